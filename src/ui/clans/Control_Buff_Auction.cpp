@@ -33,8 +33,10 @@ void Control_Buff_Auction::Setting(int buffIndex, uint32_t leastBid, const BangP
     Text_BidUserCnt->SetText(ReplaceAll(Words("UI.BANGPA.AuctionUser"), "<USERCNT>", ToText(int{told._i32BidUserCnt})));
     Text_MyBidCoin->SetText(Amount(told._ui32Buff_Bidbond));
     BidState_Check(BuffBuy_State{told._i32BidUsable});
-    if (_BuffBuy_State == BuffBuy_State::Bid && Game().munpa_Coin < leastBid) SetLit(Image_Bid, false); // it says why
-    const uint32_t change = told._ui32RemainTime + CountDown::ServerNow(); // it closes then, or opens
+    // A press says why the clan can't bid.
+    if (_BuffBuy_State == BuffBuy_State::Bid && Game().munpa_Coin < leastBid) SetLit(Image_Bid, false);
+    // The time at which an open auction closes or a closed one opens.
+    const uint32_t change = told._ui32RemainTime + CountDown::ServerNow();
     if (AuctionState{told._i32LockState} != AuctionState::Lock)
         return untilEnd.Start(*this, change, [this](int64_t left) { Time_Process(left); });
     TimeOff();

@@ -1,4 +1,4 @@
-// Bids for one buff, as long as the auction is open.
+// The panel in which the clan's master bids for one buff, as long as its auction is open.
 #pragma once
 
 #include "protocol/Forward.h"
@@ -10,8 +10,8 @@ class Text;
 
 class Control_Buff_Auction : public UICon {
 public:
-    void Setting(int buffIndex, uint32_t leastBid, const BangPaBuff_BidList_Info& told); // opens it
-    void ClickBid();                                                                     // bids, or takes the bid back
+    void Setting(int buffIndex, uint32_t leastBid, const BangPaBuff_BidList_Info& told); // shows that buff's auction
+    void ClickBid(); // places a bid, or withdraws the clan's earlier one
 
     Ref<Image> Image_BuffIcon, Image_Bid;
     Ref<Text> Text_BuffName, Text_BuffExpain, Text_MinBidCoin, Text_BidUserCnt, Text_MyBidCoin, Text_RemainTimer,

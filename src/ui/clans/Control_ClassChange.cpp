@@ -39,7 +39,7 @@ void Control_ClassChange::Open(uint32_t unique) {
     ShowRanks();
     Text_Member->SetText(PlayerText(member->name));
     for (const Ref<::ListItem_Munpa_ClassChange>& row : ListItem_Munpa_ClassChange)
-        if (ToInt(row->Class) == member->mClass) Frame(*row); // the present one
+        if (ToInt(row->Class) == member->mClass) Frame(*row); // the rank that the member has now
 }
 void Control_ClassChange::CountRanks() {
     const auto* level = TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(
@@ -66,14 +66,14 @@ void Control_ClassChange::ShowRanks() {
         const auto places = PlacesOf(row.Class);
         row.Text_Cnt->SetText(places ? fmt::format("{}/{}", places->Taken, places->Most) : "");
     }
-    ShowPart(ListItem_Munpa_ClassChange[0], UICon_Munpa::Window().IsMaster()); // he alone hands the clan over
+    ShowPart(ListItem_Munpa_ClassChange[0], UICon_Munpa::Window().IsMaster()); // only the master can hand the clan over
 }
 
 void Control_ClassChange::Frame(const ::ListItem_Munpa_ClassChange& row) {
     Image_Selected->SetParent(&row.Object(), Keep::Local);
     Image_Selected->Rectangle()->Stretch();
     Image_Selected->SetLocalScale(Vector3::One);
-    Image_Selected->SetSiblingIndex(1); // between the row's ground and its texts
+    Image_Selected->SetSiblingIndex(1); // the frame lies over the row's background and under its texts
     Image_Selected->SetActive(true);
 }
 void Control_ClassChange::ClickClass(const ::ListItem_Munpa_ClassChange& listItem) {
@@ -90,7 +90,8 @@ void Control_ClassChange::ClickConfirm() {
     if (ChangeClass == Rank::ViceMaster)
         Ask("UI.BANPA.DELEGATE.DEPUTY.READER", "UI.BANPA.DELEGATE.DEPUTY.READER.CONFIRM", "<USER_NAME>");
     else if (ChangeClass == Rank::Master)
-        Ask("UI.BANPA.DELEGATE.READER", "UI.BANPA.DELEGATE.READER.CONFIRM", " < USER_NAME>"); // so the text has it
+        Ask("UI.BANPA.DELEGATE.READER", "UI.BANPA.DELEGATE.READER.CONFIRM",
+            " < USER_NAME>"); // spaces as in the text
     else
         Change();
 }

@@ -1,4 +1,4 @@
-// Gives a member of the clan another rank. A clan has only so many vice-masters and elders, by its level.
+// Gives a member of the clan another rank. The clan's level limits how many vice-masters and elders it can have.
 #pragma once
 
 #include "engine/Containers.h"
@@ -32,7 +32,7 @@ private:
     struct Places {
         int Taken, Most;
     };
-    std::optional<Places> PlacesOf(MunpaMemberClass rank) const; // none where there is no limit
+    std::optional<Places> PlacesOf(MunpaMemberClass rank) const; // empty for ranks without a limit
     void CountRanks();
     void ShowRanks();
     void Ask(const char* title, const char* question, const char* place);
@@ -41,5 +41,5 @@ private:
 
     MunpaMemberClass ChangeClass{};
     int elderMaxCnt = 0, viceMaxCnt = 0, viceCnt = 0, elderCnt = 0;
-    uint32_t ui32TempUnique = 0; // the member
+    uint32_t ui32TempUnique = 0; // the member who gets another rank
 };

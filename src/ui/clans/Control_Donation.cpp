@@ -25,7 +25,7 @@ COMPONENT(Control_Donation, UICon,
 namespace {
 using enum Control_Donation::Gift;
 
-// What a gift is paid with, and how its question is worded.
+// The currency of a donation, and the words of the question before it.
 struct Offer {
     enum_CostType Currency;
     const char *Label, *HeldLabel, *Title;
@@ -64,7 +64,7 @@ void Control_Donation::Open(int remainCnt) {
         return Close();
     SetRemain(remainCnt);
 }
-// Too dear a portion is dark and its price red; pressed, it tells what the player has.
+// A donation that the player can't afford gets a dark button and a red price. A press then says how much he has.
 void Control_Donation::ShowWhatCanBePaid() {
     constexpr int Price = 3;
     const std::pair<Gift, Ref<Text>> prices[] = {

@@ -1,4 +1,4 @@
-// Gives money to the clan. A player can do that some times a day.
+// Gives money to the clan. A player can do that only a few times a day.
 #pragma once
 
 #include "engine/Containers.h"
@@ -17,13 +17,15 @@ public:
     enum Gift { Coins = 1, Gold, MuchGold };
     void Donate(Gift gift);
 
-    int i32RemainCnt = 0; // donations that are left today
+    int i32RemainCnt = 0; // how often the player can still donate today
 
     Ref<Text> Text_RemainDonationCount;
     List<Ref<Image>> Button_Donate;
     List<Ref<Image>> _Image_DonateTypeValue1, _Image_DonateTypeValue2;
     Ref<Text> Text_MuchGoldPrice;
-    List<Ref<Text>> Text_DonateTypeValue1, Text_DonateTypeValue2; // experience, items, contribution, price
+    // For each donation, in this order: the clan's experience, the items and the contribution that it brings, and its
+    // price.
+    List<Ref<Text>> Text_DonateTypeValue1, Text_DonateTypeValue2;
     Ref<::Control_Donation_Multy> Control_Donation_Multy;
 
 private:

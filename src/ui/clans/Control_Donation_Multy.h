@@ -31,6 +31,7 @@ private:
     void GoodsCheck();
     int64_t Price() const { return int64_t{_i32DonationCount} * _SMunpaDonation._i32Cost; }
 
-    ::_SMunpaDonation _SMunpaDonation{};       // the kind that is given
-    int _i32DonationCount = 1, iFindValue = 0; // chosen, and possible
+    ::_SMunpaDonation _SMunpaDonation{}; // the kind of donation that the player gives
+    // How many donations the player has chosen, and the most that he can choose.
+    int _i32DonationCount = 1, iFindValue = 0;
 };

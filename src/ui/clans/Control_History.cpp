@@ -32,7 +32,7 @@ void Control_History::SetConfirm_History(std::span<const MunpaLog> log, std::spa
     control_History_KillLog->UpdateUI(killLog);
 }
 
-// --- What has happened
+// --- Events in the clan
 
 void Control_History_Log::UpdateUI(std::span<const MunpaLog> log) {
     _List_MunpaLog.Clear();
@@ -53,7 +53,7 @@ void Control_History_Log::SetListItem(int listArr, const Ref<ListItem>& listItem
 }
 
 std::string Control_History_Log::GetHistory(int type, const std::string& name, int var) {
-    // By ClanEvent.
+    // One text for each value of ClanEvent, which counts from 1.
     static constexpr const char* Keys[]{"UI.MUNPA.HISTORY.CREATE_SUCCESS", "UI.MUNPA.HISTORY.ACCESSION",
                                         "UI.MUNPA.HISTORY.EXILE",          "UI.MUNPA.HISTORY.SECESSSION",
                                         "UI.MUNPA.HISTORY.LEVEL_UP",       "UI.MUNPA.HISTORY.ALLIANCE",
@@ -68,13 +68,13 @@ std::string Control_History_Log::GetHistory(int type, const std::string& name, i
         const _TextData_StationInfo* station = levels ? levels->Get(1) : nullptr;
         about = station ? station->strStationName : "";
     }
-    // The name comes last, as it can hold the other signs.
+    // The name is put in last, as a player's name may contain the placeholders "@" and "!".
     std::string text = ReplaceAll(GameMain::GetTranslationFile(Keys[type - 1]), "@", Amount(var));
     text = ReplaceAll(text, "!", ClanRankName(var));
     return ReplaceAll(text, "#", about);
 }
 
-// --- Fights
+// --- Fights against other clans
 
 void Control_History_KillLog::UpdateUI(std::span<const stMunpaKillList> log) {
     _List_KillLog.Clear();

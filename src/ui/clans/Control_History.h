@@ -1,4 +1,4 @@
-// What has happened in the clan, and whom its members fought.
+// Lists what has happened in the clan, and which fights its members had with other clans.
 #pragma once
 
 #include "engine/Containers.h"
@@ -54,7 +54,8 @@ private:
 
 class Control_History : public UICon {
 public:
-    void SetConfirm_History(std::span<const MunpaLog> log, std::span<const stMunpaKillList> killLog); // opens it
+    // Opens the window.
+    void SetConfirm_History(std::span<const MunpaLog> log, std::span<const stMunpaKillList> killLog);
 
     Ref<Control_History_Log> control_History_Log;
     Ref<Control_History_KillLog> control_History_KillLog;

@@ -55,7 +55,8 @@ void Control_Management::SetManage() {
 void Control_Management::ClickCheckMark(int tab) {
     if (!UICon_Munpa::Window().Leads()) return;
     wanted.Recruit = tab == ClanJoining::Nobody;
-    wanted.Method = wanted.Recruit != 0 ? Clan().iMunpaJoinMethod : tab; // comes back once somebody can join again
+    // While nobody can join, the earlier way of joining is kept for later.
+    wanted.Method = wanted.Recruit != 0 ? Clan().iMunpaJoinMethod : tab;
     SetManage();
 }
 

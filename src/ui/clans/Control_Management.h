@@ -1,4 +1,4 @@
-// Who may join the clan, and how it introduces itself. The way out of the clan is here, too.
+// Settings of the clan: who may join, and how it introduces itself. The button for leaving the clan is here, too.
 #pragma once
 
 #include "engine/Containers.h"
@@ -11,11 +11,11 @@ class Text;
 class Control_Management : public UICon {
 public:
     void Open() override;
-    void ClickCheckMark(int tab); // a ClanJoining
-    void Modify_MunpaIntro();     // the confirm button: sends what has changed
-    void ClickManage();           // leaves the clan; its master dissolves it
+    void ClickCheckMark(int tab); // tab: a value of ClanJoining
+    void Modify_MunpaIntro();     // the confirm button: sends the settings that have changed
+    void ClickManage();           // leaves the clan; if the player is its master, dissolves it
 
-    void MethodResult(); // the settings are changed
+    void MethodResult(); // the server has accepted the new way of joining
     void MunpaIntroModifyResult();
 
     List<Ref<Image>> Button_CheckMark;
@@ -26,13 +26,13 @@ public:
     Ref<Text> Text_ManageBtn, Text_ManageTitle, Text_ManageExplain;
 
 private:
-    void SetManage(); // shows what is wanted
+    void SetManage(); // shows the settings as the player has ticked them
 
-    struct Joining { // as in MunpaInfoCon
+    struct Joining { // the same two values as iMunpaJoinMethod and iMunpaRecruit of MunpaInfoCon
         int Method = 0, Recruit = 0;
         bool operator==(const Joining&) const = default;
     };
     static Joining Present();
-    Joining wanted, asked; // what is ticked, and what was sent last
-    std::string strTemp;   // the introduction that was sent last
+    Joining wanted, asked; // wanted: what the player has ticked; asked: what was last sent to the server
+    std::string strTemp;   // the introduction that was last sent to the server
 };

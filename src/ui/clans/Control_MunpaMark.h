@@ -1,5 +1,5 @@
-// The ready marks of clans, symbol and border together. One out of them is taken when a clan is founded, or here, when
-// it changes its own.
+// The ready-made marks of clans, each a symbol with a border. A new clan chooses one of them; this panel changes the
+// mark of an existing clan.
 #pragma once
 
 #include "engine/Containers.h"
@@ -9,7 +9,7 @@
 
 class Image;
 
-// One of the marks; whoever shows it hears when it is pressed.
+// One of the ready-made marks. Chosen is called when the player presses it.
 class ListItem_Munpa_Mark : public ListItem {
 public:
     void ClickMark();
@@ -18,7 +18,7 @@ public:
     int MarkIDX = 0;
     std::function<void(const ListItem_Munpa_Mark&)> Chosen;
 };
-// Fills the rows and chooses the first one.
+// Fills the rows with all ready-made marks and chooses the first one.
 void ShowReadyMarks(List<Ref<ListItem_Munpa_Mark>>& rows,
                     const std::function<void(const ListItem_Munpa_Mark&)>& choose);
 stMunpaSymbolInfo ReadyMark(int index);
@@ -33,5 +33,5 @@ public:
     Ref<Image> Image_SelectedMark, Image_SelectedMarkBg;
 
 private:
-    int iMunpaMark = 0; // the chosen one
+    int iMunpaMark = 0; // the mark that the player has chosen
 };

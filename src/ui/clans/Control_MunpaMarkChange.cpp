@@ -61,7 +61,8 @@ void Control_MunpaMarkChange::Close() {
     isCustom = false;
     UICon::Close();
 }
-// Only the last step ends. A picture must be chosen before it goes on; pressed sooner, it says so.
+// The button says "next", and on the last step "done". While a picture is needed and none is chosen, the button is
+// dark, and a press says so.
 void Control_MunpaMarkChange::ShowConfirm() {
     SetLit(Btn_Confirm, !IsShown(CustomCon) || IsShown(displayImage));
     enum { GoesOn, Ends };
@@ -96,7 +97,7 @@ void Control_MunpaMarkChange::TickColor() {
     for (const Ref<ListItem_MunpaMarkColor>& cell : List_Colors)
         if (IsShown(cell) && cell->iIndex == chosen) PutOnto(Obj_SelectColor, cell->Object());
 }
-// The choices show the chosen colours.
+// Draws all symbols and borders in the colours that the player has chosen.
 void Control_MunpaMarkChange::Tint() {
     for (const Ref<Image>& mark : List_MarkInner) mark->SetColor(ClanMark::ColorOf(iCurrentMarkColorIdx));
     for (const Ref<Image>& mark : List_MarkOutline) mark->SetColor(ClanMark::ColorOf(iCurrentMarkBgColorIdx));
@@ -176,7 +177,7 @@ void Control_MunpaMarkChange::ClickBack() {
     case Step::Whole:
         if (isCustom) return ShowPart(CustomCon, true);
         return GoBackTo(Step::Border);
-    case Step::Picture: Reset(); return GoBackTo(Step::Symbol); // his picture is no longer wanted
+    case Step::Picture: Reset(); return GoBackTo(Step::Symbol); // going back discards the picture that he had chosen
     case Step::Border:
     case Step::Symbol: return GoBackTo(Step::Symbol);
     }
@@ -186,7 +187,7 @@ void Control_MunpaMarkChange::GoBackTo(Step part) {
     ShowPart(SelectCon, true);
     ShowPart(SelectMarkCon, !isBorder);
     ShowPart(SelectMarkBgCon, isBorder);
-    ShowPart(Btn_Back, isBorder); // the symbol is the first step
+    ShowPart(Btn_Back, isBorder); // the symbol is the first step, so there is no way back from it
     TickColor();
     if (isBorder)
         ClickOutlineMark(iCurrentMarkBgIdx);
@@ -197,7 +198,7 @@ void Control_MunpaMarkChange::SetConfirmIcon() {
     ShowPart(MarkConfirmCon, true);
     ShowConfirm();
     ShowPart(Whole, false);
-    // An own picture fills the frame; a symbol stands within its border.
+    // A player's own picture fills the whole frame; a symbol leaves room for its border.
     const float edge = isCustom ? 20 : 70;
     Img_ConfirmInner->Object().Rectangle()->SetOffsetMin({edge, edge});
     Img_ConfirmInner->Object().Rectangle()->SetOffsetMax({-edge, -edge});

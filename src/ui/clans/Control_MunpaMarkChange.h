@@ -1,5 +1,5 @@
-// Changes the clan's mark in steps: its symbol, its border, and how both look together. Grown clans can take a picture
-// of their own instead.
+// Changes the clan's mark in steps: first its symbol, then its border, then a look at both together. From a certain
+// level on, a clan can use a picture of its own instead.
 #pragma once
 
 #include "engine/Containers.h"
@@ -15,25 +15,26 @@ public:
     void ClickColor();
 
     Ref<Image> Img_ColorImage;
-    int iIndex = 0; // in the table of colours
+    int iIndex = 0; // the colour's index in the table of colours
 };
 
 class Control_MunpaMarkChange : public UICon {
 public:
     void Open() override;
     void Close() override;
-    void ClickInnerMark(int index); // from 1
+    void ClickInnerMark(int index); // index counts from 1
     void ClickOutlineMark(int index);
-    void SelectColor(const ListItem_MunpaMarkColor& listItem); // of what is being chosen
+    // Colours the symbol or the border, whichever is being chosen.
+    void SelectColor(const ListItem_MunpaMarkColor& listItem);
     void ClickShowFlagSample(bool isFlag);
     void ClickReadyMarks();
-    void ClickConfirm(); // goes on to the next step; the last one sends
-    void ClickBack();    // to the step before
+    void ClickConfirm(); // goes on to the next step; in the last one, sends the new mark
+    void ClickBack();    // goes back to the previous step
 
-    // --- A picture of their own (Control_MunpaMarkChange_Picture.cpp)
-    void ClickCustomImage(); // asks whether the clan may have a picture
+    // --- A picture of the player's own (Control_MunpaMarkChange_Picture.cpp)
+    void ClickCustomImage(); // asks the server whether the clan may use a picture
     void CustomAvailableResult();
-    void ClickSelectGalleryImage(); // the next ones of the player's pictures that fit
+    void ClickSelectGalleryImage(); // shows more of the player's pictures that have the right size
     void ClickFound(int place);
     void FocusChanged(bool focused) override;
     void PictureChosen(const std::string& path);
@@ -45,25 +46,26 @@ public:
     Ref<Image> Img_ConfirmInner, Img_ConfirmOutline;
     Ref<SceneObject> Obj_ResultMark, Obj_ResultFlag;
     Ref<Image> Img_ResultMarkInner, Img_ResultMarkOutline, Img_ResultFlagInner, Img_ResultFlagOutline;
-    Ref<Image> displayImage; // the chosen picture
+    Ref<Image> displayImage; // the picture that the player has chosen
     Ref<SceneObject> Obj_InfoText;
     List<Ref<Image>> Img_Found;
     Ref<SceneObject> Btn_Back;
     Ref<Image> Btn_Confirm;
-    List<Ref<Text>> Text_Confirm; // that it goes on, or ends
-    Ref<SceneObject> Whole;       // how both parts look by now
+    List<Ref<Text>> Text_Confirm; // the two labels of Btn_Confirm: "next" and "done"
+    Ref<SceneObject> Whole;       // a preview of the symbol and the border together
     Ref<Image> Img_WholeInner, Img_WholeOutline;
-    List<Ref<SceneObject>> Obj_SampleTab;      // lit: the mark, or the flag
-    Ref<Control_MunpaMark> control_ReadyMarks; // in place of the steps
+    List<Ref<SceneObject>> Obj_SampleTab;      // the selected tab of the last step: the mark alone, or on a flag
+    Ref<Control_MunpaMark> control_ReadyMarks; // shown in place of the steps
 
 private:
-    // What is being chosen, or with Whole, how it looks in the end. Picture stands in place of Symbol and Border.
+    // What the player chooses now. Whole is the last look at the result. A player's own picture replaces Symbol and
+    // Border.
     enum class Step { Symbol, Border, Picture, Whole };
     Step Shown() const;
-    void GoBackTo(Step part); // Symbol or Border, as it was chosen
+    void GoBackTo(Step part); // part: Symbol or Border; what was chosen there stays chosen
     void Reset();
     void ShowColors();
-    void TickColor(); // the one that is chosen
+    void TickColor(); // frames the chosen colour
     void Tint();
     void SetConfirmIcon();
     void ShowWhole();
@@ -72,9 +74,9 @@ private:
     void ShowConfirm();
 
     List<std::string> found;
-    int firstFound = 0; // of all that fit
+    int firstFound = 0; // how many of the fitting pictures come before the first one shown
 
-    int iCurrentMarkIdx = 1, iCurrentMarkBgIdx = 1; // 0 with an own picture
+    int iCurrentMarkIdx = 1, iCurrentMarkBgIdx = 1; // both are 0 while the mark is a player's own picture
     int iCurrentMarkColorIdx = 1, iCurrentMarkBgColorIdx = 1;
     bool isCustom = false;
     std::string imagePath;

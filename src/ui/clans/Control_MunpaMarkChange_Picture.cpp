@@ -1,4 +1,4 @@
-// A picture of their own as the mark of a clan: it is found among those of the player, tried on, and sent.
+// The player's own picture as the mark of the clan: finding one on this device, trying it on, and sending it.
 #include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "engine/draw/SpriteArt.h"
@@ -18,12 +18,12 @@
 
 static constexpr int PictureSide = 256;
 
-// The size stands at a fixed place in every PNG.
+// Every PNG file has its width and height at the same place.
 static bool IsPngOfSide(std::string_view data, uint32_t side) {
     constexpr std::string_view Signature = "\x89PNG\r\n\x1a\n";
     constexpr size_t Width = 16, Height = 20, Header = 24;
     if (data.size() < Header || !data.starts_with(Signature)) return false;
-    const auto number = [&](size_t at) { // of four bytes, the highest first
+    const auto number = [&](size_t at) { // a number of four bytes, the highest byte first
         uint32_t value = 0;
         for (const char byte : data.substr(at, sizeof value)) value = value << 8 | static_cast<uint8_t>(byte);
         return value;
@@ -67,12 +67,12 @@ void Control_MunpaMarkChange::ClickFound(int place) {
 void Control_MunpaMarkChange::ClickSelectGalleryImage() {
     firstFound += Img_Found.Count();
     ShowFound();
-    if (firstFound == 0) // there are no others
+    if (firstFound == 0) // after the last picture the list starts again from the first, so there are no more
         GameScreen::Toast(ReplaceAll(GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.1"),
                                      "<FOLDER>", Files::PicturesFolder()),
                           true);
 }
-// Whoever has gone to put a picture there finds it when he comes back.
+// The player may have left the game to put a picture into the folder: it is listed when he comes back.
 void Control_MunpaMarkChange::FocusChanged(bool focused) {
     if (focused && IsShown(CustomCon)) ShowFound();
 }
@@ -91,18 +91,18 @@ void Control_MunpaMarkChange::PictureChosen(const std::string& path) {
     Img_ConfirmInner->SetSprite(displayImage->GetSprite());
     iCurrentMarkIdx = iCurrentMarkBgIdx = 0;
     Img_ConfirmInner->SetColor(Color::White);
-    Img_ConfirmOutline->SetSpriteName("BIN_ICON"); // as it will look
+    Img_ConfirmOutline->SetSpriteName("BIN_ICON"); // the border shows the look of the finished mark
     Img_ConfirmOutline->SetColor(Color::White);
 }
 
-// --- Sending it
+// --- Sending the picture
 
 static void TellOwnPicture(bool isTaken) {
     GameScreen::Toast(GameMain::GetAutoTranslate(isTaken ? "ImageUploader.ClickUploadBtn.331.52"
                                                          : "ImageUploader.ClickUploadBtn.335.52"),
                       isTaken);
     UICon_Munpa::Window().MunpaManageCon->control_MunpaMark->Close();
-    if (isTaken) Game().networkMain->GetMunpaInfo(0); // it names the new picture
+    if (isTaken) Game().networkMain->GetMunpaInfo(0); // the answer contains the name of the new picture
 }
 void Control_MunpaMarkChange::SendPicture() {
     ImageUploader::Initialize()->ClickUploadBtn(imagePath, &TellOwnPicture);

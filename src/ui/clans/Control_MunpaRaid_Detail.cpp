@@ -21,7 +21,7 @@ static const _TextData_BangpaRaid* FindBoss(int index) {
     return TextDataHolder::GetTextData_BangpaRaid().dic_BangpaRaidInfo.Get(index);
 }
 
-// A harder raid leaves more than its boss is known for.
+// The rewards of a raid depend on its difficulty. Without a row for that difficulty, the boss's own rewards count.
 static List<std::pair<int, int>> RewardsOf(const _TextData_BangpaRaid& boss, int difficulty) {
     List<std::pair<int, int>> rewards;
     const auto* levels =
@@ -60,9 +60,9 @@ void Control_MunpaRaid_Detail::Click_DropList() {
             [drops = boss->i32DropIndex](Control_DropItem& window) { window.Open_GachaRateInfo(drops); });
 }
 
-// --- How long it stays
+// --- How long the boss stays
 
-// The end can move meanwhile: whoever has slain the boss has to leave soon.
+// The time may end sooner than shown: once the boss is slain, everybody has to leave soon.
 void Control_MunpaRaid_Detail::TimeLimit() {
     if (ShowTime()) return;
     CancelDelayed("TimeLimit");

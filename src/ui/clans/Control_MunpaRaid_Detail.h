@@ -1,4 +1,4 @@
-// The boss that the clan has called: what it is, how long it stays, what it leaves, and the way to it.
+// The boss that the clan has summoned: its name, how long it stays, its rewards, and the button that leads to it.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,9 +9,9 @@ class Text;
 
 class Control_MunpaRaid_Detail : public Component {
 public:
-    void Setting(int _i32BossIndex, int difficulty); // shown only for a boss that the table has
+    void Setting(int _i32BossIndex, int difficulty); // hides the panel if the table has no such boss
     void Click_DropList();
-    void TimeLimit(); // each second
+    void TimeLimit(); // called every second
 
     Ref<Text> Text_Name, Text_LimitTime, Text_TargetExpain;
     List<Ref<SceneObject>> ItemIcon_Parents;
@@ -22,5 +22,5 @@ public:
     Control_MunpaRaid_Detail() : Component(Steps::None) {}
 
 private:
-    bool ShowTime(); // false when it is over
+    bool ShowTime(); // false once the time is over
 };

@@ -46,7 +46,7 @@ const Dictionary<int, _TextData_MunpaRaid*>* LevelsOf(int raid) {
 _TextData_MunpaDungeon* FindDungeon(int index) {
     return TextDataHolder::GetTextData_MunpaDungeonInfo().m_dicTextData_MunpaDungeon.Get(index);
 }
-// The lower the number of a rank, the higher it stands; plain members have none.
+// Whether the player's rank may summon the boss. 1 is the highest rank; plain members have 0.
 bool MayCall(int lowestRank) {
     const Ref<PC> me = OwnCharacter();
     const int rank = me && me->munpaInfo ? me->munpaInfo->iClass : 0;
@@ -57,7 +57,7 @@ std::string RanksDownTo(MunpaMemberClass lowest) {
     case MunpaMemberClass::Master: return Words("UI.MUNPARAID.RANKS.1");
     case MunpaMemberClass::ViceMaster: return Words("UI.MUNPARAID.RANKS.2");
     case MunpaMemberClass::Elder: return Words("UI.MUNPARAID.RANKS.3");
-    case MunpaMemberClass::Member: break; // everybody may
+    case MunpaMemberClass::Member: break; // plain members may do it too, so no ranks need to be named
     }
     return "";
 }
@@ -143,7 +143,7 @@ void Control_MunpaRaid_Info::Describe(const _TextData_MunpaRaid& raid) {
 }
 void Control_MunpaRaid_Info::ShowRewards(const _TextData_MunpaRaid& raid) {
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
-    bool isGiven = true; // the first place without an item ends the list
+    bool isGiven = true; // the first place without an item ends the list of rewards
     for (int i = 0; i < List_Rewards.Count(); ++i) {
         isGiven = isGiven && raid.iRewardItem.Has(i) && items.Contains(raid.iRewardItem[i]);
         ShowPart(List_Rewards[i], isGiven);
@@ -158,7 +158,7 @@ void Control_MunpaRaid_Info::ShowRaidButton(bool canPay) {
     if (state == Nothing) return SetWhyDead(Img_Btn, WhyNotCalled(*data));
     const bool isPossible = state == CanEnter || (state == CanBegin && canPay);
     if (isPossible) return;
-    SetLit(Img_Btn, false); // pressed, it asks the server, who says why
+    SetLit(Img_Btn, false); // a press still asks the server, whose answer says why it isn't possible
     Img_Btn->TakesTouches = true;
 }
 
@@ -167,7 +167,7 @@ void Control_MunpaRaid_Info::SetObjActive(bool isDungeonShown) {
     for (const Ref<SceneObject>& part : {GoalObj, ContributionObj, ScoreObj, RewardObj}) ShowPart(part, !isDungeon);
     ShowPart(Obj_SummonCost, !isDungeon && SummonCostPermission && data->iCurrentState != CanEnter);
     ShowPart(RewardBtn, isDungeon);
-    ShowPart(Text_Rewards, !isDungeon); // the button says it
+    ShowPart(Text_Rewards, !isDungeon); // for the dungeon, the button RewardBtn says it
 }
 void Control_MunpaRaid_Info::ShowButton(int state, const ButtonWords& says) {
     SetUsable(Img_Btn, state == CanBegin || state == CanEnter);
@@ -198,7 +198,7 @@ void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO
     ShowButton(dungeon->iState,
                {"Control_MunpaRaid_Info.ClickDungeonResult.248.33", "Control_MunpaRaid_Info.ClickDungeonResult.251.33",
                 "Control_MunpaRaid_Info.ClickDungeonResult.256.33"});
-    const bool isOpen = info._i32OpenCount == 0; // so many openings are left
+    const bool isOpen = info._i32OpenCount == 0; // _i32OpenCount: how often the dungeon can still be opened
     if (dungeon->iState == Nothing)
         SetWhyDead(Img_Btn, isOpen ? ReplaceAll(Words("UI.MUNPARAID.WHY.CONTRIBUTION"), "<COUNT>",
                                                 Amount(dungeon->iMinContribution))
@@ -209,7 +209,7 @@ void Control_MunpaRaid_Info::ClickRewardList() {
     UIManager::instance->Confirm_DropItem(munpaDungeonData->iRewardIdx);
 }
 
-// --- Calling the boss, opening the dungeon, entering either
+// --- Summoning the boss, opening the dungeon, and entering them
 
 void Control_MunpaRaid_Info::ClickEnterOrSummon() {
     NetworkMain& server = *Game().networkMain;
@@ -224,7 +224,7 @@ void Control_MunpaRaid_Info::ClickEnterOrSummon() {
                  "UI.MUNPARAID.COST", {"<DIAMOND>", "<COIN>"},
                  {PriceLook::SumText(data->iCost_Diamond), PriceLook::SumText(data->iCost_Money)})});
     } else if (data->iCurrentState != Nothing) {
-        MunpaRaidEntryConfirm(); // the server says why, if it is impossible
+        MunpaRaidEntryConfirm(); // if the player can't enter, the server says why
     }
 }
 void Control_MunpaRaid_Info::MunpaRaidEntryConfirm() {

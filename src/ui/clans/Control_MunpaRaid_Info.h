@@ -1,4 +1,4 @@
-// Tells of a clan's raid, difficulty by difficulty, and of the dungeon that it opens.
+// Describes a raid of the clan, with a tab for each difficulty and one for the dungeon that the raid opens.
 #pragma once
 
 #include "engine/Containers.h"
@@ -20,7 +20,7 @@ public:
     Ref<Text> Text_Rank, Text_MunpaName, Text_EarnScore;
 };
 
-// Which clans have earned the most in a raid, now and the last time.
+// The clans with the most points in a raid, for the present ranking or the previous one.
 class Control_RaidRanking : public Component {
 public:
     void Open(int index);
@@ -36,8 +36,8 @@ class Control_MunpaRaid_Info : public UICon {
 public:
     using UICon::Open;
     void Open(int iRaidID);
-    void SetFloor(const Ref<DungeonSubTab>& tab); // asks how that difficulty stands
-    void SetLVData(int index, int diff);          // draws that difficulty
+    void SetFloor(const Ref<DungeonSubTab>& tab); // asks the server for the state of that difficulty
+    void SetLVData(int index, int diff);          // shows that difficulty
     void ClickEnterOrSummon();
 
     // --- The dungeon
@@ -48,7 +48,7 @@ public:
     // --- The ranking (Control_MunpaRaid_Ranking.cpp)
     void ClickmunpaRanking();
     void ClickMunpaRankingResult(const SP_MUNPA_RAID_RANK_INFO& ranking);
-    void ClickRankingSwap(); // the other one
+    void ClickRankingSwap(); // switches between the present and the previous ranking
 
     List<Ref<DungeonSubTab>> List_LevelTab;
     Ref<DungeonSubTab> Tab_MunpaDungeon;
@@ -61,8 +61,8 @@ public:
     Ref<Text> Text_Diamond, Text_Money;
     Ref<Image> Img_Btn;
     Ref<Text> Text_Btn;
-    Ref<SceneObject> GoalObj, ScoreObj, ContributionObj, RewardObj; // of raids
-    Ref<SceneObject> RewardBtn;                                     // of dungeons
+    Ref<SceneObject> GoalObj, ScoreObj, ContributionObj, RewardObj; // shown for raids
+    Ref<SceneObject> RewardBtn;                                     // shown for the dungeon
     Ref<Control_RaidRanking> RankingCon;
     Ref<Text> Text_RankingBtnText;
 
@@ -78,7 +78,7 @@ private:
     void ShowRewards(const _TextData_MunpaRaid& raid);
     void ShowRaidButton(bool canPay);
     struct ButtonWords {
-        const char *Begin, *Enter, *Neither; // keys
+        const char *Begin, *Enter, *Neither; // keys of texts
     };
     void ShowButton(int state, const ButtonWords& says);
     void SetRanking(bool isPrev);
@@ -86,8 +86,8 @@ private:
 
     _TextData_MunpaRaid* data = nullptr;
     _TextData_MunpaDungeon* munpaDungeonData = nullptr;
-    bool SummonCostPermission = false;              // the player may call the boss, and so sees what that costs
-    bool isDungeon = false;                         // its tab is open
-    bool isPrevRank = false;                        // the ranking is that of the last time
-    std::shared_ptr<SP_MUNPA_RAID_RANK_INFO> ranks; // as last told
+    bool SummonCostPermission = false;              // the player's rank may summon the boss, so the price is shown
+    bool isDungeon = false;                         // the tab of the dungeon is open
+    bool isPrevRank = false;                        // the previous ranking is shown
+    std::shared_ptr<SP_MUNPA_RAID_RANK_INFO> ranks; // both rankings, as the server last sent them
 };

@@ -1,4 +1,4 @@
-// Which clans have earned the most in a raid, beside what tells of it.
+// The ranking of a raid, which opens beside the raid's description.
 #include "engine/Numbers.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"

@@ -83,7 +83,7 @@ void GuildArmoryCon::SetGuildArmoryTabArmoryTab() {
     UpdateContentsPower();
     if (IsShown(Obj_GuildArmroryAddInven_UI) && bIsGuildArmoryDataUpdated) FollowOthersGift();
 }
-// Somebody has changed the armory for which items are being chosen.
+// Somebody else has changed the armory for which the player is choosing items.
 void GuildArmoryCon::FollowOthersGift() {
     InitGuildArmoryAddInvenPercentBar();
     ShowProgress();
@@ -105,7 +105,7 @@ void GuildArmoryCon::UpdateContentsPower() {
     ShowPart(Obj_GuildArmoryStat, eCurGuildArmoryTab == GuildArmoryTab::ArmoryBenefit);
 }
 
-// --- News of the server
+// --- News from the server
 
 Routine GuildArmoryCon::CoSendGuildArmoryRepeat() {
     while (true) {
@@ -176,7 +176,7 @@ void GuildArmoryCon::ShowPriceInMoney(enum_CostType currency, int64_t needed) {
     shortage = ClanShortageText(currency, needed, "SYSTEM.ERROR.NotEnoughGoods");
 }
 void GuildArmoryCon::ShowPriceInItems(int64_t needed) {
-    constexpr int PaidItem = 5; // whichever armory it is for
+    constexpr int PaidItem = 5; // the same item pays for every armory
     const int64_t held = Game().GetInvenItemCount(PaidItem);
     for (const Ref<ItemIcon_New>& icon : {ItemIconNew_GuildArmoryOpen_Item, ItemIconNew_GuildArmoryOpen_MyItem})
         icon->SetItemIcon(PaidItem);
@@ -193,7 +193,7 @@ void GuildArmoryCon::OnGuildArmoryOpenConfirmButtonClick() {
     CloseOpening();
 }
 
-// --- Its popups
+// --- The popups of an armory
 
 void GuildArmoryCon::SetGuildArmoryBenefitOpenUI(int iGuildArmory_GroupIndex, int iGuildArmory_Level) {
     Obj_GuildArmoryBenefit_Open->Open(iGuildArmory_GroupIndex, iGuildArmory_Level);

@@ -1,6 +1,6 @@
-// The page of the clan window with the clan's armories. The master opens them one after the other; members raise them
-// with items from their inventory, and what they give strengthens everybody. While it is seen, it asks the server every
-// second how they stand.
+// The page of the clan window with the clan's armories. The master opens them one after the other; members raise their
+// levels with items from their inventory, and the stats of the armories strengthen every member. While the page is
+// open, it asks the server every second for their state.
 #pragma once
 
 #include "engine/Containers.h"
@@ -21,87 +21,92 @@ public:
     void Open() override;
     void ClickSubTab(int tab);
     void SetGuildArmoryTabArmoryTab(); // shows all armories anew
-    void UpdateContentsPower();        // and what all of them give together
+    void UpdateContentsPower();        // shows the power and the stats that all armories give together
 
     // --- Answers of the server
-    void ReceiveGuildArmoryUpdate();       // an armory has changed: shows them a moment later
-    void PointsCame(int armory);           // before that: somebody has given to it
-    void ReceiveGuildArmoryRegistUpdate(); // a gift has arrived: asks at once
-    void OpeningRefused();                 // the question stays
+    void ReceiveGuildArmoryUpdate();       // an armory has changed: the page shows it 0.1 seconds later
+    void PointsCame(int armory);           // somebody has given items to that armory; comes before GuildArmoryUpdate
+    void ReceiveGuildArmoryRegistUpdate(); // the player's own gift was accepted: asks for the new state at once
+    void OpeningRefused();                 // shows the question again
 
-    // --- Opening an armory: what it costs the clan
+    // --- Opening an armory, which costs the clan money or the player items
     void OnGuildArmoryRockOpen_ButtonClick(int iGuildArmory_GroupIndex);
     void OnGuildArmoryOpenConfirmButtonClick();
     void CloseOpening();
 
-    // --- Giving items (GuildArmoryCon_Giving.cpp). The inventory opens over the page and tells of each item that is
-    // chosen or taken back.
+    // --- Giving items (GuildArmoryCon_Giving.cpp)
+    // The inventory opens over the page and reports each item that the player chooses or takes back.
     void OnGuildArmoryAddInvenOpen_ButtoniClick(int iGuildArmory_GroupIndex);
-    void CoGuildArmoryAddInvenBGUI_Open(); // shows the progress behind the inventory, a moment later
-    // An item was chosen that is worth so many points, or with bIncrease false taken back.
+    void CoGuildArmoryAddInvenBGUI_Open(); // shows the armory's progress behind the inventory, 0.2 seconds later
+    // The player has chosen an item (bIncrease) or taken it back. fPoint: its points for the armory; iCostValue: the
+    // coins that giving it costs.
     void UpdateGuildArmoryAddInvenPercentBar(float fPoint, int iCostValue, bool bIncrease);
     void OnButtonBack_GuildArmroryAddInven_Click();
     void GuildArmoryAddInvenBGUI_Close();
 
-    // --- Its popups
+    // --- The popups of an armory
     void SetGuildArmoryBenefitOpenUI(int iGuildArmory_GroupIndex, int iGuildArmory_Level);
     void SetGuildArmoryContributionOpenUI();
 
     List<Ref<Text>> Text_SubTab;
     List<Ref<SceneObject>> Obj_SubTabSelected;
     Ref<ScrollView> ScrollRect_GuildArmory;
-    List<Ref<ListItem_GuildArmory>> ListItem_GuildArmorys; // by armory
-    Ref<SceneObject> Obj_GuildArmoryStat;                  // what all of them give together
+    List<Ref<ListItem_GuildArmory>> ListItem_GuildArmorys; // in the order of the armories' indexes
+    Ref<SceneObject> Obj_GuildArmoryStat;                  // the stats that all armories give together
     Ref<Text> Text_GuildArmoryPower, Text_GuildArmoryState_Title, Text_GuildArmoryStat;
 
-    Ref<SceneObject> Obj_GuildArmory_Open; // asks whether to open an armory
+    Ref<SceneObject> Obj_GuildArmory_Open; // the question whether to open an armory
     Ref<Text> Text_GuildArmory_OpenMainTitle, Text_GuildArmoryOpen_NeedContent, Text_GuildArmoryOpen_MyContent;
-    Ref<SceneObject> Obj_GuildArmoryOpen_NeedItem_Root, Obj_GuildArmoryOpen_MyItem_Root; // for a price in items
+    // Shown when the price is items.
+    Ref<SceneObject> Obj_GuildArmoryOpen_NeedItem_Root, Obj_GuildArmoryOpen_MyItem_Root;
     Ref<ItemIcon_New> ItemIconNew_GuildArmoryOpen_Item, ItemIconNew_GuildArmoryOpen_MyItem;
     Ref<Text> Text_GuildArmoryOpen_NeedItemCount, Text_GuildArmoryOpen_MyItemCount;
-    Ref<SceneObject> Obj_GuildArmoryOpen_NeedCoin_Root, Obj_GuildArmoryOpen_MyNeedCoin_Root; // in the clan's money
+    // Shown when the price is the clan's money.
+    Ref<SceneObject> Obj_GuildArmoryOpen_NeedCoin_Root, Obj_GuildArmoryOpen_MyNeedCoin_Root;
     Ref<Image> Image_GuildArmoryOpen_NeedCoin, Image_GuildArmoryOpen_MyCoin;
     Ref<Text> Text_GuildArmoryOpen_NeedCoinCount, Text_GuildArmoryOpen_MyCoin;
-    bool bIsGuildArmoryOpenValid = true; // the clan can pay
-    std::string shortage;                // else
+    bool bIsGuildArmoryOpenValid = true; // the price for opening the armory can be paid
+    std::string shortage;                // says what is missing when it can't be paid
 
     Ref<UICon_ConfirmWin_GuildArmoryBenefit> Obj_GuildArmoryBenefit_Open;
     Ref<UICon_ConfirmWin_GuildArmoryContribution> Obj_GuildArmoryContribution_Open;
 
-    Ref<SceneObject> Obj_GuildArmroryAddInven_UI; // the progress behind the inventory
-    bool bOpensInven = false;                     // which is to open for giving
+    Ref<SceneObject> Obj_GuildArmroryAddInven_UI; // the armory's progress, shown behind the inventory
+    bool bOpensInven = false;                     // the inventory is about to open for giving items to an armory
     Ref<Slider> Slider_GuildArmory_Exe;
     Ref<Text> Text_GuildArmory_Name, Text_GuildArmory_Exe_Title, Text_GuildArmory_Before_Exe_Percent,
         Text_GuildArmory_After_Exe_Percent;
     Ref<Text> Text_GuildArmory_CoinCostTitle, Text_GuildArmory_CoinCostTotal;
 
     GuildArmoryTab eCurGuildArmoryTab{};
-    int iGuildArmoryGroupIndex = 0;                // the armory that is being opened or raised
-    float fGuildArmoryLogicalPercent = 0;          // its progress with what is chosen; may pass 100
-    int iGuildArmoryCosttotal = 0;                 // what giving that costs
-    bool bIsGuildArmoryDataUpdated = false;        // it has changed meanwhile
-    bool bIsGuildArmoryCurGroupAlermStart = false; // somebody else has given to it, too
+    int iGuildArmoryGroupIndex = 0; // the armory that is being opened or that gets items
+    // The armory's progress in percent, with the chosen items counted; may exceed 100.
+    float fGuildArmoryLogicalPercent = 0;
+    int iGuildArmoryCosttotal = 0;          // the coins that giving the chosen items costs
+    bool bIsGuildArmoryDataUpdated = false; // the armory has changed while the player chooses items
+    // The change is a gift of somebody else, which the player must be told.
+    bool bIsGuildArmoryCurGroupAlermStart = false;
 
 private:
     void StartSendGuildArmoryRepeat();
     Routine CoSendGuildArmoryRepeat();
     Routine CoGuildArmoryUpdate();
     void SetGuildArmoryOpenUI();
-    void ShowPriceInMoney(enum_CostType currency, int64_t needed); // of the clan
-    void ShowPriceInItems(int64_t needed);                         // of the player
+    void ShowPriceInMoney(enum_CostType currency, int64_t needed); // for a price in the clan's money
+    void ShowPriceInItems(int64_t needed);                         // for a price in items of the player
 
     struct Level {
-        float Points = 0, Gap = 0; // gathered, and needed for the next one
+        float Points = 0, Gap = 0; // the points that the armory has, and those that it needs for its next level
     };
-    Level Reached() const; // of the armory that is being raised
+    Level Reached() const; // of the armory that gets items
     Routine WaitGuildArmoryAddInvenBGUI_Open();
     Routine AnimateSliderValue(float to, float duration);
-    void ForgetChosen(); // the items that were chosen: what they are worth and cost
+    void ForgetChosen(); // the points and the price of the chosen items
     void InitGuildArmoryAddInvenPercentBar();
-    void ShowProgress(); // with what is chosen
+    void ShowProgress(); // the progress with the chosen items counted
     void FollowOthersGift();
     void SetGuildArmoryCostText();
 
     RunningRoutine asking, _guildArmorySliderTween;
-    float iGuildArmoryAfterPointTotal = 0; // what the chosen items are worth
+    float iGuildArmoryAfterPointTotal = 0; // the points of all chosen items
 };

@@ -1,4 +1,4 @@
-// Raising an armory with items: the progress that it will have with what is chosen in the inventory, and what that
+// Giving items to an armory: shows the progress that the items chosen in the inventory will bring, and what giving them
 // costs.
 #include "ui/clans/GuildArmoryCon.h"
 
@@ -39,7 +39,7 @@ void GuildArmoryCon::OnGuildArmoryAddInvenOpen_ButtoniClick(int iGuildArmory_Gro
     ForgetChosen();
     fGuildArmoryLogicalPercent = 0;
     bOpensInven = true;
-    UIManager::instance->BaseScreenUI_->ReceiveUIOpen(ToInt(Kind::UICon_Inven)); // over this page
+    UIManager::instance->BaseScreenUI_->ReceiveUIOpen(ToInt(Kind::UICon_Inven)); // the inventory opens over this page
 }
 void GuildArmoryCon::ForgetChosen() {
     iGuildArmoryCosttotal = 0;
@@ -52,11 +52,11 @@ Routine GuildArmoryCon::WaitGuildArmoryAddInvenBGUI_Open() {
     ForgetChosen();
     bIsGuildArmoryDataUpdated = bIsGuildArmoryCurGroupAlermStart = false;
     InitGuildArmoryAddInvenPercentBar();
-    co_await Seconds(0.2f); // what is chosen by then counts already
+    co_await Seconds(0.2f); // items chosen within this time are counted as well
     ShowPart(Obj_GuildArmroryAddInven_UI, true);
 }
 
-// --- Its progress
+// --- The progress
 
 void GuildArmoryCon::InitGuildArmoryAddInvenPercentBar() {
     const Level level = Reached();
@@ -101,7 +101,8 @@ Routine GuildArmoryCon::AnimateSliderValue(float to, float duration) {
     while (from != to && time < duration) {
         time += Clock::UnscaledFrameTime();
         const float part = std::min(time / duration, 1.f);
-        Slider_GuildArmory_Exe->SetValue(std::lerp(from, to, part * part * (3 - 2 * part))); // slow at both ends
+        // Moves slowly at the start and at the end.
+        Slider_GuildArmory_Exe->SetValue(std::lerp(from, to, part * part * (3 - 2 * part)));
         co_await NextFrame();
     }
     Slider_GuildArmory_Exe->SetValue(to);
@@ -115,7 +116,8 @@ void GuildArmoryCon::SetGuildArmoryCostText() {
 // --- Leaving
 
 void GuildArmoryCon::OnButtonBack_GuildArmroryAddInven_Click() {
-    if (const auto inventory = Opened<UICon_Inven>(Kind::UICon_Inven)) inventory->Close(); // and what belongs to it
+    // Closes the windows that belong to the inventory as well.
+    if (const auto inventory = Opened<UICon_Inven>(Kind::UICon_Inven)) inventory->Close();
     GuildArmoryAddInvenBGUI_Close();
 }
 void GuildArmoryCon::GuildArmoryAddInvenBGUI_Close() {

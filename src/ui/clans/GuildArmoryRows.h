@@ -1,4 +1,4 @@
-// Rows of the popups that tell what the clan's armories give and who has filled them.
+// Rows of the two popups of an armory: the stats that it gives, and which members have given how much to it.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -9,7 +9,7 @@ class Text;
 struct MemberArmoryContributionData {
     int iMemberJob = 0;
     std::string strMemberName;
-    int64_t lMemberArmoryContribution = 0; // points
+    int64_t lMemberArmoryContribution = 0; // the points that the member has given
 };
 
 class ListItem_ArmoryMemberContribution : public ListItem {

@@ -39,7 +39,8 @@ void GuildAuction_Data::BidList_Data(std::span<const BangPaBuff_BidList> bangPaB
 }
 void GuildAuction_Data::SelectList_Data(const BangPaBuff_BidList_Info& told) {
     const Ref<MunpaBuffCon> page = Object().GetComponentInParent<MunpaBuffCon>();
-    const bool isListShown = page && page->_Control_Auction->Object().ActiveInHierarchy(); // he may have gone on
+    // The player may have left the list before the answer comes.
+    const bool isListShown = page && page->_Control_Auction->Object().ActiveInHierarchy();
     if (isListShown && i32_SelectBuff_Index != 0)
         page->_Control_Buff_Auction->Setting(i32_SelectBuff_Index, ui32_AuctionCoin_Min, told);
 }

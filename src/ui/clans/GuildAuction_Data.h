@@ -1,4 +1,4 @@
-// What is known of the auction of buffs, and bidding there. Only the clan's master bids, with the clan's coins.
+// The state of the auction of buffs, and the bids there. Only the clan's master bids, with the clan's coins.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,17 +10,17 @@
 class GuildAuction_Data : public Component {
 public:
     // --- Answers of the server
-    void BidList_Data(std::span<const BangPaBuff_BidList> bangPaBuff_BidLists); // the own bids
-    void SelectList_Data(const BangPaBuff_BidList_Info& told);                  // how the chosen buff stands
+    void BidList_Data(std::span<const BangPaBuff_BidList> bangPaBuff_BidLists); // the clan's own bids
+    void SelectList_Data(const BangPaBuff_BidList_Info& told); // the state of the chosen buff's auction
     void Bid_ErrorMsg(int _i32Result);
 
-    void Select_Buff_Index(int _i32Index); // and asks for its state
-    bool CanBid() const;                   // at all; otherwise it tells why
+    void Select_Buff_Index(int _i32Index); // chooses a buff and asks the server for the state of its auction
+    bool CanBid() const;                   // whether the clan can bid for the chosen buff; if not, tells the player why
     void CostChange_ConfirmRecive(int64_t _Int32Bid);
     void AuctionBid_Cancel();
 
-    uint32_t ui32_AuctionCoin_Min = 10'000'000; // until it has asked the settings
-    Dictionary<int, int64_t> dic_BidBuffList;   // the own bids by buff
+    uint32_t ui32_AuctionCoin_Min = 10'000'000; // the least bid; Created replaces it by the operator's setting
+    Dictionary<int, int64_t> dic_BidBuffList;   // the clan's own bids: the buff and the amount
 
     GuildAuction_Data() : Component(Steps::None) {}
 
@@ -29,7 +29,8 @@ protected:
 
 private:
     std::optional<AuctionErrorType> WhyNotBid(int64_t bid) const;
-    std::optional<AuctionErrorType> WhyNotTouch() const; // the chosen buff
+    // Why the player can neither bid for the chosen buff nor withdraw the bid; empty if he can.
+    std::optional<AuctionErrorType> WhyNotTouch() const;
     void GuildAuction_Error(AuctionErrorType ErrorType) const;
 
     int i32_SelectBuff_Index = 0;

@@ -1,22 +1,22 @@
-// Sends pictures to the web service: a clan's own mark, or any other to a page that takes some.
+// Sends pictures to the web service: a clan's own mark, or any other picture.
 #pragma once
 
 #include "engine/Component.h"
 #include "engine/Routine.h"
 
-// Tells what the page answers, or why it didn't.
+// OnCompleteAction gets what the web page answers, OnErrorAction why it didn't answer.
 struct ImageUpload {
     std::string url;
-    std::string fieldName;                     // of the file; the field "name" says it, too
-    std::string fileName = "defaultImageName"; // without its ending
-    std::string picture;                       // a PNG
+    std::string fieldName; // the name of the form field with the file; the field "name" gets the same text
+    std::string fileName = "defaultImageName"; // without the file extension
+    std::string picture;                       // the bytes of a PNG file
     std::function<void(const std::string&)> OnErrorAction, OnCompleteAction;
 };
 
 class ImageUploader : public Component {
 public:
-    static Ref<ImageUploader> Initialize(); // always the same one
-    // A clan's own mark, for the clan of who is signed in. Tells whether it was taken.
+    static Ref<ImageUploader> Initialize(); // returns the only instance
+    // Sends a picture as the mark of the player's clan. OnCompleteUpload learns whether it was accepted.
     void ClickUploadBtn(const std::string& imgPath, std::function<void(bool)> OnCompleteUpload);
     void Upload(ImageUpload upload); // any other picture
 

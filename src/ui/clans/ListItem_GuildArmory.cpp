@@ -29,7 +29,7 @@ COMPONENT(ListItem_GuildArmory, Component,
           ACTIONS(OnClickGuildArmoryRockOpenButton, OnClickGuildArmoryAddItemButton, OnClickGuildArmoryBenefitButton,
                   OnClickGuildArmoryContributionButton))
 
-// --- What it shows
+// --- What the row shows
 
 void ListItem_GuildArmory::SetGuildArmoryList(GuildArmoryTab GuildArmoryTabType, int group) {
     eCurGuildArmoryTab = GuildArmoryTabType;
@@ -91,7 +91,7 @@ std::string ListItem_GuildArmory::GetGuildArmoryExpireDateStringKst(int64_t expi
     return FormatText("{0:" + format + "}", end.AddHours(Limits::KoreaAhead));
 }
 
-// --- Its buttons
+// --- The buttons of the row
 
 Ref<GuildArmoryCon> ListItem_GuildArmory::Page() {
     const Ref<UICon_Munpa> clan = Opened<UICon_Munpa>(enum_UICon::UICon_Munpa);
@@ -110,7 +110,8 @@ void ListItem_GuildArmory::OnClickGuildArmoryAddItemButton() {
         if (iGuildArmory_StepLevel >= Armories::HighestLevel) return ToastWords("UI.MUNPA.GuildArmory.StepMax");
         if (const auto page = Page()) page->OnGuildArmoryAddInvenOpen_ButtoniClick(iGuildArmory_GroupIndex);
     }
-    // The inventory takes a moment to open. A page that is left meanwhile must find the button usable again.
+    // The inventory takes a moment to open, so the button rests for a second. The timer runs on when the player leaves
+    // the page, so he finds the button usable again.
     Button_GuildArmoryAddItem->SetInteractable(false);
     After("WaitGuildArmoryAddInvenBGUI_OpenRockDelay", 1, [this] { Button_GuildArmoryAddItem->SetInteractable(true); });
 }

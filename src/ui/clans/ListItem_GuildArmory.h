@@ -1,5 +1,5 @@
-// One of the clan's armories on their page: how far it is, and the ways to open it, to give to it and to see what it
-// brings.
+// One of the clan's armories: its progress, and buttons to open it, to give items to it, and to see its stats and its
+// givers.
 #pragma once
 
 #include "engine/Component.h"
@@ -14,9 +14,9 @@ class Text;
 class ListItem_GuildArmory : public Component {
 public:
     void SetGuildArmoryList(GuildArmoryTab GuildArmoryTabType, int iGuildArmory_GroupIndex);
-    static std::string GetGuildArmoryExpireDateStringKst(int64_t expireUnixTimestamp); // in Korea
+    static std::string GetGuildArmoryExpireDateStringKst(int64_t expireUnixTimestamp); // the date in Korean time
 
-    // --- Its buttons
+    // --- The buttons of the row
     void OnClickGuildArmoryRockOpenButton();
     void OnClickGuildArmoryAddItemButton();
     void OnClickGuildArmoryBenefitButton();
@@ -27,11 +27,11 @@ public:
     Ref<Text> Text_GuildArmory_MainTitle, Text_GuildArmory_Time, Text_GuildArmory_SubTitle, Text_GuildArmory_StepValue;
     Ref<Slider> Slider_GuildArmory_Exe;
     Ref<Text> Text_GuildArmory_Exe_Percent;
-    Ref<SceneObject> Obj_GuildArmory_Rock; // lies over an armory that isn't open
+    Ref<SceneObject> Obj_GuildArmory_Rock; // covers an armory that isn't open yet
     Ref<Text> Text_GuildArmory_RockMain_Text, Text_GuildArmory_Rock_Text, Text_GuildArmory_RockOpen_Text;
     Ref<Button> Button_GuildArmory_RockOpen;
     Ref<Text> Text_GuildArmory_RockOpenButton;
-    Ref<SceneObject> Obj_GuildArmory_EventTimeEndRock; // and over one whose time is over
+    Ref<SceneObject> Obj_GuildArmory_EventTimeEndRock; // covers an armory whose time is over
     Ref<Text> Text_GuildArmory_EventTimeEndRockMain_Text, Text_GuildArmory_EventTimeEndRock_Text,
         Text_GuildArmory_EventTimeEndRockOpen_Text;
     GuildArmoryTab eCurGuildArmoryTab{};
@@ -44,5 +44,5 @@ private:
     void GuildArmoryEventTimeEndRockUI_Init(const std::string& strGuildArmoryName);
     void ApplyGuildAromryExePercent(float percent0to100);
     void SetActiveGuildArmoryInfoUI(bool bIsActived);
-    static Ref<GuildArmoryCon> Page(); // while the clan's window is open
+    static Ref<GuildArmoryCon> Page(); // null while the clan's window is closed
 };

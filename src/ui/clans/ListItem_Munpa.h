@@ -1,4 +1,5 @@
-// A row for a clan, or for a member of one: it has a part for each, and the page that fills it shows the right one.
+// A row for a clan, or for a member of a clan: it has a part for each, and the page that fills the row shows the right
+// one.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -9,17 +10,17 @@ class Text;
 class ListItem_Munpa : public ListItem {
 public:
     // --- A clan
-    void ClickInfo(); // reads how it introduces itself
+    void ClickInfo(); // shows the clan's introduction
     void ClickMunpaBtn();
 
-    Ref<SceneObject> MunpaCon, Obj_Own; // the own clan is marked
+    Ref<SceneObject> MunpaCon, Obj_Own; // Obj_Own marks the player's own clan
     Ref<Image> Image_RankBg;
     Ref<Text> Text_Rank;
     Ref<Image> Image_MunpaMark, Image_MunpaMarkBg;
     Ref<Text> Text_MunpaLv, Text_MunpaName, Text_MunpaMasterName, Text_MunpaMemberCnt, Text_MunpaExp, Text_MunpaIntro;
     Ref<Image> Button_Type1_Munpa;
     Ref<Text> Text_BtnText;
-    Ref<Text> Text_Alliance; // in the place of the button: what it is to the own clan
+    Ref<Text> Text_Alliance; // shown in place of the button: whether the clan is an ally or an enemy
 
     // --- A member
     void ClickMember();
@@ -32,5 +33,5 @@ public:
     Ref<Text> Text_MemberName, Text_MemberClass, Text_MemberContribute, Text_MemberLocation, Text_MemberAttend;
     Ref<Image> Button_Type1_Friend, Button_Type1_Class, Button_Type1_Exile;
 
-    uint32_t uUnique = 0; // of the clan or the member
+    uint32_t uUnique = 0; // the number of the clan or of the member
 };

@@ -1,4 +1,4 @@
-// A castle, who holds it, and what has come in there. Its source is MunpaManagementCon_Castles.cpp.
+// A castle, the clan that holds it, and the tariff that it has collected. Its source is MunpaManagementCon_Castles.cpp.
 #pragma once
 
 #include "ui/framework/ListItem.h"

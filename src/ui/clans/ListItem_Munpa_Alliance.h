@@ -1,4 +1,4 @@
-// A clan that is allied or hostile to the own one, or one of which an alliance was asked, or that asks for one. Its
+// A clan that is an ally or an enemy of the player's clan, or that has proposed an alliance or been asked for one. Its
 // source is MunpaInfoCon_Relations.cpp.
 #pragma once
 
@@ -9,9 +9,10 @@ class Text;
 
 class ListItem_Munpa_Alliance : public ListItem {
 public:
-    void ClickAlliance(bool ok); // the buttons: accepting, and whatever ends it
+    // ok: the button that accepts a proposal; otherwise the one that refuses it or ends the relation.
+    void ClickAlliance(bool ok);
 
-    uint32_t uUnique = 0; // of the clan
+    uint32_t uUnique = 0; // the number of the clan
 
     Ref<SceneObject> _obj_Badge_Parent_Alliance_ListItem;
     Ref<Image> Image_Munpa_MarkBg, Image_Munpa_Mark;

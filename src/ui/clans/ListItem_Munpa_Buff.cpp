@@ -27,7 +27,7 @@ COMPONENT(ListItem_Munpa_Buff, ListItem,
           ACTIONS(ClickUpgrade, ClickBuffList))
 
 namespace {
-constexpr int Rented = 1; // a kind of buffs
+constexpr int Rented = 1; // iBuffDetailType of the buffs that the clan rents
 constexpr const char* BrightYellow = "#FFFF00";
 int ClanLevel() {
     return UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.lv;
@@ -62,7 +62,7 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
     Text_BuffNextEff->SetText(table.GetBuffExplain(now->iMunpaBuff_Index, level + 1));
 }
 
-// Of the next level: the least level of the clan, and what it costs it.
+// Shows what the next level needs: the clan's level and its money.
 void ListItem_Munpa_Buff::ShowPrice(const _TextData_MunpaSpecialBuffInfo& next, bool isHighest) {
     const int cost = isHighest ? 0 : next.iMunpaBuff_Cost;
     if (!isHighest) needLv = next.iMunpaBuff_NeedLevel;
@@ -85,13 +85,13 @@ void ListItem_Munpa_Buff::ClickUpgrade() {
     const auto* first = levels ? levels->Get(1) : nullptr;
     const bool isToRent = first && first->iBuffDetailType == Rented && !Game().dicMunpaBuff.Contains(ID);
     if (!isToRent) return owner->BuffUpgrade(ID);
-    MunpaBuffList::AskPrice(
-        Words(owner->Its.BuyTitle), first->iRentCostValue, ClanCurrency(first->iRentCostType),
-        first->strMunpaBuff_Name + Words("ListItem_Munpa_Buff.ClickUpgrade.300.123"), [id = ID](bool confirm) {
-            if (!confirm) return;
-            UICon_Munpa::Window().MunpaBuffInfoCon->Choose(id); // whose details then tell that it is held
-            Game().networkMain->MunpaBuffRent(id);
-        });
+    MunpaBuffList::AskPrice(Words(owner->Its.BuyTitle), first->iRentCostValue, ClanCurrency(first->iRentCostType),
+                            first->strMunpaBuff_Name + Words("ListItem_Munpa_Buff.ClickUpgrade.300.123"),
+                            [id = ID](bool confirm) {
+                                if (!confirm) return;
+                                UICon_Munpa::Window().MunpaBuffInfoCon->Choose(id); // shows its details
+                                Game().networkMain->MunpaBuffRent(id);
+                            });
 }
 
 void ListItem_Munpa_Buff::ClickBuffList() {

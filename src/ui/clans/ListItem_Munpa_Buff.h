@@ -1,4 +1,4 @@
-// A buff of the clan, and what its next level gives and takes.
+// A buff of the clan: what it gives now, and the effect and the price of its next level.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -12,7 +12,7 @@ class ListItem_Munpa_Buff : public ListItem {
 public:
     void SetBuff(MunpaBuffList& list, int Key);
     void ClickUpgrade();
-    void ClickBuffList(); // chooses it among the buffs of raids
+    void ClickBuffList(); // selects the buff in the list of raid buffs
 
     Ref<Image> Image_Buff;
     Ref<Text> Text_BuffLv, Text_BuffName, Text_BuffEff, Text_BuffNextEff, Text_NeedMunpaLv, Text_NeedGoods, Text_Btn;

@@ -51,13 +51,13 @@ std::string LastSeen(uint32_t logout) {
     if (logout == 0 || logout > now) return Words("MemberListCon.SetMunpaMemberListItem.386.48");
     const uint32_t passed = now - logout;
     if (passed < Hour) return Words("MemberListCon.SetMunpaMemberListItem.394.52");
-    // These texts close the bracket.
+    // These texts bring the closing bracket.
     if (passed < Day) return fmt::format("({}{}", passed / Hour, Words("MemberListCon.SetMunpaMemberListItem.398.94"));
     if (passed < Long) return fmt::format("({}{}", passed / Day, Words("MemberListCon.SetMunpaMemberListItem.402.95"));
     return Words("MemberListCon.SetMunpaMemberListItem.406.52");
 }
 
-// By what the members are sorted.
+// The values by which the list is sorted: rank, and last visit.
 int ClassOrder(const MunpaMemberData& member) {
     switch (Rank{member.mClass}) {
     case Rank::Member: return 0;
@@ -136,7 +136,7 @@ void MemberListCon::SetMunpaMemberListItem(ListItem_Munpa& row, const MunpaMembe
     ShowButtons(row, member);
 }
 
-// Why somebody can't be asked to become a friend; null when he can.
+// Returns why the player can't ask somebody to become a friend, as the key of a text; null when he can.
 static const char* WhyNoRequest(uint32_t player) {
     const GameMain& game = Game();
     if (game.dic_Friend_New.Contains(player)) return "FriendUIContainer.Add_ConfirmRecive.393.86";
@@ -198,7 +198,7 @@ void MemberListCon::SortMemberList(SortMode mode) {
     case SortMode::ClassDescend: sort(ClassOrder, true); break;
     case SortMode::Contribute: sort(given, false); break;
     case SortMode::ContributeDescend: sort(given, true); break;
-    case SortMode::Attend: sort(AttendOrder, true); break; // who is there comes first
+    case SortMode::Attend: sort(AttendOrder, true); break; // members who are online come first
     case SortMode::AttendDescend: sort(AttendOrder, false); break;
     }
     list_Key.Clear();
@@ -206,7 +206,7 @@ void MemberListCon::SortMemberList(SortMode mode) {
     ShowRows();
 }
 
-// --- What the clan has reached
+// --- The contribution of the whole clan
 
 void MemberListCon::Update_CharContribute(uint32_t charUnique, uint32_t newContribute, uint32_t newWeekContribute) {
     if (const auto member = Game().dicMunpaMemberData.Get(charUnique)) {
@@ -236,7 +236,7 @@ void MemberListCon::ShowReward(int place, const _Textdata_Mupa_WeeklyReward& rew
     itemIcon_WeeklyReward[place]->SetItemIcon(reward._i32_Reward_Item_Index, reward._b_Reward_Item_BoundType,
                                               reward._i32_Reward_Item_Count);
     if (!Rect_WeeklyReward.Has(place) || most == 0) return;
-    // It stands over the point of the bar that must be reached.
+    // The reward stands over the point of the bar at which the clan earns it.
     const float point = static_cast<float>(reward._i32_NeedContribution) / static_cast<float>(most);
     Rect_WeeklyReward[place]->SetAnchor({point, 1});
     Rect_WeeklyReward[place]->SetAnchoredPosition({HalfOfPicture, 2});

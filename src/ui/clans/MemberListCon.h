@@ -1,5 +1,5 @@
-// The members of the clan, in its window: who they are, what they gave, when they were last there, and what their
-// leaders can do with them. The members themselves are kept by the game's state.
+// The page of the clan's window with its members: their rank, their contribution and their last visit, and what the
+// clan's leaders can do with them. The game's state keeps the members themselves.
 #pragma once
 
 #include "engine/Containers.h"
@@ -23,42 +23,42 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     // --- Answers of the server
-    void SetMunpaMemberListData(); // the state has them: shows them here, or in the ranking of the week
+    void SetMunpaMemberListData(); // the member list has come: shows it here, or in the weekly ranking of MunpaInfoCon
     void Update_CharContribute(uint32_t charUnique, uint32_t newContribute, uint32_t newWeekContribute);
-    void SetWeeklyReward(uint32_t CurArchivement); // what the clan has reached
-    void ShowChanges();                            // the same members; the list stays where it stands
+    void SetWeeklyReward(uint32_t CurArchivement); // CurArchivement: what the whole clan has contributed this week
+    void ShowChanges();                            // redraws the same members without scrolling the list
     void ClassChangeResult();
     void MsgSetResult();
     void ExileResult();
-    void RequestResult(int /*result*/) {} // who was let in comes with the next list
+    void RequestResult(int /*result*/) {} // the next member list contains whoever was let in
 
-    // --- Sorting; another press turns the order around
+    // --- Sorting; a second press on the same button reverses the order
     void OnClickClassSortButton();
     void OnClickContributeSortButton();
     void OnClickAttendSortButton();
 
-    // --- What can be done with members (MemberListCon_Tools.cpp)
+    // --- What the player can do with members (MemberListCon_Tools.cpp)
     void ClickMemberFriend(uint32_t unique);
     void ClassChangeOpen(uint32_t unique);
-    void ClassChange(MunpaMemberClass changeClass); // was chosen for that member
+    void ClassChange(MunpaMemberClass changeClass); // gives that rank to the member for whom ClassChangeOpen was called
     void MemberExile(uint32_t unique);
     void AddToolOpen(ListItem_Munpa& row);
     void AddToolClose();
-    void ClickMsgSet(); // the player's own words to the others
+    void ClickMsgSet(); // asks for the player's own message to the other members
 
-    bool bNeed_MunpaContributeUpdate = true; // asks for the contributions when it is seen next
+    bool bNeed_MunpaContributeUpdate = true; // the page asks for the members' contributions when it opens next
 
     Ref<::InfinitScroll> InfinitScroll;
     Ref<SceneObject> _Obj_ListNone;
     Ref<Text> _Text_ListNone;
     Ref<::Control_ClassChange> Control_ClassChange;
     Ref<Image> _ClassSortImage, _ContributeSortImage, _AttendSortImage;
-    // --- What the clan gives its members when it has reached enough in a week
+    // --- The rewards of all members for what the clan contributes in a week
     Ref<Text> _Text_Contribute;
     Ref<Image> _Image_WeeklyReward_Archivement;
     List<Ref<ItemIcon_New>> itemIcon_WeeklyReward;
     List<Ref<SceneObject>> Obj_WeeklyReward_Check;
-    List<Ref<RectTransform>> Rect_WeeklyReward; // each with its icon, on the bar
+    List<Ref<RectTransform>> Rect_WeeklyReward; // the places of the rewards over the bar
     List<Ref<Text>> Text_WeeklyReward_Need;
 
 protected:
@@ -68,16 +68,18 @@ private:
     void SetList();
     void ShowRows();
     void SetMunpaMemberListItem(ListItem_Munpa& row, const MunpaMemberData& member);
-    void ShowButtons(ListItem_Munpa& row, const MunpaMemberData& member);            // what can be done with him
-    void ShowReward(int place, const _Textdata_Mupa_WeeklyReward& reward, int most); // over the bar that ends at most
+    void ShowButtons(ListItem_Munpa& row, const MunpaMemberData& member); // the buttons for that member
+    // most: the contribution at the right end of the bar.
+    void ShowReward(int place, const _Textdata_Mupa_WeeklyReward& reward, int most);
     void ShowSorting(const Ref<Image>& arrow, bool isDescending);
     void SortBy(SortMode ascending, SortMode descending, const Ref<Image>& arrow);
     void SortMemberList(SortMode mode);
 
     List<uint32_t> list_Key;
     SortMode _curSortMode{};
-    uint32_t ui32TempUnique = 0;    // whose rank the player changes
-    MunpaMemberClass ChangeClass{}; // that the server was asked for
-    bool isHandingOver = false;     // the clan; until the answer comes, nothing else can be done with members
+    uint32_t ui32TempUnique = 0;    // the member whose rank the player changes
+    MunpaMemberClass ChangeClass{}; // the new rank that the server was asked for
+    // The player has asked to hand the clan over; until the answer comes, the buttons on members are grey.
+    bool isHandingOver = false;
     RowSelection<uint32_t> selection;
 };

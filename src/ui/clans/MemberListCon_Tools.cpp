@@ -1,4 +1,4 @@
-// What can be done with the members of the clan from their list.
+// What the player can do with members of the clan from the member list.
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -65,7 +65,7 @@ void MemberListCon::ClassChangeResult() {
     if (const auto member = game.dicMunpaMemberData.Get(game.networkMain->MunpaTarget))
         member->mClass = ToInt(ChangeClass);
     if ((ChangeClass == Rank::Master || ChangeClass == Rank::ViceMaster) && ChangeClass == window.MyClass) {
-        // The player had that rank, and is a plain member now.
+        // The player has handed his own rank to that member, and is a plain member now.
         window.MyClass = Rank::Member;
         window.MunpaInfoCon->fInfoCheckTime = 0;
         OwnCharacter()->munpaInfo->iClass = ToInt(Rank::Member);
@@ -88,7 +88,7 @@ void MemberListCon::ExileResult() {
     SetList();
 }
 
-// --- The popup on a member
+// --- The popup beside a member's row
 
 void MemberListCon::AddToolOpen(ListItem_Munpa& row) {
     const auto member = Game().dicMunpaMemberData.Get(row.uUnique);
@@ -100,7 +100,7 @@ void MemberListCon::AddToolClose() {
     selection.Clear();
 }
 
-// --- Words to the others
+// --- The player's message to the other members
 
 void MemberListCon::ClickMsgSet() {
     AskForWords([](const std::string& text) { Game().networkMain->MunpaProcess(0, ClanAction::SetWord, 0, 0, text); },

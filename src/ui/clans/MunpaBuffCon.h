@@ -1,4 +1,4 @@
-// Buffs for which clans bid, in the clan's window.
+// Holds the panels of the auction in which clans bid for buffs.
 #pragma once
 
 #include "ui/clans/GuildAuction_Data.h"

@@ -43,7 +43,7 @@ void MunpaBuffInfoCon::Open() {
     control_Buy->Close();
     UpdateMunpaMoney();
     ClickTab(Everywhere);
-    Game().networkMain->BangPaBuff_Info(); // how long each still holds
+    Game().networkMain->BangPaBuff_Info(); // asks how long each buff still lasts
 }
 void MunpaBuffInfoCon::Close() {
     const MunpaBuffCon& auction = *UICon_Munpa::Window().MunpaBuffCon;
@@ -104,7 +104,7 @@ void MunpaBuffInfoCon::Choose(int index) {
     const int level = _RaidBuffList->HeldLevel(index);
     const auto* buff = levels ? levels->Get(std::min(level, TextData_MunpaSpecialBuffInfo::MaxLevel)) : nullptr;
     const auto [name, unit] = NameAndUnit(buff ? buff->iMunpaBuff_Effect : 0);
-    const bool isHeld = level > 0; // what the clan hasn't got can't be rented for longer
+    const bool isHeld = level > 0; // only a buff that the clan has can be rented for longer
     Text_StatEfflist->SetText(isHeld ? name : Words("UI.MUNPA_RAID_BUFF.BUY_FIRST"));
     Text_StatEffValuelist->SetText(isHeld && buff ? SignedAmount(buff->iMunpaBuff_Var) + unit : "");
     iSelectedId = index;
@@ -112,7 +112,7 @@ void MunpaBuffInfoCon::Choose(int index) {
     _RaidBuffList->SetRemainTime(index);
     _RaidBuffList->RentalButtonUpdate(isHeld);
     ShowPart(Btn_Buy, isHeld);
-    _RaidBuffList->_InfinitScroll->RefreshListItem(true); // its row is marked
+    _RaidBuffList->_InfinitScroll->RefreshListItem(true); // marks the row of the chosen buff
 }
 void MunpaBuffInfoCon::UpdateCurrentBuffInfo() {
     ShowDaysLeft();

@@ -1,4 +1,5 @@
-// The page of the clan's window with its buffs: one tab for those that hold everywhere, one for those of raids.
+// The page of the clan's window with its buffs: one tab for buffs that work everywhere, one for those that work in
+// raids.
 #pragma once
 
 #include "engine/Containers.h"
@@ -15,18 +16,19 @@ public:
     void Open();
     void Close();
     enum BuffTab { Everywhere, OfRaids };
-    void ClickTab(int i32Tab); // a BuffTab
-    void ClickRentBuff();      // the chosen buff
+    void ClickTab(int i32Tab); // i32Tab: a value of BuffTab
+    void ClickRentBuff();      // rents the chosen buff
     void ClickBuyDays(int index);
     void ClickAuction();
 
     void UpdateMunpaMoney();
     void UpdateContentsPower();
-    void Choose(int index); // a buff of raids: what it gives, how long, what renting it costs
+    void Choose(int index); // selects a raid buff and shows its stats, how long it lasts, and its rent
     bool IsChosen(int index) const { return index == iSelectedId; }
-    void UpdateCurrentBuffInfo(); // of the chosen buff, and how long those of raids last
-    void Raised(const _TextData_MunpaSpecialBuffInfo& buff); // it has one level more; a row of any level names it
-    void NormalBuffUpgrade(); // the same, of the buff that its list names
+    void UpdateCurrentBuffInfo(); // shows the chosen buff anew, and how long the raid buffs last
+    // The buff has risen by one level; buff: its row of any level.
+    void Raised(const _TextData_MunpaSpecialBuffInfo& buff);
+    void NormalBuffUpgrade(); // a normal buff has risen by one level: the one in _i32UpgradeID of its list
     void RaidBuffUpgrade();
 
     Ref<Text> _Text_MunpaDia, _Text_MunpaCoin;
@@ -37,16 +39,16 @@ public:
     Ref<Control_BangpaBuff_Use> control_Buy;
     Ref<Button> Btn_Buy;
     Ref<Image> Image_Btn_Buy;
-    List<Ref<Text>> Text_DaysLeft; // of the buffs that are bought for days
+    List<Ref<Text>> Text_DaysLeft; // for each buff that is bought for some days
     Ref<Text> Text_Btn_Buy, Text_StatEffTitle, Text_Power, Text_StatEfflist, Text_StatEffValuelist;
 
     MunpaBuffInfoCon() : Component(Steps::None) {}
 
 private:
     void ShowTab();
-    void ShowRent(int index); // what renting that buff costs
+    void ShowRent(int index); // the price for renting that buff
     void ShowDaysLeft();
 
-    int iSelectedId = 0; // the chosen buff; 0 none
+    int iSelectedId = 0; // the chosen buff; 0 while none is chosen
     int _i32CurrentTab = Everywhere;
 };

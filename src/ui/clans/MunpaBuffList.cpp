@@ -50,7 +50,7 @@ const MunpaBuffList::Kind Normal{
 };
 const MunpaBuffList::Kind OfRaids{
     .HiddenTab = _TextData_MunpaSpecialBuffInfo::Normal,
-    .HighestLevel = 12, // rows offer none above MaxLevel, though
+    .HighestLevel = 12, // the rows of the list offer levels only up to MaxLevel
     .LastRaised = TextData_MunpaSpecialBuffInfo::MaxLevel,
     .Raise = "ListItem_Munpa_Buff.SetSpecialBuff.183.29",
     .Buy = "ListItem_Munpa_Buff.SetSpecialBuff.219.29",

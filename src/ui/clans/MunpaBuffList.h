@@ -1,5 +1,5 @@
-// The two lists of the clan's growing buffs. The clan's master buys them and raises their levels. Beside each list
-// stands what all buffs give together.
+// The two lists of buffs whose levels the clan's master buys: one for normal buffs, one for raid buffs. Beside each
+// list stand the stats that all buffs give together.
 #pragma once
 
 #include "engine/Containers.h"
@@ -12,10 +12,10 @@ class Text;
 class MunpaBuffList : public UICon {
 public:
     struct Kind {
-        int HiddenTab;                         // of the table: its buffs are only in the other list
-        int HighestLevel;                      // that counts as held, and can be asked for
-        int LastRaised;                        // the highest level to which an answer of the server adds one more
-        const char *Raise, *Buy, *NeededLevel; // the keys of its texts
+        int HiddenTab;                         // the iTab of the buffs that this list leaves out
+        int HighestLevel;                      // the highest level that counts as held and can be asked for
+        int LastRaised;                        // up to this level, UpgradeResult adds one level more
+        const char *Raise, *Buy, *NeededLevel; // keys of the list's texts
         const char *LevelTooLow, *TooFewGold, *TooFewCoins;
         const char *AskRaise, *RaiseTitle, *AskBuy, *BuyTitle;
     };
@@ -23,17 +23,17 @@ public:
 
     virtual void Show();
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void BuffUpgrade(int id); // asks whether to pay for the next level
-    void UpgradeResult();     // the server has raised it
+    void BuffUpgrade(int id); // asks whether the clan shall pay for the next level
+    void UpgradeResult();     // the server has raised the level
     int HeldLevel(int id) const;
-    // Asks whether the clan shall pay, with the price beside what it has.
+    // Asks whether the clan shall pay. The window shows the price and the money that the clan has.
     static void AskPrice(const std::string& what, int64_t cost, enum_CostType currency, const std::string& question,
                          Delegate_ConfirmReceive_Cost answer);
 
     int _i32UpgradeID = 0; // the buff whose level is being raised
 
     Ref<InfinitScroll> _InfinitScroll;
-    Ref<Text> Text_BuffList, Text_BuffValList; // what all give: stats and amounts
+    Ref<Text> Text_BuffList, Text_BuffValList; // the stats that all buffs give together, and their amounts
 
 protected:
     explicit MunpaBuffList(const Kind& kind) : Its(kind) {}
@@ -54,9 +54,11 @@ class MunpaRaidBuffList : public MunpaBuffList {
 public:
     MunpaRaidBuffList();
     void Show() override;
-    void SetTab(int i32Tab);                      // once it is shown: how long its buffs last
-    void SetRemainTime(int index);                // how long a buff is still held
-    void RentalButtonUpdate(bool IsRentalButton); // the page's button for renting; leaders alone can press it
+    // i32Tab: the page's tab, called once it is shown; also shows how long the list's buffs last.
+    void SetTab(int i32Tab);
+    void SetRemainTime(int index); // shows how long that buff lasts
+    // The page's button for renting a buff; only leaders of the clan can press it.
+    void RentalButtonUpdate(bool IsRentalButton);
     static std::string TimeStamp_Return(uint32_t ui32_BuffTime);
 
     Ref<Text> _BuffTimeText, Text_RaidBuffWanning, Text_RemainTime;
@@ -68,7 +70,7 @@ protected:
 private:
     void SetTime();
 
-    int _i32Tab = 0;                    // of the page: each has its own words
-    uint32_t _ui32RemaindTimeStamp = 0; // when the last of them ends
-    uint32_t _i32PreviusTime = 0;       // seconds that it shows
+    int _i32Tab = 0;                    // the tab of the page, which decides the words before the time
+    uint32_t _ui32RemaindTimeStamp = 0; // when the last of the list's buffs ends
+    uint32_t _i32PreviusTime = 0;       // the seconds that the label shows
 };

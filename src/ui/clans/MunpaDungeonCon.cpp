@@ -36,13 +36,14 @@ void MunpaDungeonCon::DungeonInfoOpen(int id, int iDifficulty) {
 void MunpaDungeonCon::AskServer() {
     DungeonPanel::AskServer();
     const auto& dungeons = TextDataHolder::GetTextData_CastleDungeonInfo().m_dicTextData_CastleDungeonInfo;
-    if (!dungeons.Empty()) Game().networkMain->SendCastleDungeonInfo(dungeons.Keys()[0]); // the others follow
+    // The answer contains all dungeons.
+    if (!dungeons.Empty()) Game().networkMain->SendCastleDungeonInfo(dungeons.Keys()[0]);
 }
 void MunpaDungeonCon::ClickOpen(int dungeon) {
     Game().networkMain->SendCastleDungeonStart(dungeon);
 }
 
-// The master opens it for some time, so often a day.
+// The castle's master opens the dungeon for a while, and can do so only a few times a day.
 void MunpaDungeonCon::ShowOpening(DungeonCard& card, int dungeon) {
     const auto known = Game().Dic_CastleDungeonTime.Get(dungeon);
     if (!known || known->iDungeon_Lock != 0) return;
@@ -57,7 +58,7 @@ void MunpaDungeonCon::ShowOpening(DungeonCard& card, int dungeon) {
     ShowPart(card.Button_Open, canOpen);
 }
 
-// Some are for the clans of one rank in the last battle.
+// Some dungeons are only for clans that reached a certain rank in the last castle battle.
 void MunpaDungeonCon::SetListItem(DungeonCard& card, int dungeon) {
     DungeonPanel::SetListItem(card, dungeon);
     ShowPart(card._Button_Difficult, false);

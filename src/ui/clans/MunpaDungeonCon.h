@@ -1,5 +1,5 @@
-// The dungeons of clans that hold a castle, in the choice of a dungeon: one list for those of the own server, one for
-// those of the world.
+// The dungeons for clans that hold a castle, a page of the dungeon window: one list for the server's castle, one for
+// the castle that all servers fight for.
 #pragma once
 
 #include "protocol/enums/CastleBattles.h"
@@ -12,14 +12,14 @@ class MunpaDungeonCon : public DungeonPanel {
 public:
     MunpaDungeonCon() : DungeonPanel(DungeonUITab::Castle) {}
     using DungeonPanel::GetDataResult;
-    void GetDataResult(int iCastleIndex); // the server has told what is left today
-    static void ShowNews();               // the same, on whichever of its pages can be seen
+    void GetDataResult(int iCastleIndex); // the server has sent how often the player can still enter today
+    static void ShowNews();               // updates whichever of the two lists is visible
     using DungeonPanel::SetListItem;
     void SetListItem(DungeonCard& card, int dungeon) override;
     void DungeonInfoOpen(int id, int iDifficulty) override;
     void ClickOpen(int dungeon) override;
 
-    int _iCastleIndex = ServerCastle; // or the one of servers
+    int _iCastleIndex = ServerCastle; // ServerCastle or CastleOfServers
 
 protected:
     void AskServer() override;

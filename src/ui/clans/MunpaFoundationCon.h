@@ -1,4 +1,4 @@
-// Founds a clan: its name, its introduction, how to join it, and a mark out of some ready ones.
+// Founds a clan: the player chooses its name, its introduction, how others join it, and one of the ready-made marks.
 #pragma once
 
 #include "engine/Containers.h"
@@ -11,11 +11,12 @@ class Text;
 class MunpaFoundationCon : public UICon {
 public:
     void Open() override;
-    void SetMark(); // as nobody has touched it yet
+    void SetMark(); // resets the page to its first state
     void OpenSound() override {}
-    void ClickJoinSetting(int iJoinSetting); // a ClanJoining
+    void ClickJoinSetting(int iJoinSetting); // iJoinSetting: a value of ClanJoining
     void MarkSelect(const ListItem_Munpa_Mark& row);
-    static bool IsNameTooShort(const std::string& name); // for a clan; tells the player
+    // Whether it is too short for a clan's name; if so, tells the player.
+    static bool IsNameTooShort(const std::string& name);
     void ClickFoundation();
 
     Ref<InputField> InputField_Name, InputField_Notice;

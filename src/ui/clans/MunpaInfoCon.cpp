@@ -59,7 +59,7 @@ void MunpaInfoCon::Disabled() {
     ShowPart(Control_ChangeNoticeCon, false);
 }
 
-// --- Who the clan is
+// --- The clan's name, level and money
 
 static MunpaData OwnClanOf(const SP_Munpa_Info& info) {
     MunpaData clan;
@@ -178,7 +178,7 @@ void MunpaInfoCon::RenameMaster(const std::string& from, const std::string& to) 
     Text_Info_MasterName->SetText(PlayerText(to));
 }
 
-// --- What its members have done for it this week
+// --- The members with the highest contribution this week
 
 void MunpaInfoCon::SetWeeklyRank() {
     for (const auto& row : ListItem_Munpa_WeeklyRank) ShowPart(row, false);

@@ -1,4 +1,5 @@
-// The page of the clan's window about the own clan: who it is, its notice, money, history and relations to others.
+// The page of the clan's window about the player's own clan: its name and level, notice, money, history, allies and
+// enemies.
 #pragma once
 
 #include "engine/Containers.h"
@@ -32,45 +33,47 @@ public:
     void MunpaMarkUpdate(const SP_MUNPA_SYMBOL_CHANGE& mark);
     void GoobsUpdate(); // the clan's money has changed
     void SetWeeklyRankList();
-    void RenameMaster(const std::string& from, const std::string& to); // if that is his name
+    // Renames the clan's master, if "from" is his name.
+    void RenameMaster(const std::string& from, const std::string& to);
     void RenameClan(const std::string& name);
 
     // --- Buttons (MunpaInfoCon_Buttons.cpp)
     void ClickAttendance();
     void ClickDonate();
-    void ClickNotificationChange(); // opens the field for another notice
+    void ClickNotificationChange(); // opens the field for a new notice
     void ClickNoticeClose();
-    void MupaNoticeChange();   // something was typed there: counts the letters
-    void Modify_MunpaNotice(); // sends it
+    void MupaNoticeChange();   // called while the notice is typed: counts its letters
+    void Modify_MunpaNotice(); // sends the new notice
     void ClickHistory();
     void ClickBoon();
-    void ClickManagement();   // who may join, and the introduction
-    bool KeepsMaster() const; // he can only dissolve the clan once he is alone
-    void ClickBreakUp();      // leaves the clan; its master dissolves it
+    void ClickManagement();   // opens the settings: who may join, and the introduction
+    bool KeepsMaster() const; // true for a master with other members: he can't dissolve the clan before he is alone
+    void ClickBreakUp();      // leaves the clan; if the player is its master, dissolves it
 
     // --- Allies and enemies
     enum RelationTab { Enemies, Allies, Proposals };
     void ClickAllianceTab(RelationTab tab);
-    void UpdateAllianceTab(); // the list stays where it stands
+    void UpdateAllianceTab(); // the clans of the tab have changed; the list doesn't scroll
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void ClickAlliance(); // another one
+    void ClickAlliance(); // asks for the name of another enemy or ally
     void Alliance_ConfirmRecive(const std::string& name);
     void Enemy_ConfirmRecive(const std::string& name);
     void ClickAllianceListItemBtn(uint32_t unique, bool ok);
 
     MunpaData MyMunpaData;
-    int iMunpaJoinMethod = 0; // a ClanJoining
+    int iMunpaJoinMethod = 0; // a value of ClanJoining, but never Nobody: see iMunpaRecruit
     int iMunpaRecruit = 0;    // 1: nobody can join now
     int iRemainDonateCnt = 0;
-    float fInfoCheckTime = 0; // game time until which the information counts as new
+    float fInfoCheckTime = 0; // game time until which the clan's information counts as up to date
 
-    Ref<SceneObject> MunpaInfoUICon; // everything that waits for the first answer
+    Ref<SceneObject> MunpaInfoUICon; // the whole page, hidden until the first answer of the server
     Ref<Image> Image_Info_Mark, Image_Info_MarkBg;
     Ref<Text> Text_Info_MunpaName, Text_Info_MasterName, Text_Info_Lv, Text_Info_Exp;
     Ref<Image> Image_Info_ExpFillAmount, Button_BreakUp;
     Ref<Text> Text_Info_MemberCnt, Text_Info_Rank, Text_Info_Gold, Text_Info_Coin, Text_Info_Station,
         Text_Info_StationDate, Text_Info_Attendance, Text_Info_Intro, Text_Info_Notice, Text_NoNotice;
-    Ref<SceneObject> Btn_Modify, Btn_Settings; // for leaders
+    // The buttons for a new notice and for the settings, for leaders of the clan.
+    Ref<SceneObject> Btn_Modify, Btn_Settings;
     Ref<SceneObject> Control_ChangeNoticeCon;
     Ref<InputField> InputField_Notice;
     Ref<Text> _Text_NoticeOver, Text_Button_BreakUp;
@@ -82,7 +85,7 @@ public:
     Ref<SceneObject> _Obj_Munpa_Aliiance_None;
     Ref<Text> Text_Info_AllianceCnt;
     Ref<Image> Button_Alliance;
-    Ref<Text> Text_Info_Alliance; // on that button
+    Ref<Text> Text_Info_Alliance; // the label of Button_Alliance
     Ref<::Control_Management> Control_Management;
     Ref<::Control_Donation> Control_Donation;
     Ref<::Control_Attendance> Control_Attendance;
@@ -105,7 +108,7 @@ private:
     RelationTab i32CurAllianceTab = Enemies;
     int iTodayAttCnt = 0, iYesterdayAttCnt = 0;
     std::string noticeNow;
-    std::string strTemp; // the notice that was sent last: the answer doesn't repeat it
+    std::string strTemp; // the notice that was last sent: the server's answer doesn't contain it
     float fHistoryCheckTime = 0, attendsAgainAt = 0;
     List<MunpaLog> MunpaHistory;
     List<stMunpaKillList> MunpakillLog;

@@ -1,4 +1,4 @@
-// What the buttons of the clan's page lead to: attendance and donations, the notice, the history, and the way out.
+// What the buttons of the clan's page do: attendance, donations, the notice, the history, and leaving the clan.
 #include "engine/Clock.h"
 #include "engine/DateTime.h"
 #include "engine/Numbers.h"
@@ -32,7 +32,8 @@ void MunpaInfoCon::ShowAttendance() {
     Text_Info_Attendance->SetText(fmt::format("{}{}{}", Words("UI.Bangpa.Attendance.Current"), iTodayAttCnt,
                                               Words("UI.ConfirmWin.Party.Person")));
 }
-// A refusal opens the page anew, which must not ask again at once.
+// Reports the player's daily attendance. If the server refuses, the page opens anew: then this must not ask again at
+// once.
 void MunpaInfoCon::Attend() {
     constexpr float Patience = 60; // seconds
     if (Clock::GameTime() < attendsAgainAt) return;
@@ -44,7 +45,7 @@ void MunpaInfoCon::ClickAttendance() {
 }
 
 void MunpaInfoCon::AttendanceResult() {
-    // The reward grows with yesterday's attendance; too few bring none.
+    // The more members attended yesterday, the better the reward; below a certain number there is none.
     const auto* reward = TextDataHolder::GetTextData_MunpaAttendanceInfo().For(iYesterdayAttCnt);
     if (reward)
         UIManager::instance->ConfirmWin_Reward(
@@ -58,9 +59,9 @@ void MunpaInfoCon::AttendanceResult() {
 
 void MunpaInfoCon::ClickDonate() {
     const GameMain& game = Game();
-    const bool hasRoom = game.inventoryItems_New.Count() < game.inventoryCnt; // for what the clan gives in return
+    const bool hasRoom = game.inventoryItems_New.Count() < game.inventoryCnt; // the clan gives items in return
     if (hasRoom) return Control_Donation->Open(iRemainDonateCnt);
-    Control_Donation->SetRemain(iRemainDonateCnt); // it can be open already
+    Control_Donation->SetRemain(iRemainDonateCnt); // the panel may be open already
     GameScreen::Toast(Words("MunpaInfoCon.ClickDonate.811.60"));
 }
 void MunpaInfoCon::DonateResult() {
@@ -107,15 +108,16 @@ void MunpaInfoCon::Modify_MunpaNotice() {
     if (GameMain::CheckProhibitWords(text, false)) return ToastWords("UI.Mail.System.ForbiddenWord");
     if (text == noticeNow) return ClickNoticeClose();
     if (Game().networkMain->MunpaIntroNotice(CP_Munpa_Set_Str::Notice, text))
-        strTemp = WText<300>(text).Text(); // as much as the others read
+        strTemp = WText<300>(text).Text(); // cut to the length that the server keeps
 }
 void MunpaInfoCon::MunpaNoticeModifyResult() {
     GameScreen::Toast(Words("MunpaInfoCon.MunpaNoticeModifyResult.802.56"), true);
-    if (WText<300>(InputField_Notice->GetText()).Text() == strTemp) ClickNoticeClose(); // or another one is being typed
+    // The player may be typing another notice already.
+    if (WText<300>(InputField_Notice->GetText()).Text() == strTemp) ClickNoticeClose();
     ShowNotice(strTemp);
 }
 
-// --- History, and the way out
+// --- History, and leaving the clan
 
 void MunpaInfoCon::ClickHistory() {
     if (OwnClanUnique() == 0) return;
@@ -129,7 +131,7 @@ void MunpaInfoCon::HistoryResult(std::span<const MunpaLog> log, std::span<const 
     fHistoryCheckTime = Clock::GameTime() + Hold;
     MunpaHistory = {log.begin(), log.end()};
     MunpakillLog = {killLog.begin(), killLog.end()};
-    if (!Object().ActiveInHierarchy()) return; // it came late
+    if (!Object().ActiveInHierarchy()) return; // the player has left the page before the answer came
     Control_History->SetConfirm_History(MunpaHistory, MunpakillLog);
 }
 

@@ -1,4 +1,4 @@
-// Allies, enemies, and who wants to be an ally. The game's state keeps them; leaders of the clan change them by name.
+// Allies, enemies and proposals of alliances. The game's state keeps them; leaders of the clan change them.
 #include "ui/clans/MunpaInfoCon.h"
 
 #include "engine/TextTools.h"
@@ -40,7 +40,7 @@ const Clans& ClansOf(MunpaInfoCon::RelationTab tab) {
     }
     return Game().dicRequestMunpaData;
 }
-// The keys of what a tab says. The last one stands on the button that ends the relation.
+// The keys of a tab's texts: its title, the button that adds another clan, and the button that ends the relation.
 struct RelationWords {
     const char *Title, *Another, *End;
 };
@@ -49,7 +49,7 @@ constexpr RelationWords relationWords[]{
     {"UI.Bangpa.Alliance.Group", "UI.Bangpa.Application.Alliance", "UI.Bangpa.Broken"},
     {"UI.Bangpa.Application_Regist.List", "UI.Bangpa.Enemy.Regist", "UI.ConFirm.Cancel"},
 };
-// What a press on a row's button asks for; only proposals have one to agree with.
+// The request that a row's button sends. "agrees" matters for proposals only, which can be accepted or turned down.
 int RequestFor(MunpaInfoCon::RelationTab tab, bool agrees) {
     switch (tab) {
     case MunpaInfoCon::Enemies: return AllianceRequest::MakePeace;
@@ -113,7 +113,7 @@ void MunpaInfoCon::ClickAllianceListItemBtn(uint32_t unique, bool ok) {
     Game().networkMain->MunpaAlliance(unique, RequestFor(i32CurAllianceTab, ok), "");
 }
 
-// --- Another one, by name
+// --- Adding another clan, by its name
 
 void MunpaInfoCon::ClickAlliance() {
     if (!UICon_Munpa::Window().Leads() || i32CurAllianceTab == Proposals) return;

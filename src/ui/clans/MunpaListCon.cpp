@@ -57,7 +57,7 @@ void MunpaListCon::Open(::MunpaListType type) {
     ShowPart(Obj_BotCon, canSearch);
     Rect_MemberList->SetOffsetMin({0, canSearch ? 92.f : 0.f});
     if (type == ::MunpaListType::Rank && !Of(type).Empty()) return SetList();
-    // Rows tell to which clans the player has applied, also when that was long ago.
+    // The rows show to which clans the player has applied, so the list of his applications is needed first.
     if (canSearch && !bGetApplyMunpaData) Ask(::MunpaListType::Apply);
     Ask(type);
 }
@@ -79,24 +79,24 @@ void MunpaListCon::SetMunpaList(::MunpaListType type, std::span<const MunpaList>
     SetMunpaListData(type);
 }
 
-// The first visit to the recommended clans takes three pages: the player's applications, which the rows need, then all
-// clans, and then those that the filter leaves. Only the last one is shown.
+// When the player first opens the recommended clans, the server sends three lists: his applications, which the rows
+// need, then all clans, then the clans that the filter leaves. Only the last list is shown.
 void MunpaListCon::SetMunpaListData(::MunpaListType type) {
     if (!clans.Has(ToInt(type))) return;
     ListPage(type);
     const bool isBesideShown = type == ::MunpaListType::Apply && MunpaListType != type;
     const bool isFirst = type == ::MunpaListType::Recommend && !bGetApplyMunpaData;
     if (isBesideShown) {
-        fRefreshCheckTime = 0; // the list that is shown hasn't come with it
+        fRefreshCheckTime = 0; // the list that the player sees hasn't come yet, so it must be asked for
     } else if (isFirst) {
         bGetApplyMunpaData = true;
-        AskAnew(); // this time with the filter
+        AskAnew(); // with the filter this time
     } else {
         MunpaListType = type;
         SetList();
     }
 }
-// The ranking comes page by page, all others at once.
+// The ranking comes page by page; the other lists come whole.
 void MunpaListCon::ListPage(::MunpaListType type) {
     Clans& list = Of(type);
     const bool isRanking = type == ::MunpaListType::Rank;
@@ -111,9 +111,9 @@ void MunpaListCon::ClickRefresh() {
     AskAnew();
 }
 void MunpaListCon::AskAnew() {
-    // What was found gives way to the recommended clans.
+    // A refresh replaces the results of a search by the recommended clans.
     const auto type = MunpaListType == ::MunpaListType::Search ? ::MunpaListType::Recommend : MunpaListType;
-    // Who knows his applications, but no recommended clans yet, asks for these as Open does.
+    // As long as only the applications have come and no recommended clans, this repeats the unfiltered request of Open.
     const bool asksLikeOpen = !bGetApplyMunpaData && !Of(::MunpaListType::Apply).Empty();
     if (!asksLikeOpen) InputField_Search->SetText("");
     if (HasRecentPage(type))
@@ -154,7 +154,7 @@ void MunpaListCon::SetList() {
     ShowPart(_Obj_ListNone, list_Key.Empty());
 }
 
-// --- The button of a row
+// --- The button in a clan's row
 
 void MunpaListCon::ClickMunpaBtn(uint32_t unique) {
     const MunpaData* clan = Of(MunpaListType).Find(unique);
@@ -213,7 +213,7 @@ void MunpaListCon::RejectResult(uint32_t unique) {
     SetList();
 }
 void MunpaListCon::SetAlliance(uint32_t) {
-    InfinitScroll->RefreshListItem(true); // the game's state knows the enemy already
+    InfinitScroll->RefreshListItem(true); // the game's state contains the new enemy already
 }
 
 // --- Introductions

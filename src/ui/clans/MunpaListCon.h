@@ -1,4 +1,5 @@
-// The page of the clan's window with other clans: ranked, recommended, found, and those that the player wants to join.
+// The page of the clan's window with other clans: the ranking, recommended clans, results of a search, and the player's
+// applications.
 #pragma once
 
 #include "engine/Containers.h"
@@ -19,7 +20,7 @@ class MunpaListCon : public UICon {
 public:
     using UICon::Open;
     void Open(::MunpaListType type);
-    void Forget(); // the lists; the next visit asks anew
+    void Forget(); // clears the lists, so that the next visit asks the server anew
     void OpenSound() override {}
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
@@ -29,36 +30,37 @@ public:
     void ApplyResult();
     void ApplyCancelResult();
     void RejectResult(uint32_t unique);
-    void SetAlliance(uint32_t unique); // that clan is an enemy now
+    void SetAlliance(uint32_t unique); // that clan has become an enemy
 
     // --- Buttons
     void ClickRefresh();
     void MunpaSearch();
-    void ClickImmediately(); // shows, or hides again, only the clans that take anybody
+    void ClickImmediately(); // switches the filter that leaves only clans without an application
     void MunpaIntroView(uint32_t unique);
-    void ClickMunpaBtn(uint32_t unique); // joins, applies, or takes that back; leaders of a clan make an enemy of it
+    // Joins the clan, applies, or withdraws the application; leaders of a clan declare it an enemy.
+    void ClickMunpaBtn(uint32_t unique);
 
-    float fRefreshCheckTime = 0;     // game time until which the page that came last is shown again in place of asking
+    float fRefreshCheckTime = 0;     // game time until which the last page is shown again without asking the server
     ::MunpaListType MunpaListType{}; // the list that is shown
 
     Ref<::InfinitScroll> InfinitScroll;
     Ref<SceneObject> _Obj_ListNone, RankColumn;
     Ref<Text> _Text_ListNone;
     Ref<RectTransform> Rect_MemberList;
-    Ref<SceneObject> Obj_BotCon; // searching, refreshing and the filter
+    Ref<SceneObject> Obj_BotCon; // the bar with search, refresh and filter
     Ref<::InputField> InputField_Search;
     Ref<SceneObject> Checkmark_Immediately;
     Ref<SimpleVerticalCoolManager> Button_Refresh;
 
 private:
-    void Ask(::MunpaListType type, bool isFiltered = false); // the server, for a list
-    void AskAnew();                                          // for the list that is shown
-    bool HasRecentPage(::MunpaListType type) const; // so it needn't be asked for
+    void Ask(::MunpaListType type, bool isFiltered = false); // asks the server for a list
+    void AskAnew();                                          // asks for the shown list again
+    bool HasRecentPage(::MunpaListType type) const;          // then the list needn't be asked for
     using Clans = Dictionary<uint32_t, MunpaData>;
     Clans& Of(::MunpaListType type) { return clans[ToInt(type)]; }
-    void SetMunpaListData(::MunpaListType type); // takes the page that came last into that list, and shows it
+    void SetMunpaListData(::MunpaListType type); // adds the last page to its list, and shows that list
     void ListPage(::MunpaListType type);
-    void SetList(); // shows the clans that the player has chosen to see
+    void SetList(); // shows the clans that pass the filter
     bool IsLeftOut(const MunpaData& clan) const;
     // --- Rows (MunpaListCon_Rows.cpp)
     void SetMunpaListItem(ListItem_Munpa& row, const MunpaData& clan, int rank);
@@ -69,11 +71,11 @@ private:
     void SetRelation(ListItem_Munpa& row, const MunpaData& clan);
     void ShowChange(const char* key);
 
-    Array<Clans, 4> clans; // by MunpaListType
+    Array<Clans, 4> clans; // one list for each MunpaListType
     List<uint32_t> list_Key;
-    bool bGetApplyMunpaData = false; // recommended clans have come since Forget
-    bool bRankDataAdd = false;       // the last page has made the ranking longer, which stays where it is
-    // The page that came last, and of which list.
+    bool bGetApplyMunpaData = false; // the recommended clans have come since the last call of Forget
+    bool bRankDataAdd = false;       // the last page continues the ranking, so the list mustn't scroll back
+    // The page that came last, and the list to which it belongs.
     List<MunpaList> _munpaList;
     ::MunpaListType _type{};
 };

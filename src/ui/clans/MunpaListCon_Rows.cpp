@@ -1,4 +1,4 @@
-// The rows of other clans: each tells who the clan is, and offers what the player can do about it.
+// The rows of other clans: each describes a clan and has a button for what the player can do about it.
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/InputField.h"
@@ -67,12 +67,13 @@ void MunpaListCon::DrawMark(ListItem_Munpa& row, const MunpaData& clan) {
     const auto& colours = TextDataHolder::GetTextData_MunpaMarkColorInfo().m_dicTextData_MunpaMarkColorInfo;
     if (!colours.Contains(mark._i32Color))
         mark._i32SymbolIndex = mark._i32borderIndex = mark._i32Color = mark._i32borderColor = 1;
-    ClanMark::DrawPreset(mark, row.Image_MunpaMark, row.Image_MunpaMarkBg); // stands until an own one is here
+    // Shown until the clan's own picture is downloaded.
+    ClanMark::DrawPreset(mark, row.Image_MunpaMark, row.Image_MunpaMarkBg);
     if (ClanMark::IsName(own)) Start(DrawOwnMark(&row, clan.munpaUnique, own));
 }
 Routine MunpaListCon::DrawOwnMark(Ref<ListItem_Munpa> row, uint32_t unique, std::string name) {
     co_await ClanMark::Download(name);
-    // By now the row can show another clan.
+    // By now the row may show another clan.
     if (row && row->uUnique == unique) ClanMark::DrawKnown(name, row->Image_MunpaMark, row->Image_MunpaMarkBg);
 }
 
@@ -97,7 +98,7 @@ void MunpaListCon::OfferToJoin(const ListItem_Munpa& row, const MunpaData& clan)
     else
         ShowButton(row, ClanButton::Lit, "UI.Bangpa.Join");
 }
-// The button, or what the clan is to the own one.
+// Shows the row's button, or whether the clan is an ally or an enemy.
 void MunpaListCon::SetRelation(ListItem_Munpa& row, const MunpaData& clan) {
     const bool hasClan = OwnClanUnique() != 0;
     ShowPart(row.Button_Type1_Munpa, false);
@@ -108,7 +109,8 @@ void MunpaListCon::SetRelation(ListItem_Munpa& row, const MunpaData& clan) {
     case ::MunpaListType::Search: return hasClan ? OfferEnmity(row, clan) : OfferToJoin(row, clan);
     case ::MunpaListType::Rank: break;
     }
-    if (hasClan && UICon_Munpa::Window().MyClass == MunpaMemberClass::Member) return; // he has nothing to decide there
+    // Plain members can't declare enemies.
+    if (hasClan && UICon_Munpa::Window().MyClass == MunpaMemberClass::Member) return;
     if (Game().dicAllianceMunpaData.Contains(clan.munpaUnique))
         ShowStanding(row, "#0080FF", "UI.Bangpa.Alliance.Group");
     else

@@ -156,12 +156,12 @@ void MunpaManagementCon::ChangeName_ConfirmRecive() {
     Game().networkMain->SendMunpaNameChange(changeName, ClanRenaming::Check);
 }
 void MunpaManagementCon::RenamingAnswered(int step) {
-    if (step == ClanRenaming::Check) return ChangeNameResult(); // it is free
+    if (step == ClanRenaming::Check) return ChangeNameResult(); // no other clan has this name
     if (step != ClanRenaming::Confirm) return NameChangeInput->Close();
     ToastWords("NetworkProcess.ReceiveMunpaNameChange.820.64", true);
     NameChangeInput->Close();
     Open();
-    ClickSubTab(Management); // where the name was changed
+    ClickSubTab(Management); // the tab in which the name was changed
 }
 void MunpaManagementCon::ChangeNameResult() {
     UIManager::instance->ConfirmWin_Cost({.Label = Words("MunpaManagementCon.ChangeNameResult.305.44"),

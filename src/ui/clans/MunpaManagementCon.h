@@ -1,4 +1,5 @@
-// The page of the clan's window for those who lead it: the stations, who wants to join, and the castles.
+// The page of the clan's window for its leaders. It has tabs for the stations, for players who want to join, and for
+// the castles.
 #pragma once
 
 #include "engine/Containers.h"
@@ -28,26 +29,27 @@ public:
     void Open() override;
     enum SubTab { Stations, Management, Castles };
     void ClickSubTab(SubTab tab);
-    void MarkUpdate();                   // as the page about the clan shows it
-    void BadgeUpdate(int type, bool on); // the dot of a SubTab
+    void MarkUpdate();                   // shows the same mark as MunpaInfoCon
+    void BadgeUpdate(int type, bool on); // shows or hides the red dot of a SubTab
 
     // --- Who wants to join
     void SetMunpaRequestListData(std::span<const MunpaRequestList> _List);
-    void CallMunpaRequestList(); // asks for them anew
+    void CallMunpaRequestList(); // asks the server for the list again
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void Decide(const ListItem_MunpaJoinRequest& row, bool approves);
-    void RequestResult(int iResult);                                // ClanAction: Approve or Reject
-    void RenameApplicant(uint32_t unique, const std::string& name); // has another name, if he is one
+    void RequestResult(int iResult); // iResult: ClanAction::Approve or ClanAction::Reject
+    // A player has a new name: updates his row if he wants to join the clan.
+    void RenameApplicant(uint32_t unique, const std::string& name);
 
     // --- The clan's name and mark
     void ClickChangeMark();
     void ClickChangeName();
-    void ChangeName_ConfirmRecive(); // the name in the dialog's field
-    void RenamingAnswered(int step); // a ClanRenaming that is done
-    void ChangeNameResult();         // the clan can have the name; asks whether to pay for it
+    void ChangeName_ConfirmRecive(); // checks the name that was typed into the dialog
+    void RenamingAnswered(int step); // step: the value of ClanRenaming that the server has finished
+    void ChangeNameResult();         // the name is free: asks whether the clan shall pay for it
 
     // --- Castles
-    void SetListItemCastle(); // and what is told of the chosen one
+    void SetListItemCastle(); // shows all castles, and the details of the chosen one
     void ClickCastle(int iCastleIndex);
     void ClickCastleTariff();
     void ClickCastleDistribution();
@@ -61,17 +63,18 @@ public:
     Ref<SceneObject> Obj_NameChangeBtn, Obj_MarkChangeBtn;
     Ref<Control_MunpaMarkChange> control_MunpaMark;
     Ref<UICon_ConfirmWin_Input> NameChangeInput;
-    Ref<Text> Text_NamePrice; // beside it
+    Ref<Text> Text_NamePrice; // the price, beside the dialog's field
     Ref<InfinitScroll> _InfinitScroll;
     Ref<SceneObject> Obj_NoneList;
 
-    List<Ref<ListItem_MunpaCastle>> _List_MunpaCastle; // the server's, and that of the world server
+    // The server's castle, then the castle that all servers fight for.
+    List<Ref<ListItem_MunpaCastle>> _List_MunpaCastle;
     Ref<SceneObject> _SelectCastle;
     Ref<Text> _Text_CastleName, _Text_CastleDay, _Text_MunpaT, _Text_Munpa, _Text_MunpaMasterT, _Text_Master,
         _Text_TariffT, _Text_TariffDia, _Text_TariffGold, Text_NoTariffGold, _Text_Cumulative, _Text_CumulativeDia,
         _Text_CumulativeGold, _Text_UseDia, _Text_UseGold;
     Ref<Image> _Image_CastleMunpaMarkIn, _Image_CastleMunpaMarkOut;
-    Ref<Image> Button_Tariff, Button_Distribution; // dead for another clan's castle
+    Ref<Image> Button_Tariff, Button_Distribution; // dark when another clan holds the castle
 
 private:
     void ShowRequests();
@@ -80,5 +83,5 @@ private:
 
     Dictionary<uint32_t, MunpaRequestData> dicMunpaRequestData;
     std::string changeName;
-    int _iCastleIndex = 0; // the chosen one
+    int _iCastleIndex = 0; // the chosen castle
 };

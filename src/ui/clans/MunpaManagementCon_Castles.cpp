@@ -1,4 +1,4 @@
-// The castles that clans fight for: that of the server and that of the world server.
+// The castles that clans fight for: one of the server, one that the clans of all servers fight for.
 #include "ui/clans/MunpaManagementCon.h"
 
 #include "engine/Numbers.h"
@@ -26,7 +26,7 @@ COMPONENT(ListItem_MunpaCastle, ListItem,
           ACTIONS(ClickListItem))
 
 namespace {
-constexpr int FirstCastle = ServerCastle; // of the list; that of all servers follows
+constexpr int FirstCastle = ServerCastle; // the first row of the list; CastleOfServers is the second
 
 const CastleInfoData* KnownCastle(int index) {
     const CastleState& known = Game();
@@ -70,7 +70,7 @@ void MunpaManagementCon::ClickCastle(int iCastleIndex) {
     if (const CastleInfoData* castle = KnownCastle(iCastleIndex)) SetCastleInfoData(*castle);
 }
 
-// False for castles that aren't told of, too: the server decides about them.
+// Also false for castles that the server hasn't described yet: then the server decides about the request.
 static bool IsOfOthers(int castleIndex) {
     const CastleInfoData* castle = KnownCastle(castleIndex);
     return castle &&
@@ -92,7 +92,8 @@ void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
         _SelectCastle->Rectangle()->SetAnchoredPosition({});
         _SelectCastle->SetActive(true);
         ShowPart(_Text_TariffGold, row->iCastle_Type == ServerCastle);
-        ShowPart(Text_NoTariffGold, row->iCastle_Type != ServerCastle); // its tariff is in diamonds alone
+        // This castle collects its tariff in diamonds only.
+        ShowPart(Text_NoTariffGold, row->iCastle_Type != ServerCastle);
     }
     _Text_CastleDay->SetText(
         TextData_CastleInfo_New::TimeUntilBattle(CountDown::SecondsUntil(CastleData.ui32BattleStartTimeStmap)));
@@ -112,7 +113,7 @@ void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
     _Text_UseDia->SetText(Amount(CastleData.i64UseDiaBalance));
     _Text_UseGold->SetText(Amount(CastleData.i64UseYepjeonBalance));
     for (const Ref<Image>& button : {Button_Tariff, Button_Distribution})
-        SetLit(button, !IsOfOthers(castle._i32CastleIndex)); // pressed, they tell why
+        SetLit(button, !IsOfOthers(castle._i32CastleIndex)); // a press says why it isn't possible
     if (HasNothingToShare(castle._i32CastleIndex)) SetLit(Button_Distribution, false);
 }
 

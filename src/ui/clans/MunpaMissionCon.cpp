@@ -56,7 +56,7 @@ void MunpaMissionCon::Close() {
 void MunpaMissionCon::MissionInfo_Receive(const SP_MUNPA_MISSION_LIST& missions) {
     int left = missions._i32ClearCount;
     for (const MunpaMissionInfo& mission : missions._MunpaMissionList) left -= mission._bAccept;
-    const auto ofToday = [](const char* key, int count) { // the text opens a bracket
+    const auto ofToday = [](const char* key, int count) { // the text behind the key ends with an opening bracket
         return fmt::format("{}{}/{})", GameMain::GetAutoTranslate(key), count, Limits::ClanMissions);
     };
     Text_MissionCount->SetText(ofToday("MunpaMissionCon.MissionInfo_Receive.48.34", left));
@@ -67,7 +67,8 @@ void MunpaMissionCon::MissionInfo_Receive(const SP_MUNPA_MISSION_LIST& missions)
 void MunpaMissionCon::Setting(int refreshes) {
     const TextData_MunpaMission& missions = TextDataHolder::GetTextData_MunpaMission();
     const bool isAnyFree = std::ranges::any_of(missions.dic_Week_MissionData.Keys(), [&](int key) {
-        const MissionState state = missions.Get_MissionState(key); // what was accepted keeps its place until it is paid
+        // An accepted mission stays in the list until its reward is taken.
+        const MissionState state = missions.Get_MissionState(key);
         return state == MissionState::UnAccepted || state == MissionState::Success;
     });
     const bool canChange = refreshes > 0 && isAnyFree;
@@ -76,7 +77,7 @@ void MunpaMissionCon::Setting(int refreshes) {
                Words(refreshes > 0 ? "UI.REQUEST.Refresh.ERROR.MSG.2" : "UI.REQUEST.Refresh.ERROR.MSG.1"));
     ListMissions();
 }
-// What is done comes last.
+// Missions whose reward was taken come last.
 void MunpaMissionCon::ListMissions() {
     const TextData_MunpaMission& missions = TextDataHolder::GetTextData_MunpaMission();
     for (const auto& row : list_MunpaMission) ShowPart(row, false);
@@ -100,7 +101,7 @@ void MunpaMissionCon::ClickReward(const ListItem_Munpa_Mission& row) {
             [key](bool confirm) {
                 if (!confirm) return;
                 Game().networkMain->Munpa_QuestTask(key, ClanMission::GiveUp);
-                Game().dicQuest_Munpa_New.Remove(key); // for now: the server tells all missions anew
+                Game().dicQuest_Munpa_New.Remove(key); // hides it at once; the server then sends all missions anew
             },
             GameMain::GetAutoTranslate("MunpaMissionCon.ClickReward.160.108"));
     case MissionState::Success_Wait: return Game().networkMain->BangPa_MissionReward_Request(key);
@@ -116,7 +117,7 @@ void MunpaMissionCon::ClickReward_Receive(int _i32Index) {
     const _TextData_QuestInfo_New* quest = QuestOf(_i32Index);
     if (!quest) return;
     RewardThings things;
-    if (quest->iQuest_RewardExp > 0) // a mission without experience brings no plaques
+    if (quest->iQuest_RewardExp > 0) // only missions that give experience reward clan plaques
         things.Add(KnownItem::ClanPlaque, ClanCoinOf(*quest));
     UIManager::instance->ConfirmWin_Reward_Munpa(GameMain::GetTranslationFile("UI.MUNPA_MISSION.REWARD_TITLE"),
                                                  "◈ " + quest->strQuest_Name, nullptr, things, quest->iQuest_RewardCoin,
@@ -141,7 +142,7 @@ void ListItem_Munpa_Mission::Setting(int key, MissionState state, const _TextDat
     Text_Title->SetText(quest.strQuest_Name);
     Text_Expain->SetText(quest.strQuest_Explain);
     Image_CurTarget->SetFillAmount(goal > 0 ? static_cast<float>(reached) / static_cast<float>(goal) : 0);
-    const List<int>& targets = quest.List_QuestTarget.First().iQuest_Goal_Target; // the same for all classes
+    const List<int>& targets = quest.List_QuestTarget.First().iQuest_Goal_Target; // all classes have the same target
     const auto* foe = targets.Empty() ? nullptr : TextDataHolder::GetTextData_NPCInfo().Find(targets.First());
     Text_CurTarget_Value->SetText(foe ? CountText(foe->GetNPCName(), reached, goal) : CountText(reached, goal));
     reward(Go_Proof, Text_Coin, quest.iQuest_RewardCoin);
@@ -180,7 +181,7 @@ void ListItem_Munpa_Mission::ClickWay() {
     QuestTapCon::ClickMunpaQuestList(i32MissionKey);
 }
 
-// --- Before one is accepted
+// --- The window before a mission is accepted
 
 void Control_MissionInfo::Open(const ListItem_Munpa_Mission& row) {
     missionIdx = row.i32MissionKey;

@@ -1,4 +1,5 @@
-// The missions that the clan has this week, in its window. Members accept them, carry them out and take the rewards.
+// The page of the clan's window with this week's missions. Members accept missions, carry them out and take the
+// rewards.
 #pragma once
 
 #include "engine/Containers.h"
@@ -14,8 +15,8 @@ struct MunpaMission_Data;
 class ListItem_Munpa_Mission : public ListItem {
 public:
     void Setting(int key, MissionState state, const _TextData_QuestInfo_New& quest, const MunpaMission_Data& mission);
-    void ClickQuestAccept(); // takes what its button offers now
-    void ClickWay();         // to the target
+    void ClickQuestAccept(); // accepts the mission, gives it up or takes its reward
+    void ClickWay();         // leads the character to the mission's target
 
     MissionState _MissionState = MissionState::Lock;
     int i32MissionKey = 0;
@@ -33,7 +34,7 @@ private:
     void MissionState_Update(MissionState state);
 };
 
-// Tells of one before it is accepted.
+// Describes a mission before the player accepts it.
 class Control_MissionInfo : public UICon {
 public:
     using UICon::Open;
@@ -49,10 +50,10 @@ public:
     void Open() override;
     void Close() override;
     void MissionInfo_Receive(const SP_MUNPA_MISSION_LIST& missions);
-    void ClickReward(const ListItem_Munpa_Mission& row); // accepts it, gives it up or takes its reward
-    void ClickRefresh();                                 // other missions
-    static void ClickReward_Receive(int _i32Index);      // was taken, here or in the list of quests
-    static void Reward_Receive();                        // the player has seen what he got
+    void ClickReward(const ListItem_Munpa_Mission& row); // accepts the mission, gives it up or takes its reward
+    void ClickRefresh();                                 // replaces the missions by others
+    static void ClickReward_Receive(int _i32Index); // the reward was taken, here or in the list of quests: shows it
+    static void Reward_Receive();                   // called after the player has seen the reward
 
     List<Ref<ListItem_Munpa_Mission>> list_MunpaMission;
     Ref<Text> Text_MissionCount, Text_RefreshCount;

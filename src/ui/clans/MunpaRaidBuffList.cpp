@@ -1,4 +1,4 @@
-// What the list of raid buffs has beside its rows: how long they last, and renting them.
+// What only the list of raid buffs has: how long its buffs last, and renting them.
 #include "engine/DateTime.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
@@ -36,11 +36,11 @@ void MunpaRaidBuffList::RentalButtonUpdate(bool IsRentalButton) {
                     canRent ? ClanButton::Lit : ClanButton::Grey, canRent);
 }
 
-// --- The time of the tab
+// --- How long the buffs of the tab last
 
 void MunpaRaidBuffList::SetTab(int i32Tab) {
     _i32Tab = i32Tab;
-    _ui32RemaindTimeStamp = 0; // the tab ends with the last of its buffs
+    _ui32RemaindTimeStamp = 0; // the tab shows the end of the buff that lasts longest
     for (const int index : _List_BuffIndex)
         if (HeldLevel(index) > 0)
             _ui32RemaindTimeStamp = std::max(_ui32RemaindTimeStamp, Game().dicMunpaBuff[index]->EndsAt);
@@ -60,7 +60,7 @@ void MunpaRaidBuffList::SetTime() {
     _BuffTimeText->SetText(text + Words("MunpaRaidBuffList.SetTime.134.28") + TimeStamp_Return(_i32PreviusTime));
 }
 
-// --- The time of a buff
+// --- How long a single buff lasts
 
 void MunpaRaidBuffList::SetRemainTime(int index) {
     const auto buff = Game().dicMunpaBuff.Get(index);

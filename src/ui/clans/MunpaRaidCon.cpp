@@ -48,7 +48,8 @@ void MunpaRaidCon::Open() {
     RaidProcess_Update();
 }
 void MunpaRaidCon::ShowCalled(int boss, int difficulty) {
-    constexpr float RoomOfPanel = 624, Wide = 608, Narrow = 400; // so all raids stay in view beside it
+    // Rows get narrower while the panel is open, so that all raids stay in view.
+    constexpr float RoomOfPanel = 624, Wide = 608, Narrow = 400;
     control_MunpaRaid_->Setting(boss, difficulty);
     RectTransform& list = *ScrollRect_Raids->Object().Rectangle();
     list.SetOffsetMax({IsShown(control_MunpaRaid_) ? -RoomOfPanel : 0, list.OffsetMax().Y});
@@ -57,7 +58,7 @@ void MunpaRaidCon::ShowCalled(int boss, int difficulty) {
             room->SetPreferred({IsShown(control_MunpaRaid_) ? Narrow : Wide, -1});
 }
 void MunpaRaidCon::Disabled() {
-    if (!UIManager::instance) return; // the scene ends
+    if (!UIManager::instance) return; // the scene is being destroyed
     if (const auto raid = Opened<UICon>(enum_UICon::UICon_Confirm_MunpaRaid)) raid->Close();
 }
 
@@ -77,7 +78,7 @@ void MunpaRaidCon::Request_RaidProcess(RaidProcess_Type _Type) {
     Game().networkMain->BangPa_BossProcess_Request(control_MunpaRaid_->i32CurBossIndex, ToInt(_Type));
 }
 void MunpaRaidCon::RaidProcess_Update() {
-    // Whoever fights has his own time on the screen, which the answer would change.
+    // A player who fights the boss sees that fight's own time, which the answer would overwrite.
     if (!IsOnMap(enum_MapType::BangpaBossRaidField)) Request_RaidProcess(RaidProcess_Type::Summon_Check);
 }
 void MunpaRaidCon::Receive_RaidProcess(int _i32BossIndex, int difficulty, int _i32Type) {

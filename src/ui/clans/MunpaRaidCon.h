@@ -1,4 +1,4 @@
-// The raids of the clan, in its window: which bosses it can call, and the one that it has called.
+// The page of the clan's window with its raids: the bosses that the clan can summon, and the one that it has summoned.
 #pragma once
 
 #include "engine/Containers.h"
@@ -15,7 +15,7 @@ class _TextData_MunpaRaid;
 class ListItem_Munpa_Raid : public ListItem {
 public:
     void Setting(const _TextData_MunpaRaid& info);
-    void ClickListItem() override; // asks how the raid stands; the answer opens its window
+    void ClickListItem() override; // asks the server for the raid's state; the answer opens the raid's window
     void ClickRewardList();
 
     Ref<Text> Text_BossName, Text_summonGrade;
@@ -28,12 +28,12 @@ public:
     void Open() override;
 
     // --- Answers of the server
-    void Receive_RaidInfo(int _i32BossIndex, int diff, int _i32RemainCnt, int currentState); // opens its window
-    void Receive_RaidProcess(int _i32BossIndex, int difficulty, int _i32Type);               // RaidProcess_Type
+    void Receive_RaidInfo(int _i32BossIndex, int diff, int _i32RemainCnt, int currentState); // opens the raid's window
+    void Receive_RaidProcess(int _i32BossIndex, int difficulty, int _i32Type); // _i32Type: a value of RaidProcess_Type
 
-    // --- For the boss that the panel shows
+    // --- For the summoned boss, which the panel shows
     void Request_RaidProcess(RaidProcess_Type _Type);
-    void RaidProcess_Update(); // asks whether it is still there, or another one
+    void RaidProcess_Update(); // asks which boss is summoned now
 
     Ref<ScrollView> ScrollRect_Raids;
     List<Ref<ListItem_Munpa_Raid>> listItem_Munpa_Raids;
@@ -43,5 +43,5 @@ protected:
     void Disabled() override;
 
 private:
-    void ShowCalled(int boss, int difficulty); // 0: none
+    void ShowCalled(int boss, int difficulty); // the summoned boss; 0: none
 };

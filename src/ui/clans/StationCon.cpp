@@ -69,7 +69,8 @@ void StationCon::Disabled() {
 
 // --- The list
 
-static const bool stationsFollow = News::Hears(Refresh::Stations, [] { // the list stays fresh for a time, shown or not
+// A closed window gets the new list, too.
+static const bool stationsFollow = News::Hears(Refresh::Stations, [] {
     const auto window = UIManager::instance->Find<UICon_Munpa>(enum_UICon::UICon_Munpa);
     if (window && window->MunpaManageCon->StationCon) window->MunpaManageCon->StationCon->SetStationList();
 });
@@ -107,7 +108,7 @@ void StationCon::SelectStation(int entry) {
     SetStationDetailInfo(StationAt(entry));
     for (const Ref<ListItem>& row : _InfinitScroll->list_ListItem) MarkRow(row);
 }
-// The frame lies in the row that shows the chosen station, as long as there is one.
+// The frame lies in the row of the chosen station, as long as that row is visible.
 void StationCon::MarkRow(const Ref<ListItem>& row) {
     SceneObject& frame = Img_StationSelected->Object();
     const bool isIn = frame.Parent().Get() == &row->Object();
@@ -117,7 +118,7 @@ void StationCon::MarkRow(const Ref<ListItem>& row) {
     }
     if (!isIn) frame.SetParent(&row->Object(), Keep::Local);
     frame.Rectangle()->Stretch();
-    frame.SetSiblingIndex(1); // over the row's ground, under its texts
+    frame.SetSiblingIndex(1); // over the row's background, under its texts
     frame.SetActive(true);
 }
 
@@ -137,7 +138,7 @@ void StationCon::SetStationDetailInfo(const stStationInfo_Client* station) {
     Text_StationName->SetText(level->strStationName);
     Text_Grade->SetText(ToText(level->iLevel));
     Text_OwnMunpa->SetText(owner.empty() ? Words("StationCon.SetStationDetailInfo.153.38") : PlayerText(owner));
-    constexpr int Percent = 10'000'000; // the parts of one
+    constexpr int Percent = 10'000'000; // the table counts abilities in units of 0.0000001 percent
     Text_Percent->SetText(ToText(level->iAbilityRate / Percent) + "%");
     Text_AbleToEvolution->SetText(level->iEvolution == 1 ? Words("StationCon.SetStationDetailInfo.157.73")
                                                          : Words("StationCon.SetStationDetailInfo.157.80"));
@@ -147,7 +148,7 @@ void StationCon::SetStationDetailInfo(const stStationInfo_Client* station) {
     ShowPart(Obj_ContributionListButton, true);
 }
 
-// --- Asking anew
+// --- Refreshing the list
 
 void StationCon::Cool() {
     Stop(cooling);
@@ -162,11 +163,11 @@ void StationCon::ClickRefresh() {
     ShowList();
 }
 
-// --- Who gave how much, and what came in
+// --- Who gave how much, and what the stations brought in
 
 void StationCon::ClickContribute() {
     if (currentStationIdx == 0) return ToastWords("StationCon.ChooseFirst");
-    if (MustWaitFor(CP_STATION_OBLATION_RANK::ProtocolId)) return; // it names no station
+    if (MustWaitFor(CP_STATION_OBLATION_RANK::ProtocolId)) return; // the answer doesn't say for which station it is
     Game().networkMain->Station_RequestRank(currentStationIdx);
 }
 void StationCon::SetContribute(const SP_STATION_OBLATION_RANK& ranking) {
@@ -191,7 +192,7 @@ void StationCon::SetRevenue(const SP_STATION_INFO& info) {
     if (clan.MyMunpaData.iMunpaStation != 0) clan.Text_Info_StationDate->SetText("(~ " + DateText(end) + ")");
 }
 
-// --- What the master does
+// --- What only the clan's master does
 
 void StationCon::ClickPrepareSet() {
     _Control_ManagePrepare->Open(revenueCoin, revenueDiamond);

@@ -1,4 +1,5 @@
-// The stations in the clan's window: who holds them, what they bring in, who gave how much.
+// The stations, a part of the clan's window: which clan holds each station, what it brings in, and which clans have
+// given how much for it.
 #pragma once
 
 #include "protocol/Forward.h"
@@ -15,14 +16,15 @@ class _TextData_StationInfo;
 
 class StationCon : public UICon {
 public:
-    void SetStationList(); // a new list has come
-    void ShowList();       // the stations that are known now
+    void SetStationList(); // called when the server has sent a new list
+    void ShowList();       // shows the stations that the game's state knows
     void SetRevenue(const SP_STATION_INFO& info);
-    void SetPrepareResult(int type, int64_t coin, int diamond); // what was shared out, by a PrepareSet
+    // Tells what was shared out, and how; type: a value of PrepareSet.
+    void SetPrepareResult(int type, int64_t coin, int diamond);
     void CloseOblationPopup();
     void SetContribute(const SP_STATION_OBLATION_RANK& ranking);
 
-    void SelectStation(int entry); // of the list
+    void SelectStation(int entry); // entry: a row of the list, counted from 0
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     // --- Buttons
@@ -32,8 +34,9 @@ public:
     void ClickPay();
     void ClickRefresh();
 
-    static const _TextData_StationInfo* LevelOf(const stStationInfo_Client& station); // none for an unknown one
-    static std::string ClanIn(const std::string& name);                               // empty when that is blank
+    static const _TextData_StationInfo* LevelOf(const stStationInfo_Client& station); // null for an unknown station
+    // The name of the clan, or an empty text when it has only spaces.
+    static std::string ClanIn(const std::string& name);
 
     Ref<InfinitScroll> _InfinitScroll;
     Ref<Image> Img_StationSelected;
@@ -45,7 +48,7 @@ public:
     Ref<::Control_Pay> _Control_Pay;
     Ref<::Control_ManagePrepare> _Control_ManagePrepare;
     Ref<::Control_SeasonRevenue> _Control_SeasonRevenue;
-    Ref<SceneObject> Obj_PrepareBtn, Obj_RevenueBtn; // of the clan's master
+    Ref<SceneObject> Obj_PrepareBtn, Obj_RevenueBtn; // shown for the clan's master
     Ref<Image> _AutoEquipBtnCool;
 
 protected:
@@ -60,9 +63,9 @@ private:
     Routine SetCool();
 
     List<int> _List_StationData;   // the stations by their index, in the order of the list
-    int _iSelectListItem_Arr = -1; // the chosen entry, also after the list has come anew; -1 none
-    int currentStationIdx = 0;     // the station whose details are shown; 0 none
-    float fRefreshTime = 0;        // until which the list counts as new
+    int _iSelectListItem_Arr = -1; // the chosen row, which stays chosen when a new list comes; -1: none
+    int currentStationIdx = 0;     // the station whose details are shown; 0: none
+    float fRefreshTime = 0;        // real time in seconds until which the player can't refresh the list
     int64_t revenueCoin = 0;
     int revenueDiamond = 0;
     RunningRoutine cooling;

@@ -27,7 +27,8 @@ COMPONENT(Control_ContributeRank, UICon, FIELDS(ListItem_Rank, Obj_NoneList), AC
 COMPONENT(Control_SeasonRevenue, UICon, FIELDS(list_SeasonRevenue, Obj_NoneList), ACTIONS())
 
 namespace {
-// What one step of the slider gives, and what it counts for the clan.
+// One kind of money that a clan can give for a station: the amount of one step of the slider, and the points that it
+// earns.
 struct Currency {
     int Step, Points;
     const char* Picture;
@@ -85,14 +86,14 @@ void Control_PayCount::Open(int stationidx, PayType payType) {
     SetGoods();
 }
 void Control_PayCount::SetGoods() {
-    constexpr int64_t Most = std::numeric_limits<int32_t>::max(); // of one request
+    constexpr int64_t Most = std::numeric_limits<int32_t>::max(); // the most that one request can hold
     const Currency goods = CurrencyOf(costType);
     Text_Name->SetText(goods.Name);
     image_Icon->SetSprite(UIManager::instance->GetSprite(goods.Picture, AtlasType::BundleUIAtlas));
     Text_GoodsCount->SetText(goods.Holding + Amount(goods.Held));
     Text_1Plus->SetText(SignedAmount(goods.Step));
     Text_10Plus->SetText(SignedAmount(int64_t{10} * goods.Step));
-    // What isn't there can't be given: without a whole step the bar stays at nothing.
+    // If the clan has less than one step, the slider stays at 0.
     const auto steps = static_cast<float>(std::clamp<int64_t>(goods.Held, 0, Most) / goods.Step);
     Slider& bar = *_slider_Animation->slider;
     bar.SetRange(std::min(steps, 1.f), steps);
@@ -127,7 +128,7 @@ void Control_PayCount::Comfirm_Pay(bool confirm) {
     Game().networkMain->Station_RequestOblation(stationIdx, ToInt(costType), _i32DonationCount);
 }
 
-// --- Sharing what came in
+// --- Sharing a station's income
 
 void Control_ManagePrepare::Open(int64_t coin, int diamond) {
     UICon::Open();

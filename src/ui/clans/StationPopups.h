@@ -1,4 +1,5 @@
-// What can be done with the clan's stations: giving for one, who gave how much, what they brought in, and sharing that.
+// Popups of the clan's stations: giving money for a station, who gave how much, what the stations brought in, and
+// sharing that income.
 #pragma once
 
 #include "engine/Containers.h"
@@ -13,12 +14,12 @@ class Slider_Animation;
 class Text;
 enum class PayType : int32_t;
 
-// How much is given.
+// Asks how much the clan gives.
 class Control_PayCount : public UICon {
 public:
     using UICon::Open;
     void Open(int stationidx, PayType payType);
-    void ClickPlus(int Num); // steps
+    void ClickPlus(int Num); // Num: how many steps the slider moves
     void ClickMax();
     void ClickConfirm();
 
@@ -38,7 +39,7 @@ private:
     int stationIdx = 0, _i32DonationCount = 0;
 };
 
-// What is given.
+// Asks in which currency the clan gives.
 class Control_Pay : public UICon {
 public:
     using UICon::Open;
@@ -49,14 +50,14 @@ public:
 
     Ref<::Control_PayCount> _Control_PayCount;
     Ref<Image> Img_SelectedType;
-    List<Ref<SceneObject>> Obj_Goods; // by PayType
+    List<Ref<SceneObject>> Obj_Goods; // one for each PayType
 
 private:
     int stationIdx = 0;
     PayType currentType{};
 };
 
-// Who gets what a station has brought in.
+// Asks who gets the income of a station.
 class Control_ManagePrepare : public UICon {
 public:
     using UICon::Open;
@@ -64,7 +65,7 @@ public:
     void ClickCheckBox(PrepareSet type);
     void ClickConfirm();
 
-    List<Ref<SceneObject>> Obj_checkMark; // by PrepareSet
+    List<Ref<SceneObject>> Obj_checkMark; // one for each PrepareSet
 
 private:
     void ConfirmPrepare(bool confirm);

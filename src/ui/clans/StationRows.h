@@ -1,4 +1,4 @@
-// Rows of the clan's stations: a station, what one brought in a season, and what a clan gave for one.
+// Rows of the clan's stations: a station, its income in a season, and what a clan has given for it.
 #pragma once
 
 #include "protocol/Forward.h"

@@ -98,7 +98,8 @@ void UICon_Munpa::Close() {
 // --- Tabs
 
 void UICon_Munpa::ClickMainTab(int tab) {
-    const bool hasClosed = tab == Buffs && !IsShown(MunpaBuffInfoCon); // once no auctioned buff holds
+    // The page closes by itself when the last auctioned buff ends.
+    const bool hasClosed = tab == Buffs && !IsShown(MunpaBuffInfoCon);
     if (tab != iCurTab || hasClosed) _ClickMainTab(tab);
 }
 void UICon_Munpa::UpdateMunpa() {
@@ -176,7 +177,7 @@ void UICon_Munpa::Update_Badge() {
     ShowPart(_obj_Badge_Parent_Munpa_Info, IsShown(alliance) || IsShown(_obj_Badge_Parent_Donation));
 }
 
-// The page from which it was asked shows it.
+// The page with the pressed button shows the answer.
 void UICon_Munpa::Answered(const SP_Munpa& answer) {
     switch (answer.iType) {
     case ClanAction::Settings: return MunpaInfoCon->Control_Management->MethodResult();
@@ -184,9 +185,10 @@ void UICon_Munpa::Answered(const SP_Munpa& answer) {
     case ClanAction::Donate: return MunpaInfoCon->DonateResult();
     case ClanAction::ChangeRank: return MemberListCon->ClassChangeResult();
     case ClanAction::SetWord:
-        ToastWords("UI.Bangpa.Leave.Ask.Done", true); // his own row doesn't show it
+        ToastWords("UI.Bangpa.Leave.Ask.Done", true); // a row doesn't show its member's message, so this confirms it
         return MemberListCon->MsgSetResult();
-    case ClanAction::DonateMany: return Game().networkMain->GetMunpaInfo(0); // how many are left
+    // Asks how many donations the player has left.
+    case ClanAction::DonateMany: return Game().networkMain->GetMunpaInfo(0);
     case ClanAction::Approve:
     case ClanAction::Reject:
         MemberListCon->RequestResult(answer.iType);

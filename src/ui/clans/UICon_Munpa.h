@@ -1,5 +1,5 @@
-// The clan. Its tabs depend on whether the player is in one: members see everything of theirs, others find one to join
-// or found their own. What a member may do on a page depends on MyClass.
+// The clan's window. Members of a clan find all pages about it; other players find clans to join, or found their own.
+// What a member may do on a page depends on MyClass.
 #pragma once
 
 #include "engine/Containers.h"
@@ -23,27 +23,27 @@ class Text;
 class UICon_Munpa : public UICon {
 public:
     enum Tab { Information, Ranking, Members, Missions, Buffs, Armories, Raids, Management };
-    // Who has no clan finds other pages in the first four places.
+    // Players without a clan find these pages in the first four places.
     enum StrangersTab { ClansToJoin, RankingOfClans, OwnApplications, Founding };
 
     void Open() override { Open(false); }
-    void Open(bool bDataReset); // true: other clans are asked for anew
+    void Open(bool bDataReset); // bDataReset: the lists of other clans are asked for anew
     void Close() override;
-    void ClickMainTab(int tab); // a Tab, or without a clan a StrangersTab
-    void UpdateMunpa();         // the present page asks anew
+    void ClickMainTab(int tab); // tab: a value of Tab, or of StrangersTab for players without a clan
+    void UpdateMunpa();         // asks the server again for what the present page shows
     void Update_Badge();
-    void Answered(const SP_Munpa& answer);                    // what the player has asked for is done
-    void UpdateMemberList(const SP_ChangeUserAppear& change); // somebody has another name
-    void MarkChanged(const SP_MUNPA_SYMBOL_CHANGE& mark);     // of the clan
-    void SetMainTabSelected(bool on);                         // the mark of the present tab
+    void Answered(const SP_Munpa& answer);                    // the server has done what the player asked for
+    void UpdateMemberList(const SP_ChangeUserAppear& change); // a player has changed his name
+    void MarkChanged(const SP_MUNPA_SYMBOL_CHANGE& mark);     // the clan has a new mark
+    void SetMainTabSelected(bool on);                         // shows or hides the frame of the present tab
 
     // --- For its pages
     static UICon_Munpa& Window();
     bool IsMaster() const { return MyClass == MunpaMemberClass::Master; }
     bool Leads() const { return HelpsToLead(MyClass); }
 
-    MunpaMemberClass MyClass{}; // the player's rank, known since the clan's information came
-    int iCurTab = -1;           // as in ClickMainTab; -1 while it is closed
+    MunpaMemberClass MyClass{}; // the player's rank; known once the server has described the clan
+    int iCurTab = -1;           // the tab as in ClickMainTab; -1 while the window is closed
 
     Ref<::MunpaInfoCon> MunpaInfoCon;
     Ref<::MunpaFoundationCon> MunpaFoundationCon;
@@ -57,14 +57,15 @@ public:
     Ref<::MunpaRaidCon> MunpaRaidCon;
     Ref<MunpaManagementCon> MunpaManageCon;
 
-    List<Ref<Text>> Text_MainTab; // each lies in its tab
-    Ref<Text> Text_FoundingLock;  // on the last one of who has no clan and can't found one yet
+    List<Ref<Text>> Text_MainTab; // each label lies within its tab
+    // The level that founding needs, on the tab Founding, while the player's level is too low.
+    Ref<Text> Text_FoundingLock;
     List<Ref<SceneObject>> Img_MainTabSelected;
     Ref<SceneObject> _obj_Badge_Parent_Accept_Join, _obj_Badge_Parent_Mission_Clear, _obj_Badge_Parent_Munpa_Info,
         _obj_Badge_Parent_Donation;
 
 private:
-    void _ClickMainTab(int tab); // also the present one
+    void _ClickMainTab(int tab); // opens the tab's page even if it is the present tab
     void OpenPage();
     void OpenPageOfStranger();
     void AllOff();

@@ -1,4 +1,4 @@
-// What the windows of clones show in the same way.
+// Helpers for the windows that show the player's clones.
 #pragma once
 
 #include "engine/Ref.h"
@@ -9,11 +9,11 @@ struct CloneInfo;
 
 namespace Clones {
 std::shared_ptr<CloneInfo> At(int slot);
-// When its present time ends: that of its summons, or that after which it can be called again.
+// The time at which the clone's present state ends: its stay in the field, or its rest before the next summons.
 uint32_t EndsAt(const CloneInfo& clone);
 bool IsHunting(const CloneInfo& clone);
-bool Rests(const CloneInfo& clone); // can't be called yet
-// How a CloneRole looks; none for what isn't one. A new role is a row there.
+bool Rests(const CloneInfo& clone); // the clone was called back lately and can't be summoned yet
+// The icon and the name of a CloneRole; null for other numbers. A new role needs a row in LookOf.
 struct RoleLook {
     const char *Icon, *Name;
 };

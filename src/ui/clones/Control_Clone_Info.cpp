@@ -42,7 +42,7 @@ void PositionButton::ModeTypeImageSet(const List<Ref<PositionButton>>& row, int 
     for (int i = 0; i < row.Count(); ++i) row[i]->SetPosition(i, i == chosen);
 }
 
-// --- How the clone is doing
+// --- The state of the clone
 
 void Control_Clone_Info::Open(int iSlotIndex) {
     _iSlotIndex = iSlotIndex;
@@ -64,7 +64,7 @@ void Control_Clone_Info::CloneInfoUpdate() {
         _Text_SummonTime->SetText(GameMain::GetTranslationFile("UI.CLONE.SUMMON_OK"));
     }
     SetUsable(_Button_Summon, !Clones::IsHunting(*clone));
-    if (Clones::Rests(*clone)) SetLit(_Button_Summon, false); // a press tells why
+    if (Clones::Rests(*clone)) SetLit(_Button_Summon, false); // a press says that the clone still rests
     SetUsable(_Button_Cancel, Clones::IsHunting(*clone));
     const std::shared_ptr<CloneSetting> setting = Game()._Dic_CloneSetting.Get(_iSlotIndex);
     _PresetUI->SetPreset(setting ? setting->i32PresetNumber - 1 : 0);
@@ -83,7 +83,7 @@ Routine Control_Clone_Info::SummonTime(uint32_t until) {
         _Text_SummonTime->SetText(ClockText(left, true));
         co_await Seconds(0.2f);
     }
-    _Text_SummonTime->SetText(ClockText(0, true)); // what has become of it, the server tells
+    _Text_SummonTime->SetText(ClockText(0, true)); // the server reports what the clone does next
 }
 
 void Control_Clone_Info::CloneNameSetting() {
@@ -98,7 +98,7 @@ void Control_Clone_Info::CloneHPMPUpdata() {
     _Image_MP->SetFillAmount(most < 1 ? 1 : static_cast<float>(now) / static_cast<float>(most));
 }
 
-// The potions that the player has chosen for itself.
+// A clone drinks the potions that the player has chosen for himself.
 void Control_Clone_Info::SetMainPotion() {
     auto show = [](int index, const Ref<Image>& image, const Ref<SceneObject>& place, const Ref<Text>& count) {
         const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(index);
@@ -116,7 +116,7 @@ void Control_Clone_Info::SetMainPotion() {
     if (IsActiveAndEnabled()) UIManager::instance->CloseUI(enum_UICon::UICon_Item_Detail);
 }
 
-// --- What they have gathered
+// --- What the clones have gathered
 
 void Control_Clone_Info::SetCloneInventory() {
     _InfinitScroll->RefreshListItem(true);
@@ -135,7 +135,7 @@ void Control_Clone_Info::ShowTaken() {
 void Control_Clone_Info::SetCloneExpCoin() {
     _Text_Exp->SetText(Amount(Game()._i32CloneGetExp));
     _Text_Coin->SetText(Amount(Game()._i32CloneGetCoin));
-    ShowTaken(); // these can be taken, too
+    ShowTaken(); // the button takes experience and coins, too
 }
 void Control_Clone_Info::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     Ref<ListItem_CloneInvenItem> cell = listItem.As<ListItem_CloneInvenItem>();

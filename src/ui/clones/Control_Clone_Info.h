@@ -1,4 +1,4 @@
-// The page of a clone: how it is doing, and what all have gathered.
+// The page about one clone: its state, its role, and what all clones together have gathered.
 #pragma once
 
 #include "engine/Containers.h"
@@ -10,11 +10,11 @@ class InfinitScroll;
 class PresetUI;
 class Text;
 
-// One of the roles that a clone can have. They stand in the order of CloneRole.
+// A button for one of the roles that a clone can have. The buttons stand in the order of CloneRole.
 class PositionButton : public Component {
 public:
-    void SetPosition(int iPos, bool bSelect); // its place in the row, from 0
-    // Marks a CloneRole in the row; the first one for a clone that has none yet.
+    void SetPosition(int iPos, bool bSelect); // iPos: the button's place in the row, from 0
+    // Marks the button of that CloneRole; the first button if the clone has no role yet.
     static void ModeTypeImageSet(const List<Ref<PositionButton>>& row, int role);
 
     Ref<Image> _Image_Select, _Image_Position;
@@ -31,7 +31,7 @@ public:
     void Open(int iSlotIndex);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
-    // --- Showing anew
+    // --- Updating what is shown
     void CloneInfoUpdate();
     void CloneNameSetting();
     void CloneHPMPUpdata();
@@ -41,8 +41,8 @@ public:
     void SetMainPotion();
 
     // --- Requests
-    void SetCloneController();              // asks for the list anew; the answer shows it
-    void ClickCheckInventory(int i32Index); // asks for what that clone has gathered; no button does
+    void SetCloneController();              // asks the server for all clones again
+    void ClickCheckInventory(int i32Index); // asks the server what that clone has gathered; no button calls this
     void ClickSummonBtn();
     void ClickCancelBtn();
     void ClickAllGetBtn();
@@ -51,16 +51,17 @@ public:
 
     Ref<Text> _Text_CloneName, _Text_SummonCoolTime, _Text_SummonTime, _Text_HP, _Text_MP;
     Ref<Image> _Image_HP, _Image_MP, _Image_HPPotion, _Image_MPPotion;
-    Ref<SceneObject> _HPPotinEmpty, _MPPotinEmpty; // behind them; hidden when the chosen potions have run out
+    // Behind the potions' icons; hidden when the player has none left of the chosen potion.
+    Ref<SceneObject> _HPPotinEmpty, _MPPotinEmpty;
     Ref<Text> _Text_HPPotionCnt, _Text_MPPotionCnt, _Text_InvenCnt, _Text_Exp, _Text_Coin;
     Ref<PresetUI> _PresetUI;
     List<Ref<PositionButton>> _PositionButton;
     Ref<InfinitScroll> _InfinitScroll;
     Ref<Image> _Button_Summon, _Button_Cancel, _Button_AllGet;
-    int _iSlotIndex = 0; // the shown clone, from 0, as in the other windows' tabs
+    int _iSlotIndex = 0; // the shown clone, from 0
     RunningRoutine _SummonTimeCo;
 
 private:
     Routine SummonTime(uint32_t until);
-    void ShowTaken(); // how much they have gathered
+    void ShowTaken(); // shows how many items the clones have gathered
 };

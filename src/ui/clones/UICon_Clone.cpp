@@ -108,13 +108,13 @@ void CloneSubTab::ConfirmCloneSubTab(bool bConfirm) {
     if (bConfirm) Game().networkMain->GetCloneAdd();
 }
 
-// --- How they behave
+// --- How the clones behave
 
 void Control_Clone_Setting::Open(int SubTabIndex) {
     _iSubIndex = SubTabIndex;
     SubTabSetting();
 }
-// The second of two buttons stands for 1; the one that holds can't be pressed.
+// Marks one of two buttons: the second for 1, the first for any other value. The marked button can't be pressed.
 static void ShowChoice(const List<Ref<Image>>& buttons, int chosen) {
     const int held = chosen == 1 ? 1 : 0;
     for (int i = 0; i < buttons.Count(); ++i) {

@@ -1,4 +1,5 @@
-// The own clones, which hunt by themselves: how each is doing and what it has gathered, and how it shall behave.
+// The player's clones, which hunt by themselves: the state of each clone, what they have gathered, and how each shall
+// behave.
 #pragma once
 
 #include "protocol/Limits.h"
@@ -9,17 +10,17 @@ struct CloneSetting;
 class Control_Clone_Setting : public Component {
 public:
     void Open(int SubTabIndex);
-    void SubTabSetting(); // what the server knows
+    void SubTabSetting(); // shows the settings that the server has saved
     void ClickClonePreset(int iIndex);
-    void ClickCloneType(int iIndex);        // a CloneRole
-    void ClickCloneManner(int iIndex);      // 1: it leaves others what they fight
-    void ClickCloneItemRooting(int iIndex); // 1: it picks things up
+    void ClickCloneType(int iIndex);        // iIndex: a CloneRole
+    void ClickCloneManner(int iIndex);      // iIndex 1: the clone doesn't attack monsters that others fight
+    void ClickCloneItemRooting(int iIndex); // iIndex 1: the clone picks up items
     void ClickCloneSettingSave();
 
     Ref<PresetUI> _PresetUI;
     List<Ref<PositionButton>> _PositionButton;
-    List<Ref<Image>> _Button_Mode, _Button_ItemMain; // two each, for the manner and for what it picks up
-    std::shared_ptr<CloneSetting> _CloneSetting;     // as it is being changed
+    List<Ref<Image>> _Button_Mode, _Button_ItemMain; // two buttons each: one pair for the manner, one for picking up
+    std::shared_ptr<CloneSetting> _CloneSetting;     // the settings with the player's changes, until he saves them
     int _iSubIndex = 0;
 };
 
@@ -37,7 +38,7 @@ class CloneSubTab : public Component {
 public:
     void SetTabInfo(const std::string& TabName, int TabIndex);
     void ActiveTab(int TabIndex);
-    void ClickTab(); // one that isn't open yet is offered for sale
+    void ClickTab(); // chooses the clone; if the tab is locked, offers to buy another clone
     void ConfirmCloneSubTab(bool bConfirm);
     void LockOnOff(bool bOnOff);
 
@@ -66,6 +67,6 @@ public:
     int _SubTabIndex = 0; // the chosen clone, from 0
 
 private:
-    void ShowMainTab(MainTab tab); // also the present one
+    void ShowMainTab(MainTab tab); // shows the tab even if it is the present one
     void ShowSubTab(int SubtabIndex);
 };

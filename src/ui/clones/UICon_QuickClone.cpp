@@ -28,7 +28,7 @@ static const bool buttonsFollowClones = WindowKinds::RefreshesWith<UICon_QuickCl
 
 void UICon_QuickClone::Open() {
     UICon::Open();
-    Game().networkMain->GetCloneInfo(false); // what is held may be old
+    Game().networkMain->GetCloneInfo(false); // the state known so far may be out of date
     QuickMenuSetting();
 }
 void UICon_QuickClone::QuickMenuSetting() {

@@ -1,4 +1,4 @@
-// The small window beside the field: who of the own clones hunts, and how it is doing.
+// The small window beside the field that shows which clones hunt, and their life.
 #pragma once
 
 #include "engine/Containers.h"
@@ -11,9 +11,9 @@ class Text;
 // One clone in the small window beside the field.
 class QuickCloneButton : public Component {
 public:
-    void SetListItem(int iIndex); // hidden while there is no such clone
+    void SetListItem(int iIndex); // hides the button if the player has no such clone
     void CloneQuickHPUpdate();
-    void ClickCloneQuickSummon(); // tells that it isn't possible here yet
+    void ClickCloneQuickSummon(); // only says that clones can't be summoned from here yet
 
     Ref<Image> _Image_ClonePosition, _Image_CloneSummon, _Image_HP;
     Ref<Text> _Text_Name, _Text_PresetNumber, _Text_HP, _Text_Time, _Text_State;
@@ -30,7 +30,7 @@ public:
     void Open() override;
     void QuickMenuSetting();
     void QuickAllHPUpdate();
-    void ClickCloneUIOpen(); // the same
+    void ClickCloneUIOpen(); // only says that this isn't possible yet, too
 
     List<Ref<QuickCloneButton>> _QuickCloneButtons;
     Ref<RectTransform> _RectTr;

@@ -1,4 +1,4 @@
-// Chances of what is drawn from the table of draws.
+// Windows with the chances of draws and of syntheses, both from the table of draws.
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
@@ -34,7 +34,8 @@ void UICon_Confirm_GachaProb::Open(int index) {
     const auto* group = Rates().m_dicMapping.Find(index);
     if (!group) return;
     UICon::Open();
-    // The first that is shown decides of what kind all are; what its table lacks is left out.
+    // The last row comes first and decides the kind of all rows. Rows whose piece is missing in its own table are left
+    // out.
     rows.Clear();
     kind = group->Last()->Kind();
     for (int i = group->Count() - 1; i >= 0; --i)
@@ -56,7 +57,7 @@ void UICon_ConfirmWin_SynthesisProb::Open(enum_UICon openUI) {
     struct Source {
         Kind Window;
         GachaRateType Type;
-        int Group; // of the rate table; those of the grades follow it
+        int Group; // the group of the rate table before those of the grades: grade 1 is Group + 1
     };
     static constexpr Source Sources[]{{Kind::UICon_Suho, GachaRateType::PET, 100},
                                       {Kind::UICon_Transform, GachaRateType::TRANSFORM, 200},

@@ -1,4 +1,4 @@
-// Chances of what comes out of the goblin jar: by the points of what lies in it, for bound things and for others.
+// Window with the chances of the goblin jar. They depend on the points of the materials, and on whether one is bound.
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
@@ -31,7 +31,7 @@ static std::string JarGrade(int grade) {
     return grade >= 1 && grade <= static_cast<int>(std::size(Names)) ? Words(Names[grade - 1]) : "";
 }
 
-// What is bound stands in the table behind what isn't, in the same order.
+// The table lists the ranges for tradable results first, then the same ranges for bound results.
 static int FirstRange(bool isBound) {
     return isBound ? Jar().iLastNoneBoundTypeIndex + 1 : 1;
 }
@@ -57,7 +57,7 @@ void UICon_ConfirmWin_AlchemyProb::SetSubTab() {
                 ReplaceAll(Words("UI.ALCHEMY.POINTS"), "#", Amount(row->iPointMin) + " ~ " + Amount(row->iPointMax)));
     ShowSubTabs(names);
 }
-// Pressed once more, a header folds up. Its ranges stand below it.
+// A second press on an open header closes it. The ranges of points stand below the open header.
 void UICon_ConfirmWin_AlchemyProb::ClickSubType(Header header) {
     unfolded = header == unfolded ? None : header;
     for (int i = 0; i < _Image_Type.Count(); ++i) {

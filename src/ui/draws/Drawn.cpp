@@ -15,11 +15,11 @@
 #include "ui/draws/UICon_Alchemy.h"
 #include "ui/framework/OpenWindows.h"
 
-static constexpr enum_SystemMsgType EmblemNews{20}; // which the messages have no name for
+static constexpr enum_SystemMsgType EmblemNews{20}; // enum_SystemMsgType has no name for this message
 
 namespace {
 using News = enum_SystemMsgType;
-using Found = std::optional<Drawn>; // none where no row has that index
+using Found = std::optional<Drawn>; // empty if the table has no row with that index
 constexpr AtlasType Icons = AtlasType::BundleIconAtlas;
 constexpr Vector2 Upright{140, 200};
 
@@ -32,7 +32,7 @@ Found Stone(int index) {
                      .News = News::ZodiacGacha,
                      .Size = {256, 256},
                      .Scale = 0.8f};
-    // Eight stones are drawn as the same kind.
+    // Draws count the older eight stones as the same kind.
     const auto* row = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Get(index);
     return row ? Found({row->iES_Grade, row->strES_Name, row->strES_Icon, Icons, News::EightStornCombine})
                : std::nullopt;

@@ -1,4 +1,4 @@
-// What a draw has brought: its grade, and how it looks on a card.
+// One result of a draw: its grade, and how its card shows it.
 #pragma once
 
 #include "engine/Math.h"
@@ -11,14 +11,15 @@ struct Drawn {
     int Grade = 0;
     std::string Name, Icon;
     AtlasType Atlas{};
-    enum_SystemMsgType News{}; // tells everybody of a good one
+    enum_SystemMsgType News{}; // the message with which all players hear of a great result
     Vector2 Size{200, 200};
     float Scale = 1;
-    float Up = 0; // moves the icon
+    float Up = 0; // how far the icon is moved up on the card
 
-    // None when the table of that kind lacks it, or the kind has no table.
+    // Empty when the kind has no table, or its table has no such index.
     static std::optional<Drawn> Of(GachaType type, int index, bool isBound = false);
     static int GradeOf(GachaType type, int index);
-    static void TellAll(GachaType type, int index); // everybody hears of a great one
-    static constexpr int Good = 3, Great = 4;       // from these grades on
+    // Announces the result to all players, if its grade is Great or better.
+    static void TellAll(GachaType type, int index);
+    static constexpr int Good = 3, Great = 4; // the lowest grades that count as good and as great
 };

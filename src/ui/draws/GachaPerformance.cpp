@@ -53,7 +53,7 @@ void GachaPerformance::Open(std::function<void()> ResultCallback, const std::sha
 void GachaPerformance::NextStap(int next) {
     Stop(waiting);
     if (!_PerformanceList.Has(next)) {
-        const auto call = std::exchange(_ResultCallback, nullptr); // is told once
+        const auto call = std::exchange(_ResultCallback, nullptr); // cleared first, so that it is called only once
         if (call) call();
         return;
     }
@@ -68,7 +68,8 @@ void GachaPerformance::PlayPerformance(int PerformanceIndex) {
     for (const Ref<SceneObject>& object : stap._ObjectList) {
         if (object->ActiveSelf()) continue;
         object->SetActive(true);
-        if (object->GetComponent<Button>()) continue; // its words are read at once
+        // A button appears in full size at once, so that its words can be read.
+        if (object->GetComponent<Button>()) continue;
         object->SetLocalScale(Vector3::One * 0.4f);
         Tween::ScaleTo(object, 1, 0.5f);
     }

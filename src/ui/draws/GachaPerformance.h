@@ -1,9 +1,10 @@
-// The show before the results of a draw. It goes in steps, each with a clip and the objects that are seen meanwhile:
+// The show before the results of a draw. It has steps, each with an animation clip and the objects that are visible
+// meanwhile. A layout writes the steps like this:
 //
 //     _PerformanceList x1 Title=Lamp_1 Staps=Gacha_Gather:Glow,Ring@0.4|Gacha_Burst:Glow,Flash,-Ring@0.2
 //
-// shows Glow at once and Ring 0.4 s later; in the second step Glow stays, and Ring goes after 0.2 s. A clip that
-// repeats itself keeps its step until the player goes on.
+// In the first step Glow is visible at once and Ring after 0.4 seconds. In the second step Glow stays, Flash appears,
+// and Ring disappears after 0.2 seconds. If a step's clip loops, the step lasts until the player goes on.
 #pragma once
 
 #include "engine/Component.h"
@@ -16,7 +17,7 @@ struct Sprite;
 
 struct InteractiveInfo {
     Ref<SceneObject> _Object;
-    float _Time = 0; // seconds until it is switched
+    float _Time = 0; // seconds after which the object appears or disappears
 };
 struct PerformanceStap {
     std::string _AnimationName;
@@ -27,7 +28,7 @@ struct PerformanceStap {
 class GachaPerformance : public Component {
 public:
     void Open(std::function<void()> ResultCallback, const std::shared_ptr<Sprite>& Icon);
-    void NextStap(int NextStap); // after the last one the results are shown
+    void NextStap(int NextStap); // counts from 0; after the last step the results are shown
     void ClickNextStap() { NextStap(_CurrentStap + 1); }
     void ClickSkip();
 
@@ -42,7 +43,8 @@ protected:
 
 private:
     void ReadStaps();
-    void ReadObject(PerformanceStap& stap, const std::string& written) const; // "Ring", "Ring@0.4" or "-Ring@0.2"
+    // written: "Ring", "Ring@0.4" or "-Ring@0.2".
+    void ReadObject(PerformanceStap& stap, const std::string& written) const;
     void PlayPerformance(int PerformanceIndex);
     Routine PerfomanceCoroutine();
     Routine Switch(InteractiveInfo info, bool on);

@@ -22,7 +22,7 @@ COMPONENT(GachaResultCon, Component,
                  _Auto_Gacha_Button, _ReGacha_Shop_Text, _AutoGachaCancleTimer_Text, _RamainCount_Text, Text_Kept),
           ACTIONS(ClickAllOpen, ClickPerformanceSkipButton))
 
-static constexpr int Many = 5; // so many cards stand in the large frame
+static constexpr int Many = 5; // from this number of cards on, the large frame is used
 
 void GachaResultCon::Created() {
     _Animation = Object().AddComponent<Animation>();
@@ -74,7 +74,7 @@ Routine GachaResultCon::OpenCroutine() {
     ShowPart(_AniObject, false);
     if (!opening) ShowPart(_LockObject, false);
 }
-// Some cards open by themselves, some by a press; the buttons follow the last one.
+// Waits until all cards are open, by themselves or by the player's presses, and then shows the buttons.
 Routine GachaResultCon::WatchCards() {
     const auto allOpen = [this] {
         const auto cards = Cards();
@@ -92,7 +92,7 @@ void GachaResultCon::ClickAllOpen() {
     Start(opening, AllOpenCroutine());
 }
 Routine GachaResultCon::AllOpenCroutine() {
-    // The player opens cards himself from this grade on, by his choice in the settings.
+    // In the settings the player chooses the grade from which on he opens cards himself.
     constexpr int NoGrade = std::numeric_limits<int>::max();
     constexpr int FirstByHand[]{4, 5, 6, NoGrade};
     const uint32_t choice = Settings::ETC_GachaManualOpenGradeLimit.Read();
@@ -102,7 +102,7 @@ Routine GachaResultCon::AllOpenCroutine() {
         if (card->IsClose()) (card->GetGrade() < byHand ? plain : good).Add(card);
     int opened = 0;
     for (const Ref<ListItem_GachaResult>& card : plain.Empty() ? good : plain) {
-        if (!card->IsClose()) continue; // opened meanwhile
+        if (!card->IsClose()) continue; // the player has opened it meanwhile
         card->Open(true);
         ++opened;
         co_await Seconds(0.066f);
@@ -115,7 +115,7 @@ Routine GachaResultCon::AllOpenCroutine() {
     ButtonCheck();
 }
 
-// --- The show before
+// --- Skipping the show before the results
 
 static constexpr const char* SkipKey = "ClickPerformanceSkipButton";
 

@@ -1,4 +1,5 @@
-// The results of a draw as cards, and what the player can do next. Runs of several draws go on by themselves.
+// Shows the results of a draw as cards, and what the player can do next. When several draws follow each other, the next
+// one starts by itself.
 #pragma once
 
 #include "engine/Component.h"
@@ -19,23 +20,24 @@ class GachaResultCon : public Component {
 public:
     void SetResultList(GachaType Type, SummonType summonType, int Goobs, const List<int>& iReusltList);
     void Open(ListItem_GachaResult& card);
-    void ClickAllOpen();               // all but the best, which the player opens one by one, or with another press
-    void ClickPerformanceSkipButton(); // draws have no shows any more, or have them again
+    void ClickAllOpen(); // opens all cards except the best ones; those open one by one, or with another press
+    void ClickPerformanceSkipButton(); // switches the shows before results off, or on again
     static bool SkipsShows();
 
-    Ref<SceneObject> _OneContainer, _MultiHalfContainer, _MultiContainer; // for one card, for few and for many
+    Ref<SceneObject> _OneContainer, _MultiHalfContainer, _MultiContainer; // for 1 card, for 2 to 4 cards, and for more
     Ref<RectTransform> _LineRectTr;
     Ref<ListItem_GachaResult> _OneResult;
-    List<Ref<ListItem_GachaResult>> _ResultArrayHalf, _ResultArray; // the cards of the last two
-    Ref<SceneObject> OpenOne, OpenAll;                              // the button's words
+    // The cards of _MultiHalfContainer and of _MultiContainer.
+    List<Ref<ListItem_GachaResult>> _ResultArrayHalf, _ResultArray;
+    Ref<SceneObject> OpenOne, OpenAll; // the two labels of _AllOpenButton: for one card, and for several
     Ref<SceneObject> _AniObject, _LockObject, _AllOpenButton, _CloseButton, _PerformanceSkip, _PerformanceSkipGroup;
     Ref<Animation> _Animation;
     Ref<Button> _ReGachaButton, _ReGacha_Shop_Button, _AutoGachaCancle_Button, _Auto_Gacha_Button;
     Ref<Text> _ReGacha_Shop_Text, _AutoGachaCancleTimer_Text, _RamainCount_Text;
-    Ref<Text> Text_Kept; // another draw takes nothing away
+    Ref<Text> Text_Kept; // says that another draw doesn't take these results away
 
     Ref<UICon_Gacha> _UICon_Gacha;
-    bool autoSynthesisCheck = false; // syntheses go on by themselves
+    bool autoSynthesisCheck = false; // the following syntheses start by themselves
 
     GachaResultCon() : Component(Steps::None) {}
 
@@ -58,7 +60,8 @@ private:
     void EndSyntheses(SynthesisCon_Interface& panel, const std::string& outcome);
     void GoOnWithSyntheses(bool hasBegun);
     void Usable(const Ref<Button>& button, bool on);
-    void TellRest(int left, int all, const std::string& outcome = ""); // how many draws of a run are left
+    // Shows how many draws or syntheses of a run are left.
+    void TellRest(int left, int all, const std::string& outcome = "");
     void CountDown(std::function<void()> next);
     Routine CountdownCoroutine(std::function<void()> next);
     Routine WatchCards();
@@ -69,6 +72,6 @@ private:
     List<int> _ResultList;
     GachaType _GachaType{};
     SummonType _SummonType{};
-    int iSaveGoobs = 0; // the price, or PaidWithItem
+    int iSaveGoobs = 0; // the price of the draw, or PaidWithItem
     RunningRoutine watching, counting, opening;
 };

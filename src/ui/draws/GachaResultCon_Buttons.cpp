@@ -1,4 +1,4 @@
-// What the player can do once the cards are open: draw again, go on with a run of draws or syntheses, or end it.
+// The buttons below the open cards: draw again, go on with a run of draws or syntheses, or close the window.
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
 #include "engine/TextTools.h"
@@ -45,7 +45,7 @@ void GachaResultCon::ButtonCheck() {
     case SummonType::Synthesis: return ButtonCheck_Synthesis();
     }
 }
-// No card is open yet.
+// The buttons while no card is open yet.
 void GachaResultCon::ButtonsBefore() {
     ShowPart(_AllOpenButton, true);
     ShowPart(_CloseButton, false);
@@ -56,16 +56,16 @@ void GachaResultCon::ButtonsBefore() {
         ShowPart(button, false);
     ShowPart(_PerformanceSkipGroup, !UIManager::instance->needGachaSkip);
 }
-// All are; what follows is up to the kind of draw.
+// The buttons once all cards are open. ButtonCheck then adds those for the kind of draw.
 void GachaResultCon::ButtonsAfter() {
     ShowPart(_AllOpenButton, false);
     ShowPart(_Auto_Gacha_Button, false);
     ShowPart(_ReGacha_Shop_Button, false);
     ShowPart(_ReGachaButton, false);
     ShowPart(_CloseButton, true);
-    ShowPart(_PerformanceSkipGroup, true); // for the next draw; a run has hidden it
+    ShowPart(_PerformanceSkipGroup, true); // for the next draw; during a run this was hidden
     ShowPart(Text_Kept, false);
-    ShowPart(_RamainCount_Text, false); // else its room would push the others aside
+    ShowPart(_RamainCount_Text, false); // hidden, as an empty label would still take room beside the buttons
 }
 void GachaResultCon::OfferSameItem(const std::string& none, const std::string& some) {
     const UICon_Gacha::Again again = _UICon_Gacha->AnotherDraw();
@@ -81,7 +81,7 @@ void GachaResultCon::OfferSameItem(const std::string& none, const std::string& s
                                                                      std::to_string(again.Items)));
 }
 
-// --- After bought or used draws
+// --- After draws that were bought or paid with an item
 
 void GachaResultCon::ButtonCheck_Summon() {
     ShowPart(_AutoGachaCancle_Button, false);
@@ -95,7 +95,8 @@ void GachaResultCon::ButtonCheck_Summon() {
             OfferSameItem("GachaResultCon.ButtonCheck.338.67", "GachaResultCon.ButtonCheck.345.67");
         UIManager::instance->needGachaSkip = false;
     }
-    TextDataHolder::GetTextData_CashShop().bRetryCheck = true; // each purchase of goods with a limit clears it
+    // Buying goods with a limit sets this to false for one draw.
+    TextDataHolder::GetTextData_CashShop().bRetryCheck = true;
     ShowPart(Text_Kept, IsShown(_ReGachaButton) || IsShown(_ReGacha_Shop_Button));
 }
 void GachaResultCon::GoOnWithRun(int left) {
@@ -113,7 +114,7 @@ void GachaResultCon::OfferSamePrice() {
     _ReGachaButton->SetWhyDead(ShortageText(_UICon_Gacha->PriceKind(), iSaveGoobs));
 }
 
-// --- After syntheses, which go on with what is left of their materials
+// --- After syntheses; the materials that are left are used for the next ones
 
 void GachaResultCon::ButtonCheck_Synthesis() {
     UIManager::instance->needGachaSkip = false;

@@ -1,4 +1,4 @@
-// So many materials of one grade the goblin jar wants at least. Its source is ListItem_AlchemyList.cpp.
+// Says how many materials of one grade the goblin jar needs at least. Its source is ListItem_AlchemyList.cpp.
 #pragma once
 
 #include "engine/Component.h"

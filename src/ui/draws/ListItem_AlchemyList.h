@@ -1,5 +1,5 @@
-// A square of the goblin jar's window: a piece of equipment that can go in, one that lies in the jar, or something that
-// can come out. Holding it shows its details.
+// A cell of the goblin jar's window: a piece of equipment that can go into the jar, one that lies in it, or a possible
+// result. Holding the cell shows the item's details.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -12,15 +12,17 @@ enum class enum_AlchemyListType : int32_t;
 
 class ListItem_AlchemyList : public ListItem {
 public:
-    void SetItem(const std::shared_ptr<ItemLiveData_New>& item, enum_AlchemyListType Type); // none empties it
-    // Something that can come out; 0 empties it. A chance below 0 isn't known.
+    // item: null empties the cell.
+    void SetItem(const std::shared_ptr<ItemLiveData_New>& item, enum_AlchemyListType Type);
+    // Shows a possible result; index 0 empties the cell. prop is its chance from 0 to 1; below 0 it is unknown and
+    // hidden.
     void SetExpectationItem(int _iIndex, bool _bBoundType, float prop);
     void ClickListItem() override;
     void OpenDetail();
-    void ShowItemDetail(); // the details of its item have opened: they stand beside it
+    void ShowItemDetail(); // called when the item's details have opened: moves them beside this cell
 
     enum_AlchemyListType enum_Type{};
     Ref<ItemIcon_New> _ItemIcon;
     Ref<Image> _ImageContents, _Image_Time;
-    Ref<Text> _Text_Prop; // its parent is shown and hidden
+    Ref<Text> _Text_Prop; // a chance; its parent is shown and hidden
 };

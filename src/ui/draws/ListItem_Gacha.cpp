@@ -26,7 +26,7 @@ COMPONENT(ListItem_Gacha, Component,
                  Image_High, Image_Held, Eff_Released, Btn_Open, GradeEffects),
           ACTIONS(ClickBox))
 
-// What lies in a closed card moves now and then, in a way that chance chooses anew.
+// Chooses at random how the egg or the stone on a closed card moves next.
 static std::string IdleMotion(bool isEgg, bool isGood) {
     if (isEgg) {
         const int which = Random::Range(1, 5);
@@ -35,9 +35,10 @@ static std::string IdleMotion(bool isEgg, bool isGood) {
     const int which = Random::Range(1, 4);
     return fmt::format("{}_Stone_idle{}", isGood ? "2_1.High" : "1_1.Normal", which == 1 ? "" : std::to_string(which));
 }
-static constexpr float Fades = 2, Turned = 2.5f; // seconds of holding
+// Seconds of holding after which the card fades, and after which letting it go opens it.
+static constexpr float Fades = 2, Turned = 2.5f;
 
-// What is heard after a card with something good.
+// The sound that follows the opening of a good card.
 static const char* SoundAfter(int grade) {
     switch (grade) {
     case Drawn::Good: return "Gotcha_AfterOpen_18";
@@ -71,7 +72,7 @@ void ListItem_Gacha::Clear() {
     ShowPart(Eff_Released, false);
     Object().SetActive(false);
 }
-// A result that its table lacks shows an empty card.
+// If the table lacks the result, the card is empty.
 void ListItem_Gacha::Show(GachaType type, SummonType summon, int index) {
     Clear();
     Object().SetActive(true);
@@ -102,7 +103,7 @@ void ListItem_Gacha::ShowPicture(const std::string& icon, AtlasType atlas, int g
         windows.GetSprite(TextData_ItemInfo::GetBackGround_SpriteString_Rank(grade), AtlasType::BundleUIAtlas));
 }
 
-// Everything good of its kind.
+// Collects the pictures of all good pieces of this kind, which run through the card while it is held.
 void ListItem_Gacha::SetRoulette() {
     list_RouletteSprite.Clear();
     if (iGrade < Drawn::Good) return;
@@ -154,12 +155,12 @@ Routine ListItem_Gacha::AlphaChange() {
     Image_Gacha->SetAlpha(1);
 }
 
-// --- Holding a good one
+// --- Holding a good card
 
 void ListItem_Gacha::Step() {
     const bool isHeld = bIsUsable && !bIsOpen && iGrade >= Drawn::Good && Btn_Open->IsPressed();
     if (!isHeld) return HoldEnds();
-    if (!bClcikDown) { // begins
+    if (!bClcikDown) { // the player has just begun to hold the card
         bClcikDown = true;
         fRouleCurTime = 0;
         ShowBack(false);
@@ -182,8 +183,8 @@ void ListItem_Gacha::HoldEnds() {
     CanvasListItem->SetAlpha(1);
     ShowPart(Image_Held, false);
     ShowBack(true);
-    ShowPart(Eff_Released, false);                        // it begins anew
-    ShowPart(Eff_Released, gachaType != GachaType::SUHO); // eggs have none
+    ShowPart(Eff_Released, false);                        // hidden first, so that the effect starts from its beginning
+    ShowPart(Eff_Released, gachaType != GachaType::SUHO); // cards with eggs have no such effect
     Game().SoundEffect("Gotcha_touchcancle_sound_01");
 }
 void ListItem_Gacha::AudioClipSetting(const char* clip, bool bLoop) {

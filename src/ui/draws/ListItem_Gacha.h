@@ -1,5 +1,5 @@
-// A card of UICon_Confirm_Gacha. Plain ones open with a press; a good one has to be held while pictures of what it
-// could be run through it, and opens when it is let go. The button that opens all opens it, too.
+// A card of UICon_Confirm_Gacha. A plain card opens with a press. A good one must be held, while pictures of possible
+// results run through it, and opens when it is let go. The button that opens all cards opens good ones, too.
 #pragma once
 
 #include "engine/Component.h"
@@ -17,22 +17,23 @@ enum class SummonType : int32_t;
 class ListItem_Gacha : public Component {
 public:
     void Clear();
-    void Show(GachaType type, SummonType summon, int index); // face down
-    void ClickBox();                                         // a finger on it; an open one is seen large
-    void OnBoxClick(bool opensGood);                         // others open in any case
+    void Show(GachaType type, SummonType summon, int index); // shows the card face down
+    void ClickBox();                 // a press: opens a plain card, shows the piece of an open one large
+    void OnBoxClick(bool opensGood); // opensGood: also opens a good card
     void Button_RayCaster_Enable(bool on);
     int Grade() const { return iGrade; }
-    bool IsUsed() const { return bIsUsable; } // something was drawn for it
+    bool IsUsed() const { return bIsUsable; } // the card shows a result of the draw
     bool IsOpen() const { return bIsOpen; }
 
-    Ref<Text> Text_GachaItem_Name, Text_Hold; // its name; what a good one waits for
+    Ref<Text> Text_GachaItem_Name, Text_Hold; // the piece's name, and the hint that a good card must be held
     Ref<Image> Image_GradeBg, Image_Gacha;
-    Ref<SceneObject> Image_Back, Image_Egg, Image_Stone; // the back with what lies in it: an egg of guardians
-    Ref<SceneObject> Image_High;                         // glows behind a good one
-    Ref<Image> Image_Held;                               // how long it has been held
-    Ref<SceneObject> Eff_Released;                       // a good one that was let go too early
+    // The back of the card, with an egg for guardians or a stone for everything else.
+    Ref<SceneObject> Image_Back, Image_Egg, Image_Stone;
+    Ref<SceneObject> Image_High;   // glows behind a good card
+    Ref<Image> Image_Held;         // a ring that shows how long the card has been held
+    Ref<SceneObject> Eff_Released; // effect of a good card that was let go too early
     Ref<Button> Btn_Open;
-    List<Ref<SceneObject>> GradeEffects; // from grade 2 on
+    List<Ref<SceneObject>> GradeEffects; // for the grades from 2 on
 
 protected:
     void Created() override;
@@ -40,7 +41,7 @@ protected:
 
 private:
     void Reveal();
-    Routine AlphaChange(); // the picture appears; a good one takes its time
+    Routine AlphaChange(); // lets the picture appear, slower for a good card
     void HoldEnds();
     void MoveOn(const Ref<Animation>& idle);
     void ShowBack(bool on);
@@ -57,7 +58,7 @@ private:
     int iGrade = 0, iItemIndex = 0, iNextIndex = 0;
     GachaType gachaType{};
     SummonType summonType{};
-    float fRouleCurTime = 0; // seconds that it has been held
+    float fRouleCurTime = 0; // for how many seconds the card has been held
     Ref<AudioSource> audioLoopSoure;
     Ref<CanvasGroup> CanvasListItem;
     List<Picture> list_RouletteSprite;

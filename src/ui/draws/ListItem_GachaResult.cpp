@@ -20,7 +20,7 @@ COMPONENT(ListItem_GachaResult, Component,
           ACTIONS(Click, SetGrade, EffectActive))
 
 void ListItem_GachaResult::Created() {
-    _Animation = Object().AddComponent<Animation>(); // its clips call this card
+    _Animation = Object().AddComponent<Animation>(); // the animation's clips call functions of this card
 }
 
 int ListItem_GachaResult::GetGrade() const {
@@ -42,11 +42,11 @@ void ListItem_GachaResult::SetInfo(const Ref<GachaResultCon>& panel, GachaType T
     SetData();
     ShowFace(false);
 }
-// While the card comes into view its face would shine through the back.
+// The face is hidden until the card turns: otherwise it would shine through the back while the card appears.
 void ListItem_GachaResult::ShowFace(bool on) {
     const int grade = GetGrade();
     const bool isCreature = _GachaType == GachaType::SUHO || _GachaType == GachaType::TRANSFORM;
-    constexpr int MarkOfCreatureWithoutGrade = 6; // behind those of the grades
+    constexpr int MarkOfCreatureWithoutGrade = 6; // the mark after those of the grades
     const int mark = isCreature && grade == 0 ? MarkOfCreatureWithoutGrade : grade - 1;
     for (int i = 0; i < _GradeObjects.Count(); ++i) ShowPart(_GradeObjects[i], on && i == mark);
     ShowPart(_IconImage, on);
@@ -97,7 +97,7 @@ Routine ListItem_GachaResult::OpenCroutine() {
     _State = STATE::OPEN;
 }
 void ListItem_GachaResult::SetGrade() {
-    // It turns about its upright axis: the back narrows, the face widens.
+    // The card turns around its vertical axis: it gets narrow with the back, and wide again with the face.
     _ContentsObject->SetLocalScale({0.05f, 1, 1});
     Tween::ScaleTo(_ContentsObject, 1, 0.2f);
     ShowPart(_CloseImage, false);

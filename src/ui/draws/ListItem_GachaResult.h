@@ -1,4 +1,4 @@
-// A card with one result, face down until it is opened. Great ones shake meanwhile.
+// A card with one result of a draw. It lies face down until it is opened; a great result shakes meanwhile.
 #pragma once
 
 #include "engine/Component.h"
@@ -16,22 +16,22 @@ public:
     enum class STATE { CLOSE, OPENING, OPEN };
 
     void SetInfo(const Ref<GachaResultCon>& panel, GachaType Type, int iResult);
-    void Open(bool AllOpen); // with all others, or alone: that sounds different
+    void Open(bool AllOpen); // AllOpen: the card opens together with others, which changes the sound
     void Click();
     int GetGrade() const;
     bool IsOpen() const { return _State == STATE::OPEN; }
     bool IsClose() const { return _State == STATE::CLOSE; }
 
-    // --- What the clips call
-    void SetGrade(); // the card shows its face
+    // --- Called by the animation's clips
+    void SetGrade(); // turns the card's face up
     void EffectActive();
 
     Ref<Image> _CloseImage, _IconImage, _NameImageBasic;
     Ref<Text> _NameText;
     Ref<Animation> _Animation;
     Ref<SceneObject> _ContentsObject;
-    List<Ref<SceneObject>> _GradeEffect;  // from grade 2 on
-    List<Ref<SceneObject>> _GradeObjects; // from grade 1 on
+    List<Ref<SceneObject>> _GradeEffect;  // for the grades from 2 on
+    List<Ref<SceneObject>> _GradeObjects; // for the grades from 1 on
 
     ListItem_GachaResult() : Component(Steps::None) {}
 
@@ -39,7 +39,7 @@ protected:
     void Created() override;
 
 private:
-    void SetData(); // fills its face; others hear of a great one already
+    void SetData(); // fills the card's face, and announces a great result to all players
     void ShowFace(bool on);
     Routine OpenCroutine();
     Routine ContentsShakeCoroutine();

@@ -23,7 +23,7 @@ COMPONENT(ListItem_Redraw, ListItem,
                  Obj_Check, Image_Possession, Confirmation_Con, Close_Con, Button_Explain),
           ACTIONS(OnClickSelectToggle, Redraw, Confirmation, TimeProcess, OnClickExpain, OnClickConfirmaion))
 
-// Guardians have a line for each stat, the others one for each effect.
+// Adds up the values of equal stats. Guardians are shown that way, the other kinds with a line for each effect.
 static List<std::pair<int, int>> Summed(const List<std::pair<int, int>>& effects) {
     List<std::pair<int, int>> stats;
     for (const auto& effect : effects)
@@ -88,7 +88,7 @@ void ListItem_Redraw::CanRedraw(bool on) {
     Button_Redraw->SetInteractable(on);
 }
 void ListItem_Redraw::TimeProcess() {
-    constexpr int64_t Longest = 8 * 86400; // more than that means that there is no time
+    constexpr int64_t Longest = 8 * 86400; // a longer time means that the server has set no end
     const int64_t remain = CountDown::SecondsUntil(static_cast<uint32_t>(Info.iTimestamp));
     if (remain == 0 || remain >= Longest) {
         CancelDelayed("TimeProcess");

@@ -1,4 +1,4 @@
-// Something that was drawn and can be kept, or drawn again for a price while its time lasts.
+// A drawn piece that the player can keep, or draw again for a price until its time is over.
 #pragma once
 
 #include "protocol/Growth.h"
@@ -12,29 +12,30 @@ class Text;
 
 class ListItem_Redraw : public ListItem {
 public:
-    static constexpr int MostRedraws = Limits::Redraws; // by chance
+    static constexpr int MostRedraws = Limits::Redraws; // how often chance can draw the piece again
 
     void Show(const Ref<RedrawPanel>& panel, const STRUCT_REDRAWINFO& info, bool selected);
     void SetSelected(bool selected);
     void OnClickSelectToggle();
     void Redraw();
     void Confirmation();
-    void TimeProcess();        // every second
-    void OnClickExpain();      // tells what the buttons do, in their place
-    void OnClickConfirmaion(); // and back
+    void TimeProcess();        // called every second
+    void OnClickExpain();      // shows what the buttons do, in their place
+    void OnClickConfirmaion(); // shows the buttons again
 
     STRUCT_REDRAWINFO Info;
     Ref<Image> Image_Icon, Image_Bg, Image_Redraw;
     Ref<Text> Text_Name, Text_Effect, Text_EffectValue, Text_RedrawCnt, Text_RemainTime, Text_RedrawGoods;
-    Ref<Text> Text_redraw, Text_SelectionRedraw, Text_redrawLimit; // what the button does now
+    Ref<Text> Text_redraw, Text_SelectionRedraw, Text_redrawLimit; // the labels of the button; one of them is shown
     Ref<Button> Button_Redraw;
     Ref<SceneObject> Obj_Check, Image_Possession, Confirmation_Con, Close_Con;
-    Ref<Button> Button_Explain; // not beside an explanation
+    Ref<Button> Button_Explain; // hidden while the panel has room for the explanation beside the cards
 
 private:
     void ShowDrawn();
     void ShowButton();
-    enum class Offer { Redraw, Choice, Nothing }; // chance draws so often; then the player chooses once
+    // Random redraws first; after MostRedraws of them the player may choose the piece once.
+    enum class Offer { Redraw, Choice, Nothing };
     Offer Offered() const;
     void CanRedraw(bool on);
 

@@ -1,5 +1,5 @@
-// What the player can choose when something is drawn again by choice, and what has been chosen. Its source is
-// UICon_Confirm_SelectionRedraw.cpp.
+// Two rows of the window in which the player chooses what a redraw can bring: a piece that he can choose, and one that
+// he has chosen. Their source is UICon_Confirm_SelectionRedraw.cpp.
 #pragma once
 
 #include "ui/draws/RedrawPiece.h"
@@ -12,8 +12,8 @@ class RedrawPieceRow : public ListItem {
 public:
     Ref<Image> Image_Icon, Image_Bg;
     Ref<Text> Text_Name;
-    Ref<SceneObject> Image_Possession; // the player has one
-    int iRedrawIcon_Index = 0;         // 0: empty
+    Ref<SceneObject> Image_Possession; // marks pieces that the player owns
+    int iRedrawIcon_Index = 0;         // the piece's index; 0 while the row is empty
 
 protected:
     std::optional<RedrawPiece> ShowPiece(ConfirmType type, int index);
@@ -31,6 +31,7 @@ public:
 class ListItem_SelectionRedrawCandidate : public RedrawPieceRow {
 public:
     void Init() { SetListItem({}, 0); }
-    void SetListItem(ConfirmType type, int index); // an empty one doesn't light up under the mouse
-    void ClickListItem() override;                 // takes it back
+    // Index 0 empties the row; an empty row doesn't light up under the mouse.
+    void SetListItem(ConfirmType type, int index);
+    void ClickListItem() override; // removes the piece from the chosen ones
 };

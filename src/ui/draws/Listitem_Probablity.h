@@ -1,4 +1,4 @@
-// A line of the windows of chances: what can come, and how likely it is.
+// A line of the windows that list chances: a possible result, and how likely it is.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -8,20 +8,21 @@ enum class GachaRateType : int32_t;
 
 class Listitem_Probablity : public ListItem {
 public:
-    void Set(const std::string& abilityStr, const std::string& probStr); // both as they are shown
-    // --- Chances are parts of a million
+    void Set(const std::string& abilityStr, const std::string& probStr); // both texts are shown as they are
+    // --- The functions below take the chance in millionths
     void Set(const std::string& abilityStr, int probability);
-    void Set(int statIndex, int value, int probablity);                             // a stat
-    void Set(int statIndex, int value, int probablity, const std::string& effName); // in the colour of its grade
-    void SetRange(int statIndex, int minStat, int maxStat, int probablity);         // whose value can differ
-    void SetFortune(int statIndex, int value, int probablity);                      // whose chance is told exactly
-    // Something of a table, in the colour of its grade; what the table lacks changes nothing.
+    void Set(int statIndex, int value, int probablity); // for a stat and its value
+    // The same in the colour of the option's grade; effName: the option's effect, which names its grade.
+    void Set(int statIndex, int value, int probablity, const std::string& effName);
+    void SetRange(int statIndex, int minStat, int maxStat, int probablity); // for a stat whose value lies in a range
+    void SetFortune(int statIndex, int value, int probablity); // for a stat of a fortune; shows four decimal places
+    // For a piece that can be drawn, in the colour of its grade. Nothing changes if its table has no such index.
     void SetOutcome(GachaRateType kind, int index, int probability, bool isBound = false);
 
     Ref<Text> Text_Ablilty, Text_Probablity;
 };
 
-// The name of what a draw can bring, and its grade; none when its table lacks it.
+// The name and the grade of a piece that can be drawn; empty if its table has no such index.
 struct Outcome {
     int Grade = 0;
     std::string Name;

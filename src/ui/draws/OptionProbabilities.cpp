@@ -1,4 +1,4 @@
-// Chances of the options that items, beasts, transforms and fortunes are given.
+// Windows with the chances of options: those of items, guardians, transforms and fortunes.
 #include "engine/ClassInfo.h"
 #include "engine/TextTools.h"
 #include "engine/template/Optional.h"
@@ -24,11 +24,11 @@ COMPONENT(UICon_ConfirmWin_OptionTradeProb, UICon, FIELDS(_Text_Title, infinitSc
 COMPONENT(UICon_ConfirmWin_FortuneProb, ProbabilityWindow, FIELDS(), ACTIONS())
 COMPONENT(Listitem_FortuneAllSet, Component, FIELDS(Text_SetName, Text_Effect), ACTIONS())
 COMPONENT(UICon_ConfirmWin_FortuneAllSet, ProbabilityWindow, FIELDS(_ListItem_FortuneAllSet), ACTIONS())
-OPTIONAL(UICon_ConfirmWin_FortuneAllSet, infinitScroll) // all sets are seen at once
+OPTIONAL(UICon_ConfirmWin_FortuneAllSet, infinitScroll) // this window has no list that scrolls
 
-// --- Divine natures
+// --- Divine natures of guardians and transforms
 
-// The best material stands last in its table and first in the window. What can't be traded has no tab.
+// Lists the materials backwards, as the table ends with the best one. Materials that can't be traded are left out.
 template <typename Table>
 static void TakeMaterials(const Table& table, ItemDetailType kind, List<const OptionRoll*>& rolls,
                           List<std::string>& names) {
@@ -73,7 +73,7 @@ void UICon_ConfirmWin_SinsungProb::SetListItem(int listArr, const Ref<ListItem>&
     line->SetRange(option.Stat, option.Least, option.Most, option.Part);
 }
 
-// --- Exchanged options
+// --- Options that items get in exchange
 
 std::string UICon_ConfirmWin_OptionTradeProb::GetItemType(int equipLoc) {
     using enum ItemEquipPos_New;

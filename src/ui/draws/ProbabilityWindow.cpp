@@ -41,7 +41,7 @@ void ProbabilityWindow::MarkSubTab(int tab) {
     PaintTabs(_Text_SubTabList, _Obj_SubTab_Selected, tab);
 }
 
-// --- Shares of the grades
+// --- Tabs of the grades
 
 void GradeProbabilityWindow::ShowGrades(const List<Share>& shares) {
     shown = shares;
@@ -50,7 +50,7 @@ void GradeProbabilityWindow::ShowGrades(const List<Share>& shares) {
         if (shares.Has(i)) WriteGrade(i, false);
     }
 }
-// The chosen tab is bright: there a colour could hardly be read.
+// The chosen tab has a bright ground, on which the grade's colour would be hard to read.
 void GradeProbabilityWindow::WriteGrade(int tab, bool isChosen) {
     const auto [grade, name, part] = shown[tab];
     const auto paint = [&](const std::string& text) { return isChosen ? text : InGradeColor(grade, text); };

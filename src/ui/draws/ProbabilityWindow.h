@@ -1,5 +1,5 @@
-// The base of the windows that tell how likely something is: a title, tabs that are cloned as a window needs them, and
-// a list. Some also have tabs for the grades, each with its share.
+// The base of windows that list chances: a title, tabs (more are copied when a window needs them) and a list.
+// GradeProbabilityWindow also has a tab for each grade, with the grade's chance.
 #pragma once
 
 #include "engine/Containers.h"
@@ -20,7 +20,7 @@ public:
 protected:
     void Created() override;
     void ShowSubTabs(const List<std::string>& names);
-    void MarkSubTab(int tab); // none with a negative one
+    void MarkSubTab(int tab); // tab: a negative number marks no tab
     Ref<SceneObject> SubTab(int tab) const;
 
 private:

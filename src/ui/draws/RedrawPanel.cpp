@@ -46,7 +46,8 @@ void RedrawPanel::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> list) {
     std::set<int> selected;
     for (const STRUCT_REDRAWINFO& info : list) {
         if (info.iIndex == 0 && kind.EndsAtGap) break;
-        if (info.iIndex == 0 || !RedrawPiece::Of(kind.Type, info.iItemIndex)) continue; // an older window shows those
+        // Pieces that only an older window knows are left out.
+        if (info.iIndex == 0 || !RedrawPiece::Of(kind.Type, info.iItemIndex)) continue;
         m_RedrawInfos.Add(info);
         if (_selectedRedrawIds.count(info.iIndex)) selected.insert(info.iIndex);
     }
@@ -70,7 +71,7 @@ void RedrawPanel::SetList() {
     ShowPart(Obj_Choice, !_List_RedrawData.Empty());
     ShowPart(_Obj_Explanation, isExplained);
     if (isExplained) {
-        constexpr float Edge = 20, Card = 344; // with its gap
+        constexpr float Edge = 20, Card = 344; // the width of a card with the gap beside it
         RectTransform& room = *_Obj_Explanation->Rectangle();
         room.SetOffsetMin({Edge + Card * static_cast<float>(count), room.OffsetMin().Y});
     }
@@ -84,7 +85,7 @@ void RedrawPanel::ClickGradeTab(int tabNum) {
     SetList();
 }
 
-// --- One by one
+// --- Keeping or redrawing a single piece
 
 void RedrawPanel::Ask(int action, int redraw, int index) {
     const auto piece = RedrawPiece::Of(kind.Type, index);
@@ -106,7 +107,7 @@ void RedrawPanel::RedrawItemView(int redrawIndex, int itemIndex) {
         info->iItemIndex = itemIndex;
         info->iDrawCount = info->iDrawCount + 1;
     }
-    if (Game().IsWorldServer()) SetList(); // elsewhere it comes anew once the draw was seen
+    if (Game().IsWorldServer()) SetList(); // on other servers the whole list comes again after the draw
     UIManager::instance->Confirm_Gacha({.Kind = kind.Draw, .Way = SummonType::Redraw, .Results = {itemIndex}});
 }
 
@@ -121,7 +122,7 @@ bool RedrawPanel::Has(int piece) const {
                                [piece](const STRUCT_REDRAWINFO& info) { return info.iItemIndex == piece; });
 }
 
-// --- Several at once
+// --- Keeping several pieces at once
 
 bool RedrawPanel::IsAllSelected() const {
     return !_List_RedrawData.Empty() &&
@@ -173,7 +174,7 @@ void RedrawPanel::SendNextBulkConfirm() {
 }
 void RedrawPanel::OnBulkConfirmAck(bool success) {
     if (!_isBulkConfirmSending) return;
-    // The rest stays as it is after a refusal; the player can go on at once.
+    // After a refusal the remaining pieces stay in the list, and the player can go on at once.
     if (success)
         _bulkConfirmQueue.pop_front();
     else

@@ -1,6 +1,6 @@
-// The list of what was drawn and can be drawn again before the player accepts it. Each entry is kept or changed by
-// itself; several can be kept together. The windows of tablets, guardians, zodiac stones and transforms hold one each:
-// see RedrawPanels.h.
+// The list of drawn pieces that wait for the player's decision. He keeps each piece or draws it again; several can be
+// kept together. The windows of tablets, guardians, zodiac stones and transforms have one such list each: see
+// RedrawPanels.h.
 #pragma once
 
 #include "engine/Component.h"
@@ -22,37 +22,38 @@ public:
     void Open();
     void Close();
     void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> list);
-    void RedrawItemView(int redrawIndex, int itemIndex); // the new result
-    int PieceIndexOf(int redrawIndex) const;             // what an entry is; 0 when it is gone
-    bool Has(int piece) const;                           // it waits there
+    void RedrawItemView(int redrawIndex, int itemIndex); // shows the piece that has replaced the one in that entry
+    int PieceIndexOf(int redrawIndex) const;             // the piece in that entry; 0 when the entry is gone
+    bool Has(int piece) const;                           // whether the list contains that piece
     ConfirmType Type() const { return kind.Type; }
 
-    void ClickGradeTab(int tabNum); // 0 all, 1 to 3 the best grades
+    void ClickGradeTab(int tabNum); // tabNum: 0 for all grades, 1 to 3 for the grades 6, 5 and 4
     void ClickConfirm(int SelectIndex, int SelectIconIndex);
     void ClickChange(int SelectIndex, int SelectIconIndex);
-    // --- Several at once: one request after the other, until one is refused
+    // --- Keeping several pieces: one request after the other, until the server refuses one
     void OnItemSelectionChanged(int redrawIndex, bool isSelected);
     void ClickSelectAll();
     void ClickBulkConfirm();
     void OnBulkConfirmAck(bool success);
 
-    List<Ref<ListItem_Redraw>> list_Redraw; // the first is copied for more
+    List<Ref<ListItem_Redraw>> list_Redraw; // the first row is copied when more are needed
     List<Ref<Text>> Text_SubTab;
     List<Ref<SceneObject>> Img_SubTabSelect;
     Ref<Image> Button_KeepChosen;
     Ref<Text> Text_SelectAll;
-    Ref<Text> Text_Nothing, Text_WhatComes; // in place of an empty list
+    Ref<Text> Text_Nothing, Text_WhatComes; // shown while the list is empty
     Ref<SceneObject> _Obj_NoneList, _Obj_Explanation, Img_Block, Obj_Grades;
-    Ref<SceneObject> Obj_Choice; // what is done with several, when there are any
+    Ref<SceneObject> Obj_Choice; // the buttons for several pieces; hidden while the list is empty
 
 protected:
     struct Kind {
         ConfirmType Type;
         GachaType Draw;
         enum_UICon Window;
-        std::string (*Name)();                 // of all such pieces
-        std::string (*Confirm)(), (*Change)(); // what is asked, behind the piece's name
-        bool EndsAtGap = false;                // an empty entry ends the server's list
+        std::string (*Name)(); // the name for all pieces of the kind
+        // The questions before keeping and redrawing, which follow the piece's name.
+        std::string (*Confirm)(), (*Change)();
+        bool EndsAtGap = false; // in the server's list, everything after an empty entry is ignored
     };
     explicit RedrawPanel(const Kind& kind) : kind(kind) {}
 
@@ -65,7 +66,7 @@ private:
     bool IsAllSelected() const;
 
     const Kind kind;
-    List<STRUCT_REDRAWINFO> m_RedrawInfos, _List_RedrawData; // all, and those of the chosen grade
+    List<STRUCT_REDRAWINFO> m_RedrawInfos, _List_RedrawData; // all pieces, and those of the chosen grade
     static constexpr int AllGrades = -1;
     int _gradeFilter = AllGrades;
     std::set<int> _selectedRedrawIds;

@@ -1,4 +1,4 @@
-// What can be drawn again, a panel for each kind. They differ in their data and texts only.
+// The lists of pieces that can be drawn again, one class for each kind. Only their data and texts differ.
 #pragma once
 
 #include "ui/draws/RedrawPanel.h"
@@ -7,7 +7,7 @@ class MapaeRedrawCon : public RedrawPanel {
 public:
     MapaeRedrawCon();
 };
-// Of the zodiac stones.
+// For zodiac stones.
 class Control_EightStone_Redraw : public RedrawPanel {
 public:
     Control_EightStone_Redraw();

@@ -35,7 +35,7 @@ const auto& Tablets() {
 const auto& ZodiacStones() {
     return TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo;
 }
-// A table's row has room for several stats; the first 0 ends them.
+// Returns the stats of a table's row with their values. The first stat that is 0 ends the list.
 template <int N>
 List<std::pair<int, int>> StatsOf(const Array<int, N>& stats, const Array<int, N>& values) {
     List<std::pair<int, int>> found;

@@ -1,4 +1,4 @@
-// Something that can be drawn again: a tablet, a guardian, a zodiac stone or a transform, as its table tells of it.
+// A piece that can be drawn again, with the data of its table: a tablet, a guardian, a zodiac stone or a transform.
 #pragma once
 
 #include "engine/Containers.h"
@@ -14,17 +14,17 @@ class Text;
 
 struct RedrawPiece {
     int Grade = 0;
-    int Attack = 0; // how it fights; 0 for what doesn't
+    int Attack = 0; // the kind of its attack; 0 for pieces that don't fight
     std::string Name, Icon;
     AtlasType Atlas{};
     Vector2 Size; // of the icon
     bool IsHeld = false;
-    List<std::pair<int, int>> Stats; // with their values
+    List<std::pair<int, int>> Stats; // each stat with its value
 
     static std::optional<RedrawPiece> Of(ConfirmType kind, int index);
     static List<int> All(ConfirmType kind);     // in the order of the table
-    static ConfirmType KindOf(GachaType drawn); // Null: it can't be drawn again
+    static ConfirmType KindOf(GachaType drawn); // Null for a kind that can't be drawn again
 
-    // Names in one label, and beside each its value in the other.
+    // Writes the names of the stats into one label, and their values into the label beside it.
     static void ShowStats(const List<std::pair<int, int>>& stats, const Ref<Text>& names, const Ref<Text>& values);
 };

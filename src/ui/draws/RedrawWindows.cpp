@@ -18,7 +18,7 @@
 #include "ui/older/stones/EightStoneUIContainer.h"
 
 namespace {
-struct RedrawKind { // with the two numbers that the server has for it
+struct RedrawKind { // the server has two numbers for each kind: one in requests, one in results of draws
     ConfirmType Asked;
     GachaType Drawn;
     enum_UICon Window;
@@ -28,7 +28,7 @@ constexpr RedrawKind redrawKinds[]{{ConfirmType::Mapae, GachaType::MAPAE, enum_U
                                    {ConfirmType::ZodiacStone, GachaType::ZODIAC, enum_UICon::UICon_ZodiacStone},
                                    {ConfirmType::Transform, GachaType::TRANSFORM, enum_UICon::UICon_Transform}};
 
-// The older window of eight stones asks by the number that tablets have now.
+// The older window of eight stones sends the number that now belongs to tablets.
 Ref<EightStoneUIContainer> OlderStones(int asked) {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     const bool isOpen = asked == ToInt(ConfirmType::Mapae) && root && IsShown(root->EightStoneUIContainer_);
@@ -59,7 +59,7 @@ void RedrawWindows::ShowList(const SP_REDRAWLIST& list) {
     if (const auto older = OlderStones(asked))
         older->RedrawListUpdate(draws, list.iCount);
     else if (const auto stones = Visible<UICon_ZodiacStone>(window))
-        stones->RedrawListUpdate(draws); // its panel may be hidden
+        stones->RedrawListUpdate(draws); // the list must reach the window even while its panel is hidden
     else if (UIManager::instance->IsUIConActive(window))
         if (const auto panel = PartOf<RedrawPanel>(window)) panel->RedrawListUpdate(draws);
     if (const auto spirits = Visible<SpiritWindow>(window)) spirits->Info().DrawsChanged();

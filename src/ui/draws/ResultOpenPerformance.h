@@ -1,4 +1,4 @@
-// One result of a draw, seen large over all the cards.
+// Shows one result of a draw large, in front of all cards.
 #pragma once
 
 #include "engine/Component.h"

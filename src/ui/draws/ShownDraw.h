@@ -1,4 +1,4 @@
-// What the window of draws is to show, and how the player gets another draw.
+// The results that the window of draws shall show, and how the player gets another draw.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,12 +8,12 @@
 struct ShownDraw {
     GachaType Kind{};
     SummonType Way{};
-    List<int> Results{};              // 0 leaves a place empty
-    FakeType Feigns = FakeType::No;   // Yes: the cards may begin as if nothing good had come
-    bool BeginsInAnyWay = true;       // else the show begins in the first of its ways
-    Delegate_GachaReceive Again = {}; // asks for another one
-    Delegate_GachaReceive Seen = {};  // told once the player sees the results; may be none
+    List<int> Results{};            // 0: that place stays empty
+    FakeType Feigns = FakeType::No; // Yes: the show may look at first as if there were no good result
+    bool BeginsInAnyWay = true;     // the show begins in one of several ways at random; false: always in the first way
+    Delegate_GachaReceive Again = {}; // asks the server for another draw
+    Delegate_GachaReceive Seen = {};  // called once the player sees the results; may be empty
     GoodsType_Shop Currency = GoodsType_Shop::None;
-    int Price = 0; // of another one, or PaidWithItem
-    int Goods = 0; // of the cash shop, which sells it; 0 none
+    int Price = 0; // the price of another draw, or PaidWithItem
+    int Goods = 0; // the article of the cash shop that was bought; 0 if the draw wasn't bought there
 };

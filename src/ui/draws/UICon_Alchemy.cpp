@@ -65,7 +65,7 @@ void UICon_Alchemy::ClickAlchemyCashShopOpen() {
 
 void UICon_Alchemy::SettingUI() {
     bMatterConfirmed = isRunning = false;
-    ShowPart(_Image_Lock, false); // who has left before a jar opened may go on
+    ShowPart(_Image_Lock, false); // the player may have closed the window while an answer was awaited
     bSkip = UIManager::instance->GetConfirmCheck(SkipStart);
     bRegistSkip = UIManager::instance->GetConfirmCheck(SkipWarning);
     BuildJar();
@@ -81,7 +81,7 @@ void UICon_Alchemy::SettingUI() {
     LoadExpectationItem();
 }
 
-// --- Its buttons
+// --- The buttons
 
 void UICon_Alchemy::ShowButtons() {
     const Item lid = Game().FindInvenItemIndex(Lid);
@@ -96,12 +96,12 @@ void UICon_Alchemy::ShowButtons() {
     SetUsable(Button_Confirm, GetMatterItemCheck());
     SetUsable(Button_Reset, true);
     SetUsable(Button_Alchemy, false);
-    // The results of a sealed jar come at once.
+    // A closed jar shows its possible results a moment later, and then the button can be pressed.
     Button_Alchemy->SetWhyDead(
         bMatterConfirmed ? "" : Words(GetMatterItemCheck() ? "UI.ALCHEMY.SEAL_FIRST" : "UI.ALCHEMY.FILL_FIRST"));
 }
 
-// --- Details of an item that is held down
+// --- The details of an item whose cell is held
 
 void UICon_Alchemy::Step() {
     if (IsShown(_Image_Lock)) return held.Drop();
@@ -117,7 +117,7 @@ void UICon_Alchemy::PlaceDetails(UICon_Item_Detail& details, ListItem_AlchemyLis
         float Left, Right;
     };
     const auto edgesOf = [](const RectTransform& part) {
-        const auto corners = part.WorldCorners(); // from the lower left one round
+        const auto corners = part.WorldCorners(); // the first is the lower left corner, the third the upper right one
         return Edges{corners[0].X, corners[2].X};
     };
     const Edges beside = edgesOf(row._RectOwn()), now = edgesOf(panel);

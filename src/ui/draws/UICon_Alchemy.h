@@ -1,7 +1,8 @@
-// The goblin jar: five pieces of equipment go in and one comes out. Closing the jar takes a lid of its own and shows
-// what the materials can become; for coins the jar is shaken, which changes that, until the player lets it work.
+// The goblin jar: the player puts in five pieces of equipment and gets one. First he closes the jar with a lid, an item
+// of its own; then he sees the possible results. For coins he can shake the jar, which changes them, and at last he
+// starts it.
 //
-// The server opens the window, with what lies in the jar.
+// The server opens this window and sends what already lies in the jar.
 #pragma once
 
 #include "engine/Math.h"
@@ -27,24 +28,25 @@ public:
 
     void Open() override;
     void Close() override;
-    void SettingUI(); // an empty jar, and all that can go in
+    void SettingUI(); // starts with an empty jar, and lists everything that can go in
     void ClickTabButton(int _iRank);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickExplain();
     void ClickAlchemyCashShopOpen();
-    void PlaceDetails(UICon_Item_Detail& details, ListItem_AlchemyList& row); // beside the row
+    void PlaceDetails(UICon_Item_Detail& details, ListItem_AlchemyList& row); // moves the details beside that cell
 
     // --- Materials (UICon_Alchemy_Materials.cpp)
     void ChooseMaterial(const Item& item);
     void RemoveMatterItem(const Item& item);
-    bool GetMatterItemCheck() const; // the jar is full
-    bool IsBoundType() const;        // so what comes out will be bound, too
+    bool GetMatterItemCheck() const; // whether the jar is full
+    bool IsBoundType() const;        // whether a material is bound; then the result is bound, too
 
     // --- What can come out (UICon_Alchemy_Run.cpp)
-    void LoadMatterItemList();                                   // what the server keeps in the jar
-    void LoadExpectationItem(std::span<const int> _iIndex = {}); // shows it at once; none for an empty jar
-    void SetExpectationItem(std::span<const int> _iIndex);       // one by one
-    void ClickReLoad();                                          // closes the jar, later shakes it
+    void LoadMatterItemList(); // shows the materials that the server keeps in the jar
+    // Shows the possible results at once; an empty list for an empty jar.
+    void LoadExpectationItem(std::span<const int> _iIndex = {});
+    void SetExpectationItem(std::span<const int> _iIndex); // shows the possible results one after the other
+    void ClickReLoad();                                    // closes the jar; when it is closed, shakes it
     void ClickAlchemyStart();
     void ClickProbability();
 
@@ -53,30 +55,31 @@ public:
     List<Ref<SceneObject>> Image_Active;
     List<Ref<ListItem_AlchemyList>> ListItem_AlchemyExpectation, ListItem_AlchemyMatter;
     List<Ref<SceneObject>> Eff_Change, Eff_On;
-    List<Ref<ListItem_AlchemyEssential>> EssentialCon; // from grade 1 on
+    List<Ref<ListItem_AlchemyEssential>> EssentialCon; // for the grades from 1 on
     Ref<Text> _Text_CurScore, Text_Confirm, Text_Reset;
     Ref<Button> Button_Confirm, Button_Reset, Button_Alchemy;
     Ref<ItemIcon_New> ResetItemIcon;
     Ref<SceneObject> ExpectationLockContainer, _JarSkeletonCon;
     Ref<Confirm_ExplanationInfo> _Confirm_ExplanationInfo;
-    Ref<ListItem_AlchemyList> _ListItem_SelectItem; // whose details are wanted
+    Ref<ListItem_AlchemyList> _ListItem_SelectItem; // the cell whose details the player wants to see
     Ref<SceneObject> _Image_Lock;                   // shown while an answer is awaited
 
 protected:
     void Step() override;
 
 private:
-    static constexpr int AllRanks = 7; // the tab that shows them
-    // Boxes that the player has ticked.
+    static constexpr int AllRanks = 7; // the number of the tab for all grades
+    // Names of the check boxes "don't ask again".
     static constexpr const char *SkipStart = "ConfirmAlchemy", *SkipWarning = "SetRegisterSkip";
 
     void HideEffects();
     void CollectMaterials();
     void ListMaterials();
     bool IsVisible(const Item& item) const;
-    void SelectListItemData(const Item& item); // puts it in, but asks first about something precious
+    void SelectListItemData(const Item& item); // puts the item into the jar; asks first if it is precious
     void SetMatterItem(const Item& item);
-    // The lowest grade that the jar must have and that would find no place any more once the item is in; else 0.
+    // The jar needs a number of materials of certain grades. Returns the lowest grade that would find no free place any
+    // more if this item went in, or 0.
     int RankWithoutPlace(const Item& item) const;
     bool GetEssentialItem(const Item& item);
     void NameEssentials();
@@ -89,30 +92,31 @@ private:
 
     void BuildJar();
     void PlayJar(const std::string& animation, bool loops = true);
-    void PlayFilling(); // as full as it is
+    void PlayFilling(); // shows the jar as full as it is
     void SetRegistered();
-    List<float> SetExpectProbs(const List<int>& itemIndexs) const; // empty when they don't fit the points
+    List<float> SetExpectProbs(const List<int>& itemIndexs) const; // empty when the results don't fit the points
     Routine ExpectationCo(List<int> indexes, List<float> chances);
     int GetPointCost() const;
-    const _TextData_Alchemy* DrawFor(int points) const; // none when no draw is made for so many
+    const _TextData_Alchemy* DrawFor(int points) const; // null if the table has no draw for that number of points
     void StartJar();
     void JarTells(const std::string& event);
     void SendRun();
     void Send(int type, uint64_t lid = 0);
 
-    List<uint64_t> leftForShop;          // what lay in the open jar when the player went to the shop
-    List<Item> materials, List_ViewItem; // all that can go in, the best first; those of the shown tab
+    List<uint64_t> leftForShop; // the materials in the open jar when the player went to the shop
+    // Everything that can go into the jar, the best first; and what the chosen tab shows of it.
+    List<Item> materials, List_ViewItem;
     std::array<Item, Slots> Array_MatterItem;
-    int iRank = 0; // the shown tab
+    int iRank = 0; // the grade whose tab is shown
     int _curScore = 0, _iGachaIndex = 1;
     float _tweenScore = 0;
     Tween counting;
-    // The player doesn't want to be asked before the jar works, and before something precious goes into it.
+    // The player has ticked "don't ask again": before the jar starts, and before a precious item goes in.
     bool bSkip = false, bRegistSkip = false;
-    bool bMatterConfirmed = false; // the jar is closed: nothing can be taken out
+    bool bMatterConfirmed = false; // the jar is closed: no material can be taken out
     bool isRunning = false;
     Ref<Skeleton> _JarSkeleton, _JarSkeletonShader, _JarBackSkeleton;
     RunningRoutine expectationCo;
     HeldRow<ListItem_AlchemyList> held;
-    std::optional<Vector2> detailPlace; // where the details usually stand
+    std::optional<Vector2> detailPlace; // the place where the details stand in other windows
 };

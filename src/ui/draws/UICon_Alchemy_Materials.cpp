@@ -1,4 +1,4 @@
-// The goblin jar's materials: which there are, what has been put in, and how much that is worth.
+// The materials of the goblin jar: which items can go in, putting them in, and their points.
 #include "ui/draws/UICon_Alchemy.h"
 
 #include "engine/Numbers.h"
@@ -28,7 +28,7 @@ int RankOf(const Item& item) {
     return row ? row->iItem_ItemRank : 0;
 }
 
-// Special bracelets and rings, belts and pendants stay out of the jar.
+// Bracelets and rings from the cash shop, belts and pendants can't go into the jar.
 bool GetAlchemyEquipCheck(int place) {
     using enum ItemEquipPos_New;
     constexpr std::array StayOut{ITEM_POS_CASH_BRACELET, ITEM_POS_CASH_RING, ITEM_POS_BELT, ITEM_POS_NORIGAE};
@@ -43,7 +43,7 @@ bool CanGoIn(const Item& item) {
     const bool isInUse = item->itemLock == ItemLock::Lock || Game().CheckEquipItem(item->unique);
     return !isInUse && item->delTimeStemp == 0;
 }
-// How many materials of each grade there must be; it is the same for all points.
+// How many materials of each grade the jar needs. Every row of the table says the same, so the first one is read.
 const Dictionary<int, int>& Essentials() {
     static const Dictionary<int, int> none;
     const auto* first = TextDataHolder::GetTextData_Alchemy().m_dicTextData_AlchemyDraw.Get(1);
@@ -72,7 +72,7 @@ void UICon_Alchemy::ListMaterials() {
     for (const Item& item : materials)
         if (IsVisible(item)) List_ViewItem.Add(item);
 }
-// The best grade stands first, behind the tab for all of them.
+// The first tab shows all grades; the others follow from the best grade down.
 void UICon_Alchemy::ClickTabButton(int _iRank) {
     const bool isTab = _iRank >= 1 && _iRank <= AllRanks;
     PaintTabs(_Text_SubTab, Image_Active, isTab ? AllRanks - _iRank : -1);
@@ -88,7 +88,7 @@ void UICon_Alchemy::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
     row->SetItem(List_ViewItem.Has(listArr) ? List_ViewItem[listArr] : nullptr, enum_AlchemyListType::ListItem);
 }
 
-// --- Putting in
+// --- Putting materials in
 
 void UICon_Alchemy::ChooseMaterial(const Item& item) {
     if (GetMatterItemCheck()) return ToastWords("UI.ALCHEMY.COUNT.ERROR");
@@ -164,7 +164,7 @@ int UICon_Alchemy::RankWithoutPlace(const Item& item) const {
     const auto free = std::count(Array_MatterItem.begin(), Array_MatterItem.end(), nullptr);
     return missing < free ? 0 : lowest;
 }
-// Refuses what would take the place of something that the jar must have, and says what that is.
+// Refuses an item that would take the last place for a grade that the jar needs, and tells the player which grade.
 bool UICon_Alchemy::GetEssentialItem(const Item& item) {
     const int lowest = RankWithoutPlace(item);
     if (lowest == 0) return true;
@@ -197,7 +197,7 @@ void UICon_Alchemy::ShowMaterials() {
     SetEssentialItemList();
     SetAlchemyPoint();
 }
-// --- Points. Bound materials count half, and choose among other results.
+// --- Points. A bound material gives half its points, and makes the result bound.
 
 bool UICon_Alchemy::IsBoundType() const {
     return std::ranges::any_of(Array_MatterItem, [](const Item& item) { return item && item->boundType; });

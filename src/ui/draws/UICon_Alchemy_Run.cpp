@@ -1,4 +1,4 @@
-// The goblin jar at work: closing it, shaking it and letting it make something.
+// The goblin jar at work: closing it, shaking it, and letting it make an item.
 #include "ui/draws/UICon_Alchemy.h"
 
 #include "engine/Assets.h"
@@ -30,13 +30,13 @@ const Dictionary<int, _TextData_Alchemy*>& Draws() {
 const _TextData_ItemInfo_New* RowOf(int index) {
     return TextDataHolder::GetTextData_ItemInfo().Find(index);
 }
-// Below 0 where none is known: then the row shows none.
+// A negative chance is unknown: its cell then shows no chance.
 float ChanceAt(const List<float>& chances, int place) {
     return chances.Has(place) ? chances[place] : -1;
 }
 } // namespace
 
-// --- The jar itself
+// --- The picture of the jar
 
 void UICon_Alchemy::BuildJar() {
     static constexpr const char* Art = "UI_Goblin_jar";
@@ -73,11 +73,11 @@ void UICon_Alchemy::Send(int type, uint64_t lid) {
         [this, type](RequestEnd how) {
             ShowPart(_Image_Lock, false);
             if (type == JarAction::Run && how != RequestEnd::Answered)
-                PlayJar("5_open_mouse"); // it still holds everything
+                PlayJar("5_open_mouse"); // the jar still holds all materials
         });
 }
 
-// --- What the server keeps
+// --- What the server keeps in the jar
 
 void UICon_Alchemy::LoadMatterItemList() {
     Array_MatterItem.fill(nullptr);
@@ -85,7 +85,7 @@ void UICon_Alchemy::LoadMatterItemList() {
     for (const auto& [place, item] : Game().Dic_AlchemyInven)
         if (slot < Array_MatterItem.size()) Array_MatterItem[slot++] = item;
     const bool isKept = slot == Array_MatterItem.size();
-    // Who comes back from the shop finds the open jar as it was, without what is gone.
+    // After a visit to the shop, the open jar holds the same materials again, except those that are gone.
     for (uint64_t unique : leftForShop)
         if (const Item* item = materials.Find([&](const Item& one) { return one->unique == unique; });
             item && slot < Array_MatterItem.size())
@@ -118,7 +118,7 @@ void UICon_Alchemy::LoadExpectationItem(std::span<const int> _iIndex) {
     SetUsable(Button_Alchemy, isOpen);
 }
 
-// --- What can come out. Things of one grade share its chance.
+// --- Possible results. All results of one grade share the chance of that grade.
 
 List<float> UICon_Alchemy::SetExpectProbs(const List<int>& itemIndexs) const {
     if (_curScore < 1) return List<float>::Sized(static_cast<size_t>(itemIndexs.Count()));
@@ -143,13 +143,13 @@ List<float> UICon_Alchemy::SetExpectProbs(const List<int>& itemIndexs) const {
     }
     List<float> chances;
     for (int index : itemIndexs) {
-        constexpr float Whole = 10'000'000; // to which the chances of the ranks add up
+        constexpr float Whole = 10'000'000; // the chances of all grades add up to this number
         const int rank = RowOf(index)->iItem_ItemRank;
         chances.Add(static_cast<float>(draw->dic_ProbRank.Get(rank)) / Whole / static_cast<float>(ofRank[rank]));
     }
     return chances;
 }
-// The server has taken the materials: only now the jar is closed for good.
+// The server has accepted the materials, so the jar counts as closed only now.
 void UICon_Alchemy::SetExpectationItem(std::span<const int> _iIndex) {
     SetRegistered();
     ShowPart(ExpectationLockContainer, true);
@@ -195,7 +195,7 @@ void UICon_Alchemy::ClickReLoad() {
                                  .HeldLabel = Words("UI.CONFIRM.MY.COIN"),
                                  .Held = Game().money,
                                  .Currency = enum_CostType::Coin},
-                                {this, answer}, "baseValue"); // the usual question
+                                {this, answer}, "baseValue"); // the dialog's standard question
         return ExplainPrice(Words("UI.ALCHEMY.SHAKE"));
     }
     const uint64_t lid = OwnedLid();
@@ -210,7 +210,7 @@ const _TextData_Alchemy* UICon_Alchemy::DrawFor(int points) const {
             return draw;
     return nullptr;
 }
-// Here bound materials count in full.
+// For this price, bound materials count with all their points.
 int UICon_Alchemy::GetPointCost() const {
     int sum = 0;
     for (const Item& item : Array_MatterItem)
@@ -219,7 +219,7 @@ int UICon_Alchemy::GetPointCost() const {
     return draw ? draw->iResetCost : 0;
 }
 
-// --- Letting it work
+// --- Starting the jar
 
 void UICon_Alchemy::ClickAlchemyStart() {
     if (bSkip) return StartJar();
@@ -247,7 +247,7 @@ void UICon_Alchemy::StartJar() {
 void UICon_Alchemy::JarTells(const std::string& event) {
     if (event == "AlchemyStart") SendRun();
 }
-// Asked for once, by what comes first: the jar's sign or the end of its show.
+// The request is sent once: at the event in the jar's animation, or at the latest when the animation ends.
 void UICon_Alchemy::SendRun() {
     if (!isRunning) return;
     isRunning = false;

@@ -1,5 +1,6 @@
-// Chances of the goblin jar: for each range of points the shares of the grades, and what each grade can bring. What is
-// bound and what isn't stand below headers that fold their ranges away. Its source is DrawProbabilities_Jar.cpp.
+// Chances of the goblin jar. Each range of points has a tab; it shows the chance of each grade, and the items of the
+// grade. The ranges for tradable and for bound results have a header each, which opens and closes them. Its source is
+// DrawProbabilities_Jar.cpp.
 #pragma once
 
 #include "ui/draws/ProbabilityWindow.h"
@@ -23,10 +24,10 @@ public:
 private:
     void SetSubTab();
     void ShowRow();
-    const _TextData_Alchemy* Row() const; // that is shown
+    const _TextData_Alchemy* Row() const; // the table's row that is shown
 
     Header unfolded = None;
     bool _bBound = false;
-    int place = 0; // among the ranges of what is bound, or of what isn't
+    int place = 0; // the chosen range of points, counted from 0 within its header
     List<_TextData_GachaRateInfo*> rows;
 };

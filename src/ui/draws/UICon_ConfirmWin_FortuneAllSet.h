@@ -1,5 +1,5 @@
-// All sets of a fortune, by their kind. Those that the player's confirmed steps reach are lit. Its source is
-// OptionProbabilities.cpp.
+// Lists all sets of a fortune, with a tab for each kind of set. Sets that the player's confirmed steps have reached are
+// lit. Its source is OptionProbabilities.cpp.
 #pragma once
 
 #include "ui/draws/ProbabilityWindow.h"
@@ -27,6 +27,6 @@ public:
 private:
     int ConfirmedSteps(int setKind) const;
 
-    List<int> kinds; // of the sub tabs
+    List<int> kinds; // the kind of set for each tab
     int _iFortuneIndex = 0;
 };

@@ -1,4 +1,4 @@
-// Chances of the options of a fortune, by their type. Its source is OptionProbabilities.cpp.
+// Chances of the options of a fortune, with a tab for each type of option. Its source is OptionProbabilities.cpp.
 #pragma once
 
 #include "ui/draws/ProbabilityWindow.h"
@@ -8,7 +8,7 @@ class _TextData_FortuneInfo;
 class UICon_ConfirmWin_FortuneProb : public ProbabilityWindow {
 public:
     using UICon::Open;
-    void Open(int iFortuneIndex); // a tab of the fortune
+    void Open(int iFortuneIndex); // iFortuneIndex: the tab of the fortune window
     void ClickSubTab(int index) override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 

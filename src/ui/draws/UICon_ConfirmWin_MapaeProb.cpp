@@ -20,7 +20,7 @@ COMPONENT(UICon_ConfirmWin_MapaeProb, UICon,
                  _Obj_RankTabs, _Obj_SelectedRankTabs, _Text_Ranks),
           ACTIONS(OnRankTabClicked, OnSliderChanged))
 
-// Stations that let tablets evolve rise alike; the first one tells for all.
+// All stations let tablets evolve with the same chances, so the rows of the first station are read.
 static constexpr int Station = 1;
 
 void UICon_ConfirmWin_MapaeProb::ReadTables() {
@@ -76,7 +76,7 @@ std::string UICon_ConfirmWin_MapaeProb::GetRankText(int iRank) {
     const bool isKnown = iRank >= 1 && iRank <= static_cast<int>(std::size(Names));
     return InGradeColor(iRank, isKnown ? GameMain::GetTranslationFile(Names[iRank - 1]) : "");
 }
-// The best grade has nothing to become: no chance and an empty list.
+// A tablet of the best grade can't evolve: the window then shows no chance and an empty list.
 void UICon_ConfirmWin_MapaeProb::SetList() {
     constexpr float Whole = 1'000'000'000;
     const auto* station = _Dict_GaegyeongInfo.Get(_curGaegyeongLevel);

@@ -1,4 +1,4 @@
-// Chances of a tablet to evolve, by its grade and the level of the station, and what it can become.
+// How likely a tablet evolves, by its grade and the level of the station, and which tablets it can become.
 #pragma once
 
 #include "engine/Containers.h"
@@ -14,7 +14,7 @@ class UICon_ConfirmWin_MapaeProb : public UICon {
 public:
     using UICon::Open;
     void Open(int curLevel, int curGrade);
-    void OnRankTabClicked(int rank); // from 1
+    void OnRankTabClicked(int rank); // rank: counts from 1
     void OnSliderChanged();
     void SetRankTab();
     void SetList();
@@ -31,8 +31,8 @@ private:
     void ReadTables();
     void Choose(int rank);
 
-    Dictionary<int, _TextData_StationInfo*> _Dict_GaegyeongInfo; // by level
-    Array<int, 10> _gachaRateGroups;                             // what a grade can become
+    Dictionary<int, _TextData_StationInfo*> _Dict_GaegyeongInfo; // the station's row for each level
+    Array<int, 10> _gachaRateGroups; // for each grade, the group of tablets that it can become
     int _curGaegyeongLevel = 0, _curSourceRank = -1;
     float _curSucProb = 0;
     List<_TextData_GachaRateInfo*> _curGachaList;

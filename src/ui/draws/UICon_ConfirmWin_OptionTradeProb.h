@@ -1,4 +1,5 @@
-// Chances of the options that an item of a kind and grade can be given in exchange. See OptionProbabilities.cpp.
+// Chances of the options that an item can get in exchange. They depend on the item's kind and grade. Its source is
+// OptionProbabilities.cpp.
 #pragma once
 
 #include "engine/Containers.h"

@@ -1,4 +1,4 @@
-// Chances of divine natures, by the item that gives them. Its source is OptionProbabilities.cpp.
+// Chances of divine natures, with a tab for each item that gives them. Its source is OptionProbabilities.cpp.
 #pragma once
 
 #include "ui/draws/ProbabilityWindow.h"
@@ -17,6 +17,6 @@ private:
     struct Option {
         int Stat, Least, Most, Part;
     };
-    List<const OptionRoll*> items; // of the sub tabs
+    List<const OptionRoll*> items; // the item of each tab
     List<Option> options;
 };

@@ -1,5 +1,5 @@
-// Chances of a synthesis. The result has one of two grades; each lists what it can be. Its source is
-// DrawProbabilities.cpp.
+// Chances of a synthesis, with a tab for each grade of the materials. The result can have two grades; a tab for each
+// lists the possible pieces. Its source is DrawProbabilities.cpp.
 #pragma once
 
 #include "ui/draws/ProbabilityWindow.h"
@@ -11,7 +11,7 @@ enum class enum_UICon : int32_t;
 class UICon_ConfirmWin_SynthesisProb : public GradeProbabilityWindow {
 public:
     using UICon::Open;
-    void Open(enum_UICon openUI); // the window whose synthesis it is
+    void Open(enum_UICon openUI); // openUI: the window with the synthesis
     void ClickSubTab(int index) override;
     void ClickRankTab(int iRankTabIndex) override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;

@@ -16,7 +16,7 @@
 COMPONENT(Listitem_RegistListName, ListItem, FIELDS(_Text_Name), ACTIONS())
 COMPONENT(UICon_Confirm_EntireRegist, NoticeDialog, FIELDS(Frame, Obj_ScrollRoot, _Scroll),
           ACTIONS(Click_LeftBtn, Click_RightBtn))
-OPTIONAL(UICon_Confirm_EntireRegist, VarCon, Text_Var) // a list takes their place
+OPTIONAL(UICon_Confirm_EntireRegist, VarCon, Text_Var) // this window has a list in their place
 
 void Listitem_RegistListName::SetName(const std::string& name, const Color& color) {
     _Text_Name->SetText(name);
@@ -34,14 +34,14 @@ void UICon_Confirm_EntireRegist::ConfirmWin(Delegate_ConfirmReceive_EntireRegist
     _Scroll->ScrollListSet(idList.Count());
 }
 void UICon_Confirm_EntireRegist::FitTo(int rows) {
-    constexpr int Most = 6; // more scroll
+    constexpr int Most = 6; // with more rows the list scrolls
     constexpr float Row = 56, Around = 24;
     const float list = rows == 0 ? 0 : Around + Row * static_cast<float>(std::min(rows, Most));
     Obj_ScrollRoot->SetSize({640, list});
     Frame->SetSize({820, 380 + list});
 }
 
-// The piece of an entry, as the window that lists it knows; none when it is gone.
+// Asks the window with the list of redraws which piece an entry is; empty when the entry is gone.
 static std::optional<RedrawPiece> PieceOf(ConfirmType kind, int redraw) {
     const auto panel = PartOf<RedrawPanel>(RedrawWindows::Of(ToInt(kind)));
     return panel ? RedrawPiece::Of(kind, panel->PieceIndexOf(redraw)) : std::nullopt;

@@ -1,4 +1,4 @@
-// Asks before several things that could be drawn again are kept together, and lists them.
+// Asks whether to keep several drawn pieces together, and lists them.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -24,7 +24,7 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void Click_LeftBtn();
     void Click_RightBtn();
-    void Close() override; // says no
+    void Close() override; // closing the window means "no"
 
     Ref<RectTransform> Frame, Obj_ScrollRoot;
     Ref<InfinitScroll> _Scroll;
@@ -33,5 +33,5 @@ private:
     void FitTo(int rows);
 
     ConfirmType _ConfirmType{};
-    List<int> _List_TargetRedrawIds; // the entries, as the lists of redraws number them
+    List<int> _List_TargetRedrawIds; // the numbers of the entries in the list of redraws
 };

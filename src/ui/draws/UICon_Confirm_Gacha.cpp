@@ -27,7 +27,7 @@ COMPONENT(UICon_Confirm_Gacha, UICon,
           ACTIONS(AllOpen, AnimSkip, ClickReOpen, ReOpen_Shop, ClickClose, AnimSetting, AnimBoxActive, IE_AnimWait))
 
 void UICon_Confirm_Gacha::Created() {
-    Anim_Gacha = Object().AddComponent<Animation>(); // its clips call this window
+    Anim_Gacha = Object().AddComponent<Animation>(); // the animation's clips call functions of this window
 }
 UICon_Gacha& UICon_Confirm_Gacha::Window() const {
     return *Object().GetComponentInParent<UICon_Gacha>();
@@ -74,7 +74,7 @@ List<Ref<ListItem_Gacha>>& UICon_Confirm_Gacha::Boxes() {
     if (_SummonType == SummonType::Summon) return SummonGachaBox;
     return _SummonType == SummonType::Synthesis ? SynthesisGachaBox : RedrawBox;
 }
-// A few results of a synthesis take one place of each pair.
+// The cards of a synthesis stand in pairs. If there are few results, only the first card of each pair is used.
 void UICon_Confirm_Gacha::CheckSummonType() {
     for (const auto* boxes : {&SummonGachaBox, &SynthesisGachaBox, &RedrawBox})
         for (const auto& box : *boxes) box->Clear();
@@ -93,7 +93,7 @@ void UICon_Confirm_Gacha::CheckSummonType() {
     for (const Ref<Button>& button : {Btn_Close, Btn_ReOpen, Btn_ReOpen_Shop, Btn_All}) ShowPart(button, false);
     ShowPart(Text_Kept, false);
 }
-// It promises as much as the best result, or nothing although there is something good.
+// Chooses the show before the cards: it fits the best result, or sometimes hides that there is a good one.
 int UICon_Confirm_Gacha::Beginning(FakeType fake) const {
     int best = 0;
     if (enGacha_Type != GachaType::ITEM)
@@ -101,7 +101,7 @@ int UICon_Confirm_Gacha::Beginning(FakeType fake) const {
     constexpr int Good = Drawn::Good, Best = 5;
     const bool feigns =
         best == Good && fake == FakeType::Yes && _SummonType != SummonType::Redraw && Random::Range(0, 100) <= 10;
-    constexpr int NothingGood = 0, FirstGood = 1; // one for each good grade
+    constexpr int NothingGood = 0, FirstGood = 1; // each good grade has a show of its own
     return best < Good || feigns ? NothingGood : FirstGood + (std::min(best, Best) - Good);
 }
 void UICon_Confirm_Gacha::AnimSetting() {
@@ -140,7 +140,7 @@ Routine UICon_Confirm_Gacha::OpenCards() {
         if (IsClosed(box)) (box->Grade() < Drawn::Good ? plain : good).Add(box);
     const bool opensGood = plain.Empty();
     for (const Ref<ListItem_Gacha>& box : opensGood ? good : plain) {
-        if (!IsClosed(box)) continue; // the player was faster
+        if (!IsClosed(box)) continue; // the player has opened it meanwhile
         co_await Seconds(opensGood ? 0.5f : 0.04f);
         box->OnBoxClick(opensGood);
     }
@@ -150,9 +150,9 @@ void UICon_Confirm_Gacha::ShowLarge(int index) {
     Window().ShowLarge(enGacha_Type, index);
 }
 
-// --- Afterwards
+// --- After the last card
 
-// With what is left of its materials. Too few for another one are forgotten.
+// Offers another synthesis with the remaining materials. If they are too few for one, they are removed from the list.
 bool UICon_Confirm_Gacha::OfferSynthesis() {
     TextDataHolder::GetTextData_CashShop().bRetryCheck = true;
     SynthesisCon_Interface* panel = SynthesisCon_Interface::Of(UICon_Gacha::SynthesisWindowOf(enGacha_Type));
@@ -161,7 +161,7 @@ bool UICon_Confirm_Gacha::OfferSynthesis() {
     ShowPart(Btn_ReOpen, goesOn);
     return goesOn;
 }
-// At the same price, or with another item of the same kind.
+// Offers another draw: at the same price, or with another item of the same kind.
 bool UICon_Confirm_Gacha::OfferDraw() {
     bool& hasAnother = TextDataHolder::GetTextData_CashShop().bRetryCheck;
     const UICon_Gacha::Again again = Window().AnotherDraw();
@@ -169,7 +169,7 @@ bool UICon_Confirm_Gacha::OfferDraw() {
         ShowPart(Btn_ReOpen_Shop, again.IsOffered);
     else
         ShowPart(Btn_ReOpen, again.IsOffered && hasAnother);
-    hasAnother = true; // a draw that has no other one says so each time
+    hasAnother = true; // only a draw without another one sets this to false, each time anew
     return again.IsPossible;
 }
 void UICon_Confirm_Gacha::BoxOpenCount() {
@@ -186,7 +186,7 @@ void UICon_Confirm_Gacha::BoxOpenCount() {
 
     HoldBack(isSynthesis && canGoOn ? 1 : 1.5f, canGoOn);
 }
-// A press on the last card isn't meant for the buttons: they can be pressed a moment later.
+// The player may press once more than there are cards, so the buttons rest for a moment.
 void UICon_Confirm_Gacha::HoldBack(float seconds, bool canGoOn) {
     List<Ref<Button>> buttons{Btn_ReOpen, Btn_ReOpen_Shop, Btn_Close};
     for (const Ref<Button>& button : buttons) button->SetInteractable(false);

@@ -1,5 +1,6 @@
-// The other way to show what was drawn, for who has chosen it in the settings: cards, laid out for a draw, a synthesis
-// or a redraw, which the player turns by himself. It lies in UICon_Gacha, which draws again and closes for it.
+// Another way to show the results of a draw, for players who have chosen it in the settings: they turn the cards
+// themselves. Draws, syntheses and redraws each have a layout of cards. This panel lies in UICon_Gacha, which draws
+// again and closes the window.
 #pragma once
 
 #include "engine/Containers.h"
@@ -18,28 +19,29 @@ enum class SummonType : int32_t;
 class UICon_Confirm_Gacha : public UICon {
 public:
     void ConfirmGacha(const ShownDraw& draw);
-    void AllOpen(); // plain cards first; a second press opens the good ones
+    void AllOpen(); // opens all plain cards; when there are none left, the good ones
     void AnimSkip();
     void ClickReOpen();
     void ReOpen_Shop();
-    void ClickClose();   // with the window around it
-    void BoxOpenCount(); // a card has been opened
+    void ClickClose();   // closes the whole window
+    void BoxOpenCount(); // called when a card has been opened
     void ShowLarge(int index);
 
-    // --- What the clips of the beginning call
+    // --- Called by the clips of the show before the cards
     void AnimSetting();
     void AnimBoxActive();
     void IE_AnimWait();
 
     Ref<Button> Btn_All, Btn_Close, Btn_ReOpen_Shop, Btn_ReOpen;
-    Ref<Text> Text_Kept;               // another draw takes nothing away
-    Ref<SceneObject> OpenOne, OpenAll; // what Btn_All says
+    Ref<Text> Text_Kept;               // says that another draw doesn't take these results away
+    Ref<SceneObject> OpenOne, OpenAll; // the two labels of Btn_All: for one card, and for several
     Ref<SceneObject> Go_BlockingBoard, Go_ScaleControl, go_Button_Skip;
     Ref<SceneObject> SummonCon, SynthesisCon, RedrawCon;
-    List<Ref<ListItem_Gacha>> SummonGachaBox, SynthesisGachaBox, RedrawBox; // two of a synthesis stand together
-    List<Ref<SceneObject>> SynthesisGacha_Parent_Parent;                    // these pairs
-    List<Ref<SceneObject>> Beginnings; // what is seen before the cards: of nothing good, then of the grades from 3 on
-    List<Ref<Image>> Image_Beginning;  // what lies in the middle of each
+    List<Ref<ListItem_Gacha>> SummonGachaBox, SynthesisGachaBox, RedrawBox; // the cards of a synthesis stand in pairs
+    List<Ref<SceneObject>> SynthesisGacha_Parent_Parent;                    // the pairs of cards
+    // The shows before the cards: first the one without a good result, then one for each grade from 3 on.
+    List<Ref<SceneObject>> Beginnings;
+    List<Ref<Image>> Image_Beginning; // the picture in the middle of each show
 
 protected:
     void Created() override;
@@ -47,11 +49,11 @@ protected:
 private:
     UICon_Gacha& Window() const;
     List<Ref<ListItem_Gacha>>& Boxes();
-    void CheckSummonType(); // lays the results out, face down
+    void CheckSummonType(); // lays out the cards, face down
     int Beginning(FakeType fake) const;
     Routine OpenCards();
     Routine LetOpen();
-    // Show a button for another one. False when the player can't have it now.
+    // These two show the button for another synthesis or draw. They return false when the player can't have one now.
     bool OfferSynthesis();
     bool OfferDraw();
     void HoldBack(float seconds, bool canGoOn);
@@ -61,5 +63,5 @@ private:
     List<int> ListResultID;
     GachaType enGacha_Type{};
     SummonType _SummonType{};
-    int iSaveGoobs = 0; // the price, or PaidWithItem
+    int iSaveGoobs = 0; // the price of the draw, or PaidWithItem
 };

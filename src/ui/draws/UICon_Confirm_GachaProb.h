@@ -1,4 +1,4 @@
-// Chances of a draw. Its source is DrawProbabilities.cpp.
+// Chances of the results of a draw. Its source is DrawProbabilities.cpp.
 #pragma once
 
 #include "engine/Containers.h"
@@ -11,12 +11,12 @@ enum class GachaRateType : int32_t;
 class UICon_Confirm_GachaProb : public UICon {
 public:
     using UICon::Open;
-    void Open(int index); // a group of the table of draws
+    void Open(int index); // index: a group in the table of draws
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     Ref<::InfinitScroll> infinitScroll;
 
 private:
     GachaRateType kind{};
-    List<const _TextData_GachaRateInfo*> rows; // the last of the table first
+    List<const _TextData_GachaRateInfo*> rows; // in the reverse order of the table
 };

@@ -30,7 +30,7 @@ COMPONENT(UICon_Confirm_SelectionRedraw, UICon,
                  Obj_FilterParents, _FilterBox),
           ACTIONS(ClickFilter, ClickGo))
 
-// The others don't fight, so there is no way of fighting to choose by.
+// Only guardians and transforms fight, so only they can be filtered by their kind of attack.
 static bool Fights(ConfirmType kind) {
     return kind == ConfirmType::Sinsu || kind == ConfirmType::Transform;
 }
@@ -65,7 +65,7 @@ void UICon_Confirm_SelectionRedraw::Close() {
     _selected.Clear();
 }
 
-// --- What can be chosen
+// --- The pieces that the player can choose
 
 void UICon_Confirm_SelectionRedraw::BuildCandidateList() {
     const bool filters = _InfoFilter != 0 && Fights(_type);
@@ -92,7 +92,7 @@ void UICon_Confirm_SelectionRedraw::SetFilterBox(bool isSound) {
     for (int i = 0; i < _FilterBox.Count(); ++i) _FilterBox[i]->SetCheck(i == _InfoFilter, isSound);
 }
 
-// --- The choice
+// --- The chosen pieces
 
 void UICon_Confirm_SelectionRedraw::Choose(int itemIndex) {
     if (_selected.Contains(itemIndex)) return;

@@ -1,4 +1,4 @@
-// After five redraws the player chooses three things of the same grade; one of them comes.
+// After five redraws the player chooses three pieces of the same grade, and gets one of them at random.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -14,12 +14,13 @@ public:
     static constexpr int Most = 3;
 
     using UICon::Open;
-    void Open(ConfirmType type, int index, int unique); // of what is drawn again, and its entry
+    // index: the piece that is drawn again; unique: its entry in the list of redraws.
+    void Open(ConfirmType type, int index, int unique);
     void Close() override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void Choose(int itemIndex);
     void OnClick_CandidateRemove(int itemIndex);
-    void ClickFilter(int filterIndex); // by how they fight; 0 for all
+    void ClickFilter(int filterIndex); // filterIndex: a kind of attack; 0 for all
     void ClickGo();
 
     Ref<Text> _Text_listTitle, Text_ConfirmDesc, Text_Cost;
@@ -30,11 +31,11 @@ public:
 
 private:
     void BuildCandidateList();
-    void ShowChoice(); // in the list, and whether it is complete
+    void ShowChoice(); // marks the chosen pieces in the list; the button works once there are three
     void SetFilterBox(bool isSound);
 
     ConfirmType _type{};
     int iRedraw_Unique = 0, _targetGrade = 0;
-    int _InfoFilter = 0; // kept for the next time
+    int _InfoFilter = 0; // stays chosen when the window opens again
     List<int> _candidates, _selected;
 };

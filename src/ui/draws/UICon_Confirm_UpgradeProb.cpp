@@ -38,11 +38,11 @@ std::string Outcomes(const _TextData_ItemEnchantInfo_New& step) {
                 fallsTo("UI.UPGRADE_DAMAGE.PROB.RESET_STEP");
     return text;
 }
-// From the lower right corner: where neither the goals nor what protects the item are covered.
+// Places the panel, measured from the lower right corner, so that it covers neither the goals nor the protecting items.
 Vector2 PlaceBeside(std::optional<int> cell, float height) {
     constexpr Vector2 Single{-700, 690}, BelowFirst{-1090, 690};
     if (!cell) return Single;
-    // The cells as the layout of the enhancement window sets them.
+    // The sizes of the cells in the layout of the enhancement window.
     constexpr int Columns = 5, LastRow = 2;
     constexpr float ColumnWidth = 126, RowHeight = 134, CellHeight = 124, Farthest = -882;
     const int column = *cell % Columns, row = *cell / Columns;
@@ -62,7 +62,7 @@ void UICon_Confirm_UpgradeProb::Open(const std::shared_ptr<ItemLiveData_New>& it
     const auto* step = TextDataHolder::GetTextData_ItemEnchantInfo().GetTextData(
         enchantMaterial->_ItemIcon->index, row->iItem_ItemRank, std::max(itemData->reinforcement + 1, 0));
     _Text_ProbExplain->SetText(step ? Outcomes(*step) : "");
-    constexpr float Head = 78, Foot = 22; // around the text
+    constexpr float Head = 78, Foot = 22; // the height above and below the text
     const float height = Head + _Text_ProbExplain->PreferredHeight() + Foot;
     _rect_Main->SetHeight(height);
     _rect_Main->SetAnchoredPosition(PlaceBeside(cell, height));

@@ -1,4 +1,4 @@
-// Chances of the next step of an enhancement.
+// Shows the chances of the next step when an item is enhanced.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -11,7 +11,7 @@ class Text;
 class UICon_Confirm_UpgradeProb : public UICon {
 public:
     using UICon::Open;
-    // Beside the item's cell among those that are enhanced together; a single one has none.
+    // cell: the item's place among several items that are enhanced together, from 0; empty for a single item.
     void Open(const std::shared_ptr<ItemLiveData_New>& itemData, const Ref<ListItem_EnchantMaterial>& enchantMaterial,
               std::optional<int> cell);
 

@@ -61,7 +61,7 @@ void UICon_Gacha::Open(const ShownDraw& draw) {
     else
         OpenPerformance();
 }
-// In a run of purchases the shop is hidden already, and still comes back.
+// Hides the shop while draws are shown. In a run of purchases it is hidden already, and bCashStore stays true.
 void UICon_Gacha::CoverShop() {
     if (UIManager::instance->IsUIConActive(enum_UICon::UICon_CashShop)) {
         ShowShop(false);
@@ -82,7 +82,7 @@ void UICon_Gacha::Remember(const ShownDraw& draw) {
     iSaveGoobs = draw.Price;
     iSaveIndex = draw.Goods;
 }
-// Nobody turns cards in a run of draws, which goes on by itself.
+// The cards that the player turns himself aren't used in a run of draws, which goes on by itself.
 bool UICon_Gacha::ShowsCards() const {
     const bool isRun = _ResultCon->autoSynthesisCheck || UIManager::instance->needGachaSkip || DrawsOfRun() > 1;
     return Settings::ETC_GachaCards.IsOn() && !isRun;
@@ -93,7 +93,7 @@ bool UICon_Gacha::IsPaidWithItem() const {
 bool UICon_Gacha::SkipsShow() const {
     return UIManager::instance->needGachaSkip || GachaResultCon::SkipsShows();
 }
-// The name of a show in the layout: a letter for the way in which it begins, and a number for what it promises.
+// The layout names its shows like "B_2": the letter is one of three beginnings, the number rises with the best grade.
 static std::string ShowFor(int bestGrade, bool isAnyWay) {
     const char way = isAnyWay ? "ABC"[Random::Range(0, 3)] : 'A';
     const int promise = bestGrade < Drawn::Great ? 1 : bestGrade == Drawn::Great ? 2 : 3;
@@ -110,7 +110,7 @@ void UICon_Gacha::OpenPerformance() {
     _CurrentPerformance = nullptr;
     for (const Ref<GachaPerformance>& performance : _PerformanceList)
         if (performance->Title == title) _CurrentPerformance = performance;
-    if (!_CurrentPerformance) return SetResult(); // what was drawn is seen in any case
+    if (!_CurrentPerformance) return SetResult(); // without a show, the results appear at once
     ShowPart(_CurrentPerformance, true);
     _CurrentPerformance->Open([this] { SetResult(); },
                               UIManager::instance->GetSprite(IconOf(_GachaType), AtlasType::BundleIconAtlas));
@@ -131,11 +131,11 @@ void UICon_Gacha::ShowLarge(GachaType type, int index) {
     _ResultOpenPerformance->Open(type, index);
 }
 
-// --- Leaving
+// --- Closing
 
 enum_UICon UICon_Gacha::SynthesisWindowOf(GachaType type) {
     switch (type) {
-    case GachaType::ZODIAC: // or eight stones
+    case GachaType::ZODIAC: // zodiac stones, or the older eight stones
         return UIManager::instance->IsUIConActive(enum_UICon::UICon_EightStone) ? enum_UICon::UICon_EightStone
                                                                                 : enum_UICon::UICon_ZodiacStone;
     case GachaType::SUHO: return enum_UICon::UICon_Suho;
@@ -195,7 +195,7 @@ void UICon_Gacha::EndDraws() {
     const UIManager& windows = *UIManager::instance;
     game.isaveSummonindex = 0;
     game.bSaveSummonBoundType = false;
-    // A run of scrolls that was stopped ends with it.
+    // Closing the window ends a run of scrolls.
     if (windows.BaseScreenUI_)
         windows.BaseScreenUI_->remainGachaCnt = std::min(windows.BaseScreenUI_->remainGachaCnt, 1);
     if (_SummonType == SummonType::Synthesis) ResetSynthesis();

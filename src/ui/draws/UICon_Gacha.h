@@ -1,5 +1,5 @@
-// Shows what has been drawn: first a show that promises as much as the best result, then the cards. It stays while
-// draws follow each other, and holds back the messages of rewards meanwhile.
+// Shows the results of a draw: first a show that hints at the best result, then the cards. The window stays open while
+// draws follow each other; messages about rewards wait until it closes.
 #pragma once
 
 #include "engine/Containers.h"
@@ -22,31 +22,33 @@ public:
     using UICon::Open;
     void Open(const ShownDraw& draw);
     void Close() override;
-    void EscapeFirst();                               // the results can be closed, the show before them runs to its end
-    void SendGacha(const std::function<void()>& ask); // another draw; until its end there is no further one
-    static void AskAsDraw(const std::function<void()>& ask); // the same, also before there is the window
+    void EscapeFirst(); // the back key closes the results, but can't interrupt the show before them
+    // Asks for another draw; no further one can start until the request ends.
+    void SendGacha(const std::function<void()>& ask);
+    static void AskAsDraw(const std::function<void()>& ask); // the same, also while the window doesn't exist yet
     void SetResult();
-    void ResultsShown(); // the player sees them
+    void ResultsShown(); // called when the player sees the results
     void ShowLarge(GachaType type, int index);
 
-    // --- Once more (UICon_Gacha_Again.cpp)
+    // --- Drawing again (UICon_Gacha_Again.cpp)
     void ClickReGacha();
     void ClickAutoReGacha();
-    void ReOpen_Shop(); // with the same item, or for the same price
+    void ReOpen_Shop(); // draws again with the same item or for the same price
     void ClickAutoGachaCancle();
 
-    // --- What the results ask for
+    // --- For the panels that show the results
     SummonType GetSummonType() const { return _SummonType; }
-    static enum_UICon SynthesisWindowOf(GachaType type); // UICon_None where nothing is joined
-    int DrawsOfRun() const;                              // that are still to follow, with this one
+    // The window in which pieces of that kind are joined, or UICon_None.
+    static enum_UICon SynthesisWindowOf(GachaType type);
+    int DrawsOfRun() const; // how many draws of a run are left, including this one
     void BuyOnceMore();
     struct Again {
-        bool IsOffered = false, IsPossible = false; // offered, but grey for who can't pay
-        int Items = 0;                              // like the one that paid, as far as they can be used now
+        bool IsOffered = false, IsPossible = false; // when it is offered but not possible, the button is grey
+        int Items = 0;                              // how many more items of the same kind the player can use now
     };
-    Again AnotherDraw() const; // none after a synthesis, which goes on with its materials
+    Again AnotherDraw() const; // empty after a synthesis, which goes on with its own materials
 
-    // --- What was drawn last, for the cash shop
+    // --- The last draw, for the cash shop
     GachaType DrawnKind() const { return _GachaType; }
     int Goods() const { return iSaveIndex; }
     int Price() const { return iSaveGoobs; }
@@ -54,7 +56,8 @@ public:
 
     List<Ref<GachaPerformance>> _PerformanceList;
     Ref<GachaResultCon> _ResultCon;
-    Ref<UICon_Confirm_Gacha> _Cards; // in place of the show and the results, for who has chosen them
+    // Shown in place of the show and the results, if the player has chosen that in the settings.
+    Ref<UICon_Confirm_Gacha> _Cards;
     Ref<ResultOpenPerformance> _ResultOpenPerformance;
     Ref<Image> _Image_Vinetic;
 
@@ -63,12 +66,12 @@ protected:
 
 private:
     bool ShowsCards() const;
-    bool IsPaidWithItem() const; // the next one, not with money
-    bool SkipsShow() const;      // by the player's wish, or as one of a run of draws
+    bool IsPaidWithItem() const; // whether the next draw is paid with an item, not with money
+    bool SkipsShow() const;      // the player has switched shows off, or this draw belongs to a run
     void CoverShop();
     void Remember(const ShownDraw& draw);
     void OpenPerformance();
-    void AskAboutItem(); // whether another one like it is to be used
+    void AskAboutItem(); // asks whether to use another item of the same kind
     void UseItemAgain();
     void ReOpen_confirmReceive(bool confirm);
     void ShowShop(bool on);
@@ -76,26 +79,26 @@ private:
     void ResetSynthesis();
     void RefreshCounts();
     void HearField();
-    // Steps of closing
+    // --- Steps of Close
     void EndDraws();
-    void LeadBack();  // to the shop and the quest from which the player came
-    void TellStats(); // rewards that have waited for the end
+    void LeadBack();  // opens the shop again, or goes on with the quest, if the player came from there
+    void TellStats(); // shows the stats from rewards that waited until the window closes
 
     Ref<GachaPerformance> _CurrentPerformance;
-    // --- The draw, as ShownDraw tells of it
+    // --- The draw, with the values of ShownDraw
     GachaType _GachaType{};
     SummonType _SummonType{};
     List<int> _ResultArray;
-    bool _Reversal = false;              // the show begins in any of its ways
-    Delegate_GachaReceive _GachaReceive; // draws again
-    Delegate_GachaReceive _GachaResult;  // told once the results are seen
+    bool _Reversal = false;              // the show begins in one of several ways at random
+    Delegate_GachaReceive _GachaReceive; // asks for another draw
+    Delegate_GachaReceive _GachaResult;  // called once the player sees the results
     GoodsType_Shop enGoods_Type{};
-    int iSaveGoobs = 0, iSaveIndex = 0; // the price of another one, and what the shop sells
+    int iSaveGoobs = 0, iSaveIndex = 0; // the price of another draw, and the article of the cash shop
 
-    bool bCashStore = false;   // it was open, and comes back
-    bool _IsSendGacha = false; // another draw was asked for, and its answer is awaited
-    bool _bWarring = false;    // the player doesn't want to be asked about another item
+    bool bCashStore = false;   // the shop was open and opens again afterwards
+    bool _IsSendGacha = false; // another draw was requested, and its answer hasn't come yet
+    bool _bWarring = false;    // the player doesn't want to be asked before another item is used
     ShowMusic music;
 };
 
-constexpr int PaidWithItem = -1; // in place of a price
+constexpr int PaidWithItem = -1; // stands in place of a price

@@ -1,4 +1,4 @@
-// Drawing once more: with another item, for the same price, or with what the shop still sells.
+// Drawing again: with another item of the same kind, or for the same price, also in a run of purchases from the shop.
 #include "engine/ClassInfo.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
@@ -18,7 +18,7 @@
 #include "ui/shops/GoodsKinds.h"
 #include "ui/shops/UICon_CashShop.h"
 
-// --- Once more
+// --- Drawing again
 
 void UICon_Gacha::SendGacha(const std::function<void()>& ask) {
     _IsSendGacha = true;
@@ -32,7 +32,8 @@ void UICon_Gacha::AskAsDraw(const std::function<void()>& ask) {
 }
 void UICon_Gacha::ClickReGacha() {
     if (_IsSendGacha) return;
-    if (const Delegate_GachaReceive call = _GachaReceive) call(); // which may open this anew
+    // A copy, as the call may open this window anew and replace _GachaReceive.
+    if (const Delegate_GachaReceive call = _GachaReceive) call();
 }
 void UICon_Gacha::ClickAutoReGacha() {
     _ResultCon->autoSynthesisCheck = true;
@@ -102,7 +103,7 @@ void UICon_Gacha::ReOpen_confirmReceive(bool confirm) {
     if (confirm && std::ranges::find(Sold, _GachaType) != Sold.end()) BuyOnceMore();
 }
 
-// --- The shop, which may have sold the draw
+// --- The cash shop, where the draw may have been bought
 
 void UICon_Gacha::ShowShop(bool on) {
     const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop);
@@ -114,7 +115,7 @@ void UICon_Gacha::ShowShop(bool on) {
 }
 int UICon_Gacha::DrawsOfRun() const {
     if (IsPaidWithItem()) return MainScreen() ? MainScreen()->remainGachaCnt : 0;
-    if (iSaveIndex == 0) return 1; // not sold by it
+    if (iSaveIndex == 0) return 1; // the draw wasn't bought in the shop
     const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop);
     return shop ? shop->PurchasedCnt : 1;
 }
@@ -126,7 +127,7 @@ void UICon_Gacha::BuyOnceMore() {
 
 UICon_Gacha::Again UICon_Gacha::AnotherDraw() const {
     if (_SummonType == SummonType::Synthesis) return {};
-    if (!IsPaidWithItem()) // without a price, nobody sells another one
+    if (!IsPaidWithItem()) // a draw without a price can't be bought again
         return {.IsOffered = _SummonType == SummonType::Summon && iSaveGoobs > 0,
                 .IsPossible = BalanceFor(enGoods_Type).value_or(0) >= iSaveGoobs};
     const int index = Game().isaveSummonindex;

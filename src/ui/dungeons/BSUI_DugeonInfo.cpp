@@ -56,7 +56,7 @@ COMPONENT(BSUI_DugeonInfo, Component,
 using Kind = Enum_DungeonType;
 using Map = enum_MapType;
 
-// --- What all views share
+// --- Helpers for all views
 
 uint32_t BSUI_DugeonInfo::Left(uint32_t end) {
     const uint32_t now = Game().GetTImestampNowRealTime();
@@ -85,7 +85,7 @@ void BSUI_DugeonInfo::Begin(Kind type, std::initializer_list<Ref<SceneObject>> p
     AllOffDungeonCon();
     ShowPart(DungeonCon, true);
     for (const Ref<SceneObject>& part : parts) ShowPart(part, true);
-    WriteText(Text_LimitTimeT, // the contest of damage counts other times, too
+    WriteText(Text_LimitTimeT, // the damage contest writes other captions here
               Words("BSUI_DugeonInfo.DPSDungeonTimeProcess_Progressing.1491.36"));
 }
 
@@ -132,10 +132,10 @@ void BSUI_DugeonInfo::AskWhether(const std::string& text, const std::function<vo
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answered}, {.Content = text, .Notes = notes});
 }
 
-// --- The view of a map
+// --- Choosing the view for the map
 
-// Whoever signs in there hasn't chosen it. The time that is left is known from before, and the map leads to its
-// dungeon.
+// After signing in on a dungeon's map, dungeonCurID is still empty. The server has sent the remaining time before, and
+// the map's index leads to the dungeon.
 static void RecallDungeon() {
     GameMain& game = Game();
     const auto end = std::max(game.dungeonEndTimeStamp, game.dungeonEndTimeStamp_Charge);
@@ -149,7 +149,7 @@ static void RecallDungeon() {
 
 const std::map<Map, BSUI_DugeonInfo::View>& BSUI_DugeonInfo::Views() {
     using Panel = BSUI_DugeonInfo;
-    // Other kinds of maps have neither a view nor a way out; a quiz opens its panel by itself.
+    // Maps that are missing here have neither a view nor a way out. On quiz maps the quiz opens its own panel.
     static const std::map<Map, View> views{
         {Map::Normal, {.Show = &Panel::ShowTraining}},
         {Map::SpecialDungeon,
@@ -228,7 +228,7 @@ MapExit BSUI_DugeonInfo::ExitOf(Map type) {
     return view ? view->Exit : MapExit::None;
 }
 
-// What other panels show on some maps only. A siege also tells of itself in the field, by an icon.
+// Updates other panels that appear on some maps only. A siege also has an icon in the field.
 static void ShowOtherPanels() {
     const Ref<BaseScreenUI> screen = MainScreen();
     if (!screen) return;
@@ -256,9 +256,9 @@ void BSUI_DugeonInfo::MapCheck() {
     if (map->MapType != Map::ForsakenLandDungeon && IsShown(_ForsakenLandInfoCon) &&
         Game().iForsakenLandRankInfo_MyScore > 0)
         Game().networkMain->SendForsakenLand_Result();
-    if (map->MapType != Map::DPS) // whoever never began is taken out, too
+    if (map->MapType != Map::DPS) // closes the question of the damage contest, also for players who never began
         UIManager::instance->CloseUI(enum_UICon::UICon_Confirm_DPSDungeonStart);
-    if (map->MapType != Map::PartyDungeon) partyEnd = 0; // the next one has a limit of its own
+    if (map->MapType != Map::PartyDungeon) partyEnd = 0; // the next party dungeon has a time limit of its own
     AllOffDungeonCon();
     if (const View* view = ViewOf(map->MapType); view && view->Show) (this->*view->Show)();
 }
@@ -274,7 +274,7 @@ void BSUI_DugeonInfo::ShowClanWar() {
 void BSUI_DugeonInfo::ShowTraining() {
     if (const auto training = OnScreen(&BaseScreenUI::bSUI_TrainingInfo)) training->MapCheck();
 }
-// Those of a day have a time of their own.
+// Daily dungeons share this kind of map, but have their own time.
 void BSUI_DugeonInfo::ShowTimeDungeon() {
     if (TextDataHolder::GetTextData_DailyDungeon().dic_DailyDungeon.Contains(Game().dungeonCurID))
         return MapCheck_Daliy();
@@ -288,7 +288,7 @@ void BSUI_DugeonInfo::ShowQuestDungeon() {
 }
 
 void BSUI_DugeonInfo::MapCheck_WorldHunting() {
-    const bool isOwn = IsOnMap(Map::WorldHunting); // of this server
+    const bool isOwn = IsOnMap(Map::WorldHunting); // the hunting ground of this server, not the one of all servers
     DungeonType = isOwn ? Kind::WorldHunting : Kind::IntegrationWorldHunting;
     SetDungeonTime();
     if (isOwn) ShowPart(_WorldHuntGoodsInfoCon, true);

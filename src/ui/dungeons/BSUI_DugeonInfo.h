@@ -1,6 +1,7 @@
-// The panel of the dungeon that the player is in: its time, floor, goals, and the way out.
+// The panel of the dungeon that the player is in: its remaining time, its floor and goals, and the way out.
 //
-// Times are ends by the server's clock. Each countdown is a repeating call of the operation that carries its name.
+// Times are stored as the end in the server's clock. Each countdown calls a function of this class once a second, which
+// has the same name as the timer.
 #pragma once
 
 #include "engine/Component.h"
@@ -15,7 +16,7 @@ class UICon_Confirm_PartyDungeon_Reward;
 enum class Enum_DungeonType : int32_t;
 enum class enum_MapType : int32_t;
 
-// The way out that minimaps offer.
+// The kind of exit button that the minimaps offer on a map.
 enum class MapExit { None, Dungeon, TimedDungeon, Alliance };
 
 class BSUI_DugeonInfo : public Component {
@@ -23,45 +24,46 @@ public:
     void Stop_DungeonTime();
     void AllOffDungeonCon();
 
-    // Shows the view of the map that the player is on, and counts its time. (Views has the table.)
+    // Shows the view for the player's map and starts its countdown. Views() has the table of all maps.
     void MapCheck();
     static MapExit ExitOf(enum_MapType type);
-    void SetDungeonTime(); // the basic and the charged time of a dungeon
+    void SetDungeonTime(); // shows the basic time and the charged time of a dungeon
 
-    // --- What the server tells in between. The game's state has the new values already.
-    void MapCheck_Party();       // the limit of its dungeon is known now
-    void PartyDungeonWon();      // all leave in a moment
-    void TimeDungeonOutResult(); // the player is out: nothing counts down any more
-    void InfinityTowerTimeOff(); // the floor is won: its time stands still
-    void InfinityDungeonClear(); // and its reward was seen
-    void CastleTimeUpdate();     // the times of the battle have changed
+    // --- News from the server. The game's state has the new values already when these are called.
+    void MapCheck_Party();       // the time limit of the party dungeon is known now
+    void PartyDungeonWon();      // the party has won and leaves in a few seconds
+    void TimeDungeonOutResult(); // the player is leaving: stops the countdowns
+    void InfinityTowerTimeOff(); // the floor of the tower is won: its countdown stops
+    void InfinityDungeonClear(); // the player has seen the floor's reward
+    void CastleTimeUpdate();     // the start and the end of the castle battle have changed
     void CastleTimeOff();
     void CastleRankingUpdate();
-    void MunpaRaidTextSet(int type);     // a clan waits for its boss, or fights it: SP_MUNPA_RAID_TIME_INFO
-    void DPSUI_SwitchToState(int state); // DamageContest
-    void BossRaidUpdate();               // its times have changed
+    void MunpaRaidTextSet(int type); // type: as in SP_MUNPA_RAID_TIME_INFO; the clan waits for its boss, or fights it
+    void DPSUI_SwitchToState(int state); // state: a value of DamageContest
+    void BossRaidUpdate();               // the times of the raid have changed
     void ShowRaidRanking(const SP_BOSS_RAID_PROCESS& packet);
     void Set_RankingDungeonCurRound();
     void Set_RankingDungeonRemainNPCCount();
-    void RankingDungeonIdleTimeCheck(); // counts down to the next wave
+    void RankingDungeonIdleTimeCheck(); // starts the countdown to the next wave
     void CooperatePointUpdate(int iMaxPoint, int iCurrentPoint);
     void ShowAnarchyScore(int score, int rank);
     void CooperateBossSummon(int iBossMaxCount, int iBossCurrentCount);
-    void UpdateWorldHuntRemainCount(int iRemainder, int iCoinType); // percent
+    void UpdateWorldHuntRemainCount(int iRemainder, int iCoinType); // iRemainder: in percent
     void UpdateWorldHuntLimitCount(int iLimit, int iLimitMax, int iCoinType);
     void UpdateForsakenLand_CurFloorText();
     void Update_ForsakenLand_ScoreText();
     void Update_ForsakenLand_Gauge(float fGaugeFill);
     struct FloorsBeside {
-        int Left, Right; // behind these buttons, from 0; -1 for none
+        int Left, Right; // the floors to which the two buttons lead, counted from 0; -1: none
     };
     static FloorsBeside SetForsakenFloorValue(int iCurFloor);
-    enum LandButton { LeftButton = -1, RightButton = 1 }; // to the floors beside
-    int AskedFloor() const;                               // behind the button that was pressed last
+    enum LandButton { LeftButton = -1, RightButton = 1 }; // the two buttons that lead to the other floors
+    int AskedFloor() const;                               // the floor to which the button that was pressed last leads
 
     // --- Buttons
     void ClickTimeDungeonOut();
-    static bool AsksToLeave(); // before another place can be entered; false when the player is in none
+    // Asks whether to leave the dungeon, before the player enters another place; false when he is in no dungeon.
+    static bool AsksToLeave();
     void ClickQuestDungeonOut();
     void ClickNextInfinityDungeon();
     void ClickRetryInfinityDungeon();
@@ -72,10 +74,10 @@ public:
     void Click_DPSDungeon_RankingList();
     void ClickAnarchyRanking();
 
-    // --- Each second of a countdown
+    // --- Called every second by a countdown
     void DungeonTimeProcess();
     void MunpaDungeonTimeProcess();
-    void IE_DungeonTimeProcess_Daily(); // each frame
+    void IE_DungeonTimeProcess_Daily(); // called every frame
     void PartyDungeonTimeProcess();
     void InfinityTowerTimeProcess();
     void LawnesslessDungeonTimeProcess();
@@ -93,18 +95,18 @@ public:
     void CastleTimeProcess();
     void ForsakenLandDungeonTimeProcess();
 
-    // --- Ways out
+    // --- Leaving a dungeon
     void TimeDungeonOut();
-    void TimeDungeonOut_Daily(); // only ends the counting: the server takes the player out
+    void TimeDungeonOut_Daily(); // only stops the countdown: the server moves the player out
 
     Ref<SceneObject> DungeonCon, BasicTimeCon, ChargeTimeCon, LimitTimeCon, NoPotionsCon, NextButtonCon, RetryButtonCon;
     Ref<Text> Text_BasicTimeT, Text_BasicTime, Text_ChargeTime, Text_LimitTimeT, Text_LimitTime;
-    // Seconds that are left.
+    // The remaining seconds of several countdowns.
     uint32_t basicRemainT = 0, chargeRemainT = 0, BossRaidRemainT = 0, DPSRemainT = 0, WaveDungeonIdleT = 0;
-    uint32_t endTimeStamp = 0;  // of the floor of the tower
-    uint32_t partyEnd = 0;      // 0: not known yet
-    int iDailyTimer = 0;        // milliseconds
-    bool InfinityClear = false; // the floor of the tower is won
+    uint32_t endTimeStamp = 0;  // when the time on the tower's floor ends
+    uint32_t partyEnd = 0;      // when the time of the party dungeon ends; 0: not known yet
+    int iDailyTimer = 0;        // the time of the daily dungeon in milliseconds
+    bool InfinityClear = false; // the tower's floor is won
     Enum_DungeonType DungeonType{};
 
     Ref<UICon_Confirm_PartyDungeon_Reward> PartyDungeonReward;
@@ -112,7 +114,7 @@ public:
     Ref<SceneObject> CooperateDungeonCon, CooperateGageCon, CooperateBossCon;
     Ref<Image> Image_CooperateGage;
     Ref<Text> Text_CooperateBossCount, Text_CooperateComment;
-    bool _bCooperateClear = false; // all bosses are dead
+    bool _bCooperateClear = false; // all bosses of the cooperative dungeon are dead
 
     Ref<SceneObject> LawnesslessDungeonCon;
     Ref<Text> Text_LawnesslessCurrentScore, Text_LawnesslessCurrentRank;
@@ -122,8 +124,8 @@ public:
 
     Ref<SceneObject> BossRaidDungeonCon;
     Ref<Text> Text_BossRaidRemainTimeT, Text_BossRaidRemainTime, Text_BossRaidHeadCount;
-    Ref<Text> Text_BossRaidRule;                          // what is different on that step
-    List<Ref<Listitem_BSUI_BossRaidRank>> _ListItem_Rank; // the player first
+    Ref<Text> Text_BossRaidRule;                          // the special rule on this floor of the raid
+    List<Ref<Listitem_BSUI_BossRaidRank>> _ListItem_Rank; // the player's own rank comes first
 
     Ref<SceneObject> DPSDungeonCon;
     Ref<Text> Text_Score;
@@ -136,7 +138,8 @@ public:
     Ref<SceneObject> _CastleCon, _CastleDefenseCon, _CastlePointCon, _CastleRankingCon, _CastleRankingViewBtn;
     Ref<Text> _Text_CastleLimitTimeT, _Text_CastleLimitTime, _Text_CastleDefenseT, _Text_CastleDefense,
         _Text_CastlePointT, _Text_CastlePoint, _Text_CastleRankingT, _Text_CastleRanking;
-    bool _bFirstCastleAlarm = false, _bSecondCastleAlarm = false; // still to be given
+    // These announcements before the battle still have to be made.
+    bool _bFirstCastleAlarm = false, _bSecondCastleAlarm = false;
 
     Ref<SceneObject> _WorldHuntGoodsInfoCon;
     Ref<Image> _Image_Remainder, _Image_Limit;
@@ -146,46 +149,46 @@ public:
     Ref<Text> Text_ForsakenLand_Score, Text_ForsakenLand_CurFloor_Title, Text_ForsakenLand_InfoDesc,
         Text_ForsakenLand_NextFloor_Left, Text_ForsakenLand_NextFloor_Right, Text_ForsakenLand_Floor;
     Ref<Image> Image_ForsakenLand_Gauge;
-    LandButton iClick_ForsakenLand_NextFloorType = RightButton; // that was pressed last
+    LandButton iClick_ForsakenLand_NextFloorType = RightButton; // the button that was pressed last
     bool bIsOpenNextMoveBtn_Left = false, bIsOpenNextMoveBtn_Right = false;
 
-    double dailyEnd = 0;         // of the daily dungeon, in real time
-    int _idleLastShown = -1;     // the last second of waiting that was shown; -1 none
-    bool _quitZeroShown = false; // the time to leave has shown its zero
+    double dailyEnd = 0;         // when the daily dungeon ends, in seconds of real time
+    int _idleLastShown = -1;     // the last number of waiting seconds that was shown; -1: none yet
+    bool _quitZeroShown = false; // the countdown to leaving has shown 0
 
     BSUI_DugeonInfo() : Component(Steps::None) {}
 
 private:
-    // All that a kind of map has here.
+    // What the panel needs for one kind of map.
     struct View {
-        void (BSUI_DugeonInfo::*Show)() = nullptr; // with its time
+        void (BSUI_DugeonInfo::*Show)() = nullptr; // shows the view and starts its countdown
         MapExit Exit = MapExit::None;
-        const char* Question = nullptr;             // before the player leaves; none where Leave asks by itself
-        void (BSUI_DugeonInfo::*Leave)() = nullptr; // what the button for the way out does
+        const char* Question = nullptr; // the key of the question before leaving; null if Leave asks for itself
+        void (BSUI_DugeonInfo::*Leave)() = nullptr; // called by the exit button
     };
     static const std::map<enum_MapType, View>& Views();
     static const View* ViewOf(enum_MapType type);
-    static const View* WayOut(); // of the map where the player is; null where there is nothing to leave
+    static const View* WayOut(); // the view of the player's map; null if there is nothing to leave
 
-    static uint32_t Left(uint32_t end); // seconds; 0 when it has passed
+    static uint32_t Left(uint32_t end); // the remaining seconds until that time; 0 when it has passed
     static std::string TimeText(uint32_t seconds);
     static void Write(const Ref<Text>& label, const std::string& text, const Color& color = Color::White);
     static void Dash(const Ref<Text>& label) { Write(label, "-", Color::Red); }
 
-    void Begin(Enum_DungeonType type, std::initializer_list<Ref<SceneObject>> parts); // shows only these
+    void Begin(Enum_DungeonType type, std::initializer_list<Ref<SceneObject>> parts); // shows only these parts
     void StartTimer(std::string_view process, float first = 0);
     void EndTimer(std::string_view process, const Ref<Text>& label);
-    // Starts the countdown to an end, unless it has come.
+    // Starts the countdown to that time; if it has passed, ends the countdown.
     void CountTo(uint32_t end, std::string_view process, const Ref<Text>& label);
-    // A second of it. False when it is over.
+    // Shows the next second of a countdown. False when it has ended.
     bool Tick(uint32_t end, std::string_view process, const Ref<Text>& label);
-    // Before the player leaves. The first one waits for the server to let him go, and then he goes on to where he
-    // wanted.
+    // Ask and AskWhether ask before the player leaves. Ask then waits for the server's answer and leads the player on
+    // to the place where he wanted to go.
     void Ask(const std::string& text, void (BSUI_DugeonInfo::*agreed)(), const std::string& notes = "");
     void AskWhether(const std::string& text, const std::function<void()>& agreed, const std::string& notes = "");
 
-    // --- The views, each with its time
-    void ShowBossArea(); // in a panel beside this one, as the next
+    // --- The views of the maps, each with its countdown
+    void ShowBossArea(); // this view and the next one are shown in the panel BSUI_TimeOut
     void ShowClanWar();
     void ShowTraining();
     void ShowTimeDungeon();
@@ -205,7 +208,7 @@ private:
     void MapCheck_WorldHunting();
     void MapCheck_ForsakenLand();
 
-    bool KnowsDungeon() const; // among those with a basic time
+    bool KnowsDungeon() const; // whether the table of dungeons with a basic time contains this one
     void ShowDungeonTime();
     void CountDungeon(void (BSUI_DugeonInfo::*timeOff)());
     void TimeOff();

@@ -1,4 +1,4 @@
-// The way out of a dungeon: each map has its own question, and its own request behind it.
+// Leaving a dungeon: each kind of map has its own question and its own request to the server.
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
@@ -30,7 +30,7 @@ bool BSUI_DugeonInfo::AsksToLeave() {
 void BSUI_DugeonInfo::ClickTimeDungeonOut() {
     const View* way = WayOut();
     if (!way) return;
-    LeavingFor::Stays(); // where he wanted to go before no longer counts
+    LeavingFor::Stays(); // forgets the place where he wanted to go before
     if (way->Question)
         Ask(Words(way->Question), way->Leave);
     else
@@ -42,7 +42,7 @@ void BSUI_DugeonInfo::AskForTimeDungeon() {
     else
         Ask(Words("UI.DUNGEON.OUT.MSG.1"), &BSUI_DugeonInfo::TimeDungeonOut);
 }
-void BSUI_DugeonInfo::AskForParty() { // after a victory the answer may take its time: none is waited for
+void BSUI_DugeonInfo::AskForParty() { // doesn't wait for the answer, which comes late after a victory
     AskWhether(Words("UI.DUNGEON.OUT.MSG.3"), [this] { PartyOut(); });
 }
 void BSUI_DugeonInfo::AskForCooperateDungeon() {

@@ -1,4 +1,4 @@
-// The contest of damage, and raids: on a boss, and those of clans.
+// Views of the damage contest, of boss raids and of clan raids.
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 
 #include "engine/Clock.h"
@@ -29,7 +29,7 @@
 using Kind = Enum_DungeonType;
 using Map = enum_MapType;
 
-// --- The contest of damage
+// --- The damage contest: who causes the most damage within a time
 
 static std::string TimeOfContest() {
     const auto& contests = TextDataHolder::GetTextData_DPSDungeonInfo().m_dicTextData_DPSDungeonInfo;
@@ -39,10 +39,10 @@ static std::string TimeOfContest() {
 void BSUI_DugeonInfo::MapCheck_DPSDungeon() {
     Begin(Kind::DPS, {DPSDungeonCon});
     WriteText(Text_Score, "0");
-    const uint32_t toBegin = Left(Game().dungeonEndTimeStamp); // then whoever hasn't must leave
+    const uint32_t toBegin = Left(Game().dungeonEndTimeStamp); // the time within which the player must begin, or leave
     if (const auto limit = SimpleTimeLimit::OnMainScreen(); limit && toBegin != 0)
         limit->TimeLimit(toBegin * 1000, Words("UI.DUNGEON.DPS.BASESCREEN.TIME_TO_START"));
-    Game()._prevDpsState = -1; // the time is told anew
+    Game()._prevDpsState = -1; // makes the next message show the time anew
     UIManager::instance->Confirm_DPSStart(
         Words("UI.Notification.Title"),
         GameMain::GetTranslationFile("UI.DUNGEON.DPS.BASESCREEN.NOTICE", "<TIME>", TimeOfContest()));
@@ -51,16 +51,16 @@ void BSUI_DugeonInfo::ShowScore() {
     WriteText(Text_Score, FormatNumber(Game().DPSDungeonCurScore, "N0"));
 }
 
-// What counts in each state, from DamageContest::Waits on.
+// The timer for each state of DamageContest, beginning with Waits.
 static constexpr std::string_view contestTimers[] = {"DPSDungeonTimeProcess_IDLE", "DPSDungeonTimeProcess_Progressing",
                                                      "DPSDungeonQuitTimeProcess_Progressing"};
 void BSUI_DugeonInfo::DPSUI_SwitchToState(int state) {
     for (const std::string_view timer : contestTimers) CancelDelayed(timer);
     ShowPart(LimitTimeCon, true);
-    if (const auto limit = SimpleTimeLimit::OnMainScreen()) limit->OffTimeLimit(); // it has begun
+    if (const auto limit = SimpleTimeLimit::OnMainScreen()) limit->OffTimeLimit(); // the player has begun in time
     if (state < DamageContest::Waits || state > DamageContest::Leaves) return DPSTimeOff();
     if (state == DamageContest::Waits) _idleLastShown = -1;
-    // The seconds change with those of the clock, so that none is skipped.
+    // The countdown changes together with the clock's seconds, so that it skips none.
     const double now = Clock::ExactRealTime();
     const std::string_view timer = contestTimers[state - DamageContest::Waits];
     StartTimer(timer, static_cast<float>(1 - (now - std::floor(now)) + 0.0001));
@@ -70,7 +70,7 @@ void BSUI_DugeonInfo::DPSUI_SwitchToState(int state) {
 void BSUI_DugeonInfo::DPSDungeonTimeProcess_IDLE() {
     ShowScore();
     const int left = static_cast<int>(Left(Game().dungeonEndTimeStamp));
-    // It neither goes up nor skips a second when the server corrects it.
+    // When the server corrects the time, the shown number neither rises nor skips a second.
     _idleLastShown = _idleLastShown < 0 ? left : std::clamp(left, std::max(_idleLastShown - 1, 0), _idleLastShown);
     WriteText(Text_LimitTimeT, Words("BSUI_DugeonInfo.DPSDungeonTimeProcess_IDLE.1461.36"));
     Write(Text_LimitTime, TimeText(static_cast<uint32_t>(_idleLastShown)));
@@ -99,7 +99,7 @@ void BSUI_DugeonInfo::Click_DPSDungeon_RankingList() {
     UIManager::instance->Confirm_DPSDungeonRankList();
 }
 
-// --- The raid on a boss: until it comes, the fight, and until all must leave
+// --- The boss raid: the time until the boss comes, the fight, and the time until everybody must leave
 
 void BSUI_DugeonInfo::MapCheck_BossRaidDungeon() {
     Begin(Kind::BossRaid, {BossRaidDungeonCon});
@@ -109,7 +109,7 @@ void BSUI_DugeonInfo::MapCheck_BossRaidDungeon() {
     else
         StartTimer("BossRaidDungeonTimeProcess");
 }
-// A line of the panel that has nothing to tell isn't there.
+// Hides a line of the panel that has nothing to show.
 static void ShowLine(const Ref<SceneObject>& panel, const char* name, bool on) {
     ShowPart(panel ? panel->FindBelow(name) : nullptr, on);
 }
@@ -152,7 +152,7 @@ void BSUI_DugeonInfo::BossRaidExitTimeProcess() {
     WriteText(Text_BossRaidRemainTimeT, Words("BSUI_DugeonInfo.BossRaidExitTimeProcess.1650.45"));
     Write(Text_BossRaidRemainTime, TimeText(BossRaidRemainT));
 }
-// Whoever comes back into a raid under way finds no countdown yet.
+// After coming back into a running raid no countdown runs yet, so this starts it.
 void BSUI_DugeonInfo::BossRaidUpdate() {
     if (!IsOnMap(Map::BossRaid)) return;
     for (const std::string_view process :
@@ -168,7 +168,7 @@ void BSUI_DugeonInfo::ShowRaidRanking(const SP_BOSS_RAID_PROCESS& packet) {
         return all == 0 ? 0 : static_cast<float>(static_cast<double>(damage) * 100 / all);
     };
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    if (rows.Has(0) && me) { // stands first, whatever its rank is
+    if (rows.Has(0) && me) { // the player's own rank comes first, however high it is
         rows[0]->Set(packet.stMyRank._i32Rank, me->userName, percent(packet.stMyRank.i64Damage));
         TextColours::SetTextColor(enum_TextColor::Yellow, rows[0]->Text_NickName);
     }
@@ -192,7 +192,7 @@ void BSUI_DugeonInfo::BossRaidTimeOff() {
 }
 
 void BSUI_DugeonInfo::AskForBossRaid() {
-    // The reward is told a little after the victory.
+    // Right after the victory the reward hasn't come yet, but the state is already IsWon.
     const bool isOver = Game()._bBossRaidDungeon_Clear || Game().bossRaidDungeonState == BossRaidState::IsWon;
     Ask(isOver ? Words("UI.BOSSRAID.CONFIRM.DUNGEON_CLEAR")
                : ReplaceAll(Words("UI.BOSSRAID.CONFIRM.GIVE_UP"), "|", "\n"),
@@ -202,10 +202,10 @@ void BSUI_DugeonInfo::BossRaidOut() {
     Game().networkMain->BossRaid_Exit();
 }
 
-// --- Raids of clans
+// --- Clan raids
 
 void BSUI_DugeonInfo::MapCheck_MunpaRaid() {
-    Begin(Kind::MunpaRaid, {MunpaRaidCon}); // its time has a row of its own
+    Begin(Kind::MunpaRaid, {MunpaRaidCon}); // the raid's time has its own line in MunpaRaidCon
     CountTo(Game().bangpaRaidEndTimeStamp, "MunpaRaidTimeProcess", Text_MunpaRaidTime);
 }
 void BSUI_DugeonInfo::MunpaRaidTimeProcess() {
@@ -217,7 +217,7 @@ void BSUI_DugeonInfo::MunpaRaidTimeProcess() {
 void BSUI_DugeonInfo::MunpaRaidTextSet(int type) {
     WriteText(Text_MunpaRaidTimeTitle, Words("UI.MUNPA_RAID.TIME." + std::to_string(type)));
     WriteText(Text_MunpaRaidGoal, Words("UI.MUNPA_RAID.GOAL." + std::to_string(type)));
-    if (IsShown(MunpaRaidCon) && !IsDelayed("MunpaRaidTimeProcess")) // that of the last stage has ended
+    if (IsShown(MunpaRaidCon) && !IsDelayed("MunpaRaidTimeProcess")) // the countdown of the previous stage has ended
         CountTo(Game().bangpaRaidEndTimeStamp, "MunpaRaidTimeProcess", Text_MunpaRaidTime);
 }
 

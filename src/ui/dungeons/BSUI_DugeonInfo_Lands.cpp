@@ -1,4 +1,5 @@
-// Lands where everybody fights everybody: the forsaken land, and the hunting grounds of all servers.
+// Views of the maps where all players fight each other: the forsaken land, and the hunting grounds shared by several
+// servers.
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 
 #include "engine/TextTools.h"
@@ -19,7 +20,7 @@
 using Kind = Enum_DungeonType;
 using Map = enum_MapType;
 
-// --- The forsaken land: three floors, each of which leads to the two others
+// --- The forsaken land: from each of its three floors, buttons lead to the other two
 
 void BSUI_DugeonInfo::MapCheck_ForsakenLand() {
     Begin(Kind::ForsakenLandDungeon, {LimitTimeCon, _ForsakenLandInfoCon, _ForsakenLandMoveFloorButtonCon});
@@ -59,7 +60,7 @@ void BSUI_DugeonInfo::Update_ForsakenLand_Gauge(float fGaugeFill) {
     if (Image_ForsakenLand_Gauge) Image_ForsakenLand_Gauge->SetFillAmount(fGaugeFill);
 }
 namespace {
-// The points that open the ways to the other floors are gathered in sections, each up to its goal.
+// The player's points open the buttons to the other floors. They are counted in sections, each with a goal.
 struct Section {
     static constexpr int Last = 3;
     int Number = 1, Begin = 0, Goal = 0;
@@ -110,7 +111,7 @@ void BSUI_DugeonInfo::ClickForsakenLand_NextFloor(LandButton button) {
           [floor = AskedFloor()] { Game().networkMain->SendForsakenLand_Move_Floor(floor); });
 }
 
-// --- Hunting grounds of all servers
+// --- Hunting grounds shared by several servers
 
 void BSUI_DugeonInfo::ShowWorldHuntMessage(const char* key, int coinType) {
     const std::string coin = GameNames::CoinName(enum_CoinType{coinType});
@@ -125,7 +126,7 @@ void BSUI_DugeonInfo::UpdateWorldHuntLimitCount(int iLimit, int iLimitMax, int i
     WriteText(_Text_Limit, Amount(iLimit) + " / " + Amount(iLimitMax));
     if (_Image_Limit)
         _Image_Limit->SetFillAmount(iLimitMax < 1 ? 0 : static_cast<float>(iLimit) / static_cast<float>(iLimitMax));
-    // The server tells it on other maps, and in their stores, too.
+    // The server also sends this while the player is on other maps or in a store, where the message would be wrong.
     const bool isHunting = IsOnMap(Map::WorldHunting) || IsOnMap(Map::IntegrationWorldHunting);
     if (iLimitMax >= 1 && iLimit >= iLimitMax && isHunting &&
         !UIManager::instance->IsUIConActive(enum_UICon::UICon_Store))

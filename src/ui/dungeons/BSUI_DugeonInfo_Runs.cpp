@@ -1,4 +1,4 @@
-// Runs against the clock: the party dungeon, the tower, the lawless zone, the waves and the shared gauge.
+// Views with a time limit: the party dungeon, the tower, the lawless zone, the waves, and the cooperative dungeon.
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 
 #include "engine/ui/Image.h"
@@ -25,7 +25,7 @@
 using Kind = Enum_DungeonType;
 using Map = enum_MapType;
 
-// --- With a party
+// --- The party dungeon
 
 void BSUI_DugeonInfo::MapCheck_Party() {
     partyEnd = Game().GetTImestampNowRealTime() + Game().uDungeon_Limit_TimeStamp;
@@ -63,7 +63,7 @@ void BSUI_DugeonInfo::MapCheck_Infinity() {
 void BSUI_DugeonInfo::InfinityTowerTimeProcess() {
     if (Tick(endTimeStamp, "InfinityTowerTimeProcess", Text_LimitTime)) return;
     if (const Ref<PC> me = OwnCharacter(); me && me->deadOrAlive == DeadOrAlive::ALIVE)
-        UIManager::instance->Confirm_InfityTower_Result(UICon_Confirm_InfinityTower::Failed); // again, or out
+        UIManager::instance->Confirm_InfityTower_Result(UICon_Confirm_InfinityTower::Failed); // offers another try
 }
 void BSUI_DugeonInfo::InfinityTowerTimeOff() {
     EndTimer("InfinityTowerTimeProcess", Text_LimitTime);
@@ -72,7 +72,7 @@ void BSUI_DugeonInfo::InfinityTowerTimeOff() {
 void BSUI_DugeonInfo::InfinityDungeonClear() {
     if (!IsOnMap(Map::TrainingCave)) return;
     InfinityClear = true;
-    AllOffDungeonCon(); // no time is left to tell
+    AllOffDungeonCon(); // hides the time, which has stopped
     ShowPart(DungeonCon, true);
     ShowPart(NextButtonCon,
              !Game().bclear_MaxFloor && Game().icurrent_Count > 0 && !UICon_Confirm_InfinityTower::IsNextTooHard());
@@ -104,7 +104,8 @@ void BSUI_DugeonInfo::MapCheck_LawnesslessDungeon() {
     Begin(Kind::Lawnessless, {LimitTimeCon, LawnesslessDungeonCon});
     Write(Text_LimitTime, "-");
     CountTo(Game().dungeonEndTimeStamp, "LawnesslessDungeonTimeProcess", Text_LimitTime);
-    ShowPart(LimitTimeCon, Game().dungeonEndTimeStamp != 0); // whom an operator has sent may stay
+    // Players whom an operator has sent there have no time limit.
+    ShowPart(LimitTimeCon, Game().dungeonEndTimeStamp != 0);
 }
 void BSUI_DugeonInfo::LawnesslessDungeonTimeProcess() {
     Tick(Game().dungeonEndTimeStamp, "LawnesslessDungeonTimeProcess", Text_LimitTime);
@@ -119,7 +120,7 @@ void BSUI_DugeonInfo::ClickAnarchyRanking() {
 void BSUI_DugeonInfo::MapCheck_RankingDungeon() {
     Begin(Kind::Ranking, {LimitTimeCon, RankingDungeonCon});
     CountTo(Game().dungeonEndTimeStamp, "RankingDungeonTimeProcess", Text_LimitTime);
-    RankingDungeonIdleTimeCheck(); // also hides what was left to wait on another visit
+    RankingDungeonIdleTimeCheck(); // also hides the waiting time of an earlier visit
 }
 void BSUI_DugeonInfo::RankingDungeonTimeProcess() {
     Tick(Game().dungeonEndTimeStamp, "RankingDungeonTimeProcess", Text_LimitTime);
@@ -138,7 +139,7 @@ void BSUI_DugeonInfo::RankingDungeonIdleTimeProcess() {
     ShowPart(RankingDungeonTimeCon, true);
     ShowPart(RankingDungeonMonsterCon, false);
     const bool isWon = game.rankingDungeonMaxRound != 0 && game.rankingDungeonCurRound >= game.rankingDungeonMaxRound;
-    const bool isLast = isWon || Left(game.dungeonEndTimeStamp) == 0; // no other wave comes
+    const bool isLast = isWon || Left(game.dungeonEndTimeStamp) == 0; // no further wave comes
     WriteText(Text_RankinDungeonTimeT, isLast ? Words("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1581.48")
                                               : Words("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1377.48"));
     Write(Text_RankinDungeonTime, TimeText(WaveDungeonIdleT), isLast ? Color::Red : Color::White);
@@ -152,7 +153,7 @@ void BSUI_DugeonInfo::Set_RankingDungeonRemainNPCCount() {
                                                std::to_string(count) +
                                                Words("BSUI_DugeonInfo.Set_RankingDungeonRemainNPCCount.1401.115"));
 }
-// The server tells it with the first wave.
+// The number of waves from the table, until the server sends it with the first wave.
 static int RoundsByTable() {
     constexpr int Usual = 8;
     const GameMain& game = Game();
@@ -168,7 +169,7 @@ void BSUI_DugeonInfo::Set_RankingDungeonCurRound() {
               fmt::format("{} / {}", Game().rankingDungeonCurRound, rounds < 1 ? RoundsByTable() : rounds));
 }
 
-// --- The shared gauge
+// --- The cooperative dungeon, where all players fill one gauge
 
 void BSUI_DugeonInfo::MapCheck_CooperateDungeon() {
     Begin(Kind::Cooper, {LimitTimeCon, CooperateDungeonCon});
@@ -177,7 +178,7 @@ void BSUI_DugeonInfo::MapCheck_CooperateDungeon() {
     if (Image_CooperateGage) Image_CooperateGage->SetFillAmount(0);
     CountTo(Game().dungeonEndTimeStamp, "CooperateDungeonTimeProcess", Text_LimitTime);
 }
-// Unlike the other times, it keeps ticking when it is over.
+// Unlike the other countdowns, this one goes on after 0.
 void BSUI_DugeonInfo::CooperateDungeonTimeProcess() {
     basicRemainT = Left(Game().dungeonEndTimeStamp);
     if (basicRemainT != 0)

@@ -1,4 +1,5 @@
-// Castles that are fought for: how long until the battle and until its end, and what the own clan has won.
+// The view of castle battles: the time until the battle begins or ends, and the rank and the points of the player's
+// clan.
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 
 #include "engine/TextTools.h"
@@ -38,7 +39,7 @@ BattleTimes TimesOfBattle() {
 }
 } // namespace
 
-// Whether there is anything to count; what of it, the labels tell.
+// Shows whether the panel counts down to the start or to the end of the battle. False when there is no time to show.
 bool BSUI_DugeonInfo::ShowCastlePhase() {
     const BattleTimes battle = TimesOfBattle();
     const uint32_t now = Game().GetTImestampNowRealTime();
@@ -51,7 +52,7 @@ bool BSUI_DugeonInfo::ShowCastlePhase() {
     WriteText(_Text_CastleLimitTimeT, Words(isRunning ? "UI.CASTLE_LIMITED.TIME" : "UI.CASTLE_LIMITED.READY_TIME"));
     return true;
 }
-// Twice the players are told how soon the battle begins. What has passed already isn't told any more.
+// The battle is announced twice before it begins. Announcements whose time has passed are left out.
 static constexpr uint32_t FirstAlarm = 3600, SecondAlarm = 30; // seconds before
 void BSUI_DugeonInfo::ArmCastleAlarms() {
     if (TimesOfBattle().Start < Game().GetTImestampNowRealTime()) return;
@@ -61,8 +62,9 @@ void BSUI_DugeonInfo::ArmCastleAlarms() {
 
 void BSUI_DugeonInfo::MapCheck_CastleMap() {
     Begin(Kind::Castle, {_CastleCon});
-    ShowPart(ExitButton, false);                   // it has its own
-    ShowPart(_CastleCon, TimesOfBattle().IsKnown); // a siege has its bar at the top
+    ShowPart(ExitButton, false); // the castle's panel has its own exit button
+    // A siege shows its time at the top of the screen instead.
+    ShowPart(_CastleCon, TimesOfBattle().IsKnown);
     WriteText(_Text_CastleDefenseT, Words("UI.CASTLE_DEFENSE.TEAM_TITLE"));
     WriteText(_Text_CastlePointT, Words("UI.CASTLE_POINT.TITLE"));
     WriteText(_Text_CastleRankingT, Words("UI.CASTLE_RANKING.TITLE"));
@@ -96,7 +98,7 @@ void BSUI_DugeonInfo::CastleTimeProcess() {
     else if (_bSecondCastleAlarm && basicRemainT < SecondAlarm)
         alarm(_bSecondCastleAlarm, "UI.SIEGE.STATE.MSG.2");
 }
-// At the start of the battle the countdown goes on to its end.
+// When the countdown to the start has ended, it goes on to the end of the battle.
 void BSUI_DugeonInfo::CastleTimeOff() {
     if (Game().GetTImestampNowRealTime() >= TimesOfBattle().End)
         EndTimer("CastleTimeProcess", _Text_CastleLimitTime);
@@ -106,7 +108,7 @@ void BSUI_DugeonInfo::CastleTimeOff() {
 
 void BSUI_DugeonInfo::CastleRankingUpdate() {
     const CastleState& known = Game();
-    int rank = 0, points = 0; // 0: the clan has none
+    int rank = 0, points = 0; // 0: the clan has no rank and no points
     if (const Ref<PC> me = OwnCharacter(); me && me->munpaInfo)
         for (const auto& [place, clan] : known._Dic_CastlePointRanking)
             if (clan->u32MunpaUnique == me->munpaInfo->MunpaUnique) {

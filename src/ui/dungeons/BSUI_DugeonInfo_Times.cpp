@@ -1,4 +1,4 @@
-// Dungeons whose time is what counts: those with a basic and a charged one, and those of a day.
+// Views of dungeons with a basic and a charged time, and of daily dungeons.
 #include "engine/Clock.h"
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
@@ -71,12 +71,12 @@ void BSUI_DugeonInfo::DungeonTimeProcess() {
 void BSUI_DugeonInfo::MunpaDungeonTimeProcess() {
     CountDungeon(&BSUI_DugeonInfo::MunpaDungeonTimeOff);
 }
-// The charged time ends behind the basic one, and doesn't run before that is over.
+// The charged time begins when the basic time is over. Both are counted from now, so the difference is what remains.
 static uint32_t ChargedBehind(uint32_t basic, uint32_t charged) {
     constexpr uint32_t Hour = 3600;
     if (basic == 0) return charged;
     const uint32_t more = charged > basic ? charged - basic : 0;
-    return more % Hour == Hour - 1 ? more + 1 : more; // whole hours read as such
+    return more % Hour == Hour - 1 ? more + 1 : more; // 59 minutes and 59 seconds are shown as a whole hour
 }
 void BSUI_DugeonInfo::CountDungeon(void (BSUI_DugeonInfo::*timeOff)()) {
     basicRemainT = Left(Game().dungeonEndTimeStamp);
@@ -92,7 +92,7 @@ void BSUI_DugeonInfo::CountDungeon(void (BSUI_DugeonInfo::*timeOff)()) {
     else
         Dash(Text_ChargeTime);
     ShowPart(ChargeTimeCon, isCharged);
-    // The only time is simply what is left.
+    // Without a charged time, the caption only says "remaining time".
     WriteText(Text_BasicTimeT, Words(isCharged ? "UI.Dungeon.BaseTime" : "UI.Dungeon.DungeonTime"));
     const UIManager& windows = *UIManager::instance;
     if (Game().SaveModeCheck && windows.UI_SaveMode_SaveModeCon)

@@ -36,7 +36,7 @@ std::string ClanWarTime(uint32_t now) {
 bool HasChargedClanWarTime(uint32_t now) {
     return Game().worldBangPaChargeEndTimeStamp > std::max(now, Game().worldBangPaEndTimeStamp);
 }
-// What was charged begins when the basic time is over; until then it stands still.
+// The charged time begins when the basic time is over; until then it doesn't change.
 std::string ChargedClanWarTime(uint32_t now) {
     const uint32_t basicEnd = Game().worldBangPaEndTimeStamp, end = Game().worldBangPaChargeEndTimeStamp;
     if (end <= now) return Over();
@@ -129,11 +129,10 @@ void BSUI_TimeOut::ShowTimes(uint32_t now) {
     for (const Ref<BSUI_TimeOut_TextSet>& set : _List_TextSet) {
         const TimeRow* row = EntryOf(rows, set->e_Type1);
         if (!row) continue;
-        if (row->Type == e_Type::WorldBangPa_AddTime)
-            ShowPart(set, HasChargedClanWarTime(now));
-        if (row->Type == e_Type::WorldBangPa_RemainTime) // the basic time is all there is, unless more follows
-            WriteText(set->_Text_Left,
-                      Words(HasChargedClanWarTime(now) ? row->NameKey : "UI.MAIN.DUNGEON.LIMIT.TIME"));
+        if (row->Type == e_Type::WorldBangPa_AddTime) ShowPart(set, HasChargedClanWarTime(now));
+        // If no charged time follows, the caption says "remaining time".
+        if (row->Type == e_Type::WorldBangPa_RemainTime)
+            WriteText(set->_Text_Left, Words(HasChargedClanWarTime(now) ? row->NameKey : "UI.MAIN.DUNGEON.LIMIT.TIME"));
         WriteText(set->_Text_Right, row->Time(now));
     }
 }

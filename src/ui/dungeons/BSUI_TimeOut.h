@@ -1,4 +1,4 @@
-// The time that is left on maps of the field that close, and the way out of them.
+// The panel for field maps that close after a while: shows the remaining time and the way out.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,18 +7,18 @@
 class Text;
 enum class e_Type : int32_t;
 
-// A row with a name and a time.
+// A line with a name and a time.
 class BSUI_TimeOut_TextSet : public Component {
 public:
     Ref<Text> _Text_Left, _Text_Right;
-    e_Type e_Type1{}; // what it shows
+    e_Type e_Type1{}; // the kind of time in this line
 
     BSUI_TimeOut_TextSet() : Component(Steps::None) {}
 };
 
 class BSUI_TimeOut : public Component {
 public:
-    void StartTimeCount_WithButton(const List<e_Type>& entries); // times, and a way out
+    void StartTimeCount_WithButton(const List<e_Type>& entries); // entries: the times to show, and the kind of exit
     void OnClickEscape();                                        // asks first
     void AllOff();
 
@@ -31,13 +31,13 @@ public:
     BSUI_TimeOut() : Component(Steps::None) {}
 
 protected:
-    // The rows stand still while the screen is hidden.
+    // While the screen is hidden the lines aren't updated, so this starts it again.
     void Enabled() override;
 
 private:
     Routine UpdateData();
     void ShowTimes(uint32_t now);
 
-    e_Type exit{}; // none
+    e_Type exit{}; // the kind of exit; empty while there is none
     RunningRoutine _Ie_UpdateData;
 };

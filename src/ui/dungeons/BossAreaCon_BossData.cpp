@@ -80,7 +80,7 @@ void BossAreaCon_BossData::OnClick_Go() {
     MapGround::LeadTo(place);
 }
 
-// Where it lives, as the book of monsters tells.
+// The region where the boss lives, from the book of monsters.
 static std::string HomeOf(int npcIndex) {
     const auto& book = TextDataHolder::GetTextData_NPCBookInfo();
     const int* entry = book.m_dicTextData_NPCBookInfo_Mapping.Find(npcIndex);

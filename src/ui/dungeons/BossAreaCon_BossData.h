@@ -1,4 +1,5 @@
-// The chosen boss of an area: its picture, how hard it is, when it comes and what it can drop.
+// The details of the chosen boss on the map of a boss area: its picture, its difficulty, when it comes and what it can
+// drop.
 #pragma once
 
 #include "engine/Containers.h"
@@ -15,9 +16,9 @@ class BossAreaCon_BossData : public UICon {
 public:
     void Close() override;
     void OpenSound() override {}
-    void SetBossData(const BossAreaInfo& state); // of a dead one's successor
+    void SetBossData(const BossAreaInfo& state); // if the boss is dead, shows the next one
     void OnClick_Close() { Close(); }
-    void OnClick_Go(); // leads there, in the area itself
+    void OnClick_Go(); // leads the character to the boss; possible only within the boss area
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     Ref<Text> _Text_Name, _Text_RespawnTime, _Text_Difficulty, _Text_From;
@@ -25,13 +26,13 @@ public:
     Ref<SceneObject> Button_Go;
     Ref<InfinitScroll> _infinitScroll;
     List<int> List_DropIndex;
-    int Group = 0, Local = 0; // the area that is shown; 0 none
+    int Group = 0, Local = 0; // the place whose boss is shown; 0: none
 
 private:
     void Clear();
-    bool SetNpcData(int npc, bool isDead); // false for an unknown one
+    bool SetNpcData(int npc, bool isDead); // npc: the boss's number; false if the table doesn't have it
     void ListDrops(int npc, int dropList);
-    void AwaitNext(uint32_t time); // the next boss comes then
+    void AwaitNext(uint32_t time); // counts down to the time at which the next boss comes
 
     Int3 place;
     CountDown regeneration;

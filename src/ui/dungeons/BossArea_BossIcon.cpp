@@ -57,7 +57,7 @@ void BossArea_BossIcon::SetAsBossArea(int group, int local, bool bStartRegenTime
 }
 
 void BossArea_BossIcon::ShowBoss(const _TextData_BossArea& boss) {
-    constexpr int Hero = 4; // a grade of bosses; Legend is the next
+    constexpr int Hero = 4; // the second best grade of bosses; Legend is above it
     _i32BossAreaIndex = boss._i32BossAreaIndex;
     const int grade = boss._i32LocalGrade;
     const Color color = TextData_ItemInfo::GetItemColor(grade);

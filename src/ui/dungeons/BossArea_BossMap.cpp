@@ -55,7 +55,7 @@ COMPONENT(BossArea_BossMap, Component,
 namespace {
 constexpr int OnlyGroup = 1;
 constexpr int LowestZoom = 1, HighestZoom = 3;
-// Whether the tutorial was shown. The second one is only reset with it.
+// Settings that note whether the tutorial was shown. The second one is only reset together with the first.
 const char *const FirstCheck = "PlayerPrefabsFirstCheckBit", *const SecondCheck = "PlayerPrefabsFirstCheckBit2";
 
 TextData_BossArea& Areas() {
@@ -67,7 +67,7 @@ Int3 TileAt(const Vector2& place) {
 void RunTutorial() {
     GameMain::SetPlayerPrefs(FirstCheck, 1);
     const List<int>& talks = TextDataHolder::GetTextData_Define()._List_i32_BossArea_Tutorial_TalkIndex;
-    // The talk closes all windows, the map too, which it explains.
+    // The talk closes all windows, so the map opens again after it.
     if (!talks.Empty())
         UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Many(
             talks, [](int) { UIManager::instance->UIOpen(enum_UICon::UICon_BossArea_Develop); });
@@ -82,7 +82,7 @@ void BossArea_BossMap::RegisterIcons() {
         ShowPart(icon, false);
         if (_dic_LocalArea_BossIcon.Contains(icon->_i32Local)) continue;
         _dic_LocalArea_BossIcon.Add(icon->_i32Local, icon);
-        // Those that come at the same time are asked for together.
+        // Bosses that come at the same time cause only one request.
         icon->OnBossRegenReched = [this] {
             CancelDelayed("ask again");
             After("ask again", 1, [this] {
@@ -104,11 +104,11 @@ void BossArea_BossMap::Open() {
     RegisterIcons();
     _i32LocalGroup = NoGroup;
     Object().SetActive(true);
-    // The talk that explains it closes it at once, and brings it back.
+    // The tutorial's talk closes this map at once and opens it again at its end.
     if (Preferences().GetInt(FirstCheck) == 0) RunTutorial();
     if (!Object().ActiveInHierarchy()) return;
     Stop(_Ie_SetWarpButtonText);
-    ShowPart(_Obj_WarpButton, false); // until the ticket is known
+    ShowPart(_Obj_WarpButton, false); // hidden until the server has said whether the player has a ticket
     Game().networkMain->BossArea_Request_UserState();
     ClickMapGroup();
 }
@@ -241,7 +241,7 @@ void BossArea_BossMap::SetZoomReset(int level) {
     const float part = static_cast<float>(_i32_CurScaleLevel - LowestZoom) / (HighestZoom - LowestZoom);
     for (int i = 0; i < _Image_ZomeBtn.Count(); ++i)
         _Image_ZomeBtn[i]->SetColor(i == _i32_CurScaleLevel - 1 ? Color::Yellow : Color::White);
-    // The whole map stands still in the middle; a part of it can be dragged.
+    // At the lowest zoom the whole map is visible and stays in the middle; otherwise the player can drag it.
     if (const auto drag = _Image_WorldMap->Object().GetComponentInParent<ScrollView>()) {
         drag->Content = _Image_WorldMap->GetComponent<RectTransform>();
         drag->SetEnabled(_i32_CurScaleLevel != LowestZoom);
@@ -276,7 +276,7 @@ Routine BossArea_BossMap::Zoom(Scales target) {
     }
 }
 
-// --- The way there: buy a ticket, wait, enter, and leave again
+// --- The way to the boss area: buying a ticket, waiting, entering, and leaving
 
 void BossArea_BossMap::UISet_MyTiketState() {
     Stop(_Ie_SetWarpButtonText);
@@ -286,12 +286,13 @@ void BossArea_BossMap::UISet_MyTiketState() {
 }
 Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
     const auto show = [this](const char* sprite, const std::string& caption, const std::string& help) {
-        if (_Image_WarpButton) SetLit(_Image_WarpButton, sprite != nullptr, sprite); // none: it can't be used now
+        // A null sprite: the button can't be used now.
+        if (_Image_WarpButton) SetLit(_Image_WarpButton, sprite != nullptr, sprite);
         WriteText(_Text_WarpButton, caption);
         WriteText(_Text_WarpButton_Help, help);
     };
     ShowPart(_Image_WarpButton_Block, false);
-    if (IsOnMap(enum_MapType::BossArea)) { // the next visit is no matter yet
+    if (IsOnMap(enum_MapType::BossArea)) { // inside the area, the time until the next visit doesn't matter
         show("UI_Btn2", Words("UI.BossArea.UserState.Exit"), Words("UI.BossArea.UserState.Exit_Help"));
         co_return;
     }
@@ -313,13 +314,14 @@ Routine BossArea_BossMap::Ie_TextSet_FuntionButton(uint32_t end) {
     show(canPay ? "UI_Btn1" : nullptr, Words("UI.BossArea.UserState.BuyTicket"),
          noPotions + GameMain::GetTranslationFile("UI.BossArea.UserState.Help_BuyTicket", "<PRICE>",
                                                   PriceLook::PriceText(price, canPay)));
-    ShowPart(_Image_WarpButton_Block, canPay); // a golden picture over the button, which blocks nothing
+    // In spite of its name, this golden picture over the button doesn't block it.
+    ShowPart(_Image_WarpButton_Block, canPay);
 }
 
 void BossArea_BossMap::OnClick_Warp() {
     if (IsOnMap(enum_MapType::BossArea)) return BSUI_TimeOut::AskToLeave(e_Type::BossArea);
     if (const int reasons = Game().TryWarp_ExceptionQuestWarpCheck(); reasons != 0)
-        return Game().TryWarpErrorMsg(reasons); // before he pays for it
+        return Game().TryWarpErrorMsg(reasons); // checked before the player pays for a ticket
     const BossAreaUserData& player = Areas()._bossAreaUserData;
     if (!player._bHasTicket) {
         const TextData_Define& define = TextDataHolder::GetTextData_Define();
@@ -352,7 +354,7 @@ void BossArea_BossMap::BuyTicketTalk() {
     NoteBothDiamonds(currency);
 }
 
-// --- The client's own test
+// --- The client's own test, without a server
 
 void BossArea_BossMap::TicketStateTest() {
     Areas().BossArea_UserData(_bTestTicket ? 1 : 0, static_cast<uint32_t>(_i32TestWait));

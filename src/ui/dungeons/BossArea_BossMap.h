@@ -1,5 +1,5 @@
-// The map of a boss area: its bosses, the player with the party, where one starts, and the button that leads there.
-// The server tells how the bosses stand and whether the player has a ticket; the map asks and draws what comes.
+// The map of a boss area: its bosses, the player and his party, the starting point, and the button that leads there.
+// The server sends the state of the bosses and of the player's ticket.
 #pragma once
 
 #include "engine/Component.h"
@@ -17,11 +17,11 @@ class BossArea_BossMap : public Component {
 public:
     void Open();
     void Close();
-    void ClickMapGroup(); // there is one group so far: it is asked for and shown, whatever the tab
+    void ClickMapGroup(); // asks for the only group of bosses that exists so far, and shows it, whatever the tab
 
-    // --- News
-    void UISet_MyTiketState();                     // when the player may enter
-    void UIUpdate_LocalBoss(int group, int local); // of one area
+    // --- News from the server
+    void UISet_MyTiketState();                     // the time at which the player may enter is known
+    void UIUpdate_LocalBoss(int group, int local); // one place of the area has a new state
     void UI_BossDataUpdate();
     void SetPositionMyPCPos();
     void ResetPartyMemberPos();
@@ -33,9 +33,9 @@ public:
     void OnClickZoomOut() { SetZoomReset(_i32_CurScaleLevel - 1); }
     void OnClickStartPoint();
     void OnClickTutorial();
-    void BuyTicketTalk(); // asks whether to buy one
+    void BuyTicketTalk(); // asks whether to buy a ticket
 
-    // --- The client's own test
+    // --- The client's own test, without a server
     void TicketStateTest();
     void RandomBossData();
 
@@ -43,19 +43,19 @@ public:
     Ref<SceneObject> _Obj_WarpButton, _Loading_BossData;
     Ref<Text> _Text_WarpButton, _Text_WarpButton_Help;
     Ref<RectTransform> _Rect_Area_Town, _Rect_MyPc_Heart;
-    List<Ref<RectTransform>> _Rect_Party_Heart; // by the members' numbers, from 1
+    List<Ref<RectTransform>> _Rect_Party_Heart; // in the order of MemberNum, which counts from 1
     List<Ref<BossArea_BossIcon>> _BossArea_BossIcon;
-    List<Ref<Image>> _Image_ZomeBtn; // by zoom level, from 1
+    List<Ref<Image>> _Image_ZomeBtn; // one for each zoom level, from 1
     Ref<BossAreaCon_BossData> _bossAreaCon_BossData;
 
     int _i32LocalGroup = NoGroup, _i32_CurScaleLevel = 1;
-    // Scales at the lowest and the highest zoom level.
+    // The scales at the lowest and at the highest zoom level.
     float _i32_BossIconMinScale = 1, _i32_BossIconMaxScale = 1, _i32_UserIconMinScale = 1, _i32_UserIconMaxScale = 1,
           _i32_MinScale = 1, _i32_MaxScale = 3;
-    // What the client's own test invents; times in milliseconds.
+    // Settings of the client's own test. Times are in milliseconds.
     bool _bTestTicket = true;
-    int _i32TestWait = 0;               // until the player may enter
-    int _bUseFixedRandom_RegenTime = 0; // of all dead bosses; 0 random
+    int _i32TestWait = 0;               // the time until the player may enter
+    int _bUseFixedRandom_RegenTime = 0; // the time until dead bosses come back; 0: random
 
     BossArea_BossMap() : Component(Steps::None) {}
 
@@ -69,10 +69,10 @@ private:
     void AskForBosses(int group);
     void Select_MapGroupIndex(int group);
     void DrawBoss(BossArea_BossIcon& icon);
-    void RenewBossData(); // of the boss whose panel is open
+    void RenewBossData(); // updates the details of the chosen boss
     void ShowBossData(int local);
     const str_BossAreaeStartPointData* StartPoint() const;
-    std::optional<Vector2> PlaceOf(const Int3& tile); // on the picture; none without a map
+    std::optional<Vector2> PlaceOf(const Int3& tile); // the tile's place on the map's picture; empty without a map
     void Place(const Ref<RectTransform>& mark, const Int3& tile);
     Routine Ie_TextSet_FuntionButton(uint32_t end);
     void SetZoomReset(int level);

@@ -1,4 +1,4 @@
-// Tells of the dungeon of a boss, which can be entered only while it is open or time is left. Its source is
+// The details of a boss dungeon. The player can enter only during its hours or while he has time left. Its source is
 // Control_DungeonInfo.cpp.
 #pragma once
 

@@ -1,4 +1,4 @@
-// The chosen boss of a party dungeon, and the room in which the party gets ready for it.
+// The details of a boss in a party dungeon, and the room in which the party's members say whether they are ready.
 #include "ui/dungeons/Control_Dungeon_Party.h"
 
 #include "engine/Clock.h"
@@ -48,7 +48,7 @@ static bool LeadsParty() {
     const auto party = OnScreen(&BaseScreenUI::PartyTabUIContainer_);
     return party && party->PartyState_ == PartyState::PartyLeader;
 }
-static bool MayBegin() { // only a party's leader, or somebody without one
+static bool MayBegin() { // only the leader of a party, or a player without a party
     return LeadsParty() || Game().dicPartyMember.Empty();
 }
 
@@ -71,7 +71,8 @@ void Control_BossInfo::BossInfoSet(int _dIndex, int _difficulty) {
     Text_Stage_Time->SetText(GameMain::GetTranslationFile("UI.PartyDungeon.StageGoal", "<MINUTE>",
                                                           std::to_string(dungeon->iStage_Time / 60)));
     const int power = OwnState<DungeonLevels>().PowerFor(Enum_DungeonType::Party, _dIndex, _difficulty);
-    ShowPart(Text_Power, power > 0 && MayBegin()); // the monsters grow with the leader: for others it isn't true
+    // The monsters' strength follows the leader, so the number would be wrong for other members.
+    ShowPart(Text_Power, power > 0 && MayBegin());
     if (power > 0) Text_Power->SetText(DungeonDetail::PowerText(power));
     for (int i = 0; i < list_Stage_Info.Count(); ++i) {
         const bool isStage = i < dungeon->iStage_Count;
@@ -101,12 +102,12 @@ void Control_BossInfo::ItemInfoOpen() {
     UIManager::instance->Confirm_DropItem(iGroupID);
 }
 
-// Who plays with the older screen calls his party to its check, which knows no degrees of difficulty.
+// The older screen has its own check for party members, which knows only the first difficulty.
 static bool CallInOlderWay(int dungeon, int difficulty) {
     constexpr int Plain = 1; // the first difficulty
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     if (difficulty != Plain || !Game().isOlderScreen || !older || !older->PartyDungeonConfirm_) return false;
-    UIManager::instance->UIClose(enum_UICon::UICon_Dungeon); // it would lie over the check
+    UIManager::instance->UIClose(enum_UICon::UICon_Dungeon); // this window would cover the check
     Game().networkMain->SendPartyDungeon(DungeonCall::Start, dungeon);
     return true;
 }
@@ -119,7 +120,7 @@ void Control_BossInfo::ClickStart() {
         ToastWords("SYSTEM.ERROR.PartyDungeon.OnlyReaderStart");
 }
 
-// --- The room
+// --- The room in which the party gets ready
 
 void Control_CreatePartyDungeon::Open(const PartyDungeonBoss& boss) {
     UICon::Open();
@@ -134,11 +135,11 @@ void Control_CreatePartyDungeon::End() {
     isGathering = false;
     Object().SetActive(false);
 }
-// However the room is left, nobody is kept waiting in it.
+// Leaving the room in any way cancels the gathering, so that no member waits in vain.
 void Control_CreatePartyDungeon::Disabled() {
     if (isGathering) Game().networkMain->PartyDungeon_Cancle();
     isGathering = false;
-    Object().SetActive(false); // also when only something around it was hidden
+    Object().SetActive(false); // stays closed when a window around it is shown again
 }
 void Control_CreatePartyDungeon::StartPartyDungeon() {
     Game().networkMain->PartyDungeon_Start();
@@ -150,7 +151,7 @@ void Control_CreatePartyDungeon::PlayerSetting(const SP_PARTY_DUNGEON_SETTING& p
         if (!isThere) continue;
         ListItem_PartyPlayer& row = *list_PartyPlayer[i];
         row.Setting(party.sPartyDungeonMemberInfo[i]);
-        if (i == 0) // the leader needn't answer
+        if (i == 0) // the leader doesn't have to answer
             row.StateSetting(ReadyAnswer::Ready);
         else
             row.Wait(Limits::SecondsToAnswer);
@@ -168,9 +169,9 @@ void Control_CreatePartyDungeon::PlayerStateSetting(int result, uint32_t playerU
     LightStart();
 }
 
-// --- A member
+// --- A member in the room
 
-static Ref<PC> CharacterOf(const PartyDungeonMemberInfo& member) { // none when he is far away
+static Ref<PC> CharacterOf(const PartyDungeonMemberInfo& member) { // null when he is too far away
     const Ref<PC> own = OwnCharacter();
     if (own && own->userName == member.charName.Text()) return own;
     const auto known = Game().dicPartyMember.Get(member.dwCharunique);
@@ -182,7 +183,7 @@ void ListItem_PartyPlayer::Setting(const PartyDungeonMemberInfo& member) {
     const std::string clan = member.munpaName.Text();
     i32PlayerUnique = member.dwCharunique;
     IsReady = false;
-    constexpr int Lowest = 1; // also of those whom the player doesn't see
+    constexpr int Lowest = 1; // shown for members who are too far away, too
     text_PlayerMyungHo->SetText(GameNames::GetMyungho(player ? std::max(player->myunghoindex, Lowest) : Lowest));
     text_PlayerName->SetText(PlayerText(member.charName.Text()));
     text_PlayerMunPa->SetText(PlayerText(clan));
@@ -199,7 +200,7 @@ void ListItem_PartyPlayer::Setting(const PartyDungeonMemberInfo& member) {
 }
 void ListItem_PartyPlayer::StateSetting(int state) {
     using namespace ReadyAnswer;
-    constexpr int Last = 5; // those between HasLeft and this one all mean that he can't come
+    constexpr int Last = 5; // the answers between HasLeft and this number all mean that he can't come
     Stop(corTime);
     WaitSliderInit();
     if (state < 0 || state > Last) return;

@@ -55,7 +55,7 @@ void Control_BossRaidInfo::Open(int id, int iDifficulty) {
         ChooseFirstTab();
 }
 
-// The record and what the step brings once.
+// Shows the best time on this floor, and the gift for the first victory.
 void Control_BossRaidInfo::ShowStep(const RaidStep* step) {
     for (const Ref<Text>& label : {Text_Record, Text_Gift})
         ShowPart(label->Object().GetComponentInParent<HorizontalLayout>(), step);
@@ -75,7 +75,7 @@ static std::string NoteOfDoublePay(int raid) { // empty on other days
     return known.Today == raid ? " · " + Words("UI.DUNGEON.RAID_TODAY") : "";
 }
 
-// Only some floors belong to a difficulty, and only some raids count the entries.
+// Only some raids have difficulties, and only some limit the number of entries.
 void Control_BossRaidInfo::ShowTitle(const Raid& raid) {
     std::string title = fmt::format("{} {}{}", raid.strBoss_Name, raid.iDungeon_Floor, Words("SYSTEM.BASIC.FLOOR"));
     if (raid.iDungeon_Difficulty != 0)
@@ -88,7 +88,7 @@ static bool HasHours(const Raid& raid) {
     return raid.iDungeon_StartH != raid.iDungeon_EndH || raid.iDungeon_StartM != raid.iDungeon_EndM;
 }
 void Control_BossRaidInfo::ShowHours(const Raid& raid) {
-    for (const Ref<Text>& label : {Text_BaseTime, Text_ChargeTime}) // with their lines
+    for (const Ref<Text>& label : {Text_BaseTime, Text_ChargeTime}) // hides the whole lines
         ShowPart(label->Object().GetComponentInParent<HorizontalLayout>(), HasHours(raid));
     WriteText(Text_BaseTimeT, Words("UI.BOSSRAID_DUNGEON.PLAY_TIME"));
     WriteText(Text_BaseTime, Raids::GetStr_LocalDungeonTime(raid.iDungeon_StartH, raid.iDungeon_StartM,
@@ -96,7 +96,7 @@ void Control_BossRaidInfo::ShowHours(const Raid& raid) {
     WriteText(Text_ChargeTimeT, Words("UI.BOSSRAID_DUNGEON.SPWAN_TIME"));
     WriteText(Text_ChargeTime, Raids::GetStr_LocalDungeonStartTime(raid.iBoss_SpwanTimeH, raid.iBoss_SpwanTimeM));
 }
-// Beside today's stands tomorrow's: who has no time for it knows what he comes back for.
+// On the day of today's raid, tomorrow's raid is named, too, for players who have no time today.
 static std::string TomorrowsRaid(int raid) {
     const RaidRules& known = OwnState<RaidRules>();
     const auto* floors = known.Today == raid ? RaidFloors(known.Tomorrow) : nullptr;
@@ -114,14 +114,14 @@ static std::string StepBefore(int floor) {
                "#FF8A6A", GameMain::GetTranslationFile("UI.DUNGEON.STEP_BEFORE", "<FLOOR>", std::to_string(floor - 1)));
 }
 
-// For which the boss is made: he may have grown with the player.
+// The level of the boss. The server may have raised it to the player's level.
 static int LevelOfBoss(const Raid& raid, const RaidStep* step) {
     if (step && step->GrownTo > 0) return step->GrownTo;
     const auto* boss = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(raid.iBoss_Index);
     return std::max(raid.iDungeon_LimitLevel, boss ? boss->iNPC_Level : 0);
 }
 
-// The rewards take what the lines above them leave.
+// The area with the rewards gets the height that the lines above it leave.
 static void FitBelow(SceneObject& rewards, bool hasThreeRows, bool hasRule) {
     constexpr float Side = 30, Low = 20, BelowTwoRows = 244, Row = 76, Rule = 66;
     rewards.Rectangle()->Stretch(Side, Low, Side, BelowTwoRows + (hasThreeRows ? Row : 0) + (hasRule ? Rule : 0));

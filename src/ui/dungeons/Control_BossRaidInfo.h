@@ -1,4 +1,4 @@
-// Tells of a raid on a boss, floor by floor.
+// The details of a boss raid, with a tab for each floor.
 #pragma once
 
 #include "ui/dungeons/DungeonDetail.h"
@@ -17,8 +17,8 @@ protected:
 
 private:
     void ShowTitle(const _TextData_BossRaidInfo& raid);
-    void ShowStep(const RaidStep* step); // null where the server has told of none
+    void ShowStep(const RaidStep* step); // null if the server hasn't described the floor
     void ShowHours(const _TextData_BossRaidInfo& raid);
 
-    int recommended = 0; // the power, for the chosen floor
+    int recommended = 0; // the recommended power for the chosen floor
 };

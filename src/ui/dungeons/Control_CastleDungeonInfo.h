@@ -1,4 +1,4 @@
-// Tells of a dungeon under a castle. Its source is Control_DungeonInfo.cpp.
+// The details of a castle's dungeon. Its source is Control_DungeonInfo.cpp.
 #pragma once
 
 #include "ui/dungeons/Control_DungeonInfo.h"
@@ -9,7 +9,7 @@ public:
     void Open(int iDungeonID, int iType, int iDifficulty, int iCastleIndex);
     void ClickRewardList() override;
 
-    int _iCastleIndex = 1; // that of the server, or that of all servers
+    int _iCastleIndex = 1; // ServerCastle or CastleOfServers
 
 protected:
     std::string FloorTitle(const Row& row) const override;

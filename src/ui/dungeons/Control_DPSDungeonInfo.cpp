@@ -22,12 +22,12 @@ COMPONENT(Control_DPSDungeonInfo, DungeonDetail,
           FIELDS(Obj_InfoCon, Obj_RewardCon, Text_MaxScore, Text_AccumulationScore, Text_GoalScore, Text_RemainCount,
                  Text_AccumulationScore_RewardCon, Img_ReceiveReward, infinitScroll),
           ACTIONS(Click_ReceiveReward))
-// What counts is the score: no time runs out.
+// This window has no lines for times and levels, as only the score counts here.
 OPTIONAL(Control_DPSDungeonInfo, Text_BaseTimeT, Text_BaseTime, Text_ChargeTimeT, Text_ChargeTime,
          Text_NeedMyongHoTitle, Text_NowMyongHoTitle, _Obj_DropList)
 COMPONENT(ListItem_DPSReward, ListItem, FIELDS(Text_GoalScore, itemIcon_News, Img_Complete, _eff_Complete), ACTIONS())
 
-// Its tabs stand for pages: the dungeon has a single floor, and one difficulty.
+// The tabs of this window are pages, as the dungeon has one floor and one difficulty.
 enum Page { Info, OwnRewards, ServerRewards, Ranking };
 static constexpr int OnlyFloor = 1, OnlyDifficulty = 0;
 
@@ -113,7 +113,7 @@ void Control_DPSDungeonInfo::SetRewardList() {
 namespace {
 struct DamageStanding {
     int64_t Score = 0;
-    int Received = 0; // a bit for each reward, by its place in the list
+    int Received = 0; // one bit for each reward in the list; a set bit means "received"
 };
 DamageStanding StandingFor(DamageReward kind) {
     const GameMain& game = Game();
@@ -125,7 +125,7 @@ DamageStanding StandingFor(DamageReward kind) {
 }
 } // namespace
 bool Control_DPSDungeonInfo::IsReceived(int place) const {
-    constexpr int Bits = 32; // a longer list begins again with the first one: so the server counts
+    constexpr int Bits = 32; // after 32 rewards the server starts again with the first bit
     const int bit = place % Bits;
     return ((StandingFor(iRewardType).Received >> bit) & 1) != 0;
 }

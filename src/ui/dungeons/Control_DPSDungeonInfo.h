@@ -1,4 +1,5 @@
-// Tells of the dungeon where damage counts: the player's and the server's scores, what they bring, and the ranking.
+// The details of the damage contest: the scores of the player and of all players of the server, the rewards for them,
+// and the ranking.
 #pragma once
 
 #include "ui/dungeons/DungeonDetail.h"
@@ -11,10 +12,10 @@ class Control_DPSDungeonInfo : public DungeonDetail {
 public:
     using UICon::Open;
     void Open(int id, int iType);
-    void ClickFloor(const Ref<::DungeonSubTab>& tab) override; // one of the pages
-    void ClickRewardList() override;                           // the ranking
-    void Click_ReceiveReward();                                // all of the page
-    void SetRewardList();                                      // of the page that is shown, or was last
+    void ClickFloor(const Ref<::DungeonSubTab>& tab) override; // tab: one of the pages
+    void ClickRewardList() override;                           // opens the ranking
+    void Click_ReceiveReward();                                // claims all rewards of the page
+    void SetRewardList();                                      // updates the page with rewards
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     Ref<SceneObject> Obj_InfoCon, Obj_RewardCon;
@@ -24,7 +25,7 @@ public:
     Ref<::InfinitScroll> infinitScroll;
     DamageReward iRewardType{};
     List<int> list_RewardID;
-    int iDungeonType = 0; // a DungeonUITab
+    int iDungeonType = 0; // a value of DungeonUITab
 
 protected:
     void Enter() override;
@@ -33,20 +34,20 @@ private:
     void ShowInfo(const class _TextData_SpecialDungeonInfo& row);
     void ShowRewards(DamageReward kind);
     bool IsReceived(int place) const;
-    int64_t Score() const; // that the page's rewards go by
+    int64_t Score() const; // the score that counts for the page's rewards
 };
 
-// What a score brings.
+// The rewards for one score.
 class ListItem_DPSReward : public ListItem {
 public:
-    void ClickListItem() override; // claims it
+    void ClickListItem() override; // claims the rewards
     void Set_RewardData(int iScore, const List<std::pair<int, int>>& items);
     void SetRewardComplete(bool isComplete, int64_t totalScore);
 
     Ref<Text> Text_GoalScore;
     List<Ref<ItemIcon_New>> itemIcon_News;
-    List<Ref<SceneObject>> Img_Complete; // over each of them
-    Ref<SceneObject> _eff_Complete;      // it can be claimed
-    int iType = 0;                       // a DamageReward
-    int Score = 0;                       // that it takes
+    List<Ref<SceneObject>> Img_Complete; // marks over received rewards
+    Ref<SceneObject> _eff_Complete;      // shown when the rewards can be claimed
+    int iType = 0;                       // a value of DamageReward
+    int Score = 0;                       // the score that these rewards need
 };

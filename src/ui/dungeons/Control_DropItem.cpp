@@ -46,7 +46,7 @@ static bool IsItem(int index) {
 
 // --- Texts
 
-static std::string TwoDigits(int dungeon) { // as the keys of its texts end
+static std::string TwoDigits(int dungeon) { // the keys of the texts end with two digits
     return fmt::format("{:02}", dungeon);
 }
 void Control_DropItem::ShowText(const std::string& title, const std::string& content) {
@@ -68,7 +68,7 @@ void Control_DropItem::OpenCooperate(int iDungeonID) {
     if (drops)
         for (const _TextData_DropListInfo* drop : *drops)
             if (IsItem(drop->iItemIndex) && !items.Contains(drop->iItemIndex)) items.Add(drop->iItemIndex);
-    std::stable_partition(items.begin(), items.end(), [](int item) { // what the player can use comes first
+    std::stable_partition(items.begin(), items.end(), [](int item) { // items that the player can already use come first
         return !TextDataHolder::GetTextData_ItemInfo().Find(item)->IsAboveOwnLevel();
     });
     ShowRows(List_CooperateItem, items.Count(), [&](int i, ListItem_DropItem& row) { row.Set(i, items[i], 0); });

@@ -1,4 +1,4 @@
-// What a dungeon, a boss or a draw can bring: sections that fold out, a plain list of items, or a text.
+// Lists what a dungeon, a boss or a draw can bring: in sections that open and close, as a plain list, or as a text.
 #pragma once
 
 #include "engine/Containers.h"
@@ -12,24 +12,25 @@ class Text;
 class Control_DropItem : public UICon {
 public:
     using UICon::Open;
-    void Open(int iDropListID); // sections by what the drop list holds
+    void Open(int iDropListID); // shows a section for each group in the drop list
     void OpenMunpaRaid(int iDungeonID);
     void OpenCooperate(int iDungeonID);
     void Open_GachaRateInfo(int id);
-    void Open(const List<std::string>& items); // their numbers; what is none is left out
+    void Open(const List<std::string>& items); // items: numbers as texts; other texts are left out
     void Open(const List<int>& items, enum_CostType costType, int64_t CostValue);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     Ref<::InfinitScroll> InfinitScroll;
-    List<int> list_DropID, list_DropID_Count; // the counts of draws only
+    List<int> list_DropID, list_DropID_Count; // the counts are only used for draws
     enum_CostType _ecostType{};
-    int64_t _i64CostValue = 0; // not 0: a last line with money
+    int64_t _i64CostValue = 0; // not 0: the list ends with a line for this amount of money
     Control_DropItem_OpenType _Type{};
 
     Ref<SceneObject> _ItemListCon, _CooperateCon;
-    List<Ref<ListItem_DropItemAccordion>> _ItemGroupAccordions; // the first holds materials; it is cloned for more
+    // The first section is for materials; it is copied when more are needed.
+    List<Ref<ListItem_DropItemAccordion>> _ItemGroupAccordions;
     Ref<Text> Text_Title, _Text_CooperateRewardTitle, _Text_CooperateRewardContent;
-    List<Ref<ListItem_DropItem>> List_CooperateItem; // below that text
+    List<Ref<ListItem_DropItem>> List_CooperateItem; // the items below the text
 
 private:
     void Begin(const Ref<SceneObject>& face);

@@ -41,7 +41,7 @@ void Control_DungeonInfo::ShowFloors(int id, int iType, int iDifficulty) {
     if (iType == ToInt(DungeonUITab::Cooperate)) return ChooseFitting();
     ChooseFirstTab();
 }
-// Each floor of those is a valley of its own, for other levels.
+// Chooses the best floor for the player's level. Each floor of a cooperative dungeon is for other levels.
 void Control_DungeonInfo::ChooseFitting() {
     const Ref<PC> own = OwnCharacter();
     Ref<::DungeonSubTab> fitting = DungeonSubTab.First();
@@ -84,8 +84,8 @@ void Control_DungeonInfo::Enter() {
     WarnOfPoints(row ? row->iRecommendedPower : 0, [this] { DungeonDetail::Enter(); });
 }
 
-// Some tell in words what they bring: where many fight together, it goes by what each has done. Their numbers in the
-// table are the same everywhere, since those texts carry them.
+// Dungeons whose rewards are described by a text, because they depend on how much each player has done. The texts have
+// these numbers in their keys.
 static constexpr std::array ToldInWords{5, 7, 13};
 void Control_DungeonInfo::ClickRewardList() {
     if (std::ranges::find(ToldInWords, OpenDID) == ToldInWords.end()) return DungeonDetail::ClickRewardList();
@@ -127,7 +127,7 @@ Control_DungeonInfo::Times Control_DungeonInfo::ShowTimes(const Row& row) {
     return Times::Open;
 }
 
-// --- Dungeons of bosses
+// --- Boss dungeons
 
 void Control_BossDungeonInfo::Open(int id, int iDifficulty) {
     Control_DungeonInfo::Open(id, ToInt(DungeonUITab::Boss), iDifficulty);
@@ -155,7 +155,7 @@ Control_DungeonInfo::Times Control_BossDungeonInfo::ShowTimes(const Row& row) {
     return ShowChargedTime(row) || isAllowed ? Times::Open : Times::NotNow;
 }
 
-// --- Dungeons under castles
+// --- Dungeons of castles
 
 void Control_CastleDungeonInfo::Open(int iDungeonID, int iType, int iDifficulty, int iCastleIndex) {
     if (!TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor.Contains(iDungeonID))

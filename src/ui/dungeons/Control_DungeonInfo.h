@@ -1,4 +1,4 @@
-// Tells of a dungeon, floor by floor.
+// The details of a dungeon, with a tab for each floor.
 #pragma once
 
 #include "ui/dungeons/DungeonDetail.h"
@@ -12,20 +12,21 @@ public:
     void ClickFloor(const Ref<::DungeonSubTab>& tab) override;
     void ClickRewardList() override;
 
-    int iDungeonType = 0; // a DungeonUITab
+    int iDungeonType = 0; // a value of DungeonUITab
 
 protected:
     using Row = _TextData_SpecialDungeonInfo;
-    enum class Times { Closed, NotNow, Open }; // Closed: on no day, and the window closes
+    enum class Times { Closed, NotNow, Open }; // Closed: the dungeon opens on no day of the week, so the window closes
 
     void ShowFloors(int id, int iType, int iDifficulty);
-    void ChooseFitting();  // of floors for different levels
-    void Enter() override; // who is weak and hasn't spent his points is told first
+    void ChooseFitting();  // chooses the floor for the player's level
+    void Enter() override; // first warns a player who is too weak and still has points to spend on stats
     virtual std::string FloorTitle(const Row& row) const;
     virtual void ShowNeeds(const Row& row);
-    // Whether the time lets the player in; most leave that to the server.
+    // Shows the dungeon's times, and returns whether the player can enter now. For most dungeons the server decides
+    // that.
     virtual Times ShowTimes(const Row& row);
     void ShowHours(const Row& row, bool isOpen);
-    bool ShowBasicTime(const Row& row); // false when none is left
+    bool ShowBasicTime(const Row& row); // false when no time is left
     bool ShowChargedTime(const Row& row);
 };

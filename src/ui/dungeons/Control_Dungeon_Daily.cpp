@@ -29,7 +29,7 @@ COMPONENT(Control_Dungeon_Daily_Info, UICon,
                  Text_ConsumeGoods, list_ItemIcons),
           ACTIONS(OnClickFloor, OnClickReward, OnClickDungeon))
 
-// Each can be entered once a day.
+// Each daily dungeon can be entered once a day.
 static std::string EntriesLeft(int entries) {
     return fmt::format("{}/ 1", entries);
 }
@@ -82,7 +82,7 @@ void ListItem_DailyDungeon::OnClickDetailInfo() {
     Object().GetComponentInParent<Control_Dungeon_Daily>()->OnClickDetail(iDungeonIndex, iDungeonEntranceCnt);
 }
 
-// --- The details
+// --- The details of a daily dungeon
 
 void Control_Dungeon_Daily_Info::Open(int iDgIndex, int iEntranceCnt) {
     UICon::Open();
@@ -94,7 +94,7 @@ void Control_Dungeon_Daily_Info::Open(int iDgIndex, int iEntranceCnt) {
 }
 void Control_Dungeon_Daily_Info::Close() {
     UICon::Close();
-    UIManager::instance->Select_Tab(nullptr); // the frame is shared by all windows
+    UIManager::instance->Select_Tab(nullptr); // all windows share the frame around the chosen tab
 }
 void Control_Dungeon_Daily_Info::OnClickFloor(int iFloor) {
     My_Dungeon_Floor = Dungeon_Daily_Floor{iFloor};
@@ -138,7 +138,7 @@ void Control_Dungeon_Daily_Info::OnClickDungeon() {
     if (const int reasons = Game().TryWarp(); reasons != 0) return Game().TryWarpErrorMsg(reasons);
     if (Game().networkMain->bDungeonReady) return ToastWords("UI.DUNGEON.ERROR.MSG.2");
     const int floor = ToInt(My_Dungeon_Floor);
-    // Notes what will be said at the end of the floor.
+    // Remembers which talk follows at the end of the floor.
     TextDataHolder::GetTextData_DailyDungeon().Find_DungeonTalkIndex(iDungeonIndex, floor);
     Game().networkMain->Daily_Dungeon_Start(iDungeonIndex, floor);
 }

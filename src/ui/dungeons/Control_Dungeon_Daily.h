@@ -18,7 +18,7 @@ public:
     int iDungeonIndex = 0, iDungeonEntranceCnt = 0;
     Ref<Image> Image_Dungeon;
     Ref<Text> Text_Dungeon, Text_EntranceCnt, Text_TimeLimit;
-    Ref<SceneObject> Block; // over a dungeon that can't be entered any more today
+    Ref<SceneObject> Block; // covers a dungeon that can't be entered any more today
     List<Ref<Image>> list_ItemIcons;
 
     ListItem_DailyDungeon() : Component(Steps::None) {}
@@ -40,9 +40,9 @@ public:
     using UICon::Open;
     void Open(int iDgIndex, int iEntranceCnt);
     void Close() override;
-    void OnClickFloor(int iFloor); // from 1
+    void OnClickFloor(int iFloor); // iFloor counts from 1
     void OnClickReward();
-    void OnClickDungeon(); // enters it
+    void OnClickDungeon(); // enters the dungeon
 
     int iDungeonIndex = 0, iDungeonEntranceCnt = 1;
     Dungeon_Daily_Floor My_Dungeon_Floor = Dungeon_Daily_Floor::Floor_1;

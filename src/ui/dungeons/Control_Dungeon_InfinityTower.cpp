@@ -48,7 +48,7 @@ static const Dictionary<int, Floor*>& Floors() {
 }
 static bool IsStrongEnough(const Floor& floor) {
     const Ref<PC> me = OwnCharacter();
-    return me && me->level >= floor.i32RecommnedMyungHo; // in spite of its name the level that it takes
+    return me && me->level >= floor.i32RecommnedMyungHo; // in spite of its name, this is the level that the floor needs
 }
 
 // --- The floors
@@ -69,7 +69,8 @@ void Control_Dungeon_InfinityTower::SetTowerInfo(const SP_INFINITYTOWER_INFO& in
     SetScrollList();
     if (info.i32EnterCount > 0) uICon_InfinityTower_Skip->SetInfo(info);
     control_TowerInfo->UpdateCount(info.i32EnterCount);
-    if (Game().networkMain->RequestInfo) SelectFloor(i32CurFloor); // after a skip the choice stays
+    // RequestInfo is false after a skip: then the chosen floor stays.
+    if (Game().networkMain->RequestInfo) SelectFloor(i32CurFloor);
     control_TowerInfo->ClickTab(Control_TowerInfo::About);
 }
 void Control_Dungeon_InfinityTower::SetScrollList() {
@@ -122,7 +123,7 @@ void ListItem_InfinityTower::SetData(int _curFloor, const Floor& _info, bool isS
     ShowPart(_NextLine, _info.i32Floor != Game().imax_Floor);
 }
 
-// --- The chosen floor
+// --- The details of the chosen floor
 
 static void ShowReward(const Ref<ItemIcon_New>& icon, const ClearReward& reward, int times) {
     const bool isKnown = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(reward.Item);
@@ -135,7 +136,7 @@ void ShowAgainRewards(const List<Ref<ItemIcon_New>>& icons, const Floor& floor, 
     for (int i = 0; i < icons.Count(); ++i) ShowReward(icons[i], floor.AgainReward(i), times);
 }
 
-// For whom its monsters are made: on a floor live those of the ground before, and on the first ones always the same.
+// The player's level for which the floor's monsters are made: up to ten levels above the strongest of them.
 static int LevelOfMonsters(const Floor& floor) {
     int strongest = 0;
     for (const std::string& monster : floor.strNPCID)
@@ -154,7 +155,7 @@ void Control_TowerInfo::SetInfo(const Floor& row, int curFloor, bool bMaxClear) 
     const int power = TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(LevelOfMonsters(row));
     const int own = Game()._PlayData->_Stat.GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT);
     PriceLook::ShowPrice(Text_Power, Amount(power), own >= power);
-    ShowPart(Text_Power->Object().Parent()->Parent(), power > 0); // its whole row
+    ShowPart(Text_Power->Object().Parent()->Parent(), power > 0); // the whole line
     for (int i = 0; i < _Arr_First_Reward.Count(); ++i) ShowReward(_Arr_First_Reward[i], row.FirstReward(i), 1);
     ShowAgainRewards(_Arr_Again_Reward, row);
 
@@ -162,7 +163,7 @@ void Control_TowerInfo::SetInfo(const Floor& row, int curFloor, bool bMaxClear) 
     const bool isWon = row.i32Floor < curFloor || (isReady && bMaxClear);
     ShowPart(Btn_Move, !isWon);
     ShowPart(Btn_Subdue, isWon);
-    ShowPart(Text_NoPotions, !isWon); // nobody fights there again
+    ShowPart(Text_NoPotions, !isWon); // a floor that was won is never fought for again, so the note isn't needed
     SetUsable(Btn_Move, isReady && _bCanEnter);
     SetWhyDead(Btn_Move, Words(row.i32Floor > curFloor ? "Control_TowerInfo.FloorBefore"
                                : !isReady              ? "UI.LEVELUP_EVENT.ERROR.LACK_LEVEL"

@@ -1,4 +1,5 @@
-// The tower among the dungeons: its floors, what one of them holds, and winning floors without fighting for them.
+// The page of the dungeon window with the tower: its floors, the details of one floor, and winning floors without a
+// fight.
 #pragma once
 
 #include "engine/Containers.h"
@@ -13,13 +14,13 @@ class Slider;
 class Text;
 class _TextData_InfinityTower;
 
-// What a floor brings that was won before. Things that the client doesn't know are left out.
+// Shows the rewards for winning a floor again. Items that the client doesn't know are left out.
 void ShowAgainRewards(const List<Ref<ItemIcon_New>>& icons, const _TextData_InfinityTower& floor, int times = 1);
 
-// A monster that waits there.
+// A monster on the chosen floor.
 class ListItem_InfinityTower_NPCInfo : public Component {
 public:
-    void SetListItem(const std::string& strImg, const std::string& strName, int iGrade); // its NpcKind
+    void SetListItem(const std::string& strImg, const std::string& strName, int iGrade); // iGrade: a value of NpcKind
 
     int i32NPC_ID = 0;
     Ref<Image> Image_NPC, Image_Kind;
@@ -28,7 +29,7 @@ public:
     ListItem_InfinityTower_NPCInfo() : Component(Steps::None) {}
 };
 
-// The chosen floor.
+// The details of the chosen floor.
 class Control_TowerInfo : public UICon {
 public:
     void SetInfo(const _TextData_InfinityTower& row, int curFloor, bool bMaxClear);
@@ -44,7 +45,7 @@ public:
     List<Ref<ItemIcon_New>> _Arr_First_Reward, _Arr_Again_Reward;
     Ref<SceneObject> Con_Info, Con_Reward;
     Ref<Image> Btn_Move, Btn_Subdue;
-    List<Ref<Text>> Text_Tab, _TextExp; // experience for the first time and for later ones
+    List<Ref<Text>> Text_Tab, _TextExp; // _TextExp: the experience for the first victory and for later ones
     List<Ref<SceneObject>> _SelectTab;
     Ref<Text> Text_NoPotions, Text_Count_Go, Text_Count_Subdue, _Text_Level, Text_Power;
     List<Ref<ListItem_InfinityTower_NPCInfo>> _Arr_NPCInfo;
@@ -63,7 +64,7 @@ public:
     void CloseButton();
     void ClickPlus();
     void ClickMinus();
-    void SkipReward() { CloseButton(); } // it was seen
+    void SkipReward() { CloseButton(); } // called when the player has seen the rewards
 
     Ref<Slider> _CountSlider;
     List<Ref<ItemIcon_New>> _Arr_ItemIcon;
@@ -74,7 +75,7 @@ public:
 
 class Control_Dungeon_InfinityTower : public UICon {
 public:
-    static Ref<Control_Dungeon_InfinityTower> Loaded(); // none before the window of dungeons has been opened
+    static Ref<Control_Dungeon_InfinityTower> Loaded(); // null until the dungeon window has been opened
     void Open() override;
     void OpenSound() override {}
     void SetTowerInfo(const SP_INFINITYTOWER_INFO& info);
@@ -85,8 +86,8 @@ public:
     Ref<InfinitScroll> infinitScroll;
     Ref<Control_TowerInfo> control_TowerInfo;
     Ref<UICon_InfinityTower_Skip> uICon_InfinityTower_Skip;
-    int i32CurFloor = 0;    // the one to climb next
-    bool bMaxClear = false; // there is none above
+    int i32CurFloor = 0;    // the floor that the player has to win next
+    bool bMaxClear = false; // the player has won the highest floor
     const _TextData_InfinityTower* selectItem_Info = nullptr;
 };
 

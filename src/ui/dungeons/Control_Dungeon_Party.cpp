@@ -30,7 +30,7 @@ COMPONENT(Control_Dungeon_Party, UICon,
                  control_CreatePartyDungeon),
           ACTIONS())
 
-// --- The bosses
+// --- The list of bosses
 
 void Control_Dungeon_Party::Open() {
     Object().SetActive(true);
@@ -81,7 +81,7 @@ void Control_Dungeon_Party::Gather(const SP_PARTY_DUNGEON_SETTING& party) {
     control_CreatePartyDungeon->PlayerSetting(party);
 }
 
-// While the party gets ready, its boss stays.
+// The player can't choose another boss while the party gets ready.
 void ListItem_PartyDungeon::ClickBossList() {
     const auto panel = Object().GetComponentInParent<Control_Dungeon_Party>();
     if (IsShown(panel->control_CreatePartyDungeon)) return;

@@ -1,5 +1,5 @@
-// Dungeons that a party enters together: their bosses, one of them with its stages and rewards, and the room in which
-// the members get ready. The last two stand in Control_BossInfo.cpp.
+// The page of the dungeon window with party dungeons: the list of bosses, the details of the chosen one, and the room
+// in which the members get ready. The source of the last two is Control_BossInfo.cpp.
 #pragma once
 
 #include "engine/Containers.h"
@@ -15,7 +15,7 @@ class _TextData_PartyDungeon;
 struct PartyDungeonMemberInfo;
 struct SP_PARTY_DUNGEON_SETTING;
 
-// What names a boss; the room shows the same.
+// The picture, the name and the conditions of a boss, in the list and in the room.
 class PartyDungeonBoss : public Component {
 public:
     void Copy(const PartyDungeonBoss& from);
@@ -42,7 +42,8 @@ public:
     void SetList();
     void SetListItem(ListItem_PartyDungeon& row, const _TextData_PartyDungeon& dungeon);
     void UpdateTicketCount();
-    void Gather(const SP_PARTY_DUNGEON_SETTING& party); // once its members are asked
+    // Called when the server has asked the members whether they are ready.
+    void Gather(const SP_PARTY_DUNGEON_SETTING& party);
     static std::string PartyDungeonUseDow(const _TextData_PartyDungeon& dungeon);
 
     int iHave_Ticket = 0;
@@ -56,7 +57,7 @@ public:
 class Control_BossInfo : public Component {
 public:
     void BossInfoSet(int _dIndex, int _difficulty);
-    void ClickDifficulty(int difficulty); // from 1
+    void ClickDifficulty(int difficulty); // difficulty counts from 1
     void ClickStart();
     void ItemInfoOpen();
 
@@ -76,15 +77,15 @@ private:
 class ListItem_PartyPlayer : public Component {
 public:
     void Setting(const PartyDungeonMemberInfo& member);
-    void StateSetting(int state); // ReadyAnswer
-    void Wait(float seconds);     // for it
+    void StateSetting(int state); // state: a value of ReadyAnswer
+    void Wait(float seconds);     // starts the gauge for the time to answer
     void WaitSliderInit();
 
     uint32_t i32PlayerUnique = 0;
     bool IsReady = false;
     Ref<Text> text_PlayerMyungHo, text_PlayerName, text_PlayerMunPa, text_PlayerState;
     Ref<Image> image_ResponsFill, image_BanPaIcon;
-    Ref<SceneObject> Gauge; // of the time to answer, while he has any
+    Ref<SceneObject> Gauge; // shows the time to answer while it runs
 
 private:
     Routine PartyDungeonJoinWait(float ftime);
@@ -95,15 +96,15 @@ class Control_CreatePartyDungeon : public UICon {
 public:
     using UICon::Open;
     void Open(const PartyDungeonBoss& boss);
-    void Close() override; // calls it off
+    void Close() override; // cancels the gathering
     void PlayerSetting(const SP_PARTY_DUNGEON_SETTING& party);
     void PlayerStateSetting(int result, uint32_t playerUnique);
     void StartPartyDungeon();
-    void End(); // it has begun, or was called off
+    void End(); // the dungeon has begun, or the gathering was cancelled
 
     Ref<PartyDungeonBoss> Boss;
-    Ref<Image> Button_Start;                          // dead while anybody hasn't agreed
-    List<Ref<ListItem_PartyPlayer>> list_PartyPlayer; // the leader first
+    Ref<Image> Button_Start;                          // dark until all members have agreed
+    List<Ref<ListItem_PartyPlayer>> list_PartyPlayer; // the leader comes first
 
 protected:
     void Disabled() override;

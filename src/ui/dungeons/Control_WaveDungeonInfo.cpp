@@ -19,23 +19,24 @@
 COMPONENT(Control_WaveDungeonInfo, DungeonDetail,
           FIELDS(Drop_ItemIcon_New, Img_Complete, Text_RewardProgressT, Text_RewardProgress, RankingCon),
           ACTIONS(Click_RankingReward))
-// It is open for all levels, and its rewards stand beside the waves.
+// This window has no lines for levels, as the dungeon is open for all levels, and no button for rewards, as they stand
+// beside the waves.
 OPTIONAL(Control_WaveDungeonInfo, Text_NeedMyongHoTitle, Text_NeedMyongHo, Text_NowMyongHoTitle, Text_NowMyongHo,
          Text_ChargeTimeT, _Obj_DropList)
 
 using Row = _TextData_SpecialDungeonInfo;
 
-// Each of its floors is a difficulty, which are counted from 0.
+// Each floor of this dungeon is a difficulty. Floors count from 1, difficulties from 0.
 static std::string DifficultyName(int floor) {
     return Words("UI.DUNGEON.DIFFICULTY." + std::to_string(floor - 1));
 }
 
-// More than those of the day, for an item.
+// Whether an item gives more entries than those of the day.
 static bool SellsEntries(const Row& row) {
     return row.iDungeon_Charging_Item != 0;
 }
 
-// The last tab stands for no floor: it lists what the ranking brings.
+// The last tab isn't a floor: it lists the rewards of the ranking.
 void Control_WaveDungeonInfo::Open(int id, int iType, int iDifficulty) {
     const auto* all = FloorsOf(iType, id);
     if (!all || !all->Contains(1)) return Close();
@@ -64,7 +65,7 @@ void Control_WaveDungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     if (tab->iFloor == 0) return Click_RankingReward();
     const Row* row = FloorOf(iDungeonType, OpenDID, tab->iFloor);
     if (!row) return;
-    if (!SellsEntries(*row) && row->listDungeon_dow.Empty()) return Close(); // it opens on no day of the week
+    if (!SellsEntries(*row) && row->listDungeon_dow.Empty()) return Close(); // the dungeon opens on no day of the week
     MarkTab(tab);
     ClickedFloor = tab->iFloor;
     DropListID = row->iDungeon_DropListID;
@@ -75,7 +76,7 @@ void Control_WaveDungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     ShowCost(row->iDungeon_CostType, row->iDungeon_Cost);
     ShowEntries(*row);
     ShowBoughtEntries(*row);
-    LightGo(true); // the server says what is lacking
+    LightGo(true); // the button always works; the server says what is missing
 }
 void Control_WaveDungeonInfo::ClickRewardList() {
     UIManager::instance->Confirm_WaveDungeonRankingList();
@@ -102,7 +103,7 @@ void Control_WaveDungeonInfo::ShowWaves() {
     }
 }
 
-// What is left of the day's entries. Where it has hours, red says that it is closed now.
+// Shows how many entries are left today. If the dungeon has opening hours, red means that it is closed now.
 void Control_WaveDungeonInfo::ShowEntries(const Row& row) {
     const GameMain& game = Game();
     const int left = game.rankingDungeonRemainEnterance;
@@ -112,7 +113,7 @@ void Control_WaveDungeonInfo::ShowEntries(const Row& row) {
         Text_BaseTime->SetColor(IsOpenNow(row) ? Color::White : Color::Red);
         return;
     }
-    // Without an item that buys more of them it is the time left there that counts.
+    // If no item gives more entries, the remaining time decides whether the player can enter.
     const bool canEnter = SellsEntries(row) ? left >= 1 : game.dic_SD_BasicRemainT_Sec.Get(row.iDungeon_Index) > 0;
     ShowTimeLeft(Text_BaseTime, entries, canEnter);
 }

@@ -1,5 +1,5 @@
-// Tells of the dungeon of waves, by its difficulties: what each wave brings, how far the player has come this week, and
-// how often it can still be entered.
+// The details of the wave dungeon, with a tab for each difficulty: the reward of each wave, the highest wave that the
+// player has reached this week, and the entries that are left.
 #pragma once
 
 #include "ui/dungeons/DungeonDetail.h"
@@ -13,15 +13,15 @@ public:
     using UICon::Open;
     void Open(int id, int iType, int iDifficulty);
     void ClickFloor(const Ref<::DungeonSubTab>& tab) override;
-    void ClickRewardList() override; // who held out longest
-    void Click_RankingReward();      // what that brings
+    void ClickRewardList() override; // opens the ranking
+    void Click_RankingReward();      // lists the rewards of the ranking
 
     List<Ref<::ItemIcon_New>> Drop_ItemIcon_New;
-    List<Ref<SceneObject>> Img_Complete; // over the rewards of waves that were reached
+    List<Ref<SceneObject>> Img_Complete; // marks over the rewards of waves that the player has reached
     Ref<Text> Text_RewardProgressT, Text_RewardProgress;
     Ref<Control_WaveDungeonRankingReward> RankingCon;
     List<const _TextData_WaveDungeonInfo*> waveDataList;
-    int iDungeonType = 0; // a DungeonUITab
+    int iDungeonType = 0; // a value of DungeonUITab
 
 protected:
     void Disabled() override;

@@ -1,4 +1,4 @@
-// What each rank in the dungeon of waves brings.
+// Lists the rewards for each rank in the wave dungeon.
 #pragma once
 
 #include "engine/Containers.h"

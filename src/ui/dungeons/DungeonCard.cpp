@@ -68,14 +68,15 @@ void DungeonCard::Clear() {
     SetLit(Button_ChargeTime, true, "UI_Btn1");
 }
 float DungeonCard::LinesHeight() const {
-    constexpr float Buttons = 112, Gap = 8; // as in the layout; the row of buttons with the edges around it
+    // From the layout: the height of the buttons' row with its edges, and the gap between two lines.
+    constexpr float Buttons = 112, Gap = 8;
     float height = Buttons;
     for (const Ref<SceneObject>& line : {Line_UseTime, Line_BasicTime, Line_ChargeTime})
         if (line->ActiveSelf()) height += line->Rectangle()->Height() + Gap;
     if (!_Text_Dow->GetText().empty()) height += _Text_Dow->Object().Rectangle()->Height() + Gap;
     return height;
 }
-// The picture stands beside the lines, or, where there is no room beside them, above.
+// On a wide card the picture stands beside the lines, otherwise above them.
 void DungeonCard::FitCard(float linesHeight) {
     constexpr float WideFrom = 1000, Edge = 8, LinesWidth = 424, BelowTitle = 170, TitleWidth = 400;
     const float width = _RectOwn().Width(), height = _RectOwn().Height();
@@ -89,7 +90,7 @@ void DungeonCard::FitCard(float linesHeight) {
     if (width >= WideFrom) {
         placePicture(Edge + LinesWidth, Edge);
         lines->Stretch(Edge, Edge, width - Edge - LinesWidth, Edge);
-        column->Stretch(16, 18, 28, BelowTitle); // off the picture
+        column->Stretch(16, 18, 28, BelowTitle); // keeps the lines off the picture
         title->SetAnchoredPosition({20, -24});
     } else {
         placePicture(Edge, Edge + linesHeight);

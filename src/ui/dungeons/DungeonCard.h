@@ -1,5 +1,5 @@
-// The cards on which the lists of dungeons show one dungeon each. The list fills them and does what they are pressed
-// for; one layout serves all kinds, whose lists leave out the lines that they don't need.
+// A card for one dungeon in the lists of dungeons. The list fills the card and handles its buttons. All kinds of
+// dungeons share one layout; each list hides the lines that it doesn't need.
 #pragma once
 
 #include "ui/dungeons/DungeonEntry.h"
@@ -10,37 +10,38 @@ class Image;
 
 class DungeonCard : public ListItem {
 public:
-    void ClickListItem() override; // its details, unless it is locked
-    void ClickEnter();             // the same; a locked one says why
+    void ClickListItem() override; // opens the dungeon's details, unless the card is locked
+    void ClickEnter();             // the same; on a locked card it says why
     void ClickCharge();
     void ClickRewardList();
     void ClickDifficultyChange();
-    void ClickOpen(); // the master opens it for his clan
+    void ClickOpen(); // the clan's master opens the dungeon for his clan
 
-    // --- Filled by its list
-    void Clear(); // no lock, no lines
+    // --- Called by the list to fill the card
+    void Clear(); // removes the lock and hides all lines
     void Lock(const std::string& why);
     void ShowStep(int difficulty, bool canChange);
-    float LinesHeight() const;       // what its lines need
-    void FitCard(float linesHeight); // all cards of a list end their pictures at one height
+    float LinesHeight() const;       // the height that the shown lines need
+    void FitCard(float linesHeight); // linesHeight: the greatest of the list, so that all pictures have the same height
     static void ShowLine(const Ref<SceneObject>& line, const Ref<Text>& caption, const std::string& text);
 
-    int SDID = 0;         // the dungeon, or the raid
-    int _iDifficulty = 0; // 0 the usual one; the harder ones follow, as UI.DUNGEON.DIFFICULTY names them
+    int SDID = 0; // the number of the dungeon or of the raid
+    // 0 for the usual difficulty, higher for harder ones; the texts UI.DUNGEON.DIFFICULTY have the same numbers.
+    int _iDifficulty = 0;
     DungeonCharge Charge;
 
     Ref<Image> Image_UIBg;
     Ref<Text> Text_Title, Text_Lock, _Text_Dow, _DifficultText;
-    Ref<Text> Text_About;                        // what waits there; shown where the picture leaves room for it
-    Ref<SceneObject> _TitleObject, _InfoObject;  // the name, and the lines below it
-    Ref<SceneObject> _LinesObject, _LinesColumn; // the lines' ground, and what stands on it
+    Ref<Text> Text_About;                        // describes the dungeon; shown if the card is wide enough
+    Ref<SceneObject> _TitleObject, _InfoObject;  // the dungeon's name, and the lines below it
+    Ref<SceneObject> _LinesObject, _LinesColumn; // the background of the lines, and the column with the lines
     Ref<SceneObject> Image_Lock;                 // covers a dungeon that is closed to the player
     Ref<SceneObject> _Button_Difficult, _Eff_Difficult;
-    Ref<SceneObject> _Obj_NoDrops; // in place of the button that lists what it drops
+    Ref<SceneObject> _Obj_NoDrops; // shown instead of the button for the drops, if there are none
     Ref<SceneObject> Line_UseTime, Line_BasicTime, Line_ChargeTime, _EventDate;
     Ref<Text> Text_UseTime0, Text_UseTime, Text_BasicTime0, Text_BasicTime, Text_ChargeTime0, Text_ChargeTime;
     Ref<Text> _EventDateText;
-    Ref<SceneObject> Button_Open; // for who can open it
+    Ref<SceneObject> Button_Open; // shown to players who can open the dungeon
     Ref<Image> Button_Enter, Button_ChargeTime;
 
 private:

@@ -67,7 +67,7 @@ void DungeonDetail::OpenWith(int dungeon, const std::string& title) {
 }
 void DungeonDetail::Close() {
     UICon::Close();
-    UIManager::instance->Select_Tab(nullptr); // the frame is shared by all windows
+    UIManager::instance->Select_Tab(nullptr); // all windows share the frame around the chosen tab
 }
 void DungeonDetail::ClickRewardList() {
     UIManager::instance->Confirm_DropItem(DropListID);
@@ -129,11 +129,11 @@ void DungeonDetail::LightGo(bool isLit) {
     SetUsable(Button_Go, isLit && isOutside);
     SetWhyDead(Button_Go, Words(isOutside ? "UI.DUNGEON.WHY.RED" : "UI.DUNGEON.WHY.INSIDE"));
     if (isOutside || !Text_PowerNote) return;
-    ShowPart(Text_PowerNote, true); // nothing else in the window tells it
+    ShowPart(Text_PowerNote, true); // says it in words, as nothing in the window is red
     Text_PowerNote->SetText(PriceLook::PriceText(Words("UI.DUNGEON.WHY.INSIDE"), false));
 }
 
-// The grid is as wide as what it shows, within limits.
+// Gives the grid as many columns as it has icons, at least 4 and at most 10.
 static void FitGrid(const Ref<SceneObject>& parent) {
     const auto grid = parent->GetComponent<GridLayout>();
     if (!grid) return;
@@ -152,7 +152,7 @@ void DungeonDetail::ShowDrops(int mainDropList, int dropList, const List<Ref<::I
     const auto* drops = TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(mainDropList);
     if (mainDropList == 0 || !drops) return;
     const auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
-    List<int> shown; // several ways may bring the same
+    List<int> shown; // an item may be in the list several times
     for (const auto& drop : *drops) {
         const int item = drop->iItemIndex, place = shown.Count();
         if (!icons.Has(place)) break;

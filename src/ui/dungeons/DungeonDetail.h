@@ -1,5 +1,5 @@
-// The base of the windows that tell of one dungeon: tabs for its floors, and for the chosen one what it asks, costs and
-// brings, with the button that enters it.
+// The base of the windows with a dungeon's details: tabs for its floors, and for the chosen floor its conditions, price
+// and rewards, and the button that enters it.
 #pragma once
 
 #include "engine/Containers.h"
@@ -11,13 +11,13 @@ class Text;
 
 class DungeonSubTab : public Component {
 public:
-    void ClickFloor(); // tells its window
+    void ClickFloor(); // calls OnClick
     void SetActive(bool IsActive);
 
     Ref<Text> Text_SubTab;
     Ref<SceneObject> _SelectObject;
-    Ref<Image> Image_Lock, Image_Won; // where floors open one after another
-    int iFloor = 0;                   // or the difficulty or page that it stands for
+    Ref<Image> Image_Lock, Image_Won; // shown in dungeons whose floors open one after another
+    int iFloor = 0;                   // the floor, the difficulty or the page for which the tab stands
     std::function<void(const Ref<DungeonSubTab>& tab)> OnClick;
 
     DungeonSubTab() : Component(Steps::None) {}
@@ -27,24 +27,25 @@ class DungeonDetail : public UICon {
 public:
     void Close() override;
     virtual void ClickFloor(const Ref<::DungeonSubTab>& tab) = 0;
-    virtual void ClickRewardList(); // all that the floor can drop
+    virtual void ClickRewardList(); // lists everything that the floor can drop
     virtual void ClickGO();
 
-    List<Ref<::DungeonSubTab>> DungeonSubTab; // the first is cloned for more
+    List<Ref<::DungeonSubTab>> DungeonSubTab; // the first tab is copied when more are needed
     List<Ref<::ItemIcon_New>> ItemIcon_New;
     Ref<Text> Text_DungeonTitle, Text_DungeonTitle_Floor;
     Ref<Text> Text_NeedMyongHoTitle, Text_NeedMyongHo, Text_NowMyongHoTitle, Text_NowMyongHo; // levels
-    Ref<Text> Text_Record, Text_Gift;     // the time to beat, and what a floor brings once
-    Ref<Text> Text_Rule;                  // what is different on a floor
-    Ref<Text> Text_Weapon;                // which boss leaves which weapon for the player's class
-    Ref<Text> Text_Power, Text_PowerNote; // for whom it is made, beside the own one; that its boss asks for more
+    Ref<Text> Text_Record, Text_Gift; // the best time on the floor, and the gift for the first victory
+    Ref<Text> Text_Rule;              // the special rule on the floor
+    Ref<Text> Text_Weapon;            // names the boss that drops a weapon for the player's class
+    // The recommended power beside the player's own, and a note that the boss needs more.
+    Ref<Text> Text_Power, Text_PowerNote;
     Ref<Text> Text_BaseTimeT, Text_BaseTime, Text_ChargeTimeT, Text_ChargeTime;
     Ref<Image> Button_Go, Icon_CostType;
     Ref<Text> Text_Cost;
-    Ref<SceneObject> _Obj_Rewards, _Obj_DropList; // their area, and the button that lists all
+    Ref<SceneObject> _Obj_Rewards, _Obj_DropList; // the area with the rewards, and the button that lists all drops
     int OpenDID = 0, ClickedFloor = 0, DropListID = 0;
 
-    static std::string PowerText(int recommended); // beside the own one
+    static std::string PowerText(int recommended); // the recommended power beside the player's own
 
 protected:
     void OpenWith(int dungeon, const std::string& title);
@@ -52,15 +53,15 @@ protected:
     void ChooseFirstTab();
     void MarkTab(const Ref<::DungeonSubTab>& tab);
 
-    // --- Parts of a floor. What the player lacks is red, and the answer false.
+    // --- Conditions of a floor. What the player lacks is shown in red; then the functions return false.
     bool ShowLevel(int needed);
-    void ShowPower(int recommended); // nobody is kept out for it; 0 none
+    void ShowPower(int recommended); // recommended: 0 hides it; a weaker player can still enter
     bool ShowCost(int costType, int cost);
     void ShowDrops(int mainDropList, int dropList, const List<Ref<::ItemIcon_New>>& icons);
     void LightGo(bool isLit);
 
     virtual void Enter();
-    // Who is weaker than recommended and hasn't spent his points is told first.
+    // If the player is weaker than recommended and has points to spend on stats, asks whether to spend them first.
     void WarnOfPoints(int recommended, const std::function<void()>& enter);
     static void PlayConfirm();
 };

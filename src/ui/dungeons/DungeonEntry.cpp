@@ -24,7 +24,7 @@ const Row* FloorOf(int type, int dungeon, int floor) {
     return floors ? floors->Get(floor) : nullptr;
 }
 const Row* FloorWith(int type, int dungeon, int difficulty) {
-    const Enum_DungeonType number{type}; // the table only wants the number
+    const Enum_DungeonType number{type}; // the function takes this type, but uses only its number
     return TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfoByDifficulty(number, dungeon, difficulty);
 }
 
@@ -36,7 +36,7 @@ bool IsEveryDay(const List<int>& days) {
 }
 DungeonClock DungeonClock::Now() {
     const DateTime now =
-        Game().LocalNow() - TextData_SpecialDungeonInfo::GetDungeonLocalTime(0, 0); // back from the device's time zone
+        Game().LocalNow() - TextData_SpecialDungeonInfo::GetDungeonLocalTime(0, 0); // in the tables' time zone
     return {now.DayOfWeek() + 1, now.TimeOfDay()};
 }
 
@@ -69,7 +69,7 @@ int WaveEntriesOfADay() {
     return TextDataHolder::GetTextData_Define().Number("WaveDungeon_MaxCount", 3);
 }
 
-// --- More time
+// --- Items that give more time
 
 static const _TextData_ItemInfo_New* FindItem(int item) {
     return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item);
@@ -87,7 +87,7 @@ DungeonCharge DungeonCharge::With(int item) {
 
 void DungeonCharge::Ask() const {
     UIManager& windows = *UIManager::instance;
-    const DungeonCharge charge = With(iChargeItemID); // what was there at first may be used up
+    const DungeonCharge charge = With(iChargeItemID); // looked up again, as the first stack may be used up
     const auto stack = Game().inventoryItems_New.Get(charge.ui64ChargeItemUnique);
     const int64_t count = stack ? stack->qtx : 0;
     const _TextData_ItemInfo_New* item = FindItem(iChargeItemID);
@@ -108,7 +108,7 @@ void DungeonCharge::Ask() const {
             Words(GivesEntry ? "UI.DUNGEON.LAST_CHARGE.ENTRY" : "UI.DUNGEON.LAST_CHARGE"));
 }
 
-// --- Time that is left
+// --- Remaining time
 
 void ShowTimeLeft(const Ref<Text>& label, const std::string& text, bool isLeft) {
     if (!label) return;
@@ -121,7 +121,7 @@ bool ShowTimeLeft(const Ref<Text>& label, const Dictionary<int, uint32_t>& secon
     return left != 0;
 }
 
-// --- Going in
+// --- Entering
 
 bool CanEnterDungeon() {
     const auto refuse = [](const char* why) {

@@ -1,5 +1,5 @@
-// What the lists and details of dungeons share: when they open, what buys more time in them, and whether the player may
-// go in now.
+// Functions that the lists and the details of dungeons share: when a dungeon is open, which item gives more time in it,
+// and whether the player can enter now.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,55 +8,58 @@
 class Text;
 class _TextData_SpecialDungeonInfo;
 
-// The present time by which the tables tell when dungeons open, wherever the player is.
+// The present day and time in the time zone of the tables, in which they say when dungeons open.
 struct DungeonClock {
-    int Day = 1; // from 1 for Sunday, as the tables count
+    int Day = 1; // 1 is Sunday, as in the tables
     TimeSpan TimeOfDay;
 
     static DungeonClock Now();
 };
 
-// --- The table's floors. The type of a dungeon is a DungeonUITab
+// --- Rows of the table of dungeons, one for each floor. type: a value of DungeonUITab
 
-const Dictionary<int, _TextData_SpecialDungeonInfo*>* FloorsOf(int type, int dungeon); // null without any
-const _TextData_SpecialDungeonInfo* FloorOf(int type, int dungeon, int floor);         // null without one
-const _TextData_SpecialDungeonInfo* FloorWith(int type, int dungeon, int difficulty);  // the first of that difficulty
+// Null if there is no such dungeon.
+const Dictionary<int, _TextData_SpecialDungeonInfo*>* FloorsOf(int type, int dungeon);
+const _TextData_SpecialDungeonInfo* FloorOf(int type, int dungeon, int floor); // null if there is no such floor
+// The first floor of that difficulty.
+const _TextData_SpecialDungeonInfo* FloorWith(int type, int dungeon, int difficulty);
 
-// --- When they are open
+// --- Opening hours
 
-bool IsEveryDay(const List<int>& days);                  // of the week
-bool IsAllDay(const _TextData_SpecialDungeonInfo& row);  // on its days it has no hours
-bool IsOpenNow(const _TextData_SpecialDungeonInfo& row); // by its days and hours
+bool IsEveryDay(const List<int>& days);                 // days: of the week
+bool IsAllDay(const _TextData_SpecialDungeonInfo& row); // the dungeon has no opening hours
+// Whether today is one of its days, and the time within its hours.
+bool IsOpenNow(const _TextData_SpecialDungeonInfo& row);
 
-// From when until when it is open, in the player's own time.
+// The opening hours in the player's time zone.
 std::string HoursOf(const _TextData_SpecialDungeonInfo& row, bool inTwoLines = false);
 
-// Why nobody can go there now, because of the day or the hour; empty while it is open.
+// Says that the dungeon is closed on this day or at this hour; empty while it is open.
 std::string WhyClosed(const _TextData_SpecialDungeonInfo& row);
 
-// --- What they take
+// --- Price and entries
 
-// Whoever goes back on the same day, to the rest of the time, has paid already.
+// The price of entering. It is 0 if the player has used some of today's time already, as he has paid then.
 int CostNow(const _TextData_SpecialDungeonInfo& row);
 
-int WaveEntriesOfADay(); // into the dungeon of waves
+int WaveEntriesOfADay(); // how often the player can enter the wave dungeon in a day
 
 // The item that buys more time in a dungeon, and the player's first stack of it.
 struct DungeonCharge {
-    int iChargeItemID = 0; // 0 for none
+    int iChargeItemID = 0; // the item; 0: none
     uint64_t ui64ChargeItemUnique = 0;
     bool bChargeItemBoundType = false;
-    bool GivesEntry = false; // one more instead of time
+    bool GivesEntry = false; // the item gives another entry instead of time
 
-    static bool IsKnown(int item); // there is such an item
+    static bool IsKnown(int item); // whether the table has such an item
     static DungeonCharge With(int item);
-    void Ask() const; // lets the player use one
+    void Ask() const; // asks whether to use one of these items
 };
 
-// What is left of a dungeon's time, in red when that is nothing. False then.
+// Shows the remaining time of a dungeon. Without any it shows a red dash and returns false.
 bool ShowTimeLeft(const Ref<Text>& label, const Dictionary<int, uint32_t>& secondsLeft, int dungeon,
                   bool saysLeft = true);
 void ShowTimeLeft(const Ref<Text>& label, const std::string& text, bool isLeft);
 
-// Whatever forbids the player to enter any dungeon now is told. The rest is the server's to decide.
+// Tells the player if he can't enter any dungeon now. The server checks the conditions of the dungeon itself.
 bool CanEnterDungeon();

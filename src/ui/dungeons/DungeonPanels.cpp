@@ -91,7 +91,7 @@ void DungeonPanel::ClickDifficultyChange(DungeonCard& card) {
     SetListItem(card, card.SDID);
 }
 
-// --- Details, drops and more time
+// --- Details, drops, and items that give more time
 
 void DungeonPanel::DungeonInfoOpen(int id, int iDifficulty) {
     UIManager::instance->Confirm_DungeonInfo(id, iDifficulty);
@@ -119,7 +119,7 @@ void DungeonPanel::ChargeTime(const Ref<DungeonCard>& card) {
     card->Charge.Ask();
 }
 
-// --- Raids
+// --- Boss raids
 
 void Control_Dungeon_BossRaid::AskServer() {
     Game().networkMain->BossRaidInfo();

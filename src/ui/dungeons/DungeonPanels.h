@@ -1,5 +1,5 @@
-// The lists of dungeons in the choice of a dungeon, one for each kind. Each asks the server what is left today when it
-// opens, and shows its cards when the answer comes.
+// The lists in the dungeon window, one for each kind of dungeon. Each list asks the server for the remaining times and
+// entries when it opens, and shows its cards when the answer comes.
 #pragma once
 
 #include "engine/Containers.h"
@@ -13,17 +13,17 @@ class DungeonPanel : public UICon {
 public:
     void Open() override;
     void OpenSound() override {}
-    virtual void GetDataResult(); // the server has told what is left today: fills the list anew
+    virtual void GetDataResult(); // the server has sent the remaining times: fills the list anew
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     virtual void SetListItem(DungeonCard& card, int dungeon);
-    void UpdateUI(); // of the card whose time was charged last
+    void UpdateUI(); // updates the card for which the player has used an item last
 
-    // --- Its cards are pressed
+    // --- Buttons of the cards
     virtual void DungeonInfoOpen(int id, int iDifficulty);
     virtual void ClickRewardList(const DungeonCard& card);
     void ChargeTime(const Ref<DungeonCard>& card);
     void ClickDifficultyChange(DungeonCard& card);
-    virtual void ClickOpen(int) {} // only those under castles are opened
+    virtual void ClickOpen(int) {} // only castle dungeons can be opened by a player
 
     Ref<InfinitScroll_Horizontal> _infinitScroll_Horizontal;
     List<int> _List_DungeonData; // the dungeons on the cards
@@ -31,22 +31,24 @@ public:
 
 protected:
     explicit DungeonPanel(DungeonUITab kind) : kind(kind) {}
-    void FitCards(); // as high as the one with the most to tell
+    void FitCards(); // gives all cards the height of the one with the most lines
     virtual void AskServer();
     virtual List<int> Dungeons() const;
-    // The player's choice, which the device remembers for each dungeon; 0 where there is none.
+    // The difficulty that the player has chosen. The device remembers it for each dungeon; 0 if it has no difficulties.
     int Difficulty(int dungeon) const;
     virtual bool HasDifficulties(int dungeon) const;
     virtual bool HasFloors(int dungeon, int difficulty) const;
     virtual std::string DifficultyKey(int dungeon) const;
-    virtual int UsualDifficulty(int) const { return 0; } // until he has chosen
+    virtual int UsualDifficulty(int) const { return 0; } // used until the player chooses a difficulty
 
-    // --- What a card tells
+    // --- The content of a card
     using Floor = _TextData_SpecialDungeonInfo;
-    virtual const Floor* FloorToTell(int dungeon) const; // the first, whatever the difficulty; null without one
+    // The row that fills the card: the first floor, whatever the difficulty; null if there is none.
+    virtual const Floor* FloorToTell(int dungeon) const;
     virtual void Fill(DungeonCard& card, const Floor& floor) const;
 
-    virtual bool CanChargeInWorld() const { return false; } // its time, on the server of all
+    // Whether the player can use items for more time while he is on the server of all servers.
+    virtual bool CanChargeInWorld() const { return false; }
     static void ShowDropsOfLastFloor(const DungeonCard& card);
 
     DungeonUITab kind;
@@ -57,7 +59,7 @@ public:
     Control_Dungeon_Special() : DungeonPanel(DungeonUITab::Special) {}
 
 protected:
-    const Floor* FloorToTell(int dungeon) const override; // of the difficulty that the player has chosen
+    const Floor* FloorToTell(int dungeon) const override; // the floor of the difficulty that the player has chosen
 };
 class Control_Dungeon_Boss : public DungeonPanel {
 public:
@@ -89,7 +91,7 @@ public:
 protected:
     void Fill(DungeonCard& card, const Floor& floor) const override;
 };
-// Here the damage counts, and who has done the most.
+// The damage contest, with a ranking of the players who cause the most damage.
 class Control_Dungeon_DPSDungeon : public DungeonPanel {
 public:
     Control_Dungeon_DPSDungeon() : DungeonPanel(DungeonUITab::DPS) {}
@@ -99,7 +101,7 @@ protected:
     void Fill(DungeonCard& card, const Floor& floor) const override;
     bool HasDifficulties(int) const override { return false; }
 };
-// Here it is the waves that somebody has withstood.
+// The wave dungeon, with a ranking of the players who reach the highest wave.
 class Control_Dungeon_WaveDungeon : public DungeonPanel {
 public:
     Control_Dungeon_WaveDungeon() : DungeonPanel(DungeonUITab::Wave) {}
@@ -118,7 +120,7 @@ protected:
     bool HasDifficulties(int) const override { return false; }
 };
 
-// Raids on bosses stand in a table of their own.
+// Boss raids, which have a table of their own.
 class Control_Dungeon_BossRaid : public DungeonPanel {
 public:
     Control_Dungeon_BossRaid() : DungeonPanel(DungeonUITab::BossRaid) {}
@@ -134,5 +136,5 @@ protected:
     bool HasDifficulties(int dungeon) const override;
     bool HasFloors(int dungeon, int difficulty) const override;
     std::string DifficultyKey(int dungeon) const override { return KeyOfDifficulty(dungeon); }
-    int UsualDifficulty(int dungeon) const override; // that of the next step
+    int UsualDifficulty(int dungeon) const override; // the difficulty of the floor that the player has to win next
 };

@@ -1,4 +1,4 @@
-// What the cards of each kind of dungeon tell.
+// The content of the cards, for each kind of dungeon.
 #include "ui/dungeons/DungeonPanels.h"
 
 #include "engine/TextTools.h"
@@ -27,7 +27,7 @@ namespace {
 using Row = _TextData_SpecialDungeonInfo;
 using Raid = _TextData_BossRaidInfo;
 
-// --- What all kinds tell
+// --- Functions for all kinds
 
 void Begin(DungeonCard& card, int dungeon, const std::string& name, const std::string& picture, int drops) {
     card.Object().SetActive(true);
@@ -37,7 +37,7 @@ void Begin(DungeonCard& card, int dungeon, const std::string& name, const std::s
     card.Image_UIBg->SetSprite(UIManager::instance->GetSprite(picture, AtlasType::BundleUIAtlas));
     ShowPart(card._Obj_NoDrops, drops == 0);
 }
-// What waits there, from which level on, and what it costs.
+// A description of the dungeon, with its level and its price.
 std::string AboutText(const Row& row) {
     List<std::string> lines;
     const std::string about = fmt::format("UI.DUNGEON.ABOUT.{}", row.iDungeon_Index);
@@ -49,7 +49,7 @@ std::string AboutText(const Row& row) {
             List<std::string>{UIManager::instance->GetName_Goods(row.iDungeon_CostType), Amount(cost)}));
     return Join(lines, "\n");
 }
-// From the row of a dungeon or a raid, as below.
+// AnyRow: the row of a dungeon or of a boss raid, here and in the next functions.
 template <typename AnyRow>
 bool IsOpenToday(const AnyRow& row) {
     return row.listDungeon_dow.Contains(DungeonClock::Now().Day);
@@ -69,7 +69,8 @@ bool LockByLevel(DungeonCard& card, const AnyRow& row, const char* why) {
     return true;
 }
 
-// The days on which it opens, and the lock of who can't enter today. Where time can be bought, a closed one tells none.
+// Shows the days on which the dungeon opens, and locks the card if the player can't enter today. A closed dungeon whose
+// time can be charged doesn't name its days.
 void ShowDaysAndLocks(DungeonCard& card, const Row& row, const char* levelText) {
     const bool isOpen = IsOpenToday(row);
     if (!isOpen) LockForToday(card);
@@ -95,7 +96,7 @@ void ShowEntries(DungeonCard& card, int left, int ofAll) {
     WriteText(card.Text_UseTime, fmt::format("{} / {}", left, ofAll));
 }
 
-// --- Special dungeons: closed outside of their hours
+// --- Special dungeons, whose cards are locked outside of their opening hours
 
 void FillSpecial(DungeonCard& card, const Row& row) {
     const bool isCharged = DungeonCharge::IsKnown(row.iDungeon_Charging_Item);
@@ -116,17 +117,17 @@ void FillSpecial(DungeonCard& card, const Row& row) {
         card, row, isCastle ? "Control_Dungeon_Boss.SetListItem.302.39" : "Control_Dungeon_Special.SetListItem.324.39");
 }
 
-// --- Dungeons that open their details at any hour
+// --- Dungeons whose details can be opened at any hour
 
 void ShowUseTime(DungeonCard& card, const Row& row, const std::string& caption) {
     card.ShowLine(card.Line_UseTime, card.Text_UseTime0, caption);
     WriteText(card.Text_UseTime, HoursOf(row, true));
     if (IsAllDay(row) || IsOpenNow(row)) return;
     if (card.Text_UseTime) card.Text_UseTime->SetColor(Color::Red);
-    SetLit(card.Button_Enter, false); // its details can be read all the same
+    SetLit(card.Button_Enter, false); // the button is dark, but still opens the details
 }
 
-// Some have an item that gives more time. Those with and without one have texts of their own.
+// The keys of a card's captions. Dungeons with an item that gives more time have other texts than those without.
 struct TextsOfTimes {
     const char *UseTime, *BasicTime, *ChargeTime;
 };
@@ -174,10 +175,10 @@ void ShowEventEnd(DungeonCard& card, uint32_t end) {
                                                           : DateTimeText(end) + Words("SYSTEM.TIME.UNTIL")));
 }
 
-// The time of these can't be charged: one whose row names an item for it all the same tells no times.
+// For dungeons without charged time. If the table names an item for it nevertheless, the card shows no times.
 struct PlainTexts {
     const char *UseTime, *BasicTime, *Level;
-    bool TellsAllDay = false; // its hours, also where it is never closed
+    bool TellsAllDay = false; // shows the opening hours even if the dungeon is always open
 };
 void FillPlain(DungeonCard& card, const Row& row, const PlainTexts& texts) {
     if (!DungeonCharge::IsKnown(row.iDungeon_Charging_Item)) {
@@ -191,7 +192,7 @@ void FillPlain(DungeonCard& card, const Row& row, const PlainTexts& texts) {
     if (LockByLevel(card, row, texts.Level)) WriteText(card._Text_Dow, "");
 }
 
-// --- Dungeons with a number of entries
+// --- Dungeons with a limited number of entries
 
 void FillDamage(DungeonCard& card, const Row& row) {
     const auto* damage = TextDataHolder::GetTextData_DPSDungeonInfo().m_dicTextData_DPSDungeonInfo.Get(card.SDID);
@@ -216,9 +217,9 @@ void FillWave(DungeonCard& card, const Row& row) {
     card.Charge.GivesEntry = true;
 }
 
-// --- Raids
+// --- Boss raids
 
-// Today's is paid double. Tomorrow's is told, too: who has no time now knows what he comes back for.
+// The reward of today's raid is doubled. Tomorrow's raid is marked, too, for players who have no time today.
 void ShowDayOfRaid(DungeonCard& card, int raid) {
     const RaidRules& days = OwnState<RaidRules>();
     const bool isToday = days.Today == raid;
@@ -229,24 +230,25 @@ void ShowDayOfRaid(DungeonCard& card, int raid) {
 }
 void ShowWonSteps(DungeonCard& card, int raid, int ofAll) {
     const RaidSteps& steps = OwnState<RaidSteps>();
-    if (steps.Next(raid) == 0) return; // the server hasn't told of steps
+    if (steps.Next(raid) == 0) return; // the server hasn't sent the floors
     card.ShowLine(card.Line_BasicTime, card.Text_BasicTime0, Words("UI.DUNGEON.RAID_WON"));
     WriteText(card.Text_BasicTime, fmt::format("{} / {}", steps.Won(raid), ofAll));
 }
-// The highest floor that the player can enter, where it was told. Announcements only know that of one raid.
+// The highest floor that the player can enter; empty if the server hasn't sent it. Without RaidSteps, it may have come
+// with an announcement, which names one raid only.
 std::optional<int> HighestFloor(int raid, int type) {
     if (const int next = OwnState<RaidSteps>().Next(raid); next != 0) return next;
     const auto* announced = Game().dic_bossRaidEnterableFloor.Find(raid);
     const int* floor = announced ? announced->Find(type) : nullptr;
     return floor ? std::optional(*floor) : std::nullopt;
 }
-// Each difficulty has floors of its own. 0 when none of them is that low.
+// The highest floor of that difficulty, but not above upTo; 0 if there is none.
 int HighestWith(const Dictionary<int, Raid*>& floors, int difficulty, int upTo) {
     for (int floor = upTo; floor > 0; --floor)
         if (const Raid* each = floors.Get(floor); each && each->iDungeon_Difficulty == difficulty) return floor;
     return 0;
 }
-// Of all floors, or of those of the difficulty on which the card stands.
+// Shows the highest floor that the player can enter. With a difficulty, only its floors count.
 void ShowHighestFloor(DungeonCard& card, const Dictionary<int, Raid*>& floors, std::optional<int> difficulty,
                       bool isLocked) {
     const std::optional<int> told = HighestFloor(card.SDID, floors[1]->iType);

@@ -62,7 +62,7 @@ void ListItem_WaveDungeonRanking::SetList(int rank, const std::string& name, int
     _Text_Difficulty->SetText(OrDash(isKnown, Words("UI.DUNGEON.WAVE.DIFFICULTY." + std::to_string(difficulty))));
 }
 
-// --- Damage, by class
+// --- The damage contest, with a ranking for each class
 
 void UICon_Confirm_DPSDungeonRankingList::Open() {
     UICon::Open();
@@ -77,7 +77,7 @@ void UICon_Confirm_DPSDungeonRankingList::ClickMainTab(int tab) {
         Game().networkMain->SendRequestRanking(ToInt(ofClasses[place]));
 }
 
-// --- Waves
+// --- The wave dungeon
 
 void UICon_Confirm_WaveDungeonRanking::Open() {
     UICon::Open();

@@ -1,4 +1,4 @@
-// Rankings of the dungeons of damage and of waves: the list, and the player's own place below it.
+// The rankings of the damage contest and of the wave dungeon: a list, and the player's own rank below it.
 #pragma once
 
 #include "engine/Containers.h"
@@ -43,7 +43,7 @@ public:
 };
 class ListItem_WaveDungeonRanking : public DungeonRankRow {
 public:
-    void SetList(int rank, const std::string& name, int score) override; // a WaveScore
+    void SetList(int rank, const std::string& name, int score) override; // score: packed as a WaveScore
 
     Ref<Text> _Text_Round, _Text_Time, _Text_Difficulty;
 };

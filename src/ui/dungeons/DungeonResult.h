@@ -1,4 +1,4 @@
-// How a dungeon ended, with what it brought.
+// The base of the dialogs that tell how a dungeon ended and what the player gets.
 #pragma once
 
 #include "engine/Containers.h"
@@ -13,12 +13,12 @@ public:
     void OnClickBackGround() { Close(); }
 
     Ref<Text> Text_Title, Text_Expain;
-    List<Ref<SceneObject>> ItemIcon_Parant; // a slot with its icon and count
+    List<Ref<SceneObject>> ItemIcon_Parant; // the slots, each with an icon and a count
     List<Ref<ItemIcon_New>> ItemIcon_News;
     List<Ref<Text>> Text_Cnts;
 
 protected:
     void Show(bool isWon, const char* title, const char* explanation);
-    // A place without an item stays empty. A label tells the count, and where `iconCounts`, the icon does, too.
+    // Shows the items; empty slots stay visible. A label shows the count; with iconCounts the icon shows it, too.
     void ShowItems(const RewardThings& things, bool iconCounts);
 };

@@ -26,26 +26,27 @@ void ShowReward(const SP_INFINITYTOWER_RESULT& packet, const char* title, std::f
                                            packet.iRewardEXP);
     AfterReward(std::move(next));
 }
-// A lord's fall is looked at first. Those of the floor may have something to say about it, and their talk would lie
-// over the reward.
+// Shows the reward. After a boss was slain, the player first sees its fall; then NPCs of the floor may begin a talk,
+// which would cover the reward.
 Routine ShowAfterTalk(SP_INFINITYTOWER_RESULT packet) {
     constexpr float UntilTheyBegin = 0.5f;
     co_await Seconds(std::max(UntilTheyBegin, static_cast<float>(UICon_Confirm_InfinityTower::TriumphSeconds())));
     co_await Until([] { return !IsShown(UIManager::instance->NpcTalkUIContainer_); });
-    if (!MainScreen()) co_return; // the player has left
+    if (!MainScreen()) co_return; // the player has left the game's main screen
     ShowReward(packet, "UI.REWARD.TRAINING_TITLE", [] { MainScreen()->BSUI_DugeonInfo_->InfinityDungeonClear(); });
 }
-// The reward with the ways on, of which the window takes one by itself after a while: no later after a lord's fall.
+// Shows the reward with the buttons for the next floor. After a while the window goes on by itself; the time for the
+// boss's fall is part of that while.
 Routine ShowWayOn(SP_INFINITYTOWER_RESULT packet) {
     if (const int triumph = UICon_Confirm_InfinityTower::TriumphSeconds(); triumph > 0) {
         co_await Seconds(static_cast<float>(triumph));
-        if (!MainScreen() || !IsOnMap(enum_MapType::TrainingCave)) co_return; // the player has left
+        if (!MainScreen() || !IsOnMap(enum_MapType::TrainingCave)) co_return; // the player has left the tower
     }
-    MainScreen()->BSUI_DugeonInfo_->InfinityDungeonClear(); // for who closes that window
+    MainScreen()->BSUI_DugeonInfo_->InfinityDungeonClear(); // shows the way on also when the player closes that window
     UIManager::instance->Confirm_InfityTower_Result(
         UICon_Confirm_InfinityTower::Cleared, RewardThings::Of(packet.iItemID, packet.iItemCount), packet.iRewardEXP);
 }
-// The older panel of the cave hears of it first.
+// Whether the older panel already shows the reward.
 bool IsRewardTold() {
     const Ref<PlayUIManager> older = Game().PlayUIManager_;
     return older && IsShown(older->ConfirmManager_RewardItem_);

@@ -23,9 +23,10 @@ void ListItem_DropItem::Set(int place, int item, int count) {
     ListArr = place;
     DataKey = item;
     const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item);
-    Object().SetActive(row != nullptr); // it may have shown another one before
+    Object().SetActive(row != nullptr); // shown again if the last item was unknown
     if (!row) return;
-    if (row->IsEquipment() && count == 1) count = 0; // one piece; the icon would take it for a step
+    // No number for a single piece: on equipment the icon would show it as "+1".
+    if (row->IsEquipment() && count == 1) count = 0;
     ItemIcon->SetItemIcon(item, ItemIcon->boundType, count);
     Text_ItemName->SetText(row->GetName(ItemIcon->boundType));
 }
@@ -67,7 +68,7 @@ List<int> ListItem_DropItemAccordion::Items() const {
     return items;
 }
 
-// --- Folding. The section is as high as its header and its body; those below it move along.
+// --- Opening and closing a section. Its height is that of the header and the body; the sections below it move along.
 
 void ListItem_DropItemAccordion::SetBodyHeight(float height) {
     bodyHeight = height;
@@ -100,14 +101,15 @@ void ListItem_DropItemAccordion::Unfold() {
     list_DropID_Etc = Items();
     ShowPart(_InfiniteScroll, true);
     const float row = _InfiniteScroll->list_ListItem[0]->_RectOwn().Height();
-    // Only whole rows show.
+    // The body is as high as a whole number of rows.
     const float edges = _InfiniteScroll->fPadTop + _InfiniteScroll->fPadBot, gap = _InfiniteScroll->fSpacing;
     const float room = std::max(std::floor((MaxScrollHeight - edges + gap) / (row + gap)), 1.f);
     const float count = std::min(static_cast<float>(list_DropID_Etc.Count()), room);
     curHeight = edges + row * count + gap * (count - 1);
     SetBodyHeight(curHeight);
     if (RectTransform* column = Object().Parent()->Rectangle()) column->RebuildNow();
-    _InfiniteScroll->ScrollListSet(list_DropID_Etc.Count()); // with room for all rows that will show
+    // Called at full height, so that the list creates enough rows.
+    _InfiniteScroll->ScrollListSet(list_DropID_Etc.Count());
     SetBodyHeight(0);
     GrowTo(curHeight, nullptr);
     ScrollIntoView();
@@ -136,7 +138,7 @@ void ShowDropSections(List<Ref<ListItem_DropItemAccordion>>& sections, int dropL
         ShowPart(sections[place], true);
         return *sections[place];
     };
-    int place = 1; // the first section is that of materials
+    int place = 1; // the first section is for materials
     List<std::string> named;
     for (const _TextData_DropListInfo* drop : *drops) {
         if (drop->Type == Section::Materials)
@@ -151,7 +153,8 @@ void ShowDropSections(List<Ref<ListItem_DropItemAccordion>>& sections, int dropL
     Section& materials = *sections[0];
     materials.ResetMaxScrollHeight();
     if (!IsShown(sections[0])) return;
-    const float others = HeaderHeight * static_cast<float>(place); // and its own
+    // The height of all headers, including that of this section.
+    const float others = HeaderHeight * static_cast<float>(place);
     if (room > others) materials.MaxScrollHeight = room - others;
     materials.Click_ArrowButton();
 }

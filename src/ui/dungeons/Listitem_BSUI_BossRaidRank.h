@@ -1,4 +1,4 @@
-// Who has which part in the damage to the boss of a raid.
+// A line in the panel of a boss raid: how much of the damage to the boss a player has caused.
 #pragma once
 
 #include "engine/Component.h"

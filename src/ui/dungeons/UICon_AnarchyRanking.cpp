@@ -17,7 +17,7 @@
 COMPONENT(ListItem_AnarchyRanking, ListItem, FIELDS(Text_Rank, Text_Name, Text_Score, OwnGround), ACTIONS())
 COMPONENT(UICon_AnarchyRanking, UICon, FIELDS(_InfinitScroll, _AutoEquipBtnCool, Obj_None), ACTIONS(ClickRefresh))
 
-static constexpr float Rest = 1.5f; // seconds
+static constexpr float Rest = 1.5f; // seconds between two refreshes
 
 void UICon_AnarchyRanking::Open() {
     UICon::Open();

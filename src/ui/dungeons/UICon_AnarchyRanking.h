@@ -1,4 +1,4 @@
-// Who leads in the lawless zone.
+// The ranking of the lawless zone.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -11,7 +11,7 @@ class Text;
 class ListItem_AnarchyRanking : public ListItem {
 public:
     Ref<Text> Text_Rank, Text_Name, Text_Score;
-    Ref<SceneObject> OwnGround; // of the player
+    Ref<SceneObject> OwnGround; // marks the player's own row
 };
 
 class UICon_AnarchyRanking : public UICon {
@@ -23,9 +23,9 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     Ref<InfinitScroll> _InfinitScroll;
-    Ref<Image> _AutoEquipBtnCool; // over the button that asks anew, while that can't be pressed
+    Ref<Image> _AutoEquipBtnCool; // covers the refresh button while it can't be pressed
     Ref<SceneObject> Obj_None;
-    float fRefreshCoolTime = 0; // when it can, in real time
+    float fRefreshCoolTime = 0; // real time in seconds at which the refresh button can be pressed again
 
 private:
     Routine SetCool();

@@ -23,7 +23,7 @@ void UICon_BossArea::ClickMainTab(int i32SelectTab) {
     if (i32SelectTab == ToInt(enum_MainTapContent::Boss_Map)) _BossArea_BossMap->Open();
 }
 
-// --- What its map hears while it is shown
+// --- News for the map while it is shown
 
 static Ref<BossArea_BossMap> ShownBossMap() {
     const auto area =
@@ -39,7 +39,7 @@ static const int playersAreFollowed[] = {
         if (const auto map = ShownBossMap()) map->ResetPartyMemberPos();
     }),
 };
-// The server tells of tickets with the same news as of requests.
+// The server announces changes of the ticket with this notice, which also announces requests.
 static const int ticketIsFollowed = Notices::Of(BadgeNews::RequestsChanged).Add([] {
     if (UIManager::instance->CheckUIActive(enum_UICon::UICon_BossArea_Develop))
         Game().networkMain->BossArea_Request_UserState();

@@ -1,4 +1,4 @@
-// The bosses of the field and where they stand.
+// The window with the map of the boss area.
 #pragma once
 
 #include "engine/Containers.h"

@@ -1,4 +1,4 @@
-// Who did most damage, by class. Its source is DungeonRanking.cpp.
+// The ranking of the damage contest, with a tab for each class. Its source is DungeonRanking.cpp.
 #pragma once
 
 #include "ui/dungeons/DungeonRanking.h"
@@ -7,7 +7,7 @@ class DungeonTab;
 
 class UICon_Confirm_DPSDungeonRankingList : public DungeonRanking {
 public:
-    void Open() override; // with the player's own class
+    void Open() override; // opens the tab of the player's own class
     void ClickMainTab(int tab);
 
     List<Ref<DungeonTab>> _MainTab;

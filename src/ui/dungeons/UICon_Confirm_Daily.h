@@ -1,4 +1,4 @@
-// How a daily dungeon ended. Its source is DungeonResult.cpp.
+// Tells how a daily dungeon ended. Its source is DungeonResult.cpp.
 #pragma once
 
 #include "ui/dungeons/DungeonResult.h"

@@ -35,7 +35,7 @@ bool UICon_Confirm_InfinityTower::IsNextTooHard() {
     return next && me && me->level < next->i32RecommnedMyungHo;
 }
 int UICon_Confirm_InfinityTower::TriumphSeconds() {
-    constexpr int Length = 4; // as after raids
+    constexpr int Length = 4; // the same time as after boss raids
     const auto* floor = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(Game().icur_Floor);
     const auto isLord = [](const std::string& npc) {
         const auto* row = TextDataHolder::GetTextData_NPCInfo().Find(ParseNumberOr(npc, 0));
@@ -52,7 +52,8 @@ std::string UICon_Confirm_InfinityTower::EntriesText() {
 static bool IsAtTheTop() {
     return Game().icur_Floor == Game().imax_Floor && Game().bclear_MaxFloor;
 }
-// Where a result leads: what the buttons offer, and what happens by itself. None for one that isn't known.
+// What follows a result: the buttons offer it, and it happens by itself when the player has chosen to keep going. Empty
+// for an unknown result.
 static std::optional<int> WayOn(int result) {
     using Tower = UICon_Confirm_InfinityTower;
     if (Game().icurrent_Count == 0) return TowerAction::Leave;
@@ -94,7 +95,7 @@ void UICon_Confirm_InfinityTower::UI_Setting(int iResult, int64_t iEXP) {
     WriteText(Text_Entries, EntriesText());
 }
 
-// --- Where to go
+// --- Going on or leaving
 
 void UICon_Confirm_InfinityTower::Answer(int action) {
     Game().networkMain->TowerEnter(Game().icur_Floor, action);
@@ -114,9 +115,10 @@ void UICon_Confirm_InfinityTower::ClickRetry() {
 }
 
 Routine UICon_Confirm_InfinityTower::DelayForWarp(int iResult) {
-    constexpr int ToRead = 9; // seconds
+    constexpr int ToRead = 9; // seconds in which the player can read the window
     co_await Seconds(1);
-    const int waited = iResult == Cleared ? TriumphSeconds() : 0; // for the triumph, already
+    // The time for the boss's fall has passed before the window opened.
+    const int waited = iResult == Cleared ? TriumphSeconds() : 0;
     for (int left = ToRead - waited; left > 0; --left) {
         GameScreen::Toast(std::to_string(left) + Words("UICon_Confirm_InfinityTower.DelayForWarp.143.78"), true);
         co_await Seconds(1);

@@ -1,4 +1,5 @@
-// How a floor of the tower ended, and where to go from there. Who has chosen to keep going needn't press.
+// Tells how a floor of the tower ended, and offers the next floor, another try, or leaving. If the player has chosen to
+// keep going, this happens by itself after a while.
 #pragma once
 
 #include "engine/Containers.h"
@@ -12,11 +13,11 @@ class UICon_Confirm_InfinityTower : public UICon {
 public:
     enum Result { Cleared, Failed };
 
-    static bool KeepsGoing(); // as the player has chosen on the way in
+    static bool KeepsGoing(); // the player's choice when he entered the tower
     static void KeepGoing(bool on);
-    static bool IsNextTooHard();      // the floor above the current one asks for a higher level
-    static int TriumphSeconds();      // before the reward of the current floor; 0 where no lord falls
-    static std::string EntriesText(); // what a floor costs, and how many entries are left
+    static bool IsNextTooHard();      // whether the next floor needs a higher level than the player has
+    static int TriumphSeconds();      // how long a slain boss is shown before the reward; 0 on floors without a boss
+    static std::string EntriesText(); // says how many entries are left
 
     void Confirm_InfinityTower(int iResult, const RewardThings& things, int64_t iEXP);
     void ClickNext();
@@ -30,13 +31,13 @@ public:
     List<Ref<ItemIcon_New>> _Arr_Reward_Item;
     Ref<SceneObject> _Btn_Next, _Btn_Quit, _Btn_Accept, _Btn_Retry;
     Ref<Text> Text_Title;
-    Ref<Text> Text_Why; // a floor was lost
+    Ref<Text> Text_Why; // says why the floor was lost
     Ref<Text> Text_Entries;
-    Ref<SceneObject> Con_Exp; // of a won one
+    Ref<SceneObject> Con_Exp; // the experience, shown for a floor that was won
 
 private:
     void UI_Setting(int iResult, int64_t iEXP);
-    void Answer(int action); // TowerAction
+    void Answer(int action); // action: a value of TowerAction
     Routine DelayForWarp(int iResult);
     RunningRoutine waiting;
 };

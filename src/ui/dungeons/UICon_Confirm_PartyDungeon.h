@@ -1,4 +1,4 @@
-// How a party dungeon ended. Its source is DungeonResult.cpp.
+// Tells how a party dungeon ended. Its source is DungeonResult.cpp.
 #pragma once
 
 #include "ui/dungeons/DungeonResult.h"

@@ -67,5 +67,5 @@ void UICon_Confirm_PartyDungeon_ResultCount::ClickMax() {
 }
 void UICon_Confirm_PartyDungeon_ResultCount::ClickApply() {
     Game().networkMain->PartyDungeon_Reward(_i32_CurValue);
-    Close(); // the answer shows what it brought
+    Close(); // the server's answer shows the rewards
 }

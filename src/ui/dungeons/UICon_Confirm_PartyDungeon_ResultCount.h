@@ -1,4 +1,4 @@
-// A party dungeon was won: how many rewards the player takes for tickets.
+// After winning a party dungeon, asks how many rewards the player wants to buy with his tickets.
 #pragma once
 
 #include "engine/Containers.h"
@@ -18,17 +18,17 @@ public:
     void ClickMin();
     void ClickMax();
     void ClickApply();
-    void EscapeClose() {} // it has to be answered: there is no way back to it
+    void EscapeClose() {} // the back key doesn't close it, as the player couldn't open this window again
 
-    inline static int _i32_ID = 0, _i32_Difficulty = 0; // of the dungeon that was left last
+    inline static int _i32_ID = 0, _i32_Difficulty = 0; // the dungeon that the player has just left
 
     Ref<Slider> _SliderCon;
     Ref<ItemIcon_New> _Icon_Ticket;
     Ref<Text> _Text_TicketCount;
-    List<Ref<SceneObject>> _Arr_ItemIcon_Back; // a slot with its icon and count
+    List<Ref<SceneObject>> _Arr_ItemIcon_Back; // the slots, each with an icon and a count
     List<Ref<ItemIcon_New>> _Arr_ItemIcon;
     List<Ref<Text>> _Text_Count;
-    Ref<Text> Text_Tickets; // what taking them costs
+    Ref<Text> Text_Tickets; // how many tickets the rewards cost
     const _TextData_PartyDungeon* _Info = nullptr;
     int _i32_CurValue = 0;
 };

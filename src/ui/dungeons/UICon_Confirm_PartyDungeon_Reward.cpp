@@ -18,7 +18,7 @@ void UICon_Confirm_PartyDungeon_Reward::Show(int dungeon, int difficulty, int se
     const auto* row = TextDataHolder::GetTextData_PartyDungeon().Find(dungeon, difficulty);
     if (!row) return;
     Object().SetActive(true);
-    // The bar of the beaten boss would say his name twice.
+    // Closes the bar with the boss's life, as this panel shows its name, too.
     if (const auto bar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp)) bar->Close();
     Text_BossName->SetText(row->strBoss_Name);
     Text_Difficulty->SetText(UICon_Confirm_ReadyMessage::GetTextDifficulty(difficulty));

@@ -28,7 +28,7 @@ void UICon_Confirm_ReadyMessage::SendPartyDungeonConfirm(const std::string& char
 }
 std::string UICon_Confirm_ReadyMessage::GetTextDifficulty(int difficulty) {
     static constexpr const char* names[] = {"UI.PartyDungeon.Level.Easy", "UI.PartyDungeon.Level.Nomal",
-                                            "UI.PartyDungeon.Level.Hard"}; // from 1
+                                            "UI.PartyDungeon.Level.Hard"}; // for the difficulties from 1 on
     return difficulty >= 1 && difficulty <= std::ssize(names) ? Words(names[difficulty - 1]) : "";
 }
 
@@ -40,7 +40,7 @@ Routine UICon_Confirm_ReadyMessage::PartyJoinWait(float ftime) {
     Image_ResponsFill->SetFillAmount(0);
     Reject();
 }
-// Closing ends the time, which would answer once more.
+// The callback is cleared before it is called, as closing the window would answer a second time.
 void UICon_Confirm_ReadyMessage::Answer(int result) {
     const auto answer = std::exchange(_Dele_UICon_Confirm_ReadyMessage, nullptr);
     if (answer) answer(result);

@@ -1,4 +1,4 @@
-// Asks whether the player is ready for a party dungeon. Who doesn't answer in time is not.
+// Asks a party member whether he is ready for a dungeon. If he doesn't answer in time, the answer is "no".
 #pragma once
 
 #include "ui/framework/Delegates.h"
@@ -11,7 +11,7 @@ class UICon_Confirm_ReadyMessage : public UICon {
 public:
     void SendPartyDungeonConfirm(const std::string& charName, int dIndex, int difficulty,
                                  Dele_UICon_Confirm_ReadyMessage dele);
-    void Accept(); // answers with a ReadyAnswer and closes
+    void Accept(); // sends the answer and closes the window
     void Reject();
     void Close() override { Reject(); }
     static std::string GetTextDifficulty(int difficulty);

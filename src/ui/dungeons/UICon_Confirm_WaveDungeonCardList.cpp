@@ -49,7 +49,7 @@ Routine UICon_Confirm_WaveDungeonCardList::PlayCardDrawSounds() {
 }
 
 void UICon_Confirm_WaveDungeonCardList::PlaySelectAnimationsAndClose(int selectedIndex) {
-    ShowPart(Img_Lock, true); // only one can be taken
+    ShowPart(Img_Lock, true); // locked, as the player can take only one card
     const auto left = std::make_shared<int>(0);
     for (const Ref<ListItem_AbilityCard>& card : listItem_AbilityCards) *left += IsShown(card);
     for (const Ref<ListItem_AbilityCard>& card : listItem_AbilityCards)
@@ -62,9 +62,9 @@ void UICon_Confirm_WaveDungeonCardList::PlaySelectAnimationsAndClose(int selecte
 // --- A card
 
 void ListItem_AbilityCard::SetList(int index) {
-    Tween::KillOf(&Object()); // the next wave may come while the last choice is shown
+    Tween::KillOf(&Object()); // the next wave may come while the last choice is still animated
     Object().SetLocalScale(Vector3::One);
-    // One that the table lacks leaves the face of the last one, and can't be chosen.
+    // If the table has no such card, the previous one stays visible and can't be chosen.
     if (const _TextData_WaveCardInfo* card = Cards().Get(index)) cardInfo = card;
     if (!cardInfo) return;
     _Index = index;

@@ -1,4 +1,4 @@
-// Cards to choose from between two waves.
+// The cards between two waves of the wave dungeon, of which the player chooses one.
 #pragma once
 
 #include "engine/Containers.h"
@@ -11,14 +11,14 @@ class _TextData_WaveCardInfo;
 
 class ListItem_AbilityCard : public ListItem {
 public:
-    void ClickListItem() override; // chooses it
+    void ClickListItem() override; // chooses the card
     void SetList(int index);
-    // The chosen card comes forward, the others go.
+    // The chosen card grows, the others shrink and disappear.
     void Play(bool isChosen, std::function<void()> onComplete);
 
     Ref<Image> Img_Icon;
     Ref<Text> Text_Title, Text_Explain;
-    List<Ref<SceneObject>> _Obj_Effs; // by rank
+    List<Ref<SceneObject>> _Obj_Effs; // one effect for each rank
     int _Index = 0;
     const _TextData_WaveCardInfo* cardInfo = nullptr;
 };
@@ -31,7 +31,7 @@ public:
     void UnLockBG();
 
     List<Ref<ListItem_AbilityCard>> listItem_AbilityCards;
-    Ref<Image> Img_Lock; // takes all touches while the cards are dealt
+    Ref<Image> Img_Lock; // blocks all touches for half a second after the cards appear
 
 protected:
     void Enabled() override;

@@ -1,4 +1,4 @@
-// Who held out longest against the waves. Its source is DungeonRanking.cpp.
+// The ranking of the wave dungeon. Its source is DungeonRanking.cpp.
 #pragma once
 
 #include "ui/dungeons/DungeonRanking.h"

@@ -1,4 +1,5 @@
-// Who did how much against a boss that all fight together. It opens when the server tells.
+// Shows how much each player has contributed to the fight against a cooperative field boss. It opens when the server
+// sends the result.
 #pragma once
 
 #include "engine/Containers.h"
@@ -12,8 +13,8 @@ class Text;
 
 class ListItem_Coop_FieldBoss : public ListItem {
 public:
-    void SetList(int rank, const stCoopBossRank& player); // from 0
-    // The player's own, which is found by its name.
+    void SetList(int rank, const stCoopBossRank& player); // rank counts from 0
+    // Shows the player's own row. His rank is found by his name in the list.
     void MySetList(const stCoopBossRank& mine, const List<stCoopBossRank>& all);
 
     Ref<Text> Text_Rank, Text_name, Text_Contribute;

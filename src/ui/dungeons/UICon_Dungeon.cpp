@@ -34,7 +34,7 @@ COMPONENT(UICon_Dungeon, UICon,
 using MainTab = enum_DungeonMainTab;
 using TabKind = DungeonUITab;
 
-// Beside the kinds that the table lists: these dungeons have tables of their own.
+// Kinds of dungeons with tables of their own; DungeonUITab has no values for them.
 static constexpr TabKind DailyKind{101}, PartyKind{102};
 
 static const bool refreshes = WindowKinds::RefreshesWith<UICon_Dungeon>(
@@ -45,7 +45,7 @@ void DungeonTab::SetActive(bool IsActive) {
     ShowPart(_SelectedObejct, IsActive);
 }
 
-// When the times of the day begin anew.
+// The hour at which the daily times and entries start anew.
 static std::string ResetTime() {
     return fmt::format("{:02}{}", Limits::DayBegins, Words("UI.TEXT_HOUR_TIME"));
 }
@@ -63,7 +63,7 @@ void UICon_Dungeon::Open() {
 
 // --- Tabs
 
-// Dungeons of an event have none while there is no event.
+// The tab for event dungeons has no name, and so is hidden, while there is no event.
 static std::string NameOfTab(TabKind kind) {
     if (kind == TabKind::Event && !TextDataHolder::GetTextData_SpecialDungeonInfo().CheckEvent()) return "";
     return Words("UI.DUNGEON_TYPE." + (kind == DailyKind ? "Daily" : kind == PartyKind ? "Party" : EnumName(kind)));
@@ -94,14 +94,14 @@ void UICon_Dungeon::ClickMainTab(int tab) {
     ClickSubTab(0);
 }
 
-// Over these it is told when the times of the day begin anew.
+// Whether a line above the panel says when the daily times start anew.
 static bool TellsReset(TabKind kind) {
     static constexpr std::array kinds{TabKind::Special, TabKind::Boss, TabKind::Event, TabKind::TransformSujib,
                                       DailyKind};
     return std::ranges::find(kinds, kind) != kinds.end();
 }
 
-// Of main tabs that need no others below them.
+// Main tabs with a single kind of dungeon, which need no sub tabs.
 static std::optional<TabKind> OnlyKindOf(MainTab tab) {
     switch (tab) {
     case MainTab::Training: return TabKind::Training;
@@ -164,7 +164,8 @@ void UICon_Dungeon::UpdateUI() {
     for (const auto& list : ShownLists()) list->UpdateUI();
     if (IsShown(WorldHuntingDungeonCon)) WorldHuntingDungeonCon->UpdateUI();
 }
-static const bool timesHaveCome = News::Hears(Refresh::DungeonTimes, [] { // also while save mode hides the window
+// Called even while save mode hides the window.
+static const bool timesHaveCome = News::Hears(Refresh::DungeonTimes, [] {
     if (const auto window = Opened<UICon_Dungeon>(enum_UICon::UICon_Dungeon)) window->GetDataResult();
 });
 void UICon_Dungeon::GetDataResult() {

@@ -1,5 +1,5 @@
-// The choice of a dungeon: main tabs, below them tabs for the kinds that the table lists there, and a panel for each
-// kind, of which one is shown.
+// The window in which the player chooses a dungeon. It has main tabs, sub tabs for kinds of dungeons, and a panel for
+// each kind, of which one is shown.
 #pragma once
 
 #include "engine/Containers.h"
@@ -35,16 +35,16 @@ public:
 class UICon_Dungeon : public UICon {
 public:
     void Open() override;
-    void ClickMainTab(int tab); // enum_DungeonMainTab
-    void ClickSubTab(int tab);  // by its place
-    void UpdateUI();            // of the panel that is shown
-    void GetDataResult();       // the server has told what is left today
+    void ClickMainTab(int tab); // tab: a value of enum_DungeonMainTab
+    void ClickSubTab(int tab);  // tab: the place of the sub tab, from 0
+    void UpdateUI();            // updates the shown panel
+    void GetDataResult();       // the server has sent the remaining times and entries
     void AllOff();
 
-    // The list that opens next shows the details of this dungeon at once; 0 for none.
+    // The next list opens the details of this dungeon at once; 0: none.
     int OpenedFromDogamIdx = 0;
 
-    // --- Its panels; one is shown at a time
+    // --- The panels, of which one is shown at a time
     Ref<::Control_Dungeon_Special> Control_Dungeon_Special;
     Ref<Control_Dungeon_Boss> _Control_Dungeon_Boss;
     Ref<Control_Dungeon_Party> _Control_Dungeon_Party;
@@ -60,14 +60,14 @@ public:
     Ref<::WorldHuntingDungeonCon> WorldHuntingDungeonCon;
     Ref<::Control_Dungeon_InfinityTower> Control_Dungeon_InfinityTower;
 
-    // --- Its tabs
+    // --- The tabs
     List<Ref<DungeonTab>> _MainTab;
     Ref<SceneObject> _SubTabCon;
     List<Ref<SceneObject>> _SubTab, _SubTabActive;
     List<Ref<Text>> _Text_SubTab;
-    Ref<Text> _Text_Explanation; // when the times of the day begin anew
+    Ref<Text> _Text_Explanation; // says when the daily times start anew
     enum_DungeonMainTab _MainTabType{};
-    // What the tabs below stand for: kinds of dungeons (DungeonUITab), or the dungeons themselves.
+    // What the sub tabs stand for: kinds of dungeons (DungeonUITab), or hunting grounds.
     List<int> _List_SubTabType, huntingGrounds;
 
 private:

@@ -20,7 +20,7 @@ void UICon_InfinityTower_Skip::OpenUI(const _TextData_InfinityTower& row) {
     _TextData_TowerInfo = &row;
     UICon::Open();
     WriteText(Text_Entries, UICon_Confirm_InfinityTower::EntriesText());
-    _CountSlider->SetValue(0); // the least there is
+    _CountSlider->SetValue(0); // the lowest value
     SliderChange();
 }
 void UICon_InfinityTower_Skip::SetInfo(const SP_INFINITYTOWER_INFO& info) {

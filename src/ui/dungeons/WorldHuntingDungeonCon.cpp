@@ -50,7 +50,7 @@ void WorldHuntingDungeonCon::Open(int iDungeonIndex) {
     Game().networkMain->SendWorldHuntCostInfo();
 }
 
-// --- What it tells
+// --- The details of the hunting ground
 
 static bool ShowLimit(const Ref<Text>& label, const char* key, int limit, int64_t own) {
     const bool isMet = own >= limit;

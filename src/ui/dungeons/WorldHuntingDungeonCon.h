@@ -1,4 +1,4 @@
-// A hunting ground that several servers share, in the choice of a dungeon.
+// The page of the dungeon window with a hunting ground that several servers share.
 #pragma once
 
 #include "engine/Containers.h"
@@ -16,8 +16,8 @@ public:
     void Open(int iDungeonIndex);
     void OpenSound() override {}
     void UpdateUI();
-    void ShowTokens(int coin, int held, int earnedToday); // as the server has told
-    void ClickReward();                                   // what it drops, or the ranking of the forsaken land
+    void ShowTokens(int coin, int held, int earnedToday); // coin: the kind of token, an enum_CoinType
+    void ClickReward();                                   // lists the drops, or opens the ranking of the forsaken land
     void ClickCharge();
     void ClickGO();
 
@@ -33,8 +33,8 @@ private:
     using Row = _TextData_SpecialDungeonInfo;
     void Enter();
     void ShowRewards();
-    void ShowConditions(const Row& row); // red where the player doesn't meet them, and then there is no entry
+    void ShowConditions(const Row& row); // conditions that the player doesn't meet are red, and then he can't enter
     void ShowTimes(const Row& row);
 
-    double nextEntry = 0; // in real time: a second answer right behind the first is dropped
+    double nextEntry = 0; // real time in seconds; a second "yes" to the question before that time is ignored
 };

@@ -34,12 +34,12 @@ PostProcessing* InterfaceLook() {
         camera && camera->_UIPostprocess ? camera->_UIPostprocess->GetComponent<PostProcessing>() : nullptr;
     return look ? look.Get() : nullptr;
 }
-// Sounds of the map are silent while the show is there.
+// Silences the map's sounds while the animation is shown, and restores them afterwards.
 void RefreshMapSounds() {
     for (const Ref<Object_SoundPlay>& sound : Game()._ObjectSoundList)
         if (sound) sound->SetBGMSound();
 }
-// Protection is for the lower steps; an item that has passed them switches it off.
+// Protection only works on lower steps, so it is switched off when an item has passed them.
 void EndProtection(UICon_Upgrade& window) {
     if (!window._UpgradeConBase) return;
     UpgradeCon_Base& panel = *window._UpgradeConBase;
@@ -49,7 +49,8 @@ void EndProtection(UICon_Upgrade& window) {
 } // namespace
 
 void ItemUpgradeTry_New::Created() {
-    if (!MyAnimator) MyAnimator = GetComponent<Animator>(); // beside it, so that its events arrive here
+    // An animator on the same object, so that its events call this component.
+    if (!MyAnimator) MyAnimator = GetComponent<Animator>();
     if (MyAnimator && MyAnimator->Controller.empty()) MyAnimator->SetController("Enchant");
     if (!_NewVolumeProfile) _NewVolumeProfile = VolumeProfile::CreateFull("Enchant");
 }
@@ -86,7 +87,7 @@ void ItemUpgradeTry_New::OnAnimationEvent(int etype) {
         Requests::Ask(
             *this, [this] { Game().networkMain->ItemUpgrade(targetUnique, materialUnique, _iProtected); },
             [this](RequestEnd how) {
-                if (how != RequestEnd::Answered) Close(); // there is no result to show
+                if (how != RequestEnd::Answered) Close(); // closes without a result, as no answer came
             });
     } else if (etype == Result) {
         OutcomeLook::Tell(_iResult == 0);
@@ -94,14 +95,15 @@ void ItemUpgradeTry_New::OnAnimationEvent(int etype) {
         if (target)
             ItemIcon->SetItemIcon(target);
         else
-            ShowPart(ItemIcon, false); // destroyed
+            ShowPart(ItemIcon, false); // the item was destroyed
         EnchantResult();
     }
 }
 
 void ItemUpgradeTry_New::EnchantResult() {
     Game().StopBGM();
-    if (const auto& messages = UIManager::instance->SimpleAlarmManager_) messages->BigAlarmOff(); // says the same
+    // Hides the message at the top, as the next window says the same.
+    if (const auto& messages = UIManager::instance->SimpleAlarmManager_) messages->BigAlarmOff();
     UIManager::instance->ConfirmWin_UpgradeReward({this, &ItemUpgradeTry_New::Close}, ItemIcon->LiveData, _ItemInfo,
                                                   _iOldStep, _iResult);
 }

@@ -1,5 +1,5 @@
-// The show of an attempt to enhance an item. Its animation leads it: on the stroke it asks the server, and when the
-// answer has been played it opens the result.
+// The animation of an attempt to enhance an item. At the hammer's stroke it asks the server; when the animation of the
+// answer has ended, it opens the window with the result.
 #pragma once
 
 #include "engine/Component.h"
@@ -13,20 +13,20 @@ class _TextData_ItemInfo_New;
 class ItemUpgradeTry_New : public Component {
 public:
     void Open(uint64_t uItemUnique, uint64_t uMatterUnique, int Protected);
-    void OnAnimationEvent(int etype); // the stroke, and the result
+    void OnAnimationEvent(int etype); // etype: 0 at the hammer's stroke, 101 at the end
     void EnchantResult();
     void Close();
-    static int _iEnchantGroup(int material); // of such a stone: what it does
+    static int _iEnchantGroup(int material); // the EnchantGroup of a stone, which decides what the stone does
 
-    Ref<Animator> MyAnimator; // takes "Progress" here, and "Sucessuss" or "Fail" from who gets the answer
+    Ref<Animator> MyAnimator; // plays "Progress" here; UpgradeCon starts "Sucessuss" or "Fail" when the answer comes
     Ref<ItemIcon_New> ItemIcon;
     Ref<Text> Text_Button_Confirm;
-    Ref<SceneObject> _TryCanvas;                      // what is there until the stroke
-    std::shared_ptr<VolumeProfile> _NewVolumeProfile; // how the interface looks meanwhile
+    Ref<SceneObject> _TryCanvas;                      // visible until the hammer's stroke
+    std::shared_ptr<VolumeProfile> _NewVolumeProfile; // the look of the interface during the animation
 
     uint64_t targetUnique = 0, materialUnique = 0;
     int _iProtected = 0;
-    int _iResult = 0; // the code of the answer
+    int _iResult = 0; // the result code in the server's answer
     int _iOldStep = 0;
     const _TextData_ItemInfo_New* _ItemInfo = nullptr;
 

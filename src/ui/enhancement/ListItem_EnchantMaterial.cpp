@@ -30,7 +30,7 @@ int CountOf(int index) {
         if (item->index == index) count += item->qtx;
     return count;
 }
-// The best one for an attempt; null when the player has none.
+// The best stack for an attempt: not locked, large enough, or the wanted one. Null when the player has none.
 std::shared_ptr<ItemLiveData_New> StackOf(int index, int needed, uint64_t wanted) {
     std::shared_ptr<ItemLiveData_New> best;
     const auto worth = [&](const ItemLiveData_New& stack) {
@@ -40,7 +40,7 @@ std::shared_ptr<ItemLiveData_New> StackOf(int index, int needed, uint64_t wanted
         if (stack->index == index && stack->qtx > 0 && (!best || worth(*stack) > worth(*best))) best = stack;
     return best;
 }
-// In brackets, below what the thing does. Where nothing is asked for, only what there is.
+// The line with the number that the player has, and the number that he needs. If needed is 0, only the first.
 std::string Counts(int held, int needed) {
     if (needed == 0) return fmt::format("({})", held);
     return PriceLook::PriceText(CountText(held, needed), held >= needed);
@@ -53,7 +53,7 @@ bool IsEnchantMaterial(const ItemRow& row) {
 bool IsUntradable(const ItemRow& row) {
     return row.iItem_DealType == (ItemDeal::Store | ItemDeal::Delete);
 }
-// By how much it changes the enhancement.
+// Says by how many steps the material raises or lowers an item.
 std::string StepsOf(const ItemRow& row) {
     if (row.iItem_DetailType == ToInt(ItemDetailType::EquipDegrade))
         return ReplaceAll(Words("UI.ITEM_ENCHANT_DEGRADE_VALUE"), "<ENCHANT_VALUE>", "1");
@@ -116,7 +116,7 @@ std::shared_ptr<ItemLiveData_New> ListItem_EnchantMaterial::ShowStackFor(const I
 }
 void ListItem_EnchantMaterial::ShowEnchantMaterial(const ItemRow& row, const MaterialUse& use) {
     const auto stack = ShowStackFor(row, use);
-    const int held = stack ? stack->qtx : 0; // an attempt takes from no other
+    const int held = stack ? stack->qtx : 0; // an attempt takes its materials from this stack only
     _Text_ItemName->SetText(row.GetName(_bBoundType));
     _Text_ItemStat->SetText(StepsOf(row) + "\n" + Counts(held, use.Count));
 }
@@ -137,7 +137,7 @@ void ListItem_EnchantMaterial::ShowOptionStone(const ItemRow& row, const Materia
     _Text_ItemStat->SetText(Words("UI.ITEM_CREATION.MATERIAL_TYPE_0") + std::to_string(row.iSpecialIndex));
 }
 
-// --- What protects
+// --- The slot for protecting charms
 
 int ListItem_EnchantMaterial::HeldCharms() {
     return CountOf(TextDataHolder::GetTextData_ItemInfo()._iEnchantLuckyItemIndex);
@@ -163,7 +163,7 @@ void ListItem_EnchantMaterial::WriteProtection() {
     _Text_ItemStat->SetText(Words("UI.ITEM_ENCHANT.LUCKY") + "\n" + Counts(HeldCharms(), needed));
 }
 
-// --- Repairs and stones
+// --- The slots for repairs and for stones
 
 int ListItem_EnchantMaterial::NeededForRepair(int rank, int material) {
     if (const auto* costs = TextDataHolder::GetTextData_Restoration().m_dicTextData_RankData.Find(rank))
@@ -187,7 +187,7 @@ void ListItem_EnchantMaterial::SetRepairItem(int iItemIndex, uint64_t uUnique, u
     ShowChosen(stack, *row);
     const ItemRow* equipRow = equip ? items.Find(equip->index) : nullptr;
     if (!equipRow) return;
-    const int held = iItemIndex == equip->index ? 1 : stack->qtx; // a twin of it does
+    const int held = iItemIndex == equip->index ? 1 : stack->qtx; // one other item of the same kind is enough
     _Text_ItemStat->SetText(Counts(held, NeededForRepair(equipRow->iItem_ItemRank, iItemIndex)));
 }
 

@@ -1,6 +1,6 @@
-// A slot of the enhancement window, with what an attempt takes: its icon, its name, and how many there are and are
-// needed. The window has three: for the material, for the charms that protect, and for repairs. Panels fill them, and
-// read back what was chosen.
+// A slot of the enhancement window with something that an attempt uses up: its icon, its name, how many the player has
+// and how many he needs. The window has a slot for the material, one for protecting charms, and one for repairs. The
+// panels fill the slots and read what the player has chosen.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -11,54 +11,58 @@ class Text;
 class _TextData_ItemInfo_New;
 enum class enum_EnchantMaterType : int32_t;
 
-// Which stack of a material an attempt takes, and how much of it. Unlocked ones go first, then those with enough.
+// The stack of a material that an attempt uses, and how many it takes. Unlocked stacks are preferred, then large enough
+// ones.
 struct MaterialUse {
     int Count = 1;
-    uint64_t Stack = 0;           // goes before its equals; 0: the one that is shown already
-    bool TakesUntradable = false; // otherwise what can't be sold or traded is left to the player to choose
+    uint64_t Stack = 0;           // preferred among equally good stacks; 0: the stack that the slot already shows
+    bool TakesUntradable = false; // otherwise the player must choose materials himself that can't be sold or traded
 };
 
 class ListItem_EnchantMaterial : public ListItem {
 public:
-    // --- What was chosen. The item's index is the row's DataKey, or 0.
+    // --- What the player has chosen. DataKey is the item's index, or 0.
     const std::shared_ptr<ItemLiveData_New>& Owned() const; // null when the player has none
-    uint64_t OwnedUnique() const;                           // 0 then
+    uint64_t OwnedUnique() const;                           // 0 when the player has none
     bool _bBoundType = false;
 
-    // --- The slot for the material
-    void SetListItem(int iItemIndex, bool bBoundType, const MaterialUse& use = {}); // of enchantments and new options
-    // Of other work, with a line about it. Null asks the player for one.
+    // --- The slot for materials
+    // For enhancing an item and for exchanging its options.
+    void SetListItem(int iItemIndex, bool bBoundType, const MaterialUse& use = {});
+    // For stones of the other panels; line is shown below the name. Null: asks the player to choose a stone.
     void SetStone(const std::shared_ptr<ItemLiveData_New>& stone, const std::string& line);
 
-    // --- The slot for the charms that protect
-    void SetCharms(std::optional<int> needed); // by the attempt; none as long as no stone is chosen for it
+    // --- The slot for protecting charms
+    void SetCharms(std::optional<int> needed); // needed: how many the attempt takes; empty while no stone is chosen
     static int HeldCharms();
     int NeededCharms() const { return _iOldProtectCnt; }
-    void ClickCheckBox(bool bCheck); // whether they are to be used
+    void ClickCheckBox(bool bCheck); // bCheck: the attempt uses charms
 
     // --- The slot for repairs
     void SetRepairItem(int iItemIndex, uint64_t uUnique, uint64_t uEquipUnique);
-    // How many an item of that rank takes. Another item of the same kind repairs it, too: of those, one.
+    // How many pieces of the material repair an item of that rank. Another item of the same kind repairs it, too; then
+    // one is enough.
     static int NeededForRepair(int rank, int material);
 
-    // --- Presses
+    // --- Buttons
     void ClickItemIcon();
-    void ClickListItem() override; // lets the player pick another
+    void ClickListItem() override; // opens a window in which the player chooses another material
 
     Ref<ItemIcon_New> _ItemIcon;
     Ref<Text> _Text_ItemName, _Text_ItemStat;
-    Ref<SceneObject> _Image_Blur; // covers what the player lacks
+    Ref<SceneObject> _Image_Blur; // covers an item that the player doesn't have
     enum_EnchantMaterType _EnchantMaterType{};
-    bool _bCheck = false; // the charms are to be used
+    bool _bCheck = false; // the attempt uses charms
 
 private:
-    void ShowItem(int index, const std::shared_ptr<ItemLiveData_New>& stack); // null when the player has none
-    void ShowChosen(const std::shared_ptr<ItemLiveData_New>& stack, const _TextData_ItemInfo_New& row); // by the player
+    void ShowItem(int index, const std::shared_ptr<ItemLiveData_New>& stack); // stack: null when the player has none
+    // Shows the stack that the player has chosen.
+    void ShowChosen(const std::shared_ptr<ItemLiveData_New>& stack, const _TextData_ItemInfo_New& row);
     void ShowNothing(const char* name);
     std::shared_ptr<ItemLiveData_New> ShowStackFor(const _TextData_ItemInfo_New& row, const MaterialUse& use);
     void ShowEnchantMaterial(const _TextData_ItemInfo_New& row, const MaterialUse& use);
-    void ShowOptionStone(const _TextData_ItemInfo_New& row, const MaterialUse& use); // for the exchange of options
+    void ShowOptionStone(const _TextData_ItemInfo_New& row, const MaterialUse& use); // for stones that exchange options
     void WriteProtection();
 
-    int _iOldProtectCnt = 0; // charms that the attempt takes
+    int _iOldProtectCnt = 0; // how many charms the attempt takes
 };

@@ -19,7 +19,7 @@ void ListItem_OptionSave::SetOption(const _TextData_ItemCreationInfo* option) {
     effects.Show(Object(), option ? option->strOptionRank_Effect : "", AboveMarkOfChange);
     ShowPart(_OptionChangeEff, false);
     const std::string text = ReplaceAll(GameNames::GetItem_Option_Translate(option ? option->iOption : 0), "+", "");
-    const size_t number = text.find('#'); // stands apart, as in the lines of the item
+    const size_t number = text.find('#'); // the number stands in a label of its own
     _Text_Option->SetText(text.empty() ? Words("UI.OPTION_TRADE.NONE_OPTION") : Trim(text.substr(0, number)));
     _Text_Value->SetText(option && number != text.npos ? StatAmount(option->iValue, text.substr(number + 1)) : "");
     TextColours::SetTextColor(enum_TextColor::Yellow, _Text_Value);

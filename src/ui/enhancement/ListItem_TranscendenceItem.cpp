@@ -14,7 +14,7 @@ COMPONENT(ListItem_TranscendenceItem, ListItem, FIELDS(ItemIcon, Text_Name, _Ima
 void ListItem_TranscendenceItem::SetData(const _TextData_TranscendenceItemInfo& recipe) {
     DataKey = recipe.iIndex;
     ItemIcon->SetItemIcon(recipe.iSuccessIndex);
-    ItemIcon->HideWearMarks(); // would read as "can't be made"
+    ItemIcon->HideWearMarks(); // a mark like "not for your class" would look as if the item couldn't be made
     Text_Name->SetText(GameNames::RankedItem(recipe.iSuccessIndex));
     ShowPart(_Image_Filter, !recipe.Makeable);
 }

@@ -1,4 +1,4 @@
-// A recipe of the transcendence window, by the item that it makes.
+// A recipe in the transcendence window, shown as the item that it makes.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -11,9 +11,9 @@ class ListItem_TranscendenceItem : public ListItem {
 public:
     void SetData(const _TextData_TranscendenceItemInfo& recipe);
     void ClickListItem() override;
-    void ClickInfo(); // the item's details
+    void ClickInfo(); // opens the item's details
 
     Ref<ItemIcon_New> ItemIcon;
     Ref<Text> Text_Name;
-    Ref<SceneObject> _Image_Filter; // covers what can't be made now
+    Ref<SceneObject> _Image_Filter; // covers items that the player can't make now
 };

@@ -59,7 +59,7 @@ void ListItem_Upgrade::StateChange(State_Type state, float delay, float effectTi
     txt_State->SetText(Words(look->second.Text));
     txt_State->SetFontSize(look->second.Size);
     txt_State->SetColor(isGood ? Color::Green : Color::Red);
-    constexpr float lastLook = 0.1f; // what is gone doesn't stay
+    constexpr float lastLook = 0.1f; // seconds; a destroyed item disappears quickly
     Start(m_Coroutine, ViewUpgrade(state, delay, effectTime + (state == State_Type::Destory ? lastLook : standTime)));
 }
 Routine ListItem_Upgrade::ViewUpgrade(State_Type state, float delay, float length) {

@@ -1,5 +1,5 @@
-// A cell of the enhancement window's list: an item, whether it is chosen or of no use to the open panel, and for a
-// while how an attempt on it went.
+// A cell with an item in the enhancement window. It can be marked as chosen or greyed out, and shows the result of an
+// attempt for a while.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -12,23 +12,23 @@ enum class State_Type : int32_t;
 class ListItem_Upgrade : public ListItem {
 public:
     void ClickListItem() override;
-    void ActiveCheck(bool isOn); // its check mark
-    void Blur(bool isOn);        // greys it out; a locked item always is
+    void ActiveCheck(bool isOn); // shows or hides the check mark
+    void Blur(bool isOn);        // greys the cell out; cells with locked items are always grey
     bool Holds(uint64_t unique) const;
 
-    // Shows a result after a delay, for as long as its effect takes and stands; another one ends it.
+    // Shows a result after a delay, for effectTime + standTime seconds. A new result ends the one before.
     void StateChange(State_Type state, float delay, float effectTime, float standTime);
     void StopEffect();
-    void ItemInit(); // empties it
+    void ItemInit(); // empties the cell
     void Click_UpgradeProbButton();
 
     Ref<ItemIcon_New> ItemIcon;
     Ref<SceneObject> Image_Check, BlurObject;
     Ref<SceneObject> Effect_Fail, Effect_Destroy, Effect_Up;
     Ref<Text> txt_State;
-    Ref<Image> _Image_Time; // how long it has been held
+    Ref<Image> _Image_Time; // a ring that shows how long the cell has been held
     Ref<SceneObject> _Button_UpgradeProb;
-    int index = 0; // its place among those that are enhanced together
+    int index = 0; // the cell's place among the items that are enhanced together
 
 private:
     Routine ViewUpgrade(State_Type state, float delay, float length);

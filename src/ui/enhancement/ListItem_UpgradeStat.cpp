@@ -25,7 +25,7 @@ void ListItem_UpgradeStat::SetListItem(int iItemIndex, int Key, int Upgrade, int
     Object().SetActive(values != nullptr);
     if (!values) return;
     _Text_StatT->SetText(ReplaceAll(GameNames::StatPattern(Key), "#", ""));
-    const auto at = [&](int step) { // as the item's own window tells it
+    const auto at = [&](int step) { // computed like in the window with the item's details
         const auto stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(iItemIndex, quality, step);
         const Item_GetStr_Diff* stat = stats.Find(Key);
         return stat ? stat->GetValue() : 0;

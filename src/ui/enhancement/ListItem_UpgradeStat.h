@@ -1,4 +1,4 @@
-// A stat of an item: now, and after an enhancement.
+// A line with one stat of an item: its value now, and after an enhancement.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,8 +7,8 @@ class Text;
 
 class ListItem_UpgradeStat : public Component {
 public:
-    // Key is the stat, Upgrade the step that the item has, and iNewStep how many it gains; below 0 it loses some. The
-    // row is hidden for a stat that the item doesn't have.
+    // Key: the stat. Upgrade: the item's present step. iNewStep: how many steps it gains; negative if it loses some.
+    // The line is hidden if the item doesn't have the stat.
     void SetListItem(int iItemIndex, int Key, int Upgrade, int iNewStep, int quality = 0);
 
     Ref<Text> _Text_StatT, _Text_OldStat, _Text_NewStat;

@@ -46,7 +46,8 @@ void OptionTrade::Unpack(std::span<const uint32_t> words, uint64_t equipment) {
     const auto item = Game().inventoryItems_New.Get(equipment);
     const auto* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
     Drawn.Clear();
-    const auto typeOf = [](uint32_t word, int line) { return word >> 8 * line & 255; }; // a byte for each line
+    // Each line takes one byte of the word.
+    const auto typeOf = [](uint32_t word, int line) { return word >> 8 * line & 255; };
     for (size_t place = 0; place < words.size(); ++place) {
         if (words[place] == 0) continue;
         Current = {};

@@ -1,5 +1,6 @@
-// The exchange of an item's special options. A stone draws all three lines anew; a better one lets the player keep up
-// to two of them. The panel and the window of the exchange both hold one.
+// The exchange of an item's special options. A stone draws all three lines anew; with a better stone the player can
+// lock up to two lines, which then stay. UpgradeCon_OptionTrade and UICon_Confirm_OptionTrade each have an object of
+// this class.
 #pragma once
 
 #include "engine/Containers.h"
@@ -14,27 +15,30 @@ class OptionTrade {
 public:
     static constexpr int Lines = 3, MostLocks = 2;
 
-    // --- Lines that stay
-    bool Toggle(int line); // false when no more can be locked
+    // --- Locked lines
+    bool Toggle(int line); // locks or unlocks a line; false if no more lines can be locked
     bool IsLocked(int line) const { return Locks.Contains(line); }
-    int Cost(const _TextData_ItemInfo_New* material) const; // grows with the locks; 0 without a material
-    // Asks the server, as OptionDraw has it.
+    // The price, which rises with the number of locks; 0 without a material.
+    int Cost(const _TextData_ItemInfo_New* material) const;
+    // Sends the request for a draw. type: a value of OptionDraw.
     void Ask(int type, uint64_t equipment, uint64_t material);
-    bool HasAskedLast() const { return lastToAsk == this; } // so that a late answer is for this one
+    bool HasAskedLast() const { return lastToAsk == this; } // then an answer that comes late belongs to this object
 
-    // --- What was drawn. One answer can hold several arrangements to choose from; the last one is taken first.
+    // --- The drawn options. The server's answer can hold several arrangements, from which the player chooses one.
     struct Arrangement {
-        Array<int, Lines> Keys; // as owned items keep them; 0 draws nothing
+        Array<int, Lines> Keys; // the keys of the three options, as in _Array_UniqueEffect of an item; 0: no option
     };
     void Unpack(std::span<const uint32_t> words, uint64_t equipment);
-    void TakeOver(ItemLiveData_New& equipment) const; // it has the drawn lines from now on
+    void TakeOver(ItemLiveData_New& equipment) const; // gives the drawn options to the item, except for locked lines
     void Forget();
-    static int KeyOf(const _TextData_ItemInfo_New& equipment, uint32_t type); // of an option as the server names it
-    static bool CanDraw(const _TextData_ItemInfo_New& equipment) { return KeyOf(equipment, 1) != 0; } // there are some
-    static const _TextData_ItemCreationInfo* OptionOf(int key); // null without one
+    // The key of an option; type: the option's number in messages of the server.
+    static int KeyOf(const _TextData_ItemInfo_New& equipment, uint32_t type);
+    // Whether there are options for this item.
+    static bool CanDraw(const _TextData_ItemInfo_New& equipment) { return KeyOf(equipment, 1) != 0; }
+    static const _TextData_ItemCreationInfo* OptionOf(int key); // null if there is no such option
 
-    List<int> Locks; // in the order in which they were made
-    List<int> Kept;  // those of the last request
+    List<int> Locks; // the locked lines, in the order in which the player locked them
+    List<int> Kept;  // the lines that were locked in the last request
     Dictionary<int, Arrangement> Drawn;
     Arrangement Current;
 

@@ -83,9 +83,10 @@ void OptionTrade_ArrayCon::ListClear() {
 }
 
 Routine OptionTrade_ArrayCon::ArrayStart() {
-    constexpr float before = 0.04f, shine = 0.08f; // the player waits for all of them
+    // Seconds between two sets and for each effect; short, as the player waits for all sets.
+    constexpr float before = 0.04f, shine = 0.08f;
     const auto item = upgradeCon_OptionTrade->_itemIcon_Equip->LiveData;
-    // All places at once, or those that are there would move aside with each new one.
+    // Shows the places of all sets at once: otherwise the visible ones would move aside for each new one.
     for (const auto& [place, drawn] : upgradeCon_OptionTrade->Trade.Drawn)
         if (list_ArrayTrade.Has(place)) ShowPart(list_ArrayTrade[place], true);
     ShowPart(My_ListItem_Trade->Effect, true);
@@ -106,7 +107,7 @@ Routine OptionTrade_ArrayCon::ArrayStart() {
     areAllThere = true;
 }
 
-// --- The choice
+// --- Choosing a set
 
 void OptionTrade_ArrayCon::SaveArr(int arrangement) {
     if (!areAllThere) return;
@@ -124,9 +125,9 @@ void OptionTrade_ArrayCon::ClickConfirmation() {
     if (arrangement != OldLines) {
         if (!trade.Drawn.Contains(arrangement)) return;
         trade.Current = trade.Drawn[arrangement];
-        if (trade.Drawn.Count() == 1) arrangement = 0; // the server counts a single one as the first
+        if (trade.Drawn.Count() == 1) arrangement = 0; // the server gives a single arrangement the number 0
     }
-    upgradeCon_OptionTrade->ConfirmmationRequest_Array(arrangement); // which closes this when it is accepted
+    upgradeCon_OptionTrade->ConfirmmationRequest_Array(arrangement); // closes this window if the server agrees
 }
 
 void OptionTrade_ArrayCon::Temp_UIOff() {

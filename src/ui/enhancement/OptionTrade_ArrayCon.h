@@ -1,5 +1,5 @@
-// Shows several drawn sets of options beside those that the item has, one after the other, and lets the player take
-// one.
+// The window in which the player chooses one of several drawn sets of options. The sets appear one after the other
+// beside the item's present options.
 #pragma once
 
 #include "engine/Containers.h"
@@ -10,12 +10,12 @@ class ListItem_Trade;
 class Text;
 class UpgradeCon_OptionTrade;
 
-// One set of options.
+// One set of options, with a title.
 class Set_ListItem_Trade : public Component {
 public:
     Ref<Text> Text_Title;
     List<Ref<ListItem_Trade>> listItem_Trades;
-    Ref<SceneObject> Effect, SelectEffect; // it appears; it is chosen
+    Ref<SceneObject> Effect, SelectEffect; // Effect: when the set appears; SelectEffect: marks the chosen set
 
     Set_ListItem_Trade() : Component(Steps::None) {}
 };
@@ -25,14 +25,15 @@ public:
     static constexpr int OldLines = -1;
 
     using UICon::Open;
-    void Open(const Ref<UpgradeCon_OptionTrade>& optionTrade); // closes at once when that has no item
+    void Open(const Ref<UpgradeCon_OptionTrade>& optionTrade); // closes at once if optionTrade has no item
     void Close() override;
-    void SaveArr(int arrangement); // chooses a set, or the old lines, when all are there
+    // Chooses a set, or OldLines for the present options; works once all sets are visible.
+    void SaveArr(int arrangement);
     void ClickConfirmation();
-    void Temp_UIOff(); // closes, but shows what was chosen once more
+    void Temp_UIOff(); // highlights the chosen set for a moment, then closes
 
     Ref<SceneObject> _Obj_Panel;
-    Ref<Set_ListItem_Trade> My_ListItem_Trade; // as it is
+    Ref<Set_ListItem_Trade> My_ListItem_Trade; // the item's present options
     List<Ref<Set_ListItem_Trade>> list_ArrayTrade;
     Ref<Image> Button_Click;
     Ref<UpgradeCon_OptionTrade> upgradeCon_OptionTrade;
@@ -45,5 +46,5 @@ private:
     Routine UIOff();
 
     std::optional<int> chosen;
-    bool areAllThere = false; // nothing is chosen before
+    bool areAllThere = false; // all sets are visible, so the player can choose
 };

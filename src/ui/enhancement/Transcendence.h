@@ -1,5 +1,5 @@
-// Which items a transcendence can take. Its main item turns into the new one; two others are given up for it. None of
-// them may be worn, locked or part of a saved set of equipment.
+// Which items the player can use for a transcendence. The main item turns into a new item, and two other items are used
+// up. None of them may be worn, locked or part of a saved set of equipment.
 #pragma once
 
 class ItemLiveData_New;
@@ -7,8 +7,8 @@ class _TextData_TranscendenceItemInfo;
 
 namespace Transcendence {
 bool CanBeMain(const ItemLiveData_New& item, int mainItem);
-// For a legendary one only the same item will do, for others any of their rank and part.
+// A legendary main item needs others of the same kind; for lower ranks, any item of the same rank and part will do.
 bool CanBeGiven(const ItemLiveData_New& item, int mainItem, int leastStep);
-// The player has all that it takes, now.
+// Whether the player has all items, the material and the money for the recipe now.
 bool CanMake(const _TextData_TranscendenceItemInfo& recipe);
 } // namespace Transcendence

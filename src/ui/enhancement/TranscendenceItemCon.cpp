@@ -38,7 +38,7 @@ COMPONENT(TranscendenceItemCon, Component,
 
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-static constexpr int MainSlot = 0; // of the item that transcends; the others are given for it
+static constexpr int MainSlot = 0; // the slot of the main item; the others are for the items that are used up
 
 static Ref<UICon_TranscendenceItem> TranscendenceWindow() {
     return UIManager::instance->Find<UICon_TranscendenceItem>(enum_UICon::UICon_TranscendenceItem);
@@ -94,7 +94,7 @@ void TranscendenceItemCon::SetTranscendenceItem(const Recipe& recipe) {
     std::string terms =
         Words("TranscendenceItemCon.SetTranscendenceItem.70.37") + FormatNumber(recipe.iSuccessPercent / whole, "P2");
     const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(recipe.iSuccessIndex);
-    if (made && made->IsAboveOwnLevel()) // it can't be worn at once
+    if (made && made->IsAboveOwnLevel()) // the player's level is too low to wear the new item
         terms += "  ·  " + PriceLook::PriceText(GameMain::GetTranslationFile("UI.ITEM.LEVEL.ERROR.MSG.1", "<LEVEL>",
                                                                              ToText(made->iItem_UseLimitLevel)),
                                                 false);
@@ -136,7 +136,7 @@ void TranscendenceItemCon::TranscendenceCheck() {
     for (int i = 0; i < _TranscendenceMaterialItemCon.Count(); ++i)
         _TranscendenceMaterialItemCon[i]->SetButton(OfferFor(i, chosen));
 }
-// Others of the named item's rank may serve as well.
+// The best item that the player could put into that slot. An alternative is another item of the same rank.
 TranscendenceMaterialItemCon::Offer TranscendenceItemCon::OfferFor(int slot, const List<uint64_t>& chosen) const {
     using enum TranscendenceMaterialItemCon::Offer;
     const int named = _TranscendenceItemInfo->iMainItemIndex;
@@ -172,7 +172,7 @@ void TranscendenceItemCon::ClickItemSelect(const Ref<TranscendenceMaterialItemCo
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }
 
-// --- Making it
+// --- Making the item
 
 void TranscendenceItemCon::ClickTranscendenceButton() {
     if (!ReasonAgainst().empty() || making.IsRunning() || showing.IsRunning()) return;
@@ -180,7 +180,7 @@ void TranscendenceItemCon::ClickTranscendenceButton() {
     Start(making, Transcendence());
 }
 
-// All but the first lose these steps.
+// A text that lists the steps that the two lesser items lose when the attempt fails. items[0] is the main item.
 static std::string LossesOf(const List<uint64_t>& items, int steps) {
     std::string losses;
     for (int i = 1; i < items.Count(); ++i) {
@@ -234,7 +234,7 @@ void TranscendenceItemCon::Close() {
     HideEffects();
 }
 
-// --- The answer. The items themselves change by records of their own.
+// --- The server's answer. The server sends the changed items in separate messages.
 
 void TranscendenceItemCon::TranscendenceResultProcess(const SP_UPGRADE_ITEM& answer) {
     const int result = answer._i32Result;
@@ -252,7 +252,7 @@ void TranscendenceItemCon::TranscendenceResultProcess(const SP_UPGRADE_ITEM& ans
 Routine TranscendenceItemCon::TranscendenceResultCo(int result, uint64_t main, uint64_t made) {
     co_await Seconds(1.4f);
     HideEffects();
-    const Recipe& recipe = *tried; // another one may be shown by now
+    const Recipe& recipe = *tried; // the player may have chosen another recipe meanwhile
     const Item item = Game().inventoryItems_New.Get(result == Made ? made : main);
     if (result == Made && item && recipe.Broadcast)
         Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemTranscendence), item->index,

@@ -1,6 +1,6 @@
-// The workbench of the transcendence window: what a recipe makes, what it costs, and the three items that it takes. The
-// player fills them from the picker; a bar runs for three seconds, in which all can be called off, before the server is
-// asked.
+// The right part of the transcendence window: what the chosen recipe makes, its price, and the slots for its three
+// items. The player fills the slots from a small window. After he starts, a bar runs for three seconds, in which he can
+// cancel; then the server is asked.
 #pragma once
 
 #include "engine/Component.h"
@@ -14,11 +14,11 @@ class Text;
 class TranscendenceItemCon;
 class _TextData_TranscendenceItemInfo;
 
-// The material, with how many there are and how many it takes.
+// The recipe's material, with the number that the player has and the number that the recipe needs.
 class TranscendenceMaterialCon : public Component {
 public:
     void SetMaterialInfo(int MaterialIndex, int MaterialCount);
-    bool IsPossible() const { return _IsPossible; } // there is enough of it
+    bool IsPossible() const { return _IsPossible; } // the player has enough of the material
 
     Ref<ItemIcon_New> _TranscendenceMaterialIcon;
     Ref<Text> _TranscendenceMaterialName, _TranscendenceMaterialCount;
@@ -29,19 +29,19 @@ private:
     bool _IsPossible = false;
 };
 
-// One of the three items.
+// A slot for one of the three items.
 class TranscendenceMaterialItemCon : public Component {
 public:
-    void SetItem(int Index, int step); // empty, for that item or one like it, from that step on
+    void SetItem(int Index, int step); // empties the slot; it shows that item with that step as an example
     void SelectItemUnique(const std::shared_ptr<ItemLiveData_New>& item);
-    enum class Offer { Nothing, Alternative, NamedItem }; // the best that the player has for it
+    enum class Offer { Nothing, Alternative, NamedItem }; // the best item that the player has for the slot
     void SetButton(Offer offer);
-    void SelectItem(); // lets the player pick one
+    void SelectItem(); // opens a window in which the player chooses an item
 
     Ref<ItemIcon_New> _TranscendenceMaterialIcon;
     Ref<Text> _TranscendenceMaterialName, _TranscendenceMaterialCount;
     Ref<Image> _ButtonImage;
-    uint64_t _ItemUnique = 0; // 0 while it is empty
+    uint64_t _ItemUnique = 0; // the chosen item; 0 while the slot is empty
 
     TranscendenceMaterialItemCon() : Component(Steps::None) {}
 };
@@ -50,10 +50,10 @@ class TranscendenceItemCon : public Component {
 public:
     using Recipe = _TextData_TranscendenceItemInfo;
 
-    void SetTranscendenceItem(const Recipe& recipe); // with nothing chosen for it
+    void SetTranscendenceItem(const Recipe& recipe); // shows the recipe, with empty slots
     void ClickItemSelect(const Ref<TranscendenceMaterialItemCon>& slot);
-    void TranscendenceCheck(); // something was chosen
-    void Refresh();            // the player's money or things have changed
+    void TranscendenceCheck(); // called when the player has chosen an item
+    void Refresh();            // called when the player's money or items have changed
     void ClickTranscendenceButton();
     void ClickTranscendenceCancel();
     void TranscendenceResultProcess(const SP_UPGRADE_ITEM& answer);
@@ -62,9 +62,10 @@ public:
     Ref<ItemIcon_New> _TranscendenceItemIcon;
     Ref<Text> _TranscendenceItemName, _SuccessRateText, _CostText;
     Ref<TranscendenceMaterialCon> _TranscendenceMaterialCon;
-    List<Ref<TranscendenceMaterialItemCon>> _TranscendenceMaterialItemCon; // the main item, and the two given up
+    // The slot of the main item, then the slots of the two others.
+    List<Ref<TranscendenceMaterialItemCon>> _TranscendenceMaterialItemCon;
     Ref<Image> _TranscendenceButton;
-    Ref<SceneObject> _MakeDelayLock, _MakeDelayCon; // cover the window while it runs
+    Ref<SceneObject> _MakeDelayLock, _MakeDelayCon; // cover the window while the bar runs
     Ref<Image> _MakeProgressBar;
     Ref<SceneObject> _MakeReadyEff, _MakeReadyEnergyEff, _MakeSuccessEff, _MakeFailEff;
     const Recipe* _TranscendenceItemInfo = nullptr;
@@ -73,16 +74,16 @@ public:
 
 private:
     TranscendenceMaterialItemCon::Offer OfferFor(int slot, const List<uint64_t>& chosen) const;
-    std::string ReasonAgainst() const; // empty when it can begin
+    std::string ReasonAgainst() const; // why the player can't start; empty when he can
     List<uint64_t> Chosen() const;
     void ClearSlots(bool alsoMain);
     void HideEffects();
     Routine Transcendence();
     Routine TranscendenceResultCo(int result, uint64_t main, uint64_t made);
 
-    enum Outcome { Failed = -1, Made = 0 }; // any other answer is the number of a refusal
+    enum Outcome { Failed = -1, Made = 0 }; // other results are error numbers, which mean that nothing was tried
 
-    const Recipe* tried = nullptr; // of the attempt under way
-    std::string losses;            // what it costs the two given up when it fails, a line each
+    const Recipe* tried = nullptr; // the recipe of the running attempt
+    std::string losses; // which steps the two lesser items lose when the attempt fails, one line for each item
     RunningRoutine making, showing;
 };

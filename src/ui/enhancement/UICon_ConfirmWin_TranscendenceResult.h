@@ -1,4 +1,4 @@
-// How a transcendence went: what has become of the item, or that the materials have lost steps.
+// Shows the result of a transcendence: the new item, or which steps the materials have lost.
 #pragma once
 
 #include "engine/Containers.h"
@@ -12,10 +12,11 @@ class _TextData_TranscendenceItemInfo;
 
 class UICon_ConfirmWin_TranscendenceResult : public UICon {
 public:
-    // The new item, or after a failure the main one; none when the player has it no more. Result 0 is a success.
+    // ItemData: the new item, or after a failure the main item; null if the player no longer has it. iResult: 0 for a
+    // success.
     void SetTranscendenceResult(const std::shared_ptr<ItemLiveData_New>& ItemData,
                                 const _TextData_TranscendenceItemInfo* TranscendenceItemInfo, int iResult,
-                                const std::string& losses); // of steps, a line each
+                                const std::string& losses); // the lost steps, one line for each item
     void OpenSound() override;
     void ClickConfirm();
 
@@ -23,6 +24,6 @@ public:
     Ref<Image> _BgImage;
     Ref<Text> _Text_Title, _Text_ItemName, _Text_OldStep, _Text_NewStep, _Text_Distroy;
     Ref<ItemIcon_New> _ItemIcon;
-    Ref<SceneObject> _UpgradeStepCon, _DistroyTextCon; // of a success, and of a failure
+    Ref<SceneObject> _UpgradeStepCon, _DistroyTextCon; // _UpgradeStepCon for a success, _DistroyTextCon for a failure
     List<Ref<SceneObject>> _SuccessEffs, _FailEffs;
 };

@@ -81,7 +81,7 @@ void UICon_Confirm_OptionTrade::ShowOptions(bool isNew) {
     ShowPart(_Obj_NonOption, item && !hasAny);
 }
 
-// --- The stone
+// --- Choosing the stone
 
 int UICon_Confirm_OptionTrade::MaterialGroup() const {
     return _ListItem_EnchantMaterial->Owned() ? _ListItem_EnchantMaterial->_ItemIcon->itemInfo->iSpecialIndex : 0;
@@ -147,7 +147,7 @@ void UICon_Confirm_OptionTrade::ShowCost() {
     SetLit(_Btn_OptionTrade, hasMaterial && canPay);
 }
 
-// --- The exchange
+// --- The exchange of options
 
 bool UICon_Confirm_OptionTrade::RisksTreasure() const {
     for (int line = 0; line < OptionTrade::Lines; ++line)
@@ -196,7 +196,7 @@ void UICon_Confirm_OptionTrade::ChangeReceive(int result, uint64_t item, uint64_
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         return;
     }
-    // The draw itself is paid and done: this window always takes it, and needn't wait to be told so.
+    // This window always takes the drawn options, so it tells the server at once and doesn't wait for an answer.
     Game().networkMain->SendStatChange_Choice(OptionChoice::TakeNew, item);
     const Item equipment = Game().inventoryItems_New.Get(item);
     if (equipment && equipment != _itemIcon_Equip->LiveData) ShowEquipment(equipment);

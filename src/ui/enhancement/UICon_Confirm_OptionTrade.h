@@ -1,4 +1,5 @@
-// Exchanges the options of the item that lies in the enhancement window. What is drawn holds at once.
+// A small window that exchanges the options of the item in the enhancement window. The item gets the drawn options at
+// once, without a choice.
 #pragma once
 
 #include "ui/enhancement/OptionTrade.h"
@@ -12,40 +13,41 @@ class Text;
 
 class UICon_Confirm_OptionTrade : public UICon {
 public:
-    void Open() override; // on the item of the window below
+    void Open() override; // takes the item that is chosen in the enhancement window
     void Close() override;
 
-    // --- The stone, and the lines that stay
+    // --- The stone and the locked lines
     void MiniInvenOpen();
-    bool SetMaterialItem(uint64_t unique); // 0 takes the usual one. Always true: the picker may close
-    void OptionSave(int iIndex);           // locks an option, or unlocks it
+    // Unique 0 takes the usual stone. Always returns true, which lets the window for choosing close.
+    bool SetMaterialItem(uint64_t unique);
+    void OptionSave(int iIndex); // locks or unlocks an option
 
-    // --- The exchange
+    // --- The exchange of options
     void ClickFuntion();
     void ChangeReceive(int result, uint64_t item, uint64_t material, std::span<const uint32_t> stats);
-    void ConfirmationReceive(uint64_t item, uint64_t material); // the item has what was drawn from now on
+    void ConfirmationReceive(uint64_t item, uint64_t material); // the item has the drawn options now
     void ClickProbabilityInfo();
-    void ShowCost(); // anew, with the money that there is now
+    void ShowCost(); // called when the player's money has changed
 
     Ref<ItemIcon_New> _itemIcon_Equip;
     Ref<Text> Text_EquipName, _Text_Cost, Text_LockCost;
     List<Ref<ListItem_Trade>> Listitem_Normal;
-    List<Ref<SceneObject>> _OptionChangeEff; // marks what has just been drawn
-    Ref<SceneObject> _Obj_NonOption;         // there is no option yet
+    List<Ref<SceneObject>> _OptionChangeEff; // mark the options that have just been drawn
+    Ref<SceneObject> _Obj_NonOption;         // says that the item has no options yet
     Ref<ListItem_EnchantMaterial> _ListItem_EnchantMaterial;
     Ref<Image> _Btn_OptionTrade;
 
 private:
     void ShowEquipment(const std::shared_ptr<ItemLiveData_New>& item);
     void ShowOptions(bool isNew);
-    int MaterialGroup() const; // 0 without a stone
+    int MaterialGroup() const; // the stone's OptionStone group; 0 without a stone
     bool CanLock() const;
     bool IsUsable(const ItemLiveData_New& stone) const;
     uint64_t UsualMaterial() const;
-    bool RisksTreasure() const; // a precious line isn't locked
+    bool RisksTreasure() const; // whether a precious option isn't locked
     void ChangeRequest();
 
     OptionTrade Trade;
-    bool b_BeingUpgrade = false; // an attempt is under way
-    bool _bWarring = false;      // the player doesn't want to be warned
+    bool b_BeingUpgrade = false; // a request for a draw hasn't been answered yet
+    bool _bWarring = false;      // the player doesn't want to be warned about precious options
 };

@@ -12,7 +12,7 @@
 
 COMPONENT(UICon_Confirm_UpgradeResult, UpgradeStage, FIELDS(_itemIcon), ACTIONS(PlayItemDisappear))
 
-// --- Opening
+// --- Opening the window
 
 void UICon_Confirm_UpgradeResult::SetConfirm_UpgradeResult(const Ref<UpgradeCon_Base>& CurUpgradeCon,
                                                            const Ref<ItemIcon_New>& EquipIcon) {
@@ -32,7 +32,7 @@ void UICon_Confirm_UpgradeResult::SetConfirm_UpgradeResult(const KnownUpgrade& u
     panel = nullptr;
     known = upgrade;
     Begin(*row, upgrade.StepBefore, upgrade.IsBound, enum_ItemRank_Harvolen::Hero);
-    // The stage has begun with the old step, and names the new one with the result.
+    // The name shows the old step now; SetItemName writes it with this new step when the result is shown.
     switch (upgrade.iresult) {
     case KnownUpgrade::Risen: _32Up = upgrade.StepBefore + 1; break;
     case KnownUpgrade::Sunk: _32Up = std::max(upgrade.StepBefore - 1, 0); break;
@@ -62,7 +62,7 @@ void UICon_Confirm_UpgradeResult::SetItemName() {
     Text_ItemName->SetText(GameNames::RankedItem(_i32ItemIndex, _32Up, isBound));
 }
 
-// --- The attempt
+// --- The course of an attempt
 
 static ResultType PlayedAs(KnownUpgrade::Kind result) {
     switch (result) {
@@ -80,12 +80,12 @@ void UICon_Confirm_UpgradeResult::Ask() {
     else if (known)
         ResultProcessing(ToInt(PlayedAs(known->iresult)));
     else
-        Close(); // the panel is gone
+        Close(); // the panel that opened this window no longer exists
 }
 void UICon_Confirm_UpgradeResult::Apply() {
     if (panel) return panel->CLickFuntionNetworkPrecess();
     if (!known) return;
-    const auto tell = std::exchange(known->Delegate_Receive, nullptr); // once
+    const auto tell = std::exchange(known->Delegate_Receive, nullptr); // cleared first, so that it is called only once
     if (tell) tell(known->iresult, known->idetail, known->Item);
 }
 void UICon_Confirm_UpgradeResult::Play(int result) {

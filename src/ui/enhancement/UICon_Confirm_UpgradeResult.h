@@ -1,5 +1,5 @@
-// Stages an attempt to enhance an item. The panel that tries it asks the server, and applies the answer when the
-// animation has come to it. The window also plays a result that is known already.
+// Plays an attempt to enhance an item on a full screen. The panel that opened the window sends the request and changes
+// the item when the animation has come to the result. The window can also play a result that is already known.
 #pragma once
 
 #include "ui/framework/Delegates.h"
@@ -12,15 +12,16 @@ class _TextData_ItemInfo_New;
 enum class ResultType : int32_t;
 enum class enum_ItemRank_Harvolen : int32_t;
 
-// What came of an attempt that has ended already. Who wants to know when it has been shown leaves a Delegate_Receive,
-// which is told iresult, idetail and the item.
+// An attempt whose result is known before the window opens. Delegate_Receive is called after the animation, with
+// iresult, idetail and Item.
 struct KnownUpgrade {
-    enum Kind { Risen = 0, Sunk = 1, Broken = 4 }; // numbered for the delegate; the stage's own are of ResultType
+    // The numbers that Delegate_Receive gets; the animation uses ResultType.
+    enum Kind { Risen = 0, Sunk = 1, Broken = 4 };
     Kind iresult;
     int Item;
     bool IsBound;
     int StepBefore;
-    int idetail = 0; // means something to the delegate only
+    int idetail = 0; // only passed on to Delegate_Receive
     Delegate__Confirm_UpgradeResult Delegate_Receive = nullptr;
 };
 
@@ -28,9 +29,10 @@ class UICon_Confirm_UpgradeResult : public UpgradeStage {
 public:
     void SetConfirm_UpgradeResult(const Ref<UpgradeCon_Base>& CurUpgradeCon, const Ref<ItemIcon_New>& EquipIcon);
     void SetConfirm_UpgradeResult(const KnownUpgrade& upgrade);
-    bool ShowsAttemptOf(const UpgradeCon_Base& panel) const; // that is still to be answered
+    // Whether the window waits for the server's answer to an attempt of that panel.
+    bool ShowsAttemptOf(const UpgradeCon_Base& panel) const;
 
-    void PlayItemDisappear(); // told by the animation; only when it has broken
+    void PlayItemDisappear(); // called by the animation; does something only if the item has broken
 
     Ref<ItemIcon_New> _itemIcon;
 
@@ -43,13 +45,13 @@ protected:
 
 private:
     void Begin(const _TextData_ItemInfo_New& row, int step, bool isBound,
-               enum_ItemRank_Harvolen unranked); // the rank whose effects items without one have
+               enum_ItemRank_Harvolen unranked); // unranked: the rank whose effects are shown for items without a rank
     Routine Disappear();
 
-    Ref<UpgradeCon_Base> panel; // none when the result is known
+    Ref<UpgradeCon_Base> panel; // null when the result is already known
     std::shared_ptr<ItemLiveData_New> tried;
     std::optional<KnownUpgrade> known;
     int _i32ItemIndex = 0;
-    int _32Up = 0; // its step when its name is written next
+    int _32Up = 0; // the step that the item's name shows next
     bool isBound = false, hasBroken = false;
 };

@@ -65,7 +65,7 @@ void UICon_TranscendenceItem::SettingSubTab() {
     }
     for (; shown < _SubTabObject.Count(); ++shown) ShowPart(_SubTabObject[shown], false);
 }
-// Where something can be made now.
+// Marks the tabs with recipes that the player can make now.
 void UICon_TranscendenceItem::ShowBadges() {
     for (const Ref<ListItem_CommonSubTab>& tab : _SubTabObject) {
         const auto* recipes = IsShown(tab) ? Recipes().m_dicTabMapping.Find(tab->_iSubTabIndex) : nullptr;
@@ -75,8 +75,8 @@ void UICon_TranscendenceItem::ShowBadges() {
     }
 }
 bool UICon_TranscendenceItem::IsForChosenJob(const _TextData_TranscendenceItemInfo& recipe) const {
-    const int job = _JobDropBox->Value();                      // 0 for all
-    return job == 0 || recipe.iJob == 0 || recipe.iJob == job; // 0 is for everybody
+    const int job = _JobDropBox->Value();                      // 0 for all classes
+    return job == 0 || recipe.iJob == 0 || recipe.iJob == job; // recipes with 0 are for all classes
 }
 void UICon_TranscendenceItem::ClickSubTab(const Ref<ListItem_CommonSubTab>& SubTab) {
     subTab = SubTab;

@@ -1,5 +1,5 @@
-// Turns items into better ones. At the left the recipes by main tab, part and job, those first that can be made now; at
-// the right the workbench with the chosen one.
+// The window in which the player turns items into better ones. On the left it lists the recipes by main tab, part of
+// equipment and class; recipes that he can make now come first. On the right it shows the chosen recipe.
 #pragma once
 
 #include "ui/framework/RowSelection.h"
@@ -19,12 +19,12 @@ public:
     void Close() override;
     void ClickMainTab(int Tab);
     void ClickSubTab(const Ref<ListItem_CommonSubTab>& SubTab);
-    void UpdateSubTab(); // another job was chosen
+    void UpdateSubTab(); // called when the player has chosen another class
     using UICon::ClickListItem;
     void ClickListItem(const Ref<ListItem_TranscendenceItem>& listItem, int index);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void UpdateList(); // the same recipes, after something has changed
-    void ShowBadges(); // on the tabs
+    void UpdateList(); // updates the same recipes, after items or money have changed
+    void ShowBadges(); // shows the red dots of the tabs
 
     Ref<TranscendenceItemCon> _TranscendenceItemCon;
     List<Ref<Text>> Text_MainTab;
@@ -39,7 +39,7 @@ private:
     bool IsForChosenJob(const _TextData_TranscendenceItemInfo& recipe) const;
 
     int _MainTab = 0;
-    Ref<ListItem_CommonSubTab> subTab; // none when the main tab has no recipe
+    Ref<ListItem_CommonSubTab> subTab; // null if the main tab has no recipes
     List<_TextData_TranscendenceItemInfo*> _TranscendenceItemList;
     RowSelection<int> selection;
 };

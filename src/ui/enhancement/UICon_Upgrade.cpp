@@ -58,7 +58,7 @@ static const bool countsCoins =
     });
 
 namespace {
-// Only what the tables know of is offered.
+// These functions say whether a main tab is offered: only if the tables have data for it.
 bool Always() {
     return true;
 }
@@ -82,7 +82,7 @@ struct MainTabRow {
     Panel (*PanelIn)(Window window);
     bool (*IsOffered)();
 };
-// The main tabs in the order of their names.
+// The main tabs, in the order in which the layout shows them.
 constexpr MainTabRow mainTabs[] = {
     {ToInt(UICon_Upgrade_MainTab::Upgrade), [](Window in) -> Panel { return in.UpgradeCon; }, Always},
     {ToInt(UICon_Upgrade_MainTab::MultyUpgrade), [](Window in) -> Panel { return in._MultyUpgradeCon; }, Always},
@@ -96,7 +96,7 @@ constexpr MainTabRow mainTabs[] = {
     {UICon_Upgrade::ElementTab, [](Window in) -> Panel { return in._UpgradeCon_Element; }, HasElements},
     {UICon_Upgrade::OptionsTab, [](Window in) -> Panel { return in._UpgradeCon_OptionTrade; }, Always},
 };
-int PlaceOf(int tab) { // among them; behind the last for others
+int PlaceOf(int tab) { // the tab's place in mainTabs; their number if the tab isn't there
     return static_cast<int>(std::ranges::find(mainTabs, tab, &MainTabRow::Tab) - mainTabs);
 }
 } // namespace
@@ -104,22 +104,22 @@ int PlaceOf(int tab) { // among them; behind the last for others
 // --- Opening and closing
 
 void UICon_Upgrade::Created() {
-    Game().itemEnchantMax = UpgradeCon_Base::LowSteps; // until a panel opens, which knows the true limit
+    Game().itemEnchantMax = UpgradeCon_Base::LowSteps; // until a panel opens and sets the real limit
     for (const MainTabRow& row : mainTabs)
         if (const Panel panel = row.PanelIn(*this)) panel->Initialize(*this);
     if (const Ref<SceneObject> cross = Object().FindBelow("Button_Close_"))
-        cross->GetComponent<Button>()->OnClick.Add(this, &UICon_Upgrade::GoBack); // once it has closed the window
+        cross->GetComponent<Button>()->OnClick.Add(this, &UICon_Upgrade::GoBack); // called after the window has closed
 }
 
-// What gives way to this window, and goes on after it.
+// The window that closes when this one opens, and opens again afterwards.
 static std::optional<Kind> WindowBefore() {
     for (const Kind kind : {Kind::UICon_Inven, Kind::UICon_Charinfo, Kind::UICon_New_ItemBook})
         if (UIManager::instance->IsUIConActive(kind)) return kind;
     return std::nullopt;
 }
 void UICon_Upgrade::GoBack() {
-    if (!cameFrom || IsLedByTutorial()) return;                // a lesson knows its own way
-    if (UIManager::instance->CheckUIActive(*cameFrom)) return; // it was opened once more over this one
+    if (!cameFrom || IsLedByTutorial()) return;                // the tutorial leads the player itself
+    if (UIManager::instance->CheckUIActive(*cameFrom)) return; // the player has opened that window again over this one
     if (const Ref<BaseScreenUI> screen = MainScreen()) screen->UIOpen(*cameFrom);
 }
 
@@ -141,7 +141,7 @@ void UICon_Upgrade::Open() {
     SetEffectSkip_From_PlayerPrefs();
 }
 
-// Where a thing of the bag is put to use, and where it lies in the list there.
+// The main tab in which an item of the inventory is used, and below it the tab of the list that contains the item.
 static int TabFor(ItemDetailType kind) {
     if (kind == ItemDetailType::StatChange) return UICon_Upgrade::OptionsTab;
     const bool isForRings = kind == ItemDetailType::EnchantStorn_Ring && HasRings();
@@ -174,7 +174,8 @@ void UICon_Upgrade::Open(uint64_t unique) {
     ShowPart(UpgradeCon->_Image_Fade, false);
 }
 
-// Also where something around it is hidden: it holds the look and the sounds of the screen.
+// Also closes the animation when a window around it is hidden, as it changes the look and the sounds of the whole
+// screen.
 void UICon_Upgrade::CloseTry() {
     if (IsShown(ItemUpgradeTry)) ItemUpgradeTry->Close();
 }
@@ -229,13 +230,14 @@ void UICon_Upgrade::ClickMainTap(int _index) {
     if (place < static_cast<int>(std::size(mainTabs)))
         if (const Panel panel = mainTabs[place].PanelIn(*this)) _UpgradeConBase = panel;
     ShowSharedParts();
-    if (_MainTabCon.Has(place)) ShowPart(_MainTabCon[place], true); // a thing has led here
+    // An item opened this tab, so it is shown even if it isn't offered.
+    if (_MainTabCon.Has(place)) ShowPart(_MainTabCon[place], true);
     PaintTabs(_Text_MainTap, Img_SelectedMain, place);
     if (_UpgradeConBase) _UpgradeConBase->Open();
     _iMainTabIndex = _index;
     UpgradeCon->SetOptionStatText();
     const int firstTab = _UpgradeConBase ? _UpgradeConBase->FirstTab() : 0;
-    ShowBag(static_cast<BagTab>(firstTab), true); // also the same tab: another panel lists other things
+    ShowBag(static_cast<BagTab>(firstTab), true); // true also for the same number, as another panel lists other items
 }
 
 void UICon_Upgrade::ClickTapInventory(BagTab tab) {
@@ -260,7 +262,7 @@ void UICon_Upgrade::ShowBag(BagTab tab, bool isAnother) {
     if (_UpgradeConBase) _UpgradeConBase->ShowSelecedListItem();
 }
 
-// --- The list. It has a cell for each place of the inventory.
+// --- The list of items. It has as many cells as the inventory.
 
 void UICon_Upgrade::FillList() {
     if (!_UpgradeConBase) return;

@@ -1,6 +1,6 @@
-// The enhancement of items. At the left stand the player's items in two tabs, at the right the panel of the chosen main
-// tab, which works on one of them. The window keeps the list, the tabs and what the panels share, and hands the
-// server's answers to the panel that is open.
+// The enhancement window. On the left it lists the player's items in two tabs. On the right it shows the panel of the
+// chosen main tab, which works on one of the items. The window owns the list, the tabs and the parts that the panels
+// share, and passes the server's answers to the panels.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -28,28 +28,30 @@ enum class UICon_Upgrade_MainTab : int32_t;
 class UICon_Upgrade : public UICon {
 public:
     using MainTab = UICon_Upgrade_MainTab;
-    static constexpr int ElementTab = 13, OptionsTab = 14; // beside those
+    static constexpr int ElementTab = 13, OptionsTab = 14; // main tabs without a value in UICon_Upgrade_MainTab
 
     // --- Opening and closing (UICon_Upgrade.cpp)
     void Open() override;
-    void Open(uint64_t unique); // on an item, or a material; nothing when the player doesn't have it
+    void Open(uint64_t unique); // chooses that item or material; does nothing if the player doesn't have it
     void Close() override;
-    void EscapeClose(); // the back key ends the show of an attempt first
+    void EscapeClose(); // the back key first ends the animation of an attempt
 
     // --- Tabs and the list of items
     void ClickMainTap(MainTab _index) { ClickMainTap(static_cast<int>(_index)); }
     void ClickMainTap(int _index);
-    enum BagTab { Ranked, Unranked }; // by whether things have a rank; also an EnchantMatterType
+    enum BagTab { Ranked, Unranked }; // items with a rank, and items without one; used as an EnchantMatterType, too
     void ClickTapInventory(BagTab tab);
     void ClickListItem(const Ref<SceneObject>& listItem) override;
-    void ClickListItem(const std::shared_ptr<ItemLiveData_New>& item); // as if it had been pressed in the list
+    // Does the same as a press on the item in the list.
+    void ClickListItem(const std::shared_ptr<ItemLiveData_New>& item);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    Ref<ListItem_Upgrade> GetListItem(uint64_t unique) const;             // the row in view that shows it
-    void Seleted_LiveData(const std::shared_ptr<ItemLiveData_New>& item); // puts the frame on its row; none removes it
-    void CheckClear();                                                    // of all rows
+    Ref<ListItem_Upgrade> GetListItem(uint64_t unique) const; // the visible row with that item; null if there is none
+    // Frames the item's row; null removes the frame.
+    void Seleted_LiveData(const std::shared_ptr<ItemLiveData_New>& item);
+    void CheckClear(); // removes the check marks of all rows
     void UpdateUi();
 
-    // --- Buttons that the open panel serves
+    // --- Buttons that are passed on to the open panel
     void ClickFuntionButton();
     void MiniInvenOpen();
     void ClickProtectedCheck();
@@ -57,35 +59,36 @@ public:
     void ClickEffStage();
     void ClickOptionTradeButton();
 
-    // --- What panels use (UICon_Upgrade_Services.cpp)
+    // --- Functions for the panels (UICon_Upgrade_Services.cpp)
     enum ButtonState { Grey = 1, Ready, Busy };
-    void ButtonToUnabel(ButtonState state); // of the function button
+    void ButtonToUnabel(ButtonState state); // sets the look of the button that starts an attempt
     enum class Risk { None, MayBreak, IsSafe, MayFall };
-    void SetExplainText(Risk risk);              // of the next attempt, below the panel
-    void SetExplainText(const std::string& Msg); // there, too; empty for nothing
+    void SetExplainText(Risk risk);              // writes the risk of the next attempt below the panel
+    void SetExplainText(const std::string& Msg); // writes a text in the same place; an empty text hides it
 
-    // Three check boxes. Panels show those that they need, and restore what the player chose there.
-    bool IsEffSkip_CheckMarkOn() const; // the show of attempts is left out
-    bool IsStaged() const;              // it is played on a stage of its own
-    bool IsEffFail_CheckMarkOn() const; // of many items, what failed once is left alone
-    void SetEffectSkip(bool bIsOn);     // the player's choice, which is remembered
+    // Three check boxes. A panel shows those that it needs and restores the player's last choice.
+    bool IsEffSkip_CheckMarkOn() const; // attempts are made without an animation
+    bool IsStaged() const;              // attempts are played on a full screen
+    bool IsEffFail_CheckMarkOn() const; // when many items are enhanced, those that have failed once aren't tried again
+    void SetEffectSkip(bool bIsOn);     // saves the player's choice
     void SetEffectFail(bool bIsOn);
     void SetEffectSkip_From_PlayerPrefs();
     void SetStaged_From_PlayerPrefs();
     void SetEffectFail_From_PlayerPrefs();
-    void SuspendEffectSkip(); // off, until the choice is restored
-    // Show each box, or hide it.
+    void SuspendEffectSkip(); // switches the choice off until it is restored
+    // Show or hide each check box.
     void SetEffectSkip_Funtion_OnOff(bool isThere);
     void SetStaged_Funtion_OnOff(bool isThere);
     void SetEffectFail_Funtion_OnOff(bool isThere);
 
-    void CheckUseProtectItem(int result); // the server has allowed protection, or refused it
-    // Some materials and high steps allow no protection.
+    void CheckUseProtectItem(int result); // result: whether the server allows protection
+    // Removes the protection if the material or the item's step doesn't allow it.
     void CheckItemProtectBlockBySpecialIndex();
 
     // --- Answers of the server (UICon_Upgrade_Results.cpp)
-    void ItemNetworkResult(int result);             // of a repair
-    void ItemNetworkResult(int result, int detail); // of an attempt on one item, and on many
+    void ItemNetworkResult(int result); // for a repair
+    // For an attempt on one item; the next function is for attempts on many.
+    void ItemNetworkResult(int result, int detail);
     void ItemNetworkResult(int result, const List<uint64_t>& uniques, const List<int>& results,
                            const List<int>& details);
     enum StoneWork { Engraving, Element, Ring };
@@ -94,7 +97,7 @@ public:
     void FiveGemCombine(int iResult, const List<int>& iResultIndex, const List<int64_t>& i64ResultUnique);
 
     // --- Panels
-    Ref<UpgradeCon_Base> _UpgradeConBase; // the open one
+    Ref<UpgradeCon_Base> _UpgradeConBase; // the open panel
     Ref<::UpgradeCon> UpgradeCon;
     Ref<UpgrdeMultiCon> _MultyUpgradeCon;
     Ref<UpgradeCon_Repair> _UpgradeCon_Repair;
@@ -105,9 +108,9 @@ public:
     Ref<UpgradeCon_GemCombine> _UpgradeCon_GemCombine;
     Ref<UpgradeCon_Element> _UpgradeCon_Element;
 
-    int _iMainTabIndex = -1;       // the MainTab, or one of those beside; -1 while closed
-    int inventap = Ranked;         // the BagTab
-    List<uint64_t> _SeletedUnique; // what the list shows, in its order
+    int _iMainTabIndex = -1;       // a MainTab, ElementTab or OptionsTab; -1 while the window is closed
+    int inventap = Ranked;         // the chosen BagTab
+    List<uint64_t> _SeletedUnique; // the items in the list, in its order
 
     // --- The list and the tabs
     Ref<InfinitScroll> _InfinitScroll;
@@ -116,35 +119,36 @@ public:
     List<Ref<Text>> _Text_MainTap;
     List<Ref<SceneObject>> Img_SelectedInven;
     List<Ref<Text>> _Text_Inven_MainTab;
-    List<Ref<SceneObject>> _SubTabCon; // the inventory tabs
+    List<Ref<SceneObject>> _SubTabCon; // the two tabs of the list
     Ref<SceneObject> BotCon;
 
-    // --- What panels share. Each shows the areas that it needs.
+    // --- Parts that the panels share. Each panel shows those that it needs.
     Ref<SceneObject> _MaterialCon, _ItemProtectCon, _RepairCon, _UpgradeCostCon;
     Ref<ListItem_EnchantMaterial> _ListItem_EnchantMaterial, _ListItem_EnchantLucky, _ListItem_RepairMaterial;
     Ref<SceneObject> ItemProtect_CheckMark, EffSkip_CheckMark, _UpgradeFailExcept_CheckMark;
-    Ref<SceneObject> EffSkipCon, EffFailCon; // the check boxes of the last two
+    // Contain the check boxes EffSkip_CheckMark and _UpgradeFailExcept_CheckMark.
+    Ref<SceneObject> EffSkipCon, EffFailCon;
     Ref<SceneObject> EffStageCon, EffStage_CheckMark;
     Ref<Text> Text_Coin_Need, _Text_Explain, _Text_FuntionButton;
     Ref<Image> _Image_UpgradeBtn, _Image_To_OptionTradeTapBtn;
     Ref<Image> _Image_OptionBtn, _Image_OptionChoiceBtn, _Image_OptionCancelBtn;
-    Ref<SceneObject> BlockPanel; // takes all touches while an attempt is under way
+    Ref<SceneObject> BlockPanel; // blocks all touches while an attempt is running
     Ref<ItemUpgradeTry_New> ItemUpgradeTry;
 
 protected:
     void Created() override;
 
 private:
-    void OpenWindow(); // without choosing a tab
-    void GoBack();     // to the window before: the player has closed this one himself
+    void OpenWindow(); // opens the window without choosing a tab
+    void GoBack();     // reopens the window from which the player came, after he has closed this one himself
     void CloseTry();
-    void ShowSharedParts();                   // those that the open panel uses
-    void ShowBag(BagTab tab, bool isAnother); // another one begins at the top, with nothing chosen
-    int Cells() const;                        // of the list
-    void FillList();                          // what the open panel lists for the chosen inventory tab
-    void TellNothing();                       // in place of an empty list
+    void ShowSharedParts();                   // shows the parts that the open panel uses
+    void ShowBag(BagTab tab, bool isAnother); // isAnother: the list starts at the top, and nothing is chosen
+    int Cells() const;                        // how many cells the list has
+    void FillList();                          // asks the open panel for the items of the chosen tab
+    void TellNothing();                       // writes a text in place of an empty list
     bool IsMultiRunning() const;
-    enum class Look { Lit, Pale, Dead }; // a pale one says why, when it is pressed
+    enum class Look { Lit, Pale, Dead }; // a pale button can be pressed and then says why it doesn't work
     static void SetButtonLook(const Ref<Image>& button, Look look);
 
     std::optional<enum_UICon> cameFrom;

@@ -1,4 +1,4 @@
-// The answers of the server to attempts.
+// Passes the server's answers on to the panels.
 #include "ui/enhancement/UICon_Upgrade.h"
 
 #include "protocol/Structures.h"
@@ -11,7 +11,7 @@
 #include "ui/enhancement/UpgradeCon_Ring.h"
 #include "ui/enhancement/UpgrdeMultiCon.h"
 
-// They go to the panel that asked, also when another one is open by now.
+// Each answer goes to the panel that sent the request, even if another panel is open now.
 void UICon_Upgrade::ItemNetworkResult(int result) {
     if (_UpgradeCon_Repair) _UpgradeCon_Repair->NetworkResult(result);
 }

@@ -1,4 +1,5 @@
-// What the panels of the enhancement window share: its buttons, the line that explains, and the check boxes.
+// What the panels of the enhancement window share: the button that starts an attempt, the text below the panel, and the
+// check boxes.
 #include "ui/enhancement/UICon_Upgrade.h"
 
 #include "engine/Preferences.h"
@@ -21,7 +22,7 @@
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
-// The mark of a choice that is remembered from session to session.
+// A check box whose state the device remembers.
 struct KeptMark {
     const Ref<SceneObject>& Mark;
     const char* SavedAs;
@@ -49,7 +50,7 @@ bool CanHaveOptions(int item) {
 }
 } // namespace
 
-// --- The function button
+// --- The button that starts an attempt
 
 void UICon_Upgrade::SetButtonLook(const Ref<Image>& button, Look look) {
     if (!button) return;
@@ -83,7 +84,7 @@ void UICon_Upgrade::ClickOptionTradeButton() {
     UIManager::instance->ConfirmWin_OptionTrade();
 }
 
-// --- The explanation
+// --- The text below the panel
 
 void UICon_Upgrade::SetExplainText(Risk risk) {
     switch (risk) {
@@ -111,7 +112,7 @@ bool UICon_Upgrade::IsEffFail_CheckMarkOn() const {
     return IsShown(_UpgradeFailExcept_CheckMark);
 }
 
-// An attempt can't be played on its stage and left out.
+// "Without animation" and "on a full screen" exclude each other.
 void UICon_Upgrade::SetEffectSkip(bool bIsOn) {
     SkipMark(*this).Choose(bIsOn);
     if (bIsOn) StageMark(*this).Choose(false);
@@ -154,7 +155,7 @@ void UICon_Upgrade::CheckUseProtectItem(int result) {
     const bool isMulti = _iMainTabIndex == ToInt(MainTab::MultyUpgrade);
     if (result == SUCCESS) {
         _UpgradeConBase->SwitchProtection(true);
-        if (isMulti) _UpgradeConBase->UpdateUi(); // a failure does less now
+        if (isMulti) _UpgradeConBase->UpdateUi(); // updates the text about the risk, which is lower now
     } else if (!isMulti)
         _UpgradeConBase->DropProtection();
 }

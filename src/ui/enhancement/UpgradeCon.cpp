@@ -85,9 +85,9 @@ void UpgradeCon::SetConfirmProtected(bool isSkipped) {
     _bWarring = isSkipped;
 }
 
-// --- The function button
+// --- The button that starts an attempt
 
-// None when the stone can still change the item.
+// Returns why the stone can't change the item any more; null when it can.
 const char* UpgradeCon::WhyNoStep(const ItemLiveData_New& target) const {
     constexpr const char* isHighest = "UI.UpgradeCon.Impossible_MaxEnchant";
     const auto* row = _itemIcon_Equip->itemInfo;
@@ -101,7 +101,7 @@ void UpgradeCon::ClickFuntion() {
     if (!target) return ToastWords("UI.UpgradeCon.Confirm");
     if (!material) return ToastWords("UI.UpgradeMultiCon.Material.Lack");
     if (!CanPay(NeedMoney)) return ToastShortage(enum_CostType::Coin, NeedMoney, "UI.UpgradeCon.Money.Lack");
-    // Answers don't say which item they are about.
+    // The server's answer doesn't say which item it is for, so only one request may be open.
     if (b_BeingUpgrade || Requests::IsAwaited(PROTOCOL::CM_ITEMENCHAN)) return ToastWords("UI.UpgradeCon.Reinforcing");
     if (const char* why = WhyNoStep(*target)) return ToastWords(why);
     if (RefusesLocked(*material)) return;
@@ -120,10 +120,10 @@ void UpgradeCon::TryUnlessRisky() {
     SetUpgradeTry();
 }
 
-// The first steps cost little. Where they begin to take a good part of what he has, he hears it, and for the same piece
-// again when it has become dearer by more than a fifth.
+// Whether the player must be asked about the price, as it takes at least a tenth of his coins. After he has agreed, he
+// is asked again for the same item when the price has risen by more than a fifth.
 bool UpgradeCon::IsDear() const {
-    constexpr int Part = 10, Pocket = 1000; // a tenth; nobody asks about less
+    constexpr int Part = 10, Pocket = 1000; // a tenth of his coins; prices below 1000 are never asked about
     const int64_t highestAgreed = agreedPrice + agreedPrice / 5;
     const bool isAgreed = agreedFor == Target()->unique && NeedMoney <= highestAgreed;
     return NeedMoney >= Pocket && NeedMoney * Part >= Game().money && !isAgreed;
@@ -141,7 +141,8 @@ void UpgradeCon::AskAboutPrice() {
          .Notes = GameMain::GetTranslationFile("UI.UpgradeCon.Dear.Left", "<COIN>", Amount(Game().money - NeedMoney))});
 }
 
-// Whether the next step is one that may break the item, or damage a high one. Without an entry every step is a risk.
+// Whether the next step may break the item, or damage it if its step is high. If the table has no entry, every step
+// counts as a risk.
 bool UpgradeCon::WarringReinforcement(int iRank, int iReinforcement, int iEnchantGroup) {
     const TextData_ItemEnchantInfo& table = TextDataHolder::GetTextData_ItemEnchantInfo();
     const auto& firsts = iReinforcement < Game().MAX_UPGRADE_PROTECTE_LIMIT() ? table.m_dicTextData_ItemEnchantBreak
@@ -176,7 +177,7 @@ void UpgradeCon::SetUpgradeTry() {
         return;
     const int limit = Game().MAX_UPGRADE_PROTECTE_LIMIT();
     if (target->reinforcement >= limit && bIsProtectedItem) return ToastWords("UI.UpgradeCon.CannotUseProtectedItem");
-    // Whoever leaves the show out still sees it from the last protected step on.
+    // From the last protected step on, the animation is shown even if the player has switched it off.
     const bool hasShow = !DegradesTarget() && (!_parent->IsEffSkip_CheckMarkOn() || target->reinforcement >= limit - 1);
     if (hasShow && _parent->IsStaged()) return Stage();
     BeginAttempt();
@@ -200,7 +201,7 @@ void UpgradeCon::SendUpgrade() {
                                             bIsProtectedItem);
         },
         [this](RequestEnd how) {
-            if (how == RequestEnd::Answered) return; // the result is shown now
+            if (how == RequestEnd::Answered) return; // the result is being shown now
             if (const auto stage = StageOfTry()) stage->Close();
             b_BeingUpgrade = false;
             SetButtonImage();
@@ -208,7 +209,7 @@ void UpgradeCon::SendUpgrade() {
 }
 
 void UpgradeCon::ClickFuntionProcess() {
-    if (!Target() || !_ListItem_EnchantMaterial->Owned()) { // time may have run out for one of them
+    if (!Target() || !_ListItem_EnchantMaterial->Owned()) { // the item or the stone may have expired
         if (const auto stage = StageOfTry()) stage->Close();
         return ToastWords("UI.UpgradeCon.Confirm");
     }
@@ -216,21 +217,21 @@ void UpgradeCon::ClickFuntionProcess() {
     SendUpgrade();
 }
 
-// --- The stage of an attempt, behind a fade. Its first press asks the server, so until then nothing is under way.
+// --- The attempt on a full screen. It begins when the player presses there.
 
 void UpgradeCon::Stage() {
     LoadingUIManager::Cover(*this, [this] { Delegate_FadeOut(); });
 }
 void UpgradeCon::Delegate_FadeOut() {
     if (Target()) return UIManager::instance->ConfirmWin_UpgradeTry(this, _itemIcon_Equip);
-    LoadingUIManager::Uncover(); // the item has gone meanwhile
+    LoadingUIManager::Uncover(); // the item has disappeared meanwhile
 }
 Ref<UICon_Confirm_UpgradeResult> UpgradeCon::StageOfTry() const {
     const auto stage = UIManager::instance->Find<UICon_Confirm_UpgradeResult>(enum_UICon::UICon_Confirm_UpgradeResult);
     return stage && stage->ShowsAttemptOf(*this) ? stage : nullptr;
 }
 
-// --- The show of an attempt. It asks the server itself.
+// --- The attempt with an animation in this window, which sends the request itself
 
 void UpgradeCon::ShowTry() {
     constexpr float fade = 0.5f, dark = 0.25f;
@@ -244,7 +245,7 @@ void UpgradeCon::ShowTry() {
         ShowPart(self->_Image_Fade, false);
     };
     Tween::Fade(_Image_Fade, 1, fade).OnEnd([self, begins] {
-        if (!self->Target()) return self->EnchantCancel(); // the item has gone meanwhile
+        if (!self->Target()) return self->EnchantCancel(); // the item has disappeared meanwhile
         ItemUpgradeTry_New& show = *self->_parent->ItemUpgradeTry;
         show.Object().SetAsLastSibling();
         show.Open(self->Target()->unique, self->_ListItem_EnchantMaterial->OwnedUnique(), self->bIsProtectedItem);
@@ -272,7 +273,7 @@ bool UpgradeCon::CheckUseProtectItem() const {
     if (!row || !row->IsEquipment() || Target()->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT()) return false;
     const auto& guard = _ListItem_EnchantLucky->Owned();
     if (guard && guard->itemLock == ItemLock::Lock) return false;
-    // Some stones leave nothing to protect from, or don't allow it.
+    // Some stones never make an item worse, and some don't allow protection.
     const auto* stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo;
     if (stone && IsEventStone(stone->iItem_Index)) return false;
     const int group = MaterialSpecialIndex();

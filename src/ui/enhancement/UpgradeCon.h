@@ -1,5 +1,5 @@
-// Enhances one item by one step at a time. The player chooses the item and a stone, and may add what protects it; the
-// stone decides what an attempt costs and risks, and whether it raises the item or lowers it.
+// The panel that enhances one item, step by step. The player chooses an item and a stone, and can add charms that
+// protect the item. The stone decides the price and the risk, and whether the item rises or falls.
 #pragma once
 
 #include "protocol/enums/ItemKinds.h"
@@ -22,7 +22,7 @@ public:
 
     // --- Choosing (UpgradeCon_Choosing.cpp)
     void ClickListItem(const std::shared_ptr<ItemLiveData_New>& item) override;
-    bool ClickEquipItem(uint64_t unique) override; // the chosen one again gives it back
+    bool ClickEquipItem(uint64_t unique) override; // a second press on the chosen item removes it
     bool ClickMaterialItem(uint64_t unique) override;
     void MiniInvenOpen() override;
     void SetListItemEquip(List<uint64_t>& uniques) override;
@@ -31,39 +31,39 @@ public:
     void OtherInventoryTab(int tab) override;
     bool CanProtectItems() const override { return true; }
     bool LeadsToOptions() const override { return true; }
-    const std::shared_ptr<ItemLiveData_New>& Target() const; // null while none is chosen
-    bool isEquipTap() const;                                 // the list shows items with a rank
-    // Whether a stone can raise the items from where they are; true as long as one side is missing.
+    const std::shared_ptr<ItemLiveData_New>& Target() const; // null while no item is chosen
+    bool isEquipTap() const;                                 // whether the list shows items with a rank
+    // Whether the stone can raise the items from their present steps. True if the items or the stone are missing.
     static bool CheckProperType_InEquip(const List<uint64_t>& equips, uint64_t material);
     static bool CheckProperType_InEquip(uint64_t equip, uint64_t material);
-    static int GetUsingmaterialNum(int equipindex); // items of one number can be enhanced together
-    // What an answer of the server makes of an item.
+    static int GetUsingmaterialNum(int equipindex); // items with the same number can be enhanced together
+    // Changes an item as the server's answer says.
     static void Renew(ItemLiveData_New& target, int result, int detail, int group);
-    // The next step may cost the item.
+    // Whether the next step may break or damage the item.
     static bool WarringReinforcement(int iRank, int iReinforcement, int iEnchantGroup);
 
-    // --- The attempt (UpgradeCon.cpp)
+    // --- The course of an attempt (UpgradeCon.cpp)
     void ClickFuntion() override;
     void ClickFuntionProcess() override;
     void CLickFuntionNetworkPrecess() override;
-    void Delegate_FadeOut(); // the screen is dark: the stage opens
-    void EnchantCancel();    // after the attempt's show has closed
+    void Delegate_FadeOut(); // called when the screen is dark: opens the full-screen window
+    void EnchantCancel();    // called when the animation has closed
     void ClickProtectedCheck() override;
     void ClickEffSkip() override;
     void ClickUpgradeProbButton();
-    void SetConfirmProtected(bool isSkipped); // the warning before a risk
+    void SetConfirmProtected(bool isSkipped); // isSkipped: the player doesn't want to be warned of a risk
 
-    // --- Its answer (UpgradeCon_Result.cpp)
+    // --- The server's answer (UpgradeCon_Result.cpp)
     void NetworkResult(int result, int detail);
 
-    // --- What it shows (UpgradeCon_Texts.cpp)
+    // --- Texts of the panel (UpgradeCon_Texts.cpp)
     void UpdateUi() override;
-    void SetOptionStatText(); // the special options of the item
+    void SetOptionStatText(); // shows the special options of the item
 
     Ref<ItemIcon_New> _itemIcon_Equip;
-    Ref<Image> _Image_Fade;      // covers the window while the show begins
-    bool b_BeingUpgrade = false; // an attempt is under way
-    bool _bEquipMask = true;     // choices have no effects: from the opening on, until a precious item was chosen
+    Ref<Image> _Image_Fade;      // covers the window while the animation begins
+    bool b_BeingUpgrade = false; // an attempt is running
+    bool _bEquipMask = true;     // choosing an item shows no effects; true until the player chooses a precious item
 
     Ref<Text> _Text_EquipName, _Text_ItemOldStep, _Text_ItemNewStep, _Text_Warnning;
     Ref<SceneObject> _ItemStepInfoCon, _Obj_StepArrow, _Obj_Choose;
@@ -71,53 +71,55 @@ public:
     Ref<SceneObject> _Obj_OptionStat;
     List<Ref<ListItem_OptionSave>> _ListItem_OptionStats;
     Ref<SceneObject> _UpgradeBgEFF, _ItemEquipEff;
-    float _ResultEffect_AfterTime = 1.2f; // seconds that a loss stays on show
+    float _ResultEffect_AfterTime = 1.2f; // seconds for which the loss of an item is shown
 
 private:
     bool DegradesTarget() const { return MaterialSpecialIndex() == EnchantGroup::Lowers; }
-    bool CheckUseProtectItem() const;                   // protection can be used
-    bool TakeTarget(const Item& item, bool canProtect); // whether the chosen stone fits it
-    void CelebrateChoice(bool isPrecious);              // of an item, with effects
+    bool CheckUseProtectItem() const;                   // whether protection can be used
+    bool TakeTarget(const Item& item, bool canProtect); // returns whether the chosen stone fits the item
+    void CelebrateChoice(bool isPrecious);              // shows effects for the choice of an item
     void DropProtectionIfBarred();
-    void OfferExtras();                     // those that go with the chosen stone
-    static bool EventItem_Check(int index); // event equipment can be enhanced while its event runs
+    void OfferExtras(); // shows the options that go with the chosen stone: protection, and skipping the animation
+    static bool EventItem_Check(int index); // whether event equipment can be enhanced now; true for all other items
     void ClickUseProtectItem(bool isConfirmed);
     const char* WhyNoStep(const ItemLiveData_New& target) const;
     bool IsDear() const;
     void AskAboutPrice();
     void TryUnlessRisky();
     void AskAboutRisk();
-    void SetUpgradeTry(); // on the stage, with a show, or at once
-    void BeginAttempt();  // from here on the panel waits for the answer
+    void SetUpgradeTry(); // starts the attempt: on a full screen, with an animation, or without both
+    void BeginAttempt();  // the panel waits for the answer from now on
     void SendUpgrade();
     void ShowTry();
     void Stage();
-    Ref<UICon_Confirm_UpgradeResult> StageOfTry() const; // while it waits for the answer
+    Ref<UICon_Confirm_UpgradeResult> StageOfTry() const; // the full-screen window while it waits for the answer
     void EndFade();
-    bool IsTryShown() const; // the panel still shows what was tried
+    bool IsTryShown() const; // whether the panel still shows the item and the stone of the attempt
     struct Answer {
-        int Result = 0; // 0 success
-        int Detail = 0; // the step that the item has then
+        int Result = 0; // 0: success
+        int Detail = 0; // the item's new step
     };
     void ApplyUnseen(const Answer& answer, bool canPlay);
     Routine NetworkResultAfterBasicEffect(Answer answer);
-    void ItemNetworkResult_Skip(const Answer& answer);         // applies it to what is shown
-    void TellToAll(const ItemLiveData_New& target, int group); // of a step that the table wants announced
+    void ItemNetworkResult_Skip(const Answer& answer);         // applies the answer to the item that the panel shows
+    void TellToAll(const ItemLiveData_New& target, int group); // announces a step to all players, if the table says so
 
     void SetEquipIconNull();
     void SetMaterialIconNull();
     bool ShownStoneFits() const;
     void SetEquipText();
-    void ShowNextStep(const _TextData_ItemInfo_New& item); // beside the present one, up or down
+    // Shows the present step and the next one, which may be lower.
+    void ShowNextStep(const _TextData_ItemInfo_New& item);
     void SetMaterialText();
-    void ShowRisk(const _TextData_ItemInfo_New& item, const _TextData_ItemEnchantInfo_New* step); // of the next step
+    // Shows the risk of the next step.
+    void ShowRisk(const _TextData_ItemInfo_New& item, const _TextData_ItemEnchantInfo_New* step);
     void SetButtonImage();
-    void SetEffectSkip_Funtion_OnOff(); // offers to leave the show out where the chosen item allows it
+    void SetEffectSkip_Funtion_OnOff(); // shows the check box "without animation" if the chosen item allows it
 
-    Item tried, triedStone;  // of the attempt under way, also when the panel has closed
-    Answer staged;           // is being played
-    bool _bWarring = false;  // the player doesn't want to be warned
-    uint64_t agreedFor = 0;  // for whose steps he pays what they cost
-    int64_t agreedPrice = 0; // of the one that he was asked about last
+    Item tried, triedStone;  // of the running attempt; kept when the panel closes
+    Answer staged;           // the answer whose animation is playing
+    bool _bWarring = false;  // the player doesn't want to be warned of risks
+    uint64_t agreedFor = 0;  // the item for which the player has agreed to the price
+    int64_t agreedPrice = 0; // the price to which he agreed last
     ShowMusic music;
 };

@@ -22,7 +22,7 @@
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UpgradeCon_Base, Component, FIELDS(_ListItem_EnchantMaterial), ACTIONS())
-OPTIONAL(UpgradeCon_Base, _ListItem_EnchantMaterial) // most use that of their window
+OPTIONAL(UpgradeCon_Base, _ListItem_EnchantMaterial) // most panels use that of the window
 
 void UpgradeCon_Base::Initialize(UICon_Upgrade& parent) {
     _parent = &parent;
@@ -89,7 +89,8 @@ void UpgradeCon_Base::SetListItemCash(List<uint64_t>& uniques) {
 }
 
 void UpgradeCon_Base::UseUp(const Item& stones, int count) {
-    const Item owned = Game().inventoryItems_New.Get(stones->unique); // its record may be a newer one
+    // Looked up again, as the server may have replaced the item.
+    const Item owned = Game().inventoryItems_New.Get(stones->unique);
     if (!owned) return;
     owned->qtx -= count;
     if (owned->qtx < 1) Game().RemoveItem(owned->unique);
@@ -108,7 +109,7 @@ void UpgradeCon_Base::Shine(const Ref<SceneObject>& effect) {
 }
 
 void UpgradeCon_Base::ShowButton(bool isBusy, bool isReady) {
-    if (_parent->_UpgradeConBase.Get() != this) return; // a request ended later
+    if (_parent->_UpgradeConBase.Get() != this) return; // another panel is open by now
     _parent->ButtonToUnabel(isBusy ? UICon_Upgrade::Busy : isReady ? UICon_Upgrade::Ready : UICon_Upgrade::Grey);
 }
 void UpgradeCon_Base::SelectRowOf(const Item& first, const Item& second) {
@@ -145,7 +146,7 @@ void UpgradeCon_Base::ShowCharms(int stone, int needed) {
     slot.SetCharms(hasStone ? std::optional(needed) : std::nullopt);
     if (!hasStone) return;
     const int held = ListItem_EnchantMaterial::HeldCharms();
-    ShowPart(_parent->ItemProtect_CheckMark->Parent(), held > 0); // without one there is nothing to tick
+    ShowPart(_parent->ItemProtect_CheckMark->Parent(), held > 0); // without a charm the check box makes no sense
     if (held == 0 || held < slot.NeededCharms()) DropProtection();
 }
 void UpgradeCon_Base::SwitchProtection(bool isOn) {

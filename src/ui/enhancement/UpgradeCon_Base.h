@@ -1,7 +1,7 @@
-// The base of the panels of the enhancement window. The window shows one of them beside its list of items and passes on
-// what the player does there; a panel overrides what it serves.
+// The base of the panels of the enhancement window. The window shows one panel beside its list of items and tells it
+// what the player does there; each panel overrides the functions that it needs.
 //
-// Lists are those of the window: a panel empties the one it gets and fills it in the order of the rows.
+// Lists that the window passes to a panel belong to the window: the panel empties the list and fills it again.
 #pragma once
 
 #include "engine/Callback.h"
@@ -16,62 +16,66 @@ class _TextData_ItemInfo_New;
 
 class UpgradeCon_Base : public Component {
 public:
-    void Initialize(UICon_Upgrade& parent); // once; takes the window's slots where the panel has none of its own
+    void Initialize(UICon_Upgrade& parent); // called once; the panel uses the window's slots if it has none of its own
 
     virtual void Open() {}
     virtual void Close() {}
 
     // --- Choosing
-    virtual void ClickListItem(const std::shared_ptr<ItemLiveData_New>& /*item*/) {} // in the window's list
-    virtual bool ClickEquipItem(uint64_t /*unique*/) { return false; }    // what is to be worked on; 0 for nothing
-    virtual bool ClickMaterialItem(uint64_t /*unique*/) { return false; } // true when it is the material now
-    virtual void MiniInvenOpen() {}                                       // lets the player pick a material
+    // An item in the window's list was pressed.
+    virtual void ClickListItem(const std::shared_ptr<ItemLiveData_New>& /*item*/) {}
+    virtual bool ClickEquipItem(uint64_t /*unique*/) { return false; } // chooses the item to work on; 0 removes it
+    // Chooses the material; true if the panel accepts it.
+    virtual bool ClickMaterialItem(uint64_t /*unique*/) { return false; }
+    virtual void MiniInvenOpen() {} // opens a window in which the player chooses a material
     virtual void ClickProtectedCheck() {}
-    virtual void ClickEffSkip(); // leaves the show of attempts out, or not
+    virtual void ClickEffSkip(); // switches the animation of attempts off or on
 
     // --- The list
-    virtual void SetListItemEquip(List<uint64_t>& uniques) { uniques.Clear(); } // of the first inventory tab
-    virtual void SetListItemCash(List<uint64_t>& uniques);                      // of the second: without a rank
-    virtual bool ListsMaterials() const { return false; }                       // the second tab holds materials, too
-    virtual std::string MaterialNames() const { return ""; }                    // what the second tab would list
-    virtual int FirstTab() const { return 0; }             // 1: the first one has nothing for the panel
-    virtual void OtherInventoryTab(int /*tab*/) {}         // what was chosen was of the one before
-    virtual bool CanProtectItems() const { return false; } // those of the first tab
+    virtual void SetListItemEquip(List<uint64_t>& uniques) { uniques.Clear(); } // fills the first tab of the list
+    virtual void SetListItemCash(List<uint64_t>& uniques); // fills the second tab: items without a rank
+    virtual bool ListsMaterials() const { return false; }  // the second tab also contains materials
+    // Names the materials that the second tab would list, for when it is empty.
+    virtual std::string MaterialNames() const { return ""; }
+    virtual int FirstTab() const { return 0; }     // 1: the panel can't use anything from the first tab
+    virtual void OtherInventoryTab(int /*tab*/) {} // the player has changed the tab, so the chosen items must go
+    virtual bool CanProtectItems() const { return false; } // whether items of the first tab can be protected
     virtual void SetListItem(int /*listArr*/, const Ref<ListItem_Upgrade>& /*row*/, bool /*bData*/) {}
     virtual const char* WhyGrey(const ItemLiveData_New& /*item*/) const { return "UI.UpgradeCon.Unfit"; }
-    virtual void ShowSelecedListItem() {} // puts the frame on what is chosen
+    virtual void ShowSelecedListItem() {} // frames the row of the chosen item
 
-    // --- What it uses of the window, beside the list
-    virtual bool IsRepair() const { return false; }       // it has places of its own for the material and the cost
-    virtual bool LeadsToOptions() const { return false; } // with the window's button
-    virtual bool HasTwoButtons() const { return false; }  // the cost stands beside both
+    // --- Parts of the window that the panel uses
+    virtual bool IsRepair() const { return false; }       // a repair has its own slots for the material and the price
+    virtual bool LeadsToOptions() const { return false; } // shows the button that opens the exchange of options
+    virtual bool HasTwoButtons() const { return false; }  // the price stands beside both buttons
 
     // --- The attempt
-    virtual void ClickFuntion() {}               // the function button: checks and begins
-    virtual void ClickFuntionProcess() {}        // asks the server
-    virtual void CLickFuntionNetworkPrecess() {} // applies the answer that was staged
+    virtual void ClickFuntion() {}               // the player has pressed the button: checks everything and begins
+    virtual void ClickFuntionProcess() {}        // sends the request to the server
+    virtual void CLickFuntionNetworkPrecess() {} // applies the answer after it was played on a full screen
     virtual void UpdateUi() {}
 
-    static bool CanPay(int64_t cost);                     // with the coins that the player has now
-    void Set_Text_Coin(int64_t cost);                     // red when he can't pay
-    virtual void ShowCost() { Set_Text_Coin(NeedMoney); } // anew, with the money that there is now
-    // Shows the charms that protect, and how many an attempt with that stone takes. Protection that they don't suffice
-    // for is dropped.
+    static bool CanPay(int64_t cost);                     // whether the player has that many coins now
+    void Set_Text_Coin(int64_t cost);                     // shows the price; red when the player can't pay it
+    virtual void ShowCost() { Set_Text_Coin(NeedMoney); } // called when the player's money has changed
+    // Shows the protecting charms and how many an attempt with that stone needs. Switches the protection off if the
+    // player has too few.
     void ShowCharms(int stone, int needed);
     void SwitchProtection(bool isOn);
     void DropProtection() { SwitchProtection(false); }
-    int MaterialSpecialIndex() const; // the group of what lies in the material's slot; 0 without one
-    int ChosenStone() const;          // the item in that slot; the usual stone where the player has none of it
+    int MaterialSpecialIndex() const; // the EnchantGroup or OptionStone group of the material; 0 without a material
+    int ChosenStone() const;          // the stone in the slot, or the usual stone if the slot is empty
 
-    // Up to here every item takes the usual stones, and what has no rank goes no further.
+    // Up to this step the usual stones work for every item. Items without a rank can't rise any higher.
     static constexpr int LowSteps = 10;
-    static bool IsHigh(const std::shared_ptr<ItemLiveData_New>& item); // beyond them; false without one
+    // Whether the item has reached LowSteps; false for null.
+    static bool IsHigh(const std::shared_ptr<ItemLiveData_New>& item);
 
-    List<uint64_t> List_Equips; // what is to be enhanced
+    List<uint64_t> List_Equips; // the items that are to be enhanced
     Ref<UICon_Upgrade> _parent;
     Ref<ListItem_EnchantMaterial> _ListItem_EnchantMaterial, _ListItem_EnchantLucky, _ListItem_RepairMaterial;
-    bool bIsProtectedItem = false; // a failure won't cost steps
-    int64_t NeedMoney = 0;         // as it is shown
+    bool bIsProtectedItem = false; // the item is protected: a failure doesn't lower it
+    int64_t NeedMoney = 0;         // the price that is shown
 
 protected:
     using Item = std::shared_ptr<ItemLiveData_New>;
@@ -80,21 +84,22 @@ protected:
     explicit UpgradeCon_Base(Steps steps = Steps::None) : Component(steps) {}
 
     // --- Items
-    static const ItemRow* RowOf(const Item& item);     // null without one
-    static int CharmsFor(const Item& item, int stone); // that protect its next step with that stone; 0 without one
-    static bool IsOverLimit(const Item& item);         // a high one that takes other stones
-    static bool IsEventStone(int item);                // protection doesn't go with it
-    // Lists what the player has and wants, in the order of the inventory.
+    static const ItemRow* RowOf(const Item& item);     // null for no item
+    static int CharmsFor(const Item& item, int stone); // how many charms protect the item's next step with that stone
+    static bool IsOverLimit(const Item& item);         // whether the item's step is so high that it needs other stones
+    static bool IsEventStone(int item);                // stones of events don't allow protection
+    // Adds the player's items for which "wanted" is true, in the order of the inventory.
     static void ListOwned(List<uint64_t>& uniques, const std::function<bool(const Item&, const ItemRow&)>& wanted);
-    static void UseUp(const Item& stones, int count = 1); // the last one leaves the inventory
+    static void UseUp(const Item& stones, int count = 1); // removes so many stones from the inventory
 
     // --- Looks
     static void Restart(const Ref<SceneObject>& effect);
     static void Shine(const Ref<SceneObject>& effect);
-    void ShowButton(bool isBusy, bool isReady);              // the window's; only while the panel is the open one
-    void SelectRowOf(const Item& first, const Item& second); // the frame goes to the first row that holds either
-    void ShowUsualMaterial(bool isOverLimit);                // of the open inventory tab
-    void TellMaterialLack();                                 // in the slot, when it holds nothing of the player's
+    void ShowButton(bool isBusy, bool isReady); // sets the look of the window's button, if this panel is the open one
+    void SelectRowOf(const Item& first, const Item& second); // frames the first row that contains one of the two items
+    void ShowUsualMaterial(bool isOverLimit);                // shows the usual material for the open tab of the list
+    void TellMaterialLack();                                 // says in the slot that the player has no such material
     void AskForProtection(Callback<void(bool)> answer, const std::string& terms);
-    std::string TermsOfProtection(const char* key, const std::string& needed) const; // and what the player has
+    // Also names the charms that the player has.
+    std::string TermsOfProtection(const char* key, const std::string& needed) const;
 };

@@ -1,4 +1,4 @@
-// What is to be enhanced, and with what.
+// Choosing the item that is enhanced, and the stone.
 #include "ui/enhancement/UpgradeCon.h"
 
 #include "engine/ui/Image.h"
@@ -73,7 +73,7 @@ void UpgradeCon::ClickListItem(const Item& item) {
 
 void UpgradeCon::CelebrateChoice(bool isPrecious) {
     const bool isSilent = _bEquipMask;
-    if (isPrecious) _bEquipMask = false; // from the next choice on
+    if (isPrecious) _bEquipMask = false; // later choices show effects
     if (isSilent) return;
     Restart(_UpgradeBgEFF);
     if (isPrecious) Shine(_ItemEquipEff);
@@ -98,7 +98,7 @@ bool UpgradeCon::ClickEquipItem(uint64_t unique) {
         SetEquipIconNull();
         return false;
     }
-    // High items take stones of their own.
+    // Items with a high step need other stones.
     if (before && IsOverLimit(item))
         ShowUsualMaterial(true);
     else if (before && Game().inventoryItems_New.Contains(before->unique) && IsHigh(before))
@@ -161,7 +161,8 @@ bool UpgradeCon::ClickMaterialItem(uint64_t unique) {
     return true;
 }
 
-// Protection, and leaving out the show: neither goes with the last protected step, nor with a stone that lowers.
+// From the last protected step on, and with stones that lower an item, neither protection nor skipping the animation is
+// possible.
 void UpgradeCon::OfferExtras() {
     const int lastProtected = Game().MAX_UPGRADE_PROTECTE_LIMIT() - 1;
     if (Target() && Target()->reinforcement >= lastProtected) {
@@ -193,14 +194,14 @@ void UpgradeCon::MiniInvenOpen() {
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }
 
-// --- What fits together
+// --- Which stones fit which items
 
-// Whether the item's next step can be tried with such a stone.
+// Whether the item's next step is possible with that stone.
 static bool TakesStone(const ItemLiveData_New& item, int rank, int stone) {
     const auto& steps = TextDataHolder::GetTextData_ItemEnchantInfo();
     return steps.GetTextData(stone, rank, item.reinforcement + 1) != nullptr;
 }
-// The slot may show one that the player has none of.
+// Whether the stone in the slot fits the item. The player may not own that stone.
 bool UpgradeCon::ShownStoneFits() const {
     const auto* row = RowOf(Target());
     const auto* stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo;

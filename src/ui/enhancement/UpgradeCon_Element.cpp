@@ -48,7 +48,7 @@ void UpgradeCon_Element::SetEquipText() {
     ShowPart(Obj_Full, item && !CanWork(*item));
     _parent->SetExplainText(Words("UI.UpgradeCon.Element.About"));
 }
-// An element is as weak as an engraving can be.
+// An element gives the lowest value that an engraving with the same stone can give.
 void UpgradeCon_Element::SetMaterialText() {
     Set_Text_Coin(0);
     const ItemRow* row = RowOf(Stone());

@@ -1,4 +1,4 @@
-// Gives an item an element.
+// The panel that gives an item an element, in a free socket.
 #pragma once
 
 #include "ui/enhancement/UpgradeCon_Stone.h"
@@ -9,12 +9,12 @@ public:
     void NetworkResult(int result, const ItemInfo_New& item);
     void SetListItemEquip(List<uint64_t>& uniques) override;
 
-    Ref<Text> Text_Elements;   // what the item has
+    Ref<Text> Text_Elements;   // the elements that the item has
     Ref<SceneObject> Obj_Full; // says that no socket is free
 
 protected:
     bool IsStone(const ItemRow& row) const override;
-    bool CanWork(const ItemLiveData_New& equipment) const override; // has a free socket
+    bool CanWork(const ItemLiveData_New& equipment) const override; // true if a socket is free
     const char* Refusal() const override { return "UI.UpgradeCon.FiveSotrn.None.Spare"; }
     void SetEquipText() override;
     void SetMaterialText() override;

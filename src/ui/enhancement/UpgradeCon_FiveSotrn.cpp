@@ -66,7 +66,7 @@ void UpgradeCon_FiveSotrn::ChooseAgain() {
     ClickCurSlot(slot);
 }
 
-// --- What it shows
+// --- What the panel shows
 
 void UpgradeCon_FiveSotrn::SetEquipText() {
     const Item& item = Equipment();

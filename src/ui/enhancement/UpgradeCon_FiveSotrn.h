@@ -1,4 +1,5 @@
-// Engraves stones of the five elements. An item has up to three sockets, and each stone in them gives it an option.
+// The panel that engraves stones of the five elements into an item. An item has up to three sockets, and the stone in
+// each gives it an option.
 #pragma once
 
 #include "ui/enhancement/UpgradeCon_Stone.h"
@@ -10,12 +11,12 @@ public:
     UpgradeCon_FiveSotrn();
     void SetListItemEquip(List<uint64_t>& uniques) override;
     bool ClickEquipItem(uint64_t unique) override;
-    void ClickCurSlot(int i); // the socket that is to be engraved
+    void ClickCurSlot(int i); // chooses the socket for the next stone
     void ClickFuntion() override;
     void NetworkResult(int result, const ItemInfo_New& item);
 
     List<Ref<FiveGemSlot>> Lst_fiveGemSlots;
-    Ref<Text> _Text_CurSeletedStornName; // what is in the chosen socket now
+    Ref<Text> _Text_CurSeletedStornName; // the option in the chosen socket
     int _iSelecedSlot = -1;
 
 protected:

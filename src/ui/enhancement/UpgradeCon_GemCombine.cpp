@@ -26,8 +26,8 @@ COMPONENT(UpgradeCon_GemCombine, UpgradeCon_Base, FIELDS(Arr_ItemIcon, Top_ItemI
 static bool IsGem(const _TextData_ItemInfo_New& row) {
     return row.iItem_DetailType == ToInt(ItemDetailType::FiveGem);
 }
-static constexpr int highestJoined = 4; // rank
-// There has to be a better one.
+static constexpr int highestJoined = 4; // the highest rank of stones that can be joined
+// Whether stones of that rank can be joined: only if there are stones of the next rank.
 static bool CanBeJoined(int rank) {
     if (rank < 1 || rank > highestJoined) return false;
     for (const auto& [index, row] : TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New)
@@ -75,7 +75,7 @@ int UpgradeCon_GemCombine::Left(const ItemLiveData_New& stone) const {
     return std::max<int>(stone.qtx - static_cast<int>(std::count(Staged.begin(), Staged.end(), stone.unique)), 0);
 }
 
-// --- The stack
+// --- The stack of chosen stones
 
 void UpgradeCon_GemCombine::ClickListItem(const Item& item) {
     const ItemRow* row = RowOf(item);
@@ -145,12 +145,12 @@ bool UpgradeCon_GemCombine::StageRank(int rank) {
     return count > 0;
 }
 
-// --- What it shows
+// --- What the panel shows
 
 int UpgradeCon_GemCombine::FirstShown() const {
     return Staged.Empty() ? 0 : (Staged.Count() - 1) / Triple * Triple;
 }
-// A late answer may have taken some, and the player may have locked others.
+// Removes stones from the stack that the player has used up or locked meanwhile.
 static List<uint64_t> StillThere(const List<uint64_t>& staged) {
     List<uint64_t> there;
     for (uint64_t unique : staged) {
@@ -187,17 +187,17 @@ void UpgradeCon_GemCombine::SetButtonImage() {
     ShowButton(joining.NetworkReady, Triples() > 0);
 }
 
-// --- Joining them
+// --- Joining the stones
 
 void UpgradeCon_GemCombine::ClickFuntion() {
     if (joining.NetworkReady) return;
     if (Triples() == 0) return ToastWords("UI.UpgradeCon.GemCombine.Material.Lack");
-    // The answer belongs to the stones that were sent last.
+    // The server's answer doesn't name the stones, so only one request may be open.
     if (Requests::IsAwaited(PROTOCOL::CM_FIVE_ELEMENTAL_COMBINE)) return ToastWords("UI.UpgradeCon.Reinforcing");
     ClickFuntionProcess();
 }
 void UpgradeCon_GemCombine::ClickFuntionProcess() {
-    joining.Stones.Clear(); // the last triple first
+    joining.Stones.Clear(); // beginning with the last triple
     for (int triple = Triples() - 1; triple >= 0; --triple)
         for (int i = 0; i < Triple; ++i) joining.Stones.Ensure(Staged[triple * Triple + i])++;
     joining.OnStack = Triples() * Triple;
@@ -212,7 +212,7 @@ void UpgradeCon_GemCombine::ClickFuntionProcess() {
         [this](RequestEnd how) {
             joining.NetworkReady = false;
             if (how == RequestEnd::Answered) return;
-            joining.OnStack = 0; // others may lie here when the answer still comes
+            joining.OnStack = 0; // if the answer still comes, other stones may lie on the stack
             SetButtonImage();
         });
 }
@@ -237,7 +237,7 @@ void UpgradeCon_GemCombine::NetworkResult(int result, const List<int>& indexes, 
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         return;
     }
-    Staged.RemoveRange(0, joining.OnStack); // one in the making stays
+    Staged.RemoveRange(0, joining.OnStack); // an incomplete triple stays on the stack
     joining.OnStack = 0;
     for (const auto& [unique, count] : joining.Stones)
         if (const Item stone = Game().inventoryItems_New.Get(unique)) UseUp(stone, count);
@@ -252,7 +252,7 @@ void UpgradeCon_GemCombine::NetworkResult(int result, const List<int>& indexes, 
     }
     RewardThings things;
     for (const auto& [stone, count] : made) things.Add(stone, count);
-    // With the usual title; where none are told here, they come by mail.
+    // With the dialog's standard title. If the answer names no stones, they come by mail instead.
     if (!made.Empty()) UIManager::instance->UIOpen_UICon_Confirm_Result(things, "baseValue");
     Game().UpdateItem();
 }

@@ -1,6 +1,6 @@
-// Joins stones of the five elements, three at a time, into better ones. The player lays up to 33 such triples of one
-// rank on a stack and joins them all at once. Until the server agrees the stones stay in the inventory; the list only
-// shows how many are left over.
+// The panel that joins stones of the five elements: three stones become a better one. The player puts up to 33 such
+// triples of one rank on a stack and joins them all at once. The stones stay in the inventory until the server agrees;
+// the list only shows how many of them aren't on the stack.
 #pragma once
 
 #include "protocol/enums/GrowthLimits.h"
@@ -11,15 +11,15 @@ class ItemIcon_New;
 class UpgradeCon_GemCombine : public UpgradeCon_Base {
 public:
     static constexpr int Triple = Limits::JoinedElements, MostTriples = Limits::ElementsAtOnce / Triple;
-    static constexpr int MostKinds = 5; // so many records fit a request
+    static constexpr int MostKinds = 5; // a request holds at most so many stacks of stones
 
     void Open() override;
     void Close() override;
 
-    void ClickListItem(const std::shared_ptr<ItemLiveData_New>& item) override; // lays one on the stack
-    bool ClickMaterialItem(uint64_t unique) override;                           // likewise
-    void ClickArr_ItemIcon(int i);                                              // takes one back
-    void ClickWantSequence(); // as many as there are of the lowest rank
+    void ClickListItem(const std::shared_ptr<ItemLiveData_New>& item) override; // puts one stone on the stack
+    bool ClickMaterialItem(uint64_t unique) override;                           // puts one stone on the stack
+    void ClickArr_ItemIcon(int i); // takes a stone back; i: its icon, from 0
+    void ClickWantSequence();      // fills the stack with stones of the lowest rank that has enough
     void SetListItemCash(List<uint64_t>& uniques) override;
     bool ListsMaterials() const override { return true; }
     int FirstTab() const override { return 1; }
@@ -29,26 +29,26 @@ public:
     void ClickFuntionProcess() override;
     void NetworkResult(int result, const List<int>& indexes, const List<int64_t>& uniques);
     void UpdateUi() override;
-    void Test() const; // writes to the log what lies on the stack
+    void Test() const; // writes the content of the stack to the log
 
-    List<uint64_t> Staged;                // in the order in which they were laid; every three are a triple
-    List<Ref<ItemIcon_New>> Arr_ItemIcon; // the last triple, or the one in the making
-    Ref<ItemIcon_New> Top_ItemIcon;       // how many triples there are
+    List<uint64_t> Staged; // the stack, in the order in which the stones were added; three in a row are a triple
+    List<Ref<ItemIcon_New>> Arr_ItemIcon; // the stones of the last triple, which may be incomplete
+    Ref<ItemIcon_New> Top_ItemIcon;       // shows how many complete triples there are
 
 private:
     int Triples() const { return Staged.Count() / Triple; }
-    int FirstShown() const; // the place of what the first icon shows
+    int FirstShown() const; // the place of the stone that the first icon shows
     int Left(const ItemLiveData_New& stone) const;
     bool AddMaterial(const Item& stone);
-    bool StageRank(int rank); // false when there are too few
+    bool StageRank(int rank); // rank: the stones to put on the stack; false if there are fewer than three
     void Show();
     void SetButtonImage();
 
-    // The request that was sent last. Its stones are used up by the answer, also when the panel has closed meanwhile.
+    // The last request. Its stones are removed when the answer comes, even if the panel has closed meanwhile.
     struct Joining {
-        bool NetworkReady = false;        // it is under way, and the panel waits for it
-        Dictionary<uint64_t, int> Stones; // how many of each
-        int OnStack = 0;                  // so many of them still lie on the stack, below all others
+        bool NetworkReady = false;        // the panel waits for the answer
+        Dictionary<uint64_t, int> Stones; // how many stones of each stack were sent
+        int OnStack = 0;                  // how many of these stones lie on Staged, at its beginning
     };
     Joining joining;
 };

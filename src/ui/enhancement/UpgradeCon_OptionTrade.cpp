@@ -59,7 +59,7 @@ void UpgradeCon_OptionTrade::Open() {
     ShowButtons();
     Game().networkMain->SendStatChange_Init();
 }
-// Who leaves without a choice finds the draw again when he is back.
+// If the player leaves without choosing, the server sends the drawn options again when he comes back.
 void UpgradeCon_OptionTrade::Close() {
     _bOptionChange = false;
     if (b_BeingUpgrade) {
@@ -94,7 +94,7 @@ void UpgradeCon_OptionTrade::SetListItemCash(List<uint64_t>& uniques) {
 }
 
 void UpgradeCon_OptionTrade::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
-    const bool listsEquipment = _parent->inventap == UICon_Upgrade::Ranked; // and otherwise the stones for it
+    const bool listsEquipment = _parent->inventap == UICon_Upgrade::Ranked; // the other tab lists the stones
     const auto belongsHere = [listsEquipment](const ItemRow& info) {
         return listsEquipment ? info.IsEquipment() : info.iItem_DetailType == ToInt(ItemDetailType::StatChange);
     };
@@ -174,7 +174,7 @@ void UpgradeCon_OptionTrade::SetEquipIconNull() {
     Text_EquipName->SetText("");
 }
 
-// Those for heroic items, and those for any, change nothing in that.
+// Whether the stone lets the player lock lines. Stones for heroic items and for any item leave canLock as it was.
 void UpgradeCon_OptionTrade::RenewLocking(int group) {
     if (group <= OptionStone::HighKeeping) canLock = OptionStone::Keeps(group);
 }
@@ -238,7 +238,7 @@ void UpgradeCon_OptionTrade::OptionSave(int line) {
     ShowCost();
 }
 
-// --- What it shows
+// --- What the panel shows
 
 void UpgradeCon_OptionTrade::UpdateUi() {
     if (const Item& item = _itemIcon_Equip->LiveData; item && !Game().inventoryItems_New.Contains(item->unique))
@@ -287,10 +287,10 @@ void UpgradeCon_OptionTrade::SettingStat_ListItem() {
     if (!item) return;
     switch (CurTradeState) {
     case State::TypeDefault: return ShowLines(*item);
-    // The other stones draw all lines anew: those stay as they are until then.
+    // These stones draw all lines anew, so the shown lines don't change before that.
     case State::Type5: return;
     case State::Type6:
-    case State::Type7: // the first one may have been hidden
+    case State::Type7: // the first line may have been hidden
         if (!Listitem_Normal.Empty()) Listitem_Normal[0]->SetText_item_HitRate();
         return;
     }
@@ -310,8 +310,8 @@ void UpgradeCon_OptionTrade::ShowLine(int line, int key) {
         now.Setting(option->iOption, option->iValue, option->strOptionRank_Effect);
     else
         now.SetNone();
-    ShowPart(now._Obj_LockCon, false); // the lock stands at the right
-    // At the right stands what will be: a locked line stays.
+    ShowPart(now._Obj_LockCon, false); // the lock is shown on the right side
+    // The right side shows the item after the exchange: a locked line stays.
     const bool stays = canLock && Trade.IsLocked(line) && option;
     then.SetOption(stays ? option : nullptr);
     if (!stays) then._Text_Option->SetText(Words("UI.OPTION_TRADE.NEW_OPTION"));
@@ -319,7 +319,7 @@ void UpgradeCon_OptionTrade::ShowLine(int line, int key) {
     ShowPart(then._ChekcCon, canLock && key != 0);
     then.Check_On_Off(canLock && Trade.IsLocked(line));
 }
-// What was drawn, beside the old line.
+// Shows the drawn option beside the old one.
 void UpgradeCon_OptionTrade::ShowDrawnLine(int line, int key) {
     const int drawn = Trade.Current.Keys[line];
     const auto* after = OptionTrade::OptionOf(drawn);
@@ -330,7 +330,7 @@ void UpgradeCon_OptionTrade::ShowDrawnLine(int line, int key) {
     then._Text_Option->SetColor(!after || drawn == key ? Color::White : Color{0.85f, 1, 0.72f, 1});
 }
 
-// --- Asking the server
+// --- Requests to the server
 
 bool UpgradeCon_OptionTrade::CanAsk() const {
     const Item &equipment = _itemIcon_Equip->LiveData, &material = _ListItem_EnchantMaterial->Owned();
@@ -347,14 +347,14 @@ void UpgradeCon_OptionTrade::ClickFuntion() {
     if (CanAsk()) ClickFuntionProcess();
 }
 void UpgradeCon_OptionTrade::Ask(int type) {
-    if (!canLock) Trade.Locks.Clear(); // of a stone that was there before
+    if (!canLock) Trade.Locks.Clear(); // they may belong to an earlier stone
     b_BeingUpgrade = true;
     SetButtonImage();
     Requests::Ask(
         *this,
         [=, this] { Trade.Ask(type, _itemIcon_Equip->LiveData->unique, _ListItem_EnchantMaterial->OwnedUnique()); },
         [this](RequestEnd how) {
-            if (how == RequestEnd::Answered && _bOptionChange) return; // the draw is shown now
+            if (how == RequestEnd::Answered && _bOptionChange) return; // the drawn options are being shown now
             b_BeingUpgrade = false;
             SetButtonImage();
         });
@@ -393,20 +393,20 @@ void UpgradeCon_OptionTrade::ConfirmationRequest(int type) {
 void UpgradeCon_OptionTrade::ConfirmmationRequest_Array(int arrangement) {
     const Item& equipment = _itemIcon_Equip->LiveData;
     if (!equipment) return ToastWords("UI.UpgradeCon.OptionTrade.Item");
-    // The first one is taken like a single draw, and the others are counted on from there.
+    // TakeNew takes the first arrangement, TakeNew + 1 the second, and so on.
     iChoiceType =
         arrangement == OptionTrade_ArrayCon::OldLines ? OptionChoice::KeepOld : OptionChoice::TakeNew + arrangement;
     Game().networkMain->SendStatChange_Choice(iChoiceType, equipment->unique);
 }
 
-// --- Its answers
+// --- The server's answers
 
 void UpgradeCon_OptionTrade::ChangeReceive(int result, uint64_t equipment, uint64_t material,
                                            std::span<const uint32_t> words) {
-    if (!Object().ActiveInHierarchy()) return; // the server tells of it again
+    if (!Object().ActiveInHierarchy()) return; // the server sends it again when the panel opens
     if (result == 0) {
         Trade.Unpack(words, equipment);
-        _bOptionChange = true; // also for who leaves before it shows
+        _bOptionChange = true; // set at once, as the player may leave before the options are shown
         Start(AnimDelay(equipment, material));
         return;
     }
@@ -415,7 +415,7 @@ void UpgradeCon_OptionTrade::ChangeReceive(int result, uint64_t equipment, uint6
     if (result == ENUM_ALL_ERROR_STATCHANGE_RESULT_CHECK) return ResumeDraw(equipment, material, words);
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
 }
-// The answer to the panel's opening: a draw may wait for its choice from the last time.
+// The answer to the request that the panel sends when it opens: drawn options may still wait for the player's choice.
 void UpgradeCon_OptionTrade::ResumeDraw(uint64_t equipment, uint64_t material, std::span<const uint32_t> words) {
     const bool isThere = equipment != 0;
     canLock = isThere;
@@ -449,13 +449,13 @@ void UpgradeCon_OptionTrade::ConfirmationReceive(int result, uint64_t equipment,
         return;
     }
     const Item item = Game().inventoryItems_New.Get(equipment);
-    // The small window chooses, too, and its answers come here as well: what was drawn here isn't what it has taken.
+    // Answers to UICon_Confirm_OptionTrade come here, too. This panel's drawn options have nothing to do with them.
     if (choice == 0 && !Trade.HasAskedLast()) return;
     if (choice != OptionChoice::KeepOld && item && !Trade.Drawn.Empty()) Trade.TakeOver(*item);
     Trade.Forget();
     UIManager& manager = *UIManager::instance;
     if (manager.CheckUIActive(enum_UICon::UICon_Confirm_MultiOption)) manager.Confirm_OptionTrade_Off();
-    if (!Object().ActiveInHierarchy()) return; // the player has left
+    if (!Object().ActiveInHierarchy()) return; // the player has left the panel
     b_BeingUpgrade = _bOptionChange = false;
     if (material != 0) ClickMaterialItem(material);
     SettingStat_ListItem();

@@ -1,5 +1,5 @@
-// Exchanges the options of an item, and lets the player compare what was drawn with what was there before anything is
-// changed. Windows that need no second thought use UICon_Confirm_OptionTrade.
+// The panel that exchanges the options of an item. The player compares the drawn options with the old ones before he
+// decides. UICon_Confirm_OptionTrade exchanges them without that choice.
 #pragma once
 
 #include "ui/enhancement/OptionTrade.h"
@@ -17,27 +17,30 @@ public:
     void Close() override;
 
     // --- Choosing
-    void ClickListItem(const std::shared_ptr<ItemLiveData_New>& item) override; // asks first while a draw is open
-    bool ClickEquipItem(uint64_t unique) override;                              // the chosen one again gives it back
+    // Asks first if drawn options wait for a decision.
+    void ClickListItem(const std::shared_ptr<ItemLiveData_New>& item) override;
+    bool ClickEquipItem(uint64_t unique) override; // a second press on the chosen item removes it
     bool ClickMaterialItem(uint64_t unique) override;
     void MiniInvenOpen() override;
     void SetListItemEquip(List<uint64_t>& uniques) override;
-    void SetListItemCash(List<uint64_t>& uniques) override; // the stones
+    void SetListItemCash(List<uint64_t>& uniques) override; // lists the stones
     bool ListsMaterials() const override { return true; }
     bool HasTwoButtons() const override { return true; }
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
     void ShowSelecedListItem() override;
-    void OptionSave(int line); // locks it, or unlocks it
+    void OptionSave(int line); // locks or unlocks a line
 
-    // --- Asking the server
+    // --- Requests to the server
     void ClickFuntion() override;
     void ClickFuntionProcess() override;
-    void ChangeRequest_Array();                       // as many draws as there are stones, ten at most
-    void ConfirmOpen();                               // shows them side by side
-    void ConfirmationRequest(int type);               // OptionChoice; of several draws the player picks
-    void ConfirmmationRequest_Array(int arrangement); // takes one of several, or OptionTrade_ArrayCon::OldLines
+    void ChangeRequest_Array(); // draws once for each stone, ten times at most
+    void ConfirmOpen();         // shows several drawn sets side by side
+    // type: a value of OptionChoice; if there are several sets, lets the player choose one.
+    void ConfirmationRequest(int type);
+    // Takes one of several sets, or keeps the old options: OptionTrade_ArrayCon::OldLines.
+    void ConfirmmationRequest_Array(int arrangement);
 
-    // --- Its answers
+    // --- The server's answers
     void ChangeReceive(int result, uint64_t equipment, uint64_t material, std::span<const uint32_t> words);
     void ConfirmationReceive(int result, uint64_t equipment, uint64_t material);
 
@@ -45,38 +48,39 @@ public:
     void UpdateUi() override;
 
     OptionTrade Trade;
-    bool _bOptionChange = false; // a draw is open: the player has to choose
+    bool _bOptionChange = false; // drawn options wait for the player's decision
     Ref<ItemIcon_New> _itemIcon_Equip;
-    List<Ref<ListItem_Trade>> Listitem_Normal;           // the lines of the item, and against them what was drawn
-    List<Ref<ListItem_OptionSave>> _ListItem_OptionSave; // the lines as they would be, with their locks
+    List<Ref<ListItem_Trade>> Listitem_Normal;           // the item's present options
+    List<Ref<ListItem_OptionSave>> _ListItem_OptionSave; // the options after the exchange, with their locks
     Ref<Text> Text_EquipName, Text_ButtonName, Text_Several, Text_LockCost;
-    Ref<Image> Button_Several;  // as many draws as there are stones, and what they cost
-    Ref<SceneObject> Obj_Drawn; // which options are the old ones, and which are drawn
+    Ref<Image> Button_Several;  // draws several times at once; Text_Several shows the price
+    Ref<SceneObject> Obj_Drawn; // headings over the old and the drawn options
     Ref<SceneObject> _OptionTradeBgEff, _ItemEquipEff;
 
 private:
     using State = UpgradeCon_OptionTrade_TradeCon_State;
 
     void ClickListItemProcess(const std::shared_ptr<ItemLiveData_New>& item);
-    bool CanAsk() const; // tells why not
-    int Draws() const;   // that can be asked for at once
+    bool CanAsk() const; // if not, tells the player why
+    int Draws() const;   // how many draws the player can request at once
     void Ask(int type);
     void SetEquipIconNull();
     void SetMaterialIconNull();
-    void RenewLocking(int group); // whether the stones of an OptionStone group keep lines
+    void RenewLocking(int group); // group: a value of OptionStone
     void SettingStat_ListItem();
     void ShowLines(const ItemLiveData_New& item);
-    void ShowLine(int line, int key); // of an option; 0 for none
+    void ShowLine(int line, int key); // key: the option; 0 for none
     void ShowDrawnLine(int line, int key);
-    void ShowButtons(); // exchange, or take and keep
+    void ShowButtons(); // shows the button for a draw, or those for the decision
     void SetButtonImage();
     void ResumeDraw(uint64_t equipment, uint64_t material, std::span<const uint32_t> words);
     Routine AnimDelay(uint64_t equipment, uint64_t material);
     void ShowDraw(uint64_t equipment, uint64_t material);
 
-    // By the stone: Type5 is the plain one for heroic items, Type6 the one that keeps their lines, Type7 fits any item.
+    // Depends on the stone. Type5: for heroic items, draws all lines. Type6: for heroic items, keeps locked lines.
+    // Type7: for any item.
     State CurTradeState = State::TypeDefault;
-    bool canLock = false;        // the player may choose lines that stay
-    bool b_BeingUpgrade = false; // an attempt is under way
-    int iChoiceType = 0;         // of the choice that waits for its answer
+    bool canLock = false;        // the player can lock lines
+    bool b_BeingUpgrade = false; // an attempt is running
+    int iChoiceType = 0;         // the choice that was sent to the server and not answered yet
 };

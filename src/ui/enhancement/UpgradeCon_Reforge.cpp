@@ -63,9 +63,9 @@ void UpgradeCon_Reforge::SetListItemEquip(List<uint64_t>& uniques) {
     });
 }
 
-// --- What it shows
+// --- What the panel shows
 
-// What a step adds to one of the stats. Its numbers stand apart, so the name ends without a sign.
+// Writes what a reforging step adds to a stat. The value has its own label, so the "+" is removed from the name.
 static void ShowStat(const ItemLiveData_New& item, int step, DictionaryType stat, const Ref<Text>& name,
                      const Ref<Text>& value) {
     ItemLiveData_New::SetForgeEffet2(name, value, step, item, stat);
@@ -112,8 +112,9 @@ void UpgradeCon_Reforge::Send(uint64_t equipment, uint64_t stone) {
 void UpgradeCon_Reforge::NetworkResult(int result, int detail) {
     const Item* item = tried ? Game().inventoryItems_New.Find(tried->unique) : nullptr;
     if (item && result == 0) (*item)->_ForgeValue = detail;
-    if (!b_BeingUpgrade) return Game().UpdateItem(); // the player has left
-    // The codes before this one say why not. From here on there is nothing to try, and the window closes.
+    if (!b_BeingUpgrade) return Game().UpdateItem(); // the player has left the panel
+    // Lower error numbers have a text that says why. From this one on no further attempt is possible, and the window
+    // closes.
     const bool isHopeless = result >= ENUM_ALL_ERROR_ITEM_REFORGE_MATERIAL_COUNT;
     if (!item || isHopeless) {
         EndAttempt();

@@ -1,5 +1,5 @@
-// Forges an item anew, by one step at a time and no further than it is enhanced. Each step adds to its stats, and takes
-// stones of its own.
+// The panel that reforges an item, step by step. The number of reforging steps can't exceed the item's enhancement.
+// Each step raises the item's stats and needs certain stones.
 #pragma once
 
 #include "ui/enhancement/UpgradeCon_Stone.h"
@@ -13,9 +13,9 @@ public:
     void SetListItemEquip(List<uint64_t>& uniques) override;
     void NetworkResult(int result, int detail);
 
-    Ref<Text> _Text_CurReinfore, Text_NextReinfore; // the step now, and the next one
+    Ref<Text> _Text_CurReinfore, Text_NextReinfore; // the present step, and the next one
     List<Ref<UpgradeEffectText>> list_UpgradeEffectText;
-    Ref<SceneObject> Obj_Limit; // it has to be enhanced first
+    Ref<SceneObject> Obj_Limit; // says that the item has to be enhanced first
 
 protected:
     bool IsStone(const ItemRow& row) const override;
@@ -27,5 +27,5 @@ protected:
     void Send(uint64_t equipment, uint64_t stone) override;
 
 private:
-    static const ReforgeRateData* NextStep(const ItemLiveData_New& equipment); // null when the table has none
+    static const ReforgeRateData* NextStep(const ItemLiveData_New& equipment); // null if the table has no further step
 };

@@ -104,11 +104,11 @@ const _TextData_Restoration* UpgradeCon_Repair::Cost() const {
     if (const auto* costs = material ? CostsOf(RowOf(target)) : nullptr)
         for (const auto& [index, cost] : *costs)
             if (cost->iItemIndex == material->index || (cost->iItemIndex == 0 && material->index == target->index))
-                return cost; // 0 stands for a twin
+                return cost; // in the table, 0 stands for another item of the same kind
     return nullptr;
 }
 
-// The stones for a rank; null where it takes a twin of the item.
+// The stones that repair items of a rank; null if only another item of the same kind repairs them.
 static const _TextData_Restoration* StonesOf(const _TextData_ItemInfo_New* row) {
     const _TextData_Restoration* stones = nullptr;
     if (const auto* costs = CostsOf(row))
@@ -117,7 +117,7 @@ static const _TextData_Restoration* StonesOf(const _TextData_ItemInfo_New* row) 
     return stones;
 }
 
-// The first stack that will do; without one any, which tells what is missing.
+// The first stack with enough unlocked stones. If there is none, any stack, so that the slot shows what is missing.
 static uint64_t StackFor(const _TextData_Restoration& cost, uint64_t repaired) {
     uint64_t any = 0;
     for (const auto& [unique, stones] : Game().inventoryItems_New) {
@@ -142,7 +142,7 @@ bool UpgradeCon_Repair::ClickEquipItem(uint64_t unique) {
         if (const auto* stones = StonesOf(row))
             ShowMaterial(stones->iItemIndex, StackFor(*stones, unique));
         else
-            ShowMaterial(item->index, 0); // the player has to pick the twin
+            ShowMaterial(item->index, 0); // the player has to choose the other item himself
     }
     SetEquipText();
     SetMaterialText();
@@ -155,7 +155,7 @@ bool UpgradeCon_Repair::ClickMaterialItem(uint64_t unique) {
     if (item)
         ShowMaterial(item->index, unique);
     else
-        ShowMaterial(Target() ? Target()->index : 0, 0); // a twin is still to be picked
+        ShowMaterial(Target() ? Target()->index : 0, 0); // the player still has to choose the other item
     SetMaterialText();
     ShowSelecedListItem();
     return item != nullptr;
@@ -176,7 +176,7 @@ void UpgradeCon_Repair::MiniInvenOpen() {
     UIManager::instance->UIOpen(enum_UICon::UICon_MiniInven, {this, fill});
 }
 
-// --- What it shows
+// --- What the panel shows
 
 void UpgradeCon_Repair::SetEquipText() {
     const Item& item = Target();
@@ -256,18 +256,18 @@ Routine UpgradeCon_Repair::_NetworkTryCo() {
     Requests::Ask(
         *this,
         [this] {
-            if (Target() && Material()) // they may have left the bag meanwhile
+            if (Target() && Material()) // the player may no longer have them
                 Game().networkMain->SendItemRepair(Target()->unique, Material()->unique);
         },
         [this](RequestEnd how) {
-            // A refusal may be shown already.
+            // The reason for a refusal may be on the screen already.
             if (how == RequestEnd::Answered || (how == RequestEnd::Refused && repairing.IsRunning())) return;
             b_BeingUpgrade = false;
             SetButtonImage();
         });
 }
 
-// The item's record is up to date already.
+// The server has updated the item before this answer.
 void UpgradeCon_Repair::NetworkResult(int result) {
     Stop(repairing);
     Start(repairing, _NetworkResultCo(result));

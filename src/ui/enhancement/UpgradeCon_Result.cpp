@@ -1,4 +1,5 @@
-// What the server's answer changes. The records are changed at once; the panel stays busy while the result is shown.
+// Applies the server's answer to an attempt. The item changes at once; the panel stays locked while the result is
+// shown.
 #include "protocol/enums/ItemKinds.h"
 #include "ui/enhancement/UpgradeCon.h"
 
@@ -28,12 +29,12 @@ namespace {
 struct Outcome {
     std::string Text;
     bool IsGood = false;
-    bool IsBig = false; // across the screen, instead of among the other messages
+    bool IsBig = false; // shown large across the screen, not among the other messages
 };
 void Tell(const Outcome& outcome) {
     const auto& [text, isGood, isBig] = outcome;
     if (UpgradeStage::Tells(text, isGood)) return;
-    if (GameScreen::IsEnhancing()) return; // its show builds up to the result, and ends with it
+    if (GameScreen::IsEnhancing()) return; // the animation shows the result itself
     const auto& messages = UIManager::instance->SimpleAlarmManager_;
     if (!messages) return;
     if (isBig)
@@ -41,7 +42,7 @@ void Tell(const Outcome& outcome) {
     else
         messages->SetAlarm(text, isGood, 0);
 }
-// None for an attempt that changed nothing but the number of stones, and where there was none.
+// Null if the item hasn't changed, or if nothing was tried.
 const char* FailureText(int result) {
     switch (result) {
     case ENUM_ALL_ERROR_ENCHANT_FAIL: return "UI.ItemUpgradeTry.New.Fail";
@@ -53,7 +54,7 @@ const char* FailureText(int result) {
     default: return nullptr;
     }
 }
-// The codes below that of missing money, and those with a text, are outcomes. With others nothing was tried.
+// Whether the result belongs to an attempt. Other numbers mean that nothing was tried.
 bool IsAttempt(int result) {
     return result < ENUM_ALL_ERROR_ENCHANT_MONEY || result == ENUM_ALL_ERROR_WOUND_ITEM_REPAIR_FAIL ||
            FailureText(result);
@@ -96,18 +97,18 @@ void UpgradeCon::NetworkResult(int result, int detail) {
         Start(NetworkResultAfterBasicEffect({result, detail}));
         return;
     }
-    // Who has left the window may be fighting by now.
+    // The player may have left the window and be fighting now, so no full screen must open.
     const bool canPlay = _parent->IsStaged() && UIManager::instance->IsUIConActive(enum_UICon::UICon_Upgrade);
     if (tried && triedStone) return ApplyUnseen({result, detail}, canPlay);
     TellUnable(*_parent);
 }
 void UpgradeCon::CLickFuntionNetworkPrecess() {
     if (!IsTryShown()) return ApplyUnseen(staged, false);
-    b_BeingUpgrade = false; // the stage has shown it
+    b_BeingUpgrade = false; // the full screen has shown the result
     ItemNetworkResult_Skip(staged);
 }
 
-// The player has left, or has come back for another: he is told which item it was.
+// For a player who has left the panel or has chosen another item: the message then names the item.
 void UpgradeCon::ApplyUnseen(const Answer& answer, bool canPlay) {
     const auto [result, detail] = answer;
     const auto& items = TextDataHolder::GetTextData_ItemInfo();
@@ -118,7 +119,7 @@ void UpgradeCon::ApplyUnseen(const Answer& answer, bool canPlay) {
     b_BeingUpgrade = false;
     const bool isRisen = result == SUCCESS && group != EnchantGroup::Lowers;
     const bool isBroken = result == ENUM_ALL_ERROR_ENCHANT_DISTROY;
-    if (canPlay && (isRisen || isBroken)) // only these have a show
+    if (canPlay && (isRisen || isBroken)) // only these two results have an animation
         return UIManager::instance->ConfirmWin_UpgradeResult(
             {.iresult = isRisen ? KnownUpgrade::Risen : KnownUpgrade::Broken,
              .Item = tried->index,
@@ -133,8 +134,8 @@ void UpgradeCon::ApplyUnseen(const Answer& answer, bool canPlay) {
 
 Routine UpgradeCon::NetworkResultAfterBasicEffect(Answer answer) {
     const int result = answer.Result;
-    constexpr float length = 1.5f, usualRest = 1.2f; // of the effect, and of its part that comes after the result
-    constexpr int lastSkipped = 4;                   // higher steps are always shown
+    constexpr float length = 1.5f, usualRest = 1.2f; // seconds of the effect, and of its part after the result appears
+    constexpr int lastSkipped = 4;                   // the last step without an animation; higher steps always have one
     const bool isSkipped = _parent->IsEffSkip_CheckMarkOn() && Target()->reinforcement <= lastSkipped;
     const bool isLoss = result == ENUM_ALL_ERROR_ENCHANT_DISTROY || result == ENUM_ALL_ERROR_ENCHANT_DAMAGE;
     if (isSkipped) {
@@ -160,7 +161,7 @@ void UpgradeCon::ItemNetworkResult_Skip(const Answer& answer) {
     Restart(_UpgradeBgEFF);
     const bool isQuick = _parent->IsEffSkip_CheckMarkOn();
     if (isQuick) Game().SoundEffect(result == SUCCESS ? "Sound_Rein_Success" : "Sound_Rein_Fail");
-    const bool isLowered = result == SUCCESS && group == EnchantGroup::Lowers; // which is no triumph
+    const bool isLowered = result == SUCCESS && group == EnchantGroup::Lowers; // no success to celebrate
     if (const char* message = MessageOf(result, group))
         Tell({.Text = ReplaceAll(Words(message), "<NUM>", std::to_string(detail)),
               .IsGood = result == SUCCESS,

@@ -62,7 +62,7 @@ void UpgradeCon_Ring::ShowLine(int line, enum_TextColor color, const std::string
     TextColours::SetTextColor(color, Text_Materialvalues[line]);
 }
 
-// The first option's price is that of the stone.
+// Shows the options that the stone can give, and the price, which the first option's row contains.
 void UpgradeCon_Ring::SetMaterialText() {
     const TextData_RingWork& table = TextDataHolder::GetTextData_RingWork();
     int64_t cost = 0;

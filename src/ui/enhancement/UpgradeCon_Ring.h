@@ -1,4 +1,4 @@
-// Works a stone into a ring: the ring gets one of the options that the stone can give.
+// The panel that works a stone into a ring. The ring gets one of the options that the stone can give, at random.
 #pragma once
 
 #include "ui/enhancement/UpgradeCon_Stone.h"
@@ -11,8 +11,9 @@ public:
     void SetListItemEquip(List<uint64_t>& uniques) override;
     void NetworkResult(int result, const ItemInfo_New& item);
 
-    Ref<Text> _Text_CurSeletedStornName, _Text_CurSeletedStornStat; // the option that the ring has now
-    List<Ref<SceneObject>> MaterialParant;                          // lines with what the stone can give
+    // The name and the value of the ring's present option.
+    Ref<Text> _Text_CurSeletedStornName, _Text_CurSeletedStornStat;
+    List<Ref<SceneObject>> MaterialParant; // the lines with the stone's possible options
     List<Ref<Text>> Text_MaterialStats, Text_Materialvalues;
 
 protected:

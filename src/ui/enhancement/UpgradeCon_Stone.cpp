@@ -33,7 +33,7 @@ COMPONENT(UpgradeCon_Stone, UpgradeCon_Base,
 
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-// Records are replaced when the server sends them anew.
+// Compares the numbers, as the server can replace an item by a new object.
 static bool IsSame(const Item& one, const Item& other) {
     return one && other && one->unique == other->unique;
 }
@@ -93,7 +93,7 @@ void UpgradeCon_Stone::Close() {
     Object().SetActive(false);
 }
 
-// --- The list. What can't go with the chosen things is grey.
+// --- The list of items. Items that don't fit the chosen ones are grey.
 
 void UpgradeCon_Stone::SetListItemCash(List<uint64_t>& uniques) {
     List<uint64_t> others;
@@ -169,7 +169,8 @@ void UpgradeCon_Stone::MiniInvenOpen() {
 // --- The item and the stone
 
 bool UpgradeCon_Stone::TakesEngraving(const ItemLiveData_New& equipment) {
-    // Emblems and the work on other kinds are kept where engravings lie. The first slot for emblems always opens.
+    // Emblems and the work on rings are stored in the same fields as engravings. dwDetail isn't 0 for items with emblem
+    // slots.
     const int kind = TextDataHolder::GetTextData_ItemInfo().GetItemClassType(equipment.index);
     return equipment._iSoketValue > 0 && equipment._ItemInfo_New.dwDetail == 0 &&
            (kind == ToInt(ItemClassType::Armour) || kind == ToInt(ItemClassType::Weapon));
@@ -208,7 +209,7 @@ void UpgradeCon_Stone::SetButtonImage() {
     ShowButton(b_BeingUpgrade, IsReady());
 }
 
-// --- The attempt
+// --- The course of an attempt
 
 void UpgradeCon_Stone::ClickFuntion() {
     if (!Equipment() || !Stone()) return ToastWords(words.Incomplete);
@@ -217,7 +218,7 @@ void UpgradeCon_Stone::ClickFuntion() {
     if (!CanPay(NeedMoney)) return ToastShortage(enum_CostType::Coin, NeedMoney, words.NoMoney);
     if (Stone()->qtx < NeedMateiralValue)
         return GameScreen::Toast(LackText(Stone()->index, "UI.UpgradeCon.Element.Material.Lack"));
-    // Answers don't say which stone they are about.
+    // The server's answer doesn't say which item it is for, so only one request may be open.
     if (b_BeingUpgrade || Requests::IsAwaited(words.Request)) return ToastWords(words.Busy);
     const auto& items = Game().inventoryItems_New;
     if (items.Contains(Equipment()->unique) && items.Contains(Stone()->unique)) ClickFuntionProcess();
@@ -236,7 +237,7 @@ void UpgradeCon_Stone::ClickFuntionProcess() {
 }
 
 void UpgradeCon_Stone::ReportUse(const char* condition) const {
-    constexpr int UseOfPanel = 1000; // a kind of report
+    constexpr int UseOfPanel = 1000; // the kind of the report in the server's log
     Game().networkMain->SendServerLog(condition,
                                       fmt::format(" / UserInfo : {} / ItemUnique : {} / Upgrade :  / Skip : {}",
                                                   Game().GetUserInfo(), Equipment()->unique,
@@ -244,7 +245,7 @@ void UpgradeCon_Stone::ReportUse(const char* condition) const {
                                       UseOfPanel);
 }
 
-// --- Its answer
+// --- The server's answer
 
 bool UpgradeCon_Stone::Renew(int result, const ItemInfo_New& item) {
     if (result != 0) {
@@ -289,7 +290,7 @@ void UpgradeCon_Stone::ChooseAgain() {
         ClickEquipItem(equipment);
         return;
     }
-    // One that is finished stays and shows what it has gained.
+    // An item that needs no further work stays in the panel and shows its new options.
     List_Equips = {equipment};
     _itemIcon_Equip->SetItemIcon(item);
     SetEquipText();
@@ -301,7 +302,7 @@ void UpgradeCon_Stone::ShowSuccess(SoundType tries, SoundType succeeds) {
     if (Object().ActiveInHierarchy())
         Start(PlaySuccess(tries, succeeds));
     else
-        Game().UpdateItem(); // the player has left
+        Game().UpdateItem(); // the player has left the panel
 }
 Routine UpgradeCon_Stone::PlaySuccess(SoundType tries, SoundType succeeds) {
     constexpr float attempt = 1.1f, reveal = 0.2f, rest = 1.3f;

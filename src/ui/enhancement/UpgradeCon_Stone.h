@@ -1,7 +1,7 @@
-// The base of the panels that work a stone into an item: into its sockets, its forging, a ring or its element. The
-// player chooses both in the window's list, or the stone from the picker, and may go on with the same two afterwards.
+// The base of the panels that work a stone into an item: engravings, elements, reforging and rings. The player chooses
+// the item and the stone in the window's list, or the stone in a small window. After an attempt both stay chosen.
 //
-// An answer changes the records at once; the panel stays busy while it shows the attempt.
+// The server's answer changes the item at once; the panel stays locked while it shows the attempt.
 #pragma once
 
 #include "ui/enhancement/UpgradeCon_Base.h"
@@ -18,32 +18,34 @@ public:
     void Close() override;
 
     void ClickListItem(const std::shared_ptr<ItemLiveData_New>& item) override;
-    bool ClickEquipItem(uint64_t unique) override;    // the chosen one again gives it back
-    bool ClickMaterialItem(uint64_t unique) override; // likewise
+    bool ClickEquipItem(uint64_t unique) override;    // a second press on the chosen item removes it
+    bool ClickMaterialItem(uint64_t unique) override; // a second press on the chosen stone removes it
     void MiniInvenOpen() override;
-    void SetListItemCash(List<uint64_t>& uniques) override; // the stones, before what has no rank and takes one
+    // Lists the stones, then the items without a rank on which the panel can work.
+    void SetListItemCash(List<uint64_t>& uniques) override;
     bool ListsMaterials() const override { return true; }
     std::string MaterialNames() const override;
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
     const char* WhyGrey(const ItemLiveData_New& item) const override;
     void ShowSelecedListItem() override;
-    const std::shared_ptr<ItemLiveData_New>& Equipment() const; // null while none is chosen
+    const std::shared_ptr<ItemLiveData_New>& Equipment() const; // null while no item is chosen
     const std::shared_ptr<ItemLiveData_New>& Stone() const;
 
     void ClickFuntion() override;
     void ClickFuntionProcess() override;
     void UpdateUi() override;
 
-    static bool TakesEngraving(const ItemLiveData_New& equipment); // armour and weapons with sockets
+    static bool TakesEngraving(const ItemLiveData_New& equipment); // true for armour and weapons with sockets
 
     Ref<ItemIcon_New> _itemIcon_Equip;
     Ref<Text> _Text_EquipName;
-    Ref<SceneObject> _Rect_UpgradeEffect_From, _Rect_UpgradeEffect_To; // the attempt, and its success
-    int NeedMateiralValue = 0;                                         // how many stones it takes at least
-    bool b_BeingUpgrade = false;                                       // an attempt is under way
+    // The effect of an attempt, and the effect of its success.
+    Ref<SceneObject> _Rect_UpgradeEffect_From, _Rect_UpgradeEffect_To;
+    int NeedMateiralValue = 0;   // how many stones an attempt needs
+    bool b_BeingUpgrade = false; // an attempt is running
 
 protected:
-    // Its request, and the keys of what the panel says.
+    // The request that the panel sends, and the keys of its texts.
     struct Phrases {
         uint16_t Request;
         const char *Button, *Success;
@@ -52,35 +54,38 @@ protected:
     explicit UpgradeCon_Stone(const Phrases& words) : words(words) {}
 
     virtual bool IsStone(const ItemRow& row) const = 0;
-    virtual bool CanWork(const ItemLiveData_New& equipment) const = 0; // else it is grey in the list
-    virtual const char* Refusal() const { return words.Gone; }         // of an item that can't be worked on
+    virtual bool CanWork(const ItemLiveData_New& equipment) const = 0; // false: the item is grey in the list
+    // The key of the text for an item on which the panel can't work.
+    virtual const char* Refusal() const { return words.Gone; }
     virtual bool Fits(const ItemLiveData_New& /*equipment*/, const ItemLiveData_New& /*stone*/) const { return true; }
     virtual bool IsReady() const { return Equipment() && Stone() && CanWork(*Equipment()); }
-    virtual void SetEquipText() = 0;    // tells of the item; empties the texts without one
-    virtual void SetMaterialText() = 0; // tells of the stone and the cost
+    virtual void SetEquipText() = 0;    // shows the item, or empties the texts if none is chosen
+    virtual void SetMaterialText() = 0; // shows the stone and the price
     virtual void Send(uint64_t equipment, uint64_t stone) = 0;
-    void ReportUse(const char* condition) const; // to the server's log
+    void ReportUse(const char* condition) const; // writes to the server's log that the panel was used
 
     void SetButtonImage();
-    static std::string NameOf(const Item& item); // in the colour of its rank
+    static std::string NameOf(const Item& item); // the item's name in the colour of its rank
     static std::string OptionName(int option);
-    static std::string OptionValue(int option, int value);                       // "+ 5%"
-    static std::string OptionRange(int option, int least, int most);             // "+ 2% ~ 5%"
-    static const _TextData_FiveElement* Engraving(uint32_t index);               // none of the five elements: null
-    static std::string EngravedOption(const ItemLiveData_New& item, int socket); // empty for a free one
+    static std::string OptionValue(int option, int value);           // "+ 5%"
+    static std::string OptionRange(int option, int least, int most); // "+ 2% ~ 5%"
+    // Null if the table of the five elements has no such index.
+    static const _TextData_FiveElement* Engraving(uint32_t index);
+    // The option in that socket; empty if the socket is free.
+    static std::string EngravedOption(const ItemLiveData_New& item, int socket);
 
-    // --- The answer
-    // Takes over the item as the server has it now. False when there is nothing to show: it was refused, and the reason
-    // is told, or the player has the item no more.
+    // --- The server's answer
+    // Replaces the item by the one in the answer. False if the server refused, or if the player no longer has the item;
+    // the player is told why.
     bool Renew(int result, const ItemInfo_New& item);
     void ShowRefusal(int result);
-    void ShowSuccess(SoundType tries, SoundType succeeds); // step by step
-    void FinishSuccess();                                  // tells of it
-    virtual void ChooseAgain();                            // the same things, as far as they are still there
+    void ShowSuccess(SoundType tries, SoundType succeeds); // plays the attempt, then its success
+    void FinishSuccess();                                  // tells the player of the success
+    virtual void ChooseAgain(); // chooses the same item and stone again, if the player still has them
     void EndAttempt();
 
     const Phrases words;
-    Item tried, triedStone; // in the attempt under way, also when the panel has closed
+    Item tried, triedStone; // of the running attempt; kept when the panel closes
 
 private:
     Routine PlaySuccess(SoundType tries, SoundType succeeds);

@@ -1,4 +1,4 @@
-// What the panel tells of the item, of the next step and of its risk.
+// Writes the texts about the chosen item, its next step and the risk.
 #include "ui/enhancement/UpgradeCon.h"
 
 #include "engine/ui/ShowPart.h"
@@ -63,7 +63,7 @@ void UpgradeCon::ShowRisk(const _TextData_ItemInfo_New& item, const _TextData_It
 void UpgradeCon::SetMaterialText() {
     const auto target = Target();
     const auto* row = target ? _itemIcon_Equip->itemInfo : nullptr;
-    // The slot may show a stone that he has none of: he still reads what the attempt will cost.
+    // The player may not own the stone in the slot, but still sees the price.
     const auto* stone = _ListItem_EnchantMaterial->_ItemIcon->itemInfo;
     const int next = target ? target->reinforcement + 1 : 0;
     const auto* step =
@@ -92,9 +92,11 @@ void UpgradeCon::SetButtonImage() {
     ShowButton(b_BeingUpgrade, Target() && material && material->itemLock != ItemLock::Lock);
 }
 
-// The show can't be left out where an item is at risk, and there is none when it is lowered.
+// The player can't skip the animation for items whose step is too high for protection. Lowering an item has no
+// animation.
 void UpgradeCon::SetEffectSkip_Funtion_OnOff() {
-    const auto item = Target() ? Game().inventoryItems_New.Get(Target()->unique) : nullptr; // as the server has it now
+    // The item as the server sent it last.
+    const auto item = Target() ? Game().inventoryItems_New.Get(Target()->unique) : nullptr;
     const bool canSkip = !DegradesTarget() && !(item && item->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT());
     _parent->SetEffectSkip_Funtion_OnOff(canSkip);
     if (canSkip)
@@ -106,7 +108,7 @@ void UpgradeCon::SetEffectSkip_Funtion_OnOff() {
 void UpgradeCon::UpdateUi() {
     const auto& items = Game().inventoryItems_New;
     if (Target() && !items.Contains(Target()->unique)) ClickEquipItem(0);
-    const auto target = items.Get(Target() ? Target()->unique : 0); // the server may have sent it anew
+    const auto target = items.Get(Target() ? Target()->unique : 0); // the server may have replaced the item
     const int shownStone = _ListItem_EnchantMaterial->DataKey;
     if (_ListItem_EnchantLucky->Owned()) ShowCharms(shownStone, CharmsFor(target, shownStone));
     if (target) SetEffectSkip_Funtion_OnOff();
@@ -124,6 +126,6 @@ void UpgradeCon::UpdateUi() {
     }
     SetMaterialText();
     SetEquipText();
-    // The next step may take another stone, also when none of the last kind is left.
+    // The next step may need another stone, even if the player doesn't have it.
     if (!ShownStoneFits()) ClickMaterialItem(0);
 }

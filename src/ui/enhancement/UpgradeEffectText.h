@@ -1,4 +1,4 @@
-// A stat before and after a change.
+// A line with a stat: its name, and its value before and after a change.
 #pragma once
 
 #include "engine/Component.h"

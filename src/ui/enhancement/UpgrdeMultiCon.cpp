@@ -73,7 +73,7 @@ void UpgrdeMultiCon::SetListItemEquip(List<uint64_t>& uniques) {
                    (screen && screen->IsEquiped(item->unique, false)) == isWorn;
         });
 }
-// Low and high items don't go together.
+// Items with low and with high steps can't be enhanced together.
 void UpgrdeMultiCon::SetListItem(int, const Ref<ListItem_Upgrade>& row, bool) {
     const Item& item = row->ItemIcon->LiveData;
     const Item last = List_Equips.Empty() ? nullptr : Owned(List_Equips.Last());
@@ -127,7 +127,7 @@ bool UpgrdeMultiCon::ClickEquipItem(uint64_t unique) {
     if (!ItemLiveData_New::CheckCanUpgrade(item, false)) return false;
     if (const Item first = List_Equips.Empty() ? nullptr : Owned(List_Equips.First())) {
         if (!FitsBeside(first, item)) return false;
-        if (!NeedsSameStones(first, item)) ListClear(); // begins anew with this one
+        if (!NeedsSameStones(first, item)) ListClear(); // replaces the chosen items by this one
     }
     if (List_Equips.Count() >= List_ListItemUpgrades.Count()) {
         ToastWords("UI.UpgradeMultiCon.Limit.Registration");
@@ -175,7 +175,7 @@ void UpgrdeMultiCon::OtherInventoryTab(int tab) {
     ClickMaterialItem(0);
 }
 
-// --- The step to reach
+// --- The step that the items shall reach
 
 int UpgrdeMultiCon::SafeStep() const {
     if (List_Equips.Empty() || !_ListItem_EnchantMaterial->Owned()) return 0;
@@ -282,7 +282,7 @@ void UpgrdeMultiCon::UpdateItemProtectionStatus() {
     if (bIsProtectedItem && !canStay) DropProtection();
 }
 
-// --- What it shows
+// --- What the panel shows
 
 void UpgrdeMultiCon::UpdateUi() {
     List_Equips.RemoveAll([](uint64_t unique) { return !Owned(unique); });
@@ -306,7 +306,8 @@ void UpgrdeMultiCon::ShowSlots() {
     }
 }
 
-// The step lies above all items, but for those that reach it while passes run.
+// The step to reach must be higher than those of all chosen items. While rounds are running, some items may have
+// reached it.
 void UpgrdeMultiCon::ShowPhases() {
     const int highest = HighestStep();
     if (!GetUpgradeBool())
@@ -325,13 +326,13 @@ void UpgrdeMultiCon::ShowPhases() {
     ShowTerms();
 }
 
-// The price is that of one pass; this is what all of them take.
+// The price in the window is for one round; this text is about all rounds together.
 void UpgrdeMultiCon::ShowTerms() {
     const bool isKnown = !StepsOfRun().Empty();
     Text_Terms->SetText(isKnown ? TermsOfRun(bIsProtectedItem) : Words("UI.UpgradeMultiCon.EachPass"));
 }
 
-// Up to where nothing fails, and what a failure beyond that does.
+// Says up to which step no attempt can fail, and what a failure on a higher step does.
 std::string UpgrdeMultiCon::RiskText() const {
     const int highest = HighestStep(), safe = SafeStep(), unprotected = Game().MAX_UPGRADE_PROTECTE_LIMIT();
     const auto tell = [](const char* key, int step) { return ReplaceAll(Words(key), "<NUM>", ToText(step)); };
@@ -355,7 +356,7 @@ void UpgrdeMultiCon::ShowMaterial() {
               high = items.GetEnchantMatterIndex(tab, true);
     const bool needsHigh = !List_Equips.Empty() && IsOverLimit(Owned(List_Equips.First()));
     int index = slot._ItemIcon->index;
-    // An item over the limit needs the high stone, which no other may use.
+    // Items over the limit need the high stone, and other items can't use it.
     if (high != usual && !GetUpgradeBool()) {
         if (needsHigh)
             index = high;
@@ -380,12 +381,12 @@ void UpgrdeMultiCon::SetButtonImage() {
     const Item& material = _ListItem_EnchantMaterial->Owned();
     const bool isReady = !List_Equips.Empty() && material && material->itemLock != ItemLock::Lock &&
                          material->qtx >= List_Equips.Count() && CanPay(GetNeedGold());
-    ShowButton(false, GetUpgradeBool() || isReady); // it also stops
+    ShowButton(false, GetUpgradeBool() || isReady); // during the rounds, the same button stops them
     WriteText(_parent->_Text_FuntionButton,
               Words(GetUpgradeBool() ? "UI.UpgradeMultiCon.Reinforcement.Cancel" : "UI.UpgradeMultiCon.Reinforcement"));
 }
 
-// --- Holding a cell shows the item's details
+// --- Holding a cell shows the details of its item
 
 void UpgrdeMultiCon::Step() {
     const Ref<ListItem_Upgrade> cell = held.Follow(_parent->Object());

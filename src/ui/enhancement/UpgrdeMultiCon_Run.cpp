@@ -1,4 +1,4 @@
-// The passes, and what the answers change.
+// The rounds in which many items are enhanced, and the server's answers.
 #include "protocol/enums/ItemKinds.h"
 #include "ui/enhancement/UpgrdeMultiCon.h"
 
@@ -104,7 +104,7 @@ std::string UpgrdeMultiCon::TermsOfRun(bool isProtected) const {
                       "<COST>", amount(cost.Coins));
 }
 
-// --- Beginning and stopping
+// --- Starting and stopping the rounds
 
 void UpgrdeMultiCon::ClickFuntion() {
     if (run.IsStopping()) return ToastWords("UI.UpgradeMultiCon.Stop.Waiting");
@@ -112,7 +112,7 @@ void UpgrdeMultiCon::ClickFuntion() {
         ToastWords("UI.UpgradeMultiCon.Reinforcement.Cancel_Request", true);
         return run.Stop();
     }
-    // Answers don't say which stones they are about.
+    // The server's answer doesn't name the stones, so only one request may be open.
     if (Requests::IsAwaited(PROTOCOL::CM_ITEMMULTIENCHAN)) return ToastWords("UI.UpgradeMultiCon.Stop.Waiting");
     if (const AutoMode::Verdict verdict = UpgradeAbleCheck(); !verdict.GoesOn) {
         if (!verdict.Toast.empty()) GameScreen::Toast(verdict.Toast);
@@ -130,7 +130,8 @@ std::string UpgrdeMultiCon::Warning() const {
         const auto isRisky = [&](int step) {
             return UpgradeCon::WarringReinforcement(row->iItem_ItemRank, step, MaterialSpecialIndex());
         };
-        if (row && (isRisky(item->reinforcement) || isRisky(UserSelectValue - 1))) // now, or on the way to the step
+        // The next step, or the last step before the goal.
+        if (row && (isRisky(item->reinforcement) || isRisky(UserSelectValue - 1)))
             return Words(item->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT() ? "UI.UpgradeMultiCon.WondWarning"
                                                                                     : "UI.UpgradeMultiCon.Warn");
     }
@@ -175,13 +176,13 @@ AutoMode::Verdict UpgrdeMultiCon::NextPass() {
     StopEffects();
     _parent->UpdateUi();
     if (!beganProtected || bIsProtectedItem) return UpgradeAbleCheck();
-    if (Remaining().Empty()) return AutoMode::End(); // all are done, and the last charm with them
+    if (Remaining().Empty()) return AutoMode::End(); // all items are done, even if the last charm was used up as well
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
     return AutoMode::End();
 }
 void UpgrdeMultiCon::EndUpgrade() {
     StopEffects();
-    UserSelectValue = 0; // the next one that is free
+    UserSelectValue = 0; // ShowPhases then chooses the next possible step
     _parent->UpdateUi();
 }
 void UpgrdeMultiCon::StopEffects() {
@@ -189,7 +190,7 @@ void UpgrdeMultiCon::StopEffects() {
     for (const Ref<ListItem_Upgrade>& slot : List_ListItemUpgrades) slot->ItemInit();
 }
 
-// --- The answer to a pass
+// --- The server's answer to a round
 
 Ref<ListItem_Upgrade> UpgrdeMultiCon::SlotOf(uint64_t unique) const {
     for (const Ref<ListItem_Upgrade>& slot : List_ListItemUpgrades)
@@ -199,7 +200,7 @@ Ref<ListItem_Upgrade> UpgrdeMultiCon::SlotOf(uint64_t unique) const {
 
 void UpgrdeMultiCon::ItemMultiUpgradeResult(int result, const List<uint64_t>& uniques, const List<int>& results,
                                             const List<int>& details) {
-    constexpr int refused = 6; // from it on nothing has been tried
+    constexpr int refused = 6; // from this number on, nothing was tried
     const bool hasResults = std::any_of(uniques.begin(), uniques.end(), [](uint64_t unique) { return unique != 0; });
     if (result >= refused || !hasResults) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
@@ -207,7 +208,7 @@ void UpgrdeMultiCon::ItemMultiUpgradeResult(int result, const List<uint64_t>& un
         return run.Abort();
     }
     UISoundManager::Play(SoundType::강화_시도);
-    isShowing = GetUpgradeBool(); // also while items disappear
+    isShowing = GetUpgradeBool(); // also keeps the cells while destroyed items disappear
     const ItemRow* stone = RowOf(stones);
     const int group = stone ? stone->iSpecialIndex : EnchantGroup::Usual;
     List<uint64_t> answered;
@@ -227,7 +228,7 @@ void UpgrdeMultiCon::ItemMultiUpgradeResult(int result, const List<uint64_t>& un
     News::Tell(Refresh::Coins);
 }
 
-// How a slot shows the result, by which its item may have lost steps; none for a refusal.
+// How a cell shows the result. lostSteps: how many steps the item has lost. Empty for a refusal.
 static std::optional<State_Type> StateAfter(int result, int lostSteps) {
     using enum State_Type;
     switch (result) {
@@ -263,7 +264,8 @@ void UpgrdeMultiCon::TakeSuccess(const Item& item) {
 
 void UpgrdeMultiCon::Apply(const Item& item, int result, int detail, int group) {
     const int before = item->reinforcement;
-    const bool isDestroyed = result == ENUM_ALL_ERROR_ENCHANT_DISTROY; // it goes last: the slots follow the bag
+    // A destroyed item is removed last, as the cells follow the inventory.
+    const bool isDestroyed = result == ENUM_ALL_ERROR_ENCHANT_DISTROY;
     if (!isDestroyed) UpgradeCon::Renew(*item, result, detail, group);
     if (result == 0) TakeSuccess(item);
     const std::optional<State_Type> state = StateAfter(result, before - item->reinforcement);

@@ -44,7 +44,7 @@ void ListItem_AccessTime_Step::SetLastItem(bool isLast) {
 
 // --- The page
 
-// None when the server has told of fewer steps by now.
+// Null if the server's latest list has fewer steps than the page shows.
 static std::shared_ptr<EventData_2> StepOf(const ListItem_AccessTime_Step& row) {
     const auto& steps = Game().list_Event_AccessTime_Reward;
     return steps.Has(row.iStep - 1) ? steps[row.iStep - 1] : nullptr;
@@ -71,7 +71,7 @@ void AccessTimeCon::Open() {
     int shown = 0;
     const auto& steps = Game().list_Event_AccessTime_Reward;
     for (int i = 0; i < steps.Count(); ++i) {
-        const bool isEnd = steps[i]->Needs() == 0; // behind the last step stands one without a time
+        const bool isEnd = steps[i]->Needs() == 0; // the server's list ends with a step that needs no time
         if (isEnd) {
             ListItem_AccessTime_Step[std::max(shown - 1, 0)]->SetLastItem(true);
             continue;

@@ -1,4 +1,4 @@
-// The page of rewards for playing long enough: a step for each number of minutes.
+// The page of the event window with rewards for the minutes that the player has played today.
 #pragma once
 
 #include "engine/Containers.h"
@@ -14,32 +14,32 @@ struct EventData_2;
 class ListItem_AccessTime_Step : public StampedReward {
 public:
     void ClickReward();
-    void SetLastItem(bool isLast); // the last one looks different
+    void SetLastItem(bool isLast); // the last row has another background
 
     Ref<::ItemIcon_New> ItemIcon_New;
     Ref<SceneObject> Text_Complete;
     Ref<Text> Text_Time, Text_Reward;
-    Ref<Image> Button_Type1_Reward; // gives way to Text_Complete
-    Ref<Button> Button_Try;         // lies on it and takes the presses
+    Ref<Image> Button_Type1_Reward; // hidden once the reward is taken; Text_Complete takes its place
+    Ref<Button> Button_Try;         // lies over Button_Type1_Reward and receives the presses
     Ref<Image> Img_Bg, Img_BgTitle;
-    int iStep = 0;             // from 1
-    float fRefreshTime = 0.5f; // between two presses
-    float fCool = 0;           // until when
+    int iStep = 0;             // counts from 1
+    float fRefreshTime = 0.5f; // seconds that must pass between two presses
+    float fCool = 0;           // game time until which a further press only shows a message
 };
 
 class AccessTimeCon : public Component {
 public:
-    void Open(); // anew
+    void Open(); // fills the page
     void SetListItem(int arr, const std::shared_ptr<EventData_2>& _data);
-    void AccessTimeCheck(); // each minute
+    void AccessTimeCheck(); // called each minute: updates the played time and the buttons
     void ClickReward(const Ref<ListItem_AccessTime_Step>& listItem);
-    void RewardResult(); // the chosen step's reward was given
+    void RewardResult(); // called when the server has given the reward of tempListItem
 
     Ref<Text> Text_SumTimeExplain;
     Ref<ScrollView> ScrollRect_Progress;
     List<Ref<::ListItem_AccessTime_Step>> ListItem_AccessTime_Step;
-    Ref<::ListItem_AccessTime_Step> tempListItem; // whose reward was asked for
-    uint32_t SumAccessTime_Sec = 0;               // whole minutes that the player was here today
+    Ref<::ListItem_AccessTime_Step> tempListItem; // the row whose reward was claimed last
+    uint32_t SumAccessTime_Sec = 0;               // in minutes, despite its name: how long the player has played today
 
     AccessTimeCon() : Component(Steps::None) {}
 

@@ -63,7 +63,8 @@ void AccumulatePaymentCon::SetList() {
     for (const auto& row : _List_AccumulatePayment_Reward) ShowPart(row, false);
     int place = 0;
     for (const auto& [index, step] : PaymentSteps()) {
-        if (!Game().dic_Event_AccumulatePayment.Contains(place)) break; // the server knows fewer
+        // The server sends fewer steps than the table has.
+        if (!Game().dic_Event_AccumulatePayment.Contains(place)) break;
         UIManager::CheckAndCreateTab(_List_AccumulatePayment_Reward, place);
         SetListItem(*_List_AccumulatePayment_Reward[place], index, place);
         ShowPart(_List_AccumulatePayment_Reward[place], true);
@@ -109,7 +110,7 @@ void AccumulatePaymentCon::ClickShop() {
     UIManager::instance->BaseScreenUI_->UIOpen(enum_UICon::UICon_CashShop);
 }
 
-// --- What a step brings
+// --- The rewards of a step
 
 using StepReward = _TextData_AccumulatePayment::StrData;
 static void ShowMoney(const ListItem_AccumulatePayment_Detail& row, enum_CostType money, int amount) {

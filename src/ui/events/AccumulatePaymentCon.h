@@ -1,4 +1,4 @@
-// The page of rewards for what was paid: a step for each amount, and a view of what a step brings.
+// The page of the event window with rewards for money spent: a step for each sum, and a panel that lists its rewards.
 #pragma once
 
 #include "engine/Containers.h"
@@ -17,7 +17,7 @@ public:
     Ref<Text> _Text_Payment;
     Ref<SceneObject> _Text_Complete, _obj_Badge;
     int _Arr = 0;           // the step's index in the table
-    bool _bReceive = false; // its reward was given
+    bool _bReceive = false; // whether the player has taken the reward
     int _i32_NeedPayment = 0;
 
     ListItem_AccumulatePayment() : Component(Steps::None) {}
@@ -36,15 +36,15 @@ public:
     using UICon::Open;
     void Open(const ListItem_AccumulatePayment& listItem);
 
-    List<Ref<ListItem_AccumulatePayment_Detail>> _ListItem_Detail; // for four rewards
+    List<Ref<ListItem_AccumulatePayment_Detail>> _ListItem_Detail; // a step has up to four rewards
 };
 
 class AccumulatePaymentCon : public Component {
 public:
     void Open();
-    void UpdateInfo(); // what was paid, and the steps
+    void UpdateInfo(); // shows how much the player has paid, and the steps
     void SetList();
-    // The table numbers the steps by an index, the server by their place.
+    // index: the step's key in the table. place: its position in the server's list, from 0.
     void SetListItem(ListItem_AccumulatePayment& listItem, int index, int place);
     void ClickRecieve(const ListItem_AccumulatePayment& listItem);
     void ClickProduct(const ListItem_AccumulatePayment& listItem);

@@ -1,4 +1,4 @@
-// The page of an event that rewards coming. Its source is AttendancePage.cpp.
+// The page of the attendance event. Its source is AttendancePage.cpp.
 #pragma once
 
 #include "ui/events/AttendancePage.h"
@@ -6,10 +6,10 @@
 class AttendanceEventCon : public AttendancePage {
 public:
     void Open() override;
-    void RewardResult(); // the chosen day's reward was given
+    void RewardResult(); // called when the server has given the claimed reward
     void OpenCashShop(int cashId);
 
-    Ref<SceneObject> _Image_Lock; // until the first day is reached
+    Ref<SceneObject> _Image_Lock; // shown until the player has reached the first day
 
 protected:
     enum_EventData Kind() const override;

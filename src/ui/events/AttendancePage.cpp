@@ -37,7 +37,7 @@ void ListItem_NewMemberDay::ClickReward() {
     if (const auto page = Object().GetComponentInParent<AttendancePage>()) page->ClickReward(this);
 }
 
-// --- What all have
+// --- What all attendance pages share
 
 void AttendancePage::ShowPeriod(const EventData_1& event, const char* title) {
     Text_EventPeriod->SetText(Words(title) + EventPages::Period(event));
@@ -66,12 +66,12 @@ void AttendancePage::SetListItem(int day) {
     if (isTaken && ScrollRect_Progress) ScrollRect_Progress->SetHorizontalPosition(PlaceOf(day));
     ShowPart(row->Obj_Complete, isTaken);
     ShowPart(row->Button_Type1_Reward, !isTaken);
-    // The server decides, but a day to come doesn't look ready.
+    // A day still to come isn't lit, but it can be pressed: the press says why.
     SetLit(row->Button_Type_Reward_Img, event && IsReached(*event, day));
     if (!EventPages::ShowReward(row->ItemIcon_New, *reward, row->Text_Reward)) ShowPart(row, false);
 }
 
-// --- Taking what waits. The server answers one claim before it takes the next.
+// --- Taking all rewards that wait: each claim is sent after the answer to the one before
 
 struct AttendancePage::Gained {
     RewardThings Things;
@@ -97,7 +97,7 @@ void AttendancePage::ClickReward(const Ref<::ListItem_NewMemberDay>& listItem) {
 bool AttendancePage::Claim(int day, AttendancePage& pressed) {
     if (!EventPages::Claim(EventClaim::Attendance, day + 1, Kind())) return false;
     tempListItem = ListItem_NewMemberDay[FirstRow() + day];
-    tempListItem->iStep = day + 1; // its page may not have been opened yet
+    tempListItem->iStep = day + 1; // the reward may be on a page that was never opened, so its rows aren't filled yet
     pressedOn = &pressed;
     return true;
 }
@@ -123,7 +123,8 @@ bool AttendancePage::TakeWaiting(AttendancePage& pressed) {
     const auto event = EventPages::Running<AttendanceEvent>(Kind());
     if (!event || !EventPages::IsOn(event->Event.uStartTime, event->Event.uEndTime)) return false;
     for (const auto& [day, reward] : Days()) {
-        const bool hasRow = ListItem_NewMemberDay.Has(FirstRow() + day); // where days lack a reward, the last have none
+        // False for the last days if the page has no rows for them.
+        const bool hasRow = ListItem_NewMemberDay.Has(FirstRow() + day);
         const bool waits = IsReached(*event, day) && !AttendanceEvent::Has(event->Taken, day);
         if (hasRow && waits && HasKnownThing(*reward)) return Claim(day, pressed);
     }
@@ -147,7 +148,7 @@ void AttendancePage::ShowGained() {
             Words("UI.EVENT.NewMemberAttendCon.RewardConfirm"), "", [] {}, all->Things, all->Coins, 0);
 }
 
-// --- The attendance event, and the same for seven days
+// --- The attendance event, and the attendance event of seven days
 
 void AttendancePage::OpenLocked(const Ref<SceneObject>& lock, const char* title) {
     const auto event = EventPages::Start(*this, Kind());
@@ -186,7 +187,7 @@ void SevenDaysAttendanceEventCon::Open() {
     OpenLocked(_Image_Lock, "SevenDaysAttendanceEventCon.Open.61.33");
 }
 
-// --- Who is new, or has come back
+// --- Attendance of new and returning players
 
 enum_EventData NewOrReturnMemberAttendCon::Kind() const {
     return enum_EventData::NewOrReturnMemberAttend;
@@ -197,7 +198,7 @@ const AttendancePage::Rewards& NewOrReturnMemberAttendCon::Days() const {
 float NewOrReturnMemberAttendCon::PlaceOf(int day) const {
     return static_cast<float>(day + 1) / static_cast<float>(Rows - _arrOffset);
 }
-// Whoever has come back takes part by claiming the first day.
+// A returning player joins the event by claiming the first day, so that day can always be claimed.
 bool NewOrReturnMemberAttendCon::IsReached(const AttendanceEvent& event, int day) const {
     return AttendancePage::IsReached(event, day) || (day == 0 && event.Reached == 0);
 }

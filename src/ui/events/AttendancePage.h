@@ -1,4 +1,4 @@
-// The base of the pages whose rewards are claimed day by day.
+// The base of the attendance pages: the player claims a reward for each day on which he has played.
 #pragma once
 
 #include "engine/Component.h"
@@ -14,14 +14,14 @@ enum class enum_EventData : int32_t;
 
 class ListItem_NewMemberDay : public Component {
 public:
-    void ClickReward(); // its page claims it
+    void ClickReward(); // the page claims the reward of this day
 
     Ref<::ItemIcon_New> ItemIcon_New;
     Ref<Text> Text_Day, Text_Reward;
     Ref<Image> Button_Type1_Reward, Button_Type_Reward_Img;
     Ref<SceneObject> Obj_Complete;
-    int iStep = 0;                        // the day, from 1, as players and the server count
-    int Day() const { return iStep - 1; } // the same from 0, as everything else here does
+    int iStep = 0;                        // the day, counted from 1 as on the screen and in requests
+    int Day() const { return iStep - 1; } // the day, counted from 0 as in the rest of this page
 
     ListItem_NewMemberDay() : Component(Steps::None) {}
 };
@@ -29,15 +29,16 @@ public:
 class AttendancePage : public Component {
 public:
     virtual void Open() = 0;
-    void Renew(); // shows the next day when it has come
+    void Renew(); // fills the page again if the player has reached another day
     void SetListItem(int day);
-    // Takes the reward of that day, and then all others that wait, those of the other pages too. One dialog shows them.
+    // Claims the reward of the pressed day, then all others that wait, also on the other attendance pages. One dialog
+    // shows all that the player got.
     void ClickReward(const Ref<ListItem_NewMemberDay>& listItem);
 
     Ref<Text> Text_EventPeriod, Text_Warning;
     List<Ref<::ListItem_NewMemberDay>> ListItem_NewMemberDay; // in the order of the days
     Ref<ScrollView> ScrollRect_Progress;
-    Ref<::ListItem_NewMemberDay> tempListItem; // of the last claim
+    Ref<::ListItem_NewMemberDay> tempListItem; // the row whose reward was claimed last
 
 protected:
     using Rewards = Dictionary<int, std::shared_ptr<EventData_2>>;
@@ -45,25 +46,26 @@ protected:
     AttendancePage() : Component(Steps::None) {}
     virtual enum_EventData Kind() const = 0;
     virtual const Rewards& Days() const = 0;
-    virtual int FirstRow() const { return 0; } // that holds a day
-    // Where the list scrolls to for a day, from 0 to 1.
+    virtual int FirstRow() const { return 0; } // the first row that shows a day; the rows before it are hidden
+    // How far the list scrolls to show that day: 0 is its start, 1 its end.
     virtual float PlaceOf(int day) const { return static_cast<float>(day) / 7; }
-    void OpenLocked(const Ref<SceneObject>& lock, const char* title); // until the first day is reached
+    // Shows the lock until the player has reached the first day.
+    void OpenLocked(const Ref<SceneObject>& lock, const char* title);
     void ShowPeriod(const EventData_1& event, const char* title);
     void ShowDays();
     virtual bool IsReached(const AttendanceEvent& event, int day) const;
-    void ShowReceived(); // the claimed reward was given
+    void ShowReceived(); // called when the server has given the claimed reward
 
 private:
     struct Gained;
-    // Both for the page on which the player has pressed, this one or another. False when nothing was claimed.
+    // pressed: the page on which the player pressed, which shows the result. False if no claim was sent.
     bool Claim(int day, AttendancePage& pressed);
-    bool TakeWaiting(AttendancePage& pressed); // the first one
+    bool TakeWaiting(AttendancePage& pressed); // claims the first reward that waits on this page
     bool TakeOnOtherPages();
     void TakeNext();
     void ShowGained();
 
     uint32_t shownProgress = 0;
-    Ref<AttendancePage> pressedOn;  // the page for which the last claim was
-    std::shared_ptr<Gained> gained; // since a press on this page
+    Ref<AttendancePage> pressedOn;  // the page on which the player pressed to start the claims
+    std::shared_ptr<Gained> gained; // all rewards since the player's press on this page
 };

@@ -40,7 +40,7 @@ std::string Counted(const char* key, int count) {
 
 BettingEventCon::BettingEventCon() : Component(Steps::None), eEventData(Kind::RockPaperScissors) {}
 
-// --- Opening, and what the server has told
+// --- Opening, and the server's answers
 
 void BettingEventCon::Open() {
     Object().SetActive(false);
@@ -130,7 +130,7 @@ void BettingEventCon::Receive_Select(const SP_ROCK_PAPER_SCISSORS& result) {
     }
 }
 
-// --- Going from frame to frame
+// --- Switching between frames
 
 void BettingEventCon::ShowFrame(const Ref<EventFrame>& frame) {
     if (curFrame) curFrame->Close(*this);
@@ -162,7 +162,7 @@ void BettingEventCon::OnClick_OpenSelect() {
     OpenUI_Select();
 }
 void BettingEventCon::OnClick_ReGame() {
-    if (IsLost() || iWinScore >= iMaxRank) return OpenInfoUI(); // only the reward is left
+    if (IsLost() || iWinScore >= iMaxRank) return OpenInfoUI(); // the player can't play on, only take the reward
     curFrame = nullptr;
     objEventFrame_Game->Close(*this);
     objEventFrame_Select->Close(*this);
@@ -172,14 +172,14 @@ Routine BettingEventCon::StartThrow() {
     objEventFrame_Select->ableHands(false);
     objEventFrame_Select->ableButtonFlame(false);
     objEventFrame_Game->Open(*this);
-    co_await Seconds(0.75f); // the frame comes up
+    co_await Seconds(0.75f); // until the frame has slid in
     objEventFrame_Game->StartGame(*this);
     openUIRoutine = nullptr;
 }
 
 // --- Presses
 
-// Buttons go with a press; when nothing comes of it, the page begins anew.
+// The press hides or locks buttons. If the server doesn't answer, the page starts again from its first frame.
 void BettingEventCon::Decide(int decision) {
     Requests::Ask(
         *this, [=] { Game().networkMain->EventRandomPick(decision); },

@@ -1,8 +1,8 @@
-// The page of rock, paper, scissors: the player pays to play against the server, and each win in a row reaches a better
-// reward. One defeat ends the row; then only its consolation can be taken.
+// The page of the event window for rock, paper, scissors. The player pays for a game against the server, and each win
+// in a row reaches a better reward. After a defeat the player can only take a consolation.
 //
-// It has three frames: what there is before a game and between throws, the choice of a hand, and the throw itself,
-// which is shown over the choice.
+// The page has three frames: EventFrame_Info before a game and between throws, EventFrame_Select for choosing a hand,
+// and EventFrame_Game, which shows the throw on top of EventFrame_Select.
 #pragma once
 
 #include "engine/Containers.h"
@@ -20,11 +20,11 @@ struct MatchEvent;
 enum class BettingEventCon_STATE : int32_t;
 enum class enum_EventData : int32_t;
 
-// A step of the rewards.
+// The reward for a number of wins in a row.
 class ListItem_EventWinScore : public ListItem {
 public:
     void SetUp(int Score, const EventData_5& reward);
-    void Set_Clear(bool isClear); // it is reached
+    void Set_Clear(bool isClear); // whether the player has reached this reward
 
     Ref<ItemIcon_New> _ItemIcon;
     Ref<Text> _ItemCount, text_WinCount;
@@ -33,7 +33,7 @@ public:
 
 class EventFrame : public Component {
 public:
-    virtual void Init(BettingEventCon&) {} // before it opens for the first time
+    virtual void Init(BettingEventCon&) {} // called before the frame opens for the first time
     virtual void Open(BettingEventCon& page);
     virtual void Close(BettingEventCon& page);
     bool IsOpen() const;
@@ -48,15 +48,16 @@ class EventFrame_Info : public EventFrame {
 public:
     void Open(BettingEventCon& page) override;
 
-    Ref<SceneObject> objNormalFrame, objRetryFrame; // before a game, and during one
-    Ref<SceneObject> Obj_AllHands, Obj_LastThrow;   // the same, above them
-    List<Ref<Image>> OwnHand, OtherHand;            // of the last throw
+    Ref<SceneObject> objNormalFrame, objRetryFrame; // shown before a game; shown during a game
+    Ref<SceneObject> Obj_AllHands, Obj_LastThrow; // pictures above those frames: all hands; the hands of the last throw
+    List<Ref<Image>> OwnHand, OtherHand;          // a picture for each hand, of which the last throw's is shown
     Ref<Button> GameStartButton_first, GameStartButton, GameEndButton;
     Ref<Text> textStartGame_first, textStartGame, textEndGame, textWinCount;
-    Ref<ListItem_EventWinScore> Reward_Now, Reward_Next; // above the buttons that take it and go on for it
+    // The reward if the player stops now; the reward if he wins once more.
+    Ref<ListItem_EventWinScore> Reward_Now, Reward_Next;
 
 private:
-    void ShowChoice(const BettingEventCon& page); // to take the reward, or to go on
+    void ShowChoice(const BettingEventCon& page); // shows the buttons for taking the reward and for playing on
     void ShowLastThrow(const BettingEventCon& page);
 };
 
@@ -65,14 +66,14 @@ public:
     void Open(BettingEventCon& page) override;
     void ShowReached(int iWinScore);
     void ShowArrow(int iSelectID);
-    void ableButtonFlame(bool on);  // shows the hands
-    void ableHands(bool on);        // they can be pressed
-    void btnPlay(bool on);          // so can btn_Play, which throws
-    void TellOver(const char* why); // a press on a hand does so, until the next game
+    void ableButtonFlame(bool on);  // shows or hides the buttons for the hands
+    void ableHands(bool on);        // whether the hands can be pressed
+    void btnPlay(bool on);          // whether btn_Play can be pressed, which throws the chosen hand
+    void TellOver(const char* why); // locks the hands and btn_Play; a press on them shows this text
 
     List<Ref<ListItem_EventWinScore>> listItem_WingSocre;
-    List<Ref<SceneObject>> objRPSArrow; // for each hand
-    int preSelecID = -1;                // whose arrow is shown
+    List<Ref<SceneObject>> objRPSArrow; // an arrow above each hand
+    int preSelecID = -1;                // the hand whose arrow is shown; -1 for none
     Ref<SceneObject> objButtonFrame;
     List<Ref<Button>> BtnSelect;
     Ref<Button> btn_Pre, btn_Play;
@@ -82,18 +83,18 @@ public:
 class EventFrame_Game : public EventFrame {
 public:
     void Close(BettingEventCon& page) override;
-    void StartGame(BettingEventCon& page); // shows the throw that the page has been told of
+    void StartGame(BettingEventCon& page); // counts down and shows the result that the page got from the server
 
-    Ref<SceneObject> targetObj;             // the hand of the server
-    List<Ref<SceneObject>> targetSelectImg; // a picture for each
-    static constexpr int iWaitCount = 3;    // words that are called before the hands are shown
+    Ref<SceneObject> targetObj;             // shows the server's hand
+    List<Ref<SceneObject>> targetSelectImg; // a picture for each hand
+    static constexpr int iWaitCount = 3;    // words that are shown before the server's hand
     Ref<Text> text_Talk;
     Ref<SceneTween> anim_Talk;
     float delay_animDuration_Wait = 0.53f, delay_WaitDelay_AnimEnd = 1;
     RunningRoutine talkRoutine;
 
 private:
-    void ShowHand(int hand); // or BettingEventCon::NoHand
+    void ShowHand(int hand); // hand: a hand, or NoHand to hide it
     Routine Talk(Ref<BettingEventCon> page, BettingEventCon_STATE result, int hand);
     void TellResult(const BettingEventCon& page, BettingEventCon_STATE result);
 };
@@ -101,20 +102,20 @@ private:
 class BettingEventCon : public Component {
 public:
     void Open();
-    void OpenInfoUI(); // back to the first frame, whatever is shown
+    void OpenInfoUI(); // returns to the first frame
     void SetText_LevelLimitTextActive(bool on);
     void Receive_Select(const SP_ROCK_PAPER_SCISSORS& result);
-    void ReceiveShopPoint(const SP_Event_Process& points); // is shown with the next answer
+    void ReceiveShopPoint(const SP_Event_Process& points); // stores the player's points; the page shows them later
 
     // --- Presses
-    void OnClick_OpenSelect_First(); // pays for a game
+    void OnClick_OpenSelect_First(); // pays for a new game
     void OnClick_Select(int iSelectID);
-    void OnClick_StartGame(); // throws
-    void OnClick_EndGame();   // takes the reward
-    void OnClick_ReGame();    // after a throw: to the next one, or back when the row has ended
+    void OnClick_StartGame(); // throws the chosen hand
+    void OnClick_EndGame();   // ends the game and takes the reward
+    void OnClick_ReGame();    // after a throw: leads to the next throw, or to the first frame if the game is over
     void OnClick_OpenInfo();
-    void OnClick_OpenSelect(); // goes on with a game that has been paid
-    void Test();               // a throw that counts for nothing, for developers
+    void OnClick_OpenSelect(); // continues a game that is already paid
+    void Test();               // for developers: asks for a throw that doesn't count
     void ClickExplainButton();
 
     void ShowPoints();
@@ -127,18 +128,18 @@ public:
     Ref<EventFrame_Game> objEventFrame_Game;
 
     static constexpr int NoHand = -1;
-    int iMySelect = NoHand, iTargetSelect = NoHand;   // what is chosen, and the answer to it; both end with the throw
-    int lastOwnHand = NoHand, lastOtherHand = NoHand; // those of the last throw, which is shown until the next game
-    int iWinScore = 0, iMaxRank = 0;                  // wins in a row, and the most that there can be
-    BettingEventCon_STATE iGameResult{};              // of the last throw
-    int iCurChallenge_Point = 0, iCurChallenge_myPoint = 0; // what a game costs, and what the player has
-    bool IsLost() const { return iCurDefeatType != 0; }     // the row has ended, and only its consolation is left
+    int iMySelect = NoHand, iTargetSelect = NoHand;         // the player's and the server's hand of the current throw
+    int lastOwnHand = NoHand, lastOtherHand = NoHand;       // hands of the last throw, shown until the next game
+    int iWinScore = 0, iMaxRank = 0;                        // wins in a row, and the highest number that has a reward
+    BettingEventCon_STATE iGameResult{};                    // the result of the last throw
+    int iCurChallenge_Point = 0, iCurChallenge_myPoint = 0; // the price of a game, and the player's points
+    bool IsLost() const { return iCurDefeatType != 0; }     // the player may only take the consolation
     bool IsPlaying() const { return iPlayState == 1; }
-    uint8_t iCurDefeatType = 0; // as the server tells both
+    uint8_t iCurDefeatType = 0; // not 0 after a defeat, as the server sends it
     int iPlayState = -1;
     Ref<EventFrame> curFrame;
     RunningRoutine openUIRoutine;
-    InputLock Throwing; // until a throw has been shown
+    InputLock Throwing; // locks the screen until the throw has been shown
     int64_t start_ts = 0, end_ts = 0;
 
     BettingEventCon();
@@ -151,6 +152,6 @@ private:
     void ShowFrame(const Ref<EventFrame>& frame);
     void OpenUI_Select();
     void GiveUp();
-    void Decide(int decision); // a hand, or another step of the game
+    void Decide(int decision); // decision: a hand, or a value of MatchDecision
     Routine StartThrow();
 };

@@ -1,4 +1,4 @@
-// The frames of rock, paper, scissors.
+// The three frames of the page for rock, paper, scissors.
 #include "ui/events/BettingEventCon.h"
 
 #include "engine/ClassInfo.h"
@@ -29,7 +29,7 @@ COMPONENT(EventFrame_Game, Component, FIELDS(targetObj, targetSelectImg, text_Ta
 
 using STATE = BettingEventCon_STATE;
 
-// --- A step of the rewards
+// --- The reward for a number of wins
 
 void ListItem_EventWinScore::SetUp(int Score, const EventData_5& reward) {
     DataKey = Score;
@@ -44,7 +44,7 @@ void ListItem_EventWinScore::Set_Clear(bool isClear) {
     ShowPart(CheckBoxImg, isClear);
 }
 
-// None is shown for a score that has no reward.
+// Hides the row if there is no reward for that number of wins.
 static void ShowReward(const Ref<ListItem_EventWinScore>& row, int score) {
     const auto& rewards = Game().list_Event_ROCK_SCISSORS_PAPER_Reward;
     ShowPart(row, rewards.Has(score));
@@ -65,7 +65,7 @@ bool EventFrame::IsOpen() const {
     return Object().ActiveSelf();
 }
 
-// --- Before a game and between throws
+// --- EventFrame_Info: before a game and between throws
 
 void EventFrame_Info::ShowChoice(const BettingEventCon& page) {
     const bool isLost = page.IsLost(), canGoOn = page.iWinScore < page.iMaxRank && !isLost;
@@ -114,7 +114,7 @@ void EventFrame_Info::Open(BettingEventCon& page) {
     ShowPart(objRetryFrame, isPlaying);
 }
 
-// --- The choice of a hand
+// --- EventFrame_Select: choosing a hand
 
 void EventFrame_Select::Open(BettingEventCon& page) {
     EventFrame::Open(page);
@@ -130,7 +130,7 @@ void EventFrame_Select::Open(BettingEventCon& page) {
     ShowPart(btn_Pre, true);
     ShowReached(page.iWinScore);
 }
-// The first one is the consolation, which is sure from the start.
+// The first reward is the consolation. It is marked as reached from the start, as the player can't lose it.
 void EventFrame_Select::ShowReached(int iWinScore) {
     for (int i = 0; i < listItem_WingSocre.Count(); ++i) listItem_WingSocre[i]->Set_Clear(iWinScore >= i);
 }
@@ -156,7 +156,7 @@ void EventFrame_Select::TellOver(const char* why) {
     btn_Play->SetWhyDead(Words(why));
 }
 
-// --- The throw
+// --- EventFrame_Game: the throw
 
 void EventFrame_Game::ShowHand(int hand) {
     ShowPart(targetObj, hand != BettingEventCon::NoHand);

@@ -49,7 +49,7 @@ void ShowTaken(const ListItem_Bingo_Reward& row) {
 bool IsKnown(int item) {
     return TextDataHolder::GetTextData_ItemInfo().Find(item) != nullptr;
 }
-// Shows what each part of the board gives. Parts with a reward that the client doesn't know stay hidden.
+// Shows the reward of each cell, line or step. A part is hidden if the client doesn't know its item.
 template <typename Part, typename Fill>
 void ShowSteps(const Progress& steps, const List<Ref<Part>>& parts, Fill fill) {
     for (int i = 0; i < parts.Count(); ++i) {
@@ -85,7 +85,7 @@ void ListItem_Event_BingoCell::HideStamp() {
     ShowPart(EFF_Stamp, false);
 }
 void ListItem_Event_BingoCell::Clear() {
-    CancelAllDelayed(); // a stamp that is still on its way
+    CancelAllDelayed(); // a stamp may still be about to appear
     bAttain = false;
     ShowPart(EFF_Stamp, false);
     ShowPart(Go_AttainCheck, false);
@@ -182,7 +182,8 @@ void BingoEventCon::ClickBingo(int index) {
         CancelChoice();
     };
     const auto reward = Game().dic_Event_NewYearBingoCell.Get(index);
-    if (cell->bAttain || !reward) return mark(); // the server tells why not
+    // Asks without a dialog; the server's answer says why the cell can't be marked.
+    if (cell->bAttain || !reward) return mark();
     Confirm_BingoDetail->Open(*reward, mark);
 }
 
@@ -209,7 +210,7 @@ void BingoEventCon::ClickResetConfirm(bool confirm) {
     if (confirm) AskForBingo(enum_EventType::BingoReset, 0);
 }
 
-// --- What the server says to
+// --- The server's answers
 
 void BingoEventCon::UpdateBingoBoard(int index) {
     if (list_Bingo_Cell.Has(index)) list_Bingo_Cell[index]->Attain();

@@ -1,4 +1,5 @@
-// The page of the bingo: tickets mark cells of a board, whole lines give rewards, and so does the number of them.
+// The page of the event window for bingo: the player marks cells of a board with tickets. Each full line gives a
+// reward, and so does the number of all lines so far.
 #pragma once
 
 #include "engine/Containers.h"
@@ -9,11 +10,11 @@ class ItemIcon_New;
 class Text;
 struct EventData_2;
 
-// A cell of the board, or the reward of a line beside it.
+// A cell of the board, or the reward beside a line.
 class ListItem_Event_BingoCell : public Component {
 public:
-    void ClickBingoCell(int index); // asks for it, with a ticket
-    void Attain();                  // with a stamp
+    void ClickBingoCell(int index); // asks the server to mark this cell for a ticket
+    void Attain();                  // marks the cell, with a stamp
     void ShowStamp();
     void HideStamp();
     void Clear();
@@ -31,15 +32,15 @@ public:
     void ClickReceive();
 
     Ref<Text> text_Bingo_Count;
-    Ref<Image> btn_Receive, image_Block; // the second covers what was received
+    Ref<Image> btn_Receive, image_Block; // image_Block covers a reward that was taken
     Ref<ItemIcon_New> itemIcon_New;
-    int iAttendIndex = 0, iAttachCount = 0; // the bingos that it takes
+    int iAttendIndex = 0, iAttachCount = 0; // iAttachCount: how many full lines the reward needs
     bool bReceive = false;
 
     ListItem_Bingo_Reward() : Component(Steps::None) {}
 };
 
-// Shows what a cell holds before the ticket is spent on it.
+// Shows the reward of a cell and asks whether to spend a ticket on it.
 class UICon_Confirm_BingoDetail : public UICon {
 public:
     using UICon::Open;
@@ -57,18 +58,18 @@ private:
 class BingoEventCon : public Component {
 public:
     void Open();
-    void UpdateUI(); // counts and buttons
+    void UpdateUI(); // shows the counts, and which buttons can be pressed
 
     // --- Presses
     void ClickRandom();
-    void ClickChoice(); // the next cell that is pressed takes the ticket
+    void ClickChoice(); // then the player presses the cell that he wants to mark
     void CancelChoice();
     void ClickBingo(int index);
     void ClickReset();
     void ClickResetConfirm(bool confirm);
 
-    // --- What the server says to
-    void Renew(); // a round may have ended
+    // --- The server's answers
+    void Renew(); // shows the board again, as a new round may have begun
     void UpdateBingoBoard(int index);
     void UpdateBingoLine(int index);
     void CumReceiveCheck(int index);
@@ -80,13 +81,14 @@ public:
     Ref<Text> text_Random_Ticket_Count, text_Choice_Ticket_Count;
     Ref<Text> text_Earn_Ticket_Count, text_Bingo_Accumulate_Count, text_Bingo_Reset_Count, Text_Period;
     Ref<UICon_Confirm_BingoDetail> Confirm_BingoDetail;
-    Ref<Image> image_Block, image_Eff; // shown while a cell is being chosen; flashes when the board is cleared
+    // image_Block: shown while the player chooses a cell; image_Eff: flashes when the board is cleared.
+    Ref<Image> image_Block, image_Eff;
     bool bClickChoice = false;
 
-    // --- What the labels tell
-    int i32Random_Ticket_Count = 0, i32Choice_Ticket_Count = 0; // in the bag
-    int i32Earn_Ticket_Count = 0;                               // today
-    int i32Bingo_Count = 0, i32Bingo_Accumulate_Count = 0;      // whole lines: on this board, and ever
+    // --- The numbers in the labels
+    int i32Random_Ticket_Count = 0, i32Choice_Ticket_Count = 0; // tickets in the bag
+    int i32Earn_Ticket_Count = 0;                               // tickets that the player has got today
+    int i32Bingo_Count = 0, i32Bingo_Accumulate_Count = 0;      // full lines on this board, and on all boards
     int i32Bingo_Reset_Count = 0;
 
     BingoEventCon() : Component(Steps::None) {}

@@ -1,4 +1,4 @@
-// The page of today's bonuses.
+// The page of the event window with today's bonuses, such as more experience. Each brings a small gift.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,9 +12,9 @@ public:
     void ClickReward();
 
     Ref<Text> Text_EventName, Text_EventPeriod, Text_EventExplain;
-    Ref<Text> Text_Holds; // only within its hours
+    Ref<Text> Text_Holds; // shown only during the hours in which the bonus applies
     Ref<SceneObject> Button_Reward, Obj_Complete;
-    int iType = 0; // the kind of bonus
+    int iType = 0; // a value of TodaysBonus
     uint32_t uEUnique = 0, uEndTimeStamp = 0;
 
     ListItem_Event_Common() : Component(Steps::None) {}
@@ -24,15 +24,17 @@ class CommonUseListCon : public Component {
 public:
     void Open();
     void SetListItem(int arr, EventData_1& _data);
-    void ClickReward(const Ref<ListItem_Event_Common>& listItem); // something small, once a day
-    // The gift has come: for TodaysBonus::Money so many coins, for all other types one item of that number.
+    // Claims the gift, which the player can take once a day.
+    void ClickReward(const Ref<ListItem_Event_Common>& listItem);
+    // Called when the server has given the gift. value: an amount of coins for TodaysBonus::Money, otherwise the number
+    // of an item.
     void RewardResult(int type, int value);
-    void RewardErrorResult(); // it was over
+    void RewardErrorResult(); // tells the player that the bonus has ended, and hides its row
 
     List<Ref<::ListItem_Event_Common>> ListItem_Event_Common;
 
     CommonUseListCon() : Component(Steps::None) {}
 
 private:
-    Ref<::ListItem_Event_Common> tempListItem; // of the last claim
+    Ref<::ListItem_Event_Common> tempListItem; // the row whose gift was claimed last
 };

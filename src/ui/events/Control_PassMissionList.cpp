@@ -51,7 +51,7 @@ void Control_PassMissionList::SetMissionInfo(const SP_SEASONPASS_QUEST_INFO& mis
 void Control_PassMissionList::ClickMainTab(int tab) {
     PaintTabs(Text_SubTabs, Obj_SubTabSelected, tab);
     for (const auto& row : List_Missions) ShowPart(row, false);
-    const List<stSeasonPassQuestSendInfo> missions = dic_missionInfo.Get(tab); // a tab may have none
+    const List<stSeasonPassQuestSendInfo> missions = dic_missionInfo.Get(tab); // empty if the tab has no missions
     for (int i = 0; i < missions.Count() && i < List_Missions.Count(); ++i)
         List_Missions[i]->SetMissionInfo(missions[i]);
 }

@@ -17,14 +17,14 @@ public:
 
 class Control_PassMissionList : public Component {
 public:
-    void SetMissionInfo(const SP_SEASONPASS_QUEST_INFO& missions); // the server's answer shows the list
+    void SetMissionInfo(const SP_SEASONPASS_QUEST_INFO& missions); // fills and shows the list
     void ClickMainTab(int tab);
     void Close();
 
     List<Ref<ListItem_PassMission>> List_Missions;
     List<Ref<SceneObject>> Obj_SubTabs, Obj_SubTabSelected;
     List<Ref<Text>> Text_SubTabs;
-    Dictionary<int, List<stSeasonPassQuestSendInfo>> dic_missionInfo; // by tab
+    Dictionary<int, List<stSeasonPassQuestSendInfo>> dic_missionInfo; // the missions of each tab
 
     Control_PassMissionList() : Component(Steps::None) {}
 };

@@ -56,7 +56,7 @@ Ref<DrawEventCon> DrawPage() {
     const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event);
     return window ? window->drawEventCon() : nullptr;
 }
-// The operator's own explanation; none for "0".
+// An explanation that the operator can write into a table; "0" there means that there is none.
 std::string OwnExplanation() {
     const std::string& text = TextDataHolder::GetTextData_Define().Value("DrawEvent_Explain");
     return text != "0" ? text : "";
@@ -71,7 +71,7 @@ void ListItem_Event_DrawReward::ClickSelect() {
     if (const auto page = DrawPage()) page->DrawRewardSelect(this);
 }
 
-// --- The list of a floor
+// --- The list of a floor's rewards
 
 void DrawRewardCon::SetRewardList() {
     Show(_TextData_DrawEventInfo::Lots);
@@ -138,7 +138,7 @@ void DrawEventCon::SetListItem(ListItem_Event_Draw& listItem, int arr, int id) {
                                    lot->iDrawEvent_ItemQuantity);
 }
 
-// It gives the floor's reward once that is won, and then leads to the next floor.
+// The button takes the floor's reward once the prize is drawn, and then leads to the next floor.
 void DrawEventCon::ShowRewardButton(int state, bool isLastFloor) {
     const bool hasReceived = state == DrawFloor::Received, isAllDone = hasReceived && isLastFloor;
     ShowPart(Obj_CompleteAllReward, isAllDone);
@@ -175,16 +175,16 @@ void DrawEventCon::SetSelectReward() {
     const int state = draw->State;
     ShowPart(Obj_Badge, state == DrawFloor::Won);
     SetUsable(Button_DrawAll, state == DrawFloor::Drawing);
-    ShowPart(Image_Filter, state == DrawFloor::Received); // its lots are done with
+    ShowPart(Image_Filter, state == DrawFloor::Received); // covers the lots of a finished floor
     Text_Floor->SetText(std::to_string(draw->Floor) + Words("UI.EVENT.DrawEvent.FloorReward"));
-    // No floor is won before its reward was chosen: such numbers can't be shown.
+    // A floor can't be won before its reward is chosen, so these values must be wrong.
     if (draw->Reward == 0 && state != DrawFloor::Drawing) return Object().SetActive(false);
     if (!ShowChosenReward(static_cast<int>(draw->Reward))) return;
     ShowPart(Image_Change, state == DrawFloor::Drawing);
     ShowRewardButton(state, IsOnTop(*draw));
 }
 
-// --- The floor's reward
+// --- Choosing the floor's reward
 
 void DrawEventCon::ClickDrawList() {
     ShowPart(DrawRewardCon, true);
@@ -207,7 +207,7 @@ void DrawEventCon::DrawRewardSelectResult() {
     SetSelectReward();
 }
 
-// --- Lots
+// --- Drawing lots
 
 void DrawEventCon::ClickDraw(const Ref<ListItem_Event_Draw>& listItem) {
     drawsAll = false;
@@ -228,7 +228,7 @@ bool DrawEventCon::Ask(const Ref<ListItem_Event_Draw>& lot) {
     const int* found = Game().dic_Event_Draw.Find(lot->Arr);
     if (!found) return false;
     const bool isDrawn = lot->ID != 0 || *found != 0;
-    if (isDrawn) { // it only has to be shown
+    if (isDrawn) { // the lot is already drawn, but its row doesn't show it yet
         SetListItem(*lot, lot->Arr, *found);
         return false;
     }
@@ -242,7 +242,7 @@ void DrawEventCon::ClickDrawAll() {
     DrawNext();
 }
 void DrawEventCon::DrawNext() {
-    if (!drawsAll) return; // the player has gone on by hand
+    if (!drawsAll) return; // the player has pressed a single lot meanwhile
     const auto isClosed = [](const Ref<ListItem_Event_Draw>& lot) { return lot->ID == 0; };
     const auto next = std::ranges::find_if(list_ListItem_Event_Draw, isClosed);
     const bool isLeft = CanChoose() && next != list_ListItem_Event_Draw.end();
@@ -270,7 +270,7 @@ void DrawEventCon::DrawResult(int did) {
     if (drawsAll) EventPages::TakeNext(*this, [this] { DrawNext(); });
 }
 
-// --- Taking the reward and going on
+// --- Taking the floor's reward and going to the next floor
 
 void DrawEventCon::ClickReward() {
     const auto draw = RunningDraw();
@@ -310,7 +310,7 @@ void DrawEventCon::NextResult() {
     auto& lots = Game().dic_Event_Draw;
     lots.Clear();
     for (int i = 0; i < list_ListItem_Event_Draw.Count(); ++i) lots.Add(i, 0);
-    if (Object().ActiveInHierarchy()) Open(); // the player may look at another page by now
+    if (Object().ActiveInHierarchy()) Open(); // not if the player has gone to another page
 }
 
 // --- Explanations

@@ -1,4 +1,5 @@
-// The page of a draw: floors of hidden lots, and a reward for each floor that the player chooses first.
+// The page of the event window for the lottery. Each floor has covered lots, one with the prize. The player first
+// chooses the reward that the prize of the floor brings.
 #pragma once
 
 #include "engine/Containers.h"
@@ -14,9 +15,9 @@ public:
     void ClickListItem();
 
     Ref<::ItemIcon_New> ItemIcon;
-    Ref<SceneObject> Image_InActive; // covers a closed lot
-    Ref<SceneObject> pick_Effect;    // frames the lot that was opened last
-    int Arr = 0, ID = 0;             // its place, and what was found; 0 while it is closed
+    Ref<SceneObject> Image_InActive; // covers a lot that isn't drawn yet
+    Ref<SceneObject> pick_Effect;    // frames the lot that was drawn last
+    int Arr = 0, ID = 0;             // its position from 0; the row of its item in the table, or 0 while it is covered
 
     ListItem_Event_Draw() : Component(Steps::None) {}
 };
@@ -33,7 +34,7 @@ public:
     ListItem_Event_DrawReward() : Component(Steps::None) {}
 };
 
-// What the lots of a floor can hold, or which rewards it offers.
+// Lists what the lots of a floor can contain, or the rewards that the player can choose for the floor.
 class DrawRewardCon : public UICon {
 public:
     void SetRewardList();
@@ -43,7 +44,7 @@ public:
     List<Ref<::ListItem_Event_DrawReward>> ListItem_Event_DrawReward;
 
 private:
-    void Show(int tab); // of the table of lots
+    void Show(int tab); // tab: _TextData_DrawEventInfo::Lots or Choices
 };
 
 class DrawEventCon : public Component {
@@ -55,42 +56,42 @@ public:
 
     // --- Presses
     void ClickDraw(const Ref<ListItem_Event_Draw>& listItem);
-    void ClickDrawAll(); // lot after lot, until one has the prize
+    void ClickDrawAll(); // draws one lot after the other until the prize is found
     void ClickDrawList();
     void ClickSelectReward();
     void DrawRewardSelect(const Ref<ListItem_Event_DrawReward>& listItem);
-    void ClickReward(); // takes the floor's reward, or goes to the next floor
+    void ClickReward(); // takes the floor's reward, or leads to the next floor
     void ClickExplain();
     void ClickExplainButton();
     std::string GetExplain();
     void Reward_ConfirmRecive(bool confirm);
     void Next_ConfirmRecive(bool confirm);
 
-    // --- What the server says to: the choice of the floor's reward, a lot, that reward, the next floor.
+    // --- The server's answers: the reward is chosen, a lot is drawn, the reward is taken, the next floor has begun
     void DrawRewardSelectResult();
     void DrawResult(int did);
     void RewardResult();
     void NextResult();
 
     Ref<Text> Text_EventPeriod, Text_GoodsName, Text_GoodsCnt;
-    Ref<ItemIcon_New> Item_Goods, _ItemIcon; // what a lot costs; the floor's reward
+    Ref<ItemIcon_New> Item_Goods, _ItemIcon; // the item that a lot costs; the chosen reward of the floor
     Ref<Image> Image_Filter, Image_Eff, Button_Type1_Reward, Button_DrawAll;
     Ref<SceneObject> Button_Explain, Obj_Badge, Image_Change, Image_NotSet, Obj_CompleteAllReward;
     Ref<Text> Text_Floor, Text_RewardItemExplain, Text_Reward, Text_Change;
     List<Ref<ListItem_Event_Draw>> list_ListItem_Event_Draw;
     Ref<::DrawRewardCon> DrawRewardCon;
     const _TextData_ItemInfo_New* goodItemInfo = nullptr;
-    Ref<ListItem_Event_Draw> tempListItem;              // the lot that was asked for
-    Ref<ListItem_Event_DrawReward> tempListItem_Reward; // the reward that was
-    bool bPicking = false; // DrawResult is at work: whoever hears of the lot from it can't ask for another one yet
+    Ref<ListItem_Event_Draw> tempListItem;              // the lot that is being drawn
+    Ref<ListItem_Event_DrawReward> tempListItem_Reward; // the reward that the player has chosen last
+    bool bPicking = false; // true while DrawResult runs, so that nothing it calls draws another lot
 
     DrawEventCon() : Component(Steps::None) {}
 
 private:
-    bool Ask(const Ref<ListItem_Event_Draw>& lot); // false when nothing was asked
+    bool Ask(const Ref<ListItem_Event_Draw>& lot); // false if no request was sent
     void DrawNext();
-    bool ShowChosenReward(int id);                      // 0 while there is none; false for one that isn't known
-    void ShowRewardButton(int state, bool isLastFloor); // DrawFloor
+    bool ShowChosenReward(int id); // id: 0 if none is chosen yet. False if the table doesn't have it.
+    void ShowRewardButton(int state, bool isLastFloor); // state: a value of DrawFloor
 
     bool drawsAll = false;
 };

@@ -9,7 +9,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/events/EventUIContainer.h"
 
-static Ref<UICon_Event> EventWindow() { // hidden or not
+static Ref<UICon_Event> EventWindow() { // also finds a hidden window
     return UIManager::instance->Find<UICon_Event>(enum_UICon::UICon_Event);
 }
 

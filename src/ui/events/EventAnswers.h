@@ -1,11 +1,11 @@
-// What the server answers about events, for the pages that show them, also those of the older window.
+// Passes the server's answers about events to the pages that show them, also to those of the older event window.
 #pragma once
 
 struct SP_Event_Process;
 
 namespace EventAnswers {
-void Show(int type, int value);                       // to a claim or a game, by EventAnswer and enum_EventType
-void ShowNumber(int number);                          // that one of EventNumber has changed
-void ShowMatchPoints(const SP_Event_Process& points); // of rock, paper, scissors
-void ShowPlayedTime();                                // it begins anew
+void Show(int type, int value);                       // type: a value of EventAnswer or enum_EventType
+void ShowNumber(int number);                          // number: the value of EventNumber that has changed
+void ShowMatchPoints(const SP_Event_Process& points); // the player's points for rock, paper, scissors
+void ShowPlayedTime();                                // called when the played time has started again from 0
 } // namespace EventAnswers

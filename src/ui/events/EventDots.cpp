@@ -24,7 +24,7 @@ const _TextData_EventInfo* ContributionRow() {
         _TextData_EventInfo::NpcContribution);
 }
 
-// The highest goal that was reached decides, whatever waits at lower ones.
+// Only the highest goal that was reached counts: a reward of a lower goal alone lights no dot.
 bool SetTotalScore_Badge(NPCContributionType kind, int64_t score, const List<stEventReward>& rewards) {
     const auto* goals =
         TextDataHolder::GetTextData_ContributionEventInfo().m_dicTextData_ContributionEventInfoMapping.Find(
@@ -33,7 +33,7 @@ bool SetTotalScore_Badge(NPCContributionType kind, int64_t score, const List<stE
     bool wasReceived = false;
     for (int i = goals->Count() - 1; i >= 0; --i) {
         const _TextData_ContributionEventInfo& goal = *(*goals)[i];
-        // A goal that the server doesn't list stands like the one above it.
+        // A goal without a reward in the server's list counts like the goal above it.
         for (const stEventReward& reward : rewards)
             if (reward.i32RewardIndex == goal.iContribution_Index)
                 wasReceived = reward.i32RewardState == HuntReward::Claimed;
@@ -70,7 +70,7 @@ bool CanExchange() {
                return product.Price <= collected->Held && product.Exchanged < product.Most;
            });
 }
-// Each of today's bonuses comes with one.
+// Each of today's bonuses brings a gift.
 bool IsGiftWaiting() {
     const uint32_t now = Game().GetTImestampNowRealTime();
     return std::ranges::any_of(Game().list_Event_Buff, [now](const auto& bonus) {
@@ -87,7 +87,7 @@ bool IsBingoRewardWaiting() {
 bool CheckTime_New() {
     const auto played = Running<PlayedTimeEvent>(enum_EventData::AccessTime);
     return played && std::ranges::any_of(Game().list_Event_AccessTime_Reward, [&](const auto& step) {
-               return step->Needs() > 0 && // empty ones end the list
+               return step->Needs() > 0 && // the step that ends the list needs no time
                       step->Needs() <= static_cast<int64_t>(played->Seconds) && !step->bReward;
            });
 }
@@ -103,7 +103,7 @@ bool IsDayWaiting(enum_EventData kind) {
     const auto days = Running<AttendanceEvent>(kind);
     return days && (days->Reached & ~days->Taken) != 0;
 }
-// Whoever has come back and doesn't take part yet can take the first day, too.
+// A returning player who hasn't joined the event yet can claim the first day.
 bool CheckFirstDays() {
     constexpr uint32_t Days = (1u << 7) - 1;
     const auto days = Running<AttendanceEvent>(enum_EventData::NewOrReturnMemberAttend);

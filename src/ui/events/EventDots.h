@@ -1,4 +1,4 @@
-// Which tabs of the event window have something to take. The dot of the menu sums them up.
+// Finds out which tabs of the event window need a dot, as a reward waits there. The menu has a dot if any tab has one.
 #pragma once
 
 #include "engine/Standard.h"
@@ -8,14 +8,15 @@ enum class enum_EventData : int32_t;
 namespace EventDots {
 bool NeedEvent_Badge(enum_EventData tab);
 
-// The pages of the event of contributions to an NPC: goals of the player, the server and the clan, and after its end
-// places among players and clans.
+// For the page of the common hunt (NpcContributionEventCon): whether a reward waits for the goals, for the player's
+// place in the ranking, or for his clan's place.
 bool IsNpcContribution_TotalScore_BadgeValid();
 bool IsNpcContribution_MemberRanking_BadgeValid();
 bool IsNpcContribution_MunpaRanking_BadgeValid();
-bool IsRankRewardTime_Vaild(); // places are rewarded from the end of the event until that lapses
+// Whether rewards for places can be claimed: from the end of the hunt to the end of the event.
+bool IsRankRewardTime_Vaild();
 struct HuntPeriod {
     uint32_t Start = 0, HuntEnd = 0, End = 0;
 };
-HuntPeriod PeriodOfHunt(); // as the server tells it; otherwise that of the table
+HuntPeriod PeriodOfHunt(); // as the server sends it, otherwise as in the table
 } // namespace EventDots

@@ -71,7 +71,7 @@ std::string Period(const EventData_1& event, bool withHours) {
     return PeriodText(event.uStartTime, event.uEndTime, withHours);
 }
 
-// A reward that is only an amount, with a picture of its own.
+// Whether the reward is an amount of a currency, which has a picture of its own, and not an item.
 static bool IsCounted(enum_CoinType kind) {
     using enum enum_CoinType;
     switch (kind) {

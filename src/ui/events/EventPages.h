@@ -1,5 +1,5 @@
-// What the pages of the event window share. Each page is a component with a layout of its own, Event_KIND, and shows
-// one kind of event from the game state.
+// Functions that the pages of the event window share. Each page is a component that shows one kind of event. It has a
+// layout of its own, which is called Event_ and the name of that kind.
 //
 //     void TeaEventCon::Open() {
 //         const auto event = EventPages::Start(*this, enum_EventData::Tea);
@@ -20,33 +20,34 @@ enum class enum_CostType : int32_t;
 enum class enum_EventData : int32_t;
 
 namespace EventPages {
-std::shared_ptr<EventData_1> Running(enum_EventData kind); // none when it doesn't run
-// The same with names for its values, of EventValues.h: Running<DrawEvent>(enum_EventData::Draw)->Floor
+std::shared_ptr<EventData_1> Running(enum_EventData kind); // null if the event doesn't run
+// The same, but its values have names (EventValues.h): Running<DrawEvent>(enum_EventData::Draw)->Floor.
 template <typename Values>
 std::optional<Values> Running(enum_EventData kind) {
     const auto event = Running(kind);
     return event ? std::optional(Values{*event}) : std::nullopt;
 }
-bool IsOn(uint32_t start, uint32_t end); // the server's time lies in that period
+bool IsOn(uint32_t start, uint32_t end); // whether the server's time lies between start and end
 
-// Shows the page. Without its event it hides again; outside of the event's period the player hears of that, too, and
-// the window goes back to its first tab. None in both cases.
+// Shows the page and returns its event. If the event doesn't run, it returns null and hides the page. If the event has
+// ended, it also tells the player and opens the first tab of the window.
 std::shared_ptr<EventData_1> Start(Component& page, enum_EventData kind);
-void TellItIsOver();                              // only the dialog
-void Leave(Component& page, enum_EventData kind); // the dialog, the first tab, and the page is hidden
-void LogAnswer(bool confirm);                     // of dialogs that only tell
+void TellItIsOver();                              // shows a dialog
+void Leave(Component& page, enum_EventData kind); // shows that dialog, opens the window's first tab and hides the page
+void LogAnswer(bool confirm);                     // logs the answer to a dialog that only has a button to close it
 
-// Asks the server for a reward of that event. False while another claim waits: the next answer is for that one.
+// Asks the server for a reward of that event. False if nothing was sent, for example while an earlier claim still waits
+// for its answer.
 bool Claim(int type, int order, enum_EventData kind);
 
-// One press takes all that waits: the next claim goes out once the answer to the last one is through.
-// Who has left the page by then is only told.
+// Calls take after a short pause, so that a page can claim its next reward once the last claim is answered. If the
+// player has left the page by then, tell is called instead.
 void TakeNext(Component& page, std::function<void()> take, std::function<void()> tell = {});
 
-void Explain(const std::string& text);                                // in a dialog
+void Explain(const std::string& text);                                // shows the text in a dialog
 std::string Period(const EventData_1& event, bool withHours = false); // see PeriodText
 
-// A reward of an enum_CoinType, and its name where there is a label for it; false for an unknown item.
+// Shows a reward, and its name if name isn't null. False if the item is unknown.
 bool ShowReward(const Ref<ItemIcon_New>& icon, const EventData_2& reward, const Ref<Text>& name = nullptr);
-std::optional<enum_CostType> CurrencyOf(enum_CoinType kind); // none for things
+std::optional<enum_CostType> CurrencyOf(enum_CoinType kind); // empty if kind isn't a currency
 } // namespace EventPages

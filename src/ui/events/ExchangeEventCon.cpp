@@ -93,7 +93,7 @@ void ExchangeEventCon::ClickExchange(const Ref<ListItem_Event_Exchange>& listIte
             enum_BtnType::OneBtn, [](bool confirm) { EventPages::LogAnswer(confirm); },
             ShortageText(goodItemInfo->GetName(collected->IsBound), product.Price, collected->Held,
                          "SYSTEM.ERROR.BuyError_2"));
-    // The answer doesn't say what was exchanged.
+    // The answer doesn't say which product it is for, so only one request may be under way.
     if (MustWaitFor(PROTOCOL::CM_EVENT)) return;
     tempListItem = listItem;
     isRequestPending = true;
@@ -109,8 +109,8 @@ void ExchangeEventCon::RewardResult(int goodsCnt) {
     if (!TextDataHolder::GetTextData_ItemInfo().Find(product.Item)) return;
     ++product.Exchanged;
     collected->Held = goodsCnt;
-    isRequestPending = false;                 // the event may be over, and the window leaves it
-    if (Object().ActiveInHierarchy()) Open(); // the player may look at another page by now
+    isRequestPending = false; // before Open, which can only leave the page if no request is pending
+    if (Object().ActiveInHierarchy()) Open(); // not if the player has gone to another page
 }
 
 std::string ExchangeEventCon::GetExplain() {

@@ -1,4 +1,4 @@
-// The page where things of an event are exchanged.
+// The page of the event window where the player exchanges collected event items for products.
 #pragma once
 
 #include "engine/Component.h"
@@ -26,20 +26,20 @@ public:
 class ExchangeEventCon : public Component {
 public:
     void Open();
-    void UpdateUI(); // how many things there are
+    void UpdateUI(); // shows how many event items the player has
     void SetListItem(int place, const std::shared_ptr<EventData_3>& _data);
     void ClickExchange(const Ref<ListItem_Event_Exchange>& listItem);
-    void RewardResult(int goodsCnt); // how many things are left
+    void RewardResult(int goodsCnt); // called after an exchange; goodsCnt: how many event items are left
     void ClickExplainButton();
     std::string GetExplain();
 
     Ref<Text> Text_EventPeriod, Text_GoodsName, Text_GoodsCnt;
     Ref<ItemIcon_New> Item_Goods;
     List<Ref<ListItem_Event_Exchange>> list_ListItem_Event_Exchange;
-    const _TextData_ItemInfo_New* goodItemInfo = nullptr; // what is collected
-    Ref<ListItem_Event_Exchange> tempListItem;            // of the last exchange
-    int arr = 0;                                          // rows in use
-    bool isRequestPending = false;                        // the window stays until the answer
+    const _TextData_ItemInfo_New* goodItemInfo = nullptr; // the item that players collect for this event
+    Ref<ListItem_Event_Exchange> tempListItem;            // the row of the last exchange
+    int arr = 0;                                          // how many rows are shown
+    bool isRequestPending = false;                        // the player can't leave the page until the server answers
 
     ExchangeEventCon() : Component(Steps::None) {}
 };

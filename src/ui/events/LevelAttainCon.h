@@ -1,4 +1,5 @@
-// The page of rewards for levels. One character of the account gets them; its first claim decides which.
+// The page of the event window with rewards for levels. Only one character of an account can take them: the one with
+// which the player claims the first.
 #pragma once
 
 #include "engine/Containers.h"
@@ -13,8 +14,9 @@ struct EventData_2;
 class ListItem_LevelAttain : public ListItem {
 public:
     void SetListItem(const std::shared_ptr<EventData_2>& data, int iStep);
-    void RewardCheck(bool bReward);     // it was taken: a mark stands in place of the button
-    void CompleteCheck(bool bComplete); // lights the button; pressed too early, it tells what is missing
+    void RewardCheck(bool bReward); // whether the reward was taken; then a mark replaces the button
+    // Lights the button if the level is reached; otherwise a press says what is missing.
+    void CompleteCheck(bool bComplete);
     void ClickReward();
 
     Ref<ItemIcon_New> _ItemReward;
@@ -27,17 +29,17 @@ public:
 
 class LevelAttainCon : public Component {
 public:
-    void SetLevelUp(bool bClick); // true scrolls to the player's level
+    void SetLevelUp(bool bClick); // bClick: whether to scroll to the player's level
     void ClickReward(const Ref<ListItem_LevelAttain>& listItem);
     void ConfirmReward(bool confirm);
-    void RewardResult(); // the chosen step's reward was given
+    void RewardResult(); // called when the server has given the reward of tempListItem
 
     Ref<Text> Text_EventPeriod, _Text_OtherCharName;
     List<Ref<ListItem_LevelAttain>> _List_LevelAttain;
     Ref<ScrollView> ScrollRect_Progress;
     Ref<SceneObject> _Image_Lock;
-    Ref<ListItem_LevelAttain> tempListItem; // whose reward was asked for
-    Ref<ListItem_LevelAttain> wantedItem;   // for which the player has still to confirm
+    Ref<ListItem_LevelAttain> tempListItem; // the row whose reward was claimed last
+    Ref<ListItem_LevelAttain> wantedItem;   // the row whose claim the player must still confirm
 
     LevelAttainCon() : Component(Steps::None) {}
 

@@ -1,4 +1,4 @@
-// A day of the daily calendar with its reward. A stamp falls on it when the day is new. Its source is
+// A day with its reward on the page of the attendance calendar. A new day gets a stamp. Its source is
 // LoginCheckCon.cpp.
 #pragma once
 

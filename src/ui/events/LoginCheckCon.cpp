@@ -19,7 +19,8 @@ COMPONENT(LoginCheckCon, Component,
           FIELDS(list_Event_Clickable, ListItem_Attend_C, ListItem_ExtraAttend, Text_Day, Text_Attend_C),
           ACTIONS(Close))
 
-static constexpr int Days = 28, RowEnd = 33; // places of rewards: the days, then those for coming day after day
+// Positions in the list of rewards: first the days, then the rewards for days in a row.
+static constexpr int Days = 28, RowEnd = 33;
 
 void ListItem_Event_Clickable::StampEffect(bool bEff) {
     CancelAllDelayed();
@@ -39,7 +40,7 @@ static void Stamp(ListItem_Event_Clickable& row) {
     row.StampEffect(true);
     Game().SoundEffect("Sound_UI_stamp", SoundFrom::Field);
 }
-// Its stamp hasn't been shown yet.
+// Whether the stamp of that day hasn't been shown yet.
 static bool IsNew(int day) {
     const int* told = Game().dic_event_AttendReward.Find(day);
     return told && *told == 0;
@@ -64,14 +65,14 @@ void LoginCheckCon::Open() {
     ServerCheckResult(calendar.State, calendar.LastDay);
     Text_Day->SetText(Words("LoginCheckCon.Open.82.24") + "\n" + EventPages::Period(*info, true));
     Text_Attend_C->SetText(ReplaceAll(Words("UI.EVENT.CONTINUITY_DAY"), "$", std::to_string(calendar.DaysInRow)));
-    News::Tell(Refresh::Badges, enum_UICon::UICon_Event); // new days have been seen
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Event); // no new day waits any more, so the dot goes out
 }
 void LoginCheckCon::Close() {
     Object().SetActive(false);
     News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
 }
 
-// That day is new, and has brought a reward for coming day after day.
+// Whether that day is new and has brought a reward for days in a row.
 static bool HasNewRowReward(int day) {
     const GameMain& game = Game();
     if (!game.eventAttendInfo || !IsNew(day)) return false;
@@ -88,7 +89,7 @@ void LoginCheckCon::ServerCheckResult(int result, int attend) {
     for (const auto& row : list_Event_Clickable) ShowPart(row, false);
     for (const auto& row : ListItem_Attend_C) ShowPart(row, false);
 
-    int freeDay = 0, freeInRow = 0; // the next rows that are free
+    int freeDay = 0, freeInRow = 0; // the next unused row of each list
     List<int> places = game.dic_event_Attend.Keys();
     std::sort(places.begin(), places.end());
     for (const int place : places) {
@@ -110,7 +111,7 @@ void LoginCheckCon::ShowGivenForRow(bool isLastNew) {
         ShowPart(row->Go_AttainCheck, false);
     }
     const auto rewards = Game().dic_event_Continuity.Values();
-    int last = 0; // that was given
+    int last = 0; // the last reward that the player has got
     for (int i = 0; i < rewards.Count(); ++i) {
         if (!rewards[i]->bReward) continue;
         last = i;
@@ -139,7 +140,7 @@ void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickabl
 }
 
 void LoginCheckCon::SetExtraListItem(const EventData_2& info) {
-    int last = 0; // day that the server has told
+    int last = 0; // the last day in the server's list
     for (const int day : Game().dic_event_AttendReward.Keys()) last = std::max(last, day);
     ShowPart(ListItem_ExtraAttend, last > Days);
     if (last <= Days) return ShowPart(ListItem_ExtraAttend->Go_AttainCheck, false);

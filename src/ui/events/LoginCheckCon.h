@@ -1,5 +1,5 @@
-// The page of the daily calendar: 28 days, rewards for coming day after day, and one for every day beyond. The server
-// gives them by itself; the page only stamps each new day once.
+// The page of the event window with the attendance calendar: rewards for 28 days, for playing on several days in a row,
+// and for each further day. The server gives them without a claim; the page only shows a stamp for each new day.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,19 +12,21 @@ struct EventData_2;
 class LoginCheckCon : public Component {
 public:
     void Open();
-    void ServerCheckResult(int result, int attend); // the state of the event, and the last day that he came
+    // result: CalendarEvent::State; attend: the last day on which the player came.
+    void ServerCheckResult(int result, int attend);
     void Close();
 
     List<Ref<ListItem_Event_Clickable>> list_Event_Clickable; // the days
-    List<Ref<ListItem_Event_Clickable>> ListItem_Attend_C;    // for coming day after day
-    Ref<ListItem_Event_Clickable> ListItem_ExtraAttend;       // for each day after the last
+    List<Ref<ListItem_Event_Clickable>> ListItem_Attend_C;    // rewards for days in a row
+    Ref<ListItem_Event_Clickable> ListItem_ExtraAttend;       // the reward for each day after the 28th
     Ref<Text> Text_Day, Text_Attend_C;
 
     LoginCheckCon() : Component(Steps::None) {}
 
 private:
     void SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem, int attend, int day);
-    void SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem); // for coming day after day
-    void SetExtraListItem(const EventData_2& info);                                // for each day beyond
-    void ShowGivenForRow(bool isLastNew); // marks the rewards for coming day after day; a new one gets a stamp
+    void SetListItem(const EventData_2& info, ListItem_Event_Clickable& listItem); // a reward for days in a row
+    void SetExtraListItem(const EventData_2& info); // the reward for each day after the 28th
+    // Marks the rewards for days in a row that were given; isLastNew: whether the last of them gets a stamp.
+    void ShowGivenForRow(bool isLastNew);
 };

@@ -1,4 +1,5 @@
-// The page for who is new, or has come back. The rewards fill the last of its rows. Its source is AttendancePage.cpp.
+// The attendance page for new players, and for players who return after a long time. Its last rows show the days. Its
+// source is AttendancePage.cpp.
 #pragma once
 
 #include "ui/events/AttendancePage.h"
@@ -10,16 +11,16 @@ public:
     static constexpr int Rows = 14;
 
     void Open() override;
-    void RewardResult(); // the chosen day's reward was given
+    void RewardResult(); // called when the server has given the claimed reward
 
     Ref<Text> Text_Title;
     Ref<Image> Image_Bg, Image_Character;
-    // Of each kind of member: the new one, then the other.
+    // For each list: first what new players see, then what returning players see.
     List<std::string> TitleKeys{"UI.Event.NewMemberAttend", "UI.Event.ReturnMemberAttend"};
     List<std::string> WarningKeys{"UI.EVENT.FOURTEENDAYS_ATTENDANCE", "UI.EVENT.FOURTEENDAYS_ATTENDANCE"};
     List<Ref<Image>> Sprite_Bgs, Sprite_Characters;
     AttendType attendType{};
-    int _arrOffset = -1; // the first row with a reward, since it was opened
+    int _arrOffset = -1; // the first row with a reward when the page was opened; -1 before
 
 protected:
     enum_EventData Kind() const override;

@@ -39,7 +39,7 @@ using Goal = NPCContributionType;
 using Tab = NPCContribution_MainTabType;
 
 namespace {
-// What the server gives for the goals of a kind; null for rankings.
+// The server's list of rewards for the goals of that kind; null if kind is a ranking.
 List<stEventReward>* RewardsOf(int kind) {
     GameMain& game = Game();
     switch (Goal{kind}) {
@@ -72,14 +72,14 @@ bool IsOwnClan(uint32_t clan) {
     return clan != 0 && clan == OwnClanUnique();
 }
 
-// Several places can share a reward; only the own one is claimed.
+// Several places can have the same reward; this finds the one of the player or his clan.
 template <typename IsOwn>
 stEventReward* RewardOfPlace(int index, List<stHuntEventClient>& ranking, IsOwn isOwn) {
     stHuntEventClient* own = ranking.Find(
         [&](const stHuntEventClient& place) { return place.stReward.i32RewardIndex == index && isOwn(place.stScore); });
     return own ? &own->stReward : nullptr;
 }
-// Null when the player has no such reward.
+// The reward for a goal, or for the place of the player or his clan; null if there is none.
 stEventReward* OwnReward(int kind, int index) {
     switch (Goal{kind}) {
     case Goal::Member_Ranking:
@@ -116,13 +116,13 @@ void NpcContributionEventCon::Open() {
         TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType.Get(_TextData_EventInfo::NpcContribution);
     if (!event) return Log::Error("EventInfo 231 not found");
     const bool isRewardTime = EventDots::IsRankRewardTime_Vaild();
-    // A new day opens it again where it stands, and may have ended the hunt.
+    // The page is also opened again when a new day begins, and the hunt may have ended by then.
     if (bIsFirstOpend || isRewardTime != bIsRankRewardTime_Valid) SetTexts();
     bIsFirstOpend = false;
     bIsRankRewardTime_Valid = isRewardTime;
     SetBadges();
     CloseDescription();
-    Object().SetActive(true); // what is hidden has no size, and ladders scroll by theirs
+    Object().SetActive(true); // before the tabs: a hidden object has no size, which the lists need for scrolling
     Click_MainTab(ToInt(Tab::TotalReward));
 }
 void NpcContributionEventCon::Disabled() {
@@ -177,7 +177,7 @@ void NpcContributionEventCon::Click_MainTab(int iTabIndex) {
     }
 }
 
-// --- Goals, the highest first
+// --- Goals, with the highest one on top
 
 List<Ref<ListItem_NpcContribution_TotalReward>>* NpcContributionEventCon::GetTargetList(int typeIndex) {
     switch (Goal{typeIndex}) {
@@ -205,7 +205,7 @@ void NpcContributionEventCon::SetContribution_TotalReward(int kind, int64_t scor
         reached += row.bIsRewardCompleted;
     });
     GetComponent<RectTransform>()->RebuildNow();
-    // The first goals stand at the lower end, which is 0.
+    // Scrolls to the lower end, where the first goals are, until the player has reached more than fit there.
     ScrollRect_Contribution_TotalScore_ScrollView[kind]->SetVerticalPosition(reached <= RowsInView ? 0 : 1);
 }
 
@@ -224,13 +224,13 @@ void NpcContributionEventCon::SetListItem(int listArr, const Ref<ListItem>& list
     const List<ContributionRankData>& places = listsClans ? List_MunpaRankData : List_MemberRankData;
     const auto row = listItem.As<ListItem_NpcContribution_Rank>();
     const bool isClan{listItem.As<ListItem_NpcContribution_MunpaRank>()};
-    if (!row || isClan != listsClans || !places.Has(listArr)) return; // both lists ask, also the hidden one
+    if (!row || isClan != listsClans || !places.Has(listArr)) return; // the list of the hidden tab asks for rows, too
     const ContributionRankData& data = places[listArr];
     row->ListArr = listArr;
     row->SetData(data, listsClans ? IsOwnClan(data.uiUnique) : IsOwnName(data.strName), bIsRankRewardTime_Valid);
 }
 
-// --- A reward was given
+// --- The server has given a reward
 
 void NpcContributionEventCon::RewardResult(int i32Result) {
     CloseDescription();

@@ -1,5 +1,6 @@
-// The page of the hunt that players, clans and servers join in: goals for the scores of all three, and rankings of
-// players and clans. What was reached is claimed by pressing its row; places in the rankings only after the hunt.
+// The page of the event window for the common hunt. The scores of the player, his clan and the whole server each have
+// goals with rewards, and there are rankings of players and clans. A press on a row claims its reward; those of the
+// rankings can be claimed after the hunt.
 #pragma once
 
 #include "engine/Containers.h"
@@ -11,15 +12,15 @@ class ListItem_NpcContribution_TotalReward;
 class ScrollView;
 class Text;
 
-// A place in a ranking. Its unique is that of a character or a clan.
+// A place in a ranking. uiUnique is the unique number of the character or the clan.
 struct ContributionRankData {
     int iRank = 0;
     std::string strName;
     uint32_t uiUnique = 0;
     int64_t iTotalScore = 0;
-    int iContributionIndex = 0; // by which its reward is claimed
+    int iContributionIndex = 0; // the number with which its reward is claimed
     int iRewardIndex = 0, iRewardCount = 0;
-    bool bIsRewardState = false; // it was
+    bool bIsRewardState = false; // whether the reward was taken
 };
 using MemberRankData = ContributionRankData;
 using MunpaRankData = ContributionRankData;
@@ -31,14 +32,14 @@ public:
     void Click_Description();
     void CloseDescription();
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void RewardResult(int i32Result);                                              // the reward that was given
-    List<Ref<ListItem_NpcContribution_TotalReward>>* GetTargetList(int typeIndex); // null for rankings
+    void RewardResult(int i32Result); // i32Result: the number of the goal or place whose reward was given
+    List<Ref<ListItem_NpcContribution_TotalReward>>* GetTargetList(int typeIndex); // null if typeIndex is a ranking
 
     Ref<Text> Text_NpcContributionEvent_Time;
     List<Ref<Image>> Images_NpcContributionEvent_View; // the tabs
     List<Ref<SceneObject>> Obj_MainTab_Badges, Obj_MainTab_Pages;
 
-    // --- Goals: of the player, the server and the clan
+    // --- Goals of the player, the server and the clan
     List<Ref<Text>> Text_Contribution_TotalScore;
     List<Ref<ScrollView>> ScrollRect_Contribution_TotalScore_ScrollView;
     List<Ref<ListItem_NpcContribution_TotalReward>> ListItem_MemberContribution_TotalRewards,
@@ -52,10 +53,10 @@ public:
 
     Ref<SceneObject> Obj_Description;
     Ref<Text> Text_NpcContribution_Dec;
-    uint32_t uiEvent_StartTime = 0, uiEvent_EndTime2 = 0; // of the hunt
-    uint32_t uiEvent_EndTime = 0;                         // until when its places are rewarded
-    bool bIsRankRewardTime_Valid = false;                 // as it was when the page opened
-    bool bIsFirstOpend = true;                            // since it was hidden: its texts may be old
+    uint32_t uiEvent_StartTime = 0, uiEvent_EndTime2 = 0; // start and end of the hunt
+    uint32_t uiEvent_EndTime = 0;                         // end of the time in which rewards for places can be claimed
+    bool bIsRankRewardTime_Valid = false;                 // IsRankRewardTime_Vaild() when the page was last opened
+    bool bIsFirstOpend = true; // true until the page is opened after it was hidden; then its texts are written anew
     int iCurMainTab_Index = -1;
 
 protected:

@@ -29,14 +29,14 @@ static void Claim(int index) {
     EventPages::Claim(ToInt(enum_EventType::NPCContributionEvent), index, enum_EventData::NpcContribution);
 }
 
-// --- A goal
+// --- A goal and its reward
 
 float ListItem_NpcContribution_TotalReward::Progress(int iIndex, int64_t iCurScore, int iMaxScore) {
     if (iCurScore >= iMaxScore) return 1;
     // The table numbers the player's goals from 1, the server's from 101, and the clan's from 201.
     constexpr int KindsApart = 100, LastKind = ToInt(NPCContributionType::Munpa_Total);
     const int kind = std::min((iIndex - 1) / KindsApart, LastKind);
-    const int place = std::max(iIndex - kind * KindsApart, 1); // among the goals of its kind
+    const int place = std::max(iIndex - kind * KindsApart, 1); // the goal's position among those of its kind, from 1
     const int step = iMaxScore / place;
     const int64_t since = iCurScore - int64_t{step} * (place - 1);
     const float part = since > 0 && step > 0 ? static_cast<float>(since) / static_cast<float>(step) : 0;
@@ -61,7 +61,7 @@ void ListItem_NpcContribution_TotalReward::Set_RewardData(int iIndex, int64_t iC
     ShowPart(Obj_CompleteBg, bIsRewardCompleted);
     ShowPart(Text_Claim, bIsRewardCompleted && !bIsGetRewardStated);
     if (shown == 0) return;
-    // The last one bears the marks of all.
+    // The marks for all rewards are shown on the last one.
     ShowPart(GameObjet_Filter[shown - 1], !bIsRewardCompleted);
     ShowPart(Img_Complete[shown - 1], bIsGetRewardStated);
 }

@@ -1,4 +1,4 @@
-// The rows of the common hunt: a goal with its reward, and a place in one of the rankings.
+// The rows of the page for the common hunt: a goal with its reward, and a place in a ranking.
 #pragma once
 
 #include "engine/Containers.h"
@@ -11,22 +11,23 @@ struct ContributionRankData;
 
 class ListItem_NpcContribution_TotalReward : public ListItem {
 public:
-    // A goal of that number, and what it gives: items, and how many of each.
+    // rewards: pairs of an item and its amount.
     void Set_RewardData(int iIndex, int64_t iCurScore, int iMaxScore, const List<std::pair<int, int>>& rewards,
                         bool isClaimed);
     void ClickListItem() override;
-    // How far the score has come from the goal before this one. Goals are evenly spaced.
+    // How far the score has come from the previous goal to this one, from 0 to 1. All goals are equally far apart.
     static float Progress(int iIndex, int64_t iCurScore, int iMaxScore);
 
     Ref<Image> Image_Prograss_bar, Image_PrograssMarkIcon;
     Ref<Text> Text_GoalScore;
-    // For each reward
+    // An entry for each reward.
     List<Ref<SceneObject>> ListItems_NpcContribution_EachTotalReward, GameObjet_Filter, Img_Complete;
     List<Ref<ItemIcon_New>> itemIcon_News;
     Ref<SceneObject> Obj_CompleteBg;
-    Ref<Text> Text_Claim; // a press takes the reward
+    Ref<Text> Text_Claim; // shown while a press would claim the reward
     int iNpcContribution_Index = 0;
-    bool bIsRewardCompleted = false, bIsGetRewardStated = false; // reached; claimed
+    // Whether the goal is reached, and whether its reward was taken.
+    bool bIsRewardCompleted = false, bIsGetRewardStated = false;
 };
 
 class ListItem_NpcContribution_Rank : public ListItem {

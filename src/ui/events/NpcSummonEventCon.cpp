@@ -30,7 +30,7 @@ COMPONENT(NpcSummonEventCon, Component,
           ACTIONS(ClickTimeTab))
 
 namespace {
-using Limits::DayBegins; // what comes earlier belongs to the evening before
+using Limits::DayBegins; // times before this hour belong to the timetable of the day before
 
 using Time = NpcSummonEventCon::Time;
 
@@ -42,7 +42,7 @@ List<Time> TimesInOrder() {
     times.Sort([&](const Time& a, const Time& b) { return hour(a) < hour(b); });
     return times;
 }
-// The time as it falls into the day of the timetable that runs now.
+// When that time of day comes in the current timetable, which ends at DayBegins of the next day.
 DateTime MomentOf(const Time& time, const DateTime& now) {
     const bool isNight = time.Hour < DayBegins, isNightNow = now.Hour() < DayBegins;
     return now.Date().AddDays(int{isNight} - int{isNightNow}) + TimeSpan(time.Hour, time.Minute, 0);
@@ -52,7 +52,7 @@ std::string ClockOf(int hour, int minute) {
     return fmt::format("{:02}:{:02}", hour, minute);
 }
 
-// A label stands in its tab, which is what a further one is cloned from.
+// The parent of a tab's label is the tab itself, which MakeTab clones for further tabs.
 Ref<SceneObject> TabOf(const Ref<Text>& label) {
     return label->Object().Parent();
 }
@@ -88,7 +88,7 @@ void NpcSummonEventCon::Open() {
             TellNext(List_TimeKeys[i], now);
             return ClickTimeTab(i);
         }
-    ClickTimeTab(List_TimeKeys.Count() - 1); // the last of the day is over, too
+    ClickTimeTab(List_TimeKeys.Count() - 1); // all NPCs of the day have left, so the last time is shown
 }
 
 bool NpcSummonEventCon::IsOver(const Time& time, const DateTime& now) const {

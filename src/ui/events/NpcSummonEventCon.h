@@ -1,4 +1,5 @@
-// The page that tells when and where NPCs are summoned: a tab for each time of the day, from five in the morning on.
+// The page of the event window that shows when and where special NPCs appear. It has a tab for each time of the day,
+// beginning at five in the morning.
 #pragma once
 
 #include "engine/Component.h"
@@ -13,15 +14,16 @@ class _TextData_WarpInfo;
 
 class ListItem_NpcSummonEvent : public Component {
 public:
-    void SetInfo(const _TextData_NpcSummonEventInfo& info, const std::string& whenHere); // empty while he is
+    // whenHere: when the NPC comes; empty while he is there.
+    void SetInfo(const _TextData_NpcSummonEventInfo& info, const std::string& whenHere);
     void ClickDropButton();
-    void ClickWarpButton(); // asks first
+    void ClickWarpButton(); // asks whether to travel to the NPC
 
     Ref<Text> Text_NpcName, Text_Level;
     Ref<Image> Image_NpcPortrait;
     const _TextData_NpcSummonEventInfo* _summonInfo = nullptr;
     const _TextData_WarpInfo* _warpInfo = nullptr;
-    std::string when; // he comes: told before the way there is paid
+    std::string when; // when the NPC comes; shown in the question before the player pays for the way
 
     ListItem_NpcSummonEvent() : Component(Steps::None) {}
 };
@@ -36,13 +38,13 @@ public:
     void Open();
     void ClickTimeTab(int index);
 
-    Ref<Text> Text_Title, Text_Period, Text_Now; // whether somebody is there, or who comes next
+    Ref<Text> Text_Title, Text_Period, Text_Now; // Text_Now: until when an NPC is there, or when the next one comes
     List<Ref<Text>> List_TimeTabs;
     List<Ref<ListItem_NpcSummonEvent>> List_NpcSummonEventItems;
-    Ref<Image> TimeTabSelect;                    // lies on the chosen tab
-    Color AfterTimeTabColor, BeforeTimeTabColor; // of what is over, and of what is still to come
-    int delayMinute = 30;                        // for so long a time still counts as coming
-    List<Time> List_TimeKeys;                    // of the tabs
+    Ref<Image> TimeTabSelect;                    // marks the chosen tab
+    Color AfterTimeTabColor, BeforeTimeTabColor; // colours for times that are over, and for all others
+    int delayMinute = 30;                        // how many minutes the NPCs stay
+    List<Time> List_TimeKeys;                    // the time of each tab
 
     NpcSummonEventCon() : Component(Steps::None) {}
 

@@ -1,4 +1,4 @@
-// The page that tells how many diamonds come back for what was paid.
+// The page of the event window that shows how many diamonds the player gets back for his payments.
 #pragma once
 
 #include "engine/Component.h"
@@ -13,7 +13,7 @@ public:
 
     Ref<Text> _Text_Payment, _Text_PayBackDia, Text_PayBackTitle, Text_Request, _Text_EventPeriod;
     Ref<Image> Button_Request;
-    Ref<SceneObject> _OpenLockCon; // while the event doesn't run
+    Ref<SceneObject> _OpenLockCon; // shown while the event doesn't run
 
     PayBackEventCon() : Component(Steps::None) {}
 };

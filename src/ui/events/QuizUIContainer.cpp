@@ -18,7 +18,7 @@
 COMPONENT(Button_QuizWarp, Component, FIELDS(Text_QuizTime), ACTIONS(ClickWarp))
 COMPONENT(QuizUIContainer, Component, FIELDS(Text_Count, Text_Quiz, Text_Side, Text_QuizTime), ACTIONS(ClickLeave))
 
-// Writes the time when it has changed.
+// Shows the seconds that are left; shown: those that the label shows already.
 static void TellQuizTime(Text& label, uint32_t until, int64_t& shown) {
     const int64_t left = CountDown::SecondsUntil(until);
     if (left == shown) return;
@@ -26,7 +26,7 @@ static void TellQuizTime(Text& label, uint32_t until, int64_t& shown) {
     label.SetText(ClockText(left));
 }
 
-// --- The way there
+// --- The button that leads to the quiz
 
 void Button_QuizWarp::Show(uint32_t until) {
     this->until = until;
@@ -40,7 +40,7 @@ void Button_QuizWarp::ClickWarp() {
     Game().networkMain->SendQuizMove(CP_Quiz_Move::In);
 }
 
-// --- The question
+// --- The panel with the question
 
 void QuizUIContainer::Gather(uint32_t until) {
     Ask(0, 0, Words("UI.EVENT.QUIZ.GATHERING"), until);
@@ -51,7 +51,7 @@ void QuizUIContainer::Ask(int number, int count, const std::string& question, ui
     this->count = count;
     this->until = until;
     isAnswered = false;
-    shownSide = Side::Unknown; // is told anew
+    shownSide = Side::Unknown; // so that Step writes the side again
     Text_Quiz->SetText(question);
     TellCount();
     Object().SetActive(true);
@@ -76,7 +76,7 @@ void QuizUIContainer::Step() {
     const Ref<PC> own = OwnCharacter();
     TellQuizTime(*Text_QuizTime, until, shownTime);
     if (!own || isAnswered) return;
-    // The line from corner to corner divides the map.
+    // The diagonal of the map separates the sides for yes and no.
     const int x = own->finaltilexy.X, y = own->finaltilexy.Y;
     const Side side = x < y ? Side::Yes : x > y ? Side::No : Side::Neither;
     if (side == shownSide) return;

@@ -1,12 +1,12 @@
-// A quiz that is held for everybody: on the main screen the way to its map, and there the question. Whoever stands by
-// the circle when its time is over says yes, whoever stands by the cross says no.
+// A quiz for all players: a button on the main screen that leads to the quiz map, and a panel there with the question.
+// A player answers yes by standing near the circle when the time is over, and no by standing near the cross.
 #pragma once
 
 #include "engine/Component.h"
 
 class Text;
 
-// Leads there while the quiz goes on.
+// Leads to the quiz map; shown while the quiz goes on.
 class Button_QuizWarp : public Component {
 public:
     void Show(uint32_t until);
@@ -43,6 +43,6 @@ private:
     uint32_t until = 0;
     int64_t shownTime = -1;
     Side shownSide = Side::Unknown;
-    bool isAnswered = false; // the line tells what became of it, not the side
+    bool isAnswered = false; // then Text_Side shows whether the answer was right, instead of the side
     int number = 0, count = 0, right = 0;
 };

@@ -22,7 +22,7 @@ static void ShowBead(const Ref<Image>& image, int grade) {
         UIManager::instance->GetSprite(fmt::format("Roulette_Bead_{}", grade + 1), AtlasType::BundleIconAtlas));
 }
 
-// --- Grades
+// --- The buttons for the grades
 
 void RouletteEventBetGradeButton::Created() {
     if (_RectBody) _originalAnchoredPos = _RectBody->AnchoredPosition();
@@ -47,7 +47,7 @@ void RouletteEventBetGradeButton::Disable() {
     Object().SetActive(false);
 }
 
-// --- Stakes
+// --- The sliders for the stakes
 
 void RouletteBettingSlider::SetGrade(int i32Grade) {
     ShowBead(_Image_Grade, i32Grade);
@@ -86,7 +86,7 @@ void RouletteBettingSlider::OnSliderDrag(float f) {
 }
 void RouletteBettingSlider::OnEdit(const std::string& text) {
     std::string digits = text;
-    std::erase(digits, ','); // as it is shown
+    std::erase(digits, ','); // the text shows the number with commas
     if (const auto stake = ParseNumber<int64_t>(digits))
         TellValue(ClampToRange(*stake));
     else

@@ -1,4 +1,4 @@
-// What bets on the roulette are made with: a button for each grade of beads, and a slider for the stake on one.
+// The controls for betting on the roulette: a button for each grade of beads, and a slider for the stake on a grade.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,11 +11,11 @@ class RectTransform;
 class Slider;
 class Text;
 
-// Stands higher while its grade is bet on.
+// Moves up while the player bets on its grade.
 class RouletteEventBetGradeButton : public Component {
 public:
-    void Init(int i32Grade, int prob, int odds); // in ten-thousandths, as the table has them
-    void Active(bool bActive);                   // whether its grade is bet on
+    void Init(int i32Grade, int prob, int odds); // prob, odds: in ten-thousandths, as in the table
+    void Active(bool bActive);                   // bActive: whether the player bets on its grade
     void Enable();                               // shows it
     void Disable();                              // hides it
 
@@ -35,7 +35,7 @@ class RouletteBettingSlider : public Component {
 public:
     void SetGrade(int i32Grade);
     void SetSlider_MinMax(int64_t i64Min, int64_t i64Max);
-    void SetDirectValue(int64_t i64SliderValue); // tells nobody
+    void SetDirectValue(int64_t i64SliderValue); // sets the stake without calling OnValueChange
     int64_t GetCurrentBetAmount() const;
     void Active(bool bNeedFadeIn); // shows it
     void DeActive();               // hides it
@@ -43,7 +43,7 @@ public:
     // --- The player sets the stake
     void OnSliderDrag(float f);
     void OnEdit(const std::string& text);
-    Handlers<int, int64_t> OnValueChange; // the grade and its stake
+    Handlers<int, int64_t> OnValueChange; // called with the grade and its new stake
 
     int64_t ClampToRange(int64_t stake) const;
     static int64_t LerpLong(int64_t a, int64_t b, double t);
@@ -52,7 +52,7 @@ public:
     Ref<Image> _Image_Grade;
     Ref<Text> _Text_Count;
     Ref<InputField> _InputField;
-    int _i32SetGrade = -1; // whose stake it is; -1 none
+    int _i32SetGrade = -1; // the grade whose stake it sets; -1 before the first
     int64_t _i64MinCount = 0, _i64MaxCount = 0;
 
     RouletteBettingSlider() : Component(Steps::None) {}

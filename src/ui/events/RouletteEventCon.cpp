@@ -86,7 +86,7 @@ void RouletteEventCon::RefreshUI() {
     LightStart();
     StartIdleAnimation();
 }
-// As many beads of each grade as its chance says, as far apart as they can lie.
+// Puts beads on the wheel: the number of each grade follows its probability, and they are spread evenly.
 void RouletteEventCon::ResetWheel() {
     constexpr int Certain = 10000;
     const auto& table = TextDataHolder::GetTextData_RouletteEventInfo().m_dicTextData_RouletteEventInfo;
@@ -163,7 +163,7 @@ int64_t RouletteEventCon::AllStakes() const {
     for (const int64_t stake : m_BetAmountByGrade) all += stake;
     return all;
 }
-// No more than the other bets leave.
+// Sets the stake on a grade, but at most the beads that the other bets leave.
 void RouletteEventCon::SetStake(int grade, int64_t wanted) {
     if (!m_BetAmountByGrade.Has(grade)) return;
     const int64_t others = AllStakes() - m_BetAmountByGrade[grade], room = remainBetItemCount - others;
@@ -200,15 +200,15 @@ void RouletteEventCon::OnClick_StartRoulette() {
     }
     StopIdleAnimation();
     m_eProcessState = State::ServerWait_ForFix_SlotList;
-    Button_Start->SetInteractable(false); // until the next bets can be made
+    Button_Start->SetInteractable(false); // until the wheel has stopped and RefreshUI prepares the next bets
     Requests::Ask(
         *this, [&] { Game().networkMain->SendRouletteProcess(bets); },
-        [this](RequestEnd) { SpinFailed(); }); // which does nothing when a result has come
+        [this](RequestEnd) { SpinFailed(); }); // SpinFailed does nothing if the result has come
 }
 
-// --- The wheel turns
+// --- The wheel spins
 
-// Without a result nothing turns, and the page can be left.
+// The server hasn't answered: the wheel doesn't spin, and the player may leave the page.
 void RouletteEventCon::SpinFailed() {
     if (m_eProcessState != State::ServerWait_ForFix_SlotList) return;
     m_eProcessState = State::Idle;
@@ -217,7 +217,7 @@ void RouletteEventCon::SpinFailed() {
 }
 void RouletteEventCon::OnRecv_SP_ROULETTE_PROCESS(const SP_ROULETTE_PROCESS& result) {
     remainTryCount = result.i16FreeTryRemainCount + result.i16PaidTryRemainCount;
-    ShowBalance(AllStakes()); // as it was; the new one comes with the result
+    ShowBalance(AllStakes()); // still without the prize, which the player should see only after the spin
     remainBetItemCount = result.i32Balance;
     ShowTries();
     const int rewardCount = result.i32RewardCnt, stop = result.i16SelectedRouletteNumber;
@@ -255,7 +255,7 @@ void RouletteEventCon::ShowResult(int rewardCount) {
     AfterReward({this, goOn});
 }
 
-// --- While nothing happens, one bead or the other twinkles
+// --- Random beads twinkle while the player makes his bets
 
 void RouletteEventCon::StartIdleAnimation() {
     if (!Object().ActiveInHierarchy()) return;

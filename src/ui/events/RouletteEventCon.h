@@ -1,5 +1,5 @@
-// The page of the roulette: the player bets on up to two grades of beads, the server lays the wheel out and stops the
-// needle, and what lies there pays.
+// The page of the event window for the roulette: the player bets on up to two grades of beads. The server decides which
+// beads lie on the wheel and where the needle stops; the bead there decides what the player wins.
 #pragma once
 
 #include "engine/Containers.h"
@@ -21,37 +21,37 @@ public:
     void Open();
     std::string GetExplain();
     void UpdateTextRemainTryItem();
-    void OnRecv_SP_ROULETTE_PROCESS(const SP_ROULETTE_PROCESS& result); // turns the wheel
-    void SpinFailed(); // nothing will turn: the bets can be changed again
+    void OnRecv_SP_ROULETTE_PROCESS(const SP_ROULETTE_PROCESS& result); // spins the wheel
+    void SpinFailed(); // called when the server doesn't answer: the player can change his bets again
 
     // --- Presses
-    void OnClick_SelectBetGrade(int gradeIndex); // bets on it, or no longer does
+    void OnClick_SelectBetGrade(int gradeIndex); // adds a bet on this grade, or removes it
     void OnSliderValueChange_UpdateBetBoard(int i32Grade, int64_t i64Value);
     void OnClick_StartRoulette();
     void ClickExplainButton();
 
-    void RefreshUI(); // for the next bets
+    void RefreshUI(); // clears the bets and prepares the wheel for the next spin
     void StartIdleAnimation();
     void StopIdleAnimation();
     void ResetAllSlotEffects();
 
     Ref<Text> Text_Period;
     Ref<ItemIcon_New> Icon_RemainBetItem;
-    Ref<SceneObject> Obj_Explain; // shown while there is no bet
+    Ref<SceneObject> Obj_Explain; // shown while the player has made no bet
     List<Ref<RouletteBettingSlider>> list_RouletteBettingSlider;
-    List<Ref<RouletteEventBetGradeButton>> list_RouletteGradeBetButton; // by grade
+    List<Ref<RouletteEventBetGradeButton>> list_RouletteGradeBetButton; // a button for each grade
     List<Ref<RouletteEventSlot>> list_RouletteSlot;
     Ref<Button> Button_Start;
     Ref<Text> Text_StartButton, Text_RemainBetItem;
     Ref<RouletteEventNeedle> _needle;
-    Ref<RouletteSlotSpawner> Spawner; // makes the slots when the layout has none
+    Ref<RouletteSlotSpawner> Spawner; // creates the slots if the layout contains none
 
-    uint32_t indexTryItem = 0; // what is bet
+    uint32_t indexTryItem = 0; // the item with which the player bets
     int remainBetItemCount = 0, remainTryCount = 0;
     int Max_Bet_Rank_Count = 2;
-    eProcessState m_eProcessState = eProcessState::Idle; // the window stays until it is idle again
+    eProcessState m_eProcessState = eProcessState::Idle; // the player can't leave the page unless this is Idle
     List<int64_t> m_BetAmountByGrade;
-    Dictionary<int, Ref<RouletteBettingSlider>> m_ActiveBetMap; // by grade
+    Dictionary<int, Ref<RouletteBettingSlider>> m_ActiveBetMap; // the slider of each grade on which the player bets
     bool _isLastSpinWin = false;
     Tween _seqIdle;
 
@@ -63,9 +63,9 @@ protected:
 private:
     void ResetWheel();
     void ShowTries();
-    void LightStart();                    // once there are stakes
-    void ShowBalance(int64_t staked = 0); // what a spin has won isn't told before the needle stands
-    void PlaceBet(int grade);             // with a slider of its own
+    void LightStart();                    // lights the start button if each bet has a stake
+    void ShowBalance(int64_t staked = 0); // shows the beads that are left after the stakes
+    void PlaceBet(int grade);             // shows a slider for the stake on this grade
     void DropBet(int grade);
     void SetStake(int grade, int64_t wanted);
     int64_t AllStakes() const;

@@ -27,7 +27,7 @@ void RouletteSlot::SetSlotGrade(int i32Grade) {
     if (picture) Image_WheelSlots->SetSprite(UIManager::instance->GetSprite(picture, AtlasType::SprietAtlas));
 }
 const char* RouletteSlot::OfGrade(const std::array<const char*, 6>& list) const {
-    const int64_t place = int64_t{_i32Grade} - names.FirstGrade; // the server may send any number
+    const int64_t place = int64_t{_i32Grade} - names.FirstGrade; // the server may send a grade that has no picture
     return place >= 0 && place < std::ssize(list) ? list[static_cast<size_t>(place)] : nullptr;
 }
 
@@ -121,7 +121,7 @@ void RouletteEventNeedle::PlayResultSpin(int slotIndex, int slotCount, std::func
 
     Sequence spin(this);
     float angle = Arrow->Object().LocalRotation().EulerAngles().Z;
-    // Each part begins within the first round, wherever the one before it ended.
+    // Keeps the angle between 0 and 360 at the start of each part of the spin.
     const auto turn = [&](float to, float seconds, Ease ease) {
         spin.Add(Tween::Value(angle, to, seconds, [this](float at) { TurnTo(at); }).With(ease));
         angle = std::fmod(std::fmod(to, Round) + Round, Round);
@@ -138,7 +138,7 @@ void RouletteEventNeedle::PlayResultSpin(int slotIndex, int slotCount, std::func
     _tween = spin;
 }
 
-// --- The circle
+// --- The circle of slots
 
 void RouletteSlotSpawner::SpawnSlots() {
     constexpr float Round = 360, Degree = 3.14159265f / 180;

@@ -1,4 +1,4 @@
-// The wheel of the roulette: slots that each show a bead of some grade, and the needle that stops on one of them.
+// The wheel of the roulette: slots with a bead each, and the needle that stops at one of them.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,7 +9,7 @@ class EffectEndEvent;
 class Image;
 class RectTransform;
 
-// How long an effect of a slot lasts. One that stays is held until it is switched off.
+// How long an effect of a slot lasts. With Stays, it lasts until it is switched off.
 struct SlotEffectTime {
     bool Stays = false;
     float Seconds = 1;
@@ -21,16 +21,16 @@ public:
     int Grade() const { return _i32Grade; }
 
     void ActiveEffect(bool on, SlotEffectTime time = {});                    // highlights it
-    void ActiveEffect_GradeSelect(bool on, SlotEffectTime time = {});        // it has got its bead
-    void ActiveEffect_GradeConfirm(bool on, SlotEffectTime time = {});       // the needle stands on it
-    void ActiveEffect_PrizeTarget(bool on);                                  // its bead would pay
-    virtual void ActiveEffect_RandomAnim(bool on, SlotEffectTime time = {}); // twinkles
+    void ActiveEffect_GradeSelect(bool on, SlotEffectTime time = {});        // shown when the slot gets its bead
+    void ActiveEffect_GradeConfirm(bool on, SlotEffectTime time = {});       // shown when the needle stops at the slot
+    void ActiveEffect_PrizeTarget(bool on);                                  // marks a bead that would win
+    virtual void ActiveEffect_RandomAnim(bool on, SlotEffectTime time = {}); // the bead twinkles
     void AllContolEffectOff(bool bClear_PrizeTarget);
 
     Ref<Image> Image_WheelSlots;
     int _i32Grade = 0;
 
-    // Names of pictures and effects; lists go by grade.
+    // Names of pictures and effects. Each array has a name for each grade.
     struct Names {
         int FirstGrade;
         const char *Twinkle, *Highlight;
@@ -40,23 +40,25 @@ public:
 protected:
     struct HeldEffect {
         Ref<EffectEndEvent> Effect;
-        float Lifetime = 0; // its own
+        float Lifetime = 0; // the lifetime that the effect had before it was held
         void End();
     };
 
     explicit RouletteSlot(const Names& names) : Component(Steps::None), names(names) {}
     virtual bool CanPlay() const { return true; }
     void PlayEffectCommon(HeldEffect& held, bool on, const char* name, SlotEffectTime time, float scale = 0.8f);
-    const char* OfGrade(const std::array<const char*, 6>& list) const; // null for none
+    // Null if the array has no name for the slot's grade.
+    const char* OfGrade(const std::array<const char*, 6>& list) const;
 
     const Names& names;
     HeldEffect _TP_EffectActive, _TP_EffectGradeSelect, _TP_EffectPrizeTarget;
 };
 
-// The slot of the event's page, with grades from 0. It only plays effects while the page is seen.
+// A slot of the event's page, whose grades count from 0. It plays effects only while the page is shown.
 class RouletteEventSlot : public RouletteSlot {
 public:
-    void ActiveEffect_RandomAnim(bool on, SlotEffectTime time = {}) override; // one at a time
+    // Does nothing while the slot twinkles already.
+    void ActiveEffect_RandomAnim(bool on, SlotEffectTime time = {}) override;
 
     RouletteEventSlot();
 
@@ -70,13 +72,13 @@ private:
 
 class RouletteEventNeedle : public Component {
 public:
-    // Turns faster, steadily and slower until it points at the slot, and rests there a moment.
+    // Spins faster and faster, then evenly, then slower until the needle points at the slot, and waits there a moment.
     void PlayResultSpin(int slotIndex, int slotCount, std::function<void()> onComplete);
     void ResetNeedle();
     void KillTween();
 
     Ref<RectTransform> Arrow;
-    float BaseAngle = 180; // points at slot 0
+    float BaseAngle = 180; // the angle at which the needle points at slot 0
     float SlowRounds = 3, SlowDuration = 2.3f;
     float FastRounds = 4, FastDuration = 2;
     float DecelExtraRounds = 1, DecelDuration = 3;
@@ -90,7 +92,7 @@ private:
     Tween _tween;
 };
 
-// Lays the slots out on a circle, clockwise from the top.
+// Creates the slots in a circle, clockwise from the top.
 class RouletteSlotSpawner : public Component {
 public:
     void SpawnSlots();

@@ -25,11 +25,11 @@ COMPONENT(SeasonPassStepReward, StampedReward, FIELDS(RewardIcon, Img_Btn, Obj_L
 COMPONENT(ListItem_PassStep, ListItem, FIELDS(List_Rewards, Text_Step), ACTIONS())
 COMPONENT(ListItem_PassCostInfo, ListItem, FIELDS(Img_Cost, Img_Btn, Text_PassName, Text_CostValue, Text_BtnCondition),
           ACTIONS(ClickBuy))
-OPTIONAL(ListItem_PassCostInfo, Img_Btn, Text_BtnCondition) // one button sells all grades
+OPTIONAL(ListItem_PassCostInfo, Img_Btn, Text_BtnCondition) // only the first row has a button
 COMPONENT(ListItem_PassReward, ListItem, FIELDS(RewardItem, Text_RewardName, Text_RewardStep), ACTIONS())
 COMPONENT(Control_PassRewardList, Component, FIELDS(List_PassRewards, rect, Text_PassName), ACTIONS(Close))
 
-// --- A step
+// --- A step and its rewards
 
 void SeasonPassStepReward::SetRewardItem(const _TextData_SeasonPass_Reward& row, int grade) {
     passIdx = row._i32PassCategory;
@@ -51,7 +51,7 @@ void SeasonPassStepReward::ClickRewardReceive() {
 }
 
 static constexpr int FirstGrade = 0, SecondGrade = 1;
-static constexpr int SlotOfSingle = 1; // where a pass with the first grade alone shows it
+static constexpr int SlotOfSingle = 1; // the slot that shows the reward if the pass has only the first grade
 void ListItem_PassStep::SetStepRewards(const Array<bool, 2>& isRewardExist, const _TextData_SeasonPass_Reward& row) {
     for (const Ref<Text>& label : Text_Step) label->SetText(ToText(row._i32LV));
     for (const auto& slot : List_Rewards) ShowPart(slot, false);
@@ -72,7 +72,7 @@ int ListItem_PassStep::GradeOf(int slot) const {
     return HasOneGrade() ? FirstGrade : slot;
 }
 
-// --- What sells a grade
+// --- The price of a grade
 
 void ListItem_PassCostInfo::SetPassCost(int cashShopIdx, bool isOwned) {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(cashShopIdx);
@@ -91,7 +91,8 @@ void ListItem_PassCostInfo::SetPassCost(int cashShopIdx, bool isOwned) {
 }
 void ListItem_PassCostInfo::SetButtonState(bool isSoldOut) {
     SetUsable(Img_Btn, !isSoldOut);
-    if (!isSoldOut) SetLit(Img_Btn, canPay); // the shop that it opens sells what is lacking, too
+    // A press opens the cash shop even if the player can't pay, as it also sells currency.
+    if (!isSoldOut) SetLit(Img_Btn, canPay);
     Text_BtnCondition->SetText(isSoldOut ? Words("ListItem_PassCostInfo.SetButtonState.34.38")
                                          : Words("ListItem_PassCostInfo.SetButtonState.40.38"));
 }

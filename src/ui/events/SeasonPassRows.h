@@ -1,4 +1,5 @@
-// What the season pass window is made of: a step with its rewards, what sells a grade, and two lists over the page.
+// The rows of the season pass window: a step with its rewards, the price of a grade, and a panel that lists all rewards
+// of a grade.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -10,11 +11,11 @@ class RectTransform;
 class Text;
 class _TextData_SeasonPass_Reward;
 
-// One reward of a step, which can be taken once its grade is owned and its level reached.
+// A reward of a step. The player can take it once he owns its grade and has reached its level.
 class SeasonPassStepReward : public StampedReward {
 public:
     void SetRewardItem(const _TextData_SeasonPass_Reward& row, int grade);
-    bool SetStepState(bool isCompleted, bool isLock); // tells whether it can be taken
+    bool SetStepState(bool isCompleted, bool isLock); // returns whether the player can take the reward
     void ClickRewardReceive();
 
     int passIdx = 0, passStep = 0, passGrade = 0;
@@ -29,7 +30,7 @@ public:
     SeasonPassStepReward& RewardOf(int grade) const;
     int GradeOf(int slot) const;
 
-    // A slot for each grade. A pass with the first grade alone shows its rewards in the second slot.
+    // Usually a slot for each grade. If the pass has only the first grade, the second slot shows its rewards.
     List<Ref<SeasonPassStepReward>> List_Rewards{nullptr, nullptr};
     List<Ref<Text>> Text_Step;
 
@@ -41,7 +42,7 @@ class ListItem_PassCostInfo : public ListItem {
 public:
     void SetPassCost(int cashShopIdx, bool isOwned);
     void SetButtonState(bool isSoldOut);
-    void ClickBuy(); // leads to the cash shop
+    void ClickBuy(); // opens the cash shop
 
     Ref<Image> Img_Cost, Img_Btn;
     Ref<Text> Text_PassName, Text_CostValue, Text_BtnCondition;
@@ -54,7 +55,7 @@ private:
 // --- All rewards of one grade
 
 struct PassReward {
-    int iPassStep = 0, iPassIndex = 0; // the level and the item
+    int iPassStep = 0, iPassIndex = 0; // the level that it needs, and the item
     bool bPassBoundType = false;
     int iPassCount = 0;
 };
@@ -73,7 +74,7 @@ public:
     void Close();
 
     List<Ref<ListItem_PassReward>> List_PassRewards;
-    Ref<RectTransform> rect; // what scrolls
+    Ref<RectTransform> rect; // the content of the list, which scrolls
     Ref<Text> Text_PassName;
 
     Control_PassRewardList() : Component(Steps::None) {}

@@ -74,14 +74,14 @@ void SevenDayMissionCon::ClickDayTab(int tab) {
     for (int i = 0; i < ListItem_SevenDayMission.Count(); ++i) SetListItem(i, tab);
 }
 
-// Currencies go by another number here than in other events.
+// This event numbers the currencies differently from other events.
 static std::optional<enum_CostType> CurrencyOf(int type) {
     enum { Coins = 2, Gold = 3, Silver = 4 };
     switch (type) {
     case Coins: return enum_CostType::Coin;
     case Gold: return enum_CostType::Gold;
     case Silver: return enum_CostType::Silver;
-    default: return std::nullopt; // a thing
+    default: return std::nullopt; // an item
     }
 }
 static bool ShowReward(const Ref<ItemIcon_New>& icon, int type, int item, bool isBound, int count) {
@@ -136,7 +136,7 @@ void SevenDayMissionCon::ClickReward(const Ref<::ListItem_SevenDayMission>& list
 }
 void SevenDayMissionCon::RewardResult() {
     if (!tempListItem) return;
-    const int claimed = Game().networkMain->iEventRewardOrder; // its row may show another day by now
+    const int claimed = Game().networkMain->iEventRewardOrder; // the row may show a mission of another day by now
     if (const auto mission = Game().dic_Event_SevenDayMission.Get(claimed)) mission->bReward = true;
     for (int i = 0; i < ListItem_SevenDayMission.Count(); ++i) SetListItem(i, tempListItem->iTab);
     UpdateBadge();
@@ -149,7 +149,7 @@ void SevenDayMissionCon::RewardResult() {
     });
 }
 
-// --- Points
+// --- Rewards for points
 
 void SevenDayMissionCon::SetSevenDayAchieve() {
     SevenDayMission_EventData = EventPages::Running(Kind::SevenDayMission);

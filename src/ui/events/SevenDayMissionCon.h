@@ -1,4 +1,5 @@
-// The page of missions for seven days: five a day, and rewards for the points that they bring.
+// The page of the event window with missions for seven days, five for each day. Missions bring points, and points bring
+// further rewards.
 #pragma once
 
 #include "engine/Component.h"
@@ -14,7 +15,7 @@ class ListItem_SevenDayMission : public Component {
 public:
     void ClickReward();
 
-    int iKey = 0; // the day's first mission and the place
+    int iKey = 0; // the mission's key: iArr + iTab * MissionsOfDay
     int iArr = 0, iTab = 0;
     Ref<::ItemIcon_New> ItemIcon_New;
     Ref<Text> Text_Goal, Text_Achieve;
@@ -42,19 +43,19 @@ public:
 
     void Open();
     void ClickDayTab(int tab);
-    void UpdateBadge(); // of all days
+    void UpdateBadge(); // updates the dots of all days
     void UpdateBadge(int tab);
     void SetSevenDayAchieve();
     void SetListItem(int arr, int tab);
     void SetListItem_Achieve(int arr);
     void ClickReward(const Ref<ListItem_SevenDayMission>& listItem);
     void ClickAchieveReward(const Ref<ListItem_SevenDayMissionAchieve>& listItem);
-    // The chosen reward was given: that of a mission, or of points.
+    // Called when the server has given the claimed reward: of a mission, or for points.
     void RewardResult();
     void AchieveRewardResult();
 
     Ref<Text> Text_EventPeriod, Text_Achievement;
-    List<Ref<Image>> MainTab_0; // the days
+    List<Ref<Image>> MainTab_0; // the tabs of the days
     List<Ref<Text>> Text_DayTab;
     List<Ref<SceneObject>> ObjArr_SevenDayMissionBadge;
     List<Ref<::ListItem_SevenDayMission>> ListItem_SevenDayMission;

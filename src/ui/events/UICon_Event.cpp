@@ -58,21 +58,22 @@ static const bool eventHasDots[] = {
     WindowKinds::RefreshesWith<UICon_Event>(Refresh::Level, enum_UICon::UICon_Event,
                                             [](UICon_Event& window) { window.UpdateBadge(); }),
 };
-static const bool eventsHaveCome = News::Hears(Refresh::Events, [] { // also while save mode hides the window
+static const bool eventsHaveCome = News::Hears(Refresh::Events, [] { // also while power-saving mode hides the window
     if (const auto window = Opened<UICon_Event>(enum_UICon::UICon_Event)) window->ReceiveEventList();
 });
 
 using Kind = enum_EventData;
 
 namespace {
-// What the window does with the page of an event; a new event is a row here, and its dot one in EventDots.cpp.
+// What the window does with the page of one kind of event. A new kind needs an entry in PageOf, and one in
+// EventDots.cpp for its dot.
 struct EventPage {
     using Act = void (*)(UICon_Event& window);
-    Act Open = nullptr;   // its tab was chosen, or a new day begins
-    Act Follow = nullptr; // the list of events has come, as it does every minute; the player goes on
+    Act Open = nullptr;   // called when the player chooses the tab, and when a new day begins
+    Act Follow = nullptr; // called when the list of events comes, each minute, while the player uses the page
     std::string (*Explain)(UICon_Event& window) = nullptr;
-    bool (*GoBack)(UICon_Event& window) = nullptr;            // closes what lies over the page; false when nothing does
-    bool (*HoldsPlayer)(const UICon_Event& window) = nullptr; // he can't leave it now
+    bool (*GoBack)(UICon_Event& window) = nullptr; // closes a panel that covers the page; false if there is none
+    bool (*HoldsPlayer)(const UICon_Event& window) = nullptr; // whether the player can't leave the page now
 };
 template <typename Panel>
 bool CloseIfShown(const Ref<Panel>& panel) {
@@ -85,7 +86,7 @@ const EventPage& PageOf(Kind kind) {
     static const std::map<Kind, EventPage> pages{
         {Kind::LoginCheck,
          {.Open = [](Window window) { window.loginCheckCon()->Open(); },
-          .Follow = [](Window window) { window.loginCheckCon()->Open(); }}}, // a new day may have begun
+          .Follow = [](Window window) { window.loginCheckCon()->Open(); }}}, // as a new day may have begun
         {Kind::NewOrReturnMemberAttend,
          {.Open = [](Window window) { window.newOrReturnMemberAttendCon()->Open(); },
           .Follow = [](Window window) { window.newOrReturnMemberAttendCon()->Renew(); }}},
@@ -185,13 +186,15 @@ static std::string FindPage(const UICon_Event& window, const std::string& eventN
         if (const auto found = pack->Load<ObjectTemplate>(name)) Templates::SetLayout(name, found->Layout);
     return name;
 }
-// The answer opens the first page, which is large: it is made before, over some frames.
+// The answer opens the first page. As that page is large, this creates it over several frames before it sends the
+// request.
 Routine UICon_Event::AskForEvents() {
-    constexpr double Enough = 0.007; // seconds since a frame began
+    constexpr double Enough = 0.007; // in each frame it works until so many seconds have passed since the frame began
     const std::string page = _loginCheckCon ? "" : FindPage(*this, EnumName(Kind::LoginCheck));
     while (!_loginCheckCon && !Templates::MakeAhead(page, LeftOfFrame(Enough))) co_await NextFrame();
     if (!page.empty()) co_await NextFrame();
-    if (!_loginCheckCon) ShowPart(loginCheckCon(), false); // an answer may have shown it meanwhile
+    // Hidden until the answer comes, unless another answer has shown it already.
+    if (!_loginCheckCon) ShowPart(loginCheckCon(), false);
     Game().networkMain->GetEventList();
 }
 
@@ -225,7 +228,8 @@ void UICon_Event::EscapeClose() {
 // --- Tabs
 
 void UICon_Event::ArrayCheck(enum_EventData enum_Event, bool bActive) {
-    if (enum_Event == Kind::NpcSummon) return; // the server doesn't know it: see ActiveClientOnlySubtabs
+    // The server doesn't know this event: ActiveClientOnlySubtabs shows its tab.
+    if (enum_Event == Kind::NpcSummon) return;
     if (InnerTab.Has(ToInt(enum_Event))) ShowPart(InnerTab[ToInt(enum_Event)], bActive);
 }
 void UICon_Event::ActiveClientOnlySubtabs() {
@@ -289,7 +293,7 @@ void UICon_Event::ClickMainTab(int tab) {
 }
 
 bool UICon_Event::IsAttendTab(int tab) const {
-    return tab >= 0 && tab < _Img_AttendTab_Activelist.Count() - 1; // the last one only ends them
+    return tab >= 0 && tab < _Img_AttendTab_Activelist.Count() - 1; // the last object isn't a tab, but ends their list
 }
 
 void UICon_Event::ShowAttendTabs(bool on) {
@@ -301,7 +305,7 @@ void UICon_Event::ShowAttendTabs(bool on) {
 }
 void UICon_Event::ClickSubTab(int index) {
     if (MustStay()) return;
-    if (index == _iSaveTab) { // a second press only folds; the page stays
+    if (index == _iSaveTab) { // a second press only folds the list of tabs; the page stays open
         _iSaveTab = -1;
         if (IsAttendTab(index)) PaintTabs(Text_InnerTab, Img_SubTabSelected, -1);
         return ShowAttendTabs(false);

@@ -1,8 +1,8 @@
-// The window of all events that run now: a tab and a page for each kind.
+// The window with all events that run now. Each kind of event has a tab and a page.
 //
-// A page is made from the layout Event_KIND when something first asks for it. A new kind needs that layout, the class
-// it names, its property below and its line in PageOf (UICon_Event.cpp); the tabs of all kinds stand in
-// UICon_Event.layout already.
+// The window creates a page from its layout, Event_ and the name of the kind, when the page is first needed. A new kind
+// needs that layout, the page's class, a member for the page below, and an entry in PageOf (UICon_Event.cpp).
+// UICon_Event.layout already has a tab for each kind.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -31,24 +31,24 @@ enum class enum_EventData : int32_t;
 
 class UICon_Event : public UICon {
 public:
-    void Open() override;   // asks which events run; the tabs follow with the answer
-    void Close() override;  // not while a page waits for an answer
-    void OpenOlderEvents(); // which have their own window
-    void EscapeClose();     // the back key closes first what lies over a page
+    void Open() override;   // asks the server which events run; the tabs appear with the answer
+    void Close() override;  // does nothing while the page waits for an answer
+    void OpenOlderEvents(); // opens the separate window of the older events
+    void EscapeClose();     // closes first a panel that covers the page, then the window
     void ReceiveEventList();
-    void UpdateBadge(); // the dots of its tabs
-    // --- What the server has told, once it is known to the game (UICon_Event_Answers.cpp)
-    void ShowAnswer(int type, int value); // to a claim or a game, by EventAnswer and enum_EventType
-    void ShowNumber(int number);          // that one of EventNumber has changed
+    void UpdateBadge(); // updates the dots of the tabs
+    // --- The server's answers, after the game has stored them (UICon_Event_Answers.cpp)
+    void ShowAnswer(int type, int value); // type: a value of EventAnswer or enum_EventType
+    void ShowNumber(int number);          // number: the value of EventNumber that has changed
 
-    // --- Tabs, by kind of event
-    void ArrayCheck(enum_EventData enum_Event, bool bActive); // shows its tab or hides it
+    // --- Tabs, numbered by enum_EventData
+    void ArrayCheck(enum_EventData enum_Event, bool bActive); // shows or hides the tab
     void ActiveClientOnlySubtabs();
-    void ClickSubTab(int index); // the player's press: folds or unfolds the attendance tabs, then ClickMainTab
-    void ClickMainTab(int tab);  // opens its page; pages call it to leave a tab whose event is over
+    void ClickSubTab(int index); // the player's press: also folds or unfolds the attendance tabs
+    void ClickMainTab(int tab);  // opens the tab's page; also called by pages whose event is over
     void ClickExplain();
 
-    // --- Its pages, each made when it is first wanted
+    // --- Pages; each function creates its page if it doesn't exist yet
     Ref<LoginCheckCon> loginCheckCon();
     Ref<NewOrReturnMemberAttendCon> newOrReturnMemberAttendCon();
     Ref<AttendanceEventCon> attendanceEventCon();
@@ -68,19 +68,20 @@ public:
     Ref<::NpcContributionEventCon> NpcContributionEventCon();
     Ref<::PayBackEventCon> PayBackEventCon();
 
-    Ref<SceneObject> SubTab, MainCon; // the tabs; where pages are made
-    Ref<SceneObject> Button_Explain;  // for pages with an explanation
+    Ref<SceneObject> SubTab, MainCon; // the list of tabs; the parent of the pages
+    Ref<SceneObject> Button_Explain;  // shown for pages that have an explanation
     List<Ref<SceneObject>> InnerTab, Img_SubTabSelected, Badge_InnerTab;
     List<Ref<Text>> Text_InnerTab;
-    List<Ref<SceneObject>> InnerEventCon; // the pages that there are
-    List<Ref<Image>> _Image_Dropdown;     // the first is the arrow of the attendance tabs
+    List<Ref<SceneObject>> InnerEventCon; // the pages that exist so far
+    List<Ref<Image>> _Image_Dropdown;     // the first one is the arrow of the attendance tabs
     Ref<SceneObject> AttendTab;
-    List<Ref<SceneObject>> _Img_AttendTab_Activelist; // the tabs that unfold, and last what ends them
+    // The tabs that unfold, and last an object that marks the end of their list.
+    List<Ref<SceneObject>> _Img_AttendTab_Activelist;
     std::string eventPrefabPrefix = "Event_";
 
-    enum_EventData currentEvent; // whose page is shown; Max while there is none yet
+    enum_EventData currentEvent; // the event whose page is shown; Max before the first
 
-    // What the operations above have made; none until then. For who mustn't make a page by asking for it.
+    // The pages that exist so far, otherwise null. Use these where a missing page mustn't be created.
     Ref<LoginCheckCon> _loginCheckCon;
     Ref<AccessTimeCon> _accessTimeCon;
     Ref<NewOrReturnMemberAttendCon> _newOrReturnMemberAttendCon;
@@ -103,18 +104,19 @@ public:
     UICon_Event();
 
 private:
-    void InnerEventOpen(enum_EventData eventData); // its page, also when it is shown already
-    bool MustStay() const;                         // while the exchange waits for its answer, and the roulette spins
-    void ShowTabs();                               // of what runs
-    void LeadToFirstTab();                         // with the next list of events
-    bool HasNewDay();                              // since the shown page was opened, and nothing is under way on it
-    bool IsAttendTab(int tab) const;               // one of those that unfold
-    void ShowAttendTabs(bool on);                  // those that run
-    std::string Explanation();                     // of the page that is shown; most have none
+    void InnerEventOpen(enum_EventData eventData); // opens the page, even if it is shown already
+    bool MustStay() const;                         // whether the page waits for an exchange, or the roulette spins
+    void ShowTabs();                               // shows the tabs of the events that run
+    void LeadToFirstTab();                         // the next list of events will open the first tab
+    bool HasNewDay();                // whether a new day has begun since the page was opened; false during a game
+    bool IsAttendTab(int tab) const; // one of the attendance tabs, which unfold
+    void ShowAttendTabs(bool on);    // shows the attendance tabs whose events run
+    std::string Explanation();       // of the current page; empty if it has none
 
-    enum_EventData iSelectIndex{}; // as currentEvent, or the first one when the next list of events is to lead there
-    int _iSaveTab = -1;            // the tab that was pressed last: a second press only folds the attendance tabs
-    int64_t shownDay = 0;          // when the shown page was opened
+    // The page that the next list of events opens: usually currentEvent, or the first one.
+    enum_EventData iSelectIndex{};
+    int _iSaveTab = -1;   // the tab that was pressed last; pressing it again folds the attendance tabs
+    int64_t shownDay = 0; // the day on which the page was opened
 
     template <typename Page>
     Ref<Page> GetEventCon(Ref<Page>& _privateVar, enum_EventData enum_event);

@@ -1,4 +1,4 @@
-// Which page shows what the server has told of an event.
+// Passes the server's answers about events to the pages that show them.
 #include "ui/events/UICon_Event.h"
 
 #include "game/GameMain.h"
@@ -35,7 +35,7 @@ static void ShowBingo(BingoEventCon& page, enum_EventType type, int index) {
 void UICon_Event::ShowAnswer(int type, int value) {
     using enum enum_EventType;
     switch (type) {
-    case EventAnswer::Payment: break; // the steps come with a number
+    case EventAnswer::Payment: break; // ShowNumber updates the steps when EventNumber::PaymentTaken comes
     case EventAnswer::DrawChosen: return drawEventCon()->DrawRewardSelectResult();
     case EventAnswer::Drawn: return drawEventCon()->DrawResult(value);
     case EventAnswer::DrawTaken: return drawEventCon()->RewardResult();
@@ -83,7 +83,8 @@ void UICon_Event::ShowNumber(int number) {
     case EventNumber::BoardLaps: return showBoardGame(YutnoriManager::LapDone);
     case EventNumber::BoardMoreThrows: return showBoardGame(YutnoriManager::MoreThrows);
     case EventNumber::BoardThrows:
-    case EventNumber::BoardStation: return showBoardGame(YutnoriManager::Throws); // the thrown sticks move the piece
-    default: return;                                                              // no page shows it at once
+    // The piece moves after the sticks are shown.
+    case EventNumber::BoardStation: return showBoardGame(YutnoriManager::Throws);
+    default: return; // no page shows the other numbers at once
     }
 }

@@ -44,7 +44,7 @@ static const MenuDot passDot{
          return std::ranges::any_of(Passes().dic_SeasonPass.Values(),
                                     [](const auto& pass) { return pass->bNeedBadge; });
      }}};
-// Another character may have played before; its own passes are told of from now on.
+// The player may have changed his character. The server will report the passes of the new one.
 static const int passesBegin = FieldNews::OwnCharacterCame.Add([](uint32_t) {
     for (const auto& [category, pass] : Passes().dic_SeasonPass) pass->bNeedBadge = false;
     CheckSeasonPassBadge();
@@ -99,7 +99,7 @@ void UICon_SeasonPass::ClickMainTab(int index) {
     CheckSeasonPassBadge();
 }
 
-// --- The page
+// --- The page of a pass
 
 void UICon_SeasonPass::SetPassInfo(const stSeasonPassSendInfo& info) {
     const Levels* steps = TextDataHolder::GetTextData_SeasonPass_RewardInfo().dic_SeasonPassRewardInfo.Find(iPassIdx);
@@ -116,7 +116,7 @@ void UICon_SeasonPass::ShowLevel(const stSeasonPassSendInfo& info, const Levels&
         Img_PassExp->SetFillAmount(part);
         Text_PassExp->SetText(ToText(exp) + " / " + ToText(need));
     };
-    if (iPassLevel >= steps.Count()) { // the highest: what led to it is full
+    if (iPassLevel >= steps.Count()) { // at the highest level, the bar is full
         const int need = steps[std::max(steps.Count() - 1, 1)]->_i32NeedEXP;
         return show(need, need, 1);
     }
@@ -142,7 +142,7 @@ void UICon_SeasonPass::SetBasicPassInfo(const Array<uint32_t, 3>& bReward) {
     LightTakeAll();
 }
 
-// What sells them, and names their rows.
+// Shows the price of each grade, and the name of its goods beside its rewards.
 void UICon_SeasonPass::ShowGrades(const _TextData_SeasonPass& pass) {
     bool hasAll = true;
     for (int grade = 0; grade < Grades; ++grade) {
@@ -182,7 +182,7 @@ void UICon_SeasonPass::ShowSteps(const Array<uint32_t, 3>& bReward) {
         }
     }
 }
-// What is being stamped counts as taken.
+// Lights the button that takes all rewards. A reward that is being stamped counts as taken.
 void UICon_SeasonPass::LightTakeAll() {
     bool isAnyReady = false;
     for (const auto& step : List_PassSteps)

@@ -1,6 +1,7 @@
-// The season passes that run now, a tab each: steps with rewards of two grades, and missions that lead up.
+// The window of the season passes. Each pass that runs now has a tab with steps, which bring rewards of up to two
+// grades, and missions, whose points lead to the next step.
 //
-// A pass is known by its category. All that the player has of it is told by the server whenever its tab is chosen.
+// A pass is identified by its category. The window asks the server for the player's progress each time a tab is chosen.
 #pragma once
 
 #include "protocol/Forward.h"
@@ -16,15 +17,17 @@ public:
 
     void Open() override;
     void Close() override;
-    void SetMainTab(); // finds out which passes run
+    void SetMainTab(); // shows a tab for each pass that runs now
     void ClickMainTab(int index);
-    static bool SetPeriod(uint32_t startTime, uint32_t endTime); // whether it is now; an end of 0 never comes
+    // Whether the time from startTime to endTime has begun and not ended; with an endTime of 0 it never ends.
+    static bool SetPeriod(uint32_t startTime, uint32_t endTime);
 
-    // --- What the server says
+    // --- The server's answers
     void SetPassInfo(const stSeasonPassSendInfo& info);
-    void SetBasicPassInfo(const Array<uint32_t, 3>& bReward);         // what was taken: bits of the steps, by grade
-    void SetStepRewardInfo(int passIndex, int step, int rewardGrade); // that reward was given; steps from 1
-    void CheckStepState(const SP_SEASONPASS_ALL_REWARD& rewards);     // all that could be given was
+    // The rewards that were taken: a bit for each step, by grade.
+    void SetBasicPassInfo(const Array<uint32_t, 3>& bReward);
+    void SetStepRewardInfo(int passIndex, int step, int rewardGrade); // this reward was given; step counts from 1
+    void CheckStepState(const SP_SEASONPASS_ALL_REWARD& rewards);     // all available rewards were given
 
     // --- Its buttons
     void ClickPassRewardList(int passGradeIdx);
@@ -39,15 +42,15 @@ public:
     Ref<Image> Img_PassExp, Button_TakeAll;
     List<Ref<ListItem_PassStep>> List_PassSteps;
     List<Ref<ListItem_PassCostInfo>> List_PassItems;
-    List<Ref<SceneObject>> List_PassRewardItems; // the pictures of what sells the grades
+    List<Ref<SceneObject>> List_PassRewardItems; // pictures of the goods that contain the grades
     List<Ref<Image>> List_PassRewardItemsImg;
-    List<Ref<Text>> Text_RowNames; // beside the rewards: the goods that bring them
-    Ref<RectTransform> _contents;  // of the steps
+    List<Ref<Text>> Text_RowNames; // names of those goods, beside the rewards of each grade
+    Ref<RectTransform> _contents;  // the content of the list of steps, which scrolls
 
-    Dictionary<int, int> dic_MatchMainTabPassIdx; // passes by tab
-    int arrIndex = 0;                             // tabs in use
+    Dictionary<int, int> dic_MatchMainTabPassIdx; // the category of the pass in each tab
+    int arrIndex = 0;                             // how many tabs are shown
     int iPassIdx = 0, iPassLevel = 0;
-    Array<bool, Grades> isPassExist, isPassSoldOut; // which grades are sold, and which the player has
+    Array<bool, Grades> isPassExist, isPassSoldOut; // whether the pass has this grade, and whether the player owns it
     Dictionary<int, List<PassReward>> dic_rewardsEachGrade;
 
 protected:
@@ -57,7 +60,7 @@ protected:
     void ShowPeriods(const _TextData_SeasonPass& pass);
     void ShowGrades(const _TextData_SeasonPass& pass);
     void ShowSteps(const Array<uint32_t, 3>& bReward);
-    void LightTakeAll(); // while any reward is ready
+    void LightTakeAll(); // lights the button if the player can take a reward
     void Stamp(SeasonPassStepReward& reward);
-    void ShowSlot(int step, int slot, const Array<uint32_t, 3>& bReward); // steps from 0
+    void ShowSlot(int step, int slot, const Array<uint32_t, 3>& bReward); // step counts from 0
 };

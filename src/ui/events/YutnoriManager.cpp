@@ -101,7 +101,7 @@ void YutnoriManager::GoOnAlone() {
     _YutnoriRewardCoun->ConfirmRewardSelect(true);
 }
 
-// --- What the server says
+// --- The server's answers
 
 void YutnoriManager::Receive_PlayResult(int i32Result) {
     bYutMoving = true;

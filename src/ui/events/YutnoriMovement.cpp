@@ -16,22 +16,23 @@ COMPONENT(YutnoriMovement, Component, FIELDS(_C, _Animator, _PathList, fMoveSpee
 
 namespace {
 enum Stations { Start = 1, FirstCorner = 6, SecondCorner = 11, ThirdCorner = 16, Middle = 23 };
-// The ways across: from the first corner to the third, from the second over the middle to the start.
+// First stations of the ways across the board: from the first corner to the third, and from the second corner over the
+// middle to the start.
 enum Across { FirstWay = 21, SecondWay = 26, AfterMiddle = 28 };
-constexpr int StepBack = 5; // the throw that goes backwards
+constexpr int StepBack = 5; // the result of a throw that moves the piece backwards
 
-// From corners and from the middle the piece takes the way across.
+// If the piece starts at a corner or in the middle, it takes the way across the board.
 int Turned(int station) {
     if (station == FirstCorner) return FirstWay;
     if (station == SecondCorner) return SecondWay;
     return station == Middle ? AfterMiddle : station;
 }
-// Stations follow each other by their numbers, but for these.
+// Ways whose stations don't simply follow each other by number.
 const List<int> joinedWays[] = {
     {16, 17, 18, 19, 20, Start},                  // the end of the ring
-    {21, 22, Middle, 24, 25, 16, 17, 18, 19, 20}, // the first way across leads into the ring
-    {26, 27, 28, 29, Start},                      // the second one home
-    {26, 27, Middle},                             // or only so far
+    {21, 22, Middle, 24, 25, 16, 17, 18, 19, 20}, // from the first corner across the board, then along the ring
+    {26, 27, 28, 29, Start},                      // from the second corner across the board to the start
+    {26, 27, Middle},                             // from the second corner to the middle
 };
 List<int> WayTo(int target, int from, bool isBack) {
     List<int> way;
@@ -46,7 +47,7 @@ List<int> WayTo(int target, int from, bool isBack) {
         for (int i = begin; i <= end; ++i) way.Add(joined[i]);
         return way;
     }
-    // Farther than a throw leads, or the piece hasn't left the middle: straight there, or along the ring.
+    // No throw leads here, or the piece stays in the middle: it goes straight to the target, or along the ring.
     const bool isStraight = target == Start ? from >= ThirdCorner : target == Middle && from >= AfterMiddle;
     if (isStraight) way.Add(target);
     if (from >= SecondWay && target >= ThirdCorner && target < FirstWay)

@@ -1,5 +1,5 @@
-// Walks the piece of the board game. Its 29 stations are numbered from 1: the ring of 20, and the two ways across it,
-// which begin at the corners 6 and 11 and meet in the middle:
+// Moves the piece of the board game. The 29 stations are numbered from 1: 20 stations form the ring. Two ways cross it;
+// they begin at the corners 6 and 11 and meet in the middle, at 23:
 //
 //     11  10   9   8   7   6
 //     12  26          21   5
@@ -21,18 +21,18 @@ class YutnoriMovement : public Component {
 public:
     using Marker = Ref<RectTransform>;
 
-    void Setting();               // puts the piece where the server has it
-    void FindPath(int i32Result); // and walks there after a throw
+    void Setting();               // puts the piece on the station that the server has sent
+    void FindPath(int i32Result); // moves the piece there after a throw
     void SetMovement(const Marker& from, const List<Marker>& way);
-    void Test_SetMovement(); // for developers: the last way once more
-    virtual void SetDirection(const Vector3& /*from*/, const Vector3& /*to*/) {} // in every frame of a walk
+    void Test_SetMovement(); // for developers: repeats the last walk
+    virtual void SetDirection(const Vector3& /*from*/, const Vector3& /*to*/) {} // called in each frame of a walk
 
-    Marker _A, _B; // of the stretch that is walked now
+    Marker _A, _B; // start and end of the current stretch between two stations
     Marker _C;     // the piece
     Ref<Animator> _Animator;
-    List<Marker> _Arr;      // the way of this walk
+    List<Marker> _Arr;      // the stations of the current walk
     List<Marker> _PathList; // the stations
-    float fMoveSpeed = 2;   // stretches a second
+    float fMoveSpeed = 2;   // stretches between stations per second
     float fStopDistance = 0.1f;
     bool bMoving = false, bLastMove = false;
     int iCurProgress = 0; // the station of the piece
@@ -40,7 +40,7 @@ public:
     YutnoriMovement() : Component(Steps::None) {}
 
 private:
-    Marker Station(int number) const; // none off the board
+    Marker Station(int number) const; // null if the board has no such station
     Routine Walk();
     Routine WalkStretch();
     void EndWalk();

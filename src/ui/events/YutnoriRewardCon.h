@@ -1,4 +1,5 @@
-// Offers the rewards of a lap of the board game; one must be chosen before the first throw.
+// The panel where the player chooses a reward for the next lap of the board game. He must choose before his first
+// throw.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,14 +11,14 @@ class YutnoriRewardCon : public Component {
 public:
     void Setting(int i32ClearCount);
     void CreateListItem();
-    void OnClickReward(const Ref<SceneObject>& row); // asks whether it is to be that one
+    void OnClickReward(const Ref<SceneObject>& row); // asks the player to confirm this reward
     void ConfirmRewardSelect(bool confirm);
     void Close();
 
-    Ref<SceneObject> Content, ListItem_Create; // where rows are made, and from what
+    Ref<SceneObject> Content, ListItem_Create; // the parent of the rows, and the row that is copied
     List<Ref<ListItem_Event_DrawReward>> list_EventReward;
-    int iClearCount = 0; // whose rewards are shown
-    int _iArrCount = 0;  // the row that was pressed
+    int iClearCount = 0; // the lap whose rewards are shown
+    int _iArrCount = 0;  // the row that the player pressed, from 0
 
     YutnoriRewardCon() : Component(Steps::None) {}
 };

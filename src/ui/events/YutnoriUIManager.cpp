@@ -81,7 +81,7 @@ void YutnoriUIManager::SelectRewardCheck() {
     ShowPart(Image_None, !isChosen);
     ShowPart(_RewardChangeBtn, !isChosen);
     ShowPart(RewardIcon, isChosen);
-    ShowPart(Obj_NextHorse, !isChosen); // every lap begins there
+    ShowPart(Obj_NextHorse, !isChosen); // shown at the start, where every lap begins
     if (!isChosen) return ShowPart(_Player, false);
     const auto& table = TextDataHolder::GetTextData_YutnoriEventInfo();
     const auto* chosen = table.RewardOf(table.GetCheckLastClearCount(event._i32Completed + 1), event._i32SelectReward);
@@ -107,7 +107,7 @@ void YutnoriUIManager::ResultYutnoriAnimation(int i32Result, AnimationEndEvent c
     const auto throws = Split(Words("UI.YUTNORI.THROWS"), "|");
     WriteText(Text_Throw, throws.Has(i32Result) ? throws[i32Result] : "");
     const float length = Skelton_Yut->SetAnimation(0, place < names.size() ? names[place] : "", false);
-    if (length <= 0) OnAnimationComplete(); // sticks that can't show it don't hold the piece up
+    if (length <= 0) OnAnimationComplete(); // without an animation, the piece moves at once
 }
 void YutnoriUIManager::OnAnimationComplete() {
     if (AnimationEnd) AnimationEnd(YutnoriManager::iYutResult);

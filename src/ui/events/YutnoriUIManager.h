@@ -1,4 +1,4 @@
-// What the page of the board game shows: the lap, the throws that are left, the chosen reward, and the sticks.
+// Shows the page of the board game: the number of the lap, the throws that are left, the chosen reward and the sticks.
 #pragma once
 
 #include "engine/Component.h"
@@ -13,10 +13,10 @@ enum class enum_CoinType : int32_t;
 
 using AnimationEndEvent = std::function<void(int i32Reulst)>;
 
-// Shows a reward by its kind: an item, or an amount of a currency. Nothing for other kinds.
+// Shows an item or an amount of a currency; does nothing for other kinds.
 void ShowYutnoriReward(const Ref<ItemIcon_New>& icon, enum_CoinType kind, int item, bool isBound, int count);
 
-// The reward that lies on a station.
+// The reward on a station of the board.
 class ListItem_Yutnori : public Component {
 public:
     void Setting(enum_CoinType kind, int i32Key, bool bBoundType, int i32Value);
@@ -28,7 +28,8 @@ public:
 
 class YutnoriUIManager : public Component {
 public:
-    static constexpr int Idle = 6; // of the results of a throw: the sticks lie still
+    // The number of the animation in which the sticks lie still; lower numbers are the results of a throw.
+    static constexpr int Idle = 6;
 
     void UISetting();
     void UIUpdate(UpdateType type);
@@ -39,21 +40,22 @@ public:
 
     void ResultYutnoriAnimation(int i32Result, AnimationEndEvent callback);
     void OnAnimationComplete();
-    void GameComplted(bool bActive); // what is shown for a lap, for two seconds
-    void GameComplted_Delay();       // ends that
+    void GameComplted(bool bActive); // shows that a lap is complete, for two seconds
+    void GameComplted_Delay();       // hides that again
 
-    void ClickChallengeCount(); // how to get more
+    void ClickChallengeCount(); // explains how the player gets more throws
 
-    Ref<Text> Text_ClearCount, Text_BasicChallenge, Text_Throw; // the last is what the sticks say
+    // Text_Throw: the name of the throw that the sticks show.
+    Ref<Text> Text_ClearCount, Text_BasicChallenge, Text_Throw;
     List<Ref<Image>> Image_YutnoriHorse;
-    List<Ref<ListItem_Yutnori>> listItem_Yutnoris;                // by station
-    Ref<SceneObject> _Player;                                     // holds the piece
+    List<Ref<ListItem_Yutnori>> listItem_Yutnoris;                // one for each station
+    Ref<SceneObject> _Player;                                     // the object with the piece
     Ref<SceneObject> Image_None, _RewardChangeBtn, Obj_NextHorse; // shown while no reward is chosen
     Ref<ItemIcon_New> RewardIcon;
     int iCompletedValue = 0;
     Ref<Skeleton> Skelton_Yut;
     Ref<SceneObject> Yutnori_Completed;
-    AnimationEndEvent AnimationEnd; // for the end of what the sticks do now
+    AnimationEndEvent AnimationEnd; // called when the current animation of the sticks ends
 
     YutnoriUIManager() : Component(Steps::None) {}
 

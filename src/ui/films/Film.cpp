@@ -10,7 +10,7 @@
 
 namespace {
 constexpr float LongestShot = 120;
-constexpr int MostAtOnce = 200; // of petals, birds and the like in one layer
+constexpr int MostAtOnce = 200; // petals, birds and the like in one layer
 
 constexpr const char* kindNames[] = {"picture", "figure", "effect", "drift", "birds", "light", "shade", "words"};
 constexpr const char* poseNames[] = {"Stand", "Walk", "Attack", "Cast", "Hit", "Die", "Gather", "Fish"};
@@ -48,7 +48,7 @@ private:
     float Number(const LayoutEntry& entry, const char* attribute, float otherwise) {
         return entry.Has(attribute) ? Number(entry, entry.Get(attribute)) : otherwise;
     }
-    // One number stands for both.
+    // A single number is used for both coordinates.
     Vector2 Pair(const LayoutEntry& entry, const std::string& text) {
         const List<std::string> parts = Split(text, ",");
         const float first = Number(entry, parts[0]);

@@ -1,23 +1,24 @@
-// What a film shows: shots that follow each other, each put together from pictures that move. Films are texts in
-// content/films, in the form of layouts (engine/template/LayoutText.h):
+// A film and the text that describes it. A film consists of shots that follow each other, and a shot of layers that can
+// move. The texts are in content/films and have the form of layouts (engine/template/LayoutText.h):
 //
-//     film music=BGM_Film_Opening bars=110               dark bars above and below, for the words
-//     shot length=5 fade=0.8                              seconds; the light comes and goes at its ends
-//       picture of=BG_Film_Dawn zoom=1>1.08               the later ones lie over the earlier ones
+//     film music=BGM_Film_Opening bars=110               dark bars of that height at the top and bottom
+//     shot length=5 fade=0.8                              in seconds; the shot fades in from black and out again
+//       picture of=BG_Film_Dawn zoom=1>1.08               each layer covers those before it
 //       figure of=Hero_Archer at=-700,300>-200,300 zoom=3 pose=Walk side=Right
 //       words text="해가 뜬다" key=Film.Opening.Dawn at=0,380 size=44 from=1 to=4 fade=0.5
 //
-// The frame is 1920 x 1080 around 0, 0. What changes is written FROM>TO and takes the whole time that it is seen: from=
-// and to= in seconds of the shot. All have at= zoom= alpha= turn= color= fade=, and:
+// The frame is 1920 x 1080, with 0, 0 in its middle. FROM>TO is a value that changes evenly while the layer is shown.
+// from= and to= are the seconds of the shot between which it is shown. All layers have at= zoom= alpha= turn= color=
+// fade=, and these have more:
 //
 //     picture   of=SPRITE size=W,H
-//     figure    of=HERO, VILLAGER or MONSTER pose= side= beat=ROUNDS A SECOND; rides
-//     effect    of=SHAPE (engine/draw/EffectArt.h) beat=; lasting ones need none
-//     drift     x40 of=SPRITE size= move=X,Y A SECOND sway=     many of them all over the frame: petals, snow, sparks
-//     birds     x5 size= beat=
+//     figure    of=HERO, VILLAGER or MONSTER pose= side= beat=STEPS OR BLOWS A SECOND; rides: on a mount
+//     effect    of=SHAPE (engine/draw/EffectArt.h) beat=REPEATS A SECOND; without it, the effect runs once
+//     drift     x40 of=SPRITE size= move=X,Y A SECOND sway=     40 pictures all over the frame, such as petals or snow
+//     birds     x5 size= beat=WINGBEATS A SECOND
 //     light     size=                                           a soft glow
 //     shade                                                     a colour over the whole frame
-//     words     text= key= size=                                over everything else, bars included
+//     words     text= key= size=                                drawn over all other layers and the bars
 #pragma once
 
 #include "engine/Containers.h"
@@ -36,14 +37,14 @@ struct FilmLayer {
     Kind Is{};
     std::string Of, Text, Key;
     int Count = 1;
-    int Pose = 0, Side = 0; // of a figure: FigurePose, Facing
-    int Shape = 0;          // of an effect: EffectShape
+    int Pose = 0, Side = 0; // for a figure: values of FigurePose and Facing
+    int Shape = 0;          // for an effect: a value of EffectShape
     bool Rides = false;
     FilmChange At, Zoom, Alpha, Turn, Move;
     Vector2 Size;
     Color Tint;
     float From = 0, To = 0, Fade = 0, Beat = 0, Sway = 0;
-    std::shared_ptr<TextLayout> Layout; // of words, as they are drawn
+    std::shared_ptr<TextLayout> Layout; // for words: their measured lines
 };
 struct FilmShot {
     float Length = 0, Fade = 0, Shake = 0;
@@ -52,16 +53,17 @@ struct FilmShot {
 
 struct Film {
     std::string Music;
-    float Bars = 0; // their height
+    float Bars = 0; // height of the dark bars at the top and bottom
     std::vector<FilmShot> Shots;
 
     float Length() const;
-    // The shot of that moment, and how long it has been running.
+    // The shot that is shown at that time, and for how many seconds it has been shown. Null after the end.
     const FilmShot* ShotAt(float time, float& since) const;
 
-    // None when the text is no film or something in it can't be read; the log names it.
+    // Null if the text isn't a film or contains a mistake, which is written to the log.
     static std::shared_ptr<const Film> Read(std::string_view text, const std::string& name);
-    static std::shared_ptr<const Film> Find(const std::string& name); // in the folder; none, too, when there is no file
+    // Reads that file from Folder; null if there is none.
+    static std::shared_ptr<const Film> Find(const std::string& name);
 
     static inline std::string Folder = "content/films";
 };

@@ -54,13 +54,13 @@ void FilmPlayer::Advance(float seconds) {
     LoopPointReached.Fire();
 }
 
-// --- Drawing. Sizes and places of the film are measured in its frame.
+// --- Drawing. Sizes and positions of layers are in units of the film's frame, which `unit` converts to pixels
 
 namespace {
 constexpr Vector2 Frame{1920, 1080};
 constexpr float Turn = 2 * std::numbers::pi_v<float>;
 
-// Numbers that look drawn by lot, 0 to 1.
+// A number from 0 to 1 that looks random, but is always the same for the same arguments.
 float Lot(int which, int what) {
     const float value = std::sin(static_cast<float>(which) * 127.1f + static_cast<float>(what) * 311.7f) * 43758.55f;
     return value - std::floor(value);
@@ -101,7 +101,8 @@ private:
     void DrawStill() {
         const std::shared_ptr<const ::Picture> picture = SpriteArt::Find(Localization::PictureOf(layer.Of));
         if (!picture) return;
-        if (zoom != 1) painter.Scale({zoom, zoom}); // its pixels are kept at one size
+        // Scales the painter, so that the picture is prepared in only one size.
+        if (zoom != 1) painter.Scale({zoom, zoom});
         const Vector2 size = layer.Size * unit;
         painter.DrawPicture(*picture, {-size.X / 2, -size.Y / 2, size.X, size.Y}, {.Tint = tint});
     }
@@ -109,7 +110,8 @@ private:
         FigureLook look =
             FigureLook::IsMonster(layer.Of) ? FigureLook::OfMonster(layer.Of) : FigureLook::OfPerson(layer.Of);
         look.IsRiding = layer.Rides;
-        // Drawn at the size of the end, so that who comes nearer is drawn once.
+        // The figure is drawn at its largest size and then scaled, so that its zoom doesn't need a new drawing in each
+        // frame.
         const float largest = std::max(layer.Zoom.From.X, layer.Zoom.To.X);
         if (zoom != largest) painter.Scale({zoom / largest, zoom / largest});
         DrawFigure(painter, look, {0, 0}, static_cast<Facing>(layer.Side), static_cast<FigurePose>(layer.Pose),
@@ -127,13 +129,13 @@ private:
                    {0, 0}, unit, layer.Size.X * zoom);
     }
     void DrawGlow(float radius) {
-        constexpr uint64_t Glow = 0xF117; // the painter keeps it under any number that nothing else has
+        constexpr uint64_t Glow = 0xF117; // any number that no other kept drawing uses
         const float across = std::ceil(radius * unit);
         painter.DrawKept(
             Glow, {-across, -across, 2 * across, 2 * across},
             [across](ArtPen& pen) { pen.Glow(0, 0, across, Color::White); }, tint);
     }
-    // They fly in a wedge, and each beats its wings in its own time.
+    // The birds fly in a V, and each beats its wings at its own time.
     void DrawBirds() {
         for (int i = 0; i < layer.Count; ++i) {
             const float row = static_cast<float>((i + 1) / 2), side = i % 2 ? 1.f : -1.f, size = layer.Size.X * unit,
@@ -147,7 +149,7 @@ private:
                                 tint);
         }
     }
-    // What leaves the frame comes in on the other side. The large ones are near and fall faster.
+    // Pictures that leave the frame come back on the other side. Larger ones seem nearer and move faster.
     void DrawDrift() {
         const std::shared_ptr<const ::Picture> picture = SpriteArt::Find(layer.Of);
         if (!picture) return;
@@ -156,7 +158,7 @@ private:
             const float whole = length + 2 * Rim, rest = std::fmod(place, whole);
             return (rest < 0 ? rest + whole : rest) - whole / 2;
         };
-        enum { Across = 1, Down, Pace, Begin, Turned }; // what is drawn by lot for each
+        enum { Across = 1, Down, Pace, Begin, Turned }; // what is random for each picture
         constexpr int Depths = 4;
         const Vector2 move = layer.Move.From;
         for (int i = 0; i < layer.Count; ++i) {
@@ -183,7 +185,7 @@ private:
         const Vector2 box{Frame.X * unit, size * 3};
         text.SetBox(box);
         if (zoom != 1) painter.Scale({zoom, zoom});
-        // Light words stand out by a dark rim and a shadow, dark ones by a light rim.
+        // Light words get a dark outline and a shadow, dark words a light outline.
         const bool isDark = tint.R + tint.G + tint.B < 1.2f;
         const TextEffect rim =
             isDark ? TextEffect{.Outline = size * 0.05f, .OutlineColor = Color::White.WithAlpha(0.45f * tint.A)}
@@ -201,7 +203,7 @@ private:
     float zoom;
 };
 
-// Around the middle of the frame. Words stand still and over the bars at its upper and lower edge.
+// Draws the shot around the middle of the frame. Words don't shake with the picture, and they cover the dark bars.
 void DrawShot(Painter& painter, const FilmShot& shot, float since, float unit, float bars) {
     const Vector2 shown = Frame * unit;
     const auto draw = [&](bool areWords) {
@@ -224,7 +226,7 @@ void DrawShot(Painter& painter, const FilmShot& shot, float since, float unit, f
 } // namespace
 
 void FilmPlayer::Draw(Painter& painter, Vector2 size) {
-    // All of the frame is seen, on a wide screen with black beside it, on a high one above and below.
+    // Fits the whole frame into the box; what is left at its sides or above and below is black.
     const float unit = std::min(size.X / Frame.X, size.Y / Frame.Y);
     const Vector2 shown = Frame * unit, corner = (size - shown) / 2;
     painter.Save();

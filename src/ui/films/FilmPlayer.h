@@ -1,4 +1,4 @@
-// Shows a film (ui/films/Film.h) and plays its music.
+// Plays a film (ui/films/Film.h) and its music.
 #pragma once
 
 #include "engine/Handlers.h"
@@ -15,13 +15,13 @@ public:
     bool Loops = false;
     Ref<AudioSource> Music;
 
-    bool Play(); // from its start; false when there is no such film, or a damaged one, which the log tells
+    bool Play(); // starts the film from its beginning; false if it doesn't exist or can't be read
     void Stop();
     bool IsPlaying() const { return film != nullptr; }
     float Time() const { return time; }
     void SetVolume(float volume);
 
-    Handlers<> LoopPointReached; // at the end of each round, also of the only one
+    Handlers<> LoopPointReached; // called at the end of the film, and after each round if it loops
 
     void Draw(Painter& painter, Vector2 size) override;
     void Advance(float seconds) override;

@@ -1,12 +1,12 @@
-// Repeats a request by itself: asks whether to go on, sends one, waits for its answer and for the effect that shows it,
-// and asks again. Windows keep one as a member.
+// Repeats a request automatically. Before each request it asks Next whether to go on. Then it sends the request, waits
+// for the answer and pauses, so that the player can see the result. A window has it as a member.
 //
 //     enchanting.Start(*this, {
 //         .Next = [this] { return HasMaterial() ? AutoMode::GoOn() : AutoMode::End(notEnough); },
 //         .Send = [this] { SendEnchant(slot); },
 //         .Pause = 0.5f,
 //         .Ended = [this] { ShowAutoButton(false); }});
-//     enchanting.Stop();                 the stop button: what is under way still ends as it does
+//     enchanting.Stop();                 sends no further request; the current one is still answered
 #pragma once
 
 #include "engine/Component.h"
@@ -15,22 +15,22 @@ class AutoMode {
 public:
     struct Verdict {
         bool GoesOn;
-        std::string Toast; // shown at the end; empty for none
+        std::string Toast; // shown when the mode ends; empty for no message
         bool IsGood = false;
     };
     static Verdict GoOn() { return {true, {}}; }
     static Verdict End(std::string toast = {}, bool isGood = false) { return {false, std::move(toast), isGood}; }
 
     struct Steps {
-        std::function<Verdict()> Next; // before each request: cost, limit, goal
-        std::function<void()> Send;    // one that is refused or gets no answer ends it
+        std::function<Verdict()> Next; // called before each request: checks costs, limits and the goal
+        std::function<void()> Send;    // sends a request; the mode ends if it is refused or gets no answer
         float Pause = 0.5f;            // seconds between an answer and the next request
-        bool ShowsLast = false;        // the pause holds after the last answer, too, whose effect would be cut off
-        std::function<void()> Ended;   // however it ends, but for hiding the owner
+        bool ShowsLast = false;        // whether to pause after the last answer, too, so that its effect can be seen
+        std::function<void()> Ended;   // called at the end, also after Abort, but not if the owner is hidden
     };
-    void Start(Component& owner, Steps steps); // nothing while it runs
+    void Start(Component& owner, Steps steps); // does nothing if it runs already
     void Stop();
-    void Abort(); // at once, as when the window closes; Ended is called
+    void Abort(); // ends at once, for example when the window closes; calls Ended
     bool IsRunning() const { return running.IsRunning(); }
     bool IsStopping() const { return IsRunning() && isStopping; }
 

@@ -9,12 +9,13 @@
 #include "game/texts/Words.h"
 #include "ui/framework/UIManager.h"
 
-// A picture that fills its place is the ground of all that stands there, so its words lie beside it and not below.
+// The object that contains the button's texts. Usually that is the button itself. But if its picture is a background
+// that fills the parent, the texts are beside it, in the parent.
 static const SceneObject& PlaceOf(const Image& button) {
     const RectTransform& box = button.Rectangle();
     const Ref<SceneObject> around = button.Object().Parent();
     const bool fills = box.AnchorMin() == Vector2{0, 0} && box.AnchorMax() == Vector2{1, 1} && box.Size() == Vector2{};
-    // It may be a button by its name only, within the one that is pressed.
+    // An object can be called a button and only be the picture inside the real one.
     const bool isOnlyLook = around && (!button.GetComponent<Control>() || around->GetComponent<Control>());
     const bool isGround = fills && isOnlyLook && !around->GetComponent<LayoutGroup>();
     return isGround ? *around : button.Object();
@@ -29,7 +30,8 @@ void SetPale(const Ref<Image>& button, bool isPale) {
     const SceneObject& place = PlaceOf(*button);
     for (const SceneObject* each : {&place, &std::as_const(button->Object())}) {
         const Ref<Control> own = each->GetComponentInParent<Control>();
-        if (!own || own->Interactable()) SetWordsPale(*each, own, isPale); // else they are pale already
+        // A control that is off has pale texts already.
+        if (!own || own->Interactable()) SetWordsPale(*each, own, isPale);
     }
 }
 void SetLit(const Ref<Image>& button, bool isLit, const char* lit) {
@@ -39,7 +41,8 @@ void SetLit(const Ref<Image>& button, bool isLit, const char* lit) {
         button->SetSprite(sprite);
     else
         button->SetSpriteName(name);
-    // Else it would look like an ordinary grey one. A button that is switched off is pale already.
+    // Unlit buttons have the same picture as ordinary grey buttons, so they are also made pale. A button that is
+    // switched off is pale already.
     const Ref<Button> pressed = button->GetComponent<Button>();
     SetPale(button, !isLit && !(pressed && !pressed->Interactable()));
 }

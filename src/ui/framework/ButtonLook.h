@@ -1,4 +1,4 @@
-// Buttons that show whether they can be pressed at the moment: lit and taking touches, or dark and taking none.
+// Functions that show whether a button can be pressed at the moment: lit if it can, dark if it can't.
 #pragma once
 
 #include "engine/Ref.h"
@@ -11,16 +11,17 @@ class Image;
 class SceneObject;
 
 void SetUsable(const Ref<Image>& button, bool isUsable, const char* lit = "UI_Btn2");
-// Only the look: pressed, such a button can still say why it does nothing.
+// Changes only the look: the button can still be pressed, for example to say why it does nothing.
 void SetLit(const Ref<Image>& button, bool isLit, const char* lit = "UI_Btn2");
 void SetUsable(const Ref<Button>& button, bool isUsable);
-// What a press tells while the button takes no touches. For those with several reasons: others have it in their layout.
+// Sets the text that a press shows while the button can't be used. Needed only if the reason can change; otherwise the
+// layout has the text.
 void SetWhyDead(const Ref<Image>& button, const std::string& why);
-// Usable without a reason against it; else a press tells the reason. `why` is the key of its text, or null.
+// Makes the button usable if `why` is null. Otherwise it is dark, and a press shows the text with the key `why`.
 void SetUsableUnless(const Ref<Image>& button, const char* why, const char* lit = "UI_Btn2");
-// The ways to the pages before and after this one, from 1: dark without such a page.
+// Darkens the buttons for the previous and the next page if there is no such page. Pages count from 1.
 void ShowPageWays(const Ref<Button>& before, const Ref<Button>& next, int page, int last);
-// The picture and the words of a button that does nothing now.
+// Makes the picture and the texts of a button pale, as it does nothing now.
 void SetPale(const Ref<Image>& button, bool isPale);
-// Only the words that lie there and belong to the same control.
+// Makes only the texts in `place` pale that belong to the control `own`.
 void SetWordsPale(const SceneObject& place, const Ref<Control>& own, bool isPale);

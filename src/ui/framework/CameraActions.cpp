@@ -1,4 +1,4 @@
-// Scripted moves of the field camera: it leaves the player, goes to somebody, and comes back.
+// Scripted moves of the camera in the field: it flies from the player to somebody and back.
 #include "ui/framework/CameraActions.h"
 
 #include "engine/ui/RectTransform.h"
@@ -23,12 +23,12 @@
 namespace {
 constexpr float DimShadow = 0.2f;
 
-// It turns to whom it shows, and back on its return.
+// Whether the camera turns towards the person whom it shows.
 bool Turns(const CameraActionInfo& info) {
     return info.iCamera_LookAt == 1;
 }
 
-// Something that takes so many seconds, such as zooming. With 0 it is there at once, and less than that leaves it out.
+// A movement that takes Length seconds, such as zooming. With 0 it happens at once; with less than 0 it is left out.
 struct Stretch {
     float Length, Passed = 0;
     bool IsWanted() const { return Length >= 0; }
@@ -37,7 +37,7 @@ struct Stretch {
     void Step(float seconds) { Passed = std::min(Passed + seconds, Length); }
 };
 
-// The shadows of the map; nothing without a light.
+// Sets the strength of the map's shadows; does nothing if the map has no light.
 void SetShadow(float strength) {
     Ref<MapObject> map = MapObject::Loaded();
     if (map && map->_DirectionLight) map->_DirectionLight->ShadowStrength = strength;
@@ -47,7 +47,7 @@ float UsualShadow() {
     return map ? map->OriginShadowStrength() : 0;
 }
 
-// Either a colour fringe or blurred edges, as the action wants it.
+// Shows a colour fringe or blurred edges, whichever the action uses.
 void SetBlur(const CameraActionInfo& info, float strength) {
     Ref<PostProcessManage> look = Game()._PostProcessManage;
     if (!look) return;
@@ -68,7 +68,7 @@ Vector3 SideOf(const CameraActionInfo& info, const SceneObject& asked, const Sce
     }
 }
 
-// The way of the camera to whom it shows.
+// The flight of the camera to the person whom it shows.
 class Flight {
 public:
     Flight(std::shared_ptr<CameraActionInfo> action, Ref<Camera> camera, Ref<SceneObject> shown, const Vector3& goal,
@@ -106,7 +106,7 @@ private:
     SceneObject& Eye() const { return camera->Object(); }
     void Fly(float part) { Eye().SetPosition(Vector3::Lerp(start, goal, Clamp01(action->Camera_Curve.At(part)))); }
     void Look() {
-        if (shown) seen = shown->Position(); // who has gone away leaves the camera with the place
+        if (shown) seen = shown->Position(); // if the person has gone, the camera looks at his last position
         if (Turns(*action)) Eye().LookAt(seen + middle);
     }
     void Zoom(float part) { camera->FieldOfView = view - (view - action->fZoom_Move) * part; }
@@ -118,11 +118,11 @@ private:
     Ref<Camera> camera;
     Ref<SceneObject> shown;
     Vector3 seen, middle, start, goal;
-    float view, shadow = UsualShadow(); // before it
+    float view, shadow = UsualShadow(); // values before the flight
     Stretch flying, zooming, whole;
 };
 
-// And its way back. Each part of it waits for the delay of the action first.
+// The flight back to the player. Flying and zooming each take longer by the delay of the action.
 class WayBack {
 public:
     WayBack(std::shared_ptr<CameraActionInfo> action, Ref<Camera> camera, const Vector3& home, float homeView)
@@ -130,7 +130,7 @@ public:
           turn(Eye().LocalRotation().EulerAngles()), view(this->camera->FieldOfView),
           wider(homeView - this->action->fZoom_Move), flying(Delayed(this->action->fCamera_Speed)),
           zooming(Delayed(this->action->fZoom_Speed)), whole{std::max(flying.Length, zooming.Length)} {
-        // Back to no turn, each axis by the shorter way.
+        // Turns the camera back on the shorter way, so that no angle is above 180 degrees.
         for (float* angle : {&turn.X, &turn.Y, &turn.Z})
             if (*angle > 180) *angle -= 360;
     }
@@ -162,7 +162,8 @@ private:
     }
     void Zoom(float part) {
         camera->FieldOfView = view + wider * part;
-        const Stretch blurring{action->fZoom_Speed, zooming.Passed}; // ends without the delay
+        // Ends earlier than the zoom, as it doesn't include the delay.
+        const Stretch blurring{action->fZoom_Speed, zooming.Passed};
         constexpr float Stays = -1;
         if (action->fCamera_BlurDelay != Stays) SetBlur(*action, 1 - Clamp01(blurring.Part()));
     }
@@ -174,13 +175,13 @@ private:
     Stretch flying, zooming, whole;
 };
 
-// It stays in view while somebody talks.
+// Keeps the character's face and life in view while somebody talks.
 void TakeTopLeftBlock(UIManager& windows) {
     if (const Ref<NpcTalkUIContainer>& talk = windows.NpcTalkUIContainer_; talk && talk->_SaveModeRectTr)
         TopLeftBlock::Lend(&talk->_SaveModeRectTr->Object());
 }
 
-// The camera is back where it was before the action, which is over.
+// Ends the action and puts the camera back to where it follows the player.
 void StandWithPlayer(CameraActions& actions) {
     if (const Ref<Camera> camera = Camera::Main()) {
         if (actions._fOldCameraFov != 0) camera->FieldOfView = actions._fOldCameraFov;
@@ -194,7 +195,7 @@ void StandWithPlayer(CameraActions& actions) {
     actions._OldCameraPos = {};
 }
 
-// What the camera has come for: somebody talks of a quest whose goal is reached, or of what follows it.
+// Begins the talk for which the camera has come. If the quest isn't done yet, the server is asked first.
 void Talk(const CameraTalk& talk) {
     UIManager& windows = *UIManager::instance;
     if (talk.IsQuestDone) {
@@ -205,7 +206,7 @@ void Talk(const CameraTalk& talk) {
     const auto ask = [=] {
         Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::QUEST_MSG_GOAL), talk.Quest, talk.Npc);
     };
-    // Without an answer nobody talks, and the player gets the camera back.
+    // Without an answer there will be no talk, so the camera returns to the player.
     Requests::Ask(windows, ask, [](RequestEnd how) {
         if (how != RequestEnd::Answered && Game()._bCamera_Action) UIManager::instance->StopCameraAction();
     });
@@ -215,7 +216,7 @@ void Talk(const CameraTalk& talk) {
 Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, std::optional<CameraTalk> talk) {
     std::shared_ptr<CameraActionInfo> info = CameraActionInfo::Load(iActionIndex);
     Ref<Camera> camera = Camera::Main();
-    if (!info || !camera) { // who stands there talks all the same
+    if (!info || !camera) { // without a camera action, the person talks at once
         if (talk) Talk(*talk);
         co_return;
     }
@@ -236,7 +237,8 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, std
 
     const Vector3 goal =
         NpcTr->Position() + SideOf(*info, *NpcTr, *target) * info->fCamera_Move + Vector3(0, info->fCamera_Height, 0);
-    // The box of a talk hides the lower half of the screen; without one the whole figure is in the middle.
+    // The talk covers the lower half of the screen, so the camera aims at the feet. Without a talk it aims at the
+    // middle of the figure.
     Flight flight(info, camera, NpcTr, goal, Vector3(0, talk ? 0 : 1.5f, 0));
     bool talksLater = talk.has_value();
     while (true) {
@@ -245,7 +247,7 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, std
             talksLater = false;
             TakeTopLeftBlock(*UIManager::instance);
             Talk(*talk);
-            if (!Game()._bCamera_Action) co_return; // nobody talks, and the camera is back
+            if (!Game()._bCamera_Action) co_return; // there is no talk, and StopCameraAction has run
         }
         if (flight.IsOver()) break;
         co_await NextFrame();

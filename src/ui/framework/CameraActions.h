@@ -1,4 +1,4 @@
-// The camera moves to somebody who talks or shows something, and back.
+// Moves the camera to a person who talks or is shown to the player, and back.
 #pragma once
 
 #include "engine/Math.h"
@@ -10,24 +10,24 @@
 class ModelSocket;
 class SceneObject;
 
-// What somebody says while the camera is on its way to him. Once the quest is done, what follows it begins; before, the
-// server is told that its goal is reached.
+// What the person talks about. If IsQuestDone, the next step of the main quest begins. Otherwise the server is told
+// that the goal of the quest is reached.
 struct CameraTalk {
     bool IsQuestDone = false;
     int Quest = 0;
-    uint32_t Npc = 0; // his unique
+    uint32_t Npc = 0; // the unique number of the NPC
 };
 
 class CameraActions {
 public:
-    // Hides the interface and moves the camera to somebody, who may talk.
+    // Hides the interface and moves the camera to NpcTr, who may talk.
     Routine CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, std::optional<CameraTalk> talk = std::nullopt);
-    Routine OldCameraActCo(); // moves it back; then the interface returns
-    void StopCameraAction(); // everything is as before at once
+    Routine OldCameraActCo(); // moves the camera back and then shows the interface
+    void StopCameraAction();  // ends the action at once, with the camera back at the player
 
-    RunningRoutine _CameraActCo, _OldCameraActCo; // the ways there and back
-    float _fOldCameraFov = 0;                     // of the camera before it left
+    RunningRoutine _CameraActCo, _OldCameraActCo; // the flights to the person and back
+    float _fOldCameraFov = 0;                     // the camera's field of view before the flight
     Vector3 _OldCameraPos;
-    Ref<ModelSocket> _CameraTargetModel; // of whom it shows
-    Ref<SceneObject> _CameraActionLock;  // keeps presses off on the way
+    Ref<ModelSocket> _CameraTargetModel; // the model of the person whom the camera shows
+    Ref<SceneObject> _CameraActionLock;  // blocks presses during the flight
 };

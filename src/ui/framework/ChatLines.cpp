@@ -1,5 +1,4 @@
-// Lines of the chat on their way into the windows. Each is measured, kept under a key of its own, and shown where the
-// filter lets it through.
+// Receives chat lines, measures and stores them, and shows those that pass the player's filter.
 #include "ui/framework/ChatLines.h"
 
 #include "engine/ui/Text.h"
@@ -50,7 +49,7 @@ Routine StoreSoon(Ref<UIManager> manager, str_AddChatData line) {
     MeasureAndStore(manager, line);
 }
 
-// A flood of lines neither holds up the game nor keeps the newest waiting for long.
+// Stores a few lines every two frames, so that many lines at once don't slow the game down.
 Routine WorkQueue(Ref<UIManager> manager) {
     constexpr int AtOnce = 8;
     List<str_AddChatData>& queue = manager->_Queue_AddChatData;
@@ -68,17 +67,17 @@ Routine WorkQueue(Ref<UIManager> manager) {
 
 void ChatLines::AddChatData(const str_AddChatData& line) {
     _Queue_AddChatData.Add(line);
-    if (!_Ie_Queueed_AddChat.IsRunning()) // the manager itself is hidden between scenes
-        Game().Start(_Ie_Queueed_AddChat, WorkQueue(UIManager::instance));
+    // Run by Game(), as the window manager is hidden between scenes and its routines would stop.
+    if (!_Ie_Queueed_AddChat.IsRunning()) Game().Start(_Ie_Queueed_AddChat, WorkQueue(UIManager::instance));
 }
 void ChatLines::_AddChatData(const str_AddChatData& line) {
     Game().Start(StoreSoon(UIManager::instance, line));
 }
 
-// --- Keeping
+// --- Storing and showing
 
 static std::shared_ptr<Data_Chat> KeptLine(const str_AddChatData& line, float height) {
-    constexpr float HeadAndRim = 60; // of a row, around its text
+    constexpr float HeadAndRim = 60; // height of the name above the text, and of the margins
     auto kept = std::make_shared<Data_Chat>();
     kept->iType = line.i32type;
     kept->isendOfRecv = line.iSendOrRecv;
@@ -93,7 +92,7 @@ static std::shared_ptr<Data_Chat> KeptLine(const str_AddChatData& line, float he
     return kept;
 }
 
-// The windows that are open show a new line at once; the others learn that there is one.
+// Shows a new line in the chat windows that are open, and updates the marks for unread lines.
 static void ShowNewLine(int key, enum_ChatType type) {
     if (const auto mini = OnScreen(&BaseScreenUI::MiniChattingUIContainer_)) {
         mini->Object().SetActive(true);
@@ -128,7 +127,7 @@ void ChatLines::SetShowChatData(bool bChangeFilter) {
     if (bChangeFilter && mini) mini->OnShowTypeChange();
 }
 
-// --- Who speaks for the game
+// --- Names of senders that aren't players
 
 std::string ChatLines::GetBaseSystemChatName(enum_SystemChatType SystemChatType) {
     switch (SystemChatType) {

@@ -1,4 +1,4 @@
-// Takes in the lines of the chat, and opens what a press on a name or a link asks for.
+// Stores the lines of the chat, and opens what a press on a name or a link in them asks for.
 #pragma once
 
 #include "engine/Containers.h"
@@ -12,14 +12,14 @@ class Data_Chat;
 class Text;
 enum class enum_SystemChatType : int32_t;
 
-// A line of the chat as it arrives.
+// A chat line as it comes from the server.
 struct str_AddChatData {
-    int i32type = 0;    // enum_ChatType
+    int i32type = 0;    // a value of enum_ChatType
     int i32pcindex = 0; // the author's look
     std::string name, chat;
-    uint32_t unique = 0;      // of its author in the field
-    uint32_t hrefDatakey = 0; // of the link in it; 0 without one
-    int iSendOrRecv = 0;      // whispers: 1 received, 0 sent
+    uint32_t unique = 0;      // the author's unique number in the field
+    uint32_t hrefDatakey = 0; // the key of the link in the line; 0 if it has none
+    int iSendOrRecv = 0;      // for whispers: 1 if received, 0 if sent
     bool _IsVillain = false;
 };
 
@@ -28,21 +28,21 @@ public:
     void UIOpen_CharSelect(uint32_t unique);
     void UIOpen_Chat_Wisper(int result, uint32_t unique, const std::string& name);
     void UIOpen_Chat_HrefLink(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data);
-    // Each line is measured first, which takes frames: many at once wait in a queue.
+    // Adds the line to a queue. Its height must be measured first, which takes some frames.
     void AddChatData(const str_AddChatData& line);
-    void _AddChatData(const str_AddChatData& line); // the same past the queue
-    // The last step of both: keeps and shows a line whose text is so high.
+    void _AddChatData(const str_AddChatData& line); // measures the line without the queue
+    // Stores and shows a line after its text was measured.
     void AddChatData(const str_AddChatData& line, float height);
-    void SetShowChatData(bool bChangeFilter); // sorts out what the player wants to see
-    // The sender of lines that nobody wrote.
+    void SetShowChatData(bool bChangeFilter); // selects the lines that pass the player's filter
+    // The name of the sender for messages of the game itself.
     std::string GetBaseSystemChatName(enum_SystemChatType SystemChatType);
 
     Dictionary<int, std::shared_ptr<Data_Chat>> dic_ChatData;
-    List<int> List_ChatView; // stored lines in the order of arrival
-    List<int> list_ChatID;   // those that pass the filter, the newest first
+    List<int> List_ChatView; // keys of all stored lines, the oldest first
+    List<int> list_ChatID;   // keys of the lines that pass the filter, the newest first
     Dictionary<uint32_t, std::shared_ptr<Chat_Hrf_Data_item>> dic_Chat_Hrf_Data_item;
     Dictionary<uint32_t, std::shared_ptr<Chat_Hrf_Data_PCWarp>> dic_Chat_Hrf_Data_PCWarp;
     List<str_AddChatData> _Queue_AddChatData;
     RunningRoutine _Ie_Queueed_AddChat;
-    Ref<Text> Text_ChatHeightSurvey; // measures lines, out of sight
+    Ref<Text> Text_ChatHeightSurvey; // an invisible label with which lines are measured
 };

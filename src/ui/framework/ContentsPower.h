@@ -1,5 +1,5 @@
-// What each part of the game adds to the player's power. A label that shows one follows it for as long as it lives, so
-// that no window has to think of it.
+// Shows how much a part of the game, such as gems, adds to the player's power. The label is then updated automatically
+// for as long as it exists.
 //
 //     ShowContentsPower(Text_Power, PowerOf::Gems);
 #pragma once
@@ -10,5 +10,5 @@
 class Text;
 
 void ShowContentsPower(const Ref<Text>& label, int part);
-// The server has told new values.
+// Updates all labels; called when the server has sent new values.
 void RefreshContentsPower();

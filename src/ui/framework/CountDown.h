@@ -1,8 +1,8 @@
-// Counts down to a moment of the server's clock, for the labels of windows.
+// Counts the seconds until a time of the server's clock, for a label in a window.
 //
 //     remaining.Start(*this, record.EndTime, [this](int64_t left) { Text_Time->SetText(ClockText(left)); });
 //
-// It belongs to the component that it is a member of: hidden, it stops, and the window starts it again when it opens.
+// It is a member of a component and stops when that component is hidden. The window starts it again when it opens.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,14 +11,14 @@ class CountDown {
 public:
     using Tell = std::function<void(int64_t secondsLeft)>;
 
-    // Tells at once and then each second; the last time with 0. A running one is replaced.
+    // Calls tell at once and then each second, the last time with 0. A countdown that runs already is replaced.
     void Start(Component& owner, uint32_t until, Tell tell);
     void Stop();
     bool IsRunning() const { return counting.IsRunning(); }
 
-    // What is left until then; 0 when it has passed.
+    // The seconds until that time; 0 if it has passed.
     static int64_t SecondsUntil(uint32_t stamp);
-    // The server's clock in seconds since 1970. Tests set it.
+    // The server's time in seconds since 1970. Tests can replace it.
     static std::function<uint32_t()> ServerNow;
 
 private:

@@ -18,7 +18,7 @@ bool ShowsNumber(const SceneObject& object) {
     const Ref<Text> label = object.GetComponent<Text>();
     return label && label->PlainText().find_first_of("0123456789") != std::string::npos;
 }
-// Other buttons with a plus open a window, or add somebody.
+// A plus without a number beside it does something else, such as opening a window.
 bool IsBesideItsNumber(const SceneObject& button) {
     const Ref<SceneObject> row = button.Parent();
     for (int i = 0; row && i < row->ChildCount(); ++i)
@@ -28,7 +28,7 @@ bool IsBesideItsNumber(const SceneObject& button) {
 bool IsSign(const Ref<Image>& picture) {
     return picture && (picture->SpriteName() == "Icon_Plus" || picture->SpriteName() == "Icon_Minus");
 }
-// It shows a sign, with or without a number or the word for what it counts, and nothing else.
+// Whether the button shows only a plus or minus sign, perhaps with a number or a label.
 bool Counts(const SceneObject& button) {
     constexpr int GroundAndLabel = 2, WithPicture = 3;
     if (IsSign(button.GetComponent<Image>())) return IsBesideItsNumber(button);
@@ -59,7 +59,7 @@ void CountingButtons::Step() {
         next = now + Patience;
     }
     if (!held || now < next || Requests::IsLocked()) return;
-    // What has come over it, or a finger that has left it, ends the counting.
+    // Stops if something covers the button, or if the finger has left it.
     const Ref<SceneObject> under = Pointer::TopUnder(presses[0].Position);
     if (!held->IsUsable() || !under || !under->IsChildOf(held->Object())) {
         held = nullptr;

@@ -1,4 +1,4 @@
-// Whoever holds a button that counts, such as "+" or "-10", goes on counting, ever faster.
+// While the player holds a button such as "+" or "-10", it is pressed again and again, faster after a while.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,5 +11,5 @@ protected:
 
 private:
     Ref<Button> held;
-    float next = 0, since = 0; // in real time: when it counts again, and when it was pressed
+    float next = 0, since = 0; // real times: when the button is pressed again, and when the player pressed it
 };

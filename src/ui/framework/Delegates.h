@@ -1,4 +1,4 @@
-// The answers of dialogs: what a caller hands to a launcher and gets called with when the player decides.
+// The types of functions that a caller passes to a dialog, which calls them with the player's answer.
 #pragma once
 
 #include "engine/Callback.h"
@@ -8,7 +8,7 @@ class UICon_ConfirmWin_Explain;
 enum class enum_UICon : int32_t;
 
 using Delegate_ConfirmReceive = Callback<void(bool bConfirm)>;
-// Only `confirm` says anything; the others are always empty.
+// Only `confirm` has a meaning; the other values are always 0 or empty.
 using Delegate_ConfirmReceive_Type1 =
     Callback<void(bool confirm, bool check, int val1, int val2, int val3, const std::string& input)>;
 using Delegate_Confirm_OfflineMode_Alarm = Delegate_ConfirmReceive_Type1;

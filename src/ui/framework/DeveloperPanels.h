@@ -1,4 +1,5 @@
-// What developers have over the game: its switches, and how many descriptions of bodies are held and may be.
+// Panels for developers: switches for the game, and the number of descriptions of players' bodies (PCInfo) in memory,
+// with its limit.
 #pragma once
 
 #include "engine/Handlers.h"
@@ -8,14 +9,14 @@ class Text;
 
 class DeveloperPanels {
 public:
-    void MemoryUIActive();                 // shows or hides them
-    static inline Handlers<bool> Switched; // for the tools (src/tools/debug)
-    void MemoryUIUpdate();                 // writes the number of descriptions anew
-    void PlusPC();                         // one more may be held
+    void MemoryUIActive();                 // shows or hides the panels
+    static inline Handlers<bool> Switched; // for other developer tools (src/tools/debug)
+    void MemoryUIUpdate();                 // updates the number of descriptions
+    void PlusPC();                         // raises the limit by one
     void MinusPC();
 
     Ref<SceneObject> MemoryPanel;
     Ref<Text> PcCnt_Text;
     bool bMemoryActive = false;
-    Ref<SceneObject> _UIManager_Debuing; // holds the switches
+    Ref<SceneObject> _UIManager_Debuing; // the object with the switches
 };

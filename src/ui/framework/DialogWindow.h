@@ -1,4 +1,4 @@
-// A window that only asks or tells something. It opens with a softer sound than others of its size.
+// A window that only asks or tells the player something. It opens with a softer sound than other windows.
 #pragma once
 
 #include "ui/framework/UICon.h"

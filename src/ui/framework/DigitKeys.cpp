@@ -12,7 +12,7 @@
 COMPONENT(DigitKeys, Component, FIELDS(), ACTIONS())
 
 namespace {
-// What asks for a number and can be reached.
+// The controls on the screen that take a number and that the player can reach.
 struct Asking {
     std::array<Ref<Button>, 10> Pad;
     Ref<Button> Delete;
@@ -26,7 +26,7 @@ struct Asking {
 };
 Asking FindAsking() {
     Asking asking;
-    // The keys of a pad stand together. Amounts beside it can be pressed, too, and may read "0".
+    // A pad has all ten digits in one parent. Other buttons can show a digit, too, such as an amount of "0".
     std::map<const SceneObject*, std::array<Ref<Button>, 10>> digits;
     for (const Pointer::Target& target : Pointer::Targets()) {
         const SceneObject& object = *target.Object;
@@ -68,7 +68,7 @@ void DigitKeys::Step() {
             if (key) key->Click();
         } else if (!asking.Sliders.Empty()) {
             Write(asking.Sliders[0], digit);
-        } else if (digit) { // the field takes the next ones by itself
+        } else if (digit) { // from now on the field itself receives the keys
             asking.Fields[0]->SetText(asking.Fields[0]->GetText() + std::to_string(*digit));
             asking.Fields[0]->GoOn();
         }
@@ -88,5 +88,5 @@ void DigitKeys::Write(const Ref<Slider>& number, std::optional<int> digit) {
     typedAt = Clock::RealTime();
     typed = std::min(digit ? before * 10 + *digit : before / 10, TruncateToInt<int64_t>(number->Max()));
     number->SetValue(std::max(static_cast<float>(typed), number->Min()));
-    shownThen = number->Value(); // its window may have set another one
+    shownThen = number->Value(); // the window may have corrected the value
 }

@@ -1,6 +1,6 @@
-// Digits of the keyboard go wherever a number is asked for: on the pad for numbers, the slider of whole numbers or the
-// field that can be reached. So windows need nothing of their own, and meanwhile the player's other keys do nothing, as
-// while he types. The key for deleting takes the last digit back; on a pad it is the button named Button_Delete.
+// Lets the player type digits on the keyboard wherever a number can be entered: on a pad of number buttons, a slider
+// with whole numbers or a text field. Windows need no code for that, and the game's shortcut keys are off meanwhile.
+// Backspace deletes the last digit; on a pad it presses the button called Button_Delete.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,17 +9,18 @@ class Slider;
 
 class DigitKeys : public Component {
 public:
-    static bool AreWanted(); // a number is asked for
+    static bool AreWanted(); // whether a number can be entered now
 
 protected:
     void Step() override;
 
 private:
-    void Write(const Ref<Slider>& number, std::optional<int> digit); // none takes the last one back
-    int64_t Before(const Slider& number, bool addsDigit) const; // what the next digit goes behind, or is taken from
+    void Write(const Ref<Slider>& number, std::optional<int> digit); // without a digit, deletes the last one
+    // The number to which a digit is added, or from which one is deleted.
+    int64_t Before(const Slider& number, bool addsDigit) const;
 
-    Ref<Slider> typedFor; // after a pause a new number begins there
+    Ref<Slider> typedFor; // the slider that was changed last; after a pause, typing there begins a new number
     float typedAt = 0;
     float shownThen = 0;
-    int64_t typed = 0; // it may be less than the slider allows until the next digit comes
+    int64_t typed = 0; // the typed number, which can be below the slider's minimum until the next digit comes
 };

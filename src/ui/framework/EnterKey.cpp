@@ -21,9 +21,9 @@
 COMPONENT(EnterKey, Component, FIELDS(), ACTIONS())
 
 namespace {
-int agreedIn = -1; // the frame
+int agreedIn = -1; // the frame in which Enter has agreed to something
 
-// Some buttons carry their picture on them; others have one that nobody sees.
+// Whether the button is golden. Some buttons have an invisible picture and show a visible one on a child.
 bool IsGolden(const SceneObject& object) {
     const auto isGold = [](const Ref<Image>& picture) {
         return picture && (picture->SpriteName() == "UI_Btn2" || picture->SpriteName() == "ConnectBtnBg") &&
@@ -41,14 +41,14 @@ bool IsDialog(const UICon& window) {
     return window.WinType == enum_WindowType::Small && window.SLayer != enum_SortingLayer::UITalk &&
            (window.SLayer >= enum_SortingLayer::UIHigh || DarkensWhatLiesBelow(window));
 }
-// A panel that asks something lies over the way out of its window.
+// Whether a panel inside the window asks something: such a panel covers the window's close button.
 bool AsksWithin(const UICon& window) {
     const Ref<SceneObject> wayOut = window.Object().FindBelow("Button_Close_");
     return wayOut && wayOut->ActiveInHierarchy() && !Pointer::Reaches(*wayOut);
 }
 bool IsInQuestion(const SceneObject& object, const Ref<UICon>& front) {
     const Ref<UICon> window = object.GetComponentInParent<UICon>();
-    if (!window) { // as all dialogs before the player is in the field, and the questions about leaving
+    if (!window) { // as with dialogs before the player is in the field, and the questions about quitting
         const bool isBeforeField = !front && !OwnCharacter();
         return isBeforeField || PCQuitManager::IsAsking() || IsShown(UIManager::instance->ExitMessage);
     }
@@ -56,7 +56,7 @@ bool IsInQuestion(const SceneObject& object, const Ref<UICon>& front) {
     const bool liesOverAll = !UIManager::instance->list_EscapeUICon.Contains(window);
     return IsDialog(*window) && liesOverAll;
 }
-// Answers stand at the foot. Of two beside each other the player has to choose one.
+// The golden button at the bottom of the question. Null if there are two, between which the player must choose.
 Ref<Button> Agreeing(const Ref<UICon>& front) {
     constexpr float SameLine = 20;
     List<Pointer::Target> answers;
@@ -70,7 +70,7 @@ Ref<Button> Agreeing(const Ref<UICon>& front) {
     answers.RemoveAll([&](const Pointer::Target& answer) { return answer.Point.Y > foot + SameLine; });
     return answers.Count() == 1 ? answers[0].Object->GetComponent<Button>() : nullptr;
 }
-// What has nothing to answer was only read.
+// Whether the dialog has no button for an answer, so that Enter only needs to close it.
 bool IsOnlyRead(const UICon& window) {
     return IsDialog(window) && std::ranges::none_of(Pointer::Targets(), [&](const Pointer::Target& target) {
                const Ref<Image> picture = target.Object->GetComponent<Image>();
@@ -78,10 +78,11 @@ bool IsOnlyRead(const UICon& window) {
                       picture->SpriteName().starts_with("UI_Btn");
            });
 }
-// What has to be written first.
+// Moves the cursor to the first empty field of the question.
 void GoToEmptyField(const Ref<UICon>& front) {
     const List<Pointer::Target> targets = Pointer::Targets();
-    for (int i = targets.Count() - 1; i >= 0; --i) // as they are read
+    // From the last target to the first, which is the order in which they are read.
+    for (int i = targets.Count() - 1; i >= 0; --i)
         if (const Ref<InputField> field = targets[i].Object->GetComponent<InputField>();
             field && field->GetText().empty() && IsInQuestion(*targets[i].Object, front))
             return field->Focus();
@@ -92,14 +93,15 @@ bool EnterKey::HasAgreed() {
     return agreedIn == Clock::FrameNumber();
 }
 
-// A yes was pressed. Nobody means what has come up under his hands.
+// Whether the player has pressed Enter. A press just after a window has appeared doesn't count, as it was meant for
+// something else.
 bool EnterKey::WasPressed(const Ref<UICon>& front) const {
     constexpr float Surprise = 0.3f, Reaction = 1; // seconds
     const float seenFor = Clock::RealTime() - cameAt;
     if (seenFor < Surprise) return false;
     if (Input::WentDown(KeyCode::Return) || Input::WentDown(KeyCode::KeypadEnter)) return true;
-    // The task that a talk ends with is taken with the key that has turned the talk, and so is what a finished one
-    // brings. It strikes, too, so whoever still hammers on it has a moment to see what he is asked.
+    // Space continues a talk, and it also accepts the quest or the reward at its end. As Space also attacks, the player
+    // first gets a moment to see the question.
     using enum enum_UICon;
     const bool endsTalk = front && (front->_enum_UICon == UICon_Confirm_QuestAccept ||
                                     (front->_enum_UICon == UICon_Confirm_Reward && DarkensWhatLiesBelow(*front)));
@@ -117,11 +119,11 @@ void EnterKey::Step() {
     const bool needsKey = field && (field->Multiline || !field->ComposedText().empty());
     if (needsKey) return;
     const Ref<Button> answer = Agreeing(front);
-    // A field on the same form is filled in; one that lies elsewhere keeps the key.
+    // If the cursor is in a field of the question, Enter accepts its text. A field elsewhere receives the key itself.
     if (field && (!answer || !Pointer::Reaches(field->Object()))) return;
     if (answer) {
         agreedIn = Clock::FrameNumber();
-        if (field) field->Unfocus(); // the number that was typed is the one that counts
+        if (field) field->Unfocus(); // so that the typed number is applied first
         return answer->Click();
     }
     if (front && IsOnlyRead(*front)) {

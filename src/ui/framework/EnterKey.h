@@ -1,5 +1,5 @@
-// Enter agrees to what lies on top: it presses the golden button at the foot of the notice, question or form, and
-// closes what is only read. Where two stand beside each other, the player has to choose.
+// Enter agrees to the dialog in front: it presses the golden button at the bottom, or closes a dialog without buttons.
+// If two golden buttons are beside each other, the player must choose himself.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,7 +8,7 @@ class UICon;
 
 class EnterKey : public Component {
 public:
-    static bool HasAgreed(); // in this frame, so that the key means nothing else
+    static bool HasAgreed(); // whether Enter has agreed to something in this frame, so that it does nothing else
 
 protected:
     void Step() override;

@@ -19,7 +19,7 @@
 COMPONENT(ExitMessage, Component, FIELDS(_Btn_OfflineMode, Text_NoOffline, Text_Waits),
           ACTIONS(OkButton, CancelButton, SetOfflineObj, ClickOfflineMode))
 
-// It is added to the prompt of the window manager, whose layout has the button.
+// The layout contains the button for offline hunting, but not its connection to this component.
 void ExitMessage::Created() {
     Ref<SceneObject> button = Object().FindBelow("_Btn_OfflineMode");
     if (_Btn_OfflineMode || !button) return;
@@ -32,7 +32,7 @@ void ExitMessage::Enabled() {
     SetOfflineObj();
     WriteText(Text_Waits, WhatWaits());
 }
-// A press meant for what lay here before ends nothing.
+// Ignores a press just after the question has appeared, as it was meant for something else.
 void ExitMessage::OkButton() {
     constexpr float Surprise = 0.6f;
     if (Clock::RealTime() - shownAt > Surprise) UIManager::instance->QuitGame();
@@ -51,16 +51,17 @@ void ExitMessage::SetOfflineObj() {
     Ref<SceneObject> automatic = screen ? screen->Object().FindBelow("Toggle_Auto") : nullptr;
     Ref<Toggle> toggle = automatic ? automatic->GetComponent<Toggle>() : nullptr;
     bool isPossible = toggle && toggle->IsOn() && Game().uint23_OfflinemodeRemainSec > 0;
-    _Btn_OfflineMode->GetComponent<Button>()->SetInteractable(isPossible); // first, or it would be pale twice
+    // Before SetLit, which would otherwise make the button pale a second time.
+    _Btn_OfflineMode->GetComponent<Button>()->SetInteractable(isPossible);
     SetLit(_Btn_OfflineMode, isPossible);
     ShowPart(Text_NoOffline, !isPossible);
 }
 
 void ExitMessage::ClickOfflineMode() {
-    CancelButton(); // it would lie over the question
+    CancelButton(); // as this question would cover the next one
     UIManager::instance->Confirm_Offline({this, &ExitMessage::OfflineMove_ConfirmRecive});
 }
-// The server's order to close then begins it.
+// Offline hunting begins when the server then tells the client to close.
 void ExitMessage::OfflineMove_ConfirmRecive(bool confirm) {
     if (!confirm) return;
     Game().networkMain->bLogout = true;

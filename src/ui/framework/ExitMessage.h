@@ -1,4 +1,4 @@
-// The question that the back key opens in the field: quit, stay, or go on hunting without the player.
+// The question that the back key opens in the field: whether to quit, to stay, or to let the character hunt offline.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,13 +10,13 @@ class ExitMessage : public Component {
 public:
     void OkButton();
     void CancelButton();
-    void SetOfflineObj(); // offers hunting offline while it is possible
+    void SetOfflineObj(); // shows whether offline hunting is possible now
     void ClickOfflineMode();
     void OfflineMove_ConfirmRecive(bool confirm);
 
     Ref<Image> _Btn_OfflineMode;
-    Ref<Text> Text_NoOffline; // why it can't be pressed
-    Ref<Text> Text_Waits;     // what is worth coming back for
+    Ref<Text> Text_NoOffline; // says why the button can't be pressed
+    Ref<Text> Text_Waits;     // lists what is still waiting for the player
 
     ExitMessage() : Component(Steps::None) {}
 

@@ -6,7 +6,7 @@
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 
-// What is drawn later lies in front: the places among brothers and sisters, from the root down.
+// The position in the order of drawing, from the root down to the object. The object that is drawn last is in front.
 static std::vector<int> PlaceInDrawing(const SceneObject& object) {
     std::vector<int> place;
     for (Ref<SceneObject> at = object.Parent(); at; at = at->Parent()) place.push_back(at->SiblingIndex());

@@ -1,11 +1,12 @@
-// The window in front of all others as the player sees it, whichever was opened last. Keys mean that one: the back key
-// closes it, Enter agrees to it, and digits go to it.
+// Finds the window that the player sees in front of all others, even if another one was opened later. The back key
+// closes it, and Enter and digits go to it.
 #pragma once
 
 #include "engine/Ref.h"
 
 class UICon;
 
-Ref<UICon> FrontWindow(); // of those that the back key closes; none in the field
+Ref<UICon> FrontWindow(); // among the windows that the back key closes; null if none is open
 
-bool DarkensWhatLiesBelow(const UICon& window); // a dialog, or a panel that asks something about its window
+// True for dialogs, and for panels that ask something about their window.
+bool DarkensWhatLiesBelow(const UICon& window);

@@ -14,7 +14,7 @@
 #include "ui/settings/ShortcutInput.h"
 
 static std::string OrUsual(const std::string& title) {
-    return title.empty() ? "baseValue" : title; // the dialog's own wording
+    return title.empty() ? "baseValue" : title; // the dialog then shows its usual title
 }
 
 static const bool deadControlsTellWhy = [] {
@@ -23,7 +23,7 @@ static const bool deadControlsTellWhy = [] {
 }();
 
 void GameScreen::Toast(const std::string& text, bool isGood) {
-    // In the login scene the messages are hidden with the windows: what is bad is told by a notice there.
+    // The login scene hides these messages, so it shows bad news in a dialog instead.
     if (LoginUIMnanger* login = isGood ? nullptr : LoginUIMnanger::Shown())
         return login->Notice(enum_BtnType::OneBtn, text, LoginUIMnanger::LogAnswer("Toast"));
     const Ref<UIManager> manager = UIManager::instance;

@@ -22,7 +22,7 @@ void HeldPress::Find(const Touch& touch, const SceneObject& layer, RingOf ringOf
 }
 
 Ref<SceneObject> HeldPress::Follow(const SceneObject& layer, float seconds, RingOf ringOf) {
-    constexpr float beforeRing = 0.25f; // so that taps don't show it
+    constexpr float beforeRing = 0.25f; // seconds before the ring appears, so that short taps don't show it
     for (const Touch& touch : Input::Presses())
         if (touch.Phase == TouchPhase::Began)
             Find(touch, layer, ringOf);

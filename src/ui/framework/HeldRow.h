@@ -1,5 +1,6 @@
-// The row of a list on which a finger rests. After a moment a ring fills on it, and when that is full, the window shows
-// the details. Then lifting the finger is no tap any more; moving the list, or lifting the finger before, lets go.
+// Detects that the player holds a finger on a row of a list. After a moment a ring begins to fill on the row. When it
+// is full, the window shows the details, and lifting the finger doesn't count as a tap any more. Scrolling the list or
+// lifting the finger earlier cancels it.
 //
 //     void UICon_Tea::Step() {
 //         if (const auto row = held.Follow(*Object().Parent())) ShowDetails(row->item);
@@ -17,7 +18,7 @@ public:
     void Drop();
 
 protected:
-    using RingOf = Ref<Image> (*)(SceneObject& object); // none for what isn't a row
+    using RingOf = Ref<Image> (*)(SceneObject& object); // null if the object isn't a row
     Ref<SceneObject> Follow(const SceneObject& layer, float seconds, RingOf ringOf);
 
 private:
@@ -29,11 +30,11 @@ private:
     float time = 0; // seconds
 };
 
-template <typename Row> // with an _Image_Time, the ring; without one a row can't be held
+template <typename Row> // Row needs a member _Image_Time, the ring; a row without a ring can't be held
 class HeldRow : public HeldPress {
 public:
-    // In every step of the window. Gives the row in the moment in which it has been held that long. What lies under
-    // something outside of the layer isn't reached.
+    // Called in each Step of the window. Returns the row once, when it has been held for that many seconds. Rows that
+    // are covered by something outside of `layer` don't count.
     Ref<Row> Follow(const SceneObject& layer, float seconds = 0.75f) {
         const Ref<SceneObject> held = HeldPress::Follow(layer, seconds, [](SceneObject& object) {
             const Ref<Row> found = object.GetComponent<Row>();

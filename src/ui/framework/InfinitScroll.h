@@ -1,8 +1,8 @@
-// The list of most windows. In a layout: `InfinitScroll_Mail flex=1 row=ListItem_Mail Type=0 gap=8 columns=1`.
+// The list that most windows use. In a layout: `InfinitScroll_Mail flex=1 row=ListItem_Mail Type=0 gap=8 columns=1`.
 //
-//     InfinitScroll_Mail->ScrollListSet(mails.Count());     opened, or other data
-//     InfinitScroll_Mail->RefreshListItem(false);           the same entries, changed
-//     int line = InfinitScroll_Mail->SaveLine();            filled anew, but at the same place:
+//     InfinitScroll_Mail->ScrollListSet(mails.Count());     shows other entries, from the top
+//     InfinitScroll_Mail->RefreshListItem(false);           updates the same entries
+//     int line = InfinitScroll_Mail->SaveLine();            these three: show other entries at the same position
 //     InfinitScroll_Mail->ScrollListSet(mails.Count());
 //     InfinitScroll_Mail->SetLine(line);
 #pragma once
@@ -11,23 +11,25 @@
 
 class InfinitScroll : public RecyclingList {
 public:
-    int ColumnCnt = 1; // rows side by side; windows may change it before they fill the list
+    int ColumnCnt = 1; // rows beside each other; windows may change it before they fill the list
 
     // --- Filling
-    void ScrollListSet(int dataCnt);                       // so many other entries, from the top
-    void RefillInPlace(int dataCnt);                       // the same, but the view stays where it is
-    void ChangeDataCnt(int dataCnt);                       // more or fewer of the same: stays, too, and refreshes
-    void RefreshListItem(bool CheckAvtive);                // with true only rows that are shown
-    void RefreshListItem(int dataCount, bool CheckAvtive); // goes to the top when the number changed
+    void ScrollListSet(int dataCnt);        // shows that many new entries, from the top
+    void RefillInPlace(int dataCnt);        // shows that many new entries, but doesn't scroll
+    void ChangeDataCnt(int dataCnt);        // entries were added or removed: updates the rows, but doesn't scroll
+    void RefreshListItem(bool CheckAvtive); // updates the rows; with true, only those that are visible
+    // Updates the rows, or begins at the top if the number has changed.
+    void RefreshListItem(int dataCount, bool CheckAvtive);
 
-    // --- Place
-    int SaveLine();          // how many lines lie above the view; SetLine then returns to the very same place
-    void SetLine(int iLine); // to where so many lie above it
+    // --- Scrolling
+    int SaveLine();          // the number of lines above the view; SetLine then scrolls to exactly this position
+    void SetLine(int iLine); // scrolls until iLine lines are above the view
     void ResetLine();
-    // Brings an entry, from 1, to the middle; false when there are fewer.
+    // Scrolls until the entry is in the middle. Entries count from 1; false if there are fewer.
     bool Go_ScrollView_Align_For_WantDataCount(int i32DataCount);
-    void ViewPortHitCheck(const Ref<ListItem>& listitem); // scrolls until the row is in view
-    // Moves the upper left corner of the view, so that something else finds room there; 0 keeps it.
+    void ViewPortHitCheck(const Ref<ListItem>& listitem); // scrolls until the whole row is visible
+    // Moves the left edge of the view to `width` and its upper edge to `height`, to make room there. With 0, an edge
+    // doesn't move.
     void SetViewPortSize(int width, int height);
 
     InfinitScroll() : RecyclingList(false) {}
@@ -36,8 +38,8 @@ protected:
     int Cells() const override { return ColumnCnt; }
 
 private:
-    bool HasColumns(); // without any it shows nothing
+    bool HasColumns(); // false if ColumnCnt is below 1; then the list is empty
     void FillAnew(int dataCnt, float position);
 
-    float fSaveContentY = 0; // by SaveLine, for the next SetLine; 0: it goes by the number of lines
+    float fSaveContentY = 0; // the position from SaveLine, for the next SetLine; 0 if there is none
 };

@@ -28,10 +28,10 @@ static const bool hasChatTemplate =
         RectTransform& row = parts.Row->_RectOwn();
         row.SetAnchors({0, 0}, {1, 0});
         row.SetPivot({0, 0});
-        row.SetSize({-list.fSpacing, row.Size().Y}); // clear of the bar
+        row.SetSize({-list.fSpacing, row.Size().Y}); // leaves space for the scroll bar
     });
 
-// Where every line stands; ids that the store has dropped leave no gap.
+// Calculates the position of each line. Lines that were deleted from the chat leave no gap.
 void InfinitScroll_Chat::Measure() {
     lines.clear();
     float height = fPadBot;
@@ -67,7 +67,7 @@ void InfinitScroll_Chat::AddChat() {
     const bool seesNewest = lines.empty() || -Content->AnchoredPosition().Y < lines.front().Height;
     const Line read = seesNewest ? Line{} : lines[FirstInView()];
     Measure();
-    // Who reads older lines keeps them before his eyes.
+    // If the player is reading older lines, they stay where they are on the screen.
     const auto now = std::find_if(lines.begin(), lines.end(), [&](const Line& line) { return line.Id == read.Id; });
     if (!seesNewest && now != lines.end()) ScrollRect->ShiftContent({0, read.Bottom - now->Bottom});
     GrowPool();
@@ -82,7 +82,7 @@ int InfinitScroll_Chat::FirstInView() const {
     return std::clamp(static_cast<int>(above - lines.begin()) - 1, 0, most);
 }
 
-// Rows stand in the content from the top, as in other lists.
+// Keeps the rows in the hierarchy from top to bottom, as in other lists.
 void InfinitScroll_Chat::ShowFrom(int line) {
     firstLine = line;
     for (int i = 0; i < list_ListItem.Count(); ++i) {
@@ -108,7 +108,7 @@ void InfinitScroll_Chat::InfinitScrollOnValueChanged() {
     GrowPool();
     int wanted = FirstInView(), way = wanted - firstLine;
     if (rows != list_ListItem.Count() || std::abs(way) >= rows) return ShowFrom(wanted);
-    for (; firstLine < wanted; ++firstLine) { // up: the lowest row goes to the top
+    for (; firstLine < wanted; ++firstLine) { // scrolling up: the lowest row becomes the top one
         Ref<ListItem> moved = list_ListItem.First();
         list_ListItem.RemoveAt(0);
         list_ListItem.Add(moved);

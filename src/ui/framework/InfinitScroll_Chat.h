@@ -1,5 +1,5 @@
-// The list of chat lines: rows of different heights, stacked from the bottom, where the newest line stands. It shows
-// the lines that pass the filter (UIManager::list_ChatID); the window fills a row by the line's id.
+// The list of chat lines. Its rows have different heights, and the newest line is at the bottom. It shows the lines
+// that pass the player's filter (UIManager::list_ChatID); the window fills each row.
 #pragma once
 
 #include "engine/Component.h"
@@ -16,14 +16,14 @@ public:
     Ref<ScrollView> ScrollRect;
     Ref<RectTransform> Content, ViewPort;
     float fPadTop = 0, fPadBot = 0, fSpacing = 15;
-    float BaseListItemHight = 85.5f; // no line is lower
+    float BaseListItemHight = 85.5f; // the smallest height of a line
     List<Ref<ListItem>> list_ListItem;
-    Ref<SceneObject> WhenEmpty; // is shown while there is no line
+    Ref<SceneObject> WhenEmpty; // shown while there are no lines
 
-    // Other lines than before: begins at the newest.
+    // Shows other lines than before, beginning with the newest.
     void ScrollListSet();
-    void SetChatList() { ScrollListSet(); } // the same
-    void AddChat();                         // a line has come; what is being read stays in view
+    void SetChatList() { ScrollListSet(); } // does the same
+    void AddChat(); // called when a line was added; the lines that the player is reading don't move
     void InfinitScrollOnValueChanged();
 
     InfinitScroll_Chat() : Component(Steps::None) {}
@@ -31,7 +31,7 @@ public:
 private:
     struct Line {
         int Id;
-        float Height, Bottom; // from the lower end of the content
+        float Height, Bottom; // Bottom: distance from the lower end of the content
     };
     void Measure();
     void GrowPool();
@@ -39,6 +39,6 @@ private:
     void ShowFrom(int line);
     void Fill(int row, int line);
 
-    std::vector<Line> lines; // the newest first
-    int firstLine = 0;       // the lowest that a row holds
+    std::vector<Line> lines; // from the newest to the oldest
+    int firstLine = 0;       // the line in the lowest row
 };

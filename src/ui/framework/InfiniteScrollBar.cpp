@@ -13,14 +13,14 @@ Ref<InfiniteScrollBar> InfiniteScrollBar::MakeFor(TemplateBuilder& builder, Infi
         static_cast<Image&>(object->AddUnfilled(*ClassInfo::Find("Image"))).SetSpriteName(sprite);
         return object->GetComponent<RectTransform>();
     };
-    constexpr float Thickness = 10, Margin = 6; // the margin is left free at both ends
+    constexpr float Thickness = 10, Margin = 6; // Margin: free space at both ends
     Ref<RectTransform> track = place("Scrollbar", &list.Object(), "Scroll_Track");
-    if (list.ScrollType == SCROLL_TYPE::VERTICAL) { // down the right edge
+    if (list.ScrollType == SCROLL_TYPE::VERTICAL) { // at the right edge
         track->SetAnchors({1, 0}, {1, 1});
         track->SetPivot({1, 0.5f});
         track->SetOffsetMin({-Thickness, Margin});
         track->SetOffsetMax({0, -Margin});
-    } else { // along the lower edge
+    } else { // at the lower edge
         track->SetAnchors({0, 0}, {1, 0});
         track->SetPivot({0.5f, 0});
         track->SetOffsetMin({Margin, 0});
@@ -31,7 +31,7 @@ Ref<InfiniteScrollBar> InfiniteScrollBar::MakeFor(TemplateBuilder& builder, Infi
     bar.ContensTr = place("Handle", &track->Object(), "Scroll_Handle");
     bar.ContensTr->SetAnchor({0, 1});
     bar.ContensTr->SetPivot({0, 1});
-    bar.ContensTr->SetSize({Thickness, Thickness}); // its length follows the content
+    bar.ContensTr->SetSize({Thickness, Thickness}); // SetScrollbar sets the length
     bar.Scroll = &list;
     return &bar;
 }
@@ -40,7 +40,8 @@ void InfiniteScrollBar::SetScrollbar(SCROLL_TYPE _ScrollType, float _Size) {
     ScrollType = _ScrollType;
     bool shown = ScrollbarType == STATE::NONE || (ScrollbarType == STATE::AUTO_HIDE && _Size < 1);
     ViewTransform->Object().SetActive(shown);
-    constexpr float NearlyAll = 0.98f; // the handle never fills its track
+    // Even if the whole content is visible, the handle is a little shorter than the track.
+    constexpr float NearlyAll = 0.98f;
     if (!(_Size < 1)) _Size = NearlyAll;
     bool down = ScrollType == SCROLL_TYPE::VERTICAL;
     MaxSize = down ? ViewTransform->Height() : ViewTransform->Width();
@@ -81,7 +82,7 @@ void InfiniteScrollBar::Step() {
     if (ScrollbarType == STATE::MOVE_DRAW) ViewTransform->Object().SetActive(bLerp);
 }
 
-// Centres the handle on the pointer.
+// Moves the middle of the handle to the pointer. False if that isn't possible.
 bool InfiniteScrollBar::ComputePos(const PointerData& pointer) {
     std::optional<Vector2> point = ViewTransform->ToLocalPoint(pointer.Position);
     if (!point || pointer.Button != PointerButton::Left) return false;

@@ -1,4 +1,4 @@
-// The bar beside a list that is dragged by itself: shows where the content stands, and jumps there when it is pressed.
+// The scroll bar of an InfiniteScrollBase. It shows the position of the list, which the player can change there.
 #pragma once
 
 #include "engine/Component.h"
@@ -14,24 +14,24 @@ class InfiniteScrollBar : public Component, public PointerDownHandler, public Dr
 public:
     enum class STATE {
         NONE = 0,      // always shown
-        AUTO_HIDE = 1, // hidden when everything fits
-        MOVE_DRAW = 2, // shown only while it moves, and not to be touched
+        AUTO_HIDE = 1, // hidden if the whole content is visible
+        MOVE_DRAW = 2, // shown only while the list moves; can't be touched
     };
     STATE ScrollbarType = STATE::AUTO_HIDE;
     Ref<RectTransform> ViewTransform; // the track
     Ref<RectTransform> ContensTr;     // the handle
     Ref<InfiniteScrollBase> Scroll;
 
-    // Sizes the handle for the part of the content that is in view.
+    // Sets the length of the handle. _Size: the part of the content that is visible, from 0 to 1.
     void SetScrollbar(SCROLL_TYPE _ScrollType, float _Size);
-    void SetPosition(float _Pos); // glides there; 0 start, 1 end
+    void SetPosition(float _Pos); // moves the handle smoothly there; 0 is the start, 1 the end
     float Position() const { return position; }
 
     void OnPointerDown(PointerData& pointer) override;
     void OnDrag(PointerData& pointer) override;
     void OnPointerUp(PointerData& pointer) override;
 
-    // A thin bar at the edge of a list, for layouts.
+    // Creates a thin bar at the edge of a list, for layouts.
     static Ref<InfiniteScrollBar> MakeFor(TemplateBuilder& builder, InfiniteScrollBase& list);
 
 protected:
@@ -42,7 +42,8 @@ private:
     bool ComputePos(const PointerData& pointer);
 
     SCROLL_TYPE ScrollType = SCROLL_TYPE::VERTICAL;
-    float MaxSize = 370, MoveSize = 1, HalfSize = 0; // of the track, of the handle's way on it, and half the handle
+    // Lengths of the track, of the handle's way on it, and of half the handle.
+    float MaxSize = 370, MoveSize = 1, HalfSize = 0;
     float position = 0, StartPos = 0, LerpTime = 0;
     const float EndTime = 0.1f;
     bool bDrag = false, bLerp = false;

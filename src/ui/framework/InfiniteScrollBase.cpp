@@ -27,10 +27,10 @@ static const bool hasRestingTemplate = ListTemplates::Register<InfiniteScrollBas
     },
     ListTemplates::Moves::ByItself);
 
-// There are rows for so many lines more than the view holds, and so far the list can have moved on before they follow.
+// How many more lines of rows there are than fit into the view. The list can move that far before rows must follow.
 static constexpr int SpareLines = 2;
 
-// What is left of the speed: beyond the ends of the list, and on the way of each fixed step.
+// What remains of the speed in each fixed step: beyond the ends of the list, and otherwise.
 constexpr float LeftBeyondEnds = 0.4f, LeftOnWay = 0.95f;
 
 float InfiniteScrollBase::Offset() const {
@@ -49,7 +49,7 @@ bool InfiniteScrollBase::IsBeyondEnds() const {
 
 void InfiniteScrollBase::Init() {
     if (!bInit) return;
-    Canvas::ForceUpdate(); // the view's size must be true
+    Canvas::ForceUpdate(); // so that the view has its final size
     if (!OriginItem) {
         Ref<SceneObject> copy = SceneObject::Copy(OriginObject, &ContentsTransform->Object());
         OriginItem = copy->GetComponent<RectTransform>();
@@ -78,7 +78,7 @@ void InfiniteScrollBase::Init() {
     bInit = false;
 }
 
-// Gives the cells of a line the whole width, or height, of the view.
+// Makes the cells of a line fill the width of the view, or its height if the list moves sideways.
 void InfiniteScrollBase::FitTemplate() {
     if (ItemSizeState == ITEM_SIZE_STATE::CUSTOM_SIZE) return;
     float room = Across(ViewTransform->MeasuredSize()) - 2 * BoxPadding - Padding * (ColCount - 1);
@@ -101,7 +101,7 @@ void InfiniteScrollBase::ComputeDataCount() {
     const float length = 2 * BoxPadding + Along(pitch) * lines - Padding;
     const float view = Along(ViewTransform->MeasuredSize());
     MaxLine = std::max(lines - RowCount, 0);
-    Scrollbottom = Distance(std::max(length - view, 0.f)); // a short list stays where it is
+    Scrollbottom = Distance(std::max(length - view, 0.f)); // a list that fits into the view doesn't move
     if (ScrollBar) ScrollBar->SetScrollbar(ScrollType, length > 0 ? view / length : 1);
 }
 
@@ -141,7 +141,7 @@ void InfiniteScrollBase::SetData() {
     }
 }
 
-// With _bDown the line at the top has gone out of view and is filled anew below the others, else the last one above.
+// Moves one line of rows: with _bDown the top line to the bottom, otherwise the bottom line to the top.
 void InfiniteScrollBase::UpdateData(bool _bDown) {
     const int rows = BaseItems.Count();
     const int top = CurrentItemIndex, last = (top + rows - ColCount) % rows;
@@ -165,7 +165,7 @@ void InfiniteScrollBase::UpdateData(bool _bDown) {
 void InfiniteScrollBase::ViewUpdate() {
     if (BaseItems.Empty()) return;
     const int target = std::clamp(TruncateToInt<int>(Distance(Offset()) / Along(pitch)), 0, MaxLine);
-    if (std::abs(target - CurrentLine) > RowCount) { // too far to go line by line
+    if (std::abs(target - CurrentLine) > RowCount) { // too far to move the rows line by line
         CurrentLine = target;
         return SetData();
     }
@@ -207,7 +207,7 @@ void InfiniteScrollBase::Step() {
     if (!bInit && ViewTransform->MeasuredSize() != builtFor) Resize();
     switch (state) {
     case SCROLL_STATE::SCROLL_DRAG:
-        if (!bDrage) SetSpeed(0); // the finger rests
+        if (!bDrage) SetSpeed(0); // the finger doesn't move
         bDrage = false;
         MoveContents();
         ViewUpdate();
@@ -241,7 +241,7 @@ void InfiniteScrollBase::Correct(float target) {
     state = SCROLL_STATE::SCROLL_CORRECTION;
 }
 
-// Whole lines: the nearest of those at the top of the view, but never beyond the end, where no rows are.
+// The offset of the nearest whole line, but not beyond the end of the list.
 float InfiniteScrollBase::NearestLine() const {
     const float start = Distance(ScrollTop), end = std::max(Distance(Scrollbottom), start);
     const long below = std::clamp(std::lround(Distance(Offset()) / Along(pitch) - CurrentLine), 0L, long{SpareLines});
@@ -249,7 +249,8 @@ float InfiniteScrollBase::NearestLine() const {
 }
 
 void InfiniteScrollBase::CheckStop() {
-    constexpr float Slow = 0.1f, SlowForLines = 1; // units a frame; whoever glides to a line anyway needn't wait
+    // Units per frame; with AutoFixing the list may stop earlier, as it then glides to a line.
+    constexpr float Slow = 0.1f, SlowForLines = 1;
     if (std::abs(Speed) >= (AutoFixing ? SlowForLines : Slow)) return;
     Speed = 0;
     if (AutoFixing)

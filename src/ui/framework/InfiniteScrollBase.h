@@ -1,10 +1,10 @@
-// A list that is dragged by itself: any number of entries on a few row objects, in lines of one or more cells, down or
-// across. It slides on after a flick, springs back from beyond its ends and can come to rest on whole lines. New
-// lists take an InfinitScroll.
+// An older kind of list that handles dragging itself, without a ScrollView. It shows any number of entries with a few
+// rows. It slides on after a quick drag, springs back from beyond its ends and can stop at whole lines. New lists
+// should be an InfinitScroll.
 //
-// A subclass knows the data: its ComputeDataCount writes ElementCount and calls the base, its SetItemData fills a row.
-// The owner then calls Init once, ComputeDataCount whenever the number changes, and SetLine(1) or SetData to fill the
-// rows.
+// The subclass knows the data: its ComputeDataCount sets ElementCount and calls the base, and its SetItemData fills a
+// row. The owner calls Init once, ComputeDataCount when the number of entries changes, and SetLine(1) or SetData to
+// fill the rows.
 #pragma once
 
 #include "engine/Component.h"
@@ -19,40 +19,40 @@ class RectTransform;
 
 class InfiniteScrollBase : public Component, public BeginDragHandler, public DragHandler, public EndDragHandler {
 public:
-    // --- What the layout says
+    // --- Values from the layout
     SCROLL_TYPE ScrollType = SCROLL_TYPE::VERTICAL;
     Ref<RectTransform> ViewTransform, ContentsTransform;
-    Ref<SceneObject> OriginObject; // copied as the first row when OriginItem is not set
-    Ref<RectTransform> OriginItem; // what every row is a copy of; stays hidden
+    Ref<SceneObject> OriginObject; // copied to make OriginItem if that isn't set
+    Ref<RectTransform> OriginItem; // the hidden template of all rows
     Ref<InfiniteScrollBar> ScrollBar;
-    bool AutoFixing = false;             // comes to rest on whole lines
-    int MinItemCount = 0;                // so many slots are shown at least, those without data as empty rows
-    float BoxPadding = 10, Padding = 10; // around all cells, and between them
-    int ColCount = 1;                    // cells of one line
+    bool AutoFixing = false;             // whether the list stops only at whole lines
+    int MinItemCount = 0;                // if there are fewer entries, empty rows are shown up to this number
+    float BoxPadding = 10, Padding = 10; // space at the edges of the list; space between cells
+    int ColCount = 1;                    // cells in a line
     ITEM_SIZE_STATE ItemSizeState = ITEM_SIZE_STATE::FIXED_SIZE;
-    float ScrollTop = 0;          // the offset at the start
-    float CorrectionTime = 0.35f; // seconds of gliding back into place
+    float ScrollTop = 0;          // the offset when the list is at its start
+    float CorrectionTime = 0.35f; // seconds in which the list glides back to its ends or to a line
 
-    // --- Building and counting
-    virtual void Init();             // makes the rows, when that is due
-    virtual void ComputeDataCount(); // what follows from ElementCount
-    // The view has another size: the rows are made anew.
+    // --- Creating rows and counting entries
+    virtual void Init();             // creates the rows if they are missing or the view has changed
+    virtual void ComputeDataCount(); // calculates all values that depend on ElementCount
+    // Creates the rows again, as the size of the view has changed.
     void Resize();
-    int ElementCount = 0; // entries; the owner writes it
-    int ItemCount = 0;    // slots: the entries, and empty ones up to MinItemCount
-    int RowCount = 0;     // lines of row objects
+    int ElementCount = 0; // the number of entries, which the owner sets
+    int ItemCount = 0;    // the number of entries, or MinItemCount if that is larger
+    int RowCount = 0;     // how many lines of rows exist
     List<Ref<RectTransform>> BaseItems;
 
-    // --- Showing
-    void SetLine(int _Line);       // the line at the top, from 1
-    void SetData();                // fills the rows where they are
-    void SetScrollPos(float _Pos); // 0 start, 1 end
-    // Takes the list out of the player's hands, and gives it back.
+    // --- Showing entries
+    void SetLine(int _Line);       // scrolls to that line; lines count from 1
+    void SetData();                // fills all rows without scrolling
+    void SetScrollPos(float _Pos); // 0 is the start, 1 the end
+    // With true, the player can't drag the list, as the scroll bar moves it.
     void Controll(bool _bControll);
 
-    // Fills a row object with an entry; -1 is an empty slot. Must also show or hide it.
+    // Fills a row, and shows or hides it. _ElementIndex -1: the row is empty.
     virtual void SetItemData(int _ItemIndex, int _ElementIndex, bool _Active);
-    // The selection mark: false takes it off a row that is about to be filled, true may put it on the filled one.
+    // Marks the selected entry. Called with false before a row is filled, to remove the mark, and then with true.
     virtual void CurrentSelectItem(int /*_ItemIndex*/, bool /*_Select*/) {}
     virtual void MoveContents();
 
@@ -66,38 +66,38 @@ protected:
     void Step() override;
     void FixedStep() override;
 
-    float Speed = 0;                  // units a frame
-    int MaxLine = 0, CurrentLine = 0; // the last line that can be at the top, and the one that is
-    float Scrollbottom = 0;           // the offset at the end
+    float Speed = 0;                  // units per frame
+    int MaxLine = 0, CurrentLine = 0; // the highest line that can be at the top; the line at the top now
+    float Scrollbottom = 0;           // the offset when the list is at its end
 
 private:
     bool IsVertical() const { return ScrollType == SCROLL_TYPE::VERTICAL; }
     float Along(Vector2 v) const { return IsVertical() ? v.Y : v.X; }
     float Across(Vector2 v) const { return IsVertical() ? v.X : v.Y; }
-    float Offset() const; // of the content: grows upward, or falls to the left
+    float Offset() const; // position of the content: grows when the player scrolls down, falls when he scrolls right
     void SetOffset(float offset);
-    // The same as a distance from the start, whatever the direction.
+    // Converts an offset to the distance from the list's start, or back.
     float Distance(float offset) const { return IsVertical() ? offset : -offset; }
     bool IsBeyondEnds() const;
     void FitTemplate();
     void PlaceRow(int row, int line, int cross);
     void FillRow(int row, int slot);
-    void ViewUpdate();            // lets the rows follow the content
-    void UpdateData(bool _bDown); // by one line
+    void ViewUpdate();            // moves the rows to where the content is now
+    void UpdateData(bool _bDown); // moves one line of rows
     void SetSpeed(float speed);
     void DragTo(const PointerData& pointer);
-    void CheckStop();           // once it is slow enough, it rests or glides back into place
-    float NearestLine() const;  // the offset of it
+    void CheckStop();           // if the list is slow enough, stops it or starts gliding back
+    float NearestLine() const;  // the offset of the nearest whole line
     void Correct(float target); // glides to that offset
     void LetBarFollow();
 
     SCROLL_STATE state = SCROLL_STATE::SCROLL_STOP;
-    bool bInit = true;        // the rows have to be made
-    Vector2 builtFor;         // the view that they were made for
-    Vector2 pitch;            // from one cell to the next
-    int CurrentItemIndex = 0; // the first cell of the top line in BaseItems
+    bool bInit = true;        // whether the rows must be created
+    Vector2 builtFor;         // the size of the view for which the rows were created
+    Vector2 pitch;            // the distance from one cell to the next
+    int CurrentItemIndex = 0; // the index in BaseItems of the first cell in the top line
     float prevDragPosition = 0;
-    bool bDrage = false; // the finger has moved since the last step
-    // Gliding back into place: the seconds since it began, and the offsets.
+    bool bDrage = false; // whether the finger has moved since the last step
+    // The glide to CorrectionEndPos: the seconds since its start, and the offsets.
     float time = 0, CorrectionStartPos = 0, CorrectionEndPos = 0;
 };

@@ -7,7 +7,7 @@ Routine CallWhenLoaded(enum_UICon kind, Bring bring, std::function<void(UICon& w
     Ref<UIManager> manager = UIManager::instance;
     co_await Finished(manager->Start(manager->UISet(kind)));
     Ref<UICon> window = manager->Find<UICon>(kind);
-    if (!window) co_return; // the log tells that it can't be loaded
+    if (!window) co_return; // the log says why the window can't be loaded
     if (bring == Bring::ToFront) window->Object().SetAsLastSibling();
     call(*window);
 }

@@ -1,5 +1,5 @@
-// Launchers: a window is loaded when it is first wanted, and then gets what its caller gave. The call returns at once,
-// the window is filled some frames later.
+// Functions that open a window with data from the caller. The window is loaded when it is needed for the first time. So
+// the call returns at once, and the window gets its data some frames later.
 //
 //     void UIManager::Confirm_LevelPopUp(int iIndex) {
 //         Launch<UICon_Confirm_LevelPopUp>(enum_UICon::UICon_Confirm_LevelPopUp,
@@ -10,7 +10,7 @@
 #include "engine/Component.h"
 #include "ui/framework/UICon.h"
 
-// Where the window stands among those of its layer when it is called.
+// Whether the window moves in front of the others in its layer, or keeps its place.
 enum class Bring { ToFront, AsItStands };
 
 RunningRoutine LaunchWindow(enum_UICon kind, Bring bring, std::function<void(UICon& window)> call);
@@ -20,15 +20,15 @@ RunningRoutine Launch(enum_UICon kind, Call call, Bring bring = Bring::ToFront) 
     return LaunchWindow(kind, bring, [call = std::move(call)](UICon& window) { call(dynamic_cast<Window&>(window)); });
 }
 
-// For what only informs: it opens where it stands among the windows of its layer. Links and answers go this way too, so
-// that none is lost because its window was never opened.
+// Opens a window that only informs the player, without moving it to the front. Also used for links and answers of the
+// server, which would be lost if the window wasn't loaded.
 template <typename Window, typename Call>
 RunningRoutine Inform(enum_UICon kind, Call call) {
     return Launch<Window>(kind, std::move(call), Bring::AsItStands);
 }
 
-// Loads a window within the call, for what can't wait; null when there is none of that kind.
+// Loads a window before it returns, for callers that can't wait. Null if there is no such window.
 Ref<UICon> LoadWindowNow(enum_UICon kind);
 
-// Callers say "baseValue" where the usual text is to stand.
+// Returns the text, or that of `key` if the caller passes "baseValue".
 std::string UsualText(const std::string& text, const char* key);

@@ -1,4 +1,4 @@
-// The base of the rows of scroll lists. The window that owns the list fills them.
+// The base of the rows in scroll lists. The window that contains the list fills the rows.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,8 +7,8 @@ class RectTransform;
 
 class ListItem : public Component {
 public:
-    int DataKey = 0; // key of the record that the row shows
-    int ListArr = 0; // the row's place in the list's data
+    int DataKey = 0; // the key of the record that the row shows
+    int ListArr = 0; // the index of the entry in the list's data
 
     virtual void ClickListItem() {}
     virtual void DeSelectListItem() {}

@@ -26,7 +26,7 @@ void MakeRow(ListParts& parts, bool across) {
     std::string name = parts.Entry.Get("row");
     const ClassInfo* type = ClassInfo::Find(name);
     if (!type || !type->Make) {
-        // A list that no layout places stays without rows.
+        // A list that code creates, without a line in a layout, may have no rows.
         if (parts.Entry.Line > 0)
             Log::Error("The list {} (line {} of its layout) needs row= with the class of its rows, not \"{}\"",
                        parts.Entry.Name, parts.Entry.Line, name);
@@ -41,7 +41,7 @@ void MakeRow(ListParts& parts, bool across) {
     auto rectangle = parts.RowObject->GetComponent<RectTransform>();
     Vector2 size{look.Number("width", look.Numbers("size", 2)[0]), look.Number("height", look.Numbers("size", 2)[1])};
     rectangle->SetAnchor({0, 1});
-    rectangle->SetPivot({1, 0}); // rows are placed by their lower right corner
+    rectangle->SetPivot({1, 0}); // RecyclingList positions rows by their lower right corner
     constexpr Vector2 Usual{400, 96};
     rectangle->SetSize({size.X > 0 ? size.X : Usual.X, size.Y > 0 ? size.Y : Usual.Y});
     if (!parts.RowObject->GetComponent<Graphic>()) {
@@ -73,7 +73,7 @@ void ListTemplates::Register(const std::type_info& list, Moves moves, Take take)
             if (entry.Has("sprite"))
                 DressImage(*object, entry, 0);
             else
-                MakeTouchable(*object); // so that the gaps between the rows can be dragged, too
+                MakeTouchable(*object); // so that the player can also drag the gaps between the rows
         }
         ListParts parts{.Builder = builder, .Entry = entry, .View = Box(builder, "Viewport", object)};
         Add<Mask>(Ref<SceneObject>(&parts.View->Object()));

@@ -1,10 +1,11 @@
-// Makes the insides of lists for layouts: the view, the content and one row of the class that the layout names. Every
-// kind of list registers once and takes what it needs.
+// Creates the parts of a list that a layout only names: the view, the content and a first row. Each kind of list
+// registers a function that takes these parts.
 //
 //     InfinitScroll_Mail flex=1 row=ListItem_Mail Type=0 gap=8 columns=1
 //
-// A row's own layout says how high it is and what stands in it; one without a width is as wide as the list allows, and
-// in lists that scroll sideways one without a height as high. A press anywhere on a row calls its ClickListItem.
+// The row has a layout of its own with its size and its contents. A row without a width gets the width of the list; in
+// lists that scroll sideways, a row without a height gets the height of the list. A press anywhere on a row calls its
+// ClickListItem.
 #pragma once
 
 #include "engine/Ref.h"
@@ -21,11 +22,11 @@ class TemplateBuilder;
 struct ListParts {
     TemplateBuilder& Builder;
     const LayoutEntry& Entry;
-    Ref<ScrollView> Scroll; // none for lists that are dragged by themselves
+    Ref<ScrollView> Scroll; // null for lists that handle dragging themselves
     Ref<RectTransform> View, Content;
     Ref<SceneObject> RowObject;
     Ref<ListItem> Row;
-    bool RowFills = false; // the layout leaves its width, or height in lists across, to the list
+    bool RowFills = false; // whether the list sets the width of its rows, or their height if it scrolls sideways
 
     void GiveTo(RecyclingList& list) const;
 };

@@ -1,4 +1,4 @@
-// Who opens a window can choose one of its pages, whatever kind of tabs it has.
+// Opens a page of a window, whichever kind of tabs the window has.
 #pragma once
 
 class UICon;

@@ -15,7 +15,7 @@
 COMPONENT(MessageTurns, Component, FIELDS(), ACTIONS())
 
 namespace {
-constexpr double Shortest = 1; // seconds in which a line can be read
+constexpr double Shortest = 1; // seconds for which a message is shown at least
 constexpr size_t MostWaiting = 4;
 } // namespace
 
@@ -47,8 +47,8 @@ MessageTurns& MessageTurns::Get() {
 bool MessageTurns::IsRead() const {
     return Clock::ExactRealTime() >= turn.Since + Shortest;
 }
-// The player has read what he did wrong and goes on. What a press was told is over with the next one, unless that is
-// told the same. What was told without a press stays for a moment.
+// An answer ends when the player makes the next press, as he has read it by then. If the answer came without a press,
+// it stays for a moment first. A message that is shown again in time doesn't end.
 void MessageTurns::NotePresses() {
     constexpr double Moment = 1.5;
     if (turn.IsNew) {
@@ -91,7 +91,7 @@ List<std::string> MessageTurns::Waiting() {
 void MessageTurns::Tell(Message message) {
     Get().Add(std::move(message));
 }
-// Answers stand before all others. When there are too many, the oldest news is dropped.
+// Adds a message to the queue. Answers come first. If too many messages wait, the oldest news is dropped.
 static void PutInTurn(std::deque<MessageTurns::Message>& waiting, MessageTurns::Message message) {
     using Message = MessageTurns::Message;
     const auto isOther = [](const Message& one) { return one.Is != MessageTurns::Answer; };
@@ -108,10 +108,10 @@ void MessageTurns::Add(Message message) {
     if (pressedAway == message.Text) pressedAway.clear();
     if (IsSeen() && isSame(shown)) {
         turn.IsPast = false;
-        return shown.Show(); // its time begins anew
+        return shown.Show(); // it is shown for its full time again
     }
     if (std::ranges::any_of(waiting, isSame)) return;
-    // An answer comes at once, unless another one is shown; news comes once that has been read.
+    // An answer replaces other messages at once. Everything else waits until the current message was shown long enough.
     const bool interrupts = message.Is == Answer && shown.Is != Answer;
     const bool comesNow = interrupts || (message.Is != Standing && IsRead());
     PutInTurn(waiting, std::move(message));
@@ -127,7 +127,7 @@ void MessageTurns::TakeBack(const Ref<SceneObject>& plate) {
     if (plate) plate->SetActive(false);
 }
 
-// What hasn't been read yet comes again.
+// Hides the current message and shows the next one. If it wasn't shown long enough, it comes again later.
 void MessageTurns::GiveWay() {
     Message before = std::exchange(shown, {});
     before.Plate->SetActive(false);
@@ -143,7 +143,7 @@ void MessageTurns::Next() {
         waiting.pop_front();
         if (!shown.Plate) continue;
         Guarded("showing a message", [this] { shown.Show(); });
-        if (!IsSeen()) shown.Plate->SetActive(false); // the screen around it is hidden
+        if (!IsSeen()) shown.Plate->SetActive(false); // its parent is hidden
     }
     turn = {.Since = Clock::ExactRealTime(), .IsNew = true, .AnswersPress = !Input::Presses().Empty()};
     if (IsSeen()) Fit();
@@ -162,15 +162,17 @@ void MessageTurns::Step() {
     }
 }
 
-// As wide as its text, which gets a second line where it is long.
+// Makes the plate as wide as its text. A long text gets a second line.
 void MessageTurns::Fit() {
     constexpr float Narrowest = 300, Widest = 644, Least = 50;
-    constexpr float FirstOfTwoLines = 0.56f, NarrowestOfTwo = 400; // a part of the text, since words don't break
+    // A part of the whole text: the first line is a little longer than half, as words aren't split.
+    constexpr float FirstOfTwoLines = 0.56f, NarrowestOfTwo = 400;
     const Ref<Text> label = shown.Plate->GetComponentInChildren<Text>();
     const Ref<RectTransform> plate = shown.Plate->Rectangle();
     if (!label || !plate || turn.Fitted == label->GetText()) return;
     turn.Fitted = label->GetText();
-    const Ref<AlarmTextRolling> rolls = shown.Plate->GetComponentInChildren<AlarmTextRolling>(); // stays one line
+    // Scrolling text always has one line.
+    const Ref<AlarmTextRolling> rolls = shown.Plate->GetComponentInChildren<AlarmTextRolling>();
     const RectTransform& room = rolls ? *rolls->Object().Rectangle() : label->Rectangle();
     const Vector2 edges = plate->MeasuredSize() - room.MeasuredSize();
     const float whole = label->PreferredWidth() + 2;
@@ -183,36 +185,39 @@ void MessageTurns::Fit() {
     KeepFree();
 }
 
-// --- Its place
+// --- The position on the screen
 
 namespace {
-constexpr float Edge = 0.006f; // of the screen's height: to its upper edge, and to what is read or pressed beside it
+constexpr float Edge = 0.006f; // part of the screen's height: space above the message and around it
 
-// At the upper edge, between the character and the money, and over a window or a stage in the middle. With its gaps.
+// The usual position is at the upper edge: in the middle if a window is open or the edge is free, otherwise between the
+// character's face and the money. The result includes the space around the message.
 Rect UsualPlace(const FreeRoom& room, float width, float height) {
-    constexpr float BesideMoney = 0.537f; // of the screen's width
+    constexpr float BesideMoney = 0.537f; // part of the screen's width
     const Vector2 screen = Input::ScreenSize();
     const float gap = screen.Y * Edge, low = screen.Y * (1 - Edge) - height;
-    const float beside = 2 * gap; // wider than above and below
+    const float beside = 2 * gap; // more space at the sides than above and below
     const auto around = [&](float middle) {
         return Rect{middle - width / 2 - beside, low - gap, width + 2 * beside, height + 2 * gap};
     };
     const Rect centred = around(screen.X / 2);
-    const bool isStage = room.IsEmpty({0, low, screen.X, height});                   // without character and money
-    const bool isFreeOverWindow = GivesWay::IsWindowOpen() && room.IsEmpty(centred); // not upon what a dialog dims
+    // Neither the character's face nor the money is shown.
+    const bool isStage = room.IsEmpty({0, low, screen.X, height});
+    // False if a dialog has darkened the screen there.
+    const bool isFreeOverWindow = GivesWay::IsWindowOpen() && room.IsEmpty(centred);
     return isStage || isFreeOverWindow ? centred : around(screen.X * BesideMoney);
 }
 
-// Beside all panels of the field; none where that leads far away.
+// A place that covers no panel of the main screen; empty if it would be too far away.
 std::optional<Rect> PlaceOffPanels(FreeRoom& room, const Rect& usual) {
-    constexpr float Far = 0.3f; // of the screen's height
+    constexpr float Far = 0.3f; // part of the screen's height
     room.KeepOffPanels();
     const std::optional<Rect> below = room.Below(usual);
     const Rect place = below ? *below : room.Nearest(usual);
     const bool isFar = std::abs(place.Y - usual.Y) >= Input::ScreenSize().Y * Far;
     return isFar || room.Under(place) ? std::nullopt : std::optional(place);
 }
-// The usual place, or close to it while something is read or pressed there.
+// The usual position, or the nearest one that covers nothing the player may want to read or press.
 Rect FreePlaceNear(FreeRoom& room, const Rect& usual) {
     const Rect nearest = room.Nearest(usual);
     const bool isFree = nearest == usual, isOverWindow = GivesWay::IsWindowOpen();
@@ -228,6 +233,7 @@ void MessageTurns::KeepFree() {
     const Rect now = shown.Plate->Rectangle()->ScreenBox();
     FreeRoom room(shown.Plate.Get());
     const Rect free = FreePlaceNear(room, UsualPlace(room, now.Width, now.Height));
-    const Vector3 place{free.X + free.Width / 2, free.Y + (free.Height + now.Height) / 2, 0}; // its upper middle
+    // The middle of the upper edge.
+    const Vector3 place{free.X + free.Width / 2, free.Y + (free.Height + now.Height) / 2, 0};
     if ((shown.Plate->Position() - place).Length() > 0.5f) shown.Plate->SetPosition(place);
 }

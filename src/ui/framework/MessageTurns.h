@@ -1,10 +1,9 @@
-// The place and the turns of short messages. Toasts, notices and banners have plates of their own, but only one is seen
-// at a time: at the upper edge of the screen or, where something is to be read or pressed there, close to it.
+// Shows short messages one after the other. Toasts, notices and banners each have a plate, but only one plate is shown
+// at a time. It is at the upper edge of the screen, or near it if something there must stay readable.
 //
-//     MessageTurns::Tell({plate, text, MessageTurns::News, [=] { … }}); // the last one fills and shows the plate
+//     MessageTurns::Tell({plate, text, MessageTurns::News, [=] { … }}); // the function fills and shows the plate
 //
-// A turn ends when the plate is hidden, which it does by itself. While others wait it ends earlier, so that a flood of
-// messages is over in seconds.
+// A message ends when its plate hides itself. If others wait, it ends earlier, so that many messages don't take long.
 #pragma once
 
 #include "engine/Component.h"
@@ -14,15 +13,15 @@
 
 class Text;
 
-// What a message means for the player; its colour and its ground tell.
+// Decides the colour of a message and its background.
 enum class MessageTone { Good, Bad, News };
 
 class MessageTurns : public Component {
 public:
     enum Kind {
-        Answer,  // to what the player has just done; the others wait for it
-        News,    // comes by itself
-        Standing // stays for a time of its own, and is seen whenever there is nothing else
+        Answer,  // the result of what the player has just done; shown before all others
+        News,    // a message that the player didn't cause
+        Standing // a message with its own duration; it is shown whenever there is no other
     };
     struct Message {
         Ref<SceneObject> Plate;
@@ -30,18 +29,19 @@ public:
         Kind Is = News;
         std::function<void()> Show;
     };
-    // At once when nothing else is shown. What is shown or waits already isn't told twice.
+    // Shows the message at once if no other is shown. Does nothing if the same message is shown or waits already.
     static void Tell(Message message);
-    // Told again: it stays as it is. False when a press has ended it, so that it has to come anew.
+    // Called when a message would be repeated: lets it stay on the screen. False if the player has ended it with a
+    // press, so that it must be shown again.
     static bool StillHolds(const std::string& text);
-    // Ends all that this plate shows or was to show.
+    // Hides the plate and removes its messages from the queue.
     static void TakeBack(const Ref<SceneObject>& plate);
 
-    static List<std::string> Waiting();   // the texts of those whose turn hasn't come
-    static Ref<SceneObject> ShownPlate(); // none when nothing is shown
+    static List<std::string> Waiting();   // the texts in the queue
+    static Ref<SceneObject> ShownPlate(); // null if no message is shown
 
     static Color ColourOf(MessageTone tone);
-    static const char* GroundOf(MessageTone tone); // a picture that nothing shines through
+    static const char* GroundOf(MessageTone tone); // the name of an opaque background picture
 
 protected:
     void Step() override;
@@ -49,9 +49,9 @@ protected:
 private:
     static MessageTurns& Get();
     bool IsSeen() const;
-    bool IsRead() const; // for as long as it takes
+    bool IsRead() const; // whether the message has been shown long enough to read it
     void NotePresses();
-    void EndOutdated(); // what a press has ended
+    void EndOutdated(); // hides an answer that a press has ended
     void Add(Message message);
     void GiveWay();
     void Next();
@@ -59,16 +59,16 @@ private:
     void KeepFree();
 
     std::deque<Message> waiting;
-    std::string pressedAway; // the last text that a press has ended
+    std::string pressedAway; // the text of the message that a press has ended last
 
     Message shown;
-    // What has become of it.
+    // The state of the message that is shown now.
     struct Turn {
-        double Since = 0;          // in real time, as the next look
-        bool IsNew = false;        // for a frame: it may answer the press that begins then
-        bool AnswersPress = false; // it came while the player was pressing
-        bool IsPast = false;       // a press has ended it: it goes when that is over
-        std::string Fitted;        // the text that the plate was made wide enough for
-        double NextLook = 0;       // whether its place is still free
+        double Since = 0;          // when it appeared, in real time
+        bool IsNew = false;        // true in its first frame, whose press may have caused the message
+        bool AnswersPress = false; // whether the player was pressing when it appeared
+        bool IsPast = false;       // a press has ended it: it hides when the player lifts his finger
+        std::string Fitted;        // the text for which the plate's size was calculated
+        double NextLook = 0;       // when to check again whether the plate covers something, in real time
     } turn;
 };

@@ -1,11 +1,12 @@
-// A scroll view inside another one: what it can't use of a drag or of the wheel moves the view around it.
+// A scroll view inside another scroll view. When it can't move further in the direction of a drag or of the mouse
+// wheel, the outer one moves.
 #pragma once
 
 #include "engine/ui/ScrollView.h"
 
 class NestScrollRect : public ScrollView {
 public:
-    // Whether its content can still move that way.
+    // Whether the content can still move in that direction.
     bool CanScroll(Vector2 delta) const;
 
     void OnBeginDrag(PointerData& pointer) override;
@@ -14,8 +15,8 @@ public:
     void OnScroll(PointerData& pointer) override;
 
 private:
-    ScrollView* Parent(); // null without one
+    ScrollView* Parent(); // null if there is no outer scroll view
 
     Ref<ScrollView> parentScroll;
-    bool routeToParent = false; // for the gesture under way
+    bool routeToParent = false; // whether the current drag moves the outer view
 };

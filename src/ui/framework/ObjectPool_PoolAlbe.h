@@ -1,4 +1,5 @@
-// Reusable objects of the interface, made from a template when none is idle.
+// Keeps objects of the interface that aren't used any more, and gives them out again. A new one is created only if none
+// is left.
 //
 //     ObjectPool_PoolAlbe<MinimapMark> marks(Template_Mark);
 //     Ref<MinimapMark> mark = marks.GetItem();
@@ -9,14 +10,14 @@
 
 #include <deque>
 
-// What a component offers to be pooled.
+// The functions that a component needs to be kept in a pool.
 class PoolAlbe {
 public:
     virtual ~PoolAlbe() = default;
-    virtual Ref<Component> Instantiate() = 0; // a new one like this
-    virtual void Init() {}                    // once, when it is new
-    virtual void OnOutPooled() {}             // it is taken into use
-    virtual void OnPooled() {}                // it is given back
+    virtual Ref<Component> Instantiate() = 0; // creates a copy of this object
+    virtual void Init() {}                    // called once, after the object was created
+    virtual void OnOutPooled() {}             // called when the object is given out
+    virtual void OnPooled() {}                // called when the object is given back
 };
 
 template <typename T>
@@ -25,10 +26,10 @@ public:
     ObjectPool_PoolAlbe() = default;
     explicit ObjectPool_PoolAlbe(Ref<T> original) : _Template(std::move(original)) {}
 
-    Ref<SceneObject> _Tr_Parent; // where idle ones are kept; none leaves them where they are
+    Ref<SceneObject> _Tr_Parent; // the parent of unused objects; if null, they keep their parent
 
     Ref<T> GetItem() {
-        // Those that went with their scene are passed over.
+        // Skips objects that were destroyed together with their scene.
         while (!_Pool.empty() && !_Pool.front()) _Pool.pop_front();
         if (_Pool.empty()) AddItem();
         Ref<T> item = _Pool.front();

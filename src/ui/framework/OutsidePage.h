@@ -1,7 +1,7 @@
-// Pages outside of the game, whose addresses come with the version check.
+// Opens web pages of the game, whose addresses the server sends with the version check.
 #pragma once
 
 #include <string>
 
-// Says so when there is none yet, with its name where the player couldn't tell what is meant.
+// If the address is empty, tells the player that the page isn't available yet. `name` is added to that message.
 void OpenOutsidePage(const std::string& address, const std::string& name = "");

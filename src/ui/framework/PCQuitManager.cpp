@@ -66,7 +66,7 @@ bool PCQuitManager::IsAsking() {
 }
 
 void PCQuitManager::AskToQuit() {
-    if (IsAsking()) return ForceQuit(); // he has been asked, and wants it all the more
+    if (IsAsking()) return ForceQuit(); // he has closed the window a second time
     _QuitConfirmed = false;
     const auto answer = [this](bool quits) {
         _QuitConfirmed = true;
@@ -84,7 +84,7 @@ void PCQuitManager::ForceQuit() {
     App::Quit();
 }
 
-// The back key says no.
+// The back key answers no.
 void PCQuitManager::Step() {
     if (IsAsking() && Input::TakeBack()) Confirm->Click_LeftBtn();
 }

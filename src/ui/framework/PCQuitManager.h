@@ -1,5 +1,5 @@
-// Ends the client. Who closes its window is asked first, from the first picture on; a yes, or a second press on the
-// cross, ends it.
+// Asks the player who closes the client's window whether he wants to quit, even before he has logged in. The client
+// ends if he agrees or closes the window again.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,16 +8,16 @@
 class Text;
 enum class enum_BtnType : int32_t;
 
-// The question. It needs neither the window manager nor a connection.
+// The dialog with that question. It works without the window manager and without a connection.
 class PCQuitConfirm : public Component {
 public:
-    // "|" in the contents begins a new line; what is empty isn't shown.
+    // "|" in the contents starts a new line. Labels without a text are hidden.
     struct Question {
         enum_BtnType btnType;
         std::string title, content1, content2 = {}, var = {}, leftBtn, rightBtn;
     };
     void ConfirmWin(const Question& question, Delegate_ConfirmReceive_Type1 dele);
-    void Click_LeftBtn() { Answer(false); } // no
+    void Click_LeftBtn() { Answer(false); } // answers no
     void Click_RightBtn() { Answer(true); }
 
     Ref<Text> Text_Title, Text_Content1, Text_Content2, Text_Var, Text_LeftBtn, Text_RightBtn;
@@ -32,13 +32,13 @@ private:
 
 class PCQuitManager : public Component {
 public:
-    static Ref<PCQuitManager> Instance; // the one made last
-    void AskToQuit();                   // asked once more, it ends the client
+    static Ref<PCQuitManager> Instance; // the newest one
+    void AskToQuit();                   // if the question is open already, ends the client
     void ForceQuit();
     static bool IsAsking();
 
     Ref<PCQuitConfirm> Confirm;
-    bool _QuitConfirmed = true; // false only while the question waits for its answer: see IsAsking
+    bool _QuitConfirmed = true; // false only while the question is open: see IsAsking
 
 protected:
     void Created() override;

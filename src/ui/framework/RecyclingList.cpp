@@ -17,7 +17,7 @@ COMPONENT(RecyclingList, Component,
 
 void RecyclingList::Prepare() {
     if (IsPrepared()) return;
-    Canvas::ForceUpdate(); // the window may have been made just now
+    Canvas::ForceUpdate(); // the window may be new, so that its sizes aren't calculated yet
     if (!ScrollRect) ScrollRect = GetComponent<ScrollView>();
     if (!Content) Content = Object().Child(0)->GetComponent<RectTransform>();
     if (!ViewPort) ViewPort = Content->Object().Parent()->GetComponent<RectTransform>();
@@ -43,8 +43,8 @@ void RecyclingList::MoveContentTo(float offset) {
     InfinitScrollOnValueChanged();
 }
 
-// The view grows and shrinks with the screen, and has no size at all before it is first shown. Changed rows must be
-// laid anew.
+// Adapts the rows to the size of the view, which follows the screen's and is unknown until the view is first shown. If
+// the result is Change::Rows, the rows must be laid out again.
 RecyclingList::Change RecyclingList::Fit() {
     const Vector2 view = ViewPort->MeasuredSize();
     const int cells = Cells();
@@ -58,7 +58,7 @@ RecyclingList::Change RecyclingList::Fit() {
     return hasOtherCells || hasNewRows ? Change::Rows : Change::View;
 }
 void RecyclingList::ShareLine() {
-    const float gaps = fSpacing * (fittedCells + 1); // between the rows, and at both ends
+    const float gaps = fSpacing * (fittedCells + 1); // between the rows, and at both ends of the line
     float& share = isAcross ? itemSize.Y : itemSize.X;
     share = std::max((Across(fittedView) - gaps) / fittedCells, 1.f);
     for (const Ref<ListItem>& row : list_ListItem) row->_RectOwn().SetMeasuredSize(itemSize);
@@ -117,7 +117,7 @@ void RecyclingList::LayRows(int line) {
     }
 }
 
-// Line by line, the rows at the end that is left go to the other one and take the entries that come next there.
+// Moves the rows line by line from one end to the other, and fills them with the entries that come next there.
 void RecyclingList::MoveRows(int line) {
     if (line == firstLine) return;
     if (std::abs(line - firstLine) >= PoolLines()) return LayRows(line);
@@ -144,13 +144,13 @@ void RecyclingList::MoveRows(int line) {
 void RecyclingList::InfinitScrollOnValueChanged() {
     if (!IsPrepared() || Cells() < 1 || list_ListItem.Empty()) return;
     const Change change = Fit();
-    if (change != Change::None) ShowBar(); // a longer or shorter view may need one, or none
+    if (change != Change::None) ShowBar(); // the list may now need a scroll bar, or none any more
     if (change == Change::Rows) LayRows(std::min(firstLine, LastFirstLine()));
     const float moved = isAcross ? ScrollRect->HorizontalPosition() : 1 - ScrollRect->VerticalPosition();
     const float start = moved * OffsetRange() - fPadTop, end = start + ViewLength();
     const int firstWanted = TruncateToInt<int>(std::floor(start / Pitch() - AddExpandLine));
     const int lastWanted = TruncateToInt<int>(std::floor(end / Pitch() + AddExpandLine));
-    // The rows stay while they hold all of these lines, and else move only as far as it takes.
+    // The rows don't move if they already contain all visible lines. Otherwise they move only as far as necessary.
     int line = firstLine;
     if (lastWanted >= line + PoolLines()) line = lastWanted - PoolLines() + 1;
     if (firstWanted < line) line = firstWanted;
@@ -158,7 +158,7 @@ void RecyclingList::InfinitScrollOnValueChanged() {
     TellEnd();
 }
 
-// Once for each pull, however far it goes. Springing back is none.
+// Tells the window that the player has scrolled to the end: once for each drag, and not when the list springs back.
 void RecyclingList::TellEnd() {
     const float offset = Offset();
     const bool isAtEnd = DataCnt > 0 && offset > OffsetRange() - 1, movesOn = offset > lastOffset;
@@ -168,7 +168,7 @@ void RecyclingList::TellEnd() {
     if (isPulledOn && !wasPulledOn && UICon) UICon->ListEndReached(Type);
 }
 
-// By its lower right corner: where its line ends, and where its cell does.
+// Positions a row by its lower right corner: the end of its line, and the end of its cell.
 void RecyclingList::Place(int row, int entry) {
     const int line = entry / Cells(), cell = entry % Cells();
     const float lineEnd = BeforeLines() + Pitch() * line + Length();

@@ -1,4 +1,5 @@
-// Rows without a list: shows as many as are needed, clones the first when they run short, and hides the rest.
+// Shows a number of rows that aren't in a scroll list. If there are too few, it clones the first one; rows that aren't
+// needed are hidden.
 //
 //     ShowRows(List_Reward, rewards.Count(), [&](int i, ListItem_Reward& row) { row.Set(rewards[i]); });
 #pragma once

@@ -1,4 +1,5 @@
-// Keeps which entry of a list is chosen while its rows come and go, and the selection frame on the row that shows it.
+// Remembers which entry of a list is selected, as its row can show other entries later. The selection frame is always
+// on the row that shows the selected entry.
 //
 //     void ClickListItem(...)  { selection.Choose(item->unique, row); }
 //     void SetListItem(...)    { ...; selection.Bound(item->unique, row); }
@@ -7,7 +8,7 @@
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UIManager.h"
 
-// In books and collections the frame goes with what is chosen, not with the row that showed it.
+// Shows the frame on a selected entry of a collection, and removes it when the row shows another entry.
 inline void FrameInBook(const Ref<SceneObject>& place, bool isChosen) {
     const Ref<SceneObject>& frame = UIManager::instance->Image_Select_DogamItem;
     if (isChosen)
@@ -27,7 +28,7 @@ public:
         chosen.reset();
         UIManager::instance->Select_ListItem(nullptr);
     }
-    // A row shows another entry now.
+    // Called when a row shows another entry.
     void Bound(const Key& key, const Ref<ListItem>& row) {
         UIManager::instance->FrameListItem(&row->Object(), Is(key));
     }

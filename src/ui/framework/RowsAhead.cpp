@@ -15,7 +15,7 @@ int LinesFor(const RecyclingList& list, float seen) {
 void AddRow(RecyclingList& list) {
     SceneObject& last = list.list_ListItem.Last()->Object();
     const Ref<SceneObject> copy = SceneObject::Copy(&last, &list.Content->Object());
-    if (last.Name().ends_with("(Clone)")) copy->SetName(last.Name()); // all copies have one name
+    if (last.Name().ends_with("(Clone)")) copy->SetName(last.Name()); // so that the name doesn't get a second "(Clone)"
     copy->SetLocalScale(Vector3::One);
     list.list_ListItem.Add(copy->GetComponent<ListItem>());
 }
@@ -28,7 +28,7 @@ static bool IsShownWith(const SceneObject& window, const SceneObject& part) {
 static int RowsFor(const InfinitScroll& list) {
     if (!list.ViewPort || !list.Content || list.list_ListItem.Empty()) return 0;
     const float view = list.ViewPort->Height(), row = list.list_ListItem[0]->_RectOwn().Height();
-    if (row < 1) return 0; // what arranges it hasn't run yet
+    if (row < 1) return 0; // the layout of the window hasn't been calculated yet
     return LinesFor(list, view / row) * list.ColumnCnt;
 }
 
@@ -40,13 +40,13 @@ bool MakeRowsAhead(const UICon& window, double enough) {
         while (list->list_ListItem.Count() < wanted) {
             if (FrameTimes::SinceBegan() > enough) return false;
             AddRow(*list);
-            list->list_ListItem.Last()->Object().SetActive(false); // until it is filled
+            list->list_ListItem.Last()->Object().SetActive(false); // hidden until the list fills it
         }
     }
     return true;
 }
 
 double LeftOfFrame(double enough) {
-    const double least = Clock::FrameTime() / 5; // where frames are slow, one more that is late matters less
+    const double least = Clock::FrameTime() / 5; // if frames are slow anyway, a little more work in them matters less
     return std::max(enough - FrameTimes::SinceBegan(), least);
 }

@@ -1,15 +1,15 @@
-// Rows of lists take longer to make than to fill. Those that a new window shows first are made before it opens, over
-// some frames.
+// Creating the rows of a list takes longer than filling them. So the first rows of a new window are created before it
+// opens, spread over several frames.
 #pragma once
 
 class RecyclingList;
 class UICon;
 
-int LinesFor(const RecyclingList& list, float seen); // as many as can be seen, and some beyond
-void AddRow(RecyclingList& list);                    // one more like the last
-// Goes on until this frame has lasted so long, in seconds. True when there are enough, as far as the size of the window
-// is known by then; the list makes the others when it is filled.
+int LinesFor(const RecyclingList& list, float seen); // how many lines the list needs if `seen` lines are visible
+void AddRow(RecyclingList& list);                    // adds a copy of the last row
+// Creates rows until the current frame has lasted `enough` seconds. True if no more rows are needed. The list itself
+// creates those that are missing later.
 bool MakeRowsAhead(const UICon& window, double enough);
 
-// How long this frame may go on with what takes several, in seconds, so that it has lasted `enough` by then.
+// How many seconds of work are left in this frame if it should last `enough` seconds in total.
 double LeftOfFrame(double enough);

@@ -1,4 +1,4 @@
-// The cover of a button that rests for a while: it runs down, and then it is gone.
+// Shows the dark cover on a button that can't be used for a while. The cover shrinks until the time is over.
 //     Start(cooling, RunDown(_AutoEquipBtnCool, Clock::RealTime() + Rest, Rest));
 #pragma once
 
@@ -7,4 +7,4 @@
 
 class Image;
 
-Routine RunDown(Ref<Image> cover, float end, float seconds); // end: by Clock::RealTime; some layouts have no cover
+Routine RunDown(Ref<Image> cover, float end, float seconds); // end: compared with Clock::RealTime(); cover may be null

@@ -4,7 +4,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/RectTransform.h"
 
-// The system's bar lies where the top of the upright device is.
+// The system's bar is at the upper edge when the device is held upright, so it is at the left or right in landscape.
 SafeArea SafeArea::Now() {
     const DeviceState& device = Device();
     const Vector2 screen = Input::ScreenSize();

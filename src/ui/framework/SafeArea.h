@@ -1,4 +1,4 @@
-// The part of the screen that nothing takes: no cameras, no round corners, no bars of the system.
+// The part of the screen without cameras, round corners and system bars.
 #pragma once
 
 #include "engine/Math.h"
@@ -6,8 +6,8 @@
 class RectTransform;
 
 struct SafeArea {
-    Vector2 Min{0, 0}, Max{1, 1}; // in parts of the screen, from its lower left corner
+    Vector2 Min{0, 0}, Max{1, 1}; // parts of the screen's size, from the lower left corner
     static SafeArea Now();
-    void Fit(RectTransform& rectangle) const; // whose parent fills the screen
+    void Fit(RectTransform& rectangle) const; // the parent of the rectangle must fill the screen
     float Width() const { return Max.X - Min.X; }
 };

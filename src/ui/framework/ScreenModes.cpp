@@ -1,4 +1,4 @@
-// The fit of the interface to the screen, what moves it out of view, and how the idle player's screen goes dark.
+// Fits the interface to the screen, hides it, and starts the battery-saving mode when the player is away.
 #include "ui/framework/ScreenModes.h"
 
 #include "engine/ui/Canvas.h"
@@ -30,7 +30,8 @@ Routine ScreenModes::UpdateFoldableRatioCo() {
     co_await NextFrame();
     _UpdateFoldableRatioCo = nullptr;
 }
-// Wide screens give the interface less height; it counts more until the windows fit, which are laid out for 1080.
+// On wide screens the interface would be too low. So its scale is changed in steps until it is at least 1080 units
+// high, which the windows need.
 void ScreenModes::UpdateFoldableRatio() {
     static constexpr float leastHeight = 1080;
     Vector2 size = Input::ScreenSize();
@@ -45,7 +46,7 @@ void ScreenModes::UpdateFoldableRatio() {
     }
 }
 
-// The older parts of the main screen lie in layers of their own.
+// The older parts of the main screen are in other layers and must be hidden separately.
 static void HideOlderScreen(bool hide) {
     const Ref<PlayUIManager> older = GameMain::Instance ? Game().PlayUIManager_ : nullptr;
     if (!older) return;
@@ -68,7 +69,7 @@ void ScreenModes::UIInvisibleRemove(const Ref<SceneObject>& UI) {
     StoreUIOpened(!InvisibleList.Empty());
 }
 void ScreenModes::StoreUIOpened(bool IsOpen) {
-    if (CanvasGroupList.Empty() || !GameMain::Instance) return; // the client ends
+    if (CanvasGroupList.Empty() || !GameMain::Instance) return; // the client is closing
     Ref<RectTransform> rectangle = CanvasGroupList[0]->GetComponent<RectTransform>();
     constexpr float OutOfView = 5000;
     rectangle->SetAnchoredPosition({IsOpen ? OutOfView : 0, rectangle->AnchoredPosition().Y});
@@ -77,7 +78,7 @@ void ScreenModes::StoreUIOpened(bool IsOpen) {
     HideOlderScreen(IsOpen || Game().SaveModeCheck);
 }
 
-// --- Save mode comes after a while without touches, and may end when another player attacks
+// --- The battery-saving mode starts after some minutes without a touch, and can end when another player attacks
 
 void ScreenModes::SetAutoSaveMode() {
     UIManager::instance->iLastClickTime = static_cast<int>(Clock::GameTime());
@@ -86,7 +87,7 @@ void ScreenModes::SetAutoSaveMode() {
     if (uiAutoSaveMode != 0) UIManager::instance->Repeat("CheckAutoSaveMode", 0, 1);
 }
 void ScreenModes::CheckAutoSaveMode() {
-    static constexpr int Minutes[] = {0, 5, 30, 60}; // by the setting
+    static constexpr int Minutes[] = {0, 5, 30, 60}; // for each value of the setting
     if (Game().SaveModeCheck || uiAutoSaveMode < 1 || uiAutoSaveMode >= std::size(Minutes)) return;
     FieldObjectManage& field = *Game()._FieldObjectManage;
     for (const auto& [unique, until] : field.dic_Attacker) {
@@ -102,7 +103,7 @@ void ScreenModes::SetHitAlarm() {
     bHitAlarm_Sound = Settings::Alarm_Hit.IsOn();
     fLastPKHitTime = 0;
 }
-// Another player has hit the own character: whatever shall happen then belongs here.
+// Called when another player has hit the player's character. Anything that should happen then belongs here.
 void ScreenModes::CheckSaveModeCancel_ByPK() {
     constexpr float LeastPause = 5; // seconds between two announcements
     if (Game().SaveModeCheck && Settings::Convenience_SavingModeCancelWhenHit.IsOn()) SetSaveMode(false);

@@ -1,4 +1,4 @@
-// The battery-save mode, the alarm of an attack, what hides the interface, and its fit to the screen's shape.
+// The battery-saving mode, the alarm when another player attacks, hiding the interface, and fitting it to the screen.
 #pragma once
 
 #include "engine/Containers.h"
@@ -12,37 +12,41 @@ class SceneObject;
 
 class ScreenModes {
 public:
-    // --- Battery-save mode (ScreenModes_Save.cpp). It also comes and goes by itself (ScreenModes.cpp)
+    // --- Battery-saving mode (ScreenModes_Save.cpp). ScreenModes.cpp starts and ends it automatically
     void SetSaveMode(bool bOn);
-    void SetAutoSaveMode();          // reads from the settings after how long it comes, and begins to wait
-    void CheckAutoSaveMode();        // each second: nobody has touched the device for so long, or is attacked
-    void CheckSaveModeCancel_ByPK(); // another player has hit the own character
-    void SetHitAlarm();              // reads from the settings whether that is announced
+    void SetAutoSaveMode(); // reads the setting for the automatic start and begins to wait
+    // Called each second: starts the mode if the player hasn't touched the screen for long enough and isn't attacked.
+    void CheckAutoSaveMode();
+    void CheckSaveModeCancel_ByPK(); // called when another player has hit the player's character
+    void SetHitAlarm();              // reads the setting for the alarm
 
-    // --- The interface out of view (ScreenModes.cpp), as long as one of the objects that asked for it hasn't given up
+    // --- Hiding the interface (ScreenModes.cpp): it stays hidden until all objects that asked for it have been removed
     void UIInvisibleInut(const Ref<SceneObject>& UI);
     void UIInvisibleRemove(const Ref<SceneObject>& UI);
-    void StoreUIOpened(bool IsOpen); // with true moves it away, else back
+    void StoreUIOpened(bool IsOpen); // with true hides the interface, otherwise shows it
 
-    // --- Its fit to the screen (ScreenModes.cpp)
+    // --- Fitting the interface to the screen (ScreenModes.cpp)
     void UpdateFoldableRatio();
-    Routine UpdateFoldableRatioCo(); // the same; until the next frame a further change waits
+    Routine UpdateFoldableRatioCo(); // does the same, and delays further changes until the next frame
 
-    Ref<SaveModeCon> UI_SaveMode_SaveModeCon; // the dark screen
-    // Where the parts of the main screen belong that stand on the dark one meanwhile; known once the mode has been on.
+    Ref<SaveModeCon> UI_SaveMode_SaveModeCon; // the dark screen of the battery-saving mode
+    // In the battery-saving mode, some parts of the main screen are moved to the dark screen. These are their usual
+    // parents, known once savemodeInit is true.
     bool savemodeInit = false;
     Ref<SceneObject> baseActionButtonParent, baseMainMenuParent, baseLeftIconParent;
-    int baseMainMenuPlace = 0;              // of the bag among its neighbours, which decide what a press reaches
-    uint32_t uiAutoSaveMode = 0;            // Settings::Convenience_AutoSavingMode; 0: it doesn't come by itself
-    bool bHitAlarm_Sound = false;           // such attacks are announced; their voice has a setting of its own
-    float fLastPKHitTime = 0;               // from when the next attack is announced
-    List<Ref<CanvasGroup>> CanvasGroupList; // the first is the main interface
-    List<Ref<SceneObject>> InvisibleList;   // who has asked to hide it
+    int baseMainMenuPlace = 0; // the position of the bag among its siblings, which decides what is in front
+    // The value of Settings::Convenience_AutoSavingMode; 0: the mode doesn't start automatically.
+    uint32_t uiAutoSaveMode = 0;
+    // Whether a message tells the player that he is attacked; the voice has its own setting.
+    bool bHitAlarm_Sound = false;
+    float fLastPKHitTime = 0;               // real time before which no further alarm is shown
+    List<Ref<CanvasGroup>> CanvasGroupList; // the first one contains the whole interface
+    List<Ref<SceneObject>> InvisibleList;   // the objects that have asked to hide the interface
     Ref<RectTransform> _MainCanvasTr;
-    float _fOldScreenWidth = 0, _fOldScreenHeight = 0; // that the interface was fitted to
+    float _fOldScreenWidth = 0, _fOldScreenHeight = 0; // the screen size to which the interface was fitted last
     RunningRoutine _UpdateFoldableRatioCo;
     bool _bUpdataeFoldableFirst = true;
 
 protected:
-    void WatchScreen(); // fits the interface when the screen's size changes
+    void WatchScreen(); // fits the interface if the screen's size has changed
 };

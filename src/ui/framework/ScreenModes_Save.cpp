@@ -1,4 +1,4 @@
-// The mode that saves the battery. Some parts of the main screen stand on the dark one meanwhile.
+// The battery-saving mode. Some parts of the main screen are moved to the dark screen meanwhile.
 #include "ui/framework/ScreenModes.h"
 
 #include "engine/Device.h"
@@ -18,17 +18,17 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int SavingFrames = 20; // in a second
+constexpr int SavingFrames = 20; // frames per second
 constexpr int MainLayer = ToInt(enum_SortingLayer::UILow);
 
-// It keeps its place on its parent.
+// Moves the part to another parent, but keeps its position relative to the parent.
 void Move(const Ref<SceneObject>& part, const Ref<SceneObject>& to) {
     if (part && to) part->SetParent(to, Keep::Local);
 }
 void Move(const Ref<SceneObject>& part, const Ref<RectTransform>& to) {
     if (to) Move(part, Ref<SceneObject>(&to->Object()));
 }
-// What stands in a frame of its own on either screen.
+// For parts that have a frame of their own on both screens.
 void MoveFrame(const Ref<SceneObject>& part, const Ref<SceneObject>& to) {
     if (!part || !to) return;
     Move(part, to);
@@ -38,7 +38,7 @@ void MoveFrame(const Ref<SceneObject>& part, const Ref<SceneObject>& to) {
 Ref<SceneObject> Bag(Component& screen) {
     return screen.Object().FindBelow("Rect_Inven");
 }
-// Nothing of it is drawn behind the dark one.
+// Hides the layer while the dark screen covers it, so that it isn't drawn.
 void ShowLayer(const Ref<SceneObject>& layer, bool on) {
     if (const Ref<CanvasGroup> group = layer->GetComponent<CanvasGroup>()) group->SetAlpha(on ? 1 : 0);
 }
@@ -78,8 +78,9 @@ void LightUp(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
     dark.Object().SetActive(false);
     ShowLayer(windows.UIParent[MainLayer], true);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (own && own->deadOrAlive == DeadOrAlive::DEAD) own->OnDieFinished(); // in the dark no window could open
-    // Who talks takes the block with the character again.
+    // The window for a dead character couldn't open during the mode.
+    if (own && own->deadOrAlive == DeadOrAlive::DEAD) own->OnDieFinished();
+    // If somebody talks, the talk shows the character's face and life again.
     const Ref<NpcTalkUIContainer>& talk = windows.NpcTalkUIContainer_;
     if (!talk || !talk->Object().ActiveInHierarchy() || !talk->_SaveModeRectTr) return;
     TopLeftBlock::Lend(&talk->_SaveModeRectTr->Object());
@@ -105,8 +106,9 @@ void ScreenModes::SetSaveMode(bool bOn) {
         GoDark(*UIManager::instance, screen, *UI_SaveMode_SaveModeCon);
     else
         LightUp(*UIManager::instance, screen, *UI_SaveMode_SaveModeCon);
-    StoreUIOpened(!InvisibleList.Empty()); // the older screen isn't behind the dark one: it hides
-    // Last: a full window that closes for the dark lets the sound go on.
+    // Hides the older parts of the main screen, which the dark screen doesn't cover.
+    StoreUIOpened(!InvisibleList.Empty());
+    // Must come last: closing a full window in GoDark switches the sound on again.
     SceneCameras::SetCameraSaveMode(bOn);
     Canvas::ForceUpdate();
 }

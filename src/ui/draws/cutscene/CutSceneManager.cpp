@@ -22,7 +22,7 @@ COMPONENT(CutSceneManager, Component,
 
 void GachaHint::Set(int grade) {
     Object().SetActive(true);
-    constexpr int Usual = 0; // the others follow by their grades
+    constexpr int Usual = 0; // the first look; the special grades have the following ones
     const bool isSpecial = grade >= GachaResult::FirstSpecial && grade <= GachaResult::Best;
     const int look = isSpecial ? grade - GachaResult::FirstSpecial + 1 : Usual;
     for (int i = 0; i < arrHintType.Count(); ++i) ShowPart(arrHintType[i], i == look);
@@ -35,7 +35,7 @@ void GachaOpeningScene::SetHintList(const List<int>& grades) {
             ShowPart(listGachaHints[i], false);
 }
 
-// --- The staging
+// --- Playing the cut scenes
 
 void CutSceneManager::AddEvent() {
     SetCutSceneManager();
@@ -92,7 +92,7 @@ void CutSceneManager::Collect(const List<std::string>& names) {
 }
 
 void CutSceneManager::PlayCutScenes() {
-    CancelDelayed("HideSkipButton"); // of the scene before
+    CancelDelayed("HideSkipButton"); // the timer may still run from the cut scene before
     bIsButtonTimerActive = false;
     ShowPart(btnSkip, true);
     bHasInvokedCallback = bIsConfirm = false;

@@ -1,5 +1,5 @@
-// Stages a draw: cut scenes that its best grade chooses, and then the board with the boxes. One that loops waits for
-// the player; all of them can be skipped.
+// Presents a draw with cut scenes that depend on its best grade, and then with a board of boxes. A cut scene that loops
+// waits for the player; all cut scenes can be skipped.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,12 +10,12 @@ class Button;
 class GachaResult;
 class Text;
 
-// Hints at what a box holds while it is still closed.
+// Hints at the content of a box that is still closed.
 class GachaHint : public Component {
 public:
     void Set(int grade);
 
-    List<Ref<SceneObject>> arrHintType; // the usual look, then those of the special grades
+    List<Ref<SceneObject>> arrHintType; // the look for usual grades, then one for each special grade
 
     GachaHint() : Component(Steps::None) {}
 };
@@ -30,26 +30,26 @@ public:
 
 class CutSceneManager : public Component {
 public:
-    void AddEvent(); // begins with the grades of the layout
+    void AddEvent(); // starts with the grades in listGachaGrade, which the layout sets
     void SetCutSceneManager();
-    void StartCutScene(std::function<void()> callback); // called when the board is there
+    void StartCutScene(std::function<void()> callback); // callback: called when the board appears
     void ConfirmNextScene() { bIsConfirm = true; }
-    void CallSkipButton(); // shows it for a while
+    void CallSkipButton(); // shows the skip button for a few seconds
     void SkipCutScene();
 
     List<int> listGachaGrade{1, 3, 0, 4, 2, 5, 0, 1, 0, 2};
     bool bIsGradeSorting = false;
     List<float> arrFGachaSpeed{0.3f, 0.3f, 0.3f, 0.3f};
     float fSkipExistButtonTime = 3;
-    // Names of cut scenes below objContainer, for usual grades and for A, S and R: before the board, by the best grade
-    // on it (Target), and when a single box is opened (Result).
+    // Names of the cut scenes below objContainer. Those with "Target" come before the board and depend on the best
+    // grade on it; those with "Result" come when a single box is opened. A, S and R are the special grades.
     List<std::string> arrStrNoramlTargetCutSceneObjectName{"CutScene_Gate", "CutScene_Boxes"},
         arrStrATargetCutSceneObjectName = arrStrNoramlTargetCutSceneObjectName,
         arrStrSTargetCutSceneObjectName{"CutScene_Gate", "CutScene_Light", "CutScene_Boxes"},
         arrStrRTargetCutSceneObjectName = arrStrSTargetCutSceneObjectName;
     std::string StrAResultCutSceneObjectName = "CutScene_Good", StrSResultCutSceneObjectName = "CutScene_Great",
                 StrRResultCutSceneObjectName = "CutScene_Best";
-    List<std::string> arrStrConfirmNextScnene{"상자 열기"}; // what the button says that leads on
+    List<std::string> arrStrConfirmNextScnene{"상자 열기"}; // the label of the button that leads to the next cut scene
     Handlers<> onCutSceneCompleted;
 
     Ref<SceneObject> objContainer, objBG, objBGSkip;
@@ -57,12 +57,12 @@ public:
     Ref<Text> txtConfirmNextScene;
     Ref<GachaOpeningScene> gachaOpeningScene;
     Ref<GachaResult> gachaResult;
-    List<Ref<SceneObject>> listCutSceneObjects; // those that play
+    List<Ref<SceneObject>> listCutSceneObjects; // the cut scenes that are playing
 
     CutSceneManager() : Component(Steps::None) {}
 
 private:
-    const List<std::string>& ScenesBefore(int bestGrade) const; // the board
+    const List<std::string>& ScenesBefore(int bestGrade) const; // the cut scenes before the board
     void Collect(const List<std::string>& names);
     void PlayCutScenes();
     void PlayGradeCutScene(int grade);

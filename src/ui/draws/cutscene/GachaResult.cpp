@@ -55,7 +55,7 @@ void GachaItem::ShowOpened() {
     bIsCheckedRank = false;
 }
 
-// --- The board
+// --- The board with the boxes
 
 std::string GachaResult::GetGradeName(int grade) {
     static constexpr const char* Names[]{"D", "C", "B", "A", "S", "R"};
@@ -69,7 +69,7 @@ Color GachaResult::GetGradeColor(int grade) {
 
 void GachaResult::SetGachaResult(List<int>& grades, bool sorting, const List<float>& speeds) {
     i32MaxGrade = grades.Empty() ? 0 : *std::max_element(grades.begin(), grades.end());
-    // All usual grades have the first one, and each special one its own.
+    // All usual grades share the first background; each special grade has its own.
     const int background = i32MaxGrade < FirstSpecial ? 0 : std::min(i32MaxGrade, Best) - FirstSpecial + 1;
     for (int i = 0; i < listBGs.Count(); ++i) ShowPart(listBGs[i], i == background);
     if (sorting) grades.Sort([](int a, int b) { return a > b; });
@@ -90,7 +90,7 @@ void GachaResult::SetGachaResult(List<int>& grades, bool sorting, const List<flo
     bIsAllOpening = false;
 }
 
-// Their lids begin anew with the board and can only go after that.
+// The boxes start their animation anew when the board appears, so their lids can open one frame later.
 Routine GachaResult::LiftLids() {
     co_await NextFrame();
     for (const Ref<GachaItem>& box : listGachaItems) box->ShowOpened();
@@ -117,7 +117,8 @@ void GachaResult::OpenAllBox() {
     Stop(coOpenAllBox);
     Start(coOpenAllBox, CoOpenAllBox());
 }
-// The lowest grades come first. After a cut scene the board shows again, and goes on from there.
+// Opens the boxes from the lowest grade up. A special grade plays a cut scene; after it the board appears again and
+// calls this anew for the rest.
 Routine GachaResult::CoOpenAllBox() {
     for (int above = FirstSpecial; above <= Best + 1; ++above)
         for (int i = 0; i < listGachaItems.Count(); ++i) {

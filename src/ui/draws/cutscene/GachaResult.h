@@ -1,5 +1,5 @@
-// The board of a staged draw: closed boxes that the player opens one by one, or all at once. One of a high grade first
-// plays a cut scene, for which the board makes room.
+// The board with the results of a draw: closed boxes that the player opens one by one, or all at once. A box of a
+// special grade first plays a cut scene, and the board is hidden meanwhile.
 #pragma once
 
 #include "engine/Component.h"
@@ -18,11 +18,11 @@ class GachaItem : public Component {
 public:
     void Set(int grade, GachaResult& board);
     void OpenBox();
-    void ShowOpened(); // the board is back
+    void ShowOpened(); // the board appears again after a cut scene: shows the box open
 
     int i32ItemGrade = 0;
     bool bIsOpened = false;
-    bool bIsCheckedRank = false; // its cut scene was played, but it hasn't been seen open
+    bool bIsCheckedRank = false; // the cut scene of this box was played, but its lid hasn't opened yet
     Ref<Animator> anim;
     Ref<Image> imgItemGrade;
     Ref<Text> txtItemName;
@@ -38,11 +38,11 @@ private:
 
 class GachaResult : public Component {
 public:
-    static constexpr int FirstSpecial = 3, SecondBest = 4, Best = 5; // grades: A, S and R
+    static constexpr int FirstSpecial = 3, SecondBest = 4, Best = 5; // the special grades, which are called A, S and R
     static std::string GetGradeName(int grade);
     static Color GetGradeColor(int grade);
 
-    // Sorts the grades, if wanted, the best first.
+    // sorting: puts the best grade first.
     void SetGachaResult(List<int>& grades, bool sorting, const List<float>& speeds);
     void CheckAllBoxOpen();
     void OpenAllBox();
@@ -53,11 +53,11 @@ public:
     std::function<void()> reOpen, closeBG;
     int i32MaxGrade = 0;
 
-    Ref<GachaItem> objGachaItem; // the pattern of the boxes
+    Ref<GachaItem> objGachaItem; // the box that is copied for each result
     Ref<SceneObject> objContent;
     List<Ref<GachaItem>> listGachaItems;
     List<Ref<RectTransform>> listItemLocations;
-    List<Ref<SceneObject>> listBGs; // by the best grade
+    List<Ref<SceneObject>> listBGs; // the backgrounds; the best grade decides which one is shown
     Ref<Button> btnAllOpen, btnClose, btnReOpen;
     Ref<Toggle> togSkipAllCutScene;
 
@@ -70,7 +70,7 @@ private:
     Routine CoOpenAllBox();
     Routine LiftLids();
 
-    List<float> arrFAllOpenSpeed; // seconds
+    List<float> arrFAllOpenSpeed; // seconds between two boxes that open by themselves
     bool bIsAllOpening = false;
     RunningRoutine coOpenAllBox;
 };
