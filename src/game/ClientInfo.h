@@ -33,7 +33,7 @@ struct ClientInfo {
     std::string StartServer; // host:port, as the person who started the client named it
     // A file with sign-in tokens, one a line; the stand-in server writes it, a release has none.
     std::string TestAccounts;
-    // the token in line `arr`, counted from 0; the last token if there are fewer lines
+    // The token in line `arr`, counted from 0; the last token if there are fewer lines.
     std::string GetTestJWT(int arr) const;
     void SetCurServer(const std::string& name) { strCurServerName = name; }
     const std::string& GetCurServer() const { return strCurServerName; }

@@ -127,7 +127,7 @@ public:
     static uint32_t SetSettingVar_InBits(uint32_t targetVar, uint32_t controlVar, int shift, int bit);
     void SetSetting(std::span<const uint32_t> uSetting);
     void SetTexture_Quality();
-    // flag 0 hides the window of this type
+    // Flag 0 hides the window of this type.
     Dictionary<enum_UICon, bool>& Emergency_Block_UI(uint32_t type, uint32_t flag);
     // true: the server counts failed attempts of this kind, for a bonus
     bool SynthesisDefine_Check(RewardType rewardType);

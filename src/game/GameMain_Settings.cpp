@@ -42,7 +42,7 @@ void GameMain::SetSetting(std::span<const uint32_t> uSetting) {
     _PlayData->_IsSinsu = Settings::Sinsu_Off.Read();
     if (autoPlay && autoPlay->autoPlaytoggle) autoPlay->StartAutoPlay(); // starts again with the new settings
     bsystemmsg = Settings::Convenience_SystemMsg.IsOn();
-    // the settings come after the character, so they are read again
+    // The settings come after the character, so they are read again.
     if (autoDecompData) autoDecompData->LoadFromSettings();
     News::Tell(Refresh::Settings);
     if (!playerControl) return;

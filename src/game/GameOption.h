@@ -39,7 +39,8 @@ struct GameOption {
     bool b_MoveTest_Log_On_Chat = false, b_MoveTest_On_Name = false;
     bool _b_BossArea_ClientTest = false;
 
-    // --- Switches of automatic quests. While one is on, the next question about a warp's price answers itself; paying
-    // the price ends automatic quests
-    bool QuestAutoWarpType = false, QuestAutoUIType = false;
+    // --- Automatic quests
+    // Whose warp the open question about a price is for. Closing the question resets both.
+    bool QuestAutoWarpType = false; // an automatic quest's: the question confirms itself after some seconds
+    bool QuestAutoUIType = false;   // the player's own: paying for it ends automatic quests
 };

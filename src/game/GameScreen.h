@@ -23,7 +23,7 @@ struct GameScreen {
     };
     static bool Show(const Banner& banner); // shows a banner in the line for notices; false if there is no such line
     static void LeadBannerToSiege();        // a press on the banner then opens the window that leads to the siege
-    // shows a text in the login scene; false if that scene isn't open
+    // Shows a text in the login scene; false if that scene isn't open.
     static bool TellWhoSignsIn(const std::string& text);
     // A dialog with one button. `then` is called after the press; an empty title gives the usual one.
     static void Notice(const std::string& text, Callback<void()> then = {}, const std::string& title = {});
@@ -46,13 +46,13 @@ struct GameScreen {
     static bool IsCovered();   // a window covers the main screen, so that neither touches nor keys may reach it
 
     // --- The camera moves to somebody who talks or shows something; see RunState
-    // ends when the camera has arrived; the camera stays there
+    // Ends when the camera has arrived; the camera stays there.
     static Routine CameraAction(int action, Ref<SceneObject> on);
     static void StopCameraAction();
 
     // --- Single windows
     static void CloseTrade(); // the trade with another player
-    // offers equipment that a ticket brings back; false if there is no such window
+    // Offers equipment that a ticket brings back; false if there is no such window.
     static bool OfferLostEquipment(bool isOfShop);
     static void EndTutorialStep(); // skips a step of the tutorial that the player has already done
 

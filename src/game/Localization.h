@@ -20,7 +20,7 @@ public:
     // Translates a Korean text; returns it unchanged if there is no translation. Numbers in it don't matter: "3단계" is
     // also found as "#단계".
     static std::string Say(std::string_view korean);
-    // replaces numbers by "#", as in "#단계"; numbers in markup and in patterns stay
+    // Replaces numbers by "#", as in "#단계"; numbers in markup and in patterns stay.
     static std::string WithoutNumbers(std::string_view korean);
 
     static bool HasHangul(std::string_view text); // whether the text contains a whole Korean syllable

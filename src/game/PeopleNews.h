@@ -6,6 +6,6 @@
 #include "protocol/Forward.h"
 
 struct PeopleNews {
-    // raised after the lists of friends have taken over the new name
+    // Raised after the lists of friends have taken over the new name.
     static inline constinit Handlers<const SP_ChangeUserAppear&> Renamed;
 };

@@ -5,7 +5,7 @@
 // The names of the scenes; scripts of the test driver use them, too.
 struct SceneName {
     static constexpr const char* Update = "Harvolen_Update"; // the first scene: updates the content
-    // the sign-in; also makes the objects that the game keeps in all its maps
+    // The sign-in; also makes the objects that the game keeps in all its maps.
     static constexpr const char* Login = "Harvolen_Login";
     static constexpr const char* Unload = "Harvolen_Unload"; // an empty scene between two others
     static constexpr const char* Map = "Map_Scene_Game";     // the field; made anew for each map

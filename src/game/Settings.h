@@ -56,7 +56,7 @@ struct Settings {
     static constexpr Field TouchMove_On{2, 24, 1}, AutoPK_On{2, 25, 1};
 
     // --- Picking up, and dismantling at once
-    // hunting stops at 87, 70, 75, 80 or 85 % of the weight that the character can carry
+    // Hunting stops at 87, 70, 75, 80 or 85 % of the weight that the character can carry.
     static constexpr Field DropItemGet_WeightLimit{3, 0, 3};
     static constexpr Field DropItemGet_ManualGetGradeLimit{3, 3, 2}, DropItemGet_EquipItemGradeLimit{3, 6, 2};
     static constexpr Field DropItemGet_ItemPriority{3, 5, 1};

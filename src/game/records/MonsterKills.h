@@ -1,4 +1,5 @@
-// The book that counts kills, as the server has told it. What it shows of a monster grows with its level.
+// The book that counts killed monsters, as the server has told it. Each monster has a level in the book: the higher it
+// is, the more the book shows.
 #pragma once
 
 #include "engine/Containers.h"
