@@ -12,7 +12,7 @@ namespace {
 struct ClassTexts {
     const char *Name, *MaskName, *Icon;
 };
-// From class 1 on.
+// Classes are numbered from 1; the first entry is class 1.
 constexpr ClassTexts Texts[] = {
     {"SYSTEM.BASIC.JOB.SWORDMAN", "SYSTEM.BASIC.JOB.SWORD", "Job_Sword"},
     {"SYSTEM.BASIC.JOB.ARCHER", "SYSTEM.BASIC.JOB.ARCHER", "Job_Archer"},

@@ -13,10 +13,10 @@ std::string Find(const std::string& key, bool& found) {
     return text ? *text : key;
 }
 
-// "<Hours=%d hours>" in the pattern of a span of time.
+// A part of a pattern for spans of time, such as "<Hours=%d hours>".
 struct UnitPart {
     std::string_view Unit, Text;
-    size_t End; // behind it
+    size_t End; // the place behind the ">"
 };
 std::optional<UnitPart> UnitPartAt(std::string_view pattern, size_t begin) {
     if (pattern[begin] != '<') return {};
