@@ -1,5 +1,5 @@
-// What the two factions allow. Whatever has to keep to their rules asks here, and the server goes by the same ones.
-// Each question is answered from the state of the game at that moment.
+// The rules of the two factions: who can join, attack whom, and earn contribution. The server has the same rules. The
+// answers come from the present state of the game.
 //
 //     if (const char* refusal = CampRulesCheck::WhyNotJoin(faction)) return ToastWords(refusal);
 //     if (!CampRulesCheck::DisputeZoneSameCampPK(own->partisan_2914K, &target)) return ...;
