@@ -52,7 +52,7 @@ void TellInDialog(const std::string& text, std::function<void()> then = {}) {
 enum class Telling {
     Toast,
     Dialog,
-    // a dialog as well; afterwards:
+    // The same dialog; when the player has closed it:
     AndClose,
     AndAskOwnSales,
     AndOfferRefresh

@@ -51,8 +51,8 @@ public:
     void ReceiveMyRide(const SP_MyRide& packet);
     void ReceiveRide(const SP_Ride& packet);
     static constexpr int ChosenLook = 0; // as horseSkinIndex: the look that the player has chosen for his own mount
-    // type 0: gets off the mount. ridedHorseIndex: the tablet that the mount belongs to; horseSkinIndex: the tablet
-    // that gives it its look.
+    // With type 0 the character gets off the mount. The mount belongs to the tablet ridedHorseIndex and has the look of
+    // the tablet horseSkinIndex.
     void ApplyRide(uint32_t unique, int type, int horseSkinIndex, int ridedHorseIndex, bool horseFlag);
 
     // --- Buffs start and end (Buff.cpp)
