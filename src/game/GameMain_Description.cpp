@@ -13,7 +13,7 @@
 #include "world/field/PCManage.h"
 #include "world/field/PetManage.h"
 
-// A manager joins the fields as soon as its class exists.
+// Every manager that GameMain holds is listed here.
 COMPONENT(GameMain, Component,
           FIELDS(_PlayerLight, audioSource, voiceAudioSource, playerControl, autoPlay, networkMain, pcManage, npcManage,
                  petManage, MyCharacterEff, PCPoolManager, NPCPoolManager, EffectPoolManager, FieldItemPoolManager,

@@ -32,9 +32,9 @@ Routine GameMain::ConnectZone() {
 }
 
 // --- In a map
-// The loading screen starts MapLoadEnd as soon as a map is there:
-// 1. MapStart tells the screen and lets the player move; MapEnter gives both a frame for it.
-// 2. ZonePlay begins anew, and looks every half second for what is over (GameMainLoop).
+// The loading screen starts MapLoadEnd as soon as a map is loaded:
+// 1. MapEnter calls MapStart, which tells the main screen and lets the player move; then it waits for a frame.
+// 2. ZonePlay starts again. Every half second it ends buffs whose time is over (GameMainLoop).
 // 3. MapIsReady tells everybody else.
 
 constinit Handlers<bool> GameMain::MapEntered;

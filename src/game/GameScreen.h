@@ -40,7 +40,7 @@ struct GameScreen {
     static void OpenSiege(int tab);
     static void ShowGathering(const std::string& title, float seconds); // the progress bar of gathering something
 
-    // --- The field behind them
+    // --- What the screen shows at the moment
     static bool IsSigningIn(); // the login scene is open
     static bool HasControls(); // the main screen is open, so the player can act
     static bool IsCovered();   // a window covers the main screen, so that neither touches nor keys may reach it

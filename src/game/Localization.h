@@ -1,9 +1,10 @@
 // The texts of the game in the player's language. A text is found by its term, such as "UI.MAIN.ICON.INVEN", or by the
-// Korean text itself: those of layouts, of tables and of the server have no term. What a language lacks is shown in
-// Korean.
+// Korean text itself, because texts in layouts, in tables and from the server have no term. If there is no translation,
+// the Korean text is shown.
 //
-// Terms stand in sources, which are asked in order; each takes sheets of texts, and the newest text of a term counts.
-// The client's own texts are there from the first question on; those of another language from its first use on.
+// The texts come from sources, which are searched in order. A source can import several sheets; if a term is in more
+// than one, the newest sheet counts. The client's own texts are read when the first text is looked up; those of another
+// language when that language is first used.
 #pragma once
 
 #include "engine/Containers.h"

@@ -13,9 +13,9 @@ enum class enum_UICon : int32_t;
 
 enum class Refresh {
     Items,
-    Skills,    // what is known of them
-    SkillList, // levels or other values of the known skills
-    Stats,     // skills were added or removed
+    Skills,    // levels or other values of the known skills
+    SkillList, // skills were added or removed
+    Stats,     // the own character's stats, points and fame
     Level,     // the own character's level, and what depends on it
     Life,      // the own character's life, shield and energy
     Effects,   // buffs and other effects on the own character

@@ -1,8 +1,8 @@
-// The player's choices. They live as fields of a few bits in the settings words, which the server keeps for the
-// character; each is named here with its word, its first bit and its width.
+// The player's settings. The server keeps them for the character in eight words, GameMain::uSettings. Each setting is a
+// field of a few bits; it's named here with its word, its first bit and its width.
 //
 //     if (Settings::Convenience_VillageBuff.IsOn()) ...
-//     Settings::Convenience_HpPotionPercent.Write(70);    holds at once; the next NetworkMain::SaveSetting sends it
+//     Settings::Convenience_HpPotionPercent.Write(70);    works at once; NetworkMain::SaveSetting sends it
 #pragma once
 
 #include "engine/Standard.h"
@@ -48,9 +48,9 @@ struct Settings {
     static constexpr Field Attack_OnlySkills{1, 25, 1}; // classes that need plain blows strike them all the same
     static constexpr Field Buff_OnlyMyself{1, 30, 1};   // the player's buffs go to himself, never to a selected player
 
-    // --- Targets of automatic hunting. The kinds that it attacks first are in word 2, by
-    // SettingBit_Control_BattleTargeting
-    // switches a kind of target; switching one on also ends Targeting_Off
+    // --- Targets of automatic hunting
+    // The kinds of targets that come first are in word 2, by SettingBit_Control_BattleTargeting. AttackFirst switches
+    // such a kind; switching one on also ends Targeting_Off.
     static void AttackFirst(const Field& kind, bool on);
     static constexpr Field Targeting_Off{3, 28, 1}; // 1: no kind of target comes first, whatever is switched on
     static constexpr Field TouchMove_On{2, 24, 1}, AutoPK_On{2, 25, 1};

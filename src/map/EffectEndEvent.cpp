@@ -48,7 +48,7 @@ void EffectEndEvent::Stop() {
     for (const Ref<ParticleSystem>& particles : _Particles) particles->Stop();
 }
 
-// --- Its end
+// --- The end of the effect
 
 void EffectEndEvent::Step() {
     if (WaitTime <= 0) return;

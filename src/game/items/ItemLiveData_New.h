@@ -25,8 +25,7 @@ public:
     static void SetForgeEffet2(const Ref<Text>& Name, const Ref<Text>& Value, int iCurVal,
                                const ItemLiveData_New& itemLiveData_New, DictionaryType _Type);
 
-    // --- What the player may do with an item (ItemLiveData_New_Rights.cpp). With UseMsg he is told why not.
-    // refusal is shown.
+    // --- What the player may do with an item (ItemLiveData_New_Rights.cpp). With UseMsg he is told why not
     using Item = std::shared_ptr<ItemLiveData_New>;
     static bool CheckCanSellAll(const Item& item);
     static bool CheckCanSell(const Item& item);

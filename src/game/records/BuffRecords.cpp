@@ -193,7 +193,7 @@ float ApplySpecialSkill::Get_EndTime() {
     return TimeConvert::realtimeSinceStartup_FromUnixEpoch() + _fEndTime - Clock::RealTime();
 }
 
-// --- What the own class is good at
+// --- The special ability of the player's class
 
 enum_SmallBuffType ClassAbility::BuffType() {
     return enum_SmallBuffType::CharAblilty;
@@ -212,7 +212,7 @@ std::string ClassAbility::GetExplain() {
     return Game().GetJobExplain(i32Index());
 }
 
-// --- The penalty of the wanted
+// --- The penalty of wanted players
 
 enum_SmallBuffType csBuff_Villain::BuffType() {
     return enum_SmallBuffType::PK_GwangSal_Debuff;

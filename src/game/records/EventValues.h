@@ -1,4 +1,5 @@
-// What the numbered values of events mean, kind by kind. Each gives names to those of a record:
+// Names for the numbered values of events, which mean something else for each kind of event. Each struct here refers to
+// a record of EventData_1 or EventData_3:
 //
 //     const DrawEvent draw{*event};
 //     if (draw.Tickets > 0) --draw.Tickets;

@@ -1,4 +1,4 @@
-// The classes as bits of masks, as names and as icons.
+// The classes: masks that stand for several classes at once, their names and their icons.
 #include "game/rules/CharacterRules.h"
 
 #include "engine/ui/Dropdown.h"

@@ -1,4 +1,4 @@
-// Texts of the game by their keys, with what is put into them.
+// Texts of the game by their keys, and the parts that are filled into them.
 #include "game/rules/GameTexts.h"
 
 #include "engine/DateTime.h"

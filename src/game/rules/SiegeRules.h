@@ -54,7 +54,7 @@ constexpr int BuffOf(int object, int side) { // object: its number in the NPC ta
     return FirstBuff + (object - FirstSacredObject) + (side == Defenders ? SacredObjects : 0);
 }
 
-// --- (SiegeRules.cpp)
+// --- Sides and names (SiegeRules.cpp)
 // On the map of a siege: whether he is on the own side of the siege; elsewhere: of the own faction.
 bool IsOwnSide(const Clickable& who);
 // Colours of names and marks on the map of a siege.
@@ -62,7 +62,7 @@ constexpr const char *ColourOfFriends = "#61CB77", *ColourOfFoes = "#DB564D";
 std::string NameOnMap(const _TextData_NPCInfo_New& npc); // in the battle of servers, a tower is named after its team
 void Siege_BroadCast();                                  // from now on, names and marks show the sides of the siege
 void CastleTeamCheck();                                  // updates the colours of all names
-// --- The way of who fights there by himself (SiegeGoals.cpp)
+// --- Auto-hunting in a siege (SiegeGoals.cpp)
 // Where auto-hunting goes when there is no enemy in view. Attackers go from gate to gate to the signboard, defenders
 // back to the inner gate. Empty if there is no siege, or if the player only watches.
 std::optional<Int3> NextGoal();

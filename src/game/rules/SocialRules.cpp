@@ -15,7 +15,7 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// --- Who somebody is to the player
+// --- Party, friends and clan
 
 bool SocialRules::CheckPartyFieldUnique(uint32_t fieldUnique) {
     for (const auto& [unique, member] : Game().dicPartyMember)

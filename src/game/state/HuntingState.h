@@ -27,7 +27,7 @@ struct HuntingState {
     // How often experience can be restored for free: today, and by purchases.
     int freeRestoreExpCnt = 0, chargeFreeRestoreExpCnt = 0;
     bool restore = false;                        // there is something to restore
-    std::shared_ptr<SP_DeadInfos> Temp_DeadInfo; // of the own character's last death
+    std::shared_ptr<SP_DeadInfos> Temp_DeadInfo; // the server's message about the own character's last death
 
     // --- Clones
     Dictionary<int, std::shared_ptr<CloneInfo>> _Dic_CloneInfo;

@@ -8,7 +8,7 @@
 enum class enum_UICon : int32_t;
 
 struct Waiting {
-    static void Set(enum_UICon window, bool waits) { Change(window, 0, waits); } // it has one kind only
+    static void Set(enum_UICon window, bool waits) { Change(window, 0, waits); } // for a window that only has one kind
     template <typename What>
     static void Set(enum_UICon window, What what, bool waits) {
         Change(window, static_cast<int>(what), waits);

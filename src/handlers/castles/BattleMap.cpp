@@ -29,7 +29,7 @@ void TellNews(const std::string& title, const std::string& subTitle, const std::
 }
 } // namespace
 
-// --- In and out
+// --- Entering and leaving the battle
 
 static void KeepBattleOfServers(const SP_TAVRIN_CASTLE_BATTLEMAP& packet) {
     WorldCastleStateTime& times = Made(Game()._WorldCastleStateTime);

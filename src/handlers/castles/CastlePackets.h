@@ -1,4 +1,4 @@
-// Castles: the one of this server, and the one that servers fight for.
+// Messages about both castles: the one of this server, and the one that servers fight for.
 #pragma once
 
 #include "engine/Standard.h"
@@ -12,7 +12,7 @@ public:
     void ReceiveTavrinCastleInfo(const SP_TAVRIN_CASTLE_INFO& packet);
     void ReceiveWorldCastleInfo(const SP_WORLD_TAVRIN_CASTLE_INFO& packet);
 
-    // --- Who attacks the castle of this server, and the taxes of who holds one (Attackers.cpp)
+    // --- Attackers of this server's castle, and the taxes of a castle's owner (Attackers.cpp)
     void ReceiveTavrinCastleIDeclareList(const SP_TAVRIN_CASTLE_DECLARE_LIST& packet);
     void ReceiveTavrinCastleDeclareUI(const SP_TAVRIN_CASTLE_DECLARE_UI& packet);
     void ReceiveTavrinCastleDeclare(const SP_TAVRIN_CASTLE_DECLARE& packet);
@@ -21,7 +21,7 @@ public:
     void ReceiveTavrinCastleSeetingTariff(const SP_MUNPA_SETTING_CASTLE_TARIFF& packet);
     void ReceiveTavrinCastleTariffDistribution(const SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION& packet);
 
-    // --- The battle: ways in and out, towers, beasts, points and the end (BattleMap.cpp)
+    // --- The battle: entering and leaving, towers, beasts, points and the end (BattleMap.cpp)
     void ReceiveTavrinCastleBattleMap(const SP_TAVRIN_CASTLE_BATTLEMAP& packet);
     void ReceiveTavrinCastleNPCHpBroadcast(const SP_TAVRIN_CASTLE_NPC_HP_BROADCAST& packet);
     void ReceiveTavrinCastleMessageBoradCast(const SP_TAVRIN_MESSAGE_BROADCAST& packet);

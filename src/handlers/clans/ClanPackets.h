@@ -6,7 +6,7 @@
 
 class ClanPackets {
 public:
-    // --- Being in a clan (Membership.cpp)
+    // --- Membership and the own clan (Membership.cpp)
     void ReceiveMunpa(const SP_Munpa& packet);
     // A request about the clan was refused; updates the clan's window if its data may be out of date.
     void MunpaError(int result);

@@ -86,7 +86,7 @@ static void LeaveRaid() {
 }
 
 void ClanPackets::ReceiveBangpaRaidProcess(const SP_BANGPA_RAID_PROCESS& packet) {
-    // What tells success differs by what was asked.
+    // The result for success depends on the request.
     constexpr int IsCalled = 0, HasJoined = 0, HasLeft = 1, IsRunning = 1;
     const int result = packet._i32Result;
     switch (RaidProcess_Type{packet._i32Type}) {

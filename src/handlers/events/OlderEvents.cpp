@@ -15,7 +15,7 @@
 #include "ui/older/events/EventUIContainer.h"
 #include "ui/older/events/RestoreEventUIContainer.h"
 
-// --- The auction for the king of luck, and packages that grow
+// --- The auction "king of luck", and growth packages
 
 static Ref<EventUIContainer> OlderWindow() {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;

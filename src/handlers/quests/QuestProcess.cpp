@@ -301,7 +301,7 @@ void RewardSpecial(int index, int next) {
     ShowReward(index, [] { Game().networkProcess->SpecialQuestReward_ConfirmRecive(); });
 }
 
-// --- All kinds
+// --- All kinds of quests
 
 void ShowTimeLimit(int milliseconds) {
     Quest_TimeLimit& panel = *MainScreen()->Queste_TimeLimit;

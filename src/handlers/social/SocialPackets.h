@@ -21,7 +21,7 @@ struct ChatLine {
 
 class SocialPackets {
 public:
-    // --- Lines of the chat on their way to the windows (Chat.cpp)
+    // --- Chat (Chat.cpp)
     void OnChat(const ChatLine& line);
     void ReceiveChat(const SP_Chat& packet);
     void OnChat_With_Pos(const SP_Chat& packet); // a line with or without the name of a place
