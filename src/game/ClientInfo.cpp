@@ -47,7 +47,7 @@ bool ClientInfo::LowMemoryCheck() const {
 
 // --- Pages
 
-// The desktop client is sold in no store.
+// The desktop client isn't sold in a store, so it has no store page.
 std::string ClientInfo::getStoreURL() const {
     return {};
 }

@@ -1,5 +1,6 @@
-// What the client knows of itself since its start: its version, where its content comes from, how people are let in,
-// and the server that is played on. It outlives the state of the game, which is new with each sign-in.
+// Facts about this client since its start: its version, where its content comes from, how players sign in, and the
+// server that they play on. Unlike the game state (GameMain), which is made anew for each sign-in, it lives until the
+// client ends.
 #pragma once
 
 #include "engine/Containers.h"
@@ -12,34 +13,36 @@ struct ClientInfo {
     std::string GetVersionString() const;
 
     // --- Content
-    enum_EditorDataType EditorDataType{};                                    // where it comes from; start-up says so
-    bool UsesPacks() const { return static_cast<int>(EditorDataType) != 0; } // else the project's own files
+    enum_EditorDataType EditorDataType{}; // where the content comes from; set at start-up
+    // false: the content is read from the project's own files
+    bool UsesPacks() const { return static_cast<int>(EditorDataType) != 0; }
     std::string strBundleURL;
     const std::string& GetBundleURL();
-    // Digests of the tables, as signing in sends them.
+    // Digests of the data tables; the sign-in sends them to the server.
     Array<uint8_t, 480> textHashs;
     const Array<uint8_t, 480>& TextHashs() const { return textHashs; }
 
-    // The player wants the lighter content: what only adorns is left out.
+    // The player wants the lighter content, which leaves out mere decoration.
     bool bLowBundle = false;
-    void ChooseLowBundle(bool isWanted); // from now on, on this device
-    bool LowMemoryCheck() const;         // also where the table of tunables says so
-    int OpeningVideoLimitCount = 1;      // who has seen the film so often ends it with a press anywhere
+    void ChooseLowBundle(bool isWanted); // the choice is kept on this device
+    bool LowMemoryCheck() const;         // also true if the define table asks for the lighter content
+    int OpeningVideoLimitCount = 1;      // after so many views of the opening film, a press anywhere skips it
 
     // --- Signing in
-    bool IOSReview = false;  // the store looks at the client: some things are hidden
+    bool IOSReview = false;  // the app store is reviewing the client: some things are hidden
     std::string StartServer; // host:port, as the person who started the client named it
     // A file with sign-in tokens, one a line; the stand-in server writes it, a release has none.
     std::string TestAccounts;
-    std::string GetTestJWT(int arr) const; // of that line, from 0, or of the last one
+    // The token in line `arr`, counted from 0; the last token if there are fewer lines.
+    std::string GetTestJWT(int arr) const;
     void SetCurServer(const std::string& name) { strCurServerName = name; }
     const std::string& GetCurServer() const { return strCurServerName; }
     void SetCurWorld(const std::string& name) { strCurWorldName = name; }
     const std::string& GetCurWorld() const { return strCurWorldName; }
     std::string strCurServerName, strCurWorldName;
 
-    // --- Pages outside of the client. Those that answer a notice (Confirm) also end the client.
-    int getStore() const { return 4; } // the desktop client
+    // --- Pages outside of the client. Those named ...Confirm... answer a notice and also end the client.
+    int getStore() const { return 4; } // 4 stands for the desktop client
     std::string getStoreURL() const;
     void StoreOpen() const;
     void Store_ConfirmRecive() const;

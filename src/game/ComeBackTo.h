@@ -1,5 +1,6 @@
-// Whoever has left the world for another character or another server comes back to that choice: the sign-in goes there
-// by itself. It is kept on the device, since the client may be started anew in between.
+// Remembers where a player who signs out wants to go next: to the choice of a character or of a server. The next
+// sign-in then goes there without asking anything. The wish is kept on the device, since the client may be started anew
+// in between.
 #pragma once
 
 #include "engine/Preferences.h"
@@ -9,7 +10,7 @@ public:
     bool IsWanted() const { return Preferences().GetInt(Key) == 1; }
     void Want(bool on) const { Preferences().SetInt(Key, on); }
 
-    const char* Key; // in the preferences
+    const char* Key; // the key under which the preferences keep the wish
 
     static const ComeBackTo Characters, Servers;
     static void Nowhere() { // the sign-in asks the player for everything

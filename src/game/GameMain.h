@@ -1,5 +1,5 @@
-// The one long-lived object of the client: what the server has told about the player and the world, the way to every
-// manager, and the rules over that state. It is placed in the first scene and lives until the client ends.
+// The game itself: what the server has told about the player and the world, every manager, and the rules over that
+// state. The login scene makes it, and it lives until the player comes back to the login.
 //
 //     Game().money                            the state, grouped by topic under game/state/
 //     Game().CheckInvenWeight(5)              the rules over it, grouped by topic under game/rules/
@@ -62,19 +62,19 @@ class GameMain : public Component,
                  public SocialRules,
                  public QuestFlow {
 public:
-    static Ref<GameMain> Instance; // none before the first scene; see Game()
+    static Ref<GameMain> Instance; // null before the first login scene; Game() gives the object itself
 
     GameMain();
     ~GameMain() override;
 
-    // --- Values worked out at each reading, and values whose change tells others
-    int TotalDia() const { return freeDia + rubies; } // what a diamond price can be paid with
+    // --- Computed values, and values whose change is announced
+    int TotalDia() const { return freeDia + rubies; } // all diamonds that a price can be paid with
     bool IsWorldServer() const { return worldTeam != 0; }
     void SetWorldTeam(int value);
     bool IsPause() const { return bPaused; }
     int MAX_REINFORCEMENT() const;
     int MAX_UPGRADE_PROTECTE_LIMIT() const;
-    // Of the own character; without one they read 0 or false and keep nothing.
+    // Values of the own character. Without a character the getters return 0 or false, and the setters do nothing.
     int Tendency() const;
     bool bPkMode() const;
     void SetPkMode(bool on);
@@ -84,29 +84,29 @@ public:
     void SetMyOriginPcIndex(int value);
 
     // --- Gems and emblems
-    std::shared_ptr<GemData> GetEquipGemData(int pageIdx, int slotIdx); // none for an empty place
+    std::shared_ptr<GemData> GetEquipGemData(int pageIdx, int slotIdx); // null for an empty slot
     std::shared_ptr<GemData> GetGemData(int64_t unique);
     int GetEmblemCount(int index) const { return Dic_EmblemData.Get(index); }
 
-    // --- Life of the object, memory, developer hooks (GameMain_Life.cpp)
-    void OnScreenRotaion();   // the device was turned
-    void MemoryClear();       // only logs: what nobody refers to is freed by itself
-    void GMMemoryClear();     // forgets all descriptions of bodies
-    void DeviceMemoryCheck(); // how many of them are kept
+    // --- Start, pause, memory, developer hooks (GameMain_Life.cpp)
+    void OnScreenRotaion();   // called when the device was turned
+    void MemoryClear();       // only writes a log line: unused memory is freed without it
+    void GMMemoryClear();     // forgets the cached body files of players, NPCs and pets
+    void DeviceMemoryCheck(); // sets how many body files are cached, by the memory of the device
 
     // --- Entering a map and leaving the game (GameMain_Zone.cpp)
-    Routine MainProcess(); // connects, by the next one
-    Routine ConnectZone(); // until the server lets the player in
-    Routine MapLoadEnd();  // the map is there: the game begins on it, by what follows
+    Routine MainProcess(); // connects to the server with ConnectZone
+    Routine ConnectZone(); // waits until the server lets the character in
+    Routine MapLoadEnd();  // called when a map is loaded: starts the game on it with the functions below
     Routine MapEnter();
     void MapStart();
-    static Handlers<bool> MapEntered; // true for the first one since the start
-    static Handlers<> MapIsReady;     // the game goes on there
-    Routine ZonePlay();               // while the game runs: the next one every half second
+    static Handlers<bool> MapEntered; // the argument: whether this is the first map since the sign-in
+    static Handlers<> MapIsReady;     // raised when the game runs on the new map
+    Routine ZonePlay();               // calls GameMainLoop every half second while the game runs
     void GameMainLoop();
-    void DungeonClear(); // the player is in none
+    void DungeonClear(); // notes that the player has left the dungeon
     void Logout();       // forgets the account, tells the publisher and goes to the sign-in
-    void GoCharSelect(); // to the choice of a character, as the next to that of a server
+    void GoCharSelect(); // signs out and comes back to the choice of a character; GoServerSelect: of a server
     void GoServerSelect();
     void DisConnect_ConfirmRecive(bool bConfirm);
     void QuitApplication();
@@ -114,31 +114,34 @@ public:
     void AppRestart_ConfirmReceive(bool bConfirm);
     void SetAppleLogin(const std::string& authorizationCode);
     Routine AppleLogin(std::string authorizationCode);
-    void LogOutCall(); // only tells the publisher
+    void LogOutCall(); // only tells the publisher that the player has signed out
 
     // --- A purchase in the store has ended (handlers/shops/CashShop.cpp)
     void PayResultCall(const std::string& strMessage);
     void PayResultCancel(const std::string& strMessage);
 
     // --- Settings words, defines, preferences (GameMain_Settings.cpp)
-    // The bits of a word from `shift` on; initVar has as many set. Settings are read by game/Settings.h.
+    // Reads and writes a field of bits that begins at bit `shift` of a word. initVar is the mask of the field, such as
+    // 0b111 for three bits. For a setting, use game/Settings.h instead.
     static uint32_t GetOut_InBits(uint32_t targetVar, uint32_t initVar, int shift);
     static uint32_t SetSettingVar_InBits(uint32_t targetVar, uint32_t controlVar, int shift, int bit);
     void SetSetting(std::span<const uint32_t> uSetting);
     void SetTexture_Quality();
-    Dictionary<enum_UICon, bool>& Emergency_Block_UI(uint32_t type, uint32_t flag); // flag 0 hides that window
-    bool SynthesisDefine_Check(RewardType rewardType);                              // failures of that kind are counted
+    // Flag 0 hides the window of this type.
+    Dictionary<enum_UICon, bool>& Emergency_Block_UI(uint32_t type, uint32_t flag);
+    // true: the server counts failed attempts of this kind, for a bonus
+    bool SynthesisDefine_Check(RewardType rewardType);
     static void SetPlayerPrefs(const std::string& strKey, int iKey);
 
-    // --- From a window to what the cash shop sells for it (GameMain_CashShop.cpp)
-    void OpenCashShopFromContents(int cashID); // for these goods
+    // --- From a window to the goods that the cash shop sells for it (GameMain_CashShop.cpp)
+    void OpenCashShopFromContents(int cashID); // cashID: the goods to show
 
 protected:
-    // --- Its own life (GameMain_Life.cpp)
+    // --- Called by the engine (GameMain_Life.cpp)
     void Created() override;
     void Step() override;
     void PauseChanged(bool paused) override;
 };
 
-// The game state; throws when there is none, so that only the step under way ends.
+// The game state. Throws when there is none; the engine then only ends the current step, not the client.
 GameMain& Game();

@@ -1,11 +1,11 @@
-// Ways into the cash shop from elsewhere.
+// Opens the cash shop from other windows.
 #include "game/GameMain.h"
 
 #include "game/GameScreen.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
 
-// Without those goods the shop opens as usual.
+// If the shop doesn't sell these goods, it opens on its usual page.
 void GameMain::OpenCashShopFromContents(int cashID) {
     bOpenCashShopFromContents = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Contains(cashID);
     iitemIndexOpenCashShopFromContents = bOpenCashShopFromContents ? cashID : 0;

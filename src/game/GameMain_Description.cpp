@@ -1,4 +1,4 @@
-// What templates fill in, and what the device may call by name.
+// The fields that templates fill in, and the functions that the device calls by name.
 #include "game/GameMain.h"
 
 #include "engine/Audio.h"
@@ -13,7 +13,7 @@
 #include "world/field/PCManage.h"
 #include "world/field/PetManage.h"
 
-// A manager joins the fields as soon as its class exists.
+// Every manager that GameMain holds is listed here.
 COMPONENT(GameMain, Component,
           FIELDS(_PlayerLight, audioSource, voiceAudioSource, playerControl, autoPlay, networkMain, pcManage, npcManage,
                  petManage, MyCharacterEff, PCPoolManager, NPCPoolManager, EffectPoolManager, FieldItemPoolManager,
@@ -21,5 +21,5 @@ COMPONENT(GameMain, Component,
                  HorseModelPoolManager, ItemModelPoolManager, MaterialPoolManager_),
           ACTIONS(QuitApplication, TestDelayCheck, FB_Google_Error, SetAppleLogin, PayResultCall, PayResultCancel,
                   OnScreenRotaion))
-// The device calls them.
+// The device calls these functions.
 OPTIONAL(GameMain, FB_Google_Error, SetAppleLogin, PayResultCall, PayResultCancel, OnScreenRotaion)

@@ -1,4 +1,4 @@
-// The life of the one object that holds the game, and what it does about the memory of the device.
+// Start and pause of the game object, and how it uses the device's memory.
 #include "engine/Assets.h"
 #include "engine/Clock.h"
 #include "engine/Device.h"
@@ -17,7 +17,8 @@
 #include "world/field/PCManage.h"
 #include "world/field/PetManage.h"
 
-// Earlier clients kept it under a key that now belongs to the player's own filters. Those are texts, which read as 0.
+// Earlier clients kept this choice under the key ChatTypeCheck_, which now holds the player's own filters. Those are
+// texts, which read as 0.
 static bool IsChannelOff(int channel) {
     const int earlier = Preferences().GetInt(fmt::format("ChatTypeCheck_{}", channel));
     return Preferences().GetInt(fmt::format("ChatChannelOff_{}", channel), earlier) != 0;
@@ -32,14 +33,14 @@ void GameMain::Created() {
     TimeConvert::Begin();
     // The chat shows these kinds, and others that the player hasn't switched off.
     using enum enum_ChatType;
-    dicChatIdx = 1; // lines of the chat count from 1
+    dicChatIdx = 1; // chat lines are numbered from 1
     iChatTypeCheck = {ToInt(Normal), ToInt(Whisper), ToInt(BroadCast), ToInt(BossNpc_Appear)};
     for (int type = ToInt(Server); type <= ToInt(Monkey); ++type)
         if (!IsChannelOff(type)) iChatTypeCheck.Add(type);
     SetVolume();
 }
 
-// A fight between players keeps them from leaving for a while.
+// A fight between players keeps them from leaving the game for a while; the rest of that time counts down here.
 void GameMain::Step() {
     m_LogoutLimit = std::max(m_LogoutLimit - Clock::FrameTime(), 0.f);
 }
@@ -54,7 +55,7 @@ void GameMain::OnScreenRotaion() {
 // --- Memory
 
 void GameMain::MemoryClear() {
-    Log::Info("MemoryClear"); // what nothing refers to is freed by itself
+    Log::Info("MemoryClear"); // unused memory is freed without a call
 }
 void GameMain::GMMemoryClear() {
     pcManage->ClearDic();
@@ -62,7 +63,7 @@ void GameMain::GMMemoryClear() {
     petManage->ClearDic();
 }
 
-// How many descriptions of bodies are kept, by the memory of the device.
+// The more memory the device has, the more body files of players and pets are cached.
 void GameMain::DeviceMemoryCheck() {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
     const struct {

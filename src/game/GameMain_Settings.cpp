@@ -1,4 +1,5 @@
-// The settings words, which the server keeps, and small questions to the defines and the preferences.
+// Takes over the settings words, which the server keeps, and answers small questions to the defines and the
+// preferences.
 #include "game/GameMain.h"
 
 #include "engine/Device.h"
@@ -21,12 +22,12 @@ uint32_t GameMain::GetOut_InBits(uint32_t targetVar, uint32_t initVar, int shift
     return ShiftRight(targetVar & ShiftLeft(initVar, shift), shift);
 }
 uint32_t GameMain::SetSettingVar_InBits(uint32_t targetVar, uint32_t controlVar, int shift, int bit) {
-    const bool isKnown = (bit >= 2 && bit <= 8) || bit == 16; // another width counts as a single bit
+    const bool isKnown = (bit >= 2 && bit <= 8) || bit == 16; // any other width is taken as a single bit
     const uint32_t mask = isKnown ? (1u << bit) - 1 : 1;
     return ShiftLeft(controlVar, shift) | (targetVar & ~ShiftLeft(mask, shift));
 }
 
-// --- The words
+// --- The settings words
 
 void GameMain::SetSetting(std::span<const uint32_t> uSetting) {
     uSettings = List<uint32_t>(uSetting.begin(), uSetting.end());
@@ -35,13 +36,14 @@ void GameMain::SetSetting(std::span<const uint32_t> uSetting) {
     if (!SaveModeCheck) Device().TargetFrameRate = Settings::Camera_FPS.IsOn() ? 60 : 30;
     _PlayData->_IsCameraShake = Settings::Camera_Shake.IsOn();
     _PlayData->_CameraShakeValue = static_cast<float>(Settings::Camera_ShakeValue.Read()) / 100;
-    // These three say what is hidden, whatever their names.
+    // Despite their names, these three hold 1 for what the player has hidden.
     _PlayData->_IsSkillEffect = Settings::SkillEffect_Off.Read();
     _PlayData->_IsTransformModel = Settings::Transform_Off.Read();
     _PlayData->_IsSinsu = Settings::Sinsu_Off.Read();
-    if (autoPlay && autoPlay->autoPlaytoggle) autoPlay->StartAutoPlay(); // anew, by these settings
+    if (autoPlay && autoPlay->autoPlaytoggle) autoPlay->StartAutoPlay(); // starts again with the new settings
     bsystemmsg = Settings::Convenience_SystemMsg.IsOn();
-    if (autoDecompData) autoDecompData->LoadFromSettings(); // they come after the character
+    // The settings come after the character, so they are read again.
+    if (autoDecompData) autoDecompData->LoadFromSettings();
     News::Tell(Refresh::Settings);
     if (!playerControl) return;
     if (playerControl->joystick) playerControl->joystick->Object().SetActive(Settings::Convenience_JoystickUse.IsOn());
@@ -84,7 +86,7 @@ Dictionary<enum_UICon, bool>& GameMain::Emergency_Block_UI(uint32_t type, uint32
     };
     const auto what = static_cast<Hidden>(type);
     const bool isHidden = flag == 0;
-    if (what == Hidden::Make) isCook = isHidden; // all that is left of that window is the kitchen
+    if (what == Hidden::Make) isCook = isHidden; // without Make, the window that makes things only offers cooking
     if (const auto window = windows.find(what); window != windows.end())
         dic_HideUI.Set(window->second, isHidden);
     else if (what == Hidden::Awake_Active)

@@ -32,9 +32,9 @@ Routine GameMain::ConnectZone() {
 }
 
 // --- In a map
-// The loading screen starts MapLoadEnd as soon as a map is there:
-// 1. MapStart tells the screen and lets the player move; MapEnter gives both a frame for it.
-// 2. ZonePlay begins anew, and looks every half second for what is over (GameMainLoop).
+// The loading screen starts MapLoadEnd as soon as a map is loaded:
+// 1. MapEnter calls MapStart, which tells the main screen and lets the player move; then it waits for a frame.
+// 2. ZonePlay starts again. Every half second it ends buffs whose time is over (GameMainLoop).
 // 3. MapIsReady tells everybody else.
 
 constinit Handlers<bool> GameMain::MapEntered;
@@ -81,7 +81,7 @@ void GameMain::DungeonClear() {
 
 // --- Leaving
 
-// The next account must not come in with the token of this one.
+// Forgets the sign-in token, so that the next account doesn't come in with it.
 void GameMain::Logout() {
     SecureStore().SetText("Token_JWT", "");
     SecureStore().Delete("OwnIdentity");
@@ -89,7 +89,7 @@ void GameMain::Logout() {
     bOperator = {};
     Preferences().SetText("DeviceUID", " ");
     Preferences().Delete("SocialLoginType");
-    Preferences().SetInt("HasSignedOut", 1); // the next sign-in asks for the account
+    Preferences().SetInt("HasSignedOut", 1); // the next sign-in asks which account to use
     LogOutCall();
     SceneOrders::LeaveToLogin();
 }
@@ -111,7 +111,8 @@ void GameMain::QuitApplication() {
     App::Quit();
 }
 
-// Without a sign-in nothing works. Where the tables allow it, the client starts anew once the player has read why.
+// The game can't go on without a sign-in. If the define table allows it, the client restarts once the player has read
+// the reason; otherwise it ends.
 void GameMain::FB_Google_Error() {
     const bool canRestart = TextDataHolder::GetTextData_Define().Has("AppRestart");
     if (!canRestart) return App::Quit();
@@ -123,7 +124,7 @@ void GameMain::AppRestart_ConfirmReceive(bool bConfirm) {
     if (bConfirm) App::Restart();
 }
 
-// --- Sign-in services that the device calls
+// --- Sign-in services of the device
 
 void GameMain::LogOutCall() {
     Log::Info("ZuvoLogin GameMain Logout");

@@ -1,8 +1,7 @@
-// What the game wants of the screen: that a message is shown, a question asked, a window opened or closed. The game
-// calls this and knows none of the windows; the screen does it (ui/framework/GameScreen.cpp). Before there is a screen,
-// nothing happens.
+// Lets the game show messages, ask questions, and open or close windows without knowing the windows themselves. The
+// functions are defined with the windows (ui/framework/GameScreen.cpp); before there is a screen they do nothing.
 //
-// What has changed isn't told here, but by News.h.
+// To announce that the game's state has changed, use News.h instead.
 #pragma once
 
 #include "engine/Callback.h"
@@ -15,46 +14,49 @@ class SceneObject;
 
 struct GameScreen {
     // --- Messages
-    static void Toast(const std::string& text, bool isGood = false); // a short one: red, or green for what went well
+    static void Toast(const std::string& text, bool isGood = false); // a short message, in red; in green if isGood
     struct Banner {
-        std::string Text;                     // "|" parts its pieces
-        float Seconds = 5, SecondsOfLast = 5; // of each piece, and of the last one
+        std::string Text;                     // "|" separates pieces, which are shown one after the other
+        float Seconds = 5, SecondsOfLast = 5; // how long each piece is shown, and how long the last one
         bool IsCelebrated = false;
         std::string Sound;
     };
-    static bool Show(const Banner& banner);              // in the line for notices; false without that line
-    static void LeadBannerToSiege();                     // a press on it opens the ways there
-    static bool TellWhoSignsIn(const std::string& text); // false when the login scene isn't shown
-    // A dialog with one button; what follows it, and a title instead of the usual one.
+    static bool Show(const Banner& banner); // shows a banner in the line for notices; false if there is no such line
+    static void LeadBannerToSiege();        // a press on the banner then opens the window that leads to the siege
+    // Shows a text in the login scene; false if that scene isn't open.
+    static bool TellWhoSignsIn(const std::string& text);
+    // A dialog with one button. `then` is called after the press; an empty title gives the usual one.
     static void Notice(const std::string& text, Callback<void()> then = {}, const std::string& title = {});
     static void Ask(const std::string& question, Callback<void()> yes, const std::string& title = {});
 
     // --- Windows
     static void Open(enum_UICon window);
     static void Close(enum_UICon window);
-    static bool IsOpen(enum_UICon window);      // its own flag is on
-    static bool IsShown(enum_UICon window);     // and everything around it is shown, too
-    static void CloseAll();                     // but those that a death brings
-    static void Talk(int npc, uint32_t unique); // with that one, who stands in the field
-    static bool IsEnhancing();                  // the show of an attempt to enhance an item has the screen
+    static bool IsOpen(enum_UICon window);      // the window itself is switched on
+    static bool IsShown(enum_UICon window);     // the window is open, and nothing around it is hidden
+    static void CloseAll();                     // closes all windows, except for those that open when the player dies
+    static void Talk(int npc, uint32_t unique); // talks with this NPC of the field
+    static bool IsEnhancing();                  // the animation of an attempt to enhance an item is running
     static void OpenSiege(int tab);
-    static void ShowGathering(const std::string& title, float seconds); // the gauge of what is under way
+    static void ShowGathering(const std::string& title, float seconds); // the progress bar of gathering something
 
-    // --- The field behind them
-    static bool IsSigningIn(); // the login scene is there
-    static bool HasControls(); // the main screen is there, so the player can act
-    static bool IsCovered();   // something keeps all touches from the main screen: keys do no more than a touch could
+    // --- What the screen shows at the moment
+    static bool IsSigningIn(); // the login scene is open
+    static bool HasControls(); // the main screen is open, so the player can act
+    static bool IsCovered();   // a window covers the main screen, so that neither touches nor keys may reach it
 
-    // --- The camera's trips to somebody who talks or shows something; see RunState
-    static Routine CameraAction(int action, Ref<SceneObject> on); // until it has come there; then it stays
+    // --- The camera moves to somebody who talks or shows something; see RunState
+    // Ends when the camera has arrived; the camera stays there.
+    static Routine CameraAction(int action, Ref<SceneObject> on);
     static void StopCameraAction();
 
     // --- Single windows
-    static void CloseTrade();                      // with another player
-    static bool OfferLostEquipment(bool isOfShop); // what comes back for a ticket; false without such a window
-    static void EndTutorialStep();                 // what the tutorial asks for has been done before
+    static void CloseTrade(); // the trade with another player
+    // Offers equipment that a ticket brings back; false if there is no such window.
+    static bool OfferLostEquipment(bool isOfShop);
+    static void EndTutorialStep(); // skips a step of the tutorial that the player has already done
 
-    // --- For News.h: the windows that have said how they take it are told, while they are shown
+    // --- Only for News.h: tells the open windows that have registered for this news
     static void RefreshWindows(Refresh what);
     static void RefreshWindow(Refresh what, enum_UICon window);
 };

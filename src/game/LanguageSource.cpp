@@ -31,7 +31,7 @@ private:
         rest.remove_prefix(taken.size());
         return taken;
     }
-    // In quotes, a doubled one stands for itself. Empty when the field has none.
+    // The text of a field in quotes, where two quotes stand for one. Empty if the field has no quotes.
     std::string TakeQuoted() {
         std::string text;
         if (!rest.starts_with('"')) return text;
@@ -57,7 +57,7 @@ std::string LanguageSource::Import(std::string_view sheet, char separator) {
 std::string LanguageSource::Import(std::string_view sheet, char separator, bool replaces) {
     SheetReader fields(sheet, separator);
     std::vector<Texts*> columns;
-    fields.Next(); // the name of the term's column
+    fields.Next(); // skips the heading of the column with the terms
     while (!fields.IsLineOver()) columns.push_back(&languages[fields.Next()]);
     int count = 0;
     while (!fields.IsOver()) {
@@ -90,7 +90,7 @@ std::vector<std::string> LanguageSource::Terms(std::string_view language) const 
     return terms;
 }
 
-// Sheets that came before are newer.
+// The client's own texts don't replace texts of sheets that were imported before: those are newer.
 void LanguageSource::ReadOwnTexts() {
     const std::string folder = std::exchange(unread, "");
     if (folder.empty()) return;

@@ -13,7 +13,7 @@ Handlers<std::string_view> Localization::Untranslated;
 
 namespace {
 const char* const Korean = "Korean";
-const char* const Choice = "Language"; // among the preferences
+const char* const Choice = "Language"; // the key of the preferences that holds the chosen language
 
 struct OwnLanguage {
     const char *Name, *Folder, *Source;
@@ -25,7 +25,7 @@ std::string& CurrentLanguage() {
     return language;
 }
 
-// Layouts are written in Korean.
+// The texts in layouts are Korean, so they are translated when a layout is read.
 [[maybe_unused]] const bool saysLayouts = [] {
     LayoutWords::Translate = Localization::Say;
     return true;
@@ -34,11 +34,11 @@ std::string& CurrentLanguage() {
 bool IsDigit(char letter) {
     return letter >= '0' && letter <= '9';
 }
-// In a markup or a pattern, digits are no numbers.
+// Whether the text has numbers that may be replaced by "#". Digits in markup or in a pattern don't count.
 bool HasNumbers(std::string_view text) {
     return std::any_of(text.begin(), text.end(), IsDigit) && text.find_first_of("#<{") == text.npos;
 }
-// "+3 무쇠 검 12" becomes "+# 무쇠 검 #"; the numbers are kept.
+// "+3 무쇠 검 12" becomes "+# 무쇠 검 #"; `numbers` receives the numbers.
 std::string TakeNumbers(std::string_view text, std::vector<std::string_view>& numbers) {
     std::string pattern;
     for (size_t at = 0; at < text.size(); ++at) {
@@ -64,7 +64,7 @@ std::string PutNumbers(std::string_view pattern, const std::vector<std::string_v
             text += letter;
     return text;
 }
-// What terms say by way of their Korean text, each once: who asks for one may keep it.
+// Texts that Find has put together from phrases. They are kept here, since callers may keep a pointer to them.
 std::unordered_set<std::string>& TextsOfTerms() {
     static std::unordered_set<std::string> texts;
     return texts;
@@ -103,7 +103,7 @@ const std::string& Localization::Language() {
 void Localization::SetLanguage(std::string_view language) {
     if (language == Language()) return;
     CurrentLanguage() = language;
-    List<LanguageSource>& sources = Sources(); // the own ones first, in the order of ownLanguages
+    List<LanguageSource>& sources = Sources(); // the client's own sources come first, in the order of ownLanguages
     for (int i = 0; i < sources.Count() && i < static_cast<int>(std::size(ownLanguages)); ++i) {
         if (ownLanguages[i].Name != language) continue;
         sources[i].ReadOwnTexts();
@@ -134,7 +134,7 @@ const std::string* Localization::FindIn(std::string_view language, std::string_v
     return nullptr;
 }
 
-// A phrase without a translation yet may stand there with an empty one. "3단계" is found as "#단계", too.
+// A phrase that isn't translated yet may be in the sheets with an empty text. "3단계" is also found as "#단계".
 std::optional<std::string> Localization::FindPhrase(std::string_view korean) {
     const std::string* text = FindIn(Language(), korean);
     if (text && !text->empty()) return *text;
@@ -146,7 +146,8 @@ std::optional<std::string> Localization::FindPhrase(std::string_view korean) {
 }
 
 bool Localization::HasHangul(std::string_view text) {
-    constexpr std::string_view First = "\xEA\xB0\x80", Last = "\xED\x9E\xA3"; // 가 and 힣: each takes three bytes
+    // 가 and 힣, the first and the last syllable: each takes three bytes
+    constexpr std::string_view First = "\xEA\xB0\x80", Last = "\xED\x9E\xA3";
     for (size_t at = 0; at + First.size() <= text.size(); ++at) {
         const std::string_view letter = text.substr(at, First.size());
         if (First <= letter && letter <= Last) return true;
@@ -162,7 +163,7 @@ std::string Localization::WithoutNumbers(std::string_view korean) {
 const std::string* Localization::Find(std::string_view term) {
     const std::string* korean = FindIn(Korean, term);
     if (Language() == Korean) return korean;
-    // An empty text is one that isn't translated yet, unless the Korean one is empty, too.
+    // An empty text means that the term isn't translated yet, unless the Korean text is empty, too.
     if (const std::string* text = FindIn(Language(), term); text && (!text->empty() || !korean || korean->empty()))
         return text;
     if (!korean || korean->empty()) return korean;

@@ -1,9 +1,10 @@
 // The texts of the game in the player's language. A text is found by its term, such as "UI.MAIN.ICON.INVEN", or by the
-// Korean text itself: those of layouts, of tables and of the server have no term. What a language lacks is shown in
-// Korean.
+// Korean text itself, because texts in layouts, in tables and from the server have no term. If there is no translation,
+// the Korean text is shown.
 //
-// Terms stand in sources, which are asked in order; each takes sheets of texts, and the newest text of a term counts.
-// The client's own texts are there from the first question on; those of another language from its first use on.
+// The texts come from sources, which are searched in order. A source can import several sheets; if a term is in more
+// than one, the newest sheet counts. The client's own texts are read when the first text is looked up; those of another
+// language when that language is first used.
 #pragma once
 
 #include "engine/Containers.h"
@@ -12,37 +13,41 @@
 
 class Localization {
 public:
-    // The text of a term, or none when no source has it.
+    // The text of a term; null if no source has it.
     static const std::string* Find(std::string_view term);
-    // The text of a term; the term itself when there is none. So it takes a Korean text as well.
+    // The text of a term. If there is no such term, the argument itself is returned, so a Korean text can be passed as
+    // well.
     static std::string Translate(std::string_view term);
-    // What a Korean text says in the player's language; the text itself where that is unknown. A number in it may be
-    // any other: "3단계" is found as "#단계", too.
+    // Translates a Korean text; returns it unchanged if there is no translation. Numbers in it don't matter: "3단계" is
+    // also found as "#단계".
     static std::string Say(std::string_view korean);
-    static std::string WithoutNumbers(std::string_view korean); // "#단계"; markup and patterns keep theirs
+    // Replaces numbers by "#", as in "#단계"; numbers in markup and in patterns stay.
+    static std::string WithoutNumbers(std::string_view korean);
 
-    static bool HasHangul(std::string_view text); // whole syllables
-    // The letters of the game's name are pictures, and other ones for other languages.
+    static bool HasHangul(std::string_view text); // whether the text contains a whole Korean syllable
+    // The name of the game is drawn with pictures of its letters. Returns the picture for the current language.
     static std::string PictureOf(const std::string& sprite);
 
-    static const std::string& Language(); // "Korean" at first
+    static const std::string& Language(); // starts as "Korean"
     static void SetLanguage(std::string_view language);
-    static bool Has(std::string_view language); // the client has texts in it
-    // The player's choice is kept for the next start.
+    static bool Has(std::string_view language); // whether the client has texts in this language
+    // Choose also keeps the language for the next start; TakeUpChoice sets the language that was kept.
     static void Choose(std::string_view language);
     static void TakeUpChoice();
-    // For labels that show a term; raised when the language changes and after new sheets.
+    // Raised when the language has changed or new sheets were imported. Labels that show a term then read their text
+    // again.
     static Handlers<> Changed;
-    // Told of each term that Translate found no text for.
+    // Raised for each term that Translate finds no text for.
     static Handlers<std::string_view> Missed;
-    // Told of each Korean text that another language lacks, while it is asked for.
+    // Raised for each Korean text that has no translation in the current language.
     static Handlers<std::string_view> Untranslated;
 
-    // Where the client's own texts are, a folder for each language; to be set before the first question.
+    // The client's own texts: one folder for each language. Set it before the first text is looked up.
     static inline std::string Folder = "content/texts";
-    // The first source holds the client's own texts; those of another language stand in one of their own, "Texts_JP".
+    // The first source holds the client's own Korean texts. Each other language has a source of its own, such as
+    // "Texts_JP".
     static List<LanguageSource>& Sources();
-    // Forgets all sheets but the client's own.
+    // Forgets all sheets except for the client's own.
     static void Reset();
 
 private:

@@ -4,7 +4,7 @@ COMPONENT(MyCharacterEffect, Component, FIELDS(normalEffGrp, specialEffGrp), ACT
 
 void MyCharacterEffect::LevelUp(int level) {
     constexpr float length = 2.8f;
-    End(); // the last one begins anew
+    End(); // an effect that still runs starts again
     bool special = level != 0 && level % 100 == 0;
     specialEffGrp->SetActive(special);
     normalEffGrp->SetActive(!special);

@@ -5,9 +5,9 @@
 
 class MyCharacterEffect : public Component {
 public:
-    // Glows for a new level, for every hundredth one in a grander way.
+    // Glows when the character reaches a level; more brightly at every hundredth level.
     void LevelUp(int level);
-    void End(); // of what it shows; comes by itself
+    void End(); // ends the glow; called after some seconds without a caller's help
 
     Ref<SceneObject> normalEffGrp, specialEffGrp;
 };

@@ -1,10 +1,10 @@
-// Who changes the state of the game says what has changed, once and afterwards, and knows none of those who want to
-// hear of it:
+// Announces changes of the game's state. Code that changes something says so once, after the change, and needn't know
+// who listens:
 //
 //     Game().money = packet._money;
 //     News::Tell(Refresh::Coins);
 //
-// Windows register by their kind (ui/framework/WindowKinds.h); they are told last, and only while they are shown.
+// Windows register with ui/framework/WindowKinds.h; they are told last, and only while they are open.
 #pragma once
 
 #include <functional>
@@ -13,61 +13,61 @@ enum class enum_UICon : int32_t;
 
 enum class Refresh {
     Items,
-    Skills,    // what is known of them
-    SkillList, // also which there are
-    Stats,     // the own character's abilities, points and fame
-    Level,     // its level, with what depends on it
-    Life,      // what is left of its life, shield and energy
-    Effects,   // what acts on it for a time or for good
+    Skills,    // levels or other values of the known skills
+    SkillList, // skills were added or removed
+    Stats,     // the own character's stats, points and fame
+    Level,     // the own character's level, and what depends on it
+    Life,      // the own character's life, shield and energy
+    Effects,   // buffs and other effects on the own character
     MoveType,  // how the own character moves
-    Look,      // of the own character
-    Presets,   // which one is in use, and how many there are
+    Look,      // the own character's look
+    Presets,   // which equipment preset is in use, and how many there are
     Weight,
     Tax,
-    Sieges,      // how far they are, and who takes part in them
-    BattleTimes, // of the battle for a castle that is under way
-    BattleRanks, // of the clans in it, and who holds the castle now
-    Castles,     // whose they are, and what they take
-    Losses,      // what can be brought back after a death
+    Sieges,      // the course of the sieges, and who takes part in them
+    BattleTimes, // the times of the castle battle that is under way
+    BattleRanks, // the ranking of clans in the castle battle, and who holds the castle now
+    Castles,     // the owners of the castles, and their taxes
+    Losses,      // experience and equipment that can be brought back after a death
     Power,
-    Places, // how many the inventory and the storage have
-    Coins,  // all that prices are paid with
+    Places, // how many places the inventory and the storage have
+    Coins,  // all currencies
     ClanCoins,
     People,      // friends, and whom the player watches or blocks
-    Party,       // who belongs to it
-    ClanMembers, // of the own clan
-    ClanTies,    // its allies and enemies, and who asks to be one
-    Stations,    // whose they are, and what they bring
-    Points,      // those that awakenings, the meditation and the training of skills take
-    StatPoints,  // those that the player has given out are part of the stats now
-    NewGems,     // one that was new has been looked at
-    Gems,        // which ones there are, and where they are mounted
+    Party,       // the members of the party
+    ClanMembers, // the members of the own clan
+    ClanTies,    // allies and enemies of the own clan, and clans that ask to be allies
+    Stations,    // the owners of the stations, and what the stations bring
+    Points,      // points for awakenings, for meditation and for the training of skills
+    StatPoints,  // the stats now include the points that the player has given out
+    NewGems,     // the player has looked at a new gem
+    Gems,        // which gems there are, and where they are mounted
     Emblems,
-    Quests, // all that the server knows of them was told anew
-    Goals,  // how far the player is with what the tracker on the main screen lists
-    Wanted, // whom quests send the player to, or what they want of him here
+    Quests, // the server has sent all quests anew
+    Goals,  // progress of the goals in the tracker on the main screen
+    Wanted, // which NPCs quests want the player to see
     Missions,
-    Guide,         // which one the player has, if any, and its missions
-    Today,         // what the player has still to do this day or week
-    DungeonTimes,  // what is left of them today
-    Events,        // which there are, and how far the player is with them
-    Ranks,         // those of players
-    Fights,        // of the player with others, in the book about them
-    Villains,      // whom all may hunt
-    Guardians,     // which one is called, and the shortcuts to them
-    Clones,        // the life and energy of his own
-    AutoQuest,     // the main quest begins to be played by itself, or ends
+    Guide,         // whether the player has a guide quest, and its missions
+    Today,         // what the player can still do today or this week
+    DungeonTimes,  // how much time is left in dungeons today
+    Events,        // which events there are, and the player's progress in them
+    Ranks,         // the ranking of players
+    Fights,        // the player's fights with others, in the book about them
+    Villains,      // the wanted players, whom everybody may hunt
+    Guardians,     // which guardian is called, and the shortcuts to guardians
+    Clones,        // the life and energy of the player's clones
+    AutoQuest,     // automatic play of the main quest starts or ends
     Settings,      // the settings words
     ScreenShape,   // the device was turned
-    RemoteStorage, // whether it can be opened from anywhere
-    Badges         // the dots in a window; only that one is told
+    RemoteStorage, // whether the storage can be opened from anywhere
+    Badges         // red dots in a window; told to that window only
 };
 
 struct News {
-    // For who isn't a window of a kind, such as the main screen: it sees for itself whether it is shown. Gives true, so
-    // that a static beside its class can register it.
+    // For listeners that aren't windows, such as the main screen: they are also told while they are hidden. Returns
+    // true, so that a static variable beside the class can register it.
     static bool Hears(Refresh what, std::function<void()> hear);
 
     static void Tell(Refresh what);
-    static void Tell(Refresh what, enum_UICon window); // that one only
+    static void Tell(Refresh what, enum_UICon window); // tells only this window
 };

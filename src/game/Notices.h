@@ -1,5 +1,5 @@
-// The server's word that something waits for the player: a letter, a sale, a reward. Whoever keeps such a thing hears
-// it beside its own class:
+// The server's notices that something waits for the player: a letter, a sale, a reward. The class that shows such a
+// thing adds a handler in its own source file:
 //
 //     static const int teaComes = Notices::Of(BadgeNews::FreshTea).Add([] { ... });
 #pragma once
@@ -9,5 +9,5 @@
 
 struct Notices {
     static Handlers<>& Of(BadgeNews what);
-    static void BadgeSync(BadgeNews what); // one that nobody hears is passed over
+    static void BadgeSync(BadgeNews what); // tells whoever listens to this notice; it is ignored if nobody does
 };

@@ -1,10 +1,11 @@
-// What is told of single players, for whoever shows them. One that wants to hear of it adds itself beside its class.
-// Who has become a friend or is blocked is told by game/News.h.
+// News about single players, for those who show them. A class that wants to hear of them adds a handler in its own
+// source file. News of friends and of blocked players come by game/News.h.
 #pragma once
 
 #include "engine/Handlers.h"
 #include "protocol/Forward.h"
 
 struct PeopleNews {
-    static inline constinit Handlers<const SP_ChangeUserAppear&> Renamed; // the lists of friends have the new name
+    // Raised after the lists of friends have taken over the new name.
+    static inline constinit Handlers<const SP_ChangeUserAppear&> Renamed;
 };

@@ -1,8 +1,8 @@
-// The player was asked to prove that a phone is his.
+// The server asks the player to prove that a phone number is his.
 #pragma once
 
 #include "engine/Handlers.h"
 
 struct PhoneProof {
-    static Handlers<> Answered; // the server has looked at the proof; see Game()._bAccountSMS
+    static Handlers<> Answered; // the server has checked the proof: Game()._bAccountSMS has the result
 };

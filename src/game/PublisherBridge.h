@@ -1,5 +1,6 @@
-// The publisher's sign-in as the device offers it. Its answers come back to the operations of SocialLoginControler and
-// GameMain that are named after them. Without one the player signs in with the identity of this device.
+// The publisher's sign-in, if the device offers one. The device answers by calling the functions of
+// SocialLoginControler and GameMain that are named after the answers. Without a publisher the player signs in with the
+// identity of this device.
 #pragma once
 
 #include "engine/Standard.h"
@@ -10,5 +11,5 @@ struct PublisherBridge {
     std::function<void(const std::array<std::string, 6>& role)> RoleInfo;
 
     static PublisherBridge& Current();
-    void TellRole() const; // nothing where nobody listens
+    void TellRole() const; // sends RoleInfo; does nothing if the publisher doesn't listen
 };

@@ -1,22 +1,23 @@
-// What the game, its windows and the server's messages want of the flow between scenes (boot/SceneProcess.h), which
-// knows them all.
+// How the game, its windows and the messages of the server ask for another scene. The scenes themselves are known only
+// to boot/SceneProcess.h.
 #pragma once
 
-// The names of the scenes, for driver scripts, too.
+// The names of the scenes; scripts of the test driver use them, too.
 struct SceneName {
-    static constexpr const char* Update = "Harvolen_Update"; // the start, until the content is there
-    static constexpr const char* Login = "Harvolen_Login";   // the sign-in; its objects stay for the game
-    static constexpr const char* Unload = "Harvolen_Unload"; // empty, between two others
-    static constexpr const char* Map = "Map_Scene_Game";     // each map anew
+    static constexpr const char* Update = "Harvolen_Update"; // the first scene: updates the content
+    // The sign-in; also makes the objects that the game keeps in all its maps.
+    static constexpr const char* Login = "Harvolen_Login";
+    static constexpr const char* Unload = "Harvolen_Unload"; // an empty scene between two others
+    static constexpr const char* Map = "Map_Scene_Game";     // the field; made anew for each map
 };
 
 // (boot/SceneProcess_Scenes.cpp)
 struct SceneOrders {
-    static void LeaveToLogin(); // ends the connection, darkens the screen, then GoToLogin
+    static void LeaveToLogin(); // closes the connection, darkens the screen, then calls GoToLogin
     static void GoToLogin();
     static void GoToMap(int map, bool isCastle);
-    // The server orders the map that is being loaded, as after a reconnection: the load tells when it is ready. False
-    // when none is being loaded.
+    // Called when the server orders a map, as after a reconnection. True if that map is already being loaded; the
+    // server then hears when it is ready. False if no map is being loaded.
     static bool TakesMapOrder();
     static bool IsLoading();
 };

@@ -26,8 +26,8 @@ void StartMusic::UpdateAndLogin_AudioPlay(bool bPlay) {
 }
 
 void StartMusic::SetAudioVolume() {
-    constexpr float Unasked = 0.5f; // nobody has played on this device
+    constexpr float Unasked = 0.5f; // used if nobody has played on this device yet
     fLoadingVolume = GameSounds::KeptMusicVolume().value_or(Unasked);
-    // Behind the effects, as in the game: GameSounds::MusicVolume.
+    // The music is softer than the effects, as in the game: see GameSounds::MusicVolume.
     if (UpdateAndLogin_AudioSource) UpdateAndLogin_AudioSource->Volume = fLoadingVolume / 2;
 }

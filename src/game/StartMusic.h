@@ -8,9 +8,9 @@ struct AudioClip;
 
 struct StartMusic {
     static void UpdateAndLogin_AudioPlay(bool bPlay);
-    static void SetAudioVolume(); // as the player has it in the game
+    static void SetAudioVolume(); // takes over the volume that the player has set in the game
 
     static Ref<AudioSource> UpdateAndLogin_AudioSource;
     static std::shared_ptr<AudioClip> UpdateClip;
-    static float fLoadingVolume; // also of the films there, 0 to 1
+    static float fLoadingVolume; // 0 to 1; the films of the first scene use it, too
 };

@@ -21,7 +21,7 @@ std::string TextManage::GetStatName(CHARACTER_STAT CharacteStat) {
     return GetLocalizationString("UI.CHARACTER.STAT." + std::string(EnumName(CharacteStat)));
 }
 
-// Per cent.
+// In per cent.
 static int MoreDamageOf(int rank) {
     switch (rank) {
     case 1: return 10;

@@ -9,9 +9,10 @@ enum class JOB_TYPE : int32_t;
 
 class TextManage {
 public:
-    static std::string GetModelName(JOB_TYPE Job, GENDER_TYPE Gender); // of a player without a transformation
-    // "???" when there is no such text.
+    static std::string GetModelName(JOB_TYPE Job, GENDER_TYPE Gender); // the model of a player who isn't transformed
+    // Returns "???" if the term has no text.
     static std::string GetLocalizationString(const std::string& Key);
     static std::string GetStatName(CHARACTER_STAT CharacteStat);
-    static std::string PVPRankRecive(int iRank); // what a place in the ranking of killers brings; "-" below 1
+    // The damage bonus for a place in the ranking of killers; "-" below place 1.
+    static std::string PVPRankRecive(int iRank);
 };

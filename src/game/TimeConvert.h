@@ -1,4 +1,5 @@
-// The clock of applied buffs: the device's, in seconds since the game began. It goes on while the client sleeps.
+// The clock that buffs use: the device's clock, in seconds since the game began. Unlike real time, it also runs while
+// the device sleeps.
 #pragma once
 
 class TimeConvert {

@@ -1,10 +1,10 @@
-// Messages that no topic takes.
+// Messages that no other source file handles.
 #include "engine/Log.h"
 #include "net/Receivers.h"
 #include "protocol/AllRecords.h"
 #include "protocol/Messages.h"
 
-// Known, but nothing follows.
+// Messages that the client knows, but that change nothing.
 template <typename... Records>
 struct Ignores {
     Ignores() {
@@ -19,7 +19,7 @@ static const Ignores<SP_Equip, SP_LoadCharacter, SP_CharMadeInfo, SP_ZONE, SP_De
                      SP_REVIEW_REWARD, SP_EXIT_BOSS_RAID, SP_TOTAL_PAYMENT>
     ignored;
 
-// No server should send them any more.
+// Old messages that no server should send any more.
 template <typename... Records>
 struct Refuses {
     Refuses() {

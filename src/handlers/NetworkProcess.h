@@ -1,9 +1,10 @@
-// Turns what the server sends into changes of the client's state: one operation for each message. They are declared by
-// topic, in a header beside the sources of each folder; this class joins them, so that all can be reached by
-// Game().networkProcess. Which message an operation takes stands below it, see Receives.h.
+// Handles the messages of the server. Each message has a function that changes the client's state. The functions are
+// declared by topic, in the ...Packets.h header of each folder here; this class joins them, so that all of them can be
+// called on Game().networkProcess. At the end of a source file, Receives (Receives.h) connects them to their messages.
 //
-// A handler looks at the result code first, then writes the new values and tells what has changed (game/News.h), once
-// and without knowing who shows it. Only the window that has asked for something is handed its answer.
+// A function first checks the result code, then takes over the new values, and then announces what has changed
+// (game/News.h). It needn't know which windows show the values. Only a window that has asked for something gets its
+// answer directly.
 #pragma once
 
 #include "handlers/castles/CastlePackets.h"

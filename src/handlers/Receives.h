@@ -1,5 +1,5 @@
-// Beside functions that take messages of the server stands which they are. Each takes the record of its message, and
-// nothing else needs to know of it:
+// Connects functions to the messages of the server that they handle. The type of a function's parameter is the message
+// that it gets. Write it into the same source file as the functions:
 //
 //     static void ShowTea(const SP_POUR_TEA& packet) { ... }
 //     static const Receives<ShowTea, &ItemPackets::ReceiveTeaBill> teaHouse;

@@ -1,8 +1,8 @@
-// What the server says to what was asked: 0, or the code of a refusal.
+// Tells the player why the server has refused a request. A result of 0 means that it was accepted.
 //
 //     if (TellIfRefused(packet.iResult)) return;
 #pragma once
 
-bool TellIfRefused(int result);         // true for a refusal; the player hears why
-bool TellIfRefusedWithText(int result); // the same, but of a code without a text he hears nothing
-void TellRefusal(int result);           // of what is known to be one
+bool TellIfRefused(int result);         // true: the request was refused, and the player is told why
+bool TellIfRefusedWithText(int result); // the same, but if there is no text for the code, the player is told nothing
+void TellRefusal(int result);           // tells the player why; call it only with the code of a refusal

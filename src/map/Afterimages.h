@@ -1,11 +1,11 @@
-// What somebody leaves behind who moves faster than the eye.
+// Afterimages: fading copies of a model that moves very fast.
 #pragma once
 
 #include "engine/Component.h"
 
 class ModelSocket;
 
-// A copy of a body that fades within half a second.
+// A copy of a model that fades within half a second.
 class ModelAfterimage : public Component {
 public:
     void SetAfterimage(const Ref<ModelSocket>& modelSocket);

@@ -6,9 +6,9 @@
 #include "engine/draw/SpriteArt.h"
 
 namespace {
-constexpr int Beyond = 3; // tiles that the land can go on
+constexpr int Beyond = 3; // how many tiles the land can go on beyond its last tiles
 
-// How much land lies around each corner of the tiles, from 0 to 1.
+// How much land there is around each corner of the tiles, from 0 to 1.
 class LandAround {
 public:
     LandAround(const Tilemap::Bounds& bounds, const std::function<bool(int x, int y)>& isLand)
@@ -28,12 +28,12 @@ public:
     float operator()(int x, int y) const { return land[At(x, y)]; }
 
 private:
-    // Along one way a tile counts for the four corners on each side of it, the nearer the more. All tiles that count
-    // for a corner make 1 together.
+    // Spreads one tile of land over the eight nearest corners in one direction. Nearer corners get more; the parts add
+    // up to 1.
     template <typename Give>
     static void ForCornersNear(int tile, int tiles, Give give) {
         constexpr float weights[]{1, 7, 21, 35, 35, 21, 7, 1}, all = 128;
-        int corner = tile - 3; // the first of them
+        int corner = tile - 3; // the first of the eight corners
         for (const float weight : weights) {
             if (corner >= -Beyond && corner <= tiles + Beyond) give(corner, weight / all);
             ++corner;
@@ -45,14 +45,15 @@ private:
     std::vector<float> land;
 };
 
-constexpr float Level = 0.2f; // of the line; the outermost corners of land have a little more
+// The line runs where the land has this value; the outermost corners of land have a little more.
+constexpr float Level = 0.2f;
 
 Vector2 InPixels(const Vector2& part, Vector2 size) {
     return {part.X * size.X, part.Y * size.Y};
 }
 
 void DrawLine(Painter& painter, const CoastPiece& piece, Vector2 size, Vector2 lift) {
-    constexpr float LineWidth = 0.003f; // of the picture
+    constexpr float LineWidth = 0.003f; // as a part of the picture's width
     const float width = size.X * LineWidth;
     const Color line = piece.Look->IsBlock() ? Hex(0x24222A) : Hex(0x384D40);
     for (size_t i = 0; i + 1 < piece.Line.size(); i += 2) {
@@ -63,7 +64,7 @@ void DrawLine(Painter& painter, const CoastPiece& piece, Vector2 size, Vector2 l
     }
 }
 void Fill(Painter& painter, const CoastPiece& piece, Vector2 size, Vector2 lift, const Color& color) {
-    constexpr float Wider = 0.8f; // pixels, or a net would show between the pieces
+    constexpr float Wider = 0.8f; // in pixels: without this overlap, gaps would show between the pieces
     Vector2 middle;
     for (const Vector2& corner : piece.Corners)
         middle = middle + InPixels(corner, size) / static_cast<float>(piece.Corners.size());
@@ -80,8 +81,8 @@ std::vector<CoastPiece> CoastPiece::Of(const Tilemap::Bounds& bounds, const std:
                                        const std::function<const GroundLook*(int x, int y)>& lookAt,
                                        const std::function<Vector2(int x, int y)>& placeOf) {
     const LandAround land(bounds, isLand);
-    // Goes once round the tile: what has enough land belongs to the piece, and the line crosses the sides between such
-    // a corner and another one.
+    // Goes around the tile once. Corners with enough land belong to the piece; the line crosses each side between such
+    // a corner and one without.
     const auto cutOut = [&](CoastPiece& piece, int x, int y) {
         constexpr int corners[4][2] = {{0, 0}, {1, 0}, {1, 1}, {0, 1}};
         for (size_t i = 0; i < 4; ++i) {

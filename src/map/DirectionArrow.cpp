@@ -24,7 +24,7 @@ void DirectionArrow3D::SetTarget(const Ref<SceneObject>& TargetTr) {
     SetTargetLook();
 }
 
-// --- Where to
+// --- What the arrow points to
 
 Ref<SceneObject> DirectionArrow3D::Goal() const {
     return wanted && wanted->ActiveInHierarchy() ? wanted : _TargetTr;
@@ -39,7 +39,7 @@ void DirectionArrow3D::FollowQuest() {
 void DirectionArrow3D::LookAround() {
     constexpr double Pause = 0.25;
     const double now = Clock::ExactRealTime();
-    if (now < nextSearch && now > nextSearch - 10) return; // the clock may have begun anew
+    if (now < nextSearch && now > nextSearch - 10) return; // real time may have begun anew
     nextSearch = now + Pause;
     FindWanted();
     FindWay();
@@ -48,14 +48,14 @@ void DirectionArrow3D::LookAround() {
 void DirectionArrow3D::FindWanted() {
     const Ref<SceneObject> before = std::exchange(wanted, nullptr);
     if (!isForQuest || !GameMain::Instance || !Game()._FieldObjectManage) return;
-    constexpr float Farthest = 30; // others are nearer to where such are found
+    constexpr float Farthest = 30; // enemies further away aren't looked for
     const Vector3 from = Object().Position();
     float least = Farthest;
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         const Ref<NPC> npc = object.As<NPC>();
         if (!npc || npc->deadOrAlive == DeadOrAlive::DEAD) continue;
         const float way = (npc->Object().Position() - from).Length();
-        // Some have another shape while they prepare a blow.
+        // Some monsters change their shape before a blow. The arrow then keeps to the same monster.
         const bool isSought =
             npc->IsSoughtForQuest() || (before && &*before == &npc->Object() && Dangers::Get().IsFrom(*npc));
         if (way >= least || !isSought) continue;
@@ -65,9 +65,10 @@ void DirectionArrow3D::FindWanted() {
 }
 
 void DirectionArrow3D::FindWay() {
-    // Another way is looked for when the player is so many tiles off the old one, or its goal has moved so many.
+    // A new way is looked for if the player is more than Astray tiles off the old one, or if the goal has moved by more
+    // than Moved tiles.
     constexpr int Astray = 16, Moved = 4;
-    constexpr double Rest = 2; // seconds, where no way leads there
+    constexpr double Rest = 2; // seconds until the next attempt if there is no way to the goal
     const Ref<MapObject> map = MapObject::Loaded();
     const Ref<PC> own = GameMain::Instance && Game()._FieldObjectManage ? Game()._FieldObjectManage->myPC : nullptr;
     const Int3 here = own ? own->finaltilexy : Int3();
@@ -87,14 +88,16 @@ Vector3 DirectionArrow3D::NextPlace() const {
     return map ? map->_Grid->CellCenter(way.First()) : Goal()->Position();
 }
 
-// The place of the goal in the picture, 0, 0 being the lower left corner.
+// The goal's place on the screen, as parts of its size; (0, 0) is the lower left corner. Empty if the goal is behind
+// the camera.
 static std::optional<Vector2> PlaceInPicture(const Ref<SceneObject>& goal) {
     const Ref<Camera> camera = goal ? Camera::Main() : nullptr;
     if (!camera) return {};
     const Vector3 seen = camera->WorldToViewport(goal->Position());
     return seen.Z > 0 ? std::optional(Vector2{seen.X, seen.Y}) : std::nullopt;
 }
-constexpr Rect BetweenPanels{0.28f, 0.05f, 0.42f, 0.88f}; // of who stands behind the lowest buttons the head is seen
+// The part of the screen without panels; it's low enough that a character behind the lowest buttons counts as visible.
+constexpr Rect BetweenPanels{0.28f, 0.05f, 0.42f, 0.88f};
 
 bool DirectionArrow3D::IsGoalSeen() const {
     const auto place = PlaceInPicture(Goal());
@@ -108,13 +111,14 @@ void DirectionArrow3D::SetTargetLook() {
     LookAround();
     const Ref<SceneObject> goal = Goal();
     Point(NextPlace());
-    constexpr float HeadSeen = 0.72f; // further up only the feet are in the picture
+    constexpr float HeadSeen = 0.72f; // above this height, only a character's feet are on the screen
     const auto place = PlaceInPicture(goal);
     const bool isAtHand = place && BetweenPanels.Contains(*place) && place->Y < HeadSeen;
     for (int i = 0; i < Object().ChildCount(); ++i) Object().Child(i)->SetActive(!isAtHand);
 }
 
-// Who stands on it would hide an arrow that points away from the viewer: it moves out beside him.
+// Sets the arrow's place and direction. If it points away from the viewer, the player's own character would hide it, so
+// it moves to his side.
 void DirectionArrow3D::Point(const Vector3& to) {
     constexpr float Beside = 0.95f, Slope = 1.3f;
     const Ref<SceneObject> stand = Object().Parent();

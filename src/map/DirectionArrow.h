@@ -1,4 +1,4 @@
-// An arrow on the ground of the field that keeps pointing at somebody. It hides while the player sees him.
+// An arrow on the ground that points to a character or a place. It's hidden while its goal is visible on the screen.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,11 +11,12 @@ public:
     bool HasTarget() const { return static_cast<bool>(_TargetTr); }
     void SetTargetLook();
 
-    // On the way to a quest the nearest one that it wants comes before the place where such are found.
+    // Follows a quest: the arrow first points to the nearest monster or NPC that the quest is about, otherwise to the
+    // place where they are found.
     void FollowQuest();
-    Ref<SceneObject> Goal() const; // what it points at now
-    Vector3 NextPlace() const;     // on the way there: whoever goes straight to it comes to no river or wall
-    bool IsGoalSeen() const;       // between the panels of the screen
+    Ref<SceneObject> Goal() const; // what the arrow points to now
+    Vector3 NextPlace() const;     // the next place on the way to the goal, which goes around rivers and walls
+    bool IsGoalSeen() const;       // whether the goal is on the part of the screen without panels
 
     Ref<SceneObject> _TargetTr;
 
@@ -24,7 +25,7 @@ protected:
     void Step() override { SetTargetLook(); }
 
 private:
-    void LookAround(); // a few times a second
+    void LookAround(); // looks for the goal and the way again, four times a second
     void FindWanted();
     void FindWay();
     void Point(const Vector3& to);
@@ -32,6 +33,6 @@ private:
     bool isForQuest = false;
     Ref<SceneObject> wanted;
     double nextSearch = 0;
-    List<Int3> way; // places on it, the next one first; none while it leads straight there
+    List<Int3> way; // the places on the way, the next one first; empty if the player can go straight to the goal
     Int3 wayGoal;
 };

@@ -38,7 +38,7 @@ Ref<SceneObject> EffectCreater::CreateEffect(const EffectData& data, const Ref<C
     Vector3 turn;
     if (data.bShotEff_Rotation && target->_ModelSocket)
         turn = target->_ModelSocket->Object().LocalRotation().EulerAngles();
-    // Turned over, it is shown in a mirror instead.
+    // If the model is upside down, the effect is mirrored instead of turned.
     const bool isMirrored = turn.Z > 90 || turn.Z < -90;
     if (isMirrored) turn.Z += turn.Z > 0 ? 180.f : -180.f;
     const Ref<Character> carrier = data.bShotEff_Attach ? target.As<Character>() : nullptr;
@@ -51,7 +51,7 @@ Ref<SceneObject> EffectCreater::CreateEffect(const EffectData& data, const Ref<C
     return &object;
 }
 
-// --- Particles. Where each one is isn't known here, so the whole system flies.
+// --- Particles. The places of single particles aren't known here, so the whole system flies
 
 void ParticleToTarget::Started() {
     if (system.Empty()) system = Object().GetComponentsInChildren<ParticleSystem>(true);

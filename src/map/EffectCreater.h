@@ -1,4 +1,4 @@
-// Makes the effects of buffs when their time has come, and the small parts that effect templates carry.
+// Makes the effects of buffs after their delay. Also a component that effect templates use.
 #pragma once
 
 #include "engine/Component.h"
@@ -13,8 +13,8 @@ class EffectCreater : public Component {
 public:
     using Dele_EffectCreateAftetr = std::function<void(const Ref<SceneObject>& effect)>;
 
-    // On whoever has that id in the field, after the delay that the data names. The function is called with the effect
-    // once it is there, if it ever is.
+    // target: the character's id in the field. The function is called when the effect has been made; never if that
+    // isn't possible.
     void MakeEffect(const EffectData& effectData, uint32_t target,
                     Dele_EffectCreateAftetr dele_EffectCreateAftetr = {});
 
@@ -22,16 +22,16 @@ public:
 
 private:
     Routine Make(EffectData data, uint32_t target, Dele_EffectCreateAftetr then);
-    // None for an empty name or when the pool has nothing.
+    // Null if the data names no effect, or if the pool doesn't have it.
     static Ref<SceneObject> CreateEffect(const EffectData& data, const Ref<Clickable>& target);
     static Vector3 getCasterEffPos(const Ref<Clickable>& target, const EffectData& sid);
 };
 
-// Particles that fly to somebody.
+// Particles that fly to a target.
 class ParticleToTarget : public Component {
 public:
     Ref<SceneObject> Target;
-    List<Ref<ParticleSystem>> system; // all below it when empty
+    List<Ref<ParticleSystem>> system; // empty: all particle systems below this object
     float targetYAddition = 0.5f;
 
 protected:
@@ -40,6 +40,6 @@ protected:
     void Step() override;
 
 private:
-    float flown = 0; // seconds
+    float flown = 0; // seconds since the start
     Vector3 from;
 };

@@ -48,7 +48,7 @@ void EffectEndEvent::Stop() {
     for (const Ref<ParticleSystem>& particles : _Particles) particles->Stop();
 }
 
-// --- Its end
+// --- The end of the effect
 
 void EffectEndEvent::Step() {
     if (WaitTime <= 0) return;
@@ -60,7 +60,7 @@ void EffectEndEvent::Step() {
 void EffectEndEvent::End(const std::string& from) {
     if (charOn) return charOn->PoolEffect(charOnKey, Object().Name(), from);
     if (petOn) return petOn->PoolEffect(charOnKey, Object().Name(), from);
-    // The next one who takes it from the pool must not set off this one's call.
+    // Cleared before the call, so that the next user of this pooled object doesn't trigger it again.
     if (std::function<void()> call = std::exchange(_EndEvent, nullptr)) call();
     PoolMe();
 }

@@ -1,4 +1,4 @@
-// An effect of the field or the interface: it ends by itself after its time, or stays until its owner gives it back.
+// An effect in the field or in a window. It ends after WaitTime, or when its owner ends it.
 #pragma once
 
 #include "engine/Component.h"
@@ -13,23 +13,24 @@ class Text;
 
 class EffectEndEvent : public Component {
 public:
-    // It now belongs to the character or pet, who keeps it under the key; `vecFloor` is the ground below it.
+    // Gives the effect to a character or a pet, which keeps it under `key`. vecFloor: the ground below the effect.
     void InitEffect(const Ref<Clickable>& character, int key, const Vector3& vecFloor);
     void PetInitEffect(const Ref<Pet>& pet, int key, const Vector3& vecFloor);
-    void InitEffect(const Vector3& vecFloor); // nobody's
+    void InitEffect(const Vector3& vecFloor); // for an effect without an owner
     void AdjustPlane(const Vector3& vecFloor);
-    // Plays at that speed. At the end of its time one that is nobody's calls back; others go to their owner instead.
+    // EndEvent is called at the end of an effect without an owner. If there is an owner, he is told instead.
     void StartEffect(std::function<void()> EndEvent, float PlaySpeed);
     void SetPlaySpeed(float Speed);
-    void EndTime(float endTime);                                      // its animation of one second takes that long
-    void SetDamage(int damage) { SetDamage(std::to_string(damage)); } // shown as its text
+    void EndTime(float endTime); // endTime: the seconds that the animation shall take; without this it takes one second
+    void SetDamage(int damage) { SetDamage(std::to_string(damage)); } // shows the damage as text
     void SetDamage(const std::string& damage, const Color& color = Color::White);
-    void Stop();                                  // no new particles
-    void PoolMe();                                // back to its pool
-    void CharPoolEffect(const std::string& from); // through its owner, who forgets it; `from` is for the log
-    void DelayPool();                             // stops, and goes when the last particle is gone
+    void Stop();   // makes no new particles
+    void PoolMe(); // puts the effect back into its pool
+    // Ends the effect through its owner, so that he forgets it; `from` is for the log.
+    void CharPoolEffect(const std::string& from);
+    void DelayPool(); // stops, and ends the effect when its last particle is gone
 
-    float WaitTime = 1; // seconds that it lives; 0 or less: until somebody ends it
+    float WaitTime = 1; // seconds until the effect ends; 0 or less: it stays until somebody ends it
     Ref<SceneObject> planeGO;
     Ref<Text> Displaytext;
     Ref<Clickable> charOn;

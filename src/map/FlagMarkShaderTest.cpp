@@ -22,7 +22,8 @@ void FlagMarkShaderTest::ChangeMark(const Ref<Image>& texture_In, const Ref<Imag
         return;
     }
     if (figure) {
-        // Without a clan, or in one that has no mark, their place over the head is hidden, and the cloth stays plain.
+        // If the player has no clan, or his clan has no mark, the mark over his head is hidden; the flag then gets none
+        // either.
         const Ref<SceneObject> place = texture_In->Object().Parent();
         const bool hasMark = !place || place->ActiveSelf();
         figure->Banner.Inner = hasMark ? texture_In->SpriteName() : "";

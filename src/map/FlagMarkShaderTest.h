@@ -1,4 +1,4 @@
-// Paints the clan's mark on the flag of a mount; no test, whatever its name says.
+// Paints the clan's mark on the flag of a mount. It isn't a test, despite its name.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,7 +12,7 @@ public:
     void ChangeMark(const Ref<Image>& texture_In, const Ref<Image>& texture_Out, const Color& inColor,
                     const Color& outColor);
 
-    Ref<Renderer> mat_Flag; // its second material is the cloth; none where the flag is drawn as a figure
+    Ref<Renderer> mat_Flag; // its second material is the cloth; null if the flag is drawn as a Figure
 
     FlagMarkShaderTest() : Component(Steps::None) {}
 };

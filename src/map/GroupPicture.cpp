@@ -5,10 +5,10 @@
 
 namespace {
 
-constexpr int Eighths = 8;            // of the whole square, along both ways
-constexpr float Middle = Eighths / 2; // the first tile stands there at the bottom
-constexpr float Tiles = 128;          // of an eighth
-constexpr int MostCut = 6;            // eighths; records that leave less than two are wrong
+constexpr int Eighths = 8;            // the whole square is divided into eight columns and eight rows
+constexpr float Middle = Eighths / 2; // the column where the first tile is, at the bottom
+constexpr float Tiles = 128;          // tiles in an eighth
+constexpr int MostCut = 6;            // in eighths: if more is cut off, the data is wrong and the cut is ignored
 
 } // namespace
 
@@ -31,7 +31,7 @@ GroupPicture::GroupPicture(const MapInfo& map, int group) {
     rowHeight = (Height - 2 * marginTop) / static_cast<float>(rows);
 }
 
-// The square stands on its corner: x leads up to the right, y up to the left.
+// The square stands on one corner: x goes up to the right, y up to the left.
 Vector2 GroupPicture::PlaceOf(int x, int y, Vector2 size) const {
     const float column = Middle + static_cast<float>(x - y) / Tiles, row = static_cast<float>(x + y) / Tiles;
     const float across = marginSide + (column - left) * columnWidth, up = marginTop + (row - bottom) * rowHeight;
@@ -41,6 +41,6 @@ Vector2 GroupPicture::PlaceOf(int x, int y, Vector2 size) const {
 Int3 GroupPicture::TileAt(Vector2 place, Vector2 size) const {
     const float across = place.X * Width / size.X, up = place.Y * Height / size.Y;
     const float column = (across - marginSide) / columnWidth + left, row = (up - marginTop) / rowHeight + bottom;
-    const float difference = (column - Middle) * Tiles, sum = row * Tiles; // x - y and x + y
+    const float difference = (column - Middle) * Tiles, sum = row * Tiles; // these are x - y and x + y
     return {RoundToInt((sum + difference) / 2), RoundToInt((sum - difference) / 2)};
 }

@@ -1,4 +1,4 @@
-// A room of a map: its roof opens for who walks under it.
+// A room on a map. Its roof is hidden while the player is in the room.
 #pragma once
 
 #include "engine/Component.h"

@@ -1,4 +1,4 @@
-// Holds the loaded map of the game scene. What is known of a map without loading it: MapManage.h.
+// Holds the loaded map of the game scene. For facts about maps that aren't loaded, see MapManage.h.
 #pragma once
 
 #include "engine/Component.h"

@@ -17,13 +17,13 @@ COMPONENT(MapControl, Component, FIELDS(), ACTIONS())
 namespace {
 constexpr int AllBlocks = MapObject::BlocksAcross * MapObject::BlocksAcross;
 
-// To which neighbours of its block a quarter lies nearest; see GameMain::ComputeQuadrant.
+// The direction of the neighbouring blocks that are nearest to this quarter of a block; see GameMain::ComputeQuadrant.
 Int3 OuterSideOf(int quadrant) {
-    constexpr int Upper = 1, Right = 2; // bits
+    constexpr int Upper = 1, Right = 2; // the bits of a quadrant
     return {quadrant & Right ? 1 : -1, quadrant & Upper ? 1 : -1};
 }
 
-// A block of the whole map, at so many from another one; -1 beyond its edge.
+// The number of the block that is x columns and y rows away from this one; -1 if it's beyond the map.
 int BlockBeside(const Int3& block, int x, int y) {
     const Int3 at = block + Int3(x, y);
     const bool isThere = at.X >= 0 && at.Y >= 0 && at.X < MapObject::BlocksAcross && at.Y < MapObject::BlocksAcross;
@@ -32,7 +32,7 @@ int BlockBeside(const Int3& block, int x, int y) {
 void AddBeside(List<int>& blocks, const Int3& block, int x, int y) {
     if (const int index = BlockBeside(block, x, y); index >= 0) blocks.Add(index);
 }
-// Itself, and all that are at most so many away in either direction.
+// Adds the block itself and all blocks within `reach` columns and rows.
 void AddAround(List<int>& blocks, const Int3& block, int reach) {
     for (int row = -reach; row <= reach; ++row)
         for (int column = -reach; column <= reach; ++column) AddBeside(blocks, block, column, row);
@@ -77,13 +77,13 @@ int MapControl::TileCheck() {
     return closed;
 }
 
-// --- What the player does
+// --- Moves of the player
 
 void MapControl::EnterMap(const Int3& CurrentPos) {
     MapObjectAllOff();
     _ClientQuadrant = _ServerQuadrant = GameMain::ComputeQuadrant(CurrentPos);
     MapObjectOn(CurrentPos);
-    // He may have come from the other end of the same map.
+    // The player may have warped here from another part of the same map.
     for (int i = 0; i < AllBlocks; ++i)
         if (!_LoadObjectList.Contains(i)) UnloadMapObject(i);
 }
@@ -108,26 +108,26 @@ void MapControl::MoveFail(const Int3& CurrentPos) {
     }
 }
 
-// --- What is there
+// --- Which blocks are shown and loaded
 
 void MapControl::ListObjects(const Int3& pos) {
     const Int3 own = GameMain::ComputeCurrentMapObjectPos(pos);
     const Int3 side = OuterSideOf(_ClientQuadrant);
     _OnObjectList.Clear();
     for (const Int3& to : {Int3(), Int3(side.X, 0), Int3(0, side.Y), side}) AddBeside(_OnObjectList, own, to.X, to.Y);
-    // Those four, and all around them.
+    // These four blocks and all blocks around them.
     _LoadObjectList.Clear();
     for (int row = std::min(side.Y, 0) - 1; row <= std::max(side.Y, 0) + 1; ++row)
         for (int column = std::min(side.X, 0) - 1; column <= std::max(side.X, 0) + 1; ++column)
             AddBeside(_LoadObjectList, own, column, row);
-    // Half a block is enough for the usual camera only.
+    // With the usual camera, the player sees at most half a block far. Other cameras see further.
     const std::shared_ptr<MapInfo> map = _MapObject ? _MapObject->_MyMapInfo : nullptr;
     if (seesFar || (map && map->CameraSetting != enum_Camera::None)) _OnObjectList = _LoadObjectList;
 }
 void MapControl::SeeFar(bool on) {
     const bool isNew = seesFar != on;
     seesFar = on;
-    if (!isNew || !on) return; // what is too much is hidden as the player walks on
+    if (!isNew || !on) return; // blocks that are too far away then are hidden when the player walks on
     _OnObjectList = _LoadObjectList;
     for (int index : _OnObjectList) Show(index, true);
 }
@@ -146,11 +146,11 @@ void MapControl::MapObjectOn(const Int3& ClientPos) {
 void MapControl::MoveObjectOff(const Int3& ServerPos) {
     const Int3 own = GameMain::ComputeCurrentMapObjectPos(ServerPos);
     const Int3 side = OuterSideOf(_ServerQuadrant);
-    _OffObjectList.Clear(); // the neighbours on the sides from which he has turned away
+    _OffObjectList.Clear(); // the neighbouring blocks on the sides that the player has moved away from
     for (int row = -1; row <= 1; ++row)
         for (int column = -1; column <= 1; ++column)
             if (column == -side.X || row == -side.Y) AddBeside(_OffObjectList, own, column, row);
-    constexpr int Farthest = 3; // where any are left that were loaded before
+    constexpr int Farthest = 3; // in blocks: further away, nothing can be loaded any more
     _UnLoadObjectList.Clear();
     AddAround(_UnLoadObjectList, own, Farthest);
     _UnLoadObjectList.RemoveAll([this](int index) { return _LoadObjectList.Contains(index); });
@@ -167,7 +167,7 @@ void MapControl::Show(int Index, bool on) {
     if (_MapObjects[Index]) _MapObjects[Index]->SetActive(on);
 }
 
-// --- Blocks come and go
+// --- Making and removing blocks
 
 void MapControl::MakeBlock(int Index) {
     if (_MapObject && !_MapObjects[Index]) SetMapObject(Index, _MapObject->MakeBlock(Index));
@@ -189,7 +189,7 @@ Routine MapControl::Unload(int Index) {
     if (_MapObjects[Index]) SceneObject::Destroy(_MapObjects[Index]);
     _MapObjects[Index] = nullptr;
 }
-// Those that are shown are there already. The others come before anybody sees them.
+// The blocks that are shown have already been made. This makes those around them, before the player can see them.
 Routine MapControl::SceneObjectLoadCoroutine() {
     for (int index : List(_LoadObjectList)) {
         if (!_MapObject || _MapObjects[index] || !_MapObject->HasBlock(index)) continue;
@@ -211,10 +211,11 @@ void MapControl::SetMapObject(const Ref<SceneObject>& MapObject) {
     for (const auto& [index, unload] : _dicUnloadObject) Stop(unload);
     _dicUnloadObject.Clear();
     Stop(loading);
-    for (int i = 0; i < AllBlocks; ++i) _MapObjects[i] = nullptr; // they lie below the map
+    // They belong to the old map's object, which is destroyed below.
+    for (int i = 0; i < AllBlocks; ++i) _MapObjects[i] = nullptr;
     MapObjectAllOff();
     if (_MapObject) {
-        _MapObject->Object().SetActive(false); // it would still be seen until the end of the frame
+        _MapObject->Object().SetActive(false); // hidden at once, because it's only destroyed at the end of the frame
         SceneObject::Destroy(&_MapObject->Object());
     }
     _MapObject = MapObject->GetComponent<::MapObject>();

@@ -1,7 +1,7 @@
-// What is seen of a large map: only the blocks around the player are there. Those near him are shown, further ones are
-// made ahead of him, one a frame, and whoever walks away leaves them behind for a while.
+// Keeps only the blocks of a large map that are around the player. The blocks near him are shown. Blocks a little
+// further away are made before he comes there, one in each frame. Blocks that he has left are removed after a while.
 //
-// The tile that the client goes to shows blocks, the one that the server has confirmed hides them.
+// Blocks are shown as soon as the client moves the player, but only hidden when the server has confirmed the move.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,52 +12,53 @@ class MapObject;
 
 class MapControl : public Component {
 public:
-    static Ref<MapControl> Loaded(); // that of the loaded map; none without one
+    static Ref<MapControl> Loaded(); // of the loaded map; null if there is none
 
-    // --- What the player does
+    // --- Moves of the player
     void EnterMap(const Int3& CurrentPos);
     void MoveClientPos(const Int3& ClientPos);
     void MoveServerPos(const Int3& ServerPos);
-    void MoveFail(const Int3& CurrentPos); // back to where the server has him
-    void SeeFar(bool on);                  // the camera sees further than it usually does
+    void MoveFail(const Int3& CurrentPos); // the server has refused a move: back to the server's place
+    void SeeFar(bool on);                  // on: the camera now sees further than usual
 
-    void SetMapObject(const Ref<SceneObject>& MapObject);            // another map; destroyed without a MapObject on it
-    void SetMapObject(int Index, const Ref<SceneObject>& MapObject); // one of its blocks
+    // Takes over another map; an object without a MapObject is destroyed.
+    void SetMapObject(const Ref<SceneObject>& MapObject);
+    void SetMapObject(int Index, const Ref<SceneObject>& MapObject); // takes over a block of the map
 
     Vector3 CelltoWorld(const Int3& Pos) const;
     Int3 GetTilePosition(const Vector3& Pos) const;
     bool CheckTileAccessible(const Int3& Pos) const;
-    // For who makes maps: closes the open tiles on which something high stands, and tells how many.
+    // For makers of maps: blocks the free tiles on which something high stands. Returns how many.
     int TileCheck();
 
-    static constexpr float UnloadMapObjectDelay = 10; // seconds that a block outlives its being left
+    static constexpr float UnloadMapObjectDelay = 10; // seconds until a block is removed after the player has left it
 
     Ref<MapObject> _MapObject;
-    List<Ref<SceneObject>> _MapObjects;               // its blocks; none for those that aren't made
-    List<bool> _MapObjectActive;                      // whether each is to be shown, as soon as it is made
-    Dictionary<int, RunningRoutine> _dicUnloadObject; // those that were left behind, until they go
+    List<Ref<SceneObject>> _MapObjects; // the blocks of the map; null if they aren't made
+    List<bool> _MapObjectActive;        // for each block: whether it's shown, or will be as soon as it's made
+    Dictionary<int, RunningRoutine> _dicUnloadObject; // blocks that will be removed soon
 
-    // The quarters of their blocks in which the client and the server have the player.
+    // The quarter of his block in which the player is, according to the client and to the server.
     int _ClientQuadrant = 0, _ServerQuadrant = 0;
-    // --- Blocks by their index, as the last step has sorted them
-    List<int> _OnObjectList;     // shown: that of the player, and its neighbours beside his quarter
-    List<int> _LoadObjectList;   // to be made: these, and all around them; shown as well when he sees far
-    List<int> _OffObjectList;    // hidden: the player has turned away from them
-    List<int> _UnLoadObjectList; // left behind
+    // --- Numbers of blocks, as of the player's last move
+    List<int> _OnObjectList;     // shown: the player's block, and the neighbours next to his quarter of it
+    List<int> _LoadObjectList;   // to be made: the shown blocks and all around them
+    List<int> _OffObjectList;    // to be hidden: the player has moved away from them
+    List<int> _UnLoadObjectList; // to be removed
 
     MapControl();
 
 private:
-    void ListObjects(const Int3& pos); // to show and to have, by the client's quadrant
+    void ListObjects(const Int3& pos); // fills the lists of blocks to be shown and to be made
     void MapObjectOn(const Int3& ClientPos);
     void MoveObjectOff(const Int3& ServerPos);
     void MapObjectAllOff();
     void Show(int Index, bool on);
-    void MakeBlock(int Index);       // unless it is there
-    void LoadMapObject(int Index);   // keeps it, if it was to go
-    void UnloadMapObject(int Index); // lets it go after a while
+    void MakeBlock(int Index);       // does nothing if the block is already there
+    void LoadMapObject(int Index);   // keeps the block if it was going to be removed
+    void UnloadMapObject(int Index); // removes the block after UnloadMapObjectDelay
     Routine Unload(int Index);
-    Routine SceneObjectLoadCoroutine(); // makes those that are only near, one a frame
+    Routine SceneObjectLoadCoroutine(); // makes the blocks that aren't visible yet, one in each frame
 
     RunningRoutine loading;
     bool seesFar = false;

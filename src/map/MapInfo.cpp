@@ -4,7 +4,7 @@
 #include "engine/Numbers.h"
 #include "map/MapObject.h"
 
-// --- Reading. Enumerations stand by name; what a record leaves out keeps its usual value.
+// --- Reading. Enumerations are written by name; fields that are missing keep their default value
 
 namespace {
 template <typename E>
@@ -51,7 +51,7 @@ std::shared_ptr<MapInfo> MapInfo::FromPack(const PackEntry& entry) {
     TAKE_NAME(from, *map, MapZone);
     TAKE_NAME(from, *map, MapSize);
     TAKE(from, *map, _TerrainSize);
-    // All sixteen exist; those of the record take the places that they name.
+    // There are always sixteen inner maps. "Others" describes those that the data doesn't list.
     map->InnerMapInfo_ = List<InnerMapInfo>::Sized(MapObject::InnerMaps, ReadInnerMap(from["Others"]));
     Json inner = from["InnerMapInfo"];
     for (const std::string& number : inner.Names())
@@ -89,7 +89,7 @@ std::shared_ptr<MapInfo> MapInfo::FromPack(const PackEntry& entry) {
 std::string InnerMapInfo::GetMapName(int iMapIndex, int iInnerIndex) const {
     const std::string key = fmt::format("UI.LOCALMAP.NAME.{}.{}", iMapIndex, iInnerIndex);
     std::string name = GameMain::GetTranslationFile(key);
-    // A part without a name of its own has that of the whole.
+    // An inner map without a name of its own has the name of the whole map.
     return name == key && iInnerIndex != 0 ? GetMapName(iMapIndex, 0) : name;
 }
 bool MapInfo::CheckCanUsePotion() const {

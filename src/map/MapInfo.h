@@ -1,6 +1,5 @@
-// What is known of a map before it is loaded: its kind, the rules of its sixteen inner maps, and how the groups of them
-// lie on the pictures of the minimap and the world map. Shared by everybody who asks for it; only the geometry is
-// worked out later, once.
+// Facts about a map that are known without loading it: its kind, the rules of its sixteen inner maps, and where groups
+// of inner maps are on the pictures of the minimap and the world map. All users share one object for each map.
 #pragma once
 
 #include "engine/Containers.h"
@@ -23,36 +22,38 @@ enum class enum_Weather : int32_t;
 struct InnerMapInfo {
     std::string GetMapName(int iMapIndex, int iInnerIndex) const;
 
-    std::string MapName, AudioClipName; // the music
+    std::string MapName, AudioClipName; // AudioClipName: the music
     enum_MiniMapUse MiniMapUse{};
     enum_Ride Rideable{};
     enum_PVP PVP{};
     enum_Weather Weather{};
     enum_CharLight CharLight{};
     bool _bCanWarp = true;
-    bool _b_CanResurrect_On_Tile = true; // whoever falls can rise on the spot
-    bool _b_CanEscapeButton = false;     // the minimap has a button for who gives up
-    bool _b_CanQuestWarp = true;         // quests may lead the player elsewhere
+    bool _b_CanResurrect_On_Tile = true; // a dead player can revive where he has died
+    bool _b_CanEscapeButton = false;     // the minimap has a button for players who are stuck
+    bool _b_CanQuestWarp = true;         // quests may warp the player away from here
     bool bVillage = false;
-    int i_Group = -1; // inner maps of a group share one picture; -1 none
+    int i_Group = -1; // inner maps of the same group share a picture; -1: no group
     Color _Color_Direct_Light;
-    // Descriptions have these, too; nobody asks for them.
+    // The data has these fields, too, but the client doesn't use them.
     enum_MapDisplayType MapDisplayType{};
     bool bWarpList = true;
     int MapLightArr = 0;
 };
 
-// How a group lies on its picture, see GroupPicture.
+// Where a group is on its picture; see GroupPicture.
 struct MapmarginInfo {
-    int RightCut = 0, LeftCut = 0, TopCut = 0, BottomCut = 0; // eighths of the whole square that are left out
-    int MarginTop = 0, MarginSide = 0;                        // in pixels
-    Array<int, 4> MapShape; // of the older window: rows of inner maps left out at the lower, left, upper, right corner
+    // How many eighths of the whole square are cut off at each side.
+    int RightCut = 0, LeftCut = 0, TopCut = 0, BottomCut = 0;
+    int MarginTop = 0, MarginSide = 0; // in pixels
+    // For the older window: how many rows of inner maps are left out at the lower, left, upper and right corner.
+    Array<int, 4> MapShape;
 };
 struct MapImageName {
     std::string WorldMap_Image_Name, MiniMap_Image_Name;
-    bool CanZoomInOut = false; // on the world map, which then also lists the group's warps
-    bool bWarpList = false;    // it lists them without zooming
-    // Nobody asks for these.
+    bool CanZoomInOut = false; // the world map can zoom in on the group, and then lists its warps
+    bool bWarpList = false;    // the group's warps are listed even without zooming in
+    // The client doesn't use these.
     bool bCanQuestWarp = true;
     int _i32_Min_TileRange = 10, _i32_Max_TileRange = 40;
 };
@@ -67,16 +68,16 @@ public:
     std::string GetMapImage(bool IsMinimap, int GroupNum) const;
 
     int Index = 0;
-    int MainGroupNum = -1;    // the group that stands for the whole map
-    std::string WorldMapName; // in the texts of quests; others take GetWorldMapName
+    int MainGroupNum = -1;    // the group that is shown for the whole map
+    std::string WorldMapName; // for texts of quests; all others call GetWorldMapName
     enum_MapType MapType{};
-    enum_Camera CameraSetting{}; // how the field is seen
+    enum_Camera CameraSetting{}; // the camera for this map
     enum_MapZone MapZone{};
-    enum_MapSize MapSize{256};        // the side of an inner map in tiles
-    List<MapmarginInfo> MarginInfo;   // by group
+    enum_MapSize MapSize{256};        // the length of an inner map's side, in tiles
+    List<MapmarginInfo> MarginInfo;   // by the group's number
     List<InnerMapInfo> InnerMapInfo_; // by the inner map's number
     Dictionary<int, MapImageName> Dic_Group_MiniMapImage;
-    // Nobody asks for these.
+    // The client doesn't use these.
     int IsSmallMap_MapNum = -1;
     enum_LightEff LightEff{};
     float _TerrainSize = 96;

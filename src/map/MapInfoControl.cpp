@@ -32,7 +32,7 @@ void MapInfoControl::EnterMap(const Int3& tile) {
         if (part) part->GetComponent<MapObjControl>()->ShowAround(_ObjectContainer->_Grid->CellCenter(tile));
 }
 
-// --- Parts
+// --- Parts of the inner maps
 
 void MapInfoControl::MapObjectOn(int num) {
     if (!_MapObject.Has(num)) return;
@@ -52,13 +52,13 @@ void MapInfoControl::ShowOnly(const List<int>& numbers) {
         if (_MapObject[i] && !numbers.Contains(i)) _MapObject[i]->SetActive(false);
 }
 
-// Without a pack, or when it can't be fetched, the text alone makes the part.
+// Makes a part. If the map has no pack, or it can't be downloaded, the part is made from the map's text alone.
 Routine MapInfoControl::LoadMapPrefabBundle(int num) {
     const std::string map = Split(_ObjectContainer->InnerMapName(num), "_")[1]; // "0101" of "Map_0101_04"
     const std::string label = "map_prefab_" + map;
     if (isFirstLoad) pack = ContentService::Download(label);
     isFirstLoad = false;
-    co_await Done(pack); // whichever part has asked for it
+    co_await Done(pack); // the download may have been started for another part
     const std::shared_ptr<ContentOperation> ended = std::exchange(pack, nullptr);
     if (ended && !ended->HasSucceeded()) Log::Error("LoadMapPrefabBundle Error : {}", label);
     if (!_MapObject[num] && _ObjectContainer) MakePart(num);
@@ -82,16 +82,16 @@ void MapInfoControl::MakePart(int num) {
     }
     MapScenery::AddInnerMap(*_ObjectContainer, num, part);
     part->AddComponent<MapObjControl>();
-    part->SetActive(Game().list_ActiveMaps.Contains(num)); // the player may have gone on
+    part->SetActive(Game().list_ActiveMaps.Contains(num)); // the player may already be somewhere else
 }
 
 void MapInfoControl::PartIsThere(int num) {
     Game()._FieldObjectManage->ComputeHeightAllFieldObject();
     Check_Map_Load();
-    Game().DownloadMapCheck(Game().list_ActiveMaps.Contains(num) ? 1 : 0); // the player may have gone on
+    Game().DownloadMapCheck(Game().list_ActiveMaps.Contains(num) ? 1 : 0); // the player may already be somewhere else
 }
 
-// --- Whether all is there
+// --- Whether everything is loaded
 
 void MapInfoControl::Check_Map_Load() {
     if (bCheck) return;
@@ -107,7 +107,7 @@ Routine MapInfoControl::Co_Check_Map_Load() {
     bCheck = true;
 }
 void MapInfoControl::MapObjectAllOff() {
-    Stop(_co_Check_Map_Load); // it watched for the place before
+    Stop(_co_Check_Map_Load); // it was waiting for the last place
     bCheck = false;
 }
 
@@ -115,7 +115,7 @@ void MapInfoControl::TerrainOnOff(int Index, bool IsActive) {
     if (_TerrainObject.Has(Index) && _TerrainObject[Index]) _TerrainObject[Index]->SetActive(IsActive);
 }
 
-// The light of the sky there, and the lamp that goes with the own character.
+// Sets the colour of the sunlight for this inner map, and whether the own character's lamp is on.
 void MapInfoControl::MapLightSet(int curInnerMap) {
     GameMain& game = Game();
     const std::shared_ptr<MapInfo> map = game.mapManage ? game.mapManage->GetMapInfo(game.MyMapIndex) : nullptr;
@@ -127,11 +127,12 @@ void MapInfoControl::MapLightSet(int curInnerMap) {
         _ObjectContainer->_DirectionLight->Tint = place._Color_Direct_Light;
 }
 
-// --- What is shown of a part
+// --- What is shown of a part (MapObjControl)
 
 void MapObjControl::Enabled() {
     if (!GameMain::Instance || !Game()._FieldObjectManage || !Game()._FieldObjectManage->GetMyPC()) return;
-    if (Game().playerControl) Game().playerControl->lastMoveT = Clock::RealTime(); // or it would rest at once
+    // So that SetMapObj doesn't skip the first check because the player isn't moving.
+    if (Game().playerControl) Game().playerControl->lastMoveT = Clock::RealTime();
     constexpr float every = 3;
     SetMapObj();
     Repeat("SetMapObj", every, every);
@@ -140,8 +141,8 @@ void MapObjControl::Disabled() {
     CancelDelayed("SetMapObj");
 }
 void MapObjControl::SetMapObj() {
-    if (!GameMain::Instance) return; // signed out; the map goes with this frame
-    constexpr float rests = 5;       // seconds after the last step
+    if (!GameMain::Instance) return; // the player has signed out, and the map is about to be destroyed
+    constexpr float rests = 5;       // seconds: if the player hasn't moved for so long, nothing changes
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const Ref<PlayerControl>& control = Game().playerControl;
     if (!own || !control || Clock::RealTime() - control->lastMoveT > rests) return;

@@ -1,6 +1,6 @@
-// Holds the loaded map and the parts of its inner maps, and says when all that must be there is. Parts come behind the
-// loading screen, or when they are first wanted: what the map's text says of them, and a template of their name if the
-// map has a pack of its own.
+// Holds the loaded map and a part for each inner map, and notes when everything is loaded. A part is made while the
+// loading screen is open, or when the player comes near. It consists of what the map's text describes, and of a
+// template from the map's pack, if it has one.
 #pragma once
 
 #include "engine/Component.h"
@@ -13,21 +13,23 @@ class MapControl;
 
 class MapInfoControl : public Component {
 public:
-    Ref<SceneObject> _MapContainer;  // the parts of the map lie below it
-    Ref<MapObject> _ObjectContainer; // its tiles and its light
-    Ref<MapControl> _MapControl;     // the ground and what stands on it
-    List<Ref<SceneObject>> _MapObject = List<Ref<SceneObject>>::Sized(MapObject::InnerMaps); // by their numbers
-    List<Ref<SceneObject>> _TerrainObject = // pieces of the ground, whose numbers count from 1: the first is at 0
+    Ref<SceneObject> _MapContainer;  // the parent object of the map's parts
+    Ref<MapObject> _ObjectContainer; // the map's tiles and light
+    Ref<MapControl> _MapControl;     // the ground and everything that stands on it
+    // The part of each inner map.
+    List<Ref<SceneObject>> _MapObject = List<Ref<SceneObject>>::Sized(MapObject::InnerMaps);
+    List<Ref<SceneObject>> _TerrainObject = // Pieces of the ground. They are numbered from 1, so piece 1 is at index 0.
         List<Ref<SceneObject>>::Sized(MapObject::BlocksAcross * MapObject::BlocksAcross);
-    bool bCheck = false; // the map counts as loaded
+    bool bCheck = false; // the map is completely loaded
 
-    void EnterMap(const Int3& tile);             // what is around there; it doesn't count as loaded until then
-    void MapObjectOn(int num);                   // the part is there and shown, at once or soon
-    void AllObjectLoad();                        // all parts of the map, those out of sight hidden
-    void ShowOnly(const List<int>& numbers);     // these parts
-    void Check_Map_Load();                       // from now on it is watched whether all is there
-    void MapObjectAllOff();                      // hides nothing: what was loaded so far doesn't count any more
-    void TerrainOnOff(int Index, bool IsActive); // a piece of the ground, by its place in the list above
+    // Shows what is around this tile; until that is there, the map counts as not loaded.
+    void EnterMap(const Int3& tile);
+    void MapObjectOn(int num); // shows the part of this inner map; makes it first if necessary
+    void AllObjectLoad();      // makes the parts of all inner maps, without showing those that are far away
+    void ShowOnly(const List<int>& numbers); // hides the parts of all other inner maps
+    void Check_Map_Load();                   // starts to watch whether everything is loaded
+    void MapObjectAllOff(); // despite its name, it only notes that the map isn't completely loaded any more
+    void TerrainOnOff(int Index, bool IsActive); // Index: the index in _TerrainObject
     void MapLightSet(int curInnerMap);
 
     MapInfoControl() : Component(Steps::None) {}
@@ -38,19 +40,21 @@ private:
     void MakePart(int num);
     void PartIsThere(int num);
 
-    bool isFirstLoad = true; // the pack of the map wasn't asked for
-    List<RunningRoutine> bundleCoroutine = List<RunningRoutine>::Sized(MapObject::InnerMaps); // parts on their way
-    std::shared_ptr<ContentOperation> pack; // of the map, while it is fetched
+    bool isFirstLoad = true; // the map's pack hasn't been requested yet
+    // Routines that make a part.
+    List<RunningRoutine> bundleCoroutine = List<RunningRoutine>::Sized(MapObject::InnerMaps);
+    std::shared_ptr<ContentOperation> pack; // the download of the map's pack, while it's running
     RunningRoutine _co_Check_Map_Load;
 };
 
-// Shows of a part only what lies around the player, as long as he walks: all that lies two levels below it.
+// Hides the objects of a part that are far away from the player, and checks that again while he walks. These are the
+// objects two levels below the part.
 class MapObjControl : public Component {
 public:
     void SetMapObj();
     void ShowAround(const Vector3& here);
 
-    // The square of how far it shows. A fast rider covers 80 units before it looks again where he is.
+    // The square of the distance up to which objects are shown. A fast rider covers 80 units between two checks.
     float fCheckDistance = 115 * 115;
 
     MapObjControl() : Component(Steps::None) {}

@@ -4,7 +4,7 @@
 #include "engine/world/GroundView.h"
 #include "map/MapPlan.h"
 
-// What ends with the map seems to go on.
+// Beyond the edge of the map, the ground counts as the same as on this tile.
 void MapLand::LookAround(Spot& spot, const MapPlan& ground, int x, int y) {
     const GroundLook& look = *spot.Look;
     const auto lookAt = [&](int aside, int up) -> const GroundLook& {
@@ -52,10 +52,11 @@ MapLand::MapLand(const MapPlan& ground) {
 }
 
 namespace {
-constexpr float PropScale = 0.014f; // for each pixel of a tile's width; a little larger than in the field
-constexpr float WallScale = 0.011f; // of what must meet its neighbours
+// How large things are for each pixel of a tile's width; a little larger than in the field.
+constexpr float PropScale = 0.014f;
+constexpr float WallScale = 0.011f; // the same for walls and other things that have to meet their neighbours
 
-bool IsGround(PropKind kind) { // of rock, tile beside tile
+bool IsGround(PropKind kind) { // whether the thing is rock that covers whole tiles side by side
     return FillsTile(kind) || kind == PropKind::Cavern;
 }
 float ScaleOf(PropKind kind) {
@@ -66,7 +67,8 @@ float ScaleOf(PropKind kind) {
 void MapLand::Draw(Painter& painter, Vector2 size) const {
     const float width = tile.X * size.X, height = tile.Y * size.Y;
     const auto placeOf = [&](const Spot& spot) { return Vector2(spot.Center.X * size.X, spot.Center.Y * size.Y); };
-    // The largest houses are about six tiles wide, the highest trees as high.
+    // Whether a spot is in the visible part. Things can be about six tiles wide or high, so there is a margin around
+    // the spot.
     const auto isSeen = [&](const Spot& spot, float tilesAround) {
         const Vector2 around(tilesAround * width, tilesAround * width), corner = placeOf(spot) - around;
         return painter.IsVisible({corner.X, corner.Y, 2 * around.X, 2 * around.Y});
@@ -84,7 +86,8 @@ void MapLand::Draw(Painter& painter, Vector2 size) const {
         if (!isSeen(spot, 8)) continue;
         const Vector2 center = placeOf(spot);
         const auto draw = [&](PropKind prop) {
-            const float toNext = FillsTile(prop) ? 1 : WayOf(prop).X - WayOf(prop).Y; // 1 to the right, -1 to the left
+            // 1: the next piece is to the right, -1: to the left.
+            const float toNext = FillsTile(prop) ? 1 : WayOf(prop).X - WayOf(prop).Y;
             const TileNeighbours beside{.Next = {toNext * width / 2, height / 2},
                                         .Aside = {-width / 2, height / 2},
                                         .OpenSides = spot.OpenSides,

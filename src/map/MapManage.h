@@ -1,4 +1,4 @@
-// Hands out the descriptions of maps. Each is loaded when it is first asked for and then kept.
+// The facts about each map (MapInfo). They are loaded when they are first needed, and then kept.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,12 +12,13 @@ enum class enum_PVP : int32_t;
 
 class MapManage : public Component {
 public:
-    std::shared_ptr<MapInfo> GetMapInfo(int mapID); // none when it is missing, which is logged
-    // The group of the inner map that holds a tile.
+    std::shared_ptr<MapInfo> GetMapInfo(int mapID); // null if there is no such map, which is logged
+    // The group of the inner map that the tile belongs to.
     int GetMapGroupNumber(int x, int y, int MapIndex);
     int GetMapGroupNumber(const Int3& tile, int MapIndex) { return GetMapGroupNumber(tile.X, tile.Y, MapIndex); }
-    bool CanWarpTo(int mapID, int x, int y); // whether the inner map that holds the tile allows it
-    // For each tile, whether it lies in the group of the base; on another map than the player's, in its main group.
+    bool CanWarpTo(int mapID, int x, int y); // whether the tile's inner map allows warps to it
+    // For each tile: whether it belongs to the same group as Base. For another map than the player's, the map's main
+    // group counts instead.
     List<bool> IsSameMapGroup(int Mapindex, const Int3& Base, const List<Int3>& tiles);
 
     Dictionary<int, std::shared_ptr<MapInfo>> mapInfoDic;
@@ -25,11 +26,11 @@ public:
     MapManage() : Component(Steps::None) {}
 };
 
-// Where the player is; nothing before the first map.
+// The map and the inner map where the player is; null before the first map.
 std::shared_ptr<MapInfo> CurrentMap();
 const InnerMapInfo* CurrentInnerMap();
 bool IsInVillage();
-enum_PVP CurrentGround(); // safe before the first map
-bool IsOnSafeTile();      // where nobody can strike, whatever the ground
+enum_PVP CurrentGround(); // SafeGround before the first map
+bool IsOnSafeTile();      // on this tile nobody can attack, whatever CurrentGround is
 bool IsOnMap(enum_MapType type);
 bool IsOnCastleMap();

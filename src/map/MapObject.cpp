@@ -60,7 +60,7 @@ void MapObject::Created() {
     Ref<SceneObject> property = Object().FindChild("Tilemap_Property");
     if (!_Tilemap && property) _Tilemap = property->GetComponent<Tilemap>();
     if (!_Tilemap) return;
-    _Tilemap->Object().SetActive(false); // says what tiles mean; it is never seen
+    _Tilemap->Object().SetActive(false); // it only holds the meaning of the tiles, so it's never drawn
     _BoundSize = _Tilemap->CellBounds();
     _AllTiles = _Tilemap->Tiles();
     if (_DirectionLight) _originShadowStrength = _DirectionLight->ShadowStrength;
@@ -92,14 +92,14 @@ bool MapObject::CheckTileAccessible(const Int3& Pos) const {
     return !tile || tile->Name != "Block";
 }
 
-// A number that looks like chance, and is the same whenever the tile is drawn.
+// A number that looks random, but is always the same for a tile.
 static uint32_t ChanceOf(int x, int y) {
     constexpr uint32_t ScattersColumns = 73'856'093, ScattersRows = 19'349'663;
-    constexpr int Regular = 7; // the lowest bits, in which neighbours are alike
+    constexpr int Regular = 7; // the lowest bits are dropped, because they are too similar for neighbouring tiles
     return (static_cast<uint32_t>(x) * ScattersColumns ^ static_cast<uint32_t>(y) * ScattersRows) >> Regular;
 }
-// What stands where nobody can go. The first row in front of open ground is dense, so that its border can be seen;
-// behind it two of three tiles are bare.
+// What grows on blocked tiles. The first row next to free ground is dense, so that the player sees where he can't go;
+// behind it, two of three tiles are bare.
 static const Tile* WoodsAt(int x, int y, bool isBorder) {
     static const std::array high{Tile::Named("Grass Pine"), Tile::Named("Grass Tree"), Tile::Named("Grass Rock")};
     static const std::array all{high[0], high[1], high[2], Tile::Named("Grass Bush"), Tile::Named("Grass Bamboo")};
@@ -109,8 +109,8 @@ static const Tile* WoodsAt(int x, int y, bool isBorder) {
     return isBare ? Tile::Named("Grass") : all[chance / 3 % all.size()];
 }
 
-// What the map doesn't say of its looks follows from what its tiles mean: woods and rocks where nobody can go, water to
-// fish in, herbs, gates at its exits.
+// How a tile looks. If the map's text doesn't say it, it follows from the tile's meaning: woods and rocks on blocked
+// tiles, water for fishing, bushes for herbs, gates at exits.
 const Tile* MapObject::LookAt(int x, int y) const {
     if (!_BoundSize.Contains(x, y)) return nullptr;
     if (const Tile* said = _Looks.At(x, y)) return said;
@@ -130,7 +130,7 @@ const Tile* MapObject::LookAt(int x, int y) const {
     return name == "Safe_TILE" ? earth : grass;
 }
 
-// --- Its parts
+// --- Blocks and inner maps
 
 int MapObject::InnerMapAt(int x, int y) const {
     return GameMain::GetMapNumber(x, y, _MyMapInfo ? ToInt(_MyMapInfo->MapSize) : 0);
@@ -170,7 +170,7 @@ Ref<SceneObject> MapObject::MakeBlock(int index) {
     return block;
 }
 
-// Fog lies in caves, in the middle of each square of so many tiles.
+// Adds fog in caves: one patch in the middle of each square of 14 x 14 tiles.
 void MapObject::AddMist(const Ref<SceneObject>& block, int left, int bottom, int right, int top) {
     constexpr int Square = 14;
     const auto isMiddle = [](int tile) { return tile % Square == Square / 2; };

@@ -1,5 +1,5 @@
-// The ground of a loaded map: its grid, its named tiles and its light. What is seen of it comes in parts: blocks of
-// 64 x 64 tiles with all that stands on them, and for each inner map what can be heard there, moves or shines.
+// The ground of a loaded map: its grid, the meaning of its tiles, and its light. What the player sees is made in parts:
+// blocks of 64 x 64 tiles with everything on them, and for each inner map its sounds, moving things and lights.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,37 +12,38 @@ class TileGrid;
 
 class MapObject : public Component {
 public:
-    static Ref<MapObject> Loaded(); // that of the loaded map; none without one
-    // Makes a map from its text: what the tiles mean, and with it how the ground looks and what stands on it. The index
-    // 0 is none of the game's. Of a map with parts that come and go, MapControl and MapInfoControl ask for each.
+    static Ref<MapObject> Loaded(); // of the loaded map; null if there is none
+    // Makes a map from its text, which gives the meaning and the look of the tiles and the things on them. mapIndex 0:
+    // a map that isn't in the game's tables. With Parts::ComeAndGo, the blocks and the parts of inner maps are made
+    // later by MapControl and MapInfoControl.
     enum class Parts { All, ComeAndGo };
     static Ref<MapObject> Make(int mapIndex, std::string_view text, const Ref<SceneObject>& parent,
                                Parts parts = Parts::All);
 
     static constexpr int BlockSide = 64, BlocksAcross = 8, InnerMaps = 16;
-    bool HasBlock(int index) const; // counted row by row from tile 0, 0
+    bool HasBlock(int index) const; // blocks are counted row by row, beginning at tile (0, 0)
     Ref<SceneObject> MakeBlock(int index);
-    void AddAllScenery(); // of all inner maps
+    void AddAllScenery(); // makes the parts of all inner maps
     int InnerMapAt(int x, int y) const;
-    std::string InnerMapName(int number) const; // of its part, such as Map_0101_04
+    std::string InnerMapName(int number) const; // the name of the inner map's part, such as Map_0101_04
 
-    // Whether the tile may be stood on.
+    // Whether a character can stand on the tile.
     bool CheckTileAccessible(const Int3& Pos) const;
-    const Tile* LookAt(int x, int y) const; // null outside
+    const Tile* LookAt(int x, int y) const; // null beyond the map
     float OriginShadowStrength() const { return _originShadowStrength; }
 
     std::shared_ptr<MapInfo> _MyMapInfo;
     Ref<TileGrid> _Grid;
     Ref<Tilemap> _Tilemap;
-    std::vector<const Tile*> _AllTiles; // row by row, x fastest
-    Tilemap::Bounds _BoundSize;         // the maps of the game begin at tile 0, 0
+    std::vector<const Tile*> _AllTiles; // row by row
+    Tilemap::Bounds _BoundSize;         // the maps of the game begin at tile (0, 0)
     Ref<Light> _DirectionLight;
     Ref<SceneObject> _PostProcessingObject;
-    // What the tutorial shows for a while, hidden otherwise; most maps have none: marks on the ground, a tree and two
-    // people.
+    // Things and people that the tutorial shows for a while. They are hidden otherwise, and most maps have none.
     Ref<SceneObject> _Tuto_TileZoneUI, _Tuto_Leehwa, _Tuto_Tree, _Tuto_KangYun, _Tuto_TileZoneUI_Horse;
-    Ref<SceneObject>* FindTutorialProp(std::string_view name); // by its name here; null for others
-    static void ShowTutorialProp(std::string_view name);       // on the loaded map, and none of the others
+    // name: the name of one of these fields; null for any other name.
+    Ref<SceneObject>* FindTutorialProp(std::string_view name);
+    static void ShowTutorialProp(std::string_view name); // shows this one on the loaded map and hides the others
 
     MapObject() : Component(Steps::None) {}
 
@@ -52,7 +53,8 @@ protected:
 private:
     friend class MapScenery;
     void AddMist(const Ref<SceneObject>& block, int left, int bottom, int right, int top);
-    TileLooks _Looks; // the rest follows from what tiles mean
+    TileLooks _Looks; // the looks that the map's text names; the others follow from the tiles' meaning
     float _originShadowStrength = 0;
-    std::array<std::vector<std::string>, InnerMaps> _Scenery; // lines of the text, by inner map
+    // For each inner map: the lines of the map's text about it.
+    std::array<std::vector<std::string>, InnerMaps> _Scenery;
 };

@@ -19,7 +19,7 @@
 #include "world/field/GOPoolManager.h"
 
 namespace {
-// The rig outlives the managers.
+// The camera may already have the component: it's kept when GameMain is made anew.
 Ref<PostProcessManage> LookOf(const Ref<SceneObject>& object) {
     if (const Ref<PostProcessManage> made = object->GetComponent<PostProcessManage>()) return made;
     object->AddComponent<PostProcessing>();
@@ -31,7 +31,8 @@ Ref<DirectionArrow3D> MakeArrow(const Ref<SceneObject>& parent) {
     auto head = SceneObject::Create("Head", arrow)->AddComponent<LineRenderer>();
     head->InWorldSpace = false;
     head->IsClosed = true;
-    // With a shaft, since the slanting view makes it flat: any corner of a mere head could be its tip.
+    // The arrow has a shaft, because the slanting view makes it flat: without one, any corner of the head could look
+    // like its tip.
     head->Points = {{0, 0.1f, 2.3f},      {0.4f, 0.1f, 1.6f},   {0.05f, 0.1f, 1.6f}, {0.05f, 0.1f, 0.9f},
                     {-0.05f, 0.1f, 0.9f}, {-0.05f, 0.1f, 1.6f}, {-0.4f, 0.1f, 1.6f}};
     head->StartWidth = head->EndWidth = 0.12f;
@@ -42,13 +43,13 @@ Ref<DirectionArrow3D> MakeArrow(const Ref<SceneObject>& parent) {
     inside->Points = {{0, 0.1f, 2.04f}, {0.18f, 0.1f, 1.73f}, {-0.18f, 0.1f, 1.73f}};
     inside->StartWidth = inside->EndWidth = 0.2f;
     inside->StartColor = inside->EndColor = head->StartColor;
-    // Bushes and trunks beside the player don't hide it.
+    // Drawn nearer to the camera, so that bushes and trunks don't hide the arrow.
     head->Nearer = inside->Nearer = 3;
     arrow->SetActive(false);
     return arrow->AddComponent<DirectionArrow3D>();
 }
 
-// The pool's own template, for lack of a pack that brings one.
+// Makes a template for afterimages if no pack has brought one.
 void FillAfterimages(GOPoolManager& pool) {
     if (!pool.defaultTemplates.Empty()) return;
     const Ref<SceneObject> shelf = SceneObject::Create("BuiltIn", &pool.Object());

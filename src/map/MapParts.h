@@ -1,10 +1,10 @@
-// What shows effects, sounds and scenery in the field, made once with the managers.
+// Makes the objects that show effects, sounds and scenery in the field. They are made once, together with GameMain.
 #pragma once
 
 class GameMain;
 
 class MapParts {
 public:
-    // After the rig of the field camera: without one there are no effects over the picture.
+    // Call it after the field camera is made; otherwise there are no effects that cover the whole picture.
     static void Make(GameMain& game);
 };

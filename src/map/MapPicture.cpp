@@ -15,10 +15,10 @@
 #include <mutex>
 
 namespace {
-// A large map would hold up the frame that asks for its picture. So it is worked out when a part of it is drawn first.
+// A picture that is prepared when it's first drawn. For a large map, preparing it at once would hold up the frame.
 std::shared_ptr<const Picture> DrawnLater(MapPlan ground) {
     struct Later {
-        std::optional<MapPlan> Ground; // until then
+        std::optional<MapPlan> Ground; // needed until the picture is prepared
         std::once_flag IsMade;
         std::optional<MapLand> Made;
     };
@@ -33,13 +33,14 @@ std::shared_ptr<const Picture> DrawnLater(MapPlan ground) {
     });
 }
 
-std::set<int> caves; // of the maps that were drawn
+std::set<int> caves; // the numbers of cave maps whose picture was made
 
 std::shared_ptr<const Picture> PictureOf(const MapInfo& map, int index, int group, const MapObject& ground) {
-    if (GroundLook::Of(ground.LookAt(0, 0)).Ground == GroundKind::Cave) caves.insert(index); // they end in rock
+    // These maps end in rock, not in the sea.
+    if (GroundLook::Of(ground.LookAt(0, 0)).Ground == GroundKind::Cave) caves.insert(index);
     return DrawnLater({map, group, ground, GroupPicture(map, group)});
 }
-// None without such a map.
+// Null if there is no such map.
 std::shared_ptr<const Picture> DrawGroup(int index, int group) {
     const auto& grounds = DataHolder::Instance().AssetBundle_Prefab_Map;
     const auto text = grounds ? grounds->Load<TextAsset>(fmt::format("Map_{:04}_Object", index)) : nullptr;
@@ -49,7 +50,7 @@ std::shared_ptr<const Picture> DrawGroup(int index, int group) {
         return PictureOf(*map, index, group, *loaded);
     const Ref<MapObject> ground = MapObject::Make(index, text->Text(), nullptr, MapObject::Parts::ComeAndGo);
     if (!ground) return nullptr;
-    ground->Object().SetActive(false); // only for its looks
+    ground->Object().SetActive(false); // the map isn't shown, only its looks are read
     SceneObject::Destroy(&ground->Object());
     return PictureOf(*map, index, group, *ground);
 }

@@ -10,11 +10,11 @@ struct Sprite;
 
 class MapPicture {
 public:
-    // By its name, which the map's description tells. What no content pack brings is drawn from the ground of the map
-    // that the name speaks of, when it is first asked for: "Map_0101_0" is group 0 of map 101. None without either.
+    // Finds a picture by its name, which the map's data contains. If no content pack has it, it's drawn from the map's
+    // ground: "Map_0101_0" is group 0 of map 101. Null if there is neither.
     static std::shared_ptr<Sprite> Find(const std::string& name);
-    // What lies round the land of a map whose picture was found: the sea, or for caves the bare sheet.
+    // The picture to show around the land of a map: the sea, or a bare sheet for caves. Call Find for the map first.
     static const char* Around(int map);
-    // A group within the square of all inner maps, with nothing cut off.
+    // The picture of a group within the square of all inner maps, with nothing cut off.
     static std::shared_ptr<const Picture> Whole(const MapInfo& map, int group, const MapObject& ground);
 };

@@ -32,7 +32,7 @@ std::optional<PropKind> MapPlan::RoofAt(int x, int y) const {
 // --- Where the land ends
 
 namespace {
-// How deep the coast cuts into one side of the map there, in tiles.
+// How many tiles the coast cuts off at this side of the map. `along`: the row or column.
 enum class MapSide { Left = 1, Right, Lower, Upper };
 float BayOf(MapSide side, int along) {
     const float at = static_cast<float>(along), own = static_cast<float>(side);
@@ -40,7 +40,7 @@ float BayOf(MapSide side, int along) {
            0.9f * std::sin(at * 0.83f + own * 2);
 }
 
-// Where the coast lets land begin, from each side of the map.
+// The tiles that lie behind the coast on all four sides of the map.
 class Shore {
 public:
     Shore(int width, int height) : width(width), height(height) {
@@ -52,7 +52,7 @@ public:
     }
 
 private:
-    struct Bays { // that cut into a row or a column, at its beginning and at its end
+    struct Bays { // how much the coast cuts off at both ends of a row or column
         float First, Last;
         bool Hold(int place, int length) const {
             constexpr float Least = 2;
@@ -64,7 +64,7 @@ private:
     std::vector<Bays> rows, columns;
 };
 
-// The tiles near those on which somebody can stand.
+// The tiles near free ones, where characters can stand.
 class Vicinity {
 public:
     explicit Vicinity(const MapPlan& ground)
@@ -82,10 +82,10 @@ public:
     }
 
 private:
-    static constexpr int Near = 3; // tiles
+    static constexpr int Near = 3; // in tiles
     size_t At(int x, int y) const { return static_cast<size_t>(y * width + x); }
     int width, height;
-    std::vector<uint8_t> inRow; // near one of the same row
+    std::vector<uint8_t> inRow; // whether there is a free tile near it in the same row
 };
 } // namespace
 

@@ -1,4 +1,4 @@
-// What the picture of a map needs to know of it, copied so that any core can draw it later.
+// The data that a map's picture needs. It's a copy, so that the picture can be drawn later and on another thread.
 #pragma once
 
 #include "art/field/Figure.h"
@@ -11,7 +11,7 @@ class MapObject;
 
 class MapPlan {
 public:
-    // For one group of its inner maps, which stands in the picture as that says.
+    // group: the group of inner maps to draw; picture: where the group is on the picture.
     MapPlan(const MapInfo& map, int group, const MapObject& ground, const GroupPicture& picture);
 
     const Tilemap::Bounds& Bounds() const { return bounds; }
@@ -20,8 +20,8 @@ public:
     bool IsOfGroup(int x, int y) const { return marks[At(x, y)].IsOfGroup; }
     std::optional<PropKind> RoofAt(int x, int y) const;
 
-    // The tiles of the group that the picture shows, row by row. Maps end in wood or rock; of that as much is left out
-    // as gives the land a coast, and never what somebody can stand near.
+    // Which tiles of the group are on the picture, row by row. At the edge of the map, some wood or rock is left out to
+    // form a coast, but never near tiles where characters can stand.
     std::vector<uint8_t> Shown() const;
 
     GroupPicture Place;

@@ -23,10 +23,10 @@ using Words = List<std::string>;
 
 using Parent = const Ref<SceneObject>&;
 
-// The places of the words that most lines have; what follows depends on the kind.
+// The places of the words in most lines; the words after them depend on the kind.
 enum { What, Name, X, Y, More };
 
-// Hidden until all of it is there.
+// Makes a hidden object on the tile; it's shown when it is complete.
 Ref<SceneObject> StandOnTile(const MapObject& map, Parent parent, const Words& words) {
     const Ref<SceneObject> object = SceneObject::Create(words[Name], parent);
     object->SetActive(false);
@@ -59,7 +59,7 @@ void AddThing(MapObject& map, Parent parent, const Words& words) {
     const Ref<SceneObject> object = StandOnTile(map, parent, words);
     const auto socket = object->AddComponent<PoolingMapObjectSocket>();
     socket->_PrefabName = words[Name];
-    socket->_Size = 45; // so that nobody sees it come
+    socket->_Size = 45; // the thing is made while it is so far away that nobody sees it appear
     object->SetActive(true);
 }
 
@@ -85,7 +85,7 @@ void AddMusic(MapObject& map, Parent parent, const Words& words) {
     object->AddComponent<SoundTrigger>()->_str_PlayClipName = words[Name];
     object->SetActive(true);
 }
-// It stands on the tile of the room that is nearest to the camera, so that it covers the others.
+// The roof stands on the tile of the room that is nearest to the camera, so that it covers the whole room.
 void AddRoof(MapObject& map, Parent parent, const Words& words) {
     const Ref<SceneObject> room = StandOnTile(map, parent, words), roof = SceneObject::Create("Roof", room);
     room->Tag = "InnerFloorObj";
@@ -97,18 +97,18 @@ void AddRoof(MapObject& map, Parent parent, const Words& words) {
     room->SetActive(true);
 }
 
-// He has a name over his head as everybody has, but nobody can talk to him.
+// Shows a name over the head of somebody with whom the player can't talk.
 void AddName(Parent person, int npc) {
     const auto* row = TextDataHolder::GetTextData_NPCInfo().Find(npc);
     if (!row) return Log::Error("The tutorial shows somebody with the number {}, whom nobody knows", npc);
-    constexpr float Neck = 1.7f; // a plate stands as far above it as above a thing on the ground
+    constexpr float Neck = 1.7f; // the height of the name plate
     const Ref<SceneObject> neck = SceneObject::Create("Neck", person);
     neck->SetLocalPosition({0, Neck, 0});
     if (const Ref<SceneObject> plate = Templates::Make("NameOverHead", neck))
         plate->FindBelow("Text_Name")->GetComponent<Text>()->SetText(row->strNPC_Name);
 }
 
-// A thing or somebody that the tutorial shows.
+// A thing or a person that the tutorial shows.
 void AddTutorialProp(MapObject& map, Parent parent, const Words& words) {
     enum { Kind = More, Look, Npc };
     Ref<SceneObject>* place = map.FindTutorialProp(words[Name]);
@@ -121,7 +121,7 @@ void AddTutorialProp(MapObject& map, Parent parent, const Words& words) {
 
 struct Kind {
     const char* Word;
-    int Least; // words, with its own
+    int Least; // the least number of words in the line, including the first
     void (*Add)(MapObject& map, Parent parent, const Words& words);
     bool IsOfInnerMap = false;
 };

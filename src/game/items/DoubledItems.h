@@ -1,9 +1,10 @@
-// The server gives each item a number of its own. Whoever finds one twice tells the server's log, with the message that
-// has brought it (a PROTOCOL) and where the other one is.
+// The server gives each item a unique number. If two items with the same number turn up, these functions report it to
+// the server's log: with the message that brought the second item (`packet`, a value of PROTOCOL), and with the place
+// of the first one.
 #pragma once
 
 #include "engine/Standard.h"
 
 void ReportDoubledItem(int item, uint64_t unique, int packet, const char* place);
-// What the server keeps for sale or to give back can't be with the player at the same time.
+// For items that the server keeps, on sale or to be given back: reports them if the player owns the same item.
 void ReportIfOwned(int item, uint64_t unique, int packet, const char* place);

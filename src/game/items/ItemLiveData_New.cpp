@@ -41,7 +41,7 @@ ItemLiveData_New::ItemLiveData_New(const ItemInfo_New& wire) : _ItemInfo_New(wir
     _iQuelity = ItemDetail::Quality.In(wire._ui32Identity);
     _ui32DetailThree = wire._ui32DetailThree;
     if (HasSockets(itemClass)) {
-        constexpr int Sockets = 3; // that the packed number has room for
+        constexpr int Sockets = 3; // the packed number has room for three stones
         int stones = 0;
         for (int socket = 0; socket < Sockets; ++socket) {
             const SocketStone stone = SocketStone::In(_ui32DetailThree, socket);
@@ -73,7 +73,7 @@ ItemLiveData_New::ItemLiveData_New(int Newindex, uint32_t UporCount, uint32_t Ma
     _ItemInfo_New._ui32DetailThree = emblemData2;
 }
 
-// Three small indexes, which the tables turn into the keys of effects.
+// The packed number holds three small indexes; the tables turn them into the keys of effects.
 void ItemLiveData_New::ReadUniqueEffects(uint32_t packed) {
     const _TextData_ItemInfo_New* row = Items().Find(index);
     bool isSpecial = row && row->CheckUniqueIndexUseSpecialTextData();
@@ -92,7 +92,7 @@ void ItemLiveData_New::ReadUniqueEffects(uint32_t packed) {
     }
 }
 
-// What a ring was worked to, and how far.
+// Reads which work was done on a ring, and to which step.
 void ItemLiveData_New::ReadRingWork(uint32_t packed) {
     constexpr int BitsOfId = 8, BitsOfStep = 4;
     const uint32_t id = Bits(packed, 0, BitsOfId);
@@ -108,7 +108,7 @@ int ItemLiveData_New::GetCustumItemRank() const {
     const _TextData_ItemInfo_New* row = Items().Find(index);
     if (!row) return 1;
     if (!row->CheckUniqueIndexUseSpecialTextData()) return row->iItem_ItemRank;
-    constexpr std::array LastStepOfRank{1, 3, 6, 9}; // the highest rank has no end
+    constexpr std::array LastStepOfRank{1, 3, 6, 9}; // above step 9 it's the highest rank
     const auto beyond = std::ranges::count_if(LastStepOfRank, [this](int last) { return reinforcement > last; });
     return static_cast<int>(beyond) + 1;
 }

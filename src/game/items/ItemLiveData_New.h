@@ -1,5 +1,5 @@
-// An item that the player owns: in the inventory, in the storage, worn, or on its way there. The inventory holds the
-// record by its unique id, and every window shares it.
+// An item that the player owns: in the inventory, in the storage, worn, or attached to a letter. The inventory keeps it
+// by its unique id, and all windows share the same object.
 #pragma once
 
 #include "engine/Containers.h"
@@ -13,20 +13,19 @@ class ItemLiveData_New {
 public:
     ItemLiveData_New() = default;
     explicit ItemLiveData_New(const ItemInfo_New& itemlivedata);
-    // An attachment, by the values of its mail, of which the third tells nothing. UporCount: the step of equipment, or
-    // how many other things.
+    // An item attached to a letter, made from the values in the letter; the third of them isn't used. UporCount: the
+    // enhancement step of a piece of equipment; for other items, how many there are.
     ItemLiveData_New(int Newindex, uint32_t UporCount, uint32_t MailData1, uint32_t MailData2, uint32_t MailData3,
                      uint32_t MailData4, uint32_t emblemData1, uint32_t emblemData2);
     void Copy(const ItemLiveData_New& itemlivedata) { *this = itemlivedata; }
 
-    int GetCustumItemRank() const; // the rank that is shown
+    int GetCustumItemRank() const; // the rank to show in windows
     static std::string GetQulityStr(int q);
-    // Writes what a step of reforging (iCurVal) gives an item into two labels, or hides them.
+    // Shows the bonus of a reforging step (iCurVal) in two labels, or hides the labels if there is none.
     static void SetForgeEffet2(const Ref<Text>& Name, const Ref<Text>& Value, int iCurVal,
                                const ItemLiveData_New& itemLiveData_New, DictionaryType _Type);
 
-    // --- Whether a window may offer an action on an item (ItemLiveData_New_Rights.cpp). With UseMsg the reason of a
-    // refusal is shown.
+    // --- What the player may do with an item (ItemLiveData_New_Rights.cpp). With UseMsg he is told why not
     using Item = std::shared_ptr<ItemLiveData_New>;
     static bool CheckCanSellAll(const Item& item);
     static bool CheckCanSell(const Item& item);
@@ -42,24 +41,26 @@ public:
     static bool CheckCanRingEnchant(const Item& item, bool UseMsg);
     static bool CheckCanItemForge(const Item& item);
 
-    int index = 0; // its row in the item table
+    int index = 0; // the row of the item table
     uint64_t unique = 0;
-    int qtx = 0; // how many
+    int qtx = 0; // how many pieces the stack has
     uint32_t durability = 0;
-    bool boundType = false;    // belongs to the player for good
-    int reinforcement = 0;     // its step of enhancement
-    uint32_t delTimeStemp = 0; // server time; 0 never
+    bool boundType = false;    // bound: the player can't give it to anybody else
+    int reinforcement = 0;     // the step of enhancement
+    uint32_t delTimeStemp = 0; // server time when the item vanishes; 0: never
     ItemLock itemLock{};
-    int HitRate = 0;                   // how much better than others of its kind it hits, or helps to avoid blows
-    List<uint32_t> GemElement;         // the stone in each socket, 0 none; of a ring only one: its work
-    List<int> GemElement_Force;        // beside each: what a ring's work gives; 0 for stones
-    List<int> GemElement_Force_Rank;   // beside each: the step of that work, or of the stone
-    Array<int, 3> _Array_UniqueEffect; // keys of the effects; 0 none
-    int _iSoketValue = 0;              // its sockets
-    int _iQuelity = 0;                 // 1 the best
-    int _ForgeValue = 0;               // its step of reforging
-    bool bDamage = false;              // has to be repaired
-    // As the server told it: the whole, the numbers of its unique effects, and its stones, ring work or emblems.
+    int HitRate = 0; // how much better than usual a weapon hits, or armour avoids blows
+    // The stone in each socket, 0 for none. For a ring, only one entry: the work that was done on it.
+    List<uint32_t> GemElement;
+    List<int> GemElement_Force;        // parallel to GemElement: the value that a ring's work gives; 0 for stones
+    List<int> GemElement_Force_Rank;   // parallel to GemElement: the step of a ring's work, or of a stone
+    Array<int, 3> _Array_UniqueEffect; // keys of the unique effects; 0: none
+    int _iSoketValue = 0;              // how many sockets the item has
+    int _iQuelity = 0;                 // quality; 1 is the best
+    int _ForgeValue = 0;               // the step of reforging
+    bool bDamage = false;              // the item has to be repaired
+    // The values as the server sent them: the whole item, the numbers of its unique effects, and the packed stones,
+    // ring work or emblems.
     ItemInfo_New _ItemInfo_New;
     Array<uint32_t, 3> UniqueEFfBit;
     uint32_t _ui32DetailThree = 0;

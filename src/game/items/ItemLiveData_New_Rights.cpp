@@ -22,7 +22,7 @@ bool IsLocked(const Item& item) {
 bool IsFree(const Item& item) {
     return IsOwned(item) && !IsLocked(item) && !Game().CheckEquipItem(item->unique);
 }
-// What the player is told.
+// Messages that tell the player why not.
 namespace Refusal {
 constexpr const char* Unknown = "UI.PC.ERROR.MSG.1";
 constexpr const char* CantEnhance = "UI.PC.ERROR.MSG.3";
@@ -39,7 +39,7 @@ bool Refuse(bool tells, const char* why) {
     if (tells) ToastWords(why);
     return false;
 }
-// Null when nothing keeps it from being given up.
+// Why the player can't give the item away now; null if he can.
 const char* WhyNotFree(const Item& item) {
     if (!IsOwned(item)) return Refusal::Unknown;
     if (IsLocked(item)) return Refusal::Locked;
@@ -55,7 +55,8 @@ bool ItemLiveData_New::CheckCanSellAll(const Item& item) {
     const auto* row = item ? Items().Find(item->index) : nullptr;
     if (!row) return false;
     const Rank rank{row->iItem_ItemRank};
-    const bool isPrecious = rank == Rank::Cash || rank == Rank::Rare || rank == Rank::Hero; // it is only sold by itself
+    // Precious items are sold one by one only.
+    const bool isPrecious = rank == Rank::Cash || rank == Rank::Rare || rank == Rank::Hero;
     return !isPrecious && CheckCanSell(item);
 }
 bool ItemLiveData_New::CheckCanSell(const Item& item) {

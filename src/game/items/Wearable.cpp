@@ -10,7 +10,8 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SetItemInfo.h"
 
-// One number to compare gear by: ten of life or energy count like one of anything else.
+// Adds up the stats, to compare equipment by one number. Ten points of life or energy count as much as one point of
+// another stat.
 static int StrengthOf(const StatFuntion::Stats& stats) {
     int strength = 0;
     for (const auto& [stat, line] : stats) {
@@ -42,7 +43,7 @@ bool IsWishedWeapon(int item) {
     constexpr int UsualQuality = 1;
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
     const bool isWeapon = row && row->iItem_DetailType >= ToInt(ItemDetailType::SWORD) &&
-                          row->iItem_DetailType <= ToInt(ItemDetailType::GUN); // no tool, which is held like one
+                          row->iItem_DetailType <= ToInt(ItemDetailType::GUN); // tools have higher types
     if (!isWeapon || !row->IsEquipment() || !Game().CheckJobBit_New(row->iItem_Job)) return false;
     uint64_t worn = 0;
     Game().CheckEquipItem(ItemEquipPos_New::ITEM_POS_WEAPON, worn);
@@ -62,7 +63,7 @@ bool RefusesLocked(const ItemLiveData_New& material) {
 template <typename IsMeant>
 static std::shared_ptr<ItemLiveData_New> FindToWear(IsMeant isMeant) {
     GameMain& game = Game();
-    Dictionary<int, std::shared_ptr<ItemLiveData_New>> worn; // by place
+    Dictionary<int, std::shared_ptr<ItemLiveData_New>> worn; // by the place where it's worn
     for (const auto& [unique, place] : game.equipedSet_New.Get(game.applyingItemSet))
         worn.Set(ToInt(place), game.inventoryItems_New.Get(unique));
     for (const auto& [unique, item] : game.inventoryItems_New) {

@@ -1,23 +1,24 @@
-// What of the bag could be worn, and what isn't.
+// Finds better equipment in the inventory, and tells which items aren't needed.
 #pragma once
 
 #include "engine/Standard.h"
 
 class ItemLiveData_New;
 
-// Whether equipment lies there that the character can wear now and that is better than what he wears in its place, or
-// than nothing. The badge of the inventory tells it.
+// Whether the inventory holds equipment that the character can wear now and that is better than what he wears. The
+// inventory's red dot shows it.
 bool HasSomethingToWear();
-// The same, but for what he has taken off himself; null without any.
+// Such a piece of equipment, other than those that the player has refused (RefuseGear); null if there is none.
 std::shared_ptr<ItemLiveData_New> GearToOffer();
 void RefuseGear(uint64_t unique);
-// Neither locked nor worn, in any saved set: it can be given up.
+// Whether the item is neither locked nor worn in any equipment set, so that it can be given up.
 bool IsSpare(const ItemLiveData_New& item);
-// True, and told, for a material that the player has locked: nothing uses it up.
+// Whether the player has locked this material, so that it mustn't be used up. If so, he is told.
 bool RefusesLocked(const ItemLiveData_New& material);
-// By all its stats, enhancement and quality included, and also with what sets gain or lose by it.
+// Compares all stats, including enhancement, quality and the bonuses of equipment sets.
 bool IsBetterToWear(const ItemLiveData_New& item, const ItemLiveData_New& than);
-// Enhanced as far as that one: what is new looks weak beside what has been worked on for long.
+// Whether a new item would be stronger than `than` if it were enhanced to the same step.
 bool IsStrongerAtSameStep(int item, int quality, const ItemLiveData_New& than);
-// A weapon of the own class that is better than what he fights with, once it has been enhanced as far.
+// Whether it is a weapon for the own class that would be stronger than the worn one if it were enhanced to the same
+// step.
 bool IsWishedWeapon(int item);

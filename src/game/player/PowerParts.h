@@ -1,4 +1,4 @@
-// What adds to the player's power, as the server numbers it (PlayData::_ContentsPower).
+// Where the player's combat power comes from, as the server numbers it in PlayData::_ContentsPower.
 #pragma once
 
 namespace PowerOf {

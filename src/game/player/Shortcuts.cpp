@@ -3,7 +3,7 @@
 #include "engine/Preferences.h"
 #include "protocol/enums/Settings.h"
 
-// Places that the settings leave free.
+// The places of the shortcut settings that have no key at first.
 static bool BeginsWithoutKey(int place) {
     using enum SHORTCUT_KEY;
     const SHORTCUT_KEY key{place};

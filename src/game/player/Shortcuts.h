@@ -1,4 +1,4 @@
-// The key codes of the shortcuts of the desktop client, by SHORTCUT_KEY.
+// The key codes of the desktop client's shortcuts; SHORTCUT_KEY gives the place of each.
 #pragma once
 
 #include "engine/Containers.h"
@@ -11,7 +11,7 @@ public:
 
     Array<int16_t, 36> ShortCutKeys;
 
-    // Takes over the codes, 0 for those that are missing, and stores them for the next start, but for the places that
-    // the settings leave free: these always begin without a key.
+    // Takes over the key codes and keeps them for the next start. Missing codes become 0. The places that have no key
+    // at first aren't kept.
     void SetKeys(std::span<const int16_t> shortCutKeys);
 };

@@ -1,4 +1,5 @@
-// Which soul fires the player has switched on: a bit for each in PlayData::_SoulFireDetail. They count from 1.
+// Which soul fires the player has switched on. PlayData::_SoulFireDetail has a bit for each; soul fires are numbered
+// from 1.
 #pragma once
 
 namespace SoulFires {

@@ -53,7 +53,8 @@ void Stat::SetBalanceInfo(const BalanceInfo& balanceInfo, bool bStatUpdate) {
     for (int i = 0; i < _i64PartsArray.Count(); ++i) _i64PartsArray[i] = balanceInfo._i64PartsArray[i];
     for (int i = 0; i < _i16PartsArray.Count(); ++i) _i16PartsArray[i] = balanceInfo._i16PartsArray[i];
 
-    // While equipment is changed in two steps, the power is that of before the first one.
+    // Equipment is exchanged in two steps. Between them the parts of 32 bits, and so the combat power, keep their
+    // values.
     const bool isChanging = std::exchange(Game().isChangeEquipment, false);
     const int before = _i32PartsArray[PowerPart];
     if (!isChanging) {

@@ -1,5 +1,5 @@
-// The balance of the own character, as the server last sent it. In the names, Ph is the melee family of attacks, PhA
-// the ranged and Ma the magic one.
+// The stats of the own character as the server last sent them (BalanceInfo). In the names, Ph stands for melee, PhA for
+// ranged and Ma for magic attacks.
 #pragma once
 
 #include "engine/Containers.h"
@@ -13,12 +13,13 @@ enum class CHARACTER_STAT : int32_t;
 
 class Stat {
 public:
-    // Takes over all parts, then tells those who follow the combat power and the stats. With bStatUpdate the points
-    // that the player has given out are part of them.
+    // Takes over all stats, then announces the combat power and the stats. bStatUpdate: they now include the stat
+    // points that the player has given out.
     void SetBalanceInfo(const BalanceInfo& balanceInfo, bool bStatUpdate);
-    static Handlers<int, bool> PowerCame; // what the combat power was before; whether equipment is being changed
+    // The arguments: the combat power before the change, and whether equipment is just being exchanged.
+    static Handlers<int, bool> PowerCame;
 
-    // Any part by its number; 0 for one that doesn't exist.
+    // The parts of the server's message by their number; 0 for a number that doesn't exist.
     int64_t GetStat64(BALANCE_POWER_PARTS64 stat) const { return PartOf(_i64PartsArray, stat); }
     int GetStat32(BALANCE_POWER_PARTS32 stat) const { return PartOf(_i32PartsArray, stat); }
     int16_t GetStat16(BALANCE_POWER_PARTS16 stat) const { return PartOf(_i16PartsArray, stat); }
@@ -27,13 +28,14 @@ public:
     int64_t MaxMp() const { return _i64Mp; }
     int AtkSpeed() const { return _i32AtkSpeed; }
     int BonusStatPoint() const { return _i32BonusStatPoint; }
-    bool HasManyPoints() const { return _i32BonusStatPoint >= 15; } // nothing makes one stronger as quickly
+    // Enough unspent points to remind the player of them.
+    bool HasManyPoints() const { return _i32BonusStatPoint >= 15; }
     int IncreaseWeight() const { return _i32IncreaseWeight; }
-    int NormalAttackRangeOffset() const { return _i16NormalAttackRangeOffset; } // tiles
-    int SkillAttackRangeOffset() const { return _i16SkillAttackRangeOffset; }   // tiles
+    int NormalAttackRangeOffset() const { return _i16NormalAttackRangeOffset; } // in tiles
+    int SkillAttackRangeOffset() const { return _i16SkillAttackRangeOffset; }   // in tiles
 
     Dictionary<CHARACTER_STAT, int> _PlayerStat; // the six base stats
-    int64_t _i64Hp = 0, _i64Mp = 0;              // the most of each
+    int64_t _i64Hp = 0, _i64Mp = 0;              // the highest life and energy
     float _expPoint = 0;
 
     int _i32AtkSpeed = 0;
@@ -47,7 +49,7 @@ public:
     int16_t _i16IncreaseGetCoin_Per = 0, _i16IncreaseGetExp_Per = 0, _i16DecreaseWarpCost_Per = 0;
     int16_t _i16NormalAttackRangeOffset = 0, _i16SkillAttackRangeOffset = 0;
 
-    // The parts as they came. During a change of equipment those of 32 bits keep their old values.
+    // The stats as the server sent them. While equipment is exchanged, the parts of 32 bits keep their old values.
     Array<int64_t, 2> _i64PartsArray;
     Array<int, 72> _i32PartsArray;
     Array<int16_t, 12> _i16PartsArray;

@@ -68,12 +68,12 @@ constexpr std::pair<Part16, Item_Option> alarmed16[]{
     {Part16::STATUS_HIT_PER, Item_Option::ITO_DEBUFF_HIT},
 };
 
-BalanceInfo told, last; // what the player knows, and what holds
-bool isHalfway = false; // one thing was taken off, and another is about to take its place
+BalanceInfo told, last; // the stats that the player was last told of, and the current ones
+bool isHalfway = false; // equipment is being exchanged: the old piece was taken off, the new one isn't worn yet
 constexpr float Never = std::numeric_limits<float>::lowest();
-float effectEnded = Never; // real time
+float effectEnded = Never; // the real time when an effect ran out
 
-// The player knows of the change from one balance to the next without a word.
+// Counts the change from `before` to `after` as known to the player, without telling him.
 template <typename Values>
 void TakeAsTold(Values& known, const Values& before, const Values& after) {
     using Value = std::remove_cvref_t<decltype(known[0])>;
@@ -106,7 +106,7 @@ void StatChanges::EffectChanged(bool hasEnded) {
 }
 
 void StatChanges::Note(const BalanceInfo& balance, bool NeedAlram) {
-    constexpr float AtOnce = 0.3f; // the balance follows the end
+    constexpr float AtOnce = 0.3f; // seconds; the new stats come right after an effect has ended
     if (Clock::RealTime() - std::exchange(effectEnded, Never) < AtOnce) {
         TakeAsTold(told._i64PartsArray, last._i64PartsArray, balance._i64PartsArray);
         TakeAsTold(told._i32PartsArray, last._i32PartsArray, balance._i32PartsArray);

@@ -1,4 +1,4 @@
-// What a change has brought: which stats of the own character rose and fell since the player was last told.
+// Finds out which stats of the own character have risen or fallen since the player was last told.
 #pragma once
 
 #include "game/texts/StatFuntion.h"
@@ -7,15 +7,16 @@ struct BalanceInfo;
 
 class StatChanges {
 public:
-    // Every stat whose value differs, by Item_Option, in the order in which the character sheet has them.
+    // Every stat with a different value, by Item_Option, in the order of the character window.
     static StatFuntion::Stats Make_BalanceInfo_Alarm(const BalanceInfo& Before, const BalanceInfo& After);
 
-    // A balance has come. Without an alarm it is only what later ones are compared with.
+    // Called when new stats have come. NeedAlram false: the player isn't told of them; later stats are compared with
+    // them.
     static void Note(const BalanceInfo& balance, bool NeedAlram);
-    // An effect on the own character has come, or its time has run out. What the next balance lacks for the latter is
-    // no news, and is left out of what a press at the same moment has brought.
+    // Called when an effect on the own character starts or ends. The player isn't told of the stats that he loses
+    // because an effect has run out.
     static void EffectChanged(bool hasEnded);
-    // All that nobody has been told yet; from then on it is. While one thing is exchanged for another there is nothing:
-    // the second step tells both.
+    // All changes that the player hasn't been told of; from now on they count as told. Empty while a piece of equipment
+    // is exchanged for another: the changes of both steps are told together.
     static StatFuntion::Stats Take();
 };

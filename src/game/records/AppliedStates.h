@@ -1,4 +1,5 @@
-// What acts on a character, and what it carries, turns into and belongs to. Ends are in real time since the start.
+// What acts on a character, what he has transformed into, and his clan. End times are real time since the client's
+// start.
 #pragma once
 
 #include "engine/Ref.h"
@@ -12,24 +13,24 @@ class EffectEndEvent;
 struct Buff_ApplyInfo {
     float fEndTime = 0;
     Ref<EffectEndEvent> objEffect;
-    int iOverLapNum = 0; // the item's overlap group
+    int iOverLapNum = 0; // buffs of the same group replace each other
 };
 
 struct Short_ApplyInfo {
     float fEndTime = 0;
-    uint32_t uRemainTime = 0; // whole seconds when it was applied
+    uint32_t uRemainTime = 0; // whole seconds that were left when it was applied
     int iOverLapNum = 0;
 };
 
-// A talisman.
+// The effect of a talisman.
 struct BuJeog_ApplyInfo {
     float fEndTime = 0;
-    uint32_t uRemainTime = 0; // whole seconds when it was applied
+    uint32_t uRemainTime = 0; // whole seconds that were left when it was applied
 };
 
-// A place for a divine beast.
+// A place for a divine beast that the character can call.
 struct SinSu_SummonInfo {
-    int iSinSuID = 0; // 0: empty
+    int iSinSuID = 0; // 0: the place is empty
     int _i32SinsuAwaken = 0;
     SinsuType _sinsuType = SinsuType::ShowType;
 
@@ -38,24 +39,27 @@ struct SinSu_SummonInfo {
 
 struct TransformInfo {
     int iTransformID = 0, iSkinID = 0;                    // 0: none
-    int i32AwakeTransIndex = 0, i32AwakeTransPCIndex = 0; // an awakening, and the body that it shows
-    bool i32AwakeTransPageEnd = false;                    // all of its page is open
-    int iAwakenStep = 0;                                  // of the form that it has turned into
+    int i32AwakeTransIndex = 0, i32AwakeTransPCIndex = 0; // an awakening, and the model that shows it
+    bool i32AwakeTransPageEnd = false;                    // all steps of the awakening's page are open
+    int iAwakenStep = 0;                                  // how far the transformation is awakened
     Ref<EffectEndEvent> Effect_Awaking;
 };
 
-// Changes of look that wait for their task, which does them together: of the form, and of the awakening that it shows.
-// Each has a flag for the change and one for the way back. LookAfter (PC_Transform.cpp) decides whose body is shown.
+// Changes of a player's look that are prepared, and then done together by a task. Both the transformation and the
+// awakening have a flag for the change and a flag for the change back. LookAfter (PC_Transform.cpp) decides which model
+// is shown.
 struct TransformReady {
-    int TransformIndex = 0, SkinIndex = 0;                    // the form; 0 is none: Pcindex shows
-    PCGrade_2914K PCGrade{};                                  // NULL_: keeps the grade
-    int Pcindex = 0;                                          // the body without a form
-    bool _b_Ready_Transform = false, _b_Ready_Revert = false; // the change waits, or the way back
-    uint32_t _ReadyedUique = 0;                               // whom it is for
-    // The awakening; _bAwakeEnd: all of its page is open.
+    int TransformIndex = 0, SkinIndex = 0; // the transformation; 0: none, so the model is Pcindex
+    PCGrade_2914K PCGrade{};               // NULL_: the grade doesn't change
+    int Pcindex = 0;                       // the model without a transformation
+    // A transformation is prepared; the change back is prepared.
+    bool _b_Ready_Transform = false, _b_Ready_Revert = false;
+    uint32_t _ReadyedUique = 0; // the field id of the player whose look changes
+    // The prepared awakening; _bAwakeEnd: all steps of its page are open.
     int _AwakeIndex = 0;
     bool _bAwakeEnd = false, _b_Ready_Awake = false, _b_Ready_AwakeRevert = false;
-    int _i32AwakePcIndex = 0; // the body with it or after it, which goes before that of the form
+    // The model with the awakening, or after its end; it's shown rather than the transformation.
+    int _i32AwakePcIndex = 0;
 
     void ReSet() { *this = {}; }
     void Ready_Transform(uint32_t ReadyedUique, int transformIndex, int SkinId, PCGrade_2914K pCGrade, int pcindex);
@@ -64,7 +68,7 @@ struct TransformReady {
 
 // The clan of a player.
 struct MunpaInfo {
-    uint32_t MunpaUnique = 0; // 0: none
+    uint32_t MunpaUnique = 0; // 0: no clan
     PCPartisan_2914K MunpaCamp{};
     stMunpaSymbolInfo MunpaSymbolInfo;
     std::string MunpaName;

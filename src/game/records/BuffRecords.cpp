@@ -24,7 +24,7 @@ float PartGone(float start, float end) {
 }
 
 constexpr int FromSkill = _TextData_BuffInfo::FromSkill;
-// Of which buffs the pictures lie among those of the skills, by where these come from.
+// Whether the pictures of these buffs are in the atlas of skills. `from`: where the buff comes from.
 bool HasPictureOfSkill(int from) {
     constexpr int FirstOfSystem = 3, SecondOfSystem = 4;
     return from == FromSkill || from == FirstOfSystem || from == SecondOfSystem;
@@ -46,7 +46,8 @@ std::string InColourOfGrade(const std::string& name, int grade) {
     return TextData_ItemInfo::GetItemHexColorCodes(grade) + name + "</color>";
 }
 
-// A line for each stat: those of the kind itself and, when the player owns it, those of its engraving and awakening.
+// A line for each stat of a divine beast or a transformation; if the player owns it, with what its engraving and its
+// awakening add.
 template <typename Holding>
 std::string StatLines(const List<class_SinSuEff>& effects, const std::shared_ptr<Holding>& holding,
                       enum_AwakenType kind, int index) {
@@ -73,7 +74,7 @@ std::string IBuff_Base::GetText_Time() {
     const float left = Get_EndTime() - TimeConvert::realtimeSinceStartup_FromUnixEpoch();
     if (left < 0) return "-";
     constexpr float Day = 86400;
-    const bool isLastSecond = left > 0 && left < 1; // it still holds
+    const bool isLastSecond = left > 0 && left < 1; // the buff still works for a part of a second
     return left < Day ? ClockText(isLastSecond ? 1 : left) : DurationText(left);
 }
 
@@ -123,7 +124,7 @@ namespace {
 const _TextData_ItemInfo_New* ItemOf(int index) {
     return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(index);
 }
-// Seconds that it still works; 0 when it doesn't.
+// For how many seconds the item's effect still lasts; 0 if it has ended.
 float LeftOf(int item) {
     const Ref<PC> own = OwnCharacter();
     if (!own) return 0;
@@ -192,7 +193,7 @@ float ApplySpecialSkill::Get_EndTime() {
     return TimeConvert::realtimeSinceStartup_FromUnixEpoch() + _fEndTime - Clock::RealTime();
 }
 
-// --- What the own class is good at
+// --- The special ability of the player's class
 
 enum_SmallBuffType ClassAbility::BuffType() {
     return enum_SmallBuffType::CharAblilty;
@@ -211,7 +212,7 @@ std::string ClassAbility::GetExplain() {
     return Game().GetJobExplain(i32Index());
 }
 
-// --- The penalty of the wanted
+// --- The penalty of wanted players
 
 enum_SmallBuffType csBuff_Villain::BuffType() {
     return enum_SmallBuffType::PK_GwangSal_Debuff;
@@ -235,7 +236,7 @@ void csBuff_Villain::Lasts(uint32_t milliseconds, bool isGrace) {
     _isGrace = isGrace;
 }
 
-// --- The divine beast and the transform
+// --- Talismans for a divine beast or a transformation
 
 enum_SmallBuffType TalismanBuff::BuffType() {
     return enum_SmallBuffType::Buff;
@@ -248,7 +249,7 @@ std::string TalismanBuff::GetName() {
     return Localization::Translate(nameKey);
 }
 bool TalismanBuff::bHasBuff() {
-    return OwnCharacter() != nullptr; // once the server has ended it, nobody shows it any more
+    return OwnCharacter() != nullptr; // when the effect ends, the server says so, and the entry is removed
 }
 float TalismanBuff::fNomarized_RemainTime() {
     return PartGone(_fStartTime, _fEndTime);

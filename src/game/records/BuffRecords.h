@@ -1,5 +1,5 @@
-// What the buff bar and the buff window show, and what characters keep of it. Starts and ends are on the clock of
-// TimeConvert, but the ends of states: these are in real time since the start.
+// The entries of the buff bar and the buff window. Characters keep some of them as records of their buffs. Times are on
+// the clock of TimeConvert, except for ApplySpecialSkill::_fEndTime, which is real time since the client's start.
 #pragma once
 
 #include "engine/Containers.h"
@@ -11,11 +11,11 @@ enum class AtlasType : int32_t;
 enum class enum_SmallBuffType : int32_t;
 
 struct BuffPicture {
-    std::string Name; // empty: none
+    std::string Name; // empty: no picture
     AtlasType Atlas{};
 };
 
-// An entry of the buff bar. Its kind and number together name it there.
+// An entry of the buff bar; BuffType and i32Index together identify it.
 class IBuff_Base {
 public:
     virtual ~IBuff_Base() = default;
@@ -24,15 +24,15 @@ public:
     virtual BuffPicture GetSprite() { return {}; }
     virtual std::string GetName() = 0;
     virtual std::string GetNameAndLevel() = 0;
-    virtual bool bHasBuff() = 0;               // still in force
-    virtual bool bPassive() { return false; }  // never ends by itself
-    virtual float fNomarized_RemainTime() = 0; // the part of its time that has gone, 0 to 1
+    virtual bool bHasBuff() = 0;               // whether the effect still works
+    virtual bool bPassive() { return false; }  // whether it lasts without an end
+    virtual float fNomarized_RemainTime() = 0; // the part of its time that has passed, 0 to 1
 
     // --- For the buff window
     virtual std::string GetExplain() = 0;
     virtual float Get_EndTime() = 0;
     virtual std::string Get_BuffEffect() = 0;
-    std::string GetText_Time(); // what is left of its time
+    std::string GetText_Time(); // the remaining time
 };
 
 // A buff that the server has put on a character.
@@ -57,7 +57,7 @@ public:
     bool _IsActive = true;
 };
 
-// The penalty of a wanted player, and how long its rank lasts.
+// The penalty of a wanted player, which depends on his rank among the wanted.
 class csBuff_Villain : public IBuff_Base {
 public:
     enum_SmallBuffType BuffType() override;
@@ -73,12 +73,13 @@ public:
 
     void Lasts(uint32_t milliseconds, bool isGrace);
 
-    int _i32Index = 0; // the rank; 0: none
+    int _i32Index = 0; // the rank; 0: not wanted
     float _fStartTime = 0, _fEndTime = 0;
-    bool _isGrace = false; // a worse one has just ended
+    bool _isGrace = false; // the time of grace: a worse rank has just ended
 };
 
-// What a talisman lets the player use for a time: a divine beast or a transform. Its explanation is its name.
+// The effect of a talisman that gives the player a divine beast or a transformation for some time. Its explanation is
+// its name.
 class TalismanBuff : public IBuff_Base {
 public:
     enum_SmallBuffType BuffType() override;
@@ -95,7 +96,7 @@ protected:
     TalismanBuff(int talisman, const char* nameKey) : talisman(talisman), nameKey(nameKey) {}
 
 private:
-    const int talisman; // the item
+    const int talisman; // the item number
     const char* const nameKey;
 };
 
@@ -119,7 +120,7 @@ public:
     int _i32TransformIndex = 0;
 };
 
-// What an item does for the player for a while: a talisman, or a short effect.
+// The effect of an item for some time: of a talisman, or a short one.
 class ItemEffect : public IBuff_Base {
 public:
     explicit ItemEffect(int item) : item(item) {}
@@ -138,7 +139,7 @@ private:
     const int item;
 };
 
-// What the own class is good at.
+// The special ability of the player's class.
 class ClassAbility : public IBuff_Base {
 public:
     enum_SmallBuffType BuffType() override;

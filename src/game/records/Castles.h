@@ -1,4 +1,4 @@
-// What the server tells of the castles. All times are those of its clock.
+// What the server has told about the castles. All times are server time.
 #pragma once
 
 #include "protocol/Castles.h"
@@ -7,12 +7,13 @@
 struct CastleInfoData {
     uint32_t ui32BattleStartTimeStmap = 0;
     int64_t i64CastleDiaBalance = 0, i64CastleYepjeonBalance = 0;
-    int i32CastleDiaTariff = 0, i32CastleYepjeonTariff = 0;         // per cent
-    int i32TempCastleDiaTariff = 0, i32TempCastleYepjeonTariff = 0; // from the next period on
-    int64_t i64UseDiaBalance = 0, i64UseYepjeonBalance = 0;         // of the owner's clan
+    int i32CastleDiaTariff = 0, i32CastleYepjeonTariff = 0;         // in per cent
+    int i32TempCastleDiaTariff = 0, i32TempCastleYepjeonTariff = 0; // the rates from the next period on
+    int64_t i64UseDiaBalance = 0, i64UseYepjeonBalance = 0;         // what the owner's clan can use
     stCastleSaveInfo stSaveData;
 
-    // Of a packet or another record. Only the owner's clan is told what it can use and set for the next period.
+    // Copies from a packet or from another record. The next rates and the usable balance come only to the owner's clan;
+    // without them, the next rates are the current ones and the usable balance is 0.
     template <typename Source>
     void CopyData(const Source& data) {
         ui32BattleStartTimeStmap = data.ui32BattleStartTimeStmap;
@@ -31,16 +32,16 @@ struct CastleInfoData {
     }
 };
 
-// When a castle is fought for.
+// The times of the battle for a castle.
 struct CastleBattleTime {
     int _iBattleJoinType = 0; // 0: the player can still join
     uint32_t _uBattleReadyTime = 0, _uBattleStartTime = 0, _uBattleEndTime = 0;
 };
-// The course of a siege on this server.
+// The times of a siege on this server.
 struct CastleStateTime : CastleBattleTime {
     uint32_t _uDeclareEndTime = 0;
 };
-// The course of the siege for which servers raise armies.
+// The times of the siege that several servers fight with armies.
 struct WorldCastleStateTime : CastleBattleTime {
     uint32_t _uArmySettingEndTime = 0, _uArmyListEndTime = 0;
 };
@@ -55,31 +56,31 @@ struct CastleRankingPoint {
 // A dungeon under a castle, for the clan that holds it.
 struct CastleDungeonData {
     enum Button { Nothing, CanOpen, IsOpen };
-    uint32_t uDungeonTime = 0; // when it closes
+    uint32_t uDungeonTime = 0; // when the dungeon closes
     int iDungeon_ButtonType = Nothing;
     int iDungeon_OpenCount = 0; // how often it can still be opened today
-    int iDungeon_Lock = 0;      // 1: the castle isn't the clan's
+    int iDungeon_Lock = 0;      // 1: the castle doesn't belong to the own clan
 };
 
-// Who fights in a server's army, or wants to.
+// A player who fights in the army of his server, or who has applied for it.
 struct MercenaryUserData {
     int iUser_Job = 0, iUser_Power = 0, iUser_Unique = 0;
     std::string strUser_Name, strUser_MunpaName;
 };
-// What somebody did in an army.
+// A player's record from a battle of armies.
 struct MercenaryRecord {
     int iRank = 0, iPK_Kill = 0;
-    int iPoint = 0, iReward = 0; // per cent of the battle, and gold
+    int iPoint = 0, iReward = 0; // his share in the battle in per cent, and his reward in gold
     uint16_t ui16Year = 0, ui16Month = 0, ui16Day = 0;
     std::string strUser_Name, strUserMunpa_Name;
 };
 
-// A server in the battle of servers, and the beast that fights for whoever wins it.
+// A server in the battle of servers. WorldBossData is the beast that fights for the winner.
 struct WorldTeamData {
     int iServer_Index = 0;
     std::string strTeam_Name;
     int iMunpa_Member = 0, iMercenary_Member = 0;
-    int iHp = 0; // of its tower, per cent
+    int iHp = 0; // the life of its tower, in per cent
 };
 struct WorldBossData {
     int iNPC_Index = 0, iHp = 0;

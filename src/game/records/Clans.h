@@ -5,7 +5,7 @@
 #include "protocol/Structures.h"
 
 struct MunpaData_Simple {
-    int iType = 0; // of a proposal to ally: 0 an own one, 1 one that was received; others are being dealt with
+    int iType = 0; // for proposals of an alliance: 0 sent by the own clan, 1 received; other values: under way
     bool IsReceived() const { return iType == 1; }
     uint32_t munpaUnique = 0;
     std::string name, masterName;
@@ -18,7 +18,7 @@ struct class_MunpaSimpleInfo {
     int iMarkIDX = 0;
 };
 
-// Whose army somebody has joined.
+// The side whose army a player has joined.
 namespace ArmySide {
 enum : int { Nobody, Owner, Challenger };
 }
@@ -28,9 +28,10 @@ struct class_CastleInfo {
     int iTaxRate = 0, iTaxRate_Tribute = 0, iTaxRate_Training = 0;
     int iDistributableTax_Dia = 0, iAccumTax_Dia = 0, iDistributableTax_Coin = 0, iAccumTax_Coin = 0;
     int iMyMercenary = ArmySide::Nobody;
-    class_MunpaSimpleInfo m_MunpaSimpleInfo; // the owner
+    class_MunpaSimpleInfo m_MunpaSimpleInfo; // the clan that owns the castle
     class_MunpaSimpleInfo m_MunpaSimpleInfo_Challenge;
-    float fChallengeDataCheckTime = 0, fMercenaryDataCheckTime = 0; // when they were last asked for
+    // The real time until which this data counts as fresh.
+    float fChallengeDataCheckTime = 0, fMercenaryDataCheckTime = 0;
 };
 
 struct class_CastleChallengeInfo {
@@ -47,20 +48,20 @@ struct class_MercenaryList {
     int iContribution = 0, iRewardDia = 0, iRewardCoin = 0;
 };
 
-// An army that takes people. A castle can have two: that of its owner is listed by the castle's number, that of its
-// challenger by a higher one.
+// An army that takes mercenaries. A castle can have two, so their keys differ: the owner's army has the castle's
+// number, the challenger's a higher one.
 struct class_MercenaryRecruitList {
-    static constexpr int KeyOf(int castle, int side) { // an ArmySide
+    static constexpr int KeyOf(int castle, int side) { // side: a value of ArmySide
         constexpr int OfChallenger = 1'000'000;
         return side == ArmySide::Challenger ? castle + OfChallenger : castle;
     }
 
-    int iCastleID = 0; // its key
+    int iCastleID = 0; // the key from KeyOf
     uint32_t uMunpaUnique = 0;
     int iMercenaryCnt = 0, iBounty_Dia = 0, iBounty_Coin = 0, iRequestMercenary = 0;
 };
 
-// The declaration of one clan.
+// A clan's declaration of a siege.
 struct Declare_2914k {
     int _i32SymbolIndex = 0;
     int _i32TradeTax = 0, _i32RegionTax = 0, _i32TraningTax = 0, _i32Disposition = 0;
@@ -71,18 +72,18 @@ struct Declare_2914k {
 struct Alliance_2914k {
     uint32_t _ui32GuildUnique = 0;
     std::string _stGuildName, _stMasterName;
-    int _i32Simbol = 0, _i32AllianceAleady = 0; // the latter: an Alliance_RequestType
+    int _i32Simbol = 0, _i32AllianceAleady = 0; // _i32AllianceAleady: a value of Alliance_RequestType
 };
 
 // A member of the own clan.
 struct MunpaMemberData {
     uint32_t uCUnique = 0;
     std::string name;
-    int mClass = 0; // MunpaMemberClass
+    int mClass = 0; // a value of MunpaMemberClass
     int iPcindex = 0, mJob = 0, mSex = 0;
-    bool bAccess = false; // was there today
+    bool bAccess = false; // whether he has been online today
     int contribution = 0, WeeklyContribution = 0;
-    uint32_t uLastLogoutT = 0; // server time; 0 while online
+    uint32_t uLastLogoutT = 0; // server time; 0 while he is online
     std::string msg;
     int iMyeonghoIndex = 0, iMapIndex = 0;
 };

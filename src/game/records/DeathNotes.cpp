@@ -14,12 +14,12 @@ static std::string DeathsKey() {
     return fmt::format("KillingBook_Deaths_{}", Game()._PlayData->CharUnique);
 }
 
-// A fight is over when nothing has happened in it for a while.
+// Damage from another player in one fight. A fight is over when he hasn't struck for a minute.
 struct SufferedFight {
     int Damage = 0;
-    float Last = 0; // in real time
+    float Last = 0; // real time of the last blow
 };
-static Dictionary<uint32_t, SufferedFight> sufferedFights; // by the other player
+static Dictionary<uint32_t, SufferedFight> sufferedFights; // by the id of the other player
 
 void DeathNote::Suffer(uint32_t from, uint32_t damage) {
     constexpr float Seconds_Over = 60;
@@ -30,7 +30,7 @@ void DeathNote::Suffer(uint32_t from, uint32_t damage) {
 }
 
 void DeathNote::Keep(const SP_DeadInfos& death) {
-    constexpr size_t Most = 100; // as many as the book has records
+    constexpr size_t Most = 100; // as many as the book of fights has records
     std::vector<std::pair<std::string, Json>> items;
     for (const RestoreItem& lost : death.restoreItem)
         if (const ItemInfo_New& item = lost.ItemInfo; item.iIndex != 0)

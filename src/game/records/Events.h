@@ -1,5 +1,5 @@
-// The progress of events; times are server time. Each kind of event gives its own meaning to the numbered values, which
-// EventValues.h names.
+// The progress of events; times are server time. What iVar1 and the other numbered values mean depends on the event:
+// EventValues.h gives them names.
 #pragma once
 
 #include "engine/Containers.h"
@@ -12,31 +12,32 @@ struct EventData_1 {
     bool bVar3 = false;
 };
 
-// The auction for the king of luck.
+// The auction of the event "king of luck".
 struct AuctionBuyerInfo {
     uint32_t dwPrizeTime = 0;
     std::string wcName;
 };
 struct AuctionEventData {
     uint32_t uEUnique = 0;
-    int iCurrentBuyer = 0; // how many take part
+    int iCurrentBuyer = 0; // how many players take part
     uint32_t dwEndTimestamp = 0;
-    int iParticipate = 0; // 1: the player does
+    int iParticipate = 0; // 1: the player takes part
     Array<AuctionBuyerInfo, 6> stBuyerInfo;
-    int iCurrentState = 0; // a LuckyAuction
+    int iCurrentState = 0; // a value of LuckyAuction
 };
 
-// A step with its reward.
+// A step of an event, with its reward.
 struct EventData_2 {
     uint32_t uEUnique = 0;
-    int m_byType = 0;                    // of the reward: an enum_CoinType
-    int iVar1 = 0, iVar2 = 0, iVar3 = 0; // Item, Count and Needs
+    int m_byType = 0;                    // the kind of reward: a value of enum_CoinType
+    int iVar1 = 0, iVar2 = 0, iVar3 = 0; // see Item(), Count() and Needs()
     bool bVar4 = false;                  // the item is bound
-    bool bReward = false;                // it was given
-    int Item() const { return iVar1; }   // 0 for money
-    int Count() const { return iVar2; }  // of the item, or how much money
+    bool bReward = false;                // the player has received the reward
+    int Item() const { return iVar1; }   // the item's number; 0 for money
+    int Count() const { return iVar2; }  // how many items, or how much money
     bool IsBound() const { return bVar4; }
-    int Needs() const { return iVar3; } // seconds, a level, days in a row or lines; 0 for none
+    // What the step requires: seconds, a level, days in a row or lines; 0 for nothing.
+    int Needs() const { return iVar3; }
 };
 
 struct EventData_3 {
@@ -56,9 +57,10 @@ struct EventData_5 {
 
 struct YutnoriEventData {
     uint32_t _ui32StartTime = 0, _ui32EndTime = 0;
-    int _i32Progress = 0;                        // the station, from 0
-    int _i32SelectReward = 0, _i32Completed = 0; // what was chosen for this lap, -1 nothing yet; laps that are done
-    int _i32BasicChallenge = 0, _i32AddChallenge = 0; // throws that are left: the usual ones, and added ones
+    int _i32Progress = 0; // the station on the board, from 0
+    // The reward chosen for this lap (-1: none yet), and how many laps are complete.
+    int _i32SelectReward = 0, _i32Completed = 0;
+    int _i32BasicChallenge = 0, _i32AddChallenge = 0; // how many throws are left: usual ones and additional ones
 };
 
 struct stForsakenLandRankInfo {
@@ -69,5 +71,5 @@ struct stForsakenLandRankInfo {
 
 struct stForsakenLandServerRankInfo {
     int i32Rank, i32Score, i32Server;
-    int i32BossKill; // 1: the server killed the boss
+    int i32BossKill; // 1: this server has killed the boss
 };

@@ -1,4 +1,4 @@
-// What the player holds in the growth systems.
+// What the player owns in the growth systems: stones, relics, gems, divine beasts and so on.
 #pragma once
 
 #include "engine/Containers.h"
@@ -26,11 +26,12 @@ struct RelicData {
 
 struct RelicPartsData {
     int iRelicParts_Index = 0;
-    int iRelic_Option = 0; // row of the part's stat table, from 1
+    int iRelic_Option = 0; // the row of the part's stat table, from 1
 };
 
 struct GyeongMaekData {
-    int iGyeongMaek_ReinCount = 0, iGyeongMaek_OpenCount = 0; // tries, and points that they have opened
+    // How often the player has tried, and how many points he has opened.
+    int iGyeongMaek_ReinCount = 0, iGyeongMaek_OpenCount = 0;
 };
 
 struct GemData {
@@ -39,10 +40,10 @@ struct GemData {
     int64_t lUnique;
     int16_t iLock;
     int iIndex;
-    const _TextData_Gem* textData = nullptr; // null for an index that the table lacks
+    const _TextData_Gem* textData = nullptr; // null if the gem table has no such index
     stGemOption mainOption;
     List<stGemOption> subOption;
-    int equippedPageIdx = -1, equippedSlotIdx = -1; // -1: not mounted
+    int equippedPageIdx = -1, equippedSlotIdx = -1; // where the gem is mounted; -1: nowhere
 
     bool IsLocked() const { return iLock != 0; }
     bool IsEquipped() const { return equippedPageIdx != -1 && equippedSlotIdx != -1; }
@@ -51,7 +52,7 @@ struct GemData {
         equippedPageIdx = pageIdx;
         equippedSlotIdx = slotIdx;
     }
-    bool ActiveBadge() const; // still shows that it is new
+    bool ActiveBadge() const; // whether its red dot still marks it as new
     void ClearBadge();
 };
 
@@ -62,39 +63,39 @@ struct SinSuData {
 
     int iSinSu_Index = 0, iSinSu_Cnt = 0, _i32AwakeStep = 0;
     Dictionary<int, int> dic_SinSungStat; // engraved stats: id to value
-    int _i32Exp = 0;                      // towards its next star
-    int _i32EngraveIndex = 0;             // what a stone has engraved into it; 0 nothing
-    int _iSinsungItemIdx = 0;             // item of the engraving
+    int _i32Exp = 0;                      // experience towards the next star
+    int _i32EngraveIndex = 0;             // the engraving on it; 0: none
+    int _iSinsungItemIdx = 0;             // the item that made the engraving
 };
 
 struct TransformData {
     int iTransform_Index = 0, iTransform_Cnt = 0, _i32AwakeStep = 0;
-    int _i32EngraveIndex = 0;             // what a stone has engraved into it; 0 nothing
+    int _i32EngraveIndex = 0;             // the engraving on it; 0: none
     Dictionary<int, int> dic_SinSungStat; // engraved stats: id to value
-    int iItemIndex = 0;                   // item of the engraving
+    int iItemIndex = 0;                   // the item that made the engraving
 };
 
 // A tablet.
 struct MapaeData {
     int iMapae_Index = 0;
-    int iMapae_Cnt = 0, iMapae_RegistCnt = 0; // how many are held, and how many of them are free
+    int iMapae_Cnt = 0, iMapae_RegistCnt = 0; // how many the player owns, and how many of them aren't in use
     int iMapae_Level = 0, iMapae_BonusPercent = 0;
     Array<int, 6> iMapae_OptionStat, iMapae_OptionStatValue;
     bool bIsLock = false;
-    bool bIsFilter = false; // hidden by the window's filter
+    bool bIsFilter = false; // the window's filter hides it
 };
 
 struct SinsungSaveData {
     int iIndex = 0;
     enum_SinsungType SinsungType{};
     Array<uint32_t, 4> dwSinsungInfo;
-    Array<uint32_t, 4> dwBefore; // what it had, until the player decides
-    uint32_t Character = 0;      // whose it is
+    Array<uint32_t, 4> dwBefore; // the old values, until the player has chosen between old and new
+    uint32_t Character = 0;      // the character that it belongs to
 };
 
 struct ChronicleBookData {
     uint32_t iChronicleID = 0;
-    List<uint32_t> List_PieceOptionIndex; // the option of each piece, 0 while it is locked
+    List<uint32_t> List_PieceOptionIndex; // the option of each piece; 0: the piece is still locked
     bool IsComplete = false, IsActive = true, IsReceiveReward = false;
 
     bool IsPieceUnlocked(int pieceIndex) const {
@@ -107,10 +108,10 @@ struct SeasonInfo {
     uint32_t startStamp = 0, endStamp = 0; // server time
 };
 
-// How long the awakening of one class may still last. Times are server time in seconds.
+// How long the player can still use the awakening of one class. Times are seconds of server time.
 struct str_AwakeRemainTime {
     uint32_t _i32Second_MaxUseAbleSecond = 0, _i32RemainSecond = 0;
-    uint32_t _fStartRemainUse = 0; // 0 while not in use
+    uint32_t _fStartRemainUse = 0; // since when it is in use; 0: not in use
 
     uint32_t GetRealEndTimeStamp() const;
 };

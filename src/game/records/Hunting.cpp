@@ -10,7 +10,7 @@
 namespace {
 struct DecompChoice {
     bool AutoDecompData::*Value;
-    bool IsInverted = false; // 0 spares
+    bool IsInverted = false; // the setting's bit is 0 while the choice is on
 };
 constexpr DecompChoice Choices[] = {
     {&AutoDecompData::Active},
@@ -22,7 +22,7 @@ constexpr DecompChoice Choices[] = {
     {&AutoDecompData::ExcludeCollectible, true},
     {&AutoDecompData::ExcludeReinforcement, true},
 };
-// They have a bit each, side by side from the first one on.
+// Each choice has a bit, in the order of Choices, beginning with DropItemGet_AutoDecompActive.
 SettingField FieldOf(const DecompChoice& choice) {
     constexpr SettingField first = Settings::DropItemGet_AutoDecompActive;
     return {first.Word, first.First + static_cast<int>(&choice - Choices), 1};
@@ -34,7 +34,7 @@ void ReserchData::LoadFromSettings() {
     AR_Player_Active = Settings::Search_PCTarget.IsOn();
     AR_HighNpc_Active = Settings::Search_HigherNpcTarget.IsOn();
     AR_NormalNpc_Active = Settings::Search_NormalNpcTarget.IsOn();
-    // Filters of one kind have a bit each, side by side from the first one on.
+    // Each filter of a kind has a bit, in the order of the list, beginning with `next`.
     const auto readFilters = [this](SettingField next, std::initializer_list<bool ReserchData::*> filters) {
         for (bool ReserchData::*filter : filters) {
             this->*filter = next.IsOn();
@@ -52,8 +52,8 @@ void ReserchData::LoadFromSettings() {
                  &ReserchData::AR_NormalNpc_FirstAttack, &ReserchData::AR_NormalNpc_Normal});
     constexpr int Periods[]{3, 5, 10, 15}; // seconds
     AR_Time = Periods[Settings::Search_AutoSearchTerm.Read()];
-    // A kind of target has one bit for whether it is hunted and three for its place in the order. Each dictionary is
-    // keyed by where its own bits begin.
+    // The settings word has one bit for whether a kind of target is hunted, and three bits for its place in the order.
+    // The keys of both dictionaries are the numbers of the first of these bits.
     const uint32_t targets = Game().uSettings[ToInt(SettingArray::SettingBit_Control_BattleTargeting)];
     using enum SettingBit_Control_BattleTargeting;
     constexpr int OfOrder = 0b111;
@@ -86,7 +86,7 @@ void AutoDecompData::LoadFromSettings() {
 void AutoDecompData::ApplyToSettings() {
     if (!Game().uSettings.Has(SETTINGS_INDEX)) return;
     for (const DecompChoice& choice : Choices) {
-        // It is only on for who has paid for it.
+        // Active only counts while the player has the subscription.
         const bool value = choice.Value == &AutoDecompData::Active ? IsActive() : this->*choice.Value;
         FieldOf(choice).Write(value != choice.IsInverted);
     }

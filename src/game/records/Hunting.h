@@ -1,4 +1,4 @@
-// What auto-hunting looks for and what it does with its loot.
+// The player's settings for auto-hunting: which targets it looks for, and which loot it dismantles.
 #pragma once
 
 #include "engine/Containers.h"
@@ -14,13 +14,13 @@ struct ReserchData {
     bool AR_Player_AttackTarget = false, AR_Player_AlertTarget = false, AR_Player_Kwangsal = false,
          AR_Player_MunpaMember = false, AR_Player_AllianceMunpaMember = false, AR_Player_Normal = false,
          AR_Player_Guild = false;
-    // Which NPCs do.
+    // Which NPCs count as targets.
     bool AR_HighNpc_AttackTarget = false, AR_HighNpc_Boss = false, AR_HighNpc_Elite = false;
     bool AR_NormalNpc_AttackTarget = false, AR_NormalNpc_Quest = false, AR_NormalNpc_FirstAttack = false,
          AR_NormalNpc_Normal = false;
-    // What auto-hunting turns to first, by SettingBit_Control_BattleTargeting.
-    Dictionary<int, bool> dic_AR_TargetingCheck; // AutoBattlePriority_QuestNpc: it hunts that kind at all
-    Dictionary<int, int> dic_AR_Targeting;       // AutoBattlePriority_QuestNpc_Order: its place in the order
+    // Which kinds of targets come first. The keys are the numbers of SettingBit_Control_BattleTargeting.
+    Dictionary<int, bool> dic_AR_TargetingCheck; // such as AutoBattlePriority_QuestNpc: whether this kind is hunted
+    Dictionary<int, int> dic_AR_Targeting; // such as AutoBattlePriority_QuestNpc_Order: the kind's place in the order
 };
 
 // Which received items are dismantled at once. The choices live in a settings word.
@@ -29,10 +29,11 @@ struct AutoDecompData {
 
     bool Type_Equipment = false, Type_Consumable = false;
     bool Rank_Common = false, Rank_Uncommon = false, Rank_Rare = false;
-    bool ExcludeCollectible = false;   // spares what collections still need
-    bool ExcludeReinforcement = false; // spares enhanced equipment
+    bool ExcludeCollectible = false;   // keeps items that collections still need
+    bool ExcludeReinforcement = false; // keeps enhanced equipment
     bool Active = false;
-    static Handlers<bool> Switched; // it was read or saved: whether it is on
+    // Raised after the settings were read or saved; the argument: whether dismantling is on.
+    static Handlers<bool> Switched;
 
     void Init() { *this = {}; }
     bool IsActive() const { return HasSubscriptionBuff() && Active; }

@@ -1,4 +1,4 @@
-// Mail and notes as the server lists them.
+// Letters of the game and notes of players, as the server lists them.
 #pragma once
 
 #include "engine/Containers.h"
@@ -6,18 +6,19 @@
 
 class ItemLiveData_New;
 
-// What the game sends, with up to four things to take. Each has a kind (m_byType, an enum_CoinType) and an amount or an
-// index (m_dwVar1); 0 is an empty place.
+// A letter from the game, with up to four attachments. Each attachment has a kind (m_byType, a value of enum_CoinType)
+// and an amount or an item number (m_dwVar1); an empty place has 0.
 struct MailData : Mail {
     explicit MailData(const Mail& received);
     bool IsBound(int place) const { return _ui32Identify4[place] != 0; }
-    // The clan that asks him to join it, in the place of things; 0 none.
+    // A letter without attachments can be an invitation to a clan. Returns that clan, or 0.
     uint32_t InvitingClan() const { return m_dwVar1[0] == 0 ? uint32_t{_ui32Identify[0]} : 0; }
 
-    List<std::shared_ptr<ItemLiveData_New>> _LivedataNew; // of items that have their own qualities; else none
+    // Only for attached items with qualities of their own; null for other attachments.
+    List<std::shared_ptr<ItemLiveData_New>> _LivedataNew;
 };
 
-// What a player wrote.
+// A note that another player has written.
 struct NoteData : NoteList {
     explicit NoteData(const NoteList& received) : NoteList(received) {}
     uint32_t SentAt() const; // server time

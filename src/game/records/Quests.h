@@ -9,7 +9,7 @@ struct QuestData_Main {
     bool bProgress = false;
     int iGoalCnt1 = 0, iGoalCnt2 = 0, iGoalCnt3 = 0, iGoalCnt4 = 0, iGoalCnt5 = 0;
     bool IsClear = false;
-    bool IsOfferSeen = false; // in the quest window
+    bool IsOfferSeen = false; // the player has seen the offer in the quest window
 
     void QuestStart(int QuestIndex, bool _bProgress = false, int Cnt1 = 0, int Cnt2 = 0, int Cnt3 = 0, int Cnt4 = 0,
                     int Cnt5 = 0) {
@@ -17,23 +17,23 @@ struct QuestData_Main {
     }
 };
 
-// A mission, an achievement or an area quest.
+// A mission, an achievement or a quest of an area.
 struct QuestData {
     int iQuestIndex = 0;
     bool _bProgress = false;
-    bool bReward = false; // received
+    bool bReward = false; // the player has received the reward
     int iGoalCnt = 0;
     bool IsClear = false;
 
     QuestData& QuestStart(int QuestIndex, int GoalCnt) { return *this = {QuestIndex, true, false, GoalCnt, false}; }
 };
 
-// A request of a local board.
+// A request from the board of a region.
 struct RequestData {
-    int _i32Local = -1; // the board's region; -1: none
+    int _i32Local = -1; // the region of the board; -1: none
     int _i32Index = 0, _i32ProcessValue = 0;
     bool _bProgress = false, _bClear = false;
-    bool _bReward = false; // received
+    bool _bReward = false; // the player has received the reward
 
     RequestData& RequestStart(int i32Local, int i32Index, int i32ProcessValue) {
         return *this = {i32Local, i32Index, i32ProcessValue, true, false, false};
@@ -46,9 +46,9 @@ struct TutorialData {
 
 // A mission of the clan.
 struct MunpaMission_Data {
-    int _iQIndex = 0; // of the quest table
+    int _iQIndex = 0; // the row of the quest table
     bool _bClear = false;
     int _i32CurValue = 0;
-    bool _bReward = false; // received
+    bool _bReward = false; // the player has received the reward
     bool _bAccepted = false;
 };

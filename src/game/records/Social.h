@@ -11,7 +11,7 @@ enum class PCJob : int32_t;
 
 struct ChatData {
     int iType = 0;
-    uint32_t iUnique = 0; // of the sender
+    uint32_t iUnique = 0; // the sender's id
     std::string strMsg, strName;
 };
 
@@ -35,7 +35,7 @@ struct PartyMember {
     float HP = 0;
 };
 
-// Who holds a sacred object of a castle, and where.
+// The player who holds a sacred object of a castle, and his place.
 struct SinmulBuff_Char {
     int MemberNum = 0;
     std::string name;
@@ -44,7 +44,7 @@ struct SinmulBuff_Char {
 
 struct RestoreExpData {
     int64_t iLossExp = 0;
-    int iLossExpType = 0;    // a StatType2914K: of the level, or of what else grows
+    int iLossExpType = 0;    // a value of StatType2914K: what the lost experience belonged to
     uint32_t iLimitTime = 0; // server time
     int iCashCost = 0, iCoinCost = 0;
     uint32_t uUid = 0;
@@ -66,15 +66,16 @@ struct CloneInfo {
 };
 
 struct CloneSetting {
-    int i32PresetNumber = 0, i32CloneType = 0, i32Setting1 = 0, i32Setting2 = 0; // as in stCloneSetting
+    // These have the same meaning as in stCloneSetting.
+    int i32PresetNumber = 0, i32CloneType = 0, i32Setting1 = 0, i32Setting2 = 0;
 
     void DataCopy(const CloneSetting& other) { *this = other; }
     void DataCopy(const stCloneSetting& other);
 };
 
-// One of the wanted.
+// A player who is wanted for killing others.
 struct VillainData {
-    int _Rank = 0; // from 1
+    int _Rank = 0; // the place in the list of the wanted, from 1
     uint32_t _dwCharunique = 0, _ui32MunpaUnique = 0;
     int _i32JobCode = 0;
     stMunpaSymbolInfo _stMunpaSimbolinfo;

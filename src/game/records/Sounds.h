@@ -1,4 +1,4 @@
-// Sounds that wait for their time.
+// Sound effects that are to be played later.
 #pragma once
 
 #include "engine/Math.h"
@@ -8,7 +8,7 @@ enum class SoundFrom : int32_t;
 
 struct PlaySoundEffectData {
     std::string clipName;
-    float PlayTiming; // real time since the start
+    float PlayTiming; // when to play it, in real time since the client's start
     Vector3 targetPos;
     LoudAs Whose;
     SoundFrom From;

@@ -19,7 +19,7 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// Whether the running main quest asks for such a monster.
+// Whether the current main quest asks the player to kill this monster.
 bool IsWantedByMainQuest(const _TextData_NPCInfo_New& row) {
     constexpr int HuntQuestMonster = 13, LookedAt = 3;
     const GameMain& game = Game();
@@ -41,7 +41,7 @@ bool IsOpponentOf(const NPC& npc, AttackWay way) {
     const _TextData_NPCInfo_New* row = npc.Row();
     if (!row) return way != AttackWay::Hunt;
     switch (way) {
-    case AttackWay::Blow: // at trees and ores, too
+    case AttackWay::Blow: // plain blows also hit trees and ores
         return row->Kind() != NpcKind::Peaceful && (row->Kind() != NpcKind::QuestMonster || IsWantedByMainQuest(*row));
     case AttackWay::Skill: return row->IsHitBySkills();
     case AttackWay::Hunt:
@@ -63,7 +63,7 @@ bool IsHuntedPlayer(const Clickable& player) {
            (field.dic_Attacker.Get(player.unique) > 0 || std::ranges::any_of(field.list_Research, isPlayer));
 }
 
-// Places for fights lie on safe ground, too.
+// Safe ground has arenas, too, where players may fight.
 bool IsOnSafeGround() {
     return CurrentGround() == enum_PVP::SafeGround && Game().GetCurrentTileType().find("PVP") == std::string::npos;
 }
@@ -74,7 +74,7 @@ const char* WhyNotPlayer(const Clickable& player, AttackWay way) {
     const Ref<PC> own = OwnCharacter();
     if (own && !CampRulesCheck::DisputeZoneSameCampPK(own->partisan_2914K, &player)) return "UI.CAMP.ERROR.MSG3";
     switch (way) {
-    case AttackWay::Blow: return nullptr; // on safe ground the server refuses it
+    case AttackWay::Blow: return nullptr; // the server itself refuses blows on safe ground
     case AttackWay::Skill: return IsOnSafeGround() ? AttackRules::SafeGround : nullptr;
     case AttackWay::Hunt: return AttackRules::SparesOwnClan(player) ? "UI.PlayerControl.ERROR.MSG.3" : nullptr;
     }
@@ -87,7 +87,7 @@ const char* WhyNotInSiege(const Clickable& target, AttackWay way) {
     if (SiegeRules::IsGate(index) && Game().Base_SiegeState == Siege_State::Eve) return "UI.SIEGE.ERROR.MSG.27";
     if (SiegeRules::IsSacredObject(index) && Game()._FieldObjectManage->GetMyPC()->CastleBuff_Check())
         return "UI.SIEGE.ERROR.MSG.20";
-    // Skills spare players of the own faction as well as those of the own side of the siege.
+    // Skills never hit players of the own faction, nor those of the own side in the siege.
     const bool isSpared =
         way == AttackWay::Skill && !npc ? target.isOurSide || target.isCastleOutSide : SiegeRules::IsOwnSide(target);
     return isSpared ? "UI.SIEGE.ERROR.MSG.22" : nullptr;

@@ -1,6 +1,6 @@
-// Who may attack whom: the one place that tells, for blows, attack skills and the automatic hunt, in the field and in
-// sieges. So the player learns at once why not, and the hunt passes by whom it couldn't hit. What each kind of NPC is
-// there for says its table: tables/quests/TextData_NPCInfo.h. The server has the last word.
+// Decides whom the own character may attack, with blows, with skills and in automatic hunting, in the field as well as
+// in sieges. So the player is told at once why an attack isn't possible, and automatic hunting skips such targets. The
+// server checks it again. For the kinds of NPCs see tables/quests/TextData_NPCInfo.h.
 #pragma once
 
 class Clickable;
@@ -10,29 +10,31 @@ class _TextData_SKillInfo_New;
 enum class AttackWay { Blow, Skill, Hunt };
 
 namespace AttackRules {
-// Whether a touch attacks such an NPC instead of talking to it. Guards are struck by the other factions.
+// Whether a click on such an NPC attacks it instead of talking to it. Guards of a faction are attacked by players of
+// other factions.
 bool IsFightAble(const _TextData_NPCInfo_New& npc);
 
-// Whom the own character goes for in this way. It leaves alone who stands on its side or is there to talk to, and the
-// monster of another's quest; the hunt and the search for the next target also pass by players who keep the peace.
+// Whether the target counts as an enemy for this kind of attack. NPCs of the own side, NPCs to talk to and monsters of
+// other quests don't. For AttackWay::Hunt, peaceful players don't count either.
 bool IsOpponent(const Clickable& target, AttackWay way);
 
-// Why the own character can't attack that one in this way, as the key of the message; null when it can.
+// The reason why the own character can't attack the target, as the key of a message; null if he can.
 const char* WhyNot(const Clickable& target, AttackWay way);
-// The same for one skill. Most of those that don't attack may be used on any player.
+// The same for one skill. Most skills that don't attack can be used on any player.
 const char* WhyNot(const Clickable& target, const _TextData_SKillInfo_New& skill);
 
-// An attack skill that waits for its turn isn't raised against the own clan outside the places where players fight; a
-// blow would be. Who stands on a safe tile attacks nobody: PlayerControl::Attack_new.
+// Whether the target is in the own clan and stands outside of the places for fights between players. A queued attack
+// skill isn't used on him then; a plain blow is. Players on a safe tile can't attack at all: see
+// PlayerControl::Attack_new.
 bool SparesOwnClan(const Clickable& target);
 
-constexpr int FirstDummy = 1; // by the NPC table: it is there for beginners, who practise on it
+constexpr int FirstDummy = 1; // the number of the training dummy for beginners in the NPC table
 bool HasOutgrown(const Clickable& target);
 
-// Plain blows. Most classes can do without them and only fight with skills.
+// Whether the own class always uses plain blows. The other classes can fight with skills only.
 bool AlwaysStrikes();
-bool StrikesPlainly(); // always, or because the player wants it
+bool StrikesPlainly(); // also true if another class has plain blows switched on
 
-// This refusal passes with the next steps, so that a skill may wait for it.
+// The reason that the player stands on safe ground. It can vanish with his next steps, so a skill may wait for that.
 inline constexpr char SafeGround[] = "NetworkProcess.CheckCanUseSkill.184.64";
 } // namespace AttackRules

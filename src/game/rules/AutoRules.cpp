@@ -35,9 +35,9 @@ bool IsNearAnchor(const Int3& tile, int distance) {
 }
 } // namespace
 
-// --- How far
+// --- How far the character goes
 
-// A choice that the defines have no range for counts as the widest one.
+// The range for the player's choice; the widest one if the define table has no range for it.
 static int RangeAt(const List<int>& ranges, int choice) {
     if (ranges.Empty()) return UsualDistance;
     return ranges.Has(choice) ? ranges[choice] : ranges.Last();
@@ -95,7 +95,7 @@ bool AutoRules::ItemETC_GetCheck(const _TextData_ItemInfo_New* info) {
 }
 
 bool AutoRules::IsWantedForBook(int item, int held) {
-    // What the book has no place for counts as registered.
+    // Items that aren't in the item book count as registered.
     if (!Settings::DropItemGet_DogamItem.IsOn() ||
         TextDataHolder::GetTextData_ItemDogam().dic_AttainItemDogam.Get(item, true))
         return false;
@@ -118,7 +118,8 @@ static bool IsOfChosenKind(const AutoDecompData& choices, const _TextData_ItemIn
     return (item.IsEquipment() && choices.Type_Equipment) || (isConsumable && choices.Type_Consumable);
 }
 static bool IsOfChosenRank(const AutoDecompData& choices, const _TextData_ItemInfo_New& item) {
-    switch (enum_ItemRank_Harvolen{item.iItem_ItemRank}) { // the choices call them one rank higher
+    // In AutoDecompData, the names of the ranks are one rank higher.
+    switch (enum_ItemRank_Harvolen{item.iItem_ItemRank}) {
     case enum_ItemRank_Harvolen::Normal: return choices.Rank_Common;
     case enum_ItemRank_Harvolen::Common: return choices.Rank_Uncommon;
     case enum_ItemRank_Harvolen::Uncommon: return choices.Rank_Rare;
@@ -138,7 +139,8 @@ bool AutoRules::CheckCanAutoDecompTarget(const std::shared_ptr<AutoDecompData>& 
                                          const std::shared_ptr<ItemLiveData_New>& liveData) {
     if (!cfg || !cfg->IsActive() || !info || !info->CanBeTakenApart()) return false;
     if (!IsOfChosenKind(*cfg, *info) || !IsOfChosenRank(*cfg, *info)) return false;
-    // Hunting has picked it up for the book, which takes one; the player registers it by hand.
+    // The character has picked it up for the item book, which needs one piece. The player registers it by hand, so it
+    // isn't dismantled.
     const bool isBound = liveData && liveData->boundType;
     if (!isBound && IsWantedForBook(info->iItem_Index, 1)) return false;
     if (cfg->ExcludeCollectible && IsCollected(info->iItem_Index)) return false;

@@ -11,13 +11,14 @@ PCPartisan_2914K OwnFaction() {
     const Ref<PC> own = OwnCharacter();
     return own ? own->partisan_2914K : PCPartisan_2914K::Neutrality;
 }
-// Another player whom the factions keep from something here; null for anybody else.
+// The target as a player if he stands in a disputed zone, where the rules of the factions hold; null for any other
+// target.
 const PC* PlayerInDispute(const Clickable* target) {
     return CurrentGround() == enum_PVP::DisputeGround ? dynamic_cast<const PC*>(target) : nullptr;
 }
 } // namespace
 
-// --- What others ask
+// --- Questions of other classes
 
 const char* CampRulesCheck::WhyNotJoin(PCPartisan_2914K faction) {
     if (!CampJoinDispositionCheck(faction)) return "NetworkMain.ReQuest_Select_Partisan.1431.60";
@@ -47,7 +48,7 @@ bool CampRulesCheck::ContentsCheckOrder() {
     return MunpaJoinCheck();
 }
 
-// --- The same by number
+// --- The same questions by their number
 
 bool CampRulesCheck::RulesCheck(CampRules ruleType, DisputeZoneType DisputeType, PCPartisan_2914K faction,
                                 const Clickable* target) {

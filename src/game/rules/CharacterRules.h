@@ -1,4 +1,4 @@
-// The own character: how it looks, what its class may do, and what makes it stronger.
+// Rules for the own character: how it looks, what its class can do, and what makes it stronger.
 #pragma once
 
 #include "engine/Ref.h"
@@ -10,43 +10,46 @@ enum class PCSex : int32_t;
 
 class CharacterRules {
 public:
-    // --- Which row of the table of bodies it shows (CharacterRules_Models.cpp)
+    // --- Which model it has: a row of the table TextData_PCInfo (CharacterRules_Models.cpp)
     int FindPcIndex(PCSex pCSex, int i32OriginPcIndex, int i32TransformIndex, int i32AwakeTransIndex);
-    // The same, but for what is hidden, and for an awakening that isn't complete.
+    // The same, but without what is hidden, and without an awakening that isn't complete.
     int FindPcIndex(PCSex pCSex, int i32OriginPcIndex, int i32TransformIndex, bool bHideTransform,
                     int i32AwakeTransIndex, bool bHideAwakeTrans, bool bAwakeTransComplete);
     int FindPcIndex(const PC_Info_New& pCInfo);
-    int FindPcIndexTest(); // of whoever it was asked for last, for developers; 0 when nobody has come yet
-    std::string GetControllerName(int pcID); // how that body moves
+    // For developers: the model of the player that FindPcIndex was last called for; 0 before the first call.
+    int FindPcIndexTest();
+    std::string GetControllerName(int pcID); // the file of the model
 
-    // --- Classes. Tables name several at once: a bit for each, -1 for all (CharacterRules_Classes.cpp)
-    bool CheckJobBit_New(int checkBit); // the own class is among them
+    // --- Classes. A mask has a bit for each class; -1 stands for all classes (CharacterRules_Classes.cpp)
+    bool CheckJobBit_New(int checkBit); // whether the own class is in the mask
     bool CheckJobBit_New(int checkBit, ::PCJob PCJob);
-    std::string GetJobName_Bit(int checkBit); // the names of them all
-    std::string GetJobString(int iJob);       // the name of one
+    std::string GetJobName_Bit(int checkBit); // the names of all classes in the mask
+    std::string GetJobString(int iJob);       // the name of one class
     std::string GetJobExplain(int iJob);
     std::string GetJobIcon(::PCJob PCJob);
-    std::string GetJobIcon_2914k(::PCJob PCJob); // the same: call GetJobIcon
+    std::string GetJobIcon_2914k(::PCJob PCJob); // does the same as GetJobIcon; call that instead
     void SetJobDropdown(const Ref<Dropdown>& dropdown);
 
-    // --- Cool-downs: true when it is ready (CharacterRules_CoolDowns.cpp)
+    // --- Cool-downs: true when the skill or the item can be used again (CharacterRules_CoolDowns.cpp)
     bool SkillCoolCheck(int sid);
     bool ItemCoolCheck(int idx);
-    bool ItemCoolCheck(int idx, float& RemainTime_Own, float& RemainTime_Share); // some share one with others
-    void ItemCoolRegist(int idx);                                                // it was used
-    bool ItemAutoUse_VillageCheck(int idx); // where he stands it may be used by itself; villages keep some from that
-    int GetToBeUsedAtkSkillRange();         // how near the next attack has to come, in tiles
+    // RemainTime_Share: of a cool-down that several items share.
+    bool ItemCoolCheck(int idx, float& RemainTime_Own, float& RemainTime_Share);
+    void ItemCoolRegist(int idx); // starts the cool-down of a used item
+    // Whether the item may be used automatically here; some items aren't used in villages.
+    bool ItemAutoUse_VillageCheck(int idx);
+    int GetToBeUsedAtkSkillRange(); // how near the target has to be for the next attack, in tiles
 
-    // --- What makes it stronger for good or for a time (CharacterRules_Buffs.cpp)
-    void AllBuffCheck(); // something of it has changed: whoever shows it is told
+    // --- What makes the character stronger (CharacterRules_Buffs.cpp)
+    void AllBuffCheck(); // announces that something here has changed
     bool EightStoneBuffCheck();
-    void SetStatSave(int index); // the board whose stones the table of stones looks at
+    void SetStatSave(int index); // chooses the board that the table of eight stones works with
     bool RelicBuffCheck();
     void AddApplyItemBuff(int ItemID, uint32_t remainT);
-    void CookRecipeFix(int index, bool open); // a dish is known from now on, or no longer
-    float GetAdjustedAtkSpeed(int atkSpeed);  // attacks a second, from hundredths
+    void CookRecipeFix(int index, bool open); // notes that the player knows a recipe, or no longer knows it
+    float GetAdjustedAtkSpeed(int atkSpeed);  // from hundredths to attacks per second
 
 private:
-    std::string BasicGetControllerName;    // of the first body, for those that the table lacks
-    std::shared_ptr<PC_Info_New> T_pCInfo; // whoever FindPcIndex was asked for last
+    std::string BasicGetControllerName;    // the first row's model, for numbers that the table lacks
+    std::shared_ptr<PC_Info_New> T_pCInfo; // the player that FindPcIndex was last called for
 };

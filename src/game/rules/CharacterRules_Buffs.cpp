@@ -15,7 +15,7 @@ void CharacterRules::AllBuffCheck() {
     News::Tell(Refresh::Effects);
 }
 
-// --- Eight stones: the first eight places are board 0, the black one; the others board 1
+// --- Eight stones: the first eight places are the black board (0), the next eight the white one (1)
 
 bool CharacterRules::EightStoneBuffCheck() {
     for (int stone : Game().listEightStone_RegistData)
@@ -39,7 +39,7 @@ void CharacterRules::AddApplyItemBuff(int ItemID, uint32_t remainT) {
     const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(ItemID);
     Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!item || !own) return;
-    own->DicAddApplyItemBuff(ItemID, remainT); // what it does is shown as buffs of their own
+    own->DicAddApplyItemBuff(ItemID, remainT); // the effects of the item are shown as separate buffs
 }
 
 // --- Books

@@ -1,4 +1,4 @@
-// The classes as bits of masks, as names and as icons.
+// The classes: masks that stand for several classes at once, their names and their icons.
 #include "game/rules/CharacterRules.h"
 
 #include "engine/ui/Dropdown.h"
@@ -12,7 +12,7 @@ namespace {
 struct ClassTexts {
     const char *Name, *MaskName, *Icon;
 };
-// From class 1 on.
+// Classes are numbered from 1; the first entry is class 1.
 constexpr ClassTexts Texts[] = {
     {"SYSTEM.BASIC.JOB.SWORDMAN", "SYSTEM.BASIC.JOB.SWORD", "Job_Sword"},
     {"SYSTEM.BASIC.JOB.ARCHER", "SYSTEM.BASIC.JOB.ARCHER", "Job_Archer"},

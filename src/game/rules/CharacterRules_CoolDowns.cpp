@@ -62,7 +62,7 @@ bool CharacterRules::ItemAutoUse_VillageCheck(int idx) {
     return !IsInVillage() || Game().bvillagebuff;
 }
 
-// --- How near an attack has to come, in tiles
+// --- How near the target has to be, in tiles
 
 int CharacterRules::GetToBeUsedAtkSkillRange() {
     constexpr int Anywhere = 100000;

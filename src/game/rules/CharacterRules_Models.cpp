@@ -1,4 +1,4 @@
-// How somebody looks: as his class, or as what he has turned into.
+// Which model a player has: that of his class, of a transformation or of an awakening.
 #include "game/rules/CharacterRules.h"
 
 #include "game/GameMain.h"
@@ -11,7 +11,7 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// An awakening goes before a transformation, and that before the look of the class.
+// An awakening hides a transformation, and a transformation hides the look of the class.
 int CharacterRules::FindPcIndex(PCSex pCSex, int i32OriginPcIndex, int i32TransformIndex, int i32AwakeTransIndex) {
     if (i32AwakeTransIndex != 0)
         if (const _TextData_AwakeTrans* row =

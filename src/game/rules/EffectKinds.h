@@ -1,11 +1,11 @@
-// The effects of the interface that are taken by number.
+// The numbers of the effects that windows show.
 #pragma once
 
-namespace IconEffect { // GameEffects::OutPoolEffect_UI_ItemIcon_Set: on an icon
+namespace IconEffect { // for GameEffects::OutPoolEffect_UI_ItemIcon_Set: effects on an icon
 enum : int { Check, Check2, Select, Square, Circle, Zodiac, Book, RewardBox, LowCheck };
 } // namespace IconEffect
 
-namespace RowEffect { // GameEffects::OutPoolEffect_UI_ListItem: on a row, a tab or a slot
+namespace RowEffect { // for GameEffects::OutPoolEffect_UI_ListItem: effects on a row, a tab or a slot
 enum : int {
     Select,
     SelectedTab,

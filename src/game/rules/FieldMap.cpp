@@ -1,4 +1,4 @@
-// The named tiles of the loaded map: what can be entered, and what can be done there.
+// The tiles of the loaded map. The name of a tile tells whether it can be entered and what can be done on it.
 #include "game/rules/FieldMap.h"
 
 #include "engine/world/Physics.h"
@@ -19,7 +19,7 @@
 #include <set>
 
 namespace {
-// What a tile's name says, looked up once for each name.
+// The meaning of a tile's name; it's worked out once for each tile.
 struct Meaning {
     bool IsBlock, IsFishing, IsFarming, IsHerb, IsTraining, IsSafe, IsCastleGate, IsOutWarp, IsPVP;
 };
@@ -50,11 +50,12 @@ Ref<MapObject> LoadedMap(const GameMain& game) {
     return control ? control->_ObjectContainer : nullptr;
 }
 
-// Tiles of one name that touch each other, also at a corner, are one exit. Gives the places of all of them.
+// Neighbouring tiles with the same name make up one exit. Returns the places of all tiles of the exit that `first`
+// belongs to.
 std::vector<int> ExitFrom(int first, const List<const Tile*>& tiles, int width, std::set<int>& taken) {
     std::vector<int> exit{first};
     taken.insert(first);
-    for (size_t at = 0; at < exit.size(); ++at) { // it grows on the way
+    for (size_t at = 0; at < exit.size(); ++at) { // the loop adds to `exit`
         const int column = exit[at] % width, row = exit[at] / width;
         for (int y = row - 1; y <= row + 1; ++y)
             for (int x = std::max(column - 1, 0); x <= std::min(column + 1, width - 1); ++x) {
@@ -75,11 +76,11 @@ Vector3 MiddleOf(const std::vector<int>& places, int width) {
     const float count = static_cast<float>(places.size());
     return {x / count, y / count, 0};
 }
-// Their middles.
+// The middles of all exits.
 List<Vector3> FindExits(const List<const Tile*>& tiles, int width) {
     List<Vector3> exits;
     std::set<int> taken;
-    const Tile* notOne = nullptr; // most tiles are as the one before
+    const Tile* notOne = nullptr; // most tiles are the same as the tile before, so that one needs no second look
     for (int i = 0; i < tiles.Count(); ++i) {
         if (tiles[i] == notOne || taken.contains(i)) continue;
         if (MeaningOf(tiles[i]).IsOutWarp)
@@ -90,7 +91,7 @@ List<Vector3> FindExits(const List<const Tile*>& tiles, int width) {
     return exits;
 }
 
-// Among AllTiles; there is none when it lies beyond the map.
+// The index of the tile in AllTiles; an index that AllTiles doesn't have if the tile is beyond the map.
 int64_t PlaceOf(const FieldMap& map, int x, int y) {
     return x + int64_t{y} * map.BoundSizeX;
 }
@@ -138,42 +139,42 @@ bool FieldMap::PVPTileCheck(int x, int y) {
     return MeaningOf(TileAt(Game(), x, y)).IsPVP;
 }
 
-// --- What may be entered
+// --- Which tiles can be entered
 
 bool FieldMap::GetGridMapBlock(int x, int y) {
     const Meaning& tile = MeaningOf(GetCurrentBlock(x, y));
     if (tile.IsBlock || tile.IsFishing) return true;
     if (tile.IsSafe) {
         Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-        const bool isAutomatic = AutoPlay::IsOn(); // that only looks for a way
+        const bool isAutomatic = AutoPlay::IsOn(); // automatic play only looks for a way, so no message is shown
         if (me && me->CastleBuff_Check()) {
             if (!isAutomatic) ToastWords("UI.SIEGE.ERROR.MSG.26");
             return true;
         }
     }
     if (tile.IsCastleGate && Game().Base_SiegeState == Siege_State::Eve) return true;
-    // Auto-hunting never leaves the map, unless the player steers.
+    // Automatic hunting never leaves the map by an exit; only the player himself does.
     return tile.IsOutWarp && AutoPlay::IsOn() && Game().playerControl && !Game().playerControl->_IsTile &&
            !Game().playerControl->joystickclicked;
 }
 bool FieldMap::IsTileAvailable(const Int3& intvec) {
-    // Who wanders or looks for a way near the edge also asks for what lies beyond it.
+    // Characters near the edge of the map also ask for tiles beyond it.
     const bool isBeyond = intvec.X < 0 || intvec.X >= BoundSizeX || !AllTiles.Has(PlaceOf(*this, intvec.X, intvec.Y));
     if (isBeyond && !AllTiles.Empty()) return false;
     return !GetGridMapBlock(intvec.X, intvec.Y) &&
            !Game()._FieldObjectManage->_OccupiedManage._OccupiedTile.contains({intvec.X, intvec.Y, 0});
 }
 
-// --- What can be done there
+// --- What can be done on a tile
 
 int FieldMap::GetGridMapName(int x, int y) {
     if (!AllTiles.Has(PlaceOf(*this, x, y))) return 0;
     const Meaning& tile = MeaningOf(TileAt(Game(), x, y));
-    constexpr int Training = 28; // without a tool
+    constexpr int Training = 28; // training needs no tool, so the number isn't one of ItemDetailType
     if (tile.IsFishing) return ToInt(ItemDetailType::FISHING_ROD);
     if (tile.IsFarming) return ToInt(ItemDetailType::SICKLE);
     if (tile.IsHerb) return ToInt(ItemDetailType::HOMI);
-    return CheckOnTraningTile() ? Training : 0; // who trains does so where he stands
+    return CheckOnTraningTile() ? Training : 0; // players train on the tile where they stand
 }
 bool FieldMap::CheckOnTraningTile() {
     Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
@@ -192,7 +193,7 @@ List<Int3> FieldMap::GetAroundTile(const Int3& OriginTile) {
     return tiles;
 }
 
-// Ring by ring: the lower row, the left column, the upper row, the right column.
+// Ring by ring: first the lower row, then the left column, the upper row and the right column.
 List<Int3> FieldMap::ComputeAroundTile(int Range, const Int3& OriginTile) {
     List<Int3> tiles;
     auto take = [&](int x, int y) {
@@ -219,7 +220,8 @@ Vector3 FieldMap::CelltoWorld(const Int3& vecint) {
     return map && map->_Grid ? map->_Grid->CellCenter(vecint) : Vector3::Zero;
 }
 Vector3 FieldMap::ComputePosition(const Vector3& Pos) {
-    constexpr float AboveAll = 100, ToBelowAll = 150; // where to look for the ground from, and how far down
+    // The ray that looks for the ground starts at this height and is this long.
+    constexpr float AboveAll = 100, ToBelowAll = 150;
     std::optional<float> height =
         Physics::HeightBelow({Pos.X, AboveAll, Pos.Z}, ToBelowAll, DEFINE::LAYERMASK_TERRAIN());
     return {Pos.X, height.value_or(0), Pos.Z};

@@ -1,4 +1,4 @@
-// The pieces of the ground: only those near the own character are shown, and a watch tells when a map is ready.
+// Shows only those blocks of the map that are near the own character, and finds out when the map is ready.
 #include "game/rules/FieldMap.h"
 
 #include "game/GameMain.h"
@@ -8,13 +8,13 @@
 
 namespace {
 constexpr int BlockSide = MapObject::BlockSide, BlocksAcross = MapObject::BlocksAcross;
-enum Quarter { IsUpper = 1, IsRight = 2 }; // bits of the quarters of a block
+enum Quarter { IsUpper = 1, IsRight = 2 }; // the quarter of a block as two bits
 
 Ref<MapInfoControl> ControlOfMap() {
     return Game()._MapContainer ? Game()._MapContainer->_MapInfoControl : nullptr;
 }
 
-// The block of a tile and the three that touch the quarter in which it lies.
+// The block of a tile, and the three blocks that touch the quarter of the block in which the tile lies.
 List<int> BlocksAround(const Int3& tile, int quarter) {
     const int right = quarter & IsRight ? 1 : -1, up = quarter & IsUpper ? 1 : -1;
     const Int3 own = FieldMap::ComputeCurrentMapObjectPos(tile);
@@ -26,9 +26,10 @@ List<int> BlocksAround(const Int3& tile, int quarter) {
     }
     return blocks;
 }
-// The place itself, and the corners of what can be heard there; none beyond the edges of the map.
+// The tile itself, and the corners of the area around it whose sounds can be heard; all of them within the map.
 List<Int3> PlacesHeardAt(int x, int y, const Tilemap::Bounds& map) {
-    constexpr int Far = 56; // tiles: the furthest sound, and the way until this is asked again
+    // In tiles: how far the furthest sound carries, and how far the player can go until the next call.
+    constexpr int Far = 56;
     List<Int3> places;
     if (map.Width == 0 || map.Height == 0) return places;
     for (const Int3& step : {Int3(0, 0), Int3(-Far, -Far), Int3(Far, -Far), Int3(-Far, Far), Int3(Far, Far)})
@@ -70,7 +71,7 @@ void FieldMap::NeighborMapControl(int x, int y) {
         control->ShowOnly(list_ActiveMaps);
         MapLoadStart();
     }
-    DownloadMapCheck(0); // there may be none to wait for
+    DownloadMapCheck(0); // there may be no inner map to wait for
 }
 
 void FieldMap::OverlapMapCheck(int MapId) {
@@ -97,7 +98,7 @@ void FieldMap::TestDelayCheck() {
     bIsPlaying = false;
     MapIsReady();
 }
-// Watches that a load which never reports doesn't hold the player for ever.
+// Lets the player in after some time even if a part of the map never loads.
 void FieldMap::LoopCheck() {
     if (std::exchange(bIsPlaying, true)) return;
     Game().Start(ie_loopcheck, loopCheck());

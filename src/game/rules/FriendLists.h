@@ -1,4 +1,4 @@
-// The lists of friends, of requests and of those to watch: who stands in them, and how many can.
+// The lists of friends, of friend requests, of watched and of blocked players: their sizes, and how to find a name.
 #pragma once
 
 #include "engine/Containers.h"
@@ -10,6 +10,6 @@ using People = Dictionary<uint32_t, std::shared_ptr<FriendData_New>>;
 
 constexpr int MostFriends = 50, MostRequests = 20, MostWatched = 20, MostBlocked = 20;
 
-// The id under which the list holds the name, in whatever case; 0 when it doesn't.
+// The id of the player with this name in the list, in upper or lower case; 0 if he isn't there.
 uint32_t Find(const People& people, const std::string& name);
 } // namespace FriendLists

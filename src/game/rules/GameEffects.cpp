@@ -1,4 +1,4 @@
-// Effects of the field and the windows. All come from one pool; none come while the player has switched them off.
+// Effects of the field and the windows. All of them come from one pool.
 #include "game/rules/GameEffects.h"
 
 #include "engine/world/ParticleSystem.h"
@@ -27,7 +27,7 @@ Ref<EffectEndEvent> Take(const std::string& name, const Vector3& pos, const Vect
     object->SetLocalScale(scale);
     Ref<EffectEndEvent> effect = object->GetComponent<EffectEndEvent>();
     if (!effect) return object->AddComponent<EffectEndEvent>();
-    // Whoever had it last may have given it another time.
+    // The object comes from the pool, so it may still have the duration of its last use.
     if (object->GetComponent<NamedEffect>()) effect->WaitTime = NamedEffect::LifeOf(name);
     return effect;
 }
@@ -110,7 +110,7 @@ void GameEffects::PoolPetObject(const Ref<SceneObject>& go) {
     Game().PetPoolManager->Pool(go);
 }
 
-// --- Weather goes with the character.
+// --- Weather follows the character.
 
 void GameEffects::Set_WeatherEff(const std::string& effName, enum_Weather weatherType, const Ref<Character>& effPos) {
     const Ref<EffectEndEvent>* shown = dic_WeatherEff.Find(effName);
@@ -128,7 +128,7 @@ void GameEffects::Set_WeatherEff(const std::string& effName, enum_Weather weathe
     }
 }
 
-// --- Coins fly to who has earned them.
+// --- Coins fly to the player who has earned them.
 
 constinit Handlers<int64_t> GameEffects::MoneyCame;
 

@@ -1,4 +1,5 @@
-// Effects, weather, coins and projectiles. An effect may be none; callers go on without it.
+// Effects, weather, coins and projectiles. The functions return null if the effect doesn't exist or effects are
+// switched off, so callers have to check.
 #pragma once
 
 #include "engine/Containers.h"
@@ -14,34 +15,36 @@ class SceneObject;
 enum class SKILL_EFFECT_POS : int32_t;
 enum class enum_Weather : int32_t;
 
-constexpr float FlightSpeed = 60; // of projectiles and blows, in world units a second
+constexpr float FlightSpeed = 60; // of projectiles, in world units per second
 
 class GameEffects {
 public:
-    // --- Effects by their name: on a character, on a part of a window, on a pet, on a model
+    // --- Effects by their name: on a character, in a window, on a pet, on a model
     Ref<EffectEndEvent> OutPoolEffect(const Ref<Character>& character, const std::string& effectName,
                                       const Vector3& pos, const Vector3& eulerAngles, const Vector3& customscale,
                                       bool IsAttach);
     Ref<EffectEndEvent> OutPoolEffect_UI(const std::string& effectName, const Ref<SceneObject>& Parent,
                                          const Vector3& pos = {}, const Vector3& eulerAngles = {},
                                          const Vector3& customscale = Vector3::One);
-    // By their number: IconEffect and RowEffect (EffectKinds.h).
+    // Effects by their number: see IconEffect and RowEffect in EffectKinds.h.
     Ref<EffectEndEvent> OutPoolEffect_UI_ItemIcon_Set(int iType, const Ref<SceneObject>& Parent,
                                                       const Vector3& pos = {}, const Vector3& eulerAngles = {},
                                                       const Vector3& customscale = Vector3::One);
     Ref<EffectEndEvent> OutPoolEffect_UI_ListItem(int iType, const Ref<SceneObject>& Parent);
-    // Of the sacred objects of a siege, from 0 on in the order of their buffs.
+    // Effects for the sacred objects of a siege, from 0 on in the order of their buffs.
     Ref<EffectEndEvent> OutPoolEffect_UI_SinmulBuff(int iType, const Ref<SceneObject>& Parent);
     Ref<EffectEndEvent> OutPoolEffect4Pet(const Ref<Pet>& pet, const std::string& effectName, const Vector3& pos);
     Ref<EffectEndEvent> OutPoolEffectModel(const Ref<SceneObject>& model, const std::string& effectName,
                                            const Vector3& pos);
 
     // --- Others
-    bool EffectPoolLiveCheck();                     // there is room for another one
-    void PoolPetObject(const Ref<SceneObject>& go); // the body of a pet that has gone
+    bool EffectPoolLiveCheck();                     // whether there is room for another effect
+    void PoolPetObject(const Ref<SceneObject>& go); // puts the body of a pet back into its pool
     void Set_WeatherEff(const std::string& effName, enum_Weather weatherType, const Ref<Character>& effPos);
-    static Handlers<int64_t> MoneyCame;                // by how much it is more; told before Refresh::Coins
-    void MoneyProcess(int64_t money, uint32_t unique); // what there is now, and who has left it; 0 nobody
+    // The argument: how many coins more the player has; raised before Refresh::Coins.
+    static Handlers<int64_t> MoneyCame;
+    // money: the new amount; unique: the character that has dropped the coins, or 0.
+    void MoneyProcess(int64_t money, uint32_t unique);
     Routine MoneyProcessEff(uint32_t unique, float TIme);
     void Shot(const Ref<Character>& who, const Ref<Character>& target, float Delay, float Time,
               const std::string& EffectName);

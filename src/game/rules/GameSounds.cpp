@@ -34,8 +34,8 @@ void PlayOn(const Ref<AudioSource>& source, const std::shared_ptr<AudioClip>& cl
     source->Volume = volume;
     source->Play();
 }
-// Whoever fetches a clip has marked its name, so that nobody else asks for it. The mark goes with the routine, which
-// also ends when the player leaves the game, unless it is kept.
+// Marks a clip's name as being fetched, so that it isn't fetched twice. The mark ends with the routine that fetches it,
+// unless Keep was called.
 struct FetchMark {
     std::string Name;
     void Keep() { Name.clear(); }
@@ -87,7 +87,8 @@ void GameSounds::SoundEffect(const std::string& clipName, const Vector3& targetP
         return;
     }
     std::shared_ptr<AudioClip> clip = Return_AudioClip(clipName);
-    if (!clip) return AudioProcess(clipName, SoundPlayType::Basic); // it may be one that is fetched
+    // The clip may have a pack of its own, which has to be fetched.
+    if (!clip) return AudioProcess(clipName, SoundPlayType::Basic);
     const float volume = VolumeOf(*this, targetPos, whose, from);
     if (SoundEffectPool::instance)
         SoundEffectPool::instance->PlaySoundClip(clip, targetPos, volume);
@@ -126,7 +127,7 @@ void GameSounds::StopBGM() {
     Game().audioSource->Stop();
     Game().audioSource->Clip = nullptr;
 }
-// From the sound pack, or fetched before; none otherwise.
+// Music from the sound pack, or from a pack that was fetched before; null if there is none.
 static std::shared_ptr<AudioClip> MusicNamed(const std::string& clipName) {
     if (std::shared_ptr<AudioClip> clip = FromPack(clipName)) return clip;
     const auto* fetched = DataHolder::Instance().m_dicHold_AudioClip.Find(ToLower(clipName));
@@ -136,7 +137,7 @@ void GameSounds::BGMProcess(const std::string& clipName, bool bQuick) {
     if (!Game().gameOption->bBGM || !Game().audioSource) return;
     if (Plays(Game().audioSource, clipName)) {
         if (!BGMCoroutine.IsRunning()) return;
-        Game().Stop(BGMCoroutine); // it may be fading out for another one
+        Game().Stop(BGMCoroutine); // the music may just be fading out for another piece
         Game().Start(BGMCoroutine, PlayBGM(Game().audioSource->Clip));
         return;
     }
@@ -145,7 +146,8 @@ void GameSounds::BGMProcess(const std::string& clipName, bool bQuick) {
     wantedBGM = clip ? "" : name;
     if (clip) StartMusic::UpdateAndLogin_AudioPlay(false);
     BGMSetting(clip, bQuick);
-    // One that the sound pack lacks has a pack of its own. Where that is missing, too, it stays silent.
+    // Music that isn't in the sound pack has a pack of its own, which is fetched now. If there is no such pack, there
+    // is no music.
     if (clip || name.empty() || Client().EditorDataType != enum_EditorDataType::웹다운로드_번들) return;
     auto& asked = DataHolder::Instance().m_dicHold_AudioClip_CoolTime;
     if (asked.Contains(name)) return;
@@ -156,7 +158,7 @@ Routine GameSounds::LoadBGMClipDataFromBundle(int bundleVer, std::string clip) {
     FetchMark mark{clip};
     std::shared_ptr<PackRequest> request = PackCache::Fetch(Client().GetBundleURL(), clip, bundleVer);
     co_await Done(request);
-    if (!request->HasFailed()) mark.Keep(); // else it is asked for again when it is wanted next
+    if (!request->HasFailed()) mark.Keep(); // without Keep, the music is fetched again when it is wanted next
     std::shared_ptr<AudioClip> found = request->Pack() ? request->Pack()->Load<AudioClip>(clip) : nullptr;
     if (!found) {
         Log::Info("There is no music {}: {}", clip, request->Error());
@@ -165,7 +167,7 @@ Routine GameSounds::LoadBGMClipDataFromBundle(int bundleVer, std::string clip) {
     auto& held = DataHolder::Instance().m_dicHold_AudioClip;
     if (!held.Contains(clip)) held.Add(clip, found);
     Preferences().SetInt(clip, bundleVer);
-    if (wantedBGM != clip) co_return; // another place has its own by now
+    if (wantedBGM != clip) co_return; // meanwhile another piece is wanted
     StartMusic::UpdateAndLogin_AudioPlay(false);
     BGMSetting(found, false);
 }
@@ -202,7 +204,7 @@ Routine GameSounds::PlayBGM(std::shared_ptr<AudioClip> audoiClip) {
     }
     Volume = Game().audioSource->Volume;
     VolumeTime = 1;
-    do { // towards a volume that may change meanwhile
+    do { // the player can change the volume while it rises
         targetVolume = MusicVolume();
         Volume = std::min(Volume + targetVolume * Clock::FrameTime() / VolumeTime, targetVolume);
         Game().audioSource->Volume = Volume;
@@ -229,7 +231,7 @@ void GameSounds::PlayVoice_Alarm(const std::string& clip) {
         PlayOn(Game().voiceAudioSource, voice, GetVolume(SettingBit_Environment::Sound_AlarmVolum, false));
 }
 
-// --- Clips that are fetched when they are first asked for
+// --- Clips that have a pack of their own, which is fetched when it is needed
 
 static void PlayFetched(GameSounds& sounds, const std::shared_ptr<AudioClip>& clip, const std::string& name,
                         SoundPlayType type) {
@@ -260,7 +262,7 @@ Routine GameSounds::LoadAudioClipDataFromBundle(int bundleVer, std::string clip,
     FetchMark mark{clip};
     std::shared_ptr<PackRequest> request = PackCache::Fetch(Client().GetBundleURL(), clip, bundleVer);
     co_await Done(request);
-    mark.Keep(); // one that isn't there is asked for only once
+    mark.Keep(); // a clip that doesn't exist isn't asked for again
     std::shared_ptr<AudioClip> found = request->Pack() ? request->Pack()->Load<AudioClip>(clip) : nullptr;
     if (!found) co_return;
     DataHolder& data = DataHolder::Instance();
@@ -269,7 +271,8 @@ Routine GameSounds::LoadAudioClipDataFromBundle(int bundleVer, std::string clip,
     Preferences().SetInt(clip, bundleVer);
     AudioSetting(clip, _Type);
 }
-// Those not used for longest make room.
+// Notes when a clip was last used. If there are too many clips, those that weren't used for the longest time are
+// dropped.
 void GameSounds::AudioDicUpdate(const std::string& AudioClip) {
     DataHolder& data = DataHolder::Instance();
     auto& clips = data.m_dicHold_AudioClip_Bundle;

@@ -14,37 +14,39 @@ enum class SettingBit_Environment : int32_t;
 enum class SettingBit_Environment_2 : int32_t;
 enum class SoundPlayType : int32_t;
 
-enum class LoudAs : int32_t { WhoIsThere, OtherPlayers, Alarms }; // whose volume an effect has: who stands at its place
-enum class SoundFrom : int32_t { Window, Field };                 // while a window is open the field is softer
+// Whose volume setting an effect follows; WhoIsThere: that of the character at its place.
+enum class LoudAs : int32_t { WhoIsThere, OtherPlayers, Alarms };
+enum class SoundFrom : int32_t { Window, Field }; // while a window is open, sounds of the field are softer
 
 class GameSounds {
 public:
-    // --- How loud (GameSounds_Volume.cpp). Music, effects, alarms and the effects of other players have a volume each
-    void SetVolume();    // the settings have come or changed
-    void VolumeUpdate(); // of the music
-    float MusicVolume(); // as the player has set it, but always behind the effects
-    // As the player last had it on this device, 0 to 1, also before there is a game; none for a new one.
+    // --- Volume (GameSounds_Volume.cpp). Music, effects, alarms and the effects of other players each have their own
+    void SetVolume();    // takes over the volumes from the settings
+    void VolumeUpdate(); // sets the volume of the running music
+    float MusicVolume(); // the player's setting, made softer than the effects
+    // The player's last setting on this device, 0 to 1, also before the game has begun; empty on a new device.
     static std::optional<float> KeptMusicVolume();
-    // While a window is open all but its own sounds (bUIVolume) are softer.
+    // While a window is open, all sounds are softer except for the sounds of the window itself (bUIVolume).
     float GetVolume(SettingBit_Environment type, bool bUIVolume);
     float GetVolume(SettingBit_Environment_2 type, bool bUIVolume);
     CharacterType GetCharacterTypeFromPosition(const Vector3& position);
     float GetVolumeByCharacterType(CharacterType characterType, bool bUIVolume);
-    void UIOpenSoundControl(bool bOpen); // a window opens or closes
+    void UIOpenSoundControl(bool bOpen); // called when a window opens or closes
     Routine SoundVolumeControlCo(bool bOpen);
 
-    // --- Effects, at once or after some seconds
+    // --- Effects; with SoundDelay after so many seconds
     void SoundEffect(const std::string& clipName, const Vector3& targetPos, LoudAs whose, SoundFrom from,
                      float SoundDelay = 0);
-    void SoundEffect(const std::string& clipName, float SoundDelay);                   // of a window, at the camera
-    void SoundEffect(const std::string& clipName, SoundFrom from = SoundFrom::Window); // at the own character
+    void SoundEffect(const std::string& clipName, float SoundDelay); // sound of a window, at the camera
+    void SoundEffect(const std::string& clipName, SoundFrom from = SoundFrom::Window); // sound at the own character
     Routine PlayWhenDue();
-    std::shared_ptr<AudioClip> Return_AudioClip(const std::string& clipName); // none for one that isn't here
+    std::shared_ptr<AudioClip> Return_AudioClip(const std::string& clipName); // null if the clip isn't on this device
 
-    // --- Music: BGMProcess and StopBGM, the others are their steps. One follows the other softly, or at once if quick
+    // --- Music. Call BGMProcess and StopBGM; the others are their steps. With bQuick the music changes without fading
     void BGMProcess(const std::string& clipName, bool bQuick);
     void BGMSetting(const std::shared_ptr<AudioClip>& clip, bool bQuick);
-    Routine LoadBGMClipDataFromBundle(int bundleVer, std::string clip); // then plays it, if it is still wanted
+    // Fetches the music, then plays it if it is still wanted.
+    Routine LoadBGMClipDataFromBundle(int bundleVer, std::string clip);
     void StopBGM();
     Routine VolumeOut(std::shared_ptr<AudioClip> audoiClip);
     Routine PlayBGM(std::shared_ptr<AudioClip> audoiClip);
@@ -52,11 +54,12 @@ public:
     // --- Voices, one at a time
     void PlayVoice(const std::string& clip);
     void StropVoice();
-    void PlayVoice_Alarm(const std::string& clip); // not while another one speaks
+    void PlayVoice_Alarm(const std::string& clip); // does nothing while another voice speaks
 
-    // --- Clips that are fetched when they are first asked for
+    // --- Clips that have a pack of their own, which is fetched when it is needed
     void AudioProcess(const std::string& clipName, SoundPlayType _Type);
-    Routine LoadAudioClipDataFromBundle(int bundleVer, std::string clip, SoundPlayType _Type); // then plays it
+    // Fetches the clip, then plays it.
+    Routine LoadAudioClipDataFromBundle(int bundleVer, std::string clip, SoundPlayType _Type);
     void AudioDicUpdate(const std::string& AudioClip);
     void AudioSetting(const std::string& clip, SoundPlayType _Type);
 
@@ -66,10 +69,11 @@ public:
     int iAudioDic_MaxCount = 0;           // most cached audio clips
     RunningRoutine BGMCoroutine;          // the running music routine
     RunningRoutine _SoundVolumeControlCo; // the running routine that lowers the volume while a window opens
-    std::string wantedBGM;                // music that is being fetched
-    // While music comes or goes: how loud it is and will be, in how many seconds, and which part of them has passed.
+    std::string wantedBGM;                // the name of the music that is being fetched
+    // While the music fades: its present and its final volume, the seconds of the whole fade, and the part of it that
+    // has passed (0 to 1).
     float Volume = 0, targetVolume = 0, VolumeTime = 1, time = 0;
-    Array<float, 4> fSettingsVolume; // of music, effects, alarms and the effects of others, 0 to 1
-    float tempVolume = 0.3f;         // the part that is left of them while a window is open
-    float fUIOpenVoulume = 1;        // the part that is left now
+    Array<float, 4> fSettingsVolume; // the settings for music, effects, alarms and the effects of others, 0 to 1
+    float tempVolume = 0.3f;         // while a window is open, all volumes are multiplied by this
+    float fUIOpenVoulume = 1;        // the present factor: tempVolume or 1
 };

@@ -11,7 +11,7 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// The channels: music, effects, alarms and voices, effects of other players.
+// The channels. Alarms includes voices; Others are the effects of other players.
 constexpr int Music = 0, Effects = 1, Alarms = 2, Others = 3;
 struct ChannelSettings {
     SettingField Switch, Volume;
@@ -32,7 +32,7 @@ std::string SwitchKey(int channel) {
 bool IsSwitchedOff(int channel) {
     return Preferences().GetInt(SwitchKey(channel)) != 0;
 }
-// What the player has set, 0 to 100; none before the settings have come.
+// The volume that the player has set, 0 to 100; empty until the settings have come.
 std::optional<int> Chosen(const GameMain& game, int channel) {
     const SettingField& volume = channelSettings[channel].Volume;
     return game.uSettings.Has(volume.Word) ? std::optional(static_cast<int>(volume.Read())) : std::nullopt;
@@ -41,7 +41,7 @@ bool IsOn(const GameMain& game, int channel) {
     const SettingField& isOn = channelSettings[channel].Switch;
     return !game.uSettings.Has(isOn.Word) || isOn.IsOn();
 }
-// What goes on and on: sounds of the map, which count as music, and steps.
+// Updates the sounds that never end: those of the map, which follow the music's volume, and steps.
 void FollowVolume(const GameMain& game) {
     for (const Ref<Object_SoundPlay>& sound : game._ObjectSoundList) sound->SetBGMSound();
     if (game._FieldObjectManage) game._FieldObjectManage->SetVolume();
@@ -86,7 +86,7 @@ static int ChannelOf(SettingBit_Environment volume) {
     default: return Music;
     }
 }
-// While a window is open the field is softer; what the window itself plays isn't.
+// While a window is open, sounds of the field are softer; sounds of the window itself aren't.
 float GameSounds::GetVolume(SettingBit_Environment type, bool bUIVolume) {
     const int channel = ChannelOf(type);
     if (!IsOn(Game(), channel) || IsSwitchedOff(channel)) return 0;

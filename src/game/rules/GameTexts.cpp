@@ -1,4 +1,4 @@
-// Texts of the game by their keys, with what is put into them.
+// Texts of the game by their keys, and the parts that are filled into them.
 #include "game/rules/GameTexts.h"
 
 #include "engine/DateTime.h"
@@ -13,10 +13,10 @@ std::string Find(const std::string& key, bool& found) {
     return text ? *text : key;
 }
 
-// "<Hours=%d hours>" in the pattern of a span of time.
+// A part of a pattern for spans of time, such as "<Hours=%d hours>".
 struct UnitPart {
     std::string_view Unit, Text;
-    size_t End; // behind it
+    size_t End; // the place behind the ">"
 };
 std::optional<UnitPart> UnitPartAt(std::string_view pattern, size_t begin) {
     if (pattern[begin] != '<') return {};
@@ -27,8 +27,8 @@ std::optional<UnitPart> UnitPartAt(std::string_view pattern, size_t begin) {
                     end + 1};
 }
 
-// Leaves out every tag that no label understands: "<", one character that isn't "<", and all up to the next ">" of the
-// line.
+// Removes every tag that labels don't understand: "<", one character that isn't "<", and all up to the next ">" in the
+// same line.
 std::string DropUnknownTags(std::string text) {
     for (size_t from = text.find('<'); from != text.npos; from = text.find('<', from)) {
         size_t end = from + 2 < text.size() && text[from + 1] != '<' ? text.find_first_of(">\n", from + 2) : text.npos;
@@ -96,7 +96,7 @@ std::string GameTexts::GetDate_From_TransRichText2(const std::string& Str_TransR
     const std::map<std::string_view, double> units = {{"Years", days / Year},
                                                       {"Months", std::fmod(days, Year) / Month},
                                                       {"Dates", std::fmod(days, Month)},
-                                                      {"Hours", span.TotalHours()}, // with those of the days
+                                                      {"Hours", span.TotalHours()}, // includes the hours of whole days
                                                       {"Minutes", span.Minutes()},
                                                       {"Seconds", span.Seconds()}};
     std::string text;
@@ -123,7 +123,8 @@ bool GameTexts::IsEngineRichTextTag(std::string_view tag) {
                        [&](std::string_view start) { return tag.starts_with(start); });
 }
 
-// Takes the markers out of what players write, until none is left: one may only come to be as another goes.
+// Removes the markers from a text that a player has written. Removing one marker can create another, so this goes on
+// until none is left.
 std::string GameTexts::RichTextChange(const std::string& strWords) {
     static constexpr const char* markers[] = {"<color", "</color>", "<b>",   "</b>",      "<i>",        "</i>",
                                               "<size",  "</size>",  "<quad", "<material", "</material>"};

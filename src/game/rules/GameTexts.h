@@ -7,9 +7,11 @@ class TimeSpan;
 
 class GameTexts {
 public:
-    // --- Texts. A missing term gives its key; bHasData tells it apart (GameTexts.cpp). For a plain one call Words
-    // (game/texts/Words.h); here parts of it are replaced: each BeforeStr by its AfterStr, or the places for a time,
-    // which is timeSpan less DifftimeSpan. Its units that are 0 are left out unless bUseZeroUnit.
+    // --- Texts by their key (GameTexts.cpp)
+    // For a plain text call Words (game/texts/Words.h). These functions also replace parts of the text: each BeforeStr
+    // by its AfterStr, or places such as "<Hours=%d hours>" by a span of time, which is timeSpan less DifftimeSpan.
+    // Units that are 0 are left out unless bUseZeroUnit. If there is no such text, the key is returned; bHasData tells
+    // whether there is.
     static std::string GetTranslationFile(const std::string& strKey);
     static std::string GetTranslationFile(const std::string& strKey, bool& bHasData);
     static std::string GetTranslationFile(const std::string& strKey, const std::string& BeforeStr,
@@ -24,14 +26,17 @@ public:
                                           const TimeSpan& timeSpan, const TimeSpan& DifftimeSpan);
     static std::string GetDate_From_TransRichText2(const std::string& Str_TransRichText, bool bUseZeroUnit,
                                                    const TimeSpan& timeSpan, const TimeSpan& DifftimeSpan);
-    static std::string GetAutoTranslate(const std::string& autoKey); // of the place in the code that first used it
+    // autoKey: a key that names the place in the code that first used the text.
+    static std::string GetAutoTranslate(const std::string& autoKey);
     static bool IsEngineRichTextTag(std::string_view tag);
     static std::string RichTextChange(const std::string& strWords);
 
     // --- Names and prohibited words (GameTexts_Names.cpp)
-    // True when refused. Of a name that is made (bMake) each letter has to be allowed, too.
+    // True if the text isn't allowed. bMake: the text is a new name, so each of its letters must be allowed in names,
+    // too.
     static bool CheckProhibitWords(const std::string& strWords, bool bMake);
-    static bool CheckCommercialHangul(const std::string& strWords);      // every font has its syllables
-    static std::string ProhibitWordsChange(const std::string& strWords); // with stars for such words
-    static std::string ReturnProhibitWords(const std::string& words);    // these stars
+    // Whether all Korean syllables in it are common ones, which every font has.
+    static bool CheckCommercialHangul(const std::string& strWords);
+    static std::string ProhibitWordsChange(const std::string& strWords); // replaces prohibited words by stars
+    static std::string ReturnProhibitWords(const std::string& words);    // as many stars as the word has letters
 };

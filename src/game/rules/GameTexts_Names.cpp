@@ -1,4 +1,4 @@
-// What players may write: the letters of names, and words that are not allowed.
+// What players may write: the letters allowed in names, and prohibited words.
 #include "game/rules/GameTexts.h"
 
 #include "engine/TextTools.h"
@@ -19,7 +19,8 @@ bool IsNameLetter(char32_t letter) {
     return between('a', 'z') || between('A', 'Z') || between('0', '9') || IsHangul(letter) || isKana || isHanja;
 }
 
-// The 2350 syllables of the national character set stand there in 25 rows of 94. Every font has them, but not the rest.
+// The 2350 common syllables: 25 rows of 94 in the national character set. Every font has them; other syllables can be
+// missing.
 std::unordered_set<char32_t> ReadCommonSyllables() {
     std::string codes;
     for (int row = 0xB0; row <= 0xC8; ++row)
@@ -42,7 +43,7 @@ std::unordered_set<char32_t> ReadCommonSyllables() {
     return {syllables.begin(), syllables.end()};
 }
 
-// Calls for each word until one ends the walk. Blank rows of the table are no words.
+// Calls `each` for every prohibited word until it returns true. Blank lines of the table are skipped.
 template <typename Each>
 bool AnyWord(Each each) {
     for (const std::string& entry : TextDataHolder::GetTextData_ProhibitedWordsList().m_listTextData_ProhibitedWords) {

@@ -1,5 +1,5 @@
-// Server time and dates. What the server sends counts seconds since 1970 in UTC; the device's own clock is read as
-// local time, and the difference between the two is learnt from the server.
+// Time of the server and of the device. The server's time stamps count seconds since 1970 in UTC. The device's clock is
+// read as local time; the difference between both clocks comes from the server.
 #include "game/rules/GameTime.h"
 
 #include "engine/DateTime.h"
@@ -17,8 +17,8 @@ uint32_t GameTime::GetTimestampNow() {
 uint32_t GameTime::GetTimestampNow_ByServer() {
     return GetTimestampNow() + static_cast<uint32_t>(differTimeStamp);
 }
-// Once the server's time is known it goes on by itself, whatever happens to the device's clock. Before, where
-// characters are chosen, only that one can tell.
+// When the server's time is known, it goes on with the client's own timer, so that changes of the device's clock don't
+// matter. Before that, in the choice of characters, only the device's clock can be asked.
 uint32_t GameTime::GetTImestampNowRealTime() {
     if (realTimeSinceGameStart == 0 && differTimeStamp == 0)
         return GetTimestampNow() - static_cast<uint32_t>(Clock::LocalOffsetSeconds());

@@ -1,4 +1,4 @@
-// What the player has learned, with the levels that items and gems add, and where it lies on the bars.
+// The skills that the player has learned, with the levels that items and gems add, and their places on the skill bars.
 #pragma once
 
 #include "engine/Standard.h"
@@ -9,36 +9,37 @@ class _TextData_SkillproficiencyInfo;
 struct SkillData;
 
 namespace HeldSkills {
-std::shared_ptr<SkillData> Find(int skill);    // none while it isn't learned
-const _TextData_SKillInfo_New* Row(int skill); // at the learned level; none for what the table lacks
-// With the levels that items and gems add. Past the last level that the table has they don't count.
+std::shared_ptr<SkillData> Find(int skill);    // null if the skill isn't learned
+const _TextData_SKillInfo_New* Row(int skill); // the row of the learned level; null if the table lacks it
+// The row with the levels that items and gems add. The table's last level is the highest.
 const _TextData_SKillInfo_New* RaisedRow(int skill);
-int SavedCoolTime(int skill); // milliseconds that those levels take off the end of its own cool-down
-const _TextData_SkillproficiencyInfo* Training(int skill); // its stages; none for what isn't trained
-float StageDone(int skill);                                // the part of its present stage, 0 to 1
-// What follows the level in its name: "(+2)" in green, or nothing.
+int SavedCoolTime(int skill); // milliseconds by which the added levels shorten the skill's own cool-down
+// The stages of the skill's training; null if the skill can't be trained.
+const _TextData_SkillproficiencyInfo* Training(int skill);
+float StageDone(int skill); // the progress in the present stage of training, 0 to 1
+// The added levels for a skill's name, such as "(+2)" in green; empty if there are none.
 std::string AddedLevels(int skill);
 
-bool AreMagic();             // as the own class calls them
-std::string Title();         // of windows that list them
-std::string TrainingTitle(); // of the window that trains them
-// Some classes use martial arts, others magic.
+bool AreMagic();             // whether the own class calls its skills magic; other classes call them martial arts
+std::string Title();         // the title for windows that list skills
+std::string TrainingTitle(); // the title of the window that trains skills
+// Returns `martial` or `magic`, by what the own class uses; `other` without a character.
 std::string InWordsOfOwnClass(const std::string& martial, const std::string& magic, const std::string& other);
 
-// An awakening skill takes over the cool-down of others of its kind. Gives when that ends; 0 for none, and for other
-// skills.
+// Awakening skills of the same kind share a cool-down. Gives a new one the cool-down of the others and returns when it
+// ends; 0 for none, and for other skills.
 float JoinCoolDown(int skill);
 
-bool CanStillGrowCheaply(); // some skill is still below the level from which it needs materials
+bool CanStillGrowCheaply(); // whether some skill is still below the level from which it needs materials
 
-// The server has changed a place of the bars; type of CP_QuickSlot. True when another skill has come onto the bar of
-// those that are used. The state keeps both bars together: places from SkillBars::FirstPlace on are those of the one
-// that only takes skills.
+// Called when the server has changed a place on a skill bar. type: a value of CP_QuickSlot_Type. Returns whether
+// another skill was put on the bar of active skills. GameMain::quickSlotItem holds the places of both bars; the bar of
+// active skills begins at SkillBars::FirstPlace.
 bool Put(int place, int type, int skill);
 void EmptySkillBar();
 
-// Places in windows: first those of that bar, three for each preset, and behind them the ones for skills that are
-// always on.
+// Windows number the places of both skill bars in one row: first those for active skills, then those for passive
+// skills.
 constexpr int ActivePlaces = SkillBars::Places;
-int OnPlace(int place); // 0 for none
+int OnPlace(int place); // the skill there; 0 for none
 } // namespace HeldSkills

@@ -1,4 +1,4 @@
-// The items that the player owns.
+// The items that the player owns: how many there are, which are worn, what still fits into the inventory.
 #pragma once
 
 #include "engine/Containers.h"
@@ -15,72 +15,78 @@ enum class MainItemIndex : int32_t;
 
 class ItemRules {
 public:
-    // --- How many of an index lie in the bag (ItemRules_Lookups.cpp). For a price take the second, with true
-    int GetInvenItemCount(int index);                 // all
-    int GetItemInvenCnt(int iIndex, bool bCheckLock); // none for equipment; with the flag without locked ones
+    // --- How many of an item the inventory holds (ItemRules_Lookups.cpp)
+    // To see whether the player can pay a price in items, call GetItemInvenCnt(index, true).
+    int GetInvenItemCount(int index);                 // all of them, locked and worn ones, too
+    int GetItemInvenCnt(int iIndex, bool bCheckLock); // 0 for equipment; bCheckLock: without locked ones
     int GetItemInvenCnt(ItemDetailType itemDetailType);
-    int GetInvenItemCountLock(int index);           // neither locked nor worn
-    int GetMainItemInvenCnt_AmountItem(int iIndex); // in the first stack
-    // What collections would take: neither bound nor locked, and no equipment. Also gives one of them.
+    int GetInvenItemCountLock(int index);           // without locked and worn ones
+    int GetMainItemInvenCnt_AmountItem(int iIndex); // how many the first stack has
+    // How many could be registered in collections: they take no bound, locked or equipment items. anyLiveData receives
+    // one of them.
     int64_t FindTotalInvenCount(int itemIndex, std::shared_ptr<ItemLiveData_New>& anyLiveData);
 
-    // --- One of that index; 0 or none without any (ItemRules_Lookups.cpp)
+    // --- One item of an index; 0 or null if there is none (ItemRules_Lookups.cpp)
     bool CheckInvenItem(int index);
-    uint64_t GetItemUnique(int idx);                                 // rather one that isn't locked
-    std::shared_ptr<ItemLiveData_New> FindInvenItemIndex(int index); // that isn't worn now
-    uint64_t CheckInvenItemUniuqe(int index);                        // the unique of that one
+    uint64_t GetItemUnique(int idx);                                 // prefers an item that isn't locked
+    std::shared_ptr<ItemLiveData_New> FindInvenItemIndex(int index); // one that isn't worn now
+    uint64_t CheckInvenItemUniuqe(int index);                        // the unique id of FindInvenItemIndex
     List<uint64_t> CheckAllInvenItemUniuqe(int index);
-    bool GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(int i32FindItemIndex, uint64_t& ItemUniqe); // smallest stack
-    // Something lies in the bag and in the storage at once, which the server's log is told.
+    // The smallest stack.
+    bool GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(int i32FindItemIndex, uint64_t& ItemUniqe);
+    // Whether an item is in the inventory and in the storage at once, which is a fault. If so, tells the server's log.
     bool Check_inventoty_Storage_UniqueOverLap(const std::string& From);
 
-    // --- What is worn, and what may be (ItemRules_Equipment.cpp)
-    bool IsEquip(int itemIndex);                                 // it is a piece of equipment
-    bool CheckEquipItem(uint64_t unique);                        // worn in any preset
-    bool CheckEquipItem(uint64_t Uniqe, bool& bHasCurruntEquip); // also tells whether in this one
+    // --- Which items are worn or can be worn (ItemRules_Equipment.cpp)
+    bool IsEquip(int itemIndex);          // whether the item is a piece of equipment
+    bool CheckEquipItem(uint64_t unique); // whether any preset wears it
+    // bHasCurruntEquip: whether the current preset wears it.
+    bool CheckEquipItem(uint64_t Uniqe, bool& bHasCurruntEquip);
     bool CheckEquipItemCurPreset(int index);
-    bool CheckEquipItem(ItemEquipPos_New equipLoc); // something is worn there
+    bool CheckEquipItem(ItemEquipPos_New equipLoc); // whether something is worn in this place
     bool CheckEquipItem(ItemEquipPos_New equipLoc, uint64_t& unique);
     struct EquipmentMeant {
-        std::optional<int> Step = std::nullopt; // of enhancement; none for any
+        std::optional<int> Step = std::nullopt; // the step of enhancement that it must have; empty: any
         bool WithLocked = false, WithWorn = false;
     };
     int GetEquipItemCount(int itemIndex, const EquipmentMeant& meant);
-    bool CheckQuickSetItem(uint64_t unique); // it lies on the bar of shortcuts
-    // The own level or class allows it; else the player is told.
+    bool CheckQuickSetItem(uint64_t unique); // whether it's on the shortcut bar
+    // Whether the own level or class allows the item. If not, the player is told.
     bool CheckItemRegistLevel(int id);
     bool CheckItemUseLevel(int id);
     bool CheckItemJob_New(int id);
 
     // --- Weight, slots and quantities (ItemRules_Limits.cpp)
-    void ApplyWeightLimit(); // after the strength or the places of the bag have changed
+    void ApplyWeightLimit(); // called when strength or the number of places has changed
     int GetInvenTotalWeight();
-    float GetInvenWeight(int AdjustWeight); // 1 is full
-    bool InvenWeightCheck();                // hunting by itself may go on, as full as the player lets the bag become
-    bool CheckInvenWeight(int addWeight);   // 0: not too full to fight. False also tells the player, as the next does
-    bool CheckInvenCnt();                   // there is a place left
-    // How many goods can still be bought: by their limit, -1 for what isn't sold, and by their weight.
+    float GetInvenWeight(int AdjustWeight); // how full the inventory is by weight; 1 is full
+    bool InvenWeightCheck(); // whether auto-hunting may go on: the player chooses how full the inventory may get
+    // Whether addWeight more still fits; 0: whether the inventory is light enough to fight. If not, the player is told.
+    bool CheckInvenWeight(int addWeight);
+    bool CheckInvenCnt(); // whether there is a free place; if not, the player is told
+    // How many goods can still be bought: by their limit (-1 if they aren't sold), or by their weight.
     int GetMaxNum_BaseOnLimit(int ProductId);
     int GetMaxNum_BaseOnWeight(float itemWeight, int extraWeight, bool ConsiderMaxWeightPer);
-    bool CheckItemUseInventoryCnt_New(int id, int _Count); // so many more of it find places, with what a package holds
+    // Whether _Count more of it fit in; for a package, with its contents.
+    bool CheckItemUseInventoryCnt_New(int id, int _Count);
 
-    // --- Items that belong to a quest of the story (ItemRules_Story.cpp)
+    // --- Items that belong to a story quest (ItemRules_Story.cpp)
     static bool IsStoryReadyFor(int index);
-    bool CheckQuestItemUse(int index); // false also tells the player
+    bool CheckQuestItemUse(int index); // if false, the player is told why
 
     // --- Changes of the inventory and the storage (ItemRules_Changes.cpp)
-    void UpdateItem();                   // tells everybody; of a burst of changes only once, if the defines say so
-    void UpdateItemProcess();            // the same at once
-    static Handlers<> ItemsUpdated;      // all who hear of Refresh::Items have been told
-    static Handlers<uint64_t> ItemComes; // one that is new, or of which there will be more
-    static Handlers<> InventoryCame;     // all of it was told anew
+    void UpdateItem(); // announces a change; the define table can delay this, so that many changes are announced once
+    void UpdateItemProcess();            // announces the change at once
+    static Handlers<> ItemsUpdated;      // raised after everybody has heard Refresh::Items
+    static Handlers<uint64_t> ItemComes; // raised before a new item arrives, or more of an old one
+    static Handlers<> InventoryCame;     // raised after the server has sent the whole inventory
     static Handlers<uint64_t> ItemGone;
     void InvenItemUpdate_New(std::span<const ItemInfo_New> ItemLiveData);
-    void InventoryOrganize();                                  // drops an entry without a number
-    void RemoveItem(uint64_t itemUid, bool NeedUpdate = true); // from the inventory and all that is worn
-    void ItemDelete_Update();                                  // after several that were removed without it
+    void InventoryOrganize();                                  // removes an entry without a unique id
+    void RemoveItem(uint64_t itemUid, bool NeedUpdate = true); // from the inventory and from all presets
+    void ItemDelete_Update();                                  // call it after several RemoveItem without NeedUpdate
     void ItemDelete_Wherehouse(uint64_t itemUid);
 
 private:
-    int _i32_UseUpdateItemProcessUse = -1; // what the defines say of bursts; -1 before they were asked
+    int _i32_UseUpdateItemProcessUse = -1; // the define table's setting for delayed announcements; -1: not read yet
 };

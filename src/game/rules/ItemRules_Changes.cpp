@@ -1,4 +1,5 @@
-// How the items follow the server. The windows list them in the order in which they came.
+// Changes of the inventory and the storage that the server sends. Windows show the items in the order in which they
+// came.
 #include "game/rules/ItemRules.h"
 
 #include "engine/Clock.h"
@@ -12,7 +13,7 @@
 #include "tables/TextData_Define.h"
 #include "tables/items/TextData_ItemInfo.h"
 
-// The server must give each item a number of its own. A second one of the same number is left out.
+// Whether no other item has the same unique id. If one has, the new item is reported and left out.
 template <typename Item, typename Held, typename Stored>
 static bool IsNewNumber(const Item& item, const Held& inventory, const Stored& storage) {
     const bool isInBag = inventory.Contains(item.unique);
@@ -30,7 +31,7 @@ void ItemRules::UpdateItem() {
     if (_i32_UseUpdateItemProcessUse == -1)
         _i32_UseUpdateItemProcessUse = TextDataHolder::GetTextData_Define().Number("Use_UpdateItem_Delay", 0);
     if (_i32_UseUpdateItemProcessUse < 1) return UpdateItemProcess();
-    // A burst of changes ends in one pass, a frame after the last of them.
+    // Many changes at once are announced together, a frame after the last one.
     Game().CancelDelayed("UpdateItemProcess");
     Game().After("UpdateItemProcess", Clock::FrameTime(), [this] { UpdateItemProcess(); });
 }
@@ -58,7 +59,7 @@ void ItemRules::InvenItemUpdate_New(std::span<const ItemInfo_New> ItemLiveData) 
     InventoryCame.Fire();
 }
 
-// The stores keep their order by themselves when something is removed.
+// The dictionary keeps its order when something is removed, so only an entry without an id has to go.
 void ItemRules::InventoryOrganize() {
     Game().inventoryItems_New.Remove(0);
 }

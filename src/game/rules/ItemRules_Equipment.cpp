@@ -61,7 +61,7 @@ bool ItemRules::CheckQuickSetItem(uint64_t unique) {
     return false;
 }
 
-// --- Level and class. The player is told what is missing.
+// --- Whether level and class allow an item. If not, the player is told
 
 static constexpr const char *TooLowToWear = "UI.ITEM.LEVEL.ERROR.MSG.1", *TooLowForBar = "UI.ITEM.LEVEL.ERROR.MSG.2",
                             *TooLowToUse = "UI.ITEM.LEVEL.ERROR.MSG.3";

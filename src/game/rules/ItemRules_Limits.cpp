@@ -1,4 +1,4 @@
-// How much the bag can hold, and whether something more finds a place in it.
+// How much the inventory can hold, and whether more still fits in.
 #include "game/rules/ItemRules.h"
 
 #include "engine/Numbers.h"
@@ -19,11 +19,11 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-static constexpr int Unlimited = 200'000'000, NotSold = -1; // how many goods can be bought
+static constexpr int Unlimited = 200'000'000, NotSold = -1; // for the number of goods that can be bought
 
 // --- Weight
 
-// Stacks weigh by their pieces.
+// A stack weighs as much as all its pieces together.
 static int WeightOf(const ItemLiveData_New& item) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
     if (!row) return 0;
@@ -45,7 +45,7 @@ float ItemRules::GetInvenWeight(int AdjustWeight) {
     return static_cast<float>(std::max(GetInvenTotalWeight() + AdjustWeight, 0)) /
            static_cast<float>(Game().inventoryLimitWeight);
 }
-// Whether hunting by itself may go on; the player chooses how full the bag may be.
+// Auto-hunting stops when the inventory is fuller than the player allows.
 bool ItemRules::InvenWeightCheck() {
     constexpr float chosen[] = {DEFINE::WeightLimit, 70, 75, 80, 85};
     const uint32_t choice = Settings::DropItemGet_WeightLimit.Read();
@@ -99,7 +99,7 @@ int ItemRules::GetMaxNum_BaseOnLimit(int ProductId) {
 
 // --- Whether what an item creates finds a place
 
-// The places that the contents of a package need, for the own class.
+// How many places the contents of a package need; they depend on the own class.
 static int PlacesForPackage(int package, int count) {
     const _TextData_PackageInfo* contents =
         TextDataHolder::GetTextData_PackageInfo().m_dicTextData_PackageInfo.Get(package);

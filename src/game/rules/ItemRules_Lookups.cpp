@@ -1,4 +1,4 @@
-// What the inventory holds of an item. All walk it in its order.
+// Looks for items in the inventory, in the order in which the inventory keeps them.
 #include "game/rules/ItemRules.h"
 
 #include "game/GameMain.h"
@@ -82,7 +82,7 @@ List<uint64_t> ItemRules::CheckAllInvenItemUniuqe(int index) {
     return uniques;
 }
 
-// Collections ask for it, which take nothing that is bound or locked.
+// Collections don't take bound or locked items, so these don't count.
 int64_t ItemRules::FindTotalInvenCount(int itemIndex, std::shared_ptr<ItemLiveData_New>& anyLiveData) {
     anyLiveData = nullptr;
     if (!Items().Find(itemIndex)) {
@@ -102,7 +102,7 @@ int64_t ItemRules::FindTotalInvenCount(int itemIndex, std::shared_ptr<ItemLiveDa
     return sum;
 }
 
-// The smallest stack, so that stacks are used up one after the other.
+// Takes the smallest stack, so that small stacks are used up first.
 bool ItemRules::GetMiniMumQTXItemUnique_With_ItemIndex_On_Inven(int i32FindItemIndex, uint64_t& ItemUniqe) {
     std::shared_ptr<ItemLiveData_New> least;
     for (const auto& [unique, item] : Game().inventoryItems_New)

@@ -1,4 +1,4 @@
-// Items that belong to a quest of the story: they can be used only while it runs.
+// Items that belong to a story quest: they can only be used while that quest is running.
 #include "game/rules/ItemRules.h"
 
 #include "engine/TextTools.h"
@@ -14,14 +14,14 @@ struct StoryItem {
     int Item, Quest;
 };
 static constexpr StoryItem storyItems[]{
-    {MugwortBrew, 12}, // anybody may drink it before and after
+    {MugwortBrew, 12}, // can also be drunk before and after that quest
     {9028, 100},       // the flame of the beacon
     {9029, 109},       // the water of the moon
     {9015, 143},       // the ink for the guardian's eyes
-    {9016, 170},       // the incense for who sleeps at the road
+    {9016, 170},       // the incense for the man who sleeps by the road
     {9158, 387},       // the last seal
 };
-static int QuestOf(int item) { // 0 for all others
+static int QuestOf(int item) { // 0 for items that don't belong to a story quest
     const auto found = std::ranges::find(storyItems, item, &StoryItem::Item);
     return found == std::end(storyItems) ? 0 : found->Quest;
 }

@@ -24,7 +24,7 @@ int WayTo(int skill) {
     return terms.Coins > 0 && TextDataHolder::GetTextData_WarpInfo().Find(teacher) ? teacher : 0;
 }
 
-// In coins; 0 where it takes something else.
+// The price in coins; 0 if the skill can't be had for coins.
 static int64_t PriceOf(int skill) {
     const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Get().For(skill);
     if (!terms.TakesBook) return terms.Coins;
@@ -36,7 +36,7 @@ static int64_t PriceOf(int skill) {
     return 0;
 }
 
-// Whether only its price is missing.
+// Whether the character fulfils all conditions for the skill except for its price.
 static bool IsReadyFor(int skill, const TextData_SkillTeaching::Terms& terms, const PC& own) {
     if (terms.Gift != 0 || terms.ComesByItself() || own.level < terms.Level) return false;
     if (HeldSkills::Find(skill) || (terms.Before != 0 && !HeldSkills::Find(terms.Before))) return false;

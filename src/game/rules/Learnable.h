@@ -1,11 +1,11 @@
-// Skills that the own character hasn't learned: where that is done, and which one is worth the way now.
+// Skills that the own character can learn: where to learn them, and which one to suggest.
 #pragma once
 
 #include "engine/Containers.h"
 
 namespace Learnable {
-int WayTo(int skill); // to the teacher, or to who sells the book; 0 where no way leads to anybody
-// One that it could learn and pay at once, the cheapest first, but none of `except`; 0 without any, and outside of
-// villages, where the way to the teacher costs more than a few steps.
+int WayTo(int skill); // the warp to the teacher, or to the shop that sells the book; 0 if there is no way
+// The cheapest skill that the character could learn and pay for now, except for those in `except`; 0 if there is none.
+// Outside of villages always 0, because the teacher is too far away.
 int Cheapest(const List<int>& except);
 } // namespace Learnable

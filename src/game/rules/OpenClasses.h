@@ -1,4 +1,4 @@
-// The last two classes can be played only where the defines open them.
+// The last two classes can only be played if the define table allows it.
 #pragma once
 
 #include "protocol/enums/Combat.h"

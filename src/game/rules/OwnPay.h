@@ -1,4 +1,4 @@
-// What rewards bring at the level of who plays. The server pays by the same rules.
+// The experience and the coins that a reward gives at the player's level. The server uses the same rules.
 #pragma once
 
 #include "protocol/LevelPay.h"
@@ -8,4 +8,4 @@ class _TextData_Request;
 
 LevelPay PayOf(const _TextData_QuestInfo_New& quest);
 LevelPay PayOf(const _TextData_Request& request);
-int OwnCoins(int64_t told); // of gifts
+int OwnCoins(int64_t told); // what a gift of `told` coins is worth at the player's level

@@ -21,7 +21,7 @@ void PlacedStones::Remember() {
     List<std::string> stones;
     for (int stone : Game().listEightStone_RegistData) stones.Add(ToText(stone));
     Preferences().SetText(MemoryOfStones(), Join(stones, ","));
-    Preferences().Save(); // nobody else knows them
+    Preferences().Save(); // the server doesn't keep the places, so they mustn't get lost
 }
 
 void PlacedStones::Recall() {
@@ -29,14 +29,14 @@ void PlacedStones::Recall() {
     const List<std::string> known = Split(Preferences().GetText(MemoryOfStones()), ",");
     placed = List<int>::Sized(Places);
     for (int i = 0; i < Places && known.Has(i); ++i) placed[i] = ParseNumberOr(known[i], 0);
-    Game().dicEightStone_HoldData.Clear(); // told anew for each character
+    Game().dicEightStone_HoldData.Clear(); // the server sends them anew for each character
     areToBeSet = true;
 }
 
 void PlacedStones::SetAgain() {
     if (!std::exchange(areToBeSet, false)) return;
     List<int>& placed = Game().listEightStone_RegistData;
-    for (int& stone : placed) // what was joined on another device is gone
+    for (int& stone : placed) // stones that the player has used up on another device are gone
         if (!Game().dicEightStone_HoldData.Contains(stone)) stone = 0;
     if (std::ranges::any_of(placed, [](int stone) { return stone != 0; }))
         Game().networkMain->EightStoneRegist(CP_EightStone_Regist::Equip, placed);

@@ -1,13 +1,14 @@
-// Which eight stones lie on the boards. The server doesn't tell it, so the device remembers them for each character and
-// sets them again after the sign-in.
+// Which eight stones the player has set on the boards. The server doesn't send that, so the device keeps it for each
+// character and sets the stones again after the sign-in.
 #pragma once
 
 class PlacedStones {
 public:
-    static void Remember(); // after each change
-    static void Recall();   // those of the character that has just been chosen
-    static void SetAgain(); // once it is in the field
-    // A better one than what lies in its place on the board that works, or than nothing, is held and not set.
+    static void Remember(); // called after each change
+    static void Recall();   // called when a character was chosen
+    static void SetAgain(); // called when the character has entered the field
+    // Whether the player has a stone that is better than the one in its place on the active board, or whose place is
+    // empty.
     static bool AreIdle();
 
 private:

@@ -25,7 +25,7 @@ static void Take(const QuestInfo_Main& from, QuestData_Main& to) {
     to.iGoalCnt5 = from.iCur5;
 }
 
-// The quests of one kind whose bit is set. A row whose word lies beyond the bits isn't done.
+// The quests of this type whose bit is set in `words`. Quests whose word isn't there count as not done.
 template <typename Words>
 static List<const QuestInfoRow*> Completed(QuestType_New type, const Words& words) {
     List<const QuestInfoRow*> done;
@@ -46,7 +46,7 @@ static void TakeClanList(List<int>& received, std::span<const uint32_t> quests) 
     }
 }
 
-// --- What the server knows of the player's quests; it takes the place of all that was known here
+// --- Takes over the player's quests from the server, in place of all that was known
 
 constinit Handlers<> QuestFlow::ClanMissionDone;
 
@@ -126,7 +126,7 @@ void QuestFlow::SetMyQuestInfo(const SP_MyQuestInfo& _Info) {
 
 void QuestFlow::QuestInit(uint8_t type, std::span<const uint32_t> mqidx) {
     using Ended = SP_Quest_Init;
-    const enum_Achievement_Type over{type - Ended::Day}; // missions count from 0
+    const enum_Achievement_Type over{type - Ended::Day}; // enum_Achievement_Type counts from 0, SP_Quest_Init from Day
     for (const auto& [index, mission] : Game().dicQuest_Achieve) {
         const _TextData_Mission* row = TextDataHolder::GetTextData_Mission().Find(index);
         if (row && row->_e_Type == over) mission->QuestStart(index, 0);
@@ -147,7 +147,7 @@ void QuestFlow::SetTutorial() {
     Game().tutorialData->iTutorialSubIndex = 0;
 }
 
-// --- The main quest can be played by itself
+// --- Automatic play of the main quest
 
 static bool CanReachAlone(const QuestTargetInfo& goal) {
     switch (static_cast<GoalType>(goal.iQuest_Goal_Type)) {

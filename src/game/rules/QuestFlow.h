@@ -1,4 +1,4 @@
-// What the player's quests and missions are, and which of them can be played by itself.
+// The player's quests and missions as the server sends them, and automatic play of the main quest.
 #pragma once
 
 #include "engine/Handlers.h"
@@ -9,15 +9,15 @@ struct SP_MyQuestInfo;
 
 class QuestFlow {
 public:
-    void SetMyQuestInfo(const SP_MyQuestInfo& _Info); // takes the place of all that was known
-    static Handlers<> ClanMissionDone;                // its reward waits
-    // A day, a week or a month of SP_Quest_Init is over: its missions begin anew. A day also brings other ones of the
-    // clan.
+    void SetMyQuestInfo(const SP_MyQuestInfo& _Info); // replaces all quests that were known
+    static Handlers<> ClanMissionDone;                // raised when the reward of a clan mission can be taken
+    // Called when a day, a week or a month is over (a value of SP_Quest_Init): its missions start again. A new day also
+    // brings other missions of the clan (mqidx).
     void QuestInit(uint8_t type, std::span<const uint32_t> mqidx = {});
-    void SetTutorial();                          // its next lesson begins with the first step
-    bool IsCheckGuideQuestRedDotActived() const; // the guide has something to take (QuestFlow_Guide.cpp)
+    void SetTutorial();                          // the next lesson begins with its first step
+    bool IsCheckGuideQuestRedDotActived() const; // whether a reward of the guide can be taken (QuestFlow_Guide.cpp)
 
-    // --- The main quest can be played by itself
-    bool CheckAutoQuest(int mainQuestIndex); // it can now; else the player hears why not
+    // --- Automatic play of the main quest
+    bool CheckAutoQuest(int mainQuestIndex); // whether it's possible now; if not, the player is told why
     void StopAutoQuest();
 };

@@ -5,7 +5,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_GuideMissionInfo.h"
 
-// Missions of the guide and the steps of its whole reward.
+// Looks at the missions of the guide, and at the steps of its total reward.
 bool QuestFlow::IsCheckGuideQuestRedDotActived() const {
     constexpr int Finished = 1, TotalSteps = 0;
     const GameMain& game = Game();

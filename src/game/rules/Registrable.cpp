@@ -20,7 +20,7 @@ void AddOnce(List<int>& all, int index) {
     if (!all.Contains(index)) all.Add(index);
 }
 
-bool IsWorn(uint64_t item) { // now, or with one of the presets
+bool IsWorn(uint64_t item) { // worn now or in one of the presets
     const GameMain& game = Game();
     if (game.equipedItem.Contains(item)) return true;
     for (const auto& [preset, worn] : game.equipedSet_New)
@@ -32,7 +32,8 @@ bool CanBeGivenAway(const ItemLiveData_New& item) {
     return RowOfHeld(item.index) && item.itemLock != ItemLock::Lock && !item.boundType && !IsWorn(item.unique);
 }
 
-// Whether the item fills that place of a collection: at one of its items with the step or number that is asked.
+// Whether the item can be registered in this place of a collection: equipment needs the right enhancement step, other
+// items the right number.
 bool Fills(const _TextData_SuJibInfo_Item& place, const ItemLiveData_New& item) {
     const auto isEnough = [&](int wanted) {
         if (RowOfHeld(item.index)->IsEquipment()) return item.reinforcement == wanted;

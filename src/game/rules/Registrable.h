@@ -1,10 +1,11 @@
-// What of the bag the collections and the item book take now: Game().listSuJibRegisterable_Item and the book's
-// list_CanRegist_DogamItemIndex. They follow the bag by themselves; whoever changes what has been registered asks for
-// it.
+// Which items of the inventory can now be registered in the collections (Game().listSuJibRegisterable_Item) and in the
+// item book (its list_CanRegist_DogamItemIndex). Both lists are updated when the inventory changes; after registering
+// something, call Update.
 #pragma once
 
 struct Registrable {
     static void Update();
     static bool IsAny();
-    static int CountTogether(); // what registering all at once puts into the item book: nothing that is enhanced
+    // How many items "register all" would put into the item book; it leaves out enhanced ones.
+    static int CountTogether();
 };

@@ -1,5 +1,5 @@
-// Whether the mount answers.
+// Whether the mount can be called.
 #pragma once
 
-// It rests for a while after each ride. The buttons of both screens show how long, so nothing is said of it here.
+// The mount rests for a while after each ride. The ride button shows how long, so no message is needed.
 bool IsMountResting();

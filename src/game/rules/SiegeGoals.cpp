@@ -29,7 +29,8 @@ bool SiegeRules::IsPassed(const Clickable& gate) {
 }
 
 template <typename Test>
-static std::optional<Int3> NearestPlace(const Int3& here, Test isMeant) { // of the characters on the map
+static std::optional<Int3> NearestPlace(const Int3& here, Test isMeant) { // places from the table of NPC positions on
+                                                                          // this map
     std::optional<Int3> nearest;
     for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(Game().MyMapIndex))
         if (isMeant(place->iNpcIndex) && (!nearest || StepsBetween(here, place->vecPos) < StepsBetween(here, *nearest)))
@@ -37,7 +38,7 @@ static std::optional<Int3> NearestPlace(const Int3& here, Test isMeant) { // of 
     return nearest;
 }
 std::optional<Int3> SiegeRules::NextGoal() {
-    constexpr int AtIt = 4, Defended = 8; // tiles
+    constexpr int AtIt = 4, Defended = 8; // in tiles
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own || own->castleteam == NoSide || !IsOnCastleMap()) return std::nullopt;
     const Int3 here = own->finaltilexy;
@@ -46,7 +47,7 @@ std::optional<Int3> SiegeRules::NextGoal() {
     const auto board = NearestPlace(here, [](int npc) { return npc == SignBoard; });
     if (!outer || !inner || !board) return std::nullopt;
     if (own->castleteam == Defenders) return StepsBetween(here, *inner) > Defended ? inner : std::nullopt;
-    // Whoever stands at a gate and has nothing to strike finds it open.
+    // If the player stands at a gate and still hunts for a goal, the gate is already open.
     const auto isAhead = [&](const Int3& gate) {
         return StepsBetween(here, gate) > AtIt && StepsBetween(here, *board) >= StepsBetween(gate, *board);
     };

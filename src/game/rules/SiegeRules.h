@@ -1,4 +1,4 @@
-// What stands on the map of a castle's siege, and who is on whose side.
+// The siege of a castle: its gates, sacred objects and soldiers, and who is on whose side.
 #pragma once
 
 #include "engine/Math.h"
@@ -11,29 +11,30 @@ class Clickable;
 class _TextData_NPCInfo_New;
 
 namespace SiegeRules {
-enum Side : int { NoSide = 0, Attackers = 1, Defenders = 2 }; // PC::castleteam
+enum Side : int { NoSide = 0, Attackers = 1, Defenders = 2 }; // values of PC::castleteam
 
-// --- By the NPC table
+// --- Numbers of the NPC table
 constexpr int SouthGate = 990, EastGate = 991, InnerGate = 993;
-constexpr int NorthGate = 992; // where it faces the eastern one, players know it as the west gate
+constexpr int NorthGate = 992; // on maps where it faces the eastern gate, players call it the west gate
 constexpr int BlueDragon = 994, RedBird = 995, WhiteTiger = 996, BlackTortoise = 997; // the sacred objects
 constexpr int FirstSacredObject = BlueDragon, SacredObjects = 4;
 constexpr std::array<int, SacredObjects> ListedObjects{WhiteTiger, BlueDragon, RedBird,
-                                                       BlackTortoise}; // in the order of the windows
-constexpr int SignBoard = 998;                                         // shows how the siege stands
-constexpr int TowerOfPoint = 979;                                      // that a strong point is fought for
-// Who leads them; soldiers: of the garrison, allies, at the gates, beside the board, and those who attack.
+                                                       BlackTortoise}; // in the order in which windows list them
+constexpr int SignBoard = 998;                                         // a board that shows how the siege stands
+constexpr int TowerOfPoint = 979; // the tower that a fight for a strong point is about
+// The commanders of both sides, and their soldiers: Garrison to EscortWarriors belong to the defenders, Soldiers to the
+// attackers.
 constexpr int CaptainOfDefenders = 971, CaptainOfAttackers = 972;
 constexpr int Garrison = 973, AlliedWarriors = 980, GateCaptain = 985, GateArchers = 986, GateSwordsmen = 987,
               EscortWarriors = 988, Soldiers = 989;
-constexpr int LastTower = 3;          // roles from 1 on are the towers of the teams in the battle of servers
-constexpr int TeamOfTower(int role) { // its place in _List_WorldTeamData; -1 for other roles
+constexpr int LastTower = 3;          // in the battle of servers, roles 1 to 3 are the towers of the teams
+constexpr int TeamOfTower(int role) { // the team's place in _List_WorldTeamData; -1 for other roles
     return role >= 1 && role <= LastTower ? role - 1 : -1;
 }
 constexpr bool IsGate(int index) {
     return index >= SouthGate && index <= InnerGate;
 }
-constexpr bool IsBuilding(int index) { // of the castle, which its owners defend
+constexpr bool IsBuilding(int index) { // a building of the castle, which the owner's clan defends
     return IsGate(index) || index == SignBoard;
 }
 constexpr bool IsSacredObject(int index) {
@@ -44,27 +45,31 @@ constexpr bool IsWarrior(int index) {
            (index >= GateCaptain && index <= Soldiers);
 }
 
-// --- The buffs of who holds a sacred object: four of the attackers, then four of the defenders
+// --- Buffs for holding a sacred object: first the four of the attackers, then the four of the defenders
 constexpr int FirstBuff = 1201, LastBuff = 1208;
 constexpr bool IsSiegeBuff(int sid) {
     return sid >= FirstBuff && sid <= LastBuff;
 }
-constexpr int BuffOf(int object, int side) { // by the NPC table
+constexpr int BuffOf(int object, int side) { // object: its number in the NPC table
     return FirstBuff + (object - FirstSacredObject) + (side == Defenders ? SacredObjects : 0);
 }
 
-// --- (SiegeRules.cpp)
-bool IsOwnSide(const Clickable& who); // of the siege on the map of a castle, else of the player's faction
-constexpr const char *ColourOfFriends = "#61CB77", *ColourOfFoes = "#DB564D"; // on that map, of names and marks
-std::string NameOnMap(const _TextData_NPCInfo_New& npc); // in the battle of servers a tower has that of its clan
-void Siege_BroadCast();                                  // the sides of a siege show from now on
-void CastleTeamCheck();                                  // in the names of all players
-// --- The way of who fights there by himself (SiegeGoals.cpp)
-// Where the hunt goes when nobody to fight is in view: attackers from gate to gate to the signboard, defenders back to
-// the inner gates. None where no siege is fought, or the player only watches.
+// --- Sides and names (SiegeRules.cpp)
+// On the map of a siege: whether he is on the own side of the siege; elsewhere: of the own faction.
+bool IsOwnSide(const Clickable& who);
+// Colours of names and marks on the map of a siege.
+constexpr const char *ColourOfFriends = "#61CB77", *ColourOfFoes = "#DB564D";
+std::string NameOnMap(const _TextData_NPCInfo_New& npc); // in the battle of servers, a tower is named after its team
+void Siege_BroadCast();                                  // from now on, names and marks show the sides of the siege
+void CastleTeamCheck();                                  // updates the colours of all names
+// --- Auto-hunting in a siege (SiegeGoals.cpp)
+// Where auto-hunting goes when there is no enemy in view. Attackers go from gate to gate to the signboard, defenders
+// back to the inner gate. Empty if there is no siege, or if the player only watches.
 std::optional<Int3> NextGoal();
-// Attackers who are nearer to the signboard than a gate have it behind them, and needn't break it any more.
+// Whether an attacker is already behind this gate, because he is nearer to the signboard than the gate. He then needn't
+// break it.
 bool IsPassed(const Clickable& gate);
-// Whoever defends a castle is brought to where he is needed: its gates are shut for him, too. False for others.
+// Brings a defender to the place that needs him, because the gates are shut for him, too. False if the player isn't a
+// defender.
 bool GoToFront();
 } // namespace SiegeRules

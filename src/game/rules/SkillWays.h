@@ -1,11 +1,12 @@
-// Two skills exclude each other: one hurts bosses more, the other all other monsters. The first point chooses.
+// Two skills exclude each other: one does more damage to bosses, the other to all other monsters. The player chooses by
+// raising one of them.
 #pragma once
 
 #include "engine/Standard.h"
 
 namespace SkillWays {
 bool IsOne(int skill);
-int First();                   // of those that are learned; 0 without any
-int Chosen();                  // 0 while none is
-std::string MarkOf(int skill); // behind the name of the chosen one; else nothing
+int First();                   // the first of the two skills that the player has learned; 0 if he has neither
+int Chosen();                  // the skill that the player has chosen; 0 while he hasn't
+std::string MarkOf(int skill); // a mark behind the name of the chosen skill; empty for all others
 } // namespace SkillWays

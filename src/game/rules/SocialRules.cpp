@@ -15,7 +15,7 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// --- Who somebody is to the player
+// --- Party, friends and clan
 
 bool SocialRules::CheckPartyFieldUnique(uint32_t fieldUnique) {
     for (const auto& [unique, member] : Game().dicPartyMember)
@@ -44,7 +44,7 @@ std::string SocialRules::GetUserInfo() {
 
 // --- Clan marks
 
-// Which mark a picture waits for. Rows are filled anew while it is on its way.
+// Which mark each picture waits for. The row of a list may show another clan before the download ends.
 static std::vector<std::pair<Ref<Image>, std::string>> awaitedMarks;
 
 void SocialRules::SetMunpaIcon(const stMunpaSymbolInfo& symbolInfo, const Ref<Image>& symbol,
@@ -52,7 +52,7 @@ void SocialRules::SetMunpaIcon(const stMunpaSymbolInfo& symbolInfo, const Ref<Im
     const std::string custom = symbolInfo._wMunpaCustum;
     std::erase_if(awaitedMarks, [&](const auto& each) { return !each.first || each.first == symbol; });
     if (ClanMark::DrawKnown(custom, symbol, background)) return;
-    if (ClanMark::IsName(custom)) { // the preset stands until then
+    if (ClanMark::IsName(custom)) { // until the download ends, the preset mark is shown
         awaitedMarks.emplace_back(symbol, custom);
         Game().Start(DownloadImage(symbolInfo, symbol, background));
     }
@@ -69,10 +69,10 @@ Routine SocialRules::DownloadImage(stMunpaSymbolInfo symbolInfo, Ref<Image> symb
     if (isAwaited && symbol && background) ClanMark::DrawKnown(custom, symbol, background);
 }
 
-// --- What follows a blow when it has arrived
+// --- The effect of a blow, once it has reached its target
 
 void SocialRules::StiffnessProcess(const SP_STIFFNESS& packet) {
-    constexpr float Least = 0.35f; // before anything shows
+    constexpr float Least = 0.35f; // seconds before the effect shows
     const auto find = [](uint32_t unique) {
         return Game()._FieldObjectManage->liveFieldDic.Get(unique).As<Character>();
     };

@@ -1,4 +1,4 @@
-// Who somebody is to the player, and the marks of clans.
+// Whether a player belongs to the party, to the friends or to the clan, and the marks of clans.
 #pragma once
 
 #include "engine/Ref.h"
@@ -10,16 +10,17 @@ struct stMunpaSymbolInfo;
 
 class SocialRules {
 public:
-    // --- Whether he is in the party, a friend or of the same clan
+    // --- Party, friends and clan
     bool CheckPartyFieldUnique(uint32_t fieldUnique);
-    uint32_t GetPartyCharUnique(uint32_t fieldUnique); // 0 for others
+    uint32_t GetPartyCharUnique(uint32_t fieldUnique); // 0 if he isn't in the party
     bool CheckFriendName(const std::string& name);
     bool CheckMunpaName(const std::string& name);
-    std::string GetUserInfo(); // of the player himself, for the server's log
+    std::string GetUserInfo(); // the player's own id and name, for the server's log
 
-    // --- The mark of a clan; an own picture is fetched, and the preset stands until then
+    // --- Clan marks. A clan's own picture is downloaded; until it's there, the preset mark is shown
     void SetMunpaIcon(const stMunpaSymbolInfo& symbolInfo, const Ref<Image>& symbol, const Ref<Image>& background);
     Routine DownloadImage(stMunpaSymbolInfo symbolInfo, Ref<Image> symbol, Ref<Image> background);
 
-    void StiffnessProcess(const SP_STIFFNESS& packet); // a blow stuns somebody when it has arrived
+    // Shows that a blow stuns a character, once the blow has reached him.
+    void StiffnessProcess(const SP_STIFFNESS& packet);
 };

@@ -10,10 +10,11 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
-// Skills that choose whom they help.
+// Skills with a target of their own: one removes the party's bad effects, one heals the party, one takes buffs from
+// enemies.
 static constexpr int CleansParty = 1405, HealsParty = 1406, TakesBuffsAway = 1410;
 
-// The clicked object if it is of that type; a player who clicked another kind is told.
+// The clicked object if it has this type. If it has another one and the player has clicked it himself, he is told.
 static Ref<Clickable> OnlyOf(CharacterType type, const Ref<Clickable>& clicked, const char* refusal, bool bUserClick) {
     if (!clicked || clicked->myType == type) return clicked;
     if (bUserClick) GameScreen::Toast(GameMain::GetTranslationFile(refusal));
@@ -22,7 +23,7 @@ static Ref<Clickable> OnlyOf(CharacterType type, const Ref<Clickable>& clicked, 
 
 static Ref<Clickable> ChooseTarget(const Ref<Clickable>& clicked, const _TextData_SKillInfo_New& skill,
                                    bool bUserClick) {
-    // What strengthens goes to whoever is chosen, unless the player keeps it for himself.
+    // Buffs go to the selected player, unless the setting keeps them for the player himself.
     const bool isForMyself = Settings::Buff_OnlyMyself.IsOn() && skill.IsBuffTypeSkill();
     switch (static_cast<SkillTarget>(skill.iSkill_Target)) {
     case SkillTarget::Anybody: return clicked && !isForMyself ? clicked : OwnCharacter();
@@ -55,7 +56,7 @@ bool TargetRules::PartyCheck(uint32_t fieldUnique) {
     return Game().CheckPartyFieldUnique(fieldUnique);
 }
 
-// Whoever of the party is seen, lives and is in range, other than the player.
+// The other party members who are in view, alive and in range.
 static List<std::pair<std::shared_ptr<PartyMember>, Ref<Clickable>>> MembersInRange(int Range) {
     List<std::pair<std::shared_ptr<PartyMember>, Ref<Clickable>>> members;
     const Ref<Clickable> own = OwnCharacter();
@@ -69,7 +70,7 @@ static List<std::pair<std::shared_ptr<PartyMember>, Ref<Clickable>>> MembersInRa
 
 Ref<Clickable> TargetRules::GetPartyHealTarget(int Range) {
     Ref<Clickable> weakest;
-    float hp = 1; // nobody unhurt is healed
+    float hp = 1; // only members with less than full life are healed
     for (const auto& [member, character] : MembersInRange(Range)) {
         if (member->HP >= hp) continue;
         hp = member->HP;
@@ -89,7 +90,7 @@ bool TargetRules::Restores(const _TextData_SKillInfo_New& skill) {
 }
 
 Ref<Clickable> TargetRules::GetWeakened(const _TextData_SKillInfo_New& skill) {
-    float least = 0.75f; // who has more left needs no help
+    float least = 0.75f; // only those below 75 % need help
     Ref<Clickable> weakest;
     const auto look = [&](const Ref<Clickable>& character, float left) {
         if (left >= least) return;

@@ -1,6 +1,7 @@
-// Whether the tutorial leads the player. It is over when he has come to its end or has skipped it.
+// Whether the tutorial guides the player. It ends with its last quest, or when the player skips it.
 #pragma once
 
-bool IsInTutorialQuest();            // his main quest belongs to it, even if he has skipped it
-bool IsLedByTutorial();              // the same, unless he has
-bool IsBeforeTutorialEnd(int quest); // that main quest comes before its end, and he hasn't skipped it
+bool IsInTutorialQuest(); // the current main quest belongs to the tutorial, even if the player has skipped the tutorial
+bool IsLedByTutorial();   // the current main quest belongs to the tutorial, and the player hasn't skipped it
+// This main quest comes before the end of the tutorial, and the player hasn't skipped the tutorial.
+bool IsBeforeTutorialEnd(int quest);

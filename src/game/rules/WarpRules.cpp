@@ -21,7 +21,7 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
-// --- Why the player can't be brought elsewhere now
+// --- Why the player can't warp now
 
 int WarpRules::TryWarp(int WarpIndex, const List<enum_TryWarpBit>& except) {
     using enum enum_TryWarpBit;
@@ -64,7 +64,7 @@ int WarpRules::TryWarp_ExceptionQuestWarpCheck(const List<enum_TryWarpBit>& exce
     return TryWarp(-1, more);
 }
 
-// The player hears of one reason only, the first of these.
+// Only the first reason in this list is shown to the player.
 void WarpRules::TryWarpErrorMsg(int i32TryWarpResult) {
     using enum enum_TryWarpBit;
     static constexpr std::pair<enum_TryWarpBit, const char*> messages[] = {
@@ -124,7 +124,7 @@ bool WarpRules::OpenSiegeInPlaceOfMap() {
 
 std::string WarpRules::GetGroupCastleName() {
     static constexpr const char* Names[] = {
-        // of the groups 1x to 9x
+        // For the groups of servers 1 to 9.
         "GameMain.GetGroupCastleName.1364.47", "GameMain.GetGroupCastleName.1365.47",
         "GameMain.GetGroupCastleName.1366.47", "GameMain.GetGroupCastleName.1367.47",
         "GameMain.GetGroupCastleName.1368.47", "GameMain.GetGroupCastleName.1369.47",

@@ -1,4 +1,4 @@
-// What waits for the player in the clan. Requests wait only for those who can answer them.
+// What waits for the player in his clan, such as requests to join. Requests only count for members who can answer them.
 #pragma once
 
 #include <cstdint>
@@ -6,8 +6,8 @@
 enum class ClanMatter : int32_t { JoinRequest, AllianceRequest, Attendance, MissionReward, Donation };
 
 struct ClanMatters {
-    static void Update_Munpa(ClanMatter what, bool waits); // does nothing without a clan
+    static void Update_Munpa(ClanMatter what, bool waits); // does nothing if the player has no clan
     static bool Has(ClanMatter what);
     static bool HasAny();
-    static void Forget(); // with the clan
+    static void Forget(); // called when the player leaves his clan
 };

@@ -18,28 +18,30 @@ struct ClanState {
     int64_t munpa_Coin = 0;
     int munpa_Level = 0;
     int munpa_Class = 0;     // own rank in the clan
-    int iMunpaInfoClass = 0; // the same when the page of armories was last set up
-    Dictionary<uint32_t, std::shared_ptr<MunpaMemberData>> dicMunpaMemberData; // by the unique of their characters
-    // Other clans, by their unique: allies, enemies, and proposals to ally, own and received ones.
+    int iMunpaInfoClass = 0; // the same rank at the time when the armory page was last built
+    Dictionary<uint32_t, std::shared_ptr<MunpaMemberData>> dicMunpaMemberData; // the keys are the characters' ids
+    // Other clans by their id: allies, enemies, and proposals of an alliance (sent and received).
     Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>> dicAllianceMunpaData, dicEnemyMunpaData,
         dicRequestMunpaData;
-    Dictionary<uint32_t, std::shared_ptr<Declare_2914k>> dic_DeclareInfo;      // that have declared a siege
-    Dictionary<uint32_t, std::shared_ptr<Alliance_2914k>> dic_AllianceInfo;    // that can help in one
-    Dictionary<int, std::shared_ptr<BangpaBuffInfo>> dicMunpaBuff;             // those that grow by levels
-    Dictionary<int, std::shared_ptr<BangpaBuffInfo>> dic_bangpaBuff;           // these and bought ones
-    Dictionary<int, std::shared_ptr<BangpaBuffInfo_Coin>> dic_bangpaBuff_Coin; // for which clans bid
-    Dictionary<int, int> _Dic_MunpaBuffActive;                                 // by buff: 1 while it works
-    Dictionary<std::string, std::shared_ptr<Sprite>> dic_CustomMark;           // clans' own pictures, see ClanMark.h
-    std::shared_ptr<List<stGuildArmory>> _GuildArmoryList; // armories by their place; none until the server has told
-    uint32_t bangpaRaidEndTimeStamp = 0;                   // of the clan's raid, in server time
-    int bangpaBossValue = 0;                               // how many of its bosses are down
+    Dictionary<uint32_t, std::shared_ptr<Declare_2914k>> dic_DeclareInfo;   // clans that have declared a siege
+    Dictionary<uint32_t, std::shared_ptr<Alliance_2914k>> dic_AllianceInfo; // clans that can help in a siege
+    Dictionary<int, std::shared_ptr<BangpaBuffInfo>> dicMunpaBuff;          // buffs that grow with the clan's level
+    // The same buffs, and those that the clan has bought.
+    Dictionary<int, std::shared_ptr<BangpaBuffInfo>> dic_bangpaBuff;
+    Dictionary<int, std::shared_ptr<BangpaBuffInfo_Coin>> dic_bangpaBuff_Coin; // buffs that clans bid for
+    Dictionary<int, int> _Dic_MunpaBuffActive;                                 // for each buff: 1 while it works
+    // Pictures that clans have drawn themselves, see ClanMark.h.
+    Dictionary<std::string, std::shared_ptr<Sprite>> dic_CustomMark;
+    std::shared_ptr<List<stGuildArmory>> _GuildArmoryList; // null until the server has sent the armories
+    uint32_t bangpaRaidEndTimeStamp = 0;                   // server time when the clan's raid ends
+    int bangpaBossValue = 0;                               // how many bosses of the raid are defeated
 
     // --- World server
-    int worldTeam = 0;        // 0 off the world server; set by SetWorldTeam
-    int igroupServerID = 0;   // two digits: the group of servers, and which of it this one is
-    int iworldCastleBuff = 0; // the level of the buff that holding the castle of servers gives
+    int worldTeam = 0;        // the player's team on the world server; 0 on other servers. Change it with SetWorldTeam
+    int igroupServerID = 0;   // two digits: the group of servers, and the number of this server in it
+    int iworldCastleBuff = 0; // the level of the buff for holding the castle that servers fight for
     uint32_t worldBangPaEndTimeStamp = 0;
     uint32_t worldBangPaChargeEndTimeStamp = 0;
-    int _i32WorldBangPa_Rank = 0;            // of the own clan in the contest of the clans
-    Dictionary<int, int> Dic_WorldHuntGoods; // tokens for hunting grounds, by kind
+    int _i32WorldBangPa_Rank = 0;            // the own clan's rank in the contest of clans
+    Dictionary<int, int> Dic_WorldHuntGoods; // how many tokens of each kind the player has for hunting grounds
 };

@@ -1,7 +1,7 @@
-// What has struck down the own character last.
+// The blow that has last killed the own character.
 #pragma once
 
 struct DeadlyBlow {
-    int Skill = 0;               // 0 for a plain blow
-    bool IsSkillAnswered = true; // what is said after the death helps against this skill
+    int Skill = 0;               // 0: a plain blow
+    bool IsSkillAnswered = true; // the advice after the death is about this skill
 };

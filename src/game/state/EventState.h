@@ -1,4 +1,4 @@
-// The running events as the server last told them.
+// The running events, as the server has last sent them.
 #pragma once
 
 #include "engine/Containers.h"
@@ -18,27 +18,28 @@ struct EventState {
     // --- Event list and general event state
     Dictionary<enum_EventData, std::shared_ptr<EventData_1>> dic_Event;
     Dictionary<uint32_t, std::shared_ptr<EventData_1>> dic_EventGrowPackage;
-    std::shared_ptr<AuctionEventData> AuctionData; // null while none runs
-    std::shared_ptr<EventData_1> eventAttendInfo;  // of the calendar; null before the first list
-    AttendType EventAttendType{};                  // whether the player is welcomed as new or as one who came back
+    std::shared_ptr<AuctionEventData> AuctionData; // null if there is no auction
+    std::shared_ptr<EventData_1> eventAttendInfo;  // the attendance calendar; null until the server has sent the events
+    AttendType EventAttendType{}; // whether the player gets the rewards for new or for returning players
     std::shared_ptr<YutnoriEventData> YutnoriEventData_; // the board game
 
     // --- Rewards for the time that was played today
-    uint32_t accessTime = 0, accessTimeGetTimeStamp = 0; // seconds, and the server time at which they were counted
+    // Seconds played today, and the server time when they were counted.
+    uint32_t accessTime = 0, accessTimeGetTimeStamp = 0;
     List<std::shared_ptr<EventData_2>> list_Event_AccessTime_Reward;
 
-    // --- Rewards for coming: each day has a step, from 0 on
-    Dictionary<int, std::shared_ptr<EventData_2>> dic_event_Attend;     // of the calendar
-    Dictionary<int, std::shared_ptr<EventData_2>> dic_event_Continuity; // the same for coming day after day
-    Dictionary<int, int> dic_event_AttendReward;                        // by day, from 1: 0 while its reward waits
-    Dictionary<int, std::shared_ptr<EventData_2>> dic_event_NewAttend;  // of the welcome
+    // --- Rewards for coming each day. The keys count from 0
+    Dictionary<int, std::shared_ptr<EventData_2>> dic_event_Attend;     // the calendar's rewards
+    Dictionary<int, std::shared_ptr<EventData_2>> dic_event_Continuity; // rewards for coming on several days in a row
+    Dictionary<int, int> dic_event_AttendReward; // by day, from 1; 0: the reward can still be taken
+    Dictionary<int, std::shared_ptr<EventData_2>> dic_event_NewAttend; // rewards for new or returning players
     Dictionary<int, std::shared_ptr<EventData_2>> list_Event_AttendanceEvent, list_Event_SevenDaysAttendanceEvent;
 
     // --- Mission, bingo, exchange, draw and mini-game events
     Dictionary<uint32_t, std::shared_ptr<EventData_3>> dic_Event_Mission;
-    Dictionary<int, std::shared_ptr<EventData_2>> dic_Event_Level; // for levels that are reached
+    Dictionary<int, std::shared_ptr<EventData_2>> dic_Event_Level; // rewards for reaching a level
     Dictionary<int, std::shared_ptr<EventData_3>> dic_Event_Exchange;
-    Dictionary<int, int> dic_Event_Draw; // by place: what the lot there has brought
+    Dictionary<int, int> dic_Event_Draw; // for each place on the board: the reward that was drawn there
     Dictionary<int, std::shared_ptr<EventData_3>> dic_Event_SevenDayMission;
     Dictionary<int, std::shared_ptr<EventData_2>> dic_Event_SevenDayMissionAchieve;
     std::shared_ptr<EventData_3> event_NewYearBingo;
@@ -53,10 +54,10 @@ struct EventState {
     Dictionary<uint32_t, std::shared_ptr<EventData_3>> dic_Event_Charge;
     List<std::shared_ptr<EventData_1>> list_Event_Buff;
     Dictionary<int, std::shared_ptr<EventData_2>> dic_Event_AccumulatePayment;
-    int _i32_accumulatePayment_CheckBadge = 0; // a PaymentReward
-    int firstPayment = 0;                      // 1 once the player has paid for something
+    int _i32_accumulatePayment_CheckBadge = 0; // a value of PaymentReward
+    int firstPayment = 0;                      // 1: the player has already paid for something
 
-    // --- The hunt: what it brings to the player, to everybody and to the clan, what they have done, and the best
+    // --- The hunting event: rewards and scores of the player, of all players and of the clan; the best of them
     List<stEventReward> _List_Event_NpcContibution_User, _List_Event_NpcContibution_Server,
         _List_Event_NpcContibution_Munpa;
     int64_t _Event_NpcContibution_UserScore = 0, _Event_NpcContibution_ServerScore = 0,

@@ -1,9 +1,9 @@
-// How the guide stands, as the server has told it last.
+// The guide quest as the server has last sent it.
 #pragma once
 
 #include <cstdint>
 
 struct GuideWeeks {
-    bool IsOn = false;      // there is one for this kind of player, these days
-    uint32_t NextOpens = 0; // when the first week does that is still shut; 0: not told yet
+    bool IsOn = false;      // there is a guide quest for this player now
+    uint32_t NextOpens = 0; // server time when the next week's missions open; 0: not known yet
 };

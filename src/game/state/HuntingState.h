@@ -1,4 +1,4 @@
-// What goes with hunting in the field: saved places, what deaths have cost, clones, and whom the player hunts.
+// Saved places, losses by death, clones, and targets of the hunt.
 #pragma once
 
 #include "engine/Containers.h"
@@ -14,18 +14,20 @@ struct stCoopBossRank;
 enum class enum_CASH_ITEM_WARP_LIST_TYPE : int32_t;
 
 struct HuntingState {
-    bool bvillagebuff = false; // items that strengthen are used in villages, too
+    bool bvillagebuff = false; // buff items are also used automatically in villages
 
     // --- Places that the player has saved
-    enum_CASH_ITEM_WARP_LIST_TYPE _e_CashWarpListType{10}; // why they were told last; None at first
+    enum_CASH_ITEM_WARP_LIST_TYPE _e_CashWarpListType{10}; // for what the server has last sent them; at first None
     List<PersonalWarpInfo> _list_PersonalWarpInfo;
 
-    // --- What deaths have cost, and can be restored
-    Dictionary<uint32_t, std::shared_ptr<RestoreExpData>> dicRestoreExp;   // by a number of its own
-    Dictionary<uint64_t, std::shared_ptr<RestoreItemData>> dicRestoreItem; // by unique
-    int freeRestoreExpCnt = 0, chargeFreeRestoreExpCnt = 0;                // how often for nothing: today, and bought
-    bool restore = false;                                                  // something can be
-    std::shared_ptr<SP_DeadInfos> Temp_DeadInfo;                           // of the own character's last death
+    // --- Losses by death that can be restored
+    // By the number that the server gives each loss.
+    Dictionary<uint32_t, std::shared_ptr<RestoreExpData>> dicRestoreExp;
+    Dictionary<uint64_t, std::shared_ptr<RestoreItemData>> dicRestoreItem; // by the item's unique id
+    // How often experience can be restored for free: today, and by purchases.
+    int freeRestoreExpCnt = 0, chargeFreeRestoreExpCnt = 0;
+    bool restore = false;                        // there is something to restore
+    std::shared_ptr<SP_DeadInfos> Temp_DeadInfo; // the server's message about the own character's last death
 
     // --- Clones
     Dictionary<int, std::shared_ptr<CloneInfo>> _Dic_CloneInfo;
@@ -33,16 +35,16 @@ struct HuntingState {
     int _i32CloneGetExp = 0, _i32CloneGetCoin = 0;
     List<uint32_t> _List_CloneUnique;
     Dictionary<int, std::shared_ptr<CloneSetting>> _Dic_CloneSetting;
-    bool _bOpenCall = false; // the next list of clones opens their window
+    bool _bOpenCall = false; // the window of clones opens when the server has sent the next list
 
     // --- Target hunting
     bool bIsTargetHuntMode = false;
     List<int> listTargetHuntNPCIndexs;
 
-    // --- Who hurt the last boss of the field most, and the player. None until the server has told.
+    // --- The ranking of the last field boss by damage, and the own place. Null until the server has sent it
     std::shared_ptr<List<stCoopBossRank>> stCoopRankingInfos;
     std::shared_ptr<stCoopBossRank> myCoopRankingInfo;
 
     // --- Offline play
-    uint32_t uint23_OfflinemodeRemainSec = 0; // that are left of it
+    uint32_t uint23_OfflinemodeRemainSec = 0; // seconds of offline play that are left
 };

@@ -13,7 +13,7 @@ Mailbox& Mailbox::Own() {
 void Mailbox::Update_Mail(MailTab kind) {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Mail);
     Changed.Fire(kind);
-    // Their time passes whether or not a window shows them.
+    // Letters also run out while no window shows them.
     Game().CancelDelayed("letters run out");
     if (!dicMail.Empty() || !dicNote.Empty()) Game().Repeat("letters run out", 0, 1, [] { Own().DropOld(); });
 }
@@ -63,9 +63,9 @@ void Mailbox::NoteListResult(std::span<const NoteList> notes) {
     IsListedNow(MailTab::Note, dicNote.Count());
 }
 
-// --- What becomes of them
+// --- Changes of letters and notes
 
-// Those that a full list has left out move up when nothing else is left.
+// If the list was full, the server may have more letters. They are asked for when the list is empty.
 void Mailbox::HasFewer(MailTab kind) {
     const bool isEmpty = kind == MailTab::Mail ? dicMail.Empty() : dicNote.Empty();
     if (isEmpty && full.contains(kind))

@@ -1,5 +1,5 @@
-// Letters of the game and notes of other players, as the server has listed them. Whoever learns what became of one says
-// so here; that is all, since the window and the dots of mail follow.
+// Letters of the game and notes of other players, as the server has listed them. Code that changes a letter calls the
+// functions here; the mail window and its red dots then follow.
 #pragma once
 
 #include "engine/Containers.h"
@@ -17,39 +17,38 @@ struct NoteList;
 class Mailbox {
 public:
     static Mailbox& Own();
-    static inline Handlers<MailTab> Changed; // for the window that shows them
+    static inline Handlers<MailTab> Changed; // tells the mail window
 
-    bool Waits(MailTab kind) const; // a letter to take, or a note to read
+    bool Waits(MailTab kind) const; // whether there is a letter to take or an unread note
 
-    // --- What the server tells
-    void Missed(bool hasMail, bool hasNotes); // what has come while the player was away
-    void HasCome(MailTab kind);               // one that it hasn't listed yet
+    // --- News from the server
+    void Missed(bool hasMail, bool hasNotes); // what has come while the player was offline
+    void HasCome(MailTab kind);               // a letter has come that isn't in the list yet
     bool IsListed(MailTab kind) const { return listed.contains(kind); }
     void MailListResult(std::span<const Mail> letters);
     void NoteListResult(std::span<const NoteList> notes);
 
-    // --- What becomes of them
-    void TimeOut(uint32_t letter); // its time is over; the mailbox notices that by itself
+    // --- Changes of letters and notes
+    void TimeOut(uint32_t letter); // removes a letter that has run out; the mailbox calls this itself
     void TimeOut_Note(uint32_t note);
-    void MailGainResult(); // the letter below was taken, or all
+    void MailGainResult(); // removes AskedLetter, whose attachments were taken
     void Read(const List<uint32_t>& notes);
-    void Deleted(); // the notes below
+    void Deleted(); // removes AskedNotes
 
-    Dictionary<uint32_t, std::shared_ptr<MailData>> dicMail; // in the server's order
+    Dictionary<uint32_t, std::shared_ptr<MailData>> dicMail; // in the order that the server sent
     Dictionary<uint32_t, std::shared_ptr<NoteData>> dicNote;
-    // What was asked for last: answers don't say what they are for.
-    uint32_t AskedLetter = 0; // 0: all
+    // The last request: the server's answer doesn't repeat which letters it's about.
+    uint32_t AskedLetter = 0; // 0: all letters
     List<uint32_t> AskedNotes;
 
 private:
-    void Update_Mail(MailTab kind); // tells the window and the dots
+    void Update_Mail(MailTab kind); // updates the mail window and its red dots
     void IsListedNow(MailTab kind, int count);
     void HasFewer(MailTab kind);
     void DropOld();
 
-    // Each kind is either listed, and the lists above tell what waits, or the server has only said whether something
-    // does.
+    // Kinds whose list the server has sent. For the others it has only said whether something waits.
     std::set<MailTab> listed;
-    std::set<MailTab> waiting; // kinds that aren't listed, and of which something waits
-    std::set<MailTab> full;    // kinds whose list had no room for all: more may follow when it is empty
+    std::set<MailTab> waiting; // kinds without a list of which something waits
+    std::set<MailTab> full;    // kinds whose list was full: the server may have more
 };

@@ -29,7 +29,8 @@ const std::set<uint64_t>& NewItems::All() {
 }
 void NewItems::ClearList_InvenBadgeUnique(const std::set<uint64_t>& items) {
     std::erase_if(OwnState<UnseenItems>().All, [&](uint64_t unique) {
-        const auto held = Game().inventoryItems_New.Get(unique); // a new list of all may leave it out
+        // The item can be gone when the server has sent the whole inventory anew.
+        const auto held = Game().inventoryItems_New.Get(unique);
         return items.contains(unique) || !held || held->qtx <= 0;
     });
     Update_UICon_Inven();

@@ -1,5 +1,5 @@
-// Guardians, transforms and stones that the player has got and not looked at yet. Their windows are their kinds; each
-// keeps them by class or grade.
+// New guardians, transformations and stones that the player hasn't looked at yet: by the window that shows them, then
+// by class or grade.
 #pragma once
 
 #include "engine/Containers.h"
@@ -7,10 +7,10 @@
 enum class enum_UICon : int32_t;
 
 struct NewPieces {
-    static const Dictionary<int, List<int>>& Of(enum_UICon window); // no class without any
-    static bool AnyWaits(enum_UICon window);                        // or a draw that can be had again
+    static const Dictionary<int, List<int>>& Of(enum_UICon window); // classes without new pieces aren't in it
+    static bool AnyWaits(enum_UICon window);                        // also true if a draw can be repeated
     static void Add(enum_UICon window, const List<int>& pieces);
-    static void Reward_Suho(int index); // a guardian, of whom the log tells
+    static void Reward_Suho(int index); // a new guardian; also writes a line in the log
     static void Seen(enum_UICon window, const List<int>& pieces);
     static void Seen(enum_UICon window, const Dictionary<int, List<int>>& pieces);
 };

@@ -15,13 +15,13 @@ constinit Handlers<SkillNews, int> NewSkills::Told;
 
 namespace {
 struct UnseenSkills {
-    Dictionary<int, bool> All; // true: with a dot
-    bool IsPutOut = false; // the menu's dot, though some are new
-    int LastGuardian = -1; // who stood first when an awakening skill last came
+    Dictionary<int, bool> All; // true: the skill has a red dot
+    bool IsPutOut = false;     // the menu's red dot is switched off, although there are new skills
+    int LastGuardian = -1;     // the first guardian at the time when an awakening skill last came
 };
 
-// Awakening skills come with a transform. Who takes the last one on again only gets them back: they aren't new then,
-// unless another guardian stands first by now.
+// Awakening skills come with a transformation. If the player repeats his last transformation, he only gets them back,
+// so they aren't new, unless his first guardian has changed.
 void AddAwakening(UnseenSkills& unseen, int skill) {
     const Ref<PC> own = OwnCharacter();
     const int transform = own && own->transformInfo ? own->transformInfo->iTransformID : 0;
@@ -48,7 +48,7 @@ void NewSkills::SkillChange(SkillNews what, int skill) {
         return TellSkillWindow();
     }
     if (bool* hasDot = unseen.All.Find(skill)) {
-        if (what == SkillNews::NewLevel) *hasDot = false; // whoever raises it has seen it
+        if (what == SkillNews::NewLevel) *hasDot = false; // the player has just raised it, so he has seen it
     } else if (!isAwakening) {
         unseen.All.Add(skill, true);
     } else if (what == SkillNews::Learned) {
@@ -69,7 +69,7 @@ void NewSkills::ClearList_SkillBadge(const List<int>& skills) {
     UnseenSkills& unseen = OwnState<UnseenSkills>();
     if (skills.Empty() || unseen.All.Empty()) return;
     for (int skill : skills) unseen.All.Remove(skill);
-    unseen.IsPutOut = false; // what is left waits still
+    unseen.IsPutOut = false; // the other new skills still count
     TellSkillWindow();
 }
 void NewSkills::ClearList_SkillBadge() {

@@ -1,4 +1,4 @@
-// Skills that the player has learned or raised, and not looked at since.
+// Skills that the player has learned or raised and hasn't looked at since.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,11 +8,11 @@ enum class SkillNews : int32_t { Learned = 0, NewLevel = 1, Lost = 2 };
 
 struct NewSkills {
     static void SkillChange(SkillNews what, int skill);
-    static Handlers<SkillNews, int> Told; // for open lists of them: it is learned or raised
+    static Handlers<SkillNews, int> Told; // tells lists of skills that are open
 
-    static const Dictionary<int, bool>& All(); // true: its row has a dot
+    static const Dictionary<int, bool>& All(); // true: the row of the skill has a red dot
     static bool HasDot(int skill);
-    static void ClearList_SkillBadge(const List<int>& skills); // they were seen
-    static void ClearList_SkillBadge();                        // only the menu's dot goes; the rows keep theirs
-    static bool AnyWaits();                                    // one of them, or points that a skill can be raised with
+    static void ClearList_SkillBadge(const List<int>& skills); // the player has looked at them
+    static void ClearList_SkillBadge();                        // switches off the menu's red dot; the rows keep theirs
+    static bool AnyWaits(); // whether there are new skills, or points to raise a skill
 };

@@ -1,4 +1,4 @@
-// The entries of GameMain::bOperator: whether the player is an operator, and what he keeps out of his pictures.
+// The entries of GameMain::bOperator: whether the player is an operator, and what he hides on his screen.
 #pragma once
 
 namespace OperatorMode {

@@ -1,10 +1,10 @@
-// State that only a few need stands in a header of its own, so that a change to it compiles only them anew. It is there
-// when somebody first asks for it, and ends with the game like all that Game() joins:
+// Keeps a piece of game state that only a few source files need, so that a change of it compiles only those files anew.
+// The piece is made when it's first asked for, and ends together with GameMain:
 //
 //     struct TeaState { int cups = 0; };
 //     TeaState& tea = OwnState<TeaState>();
 //
-// Each piece has a type of its own, by which it is found.
+// A piece is found by its type, so each needs a type of its own.
 #pragma once
 
 #include "game/GameMain.h"

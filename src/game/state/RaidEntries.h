@@ -1,6 +1,6 @@
-// How often the player can still go to a raid on a boss today, as the server has told it last.
+// How often the player can still enter a boss raid today, as the server has last sent it.
 #pragma once
 
 struct RaidEntries {
-    int Left = 0, OfAll = 0; // both 0: not told yet
+    int Left = 0, OfAll = 0; // both 0: not known yet
 };

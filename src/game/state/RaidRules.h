@@ -1,4 +1,4 @@
-// What is different on each step of the raids on bosses, and whose reward is doubled today, as the server has told it.
+// The special rules of each boss raid, and the raid with a double reward today, as the server has sent them.
 #pragma once
 
 #include "engine/Containers.h"
@@ -6,9 +6,9 @@
 struct RaidRules {
     using Step = std::pair<int, int>; // a raid and its floor
 
-    int Today = 0, Tomorrow = 0;     // the raid whose reward is doubled; 0 none
-    Step Here;                       // where the player fights
-    std::map<Step, List<int>> Rules; // skills of the boss: the text of each tells one rule
+    int Today = 0, Tomorrow = 0;     // the raid with a double reward; 0: none
+    Step Here;                       // the raid and floor that the player is in
+    std::map<Step, List<int>> Rules; // the skills of the boss; the text of each skill explains one rule
 
-    std::string On(Step step) const; // its rules in words, a line each; empty without one
+    std::string On(Step step) const; // the rules as text, a line each; empty if there are none
 };

@@ -1,25 +1,25 @@
-// How far the player has come in the raids on bosses, as the server has told it last.
+// How far the player has come in the boss raids, as the server has last sent it.
 #pragma once
 
 #include "engine/Containers.h"
 
 struct RaidStep {
     bool IsOpen = false;
-    int OwnSeconds = 0;              // of the quickest fight that was won; 0 none yet
-    int Record = 0;                  // the seconds to beat
-    std::string Holder;              // of the record
-    int GiftItem = 0, GiftCount = 0; // for who wins it for the first time, and who beats the record
-    int GrownTo = 0;                 // the level for which its boss is as strong as that ground's; 0 the usual
+    int OwnSeconds = 0;              // the player's quickest victory; 0: none yet
+    int Record = 0;                  // the fastest time of all players, in seconds
+    std::string Holder;              // the player who holds the record
+    int GiftItem = 0, GiftCount = 0; // the gift for a first victory and for a new record
+    int GrownTo = 0;                 // the boss is as strong as the monsters of this level; 0: its usual strength
 };
 
 struct RaidSteps {
-    Dictionary<int, Dictionary<int, RaidStep>> Raids; // by raid and floor
+    Dictionary<int, Dictionary<int, RaidStep>> Raids; // by raid, then by floor
 
     const RaidStep* Find(int raid, int floor) const {
         const auto* floors = Raids.Find(raid);
         return floors ? floors->Find(floor) : nullptr;
     }
-    // The highest one that is open, which is the next to win, or the last; 0 not told.
+    // The highest open floor; 0 if the server hasn't sent the floors.
     int Next(int raid) const {
         int next = 0;
         if (const auto* floors = Raids.Find(raid))

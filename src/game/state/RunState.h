@@ -16,27 +16,27 @@ struct RunState {
     RunningRoutine _ZonPlayCo;
 
     // --- What the server has switched off
-    Dictionary<enum_UICon, bool> dic_HideUI; // true: that window is hidden
+    Dictionary<enum_UICon, bool> dic_HideUI; // true: the window is hidden
     Dictionary<enum_UI_HIDE, bool> dic_HideFlag;
-    bool isCook = false; // for the window that makes things: it means the kitchen
+    bool isCook = false; // the window that makes things only offers cooking
 
     // --- Mode flags of the running game
-    bool bGameLoop = true;  // the 0.5 s game loop runs
-    bool bInit = false;     // the first map start is done
-    bool bReConnect = true; // no sign-in is awaited: it was answered, or nobody waits for it any more
+    bool bGameLoop = true;  // the game loop runs, every half second
+    bool bInit = false;     // the character has already entered a map
+    bool bReConnect = true; // false while the client waits for the answer to a sign-in
     bool bPaused = false;
     bool _bUIOpened = false;      // a window is open
-    bool _bCamera_Action = false; // the camera has left the player for somebody who talks or shows something
-    int _iCameraActionIndex = 0;  // how it goes there
+    bool _bCamera_Action = false; // the camera has left the player and shows somebody who talks or something special
+    int _iCameraActionIndex = 0;  // which movement the camera makes there
     float m_LogoutLimit = 0;      // seconds for which a fight keeps the player from leaving the game
-    float PKrefreshTime = 0;      // game time until which a fight with other players keeps the player from much
+    float PKrefreshTime = 0;      // game time until which a fight with players forbids many actions
     bool bInvisibleMode = false;
-    bool SaveModeCheck = false; // the dark screen saves the battery
+    bool SaveModeCheck = false; // battery saving is on: the screen is dark
     Array<bool, 4> bOperator;   // by OperatorMode
     List<uint32_t> uSettings;   // the eight settings words
-    bool bChoice = true;        // the player has agreed to get news
-    Int3 vecSavePos;            // where he last steered by hand: the hunt stays near it
-    int ZonePlayTime = 0;       // game loops that run; more than one is a fault
-    bool isOlderScreen = false; // the player has chosen the older look of the main screen
-    bool review = false;        // he has rated the game
+    bool bChoice = true;        // the player has agreed to receive news
+    Int3 vecSavePos;            // where the player last steered the character; auto-hunting stays near it
+    int ZonePlayTime = 0;       // how many game loops run; more than one is a fault
+    bool isOlderScreen = false; // the player has chosen the older main screen
+    bool review = false;        // the player has rated the game
 };

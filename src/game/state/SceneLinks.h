@@ -1,4 +1,4 @@
-// The managers, pools and objects of the scene, through which everything reaches everything else.
+// The managers, pools and scene objects, so that all parts of the game can reach each other.
 #pragma once
 
 #include "engine/Containers.h"
@@ -42,12 +42,12 @@ struct ReserchData;
 struct SceneLinks {
     // --- References to scene objects and assets
     std::shared_ptr<Material> _ClickableMaterialRed, _ClickableMaterialBlue, _PlayerMaterial, _AfterimageMaterial;
-    Ref<SceneObject> _PlayerLight; // goes with the own character
+    Ref<SceneObject> _PlayerLight; // follows the own character
     Ref<PostProcessManage> _PostProcessManage, _UIPostProcessManage;
-    Ref<EffectCreater> _EffectCreater; // of the combat handlers
-    Ref<DirectionArrow3D> _Dir_Arrow;  // points the way
+    Ref<EffectCreater> _EffectCreater; // effects that the handlers of fights create
+    Ref<DirectionArrow3D> _Dir_Arrow;  // points to the player's destination
     Ref<BasicCameraFollow> basicCameraFollow;
-    Ref<SceneObject> _NpcTr;      // whom the camera action of a talk turns to
+    Ref<SceneObject> _NpcTr;      // the NPC that the camera shows during a talk
     int _NpcLayer = 0;            // the draw layer of that NPC during the camera action
     Ref<AudioSource> audioSource; // music and interface sounds
     Ref<AudioSource> voiceAudioSource;
@@ -85,7 +85,7 @@ struct SceneLinks {
         ModelAfterimagePoolManager, MapObjectPoolManager;
     Ref<GOPoolManager> ModelPoolManager, HorseModelPoolManager, ItemModelPoolManager;
     Ref<MaterialPoolManager> MaterialPoolManager_;
-    // How many descriptions of bodies are kept at the most, and down to how many the least used are dropped.
+    // How many body files are cached at most, and how many remain when the least used ones are dropped.
     int PcInfoLimitedCnt_Total = 0, PcInfoManaged_Dic = 0;
     int PetInfoLimitedCnt_Total = 0, PetInfoManaged_Dic = 0;
 };

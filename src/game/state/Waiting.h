@@ -1,5 +1,6 @@
-// What waits for the player in a window, where nothing else of the game's state tells it: a sale that is over, a draw
-// that can be had again. Each window has kinds of its own. It hears of the news, and so does its dot in the menu:
+// Notes that something waits for the player in a window, such as a finished sale or a draw that can be repeated. It's
+// only for things that the rest of the game's state doesn't show. The second argument is the window's own kind of such
+// a thing. The window and its red dot in the menu are told of each change:
 //
 //     Waiting::Set(enum_UICon::UICon_Exchange, ZoneTab::World, true);
 #pragma once
@@ -7,7 +8,7 @@
 enum class enum_UICon : int32_t;
 
 struct Waiting {
-    static void Set(enum_UICon window, bool waits) { Change(window, 0, waits); } // it has one kind only
+    static void Set(enum_UICon window, bool waits) { Change(window, 0, waits); } // for a window that only has one kind
     template <typename What>
     static void Set(enum_UICon window, What what, bool waits) {
         Change(window, static_cast<int>(what), waits);

@@ -1,4 +1,4 @@
-// What grades, jobs, titles and standings are called.
+// Names of grades, classes, titles and ranks.
 #include "game/texts/GameNames.h"
 
 #include "engine/Numbers.h"
@@ -11,7 +11,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 
 namespace {
-// The text of a key that ends in the number, for numbers of a range.
+// The text whose key ends with the number; empty if the number is out of range.
 template <typename Member>
 std::string Numbered(const char* key, Member member, int first, int last) {
     int number = static_cast<int>(member);
@@ -57,7 +57,7 @@ std::string GameNames::GetMunpaClassStr(int _class) {
     }
 }
 
-// The name of an item option, by the name of its member or else its number.
+// The text's key ends with the name of the Item_Option, or with its number if it has no name.
 std::string GameNames::StatPattern(int stat) {
     if (stat == 0) return "";
     return Localization::Translate("Data.Item.ItemOption." + ReplaceAll(EnumName(Item_Option{stat}), "ITO_", ""));

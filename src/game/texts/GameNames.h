@@ -1,4 +1,4 @@
-// How grades, jobs, factions, stats and things of a rank are called.
+// Names of grades, classes, factions, stats and ranked items.
 #pragma once
 
 enum class JOB_TYPE : int32_t;
@@ -9,15 +9,16 @@ enum class enum_CoinType : int32_t;
 
 class GameNames {
 public:
-    static std::string GetMyungho(int grade);         // the title that a level brings
-    static std::string GetGrade(PCGrade_2914K grade); // how far a class has come
+    static std::string GetMyungho(int grade);         // the title for a level
+    static std::string GetGrade(PCGrade_2914K grade); // the title for progress in a class
     static std::string GetCampGrade(PCCampGrade_2914K campGrade);
-    static std::string GetJobStr(JOB_TYPE job);                   // a class
-    static std::string GetPartisanStr(PCPartisan_2914K Partisan); // a faction
-    static std::string GetGradeName(int i32Grade);                // of guardians, tablets and the like
-    static std::string GetMunpaClassStr(int _class);              // a rank in a clan
-    static std::string CoinName(enum_CoinType coin);              // also of tokens
-    static std::string StatPattern(int stat); // "공격속도 #%": of an Item_Option, with # for its value; empty for 0
-    static std::string GetItem_Option_Translate(int statIndex);                  // the same with a plus sign behind it
+    static std::string GetJobStr(JOB_TYPE job);                   // the name of a class
+    static std::string GetPartisanStr(PCPartisan_2914K Partisan); // the name of a faction
+    static std::string GetGradeName(int i32Grade);                // the grade of a guardian, a tablet and so on
+    static std::string GetMunpaClassStr(int _class);              // a member's rank in a clan
+    static std::string CoinName(enum_CoinType coin);              // the name of a currency; also of tokens
+    // "공격속도 #%": the text of an Item_Option, with "#" in place of the value; empty for 0.
+    static std::string StatPattern(int stat);
+    static std::string GetItem_Option_Translate(int statIndex);                  // the same with a plus sign at the end
     static std::string RankedItem(int item, int step = 0, bool isBound = false); // "+3 검", in the colour of its rank
 };

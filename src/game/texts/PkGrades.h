@@ -1,5 +1,5 @@
-// What a player's standing among those who fight players is called, and what it brings. Protectors come first, then
-// most people with 3, and killers last.
+// The grades of players by how they fight other players: their names and effects. Grades 0 to 2 are protectors, 3 is an
+// ordinary player, 4 to 7 are killers.
 #pragma once
 
 #include "engine/Math.h"
@@ -8,9 +8,9 @@
 namespace PkGrades {
 constexpr int Murderer = 7; // the worst grade
 std::string HyulgaekGrade(int grade);
-std::string InColour(int grade); // the same, in the colour of the standing
+std::string InColour(int grade); // the name, in the colour of the grade
 Color ColourOf(int grade);
-std::string Effect(int grade);             // empty for most people
-std::string GetBasePkGradeICon(int grade); // the sprite for that effect; empty without one
-std::string FightTimeLeft();               // of a fight that keeps the player from much: " (45초 남음)"
+std::string Effect(int grade);             // the effect of the grade; empty for ordinary players
+std::string GetBasePkGradeICon(int grade); // the sprite for the effect; empty if there is none
+std::string FightTimeLeft(); // " (45초 남음)": how long a fight with players still forbids many actions
 } // namespace PkGrades

@@ -1,5 +1,5 @@
-// A text that a player has typed, such as the name of a clan, for a place where markup counts: it can't begin a tag,
-// and a particle in both its forms stays as it was typed.
+// Makes a text that a player has typed, such as a clan's name, safe to use in a label: it can't contain a tag, and
+// Korean particles in both forms, such as 을(를), stay as they were typed.
 #pragma once
 
 #include "engine/TextTools.h"

@@ -78,7 +78,7 @@ std::string Item_GetStr_Diff::BasicGetValue_Str(bool Basic) const {
 
 std::string Item_GetStr_Diff::GetValue_Str() const {
     if (_AddValue == 0 || _AddValueToNomalValue) return BasicGetValue_Str(false);
-    const std::string amount = ToText(std::abs(int64_t{_AddValue})); // written as the number before it
+    const std::string amount = ToText(std::abs(int64_t{_AddValue})); // without separators, like the number before it
     const std::string added =
         TextColours::RichTextColor(enum_TextColor::Item_Reinforcement, (_AddValue < 0 ? " - " : " + ") + amount);
     return BasicGetValue_Str(true) + "<size=20>" + added + "</size>";
@@ -165,7 +165,7 @@ int ValueIn(const StatFuntion::Stats& stats, int stat) {
 // The lines of a comparison, in this order.
 enum class Group { Changed, NewOrEqual, Lost, LeftOut };
 
-// Lines that go by stat also tell of those that are 0 on both sides, and have equal ones among the changed.
+// goesByStat: stats that are equal on both sides count as Changed, and none is left out.
 Group GroupOf(int stat, const StatFuntion::Stats& before, const StatFuntion::Stats& after, bool goesByStat) {
     const int was = ValueIn(before, stat), now = ValueIn(after, stat);
     const bool isOnBothSides = before.Contains(stat) && after.Contains(stat);

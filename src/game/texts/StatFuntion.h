@@ -1,9 +1,9 @@
-// Stats as text: "체력 + 10", and what changes from one state to the next: "체력 + 13 (▲3)". A stat is named by its
-// Item_Option; it is a percentage when its name in the texts has a percent sign.
+// Writes stats as text: "체력 + 10", or with a change: "체력 + 13 (▲3)". A stat's number is a value of Item_Option. It's
+// a percentage if its name in the texts has a percent sign.
 //
 //     for (const std::string& line : StatFuntion::MakeStr_Item_Info_Compare(before, after))
 //
-// Main thread only: all lines go through the one formatter.
+// Only for the main thread, because all lines share one formatter (StatFuntion::statString).
 #pragma once
 
 #include "engine/Containers.h"
@@ -18,11 +18,11 @@ public:
     virtual int GetValue() const { return BasicValue; }
     void AddStat(int basicValue) { BasicValue += basicValue; }
 
-    int _StatKey = 0; // Item_Option
+    int _StatKey = 0; // a value of Item_Option
     int BasicValue = 0;
 };
 
-// What the formatter takes.
+// What StatString needs: a name and a value.
 class I_GetStr_Diff {
 public:
     virtual ~I_GetStr_Diff() = default;
@@ -30,25 +30,24 @@ public:
     virtual std::string GetValue_Str() const = 0;
 };
 
-// A stat with how it is to be shown. The settings return the record, so that they can be chained.
+// A stat and how it is shown. The Set functions return the stat itself, so that calls can be chained.
 class Item_GetStr_Diff : public StatInfo, public I_GetStr_Diff {
 public:
     Item_GetStr_Diff() = default;
     Item_GetStr_Diff(int type, int basicValue, int addValue) : StatInfo(type, basicValue), _AddValue(addValue) {}
     explicit Item_GetStr_Diff(const StatInfo& stat) : StatInfo(stat._StatKey, stat.GetValue()) {}
-    // The same stat with all settings as at the start.
+    // The same stat with the default look.
     Item_GetStr_Diff WithoutSettings() const { return {_StatKey, BasicValue, _AddValue}; }
 
     int GetValue() const override { return BasicValue + _AddValue; }
     int AddValue() const { return _AddValue; }
-    bool IsNeedPerkey() const; // it is a percentage
-    bool HasOwnSign() const;   // the value begins with a sign or an arrow, so that the name needs no "+" behind it
+    bool IsNeedPerkey() const; // whether the value is a percentage
+    bool HasOwnSign() const;   // whether the value begins with a sign or an arrow; the name then needs no "+" behind it
     std::string GetKey_Str() const override { return GetKey_Str(true, true); }
-    // ETC is what stands there for the value: a "#", and a "+" at the end where the value brings its own sign. Per is
-    // the percent sign.
+    // The name of the stat. ETC: the "#" that stands for the value, and the "+" at the end. Per: the percent sign.
     std::string GetKey_Str(bool IsNeed_RemoveETC, bool IsNeed_RemovePer) const;
-    std::string BasicGetValue_Str(bool Basic) const; // Basic: without the added part, if that is shown apart
-    std::string GetValue_Str() const override;       // with the added part behind it
+    std::string BasicGetValue_Str(bool Basic) const; // Basic: without the added part, unless both are merged
+    std::string GetValue_Str() const override;       // the value, followed by the added part
 
     Item_GetStr_Diff& SetPositiveSign(bool on) { return Set(_NeedPositiveSign, on); }
     Item_GetStr_Diff& SetArrowSign(bool on) { return Set(_UseArrow, on); }
@@ -61,12 +60,12 @@ public:
     Item_GetStr_Diff& SetColor_DownKey(enum_TextColor color) { return Set(_KeyDownColor, color); }
     Item_GetStr_Diff& SetColor_ZeroKey(enum_TextColor color) { return Set(_KeyZeroColor, color); }
 
-    int _AddValue = 0;                  // an enhancement's part, shown apart unless merged
+    int _AddValue = 0;                  // the part that enhancement adds; it's shown separately unless merged
     bool _NeedPositiveSign = false;     // "+" before positive values
-    bool _UseArrow = false;             // "▲" and "▼" for the signs
-    bool _AddValueToNomalValue = false; // merges the added part
-    bool _ZeroValueToChar = false;      // "-" for 0
-    // Null is no colour; an override holds whatever the sign.
+    bool _UseArrow = false;             // "▲" and "▼" instead of "+" and "-"
+    bool _AddValueToNomalValue = false; // merges the added part with the value
+    bool _ZeroValueToChar = false;      // writes "-" for 0
+    // Colours by the sign of the value; Null: none. An override colour is used for every sign.
     enum_TextColor _ValueDownColor = enum_TextColor::Null, _ValueUpColor = enum_TextColor::Null,
                    _ValueZeroColor = enum_TextColor::Null, _ValueOverrideColor = enum_TextColor::Null,
                    _KeyOverrideColor = enum_TextColor::Null, _KeyUpColor = enum_TextColor::Null,
@@ -80,12 +79,12 @@ private:
     }
 };
 
-// Puts a stat's name and value into a line. Clear it before each use.
+// Puts a stat's name and value into one line. Call Clear before each use.
 class StatString {
 public:
     StatString& Clear();
     StatString& SetNeedPer(bool IsNeed);
-    StatString& Set_enum_TextColor(enum_TextColor color); // of the whole line
+    StatString& Set_enum_TextColor(enum_TextColor color); // the colour of the whole line
     StatString& Set_FormatType(enum_GetStr_Diff_Type type);
 
     static std::string GetStr_Diff(std::string Key, const std::string& Value, enum_TextColor color, bool NeedPer,
@@ -105,20 +104,20 @@ public:
     using I_GetStr_Diff = ::I_GetStr_Diff;
     using Item_GetStr_Diff = ::Item_GetStr_Diff;
     using StatString = ::StatString;
-    using Stats = Dictionary<int, Item_GetStr_Diff>; // by stat
+    using Stats = Dictionary<int, Item_GetStr_Diff>; // by the stat's number
 
     static inline ::StatString statString;
 
-    // After minus before for every stat of either side, those of before first.
+    // The difference of every stat that is on one of the sides.
     static List<::StatInfo> GetStatDiff(const List<::StatInfo>& Before, const List<::StatInfo>& After);
 
-    // What something gives. AsChange adds the value once more as a change, and leaves the records set to show signs and
-    // colours.
+    // A line for each stat that something gives. AsChange also writes the value as a change, with arrows and colours,
+    // and changes the look of the records in this way.
     enum LineType { Plain, AsChange };
     static List<std::string> MakeStr_Item_Info_Single(LineType Type, Stats& item_GetStr_Diff);
     static Dictionary<int, std::string> MakeStr_Item_Info_Single_Dic(Stats& item_GetStr_Diff);
-    // What changes: stats of both sides first, then new and equal ones, and lost ones last. Lines that go by stat leave
-    // out its name.
+    // A line for each stat that changes: first stats of both sides, then new and equal ones, then lost ones. The _Dic
+    // functions return the lines by stat, without its name.
     static List<std::string> MakeStr_Item_Info_Compare(const Stats& Dic_Before_StatKeyValue,
                                                        const Stats& Dic_After_StatKeyValue);
     static Dictionary<int, std::string> MakeStr_Item_Info_Compare_Dic(const Stats& Dic_Before_StatKeyValue,

@@ -1,4 +1,4 @@
-// The palette of named text colours, colour tags, and the marks by which table texts ask for them.
+// The named text colours, colour tags, and the marks in table texts that stand for colours.
 #include "game/texts/TextColours.h"
 
 #include "engine/TextTools.h"
@@ -60,7 +60,7 @@ std::string TextColours::Get_enum_TextColor(enum_TextColor color) {
     }();
     static_assert(isInOrder);
     const size_t index = static_cast<uint32_t>(color);
-    return palette[index < std::size(palette) ? index : 0].second; // what lies behind is white
+    return palette[index < std::size(palette) ? index : 0].second; // unknown colours are white
 }
 
 enum_TextColor TextColours::Get_enum_TextColor_Rank(int Rank) {
@@ -87,10 +87,11 @@ std::string TextColours::RichTextColor(enum_TextColor color, const std::string& 
 
 namespace {
 struct Mark {
-    const char *Key, *Text; // by its key when it can be translated
+    const char *Key, *Text; // the mark as a translated text (Key) or as itself (Text)
     const char* Becomes;
 };
-// Longer marks come before those that they contain, and the closing tag last, since it holds a "/" itself.
+// Longer marks come before shorter ones that they contain. The closing tag comes last, because it contains a "/", which
+// is a mark, too.
 constexpr std::array<Mark, 12> talkMarks{{{nullptr, "#", "<color=#ffff00>"},
                                           {"UIManager.StringFormat.7040.22", nullptr, "<color=#FF3C37>"},
                                           {"UIManager.StringFormat.7041.22", nullptr, "<color=#1E73FF>"},
@@ -155,7 +156,7 @@ void TextColours::SetTwoLineText(const std::string& inputText, const Ref<Text>& 
     label->SetText(inputText);
     float width = label->Rectangle().Width(), needed = label->PreferredWidth();
     if (needed < width || needed > 2 * width) return;
-    // At the space nearest to the middle.
+    // Breaks the line at the space nearest to the middle.
     std::u16string text = ToUtf16(inputText);
     int middle = static_cast<int>(text.size()) / 2, nearest = -1;
     for (int i = 0; i < static_cast<int>(text.size()); ++i)

@@ -9,7 +9,7 @@
 namespace {
 constexpr int64_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
 
-// The term's text tells how.
+// The texts SYSTEM.TIME.DateTime_... hold the wording.
 std::string InLargestUnit(uint32_t seconds, bool useDays, const char* ending) {
     const char* unit = "Second";
     if (useDays && seconds >= Day)
@@ -66,7 +66,7 @@ std::string DaysUntilText(WholeSeconds length) {
 }
 
 std::string CoolSeconds(float seconds) {
-    constexpr float Least = 0.1f, Whole = 0.95f; // neither "0.0" nor "1.0"
+    constexpr float Least = 0.1f, Whole = 0.95f; // the last second shows 0.1 to 0.9
     return seconds < Whole ? FormatNumber(std::max(seconds, Least), "F1") : FormatNumber(seconds, "F0");
 }
 

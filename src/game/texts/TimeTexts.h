@@ -1,8 +1,8 @@
-// Times as the windows write them. Whoever shows one chooses a form here and puts its own words around it:
+// Times as the windows write them. A window chooses one of these forms and adds its own words:
 //
 //     Text_Time->SetText(DurationText(left) + Words("SYSTEM.TIME.LEFT"));     "2일 3시간 남음"
 //
-// Lengths are in seconds; one that is over counts as none. Moments are those of the server, shown in the device's time.
+// Lengths are in seconds; a negative length counts as 0. Time stamps are server time, and are shown in local time.
 #pragma once
 
 #include "engine/DateTime.h"
@@ -17,34 +17,34 @@ public:
     int64_t Count;
 };
 
-// In its two largest units: "2일 3시간", "11시간 59분", "49분 10초", "10초".
+// The two largest units: "2일 3시간", "11시간 59분", "49분 10초", "10초".
 std::string DurationText(WholeSeconds length);
-// On a clock: "04:05", and from an hour on "01:04:05". Some always show the hours: "00:04:05".
+// Like a clock: "04:05", or "01:04:05" from one hour on. withHours: "00:04:05".
 std::string ClockText(WholeSeconds length, bool withHours = false);
 std::string WideClockText(WholeSeconds length, bool withHours = false); // "04 : 05"
-// A text of the game with its places filled in: "<HH><MM>:<SS>" is a clock, others are single numbers, as in "<MM>분
-// <SS>초". The largest unit that it names takes in all above it, so an hour and a quarter are 75분.
+// Fills the places of a text, such as "<MM>분 <SS>초"; "<HH><MM>:<SS>" gives a clock. The largest unit in the text
+// includes all larger ones: an hour and a quarter is 75분.
 std::string TimeIn(std::string text, WholeSeconds length);
-// Until a day: "D-3", and within the last one a clock.
+// "D-3" for three days; a clock within the last day.
 std::string DaysUntilText(WholeSeconds length);
-// Seconds as cool-downs show them: whole ones, and tenths within the last.
+// For cool-downs: whole seconds, and tenths in the last second.
 std::string CoolSeconds(float seconds);
-// What is left of an item's life, for the corner of a cell: "45초", "2분 5초", "3시간". Empty for a day and more, which
-// is also what an end that has passed leaves.
+// For the corner of an item's cell: "45초", "2분 5초", "3시간". Empty from one day on. When the end has passed,
+// `seconds` has run below 0 and is huge, so the text is empty, too.
 std::string RestOfLife(uint32_t seconds);
 
 std::string DateText(const DateTime& day);        // "2026-06-15"
 std::string DateTimeText(const DateTime& moment); // "2026-06-15 09:30"
 std::string DateText(uint32_t stamp);
 std::string DateTimeText(uint32_t stamp);
-// By a pattern of the texts, such as "MM월 dd일 dddd", with the days and halves of the day in the player's language.
+// pattern: such as "MM월 dd일 dddd". Names of days and "AM" or "PM" are in the player's language.
 std::string WrittenDate(const DateTime& moment, const std::string& pattern);
-// "2026-06-15 ~ 2026-06-20"; with the hours where they count. What goes on for years runs always.
+// "2026-06-15 ~ 2026-06-20"; withHours adds the time of day. A period that goes on for years is written as "always".
 std::string PeriodText(uint32_t start, uint32_t end, bool withHours = false);
-bool IsFarOff(uint32_t end, uint32_t from); // years away, or there is no end
+bool IsFarOff(uint32_t end, uint32_t from); // the end is years away, or there is none
 
-// Lengths in their largest unit alone, for labels that are looked at from time to time: "3시간", "3시간 남음". Without
-// days, as in the second, the hours go on past 23.
+// The largest unit only, for labels that are rarely updated: "3시간", "3시간 남음". The functions without days count
+// hours past 23.
 class TimeTexts {
 public:
     static std::string GetTimeStr_Remain(uint32_t uTime, bool bUseDays);

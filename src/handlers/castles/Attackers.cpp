@@ -1,4 +1,4 @@
-// Clans that declare to attack the castle of this server, and the taxes of who holds one.
+// Clans that declare an attack on this server's castle, and the taxes of a castle's owner.
 #include "handlers/castles/CastlePackets.h"
 
 #include "engine/TextTools.h"
@@ -44,7 +44,7 @@ void CastlePackets::ReceiveWorldCastleMunpaInfo(const SP_MUNPA_WORLD_CASTLE_INFO
     ShowToOwner();
 }
 
-// The answer doesn't say what was set; the request has left a note.
+// The answer doesn't repeat what was set, so the request has kept it in the game's state.
 void CastlePackets::ReceiveTavrinCastleSeetingTariff(const SP_MUNPA_SETTING_CASTLE_TARIFF& packet) {
     if (TellIfRefused(packet.i32Reuslt)) return;
     GameMain& game = Game();

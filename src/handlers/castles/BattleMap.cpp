@@ -1,4 +1,4 @@
-// The battle for a castle: ways in and out, towers, beasts, points and the end.
+// The battle for a castle: entering and leaving it, towers, beasts, points and the end.
 #include "handlers/castles/CastlePackets.h"
 
 #include "engine/TextTools.h"
@@ -29,7 +29,7 @@ void TellNews(const std::string& title, const std::string& subTitle, const std::
 }
 } // namespace
 
-// --- In and out
+// --- Entering and leaving the battle
 
 static void KeepBattleOfServers(const SP_TAVRIN_CASTLE_BATTLEMAP& packet) {
     WorldCastleStateTime& times = Made(Game()._WorldCastleStateTime);
@@ -44,7 +44,7 @@ static void KeepOwnBattle(const SP_TAVRIN_CASTLE_BATTLEMAP& packet) {
     times._uBattleStartTime = packet.ui32BattleStartTimeStmap;
     times._uBattleEndTime = packet.ui32BattleEndTimeStmap;
     game._iTopHp = {packet.byDoorNpcHPpercent.begin(), packet.byDoorNpcHPpercent.end()};
-    const int coolDown = packet.i32CastWarpCoolTime; // milliseconds; a part of the first second counts whole
+    const int coolDown = packet.i32CastWarpCoolTime; // milliseconds; less than a second counts as a whole second
     game._uOriginCastleWarpDelayTime = static_cast<uint32_t>(std::max(coolDown / 1000, coolDown > 0 ? 1 : 0));
     game._uCastleWarpDelayTime = game._uOriginCastleWarpDelayTime + Now();
     game._uCastleTopDestroyTime = packet.ui32CastleTopDestroyTime;
@@ -75,7 +75,7 @@ void CastlePackets::ReceiveTavrinCastleNPCHpBroadcast(const SP_TAVRIN_CASTLE_NPC
     if (const auto quick = QuickCastle()) quick->SetTopHpData(std::span(game._iTopHp.Data(), game._iTopHp.Count()));
 }
 
-// Who holds the castle now.
+// Another clan has taken the castle.
 void CastlePackets::ReceiveTavrinCastleMessageBoradCast(const SP_TAVRIN_MESSAGE_BROADCAST& packet) {
     GameMain& game = Game();
     game._strDefenceName = packet._wcOwnerClanName;
@@ -106,7 +106,7 @@ void CastlePackets::ReceiveTavrinCastleBroadcastEnd(const SP_TAVRIN_CASTLE_BATTL
                         {PlayerText(packet._wcOwnerCharName.Text())}));
 }
 
-// --- Beasts and towers that come and fall
+// --- Beasts and towers that appear or fall
 
 namespace {
 const char* TextOfFall(const _TextData_CastleNpcInfo& npc) {
@@ -116,7 +116,7 @@ const char* TextOfFall(const _TextData_CastleNpcInfo& npc) {
     if (npc.iCastleNpc_Type == Wall) return "UI.CASTLE_BROADCAST.NPC_KILL_WALL";
     return "UI.CASTLE_BROADCAST.NPC_KILL_NONE_BUFF";
 }
-// What its victors gain, and for how long.
+// The buff that the victors get, with its duration.
 std::string WhatHelps(int buff) {
     const auto* row = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(buff);
     if (!row) return "";
@@ -124,7 +124,7 @@ std::string WhatHelps(int buff) {
     return "\n\n" + TextColours::RichTextColor(enum_TextColor::Yellow, name) + "\n" + row->GetExplanation();
 }
 
-// Whoever loses the own tower has lost.
+// A server whose tower has fallen has lost the battle.
 void TellFallOfServers(const _TextData_CastleNpcInfo& npc, const std::string& name, const std::string& victor) {
     GameMain& game = Game();
     const int team = SiegeRules::TeamOfTower(npc.iCastleNpc_Type);

@@ -1,5 +1,5 @@
-// What the handlers of the battles for castles reach often. There are two such castles: one that the clans of this
-// server fight for, and one for which servers fight.
+// Functions that the handlers of castle battles share. There are two castles: the clans of this server fight for one,
+// several servers fight for the other.
 #pragma once
 
 #include "handlers/castles/Shared.h"
@@ -8,17 +8,18 @@
 class UICon_Castle;
 class UICon_QuickCastle;
 
-Ref<UICon_Castle> CastleWindow(); // while they can be seen
+Ref<UICon_Castle> CastleWindow(); // the windows, as long as they are visible; otherwise null
 Ref<UICon_QuickCastle> QuickCastle();
-void Announce(const std::string& text); // across the screen
+void Announce(const std::string& text); // shows the text across the screen
 std::string NameOfCastle(int castle);   // empty for an unknown one
-uint32_t Now();                         // by the server's clock
-void ForgetPhases(int castle);          // the next battle will go through them again (Phases.cpp)
-// In the battle of servers: how the three towers stand, and the beast, which comes again at that time
-// (ServerBattle.cpp).
+uint32_t Now();                         // server time
+// Forgets which phases were announced, so that the next battle announces them again (Phases.cpp).
+void ForgetPhases(int castle);
+// For the battle of servers: keeps the life of the three towers and of the beast (the last entry), and when the beast
+// appears again (ServerBattle.cpp).
 void KeepTowers(const Array<int, 4>& percent, uint32_t beastComes);
 
-// A record that the server tells of for the first time.
+// Returns the record, and makes it first if the server hasn't sent any yet.
 template <typename Record>
 Record& Made(std::shared_ptr<Record>& record) {
     if (!record) record = std::make_shared<Record>();

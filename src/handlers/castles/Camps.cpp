@@ -20,7 +20,7 @@ void Camps::ReceiveRanking(const SP_CAMP_INFO& packet) {
         window->ReceiveRanking(CampRankType{packet.iType}, packet._stRanking, packet._stMyRanking);
 }
 void Camps::ReceiveInfo(const SP_CAMP_LAST_INFO& packet) {
-    Game().bCampTimeRemaining = true; // until the window sees that the week of which this tells is over
+    Game().bCampTimeRemaining = true; // stays true until the window notices that the week of this ranking is over
     if (const auto window = Window())
         window->ReceiveCampInfo(packet._stCampInfo, packet._stRankers, packet._stJeongpaRankerBangpas,
                                 packet._stSapaRankerBangpas, packet._ui32InitTimestamp);

@@ -1,4 +1,4 @@
-// The dungeons under castles, which their owners open for the members of their clan.
+// The dungeons under castles, which the owner's clan opens for its members.
 #include "handlers/castles/CastlePackets.h"
 
 #include "game/records/Castles.h"
@@ -38,7 +38,7 @@ void CastlePackets::ReceiveCastleDungeonEnter(const SP_MUNPA_CASTLE_RAID_DUNGEON
     }
 }
 
-// They are asked for one after the other; the page shows them with the last one.
+// The client asks for one dungeon after the other; the page is updated after the last answer.
 void CastlePackets::ReceiveCastleDungeonInfo(const SP_MUNPA_CASTLE_RAID_DUNGEON_INFO& packet) {
     if (TellIfRefused(packet.i32Reuslt)) return;
     const int index = packet.i32DungeonIndex;

@@ -1,4 +1,4 @@
-// Castles: the one of this server, and the one that servers fight for.
+// Messages about both castles: the one of this server, and the one that servers fight for.
 #pragma once
 
 #include "engine/Standard.h"
@@ -12,7 +12,7 @@ public:
     void ReceiveTavrinCastleInfo(const SP_TAVRIN_CASTLE_INFO& packet);
     void ReceiveWorldCastleInfo(const SP_WORLD_TAVRIN_CASTLE_INFO& packet);
 
-    // --- Who attacks the castle of this server, and the taxes of who holds one (Attackers.cpp)
+    // --- Attackers of this server's castle, and the taxes of a castle's owner (Attackers.cpp)
     void ReceiveTavrinCastleIDeclareList(const SP_TAVRIN_CASTLE_DECLARE_LIST& packet);
     void ReceiveTavrinCastleDeclareUI(const SP_TAVRIN_CASTLE_DECLARE_UI& packet);
     void ReceiveTavrinCastleDeclare(const SP_TAVRIN_CASTLE_DECLARE& packet);
@@ -21,7 +21,7 @@ public:
     void ReceiveTavrinCastleSeetingTariff(const SP_MUNPA_SETTING_CASTLE_TARIFF& packet);
     void ReceiveTavrinCastleTariffDistribution(const SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION& packet);
 
-    // --- The battle: ways in and out, towers, beasts, points and the end (BattleMap.cpp)
+    // --- The battle: entering and leaving, towers, beasts, points and the end (BattleMap.cpp)
     void ReceiveTavrinCastleBattleMap(const SP_TAVRIN_CASTLE_BATTLEMAP& packet);
     void ReceiveTavrinCastleNPCHpBroadcast(const SP_TAVRIN_CASTLE_NPC_HP_BROADCAST& packet);
     void ReceiveTavrinCastleMessageBoradCast(const SP_TAVRIN_MESSAGE_BROADCAST& packet);
@@ -29,7 +29,7 @@ public:
     void ReceiveCastleNPCBuffBroadcast(const SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST& packet);
     void ReceiveCastleRankingBroadcast(const SP_TAVRIN_MESSAGE_CASTLE_RANK_BROADCAST& packet);
 
-    // --- Armies of servers. Each has a master, who takes in players (ServerArmies.cpp)
+    // --- Armies of servers. Each army has a master, who accepts players (ServerArmies.cpp)
     void ReceiveWorldCastleArmySetting(const SP_WORLD_TAVRIN_ARMY_SETTING_CLICK& packet);
     void ReceiveWorldCastleArmySetChange(const SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE& packet);
     void ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_ARMY_SETTING_LIST_INFO& packet);
@@ -50,7 +50,7 @@ public:
     void ReceiveCastleDungeonInfo(const SP_MUNPA_CASTLE_RAID_DUNGEON_INFO& packet);
     void ReceiveCastleDungeonTime(const SP_MUNPA_CASTLERAID_DUNGEON_TIME& packet);
 
-    // --- Older sieges: who attacks and defends, and how that looks (SiegeInfo.cpp)
+    // --- Older sieges: attackers, defenders, and what the siege's windows show (SiegeInfo.cpp)
     void ReceiveCastleInfo(const SP_CastleInfo& packet);
     void ReceiveCastleUICon(const SP_CASTLE_UICON& packet);
     void ReceiveCastleLive(const SP_CASTLE_LIVE& packet);
@@ -60,7 +60,7 @@ public:
     void ReceiveCastleWorldmapInfo(const SP_CASTLE_WORLDMAPINFO& packet);
     void ReceiveCastleWorldmapPos(const SP_CASTLE_WORLDMAP_POS& packet);
 
-    // --- Their course (SiegeProgress.cpp)
+    // --- The course of older sieges (SiegeProgress.cpp)
     void Castle_ErrorMsg(int code);
     void ReceiveCastleSchedules(const SP_CastleSchedules& packet);
     void ReceiveCastleProcess(const SP_CastleProcess& packet);
@@ -69,18 +69,18 @@ public:
     void ReceiveCastleChallengeInfo(const SP_CastleChallengeInfo& packet);
     void ReceiveCastleUpgradeInfo(const SP_CastleUpgradeInfo& packet);
 
-    // --- Their fight (SiegeFight.cpp)
+    // --- The fight of older sieges (SiegeFight.cpp)
     void ReceiveCastleTimer(const SP_CASTLE_TIMER& packet);
     void ReceiveWorldTowerInfo(const SP_WorldTower_Info& packet);
     void ReceiveCastleSinmulBroadcast(const SP_CASTLE_SINMUL_BROADCAST& packet);
 
-    // --- Armies that clans raise for them (Mercenaries.cpp)
+    // --- Armies that clans raise for older sieges (Mercenaries.cpp)
     void ReceiveMercenaryList(const SP_MercenaryList& packet);
     void ReceiveMercenaryRewardList(const SP_MercenaryRewardList& packet);
     void ReceiveMercenaryRecruitList(const SP_MercenaryRecruitList& packet);
     void ReceiveMercenaryRequestList(const SP_Mercenary_RequestList& packet);
 
-    // --- What castles take from everybody (Taxes.cpp)
+    // --- Taxes that all players pay (Taxes.cpp)
     void ReceiveTax(const SP_Tax& packet);
     void ReceiveCastleTaxUI(const SP_Castle_Tax_UI& packet);
 };

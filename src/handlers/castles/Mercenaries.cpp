@@ -1,4 +1,4 @@
-// Armies that clans raise for a siege: who raises one, who fights in it, and what that brings.
+// Armies that clans raise for a siege: which clans have one, who fights in it, and the rewards.
 #include "handlers/castles/CastlePackets.h"
 
 #include "game/News.h"
@@ -44,10 +44,11 @@ void CastlePackets::ReceiveMercenaryRewardList(const SP_MercenaryRewardList& pac
                                                                   packet.iMyReard);
 }
 
-// For whom an army fights; ArmySide::Nobody when its clan has no part in that siege.
+// The side that an army fights for; ArmySide::Nobody if its clan has no part in this siege.
 static int SideOf(const MercenaryRecruitList& army, const class_CastleInfo& castle) {
     if (army.uMunpaUnique == castle.m_MunpaSimpleInfo.uMUnique) return ArmySide::Owner;
-    // Who comes back after a battle hears of his own army before he has asked who challenged the castle.
+    // After a battle, the list of armies can come before the name of the challenger. The player's own army then counts
+    // as the challenger's.
     const uint32_t challenger = castle.m_MunpaSimpleInfo_Challenge.uMUnique;
     const bool isOwn = challenger == 0 && army.iRequestMercenary != 0;
     return isOwn || army.uMunpaUnique == challenger ? ArmySide::Challenger : ArmySide::Nobody;

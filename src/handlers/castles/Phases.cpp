@@ -1,4 +1,4 @@
-// The times of both castles: when clans declare, fight, and set taxes. Each phase is told of once.
+// The phases of both castles: when clans declare an attack, fight, and set taxes. Each phase is announced once.
 #include "handlers/castles/CastlePackets.h"
 
 #include "engine/TextTools.h"
@@ -12,9 +12,9 @@
 #include "ui/castles/CastlePhase.h"
 
 namespace {
-// The steps of a battle, among the phases of its castle.
+// The phases around a battle. Their numbers differ between the two castles.
 struct BattlePhases {
-    int Ready; // the last minutes before it
+    int Ready; // the last minutes before the battle
     int Battle, End;
 };
 using enum CASTLE_TIME_STATE;
@@ -23,16 +23,18 @@ constexpr BattlePhases OfServerCastle{ToInt(CTS_READY_TEN_MIN), ToInt(CTS_BATTLE
 constexpr BattlePhases OfCastleOfServers{ToInt(WORLD_CTS_READY_TEN_MIN), ToInt(WORLD_BATTLE_START),
                                          ToInt(WORLD_BATTLE_END)};
 
-// Whether something goes on: clans declare, armies gather, and so on until the next quiet time.
+// Whether something is going on at the castle: clans declare an attack, armies gather, or a battle is fought.
 bool IsUnderWay(int phase) {
-    static_assert(ToInt(CTS_DECLARE_START) == ToInt(WORLD_CTS_ARMY_SETTING_START)); // both begin with it
+    // Both castles have this number for their first phase.
+    static_assert(ToInt(CTS_DECLARE_START) == ToInt(WORLD_CTS_ARMY_SETTING_START));
     return phase >= ToInt(CTS_DECLARE_START);
 }
 bool IsUnderWay(const std::shared_ptr<CastleInfoData>& castle) {
     return castle && IsUnderWay(castle->stSaveData._eState);
 }
 
-// The main screen counts down for one castle: the one that was told of now, or else the other one. 0 for neither.
+// Chooses the castle whose times the main screen counts down: this one if something is going on there, otherwise the
+// other one; 0 if nothing is going on at either.
 void ShowTimeOf(int castle, const CastleInfoData& told, int other, const std::shared_ptr<CastleInfoData>& ofOther) {
     int& shown = Game()._iCastleTimeIndex;
     if (IsUnderWay(told.stSaveData._eState))
@@ -54,12 +56,12 @@ void TakeBattle(CastleBattleTime& times, const Packet& packet, uint32_t ready) {
     times._uBattleEndTime = packet.ui32BattleEndTimeStmap;
 }
 
-// The numbers of phases mean something else for each castle.
+// Phases of different castles have the same numbers, so each castle gets a range of its own.
 constexpr int PhasesOfCastle = 100;
 
-// Each phase is announced once, until the battle is over.
+// Announces a phase once. ForgetPhases allows it again when the battle is over.
 void AnnounceOnce(int castle, int phase, const std::string& news) {
-    const std::string nothingToTell = "!@"; // stands in the texts of some phases
+    const std::string nothingToTell = "!@"; // some phases have this text
     const int number = castle * PhasesOfCastle + phase;
     List<int>& told = Game()._List_StateAlarm;
     if (told.Contains(number)) return;
@@ -67,11 +69,12 @@ void AnnounceOnce(int castle, int phase, const std::string& news) {
     if (news != nothingToTell) Announce(news);
 }
 
-// News: what the phase is told with.
+// news: the text that announces the phase.
 void ShowPhase(const CastleInfoData& castle, const BattlePhases& steps, const CastleBattleTime& times,
                const std::string& news) {
     const int index = castle.stSaveData._i32CastleIndex, phase = castle.stSaveData._eState;
-    // The way there: to everybody until the battle is near, and then to who can still join it.
+    // The button that leads there: everybody sees it until the battle is near; after that, only players who can still
+    // join.
     const bool isNear = phase == steps.Ready || phase == steps.Battle, canJoin = times._iBattleJoinType == 0;
     const bool isOffered = isNear ? canJoin : IsUnderWay(phase) && phase < steps.Ready;
     AnnounceOnce(index, phase, news);

@@ -1,5 +1,5 @@
-// Armies that servers raise for the battle for the castle of servers. Each has a master, who sets its terms and takes
-// in players of the server.
+// Armies that servers raise for the battle of servers. Each army has a master, who sets its conditions and accepts
+// players of his server.
 #include "handlers/castles/CastlePackets.h"
 
 #include "game/records/Castles.h"
@@ -18,7 +18,7 @@ static void ShowArmyList(enum_MercenaryMenu list) {
     if (const auto window = CastleWindow()) window->_MercenaryCon->SetMercenaryDataList(ToInt(list));
 }
 
-// --- Its terms
+// --- The army's conditions
 
 void CastlePackets::ReceiveWorldCastleArmySetting(const SP_WORLD_TAVRIN_ARMY_SETTING_CLICK& packet) {
     UIManager::instance->ConfirmWin_Mercenary(packet.i32RewardPercent, packet.i32CombatPower, packet.i32JoinType);
@@ -46,7 +46,7 @@ void CastlePackets::ReceiveWorldCastleArmySettingListInfo(const SP_WORLD_SERVER_
     }
 }
 
-// --- Who fights in it, and who wants to
+// --- Members and applicants
 
 static List<std::shared_ptr<MercenaryUserData>> UsersOf(std::span<const stWorldCastleArmyUserInfo> slots) {
     List<std::shared_ptr<MercenaryUserData>> users;
@@ -74,7 +74,7 @@ void CastlePackets::ReceiveWorldCastleUserList(const SP_WORLD_TAVRIN_ARMY_LIST_A
     ShowArmyList(enum_MercenaryMenu::UserList);
 }
 
-// --- What they did. The player's own history tells for whom it was.
+// --- Records of past battles. In the player's own history, the clan is the one that he fought for
 
 static List<std::shared_ptr<MercenaryRecord>> RecordsOf(std::span<const stWorldCastleArmyHistroyInfo> slots,
                                                         WText<21> stWorldCastleArmyHistroyInfo::*clan) {

@@ -1,4 +1,4 @@
-// The battle of three servers for a castle. Each defends a tower.
+// The battle of three servers for a castle. Each server defends a tower.
 #include "handlers/castles/CastlePackets.h"
 
 #include "engine/Clock.h"

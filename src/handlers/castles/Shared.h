@@ -1,4 +1,4 @@
-// What the handlers of castles reach often.
+// Functions that the handlers of castles share.
 #pragma once
 
 #include "handlers/dungeons/Shared.h"
@@ -8,9 +8,11 @@ class CastleUIContainer;
 struct CastleInfoData;
 struct SP_CastleProcess;
 
-void ArmyAnswered(const SP_CastleProcess& packet);  // to what its master or a member has asked (Mercenaries.cpp)
-void WorksAnswered(const SP_CastleProcess& packet); // to what the castle's owner builds there (Works.cpp)
-void KeepCapital(const CastleInfoData& told);       // the castle of all servers, for the older windows (SiegeInfo.cpp)
-Ref<CastleUIContainer> OlderCastles();              // the older window, shown or not; may be none
-void AskWhoAttacks(int castle); // who is offered the way there, as its owners are (SiegeProgress.cpp)
-int TaxToShow(int64_t amount);  // the windows have room for so much only
+// Answers to requests of an army's master or members (Mercenaries.cpp).
+void ArmyAnswered(const SP_CastleProcess& packet);
+void WorksAnswered(const SP_CastleProcess& packet); // answers to requests about the castle's buildings (Works.cpp)
+// Keeps the castle that all servers fight for, in the form that the older windows use (SiegeInfo.cpp).
+void KeepCapital(const CastleInfoData& told);
+Ref<CastleUIContainer> OlderCastles(); // the older window, visible or not; null if it wasn't made yet
+void AskWhoAttacks(int castle);        // asks which clans attack the castle, if its siege has begun (SiegeProgress.cpp)
+int TaxToShow(int64_t amount);         // limits the amount to what the windows can show

@@ -1,4 +1,5 @@
-// The fight of a siege: how long the castle is held already, how its towers stand, and who carries its sacred objects.
+// The fight of a siege: how long the castle has been held, the state of its towers, and the sacred objects that players
+// carry.
 #include "handlers/castles/CastlePackets.h"
 
 #include "engine/TextTools.h"
@@ -42,11 +43,12 @@ static std::string NameOfObject(int number) {
     }
 }
 
-// What becomes of the sacred objects, which players carry away.
+// Notes who carries a sacred object.
 
 static void HoldObject(int object, const std::string& name) {
     std::shared_ptr<SinmulBuff_Char>& holder = Game().dic_SinmulBuff.Ensure(object);
-    if (!holder) holder = std::make_shared<SinmulBuff_Char>(object); // the map wasn't opened yet
+    // The list is still empty if the map wasn't opened yet.
+    if (!holder) holder = std::make_shared<SinmulBuff_Char>(object);
     holder->name = name;
 }
 static void MoveObject(ObjectNews news, int object, const std::string& holder) {
@@ -69,7 +71,7 @@ static void MoveObject(ObjectNews news, int object, const std::string& holder) {
     }
 }
 
-// How the news looks: attackers win when an object is taken, everybody else loses.
+// The look of the message: attackers see a victory when an object was taken, everybody else a defeat.
 static CastleMsg_EffType EffectOf(ObjectNews news) {
     switch (news) {
     case ObjectNews::Taken: {
@@ -83,7 +85,7 @@ static CastleMsg_EffType EffectOf(ObjectNews news) {
     return CastleMsg_EffType::None;
 }
 
-static const char* TextOf(ObjectNews news) { // null for what nobody is told
+static const char* TextOf(ObjectNews news) { // null: no message
     switch (news) {
     case ObjectNews::Taken: return "UI.CASTLE.BROADCAST.MSG.1";
     case ObjectNews::Stolen: return "UI.CASTLE.BROADCAST.MSG.2";

@@ -1,4 +1,4 @@
-// Who attacks and defends a castle, and how its siege looks from outside.
+// The attackers and defenders of a castle, and what windows show of its siege.
 #include "handlers/castles/CastlePackets.h"
 
 #include "game/News.h"
@@ -15,9 +15,9 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// --- Castles as the older windows know them, by their index
+// --- Castles as the older windows know them, by their number
 
-static constexpr int NoOwner = -1; // in place of how often he has defended it
+static constexpr int NoOwner = -1; // iDefenseSucCnt of a castle without an owner
 
 static class_CastleInfo& Known(int castle) {
     std::shared_ptr<class_CastleInfo>& known = Game().dic_Castle.Ensure(castle);
@@ -34,14 +34,14 @@ static void KeepCastle(const CastleInfo_2914kM& told) {
     castle.iTaxRate_Training = told._iTrainingCenterTax;
     castle.m_MunpaSimpleInfo = {told._ui32GuildUnique, told._strGuildName, told._strOwnerCharName,
                                 NumberOfMark(told._iGuildSymbolindex)};
-    if (told._iCastleIndex == MainCastle) return; // its taxes are told by themselves
+    if (told._iCastleIndex == MainCastle) return; // the taxes of this castle come in a message of their own
     castle.iDistributableTax_Dia = castle.iAccumTax_Dia = told._iWinRewardGold;
     castle.iDistributableTax_Coin = castle.iAccumTax_Coin = TaxToShow(told._iWinRewardMoney);
 }
 
-// The castle of all servers among them. They show it anew only when something has changed.
+// Adds the castle that all servers fight for. The windows are only updated if a value has changed.
 void KeepCapital(const CastleInfoData& told) {
-    if (Game().dic_Castle.Empty()) return; // the windows ask for all of them then
+    if (Game().dic_Castle.Empty()) return; // the windows will ask for all castles when they open
     const bool isNew = !Game().dic_Castle.Contains(WorldCastle);
     class_CastleInfo& castle = Known(WorldCastle);
     const stCastleSaveInfo& owner = told.stSaveData;
@@ -52,7 +52,8 @@ void KeepCapital(const CastleInfoData& told) {
     };
     const auto before = shown();
     castle.iCastleID = WorldCastle;
-    castle.iDefenseSucCnt = hasOwner ? std::max(owner._i32RelayCount - 1, 0) : NoOwner; // since the first battle
+    // The first battle was an attack, so it doesn't count as a defence.
+    castle.iDefenseSucCnt = hasOwner ? std::max(owner._i32RelayCount - 1, 0) : NoOwner;
     castle.iTaxRate = told.i32CastleYepjeonTariff;
     castle.iTaxRate_Tribute = told.i32CastleDiaTariff;
     castle.iAccumTax_Dia = TaxToShow(told.i64CastleDiaBalance);
@@ -65,7 +66,7 @@ void KeepCapital(const CastleInfoData& told) {
     if (isNew || shown() != before) News::Tell(Refresh::Castles);
 }
 
-// --- What the server tells of one
+// --- News of one castle
 
 void CastlePackets::ReceiveCastleInfo(const SP_CastleInfo& packet) {
     const CastleInfo_2914kM& castle = packet._CastleInfo;
@@ -85,7 +86,7 @@ void CastlePackets::ReceiveCastleInfo(const SP_CastleInfo& packet) {
     if (castle._iCastleIndex == MainCastle) SiegeAnswers::ShowCastle(castle, packet._i32CastleEnterType);
 }
 
-// --- On the main screen
+// --- Buttons and panels of the main screen
 
 void CastlePackets::ReceiveCastleUICon(const SP_CASTLE_UICON& packet) {
     const bool isStage = packet.iCastleType <= ToInt(Siege_State::End);
@@ -106,7 +107,7 @@ void CastlePackets::ReceiveCastleLive(const SP_CASTLE_LIVE& packet) {
                                                packet._wcSinmulCharacterName_3, packet._wcSinmulCharacterName_4});
 }
 
-// --- Clans that have declared to attack, each in a packet of its own. The window shows them a moment after the last.
+// --- Clans that have declared an attack. Each comes in a packet; the window is updated shortly after the last
 
 void CastlePackets::ReceiveCastleDeclareInfo(const SP_CASTLE_DECLARE_INFO& packet) {
     GameMain& game = Game();
@@ -118,7 +119,7 @@ void CastlePackets::ReceiveCastleDeclareInfo(const SP_CASTLE_DECLARE_INFO& packe
     SiegeAnswers::ShowDeclarations();
 }
 
-// --- Clans that can help
+// --- Clans that can help in a siege
 
 void CastlePackets::ReceiveCastleAllianceList(const SP_CASTLE_ALLIANCE_LIST& packet) {
     auto& clans = Game().dic_AllianceInfo;
@@ -132,7 +133,7 @@ void CastlePackets::ReceiveCastleAllianceList(const SP_CASTLE_ALLIANCE_LIST& pac
 }
 
 void CastlePackets::ReceiveCastleAllianceDetail(const SP_CASTLE_ALLIANCE_DETAIL& packet) {
-    // A late answer can be about a clan that isn't chosen any more.
+    // The player may have selected another clan before the answer came.
     if (packet._ui32GuildUnique == Game().curCastleUnique) SiegeAnswers::ShowMembers(packet.MunpaMemberList);
 }
 

@@ -1,4 +1,4 @@
-// The course of a siege up to its fight: its schedule, what becomes of requests, and who challenges the castle.
+// The course of a siege until the fight: its schedule, answers to requests, and the clans that challenge the castle.
 #include "handlers/castles/CastlePackets.h"
 
 #include "engine/TextTools.h"
@@ -31,7 +31,8 @@ void CastlePackets::Castle_ErrorMsg(int code) {
     TellRefusal(code);
 }
 
-// How the schedule names each kind of castle: in a word that tells its state, and as a whole word that is a message.
+// How the schedule's message names each kind of castle: `Kind` is a part of a word that also holds the castle's state;
+// `Message` is a whole word.
 struct CastleWords {
     enum_CastleType Type;
     int Kind;
@@ -49,7 +50,7 @@ static void StateTold(CastleProcess& changed, enum_CastleState state, uint32_t e
     if (const auto castles = OlderCastles(); castles && CastleViews::SiegeOf(changed.CastleType) != before)
         castles->FollowSieges();
     const bool wasOpen = before >= enum_CastleState::MercenaryRecruit;
-    if (wasOpen) return News::Tell(Refresh::Sieges); // each phase has an end of its own
+    if (wasOpen) return News::Tell(Refresh::Sieges); // the end of the phase has changed
     for (const auto& [index, castle] : Game().dic_Castle)
         if (CastleViews::TypeOf(index) == changed.CastleType) AskWhoAttacks(index);
 }
@@ -65,7 +66,7 @@ void CastlePackets::ReceiveCastleSchedules(const SP_CastleSchedules& packet) {
             return told->CastleBroadCast(packet.uVarT);
 }
 
-static void AskForChallengers(int castle) { // while the player goes on
+static void AskForChallengers(int castle) { // without a lock, so that the player can go on meanwhile
     CP_CastleChallengeInfo packet;
     packet.iCastleID = castle;
     Requests::SendUnlocked(packet, "CM_CASTLE_CHALLENGE_LIST : {}", castle);
@@ -74,14 +75,14 @@ void AskWhoAttacks(int castle) {
     if (CastleViews::SiegeOf(CastleViews::TypeOf(castle)) >= enum_CastleState::MercenaryRecruit)
         AskForChallengers(castle);
 }
-// One of them may have admitted the player.
+// Asks for the armies, because one of them may have accepted the player.
 static void AskForArmies(int castle) {
     const Ref<CastleUIContainer> window = OlderCastles();
-    if (!IsShown(window)) { // he goes on meanwhile
+    if (!IsShown(window)) { // without a lock, so that the player can go on meanwhile
         Requests::SendUnlocked(CP_MercenaryRecruitList(), "CM_CASTLE_MERCENARY_RECRUIT_LIST : ");
         return;
     }
-    // Unless he looks at the army of another castle, which would be listed anew.
+    // If the player is looking at the army of another castle, a new list would disturb him.
     if (window->CastleUIType != enum_CastleUIType::MercenaryVolunteer ||
         window->MercenaryVolunteerContainer->LooksAt(castle))
         Game().networkMain->GetMercenaryRecruitList();
@@ -89,7 +90,7 @@ static void AskForArmies(int castle) {
 
 // --- Requests
 
-// A tariff can be changed again only after some time.
+// Tells the player when he can change the tariff again.
 static void TellCoolDown(int end) {
     const int64_t now = Game().GetTImestampNowRealTime();
     const std::string time = DurationText(std::max<int64_t>(end - now, 0));
@@ -98,7 +99,7 @@ static void TellCoolDown(int end) {
         ReplaceAll(GameMain::GetTranslationFile("UI.TAXCHANGE.COOLTIME"), "<COOL_TIME>", time));
 }
 
-// Nobody else tells whose side the player has taken. Strong points have no sides that matter later.
+// The server doesn't send the own character's side, so it's set here. For strong points the side doesn't matter later.
 static void TakeSide(int castle, bool attacks) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return;
@@ -113,7 +114,8 @@ static void OrderDone(int action, int castle) {
     if (action == CastleAction::Defend || action == CastleAction::DefendInside) TakeSide(castle, false);
 }
 
-// Support and the way there have codes of their own; the table of messages has others for these numbers.
+// These two kinds of requests have result codes of their own; the table of messages uses the same numbers for other
+// texts.
 enum class SupportRefusal { IsAskedAlready = 1, CantBeAsked = 2 };
 enum class WayRefusal { NoWay = 1, TooEarly = 2, IsThereAlready = 3, OnlyFighters = 4, Later = 1004 };
 static const char* TextOf(SupportRefusal why) {
@@ -139,7 +141,8 @@ static const char* OwnTextOf(int action, int result) {
     return isOnWay ? TextOf(WayRefusal{result}) : nullptr;
 }
 
-// Nobody needs to hear that a list is empty, or what automatic play tries while it looks where he is needed.
+// Refusals that the player needn't hear of: an empty list of allies, and failed attempts of automatic play to go where
+// it's needed.
 static bool IsExpected(int action, int result) {
     if (action == CastleAction::ListAllies || action == CastleAction::ListAlliedMembers) return true;
     const bool isAutomatic = Game().autoPlay && Game().autoPlay->autoPlaytoggle;
@@ -170,7 +173,7 @@ void CastlePackets::ReceiveCastleBossInfo(const SP_CASTLE_BOSS_INFO& packet) {
     SiegeAnswers::ShowBosses(packet.bangpaCastleBossInfos);
 }
 
-// --- The older window: challengers, and the levels of the castle's people
+// --- The older window: challengers, and the levels of the castle's soldiers
 
 static std::shared_ptr<class_CastleChallengeInfo> ChallengerOf(const CastleChallengeInfo& slot) {
     const MunpaSimpleInfo& clan = slot.m_MunpaSimpleInfo;
@@ -184,7 +187,7 @@ static std::shared_ptr<class_CastleChallengeInfo> ChallengerOf(const CastleChall
                                   slot.iOccupiedTerritoryCnt});
 }
 
-using Challengers = Dictionary<uint32_t, std::shared_ptr<class_CastleChallengeInfo>>; // by clan
+using Challengers = Dictionary<uint32_t, std::shared_ptr<class_CastleChallengeInfo>>; // by the clan's id
 
 static void KeepChallengers(Challengers& clans, const SP_CastleChallengeInfo& packet) {
     for (const CastleChallengeInfo& slot : packet.m_CastleChallengeInfoList) {
@@ -196,7 +199,7 @@ static void KeepChallengers(Challengers& clans, const SP_CastleChallengeInfo& pa
             clans.Add(clan, ChallengerOf(slot));
     }
 }
-// The own clan stands behind the others when it isn't among the first ones.
+// The packet lists only the first clans. If the own clan isn't among them, it's added at the end.
 static void KeepOwnChallenge(Challengers& clans, const CastleChallengeInfo& mine) {
     const uint32_t clan = mine.m_MunpaSimpleInfo.uMUnique;
     if (mine.iRank != 0 && OwnClanUnique() != 0 && !clans.Contains(clan)) clans.Add(clan, ChallengerOf(mine));
@@ -207,24 +210,24 @@ void CastlePackets::ReceiveCastleChallengeInfo(const SP_CastleChallengeInfo& pac
     Challengers& clans = Game().dic_CastleChallenge.Set(packet.iCastleID, {});
     const auto castle = Game().dic_Castle.Get(packet.iCastleID);
     KeepChallengers(clans, packet);
-    // The first one is the one who attacks, whatever its rank.
+    // The first clan in the list is the attacker, whatever its rank.
     if (castle && !clans.Empty()) castle->m_MunpaSimpleInfo_Challenge = clans.Values()[0]->m_MunpaSimpleInfo;
     KeepOwnChallenge(clans, packet.myCastleChallengeInfoList);
     if (const auto castles = OlderCastles()) {
-        castles->MainTabEnableUpdate(); // who attacks raises an army
+        castles->MainTabEnableUpdate(); // the attacker's clan can now raise an army
         castles->CastleInfoContainer->ChallengeMunpaDataResult();
     }
     News::Tell(Refresh::Sieges);
     if (castle && castle->iMyMercenary == ArmySide::Nobody) AskForArmies(packet.iCastleID);
 }
 
-// The first answer for a castle counts.
+// Only the first answer for each castle is used.
 void CastlePackets::ReceiveCastleUpgradeInfo(const SP_CastleUpgradeInfo& packet) {
     const int castle = packet.iCastleID;
     auto& known = Game().dic_CastleUpgradeInfo;
     const auto* row = TextDataHolder::GetTextData_CastleInfo().m_dicTextData_CastleInfo.Get(castle);
     if (packet.iResult != 0 || known.Contains(castle) || !row) return;
-    // The places of the record. Each server has a guardian of its own at the castle that servers fight for.
+    // The places in the packet's list. At the castle of servers, each server has a guardian of its own.
     enum { Gate, Guardian, EscortWarrior, SwordsMan, Archer, Guardian1, Guardian2, Guardian3, RedEar, BlueEar };
     auto& levels = known.Add(castle, {});
     const auto set = [&](int npc, int place) { levels.Set(npc, packet.iCastleUpgrade[place]); };

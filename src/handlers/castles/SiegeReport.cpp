@@ -1,4 +1,4 @@
-// What a siege has brought the player, at its end.
+// Shows at the end of a siege what it has brought the player.
 #include "protocol/SiegeReport.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"

@@ -1,4 +1,4 @@
-// What castles take from everybody.
+// The taxes that castles take from all players.
 #include "handlers/castles/CastlePackets.h"
 
 #include "game/records/Clans.h"
@@ -19,7 +19,7 @@ void CastlePackets::ReceiveTax(const SP_Tax& packet) {
     UIManager::instance->Update_Tax();
 }
 
-// While there are no sieges, a notice says when they begin, and what has gathered until now.
+// While there are no sieges, a message says when they will begin, and how much tax has been collected until now.
 static void TellOfSieges(int64_t gold) {
     constexpr uint32_t Day = 24 * 60 * 60;
     const uint32_t start = TextDataHolder::GetTextData_Define().Number<uint32_t>("CastleDday", 0);
@@ -30,7 +30,7 @@ static void TellOfSieges(int64_t gold) {
         GameMain::GetTranslationFile("UI.MAIN.ICON.BANGPA.CASTLE"), when, [] {}, enum_CostType::Gold, TaxToShow(gold));
 }
 
-// The older window shows them with the castle.
+// Keeps the taxes with the castle's data, where the older window reads them.
 static void KeepTaxes(int64_t gold, int64_t money) {
     const std::shared_ptr<class_CastleInfo> castle = Game().dic_Castle.Get(MainCastle);
     if (!castle) return;

@@ -1,4 +1,4 @@
-// When the player's next battles for castles are.
+// Receives the times of the player's next castle battles.
 #include "game/state/WarsAhead.h"
 #include "game/state/OwnState.h"
 #include "handlers/Receives.h"

@@ -1,4 +1,4 @@
-// What the clan that holds a castle builds there.
+// The buildings and soldiers that the owner of a castle improves.
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
@@ -8,7 +8,7 @@
 #include "ui/older/castles/CastleCon_Tax.h"
 #include "ui/older/castles/CastleUIContainer.h"
 
-// Each has four bits.
+// The level of each building takes four bits.
 static CastleCon_Tax::Levels LevelsOfBuildings(int packed) {
     CastleCon_Tax::Levels levels{};
     for (int& level : levels) {

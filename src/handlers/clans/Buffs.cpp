@@ -14,13 +14,13 @@
 #include "ui/clans/MunpaBuffInfoCon.h"
 
 namespace {
-// The server tells when a buff ends; 0 for one that doesn't run.
+// Turns the end that the server sends into remaining seconds; 0 if the buff isn't running.
 uint32_t SecondsUntil(uint32_t end) {
     const uint32_t now = Game().GetTImestampNowRealTime();
     return end > now ? end - now : 0;
 }
 
-// The level of one that is known stays.
+// Sets the end of a buff. If the buff is already known, it keeps its level.
 void SetEnd(int index, uint32_t end) {
     auto& known = Game().dic_bangpaBuff.Ensure(index);
     if (!known) known = std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{.iIndex = index});
@@ -28,7 +28,7 @@ void SetEnd(int index, uint32_t end) {
     known->EndsAt = end;
 }
 
-// The panel of buffs in the clan's window, while it is seen.
+// The panel of buffs in the clan's window; null while it isn't visible.
 Ref<MunpaBuffInfoCon> OpenPanel() {
     const auto window = ClanWindow();
     const Ref<MunpaBuffInfoCon> panel = window ? window->MunpaBuffInfoCon : nullptr;
@@ -39,7 +39,7 @@ void RaiseTo(int index, int level) {
     const auto* levels =
         TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo.Find(index);
     const auto rowOf = [&](int wanted) { return levels ? levels->Get(wanted) : nullptr; };
-    if (const auto panel = OpenPanel()) { // it raises the level itself while it is seen
+    if (const auto panel = OpenPanel()) { // an open panel raises the level itself
         if (const auto* row = rowOf(level)) panel->Raised(*row);
         return;
     }
@@ -64,7 +64,7 @@ void ClanPackets::ReceiveMunpaBuff(const SP_MUNPA_BUFF_UPGRADE& packet) {
     Game().AllBuffCheck();
 }
 
-// --- What is in force
+// --- Active buffs
 
 void ClanPackets::ReceiveMunpaBuffAppear(const SP_Munpa_Buff_Appear& packet) {
     GameMain& game = Game();
@@ -120,7 +120,7 @@ void ClanPackets::ReceiveBangpaBuff(const SP_BANGPA_BUFF& packet) {
     const auto window = ClanWindow();
     if (!window) return;
     ToastWords("SYSTEM.SUCCESS.BUY", true);
-    window->MunpaBuffInfoCon->control_Buy->Close(); // the days are paid
+    window->MunpaBuffInfoCon->control_Buy->Close(); // the purchase is complete
     window->MunpaBuffInfoCon->UpdateCurrentBuffInfo();
 }
 

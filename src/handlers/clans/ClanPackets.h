@@ -1,4 +1,4 @@
-// The own clan: its members, buffs, missions, raids, armories and stations, and other clans.
+// Messages about the own clan (members, buffs, missions, raids, armories, stations) and about other clans.
 #pragma once
 
 #include "engine/Containers.h"
@@ -6,9 +6,10 @@
 
 class ClanPackets {
 public:
-    // --- Being in a clan (Membership.cpp)
+    // --- Membership and the own clan (Membership.cpp)
     void ReceiveMunpa(const SP_Munpa& packet);
-    void MunpaError(int result); // of a request about the clan; its window may need the truth then
+    // A request about the clan was refused; updates the clan's window if its data may be out of date.
+    void MunpaError(int result);
     void ReceiveMunpaMake(const SP_Munpa_Make& packet);
     void ReceiveMunpaAppear(const SP_Munpa_Appear& packet);
     void ReceiveMunpaList(const SP_Munpa_List& packet);
@@ -25,7 +26,7 @@ public:
     // --- Allies, enemies, and the marks of clans (Relations.cpp)
     void ReceiveMunpaAllianceInfo(const SP_Munpa_AllianceInfo& packet);
     void ReceiveMunpaAlliance(const SP_Munpa_Alliance& packet);
-    void MunpaAllianceResult(const SP_Munpa_Alliance& packet); // of one that wasn't refused
+    void MunpaAllianceResult(const SP_Munpa_Alliance& packet); // only for results without an error
     void ReceiveMunpaSymbolChange(const SP_MUNPA_SYMBOL_CHANGE& packet);
     void ReceiveMunpaSymbolAppear(const SP_MUNPA_SYMBOL_APPEAR& packet);
     void ReceiveMunpaCustomSymbolCheck(const SP_MUNPA_CUSTUM_SYMBOL_CHECK& packet);
@@ -46,7 +47,7 @@ public:
     void ReceiveMunpaQuestReset(const SP_MUNPA_QUEST_RESET& packet);
     void ReceiveMunpaQuestAccept(const SP_MUNPA_QUEST_ACCEPT& packet);
 
-    // --- Raids, and the dungeons that clans open (Raids.cpp)
+    // --- Raids, and dungeons that clans open (Raids.cpp)
     void ReceiveMunpaRaidRemainTimeCheck(const SP_MUNPA_RAID_TIME_INFO& packet);
     void ReceiveMunpaRaidInfo(const SP_MUNPA_RAID_INFO& packet);
     void BangpaRaid_ErrorMsg(int _i32Result);
@@ -69,7 +70,7 @@ public:
     void ReceiveStationOblation(const SP_STATION_OBLATION& packet);
     void ReceiveStationOblationRank(const SP_STATION_OBLATION_RANK& packet);
 
-    // --- The contest of the clans of several servers (WorldClanWar.cpp)
+    // --- The contest between clans of several servers (WorldClanWar.cpp)
     void ReceiveWorldBangpaOpen(const SP_WORLDBANGPA_OPEN& packet);
     void ReceiveWorldBangpaRanking(const SP_WORLDBANGPA_RANKING& packet);
     void ReceiveWorldBangpaTimeProcess(const SP_WORLDBANGPA_TIMEPROCESS& packet);

@@ -1,4 +1,4 @@
-// The clan's armories. While their page is seen, it asks every second how they stand.
+// The clan's armories. While their page is open, it asks for their state every second.
 #include "handlers/clans/ClanPackets.h"
 
 #include "engine/Log.h"
@@ -19,13 +19,13 @@
 namespace {
 constexpr int Master = ToInt(MunpaMemberClass::Master);
 
-Ref<GuildArmoryCon> Page() { // while it can be seen
+Ref<GuildArmoryCon> Page() { // null while the page isn't visible
     const auto window = ClanWindow();
     const auto page = window ? window->GuildArmoryCon : nullptr;
     return page && page->Object().ActiveInHierarchy() ? page : nullptr;
 }
 
-// The server counts all points that were ever given, the page those on the way to the next level.
+// The server sends all points that were ever given. The page shows only the points towards the next level.
 stGuildArmory WithPointsOfLevel(int armory, stGuildArmory state) {
     const auto* levels = TextDataHolder::GetTextData_GuildArmory().m_dicGuildArmoryMapping.Find(armory);
     if (!levels || state._i32Level < 2) return state;
@@ -42,19 +42,19 @@ void TellOpened(int armory) {
                       true);
 }
 
-// --- The answers to what was asked
+// --- Answers to the requests of the page
 
 using Armories = List<stGuildArmory>;
 
-// The player has asked for one more.
+// The clan's master has opened another armory.
 void KeepOpened(Armories& known, const SP_GUILD_ARMORY& packet) {
     if (Game().munpa_Class == Master) ToastWords("UI.MUNPA.GuildArmory.OpenResult", true);
     const int armory = static_cast<int>(packet._ui32ArmoryIndex);
     if (known.Has(armory)) known[armory] = packet._stAmoryList[armory];
-    Game().networkMain->GetMunpaInfo(0); // the clan has paid for it
+    Game().networkMain->GetMunpaInfo(0); // the clan has paid for it, so its money has changed
 }
 
-// Only some ranks can open armories.
+// Only some ranks can open armories, so the page is built again when the player's rank changes.
 void FollowRank() {
     GameMain& game = Game();
     const auto window = ClanWindow();
@@ -63,10 +63,10 @@ void FollowRank() {
     window->GuildArmoryCon->SetGuildArmoryTabArmoryTab();
 }
 
-// How all stand now. False when nothing about them has changed.
+// Takes over the state of all armories. Returns whether something has changed.
 bool KeepStates(Armories& known, const SP_GUILD_ARMORY& packet, const Ref<GuildArmoryCon>& page) {
     bool hasChanged = false;
-    std::optional<int> opened; // the first that wasn't before
+    std::optional<int> opened; // the first armory that has been opened since the last answer
     for (int i = 0; i < known.Count(); ++i) {
         const stGuildArmory before = known[i], now = WithPointsOfLevel(i, packet._stAmoryList[i]);
         known[i] = now;
@@ -76,7 +76,7 @@ bool KeepStates(Armories& known, const SP_GUILD_ARMORY& packet, const Ref<GuildA
         if (!opened && before._i32State == 0 && now._i32State != 0) opened = i;
     }
     FollowRank();
-    const bool isMaster = Game().munpa_Class == Master; // who has opened it himself
+    const bool isMaster = Game().munpa_Class == Master; // the master has opened it himself, so he needn't be told
     if (page && opened && !isMaster) TellOpened(*opened);
     return hasChanged;
 }
@@ -90,7 +90,8 @@ void ClanPackets::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
             window->GuildArmoryCon->OpeningRefused();
         return;
     }
-    Requests::SendUnlocked(CP_Munpa_Info(), "CM_MUNPA_INFO : 0"); // every second, so without a lock
+    // This happens every second, so it mustn't lock the window.
+    Requests::SendUnlocked(CP_Munpa_Info(), "CM_MUNPA_INFO : 0");
     std::shared_ptr<Armories>& known = Game()._GuildArmoryList;
     if (!known) known = std::make_shared<Armories>(Armories::Sized(packet._stAmoryList.Count()));
     const auto page = Page();
@@ -100,7 +101,7 @@ void ClanPackets::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
     if (page && hasChanged) page->ReceiveGuildArmoryUpdate();
 }
 
-// --- Gifts of members
+// --- Donations of members
 
 void ClanPackets::ReceiveGuildArmoryRegist(const SP_GUILD_ARMORY_REGIST& packet) {
     const int result = static_cast<int>(packet._ui32Result);

@@ -1,4 +1,4 @@
-// Being in a clan: founding, joining and leaving one, its members, and what the own clan is like.
+// Founding, joining and leaving a clan, the list of members, and the data of the own clan.
 #include "handlers/clans/ClanPackets.h"
 
 #include "engine/Clock.h"
@@ -35,7 +35,7 @@ void JoinClan(PC& own, const Munpa_Info& clan, int rank) {
     own.munpaInfo->iClass = rank;
     own.munpaInfo->MunpaCamp = own.partisan_2914K;
 }
-// What the clan gave goes with it.
+// The player has no clan any more: removes everything that the clan gave him.
 void BeWithoutClan() {
     GameMain& game = Game();
     PC& own = *game._FieldObjectManage->GetMyPC();
@@ -57,7 +57,7 @@ void BeWithoutClan() {
     game.dicMunpaMemberData.Clear();
 }
 
-// The game's state follows whether the window is open or not.
+// These changes are made whether the clan's window is open or not.
 void ApplyToState(const SP_Munpa& packet) {
     GameMain& game = Game();
     switch (packet.iType) {
@@ -68,11 +68,12 @@ void ApplyToState(const SP_Munpa& packet) {
     case ClanAction::Joined: {
         PC& own = *game._FieldObjectManage->GetMyPC();
         JoinClan(own, packet._Munpa_Info, ToInt(MunpaMemberClass::Member));
-        game.dicMunpaMemberData.Clear(); // of the clan before
+        game.dicMunpaMemberData.Clear(); // the members of the previous clan
         own.SetNameColor();
         RefreshClanMarks();
         game.networkMain->BangPa_MissionList_Request();
-        game.networkMain->SendGuildArmory(CP_GUILD_ARMORY::Tell, 0); // what is open already is no news later
+        // Asks which armories are already open, so that they aren't announced as new later.
+        game.networkMain->SendGuildArmory(CP_GUILD_ARMORY::Tell, 0);
         break;
     }
     case ClanAction::Expel: BeWithoutClan(); break;
@@ -104,7 +105,7 @@ std::shared_ptr<MunpaMemberData> MemberOf(const MunpaMemberList& slot) {
 }
 } // namespace
 
-// --- Answers to what is asked of a clan
+// --- Answers to requests about a clan
 
 void ClanPackets::ReceiveMunpa(const SP_Munpa& packet) {
     if (packet.iResult != 0) {
@@ -118,7 +119,7 @@ void ClanPackets::ReceiveMunpa(const SP_Munpa& packet) {
 
 void ClanPackets::MunpaError(int result) {
     constexpr int TooYoungToDissolve = 12, JoinedTooRecently = -11;
-    // These say nothing new about the clan.
+    // Errors that don't mean that the data in the clan's window is out of date.
     static const std::set<int> harmless{
         ENUM_ALL_ERROR_MUNPA_MEMBER_FULL,         ENUM_ALL_ERROR_MUNPA_ERROR_ATT_FULL,
         ENUM_ALL_ERROR_MUNPA_ERROR_ALEADY_ATTEND, ENUM_ALL_ERROR_MNPAERR_MAXINDEX,
@@ -144,7 +145,7 @@ void ClanPackets::ReceiveMunpaMake(const SP_Munpa_Make& packet) {
     } else {
         PC& own = *Game()._FieldObjectManage->GetMyPC();
         JoinClan(own, packet._Munpa_Info, packet._Munpa_Info.iclass);
-        own.SetPartisan_2914K(own.munpaInfo->MunpaCamp); // draws its mark and name anew
+        own.SetPartisan_2914K(own.munpaInfo->MunpaCamp); // also updates the mark and the name of the character
         Game().networkMain->BangPa_MissionList_Request();
         if (const auto window = ClanWindow()) window->Open(true);
     }
@@ -157,7 +158,7 @@ void ClanPackets::ReceiveMunpaAppear(const SP_Munpa_Appear& packet) {
 // --- Other clans
 
 void ClanPackets::ReceiveMunpaList(const SP_Munpa_List& packet) {
-    constexpr float Hold = 100; // seconds in which the list isn't asked for again
+    constexpr float Hold = 100; // for so many seconds, the list isn't asked for again
     const MunpaListType type{packet.iType};
     if (packet.iResult == ENUM_ALL_ERROR_MUNPA_LIST_STR_ERROR) TellIfRefused(packet.iResult);
     if (const auto window = ClanWindow(); window && packet.iResult == 0) {
@@ -233,7 +234,7 @@ void ClanPackets::ReceiveMunpaStorage(const SP_Munpa_Storage& packet) {
     News::Tell(Refresh::ClanCoins);
 }
 
-// --- Its members, and who wants to be one
+// --- Members and applicants
 
 void ClanPackets::ReceiveMunpaMemberList(const SP_Munpa_Member_List& packet) {
     if (packet.iResult == 0) {

@@ -1,4 +1,4 @@
-// The clan's missions, which are others each day.
+// The clan's missions, which change every day.
 #include "handlers/clans/ClanPackets.h"
 
 #include "game/News.h"
@@ -12,7 +12,7 @@
 #include "ui/clans/MunpaMissionCon.h"
 #include "ui/older/quests/QuestUIContainer.h"
 
-// On the main screen, and in the older window.
+// Updates the tracker on the main screen and the older window of quests.
 static void ShowAmongQuests() {
     News::Tell(Refresh::Goals);
     QuestUIContainer::ShowNews();
@@ -20,7 +20,7 @@ static void ShowAmongQuests() {
 
 void ClanPackets::ReceiveMunpaMissionList(const SP_MUNPA_MISSION_LIST& packet) {
     TextDataHolder::GetTextData_MunpaMission().Set_MissionData(packet._MunpaMissionList);
-    // Whichever member takes a reward takes it for all of them.
+    // The reward goes to all members, whoever takes it.
     ClanMatters::Update_Munpa(ClanMatter::MissionReward,
                               std::ranges::any_of(packet._MunpaMissionList, [](const MunpaMissionInfo& mission) {
                                   return mission._i32Index > 0 && mission._bClear && !mission._bReward;
@@ -31,7 +31,7 @@ void ClanPackets::ReceiveMunpaMissionList(const SP_MUNPA_MISSION_LIST& packet) {
 
 void ClanPackets::ReceiveBangpaMissionReward(const SP_BANGPA_MISSION_REWARD& packet) {
     if (TellIfRefused(packet._i32Result))
-        return Game().networkMain->BangPa_MissionList_Request(); // somebody was faster
+        return Game().networkMain->BangPa_MissionList_Request(); // another member has already taken it
     const int index = packet._i32RewardIndex;
     Game().dicQuest_Munpa_New.Remove(index);
     if (const auto mission = TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData.Get(index)) {

@@ -46,10 +46,10 @@ void ClanPackets::ReceiveMunpaRaidInfo(const SP_MUNPA_RAID_INFO& packet) {
 }
 
 void ClanPackets::BangpaRaid_ErrorMsg(int _i32Result) {
-    TextDataHolder::GetTextData_ErrorMsg().UseMsg(_i32Result); // 0, too
+    TextDataHolder::GetTextData_ErrorMsg().UseMsg(_i32Result); // shows a message even for 0
 }
 
-// False when nobody looks at the clan's window.
+// Returns false if the clan's window isn't open.
 static bool ShowInClanWindow(const SP_BANGPA_RAID_PROCESS& raid) {
     const Ref<UICon_Munpa> clan = ClanWindow();
     if (clan) clan->MunpaRaidCon->Receive_RaidProcess(raid._i32BossIndex, raid._i32Raiddiff, raid._i32Type);
@@ -61,7 +61,7 @@ static void AskForBoss(const SP_BANGPA_RAID_PROCESS& raid) {
 static void ShowCalledBoss(const SP_BANGPA_RAID_PROCESS& raid) {
     if (ShowInClanWindow(raid)) AskForBoss(raid);
 }
-// Somebody else may have called it.
+// Another member may have called the boss before, so its state is asked for again.
 static void RefuseCall(const SP_BANGPA_RAID_PROCESS& raid) {
     TellRefusal(raid._i32Result);
     AskForBoss(raid);
@@ -86,7 +86,7 @@ static void LeaveRaid() {
 }
 
 void ClanPackets::ReceiveBangpaRaidProcess(const SP_BANGPA_RAID_PROCESS& packet) {
-    // What tells success differs by what was asked.
+    // The result for success depends on the request.
     constexpr int IsCalled = 0, HasJoined = 0, HasLeft = 1, IsRunning = 1;
     const int result = packet._i32Result;
     switch (RaidProcess_Type{packet._i32Type}) {

@@ -20,7 +20,7 @@
 
 using Clans = Dictionary<uint32_t, std::shared_ptr<MunpaData_Simple>>;
 
-// False when it is there already.
+// Returns false if the clan is already in the list.
 static bool Add(Clans& clans, const MunpaData_Simple& clan) {
     if (clan.munpaUnique == 0 || clans.Contains(clan.munpaUnique)) return false;
     clans.Add(clan.munpaUnique, std::make_shared<MunpaData_Simple>(clan));
@@ -37,7 +37,7 @@ void ClanPackets::ReceiveMunpaAllianceInfo(const SP_Munpa_AllianceInfo& packet) 
     fill(game.dicAllianceMunpaData, packet.MunpaList_Alliance);
     fill(game.dicEnemyMunpaData, packet.MunpaList_Enemy);
     fill(game.dicRequestMunpaData, packet.MunpaList_Request);
-    ClanMatters::Update_Munpa(ClanMatter::AllianceRequest, false); // it waits still, when others have asked
+    ClanMatters::Update_Munpa(ClanMatter::AllianceRequest, false); // it stays on while another proposal is still open
     RefreshClanMarks();
 }
 
@@ -47,10 +47,10 @@ void ClanPackets::ReceiveMunpaAlliance(const SP_Munpa_Alliance& packet) {
 }
 
 namespace {
-// What has happened between the own clan and another one.
+// An event between the own clan and another one.
 struct NewsOfClan {
     MunpaData_Simple Clan;
-    bool IsForUs = false; // else all of the server hear of it
+    bool IsForUs = false; // false: the news goes to all players of the server
 
     std::string Message(const char* key) const {
         return ReplaceAll(GameMain::GetTranslationFile(key), "<BANGPA_NAME>", PlayerText(Clan.name));
@@ -61,7 +61,8 @@ struct NewsOfClan {
     void BeAsked() const {
         if (!Add(Game().dicRequestMunpaData, Clan)) return;
         News::Tell(Refresh::ClanTies);
-        // Those who lead the clan are asked at once, unless they decide about a party: its window has the answers, too.
+        // Asks the leaders of the clan at once. If the window for party invitations is open, the question has to wait,
+        // because it uses the same window.
         if (IsForUs && !UIManager::instance->IsUIConActive(enum_UICon::UICon_ConfirmWin_Party))
             UIManager::instance->ConfirmWin_Party(PartyUIState::MunpaAllianceAsk, Clan.name, Clan.munpaUnique);
     }
@@ -91,7 +92,7 @@ struct NewsOfClan {
 } // namespace
 
 void ClanPackets::MunpaAllianceResult(const SP_Munpa_Alliance& packet) {
-    constexpr int Own = 0, Received = 1; // whose request it is
+    constexpr int Own = 0, Received = 1; // who has made the request: the own clan or the other one
     const int type = packet.iType;
     const NewsOfClan news{{type == AllianceNews::WasAsked ? Received : Own, packet.uTargetUnique, packet.name,
                            packet.masterName, packet.IDisposition},

@@ -1,4 +1,4 @@
-// What the handlers of clans reach often.
+// Functions that the handlers of clans share.
 #pragma once
 
 #include "game/state/ClanMatters.h"
@@ -6,6 +6,6 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/SimpleAlarmManager.h"
 
-Ref<UICon_Munpa> ClanWindow();       // while it can be seen
-Ref<UICon_Munpa> LoadedClanWindow(); // hidden or not
-void RefreshClanMarks();             // over everybody in the field
+Ref<UICon_Munpa> ClanWindow();       // the clan's window; null while it isn't visible
+Ref<UICon_Munpa> LoadedClanWindow(); // the clan's window, visible or not
+void RefreshClanMarks();             // updates the clan marks of all players in the field

@@ -1,4 +1,4 @@
-// Stations: places that clans hold, with what they bring in and what clans give for them.
+// Stations: places that clans own, what they earn there, and what clans donate for them.
 #include "handlers/clans/ClanPackets.h"
 
 #include "game/GameScreen.h"
@@ -10,7 +10,7 @@
 #include "ui/clans/MunpaManagementCon.h"
 #include "ui/clans/StationCon.h"
 
-// The stations in the clan's window, shown or not.
+// The page of stations in the clan's window, visible or not.
 static Ref<StationCon> Panel() {
     const auto window = LoadedClanWindow();
     return window ? window->MunpaManageCon->StationCon : nullptr;

@@ -1,4 +1,5 @@
-// The contest of the clans of several servers, around a boss. Nothing clears its times and the rank when it ends.
+// The contest between clans of several servers for a boss. Its times and the clan's rank keep their last values after
+// the contest.
 #include "handlers/clans/ClanPackets.h"
 
 #include "engine/TextTools.h"
@@ -39,10 +40,10 @@ void ClanPackets::ReceiveWorldBangpaBossinfo(const SP_WORLDBANGPA_BOSS_INFO& pac
                               static_cast<float>(packet._i32_CurHP));
 }
 
-// In the forsaken land a world wins; elsewhere the clan of the killer.
+// The text about the death of the boss. In the forsaken land, a group of servers wins; elsewhere the killer's clan.
 static std::string DeathOfBoss(const SP_WORLDBANGPA_NOTICE_BOSSKILL& packet, const std::string& boss) {
     if (IsOnMap(enum_MapType::ForsakenLandDungeon)) {
-        constexpr int RegionsOfWorld = 3; // all are counted from 1
+        constexpr int RegionsOfWorld = 3; // worlds and regions are counted from 1
         const int world = (packet._i32RegionIndex - 1) / RegionsOfWorld + 1;
         const std::string name =
             GameMain::GetTranslationFile(fmt::format("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.WorldName_{}", world));

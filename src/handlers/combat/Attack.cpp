@@ -1,4 +1,4 @@
-// Attacks as the server tells them: a swing has up to five hits, each with extra damage of its own.
+// Receives attacks. An attack has up to five hits, and each hit can have extra damage.
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "game/GameMain.h"
@@ -15,13 +15,13 @@
 #include "world/field/AssetInfos.h"
 
 namespace {
-// Extra damage is seen one after the other, from the hit on.
+// Extra damage appears in short intervals, beginning with the hit.
 float DelayOfExtra(int place, float untilHit) {
     constexpr float Between = 0.1f;
     return Between * static_cast<float>(place + 1) + untilHit;
 }
 
-// Both messages of attacks tell alike who hits whom, and where.
+// Both kinds of attack messages have the same fields for attacker, target and place.
 template <typename Packet>
 Blow Told(const Packet& packet, HitWord word, uint32_t damage, uint32_t kind, bool isCritical, float delay) {
     const Int3 tile(static_cast<int>(PackedValues::UncombineX(packet._position)),
@@ -29,20 +29,21 @@ Blow Told(const Packet& packet, HitWord word, uint32_t damage, uint32_t kind, bo
     return {word, packet.dwFieldUnique, packet.dwFieldUnique_Target, tile, damage, kind, isCritical, delay};
 }
 
-// A hit without damage has missed.
+// Sets the outcome of a single hit: a hit without damage has missed.
 HitWord WordOfHit(uint32_t word, uint32_t damage) {
     constexpr uint32_t Missed = Blow::Missed;
     return {damage == 0 ? word | Missed : word & ~Missed};
 }
 
-// Both halves of the number tell it, and the smaller one holds. Only of a single blow the upper half is empty.
+// The byte holds the number twice, in its lower and its upper half; the smaller one counts. A single hit has an empty
+// upper half.
 int CountOfHits(const SP_Attack& packet) {
     const int lower = packet._i32AttackCount & 15, upper = packet._i32AttackCount >> 4;
     if (upper == 0) return 1;
     return std::min(upper, std::clamp(lower, 1, packet._ui32Damage.Count()));
 }
 
-// What the bar of the target shows after each hit: it goes down evenly with those that do damage.
+// The life that the target's bar shows after each hit. It falls by the same amount with every hit that does damage.
 List<int> LifeAfterHits(const SP_Attack& packet, int count, int before, int afterwards) {
     int damaging = 0;
     for (int i = 0; i < count; ++i) damaging += packet._ui32Damage[i] != 0;
@@ -56,7 +57,7 @@ List<int> LifeAfterHits(const SP_Attack& packet, int count, int before, int afte
     return life;
 }
 
-// So much earlier than the hit an effect starts that is seen together with it.
+// How long before the hit an effect has to start so that both are seen at the same moment.
 float LeadOf(const SkillDelayCahsing& kept, SkillManage& skills) {
     const std::shared_ptr<SkillInfo> info = skills.GetSkillInfo(kept.cashingSid, kept.cashingSlv);
     if (!info) return 0;
@@ -75,7 +76,7 @@ void CombatPackets::ReceiveAttack(const SP_Attack& packet) {
     if (attacker && attacker->myType == CharacterType::YOU) {
         Log::Info("SM_ATTACK : {} -> {} miss {} hp {} anim {}", who, target, word.Outcome(), word.Life(),
                   word.Animation());
-        constexpr float StandsStill = 0.5f; // seconds
+        constexpr float StandsStill = 0.5f; // in seconds: the character can't walk on while it strikes
         Game()._PlayData->_MoveCool = Clock::RealTime() + StandsStill;
     }
     const int count = CountOfHits(packet);
@@ -83,7 +84,7 @@ void CombatPackets::ReceiveAttack(const SP_Attack& packet) {
     const List<int> life = LifeAfterHits(packet, count, victim ? victim->GetHPPer() : word.Life(), word.Life());
     for (int i = 0; i < count; ++i) {
         const uint32_t damage = packet._ui32Damage[i], extra = packet.ui32ExtraDamage[i];
-        // What was refused did no damage, and yet didn't miss.
+        // A refused attack does no damage either, but mustn't be shown as a miss.
         const HitWord ofHit = word.Outcome() == Blow::Refused ? word : WordOfHit(result, damage);
         const Blow blow = Told(packet, ofHit, damage, packet.AttackType[i], packet.Critical >> i & 1,
                                interval * static_cast<float>(i));
@@ -96,7 +97,7 @@ void CombatPackets::ReceiveAttack(const SP_Attack& packet) {
     constexpr float ShortestSwing = 0.25f;
     const float length = interval * static_cast<float>(count);
     if (length < ShortestSwing) attacker->AttackDelay(ShortestSwing - length);
-    attacker->Count(attacker->sp_AttackCount); // for developers
+    attacker->Count(attacker->sp_AttackCount); // for a statistic that developers can look at
 }
 
 void CombatPackets::ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet) {
@@ -107,11 +108,11 @@ void CombatPackets::ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet) {
     for (int i = 0; i < packet._ui32Damage.Count(); ++i) {
         const uint32_t damage = packet._ui32Damage[i];
         const HitWord word = WordOfHit(packet._result, damage);
-        hasHit |= word.Value == 0; // nothing else is told of such a hit
+        hasHit |= word.Value == 0; // 0 means that the hit has succeeded
         ShowExtraDamage(Told(packet, word, damage, packet._ui32AttackType[i], packet.i32Critical >> i & 1,
                              DelayOfExtra(i, _fAttackAnimDelay)));
     }
-    if (!hasHit) { // the skill has missed: nothing of it is to be seen with the next
+    if (!hasHit) { // the skill has missed, so its effects mustn't appear with the next attack
         _List_skillDelayCahsing.RemoveAll(
             [&](const SkillDelayCahsing& kept) { return kept.cashingWho == who && kept.cashingTarget == target; });
         return;

@@ -43,10 +43,10 @@ bool IsOwn(const Ref<Character>& character) {
     return character && character->myType == CharacterType::YOU;
 }
 
-// Bosses, and whoever has worn him down, leave nobody the time to read on.
+// Whether this attack starts a dangerous fight: the monster is a boss, or the player has little life left.
 bool BeginsGraveFight(const Character& monster) {
-    constexpr float Pause = 20; // seconds without such a blow end a fight
-    constexpr int Weak = 3;     // a part of his life
+    constexpr float Pause = 20; // a fight is over after so many seconds without such an attack
+    constexpr int Weak = 3;     // below a third of his life
     static float struckAt = -Pause;
     const auto* npc = dynamic_cast<const NPC*>(&monster);
     const Ref<PC> own = OwnCharacter();
@@ -57,17 +57,17 @@ bool BeginsGraveFight(const Character& monster) {
     struckAt = Clock::RealTime();
     return sinceLast >= Pause;
 }
-// Only when such a fight begins: who opens a window in the middle of it wants something there. A question waits for its
-// answer.
+// Closes the windows, so that the player can see the fight. This only happens when the fight starts, because later on
+// he opens a window on purpose. Questions stay open.
 void EndReading() {
     const Ref<UICon> front = FrontWindow();
     const bool isQuestion = front && front->SLayer == enum_SortingLayer::UIHighOver;
     if (!Game().SaveModeCheck && !isQuestion) GameScreen::CloseAll();
 }
 
-// Who reads in a window sees little of the field: he hears of it, and strikes back.
+// A monster has hit the player while a window covers the field: he is told, and his character strikes back.
 void AnswerMonster(Character& monster) {
-    constexpr float Pause = 5; // seconds between two announcements
+    constexpr float Pause = 5; // seconds between two messages
     if (!UIManager::instance) return;
     const bool beginsGraveFight = BeginsGraveFight(monster);
     if (!GivesWay::IsWindowOpen()) return;
@@ -84,23 +84,23 @@ void AnswerMonster(Character& monster) {
     if (isFree && !OwnCharacter()->IsHorse()) control.AttackToggle_New(true);
 }
 
-constexpr int LifeStays = -1; // what the bar of a victim shows
+constexpr int LifeStays = -1; // the victim's life bar doesn't change
 
 const _TextData_AttackInfo* FindAttack(uint32_t type) {
     return TextDataHolder::GetTextData_AttackInfo()._dicTextData_AttackInfo.Get(type);
 }
 
-// With what the field knows of it.
+// A blow with the attacker, the victim and the table row, as far as they are known.
 struct SeenBlow : Blow {
     explicit SeenBlow(const Blow& told) : Blow(told) {
         if (Attacker && Attacker->atkSpeed > 0) Speed = Attacker->atkSpeed;
     }
 
-    const _TextData_AttackInfo* Row = FindAttack(Kind); // null when the table doesn't know the kind of attack
+    const _TextData_AttackInfo* Row = FindAttack(Kind); // null if the table has no such kind of attack
     Ref<Character> Attacker = FindCharacter(Who), Victim = FindCharacter(Target);
-    float Speed = 1; // attacks a second
+    float Speed = 1; // attacks per second
 
-    int Animation() const { return std::min(Word.Animation(), 9); } // models have ten
+    int Animation() const { return std::min(Word.Animation(), 9); } // models have ten animations, 0 to 9
     bool IsOwnSide() const { return IsOwn(Attacker) || Game()._List_CloneUnique.Contains(Who); }
     bool IsByPlayer() const { return IsPlayer(Attacker) || IsOwnSide(); }
     bool IsShot() const { return Row && Row->_bAttack_Shot; }
@@ -111,7 +111,7 @@ struct SeenBlow : Blow {
     void Shoot(float flight) const {
         Game().Shot(Attacker, Victim, Row->_strAttack_EffectDelay / Speed + Delay, flight, Row->_strAttack_EffectName);
     }
-    // Gives the seconds from the swing until the victim shows it. A missed projectile is seen to fly on as far again.
+    // Returns the seconds from the swing until the victim reacts. A projectile that misses flies twice as far.
     float Strike(bool hasMissed) const {
         if (!IsShot()) return Row ? Row->_strAttack_HitEffectDelay / Speed : Timing();
         const float flight = Flight();
@@ -129,14 +129,15 @@ struct SeenBlow : Blow {
                                      .IsCritical = IsCritical,
                                      .AttackInfo = Row});
     }
-    // Whoever attacks has its pets attack, too.
+    // The attacker's pets attack, too.
     void SendPets() const {
         const Ref<PC> player = Attacker.As<PC>();
         if (!player) return;
         for (const Ref<Pet>& pet : player->list_myPet)
             if (pet) pet->Attack(Target);
     }
-    // Monsters are heard when they attack players, and mark the own character as their target.
+    // A monster that attacks a player makes a sound. If its victim is the own character, it's marked as the monster's
+    // target.
     void Growl() const {
         const Ref<NPC> npc = Attacker.As<NPC>();
         if (!npc || (!IsOwn(Victim) && !IsPlayer(Victim))) return;
@@ -146,7 +147,7 @@ struct SeenBlow : Blow {
                                IsOwn(Victim) ? LoudAs::WhoIsThere : LoudAs::OtherPlayers, SoundFrom::Field,
                                row->fNPC_AttackSoundDelay);
     }
-    // A player or a monster hit the own character.
+    // Warns the player that another player or a monster has hit his character.
     void Alarm() const {
         if (!IsOwn(Victim) || IsOwn(Attacker)) return;
         NoteAttacker(*Attacker, true);
@@ -156,7 +157,8 @@ struct SeenBlow : Blow {
     SimpleShaker::Report ReportKind() const {
         return ShowsNumbers(Who, Victim) ? SimpleShaker::ReportNumber : SimpleShaker::ReportNothing;
     }
-    // What the own side does to an NPC: trees and ores are worked on, and one that no table knows isn't hit at all.
+    // What the player's attack does to an NPC: trees and ores are worked on (WorkedOn); an NPC without a table row
+    // isn't hit (LeftAlone).
     enum class Treatment { Struck, WorkedOn, LeftAlone };
     Treatment OfVictim() const {
         if (!IsOwnSide() || !IsNPC(Victim)) return Treatment::Struck;
@@ -170,7 +172,7 @@ struct SeenBlow : Blow {
     }
 };
 
-// The server didn't let the attack happen; the own character may try again.
+// The server has refused the attack; the own character may attack again.
 void Refuse(const SeenBlow& blow) {
     Log::Info("DeAttackAble : target : {}  /  _iResult {} / who {} / target {} / uDamage {} / ", blow.Target,
               blow.Word.Value, blow.Who, blow.Target, blow.Damage);
@@ -178,7 +180,7 @@ void Refuse(const SeenBlow& blow) {
     if (IsOwn(blow.Attacker)) blow.Attacker->OnAttackFailed("OnAttackFailed : Attack 스킬 실패");
 }
 
-// False, and logged, when nobody is known who could have attacked.
+// Whether the attacker is known. If not, that's logged.
 bool IsAttackerKnown(const SeenBlow& blow) {
     if (blow.Attacker) return true;
     if (blow.Victim)
@@ -188,7 +190,7 @@ bool IsAttackerKnown(const SeenBlow& blow) {
     return false;
 }
 
-// False when there is nobody to be hit. Dead ones are told only where that is a surprise.
+// Whether there is a living victim. Only with tellsDead a dead victim is logged as an error.
 bool CanBeHit(const SeenBlow& blow, bool tellsDead) {
     if (blow.Target == 0) return false;
     if (!blow.Victim) {
@@ -200,7 +202,7 @@ bool CanBeHit(const SeenBlow& blow, bool tellsDead) {
     return false;
 }
 
-// Whoever is attacked by a player answers with player killing where the player wants that.
+// If a player attacks, and the own player has chosen so in the settings, player killing is switched on to strike back.
 void AnswerPlayerKiller() {
     GameMain& game = Game();
     if (!Settings::AutoPK_On.IsOn()) return;
@@ -246,7 +248,7 @@ void Swing(const SeenBlow& blow, float timing, bool isHeard) {
     blow.SendPets();
 }
 
-// Each swing of a player shows the effect of a skill that its model names.
+// The table of models names a skill for each swing; its effect is shown with the swing.
 void ShowSwingEffect(const SeenBlow& blow, float wait) {
     const Ref<PC> player = blow.IsByPlayer() ? blow.Attacker.As<PC>() : nullptr;
     if (!player || !Game().SkillManage_) return;
@@ -262,7 +264,7 @@ void ShowSwingEffect(const SeenBlow& blow, float wait) {
                                               .LetsGoAfter = wait});
 }
 
-// Gives the seconds until it shows.
+// Returns the seconds until the miss is shown.
 float ShowMissed(const SeenBlow& blow, float timing, int hp, std::string sound) {
     if (const Ref<PC> player = blow.IsByPlayer() ? blow.Attacker.As<PC>() : nullptr) sound = player->GetWeaponSound();
     const float wait = timing + blow.Strike(true);
@@ -280,7 +282,7 @@ void ShowLanded(const SeenBlow& blow, float wait, int hp, const std::string& sou
     blow.Shake(wait, sound, blow.ReportKind(), blow.Damage, hp);
 }
 
-// It takes no visible damage.
+// Trees and ores show no damage.
 void ShowWork(const SeenBlow& blow, int hp, bool isHeard) {
     const float timing = blow.Timing() + blow.Delay;
     if (hp >= 0) blow.Victim->SetNPCHp(hp, blow.Delay);
@@ -288,7 +290,7 @@ void ShowWork(const SeenBlow& blow, int hp, bool isHeard) {
     Swing(blow, timing, isHeard);
 }
 
-// Gives the seconds until it is seen to land; none for what doesn't, or isn't a fight.
+// Returns the seconds until the hit is shown; empty if there was no hit, or if the victim is only worked on.
 std::optional<float> ShowStruck(const SeenBlow& blow, int hp, bool isMain, float untilMainLands) {
     if (blow.Word.Outcome() == Blow::Refused) {
         Refuse(blow);
@@ -298,7 +300,7 @@ std::optional<float> ShowStruck(const SeenBlow& blow, int hp, bool isMain, float
     NoteAttack(blow, isMain);
     if (IsNPC(blow.Victim) && IsOwn(blow.Attacker) && MainScreen()) MainScreen()->OffLineModeOnOff(blow.Victim);
     const bool isHeard = IsHeard(blow);
-    if (!CanBeHit(blow, isMain)) return blow.Delay; // without a swing those beside it wait for nothing
+    if (!CanBeHit(blow, isMain)) return blow.Delay; // there was no swing, so the other targets needn't wait
     switch (blow.OfVictim()) {
     case SeenBlow::Treatment::LeftAlone: return {};
     case SeenBlow::Treatment::WorkedOn: ShowWork(blow, hp, isHeard); return {};

@@ -1,22 +1,23 @@
-// How blows are seen: who swings, flies and shakes, when, and what follows from who hit whom.
+// Shows blows: the swing, the projectile and the victim's reaction, each at its time; also what follows from a hit,
+// such as a warning.
 #pragma once
 
 #include "engine/Math.h"
 #include "handlers/combat/Shared.h"
 
-// One hit of a swing, or the extra damage that comes with it.
+// One hit of an attack, or its extra damage.
 struct Blow {
-    enum : int { Hit, Refused, Missed }; // outcomes; higher ones are misses, too
+    enum : int { Hit, Refused, Missed }; // outcomes; values above Missed are misses, too
 
     HitWord Word;
     uint32_t Who, Target;
-    Int3 Tile; // of the target
+    Int3 Tile; // the tile of the target
     uint32_t Damage, Kind;
     bool IsCritical;
-    float Delay; // seconds until it begins
+    float Delay; // seconds until this hit begins
 };
 
-// A swing strikes its main target, and maybe others beside it, who show it together. Gives the seconds until then: a
-// hit on the main target sets them, the others follow `untilMainLands`.
+// An attack hits its main target, and maybe others at the same moment. Returns the seconds until that moment: a hit on
+// the main target sets them; pass them as untilMainLands for the other targets.
 float ShowHit(const Blow& blow, int hp, bool isMain, float untilMainLands);
 void ShowExtraDamage(const Blow& blow);

@@ -1,4 +1,4 @@
-// Fights: attacks, skills with their growth, life and speed.
+// Messages about fights: attacks, skills and their growth, life and speed.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,7 +8,7 @@
 class Clickable;
 enum class CharacterType : int32_t;
 
-// The show of a skill that waits for the extra hits of its attack.
+// The effects of a skill that are shown together with the extra damage of its attack.
 struct SkillDelayCahsing {
     int cashingSid = 0, cashingSlv = 0, cashingProficiency = 0, cashingType = 0;
     uint32_t cashingWho = 0, cashingTarget = 0;
@@ -17,17 +17,17 @@ struct SkillDelayCahsing {
 
 class CombatPackets {
 public:
-    // --- What attacks did (Attack.cpp); Blows.cpp shows it
+    // --- Results of attacks (Attack.cpp). Blows.cpp shows them
     void ReceiveAttack(const SP_Attack& packet);
     void ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet);
     void ReceiveRegistance(const SP_REGIST_UI& packet);
     void ReceiveStiffness(const SP_STIFFNESS& packet);
-    float _fAttackAnimDelay = 0; // seconds until the last hit on a main target
+    float _fAttackAnimDelay = 0; // seconds until the last hit on a main target is shown
 
-    // --- What skills did, and how they cool down (Skill.cpp)
+    // --- Results of skills, and their cool-downs (Skill.cpp)
     void ReceiveSkill(const SP_Skill& packet);
-    void ApplySkill(const SP_Skill& packet); // what of it is seen, also without the server
-    void SkillCool(int sid);                 // the player has cast the skill: it cools down
+    void ApplySkill(const SP_Skill& packet); // shows a skill; also called without a message of the server
+    void SkillCool(int sid);                 // starts the cool-down of a skill that the player has used
     void ReceiveSkillCoolTime(const SP_SKILL_COOL_TIME& packet);
     List<SkillDelayCahsing> _List_skillDelayCahsing;
 
@@ -41,7 +41,7 @@ public:
     void ReceiveSkillPointInit(const SP_SkillPointInit& packet);
     void ReceiveSkillLevelUpdate(const SP_SKILL_LEVEL_UPDATE& packet);
 
-    // --- Life, energy and shields, in points (Hp.cpp)
+    // --- Life, energy and shields (Hp.cpp)
     void SetHPMP(uint32_t unique, int64_t hp, int64_t mp);
     void SetHPMP_Npc(uint32_t unique, int cur);
     void ReceiveUpdateMyHP_MP_PC(const SP_UpdateMyHP_MP_PC& packet);
@@ -53,6 +53,6 @@ public:
     // --- How fast characters attack and walk (Speed.cpp)
     void ReceiveAttackSpeed(const SP_AttackSpeed& packet);
     void ReceiveMoveSpeed(const SP_MoveSpeed& packet);
-    void SetAtkSpeed(uint32_t unique, int detail);  // hundredths of an attack a second
-    void SetMoveSpeed(uint32_t unique, int detail); // per cent
+    void SetAtkSpeed(uint32_t unique, int detail);  // detail: hundredths of attacks per second
+    void SetMoveSpeed(uint32_t unique, int detail); // detail: in per cent
 };

@@ -1,4 +1,5 @@
-// Life, energy and shields as the server tells them in points. The bars of monsters follow the hits, which tell parts.
+// Life, energy and shields in points. Monsters' life bars aren't updated here but by the hits, which bring the life in
+// per cent.
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/ShowPart.h"
@@ -34,7 +35,7 @@ void ShowIfOwn(const Ref<Character>& character) {
     News::Tell(Refresh::Life);
 }
 
-// Plays what a debuff does at each beat. Gives the seconds until it hurts.
+// Shows the effect each time when a debuff takes life. Returns the seconds until the damage is shown.
 float ShowBeat(const _TextData_BuffInfo& row, uint32_t unique) {
     const std::shared_ptr<BuffInfo> info =
         Game()._DataInfoManage ? Game()._DataInfoManage->GetBuffInfo(row.strBuff_Datainfo) : nullptr;
@@ -43,7 +44,7 @@ float ShowBeat(const _TextData_BuffInfo& row, uint32_t unique) {
         return 0;
     }
     EffectData effect = info->OfLevel(row.iBuff_Level)._TargeteffectData;
-    // Of what lasts as long as the debuff only one is wanted, which is there already.
+    // An effect without an end would run as long as the debuff; such an effect is already there, so this one is short.
     if (effect.ShotEff_LifeTime <= 0) effect.ShotEff_LifeTime = 0.8f;
     if (Game()._EffectCreater) Game()._EffectCreater->MakeEffect(effect, unique);
     return effect.ShotEfff_DelayTime;
@@ -66,7 +67,7 @@ void CombatPackets::SetHPMP_Npc(uint32_t unique, int cur) {
 }
 
 void CombatPackets::ReceiveUpdateMyHP_MP_PC(const SP_UpdateMyHP_MP_PC& packet) {
-    constexpr int OfPlayer = -1; // a clone has its number
+    constexpr int OfPlayer = -1; // other values are the number of a clone
     const Ref<PC> own = GameMain::Instance ? Game()._FieldObjectManage->myPC : nullptr;
     if (!own) return;
     if (packet.iType == OfPlayer) return SetHPMP(own->unique, packet.iCurHP, packet.iCurMP);
@@ -112,7 +113,7 @@ void CombatPackets::ReceiveShield(const SP_SHEILD_SET& packet) {
     News::Tell(Refresh::Life);
 }
 
-// Of a gate or tower in a siege. Only the older main screen has that bar.
+// The life of a gate or a tower in a siege. Only the older main screen has a bar for it.
 static void ReceiveSpecialNpcHpBarUI(const SP_Special_Npc_HpBar_UI& packet) {
     const Ref<CastleTopUICon> bar = CastleTopUICon::OfScreen();
     if (IsShown(bar) && Game().iNowCastleIndex == 0) bar->CastleHPBar(packet.iPer);

@@ -1,4 +1,4 @@
-// What the handlers of combat reach often.
+// Functions that the handlers of fights share.
 #pragma once
 
 #include "engine/Ref.h"
@@ -7,9 +7,9 @@
 class Character;
 class TextData_SKillInfo;
 
-constexpr float LogoutHold = 10; // seconds in which a fighter can't leave
+constexpr float LogoutHold = 10; // seconds for which a player can't leave the game after a fight
 
-// What the server says of a blow or a skill, in one number.
+// The result of a blow or a skill, packed into one number.
 struct HitWord {
     uint32_t Value;
     int Outcome() const { return HitDetail::Outcome.In(Value); }
@@ -17,10 +17,11 @@ struct HitWord {
     int Animation() const { return HitDetail::Animation.In(Value); }
 };
 
-// Whether the player sees in numbers what this one does to the victim, with blows and with skills alike.
+// Whether the damage that `who` does to the victim is shown as numbers.
 bool ShowsNumbers(uint32_t who, const Ref<Character>& victim);
 
-// The own character is attacked: the attacker can be struck back, and a player who hurts it wakes a resting screen.
+// Notes that somebody attacks the own character, so that he can strike back. If a player hurts the character, battery
+// saving ends.
 void NoteAttacker(const Character& attacker, bool hurts);
 
 const TextData_SKillInfo& Skills();

@@ -1,4 +1,4 @@
-// What skills did, and how they cool down.
+// Results of skills, and their cool-downs.
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
@@ -47,13 +47,13 @@ constexpr float FromMilliseconds(int milliseconds) {
     return static_cast<float>(milliseconds) / 1000;
 }
 
-// Seconds and distances of one use.
+// The timing of one use of a skill, in seconds, and the distance of its flight.
 struct Course {
     float Damage = 0, Animation = 0, Move = 0, Distance = 0;
     float UntilHit() const { return Damage + Move + Animation; }
 };
 
-// One use of a skill, with who takes part in it as far as they are seen.
+// One use of a skill, with the caster and the victim if they are in view.
 struct SkillUse {
     const SP_Skill& Told;
     const int Index = static_cast<int>(Told.iSkillIndex), Level = Told.iSkillLv,
@@ -84,7 +84,7 @@ struct SkillUse {
     }
 };
 
-// Without a description of the skill everything happens at once.
+// If there is no description of the skill's effects, everything happens at once.
 Course Plan(const SkillUse& use, const SkillInfo* info) {
     Course course;
     if (!info) return course;
@@ -103,13 +103,13 @@ Course Plan(const SkillUse& use, const SkillInfo* info) {
     return course;
 }
 
-// The server didn't let it happen.
+// The server has refused the skill.
 void NoteFailure(const SkillUse& use) {
     Log::Info("SP_Skill Return 되야 하는경우! {} {} {} {}", uint32_t{use.Told._result}, use.Index, use.Who, use.Target);
     if (use.IsOwn()) use.Caster->OnAttackFailed("OnAttackFailed : Skill 스킬 실패");
 }
 
-// Skills miss who rides.
+// Skills don't hit a character that is riding.
 void MissRider(const SkillUse& use) {
     constexpr float Afterwards = 0.1f;
     if (use.Told.Type != SP_Skill::Hits || !use.Victim) return;
@@ -117,7 +117,7 @@ void MissRider(const SkillUse& use) {
     use.ShowEffect();
 }
 
-// Players don't swing for what only strengthens.
+// Players don't make an attack move for a buff skill, except for one skill.
 void MoveCaster(const Ref<Character>& caster, const Ref<Character>& target, const SkillInfo* info) {
     constexpr int StillSwings = 1503;
     const auto swing = std::make_shared<TaskSkill>();
@@ -145,13 +145,13 @@ void NoteFight(const Ref<Character>& caster, const Ref<Character>& target, uint3
         NoteAttacker(*caster, damage != 0);
 }
 
-// The caster can be seen to begin.
+// Shows the caster's move at the beginning of the skill. Monsters' skills are also announced as a danger.
 void ShowBeginning(const SkillUse& use, const _TextData_SKillInfo_New& row, const SkillInfo* info) {
     MoveCaster(use.Caster, use.Victim, info);
     if (use.Caster->myType == CharacterType::NPC) Dangers::Get().Expect(use.Caster, use.Victim, row);
 }
 
-// For a while the player's blows push away whom they hit.
+// Some skills make the player's blows push enemies back for a while.
 void NotePush(const _TextData_SKillInfo_New& row) {
     GameMain& game = Game();
     for (const SkillEffect& effect : row.SkillEffectList)
@@ -178,7 +178,7 @@ void ReleaseReserved(int skill) {
     if (game.i32_ToBeUsedAtkSID == skill) game.i32_ToBeUsedAtkSID = 0;
 }
 
-// `used` is none when only the time of one has changed.
+// used: null if only the cool-down of a skill has changed.
 void ShowCoolDowns(const _TextData_SKillInfo_New* used) {
     const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetCool(used);
@@ -228,12 +228,13 @@ void CombatPackets::ApplySkill(const SP_Skill& packet) {
 }
 
 void CombatPackets::SkillCool(int sid) {
-    constexpr int TypeWithoutPause = 2; // skills of this type don't hold up the others
+    constexpr int TypeWithoutPause = 2; // skills of this type don't make the other skills wait
     constexpr float Pause = 1;          // seconds
     GameMain& game = Game();
     const std::shared_ptr<SkillData> held = game.holdSkill.Get(sid);
     if (!held) return;
-    const _TextData_SKillInfo_New* row = HeldSkills::Row(sid); // whoever asks takes off what items save
+    // The row without added levels: SkillCoolCheck subtracts what items save.
+    const _TextData_SKillInfo_New* row = HeldSkills::Row(sid);
     if (!row || row->_SkillBaseType == SkillBaseType::Passive) return;
     const float now = Clock::RealTime();
     held->fEndTime_OwnCool = now + FromMilliseconds(row->Skill_Own_CoolTime);
@@ -255,7 +256,7 @@ void CombatPackets::ReceiveSkillCoolTime(const SP_SKILL_COOL_TIME& packet) {
     const int skill = packet._i32SKillidx;
     const std::shared_ptr<SkillData> held = game.holdSkill.Get(skill);
     if (!held) return Log::Error("SM_SKILL_COOL_TIME : {}", skill);
-    // Whoever asks whether the skill is ready takes what items save off again.
+    // SkillCoolCheck subtracts what items save, so it's added here.
     held->fEndTime_OwnCool =
         Clock::RealTime() + FromMilliseconds(packet._i32CoolTime + HeldSkills::SavedCoolTime(skill));
     ShowCoolDowns(nullptr);

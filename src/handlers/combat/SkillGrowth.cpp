@@ -1,4 +1,4 @@
-// Learned skills: new ones, their levels and experience, and the pool of experience that the player spends on them.
+// Learned skills: new ones, their levels and their experience. The player spends his skill experience on training.
 #include "handlers/combat/CombatPackets.h"
 
 #include "engine/Log.h"
@@ -29,7 +29,7 @@ void TellPool() {
     News::Tell(Refresh::Points);
 }
 
-// The window of the meridians tells of its own skills.
+// The meridians' own window tells the player of these skills.
 bool IsOfMeridian(int skill) {
     return TextDataHolder::GetTextData_GyeongMaekInfo().m_dicSkillIndexGyeongMaekInfoIndex.Contains(skill);
 }
@@ -60,7 +60,7 @@ void AddSkill(int index, const _TextData_SKillInfo_New& row) {
 }
 } // namespace
 
-// --- The pool of experience
+// --- Skill experience
 
 static void Train(SkillData& held, const SP_SKILL_EXP_UP& packet, const Ref<UICon_SkillUpgrade>& window) {
     const int before = std::exchange(held.iSkillProficiencyLevel, packet.i32SkillProficiency);
@@ -110,7 +110,7 @@ void CombatPackets::ReceiveSkillExp(const SP_SKILL_EXP& packet) {
     UIManager::instance->UpdateSkill(false);
 }
 
-// --- Levels. A level of -1 takes the skill away.
+// --- Levels. The level -1 means that the skill is lost
 
 void CombatPackets::ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet) {
     constexpr int Removed = -1;
@@ -124,7 +124,8 @@ void CombatPackets::ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet) {
         const _TextData_SKillInfo_New* row = held ? Skills().GetBasicSkillData(index, held->iSkillLevel) : nullptr;
         if (!row) return;
         NewSkills::SkillChange(SkillNews::Lost, index);
-        windows.BaseScreenUI_->OnSkillRemove(index, row->Skill_AwakeningSkill == 1); // from what is held, too
+        // Also removes it from GameMain::holdSkill.
+        windows.BaseScreenUI_->OnSkillRemove(index, row->Skill_AwakeningSkill == 1);
         return windows.UpdateSkill(false);
     }
     const _TextData_SKillInfo_New* row = Skills().GetBasicSkillData(index, level);

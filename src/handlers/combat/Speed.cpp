@@ -1,4 +1,4 @@
-// How fast characters attack and players walk.
+// The attack speed and the walking speed of characters.
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "handlers/NetworkProcess.h"

@@ -1,4 +1,4 @@
-// The raid on a boss: announced to all, fought by many at once, and rewarded by rank.
+// Boss raids: announced to all players, fought by many of them together, with rewards by rank.
 #include "handlers/dungeons/DungeonPackets.h"
 
 #include "engine/Preferences.h"
@@ -28,7 +28,7 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-struct RaidPay { // of the last one that was won
+struct RaidPay { // about the last raid that the player has won
     bool IsDoubled = false;
 };
 
@@ -43,7 +43,7 @@ void EnterWithCamera(int boss) {
         me->DoBossRaidEnter(window->OpenDID, window->ClickedFloor, static_cast<uint32_t>(boss));
 }
 
-// The last row that fits counts. Ranks begin at the row's end: it names them from the worst to the best.
+// In the table, RankStart is the worst rank of a row and RankEnd the best. If several rows fit, the last one counts.
 const _TextData_BossRaidRewardInfo* RewardOf(const SP_BOSS_RAID_CLEAR& packet, int server) {
     const _TextData_BossRaidRewardInfo* found = nullptr;
     for (const auto& [key, row] : TextDataHolder::GetTextData_BossRaidRewardInfo().m_dicTextData_BossRaidReward)
@@ -54,7 +54,7 @@ const _TextData_BossRaidRewardInfo* RewardOf(const SP_BOSS_RAID_CLEAR& packet, i
 }
 
 void ShowReward(const SP_BOSS_RAID_CLEAR& packet, const _TextData_BossRaidRewardInfo& row) {
-    constexpr int Item = 5; // else money, of which the popup doesn't tell
+    constexpr int Item = 5; // the other rewards are money, which the dialog doesn't show
     const int times = OwnState<RaidPay>().IsDoubled ? 2 : 1;
     RewardThings things;
     for (const BossRaidRewardData& part : row.rewardList) {
@@ -76,7 +76,7 @@ void DungeonPackets::ReceiveBossRaidAlert(const SP_BOSS_RAID_ALERT& packet) {
     const bool isOpen = packet._i32Type == packet.IsOpen;
     ShowPart(screen.Button_BossRaid, isOpen);
     game.dic_bossRaidEnterableFloor.Clear();
-    ShowNextSiege(screen, !isOpen); // both stand in the same place
+    ShowNextSiege(screen, !isOpen); // the button of the next siege uses the same place on the screen
     const int floor = packet._i32EnterableFloor;
     if (const auto* raid = packet._i32DungeonIndex == 0 ? nullptr : RaidOn(packet._i32DungeonIndex, floor))
         game.dic_bossRaidEnterableFloor.Add(raid->iindex, {{raid->iType, floor}});
@@ -109,7 +109,8 @@ static void ReceiveSteps(const SP_BOSS_RAID_STEPS& packet) {
                 .Set(step.i32Floor, {step.i32IsOpen != 0, step.i32OwnSeconds, step.i32Record, step.strHolder,
                                      step.i32GiftItem, step.i32GiftCount, step.i16GrownTo});
     RaidSteps& known = OwnState<RaidSteps>();
-    for (const auto& [raid, floors] : now.Raids) // what he has chosen before lies behind him
+    // Forgets the difficulty that the player had chosen, if a higher floor is open now.
+    for (const auto& [raid, floors] : now.Raids)
         if (known.Next(raid) != 0 && known.Next(raid) < now.Next(raid))
             Preferences().Delete(Control_Dungeon_BossRaid::KeyOfDifficulty(raid));
     known = now;
@@ -148,7 +149,8 @@ void DungeonPackets::ReceiveBossRaidClear(const SP_BOSS_RAID_CLEAR& packet) {
         ToastWords("UI.BOSSRAID.FAIL");
     else if (const auto* row = RewardOf(packet, Game()._iBoostingServer))
         ShowReward(packet, *row);
-    const bool isStillThere = IsOnMap(enum_MapType::BossRaid); // whoever left at once hears the rest outside
+    // If the player has already left the raid, he hears the rest outside.
+    const bool isStillThere = IsOnMap(enum_MapType::BossRaid);
     if (isStillThere) ToastWords("UI.BANGPA.RAID.EXIT.ALARM", isWon);
     Game()._bBossRaidDungeon_Clear = true;
 }

@@ -1,4 +1,4 @@
-// For whom dungeons are made at the moment.
+// Receives the levels for which the server has made the dungeons.
 #include "game/state/DungeonLevels.h"
 #include "game/state/OwnState.h"
 #include "handlers/Receives.h"

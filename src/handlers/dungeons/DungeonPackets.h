@@ -1,4 +1,4 @@
-// Dungeons of every kind, boss raids, hunting grounds that servers share, and the ways there.
+// Messages about dungeons of every kind, boss raids, hunting grounds of several servers, and warps.
 #pragma once
 
 #include "engine/Standard.h"
@@ -6,7 +6,7 @@
 
 class DungeonPackets {
 public:
-    // --- The player is taken elsewhere (Warp.cpp)
+    // --- Warps (Warp.cpp)
     void ReceiveWarp(const SP_Warp& packet);
     void ReceiveCashItemWarpList(const SP_CASH_ITEM_WARP_LIST& packet);
     void ReceiveCashItemWarp(const SP_CASH_ITEM_WARP& packet);
@@ -20,7 +20,7 @@ public:
     void ReceiveDailyClear(const SP_DAILY_CLEAR& packet);
     void ReceiveDailyDungeonOut(const SP_DAILY_DUNGEON_OUT& packet);
 
-    // --- The dungeon of a party (PartyDungeon.cpp)
+    // --- Party dungeon (PartyDungeon.cpp)
     void ReceivePartyDungeon(const SP_PARTYDUNGEON& packet);
     void ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING& packet);
     void ReceivePartyDungeonConfirm(const SP_PARTY_DUNGEON_CONFIRM& packet);
@@ -35,16 +35,16 @@ public:
     void ReceivePartyDungeonReward(const SP_PARTY_DUNGEON_REWARD& packet);
     void ReceivePartyDungeonOut(const SP_PARTY_DUNGEON_OUT& packet);
 
-    // --- Areas of bosses, the dungeon that all fill a gauge in, and the lawless zone (FieldDungeons.cpp)
+    // --- Boss areas, the cooperation dungeon and the lawless zone (FieldDungeons.cpp)
     void ReceiveBossArea(const SP_BossArea& packet);
     void ReceiveBossAreaBossData(const SP_BOSSAREA_BOSSDATA& packet);
     void ReceiveCooperDungeon(const SP_COOP_DUNGEON_SCORE& packet);
     void ReceiveAnarchyDungeonScore(const SP_ANARCHY_SCORE& packet);
     void ReceiveAnarchyRanking(const SP_ANARCHY_RANKING& packet);
 
-    // --- The dungeon in which damage counts, and the one of waves (ScoredDungeons.cpp)
-    // When a time ends that has so much left. A known end stays while the new one is less than eps seconds away from
-    // it.
+    // --- The dungeon in which the damage is the score, and the wave dungeon (ScoredDungeons.cpp)
+    // The server time at which remainSec will have passed. If it differs from the known end by less than eps seconds,
+    // the known end is kept, so that the countdown doesn't jump.
     static uint32_t DebouncedEndTs(uint32_t currentEndTs, uint32_t remainSec, uint32_t nowSec, uint32_t eps);
     void ReceiveDPSDungeonStart(const SP_DPS_DUNGEON_START& packet);
     void ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS& packet);
@@ -56,7 +56,7 @@ public:
     void ReceiveWaveDungeonProcess(const SP_WAVE_DUNGEON_PROCESS& packet);
     void ReceiveWaveDungeonStart(const SP_WAVE_DUNGEON_START& packet);
 
-    // --- The raid on a boss (BossRaid.cpp)
+    // --- Boss raids (BossRaid.cpp)
     void ReceiveBossRaidAlert(const SP_BOSS_RAID_ALERT& packet);
     void ReciveEnterBossRaid(const SP_ENTER_BOSS_RAID& packet);
     void ReciveBossRaidInfo(const SP_BOSS_RAID_INFO& packet);

@@ -1,4 +1,4 @@
-// Areas whose bosses take turns, the dungeon that all fill a gauge in, and the lawless zone.
+// Areas where bosses appear in turn, the dungeon where all players fill a common gauge, and the lawless zone.
 #include "handlers/dungeons/DungeonPackets.h"
 
 #include "engine/ui/Text.h"
@@ -15,7 +15,7 @@
 #include "ui/dungeons/UICon_AnarchyRanking.h"
 #include "ui/dungeons/UICon_BossArea.h"
 
-// --- Areas of bosses
+// --- Boss areas
 
 static Ref<BossArea_BossMap> BossMap() {
     const auto window = Opened<UICon_BossArea>(enum_UICon::UICon_BossArea_Develop);
@@ -32,7 +32,7 @@ void DungeonPackets::ReceiveBossAreaBossData(const SP_BOSSAREA_BOSSDATA& packet)
     if (const auto map = BossMap(); map && boss) map->UIUpdate_LocalBoss(boss->_i32GroupIndex, boss->_i32LocalIndex);
 }
 
-// --- The shared gauge
+// --- The common gauge
 
 static std::string WordsOf(int news) {
     const char* key = nullptr;

@@ -1,4 +1,4 @@
-// The dungeon of a party: everybody says whether they are ready, then it is played stage by stage.
+// The party dungeon: all members confirm that they are ready, then the party plays it stage by stage.
 #include "handlers/dungeons/DungeonPackets.h"
 
 #include "game/News.h"
@@ -28,7 +28,7 @@
 namespace {
 using Kind = enum_UICon;
 
-// The bosses, from where a leader gathers his party; none while another window is open.
+// The page of the dungeon window where a leader gathers his party; null if it isn't visible.
 Ref<Control_Dungeon_Party> PartyBosses() {
     const auto window = UIManager::instance->Find<UICon_Dungeon>(Kind::UICon_Dungeon);
     const auto bosses = window ? window->_Control_Dungeon_Party : nullptr;
@@ -37,7 +37,7 @@ Ref<Control_Dungeon_Party> PartyBosses() {
 void EndGathering() {
     if (const auto bosses = PartyBosses()) bosses->control_CreatePartyDungeon->End();
 }
-// Who lacks them learns who sells them, and is one press away from him.
+// Tells the player which NPC sells tickets, and offers to bring him there.
 void OfferTickets() {
     const int ticket = TextDataHolder::GetTextData_Define()._i32Party_Dungeon_TicketID, way = WayToSeller(ticket);
     if (way == 0) return ToastWords("UI.PARTYDUNGEON.NO_TICKETS");
@@ -45,16 +45,17 @@ void OfferTickets() {
         enum_BtnType::TwoBtn, [way] { WarpQuestion::GoTo(way); },
         GameMain::GetTranslationFile("UI.PARTYDUNGEON.BUY_TICKETS", "<NPC>", SellerOf(ticket)));
 }
-List<int> Lines(const List<std::string>& texts) { // 0 stands for none
+List<int> Lines(const List<std::string>& texts) { // leaves out the number 0, which means "no line"
     List<int> lines;
     for (const std::string& text : texts)
         if (const int line = ParseNumberOr(text, 0); line != 0) lines.Add(line);
     return lines;
 }
-// What is said there at a stage.
+// What the NPCs say at this stage of the dungeon.
 List<int> LinesAt(int stage, const _TextData_PartyDungeon& dungeon) {
     using Stages = SP_PARTY_DUNGEON_TALK;
-    const auto& onTheWay = dungeon.iAfterWarp_NPCTalkID; // at the beginning, and when the boss comes
+    // First the lines for the beginning, then those for the boss's appearance.
+    const auto& onTheWay = dungeon.iAfterWarp_NPCTalkID;
     switch (stage) {
     case Stages::Begins: return onTheWay.Has(0) ? Lines(onTheWay[0]) : List<int>();
     case Stages::BossComes: return onTheWay.Has(1) ? Lines(onTheWay[1]) : List<int>();
@@ -64,7 +65,7 @@ List<int> LinesAt(int stage, const _TextData_PartyDungeon& dungeon) {
 }
 } // namespace
 
-// --- Before it begins
+// --- Before the dungeon begins
 
 void DungeonPackets::ReceivePartyDungeon(const SP_PARTYDUNGEON& packet) {
     if (!TellIfRefused(packet.iResult))
@@ -77,12 +78,13 @@ void DungeonPackets::ReceivePartyDungeon(const SP_PARTYDUNGEON& packet) {
 void DungeonPackets::ReceivePartyDungeonSetting(const SP_PARTY_DUNGEON_SETTING& packet) {
     if (packet.result == ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET) return OfferTickets();
     const bool isRefused = TellIfRefusedWithText(packet.result);
-    const bool isAlone = packet.sPartyDungeonMemberInfo[1].dwCharunique == 0; // it begins by itself
+    // If there is only one member, the dungeon begins without a confirmation.
+    const bool isAlone = packet.sPartyDungeonMemberInfo[1].dwCharunique == 0;
     if (isRefused || isAlone) return;
     if (const auto bosses = PartyBosses())
         bosses->Gather(packet);
     else
-        Game().networkMain->PartyDungeon_Cancle(); // nobody could begin
+        Game().networkMain->PartyDungeon_Cancle(); // without this page, the leader can't start the dungeon
 }
 
 void ForgetPartyDungeon() {
@@ -93,7 +95,7 @@ void ForgetPartyDungeon() {
 }
 
 void DungeonPackets::ReceivePartyDungeonConfirm(const SP_PARTY_DUNGEON_CONFIRM& packet) {
-    ForgetPartyDungeon(); // an older question needs no answer any longer
+    ForgetPartyDungeon(); // closes the question of an earlier invitation
     Game().askedDungeon = packet.i32PartyDungeonIndex;
     Game().askedDifficulty = packet.i32PartyDungeonDifficulty;
     UIManager::instance->ConfirmWin_ReadyMessage(
@@ -115,7 +117,7 @@ void DungeonPackets::ReceivePartyDungeonStart(const SP_PARTY_DUNGEON_START& pack
         TellIfRefusedWithText(packet.result);
 }
 
-// Nobody goes.
+// The party doesn't go.
 void DungeonPackets::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
     const PartyState role = MainScreen()->PartyTabUIContainer_->PartyState_;
     if (role == PartyState::PartyMember) {
@@ -123,7 +125,8 @@ void DungeonPackets::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
         return ToastWords("SYSTEM.ERROR.PartyDungeon.CancleReady");
     }
     GameMain& game = Game();
-    const bool wasLeader = role == PartyState::PartyLeader || game.networkMain->bDungeonReady; // his party may be gone
+    // His party may have been dissolved.
+    const bool wasLeader = role == PartyState::PartyLeader || game.networkMain->bDungeonReady;
     if (wasLeader) game.dungeonCurID = game.dungeonCurFloor = 0;
     if (role == PartyState::PartyLeader && UIManager::instance->dic_UICon.Contains(Kind::UICon_Dungeon)) {
         game.networkMain->bDungeonReady = false;
@@ -131,13 +134,14 @@ void DungeonPackets::ReceivePartyDungeonCancel(const SP_PARTY_DUNGEON_CANCLE&) {
     }
 }
 
-// --- Inside
+// --- In the dungeon
 
 void DungeonPackets::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& packet) {
     GameMain& game = Game();
     const int stage = game.icur_Stage_Claer_Type = packet.type;
     if (stage == packet.BossIsDead) game.bpartyDungeon_Clear = true;
-    if (packet.i32PartyDungeonIndex != 0) { // whoever comes back into the game knows no longer where he is
+    // After a reconnection, the client doesn't know which dungeon the player is in.
+    if (packet.i32PartyDungeonIndex != 0) {
         game.dungeonCurID = packet.i32PartyDungeonIndex;
         game.dungeonCurFloor = packet.i32PartyDungeonDifficulty;
     }
@@ -145,13 +149,14 @@ void DungeonPackets::ReceivePartyDungeonTalk(const SP_PARTY_DUNGEON_TALK& packet
         TextDataHolder::GetTextData_PartyDungeon().Find(packet.i32PartyDungeonIndex, packet.i32PartyDungeonDifficulty);
     Talk(row ? LinesAt(stage, *row) : List<int>(), [stage](int) {
         const bool isOver = stage == SP_PARTY_DUNGEON_TALK::BossIsDead && Game().bpartyDungeon_Clear;
-        if (isOver) Game().networkMain->PartyDungeon_Out(); // unless the time has led out before
+        // If the time has run out during the talk, the player has already left.
+        if (isOver) Game().networkMain->PartyDungeon_Out();
     });
 }
 
 void DungeonPackets::ReceivePartyDungeonTimeStart(const SP_PARTY_DUNGEON_TIME_START& packet) {
     Game().uDungeon_Limit_TimeStamp = packet.ui32DungeonLimitTime;
-    Game().networkMain->bDungeonReady = false; // nobody is waited for any longer
+    Game().networkMain->bDungeonReady = false; // the party is complete
     if (const auto panel = InDungeon()) panel->MapCheck_Party();
 }
 
@@ -175,7 +180,7 @@ void DungeonPackets::ReceivePartyDungeonRessurcetion(const SP_PARTY_DUNGEON_RESS
         window->ResurrectionTimeCheck();
 }
 
-// --- After it
+// --- After the dungeon
 
 void DungeonPackets::ReceivePartyDungeonReward(const SP_PARTY_DUNGEON_REWARD& packet) {
     UIManager::instance->Confirm_PartyDungeonClearCheck(packet.i32Result,
@@ -188,7 +193,7 @@ void DungeonPackets::ReceivePartyDungeonOut(const SP_PARTY_DUNGEON_OUT&) {
     UICon_Confirm_PartyDungeon_ResultCount::_i32_Difficulty = game.dungeonCurFloor;
     game.dungeonCurID = game.dungeonCurFloor = 0;
     game.curGoal_Count = game.maxGoal_Count = game.curTarget_ID = 0;
-    // The next scene shows the result, or asks for the reward.
+    // When the next map is loaded, it shows the result or asks for the reward.
     TextDataHolder::GetTextData_PartyDungeon().PartyDungeon_Setting();
 }
 

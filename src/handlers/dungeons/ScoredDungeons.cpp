@@ -1,4 +1,4 @@
-// The dungeon in which damage counts, and the one that is fought in waves.
+// The dungeon in which the damage is the score, and the wave dungeon.
 #include "handlers/dungeons/DungeonPackets.h"
 
 #include "game/texts/Words.h"
@@ -15,7 +15,7 @@
 
 using Kind = enum_UICon;
 
-// --- Damage
+// --- The damage dungeon
 
 uint32_t DungeonPackets::DebouncedEndTs(uint32_t currentEndTs, uint32_t remainSec, uint32_t nowSec, uint32_t eps) {
     const uint32_t end = remainSec == 0 ? 0 : nowSec + remainSec;
@@ -31,7 +31,7 @@ void DungeonPackets::ReceiveDPSDungeonStart(const SP_DPS_DUNGEON_START& packet) 
 }
 
 void DungeonPackets::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS& packet) {
-    constexpr uint32_t Steady = 1; // seconds
+    constexpr uint32_t Steady = 1; // in seconds: smaller differences don't change the countdown
     GameMain& game = Game();
     const int state = packet._i32State;
     game.DPSDungeonCurScore = std::max(packet._i32TotalDamage, 0);
@@ -44,7 +44,7 @@ void DungeonPackets::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS& pack
     if (state == DamageContest::Leaves) {
         move(game.DPSDungeonQuitTimeStamp);
         game.dungeonEndTimeStamp = game.DPSDungeonEndTimeStamp = 0;
-        UIManager::instance->CloseUI(Kind::UICon_Confirm_DPSDungeonStart); // it is too late to begin
+        UIManager::instance->CloseUI(Kind::UICon_Confirm_DPSDungeonStart); // it's too late to start the fight
     }
     if (const auto panel = InDungeon(); panel && state != game._prevDpsState) {
         panel->DPSUI_SwitchToState(state);
@@ -54,7 +54,7 @@ void DungeonPackets::ReceiveDPSDungeonProcess(const SP_DPS_DUNGEON_PROCESS& pack
 
 void DungeonPackets::ReceiveDPSDungeonResult(const SP_DPS_DUNGEON_RESULT& packet) {
     UIManager& windows = *UIManager::instance;
-    const _TextData_DPSDungeonRewardInfo* found = nullptr; // the last row that fits
+    const _TextData_DPSDungeonRewardInfo* found = nullptr; // if several rows fit, the last one counts
     for (const auto& [key, row] : TextDataHolder::GetTextData_DPSDungeonRewardInfo().m_dicTextData_DPSDungeonReward)
         if (row->iType == ToInt(DamageReward::Result) && row->iDungeon_Index == packet._i32DungeonIndex &&
             row->iBoosting_Server == Game()._iBoostingServer)
@@ -80,13 +80,13 @@ void DungeonPackets::ReceiveDPSDungeonReward(const SP_DPS_DUNGEON_REWARD& packet
     }
 }
 
-// --- Waves
+// --- The wave dungeon
 
 void DungeonPackets::ReceiveWaveDungeonCardInfo(const SP_WAVE_DUNGEON_CARD_INFO& packet) {
     UIManager::instance->Confirm_WaveDungeonCardList({packet._i32Index.begin(), packet._i32Index.end()});
 }
 
-static bool isCardTaken = false; // since the last wave was told
+static bool isCardTaken = false; // whether a card was taken since the last wave began
 void DungeonPackets::ReceiveWaveDungeonCardSelect(const SP_WAVE_DUNGEON_CARD_SELECT& packet) {
     const bool isTaken = packet._i32Result == packet.Taken;
     isCardTaken |= isTaken;
@@ -95,7 +95,7 @@ void DungeonPackets::ReceiveWaveDungeonCardSelect(const SP_WAVE_DUNGEON_CARD_SEL
     if (cards && isTaken) cards->PlaySelectAnimationsAndClose(packet._i32Index);
 }
 
-// A wave that outlasts its time ends the visit; each brings a time of its own.
+// The time limit of the present wave. If it's exceeded, the visit is over.
 static uint32_t TimeOfWave() {
     const GameMain& game = Game();
     for (const auto& [index, wave] : TextDataHolder::GetTextData_WaveDungeonInfo().m_dicTextData_WaveDungeonInfo)
@@ -109,7 +109,8 @@ void DungeonPackets::ReceiveWaveDungeonReady(const SP_WAVE_DUNGEON_READY& packet
     GameMain& game = Game();
     const uint32_t pause = packet._dwTimestamp, time = TimeOfWave();
     const bool wasLast = game.rankingDungeonMaxRound != 0 && game.rankingDungeonCurRound >= game.rankingDungeonMaxRound;
-    const bool isTimeUp = game.dungeonEndTimeStamp <= game.GetTImestampNowRealTime() + 1; // so the visit ends
+    // The player has run out of time, so the visit is over.
+    const bool isTimeUp = game.dungeonEndTimeStamp <= game.GetTImestampNowRealTime() + 1;
     if (time != 0 && !isTimeUp) game.dungeonEndTimeStamp = EndOf(wasLast ? pause : pause + time);
     game.rankingDungeonIdleTime = EndOf(pause);
     game.rankingDungeonNPCCount = 0;
@@ -126,7 +127,8 @@ void DungeonPackets::ReceiveWaveDungeonStart(const SP_WAVE_DUNGEON_START& packet
     const bool isOther = game.rankingDungeonCurRound != packet._i32CurrentRound;
     game.rankingDungeonCurRound = packet._i32CurrentRound;
     game.rankingDungeonMaxRound = packet._i32MaxRound;
-    // A card that is taken late brings the whole time once more. Who comes back to a wave has the rest of it.
+    // The time limit starts again with a new wave, and also if a card was taken late. After a reconnection the rest of
+    // the time goes on.
     const bool isNew = isCardTaken || isOther || game.dungeonEndTimeStamp <= game.GetTImestampNowRealTime();
     isCardTaken = false;
     if (const uint32_t time = TimeOfWave(); time != 0 && isNew) game.dungeonEndTimeStamp = EndOf(time);
@@ -134,7 +136,7 @@ void DungeonPackets::ReceiveWaveDungeonStart(const SP_WAVE_DUNGEON_START& packet
                                           std::to_string(packet._i32CurrentRound) +
                                           GameMain::GetAutoTranslate("NetworkProcess.ReceiveWaveDungeonStart.1118.27"));
     game.rankingDungeonNPCCount = packet._i32RemainNpc;
-    game.rankingDungeonIdleTime = 0; // the pause is over, whatever the clock here says
+    game.rankingDungeonIdleTime = 0; // the pause is over, even if the client's clock is behind
     if (const auto panel = InDungeon()) {
         panel->RankingDungeonIdleTimeCheck();
         panel->Set_RankingDungeonRemainNPCCount();

@@ -14,7 +14,7 @@ Ref<BSUI_DugeonInfo> InDungeon() {
 }
 
 void Talk(const List<int>& lines, Delegate_NpcTalkReceive then) {
-    if (lines.Empty()) return then(0); // the box would stay, and stay empty
+    if (lines.Empty()) return then(0); // without lines, the talk window would stay open and empty
     NpcTalkUIContainer& talk = *UIManager::instance->NpcTalkUIContainer_;
     talk.ActiveIfIsDisEnable();
     talk.NpcTalkStart_Many(lines, std::move(then));

@@ -1,4 +1,4 @@
-// What the handlers of dungeons reach often.
+// Functions that the handlers of dungeons share.
 #pragma once
 
 #include "engine/Numbers.h"
@@ -9,7 +9,8 @@
 
 class BSUI_DugeonInfo;
 
-uint32_t EndOf(uint32_t seconds); // that many from now by the server's clock; 0 stays 0: nothing runs
-Ref<BSUI_DugeonInfo> InDungeon(); // the panel on the main screen
-void ForgetPartyDungeon();        // nobody leads the player into one, or waits for his answer (PartyDungeon.cpp)
-void Talk(const List<int>& lines, Delegate_NpcTalkReceive then); // `then` comes at once without lines
+uint32_t EndOf(uint32_t seconds); // the server time in so many seconds; 0 stays 0, which means that nothing is running
+Ref<BSUI_DugeonInfo> InDungeon(); // the dungeon panel on the main screen
+void ForgetPartyDungeon();        // closes an open invitation to a party dungeon (PartyDungeon.cpp)
+// Shows a talk, then calls `then`; without lines it's called at once.
+void Talk(const List<int>& lines, Delegate_NpcTalkReceive then);

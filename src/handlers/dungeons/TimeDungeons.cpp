@@ -1,4 +1,4 @@
-// Dungeons with a limited time for each day, what is left of all dungeons today, and the daily dungeon.
+// Dungeons with a daily time limit, what is left of all dungeons today, and the daily dungeon.
 #include "handlers/dungeons/DungeonPackets.h"
 
 #include "game/News.h"
@@ -29,14 +29,14 @@ void CloseDungeonWindow() {
     if (UIManager::instance->CheckUIActive(DungeonWindow)) UIManager::instance->UIClose(DungeonWindow);
 }
 
-// So much is left until the charged time ends, which begins when the basic time is over.
+// left: the seconds until the charged time ends. Charged time begins when the basic time is over.
 void ChangeChargedTime(int dungeon, uint32_t left) {
     GameMain& game = Game();
     const auto* floors = Dungeons().Find(dungeon);
     if (!floors) return;
     const uint32_t* basic = game.dic_SD_BasicRemainT_Sec.Find(dungeon);
     uint32_t* charged = game.dic_SD_ChargeRemainT_Sec.Find(dungeon);
-    // The basic time is that of the last information and may be partly used up by now.
+    // The basic time is from the last Dungeon_Info, so a part of it may have been used since.
     if (basic && charged) *charged = left > *basic ? left - *basic : 0;
     if (const auto window = Opened<UICon_Dungeon>(DungeonWindow)) window->UpdateUI();
     for (const auto& [number, floor] : *floors) {
@@ -77,7 +77,8 @@ void KeepTimes(const SP_Dungeon_Info& packet) {
         game.dic_SD_BasicRemainT_Sec.Set(time.i32DungeonIndex, time.ui32RemainTime);
         game.dic_SD_ChargeRemainT_Sec.Set(time.i32DungeonIndex, time.ui32RemainTime_plus);
     }
-    // When all places are taken, those that found none still have their whole time.
+    // The packet has room for a limited number of dungeons. If it's full, the dungeons that aren't in it still have
+    // their whole time.
     if (packet.stDungeonTimeInfo[packet.stDungeonTimeInfo.Count() - 1].i32DungeonIndex == 0) return;
     for (const auto& [dungeon, floors] : Dungeons())
         if (!game.dic_SD_BasicRemainT_Sec.Contains(dungeon) && !floors.Empty())
@@ -109,15 +110,15 @@ void DungeonPackets::ReceiveDungeonStart(const SP_Dungeon_Start& packet) {
     GameMain& game = Game();
     game.dungeonEndTimeStamp = EndOf(packet.uRemainSec);
     game.dungeonEndTimeStamp_Charge = packet.uRemainSecAdd == 0 ? 0 : EndOf(packet.uRemainSec + packet.uRemainSecAdd);
-    game.dungeonCurID = game.networkMain->iTempID; // the answer doesn't say which one was asked for
+    game.dungeonCurID = game.networkMain->iTempID; // the answer doesn't repeat which dungeon was requested
     game.dungeonCurFloor = game.networkMain->iTempCount;
     game.bCurDungeon = true;
     CloseDungeonWindow();
     game.rankingDungeonCurRound = 1;
-    game.rankingDungeonIdleTime = 0; // of an earlier visit
+    game.rankingDungeonIdleTime = 0; // left over from an earlier visit
     if (const auto panel = InDungeon()) panel->Set_RankingDungeonCurRound();
     if (game.bautoQuest) {
-        MainScreen()->ClickAutoQuest(); // ends it
+        MainScreen()->ClickAutoQuest(); // switches automatic quests off
         ToastWords("UI.AUTO.QUEST.PROCESS.MSG.9");
     }
 }
@@ -147,7 +148,7 @@ void DungeonPackets::ReceiveDailyDungeonStart(const SP_DAILY_DUNGEON_START& pack
 
 void DungeonPackets::ReceiveDailyClear(const SP_DAILY_CLEAR& packet) {
     const int line = TextDataHolder::GetTextData_DailyDungeon().iDungeonTalkIndex;
-    const auto leave = [line](int) { // unless the time was over before the talk
+    const auto leave = [line](int) { // if the time has run out during the talk, the player has already left
         if (TextDataHolder::GetTextData_DailyDungeon().iDungeonTalkIndex == line)
             Game().networkMain->Daily_Dungeon_Out();
     };
@@ -157,7 +158,7 @@ void DungeonPackets::ReceiveDailyClear(const SP_DAILY_CLEAR& packet) {
 
 void DungeonPackets::ReceiveDailyDungeonOut(const SP_DAILY_DUNGEON_OUT& packet) {
     if (packet.i32Result == ENUM_ALL_ERROR_DAILY_DUNGEON_OUT_NOT_PLAYER) ToastWords("UI.DAILYDUNGEON.ERROR.MSG.3");
-    // The next scene asks for the reward.
+    // When the next map is loaded, it asks for the reward.
     if (packet.i32Result == 0) TextDataHolder::GetTextData_DailyDungeon().Dungeon_Setting();
     TextDataHolder::GetTextData_DailyDungeon().iDungeonTalkIndex = 0;
 }

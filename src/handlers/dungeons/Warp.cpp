@@ -1,4 +1,4 @@
-// The player has asked to be taken elsewhere; also to one of the places that the player has saved.
+// Answers to the player's wish to warp, also to a place that he has saved.
 #include "handlers/dungeons/DungeonPackets.h"
 
 #include "handlers/NetworkProcess.h"
@@ -22,7 +22,7 @@
 namespace {
 using Kind = enum_UICon;
 
-// He is on his way: what he did, and the windows that sent him there, end.
+// The warp has begun: ends what the character was doing, and closes the windows that the warp was started from.
 void UIWarpResult() {
     GameMain& game = Game();
     const Ref<PC> me = game._FieldObjectManage->GetMyPC();
@@ -44,7 +44,7 @@ void DungeonPackets::ReceiveWarp(const SP_Warp& packet) {
     if (mustStay)
         TellRefusal(result);
     else
-        Game().networkMain->StopKnowBack(); // whom he has struck is left behind
+        Game().networkMain->StopKnowBack(); // forgets the enemy that the player was pushing back
     if (result == 0) UIWarpResult();
 }
 

@@ -1,4 +1,4 @@
-// What several servers share: hunting grounds that are paid for by a daily allowance, and the forsaken land.
+// What several servers share: hunting grounds that cost a daily allowance, and the forsaken land.
 #include "handlers/dungeons/DungeonPackets.h"
 
 #include "game/GameScreen.h"
@@ -20,7 +20,7 @@
 
 // --- Hunting grounds
 
-// The ground of the last notice; none unless it has a daily limit.
+// The row of a hunting ground; null if the ground has no daily limit.
 static const _TextData_WorldHuntingInfo* LimitedGround(int dungeon) {
     const auto* ground = TextDataHolder::GetTextData_WorldHuntingInfo().GetDungeonData(dungeon);
     return ground && ground->iDaily_Limit != 0 ? ground : nullptr;
@@ -42,7 +42,7 @@ void DungeonPackets::ReceiveWorldHuntingCostInfo(const SP_WORLD_DUNGEON_COST_INF
     }
     Game().Dic_WorldHuntGoods.Set(goods, packet.i32UserWorldCost);
     const auto* ground = LimitedGround(Game()._iWorldHuntIndex);
-    // Each ground has a currency and a limit of its own, and the server tells of all.
+    // The server sends the allowance of every ground. The panel only shows the one that the player is on.
     if (const auto panel = InDungeon(); panel && ground && ground->iRefill_Type == goods)
         panel->UpdateWorldHuntLimitCount(packet.i32WorldDailyCostLimit, ground->iDaily_Limit, goods);
     if (const auto page = PartOf<WorldHuntingDungeonCon>(enum_UICon::UICon_Dungeon); IsShown(page))

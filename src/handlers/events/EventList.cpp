@@ -1,4 +1,4 @@
-// All events of the player, told at once. What the windows show is built anew each time.
+// The list of all events. Each new list replaces everything that was known.
 #include "handlers/events/EventPackets.h"
 
 #include "game/News.h"
@@ -67,12 +67,12 @@ void ForgetAll() {
     game.dic_Event_Draw.Clear();
     game.list_Event_AccessTime_Reward.Clear();
     game.list_Event_ROCK_SCISSORS_PAPER_Reward.Clear();
-    // Nothing fills these any more.
+    // These are only for older events; nothing fills them any more.
     game.dic_Event_Charge.Clear();
     game.dic_Event_Mission.Clear();
 }
 
-// Who has come back gets the one event, who is new the other.
+// Keeps the event for returning or for new players; a player gets only one of them.
 void KeepWelcome(AttendType type, const EventInfo_1& event, std::span<const EventInfo_2> steps) {
     GameMain& game = Game();
     game.EventAttendType = type;
@@ -85,13 +85,13 @@ void KeepWelcome(AttendType type, const EventInfo_1& event, std::span<const Even
 }
 
 void KeepCalendar(const SP_EventList& packet) {
-    constexpr int FirstOfRow = 28, LastOfRow = 32; // rewards for coming day after day
+    constexpr int FirstOfRow = 28, LastOfRow = 32; // the places of the rewards for coming several days in a row
     constexpr int LongestCalendar = 366;
     GameMain& game = Game();
     game.eventAttendInfo = CopyOf(packet.m_AttendInfo);
     const CalendarEvent calendar{*game.eventAttendInfo};
     const int days = std::min(calendar.LastDay, LongestCalendar);
-    if (game.dic_event_AttendReward.Count() > days) game.dic_event_AttendReward.Clear(); // it has begun anew
+    if (game.dic_event_AttendReward.Count() > days) game.dic_event_AttendReward.Clear(); // a new calendar has begun
     for (int day = 1; day <= days; ++day)
         if (!game.dic_event_AttendReward.Contains(day)) game.dic_event_AttendReward.Add(day, calendar.State);
     game.dic_event_Attend = StepsOf(packet.m_AttendRewardInfo);
@@ -159,10 +159,11 @@ void KeepHunt(const SP_EventList& packet) {
 }
 
 void CheckSendGetEventList() {
-    // Nobody has asked for it: a press must not get lost meanwhile.
+    // Sent without a lock, because the player hasn't asked for it and may press something meanwhile.
     if (!Game().IsWorldServer()) Requests::SendUnlocked(CP_EventList(), "CM_EVENT_LIST : ");
 }
-// Between its lists the server doesn't tell how long the player has been there, nor what others contribute.
+// The server sends neither the time that the player has played nor the scores of the hunting event on its own. So the
+// client counts the minutes, and asks for the list while the hunting event is running.
 void CheckDelay_AccessLoginTime() {
     constexpr uint32_t Minute = 60;
     Game().CancelDelayed("a minute of events");

@@ -1,4 +1,4 @@
-// Events, their games and passes.
+// Messages about events, their games, and season passes.
 #pragma once
 
 #include "engine/Standard.h"
@@ -8,7 +8,7 @@ struct SP_OLDER_EVENTS;
 
 class EventPackets {
 public:
-    // --- All events at once (EventList.cpp)
+    // --- The list of all events (EventList.cpp)
     void ReceiveEventList(const SP_EventList& packet);
 
     // --- Progress and rewards (EventProgress.cpp)

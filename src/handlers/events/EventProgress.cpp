@@ -1,4 +1,4 @@
-// What happens in events between two lists of them: rewards that were given, and progress.
+// Changes of single events: progress, and rewards that the player has taken.
 #include "handlers/events/EventPackets.h"
 
 #include "game/News.h"
@@ -18,7 +18,7 @@ void CheckBadges() {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Event);
 }
 
-// Calls `change` with the names of the event's values, if it runs.
+// If the event is running, calls `change` with its data as a record with named values (EventValues.h).
 template <typename Named, typename Change>
 void ChangeEvent(Kind kind, Change change) {
     if (const auto event = Game().dic_Event.Get(kind)) change(Named{*event});
@@ -28,7 +28,7 @@ void MarkTaken(const Dictionary<int, std::shared_ptr<EventData_2>>& steps, int i
     if (const auto step = steps.Get(index)) step->bReward = true;
 }
 
-// The place on the bingo board whose reward was given, or a new board.
+// The player has taken a reward of the bingo event, or has got a new board.
 void TakeBingo(enum_EventType type, int index) {
     using enum enum_EventType;
     const GameMain& game = Game();
@@ -50,7 +50,7 @@ void SetCount(const Dictionary<Key, std::shared_ptr<EventData_3>>& goals, uint32
         mission.Reached = count;
     }
 }
-// Missions, payments and points of events that no server of today has.
+// For older events, which present servers don't have.
 void CountInOlderEvents(int type, uint32_t key, int value) {
     constexpr int FirstMission = 1, FirstPayment = 6, LastPayment = 9, Points = 17, AnotherMission = 20;
     GameMain& game = Game();
@@ -63,7 +63,7 @@ void CountInOlderEvents(int type, uint32_t key, int value) {
         mileage.Reached = value;
     }
 }
-// The player has reached the goal of a mission, and has so many points.
+// The player has completed a mission, and now has so many points.
 void CountMission(int mission, int points) {
     const auto event = Game().dic_Event.Get(Kind::SevenDayMission);
     if (!event) return;
@@ -118,7 +118,7 @@ void EventPackets::ReceiveEventProcess(const SP_Event_Process& packet) {
     case EventNumber::PaymentTaken:
         if (const auto step = game.dic_Event_AccumulatePayment.Get(static_cast<int>(key));
             step && game.dic_Event.Contains(Kind::AccumulatePayment))
-            step->bReward = value == 0; // a result code
+            step->bReward = value == 0; // 0: the reward was paid
         break;
     case EventNumber::PaymentWaits: game._i32_accumulatePayment_CheckBadge = value; break;
     case EventNumber::BoardLaps: SetBoardGame(&YutnoriEventData::_i32Completed, value); break;
@@ -132,7 +132,7 @@ void EventPackets::ReceiveEventProcess(const SP_Event_Process& packet) {
     CheckBadges();
 }
 
-// The time that the player has played is counted from the beginning, and its rewards can be had again.
+// The played time starts at 0 again, and its rewards can be taken once more.
 static const int accessTimeBegins = Notices::Of(BadgeNews::AccessTimeOver).Add([] {
     GameMain& game = Game();
     const auto event = game.dic_Event.Get(Kind::AccessTime);

@@ -24,7 +24,7 @@ void EventPackets::ReceiveEventRandomPick(const SP_ROCK_PAPER_SCISSORS& packet) 
     page->OpenInfoUI();
 }
 
-// Somebody wins again and again.
+// Announces a player who has won many games in a row.
 void EventPackets::ReceiveRockPaperScissorsBroadCast(const SP_ROCK_PAPER_SCISSORS_BROADCAST& packet) {
     const auto* server =
         TextDataHolder::GetTextData_ChangeServer().m_dic_ServerIndex.Get(static_cast<int>(packet.i32ServerGroup));

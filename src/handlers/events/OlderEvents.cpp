@@ -1,4 +1,4 @@
-// Events of the older windows: an auction, lost equipment that comes back, and attendance.
+// Events in the older windows: an auction, equipment that can be restored, and attendance.
 #include "handlers/events/EventPackets.h"
 
 #include "engine/ui/ShowPart.h"
@@ -15,7 +15,7 @@
 #include "ui/older/events/EventUIContainer.h"
 #include "ui/older/events/RestoreEventUIContainer.h"
 
-// --- The auction for the king of luck, and packages that grow
+// --- The auction "king of luck", and growth packages
 
 static Ref<EventUIContainer> OlderWindow() {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
@@ -34,7 +34,7 @@ static void KeepPackages(std::span<const EventInfo_1> packages) {
                                                                 .dwProgressInfo = package.dwProgressInfo,
                                                                 .dwRewardInfo = package.dwRewardInfo}));
 }
-static std::shared_ptr<AuctionEventData> AuctionOf(const SP_OLDER_EVENTS& packet) { // none when there isn't any
+static std::shared_ptr<AuctionEventData> AuctionOf(const SP_OLDER_EVENTS& packet) { // null if there is no auction
     if (packet.uAuction == 0) return nullptr;
     const auto auction = std::make_shared<AuctionEventData>();
     auction->uEUnique = packet.uAuction;
@@ -60,8 +60,9 @@ void EventPackets::ReceiveAuctionState(const SP_AUCTION_STATE& packet) {
         "NetworkProcess.ReceiveAuctionState.1024.81"};
     if (packet.iState < 1 || packet.iState > std::ssize(States)) return;
     GameScreen::Show({.Text = GameMain::GetAutoTranslate(States[packet.iState - 1]), .Sound = "drum1"});
-    const bool isAhead =
-        packet.iState == AuctionNews::StartsSoon || packet.iState == AuctionNews::EndsSoon; // nothing has changed yet
+    const bool isAhead = packet.iState == AuctionNews::StartsSoon ||
+                         packet.iState == AuctionNews::EndsSoon; // these only announce a change
+                                                                 // that is still to come
     if (const auto window = OlderWindow(); window && !isAhead) window->auctionEventCon->EventReload();
 }
 

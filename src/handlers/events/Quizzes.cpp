@@ -1,4 +1,4 @@
-// A quiz that operators begin: the notice, the way to its map, and there the questions with their answers.
+// The quiz that operators start: its announcement, the way to its map, and the questions and answers there.
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
@@ -16,7 +16,7 @@ static void TellInBanner(const char* notice) {
 }
 
 static void ReceiveQuizState(const SP_Quiz_State& packet) {
-    if (packet.m_iState == SP_Quiz_State::Over) // both parts see themselves when their time is over
+    if (packet.m_iState == SP_Quiz_State::Over) // the panel and the button notice the end by their own clocks
         return TellInBanner("UI.EVENT.QUIZ.NOTICE.OVER");
     const bool gathers = packet.m_iState == SP_Quiz_State::Gathers;
     if (IsOnMap(enum_MapType::QuizMap)) {
@@ -32,7 +32,7 @@ static void ReceiveQuizMove(const SP_Quiz_Move& packet) {
     TellIfRefused(packet.m_iResult);
 }
 static void ReceiveQuiz(const SP_Quiz& packet) {
-    if (!IsOnMap(enum_MapType::QuizMap)) return; // the player has just left
+    if (!IsOnMap(enum_MapType::QuizMap)) return; // the player has just left the quiz
     if (const auto panel = PartOfScreen<QuizUIContainer>())
         panel->Ask(packet.m_iCurrentQuiz, packet.m_iQuizCount, packet.m_strQuizContents.Text(), packet.m_iTime);
 }

@@ -10,7 +10,7 @@
 #include "ui/events/Control_PassMissionList.h"
 #include "ui/events/UICon_SeasonPass.h"
 
-// Tells why nothing was done, or shows the window what was.
+// Tells the player why a request was refused; otherwise updates the open window with `show`.
 template <typename Show>
 static void Answer(int result, Show show) {
     if (!TellIfRefused(result))
@@ -32,7 +32,7 @@ void EventPackets::ReceiveSeasonPassAllReceive(const SP_SEASONPASS_ALL_REWARD& p
     Answer(packet._i32Result, [&](UICon_SeasonPass& window) { window.CheckStepState(packet); });
 }
 
-// Something can be taken.
+// A reward of the season pass can be taken.
 void EventPackets::ReceiveSeasonPassNotice(const SP_SEASONPASS_NOTICE& packet) {
     if (auto* pass = TextDataHolder::GetTextData_SeasonPassInfo().dic_SeasonPass.Get(packet._i32SeasonPassIndex))
         pass->bNeedBadge = true;

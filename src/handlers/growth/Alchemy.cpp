@@ -1,4 +1,4 @@
-// Alchemy: materials lie in a jar, and a new item is drawn out of them.
+// Alchemy: the player puts materials into a jar, and draws a new item for them.
 #include "handlers/growth/GrowthPackets.h"
 
 #include "engine/SceneObject.h"

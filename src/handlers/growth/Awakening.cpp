@@ -1,5 +1,5 @@
-// Awakenings: of the own character, node by node, and of the divine beasts and transforms that it holds, step by step.
-// The meditation belongs to them.
+// Awakenings: of the own character, node by node, and of his divine beasts and transformations, step by step. Also the
+// meditation.
 #include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Log.h"
@@ -24,7 +24,7 @@
 namespace {
 constexpr int NodesOfPage = 50;
 
-// False for what the player doesn't hold.
+// False if the player doesn't own this divine beast or transformation.
 template <typename Panel, typename Held>
 bool Awaken(Held& held, const SP_AWAKENING_TRY& packet, enum_UICon window) {
     const auto entry = held.Get(packet.i32Index);
@@ -46,7 +46,7 @@ bool AwakenHeld(const SP_AWAKENING_TRY& packet) {
 }
 } // namespace
 
-// A node that stands on several pages keeps its first value.
+// If a node is on several pages, the value from the first page counts.
 void GrowthPackets::ReceiveAllAwakeningData(const SP_AllAwakeningData& packet) {
     auto& states = Game().Dic_AwakeningData;
     states.Clear();
@@ -69,7 +69,7 @@ void GrowthPackets::ReceiveAllAwakeningData(const SP_AllAwakeningData& packet) {
     }
 }
 
-// A try that fails never closes a node.
+// If the attempt fails, the node stays as it was.
 void GrowthPackets::ReceiveTryAwake(const SP_TryAwake& packet) {
     const bool isOpen = !TellIfRefused(packet._i32Result);
     if (const auto* row =
@@ -83,7 +83,7 @@ void GrowthPackets::ReceiveTryAwake(const SP_TryAwake& packet) {
         ToastWords("UI.Awake.Opened", true);
 }
 
-// --- Divine beasts and transforms
+// --- Divine beasts and transformations
 
 void GrowthPackets::ReceiveAwakenTry(const SP_AWAKENING_TRY& packet) {
     if (TellIfRefused(packet.i32Result)) return;

@@ -1,4 +1,4 @@
-// The record book. Each piece of a book has an option; a new one can be drawn and chosen among three.
+// Record books. Each piece of a book has an option; the player can draw three new options and choose one.
 #include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Log.h"
@@ -74,7 +74,7 @@ void GrowthPackets::ReceiveChronicleRegist(const SP_CHRONICLE_REGIST& packet) {
 void GrowthPackets::ReceiveRerollChronicleOption(const SP_CHRONICLE_OPTION_REROLL& packet) {
     const auto* row = PieceOf(packet._uiChronicleIndex, packet._uiChroniclePiece);
     if (TellIfRefused(static_cast<int>(packet._uiResult)) || !row) return;
-    // The choice waits for the player, wherever the book is open or whether it is.
+    // The player can choose later, even if the book is closed now.
     GameMain& game = Game();
     game.lastSelectedPieceIndex = static_cast<uint32_t>(row->iIndex);
     game.list_lastSelectedOption = {packet._uiOptionIndex.begin(), packet._uiOptionIndex.end()};

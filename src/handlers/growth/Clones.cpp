@@ -1,4 +1,4 @@
-// The own clones: where they are, what they have gathered and how they behave.
+// The player's clones: their state, what they have gathered, and their settings.
 #include "ui/clones/UICon_Clone.h"
 
 #include "engine/Log.h"
@@ -78,7 +78,7 @@ void GrowthPackets::ReceiveCloneInfoList(const SP_CLONE_INFO_LIST& packet) {
     ShowQuickMenu();
 }
 
-// --- What they have gathered
+// --- Gathered items, experience and coins
 
 void GrowthPackets::ReceiveUpdateCloneInven(const SP_UPDATE_CLONE_INVEN& packet) {
     GameMain& game = Game();
@@ -110,7 +110,7 @@ void GrowthPackets::ReceiveCloneUpdateExpCoin(const SP_UPDATE_CLONE_EXPCOIN& pac
     if (const auto info = OpenedInfo()) info->SetCloneExpCoin();
 }
 
-// The goods come with answers of their own.
+// The items themselves come in other messages.
 void GrowthPackets::ReceiveCloneInvenTradeItem(const SP_CLONE_INVEN_TRADE_ITEM& packet) {
     if (packet.i32Result != 0)
         Log::Info("SP_CLONE_INVEN_TRADE_ITEM : {}", +packet.i32Result);
@@ -141,7 +141,8 @@ void GrowthPackets::ReceiveCloneSetting(const SP_UPDATE_CLONE_SETTING& packet) {
 }
 
 void GrowthPackets::ReceiveCloneAdd(const SP_OPEN_CLONE_COUNT& packet) {
-    if (packet.i32Result != 0) TellInRed(packet.i32Result); // the new place comes with the next list
+    // If it has worked, the next list of clones has the new place.
+    if (packet.i32Result != 0) TellInRed(packet.i32Result);
 }
 
 static const Receives<&GrowthPackets::ReceiveCloneSummon, &GrowthPackets::ReceiveCloneInfoList,

@@ -1,5 +1,5 @@
-// Sets that are complete once all of their places are filled: those of items, which the player registers, and those of
-// divine beasts and transforms, which it only has to hold.
+// Collections, which are complete when all their places are filled. Items have to be registered; divine beasts and
+// transformations only have to be owned.
 #include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Log.h"
@@ -19,14 +19,14 @@
 #include <unordered_set>
 
 namespace {
-constexpr int WordsOfSeason = 50; // of the record
+constexpr int WordsOfSeason = 50; // the packet has so many words for each season
 
 const auto& Sets() {
     return TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo;
 }
 
 bool IsFilled(const SP_SuJib_List& packet, const _TextData_SuJibInfo_Item& place) {
-    const int season = place.iType; // 0 for what is always there
+    const int season = place.iType; // 0: not from a season
     if (season == 0) return IsMarked(packet.dwAttainSuJib, place.iSuJibItem_SaveGroup, place.iSuJibItem_SaveBit);
     const int word = (season - 1) * WordsOfSeason + place.iSuJibItem_SaveGroup;
     return IsMarked(packet.dwSeasonSujib, word, place.iSuJibItem_SaveBit);
@@ -81,7 +81,7 @@ void FindAttained(List<int>& attained, const SpiritSets& sets, const Held& held)
     Game().AllBuffCheck();
 }
 
-// The server says that a collection is complete.
+// Called when the server reports a completed collection.
 void Attain(List<int>& attained, int index, const SpiritSets& sets, const char* caller, enum_StatRewardType reward) {
     if (!attained.Contains(index)) {
         if (sets.Rows.Contains(index))
@@ -115,7 +115,7 @@ void GrowthPackets::SetSuJibAttain() {
     Game().AllBuffCheck();
 }
 
-// The answer doesn't say what was registered; the request has left a note.
+// The answer doesn't repeat what was registered, so the request has kept it in NetworkMain::askedCollection.
 void GrowthPackets::ReceiveSuJibRegist(const SP_SuJibRegist& packet) {
     if (!TellIfRefused(packet.iResult)) {
         const int registered = Game().networkMain->askedCollection;
@@ -135,7 +135,7 @@ void GrowthPackets::SujibItemReward(const _TextData_SuJibInfo& set) {
         GameMain::GetTranslationFile("UI.ITEM_SUJIB.REGIST_SUCCESS_CONTENT"), [] {}, things);
 }
 
-// --- Divine beasts and transforms
+// --- Divine beasts and transformations
 
 void GrowthPackets::SetSinSuSuJibAttain() {
     GameMain& game = Game();

@@ -1,4 +1,5 @@
-// What is engraved into divine beasts and transforms. New options wait until the player keeps them or not.
+// Options that the player engraves into divine beasts and transformations. New options wait until he keeps or discards
+// them.
 #include "handlers/growth/GrowthPackets.h"
 
 #include "engine/ui/ShowPart.h"
@@ -24,8 +25,8 @@ Ref<UICon_Confirm_Sinsung> NatureWindow() {
     return Opened<UICon_Confirm_Sinsung>(enum_UICon::UICon_Confirm_Sinsung);
 }
 
-// Most answers name a SpiritKind. Some have the number by which requests name transforms, even for beasts, and some the
-// next one.
+// The `kind` in these answers is usually a SpiritKind. Some answers use NatureRoll::Transform instead, even for divine
+// beasts, and some use the number after it for transformations.
 constexpr int AsAsked = NatureRoll::Transform, OtherTransform = AsAsked + 1;
 
 bool IsKnown(int kind, int index) {
@@ -36,7 +37,7 @@ bool IsKnown(int kind, int index) {
     case SpiritKind::Transform:
     case OtherTransform: return isTransform;
     case AsAsked: return isBeast || isTransform;
-    default: return true; // a refusal names none
+    default: return true; // refused requests have no kind
     }
 }
 Ref<SinSungContainer> OlderPanel() {
@@ -48,7 +49,7 @@ Ref<SinSungContainer> OlderPanel() {
 void GrowthPackets::ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet) {
     const int kind = packet.iType, index = packet.iSinsuIndex;
     if (!IsKnown(kind, index) || TellIfRefused(packet.iResult)) return;
-    // One that waits for its decision is told again after a sign-in.
+    // After a sign-in, the server repeats options that the player hasn't decided about. The sound is only for new ones.
     if (Requests::IsAwaited(CP_SinSung_Buyeo::ProtocolId)) Game().SoundEffect("Sound_UI_Enchant");
     if (kind < SpiritKind::Guardian || kind > OtherTransform) return;
     SinsungSaveData& waiting = *Game()._SinsungSaveData;
@@ -71,7 +72,7 @@ void GrowthPackets::ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo& packe
     const auto kind = static_cast<enum_SinsungType>(packet.iType);
     if (packet.iConfirm == RollAnswer::Keep)
         UICon_Confirm_Sinsung::TakeOver(kind, packet.iSinsuIndex, lines);
-    else if (packet.iConfirm == RollAnswer::Leave) // what wasn't decided is gone
+    else if (packet.iConfirm == RollAnswer::Leave) // the player discards the new options
         UICon_Confirm_Sinsung::TakeOver(decided.SinsungType, decided.iIndex, decided.dwBefore);
     if (const auto window = NatureWindow())
         window->SinSungApplyResult(packet.iConfirm, packet.iSinsuIndex, lines, kind);

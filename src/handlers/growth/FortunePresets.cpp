@@ -1,4 +1,4 @@
-// Which pages of fortunes go with the presets of equipment.
+// The fortune page that belongs to each equipment preset.
 #include "handlers/growth/GrowthPackets.h"
 
 #include "handlers/Receives.h"

@@ -1,4 +1,4 @@
-// The fortunes: of three pages, each tab uses one. The server tells all of them after every change.
+// Fortunes: there are three pages, and each tab uses one of them. The server sends all of them after each change.
 #include "handlers/growth/GrowthPackets.h"
 
 #include "handlers/Receives.h"
@@ -11,7 +11,7 @@
 namespace {
 using Slots = List<std::shared_ptr<FortuneInfo>>;
 
-Ref<UICon_Fortune> FortuneWindow() { // hidden or not
+Ref<UICon_Fortune> FortuneWindow() { // visible or not
     return UIManager::instance->Find<UICon_Fortune>(enum_UICon::UICon_Fortune);
 }
 
@@ -53,7 +53,7 @@ void GrowthPackets::ReceiveFortuneProcess(const SP_FORTUNE& packet) {
     if (TellIfRefused(packet.i32Result)) return;
     KeepFortunes(packet);
     const auto window = FortuneWindow();
-    if (!window) return; // nobody has asked
+    if (!window) return; // the player hasn't opened the window yet
     switch (packet.i32RequestType) {
     case Draw: window->FortuneInsertProcess(); break;
     case Fix: window->FortuneConfirmedProcess(); break;

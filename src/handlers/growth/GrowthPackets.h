@@ -1,5 +1,5 @@
-// What makes the character stronger besides items: guardians, transforms, tablets, relics, fortunes, clones,
-// books and collections.
+// Messages about everything except items that makes the character stronger: guardians, transformations, tablets,
+// relics, fortunes, clones, books and collections.
 #pragma once
 
 #include "engine/Standard.h"
@@ -9,7 +9,7 @@ class _TextData_SuJibInfo;
 
 class GrowthPackets {
 public:
-    // --- Divine beasts and transforms that the player holds (Guardians.cpp)
+    // --- Divine beasts and transformations that the player owns (Guardians.cpp)
     void ReceiveSinsuList(const SP_SinSu_List& packet);
     void ReceiveSinsuList(const SP_SINSULIST& packet);
     void ReceiveSinsu(const SP_SinSu& packet);
@@ -20,7 +20,7 @@ public:
     void ReceiveSinsuGrow(const SP_SINSUGROW& packet);
     void ReceiveSkinChange(const SP_SKIN_EQUIP& packet);
 
-    // --- Calling them, and turning into them (GuardianCalls.cpp)
+    // --- Calling a divine beast, and transforming (GuardianCalls.cpp)
     void ReceiveSinsuSelect(const SP_SINSUSELECT& packet);
     void ReceiveSinsuSoket(const SP_SINSUSOKET& packet);
     void ReceiveSinsuSummon(const SP_SinSu_Summon& packet);
@@ -29,7 +29,7 @@ public:
     void ReceiveSinSuAppearNew(const SP_SinSu_Appear_New& packet);
     void ReceiveSinSuDisAppear(const SP_SinSu_DisAppear& packet);
 
-    // --- What is engraved into them (DivineNature.cpp)
+    // --- Engraved options (DivineNature.cpp)
     void ReceiveSinSungBuyeo(const SP_SinSung_Buyeo& packet);
     void ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo& packet);
     void ReceiveAvatarEngrave(const SP_AVATAR_ENGRAVE& packet);
@@ -78,7 +78,7 @@ public:
     void ReceiveFortuneProcess(const SP_FORTUNE& packet);
     void ReceiveFortuneOptionLock(const SP_FORTUNE_LOCK& packet);
 
-    // --- Which pages of fortunes go with the presets of equipment (FortunePresets.cpp)
+    // --- Fortune pages of the equipment presets (FortunePresets.cpp)
     void ReceiveFortunePresetInfo(const SP_FORTUNE_PRESET_INFO& packet);
     void ReceiveFortunePresetApply(const SP_FORTUNE_PRESET& packet);
 
@@ -87,7 +87,7 @@ public:
     void AlchemyResultItemProcess(const SP_ALCHEMY_ITEM& packet);
     void ClickAlchemyOpen();
 
-    // --- What the own clones do and gather (Clones.cpp)
+    // --- Clones (Clones.cpp)
     void ReceiveCloneSummon(const SP_CLONE_SUMMON_PROCESS& packet);
     void ReceiveCloneInfoList(const SP_CLONE_INFO_LIST& packet);
     void ReceiveUpdateCloneInven(const SP_UPDATE_CLONE_INVEN& packet);
@@ -107,8 +107,7 @@ public:
     void ReceiveMonsterDogamReward(const SP_MONSTER_DOGAM_REWARD& packet);
     void ReceiveSeasonMonsterDogam(const SP_SEASON_MONSTER_COLLECTION& packet);
 
-    // --- Sets that are complete once all of their places are filled. That follows from what is held
-    // (Collections.cpp)
+    // --- Collections (Collections.cpp)
     void ReceiveSuJibList(const SP_SuJib_List& packet);
     void SetSuJibAttain();
     void ReceiveSuJibRegist(const SP_SuJibRegist& packet);

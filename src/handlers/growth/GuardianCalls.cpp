@@ -1,5 +1,4 @@
-// Players call divine beasts and turn into something else: the own character with its times and locks, and everybody in
-// the field.
+// Players call divine beasts and transform. For the own character, also the remaining times and the locked places.
 #include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Log.h"
@@ -30,14 +29,15 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int BeastParts = 3; // of the model, each with a place at its owner
+// The model of a divine beast has three parts, each at a place of its own beside the owner.
+constexpr int BeastParts = 3;
 
 void TakeOffTransform() {
     const Ref<PC> own = OwnCharacter();
     if (own && own->transformInfo) own->transformInfo->iTransformID = 0;
 }
 
-// It lasts that long from now.
+// Starts the given time now.
 template <typename Applied>
 void StartTime(Applied& applied, uint32_t milliseconds) {
     const float seconds = static_cast<float>(milliseconds) / _TextData_BuffInfo::S_F_Tick;
@@ -45,17 +45,17 @@ void StartTime(Applied& applied, uint32_t milliseconds) {
     applied._fStartTime = applied._fEndTime - seconds;
 }
 
-// Whoever sends it away knows that himself.
+// Tells the player that the time is up. If it ends early, he has ended it himself and isn't told.
 template <typename Applied>
 void TellIfTimeIsUp(const Applied& applied, const std::string& key, const std::string& name) {
-    constexpr float Beside = 2; // seconds
+    constexpr float Beside = 2; // in seconds: the message can come this much before the end
     if (applied._fEndTime - TimeConvert::realtimeSinceStartup_FromUnixEpoch() > Beside) return;
     const std::string words = GameMain::GetTranslationFile(key, "<NAME>", name);
     GameScreen::Toast(words);
-    TellInChat(enum_ChatType::System, words); // for who has been away
+    TellInChat(enum_ChatType::System, words); // also in the chat, in case the player isn't looking
 }
 
-// How long the player stays what he has turned into; 0 is nothing.
+// How long the transformation lasts; index 0: it has ended.
 void TakeTransformTime(int index, uint32_t milliseconds) {
     const auto& applied = Game()._PlayData->TransformInfo;
     const auto& all = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo;
@@ -65,7 +65,7 @@ void TakeTransformTime(int index, uint32_t milliseconds) {
     if (last) TellIfTimeIsUp(*applied, "UI.TRANSFORM.TIME_UP", last->strTransform_Name);
     TakeOffTransform();
 }
-// The same of the beast that he has called.
+// The same for the divine beast that he has called.
 void TakeBeastTime(int index, uint32_t milliseconds) {
     const auto& applied = Game()._PlayData->SinsuInfo;
     const auto* last = Beasts().m_dicTextData_SinSuInfo.Get(applied->_i32SinsuIndex);
@@ -96,7 +96,7 @@ void GrowthPackets::ReceiveSinsuSelect(const SP_SINSUSELECT& packet) {
 }
 
 void GrowthPackets::ReceiveSinsuSoket(const SP_SINSUSOKET& packet) {
-    TellIfRefused(packet._i32Result); // then it tells what still holds
+    TellIfRefused(packet._i32Result); // even a refused request brings the present state
     GameMain& game = Game();
     game.listSinSu_SoketLevel = {packet._i32ArrLevel.begin(), packet._i32ArrLevel.end()};
     game.listSinSu_Soket = {packet._i32ArrSinsuId.begin(), packet._i32ArrSinsuId.end()};
@@ -140,7 +140,7 @@ void GrowthPackets::ReceiveSinSuBuff(const SP_UI_TIME_SETTING& packet) {
     Game().AllBuffCheck();
 }
 
-// --- All players of the field
+// --- All players in the field
 
 void GrowthPackets::ReceiveSinSuAppear(const SP_SinSu_Appear& packet) {
     if (packet.iType != SpiritKind::Transform) return;

@@ -1,5 +1,5 @@
-// Divine beasts and transforms that the player holds: their lists, shortcuts and looks, and the synthesis that makes
-// new ones.
+// Divine beasts and transformations that the player owns: their lists, shortcuts and looks, and the synthesis of new
+// ones.
 #include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Log.h"
@@ -50,7 +50,8 @@ void ShowSkin(enum_UICon window, int skin) {
     if (const auto panel = PartOf<Panel>(window)) panel->SetSkinItem();
 }
 
-// The server still counts the copies that lie ready to be joined.
+// How many copies are left beside those that the player has put into the synthesis window. The server still counts
+// these.
 int BesideLaid(enum_UICon kind, int index, int count) {
     const auto window = UIManager::instance->Find<SpiritWindow>(kind);
     return window ? window->Synthesis().BesideLaid(index, count) : count;
@@ -61,7 +62,7 @@ void ListForSynthesis(enum_UICon kind) {
 }
 } // namespace
 
-// --- What is held
+// --- Lists of what the player owns
 
 static void TakeBeasts(const SP_SinSu_List& packet) {
     auto& held = Game().dicSinSu_HoldData;
@@ -198,7 +199,7 @@ static void ShowExperience(UICon_Suho& window, const SP_SINSUGROW& packet, const
     if (const auto panel = window.Object().GetComponentInChildren<Control_SuhoGrow_Grow>(true))
         panel->ClickGrowResult(packet._i32Result, before, now);
 }
-// Without a state before, nothing has come of it.
+// before: the guardian before the attempt; null if the attempt has failed.
 static void ShowRise(UICon_Suho& window, int guardian, const Guardian& before, const Guardian& now) {
     const auto panel = window.Object().GetComponentInChildren<Control_SuhoGrow_GrowStar>(true);
     if (!panel) return;
@@ -213,7 +214,7 @@ void GrowthPackets::ReceiveSinsuGrow(const SP_SINSUGROW& packet) {
     using namespace GuardianGrowth;
     const int kind = packet._i32Type;
     const Guardian guardian = Game().dicSinSu_HoldData.Get(packet._i32SinsuId);
-    Guardian before; // none when nothing has come of it
+    Guardian before; // stays null if the attempt fails
     if (!TellIfRefused(packet._i32Result)) {
         Game().petexp = packet._i32PetExp;
         News::Tell(Refresh::Coins);
@@ -242,7 +243,7 @@ void GrowthPackets::ReceiveSkinChange(const SP_SKIN_EQUIP& packet) {
     }
 }
 
-// The list below can't tell two operations of one name apart.
+// ReceiveSinsuList has two versions for different packets, and the list below needs a separate name for each.
 static void ReceiveOlderGuardians(const SP_SinSu_List& packet) {
     Game().networkProcess->ReceiveSinsuList(packet);
 }

@@ -1,4 +1,5 @@
-// The books of items and of monsters. The server keeps a mark for each entry; the books and their stats follow it.
+// The item book and the monster book. The server keeps which entries are registered; the books and their stat bonuses
+// are updated from that.
 #include "handlers/growth/GrowthPackets.h"
 
 #include "game/News.h"

@@ -1,4 +1,4 @@
-// The meridians: what is open of them, and what a try has opened.
+// The meridians: their open points, and the result of an attempt.
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
 #include "handlers/Receives.h"
@@ -22,7 +22,7 @@ void GrowthPackets::ReceiveGyeongmaekList(const SP_GYEONGMAEK_LIST& packet) {
     if (const auto window = Opened<UICon_GyeongMaek>(enum_UICon::UICon_GyeongMaek)) window->SetPrefab();
 }
 
-// How many points a try has opened; which ones comes with the list.
+// The number of points that an attempt has opened. Which points they are comes with the list.
 static void ReceiveMeridian(const SP_GYEONGMAEK& packet) {
     if (TellIfRefused(packet._i32Result) || packet._i32Type != MeridianAction::Try) return;
     if (const auto window = Opened<UICon_GyeongMaek>(enum_UICon::UICon_GyeongMaek))

@@ -1,4 +1,4 @@
-// Relics with their parts, the energy that they cost and what is offered for it.
+// Relics and their parts, the energy that they cost, and the offerings that bring energy.
 #include "handlers/growth/GrowthPackets.h"
 
 #include "game/News.h"
@@ -32,7 +32,7 @@ void SetPart(int part, int option) {
     Game().dicRelicParts_HoldData.Set(part, held);
 }
 
-// The option of each part in two bits, 0 for a part that isn't open.
+// Two bits for the option of each part; 0: the part isn't open.
 void ReadRelic(int relic, uint32_t packed) {
     List<int>& options = Game().dic_Relics.Ensure(relic);
     const auto* parts = Parts().m_dicRelicPartsMapping.Find(relic);
@@ -88,13 +88,13 @@ static void RestoreTried(const SP_RELICS_OPEN& packet) {
     const bool isRestored = packet.i32Result == SUCCESS;
     if (isRestored) OpenPart(part, packet.i32RelicsOption);
     if (RelicRegistCon::SetRestoreResult(part, packet.i32Result, before != nullptr))
-        return; // the older window has asked
+        return; // the request came from the older window, which shows the result itself
     TellIfRefused(packet.i32Result);
     ShowTry(packet, isRestored && before ? before->iRelic_Option : 0);
 }
 static void ClimaxTried(const SP_RELICS_OPEN& packet) {
     if (packet.i32Result == ENUM_ALL_ERROR_RELICS_FAIL)
-        ToastWords("UI.RELIC_CLIMAX.FAIL"); // the relic itself stays restored
+        ToastWords("UI.RELIC_CLIMAX.FAIL"); // only the climax has failed; the relic stays restored
     else if (!TellIfRefused(packet.i32Result))
         Game().dicRelicParts_ClimaxData.Set(packet.i32RelicsIndex, packet.i32RelicsOption);
     ShowTry(packet, 0);

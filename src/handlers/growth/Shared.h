@@ -1,4 +1,4 @@
-// What the handlers of growth systems and books reach often.
+// Functions that the handlers of growth systems and books share.
 #pragma once
 
 #include "handlers/items/Shared.h"
@@ -6,9 +6,9 @@
 class TextData_SinSuInfo;
 
 const TextData_SinSuInfo& Beasts();
-void TellInRed(int errorCode); // its message alone; nothing for an unknown code
+void TellInRed(int errorCode); // shows the text of the error code as a red message; does nothing if there is no text
 
-// Tables name a mark of the server by a word of its record and a bit in it.
+// Whether a bit in the server's list of words is set. Tables name such a bit by its word and its place.
 template <typename Words>
 bool IsMarked(const Words& words, int word, int bit) {
     return words.Has(word) && GameMain::GetOut_InBits(words[word], 1, bit) != 0;

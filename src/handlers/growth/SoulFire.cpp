@@ -1,4 +1,4 @@
-// Soul fires raise stats while they burn, and burn points. The client puts them out when there are too few.
+// Soul fires raise stats while they burn, but cost points. The client switches them off when there are too few points.
 #include "handlers/growth/GrowthPackets.h"
 
 #include "game/News.h"
@@ -70,7 +70,8 @@ void GrowthPackets::ReceiveSoulFireEnchat(const SP_SOULFIRE_ENFORCE& packet) {
                 static_cast<uint8_t>(packet._i32EnchantResult + 1);
         }
     }
-    if (play._SoulFireOn) Game().networkMain->SendSoulFireOnOff(false); // after each try the player lights them anew
+    // Each attempt switches the soul fires off; the player has to switch them on again.
+    if (play._SoulFireOn) Game().networkMain->SendSoulFireOnOff(false);
     if (const auto window = Visible<UICon_SoulFire>(enum_UICon::UICon_SoulFire)) window->ReceiveEnchantResult(packet);
 }
 

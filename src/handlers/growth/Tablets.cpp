@@ -1,5 +1,5 @@
-// Tablets: copies that are held, set into places, grown at stations and taken apart. The first place, or the chosen
-// look, also shows on the mount; so does its flag.
+// Tablets: the player collects copies, puts them into places, improves them and takes them apart. The first tablet (or
+// a chosen look) also shows on the mount, together with its flag.
 #include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Log.h"
@@ -43,7 +43,8 @@ const _TextData_MapaeInfo* RowOf(int index) {
     return TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(index);
 }
 
-// Copies outside of the places: only these can be set or taken apart. Due after every change of copies or places.
+// Counts the copies that aren't in a place; only these can be placed or taken apart. Call it after every change of
+// copies or places.
 void CountSpare(MapaeData& tablet) {
     const auto set = std::ranges::count(Game().listMapae_RegistData, tablet.iMapae_Index);
     tablet.iMapae_RegistCnt = std::max(tablet.iMapae_Cnt - static_cast<int>(set), 0);
@@ -83,7 +84,7 @@ void SetPlace(int place, int tablet) {
     if (places.Has(place)) places[place] = tablet;
 }
 
-// A mount that is ridden takes the new look at once.
+// If the player is riding, his mount changes its look at once.
 void ShowLook(int skin) {
     Game().imapae_Skin = skin;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
@@ -125,7 +126,7 @@ void Grow(int index, const MapaeInfo& grown) {
     if (const auto tablet = Held(index)) CopyGrowth(*tablet, grown);
 }
 
-// Better ones can still be drawn again; they come once the player accepts them.
+// The player gets the new tablet. A better one can still be drawn again, so it comes only when he accepts it.
 void GainEvolved(int index) {
     constexpr int BestGiven = 3;
     const _TextData_MapaeInfo* row = RowOf(index);
@@ -175,7 +176,7 @@ void GrowthPackets::ReceiveMapae(const SP_MAPAE& packet) {
 }
 
 void GrowthPackets::ReceiveMapaeUpgrade(const SP_MAPAE_UPGRADE& packet) {
-    constexpr int Done = 0, Failed = 1; // a try that didn't work out; all others are errors
+    constexpr int Done = 0, Failed = 1; // Failed: the attempt had bad luck; other values are errors
     const auto page = PartOf<MapaeGrowUpCon>(TabletKind);
     const int result = packet.i32Result;
     if (result != Done && result != Failed) {
@@ -208,7 +209,7 @@ static void KeepMaterials(std::span<const MapaeInfo> materials) {
 }
 void GrowthPackets::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& packet) {
     const bool hasEvolved = packet._bEvlolution;
-    const bool isRefused = !hasEvolved && packet._i32Result != 0; // bad luck has no reason
+    const bool isRefused = !hasEvolved && packet._i32Result != 0; // an attempt that just had bad luck has the result 0
     if (isRefused) return RefuseEvolution(packet._i32Result);
     if (hasEvolved) {
         GainEvolved(packet._i32NewMapaeIndex);
@@ -223,7 +224,7 @@ void GrowthPackets::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& packet) {
     if (const auto mounts = HorseCombineCon::Opened()) mounts->JoinResult(hasEvolved, packet._i32NewMapaeIndex);
 }
 
-// The answer names what is left of each tablet.
+// The answer contains how many copies of each tablet are left.
 void GrowthPackets::ReceiveMapaeAuto(const SP_MAPAE_AUTO& packet) {
     if (const int result = packet.i32Result; TellIfRefused(result))
         return Log::Error("마패 일괄분해 result: {}", result);
@@ -254,7 +255,7 @@ void GrowthPackets::ReceiveMapaeGet(const SP_MAPAE_GET& packet) {
         const _TextData_MapaeInfo* row = RowOf(index);
         if (!row) return Log::Error("문서 상 없는 마패 인덱스를 받았습니다. 인덱스: {}", index);
         AddNew(*row, count, packet._i32MapaeLevel);
-        Waiting::Set(enum_UICon::UICon_Mapae, true); // it can be drawn again
+        Waiting::Set(enum_UICon::UICon_Mapae, true); // the draw can be repeated
     }
     if (index >= 1) Game().dicMapae_CollectionData.Set(index, packet._i32MapaeCollectionCount);
     if (WindowAt(Enum_MapaeMainTab::Collect))

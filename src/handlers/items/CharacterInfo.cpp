@@ -1,4 +1,4 @@
-// What the server tells about the own character as it enters the world, and single values of it later on.
+// The data of the own character when he enters the game, and single values that change later.
 #include "engine/Log.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
@@ -35,7 +35,7 @@
 #include "world/field/FieldObjectManage.h"
 
 void ItemPackets::ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& packet) {
-    UICon_Confirm_AutoGemSynthesis::AutoFlag = false; // of a draw before the connection was lost
+    UICon_Confirm_AutoGemSynthesis::AutoFlag = false; // may still be set from a draw before the connection was lost
     if (const auto screen = MainScreen()) screen->ReleaseCoin();
     Game()._iBoostingServer = packet.iBoostingServer;
     Game()._FieldObjectManage->CreateMyCharacter_New(packet);
@@ -49,7 +49,7 @@ void ItemPackets::ReceiveMyCharacterSubInfo(const SP_MYCHARACTERINFO_SUB& packet
     for (int step : packet._i32MeditationList) game.Dic_MeditationStep.Add(game.Dic_MeditationStep.Count(), step);
 }
 
-// The title that comes with a way of growth; 0 for none.
+// The title for a path of growth; 0: none.
 static int TitleOf(enum_TransGrade_Sub way) {
     switch (way) {
     case enum_TransGrade_Sub::천신장: return 14;
@@ -105,7 +105,7 @@ void ItemPackets::ReceiveChangeName(const SP_ChangeName& packet) {
 
 static void Rename(uint32_t character, const std::string& name) {
     GameMain& game = Game();
-    // Who is blocked stays so under the new name, and can be released by it.
+    // Blocked players are listed by name, so the entry moves to the new name.
     if (const auto blocked = game.dic_BlockUser_Friend.Get(character))
         if (const auto data = game.dic_BlockUser_New.Get(blocked->strName)) {
             game.dic_BlockUser_New.Remove(blocked->strName);
@@ -129,7 +129,7 @@ void ItemPackets::ReceiveLifeActionProcess(const SP_LIFE_ACTION_PROCESS& packet)
     Game().playerControl->LifeActionResultItem(packet.i32Type);
 }
 
-// The screen shows a change of the whole power when no window hides it.
+// A change of the total power is shown on the main screen, as soon as no window covers it.
 void ItemPackets::ReceiveContentsPower(const SP_USER_CONTENTS_POWER& packet) {
     auto& power = Game()._PlayData->_ContentsPower;
     for (int i = 0; i < power.Count(); ++i) power[i] = packet.i32ContentsPower[i];
@@ -145,7 +145,7 @@ static void ReceiveOwnCharacter(const SP_MyCharacterInfo_New& packet) {
     Game().networkProcess->ReceiveMyCharacterInfo(packet);
 }
 
-// After a change of class the player chooses a character anew.
+// After a change of class, the player goes back to the choice of characters.
 static void ReceiveNewClass(const SP_CHANGE_JOB& packet) {
     if (!TellIfRefused(packet._i32Result))
         UIManager::instance->ConfirmWin_Type1(

@@ -1,4 +1,4 @@
-// What the player can pay with: each answer names the new amount.
+// Currencies. Each message contains the new amount.
 #include "game/GameMain.h"
 
 #include "game/News.h"

@@ -1,4 +1,4 @@
-// The answers to attempts to make items better. The window that asked shows them.
+// Answers to attempts to improve an item. The window that has sent the request shows the result.
 #include "handlers/items/ItemPackets.h"
 
 #include "engine/SceneObject.h"
@@ -56,7 +56,7 @@ void ItemPackets::ReceiveItemRepair(const SP_WOUND_ITEM_REPAIR& packet) {
     const int result = packet.i32Result;
     if (result == 0) {
         if (const auto item = Game().inventoryItems_New.Get(packet.i64RestoreUnique)) item->bDamage = false;
-    } else if (result != ENUM_ALL_ERROR_WOUND_ITEM_REPAIR_FAIL) // that is an attempt, which the panel shows
+    } else if (result != ENUM_ALL_ERROR_WOUND_ITEM_REPAIR_FAIL) // a failed attempt, which the panel shows
         TellRefusal(result);
     if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Upgrade)) {
         const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
@@ -72,8 +72,7 @@ void ItemPackets::ReceiveTranscendenceItem(const SP_UPGRADE_ITEM& packet) {
 
 // --- Exchanging the options of an item
 
-// The player looks at the new options before he keeps them: in a panel of the window of enhancement, or else in a
-// window of its own.
+// The player compares the old and the new options: on the page of the enhancement window, or in a window of its own.
 static Ref<UpgradeCon_OptionTrade> ComparingPanel() {
     const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
     return window ? window->_UpgradeCon_OptionTrade : nullptr;
@@ -91,7 +90,7 @@ static void CompareInWindow(int result, uint64_t item, uint64_t material, const 
         UIManager::instance->UIOpen(Window, compare);
 }
 
-// A refusal can come without an item, and then there is nothing to compare.
+// If the request was refused, the packet can lack the item; then there is nothing to compare.
 void ItemPackets::ReceiveStatChangeResult(const SP_StatChange_Result& packet) {
     const int result = packet.i32_Result;
     const uint64_t item = packet.ui32_ItemUnique, material = packet.ui32_MaterialUnique;

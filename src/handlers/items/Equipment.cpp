@@ -1,4 +1,5 @@
-// What the own character wears. To replace an item, the old one is taken off first and the new one put on.
+// The equipment that the own character wears. To replace a piece, the old one is taken off first, then the new one is
+// put on.
 #include "handlers/items/ItemPackets.h"
 
 #include "engine/Log.h"
@@ -85,7 +86,7 @@ void ItemPackets::ReceiveEquipSet(const SP_Equip_Set& packet) {
 
 // --- Other characters
 
-// Each place of the record belongs to a part of the body, so that an unknown item tells where it is worn.
+// The packet has a fixed place for each part of the body, so the place of an item is known even if the item isn't.
 static ShownItems Shown(const PC_Info& info) {
     static constexpr ItemEquipPos places[]{ItemEquipPos::cap,      ItemEquipPos::chest,  ItemEquipPos::leg,
                                            ItemEquipPos::shoes,    ItemEquipPos::weapon, ItemEquipPos::shield,
@@ -103,7 +104,7 @@ static ShownItems Shown(const PC_Info& info) {
 }
 
 void ItemPackets::ReceiveAllEquip(const SP_AllEquip& packet) {
-    // While the player chooses a character, the server tells what each of them wears.
+    // In the choice of characters, this message brings the equipment of each character.
     if (const Ref<LoginUIMnanger> login = LoginUIMnanger::instance)
         return login->SelectCharManager_->SetClothes(packet.uFieldUnique, Clothes::Of(Shown(packet._PcInfo)));
     const Ref<Clickable> object = Game()._FieldObjectManage->liveFieldDic.Get(packet.uFieldUnique);

@@ -1,4 +1,4 @@
-// What the player owns and wears, how items are used and made better, and the numbers of the own character.
+// Messages about items (owning, wearing, using and improving them) and about the stats of the own character.
 #pragma once
 
 #include "engine/Containers.h"
@@ -10,7 +10,7 @@ struct ItemInfo_New;
 
 class ItemPackets {
 public:
-    // --- The own character as it enters the world, and single values of it later on (CharacterInfo.cpp)
+    // --- Data of the own character (CharacterInfo.cpp)
     void ReceiveMyCharacterInfo(const SP_MyCharacterInfo_New& packet);
     void ReceiveMyCharacterSubInfo(const SP_MYCHARACTERINFO_SUB& packet);
     void ReceiveCharacterUpgrade(const SP_CHARACTER_UPGRADE& packet);
@@ -26,33 +26,33 @@ public:
     void ReceiveCharStat(const SP_CharStat& packet);
     void ReceiveCharStatUp(const SP_CharStatUp& packet);
     void ReceiveEXP(const SP_Exp& packet);
-    void UpdateExp(int64_t exp);         // below 0: the gauge shows a failure
-    static void ShowExp(bool hasFailed); // on the main screen and in the sheet of the character
+    void UpdateExp(int64_t exp);         // a negative value means that the character can't gain any more experience
+    static void ShowExp(bool hasFailed); // updates the experience bar on the main screen and in the character window
 
-    // --- The next level, at once and when its glow has reached the character (LevelUp.cpp)
+    // --- A new level. LevelUp_New is called when the glow has reached the character (LevelUp.cpp)
     void ReceiveLevelUp(const SP_LevelUp& packet);
     void LevelUp_New(int level);
 
-    // --- What the player can pay with: each message names the new amount (Currencies.cpp)
+    // --- Currencies. Each message contains the new amount (Currencies.cpp)
     void ReceiveMoney(const SP_Money& packet);
     void ReceiveRuby(const SP_Ruby& packet);
     void ReceiveSilver(const SP_Silver& packet);
     void ReceiveMileage(const SP_MILEAGE& packet);
     void ReceiveDangun(const SP_Dangun& packet);
 
-    // --- The inventory and the storage, item by item. Counts are what is left, not what changes (ItemStore.cpp)
+    // --- Changes of items in the inventory and the storage. Counts are the new number (ItemStore.cpp)
     void ReceiveItem(const SP_Item& packet);
-    void ItemProcess_New(int type, const ItemInfo_New& itemInfo); // of an ItemNews
+    void ItemProcess_New(int type, const ItemInfo_New& itemInfo); // type: a value of ItemNews
     void ReceiveItemDel(const SP_Item_Del& packet);
-    // After several that need no update of their own one is due.
+    // NeedUpdate false: the caller announces the change after several calls.
     void ApplyItemDel(const SP_Item_Del& packet, bool NeedUpdate);
     void RemoveUsedUp(uint64_t unique, int itemID);
-    // From an ItemPlace; of each item, how many are left.
+    // iType: a value of ItemPlace; i324ItemCount: how many of each item are left.
     void ApplyItemDelMany(int iType, std::span<const int> iItemIndex, std::span<const uint64_t> u64ItemUnique,
                           std::span<const int> i324ItemCount);
     void ReceiveItemInven(const SP_Item_Inven& packet);
 
-    // --- Keeping order: sorting, locking, deleting, taking apart, moving (Upkeep.cpp)
+    // --- Sorting, locking, deleting, taking apart and moving items (Upkeep.cpp)
     void ReceiveItemLock(const SP_Item_Lock& packet);
     void ReceiveSrorageTradeMany(const SP_STORAGE_TRADE_MANY& packet);
     void ReceiveItemSort(const SP_Item_Sort& packet);
@@ -60,34 +60,35 @@ public:
     void ReceiveFiveElementalCombine(const SP_FIVE_ELEMENTAL_COMBINE& packet);
     void ReceiveItemCheckProtected(const SP_ITEM_CHECK_PROTECTED& packet);
     void ReceiveItemScrapBundle(const SP_Item_Scrap_Bundle& packet);
-    void Item_Scrap_Bunddle(const SP_Item_Scrap_Bundle& packet); // what came of it, and what is gone
+    // Shows what the player gets for the items, and removes them.
+    void Item_Scrap_Bunddle(const SP_Item_Scrap_Bundle& packet);
 
-    // --- What the use of an item does (UseAnswer.cpp)
+    // --- Results of using an item (UseAnswer.cpp)
     void ReceiveItemUse(const SP_ItemUse& packet);
     void ItemUseProcess(uint64_t ui64Unique, int NewQtx);
     void ItemUse_NewFail(int i32Result, uint64_t ui64Unique);
     void ReceiveItemUseAppear(const SP_ItemUse_Appear& packet);
     void ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& packet);
-    float boxOpenedAt = -1; // in real time; its contents follow as items that the player gains
+    float boxOpenedAt = -1; // real time when a box was opened; its contents come in the next messages as gained items
 
     // --- Shortcuts of the main screen (QuickSlots.cpp)
     void ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& packet);
-    void TutorialCheck(); // after a warp
+    void TutorialCheck(); // called after a warp
 
-    // --- What the own character wears (Equipment.cpp)
+    // --- Equipment of the own character (Equipment.cpp)
     void RecieveMyEquip(const SP_myEquip& packet);
     void ReceiveMyDequip(const SP_myDequip& packet);
     void ReceiveEquipSet(const SP_Equip_Set& packet);
     void ReceiveAllEquip(const SP_AllEquip& packet);
     void ReceiveDequip(const SP_Dequip& packet);
 
-    // --- Shortcuts, stones and equipment that are changed together (Presets.cpp)
+    // --- Presets: shortcuts, zodiac stones and equipment that change together (Presets.cpp)
     void SetSkillPreset(int iResult, int iType, int iPreset);
     void ReceivePreset(const SP_USER_PRESET& packet);
     void EquipSet(int EquipSet);
     void ReceivePresetOpen(const SP_USER_PRESET_OPEN& packet);
 
-    // --- Attempts to make items better (Enhancement.cpp)
+    // --- Attempts to improve items (Enhancement.cpp)
     void ReceiveItemEnchant(const SP_ItemEnchant& packet);
     void ReceiveItemMultiEnchant(const SP_ITEMMULTIENCHANT& packet);
     void ReceiveFiveElementEnchant(const SP_FIVE_ELEMENT_ENCHANT& packet);
@@ -99,7 +100,7 @@ public:
     void ReceiveStatChangeResult(const SP_StatChange_Result& packet);
     void ReceiveStatChangeChoice(const SP_StatChange_Choice& packet);
 
-    // --- The making of new ones (Making.cpp)
+    // --- Making items (Making.cpp)
     void ReceiveMakeItem(const SP_Make_Item& packet);
     void ReceiveMakeItemCountList(const SP_MAKE_ITEM_COUNT_REFRESH& packet);
 

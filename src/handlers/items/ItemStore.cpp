@@ -1,5 +1,5 @@
-// How the inventory and the storage follow the server, item by item. Held records keep their identity: windows that
-// show one see its new values.
+// Applies the server's changes of single items to the inventory and the storage. Existing records are changed, not
+// replaced, so that windows which show them see the new values.
 #include "handlers/items/ItemPackets.h"
 
 #include "engine/Clock.h"
@@ -69,8 +69,8 @@ void ShowItemChange(const _TextData_ItemInfo_New& row) {
 }
 } // namespace
 
-// Whoever has found something of worth sees it, and all else that came out with it.
-static Routine ShowSurprises(std::string box) { // another item may be used meanwhile
+// Shows everything that came out of a box, if at least one item in it is valuable.
+static Routine ShowSurprises(std::string box) { // box is a copy, because the player may open another one meanwhile
     constexpr float UntilAllAreThere = 0.3f;
     co_await Seconds(UntilAllAreThere);
     const RewardThings things = std::exchange(OwnState<Surprises>(), {}).Things;
@@ -92,7 +92,8 @@ void ItemPackets::ReceiveItem(const SP_Item& packet) {
     ItemProcess_New(packet.iType, packet.item);
 }
 
-// In the chat, over the screen when it has just come out of a box, and on the dark screen that saves the battery.
+// Tells the player of a new item: in the chat, as a message if it came out of a box, and on the dark screen of the
+// battery saver.
 static void TellGain(const _TextData_ItemInfo_New& row, const ItemLiveData_New& item, int before, int gained,
                      bool isOutOfBox) {
     const std::string message = EarnMessage(row, item, before);
@@ -111,12 +112,12 @@ void ItemPackets::ItemProcess_New(int type, const ItemInfo_New& itemInfo) {
     const auto item = std::make_shared<ItemLiveData_New>(itemInfo);
     const auto held = game.inventoryItems_New.Get(item->unique);
     const int before = held ? held->qtx : 0;
-    // What was found in the field may be taken apart at once; what comes otherwise is there to be kept.
+    // Items found in the field may be dismantled automatically; all others are kept.
     const bool isFound = type < ItemNews::ToKeep;
     const int news = isFound ? type : type - ItemNews::ToKeep;
     const int gained = GainOf(news, before, item->qtx);
 
-    constexpr float AtOnce = 1; // seconds
+    constexpr float AtOnce = 1; // in seconds: items that come so soon after the box was opened are from the box
     const bool isOutOfBox = !isFound && boxOpenedAt >= 0 && Clock::RealTime() - boxOpenedAt < AtOnce;
     if (news == ItemNews::Gained || gained > 0) TellGain(*row, *item, before, gained, isOutOfBox);
     if (news == ItemNews::Gained)
@@ -133,9 +134,9 @@ void ItemPackets::ReceiveItemDel(const SP_Item_Del& packet) {
     ApplyItemDel(packet, true);
 }
 
-// Its time is over; others are sold, stored or thrown away.
+// Whether the item was removed because its time was over, not because it was sold, stored or thrown away.
 static bool HasExpired(const ItemLiveData_New& item) {
-    constexpr int64_t ClocksDiffer = 5; // seconds
+    constexpr int64_t ClocksDiffer = 5; // in seconds: the clocks of client and server may differ this much
     return item._ItemInfo_New.endTimeStamp <= Game().GetTImestampNowRealTime() + ClocksDiffer;
 }
 void ItemPackets::ApplyItemDel(const SP_Item_Del& packet, bool NeedUpdate) {
@@ -156,7 +157,7 @@ void ItemPackets::ApplyItemDel(const SP_Item_Del& packet, bool NeedUpdate) {
     }
     if (packet.iResult != 0) return;
     const _TextData_ItemInfo_New* row = Items().Find(packet.iItemIndex);
-    const bool isLent = row && row->iItem_UsageType != 0; // for a time
+    const bool isLent = row && row->iItem_UsageType != 0; // an item that the player only has for a limited time
     if (isLent && hasExpired)
         GameScreen::Toast(row->strItem_Name + GameMain::GetTranslationFile("UI.FIXED.TERM.ITEM.DISAPPEAR"));
     Game().UpdateItem();

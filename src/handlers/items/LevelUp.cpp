@@ -1,4 +1,4 @@
-// The own character reaches a level: what follows from it, and how it is celebrated.
+// The own character has reached a new level: what changes, and how the player is told.
 #include "handlers/items/ItemPackets.h"
 
 #include "engine/SceneObject.h"
@@ -61,7 +61,7 @@ void ShowLevelPopUps(int level) {
     if (!rows) return;
     for (const _TextData_LevelPopUp* row : *rows) ShowLevelPopUp(*row);
 }
-// Of all levels that were reached at once, in their order.
+// Shows what the new levels have opened. The player can gain several levels at once; they are shown in their order.
 void TellWhatOpened(int before, int level) {
     std::set<int> reached;
     for (const auto& [at, rows] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelList)
@@ -70,20 +70,20 @@ void TellWhatOpened(int before, int level) {
 }
 
 void Shine(const Ref<PC>& own, const Ref<EffectEndEvent>& glow) {
-    Game().After("LevelUpBeat", 0, [] { // this frame has enough to do
+    Game().After("LevelUpBeat", 0, [] { // starts in the next frame, because this one already has much to do
         if (const auto& lens = Game()._PostProcessManage) lens->Beat(0.1f, 2, 1.4f);
     });
     own->LinkEffect(glow, SKILL_EFFECT_POS::BOTTOM);
     Game().SoundEffect("EFF_Sound_Levelup", SoundFrom::Field);
 }
-// How his stats can be raised now.
+// Offers the player to spend his stat points.
 void OfferPoints(int level) {
     if (Game()._PlayData->_Stat.BonusStatPoint() <= 0) return;
     if (const auto word = PartOfScreen<CelebrationResult>()) word->Open(level);
 }
 } // namespace
 
-// The glow reaches the character later than the server's word, the longer the way of what gave the level.
+// The glow flies from the character that has given the experience, so the level rises only when the glow has arrived.
 void ItemPackets::ReceiveLevelUp(const SP_LevelUp& packet) {
     constexpr float ShortestDelay = 0.1f, AfterFlight = 0.6f;
     float delay = ShortestDelay;

@@ -1,4 +1,4 @@
-// The answers to the making of items.
+// The server's answers when the player makes items.
 #include "handlers/items/ItemPackets.h"
 
 #include "engine/SceneObject.h"
@@ -11,8 +11,8 @@
 #include "ui/make/MadeItems.h"
 #include "ui/make/UICon_Make.h"
 
-// Only a refusal of the making itself ends the fade that may cover the work. A lack of material doesn't, unless there
-// is something to show.
+// Whether to end the fade that covers the screen during the work. Errors of the making itself end it; missing material
+// doesn't, unless there is a perfect item to show.
 static bool EndsFade(int reason, bool hasPerfect) {
     if (reason == ENUM_ALL_ERROR_MAKE_DATA_ERROR) return hasPerfect;
     return reason >= ENUM_ALL_ERROR_MAKE_INVEN_COUNT_ERROR && reason <= ENUM_ALL_ERROR_MAKE_DATA_RECIPE_ERROR;
@@ -32,11 +32,11 @@ void ItemPackets::ReceiveMakeItemCountList(const SP_MAKE_ITEM_COUNT_REFRESH& pac
     Game().dic_ItemMakeCount.Clear();
     for (int recipe = 1; recipe < packet.stMakeItemCountList.Count(); ++recipe)
         Game().dic_ItemMakeCount.Add(recipe, packet.stMakeItemCountList[recipe]);
-    // Of dishes only those have a limit whose recipe the player knows.
+    // The server sends a limit only for dishes whose recipe the player knows.
     for (const auto& [dish, made] : Game().dic_ItemMakeCount) Game().CookRecipeFix(dish, made.ui16BuyLimit != 0);
     const auto window = Visible<UICon_Make>(enum_UICon::UICon_Make);
     if (!window) return;
-    // It may have opened before they were known.
+    // The window may have opened before the counts came.
     if (window->makeType == MakeType::Equipment)
         window->Sort_MakeItemList(false);
     else

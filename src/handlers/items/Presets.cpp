@@ -1,4 +1,4 @@
-// Presets: shortcuts, zodiac stones and equipment that are changed together.
+// Presets: shortcuts, zodiac stones and equipment that change together.
 #include "handlers/items/ItemPackets.h"
 
 #include "engine/Log.h"
@@ -33,10 +33,10 @@ void ItemPackets::SetSkillPreset(int iResult, int iType, int iPreset) {
 }
 
 void ItemPackets::ReceivePreset(const SP_USER_PRESET& packet) {
-    const int result = packet.padding; // which the record has no other place for
+    const int result = packet.padding; // the result is in this field, because the packet has no other one for it
     if (result == ENUM_ALL_ERROR_RIDE_PRESET_IMPOSSIBLE) return TellRefusal(result);
     GameMain& game = Game();
-    int place = 0; // of the common bar; the one for skills stays
+    int place = 0; // the packet only has the places of the common bar; the bar for skills doesn't change
     for (const QuickSlotServerInfo& slot : packet.myQuickSlot)
         game.quickSlotItem.Set(place++, std::make_shared<QuickSlot_Info>(QuickSlot_Info{
                                             slot.iType, slot.iSkill_Index, slot.u64ItemUnique, slot.iAutoUse}));

@@ -1,4 +1,4 @@
-// The shortcuts of the main screen use themselves, as the server allows.
+// Shortcuts on the main screen that are used automatically.
 #include "handlers/items/ItemPackets.h"
 
 #include "engine/SceneObject.h"
@@ -30,12 +30,13 @@ void ItemPackets::ReceiveQuickSlotAuto(const SP_QuickSlot_Auto& packet) {
         return;
     }
     AutoManager::SetAutoUse(packet.iQuickSlotIndex, packet.iType);
-    // After the sign-in the server tells it without being asked.
+    // The server also sends this after the sign-in; the sound is only for changes by the player.
     if (packet.iType == ToInt(Auto) && Requests::IsAwaited(PROTOCOL::CM_QUICKSLOT_AUTO))
         game.SoundEffect("EFF_QuickSlot_Auto", SoundFrom::Field);
 }
 
-// A warp leads away from the NPC that the tutorial marks; a quest with a step of its own is looked at anew.
+// After a warp, the NPC that the tutorial has marked isn't near any more, so the mark ends. If the main quest belongs
+// to the tutorial, its steps are checked again.
 void ItemPackets::TutorialCheck() {
     const auto tutorial = Opened<TutorialEditor>(enum_UICon::Tutorial);
     if (!tutorial || !tutorial->NPCEffcet || !tutorial->NPCEffcet->ActiveSelf()) return;

@@ -1,4 +1,4 @@
-// Draws, those that can be repeated before they are accepted, and the counts of failed syntheses.
+// Draws, draws that can be repeated before the player accepts them, and the counts of failed syntheses.
 #include "handlers/items/ItemPackets.h"
 
 #include "engine/SceneObject.h"
@@ -80,10 +80,10 @@ void ItemPackets::ReceiveRedrawList(const SP_REDRAWLIST& packet) {
     RedrawWindows::ShowList(packet);
 }
 
-// --- Failed syntheses count towards a certain success
+// --- Failed syntheses lead to a certain success
 
 void ItemPackets::ReceiveSynthesisFullstackRequset(const SP_SYNTHESIS_FULLSTACK_REQUSET& packet) {
-    if (packet.i32Result != 0) return Requests::Refused(); // the panel knows what it is short of
+    if (packet.i32Result != 0) return Requests::Refused(); // no message: the panel itself shows what is missing
     Game().networkMain->Request_Synthesis_FullStack_Count(packet.i32Type);
 }
 

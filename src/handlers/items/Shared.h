@@ -1,4 +1,4 @@
-// What the handlers of items and growth reach often.
+// Functions that the handlers of items and growth share.
 #pragma once
 
 #include "game/GameMain.h"
@@ -7,7 +7,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/OpenWindows.h"
 
-// A list out of a record.
+// Copies a fixed array of a packet into a list.
 template <typename T, int N>
 std::vector<T> ListOf(const Array<T, N>& array) {
     return {array.begin(), array.end()};

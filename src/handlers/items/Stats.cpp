@@ -1,4 +1,4 @@
-// The numbers of the own character: its balance and its experience.
+// The stats and the experience of the own character.
 #include "handlers/items/ItemPackets.h"
 
 #include "game/News.h"
@@ -40,7 +40,8 @@ void ItemPackets::ReceiveCharStatUp(const SP_CharStatUp& packet) {
         TellRefusal(packet.iResult);
     } else {
         ToastWords("NetworkProcess.ReceiveCharStatUp.35.60", true);
-        StatChanges::Note(packet.balanceInfo, false); // the sheet has shown it before
+        // Not announced, because the character window has already shown these changes.
+        StatChanges::Note(packet.balanceInfo, false);
         Game()._PlayData->_Stat.SetBalanceInfo(packet.balanceInfo, true);
         Game().ApplyWeightLimit();
     }

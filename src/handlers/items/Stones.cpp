@@ -1,4 +1,4 @@
-// Zodiac stones and eight stones: what the player holds, what is mounted, and what becomes of attempts with them.
+// Zodiac stones and eight stones: what the player owns, which stones are in use, and the results of attempts.
 #include "handlers/items/ItemPackets.h"
 
 #include "engine/Log.h"
@@ -29,7 +29,7 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int Slots = 12; // the next one holds the protection stone
+constexpr int Slots = 12; // the place after these twelve is for the protection stone
 
 void CloseDraw() {
     if (const auto window = Opened<UICon>(enum_UICon::UICon_Gacha)) window->Close();
@@ -40,7 +40,7 @@ void RefuseJoining(int result) {
     CloseDraw();
 }
 
-void AskForFailCounts() { // both kinds share them
+void AskForFailCounts() { // the counts are for both kinds of synthesis
     if (Game().SynthesisDefine_Check(RewardType::ZodiacStone))
         Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::ZodiacStone));
 }
@@ -68,7 +68,8 @@ void ItemPackets::ReceiveZodiacStone(const SP_ZODIACSTONE& packet) {
         stone->iZodiacCount = count;
     } else {
         held.Add(index, std::make_shared<Zodiac_HoldInfo>(Zodiac_HoldInfo{index, count}));
-        const bool isLaid = count != packet.i32Count; // some lie ready to be joined, so he knows it
+        // Some copies are in the synthesis window, so the player already knows this stone.
+        const bool isLaid = count != packet.i32Count;
         if (!isLaid) NewPieces::Add(enum_UICon::UICon_ZodiacStone, {index});
     }
     if (const auto window = Opened<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone)) window->RefreshList();
@@ -116,7 +117,7 @@ void ItemPackets::ReceiveZodiacStoneAllAutoEquip(const SP_ALL_EQUIP_ZODIACSTONE&
 void ItemPackets::ReceiveZodiacSlotUpgrade(const SP_ZODIAC_UPGRADE& packet) {
     const int result = packet._i32Result, slot = packet._i32UpgradeSlot, level = packet._i32UpogradeLevel;
     Log::Info("SM_ZODIAC_UPGRADE : {} / {} / {}", result, slot, level);
-    if (result != 0) TellInRed(result); // a run goes on until the player stops it
+    if (result != 0) TellInRed(result); // a series of attempts goes on until the player stops it
     if (const auto slots = PartOf<ZodiacStoneSlotCon>(enum_UICon::UICon_ZodiacStone))
         slots->EnchantNetworkResult(result, slot, level);
 }
@@ -137,11 +138,12 @@ void ItemPackets::ReceiveEightStone(const SP_EightStone& packet) {
     }
     held.Add(id, std::make_shared<EightStoneData>(EightStoneData{count}));
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!own || !own->Object().ActiveSelf()) return; // what it held before it appears isn't new
+    // The stones that a character owns when he enters the game aren't new.
+    if (!own || !own->Object().ActiveSelf()) return;
     NewPieces::Add(enum_UICon::UICon_EightStone, {id});
 }
 
-// The older window of them, when it has asked: then this is its answer.
+// The older window if it has sent this request, so that it gets the answer; otherwise null.
 static Ref<EightStoneUIContainer> TakeAnswerForOlder(uint16_t request) {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     const Ref<EightStoneUIContainer> window = root ? root->EightStoneUIContainer_ : nullptr;

@@ -1,9 +1,9 @@
-// What comes out of a box of which nobody knew what it holds.
+// The contents of a box that the player has opened without knowing what is in it.
 #pragma once
 
 #include "ui/framework/dialogs/RewardThings.h"
 
 struct Surprises {
-    std::string Box;     // the name of the last one that was opened; empty when it was another kind
-    RewardThings Things; // out of it, until they are shown
+    std::string Box;     // the name of the last such box; empty if the last box was of another kind
+    RewardThings Things; // its contents, until they are shown
 };

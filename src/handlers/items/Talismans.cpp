@@ -1,4 +1,4 @@
-// Whether talismans are used again by themselves.
+// Whether talismans are used again automatically.
 #include "requests/Talismans.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"

@@ -1,4 +1,4 @@
-// Keeping the inventory and the storage in order: sorting, locking, deleting, taking apart, moving.
+// Sorting, locking, deleting, taking apart and moving items in the inventory and the storage.
 #include "handlers/items/ItemPackets.h"
 
 #include "engine/Log.h"
@@ -24,7 +24,7 @@
 namespace {
 using Store = Dictionary<uint64_t, std::shared_ptr<ItemLiveData_New>>;
 
-// The answer names every item; what it leaves out is gone.
+// The answer lists all items in their new order; items that aren't in it are gone.
 void Sort(Store& store, std::span<const uint64_t> order, const char* duplicate) {
     Store sorted;
     for (uint64_t unique : order) {
@@ -38,7 +38,7 @@ void Sort(Store& store, std::span<const uint64_t> order, const char* duplicate) 
     store = std::move(sorted);
 }
 
-// It stood beside a list in another order.
+// The list has been sorted anew, so the details of the selected item are closed.
 void CloseDetails() {
     UIManager& windows = *UIManager::instance;
     if (windows.CheckUIActive(enum_UICon::UICon_Item_Detail)) windows.UIClose(enum_UICon::UICon_Item_Detail);
@@ -47,7 +47,7 @@ void CloseDetails() {
 
 void ItemPackets::ReceiveItemLock(const SP_Item_Lock& packet) {
     const auto held = Game().inventoryItems_New.Get(packet.u64ItemUnique);
-    if (!held || packet.iResult < 0 || packet.iResult > 1) return; // the result is the new state
+    if (!held || packet.iResult < 0 || packet.iResult > 1) return; // the result is the new state: 1 locked, 0 not
     held->itemLock = static_cast<::ItemLock>(packet.iResult);
     Game().UpdateItem();
 }
@@ -98,7 +98,7 @@ void ItemPackets::ReceiveItemScrapBundle(const SP_Item_Scrap_Bundle& packet) {
     if (!TellIfRefused(packet.iResult)) Item_Scrap_Bunddle(packet);
 }
 
-// Stacks have an answer of their own for what remains of them.
+// Removes the pieces of equipment that were taken apart. What is left of a stack comes in another message.
 static void RemoveScrapped(ItemPackets& process, const SP_Item_Scrap_Bundle& packet) {
     std::vector<int> ids;
     std::vector<uint64_t> gone;
@@ -133,7 +133,8 @@ void ItemPackets::Item_Scrap_Bunddle(const SP_Item_Scrap_Bundle& packet) {
         gained.Add(item);
         amounts.Add(counts[i]);
     }
-    inventory->ScrapResult(gained, List<bool>::Sized(static_cast<size_t>(gained.Count())), amounts); // none is bound
+    // Nothing that is gained here is bound.
+    inventory->ScrapResult(gained, List<bool>::Sized(static_cast<size_t>(gained.Count())), amounts);
 }
 
 static const Receives<&ItemPackets::ReceiveItemLock, &ItemPackets::ReceiveSrorageTradeMany, &ReceiveStorageTrade,

@@ -1,4 +1,4 @@
-// What the server says about the use of an item, and what the item does on this side.
+// The server's answer when the player uses an item, and the effects of the item in the client.
 #include "handlers/items/ItemPackets.h"
 
 #include "engine/Clock.h"
@@ -65,7 +65,7 @@ void ShowUse(const Row& row, bool isBound) {
         Game().SoundEffect("Sound_Item_Use_Charm");
 }
 
-// Whoever pays for it anew begins without any choice: it is off until he makes them.
+// The player has bought automatic dismantling again: it's off, and nothing is chosen, until he sets it up anew.
 void ResetDismantling() {
     GameMain& game = Game();
     if (!game.autoDecompData) game.autoDecompData = std::make_shared<AutoDecompData>();
@@ -74,7 +74,7 @@ void ResetDismantling() {
     game.autoDecompData->Save();
 }
 
-// False when the item does nothing here.
+// Starts a buff. Returns false if the item has no effect here.
 bool StartBuff(const Row& row, uint64_t unique) {
     const int index = row.iItem_Index;
     const auto kind = static_cast<ItemDetailType>(row.iItem_DetailType);
@@ -99,7 +99,7 @@ std::string DungeonOf(const Row& row) {
     return "";
 }
 
-// What the item does besides being used up; false when it stays.
+// The effects of the item, apart from using it up. Returns false if the item isn't used up.
 bool Apply(const Row& row, const SP_ItemUse& packet) {
     using enum ItemDetailType;
     GameMain& game = Game();
@@ -121,7 +121,8 @@ bool Apply(const Row& row, const SP_ItemUse& packet) {
     case DungeonCountCharge:
         if (!isDungeon) break;
         game.dic_SD_ChargeEnterance_Count.Set(row.iSpecialIndex, packet.uBuffEndTimeStamp);
-        if (const auto& messages = UIManager::instance->SimpleAlarmManager_) // after the use itself
+        // Shown after the message about the use of the item.
+        if (const auto& messages = UIManager::instance->SimpleAlarmManager_)
             messages->Hint(GameMain::GetTranslationFile("UI.DUNGEON.ENTRY_ADDED", "<DUNGEON>", DungeonOf(row)));
         break;
     case Food:
@@ -154,7 +155,7 @@ void ItemPackets::ReceiveItemUse(const SP_ItemUse& packet) {
     const uint64_t unique = packet.itemInfo.i64unique;
     const Row* row = Items().Find(index);
     const bool raisesStats = row && row->iItem_DetailType == ToInt(ItemDetailType::STATGAINER);
-    if (raisesStats) Game().networkMain->SetItemLock(false); // the next one may be used
+    if (raisesStats) Game().networkMain->SetItemLock(false); // the player may now use the next item
     if (packet.iResult != 0) return ItemUse_NewFail(packet.iResult, unique);
     const auto held = Game().inventoryItems_New.Get(unique);
     if (!held || !row) return Log::Info("SP_ItemUse Error : 없는 아이템을 지웠다?..");
@@ -183,7 +184,7 @@ void ItemPackets::ItemUseProcess(uint64_t ui64Unique, int NewQtx) {
 }
 
 void ItemPackets::ItemUse_NewFail(int i32Result, uint64_t ui64Unique) {
-    constexpr int Gone = 2; // the server has no such item
+    constexpr int Gone = 2; // the server has no such item any more
     Log::Info("SP_ItemUse Error : 아이템 사용실패..");
     Log::Info("ItemUse_New - 실패 로그 - iResult : {} / 버그 확인용 로그", i32Result);
     if (i32Result != Gone) {
@@ -200,7 +201,7 @@ void ItemPackets::ReceiveItemUseAppear(const SP_ItemUse_Appear& packet) {
         PlayAt(character, row->strItem_Prefab);
 }
 
-// How many of the item come out of one box.
+// How many pieces of the item are in one box.
 static int CountInBox(int box, int item) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(box);
     const auto* choices =
@@ -211,7 +212,7 @@ static int CountInBox(int box, int item) {
 
 void ItemPackets::ReceiveSelectItemBoxUse(const SP_SelectItemBoxUse& packet) {
     const uint64_t unique = Game().networkMain->usedBox;
-    const auto box = Game().inventoryItems_New.Get(unique); // may be gone by now
+    const auto box = Game().inventoryItems_New.Get(unique); // null if the box is already used up
     const int item = packet._i32SelectItemIndex, count = packet._i32ItemCount;
     UICon_ConfirmWin_SelectItemBox::ResultProcess(packet.iResult, item, packet._i32BoundType != 0,
                                                   count * (box ? CountInBox(box->index, item) : 1));

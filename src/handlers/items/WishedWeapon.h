@@ -1,8 +1,8 @@
-// So that the player doesn't miss among the rest what he has hunted or saved for.
+// Points out a new weapon that the player has wished for, so that he doesn't miss it among other items.
 #pragma once
 
 #include <string>
 
-// Shows the text, a key that names <ITEM>, when the item is a weapon of the own class and better than the present one;
-// else nothing.
+// Shows a message if the item is a weapon for the own class that is better than the worn one. text: the key of a text
+// with <ITEM>.
 void CelebrateIfWished(int item, const std::string& text);

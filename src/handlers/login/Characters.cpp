@@ -1,4 +1,4 @@
-// Servers and characters: the lists, the choice, making and deleting.
+// Servers and characters: their lists, the choice, and how characters are made and deleted.
 #include "handlers/login/LoginPackets.h"
 
 #include "game/ClientInfo.h"
@@ -31,7 +31,8 @@ void Tell(const std::string& text) {
 // --- Servers
 
 void LoginPackets::ReceiveChannelInfo(const SP_ChannelInfo& packet) {
-    // After a reconnection in the field it means that the server has forgotten the character: choose anew.
+    // If this comes after a reconnection in the field, the server has lost the character, so the player has to choose
+    // again.
     if (!LoginUIMnanger::instance) {
         if (!Game().networkMain->bLogout) Game().GoServerSelect();
         return;
@@ -39,7 +40,7 @@ void LoginPackets::ReceiveChannelInfo(const SP_ChannelInfo& packet) {
     TheLogin().ChannelStart(packet);
 }
 
-static const char* RefusalOfServer(int answer) { // null for what the table of errors tells
+static const char* RefusalOfServer(int answer) { // null if the table of errors has a text for the answer
     switch (answer) {
     case ServerAnswer::Closed: return "SYSTEM.SERVER.ERROR.MSG.3";
     case ServerAnswer::Crowded: return "SYSTEM.SERVER.ERROR.MSG.2";
@@ -57,7 +58,7 @@ void LoginPackets::ReceiveChannelSelect(const SP_ChannelSelect& packet) {
     Tell(key ? GameMain::GetTranslationFile(key) : TextDataHolder::GetTextData_ErrorMsg().GetErrorMsg(packet.iResult));
 }
 
-// --- The account's characters, a packet for each
+// --- The characters of the account. Each comes in a packet
 
 void LoginPackets::ReceiveCharINFO(const SP_CharINFO& packet) {
     LoginUIMnanger& login = TheLogin();
@@ -92,7 +93,7 @@ void LoginPackets::ReceiveCharCreate(const SP_CharCreate& packet) {
     SelectCharManager::Reload();
 }
 
-// The server ends the stage when the player takes too long.
+// The player has taken too long to choose a character.
 void LoginPackets::ReceiveUserCharselectOut(const SP_USER_CHARSELECT_OUT&) {
     LoginUIMnanger& login = TheLogin();
     if (login._Confirm_Security_CharacterCreate->Object().ActiveInHierarchy())
@@ -101,7 +102,7 @@ void LoginPackets::ReceiveUserCharselectOut(const SP_USER_CHARSELECT_OUT&) {
                  [](bool) { TheLogin().BackServerSelect_ConfirmRecive(); });
 }
 
-// --- To the creation of a character
+// --- Creating a character
 
 void LoginPackets::ReceiveCharacterCreateCheck(const SP_CHARACTER_MAKEABLE& packet) {
     LoginUIMnanger& login = TheLogin();

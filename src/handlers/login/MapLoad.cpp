@@ -1,4 +1,4 @@
-// Into a map: the server's order, the client's report, and the clock of both.
+// Loads a map when the server orders it, and sets the client's clock to server time.
 #include "handlers/login/LoginPackets.h"
 
 #include "engine/Numbers.h"
@@ -29,8 +29,8 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
-// What an order means: another map, another place on this one, or the map that is being loaded already, as after a
-// reconnection.
+// An order can mean another map (GoesElsewhere), another place on this map (MovesHere), or, after a reconnection, the
+// map that is already being loaded (IsBeingDone).
 enum class MapOrder { GoesElsewhere, MovesHere, IsBeingDone };
 static MapOrder MeaningOf(const SP_MapLoad& order) {
     if (order.mapIndex != Game().MyMapIndex) return MapOrder::GoesElsewhere;
@@ -56,7 +56,7 @@ static void GoElsewhere(int map) {
     SceneOrders::GoToMap(map, isCastle);
 }
 
-// The main quest may lead on from the new place.
+// Updates the main quest's direction arrow, and ends the tutorial when the player has come to its map.
 static void FollowQuest(int map) {
     const auto& story = Game().mainQuest;
     const _TextData_QuestInfo_New* quest =
@@ -83,7 +83,7 @@ void LoginPackets::ReceiveMapLoad(const SP_MapLoad& packet) {
     FollowQuest(packet.mapIndex);
 }
 
-// --- The clock. Server time is the device's clock and a difference, which each answer sets anew.
+// --- The clock. Server time is the device's clock plus a difference, which each answer of the server sets anew
 
 static void KeepServerTime(int difference) {
     Game().differTimeStamp = difference;
@@ -94,8 +94,8 @@ static void KeepServerTime(int difference) {
 void LoginPackets::ReceiveTimestamp(const SP_Timestamp& packet) {
     KeepServerTime(static_cast<int>(packet.uVarTime - GameMain::GetTimestampNow()));
 }
-// The answer was on its way for half of the time that has passed. That time is the device's; what the server returns
-// may be in its own.
+// The server's answer has taken about half of the time since the request. For the time of the request, the client's own
+// note is used, because the server may return it in another time zone.
 void LoginPackets::ReceiveTimestampRequest(const SP_TIMESTAMP_REQUEST& packet) {
     const uint32_t noted = std::exchange(Game().networkMain->clockAskedAt, 0);
     const uint32_t asked = noted != 0 ? noted : packet.dwTimestamp_client;
@@ -104,7 +104,7 @@ void LoginPackets::ReceiveTimestampRequest(const SP_TIMESTAMP_REQUEST& packet) {
     KeepServerTime(static_cast<int>(packet.dwTimestamp_server - asked - static_cast<uint32_t>(half)));
 }
 
-// On the login screen the chosen character first plays its start animation.
+// If the login screen is open, the chosen character plays an animation before the map is loaded.
 static void ReceiveMapOrder(const SP_MapLoad& packet) {
     Game().networkMain->currentOrder = ProcessOrder::mapLoad;
     ClientInfo::SetLog(fmt::format("NetworkMain/SP_MapLoad : mapid : {}", packet.mapIndex));
@@ -114,13 +114,13 @@ static void ReceiveMapOrder(const SP_MapLoad& packet) {
         login->SelectCharManager_->MapLoadAnimDelay(packet);
     else if (login->CreateCharManager_->Object().ActiveInHierarchy())
         login->CreateCharManager_->MapLoadAnimDelay(packet);
-    else // connected again, the server lets the character go on where it was
+    else // after a reconnection the character goes on where it was
         login->EnterWorld(packet);
 }
 
 static const Receives<ReceiveMapOrder, &LoginPackets::ReceiveTimestamp, &LoginPackets::ReceiveTimestampRequest>
     mapLoadMessages;
 
-// The chosen character has left the login screen.
+// Loads the map when the chosen character has left the login screen.
 static const int entersWorld =
     LoginUIMnanger::Left.Add([](const SP_MapLoad& order) { Game().networkProcess->ReceiveMapLoad(order); });

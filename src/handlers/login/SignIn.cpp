@@ -1,4 +1,4 @@
-// From the connection to the list of servers: tokens, results, the queue, and the end of a connection.
+// From the first connection to the list of servers: tokens, results, the queue, and how a connection ends.
 #include "handlers/login/LoginPackets.h"
 
 #include "engine/App.h"
@@ -29,7 +29,7 @@ std::string Translate(const char* key) {
     return GameMain::GetTranslationFile(key);
 }
 
-// A notice in the dialog that can be seen now: the window manager's are hidden on the login screen.
+// Shows a message in the login screen's dialog if that screen is open, because the usual dialogs are hidden there.
 void Notice(enum_BtnType buttons, const std::string& text, Delegate_ConfirmReceive answer) {
     if (LoginUIMnanger* login = LoginUIMnanger::Shown())
         login->Notice(buttons, text, std::move(answer));
@@ -48,7 +48,7 @@ void FillToken(Record& packet, const std::string& token) {
     const auto& digests = Client().TextHashs();
     std::copy(digests.begin(), digests.end(), packet.m_byIntegrityData.begin());
 }
-void SendCharToken(int which) { // CP_CharToken::IsNew or WasHeld
+void SendCharToken(int which) { // which: CP_CharToken::IsNew or WasHeld
     CP_CharToken packet;
     packet.iType = which;
     FillToken(packet, Game().CharJWT);
@@ -67,7 +67,7 @@ void LoginPackets::Login() {
     DataHolder::Instance().bCheck = false;
     if (LoginUIMnanger* login = LoginUIMnanger::Shown()) {
         login->Panel_Confirm_DisConnect->SetActive(false);
-        // The server would only refuse it; here the player can sign in anew.
+        // The token has run out, so the server would refuse it. Without a token, the player can sign in again.
         if (LoginUIMnanger::HasEnded(Game().CharJWT)) Game().CharJWT.clear();
     }
     if (Game().CharJWT.empty()) {
@@ -105,7 +105,7 @@ void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {
     Game().bReConnect = true;
     using namespace TokenAnswer;
     LoginUIMnanger* const login = LoginUIMnanger::Shown();
-    if (login && packet.iResult != Accepted) login->HideWaits(); // a notice follows
+    if (login && packet.iResult != Accepted) login->HideWaits(); // a message follows
     switch (packet.iResult) {
     case CutOff: Notice(enum_BtnType::OneBtn, Translate("SYSTEM.SERVER.DISCONNECTED"), Quit); break;
     case Accepted: break;
@@ -142,7 +142,7 @@ void LoginPackets::ReceiveCharToken(const SP_CharToken& packet) {
     }
 }
 
-// --- The queue of a full server
+// --- The queue when a server is full
 
 void LoginPackets::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) {
     LoginUIMnanger& login = *LoginUIMnanger::instance;
@@ -157,20 +157,20 @@ void LoginPackets::ReceiveLoginReadyQueue(const SP_LOGIN_READY_QUEUE& packet) {
     login.Panel_Loading->SetActive(false);
 }
 
-// --- Leaving
+// --- Signing out
 
 void LoginPackets::ReceiveLogout(const SP_RETURN_CHARSELECT& packet) {
     if (packet._i32Result != 0)
         TellRefusal(packet._i32Result);
     else if (packet._i32Type == ReturnTo::Servers)
         Game().GoServerSelect();
-    else if (packet._i32Type == ReturnTo::Desktop) // where he can sign in anew
+    else if (packet._i32Type == ReturnTo::Desktop) // Logout leads to the login screen, where he can sign in again
         Game().Logout();
     else if (packet._i32Type == ReturnTo::Characters)
         Game().GoCharSelect();
 }
 
-// --- A second connection of the account, and the server's word to close
+// --- A second connection with the same account, and connections that the server closes
 
 void LoginPackets::ReceiveDuplicateKill(const SP_DuplicateKill& packet) {
     constexpr float UntilOtherIsGone = 3; // seconds
@@ -202,7 +202,7 @@ void LoginPackets::Disconnect(int itype) {
            Quit);
 }
 
-// --- Small answers
+// --- Other answers
 
 void LoginPackets::ReceiveAccountSMS(const SP_REQUEST_ACCOUNT_SMS& packet) {
     constexpr int Proven = 1;
@@ -213,7 +213,7 @@ void LoginPackets::ReceiveErrorMsg(const SP_ERROR_MSG& packet) {
     ServerErrorMsg(packet._i32ErrorNum);
 }
 void LoginPackets::ServerErrorMsg(int i32ErrorNum) {
-    Requests::EndAll(RequestEnd::Refused); // it doesn't say which one; what follows may ask anew
+    Requests::EndAll(RequestEnd::Refused); // the message doesn't tell which request has failed, so all of them end
     TextData_ErrorMsg& messages = TextDataHolder::GetTextData_ErrorMsg();
     if (LoginUIMnanger* login = LoginUIMnanger::Shown())
         login->TellRefusal(messages.GetErrorMsg(i32ErrorNum));

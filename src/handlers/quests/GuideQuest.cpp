@@ -1,4 +1,4 @@
-// The guide: missions of sixteen weeks for one kind of player, and ten rewards for the points that they bring.
+// The guide quest: missions for sixteen weeks, for certain players, and ten rewards for the points of these missions.
 #include "handlers/quests/QuestPackets.h"
 
 #include "engine/Clock.h"
@@ -49,7 +49,7 @@ void QuestPackets::ReceiveGuideQuest(const SP_GUIDE_QUEST& packet) {
     game.bIsTotalStepRewardedArr = CheckTotalStepRewardSlot(packet.ui32RewardProcess);
     game.iGuideQuestTotalStepValue = packet.ui32RewardPoint;
     if (isOn) News::Tell(Refresh::Badges, enum_UICon::UICon_GuideQuest);
-    News::Tell(Refresh::Missions); // the tracker counts its points
+    News::Tell(Refresh::Missions); // the tracker shows the points
     News::Tell(Refresh::Guide);
 }
 

@@ -1,4 +1,4 @@
-// Requests of local boards. Each region offers a few; the player takes them, is led there, and claims the reward.
+// Requests of the regions' boards: the player accepts them, is led to their place, and takes the reward.
 #include "handlers/quests/QuestPackets.h"
 
 #include "engine/Log.h"
@@ -40,7 +40,8 @@ void Reward(const _TextData_Request& row, int region) {
     QuestTapCon::EndHuntInVillage();
     UIManager::instance->BaseUIActiveController();
     ShowReward(row);
-    Game().networkMain->SendRequestProcess(REQUEST_MSG_REQUESTLIST, region, true); // something else takes its place
+    // Asks for the request that takes its place on the board.
+    Game().networkMain->SendRequestProcess(REQUEST_MSG_REQUESTLIST, region, true);
     Game().dic_RegistRequestData.Remove(row._i32Index);
 }
 
@@ -71,11 +72,11 @@ void Apply(enum_RequestProcess type, const _TextData_Request* row, int index, in
     }
 }
 
-void Update_RequestBadge() { // on the menu, whatever is open
+void Update_RequestBadge() { // the menu's red dot is updated even if no window is open
     News::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
 }
 
-// The step shows on the boards and in the tracker.
+// Updates the boards and the tracker.
 void Show(enum_RequestProcess type, int index) {
     const auto tellBoards = [index] {
         RequestBoards::StateChanged(index);
@@ -111,7 +112,7 @@ void QuestPackets::ApplyRequestProcess(int i32Result, int i32QuestIndex, int i32
     Apply(type, row, i32QuestIndex, i32Value);
     News::Tell(Refresh::Goals);
     if (type == REQUEST_MSG_ACCEPT || type == REQUEST_MSG_DECLINE)
-        Game()._FieldObjectManage->SetNpcQuestIcon(); // other monsters are wanted now
+        Game()._FieldObjectManage->SetNpcQuestIcon(); // the player may now have to hunt other monsters
     Show(type, i32QuestIndex);
 }
 
@@ -138,7 +139,7 @@ static void TakeRequest(int local, int index, int value, bool isPaid) {
         known.Add(index, request);
 }
 
-// What the region offers now, and what the player has taken there.
+// The requests that a region offers now, and the player's progress in them.
 void QuestPackets::ReceiveRequestList(const SP_Request_List& packet) {
     GameMain& game = Game();
     const int local = packet._i32Local;

@@ -1,4 +1,4 @@
-// Missions and achievements: their counters, and the rewards that the player claims one by one.
+// Missions and achievements: their progress, and the rewards that the player takes one by one.
 #include "handlers/quests/Missions.h"
 
 #include "engine/Log.h"
@@ -22,7 +22,7 @@ static void On_Mission_Value_Change() {
 }
 
 void MissionAnswers::Take(QUEST_MSG_TYPE type, int mission, int value) {
-    if (type == QUEST_MSG_TYPE::Mission_Reward) return; // see Rewarded
+    if (type == QUEST_MSG_TYPE::Mission_Reward) return; // handled in Rewarded
     const bool isClear = type == QUEST_MSG_TYPE::Miision_Clear;
     if (const auto record = Game().dicQuest_Achieve.Get(mission)) {
         record->iGoalCnt = value;
@@ -33,14 +33,14 @@ void MissionAnswers::Take(QUEST_MSG_TYPE type, int mission, int value) {
     } else {
         TellUnknown(type, mission, value);
     }
-    if (isClear) On_Mission_Value_Change(); // the dots light the button that takes all
+    if (isClear) On_Mission_Value_Change(); // also updates the button that takes all rewards
     MissionWindows::ShowProgress(mission);
     if (!isClear) return;
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic)
         if (object && object->myType == CharacterType::NPC) object.As<NPC>()->SetNameColor("");
 }
 
-// The record goes on with the next step of its chain; at the end of the chain it stays as it is.
+// The reward was paid: the mission is replaced by the next one of its chain. The last mission of a chain stays.
 void MissionAnswers::Rewarded(int mission, int value) {
     auto& missions = Game().dicQuest_Achieve;
     const auto record = missions.Get(mission);
@@ -54,7 +54,7 @@ void MissionAnswers::Rewarded(int mission, int value) {
                          next->_iIndex, mission);
     missions.Remove(mission);
     record->QuestStart(next->_iIndex, value);
-    record->IsClear = value >= next->_iTargetValue; // a level may have been reached long ago
+    record->IsClear = value >= next->_iTargetValue; // the player may have reached this goal already, such as a level
     missions.Add(next->_iIndex, record);
     On_Mission_Value_Change();
 }

@@ -1,10 +1,10 @@
-// What the server's answers do with missions and achievements.
+// Applies the server's answers to missions and achievements.
 #pragma once
 
 enum class QUEST_MSG_TYPE : int32_t;
 
 namespace MissionAnswers {
-void Take(QUEST_MSG_TYPE type, int mission, int value); // a counter, a mission that is done, a claim
-void Rewarded(int mission, int value);                  // its chain goes on
+void Take(QUEST_MSG_TYPE type, int mission, int value); // new progress, or a completed mission
+void Rewarded(int mission, int value);                  // the reward was paid, so the next mission of the chain begins
 void ShowClaim(bool isPaid, int mission);
 } // namespace MissionAnswers

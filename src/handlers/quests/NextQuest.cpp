@@ -1,4 +1,4 @@
-// Where a new main quest leads, and what comes after one that is paid for.
+// Leads the player to the goal of a new main quest, and offers the next quest after a reward.
 #include "handlers/quests/QuestPackets.h"
 
 #include "game/GameMain.h"
@@ -30,7 +30,7 @@ int NextToTalkTo(const _TextData_QuestInfo_New& quest) {
 // --- A new main quest
 
 static bool IsAtGoal(const _TextData_QuestInfo_New& quest) {
-    constexpr int Near = 10; // tiles
+    constexpr int Near = 10; // in tiles
     const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
     return quest.iQuest_GoalLocationMapIDX == Game().MyMapIndex &&
            std::ranges::any_of(quest.GoalTiles(), [&](const Int3& tile) { return StepsBetween(tile, own) <= Near; });
@@ -47,7 +47,8 @@ static void GoOnWithMain() {
     QuestTracker().ClickMainQuest();
 }
 
-// A chain leads on by itself, and in the tutorial the player finds his own way, unless he has it done for him.
+// Whether the player is led to the quest's goal. Not for later quests of a chain, nor in the tutorial, unless automatic
+// quests are on.
 static bool IsLedThere(int index, const _TextData_QuestInfo_New& quest) {
     const bool isWithinChain = quest.iQuest_Link_StartIndex != -1 && quest.iQuest_Link_StartIndex != index;
     const bool isOfTutorial =
@@ -69,7 +70,7 @@ static void BeginThere(const _TextData_QuestInfo_New& quest) {
         UIManager::instance->AutoClickNpc(NextToTalkTo(quest));
 }
 
-// The player is led to goals that are far away. Where they are near, automatic play begins at once.
+// If the goal is far away, the player is led there. If it's near and automatic quests are on, the quest begins at once.
 void QuestPackets::QuestWarpCheck() {
     const int index = Game().mainQuest->iQuestIndex;
     const _TextData_QuestInfo_New& quest = *TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[index];
@@ -79,7 +80,7 @@ void QuestPackets::QuestWarpCheck() {
     if (isThere && Game().bautoQuest) BeginThere(quest);
 }
 
-// --- After a reward: the next one is offered, or taken without a question when its chain says so
+// --- After a reward: the next quest is offered; within a chain it begins without a question
 
 void QuestPackets::TutorialProcess() {
     QuestTracker().MainQuestAutoStart();

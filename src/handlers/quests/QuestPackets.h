@@ -1,4 +1,4 @@
-// What the player is given to do: quests, missions, the guide, local requests, towers and training centres.
+// Messages about the player's tasks: quests, missions, the guide, requests of boards, towers and training centres.
 #pragma once
 
 #include "engine/Containers.h"
@@ -12,44 +12,45 @@ enum class enum_RequestProcess : int32_t;
 
 class QuestPackets {
 public:
-    // --- Every step of a quest (QuestProcess.cpp)
+    // --- Steps of a quest (QuestProcess.cpp)
     void ReceiveQuestProcess(const SP_Quest_Process& packet);
-    // The type is a QUEST_MSG_TYPE. Most have no use for the last two: the goal that is meant, and its new count or the
-    // quest that comes next.
+    // type: a value of QUEST_MSG_TYPE. Only some steps use the last two arguments: goalnum is the goal that has
+    // changed; var is its new count, or the next quest.
     void QuestProcess_New(int result, int type, int qidx, int goalnum, int var);
 
-    // --- A new main quest, and what comes after a reward (NextQuest.cpp)
-    void QuestWarpCheck();                                                   // leads to the one that was taken
-    void TutorialProcess();                                                  // offers the next main quest
-    void TutorialProcess_RalayQuest(QuestType_New QUestType, int NextQuest); // takes it without a question
-    void MainQuestReward_ConfirmRecive();                                    // its reward was seen
+    // --- A new main quest, and the next quest after a reward (NextQuest.cpp)
+    void QuestWarpCheck();  // leads the player to the goal of the accepted main quest
+    void TutorialProcess(); // offers the next main quest
+    // Begins the next quest of a chain without a question.
+    void TutorialProcess_RalayQuest(QuestType_New QUestType, int NextQuest);
+    void MainQuestReward_ConfirmRecive(); // the player has seen the reward
     void SpecialQuestReward_ConfirmRecive();
 
-    // --- All quests after signing in, and rewards of missions (Rewards.cpp)
+    // --- All quests after the sign-in, and rewards of missions (Rewards.cpp)
     void ReceiveMyQuestInfo(const SP_MyQuestInfo& packet);
     void ReceiveAllReward(const SP_ALL_PROCESS_REWARD& packet);
     void ReceiveAchiveReward(const SP_ACHIEVE_REWARD& packet);
     void ReceiveQuestInit(const SP_Quest_Init& packet);
     void ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet);
-    Dictionary<enum_CostType, uint32_t> dic_rewardGoods; // money out of the last rewards that were taken together
+    Dictionary<enum_CostType, uint32_t> dic_rewardGoods; // the money from the last rewards that were taken together
 
-    // --- Rewards of several missions that no window shows as one sum: one dialog follows the other (Rewards.cpp)
-    void AddMissionReward(int mission);    // it was paid
-    void NextMissionReward();              // shows the first that waits
-    void AllMissionReward_ConfirmRecive(); // that one was seen
-    List<int> iQuestRewardID;              // the missions; the first is shown now
+    // --- Rewards of missions that are shown one after the other, each in a dialog (Rewards.cpp)
+    void AddMissionReward(int mission);    // adds a mission whose reward was paid
+    void NextMissionReward();              // shows the reward of the first mission in the list
+    void AllMissionReward_ConfirmRecive(); // the player has seen that reward
+    List<int> iQuestRewardID; // the missions whose rewards still have to be shown; the first one is on the screen
 
-    // --- Requests of local boards (LocalRequests.cpp)
+    // --- Requests of boards (LocalRequests.cpp)
     void ReceiveRequestProcess(const SP_Request_Process& packet);
     void ApplyRequestProcess(int i32Result, int i32QuestIndex, int i32Type, int i32Value);
     void ReceiveRequestList(const SP_Request_List& packet);
 
     // --- The guide (GuideQuest.cpp)
     void ReceiveGuideQuest(const SP_GUIDE_QUEST& packet);
-    static bool IsInPeriod(int startTime, int endTime);              // seconds since 1970 on Korean clocks
-    static List<bool> CheckTotalStepRewardSlot(int ui32RewardState); // which of the ten were taken
+    static bool IsInPeriod(int startTime, int endTime); // startTime, endTime: seconds since 1970 by Korean time
+    static List<bool> CheckTotalStepRewardSlot(int ui32RewardState); // which of the ten rewards were taken
 
-    // --- The tower and the cave (Towers.cpp)
+    // --- The tower and the training cave (Towers.cpp)
     void ReceiveInfinityTowerInfo(const SP_INFINITYTOWER_INFO& packet);
     void ReceiveInfinityTowerEnter(const SP_INFINITYTOWER_ENTER& packet);
     void ReceiveInfinityTowerNpcCount(const SP_INFINITYTOWER_NPC_COUNT& packet);

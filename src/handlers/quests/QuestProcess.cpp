@@ -1,5 +1,5 @@
-// The server leads every quest; each of its steps comes as one answer. It changes the player's quests, the tracker on
-// the main screen and the marks over NPCs.
+// Receives each step of a quest, and updates the player's quests, the tracker on the main screen and the marks over
+// NPCs.
 #include "handlers/quests/QuestPackets.h"
 
 #include "engine/Log.h"
@@ -48,7 +48,8 @@ namespace {
 using enum QUEST_MSG_TYPE;
 using Quest = _TextData_QuestInfo_New;
 
-// Two steps have no name of their own. One of them means what another says, too.
+// Two steps have a number but no name in QUEST_MSG_TYPE. One of them (5) means the same as
+// QUEST_MSG_SPECIAL_QUEST_ACCEPT.
 constexpr QUEST_MSG_TYPE WithoutQuest{21};
 QUEST_MSG_TYPE StepOf(int type) {
     constexpr int SpecialStart = 5;
@@ -76,10 +77,11 @@ void ShowReward(int quest, std::function<void()> next) {
     UIManager::instance->ConfirmWin_Reward(quest, nullptr);
     if (next)
         AfterReward([next = std::move(next)] {
-            if (MainScreen()) next(); // else the player has left
+            if (MainScreen()) next(); // null if the player has left the game meanwhile
         });
 }
-// What is hunted or gathered lies there for a moment before the quest goes on.
+// Whether the quest is about hunting or gathering. Such quests go on a moment later, so that the player can see the
+// result.
 bool IsHunt(const Quest& quest) {
     return quest.BeginsWith(GoalType::Get) || quest.BeginsWith(GoalType::Kill) ||
            quest.BeginsWith(GoalType::Clear_Dungeon);
@@ -98,10 +100,9 @@ void ShowRefusal(int result) {
     }
 }
 
-// --- The main quest. False when nothing more is to be shown for the answer.
+// --- The main quest. AcceptMain and MoveMain return false if nothing else has to be shown for the message
 
-// The tutorial takes over a quest that belongs to it, unless it has begun in the dialog already. True when it begins
-// now.
+// Starts the tutorial of a quest, unless the dialog has already started it. Returns whether it starts now.
 bool BeginTutorial(int quest) {
     UIManager& windows = *UIManager::instance;
     TutorialEditor& editor = *windows.Find<TutorialEditor>(enum_UICon::Tutorial);
@@ -116,7 +117,8 @@ bool BeginTutorial(int quest) {
     return true;
 }
 
-// Between the quests of the tutorial others bring a lesson, too, but keep nothing closed: the back key ends it.
+// Shows the lesson of a quest that comes between the quests of the tutorial. Nothing is locked during it, and the back
+// key ends it.
 void TeachOnTheWay(int quest) {
     const GameMain& game = Game();
     if (!IsBeforeTutorialEnd(quest) || game.bautoQuest || game.isOlderScreen) return;
@@ -132,7 +134,7 @@ void PointTheWay(const Quest& quest) {
         UIManager::instance->ClearDirectionArrow();
 }
 
-// Who quests automatically is stopped where the story ends or asks for a higher level.
+// Automatic quests stop at the end of the story, or if the next quest requires a higher level.
 bool GoesOnAlone(int quest) {
     const bool hasNext = Quests().AutoQuestNextChapterCheck(quest);
     if (hasNext && !Quests().LevelUP_MissonCheck()) return true;
@@ -145,14 +147,14 @@ bool AcceptMain(QuestPackets& process) {
     GameMain& game = Game();
     const int index = game.mainQuest->iQuestIndex;
     StartQuest(*game.mainQuest, index);
-    QuestTracker().ShowTab(QuestTapCon::QuestTab); // also over the company of a dungeon
+    QuestTracker().ShowTab(QuestTapCon::QuestTab); // even if the party's tab is open, as in a dungeon
     ShowQuests();
     const Quest& quest = *Quests().m_dicTextData_QuestInfo_New[index];
     PointTheWay(quest);
     process.QuestWarpCheck();
     if (quest.iQuest_Tutorial != QuestTutorial::Leads)
         TeachOnTheWay(index);
-    else if (!game.bautoQuest && !BeginTutorial(index)) // who quests automatically isn't there to learn from it
+    else if (!game.bautoQuest && !BeginTutorial(index)) // with automatic quests, nobody reads the tutorial
         return false;
     Log::Info("시작시 메인퀘스트 Index : {}", index);
     return !game.bautoQuest || GoesOnAlone(index);
@@ -169,15 +171,15 @@ void EndTutorialOfMain() {
     if (IsHuntingAlone()) MainScreen()->ClickAuto(false);
 }
 
-// The last quest that the tutorial led through is paid for.
+// The player has got the reward for the last quest of the tutorial.
 void CelebrateTutorial(int quest) {
     if (quest != Quests().iTutorialClear) return;
-    SceneCameras::PostProcess_Change(false); // the field looks like every other time from now on
+    SceneCameras::PostProcess_Change(false); // from now on, the field has its usual colours
     const Ref<TutorialEditor> editor = Opened<TutorialEditor>(enum_UICon::Tutorial);
     if (editor && !Game()._bTutorialClear) editor->InvokeTutorialClaer();
 }
 
-// The draw goes on with the story when it closes. The others wait in the tracker.
+// A draw is open. It goes on with the main quest when it closes; other quests wait in the tracker.
 void WaitForDraw(int quest, QuestType_New held) {
     if (held == QuestType_New::Main) {
         Game()._bQuestComplete = true;
@@ -186,7 +188,7 @@ void WaitForDraw(int quest, QuestType_New held) {
         QuestDots::QuestsChanged();
     }
 }
-// What is done in a window closes with it. A hunt may end while he looks at something else.
+// Closes the windows in which the goal was reached. After a hunt, windows stay open if the player is reading.
 void CloseDoneWindows(const Quest& quest) {
     if ((Game().bautoQuest || IsHunt(quest)) && UIManager::instance->IsPlayerReading())
         return Log::Info("The quest waits for who reads");
@@ -213,14 +215,15 @@ void GoalsReached(const Quest& quest, QuestType_New held) {
     EndTutorialOfMain();
 }
 
-// Hunting begins by itself once he is there, unless something is to be used first, which brings the foes.
+// Whether auto-hunting begins when the player arrives. If he has to use something first to make the enemies appear, it
+// doesn't.
 bool IsHuntedForThere(const Quest& quest) {
     const bool usesFirst = quest.List_QuestTarget[0].iQuest_Goal_Type == ToInt(GoalType::Use) &&
                            !Quests().IsReachedAhead(quest.iQuest_Index, 0);
     return quest.IsNeedActivityAutoFight() && !usesFirst && (Game().bautoQuest || !IsFoughtByHand(quest));
 }
 
-// Whoever is brought to a single foe begins the fight himself, also when he has hunted automatically before.
+// Auto-hunting stops if the quest is about a single enemy, so that the player can fight it himself.
 void LeaveFightToPlayer(const Quest& quest) {
     if (!Game().bautoQuest && IsFoughtByHand(quest) && IsHuntingAlone()) MainScreen()->ClickAuto(false);
 }
@@ -232,7 +235,7 @@ bool MoveMain() {
     if (quest->IsNeedActivityAutoFight() && Game().mainQuest->bProgress)
         QuestTracker()._bbMapLoadWait = IsHuntedForThere(*quest);
     else if (IsHuntingAlone() && (!Game().bautoQuest || quest->HasType(GoalType::Get)))
-        MainScreen()->ClickAuto(false); // he'd run away from whom he is to meet or from what he is to gather there
+        MainScreen()->ClickAuto(false); // auto-hunting would take him away from the NPC or from the things to gather
     const Ref<TutorialEditor> lesson = Opened<TutorialEditor>(enum_UICon::Tutorial);
     if (lesson && quest->iQuest_Tutorial == QuestTutorial::Leads) lesson->ExceptionTutorialCheck(quest->iQuest_Index);
     if (quest->BeginsWith(GoalType::Talk)) UIManager::instance->AutoClickNpc(NextToTalkTo(*quest));
@@ -298,7 +301,7 @@ void RewardSpecial(int index, int next) {
     ShowReward(index, [] { Game().networkProcess->SpecialQuestReward_ConfirmRecive(); });
 }
 
-// --- All kinds
+// --- All kinds of quests
 
 void ShowTimeLimit(int milliseconds) {
     Quest_TimeLimit& panel = *MainScreen()->Queste_TimeLimit;
@@ -343,7 +346,7 @@ void GoalChanged(const Quest& quest, int goal, int value) {
     News::Tell(Refresh::Goals);
 }
 
-// Somebody speaks up in the middle of a quest.
+// An NPC says something in the middle of a quest.
 void Talk(const Quest& quest, int action) {
     const struct_Exception_Action* talk = quest.Dic_Exception_TalkList.Find(action);
     if (!talk) return Log::Error("퀘스트 {}에 없는 특수행동 : {}", quest.iQuest_Index, action);
@@ -351,11 +354,11 @@ void Talk(const Quest& quest, int action) {
     const auto ended = [last = lines.Empty() ? 0 : lines.Last()](int) {
         UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(last);
     };
-    if (Game().bautoQuest) return ended(0); // nobody is there to go on from page to page
+    if (Game().bautoQuest) return ended(0); // with automatic quests, nobody turns the pages
     UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Later(lines, IsHunt(quest), ended);
 }
 
-// The quest is over without a word, and the next of its chain begins.
+// The quest ends without a talk, and the next one of its chain begins.
 void Relay(QuestPackets& process, QuestType_New held, int index, int next) {
     switch (held) {
     case QuestType_New::Main: QuestTracker().MainQuestReward(0, next); break;
@@ -367,18 +370,18 @@ void Relay(QuestPackets& process, QuestType_New held, int index, int next) {
     process.TutorialProcess_RalayQuest(held, next);
 }
 
-// The two numbers of an answer. What they tell depends on its step.
+// The two numbers of a message. Their meaning depends on the step, so they have several names.
 struct Told {
     int First, Second;
 
-    int Goal() const { return First; } // which one has changed
+    int Goal() const { return First; } // the goal whose count has changed
     int Count() const { return Second; }
     int TimeLimit() const { return First; } // in milliseconds
-    int Action() const { return First; }    // at which somebody speaks up
+    int Action() const { return First; }    // the action that makes an NPC talk
     int NextQuest() const { return Second; }
 };
 
-// False when nothing more is to be shown for the answer.
+// Returns false if nothing else has to be shown for the message.
 bool Apply(QuestPackets& process, QUEST_MSG_TYPE step, const Quest& quest, QuestType_New held, const Told& told) {
     const int index = quest.iQuest_Index;
     switch (step) {

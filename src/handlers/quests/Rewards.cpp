@@ -1,4 +1,4 @@
-// All quests at once after signing in, rewards that are taken together, and the missions that begin anew.
+// All quests after the sign-in, rewards that are taken together, and missions that begin again.
 #include "handlers/quests/QuestPackets.h"
 
 #include "game/News.h"
@@ -19,13 +19,13 @@
 
 void QuestPackets::ReceiveMyQuestInfo(const SP_MyQuestInfo& packet) {
     Game().SetMyQuestInfo(packet);
-    iQuestRewardID.Clear();                // another character may have left them
-    Game().networkMain->bLoadWait = false; // the map that is loading waits for it
+    iQuestRewardID.Clear();                // may still be there from another character
+    Game().networkMain->bLoadWait = false; // lets the map go on loading: it has waited for the quests
 }
 
 void QuestPackets::ReceiveAllReward(const SP_ALL_PROCESS_REWARD& packet) {
     if (TellIfRefused(packet._i32Result)) return;
-    enum { Coins, Gold, Silver, Experience }; // the places of its values
+    enum { Coins, Gold, Silver, Experience }; // the places in _i64RewardValue
     const auto& values = packet._i64RewardValue;
     const auto money = [&](int place) { return static_cast<uint32_t>(values[place]); };
     dic_rewardGoods = {{enum_CostType::Coin, money(Coins)},
@@ -41,7 +41,7 @@ void QuestPackets::ReceiveAchiveReward(const SP_ACHIEVE_REWARD& packet) {
     News::Tell(Refresh::Badges, enum_UICon::UICon_Quest);
 }
 
-// A week's end is a day's end too, and a month's end is both.
+// The end of a week is also the end of a day, and the end of a month is both.
 void QuestPackets::ReceiveQuestInit(const SP_Quest_Init& packet) {
     if (packet.m_byInterval >= packet.Day && packet.m_byInterval <= packet.Month) {
         Game().QuestInit(packet.Day, ListOf(packet.iMunpaQidx));
@@ -55,14 +55,14 @@ void QuestPackets::ReceiveTutorialSkip(const SP_TUTORIAL_SKIP& packet) {
     QuestData_Main& story = *Game().mainQuest;
     const auto tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
     if (tutorial) tutorial->BreakOff();
-    story.QuestStart(packet._iQuestIndex); // the one before has just been taken
+    story.QuestStart(packet._iQuestIndex); // the main quest after the skip
     constexpr int LastStep = 3;
     if (tutorial) tutorial->TutorialEnd(story.iQuestIndex, LastStep, TutorialEditor::Happened);
     News::Tell(Refresh::Goals);
     QuestTracker().ClickMainQuest();
 }
 
-// --- One dialog after the other
+// --- Rewards of missions, one dialog after the other
 
 void QuestPackets::AddMissionReward(int mission) {
     iQuestRewardID.Add(mission);
@@ -73,7 +73,7 @@ void QuestPackets::NextMissionReward() {
     MissionClaims::ShowReward(iQuestRewardID.First());
     AfterReward({&Game(), [this] { AllMissionReward_ConfirmRecive(); }});
 }
-// One that isn't in the table is passed over. After the last the list shows what is left to be claimed.
+// Skips missions that the table lacks. After the last reward, the list of missions is updated.
 void QuestPackets::AllMissionReward_ConfirmRecive() {
     constexpr float Pause = 0.1f;
     if (!iQuestRewardID.Empty()) iQuestRewardID.RemoveAt(0);

@@ -1,6 +1,7 @@
-// What several steps of a quest ask.
+// Questions that several steps of a quest ask.
 #pragma once
 
 class _TextData_QuestInfo_New;
 
-int NextToTalkTo(const _TextData_QuestInfo_New& quest); // the NPC; several can have something to say (NextQuest.cpp)
+// The NPC that the player has to talk to next; a quest can have several (NextQuest.cpp).
+int NextToTalkTo(const _TextData_QuestInfo_New& quest);

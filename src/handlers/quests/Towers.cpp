@@ -1,4 +1,5 @@
-// The tower and the cave: floors that are won one after the other against the clock, or skipped for their reward.
+// The tower and the training cave: floors that the player wins one after the other within a time limit, or skips for
+// their reward.
 #include "handlers/quests/QuestPackets.h"
 
 #include "engine/ui/ShowPart.h"
@@ -23,12 +24,12 @@
 #include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
 
-// Also the kind of a reward for a floor that nobody fought for.
+// Also the type of the reward for a skipped floor.
 static constexpr int Skipped = ENUM_ALL_ERROR_INFINITYTOWER_SKIP;
 
 void QuestPackets::ReceiveInfinityTowerInfo(const SP_INFINITYTOWER_INFO& packet) {
     GameMain& game = Game();
-    game.icur_Floor = packet.i32CurrentFloor; // the panel inside needs it, also without the window
+    game.icur_Floor = packet.i32CurrentFloor; // the panel in the tower needs it even if the dungeon window is closed
     game.imax_Floor = packet.i32MaxFloor;
     game.icurrent_Count = packet.i32EnterCount;
     game.bclear_MaxFloor = packet.bMaxClear;

@@ -1,4 +1,4 @@
-// Training centres: clans bid for them and run them, players pay to train there.
+// Training centres: clans bid for them and manage them; players pay to train there.
 #include "handlers/quests/QuestPackets.h"
 
 #include "game/Localization.h"
@@ -21,7 +21,7 @@ namespace {
 TextData_TrainingCenter& Centres() {
     return TextDataHolder::GetTextData_TrainingCenter();
 }
-// What is told, by the keys of the texts.
+// The keys of the messages.
 namespace Message {
 constexpr const char *HasBid = "UI.REDRAW.ERROR.MSG.1", *BidIsBack = "UI.REDRAW.ERROR.MSG.2",
                      *IsDefended = "UI.REDRAW.ERROR.MSG.3", *TrainingBegins = "UI.REDRAW.ERROR.MSG.4",
@@ -36,12 +36,12 @@ void Toast(const char* message, bool isGood = true) {
     ToastWords(message, isGood);
 }
 
-// Takes fields off a packed number, from the lowest bit on.
+// Reads the fields of a packed number one after the other, beginning with the lowest bits.
 class Bits {
 public:
     explicit Bits(uint32_t value) : rest(value) {}
     uint32_t Next(int width) {
-        width = std::clamp(width, 0, 32); // a table says some of them
+        width = std::clamp(width, 0, 32); // some widths come from a table, so they may be wrong
         const auto field = static_cast<uint32_t>(rest & ((uint64_t{1} << width) - 1));
         rest >>= width;
         return field;
@@ -84,7 +84,7 @@ void TakeStats(_Data_TrainingCenterDetail& centre, Bits stats) {
     centre.Boolean_AutoDefence = stats.NextFlag();
 }
 
-// --- Answers to what the player asked for
+// --- Answers to the player's requests
 
 void Used(int type) {
     const Ref<BSUI_TrainingInfo> time = MainScreen()->bSUI_TrainingInfo;
@@ -183,7 +183,7 @@ void QuestPackets::ReceiveTrainingAuction(const SP_Training_Auction& packet) {
     CentreAnswers::ShowAuction(packet.Int32TID);
 }
 
-// What its clan has changed. Some of it shows by itself, and money for people goes without a word.
+// The message after a clan has changed its training centre; null for changes that the window shows itself.
 static const char* MessageOf(CentreSetting what) {
     switch (what) {
     case CentreSetting::Price: return Message::NewPrice;

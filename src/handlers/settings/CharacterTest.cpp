@@ -1,4 +1,5 @@
-// Developers try another class, grade or sex on a character; the server decides and tells everybody around.
+// For developers: changes the class, grade or sex of a character. The server decides, and sends the change to all
+// players nearby.
 #include "handlers/settings/SettingPackets.h"
 
 #include "game/GameMain.h"

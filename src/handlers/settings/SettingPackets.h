@@ -1,4 +1,4 @@
-// Settings, locked windows, and tools of developers.
+// Messages about settings, locked windows, and developers' tools.
 #pragma once
 
 #include "engine/Standard.h"
@@ -11,11 +11,11 @@ public:
     void ReceiveUIHideFlag(const SP_UI_HIDE_FLAG& packet);
     void ReceiveNewSync(const SP_New_Sync& packet);
 
-    // --- Which windows may open (WindowLocks.cpp)
+    // --- Locked windows (WindowLocks.cpp)
     void ReceiveUI_Open(const SP_UI_OPEN& packet);
     void ReceiveUI_Lock(const SP_UI_LOCK& packet);
     void ReceiveLogin_UI_Lock(const SP_LOGIN_UI_LOCK& packet);
 
-    // --- Developers try another character (CharacterTest.cpp)
+    // --- Developers change a character (CharacterTest.cpp)
     void ReceiveTest(const SP_TEST& packet);
 };

@@ -1,4 +1,4 @@
-// Settings that the server keeps, what it hides, and its word that something waits for the player.
+// Settings that the server keeps, windows that it hides, and its notices that something waits for the player.
 #include "handlers/settings/SettingPackets.h"
 
 #include "game/Notices.h"

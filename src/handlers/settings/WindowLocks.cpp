@@ -1,4 +1,4 @@
-// Which windows the server lets the player open.
+// Windows that the server locks or opens.
 #include "handlers/settings/SettingPackets.h"
 
 #include "game/player/PlayData.h"
@@ -39,7 +39,7 @@ void SettingPackets::ReceiveUI_Lock(const SP_UI_LOCK& packet) {
 }
 
 void SettingPackets::ReceiveLogin_UI_Lock(const SP_LOGIN_UI_LOCK& packet) {
-    Game().isCook = false; // each sign-in tells anew what is hidden
+    Game().isCook = false; // after each sign-in, the server sends anew what is hidden
     for (int kind = 0; kind < packet.bUILockArray.Count(); ++kind) SetLocked(kind, packet.bUILockArray[kind]);
 }
 

@@ -1,4 +1,4 @@
-// The cash shop, its locker, and the way of a payment that the device's own store takes.
+// The cash shop, its locker, and payments through the device's own store.
 #include "engine/Log.h"
 #include "engine/ui/ShowPart.h"
 #include "game/News.h"
@@ -31,11 +31,11 @@ Ref<UICon_CashShop> Shop() {
 }
 } // namespace
 
-// Whoever has asked what is sold shows it; the request has left a note.
+// The answer doesn't tell which window has asked for it, so the request has kept that in NetworkMain::iCashShopTab.
 enum class SalesFor { Shop, OlderShop, OlderEvents };
 static SalesFor WhoAskedFor(int tab) {
     if (tab == ShopRequests::OnlySales) return SalesFor::OlderEvents;
-    const bool isOlderTab = tab > 0; // an OlderShopTab
+    const bool isOlderTab = tab > 0; // tab: a value of OlderShopTab
     return isOlderTab && OlderCashShop() ? SalesFor::OlderShop : SalesFor::Shop;
 }
 
@@ -46,7 +46,7 @@ void ShopPackets::ReceiveCashShopInfo(const SP_CashShopInfo& packet) {
         const auto bought = ListOf(packet.CashShopInfo_Limit);
         const SalesFor asker = WhoAskedFor(tab);
         if (asker == SalesFor::Shop) return shop.Open(sales, bought, packet.iMileage);
-        shop.TakeInfo(sales, bought, packet.iMileage); // it keeps them for the others
+        shop.TakeInfo(sales, bought, packet.iMileage); // the shop keeps the data for the other windows, too
         if (asker == SalesFor::OlderShop) return Game().PlayUIManager_->OpenCashShopUI(tab);
         const auto events = Game().PlayUIManager_ ? Game().PlayUIManager_->EventUIContainer_ : nullptr;
         if (IsShown(events)) events->GetEventListResult();
@@ -70,16 +70,16 @@ void ShopPackets::ReceiveBuyCashShop(const SP_BuyCashShop& packet) {
 
 static void RefusePurchase(int why) {
     TellRefusal(why);
-    UIManager::instance->needGachaSkip = false; // no run of draws begins, or goes on
+    UIManager::instance->needGachaSkip = false; // ends a series of draws
     if (const auto shop = Shop()) shop->Control_GoodsDetail->Close();
 }
-// Who has closed the shop before a late answer isn't taken back there, unless it has a draw to show.
+// If the player has closed the shop before the answer came, it stays closed, unless it has to show a draw.
 static void ShowBought(const Ref<UICon_CashShop>& shop) {
     const auto* goods = TextDataHolder::GetTextData_CashShop()._SaveLimit_CashShop;
     const bool isOver = !IsShown(shop) && goods && !IsDraw(*goods);
     if (isOver) return ToastWords("UI.CASHSHOP.SUCCESS.MSG.1", true);
     shop->Object().SetActive(true);
-    shop->GetStorageData(); // goods may wait in the locker now
+    shop->GetStorageData(); // what he has bought may now be in the locker
     shop->Control_GoodsDetail->BuyCashCount_Limit();
     shop->Control_GoodsDetail->BuyCashShopResult();
 }

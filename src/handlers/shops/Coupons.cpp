@@ -1,4 +1,4 @@
-// Coupons, and what the customer service gives back for them.
+// Coupons, and items that the customer service gives back.
 #include "handlers/shops/ShopPackets.h"
 
 #include "game/GameMain.h"

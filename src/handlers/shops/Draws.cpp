@@ -1,4 +1,4 @@
-// What a draw has brought when the cash shop doesn't show it.
+// Shows the result of a draw if the cash shop itself isn't showing it.
 #include "handlers/shops/ShopPackets.h"
 
 #include "handlers/items/Shared.h"
@@ -10,7 +10,7 @@
 #include "ui/shops/GoodsKinds.h"
 
 namespace {
-// What another draw is paid with; None for what its window can't charge.
+// The currency for another draw; None if the draw's window can't charge it.
 GoodsType_Shop PaidWith(int goods) {
     const auto* row = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(goods);
     const GoodsType_Shop price = row ? GoodsType_Shop{row->iCashShop_PriceType} : GoodsType_Shop::None;
@@ -23,7 +23,7 @@ GoodsType_Shop PaidWith(int goods) {
     }
 }
 
-// What the player has drawn with, by the number that comes with the draw.
+// Whether the player has paid with goods of the shop or with a ticket. The number in the packet tells that.
 enum class DrawnWith { Goods, Ticket, Unknown };
 DrawnWith MeansOf(int number) {
     if (number < SP_Random::FirstWithoutGoods) return DrawnWith::Goods;
@@ -37,7 +37,7 @@ void ShopPackets::RandomResult_Network(std::span<const int> randomIDX, int redra
     const GachaType draw = means == DrawnWith::Unknown ? GachaType::Null : SP_Random::GetGachaType(csid);
     if (means == DrawnWith::Goods && !IsDraw(draw)) return;
     UIManager::instance->HighUIClose();
-    if (means != DrawnWith::Ticket) { // there is no item to use again
+    if (means != DrawnWith::Ticket) { // without a ticket, there is no item that the next draw could use
         game.isaveSummonindex = 0;
         game.bSaveSummonBoundType = false;
     }
@@ -48,7 +48,7 @@ void ShopPackets::RandomResult_Network(std::span<const int> randomIDX, int redra
                                         .Results = {randomIDX.begin(), randomIDX.end()},
                                         .Feigns = FakeType::Yes,
                                         .BeginsInAnyWay = reversal != 0,
-                                        .Again = [] {}, // the window itself asks for another draw
+                                        .Again = [] {}, // does nothing here: the window itself asks for another draw
                                         .Currency = currency,
                                         .Price = price,
                                         .Goods = csid});

@@ -1,4 +1,4 @@
-// The market between players. Its windows ask, and are told here.
+// The market between players. Its windows send the requests; the answers come here.
 #include "handlers/shops/ShopPackets.h"
 
 #include "engine/ui/ShowPart.h"
@@ -32,7 +32,7 @@ Ref<UICon_Exchange> Market() {
     return Opened<UICon_Exchange>(Kind::UICon_Exchange);
 }
 
-// The market of the older windows, while it is open.
+// null while the older market is closed.
 Ref<ExchangeUIContainer> OlderMarket() {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     return root && IsShown(root->ExchangeUIContainer_) ? root->ExchangeUIContainer_ : nullptr;
@@ -47,12 +47,12 @@ void TellInDialog(const std::string& text, std::function<void()> then = {}) {
         text);
 }
 
-// --- How a refusal is told. What isn't listed has a text of its own in the table of errors.
+// --- How the player is told of a refusal. Refusals that aren't in this list have a text in the table of errors
 
 enum class Telling {
     Toast,
     Dialog,
-    // In a dialog, too, and then:
+    // The same dialog; when the player has closed it:
     AndClose,
     AndAskOwnSales,
     AndOfferRefresh
@@ -90,7 +90,7 @@ constexpr Refusal Refusals[]{
     {Collect, AnyOther, Telling::Dialog, "UI.EXCAHNGE.PROCESS.MSG.20"},
 };
 
-const Refusal* FindRefusal(int action, int result) { // none for what isn't listed
+const Refusal* FindRefusal(int action, int result) { // null if the refusal isn't in the list
     const Refusal* found = std::ranges::find_if(Refusals, [&](const Refusal& known) {
         return known.Action == action && (known.Result == result || known.Result == AnyOther);
     });
@@ -137,7 +137,7 @@ void TellFailure(ShopPackets& process, UICon_Exchange& market, const SP_Trade_Pr
         own.StopAutoRegist();
         own.MyListItemProcessResult(action, result);
     }
-    if (action == Collect) own.MyListItemProcessResult(action, result); // ends collecting all
+    if (action == Collect) own.MyListItemProcessResult(action, result); // also ends "collect all"
     const auto close = [&process] { process.ExchangeClose_ConfirmRecive(); };
     if (result == ENUM_ALL_ERROR_TRADE_LOCK_TIME) return TellInDialog(LockedUntil(packet), close);
     if (result == ENUM_ALL_ERROR_TRADE_LOCK)
@@ -155,7 +155,7 @@ void ShopPackets::TradeUpdate_ConfirmRecive() {
     if (const auto market = Market()) market->ClickRefresh();
 }
 
-// What became of a trade. Sales are told of while the market is closed, too.
+// The result of a trade. The player also hears of sold items while the market is closed.
 void ShopPackets::ReceiveTradeProcess(const SP_Trade_Process& packet) {
     const int action = packet.m_iType, result = packet.m_iResult;
     if (action == Sold && result == 0) Waiting::Set(enum_UICon::UICon_Exchange, ZoneTab{packet.m_iWorld}, true);
@@ -214,7 +214,7 @@ void ShopPackets::ReceiveTradeRecommandationItemIndex(const SP_TRADE_Recommandat
     if (const auto market = Market()) market->ReQuest_Recent_RegistItem_Result(packet.m_iWorld, packet.m_ProductList);
 }
 
-// What an item usually costs, for who sells it and for who looks at it.
+// The usual price of an item, for the dialog that sells it and for the item's details.
 void ShopPackets::ReceiveTradePriceInfo(const SP_TRADE_PRICE_INFO& packet) {
     const auto show = [&](auto& panel) {
         panel.SetMarketPrice(packet._fAverageMonth, packet._fLastPrice, packet._fLowPrice);

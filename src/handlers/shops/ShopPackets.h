@@ -1,4 +1,4 @@
-// Buying and selling: stores of NPCs, the cash shop, the market between players, and coupons.
+// Messages about buying and selling: NPC shops, the cash shop, the market between players, and coupons.
 #pragma once
 
 #include "engine/Standard.h"
@@ -8,7 +8,7 @@
 
 class ShopPackets {
 public:
-    // --- Stores of NPCs (Store.cpp)
+    // --- NPC shops (Store.cpp)
     void ReceiveShopBuy(const SP_ShopBuy& packet);
     void ReceiveShopBuyAll(const SP_SHOPBUY_ALL& packet);
     void ReceiveShopSell(const SP_ShopSell& packet);
@@ -21,18 +21,19 @@ public:
     void ReceiveCashConfirm(const SP_Cash_Confirm& packet);
     void ReceiveBuyCashShop(const SP_BuyCashShop& packet);
     void BuyCashShopResult(int result);
-    void PayResult(const std::string& strMessage); // the device's store is done with a payment: "Success" or not
+    // The result of a payment in the device's own store: "Success" or an error.
+    void PayResult(const std::string& strMessage);
     void PayResultCancelNetwork(const std::string& strMessage);
     void ReceiveCashShopLockerList(const SP_CashShopLockerList& packet);
     void ReceiveCashShopLockerOut(const SP_CashShopLockerOut& packet);
     void ReceiveServerMoveInfo(const SP_ServerMoveInfo& packet);
     void ReceiveReplyStoreInfo(const SP_Reply_StoreInfo& packet);
 
-    // --- What a draw has brought when the cash shop doesn't show it (Draws.cpp)
+    // --- Results of draws that the cash shop doesn't show itself (Draws.cpp)
     void RandomResult_Network(std::span<const int> randomIDX, int redraw, int csid, int reversal);
 
     // --- The market (Market.cpp)
-    void ExchangeClose_ConfirmRecive(); // the player has read why the market is closed
+    void ExchangeClose_ConfirmRecive(); // the player has read why the market is closed; closes the window
     void TradeUpdate_ConfirmRecive();
     void ReceiveTradeProcess(const SP_Trade_Process& packet);
     void ReceiveSetTradeFavorite(const SP_SET_TRADE_FAVORITE& packet);
@@ -44,7 +45,7 @@ public:
     void ReceiveTradeRecommandationItemIndex(const SP_TRADE_Recommandation_ItemIndex& packet);
     void ReceiveTradePriceInfo(const SP_TRADE_PRICE_INFO& packet);
 
-    // --- Coupons, and what the customer service gives back for them (Coupons.cpp)
+    // --- Coupons, and items that the customer service gives back (Coupons.cpp)
     void ReceiveCoupon(const SP_Coupon& packet);
     void ReceiveUseCSCoupon(const SP_USE_CS_COUPON& packet);
     void ReceiveControlCSCouponPage(const SP_CONTROL_CS_COUPON_PAGE& packet);

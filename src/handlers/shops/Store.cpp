@@ -1,4 +1,5 @@
-// The stores of NPCs: what is bought and sold changes the bag, and whichever window has asked shows it.
+// NPC shops: puts what the player has bought or sold into or out of the inventory, and updates the window that has
+// asked.
 #include "game/GameScreen.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
@@ -23,7 +24,7 @@ constexpr enum_UICon StoreKind = enum_UICon::UICon_Store;
 Ref<UICon_Store> Window() {
     return UIManager::instance->Find<UICon_Store>(StoreKind);
 }
-// The older store, when it has asked.
+// The older shop window if it has sent this request, so that it gets the answer; otherwise null.
 Ref<NpcShopUIContainer> OlderStore(uint16_t request) {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
     const Ref<NpcShopUIContainer> store = root ? root->NpcShopUIContainer_ : nullptr;
@@ -31,7 +32,7 @@ Ref<NpcShopUIContainer> OlderStore(uint16_t request) {
 }
 } // namespace
 
-// --- What changes hands
+// --- Bought and sold items
 
 static bool TellIfBought(int result) {
     if (result != 0)
@@ -41,8 +42,8 @@ static bool TellIfBought(int result) {
     return result == 0;
 }
 
-// It comes as it is now: a new thing, or a stack that has grown. It gets no mark of new things: the player has just
-// chosen it.
+// Adds a new item, or updates the number of a stack. Bought items aren't marked as new, because the player has just
+// chosen them.
 static void TakeIn(const ItemInfo_New& bought) {
     const auto item = std::make_shared<ItemLiveData_New>(bought);
     if (item->unique == 0) return;
@@ -86,7 +87,7 @@ void ShopPackets::ReceiveShopBuy(const SP_ShopBuy& packet) {
 
 void ShopPackets::ReceiveShopBuyAll(const SP_SHOPBUY_ALL& packet) {
     const auto older = OlderStore(CP_SHOPBUY_ALL::ProtocolId);
-    if (!TellIfBought(packet.iResult)) return; // what was gathered stays
+    if (!TellIfBought(packet.iResult)) return; // the items that the player has selected stay selected
     for (const ItemInfo_New& bought : packet.itemInfo) TakeIn(bought);
     for (const ItemShopBuy& limited : packet.ItemShopBuyLimit)
         if (int* bought = Game().dic_NpcShopInfo_Limit.Find(limited.iProductID)) *bought = limited.iProductCnt;
@@ -111,7 +112,7 @@ void ShopPackets::ReceiveShopSell(const SP_ShopSell& packet) {
     Game().UpdateItem();
 }
 
-// --- What is always bought
+// --- Items that the player has set to be bought automatically
 
 void ShopPackets::ReceiveRequestShopAutoList(const SP_RequestShopAutoList& packet) {
     if (const auto store = Window())
@@ -122,7 +123,7 @@ void ShopPackets::ReceiveSetShopAutoList(const SP_SET_SHOPAUTOLIST& packet) {
     if (const auto store = Window()) store->ChangeAutoShopList(packet.iResult);
 }
 
-// A new day or week begins, or something was bought elsewhere: an open store shows its goods anew.
+// A new day or week has begun, or something was bought elsewhere, so an open shop is updated.
 void ShopPackets::ReceiveNPCShopLimit(const SP_PURCHASE_LIST& packet) {
     TextDataHolder::GetTextData_NPCShopInfo().SetPurchases(ListOf(packet._stNPCShopLimitList));
     if (!UIManager::instance->IsUIConActive(StoreKind)) return;

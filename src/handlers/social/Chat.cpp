@@ -1,4 +1,4 @@
-// Lines of the chat on their way to the windows, and the answers to the player's own requests around it.
+// Chat lines, and answers to the player's requests about the chat.
 #include "handlers/social/TellInChat.h"
 
 #include "engine/DateTime.h"
@@ -36,12 +36,12 @@
 using Channel = enum_ChatType;
 
 namespace {
-// What others have typed; markup in it is only text.
+// Texts of players; markup in them is shown as plain text.
 bool IsWrittenByPlayers(Channel type) {
     return type <= Channel::Whisper || type == Channel::Castle;
 }
 
-// Where the windows show such a line.
+// The channel in which the windows show a line.
 Channel ShownIn(Channel channel) {
     switch (channel) {
     case Channel::Monkey: return Channel::Normal;
@@ -58,7 +58,7 @@ void TellOfKiller(const std::string& name) {
     GameScreen::Toast(GameMain::GetTranslationFile("UI.GWANGSAL.APPEAR", "<USER_NAME>", PlayerText(name)));
 }
 
-// The older window numbers its channels otherwise from the whispers on.
+// In the older window, the channels after Whisper have other numbers.
 void TellOlderChat(Channel channel, const std::string& author, const std::string& text, uint32_t unique) {
     const std::string name = author.empty() ? "" : "[" + author + "] ";
     if (channel < Channel::Whisper)
@@ -123,7 +123,7 @@ struct PlaceInChat {
     int Area;
     std::string Name() const { return Map->InnerMapInfo_[Area].GetMapName(Map->Index, Area); }
 };
-// The place of which a line tells; none, with the line in the log, when there is no such place.
+// The place that a line names; empty if there is no such place, which is logged.
 static std::optional<PlaceInChat> PlaceOf(const SP_Chat& packet) {
     const uint32_t position = packet._ui32Position;
     const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(static_cast<int>(packet._ui32MapIndex));
@@ -151,8 +151,8 @@ static void TellWhisperIsBlocked(const char* why) {
     TellInChat(Channel::System, refusal);
 }
 
-// A line may tell of a place: that where a boss comes, or else one that the reader can go to. False, with the line in
-// the log, when there is no such place or boss.
+// Adds the place that a line names: where a boss appears, or a place that the reader can warp to. False if there is no
+// such place or boss; the line is then logged.
 static bool AddPlace(SocialPackets& process, const SP_Chat& packet, ChatLine& line) {
     const std::optional<PlaceInChat> place = PlaceOf(packet);
     if (!place) return false;
@@ -205,7 +205,7 @@ void SocialPackets::ReceiveChatSystem(const SP_Chat_System& packet) {
 
 void SocialPackets::ReceiveChatNotice(const SP_Chat_Notice& packet) {
     UIManager& windows = *UIManager::instance;
-    // What stands behind a bar is for whoever wants to know more.
+    // A notice can have more text behind a "|", which is shown only if the player asks for it.
     const std::string whole = packet.Msg;
     std::string text, more;
     for (const std::string& line : Split(whole, "|")) {
@@ -254,7 +254,7 @@ uint32_t SocialPackets::OnChat_HrfAdd_Warp(const std::string& PcName, uint32_t _
     return key;
 }
 
-// --- Answers
+// --- Answers to requests
 
 void SocialPackets::ReceiveChatWhisper(const SP_Chat_Whisper& packet) {
     Whispers::Begin(packet.iResult, packet.charUnique, Game().whisperName);

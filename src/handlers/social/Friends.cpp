@@ -1,4 +1,4 @@
-// Friends, requests for friendship, players to watch and blocked ones.
+// Friends, friend requests, watched players and blocked players.
 #include "handlers/social/SocialPackets.h"
 
 #include "engine/ui/ShowPart.h"
@@ -69,7 +69,7 @@ void SocialPackets::ReceiveUserBlock(const SP_UserBlock& packet) {
     const UserBlockList& user = packet.m_UserBlock;
     const std::string name = user.m_wszName;
     GameMain& game = Game();
-    // Who isn't there any more is free all the same.
+    // If the blocked player doesn't exist any more, unblocking him counts as done.
     const bool isDone =
         result == 0 || (packet.m_iType != BlockAction::Block && result >= ENUM_ALL_ERROR_USERBLOCK_NAME &&
                         result <= ENUM_ALL_ERROR_USERBLOCK_USER);
@@ -116,11 +116,11 @@ constexpr PeopleList Friends = &SocialState::dic_Friend_New, Sent = &SocialState
 
 constexpr PeopleList Nowhere = nullptr;
 
-// What an answer or a piece of news changes: somebody goes from one list to another.
+// A change that an answer or a message brings: a player moves from one list to another.
 struct Change {
     int Type;
     PeopleList From, To;
-    const char* Text; // null changes without a word
+    const char* Text; // null: no message
     bool IsSad = false;
 };
 constexpr Change changes[] = {
@@ -131,7 +131,7 @@ constexpr Change changes[] = {
     {ToInt(Request::RemoveAlert), Watched, Nowhere, "UI.FRIEND.RESULT.MSG.6"},
     {ToInt(Request::Remove_Friend), Friends, Nowhere, "UI.FRIEND.RESULT.MSG.7"},
     {ToInt(Request::Reject_Friend), Waiting, Nowhere, "UI.FRIEND.RESULT.MSG.3"},
-    // What the others have done.
+    // Changes that other players have made.
     {FriendNews::Accepted, Sent, Friends, "UI.FRIEND.RESULT.MSG.8"},
     {FriendNews::Asked, Nowhere, Waiting, "UI.FRIEND.RESULT.MSG.9"},
     {FriendNews::TakenBack, Waiting, Nowhere, "UI.FRIEND.RESULT.MSG.10", true},

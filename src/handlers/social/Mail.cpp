@@ -1,4 +1,4 @@
-// Mail and notes. The mailbox keeps them, and tells the window of what has changed.
+// Letters and notes. The mailbox keeps them, and tells its window what has changed.
 #include "handlers/social/SocialPackets.h"
 
 #include "game/state/Mailbox.h"
@@ -21,12 +21,12 @@ static void TellWhyNotTaken(int type, int why) {
     switch (why) {
     case ENUM_ALL_ERROR_MAIL_INVENTORY: return ToastWords("UI.Mail.System.Lacklist");
     case ENUM_ALL_ERROR_MAIL_INVENTORY_MASS: return ToastWords("UI.Mail.System.LackWeight");
-    case ENUM_ALL_ERROR_MAIL_MAX_WEEK_FREE_DIA: // he has enough of what is free
+    case ENUM_ALL_ERROR_MAIL_MAX_WEEK_FREE_DIA: // the player can't take more free diamonds now
     case ENUM_ALL_ERROR_MAIL_MAX_FREE_DIA: return TellRefusal(why);
     default: break;
     }
     if (type == All) return TellRefusal(why);
-    ToastWords("UI.Mail.System.Expiration"); // whatever else there is, the mail is gone
+    ToastWords("UI.Mail.System.Expiration"); // all other errors mean that the letter doesn't exist any more
     Mailbox::Own().MailGainResult();
     if (!MailWindow::Opened()) TellRefusal(why);
 }

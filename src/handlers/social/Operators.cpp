@@ -1,4 +1,4 @@
-// What the server answers to the orders of its operators and testers.
+// The server's answers to commands of operators and testers.
 #include "engine/TextTools.h"
 #include "game/GameScreen.h"
 #include "game/records/Growth.h"
@@ -25,7 +25,7 @@ void TellNews(const std::string& text) {
     TellInChat(enum_ChatType::BroadCast, text);
 }
 
-// All meridians come to that step.
+// Sets all meridians to this step.
 void Tester_Fix_Step(int Step) {
     UIManager& windows = *UIManager::instance;
     GameMain& game = Game();
@@ -33,12 +33,12 @@ void Tester_Fix_Step(int Step) {
         meridian->iGyeongMaek_OpenCount = Step;
         meridian->iGyeongMaek_ReinCount = 0;
     }
-    windows.UIReleace(enum_UICon::UICon_GyeongMaek); // its next opening makes it anew
+    windows.UIReleace(enum_UICon::UICon_GyeongMaek); // the window is built anew when it opens next
     game.AllBuffCheck();
     if (windows.IsUIConActive(enum_UICon::UICon_Buff)) windows.dic_UICon[enum_UICon::UICon_Buff]->Close();
 }
 
-// Texts around what an order tells have numbers for names: one stands before it, and another may follow.
+// The texts of this message are in two parts, with a number between them.
 
 std::string RefusalText(int reason) {
     constexpr int TooMany = 2, TooHeavy = 3;
@@ -55,7 +55,7 @@ void CloseOpened(enum_UICon kind) {
     if (const Ref<Window> window = Opened<Window>(kind)) window->Close();
 }
 
-// All growth is taken back.
+// Resets everything that the character has gained in the growth systems.
 void ForgetGrowth() {
     using enum enum_UICon;
     GameMain& game = Game();
@@ -87,7 +87,7 @@ void SocialPackets::ReceiveGMMsg(const SP_GM_Msg& packet) {
     const int value = packet.iData;
     const std::string number = std::to_string(value);
     if (packet.iFailType != 0) return TellNews(RefusalText(packet.iFailType));
-    Game().bOperator[OperatorMode::IsOne] = true; // the server obeys no one else
+    Game().bOperator[OperatorMode::IsOne] = true; // the server only obeys operators, so the player is one
     using enum TesterOrder;
     switch (packet.iType) {
     case OperatorOrder::GiveItem:

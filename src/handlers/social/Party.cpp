@@ -1,4 +1,4 @@
-// The party. Its panel on the main screen keeps what it needs; the game's state knows where the members are.
+// The party. The panel on the main screen keeps the members; GameMain keeps where they are.
 #include "handlers/social/SocialPackets.h"
 
 #include "game/News.h"

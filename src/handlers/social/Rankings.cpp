@@ -1,4 +1,4 @@
-// Rankings of players. Each kind has its window.
+// Rankings of players. Each kind of ranking has its own window.
 #include "handlers/social/SocialPackets.h"
 
 #include "game/News.h"

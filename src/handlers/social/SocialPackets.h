@@ -1,4 +1,4 @@
-// Other people: chat, mail, friends, the party and rankings.
+// Messages about other players: chat, letters, friends, the party and rankings.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,36 +8,36 @@ enum class enum_ChatType : int32_t;
 enum class enum_SystemMsgType : int32_t;
 struct ItemInfo_New;
 
-// What somebody says, or what is told in the chat.
+// A chat line, from a player or from the game.
 struct ChatLine {
     enum_ChatType Channel;
     std::string Author, Text;
-    uint32_t Speaker = 0;    // by his number in the field; who speaks there must be seen
-    int Number = 0;          // of his among all players
-    uint32_t Link = 0;       // to an item or a place; 0 without one
-    bool IsReceived = false; // a whisper, that else was sent
+    uint32_t Speaker = 0;    // the speaker's id in the field; for the normal channel he has to be in view
+    int Number = 0;          // the number of the speaker's model; for a boss that appears, its NPC number
+    uint32_t Link = 0;       // the key of a link to an item or a place; 0: no link
+    bool IsReceived = false; // for whispers: whether it was received; otherwise the player has sent it
     bool IsByVillain = false;
 };
 
 class SocialPackets {
 public:
-    // --- Lines of the chat on their way to the windows (Chat.cpp)
+    // --- Chat (Chat.cpp)
     void OnChat(const ChatLine& line);
     void ReceiveChat(const SP_Chat& packet);
-    void OnChat_With_Pos(const SP_Chat& packet); // whether it tells of a place or not
+    void OnChat_With_Pos(const SP_Chat& packet); // a line with or without the name of a place
     void ReceiveChatItem(const SP_CHAT_ITEM& packet);
     void ReceiveChatSystem(const SP_Chat_System& packet);
     void ReceiveChatNotice(const SP_Chat_Notice& packet);
-    uint32_t OnChat_HrfAdd_Item(const ItemInfo_New& stLinkedItem); // the link's key; 0 without one
+    uint32_t OnChat_HrfAdd_Item(const ItemInfo_New& stLinkedItem); // returns the key of the link; 0 if there is none
     uint32_t OnChat_HrfAdd_Warp(const std::string& PcName, uint32_t _ui32Position, uint32_t _ui32MapIndex);
     void ReceiveChatWhisper(const SP_Chat_Whisper& packet);
     void ReceiveChatWarp(const SP_CHAT_WARP& packet);
     void ReceiveChatLock(const SP_Chat_Lock& packet);
 
-    // --- Texts that the server makes (SystemMessages.cpp)
+    // --- News that the server writes itself (SystemMessages.cpp)
     void OnChat_System_New(const SP_Chat_System& packet);
     void ReceiveServerErrorNotice(const SP_Server_ErrorNotice& packet);
-    void ReceiveGMMsg(const SP_GM_Msg& packet); // to an operator (Operators.cpp)
+    void ReceiveGMMsg(const SP_GM_Msg& packet); // answers to an operator's commands (Operators.cpp)
 
     // --- Mail and notes (Mail.cpp)
     void ReceiveMailList(const SP_Mail_List& packet);

@@ -1,4 +1,4 @@
-// Texts that the server makes: news of what others have won, and notices.
+// News that the server writes itself: what other players have won, and notices.
 #include "handlers/social/SocialPackets.h"
 
 #include "engine/TextTools.h"
@@ -99,7 +99,7 @@ std::optional<Prize> FindPrize(MessageKind kind, int index, bool isBound, int st
     }
 }
 
-// What all are told of somebody's luck. That of an element tells its step, and has no colours.
+// The text about another player's luck. For an element, it names the step and has no colours.
 std::string WordsOf(MessageKind kind, const Prize& prize, const std::string& who, int steps) {
     const bool isElement = kind == MessageKind::ItemEnchantElement;
     const auto colour = [isElement](enum_TextColor of) {
@@ -108,7 +108,7 @@ std::string WordsOf(MessageKind kind, const Prize& prize, const std::string& who
     std::string text = GameMain::GetTranslationFile(TemplateOf(kind));
     text = ReplaceAll(text, "&Color1&", colour(enum_TextColor::White));
     text = ReplaceAll(text, "&Color2&", colour(TextColours::Get_enum_TextColor_Rank(prize.Grade)));
-    // The step before the names: colours in these have the same sign.
+    // The step is filled in before the names, because their colour codes contain a "#", too.
     if (isElement) text = ReplaceAll(text, "#", std::to_string(steps));
     text = ReplaceAll(text, "@",
                       who.empty() ? GameMain::GetAutoTranslate("NetworkProcess.OnChat_System_New.268.20") : who);
@@ -137,7 +137,7 @@ void TellOfBoss(int npc, int mapIndex, uint32_t tile) {
 void SocialPackets::OnChat_System_New(const SP_Chat_System& packet) {
     if (Game().bOperator[OperatorMode::WithoutNames]) return;
     const MessageKind kind{packet.iSystemType};
-    // Of a boss the two numbers tell the place: its map and the tile there.
+    // For a boss, the two numbers are the map and the tile.
     if (kind == MessageKind::MonsterAppear)
         return TellOfBoss(packet.uIndex, static_cast<int>(packet.uVar1), packet.uVar2);
     const int steps = static_cast<int>(packet.uVar1);

@@ -1,4 +1,4 @@
-// A line that the client itself writes into the chat, signed by its channel. Its source is Chat.cpp.
+// Writes a line of the client itself into the chat. The name before it depends on the channel. Defined in Chat.cpp.
 #pragma once
 
 #include <string>

@@ -1,4 +1,4 @@
-// Others come into view: players, NPCs, items on the ground, and the beasts that walk with players.
+// Players, NPCs, dropped items and divine beasts come into view.
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
@@ -50,7 +50,7 @@ void AddButton(const Ref<Clickable>& object) {
         screen->Interact_Button_ManageMent_->PCEvent.AddLisner(object->unique, object);
 }
 
-// Whether somebody else has that number; who is fading away can come back under his own.
+// Whether another object in the field has this id. A fading NPC doesn't count: he can appear again.
 bool IsTaken(uint32_t unique, int npcIndex) {
     const Ref<Clickable> present = Field().liveFieldDic.Get(unique);
     if (!present) return false;
@@ -70,10 +70,10 @@ Ref<NPC> BodyOf(uint32_t unique, const Int3& tile) {
     return npc;
 }
 
-// For developers: whether the own character may take or hit it.
+// For developers: a mark that shows whether the own character can attack or take the object.
 void MarkOwner(WorldPackets& process, const Ref<Image>& mark, uint32_t owner) {
     const bool isWanted = Game().gameOption->OnAstarDebug;
-    ShowPart(mark, isWanted); // it may have been marked in an earlier life
+    ShowPart(mark, isWanted); // the object comes from a pool, so the mark may still be on from its last use
     if (mark && isWanted) mark->SetColor(owner == 0 || process.CheckMyUnique(owner) ? Color::Blue : Color::Red);
 }
 } // namespace
@@ -105,7 +105,7 @@ void WorldPackets::ReceiveNPCAppear(const SP_NPCAppear& packet) {
     if (!IsTaken(packet.dwFieldUnique, packet._NpcIndex)) CreateNPC(packet);
 }
 
-// What is packed into its detail, beside its state.
+// The values that are packed into `detail`, except for the NPC's state.
 static void ReadDetail(NPC& npc, uint32_t detail) {
     npc.ForceDirection(Part(detail, detailApart::dir));
     npc.atkFirst = static_cast<uint32_t>(Part(detail, detailApart::atkFirst));
@@ -137,11 +137,10 @@ void WorldPackets::CreateNPC(const SP_NPCAppear& packet) {
     npc->SetAtkSpeed(Game().GetAdjustedAtkSpeed(packet._AttackSpeed));
     if (npc->isOurSide) Log::Info("우리편 : {} / {}", npc->GetName(), unique);
 
-    // A gate bars its way also while nobody sees it, so its tiles may be taken already.
+    // A closed gate blocks its tiles even while it's out of view, so they can be occupied already.
     const int arrival = SiegeRules::IsGate(index) ? Arrival::AmongOthers : 0;
     ShutGates::SeeAgain(tile);
-    if (state == DeadOrAlive::ALIVE)
-        Field()._OccupiedManage.AddOccupiedBlocks(unique, tile, arrival, info->TileSize);
+    if (state == DeadOrAlive::ALIVE) Field()._OccupiedManage.AddOccupiedBlocks(unique, tile, arrival, info->TileSize);
 
     NPCInfoSet_Second(npc, info);
     if (state == DeadOrAlive::DEAD)
@@ -175,7 +174,7 @@ void WorldPackets::NPCInfoSet(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo
     npc->bodySize = npcInfo->BodySize;
 }
 
-// Its name plate: bosses always have one, servants of the town also tell their trade.
+// The name plate. Bosses always have one; NPCs with a function in a town also show their role.
 void WorldPackets::NPCInfoSet_Second(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo>& npcInfo) {
     const _TextData_NPCInfo_New* row = TextDataHolder::GetTextData_NPCInfo().Find(npcInfo->Index);
     if (!row) return;
@@ -214,7 +213,7 @@ void WorldPackets::CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x,
                                    const Int3* droppedFrom) {
     if (Field().liveFieldDic.Contains(unique))
         return Log::Error("Field item appear & already exist unique :{}", unique);
-    // An item that nobody knows would stay in the field for good.
+    // The server never removes an item that the table doesn't know, so it isn't shown at all.
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
     if (!row) return Log::Error("Field item of an unknown kind : {}", index);
     const Ref<SceneObject> body =

@@ -1,4 +1,4 @@
-// Players awaken for a while: how they look then, and how long the own character still can.
+// Awakenings of players: their look, and how long the own character can still stay awakened.
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
@@ -36,7 +36,7 @@ void WorldPackets::ReceiveAwakeTrans(const SP_Awake_Trans& packet) {
     else if (row)
         KeepAwakening(packet, row->_i32HighGroup);
     else if (index != 0)
-        return; // nobody knows it
+        return; // an awakening that the table doesn't know
     if (MainScreen()) MainScreen()->SetCurSelectJobEff();
 }
 
@@ -71,7 +71,7 @@ void WorldPackets::ReceiveAwakeAppear(const SP_AWAKE_APPEAR& packet) {
     player->pcorignIndex = look.GetOriginPCIndex();
     player->CharTransform_Awake(index != 0, index, isWhole, unique, model);
     if (!row || player->myType != CharacterType::YOU) return;
-    // It has begun before the player signed in.
+    // The awakening had begun before the sign-in, so its start isn't known.
     uint32_t& start = Game().Dic_Awakening_RemainTime.Ensure(row->_i32HighGroup)._fStartRemainUse;
     if (start == 0) start = Game().GetTImestampNowRealTime();
 }

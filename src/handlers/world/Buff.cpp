@@ -1,4 +1,4 @@
-// Buffs come and go.
+// Buffs that start or end.
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
@@ -27,8 +27,8 @@
 namespace {
 constexpr int SoundingBuff = 201;
 
-// How long a buff still lasts, in milliseconds. One whose end has passed lasts the shortest time: 0 would stand for the
-// usual duration, and a negative rest for weeks.
+// How long a buff still lasts, in milliseconds. If it should have ended already, the result is 1: with 0 it would get
+// its usual duration, and a negative number would become a huge one.
 uint32_t RemainingTime(const _TextData_BuffInfo& row, uint32_t sent) {
     constexpr int TellsEnd = 1;
     if (row.iDurationType != TellsEnd) return sent;
@@ -57,7 +57,7 @@ void ShowBuff(const _TextData_BuffInfo& row, const Ref<Character>& character, ui
             if (!effect) return;
             if (applied->_IsActive)
                 applied->objEffect = effect;
-            else // it came too late
+            else // the buff has ended before its effect was made
                 effect->CharPoolEffect("BuffEffectObjAdd");
         });
     if (row.iBuff_RealIndex == SoundingBuff) PlaySoundOf(*character, "EFF_Sound_Buff");
@@ -93,7 +93,7 @@ void WorldPackets::ApplyBuffOff(int sid, uint32_t target) {
     Game()._FieldObjectManage->RemeveApplyBuff(sid, target);
 }
 
-// What a state that came or went means for the player.
+// Applies a state that a buff has started or ended.
 void WorldPackets::PlayerUpdate_Bybuff(uint32_t unique, int debuff) {
     const Ref<Clickable> object = Game()._FieldObjectManage->liveFieldDic.Get(unique);
     if (!object) return;

@@ -1,4 +1,4 @@
-// Deaths, what can be restored after them, and the way back to life.
+// Deaths, restoring what was lost, and revival.
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
@@ -41,7 +41,7 @@
 namespace {
 constexpr float UsualDelay = 0.6f;
 
-// Seconds until what kills has landed. Projectiles fly for a while.
+// Seconds until the deadly skill is seen to hit; a projectile has to fly first.
 float DelayOfSkill(int index, float flight) {
     const std::shared_ptr<SkillInfo> info = Game().SkillManage_ ? Game().SkillManage_->GetSkillInfo(index, 1) : nullptr;
     if (!info) return UsualDelay;
@@ -68,10 +68,10 @@ float DelayOfDeath(const Character& killer, const Character& victim, const SP_Di
                      : DelayOfBlow(death._ui32AttackIndex, death._ui32AttackAttackDetail, flight);
 }
 
-// Nobody dies twice in a moment; the server's makers want to know of it.
+// Reports to the server's log if the character dies twice within a few seconds, because that can only be a fault.
 void ReportIfTooSoon(float before, float now) {
     constexpr float TooSoon = 5;    // seconds
-    constexpr int DiesAgain = 1100; // a kind of report
+    constexpr int DiesAgain = 1100; // the kind of report
     if (before == 0 || now >= before + TooSoon) return;
     const GameMain& game = Game();
     game.networkMain->SendServerLog("Die 5Sec Error",
@@ -95,7 +95,7 @@ void StopOwnCharacter(WorldPackets& process) {
     if (UIManager::instance) FieldNews::OwnCharacterDies.Fire(wasFighting);
 }
 
-// A restored piece of equipment goes back on when its place is free.
+// Puts a restored piece of equipment on again if its place is free.
 void WearAgain(uint64_t unique) {
     GameMain& game = Game();
     const std::shared_ptr<ItemLiveData_New> item = game.inventoryItems_New.Get(unique);
@@ -127,7 +127,8 @@ void WorldPackets::ReceiveDie(const SP_Die& packet) {
         } else
             field._OccupiedManage.RemoveOccupiedBlocks(target, victim->finaltilexy, victim->tileSize);
         victim->liveSpeed = 1;
-        const bool isHeard = !killer || killer->myType == CharacterType::YOU; // whom others kill falls silently
+        // If another player or an NPC has killed him, there is no sound.
+        const bool isHeard = !killer || killer->myType == CharacterType::YOU;
         victim->Die(delay, isHeard);
     } else
         Log::Info("Unknown Die :{}", target);
@@ -175,7 +176,8 @@ void WorldPackets::ReceiveRestore(const SP_Restore& packet) {
     if (game.dicRestoreItem.Empty() && game.dicRestoreExp.Empty()) game.restore = false;
     if (restored == RestoreType_New::ITEM) WearAgain(unique);
     News::Tell(Refresh::Losses);
-    if (const auto window = Opened<UICon_Restore>(enum_UICon::UICon_Restore)) window->Open(); // asks what is left
+    // Asks the server for what can still be restored.
+    if (const auto window = Opened<UICon_Restore>(enum_UICon::UICon_Restore)) window->Open();
 }
 
 static const Receives<&WorldPackets::ReceiveDie, &WorldPackets::ReceiveRestoreInfo, &WorldPackets::ReceiveRestore>

@@ -1,4 +1,4 @@
-// Others go out of view, and items off the ground.
+// Characters go out of view, and items disappear from the ground.
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
@@ -24,7 +24,8 @@ void WorldPackets::ApplyDisappear(uint32_t unique, int detail, bool Byforced) {
     if (!character) return Log::Error("Unknown disappear character:{}", unique);
     const bool isAlive = character->deadOrAlive == DeadOrAlive::ALIVE;
     if (isAlive) FieldNews::NoLongerFought.Fire(*character);
-    const bool frees = Byforced || (isAlive && character->myType != CharacterType::YOU); // the tiles where he stands
+    // Whether the tiles where he stands become free.
+    const bool frees = Byforced || (isAlive && character->myType != CharacterType::YOU);
     if (frees) field._OccupiedManage.RemoveOccupiedBlocks(unique, character->finaltilexy, character->tileSize);
     const Ref<NPC> npc = character.As<NPC>();
     if (npc && npc->npcInfo && npc->npcInfo->Index == AttackRules::FirstDummy) {
@@ -34,7 +35,7 @@ void WorldPackets::ApplyDisappear(uint32_t unique, int detail, bool Byforced) {
     if (character->deadOrAlive != DeadOrAlive::DEAD) {
         const int how = AppearDetail::How.In(static_cast<uint32_t>(detail));
         if (how == Departure::Fades || how == Departure::FadesToo)
-            return character->DoFadeOut(); // which removes it at its end
+            return character->DoFadeOut(); // removes the character when he has faded
         if (how == Departure::IsCalledAway && npc)
             Game().OutPoolEffect(npc, "EFF_summon", npc->topPos->Position(), {}, Vector3::One, false);
         else
@@ -47,7 +48,7 @@ void WorldPackets::ReceiveFieldItemDisappear(const SP_FieldItem_DisAppear& packe
     FieldObjectManage& field = *Game()._FieldObjectManage;
     const uint32_t unique = packet.uFieldUnique;
     const Ref<Clickable> object = field.liveFieldDic.Get(unique);
-    // A character that such a message names would leave its tiles taken.
+    // If this message named a character, removing it here would leave its tiles occupied.
     if (!object || object->myType != CharacterType::FIELDITEM) return Log::Error("Unkown field item:{}", unique);
     field.RemoveFieldObject(unique);
 }

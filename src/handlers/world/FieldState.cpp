@@ -1,5 +1,5 @@
-// What changes in the field besides moves and fights: blocked tiles, owners, items that are picked up, and what NPCs
-// turn into or sell.
+// Other changes in the field: blocked tiles, owners of objects, picked up items, and NPCs that transform or sell
+// something.
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
@@ -36,7 +36,7 @@
 #include "world/field/NPCManage.h"
 
 namespace {
-// Developers see by its colour whether an object is free to take.
+// The mark whose colour shows developers whether an object can be taken.
 Ref<Image> MarkOf(const Ref<Clickable>& object) {
     if (const Ref<NPC> npc = object.As<NPC>()) return npc->ownerDebugImage;
     if (const Ref<FieldItem> item = object.As<FieldItem>()) return item->ownerDebugImage;
@@ -77,7 +77,7 @@ static void ReceiveMapDebug(const SP_DebugMapInfo& packet) {
         std::span(packet.tileInfo.begin(), static_cast<size_t>(std::clamp(packet.iCnt, 0, packet.tileInfo.Count()))));
 }
 
-// --- NPCs: when they come, what they turn into, and what they sell
+// --- NPCs: when they appear, what they turn into, and what they sell
 
 void WorldPackets::ReceiveSchedule(const SP_Schedule& packet) {
     const GameMain& game = Game();
@@ -86,7 +86,7 @@ void WorldPackets::ReceiveSchedule(const SP_Schedule& packet) {
     if (const _TextData_NPCInfo_New* row =
             packet.npcID != 0 ? TextDataHolder::GetTextData_NPCInfo().Find(packet.npcID) : nullptr)
         game.PlayUIManager_->NPCScheduleProcess_Start(row->strNPC_Name, packet.dwScheduleTS);
-    else if (game.isOlderScreen) // its levels open the older windows
+    else if (game.isOlderScreen) // the message after a new level opens windows of the older screen
         game.PlayUIManager_->LevelScheduleProcess_Start();
 }
 

@@ -1,4 +1,4 @@
-// Somebody begins to fish, to till or to gather herbs, or stops: the own character, or one in view.
+// A character begins or stops fishing, farming or gathering herbs.
 #include "game/GameMain.h"
 #include "handlers/Receives.h"
 #include "handlers/Refusals.h"

@@ -1,5 +1,5 @@
-// Characters walk, are pushed, dash and ride. The own one walks ahead of the server, whose answer only confirms its
-// place; everybody else moves on the server's word.
+// Characters walk, are pushed, dash and ride. The own character moves at once, and the server only confirms its place;
+// all others move when the server says so.
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
@@ -48,7 +48,7 @@ bool IsKnown(MoveKind kind) {
     return kind == MoveKind::Walk || IsPush(kind) || IsLeap(kind);
 }
 
-// The screen follows the own character to its new tile.
+// Updates the minimap and other parts of the screen for the own character's new tile.
 void ShowOwnPlace(int x, int y) {
     GameMain& game = Game();
     const Ref<PC> own = game._FieldObjectManage->myPC;
@@ -78,7 +78,7 @@ void ConfirmOwnMove(const Ref<Character>& own, const Int3& tile, MoveKind kind) 
     game._FieldObjectManage->FOVProcess();
     game.NeighborMapControl(tile.X, tile.Y);
     if (const Ref<MapControl> blocks = MapControl::Loaded()) {
-        if (kind != MoveKind::Walk) blocks->MoveClientPos(tile); // he didn't ask for it
+        if (kind != MoveKind::Walk) blocks->MoveClientPos(tile); // the player hasn't asked for this move
         blocks->MoveServerPos(tile);
     }
     ShowOwnPlace(tile.X, tile.Y);
@@ -94,7 +94,7 @@ void ConfirmOwnMove(const Ref<Character>& own, const Int3& tile, MoveKind kind) 
     if (game._ObjectManage) game._ObjectManage->CheckUpdate();
 }
 
-// The server tells how it walks, in SP_NPCMove::_NpcState; the speed is in seconds for a tile.
+// Sets the walking speed of an NPC. `state` is SP_NPCMove::_NpcState; the speeds are in seconds per tile.
 void SetPace(NPC& npc, uint32_t state) {
     const _TextData_NPCInfo_New* row = npc.Row();
     if (!row) return;
@@ -104,7 +104,7 @@ void SetPace(NPC& npc, uint32_t state) {
     const float fast = 100.f / row->iNPC_FastMoveSpeed;
     enum { Walks, Runs, Creeps };
     constexpr uint32_t PaceBits = 3;
-    constexpr float SlowerThanRunning = 3; // times, for who creeps
+    constexpr float SlowerThanRunning = 3; // creeping NPCs are this many times slower than running ones
     const uint32_t pace = state & PaceBits;
     if (pace == Runs) {
         npc.liveMoveAniSpeed = fast * timing;
@@ -133,7 +133,7 @@ void TellMoveInChat(uint32_t unique) {
 }
 
 struct Step {
-    Int3 Tile, Goal; // the next one, and the one to which it is on its way
+    Int3 Tile, Goal; // the next tile, and the final one
     MoveKind Kind = MoveKind::Walk;
     uint32_t NpcState = 0;
 };
@@ -148,7 +148,7 @@ void MoveCharacter(uint32_t unique, const Step& step) {
     if (mover->myType == CharacterType::NPC) {
         if (const Ref<NPC> npc = mover.As<NPC>(); npc && step.Kind == MoveKind::Walk) SetPace(*npc, step.NpcState);
     } else if (const Ref<PC> player = mover.As<PC>(); player && player->bLifeAction)
-        Game().playerControl->Unit_LifeActionAnimChange(unique, LifePose::GetsUp, 0); // before it walks
+        Game().playerControl->Unit_LifeActionAnimChange(unique, LifePose::GetsUp, 0); // stands up before he walks
 
     if (IsSeen(*mover))
         field._OccupiedManage.RemoveOccupiedBlocks(unique, mover->finaltilexy, mover->tileSize);
@@ -197,16 +197,16 @@ void WorldPackets::ReceiveNPCMove(const SP_NPCMove& packet) {
     MoveCharacter(packet.dwFieldUnique, {.Tile = tile, .Goal = tile, .Kind = kind, .NpcState = packet._NpcState});
 }
 
-// --- Riding. The switch between walking and running travels as the same request.
+// --- Riding. Walking and running are switched with the same request
 
-// The mount can't be called again for a while.
+// Starts the time in which the mount can't be called again.
 static void PauseRiding(int milliseconds, bool isShown) {
     const float seconds = static_cast<float>(milliseconds) / 1000, end = Clock::RealTime() + seconds;
     Game()._PlayData->_RideButtonCool = end;
     const Ref<BaseScreenUI> screen = isShown ? MainScreen() : nullptr;
     if (screen && screen->_HorseButtonCool) screen->_HorseButtonCool->SetCoolTime(end, seconds);
 }
-static bool IsRidingAllowed() { // on this map
+static bool IsRidingAllowed() { // whether riding is allowed on this map
     const Ref<BaseScreenUI> screen = MainScreen();
     return screen && screen->_UICon_Minimap && screen->_UICon_Minimap->ClickRideableCheck();
 }
@@ -216,8 +216,9 @@ void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     const int tablet = game.listMapae_RegistData.Empty() ? 0 : game.listMapae_RegistData[0];
     if (TellIfRefused(packet.iResult) || !own) return;
-    const bool getsOn = packet.iType != 0, getsOff = !getsOn && own->IsHorse(); // else he has only begun to walk
-    if (getsOn && MainScreen()) MainScreen()->ClickAuto(false);                 // a hunt for which he gets off goes on
+    // Otherwise he has only switched from running to walking.
+    const bool getsOn = packet.iType != 0, getsOff = !getsOn && own->IsHorse();
+    if (getsOn && MainScreen()) MainScreen()->ClickAuto(false); // stops auto-hunting; after riding it goes on
     if (getsOn || getsOff) {
         game.playerControl->SetActButton(false);
         ApplyRide(own->unique, packet.iType, ChosenLook, tablet, own->isFlagOn);
@@ -226,7 +227,7 @@ void WorldPackets::ReceiveMyRide(const SP_MyRide& packet) {
     const _TextData_MapaeInfo* row = TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(tablet);
     if (packet.iCoolTime >= 1)
         PauseRiding(packet.iCoolTime, true);
-    else if (row) // the server leaves it to the tablet
+    else if (row) // the server hasn't sent a time, so the one of the tablet counts
         PauseRiding(row->iRide_CoolTime, IsRidingAllowed());
 }
 

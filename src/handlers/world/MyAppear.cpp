@@ -1,4 +1,4 @@
-// The own character enters a map: the field starts anew around it, and everything that depends on the place follows.
+// The own character enters a map: the field is emptied, and everything that depends on the place is updated.
 #include "engine/Device.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
@@ -45,13 +45,13 @@
 #include "world/field/ShutGates.h"
 
 namespace {
-constexpr int BeginnersMap = 102; // nobody hunts there by itself
+constexpr int BeginnersMap = 102; // auto-hunting doesn't start there
 
 const InnerMapInfo* InnerMap(const std::shared_ptr<MapInfo>& map, int number) {
     return map && number >= 0 && number < map->InnerMapInfo_.Count() ? &map->InnerMapInfo_[number] : nullptr;
 }
 
-// What the ground there is like; none without a map.
+// Enters the map at this tile and returns the rules of its inner map; null if no map is loaded.
 const InnerMapInfo* EnterMap(const Int3& tile) {
     GameMain& game = Game();
     const Ref<MapInfoControl> control = game._MapContainer ? game._MapContainer->_MapInfoControl : nullptr;
@@ -62,12 +62,13 @@ const InnerMapInfo* EnterMap(const Int3& tile) {
     return InnerMap(map, number);
 }
 
-// Nothing is left of the place before.
+// Removes everything that belonged to the last place.
 void ForgetField(const Int3& tile) {
     GameMain& game = Game();
     PlayerControl& control = *game.playerControl;
     game._FieldObjectManage->RemoveAllFieldObject();
-    if (game.networkProcess) game.networkProcess->_List_skillDelayCahsing.Clear(); // their targets are gone
+    // The characters that these effects are for are gone.
+    if (game.networkProcess) game.networkProcess->_List_skillDelayCahsing.Clear();
     control.ResetFOVDebugPos(tile);
     control.UpdateFOVDebug(tile);
     control.debugLockreal = "Lock from MyAppear";
@@ -89,7 +90,7 @@ void Place(PC& own, const Int3& tile) {
     if (!own.list_myPet.Empty()) own.PetMoveMyAround(true);
 }
 
-// A quest has led the player here to hunt.
+// A quest has led the player here in order to hunt.
 void HuntAfterWay(BaseScreenUI& screen) {
     const GameMain& game = Game();
     if (game.bautoQuest) {
@@ -103,7 +104,7 @@ void HuntAfterWay(BaseScreenUI& screen) {
     if (quest && quest->iQuest_Tutorial != QuestTutorial::Leads) screen.HuntForQuest();
 }
 
-// The hunt goes on after the way, but never in a village.
+// Auto-hunting goes on after a warp, but not in a village.
 void HuntThere(BaseScreenUI& screen, const InnerMapInfo* inner) {
     if (Game().MyMapIndex != BeginnersMap && AutoPlay::IsOn()) screen.ClickAuto(true);
     if (screen.questTapCon && screen.questTapCon->_bbMapLoadWait) {
@@ -126,7 +127,7 @@ void ShowPlayWarning() {
                                                    [&process] { process.GoGalaxyStoreEvent(); });
 }
 
-// A main quest of the tutorial that isn't done yet explains itself again.
+// If the main quest belongs to the tutorial and isn't completed yet, its explanation starts again.
 void GuideThroughQuest() {
     const QuestData_Main& main = *Game().mainQuest;
     const _TextData_QuestInfo_New* quest =
@@ -145,14 +146,14 @@ static void ShowPlace(BaseScreenUI& screen, const InnerMapInfo& inner) {
                                 inner.MiniMapUse != enum_MiniMapUse::NonClickable);
     screen.ShowMapName(inner.GetMapName(CurrentMap()->Index, game.MyMapNum));
 }
-// Whose tablet is too low for this map walks.
+// The character only goes on riding if its tablet is good enough for this map.
 static void RideOn(PC& own, const InnerMapInfo& inner) {
     const List<int>& worn = Game().listMapae_RegistData;
     const _TextData_MapaeInfo* tablet =
         worn.Empty() ? nullptr : TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Get(worn[0]);
     if (tablet) own.SetRide(tablet->iMapae_Rank >= static_cast<int>(inner.Rideable), 0);
 }
-// Automatic play goes on from here. Whoever was sent to talk to somebody doesn't hunt there.
+// Automatic play goes on here, unless the player was sent to talk to somebody.
 static void GoOnAlone(BaseScreenUI& screen) {
     GameMain& game = Game();
     if (AutoPlay::IsOn()) {
@@ -180,7 +181,7 @@ void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
     BaseScreenUI& screen = *windows.BaseScreenUI_;
     screen.SetOfflinemodeBtn(false);
     game.networkMain->bQuestWarp = false;
-    game.networkMain->bDungeonReady = false; // whoever was on the way when his party set out has missed it
+    game.networkMain->bDungeonReady = false; // the party may have left for a dungeon without him
     if (own) screen.Init(Vector2(static_cast<float>(x), static_cast<float>(y)));
     const InnerMapInfo* inner = CurrentInnerMap();
     if (inner) ShowPlace(screen, *inner);
@@ -200,9 +201,10 @@ void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
     PlacedStones::SetAgain();
 }
 
-// Whoever comes out of the battle for a castle attacks no players any more.
+// After a castle battle, player killing is switched off.
 static void EndFightsOfCastle() {
-    Game().SetPkMode(true); // the request asks for the opposite of what holds here
+    // SavePkSetting asks the server for the opposite of the present state, so it's switched on here first.
+    Game().SetPkMode(true);
     Game().networkMain->SavePkSetting();
 }
 static void Greet() {
@@ -223,10 +225,10 @@ void WorldPackets::MyAppear_New(int x, int y, int worldTeam) {
 
     Place(*own, {x, y});
     HuntThere(screen, inner);
-    constexpr int LooksAtFirst = 4; // one of eight directions
+    constexpr int LooksAtFirst = 4; // the direction that a new character faces, out of eight
     own->ForceDirection(LooksAtFirst);
     control.requestedTile = own->finaltilexy;
-    WayBetweenMaps::CloseWindowsOfDeath(); // the others have closed as he came
+    WayBetweenMaps::CloseWindowsOfDeath(); // the other windows were closed when he left the last map
     own->SetMunpaMark();
     own->SetPartyMark();
     if (!own->showSinsu) ShowMyBeasts(*own);

@@ -1,4 +1,4 @@
-// The character hunts on while the player is away: how long it still can, and what it has gathered.
+// Offline play: the character hunts while the player is away. How long it still can, and what it has gathered.
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
 #include "handlers/Receives.h"
@@ -19,7 +19,7 @@ void WorldPackets::ReceiveAutoClient(const SP_Auto_Client& packet) {
     if (packet.Int32Result != 0) {
         const Ref<SceneObject>& cover = UIManager::instance->TransparentScreen;
         if (cover) cover->SetActive(false);
-        Game().networkMain->bLogout = false; // the player stays
+        Game().networkMain->bLogout = false; // offline play was refused, so the player stays in the game
         TellRefusal(packet.Int32Result);
     } else if (packet.Int32Type == OfflinePlay::AskForTime) {
         Game().uint23_OfflinemodeRemainSec = packet.UInt32Var;
@@ -32,7 +32,7 @@ static void ShowGathered(const SP_Auto_Info& packet) {
     UIManager::instance->ConfirmWin_OfflineResult([] {}, items, packet._i32PlaySec, packet._ui64Exp, packet._ui32Money);
 }
 
-// The player is back, and his character goes on with the fight.
+// The player is back: shows what the character has gathered, and lets it go on fighting.
 void WorldPackets::ReceiveAutoInfo(const SP_Auto_Info& packet) {
     GameMain& game = Game();
     if (!TextDataHolder::GetTextData_Define().Has("OFFLINE_MODE")) return;

@@ -1,4 +1,4 @@
-// Fights between players: kills and deaths, grades and cool-downs, and the book about them.
+// Fights between players: kills and deaths, grades, waiting times, and the book of fights.
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Text.h"
@@ -49,7 +49,7 @@ Ref<PVPBookCon_Record> RecordPanel() {
 
 // --- Kills and deaths
 
-// The next look into the book shows the fight.
+// Makes the book ask for its list again when it's opened next.
 static void AskForFightsAnew() {
     if (const Ref<UICon_PVPBook> book = Book()) book->RecordsAreOld();
 }
@@ -76,7 +76,7 @@ void WorldPackets::ReceiveDeadInfos(const SP_DeadInfos& packet) {
     DeathNote::Keep(packet);
     const Int3& tile = game.playerControl->requestedTile;
     const bool isPlaceForFights = !game.MapType_ActionLimit() || game.PVPTileCheck(tile.X, tile.Y);
-    if (isPlaceForFights) return; // the book leaves these out
+    if (isPlaceForFights) return; // fights in these places aren't in the book
     Waiting::Set(enum_UICon::UICon_PVPBook, true);
     AskForFightsAnew();
 }
@@ -85,7 +85,7 @@ static void ReceiveRevivalPrice(const SP_REVIVAL_PRICE& packet) {
     OwnState<RevivalPrice>().Diamonds = packet.iDiamonds;
 }
 
-// --- Grades and cool-downs
+// --- Grades and waiting times
 
 void WorldPackets::ReceivePKCoolAppear(const SP_PKCool_Appear& packet) {
     if (!IsOnCastleMap() && MainScreen()) MainScreen()->PkCool(packet._ui32TimeTick, packet._ui32OriginTimeTick);
@@ -131,7 +131,7 @@ void WorldPackets::ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet) {
 void WorldPackets::ReceiveRevenge(const SP_Revenge& packet) {
     TellIfRefused(packet.iResult);
     if (const Ref<PVPBookCon_Record> panel = RecordPanel()) panel->RevengeResult(packet.iResult == 0);
-    if (packet.iResult == 0) KillingBookUIContainer::CloseOpened(); // the player stands before the other one now
+    if (packet.iResult == 0) KillingBookUIContainer::CloseOpened(); // he was brought to the other player
 }
 
 static const Receives<&WorldPackets::ReceivePcKill, &WorldPackets::ReceiveDeadInfos, ReceiveRevivalPrice,

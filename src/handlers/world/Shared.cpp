@@ -1,4 +1,4 @@
-// What several handlers of the world need.
+// Functions that the handlers of the field share.
 #include "handlers/world/Shared.h"
 #include "engine/Log.h"
 #include "game/GameMain.h"

@@ -1,4 +1,4 @@
-// What the handlers of the world reach often.
+// Functions that the handlers of the field share.
 #pragma once
 
 #include "engine/Ref.h"
@@ -7,5 +7,5 @@
 class Character;
 class QuestTapCon;
 
-QuestTapCon& QuestTracker();                   // throws outside the field
-Ref<Character> FindCharacter(uint32_t unique); // items of the field are none
+QuestTapCon& QuestTracker();                   // throws if the player isn't in the field
+Ref<Character> FindCharacter(uint32_t unique); // null for items on the ground

@@ -1,4 +1,4 @@
-// What holds or helps somebody for a while and is no buff: states such as a stun, talismans, short effects.
+// Effects for some time that aren't buffs: states such as a stun, talismans, short effects of items.
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "game/GameMain.h"

@@ -1,4 +1,4 @@
-// Who kills too many players is a wanted villain: what that costs him, and how others find him.
+// Players who have killed too many others are wanted: their penalty, and how other players find them.
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
@@ -36,7 +36,7 @@ void WorldPackets::ReceiveVillainDebuff(const SP_VILLAIN_DEBUFF_INFO& packet) {
     Game().AllBuffCheck();
 }
 
-// How long the own rank lasts. The time of grace begins when a worse one has ended.
+// How long the player keeps his present rank. isGrace: a worse rank has just ended.
 static void ShowRankTime(uint32_t milliseconds, bool isGrace) {
     Game()._PlayData->_VillainDebuff->Lasts(milliseconds, isGrace);
     if (const Ref<BuffInfoManager> bar = BuffBar()) bar->SetPKICon();
@@ -55,10 +55,10 @@ void WorldPackets::ReceiveVillainPointChange(const SP_VILLAIN_POINT_CHANGE& pack
                    GameMain::GetAutoTranslate("NetworkProcess.ReceiveVillainPointChange.131.88"));
 }
 
-// --- The others
+// --- Other players
 
 void WorldPackets::ReceiveWorldHaksalList(const SP_WORLD_HAKSALLIST& packet) {
-    if (const auto book = UIManager::instance->Find<UICon_PVPBook>(enum_UICon::UICon_PVPBook)) // shown or not
+    if (const auto book = UIManager::instance->Find<UICon_PVPBook>(enum_UICon::UICon_PVPBook)) // visible or not
         book->SetHakSalList(packet._32Page, packet._stHaksalPlayerInfo);
 }
 
@@ -77,7 +77,7 @@ void WorldPackets::ReceiveVillainList(const SP_VILLAIN_RANK_LIST& packet) {
     data._VillainList.Clear();
     int rank = 0;
     for (const stVillainInfo_Client& villain : packet._aVillainRankList) {
-        ++rank; // empty places count
+        ++rank; // empty entries count as a rank, too
         if (villain._dwCharunique == 0) continue;
         data._VillainList.Add(std::make_shared<VillainData>(VillainData{
             rank, villain._dwCharunique, villain._ui32MunpaUnique, villain._i32JobCode, villain._stMunpaSimbolinfo,

@@ -1,5 +1,5 @@
-// The field around the own character: who and what appears, moves, dies and disappears in it, buffs, and fights between
-// players.
+// Messages about the field around the own character: what appears, moves, dies and disappears, buffs, and fights
+// between players.
 #pragma once
 
 #include "engine/Containers.h"
@@ -21,25 +21,26 @@ public:
     void ReceiveMyAppear(const SP_MyAppear& packet);
     void MyAppear_New(int x, int y, int worldTeam);
     void ShowMyBeasts(PC& own);
-    void GoGalaxyStoreEvent(); // opens the page of the event
-    bool _bFirstAccess = true; // the character hasn't been in the field since the start
+    void GoGalaxyStoreEvent(); // opens the web page of an event
+    bool _bFirstAccess = true; // the character hasn't entered a map since the sign-in
 
-    // --- Others come into view: players, NPCs, items on the ground, beasts that walk with players (Appear.cpp)
+    // --- Players, NPCs, items and divine beasts come into view (Appear.cpp)
     void ReceiveAppear(const SP_Appear& packet);
     void ReceiveSelfDefenceAppear(const SP_Self_Defence_Appear& packet);
     void ReceiveNPCAppear(const SP_NPCAppear& packet);
-    void CreateNPC(const SP_NPCAppear& packet); // one that isn't there yet, or is fading away
-    // Three steps, also when one turns into another: its body, its name plate, and its marks of quest and owner.
+    void CreateNPC(const SP_NPCAppear& packet); // makes an NPC that isn't there yet, or that is fading away
+    // Sets up an NPC in three steps: its body, its name plate, and its marks for quests and owner. Also used when an
+    // NPC turns into another one.
     void NPCInfoSet(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo>& npcInfo);
     void NPCInfoSet_Second(const Ref<NPC>& npc, const std::shared_ptr<NPCInfo>& npcInfo);
     void NPCSetAfter(const Ref<NPC>& npc, uint32_t ownerUnique);
     void ReceiveFieldItemAppear(const SP_FieldItem_Appear& packet);
     void ReceiveFieldItemCreate(const SP_FieldItem_Create& packet);
-    // One that somebody drops flies to its place from his tile.
+    // droppedFrom: the tile of the character that has dropped the item; it flies from there.
     void CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x, int y, int index,
                          const Int3* droppedFrom = nullptr);
 
-    // --- Others go out of view (Disappear.cpp)
+    // --- Characters and items go out of view (Disappear.cpp)
     void ReceiveDisappear(const SP_DisAppear& packet);
     void ApplyDisappear(uint32_t unique, int detail, bool Byforced);
     void ReceiveFieldItemDisappear(const SP_FieldItem_DisAppear& packet);
@@ -49,23 +50,24 @@ public:
     void ReceiveNPCMove(const SP_NPCMove& packet);
     void ReceiveMyRide(const SP_MyRide& packet);
     void ReceiveRide(const SP_Ride& packet);
-    static constexpr int ChosenLook = 0; // of a mount: the one that the player has chosen for his own
-    // On or off (0) the mount of a tablet, which may have the look of another one.
+    static constexpr int ChosenLook = 0; // as horseSkinIndex: the look that the player has chosen for his own mount
+    // With type 0 the character gets off the mount. The mount belongs to the tablet ridedHorseIndex and has the look of
+    // the tablet horseSkinIndex.
     void ApplyRide(uint32_t unique, int type, int horseSkinIndex, int ridedHorseIndex, bool horseFlag);
 
-    // --- Buffs come and go (Buff.cpp)
+    // --- Buffs start and end (Buff.cpp)
     void ReceiveBuffAppear(const SP_BUFF_APPEAR& packet);
     void ReceiveBuffOff(const SP_BUFF_OFF& packet);
     void ApplyBuffOff(int sid, uint32_t target);
-    void PlayerUpdate_Bybuff(uint32_t unique, int debuff); // of e_StateModifiers
+    void PlayerUpdate_Bybuff(uint32_t unique, int debuff); // debuff: a value of e_StateModifiers
     void ReceiveNpcBuff(const SP_Npc_Buff& packet);
 
-    // --- Players awaken for a while (Awakened.cpp)
+    // --- Awakenings (Awakened.cpp)
     void ReceiveAwakeTrans(const SP_Awake_Trans& packet);
     void ReceiveAwakeTimeUpdate(const SP_AwakeTimeUpdate& packet);
     void ReceiveAwakeAppear(const SP_AWAKE_APPEAR& packet);
 
-    // --- Deaths, and what can be restored after them (Death.cpp)
+    // --- Deaths, restoring and revival (Death.cpp)
     void ReceiveDie(const SP_Die& packet);
     void ReceiveRestoreInfo(const SP_RestoreInfo& packet);
     void ReceiveRestore(const SP_Restore& packet);
@@ -81,7 +83,7 @@ public:
     void ReceiveKillingBookMsg(const SP_KillingBook_Msg& packet);
     void ReceiveRevenge(const SP_Revenge& packet);
 
-    // --- Who kills too many is a wanted villain (Villains.cpp)
+    // --- Wanted players (Villains.cpp)
     void ReceiveVillainDebuff(const SP_VILLAIN_DEBUFF_INFO& packet);
     void ReceiveVillainPointChange(const SP_VILLAIN_POINT_CHANGE& packet);
     void ReceiveWorldHaksalList(const SP_WORLD_HAKSALLIST& packet);
@@ -91,7 +93,7 @@ public:
     void ReceiveVillainWarp(const SP_VILLAIN_WARP& packet);
     void ReceiveVillainAppear(const SP_VILLAIN_APPEAR& packet);
 
-    // --- Blocked tiles, owners, items that are picked up, and what NPCs turn into or sell (FieldState.cpp)
+    // --- Other changes in the field (FieldState.cpp)
     void ReceiveTempBlock(const SP_TempBlock& packet);
     void ReceiveFieldOwner(const SP_Field_Owner& packet);
     void ReceiveSchedule(const SP_Schedule& packet);
@@ -101,13 +103,13 @@ public:
     void ReceiveRecoveryCount(const SP_FUNCTIONAL_COUNT& packet);
     void ReceiveFieldItemPickup(const SP_FieldItem_Pickup& packet);
 
-    // --- The character hunts on while the player is away (OfflinePlay.cpp)
+    // --- Offline play (OfflinePlay.cpp)
     void ReceiveAutoClient(const SP_Auto_Client& packet);
     void ReceiveAutoInfo(const SP_Auto_Info& packet);
-    Ref<Clickable> AttackClickable; // is attacked when he comes back
+    Ref<Clickable> AttackClickable; // attacked when the player comes back
 
-    // --- Whom a message is about (Shared.cpp)
-    bool CheckFieldUnique(uint32_t unique); // logs what isn't in the field
+    // --- Checks of the character that a message is about (Shared.cpp)
+    bool CheckFieldUnique(uint32_t unique); // false if there is no such character in the field, which is logged
     bool CheckFieldUnique(uint32_t unique, CharacterType type, CharacterType type2);
     bool CheckMyUnique(uint32_t unique);
 };
