@@ -5,7 +5,7 @@
 
 class StampedReward : public Component {
 public:
-    void StampEffect(bool bEff); // false takes a stamp back that is still coming
+    void StampEffect(bool bEff); // true stamps the reward; false cancels a stamp that is still on its way
     void EffStart();
     void EffEnd();
 

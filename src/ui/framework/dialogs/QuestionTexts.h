@@ -5,8 +5,8 @@
 
 struct QuestionTexts {
     std::string Content;
-    std::string Notes; // below it
-    std::string Value; // on a line of its own, as a price
+    std::string Notes; // below the content
+    std::string Value; // such as a price, on a line of its own
     // "baseValue" stands for the usual text.
     std::string Title = "baseValue", Yes = "baseValue", No = "baseValue";
 };

@@ -9,8 +9,8 @@ class Text;
 class DualHandleSlider : public RangeSlider {
 public:
     void SetValue(int minVal, int maxVal); // in either order
-    void SetReset();                       // the whole range
-    void ClickMinValue(int iValue);        // moves it by so many steps
+    void SetReset();                       // selects the whole range
+    void ClickMinValue(int iValue);        // moves the lower handle by iValue steps
     void ClickMaxValue(int iValue);
 
     Ref<Text> _Text_MinValue, _Text_MaxValue;

@@ -7,9 +7,10 @@
 
 class HangingList : public Component {
 public:
-    // While the list is shown. Its button, which the arrow lies on, closes it by itself.
+    // From now on the list is closed when something else is pressed. The button that the arrow lies on closes the list
+    // by itself.
     static void Hang(SceneObject& list, const Ref<SceneObject>& arrow, std::function<void()> close);
-    static void CloseAll(const SceneObject& opened); // but for itself
+    static void CloseAll(const SceneObject& opened); // closes all lists but `opened`
     static bool CloseByBackKey();                    // false when none is open
 
 protected:

@@ -16,10 +16,10 @@ protected:
 
 private:
     bool HasRows() const;
-    void Wait(); // unseen, from the start
+    void Wait(); // hides the text, and waits for rows from now on
 
     Ref<CanvasGroup> shown;
-    float waits = 0; // rows may still be on their way
+    float waits = 0; // seconds left to wait, as rows may still be loading
 };
 
 // On a column: it is as high as what it shows.

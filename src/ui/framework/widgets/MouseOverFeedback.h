@@ -9,7 +9,8 @@ class Control;
 
 class MouseOverFeedback : public Component {
 public:
-    void Init(const Ref<Control>& selectable, const Ref<SceneObject>& targetTrans = nullptr); // itself when left out
+    // targetTrans: what grows; null: this object.
+    void Init(const Ref<Control>& selectable, const Ref<SceneObject>& targetTrans = nullptr);
     void Point(bool on);
 
     MouseOverFeedback() : Component(Steps::None) {}

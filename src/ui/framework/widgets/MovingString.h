@@ -10,7 +10,7 @@ class Text;
 
 class MovingString : public Component {
 public:
-    void SetString(); // measures the label again, which it also does itself when that shows another text
+    void SetString(); // measures the label again; also called by itself when the text has changed
 
     Ref<Text> Text_this; // the first one in the box
     float MaxWidth = 0;  // 0: as wide as the box
@@ -21,9 +21,10 @@ protected:
 private:
     void Place(float x);
 
-    float MaxPosX = 0, MinPosX = 0, StopPosX = 0; // where it comes in, where it has gone, and where it rests
+    // Places of the label: where it comes in, where it has left, and where it rests.
+    float MaxPosX = 0, MinPosX = 0, StopPosX = 0;
     float position = 0, rest = 0;
-    bool isMoving = false; // it is too wide to stand still
-    bool bChange = false;  // it has come in again, and hasn't rested yet
+    bool isMoving = false; // the text is wider than its box
+    bool bChange = false;  // the label has come in again, and hasn't rested yet
     std::string measured;
 };
