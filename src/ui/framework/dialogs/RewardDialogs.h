@@ -58,7 +58,7 @@ public:
     void ConfirmWin_OfflineResult(Delegate_ConfirmReceive_Reward dele, const List<stOfflinePickUpItem>& _Info,
                                   int playTime, uint64_t expValue, uint32_t moneyValue);
 
-    // --- How the battle for a castle stands, in the same window. If uTime isn't 0, the text ends with the time until it
+    // --- How the battle for a castle stands, in the same window. A uTime other than 0 adds the time until then
     void ConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
                               Delegate_ConfirmReceive_Reward dele, const std::string& strContent, uint32_t uTime);
     void ConfirmWorldCastleProcess(const std::string& MainTitle, const std::string& SubTitle,

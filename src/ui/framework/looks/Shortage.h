@@ -1,6 +1,6 @@
-// Why something can't be paid, with what the player has and what it costs: "엽전이 부족합니다. (300 / 500)". Callers can
-// pass the key of another text as `words`. If that text doesn't name the money, the brackets do:
-// "재화가 부족합니다. (흑혈공 8 / 40)".
+// Why something can't be paid, with what the player has and what it costs: "엽전이 부족합니다. (300 / 500)". Callers
+// can pass the key of another text as `words`. If that text doesn't name the money, the brackets do: "재화가
+// 부족합니다. (흑혈공 8 / 40)".
 //
 //     if (Game().money < cost) return ToastShortage(enum_CostType::Coin, cost, "SYSTEM.ERROR.BuyError_2");
 #pragma once

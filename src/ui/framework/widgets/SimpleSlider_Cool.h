@@ -1,4 +1,4 @@
-// A bar that empties over a cool-down, in real time. Something new takes a CoolTimeImage.
+// A bar that empties over a cool-down, in real time. For anything new, use CoolTimeImage.
 #pragma once
 
 #include "engine/Component.h"

@@ -1,4 +1,4 @@
-// A fill that empties over a cool-down. Something new takes a CoolTimeImage.
+// A fill that empties over a cool-down. For anything new, use CoolTimeImage.
 #pragma once
 
 #include "engine/Component.h"
@@ -17,5 +17,5 @@ protected:
 
 private:
     float fOriginCool = 1; // seconds
-    float fTime = 0;       // the part of it that is over
+    float fTime = 0;       // seconds of it that are over
 };

@@ -8,7 +8,7 @@ class Slider;
 class SmoothSlider : public Component {
 public:
     void SetSlider(float value); // takes half a second, however far it is
-    // The same for a gauge that may have none, or isn't seen.
+    // The same for a gauge that may be null, hidden or without a SmoothSlider; those jump to the value.
     static void Glide(const Ref<::Slider>& gauge, float value);
 
     Ref<::Slider> Slider; // the one on the same object when left out

@@ -1,4 +1,4 @@
-// Plays a sound when an animation of a flat figure comes to an event.
+// Plays the sound SoundClipFileName when the animation of a two-dimensional figure comes to the event SpineEvent.
 #pragma once
 
 #include "engine/Component.h"

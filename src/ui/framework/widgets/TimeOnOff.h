@@ -8,10 +8,10 @@
 
 class TimeOnOff : public Component {
 public:
-    void OnOffStart(); // from the start: shown first
+    void OnOffStart(); // begins anew, with the target shown
 
     Ref<SceneObject> Target;
-    float fTime = 0.5f; // seconds shown, and as many hidden
+    float fTime = 0.5f; // seconds that the target is shown, and then hidden
 
     TimeOnOff() : Component(Steps::None) {}
 

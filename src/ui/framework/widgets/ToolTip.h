@@ -14,11 +14,11 @@ public:
     void Open();
     void Close();
 
-    std::string TestStr; // what it shows
+    std::string TestStr; // the text of the bubble
     Ref<Text> Text_Str;
     Ref<RectTransform> rectTransform; // the bubble
     Vector2 Offset{0, 20};            // from the pointer
-    float MinVertical = 50;           // so close to the edge it changes sides
+    float MinVertical = 50; // if less room than this is left above or below, the bubble changes to the other side
 
 protected:
     void Created() override;
