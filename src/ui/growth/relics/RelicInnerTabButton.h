@@ -7,7 +7,7 @@ class _TextData_RelicInfo;
 
 class RelicInnerTabButton : public Type1InnerTabButton {
 public:
-    void SetRelicInfo(const _TextData_RelicInfo* _RelicInfo); // none hides it
+    void SetRelicInfo(const _TextData_RelicInfo* _RelicInfo); // null hides the row
     const _TextData_RelicInfo* GetRelicInfo() const { return RelicInfo; }
     void ClickTab();
     void ShowSelected(bool on);
