@@ -26,11 +26,12 @@ public:
         std::vector<Ref<SceneObject> BadgeManager_New::*> Places;
         enum_UICon Window{};
         std::function<bool()> IsLit;
-        std::vector<Refresh> Also;            // other news that can change it
-        std::function<const char*()> Picture; // for dots that say more than that there is something
+        std::vector<Refresh> Also;            // other news after which IsLit has to be asked again
+        std::function<const char*()> Picture; // the picture of the dot, if it isn't the usual one
     };
     explicit MenuDot(Rule rule);
 
     static const std::vector<Rule>& All();
-    static void HasNews(enum_UICon window); // for the menu only, without the window's own dots
+    // Checks the dots for this window in the menu, but not those within the window.
+    static void HasNews(enum_UICon window);
 };
