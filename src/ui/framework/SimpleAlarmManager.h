@@ -13,7 +13,7 @@ enum class MessageTone;
 class SimpleAlarmManager : public Component {
 public:
     Ref<SceneObject> RectTransform;            // its first child is the row that shows the messages
-    Ref<SceneObject> ListItem_SimpleAlarm_Big; // the row of the big message
+    Ref<SceneObject> ListItem_SimpleAlarm_Big; // the row that shows the big message
     bool SaysNews = false;                     // shows good messages in the colour of neutral news, not in green
 
     // Good messages are green and silent. Others are red and heard; the same red text doesn't come again within

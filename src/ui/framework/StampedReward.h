@@ -1,4 +1,5 @@
-// A reward that gets a stamp when it has been taken: the stamp comes down, then the slot goes dark with its mark.
+// A reward that gets a stamp when the player has taken it. The stamp comes down, then the reward turns dark and gets a
+// mark.
 #pragma once
 
 #include "engine/Component.h"

@@ -49,7 +49,7 @@ Ref<Image> StatePicture(const SceneObject& element) {
 }
 void ShowLock(SceneObject& element, bool isUnlocked, const StoryLocks& locks) {
     const Special kind = SpecialIn(element.Name());
-    const bool showsTarget = isUnlocked && element.Name() == "Button_PK"; // by its colour: whom the player attacks
+    const bool showsTarget = isUnlocked && element.Name() == "Button_PK"; // its colour shows whom the player attacks
     if (kind != Special::Indicator && kind != Special::Tab && !showsTarget)
         StatePicture(element)->SetColor(isUnlocked ? locks.ActiveColor : locks.UnActiveColor);
     ShowPart(element.FindChild("Padlock"), !isUnlocked);

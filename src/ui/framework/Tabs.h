@@ -1,9 +1,9 @@
-// Paints a row of tabs: every label grey and its mark off, the chosen one yellow with its mark. A few windows have
-// white labels.
+// Paints a row of tabs: the label of the chosen tab becomes yellow and its mark is shown; all others become grey,
+// without a mark. A few windows use white instead of these colours.
 //
 //     PaintTabs(Text_MainTab, Obj_MainTabSelected, iMainTab);
 //
-// Windows that build their tabs by code take more of them with UIManager::CheckAndCreateTab; see also RowPool.h.
+// Windows that build their tabs by code add missing ones with UIManager::CheckAndCreateTab; see also RowPool.h.
 #pragma once
 
 #include "engine/Containers.h"

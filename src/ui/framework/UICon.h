@@ -1,5 +1,5 @@
-// The base of the newer windows. Opening and closing one decides what happens to the rest of the screen: a full window
-// closes the others, a small one joins the back key's stack, an inner one only shows itself.
+// The base of the newer windows. Opening and closing a window changes the rest of the screen: a full window closes all
+// others, a small one opens beside them, and an inner one only shows itself.
 #pragma once
 
 #include "engine/Component.h"

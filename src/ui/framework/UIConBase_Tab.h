@@ -1,5 +1,5 @@
-// The base of windows with a row of main tabs and, beside the content, a column of sub tabs that can stand below
-// headers which fold them away:
+// The base of windows with a row of main tabs and, beside the content, a column of sub tabs. The sub tabs can be
+// grouped below headers; a press on a header folds its group away.
 //
 //     void UICon_Gem::Init()                { SetSubTab([this](int tab) { ShowGems(tab); }, {...}); }   first opening
 //     void UICon_Gem::SetMainTab(int tab)   { ... }                                   another main tab was chosen
@@ -47,7 +47,7 @@ public:
     virtual void Init() {} // called once, during the first opening
     virtual void SetMainTab(int tabNum) = 0;
 
-    // --- Choosing; windows call these, too
+    // --- Choosing tabs. Windows can call these functions, too
     void OnMainTabClick(int tabNum);
     void OnSubTabClick(int tabNum);
     void OnDropdownClick(int dropdownNum);

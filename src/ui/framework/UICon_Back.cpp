@@ -1,4 +1,5 @@
-// The back key inside a window: one step at a time, as if the player had pressed what leads back from where he is.
+// What the back key does inside a window. It goes back one step at a time, as if the player had pressed the button that
+// leads back.
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Pointer.h"

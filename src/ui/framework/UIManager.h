@@ -1,12 +1,12 @@
 // The manager of the newer windows: opens, stacks and closes them, and locks what the player may press. It lives as
-// long as the client. What windows need beside that is declared by topic and joined here, so that all of it can be
-// reached by UIManager::instance:
+// long as the client. Other functions that windows need are declared by topic in classes of their own. UIManager
+// inherits from them, so that all can be called on UIManager::instance:
 //
 //     dialogs/    windows that are opened with what they ask or show: questions, prices, rewards, dungeons and the like
 //     looks/      sprites, and how prices are written
 //
-// and frames around what is chosen, the chat, the screen's modes, what the story has unlocked, the camera, the way to
-// NPCs and through their talk, and the developers' panels.
+// and in this folder: frames around the chosen thing, the chat, the screen's modes, features that the story unlocks,
+// the camera, and the developers' panels. Talking to NPCs and finding the way to them are in ui/npc/.
 #pragma once
 
 #include "engine/Component.h"
@@ -84,7 +84,7 @@ public:
     Routine UISet(enum_UICon key);
 
     // --- Is it open? Both are false for a window that was never loaded.
-    bool CheckUIActive(enum_UICon enum_uicon);  // it was opened, even if something around it is hidden now
+    bool CheckUIActive(enum_UICon enum_uicon);  // the window was opened, even if an object around it is hidden now
     bool IsUIConActive(enum_UICon enum_UICon_); // the player sees it
     bool EnumUIOpenCheck(enum_UICon kind) { return IsUIConActive(kind); } // the same
 
@@ -94,8 +94,8 @@ public:
     bool CloseUI(enum_UICon enum_uicon);
     // Windows with UICon::StaysOpen stay, and without ContainDeath also the screen of a dead character.
     void AllUIClose(bool ContainDeath);
-    void UIExceptionsClose(const List<enum_UICon>& List_Enum); // all but these
-    void HighUIClose();                                        // dialogs and talks, which lie over the other windows
+    void UIExceptionsClose(const List<enum_UICon>& List_Enum); // closes all windows but these
+    void HighUIClose();                // closes dialogs and talks, which lie over the other windows
     void SmallUIClose(int GroupIndex); // the windows of this group, as another one of the group opens
     void EscapeController();           // the back key
     bool HasOpenWindow();              // whether a window or the question about quitting is open
@@ -130,7 +130,7 @@ public:
     void GoCharSelect_ConfirmRecive(bool confirm);
 
     // --- Windows and layers
-    List<Ref<SceneObject>> UIParent; // one parent for each enum_SortingLayer
+    List<Ref<SceneObject>> UIParent; // the layers: one parent for each enum_SortingLayer
     Dictionary<enum_UICon, Ref<UICon>> dic_UICon;
     List<Ref<UICon>> list_EscapeUICon; // what the back key closes, the last first
     Ref<SceneObject> _UIOpen_Lock;     // lies over the screen while a window is loaded

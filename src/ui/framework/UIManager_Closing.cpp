@@ -60,7 +60,7 @@ namespace {
 bool IsOfDeath(enum_UICon kind) {
     return kind == enum_UICon::UICon_Death || kind == enum_UICon::UICon_Death_PartyDungeon;
 }
-// What stays open when everything closes.
+// Windows that stay open when all windows are closed.
 bool SurvivesAll(const UIManager& manager, const UICon& window, enum_UICon kind) {
     using enum enum_UICon;
     return window.GroupIndex == UICon::StaysOpen || kind == UICon_Gacha || kind == UICon_Confirm_DPSDungeonStart ||
@@ -163,7 +163,8 @@ void UIManager::EscapeController() {
     static float lastPress = 0;
     const float now = Clock::RealTime(), sinceLast = std::abs(now - lastPress);
     lastPress = now;
-    if (ExitMessage && ExitMessage->ActiveSelf()) return ExitMessage->SetActive(false); // it lies over all windows
+    // The question about quitting lies over all windows, so the key closes it first.
+    if (ExitMessage && ExitMessage->ActiveSelf()) return ExitMessage->SetActive(false);
     if (MeansTutorial(*this) || MeansWindowBehind(*this)) return;
     if (Dropdown::HideOpen() || HangingList::CloseByBackKey()) return;
     // Forgets windows that were hidden without being closed.

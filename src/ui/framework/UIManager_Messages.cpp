@@ -16,7 +16,7 @@ static bool IsWanted(SettingArray word, int firstBit) {
     if (belongsTo(Settings::Alarm_HpDanger)) return Settings::Alarm_HpDanger.IsOn();
     // This setting is named the other way round: it is on for silence.
     if (belongsTo(Settings::ETC_HitAlarmSoundOff)) return !Settings::ETC_HitAlarmSoundOff.IsOn();
-    constexpr int OneBit = 1; // all others are plain switches
+    constexpr int OneBit = 1; // all other settings are switches of a single bit
     return SettingField{ToInt(word), firstBit, OneBit}.IsOn();
 }
 

@@ -1,5 +1,5 @@
-// Loading and releasing windows, and what the manager does in each frame. How a window opens stands in
-// UIManager_Opening.cpp, how it closes in UIManager_Closing.cpp.
+// Loading and destroying windows, and what the manager does in each frame. UIManager_Opening.cpp has how windows open,
+// UIManager_Closing.cpp how they close.
 #include "ui/framework/UIManager.h"
 
 #include "engine/Assets.h"
@@ -37,7 +37,8 @@ COMPONENT(UIManager, Component,
           ACTIONS(MemoryUIActive, PlusPC, MinusPC, CheckAutoSaveMode, StageClearAlarm, EscapeController, QuitGame))
 
 namespace {
-// Windows come from the content pack; one that it lacks is made from the client's own layouts or from its class alone.
+// A window comes from the content pack. If the pack lacks it, it is made from the client's own layouts, or from its
+// class alone.
 Ref<SceneObject> StoredWindow(const std::string& name) {
     static Ref<SceneObject> storage;
     if (!storage) storage = SceneObject::FindAny("UIConStorage");
@@ -267,7 +268,7 @@ bool UIManager::IsReleasable(enum_UICon kind) {
     const Ref<UICon> window = Find<UICon>(kind);
     // A window outside of the usual layers is part of something that stays.
     const bool isOwn = window && UIParent.Contains(window->Object().Parent());
-    // Made once with the manager: the lessons, and the box in which people talk.
+    // These are made only once, together with the manager: the lessons, and the box in which people talk.
     const bool stays = kind == enum_UICon::Tutorial || kind == enum_UICon::UICon_NPCTalk_Container;
     // A window that the back key would still close is only hidden for now, such as the shop behind a draw.
     return isOwn && !window->Object().ActiveSelf() && !list_EscapeUICon.Contains(window) && !stays;

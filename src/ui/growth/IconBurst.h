@@ -1,4 +1,4 @@
-// Light around an icon that something has just been put into.
+// Plays a burst of light around an icon when something has been put into it.
 #pragma once
 
 #include "game/GameMain.h"

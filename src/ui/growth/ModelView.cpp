@@ -54,7 +54,7 @@ void ModelView::Draw(Painter& painter, Vector2 size) {
     constexpr float HeightShare = 0.72f, Widest = 152;
     const float scale = std::min(size.Y * HeightShare / FigureHeight(figure->Look), size.X / Widest);
     const Vector2 feet{size.X / 2, (size.Y + FigureHeight(figure->Look, scale)) / 2};
-    constexpr float PersonUnits = 2.1f; // how high a person is in the world
+    constexpr float PersonUnits = 2.1f; // the height of a person, in units of the world
     const float unit = FigureHeight(FigureLook(), scale) / PersonUnits;
     painter.Save();
     painter.Clip({0, 0, size.X, size.Y});

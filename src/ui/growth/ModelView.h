@@ -39,7 +39,7 @@ public:
     void OnEndDrag(PointerData& pointer) override;
     void OnPointerClick(PointerData& pointer) override;
 
-    float fRotationSpeed = 0.5f; // degrees for each pixel
+    float fRotationSpeed = 0.5f; // degrees for each pixel that the pointer moves
 
     RotateObjToDrag() : Component(Steps::None) {}
 

@@ -20,7 +20,7 @@ public:
     static Handlers<> Looked;        // called after the dots have been checked
 
     // --- The dots. The layout says where they are
-    Ref<SceneObject> _obj_InnerMenuIcon_Badge; // on the button of the menu
+    Ref<SceneObject> _obj_InnerMenuIcon_Badge; // on the button that opens the menu
     Ref<SceneObject> _obj_Badge_Cash_Shop, _obj_Badge_Inven, _obj_Badge_Skill, _obj_Badge_Book_NPCDogam,
         _obj_Badge_Quest, _obj_Badge_Chat, _obj_Badge_Transform, _obj_Badge_Suho, _obj_Badge_ZodiacStone,
         _obj_Badge_Mapae, _obj_Badge_MunPa, _obj_Badge_Mail, _obj_Badge_Friend, _obj_Badge_Exchange, _obj_Badge_PVPBook,

@@ -1,5 +1,5 @@
-// The main screen: what the player sees all the time. It has no steps of its own; entering a map, packets, the player's
-// control and its own buttons drive it.
+// The main screen: what the player sees all the time. It isn't updated every frame, but when the player enters a map,
+// when packets arrive, and when he moves, fights or presses its buttons.
 //
 // Its parts are declared under screen/, each with its buttons, texts and operations: PotionButtons, MainMenu,
 // SiegePanel. This class joins them and holds the panels and a few small controls.

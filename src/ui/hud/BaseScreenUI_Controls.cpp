@@ -63,7 +63,7 @@ void SlideMap(const BaseScreenUI& screen, bool open) {
 }
 } // namespace
 
-// --- The minimap. What the player has chosen holds for the next maps, too.
+// --- The minimap. It stays open or closed on the next maps, as the player has chosen
 
 void BaseScreenUI::ClickMinmapOpen() {
     if (MiniMap_) MiniMap_->CountClick();
@@ -177,7 +177,7 @@ void BaseScreenUI::ClickHorseButton() {
         game.networkMain->SendRide(RideOrder::GetOn);
 }
 
-// --- The soul fire. The server's answer switches it.
+// --- The soul fire. It is switched when the server has answered
 
 void BaseScreenUI::ClickSoulFireButton() {
     const PlayData& play = *Game()._PlayData;

@@ -1,7 +1,7 @@
-// The combat power on the main screen: the new value counts up or down, with what it gained or lost beside it.
+// The combat power on the main screen: the number counts up or down to its new value, with the difference beside it.
 //
-// A change is told at once, unless a window covers the place. Then UIManager::needPowerChange says that one waits, and
-// prevAllPower what the player has seen last; who uncovers the place tells all that has changed since, as one.
+// A change is shown at once, unless a window covers the place. Then UIManager::needPowerChange is set, and prevAllPower
+// keeps the value that the player saw last. When the window closes, all changes since then are shown as one.
 #include "ui/hud/BaseScreenUI.h"
 
 #include "engine/Numbers.h"
@@ -22,7 +22,7 @@ static int PowerNow() {
     return Game()._PlayData->_ContentsPower[PowerOf::Everything];
 }
 
-// --- When it is told
+// --- When a change is shown
 
 // Whether a window hides the place where the change is shown.
 static bool IsPowerCovered() {
@@ -71,7 +71,7 @@ static const int powerShows = Stat::PowerCame.Add([](int before, bool isChanging
     if (manager.BaseScreenUI_) manager.BaseScreenUI_->ActivePowerOn(before, now);
 });
 
-// --- How it shows
+// --- How a change is shown
 
 void BaseScreenUI::ActivePowerOn(int64_t before, int64_t now) {
     if (before == now || !Obj_CurrentPower || !Text_UpDownValue) return;

@@ -93,7 +93,7 @@ void ListItem_PartyList::ShowBuffs() {
     }
 }
 
-// --- Its buttons. Who may do nothing with other members can't open theirs.
+// --- The buttons of a member. They only open if the player may do something with this member
 
 bool ListItem_PartyList::IsOwn() const {
     return uUnique == Game()._PlayData->CharUnique;

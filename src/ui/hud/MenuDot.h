@@ -1,16 +1,17 @@
-// A red dot of the menu or of the main screen: something is new, or can be taken or done. Each feature registers its
-// own beside its windows, with the places where it shows and the rule when it is lit:
+// A red dot in the menu or on the main screen: something is new, or can be taken or done. Each feature registers its
+// own dot beside its windows, with the places where the dot shows and the rule when it is lit:
 //
 //     static const MenuDot teaDot{{.Places = {&BadgeManager_New::_obj_Badge_Tea},
 //                                  .Window = enum_UICon::UICon_Tea,
 //                                  .IsLit = [] { return Tea().fresh > 0; }}};
 //
-// Who changes the state tells the window's news and knows no dots; the window hears it, too (WindowKinds.h):
+// Code that changes the state needn't know the dots. It only announces news for the window, which also refreshes the
+// window itself (WindowKinds.h):
 //
 //     Tea().fresh = packet.Fresh;
 //     News::Tell(Refresh::Badges, enum_UICon::UICon_Tea);
 //
-// The rule is asked in the next pass, once for all news until then. BadgeManager_New paints the dots.
+// The rule is checked shortly afterwards, only once for several news. BadgeManager_New paints the dots.
 #pragma once
 
 #include "game/News.h"

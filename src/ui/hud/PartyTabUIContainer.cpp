@@ -282,7 +282,7 @@ void PartyTabUIContainer::PartyProcess(int type, const std::string& name) {
     }
 }
 
-// --- Inviting. Who doesn't answer in time is asked no longer, also while this tab is hidden.
+// --- Inviting. An invitation without an answer is taken back in time, even while this tab is hidden
 
 void PartyTabUIContainer::StartInvite(const std::string& name) {
     strInviteName = name;
@@ -340,7 +340,7 @@ void PartyTabUIContainer::ClickPartySetting() {
     Ask(PartyUIState::PartySetting);
 }
 
-// --- The target that all attack. Its mark hangs on it; out of sight it stays the target.
+// --- The target that all members attack. It stays the target while it is out of sight, but its mark is gone then
 
 static void TakeMarkOff(const Clickable& who) {
     if (const auto party = OnScreen(&BaseScreenUI::PartyTabUIContainer_)) party->PartyTarget_Delete(who.unique);

@@ -193,7 +193,8 @@ static Ref<Clickable> LootNearby() {
 // Picks up loot. If the player touches the screen, he picks up the rest himself. Loot that doesn't fit into the bag
 // stays.
 static Routine PickUp(std::function<void()> then) {
-    constexpr float Look = 0.5f, ForEach = 10, ForAll = 45; // seconds
+    // Seconds between two looks, for each piece of loot, and for all of it.
+    constexpr float Look = 0.5f, ForEach = 10, ForAll = 45;
     const float latest = Clock::GameTime() + ForAll;
     const auto isTouched = [asked = static_cast<int>(Clock::GameTime())] {
         // The finger that has asked for this is lifted only a moment later, which isn't a new touch.

@@ -1,4 +1,4 @@
-// One shortcut to an item or a skill: its icon, its cool-downs, and whether it is used automatically.
+// A slot for an item or a skill: its icon, its cool-downs, and whether it is used automatically.
 #pragma once
 
 #include "ui/framework/widgets/AutoUseSlot.h"

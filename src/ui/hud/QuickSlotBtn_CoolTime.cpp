@@ -129,7 +129,7 @@ void QuickSlotBtn::EndCovers() {
     }
 }
 
-// --- The rest of an item's life
+// --- How long an item still exists
 
 void QuickSlotBtn::StartRemainTimeUpdate() {
     StopRemainTimeUpdate();

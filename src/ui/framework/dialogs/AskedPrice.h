@@ -1,4 +1,4 @@
-// What dialogs ask the player to spend.
+// What dialogs need in order to ask for a price or an amount.
 #pragma once
 
 #include <cstdint>
@@ -20,7 +20,7 @@ struct AskedPrice {
 struct PicturedPrice {
     std::string Content;
     std::string Label;   // the words in front of the price
-    std::string Picture; // of the item or the money
+    std::string Picture; // the sprite of the item or of the money
     int Cost = 0;
     int Item = 0; // the item that is paid; 0: the money that the picture shows
 };

@@ -64,7 +64,8 @@ Routine ConnectionDialogs::ShowReconnect(Delegate_ConfirmReceive_ConnectType del
     ShowReconnectOverlay(false);
     const CNetworkManager& network = *Game().networkMain->network_manager;
     if (network.is_connected()) co_return;
-    // The server couldn't be reached at all: there is nothing to go back to, and the player may rather quit.
+    // During the login the server couldn't be reached at all. There is no game to return to, so the player is also
+    // offered to quit.
     if (LoginUIMnanger* login = LoginUIMnanger::Shown(); login && !network.bReConnect) {
         login->Panel_Confirm_DisConnect->SetActive(true);
         co_return;
@@ -86,7 +87,7 @@ void ConnectionDialogs::ConfirmWin_ConnectType(enum_BtnType confirmType, Delegat
     // Loaded at once: a hidden manager runs no routines.
     if (!UIManager::instance->Find<UICon>(kind)) LoadWindowNow(kind);
     Ref<UICon_ConfirmWin_ConnectType> window = UIManager::instance->Find<UICon_ConfirmWin_ConnectType>(kind);
-    if (!window) return; // the log tells that it can't be loaded
+    if (!window) return; // the log says why the window couldn't be loaded
     window->Object().SetParent(ReConnectLoading->Parent(), Keep::Local);
     window->Object().SetAsLastSibling();
     window->ConfirmWin_ConnectType(confirmType, dele, content);

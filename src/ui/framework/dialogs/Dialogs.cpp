@@ -1,4 +1,4 @@
-// Launchers of the general dialogs.
+// Functions that open the general dialogs.
 #include "ui/framework/dialogs/Dialogs.h"
 
 #include "engine/TextTools.h"

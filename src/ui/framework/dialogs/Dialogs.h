@@ -1,5 +1,5 @@
-// Questions, inputs, prices and small popups. Each call returns at once; its window is filled some frames later.
-// A title of "baseValue" stands for the usual one.
+// Questions, inputs, prices and small popups. Each function returns at once, and its window opens some frames later.
+// The title "baseValue" stands for the usual title.
 #pragma once
 
 #include "engine/Containers.h"
@@ -15,7 +15,7 @@ enum class enum_CostType : int32_t;
 
 class Dialogs {
 public:
-    // --- What the player has ticked, for as long as the client runs; false for what he hasn't (Dialogs.cpp)
+    // --- Boxes that the player has ticked, remembered until the client ends (Dialogs.cpp)
     // Check boxes in windows. Each window decides by itself what its box changes.
     bool GetConfirmCheck(const std::string& strKey);
     void SetConfirmCheck(const std::string& strKey, bool bValue);
@@ -67,7 +67,7 @@ public:
     void ConfirmWin_Push(const std::string& strTitle, const std::string& strContet, const std::string& strBody);
     void Confirm_DPSStart(const std::string& strTitle, const std::string& strContet);
     void Confirm_Offline(Delegate_ConfirmReceive_Offline del);
-    void Confirm_GetheringGage(const std::string& _title, float _fTimer); // fills while something takes so many seconds
+    void Confirm_GetheringGage(const std::string& _title, float _fTimer); // shows a gauge that fills in _fTimer seconds
     void ConfirmWin_LevelPopup(int iIndex);
     void Confirm_MiniChat(const GuideSpeech& speech);
     void Confirm_EquipAndFortunePreset();

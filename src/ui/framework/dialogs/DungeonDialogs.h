@@ -1,4 +1,4 @@
-// Dungeons, raids, towers and castles: what they are, their rankings, their messages and how they ended.
+// Opens windows about dungeons, raids, towers and castles: descriptions, rankings, messages and results.
 #pragma once
 
 #include "engine/Containers.h"

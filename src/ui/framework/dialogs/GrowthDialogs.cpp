@@ -1,4 +1,4 @@
-// Launchers of what tells about ways to grow: chances, sets, options, awakening and how it went.
+// Functions that open the windows about growing: tries and their results, options, sets, awakenings and chances.
 #include "ui/framework/dialogs/GrowthDialogs.h"
 
 #include "engine/ui/ShowPart.h"

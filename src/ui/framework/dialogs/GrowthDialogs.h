@@ -1,4 +1,4 @@
-// Enchanting, drawing, making and awakening: what was tried, what came of it, and how likely it is.
+// Opens windows about enchanting, drawing, making and awakening: tries, their results, and their chances.
 #pragma once
 
 #include "engine/Containers.h"
@@ -21,7 +21,7 @@ enum class enum_SinsungType : int32_t;
 
 class GrowthDialogs {
 public:
-    // --- What is tried, and what came of it
+    // --- Tries, and their results
     // The panel CurUpgradeCon asks the server and handles the answer.
     void ConfirmWin_UpgradeTry(const Ref<UpgradeCon_Base>& CurUpgradeCon, const Ref<ItemIcon_New>& EquipIcon);
     void ConfirmWin_UpgradeResult(const KnownUpgrade& upgrade);
@@ -32,7 +32,7 @@ public:
     void ConfirmWin_TranscendenceResult(const std::shared_ptr<ItemLiveData_New>& ItemData,
                                         const _TextData_TranscendenceItemInfo* TranscendenceItemInfo, int iResult,
                                         const std::string& losses);
-    void Confirm_Gacha(const ShownDraw& draw); // what a draw or a synthesis has brought
+    void Confirm_Gacha(const ShownDraw& draw); // the results of a draw or a synthesis
     // type: what kind of thing is drawn again; index: the thing; unique: its entry in the list.
     void Confirm_SelectionRedraw(ConfirmType type, int index, int unique);
     // Shows a figure at work while a gauge fills. Then the dialog asks the server itself to make the things.
@@ -47,7 +47,7 @@ public:
     void ConfirmWin_OptionTrade(); // for the item in the enhancement window
     // Lets the player choose between the options of several draws.
     void Confirm_OptionTrade(const Ref<UpgradeCon_OptionTrade>& optionTrade);
-    void Confirm_OptionTrade_Off(); // ends that choice
+    void Confirm_OptionTrade_Off(); // ends that choice of options
 
     // --- How likely it is
     void ConfirmWin_GaChaProb(int index);

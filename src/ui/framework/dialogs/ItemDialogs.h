@@ -1,4 +1,4 @@
-// Windows about one item: its details, and what is asked before it is used, sold or exchanged.
+// Opens windows about a single item: its details, and questions before it is used, sold or exchanged.
 #pragma once
 
 #include "ui/framework/Delegates.h"

@@ -1,4 +1,4 @@
-// Opening the details of an item.
+// Opens the details of an item.
 #include "ui/framework/dialogs/ItemDialogs.h"
 
 #include "ui/draws/UICon_Alchemy.h"

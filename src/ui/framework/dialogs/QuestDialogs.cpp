@@ -1,4 +1,4 @@
-// Launchers of the dialogs that quests, the tutorial and parties use.
+// Functions that open the dialogs for quests, the tutorial and parties.
 #include "ui/framework/dialogs/QuestDialogs.h"
 
 #include "engine/ui/ShowPart.h"
@@ -43,7 +43,7 @@ Routine QuestDialogs::LoadTutorial() {
 namespace {
 enum class Reply { Ask, Accept, Refuse, Nothing };
 
-// What the settings say about invitations and requests to join.
+// How the player's settings answer an invitation, or a request to join.
 Reply ReplyTo(const std::string& name) {
     const uint32_t refusal = Settings::Alarm_AutoPartyInviteReject.Read();
     const uint32_t approval = Settings::Alarm_AutoPartyInviteApproval.Read();

@@ -1,4 +1,4 @@
-// What a notice or a question says. "|" begins a new line; what is empty isn't shown.
+// The texts of a notice or a question. "|" begins a new line. Empty texts aren't shown.
 #pragma once
 
 #include <string>

@@ -1,4 +1,4 @@
-// Launchers of what tells of rewards. While a draw is shown, rewards wait for its end.
+// Functions that open the windows about rewards. While a draw is open, some rewards wait until it is closed.
 #include "ui/framework/dialogs/RewardDialogs.h"
 
 #include "engine/ui/ShowPart.h"

@@ -1,4 +1,4 @@
-// What the player has got. While a draw is open, some of it waits for its end.
+// Shows what the player has got. While a draw is open, some rewards wait until it is closed.
 #pragma once
 
 #include "engine/Containers.h"
@@ -25,7 +25,7 @@ struct RewardDelayData {
 
 class RewardDialogs {
 public:
-    // --- What waits while a draw is open: what a quest has brought, things with several kinds of money, and stats
+    // --- Rewards that wait while a draw is open: those of quests, those with several kinds of money, and stats
     void ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward dele);
     void ConfirmWin_Reward(const std::string& Title, const std::string& subTitle, Delegate_ConfirmReceive_Reward dele,
                            const RewardThings& things, const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value,
@@ -37,7 +37,7 @@ public:
                                 const List<int>& iStatValue);
     void RewardDelaySaveCall(); // shows the rewards that have waited
 
-    // --- What is shown at once: things with one kind of money, and what some places give
+    // --- Rewards that are shown at once: those with one kind of money, and those of some special places
     void ConfirmWin_Reward(const std::string& MainTitle, const std::string& SubTitle,
                            Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
                            enum_CostType eCostType = {}, int iRewardCoinValue = 0, int64_t iExp = 0);

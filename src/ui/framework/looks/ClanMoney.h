@@ -1,4 +1,4 @@
-// What the player's clan pays with: its own coins or diamonds.
+// The money that the player's clan pays with: the clan's own coins or diamonds.
 #pragma once
 
 #include <cstdint>

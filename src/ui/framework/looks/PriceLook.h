@@ -1,4 +1,4 @@
-// What a price looks like, in every window: red when the player has less.
+// Writes prices the same way in every window: red when the player can't pay them.
 //
 //     const bool canPay = PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);     "12,345"
 //     const bool hasStones = PriceLook::ShowMaterial(Text_Stones, needed, held);          "3 / 5"

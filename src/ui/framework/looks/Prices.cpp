@@ -1,4 +1,4 @@
-// Currencies: what stands for them, how much of each the player has, and their names and icons.
+// The kinds of money: their names and icons, and how much of each the player has.
 #include "ui/framework/looks/Prices.h"
 
 #include "engine/Assets.h"

@@ -10,7 +10,7 @@ enum class enum_CostType : int32_t;
 
 class Prices {
 public:
-    // --- Money, as the client numbers it
+    // --- Money, by the client's numbers (enum_CostType)
     // The item that this money is in the bag; 0 for money with a counter.
     int GetPriceTypeItemindex(enum_CostType coinType);
     int GetPriceTypeItemindex(int coinType) { return GetPriceTypeItemindex(static_cast<enum_CostType>(coinType)); }
@@ -18,7 +18,7 @@ public:
     int64_t GetValueOfPriceType(int coinType) { return GetValueOfPriceType(static_cast<enum_CostType>(coinType)); }
     // Whether the player can pay this to enter a dungeon; false for money that no dungeon takes.
     bool CheckCost(enum_CostType type, int cost);
-    bool IsCoinType(int index); // whether an item is money
+    bool IsCoinType(int index); // index: an item; true if it stands for money
     std::string GetName_Goods(enum_CostType type);
     std::string GetName_Goods(int type) { return GetName_Goods(static_cast<enum_CostType>(type)); }
     // "보유 엽전": the words in front of what the player has, where a price is asked.

@@ -15,6 +15,6 @@ std::string ShortageText(enum_CostType currency, int64_t needed, const char* wor
 // For the clan's money.
 std::string ClanShortageText(enum_CostType currency, int64_t needed, const char* words = nullptr);
 std::string ShortageText(const std::string& goods, int64_t needed, int64_t held, const char* words = nullptr);
-// A missing item, and where it comes from: "운명석이 부족합니다. 획득처 : 상점 (객주 김서방)".
+// Says which item is missing and where it can be got: "운명석이 부족합니다. 획득처 : 상점 (객주 김서방)".
 std::string LackText(int item, const char* words);
 void ToastShortage(enum_CostType currency, int64_t needed, const char* words = nullptr);

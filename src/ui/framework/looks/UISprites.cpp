@@ -1,4 +1,4 @@
-// Sprites by name, and the pictures and art of characters.
+// Finds sprites by name, and the pictures and figures of characters.
 #include "ui/framework/looks/UISprites.h"
 
 #include "engine/Assets.h"
@@ -127,7 +127,7 @@ Routine UISprites::PlaceSpine(std::string fileName, Ref<SceneObject> parent, Del
     if (placed) placed(fileName, object);
 }
 
-// The grades 2 to 5 have an effect each.
+// There is one effect for each grade from 2 to 5.
 void UISprites::GradeEffectOn(int iGrade, const List<Ref<SceneObject>>& effects) {
     for (const Ref<SceneObject>& effect : effects) effect->SetActive(false);
     if (iGrade >= 2 && iGrade <= 5) effects[iGrade - 2]->SetActive(true);

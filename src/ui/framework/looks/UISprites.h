@@ -1,4 +1,4 @@
-// Sprites of the atlases, and the art of characters.
+// Sprites of the atlases, and the pictures and figures of characters.
 #pragma once
 
 #include "engine/Containers.h"
@@ -28,7 +28,7 @@ public:
     void GetSpine(const std::string& fileName, const Ref<SceneObject>& parent, Dele_GetSpine_Cor Dele_AfterSpine);
     void GradeEffectOn(int iGrade, const List<Ref<SceneObject>>& effects);
 
-    Dictionary<std::string, std::shared_ptr<Sprite>> dicSprite; // those that were found, by name
+    Dictionary<std::string, std::shared_ptr<Sprite>> dicSprite; // the sprites that have been found, by name
     Dictionary<std::string, Ref<SceneObject>> dic_SpineChar;    // the last figure that was made, by the name of its art
     RunningRoutine bundleCoroutine;
 

@@ -50,7 +50,7 @@ AsHighAsRows::Need AsHighAsRows::MeasureLists() const {
     return need;
 }
 void AsHighAsRows::LateStep() {
-    if (!Input::Presses().Empty()) return; // nothing moves away from under a finger
+    if (!Input::Presses().Empty()) return; // so that nothing moves away from under a finger
     if (settling > 0) FindLists();
     const Need need = MeasureLists();
     settling = std::max(settling - 1, 0);
@@ -74,7 +74,7 @@ float AsHighAsRows::UpwardWithout(float height) const {
     if (isHeldByEdges) return height * overPivot; // the pivot alone decides, and the upper edge stays where it is
     if (IsOpening()) return 0;
     const float keepsUpperEdge = moved + (height - givenUp) * overPivot;
-    return std::max(keepsUpperEdge, -height * belowPivot); // its lower edge never sinks below the layout's
+    return std::max(keepsUpperEdge, -height * belowPivot); // the lower edge never sinks below its place in the layout
 }
 void AsHighAsRows::GiveUp(float height) {
     RectTransform& panel = *Object().Rectangle();

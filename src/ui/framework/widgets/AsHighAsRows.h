@@ -1,11 +1,11 @@
-// On a dialog, or a panel over the field, with a list: it is no higher than the rows need, so that few don't stand in a
-// large empty frame. The pages of full windows always reach down to the lower edge.
+// Makes a dialog or a small panel with a list only as high as the rows of the list need, so that a few rows don't leave
+// a large empty frame. Windows that fill the screen don't use it.
 //
 //     panel anchor=center size=800,800 with=AsHighAsRows Least=300
 //       scroll fill=40,104,40,36 ...
 //
-// Its parts follow by their anchors: a list fills it, buttons stand at its bottom. Several lists in one place take
-// turns. While rows come and go, or tabs change, its upper edge stays where it is.
+// The panel's parts follow its new height by their anchors. If it has several lists, those that are shown count. Its
+// upper edge stays where it is while rows come and go, or tabs change.
 #pragma once
 
 #include "engine/Component.h"

@@ -1,4 +1,4 @@
-// Tints or darkens a whole part of the interface, and gives it its colours back.
+// Tints or darkens all parts of its object, and can restore their colours.
 #pragma once
 
 #include "engine/Component.h"

@@ -9,7 +9,7 @@ class Text;
 
 class CoolTimeCon : public Component {
 public:
-    Ref<Image> Image_Cool; // the one on the same object when left out
+    Ref<Image> Image_Cool; // if the layout names none, the one on the same object
     Ref<Text> _Text_Cool;
 
     void SetCool(float fCool);             // starts the picture's countdown, in seconds

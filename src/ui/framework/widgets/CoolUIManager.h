@@ -7,7 +7,7 @@ class Image;
 
 class CoolUIManager : public Component {
 public:
-    void CoolStart(float fTime); // seconds
+    void CoolStart(float fTime); // fTime: in seconds
     void ExchangeCoolStart();    // the pause between two searches in the market; the define table says how long
     void ActiveSet();            // ends the cool-down at once
 

@@ -22,7 +22,7 @@ namespace {
 constexpr float Large = 0.09f;
 
 constexpr int Pause = 4; // frames between two looks, since something moves in nearly every frame
-int waiting = 0;         // frames, until it may look again
+int waiting = 0;         // frames until the next look
 uint64_t seen = 0;       // the version of the interface at the last look
 
 bool IsGroundOfWindow(const std::string& sprite) {
@@ -87,8 +87,8 @@ void GivesWay::Look() {
     }
 }
 
-// A pressed button moves, and a ring spreads around it: either may touch a window for a moment. If the button went for
-// that, the player's next press would hit the ground below it.
+// A pressed button moves, and a ring spreads around it; either may touch a window for a moment. If the button
+// disappeared because of that, the player's next press would hit the ground below it.
 void GivesWay::HoldWhilePressed() {
     constexpr double Ring = 0.8; // seconds
     if (std::ranges::any_of(Object().GetComponentsInChildren<Control>(),
@@ -101,7 +101,7 @@ bool GivesWay::GoesForWindows(const WindowsInSight& windows) {
     constexpr double Shrinks = 0.3; // seconds
     constexpr float Grown = 0.012f; // of the screen's height
     if (!windows.Cut(Object(), WindowsInSight::Edge)) return false;
-    if (isAway) return true; // nobody can press it or point at it
+    if (isAway) return true; // a hidden part can't be pressed or pointed at
     HoldWhilePressed();
     const double now = Clock::ExactRealTime();
     if (now < heldUntil) return false;

@@ -35,10 +35,11 @@ private:
     void HoldWhilePressed();
 
     Ref<CanvasGroup> group;
-    bool isCut = false;  // it has to go for a window or a boss, whatever its group does
-    bool isAway = false; // out of view
+    // This part itself has to go, because of a window or a boss; the others of its group may not have to.
+    bool isCut = false;
+    bool isAway = false; // the part is hidden
     // Until these points in real time the part stays, though it should go:
     double heldUntil = 0;   // the player has just pressed it
-    double grownUntil = 0;  // it only touches the window because it has grown below the mouse
-    float pointedUntil = 0; // the mouse lies on it as a boss fight begins; 0 outside of one
+    double grownUntil = 0;  // the part touches a window only because it has grown below the mouse
+    float pointedUntil = 0; // the mouse was on the part when the boss fight began; 0 outside of a boss fight
 };

@@ -1,4 +1,4 @@
-// A list that hangs below a button goes as soon as something else is pressed or opened, so that it covers nothing.
+// Closes a drop-down list as soon as the player presses or opens something else, so that the list covers nothing.
 //
 //     HangingList::Hang(*list, *arrow, [this] { CloseList(); });
 #pragma once
@@ -11,7 +11,7 @@ public:
     // by itself.
     static void Hang(SceneObject& list, const Ref<SceneObject>& arrow, std::function<void()> close);
     static void CloseAll(const SceneObject& opened); // closes all lists but `opened`
-    static bool CloseByBackKey();                    // false when none is open
+    static bool CloseByBackKey();                    // false if no list is open
 
 protected:
     void Step() override;

@@ -1,4 +1,4 @@
-// A button that goes through the models of mounts while the player has no mount of his own.
+// A button for choosing among a few models of mounts, as long as the player has no mount of his own.
 #pragma once
 
 #include "engine/Component.h"

@@ -11,7 +11,7 @@ class InputFieldCheck : public Component {
 public:
     void StringCheck(); // called after each change; the letter that reaches the limit is the last one that stays
 
-    Ref<InputField> _InputField; // the one on the same object when left out
+    Ref<InputField> _InputField; // if the layout names none, the one on the same object
     int iLimitByte = Limits::NameLetters;
 
     InputFieldCheck() : Component(Steps::None) {}

@@ -5,7 +5,7 @@
 
 class CanvasGroup;
 
-// On a text that follows a list, or a plain column of rows: it shows while there is no row.
+// Shows a text while a list is empty. The text follows the list, or a plain column of rows, in the layout:
 //     scroll ...
 //     text with=EmptyNote text="받은 우편이 없습니다."
 class EmptyNote : public Component {

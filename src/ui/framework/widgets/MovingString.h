@@ -1,4 +1,4 @@
-// Lets a label run through its box that is wider than this. It stands on the box, which also cuts it off:
+// Scrolls a label that is too wide for its box. The component belongs to the box, which also hides what sticks out:
 //
 //     box size=340,42 with=Mask,MovingString
 //       Text_ItemName anchor=left size=340,42 wrap=false
@@ -12,8 +12,8 @@ class MovingString : public Component {
 public:
     void SetString(); // measures the label again; also called by itself when the text has changed
 
-    Ref<Text> Text_this; // the first one in the box
-    float MaxWidth = 0;  // 0: as wide as the box
+    Ref<Text> Text_this; // the first label in the box
+    float MaxWidth = 0;  // 0: the width of the box
 
 protected:
     void Step() override;

@@ -1,4 +1,5 @@
-// Two fingers on the world map: closing them zooms out, spreading them zooms in. So does the wheel over it.
+// Zooms the world map with two fingers: moving them together zooms out, spreading them zooms in. The mouse wheel zooms,
+// too.
 #pragma once
 
 #include "engine/Component.h"

@@ -1,5 +1,5 @@
-// The time limit of quests and dungeons on the main screen: a message and the time that is left, until it is over, and
-// a button for whoever listens to it, such as the way out of the place.
+// The time limit of quests and dungeons on the main screen: a message, and the time that is left. It also has a button
+// for other classes, such as one that leads out of the dungeon.
 #pragma once
 
 #include "engine/Component.h"

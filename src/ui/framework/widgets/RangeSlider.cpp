@@ -116,7 +116,7 @@ void RangeSlider::OnDrag(PointerData& pointer) {
     if (MayDrag(pointer)) UpdateDrag(pointer);
 }
 
-// Where the pointer is along the range, 0..1.
+// Where the pointer is within the range, from 0 to 1.
 std::optional<float> RangeSlider::PartAt(Vector2 pointer) const {
     const Ref<RectTransform>& moved = m_Rect_maxHandle ? m_Rect_maxHandle : m_FillRect;
     const Ref<SceneObject> parent = moved ? moved->Object().Parent() : nullptr;

@@ -1,5 +1,5 @@
-// Selects a part of a range between two handles. Either handle is dragged, a press beside them brings the nearer one,
-// and the bar between them shifts the whole selection.
+// A slider with two handles, which selects a part of a range. The player can drag either handle, press beside them to
+// move the nearer one there, or drag the bar between them to shift the whole selection.
 //
 //     RangeSlider MaxValue=9 WholeNumbers=true onMaxValueChanged …       see content/layout/widgets/RangeSlider.layout
 #pragma once

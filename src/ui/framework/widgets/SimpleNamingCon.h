@@ -1,5 +1,5 @@
-// The name that pops up beside an icon that was tapped, on the background of its grade. Any release of the pointer and
-// any closing of windows hides it again.
+// Shows the name of an icon beside it when the icon was tapped. The background has the colour of the grade. Releasing
+// the pointer or closing a window hides the name again.
 #pragma once
 
 #include "engine/Component.h"
@@ -23,8 +23,8 @@ public:
     // Calls `name` after the mouse has rested for a moment, unless SimpleExplainOff comes first.
     void NameSoon(std::function<void()> name);
     void SimpleExplainOff();
-    // Puts a tag where it touches what it names: above it, below it or at a side, wherever nothing else is read or
-    // pressed, and never over the edge of the screen.
+    // Places a tag directly at the thing that it names: above, below or at its side, where it covers nothing else that
+    // is read or pressed. The tag never reaches beyond the screen.
     static void StandBeside(SceneObject& tag, const SceneObject& named);
 
     SimpleNamingCon() : Component(Steps::None) {}

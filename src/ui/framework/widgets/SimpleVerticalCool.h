@@ -10,7 +10,7 @@ public:
     void ActiveSet(float fCool) { ActiveSet(fCool, fCool); }
     void ActiveSet(float _fCurrentCool, float _fMaxCool); // seconds left, and the whole length
 
-    Ref<Image> Image_Cool; // the one on the same object when left out
+    Ref<Image> Image_Cool; // if the layout names none, the one on the same object
 
 protected:
     void Step() override;

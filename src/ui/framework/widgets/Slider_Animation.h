@@ -8,11 +8,12 @@
 
 class Slider_Animation : public Component {
 public:
-    Ref<Slider> slider; // the one on the same object when left out
+    Ref<Slider> slider; // if the layout names none, the one on the same object
     // For changes made by these functions; changes by dragging are reported by the slider itself.
     Handlers<float> Event_SliderEvent_On_Corutine;
 
-    // The player chooses a whole number, by the bar or by the buttons beside it; the window hears of every change.
+    // Lets the player choose a whole number with the slider or the buttons beside it. `changed` is called for each
+    // change.
     template <typename Window>
     void ChooseNumber(Window* window, void (Window::*changed)(float)) {
         slider->SetWholeNumbers(true);

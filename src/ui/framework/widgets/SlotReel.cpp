@@ -22,7 +22,7 @@ void SlotReel::SetGrade(Animator& back, int grade) {
 void SlotReel::Init(int _winindex, CallOnReelEnds _callReelEnds) {
     winIndex = _winindex;
     itemHeight = ItemsBg[0]->Object().Rectangle()->Height();
-    for (int i = 0; i < ItemsBg.Count(); ++i) { // upwards, as the strip moves down
+    for (int i = 0; i < ItemsBg.Count(); ++i) { // from the bottom to the top, since the strip moves down
         Vector3 place{0, itemHeight * (static_cast<float>(i) + 0.5f), 0};
         ItemsBg[i]->Object().SetLocalPosition(place);
         Items[i]->Object().SetLocalPosition(place);
@@ -63,7 +63,8 @@ static float RolledBy(float time, float seconds, float way, int power) {
 }
 
 Routine SlotReel::ReelingNormal(float seconds) {
-    constexpr float beyond = 50, back = 0.2f; // rolls past the won picture, and back onto it in so many seconds
+    // Units that the reel rolls beyond the won picture, and seconds in which it rolls back.
+    constexpr float beyond = 50, back = 0.2f;
     float way = itemHeight * winIndex + Round() * ReelTimes + beyond;
     for (float time = 0; time <= seconds;) {
         time += Clock::FrameTime();

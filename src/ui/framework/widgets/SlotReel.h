@@ -1,5 +1,6 @@
-// A reel of pictures that spins and comes to rest on the one that was won. The last picture of the strip repeats the
-// first, so that it can go round. The order of calls: SetSpriteOne for each, Init, then StartReel or DirectWinReel.
+// A reel of pictures that spins and stops at the won picture. The last picture of the strip has to be the same as the
+// first, so that the reel can turn without a gap. Call SetSpriteOne for each picture, then Init, then StartReel or
+// DirectWinReel.
 #pragma once
 
 #include "engine/Component.h"
@@ -16,7 +17,7 @@ public:
 
     List<Ref<Image>> Items;
     List<Ref<Animator>> ItemsBg; // backgrounds of the pictures; their animator's "Rank" chooses the frame of the grade
-    Ref<SceneObject> Reel;       // the strip
+    Ref<SceneObject> Reel;       // the strip with the pictures, which moves
     int ReelTimes = 2;           // whole rounds of a normal spin
     int SReelTimes = 2;          // whole rounds of a special spin, after it has begun to slow down
     float ReelTime = 1, SReelTime = 4; // the shortest time of both spins, in seconds

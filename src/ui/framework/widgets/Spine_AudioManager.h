@@ -7,7 +7,7 @@ class Skeleton;
 
 class Spine_AudioManager : public Component {
 public:
-    Ref<Skeleton> skeletonAnimation; // the one on the same object when left out
+    Ref<Skeleton> skeletonAnimation; // if the layout names none, the one on the same object
     std::string SpineEvent, SoundClipFileName;
 
     Spine_AudioManager() : Component(Steps::None) {}

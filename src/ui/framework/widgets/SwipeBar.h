@@ -1,4 +1,5 @@
-// What swipes over the quick slots do: sideways to another page or set, up and down to switch a slot's automatic use.
+// Swipes over the quick slots: a swipe to the side changes the page or set, a swipe up or down switches the automatic
+// use of a slot.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,7 +10,7 @@ class PageScroller;
 
 class SwipeBar : public Component, public BeginDragHandler, public DragHandler, public EndDragHandler {
 public:
-    Ref<PageScroller> ScrollSnap; // the one on the same object when left out
+    Ref<PageScroller> ScrollSnap; // if the layout names none, the one on the same object
 
     void OnBeginDrag(PointerData& pointer) override;
     void OnDrag(PointerData& /*pointer*/) override {}

@@ -1,4 +1,4 @@
-// A block of labels that others fill.
+// A group of labels. Other classes write the texts.
 #pragma once
 
 #include "engine/Component.h"

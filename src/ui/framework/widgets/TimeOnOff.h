@@ -1,4 +1,4 @@
-// Lets something blink for as long as its own object is shown: a mark that is to catch the eye.
+// Lets Target blink while the component's own object is shown, to catch the player's eye.
 //
 //     button … with=TimeOnOff fTime=0.6
 //       Target fill=-4 sprite=Selected_Circle touch=false

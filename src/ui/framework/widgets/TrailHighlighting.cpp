@@ -48,7 +48,8 @@ void TrailHighlighting::ChangeColor(const Color& color) {
 
 // Moves the dot clockwise around the rectangle. What is left of the way at a corner is used on the next side.
 void TrailHighlighting::Move(Dot& dot, float way) const {
-    static constexpr Vector2 Directions[] = {{1, 0}, {0, -1}, {-1, 0}, {0, 1}}; // by side
+    // The direction of movement on each side.
+    static constexpr Vector2 Directions[] = {{1, 0}, {0, -1}, {-1, 0}, {0, 1}};
     Vector3 at = dot.Shown->LocalPosition();
     for (int corners = 0; corners < Dot::Sides && way > 0; ++corners) {
         const Vector2 direction = Directions[dot.Side];

@@ -1,4 +1,5 @@
-// A short trail of dots that runs around a rectangle, to point at what stands in it. Trails of one group run in step.
+// A short trail of dots that runs around a rectangle, in order to point at what is in it. Trails of the same group run
+// at the same place.
 #pragma once
 
 #include "engine/Component.h"

@@ -1,4 +1,4 @@
-// Lets the text of a label appear letter by letter. Talks and lessons write with it; a layout gives it to any label:
+// Shows the text of a label letter by letter. Talks and lessons use it. A layout can add it to any label:
 // with=TypeWriterEffect strFullText="…".
 #pragma once
 
@@ -12,7 +12,7 @@ public:
     // tag.
     using Markup = std::string (*)(const std::string&);
     void Write(const std::string& text, Markup markup = nullptr);
-    bool Complete(); // shows the rest at once; false when all of it is there
+    bool Complete(); // shows the rest at once; false if nothing was missing
     void Break();    // stops writing, as something else uses the label now
     bool IsWriting() const { return writing.IsRunning(); }
 

@@ -7,7 +7,7 @@ class Text;
 
 class WaitAndFadeOut : public Component {
 public:
-    Ref<::Text> Text, _Text_TMP; // either may be missing
+    Ref<::Text> Text, _Text_TMP; // both can be null
 
     void Set(float fTime, const std::string& strText); // a new text starts the time again
 

@@ -45,7 +45,7 @@ public:
     Ref<SceneObject> _GObj_Block; // says that an earlier page has to be completed first
     Ref<Text> _Text_Block;
     Ref<Control_Awakening_StatList_Of_Page> _Control_Awakening_StatList_Of_Page;
-    Ref<RectTransform> _Rect_EffectCon_Tree, _Rect_EffectCon_Whepone; // hold the marks
+    Ref<RectTransform> _Rect_EffectCon_Tree, _Rect_EffectCon_Whepone; // the parents of the marks
     List<Ref<SceneObject>> _Rect_EffectCon_Tree_Next, _Rect_EffectCon_Tree_Sucess, _Rect_EffectCon_Whepone_Next,
         _Rect_EffectCon_Whepone_Ready, _Rect_EffectCon_Whepone_Fail;
     Ref<Button> ButtonNextProgress;

@@ -42,9 +42,10 @@ public:
     e_State State() const { return _e_State; }
 
     // --- How a try went
-    void Active_ProcessReady2(int i32AwakeIndex); // marks the node that was tried, until the player goes on
+    // marks the node of the last try, until the player wants to see the result
+    void Active_ProcessReady2(int i32AwakeIndex);
     void ActiveEffect_Node_New(int i32AwkeIndex, bool isOpen); // shows on that node whether the try has opened it
-    void ActiveEffect_Node_All();                              // all nodes on the weapon flash
+    void ActiveEffect_Node_All();                              // plays an effect on all nodes of the weapon
     void ActiveEffect_NodeGroup2(int i32NodeGroupIndex); // all nodes of this cluster are open, and its flower opens
     void ActiveWhePoneEffect(bool UseOn) { ShowForPage(_GObj_WhenponeClearEffect, UseOn); }
     void ActiveWhePoneFailEffect(bool UseOn) { ShowForPage(_GObj_WhenponeFailEffect, UseOn); }

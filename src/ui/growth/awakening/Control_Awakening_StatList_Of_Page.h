@@ -65,9 +65,9 @@ public:
     static std::string GetBG_Sprite(int i32HighGroup);
     void OnClick_Percent(); // shows the chance or hides it
     void OnClickItemIcon();
-    void OnClick_SelectItem(); // opens the list of all that the node can be paid with, or closes it
+    void OnClick_SelectItem(); // opens or closes the list of items that the node can be paid with
     void OnClick_ItemList(int row);
-    int NeedItem() const { return _struct_NeedItem._i32Item_Index; } // what the player pays with
+    int NeedItem() const { return _struct_NeedItem._i32Item_Index; } // the item that the player pays with
     bool HasNeedItem() const;
 
     List<Ref<ListItem_Awakeing_StatDataSet>> _List_ListItem_Awakeing_StatDataSet;

@@ -14,7 +14,7 @@ public:
     Ref<Text> _Text_MainTab;
     Ref<Button> _Button_MainTab;
     Ref<SceneObject> _GObj_Slash; // separates this tab from the next one
-    int _i32DataKey = 0;          // the awakening, from 1
+    int _i32DataKey = 0;          // the number of the awakening, from 1
 
     UI_MainTabSet() : Component(Steps::None) {}
 };

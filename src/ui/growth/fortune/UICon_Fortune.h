@@ -104,7 +104,7 @@ private:
     // The player doesn't want to be asked before a draw. SkipKey stores that until the client ends.
     bool _bSkip = false;
     static constexpr const char* SkipKey = "ConfirmFortuneInsert";
-    bool _bAuto = false;                                  // options are drawn by themselves
+    bool _bAuto = false;                                  // options are drawn automatically
     int _iPresetAddIndex = 0;                             // the page that the player is asked to buy
     std::string _strCostItemIconName;                     // the picture of the stones
     Dictionary<int, Ref<SceneObject>> _Dic_FortunePrefab; // the picture of each tab

@@ -119,7 +119,7 @@ void UICon_Fortune::ShowSetSuccess() {
     _SetSuccessEffect->SetActive(true);
 }
 
-// --- Drawing by itself, until one more option is of the locked type
+// --- Drawing automatically, until one more option has the type of the locked ones
 
 bool UICon_Fortune::HasFound(const Options& options) {
     const auto locked = std::ranges::find_if(options, [](const auto& option) { return option->bLock; });

@@ -27,7 +27,7 @@ public:
     void ClickRestartResult(int i32Result, const List<int>& i32Arr_ResultItemIndex,
                             const List<bool>& bArr_ResultItemBoundType, const List<int>& i32Arr_ResultItem_Count,
                             int i32RewardExp);
-    void Test_ClickRestar(); // for developers: shows an invented result and takes nothing apart
+    void Test_ClickRestar(); // for developers: shows a made-up result without taking anything apart
     int GetCurRegistCount(int SuhoId) const { return _Dic_SuhoId_ScrapCount.Get(SuhoId); }
 
     List<Ref<ListItem_Suho>> ListItem_Suhos;

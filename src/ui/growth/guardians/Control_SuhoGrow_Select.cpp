@@ -338,7 +338,7 @@ void Control_SuhoGrow_Select::SaveDataResult(int i32Result) {
     if (_E_State == State::_Save) _E_State = State::_Idle;
 }
 
-// --- The best come first; who has awakened further stands before others of the same grade.
+// --- Filling the slots automatically: by grade, and within a grade by the step of awakening
 
 void Control_SuhoGrow_Select::Click_Auto() {
     if (_E_State == State::_Idle) Start(FillSlots());

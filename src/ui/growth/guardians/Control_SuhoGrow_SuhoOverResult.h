@@ -1,4 +1,4 @@
-// What a guardian gave before it grew a star, and what it gives now.
+// Shows what a guardian gave before it got a star, and what it gives now.
 #pragma once
 
 #include "engine/Containers.h"

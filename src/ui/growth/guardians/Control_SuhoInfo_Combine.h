@@ -1,4 +1,4 @@
-// The list of guardians and what the chosen one can do.
+// The list of guardians, and the details and buttons of the chosen one.
 #pragma once
 
 #include "ui/growth/guardians/SpiritInfo.h"

@@ -1,4 +1,4 @@
-// The list of transforms and what the chosen one can do.
+// The list of transforms, and the details and buttons of the chosen one.
 #pragma once
 
 #include "ui/growth/guardians/SpiritInfo.h"

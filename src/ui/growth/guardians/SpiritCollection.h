@@ -27,7 +27,7 @@ public:
 
     List<Ref<SceneObject>> Check_ListType;
     List<Ref<Text>> Text_ListType;
-    Ref<Text> Text_Stat; // what the complete ones give
+    Ref<Text> Text_Stat; // the stats of all complete collections
     Ref<::InfinitScroll> InfinitScroll;
     Ref<SceneObject> Obj_NoneList;
 

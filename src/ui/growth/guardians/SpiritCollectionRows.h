@@ -1,4 +1,4 @@
-// A collection in a list: its name, what it gives, and its members.
+// A row for a collection: its name, its stats and its members.
 #pragma once
 
 #include "engine/Containers.h"

@@ -48,7 +48,7 @@ public:
     void ClickEngrave();                    // opens the panel that engraves a stat into it
     void ClickAwaken();
     void ClickDeed();                                     // the player has pressed the note
-    void ResetUpdateSelect() { _iUpdateSelectIndex = 0; } // the window of awakening has closed
+    void ResetUpdateSelect() { _iUpdateSelectIndex = 0; } // the window for awakening was closed
     void UpdateList();                                    // the server has answered a try to awaken it
     void SetSkinItem();                                   // marks the one whose look is worn now
 

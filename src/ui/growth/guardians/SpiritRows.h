@@ -1,4 +1,4 @@
-// The cells of the lists of guardians and of transforms.
+// The rows in the lists of guardians and of transforms.
 #pragma once
 
 #include "engine/Containers.h"

@@ -1,5 +1,5 @@
-// Guardians and transforms as one. Their windows, panels and icons are twins: they read the tables, what the player
-// holds and what is in use through this, and only what really differs stands in classes of their own.
+// A common interface to guardians and transforms, whose windows, panels and icons are nearly the same. Through it these
+// read the tables, which guardians or transforms the player has, and which are in use.
 //
 //     if (const auto held = Spirits::Guardians().Held(index)) Text_Cnt->SetText(ToText(held->Count));
 #pragma once

@@ -61,7 +61,7 @@ private:
     void Celebrate(bool isNew);
 
     RunningRoutine openAction;
-    int iFindKey = 0, iFindStatKey = 0;        // as given to Setting
+    int iFindKey = 0, iFindStatKey = 0;        // the arguments of the last call of Setting
     int iComplateCnt = 0, iNowComplateCnt = 0; // points that were open before, and points that have just lit up
     int toldAtMost = Gyeongmaek_Pos::Points;
 };

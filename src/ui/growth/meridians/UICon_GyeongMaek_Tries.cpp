@@ -77,7 +77,7 @@ void UICon_GyeongMaek::SendReset(bool confirm) {
         Game().networkMain->SendGyeongMaekOpen(MeridianAction::Reset, iMainTap, iSubTab);
 }
 
-// --- The server's list
+// --- The server's list of all meridians
 
 void UICon_GyeongMaek::SetPrefab() {
     if (iMainTap < 0 || IsShown(Obj_Result)) return;

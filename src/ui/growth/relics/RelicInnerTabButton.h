@@ -1,4 +1,4 @@
-// A relic in the list: its name and how many of its parts are restored.
+// A row for a relic: its name, and how many of its parts are restored.
 #pragma once
 
 #include "ui/framework/UIConBase_Tab.h"

@@ -1,4 +1,4 @@
-// The climax of a part, and what a whole relic gives.
+// The climax of a part, and the stats of a whole relic.
 #include "ui/growth/relics/RelicPartsInfoCon.h"
 
 #include "engine/SceneObject.h"

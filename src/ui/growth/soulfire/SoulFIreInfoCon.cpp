@@ -70,7 +70,7 @@ void SoulFIreInfoCon::ShowMaterial(const Ref<ItemIcon_New>& icon, const Ref<Text
     icon->SetItemIcon(item);
 }
 
-// --- Which fire, and what is done with it
+// --- Choosing a fire, and whether it is raised or refined
 
 void SoulFIreInfoCon::SetGroupIndex(int GroupIndex, const Ref<UICon_SoulFire>& UICon_SoulFire_) {
     _CurrentGroupIndex = GroupIndex;

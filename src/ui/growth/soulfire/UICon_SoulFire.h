@@ -81,7 +81,7 @@ private:
 
 class SoulFireMainTab : public Component {
 public:
-    void SetSoulFireGroup(int Index); // 0: none
+    void SetSoulFireGroup(int Index); // Index: the number of the fire; 0: none
     bool SetSelect(int GroupIndex);   // marks the tab if it belongs to this fire; returns whether it does
     void ClickTabButton();
 

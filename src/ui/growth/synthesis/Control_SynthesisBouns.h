@@ -29,7 +29,7 @@ public:
     RewardType rewardType = RewardType::Transform;
     Ref<Text> Text_Grade4_CurSynthesisCnt, Text_Grade5_CurSynthesisCnt;
     Ref<Image> Image_Grade_4, Image_Grade_5, Image_Grade4_BG, Image_Grade5_BG;
-    List<Ref<Image>> Image_Receive;     // the buttons of the gifts
+    List<Ref<Image>> Image_Receive;     // the buttons for claiming the gifts
     Ref<Image> Image_Item, Image_Item2; // pictures of the two gifts
     List<Ref<Text>> Text_Item;
     Color Color_NoSynthesis{0.5f, 0.5f, 0.5f, 1}, Color_Synthesis{1, 1, 1, 1};

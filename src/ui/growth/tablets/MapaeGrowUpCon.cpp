@@ -60,7 +60,7 @@ void MapaeGrowUpCon::Disabled() {
     bIsAutoUpgrade = false;
 }
 
-// --- Growing or evolving, and where
+// --- The tabs for growing and evolving, and the stations
 
 void MapaeGrowUpCon::ClickMapaeListTab(ListTab tab) {
     const bool evolves = tab == Evolving;
@@ -244,7 +244,7 @@ void MapaeGrowUpCon::SetLegendMapaeInfo(int index) {
     SetMapaeEff();
 }
 
-// --- An evolution, and what is given for it
+// --- An evolution, and the tablets that are given for it
 
 void MapaeGrowUpCon::ChooseToEvolve(int index, int level, int rank, bool skipSound) {
     ShowPart(Button_Grow, true);

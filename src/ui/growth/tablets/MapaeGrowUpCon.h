@@ -39,7 +39,7 @@ public:
     void ClickMapaeMaterial(int slotIdx);
     void ResetSelect();
 
-    // --- What it costs and brings (MapaeGrowUpCon_Price.cpp)
+    // --- Prices, and stats (MapaeGrowUpCon_Price.cpp)
     int MaxMapaeUpgradeLevel(int index) const;
     bool CanGrowOn(int index) const;                  // the player has the tablet, and it can still grow
     bool IsHighRankFullUpgradeMapae(int index) const; // the tablet is fully grown, and can only go back to level 1

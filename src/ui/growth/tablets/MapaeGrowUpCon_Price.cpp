@@ -1,4 +1,4 @@
-// What growing costs, and what the tablet gives before and after it.
+// The price for growing a tablet, and its stats before and afterwards.
 #include "ui/growth/tablets/MapaeGrowUpCon.h"
 
 #include "engine/Log.h"

@@ -22,7 +22,7 @@ public:
 
     static constexpr int NoStone = 0, NoSlot = -1;
     int iIndex = NoStone;               // the stone; on the page for slots it holds the slot instead, see Slot()
-    int Slot() const { return iIndex; } // from 0, or NoSlot
+    int Slot() const { return iIndex; } // the slot, from 0, or NoSlot
     void SetSlot(int slot) { iIndex = slot; }
     int iGrade = 0;
     int infoSlotIndex = -1; // the slot whose level is shown around the stone; -1 in lists

@@ -24,7 +24,7 @@ public:
     void ClickRestore();
     void ListItemClick(const Ref<ListItem_Restore_New>& row);
     enum Currency { InDiamonds, InCoins };
-    void Toggle_CostChange(Currency chosen); // the player has pressed it
+    void Toggle_CostChange(Currency chosen); // the player has chosen this currency
     void Restore_ConfirmRecive(bool bConfirm);
 
     void Setting(); // fills all rows

@@ -37,7 +37,7 @@ public:
     void AddHeldNote(const std::string& note);  // a text beside the player's money
     // Asks before the money for something sold on the market is collected.
     void SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele);
-    // What a clan pays to declare war.
+    // Asks how much the clan pays in order to declare war.
     void SetConfirm_CostInput(Delegate_ConfirmReceive_CostInput dele, const std::string& title);
 
     // --- Its buttons
