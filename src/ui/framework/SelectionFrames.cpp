@@ -21,7 +21,7 @@ Ref<SceneObject> TakeFrame(int kind, const Ref<SceneObject>& parent) {
     return made ? &made->Object() : nullptr;
 }
 
-// Puts the frame onto its target, so far beyond each edge.
+// Lays the frame over its target. `beyond`: how far the frame reaches past each edge.
 void Attach(const Ref<SceneObject>& frame, const Ref<SceneObject>& target, Vector2 beyond) {
     frame->SetParent(target, Keep::Local);
     frame->SetLocalPosition(Vector3::Zero);
@@ -46,7 +46,7 @@ void SelectionFrames::Select_Tab(const Ref<SceneObject>& objTab) {
     if (!Image_Select_Tab) return;
     Attach(Image_Select_Tab, objTab, {10, 10});
     Image_Select_Tab->SetAsFirstSibling();
-    Image_Select_Tab->SetActive(false); // its effect begins anew
+    Image_Select_Tab->SetActive(false); // off and on again, so that its effect starts from the beginning
     Image_Select_Tab->SetActive(true);
 }
 
@@ -143,14 +143,14 @@ void SelectionFrames::FrameListItem(const Ref<SceneObject>& row, bool isChosen) 
 // --- Tabs come into view
 
 namespace {
-// The view around a row of tabs, as layouts have it.
+// The scroll view that a row of tabs lies in. Layouts place it three levels above each tab.
 Ref<ScrollView> ViewAround(const SceneObject& tab) {
     constexpr int Levels = 3;
     Ref<SceneObject> holder = tab.Parent();
     for (int level = 1; level < Levels && holder; ++level) holder = holder->Parent();
     return holder ? holder->GetComponent<ScrollView>() : nullptr;
 }
-// How far something has to move so that none of it is hidden, when its middle is so far from that of the view.
+// How far a tab has to move until it is wholly in view. `distance`: from the middle of the view to that of the tab.
 float NeededWay(float distance, float view, float length) {
     return std::copysign(std::max(std::fabs(distance) - (view - length) / 2, 0.f), distance);
 }

@@ -1,4 +1,5 @@
-// The frame around what is chosen, and rows of tabs. A frame moves to its target; none takes it away.
+// The frames that mark what the player has chosen, and rows of tabs. A frame moves to the object that is passed; null
+// takes the frame away.
 #pragma once
 
 #include "engine/Containers.h"
@@ -10,30 +11,34 @@ class RectTransform;
 class Scrolling_Text;
 class Text;
 
-enum class FrameLies { Below, Above }; // what else stands on its target
+enum class FrameLies { Below, Above }; // whether the frame is drawn below or above the other parts of its target
 
 class SelectionFrames {
 public:
-    // --- Frames (SelectionFrames.cpp). There is one of each
+    // --- Frames (SelectionFrames.cpp). There is one frame of each kind, so only one thing at a time has it
     void Select_Tab(const Ref<SceneObject>& objTab);
-    // On the row of a list. It also names what a second press does.
+    // Frames the row of a list, and renews the tag on the chosen item that says what a second press does
+    // (ShowFuntion.h).
     void Select_ListItem(const Ref<SceneObject>& objTab);
-    // The same frame, and only that.
+    // The same frame without renewing that tag.
     void Select_ListItemT(const Ref<SceneObject>& objTab, FrameLies lies = FrameLies::Below);
-    void Select_DogamItem(const Ref<SceneObject>& objTab);          // in books
-    void Select_ShowFuntion(const Ref<SceneObject>& objTab);        // with the words of ShowFuntion.h
-    bool CheckParent_Select_ListItem(const Ref<SceneObject>& tran); // the row has the frame
-    // A row shows another entry now: it gets the frame, gives it up, or had none.
+    void Select_DogamItem(const Ref<SceneObject>& objTab);          // frames a cell of a book
+    void Select_ShowFuntion(const Ref<SceneObject>& objTab);        // the frame with the tag of ShowFuntion.h
+    bool CheckParent_Select_ListItem(const Ref<SceneObject>& tran); // whether this row has the frame
+    // For lists that reuse their rows: when a row shows another entry, this gives it the frame or takes the frame off
+    // it.
     void FrameListItem(const Ref<SceneObject>& row, bool isChosen);
-    // A name that is too long for its box in the row, a Mask, moves as long as the row is chosen.
+    // Lets a name that is too long for its box, the Mask in the row, scroll as long as the row is chosen.
     void ShowWholeName(const Ref<SceneObject>& row);
-    void Select_ScrollingText(const Ref<Text>& tempText, int iLimitCnt); // longer texts move; none ends it
-    // Brings a tab or row into view; with scrollToFirst to the upper end of the view.
+    // Scrolls a text of more than iLimitCnt letters; null stops it.
+    void Select_ScrollingText(const Ref<Text>& tempText, int iLimitCnt);
+    // Scrolls until the tab or row is in view; with scrollToFirst until it stands at the upper end of the view.
     static void ScrollToSelectedTab(const Ref<RectTransform>& target, bool scrollToFirst);
 
     // --- Tabs (SelectionFrames_Tabs.cpp)
-    static void CheckAndCreateTab(List<Ref<SceneObject>>& list, int index); // copies the first until it has that place
-    // Shows those before that place, and hides the others.
+    // Copies the first tab until there is one at `index`.
+    static void CheckAndCreateTab(List<Ref<SceneObject>>& list, int index);
+    // Shows the tabs before deactiveStartIdx, and hides the others.
     static void ActiveTab(List<Ref<SceneObject>>& list, int deactiveStartIdx);
     // The same for lists of components of one type.
     template <typename Part>

@@ -1,4 +1,4 @@
-// Tabs and rows that are cloned from their first one as more are needed.
+// Tabs and rows that are made by copying the first one, as many as are needed.
 #include "ui/framework/SelectionFrames.h"
 
 Ref<SceneObject> SelectionFrames::CloneTab(const Ref<SceneObject>& first) {

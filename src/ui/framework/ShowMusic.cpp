@@ -6,7 +6,8 @@
 #include "game/GameMain.h"
 #include "map/MapSounds.h"
 
-// One show can begin while that of another window still fades out, as when the player falls during an enhancement.
+// The music of all shows so far. It is never resumed as what played before a show: one show can begin while the music
+// of another still fades out, as when the character dies during an enhancement.
 static std::set<std::string>& MusicOfShows() {
     static std::set<std::string> names;
     return names;
@@ -15,8 +16,9 @@ static std::set<std::string>& MusicOfShows() {
 void ShowMusic::Play(const std::string& music, bool isQuick) {
     const Ref<AudioSource>& source = Game().audioSource;
     const std::string last = source && source->Clip ? source->Clip->Name : "";
-    if (!isOn && last != music) {                           // else it is still fading out
-        const bool isHeard = source && source->IsPlaying(); // a silent place keeps the clip of the one before
+    if (!isOn && last != music) { // if equal, this show's own music is still fading out
+        // In a place without music the source still has the last clip, but it doesn't play.
+        const bool isHeard = source && source->IsPlaying();
         const bool comesAnyway = EqualsIgnoreCase(last, SoundTrigger::MusicHere());
         before = isHeard && !comesAnyway && !MusicOfShows().contains(ToLower(last)) ? last : "";
         mapBefore = Game().MyMapIndex;

@@ -48,7 +48,7 @@ void SimpleAlarmManager::TellBad(const std::string& text, float intervalT, const
         Game().SoundEffect("Sound_UI_ErrorMsg", own->Object().Position(), LoudAs::Alarms, SoundFrom::Field);
 }
 
-// Its turn has come: the row shows the text until it has faded.
+// Called when the turn of the message has come: the row shows the text until it has faded.
 static void ShowRow(const Ref<SceneObject>& row, const std::string& text, MessageTone tone) {
     const Ref<Alarm> labels = row->GetComponent<Alarm>();
     if (labels && labels->_Text_TMP) labels->_Text_TMP->Object().SetActive(false);

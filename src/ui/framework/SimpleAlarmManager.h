@@ -1,5 +1,5 @@
-// The short messages over the play screen: red for what went wrong or isn't allowed, green for what went well. Each
-// comes when its turn does (MessageTurns).
+// The short messages over the play screen: red for what went wrong or isn't allowed, green for what went well. They are
+// shown one after the other (MessageTurns).
 //
 //     ToastWords("SYSTEM.ERROR.Wait.1");         a text of Words.h
 //     GameScreen::Toast(text, true);             green
@@ -12,18 +12,18 @@ enum class MessageTone;
 
 class SimpleAlarmManager : public Component {
 public:
-    Ref<SceneObject> RectTransform;            // its child is the row
-    Ref<SceneObject> ListItem_SimpleAlarm_Big; // the row of the big message
-    bool SaysNews = false;                     // what would be green is neither good nor bad
+    Ref<SceneObject> RectTransform;            // its first child is the row that shows the messages
+    Ref<SceneObject> ListItem_SimpleAlarm_Big; // the row that shows the big message
+    bool SaysNews = false;                     // shows good messages in the colour of neutral news, not in green
 
-    // What is good is green and silent. A red text doesn't come again within intervalT seconds. The player can switch
-    // all these off, as system messages.
+    // Good messages are green and silent. Others are red and heard; the same red text doesn't come again within
+    // intervalT seconds. The player can switch all of them off, as system messages.
     void SetAlarm(const std::string& strAlarm, bool isGood = false, float intervalT = 3);
-    void SetBigAlarm(const std::string& strAlarm, bool isGood); // as often as it is told
+    void SetBigAlarm(const std::string& strAlarm, bool isGood); // a red text is repeated without that pause
     void BigAlarmOff();
     void Hint(const std::string& text); // news that the player didn't ask for
 
-    // Green, whatever that switch says: for messages with a setting of their own.
+    // Shows a green message even if system messages are switched off: for messages that have a setting of their own.
     void SetAllowedAlarm(const std::string& strAlarm);
 
     SimpleAlarmManager() : Component(Steps::None) {}
@@ -32,5 +32,5 @@ private:
     void TellGood(const std::string& text, const Ref<SceneObject>& row);
     void TellBad(const std::string& text, float intervalT, const Ref<SceneObject>& row);
     void Tell(const std::string& text, MessageTone tone, const Ref<SceneObject>& row);
-    Dictionary<std::string, float> dic_SimpleAlarm; // until when a red text stays away, in real time
+    Dictionary<std::string, float> dic_SimpleAlarm; // until when each red text isn't shown again, in real time
 };

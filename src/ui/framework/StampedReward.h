@@ -1,11 +1,12 @@
-// A reward that gets a stamp when it has been taken: the stamp comes down, then the slot goes dark with its mark.
+// A reward that gets a stamp when the player has taken it. The stamp comes down, then the reward turns dark and gets a
+// mark.
 #pragma once
 
 #include "engine/Component.h"
 
 class StampedReward : public Component {
 public:
-    void StampEffect(bool bEff); // false takes a stamp back that is still coming
+    void StampEffect(bool bEff); // true stamps the reward; false cancels a stamp that is still on its way
     void EffStart();
     void EffEnd();
 

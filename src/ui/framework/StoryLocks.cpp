@@ -16,13 +16,13 @@
 #include "ui/hud/QuestLock.h"
 
 namespace {
-// What is special about a control, by its name in the layout.
+// How a control shows that it is locked, which depends on its name in the layout.
 enum class Special {
-    Usual,     // the second of its pictures shows whether it can be used
+    Usual,     // its second picture is pale while it is locked
     Indicator, // looks and works the same, locked or not
-    Tab,       // only keeps its look
-    Quick,     // has a single picture, and decides itself whether it works
-    Craft      // another handler comes before the two that take turns
+    Tab,       // keeps its look, but can't be pressed while it is locked
+    Quick,     // has a single picture, which is pale while it is locked
+    Craft      // has one more press handler before the two that take turns
 };
 Special SpecialIn(const std::string& name) {
     static const std::map<std::string, Special> special{
@@ -49,13 +49,14 @@ Ref<Image> StatePicture(const SceneObject& element) {
 }
 void ShowLock(SceneObject& element, bool isUnlocked, const StoryLocks& locks) {
     const Special kind = SpecialIn(element.Name());
-    const bool showsTarget = isUnlocked && element.Name() == "Button_PK"; // by its colour: whom the player attacks
+    const bool showsTarget = isUnlocked && element.Name() == "Button_PK"; // its colour shows whom the player attacks
     if (kind != Special::Indicator && kind != Special::Tab && !showsTarget)
         StatePicture(element)->SetColor(isUnlocked ? locks.ActiveColor : locks.UnActiveColor);
     ShowPart(element.FindChild("Padlock"), !isUnlocked);
 }
 
-// Of two handlers at fixed places one works: the normal one or the one that explains the lock.
+// Two press handlers stand next to each other: the normal one, and the one that explains the lock. Only one is switched
+// on.
 template <typename Event>
 void Switch(Event& event, int normal, bool isUnlocked) {
     event.SetEnabled(normal, isUnlocked);
@@ -91,7 +92,8 @@ void StoryLocks::BaseUIActiveController() {
         const bool done = Guarded("lock of the main screen", [&] {
             ShowLock(*element, isUnlocked, *this);
             SwitchPress(*element, isUnlocked, unlockedBy, *this);
-            if (element->Name() == "Button_Anim") element->SetActive(false); // out of use, locked or not
+            // This button isn't used any more, so it is always hidden.
+            if (element->Name() == "Button_Anim") element->SetActive(false);
         });
         if (!done) Log::Warning("{} ui : {}", isUnlocked ? "활성화" : "비활성화", element ? element->Name() : "");
     }

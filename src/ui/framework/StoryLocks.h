@@ -1,4 +1,4 @@
-// What the main quest has unlocked of the main screen.
+// Which parts of the main screen the main quest has unlocked.
 #pragma once
 
 #include "engine/Math.h"
@@ -10,17 +10,19 @@ class SceneObject;
 
 class StoryLocks {
 public:
-    void BaseUIActiveController();                         // unlocks what the story has brought, and locks the rest
-    void UIOpenExpain(const Ref<SceneObject>& gameObject); // tells what unlocks that part of the main screen
+    void BaseUIActiveController(); // unlocks the parts that the story has reached, and locks the others
+    void UIOpenExpain(const Ref<SceneObject>& gameObject); // tells the player what unlocks this part of the main screen
 
-    // --- What BaseUIActiveController has found. All other locks are known by their buttons alone
-    bool IsHuntingLocked() const { return bTutorialAutoCheck; } // by itself ("자동")
-    int MarketUnlockedBy() const { return iExchangeIndex; }     // the main quest that will; 0 once it is unlocked
+    // --- What BaseUIActiveController has found. For all other parts only their buttons know whether they are locked
+    bool IsHuntingLocked() const { return bTutorialAutoCheck; } // automatic hunting ("자동")
+    // The main quest that unlocks the market; 0 once it is unlocked.
+    int MarketUnlockedBy() const { return iExchangeIndex; }
 
-    bool bTutorialAutoCheck = false; // hunting by itself is locked
+    bool bTutorialAutoCheck = false; // automatic hunting is locked
     bool bExchangeCheck = false;     // the market is unlocked
     int iExchangeIndex = 0;          // the main quest that unlocks the market, while it is locked
 
-    std::string strExpain;                                       // the explanation that the player was given last
-    Color UnActiveColor{1, 1, 1, 0.5f}, ActiveColor{1, 1, 1, 1}; // of the pictures of what is locked, and is not
+    std::string strExpain; // the explanation that the player was given last
+    // Colours of the pictures of locked and of unlocked parts.
+    Color UnActiveColor{1, 1, 1, 0.5f}, ActiveColor{1, 1, 1, 1};
 };

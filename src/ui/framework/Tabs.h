@@ -1,9 +1,9 @@
-// Paints a row of tabs: every label grey and its mark off, the chosen one yellow with its mark. A few windows have
-// white labels.
+// Paints a row of tabs: the label of the chosen tab becomes yellow and its mark is shown; all others become grey,
+// without a mark. A few windows use white instead of these colours.
 //
 //     PaintTabs(Text_MainTab, Obj_MainTabSelected, iMainTab);
 //
-// Windows that build their tabs by code take more of them with UIManager::CheckAndCreateTab; see also RowPool.h.
+// Windows that build their tabs by code add missing ones with UIManager::CheckAndCreateTab; see also RowPool.h.
 #pragma once
 
 #include "engine/Containers.h"
@@ -13,10 +13,10 @@
 class SceneObject;
 class Text;
 
-// A tab whose ground is "Tab_Off" gets "Tab_On" while it is chosen: the label lies on it.
+// A tab with the background "Tab_Off" below its label gets "Tab_On" while it is chosen.
 void DressTab(const Ref<Text>& label, bool isChosen);
 
-// Another number of marks than labels is all right, and so is a choice outside of them: then none is chosen.
+// There may be more marks than labels, or fewer. When `chosen` is outside of the lists, no tab is chosen.
 void PaintTabs(const List<Ref<Text>>& labels, const List<Ref<SceneObject>>& marks, int chosen,
                enum_TextColor chosenColor = enum_TextColor::Yellow, enum_TextColor otherColor = enum_TextColor::Gray);
 // The same for marks that are pictures or other components.

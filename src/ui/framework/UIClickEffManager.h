@@ -1,5 +1,5 @@
-// The sparks of a press on something of the interface: a few that are used in turn, so that quick presses make nothing
-// new.
+// The sparks that fly where the interface is pressed. A few are reused in turn, so that quick presses create no new
+// ones.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,7 +12,7 @@ public:
     void UIEffect(const Ref<SceneObject>& target);
     void UIEffect_Circle(const Ref<SceneObject>& target);
 
-    // Of each kind three take turns. They are copies of its template, made when their turn first comes.
+    // Three sparks of each kind take turns. They are copies of the template, each made when it is first needed.
     List<Ref<SpriteAnimController>> Image_ClickEff, Image_ClickEff_Circle;
     Ref<SceneObject> Template, Template_Circle;
 
@@ -22,8 +22,8 @@ protected:
     void Created() override;
 
 private:
-    // The rim is how far it reaches beyond the target.
+    // `rim`: how far the spark reaches beyond the target.
     void Play(const Ref<SceneObject>& target, List<Ref<SpriteAnimController>>& ring, int& next,
               const Ref<SceneObject>& original, float rim);
-    int useArr = 0, useArr_Circle = 0; // whose turn is next
+    int useArr = 0, useArr_Circle = 0; // the place of the spark that comes next, in each list
 };

@@ -5,5 +5,6 @@
 
 COMPONENT(UICon, Component, FIELDS(WinType, SLayer, GroupIndex, SavemodeOpen, AsksNothing, WorldDisableButtons, Shade),
           ACTIONS(Close))
-// Few windows have what belongs to the own server only; most darken all that lies below them.
+// Few windows have buttons that the world server doesn't allow, and most need no Shade, as they always darken what lies
+// below.
 OPTIONAL(UICon, WorldDisableButtons, Shade)

@@ -1,5 +1,5 @@
-// The base of the newer windows. Opening and closing one decides what happens to the rest of the screen: a full window
-// closes the others, a small one joins the back key's stack, an inner one only shows itself.
+// The base of the newer windows. Opening and closing a window changes the rest of the screen: a full window closes all
+// others, a small one opens beside them, and an inner one only shows itself.
 #pragma once
 
 #include "engine/Component.h"
@@ -17,33 +17,37 @@ public:
     // --- What the layout says of a window
     enum_WindowType WinType{};
     enum_SortingLayer SLayer{};
-    int GroupIndex = 0; // small windows of one group replace each other; 0 none, and two mean something else:
-    static constexpr int StaysOpen = 1000;      // when all windows are closed
-    static constexpr int LeavesGoodsBar = 2000; // to the main screen; a full window takes it otherwise
-    bool SavemodeOpen = false;                  // opens in the battery-save mode, too
-    bool AsksNothing = false; // though it darkens what lies below, as a dialog does: Enter presses nothing in it
-    List<Ref<Button>> WorldDisableButtons; // don't work on the world server
-    Ref<SceneObject> Shade;                // darkens a window that fills the screen below; the field stays bright
+    // Small windows with the same number replace each other; 0: no group. Two numbers mean something else:
+    int GroupIndex = 0;
+    static constexpr int StaysOpen = 1000; // the window stays open when all others are closed
+    // The bar with the player's money stays on the main screen; other full windows take it over.
+    static constexpr int LeavesGoodsBar = 2000;
+    bool SavemodeOpen = false; // opens in the battery-save mode, too
+    // The window isn't a dialog although it darkens what lies below: Enter presses none of its buttons.
+    bool AsksNothing = false;
+    List<Ref<Button>> WorldDisableButtons; // buttons that don't work on the world server
+    Ref<SceneObject> Shade; // darkens a full window that lies below this one; hidden while only the field is below
 
     enum_UICon _enum_UICon{}; // written by the manager when it registers the window
 
-    virtual void InitUI(); // fits it to its layer
+    virtual void InitUI(); // fits the window to its layer
     virtual void Open();
     virtual void OpenSound();
-    virtual void MainBG(); // lets the ground of a full window cover the whole screen
+    virtual void MainBG(); // stretches the background of a full window over the whole screen
     virtual void Close();
     virtual void ClickListItem(const Ref<SceneObject>& /*listItem*/) {}
-    // Fills one row; recycling lists call it with the row's place in the data, which can lie past its end. With bData
-    // it had another entry before, or was hidden; else it only has to be brought up to date. The type is that of the
-    // list.
+    // Fills one row of a list that reuses its rows. listArr: the entry that the row shows, which can lie past the end
+    // of the data. bData: the row showed another entry before or was hidden; otherwise it shows the same one and only
+    // has to be brought up to date. type: which list of the window it is.
     virtual void SetListItem(int /*listArr*/, const Ref<ListItem>& /*listItem*/, bool /*bData*/, int /*type*/) {}
-    // The player has come to the end of a recycling list, where a page that never came can be asked for again.
+    // The player has scrolled to the end of a list that reuses its rows. A page of entries that never came can be asked
+    // for again here.
     virtual void ListEndReached(int /*type*/) {}
 
-    void ClosesByBackKey(); // from now on, as the last that was opened
-    // What lies over the window is left first, one panel at a time; false when there is none.
+    void ClosesByBackKey(); // from now on, the back key closes this window before those that were opened earlier
+    // The back key leaves what lies over the window, one panel at a time; false when nothing lies there.
     bool LeavePanel();
-    bool DarkensWindow() const; // an inner panel that asks something about its window
+    bool DarkensWindow() const; // true for an inner panel that darkens its window to ask something
     void HandleWorldBlockButtons();
     void Play_Sound(const std::string& SoundName);
 

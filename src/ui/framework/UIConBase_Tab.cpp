@@ -12,7 +12,7 @@
 
 COMPONENT(UIConBase_Tab, UICon, FIELDS(MainTabContent, SubTabCon, SubTabContent, SubTabDropdownPrefab, InnerCon),
           ACTIONS())
-OPTIONAL(UIConBase_Tab, InnerCon) // makes room for a column of tabs
+OPTIONAL(UIConBase_Tab, InnerCon) // the content, which gives up some width for the column of sub tabs
 COMPONENT(Type1TabButton, Component, FIELDS(ActiveImage, ButtonText), ACTIONS())
 COMPONENT(Type1InnerTabButton, Component, FIELDS(ButtonText), ACTIONS())
 
@@ -106,7 +106,7 @@ void UIConBase_Tab::SetSubTab(std::function<void(int)> onClickSubTab, const SubT
     CleanDropdowns();
     while (SubTabs.Count() < datas.Count()) TakeSubTab(SceneObject::Copy(SubTabs[0], SubTabContent));
 
-    // All headers begin folded, and what stands between two of them waits with them.
+    // All headers begin folded, which also hides sub tabs that stand between two headers and belong to neither.
     const auto isFolded = [&](int tab) {
         return !dropdowns.Empty() && tab >= dropdowns[0].firstIndex && tab <= dropdowns.Last().lastIndex;
     };

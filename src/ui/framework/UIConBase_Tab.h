@@ -1,5 +1,5 @@
-// The base of windows with a row of main tabs and, beside the content, a column of sub tabs that can stand below
-// headers which fold them away:
+// The base of windows with a row of main tabs and, beside the content, a column of sub tabs. The sub tabs can be
+// grouped below headers; a press on a header folds its group away.
 //
 //     void UICon_Gem::Init()                { SetSubTab([this](int tab) { ShowGems(tab); }, {...}); }   first opening
 //     void UICon_Gem::SetMainTab(int tab)   { ... }                                   another main tab was chosen
@@ -27,7 +27,7 @@ public:
 };
 using SubTabDatas = List<std::shared_ptr<SubTabData>>;
 
-// Sub tabs below one header, by their range. Size and height of the range's labels stay as they are when 0.
+// A header and the range of sub tabs below it. fontSize and height are for those tabs; 0 keeps their usual ones.
 struct DropdownInfo {
     static DropdownInfo Large(std::string name, int first, int last) { return {std::move(name), first, last, 24, 60}; }
 
@@ -44,10 +44,10 @@ public:
     virtual bool AutoScrollMaintab() const { return true; } // scrolls the row to the chosen main tab
     virtual bool AutoClickSubtab() const { return true; }   // a main tab opens with its first sub tab
     virtual bool MainTabColorChange() const { return true; }
-    virtual void Init() {} // before the first opening ends
+    virtual void Init() {} // called once, during the first opening
     virtual void SetMainTab(int tabNum) = 0;
 
-    // --- Choosing; windows call these, too
+    // --- Choosing tabs. Windows can call these functions, too
     void OnMainTabClick(int tabNum);
     void OnSubTabClick(int tabNum);
     void OnDropdownClick(int dropdownNum);
@@ -57,11 +57,11 @@ public:
                    const List<DropdownInfo>& dropdowns = {});
     void SetOffSubTab();
     void RefreshSubtabBadge();
-    bool GetDropdownEnabled(int idx) const; // it is unfolded
+    bool GetDropdownEnabled(int idx) const; // whether this header is unfolded
     void SetDropdownActive(int dropdownNum, bool active);
 
     Ref<SceneObject> MainTabContent, SubTabCon, SubTabContent, SubTabDropdownPrefab;
-    Ref<RectTransform> InnerCon; // what makes room for the column; some windows have none
+    Ref<RectTransform> InnerCon; // the content, which gives up some width for the column; some windows have none
     // Each of these lists has an entry for each tab, in their order.
     List<Ref<SceneObject>> MainTabs, SelectImages_MainTab;
     List<Ref<Button>> Buttons_MainTab;
@@ -76,7 +76,7 @@ public:
 
 protected:
     void Created() override;
-    void ScrollToSubTab(int tab); // once the column has taken its shape
+    void ScrollToSubTab(int tab); // scrolls after the column has been laid out
 
 private:
     struct Dropdown {

@@ -1,4 +1,5 @@
-// The back key inside a window: one step at a time, as if the player had pressed what leads back from where he is.
+// What the back key does inside a window. It goes back one step at a time, as if the player had pressed the button that
+// leads back.
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Pointer.h"
@@ -10,7 +11,7 @@ bool UICon::DarkensWindow() const {
     return WinType == enum_WindowType::InnerCon && DarkensWhatLiesBelow(*this);
 }
 
-// Of the buttons that can be pressed, those of the window itself and of its inner parts.
+// The buttons of the window itself and of its inner parts that can be pressed now.
 static List<Pointer::Target> ButtonsOf(const UICon& window) {
     List<Pointer::Target> buttons;
     for (const Pointer::Target& target : Pointer::Targets()) {
@@ -25,7 +26,7 @@ static List<Pointer::Target> ButtonsOf(const UICon& window) {
 static const std::string& PictureOf(const Pointer::Target& button) {
     return button.Object->GetComponent<Image>()->SpriteName();
 }
-// The plain answers before the golden ones, then the lowest, then the one at the left.
+// Chooses the answer for the back key: a plain button before a golden one, then the lowest, then the leftmost.
 static Ref<SceneObject> FirstAnswer(const List<Pointer::Target>& buttons) {
     constexpr const char *Plain = "UI_Btn1", *Golden = "UI_Btn2";
     const auto order = [](const Pointer::Target& button) {
@@ -46,7 +47,8 @@ bool UICon::LeavePanel() {
         if (!panels[i]->RunAction("EscapeClose")) panels[i]->Close();
         return true;
     }
-    // Other panels have a cross, or lie over the way out of the window and end with a plain answer at the bottom.
+    // Panels of other classes are left by their cross. If they have none but cover the window's own cross, the back key
+    // gives the plain answer at their bottom.
     List<Pointer::Target> buttons = ButtonsOf(*this);
     const Ref<SceneObject> wayOut = Object().FindBelow("Button_Close_");
     const Pointer::Target* cross = buttons.Find(

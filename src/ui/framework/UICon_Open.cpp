@@ -33,7 +33,7 @@ bool LeavesCameraAlone(Kind kind) {
     return kind == Kind::UICon_Storage || kind == Kind::UICon_Store || kind == Kind::UICon_Death;
 }
 
-// From all other windows, and from the field.
+// Takes the screen from all other windows and from the field.
 void TakeScreen(UICon& window) {
     UIManager& manager = *UIManager::instance;
     manager.AllUIClose(false);
@@ -43,7 +43,7 @@ void TakeScreen(UICon& window) {
         if (window.GroupIndex != UICon::LeavesGoodsBar && !Game().SaveModeCheck && !isDeath)
             screen->TakeGoodsCon(&window.Object());
         screen->ConditionUIOff();
-        // It has led here, and nobody wants to close it after the window.
+        // The menu has led to this window, and nobody wants to close it afterwards.
         if (IsShown(screen->MenuCon)) screen->MenuActive(false);
     }
     FadeMainScreen(0);
@@ -58,15 +58,15 @@ void GiveBackScreen(const UICon& window) {
     Game().UIOpenSoundControl(false);
     if (!LeavesCameraAlone(window._enum_UICon)) SceneCameras::SetCameraFullUIMode(false);
 }
-// The main screen was hidden, and tells now what has changed meanwhile.
+// While the window hid the main screen, the player's values may have changed; he is told now.
 void TellChanges() {
     UIManager& manager = *UIManager::instance;
-    Game().After("ChangedStats", 0, ChangedStats::Tell); // unless another window follows
+    Game().After("ChangedStats", 0, ChangedStats::Tell); // not at once, as another window may follow
     if (!manager.needPowerChange || manager.prevAllPower == TotalPower()) return;
     if (manager.BaseScreenUI_) manager.BaseScreenUI_->ActivePowerOn(manager.prevAllPower, TotalPower());
     manager.needPowerChange = false;
 }
-// Beside the others, but for those of its group.
+// A small window opens beside the others, but closes those of its own group.
 void JoinOthers(UICon& window) {
     UIManager& manager = *UIManager::instance;
     ShowPart(window.Shade, Game()._bUIOpened);
@@ -74,7 +74,8 @@ void JoinOthers(UICon& window) {
     window.ClosesByBackKey();
     if (manager.BaseScreenUI_) manager.BaseScreenUI_->ConditionUIOff();
     HangingList::CloseAll(window.Object());
-    // Over the one that stays open. What lies elsewhere, such as a panel of the login, has its place among its like.
+    // It is drawn over the other windows of its layer. A window that lies elsewhere, such as a panel of the login,
+    // keeps its place.
     if (manager.UIParent.Contains(window.Object().Parent())) window.Object().SetAsLastSibling();
 }
 } // namespace
@@ -107,7 +108,7 @@ void UICon::Close() {
     if (isFull) GiveBackScreen(*this);
     List<Ref<UICon>>& closable = UIManager::instance->list_EscapeUICon;
     if (isFull && closable.Contains(this))
-        closable.Clear(); // with what it had opened
+        closable.Clear(); // the windows over it are forgotten, too
     else
         closable.Remove(this);
     Object().SetActive(false);
@@ -146,7 +147,7 @@ void UICon::MainBG() {
         if (back->Name() != "MainBG" && back->Name() != "BackGround") continue;
         Ref<RectTransform> rectangle = back->GetComponent<RectTransform>();
         if (!rectangle || !manager.UIParent.Has(layer) || WinType != enum_WindowType::Full) return;
-        // Over the whole screen and beyond, whatever the size of the window.
+        // The background reaches beyond the edges of the screen, whatever the size of the window.
         back->SetParent(manager.UIParent[layer], Keep::World);
         rectangle->SetOffsetMax({500, 500});
         rectangle->SetOffsetMin({-500, -500});

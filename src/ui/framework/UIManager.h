@@ -1,12 +1,12 @@
 // The manager of the newer windows: opens, stacks and closes them, and locks what the player may press. It lives as
-// long as the client. What windows need beside that is declared by topic and joined here, so that all of it can be
-// reached by UIManager::instance:
+// long as the client. Other functions that windows need are declared by topic in classes of their own. UIManager
+// inherits from them, so that all can be called on UIManager::instance:
 //
 //     dialogs/    windows that are opened with what they ask or show: questions, prices, rewards, dungeons and the like
 //     looks/      sprites, and how prices are written
 //
-// and frames around what is chosen, the chat, the screen's modes, what the story has unlocked, the camera, the way to
-// NPCs and through their talk, and the developers' panels.
+// and in this folder: frames around the chosen thing, the chat, the screen's modes, features that the story unlocks,
+// the camera, and the developers' panels. Talking to NPCs and finding the way to them are in ui/npc/.
 #pragma once
 
 #include "engine/Component.h"
@@ -68,43 +68,45 @@ public:
 
     // --- Opening windows. Each opener returns at once; the window opens some frames later.
     void UIOpen(enum_UICon uicon, Delegate_AfterUIOpen Dele_AfterUIOpen = nullptr);
-    void UIOpen(enum_UICon uicon, int index); // what the window is about: see UIManager_Opening.cpp
-    // Called once, when that window has opened next, whoever opens it.
+    void UIOpen(enum_UICon uicon, int index); // UIManager_Opening.cpp says what the index means for each window
+    // Calls the function once, the next time that the window has opened, whoever opens it.
     void UIOpen_AddEvent(enum_UICon uicon, Delegate_AfterUIOpen Dele_AfterUIOpen);
-    // The unique is that of the NPC in the field, the index his row in the table.
+    // unique: the NPC's id in the field; index: his row in the table.
     void UIOpen_Store(uint64_t unique, int index);
     void UIOpen_Recovery(uint64_t unique, int index);
-    void UIOpen_Storage(int index);       // 0: from afar
-    void UIOpen_Upgrade(uint64_t unique); // with that item
+    void UIOpen_Storage(int index);       // index: the keeper's row in the table; 0 opens it from afar
+    void UIOpen_Upgrade(uint64_t unique); // with this item on it; 0: with none
     void UIOpen_AutoQuest_Notify();
     void UIOpen_UICon_Confirm_Result(const RewardThings& things, std::string Title,
                                      const Dictionary<enum_CostType, uint32_t>& Dic_CostType_Value = {});
-    // The generic opener and the load of one window, for callers that wait for them.
+    // What the functions above run: opening a window, and only loading it. For callers that want to wait for the end.
     Routine _UIOpen(enum_UICon uicon, uint64_t unique, int index);
     Routine UISet(enum_UICon key);
 
     // --- Is it open? Both are false for a window that was never loaded.
-    bool CheckUIActive(enum_UICon enum_uicon);  // it was opened, even if something around it is hidden now
+    bool CheckUIActive(enum_UICon enum_uicon);  // the window was opened, even if an object around it is hidden now
     bool IsUIConActive(enum_UICon enum_UICon_); // the player sees it
     bool EnumUIOpenCheck(enum_UICon kind) { return IsUIConActive(kind); } // the same
 
     // --- Closing
-    void UIClose(enum_UICon uicon);      // as its own button does, with all that follows
-    bool CloseUI(enum_UICon enum_uicon); // only hides it, so that nothing follows; false when it wasn't shown
-    // Some windows stay open in any case (UICon::StaysOpen), and those of the dead until they are alive again.
+    void UIClose(enum_UICon uicon); // as if its own button were pressed, with all that the window does then
+    // Only hides the window, without what it does on closing; false when it wasn't shown.
+    bool CloseUI(enum_UICon enum_uicon);
+    // Windows with UICon::StaysOpen stay, and without ContainDeath also the screen of a dead character.
     void AllUIClose(bool ContainDeath);
-    void UIExceptionsClose(const List<enum_UICon>& List_Enum); // all but these
-    void HighUIClose();                                        // dialogs and talks, which lie over the other windows
-    void SmallUIClose(int GroupIndex);                         // those of the group, for another one of it
-    void EscapeController();                                   // the back key
-    bool HasOpenWindow();                                      // something that the player has opened, or must answer
-    bool IsPlayerReading();                                    // the same, while he is at the device
-    void QuitGame();                                           // the quit prompt was answered
-    // Gives back the memory of a window; who opens it again gets a new one. It can be called off in the same frame.
+    void UIExceptionsClose(const List<enum_UICon>& List_Enum); // closes all windows but these
+    void HighUIClose();                // closes dialogs and talks, which lie over the other windows
+    void SmallUIClose(int GroupIndex); // the windows of this group, as another one of the group opens
+    void EscapeController();           // the back key
+    bool HasOpenWindow();              // whether a window or the question about quitting is open
+    bool IsPlayerReading();            // the same, if the player has touched something within the last minute
+    void QuitGame();                   // the player has confirmed that he wants to quit
+    // Destroys a window to free its memory; the next opening makes a new one. UIReleaceCancel stops this within the
+    // same frame.
     void UIReleace(enum_UICon e_UICon);
     void UIReleaceCancel(enum_UICon e_UICon);
-    void UIReleaceClosed(); // all that are closed
-    // The registered window as its class; none when it isn't registered.
+    void UIReleaceClosed(); // the same for all windows that are closed
+    // The loaded window as its class; null when it isn't loaded.
     template <typename Window>
     Ref<Window> Find(enum_UICon kind) {
         const Ref<UICon>* found = dic_UICon.Find(kind);
@@ -112,23 +114,23 @@ public:
     }
 
     // --- What the player may press (UIManager_Locks.cpp). A pending request covers the whole screen; see Requests.h.
-    bool AllowsUIClick(bool bShowMsg); // not while the tutorial leads him, which he is then told
-    void WorldBlockedAlarm();          // tells that the world server doesn't have it
-    bool DungeonCheck();               // false in a dungeon, from where some things can't be begun
+    bool AllowsUIClick(bool bShowMsg); // false while the tutorial leads the player; bShowMsg: he is told so
+    void WorldBlockedAlarm();          // tells the player that the world server doesn't have this feature
+    bool DungeonCheck();               // false in a dungeon, where some windows can't be opened
 
     // --- Refreshing the open windows after an answer
-    void UpdateSkill(bool NeedReSetList); // with true there are others than before
+    void UpdateSkill(bool NeedReSetList); // true: skills have come or gone; false: they have only changed
     void Update_Tax();
 
-    // --- Messages that the player can switch off, and the answers to the questions before signing out
-    //     (UIManager_Messages.cpp)
-    // Its setting is told by the word and the first bit, see Settings. With bSound the message is the name of a voice.
+    // --- Messages that the player can switch off, and his answers before signing out (UIManager_Messages.cpp)
+    // Shows the message if its setting is on. type and _Alarm name the setting, by its word and first bit (see
+    // Settings). bSound: the message is the name of a voice, which is played.
     void AlramMessage(const std::string& message, SettingArray type, int _Alarm, bool bSound);
     void Logout_ConfirmRecive(bool confirm);
     void GoCharSelect_ConfirmRecive(bool confirm);
 
     // --- Windows and layers
-    List<Ref<SceneObject>> UIParent; // one parent for each enum_SortingLayer
+    List<Ref<SceneObject>> UIParent; // the layers: one parent for each enum_SortingLayer
     Dictionary<enum_UICon, Ref<UICon>> dic_UICon;
     List<Ref<UICon>> list_EscapeUICon; // what the back key closes, the last first
     Ref<SceneObject> _UIOpen_Lock;     // lies over the screen while a window is loaded
@@ -136,16 +138,18 @@ public:
     Ref<BaseScreenUI> BaseScreenUI_;
     Ref<BadgeManager_New> BadgeManager();
     Ref<SimpleNamingCon> SimpleNamingCon_;
-    Ref<SimpleAlarmManager> SimpleAlarmManager_, SimpleAlarmManager_Notice_Management; // the second: of operators
+    // The second shows the notices of operators.
+    Ref<SimpleAlarmManager> SimpleAlarmManager_, SimpleAlarmManager_Notice_Management;
     Ref<UISoundManager> uISoundManager;
-    List<Ref<SceneObject>> _List_SimpleExplain; // small explanations, which the next release of a touch hides
-    enum_UICon OpenUI{};                        // the window that rows of quests tell of a press
-    enum_UICon PreviousUI{};                    // by which the market and the item book lead back to each other
-    int iLastClickTime = 0;          // of the last touch or key, in game time: also the idle clock of the save mode
-    List<enum_UICon> _List_RemoveUi; // registered ones that have gone
+    List<Ref<SceneObject>> _List_SimpleExplain; // small explanations, which are hidden when the next touch is released
+    enum_UICon OpenUI{};                        // the window that is told when a row of quests is pressed
+    // The window that the player came from, so that the market and the item book lead back to each other.
+    enum_UICon PreviousUI{};
+    int iLastClickTime = 0;          // game time of the last touch or key; the save mode begins some time after it
+    List<enum_UICon> _List_RemoveUi; // kinds that are still registered, though their window was destroyed
     Dictionary<enum_UICon, List<Delegate_AfterUIOpen>> _dic__Delegate_AfterUIOpen;
     int64_t prevAllPower = 0;     // the player's power as he has seen it last
-    bool needPowerChange = false; // it has changed behind a window: see BaseScreenUI_Power.cpp
+    bool needPowerChange = false; // the power has changed while a window covered it: see BaseScreenUI_Power.cpp
 
     Ref<UILoadingControler> UILoadingControler_; // the cover of a pending request
 
@@ -154,16 +158,16 @@ protected:
     void Step() override;
 
 private:
-    void OnMouseUp(); // small explanations go
+    void OnMouseUp(); // hides the small explanations
     Routine MakeOverFrames(enum_UICon key);
     Routine UIReleaceCo(enum_UICon e_UICon);
     void OpenKind(UICon& window, enum_UICon kind, uint64_t unique, int index);
     void CloseGroup(const std::function<bool(const UICon& window, enum_UICon kind)>& closes);
     void ShowLastDialog();
-    bool IsReleasable(enum_UICon kind); // closed, and nothing of it must stay
+    bool IsReleasable(enum_UICon kind); // whether the window is closed and may be destroyed
     List<enum_UICon> loading;
-    Ref<SceneObject> coveringDialog;         // the last one, which alone is seen
-    List<Ref<SceneObject>> coveredPanels;    // of windows, out of view while there is one
-    List<Ref<CanvasGroup>> groupsOfCovering; // by which dialogs and panels are taken out of view
+    Ref<SceneObject> coveringDialog;         // the topmost dialog; those below it are hidden
+    List<Ref<SceneObject>> coveredPanels;    // panels of windows that are hidden while a dialog is open
+    List<Ref<CanvasGroup>> groupsOfCovering; // were added to dialogs and panels in order to hide them
     Dictionary<enum_UICon, RunningRoutine> _Dic_UIReleace;
 };

@@ -40,7 +40,7 @@ bool UIManager::IsUIConActive(enum_UICon kind) {
 
 void UIManager::CloseGroup(const std::function<bool(const UICon& window, enum_UICon kind)>& closes) {
     _List_RemoveUi.Clear();
-    // Closing a window can close or load others.
+    // Each window is looked up anew, since closing one can close or load others.
     for (enum_UICon kind : dic_UICon.Keys()) {
         const Ref<UICon>* found = dic_UICon.Find(kind);
         if (!found) continue;
@@ -56,11 +56,11 @@ void UIManager::CloseGroup(const std::function<bool(const UICon& window, enum_UI
 }
 
 namespace {
-// Whoever lies dead has nothing but the buttons of these.
+// The screens of a dead character. Only their buttons bring him back.
 bool IsOfDeath(enum_UICon kind) {
     return kind == enum_UICon::UICon_Death || kind == enum_UICon::UICon_Death_PartyDungeon;
 }
-// What stays open when everything closes.
+// Windows that stay open when all windows are closed.
 bool SurvivesAll(const UIManager& manager, const UICon& window, enum_UICon kind) {
     using enum enum_UICon;
     return window.GroupIndex == UICon::StaysOpen || kind == UICon_Gacha || kind == UICon_Confirm_DPSDungeonStart ||
@@ -101,7 +101,7 @@ bool UIManager::IsPlayerReading() {
     return HasOpenWindow() && iLastClickTime + Patience > static_cast<int>(Clock::GameTime());
 }
 
-// What its buttons open beside themselves is no window.
+// The menu, the panel of awakenings and the list of NPCs aren't windows, so the back key closes them here.
 static bool CloseListOfMainScreen() {
     const Ref<BaseScreenUI> screen = MainScreen();
     if (!screen) return false;
@@ -116,10 +116,10 @@ static bool CloseListOfMainScreen() {
     return true;
 }
 
-// --- The back key. Each of these says whether it was meant, and so used up.
+// --- The back key. Each of these functions returns whether it has used the key
 
 namespace {
-// The tutorial keeps the player in it, but not in a window that it doesn't need.
+// A lesson that covers the screen: the key ends one that the player has asked for, but not one of the story.
 bool MeansTutorial(UIManager& windows) {
     const Ref<TutorialEditor> tutorial = windows.Find<TutorialEditor>(enum_UICon::Tutorial);
     if (!tutorial || !tutorial->CoversScreen()) return false;
@@ -131,19 +131,19 @@ bool MeansTutorial(UIManager& windows) {
         return false;
     return true;
 }
-// Some windows keep the key for themselves, whatever lies over them.
+// Some windows use the key themselves, even when others lie over them (their action EscapeFirst).
 bool MeansWindowBehind(UIManager& windows) {
     return std::ranges::any_of(windows.dic_UICon.Keys(), [&](const enum_UICon kind) {
         return windows.CheckUIActive(kind) && windows.Find<UICon>(kind)->RunAction("EscapeFirst");
     });
 }
-// Whoever has fallen chooses himself how he comes back; the key closes what lies over that.
+// A dead character has to choose on this screen how he comes back, so the key closes only what lies over it.
 bool MeansDeath(UIManager& windows) {
     const Ref<UICon> fallen =
         windows.CheckUIActive(enum_UICon::UICon_Death) ? windows.Find<UICon>(enum_UICon::UICon_Death) : nullptr;
     return fallen && (windows.list_EscapeUICon.Empty() || FrontWindow() == fallen);
 }
-// No window is open.
+// No window is open: the key ends a talk, or closes a list of the main screen or an older window.
 bool MeansField(UIManager& windows) {
     if (IsShown(windows.NpcTalkUIContainer_)) {
         windows.NpcTalkUIContainer_->GoBack();
@@ -163,21 +163,22 @@ void UIManager::EscapeController() {
     static float lastPress = 0;
     const float now = Clock::RealTime(), sinceLast = std::abs(now - lastPress);
     lastPress = now;
-    if (ExitMessage && ExitMessage->ActiveSelf()) return ExitMessage->SetActive(false); // it lies over all windows
+    // The question about quitting lies over all windows, so the key closes it first.
+    if (ExitMessage && ExitMessage->ActiveSelf()) return ExitMessage->SetActive(false);
     if (MeansTutorial(*this) || MeansWindowBehind(*this)) return;
     if (Dropdown::HideOpen() || HangingList::CloseByBackKey()) return;
-    // Some were only hidden.
+    // Forgets windows that were hidden without being closed.
     list_EscapeUICon.RemoveAll([](const Ref<UICon>& window) { return !window || !window->Object().ActiveSelf(); });
     if (MeansDeath(*this)) return;
     if (!list_EscapeUICon.Empty()) {
-        // To some windows it means more: a refusal, the end of a show.
+        // Some windows do more than close, such as refuse something or end a show (their action EscapeClose).
         const Ref<UICon> top = FrontWindow();
         if (top && !top->RunAction("EscapeClose") && !top->LeavePanel()) top->Close();
         return;
     }
     if (MeansField(*this)) return;
     if (Find<UICon>(enum_UICon::Tutorial) && IsLedByTutorial()) return ToastWords("SYSTEM.CANT.BACKBUTTON.IN.TUTORIAL");
-    // Who closes one window after the other and presses once too often doesn't want to go.
+    // Somebody who closes several windows in a row and presses once too often doesn't want to quit.
     constexpr float InARow = 0.8f;
     if (ExitMessage && sinceLast > InARow) ExitMessage->SetActive(true);
 }

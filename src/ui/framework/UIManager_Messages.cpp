@@ -7,14 +7,16 @@
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/login/LoadingUIManager.h"
 
-// The setting that a message belongs to is named by its word and its first bit.
+// A message names its setting by the setting's word and first bit.
 static bool IsWanted(SettingArray word, int firstBit) {
     const auto belongsTo = [=](const SettingField& setting) {
         return setting.Word == ToInt(word) && setting.First == firstBit;
     };
-    if (belongsTo(Settings::Alarm_HpDanger)) return Settings::Alarm_HpDanger.IsOn(); // a choice of several bits
-    if (belongsTo(Settings::ETC_HitAlarmSoundOff)) return !Settings::ETC_HitAlarmSoundOff.IsOn(); // on means silence
-    constexpr int OneBit = 1; // all others are plain switches
+    // This setting is a choice of several bits.
+    if (belongsTo(Settings::Alarm_HpDanger)) return Settings::Alarm_HpDanger.IsOn();
+    // This setting is named the other way round: it is on for silence.
+    if (belongsTo(Settings::ETC_HitAlarmSoundOff)) return !Settings::ETC_HitAlarmSoundOff.IsOn();
+    constexpr int OneBit = 1; // all other settings are switches of a single bit
     return SettingField{ToInt(word), firstBit, OneBit}.IsOn();
 }
 

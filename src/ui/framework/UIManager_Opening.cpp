@@ -25,9 +25,9 @@ Window& As(UICon& window) {
 
 void UIManager::OpenKind(UICon& window, enum_UICon kind, uint64_t unique, int index) {
     using Kind = enum_UICon;
-    if (kind == UICon_Awakening::Kind) return window.Open(); // no server has a number for it
+    if (kind == UICon_Awakening::Kind) return window.Open(); // the client's own number, which the enum doesn't have
     switch (kind) {
-    // --- With what they are about
+    // --- Opened with the index or unique that says what they are about
     case Kind::UICon_Confirm_Successive_Reward: return As<Control_Successive_Reward>(window).Open(index);
     case Kind::UICon_Make: return As<UICon_Make>(window).OpenFor(index);
     case Kind::UICon_Recovery: return As<UICon_Recovery>(window).Open(index);
@@ -36,7 +36,7 @@ void UIManager::OpenKind(UICon& window, enum_UICon kind, uint64_t unique, int in
     case Kind::UICon_Training_Enter: return As<UICon_Training_Enter>(window).Open(index);
     case Kind::UICon_Upgrade: return As<UICon_Upgrade>(window).Open(unique);
 
-    // --- By an answer of the server, which is only asked for here
+    // --- Opened by the server's answer, which is only asked for here
     case Kind::UICon_Alchemy: return Game().networkMain->SendAlchemyItem(JarAction::Look, 0, {});
     case Kind::UICon_CashShop: return As<UICon_CashShop>(window).Server_Open();
     case Kind::UICon_Clone: return Game().networkMain->GetCloneInfo(true);
@@ -45,7 +45,7 @@ void UIManager::OpenKind(UICon& window, enum_UICon kind, uint64_t unique, int in
         return Game().networkMain->SendFortune(FortuneAction::Look, presets.Empty() ? 0 : presets[0], 0, 0, 0);
     }
 
-    // --- With something more
+    // --- Opened together with something else
     case Kind::UICon_Chat: window.Open(); return UIClose(Kind::UICon_Friend);
     case Kind::UICon_Friend: window.Open(); return UIClose(Kind::UICon_Chat);
     case Kind::UICon_Inven: return As<UICon_Inven>(window).OpenOrClose();
@@ -55,7 +55,7 @@ void UIManager::OpenKind(UICon& window, enum_UICon kind, uint64_t unique, int in
         BaseScreenUI_->Click_MainMenu();
         return window.Open();
 
-    // --- Plainly
+    // --- Only opened
     case Kind::UICon_AllGoods:
     case Kind::UICon_AnarchyRanking:
     case Kind::UICon_AutoQUest_Notify:
@@ -130,7 +130,7 @@ void UIManager::OpenKind(UICon& window, enum_UICon kind, uint64_t unique, int in
     case Kind::UICon_WorldMap:
     case Kind::UICon_ZodiacStone: return window.Open();
 
-    // All others are only loaded; what they show comes from their own launcher, see dialogs/.
+    // All other windows are only loaded here; the functions in dialogs/ fill and open them.
     default: return;
     }
 }

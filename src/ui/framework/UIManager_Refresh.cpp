@@ -1,4 +1,4 @@
-// What windows hear of after an answer, and the red dots.
+// Refreshing windows after an answer of the server, and the red dots.
 #include "ui/framework/UIManager.h"
 
 #include "game/News.h"

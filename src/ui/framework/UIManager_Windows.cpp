@@ -1,5 +1,5 @@
-// Loading and releasing windows, and what the manager does in each frame. How a window opens stands in
-// UIManager_Opening.cpp, how it closes in UIManager_Closing.cpp.
+// Loading and destroying windows, and what the manager does in each frame. UIManager_Opening.cpp has how windows open,
+// UIManager_Closing.cpp how they close.
 #include "ui/framework/UIManager.h"
 
 #include "engine/Assets.h"
@@ -37,7 +37,8 @@ COMPONENT(UIManager, Component,
           ACTIONS(MemoryUIActive, PlusPC, MinusPC, CheckAutoSaveMode, StageClearAlarm, EscapeController, QuitGame))
 
 namespace {
-// Windows come from the content pack; one that it lacks is made from the client's own layouts or from its class alone.
+// A window comes from the content pack. If the pack lacks it, it is made from the client's own layouts, or from its
+// class alone.
 Ref<SceneObject> StoredWindow(const std::string& name) {
     static Ref<SceneObject> storage;
     if (!storage) storage = SceneObject::FindAny("UIConStorage");
@@ -48,7 +49,7 @@ bool FindTemplate(const std::string& name) {
         if (auto found = pack->Load<ObjectTemplate>(name)) Templates::SetLayout(name, found->Layout);
     return Templates::FindLayout(name) || ClassInfo::Find(name);
 }
-// Large ones take several frames, as one of them would be late.
+// Large windows are made over several frames, since a single frame would take too long. True once the window is made.
 bool MakeWindowAhead(const std::string& name, double seconds) {
     bool isMade = true;
     Guarded("window template", [&] { isMade = !FindTemplate(name) || Templates::MakeAhead(name, seconds); });
@@ -69,7 +70,7 @@ void UIManager::Created() {
     }
     instance = this;
     Object().KeepAcrossScenes();
-    OverheadCanvas::HideAll(false); // the one before may have ended behind a window
+    OverheadCanvas::HideAll(false); // a window may have hidden all names over heads when the last manager ended
     if (TransparentScreen) TransparentScreen->SetActive(false);
     if (NpcTalkUIContainer_) dic_UICon.Set(enum_UICon::UICon_NPCTalk_Container, NpcTalkUIContainer_);
 }
@@ -102,7 +103,8 @@ bool IsOpenDialog(const SceneObject& object) {
     const bool coversScreen = place && place->AnchorMin() != place->AnchorMax();
     return window && window->WinType == enum_WindowType::Small && coversScreen;
 }
-// Panels that darken their own window are dialogs, too: what asks about one would leave its edges in view.
+// Panels that darken their own window are treated as dialogs: the edges of such a panel would stick out behind a dialog
+// about it.
 List<Ref<SceneObject>> OpenPanels(const List<Ref<SceneObject>>& layers) {
     List<Ref<SceneObject>> panels;
     for (int layer = 0; layer < ToInt(enum_SortingLayer::UIHighOver); ++layer)
@@ -110,7 +112,8 @@ List<Ref<SceneObject>> OpenPanels(const List<Ref<SceneObject>>& layers) {
             if (panel->DarkensWindow()) panels.Add(&panel->Object());
     return panels;
 }
-// Takes it out of view, or gives it back, by a group that it gets here. One that has another fades by itself.
+// Hides a dialog or shows it again, by a group that is added to it here. A dialog with a group of its own fades by
+// itself and is left alone.
 void SetCovered(const Ref<SceneObject>& dialog, bool isCovered, List<Ref<CanvasGroup>>& groupsFromHere) {
     Ref<CanvasGroup> group = dialog->GetComponent<CanvasGroup>();
     if (!group && isCovered) {
@@ -121,7 +124,7 @@ void SetCovered(const Ref<SceneObject>& dialog, bool isCovered, List<Ref<CanvasG
 }
 } // namespace
 
-// Only the last one is seen. Those below would stick out behind it; they come back when it is closed.
+// Shows only the topmost dialog. The others would stick out behind it, so they stay hidden until it is closed.
 void UIManager::ShowLastDialog() {
     constexpr int Dialogs = ToInt(enum_SortingLayer::UIHighOver);
     if (!UIParent.Has(Dialogs)) return;
@@ -134,7 +137,7 @@ void UIManager::ShowLastDialog() {
         if (!last) last = dialog;
     }
 
-    // To find the panels takes a look at all windows, so it is done once for each dialog.
+    // Finding the panels means looking through all windows, so it is done only once for each dialog.
     if (last && last == coveringDialog) return;
     for (const Ref<SceneObject>& panel : coveredPanels)
         if (panel) SetCovered(panel, false, groupsOfCovering);
@@ -146,18 +149,18 @@ void UIManager::ShowLastDialog() {
 // --- Loading
 
 namespace {
-// Times a window that is made over several frames. All are in seconds.
+// How much time the making of a window may take in each frame. All numbers are seconds.
 class LoadingTime {
 public:
-    static constexpr double PartOfFrame = 0.007; // from its beginning
+    static constexpr double PartOfFrame = 0.007; // the work stops when so much of the frame is over
     double LeftNow() const { return LeftOfFrame(Waited() < LongWait ? PartOfFrame : PartAfterLongWait); }
     bool IsOver() const { return Waited() >= Longest; }
 
-    // To wake or to fill a window takes some time, too, and has to wait for the next frame then.
+    // Waking and filling a window takes time, too. When the frame is as full as this, they wait for the next one.
     static bool IsFrameFull() { return FrameTimes::SinceBegan() > PartBeforeFilling; }
 
 private:
-    // Who has waited for long gets more of each frame; in the end what is missing is made at once.
+    // After LongWait the work gets more of each frame, and after Longest the rest is made at once.
     static constexpr double LongWait = 0.1, PartAfterLongWait = 0.01, Longest = 0.2;
     static constexpr double PartBeforeFilling = 0.004;
 
@@ -176,7 +179,8 @@ Routine UIManager::UISet(enum_UICon key) {
         co_return;
     }
     if (_UIOpen_Lock) _UIOpen_Lock->SetActive(true);
-    // Hidden, the manager ends this routine for good, and the window is loaded when it is next wanted.
+    // When the manager is hidden, this routine ends for good. Then this cleans up, and the window is loaded when it is
+    // next wanted.
     struct Loading {
         Ref<UIManager> Manager;
         enum_UICon Kind;
@@ -192,7 +196,7 @@ Routine UIManager::UISet(enum_UICon key) {
     if (LoadingTime::IsFrameFull()) co_await NextFrame();
 }
 
-// The window and the first rows of its lists, so that no frame is late for them.
+// Makes the window and the first rows of its lists over several frames, so that no frame takes too long.
 Routine UIManager::MakeOverFrames(enum_UICon key) {
     const std::string name = EnumName(key);
     loading.Add(key);
@@ -200,7 +204,7 @@ Routine UIManager::MakeOverFrames(enum_UICon key) {
     const LoadingTime time;
     while (!Find<UICon>(key) && !MakeWindowAhead(name, time.LeftNow()) && !time.IsOver()) co_await NextFrame();
     if (LoadingTime::IsFrameFull()) co_await NextFrame();
-    if (!Find<UICon>(key)) LoadWindowNow(key); // an answer may have needed it meanwhile
+    if (!Find<UICon>(key)) LoadWindowNow(key); // an answer of the server may have loaded it meanwhile
     const Ref<UICon> window = Find<UICon>(key);
     while (window && !MakeRowsAhead(*window, LoadingTime::PartOfFrame) && !time.IsOver()) co_await NextFrame();
 }
@@ -232,7 +236,7 @@ Routine UIManager::_UIOpen(enum_UICon uicon, uint64_t unique, int index) {
         const FramePart part("opening", [uicon] { return std::string(EnumName(uicon)); });
         Guarded("opening a window", [&] { OpenKind(*window, uicon, unique, index); });
     }
-    // A call may add others, also for windows that had none.
+    // Looked up anew for each call, since a call may add others, also for windows that had none.
     const auto waiting = [&]() -> List<Delegate_AfterUIOpen>& { return _dic__Delegate_AfterUIOpen.Ensure(uicon); };
     while (!waiting().Empty()) {
         const Delegate_AfterUIOpen call = waiting().First();
@@ -255,17 +259,18 @@ Routine UIManager::UIReleaceCo(enum_UICon e_UICon) {
     co_await NextFrame();
     _Dic_UIReleace.Remove(e_UICon);
     const Ref<UICon> window = Find<UICon>(e_UICon);
-    if (window && window->Object().ActiveSelf()) window->Close(); // what it has borrowed goes back
+    // Closing gives back what the window has borrowed, such as the money bar.
+    if (window && window->Object().ActiveSelf()) window->Close();
     if (window) SceneObject::Destroy(Ref<SceneObject>(&window->Object()));
     dic_UICon.Remove(e_UICon);
 }
 bool UIManager::IsReleasable(enum_UICon kind) {
     const Ref<UICon> window = Find<UICon>(kind);
-    // What lies elsewhere is part of something that stays.
+    // A window outside of the usual layers is part of something that stays.
     const bool isOwn = window && UIParent.Contains(window->Object().Parent());
-    // Made once with the manager: the lessons, and the box in which people talk.
+    // These are made only once, together with the manager: the lessons, and the box in which people talk.
     const bool stays = kind == enum_UICon::Tutorial || kind == enum_UICon::UICon_NPCTalk_Container;
-    // What the back key would close is only out of view, such as the shop behind a draw.
+    // A window that the back key would still close is only hidden for now, such as the shop behind a draw.
     return isOwn && !window->Object().ActiveSelf() && !list_EscapeUICon.Contains(window) && !stays;
 }
 void UIManager::UIReleaceClosed() {

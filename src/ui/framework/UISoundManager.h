@@ -8,12 +8,13 @@ enum class SoundType : int32_t;
 
 class UISoundManager : public Component {
 public:
-    static void Play(SoundType soundType); // through the window manager's; nothing without one
+    // Plays it with the window manager's UISoundManager; silent while there is none.
+    static void Play(SoundType soundType);
     void StartSound(SoundType soundType);
-    // One, and another a while later.
+    // Plays the first sound, and the last one iDelay seconds later.
     void Start_ArraySound(SoundType FirstSoundType, SoundType LastSoundType, float iDelay);
 
-    Dictionary<SoundType, std::string> SoundCatalog; // the clip of each
+    Dictionary<SoundType, std::string> SoundCatalog; // the name of the clip for each sound
 
     UISoundManager() : Component(Steps::None) {}
 

@@ -7,7 +7,7 @@
 #include "ui/framework/UIManager.h"
 
 namespace {
-// What the player owns, reads or writes has nothing to do with the place that he has been taken from.
+// These windows stay open when the player is sent home. They show what he owns, reads or writes, whatever the place.
 const List<enum_UICon>& WindowsAboutPlayer() {
     using enum enum_UICon;
     static const List<enum_UICon> kinds{UICon_Inven,
@@ -63,7 +63,7 @@ const List<enum_UICon>& WindowsAboutPlayer() {
                                         UICon_Quest};
     return kinds;
 }
-// A dungeon or the like, which ends and sends the player home.
+// Whether the map is a dungeon or the like, which ends and sends the player home.
 bool IsLeftAgain(int index) {
     const auto map = index != 0 ? Game().mapManage->GetMapInfo(index) : nullptr;
     return map && map->MapType != enum_MapType::Normal;
@@ -75,7 +75,7 @@ void WayBetweenMaps::CloseWindows() {
     static int mapOfLastCall = 0;
     const int mapBefore = mapOfLastCall, now = Game().MyMapIndex;
     mapOfLastCall = now;
-    const bool departs = mapBefore == now; // still there: the call before was that of his arrival
+    const bool departs = mapBefore == now; // the last call was for his arrival on this map, so he leaves it now
     const bool isSentHome = departs ? IsLeftAgain(now) : IsLeftAgain(mapBefore) && !IsLeftAgain(now);
     if (isSentHome)
         UIManager::instance->UIExceptionsClose(WindowsAboutPlayer());

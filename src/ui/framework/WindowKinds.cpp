@@ -22,14 +22,14 @@ bool WindowKinds::SetRefresher(Refresh what, enum_UICon kind, Refresher refresh)
     return true;
 }
 
-// A window that is closed shows everything anew when it opens.
+// Closed windows are left out, since a window shows everything anew when it opens.
 static void RefreshIfShown(enum_UICon kind, const WindowKinds::Refresher& refresh) {
     UIManager& manager = *UIManager::instance;
     if (manager.IsUIConActive(kind)) Guarded("refresh", [&] { refresh(*manager.Find<UICon>(kind)); });
 }
 
-// What can be paid now can be bought now: a window that doesn't follow the money itself shows its buttons anew as it
-// does after any change of the bag.
+// When the player's money changes, buttons for buying may have to change, too. A window that doesn't follow the money
+// itself is refreshed as after a change of the bag.
 static void RefreshPrices() {
     const auto& byMoney = Refreshers()[Refresh::Coins];
     const auto& byItems = Refreshers()[Refresh::Items];

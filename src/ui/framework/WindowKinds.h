@@ -1,4 +1,5 @@
-// Which windows want to hear of what changes (game/News.h). One that does says so once, beside its class:
+// Which windows are refreshed when something has changed (game/News.h). A window registers for that once, beside its
+// class:
 //
 //     static bool refreshes = WindowKinds::RefreshesWith<UICon_Storage>(Refresh::Items, enum_UICon::UICon_Storage,
 //         [](UICon_Storage& window) { window.UpdateUI(); });

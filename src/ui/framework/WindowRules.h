@@ -7,9 +7,10 @@
 
 #include "protocol/enums/Interface.h"
 
-// The server has switched that window off: tells the player, who has to wait.
+// Whether the server has switched this window off; if so, the player is told.
 bool IsHiddenByServer(enum_UICon kind);
-// It can't be opened: the server keeps it closed, or the player's level is too low. Tells nobody.
+// Whether the window can't be opened, because the server has switched it off or the player's level is too low. Shows no
+// message.
 bool IsClosedNow(enum_UICon kind);
-// Tells the player which level that takes.
+// Tells the player which level the window needs.
 void ToastLevelLimit(int level, enum_UICon kind = {});

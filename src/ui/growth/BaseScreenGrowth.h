@@ -1,5 +1,5 @@
-// What growth puts on the main screen: the way to the awakenings, the time that is left in a training centre, and a
-// word about points to spend.
+// What belongs to growing on the main screen: the button for awakenings, the time that is left in a training centre,
+// and the message about points that can be spent.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,8 +10,8 @@ class CelebrationResult;
 
 class BaseScreenGrowth : public Component {
 public:
-    void ClickAwakenings(); // opens their panel or closes it
-    void ClickTree();       // the window in which they are gained
+    void ClickAwakenings(); // opens the panel of awakenings, or closes it
+    void ClickTree();       // opens the window in which awakenings are gained
 
     Ref<BaseScreenCon_Awake> Awakenings;
     Ref<BSUI_TrainingInfo> Training;

@@ -1,11 +1,11 @@
-// Light around an icon that something has just been put into.
+// Plays a burst of light around an icon when something has been put into it.
 #pragma once
 
 #include "game/GameMain.h"
 #include "game/rules/EffectKinds.h"
 #include "map/EffectEndEvent.h"
 
-// The look is one of IconEffect.
+// look: a value of IconEffect.
 inline void BurstAround(SceneObject& icon, int look) {
     constexpr float Size = 1.1f; // a little larger than the icon
     Game().OutPoolEffect_UI_ItemIcon_Set(look, &icon, Vector3::Zero, Vector3::Zero, Vector3::One * Size);

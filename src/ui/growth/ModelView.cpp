@@ -36,12 +36,13 @@ Facing ModelView::Direction() const {
     const long turned = std::lround(Turntable->LocalRotation().EulerAngles().Y / Apart);
     return static_cast<Facing>((static_cast<int>(Facing::Down) + turned) % Directions);
 }
-// What hangs on it, such as the glow of an awakening, is drawn around it. `unit`: the pixels for one unit of the world.
+// Draws an effect that hangs on the figure, such as the glow of an awakening. `unit`: how many pixels one unit of the
+// world takes.
 static void DrawAround(const Model& model, const ParticleSystem& effect, Painter& painter, Vector2 feet, float unit) {
     const float overGround = effect.Object().Position().Y - model.Object().Position().Y;
     const Vector2 at{feet.X, feet.Y - overGround * unit};
-    // Round a small animal it is as wide as round a person, but winds up no higher than the picture.
-    constexpr float Top = 2.2f, Bend = 0.55f; // in units, and in parts of its width
+    // The effect is as wide around a small animal as around a person, but it never rises above the picture.
+    constexpr float Top = 2.2f, Bend = 0.55f; // the height of the effect in units, and a part of its width
     const float width = effect.StartSize * unit, high = std::clamp((at.Y - Bend * width) / Top, unit / 4, unit);
     DrawEffect(painter, effect.Seen(), at, high, width / high);
 }
@@ -49,10 +50,11 @@ void ModelView::Draw(Painter& painter, Vector2 size) {
     const Ref<Model> model = AppearanceModelSocket ? AppearanceModelSocket->_Model : nullptr;
     const Ref<Figure> figure = model ? model->GetComponent<Figure>() : nullptr;
     if (!figure) return;
-    constexpr float HeightShare = 0.72f, Widest = 152; // of the picture; of a figure of the usual size
+    // The figure's height as a part of the picture, and the width in pixels that a figure of usual size needs.
+    constexpr float HeightShare = 0.72f, Widest = 152;
     const float scale = std::min(size.Y * HeightShare / FigureHeight(figure->Look), size.X / Widest);
     const Vector2 feet{size.X / 2, (size.Y + FigureHeight(figure->Look, scale)) / 2};
-    constexpr float PersonUnits = 2.1f; // how high a person is in the world
+    constexpr float PersonUnits = 2.1f; // the height of a person, in units of the world
     const float unit = FigureHeight(FigureLook(), scale) / PersonUnits;
     painter.Save();
     painter.Clip({0, 0, size.X, size.Y});
@@ -79,7 +81,7 @@ void RotateObjToDrag::OnEndDrag(PointerData&) {
     _bIsDragging = false;
 }
 void RotateObjToDrag::OnPointerClick(PointerData&) {
-    constexpr float Pause = 7; // seconds, as long as a movement may take
+    constexpr float Pause = 7; // seconds between two movements, which may take as long
     const bool endsDrag = !_IsClick;
     _IsClick = true;
     const auto view = GetComponent<ModelView>();

@@ -1,4 +1,5 @@
-// A figure in a window. It stands on a turntable that a drag turns; a press lets it move.
+// A figure in a window. It stands on a turntable that the player can turn by dragging. When he presses the figure, it
+// moves.
 #pragma once
 
 #include "engine/ui/Graphic.h"
@@ -10,9 +11,9 @@ enum class Facing;
 class ModelView : public Graphic {
 public:
     virtual void SetShown(bool on);
-    // They exist only once it has been shown in the game; none before.
+    // Both are null until the figure has been shown for the first time.
     Ref<ModelSocket> AppearanceModelSocket;
-    Ref<SceneObject> Turntable; // holds it
+    Ref<SceneObject> Turntable; // the figure stands on it
 
     void Draw(Painter& painter, Vector2 size) override;
 
@@ -21,7 +22,7 @@ public:
 protected:
     void Step() override;
     void Destroyed() override;
-    Facing Direction() const; // where it looks
+    Facing Direction() const; // the direction in which the figure looks
 
 private:
     int drawnStep = 0;
@@ -38,13 +39,13 @@ public:
     void OnEndDrag(PointerData& pointer) override;
     void OnPointerClick(PointerData& pointer) override;
 
-    float fRotationSpeed = 0.5f; // degrees for each pixel
+    float fRotationSpeed = 0.5f; // degrees for each pixel that the pointer moves
 
     RotateObjToDrag() : Component(Steps::None) {}
 
 private:
     Vector2 _LastDragPosition;
     bool _bIsDragging = false;
-    bool _IsClick = true; // the press that ends a drag counts for nothing
+    bool _IsClick = true; // false during a drag, since the press that ends it isn't a click
     float _ClickCoolTime = 0;
 };

@@ -9,7 +9,7 @@ static PostProcessManage* ScreenLook() {
     return look && look->Object().ActiveInHierarchy() ? look.Get() : nullptr;
 }
 
-// How far the middle of the screen bulges, how much brighter it shines, and for how many seconds.
+// Swell takes how far the middle of the screen bulges, how much brighter it gets, and for how many seconds.
 void OutcomeLook::Await(float seconds) {
     if (PostProcessManage* look = ScreenLook()) look->Swell(0.04f, 1.2f, seconds);
 }

@@ -14,7 +14,7 @@ COMPONENT(UpgradeStage, UICon,
                  Cherry_BlossomSpine),
           ACTIONS(ClickConfirm, AnimationEvent, SoundPlay, EscapeFirst))
 
-static Ref<UpgradeStage> telling; // its outcome applies
+static Ref<UpgradeStage> telling; // the stage whose outcome is being applied now
 
 // --- Opening and closing
 
@@ -31,7 +31,8 @@ void UpgradeStage::ShowWaiting(int effect, const char* controller, const char* a
     Text_Outcome->SetColor(Color::White);
     Text_Confirm->SetText(GameMain::GetTranslationFile(pressKey));
     Open();
-    if (!Animator_Base) Animator_Base = GetComponent<Animator>(); // beside it, so that its events arrive here
+    // The animator is on the same object, so that the events of its animations arrive here.
+    if (!Animator_Base) Animator_Base = GetComponent<Animator>();
     if (Animator_Base && Animator_Base->Controller.empty()) Animator_Base->SetController(controller);
     Start(Gimmicks());
     LoadingUIManager::Uncover();
@@ -41,7 +42,7 @@ void UpgradeStage::Close() {
     StopAllRoutines();
     OutcomeLook::End();
     telling = nullptr;
-    ApplyOnce(); // which may tell of it
+    ApplyOnce(); // applying an outcome may show it in this window
     ShowPart(Cherry_BlossomSpine, false);
     UICon::Close();
 }
@@ -77,7 +78,7 @@ void UpgradeStage::ResultProcessing(int result) {
     const bool isGood = result == ToInt(ResultType::success);
     isToApply = true;
     hasGoneWell = isGood;
-    constexpr float untilOutcome = 0.8f; // of its animations
+    constexpr float untilOutcome = 0.8f; // seconds that the animations take to get to the outcome
     OutcomeLook::Await(untilOutcome);
     for (const Ref<SceneObject>& effect : isGood ? UpEffect : FaildEffect) ShowPart(effect, true);
     if (Animator_Base) Animator_Base->Play(isGood ? "Success" : "Faild", 0);
@@ -104,7 +105,7 @@ void UpgradeStage::AnimationEvent(Event event) {
     } else if (event == Applies) {
         telling = this;
         Tells(GameMain::GetTranslationFile(hasGoneWell ? "UI.UPGRADE.RESULT_SUCCESS" : "UI.UPGRADE.RESULT_FAIL"),
-              hasGoneWell); // unless there is more to say
+              hasGoneWell); // Apply may replace this text by a longer one
         ApplyOnce();
         telling = nullptr;
         SetItemName();

@@ -1,5 +1,5 @@
-// Stages an attempt to let something grow: it waits, the player confirms, the server is asked, and an animation plays
-// the outcome. A second press leaves through a fade.
+// The window that shows an attempt to improve something. It waits until the player confirms, the server is asked, and
+// an animation shows the outcome. Another press closes the window behind a fade.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -12,35 +12,36 @@ enum class UICon_Confirm_UpgradeResult_State : int32_t;
 class UpgradeStage : public UICon {
 public:
     void ClickConfirm();
-    void ResultProcessing(int result); // of the attempt that it shows; below 0 it can't be played
+    void ResultProcessing(int result); // plays the outcome; below 0 there is none, and the window closes
     void OpenSound() override;
-    void Close() override; // an outcome that was still to be seen counts now
-    void EscapeFirst() {}  // the back key doesn't end the show
-    // In large letters on the stage whose outcome applies just now. False when there is none: then a message tells.
+    void Close() override; // applies an outcome that hasn't been shown yet
+    void EscapeFirst() {}  // the back key does nothing during the show
+    // Writes the outcome in large letters on the stage that is applying it now. False when there is no such stage; then
+    // the caller shows a message.
     static bool Tells(const std::string& outcome, bool isGood);
 
-    // --- Told by the animations
+    // --- Called by the animations
     enum Event { ShowsOutcome = 10, Applies = 11 };
-    void AnimationEvent(Event event); // a moment of the clip
+    void AnimationEvent(Event event); // the animation has come to this event
     void SoundPlay(const std::string& clip);
 
     Ref<Text> Text_Confirm, Text_ItemName, Text_Outcome;
-    List<Ref<SceneObject>> WaitEffect, UpEffect, FaildEffect; // the first by the grade of what is tried
+    List<Ref<SceneObject>> WaitEffect, UpEffect, FaildEffect; // WaitEffect: by the grade of the thing that is tried
     Ref<Animator> Animator_Base;
-    Ref<Skeleton> GimmickSpine, Cherry_BlossomSpine; // move now and then; after a success
+    Ref<Skeleton> GimmickSpine, Cherry_BlossomSpine; // the first moves now and then, the second after a success
     UICon_Confirm_UpgradeResult_State _CurState{};
 
 protected:
     using State = UICon_Confirm_UpgradeResult_State;
 
-    void Clear(); // of what the last attempt has left
-    // Opens it and tells what a press does now. The animations are those of the controller.
+    void Clear(); // removes what the last attempt has left
+    // Opens the window and writes what a press does now. controller: its animations.
     void ShowWaiting(int effect, const char* controller, const char* askKey, const char* pressKey);
-    virtual void SetItemName() = 0;      // of what is tried, as it is now
-    virtual void Ask() = 0;              // the player has confirmed
-    virtual void Apply() = 0;            // the animation has come to the outcome
-    virtual void Play(int /*result*/) {} // what is special about it
-    virtual void Left() = 0;             // the player has seen it all, and the window has closed
+    virtual void SetItemName() = 0;      // names the thing that is tried, in its present state
+    virtual void Ask() = 0;              // the player has confirmed: ask the server
+    virtual void Apply() = 0;            // the animation has come to the outcome: apply it
+    virtual void Play(int /*result*/) {} // additional effects of a derived window
+    virtual void Left() = 0;             // the player has closed the window
 
 private:
     void Leave();

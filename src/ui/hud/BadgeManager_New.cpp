@@ -40,7 +40,7 @@ static void OnOffMeNuIcon(BadgeManager_New& badges, const MenuDot::Rule& dot, bo
             image->SetSpriteName(dot.Picture());
     }
 }
-// It has a place beside the menu.
+// Whether the dot is also shown outside of the menu.
 static bool IsOutSideIcon(BadgeManager_New& badges, const MenuDot::Rule& dot) {
     const Ref<SceneObject> menu = MainScreen() ? MainScreen()->MenuCon : nullptr;
     return std::ranges::any_of(dot.Places, [&](auto place) {
@@ -50,7 +50,8 @@ static bool IsOutSideIcon(BadgeManager_New& badges, const MenuDot::Rule& dot) {
     });
 }
 
-// Whoever opens the menu finds it there. An entry that comes later is away, and one that is locked hides its dot.
+// Whether the player would find this dot in the menu. Entries that he hasn't unlocked yet are hidden, and locked ones
+// hide their dot.
 static bool IsFound(const Ref<SceneObject>& dot) {
     const Ref<SceneObject> menu = MainScreen() ? MainScreen()->MenuCon : nullptr;
     for (Ref<SceneObject> part = dot; part && part != menu; part = part->Parent())

@@ -1,5 +1,5 @@
-// The life of the main screen: what it sets up once for a character, and what it does on every map. What it follows in
-// between stands in BaseScreenUI_News.cpp.
+// What the main screen does when a character enters the game, and on every map. How it follows changes in between is in
+// BaseScreenUI_News.cpp.
 #include "ui/hud/BaseScreenUI.h"
 
 #include "engine/template/Optional.h"
@@ -126,7 +126,7 @@ Ref<BaseScreenUI> MainScreen() {
 
 // --- Its making
 
-// The second handler of a locked control explains the lock; one of the two is on.
+// A control with a lock gets a second press handler, which explains the lock. Only one of the two is switched on.
 static void ReadLocks(BaseScreenUI& screen) {
     for (const Ref<QuestLock>& lock : screen.Object().GetComponentsInChildren<QuestLock>(true)) {
         const Ref<SceneObject> control = &lock->Object();
@@ -157,7 +157,7 @@ static const TextData_Define& Defines() {
     return TextDataHolder::GetTextData_Define();
 }
 
-// A button of the menu shows when the table names it at its place.
+// The table lists the buttons of the menu. A button is shown if it has this place there.
 static bool IsInMenu(int place, const std::string& name) {
     const _TextData_BaseScreenMenu* row =
         TextDataHolder::GetTextData_BaseScreenMenu().m_dicTextData_BaseScreenMenu.Get(place);
@@ -177,7 +177,7 @@ static void SetUpMenu(BaseScreenUI& screen) {
 }
 
 static void BeginOnOwnServer(const BaseScreenUI& screen) {
-    // Who changes servers may have another tab open.
+    // After changing servers another tab may be open.
     if (screen.questTapCon) {
         screen.questTapCon->OnOff(true);
         screen.questTapCon->ShowTab(QuestTapCon::QuestTab);
@@ -251,7 +251,7 @@ void BaseScreenUI::UIInit_FirstTimeOnly() {
     if (IOS_Review_Check()) ShowPart(Button_Help, false);
     if (BuffInfoManager_) BuffInfoManager_->SetBuffIcon();
     TargetHunt_PlayerPrefs_Load();
-    server.SendGuideQuest(0, 0); // how far the player has come
+    server.SendGuideQuest(0, 0); // asks how far the player has come with the guide quests
 }
 
 void BaseScreenUI::InitAutoBattleRangeUI() {
@@ -268,24 +268,24 @@ bool BaseScreenUI::IOS_Review_Check() {
 
 // --- On every map
 
-// Some maps are made for fights between players.
+// On some maps players are meant to fight each other, so this switches their fights on.
 static void SwitchPkOn() {
     if (!Game().bPkMode()) Game().networkMain->SavePkSetting();
 }
 static void ShowPk(const BaseScreenUI& screen, bool on) {
     ShowPart(screen.Button_Pk, on);
     if (const Ref<LayoutElement> room = screen.Button_Pk->Object().Parent()->GetComponent<LayoutElement>())
-        room->SetIgnoresLayout(!on); // the next button takes it
+        room->SetIgnoresLayout(!on); // the next button moves up into its place
     if (screen.KeyGuide) screen.KeyGuide->SetPkEnable(on);
 }
 static void ForgetCastleBattle() {
-    Game().iNowCastleIndex = 0; // several ways lead out of it
-    // The next one is fought for another side, perhaps.
+    Game().iNowCastleIndex = 0; // there are several ways out of a castle's battle, so it is forgotten here
+    // In the next battle the player may fight for another side.
     const auto siege = UIManager::instance->Find<Uicon_Siege>(enum_UICon::UICon_Siege);
     if (siege && siege->control_SiegeMove && siege->control_SiegeMove->Castle_WorldMap)
         siege->control_SiegeMove->Castle_WorldMap->_CastleTeam = CastleTeam::None;
 }
-// Who may fight whom, and what is left of a castle's battle.
+// Switches fights between players for this map, and clears what is left of a castle's battle.
 static void SetUpFights(const BaseScreenUI& screen) {
     const Ref<Castle_FindPath>& path = screen.castle_FindPath;
     if (IsOnCastleMap()) {
@@ -320,7 +320,7 @@ void BaseScreenUI::Init(const Vector2& tile) {
         ShowPart(effect, false);
     SetPotionAuto();
     SetCoin();
-    SetMainPotionState(0); // none is being chosen
+    SetMainPotionState(0); // closes the choice of a potion
     SetExp();
     SetTutorial();
     UIManager::instance->BaseUIActiveController();
@@ -342,7 +342,7 @@ void BaseScreenUI::ShowMapName(const std::string& name) {
     const Ref<Text> label = _Text_MapName ? _Text_MapName->_MapNameText : nullptr;
     if (!label || label->GetText() == name || !Object().ActiveInHierarchy()) return;
     const Ref<SceneObject> banner = &_Text_MapName->Object();
-    MessageTurns::TakeBack(banner); // of the place before
+    MessageTurns::TakeBack(banner); // removes the name of the last place
     label->SetText(name);
     MessageTurns::Tell({banner, name, MessageTurns::News, [banner = _Text_MapName] {
                             banner->Object().SetActive(true);

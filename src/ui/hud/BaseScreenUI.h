@@ -1,5 +1,5 @@
-// The main screen: what the player sees all the time. It has no steps of its own; entering a map, packets, the player's
-// control and its own buttons drive it.
+// The main screen: what the player sees all the time. It isn't updated every frame, but when the player enters a map,
+// when packets arrive, and when he moves, fights or presses its buttons.
 //
 // Its parts are declared under screen/, each with its buttons, texts and operations: PotionButtons, MainMenu,
 // SiegePanel. This class joins them and holds the panels and a few small controls.
@@ -50,7 +50,7 @@ class UICon_Minimap;
 class WaitAndFadeInOut_CanvasGroup;
 enum class enum_CoinType : int32_t;
 
-// An entry of the menu that doesn't work on the world server.
+// An entry of the menu that the world server doesn't have.
 struct WorldDisableObjInfo {
     enum_UICon uicon{};
     Ref<Button> button;
@@ -70,47 +70,51 @@ class BaseScreenUI : public UICon,
                      public SiegePanel,
                      public EntranceButtons {
 public:
-    // --- Its life (BaseScreenUI.cpp)
-    void UIInit_FirstTimeOnly();    // after the first map that a character enters
-    void Init(const Vector2& tile); // on every map: the own character stands there
+    // --- Entering the game and maps (BaseScreenUI.cpp)
+    void UIInit_FirstTimeOnly();    // called after the first map that a character enters
+    void Init(const Vector2& tile); // called on every map; tile: where the player's character is
     void InitAutoBattleRangeUI();
-    void VillageCheck_BuffAuto();                           // takes over the setting for buffs in villages
-    void SetTutorial();                                     // the tutorial of the main quest begins anew
-    bool IOS_Review_Check();                                // a store looks at the client, which hides some things
-    void UpdateBaseScreenUI();                              // shortcuts and stats
-    void OnSkillRemove(int skillIndex, bool isOfAwakening); // those of awakenings keep their places on the bar
-    void ShowMapName(const std::string& name);              // for a moment, unless it was the last one
+    void VillageCheck_BuffAuto(); // reads the setting for buffs in villages
+    void SetTutorial();           // starts the tutorial of the main quest from its first step
+    bool IOS_Review_Check();      // true while a store reviews the client; some things are hidden then
+    void UpdateBaseScreenUI();    // refreshes the shortcuts and stats
+    void OnSkillRemove(int skillIndex, bool isOfAwakening); // skills of awakenings keep their places on the bar
+    void ShowMapName(const std::string& name);              // shows the name for a moment, unless it was shown last
 
     // --- Combat power (BaseScreenUI_Power.cpp)
-    void ActivePowerOn(int64_t before, int64_t now); // it counts from the one to the other
+    // shows how the power changes, counting from one value to the other
+    void ActivePowerOn(int64_t before, int64_t now);
 
     // --- Small controls (BaseScreenUI_Controls.cpp)
     void ClickMinmapOpen();
-    void ActiveControlMiniMap(bool bOpen); // true on entering a map
-    void MyeonghoActive();                 // shows the level where designers want it; the next three: other icons
+    void ActiveControlMiniMap(bool bOpen); // true when a map is entered
+    // Shows the level as an icon, if the define table wants that; the next three do the same for other icons.
+    void MyeonghoActive();
     void GyeongmaekActive();
     void RequestActive();
     void SuhoActive();
-    void SetRestoreBtn();  // from Game().restore
-    void InitRestoreBtn(); // from the losses that can be bought back
+    void SetRestoreBtn();  // shows the button if Game().restore is set
+    void InitRestoreBtn(); // shows it if there are losses that can be bought back
     void CashStroeClick();
     void SetAutoBattleRange(uint32_t range);
     void AutoBattleRangeClick();
     void SaveModeClick();
     void ConditionUIOff();        // closes the panel of awakenings
-    void OnAwakeSuccess(int job); // of its panel of awakenings, if that is shown; 0: none is in use
+    void OnAwakeSuccess(int job); // tells the panel of awakenings, if it is open; job: 0 when an awakening has ended
     void SetCurSelectJobEff();
     void ClickHorseButton();
     void ClickSoulFireButton();
     void SoulFireOnOff(bool on);
     void UpdateSoulFire();
-    void SetSpecialCoin(int itemIndex);                               // counts that item in the third place for money
-    void SetSpecialCoin(enum_CoinType type);                          // or that coin of the hunt
-    Ref<SceneObject> GetParentCanvas(const Ref<SceneObject>& object); // above it, not on it; may be none
+    void SetSpecialCoin(int itemIndex);      // shows in the third place for money how many of this item the player has
+    void SetSpecialCoin(enum_CoinType type); // the same for a coin of the world hunt
+    // The canvas around the object; null if there is none.
+    Ref<SceneObject> GetParentCanvas(const Ref<SceneObject>& object);
     void ChangeLayer(const Ref<SceneObject>& object, int layer);
     void ChangeSortingLayer(const Ref<SceneObject>& object, const std::string& layer);
-    void InvisibleMode(bool bInvisible);   // the sign for it; the player sees himself pale
-    void SetAutoDecompActivation(bool on); // the sign that loot is dismantled
+    // Shows the sign for being invisible, and makes the player's own character pale.
+    void InvisibleMode(bool bInvisible);
+    void SetAutoDecompActivation(bool on); // shows the sign that loot is taken apart automatically
     void SimpleStatUpdate();
 
     // --- Panels
@@ -119,7 +123,7 @@ public:
     Ref<BSUI_TimeOut> BSUI_TimeOut_;
     Ref<BSUI_DugeonInfo> BSUI_DugeonInfo_;
     Ref<BSUI_TrainingInfo> bSUI_TrainingInfo;
-    Ref<Quest_TimeLimit> Queste_TimeLimit; // of quests, and of maps that end
+    Ref<Quest_TimeLimit> Queste_TimeLimit; // the time limit of quests, and of maps that end
     Ref<QuestTapCon> questTapCon;
     Ref<PartyTabUIContainer> PartyTabUIContainer_;
     Ref<MiniChattingUIContainer> MiniChattingUIContainer_;
@@ -134,12 +138,12 @@ public:
     Ref<Interact_Button_ManageMent> Interact_Button_ManageMent_;
     Ref<LevelUpUIEffect> _LevelUpUIEffect;
     Ref<WaitAndFadeInOut_CanvasGroup> _Text_MapName;
-    Ref<MsgMover> _MsgMover; // these two lie over all windows
+    Ref<MsgMover> _MsgMover; // this one and the next lie over all windows
     Ref<StatMessage_Management> statMessage_Management;
-    Ref<BaseScreenKeyGuide> KeyGuide;               // of the desktop client; may be missing
-    Ref<Image> Image_Blind;                         // covers the field of who is blinded
-    Dictionary<Ref<SceneObject>, int> dic_UiObjs;   // what is locked, until which main quest
-    List<WorldDisableObjInfo> WorldDisableObjInfos; // what doesn't work on the world server
+    Ref<BaseScreenKeyGuide> KeyGuide;               // only on the desktop; can be null
+    Ref<Image> Image_Blind;                         // darkens the field while the player is blinded
+    Dictionary<Ref<SceneObject>, int> dic_UiObjs;   // locked controls, and the main quest that unlocks each of them
+    List<WorldDisableObjInfo> WorldDisableObjInfos; // entries of the menu that the world server doesn't have
 
     // --- Small controls
     Ref<SceneObject> Button_MiniMap, Image_MiniMap, Go_Level;
@@ -149,7 +153,8 @@ public:
     Ref<Text> Text_CurrentPower, Text_UpDownValue, _SoulFireText;
     Ref<Image> _SoulFireButtonImage;
     Ref<CoolTimeImage> _HorseButtonCool;
-    bool bMySelectOpen = true, bMiniMapActive = true; // the player wants the minimap; it is open
+    // Whether the player wants to see the minimap, and whether it is open.
+    bool bMySelectOpen = true, bMiniMapActive = true;
     float Time_NumberAnim = 0.5f, Time_NumberAnimDelay = 0.7f;
     Vector3 currentPowerEffPos{0, -50, 0};
 
@@ -164,8 +169,8 @@ private:
     RunningRoutine numberAnimation;
 };
 
-Ref<BaseScreenUI> MainScreen(); // none before there is one
-// A part of it, such as OnScreen(&BaseScreenUI::MiniMap_); none before there is a main screen.
+Ref<BaseScreenUI> MainScreen(); // null while there is no main screen
+// A part of the main screen, such as OnScreen(&BaseScreenUI::MiniMap_); null while there is no main screen.
 template <typename Owner, typename Part>
 Ref<Part> OnScreen(Ref<Part> Owner::*part) {
     const Ref<BaseScreenUI> screen = MainScreen();

@@ -1,4 +1,4 @@
-// The small controls of the main screen, each of which does one thing.
+// The small controls of the main screen: functions that each do one thing.
 #include "ui/hud/BaseScreenUI.h"
 
 #include "engine/Numbers.h"
@@ -38,7 +38,7 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// The table of defines switches parts off with a number; its 0 shows them.
+// The define table has a value for each of these parts; 0 means that the part is shown.
 bool IsShownByDefine(const char* key) {
     return TextDataHolder::GetTextData_Define().Value(key) == "0";
 }
@@ -46,23 +46,24 @@ bool HasMiniMap(const Ref<UICon_Minimap>& map) {
     return map && map->CheckMinimapUseable();
 }
 void SlideMap(const BaseScreenUI& screen, bool open) {
-    constexpr float OutOfSight = 330; // beyond the right edge of the screen
+    constexpr float OutOfSight = 330; // how far the map moves to be beyond the right edge of the screen
     const char* clip = open ? "BaseScreen_MiniMap_Open" : "BaseScreen_MiniMap_Close";
     const Ref<RectTransform> map = screen.Anim_MiniMap->GetComponent<RectTransform>();
     screen.Anim_MiniMap->Play(clip);
     Tween::KillOf(map);
     Tween::MoveXTo(map, open ? 0 : OutOfSight, Animation::Length(clip));
     if (!screen.Button_MiniMap) return;
-    // Its arrow stands beside it, or at the edge of the screen.
-    constexpr float Beside = -34, AtEdge = 265; // the arrow's left edge
+    // The button with the arrow is beside the map, or at the edge of the screen while the map is hidden.
+    constexpr float Beside = -34, AtEdge = 265; // places of the arrow's left edge
     const Ref<RectTransform> arrow = screen.Button_MiniMap->GetComponent<RectTransform>();
     Tween::KillOf(arrow);
-    const float toPivot = arrow->Pivot().X * arrow->Width(); // a press has moved that to the middle
+    // The place counts from the arrow's pivot, which a press moves to its middle.
+    const float toPivot = arrow->Pivot().X * arrow->Width();
     Tween::MoveXTo(arrow, (open ? Beside : AtEdge) + toPivot, Animation::Length(clip));
 }
 } // namespace
 
-// --- The minimap. What the player has chosen holds for the next maps, too.
+// --- The minimap. It stays open or closed on the next maps, as the player has chosen
 
 void BaseScreenUI::ClickMinmapOpen() {
     if (MiniMap_) MiniMap_->CountClick();
@@ -84,7 +85,7 @@ void BaseScreenUI::ShowMiniMap(bool open) {
     bMiniMapActive = open;
     if (KeyGuide) KeyGuide->OnMinimapActive(open && !Game().isOlderScreen);
     if (Anim_MiniMap) SlideMap(*this, open);
-    // The buttons below the map come up to the menu when it is away, and so do the labels of their keys.
+    // While the map is hidden, the buttons below it move up to the menu, together with the labels for their keys.
     constexpr float UpToMenu = 184, Time = 0.2f;
     for (const Ref<SceneObject>& part :
          {Object().FindBelow("MapSide"), KeyGuide ? KeyGuide->Object().FindBelow("MapSideKeys") : nullptr}) {
@@ -100,7 +101,7 @@ void BaseScreenUI::ShowMiniMap(bool open) {
 void BaseScreenUI::MyeonghoActive() {
     const bool hasBadge = IsShownByDefine("MyeonghoActive");
     ShowPart(Go_Level, hasBadge);
-    if (simpleStatInfo) ShowPart(simpleStatInfo->Text_MyungHo, !hasBadge); // the level is told once
+    if (simpleStatInfo) ShowPart(simpleStatInfo->Text_MyungHo, !hasBadge); // so that the level isn't shown twice
 }
 void BaseScreenUI::GyeongmaekActive() {
     ShowPart(GyeongmaekObject, IsShownByDefine("GyeongmaekIcon"));
@@ -125,7 +126,7 @@ void BaseScreenUI::CashStroeClick() {
     UIManager& windows = *UIManager::instance;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (own && own->deadOrAlive == DeadOrAlive::DEAD) return;
-    if (Game().SaveModeCheck) return windows.AllUIClose(false); // none opens while the battery is saved
+    if (Game().SaveModeCheck) return windows.AllUIClose(false); // in the battery-save mode no window opens
     UICon_CashShop::BeginsWithGold = true;
     if (const Ref<UICon_CashShop> shop = windows.Find<UICon_CashShop>(enum_UICon::UICon_CashShop))
         shop->Server_Open();
@@ -133,7 +134,7 @@ void BaseScreenUI::CashStroeClick() {
         windows.UIOpen(enum_UICon::UICon_CashShop);
 }
 
-static constexpr const char* HuntRanges[] = {"OFF", "0m", "4m", "8m"}; // as the setting counts them
+static constexpr const char* HuntRanges[] = {"OFF", "0m", "4m", "8m"}; // in the order of the setting's values
 void BaseScreenUI::SetAutoBattleRange(uint32_t range) {
     if (Image_AutoBattleRangeButton_Setting)
         Image_AutoBattleRangeButton_Setting->SetSprite(UIManager::instance->GetSprite(
@@ -144,7 +145,7 @@ void BaseScreenUI::AutoBattleRangeClick() {
     const uint32_t range = (Settings::Convenience_AutoBattleRange.Read() + 1) % std::size(HuntRanges);
     Settings::Convenience_AutoBattleRange.Write(range);
     SetAutoBattleRange(range);
-    if (!Game().uSettings.Empty()) Game().networkMain->SaveSetting(); // no other window would before he leaves
+    if (!Game().uSettings.Empty()) Game().networkMain->SaveSetting(); // saved at once, since no window will do it
 }
 
 void BaseScreenUI::SaveModeClick() {
@@ -176,7 +177,7 @@ void BaseScreenUI::ClickHorseButton() {
         game.networkMain->SendRide(RideOrder::GetOn);
 }
 
-// --- The soul fire. The server's answer switches it.
+// --- The soul fire. It is switched when the server has answered
 
 void BaseScreenUI::ClickSoulFireButton() {
     const PlayData& play = *Game()._PlayData;
@@ -194,7 +195,7 @@ void BaseScreenUI::SoulFireOnOff(bool on) {
         _SoulFireButtonImage->SetSprite(
             UIManager::instance->GetSprite(on ? "SoulFireOn_0" : "SoulFireOff_0", AtlasType::BundleUIAtlas));
     ShowPart(_SoulFire_UIEff, on);
-    ShowPart(_SoulFireText, on); // what is left of its energy
+    ShowPart(_SoulFireText, on); // shows how much energy the soul fire has left
 }
 
 void BaseScreenUI::UpdateSoulFire() {
@@ -247,7 +248,7 @@ void BaseScreenUI::ChangeSortingLayer(const Ref<SceneObject>& object, const std:
 void BaseScreenUI::InvisibleMode(bool bInvisible) {
     ShowSign(Text_InvisibleMode, bInvisible);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    constexpr float OfName = 0.5f, OfModel = 0.45f; // that the player still sees of himself
+    constexpr float OfName = 0.5f, OfModel = 0.45f; // how strongly the player still sees his own name and character
     if (own && own->Text_Name) own->Text_Name->SetAlpha(bInvisible ? OfName : 1);
     if (own && own->_ModelSocket) own->_ModelSocket->SetOpacity(bInvisible ? OfModel : 1);
 }

@@ -1,4 +1,4 @@
-// What the main screen follows: values that it shows, the player's character and his control.
+// What the main screen shows anew when values, the player's character or his control have changed.
 #include "ui/hud/BaseScreenUI.h"
 
 #include "engine/ui/Image.h"
@@ -38,7 +38,7 @@ static void CelebrateLevel(BaseScreenUI& screen) {
         screen._LevelUpUIEffect->Object().SetActive(true);
         screen._LevelUpUIEffect->EffectStart(OwnCharacter()->level);
     }
-    ShowQuests(screen); // another one may be open now
+    ShowQuests(screen); // a new level may have opened another quest
 }
 static const bool screenRefreshes[] = {
     Follows(Refresh::Items,
@@ -100,7 +100,7 @@ static const int screenEntersMaps[] = {
         if (isFirst) older->UIInit();
         older->MapEntered();
     }),
-    // Who has left a dungeon while hunting by itself goes on outside of villages.
+    // A player who hunted automatically in a dungeon goes on hunting when he has left it, but not in a village.
     GameMain::MapIsReady.Add([] {
         const InnerMapInfo* place = CurrentInnerMap();
         const bool huntsOn = std::exchange(Game()._bDungeonOutAutoPlay, false);
@@ -144,7 +144,7 @@ static const int blindSeeNothing =
     FieldNews::StateChanged.Add([](Character& who, e_StateModifiers state, bool isBlind) {
         if (who.myType != CharacterType::YOU || state != e_StateModifiers::Blind) return;
         const Ref<Image> dark = OnScreen(&BaseScreenUI::Image_Blind);
-        // Below the buttons of the older screen, too: they can be pressed.
+        // The darkness lies below the buttons of the older screen, too, so that they can be pressed.
         if (const auto& older = Game().PlayUIManager_; dark && isBlind && older && older->Object().Parent()) {
             dark->Object().SetParent(older->Object().Parent(), Keep::Local);
             dark->Object().SetAsFirstSibling();

@@ -1,7 +1,7 @@
-// The combat power on the main screen: the new value counts up or down, with what it gained or lost beside it.
+// The combat power on the main screen: the number counts up or down to its new value, with the difference beside it.
 //
-// A change is told at once, unless a window covers the place. Then UIManager::needPowerChange says that one waits, and
-// prevAllPower what the player has seen last; who uncovers the place tells all that has changed since, as one.
+// A change is shown at once, unless a window covers the place. Then UIManager::needPowerChange is set, and prevAllPower
+// keeps the value that the player saw last. When the window closes, all changes since then are shown as one.
 #include "ui/hud/BaseScreenUI.h"
 
 #include "engine/Numbers.h"
@@ -22,9 +22,9 @@ static int PowerNow() {
     return Game()._PlayData->_ContentsPower[PowerOf::Everything];
 }
 
-// --- When it is told
+// --- When a change is shown
 
-// Whether a window hides the place where its change shows.
+// Whether a window hides the place where the change is shown.
 static bool IsPowerCovered() {
     using enum enum_UICon;
     for (const auto& [kind, window] : UIManager::instance->dic_UICon) {
@@ -35,16 +35,16 @@ static bool IsPowerCovered() {
     }
     return false;
 }
-// The older windows that cover the whole screen.
+// Whether an older window covers the whole screen.
 static bool IsPowerUnderOlder() {
-    const auto isPanel = [](const std::string&) { return false; }; // only what dims all counts
+    const auto isPanel = [](const std::string&) { return false; }; // counts only what darkens everything
     const auto& older = Game().PlayUIManager_;
     return older && older->IsAnyWindowOpen() && WindowsInSight(isPanel).Largest() >= 1;
 }
 static void TellPowerAfterOlder() {
     constexpr float Pause = 0.3f;
-    if (!UIManager::instance) return;                    // signed out meanwhile
-    if (Game().IsDelayed("TellPowerAfterOlder")) return; // another gain waits already
+    if (!UIManager::instance) return;                    // the player has signed out meanwhile
+    if (Game().IsDelayed("TellPowerAfterOlder")) return; // another change is waiting already
     if (IsPowerUnderOlder()) return Game().After("TellPowerAfterOlder", Pause, TellPowerAfterOlder);
     UIManager& manager = *UIManager::instance;
     if (!manager.needPowerChange) return;
@@ -55,13 +55,13 @@ static const int powerShows = Stat::PowerCame.Add([](int before, bool isChanging
     if (!UIManager::instance) return;
     UIManager& manager = *UIManager::instance;
     const int now = PowerNow();
-    // The window that covers it tells it when it closes, with all that has changed since it opened.
+    // The window that hides the place shows the change when it closes, together with all others since it was opened.
     if (IsPowerCovered() || isChanging) {
         if (now != manager.prevAllPower) manager.needPowerChange = true;
         return;
     }
     if (IsPowerUnderOlder()) {
-        if (!manager.needPowerChange) manager.prevAllPower = before; // it is the first that waits
+        if (!manager.needPowerChange) manager.prevAllPower = before; // the first change that has to wait
         manager.needPowerChange = true;
         return TellPowerAfterOlder();
     }
@@ -71,7 +71,7 @@ static const int powerShows = Stat::PowerCame.Add([](int before, bool isChanging
     if (manager.BaseScreenUI_) manager.BaseScreenUI_->ActivePowerOn(before, now);
 });
 
-// --- How it shows
+// --- How a change is shown
 
 void BaseScreenUI::ActivePowerOn(int64_t before, int64_t now) {
     if (before == now || !Obj_CurrentPower || !Text_UpDownValue) return;

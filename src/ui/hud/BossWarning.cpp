@@ -18,7 +18,7 @@ COMPONENT(BossWarning, Component, FIELDS(Text_Move, Text_Aside, Text_Ember, Text
 
 void BossWarning::Created() {
     constexpr float Pause = 0.1f;
-    Repeat("Follow", Pause, Pause, [this] { Follow(); }); // also while it is hidden
+    Repeat("Follow", Pause, Pause, [this] { Follow(); }); // also runs while this is hidden, in order to show it
 }
 
 void BossWarning::Follow() {

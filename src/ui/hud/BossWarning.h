@@ -1,5 +1,5 @@
-// What a boss is about to do, and the offer to step aside as long as the own character stands where it will hit, or to
-// go to the nearest ember as long as some glow.
+// Says what a boss is about to do. If the player's character stands where the boss will hit, a button lets him step
+// aside. While embers glow, the button leads to the nearest one instead.
 #pragma once
 
 #include "engine/Component.h"

@@ -26,8 +26,8 @@ void ClosedTile::Step() {
     const SceneObject& tile = *Object().Parent();
     const List<Ref<Image>> pictures = tile.GetComponentsInChildren<Image>(true);
     const UIManager& windows = *UIManager::instance;
-    pictures[1]->SetColor(closed ? windows.UnActiveColor : windows.ActiveColor); // the first is the tile itself
-    // What is new there can't be seen now.
+    pictures[1]->SetColor(closed ? windows.UnActiveColor : windows.ActiveColor); // the first picture is the tile itself
+    // The red dots are hidden, since the player can't look at what is new there.
     for (int i = 0; i < tile.ChildCount(); ++i)
         if (tile.Child(i)->Name().starts_with("_obj_Badge"))
             tile.Child(i)->SetLocalScale(closed ? Vector3::Zero : Vector3::One);

@@ -1,4 +1,4 @@
-// On a tile of the main menu: pale and with a padlock while its window can't be opened. A press tells why.
+// On a tile of the main menu: makes it pale and shows a padlock while its window can't be opened. A press says why.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,9 +7,9 @@ class Text;
 
 class ClosedTile : public Component {
 public:
-    int Window = 0; // its enum_UICon
+    int Window = 0; // an enum_UICon
     Ref<SceneObject> Padlock;
-    Ref<Text> Text_Level; // from which on it opens
+    Ref<Text> Text_Level; // the level from which the window opens
 
 protected:
     void Step() override;

@@ -14,7 +14,7 @@
 COMPONENT(ComesLater, Component, FIELDS(As), ACTIONS())
 
 namespace {
-constexpr int MostNames = 4; // in one message
+constexpr int MostNames = 4; // how many names fit into one message
 
 void Tell(const char* key, List<std::string> names) {
     if (names.Empty()) return;
@@ -26,7 +26,7 @@ void Tell(const char* key, List<std::string> names) {
                           std::to_string(more));
     GameScreen::Toast(GameMain::GetTranslationFile(key, "<NAMES>", text), true);
 }
-// By their names in the table.
+// Tells the player about these parts, by the titles that the table gives them.
 void TellOf(const List<std::string>& parts) {
     List<std::string> buttons, inMenu;
     for (const std::string& part : parts) {
@@ -68,11 +68,12 @@ void ComesLater::Look(const SceneObject& screen) {
         }
     }
 
-    // Who signs in isn't told what he has had for long.
+    // When another character signs in, he isn't told about parts that he has had for a long time.
     static std::string seenBy;
     if (seenBy == own->userName) TellOf(come);
     seenBy = own->userName;
-    if (const auto badges = come.Empty() ? nullptr : Badges()) badges->LookAtAll(); // what waited unseen
+    // A part that appears may have had a red dot all the time.
+    if (const auto badges = come.Empty() ? nullptr : Badges()) badges->LookAtAll();
 }
 
 void ComesLater::NeverShow(const Ref<SceneObject>& part) {

@@ -1,19 +1,21 @@
-// On a part of the main screen, its menu or a window that beginners don't have yet: the table ScreenParts says which
-// main quest or level brings it. What belongs to it, such as the label of its key, has the same name.
+// On a part of the main screen, the menu or a window that beginners don't have yet. The table ScreenParts says which
+// main quest or level unlocks it. Things that belong together, such as a button and the label of its key, use the same
+// name.
 #pragma once
 
 #include "engine/Component.h"
 
 class ComesLater : public Component {
 public:
-    std::string As; // in the table
+    std::string As; // its name in the table
 
     ComesLater() : Component(Steps::None) {}
 
-    // Shows and hides all below the main screen or a window as it is now, and tells the player what is new.
+    // Shows the parts below `screen` that the player has unlocked and hides the others. Tells him what is new.
     static void Look(const SceneObject& screen);
-    static bool HasCome(const std::string& part);        // by its name in the table, wherever it stands
-    static void NeverShow(const Ref<SceneObject>& part); // also not to who has reached its quest or level
+    static bool HasCome(const std::string& part); // whether the player has unlocked the part with this name
+    // Hides the part for good, even if its quest or level is reached.
+    static void NeverShow(const Ref<SceneObject>& part);
 
 private:
     bool isAway = false;

@@ -1,4 +1,4 @@
-// Shows each ember that has to be trodden out, also behind names, bars and whoever stands before it.
+// Marks each ember that the players have to put out, so that it is also seen behind names, bars and characters.
 #pragma once
 
 #include "engine/Component.h"

@@ -1,4 +1,4 @@
-// Uncovers the screen from a colour: a white flash over results.
+// Covers the screen with a colour and fades it out, such as the white flash over results.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,7 +8,7 @@ class Image;
 
 class FadeInOutManager : public Component {
 public:
-    // Takes so many seconds. While one runs, another start is ignored, and so is its call.
+    // While one fade is running, further calls are ignored, and their function isn't called.
     void StartFadeIn(float seconds, const Color& color, std::function<void()> uncovered = nullptr);
 
     Ref<Image> FadeInOutImage;

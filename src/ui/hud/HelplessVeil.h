@@ -1,11 +1,11 @@
-// Darkens a control while the character can't do what it asks for: stunned, asleep, frozen and the like.
+// Darkens a control while the character can't do what it is for, since he is stunned, asleep, frozen or the like.
 #pragma once
 
 #include "engine/Component.h"
 
 class HelplessVeil : public Component {
 public:
-    bool Moves = false; // it makes him walk, which being bound prevents, too
+    bool Moves = false; // the control makes the character walk, so it is also dark while he is bound
     Ref<SceneObject> Veil;
 
 protected:

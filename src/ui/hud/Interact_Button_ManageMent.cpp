@@ -39,7 +39,7 @@ static const int buttonGoes = FieldNews::Left.Add([](Clickable& who) {
         buttons->PCEvent.RemoveLisner(who.unique);
 });
 
-// None for a name that is empty or "0", as tables leave it out.
+// The picture for the button of an NPC or of loot; null if the table has none, which is an empty name or "0".
 static std::shared_ptr<Sprite> PictureOf(const Ref<Clickable>& object) {
     std::string name;
     if (const auto npc = object.As<NPC>(); npc && npc->Row()) {
@@ -62,7 +62,7 @@ void PCExample::RemoveLisner(uint64_t Key) {
     const bool hadButton = _Dic_Interact_Button.Contains(Key);
     RemoveReachAbleList(Key);
     _Dic_Interact_List.Remove(Key);
-    if (hadButton) Set_DistanceValue(); // there is room for another one
+    if (hadButton) Set_DistanceValue(); // another one gets the free button
 }
 void PCExample::RemoveReachAbleList(uint64_t Unique) {
     if (!_Dic_Interact_Button.Contains(Unique)) return;
@@ -71,7 +71,7 @@ void PCExample::RemoveReachAbleList(uint64_t Unique) {
 }
 
 void PCExample::AddReachAbleList(uint64_t Unique) {
-    constexpr int Most = 3; // there is no more room
+    constexpr int Most = 3; // buttons at a time; the screen has no room for more
     const Ref<Clickable> object = _Dic_Interact_List.Get(Unique);
     if (!object || _Dic_Interact_Button.Contains(Unique) || _Dic_Interact_Button.Count() >= Most) return;
     const Ref<Interact_Button> button = buttons.Active_Button();
@@ -88,7 +88,7 @@ void PCExample::Set_DistanceValue() {
     if (!me) return;
     const GameOption& option = *Game().gameOption;
     const float reach = std::min(option.MyPc_InteractRange, option.NPC_InteractRange);
-    List<uint64_t> near; // they get a button once others have lost theirs
+    List<uint64_t> near; // they get their buttons after others have lost theirs
     for (const auto& [key, object] : _Dic_Interact_List) {
         const bool isNear = object && Vector3::Distance(object->Object().Position(), me->Object().Position()) <= reach;
         if (isNear)

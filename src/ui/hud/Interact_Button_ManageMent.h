@@ -1,4 +1,5 @@
-// The buttons for who or what stands near: a press is the same as one on the shop's keeper, or on the loot.
+// The buttons for NPCs and loot near the player. A press on such a button is the same as a press on the NPC or on the
+// loot.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,7 +12,7 @@ class Interact_Button_ManageMent;
 class Text;
 struct Sprite;
 
-// One button. Without a picture or a text it doesn't show that part.
+// A single button. Its picture or text is hidden if there is none.
 class Interact_Button : public Component {
 public:
     void SetImage(const std::shared_ptr<Sprite>& picture);
@@ -24,19 +25,19 @@ public:
     Interact_Button() : Component(Steps::None) {}
 };
 
-// Who could have a button, by the id in the field: shops and storages, and loot that belongs to the player. The nearest
-// get one.
+// Decides who gets a button: the nearest keepers of shops and storages, and the nearest loot that belongs to the
+// player. All are known by their id in the field.
 class PCExample {
 public:
     explicit PCExample(Interact_Button_ManageMent& owner) : buttons(owner) {}
-    void AddLisner(uint64_t Key, const Ref<Clickable>& object); // one button for each
-    void RemoveLisner(uint64_t Key);                            // nothing when it isn't there
-    void Set_DistanceValue();                                   // the own character has moved
-    void AddReachAbleList(uint64_t Unique);                     // gives it a button
-    void RemoveReachAbleList(uint64_t Unique);                  // takes it again
+    void AddLisner(uint64_t Key, const Ref<Clickable>& object); // does nothing if this one is known already
+    void RemoveLisner(uint64_t Key);                            // does nothing if this one isn't known
+    void Set_DistanceValue();                  // the player's character has moved, so others may be near now
+    void AddReachAbleList(uint64_t Unique);    // gives this one a button
+    void RemoveReachAbleList(uint64_t Unique); // takes its button away
 
     Dictionary<uint64_t, Ref<Clickable>> _Dic_Interact_List;
-    Dictionary<uint64_t, Ref<Interact_Button>> _Dic_Interact_Button; // of those that have one now
+    Dictionary<uint64_t, Ref<Interact_Button>> _Dic_Interact_Button; // those that have a button now
 
 private:
     Interact_Button_ManageMent& buttons;
@@ -44,11 +45,11 @@ private:
 
 class Interact_Button_ManageMent : public Component {
 public:
-    Ref<Interact_Button> Active_Button();           // one to be dressed; the newest stands first
-    void AddPool(const Ref<Interact_Button>& used); // takes it back
+    Ref<Interact_Button> Active_Button();           // takes a button from the pool and puts it in front of the others
+    void AddPool(const Ref<Interact_Button>& used); // puts a button back into the pool
 
     Ref<Interact_Button> Template;
-    Ref<SceneObject> _gridLayout, _Pooled_Obj_Parent; // around those in use, and the others
+    Ref<SceneObject> _gridLayout, _Pooled_Obj_Parent; // the parents of the buttons in use, and of those in the pool
     PCExample PCEvent{*this};
 
     Interact_Button_ManageMent() : Component(Steps::None) {}

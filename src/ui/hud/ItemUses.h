@@ -1,6 +1,6 @@
-// Rules about using items that more than one window asks for. They stand in screen/ItemActions.cpp.
+// Rules for using items that several windows need. Their source is screen/ItemActions.cpp.
 #pragma once
 
 class _TextData_ItemInfo_New;
 
-bool IsUsedSeveralAtATime(const _TextData_ItemInfo_New& row); // a stack can be used with one request
+bool IsUsedSeveralAtATime(const _TextData_ItemInfo_New& row); // whether one request can use several items of a stack

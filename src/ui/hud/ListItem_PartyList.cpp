@@ -48,7 +48,7 @@ void ListItem_PartyList::Show(const PartyMemberInfo& member, int order, bool isL
     strTargetUserName = member.name;
     WriteText(Text_Name, PlayerText(strTargetUserName));
     ShowSprite(_Image_Order, fmt::format("Icon_Party_0{}", order));
-    if (isOther) { // its bars begin where they stand
+    if (isOther) { // sets the bars at once, so that they don't glide there from the values of another member
         Bar_HP->SetValue(static_cast<float>(member.fHp) * 0.01f);
         Bar_MP->SetValue(static_cast<float>(member.fMp) * 0.01f);
     }
@@ -70,8 +70,8 @@ void ListItem_PartyList::SetMana(int hundredths) {
 }
 
 void ListItem_PartyList::SetBuff(int skill, bool on) {
-    constexpr int Good = 8, Bad = 16; // bits of the skill's base type, beside the kinds that have names
-    constexpr int Most = 5;           // of each
+    constexpr int Good = 8, Bad = 16; // bits of the skill's base type that the enum has no names for
+    constexpr int Most = 5;           // icons for good buffs, and for bad ones
     const _TextData_SKillInfo_New* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1);
     const int type = row ? ToInt(row->_SkillBaseType) : 0;
     if (!(type & (Good | Bad))) return;
@@ -93,7 +93,7 @@ void ListItem_PartyList::ShowBuffs() {
     }
 }
 
-// --- Its buttons. Who may do nothing with other members can't open theirs.
+// --- The buttons of a member. They only open if the player may do something with this member
 
 bool ListItem_PartyList::IsOwn() const {
     return uUnique == Game()._PlayData->CharUnique;

@@ -1,4 +1,5 @@
-// A member in the party tab. A press turns its buffs into the buttons to leave, expel and hand over.
+// A row for a member of the party. A press shows the buttons for leaving, expelling and handing over the party in place
+// of the member's buffs.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,7 +12,7 @@ struct PartyMemberInfo;
 
 class ListItem_PartyList : public Component {
 public:
-    void Reset(); // nobody's
+    void Reset(); // empties the row
     void Show(const PartyMemberInfo& member, int order, bool isLeader, bool canExpel);
     void SetLife(int hundredths);
     void SetMana(int hundredths);
@@ -19,12 +20,12 @@ public:
 
     void Click();
     void ClickLeave();
-    bool CanLeave() const; // or be sent away, by the player
+    bool CanLeave() const; // whether the player can leave, or expel this member
     void ClickDelegatePartyLeader();
 
-    uint32_t uUnique = 0; // of the character
+    uint32_t uUnique = 0; // the id of the member's character
     std::string strTargetUserName;
-    Dictionary<int, std::string> dic_Buff, dic_DeBuff; // icons by skill
+    Dictionary<int, std::string> dic_Buff, dic_DeBuff; // by skill, the icons of good and of bad buffs
 
     Ref<Text> Text_Name, Text_LeaveOrBen;
     Ref<Image> Image_MemberIcon, _Image_Order, _Image_MunpaIcon, _Image_MunpaMarkBg;

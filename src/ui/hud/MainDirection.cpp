@@ -19,7 +19,7 @@ COMPONENT(MainDirection, Component, FIELDS(DistanceText, Direction), ACTIONS())
 
 void MainDirection::Created() {
     constexpr float Pause = 0.1f;
-    Repeat("Follow", Pause, Pause, [this] { Follow(); }); // also while it is hidden
+    Repeat("Follow", Pause, Pause, [this] { Follow(); }); // also runs while this is hidden, in order to show it
 }
 
 void MainDirection::Follow() {
@@ -37,7 +37,7 @@ void MainDirection::Follow() {
            (goal->Position() - here).OnGround().Length());
 }
 
-// It stands below a boss's bar, also in the corner that a siege leaves below its panel.
+// The sign stands below the bar of a boss. During a siege it moves to the corner below the siege's panel.
 void MainDirection::KeepClearOfBars() {
     constexpr Vector2 Usual{0, -66}, BelowBar{0, -110}, InSiege{256, -167}, BelowBarInSiege{256, -211};
     const bool hasBar = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp) != nullptr;

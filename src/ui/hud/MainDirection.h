@@ -1,5 +1,5 @@
-// The small sign on the main screen that tells how far the goal of the quest is, and where, as long as the arrow at the
-// character's feet points to it and it isn't in sight.
+// The small sign on the main screen that says in which direction the goal of the quest is, and how far away. It is
+// shown while the arrow at the character's feet points to a goal that can't be seen.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,7 +9,7 @@ class Text;
 
 class MainDirection : public Component {
 public:
-    void ShowIt(float dir, float left); // degrees, from the right edge of the screen upwards; metres
+    void ShowIt(float dir, float left); // dir: in degrees, counted upwards from the right; left: the distance in metres
     void HideIt();
 
     Ref<Text> DistanceText;

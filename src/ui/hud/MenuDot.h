@@ -1,16 +1,17 @@
-// A red dot of the menu or of the main screen: something is new, or can be taken or done. Each feature registers its
-// own beside its windows, with the places where it shows and the rule when it is lit:
+// A red dot in the menu or on the main screen: something is new, or can be taken or done. Each feature registers its
+// own dot beside its windows, with the places where the dot shows and the rule when it is lit:
 //
 //     static const MenuDot teaDot{{.Places = {&BadgeManager_New::_obj_Badge_Tea},
 //                                  .Window = enum_UICon::UICon_Tea,
 //                                  .IsLit = [] { return Tea().fresh > 0; }}};
 //
-// Who changes the state tells the window's news and knows no dots; the window hears it, too (WindowKinds.h):
+// Code that changes the state needn't know the dots. It only announces news for the window, which also refreshes the
+// window itself (WindowKinds.h):
 //
 //     Tea().fresh = packet.Fresh;
 //     News::Tell(Refresh::Badges, enum_UICon::UICon_Tea);
 //
-// The rule is asked in the next pass, once for all news until then. BadgeManager_New paints the dots.
+// The rule is checked shortly afterwards, only once for several news. BadgeManager_New paints the dots.
 #pragma once
 
 #include "game/News.h"
@@ -26,11 +27,12 @@ public:
         std::vector<Ref<SceneObject> BadgeManager_New::*> Places;
         enum_UICon Window{};
         std::function<bool()> IsLit;
-        std::vector<Refresh> Also;            // other news that can change it
-        std::function<const char*()> Picture; // for dots that say more than that there is something
+        std::vector<Refresh> Also;            // other news after which IsLit has to be asked again
+        std::function<const char*()> Picture; // the picture of the dot, if it isn't the usual one
     };
     explicit MenuDot(Rule rule);
 
     static const std::vector<Rule>& All();
-    static void HasNews(enum_UICon window); // for the menu only, without the window's own dots
+    // Checks the dots for this window in the menu, but not those within the window.
+    static void HasNews(enum_UICon window);
 };

@@ -28,7 +28,7 @@ void NoticeAlarmManager::SetAlarm(const GameScreen::Banner& banner, const std::s
     SetHeading(heading);
     Object().SetActive(true);
     if (CelebrateEff) {
-        CelebrateEff->SetActive(false); // so that it begins anew
+        CelebrateEff->SetActive(false); // off and on again, so that the effect starts from its beginning
         CelebrateEff->SetActive(banner.IsCelebrated);
     }
     if (!Object().ActiveInHierarchy()) return;
@@ -46,7 +46,7 @@ void NoticeAlarmManager::SetHeading(const std::string& heading) {
 
 Routine NoticeAlarmManager::Tell(std::string notice) {
     const List<std::string> pieces = Split(notice, "|");
-    MessageTurns::TakeBack(Plate); // of the one before
+    MessageTurns::TakeBack(Plate); // ends the last notice
     Text_Notice->SetText(pieces[0]);
     MessageTurns::Tell({Plate, notice, MessageTurns::Standing, [plate = Plate] { plate->SetActive(true); }});
     for (int i = 0; i < pieces.Count(); ++i) {
@@ -54,7 +54,7 @@ Routine NoticeAlarmManager::Tell(std::string notice) {
         Text_Notice->SetText(pieces[i]);
         ChattingUIContainer::ChatDataAdd(ToInt(enum_Chat::System), pieces[i], "", 0);
         co_await Seconds(i + 1 == pieces.Count() ? fWaitL : fWait);
-        // A long one runs through its line, and stays until it has been seen.
+        // A long notice scrolls through the line, and stays until its end has been seen.
         constexpr float Often = 0.1f, Longest = 20;
         const Ref<AlarmTextRolling> line = Plate->GetComponentInChildren<AlarmTextRolling>(true);
         for (float more = 0; more < Longest && line && line->IsActiveAndEnabled() && !line->WasRead(); more += Often)

@@ -1,4 +1,4 @@
-// The line that tells notices of the server, of castles and events, piece by piece.
+// The line that shows notices of the server, of castles and of events, one part of the text after the other.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,18 +8,18 @@ class Text;
 
 class NoticeAlarmManager : public Component {
 public:
-    // Takes the place of the one that is shown. Each piece goes into the chat as well. The heading tells what it is
-    // about where its words don't.
+    // Replaces the notice that is shown. Each part of the text also goes into the chat. `heading` says what the notice
+    // is about, if its text doesn't.
     void SetAlarm(const GameScreen::Banner& banner, const std::string& heading = "");
-    void LeadToSiege(); // a press on what was just told opens the ways there
-    void SiegeIsOver(); // so that nothing leads there any more
-    void ClickNotice(); // otherwise shows all of it
-    void SceneMove();   // ends it
+    void LeadToSiege(); // a press on the present notice opens the ways to the siege
+    void SiegeIsOver(); // removes a notice that leads to the siege
+    void ClickNotice(); // opens the ways to the siege, or shows the whole text
+    void SceneMove();   // ends the notice, as the map changes
 
-    Ref<SceneObject> Plate; // what is seen of it when its turn comes (MessageTurns)
+    Ref<SceneObject> Plate; // the visible part, which waits for its turn among the messages (MessageTurns)
     Ref<Text> Text_Notice, Text_Heading;
-    Ref<SceneObject> Heading;      // the plate of that one
-    Ref<SceneObject> CelebrateEff; // may be missing
+    Ref<SceneObject> Heading;      // the background of the heading
+    Ref<SceneObject> CelebrateEff; // can be null
 
     NoticeAlarmManager() : Component(Steps::None) {}
 
@@ -27,7 +27,7 @@ private:
     void SetHeading(const std::string& heading);
     Routine Tell(std::string notice);
     void End();
-    float fWait = 0, fWaitL = 0; // seconds for each piece of the text, and for the last one
+    float fWait = 0, fWaitL = 0; // seconds for each part of the text, and for the last part
     std::string strSound, whole;
     bool isOfSiege = false;
     RunningRoutine corRoutine;

@@ -1,4 +1,4 @@
-// A part of the main screen that none of its fields names; none before there is one.
+// Finds a part of the main screen that BaseScreenUI has no field for; null while there is no main screen.
 #pragma once
 
 #include "engine/SceneObject.h"
@@ -6,7 +6,7 @@
 
 template <typename Part>
 Ref<Part> PartOfScreen() {
-    static Ref<Part> known; // to find it takes a look at thousands of others
+    static Ref<Part> known; // remembered, since the search goes through thousands of objects
     const Ref<BaseScreenUI> screen = MainScreen();
     if (!screen) return nullptr;
     if (!known || !known->Object().IsChildOf(screen->Object()))

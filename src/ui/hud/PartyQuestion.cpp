@@ -16,7 +16,7 @@ namespace {
 void SendAnswer(int request, const std::string& name) {
     Game().networkMain->Party(request, name);
 }
-// Somebody else of the own clan may have answered meanwhile.
+// Another member of the player's clan may have answered already.
 void AnswerClan(uint32_t clan, int answer) {
     if (Game().dicRequestMunpaData.Contains(clan)) Game().networkMain->MunpaAlliance(clan, answer, "");
 }

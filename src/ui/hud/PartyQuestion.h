@@ -1,4 +1,4 @@
-// What both pop-ups of parties have in common: the newer one and that of the older windows.
+// What the newer pop-up for parties has in common with that of the older windows.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,18 +7,18 @@ class Image;
 class PartyTabUIContainer;
 enum class PartyUIState : int32_t;
 
-// What a pop-up asks.
+// The question that a pop-up asks.
 struct PartyQuestion {
     PartyUIState What;
-    std::string Name;        // whom it is about, or whom the player wants to invite
-    int Most = 0, Share = 0; // of the settings
-    uint32_t Clan = 0;       // that proposes an alliance
+    std::string Name;        // the player whom the question is about, or whom the player wants to invite
+    int Most = 0, Share = 0; // settings of the party: how many members it can have, and how loot is shared
+    uint32_t Clan = 0;       // the clan that proposes an alliance
 
-    // Sends the player's answer, unless his own party has changed meanwhile.
+    // Sends the answer, unless the player's own party has changed meanwhile.
     void Accept() const;
     void Decline() const;
 };
 
-PartyTabUIContainer& OwnParty(); // as the main screen shows it
-// A picture that empties while the player can answer.
+PartyTabUIContainer& OwnParty(); // the party tab of the main screen
+// Empties the picture while the player can still answer.
 Routine ShowTimeToAnswer(Ref<Image> fill, float seconds);

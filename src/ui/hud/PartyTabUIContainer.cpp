@@ -65,7 +65,7 @@ void Ask(PartyUIState state, const std::string& name = "", uint32_t unique = 0) 
 void CloseWindow(enum_UICon kind) {
     if (UIManager::instance->CheckUIActive(kind)) UIManager::instance->CloseUI(kind);
 }
-// Marks of those who have left would stand still there.
+// Tells the maps that the party has changed, so that they remove the marks of members who have left.
 void ShowMembersOnMaps() {
     FieldNews::PartyMoved.Fire();
 }
@@ -91,7 +91,8 @@ bool PartyTabUIContainer::CanInvite() const {
 // --- What it shows
 
 void PartyTabUIContainer::Started() {
-    if (PartyState_ == State::None) PartyNone(); // it may be seen for the first time with a party
+    // The tab may be opened for the first time when there is a party already.
+    if (PartyState_ == State::None) PartyNone();
 }
 void PartyTabUIContainer::PartyNone() {
     uPartyTargetUnique = 0;
@@ -119,7 +120,7 @@ void PartyTabUIContainer::SetShare(int share) {
               Words(share != 0 ? "SYSTEM.BASIC.COMMUNICATION.TYPE.10" : "SYSTEM.BASIC.COMMUNICATION.TYPE.9"));
 }
 
-// Makes a party, or invites into it.
+// The button makes a party, or invites others to it.
 void PartyTabUIContainer::SetPartyControlBtn() {
     const bool hasParty = PartyState_ != State::None;
     ShowPart(Button_PartyTarget, IsLeader());
@@ -130,7 +131,7 @@ void PartyTabUIContainer::SetPartyControlBtn() {
 
 void PartyTabUIContainer::SetPartyMemberInfo(std::span<const PartyMemberInfo> members, int share) {
     GameMain& game = Game();
-    const auto before = game.dicPartyMember; // who is still there stays where he was last seen
+    const auto before = game.dicPartyMember; // members who stay keep the place where they were last seen
     game.dicPartyMember.Clear();
     SetShare(share);
     for (const Ref<ListItem_PartyList>& row : ListItem_PartyList_) row->Reset();
@@ -149,7 +150,7 @@ void PartyTabUIContainer::SetPartyMemberInfo(std::span<const PartyMemberInfo> me
         game.dicPartyMember.Set(info.charunique, member);
         if (ListItem_PartyList_.Has(curMemberCnt))
             ListItem_PartyList_[curMemberCnt]->Show(info, curMemberCnt + 1, i == 0, i > 0 && May(PartyAction::Expel));
-        if (member->MapID != 0) SetPos(info.charunique); // it has been told already
+        if (member->MapID != 0) SetPos(info.charunique); // the server has already sent the map of this member
         ++curMemberCnt;
     }
     ShowPart(Button_SettingObj, IsLeader());
@@ -210,7 +211,7 @@ void PartyTabUIContainer::BecomeMember(State state) {
 void PartyTabUIContainer::PartyResult(const SP_Party& answer) {
     GameMain& game = Game();
     const std::string name = answer.strName;
-    const int limit = answer.iVar1, share = answer.iVar2; // of a party that was made or changed
+    const int limit = answer.iVar1, share = answer.iVar2; // settings of a party that was made or changed
     const PCJob invited{answer.iVar1};
     const std::string toInvite = answer.iType == PartyAction::Make ? std::exchange(strToInvite, "") : "";
     if (answer.iResult == ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER && answer.iType == PartyAction::Apply)
@@ -240,7 +241,7 @@ void PartyTabUIContainer::PartyResult(const SP_Party& answer) {
     case PartyAction::RefuseMember: PartyDungeonIndex = 0; return;
     case PartyAction::Leave:
         PartyNone();
-        ShowPage(QuestTapCon::QuestTab); // there is nobody left to look at
+        ShowPage(QuestTapCon::QuestTab); // without a party this tab has nothing to show
         return game._FieldObjectManage->PCPartyIconUpdate();
     case PartyAction::Expel: TellGood(Told::HasExpelled); return CloseWindow(enum_UICon::UICon_Confirm_CharSelect);
     case PartyAction::Apply: return Ask(PartyUIState::PartyJoinRequest, name, answer.uUnique);
@@ -273,7 +274,7 @@ void PartyTabUIContainer::PartyProcess(int type, const std::string& name) {
         EndInvite();
         ToastWords(Told::InvitationDeclined);
         return close();
-    case PartyAction::HandOver: // another one leads it now
+    case PartyAction::HandOver: // the party has another leader now
         ShowPart(Button_SettingObj, name == Game()._FieldObjectManage->GetMyPC()->GetName());
         PartyDungeonIndex = 0;
         return TellGood("UI.MAIN.PARTY.DELEGATE.LEADER.RESULT", name);
@@ -281,7 +282,7 @@ void PartyTabUIContainer::PartyProcess(int type, const std::string& name) {
     }
 }
 
-// --- Inviting. Who doesn't answer in time is asked no longer, also while this tab is hidden.
+// --- Inviting. An invitation without an answer is taken back in time, even while this tab is hidden
 
 void PartyTabUIContainer::StartInvite(const std::string& name) {
     strInviteName = name;
@@ -339,7 +340,7 @@ void PartyTabUIContainer::ClickPartySetting() {
     Ask(PartyUIState::PartySetting);
 }
 
-// --- The target that all attack. Its mark hangs on it; out of sight it stays the target.
+// --- The target that all members attack. It stays the target while it is out of sight, but its mark is gone then
 
 static void TakeMarkOff(const Clickable& who) {
     if (const auto party = OnScreen(&BaseScreenUI::PartyTabUIContainer_)) party->PartyTarget_Delete(who.unique);

@@ -1,5 +1,5 @@
-// The party on the main screen: its members, the buttons to make, fill and set it up, the target that all attack, and
-// the messages for what happens to it.
+// The party tab of the main screen: the members, the buttons for making a party, inviting others and changing the
+// settings, the target that all members attack, and messages about the party.
 #pragma once
 
 #include "engine/Component.h"
@@ -18,22 +18,22 @@ enum class PartyState : int32_t;
 
 class PartyTabUIContainer : public Component {
 public:
-    void PartyNone();                                     // there is no party
-    void PartyResult(const SP_Party& answer);             // what became of an own request
-    void PartyProcess(int type, const std::string& name); // what somebody else does, a PartyAction
-    void SetPartyMemberInfo(std::span<const PartyMemberInfo> members, int share); // the leader is the first
-    void SetPartyInfo(uint32_t unique, int type, int value, int value2);          // a member's PartyNews
-    void SetPos(uint32_t unique);                                                 // the member is on another map now
+    void PartyNone();                                     // shows that the player has no party
+    void PartyResult(const SP_Party& answer);             // the server's answer to a request of this player
+    void PartyProcess(int type, const std::string& name); // another player has done something; type: a PartyAction
+    void SetPartyMemberInfo(std::span<const PartyMemberInfo> members, int share); // the first member is the leader
+    void SetPartyInfo(uint32_t unique, int type, int value, int value2); // news about a member; type: a PartyNews
+    void SetPos(uint32_t unique);                                        // the member has moved to another map
 
-    // --- Asking others to join, or to be let in
-    bool May(int action) const;                           // a PartyAction towards others, as one of the party
-    bool CanInvite() const;                               // there is room, too
-    void PartyJoinAsk(const std::string& name);           // to be let in
-    void PartyJoinAsk(const std::string& name, int type); // that, or another PartyAction
+    // --- Inviting others, and asking to join a party
+    bool May(int action) const; // whether the player may do this to other members; action: a PartyAction
+    bool CanInvite() const;     // the player may invite others, and the party isn't full
+    void PartyJoinAsk(const std::string& name);           // asks to join the party of this player
+    void PartyJoinAsk(const std::string& name, int type); // type: Apply to ask for that, or another PartyAction
     void ClickCreateOrInvite();
-    void ClickOption();        // the party's settings, for its leader
-    void ClickPartySetting();  // the same, for each member
-    void SetPartyControlBtn(); // what its button would do now
+    void ClickOption();        // opens the settings of the party; only for its leader
+    void ClickPartySetting();  // the same for every member
+    void SetPartyControlBtn(); // writes on the button what it does now
 
     // --- The target that all attack
     void ClickPartyTarget();
@@ -41,14 +41,14 @@ public:
     void PartyTarget_Create(const Ref<Clickable>& object);
     void PartyTarget_Delete(uint32_t unique);
 
-    int LimitMemberCnt = Limits::PartyMembers; // as the leader has set it
-    ::PartyState PartyState_{};                // the own part in it
+    int LimitMemberCnt = Limits::PartyMembers; // the limit that the leader has set
+    ::PartyState PartyState_{};                // whether the player has no party, leads one or is a member
     int curMemberCnt = 0;
-    int PartyDungeonIndex = 0; // that the party is asked to enter; 0 none
+    int PartyDungeonIndex = 0; // the dungeon that the party is asked to enter; 0: none
     uint32_t uPartyTargetUnique = 0;
 
     Ref<Text> Text_Party_ShareMethod, Text_PartyControl, Text_InviteName;
-    Ref<SceneObject> ShareRow; // how loot is shared, with the buttons beside it; only a party has it
+    Ref<SceneObject> ShareRow; // says how loot is shared, and has buttons beside it; hidden without a party
     Ref<SceneObject> Button_SettingObj, Button_PartyTarget, Button_PartyControl, InviteControl, Image_PartyTarget;
     Ref<Image> Image_InviteJobIcon, Invite_Fill;
     List<Ref<ListItem_PartyList>> ListItem_PartyList_;
@@ -59,9 +59,9 @@ protected:
 
 private:
     bool IsLeader() const;
-    void BecomeMember(::PartyState state); // of a party that is new
+    void BecomeMember(::PartyState state); // the player belongs to a new party
     void SetShare(int share);
-    void OfferToFound(); // who has applied to somebody who is in no party either
+    void OfferToFound(); // the player has asked to join somebody who has no party either: offers to make one
     void StartInvite(const std::string& name);
     void EndInvite();
     void PartyInviteCancel();
@@ -70,6 +70,6 @@ private:
     Ref<ListItem_PartyList> RowOf(uint32_t unique) const;
 
     std::string strInviteName;
-    std::string strAppliedTo, strToInvite; // the latter once the player has founded a party for him
-    float inviteEnd = 0;                   // game time; 0 while nobody is invited
+    std::string strAppliedTo, strToInvite; // strToInvite: the player who is invited once the new party has been made
+    float inviteEnd = 0;                   // when the invitation ends, in game time; 0: nobody is invited
 };

@@ -1,5 +1,5 @@
-// A control of the main screen that the story unlocks: until its main quest is reached, a press tells which
-// one that is.
+// On a control of the main screen that the story unlocks. Until the player reaches its main quest, a press says which
+// quest that is.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,7 +7,7 @@
 class QuestLock : public Component {
 public:
     static constexpr int Always = 1000;
-    int Until = 0; // the main quest, or Always
+    int Until = 0; // the main quest that unlocks the control, or Always
 
     QuestLock() : Component(Steps::None) {}
 };

@@ -25,8 +25,9 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr int Patience = 10; // seconds without a step, and without a touch of the player
-// The same while it hunts. A boss may have been slain just before, and other monsters lead away from its place.
+constexpr int Patience = 10; // seconds without progress and without a touch, after which the quest is started again
+// The same while the character hunts for the goals of the quest. It is longer, since a boss may have just been killed,
+// and other monsters lead the character away from its place.
 constexpr int HuntPatience = 150;
 constexpr int LootReach = 8; // tiles
 
@@ -38,17 +39,18 @@ bool IsHuntingForGoals() {
     return TextDataHolder::GetTextData_QuestInfo().HuntOfStory() && IsHuntingAlone();
 }
 
-// Whether the next step comes by itself: a question, a reward or a way is under way, or the goals are being hunted for.
+// Whether the quest goes on by itself: a question, a reward or a way is under way, or the character hunts for the
+// goals.
 bool IsQuesting() {
     UIManager& windows = *UIManager::instance;
-    // A camera that was stopped halfway leaves its mark standing.
+    // A camera action that was stopped halfway leaves this flag set.
     const bool isFilming = Game()._bCamera_Action && windows._CameraActCo.IsRunning();
     return IsBetweenMaps() || windows.AutoQuestGaugeCoroutine.IsRunning() || isFilming ||
            windows.IsUIConActive(enum_UICon::UICon_Gacha) || windows.IsUIConActive(enum_UICon::UICon_Confirm_Reward) ||
            Requests::IsLocked() || windows.IsPlayerReading() || IsHuntingForGoals();
 }
 
-// How often the character has died now on the present quest without a touch of the player.
+// How often the character has died during the present quest since the player's last touch.
 int CountDeath() {
     static int quest = 0, touch = 0, deaths = 0;
     const int present = Game().mainQuest->iQuestIndex, lastTouch = UIManager::instance->iLastClickTime;
@@ -58,7 +60,7 @@ int CountDeath() {
     return ++deaths;
 }
 
-// The screen of the dead closes by itself while the battery is saved.
+// In the battery-save mode the death screen is closed, so the server is asked directly.
 void ReviveAtUsualPlace() {
     UIManager& windows = *UIManager::instance;
     const Ref<UICon_Death> death = windows.Find<UICon_Death>(enum_UICon::UICon_Death);
@@ -68,7 +70,7 @@ void ReviveAtUsualPlace() {
         Game().networkMain->Resurrection(CP_Resurrection::AtSafePlace);
 }
 
-// For how many seconds the quest hasn't got any further.
+// Counts for how many seconds the quest has made no progress.
 class Standstill {
 public:
     void CountSecond() {
@@ -85,7 +87,8 @@ public:
     void BeginAnew() { withoutStep = huntedInVain = 0; }
 
 private:
-    // Whoever has switched hunting off plays by hand, perhaps without the mouse.
+    // If automatic hunting is off and the character moves or acts, the player controls him by hand, perhaps with keys
+    // only.
     bool IsPlayedByHand() const {
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
         if (!own || IsHuntingAlone()) return false;
@@ -97,12 +100,12 @@ private:
     }
 
     int withoutStep = 0, huntedInVain = 0;
-    int goals = 0; // what counted towards them a second ago
-    Int3 tile;     // where the character was then
+    int goals = 0; // how much of the goals was done a second ago
+    Int3 tile;     // the character's place a second ago
 };
 
-// The seconds beside a dead character. Who touches the screen meanwhile takes over: he gets the time of somebody who
-// reads what has struck him down, and quests don't go on by themselves.
+// Waits beside a dead character before he is revived automatically. If the player touches the screen, he gets more time
+// to read what has killed him, and the quest doesn't go on by itself.
 class WaitBesideDead {
 public:
     WaitBesideDead() {
@@ -117,12 +120,14 @@ public:
         questsOn = false;
     }
     void CountSecond() { ++waited; }
-    bool IsLongEnough() const { return waited % patience == 0; } // again and again, until the server has revived it
+    // True again and again, until the server has revived the character.
+    bool IsLongEnough() const { return waited % patience == 0; }
     bool LeadsBackToQuest() const { return questsOn; }
 
 private:
     static constexpr int PatienceAtDevice = 60;
-    static constexpr int Tries = 3; // each death costs experience: a quest that is too hard isn't tried for ever
+    // Deaths after which a quest isn't tried any more. Each costs experience, and the quest may be too hard.
+    static constexpr int Tries = 3;
     int patience = PatienceAtDevice, waited = 0;
     bool questsOn = Game().bautoQuest && CountDeath() <= Tries;
     int touch = UIManager::instance->iLastClickTime;
@@ -149,7 +154,7 @@ static const int livesOn = FieldNews::Died.Add([](Character& who) {
 void ComeBackAlone(BaseScreenUI& screen) {
     static constexpr const char* Name = "ComeBackAlone";
     screen.CancelDelayed(Name);
-    // There it isn't up to the player alone.
+    // On these maps the player can't decide alone when to come back.
     if (IsOnMap(enum_MapType::PartyDungeon) || IsOnCastleMap()) return;
     screen.Repeat(Name, 1, 1, [&screen, wait = WaitBesideDead()]() mutable {
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
@@ -185,15 +190,18 @@ bool IsHuntingAlone() {
 static Ref<Clickable> LootNearby() {
     return !Game().bautoQuest && Game().autoPlay ? Game().autoPlay->FindItem(LootReach) : nullptr;
 }
-// Whoever touches the screen meanwhile picks up himself. What doesn't fit into the bag stays, as does what he leaves.
+// Picks up loot. If the player touches the screen, he picks up the rest himself. Loot that doesn't fit into the bag
+// stays.
 static Routine PickUp(std::function<void()> then) {
-    constexpr float Look = 0.5f, ForEach = 10, ForAll = 45; // seconds
+    // Seconds between two looks, for each piece of loot, and for all of it.
+    constexpr float Look = 0.5f, ForEach = 10, ForAll = 45;
     const float latest = Clock::GameTime() + ForAll;
     const auto isTouched = [asked = static_cast<int>(Clock::GameTime())] {
-        return UIManager::instance->iLastClickTime > asked + 1; // the finger that has asked for it is lifted later
+        // The finger that has asked for this is lifted only a moment later, which isn't a new touch.
+        return UIManager::instance->iLastClickTime > asked + 1;
     };
     Ref<Clickable> tried;
-    float givesUp = 0; // the time for the one that is tried
+    float givesUp = 0; // when this piece of loot is given up
     while (MainScreen() && !IsBetweenMaps()) {
         const Ref<Clickable> loot = LootNearby();
         if (!loot) break;
@@ -214,7 +222,7 @@ void AfterLoot(std::function<void()> then) {
     UIManager::instance->Start(PickUp(std::move(then)));
 }
 
-// Nobody is asked who reads something, nor who has asked for the way himself.
+// Asks once no window is open, unless the question has become pointless meanwhile.
 static Routine AskInTurn(std::function<void()> ask, std::function<bool()> isMeant) {
     while (isMeant() && UIManager::instance->HasOpenWindow()) co_await NextFrame();
     if (isMeant()) ask();

@@ -1,26 +1,28 @@
-// What keeps an automatic quest going while nobody is at the device.
+// Keeps automatic quests going while the player is away from his device.
 #pragma once
 
 #include "engine/Standard.h"
 
 class BaseScreenUI;
 
-// A step is lost when another window closes its question or a request comes to nothing. Whoever is away then would find
-// the character standing there, so the quest is taken up again.
+// An automatic quest can get stuck, as when another window closes its question or a request fails. After a while this
+// starts it again, so that the player doesn't find his character standing around.
 void KeepQuesting(BaseScreenUI& screen);
 
-// Whoever is away when the character dies finds it alive: it comes back, and goes on with its automatic quest or rests.
+// When the character dies while the player is away, this revives him after a while. Then the automatic quest goes on.
 void ComeBackAlone(BaseScreenUI& screen);
 
-// A step of the automatic quest, which waits while the player has a window open. Without one it is done at once.
+// Runs a step of the automatic quest. If the player is reading a window, the step waits until he has finished.
 void WhenNobodyReads(const std::function<void()>& step);
 
-bool IsHuntingAlone(); // the switch of the main screen is on
+bool IsHuntingAlone(); // whether automatic hunting is switched on
 
-// Picks up what lies around the player before it goes on. What can't be picked up stays after a while.
+// Picks up the loot around the player before calling `then`. Loot that he can't pick up is left after a while.
 void AfterLoot(std::function<void()> then);
-// The same before a question or news of the story. Whoever is on another map or quest by then isn't asked any more.
+// The same before a question or news of the story. The question is dropped if the player is on another map or quest by
+// then.
 void OnceLootIsTaken(std::function<void()> ask);
 
-// A question of the story that only the player can answer waits in the village, where nothing strikes the character.
+// For a question of the story that only the player can answer. Brings the character to a village first, where nothing
+// attacks him while the question waits.
 void AskInVillage(int quest, std::function<void()> ask);

@@ -1,4 +1,4 @@
-// One shortcut to an item or a skill: its icon, its cool-downs, and whether it is used automatically.
+// A slot for an item or a skill: its icon, its cool-downs, and whether it is used automatically.
 #pragma once
 
 #include "ui/framework/widgets/AutoUseSlot.h"
@@ -14,38 +14,39 @@ public:
     // --- What it shows (QuickSlotBtn.cpp)
     void ClickSlot(); // the player has pressed it
     void QuickSlotInit();
-    void QuickDelete(); // its item has left the inventory
+    void QuickDelete(); // its item has left the bag
 
-    // --- Cool-downs, and the rest of an item's life (QuickSlotBtn_CoolTime.cpp)
+    // --- Cool-downs, and how long an item still exists (QuickSlotBtn_CoolTime.cpp)
     void SetCool(const _TextData_SKillInfo_New* used = nullptr);
     void StopCoolTime();
     void StartRemainTimeUpdate();
     void StopRemainTimeUpdate();
     void SetRemainTime();
 
-    // --- Automatic use. The server keeps it: On and Off ask, Set… shows its answer. (QuickSlotBtn_Auto.cpp)
+    // --- Automatic use (QuickSlotBtn_Auto.cpp). AutoOn and AutoOff ask the server, SetAuto… shows its answer
     void AutoOn() override;
     void AutoOff() override;
     void SetAutoOn();
     void SetAutoOff();
     void AutoQuickSlotNotUse();
-    bool CheckCanAuto_Item() const; // what lies here can be used automatically
+    bool CheckCanAuto_Item() const; // whether the item in this slot can be used automatically
     bool CheckCanAuto_Skill() const;
 
     Ref<ItemIcon_New> ItemIcon;
     Ref<Text> Text_Order, _Text_Time, _Text_RemainTime;
-    Ref<SceneObject> Sign_Free; // something can be laid here
+    Ref<SceneObject> Sign_Free; // shown if something can be put here
     Ref<SceneObject> Image_Eff, Image_Release, Image_Empty, Image_Auto_Possible, Image_Auto_OnBar;
-    Ref<Image> _Image_Time;                                    // fills while it is held
-    Ref<Image> Image_OwnCool, Image_TypeCool, Image_WholeCool; // of itself, of its group, after any skill
-    Ref<SceneObject> TrailObj;                                 // may be missing
-    uint64_t ItemUnique = 0;                                   // one of this and the next is 0
+    Ref<Image> _Image_Time; // fills while the slot is held down
+    // Cover the slot during its own cool-down, that of its group, and the pause after any skill.
+    Ref<Image> Image_OwnCool, Image_TypeCool, Image_WholeCool;
+    Ref<SceneObject> TrailObj; // can be null
+    uint64_t ItemUnique = 0;   // the item in the slot; 0 if there is a skill
     int SkillIndex = 0;
     int SlotNum = 0;
-    int SlotType = 0;                               // ItemDetailType
-    int iGroupNumber = 0;                           // buff items of one group replace each other
-    bool bQuickSlotAuto_Able = false;               // it can be used automatically
-    bool bQuickSlotAuto = false;                    // it is
+    int SlotType = 0;                               // an ItemDetailType
+    int iGroupNumber = 0;                           // buffs of items with the same number replace each other
+    bool bQuickSlotAuto_Able = false;               // this can be used automatically
+    bool bQuickSlotAuto = false;                    // automatic use is on
     float fRemainCoolT = 0, fRemainCoolT_Share = 0; // seconds
 
     QuickSlotBtn() : AutoUseSlot(Steps::None) {}
@@ -62,12 +63,12 @@ private:
     Routine CoolDown(Cool cool, float remaining, float length);
     bool HasOverlays() const;
     void EndCovers();
-    void CoverSkill(const _TextData_SKillInfo_New* used); // for as long as what lies here must wait
+    void CoverSkill(const _TextData_SKillInfo_New* used); // covers the slot until the skill in it can be used again
     void CoverItem();
     void ShowSkillCool(const SkillData& held, const _TextData_SKillInfo_New& row, int saved,
                        const _TextData_SKillInfo_New* used);
     Routine UpdateRemainTime();
-    void Sink(bool down); // an automatic one stands a little lower
+    void Sink(bool down); // a slot with automatic use stands a little lower
 
     bool isDown = false;
     RunningRoutine coolRoutines[3], remainTimeRoutine;

@@ -1,4 +1,5 @@
-// Shortcuts that use themselves. The server keeps which do; a switch is asked for, and shown when it has answered.
+// Automatic use of shortcuts. The server stores which of them are used automatically, so a change is only shown after
+// its answer.
 #include "ui/hud/QuickSlotBtn.h"
 
 #include "engine/ui/Image.h"
@@ -22,7 +23,7 @@ namespace {
 std::shared_ptr<QuickSlot_Info> StoredAt(int slot) {
     return Game().quickSlotItem.Get(slot);
 }
-// A buff that does nothing on the present map.
+// Whether this is a buff for sieges that has no effect on the present map.
 bool IsForSieges(int item) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const auto* row = items.Find(item);
@@ -88,7 +89,7 @@ void QuickSlotBtn::SetAutoOff() {
 
 void QuickSlotBtn::SetAutoOn() {
     const std::shared_ptr<QuickSlot_Info> slot = StoredAt(SlotNum);
-    // A step of the tutorial may wait for just this; to show again what was on already is no news.
+    // The tutorial may wait for the player to switch this on. It isn't told if automatic use was on already.
     if (!bQuickSlotAuto && slot && slot->iType == SlotContent::Skill) {
         const auto tutorial = Opened<TutorialEditor>(enum_UICon::Tutorial);
         if (tutorial && tutorial->CheckMove()) tutorial->EndPresentStep(TutorialEditor::Pressed);

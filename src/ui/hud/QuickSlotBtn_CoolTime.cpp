@@ -1,5 +1,4 @@
-// How long a shortcut must still wait. It only mirrors what the game state knows; whether something can be used is
-// decided there.
+// Shows how long a shortcut can't be used. This only follows the game state, which decides what can be used.
 #include "ui/hud/QuickSlotBtn.h"
 
 #include "engine/Log.h"
@@ -19,7 +18,7 @@
 #include "ui/items/LifeLeft.h"
 
 namespace {
-constexpr int SparesOthers = 2; // skills of this kind don't make the others wait
+constexpr int SparesOthers = 2; // the cool type of skills that don't make other skills wait
 
 float InSeconds(int milliseconds) {
     return static_cast<float>(milliseconds) / 1000;
@@ -28,7 +27,8 @@ float Filled(const Ref<Image>& overlay) {
     return overlay->Object().ActiveSelf() ? overlay->FillAmount() : 0;
 }
 
-// Awakening skills keep their places while they aren't learned, and wait there with the learned one of their kind.
+// An awakening skill keeps its place while it isn't learned. Its slot then shows the cool-down of a learned skill of
+// the same kind.
 std::shared_ptr<SkillData> LearnedTwin(const _TextData_SKillInfo_New& skill) {
     std::shared_ptr<SkillData> twin;
     for (const auto& [index, held] : Game().holdSkill) {
@@ -56,7 +56,7 @@ bool QuickSlotBtn::HasOverlays() const {
 
 void QuickSlotBtn::SetCool(const _TextData_SKillInfo_New* used) {
     if (!HasOverlays()) return Log::Info("이미지 에러");
-    EndCovers(); // of what lay here before
+    EndCovers(); // those of what was in the slot before
     const std::shared_ptr<QuickSlot_Info> slot = GameMain::Instance ? Game().quickSlotItem.Get(SlotNum) : nullptr;
     if (slot && slot->iType == SlotContent::Skill) CoverSkill(used);
     if (slot && slot->iType == SlotContent::Item) CoverItem();
@@ -91,7 +91,8 @@ void QuickSlotBtn::StartCool(Cool cool, float remaining, float length) {
     if (Object().ActiveInHierarchy()) Start(coolRoutines[cool], CoolDown(cool, remaining, length));
 }
 
-// The text and the cover belong to the first that runs: the own time, the group's, or the pause after any skill.
+// Only one cool-down at a time shows its cover and its seconds: that of the skill or item itself, or else that of its
+// group, or else the pause after any skill.
 Routine QuickSlotBtn::CoolDown(Cool cool, float remaining, float length) {
     const Ref<Image> overlay = Overlay(cool);
     const auto isFirst = [this, cool] {
@@ -128,7 +129,7 @@ void QuickSlotBtn::EndCovers() {
     }
 }
 
-// --- The rest of an item's life
+// --- How long an item still exists
 
 void QuickSlotBtn::StartRemainTimeUpdate() {
     StopRemainTimeUpdate();

@@ -1,4 +1,4 @@
-// What the places of the bar hold, and how something is put there.
+// What the slots of the bar show, and how the player puts something into them.
 #include "ui/hud/QuickSlotUIContainer.h"
 
 #include "engine/Log.h"
@@ -51,7 +51,7 @@ Ref<UICon_Mugong_New> SkillWindow() {
 }
 } // namespace
 
-// The places lie on several pages, in the order of their numbers.
+// The slots lie on several pages; the list has them in the order of their numbers.
 void QuickSlotUIContainer::Created() {
     if (QuickSlotBtn.Empty()) QuickSlotBtn = Object().GetComponentsInChildren<::QuickSlotBtn>(true);
 }
@@ -90,7 +90,7 @@ void QuickSlotUIContainer::SlotInit() {
 
 void QuickSlotUIContainer::MarkTargets(bool on) {
     for (const Ref<::QuickSlotBtn>& slot : QuickSlotBtn) ShowPart(slot->Image_Eff, on);
-    // Beside a window they are needed now, also without the attack button.
+    // A window that needs these slots is open, so they stay even if the attack button is hidden.
     const auto way = QuickSlotUIContainer_Right ? QuickSlotUIContainer_Right->GetComponent<GivesWay>() : nullptr;
     if (way) way->StaysAlone = on;
 }
@@ -106,7 +106,7 @@ void QuickSlotUIContainer::SetEachSlot_New(int key) {
         ShowSkill(key, *info);
 }
 
-// When a stack is used up, the place goes on with the next one of the same item.
+// When a stack is used up, its slot gets the next stack of the same item.
 void QuickSlotUIContainer::GoOnWith(const ItemLiveData_New& next, int key, const QuickSlot_Info& usedUp) {
     if (asked.Get(key) == next.unique) return;
     asked.Set(key, next.unique);
@@ -126,7 +126,8 @@ void QuickSlotUIContainer::ShowItem(int key, const QuickSlot_Info& info) {
     if (!row) return;
     if (!item) {
         Log::Info("_Data에 값이 존재하지 않습니다.");
-        if (row->IsEquipment()) return; // worn things vanish; what was used up stays, marked as empty
+        // Equipment disappears from the slot; an item that was used up stays there, marked as empty.
+        if (row->IsEquipment()) return;
     }
     slot.SlotNum = key;
     slot.ItemUnique = info.dwItem_Unique;
@@ -156,7 +157,7 @@ void QuickSlotUIContainer::ShowSkill(int key, const QuickSlot_Info& info) {
     const std::shared_ptr<SkillData> held = Game().holdSkill.Get(info.iIndex);
     const _TextData_SKillInfo_New* first = skills.GetBasicSkillData(info.iIndex, 1);
     const bool isKnown = skills.m_dicTextData_SKillInfo_New.Contains(info.iIndex);
-    // Skills of an awakening keep their place while they aren't learned.
+    // Skills of an awakening keep their slot while they aren't learned.
     if (!isKnown || (!held && !(first && first->Skill_AwakeningSkill == 1))) return slot.QuickSlotInit();
     if (held && !skills.GetBasicSkillData(info.iIndex, held->iSkillLevel))
         Log::Info("{} / {} / {} / {}", held->iSkillIndex, held->iSkillLevel, info.iIndex, key);
@@ -250,13 +251,13 @@ void QuickSlotUIContainer::ClickSlot(const Ref<::QuickSlotBtn>& slot) {
     const int key = slot->SlotNum;
     const std::shared_ptr<QuickSlot_Info> info = game.quickSlotItem.Get(key);
     if (IsShown(slot->Image_Release)) return Send(0, key, 0, Request::Delete);
-    // An item that was chosen in the bag is laid here, or taken away again.
+    // The player has chosen an item in the bag: puts it here, or removes it if it is here already.
     const std::shared_ptr<ItemLiveData_New> chosen = game.inventoryItems_New.Get(iInvenSelectedUnique);
     if (info && info->iType == SlotContent::Item && info->dwItem_Unique == iInvenSelectedUnique)
         return chosen ? Send(0, key, 0, Request::Delete) : ForgetChosen(key);
     if (chosen) return Send(chosen->index, key, iInvenSelectedUnique, Request::RegistItem);
 
-    // The older window marks the places for the chosen skill and leaves the rest to the press.
+    // The older skill window only marks the slots for the chosen skill; the press on a slot is handled here.
     if (iSkillSelectedIndex != 0 && !Opened<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New)) {
         const bool isThere = info && info->iType == SlotContent::Skill && info->iIndex == iSkillSelectedIndex;
         return Send(iSkillSelectedIndex, key, 0, isThere ? Request::Delete_ActiveSkill : Request::Regist_ActiveSkill);
@@ -275,7 +276,7 @@ void QuickSlotUIContainer::Use(const Ref<::QuickSlotBtn>& slot, const QuickSlot_
         UIManager::instance->BaseScreenUI_->EquipAndUse(slot->ItemUnique);
 }
 
-// The player doesn't have the chosen item any more: no place keeps it, and the server needn't be asked.
+// The player doesn't have the chosen item any more, so it is removed from all slots without asking the server.
 void QuickSlotUIContainer::ForgetChosen(int key) {
     const uint64_t gone = std::exchange(iInvenSelectedUnique, 0);
     QuickSlotDelete(gone);
@@ -314,7 +315,7 @@ static void ShowArrival(QuickSlotBtn& slot, uint64_t item) {
     const auto held = Game().inventoryItems_New.Get(item);
     const _TextData_ItemInfo_New* row = held ? TextDataHolder::GetTextData_ItemInfo().Find(held->index) : nullptr;
     if (!row) return;
-    constexpr float IconSize = 90; // the effect is made one unit large
+    constexpr float IconSize = 90; // the effect is one unit large, and is scaled to the icon
     if (slot.ItemIcon)
         Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::LowCheck, &slot.ItemIcon->Object(), Vector3::Zero,
                                              Vector3::Zero, Vector3::One * IconSize);
@@ -351,7 +352,7 @@ void QuickSlotUIContainer::RegistResult(const SP_QuickSlot& receive) {
     case Request::RegistItem:
         if (!info) break;
         PutItem(key, *info, receive);
-        // It was laid here from its details.
+        // The item was put here from its details, which are closed now.
         if (windows.CheckUIActive(enum_UICon::UICon_Item_Detail)) windows.UIClose(enum_UICon::UICon_Item_Detail);
         Game().UpdateItem();
         break;

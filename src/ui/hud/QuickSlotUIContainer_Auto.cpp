@@ -1,4 +1,4 @@
-// Automatic use concerns all places that hold the same.
+// Automatic use. A change applies to all slots that hold the same item.
 #include "ui/hud/QuickSlotUIContainer.h"
 
 #include "engine/ui/Image.h"
@@ -26,7 +26,7 @@ static const int autoUseIsSeen = AutoManager::AutoUseChanged.Add([](int place) {
         bar->QuickSlotBtn[place]->SetAutoOff();
 });
 
-// --- Switching it: a place is held. Who lays his first skill is told.
+// --- Holding a slot down switches its automatic use. The player is told so with his first skill
 
 Ref<::QuickSlotBtn> QuickSlotUIContainer::HeldSlot::Follow(const SceneObject& bar) {
     constexpr float Patience = 0.75f;

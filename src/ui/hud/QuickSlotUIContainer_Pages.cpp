@@ -1,5 +1,5 @@
-// Cool-downs run only on the places that can be seen. The first half of the places turns its pages at the left, the
-// second at the right.
+// Pages of the bar. Cool-downs only run on slots that are visible. The first half of the slots is at the left, the
+// second half at the right, and each half has its own pages.
 #include "ui/hud/QuickSlotUIContainer.h"
 
 #include "engine/ui/PageScroller.h"

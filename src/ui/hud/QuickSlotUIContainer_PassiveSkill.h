@@ -1,4 +1,4 @@
-// What the pairs of skills that are always on give at the moment.
+// Shows what the player's pairs of passive skills give.
 #pragma once
 
 #include "engine/Component.h"
@@ -6,7 +6,7 @@
 
 class Text;
 
-// A pair.
+// Shows one pair.
 class QuickSlotBtn_PassiveSkill : public Component {
 public:
     Ref<Text> Text_PassiveSkillOption;
@@ -16,11 +16,11 @@ public:
 
 class QuickSlotUIContainer_PassiveSkill : public Component {
 public:
-    void SetSlot(); // it hides while nothing lies on the places
+    void SetSlot(); // hides everything while no passive skill is chosen
     void SetEachSlot(int pair);
 
     List<Ref<QuickSlotBtn_PassiveSkill>> QuickSlotBtn;
-    Ref<Text> Text_Set; // the number of the chosen one
+    Ref<Text> Text_Set; // the number of the chosen set
 
     QuickSlotUIContainer_PassiveSkill() : Component(Steps::None) {}
 

@@ -39,7 +39,7 @@ static void RefreshSkillBar() {
 }
 static const bool skillBarFollows[] = {News::Hears(Refresh::Skills, RefreshSkillBar),
                                        News::Hears(Refresh::SkillList, RefreshSkillBar)};
-// The place with this number in messages; none for those of the common bar.
+// The slot with this number in the server's messages; null for a slot of the common bar.
 static Ref<QuickSlotBtn_Skill> PlaceOfSkillBar(int number) {
     const int place = number - SkillBars::FirstPlace;
     const auto bar = place >= 0 ? QuickSlotUIContainer_Skill::OfScreen() : nullptr;
@@ -59,7 +59,7 @@ static const int skillBarShows[] = {AutoManager::AutoUseChanged.Add([](int numbe
 
 void QuickSlotBtn_Skill::ClickSlot() {
     UIManager& windows = *UIManager::instance;
-    // While a skill is being chosen in one of the windows, the press lays it here.
+    // If a skill window has asked the player to choose a slot, the press chooses this one.
     if (const auto older = Opened<UICon_Mugong>(enum_UICon::UICon_Mugong);
         older && older->_MugongCon_SkillInfo->IsChoosing())
         return older->_MugongCon_SkillInfo->PutOnPlace(SlotNum);
@@ -88,7 +88,7 @@ void QuickSlotBtn_Skill::SetCool() {
         if (image && isRunning) image->SetCoolTime(end, length);
     };
     const auto seconds = [](int milliseconds) { return static_cast<float>(milliseconds) / 1000; };
-    constexpr float AfterAny = 1; // that every skill waits after another
+    constexpr float AfterAny = 1; // seconds that every skill waits after another one
     show(Image_OwnCool, held ? held->fEndTime_OwnCool - seconds(HeldSkills::SavedCoolTime(SkillIndex)) : 0,
          row ? seconds(row->Skill_Own_CoolTime) : 0);
     show(Image_TypeCool, held ? held->fEndTime_TypeCool : 0, row ? seconds(row->Skill_Type_CoolTime) : 0);
@@ -151,7 +151,8 @@ void QuickSlotUIContainer_Skill::SetCool() {
 
 void QuickSlotUIContainer_Skill::SetSlotStatus_Skill(int skillIndex, int kind) {
     for (const Ref<QuickSlotBtn_Skill>& slot : QuickSlotBtn) {
-        const int ownKind = slot->SlotNum % SkillBars::PlacesOnPage + 1; // each place of a page takes one
+        // Each of the three slots on a page takes its own kind of skills.
+        const int ownKind = slot->SlotNum % SkillBars::PlacesOnPage + 1;
         ShowPart(slot->Image_Eff, skillIndex != 0 && (kind == 0 || kind == ownKind));
     }
     ShowPage();

@@ -1,5 +1,5 @@
-// The bar that only takes skills, beside the common one. It has three pages with three places each, and the page in
-// view is the preset in use; the game state keeps what lies there.
+// The bar for skills only, beside the common one. It has three pages with three slots each. The visible page is the
+// preset in use, and the game state stores what the slots hold.
 #pragma once
 
 #include "engine/Containers.h"
@@ -9,20 +9,20 @@ class CoolTimeImage;
 class ItemIcon_New;
 class Text;
 
-// A place of it.
+// A slot of this bar.
 class QuickSlotBtn_Skill : public AutoUseSlot {
 public:
     void ClickSlot(); // the player has pressed it
     void QuickSlotInit();
     void SetCool();
 
-    // --- The server keeps which ones use themselves: On and Off ask, Set… shows its answer.
+    // --- Automatic use. AutoOn and AutoOff ask the server, SetAuto shows its answer
     void AutoOn() override;
     void AutoOff() override;
     void SetAuto(bool isOn);
 
     Ref<ItemIcon_New> ItemIcon;
-    Ref<SceneObject> Image_Eff; // a skill is being chosen that can lie here
+    Ref<SceneObject> Image_Eff; // shown if the skill that is being chosen can be put here
     Ref<SceneObject> Image_Auto_Possible, Image_Auto_OnBar;
     Ref<CoolTimeImage> Image_OwnCool, Image_TypeCool, Image_WholeCool;
     int SkillIndex = 0, SlotNum = 0;
@@ -39,15 +39,16 @@ private:
 
 class QuickSlotUIContainer_Skill : public Component {
 public:
-    static Ref<QuickSlotUIContainer_Skill> OfScreen(); // none before there is a main screen
+    static Ref<QuickSlotUIContainer_Skill> OfScreen(); // null while there is no main screen
 
     void SetSlot();
     void SetEachSlot(int key);
     void SetCool();
-    void SetSlotStatus_Skill(int skillIndex, int kind = 0); // marks the places that can take it; kind 0: all
-    void ClickSlot(QuickSlotBtn_Skill& slot) const;         // casts what lies there
+    // Marks the slots that can take this skill; kind: 0 for all slots.
+    void SetSlotStatus_Skill(int skillIndex, int kind = 0);
+    void ClickSlot(QuickSlotBtn_Skill& slot) const; // casts the skill in this slot
 
-    List<Ref<QuickSlotBtn_Skill>> QuickSlotBtn; // by the place's number
+    List<Ref<QuickSlotBtn_Skill>> QuickSlotBtn; // in the order of their numbers
     List<Ref<SceneObject>> Pages;
     Ref<Text> Text_Page;
 
@@ -57,5 +58,5 @@ protected:
     void Created() override;
 
 private:
-    void ShowPage(); // nothing while no skill lies in any place and none is being chosen
+    void ShowPage(); // hides the bar while all its slots are empty and no skill is being chosen
 };

@@ -21,7 +21,7 @@ namespace {
 float PartOf(int64_t value, int64_t whole) {
     return whole > 0 ? static_cast<float>(value) / static_cast<float>(whole) : 0;
 }
-// What has just been taken off may have carried more.
+// The present value can be above the highest one, if the player has just taken off equipment.
 int64_t Held(int64_t value, int64_t most) {
     return most > 0 ? std::min(value, most) : value;
 }
@@ -44,13 +44,14 @@ void SimpleStatInfo::SetHp() {
     const float hp = PartOf(own->currentHP, most);
     FillLifeBar(hp, PartOf(own->currentShield, most));
     if (HpBar_Eff) HpBar_Eff->SetFillAmount(hp);
-    own->SetHp();                                       // the bar over the head follows
-    constexpr std::array Marks{0.3f, 0.4f, 0.5f, 0.7f}; // as the settings offer them
+    own->SetHp();                                       // also updates the bar over the character's head
+    constexpr std::array Marks{0.3f, 0.4f, 0.5f, 0.7f}; // the values that the setting for this warning offers
     if (Game()._PostProcessManage) Game()._PostProcessManage->SetDanger(hp < Marks[Settings::Alarm_HpDanger.Read()]);
 }
 void SimpleStatInfo::FillLifeBar(float hp, float shield) {
     if (!Shield_Fill || !_Rect_Shield) return Hp_Fill->SetValue(hp);
-    const float whole = std::max(hp + shield, 1.f); // together they never overflow the bar
+    // At least 1, so that life and shield together never overflow the bar.
+    const float whole = std::max(hp + shield, 1.f);
     Shield_Fill->Object().SetActive(shield > 0);
     Hp_Fill->SetValue(hp / whole);
     _Rect_Shield->SetAnchors({Hp_Fill->Value(), 0}, {Hp_Fill->Value() + shield / whole, 1});

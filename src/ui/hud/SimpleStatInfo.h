@@ -1,4 +1,4 @@
-// Life, energy, level, battle points and tendency of the own character on the main screen.
+// Life, energy, level, battle points and tendency of the player's character on the main screen.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,11 +12,11 @@ class Text;
 class SimpleStatInfo : public Component {
 public:
     void UpdateInfo();
-    void SetHp(); // a shield follows the life on the same bar
+    void SetHp(); // also shows his shield, behind the life on the same bar
     void SetMp();
     void SetSimpleInfo_Stat();
 
-    List<Ref<Text>> Text_Hp_Mp_Atk_Df = List<Ref<Text>>::Sized(2); // life, energy
+    List<Ref<Text>> Text_Hp_Mp_Atk_Df = List<Ref<Text>>::Sized(2); // labels for life and energy
     Ref<Slider> Hp_Fill, Mp_Fill;
     Ref<Image> HpBar_Eff, MpBar_Eff, Shield_Fill;
     Ref<RectTransform> _Rect_Shield;
@@ -25,5 +25,5 @@ public:
     SimpleStatInfo() : Component(Steps::None) {}
 
 private:
-    void FillLifeBar(float hp, float shield); // parts of the whole life; the shield stands behind it
+    void FillLifeBar(float hp, float shield); // both as parts of the whole life
 };

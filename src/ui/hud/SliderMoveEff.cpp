@@ -19,7 +19,7 @@
 COMPONENT(SliderMoveEff, Component,
           FIELDS(targetSliderFill, Text_Exp, Text_Lv, Obj_Background_Cover_Base, BackGroundPosition),
           ACTIONS(PlayBackground_Anim))
-OPTIONAL(SliderMoveEff, Obj_Background_Cover_Base, BackGroundPosition, PlayBackground_Anim) // not all gauges flash
+OPTIONAL(SliderMoveEff, Obj_Background_Cover_Base, BackGroundPosition, PlayBackground_Anim) // only some gauges flash
 COMPONENT(SliderMoveEff_Stat, Component,
           FIELDS(sliderMoveEff, statType, PerMsgOverride, _bColorOverRide, _bColorOverride_Exp, _ColorOverRide,
                  UseLevelText, UseExpText, delay, time, Animaion_StatLimit, UI_EFF_StatEff),
@@ -37,7 +37,7 @@ void SliderMoveEff::StartEff(float delay, float time, float to, bool bReset, con
         return;
     }
     StopEff();
-    if (!IsActiveAndEnabled()) return SetOnly(to, opt); // switched off, it runs no routine
+    if (!IsActiveAndEnabled()) return SetOnly(to, opt); // a disabled component runs no routines
     Start(playRoutine, PlayEff(delay, time, to, bReset, opt));
 }
 
@@ -45,7 +45,7 @@ Routine SliderMoveEff::PlayEff(float delay, float time, float to, bool bReset, s
     co_await Seconds(delay);
     const float target = bReset ? 1 : to, gap = target - targetSliderFill->FillAmount();
     if (Text_Exp) Text_Exp->SetText(opt);
-    // It glides upwards only; to a lower value it jumps.
+    // The gauge only glides upwards. To a lower value it jumps.
     do {
         co_await NextFrame();
         targetSliderFill->SetFillAmount(targetSliderFill->FillAmount() + gap * Clock::FrameTime() / time);
@@ -102,12 +102,12 @@ bool SliderMoveEff_Stat::IsOfLevel() const {
     return statType == StatType2914K::Level;
 }
 float SliderMoveEff_Stat::ExperiencePart() {
-    if (IsAtHighestLevel()) return 1; // nothing is gathered any more
+    if (IsAtHighestLevel()) return 1; // the player can't gain any more experience
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return 0;
     const double part =
         TextDataHolder::GetTextData_ExpInfo().PartOfLevel(own->level, Game()._PlayData->_Stat._expPoint);
-    return static_cast<float>(std::min(part, 1.0)); // the next level comes a moment later
+    return static_cast<float>(std::min(part, 1.0)); // the server tells of the new level a moment later
 }
 std::string SliderMoveEff_Stat::ExperienceText(float part) {
     return IsAtHighestLevel() ? Words("UI.MUNPA.STATION.HIGHEST") : "Exp " + FormatNumber(part, "P4");
@@ -128,7 +128,7 @@ Color SliderMoveEff_Stat::GaugeColor() const {
 
 void SliderMoveEff_Stat::Set(bool NeedEffect) {
     if (!sliderMoveEff) return;
-    const float part = IsOfLevel() ? ExperiencePart() : 0; // nothing else has a value of its own
+    const float part = IsOfLevel() ? ExperiencePart() : 0; // only the gauge for the level has a value
     if (NeedEffect)
         sliderMoveEff->StartEff(delay, time, part, false, LabelOf(part));
     else

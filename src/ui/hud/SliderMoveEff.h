@@ -1,4 +1,4 @@
-// Gauges that glide to their value, and those of the own character's experience.
+// Gauges that glide to their value, and gauges for the experience of the player's character.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,15 +11,17 @@ enum class StatType2914K : int32_t;
 
 class SliderMoveEff : public Component {
 public:
-    // Writes opt beside the gauge, and moves to the value after a moment; with bReset it fills up first.
+    // Writes `opt` beside the gauge, and moves the gauge to the value `to` after `delay` seconds. bReset: it fills up
+    // first.
     void StartEff(float delay, float time, float to, bool bReset, const std::string& opt);
-    bool StopEff(); // true when it was moving
+    bool StopEff(); // returns whether the gauge was moving
     void SetOnly(float to, const std::string& opt);
-    void SetColor(const Color& color, bool ChangeText); // of the text, too, or else that is white
-    void PlayBackground_Anim(); // a flash over what is filled; the gauge's own animation calls it
+    // ChangeText: the text gets the same colour; otherwise it is white
+    void SetColor(const Color& color, bool ChangeText);
+    void PlayBackground_Anim(); // flashes the filled part; called by the gauge's own animation
 
-    Ref<Animation> myAni;                       // may be missing
-    Ref<SceneObject> Obj_Background_Cover_Base; // what flashes, and where its copies stand; both may be missing
+    Ref<Animation> myAni;                       // can be null
+    Ref<SceneObject> Obj_Background_Cover_Base; // what flashes, and the parent for its copies; both can be null
     Ref<SceneObject> BackGroundPosition;
     Ref<Image> targetSliderFill;
     Ref<Text> Text_Exp, Text_Lv;
@@ -33,26 +35,26 @@ private:
     Routine PlayEff(float delay, float time, float to, bool bReset, std::string opt);
     Routine HideCover(Ref<SceneObject> cover);
     RunningRoutine playRoutine;
-    List<Ref<SceneObject>> covers; // hidden ones are ready for the next flash
+    List<Ref<SceneObject>> covers; // copies for the flash; hidden ones can be used again
 };
 
 class SliderMoveEff_Stat : public Component {
 public:
-    void Set(bool NeedEffect);     // shows the present value; with the effect it glides there
-    static float ExperiencePart(); // of what the next level needs
+    void Set(bool NeedEffect);     // shows the present value; NeedEffect: the gauge glides there
+    static float ExperiencePart(); // how much of the experience for the next level the player has, from 0 to 1
     static std::string ExperienceText(float part);
-    void LevelUp();      // it fills up before it shows what is left
-    void FailedEffect(); // nothing more can be gained
+    void LevelUp();      // fills the gauge up, then shows the rest
+    void FailedEffect(); // shows that the player can't gain any more
 
     Ref<SliderMoveEff> sliderMoveEff;
     StatType2914K statType{};
-    bool PerMsgOverride = false;      // the number stands in a sentence
-    bool _bColorOverRide = false;     // _ColorOverRide takes the place of the usual colour
-    bool _bColorOverride_Exp = false; // the text has the gauge's colour, too
+    bool PerMsgOverride = false;      // writes the number within a sentence
+    bool _bColorOverRide = false;     // _ColorOverRide replaces the usual colour
+    bool _bColorOverride_Exp = false; // the text has the same colour as the gauge
     Color _ColorOverRide;
     bool UseLevelText = true, UseExpText = true;
     float delay = 0.24f, time = 0.4f;  // seconds
-    Ref<Animation> Animaion_StatLimit; // this and the next tell that there is no more to gain; both may be missing
+    Ref<Animation> Animaion_StatLimit; // this and the next field are for FailedEffect; both can be null
     Ref<SceneObject> UI_EFF_StatEff;
 
     SliderMoveEff_Stat() : Component(Steps::None) {}

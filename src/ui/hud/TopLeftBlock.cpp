@@ -11,13 +11,15 @@ COMPONENT(FaceInTitle, Component, FIELDS(), ACTIONS())
 
 void TopLeftBlock::Lend(const Ref<SceneObject>& parent, float left) {
     const Ref<BaseScreenUI> screen = MainScreen();
-    if (!screen || !parent || !GameMain::Instance || Game().SaveModeCheck) return; // windows outlive the game
+    // Windows may still close when the game has ended.
+    if (!screen || !parent || !GameMain::Instance || Game().SaveModeCheck) return;
     if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Quest)) return;
     if (const Ref<SceneObject>& block = screen->UI_SaveMode_TopUI_LeftCon) {
         block->SetParent(parent, Keep::Local);
         block->Rectangle()->SetAnchoredPosition({left, 0});
     }
-    // What the face opens would lie below those who have borrowed it.
+    // The face can only be pressed on the main screen. Elsewhere, the window that it opens would lie below the one that
+    // shows it.
     if (screen->CharInfoBtn) screen->CharInfoBtn->SetInteractable(parent == screen->TopUI_Left_SaveModeParent);
     screen->SetPotionEffectLayer(parent);
 }
@@ -37,7 +39,7 @@ void FaceInTitle::Disabled() {
     TopLeftBlock::GiveBack(&Object());
 }
 void FaceInTitle::Step() {
-    // A talk or a newer window over this one has given it back to the main screen.
+    // A talk or a newer window has given the block back to the main screen, so this window takes it again.
     if (const Ref<BaseScreenUI> screen = MainScreen();
         screen && screen->UI_SaveMode_TopUI_LeftCon &&
         screen->UI_SaveMode_TopUI_LeftCon->Parent() == screen->TopUI_Left_SaveModeParent)

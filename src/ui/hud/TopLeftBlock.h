@@ -1,17 +1,20 @@
-// The block of the main screen with the character's face and life. Talks and camera actions hide the screen and keep
-// this block in view.
+// The part of the main screen with the character's face and life. Talks and camera actions hide the main screen, but
+// show this block themselves.
 #pragma once
 
 #include "engine/Component.h"
 
 class TopLeftBlock {
 public:
-    // Neither does anything in the save mode or under the quest window, which have the block themselves.
+    // Lend moves the block to another parent, and GiveBack returns it. Neither works in the battery-save mode or while
+    // the quest window is open, since these two show the block themselves.
     static void Lend(const Ref<SceneObject>& parent, float left = 0);
-    static void GiveBack(const Ref<SceneObject>& from = nullptr); // only from there; without a place, from anywhere
+    // from: only if the block is there now; null: in any case.
+    static void GiveBack(const Ref<SceneObject>& from = nullptr);
 };
 
-// The title of an older window has the block as long as it is seen, as those of the newer ones: with=FaceInTitle.
+// On the title of an older window: shows the block there while the window is open, as newer windows do. In a layout:
+// with=FaceInTitle.
 class FaceInTitle : public Component {
 public:
     void Enabled() override;

@@ -1,4 +1,4 @@
-// Asks before quests go on by themselves.
+// Asks the player whether quests should go on automatically.
 #pragma once
 
 #include "ui/framework/UICon.h"

@@ -25,8 +25,10 @@ COMPONENT(UICon_Boss_Hp, UICon,
 
 static const int barFollows[] = {
     FieldNews::BossLife.Add([](const NPC& boss, float life, bool isTarget) {
-        if (Game().isOlderScreen && SiegeRules::IsBuilding(boss.Index())) return; // that one has a bar of its own
-        const bool isOwn = IsOnCastleMap() && SiegeRules::IsOwnSide(boss);        // all towers look the same
+        // On the older screen buildings have a bar of their own.
+        if (Game().isOlderScreen && SiegeRules::IsBuilding(boss.Index())) return;
+        // All towers look the same, so the player's own ones are marked.
+        const bool isOwn = IsOnCastleMap() && SiegeRules::IsOwnSide(boss);
         const std::string name = SiegeRules::NameOnMap(*boss.Row()) + (isOwn ? Words("UI.CASTLE.OWN_TOWER") : "");
         if (isTarget)
             UIManager::instance->Confirm_BossHPUICon(name, life, boss.unique);
@@ -34,13 +36,13 @@ static const int barFollows[] = {
             bar->NoneTargetUpdate(name, life, boss.unique);
     }),
     FieldNews::NoLongerFought.Add([](Character& who) { UICon_Boss_Hp::CloseOf(who.unique); }),
-    FieldNews::Left.Add([](Clickable& who) { // the bar of a dead one is about to go already
+    FieldNews::Left.Add([](Clickable& who) { // the bar of a dead boss closes by itself
         if (who.deadOrAlive != DeadOrAlive::DEAD) UICon_Boss_Hp::CloseOf(who.unique);
     }),
 };
 
 void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFieldUnique) {
-    if (!Object().ActiveSelf()) UICon::Open(); // it sounds
+    if (!Object().ActiveSelf()) UICon::Open(); // only then does it make a sound
     if (_bFirst) {
         const auto draw = [](const Ref<Image>& image, const char* sprite) {
             image->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleBaseScreenAtlas));
@@ -78,7 +80,7 @@ void UICon_Boss_Hp::FollowShield() {
     ShowPart(Shield, boss && boss->dicApplyBuff.Contains(KnownBuff::Hardened));
 }
 
-// Where the column beside the beasts ends in BaseScreenUI.layout, with the lines that it has now.
+// How far the lines of the siege reach down in BaseScreenUI.layout, with those that are shown now.
 static float EndOfSiegeLines(const BaseScreenUI& screen) {
     constexpr float Top = 124, Goal = 48, Countdown = 42, Holder = 60;
     return Top + (IsShown(screen.SiegeGoalCon) ? Goal : 0) +
@@ -91,12 +93,13 @@ float UICon_Boss_Hp::BelowSiege() {
     return std::max(Beasts, EndOfSiegeLines(*screen) + Gap);
 }
 void UICon_Boss_Hp::KeepClearOfSiege() {
-    constexpr float Column = 346; // where the siege's lines stand: the bar becomes the next one
+    constexpr float Column = 346; // left edge of these lines; the bar becomes one more line below them
     constexpr Vector2 Line{324, 40};
     RectTransform& own = *Object().Rectangle();
     if (!usualPlace) usualPlace = Place{own.AnchoredPosition(), own.Size()};
     const Ref<BaseScreenUI> screen = MainScreen();
-    if (screen && IsShown(screen->OccupyCon) && _Image_Hp->FillAmount() <= 0) return Close(); // the holder is told
+    // The boss is dead, and the siege's panel says who holds the castle now.
+    if (screen && IsShown(screen->OccupyCon) && _Image_Hp->FillAmount() <= 0) return Close();
     const bool isInSiege = BelowSiege() > 0;
     ShowPart(Usual, !isInSiege);
     ShowPart(InSiege, isInSiege);
@@ -117,7 +120,7 @@ void UICon_Boss_Hp::CloseOf(uint32_t uFieldUnique) {
     if (!bar || bar->_uFieldUnique != uFieldUnique) return;
     const auto field = Game()._FieldObjectManage;
     const Ref<Clickable> boss = field ? field->liveFieldDic.Get(uFieldUnique) : nullptr;
-    if (boss && boss->deadOrAlive == DeadOrAlive::DEAD) // whoever struck last
+    if (boss && boss->deadOrAlive == DeadOrAlive::DEAD) // so that the bar is empty, whoever has killed the boss
         return bar->Open(bar->_Text_BossName->GetText(), 0, uFieldUnique);
     bar->CloseCall();
 }

@@ -1,4 +1,5 @@
-// The bar of the boss that is fought, at the top of the screen. It goes by itself a while after the last news of it.
+// The bar at the top of the screen for the boss that the player fights. It closes some time after the last news about
+// the boss.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -13,22 +14,23 @@ public:
     void Open(const std::string& strBossName, float fHp, uint32_t uFieldUnique); // fHp in per cent
     void Close() override;
     void CloseCall();                           // closes a little later
-    static void CloseOf(uint32_t uFieldUnique); // the same, when it is shown for that one
-    // Only when it shows that boss already.
+    static void CloseOf(uint32_t uFieldUnique); // the same, if the bar is for this boss
+    // Updates the bar if it is for this boss already.
     void NoneTargetUpdate(const std::string& strBossName, float fHp, uint32_t uFieldUnique);
 
-    // What a siege shows takes the upper edge of the screen; this bar and its like stand below.
-    static float BelowSiege(); // how far from the edge; 0 without one
-    void KeepClearOfSiege();   // also closes it when its boss is down and the siege tells who holds the place
+    // During a siege, its panels take the upper edge of the screen. This bar and others then stand below them.
+    static float BelowSiege(); // how far the panels reach down; 0 outside of a siege
+    void KeepClearOfSiege();   // closes the bar if the boss is dead and the siege tells who holds the place
 
     Ref<Text> _Text_BossName, _Text_Hp;
     Ref<Image> _Image_BG, _Image_Hp, _Image_Shadow;
     Ref<RectTransform> _Rect_Hp_HandleEff;
-    Ref<SceneObject> Shield;         // over its life, while hardly anything hurts it
-    Ref<SceneObject> Usual, InSiege; // a narrow one stands at the siege's panel, off the field where its boss is
+    Ref<SceneObject> Shield; // shown over the life while hardly anything can hurt the boss
+    // InSiege: a narrow bar below the siege's panel, so that it doesn't hide the boss in the field
+    Ref<SceneObject> Usual, InSiege;
     Ref<Image> LifeInSiege;
     Ref<Text> NameInSiege, PartInSiege;
-    uint32_t _uFieldUnique = 0; // whose bar it is
+    uint32_t _uFieldUnique = 0; // the boss, by its id in the field
 
 private:
     static constexpr float waitTime = 5, waitLongTime = 30;
@@ -36,7 +38,7 @@ private:
     void CloseAfter(float seconds);
     Routine DisableCo(float seconds);
 
-    bool _bFirst = true; // its pictures are still to be set
+    bool _bFirst = true; // the pictures have to be loaded first
     struct Place {
         Vector2 At, Size;
     };

@@ -1,4 +1,4 @@
-// What dialogs ask the player to spend.
+// What dialogs need in order to ask for a price or an amount.
 #pragma once
 
 #include <cstdint>
@@ -6,30 +6,30 @@
 
 enum class enum_CostType : int32_t;
 
-// Beside what he has of it.
+// A price, and how much of that currency the player has.
 struct AskedPrice {
-    std::string Label; // in front of the price
+    std::string Label; // the words in front of the price
     int64_t Cost = 0;
     std::string HeldLabel;
     int64_t Held = 0;
     enum_CostType Currency{};
-    enum_CostType SubCostType{}; // what is paid with instead of the currency that is named
+    enum_CostType SubCostType{}; // Gold, when it can pay a price in another currency; the dialog then shows both
 };
 
-// With a picture and an explanation.
+// A price with a picture and an explanation.
 struct PicturedPrice {
     std::string Content;
-    std::string Label;   // in front of the price
-    std::string Picture; // of the item or the money
+    std::string Label;   // the words in front of the price
+    std::string Picture; // the sprite of the item or of the money
     int Cost = 0;
-    int Item = 0; // none: the money that the picture shows
+    int Item = 0; // the item that is paid; 0: the money that the picture shows
 };
 
-// He says himself how much.
+// An amount that the player types himself.
 struct AskedAmount {
     std::string Title;
-    std::string HeldLabel;   // in front of what he has
-    std::string Placeholder; // while he has typed nothing
+    std::string HeldLabel;   // the words in front of what the player has
+    std::string Placeholder; // shown while the field is empty
     std::string Explanation;
     int64_t Held = 0;
     int64_t Suggested = 0;

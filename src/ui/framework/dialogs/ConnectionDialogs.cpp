@@ -1,5 +1,5 @@
-// What the player is told of the connection. It lies on a layer of its own over everything, loading screens too, and is
-// seen while the windows are hidden, as they are outside the field.
+// Messages about the connection. They lie on a layer of their own over everything, loading screens too, so that they
+// are seen even while all windows are hidden, as during the login.
 #include "ui/framework/dialogs/ConnectionDialogs.h"
 
 #include "engine/ui/ShowPart.h"
@@ -28,12 +28,12 @@ void ConnectionNotices::AskToReconnect(std::function<void()> answer) {
 }
 
 void ConnectionNotices::ShowReconnecting(bool on) {
-    if (on) UIManager::instance->isReconnectUIPlaying = false; // the question is answered
+    if (on) UIManager::instance->isReconnectUIPlaying = false; // stops ShowReconnect, which would ask the player again
     ShowReconnectOverlay(on);
 }
 
 void ConnectionNotices::TellEnd(const char* key, std::function<void()> answer) {
-    MessageTurns::TakeBack(MessageTurns::ShownPlate()); // as a countdown to this
+    MessageTurns::TakeBack(MessageTurns::ShownPlate()); // such as a countdown that this end makes pointless
     UIManager::instance->ConfirmWin_ConnectType(
         enum_BtnType::OneBtn, [answer = std::move(answer)](auto&&...) { answer(); }, Words(key));
 }
@@ -50,26 +50,29 @@ void ConnectionNotices::ShowQueue(int place) {
 void ConnectionDialogs::StartReconnectProcess(Delegate_ConfirmReceive_ConnectType dele) {
     if (isReconnectUIPlaying) return;
     isReconnectUIPlaying = true;
-    Game().Start(ShowReconnect(std::move(dele))); // the manager itself may be hidden, now or meanwhile
+    Game().Start(ShowReconnect(std::move(dele))); // started by the game, since the window manager may be hidden
 }
 
 Routine ConnectionDialogs::ShowReconnect(Delegate_ConfirmReceive_ConnectType dele) {
     if (UIManager::instance->UILoadingControler_) UIManager::instance->UILoadingControler_->Object().SetActive(false);
-    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) login->HideWaits(); // nothing comes any more
+    // No answer comes any more, so the login needn't show that it waits for one.
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) login->HideWaits();
     ShowReconnectOverlay(true);
     co_await Seconds(TriesFor);
-    if (!isReconnectUIPlaying) co_return; // it connects again already
+    if (!isReconnectUIPlaying) co_return; // the connection is being made again already
     isReconnectUIPlaying = false;
     ShowReconnectOverlay(false);
     const CNetworkManager& network = *Game().networkMain->network_manager;
     if (network.is_connected()) co_return;
-    // The server couldn't be reached at all: there is nothing to go back to, and the player may rather quit.
+    // During the login the server couldn't be reached at all. There is no game to return to, so the player is also
+    // offered to quit.
     if (LoginUIMnanger* login = LoginUIMnanger::Shown(); login && !network.bReConnect) {
         login->Panel_Confirm_DisConnect->SetActive(true);
         co_return;
     }
     ConfirmWin_ConnectType(enum_BtnType::OneBtn, dele, Words("UI.Notification.Explain.2"));
-    // There is one answer only, and nobody may be there to give it while the character hunts by itself.
+    // The question has only one answer. While the character hunts or quests automatically nobody may be there to press
+    // it, so after a while it answers itself.
     const GameMain& game = Game();
     if (!game.bautoQuest && !AutoPlay::IsOn()) co_return;
     co_await Seconds(AnswersItselfAfter);
@@ -81,9 +84,10 @@ Routine ConnectionDialogs::ShowReconnect(Delegate_ConfirmReceive_ConnectType del
 void ConnectionDialogs::ConfirmWin_ConnectType(enum_BtnType confirmType, Delegate_ConfirmReceive_ConnectType dele,
                                                const std::string& content) {
     constexpr enum_UICon kind = enum_UICon::UICon_Confirm_ConnectType;
-    if (!UIManager::instance->Find<UICon>(kind)) LoadWindowNow(kind); // a hidden manager loads nothing by itself
+    // Loaded at once: a hidden manager runs no routines.
+    if (!UIManager::instance->Find<UICon>(kind)) LoadWindowNow(kind);
     Ref<UICon_ConfirmWin_ConnectType> window = UIManager::instance->Find<UICon_ConfirmWin_ConnectType>(kind);
-    if (!window) return; // the log tells that it can't be loaded
+    if (!window) return; // the log says why the window couldn't be loaded
     window->Object().SetParent(ReConnectLoading->Parent(), Keep::Local);
     window->Object().SetAsLastSibling();
     window->ConfirmWin_ConnectType(confirmType, dele, content);

@@ -16,11 +16,11 @@ public:
     void ConfirmWin_ConnectType(enum_BtnType confirmType, Delegate_ConfirmReceive_ConnectType dele,
                                 const std::string& content);
 
-    // Proves a phone, for an account that is playing (UICon_Confirm_Security.cpp).
+    // Proves the phone of an account whose character is already playing (UICon_Confirm_Security.cpp).
     void Confirm_Security(const std::string& DeviceID, const std::string& Token, SocialLoginType loginType);
 
-    // The character goes on without the client, which ends.
-    static void InvokeOpenOfflineSuccesMessage(); // in a moment
+    // Tell the player that his character goes on playing offline; then the client ends.
+    static void InvokeOpenOfflineSuccesMessage(); // after half a second
     static void OpenOfflineSuccesMessage();
 
     Ref<SceneObject> ReConnectLoading;

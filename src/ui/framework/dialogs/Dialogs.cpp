@@ -1,4 +1,4 @@
-// Launchers of the general dialogs.
+// Functions that open the general dialogs.
 #include "ui/framework/dialogs/Dialogs.h"
 
 #include "engine/TextTools.h"
@@ -53,7 +53,8 @@ void Dialogs::ConfirmWin_Type1(enum_BtnType confirmType, Delegate_ConfirmReceive
 void Dialogs::ConfirmWin_Type1(enum_BtnType confirmType, Delegate_ConfirmReceive_Type1 dele,
                                const QuestionTexts& asked) {
     const QuestionTexts texts = WithUsualOnes(asked);
-    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) { // there the windows are hidden
+    // During the login windows are hidden, so the login shows the question.
+    if (LoginUIMnanger* login = LoginUIMnanger::Shown()) {
         const std::string contents = texts.Notes.empty() ? texts.Content : texts.Content + "|" + texts.Notes;
         return login->Notice(
             confirmType, ReplaceAll(contents, "|", "\n"), [dele](bool confirm) { dele(confirm, false, 0, 0, 0, ""); },

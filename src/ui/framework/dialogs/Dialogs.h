@@ -1,5 +1,5 @@
-// Questions, inputs, prices and small popups. Each call returns at once; its window is filled some frames later.
-// A title of "baseValue" stands for the usual one.
+// Questions, inputs, prices and small popups. Each function returns at once, and its window opens some frames later.
+// The title "baseValue" stands for the usual title.
 #pragma once
 
 #include "engine/Containers.h"
@@ -15,49 +15,50 @@ enum class enum_CostType : int32_t;
 
 class Dialogs {
 public:
-    // --- What the player has ticked, for as long as the client runs; false for what he hasn't (Dialogs.cpp)
-    // The boxes of windows, which decide by themselves what follows from one.
+    // --- Boxes that the player has ticked, remembered until the client ends (Dialogs.cpp)
+    // Check boxes in windows. Each window decides by itself what its box changes.
     bool GetConfirmCheck(const std::string& strKey);
     void SetConfirmCheck(const std::string& strKey, bool bValue);
-    // Questions that he doesn't want to be asked again.
+    // Questions that the player doesn't want to be asked again.
     bool IsConfirmSkipCheck(const std::string& strUIName);
     void SetConfirmSkip(const std::string& strUIName, bool bSkip);
 
     // --- Questions and inputs (Dialogs.cpp)
     void ConfirmWin_Type1(enum_BtnType confirmType, Delegate_ConfirmReceive_Type1 dele, const std::string& content);
     void ConfirmWin_Type1(enum_BtnType confirmType, Delegate_ConfirmReceive_Type1 dele, const QuestionTexts& texts);
-    // Lists what could be drawn again, and would be kept.
+    // Asks before several drawn things are kept that could still be drawn again, and lists them.
     void ConfirmWin_EntireRegist(Delegate_ConfirmReceive_EntireRegist dele, const List<int>& idList,
                                  ConfirmType confirmType, const std::string& content);
-    // With a box to tick; bCheck: it is ticked already.
+    // A question with a check box; bCheck: the box is ticked from the start.
     void ConfirmWin_Check(Delegate_Confirm_Check dele, const std::string& title, const std::string& content,
                           const std::string& checkText, const std::string& btnText, bool bCheck = false);
-    // Can only be confirmed by typing that word.
+    // Can only be confirmed by typing the word Str_Key.
     void ConfirmWin_CheckTyping(const std::string& Str_Key, Dele_UICon_ConfirmWin_CheckTyping Dele,
                                 const QuestionTexts& texts);
     void ConfirmWin_Input(Delegate_ConfirmReceive_Input3 dele, const std::string& strTitle,
                           const std::string& strPlaceholder);
     void ConfirmWin_CostInput(const AskedAmount& amount, Delegate_ConfirmReceive_Input5 dele);
-    // Whether to pay a price. The first also confirms by itself while quests run automatically.
+    // Questions whether to pay a price. ConfirmWin_Cost confirms by itself while quests run automatically.
     void ConfirmWin_Cost(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
     void ConfirmWin_Cost_ByHand(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
     void ConfirmWin_CostAndCheckBox(const AskedPrice& price, Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
                                     const std::string& checkText, bool bCheck, const std::string& title);
-    // UserCost::UserType shows how much the player has in place of a price.
+    // With UserCost::UserType the dialog shows how much the player has, and no price.
     void ConfirmWin_CostUserType(UserCost costType, const PicturedPrice& price, Delegate_ConfirmReceive_Cost dele);
-    // With an explanation and a warning.
+    // A question about a price, with an explanation and a warning.
     void ConfirmWin_Cost_Ex(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title,
                             const std::string& content, const std::string& alert);
     void Confirm_Win_TradePass(Delegate_Confirm_Win_TradePassExchange _delegate, uint32_t uiProductID);
     void ConfirmWin_Enrollment(Delegate__Confirm_Exchange_Register dele, uint64_t uitemUnique);
-    // The texts are the usual ones but for its title, what it asks, and the chances below that.
+    // Of the texts only the title, the question (Content) and the chances below it (Notes) are used.
     void Confirm_SkillUpgrade(Dele_Confirm_SkillUpgarde dele_Confirm_SkillUpgarde, int iSkillIndex, uint64_t itemUnique,
                               const QuestionTexts& texts);
 
     // --- Small popups (Dialogs_Small.cpp)
     void ConfirmWin_OfflineMode_Alarm(enum_BtnType confirmType, Delegate_Confirm_OfflineMode_Alarm dele,
                                       const std::string& content);
-    // How many are dealt with, iValue at most: goods of a shop, by their row, or an owned item.
+    // Asks how many to buy or sell, iValue at most. iIndex: the goods' row in the shop; Unique: an item that the player
+    // owns.
     void ConfirmWin_Calculator(Confirm_Calculator_Deal dele, int iIndex, uint64_t Unique, int iValue);
     void ConfirmWin_Explain(const std::string& _String_Explain, const std::string& _String_Title,
                             ON_ConfirmWin_ExplainOpen oN_ConfirmWin_ExplainOpen);
@@ -66,7 +67,7 @@ public:
     void ConfirmWin_Push(const std::string& strTitle, const std::string& strContet, const std::string& strBody);
     void Confirm_DPSStart(const std::string& strTitle, const std::string& strContet);
     void Confirm_Offline(Delegate_ConfirmReceive_Offline del);
-    void Confirm_GetheringGage(const std::string& _title, float _fTimer); // fills while something takes so many seconds
+    void Confirm_GetheringGage(const std::string& _title, float _fTimer); // shows a gauge that fills in _fTimer seconds
     void ConfirmWin_LevelPopup(int iIndex);
     void Confirm_MiniChat(const GuideSpeech& speech);
     void Confirm_EquipAndFortunePreset();

@@ -1,4 +1,4 @@
-// Launchers of the dialogs of offline play, gathering and making, and of small popups.
+// Functions that open the dialogs for offline play, for gathering and making, and small popups.
 #include "ui/framework/dialogs/Dialogs.h"
 
 #include "ui/castles/taxes/UICon_Confirm_Distribution.h"

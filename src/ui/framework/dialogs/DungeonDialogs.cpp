@@ -1,4 +1,4 @@
-// Launchers of what tells about dungeons, raids and castles, and of their notices across the screen.
+// Functions that open the windows about dungeons, raids and castles, and show their notices across the screen.
 #include "ui/framework/dialogs/DungeonDialogs.h"
 
 #include "engine/TextTools.h"
@@ -75,7 +75,7 @@ void DungeonDialogs::Confirm_ForsakenLandRewardInfo(int iMemberRank, int64_t lMe
                                                  strServerRank_1st_ServerName, strBossKill_1st_ServerName);
         });
 }
-// Each kind of dungeon has its own window; some have none.
+// Each kind of dungeon has its own window; some kinds have none.
 void DungeonDialogs::Confirm_DungeonInfo(int iDungeonID, int iDungeonDifficulty, int iCastleIndex) {
     auto* lastFloor = TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor.Get(iDungeonID);
     if (!lastFloor) return;

@@ -1,4 +1,4 @@
-// Dungeons, raids, towers and castles: what they are, their rankings, their messages and how they ended.
+// Opens windows about dungeons, raids, towers and castles: descriptions, rankings, messages and results.
 #pragma once
 
 #include "engine/Containers.h"
@@ -10,25 +10,26 @@ enum class CastleMsg_ImgType : int32_t;
 
 class DungeonDialogs {
 public:
-    // --- Before one is entered. What it is, floor by floor: each kind has a window of its own, some have none
+    // --- Before a dungeon is entered: what it is, floor by floor. Each kind has a window of its own, or none
     void Confirm_DungeonInfo(int iDungeonID, int iDungeonDifficulty = 0, int iCastleIndex = 0);
-    void Confirm_CastleDungeonInfo(int iDungeonID, int iType, int iDifficulty, int iCastleIndex); // a DungeonUITab
+    // iType: a DungeonUITab.
+    void Confirm_CastleDungeonInfo(int iDungeonID, int iType, int iDifficulty, int iCastleIndex);
     void Confirm_BossRaidInfo(int iDungeonIndex, int iDifficulty);
     void Confirm_MunpaRaidInfo(int iRaidID);
-    void Confirm_DropItem(int iDropListID); // of a dungeon, and of a monster
+    void Confirm_DropItem(int iDropListID); // what a dungeon or a monster may drop
     void Confirm_DropItemMunpaRaid(int iDungeonID);
     void Confirm_DropItemCooperate(int iDungeonID);
     void ConfirmWin_ReadyMessage(Dele_UICon_Confirm_ReadyMessage dele, const std::string& charName, int dIndex,
                                  int difficulty); // asks whether the player is ready for a party dungeon
 
-    // --- In it
+    // --- During a dungeon
     void Confirm_WaveDungeonCardList(const List<int>& index);
     void Confirm_BossHPUICon(const std::string& strBossName, float fHp, uint32_t uFieldUnique);
 
     // --- How it ended. A result of 0 is a victory
     void Confirm_DailyClearCheck(int iResult, const RewardThings& things);
     void Confirm_PartyDungeonClearCheck(int iResult, const RewardThings& things);
-    void Confirm_PartyDungeonResultCount(); // how many rewards the player takes for tickets
+    void Confirm_PartyDungeonResultCount(); // asks how many rewards the player buys with tickets
     void Confirm_InfityTower_Result(int iResult, const RewardThings& things = {}, int64_t iEXP = 0);
     void Confirm_ForsakenLandRewardInfo(int iMemberRank, int64_t lMemberScore,
                                         const std::string& strMemberRank_1st_UserName,
@@ -38,23 +39,24 @@ public:
     // --- Rankings
     void Confirm_DPSDungeonRankList();
     void Confirm_WaveDungeonRankingList();
-    void Confirm_ForsakenLandRankingInfo(int iUnionDungeonRankingType); // 0 with the player's own place
+    void Confirm_ForsakenLandRankingInfo(int iUnionDungeonRankingType); // 0: with the player's own place
     void Confirm_CastleRankingInfo();
 
     // --- What the master of a clan decides on castles
-    void Confirm_CastleProclamation(int iCastleIndex, int iCurrentCount); // pays for a siege, so often at most
+    void Confirm_CastleProclamation(int iCastleIndex, int iCurrentCount); // declares a siege, up to iCurrentCount times
     void Confirm_CastleTariff(int iCastleIndex);
-    void ConfirmWin_Mercenary(int iTariff, int iPower, int iAccess); // his army, as it is now: see the window's Open
+    // Sets up the clan's army. The numbers are its present terms, see UICon_Confirm_Mercenary::Open.
+    void ConfirmWin_Mercenary(int iTariff, int iPower, int iAccess);
 
     // --- Messages across the screen
     void Confirm_CastleMsg(const std::string& strMsg, bool isGood, CastleMsg_EffType _Type, CastleMsg_ImgType _MsgType);
     void Confirm_BossAppearMsg(const std::string& strMsg, CastleMsg_EffType _Type = CastleMsg_EffType::None);
     void Confirm_RoundMsg(const std::string& strMsg);
-    void Confirm_CastleEndMsg(int iType, const std::string& strMsg); // UICon_Confirm_CastleEnd::End
+    void Confirm_CastleEndMsg(int iType, const std::string& strMsg); // iType: a UICon_Confirm_CastleEnd::End
 
-    // --- A party dungeon is won: its players are warped out in seconds, and hear them counted
+    // --- A party dungeon is won: its players are warped out soon, and messages count the seconds
     void StageClearAlarmRepeat();
-    void StageClearAlarm(); // one second of it
+    void StageClearAlarm(); // called each second
 
-    int remainSecond = 0; // that was told last; 0 before the first
+    int remainSecond = 0; // the number in the last message; 0 before the countdown
 };

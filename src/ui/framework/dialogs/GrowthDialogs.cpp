@@ -1,4 +1,4 @@
-// Launchers of what tells about ways to grow: chances, sets, options, awakening and how it went.
+// Functions that open the windows about growing: tries and their results, options, sets, awakenings and chances.
 #include "ui/framework/dialogs/GrowthDialogs.h"
 
 #include "engine/ui/ShowPart.h"
@@ -73,7 +73,7 @@ void GrowthDialogs::ConfirmWin_TranscendenceResult(const std::shared_ptr<ItemLiv
             window.SetTranscendenceResult(ItemData, TranscendenceItemInfo, iResult, losses);
         });
 }
-// Gems that were drawn are joined by themselves, unless the player is just doing that by hand.
+// Drawn gems are joined automatically if the player has chosen that, except while he joins gems by hand.
 static bool JoinsGems(GachaType type, SummonType summon) {
     if (type != GachaType::GEM || summon == SummonType::Synthesis) return false;
     if (!UICon_Confirm_AutoGemSynthesis::GetOptionActive()) return false;
@@ -82,7 +82,7 @@ static bool JoinsGems(GachaType type, SummonType summon) {
 }
 void GrowthDialogs::Confirm_Gacha(const ShownDraw& draw) {
     if (!UIManager::instance->Find<UICon>(Kind::UICon_Gacha) && !LoadWindowNow(Kind::UICon_Gacha)) return;
-    UIManager::instance->_bGachaUIOpen = true; // from now on rewards wait
+    UIManager::instance->_bGachaUIOpen = true; // from now on rewards wait until the draw is closed
     if (JoinsGems(draw.Kind, draw.Way)) UICon_Confirm_AutoGemSynthesis::AutoFlag = true;
     Launch<UICon_Gacha>(Kind::UICon_Gacha, [=](::UICon_Gacha& window) { window.Open(draw); });
 }
@@ -167,7 +167,7 @@ void GrowthDialogs::Confirm_OptionTrade(const Ref<UpgradeCon_OptionTrade>& optio
     Launch<OptionTrade_ArrayCon>(Kind::UICon_Confirm_MultiOption,
                                  [=](OptionTrade_ArrayCon& window) { window.Open(optionTrade); });
 }
-// Launching the open window brings it to the front, where its end is seen.
+// The window is open already; Launch brings it to the front, so that the player sees how it ends.
 void GrowthDialogs::Confirm_OptionTrade_Off() {
     Launch<OptionTrade_ArrayCon>(Kind::UICon_Confirm_MultiOption,
                                  [](OptionTrade_ArrayCon& window) { window.Temp_UIOff(); });

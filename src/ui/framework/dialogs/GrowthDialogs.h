@@ -1,4 +1,4 @@
-// Enchanting, drawing, making and awakening: what was tried, what came of it, and how likely it is.
+// Opens windows about enchanting, drawing, making and awakening: tries, their results, and their chances.
 #pragma once
 
 #include "engine/Containers.h"
@@ -21,30 +21,33 @@ enum class enum_SinsungType : int32_t;
 
 class GrowthDialogs {
 public:
-    // --- What is tried, and what came of it
-    // The panel asks the server, and applies the answer.
+    // --- Tries, and their results
+    // The panel CurUpgradeCon asks the server and handles the answer.
     void ConfirmWin_UpgradeTry(const Ref<UpgradeCon_Base>& CurUpgradeCon, const Ref<ItemIcon_New>& EquipIcon);
     void ConfirmWin_UpgradeResult(const KnownUpgrade& upgrade);
-    // The calls come at the first press, with the outcome, and after the window has closed.
+    // The three functions are called at the first press, at the outcome, and after the window has closed.
     void ConfirmWin_SuhoUpgradeTry(int i32SuhoId, Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
                                    Dele_Confirm_SuhoUpGradeResult_CallBack Dele_Processing,
                                    Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickConfirm);
     void ConfirmWin_TranscendenceResult(const std::shared_ptr<ItemLiveData_New>& ItemData,
                                         const _TextData_TranscendenceItemInfo* TranscendenceItemInfo, int iResult,
                                         const std::string& losses);
-    void Confirm_Gacha(const ShownDraw& draw);                             // what a draw or a synthesis has brought
-    void Confirm_SelectionRedraw(ConfirmType type, int index, int unique); // of what is drawn again, and its entry
-    // A figure works until it is made: the gauge asks the server itself.
+    void Confirm_Gacha(const ShownDraw& draw); // the results of a draw or a synthesis
+    // type: what kind of thing is drawn again; index: the thing; unique: its entry in the list.
+    void Confirm_SelectionRedraw(ConfirmType type, int index, int unique);
+    // Shows a figure at work while a gauge fills. Then the dialog asks the server itself to make the things.
     void Confirm_MakeGage(int index, int cnt, const List<int>& materials, MakeType _Type);
     void Confirm_MakeResult(int makeindex, int successcnt, int failcnt, int perpectCount);
-    void ConfirmWin_Sinsung(enum_SinsungType SinsungType, int iIndex, uint64_t stone = 0); // 0: it picks one
-    void Confirm_AwakenUICon(int iType, int iIndex);          // of a guardian or transform, by enum_AwakenType
-    void Confirm_AwakenOptinListUICon(int iType, int iIndex); // what that can give
+    // stone: the stone that is used; 0: the window picks one.
+    void ConfirmWin_Sinsung(enum_SinsungType SinsungType, int iIndex, uint64_t stone = 0);
+    void Confirm_AwakenUICon(int iType, int iIndex); // iType: an enum_AwakenType; iIndex: the guardian or transform
+    void Confirm_AwakenOptinListUICon(int iType, int iIndex); // lists what all its awakenings can give
 
     // --- The exchange of an item's options
-    void ConfirmWin_OptionTrade();                                            // of what the enhancement window holds
-    void Confirm_OptionTrade(const Ref<UpgradeCon_OptionTrade>& optionTrade); // the choice between several draws
-    void Confirm_OptionTrade_Off();                                           // ends that choice
+    void ConfirmWin_OptionTrade(); // for the item in the enhancement window
+    // Lets the player choose between the options of several draws.
+    void Confirm_OptionTrade(const Ref<UpgradeCon_OptionTrade>& optionTrade);
+    void Confirm_OptionTrade_Off(); // ends that choice of options
 
     // --- How likely it is
     void ConfirmWin_GaChaProb(int index);
@@ -58,13 +61,15 @@ public:
     void ConfirmWin_GemOptionProb(const _TextData_Gem* gemInfo, bool isMainOption);
     void Confirm_UpgradeProb(const std::shared_ptr<ItemLiveData_New>& itemData,
                              const Ref<ListItem_EnchantMaterial>& enchantMaterial,
-                             std::optional<int> cell = {}); // of the item, among those that are enhanced together
+                             std::optional<int> cell = {}); // cell: the item's place among those that are enhanced
+                                                            // together
 
     // --- Sets and collections
     void ConfirmWin_FortuneAllSet(int iFortuneIndex);
     void ConfirmWin_GemAllSet(int curPageIdx);
-    void ConfirmWin_CollectionList(const std::shared_ptr<ItemLiveData_New>& itemData); // to which an item belongs
-    // What one gives, a line each, and how much of it is complete.
+    // The collections to which the item belongs.
+    void ConfirmWin_CollectionList(const std::shared_ptr<ItemLiveData_New>& itemData);
+    // Shows the stats that complete collections give, a line each, and how many collections are complete.
     void ConfirmWin_Allability(const std::string& strTitle, const std::string& strAbility, int achieve, int total);
     void Confirm_StatFilter(const StatFilterSettingInfo& settingInfo);
 };

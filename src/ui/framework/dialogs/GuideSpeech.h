@@ -1,4 +1,4 @@
-// What somebody who explains the game says in his bubble.
+// What a character who explains the game says in a speech bubble.
 #pragma once
 
 #include <cstdint>
@@ -7,7 +7,7 @@
 enum class TalkPosType : int32_t;
 
 struct GuideSpeech {
-    std::string Name, Talk, AudioClip; // the first is that of his picture
+    std::string Name, Talk, AudioClip; // Name: the sprite of the speaker
     TalkPosType Side{};
-    float LifeTime = 0, Delay = 0; // seconds; a life of 0 lasts until the bubble is closed
+    float LifeTime = 0, Delay = 0; // in seconds; LifeTime 0: until the player closes the bubble
 };

@@ -1,4 +1,4 @@
-// Launchers of the dialogs about one item.
+// Functions that open the dialogs about a single item.
 #include "ui/framework/dialogs/ItemDialogs.h"
 
 #include "ui/framework/Launch.h"

@@ -1,4 +1,4 @@
-// Opening the details of an item.
+// Opens the details of an item.
 #include "ui/framework/dialogs/ItemDialogs.h"
 
 #include "ui/draws/UICon_Alchemy.h"
@@ -16,7 +16,7 @@ template <typename Call>
 static void WithDetails(Call call) {
     Launch<UICon_Item_Detail>(Kind::UICon_Item_Detail, std::move(call), Bring::AsItStands);
 }
-// The row whose details were wanted adds something to them.
+// Tells the row whose details were wanted that they are open. The row then moves them to their place.
 template <typename Row>
 static void TellRow(Ref<Row>& chosen) {
     if (const Ref<Row> row = std::exchange(chosen, nullptr)) row->ShowItemDetail();

@@ -1,4 +1,4 @@
-// Launchers of the dialogs that quests, the tutorial and parties use.
+// Functions that open the dialogs for quests, the tutorial and parties.
 #include "ui/framework/dialogs/QuestDialogs.h"
 
 #include "engine/ui/ShowPart.h"
@@ -26,11 +26,11 @@ void QuestDialogs::TutorialStartCall(int mainquest, int order) {
     UIManager::instance->Start(TutorialStart(mainquest, order));
 }
 Routine QuestDialogs::TutorialStart(int mainquest, int order) {
-    // Nothing can be pressed that the first step would forbid.
+    // While the first lesson is being loaded, a cover keeps the player from pressing what its first step forbids.
     if (order == 0 && !UIManager::instance->Find<TutorialEditor>(Kind::Tutorial)) ShowPart(_Tutorial_Blur, true);
     co_await Finished(Launch<TutorialEditor>(Kind::Tutorial,
                                              [=](TutorialEditor& window) { window.TutorialStart(mainquest, order); }));
-    ShowPart(_Tutorial_Blur, false); // also when it has nothing to explain
+    ShowPart(_Tutorial_Blur, false); // the cover goes even if there was nothing to explain
 }
 Routine QuestDialogs::LoadTutorial() {
     ShowPart(_Tutorial_Blur, true);
@@ -43,20 +43,21 @@ Routine QuestDialogs::LoadTutorial() {
 namespace {
 enum class Reply { Ask, Accept, Refuse, Nothing };
 
-// What the settings say about invitations and requests to join.
+// How the player's settings answer an invitation, or a request to join.
 Reply ReplyTo(const std::string& name) {
     const uint32_t refusal = Settings::Alarm_AutoPartyInviteReject.Read();
     const uint32_t approval = Settings::Alarm_AutoPartyInviteApproval.Read();
     const bool isKnown = Game().CheckFriendName(name) || Game().CheckMunpaName(name);
     if (refusal >= Settings::RefusesAll || (refusal == Settings::RefusesStrangers && !isKnown)) return Reply::Refuse;
     if (approval == Settings::OfNobody) return Reply::Ask;
-    if (refusal == Settings::RefusesStrangers) return Reply::Accept; // only those he knows are left
+    // Strangers were refused above, so the player knows this one.
+    if (refusal == Settings::RefusesStrangers) return Reply::Accept;
     if (approval == Settings::OfFriendsAndClan) return isKnown ? Reply::Accept : Reply::Ask;
     return approval == Settings::OfAll ? Reply::Accept : Reply::Nothing;
 }
 } // namespace
 
-// Who plays with the older screen is asked in its pop-up.
+// Players who use the older screen are asked in its own pop-up.
 static void AskAboutParty(UICon_ConfirmWin_Party& window, PartyUIState state, const std::string& name,
                           uint32_t unique) {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;

@@ -1,4 +1,4 @@
-// Accepting quests, invitations to a party, and the lessons of the tutorial.
+// Opens the dialogs for accepting quests and for invitations to a party, and the lessons of the tutorial.
 #pragma once
 
 #include "engine/Ref.h"
@@ -12,11 +12,11 @@ class QuestDialogs {
 public:
     void ConfirmWin_QuestAccept(int qidx, Delegate_ConfirmReceive_QuestAccept dele);
     void ConfirmWin_Party(PartyUIState state, const std::string& name, uint32_t unique);
-    void Stop_ConfirmWin_Party(); // takes an invitation back that isn't shown yet
-    // --- The tutorial. It leads through the steps of a quest from `order` on, as soon as its window is there
+    void Stop_ConfirmWin_Party(); // cancels an invitation that isn't shown yet
+    // --- The tutorial. It leads through the steps of a quest, beginning with the step `order`
     void TutorialStartCall(int mainquest, int order);
     Routine TutorialStart(int mainquest, int order);
-    Routine LoadTutorial(); // only the window
+    Routine LoadTutorial(); // only loads the window
 
     RunningRoutine Co_ConfirmWin_Party;
     Ref<SceneObject> _Tutorial_Blur;

@@ -1,4 +1,4 @@
-// Launchers of what tells of rewards. While a draw is shown, rewards wait for its end.
+// Functions that open the windows about rewards. While a draw is open, some rewards wait until it is closed.
 #include "ui/framework/dialogs/RewardDialogs.h"
 
 #include "engine/ui/ShowPart.h"
@@ -61,7 +61,7 @@ void RewardDialogs::ShowReward(RewardDelayData reward) {
                                  reward._Dic_Cost, reward._lExp, reward._bCoinIcon);
     });
 }
-// One after the other, each until it was closed.
+// Shows the first reward that waits, and the next one when that has been closed.
 void RewardDialogs::RewardDelaySaveCall() {
     if (_List_RewardData.Empty()) return;
     ShowReward(_List_RewardData[0]);
@@ -116,7 +116,7 @@ void RewardDialogs::ConfirmWorldCastleProcess(const std::string& MainTitle, cons
 
 // --- Results
 
-// What comes by itself would lie behind a talk.
+// A window that opens by itself would lie behind a talk, so it waits until the talk is over.
 static Routine AfterTalk(std::function<void()> call) {
     co_await Until([] { return !IsShown(UIManager::instance->NpcTalkUIContainer_); });
     call();

@@ -1,4 +1,4 @@
-// What the player has got. While a draw is open, some of it waits for its end.
+// Shows what the player has got. While a draw is open, some rewards wait until it is closed.
 #pragma once
 
 #include "engine/Containers.h"
@@ -17,27 +17,27 @@ struct RewardDelayData {
     std::string _strMainTitle, _strSubTitle;
     RewardThings Things;
     int64_t _lExp = 0;
-    bool _bCoinIcon = false; // a single kind of money lies among the things too
+    bool _bCoinIcon = false; // shows money as an icon among the things, even if there is only one kind
     Dictionary<enum_CostType, uint32_t> _Dic_Cost;
     Delegate_ConfirmReceive_Reward _Dele;
-    int Quest = 0; // what is paid for it, in place of the rest
+    int Quest = 0; // the quest whose reward it is; the other fields are unused then
 };
 
 class RewardDialogs {
 public:
-    // --- What waits while a draw is open: what a quest has brought, things with several kinds of money, and stats
+    // --- Rewards that wait while a draw is open: those of quests, those with several kinds of money, and stats
     void ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward dele);
     void ConfirmWin_Reward(const std::string& Title, const std::string& subTitle, Delegate_ConfirmReceive_Reward dele,
                            const RewardThings& things, const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value,
                            int64_t iExp, bool bCoinOnItemIcon = false);
-    // The stats of a row: iIndex is its number or group, iResult the step, level or outcome in that group; 0 for what
-    // has none. Of meditation both are steps, the new one and the one before.
+    // Tells which stats a table row gives. iIndex: the row or its group; iResult: the step, level or outcome within
+    // that group, 0 if there is none. For meditation iIndex is the step reached now, and iResult the step before.
     void Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, int iIndex, int iResult);
     void Confirm_Win_StatReward(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex,
                                 const List<int>& iStatValue);
     void RewardDelaySaveCall(); // shows the rewards that have waited
 
-    // --- What is shown at once: things with one kind of money, and what some places give
+    // --- Rewards that are shown at once: those with one kind of money, and those of some special places
     void ConfirmWin_Reward(const std::string& MainTitle, const std::string& SubTitle,
                            Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
                            enum_CostType eCostType = {}, int iRewardCoinValue = 0, int64_t iExp = 0);
@@ -54,11 +54,11 @@ public:
     void ConfirmWin_UpgradeReward(Delegate_ConfirmReceive_UpgradeReward dele,
                                   const std::shared_ptr<ItemLiveData_New>& ItemData,
                                   const _TextData_ItemInfo_New* ItemInfo, int iOldStep, int iResult);
-    // What the character did without the client. It waits for the end of a talk.
+    // Tells what the character did while he played offline. Opens only after a talk has ended.
     void ConfirmWin_OfflineResult(Delegate_ConfirmReceive_Reward dele, const List<stOfflinePickUpItem>& _Info,
                                   int playTime, uint64_t expValue, uint32_t moneyValue);
 
-    // --- How the battle for a castle stands, in the same window. With uTime the time until then follows on the text
+    // --- How the battle for a castle stands, in the same window. A uTime other than 0 adds the time until then
     void ConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
                               Delegate_ConfirmReceive_Reward dele, const std::string& strContent, uint32_t uTime);
     void ConfirmWorldCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
@@ -66,15 +66,16 @@ public:
                                    const List<int>& iHp, const List<std::string>& strTeamName);
 
     bool _bGachaUIOpen = false; // a draw is open
-    bool needGachaSkip = false; // several follow each other: their shows are left out
+    bool needGachaSkip = false; // several draws follow each other, so their animations are skipped
     List<RewardDelayData> _List_RewardData;
-    // Stats that were gained while a draw was open. It tells of them in the end, all in one window.
-    bool _iUIStatRewardDelay = false; // there are some
+    // Stats that were gained while a draw was open. One window tells all of them when the draw is closed.
+    bool _iUIStatRewardDelay = false; // there are such stats
     enum_StatRewardType _enum_StatRewardType = enum_StatRewardType::None;
     Dictionary<int, int> _Dic_RewardStat;
 
 private:
     void ShowReward(RewardDelayData reward);
-    void KeepStats(enum_StatRewardType type, const List<std::pair<int, int>>& stats); // until the draw ends
+    // Keeps them until the draw is closed.
+    void KeepStats(enum_StatRewardType type, const List<std::pair<int, int>>& stats);
     void TellStats(std::function<void(UICon_Confirm_StatReward& window)> tell);
 };

@@ -4,7 +4,7 @@
 #include "engine/Containers.h"
 
 struct RewardThings {
-    // As the server tells them. None is bound.
+    // Made from the server's two lists, of items and of how many. No item is bound.
     template <typename Numbers, typename Sums>
     static RewardThings Of(const Numbers& items, const Sums& counts) {
         RewardThings things;
@@ -19,5 +19,5 @@ struct RewardThings {
 
     List<int> _iIndexArr;
     List<bool> _bItemBoundType;
-    List<int> _iQtxArr; // of equipment its steps
+    List<int> _iQtxArr; // how many of each item; for equipment its enhancement step
 };

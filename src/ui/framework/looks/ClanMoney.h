@@ -1,4 +1,4 @@
-// What the player's clan pays with: its own coins or diamonds.
+// The money that the player's clan pays with: the clan's own coins or diamonds.
 #pragma once
 
 #include <cstdint>
@@ -6,6 +6,6 @@
 
 enum class enum_CostType : int32_t;
 
-enum_CostType ClanCurrency(int goodsType); // as the tables name it: 0 coins, anything else diamonds
+enum_CostType ClanCurrency(int goodsType); // goodsType is as in the tables: 0 for coins, anything else for diamonds
 int64_t HeldByClan(enum_CostType currency);
-std::string HeldByClanText(enum_CostType currency); // "보유 문파 엽전", beside that sum
+std::string HeldByClanText(enum_CostType currency); // "보유 문파 엽전", the words beside that amount

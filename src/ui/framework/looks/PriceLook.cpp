@@ -17,7 +17,7 @@ struct ShownPrice {
     enum_CostType Currency{};
     bool CanPay = false;
 };
-List<ShownPrice> shownPrices; // with the player's own money
+List<ShownPrice> shownPrices; // the prices on the screen that the player pays himself
 } // namespace
 
 static bool IsHeld(int64_t price, enum_CostType currency) {
@@ -41,8 +41,8 @@ bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType c
     const std::string reads = SumText(price);
     const bool canPay = held >= price;
     shownPrices.RemoveAll([&](const ShownPrice& one) { return !one.Label || one.Label == label; });
-    // Only the player's own money is watched from now on, not that of his clan. Callers hand over the sum alone, so one
-    // that equals his is taken for it.
+    // The colour follows the player's own money only, not that of his clan. Callers pass just an amount, so a clan's
+    // amount that happens to equal the player's is taken for his.
     const bool isOwnMoney = held == UIManager::instance->GetValueOfPriceType(currency);
     if (label && isOwnMoney) shownPrices.Add({label, reads, price, currency, canPay});
     return ShowPrice(label, reads, canPay);

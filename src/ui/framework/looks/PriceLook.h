@@ -1,4 +1,4 @@
-// What a price looks like, in every window: red when the player has less.
+// Writes prices the same way in every window: red when the player can't pay them.
 //
 //     const bool canPay = PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);     "12,345"
 //     const bool hasStones = PriceLook::ShowMaterial(Text_Stones, needed, held);          "3 / 5"
@@ -11,29 +11,29 @@ class Text;
 enum class enum_CostType : int32_t;
 
 namespace PriceLook {
-// A sum of money, as it reads everywhere.
+// An amount of money, written as it is everywhere in the game.
 std::string SumText(int64_t sum);
 
-// Each tells whether there is enough.
+// These functions show something that has to be paid, and return whether there is enough of it.
 bool ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency);
-// Where it isn't all the player's own that counts, such as the money of his clan.
+// For money that isn't the player's own, such as his clan's, or that he can use only in part: `held` is what counts.
 bool ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency, int64_t held);
 bool ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held);
-// The prices on the screen that the player can pay since his money has changed, or no longer can; each only once. They
-// have their new colour already, and their windows show the rest anew (WindowKinds.cpp).
+// The prices on the screen that the player can pay now and couldn't before, or the other way round; each is returned
+// once. They have their new colour already, and WindowKinds.cpp refreshes the rest of their windows.
 List<Ref<Text>> TakeChanged();
-// For a price that reads otherwise, or hangs on more than one sum.
+// For a price that is written differently, or that takes several currencies.
 bool ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay);
-// For what takes only diamonds that were paid for: "유료 다이아만 쓸 수 있습니다. (보유 500)". The top bar counts the
-// free ones, too.
+// For things that only bought diamonds can pay: "유료 다이아만 쓸 수 있습니다. (보유 500)". The top bar shows bought
+// and free ones together.
 std::string PaidDiamondsHeld();
-// Beside what the player has of one kind of diamonds, what he has of the other: "(유료 다이아 500)". Nothing for another
-// currency, and where he has no others.
+// Beside how many diamonds of one kind the player has: how many he has of the other kind, as "(유료 다이아 500)". Empty
+// if he has none, and for other currencies.
 std::string BothDiamonds(enum_CostType currency);
-// As a part of a longer text.
+// A price within a longer text.
 std::string PriceText(int64_t price, enum_CostType currency);
 std::string PriceText(const std::string& price, bool canPay);
-// What goods cost without their discount, crossed out beside the red price: that one isn't too dear. 0 hides it.
+// The price without discount, crossed out beside the present price. 0 hides it.
 void ShowUsualPrice(const Ref<Text>& label, int64_t price);
 std::string MaterialText(int64_t needed, int64_t held);
 } // namespace PriceLook

@@ -1,4 +1,4 @@
-// Currencies: what stands for them, how much of each the player has, and their names and icons.
+// The kinds of money: their names and icons, and how much of each the player has.
 #include "ui/framework/looks/Prices.h"
 
 #include "engine/Assets.h"
@@ -22,13 +22,13 @@ const List<int>& EventCoins() {
     return TextDataHolder::GetTextData_Define().List_EventCost_Value;
 }
 
-// What a kind of money is. A new one is a row here. Those without a counter lie in the bag, and have the name and the
-// icon of their item unless they say another.
+// A kind of money; to add one, add a row. Money without a counter (Held) is an item in the bag, and takes the name and
+// icon of that item unless the row names others.
 struct Money {
     CoinItemIndex Item{};
     int64_t (*Held)(GameMain& game) = nullptr;
     const char *Name = nullptr, *Icon = nullptr;
-    bool PaysEntry = false; // into dungeons and to bosses
+    bool PaysEntry = false; // whether dungeons and bosses take it as their entrance fee
 };
 const std::map<Cost, Money>& AllMoney() {
     using State = GameMain&;

@@ -10,23 +10,24 @@ enum class enum_CostType : int32_t;
 
 class Prices {
 public:
-    // --- Money, as the client numbers it
-    int GetPriceTypeItemindex(enum_CostType coinType); // the item that it is held as; 0 for what has a counter
+    // --- Money, by the client's numbers (enum_CostType)
+    // The item that this money is in the bag; 0 for money with a counter.
+    int GetPriceTypeItemindex(enum_CostType coinType);
     int GetPriceTypeItemindex(int coinType) { return GetPriceTypeItemindex(static_cast<enum_CostType>(coinType)); }
     int64_t GetValueOfPriceType(enum_CostType coinType);
     int64_t GetValueOfPriceType(int coinType) { return GetValueOfPriceType(static_cast<enum_CostType>(coinType)); }
-    // Whether the player can pay it to enter a dungeon; never with money that isn't taken there.
+    // Whether the player can pay this to enter a dungeon; false for money that no dungeon takes.
     bool CheckCost(enum_CostType type, int cost);
-    bool IsCoinType(int index); // whether an item is money
+    bool IsCoinType(int index); // index: an item; true if it stands for money
     std::string GetName_Goods(enum_CostType type);
     std::string GetName_Goods(int type) { return GetName_Goods(static_cast<enum_CostType>(type)); }
-    // As a price's question calls what the player has: "보유 엽전".
+    // "보유 엽전": the words in front of what the player has, where a price is asked.
     std::string GetName_Held(enum_CostType type);
     std::string GetCostIconStr(enum_CostType type);
     std::shared_ptr<Sprite> GetSprite_Goods(enum_CostType type);
     std::shared_ptr<Sprite> GetSprite_Goods(int type);
 
-    // --- What events and shops give and take: money, or the thing with the index
+    // --- What events and shops give and take: money, or the item iIndex
     std::string GetCostIconStr(enum_CoinType type, int iIndex);
     std::shared_ptr<Sprite> GetSprite_Goods(enum_CoinType type, int iIndex);
     void SetCoinItemIcon(const Ref<ItemIcon_New>& icon, enum_CoinType e_CoinType, int iIndex, bool bBoundType,

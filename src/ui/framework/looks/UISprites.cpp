@@ -1,4 +1,4 @@
-// Sprites by name, and the pictures and art of characters.
+// Finds sprites by name, and the pictures and figures of characters.
 #include "ui/framework/looks/UISprites.h"
 
 #include "engine/Assets.h"
@@ -35,7 +35,7 @@ const SpriteAtlas* AtlasOf(AtlasType type) {
     default: return nullptr;
     }
 }
-// The picture that stands for a class. Those that came later share one.
+// The weapon that stands for a class in pictures. Classes that were added later share one.
 const char* WeaponOf(PCJob job) {
     switch (job) {
     case PCJob::SwordsMan: return "Sword";
@@ -53,7 +53,7 @@ const _TextData_PCInfo* ModelRow(int index) {
 }
 } // namespace
 
-// A name that was found once is the same sprite for every atlas from then on.
+// Once found, a name stands for the same sprite in all atlases.
 std::shared_ptr<Sprite> UISprites::GetSprite(const std::string& strKey, AtlasType atlasType) {
     if (const std::shared_ptr<Sprite>* known = dicSprite.Find(strKey)) return *known;
     const SpriteAtlas* atlas = AtlasOf(atlasType);
@@ -73,7 +73,7 @@ std::shared_ptr<Sprite> UISprites::GetJobIcon(PCJob job) {
     const std::string weapon = WeaponOf(job);
     return GetSprite(weapon.empty() ? "" : weapon + "_02", AtlasType::BundleIconAtlas);
 }
-// Where there is room for one picture only, the mark's symbol stands for it.
+// The inner symbol of a clan's mark, for places that have room for only one picture.
 std::shared_ptr<Sprite> UISprites::GetMunpaIcon(int munpaIconID) {
     return munpaIconID > 0 ? Image::NamedSprite(fmt::format("MunpaMark_In_{:03}", munpaIconID)) : nullptr;
 }
@@ -100,14 +100,14 @@ void UISprites::GetSpine(const std::string& fileName, const Ref<SceneObject>& pa
         UIManager::instance->Start(bundleCoroutine, PlaceSpine(fileName, parent, std::move(Dele_AfterSpine)));
 }
 Routine UISprites::PlaceSpine(std::string fileName, Ref<SceneObject> parent, Dele_GetSpine_Cor placed) {
-    const std::string name = fileName + "(S)"; // those for talks end otherwise
+    const std::string name = fileName + "(S)"; // "(S)" is the figure for windows; the one for talks has another ending
     std::shared_ptr<ObjectTemplate> art;
     if (const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Spine) {
         auto request = pack->LoadAsync<ObjectTemplate>(name);
         co_await Done(request);
         art = request->Asset;
     }
-    // Windows that are open together show a figure each.
+    // A figure that is in this parent already is shown again. Another open window may have its own.
     if (Ref<SceneObject> present = dic_SpineChar.Get(name); present && present->Parent() == parent) {
         present->SetActive(true);
         co_return;
@@ -119,7 +119,7 @@ Routine UISprites::PlaceSpine(std::string fileName, Ref<SceneObject> parent, Del
     Templates::SetLayout(name, art->Layout);
     Ref<SceneObject> object = Templates::Make(name, parent);
     if (!object) co_return;
-    // A template for all of them leaves the art to the name.
+    // A template that several figures share names no art, so it gets that of fileName.
     if (auto figure = object->GetComponentInChildren<Skeleton>(true); figure && figure->Art.empty())
         figure->Art = fileName;
     dic_SpineChar.Set(name, object);
@@ -127,7 +127,7 @@ Routine UISprites::PlaceSpine(std::string fileName, Ref<SceneObject> parent, Del
     if (placed) placed(fileName, object);
 }
 
-// The grades 2 to 5 have an effect each.
+// There is one effect for each grade from 2 to 5.
 void UISprites::GradeEffectOn(int iGrade, const List<Ref<SceneObject>>& effects) {
     for (const Ref<SceneObject>& effect : effects) effect->SetActive(false);
     if (iGrade >= 2 && iGrade <= 5) effects[iGrade - 2]->SetActive(true);

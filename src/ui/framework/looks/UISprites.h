@@ -1,4 +1,4 @@
-// Sprites of the atlases, and the art of characters.
+// Sprites of the atlases, and the pictures and figures of characters.
 #pragma once
 
 #include "engine/Containers.h"
@@ -16,20 +16,20 @@ enum class PCJob : int32_t;
 class UISprites {
 public:
     std::shared_ptr<Sprite> GetSprite(const std::string& strKey, AtlasType atlasType);
-    // The same where there may be no window manager yet, as for developers' tools.
+    // The same for callers that may have no window manager yet, such as developers' tools.
     static std::shared_ptr<Sprite> AnySprite(const std::string& strKey, AtlasType atlasType);
     std::shared_ptr<Sprite> GetSprite(const BuffPicture& picture);
     std::shared_ptr<Sprite> GetJobIcon(PCJob job);
     std::shared_ptr<Sprite> GetMunpaIcon(int munpaIconID);
     std::shared_ptr<Sprite> GetCharProfileImage(int index);
     std::string GetCharSpineName(CharacterType characterType, int index);
-    // Loads somebody's art for windows and puts it into the parent. It is never there at once: the call tells of it,
-    // but not of one that was made there before.
+    // Loads the figure of a character and puts it into `parent`, which takes a while. The function is called when it is
+    // there, but not if that parent had the figure already.
     void GetSpine(const std::string& fileName, const Ref<SceneObject>& parent, Dele_GetSpine_Cor Dele_AfterSpine);
     void GradeEffectOn(int iGrade, const List<Ref<SceneObject>>& effects);
 
-    Dictionary<std::string, std::shared_ptr<Sprite>> dicSprite; // those that were found, by name
-    Dictionary<std::string, Ref<SceneObject>> dic_SpineChar;    // the last that was made of each art
+    Dictionary<std::string, std::shared_ptr<Sprite>> dicSprite; // the sprites that have been found, by name
+    Dictionary<std::string, Ref<SceneObject>> dic_SpineChar;    // the last figure that was made, by the name of its art
     RunningRoutine bundleCoroutine;
 
 private:

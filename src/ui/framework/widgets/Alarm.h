@@ -1,4 +1,4 @@
-// The labels of a message that others fill.
+// The labels of a message. Other classes write the texts.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,7 +7,7 @@ class Text;
 
 class Alarm : public Component {
 public:
-    Ref<Text> text, _Text_TMP; // the second one may be missing
+    Ref<Text> text, _Text_TMP; // _Text_TMP: can be null
 
     Alarm() : Component(Steps::None) {}
 };

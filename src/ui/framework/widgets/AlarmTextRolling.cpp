@@ -11,7 +11,7 @@ OPTIONAL(AlarmTextRolling, rollingText1)
 
 void AlarmTextRolling::Enabled() {
     if (!rollingText1) rollingText1 = Object().GetComponentInChildren<Text>(true);
-    maskWidth = -1; // it begins anew
+    maskWidth = -1; // the text is measured again and starts from its beginning
 }
 void AlarmTextRolling::Disabled() {
     if (isRolling) StandStill();
@@ -34,7 +34,7 @@ bool AlarmTextRolling::WasRead() const {
 }
 
 void AlarmTextRolling::CheckTextLengthAndStartRolling() {
-    constexpr float ReadFirst = 1; // seconds
+    constexpr float ReadFirst = 1; // seconds that the beginning stands still to be read
     constexpr float LeastGap = 10, MostGap = 50;
     if (isRolling) StandStill();
     measured = rollingText1->GetText();

@@ -1,5 +1,5 @@
-// Lets a line that is wider than its place run through it, round and round. It stands beside the mask of the place,
-// with the label below it; a line that fits stays where the layout has it.
+// Lets a text that is too wide for its place run through it, round and round. It belongs on the object with the mask,
+// above the label. A text that fits stays where the layout puts it.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,11 +9,11 @@ class Text;
 
 class AlarmTextRolling : public Component {
 public:
-    void CheckTextLengthAndStartRolling(); // also by itself, when the text or its place has changed
+    void CheckTextLengthAndStartRolling(); // also called by itself, when the text or the width of its place has changed
     bool IsRolling() const { return isRolling; }
-    bool WasRead() const; // its end has come into view
+    bool WasRead() const; // whether the end of the text has been in view
 
-    Ref<Text> rollingText1;  // the first label below it when left out
+    Ref<Text> rollingText1;  // if the layout names none, the first label below this object
     float rollingSpeed = 50; // units a second
 
 protected:
@@ -25,11 +25,11 @@ private:
     void Roll(float way);
     void StandStill();
 
-    Ref<Text> rollingText2; // follows the first
-    std::string measured;   // for this text and this width
-    float maskWidth = -1;   // negative: measures anew
+    Ref<Text> rollingText2; // a copy that runs behind the first label
+    std::string measured;   // the text whose width was measured
+    float maskWidth = -1;   // the width of its place then; negative: measure again
     float textWidth = 0, gapBetweenRepeats = 20;
-    float waits = 0;  // seconds until it moves
-    float rolled = 0; // so far it has moved
+    float waits = 0;  // seconds until the text begins to move
+    float rolled = 0; // units that the text has moved
     bool isRolling = false;
 };

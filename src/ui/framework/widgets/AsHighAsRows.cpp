@@ -50,14 +50,14 @@ AsHighAsRows::Need AsHighAsRows::MeasureLists() const {
     return need;
 }
 void AsHighAsRows::LateStep() {
-    if (!Input::Presses().Empty()) return; // nothing moves away from under a finger
+    if (!Input::Presses().Empty()) return; // so that nothing moves away from under a finger
     if (settling > 0) FindLists();
     const Need need = MeasureLists();
     settling = std::max(settling - 1, 0);
     shown += Clock::UnscaledFrameTime();
     empty = need.HasRows ? 0 : empty + Clock::UnscaledFrameTime();
     const bool awaitsRows = !need.HasRows && empty < RowsArriveWithin;
-    if (awaitsRows && !IsOpening()) return; // it would shrink and grow again
+    if (awaitsRows && !IsOpening()) return; // waits for the rows, or the panel would shrink and grow again
     const float most = Object().Rectangle()->Height() + givenUp;
     const float height = std::clamp(need.Height, std::min(Least, most), most);
     if (std::abs(most - height - givenUp) > 0.5f) GiveUp(most - height);
@@ -66,15 +66,15 @@ bool AsHighAsRows::IsOpening() const {
     return shown <= RowsArriveWithin;
 }
 
-// A panel shrinks towards its pivot. How far up it has to stand then, from the place that the layout gives it:
+// A panel that gets lower shrinks towards its pivot. Returns how far up it has to stand to make up for that:
 float AsHighAsRows::UpwardWithout(float height) const {
     const RectTransform& panel = *Object().Rectangle();
     const float overPivot = 1 - panel.Pivot().Y, belowPivot = panel.Pivot().Y;
     const bool isHeldByEdges = panel.AnchorMin().Y != panel.AnchorMax().Y;
-    if (isHeldByEdges) return height * overPivot; // these keep its upper edge where it is
+    if (isHeldByEdges) return height * overPivot; // the pivot alone decides, and the upper edge stays where it is
     if (IsOpening()) return 0;
     const float keepsUpperEdge = moved + (height - givenUp) * overPivot;
-    return std::max(keepsUpperEdge, -height * belowPivot); // its lower edge never sinks below the layout's
+    return std::max(keepsUpperEdge, -height * belowPivot); // the lower edge never sinks below its place in the layout
 }
 void AsHighAsRows::GiveUp(float height) {
     RectTransform& panel = *Object().Rectangle();

@@ -1,11 +1,11 @@
-// On a dialog, or a panel over the field, with a list: it is no higher than the rows need, so that few don't stand in a
-// large empty frame. The pages of full windows always reach down to the lower edge.
+// Makes a dialog or a small panel with a list only as high as the rows of the list need, so that a few rows don't leave
+// a large empty frame. Windows that fill the screen don't use it.
 //
 //     panel anchor=center size=800,800 with=AsHighAsRows Least=300
 //       scroll fill=40,104,40,36 ...
 //
-// Its parts follow by their anchors: a list fills it, buttons stand at its bottom. Several lists in one place take
-// turns. While rows come and go, or tabs change, its upper edge stays where it is.
+// The panel's parts follow its new height by their anchors. If it has several lists, those that are shown count. Its
+// upper edge stays where it is while rows come and go, or tabs change.
 #pragma once
 
 #include "engine/Component.h"
@@ -22,23 +22,24 @@ public:
 protected:
     void Enabled() override;
     void LateStep() override;
-    void Disabled() override; // whoever fills it next may ask how much room there is
+    // Gives back the full height, as whoever fills the panel next may ask how much room there is.
+    void Disabled() override;
 
 private:
     void FindLists();
     struct Need {
-        float Height = 0; // of the panel
+        float Height = 0; // how high the panel has to be
         bool HasRows = false;
     };
     Need MeasureLists() const;
     bool IsOpening() const;
-    void GiveUp(float height); // of all that the layout says
+    void GiveUp(float height); // makes the panel this much lower than the layout says
     float UpwardWithout(float height) const;
 
     List<Ref<ScrollView>> lists;
-    float givenUp = 0; // of the height that the layout says
-    float moved = 0;   // upward, to keep its upper edge
-    float shown = 0;   // seconds
-    float empty = 0;   // seconds without a row: others may be on their way
-    int settling = 0;  // frames in which rows are still placed
+    float givenUp = 0; // how much lower the panel is than the layout says
+    float moved = 0;   // how far the panel was moved up, so that its upper edge stays in place
+    float shown = 0;   // seconds since the panel was opened
+    float empty = 0;   // seconds without a row; more may still be loading
+    int settling = 0;  // frames that the rows still need to find their places
 };

@@ -1,4 +1,4 @@
-// A quick slot as swipes see it: one whose automatic use can be switched. The slots of the bars derive from it.
+// A quick slot whose automatic use can be switched by swiping over it. The slots of the bars derive from it.
 #pragma once
 
 #include "engine/Component.h"

@@ -10,7 +10,8 @@ void BlurOnOff::BlurOn() {
     if (!GameMain::Instance) return;
     if (_bUIRemove && UIManager::instance) UIManager::instance->UIInvisibleInut(&Object());
     Ref<PostProcessManage> field = Game()._PostProcessManage, interface = Game()._UIPostProcessManage;
-    if (field && (field->GetSideBlurCheck() || field->GetChromaticAberrationCheck())) return; // a camera action blurs
+    // A camera action blurs the field already.
+    if (field && (field->GetSideBlurCheck() || field->GetChromaticAberrationCheck())) return;
     if (field) field->SetConfirmUI(true);
     if (_bUIBlur && interface) interface->SetConfirmUI(true);
 }

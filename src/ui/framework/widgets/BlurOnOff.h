@@ -1,4 +1,4 @@
-// While its object is shown, the field behind it is blurred; it can also blur the interface and hide the field's.
+// While its object is shown, the field behind it is blurred. It can also blur the interface, or hide that of the field.
 #pragma once
 
 #include "engine/Component.h"

@@ -17,7 +17,7 @@ void ButtonEffect::Created() {
 }
 
 Routine ButtonEffect::ShowAfterPress() {
-    co_await NextFrame(); // the press itself may hide the button
+    co_await NextFrame(); // what the press does may hide the button
     Show();
 }
 

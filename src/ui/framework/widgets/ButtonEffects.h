@@ -1,4 +1,5 @@
-// What a button shows when it is pressed; a layout adds one to it: with=Button_Type2_Effect.
+// Effects that a button shows when it is pressed. A layout adds one of these classes to the button:
+// with=Button_Type2_Effect.
 #pragma once
 
 #include "engine/Component.h"
@@ -15,13 +16,13 @@ private:
     Routine ShowAfterPress();
 };
 
-// A ring around it, which all buttons share.
+// Shows a ring around the button. All buttons share it.
 class Button_Type2_Effect : public ButtonEffect {
 protected:
     void Show() override;
 };
 
-// An effect of its own, which its layout has below it.
+// Shows an effect that lies below the button in the layout.
 class Button_Type3_Effect : public ButtonEffect {
 public:
     Ref<SpriteAnimController> Image_ClickEff;

@@ -9,6 +9,6 @@ COMPONENT(Button_Type1, Component, FIELDS(_Button, _Enable_True_Object, _Enable_
 void Button_Type1::SetEnable(bool bEnable) {
     _Enable_True_Object->SetActive(bEnable);
     _Enable_False_Object->SetActive(!bEnable);
-    // Its words stand beside it.
+    // The label of the button stands beside it, under the same parent.
     SetWordsPale(*Object().Parent(), Object().GetComponentInParent<Control>(), !bEnable);
 }

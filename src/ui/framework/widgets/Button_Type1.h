@@ -1,4 +1,4 @@
-// A button with one look for on and one for off.
+// A button with one look for when it can be pressed, and another for when it can't.
 #pragma once
 
 #include "engine/Component.h"

@@ -12,6 +12,6 @@ void CheckBackSpaceOnEmpty::LateStep() {
     if (!_InputField_Target) return;
     if (wasEmpty && _InputField_Target->IsFocused() && Input::WentDown(KeyCode::Backspace))
         Event_BackSpaceOnEmpty.Fire(_InputField_Target);
-    // What is still being composed isn't part of the text.
+    // A letter that is still being composed isn't part of the text yet, so it is checked separately.
     wasEmpty = _InputField_Target->GetText().empty() && _InputField_Target->ComposedText().empty();
 }

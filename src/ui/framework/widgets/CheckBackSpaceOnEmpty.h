@@ -1,4 +1,5 @@
-// Beside an input field: tells of a backspace in the empty field. The one that empties it doesn't count.
+// On an input field: tells when backspace is pressed and the field is already empty. The press that deletes the last
+// letter doesn't count.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,7 +9,7 @@ class InputField;
 
 class CheckBackSpaceOnEmpty : public Component {
 public:
-    Ref<InputField> _InputField_Target; // the one beside it, unless the layout says otherwise
+    Ref<InputField> _InputField_Target; // if the layout names none, the one on the same object
     Handlers<const Ref<InputField>&> Event_BackSpaceOnEmpty;
 
 protected:

@@ -1,4 +1,4 @@
-// Tints or darkens a whole part of the interface, and gives it its colours back.
+// Tints or darkens all parts of its object, and can restore their colours.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,11 +9,11 @@ class Graphic;
 
 class ColorChange_UIElement_Graphicss : public Component {
 public:
-    void DataSave(); // takes over what it finds now, after giving back what it had changed
+    void DataSave(); // undoes its own changes, then remembers the colours of all parts
     void Restore();
-    // Both go by the saved colours.
+    // Both start from the colours that were remembered.
     void Color_MultiplicationWithOriginalColor(const Color& Multiplicationed_Color);
-    void BrightnesChange_WithOriginColor(float BrightnesAmount); // 1 is as it was
+    void BrightnesChange_WithOriginColor(float BrightnesAmount); // 1: unchanged
 
     ColorChange_UIElement_Graphicss() : Component(Steps::None) {}
 

@@ -22,12 +22,13 @@ void CoolTimeCon::SetCool(float fCool) {
 
 void CoolTimeCon::SetPkCool(uint32_t ui32TimeTick) {
     PKrefreshTime = Clock::GameTime() + ui32TimeTick / 1000.f;
-    if (PKrefreshTime <= Clock::GameTime() || !Object().ActiveInHierarchy()) return; // Enabled starts it then
+    // While the label is hidden, Enabled starts the countdown later.
+    if (PKrefreshTime <= Clock::GameTime() || !Object().ActiveInHierarchy()) return;
     Stop(PkcoolTimeCoroutine);
     Start(PkcoolTimeCoroutine, UpdateCoolTimeText());
 }
 
-// Both go on where they are, though the picture begins full again.
+// Both countdowns go on with the time that is left, but the picture begins full again.
 void CoolTimeCon::Enabled() {
     SetLabel("");
     if (fRemainCool > 0 && Image_Cool && Image_Cool->Object().ActiveSelf()) Start(coolRoutine, CoolTime(fRemainCool));

@@ -1,6 +1,5 @@
-// A picture that empties over a cool-down, with its seconds on a label. Where there is only the label, it counts down
-// the time of a fight between players.
-// Something new takes a CoolTimeImage.
+// A picture that empties over a cool-down, with the seconds on a label. Without a picture the label counts down the
+// time of a fight between players. For anything new, use CoolTimeImage.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,11 +9,11 @@ class Text;
 
 class CoolTimeCon : public Component {
 public:
-    Ref<Image> Image_Cool; // the one on the same object when left out
+    Ref<Image> Image_Cool; // if the layout names none, the one on the same object
     Ref<Text> _Text_Cool;
 
-    void SetCool(float fCool);             // the picture: seconds; takes the place of a running one
-    void SetPkCool(uint32_t ui32TimeTick); // only the label: milliseconds
+    void SetCool(float fCool);             // starts the picture's countdown, in seconds
+    void SetPkCool(uint32_t ui32TimeTick); // starts the label's countdown, in milliseconds
 
     CoolTimeCon() : Component(Steps::None) {}
 
@@ -27,5 +26,5 @@ private:
     void SetLabel(const std::string& text);
 
     RunningRoutine coolRoutine, PkcoolTimeCoroutine;
-    float fRemainCool = 0, PKrefreshTime = 0; // the second one in game time
+    float fRemainCool = 0, PKrefreshTime = 0; // PKrefreshTime: when the label's countdown ends, in game time
 };

@@ -9,7 +9,7 @@
 COMPONENT(CoolTimeImage, Component, FIELDS(_CoolImage, _Text_Cool), ACTIONS())
 
 void CoolTimeImage::Created() {
-    constexpr float Bar = 10; // no higher: it runs out below the words of its button
+    constexpr float Bar = 10; // a lower picture is a bar that runs out below the words of its button
     constexpr Color Gold{0.945f, 0.78f, 0.494f};
     if (!_CoolImage) return;
     if (Object().Rectangle()->Height() < Bar) {
@@ -20,7 +20,7 @@ void CoolTimeImage::Created() {
     const Ref<SceneObject> button = Object().Parent();
     const Ref<Image> ground = button ? button->GetComponent<Image>() : nullptr;
     if (!ground || ground->SpriteName() != "Slot_Round") return;
-    _CoolImage->SetSpriteName("WhiteCircle"); // as round as what it lies over
+    _CoolImage->SetSpriteName("WhiteCircle"); // round like the button below it
     _CoolImage->SetAlpha(0.75f);
     if (button->Child(0)->GetComponent<Image>()) picture = button->Child(0);
 }

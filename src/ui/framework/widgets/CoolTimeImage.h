@@ -1,5 +1,5 @@
-// A picture and a label that show the rest of a cool-down by its end, so that they are right whenever they are seen.
-// The one to take, among several that are alike.
+// A picture and a label that show the rest of a cool-down. They know when it ends, so they are right whenever they come
+// into view. Of the several classes for cool-downs, use this one for anything new.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,7 +12,8 @@ public:
     Ref<Image> _CoolImage;
     Ref<Text> _Text_Cool;
 
-    // Its end in real time since the client's start, and its whole length in seconds.
+    // CoolTime: when the cool-down ends, in real time since the client's start. DefineTime: its whole length in
+    // seconds.
     void SetCoolTime(float CoolTime, float DefineTime);
     void CoroutineStop();
 
@@ -27,7 +28,7 @@ private:
     Routine CoolCoroutine();
     void Show(float part, const std::string& text);
 
-    Ref<SceneObject> picture; // of a small round button: it makes room for the number
+    Ref<SceneObject> picture; // the picture of a small round button, which is hidden while the number is shown
     RunningRoutine _CoolCoroutine;
     float _CoolTime = 0, _DefineTime = 0;
 };

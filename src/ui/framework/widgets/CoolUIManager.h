@@ -1,4 +1,4 @@
-// A fill over a button that takes no touches until its cool-down is over. Something new takes a CoolTimeImage.
+// Covers a button, which can't be pressed until its cool-down is over. For anything new, use CoolTimeImage.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,9 +7,9 @@ class Image;
 
 class CoolUIManager : public Component {
 public:
-    void CoolStart(float fTime); // seconds
-    void ExchangeCoolStart();    // between two searches in the market, by the define table
-    void ActiveSet();            // ends it at once
+    void CoolStart(float fTime); // fTime: in seconds
+    void ExchangeCoolStart();    // the pause between two searches in the market; the define table says how long
+    void ActiveSet();            // ends the cool-down at once
 
     Ref<Image> Image_Cool;
 

@@ -1,4 +1,4 @@
-// Hides its object unless the define table has a key.
+// Hides its object unless the define table has the key strDefine.
 #pragma once
 
 #include "engine/Component.h"

@@ -10,7 +10,7 @@
 
 COMPONENT(DualHandleSlider, RangeSlider, FIELDS(_Text_MinValue, _Text_MaxValue, _StepCon),
           ACTIONS(ClickMinValue, ClickMaxValue, SetReset))
-OPTIONAL(DualHandleSlider, ClickMinValue, ClickMaxValue) // for layouts to bind
+OPTIONAL(DualHandleSlider, ClickMinValue, ClickMaxValue) // actions that only some layouts use
 
 void DualHandleSlider::Created() {
     RangeSlider::Created();

@@ -1,4 +1,4 @@
-// A range of enhancement steps, from 0 to the highest there is, with labels on its handles.
+// A slider for a range of enhancement steps, from 0 to the highest one. Its two handles have labels.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,9 +8,9 @@ class Text;
 
 class DualHandleSlider : public RangeSlider {
 public:
-    void SetValue(int minVal, int maxVal); // in either order
-    void SetReset();                       // the whole range
-    void ClickMinValue(int iValue);        // moves it by so many steps
+    void SetValue(int minVal, int maxVal); // selects this range; the values can be in either order
+    void SetReset();                       // selects the whole range
+    void ClickMinValue(int iValue);        // moves the lower handle by iValue steps
     void ClickMaxValue(int iValue);
 
     Ref<Text> _Text_MinValue, _Text_MaxValue;

@@ -5,7 +5,8 @@
 #include "engine/ui/RectTransform.h"
 
 COMPONENT(EffectMaskSetting, Component, FIELDS(_List_RectTr, delayTime, scaleRollbackChilds), ACTIONS())
-OPTIONAL(EffectMaskSetting, _List_RectTr, scaleRollbackChilds) // a plain glow has no children, and follows its list
+OPTIONAL(EffectMaskSetting, _List_RectTr, scaleRollbackChilds) // code can set the rectangle, and a plain glow has no
+                                                               // children
 
 void EffectMaskSetting::MaskSetting() {
     Stop(_SettingCo);
@@ -20,6 +21,6 @@ Routine EffectMaskSetting::SettingCo() {
     const float width = _List_RectTr->Width() * 2, height = _List_RectTr->Height() * 2;
     Object().SetPosition(_List_RectTr->Object().Position());
     Object().SetLocalScale({width, height, 0});
-    if (width == 0 || height == 0) co_return; // nothing shows
+    if (width == 0 || height == 0) co_return; // the rectangle has no size, so there is nothing to see
     for (const Ref<SceneObject>& child : scaleRollbackChilds) child->SetLocalScale({1 / width, 1 / height, 1});
 }

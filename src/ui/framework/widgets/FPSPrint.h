@@ -1,4 +1,4 @@
-// Shows the frames of the last second while the debug view is on.
+// Shows how many frames the last second had, while the debug view is on.
 #pragma once
 
 #include "engine/Component.h"

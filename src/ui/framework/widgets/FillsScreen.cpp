@@ -12,12 +12,12 @@ COMPONENT(FillsScreen, Component, FIELDS(FullWidth), ACTIONS())
 
 namespace {
 constexpr Vector2 MadeFor{1920, 1080};
-constexpr float FootHeight = 130; // where buttons stand below what fills the rest
-// Parts of the height around it:
-constexpr float Tall = 0.28f;     // a panel or list that takes up more is tall
-constexpr float NearFoot = 0.28f; // one that leaves no more below it ends close to the foot
+constexpr float FootHeight = 130; // the strip at the bottom of a page where its buttons stand
+// Both are parts of the height of the area that the panel or list stands in:
+constexpr float Tall = 0.28f;     // a panel or list is tall if it takes more than this
+constexpr float NearFoot = 0.28f; // it ends close to the foot if it leaves no more than this below it
 
-// Frames and plain colours may be of any height; a picture keeps its shape.
+// Frames and plain colours can be stretched; other pictures keep their shape.
 bool CanGrow(const SceneObject& part) {
     if (part.GetComponent<SizeFitter>()) return false;
     const Ref<Image> image = part.GetComponent<Image>();
@@ -67,7 +67,8 @@ static void Widen(RectTransform& place, float more) {
     place.SetOffsetMin(place.OffsetMin() - Vector2{more, 0});
     place.SetOffsetMax(place.OffsetMax() + Vector2{more, 0});
 }
-// The parts of older windows stand on the window itself.
+// Centres the page of a window that is wider by `narrower`. In older windows the parts of the page stand on the window
+// itself.
 void FillsScreen::Centre(float narrower) {
     if (const Ref<SceneObject> page = Object().FindChild("Inside")) return Widen(*page->Rectangle(), -narrower);
     const Ref<Image> ground = Object().ChildCount() > 0 ? Object().Child(0)->GetComponent<Image>() : nullptr;
@@ -109,7 +110,7 @@ static List<Place> GrowingOf(const List<Place>& parts, float height) {
     }
     return growing;
 }
-// What is low goes down with those above it, or because it stands at the foot itself.
+// A low part goes down if it stands at the foot itself, or if a part above it grows.
 static bool GoesDown(const Place& part, const List<Place>& growing, float height) {
     if (IsTall(part, height)) return false;
     const bool standsAtFoot = height + part->OffsetMax().Y <= FootHeight;
@@ -117,13 +118,15 @@ static bool GoesDown(const Place& part, const List<Place>& growing, float height
 }
 
 void FillsScreen::FindFoot(const SceneObject& area, float height) {
-    if (area.GetComponent<LayoutGroup>() || area.GetComponent<ScrollView>()) return; // they place what lies in them
-    List<Place> parts;                                                               // that hang on the upper edge
+    // Layout groups and lists place their children themselves.
+    if (area.GetComponent<LayoutGroup>() || area.GetComponent<ScrollView>()) return;
+    List<Place> parts; // the parts that are anchored to the upper edge
     for (int i = 0; i < area.ChildCount(); ++i) {
         const Place place = area.Child(i)->GetComponent<RectTransform>();
         if (!place) continue;
         const float least = place->AnchorMin().Y, most = place->AnchorMax().Y;
-        if (least == 0 && most == 1) FindFoot(place->Object(), height + place->Size().Y); // follows by itself
+        // The part grows by itself, so only what lies in it needs a look.
+        if (least == 0 && most == 1) FindFoot(place->Object(), height + place->Size().Y);
         if (least == 1) parts.Add(place);
     }
     const List<Place> growing = GrowingOf(parts, height);

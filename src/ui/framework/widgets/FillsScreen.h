@@ -1,7 +1,6 @@
-// On a full window; the newer ones have it by themselves, the older ones by their layouts. Its parts are placed for a
-// screen of 1920 x 1080. On a higher one whatever ends at the foot of the window, or of a panel that does, goes on to
-// the lower edge: panels and lists grow, buttons and lines go down with it. On a wider one the page stands in the
-// middle.
+// Fits a full window to the screen. Newer windows have this by themselves, older ones by their layouts. Layouts are
+// made for a screen of 1920 x 1080. On a higher one, what ends at the foot of the window goes on to the lower edge:
+// panels and lists grow, buttons and lines move down. On a wider one the page stands in the middle.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,7 +11,7 @@ class RectTransform;
 
 class FillsScreen : public Component {
 public:
-    bool FullWidth = false; // its page is laid out for any width, such as that of a map
+    bool FullWidth = false; // the page fits any width, as that of a map does, so it isn't centred
 
 protected:
     void Enabled() override;
@@ -29,6 +28,7 @@ private:
         bool Grows;
     };
     List<Part> foot;
-    List<Ref<RectTransform>> covers; // go on to the edges of a wider screen: grounds, titles, what darkens the window
-    Vector2 added;                   // to the size that the layout is made for
+    // Reach to the edges of a wider screen: backgrounds, titles, and what darkens the window.
+    List<Ref<RectTransform>> covers;
+    Vector2 added; // how much larger the window is than the layout was made for
 };

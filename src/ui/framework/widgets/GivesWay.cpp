@@ -18,11 +18,12 @@
 COMPONENT(GivesWay, Component, FIELDS(ToAny, ToBosses, Group), ACTIONS())
 
 namespace {
-constexpr float Large = 0.09f; // a part of the screen; smaller ones are menus beside the fight
+// The least part of the screen that a window covers; anything smaller is a menu beside the fight.
+constexpr float Large = 0.09f;
 
-constexpr int Pause = 4; // frames: something moves in nearly each of them
-int waiting = 0;         // frames, until it may look again
-uint64_t seen = 0;       // the interface as it was looked at last
+constexpr int Pause = 4; // frames between two looks, since something moves in nearly every frame
+int waiting = 0;         // frames until the next look
+uint64_t seen = 0;       // the version of the interface at the last look
 
 bool IsGroundOfWindow(const std::string& sprite) {
     return sprite == "Panel_Window" || sprite == "Panel_Popup" || sprite == "Panel_Paper" || sprite == "BG_Window";
@@ -34,7 +35,7 @@ bool IsBossFight() {
 } // namespace
 
 bool GivesWay::IsWindowOpen() {
-    static uint64_t known = 0; // as long as nothing changes its look, the answer stays
+    static uint64_t known = 0; // the version of the interface for which isOpen was found out
     static bool isOpen = false;
     if (known != InterfaceTree::LookVersion()) {
         isOpen = WindowsInSight(IsGroundOfWindow).Largest() >= Large;
@@ -56,7 +57,7 @@ void GivesWay::Disabled() {
 }
 
 void GivesWay::LateStep() {
-    if (Shown<GivesWay>::All().front() != this) return; // one looks for all
+    if (Shown<GivesWay>::All().front() != this) return; // the first one looks for all
     if (waiting > 0) --waiting;
     if (waiting > 0 || seen == InterfaceTree::LookVersion()) return;
     seen = InterfaceTree::LookVersion();
@@ -86,21 +87,21 @@ void GivesWay::Look() {
     }
 }
 
-// A pressed button moves, and a ring spreads around it: either may touch a window for a moment. If the button went for
-// that, the player's next press would hit the ground below it.
+// A pressed button moves, and a ring spreads around it; either may touch a window for a moment. If the button
+// disappeared because of that, the player's next press would hit the ground below it.
 void GivesWay::HoldWhilePressed() {
     constexpr double Ring = 0.8; // seconds
     if (std::ranges::any_of(Object().GetComponentsInChildren<Control>(),
                             [](const Ref<Control>& control) { return control->IsPressed(); }))
         heldUntil = Clock::ExactRealTime() + Ring;
 }
-// Below the mouse a button is larger, with all that stands on its rim. When it touches a window only for that, it
-// stays, for the same reason.
+// A button grows while the mouse is on it, and what stands on its rim moves along. If it touches a window only because
+// of that, it stays, for the same reason.
 bool GivesWay::GoesForWindows(const WindowsInSight& windows) {
     constexpr double Shrinks = 0.3; // seconds
     constexpr float Grown = 0.012f; // of the screen's height
     if (!windows.Cut(Object(), WindowsInSight::Edge)) return false;
-    if (isAway) return true; // nobody can press it or point at it
+    if (isAway) return true; // a hidden part can't be pressed or pointed at
     HoldWhilePressed();
     const double now = Clock::ExactRealTime();
     if (now < heldUntil) return false;
@@ -109,7 +110,8 @@ bool GivesWay::GoesForWindows(const WindowsInSight& windows) {
         grownUntil = now + Shrinks;
     return now >= grownUntil || windows.Cut(Object(), WindowsInSight::Edge + Grown * Input::ScreenSize().Y);
 }
-// Whoever is about to press something of it still gets there: the ground below would be the worst place now.
+// If the player is about to press this part, it stays for a moment: the press would otherwise hit the ground below it,
+// which is the worst thing to happen in a boss fight.
 bool GivesWay::GoesForBoss() {
     constexpr float Longest = 2; // seconds
     if (isAway) return true;
@@ -125,10 +127,11 @@ void GivesWay::Show(bool on) {
     group->SetAlpha(on ? 1 : 0);
     group->SetBlocksTouches(on);
 }
-// A tutorial shows something of it in front of the windows.
+// Whether the tutorial shows something of this part in front of the windows.
 bool GivesWay::IsLifted() const {
     const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
-    for (size_t i = 0; i < nodes.size(); i = static_cast<size_t>(nodes[i].End)) // only what is drawn by itself
+    // Only the topmost objects, which are drawn by themselves, such as what the tutorial lifts.
+    for (size_t i = 0; i < nodes.size(); i = static_cast<size_t>(nodes[i].End))
         if (nodes[i].Object->IsChildOf(Object())) return true;
     return false;
 }

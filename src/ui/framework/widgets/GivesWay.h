@@ -1,5 +1,5 @@
-// On a part of the main screen: when a window lies over some of it, all of it is out of view until the window closes.
-// Half a face or the lower edge of a number tells nothing.
+// On a part of the main screen: when a window covers some of it, the whole part is hidden until the window closes. Half
+// a face or the lower edge of a number would tell nothing.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,16 +9,16 @@ class WindowsInSight;
 
 class GivesWay : public Component {
 public:
-    static bool IsWindowOpen(); // one that takes the player's eyes from the field
-    static void Look();         // by itself, each fourth frame at most
-    static void LookSoon();     // still in this frame: a window has opened or closed
+    static bool IsWindowOpen(); // whether a window is open that takes the player's eyes from the field
+    static void Look();         // looks which parts have to go; called by itself every few frames
+    static void LookSoon();     // looks again in this frame, since a window has opened or closed
 
-    bool ToAny = false;    // also when that window lies elsewhere
-    bool ToBosses = false; // also while one fights the player: what lies below it may be deadly
-    // Parts of one name go together. One whose name begins with another's goes with that, too, but not the other way:
-    // "FightSide" with "Fight".
+    bool ToAny = false;    // also goes when the window doesn't cover this part
+    bool ToBosses = false; // also goes while a boss fights the player: what lies below this part may be deadly
+    // Parts with the same name go together. A part whose name begins with another part's name goes with that one, too,
+    // but not the other way round: "FightSide" goes with "Fight".
     std::string Group;
-    bool StaysAlone = false; // for now this one is seen also without them
+    bool StaysAlone = false; // for now this part stays, even when the others of its group go
 
 protected:
     void Created() override;
@@ -29,16 +29,17 @@ protected:
 private:
     void Show(bool on);
     bool IsLifted() const;
-    // Whether it has to go. What the player presses or points at is held for a moment.
+    // Whether this part has to go. While the player presses it or points at it, it stays for a moment.
     bool GoesForBoss();
     bool GoesForWindows(const WindowsInSight& windows);
     void HoldWhilePressed();
 
     Ref<CanvasGroup> group;
-    bool isCut = false;  // it has to go for a window or a boss, whatever its group does
-    bool isAway = false; // out of view
-    // Until then, in real time, it stays though it should go:
+    // This part itself has to go, because of a window or a boss; the others of its group may not have to.
+    bool isCut = false;
+    bool isAway = false; // the part is hidden
+    // Until these points in real time the part stays, though it should go:
     double heldUntil = 0;   // the player has just pressed it
-    double grownUntil = 0;  // it only touches the window because it has grown below the mouse
-    float pointedUntil = 0; // the mouse lies on it as a boss fight begins; 0 outside of one
+    double grownUntil = 0;  // the part touches a window only because it has grown below the mouse
+    float pointedUntil = 0; // the mouse was on the part when the boss fight began; 0 outside of a boss fight
 };

@@ -1,4 +1,4 @@
-// A list that hangs below a button goes as soon as something else is pressed or opened, so that it covers nothing.
+// Closes a drop-down list as soon as the player presses or opens something else, so that the list covers nothing.
 //
 //     HangingList::Hang(*list, *arrow, [this] { CloseList(); });
 #pragma once
@@ -7,10 +7,11 @@
 
 class HangingList : public Component {
 public:
-    // While the list is shown. Its button, which the arrow lies on, closes it by itself.
+    // From now on the list is closed when something else is pressed. The button that the arrow lies on closes the list
+    // by itself.
     static void Hang(SceneObject& list, const Ref<SceneObject>& arrow, std::function<void()> close);
-    static void CloseAll(const SceneObject& opened); // but for itself
-    static bool CloseByBackKey();                    // false when none is open
+    static void CloseAll(const SceneObject& opened); // closes all lists but `opened`
+    static bool CloseByBackKey();                    // false if no list is open
 
 protected:
     void Step() override;

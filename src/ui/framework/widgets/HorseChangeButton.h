@@ -1,4 +1,4 @@
-// A button that goes through the models of mounts while the player has no mount of his own.
+// A button for choosing among a few models of mounts, as long as the player has no mount of his own.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,7 +11,7 @@ public:
     List<std::string> _HorseName{"Pony", "Donkey", "Black"};
     Ref<Text> _ButtonText;
 
-    void TextSet(); // the game rides what it names
+    void TextSet(); // writes the mount's name on the button, and makes it the mount that is ridden
     std::string GetHorseModelName();
     void ClickHorseChange();
 

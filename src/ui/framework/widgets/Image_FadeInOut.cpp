@@ -7,7 +7,7 @@
 COMPONENT(Image_FadeInOut, Component,
           FIELDS(List_Image, _Image_Show, List_ImageETC, _fFadeInTime, _fReadyTime, _fFadeOutTime, _fFadeOutAfterTime),
           ACTIONS(Play, Stop))
-OPTIONAL(Image_FadeInOut, List_ImageETC) // what fades together with the picture
+OPTIONAL(Image_FadeInOut, List_ImageETC) // other images that fade together with the picture
 
 void Image_FadeInOut::Play() {
     Object().SetActive(true);

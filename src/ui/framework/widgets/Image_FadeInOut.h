@@ -9,10 +9,10 @@ class Image;
 
 class Image_FadeInOut : public Component {
 public:
-    std::string List_Image; // names of the pictures, parted by "|"
+    std::string List_Image; // names of the pictures, separated by "|"
     Ref<Image> _Image_Show;
-    List<Ref<Image>> List_ImageETC; // fade together with it
-    // Seconds: it comes, stays, goes, and then until the next.
+    List<Ref<Image>> List_ImageETC; // fade together with the picture
+    // Seconds for fading in, staying and fading out, and then until the next picture.
     float _fFadeInTime = 1, _fReadyTime = 4, _fFadeOutTime = 1, _fFadeOutAfterTime = 0.2f;
 
     void Play();

@@ -15,12 +15,12 @@ void InputFieldCheck::Created() {
         });
 }
 
-// Some letters, such as pictures, are two units long. The text can't end between them.
+// Some letters, such as emojis, take two UTF-16 units. The text must not be cut between them.
 static bool BeginsPair(char16_t unit) {
     return unit >= 0xD800 && unit < 0xDC00;
 }
 void InputFieldCheck::StringCheck() {
-    constexpr char16_t FirstWide = 0x80; // all before are Latin letters, digits and signs
+    constexpr char16_t FirstWide = 0x80; // everything below this is a Latin letter, a digit or a sign
     const std::u16string text = ToUtf16(_InputField->GetText());
     int taken = 0;
     for (size_t i = 0; i < text.size(); ++i) {

@@ -1,5 +1,5 @@
-// Ends an entry by the room it takes: a Korean syllable counts as two letters. Beside the field: with=InputFieldCheck,
-// and for other texts than names of characters iLimitByte=20.
+// Limits how much can be typed into a field. A Korean syllable counts as two letters. Beside the field:
+// with=InputFieldCheck, and for other texts than names of characters iLimitByte=20.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,9 +9,9 @@ class InputField;
 
 class InputFieldCheck : public Component {
 public:
-    void StringCheck(); // after each change. What passes the limit is the last that is taken
+    void StringCheck(); // called after each change; the letter that reaches the limit is the last one that stays
 
-    Ref<InputField> _InputField; // the one on the same object when left out
+    Ref<InputField> _InputField; // if the layout names none, the one on the same object
     int iLimitByte = Limits::NameLetters;
 
     InputFieldCheck() : Component(Steps::None) {}

@@ -1,5 +1,5 @@
-// The banner of a new level: over the head of the character, or beside it while something is read or pressed there. It
-// hides itself with the end of its animation.
+// The banner of a new level: over the character's head, or beside it if something there is being read or pressed. It
+// hides itself when its animation ends.
 #pragma once
 
 #include "engine/Component.h"
@@ -13,12 +13,12 @@ public:
     Ref<Animation> _Animation;
     Ref<Text> _LevelText;
 
-    void EffectStart(int Level); // the caller has shown the object
+    void EffectStart(int Level); // the caller has to show the object first
 
     LevelUpUIEffect() : Component(Steps::None) {}
 
 private:
     Routine HideLater(float seconds);
     RunningRoutine _DelayCoroutine;
-    std::optional<Vector2> home; // where the layout has it
+    std::optional<Vector2> home; // its place in the layout
 };

@@ -38,14 +38,15 @@ bool EmptyNote::HasRows() const {
     const Ref<SceneObject> before = parent->Child(place - 1);
     const Ref<ScrollView> list = before->GetComponentInChildren<ScrollView>(true);
     if (list && !list->Content) return true;
-    const SceneObject& rows = list ? list->Content->Object() : *before; // or a plain column of rows
+    const SceneObject& rows = list ? list->Content->Object() : *before; // either a list, or a plain column of rows
     for (int i = 0; i < rows.ChildCount(); ++i)
         if (rows.Child(i)->ActiveSelf()) return true;
     return false;
 }
 
 void FitHeight::Created() {
-    if (const Ref<LayoutElement> said = GetComponent<LayoutElement>()) { // no longer up to the layout's size
+    // The size that the layout says no longer counts.
+    if (const Ref<LayoutElement> said = GetComponent<LayoutElement>()) {
         said->SetLeast({said->Least().X, -1});
         said->SetPreferred({said->Preferred().X, -1});
     }

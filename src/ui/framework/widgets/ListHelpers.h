@@ -5,7 +5,7 @@
 
 class CanvasGroup;
 
-// On a text that follows a list, or a plain column of rows: it shows while there is no row.
+// Shows a text while a list is empty. The text follows the list, or a plain column of rows, in the layout:
 //     scroll ...
 //     text with=EmptyNote text="받은 우편이 없습니다."
 class EmptyNote : public Component {
@@ -16,10 +16,10 @@ protected:
 
 private:
     bool HasRows() const;
-    void Wait(); // unseen, from the start
+    void Wait(); // hides the text, and waits for rows from now on
 
     Ref<CanvasGroup> shown;
-    float waits = 0; // rows may still be on their way
+    float waits = 0; // seconds left to wait, as rows may still be loading
 };
 
 // On a column: it is as high as what it shows.

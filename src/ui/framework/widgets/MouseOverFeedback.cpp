@@ -14,7 +14,7 @@ void MouseOverFeedback::Init(const Ref<Control>& control, const Ref<SceneObject>
     targetTrans->Rectangle()->SetPivotInPlace({0.5f, 0.5f});
 }
 
-// By a tenth; what is larger than a round button only by as many units as that one.
+// The control grows by a tenth, but by 8 units at most, so that a large one grows no more than a round button.
 void MouseOverFeedback::Point(bool on) {
     constexpr float Length = 0.2f, Tenth = 0.1f, Most = 8;
     if (!targetTrans || (on && selectable && !selectable->IsUsable())) return;

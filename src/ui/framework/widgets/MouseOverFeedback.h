@@ -1,5 +1,5 @@
-// A control of the main screen grows a little while the mouse points at it. Those that take part are listed by the
-// screen (CharacterCorner::SetMouseOverFeedbackObjs).
+// Lets a control of the main screen grow a little while the mouse points at it.
+// CharacterCorner::SetMouseOverFeedbackObjs chooses the controls.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,7 +9,8 @@ class Control;
 
 class MouseOverFeedback : public Component {
 public:
-    void Init(const Ref<Control>& selectable, const Ref<SceneObject>& targetTrans = nullptr); // itself when left out
+    // targetTrans: what grows; null: this object.
+    void Init(const Ref<Control>& selectable, const Ref<SceneObject>& targetTrans = nullptr);
     void Point(bool on);
 
     MouseOverFeedback() : Component(Steps::None) {}

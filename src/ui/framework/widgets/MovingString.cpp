@@ -7,8 +7,10 @@ COMPONENT(MovingString, Component, FIELDS(), ACTIONS())
 
 namespace {
 constexpr float UnitsPerSecond = 60, Rest = 3;
-constexpr float Margin = 5;      // it comes in so much further right than it is long; so much is left when it goes
-constexpr float RestingPart = 3; // it rests where its beginning is a third of its length away from the left edge
+// Units between the label and the edge of its box when it comes in at the right, and when it has left at the left.
+constexpr float Margin = 5;
+// The label rests when a third of its length is left between its beginning and the left edge of the box.
+constexpr float RestingPart = 3;
 } // namespace
 
 void MovingString::SetString() {
@@ -22,7 +24,7 @@ void MovingString::SetString() {
     StopPosX = width / RestingPart;
     isMoving = width > MaxWidth;
     bChange = false;
-    rest = Rest; // its beginning is read first
+    rest = Rest; // the label stands still first, so that its beginning can be read
     Place(0);
 }
 

@@ -1,4 +1,4 @@
-// Lets a label run through its box that is wider than this. It stands on the box, which also cuts it off:
+// Scrolls a label that is too wide for its box. The component belongs to the box, which also hides what sticks out:
 //
 //     box size=340,42 with=Mask,MovingString
 //       Text_ItemName anchor=left size=340,42 wrap=false
@@ -10,10 +10,10 @@ class Text;
 
 class MovingString : public Component {
 public:
-    void SetString(); // measures the label again, which it also does itself when that shows another text
+    void SetString(); // measures the label again; also called by itself when the text has changed
 
-    Ref<Text> Text_this; // the first one in the box
-    float MaxWidth = 0;  // 0: as wide as the box
+    Ref<Text> Text_this; // the first label in the box
+    float MaxWidth = 0;  // 0: the width of the box
 
 protected:
     void Step() override;
@@ -21,9 +21,10 @@ protected:
 private:
     void Place(float x);
 
-    float MaxPosX = 0, MinPosX = 0, StopPosX = 0; // where it comes in, where it has gone, and where it rests
+    // Places of the label: where it comes in, where it has left, and where it rests.
+    float MaxPosX = 0, MinPosX = 0, StopPosX = 0;
     float position = 0, rest = 0;
-    bool isMoving = false; // it is too wide to stand still
-    bool bChange = false;  // it has come in again, and hasn't rested yet
+    bool isMoving = false; // the text is wider than its box
+    bool bChange = false;  // the label has come in again, and hasn't rested yet
     std::string measured;
 };

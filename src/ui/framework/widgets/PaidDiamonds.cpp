@@ -16,7 +16,7 @@ void PaidDiamonds::Step() {
     const std::pair<int64_t, int64_t> held{Game().rubies, Game().freeDia};
     if (shown == held) return;
     const Ref<Text> label = Object().GetComponentInChildren<Text>(true);
-    if (!label) return; // it is still being made
+    if (!label) return; // the object is still being made
     shown = held;
     label->SetText(PriceLook::PaidDiamondsHeld());
 }

@@ -1,4 +1,5 @@
-// "with=PaidDiamonds" beside a price that free diamonds can't pay: the label says how many others the player has.
+// "with=PaidDiamonds" beside a price that free diamonds can't pay: its label says how many bought diamonds the player
+// has.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,5 +10,5 @@ protected:
     void Step() override;
 
 private:
-    std::pair<int64_t, int64_t> shown; // those that were paid for, and free ones
+    std::pair<int64_t, int64_t> shown; // what the player had when the label was written: bought diamonds, and free ones
 };

@@ -14,7 +14,8 @@ void PinchZoom::Step() {
         return;
     }
     const Touch &a = touches[0], &b = touches[1];
-    for (const Touch& touch : touches) Pointer::CancelTap(touch.Finger); // the map below leads to where it is tapped
+    // Otherwise the map would lead the character to the place that was tapped.
+    for (const Touch& touch : touches) Pointer::CancelTap(touch.Finger);
     fZomeSum +=
         Vector2::Distance(a.Position - a.Delta, b.Position - b.Delta) - Vector2::Distance(a.Position, b.Position);
     if (std::abs(fZomeSum) <= fZomeCheck) return;

@@ -1,4 +1,5 @@
-// Two fingers on the world map: closing them zooms out, spreading them zooms in. So does the wheel over it.
+// Zooms the world map with two fingers: moving them together zooms out, spreading them zooms in. The mouse wheel zooms,
+// too.
 #pragma once
 
 #include "engine/Component.h"
@@ -6,7 +7,7 @@
 
 class PinchZoom : public Component, public ScrollHandler {
 public:
-    float fZomeCheck = 200; // pixels of a step
+    float fZomeCheck = 200; // how many pixels the fingers move for one step
 
     void OnScroll(PointerData& pointer) override;
 
@@ -17,5 +18,5 @@ private:
     void Zoom(bool isNearer);
 
     float fZomeSum = 0;
-    float turned = 0; // notches of the wheel; some mice tell parts of one
+    float turned = 0; // notches that the wheel has turned; some mice report parts of a notch
 };

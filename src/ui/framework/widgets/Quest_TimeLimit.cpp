@@ -61,14 +61,14 @@ bool Quest_TimeLimit::AddButtonLisner(const std::string& Key, Dele_OnClickButton
     DicEvent.Add(Key, std::move(dele_OnClickButton));
     return true;
 }
-// The button stays for those who still listen.
+// The button is hidden once nobody listens to it any more.
 bool Quest_TimeLimit::RemoveLisner(const std::string& Key) {
     if (!DicEvent.Remove(Key)) return false;
     if (DicEvent.Empty()) OnOffButton(false);
     return true;
 }
 void Quest_TimeLimit::OnClick() {
-    for (const Dele_OnClickButton& listener : DicEvent.Values()) // they may remove themselves
+    for (const Dele_OnClickButton& listener : DicEvent.Values()) // a copy, since listeners may remove themselves
         if (listener) Guarded("click listener", listener);
 }
 void Quest_TimeLimit::Clear_On_MapLoad() {
@@ -77,7 +77,7 @@ void Quest_TimeLimit::Clear_On_MapLoad() {
     DicEvent.Clear();
 }
 
-// Of a quest that still has something to do on this map.
+// The help for a quest that still has something to do on this map; null if the table has none.
 static const _TextData_QuestHelp* HelpHere() {
     for (const auto& held : TextDataHolder::GetTextData_QuestInfo().GetCurruntQuestList())
         if (const auto* help =

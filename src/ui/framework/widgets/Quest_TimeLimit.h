@@ -1,5 +1,5 @@
-// The time limit of quests and dungeons on the main screen: a message and the time that is left, until it is over, and
-// a button for whoever listens to it, such as the way out of the place.
+// The time limit of quests and dungeons on the main screen: a message, and the time that is left. It also has a button
+// for other classes, such as one that leads out of the dungeon.
 #pragma once
 
 #include "engine/Component.h"
@@ -15,16 +15,17 @@ public:
     Ref<Text> Text_TimeLimit, Text_TimeLimitMsg, _Text_Button, Text_EscapeMsg;
 
     Quest_TimeLimit() : Component(Steps::None) {}
-    void TimeLimit(int TimeTic, const std::string& Msg); // milliseconds; takes the place of the one that runs
+    void TimeLimit(int TimeTic, const std::string& Msg); // milliseconds; replaces a countdown that is running
     void OffTimeLimit();
     bool IsCounting() const { return _IE_TimeLimit != nullptr; }
-    void SetButton(const std::string& Button_Name, const std::string& Msg); // shows it, with the message under it
-    void OnOffButton(bool IsOn);                                            // with its message, if it has one
-    bool AddButtonLisner(const std::string& Key, Dele_OnClickButton dele_OnClickButton); // false when the key is taken
-    bool RemoveLisner(const std::string& Key);                                           // false when there is none
+    // Shows the button, with the message under it.
+    void SetButton(const std::string& Button_Name, const std::string& Msg);
+    void OnOffButton(bool IsOn); // shows or hides the button and its message
+    bool AddButtonLisner(const std::string& Key, Dele_OnClickButton dele_OnClickButton); // false when the key is in use
+    bool RemoveLisner(const std::string& Key); // false when the key is unknown
     void OnClick();
     void Clear_On_MapLoad();
-    void ActiveQuestHelp(); // its button shows while the table knows help for a quest on this map
+    void ActiveQuestHelp(); // shows the help button if the table has help for a quest on this map
     void ClickHelp();
 
 private:

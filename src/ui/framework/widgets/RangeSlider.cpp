@@ -11,7 +11,7 @@ COMPONENT(RangeSlider, Control, FIELDS(BackGround, m_FillRect, m_Rect_maxHandle,
 // --- Values
 
 float RangeSlider::ClampValue(float input) const {
-    const bool isBelow = !(input >= m_f_MinValue); // also what is no number
+    const bool isBelow = !(input >= m_f_MinValue); // written this way so that NaN counts as below, too
     const float inside = isBelow ? m_f_MinValue : std::min(input, m_f_MaxValue);
     return m_WholeNumbers ? RoundHalfEven(inside) : inside;
 }
@@ -45,7 +45,7 @@ void RangeSlider::SetMin(float input, bool sendCallback) {
     if (sendCallback) onMinValueChanged.Fire(value);
 }
 
-// The end that the range leaves behind takes the other one along.
+// If the range now ends below the selection, both ends of the selection move down with it.
 void RangeSlider::SetMaxValue(float value) {
     m_f_MaxValue = std::max(value, m_f_MinValue);
     if (m_WholeNumbers) m_f_MaxValue = RoundHalfEven(m_f_MaxValue);
@@ -108,14 +108,15 @@ bool RangeSlider::MayDrag(const PointerData& pointer) const {
 void RangeSlider::OnPointerDown(PointerData& pointer) {
     if (!MayDrag(pointer)) return;
     Control::OnPointerDown(pointer);
-    if (m_Rect_maxHandle && m_Rect_maxHandle->Contains(pointer.Position)) return; // only a drag moves this one
+    // The upper handle moves only when it is dragged.
+    if (m_Rect_maxHandle && m_Rect_maxHandle->Contains(pointer.Position)) return;
     UpdateDrag(pointer);
 }
 void RangeSlider::OnDrag(PointerData& pointer) {
     if (MayDrag(pointer)) UpdateDrag(pointer);
 }
 
-// Where the pointer is along the range, 0..1.
+// Where the pointer is within the range, from 0 to 1.
 std::optional<float> RangeSlider::PartAt(Vector2 pointer) const {
     const Ref<RectTransform>& moved = m_Rect_maxHandle ? m_Rect_maxHandle : m_FillRect;
     const Ref<SceneObject> parent = moved ? moved->Object().Parent() : nullptr;
@@ -129,7 +130,7 @@ std::optional<float> RangeSlider::PartAt(Vector2 pointer) const {
     return length > 0 ? std::optional(Clamp01(from / length)) : std::nullopt;
 }
 
-// What the press hit decides, for the whole drag.
+// What the finger pressed first decides what the whole drag moves: one of the handles, or the bar between them.
 void RangeSlider::UpdateDrag(const PointerData& pointer) {
     const std::optional<float> part = PartAt(pointer.Position);
     if (!part || !pointer.Pressed) return;
@@ -143,7 +144,8 @@ void RangeSlider::UpdateDrag(const PointerData& pointer) {
     if (*part < NomalizedCurMinValue()) SetMin(ValueAt(*part));
 }
 
-// The selection keeps its length. The end that goes first makes room for the other.
+// Moves the selection and keeps its length. Upwards the upper end moves first, downwards the lower one, since neither
+// may pass the other.
 void RangeSlider::ShiftTo(float middle) {
     const float length = curMaxValue - curMinValue, half = length / 2;
     const float wanted = ClampValue(ValueAt(middle) - half),

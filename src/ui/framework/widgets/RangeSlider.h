@@ -1,5 +1,5 @@
-// Selects a part of a range between two handles. Either handle is dragged, a press beside them brings the nearer one,
-// and the bar between them shifts the whole selection.
+// A slider with two handles, which selects a part of a range. The player can drag either handle, press beside them to
+// move the nearer one there, or drag the bar between them to shift the whole selection.
 //
 //     RangeSlider MaxValue=9 WholeNumbers=true onMaxValueChanged …       see content/layout/widgets/RangeSlider.layout
 #pragma once
@@ -12,7 +12,7 @@ class RectTransform;
 
 class RangeSlider : public Control, public DragHandler {
 public:
-    // --- The range. An end that would pass the other one stops there; the selection is fitted in.
+    // --- The range. Neither of its ends can pass the other, and the selection is kept inside of it
     float MaxValue() const { return m_f_MaxValue; }
     float MinValue() const { return m_f_MinValue; }
     void SetMaxValue(float value);
@@ -24,7 +24,7 @@ public:
     float CurMinValue() const;
     void SetMax(float input, bool sendCallback = true);
     void SetMin(float input, bool sendCallback = true);
-    // As parts of the range, 0..1; 0 when that has no length.
+    // The ends of the selection as parts of the range, from 0 to 1. Both are 0 for a range without length.
     float NomalizedCurMaxValue() const { return PartOf(curMaxValue); }
     float NomalizedCurMinValue() const { return PartOf(curMinValue); }
     void SetNomalizedCurMaxValue(float part) { SetMax(ValueAt(part)); }
@@ -34,9 +34,10 @@ public:
     enum class Axis { Horizontal, Vertical };
     Axis axis = Axis::Horizontal;
     Ref<SceneObject> BackGround;                           // the track
-    Ref<RectTransform> m_FillRect;                         // the bar between the handles; its parent is the room it has
-    Ref<RectTransform> m_Rect_maxHandle, m_Rect_minHandle; // theirs, too
-    // When both ends are equal, each handle is drawn so far off them, in parts of the range: both can be taken.
+    Ref<RectTransform> m_FillRect;                         // the bar between the handles, which moves within its parent
+    Ref<RectTransform> m_Rect_maxHandle, m_Rect_minHandle; // the handles, which move within their parent
+    // When both ends are equal, each handle is drawn this far away from them, so that the player can take either. A
+    // part of the range.
     float HandleOffset = 0.3f;
 
     void OnPointerDown(PointerData& pointer) override;

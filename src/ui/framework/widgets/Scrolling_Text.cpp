@@ -28,20 +28,20 @@ void Scrolling_Text::End_Scrolling() {
     PlaceAt(*Select_Text, 0);
 }
 
-// In its full size and on one line, out at the left and in again from the right.
+// Writes the text in full size on one line. It leaves the box at the left and comes in again from the right.
 Routine Scrolling_Text::IE_Scrolling_Process() {
     bScrolling = true;
     TextStyle whole = usual;
     whole.BestFit = whole.Wrap = false;
     whole.Anchor = TextAnchor::MiddleCenter;
     Select_Text->SetStyle(whole);
-    constexpr float Pause = 0.5f;      // seconds before it comes in, from the second time on
-    constexpr float NearerAtFirst = 5; // the first time it comes in without a pause, and from a little nearer
+    constexpr float Pause = 0.5f;      // seconds until the text comes in again; not the first time
+    constexpr float NearerAtFirst = 5; // units by which the text comes in nearer the first time
     const float width = Select_Text->PreferredWidth(), furthest = width + fPlusValue;
-    float x = width / 2; // it begins in the middle of the box
+    float x = width / 2; // the text begins in the middle of the box
     for (bool isFirst = true;; isFirst = false) {
         for (; x > -furthest; x -= fScrollSpeed * Clock::FrameTime()) {
-            if (!Select_Text) co_return; // its row has gone
+            if (!Select_Text) co_return; // the row of the text was destroyed
             PlaceAt(*Select_Text, x);
             co_await NextFrame();
         }

@@ -1,5 +1,5 @@
-// Moves the text of one label at a time through the box that cuts it off: that of the chosen row. Afterwards it stands
-// as before. Reached by UIManager::Select_ScrollingText. A row's name needs only a Mask around it.
+// Lets the text of one label, usually that of the chosen row, scroll through the box that cuts it off. Afterwards the
+// label looks as before. Called by UIManager::Select_ScrollingText; the name in a row only needs a Mask around it.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,12 +9,13 @@ class Text;
 
 class Scrolling_Text : public Component {
 public:
-    void Start_Scrolling(const Ref<Text>& text, int iLimitCnt); // longer texts move; one that moves already goes on
+    // Scrolls a text of more than iLimitCnt letters; one that scrolls already goes on.
+    void Start_Scrolling(const Ref<Text>& text, int iLimitCnt);
     void End_Scrolling();
     const Ref<Text>& Selected() const { return Select_Text; }
 
     bool bScrolling = false;
-    float fPlusValue = 0.5f; // how much further than its width it goes
+    float fPlusValue = 0.5f; // how much further than its own width the text moves to the left
     float fScrollSpeed = 30; // units a second
 
     Scrolling_Text() : Component(Steps::None) {}
@@ -23,7 +24,7 @@ private:
     Routine IE_Scrolling_Process();
 
     Ref<Text> Select_Text;
-    std::string moved; // the text, as rows get others
+    std::string moved; // the text that scrolls, since a row may get another one meanwhile
     TextStyle usual;
     RunningRoutine process;
 };

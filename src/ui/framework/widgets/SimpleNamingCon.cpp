@@ -35,7 +35,7 @@ void SimpleNamingCon::ClickItemIcon(const _TextData_ItemInfo_New* itemData, bool
     if (!itemData) return SimpleExplainOff();
     ShowItem(*itemData, itemData->GetName(broundType), IconObj);
 }
-// Rows and details write the name of their only icon beside it.
+// Whether the name of this icon is written beside it already, as in rows and details with a single icon.
 static bool IsNamedAround(const SceneObject& icon, const std::string& name) {
     constexpr int Levels = 3;
     Ref<SceneObject> around = icon.Parent();
@@ -67,7 +67,7 @@ void SimpleNamingCon::SimpleExplainOff() {
 
 Routine SimpleNamingCon::Show(Ref<SceneObject> icon, Ref<SceneObject> picture, std::string name,
                               std::string background) {
-    co_await NextFrame(); // the release of this tap hides it first
+    co_await NextFrame(); // the release of this tap would hide the name again
     if (!icon || !picture || !picture->ActiveSelf()) {
         SimpleExplainOff();
         co_return;
@@ -86,11 +86,11 @@ void SimpleNamingCon::StandBeside(SceneObject& tag, const SceneObject& named) {
     const Vector2 screen = Input::ScreenSize();
     const Rect thing = named.Rectangle()->ScreenBox(), now = tag.Rectangle()->ScreenBox();
     const float gap = now.Height * 0.1f, top = thing.Y + thing.Height;
-    // Above or below it: in the middle, or in line with one of its sides.
+    // Places above and below the icon: centred, or in line with its left or right side.
     const float left = thing.X, right = thing.X + thing.Width - now.Width;
     const float middle = std::clamp((left + right) / 2, 0.f, std::max(screen.X - now.Width, 0.f));
     const float above = top + gap, below = thing.Y - gap - now.Height;
-    // Beside it, at half its height.
+    // Places at its left and right, at half its height.
     const float before = thing.X - gap - now.Width, behind = thing.X + thing.Width + gap;
     const float level = thing.Y + (thing.Height - now.Height) / 2;
     const Vector2 places[] = {{middle, above}, {right, above}, {left, above},   {middle, below},
@@ -103,7 +103,7 @@ void SimpleNamingCon::StandBeside(SceneObject& tag, const SceneObject& named) {
         return isInside && !room.Under({at.X, at.Y, now.Width, now.Height});
     };
     const auto* free = std::ranges::find_if(places, isFree);
-    // With others all around it, it hides the upper edge of the thing itself.
+    // If none of these places is free, the tag covers the upper edge of the icon.
     const Vector2 onEdge{middle, std::min(top - now.Height * 0.5f, screen.Y - now.Height)};
     const Vector2 place = free != std::end(places) ? *free : onEdge;
     const Vector3 at = tag.Position();

@@ -1,5 +1,5 @@
-// The name that pops up beside an icon that was tapped, on the background of its grade. Any release of the pointer and
-// any closing of windows hides it again.
+// Shows the name of an icon beside it when the icon was tapped. The background has the colour of the grade. Releasing
+// the pointer or closing a window hides the name again.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,21 +9,22 @@ class _TextData_ItemInfo_New;
 
 class SimpleNamingCon : public Component {
 public:
-    Ref<SceneObject> SimpleExplain; // with the background on it
+    Ref<SceneObject> SimpleExplain; // the tag, with its background
     Ref<Text> Text_SimpleExplain;
 
-    // In the next frame, when `picture` is shown by then: the name in rich text, and the sprite of its grade.
+    // Shows the name in the next frame, if `picture` is still shown then. `name` is rich text, `background` the sprite
+    // of the grade.
     void ShowName(const Ref<SceneObject>& icon, const Ref<SceneObject>& picture, const std::string& name,
                   const std::string& background);
-    // For an item that the player owns, with its step or count, and for one of the table. Nothing for what is gone, nor
-    // where the name stands beside the icon anyway.
+    // Name an item that the player owns, with its step or count, or an item of the table. Nothing is shown for an item
+    // that is gone, or if its name stands beside the icon already.
     void ClickItemIcon(uint64_t uItemUnique, const Ref<SceneObject>& IconObj);
     void ClickItemIcon(const _TextData_ItemInfo_New* itemData, bool broundType, const Ref<SceneObject>& IconObj);
-    // The same when the mouse has rested on it for a moment.
+    // Calls `name` after the mouse has rested for a moment, unless SimpleExplainOff comes first.
     void NameSoon(std::function<void()> name);
     void SimpleExplainOff();
-    // Puts a tag where it touches what it names: above it, below it or at a side, wherever nothing else is read or
-    // pressed, and never over the edge of the screen.
+    // Places a tag directly at the thing that it names: above, below or at its side, where it covers nothing else that
+    // is read or pressed. The tag never reaches beyond the screen.
     static void StandBeside(SceneObject& tag, const SceneObject& named);
 
     SimpleNamingCon() : Component(Steps::None) {}

@@ -1,4 +1,4 @@
-// A bar that empties over a cool-down, in real time. Something new takes a CoolTimeImage.
+// A bar that empties over a cool-down, in real time. For anything new, use CoolTimeImage.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,8 +7,8 @@ class Slider;
 
 class SimpleSlider_Cool : public Component {
 public:
-    Ref<Slider> Image_Cool;             // the one on the same object when left out
-    bool _bObjOff_When_CoolOff = false; // hides the object at the end
+    Ref<Slider> Image_Cool;             // if the layout names none, the one on the same object
+    bool _bObjOff_When_CoolOff = false; // the object is hidden at the end
 
     void ActiveSet(float _fCurrentCool, float _fMaxCool); // seconds left, and the whole length
     float GetSliderValue() const;                         // 0 while it isn't shown

@@ -22,7 +22,7 @@ void SimpleTimeLimit::TimeLimit(uint32_t TimeTic, const std::string& Msg) {
     Start(_IE_TimeLimit, IE_TimeLimitStart(TimeTic / 1000.0));
 }
 void SimpleTimeLimit::ShowMessage(bool on) {
-    if (Text_TimeLimitMsg) ShowPart(Text_TimeLimitMsg->Object().Parent(), on); // with its ground
+    if (Text_TimeLimitMsg) ShowPart(Text_TimeLimitMsg->Object().Parent(), on); // the message and its background
 }
 void SimpleTimeLimit::OffTimeLimit() {
     WriteText(Text_TimeLimitMsg, "");

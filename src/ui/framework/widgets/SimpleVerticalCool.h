@@ -1,4 +1,4 @@
-// A fill that empties over a cool-down. Something new takes a CoolTimeImage.
+// A fill that empties over a cool-down. For anything new, use CoolTimeImage.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,12 +10,12 @@ public:
     void ActiveSet(float fCool) { ActiveSet(fCool, fCool); }
     void ActiveSet(float _fCurrentCool, float _fMaxCool); // seconds left, and the whole length
 
-    Ref<Image> Image_Cool; // the one on the same object when left out
+    Ref<Image> Image_Cool; // if the layout names none, the one on the same object
 
 protected:
     void Step() override;
 
 private:
     float fOriginCool = 1; // seconds
-    float fTime = 0;       // the part of it that is over
+    float fTime = 0;       // seconds of it that are over
 };

@@ -1,5 +1,4 @@
-// A fill over a button that has to wait after each press, always as long. It is timed by the real clock. Something new
-// takes a CoolTimeImage.
+// Covers a button after each press for fCoolTime seconds of real time. For anything new, use CoolTimeImage.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,7 +7,7 @@ class Image;
 
 class SimpleVerticalCoolManager : public Component {
 public:
-    void CoolStart(); // nothing while it is on
+    void CoolStart(); // does nothing while the cover is there
     void TimeOff();
 
     Ref<Image> Image_Cool;

@@ -8,7 +8,7 @@ void Slider_Animation::Created() {
 
 void Slider_Animation::AddValue(float Value) {
     float sum = slider->Value() + Value;
-    if (!Object().ActiveSelf()) return slider->SetSilently(sum); // nobody looks at it
+    if (!Object().ActiveSelf()) return slider->SetSilently(sum); // a hidden slider is changed without reporting it
     slider->SetSilently(std::clamp(sum, 0.f, std::max(slider->Max(), 0.f)));
     SliderEvent_On_Corutine(slider->Value());
 }

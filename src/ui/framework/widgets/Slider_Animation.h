@@ -1,4 +1,5 @@
-// The quantity slider of dialogs: adds to its value, sets it or takes the most, and tells every such change.
+// The slider for quantities in dialogs. Its functions add to the value, set it or set the highest one, and each reports
+// the change.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,10 +8,12 @@
 
 class Slider_Animation : public Component {
 public:
-    Ref<Slider> slider;                            // the one on the same object when left out
-    Handlers<float> Event_SliderEvent_On_Corutine; // of changes made here; the slider itself tells those of its bar
+    Ref<Slider> slider; // if the layout names none, the one on the same object
+    // For changes made by these functions; changes by dragging are reported by the slider itself.
+    Handlers<float> Event_SliderEvent_On_Corutine;
 
-    // The player chooses a whole number, by the bar or by the buttons beside it; the window hears of every change.
+    // Lets the player choose a whole number with the slider or the buttons beside it. `changed` is called for each
+    // change.
     template <typename Window>
     void ChooseNumber(Window* window, void (Window::*changed)(float)) {
         slider->SetWholeNumbers(true);
@@ -18,7 +21,7 @@ public:
         Event_SliderEvent_On_Corutine.Add(window, changed);
     }
     void AddValue(float Value);
-    void SetValue(float Value); // nothing when it has that value already
+    void SetValue(float Value); // does nothing if the slider has that value already
     void ClickMax();
     void SliderEvent_On_Corutine(float Value) { Event_SliderEvent_On_Corutine.Fire(Value); }
     void SliderAnimStop_Immediately(float NewValue); // as if the player had moved the slider

@@ -22,7 +22,7 @@ void SlotReel::SetGrade(Animator& back, int grade) {
 void SlotReel::Init(int _winindex, CallOnReelEnds _callReelEnds) {
     winIndex = _winindex;
     itemHeight = ItemsBg[0]->Object().Rectangle()->Height();
-    for (int i = 0; i < ItemsBg.Count(); ++i) { // upwards, as the strip moves down
+    for (int i = 0; i < ItemsBg.Count(); ++i) { // from the bottom to the top, since the strip moves down
         Vector3 place{0, itemHeight * (static_cast<float>(i) + 0.5f), 0};
         ItemsBg[i]->Object().SetLocalPosition(place);
         Items[i]->Object().SetLocalPosition(place);
@@ -54,16 +54,17 @@ void SlotReel::StartReel(ReelSpin type) {
     Start(reeling, type == ReelSpin::Special ? ReelingSpecial(SReelTime * longer) : ReelingNormal(ReelTime * longer));
 }
 
-static constexpr float NearEnough = 0.5f; // units that nobody sees
+static constexpr float NearEnough = 0.5f; // units; nobody sees such a small difference
 
-// How far it has rolled by then when it gets ever slower: the higher the power, the faster it begins.
+// How far the reel has rolled at `time`, when it slows down steadily. With a higher power it begins faster.
 static float RolledBy(float time, float seconds, float way, int power) {
     const float left = std::max(seconds - time, 0.f) / seconds;
     return way * (1 - std::pow(left, static_cast<float>(power)));
 }
 
 Routine SlotReel::ReelingNormal(float seconds) {
-    constexpr float beyond = 50, back = 0.2f; // rolls past the won picture, and back onto it in so many seconds
+    // Units that the reel rolls beyond the won picture, and seconds in which it rolls back.
+    constexpr float beyond = 50, back = 0.2f;
     float way = itemHeight * winIndex + Round() * ReelTimes + beyond;
     for (float time = 0; time <= seconds;) {
         time += Clock::FrameTime();
@@ -81,8 +82,9 @@ Routine SlotReel::ReelingNormal(float seconds) {
 }
 
 Routine SlotReel::ReelingSpecial(float seconds) {
-    constexpr float RunUp = 2, RoundsPerSecond = 4 / 3.f; // seconds at one speed, before it slows down
-    constexpr float RoundsUntilSlower = 4;                // a whole number: it goes on from the first picture
+    constexpr float RunUp = 2, RoundsPerSecond = 4 / 3.f; // seconds of even speed before the reel slows down
+    // A whole number of rounds, so that the slower part starts at the first picture.
+    constexpr float RoundsUntilSlower = 4;
     for (float time = 0; time <= RunUp;) {
         time += Clock::FrameTime();
         RollTo(Round() * (RoundsUntilSlower - RoundsPerSecond * (RunUp - time)));

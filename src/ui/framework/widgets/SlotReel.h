@@ -1,5 +1,6 @@
-// A reel of pictures that spins and comes to rest on the one that was won. The last picture of the strip repeats the
-// first, so that it can go round. The order of calls: SetSpriteOne for each, Init, then StartReel or DirectWinReel.
+// A reel of pictures that spins and stops at the won picture. The last picture of the strip has to be the same as the
+// first, so that the reel can turn without a gap. Call SetSpriteOne for each picture, then Init, then StartReel or
+// DirectWinReel.
 #pragma once
 
 #include "engine/Component.h"
@@ -15,15 +16,16 @@ public:
     using CallOnReelEnds = std::function<void()>;
 
     List<Ref<Image>> Items;
-    List<Ref<Animator>> ItemsBg;       // their "Rank" chooses the frame of the grade
-    Ref<SceneObject> Reel;             // the strip
-    int ReelTimes = 2;                 // whole rounds of a normal spin,
-    int SReelTimes = 2;                // and of a special one, from where it gets slower
-    float ReelTime = 1, SReelTime = 4; // how many seconds these take at least
+    List<Ref<Animator>> ItemsBg; // backgrounds of the pictures; their animator's "Rank" chooses the frame of the grade
+    Ref<SceneObject> Reel;       // the strip with the pictures, which moves
+    int ReelTimes = 2;           // whole rounds of a normal spin
+    int SReelTimes = 2;          // whole rounds of a special spin, after it has begun to slow down
+    float ReelTime = 1, SReelTime = 4; // the shortest time of both spins, in seconds
 
     void SetSpriteOne(int index, const std::string& sprite, int Rank);
-    void Init(int _winindex, CallOnReelEnds _callReelEnds); // shows the first picture
-    void DirectWinReel();                                   // shows the won one; nobody is called
+    // Shows the first picture; the function is called when a spin has ended.
+    void Init(int _winindex, CallOnReelEnds _callReelEnds);
+    void DirectWinReel(); // shows the won picture without a spin, and doesn't call that function
     void StartReel(ReelSpin type);
 
     SlotReel() : Component(Steps::None) {}
@@ -33,8 +35,9 @@ private:
     Routine ReelingNormal(float seconds);
     Routine ReelingSpecial(float seconds);
     void PlaceStrip(float y);
-    void RollTo(float way); // from the first picture, as often round as that takes
-    float WonPlace() const; // of the strip, with the won picture in view
+    // Moves the strip on by `way` units from the first picture, over as many rounds as that takes.
+    void RollTo(float way);
+    float WonPlace() const; // the place of the strip at which the won picture is in view
     float Round() const { return itemHeight * static_cast<float>(std::max(ItemsBg.Count() - 1, 1)); }
 
     float itemHeight = 199;

@@ -29,7 +29,7 @@ Routine SmoothSlider::Move(float to) {
     corRoutine = nullptr;
 }
 
-// Whoever looks again finds the true value.
+// A gauge that is hidden while it moves jumps to its goal, so that it is right when it is seen again.
 void SmoothSlider::Disabled() {
     if (corRoutine.IsRunning() && Slider) Slider->SetValue(goal);
     corRoutine = nullptr;

@@ -1,4 +1,5 @@
-// Lets a gauge glide to its new value instead of jumping there. Beside a slider of 0..1: with=SmoothSlider.
+// Lets a gauge glide to its new value instead of jumping there. In a layout, beside a slider from 0 to 1:
+// with=SmoothSlider.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,11 +8,11 @@ class Slider;
 
 class SmoothSlider : public Component {
 public:
-    void SetSlider(float value); // takes half a second, however far it is
-    // The same for a gauge that may have none, or isn't seen.
+    void SetSlider(float value); // always takes half a second
+    // The same for a gauge that may be null, hidden or without a SmoothSlider; those jump to the value.
     static void Glide(const Ref<::Slider>& gauge, float value);
 
-    Ref<::Slider> Slider; // the one on the same object when left out
+    Ref<::Slider> Slider; // if the layout names none, the one on the same object
 
     SmoothSlider() : Component(Steps::None) {}
 

@@ -1,4 +1,4 @@
-// Plays a sound when an animation of a flat figure comes to an event.
+// Plays the sound SoundClipFileName when the animation of a two-dimensional figure comes to the event SpineEvent.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,7 +7,7 @@ class Skeleton;
 
 class Spine_AudioManager : public Component {
 public:
-    Ref<Skeleton> skeletonAnimation; // the one on the same object when left out
+    Ref<Skeleton> skeletonAnimation; // if the layout names none, the one on the same object
     std::string SpineEvent, SoundClipFileName;
 
     Spine_AudioManager() : Component(Steps::None) {}

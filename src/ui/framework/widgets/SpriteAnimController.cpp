@@ -13,12 +13,12 @@ void SpriteAnimController::Started() {
 void SpriteAnimController::EffStart() {
     mIndex = 0;
     mActive = true;
-    if (mImage && !sprites.Empty()) mImage->SetSpriteName(sprites[0]); // the last run has left its last one
+    if (mImage && !sprites.Empty()) mImage->SetSpriteName(sprites[0]); // the last run has ended on its last sprite
 }
 
 void SpriteAnimController::Step() {
     if (!mActive || sprites.Count() < 2 || mFPS <= 0) return;
-    // A long frame goes on by one sprite only.
+    // However long a frame takes, the animation goes on by one sprite only.
     float length = 1.f / mFPS;
     mDelta = std::min(mDelta + Clock::FrameTime(), 1.5f * length);
     if (mDelta <= length) return;

@@ -1,4 +1,4 @@
-// Plays a row of sprites on a picture, once or for ever.
+// Shows a row of sprites on an image one after the other, once or again and again.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,15 +8,15 @@ class Image;
 
 class SpriteAnimController : public Component {
 public:
-    std::string mSpriteList; // names, parted by "|"
+    std::string mSpriteList; // names, separated by "|"
     int mFPS = 30;
     bool mLoop = true, mActive = true;
-    bool OneTime = false;       // hides the object at the end
-    Ref<SceneObject> ReturnsTo; // what the object goes back under at the end; none leaves it where it is
-    Ref<Image> mImage;          // the one on the same object or below it when left out
+    bool OneTime = false;       // the object is hidden at the end
+    Ref<SceneObject> ReturnsTo; // the parent that the object goes back to at the end; null: it stays where it is
+    Ref<Image> mImage;          // if the layout names none, the one on this object or below it
 
     bool isPlaying() const { return mActive; }
-    void EffStart(); // from the first sprite
+    void EffStart(); // starts from the first sprite
 
 protected:
     void Started() override;

@@ -29,7 +29,7 @@ void SwipeBar::OnEndDrag(PointerData& pointer) {
         SwipeAlong(way.Y > 0, pointer);
 }
 
-// The page in view, of those that are shown.
+// The page in view; hidden pages aren't counted.
 static Ref<SceneObject> ShownPage(const PageScroller& pages) {
     const SceneObject& content = pages.Content->Object();
     int page = 0;
@@ -67,7 +67,7 @@ void EventSystem_DragEnd::SetScorllSnap(const Ref<PageScroller>& snap) {
 }
 void EventSystem_DragEnd::SwipeAcross(bool toRight) {
     if (bTutorial || !ScrollSnap) return;
-    // After the scroller itself has come to its end of the drag: it stays on the page after short ones.
+    // A frame later, since the scroller handles the end of the drag, too, and would stay on its page after a short one.
     int page = pageBefore + (toRight ? -1 : 1);
     After("turn", 0, [this, page] { ScrollSnap->GoToPage(page); });
 }
@@ -79,7 +79,7 @@ void EventSystem_DragEnd::SwipeAlong(bool up, const PointerData& pointer) {
     Game().SoundEffect(up ? "Sound_UI_QuickSlot_Up" : "Sound_UI_QuickSlot_Down");
 }
 
-// The page follows when the answer comes.
+// Asks the server for the preset before or after this one. The bar turns its page when the answer comes.
 static void AskForPreset(SkillBars::Preset kind, int now, int count, bool toRight) {
     const int wanted = now + (toRight ? -1 : 1);
     if (wanted >= 0 && wanted < count && !Requests::IsLocked(UILock::RegistQuickSlot))

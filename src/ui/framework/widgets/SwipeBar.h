@@ -1,4 +1,5 @@
-// What swipes over the quick slots do: sideways to another page or set, up and down to switch a slot's automatic use.
+// Swipes over the quick slots: a swipe to the side changes the page or set, a swipe up or down switches the automatic
+// use of a slot.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,7 +10,7 @@ class PageScroller;
 
 class SwipeBar : public Component, public BeginDragHandler, public DragHandler, public EndDragHandler {
 public:
-    Ref<PageScroller> ScrollSnap; // the one on the same object when left out
+    Ref<PageScroller> ScrollSnap; // if the layout names none, the one on the same object
 
     void OnBeginDrag(PointerData& pointer) override;
     void OnDrag(PointerData& /*pointer*/) override {}
@@ -20,15 +21,15 @@ protected:
     void Created() override;
     virtual void SwipeAcross(bool /*toRight*/) {}
     virtual void SwipeAlong(bool /*up*/, const PointerData& /*pointer*/) {}
-    // The slot under the press, or the nearest one of the page in view; none without any.
+    // The slot under the press, or else the nearest slot of the page in view; null if it has none.
     Ref<AutoUseSlot> SlotAt(const PointerData& pointer) const;
-    int pageBefore = 0; // when the drag began
+    int pageBefore = 0; // the page in view when the drag began
 };
 
-// Items and skills: turns the pages.
+// The bar of items and skills: a swipe to the side turns its pages.
 class EventSystem_DragEnd : public SwipeBar {
 public:
-    // For a single slot that the tutorial points at: only its automatic use can be switched on.
+    // For a single slot that the tutorial points at: a swipe can only switch on its automatic use.
     void SetScorllSnap(const Ref<PageScroller>& snap);
 
 protected:
@@ -39,14 +40,14 @@ private:
     bool bTutorial = false;
 };
 
-// The bar that only takes skills: asks the server for the preset before or after.
+// The bar that only takes skills: a swipe to the side asks the server for the preset before or after.
 class EventSystem_DragEnd_Skill : public SwipeBar {
 protected:
     void SwipeAcross(bool toRight) override;
     void SwipeAlong(bool up, const PointerData& pointer) override;
 };
 
-// Skills that are always on: the same for their sets.
+// The bar of skills that are always on: a swipe to the side asks the server for their set before or after.
 class EventSystem_DragEnd_PassiveSkill : public SwipeBar {
 protected:
     void SwipeAcross(bool toRight) override;

@@ -17,7 +17,8 @@ static const int showsPing = NetworkMain::Pinged.Add([](double average) {
 
 // How many bars a connection has, from 1 to 5.
 static int BarsFor(double ping) {
-    constexpr double Limits[] = {30, 100, 170, 1000}; // milliseconds; each costs a bar
+    // Milliseconds; the connection loses a bar for each limit that it reaches.
+    constexpr double Limits[] = {30, 100, 170, 1000};
     return 5 - static_cast<int>(std::ranges::count_if(Limits, [ping](double limit) { return ping >= limit; }));
 }
 void SystemInfoManager::SetSystemInfo(double averagePing) {

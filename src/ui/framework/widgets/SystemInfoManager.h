@@ -1,4 +1,4 @@
-// Shows how good the connection is, and the battery.
+// Shows how good the connection is, and how full the battery.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,7 +10,7 @@ public:
     Ref<Image> Image_Network, Image_BatteryBar, Image_BatteryBorder;
     Ref<SceneObject> Image_BatteryCharging;
 
-    void SetSystemInfo(double averagePing); // milliseconds
+    void SetSystemInfo(double averagePing); // averagePing: in milliseconds
     void UpdateBatteryUI();
 
     SystemInfoManager() : Component(Steps::None) {}

@@ -1,4 +1,4 @@
-// The glow of a chosen tab, which comes softly.
+// The glow of a chosen tab, which fades in.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,7 +8,7 @@ class CanvasGroup;
 
 class TabSelectEffect : public Component {
 public:
-    float _fDelayTime = 0; // seconds until it begins; they run down
+    float _fDelayTime = 0; // seconds that are left until it fades in
 
 protected:
     void Created() override;
@@ -20,7 +20,7 @@ private:
     float _fAlpha = 0;
 };
 
-// Around tabs: each time they come into view, their glows wait until the window stands.
+// On the object around the tabs: whenever they are shown, their glows wait until the window has opened.
 class TopConMaskControl : public Component {
 public:
     float _fDelayTime = 0.3f;

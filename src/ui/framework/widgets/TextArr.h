@@ -1,4 +1,4 @@
-// A block of labels that others fill.
+// A group of labels. Other classes write the texts.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,9 +9,9 @@ class Text;
 class TextArr : public Component {
 public:
     List<Ref<Text>> _TextArr;
-    Ref<SceneObject> _TR_Parent; // only where they don't lie together in what is around this object
+    Ref<SceneObject> _TR_Parent; // the object around the labels, if that isn't the parent of this one
 
-    Ref<SceneObject> TR_Parent() const; // what shows and hides them all
+    Ref<SceneObject> TR_Parent() const; // the object that shows and hides all the labels
 
     TextArr() : Component(Steps::None) {}
 };

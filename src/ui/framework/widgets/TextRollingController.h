@@ -1,4 +1,4 @@
-// Lets a label that is too long for its place roll to the left and back, again and again. Something new takes a
+// Lets a label that is too long for its place roll to the left and back, again and again. For anything new, use
 // MovingString.
 #pragma once
 
@@ -8,13 +8,13 @@ class RectTransform;
 
 class TextRollingController : public Component {
 public:
-    void Play_TextRolling(); // after the text was set
+    void Play_TextRolling(); // to be called after the text was set
     void StartTextRollingAnimation();
 
-    Ref<RectTransform> textTransform; // around the label, or its own
-    float animClip = 3;               // how long it takes, in seconds
+    Ref<RectTransform> textTransform; // what moves: an object around the label, or the label itself
+    float animClip = 3;               // seconds for one roll there and back
     float movePerCharacter = -15;
-    int minTextLength = 10; // shorter ones stand still
+    int minTextLength = 10; // texts with fewer letters stand still
 
     TextRollingController() : Component(Steps::None) {}
 
@@ -22,5 +22,5 @@ protected:
     void Disabled() override { PutBack(); }
 
 private:
-    void PutBack(); // it stands still where it begins
+    void PutBack(); // stops the label and puts it back to its beginning
 };

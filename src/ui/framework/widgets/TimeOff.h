@@ -1,4 +1,4 @@
-// Hides its object a while after it was shown; effects end so.
+// Hides its object fTime seconds after it was shown, such as an effect that is over by then.
 #pragma once
 
 #include "engine/Component.h"
@@ -16,4 +16,4 @@ private:
     Routine HideLater();
 };
 
-void Restart(const Ref<SceneObject>& effect); // it plays from its start
+void Restart(const Ref<SceneObject>& effect); // plays the effect from its beginning

@@ -1,4 +1,4 @@
-// Lets something blink for as long as its own object is shown: a mark that is to catch the eye.
+// Lets Target blink while the component's own object is shown, to catch the player's eye.
 //
 //     button … with=TimeOnOff fTime=0.6
 //       Target fill=-4 sprite=Selected_Circle touch=false
@@ -8,10 +8,10 @@
 
 class TimeOnOff : public Component {
 public:
-    void OnOffStart(); // from the start: shown first
+    void OnOffStart(); // begins anew, with the target shown
 
     Ref<SceneObject> Target;
-    float fTime = 0.5f; // seconds shown, and as many hidden
+    float fTime = 0.5f; // seconds that the target is shown, and then hidden
 
     TimeOnOff() : Component(Steps::None) {}
 

@@ -24,7 +24,8 @@ void ToolTip::PointAt(Control& control, bool on) {
     constexpr float Rests = 0.5f;
     const Ref<ToolTip>& tip = TheToolTip();
     if (!tip) return;
-    // A window that closes leaves others below a mouse that rests: the player hasn't pointed at them.
+    // When a window closes, another control may lie below a mouse that hasn't moved. The player hasn't pointed at that
+    // one, so it isn't named.
     static Vector2 pointedFrom;
     const Vector2 mouse = Input::MousePosition();
     const bool hasMoved = on && mouse != pointedFrom;
@@ -37,7 +38,7 @@ void ToolTip::PointAt(Control& control, bool on) {
     tip->After("Open", Rests, [tip] { tip->Open(); });
 }
 
-// Who presses knows it, and what opens needs the room.
+// A press closes the bubble: the player knows the control, and a window that opens needs the room.
 void ToolTip::Step() {
     if (!Input::Presses().Empty()) Close();
 }
@@ -61,13 +62,13 @@ Routine ToolTip::Show() {
     const auto corners = rectTransform->WorldCorners();
     const Vector2 place = SetPos((corners[2] - corners[0]).XY());
     rectTransform->Object().SetPosition({place.X, place.Y, 0});
-    constexpr float EachLetter = 0.1f; // sentences take longer than names
+    constexpr float EachLetter = 0.1f; // seconds, since sentences take longer to read than names
     co_await Seconds(std::max(1.f, EachLetter * static_cast<float>(Utf16Length(TestStr))));
     rectTransform->Object().SetActive(false);
 }
 
-// Its middle, in pixels: above the pointer as long as there is room, and never over the sides. With an Offset downwards
-// it prefers to be below.
+// Returns where the middle of the bubble has to be, in pixels: above the pointer if there is room, and never beyond the
+// sides of the screen. With a negative Offset.Y it is below the pointer if there is room.
 Vector2 ToolTip::SetPos(Vector2 size) const {
     const Vector2 screen = Input::ScreenSize(), mouse = Input::MousePosition();
     const float away = std::abs(Offset.Y) + size.Y / 2;

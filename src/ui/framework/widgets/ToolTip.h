@@ -1,5 +1,6 @@
-// Names the control that the mouse rests on, for a second or until a press, in a bubble at the pointer. A control
-// without words says what it is called: with=ToolTipWords Words=UI.MAIN.ICON.SKILL.2 (a key of the texts).
+// Names the control that the mouse rests on, in a bubble beside the pointer. The bubble disappears after a while, or
+// when something is pressed. A control gets its name in the layout, as a key of the texts: with=ToolTipWords
+// Words=UI.MAIN.ICON.SKILL.2.
 #pragma once
 
 #include "engine/Component.h"
@@ -14,11 +15,11 @@ public:
     void Open();
     void Close();
 
-    std::string TestStr; // what it shows
+    std::string TestStr; // the text of the bubble
     Ref<Text> Text_Str;
     Ref<RectTransform> rectTransform; // the bubble
-    Vector2 Offset{0, 20};            // from the pointer
-    float MinVertical = 50;           // so close to the edge it changes sides
+    Vector2 Offset{0, 20};            // distance from the pointer
+    float MinVertical = 50; // if less room than this is left above or below, the bubble changes to the other side
 
 protected:
     void Created() override;

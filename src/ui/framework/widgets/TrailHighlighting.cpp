@@ -12,8 +12,8 @@ void TrailHighlighting::Init() {
     for (int i = 0; i < nMaxElement; ++i) {
         Ref<SceneObject> dot = i == 0 ? Element : SceneObject::Copy(Element, &Object());
         dot->SetLocalScale(Vector3::One);
-        // The first one leads along the upper edge; those behind it are ever fainter, and each covers a little of the
-        // next.
+        // The first dot leads along the upper edge. Each dot behind it is fainter, and covers a little of the one
+        // before.
         constexpr int Overlap = 5;
         const int fromEnd = nMaxElement - i;
         if (auto look = dot->GetComponent<Graphic>()) look->SetAlpha((fromEnd + 1.f) / (nMaxElement + 1));
@@ -25,7 +25,7 @@ void TrailHighlighting::Init() {
     }
 }
 
-// One that comes later takes over where the others of its group are.
+// A trail that is shown later starts where the other trails of its group are now.
 void TrailHighlighting::Enabled() {
     Init();
     for (TrailHighlighting* other : shownTrails) {
@@ -46,9 +46,10 @@ void TrailHighlighting::ChangeColor(const Color& color) {
         if (auto look = dot.Shown->GetComponent<Graphic>()) look->SetColor(color.WithAlpha(look->Alpha()));
 }
 
-// Clockwise; what is left at a corner goes on along the next side.
+// Moves the dot clockwise around the rectangle. What is left of the way at a corner is used on the next side.
 void TrailHighlighting::Move(Dot& dot, float way) const {
-    static constexpr Vector2 Directions[] = {{1, 0}, {0, -1}, {-1, 0}, {0, 1}}; // by side
+    // The direction of movement on each side.
+    static constexpr Vector2 Directions[] = {{1, 0}, {0, -1}, {-1, 0}, {0, 1}};
     Vector3 at = dot.Shown->LocalPosition();
     for (int corners = 0; corners < Dot::Sides && way > 0; ++corners) {
         const Vector2 direction = Directions[dot.Side];

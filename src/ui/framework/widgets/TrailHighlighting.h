@@ -1,4 +1,5 @@
-// A short trail of dots that runs around a rectangle, to point at what stands in it. Trails of one group run in step.
+// A short trail of dots that runs around a rectangle, in order to point at what is in it. Trails of the same group run
+// at the same place.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,13 +8,13 @@
 
 class TrailHighlighting : public Component {
 public:
-    Ref<SceneObject> Element; // the first dot, and what the others are copies of
+    Ref<SceneObject> Element; // the first dot, which the others are copied from
     int nMaxElement = 5;
     int nEleSizeX = 10, nEleSizeY = 10;
-    float fSqureSizeX = 100, fSqureSizeY = 100; // the rectangle, centred on the object
+    float fSqureSizeX = 100, fSqureSizeY = 100; // size of the rectangle, which is centred on the object
     float fSpeed = 5;                           // units a second
-    float fSecPerFrm = 0.03f;                   // between two moves, at least
-    int nGroup = -1;                            // -1 is none
+    float fSecPerFrm = 0.03f;                   // the shortest time between two moves
+    int nGroup = -1;                            // -1: no group
 
     void ChangeColor(const Color& color);
 

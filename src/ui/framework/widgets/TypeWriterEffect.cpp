@@ -35,7 +35,7 @@ bool TypeWriterEffect::Complete() {
     return true;
 }
 
-// As many letters as the time has brought, however long the frames are.
+// Shows as many letters as fit the time that has passed, however long the frames are.
 Routine TypeWriterEffect::ShowText() {
     const int length = Utf16Length(whole);
     const float start = Clock::GameTime();
@@ -47,7 +47,7 @@ Routine TypeWriterEffect::ShowText() {
     }
 }
 
-// Tags come as a whole, and a colour that is still open is closed for the moment.
+// The text up to that letter. A tag is never cut, and a colour that is still open is closed.
 std::string TypeWriterEffect::Shown(int letters) const {
     std::string part = CutText(whole, letters);
     if (const size_t tag = part.rfind('<'); tag != std::string::npos && !Contains(part.substr(tag), ">"))

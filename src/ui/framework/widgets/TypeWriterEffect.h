@@ -1,4 +1,4 @@
-// Lets the text of a label appear letter by letter. Talks and lessons write with it; a layout gives it to any label:
+// Shows the text of a label letter by letter. Talks and lessons use it. A layout can add it to any label:
 // with=TypeWriterEffect strFullText="…".
 #pragma once
 
@@ -8,17 +8,19 @@ class Text;
 
 class TypeWriterEffect : public Component {
 public:
-    // Turns marks of the text into colours; what is shown of it is always a text that could stand there by itself.
+    // Turns marks in the text into colour tags. It is called for each part that is shown, and no part ends within a
+    // tag.
     using Markup = std::string (*)(const std::string&);
     void Write(const std::string& text, Markup markup = nullptr);
-    bool Complete(); // shows the rest at once; false when all of it is there
-    void Break();    // the label is somebody else's again
+    bool Complete(); // shows the rest at once; false if nothing was missing
+    void Break();    // stops writing, as something else uses the label now
     bool IsWriting() const { return writing.IsRunning(); }
 
-    static Ref<TypeWriterEffect> On(const Ref<Text>& label); // its own, which it gets when it has none
+    // The effect of this label, which is added if the label has none.
+    static Ref<TypeWriterEffect> On(const Ref<Text>& label);
 
     float fDelay = 0.1f;     // seconds between two letters
-    std::string strFullText; // written when it is first shown
+    std::string strFullText; // written when the label is first shown
 
     TypeWriterEffect() : Component(Steps::None) {}
 

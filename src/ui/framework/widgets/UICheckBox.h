@@ -1,4 +1,4 @@
-// A check mark with a caption that turns yellow with it.
+// A check box with a text, which turns yellow when the box is ticked.
 #pragma once
 
 #include "engine/Component.h"

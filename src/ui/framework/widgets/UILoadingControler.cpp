@@ -19,8 +19,8 @@ void UILoadingControler::UIEndLoading() {
 }
 void UILoadingControler::SpriteAnimOn() {
     Text_Lock->Object().SetActive(false);
-    // The market's searches keep a distance, which they wait for unseen.
+    // A search in the market also waits for the pause between two searches, so it shows the sign at once.
     if (Requests::IsLockedByServer() || Requests::IsLocked(UILock::ExchangeProcess))
         return Image_LoadingSpriteAnim->SetActive(true);
-    After("SpriteAnimOn", 0.5f); // a window is at work and shows so itself
+    After("SpriteAnimOn", 0.5f); // a window keeps the lock while it is at work, which it shows itself
 }

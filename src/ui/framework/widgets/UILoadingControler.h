@@ -1,4 +1,4 @@
-// Lies over the screen while a request is pending. Only a longer wait shows a sign.
+// Covers the screen while a request is pending. A sign appears only when it takes longer.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,8 +8,8 @@ class Text;
 class UILoadingControler : public Component {
 public:
     Ref<SceneObject> Image_LoadingSpriteAnim;
-    Ref<Text> Text_Lock;   // only for the first moment; the usual layout leaves it empty
-    bool bLoading = false; // the back key does nothing meanwhile
+    Ref<Text> Text_Lock;   // shown only for the first moment; empty in the usual layout
+    bool bLoading = false; // the back key does nothing while this is true
 
     void UIStartLoading();
     void UIEndLoading();

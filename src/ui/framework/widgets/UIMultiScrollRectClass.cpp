@@ -4,7 +4,7 @@
 
 COMPONENT(UIMultiScrollRectClass, ScrollView, FIELDS(), ACTIONS())
 
-// The nearest first.
+// Calls `action` for each component around the object that handles this kind of event, from the nearest parent on.
 template <typename Handler, typename Action>
 static void DoForParents(const SceneObject& object, Action action) {
     for (Ref<SceneObject> at = object.Parent(); at; at = at->Parent())

@@ -1,5 +1,5 @@
-// A scroll view that leaves drags and wheel steps across its own way to what lies around it, so that lists in lists
-// scroll both ways.
+// A list that lies in another list. When the player scrolls across its own direction, the list around it scrolls
+// instead.
 #pragma once
 
 #include "engine/ui/ScrollView.h"
@@ -13,5 +13,5 @@ public:
     void OnScroll(PointerData& pointer) override;
 
 private:
-    bool routeToParent = false; // for the drag under way
+    bool routeToParent = false; // the present drag scrolls the list around this one
 };

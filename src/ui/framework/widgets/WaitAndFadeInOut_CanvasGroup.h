@@ -1,4 +1,4 @@
-// The banner with a map's name: plays its animations and hides itself when they are over.
+// The banner that shows the name of a map. It plays its animations, and then hides itself.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,7 +11,7 @@ class WaitAndFadeInOut_CanvasGroup : public Component {
 public:
     Ref<Animation> _Animation;
     Ref<Skeleton> _Spine;
-    Ref<Text> _MapNameText; // set by the caller, which also shows the object
+    Ref<Text> _MapNameText; // written by the caller, who also has to show the object
 
     void StartFadeInOut();
 

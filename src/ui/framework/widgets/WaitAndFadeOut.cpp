@@ -15,7 +15,7 @@ void WaitAndFadeOut::Set(float fTime, const std::string& strText) {
     if (Object().ActiveInHierarchy())
         Start(alphaCoroutine, Wait(fTime));
     else
-        Object().SetActive(false); // nothing would hide it once it can be seen again
+        Object().SetActive(false); // while the object can't be seen, no routine runs that would hide it later
 }
 
 Routine WaitAndFadeOut::Wait(float seconds) {
@@ -26,5 +26,5 @@ Routine WaitAndFadeOut::Wait(float seconds) {
 
 void WaitAndFadeOut::Disabled() {
     Stop(alphaCoroutine);
-    Object().SetActive(false); // also when only something around it was hidden
+    Object().SetActive(false); // this is also called when only an object around it was hidden
 }

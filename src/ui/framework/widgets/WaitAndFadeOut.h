@@ -7,9 +7,9 @@ class Text;
 
 class WaitAndFadeOut : public Component {
 public:
-    Ref<::Text> Text, _Text_TMP; // either may be missing
+    Ref<::Text> Text, _Text_TMP; // both can be null
 
-    void Set(float fTime, const std::string& strText); // a new one begins its time anew
+    void Set(float fTime, const std::string& strText); // a new text starts the time again
 
     WaitAndFadeOut() : Component(Steps::None) {}
 

@@ -1,5 +1,5 @@
-// Each time its object is shown it stays for a while, then fades and is hidden: hints that are soon known. Beside a
-// canvas group.
+// Hides its object some time after it was shown, with a fade. Used for hints that needn't be read for long. The object
+// also needs a CanvasGroup.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,7 +8,7 @@ class CanvasGroup;
 
 class WaitAndFadeOut_CanvasGroup : public Component {
 public:
-    float fWaitTime = 3, fAlphaTime = 1; // seconds in full view, and of the fade
+    float fWaitTime = 3, fAlphaTime = 1; // seconds until the fade begins, and seconds that it takes
 
     WaitAndFadeOut_CanvasGroup() : Component(Steps::None) {}
 

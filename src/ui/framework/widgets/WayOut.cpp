@@ -27,7 +27,7 @@ void WayOut::Choose() {
         if (!way->group) continue;
         way->group->SetAlpha(way->Rank == highest ? 1 : 0);
         way->group->SetBlocksTouches(way->Rank == highest);
-        // What stands beside it takes its room.
+        // A hidden button takes no room, so its neighbours move up.
         if (const Ref<LayoutElement> room = way->GetComponent<LayoutElement>())
             room->SetIgnoresLayout(way->Rank != highest);
     }

@@ -1,4 +1,4 @@
-// On what leads out of a place. Several panels have such a button, and only the one with the highest rank is in view.
+// On buttons that lead out of a place. Several panels have one, and only the button with the highest rank is shown.
 #pragma once
 
 #include "engine/Component.h"

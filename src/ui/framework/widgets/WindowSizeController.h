@@ -1,4 +1,4 @@
-// Keeps something that is made for a 16:9 screen in proportion on others.
+// Scales something that was made for a 16:9 screen, and moves it up or down, so that it fits other screens.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,9 +8,9 @@ class RectTransform;
 
 class WindowSizeController : public Component {
 public:
-    Ref<RectTransform> _MainRectTr; // what stands for the screen; its user says it
+    Ref<RectTransform> _MainRectTr; // an object as large as the screen, set by the code that uses this
 
-    void SetSize(const Vector3& vec); // the place it has on a 16:9 screen
+    void SetSize(const Vector3& vec); // the object's place on a 16:9 screen
 
 protected:
     void Started() override;

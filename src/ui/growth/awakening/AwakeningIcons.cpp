@@ -18,7 +18,7 @@ COMPONENT(AwakeningIcon, Component,
           FIELDS(_SR_BaseObj, _Obj_Opened, _List_Obj_Job_Effect, _List_Obj_Job_Effect_WheponeClear), ACTIONS())
 
 namespace {
-constexpr Color Closed{0.5f, 0.46f, 0.48f, 0.6f}; // of a cluster that is still to open
+constexpr Color Closed{0.5f, 0.46f, 0.48f, 0.6f}; // colour of a flower that is still closed
 
 std::shared_ptr<Sprite> FlowerOf(int highGroup) {
     static constexpr const char* colours[] = {"Pink", "Green", "Yellow"};

@@ -24,7 +24,7 @@ namespace {
 void Sound(const char* clip) {
     Game().SoundEffect(clip);
 }
-// None before the server has told of it, and for an awakening that the player hasn't got.
+// How long the player can still use this awakening. Null if he doesn't have it, or if the server hasn't told yet.
 str_AwakeRemainTime* TimeOf(int job) {
     str_AwakeRemainTime* time = Game().Dic_Awakening_RemainTime.Find(job);
     return time && time->_i32Second_MaxUseAbleSecond != 0 ? time : nullptr;

@@ -1,5 +1,5 @@
-// The panel of awakenings on the main screen: for a time the player becomes another, in one of four ways. The first
-// button ends it.
+// The panel of awakenings on the main screen. For some time the player takes one of four other shapes. The first button
+// ends that.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,16 +11,17 @@ class Text;
 
 class BaseScreenCon_Awake : public Component {
 public:
-    void ClickIcon(); // opens or closes it
+    void ClickIcon(); // opens the panel or closes it
     void OnClick(int i);
-    void OnAwakeSuccess(int job); // 0: none is in use
+    void OnAwakeSuccess(int job); // job: the awakening that has begun, from 1; 0: it has ended
     void SetCurSelectJobEff();
 
     Ref<Animation> animation;
-    // By button.
-    List<Ref<Image>> _Image_Cool; // covers those that can't be chosen now; and the first, which can be pressed anyway
+    // These lists have an entry for each button.
+    // cover the buttons that can't be used now; the first button always has its cover, and can be pressed anyway
+    List<Ref<Image>> _Image_Cool;
     List<Ref<Text>> _Text_RemainTime;
-    List<Ref<SceneObject>> _Go_ActiveEff;                     // by awakening, from the first: it is in use
+    List<Ref<SceneObject>> _Go_ActiveEff; // one for each awakening, shown while that awakening is in use
     float SelectAnimTime = 0.5f, f_On_OpenSound_CoolTime = 1; // seconds
 
 protected:

@@ -40,7 +40,8 @@ void Control_Awakening_Awake::Created() {
     _control_Awakening_Awake_IconCtrl->AllEffectClose();
 }
 
-// Who leaves before the result is shown reads it; a failure was told at once. The server hears of the check box.
+// If the player leaves before a result was shown, a message tells him of a success; a failure has been told already.
+// The state of the check box is sent to the server.
 void Control_Awakening_Awake::Disabled() {
     const auto ready = std::exchange(Result_Ready, {});
     if (!GameMain::Instance || !Game().networkMain) return;
@@ -56,7 +57,7 @@ void Control_Awakening_Awake::Sound_On_EachNodeOpenTry(e_SoundType type) {
     case e_SoundType::Sound_On_Whepone_End: return Game().SoundEffect("Awake_Success_2");
     case e_SoundType::Sound_On_NodeGroup_Open: return Game().SoundEffect("Awake_Flower_Open");
     case e_SoundType::Sound_On_NodeGroup_Job: return Game().SoundEffect("Awake_Success_3");
-    case e_SoundType::Sound_On_Try_Fail_Not_Enough_Money: return; // its message has one
+    case e_SoundType::Sound_On_Try_Fail_Not_Enough_Money: return; // the error message has a sound of its own
     case e_SoundType::Sound_On_Avatar_Hide:
     case e_SoundType::Sound_On_Avatar_NotHide:
     case e_SoundType::Sound_On_ClickPercentage: return Game().SoundEffect("Equip_04");
@@ -206,7 +207,7 @@ Routine Control_Awakening_Awake::OpenCluster(int cluster) {
     co_await Seconds(fSecondWait);
 }
 
-// The next cluster begins with a dark one.
+// Darkens the weapon again, since the next cluster begins with a dark one.
 Routine Control_Awakening_Awake::FadeWeapon() {
     const double start = Clock::ExactRealTime();
     while (true) {
@@ -232,7 +233,7 @@ void Control_Awakening_Awake::AwakeResultUIUpdate(int i32_TryAwakeIndex) {
 
 // --- Marks
 
-// One that shines already begins anew.
+// Shows the effect of this awakening on the icon, from its beginning.
 void Control_Awakening_Awake::EffectObj_On_Off(const List<Ref<SceneObject>>& effects,
                                                const Ref<RectTransform>& container, const Ref<SceneObject>& icon) {
     for (const Ref<SceneObject>& effect : effects) effect->SetActive(false);

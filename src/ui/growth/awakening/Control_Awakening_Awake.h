@@ -1,5 +1,5 @@
-// The awakening of the character, page by page. A try opens the next node of the page or fails; the player then presses
-// on to see how it went.
+// One page of the awakening. A try opens the next node of the page or fails; the player sees the result after another
+// press.
 #pragma once
 
 #include "engine/Component.h"
@@ -18,7 +18,7 @@ class Control_Awakening_Awake : public Component {
 public:
     // --- The page
     void OpenTab(int i32PageIndex);
-    int JobArr() const;            // the awakening of the page, from 0
+    int JobArr() const;            // the awakening that the page belongs to, from 0
     void ClickAwakeSettingCheck(); // hides the looks of awakenings, or shows them
     void Update_TransformSetting();
 
@@ -26,25 +26,26 @@ public:
     void Click_TryAwake();
     void OnAwakeResult(bool isOpen, int i32Try_AwakeIndex);
     void Click_ButtonNextProgress();
-    bool bCheckIsAnim() const { return Result_Ready || Result_Process.IsRunning(); } // nothing else can be done
+    // True while a result is being shown or waits for the player; nothing else can be done then.
+    bool bCheckIsAnim() const { return Result_Ready || Result_Process.IsRunning(); }
     void AwakeResultUIUpdate(int i32_TryAwakeIndex);
 
-    // --- Marks, put on an icon, or switched off with none. Each is there once for each awakening.
-    void Active_Tree_Next(const Ref<SceneObject>& icon);     // the cluster under way
-    void Active_Tree_Success(const Ref<SceneObject>& icon);  // one that has just been completed
+    // --- Marks. Each is put on an icon; null hides it. Each mark has a version for each awakening
+    void Active_Tree_Next(const Ref<SceneObject>& icon);     // the cluster whose nodes are being opened
+    void Active_Tree_Success(const Ref<SceneObject>& icon);  // a cluster that has just been completed
     void Active_Whepone_Next(const Ref<SceneObject>& icon);  // the node whose result waits for the player
-    void Active_Whepone_Ready(const Ref<SceneObject>& icon); // the one that the next try is for
+    void Active_Whepone_Ready(const Ref<SceneObject>& icon); // the node that the next try is for
     void Active_Whepone_Fail(const Ref<SceneObject>& icon);
 
     static void Sound_On_EachNodeOpenTry(e_SoundType type);
 
     Ref<Control_Awakening_Awake_IconCtrl> _control_Awakening_Awake_IconCtrl;
-    List<Ref<Control_Awakening_Awake_IconData>> _control_Awakening_Awake_IconDatas, // trees
-        _control_Awakening_Awake_IconDatas_Sub;                                     // weapons
-    Ref<SceneObject> _GObj_Block;                                                   // an earlier page isn't complete
+    List<Ref<Control_Awakening_Awake_IconData>> _control_Awakening_Awake_IconDatas, // looks of the trees
+        _control_Awakening_Awake_IconDatas_Sub;                                     // looks of the weapons
+    Ref<SceneObject> _GObj_Block; // says that an earlier page has to be completed first
     Ref<Text> _Text_Block;
     Ref<Control_Awakening_StatList_Of_Page> _Control_Awakening_StatList_Of_Page;
-    Ref<RectTransform> _Rect_EffectCon_Tree, _Rect_EffectCon_Whepone; // hold the marks
+    Ref<RectTransform> _Rect_EffectCon_Tree, _Rect_EffectCon_Whepone; // the parents of the marks
     List<Ref<SceneObject>> _Rect_EffectCon_Tree_Next, _Rect_EffectCon_Tree_Sucess, _Rect_EffectCon_Whepone_Next,
         _Rect_EffectCon_Whepone_Ready, _Rect_EffectCon_Whepone_Fail;
     Ref<Button> ButtonNextProgress;
@@ -61,11 +62,11 @@ protected:
 
 private:
     struct Result {
-        bool IsOpen; // the try went well
+        bool IsOpen; // the try has opened the node
         int Node;
     };
     Routine ShowResult(Result result);
-    Routine OpenCluster(int cluster); // its last node is open
+    Routine OpenCluster(int cluster); // called when the last node of a cluster is open
     Routine FadeWeapon();
     bool IsPageWhole() const;
     void CurruntPageClearEffect();
@@ -73,6 +74,6 @@ private:
                           const Ref<SceneObject>& icon);
     void ClearAllEffect();
 
-    std::optional<Result> Result_Ready; // waits for the player
+    std::optional<Result> Result_Ready; // a result that the player hasn't looked at yet
     RunningRoutine Result_Process;
 };

@@ -166,7 +166,7 @@ void Control_Awakening_Awake_IconCtrl::ActiveEffect_NodeGroup2(int i32NodeGroupI
     }
 }
 
-// One that shines already begins anew.
+// Shows the effect of this awakening, from its beginning.
 void Control_Awakening_Awake_IconCtrl::ShowForPage(const List<Ref<SceneObject>>& effects, bool on) {
     for (const Ref<SceneObject>& effect : effects) effect->SetActive(false);
     if (!on) return;

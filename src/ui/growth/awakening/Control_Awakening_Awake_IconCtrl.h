@@ -1,5 +1,5 @@
-// The pictures of a page of the awakening: the tree with its clusters of nodes, and the weapon with the nodes of the
-// cluster that is under way. Marks that wander from icon to icon belong to the panel.
+// The pictures on a page of the awakening: the tree with its clusters of nodes, and the weapon with the nodes of one
+// cluster. The marks that move from icon to icon belong to Control_Awakening_Awake.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,13 +12,13 @@ class Control_Awakening_Awake;
 class Image;
 enum class Control_Awakening_Awake_IconCtrl_e_State : int32_t;
 
-// How a page looks: one for its tree, one for its weapon.
+// The look of a page's tree, or of its weapon.
 class Control_Awakening_Awake_IconData : public Component {
 public:
     int Page = 0;
     std::string Str_ImageName;
-    std::string MainIcon; // where its icons stand, from the middle: pairs of numbers, parted by blanks
-    std::string Flowers;  // their pictures, in the same way; for trees only
+    std::string MainIcon; // the places of the icons, measured from the middle: pairs of numbers, separated by blanks
+    std::string Flowers;  // the pictures of the flowers, separated by blanks; only for trees
 
     List<Vector2> Places() const;
 
@@ -30,33 +30,34 @@ public:
     using e_State = Control_Awakening_Awake_IconCtrl_e_State;
 
     // --- A page
-    void UI_Reset(); // shows none
+    void UI_Reset(); // empties the page
     void ImageSetting(const Control_Awakening_Awake_IconData& tree, const Control_Awakening_Awake_IconData& weapon);
-    void SetNode_For_Page(int i32PageNum);   // its clusters; none is selected
-    void Select_NodeGroup(int i32NodeGroup); // shows the nodes of that cluster of the page on the weapon
+    void SetNode_For_Page(int i32PageNum);   // shows the clusters of the page; none of them is selected
+    void Select_NodeGroup(int i32NodeGroup); // shows the nodes of this cluster on the weapon
     void ReSet_NodeGroup();
-    void FadeOut(); // the clusters, before another page takes their icons
-    void FadeIn();  // the clusters, and then the flowers of those that are open
+    void FadeOut(); // fades the clusters out before another page uses their icons
+    void FadeIn();  // fades the clusters in, and then their flowers
     void Change_WheponeColor(const Color& color);
-    static constexpr Color Asleep{0.36f, 0.33f, 0.38f, 1}; // of a weapon that isn't whole
+    static constexpr Color Asleep{0.36f, 0.33f, 0.38f, 1}; // colour of a weapon whose nodes aren't all open
     e_State State() const { return _e_State; }
 
     // --- How a try went
-    void Active_ProcessReady2(int i32AwakeIndex); // marks the node that was tried, until the player goes on
-    void ActiveEffect_Node_New(int i32AwkeIndex, bool isOpen); // then this shows on it how the try went
-    void ActiveEffect_Node_All();                              // all nodes on the weapon flash
-    void ActiveEffect_NodeGroup2(int i32NodeGroupIndex);       // that cluster is complete: its flower opens
+    // marks the node of the last try, until the player wants to see the result
+    void Active_ProcessReady2(int i32AwakeIndex);
+    void ActiveEffect_Node_New(int i32AwkeIndex, bool isOpen); // shows on that node whether the try has opened it
+    void ActiveEffect_Node_All();                              // plays an effect on all nodes of the weapon
+    void ActiveEffect_NodeGroup2(int i32NodeGroupIndex); // all nodes of this cluster are open, and its flower opens
     void ActiveWhePoneEffect(bool UseOn) { ShowForPage(_GObj_WhenponeClearEffect, UseOn); }
     void ActiveWhePoneFailEffect(bool UseOn) { ShowForPage(_GObj_WhenponeFailEffect, UseOn); }
     void ActiveWheponeSucessEffect(bool UseOn) { ShowForPage(_GObj_WhenponeSucessEffect, UseOn); }
     void ActiveTreeCompleteLoopEffect(bool UseOn) { ShowForPage(_GObj_TreeComplete_Loop, UseOn); }
-    void ActiveTreeCompleteShotEffect(bool UseOn) { ShowForPage(_GObj_TreeComplete_Shot, UseOn); } // a burst
-    void AllEffectClose(); // but that of a whole weapon
+    void ActiveTreeCompleteShotEffect(bool UseOn) { ShowForPage(_GObj_TreeComplete_Shot, UseOn); } // a single burst
+    void AllEffectClose(); // hides all effects but that of a completed weapon
 
     List<Ref<Awakening_NodeGroup_Icon>> list_GyeongMaekIcons;
     List<Ref<AwakeningIcon>> List_GyeongMaekSubIcons;
     Ref<Image> Image_Gyeongmaek, Image_Gyeongmaek_Whepone;
-    // One for each awakening.
+    // Each list has an effect for each awakening.
     List<Ref<SceneObject>> _GObj_WhenponeSucessEffect, _GObj_WhenponeFailEffect, _GObj_WhenponeClearEffect,
         _GObj_TreeComplete_Shot, _GObj_TreeComplete_Loop;
     Ref<Control_Awakening_Awake> _control_Awakening_Awake;
@@ -68,5 +69,5 @@ private:
     void ShowForPage(const List<Ref<SceneObject>>& effects, bool on);
 
     e_State _e_State;
-    int _i32Page = 0; // whose clusters are shown
+    int _i32Page = 0; // the page whose clusters are shown
 };

@@ -40,7 +40,7 @@ namespace {
 bool IsOpen(int node) {
     return AwakeningData::IsOpen(Game().Dic_AwakeningData.Get(node));
 }
-// The nodes of a cluster that the table knows.
+// The nodes of a cluster; those that the table lacks are left out.
 List<_TextData_Awakening*> ClusterOf(int page, int cluster) {
     List<_TextData_Awakening*> known;
     const auto group = TextDataHolder::GetTextData_Awakening().m_PageGroup_GroupData.Get(page);
@@ -60,7 +60,8 @@ const _TextData_ItemInfo_New* ItemOf(const struct_NeedItem& need) {
 bool IsHeld(const struct_NeedItem& need) {
     return ItemOf(need) && Game().GetItemInvenCnt(need._i32Item_Index, true) >= need._i32NeedCount;
 }
-// What the player has chosen for this node, or else the first that there is enough of, or else the first.
+// What the node is paid with: the player's choice, or else the first item that he has enough of, or else the first
+// item.
 const struct_NeedItem* WayOf(const _TextData_Awakening& node, int chosen) {
     const auto& ways = node._List_NeedItem;
     const auto firstThat = [&](const auto& fits) { return std::ranges::find_if(ways, fits); };
@@ -69,7 +70,7 @@ const struct_NeedItem* WayOf(const _TextData_Awakening& node, int chosen) {
     if (way == ways.end()) way = firstThat([](const struct_NeedItem& need) { return ItemOf(need) != nullptr; });
     return way == ways.end() ? nullptr : &*way;
 }
-// The currency that is this item; coins if none is.
+// The currency that this item stands for; coins for any other item.
 enum_CostType CurrencyOf(int item) {
     for (const EnumMember& member : MembersOf(enum_CostType()))
         if (item != 0 && UIManager::instance->GetPriceTypeItemindex(member.Value) == item)
@@ -139,14 +140,14 @@ void Control_Awakening_StatList_Of_Page::ShowNext() {
 }
 
 void Control_Awakening_StatList_Of_Page::ShowCluster(const _TextData_Awakening* node) {
-    ShowPart(_Text_CurruntPageName, node); // with its heading
+    ShowPart(_Text_CurruntPageName, node); // the name and its heading
     if (!node) return _Text_CurruntPageName->SetText("");
     const auto [open, all] =
         TextDataHolder::GetTextData_Awakening().GetNodeGroupOpendCount(_i32PageNum, node->_i32StapGroup);
     _Text_CurruntPageName->SetText(fmt::format("{}  {}/{}", node->_StepName, open + 1, all));
 }
 
-// The bar at the top shows it where it is a currency.
+// A currency is shown in the bar at the top, any other item in this label.
 void Control_Awakening_StatList_Of_Page::ShowHeld(const _TextData_ItemInfo_New* item) {
     const enum_CostType currency = CurrencyOf(item ? item->iItem_Index : 0);
     if (const auto& screen = UIManager::instance->BaseScreenUI_) screen->SetShowCoin(currency, enum_CostType::Gold);
@@ -265,7 +266,8 @@ void ListItem_Awakening_EachNodeStat::Paint(const _TextData_Awakening& node) {
     const Color Gold = Color::Bytes(255, 232, 114), Blue = Color::Bytes(150, 150, 255),
                 Closed = Color::Bytes(158, 148, 133);
     Color color = node._i32Stat_ApplicationType == _TextData_Awakening::Plain ? Gold : Blue;
-    if (!IsOpen(node._i32Index)) color = Color::Lerp(color, Closed, 0.8f); // still to be read
+    // Paler than an open node, but still readable.
+    if (!IsOpen(node._i32Index)) color = Color::Lerp(color, Closed, 0.8f);
     for (const Ref<Text>& label : {_Text_NodeName, _Text_Awake_AvatarGain, _Text_SpeicalSkill}) label->SetColor(color);
     for (const auto& line : _List_TextArr)
         for (const Ref<Text>& label : line->_TextArr) label->SetColor(color);

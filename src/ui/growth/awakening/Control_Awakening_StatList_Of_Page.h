@@ -1,4 +1,4 @@
-// What the nodes of a page of the awakening give, cluster by cluster, and what the next one takes.
+// What the nodes on a page of the awakening give, cluster by cluster, and what the next node costs.
 #pragma once
 
 #include "engine/Component.h"
@@ -18,7 +18,7 @@ class ListItem_Awakening_EachNodeStat : public Component {
 public:
     void SetAs_Node(int i32AwakeIndex);
 
-    Ref<Text> _Text_NodeName; // its place in the cluster
+    Ref<Text> _Text_NodeName; // the place of the node in its cluster
     List<Ref<TextArr>> _List_TextArr;
     Ref<SceneObject> _Obj_AvatarGain;
     Ref<Text> _Text_Awake_AvatarGain, _Text_SpeicalSkill;
@@ -28,9 +28,9 @@ public:
     ListItem_Awakening_EachNodeStat() : Component(Steps::None) {}
 
 private:
-    void ShowNewLook(const _TextData_Awakening& node); // that it brings
+    void ShowNewLook(const _TextData_Awakening& node); // the new look that the node gives
     void ShowExplanation(const _TextData_Awakening& node);
-    void Paint(const _TextData_Awakening& node); // in the colour of its kind, paler while it is closed
+    void Paint(const _TextData_Awakening& node); // colours the texts by the kind of the node, paler while it is closed
 };
 
 class ListItem_Awakeing_StatDataSet : public Component {
@@ -43,7 +43,7 @@ public:
     ListItem_Awakeing_StatDataSet() : Component(Steps::None) {}
 };
 
-// One thing that the next node can be paid with.
+// One of the items that the next node can be paid with.
 class ListItem_Awakeing_NeedItem : public Component {
 public:
     void SetData(const struct_NeedItem& StrData);
@@ -65,30 +65,30 @@ public:
     static std::string GetBG_Sprite(int i32HighGroup);
     void OnClick_Percent(); // shows the chance or hides it
     void OnClickItemIcon();
-    void OnClick_SelectItem(); // opens the list of all that the node can be paid with, or closes it
+    void OnClick_SelectItem(); // opens or closes the list of items that the node can be paid with
     void OnClick_ItemList(int row);
-    int NeedItem() const { return _struct_NeedItem._i32Item_Index; } // what the player pays with
+    int NeedItem() const { return _struct_NeedItem._i32Item_Index; } // the item that the player pays with
     bool HasNeedItem() const;
 
     List<Ref<ListItem_Awakeing_StatDataSet>> _List_ListItem_Awakeing_StatDataSet;
     Ref<Image> _Image_StatList_BackGround;
     Ref<SceneObject> _Obj_Text_PageName_Parent;
     Ref<Text> _Text_PageName, _Text_CurruntPageName, _Text_AwakeNeedItemCount, _Text_AwakePercent;
-    Ref<Text> Text_Held; // how many of the item the player has, where the bar at the top shows another currency
+    Ref<Text> Text_Held; // how many of the item the player has, if the bar at the top doesn't show it
     Ref<Image> _Image_AwakeNeedItem, _Button_Awake;
     List<Ref<ListItem_Awakeing_NeedItem>> Arr_NeedItem;
     Ref<SceneObject> _OBJ_NeedItemList, _Button_SelectItem;
-    Ref<RectTransform> _Rect_StatList; // explanations lie over it
+    Ref<RectTransform> _Rect_StatList; // explanations are shown over it
 
     Control_Awakening_StatList_Of_Page() : Component(Steps::None) {}
 
 private:
     void ShowNext();
-    void ShowCluster(const _TextData_Awakening* node); // of the next node; none when all are open
-    void ShowHeld(const _TextData_ItemInfo_New* item); // how much of it the player has
+    void ShowCluster(const _TextData_Awakening* node); // the cluster of the next node; null when all nodes are open
+    void ShowHeld(const _TextData_ItemInfo_New* item); // shows how many of the item the player has
     void SelectNeedItem(const struct_NeedItem& need);
 
-    struct_NeedItem _struct_NeedItem; // what the next node takes
+    struct_NeedItem _struct_NeedItem; // the item that the next node is paid with
     int _i32PageNum = -1;
-    int chosenItem = 0; // 0: the player leaves it open
+    int chosenItem = 0; // the item that the player has chosen to pay with; 0: none
 };

@@ -70,7 +70,8 @@ void UICon_Awakening::OnClickMainTab(int i32ClickMainTab) {
     ShowRows(_List_UI_SubTabSet, pages.Count(), [&](int i, UI_Awakening_SubTab& tab) {
         tab._i32DataKey = pages[i]->_i32LowGroup;
         tab._Text_Name->SetText(pages[i]->_GroupName);
-        const auto job = static_cast<PCJob>(i32ClickMainTab); // each awakening is the way of a class
+        // Each awakening belongs to a class, and has the number of that class.
+        const auto job = static_cast<PCJob>(i32ClickMainTab);
         tab._Image->SetSprite(UIManager::instance->GetJobIcon(job));
         Press(tab._Button_Tab, [this, page = tab._i32DataKey] { OnClickSubTab(page); });
     });

@@ -8,13 +8,13 @@ class Control_Awakening_Awake;
 class Image;
 class Text;
 
-// A main tab. The layout has the first; the others are its copies.
+// A main tab. The layout has only the first one; the others are copies.
 class UI_MainTabSet : public Component {
 public:
     Ref<Text> _Text_MainTab;
     Ref<Button> _Button_MainTab;
-    Ref<SceneObject> _GObj_Slash; // parts it from the next
-    int _i32DataKey = 0;          // the awakening, from 1
+    Ref<SceneObject> _GObj_Slash; // separates this tab from the next one
+    int _i32DataKey = 0;          // the number of the awakening, from 1
 
     UI_MainTabSet() : Component(Steps::None) {}
 };
@@ -24,21 +24,21 @@ public:
     Ref<Image> _Image;
     Ref<Text> _Text_Name;
     Ref<Button> _Button_Tab;
-    int _i32DataKey = 0; // the page among those of its awakening
+    int _i32DataKey = 0; // the number of the page within its awakening
 
     UI_Awakening_SubTab() : Component(Steps::None) {}
 };
 
 class UICon_Awakening : public UICon {
 public:
-    static constexpr enum_UICon Kind{190}; // the client's own, after those that servers know
+    static constexpr enum_UICon Kind{190}; // a number of the client's own, behind those that the server knows
 
     void Open() override;
     void Close() override;
     void OnClickMainTab(int i32ClickMainTab);
-    void OnClickSubTab(int i32ClickSubTab); // a page of the open awakening; not while a try runs
-    void OnClickSubTabProcess(int i32ClickMainTab, int i32ClickSubTab);     // shows it, whatever runs
-    void ReserveServer_AwakeningResult(bool isOpen, int i32TryedNodeIndex); // of a try
+    void OnClickSubTab(int i32ClickSubTab); // opens a page of this awakening, unless a try is being shown
+    void OnClickSubTabProcess(int i32ClickMainTab, int i32ClickSubTab);     // opens the page in any case
+    void ReserveServer_AwakeningResult(bool isOpen, int i32TryedNodeIndex); // the server's answer to a try
     void OnClickHelp();
 
     Ref<Control_Awakening_Awake> control_Awakening_Awake;

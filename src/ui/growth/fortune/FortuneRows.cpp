@@ -33,7 +33,7 @@ static Ref<UICon_Fortune> Window() {
 
 // --- An option
 
-// An option's type is a colour: of its name, and of the line of the picture that it makes glow.
+// The type of an option is a colour. It colours the name of the option and the line of the picture that belongs to it.
 enum FortuneColour { Red = 1, Green, Blue, AllOfThem };
 
 static std::string TypeColor(int type) {

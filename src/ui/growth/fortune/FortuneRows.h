@@ -1,5 +1,5 @@
-// What lies in the window of fortunes: the options of a step, the pages, the sets that are complete, and the picture
-// whose lines glow in the colours of the options.
+// The parts of the fortune window: the options of a step, the pages, the completed sets, and the picture whose lines
+// glow in the colours of the options.
 #pragma once
 
 #include "engine/Containers.h"
@@ -17,16 +17,16 @@ struct FortuneInfo;
 class ListItem_FortuneOption : public ListItem {
 public:
     void SetListItem(const FortuneInfo& option, int line);
-    void ShowNone(); // nothing is drawn yet
+    void ShowNone(); // no option has been drawn yet
     void LockOption();
 
-    Ref<Text> _Text_Title, _Text_Stat, _Text_Lock; // the last while there is no option
+    Ref<Text> _Text_Title, _Text_Stat, _Text_Lock; // _Text_Lock: shown while there is no option
     Ref<Image> _Button_Lock;
     Ref<SceneObject> _TextEffect;
     bool _bLock = false;
 
 private:
-    const _TextData_FortuneInfo* _Info = nullptr; // none without an option
+    const _TextData_FortuneInfo* _Info = nullptr; // the table row of the option; null while there is none
 };
 
 class ListItem_FortunePreset : public ListItem {
@@ -62,14 +62,14 @@ private:
 class FortuneEffectData : public Component {
 public:
     void DarkenLines();
-    void SetLineEffect(int option, int iLineNum); // the line glows in the colour of that option, which the table has
-    void SetLineColor(int colour, int iLineNum);  // colours from 0
+    void SetLineEffect(int option, int iLineNum); // colours the line by the type of this option of the table
+    void SetLineColor(int colour, int iLineNum);  // colour: from 0
     void ActiveEffReset();
-    void ActiveEffCall(bool bOnOff, int iLineNum); // the line's flash when an option is drawn
+    void ActiveEffCall(bool bOnOff, int iLineNum); // the line flashes when an option is drawn
     void SetConfirmEffect();
 
     List<Ref<SceneObject>> _TopLineColorEff, _LeftLineColorEff, _RightLineColorEff, _LineActiveEffect;
-    List<Ref<Text>> _LineName; // of the option that makes it glow
+    List<Ref<Text>> _LineName; // the name of the option that belongs to the line
     Ref<SceneObject> _ConfirmEffect;
 
     FortuneEffectData() : Component(Steps::None) {}

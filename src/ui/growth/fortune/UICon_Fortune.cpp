@@ -55,7 +55,7 @@ void UICon_Fortune::Step() {
     if (Input::ScreenSize() != shownSize) SizeChange();
 }
 
-// The picture shrinks with low screens.
+// On low screens the picture is made smaller.
 void UICon_Fortune::SizeChange() {
     constexpr float Usual = 1080;
     shownSize = Input::ScreenSize();
@@ -199,11 +199,11 @@ void UICon_Fortune::OptionReload() {
     for (int i = 0; i < _ListItem_FortunePreset.Count(); ++i)
         if (!_ListItem_FortunePreset[i]->GetLock()) _ListItem_FortunePreset[i]->SetSelect(i == ActivePage());
     const Options* options = CurrentOptions();
-    if (!options || !_FortuneEffectData) return; // nothing is shown yet
+    if (!options || !_FortuneEffectData) return; // the window hasn't been filled yet
     ShowOptions(*options);
     const bool isConfirmed = std::ranges::any_of(*options, [](const auto& option) { return option->bConfirmed; });
     for (const Ref<Image>& button : {_Button_Insert, _Button_OK, _Button_Auto}) ShowPart(button, !isConfirmed);
-    ShowPart(_HeldCon, !isConfirmed); // a reset takes no stones
+    ShowPart(_HeldCon, !isConfirmed); // resetting a step costs no stones
     ShowPart(_Button_Reset, isConfirmed);
     ShowPart(_Text_WhyOpen, !isConfirmed);
     ShowNext(NextStep(*options));
@@ -234,7 +234,7 @@ void UICon_Fortune::ShowOptions(const Options& options) {
         _FortuneEffectData->SetLineEffect(option.DataInfo.iIndex, i);
     }
 }
-// What another draw takes. Its button stands out while that is what comes next.
+// Shows how many stones another draw costs. Its button is golden while a draw is the next thing to do.
 void UICon_Fortune::ShowStones(bool isNextStep) {
     const _TextData_FortuneCostInfo* cost = CurrentCost();
     if (!cost) return;
@@ -243,17 +243,18 @@ void UICon_Fortune::ShowStones(bool isNextStep) {
         icon->SetItemIcon(cost->iCostItem_Index, cost->bCostItem_BoundType);
     _Text_HeldName->SetText(item ? item->GetName(cost->bCostItem_BoundType) : "");
     _strCostItemIconName = item ? item->strItem_Sprite : "";
-    // With every option locked there is nothing to draw: the price stays.
+    // If all options are locked nothing can be drawn. Then the price of the draw before stays.
     const int locked = LockedCount(), most = _ListItem_FortuneOption.Count() - 1;
     _Text_Cost->SetText(std::to_string(StonesFor(std::min(locked, most))));
     if (locked > most) return;
     const int held = Game().GetItemInvenCnt(cost->iCostItem_Index, true);
     const bool isEnough = PriceLook::ShowMaterial(_Text_HeldCount, StonesFor(locked), held);
-    SetLit(_Button_Insert, isEnough, isNextStep ? "UI_Btn2" : "UI_Btn1"); // pressed, it says what is missing
+    // While there are too few stones the button is pale, but a press still says what is missing.
+    SetLit(_Button_Insert, isEnough, isNextStep ? "UI_Btn2" : "UI_Btn1");
 }
 
 static std::set<int> ReachedSets(int tab, const Dictionary<int, List<std::shared_ptr<FortuneInfo>>>& steps) {
-    std::map<int, int> confirmed; // steps by type
+    std::map<int, int> confirmed; // by type, the number of fixed steps
     for (const auto& [step, options] : steps)
         if (!options.Empty() && options[0]->iType != 0 && options[0]->bConfirmed) ++confirmed[options[0]->iType];
     std::set<int> reached;

@@ -1,5 +1,6 @@
-// The fortunes: each tab has steps with three options, which are drawn until they please. A step whose options are all
-// of one type can be fixed, and enough fixed steps of a type make a set. A tab has pages to switch between.
+// The fortunes. Each tab has steps with three options, which the player draws again until he likes them. When all
+// options of a step are of one type, he can fix the step. Enough fixed steps of the same type complete a set. Each tab
+// has several pages, of which one counts.
 #pragma once
 
 #include "engine/Math.h"
@@ -15,19 +16,20 @@ class _TextData_FortuneCostInfo;
 class UICon_Fortune : public UICon {
 public:
     // --- What is shown (UICon_Fortune.cpp)
-    void Open() override; // with the server's answer
+    void Open() override; // called when the server has sent the fortunes
     void Close() override;
     void ClickMainTab(int iIndex);
     void CilckSubTab(int iIndex);
     void OptionReload();
-    void FortuneSetInfo(bool bSetActive); // the complete sets; true: they light up
+    void FortuneSetInfo(bool bSetActive); // lists the completed sets; bSetActive: they light up
     void SizeChange();
     void UpdateContentsPower();
     void ClickProb();
     void ClickAllSet();
     void Click_PresetApplyButton();
-    bool GetLockCheck() const; // options can't be locked now
-    bool TellsAuto() const;    // options are drawn by themselves, and nothing else can be changed meanwhile
+    bool GetLockCheck() const; // true while the options can't be locked
+    // True while options are drawn automatically and nothing else can be changed; the player is told so.
+    bool TellsAuto() const;
     int ActivePage() const;
 
     // --- What the player asks for (UICon_Fortune_Requests.cpp)
@@ -39,7 +41,7 @@ public:
     void FortuneAutoInsert();
 
     // --- What the server has done to the fortunes
-    void FortuneInsertProcess(); // options were drawn
+    void FortuneInsertProcess(); // the server has drawn options
     void FortuneConfirmedProcess();
     void FortuneResetProcess();
     void FortunePresetProgress();
@@ -55,7 +57,7 @@ public:
         _Text_NoSet, _Text_WhyOpen;
     Ref<ItemIcon_New> _CostIcon, _HeldIcon;
     Ref<SceneObject> _LevelLockCon, _SetSuccessEffect, _CenterCon, _RightCon, _HeldCon, _TextEffectCon;
-    int _iMainTabIndex = 0, _iSubTabIndex = 0; // the tab and its step that are shown
+    int _iMainTabIndex = 0, _iSubTabIndex = 0; // the tab and the step that are shown
 
 protected:
     void Step() override;
@@ -66,45 +68,47 @@ private:
     const _TextData_FortuneCostInfo* CurrentCost() const;
     int LockedCount() const;
     void ShowOptions(const Options& options);
-    enum class Next { Draw, Lock, Fix }; // what the player has to do with the options
+    enum class Next { Draw, Lock, Fix }; // what the player should do next with the options
     Next NextStep(const Options& options) const;
     void ShowNext(Next next);
     void ShowStones(bool isNextStep);
-    int StonesFor(int locked) const;                    // a draw with so many locked options: each costs more
-    static int MatchingCount(const Options& options);   // with the first that isn't empty
-    static bool HasFound(const Options& options);       // another one of the type that is locked
-    static bool WouldLoseMatch(const Options& options); // by the next draw, since it isn't locked
+    int StonesFor(int locked) const; // how many stones a draw costs; each locked option makes it dearer
+    // How many options have the type of the first one that isn't empty.
+    static int MatchingCount(const Options& options);
+    static bool HasFound(const Options& options); // whether an option that isn't locked has the type of a locked one
+    static bool WouldLoseMatch(const Options& options); // whether the next draw would replace such an option
     void ShowPages();
     void ShowPicture();
 
-    bool GetCostItemCnt() const;      // says when there is too little
-    bool GetFortuneTypeCheck() const; // all options of the step are of one type
-    // Keys of texts; null for the usual ones.
+    bool GetCostItemCnt() const;      // false when there are too few stones; the player is told so
+    bool GetFortuneTypeCheck() const; // whether all options of the step are of one type
+    // These arguments are keys of texts; null: the usual text.
     void Ask(const char* content, const char* title, const char* yes, void (UICon_Fortune::*then)());
     void AskPrice(const char* content, const CostDataInfo& price, void (UICon_Fortune::*then)());
-    void AskIfAllMatch(void (UICon_Fortune::*draw)()); // and draws: a whole set would be gone
+    // Asks first if all options are of one type, since a draw would lose them.
+    void AskIfAllMatch(void (UICon_Fortune::*draw)());
     void AskWhetherToDraw();
     void SendInsert();
     void DrawWith(int64_t stone);
-    void Send(int what, int page); // a FortuneAction
+    void Send(int what, int page); // what: a FortuneAction
     void SendConfirm() { Send(FortuneAction::Fix, ActivePage()); }
     void SendReset() { Send(FortuneAction::Reset, ActivePage()); }
     void SendPresetAdd() { Send(FortuneAction::BuyPage, _iPresetAddIndex); }
     void AskForAuto();
     void AutoInsert();
     void StopAuto();
-    void DrawAgainOrStop(const Options& options); // the automatic draw has got its answer
+    void DrawAgainOrStop(const Options& options); // called for each answer of an automatic draw
     void ShowSetSuccess();
     Routine FortuneInsertAutoCo(int64_t iUnique);
 
-    // The player wants no question before a draw. Under its key that is kept until the game ends.
+    // The player doesn't want to be asked before a draw. SkipKey stores that until the client ends.
     bool _bSkip = false;
     static constexpr const char* SkipKey = "ConfirmFortuneInsert";
-    bool _bAuto = false;                                  // options are drawn by themselves
-    int _iPresetAddIndex = 0;                             // the page that the player is asked about
-    std::string _strCostItemIconName;                     // of the stones
-    Dictionary<int, Ref<SceneObject>> _Dic_FortunePrefab; // pictures by tab
+    bool _bAuto = false;                                  // options are drawn automatically
+    int _iPresetAddIndex = 0;                             // the page that the player is asked to buy
+    std::string _strCostItemIconName;                     // the picture of the stones
+    Dictionary<int, Ref<SceneObject>> _Dic_FortunePrefab; // the picture of each tab
     Ref<FortuneEffectData> _FortuneEffectData;
-    Vector2 shownSize; // of the screen
+    Vector2 shownSize; // size of the screen at the last look
     RunningRoutine _InsertDelayCo;
 };

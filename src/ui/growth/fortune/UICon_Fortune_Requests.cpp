@@ -1,4 +1,4 @@
-// Drawing, fixing and resetting options, the pages, and what the server makes of it.
+// Drawing options, fixing and resetting steps, buying and choosing pages, and the server's answers.
 #include "ui/growth/fortune/UICon_Fortune.h"
 
 #include "engine/SceneObject.h"
@@ -33,7 +33,7 @@ void UICon_Fortune::DrawWith(int64_t stone) {
             Game().networkMain->SendFortune(FortuneAction::Draw, ActivePage(), _iMainTabIndex, _iSubTabIndex, stone);
         },
         [this](RequestEnd how) {
-            if (how == RequestEnd::Answered || !_bAuto) return; // without an answer nothing goes on by itself
+            if (how == RequestEnd::Answered || !_bAuto) return; // an automatic run ends if there is no answer
             StopAuto();
             OptionReload();
         });
@@ -99,7 +99,7 @@ void UICon_Fortune::AskWhetherToDraw() {
 }
 
 void UICon_Fortune::FortuneInsertProcess() {
-    if (!_FortuneEffectData) return; // nothing is shown yet
+    if (!_FortuneEffectData) return; // the window hasn't been filled yet
     OptionReload();
     Game().SoundEffect("Sound_Twelve_Equip");
     const Options* options = CurrentOptions();
@@ -119,7 +119,7 @@ void UICon_Fortune::ShowSetSuccess() {
     _SetSuccessEffect->SetActive(true);
 }
 
-// --- Drawing by itself, until one more option is of the locked type
+// --- Drawing automatically, until one more option has the type of the locked ones
 
 bool UICon_Fortune::HasFound(const Options& options) {
     const auto locked = std::ranges::find_if(options, [](const auto& option) { return option->bLock; });
@@ -134,7 +134,8 @@ static bool HasLocksOfSeveralTypes(const List<std::shared_ptr<FortuneInfo>>& opt
     return types.size() > 1;
 }
 
-// What it would look for is there already, and the first draw would take it away. Three of a kind have their question.
+// The run would stop at once, since it looks for one more option of the locked type. That option is there, but not
+// locked, so the first draw would lose it. For three options of one type there is a question of its own.
 bool UICon_Fortune::WouldLoseMatch(const Options& options) {
     return HasFound(options) && MatchingCount(options) < options.Count();
 }
@@ -156,7 +157,8 @@ void UICon_Fortune::AskForAuto() {
     const _TextData_FortuneCostInfo* cost = CurrentCost();
     const Options* options = CurrentOptions();
     if (!cost || !options) return;
-    if (HasLocksOfSeveralTypes(*options)) return ToastWords("UI.FORTUNE.AUTO_START_TYPE_ERROR"); // endless
+    // With locked options of several types the run would never end.
+    if (HasLocksOfSeveralTypes(*options)) return ToastWords("UI.FORTUNE.AUTO_START_TYPE_ERROR");
     if (WouldLoseMatch(*options)) return ToastWords("UI.FORTUNE.AUTO_START_UNLOCKED_ERROR");
     const auto* item = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(cost->iCostItem_Index);
     const std::string name = item ? item->GetName(cost->bCostItem_BoundType) : "";
@@ -213,7 +215,7 @@ void UICon_Fortune::FortuneConfirmed() {
 
 void UICon_Fortune::FortuneConfirmedProcess() {
     OptionReload();
-    if (!_FortuneEffectData) return; // nothing is shown yet
+    if (!_FortuneEffectData) return; // the window hasn't been filled yet
     _FortuneEffectData->SetConfirmEffect();
     Game().OutPoolEffect_UI("UI_EFF_Fortune_Wave", &_FortuneEffectData->Object());
     Game().SoundEffect("Sound_Fortune_Fix");

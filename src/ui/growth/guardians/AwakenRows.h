@@ -1,4 +1,5 @@
-// What awakenings of guardians and transforms give: a stat before and after a step, and a step with all its stats.
+// Rows that show what the awakening of a guardian or transform gives: one stat before and after a step, and a step with
+// all its stats.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,9 +8,9 @@ class Text;
 
 class ListItem_AwakenStat : public Component {
 public:
-    void ResetListItem();                                           // empty and hidden
-    void SetListItem(int iStatIndex, int iOldValue, int iNewValue); // below 1 there is no new value
-    void ShowNew(const std::string& text);                          // with an arrow to it; empty: neither
+    void ResetListItem();                                           // empties the row and hides it
+    void SetListItem(int iStatIndex, int iOldValue, int iNewValue); // iNewValue below 1: there is no new value
+    void ShowNew(const std::string& text); // shows the new value and an arrow to it; an empty text hides both
 
     Ref<Text> _Text_StatT, _Text_OldStat, _Text_NewStat;
     Ref<SceneObject> _Obj_Arrow;
@@ -19,8 +20,8 @@ public:
 
 class ListItem_AwakenOptionList : public Component {
 public:
-    // What the step gives to a guardian or transform: an enum_AwakenType and its index. Hidden when the table of
-    // awakenings lacks the step's group.
+    // Shows what a step gives to a guardian or transform. iType: an enum_AwakenType; iIndex: which guardian or
+    // transform. The row is hidden if the table of awakenings lacks the group of the step.
     void SetListItem(int iType, int iIndex, int iStep, int iGroup);
 
     Ref<Text> _Text_Title, _Text_Stat;

@@ -33,7 +33,7 @@ COMPONENT(Control_AppearanceCon, Component,
                  Text_CurrentTransformSkinName, Text_SelectedTransformSkinName, _AwakenSkillCon, _AwakenSkill_Lock,
                  _AwakenSkill_Icon, _Text_AwakenSkillLock, _Skill_DetailInfo),
           ACTIONS(ClickEquipSkin, ClickDequipSkin, ClickAwakenSkillInfo))
-OPTIONAL(Control_AppearanceCon, Text_SelectedTransformSkinName) // the name of a guardian stands above
+OPTIONAL(Control_AppearanceCon, Text_SelectedTransformSkinName) // for guardians, the name stands in the upper label
 
 bool Control_AppearanceCon::IsOfGuardians() const {
     return _enum_AppearanceType == enum_AppearanceType::Sinsu;
@@ -51,7 +51,7 @@ void Control_AppearanceCon::Open() {
     iSelectedSkinIdx = 0;
     iCurrentSkinIdx = WornSkin();
     ShowWornName();
-    if (!IsOfGuardians()) return; // the view stays as it was left
+    if (!IsOfGuardians()) return; // for transforms the view stays as the player left it
     ShowPart(CurrentSkinBtn, iCurrentSkinIdx != 0);
     if (All().InUse() != 0)
         ShowInView(All().InUse());
@@ -70,13 +70,13 @@ void Control_AppearanceCon::AppearanceModelOnOff(bool bOn) {
     if (Raw_Texture) Raw_Texture->SetShown(bOn);
 }
 void Control_AppearanceCon::ShowModel(MODEL_TYPE type, const std::string& model) {
-    AppearanceModelOnOff(true); // it makes the socket
+    AppearanceModelOnOff(true); // this also creates the socket of the figure
     if (Raw_Texture) Raw_Texture->AppearanceModelSocket->SetModel(type, model, true);
 }
 void Control_AppearanceCon::ShowModel(const Spirit& spirit) {
     ShowModel(IsOfGuardians() ? MODEL_TYPE::PET : MODEL_TYPE::PC, spirit.Model);
 }
-// Without a look of its own the one in use shows itself.
+// Names the worn look; without one the guardian or transform in use shows its own.
 void Control_AppearanceCon::ShowWornName() {
     const auto spirit = All().Find(WornSkin() != 0 ? WornSkin() : All().InUse());
     const char* nothing =
@@ -101,14 +101,14 @@ void Control_AppearanceCon::SetCurrentSkinInfo(int index) {
     ShowWornName();
     const auto isSpirit = [this](int look) { return look != 0 && !All().IsOwnLook(look); };
     if (isSpirit(index)) return ShowInView(index);
-    // The view stays with the look that was taken off, and so does its skill.
+    // When a look has been taken off, the view goes on showing it and its skill.
     ShowPart(_AwakenSkillCon, false);
     if (isSpirit(before)) ShowSkill(All(), before);
 }
 void Control_AppearanceCon::ShowInView(int index) {
     if (const auto spirit = All().Find(index)) {
         ShowModel(*spirit);
-        AwakenEffectUpdate(index); // the glow goes from the model before it
+        AwakenEffectUpdate(index); // moves the glow from the model before it to this one
         ShowSkill(All(), index);
     }
     AppearanceModelOnOff(true);
@@ -209,7 +209,7 @@ void Control_AppearanceCon::PlaceEffect(SceneObject& model) {
     SceneObject& effect = _EffectObject->Object();
     effect.SetParent(place ? place : Ref<SceneObject>(&model));
     effect.SetLocalPosition({});
-    effect.SetLocalRotation(Quaternion::Euler(1, 1, 1)); // as in the field, see ShowAwakeEffect
+    effect.SetLocalRotation(Quaternion::Euler(1, 1, 1)); // the same angle as in the field, see ShowAwakeEffect
 }
 
 // --- Wearing

@@ -1,5 +1,5 @@
-// The look of a guardian or a transform: it stands in a view, with what its awakening lets it do. Any that the player
-// has can be worn in place of the one in use.
+// Chooses how the summoned guardian or the transformed player looks. A view shows the look, and the skill that its
+// awakening gives. The player can wear the look of any guardian or transform that he has.
 #pragma once
 
 #include "engine/Component.h"
@@ -19,9 +19,9 @@ struct Spirit;
 class Control_AppearanceCon : public Component {
 public:
     void Open();
-    void ClickListItem(const Ref<SpiritRow>& row); // shows that one
-    void SetCurrentSkinInfo(int index);            // shows which one is worn now; 0 none
-    void SetSelectedSkinInfo(int index);           // shows the one chosen in the list; 0 empties the view
+    void ClickListItem(const Ref<SpiritRow>& row); // shows the guardian or transform of this row
+    void SetCurrentSkinInfo(int index);            // shows which look is worn now; 0: none
+    void SetSelectedSkinInfo(int index);           // shows the look that was chosen in the list; 0: empties the view
     void ShowWornName();
     void AppearanceModelOnOff(bool bOn);
 
@@ -31,22 +31,22 @@ public:
     void ClickAwakenSkillInfo();
 
     // --- Answers
-    void SetSkinIndex(int index); // another is worn
+    void SetSkinIndex(int index); // the server has changed the worn look
     void AwakenResult(int iIndex);
     void SinsuAwakenSkillUpdate(int iSinsuIndex);
     void TransformAwakenSkillUpdate(int iTransformIndex);
-    void AwakenEffectUpdate(int index); // its glow
+    void AwakenEffectUpdate(int index); // shows the glow of its awakening
 
     enum_AppearanceType _enum_AppearanceType{1}; // set by the layout
-    // Worn in place of the look of the one in use, as this panel last showed it: an answer of the server changes what
-    // the game knows (WornSkin) before the panel hears of it. 0 none.
+    // The look that is worn, as this panel has shown it last; 0: none. WornSkin() may be newer, since the server's
+    // answer changes the game's state before this panel is told.
     int iCurrentSkinIdx = 0;
-    int iSelectedSkinIdx = 0; // chosen in the list; 0 none
+    int iSelectedSkinIdx = 0; // the look that was chosen in the list; 0: none
 
     Ref<ModelView> Raw_Texture;
-    Ref<SceneObject> Image_appearance; // around the view
+    Ref<SceneObject> Image_appearance; // the frame around the view
     Ref<Image> Button_EquipSkin;
-    Ref<SceneObject> CurrentSkinBtn; // takes the worn look off
+    Ref<SceneObject> CurrentSkinBtn; // the button that takes the worn look off
     Ref<Text> Text_CurrentTransformSkinName, Text_SelectedTransformSkinName;
     Ref<SceneObject> _AwakenSkillCon, _AwakenSkill_Lock;
     Ref<ItemIcon_New> _AwakenSkill_Icon;
@@ -60,9 +60,9 @@ protected:
 
 private:
     bool IsOfGuardians() const;
-    const char* WhyNotWear(int index) const; // the key of a text; null when it can be worn
+    const char* WhyNotWear(int index) const; // the key of a text that says why not; null when the look can be worn
     void PlaceEffect(SceneObject& model);
-    void ShowSkill(const Spirits& all, int index); // what its awakening lets it do
+    void ShowSkill(const Spirits& all, int index); // the skill that its awakening gives
     const Spirits& All() const;
     int WornSkin() const;
     void ShowModel(MODEL_TYPE type, const std::string& model);
@@ -72,7 +72,7 @@ private:
     void ShowChosen(const Spirit& spirit);
     void ShowOwnLook(const PC& own);
     void NameSelected(const std::string& name, const Color& color);
-    void ShowEquipButton(int index); // lit for a look that can be taken on
+    void ShowEquipButton(int index); // lit if this look can be put on
 
-    Ref<EffectEndEvent> _EffectObject; // of its awakening
+    Ref<EffectEndEvent> _EffectObject; // the glow of its awakening
 };

@@ -148,7 +148,7 @@ void Control_SuhoGrow_Grow::ClickGrow() {
 
 void Control_SuhoGrow_Grow::ClickGrowResult(int i32Result, std::shared_ptr<SinSuData> BeforeSinsuData,
                                             std::shared_ptr<SinSuData> AfterSinsuData) {
-    if (_e_State == State::Close) return; // the player has left
+    if (_e_State == State::Close) return; // the player has closed the panel
     if (i32Result != 0 || !BeforeSinsuData || !AfterSinsuData) return Close();
     _e_State = State::Grawoing;
     Stop(growing);

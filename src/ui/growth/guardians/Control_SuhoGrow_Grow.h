@@ -1,5 +1,5 @@
-// Gives experience to a guardian: the player sets how much of the store it gets. What it needs for its next star is the
-// most that it takes.
+// Gives experience to a guardian. The player sets how much of the stored experience it gets, at most what it needs for
+// its next star.
 #pragma once
 
 #include "ui/growth/guardians/SuhoGrowth.h"
@@ -19,7 +19,7 @@ public:
     void Open() override;
     void Close() override;
     void Picked(const Ref<ListItem_Suho>& row) override;
-    void OnClickSuho(int i32SuhoID); // shows it; closes when the player doesn't have it
+    void OnClickSuho(int i32SuhoID); // shows this guardian; closes the panel if the player doesn't have it
     void OnSliderValueChange(float fValue);
     void ClickMax();
     void ClickGrow();
@@ -32,23 +32,25 @@ public:
     Ref<SuhoIcon> _suhoIcon;
     Ref<Text> _Text_Name, _Text_Level, _Text_ExpBar, _TextExpConsume, _Text_AfterPetExp;
     Ref<Slider_Animation> _slider_Animation_GrowExp;
-    Ref<SceneObject> _slider_Animation_ExpBar;                           // holds both
-    Ref<Image> _slider_Animation_CurExpBar, _slider_Animation_AddExpBar; // what it has, and what it would have then
+    Ref<SceneObject> _slider_Animation_ExpBar; // the object that both bars lie in
+    // The experience that the guardian has, and what it would have afterwards.
+    Ref<Image> _slider_Animation_CurExpBar, _slider_Animation_AddExpBar;
     Ref<SceneObject> _Obj_GrowButton, _Obj_LevelUpEff_SuhoIcon, Obj_Consume;
     Ref<Image> _Image_Button;
     float fDeActiveLevelUpEffTime = 1;
 
 private:
-    void Prepare(); // once
+    void Prepare(); // done once, before the first opening
     void UIReSet();
     void ShowGrowth(const SinSuData& guardian);
-    const char* WhyNotGive(int amount) const; // the key of a text; null when it can have so much
+    // The key of a text that says why not; null when the guardian can get so much.
+    const char* WhyNotGive(int amount) const;
     void OnGrowAnimEnd();
     void ShowLevelUp();
     Routine Grow(int before, int after);
 
     State _e_State;
     bool isPrepared = false;
-    int exp = 0, need = 0; // of the shown one; it needs nothing after its last star
+    int exp = 0, need = 0; // of the shown guardian: what it has, and what its next star needs; 0 after the last star
     RunningRoutine growing;
 };

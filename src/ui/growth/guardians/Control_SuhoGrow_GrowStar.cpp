@@ -45,12 +45,12 @@ void AskForStar(int guardian) {
     request._i32SinsuId = guardian;
     Requests::Send(request, UILock::SinSuExpUp, "CM_SINSUGROW : {}", guardian);
 }
-// What is in its way, apart from what the player can still bring.
+// Why the guardian can't grow. Missing experience and stones don't count, since the player can still get them.
 int Obstacles(int guardian) {
     using enum e_CheckCanGrowStar;
     return TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(guardian, {NotEnughExp, NotEnughItem});
 }
-// Tells the first of them. Each has a bit of its own.
+// Shows the message for the first reason. Each reason has a bit of its own.
 void ErrorMsg_CheckCanGrowStar(int obstacles) {
     using enum e_CheckCanGrowStar;
     static constexpr std::pair<e_CheckCanGrowStar, const char*> messages[]{
@@ -95,7 +95,7 @@ void Control_SuhoGrow_GrowStar::UIReSet() {
     ShowPart(_GrowFail, false);
 }
 
-// What the next star takes.
+// Shows what the next star costs.
 void Control_SuhoGrow_GrowStar::SetMaterial(int guardian) {
     const auto held = Game().dicSinSu_HoldData.Get(guardian);
     const auto* next =
@@ -137,8 +137,10 @@ void Control_SuhoGrow_GrowStar::ClickSkipButton() {
     ShowPart(_Obj_Skip, !IsShown(_Obj_Skip));
 }
 
-// --- Growing: in a window of its own (Present, AskFromStage, StageLeft), or in short, on this panel, when the player
-// skips that (ClickGrowResult, ShowShortly). Both ways end in OnGrowAnimEnd.
+// --- Growing
+//
+// The attempt is shown in a window of its own (Present, AskFromStage, StageLeft). If the player has chosen to skip
+// that, this panel shows it shortly (ClickGrowResult, ShowShortly). Both ways end in OnGrowAnimEnd.
 
 void Control_SuhoGrow_GrowStar::ClickGrow() {
     if (_e_State != State::Ready || _suhoIcon->EState() == SuhoIcon_e_State::None) return;
@@ -155,7 +157,7 @@ void Control_SuhoGrow_GrowStar::ClickGrow() {
         });
 }
 
-// Behind a fade, in a window of its own. Its first press asks the server.
+// Opens the window that shows the attempt, behind a fade. Its first press asks the server.
 void Control_SuhoGrow_GrowStar::Present(int guardian) {
     const auto before = std::make_shared<SinSuData>(*Game().dicSinSu_HoldData[guardian]);
     Close();
@@ -188,7 +190,7 @@ void Control_SuhoGrow_GrowStar::StageLeft(int guardian, const Guardian& before) 
     const Guardian now = Game().dicSinSu_HoldData.Get(guardian);
     if (!now || !IsShown(Ref<UICon_Suho>(&Window()))) return;
     if (HasGrown(before, now)) return ShowOverResult(before, now);
-    Open(); // for another try
+    Open(); // opens this panel again for another try
     ShowGuardian(guardian);
 }
 
@@ -198,8 +200,9 @@ void Control_SuhoGrow_GrowStar::ShowOverResult(const Guardian& before, const Gua
 }
 
 void Control_SuhoGrow_GrowStar::ClickGrowResult(const Guardian& BeforeSinsuData, const Guardian& AfterSinsuData) {
-    if (Visible<UICon_Confirm_SuhoUpGradeResult>(enum_UICon::UICon_Confirm_SuhoUpGradeResult)) return; // it shows that
-    if (_e_State == State::Close || !IsShown(_Obj_Skip)) // the player has left that window
+    // While its own window is open, that one shows the result.
+    if (Visible<UICon_Confirm_SuhoUpGradeResult>(enum_UICon::UICon_Confirm_SuhoUpGradeResult)) return;
+    if (_e_State == State::Close || !IsShown(_Obj_Skip)) // the player has closed the panel
         return OnGrowAnimEnd(BeforeSinsuData, AfterSinsuData);
     Temp_BeforeSinsuData = BeforeSinsuData;
     Temp_AfterSinsuData = AfterSinsuData;

@@ -1,5 +1,5 @@
-// Raises a guardian by a star, for experience that it has and for stones: shown in a window of its own, or in short
-// when the player skips that. It can fail; then the stones are gone.
+// Raises a guardian by a star. That costs stones and needs experience. The attempt is shown in a window of its own, or
+// shortly on this panel if the player skips that. It can fail, and the stones are lost then.
 #pragma once
 
 #include "engine/Containers.h"
@@ -20,37 +20,39 @@ public:
     void Open() override;
     void Close() override;
     void Picked(const Ref<ListItem_Suho>& row) override;
-    void OnClickSuho(int i32SuhoID); // shows it while it can still grow; otherwise tells why not, and closes
+    void OnClickSuho(int i32SuhoID); // shows this guardian; if it can't grow any more, says why and closes the panel
     void ClickSkipButton();
     void ClickGrow();
 
     // --- The server's answer, with the guardian before and after
     void ClickGrowResult(const Guardian& BeforeSinsuData, const Guardian& AfterSinsuData);
     void ClickGrowResultFail();
-    static void TellOutcome(const Guardian& before, const Guardian& after); // in short
-    void Test_EXp(); // for operators: much experience for guardians
+    static void TellOutcome(const Guardian& before, const Guardian& after); // as a short message
+    void Test_EXp(); // for operators: gives the guardians much experience
     State E_State() const { return _e_State; }
 
     Ref<SuhoIcon> _suhoIcon;
     Ref<Text> _Text_Name, _Text_MaterialCount;
-    Ref<Text> _Text_Level, _Text_Explain; // its experience, and the chance
+    Ref<Text> _Text_Level, _Text_Explain; // the guardian's experience, and the chance of a success
     Ref<ItemIcon_New> _ItemIcon;
-    List<Ref<SceneObject>> _GrowTrySuho, _GrowSucessSuho; // by grade
+    List<Ref<SceneObject>> _GrowTrySuho, _GrowSucessSuho; // one for each grade
     Ref<SceneObject> _GrowFail, _Obj_Skip;
 
 private:
     void UIReSet();
-    void ShowGuardian(int guardian); // also one that can't grow any more, after a try
+    void ShowGuardian(int guardian); // also shows a guardian that has just reached its last star
     void SetMaterial(int guardian);
     void Present(int guardian);
     static void AskFromStage(int guardian, const Guardian& before);
     void StageLeft(int guardian, const Guardian& before);
-    void Conclude(Guardian before, Guardian after); // nothing is shown any longer; tells how the try ended
-    void OnGrowAnimEnd(const Guardian& before, const Guardian& after); // closes, or is ready for another try
+    void Conclude(Guardian before, Guardian after); // resets the panel and tells how the try ended
+    // Tells how the try ended, and closes the panel or prepares it for another try.
+    void OnGrowAnimEnd(const Guardian& before, const Guardian& after);
     void ShowOverResult(const Guardian& before, const Guardian& after);
     Routine ShowShortly(Guardian before, Guardian after);
 
     State _e_State;
-    Guardian Temp_BeforeSinsuData, Temp_AfterSinsuData; // of the answer that is shown: who leaves is told its outcome
+    // From the answer that is being shown; if the player leaves, he is told its outcome.
+    Guardian Temp_BeforeSinsuData, Temp_AfterSinsuData;
     RunningRoutine showing;
 };

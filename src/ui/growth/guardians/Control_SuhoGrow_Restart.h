@@ -1,5 +1,5 @@
-// Takes spare guardians apart: the player picks copies in the list, sees them here and confirms. One copy of each
-// always stays.
+// Takes spare guardians apart. The player picks copies in the list, sees them on this panel and confirms. One copy of
+// each guardian can't be taken apart.
 #pragma once
 
 #include "engine/Containers.h"
@@ -11,23 +11,23 @@ enum class Control_SuhoGrow_Restart_e_State : int32_t;
 class Control_SuhoGrow_Restart : public SuhoGrowth {
 public:
     using State = Control_SuhoGrow_Restart_e_State;
-    static constexpr int Most = 50; // kinds at a time
+    static constexpr int Most = 50; // so many different guardians at a time
 
     Control_SuhoGrow_Restart();
     void Open() override;
     void Close() override;
     void Picked(const Ref<ListItem_Suho>& row) override;
-    void ClickSuhoIcon(int SuhoId);      // one more copy
-    void Click_RestartList(int place);   // one copy less of what that row shows
-    void AutoAdd();                      // all that can be spared of the listed grade
-    void ClickRewardList();              // what the chosen ones will bring
-    void ClickShowRestartRewardExpect(); // asks before it begins
+    void ClickSuhoIcon(int SuhoId);      // adds a copy of this guardian
+    void Click_RestartList(int place);   // removes one copy of the guardian in that row
+    void AutoAdd();                      // adds all spare copies of the grade that the list shows
+    void ClickRewardList();              // shows what the picked guardians will bring
+    void ClickShowRestartRewardExpect(); // asks the player before the guardians are taken apart
     void ClickRestar();
-    // The server's answer: what came of it.
+    // The server's answer, with what the guardians have brought.
     void ClickRestartResult(int i32Result, const List<int>& i32Arr_ResultItemIndex,
                             const List<bool>& bArr_ResultItemBoundType, const List<int>& i32Arr_ResultItem_Count,
                             int i32RewardExp);
-    void Test_ClickRestar(); // for developers: shows an invented result and takes nothing apart
+    void Test_ClickRestar(); // for developers: shows a made-up result without taking anything apart
     int GetCurRegistCount(int SuhoId) const { return _Dic_SuhoId_ScrapCount.Get(SuhoId); }
 
     List<Ref<ListItem_Suho>> ListItem_Suhos;
@@ -36,13 +36,14 @@ public:
     State _e_State;
 
 private:
-    void AddList(int SuhoId, int i32Count); // nothing when not so many can be spared
-    void MinusList(int SuhoId);             // one copy less
+    void AddList(int SuhoId, int i32Count); // does nothing if there aren't so many spare copies
+    void MinusList(int SuhoId);             // removes one copy
     bool IsFull() const { return _Dic_SuhoId_ScrapCount.Count() >= Most; }
     void ReSetData();
     void UpdateUI();
     int Sum() const;
-    int64_t ExpectedExp() const; // that the chosen ones will bring
+    int64_t ExpectedExp() const; // the experience that the picked guardians will bring
 
-    Dictionary<int, int> _Dic_SuhoId_ScrapCount; // in the order in which they were picked
+    // By guardian, how many copies are picked; in the order in which they were picked.
+    Dictionary<int, int> _Dic_SuhoId_ScrapCount;
 };

@@ -42,7 +42,7 @@ void ListItem_Control_SuhoGrow_Select::Set(int i32SuhoId) {
     _i32SuhoId = guardian ? i32SuhoId : 0;
     if (!guardian) {
         _SuhoIcon->SetIcon_Null();
-        return ShowPart(_SuhoIcon, false); // with the frame of who stood there
+        return ShowPart(_SuhoIcon, false); // this also hides the frame of the last guardian
     }
     _SuhoIcon->SetIcon(i32SuhoId);
     MakeSelectEffColor(guardian->Grade);
@@ -66,7 +66,7 @@ void ListItem_Control_SuhoGrow_Select::OnClose_RegistEffectOff() {
 void ListItem_Control_SuhoGrow_Select::MakeSelectEffColor(int i32Grade) {
     struct Look {
         Color Wave, Add, Alp, Late;
-        float Main, Sub; // how large the outline is
+        float Main, Sub; // size of the two outlines
     };
     constexpr auto bytes = [](int r, int g, int b, int a = 255) { return Color::Bytes(r, g, b, a); };
     static const Look plain{bytes(128, 128, 128, 150),
@@ -105,7 +105,7 @@ void Control_SuhoGrow_Select::ForSlots(F call) const {
 void Control_SuhoGrow_Select::Prepare() {
     if (isPrepared) return;
     isPrepared = true;
-    // The first is open until the server has told.
+    // Until the server has told which slots are open, only the first main slot is.
     if (Game().dicSinSu_SoketHoldData.Empty())
         Game().dicSinSu_SoketHoldData.Add(SinsuType::ShowType, {true, false, false});
     for (SinsuType kind : Kinds)
@@ -144,12 +144,12 @@ List<int> Control_SuhoGrow_Select::Everyone() const {
     all.AddRange(UserSelectSuhoId_Sub);
     return all;
 }
-// The server knows the summoned one apart from the others.
+// In the order of Everyone(). The server tells the summoned guardian apart from the others.
 List<int> Control_SuhoGrow_Select::Placed() const {
     const int summoned = Spirits::Guardians().InUse();
     List<int> all{summoned};
     for (int other : Game().listSinSu_Soket)
-        all.Add(other == summoned ? 0 : other); // summoned since, it has left there
+        all.Add(other == summoned ? 0 : other); // if it was summoned later, its old slot is empty now
     all.Resize(MainSlots + SubSlots);
     return all;
 }
@@ -167,7 +167,7 @@ bool Control_SuhoGrow_Select::IsChoosing() const {
     return _E_State == State::_AutoEquip || Everyone() != agreed;
 }
 bool Control_SuhoGrow_Select::CheckAnyChange() const {
-    // One that the tables don't know counts as nobody.
+    // A guardian that the tables don't know counts as an empty slot.
     const auto known = [](int guardian) { return Spirits::Guardians().Find(guardian) ? guardian : 0; };
     return !std::ranges::equal(Placed(), Everyone(), {}, known, known);
 }
@@ -199,8 +199,8 @@ void Control_SuhoGrow_Select::ShowSlots() {
     ShowEffect();
 }
 
-// Who stands in a main slot gives all that it can, the others half of it. What it has awakened and was engraved with
-// counts for the one that is summoned.
+// Guardians in main slots give all their stats, those in other slots half. The stats of awakening and engraving count
+// only for the summoned guardian.
 Dictionary<int, int> Control_SuhoGrow_Select::SumEffects() const {
     const TextData_SinSuInfo& table = TextDataHolder::GetTextData_SinSuInfo();
     Dictionary<int, int> sums;
@@ -266,7 +266,7 @@ void Control_SuhoGrow_Select::ClickListChange_New(const Ref<Slot>& slot) {
     if (!CheckListChangeAble(slot->_i32DataArr, slot->_sinsuType)) return ToastWords("UI.SUHO.SLOT.CLOSED");
     if (!Spirits::Guardians().Held(picked)) return ToastWords("UI.SUHO.SELECT_HELD");
     int& guardian = Chosen(slot->_sinsuType)[slot->_i32DataArr];
-    const bool leaves = guardian == picked; // pressed once more
+    const bool leaves = guardian == picked; // pressing its slot again removes the guardian
     RemoveHoldData(picked);
     if (!leaves) {
         guardian = picked;
@@ -296,7 +296,7 @@ void Control_SuhoGrow_Select::OnClickSave() {
             if (_E_State == State::_Save) _E_State = State::_Idle;
         });
 }
-// Who stands in the first slot is summoned.
+// Sends the slots to the server. The guardian in the first slot is summoned.
 bool Control_SuhoGrow_Select::SaveData() {
     agreed = Everyone();
     if (!CheckAnyChange()) return false;
@@ -312,9 +312,10 @@ bool Control_SuhoGrow_Select::SaveData() {
 }
 void Control_SuhoGrow_Select::SlotsChanged() {
     if (_E_State == State::_Close) return;
-    if (IsChoosing()) return UpdateUI(); // it also tells of a slot that has opened: what the player is choosing stays
+    // This news may only mean that a slot was opened, so the player's unsaved choice stays.
+    if (IsChoosing()) return UpdateUI();
     if (_E_State == State::_Save)
-        LoadOthers(); // who is summoned comes with another answer
+        LoadOthers(); // the server tells the summoned guardian in another answer
     else
         LoadSlots();
     UpdateUI();
@@ -326,7 +327,7 @@ void Control_SuhoGrow_Select::SoketSetTest() {
     if (_E_State != State::_Close) UpdateUI();
 }
 void Control_SuhoGrow_Select::SaveDataResult(int i32Result) {
-    if (i32Result == 0 && Window().Object().ActiveInHierarchy()) { // another one is in use
+    if (i32Result == 0 && Window().Object().ActiveInHierarchy()) { // another guardian may be summoned now
         Info().ListAgain();
         Window().AppearanceCon->ShowWornName();
     }
@@ -337,7 +338,7 @@ void Control_SuhoGrow_Select::SaveDataResult(int i32Result) {
     if (_E_State == State::_Save) _E_State = State::_Idle;
 }
 
-// --- The best come first; who has awakened further stands before others of the same grade.
+// --- Filling the slots automatically: by grade, and within a grade by the step of awakening
 
 void Control_SuhoGrow_Select::Click_Auto() {
     if (_E_State == State::_Idle) Start(FillSlots());

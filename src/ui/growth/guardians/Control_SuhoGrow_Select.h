@@ -1,4 +1,4 @@
-// Places guardians into the slots of the character: pick one, then press a slot.
+// Puts guardians into the character's slots: the player picks a guardian in the list, then presses a slot.
 #pragma once
 
 #include "engine/Containers.h"
@@ -13,21 +13,22 @@ enum class SinsuType : int32_t;
 
 class ListItem_Control_SuhoGrow_Select : public Component {
 public:
-    void Set(int i32SuhoId); // 0 empties it
-    void OnRegistSuho();     // a guardian has come into it
+    void Set(int i32SuhoId); // 0: empties the slot
+    void OnRegistSuho();     // shows that a guardian was put into the slot
     void OnClose_RegistEffectOff();
     void ClickSlot();
     void MakeSelectEffColor(int i32Grade);
 
-    int _i32DataArr = 0; // its place among those of its kind
+    int _i32DataArr = 0; // the place of the slot among the main slots, or among the others
     SinsuType _sinsuType{};
     int _i32SuhoId = 0;
     Ref<SuhoIcon> _SuhoIcon;
     Ref<SceneObject> _Image_OFF; // covers a slot that isn't open
-    Ref<Text> _Text_Level;       // at which it opens
-    Ref<SceneObject> _Obj_ON;    // the picked one can come here
+    Ref<Text> _Text_Level;       // the player's level at which the slot opens
+    Ref<SceneObject> _Obj_ON;    // shown if the picked guardian can be put here
     Ref<SceneObject> UI_EFF_Suho_Slot_Outline;
-    Ref<Image> Ground_wave3, Side_Fire_Add, Side_Fire_Alp, late_Side_Fire_Alp; // in the colours of the grade
+    // Parts of the slot's effect, in the colours of the guardian's grade.
+    Ref<Image> Ground_wave3, Side_Fire_Add, Side_Fire_Alp, late_Side_Fire_Alp;
 
     ListItem_Control_SuhoGrow_Select() : Component(Steps::None) {}
 };
@@ -43,50 +44,50 @@ public:
     void UpdateUI();
 
     // --- What the player presses
-    // The picked one comes into that slot, or leaves it. It's saved at once, and the window closes.
+    // Puts the picked guardian into that slot, or removes it from there. This is saved at once, and the window closes.
     void ClickListChange_New(const Ref<ListItem_Control_SuhoGrow_Select>& slot);
-    void ClickDelete(); // the picked one leaves its slot
+    void ClickDelete(); // removes the picked guardian from its slot
     void Click_RemoveAll();
-    void Click_Auto(); // the best into every open slot
+    void Click_Auto(); // fills all open slots with the best guardians
     void OnClickSave();
     void SaveDataResult(int i32Result); // the server's answer
-    void SlotsChanged();                // the server has told how they stand
-    void SoketSetTest();                // for developers: all are open until the server tells of them again
+    void SlotsChanged();                // the server has sent what the slots hold
+    void SoketSetTest();                // for developers: opens all slots until the server sends them again
 
-    bool CheckAnyChange() const;                                       // since it was opened
-    bool CheckListChangeAble(int iDataArr, SinsuType sinsuType) const; // that slot is open
-    bool RemoveHoldData(int i32Datakey);                               // from every slot; false when it stood in none
+    bool CheckAnyChange() const; // whether the slots differ from what the server has
+    bool CheckListChangeAble(int iDataArr, SinsuType sinsuType) const; // whether that slot is open
+    bool RemoveHoldData(int i32Datakey); // removes the guardian from all slots; false if it was in none
 
     List<Ref<ListItem_Control_SuhoGrow_Select>> listItem_Control_SuhoGrow_Selects_Main,
         listItem_Control_SuhoGrow_Selects_Sub;
-    // Who stands in the slots here; 0 for an empty one. The first of the main ones is summoned.
+    // The guardians in the slots; 0: an empty slot. The guardian in the first main slot is summoned.
     List<int> UserSelectSuhoId_Main, UserSelectSuhoId_Sub;
-    Ref<Image> _Image_DeleteSolo, _Image_RemoveAll, _Image_Save; // lit while they change something
-    List<Ref<Text>> _Text_Effect;                                // what those in the slots give together
-    State _E_State; // _Save until the server has answered, _AutoEquip while the slots fill themselves
+    Ref<Image> _Image_DeleteSolo, _Image_RemoveAll, _Image_Save; // lit if pressing them would change something
+    List<Ref<Text>> _Text_Effect; // the stats that all guardians in the slots give together
+    State _E_State;               // _Save: waits for the server's answer; _AutoEquip: the slots are filling themselves
 
 private:
     using Slot = ListItem_Control_SuhoGrow_Select;
 
-    void Prepare(); // once
-    // Who stands in the slots, in one row: the main ones first, so that it begins with the summoned guardian.
-    List<int> Everyone() const; // as chosen here
+    void Prepare(); // done once, before the first opening
+    // The guardians in all slots: first the main slots, so the summoned guardian comes first.
+    List<int> Everyone() const; // as chosen on this panel
     List<int> Placed() const;   // as the server has them
-    void LoadSlots();           // as the server has them
-    void LoadOthers();          // the same, but for the summoned one
-    bool IsChoosing() const;    // slots were changed and not saved, or fill themselves
+    void LoadSlots();           // takes over the server's slots
+    void LoadOthers();          // the same, without the summoned guardian
+    bool IsChoosing() const;    // true while there are unsaved changes, or while the slots fill themselves
     List<int>& Chosen(SinsuType kind);
     const List<Ref<Slot>>& SlotsOf(SinsuType kind) const;
     void ShowSlots();
-    Dictionary<int, int> SumEffects() const; // by stat
+    Dictionary<int, int> SumEffects() const; // the sum of each stat
     void ShowEffect();
-    void ShowMarks(); // which slots are open, and where the picked one can come
+    void ShowMarks(); // marks which slots are open, and where the picked guardian can be put
     void ShowButtons();
-    bool SaveData(); // false when nothing has changed
+    bool SaveData(); // false if nothing has changed
     template <typename F>
     void ForSlots(F call) const;
     Routine FillSlots();
 
     bool isPrepared = false;
-    List<int> agreed; // who stood in the slots when they were last loaded or saved
+    List<int> agreed; // the guardians in the slots when they were last loaded or saved
 };

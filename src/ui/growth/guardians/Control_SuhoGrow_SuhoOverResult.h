@@ -1,4 +1,4 @@
-// What a guardian gave before it grew a star, and what it gives now.
+// Shows what a guardian gave before it got a star, and what it gives now.
 #pragma once
 
 #include "engine/Containers.h"
@@ -10,14 +10,15 @@ class UpgradeEffectText;
 
 class Control_SuhoGrow_SuhoOverResult : public UICon {
 public:
-    void SetEffect(int SuhoId, int CurStar, int AfterStar); // opens it
+    // Opens the window. CurStar and AfterStar: the guardian's stars before and now.
+    void SetEffect(int SuhoId, int CurStar, int AfterStar);
     void ClickClose() { Close(); }
 
     List<Ref<UpgradeEffectText>> _TextArr_Effect_Name;
     Ref<SuhoIcon> _SuhoICon;
     Ref<Text> _Text_Name;
-    List<Ref<SceneObject>> _ImageArr_Before, _ImageArr_Afterf; // stars
-    Ref<SceneObject> Obj_Arrow;                                // between them
+    List<Ref<SceneObject>> _ImageArr_Before, _ImageArr_Afterf; // the stars before and now
+    Ref<SceneObject> Obj_Arrow;                                // between the old stars and the new ones
 
 private:
     void ShowStars(int before, int after);

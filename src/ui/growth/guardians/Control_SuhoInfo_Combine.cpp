@@ -25,7 +25,7 @@ COMPONENT(Control_SuhoInfo_Combine, SpiritInfo,
           FIELDS(_Rect_Listcon, AllOptionCon, Image_SuhoBig, Image_SuhoGrade, Image_HighLight, Text_SuhoName,
                  Text_BtnSummon, Button_Summon, _Image_Grow, Button_Raise, Button_Scrap),
           ACTIONS(ClickSummon, OnClickClose))
-OPTIONAL(Control_SuhoInfo_Combine, InfoCon) // all of it stands in the list's page
+OPTIONAL(Control_SuhoInfo_Combine, InfoCon) // all details stand on the page of the list
 
 Control_SuhoInfo_Combine::Control_SuhoInfo_Combine()
     : SpiritInfo({.All = Spirits::Guardians(),

@@ -1,4 +1,4 @@
-// The list of guardians and what the chosen one can do.
+// The list of guardians, and the details and buttons of the chosen one.
 #pragma once
 
 #include "ui/growth/guardians/SpiritInfo.h"
@@ -10,13 +10,13 @@ public:
     Control_SuhoInfo_Combine();
     using SpiritInfo::ClickListItem;
     void ClickListItem(const Ref<SpiritRow>& row) override;
-    void SetRect(int tab); // where the list stands on that main tab
-    void OnClickClose();   // nothing is chosen any more
-    void ClickSummon();    // or sends it away
+    void SetRect(int tab); // moves the list to its place on this main tab
+    void OnClickClose();   // nothing is chosen any more: hides the details
+    void ClickSummon();    // summons the chosen guardian, or sends it away
 
-    void UpdateListItem(int i32SuhoId); // that one has changed
+    void UpdateListItem(int i32SuhoId); // this guardian has changed: shows it anew
 
-    List<int> _List_Check_SuhoIndex; // whose dot was shown
+    List<int> _List_Check_SuhoIndex; // new guardians whose dot the player has seen
     Ref<RectTransform> _Rect_Listcon;
     Ref<SceneObject> AllOptionCon;
     Ref<Image> Image_SuhoBig, Image_SuhoGrade, Image_HighLight;

@@ -1,4 +1,4 @@
-// One guardian large, at any number of stars that it can have.
+// Shows one guardian in large, with any number of stars that it can have.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -9,8 +9,8 @@ class Text;
 class Control_SuhoPreview : public UICon {
 public:
     void OpenSuho(int i32SUhoId, int i32WantLevel);
-    void ClickNext(int AddLevel);      // so many stars more or less
-    bool bCheckLevel(int stars) const; // it can have so many
+    void ClickNext(int AddLevel);      // AddLevel: how many stars more; negative: fewer
+    bool bCheckLevel(int stars) const; // whether the guardian can have so many stars
 
     List<Ref<SceneObject>> _ImageArr_Stars;
     Ref<Image> Image_SuhoBig;

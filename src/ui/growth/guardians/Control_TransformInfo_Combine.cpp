@@ -35,7 +35,7 @@ constexpr int Jobs = 7;
 bool IsFor(const Spirit& spirit, int job) {
     return job >= 1 && (spirit.Jobs >> (job - 1) & 1) != 0;
 }
-// Whether the own character can use it.
+// Whether the player's class can use this transform.
 bool Fits(const Spirit& spirit) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return spirit.Jobs == Spirit::EveryJob || (own && IsFor(spirit, ToInt(own->Job())));
@@ -61,7 +61,7 @@ void Control_TransformInfo_Combine::ListCollections() {
 bool Control_TransformInfo_Combine::IsListed(const Spirit& spirit) const {
     return spirit.Index != Spirits::OwnLook && (Window().CurrentPage() != Page::Appearance || Fits(spirit));
 }
-// The own look stands behind those that the player has.
+// The list also has the player's own look, behind the transforms that he has.
 void Control_TransformInfo_Combine::AfterListed() {
     constexpr int Normal = 1;
     if (!ListsGrade(Normal) || !Spirits::Transforms().Find(Spirits::OwnLook)) return;
@@ -102,7 +102,8 @@ void Control_TransformInfo_Combine::ShowDetails(int index) {
     const bool isHeld = Spirits::Transforms().Held(spirit->Index).has_value(), fits = Fits(*spirit);
     const bool isUsable = isHeld && fits && spirit->Index != Spirits::OwnLook;
     SetUsable(Button_Engrave, isUsable);
-    SetUsable(Button_Sinsung, isHeld && spirit->Index != Spirits::OwnLook); // whatever the class
+    // This is allowed for transforms of other classes, too.
+    SetUsable(Button_Sinsung, isHeld && spirit->Index != Spirits::OwnLook);
     SetUsable(Button_Transform, isUsable);
     if (!isHeld) return Text_BtnTransform->SetText(GameMain::GetTranslationFile("UI.Transform.Equip"));
     Text_BtnTransform->SetText(index == Spirits::Transforms().InUse()

@@ -1,4 +1,4 @@
-// The list of transforms and what the chosen one can do.
+// The list of transforms, and the details and buttons of the chosen one.
 #pragma once
 
 #include "ui/growth/guardians/SpiritInfo.h"
@@ -9,10 +9,10 @@ public:
     using SpiritInfo::ClickListItem;
     void ClickListItem(const Ref<SpiritRow>& row) override;
     void SetStatText(int NewIndex) override;
-    void SetJobText(int NewIndex); // who can use it
-    void ClickTransform();         // or turns back
+    void SetJobText(int NewIndex); // shows which classes can use it
+    void ClickTransform();         // transforms the player, or turns him back
 
-    Dictionary<int, List<int>> _dic_Check_TransformIndex; // whose dot was shown, by grade
+    Dictionary<int, List<int>> _dic_Check_TransformIndex; // by grade, new transforms whose dot the player has seen
     Ref<Image> Button_Transform;
     Ref<Text> Text_BtnTransform, Text_AppearanceChange, Text_BtnCheck, Text_TargetJob;
 

@@ -101,11 +101,11 @@ void Control_SuhoSujib::SetList() {
     if (isOneGrade) ShowPart(Control_Suho_Collect_New, false);
     if (!IsShown(Contol_Suho_Collect)) return;
     if (isOneGrade)
-        Contol_Suho_Collect->Open(); // at the steps of this grade
+        Contol_Suho_Collect->Open(); // shows the steps of the grade that is chosen now
     else
         ShowPart(Contol_Suho_Collect, false);
 }
-// The steps are those of one grade, the progress is that of all: the tabs say so.
+// The steps belong to a single grade, the progress to all grades. So both open the tab that fits.
 void Control_SuhoSujib::ClickGrades() {
     if (Grades().SubTabNow == SpiritInfo::AllTab) Grades().ClickSubTab(SpiritInfo::LowestTab);
     Contol_Suho_Collect->Open();

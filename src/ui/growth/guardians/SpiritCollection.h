@@ -1,4 +1,4 @@
-// Collections of guardians and of transforms, which give stats to who holds all of one.
+// Collections of guardians and of transforms. Whoever has all members of a collection gets its stats.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -13,27 +13,28 @@ class Spirits;
 class Text;
 enum class SuhoBookListType : int32_t;
 
-bool IsInBook(SuhoBookListType type, bool isComplete); // whether that choice lists one that is complete, or isn't
+// Whether the player's choice `type` lists a collection that is complete, or incomplete.
+bool IsInBook(SuhoBookListType type, bool isComplete);
 
 class SpiritCollection : public UICon {
 public:
     void Open() override;
     void OpenSound() override {}
-    virtual void SetList(); // those of the grade that the window shows
+    virtual void SetList(); // lists the collections of the grade that is chosen in the window
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void ClickListType(int type); // all, or those that are complete or not
-    void ClickAllability();       // what all together give
+    void ClickListType(int type); // lists all collections, only the complete ones, or only the others
+    void ClickAllability();       // shows what all complete collections give together
 
     List<Ref<SceneObject>> Check_ListType;
     List<Ref<Text>> Text_ListType;
-    Ref<Text> Text_Stat; // what the complete ones give
+    Ref<Text> Text_Stat; // the stats of all complete collections
     Ref<::InfinitScroll> InfinitScroll;
     Ref<SceneObject> Obj_NoneList;
 
 protected:
     explicit SpiritCollection(const Spirits& all);
     virtual const SpiritSets& Sets() const = 0;
-    virtual std::string Title() const = 0; // of what all give
+    virtual std::string Title() const = 0; // the title for what all of them give
 
 private:
     Dictionary<int, int> Sum() const;
@@ -41,7 +42,7 @@ private:
 
     const Spirits& all;
     SuhoBookListType _SuhoBookListType{};
-    List<int> list_SujibID; // as listed
+    List<int> list_SujibID; // the collections, in the order of the list
 };
 
 class Control_SuhoSujib : public SpiritCollection {
@@ -49,10 +50,10 @@ public:
     Control_SuhoSujib();
     void Open() override;
     void SetList() override;
-    // --- The steps by grade lie over the list
+    // --- The panels for steps and progress by grade, which lie over the list
     void ClickGrades();
     void ClickProgress();
-    bool CloseSteps(); // false when none are shown
+    bool CloseSteps(); // false when neither panel is open
 
     Ref<::Contol_Suho_Collect> Contol_Suho_Collect;
     Ref<::Control_Suho_Collect_New> Control_Suho_Collect_New;
@@ -62,7 +63,7 @@ protected:
     std::string Title() const override;
 
 private:
-    SpiritInfo& Grades() const; // whose tabs choose one
+    SpiritInfo& Grades() const; // the panel whose tabs choose the grade
 };
 
 class Control_TransformSujib : public SpiritCollection {

@@ -22,7 +22,7 @@ COMPONENT(ListItem_Suho_Sujib, SpiritSetRow, FIELDS(ListItem_Suho_Sujib_Each), A
 COMPONENT(ListItem_Transform_Sujib_Each, SpiritSetMember, FIELDS(TransformIcon), ACTIONS())
 COMPONENT(ListItem_Transform_Sujib, SpiritSetRow, FIELDS(ListItem_Transform_Sujib_Each), ACTIONS())
 
-// Their names are wider than they are: a row with few keeps them apart.
+// The names are wider than the pictures, so a row with few members spreads them.
 static void SpreadMembers(const SpiritSetMember& first, int count) {
     constexpr float Least = 8, Most = 40;
     const Ref<SceneObject> row = first.Object().Parent();
@@ -40,7 +40,7 @@ void SpiritSetRow::Show(const SpiritSet& set, bool isComplete) {
                         TextColours::RichTextColor(TextColours::Bright, Join(lines, "\n")));
     const auto members = Members();
     for (int i = 0; i < members.Count(); ++i) {
-        // One that the table lacks leaves its place empty.
+        // A member that the table lacks leaves its place empty.
         const bool isThere = set.Members.Has(i) && members[i]->Icon().All.Find(set.Members[i]);
         ShowPart(members[i], isThere);
         if (isThere) members[i]->Show(set.Members[i]);
@@ -61,7 +61,7 @@ void SpiritSetMember::Show(int index) {
 }
 void SpiritSetMember::GradeSetting(int grade) {
     constexpr int Rare = 4;
-    // One without a grade looks like those of events, the last one.
+    // A member without a grade has the glow of events, which is the last one.
     const int shown = grade == 0 ? _GradeEffect.Count() - 1 : grade - Rare;
     for (int i = 0; i < _GradeEffect.Count(); ++i) ShowPart(_GradeEffect[i], i == shown);
 }

@@ -1,4 +1,4 @@
-// A collection in a list: its name, what it gives, and its members.
+// A row for a collection: its name, its stats and its members.
 #pragma once
 
 #include "engine/Containers.h"
@@ -15,10 +15,10 @@ class SpiritSetMember : public ListItem {
 public:
     virtual SpiritIcon& Icon() const = 0;
     void Show(int index);
-    void GradeSetting(int grade); // glows for rare and better ones, and for those of an event
+    void GradeSetting(int grade); // shows the glow of grades from 4 on, and of events
 
-    Ref<SceneObject> Image_NoReg, Image_Complete; // the player lacks it, or has it
-    List<Ref<SceneObject>> _GradeEffect;          // from grade 4 on
+    Ref<SceneObject> Image_NoReg, Image_Complete; // shown if the player lacks this member, or has it
+    List<Ref<SceneObject>> _GradeEffect;          // one for each grade from 4 on, and one for events
     Ref<Text> Text_Name;
 };
 

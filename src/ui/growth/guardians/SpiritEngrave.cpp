@@ -180,7 +180,7 @@ void SpiritEngrave::SelectNothing() {
     SetButton();
 }
 
-// The value has the signs.
+// The name without "+", which stands with the value.
 static std::string NameOf(const Item_GetStr_Diff& stat) {
     return Trim(ReplaceAll(stat.GetKey_Str(), "+", ""));
 }
@@ -236,7 +236,7 @@ void SpiritEngrave::ClickEngrave() {
     Requests::Ask(
         *this, [&] { Game().networkMain->Transform_Engrave(_i32SelectTransform_Index, unique); },
         [this](RequestEnd) {
-            if (_e_State == Engrave_ServerWait) _e_State = Ready; // nothing has come of it
+            if (_e_State == Engrave_ServerWait) _e_State = Ready; // the request has ended without a result
         });
 }
 
@@ -268,7 +268,7 @@ Routine SpiritEngrave::IE_EngraveAnimation(int index) {
         if (IsShown(slot) && slot->_ItemIcon->index == _i32SelectMaterialItemIndex()) slot->ActiveEffect();
     UISoundManager::Play(SoundType::강화_성공);
     co_await Seconds(WaitTime);
-    ShowPart(_GObj_EngraveEff, false); // begins anew
+    ShowPart(_GObj_EngraveEff, false); // off and on again, so that the effect starts from its beginning
     ShowPart(_GObj_EngraveEff, true);
     co_await Seconds(0.5f);
     _e_State = Engrave_Ending;

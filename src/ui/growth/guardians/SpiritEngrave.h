@@ -1,5 +1,5 @@
-// Engraves a stat into a transform or a guardian with a stone. Each group of stones has a place of its own; which of
-// the group's stats comes out, and how much of it, the server decides. A new engraving takes the place of the old one.
+// Engraves a stat into a transform or a guardian with a stone. Each group of stones has a place on the panel. The
+// server decides which stat of the group comes out, and how high it is. A new engraving replaces the old one.
 #pragma once
 
 #include "engine/Containers.h"
@@ -27,12 +27,13 @@ public:
     void Close() override;
     void Open_TransformIndex(int i32TransformIndex);
 
-    // --- Stones. One that the player doesn't have can't be chosen.
-    void SetMaterial(enum_SetToEngraveGroupType how); // fills the places; which of the shown stones stay in them
+    // --- Stones. The player can only choose a stone that he has
+    // Fills the places. `how` says which places keep the stone that they show.
+    void SetMaterial(enum_SetToEngraveGroupType how);
     void ClickMaterial_Arr(int i32MaterialArr);
     void ClickMaterial(Material slot);
     void OnSwitch_Material(Material slot);
-    void OnClickMaterialExplain(Material slot); // what can come out of it
+    void OnClickMaterialExplain(Material slot); // shows which stats this stone can give
 
     void ClickEngrave();
     void ClickEngrave_ServerRespone(int i32Result, int i32TransformIndex);
@@ -45,19 +46,19 @@ public:
 
     State _e_State;
     Ref<Image> Image_TransformBig, Image_TransformNameBG;
-    List<Ref<SceneObject>> Effect_GradeBg; // of the grades 2 to 5
+    List<Ref<SceneObject>> Effect_GradeBg; // one for each grade from 2 to 5
     Ref<Text> Text_TransformName;
     List<Material> _Materials;
-    Ref<RectTransform> _RectTr_EffSelectMaterial;                  // marks it
+    Ref<RectTransform> _RectTr_EffSelectMaterial;                  // the mark around the chosen place
     Material _SelectedMaterials;                                   // the chosen place
-    Ref<TextArr> _TextArr_CurStat;                                 // the value and the name of what is engraved
-    Ref<SceneObject> _TR_BaseRect_CurStat, _TR_BaseRect_AfterStat; // shown while there is nothing
+    Ref<TextArr> _TextArr_CurStat;                                 // the value and the name of the engraved stat
+    Ref<SceneObject> _TR_BaseRect_CurStat, _TR_BaseRect_AfterStat; // shown while nothing is engraved
     Ref<SceneObject> _GObj_EngraveEff;
     Ref<Button> _Button_Engrave;
     Ref<UICon_ConfirmWin_Explain> Explain_EngraveMaterial;
     float WaitTime = 0.2f;
-    int _i32SelectTransform_Index = 0;       // 0 while closed
-    int _i32SelectMaterialItemIndex() const; // the stone in the chosen place; NoStone without one
+    int _i32SelectTransform_Index = 0;       // the guardian or transform; 0 while the panel is closed
+    int _i32SelectMaterialItemIndex() const; // the stone in the chosen place, or NoStone
 
 protected:
     static constexpr int NoStone = -1;
@@ -65,9 +66,9 @@ protected:
 
 private:
     void ShowEngraved(int index);
-    void RefreshInfo(); // of the window around it
+    void RefreshInfo(); // refreshes the details in the window
     void Set_Transtrom(int index);
-    void SelectMaterial_ItemIndex(int item); // the chosen place holds it
+    void SelectMaterial_ItemIndex(int item); // chooses the place that holds this stone
     void SelectNothing();
     bool CheckCanEngrave() const;
     void SetButton();

@@ -12,7 +12,8 @@
 #include "ui/growth/guardians/Spirits.h"
 
 COMPONENT(SpiritIcon, Component, FIELDS(Image_GradeBg, Image_Rank, text_Name, _AwakenImage_Arr), ACTIONS(ClickItemIcon))
-OPTIONAL(SpiritIcon, Image_Rank, text_Name) // a frame of its own takes the place of marks; few have their name below
+OPTIONAL(SpiritIcon, Image_Rank, text_Name) // some layouts show the grade by a frame instead of marks, and few show the
+                                            // name
 COMPONENT(SuhoIcon, SpiritIcon, FIELDS(Image_SinSu), ACTIONS())
 COMPONENT(TransformIcon, SpiritIcon, FIELDS(Image_Transform), ACTIONS())
 
@@ -46,7 +47,8 @@ void SpiritIcon::SetGradeBg(int _Rank) {
         if (i == 0)
             ShowPart(Image_Rank[i], isMarked);
         else
-            ShowPart(Image_Rank[i]->Object().Parent(), isMarked); // with its frame, which the first one lacks
+            ShowPart(Image_Rank[i]->Object().Parent(), isMarked); // the marks behind the first one have a frame of
+                                                                  // their own
     }
 }
 

@@ -1,5 +1,5 @@
-// The small picture of a guardian or a transform, with the frame of its grade, its name where the layout has one, and a
-// mark for each step of its awakening. It hands a press to the button that it lies in; alone it tells its name.
+// The small picture of a guardian or transform. It has the frame of its grade, a mark for each step of its awakening,
+// and in some layouts the name. If it lies in a button, a press goes to that button; otherwise it shows the name.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,24 +12,24 @@ enum class SuhoIcon_e_State : int32_t;
 
 class SpiritIcon : public Component {
 public:
-    // An unknown index hides the picture and leaves everything else as it was.
+    // An unknown index only hides the picture; the rest stays as it was.
     virtual void SetIcon(int id) = 0;
-    void SetGradeBg(int _Rank); // 1 to 7; below 0 nothing changes
+    void SetGradeBg(int _Rank); // _Rank: 1 to 7; below 0 nothing changes
     void SetAwakenImage(int iAwakenStep);
     void InitIcon();
     void ClickItemIcon();
-    static std::string ProcessText(const std::string& text); // a name in lines of seven characters
+    static std::string ProcessText(const std::string& text); // breaks a name into lines of seven characters
 
     const Spirits& All;
-    Ref<Image> Image_GradeBg;    // seen while there are no marks of the rank
-    List<Ref<Image>> Image_Rank; // may be empty
-    Ref<Text> text_Name;         // most have none
+    Ref<Image> Image_GradeBg;    // the frame of the grade, for layouts without Image_Rank
+    List<Ref<Image>> Image_Rank; // marks for the grade; empty in some layouts
+    Ref<Text> text_Name;         // null in most layouts
     List<Ref<SceneObject>> _AwakenImage_Arr;
 
 protected:
     explicit SpiritIcon(const Spirits& all) : Component(Steps::None), All(all) {}
     void Created() override;
-    bool Show(int id); // false when there is no such row
+    bool Show(int id); // false if the tables don't have this index
     virtual const Ref<Image>& Portrait() const = 0;
     virtual int& ShownIndex() = 0;
 };
@@ -42,7 +42,7 @@ public:
     SuhoIcon_e_State EState() const { return _eState; }
 
     Ref<Image> Image_SinSu;
-    int SinSuID = 0; // stays while the picture is hidden
+    int SinSuID = 0; // the last guardian; kept while the picture is hidden
 
 protected:
     const Ref<Image>& Portrait() const override { return Image_SinSu; }

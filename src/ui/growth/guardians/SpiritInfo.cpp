@@ -93,7 +93,7 @@ void SpiritInfo::ShowGrown(const HeldSpirit& chosen, int index) {
     CompareBlock(_AwakenEffCon, _Text_AwakenEff, statsOf(usedIndex, usedStep), statsOf(index, chosen.Step));
 }
 
-// Without anything in use it stands alone.
+// Compares the stats of the chosen one with those of the one in use. If none is in use, it lists them alone.
 void SpiritInfo::CompareBlock(const Ref<SceneObject>& block, const Ref<Text>& label, const Dictionary<int, int>& used,
                               const Dictionary<int, int>& chosen) {
     ShowPart(block, true);
@@ -111,10 +111,10 @@ void SpiritInfo::ShowNote(const char* key) {
 }
 
 namespace {
-// Papers that bring a spirit: somebody in the village sells them, or they are given for a deed.
+// Papers that give a guardian or transform. They are sold by somebody in the village, or are the reward for a deed.
 struct Papers {
-    std::function<void()> ToSeller, ToDeed; // none when no way leads there
-    std::string Deeds;                      // a line for each
+    std::function<void()> ToSeller, ToDeed; // lead to the seller and to the deed; null if no way leads there
+    std::string Deeds;                      // the names of the deeds, one on each line
 };
 std::string LeadsOn() {
     return " " + TextColours::RichTextColor(TextColours::Bright, Words("UI.SPIRIT.NOTE.LEADS") + " ▶");
@@ -142,7 +142,7 @@ void SpiritInfo::TellWhereFrom(const Spirit& spirit, const char* usual, ItemDeta
     ShowNote(key);
     std::string note = GameMain::GetTranslationFile(key);
     const Papers papers = PapersFor(spirit.Index, paper);
-    // A press on the note leads to one place. The line that says so has the sign.
+    // A press on the note leads to one place only. The line that names this place ends with an arrow.
     if (papers.ToDeed) {
         leadOn = papers.ToDeed;
     } else {
@@ -153,7 +153,7 @@ void SpiritInfo::TellWhereFrom(const Spirit& spirit, const char* usual, ItemDeta
     Text_Note->SetText(note + papers.Deeds);
 }
 void SpiritInfo::ClickDeed() {
-    if (const auto lead = leadOn) lead(); // a copy: what it opens may choose another one here
+    if (const auto lead = leadOn) lead(); // a copy, since what it opens may set leadOn anew
 }
 
 // --- What it can do

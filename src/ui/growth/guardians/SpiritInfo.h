@@ -1,5 +1,5 @@
-// The list of guardians or of transforms, and what the chosen one gives and can do. Tabs and boxes filter the list; on
-// the page of synthesis it holds what the player has to spare instead.
+// The list of guardians or of transforms, and the stats and buttons of the chosen one. Tabs and boxes filter the list.
+// On the page for synthesis it lists the player's spare copies instead.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -25,89 +25,91 @@ public:
     void OpenSound() override {}
 
     // --- The list (SpiritInfo_List.cpp)
-    static constexpr int AllTab = 0, LowestTab = 6, EventTab = 7; // sub tabs; the best grade comes after all
+    // values of SubTabNow; the tabs between them are the grades from the best to the lowest
+    static constexpr int AllTab = 0, LowestTab = 6, EventTab = 7;
     static constexpr int AllGrades = -1;
     int iClassList() const;           // the grade that the open tab lists, or AllGrades
-    bool ListsGrade(int grade) const; // the open one does
-    void ClickSubTab(int tab);        // SuhoSubUITab; lists anew
-    void ListAgain();                 // the same, at the same place and with the same one chosen
+    bool ListsGrade(int grade) const; // whether the open tab lists this grade
+    void ClickSubTab(int tab);        // tab: a SuhoSubUITab; fills the list anew
+    void ListAgain();                 // fills the list anew, and keeps the place and the choice
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    Ref<SpiritRow> FindRow(int index) const; // the first row when it isn't in view
-    void ClickFilter(int FirterIndex);       // by how they fight; 0 for all
+    Ref<SpiritRow> FindRow(int index) const; // the first row if this one isn't in view
+    void ClickFilter(int FirterIndex);       // lists only those that fight in this way; 0: all
     void SetFilterBox(bool isSound);
 
-    // --- The chosen one. Buttons work on it also when its row has scrolled away.
+    // --- The chosen one. The buttons work on it even when its row isn't in view
     using UICon::ClickListItem;
     virtual void ClickListItem(const Ref<SpiritRow>& row) = 0;
-    int ClickedListItemKey() const { return _iSelectSinsuIndex; } // 0: none
-    virtual void SetStatText(int NewIndex);                       // compared with the one in use
-    void ReClickListItem();                                       // it has changed
-    void DrawsChanged();                                          // what waits to be kept
-    void ClickSinsung();                                          // gives it divine nature
-    void ClickEngrave();                                          // opens the panel that does it
+    int ClickedListItemKey() const { return _iSelectSinsuIndex; } // the chosen one; 0: none
+    virtual void SetStatText(int NewIndex); // shows its stats, compared with those of the one in use
+    void ReClickListItem();                 // the chosen one has changed: shows its details anew
+    void DrawsChanged();                    // there are other draws that wait to be kept
+    void ClickSinsung();                    // opens the window that gives it a divine nature
+    void ClickEngrave();                    // opens the panel that engraves a stat into it
     void ClickAwaken();
-    void ClickDeed();                                     // the note
-    void ResetUpdateSelect() { _iUpdateSelectIndex = 0; } // the window of awakening has closed
-    void UpdateList();                                    // an awakening has been answered
-    void SetSkinItem();                                   // another look is worn
+    void ClickDeed();                                     // the player has pressed the note
+    void ResetUpdateSelect() { _iUpdateSelectIndex = 0; } // the window for awakening was closed
+    void UpdateList();                                    // the server has answered a try to awaken it
+    void SetSkinItem();                                   // marks the one whose look is worn now
 
     List<Ref<Text>> Text_SubTab;
     List<Ref<SceneObject>> SubTab, SubTabSelected, _ObjArr_SubTap_Badge;
     Ref<SceneObject> SubTabCon;
     Ref<::InfinitScroll> _InfinitScroll;
     List<Ref<UICheckBox>> _FilterBox;
-    Ref<SceneObject> _Obj_None_ListItem; // told when the list is empty
+    Ref<SceneObject> _Obj_None_ListItem; // the text for an empty list
     Ref<SceneObject> InfoCon;
     Ref<Text> Text_Eff, _Text_SinsungEff, _Text_AwakenEff;
     Ref<SceneObject> _SinsungEffCon, _AwakenEffCon;
     Ref<ScrollView> _ScrollStat;
-    Ref<Text> Text_Note; // why these stats aren't the player's
+    Ref<Text> Text_Note; // says why the player doesn't have these stats
     Ref<Image> Button_Awaken, Button_Sinsung;
     Ref<Button> Button_Engrave;
 
     int SubTabNow = AllTab;
-    int _InfoFilter = 0;         // by how they fight; 0 for all
+    int _InfoFilter = 0;         // shows only those that fight in this way; 0: all
     int _iSelectSinsuIndex = 0;  // the chosen one
-    int _iUpdateSelectIndex = 0; // awaits the answer of an awakening
+    int _iUpdateSelectIndex = 0; // the one that is being awakened; 0: none
 
 protected:
     using Page = SpiritWindow::Page;
-    // In what the twins differ.
+    // The differences between guardians and transforms.
     struct Ways {
         const Spirits& All;
         enum_SinsungType Nature;
         enum_AwakenType Awakening;
-        const char* Engraving; // the panel
+        const char* Engraving; // name of the panel's layout
         const char* NothingKey;
-        bool ForgetsChoice = false;    // when it lists anew
+        bool ForgetsChoice = false;    // nothing is chosen after the list was filled anew
         bool AnyAttackFits = false;    // those without a way to fight pass every filter
-        bool UnheldCanBeNew = false;   // shows dots for those, too
-        bool TellsOfNothing = false;   // when none of all is listed
-        bool SoundsWhenOpened = false; // of the filter
+        bool UnheldCanBeNew = false;   // dots are also shown on those that the player doesn't have
+        bool TellsOfNothing = false;   // an empty list of all says that it is empty
+        bool SoundsWhenOpened = false; // ticking the filter makes a sound when the panel opens
     };
     explicit SpiritInfo(const Ways& ways) : ways(ways) {}
 
     SpiritWindow& Window() const;
-    Ref<SpiritRow> RowOf(int index) const; // none when it isn't in view
+    Ref<SpiritRow> RowOf(int index) const; // null if it isn't in view
     virtual void ShowDetails(int index) = 0;
     void ShowAwakenButton(const Spirit& spirit);
-    void ShowNote(const char* key); // null: none
-    // How one becomes the player's that isn't yet: what sells it, or a deed for which there is a paper. The note leads
-    // there.
+    void ShowNote(const char* key); // key of the text; null hides the note
+    // For one that the player doesn't have yet: says who sells it, or which deed gives its paper. A press on the note
+    // leads there.
     void TellWhereFrom(const Spirit& spirit, const char* usual, ItemDetailType paper);
-    void SetEngrave(bool on);                       // its buttons, and those of divine nature
-    virtual void SetSeen(int grade, int index) = 0; // a dot was shown
+    void SetEngrave(bool on); // whether the buttons for engraving and divine nature can be pressed
+    virtual void SetSeen(int grade, int index) = 0; // the player has seen the dot of a new one
     virtual bool HasEventCollections() const = 0;
-    virtual void BeforeList() {} // the tab is painted, the list empty
+    virtual void BeforeList() {} // called when the tab has been painted and the list is empty
     virtual void ListCollections() = 0;
-    virtual bool IsListed(const Spirit& /*spirit*/) const { return true; } // beside grade and filter
-    virtual void AfterListed() {}                                          // of all: the list can still be changed
-    virtual bool IsPlain(int /*index*/) const { return false; } // its stats stand alone, without a comparison
+    // An additional filter, besides grade and attack.
+    virtual bool IsListed(const Spirit& /*spirit*/) const { return true; }
+    virtual void AfterListed() {} // called when all have been listed, and may change the list
+    virtual bool IsPlain(int /*index*/) const { return false; } // whether its stats are shown without a comparison
 
-    List<int> _List_ViewIndex; // what the rows show
+    List<int> _List_ViewIndex; // the guardians or transforms in the list, in its order
 
 private:
-    std::function<void()> leadOn; // to what the note names; none where it leads nowhere
+    std::function<void()> leadOn; // leads to what the note names; null if no way leads there
 
     void ShowTabDots();
     bool PassesFilter(const Spirit& spirit) const;
@@ -117,7 +119,7 @@ private:
     void ShowList();
     void FillRow(SpiritRow& row, const Spirit& spirit, int index);
     std::string OwnStats(const Spirit& chosen) const;
-    void ShowGrown(const HeldSpirit& chosen, int index); // what divine nature and awakening add
+    void ShowGrown(const HeldSpirit& chosen, int index); // the stats of divine nature and of awakening
     void CompareBlock(const Ref<SceneObject>& block, const Ref<Text>& label, const Dictionary<int, int>& used,
                       const Dictionary<int, int>& chosen);
 

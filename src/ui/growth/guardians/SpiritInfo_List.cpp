@@ -16,7 +16,7 @@
 #include "ui/growth/guardians/Spirits.h"
 
 namespace {
-constexpr int Grades[]{SpiritInfo::AllGrades, 6, 5, 4, 3, 2, 1, Spirit::EventGrade}; // of the tabs
+constexpr int Grades[]{SpiritInfo::AllGrades, 6, 5, 4, 3, 2, 1, Spirit::EventGrade}; // the grade of each tab
 } // namespace
 
 void SpiritInfo::Open() {
@@ -96,7 +96,7 @@ bool SpiritInfo::PassesFilter(const Spirit& spirit) const {
     if (_InfoFilter == 0 || Window().CurrentPage() != Page::Info) return true;
     return spirit.Attack == _InfoFilter || (ways.AnyAttackFits && spirit.Attack == 0);
 }
-// What is in use stands first, then what the player has.
+// Lists the one in use first, then those that the player has, then all others.
 void SpiritInfo::ListAll() {
     struct Entry {
         int Key, Index;
@@ -114,19 +114,19 @@ void SpiritInfo::ListAll() {
     AfterListed();
     ShowWithChoice();
 }
-// Listed again, the chosen one stays so. Otherwise the one in use is chosen.
+// Fills the rows. If the list was only refreshed, its choice stays; otherwise the one in use is chosen.
 void SpiritInfo::ShowWithChoice() {
     if (isListingAgain && _iSelectSinsuIndex != 0) {
         ShowList();
         return ShowDetails(_iSelectSinsuIndex);
     }
-    if (_List_ViewIndex.Empty()) return ShowList(); // beside it the details of the last one are still there
-    if (ways.ForgetsChoice) _iSelectSinsuIndex = 0; // its row gets no frame
+    if (_List_ViewIndex.Empty()) return ShowList(); // the details of the last choice stay beside an empty list
+    if (ways.ForgetsChoice) _iSelectSinsuIndex = 0; // so that its row gets no frame
     ShowList();
     ClickListItem(FindRow(ways.All.InUse()));
 }
 
-// One copy always stays with the player.
+// Lists what the player can give away. One copy of each always stays with him.
 void SpiritInfo::ListSpare() {
     std::vector<int> keys;
     for (int key : ways.All.AllHeld()) {

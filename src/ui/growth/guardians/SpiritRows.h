@@ -1,4 +1,4 @@
-// The cells of the lists of guardians and of transforms.
+// The rows in the lists of guardians and of transforms.
 #pragma once
 
 #include "engine/Containers.h"
@@ -13,17 +13,18 @@ class TransformIcon;
 class SpiritRow : public ListItem {
 public:
     virtual SpiritIcon& Icon() const = 0;
-    void Choose(); // the frame comes to it
-    // Puts an own one into it, with the copies that can be given away.
+    void Choose(); // moves the frame to this row
+    // Shows one that the player has, with the number of copies that he can give away.
     void ShowSpare(int index, int spare);
-    void ShowPicked(int index, int count); // so many are given away
+    void ShowPicked(int index, int count); // shows how many copies are picked to be given away
 
-    Ref<Text> Text_Cnt; // spare copies
+    Ref<Text> Text_Cnt; // the number of spare copies
     Ref<Image> Image_Selected;
-    Ref<SceneObject> Image_AppearanceSelected; // whose look is worn
-    Ref<SceneObject> Filter;                   // covers those that the player doesn't have
+    Ref<SceneObject> Image_AppearanceSelected; // shown on the one whose look is worn
+    Ref<SceneObject> Filter;                   // darkens those that the player doesn't have
     Ref<SceneObject> _obj_Badge_Parent;
-    Ref<SceneObject> _obj_Frame; // room for the frame of books, which lies far inside of what it marks
+    // Holds the frame; it is larger than the cell, as the frame of books lies far inside of its object.
+    Ref<SceneObject> _obj_Frame;
     int Count = 0;
 
 protected:

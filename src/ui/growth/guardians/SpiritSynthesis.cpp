@@ -37,7 +37,7 @@ void SpiritSynthesis::Open() {
 void SpiritSynthesis::Close() {
     if (!IsShown(Ref<SceneObject>(&Object()))) return;
     bCombine = false;
-    GiveBackAll(); // whoever shows the list next fills it anew
+    GiveBackAll(); // without listing it anew: the next page does that
     ShowPart(_AutoEquipBtnCool, false);
     ShowPart(Obj_SynthesisEffect, false);
     Object().SetActive(false);
@@ -62,7 +62,7 @@ void SpiritSynthesis::RefreshList() {
 
 void SpiritSynthesis::PageReset_AfterSynthesis() {
     SynthesisPages::PageReset_AfterSynthesis();
-    RefreshList(); // with what was made
+    RefreshList(); // lists the new ones, too
 }
 
 void SpiritSynthesis::TellNoEvents() {
@@ -77,7 +77,7 @@ void SpiritSynthesis::PageReset_Combine() {
     ClearPages();
 }
 void SpiritSynthesis::AutoAddPageData() {
-    constexpr int Best = 5; // the very best are joined by hand only
+    constexpr int Best = 5; // the highest grade that is joined automatically
     if (Rests()) return ToastWords(ways.Resting);
     BeginRest();
     List<int> pieces;

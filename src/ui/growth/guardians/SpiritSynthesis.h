@@ -1,4 +1,4 @@
-// Makes a guardian or a transform out of four of a grade. One copy of each always stays with the player.
+// Joins four guardians or transforms of one grade to a new one. One copy of each always stays with the player.
 #pragma once
 
 #include "ui/growth/synthesis/SynthesisPages.h"
@@ -12,28 +12,28 @@ enum class RewardType : int32_t;
 
 class SpiritSynthesis : public SynthesisPages {
 public:
-    static void TellNoEvents(); // those of events aren't joined, since nothing better could come out
+    static void TellNoEvents(); // tells the player that those of events can't be joined; nothing better could come out
 
     void Open() override;
     void Close() override;
     void PageReset_AfterSynthesis() override;
-    void AddPageData(int index); // one copy of it becomes material
-    void PageReset_Combine();    // gives all material back, without listing anew
-    void AutoAddPageData();      // every three seconds at most
+    void AddPageData(int index); // lays one copy of it on a page
+    void PageReset_Combine();    // gives back all copies on the pages, without filling the list anew
+    void AutoAddPageData();      // fills the pages automatically; works once in three seconds
     void ClickSynthesisRate();
 
     List<Ref<ListItem_Synthesis>> listItem_Synthesis;
-    Ref<Text> Text_AwakenPoint; // what joining brings besides
+    Ref<Text> Text_AwakenPoint; // the points of awakening that joining brings as well
     Ref<SynthesisFailReward> Control_SynthesisBouns;
 
 protected:
-    // In what the twins differ.
+    // The differences between guardians and transforms.
     struct Ways {
         const Spirits& All;
-        enum_UICon Kind; // of the window
+        enum_UICon Kind; // the window in which the panel lies
         RewardType Bonus;
         int Request;         // a SpiritKind
-        const char* Resting; // told when AutoAddPageData is pressed too soon
+        const char* Resting; // the text for pressing AutoAddPageData too soon
     };
     explicit SpiritSynthesis(const Ways& ways) : ways(ways) {}
     virtual SpiritIcon& IconOf(const ListItem_Synthesis& place) const = 0;

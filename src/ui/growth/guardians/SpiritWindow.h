@@ -1,6 +1,6 @@
-// What the windows of guardians and of transforms share: the head with the talismans, the main tabs, and the switch
-// that hides what is summoned, or the transformed look, from the player's eyes. A derived one opens the panels of its
-// tabs.
+// What the windows of guardians and of transforms share: the talismans at the top, the main tabs, and a check box.
+// Ticked, it hides the summoned guardian or the transformed look on the player's own screen. The derived classes open
+// the panels of their tabs.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -16,22 +16,23 @@ struct SettingField;
 
 class SpiritWindow : public UICon {
 public:
-    // What the open tab is for; the twins number theirs differently.
+    // What the open tab shows. The two windows number their tabs differently.
     enum class Page { Info, Synthesis, Collection, Appearance, Redraw, None };
     virtual Page CurrentPage() const = 0;
     virtual SpiritInfo& Info() const = 0;
     virtual SpiritSynthesis& Synthesis() const = 0;
 
     void Open() override;
-    virtual void EscapeClose(); // the back key closes first what lies over a page
+    virtual void EscapeClose(); // the back key first closes a panel that lies over the page
     virtual void ClickMainTab(int tab) = 0;
-    void CheckButton(int index); // that tab can't be pressed until another is chosen
+    void CheckButton(int index); // this tab is open, so its button can't be pressed
     void UpdateContentsPower();
-    void ShowHeld(); // talismans and points
+    void ShowHeld(); // shows how many talismans and points the player has
 
-    // --- The switch. The server hears of it when the window closes.
+    // --- The check box. The server is told when the window closes
     void ClickSuhoSettingCheck();
-    // Applies the settings word, which also comes while signing in again, and asks for the draws that wait.
+    // Called when the player's settings have come, also after signing in again. Ticks the box accordingly, and asks the
+    // server for draws that wait to be kept.
     void UpdateSetting();
 
     Ref<Text> Text_BujeokCnt, _Text_AwakenPoint;
@@ -39,34 +40,34 @@ public:
     List<Ref<Text>> Text_MainTab;
     List<Ref<Button>> Button_MainTab;
     List<Ref<SceneObject>> image_SelectedMainTab;
-    Ref<SceneObject> _obj_Badge_Combine, _obj_Badge_Redraw; // dots of the tabs
+    Ref<SceneObject> _obj_Badge_Combine, _obj_Badge_Redraw; // red dots on the tabs
     Ref<SceneObject> InnerCon;
     Ref<SceneObject> _obj_SettingCheck;
     Ref<Control_AppearanceCon> AppearanceCon;
     int MainTab = 0;
-    bool bChange = false; // the switch is on
+    bool bChange = false; // the box is ticked
 
 protected:
     struct Ways {
         enum_UICon Kind;
-        int Talisman; // the item
-        int Power;    // PowerOf
+        int Talisman; // the item that is the talisman
+        int Power;    // a PowerOf
         const SettingField& Switch;
-        bool PC::*Hides;           // what the switch tells the own character
+        bool PC::*Hides;           // the field of the own character that the box sets
         int Redraws;               // a ConfirmType
-        List<RewardType> Failures; // counts to ask for
+        List<RewardType> Failures; // the server is asked how often these have failed
     };
     explicit SpiritWindow(Ways ways) : ways(std::move(ways)) {}
 
     virtual void UpdateBadge() = 0;
-    virtual void AllOff() = 0;         // closes the panels
-    virtual void Redress(PC& own) = 0; // the switch has changed what the player sees of it
+    virtual void AllOff() = 0;         // closes all panels
+    virtual void Redress(PC& own) = 0; // the box has changed: shows the character or guardian accordingly
     void ResetButton();
-    void TellPowerChange(); // since it was opened
+    void TellPowerChange(); // shows the change of power since the window was opened
     void EndClosing();
     int64_t Power() const;
 
 private:
     const Ways ways;
-    int64_t currentPower = 0; // when it was opened
+    int64_t currentPower = 0; // the power when the window was opened
 };

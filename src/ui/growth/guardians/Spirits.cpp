@@ -113,7 +113,7 @@ public:
         held->iTransform_Index = index;
         held->iTransform_Cnt = count;
     }
-    // The own look has a face for each job and sex.
+    // The player's own look has a different portrait for each class and sex.
     std::shared_ptr<Sprite> Portrait(const Spirit& spirit) const override {
         std::string name = spirit.Icon;
         if (const Ref<PC> own = spirit.Index == OwnLook ? OwnCharacter() : nullptr) {

@@ -1,5 +1,5 @@
-// Guardians and transforms as one. Their windows, panels and icons are twins: they read the tables, what the player
-// holds and what is in use through this, and only what really differs stands in classes of their own.
+// A common interface to guardians and transforms, whose windows, panels and icons are nearly the same. Through it these
+// read the tables, which guardians or transforms the player has, and which are in use.
 //
 //     if (const auto held = Spirits::Guardians().Held(index)) Text_Cnt->SetText(ToText(held->Count));
 #pragma once
@@ -14,36 +14,38 @@
 struct Sprite;
 struct class_SinSuEff;
 
-// A row of either table.
+// A row of the table of guardians, or of transforms.
 struct Spirit {
-    // Those of events, which only the shop sells. Normal ones have 1, legends 6.
+    // The grade of those that belong to events and are only sold. Normal ones have grade 1, legends grade 6.
     static constexpr int EventGrade = Limits::GradeOfFeasts;
     static constexpr int EveryJob = -1;
 
     int Index, Grade;
-    int Attack; // how it fights; 0: any way
-    int Jobs;   // who can use it: a bit for each job from 1, or EveryJob
+    int Attack; // the way in which it fights; 0: any
+    int Jobs;   // the classes that can use it: a bit for each, from 1, or EveryJob
     const std::string &Name, &Icon;
-    bool IsSold() const { return Grade == EventGrade; }                // no summons or joining brings it
-    int ShownGrade() const { return Grade == 0 ? EventGrade : Grade; } // one without a grade looks like those of events
+    bool IsSold() const { return Grade == EventGrade; } // summons and synthesis never bring it
+    // Those without a grade look like those of events.
+    int ShownGrade() const { return Grade == 0 ? EventGrade : Grade; }
     const List<class_SinSuEff>& Effects;
-    const List<int>& Awakenings; // an entry for each step
+    const List<int>& Awakenings; // the group of stats for each step of its awakening
     const std::string& Model;
-    int Skill, SkillStep; // what it can do from that step of its awakening on; 0 nothing
+    int Skill, SkillStep; // the skill that its awakening gives, and from which step on; 0: none
     const List<std::string>& StepEffects;
 };
 
 struct HeldSpirit {
-    int Count, Step;                    // copies; its awakening
-    const Dictionary<int, int>& Nature; // engraved stats
-    int Engraved;                       // by a stone; 0 nothing
+    int Count, Step;                    // how many copies the player has, and the step of its awakening
+    const Dictionary<int, int>& Nature; // the stats of its divine nature
+    int Engraved;                       // the stat that was engraved with a stone; 0: none
 };
 
 class Spirits {
 public:
-    // A transform like no other: the own look, which hides the job from other players.
+    // The player's own look, which is listed among the transforms. It hides his class from other players.
     static constexpr int OwnLook = KnownLook::Own;
-    bool IsOwnLook(int index) const { return index == OwnLook && this == &Transforms(); } // a guardian isn't
+    // A guardian may have the same number, so this also asks for the table.
+    bool IsOwnLook(int index) const { return index == OwnLook && this == &Transforms(); }
 
     static const Spirits& Guardians();
     static const Spirits& Transforms();
@@ -51,15 +53,15 @@ public:
     virtual std::optional<Spirit> Find(int index) const = 0;
     virtual List<int> All() const = 0; // in the order of the table
     virtual std::optional<HeldSpirit> Held(int index) const = 0;
-    virtual List<int> AllHeld() const = 0;                        // in the order in which they came
-    virtual int InUse() const = 0;                                // what is summoned, or transformed into; 0 for none
-    virtual int Worn() const = 0;                                 // whose look is shown
-    virtual const Dictionary<int, List<int>>& Unseen() const = 0; // new ones by grade
-    virtual int AwakeningPoints(int grade) const = 0;             // for each synthesis of that grade
-    virtual const List<int>& Attained() const = 0;                // collections that are complete
-    virtual void SetCount(int index, int count) const = 0;        // of copies that are shown as held
+    virtual List<int> AllHeld() const = 0; // in the order in which the player got them
+    virtual int InUse() const = 0;         // the summoned guardian, or the player's transform; 0: none
+    virtual int Worn() const = 0;          // the one whose look is worn; 0: none
+    virtual const Dictionary<int, List<int>>& Unseen() const = 0; // new ones that the player hasn't looked at, by grade
+    virtual int AwakeningPoints(int grade) const = 0;             // points for each synthesis of that grade
+    virtual const List<int>& Attained() const = 0;                // the complete collections
+    virtual void SetCount(int index, int count) const = 0;        // changes how many copies the client shows as held
 
-    // A sprite of the kind's own atlas: "Grade_01" is Sinsu_Grade_01 or Transform_Grade_01.
+    // A sprite from the atlas of guardians or of transforms: "Grade_01" is Sinsu_Grade_01 or Transform_Grade_01.
     virtual std::shared_ptr<Sprite> Art(const std::string& name) const = 0;
     virtual std::shared_ptr<Sprite> Portrait(const Spirit& spirit) const = 0;
 

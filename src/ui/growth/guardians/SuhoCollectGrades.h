@@ -1,5 +1,5 @@
-// Collections of guardians by grade: each step of a grade takes some of its guardians and gives a stat. They lie over
-// the other collections, from whose page they are opened.
+// Collections of guardians by grade. Each grade has several steps; a step needs certain guardians of the grade and
+// gives a stat. These panels are opened from the page of the other collections, and lie over it.
 #pragma once
 
 #include "engine/Containers.h"
@@ -12,28 +12,29 @@ class Text;
 class _TextData_SinsuCollect;
 enum class SuhoBookListType : int32_t;
 
-// A step.
+// A row that shows one step.
 class ListItem_Control_Suho_Collect : public Component {
 public:
     void SetData(const _TextData_SinsuCollect& step);
 
-    List<Ref<Text>> _TextArr_Explain; // its name, and what it gives
-    Ref<SceneObject> _ObjNoneArchive; // covers it until it is reached
+    List<Ref<Text>> _TextArr_Explain; // the name of the step, and the stat that it gives
+    Ref<SceneObject> _ObjNoneArchive; // darkens a step that isn't reached yet
     Ref<SceneObject> Obj_Reached;
     List<Ref<SuhoIcon>> _SuhoCollectionsIcon;
 
     ListItem_Control_Suho_Collect() : Component(Steps::None) {}
 };
 
-// The steps of the grade that the window's list shows.
+// The steps of the grade that is chosen in the window.
 class Contol_Suho_Collect : public Component {
 public:
     void Open();
     void Close() { Object().SetActive(false); }
-    void ClickListType(int type); // all, or those that are reached or not
+    void ClickListType(int type); // lists all steps, only the reached ones, or only the others
 
-    List<Ref<::ListItem_Control_Suho_Collect>> ListItem_Control_Suho_Collect; // the first is copied for more
-    Ref<Text> _Text_Ablity;                                                   // what all complete ones give
+    // The layout has only the first one; the others are copies.
+    List<Ref<::ListItem_Control_Suho_Collect>> ListItem_Control_Suho_Collect;
+    Ref<Text> _Text_Ablity; // the stats of all reached steps together
     List<Ref<SceneObject>> Check_ListType;
     List<Ref<Text>> Text_ListType;
 
@@ -41,12 +42,12 @@ public:
 
 private:
     void SetAllability();
-    void ClickGrade(); // lists the steps
+    void ClickGrade(); // fills the list
 
     SuhoBookListType _SuhoBookListType{};
 };
 
-// The steps of one grade.
+// All steps of one grade.
 class Control_Suho_CollectPreview : public UICon {
 public:
     void SetOpen(int i32Grade);
@@ -57,11 +58,11 @@ public:
     Ref<RectTransform> Frame;
 };
 
-// How far a grade is. Its steps give their stats together, or one by one.
+// How many steps of a grade are reached. Shows the stats of all these steps together, or step by step.
 class Suho_Collect_GradeProgress : public UICon {
 public:
     void SetGrade(int i32Grade, const Color& BGColor);
-    void ClickDetail(); // the other view
+    void ClickDetail(); // changes between these two views
     int Grade() const { return _i32Grade; }
 
     Ref<Image> _Image_BG;
@@ -73,17 +74,17 @@ public:
 private:
     void SetCurGradeAllOption();
 
-    int _i32Grade = -1; // none
+    int _i32Grade = -1; // -1: none
 };
 
-// All grades, those of events last.
+// The progress of all grades; that of events comes last.
 class Control_Suho_Collect_New : public Component {
 public:
     void Open();
     void Close() { Object().SetActive(false); }
-    void ClickPreview(int place); // the steps of that grade
+    void ClickPreview(int place); // shows the steps of the grade at this place
 
-    // Behind the blocks; the first one is for events.
+    // Background colours of the grades; the first one is for events.
     List<Color> Color_EachGrade{Color::Bytes(138, 122, 92), Color::Bytes(120, 120, 120), Color::Bytes(80, 130, 90),
                                 Color::Bytes(80, 112, 156), Color::Bytes(126, 90, 164),  Color::Bytes(164, 80, 70),
                                 Color::Bytes(166, 132, 62)};

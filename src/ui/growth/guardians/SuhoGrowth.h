@@ -1,4 +1,5 @@
-// A panel over the details of the guardians' window that works with what the player picks in the list beside it.
+// The base of panels that lie over the details in the guardians' window. The player picks guardians in the list beside
+// such a panel.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,8 +12,8 @@ class SuhoGrowth : public Component {
 public:
     virtual void Open() = 0;
     virtual void Close() = 0;
-    virtual void Picked(const Ref<ListItem_Suho>& row) = 0; // the player has pressed it
-    void OpenOther(const std::string& panel);               // in place of this one
+    virtual void Picked(const Ref<ListItem_Suho>& row) = 0; // the player has pressed this row of the list
+    void OpenOther(const std::string& panel);               // opens another panel in place of this one
 
 protected:
     SuhoGrowth() : Component(Steps::None) {}

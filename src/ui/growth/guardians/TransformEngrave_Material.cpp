@@ -36,7 +36,8 @@ bool TransformEngrave_Material::KeepsStone(int group, enum_SetToEngraveGroupType
     return how == RemainSameItem_If_It_Same_GroupIndex ||
            (how == RemainSameItem_If_It_Same_GroupIndex_And_HasItem && IsHeld(shown->iItem_Index));
 }
-// If the shown one doesn't stay, one that the player has takes its place.
+// Chooses the stone that the place shows: the present one if it may stay, or else one that the player has, or else the
+// first.
 int TransformEngrave_Material::StoneOf(int group, const List<int>& stones, enum_SetToEngraveGroupType how) const {
     if (KeepsStone(group, how)) return _ItemIcon->itemInfo->iItem_Index;
     if (how != enum_SetToEngraveGroupType::ToFirst)

@@ -1,5 +1,5 @@
-// A place of the engraving panels: the stones of one group, of which it shows one. The player can put another of them
-// in.
+// One place on the panel for engraving. It stands for a group of stones and shows one of them. The player can change to
+// another stone of the group.
 #pragma once
 
 #include "engine/Component.h"
@@ -16,10 +16,10 @@ public:
 
     void SetToEngraveGroup(int i32Transform_Engrave_GroupIndex, enum_SetToEngraveGroupType e_SettingType);
     void SetItemIcon_Index(int i32ItemIndex);
-    bool HasMaterial() const; // the player has what it shows
+    bool HasMaterial() const; // whether the player has the shown stone
     void ActiveEffect();
     void DeActiveEffect();
-    // However often an owner asks, its operation is called once.
+    // Adds the owner to the event. Calling this again doesn't add it twice.
     template <typename Owner, typename Base>
     static void Regist(Event& event, Owner* owner, void (Base::*operation)(Ref<TransformEngrave_Material>)) {
         event.Remove(owner, operation);
@@ -33,18 +33,18 @@ public:
     Event OnSwitched, _Event_OnClick_ItemIcon, _Event_OnClick_Explain;
 
     Ref<ItemIcon_New> _ItemIcon;
-    Ref<Image> _Image_Blur; // covers what the player doesn't have
+    Ref<Image> _Image_Blur; // darkens a stone that the player doesn't have
     Ref<Text> _Text_MaterialName;
-    Ref<SceneObject> _obj_Material; // an effect
+    Ref<SceneObject> _obj_Material; // the effect on the place
     Ref<SceneObject> _obj_SwitchItem;
 
     TransformEngrave_Material() : Component(Steps::None) {}
 
 private:
-    bool KeepsStone(int group, enum_SetToEngraveGroupType how) const; // the shown one may stay
+    bool KeepsStone(int group, enum_SetToEngraveGroupType how) const; // whether the shown stone may stay
     int StoneOf(int group, const List<int>& stones, enum_SetToEngraveGroupType how) const;
-    void ErrorProcess(); // empty and hidden
+    void ErrorProcess(); // empties the place and hides it
     void Blur(bool on);
 
-    int _i32Transform_Engrave_GroupIndex = -1; // none
+    int _i32Transform_Engrave_GroupIndex = -1; // -1: none
 };

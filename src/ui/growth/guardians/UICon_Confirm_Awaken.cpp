@@ -29,7 +29,7 @@ COMPONENT(UICon_Confirm_Awaken, UICon,
 COMPONENT(UICon_Confirm_AwakenOption_List, UICon, FIELDS(_List_OptionList), ACTIONS())
 
 namespace {
-// None for any other type.
+// Null for any other type.
 const Spirits* KindOf(int type) {
     switch (static_cast<enum_AwakenType>(type)) {
     case enum_AwakenType::Sinsu: return &Spirits::Guardians();
@@ -37,7 +37,7 @@ const Spirits* KindOf(int type) {
     default: return nullptr;
     }
 }
-// The group of stats that each step brings.
+// For each step of its awakening, the group of stats that the step gives.
 List<int> StepsOf(int type, int index) {
     const Spirits* kind = KindOf(type);
     const auto spirit = kind ? kind->Find(index) : std::nullopt;
@@ -142,7 +142,7 @@ Routine UICon_Confirm_Awaken::AwakeStartCon() {
         });
 }
 
-// The points, and from which level they can be spent.
+// Tells how many points the player has got and, if he can't spend them yet, from which level on he can.
 static std::string MeditationNews(int points) {
     const TextData_LevelLimitInfo& limits = TextDataHolder::GetTextData_LevelLimitInfo();
     const int spentIn = ToInt(enum_UICon::UICon_Meditation);
@@ -163,7 +163,7 @@ void UICon_Confirm_Awaken::TryResult(int iType, int index) {
     const int points =
         steps.Has(reached) ? TextDataHolder::GetTextData_AwakeningInfo().GetMeditationPoint(steps[reached]) : 0;
     GameScreen::Toast(MeditationNews(points), true);
-    if (iType != _iType || index != _iIndex) return; // another one is shown by now
+    if (iType != _iType || index != _iIndex) return; // the window shows another one by now
     UpdateAwaken();
     if (_TrySuccessEffectCon.Has(step - 1)) ShowPart(_TrySuccessEffectCon[step - 1], true);
 }

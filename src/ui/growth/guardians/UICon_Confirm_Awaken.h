@@ -1,4 +1,4 @@
-// Awakens a guardian or a transform, step by step, for points of awakening.
+// Awakens a guardian or a transform step by step. Each step costs points of awakening.
 #pragma once
 
 #include "engine/Containers.h"
@@ -14,29 +14,29 @@ class Text;
 class UICon_Confirm_Awaken : public UICon {
 public:
     using UICon::Open;
-    void Open(int iType, int iIndex); // enum_AwakenType
+    void Open(int iType, int iIndex); // iType: an enum_AwakenType
     void Close() override;
-    void UpdateAwaken();  // what the next step of the shown one takes and gives
-    void SetAwakenStat(); // its stats now and then
+    void UpdateAwaken();  // shows what the next step costs and gives
+    void SetAwakenStat(); // shows its stats before and after the next step
     void ClickAwakenOptionList();
-    void ClickAwakenStart(); // the server is asked when the effect has run
+    void ClickAwakenStart(); // plays an effect, then asks the server
     void TryResult(int iType, int index);
 
     Ref<ListItem_Transform> _ListItem_TransformIcon;
     Ref<ListItem_Suho> _ListItem_SinSuIcon;
-    List<Ref<ListItem_AwakenStat>> _List_AwakenStat; // the first tells the step
+    List<Ref<ListItem_AwakenStat>> _List_AwakenStat; // the first row shows the step
     Ref<Text> _Text_MyAwakenPoint, _Text_AwakenCost;
     Ref<SceneObject> _TryEffectCon;
-    List<Ref<SceneObject>> _TrySuccessEffectCon; // by step
+    List<Ref<SceneObject>> _TrySuccessEffectCon; // one for each step
     Ref<Image> _Button_AwakeStart;
-    int _iType = 0, _iIndex = 0; // the one that is shown, as given to Open
-    int _iOldStep = 0;           // its step
+    int _iType = 0, _iIndex = 0; // the one that is shown
+    int _iOldStep = 0;           // the step that it has reached
     int _iNewStep() const { return _iOldStep + 1; }
-    int _iCost = 0; // of the next one
+    int _iCost = 0; // what the next step costs
 
 private:
     void ShowIcon(const Spirits& kind);
-    void ShowCost(); // of the next step, while there is one
+    void ShowCost(); // the price of the next step, if there is one
     Routine AwakeStartCon();
     RunningRoutine _AwakenStartCo;
     bool _bTryDelay = false; // a try is under way

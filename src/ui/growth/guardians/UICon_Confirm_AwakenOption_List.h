@@ -1,4 +1,4 @@
-// What each step of a guardian's or a transform's awakening gives. Its source is that of UICon_Confirm_Awaken.
+// Lists what each step of awakening gives to a guardian or transform. The source is in UICon_Confirm_Awaken.cpp.
 #pragma once
 
 #include "engine/Containers.h"
@@ -9,7 +9,7 @@ class ListItem_AwakenOptionList;
 class UICon_Confirm_AwakenOption_List : public UICon {
 public:
     using UICon::Open;
-    void Open(int iType, int iIndex); // enum_AwakenType
+    void Open(int iType, int iIndex); // iType: an enum_AwakenType
 
     List<Ref<ListItem_AwakenOptionList>> _List_OptionList;
 };

@@ -42,7 +42,7 @@ COMPONENT(UICon_Confirm_Sinsung, UICon,
                  Text_Lines),
           ACTIONS(MiniInvenOpen, ClickProbablityInfo, ClickSinSungEnchant, ClickConfirm, ClickCancel))
 
-// In what guardians and transforms differ.
+// The differences between guardians and transforms.
 struct UICon_Confirm_Sinsung::Ways {
     const Spirits& All;
     ItemDetailType Stones;
@@ -50,7 +50,7 @@ struct UICon_Confirm_Sinsung::Ways {
     int Roll; // a NatureRoll
     const OptionRoll* (*RollOf)(int stone);
     Dictionary<int, int>& (*NatureOf)(int index);
-    void (*ShowStats)(int index); // in their window
+    void (*ShowStats)(int index); // refreshes the stats in their window
 };
 
 namespace {
@@ -92,7 +92,7 @@ void ListItem_SinsungStat::Set_Effect(int iGrade) {
     if (const auto* effect = effDic.Find(name); effect && *effect) return ShowPart(*effect, true);
     const Ref<EffectEndEvent> effect = Game().OutPoolEffect_UI(name, &Object());
     if (!effect) return;
-    effect->Object().SetSiblingIndex(0); // behind the texts
+    effect->Object().SetSiblingIndex(0); // behind the texts of the line
     effDic.Set(name, effect);
 }
 
@@ -171,7 +171,7 @@ const OptionRoll* UICon_Confirm_Sinsung::RollOf(int item) const {
     return way ? way->RollOf(item) : nullptr;
 }
 
-// The grades share the values evenly; what is left over belongs to the highest one.
+// The range of values is split evenly among the grades; the rest belongs to the highest grade.
 int UICon_Confirm_Sinsung::FindGrade(const class_EnchantOption& range, int value) {
     const int grades = range.iMaxGrade - range.iMinGrade + 1;
     const int share = grades == 0 ? 0 : (range.iMax - range.iMin) / grades;
@@ -179,7 +179,7 @@ int UICon_Confirm_Sinsung::FindGrade(const class_EnchantOption& range, int value
     const int grade = (value - range.iMin) / valuesOfEach + 1;
     return std::max(std::min(grade, range.iMaxGrade), range.iMinGrade);
 }
-// All stones together give the range.
+// The range is that of all stones together, not only of the chosen one.
 int UICon_Confirm_Sinsung::GradeOf(int stat, int value) const {
     const OptionRoll* all = RollOf(0);
     if (!all) return 0;
@@ -287,7 +287,7 @@ void UICon_Confirm_Sinsung::ShowCost(const OptionRoll* roll, bool hasStone) {
             UIManager::instance->GetSprite(kind == Coins ? "Goods_00" : "Goods_02", AtlasType::BundleIconAtlas));
     const bool isAffordable = PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
     SetUsable(_Button_Enchant, isAffordable && hasStone);
-    _Button_Enchant->TakesTouches = true; // the dark one tells why
+    _Button_Enchant->TakesTouches = true; // a pale button can still be pressed, and then says what is missing
 }
 
 std::shared_ptr<ItemLiveData_New> UICon_Confirm_Sinsung::AnyStone() const {
@@ -311,7 +311,7 @@ void UICon_Confirm_Sinsung::SetMatterItem(uint64_t wanted) {
     const Ways* way = WayOf(_enum_SinsungType);
     if (!way) return;
     const auto stone = AnyStone();
-    // Once a stone that he has chosen is used up, he chooses the next one himself, too.
+    // If the stone that the player had chosen himself is used up, he has to choose the next one, too.
     const bool isLeftToPlayer = wanted != 0 && stone && stone->itemLock != ItemLock::Lock;
     if (stone && !isLeftToPlayer)
         UseStone(*stone);
@@ -384,7 +384,7 @@ void UICon_Confirm_Sinsung::ChangeSinsungEnchant() {
 }
 
 void UICon_Confirm_Sinsung::SinSungResult(std::span<const uint32_t> sinsungInfo, int iSinsungIndex) {
-    SetSinsungItem(SinsungItemUnique); // fewer are left
+    SetSinsungItem(SinsungItemUnique); // shows that one stone less is left
     SinSungApplyResult(RollAnswer::Keep, iSinsungIndex, sinsungInfo, _enum_SinsungType);
 }
 
@@ -394,7 +394,8 @@ void UICon_Confirm_Sinsung::SetDecision(bool on) {
     SetUsable(_Button_Keep, on);
     SetUsable(_Button_Change, on);
     ShowPart(Obj_Before, on);
-    Text_Lines->SetText(Words(on ? "UI.SINSUNG.LINES.NEW" : "UI.SINSUNG.LINES.NOW")); // a roll counts at once
+    // A roll counts at once, even before the player has decided.
+    Text_Lines->SetText(Words(on ? "UI.SINSUNG.LINES.NEW" : "UI.SINSUNG.LINES.NOW"));
     if (!on) return;
     List<std::string> before;
     for (const uint32_t line : Game()._SinsungSaveData->dwBefore) {
@@ -420,7 +421,7 @@ void UICon_Confirm_Sinsung::ClickCancel() {
     Ask(&Ways::CancelText, RollAnswer::TakeOldBack);
 }
 
-// The server has put the lines that were locked before the new ones.
+// The server's answer begins with the locked lines, so their marks move up, too.
 void UICon_Confirm_Sinsung::MoveLocksUp() {
     const int locked = Locked();
     for (const auto& line : SinSung_Stat_Before)
@@ -439,7 +440,7 @@ void UICon_Confirm_Sinsung::SinSungApplyResult(int iConfirm, int iSinsungIndex, 
         const uint32_t line = sinsungInfo[static_cast<size_t>(i)];
         ListItem_SinsungStat& row = *SinSung_Stat_Before[i];
         ShowPart(&row.Object(), line != 0);
-        row._bLock &= line != 0; // fewer lines can come back than were locked
+        row._bLock &= line != 0; // the answer may have fewer lines than were locked
         if (line == 0) continue;
         row.SetListItem(StatOf(line), ValueOf(line), GradeOf(StatOf(line), ValueOf(line)));
     }

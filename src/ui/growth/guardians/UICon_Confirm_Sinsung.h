@@ -1,5 +1,5 @@
-// Grants divine nature to a guardian or a transform: up to four lines of stats, rolled anew with each stone. Locked
-// lines stay, which takes more stones. What is rolled holds at once.
+// Gives a guardian or transform its divine nature: up to four lines of stats. Each stone rolls the lines anew. The
+// player can lock lines, which then stay but make a roll cost more stones. The rolled lines count at once.
 #pragma once
 
 #include "engine/Containers.h"
@@ -19,12 +19,13 @@ enum class enum_SinsungType : int32_t;
 struct OptionRoll;
 struct class_EnchantOption;
 
-// A line: a stat with its value, marked by how good the value is.
+// One line: a stat and its value, with an effect for the grade of the value.
 class ListItem_SinsungStat : public ListItem {
 public:
-    void SetListItem(int iStatIndex, int iStatValue, int iStatRank); // without a stat it is hidden, unless it's locked
+    // A line without a stat is hidden, unless it's locked.
+    void SetListItem(int iStatIndex, int iStatValue, int iStatRank);
     void Clear() { SetListItem(0, 0, 0); }
-    void Set_Effect(int iGrade); // 1 to 6; 0 changes nothing
+    void Set_Effect(int iGrade); // iGrade: 1 to 6; 0 changes nothing
     void ClickLock();
     void LockChange(bool bLock);
     int GetGrade() const { return _iStatGrade; }
@@ -33,13 +34,13 @@ public:
     Ref<Image> _Image_Lock;
     bool _bLock = false;
     int _iStatGrade = 0;
-    Dictionary<std::string, Ref<EffectEndEvent>> effDic; // those that it holds, by name
+    Dictionary<std::string, Ref<EffectEndEvent>> effDic; // the effects that this line has already, by name
 
 private:
     void ShowLock();
 };
 
-// The stone that is used.
+// Shows the stone that the next roll uses.
 class ListItem_SinsungItem : public ListItem {
 public:
     void SetListItem(int iItemIndex, int iItemCount);
@@ -58,33 +59,35 @@ public:
     void Close() override;
 
     // --- The stone
-    bool SetSinsungItem(uint64_t unique); // 0: the window picks one itself. Always true: the picker may close.
+    // unique: a stone of the bag; 0: the window chooses one. Always returns true, so that the list of stones closes
+    bool SetSinsungItem(uint64_t unique);
     void MiniInvenOpen();
     void ClickProbablityInfo();
-    bool GetLockCount() const; // whether another line can be locked; a message tells why not
-    void SetCostCountUpdate(); // how many stones a roll takes
+    bool GetLockCount() const; // whether another line can be locked; if not, a message says why
+    void SetCostCountUpdate(); // shows how many stones a roll costs
 
     // --- Rolling
     void ClickSinSungEnchant();
-    void ConfirmSinSungEnChantAlarm(bool confirm, bool bCheck); // the answer; bCheck: don't ask again
+    void ConfirmSinSungEnChantAlarm(bool confirm, bool bCheck); // bCheck: the player doesn't want to be asked again
     void ChangeSinsungEnchant();
-    void SinSungResult(std::span<const uint32_t> sinsungInfo, int iSinsungIndex); // it holds at once
+    void SinSungResult(std::span<const uint32_t> sinsungInfo, int iSinsungIndex); // the server's answer to a roll
 
-    // --- Keeping the last roll or taking it back: offered when the window opens anew, not right after the roll
+    // --- Keeping the last roll or taking the old lines back, which is offered when the window is next opened
     void ClickConfirm();
     void ClickCancel();
-    // What has come of it, a RollAnswer; what was rolled counts as kept.
+    // The server's answer to that decision. iConfirm: a RollAnswer. Also called after each roll, which counts as kept.
     void SinSungApplyResult(int iConfirm, int iSinsungIndex, std::span<const uint32_t> sinsungInfo,
                             enum_SinsungType type);
 
-    // The lines that hold now, whether or not this window is open.
+    // Puts the lines that count now into the game's state, whether or not this window is open.
     static void TakeOver(enum_SinsungType type, int index, std::span<const uint32_t> lines);
     static Array<uint32_t, 4> LinesOf(enum_SinsungType type, int index);
-    static bool IsWaiting(enum_SinsungType type, int index); // the own character has rolled it and not decided yet
-    static int FindGrade(const class_EnchantOption& range, int value); // the grades are even parts of it
+    // Whether the last roll of this character was for it, and the player hasn't decided yet.
+    static bool IsWaiting(enum_SinsungType type, int index);
+    static int FindGrade(const class_EnchantOption& range, int value); // the grades split the range evenly
 
     Ref<Text> _Text_Title;
-    Ref<SceneObject> _Obj_NonSinsung; // tells that there is no line
+    Ref<SceneObject> _Obj_NonSinsung; // says that there are no lines yet
     Ref<ListItem_Suho> _ListItem_Suho;
     Ref<ListItem_Transform> _ListItem_Transform;
     Ref<ListItem_SinsungItem> _ListItem_SinsungItem;
@@ -92,32 +95,33 @@ public:
     Ref<Image> _Button_Keep, _Button_Enchant, _Button_Change;
     Ref<Text> _Text_Keep, _Text_Enchant, _Text_Change;
     Ref<Image> _Image_Cost;
-    Ref<Text> Text_Cost, Text_ConsumeCount, Text_SimpleExplain; // the last names the stone
-    Ref<SceneObject> Obj_Before;                                // while a roll waits: what it would take the place of
+    Ref<Text> Text_Cost, Text_ConsumeCount, Text_SimpleExplain; // Text_SimpleExplain: the name of the stone
+    Ref<SceneObject> Obj_Before; // shown while a roll waits for the player's decision; has the old lines
     Ref<Text> Text_Before;
-    Ref<Text> Text_Lines; // whether the lines hold or wait
-    int OpenSinsugID = 0; // the guardian or the transform
+    Ref<Text> Text_Lines; // says whether the lines are new or those from before
+    int OpenSinsugID = 0; // the guardian or transform
     uint64_t SinsungItemUnique = 0;
-    int iMaxLockCount = 0; // with the chosen stone
+    int iMaxLockCount = 0; // how many lines can be locked with this stone
     enum_SinsungType _enum_SinsungType;
     bool _bWarring = false; // the player doesn't want to be warned again
 
 private:
     struct Ways;
-    static const Ways* WayOf(enum_SinsungType type); // null for neither kind
-    const OptionRoll* RollOf(int item) const;        // what that stone can roll; null for any other item
+    static const Ways* WayOf(enum_SinsungType type); // null for any other type
+    const OptionRoll* RollOf(int item) const; // what this stone can roll; null for an item that isn't such a stone
     int GradeOf(int stat, int value) const;
     int Locked() const;
-    bool LosesGoodLine() const;       // by another roll
-    void ShowSpirit(const Ways& way); // whose nature it is
+    bool LosesGoodLine() const;       // whether the next roll would replace a good line
+    void ShowSpirit(const Ways& way); // shows the guardian or transform
     void ShowLines(const Dictionary<int, int>& nature);
     void MoveLocksUp();
     void UseStone(const ItemLiveData_New& stone);
-    std::shared_ptr<ItemLiveData_New> AnyStone() const; // one that isn't locked, if there is any
-    void SetMatterItem(uint64_t wanted);                // that one isn't there; 0: none was wanted
+    std::shared_ptr<ItemLiveData_New> AnyStone() const; // prefers one that isn't locked; null if there is none
+    // `wanted` isn't in the bag any more: takes another stone, or says that there is none; 0: the window chooses
+    void SetMatterItem(uint64_t wanted);
     void ShowMissingStone(const Ways& way);
     void ShowStone(int index, int count);
     void SetDecision(bool on);
-    void ShowCost(const OptionRoll* roll, bool hasStone); // of a roll with that kind of stone
+    void ShowCost(const OptionRoll* roll, bool hasStone); // roll: of the shown stone
     void Ask(const char* Ways::*text, int decision);
 };

@@ -1,4 +1,4 @@
-// Stages an attempt to let a guardian grow. Who has started it asks the server.
+// Shows an attempt to raise a guardian by a star. The caller asks the server.
 #pragma once
 
 #include "ui/framework/Delegates.h"
@@ -8,14 +8,14 @@ class SuhoIcon;
 
 class UICon_Confirm_SuhoUpGradeResult : public UpgradeStage {
 public:
-    // Called at the first press, when the animation has come to the outcome, and after the window has closed. The first
-    // has the outcome played by ResultProcessing, when it is known.
+    // The functions are called at the first press, when the animation has come to the outcome, and after the window has
+    // closed. The first one has to ask the server and then call ResultProcessing.
     void SetConfirm_UpgradeResult(int i32SuhoId, Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickCheck,
                                   Dele_Confirm_SuhoUpGradeResult_CallBack Dele_Processing,
                                   Dele_Confirm_SuhoUpGradeResult_CallBack Dele_ClickConfirm);
 
     Ref<::SuhoIcon> _SuhoIcon;
-    List<Ref<SceneObject>> Effect_GradeBg; // of the grades from 2 to 5
+    List<Ref<SceneObject>> Effect_GradeBg; // one for each grade from 2 to 5
 
 protected:
     void SetItemName() override;

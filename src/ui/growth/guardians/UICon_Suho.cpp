@@ -96,13 +96,13 @@ void UICon_Suho::ClickMainTab(int tab) {
     AllOff();
     const bool hasList = kind != Sujib && kind != Retry;
     ShowPart(ListCon, hasList);
-    ShowPart(InnerMainCon, hasList && kind != Synthesis); // what the chosen one of the list is
+    ShowPart(InnerMainCon, hasList && kind != Synthesis); // the details of the chosen guardian
     OpenPage();
 }
 void UICon_Suho::MarkMainTab(int tab) {
     PaintTabs(Text_MainTab, image_SelectedMainTab, tab);
     if (tab != ToInt(SuhoUITab::Synthesis) && tab != ToInt(SuhoUITab::Scrap)) return;
-    const int joined = ToInt(SuhoUITab::Scrap_Ready); // one tab leads to both
+    const int joined = ToInt(SuhoUITab::Scrap_Ready); // Synthesis and Scrap share this tab
     if (image_SelectedMainTab.Has(joined)) ShowPart(image_SelectedMainTab[joined], true);
     if (Text_MainTab.Has(joined) && Text_MainTab[joined])
         TextColours::SetTextColor(enum_TextColor::Yellow, Text_MainTab[joined]);

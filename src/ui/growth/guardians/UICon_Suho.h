@@ -1,4 +1,4 @@
-// The divine beasts, which the player knows as guardians.
+// The window of guardians, which the code also calls Suho or Sinsu (divine beasts).
 #pragma once
 
 #include "ui/growth/guardians/Control_SuhoInfo_Combine.h"
@@ -20,22 +20,22 @@ public:
     Page CurrentPage() const override;
     SpiritInfo& Info() const override { return *Control_SuhoInfo_Combine; }
     SpiritSynthesis& Synthesis() const override { return *SuhoSynthesisCon; }
-    void ClickMainTab(int tab) override; // SuhoUITab
-    void UpdateSuho_Badge();             // the dots of its tabs
-    // Something of a guardian has grown.
+    void ClickMainTab(int tab) override; // tab: a SuhoUITab
+    void UpdateSuho_Badge();             // refreshes the red dots of the tabs
+    // Both refresh a guardian that has got experience or a star.
     void UpdateSuhoExpUpdate(int i32SuhoId);
     void UpdateSuhoStar(int i32SuhoId);
 
-    // --- Panels that lie over the details and work with what is picked in the list
-    void OpenGrowth(const std::string& panel); // by its class
+    // --- Panels that lie over the details. The player picks guardians for them in the list
+    void OpenGrowth(const std::string& panel); // panel: name of its class
     void Picked(const Ref<ListItem_Suho>& row);
-    void OpenPreview(); // of the chosen one
+    void OpenPreview(); // for the chosen guardian
 
     Ref<::Control_SuhoInfo_Combine> Control_SuhoInfo_Combine;
     Ref<::Control_SuhoRedraw> Control_SuhoRedraw;
-    Ref<Control_SynthesisBouns> ConfirmedGifts; // for many guardians that were kept as they were drawn
+    Ref<Control_SynthesisBouns> ConfirmedGifts; // gifts for keeping many drawn guardians
     Ref<::SuhoSynthesisCon> SuhoSynthesisCon;
-    Ref<Control_SuhoSujib> _Control_Suho_Collect_New; // the whole page, of which that class is a part
+    Ref<Control_SuhoSujib> _Control_Suho_Collect_New; // the whole page; Control_Suho_Collect_New is only a panel on it
     Ref<::Control_SuhoPreview> Control_SuhoPreview;
     Ref<::Control_SuhoGrow_SuhoOverResult> Control_SuhoGrow_SuhoOverResult;
     Ref<SceneObject> InnerMainCon, ListCon;

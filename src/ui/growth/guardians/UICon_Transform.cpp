@@ -120,7 +120,7 @@ void UICon_Transform::SetRect(int tab) {
     };
     const auto placeOf = [](TransformUITab kind) -> Place {
         switch (kind) {
-        case TransformUITab::Info: return {{260, 110}, {-1095, -80}}; // above the filter
+        case TransformUITab::Info: return {{260, 110}, {-1095, -80}}; // the filter stands below the list
         case TransformUITab::Synthesis: return {{260, 10}, {-1095, -80}};
         case TransformUITab::Appearance: return {{260, 10}, {-800, -80}};
         case TransformUITab::Retry: return {{20, 10}, {-1070, -80}};
@@ -142,7 +142,8 @@ void UICon_Transform::AllOff() {
     ResetButton();
 }
 
-// An awakened character has a look of its own.
+// Applies the check box to the own character. While he is awakened nothing changes, since he has the look of his
+// awakening.
 void UICon_Transform::Redress(PC& own) {
     if (!own.transformInfo || own.transformInfo->iTransformID == 0 || own.transformInfo->i32AwakeTransIndex != 0)
         return;

@@ -1,4 +1,4 @@
-// The transforms.
+// The window of transforms, which change the player's look and stats.
 #pragma once
 
 #include "ui/growth/guardians/Control_TransformInfo_Combine.h"
@@ -17,8 +17,8 @@ public:
     Page CurrentPage() const override;
     SpiritInfo& Info() const override { return *Control_TransformInfo_Combine; }
     SpiritSynthesis& Synthesis() const override { return *TransformSynthesisCon; }
-    void ClickMainTab(int tab) override; // TransformUITab
-    void UpdateTransform_Badge();        // the dots of its tabs
+    void ClickMainTab(int tab) override; // tab: a TransformUITab
+    void UpdateTransform_Badge();        // refreshes the red dots of the tabs
 
     Ref<::Control_TransformInfo_Combine> Control_TransformInfo_Combine;
     Ref<::Control_TransformSujib> Control_TransformSujib;
@@ -33,5 +33,5 @@ protected:
     void Redress(PC& own) override;
 
 private:
-    void SetRect(int tab); // where the list stands
+    void SetRect(int tab); // moves the list to its place on this tab
 };

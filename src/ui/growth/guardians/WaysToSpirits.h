@@ -1,11 +1,11 @@
-// Where guardians and transforms come from, as ways there: each opens the window that brings one, or goes to the person
-// who sells it. None where no single place does, or the player doesn't have that window yet.
+// Functions that lead the player to where guardians and transforms come from. Each result opens a window, or goes to
+// the person who sells the paper. It is null if there is no such place, or if the player can't open that window yet.
 #pragma once
 
 #include <functional>
 
 enum class GachaType : int32_t;
 
-std::function<void()> WayToDraws(GachaType kind);  // of the shop
-std::function<void()> WayToDeed(int paper);        // the page, picture or guide that gives it
-std::function<void()> WayToPaperSeller(int paper); // who stands in the village
+std::function<void()> WayToDraws(GachaType kind);  // to the draws in the shop
+std::function<void()> WayToDeed(int paper);        // to the page, picture or guide whose reward is the paper
+std::function<void()> WayToPaperSeller(int paper); // to the seller in the village

@@ -40,7 +40,7 @@ void ListItem_MeditationTower::SelectListItemEffect(bool bActive) {
 
 void ListItem_MeditationTower::ClickListItem() {
     UIManager& windows = *UIManager::instance;
-    if (_iStep != 0 && windows.IsUIConActive(enum_UICon::UICon_Meditation)) // an empty line has nothing to choose
+    if (_iStep != 0 && windows.IsUIConActive(enum_UICon::UICon_Meditation)) // an empty line has no step to choose
         windows.Find<UICon_Meditation>(enum_UICon::UICon_Meditation)->ClickLisItem(this);
 }
 

@@ -1,4 +1,4 @@
-// All steps of a tower with what they give; those that are reached are bright.
+// Lists all steps of a tower and what they give. The texts of reached steps are bright.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -14,10 +14,10 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     Ref<class InfinitScroll> _InfinitScroll;
-    Ref<SceneObject> _InfoCon; // of the window; it is hidden meanwhile
+    Ref<SceneObject> _InfoCon; // the info panel of the window, which is hidden while this list is open
     Ref<Text> _Text_TabDetail;
 
 private:
-    List<int> _List_Index; // the rows of its steps but the first
+    List<int> _List_Index; // table rows of the steps, without step 0
     int _iStep = 0;
 };

@@ -37,9 +37,9 @@ static const bool meditationRefreshes = WindowKinds::RefreshesWith<UICon_Meditat
     Refresh::Points, enum_UICon::UICon_Meditation, [](UICon_Meditation& window) { window.ShowPoints(); });
 
 namespace {
-constexpr int EmptyLines = 3; // above the top of a tower
+constexpr int EmptyLines = 3; // shown above the top of a tower
 
-// Lines are counted from the top, steps from the foot of the tower, where none is taken yet.
+// Lines count from the top of the list, steps from the foot of the tower. Step 0 means that no step is taken yet.
 int LineOfStep(int step, int lines) {
     return lines - 1 - step;
 }
@@ -122,7 +122,7 @@ void UICon_Meditation::ShowTab() {
 }
 void UICon_Meditation::ShowStep() {
     _iStep = Game().Dic_MeditationStep.Get(_iTap);
-    _iSelectStep = std::min(_iStep + 1, _iMaxStep); // whose price counts
+    _iSelectStep = std::min(_iStep + 1, _iMaxStep); // the next step, whose price is shown
     _Text_MeditationStep->SetText(std::to_string(_iStep));
     _Text_MeditationMax->SetText(_iStep == _iMaxStep ? Words("UI.MEDITATION.STEP_MAX") : "");
     _InfinitScroll->ScrollListSet(_iDataCount);
@@ -181,7 +181,8 @@ bool UICon_Meditation::GetCostCheck() const {
     return next && Game()._iMeditationPoint >= next->iCost;
 }
 
-// At a limit a tower waits for the others. So all of them have to have come to the last limit below that step.
+// At certain steps a tower waits for the others. So a step is allowed if all towers have reached the last of these
+// steps below it.
 bool UICon_Meditation::IsMeditationStep(int iStep) {
     int limit = 0;
     for (const auto& [index, row] : TextDataHolder::GetTextData_MeditationLimitInfo().m_dicTextData_MeditationLimitInfo)
@@ -196,7 +197,7 @@ static bool IsLimit(int step) {
         if (row->iLimit == step) return true;
     return false;
 }
-// What the tower waits for.
+// Shows which towers the player still has to climb before this one goes on.
 void UICon_Meditation::CheckLimit() {
     constexpr float Frame = 60, Line = 50;
     _RectTr_Limit->Object().SetActive(false);
@@ -243,7 +244,7 @@ void UICon_Meditation::ClickWarnningSkip() {
 // --- Trying
 
 void UICon_Meditation::AskBefore(const char* content, const char* title, void (UICon_Meditation::*start)()) {
-    if (WhyItStops()) return; // the dark button has told
+    if (WhyItStops()) return; // the message of the pale button says why
     if (_bWarnnigSkip) return (this->*start)();
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, start},
                                           {.Content = Words(content), .Title = Words(title)});
@@ -270,7 +271,7 @@ void UICon_Meditation::AutoTry() {
                            .Pause = 1,
                            .Ended = [this, start = _iStep] { AutoMeditationResultStat(start); }});
 }
-// All that the steps since then give together.
+// Tells the stats of all steps since `start` together.
 void UICon_Meditation::AutoMeditationResultStat(int start) {
     _AutoLockCon->SetActive(false);
     if (_iStep != start)
@@ -290,7 +291,7 @@ void UICon_Meditation::MeditationTryResult() {
             piece->_SuccessEffectCon->SetActive(true);
             break;
         }
-    constexpr int OnlyThisStep = -1; // else the row of the step before those that are told together
+    constexpr int OnlyThisStep = -1; // takes the place of the row of the step before
     if (!climbing.IsRunning())
         UIManager::instance->Confirm_Win_StatReward(enum_StatRewardType::Meditation, RowOf(_iStep), OnlyThisStep);
 }

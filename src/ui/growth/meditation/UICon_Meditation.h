@@ -1,5 +1,5 @@
-// Meditation: each tab is a tower that the player climbs step by step. At some steps a tower waits until all the others
-// have come as far.
+// Meditation: each tab is a tower that the player climbs step by step. At certain steps he has to climb all other
+// towers to the same height first.
 #pragma once
 
 #include "ui/framework/AutoMode.h"
@@ -29,12 +29,12 @@ public:
     void ClickStepByStepInfo();
     void ClickWarnningSkip();
 
-    void MeditationTryResult(); // it went well
+    void MeditationTryResult(); // the step was taken
     void MeditationFailResult();
-    void ShowPoints(); // there are more or fewer
+    void ShowPoints(); // the player's points have changed
     void UpdateContentsPower();
 
-    // What a step gives, and its title; the list of all steps shows them, too.
+    // The stats and the title of a step; MeditationStepByStep uses them, too.
     static void AddStats(const _TextData_MeditationInfo& step, Dictionary<int, int>& to);
     static std::string StepTitle(const _TextData_MeditationInfo& step);
 
@@ -53,26 +53,26 @@ public:
 
 private:
     const List<_TextData_MeditationInfo*>* StepsOf(int tab) const;
-    bool GetCostCheck() const;               // the points suffice for the next step
-    static bool IsMeditationStep(int iStep); // the towers allow it
+    bool GetCostCheck() const;               // whether the player has enough points for the next step
+    static bool IsMeditationStep(int iStep); // whether the other towers are high enough for this step
     void CheckLimit();
     void ShowTab();
     void ShowStep();
     void SelectStep();
     void UpdateData();
-    const char* WhyItStops() const; // the key of a text; null while the next step can be tried
+    const char* WhyItStops() const; // the key of a text that says why the next step can't be tried; null if it can
     void AskBefore(const char* content, const char* title, void (UICon_Meditation::*start)());
     void Try();
     void AutoTry();
     void AutoMeditationResultStat(int start);
-    int RowOf(int step) const; // 0 without one
+    int RowOf(int step) const; // the table row of this step; 0 if there is none
     int _iIndex() const { return RowOf(_iSelectStep); }
 
-    int _iTap = 0;              // the tower on show
-    int _iStep = 0;             // how far the player has climbed it
-    int _iMaxStep = 0;          // its top
+    int _iTap = 0;              // the tower that is shown
+    int _iStep = 0;             // the step that the player has reached in it
+    int _iMaxStep = 0;          // the highest step of the tower
     int _iSelectStep = 0;       // the step whose stats and price are shown
-    int _iDataCount = 0;        // lines of the list: the steps, and the empty ones above the top
-    bool _bWarnnigSkip = false; // the player wants no question
+    int _iDataCount = 0;        // lines of the list: the steps and the empty lines above them
+    bool _bWarnnigSkip = false; // the player doesn't want to be asked
     AutoMode climbing;
 };

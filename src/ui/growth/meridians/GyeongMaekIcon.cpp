@@ -60,7 +60,8 @@ void GyeongMaekIcon::SubFail() {
     bComplete = false;
     bSubFail = true;
     State = RelicIconState::SubLock;
-    if (Line) Line->SetRelicIconState(RelicIconState::Lock); // SubLock would leave it as another meridian has lit it
+    // SubLock wouldn't repaint the line, which another meridian may have lit
+    if (Line) Line->SetRelicIconState(RelicIconState::Lock);
     ShowPart(Obj_Activate, false);
     ShowPart(Obj_Wait, true);
     ShowPart(Image_Sub, true);

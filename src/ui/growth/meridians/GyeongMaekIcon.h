@@ -1,4 +1,4 @@
-// A point of a meridian, with the line to the next one.
+// One point of a meridian, and the line to the next point.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,31 +11,31 @@ class GyeongMaekIcon : public Component {
 public:
     void SetName(const std::string& strName_);
 
-    // --- How it looks. Each point is there twice: a main one, which glows, and a small one in the background.
-    void Complete();    // open
-    void Fail();        // closed
-    void SubComplete(); // the same for a small one
+    // --- How it looks. Each point has two icons: a large one that glows, and a small one in the background
+    void Complete();    // the point is open
+    void Fail();        // the point is closed
+    void SubComplete(); // the same two for a small icon
     void SubFail();
-    void WaitCheck(bool bCheck);    // it is the next to open
-    void OnceEffect();              // a burst, once all are open
-    void AllComplete();             // the glow that stays then
-    void GmIconReset(bool wasOpen); // closed again; an open one goes out
+    void WaitCheck(bool bCheck);    // marks the point that opens next
+    void OnceEffect();              // a burst, when all points have been opened
+    void AllComplete();             // the glow that all points have from then on
+    void GmIconReset(bool wasOpen); // closes the point after a reset; wasOpen: with an effect
     void AllEffectOff();
-    void ComputeState(); // from the first three below; its line shows it
+    void ComputeState(); // finds the state out from the first three fields below, and shows it on the line
     RelicIconState GetState() const { return State; }
 
-    void SetLine(const Ref<GyeongMaekIcon>& GymkIcon);    // to the next one; none hides it
-    void LineUpdate(const Ref<GyeongMaekIcon>& GyMkIcon); // the same, once this one has changed
+    void SetLine(const Ref<GyeongMaekIcon>& GymkIcon);    // draws the line to the next point; null hides it
+    void LineUpdate(const Ref<GyeongMaekIcon>& GyMkIcon); // the same after this point has changed
 
-    bool bComplete = false; // it is open
-    bool bWait = false;     // it opened just now, and shows so in its turn
-    bool bSubFail = false;  // a small point that isn't open
-    bool bReset = false;    // a reset closes it: until then it keeps its look
+    bool bComplete = false; // the point is open
+    bool bWait = false;     // the point has just been opened, and lights up when its turn comes
+    bool bSubFail = false;  // a small icon whose point is closed
+    bool bReset = false;    // a reset closes the point; until its effect is shown it looks open
     std::string strName;
-    int iStep = 0; // from 1
+    int iStep = 0; // the number of the point, from 1
     Ref<RelicLine> Line;
-    Ref<GyeongMaekIcon> PrevRelic; // where its line leads: the next one
-    // All of these may be missing.
+    Ref<GyeongMaekIcon> PrevRelic; // despite its name the next point, to which the line leads
+    // Some layouts lack some of these.
     Ref<SceneObject> Obj_Complete, Obj_Activate, Obj_Wait, Obj_WaitCheck, Obj_Success, Obj_Reset, Obj_MasterLoop,
         Obj_MasterSuccess, Image_Sub;
     Ref<Text> Text_Name;

@@ -45,7 +45,8 @@ int GyeongMaekIconCtrl::OpenCount() const {
 }
 
 void GyeongMaekIconCtrl::Setting(int iFindIndex, int _iFindStatKey) {
-    // Another answer cuts the lights short, and what the first one brought is still to be told.
+    // If another answer of the server comes while points are still lighting up, the player hasn't been told yet what
+    // these points gave.
     const bool isCutShort = Window->bAnimCheck && iFindIndex == iFindKey;
     toldAtMost = isCutShort ? ToldSoFar() : Gyeongmaek_Pos::Points;
     iFindKey = iFindIndex;
@@ -83,7 +84,7 @@ Routine GyeongMaekIconCtrl::OpenAction() {
         GyeongMaekIcon& point = *list_GyeongMaekIcons[i];
         const bool isNew = i < OpenCount() && point.bWait;
         if (isNew) co_await Seconds(0.2f);
-        if (i >= OpenCount()) { // it may have been reset while it waited
+        if (i >= OpenCount()) { // the meridian may have been reset while this waited
             point.bWait = false;
             point.Fail();
             continue;
@@ -118,7 +119,7 @@ void GyeongMaekIconCtrl::MarkNext() {
     }
 }
 
-// At the side where the fewest points lie.
+// Puts the name on the side of the point where it covers the fewest other points.
 void GyeongMaekIconCtrl::PlaceName(const GyeongMaekIcon& named) const {
     constexpr float width = 130, height = 26, away = 24;
     const Vector2 at = named.Object().Rectangle()->AnchoredPosition();

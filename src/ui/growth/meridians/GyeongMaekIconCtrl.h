@@ -1,4 +1,4 @@
-// The picture of a meridian: its points light up one after the other, as the player's record has them.
+// The picture of a meridian. The points that the player has opened light up one after the other.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,7 +10,7 @@ class Image;
 class UICon_GyeongMaek;
 struct Sprite;
 
-// Where the points of one meridian stand: pairs of numbers, parted by blanks.
+// The places of a meridian's points: pairs of numbers, separated by blanks.
 class Gyeongmaek_Pos : public Component {
 public:
     static constexpr int Points = 20;
@@ -31,17 +31,17 @@ class GyeongMaekIconCtrl : public Component {
 public:
     void PosSetting(const Gyeongmaek_Pos::Places& MainVec, const Gyeongmaek_Pos::Places& SubVec);
     void ImageSetting(std::shared_ptr<Sprite> sprite);
-    // Rebuilds it from the player's record of that meridian. The other number names its rewards.
+    // Shows the meridian with this place in the player's record. _iFindStatKey: its row in the table of rewards.
     void Setting(int iFindIndex, int _iFindStatKey);
-    void GmIconListReset(); // the next time open points are shown as they go out
+    void GmIconListReset(); // keeps open points as they look until their reset is shown
     void DelayEffOff();
 
     List<Ref<GyeongMaekIcon>> list_GyeongMaekIcons, List_GyeongMaekSubIcons;
     Ref<SceneObject> Master_Loop, Matster_Once;
     Ref<Image> Image_Gyeongmaek;
     Ref<UICon_GyeongMaek> Window;
-    bool bReset = false;   // a reset is still to be shown,
-    int iSaveResetCnt = 0; // which closed so many points
+    bool bReset = false;   // a reset hasn't been shown yet
+    int iSaveResetCnt = 0; // how many open points that reset has closed
 
     GyeongMaekIconCtrl() : Component(Steps::None) {}
 
@@ -50,18 +50,18 @@ private:
     int OpenCount() const;
     void Open(int point);
     void PlaceName(const GyeongMaekIcon& named) const;
-    // Of the open points, the first so many have had their rewards told. All that were open before have, unless the
-    // lights that opened them were cut short.
+    // How many open points the player has been told the rewards of: all that were open before, unless another answer
+    // interrupted the lights of the last ones.
     int ToldSoFar() const { return std::min(iComplateCnt, toldAtMost); }
     void CheckRewards();
-    void CloseResetPoints();   // after a reset they go out
-    void MarkNext();           // the point that opens next
-    bool IsMiscounted() const; // the record has fewer points than were shown
-    void StartAgain();         // since it must have changed meanwhile
+    void CloseResetPoints();   // shows how a reset closes the points
+    void MarkNext();           // marks the point that opens next
+    bool IsMiscounted() const; // whether the record has fewer open points than were shown
+    void StartAgain();         // the record has changed meanwhile, so everything is shown anew
     void Celebrate(bool isNew);
 
     RunningRoutine openAction;
-    int iFindKey = 0, iFindStatKey = 0;        // as given to Setting
-    int iComplateCnt = 0, iNowComplateCnt = 0; // open before, and just now
+    int iFindKey = 0, iFindStatKey = 0;        // the arguments of the last call of Setting
+    int iComplateCnt = 0, iNowComplateCnt = 0; // points that were open before, and points that have just lit up
     int toldAtMost = Gyeongmaek_Pos::Points;
 };

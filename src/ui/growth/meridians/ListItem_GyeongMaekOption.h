@@ -1,4 +1,4 @@
-// What a point of a meridian gives.
+// A row that says what one point of a meridian gives.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -10,7 +10,7 @@ class _TextData_GyeongMaekInfo;
 class ListItem_GyeongMaekOption : public ListItem {
 public:
     void Setting(const _TextData_GyeongMaekInfo& point);
-    void SetActive(bool bOnOff); // the point is open
+    void SetActive(bool bOnOff); // bOnOff: the point is open
 
     Ref<Text> Text_Name, Text_Reward;
     List<Ref<SceneObject>> Obj_Stat;
@@ -19,5 +19,5 @@ public:
     Ref<Image> Image_Reward;
 
 private:
-    void RewardCheck(int skill); // 0 for none
+    void RewardCheck(int skill); // skill: the skill that the point gives; 0: none
 };

@@ -33,12 +33,13 @@ COMPONENT(UICon_GyeongMaek, UICon,
                   GyeongMaekResult))
 
 namespace {
-// The texts "UI.GyeongMaek.Tap.1" to "7" name the tabs. From "8" on follow their sub tabs, four for each.
+// The texts "UI.GyeongMaek.Tap.1" to "7" are the names of the main tabs. From "8" on come the names of their sub tabs,
+// four for each main tab.
 constexpr int MainTabs = 7, SubTabs = 4;
 std::string TabName(int number) {
     return Words(fmt::format("UI.GyeongMaek.Tap.{}", number));
 }
-constexpr int OnlyWithBonus = 5; // the tab that isn't shown otherwise
+constexpr int OnlyWithBonus = 5; // this tab is shown only while there is a synthesis bonus
 
 const TextData_GyeongMaekEnchantInfo& Tries() {
     return TextDataHolder::GetTextData_GyeongMaekEnchantInfo();
@@ -148,7 +149,7 @@ void UICon_GyeongMaek::ClickMainTab(int tab) {
 }
 
 void UICon_GyeongMaek::ClickSubTab(int subtab) {
-    if (bAnimCheck || iMainTap < 0) return; // the first tab opens a moment after the window
+    if (bAnimCheck || iMainTap < 0) return; // no tab is open yet, as the first one opens a moment after the window
     if (Obj_Percentage->ActiveSelf()) GyeongMaekPercentage();
     if (subtab == iSubTab) return;
     iSubTab = subtab;
@@ -221,7 +222,7 @@ void UICon_GyeongMaek::GoodsUpdate() {
     for (const Ref<Image>& icon : Image_Goods) icon->SetSprite(UIManager::instance->GetSprite_Goods(currency));
     const Price reset = ResetPrice();
     Image_ResetGoods->SetSprite(UIManager::instance->GetSprite_Goods(reset.Currency));
-    Text_ResetPrice->SetText(Amount(reset.Amount)); // red wouldn't be read there
+    Text_ResetPrice->SetText(Amount(reset.Amount)); // not by ShowPrice, since red couldn't be read on this button
 }
 
 void UICon_GyeongMaek::CurGrade() {
@@ -233,7 +234,7 @@ void UICon_GyeongMaek::CurGrade() {
 }
 
 void UICon_GyeongMaek::GyeongMaekPercentage() {
-    constexpr double OnePercent = 10'000'000; // in the table
+    constexpr double OnePercent = 10'000'000; // a chance of one per cent, as the table has it
     Obj_Percentage->SetActive(!Obj_Percentage->ActiveSelf());
     const int next = std::min(iChallengeCount, iMaxCount - 1) + 1;
     for (const auto* row : ShownTries())

@@ -1,4 +1,5 @@
-// The meridians: chains of points that tries open at random. So many tries can be made until a meridian is reset.
+// The meridians: chains of points. Each try opens some points at random or none. When all tries are used up, the
+// meridian has to be reset.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -20,36 +21,37 @@ public:
     void Close() override;
     void ClickMainTab(int tab);
     void ClickSubTab(int subtab);
-    static std::string SetMainTab(int type); // the names of tabs
+    static std::string SetMainTab(int type); // the name of a main tab
     static std::string SetSubTab(int type, int subtype);
-    static int FindIndex(int iMaintab, int iSubTab); // the meridian's place in the player's record
-    void FindGyeongMaekPrefab();                     // its picture, and what its points give
+    static int FindIndex(int iMaintab, int iSubTab); // the place of the meridian in the player's record
+    void FindGyeongMaekPrefab();                     // shows the meridian's picture, and what its points give
     void SetGyeongMaekText();
-    void UpdateUI();              // all below the picture
-    void GoodsUpdate();           // what the player has to pay with
-    void GyeongMaekInfoUpdate();  // the count of tries, and the buttons
-    void ButtonUpdate();          // all that the buttons show: what they do and cost, or why there is no try
-    void CurGrade();              // names the last open point
-    void GyeongMaekPercentage();  // opens the chances or closes them
-    void MarkOption(int point);   // it has opened
-    void ActiveBtn(bool bActive); // a reset and other tabs have to wait while points light up
+    void UpdateUI();              // refreshes everything below the picture
+    void GoodsUpdate();           // shows how much the player has of what a try costs
+    void GyeongMaekInfoUpdate();  // refreshes the number of tries, and the buttons
+    void ButtonUpdate();          // writes on the buttons what they do and cost, or why there are no tries
+    void CurGrade();              // shows the name of the last open point
+    void GyeongMaekPercentage();  // shows the chances, or hides them
+    void MarkOption(int point);   // marks the row of a point that has just opened
+    void ActiveBtn(bool bActive); // false while points light up: the player can't reset or change the tab then
 
     // --- Tries and resets (UICon_GyeongMaek_Tries.cpp)
     void ClickOneTry() { GyeongMaekFiveTry(false); }
     void ClickFiveTry() { GyeongMaekFiveTry(true); }
-    void GyeongMaekFiveTry(bool bFiveCheck); // one, or as many as the button for five has; paid together
+    void GyeongMaekFiveTry(bool bFiveCheck); // false: one try; true: as many as the second button offers
     void GyeongMaekReset();
-    void FirstReward(int iRewardIndex); // tells of the skill that a point has brought
-    void SetPrefab();                   // the server's list has come
+    void FirstReward(int iRewardIndex); // shows the skill that a point has given
+    void SetPrefab();                   // the server has sent the list of all meridians
     void ReceiveGyeongMaekReset();
-    // A try has opened so many points. With the older screen they light up after a tap, otherwise by themselves.
+    // The server's answer to a try, which has opened iOpenCount points. On the older screen they light up after a tap,
+    // otherwise at once.
     void GyeongMaekWait(int iOpenCount);
-    void GyeongMaekResult(); // the tap
+    void GyeongMaekResult(); // the player has tapped to see them
 
     List<Ref<SceneObject>> _MainTab, _MainTabSelected, _SubTab, _SubTabSelected;
     List<Ref<Text>> _Text_MainTab, _Text_SubTab;
     Ref<GyeongMaekIconCtrl> MainGyeongmaek;
-    List<Ref<Gyeongmaek_Pos>> Gyeongmaek_Pos_; // by meridian
+    List<Ref<Gyeongmaek_Pos>> Gyeongmaek_Pos_; // one for each meridian
     List<Ref<ListItem_GyeongMaekOption>> OptionTextList;
     List<Ref<Image>> Image_Goods;
     Ref<Text> Text_Held, Text_OnePrice, Text_FivePrice, Text_ResetPrice, Text_OneTry, Text_FiveTry, Text_TryCount,
@@ -59,37 +61,38 @@ public:
     Ref<SceneObject> Obj_Percentage, Obj_Condition, Obj_SynthesisBonus, Obj_Result;
     Ref<Text> Text_Result;
     Ref<SceneObject> Obj_ResetLock;
-    List<Ref<SceneObject>> Obj_Price; // of both buttons
+    List<Ref<SceneObject>> Obj_Price; // on both buttons for tries
 
-    bool AllOpen = false;    // every point of the shown one
+    bool AllOpen = false;    // all points of the shown meridian are open
     bool bAnimCheck = false; // points are lighting up
 
 private:
     std::shared_ptr<GyeongMaekData> Shown() const;
     const _TextData_GyeongMaekEnchantInfo* BaseRow() const;
     bool IsShownTab(int main, int sub) const { return main == iMainTap && sub == iSubTab; }
-    List<const _TextData_GyeongMaekEnchantInfo*> ShownTries() const; // in their order
+    List<const _TextData_GyeongMaekEnchantInfo*> ShownTries() const; // the table rows of the tries, in their order
     enum_CostType TryCurrency() const;
     bool HasTry() const { return !AllOpen && iChallengeCount < iMaxCount; }
     void SetShowCoins(enum_CostType right);
-    void NameTries();                 // and their prices
+    void NameTries();                 // writes the prices and numbers on the buttons for tries
     List<int> iReinGoods() const;     // the price of each try, in their order
-    int iRemainCount() const;         // of the button for five, which has fewer in the end
-    int64_t PriceOf(int tries) const; // the next ones, together
-    int64_t i64Goods() const;         // what the player has to pay with
+    int iRemainCount() const;         // how many tries the second button offers: five, or fewer if fewer are left
+    int64_t PriceOf(int tries) const; // what the next tries cost together
+    int64_t i64Goods() const;         // how much the player has of what a try costs
     int64_t iFiveReinGood() const { return PriceOf(iRemainCount()); }
     struct Price {
-        enum_CostType Currency; // Null: it can't be reset
+        enum_CostType Currency; // Null: this meridian can't be reset
         int Amount;
     };
     Price ResetPrice() const;
-    bool CanReset() const; // else it says what is missing
+    bool CanReset() const; // false if the player can't pay; he is told so
     void AskAgain(bool confirm);
     void SendReset(bool confirm);
-    const _TextData_GyeongMaekInfo* FindClosed() const; // waits for something that the player hasn't got; null: none
+    // A point that needs something which the player doesn't have yet; null: none.
+    const _TextData_GyeongMaekInfo* FindClosed() const;
     void BGSetting(bool bActive, const std::string& text);
 
     int iMainTap = -1, iSubTab = -1;
-    int iChallengeCount = 0, iMaxCount = 10; // tries since the last reset, and how many there can be
-    int iWaitCount = 0;                      // points that wait for the tap
+    int iChallengeCount = 0, iMaxCount = 10; // tries since the last reset, and how many are allowed
+    int iWaitCount = 0;                      // points that light up after the tap
 };

@@ -1,4 +1,4 @@
-// Opening points and resetting a meridian. The server tells the outcome with the list of all meridians.
+// Tries and resets. The server first tells how a try went, and then sends the list of all meridians.
 #include "ui/growth/meridians/UICon_GyeongMaek.h"
 
 #include "engine/SceneObject.h"
@@ -29,7 +29,7 @@ void UICon_GyeongMaek::GyeongMaekFiveTry(bool bFiveCheck) {
     for (int i = 0; i < times; ++i) Game().networkMain->SendGyeongMaekOpen(MeridianAction::Try, iMainTap, iSubTab);
 }
 
-// --- A reset is asked for twice
+// --- A reset. The player is asked twice
 
 auto UICon_GyeongMaek::ResetPrice() const -> Price {
     const auto* base = BaseRow();
@@ -77,12 +77,12 @@ void UICon_GyeongMaek::SendReset(bool confirm) {
         Game().networkMain->SendGyeongMaekOpen(MeridianAction::Reset, iMainTap, iSubTab);
 }
 
-// --- The server's list
+// --- The server's list of all meridians
 
 void UICon_GyeongMaek::SetPrefab() {
     if (iMainTap < 0 || IsShown(Obj_Result)) return;
     if (const auto meridian = Shown()) {
-        // Points that have opened since light up in their turn.
+        // Points that have opened since the last list light up one after the other.
         const auto& points = MainGyeongmaek->list_GyeongMaekIcons;
         for (int i = 0; i < std::min(meridian->iGyeongMaek_OpenCount, points.Count()); ++i)
             if (!points[i]->bComplete) points[i]->bWait = true;

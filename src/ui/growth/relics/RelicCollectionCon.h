@@ -1,4 +1,4 @@
-// What the relics give: all of them together, one of them, or the outcome of one part.
+// Two panels: the stats of all relics or of the chosen one, and the stats of one restored part.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,23 +8,23 @@ class Text;
 
 class RelicCollectionCon : public Component {
 public:
-    void Open(); // all relics
+    void Open(); // shows the stats of all relics
     void SetEachRelicEff(int relicIdx);
 
     Ref<Text> Text_CollectionTitle, Text_TotalEff, Text_CompleteEff;
-    Ref<SceneObject> Obj_Complete; // the title of what a complete relic gives
-    List<Ref<Text>> Text_Tab;      // all relics, the chosen one
+    Ref<SceneObject> Obj_Complete; // the heading above the stats of a complete relic
+    List<Ref<Text>> Text_Tab;      // the tab for all relics, and the tab for the chosen one
     List<Ref<SceneObject>> Obj_TabSelected;
 
     RelicCollectionCon() : Component(Steps::None) {}
 
 private:
-    void SetText(const Dictionary<int, int>& effects, int relicIdx); // 0: all
+    void SetText(const Dictionary<int, int>& effects, int relicIdx); // relicIdx: 0 for all relics
 };
 
 class RelicOpenEffConfirm : public Component {
 public:
-    void OpenResult(int part, int outcome); // which of its outcomes, from 1
+    void OpenResult(int part, int outcome); // shows what the part gives with this outcome; outcomes count from 1
     void ClickClose();
 
     List<Ref<Text>> Text_StatName, Text_StatCount;

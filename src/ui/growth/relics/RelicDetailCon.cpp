@@ -38,7 +38,7 @@ const int* ClimaxIn(const RelicIcon& slot) {
 
 // --- The board
 
-// Layouts only say where the slots stand: each follows the one before.
+// Layouts only give the places of the slots. Each slot comes after the one before it in the list.
 void RelicDetailCon::Created() {
     RectTr = Object().Rectangle();
     for (int i = 0; i < RelicIcons.Count(); ++i) {
@@ -125,7 +125,7 @@ Ref<RelicIcon> RelicDetailCon::GetNextStepAnchoredPosition() const {
 
 // --- The climax
 
-// Of the others no outcome is the best.
+// Only outcomes that are drawn by chance, or single ones, can be the best. A part of another type needs none.
 static bool IsAtItsBest(const RelicIcon& slot) {
     const _TextData_RelicPartsInfo* part = PartOf(slot);
     const bool hasBest = part && (part->iType == RelicOutcome::ByChance || part->iType == RelicOutcome::Single);
@@ -154,7 +154,7 @@ void RelicIcon::Enabled() {
     SetLine();
 }
 
-// Parts with steps show them; others are at their best at once.
+// The orb shows how good the outcome is. Parts without several steps have the best orb at once.
 static RelicSpriteType OrbOf(const _TextData_RelicPartsInfo& part, int option) {
     if (option == 0) return RelicSpriteType::Unactivated;
     const int steps = RelicEffects::OutcomesOf(part);
@@ -179,7 +179,7 @@ void RelicIcon::UpdateIcon() {
     ComputeState();
 }
 
-// The part before decides; the first one has none.
+// A part can be restored once the part before it is restored. The first part has none before it.
 static RelicIconState StateAfter(int partBefore) {
     if (OptionOf(partBefore) != 0) return RelicIconState::Open;
     return partBefore == 0 ? RelicIconState::Unlock : RelicIconState::Lock;
@@ -217,6 +217,7 @@ void RelicIcon::SetRelicSprite(RelicSpriteType spriteType) {
     if (place >= std::size(orbs)) return Log::Error("올바르지 않은 SpriteType: {}", EnumName(spriteType));
     std::string name = orbs[place];
     if (spriteType != RelicSpriteType::Unactivated && Localization::Language() != "Korean")
-        name += "_" + Localization::Language(); // the grade is written on it
+        name += "_" + Localization::Language(); // the pictures have the grade written on them, so each language has its
+                                                // own
     Image_Relic->SetSprite(UIManager::instance->GetSprite(name, AtlasType::BundleUIAtlas));
 }

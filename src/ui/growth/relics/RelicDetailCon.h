@@ -1,4 +1,5 @@
-// The board of a relic: its picture, and on it a slot for each part, joined by lines in the order of restoring.
+// The board of a relic: its picture with a slot for each part. Lines connect the slots in the order in which the parts
+// are restored.
 #pragma once
 
 #include "engine/Component.h"
@@ -17,25 +18,26 @@ public:
     void Open() { UpdateRelic(); }
     void UpdateRelic();
     void SelectRelic(const Ref<RelicIcon>& _SelectIcon);
-    // That part, unless it is at its best already; then the first that isn't. False when there is none, and when the
-    // first part of all was asked for.
+    // Chooses this part, or the first one that can still get a better outcome if this part can't. False if there is no
+    // such part, or if RelicPartsIndex is the first part and can't.
     bool SelectNextRelic(int RelicPartsIndex);
     void OpenRelic(); // draws the chosen slot anew
     bool GetLock() const { return RelicLock; }
     const Ref<RelicIcon>& GetCurrentRelic() const { return SelectIcon; }
-    // Where effects over a slot stand.
+    // The place of the chosen slot, for effects over it.
     Vector2 GetStepAnchoredPosition() const;
     Vector2 GetSlotAnchoredPosition(const Ref<RelicIcon>& relicIcon) const;
-    Ref<RelicIcon> GetNextStepAnchoredPosition() const; // the slot to work on next
-    bool CheckSlotShape() const;                        // the chosen slot has four corners, others eight
-    bool IsRelicClimaxTry() const;                      // every part is at its best
+    Ref<RelicIcon> GetNextStepAnchoredPosition() const; // the slot that the player should restore next
+    bool CheckSlotShape() const;   // true if the chosen slot has four corners; other slots have eight
+    bool IsRelicClimaxTry() const; // whether all parts have their best outcome, so that a climax can be tried
     bool IsRelicClimaxComplete() const;
 
-    std::function<void(const RelicIcon& slot)> OnSlot; // takes the presses of slots where the older window shows it
+    // Called when a slot is pressed, if the board lies in the older window.
+    std::function<void(const RelicIcon& slot)> OnSlot;
     Ref<RectTransform> RectTr;
     Ref<Image> RelicImage;
     List<Ref<RelicIcon>> RelicIcons;
-    List<Ref<RelicLine>> Lines; // the first is copied for more
+    List<Ref<RelicLine>> Lines; // the layout has only the first line; the others are copies
     int RelicIndex = 0;
     Ref<RelicIcon> SelectIcon;
     bool RelicLock = false; // no slot can be chosen
@@ -54,7 +56,7 @@ private:
 class RelicIcon : public Component {
 public:
     void UpdateIcon();
-    void SetLine(); // to the slot before
+    void SetLine(); // draws the line to the slot before
     void SetLine(const Ref<RelicLine>& _Line);
     void ClickSlot();
     RelicIconState GetState() const { return State; }
@@ -64,10 +66,10 @@ public:
     Ref<Image> Image_Relic, Image_Slot;
     Ref<RelicLine> Line;
     Ref<RelicIcon> PrevRelic;
-    bool bIsShape4 = false; // its frame has four corners, others eight
+    bool bIsShape4 = false; // the frame has four corners, not eight
     int RelicPartsID = 0;
-    bool isActivated = false; // its part is restored,
-    bool isMaxLevel = false;  // and that with its best outcome
+    bool isActivated = false; // the part is restored
+    bool isMaxLevel = false;  // the part is restored with its best outcome
     Ref<SceneObject> _ClimaxEff;
 
     RelicIcon();

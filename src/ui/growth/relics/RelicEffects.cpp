@@ -35,7 +35,7 @@ int RelicEffects::OutcomesOf(const _TextData_RelicPartsInfo& part) {
     }
 }
 
-// Columns without a stat are empty.
+// Leaves out the empty columns.
 static RelicEffects::Stats Filled(const Array<int, 3>& stats, const Array<int, 3>& values) {
     RelicEffects::Stats filled;
     for (int i = 0; i < stats.Count(); ++i)
@@ -45,7 +45,7 @@ static RelicEffects::Stats Filled(const Array<int, 3>& stats, const Array<int, 3
 RelicEffects::Stats RelicEffects::StatsOf(const _TextData_RelicPartsInfo& part, int outcome) {
     return Filled(part.iStatus[outcome - 1], part.iStatusValue[outcome - 1]);
 }
-// The last part says it.
+// The stats for completing a relic stand in the table row of its last part.
 static RelicEffects::Stats StatsOfWhole(int relic) {
     const auto* parts = PartsOf(relic);
     if (!parts || parts->Empty()) return {};
@@ -57,7 +57,7 @@ std::string RelicEffects::OutcomeTitle(const _TextData_RelicPartsInfo& part, int
                                         "UI.RELIC.STAT_HIGH_PERCENT"};
     static const char* const places[] = {"UI.RELIC.STAT_FIRST_PERCENT", "UI.RELIC.STAT_SECOND_PERCENT",
                                          "UI.RELIC.STAT_THIRD_PERCENT"};
-    constexpr double PerPercent = 10'000; // in the table
+    constexpr double PerPercent = 10'000; // one per cent, as the table has it
     const int outcomes = OutcomesOf(part);
     if (outcomes < 2) return "";
     return part.iType == RelicOutcome::ByChance
@@ -102,7 +102,7 @@ bool RelicEffects::IsComplete(int relic) {
            (*options)[parts->Count() - 1] != 0;
 }
 
-// The first part says it.
+// The row of the first part says whether the relic has a climax.
 bool RelicEffects::HasClimax(int relic) {
     const auto* parts = PartsOf(relic);
     return parts && !parts->Empty() && (*parts)[0]->iClimax_Percent != 0;

@@ -1,4 +1,4 @@
-// What relics and their parts are called, and the sums of what restored parts give.
+// Names of relics and their parts, and the stats that restored parts give.
 #pragma once
 
 #include "engine/Containers.h"
@@ -6,29 +6,30 @@
 class _TextData_RelicPartsInfo;
 
 namespace RelicEffects {
-std::string NameOf(int relic); // empty for an unknown one
+std::string NameOf(int relic); // empty for an unknown relic
 std::string NameOf(const _TextData_RelicPartsInfo& part);
-using Stats = List<std::pair<int, int>>; // with their values
-// How many outcomes a part can have.
+using Stats = List<std::pair<int, int>>; // each stat with its value
+// How many different outcomes the part can have when it is restored.
 int OutcomesOf(const _TextData_RelicPartsInfo& part);
-Stats StatsOf(const _TextData_RelicPartsInfo& part, int outcome); // from 1
-// "낮은 효과가 나올 확률 : 60%", from 1; empty for a part with a single one.
+Stats StatsOf(const _TextData_RelicPartsInfo& part, int outcome); // outcome: from 1
+// "낮은 효과가 나올 확률 : 60%". outcome: from 1. Empty for a part that has only one outcome.
 std::string OutcomeTitle(const _TextData_RelicPartsInfo& part, int outcome);
-// Its relic is one of a feast that is over: nothing of it is restored any more.
+// The part belongs to the relic of an event that is over, so it can't be restored any more.
 bool HasEnded(const _TextData_RelicPartsInfo& part);
-// Diamonds for another outcome of a restored part, beside its material; 0 for one that isn't restored yet.
+// How many diamonds it costs, besides the material, to restore a part again; 0 if it isn't restored yet.
 int DiamondsFor(const _TextData_RelicPartsInfo& part);
-std::string DiamondsLine(const _TextData_RelicPartsInfo& part); // what is held, and the price; empty for none
+// The diamonds that the player has, and those that he needs; empty if he needs none.
+std::string DiamondsLine(const _TextData_RelicPartsInfo& part);
 void Add(Dictionary<int, int>& effects, int stat, int value);
-// Every restored part of a relic with its outcome.
+// Adds the stats of all restored parts of this relic.
 void AddRelic(Dictionary<int, int>& effects, int relic);
-// The same of all relics, with what the complete ones give besides.
+// The stats of all restored parts of all relics, and those for completing a relic.
 Dictionary<int, int> OfAll();
-// Restored to its last part.
+// Whether the last part of the relic is restored.
 bool IsComplete(int relic);
-// Complete, its parts can be brought to a climax; not every relic has one.
+// Whether the parts of this relic can be brought to a climax once the relic is complete.
 bool HasClimax(int relic);
-// "공격력 + 5", a line each.
+// The stats as text, such as "공격력 + 5", a line each.
 std::string Lines(const Dictionary<int, int>& effects);
-std::string CompletionLines(int relic); // what a complete one gives
+std::string CompletionLines(int relic); // the stats for completing this relic, a line each
 } // namespace RelicEffects

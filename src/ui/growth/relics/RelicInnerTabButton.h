@@ -1,4 +1,4 @@
-// A relic in the list: its name and how many of its parts are restored.
+// A row for a relic: its name, and how many of its parts are restored.
 #pragma once
 
 #include "ui/framework/UIConBase_Tab.h"
@@ -7,7 +7,7 @@ class _TextData_RelicInfo;
 
 class RelicInnerTabButton : public Type1InnerTabButton {
 public:
-    void SetRelicInfo(const _TextData_RelicInfo* _RelicInfo); // none hides it
+    void SetRelicInfo(const _TextData_RelicInfo* _RelicInfo); // null hides the row
     const _TextData_RelicInfo* GetRelicInfo() const { return RelicInfo; }
     void ClickTab();
     void ShowSelected(bool on);

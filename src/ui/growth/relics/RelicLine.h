@@ -1,4 +1,4 @@
-// A line from one slot of a board to the one before it; it glows when its slot is open.
+// The line from a slot of the board to the slot before it. It glows once its slot is open.
 #pragma once
 
 #include "engine/Component.h"

@@ -39,10 +39,10 @@ COMPONENT(RelicPartsInfoCon, Component,
 using Condition = Enum_RelicCondition;
 
 namespace {
-constexpr int AnyMaterial = 90301;   // serves for every part
-constexpr int FixedMaterial = 32031; // a part that takes it takes nothing else
+constexpr int AnyMaterial = 90301;   // can be used for every part
+constexpr int FixedMaterial = 32031; // parts that need this item take no other one
 
-// A millionth part as a percentage with two places, cut off.
+// A chance in millionths as a percentage, cut off after two decimals.
 std::string Percent(int millionths) {
     return FormatNumber(millionths / 100 / 100.0, "0.##");
 }
@@ -85,7 +85,7 @@ bool RelicPartsInfoCon::HasClimax() const {
     return currentPart && RelicEffects::HasClimax(currentPart->iRelic_Index);
 }
 
-// Without a climax the second entry is the last one.
+// The drop-down has no entry for the climax if the relic has none. Then its second entry shows the effects.
 RelicPartsInfoCon::View RelicPartsInfoCon::Shown() const {
     const int value = _Dropdown_RelicEffect->Value();
     if (value == Restore) return Restore;
@@ -135,7 +135,7 @@ void RelicPartsInfoCon::ClickEffectDropBox() {
     ShowTotals(view == Effects);
     _ClimaxCon->SetActive(view == Climax);
     _ButtonCon->SetActive(view != Climax);
-    _Obj_Skip->SetActive(view != Climax); // that one asks in its own way
+    _Obj_Skip->SetActive(view != Climax); // before a climax the player is asked in a dialog with its own check box
     _BotCon->SetActive(view != Effects);
     PercentageButton->SetActive(view != Effects);
     ShowPart(Text_DrawsAgain, false);
@@ -199,7 +199,7 @@ void RelicPartsInfoCon::ShowMaterial(const List<RelicMaterialData>& materials, i
     PriceLook::ShowPrice(Text_PowerCnt, energy, enum_CostType::RelicEnergy);
 }
 
-// The first material says how many are needed, whichever is chosen.
+// How many are needed stands with the first material, even if the player has chosen another.
 void RelicPartsInfoCon::SetItem(int iSelectedIndex) {
     const auto& materials = currentPart->List_RelicMaterial;
     SelectedID = materials.Has(iSelectedIndex) ? iSelectedIndex : 0;
@@ -207,7 +207,7 @@ void RelicPartsInfoCon::SetItem(int iSelectedIndex) {
                  "UI.RELIC_NEED_ITEM_TITLE");
     PriceLook::ShowPrice(Text_Dia, RelicEffects::DiamondsLine(*currentPart), HasDiamonds());
 }
-// A run through the parts restores none of them again.
+// A run through all parts restores each part only once, so it needs no diamonds.
 bool RelicPartsInfoCon::HasDiamonds() const {
     const Ref<UICon_Relics> window = RelicWindow();
     return (window && window->bAuto) || Game().rubies >= RelicEffects::DiamondsFor(*currentPart);
@@ -247,7 +247,7 @@ bool RelicPartsInfoCon::IsAtItsBest() const {
 Condition RelicPartsInfoCon::FindCondition(bool isAutoActivating) const {
     const UICon_Relics& window = *RelicWindow();
     if (isAutoActivating) return CanPay() ? Condition::AutoRestoreActivating : Condition::NeedMoreCash;
-    if (IsShown(window.LockObjectRectTr)) return Condition::Completed; // the player's level is too low for the relic
+    if (IsShown(window.LockObjectRectTr)) return Condition::Completed; // the player's level is too low for this relic
     if (!CanPay()) return Condition::NeedMoreCash;
     if (IsAtItsBest()) return Condition::Completed;
     const int place = currentPart->iRelicMaterial_Index;

@@ -1,5 +1,5 @@
-// The chosen part of a relic. A drop-down chooses what is shown: restoring it, its climax, or what the whole relic
-// gives.
+// The details of the chosen part of a relic. A drop-down chooses between restoring the part, its climax, and what the
+// whole relic gives.
 #pragma once
 
 #include "engine/Component.h"
@@ -19,20 +19,21 @@ enum class enum_RelicClimaxDropBox : int32_t;
 class RelicPartsInfoCon : public Component {
 public:
     void Close();
-    void SelectRelicInfo(int partIdx, bool isAutoActivating); // true: a run is on, which its button stops
+    // isAutoActivating: an automatic run is on, and the button for it stops the run.
+    void SelectRelicInfo(int partIdx, bool isAutoActivating);
     void SelectRelicClimaxInfo(int partIdx);
     void SetDropBoxList(enum_RelicClimaxDropBox enum_Drop);
-    void SetDropBoxValue(); // to its last entry: what the whole relic gives
+    void SetDropBoxValue(); // chooses the last entry of the drop-down: what the whole relic gives
     void ClickEffectDropBox();
     void UpdateClimaxDropDoownBadge();
 
-    void PercentageButtonClick(); // the chances
+    void PercentageButtonClick(); // shows the chances
     void CloseButtonClick();
-    void MiniInvenOpen(); // the player picks a material
+    void MiniInvenOpen(); // lets the player choose a material
     void ClickSetMaterItem(const std::shared_ptr<ItemLiveData_New>& LiveData);
     void ClickSetClimaxMaterItem(const std::shared_ptr<ItemLiveData_New>& LiveData);
     void ClickClimaxTry();
-    void ConfirmClimaxTry(bool confirm, bool bCheck); // the answer; bCheck: don't ask again
+    void ConfirmClimaxTry(bool confirm, bool bCheck); // bCheck: the player doesn't want to be asked again
 
     Ref<Dropdown> _Dropdown_RelicEffect;
     Ref<SceneObject> _Dropdown_Badge, _BotCon, Obj_Price;
@@ -47,15 +48,15 @@ public:
     Ref<SceneObject> Obj_Complete, _ClimaxEffectCon, _ClimaxCon, _ButtonCon, _Obj_Skip;
     Ref<Text> _Text_ClimaxTitle, _Text_ClimaxEff, _Text_ClimaxBtn;
 
-    const char* ReasonAgainst() const; // restoring the part: the key of a text, or null
+    const char* ReasonAgainst() const; // the key of a text that says why the part can't be restored; null if it can
 
-    Enum_RelicCondition currentBtnCondition; // what the buttons of the window may do
-    int Option = -1;                         // the outcome that the part has, -1: none
+    Enum_RelicCondition currentBtnCondition; // decides what the buttons of the window do
+    int Option = -1;                         // the outcome that the part has; -1: not restored
     int StatCount = 0;
     const _TextData_RelicPartsInfo* currentPart = nullptr;
-    int PartIdx() const;           // its index; 0 without one
-    int SelectedID = 0;            // the chosen one of the part's materials
-    bool _bClimaxTryDelay = false; // an answer is under way
+    int PartIdx() const;           // the number of the part; 0: none is chosen
+    int SelectedID = 0;            // the place of the chosen material in the part's list
+    bool _bClimaxTryDelay = false; // the server hasn't answered the last try yet
     enum_RelicClimaxDropBox _enum_DropBox;
 
     RelicPartsInfoCon();
@@ -67,29 +68,30 @@ protected:
 private:
     enum View { Restore, Climax, Effects };
     View Shown() const;
-    bool HasClimax() const; // the relic of the part
+    bool HasClimax() const; // whether the relic of this part has a climax
     void ShowTotals(bool on);
-    void SetText(); // what the part can give
+    void SetText(); // shows what the part can give
     void SetClimaxText();
-    void SetEachRelicEff();  // what its relic gives
-    void ShowClimaxReward(); // what it gives besides once each part has a climax
+    void SetEachRelicEff();  // shows what the whole relic gives
+    void ShowClimaxReward(); // shows what the relic gives if each part has its climax
     void SetItem(int iSelectedIndex);
     void SetClimaxItem(int iSelectedIndex);
     void ShowMaterial(const List<RelicMaterialData>& materials, int needed, int energy, const char* title);
     void SetButton(bool isAutoActivating);
-    void NameButtons();             // what a press does with the part
-    int OutcomeAt(int place) const; // of the part at that place of its relic, from 1; 0 while it isn't restored
-    bool IsAtItsBest() const;       // the part: nothing is left to restore
+    void NameButtons(); // writes on the buttons what a press does
+    // The outcome of the relic's part at this place, from 1; 0: that part isn't restored.
+    int OutcomeAt(int place) const;
+    bool IsAtItsBest() const; // the part has its best outcome, so there is nothing left to restore
     Enum_RelicCondition FindCondition(bool isAutoActivating) const;
-    bool CheckCollectionAble(int itemIdx) const; // one stack of it is enough
+    bool CheckCollectionAble(int itemIdx) const; // whether the player has enough of this material
     bool HasDiamonds() const;
     bool CanPay() const;
     void ShowRestoreChances();
-    void ShowClimaxChance();  // of the try
-    void ShowClimaxChances(); // of what it brings, too
+    void ShowClimaxChance();  // shows the chance that the try succeeds
+    void ShowClimaxChances(); // also shows the chance of each stat that it can bring
     void Pick(const List<RelicMaterialData>& materials, const ItemLiveData_New& item);
     void TryClimax();
     void MarkOpenList(const Ref<SceneObject>& list);
 
-    bool _isAutoActivating = false; // a run through the parts, or on this one, has shown it
+    bool _isAutoActivating = false; // an automatic run was on when the part was shown
 };

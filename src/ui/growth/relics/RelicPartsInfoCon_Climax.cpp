@@ -1,4 +1,4 @@
-// The climax of a part, and what a whole relic gives.
+// The climax of a part, and the stats of a whole relic.
 #include "ui/growth/relics/RelicPartsInfoCon.h"
 
 #include "engine/SceneObject.h"
@@ -25,7 +25,7 @@
 
 namespace {
 const char* const NoQuestion = "RelicClimax";
-constexpr int OnePercent = 10'000; // in the tables
+constexpr int OnePercent = 10'000; // one per cent, as the tables have it
 
 const Dictionary<int, _TextData_RelicClimax*>& Climaxes() {
     return TextDataHolder::GetTextData_RelicClimax().m_dicTextData_RelicClimax;
@@ -34,7 +34,7 @@ int ClimaxOf(int part) {
     const int* held = Game().dicRelicParts_ClimaxData.Find(part);
     return held ? *held : 0;
 }
-// Of each part that can have one; 0 for one without.
+// The climax of each part that can have one; 0 for a part that hasn't got it yet.
 List<int> ClimaxesOfRelic(int relic) {
     List<int> climaxes;
     for (const auto& [part, held] : Game().dicRelicParts_ClimaxData)

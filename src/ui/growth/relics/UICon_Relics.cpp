@@ -41,7 +41,7 @@ COMPONENT(UICon_Relics, UICon,
                   ClickRelicEffect, ClickExitCollectionEffCon, ClickPartEffect))
 
 namespace {
-constexpr float OpeningTime = 0.5f; // until the window stands still
+constexpr float OpeningTime = 0.5f; // seconds until the window has opened and stands still
 
 void ShowAll(const List<Ref<SceneObject>>& objects, bool on) {
     for (const Ref<SceneObject>& object : objects) ShowPart(object, on);
@@ -79,7 +79,7 @@ void UICon_Relics::Open() {
 void UICon_Relics::Close() {
     if (MustWait() && PartsInfoCon->currentBtnCondition == Enum_RelicCondition::AutoRestoreActivating)
         ClickAutoBtn();           // ends the run
-    bAuto = bRestoreAuto = false; // an answer that is still under way goes on with nothing
+    bAuto = bRestoreAuto = false; // so that an answer that is still to come doesn't start another try
     isFirst = true;
     ShowGoods(enum_CostType::Coin);
     Obj_Block->SetActive(false);
@@ -144,13 +144,13 @@ void UICon_Relics::ClickSubTab(int Subtab) {
     iSubTab = Subtab;
     if (isOpen) return;
     ClickDropDown(Subtab);
-    constexpr int FirstRelic = 1; // behind the head
+    constexpr int FirstRelic = 1; // the first child is the heading of the group
     const SceneObject& group = *List_SubTab[Subtab];
     if (group.ChildCount() <= FirstRelic) return;
     if (const auto first = group.Child(FirstRelic)->GetComponent<RelicInnerTabButton>()) first->ClickTab();
 }
 
-// Upside down: like everywhere, that of an open group points up.
+// The sprite is turned upside down, so that the arrow of an open group points up, as everywhere in the game.
 static void SetArrow(const Ref<Image>& arrow, const char* sprite) {
     arrow->Object().SetLocalRotation(Quaternion::Euler(0, 0, 180));
     arrow->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleUIAtlas));
@@ -198,7 +198,7 @@ void UICon_Relics::OnceOpen(const char* name, void (UICon_Relics::*step)()) {
 }
 
 void UICon_Relics::ShowLevelLock(int level) {
-    CancelAllDelayed(); // the relic before isn't wanted any more
+    CancelAllDelayed(); // stops what was to be shown of the relic before
     ShowPart(LockObjectRectTr, true);
     PartsInfoCon->Close();
     ShowAll(Eff_Activate, false);
@@ -252,8 +252,8 @@ const _TextData_RelicPartsInfo* UICon_Relics::CurrentPart() const {
     return PartsInfoCon->currentPart;
 }
 void UICon_Relics::SetSelectEff(const Ref<RelicIcon>& relicIcon) {
-    ShowPart(OpenEffConfirm, false); // it tells of the part before
-    ShowPart(CollectionCon, false);  // lies over what tells of this one
+    ShowPart(OpenEffConfirm, false); // the panel is about the part before
+    ShowPart(CollectionCon, false);  // the panel covers the details of this part
     _EffectTr->Object().SetParent(&SelectRelic->Object(), Keep::Local);
     _EffectTr->SetAnchoredPosition(SelectRelic->GetSlotAnchoredPosition(relicIcon));
     ShowPart(_SelectEff4, SelectRelic->CheckSlotShape());

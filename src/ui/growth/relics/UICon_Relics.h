@@ -1,5 +1,6 @@
-// The relics: pictures whose parts the player restores one after another, each with one of its outcomes. Restoring can
-// repeat itself: through the parts of a relic, or on one part until it has its best outcome.
+// The window of relics. A relic is a picture whose parts the player restores one after another; each part gets one of
+// several outcomes. Restoring can run automatically, through all parts of a relic or on one part until it has its best
+// outcome.
 #pragma once
 
 #include "protocol/Growth.h"
@@ -23,42 +24,44 @@ public:
     void Open() override;
     void Close() override;
 
-    // --- Which relic
+    // --- Choosing a relic and a part
     void ClickMainTab(int maintab);
-    void ClickSubTab(int Subtab); // once more folds it up
+    void ClickSubTab(int Subtab); // a second press folds the group up
     void ClickInnerTab(const Ref<RelicInnerTabButton>& tab);
-    const _TextData_RelicPartsInfo* CurrentPart() const; // the chosen one; null before the first
+    const _TextData_RelicPartsInfo* CurrentPart() const; // the chosen part; null if none was chosen yet
     void SetSelectEff(const Ref<RelicIcon>& relicIcon);
     void SetCompleteEff(bool isComplete);
     void SetClimaxCompleteEff(bool isComplete);
     void UpdateContentsPower();
-    bool IsRelicClimaxTry() const; // the chosen relic allows it
-    void ClickCollectionEffCon();  // what all relics give, in place of the part
-    void ClickRelicEffect();       // and what the chosen one gives
+    bool IsRelicClimaxTry() const; // whether the chosen relic can be brought to a climax
+    void ClickCollectionEffCon();  // shows what all relics give, in place of the part
+    void ClickRelicEffect();       // shows what the chosen relic gives
     void ClickExitCollectionEffCon();
-    void ClickPartEffect(); // what the chosen part gives
+    void ClickPartEffect(); // shows what the chosen part gives
 
     // --- Restoring
     void ClickRestoreBtn();
-    void ClickAutoBtn();                                                     // starts a run, and stops it
-    void ClickSkipBtn();                                                     // no questions
-    void ReceiveEnchantResult(const SP_RELICS_OPEN& result, int iOldOption); // 0: the part had none
-    bool ShowsResult(RequestEnd how) const; // after a request that ended so; the result frees the window
+    void ClickAutoBtn(); // starts an automatic run, or stops it
+    void ClickSkipBtn(); // switches questions before restoring off or on
+    // iOldOption: the outcome that the part had before; 0: none.
+    void ReceiveEnchantResult(const SP_RELICS_OPEN& result, int iOldOption);
+    // Whether a result is shown after this end of a request; if so, the result unlocks the window.
+    bool ShowsResult(RequestEnd how) const;
 
-    bool bAuto = false;        // restores part after part
-    bool bRestoreAuto = false; // restores one part until it is at its best
+    bool bAuto = false;        // an automatic run restores all parts one after the other
+    bool bRestoreAuto = false; // an automatic run restores one part until it has its best outcome
     std::string completeMaterial = "Relic_Complete";
     List<Ref<SceneObject>> List_MainTab, Image_MainTabSelected;
     List<Ref<Text>> Text_MainTab;
-    List<Ref<Image>> Image_MainTabDropDown; // arrows of the sub tabs
-    List<Ref<SceneObject>> List_SubTab;     // the first child is the head, relics follow
+    List<Ref<Image>> Image_MainTabDropDown; // the arrows that unfold the sub tabs
+    List<Ref<SceneObject>> List_SubTab;     // the first child of each is its heading, and the relics come after it
     List<Ref<SceneObject>> Image_SubTabSelected;
     List<Ref<Text>> Text_SubTab;
     Ref<RelicCollectionCon> CollectionCon;
     Ref<RelicPartsInfoCon> PartsInfoCon;
     Ref<RelicOpenEffConfirm> OpenEffConfirm;
     Ref<Text> text_power, Text_NeedLevel, _Text_TimeLimit;
-    Ref<SceneObject> Obj_Block; // shown while the server restores; tabs and slots wait
+    Ref<SceneObject> Obj_Block; // covers tabs and slots while the server restores a part
     bool MustWait() const { return Obj_Block->ActiveSelf(); }
     List<Ref<SceneObject>> Eff_InActivate, Eff_Activate, Eff_ClimaxActivate;
     Ref<SceneObject> Eff_Success, _SuccessEffect, _FailEffect, _SelectEff4, _SelectEff8, _NextEff, Obj_SkipCheckMark;
@@ -68,40 +71,41 @@ public:
 private:
     void ClickDropDown(int tabIndex);
     void CloseDropDown(int tabIndex);
-    int GetTabIdx(int mainTab, int subTab) const { return subTab + mainTab * 10; } // as the table numbers them
+    // The number of a sub tab in the table.
+    int GetTabIdx(int mainTab, int subTab) const { return subTab + mainTab * 10; }
     void ShowLevelLock(int level);
     void ShowBoard(const _TextData_RelicInfo& relic);
     Ref<RelicDetailCon> FindBoard(const _TextData_RelicInfo& relic);
-    void OnceOpen(const char* name, void (UICon_Relics::*step)()); // now, or when the window stands still
+    void OnceOpen(const char* name, void (UICon_Relics::*step)()); // runs `step` now, or after the window has opened
     void delaySelectRelic();
     void ResetNextSlot();
     void HideBoard();
 
     void Ask(const std::string& title, const std::string& question, std::function<void()> yes);
-    void Request(); // for the chosen part
+    void Request(); // asks the server to restore the chosen part
     bool IsRunning() const { return bAuto || bRestoreAuto; }
     void StartRun(bool repeatsPart);
-    void StopRun(); // the player wants no more
+    void StopRun(); // the player has stopped the run
     void EndRun();
     Routine SetOpenResult(SP_RELICS_OPEN result, int iOldOption);
     void ShowResultEffect(const SP_RELICS_OPEN& result);
     void AfterClimax(const SP_RELICS_OPEN& result);
-    bool CanPayNext() const;  // another try
-    bool RepeatsPart() const; // the run does: the part isn't at its best yet
+    bool CanPayNext() const;  // whether the player can pay for another try
+    bool RepeatsPart() const; // whether the run restores this part again, as it hasn't got its best outcome yet
     void AfterPart(const SP_RELICS_OPEN& result);
     void AfterLastPart(const SP_RELICS_OPEN& result, int iOldOption);
     void AfterFailure(int code, bool isAlive);
     void ShowReward(int part, int option);
 
-    Dictionary<int, Ref<RelicDetailCon>> DicRelicDetail; // boards made so far, by relic
+    Dictionary<int, Ref<RelicDetailCon>> DicRelicDetail; // the boards that were made so far, by relic
     Ref<RelicInnerTabButton> currentInnerTab;
-    RunningRoutine showing;          // the last result
-    Ref<RelicDetailCon> SelectRelic; // the board on show
-    int iMainTab = 0, iSubTab = -1;  // the open one, -1: none
-    bool bIsSkipConfirm = false;     // the player wants no question
-    bool isFirst = true;             // the window is still opening: its places aren't measured yet
-    bool bisRestoring = false;       // buttons wait for an answer
-    int lastResultId = 0;            // the part whose reward is still to be shown when a run stops
+    RunningRoutine showing;          // shows the last result
+    Ref<RelicDetailCon> SelectRelic; // the board that is shown
+    int iMainTab = 0, iSubTab = -1;  // the open tabs; -1: no sub tab is open
+    bool bIsSkipConfirm = false;     // the player doesn't want to be asked
+    bool isFirst = true;             // the window is still opening, so its parts aren't in their places yet
+    bool bisRestoring = false;       // the buttons wait for the server's answer
+    int lastResultId = 0;            // the part whose reward is still to be shown when the run stops
 };
 
-Ref<UICon_Relics> RelicWindow(); // none while it has never been opened
+Ref<UICon_Relics> RelicWindow(); // null while the window has never been opened

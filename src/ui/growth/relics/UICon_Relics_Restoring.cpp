@@ -1,4 +1,4 @@
-// Restoring, once and by itself.
+// Restoring parts of a relic, one try at a time or automatically.
 #include "ui/growth/relics/UICon_Relics.h"
 
 #include "engine/SceneObject.h"
@@ -53,7 +53,7 @@ void UICon_Relics::Ask(const std::string& title, const std::string& question, st
 void UICon_Relics::Request() {
     const auto& materials = CurrentPart()->List_RelicMaterial;
     Obj_Block->SetActive(true);
-    ShowPart(OpenEffConfirm, false); // what it tells may change
+    ShowPart(OpenEffConfirm, false); // the panel may show the part that changes now
     const int material =
         materials.Has(PartsInfoCon->SelectedID) ? materials[PartsInfoCon->SelectedID].iMaterialIndex : 0;
     Requests::Ask(
@@ -104,7 +104,7 @@ void UICon_Relics::StartRun(bool repeatsPart) {
 
 void UICon_Relics::StopRun() {
     bAuto = bRestoreAuto = false;
-    bisRestoring = Obj_Block->ActiveSelf(); // an answer is still to come, which ends it
+    bisRestoring = Obj_Block->ActiveSelf(); // if an answer is still to come, it sets this to false
     if (Btn_Close) Btn_Close->SetInteractable(true);
     PartsInfoCon->SelectRelicInfo(CurrentPart()->iRelicParts_Index, false);
     if (const auto held = Game().dicRelicParts_HoldData.Get(lastResultId))
@@ -115,7 +115,7 @@ void UICon_Relics::EndRun() {
     if (Btn_Close) Btn_Close->SetInteractable(true);
     if (!IsRunning()) return;
     bAuto = bRestoreAuto = false;
-    PartsInfoCon->SelectRelicInfo(CurrentPart()->iRelicParts_Index, false); // its button starts again
+    PartsInfoCon->SelectRelicInfo(CurrentPart()->iRelicParts_Index, false); // so that the button starts a run again
 }
 
 void UICon_Relics::ClickSkipBtn() {
@@ -127,9 +127,9 @@ void UICon_Relics::ClickSkipBtn() {
 // --- The answer
 
 void UICon_Relics::ReceiveEnchantResult(const SP_RELICS_OPEN& result, int iOldOption) {
-    if (IsActiveAndEnabled()) Start(showing, SetOpenResult(result, iOldOption)); // closed, it has nothing to show
+    if (IsActiveAndEnabled()) Start(showing, SetOpenResult(result, iOldOption)); // a closed window has nothing to show
 }
-// A try that fails is a refusal with a result; others have none.
+// For a try that failed the server sends a refusal with a result, which is shown. Other refusals have no result.
 bool UICon_Relics::ShowsResult(RequestEnd how) const {
     return how == RequestEnd::Answered || (how == RequestEnd::Refused && showing.IsRunning());
 }
@@ -202,8 +202,8 @@ void UICon_Relics::AfterPart(const SP_RELICS_OPEN& result) {
 void UICon_Relics::AfterLastPart(const SP_RELICS_OPEN& result, int iOldOption) {
     if (RepeatsPart()) return Request();
     EndRun();
-    if (!SelectRelic->SelectNextRelic(result.i32RelicsIndex + 1)) // it is whole: what does it give?
-        PartsInfoCon->SetDropBoxValue();
+    // If all parts have their best outcome, the panel shows what the whole relic gives.
+    if (!SelectRelic->SelectNextRelic(result.i32RelicsIndex + 1)) PartsInfoCon->SetDropBoxValue();
     SelectRelic->OpenRelic();
     if (iOldOption == 0) ShowPart(Eff_Success, true);
     ShowReward(result.i32RelicsIndex, result.i32RelicsOption);

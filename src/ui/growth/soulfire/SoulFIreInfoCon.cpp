@@ -47,7 +47,7 @@ SoulFIreInfoCon::SoulFIreInfoCon()
 
 void SoulFIreInfoCon::Created() {
     _Dropdown_SoulFireEnchant->OnChanged.Add(this, &SoulFIreInfoCon::OnDropdownValueChanged);
-    // The choice to refine has the mark of something new in the open list, too.
+    // In the open list of the drop-down, the entry for refining gets the red dot, too.
     _Dropdown_SoulFireEnchant->OnListMade.Add([this](const Ref<SceneObject>& list) {
         const auto labels = list->GetComponentsInChildren<Text>();
         constexpr int Refining = ToInt(SoulFireInfoType::Enchant);
@@ -70,7 +70,7 @@ void SoulFIreInfoCon::ShowMaterial(const Ref<ItemIcon_New>& icon, const Ref<Text
     icon->SetItemIcon(item);
 }
 
-// --- Which fire, and what is done with it
+// --- Choosing a fire, and whether it is raised or refined
 
 void SoulFIreInfoCon::SetGroupIndex(int GroupIndex, const Ref<UICon_SoulFire>& UICon_SoulFire_) {
     _CurrentGroupIndex = GroupIndex;
@@ -82,7 +82,8 @@ void SoulFIreInfoCon::SetGroupIndex(int GroupIndex, const Ref<UICon_SoulFire>& U
         steps && std::any_of(steps->begin(), steps->end(), [](const auto* step) { return step->iEnchantOnOff == 1; });
     SetSoulFireEnchantBlock(canBeRefined);
     const bool isRaised = UICon_SoulFire::StepOf(GroupIndex) >= StepCount;
-    // A fire without slots to refine isn't told to be too low for that.
+    // Otherwise the player would be told that this fire is too low for refining, though it has no slots to refine at
+    // all.
     if (!canBeRefined && !isRaised) eCurSoulFireInfoType = SoulFireInfoType::StepUp;
     OnDropdownValueChanged(ToInt(eCurSoulFireInfoType));
 }
@@ -150,7 +151,7 @@ void SoulFIreInfoCon::SetEnchantMaterialViewActive() {
         _AutoEnchantButtonText->SetText(Words("UI.MAPAE.BTN.AUTOGROWTH"));
         _AutoStopEnchantButtonText->SetText(Words("UICon_SoulFire.Button_AutoStop.Text_AutoStop"));
     }
-    // Refining asks for one thing more: its line takes room from what scrolls above.
+    // Refining needs one more thing than raising. The line for it takes its room from the list above.
     constexpr float Prices = 195, Scrolling = 515, Line = 35;
     const float more = isEnchant ? Line : 0;
     _EnchantInfoCon_RectTransform->SetOffsetMax({_EnchantInfoCon_RectTransform->OffsetMax().X, Prices + more});
@@ -168,7 +169,7 @@ void SoulFIreInfoCon::ClickApply() {
     Game().networkMain->SendSoulFireDetail(SoulFires::Switched(Game()._PlayData->_SoulFireDetail, _CurrentGroupIndex));
 }
 
-// Without a next step there is nothing to pay or to try.
+// Shows what the next try costs, or that there is no next step.
 void SoulFIreInfoCon::ShowTries(bool hasNext) {
     ShowPart(_Obj_Tries, hasNext);
     ShowPart(_Obj_Whole, !hasNext);
@@ -227,7 +228,7 @@ void SoulFIreInfoCon::ClickStatCloseButton() {
     _InfoObject->SetActive(true);
 }
 
-// Brings the line that was reached last into view, once the lines have their heights.
+// Scrolls to the last line that is reached, once the lines have their heights.
 Routine SoulFIreInfoCon::ScrollPositionCoroutine() {
     constexpr int FramesOfLayout = 4;
     for (int i = 0; i < FramesOfLayout; ++i) co_await NextFrame();

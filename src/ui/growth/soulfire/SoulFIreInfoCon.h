@@ -1,5 +1,5 @@
-// The panel beside a soul fire: what its steps or the levels of a slot give, and what the next one costs. It says
-// whether the window raises the fire or refines its slots.
+// The panel beside a soul fire. It shows what the steps of the fire give, or the levels of one slot, and what the next
+// one costs. Its drop-down decides whether the window raises the fire or refines its slots.
 #pragma once
 
 #include "engine/Component.h"
@@ -22,7 +22,7 @@ public:
     void SetGroupIndex(int GroupIndex, const Ref<UICon_SoulFire>& UICon_SoulFire_);
     void UpdateInfo();
     void OnDropdownValueChanged(int iSoulFireTypeIndex);
-    void SetSelectFireInfo(int selectStep); // the player has pressed a slot; from 1
+    void SetSelectFireInfo(int selectStep); // the player has pressed this slot; from 1
     void CheckItem();
     void ClickStatOpenButton();
     void ClickStatCloseButton();
@@ -30,40 +30,41 @@ public:
 
     static std::string StatsOf(const _TextData_SoulFire& step);
 
-    SoulFireInfoType eCurSoulFireInfoType;         // whether it raises the fire, or refines its slots
-    int _iCurrentSoulFireEnchantIndex = 0;         // the chosen slot among those of all fires
-    bool bIsSoulFireEnchant_SuccessUpdate = false; // keeps the chosen slot once
+    SoulFireInfoType eCurSoulFireInfoType; // whether the window raises the fire or refines its slots
+    int _iCurrentSoulFireEnchantIndex = 0; // the chosen slot, counted through all fires
+    // The next refresh keeps the chosen slot, since refining it has succeeded.
+    bool bIsSoulFireEnchant_SuccessUpdate = false;
 
-    Ref<Dropdown> _Dropdown_SoulFireEnchant; // chooses between both
-    Ref<SceneObject> RedDot;                 // its slots wait to be seen
+    Ref<Dropdown> _Dropdown_SoulFireEnchant; // chooses between raising and refining
+    Ref<SceneObject> RedDot;                 // the player hasn't looked at the slots that can be refined
 
-    // --- What holds now and what comes next
+    // --- The present step or level, and the next one
     Ref<SceneObject> _InfoObject;
     Ref<RectTransform> _RectTransformExplainCon, _EnchantInfoCon_RectTransform;
     Ref<ScrollView> _InfoScroll;
     Ref<Text> _StapNameText;
-    List<Ref<ListItem_SoulFireInfo>> _CurrentInfo; // both of them
-    Ref<SceneObject> _ApplyObject;                 // its look is shown
+    List<Ref<ListItem_SoulFireInfo>> _CurrentInfo; // the present one and the next one
+    Ref<SceneObject> _ApplyObject;                 // the mark that the look of this fire is worn
 
-    // --- All steps or levels, in its place
+    // --- The list of all steps or levels, which replaces these two
     Ref<SceneObject> _StatObject;
     Ref<RectTransform> _StatViewRectTr, _StatContentsRectTr;
     Ref<ScrollView> _StatScroll;
     Ref<Text> _StatTitleText;
-    List<Ref<ListItem_SoulFireInfo>> _StatInfo; // the first is copied for more
+    List<Ref<ListItem_SoulFireInfo>> _StatInfo; // the layout has only the first line; the others are copies
 
     // --- Trying for the next one
-    Ref<SceneObject> _Obj_Tries, _Obj_Whole; // what it takes; or that there is none
+    Ref<SceneObject> _Obj_Tries, _Obj_Whole; // the price of the next try, or the text that there is no next step
     Ref<Text> _EnchantTitleText, _EnchantPercentText, _EnchantButtonText, _AutoEnchantButtonText,
         _AutoStopEnchantButtonText, _EnchantViewPassCheck_Text;
     Ref<Button_Type1> _EnchantButton, _AutoEnchantButton;
 
-    // --- The material of a step
+    // --- What raising the fire by a step costs
     Ref<SceneObject> _ItemViewObject;
     Ref<ItemIcon_New> _ItemIcon;
     Ref<Text> _ItemNameText, _ItemCountText;
 
-    // --- The two materials of a level, and the fires that it burns
+    // --- What refining a slot costs: two materials, and some of the player's soul fires
     Ref<SceneObject> _ItemViewEnchantObject1, _ItemViewEnchantObject2, _EnchantUselSoulFire_CountObject;
     Ref<ItemIcon_New> _ItemEnchantIcon1, _ItemEnchantIcon2;
     Ref<Text> _ItemEnchantNameText1, _ItemEnchantCountText1, _ItemEnchantNameText2, _ItemEnchantCountText2,
@@ -84,9 +85,9 @@ private:
 
     const Steps* GroupSteps() const;
     const Levels* GroupLevels() const;
-    bool CheckSoulFireEnchantRedDotActive() const; // the slots are open, and none is refined yet
+    bool CheckSoulFireEnchantRedDotActive() const; // whether the slots can be refined, and none has been refined yet
     void UpdateRedDot();
-    void SetSoulFireEnchantBlock(bool isOpen); // the choice between both is there
+    void SetSoulFireEnchantBlock(bool isOpen); // isOpen: this fire has slots to refine, so the drop-down is shown
     void SetEnchantMaterialViewActive();
     void SetApply();
     void ShowTries(bool hasNext);
@@ -98,25 +99,26 @@ private:
     static void ShowMaterial(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, int item);
 
     // --- Raising the fire (SoulFIreInfoCon_Steps.cpp)
-    void SetSoulFire_StepUpInfo();                     // the step that holds now, and the next one
-    void SetSoulFire_StepUpStat();                     // all steps
-    void SetSelectSoulFire_StepUpInfo(int selectStep); // the one whose slot was pressed, in place of the next
-    void CheckSoulFire_StepUpNeedItem();               // what the next one takes
+    void SetSoulFire_StepUpInfo();                     // shows the present step and the next one
+    void SetSoulFire_StepUpStat();                     // lists all steps
+    void SetSelectSoulFire_StepUpInfo(int selectStep); // shows the step of the pressed slot in place of the next one
+    void CheckSoulFire_StepUpNeedItem();               // shows what the next step costs
     std::string Condition(const _TextData_SoulFire& step, const char* key) const;
 
     // --- Refining a slot (SoulFIreInfoCon_Levels.cpp)
-    void SetSoulFire_EnchantInfo();                     // the chosen slot's level and the next one
-    void SetSoulFire_EnchantStat();                     // all its levels
-    void SetSelectSoulFire_EnchantInfo(int selectStep); // the same of the slot that was pressed
-    void ShowLevel(const std::string& now, const std::string& next, const std::string& full); // with these titles
-    void CheckSoulFire_EnchantNeedItem();                                                     // what the next one takes
+    void SetSoulFire_EnchantInfo();                     // shows the present level of the chosen slot, and the next one
+    void SetSoulFire_EnchantStat();                     // lists all levels of the slot
+    void SetSelectSoulFire_EnchantInfo(int selectStep); // the same for the slot that was pressed
+    // The arguments are the headings for the present level, for the next one, and for the last one.
+    void ShowLevel(const std::string& now, const std::string& next, const std::string& full);
+    void CheckSoulFire_EnchantNeedItem(); // shows what the next level costs
     static std::string StatsOf(const _TextData_SoulFireEnchantInfo& level);
 
     Ref<UICon_SoulFire> _UICon_SoulFire;
-    int _CurrentGroupIndex = 0;                    // the fire, from 1
-    bool BIsSoulFIreEnchant_FirstOpen = false;     // the first slot that isn't whole is still to be chosen
+    int _CurrentGroupIndex = 0;                    // the number of the fire, from 1
+    bool BIsSoulFIreEnchant_FirstOpen = false;     // choose the first slot that can still be refined
     bool bIsCheckSoulFireEnchantRedDotOpen = true; // the player hasn't looked at the slots of this fire
-    bool bIsSoulFireEnchantRedDotOpen = true;      // the dot is lit, in the open list of choices, too
+    bool bIsSoulFireEnchantRedDotOpen = true;      // the red dot is shown, also in the open list of the drop-down
 };
 
 class ListItem_SoulFireInfo : public Component {

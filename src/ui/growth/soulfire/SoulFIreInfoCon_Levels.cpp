@@ -39,7 +39,7 @@ void SoulFIreInfoCon::SetSelectSoulFire_EnchantInfo(int selectStep) {
     ShowLevel(Words("SoulFIreInfoCon.SetSelectEnchantInfo.166.37"), Words("SoulFIreInfoCon.SetSelectStepInfo.NextInfo"),
               Words("SoulFIreInfoCon.SetEnchantInfo.101.44"));
     CheckSoulFire_EnchantNeedItem();
-    _UICon_SoulFire->SetCurrentSoulFireDetail_OpenGroup_CurStap(); // the mark goes there
+    _UICon_SoulFire->SetCurrentSoulFireDetail_OpenGroup_CurStap(); // moves the mark to this slot
 }
 
 void SoulFIreInfoCon::ShowLevel(const std::string& now, const std::string& next, const std::string& full) {
@@ -51,7 +51,7 @@ void SoulFIreInfoCon::ShowLevel(const std::string& now, const std::string& next,
                              level > 0 ? StatsOf(*levels[level - 1]) : Words("UI.EFFECT.NONE"));
     if (level > 0) {
         _StapNameText->SetText(levels[level - 1]->strSoulFireEnchantName);
-    } else { // the name of the first level, whose number is its last letter
+    } else { // there is no row for level 0: takes the name of level 1 and replaces the number at its end
         std::string name = levels[0]->strSoulFireEnchantName;
         if (!name.empty()) name.back() = '0';
         _StapNameText->SetText(name);

@@ -41,7 +41,8 @@ std::string SoulFIreInfoCon::Condition(const _TextData_SoulFire& step, const cha
 void SoulFIreInfoCon::SetSoulFire_StepUpInfo() {
     const Steps* steps = GroupSteps();
     if (!steps) return;
-    const int step = std::min(UICon_SoulFire::StepOf(_CurrentGroupIndex), steps->Count()); // none is beyond the table
+    // A fire may have more steps than the table has rows.
+    const int step = std::min(UICon_SoulFire::StepOf(_CurrentGroupIndex), steps->Count());
     _CurrentInfo[0]->Object().SetActive(step >= 1);
     if (step >= 1) {
         const _TextData_SoulFire& now = *(*steps)[step - 1];

@@ -29,7 +29,7 @@ void SoulFireDetailCon::Created() {
     _RectTr = Object().Rectangle();
 }
 
-// The pictures are large, so a hidden board gives them back.
+// The pictures need much memory, so a hidden board releases them, and loads them again here.
 void SoulFireDetailCon::Enabled() {
     const auto draw = [](const Ref<Image>& image, const std::string& name) {
         if (image) image->SetSpriteName(name);
@@ -68,7 +68,7 @@ void SoulFireDetailCon::SetNextEffectTrPosition(int index) {
 }
 
 Vector3 SoulFireDetailCon::GetSlotEffSize(const Ref<RectTransform>& rectTr) {
-    constexpr float EffectSize = 100, Around = 1.25f; // a little larger than the slot
+    constexpr float EffectSize = 100, Around = 1.25f; // the effect is a little larger than the slot
     return {rectTr->Width() * Around / EffectSize, rectTr->Height() * Around / EffectSize, 1};
 }
 

@@ -1,4 +1,4 @@
-// The board of a soul fire: a slot for each of its steps, and pictures that turn behind them.
+// The board of a soul fire: a slot for each step, and pictures behind them that rotate.
 #pragma once
 
 #include "engine/Component.h"
@@ -16,11 +16,12 @@ enum class SoulFireInfoType : int32_t;
 class SoulFireDetailCon : public Component {
 public:
     void OpenGroup(int SoulFireGroupIndex);
-    // Slots before that one are reached.
+    // Shows the slots before Index as reached.
     void SetSoulFireSlotsOpen(int Index, SoulFireInfoType eSoulFireInfoType);
-    void SetNextEffectTrPosition(int index); // marks a slot; one behind the last hides the mark
+    // Marks the slot that comes next; an index behind the last slot hides the mark.
+    void SetNextEffectTrPosition(int index);
     void SetCurrentStap(int Index, SoulFireInfoType eSoulFireInfoType);
-    // Where an effect over a slot stands in the window, and how large.
+    // The place and the size of an effect over this slot, within the window.
     Vector2 GetStepAnchoredPosition(int Step) const;
     Vector3 GetStepScale(int Step) const;
     static Vector3 GetSlotEffSize(const Ref<RectTransform>& rectTr);
@@ -40,18 +41,18 @@ protected:
 
 class SoulFireSlot : public Component {
 public:
-    static int GetSoulFireEnchantInfo(int listIndex, int stepIndex); // the level of a slot; both from 0
+    static int GetSoulFireEnchantInfo(int listIndex, int stepIndex); // the level of a slot; both numbers count from 0
     void SetSoulFire(int SoulFireGroupIndex, int SoulFireStep, int SoulFireEnchant);
     void SetSlotOpen(bool IsOpen, SoulFireInfoType eSoulFireInfoType);
-    void SetSoulFireInfo(); // the panel beside the board tells of it
+    void SetSoulFireInfo(); // shows this slot in the panel beside the board
     void ClickSlot() { SetSoulFireInfo(); }
 
     Ref<Image> _Icon;
     Ref<Text> _Text_Step, _Text_SoulFireEnchant;
     Ref<Button> _Button;
-    int _SoulFireGroupIndex = 0, _SoulFireStep = 0, _SoulFireEnchant = 0; // the last is its level
+    int _SoulFireGroupIndex = 0, _SoulFireStep = 0, _SoulFireEnchant = 0; // _SoulFireEnchant: the level of the slot
     Ref<RectTransform> _RectTransform_SoulFireEnchantEffect;
-    List<Ref<SceneObject>> _Object_SoulFireEnchantEffect; // of the highest level
+    List<Ref<SceneObject>> _Object_SoulFireEnchantEffect; // the effect of a slot at the highest level
 
     SoulFireSlot() : Component(Steps::None) {}
 

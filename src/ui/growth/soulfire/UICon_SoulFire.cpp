@@ -39,7 +39,7 @@ static const bool soulFireRefreshes = WindowKinds::RefreshesWith<UICon_SoulFire>
     Refresh::Coins, enum_UICon::UICon_SoulFire, [](UICon_SoulFire& window) { window.UpdateSoulFire(); });
 
 namespace {
-// What is asked before one try, and before many in a row: the question, and the warning below it.
+// Keys of the questions before a single try and before an automatic run, each with the warning below it.
 struct TryTexts {
     const char *Once, *OnceWarning, *Repeated, *RepeatedWarning;
 };
@@ -50,7 +50,7 @@ constexpr TryTexts refining{"UICon_SoulFire.ClickEnchantButton2.208.87", "UICon_
                             "UICon_SoulFire.ClickAutoEnchantButton2.231.13",
                             "UICon_SoulFire.ClickAutoEnchantButton2.232.13"};
 
-// A try that didn't work is answered with a code of its own; others tell of errors.
+// The server answers a failed try with this code. Any other code is an error.
 int FailedCodeOf(int type) {
     if (type == SoulFireTry::Refine) return Failure::SlotNotRefined;
     return ENUM_ALL_ERROR_SOULFIRE_REFORCE_FAIL;
@@ -173,7 +173,7 @@ Ref<SoulFireDetailCon> UICon_SoulFire::FindSoulFire(int GroupIndex) {
 }
 
 void UICon_SoulFire::ComputeSoulFireSize() {
-    constexpr float Filled = 0.9f; // of the room, which leaves a margin
+    constexpr float Filled = 0.9f; // how much of the room the board fills; the rest is margin
     if (!_CurrentSoulFireDetail) return;
     const Vector2 area = _SoulFireConRectTr->MeasuredSize(), board = _CurrentSoulFireDetail->_RectTr->MeasuredSize();
     const float fit = area.X > area.Y ? area.Y / board.Y : area.X / board.X;
@@ -196,7 +196,7 @@ void UICon_SoulFire::SetCurrentSoulFireDetail_OpenGroup_CurStap() {
     if (isStepUp) return board.SetCurrentStap(StepOf(_CurrentGroupIndex), SoulFireInfoType::StepUp);
 
     board.SetSoulFireSlotsOpen(ChosenSlot(), SoulFireInfoType::Enchant);
-    constexpr int Hidden = StepCount; // behind the last one
+    constexpr int Hidden = StepCount; // an index behind the last slot, which hides the mark
     board.SetNextEffectTrPosition(SlotToRefine(_CurrentGroupIndex) ? ChosenSlot() : Hidden);
 }
 
@@ -277,7 +277,8 @@ void UICon_SoulFire::Send(int type, int step) {
     Requests::Ask(
         *this, [=, this] { Game().networkMain->SendSoulFireEnchant(type, _CurrentGroupIndex, step); },
         [this](RequestEnd how) {
-            if (how != RequestEnd::Answered && how != RequestEnd::OwnerGone) Finish(); // nothing comes that would
+            // Without an answer no result comes that would unlock the window.
+            if (how != RequestEnd::Answered && how != RequestEnd::OwnerGone) Finish();
         });
 }
 
@@ -306,7 +307,8 @@ void UICon_SoulFire::Finish() {
 void UICon_SoulFire::ShowEffect(int Type, int Result) {
     const bool isGood = Result == SUCCESS;
     if (_CurrentSoulFireDetail) {
-        const int tried = StepOf(_CurrentGroupIndex) - (isGood ? 1 : 0); // a success has raised it already
+        // After a success the fire is already one step higher than the slot that was tried.
+        const int tried = StepOf(_CurrentGroupIndex) - (isGood ? 1 : 0);
         const int slot = Type == SoulFireTry::Refine ? ChosenSlot() : tried;
         _EffectTr->SetAnchoredPosition(_CurrentSoulFireDetail->GetStepAnchoredPosition(slot));
         _EffectTr->Object().SetLocalScale(_CurrentSoulFireDetail->GetStepScale(slot));

@@ -1,5 +1,5 @@
-// The soul fires: each is a board of 24 steps. A fire is raised step by step; once it has reached the last one, the
-// slots of its steps can be refined. Both can repeat themselves until something runs short.
+// The window of soul fires. Each fire has a board of 24 steps, and the player raises it step by step. Once a fire has
+// reached its last step, the slots of its steps can be refined. Both can run automatically until something is missing.
 #pragma once
 
 #include "protocol/Forward.h"
@@ -29,59 +29,60 @@ public:
 
     void ReceiveEnchantResult(const SP_SOULFIRE_ENFORCE& SoulFireEnchat);
     void UpdateInfo();
-    void UpdateSoulFire(); // how much the player has
+    void UpdateSoulFire(); // shows how many soul fires the player has
     void UpdateContentsPower();
     void SetCurrentSoulFireDetail_OpenGroup_CurStap(); // draws the board anew
 
-    static int StepOf(int group); // from 1
-    // Slots are counted through all groups.
+    static int StepOf(int group); // the step that the fire has reached; group: from 1
+    // The first slot of a fire. Slots are numbered through all fires, from 0.
     static int FirstSlotOf(int group) { return (group - 1) * StepCount; }
-    static int LevelOf(int flatIndex);                 // of a slot
-    static std::optional<int> SlotToRefine(int group); // the first that isn't at its last level
+    static int LevelOf(int flatIndex);                 // the level of this slot
+    static std::optional<int> SlotToRefine(int group); // the first slot of the fire that isn't at its highest level yet
 
-    // What the player lacks for that step or level: the key of a text, or null.
+    // The key of a text that says what the player lacks for this step or level; null if he lacks nothing.
     static const char* WhyNotTry(const _TextData_SoulFire& next);
     static const char* WhyNotTry(const _TextData_SoulFireEnchantInfo& next);
 
-    List<Ref<SoulFireMainTab>> _MainTabButtonList; // the first is copied for more
-    List<Ref<SceneObject>> _BackgroundObjectList;  // by tab
+    List<Ref<SoulFireMainTab>> _MainTabButtonList; // the layout has only the first tab; the others are copies
+    List<Ref<SceneObject>> _BackgroundObjectList;  // one for each tab
     Ref<RectTransform> _SoulFireConRectTr, _EffectTr;
     Ref<SoulFIreInfoCon> _SoulFIreInfoCon;
     Ref<SceneObject> _MessageSkilObject, _AutoEnchantButtonConObject, _ScreenLockObject, _BotButtonCon, _SuccessEffect,
         _FailEffect;
     Ref<Text> _SoulFireText, _ContentsPowerText;
-    Ref<SceneObject> Obj_Closed; // tells of the steps that can not be refined
+    Ref<SceneObject> Obj_Closed; // says that these steps can't be refined
 
 private:
-    void SetTab(); // one for each group
+    void SetTab(); // makes a tab for each fire
     Ref<SoulFireDetailCon> FindSoulFire(int GroupIndex);
     void ComputeSoulFireSize();
-    void Ask(const char* question, const char* warning, std::function<void(bool)> answer); // keys of texts
-    bool IsRefining() const; // what the buttons do now: refine a slot, or raise the fire
-    int ChosenSlot() const;  // of this fire, from 0
+    // Question and warning are keys of texts.
+    void Ask(const char* question, const char* warning, std::function<void(bool)> answer);
+    bool IsRefining() const; // whether the buttons refine a slot now, or raise the fire
+    int ChosenSlot() const;  // the chosen slot within this fire, from 0
     void StartTry();
     void SoulFireStepUpStart();
     void SoulFireEnchantStart();
     void Send(int type, int step);
     Routine EnchantResultCoroutine(int Type, int Result);
     void ShowEffect(int Type, int Result);
-    void GoOn(int Type); // with the next try, or ends the run: says what is missing, if anything is
+    void GoOn(int Type); // starts the next try of an automatic run; if something is missing, says what and ends the run
     void Finish();
     void ViewResult();
 
-    Dictionary<int, Ref<SoulFireDetailCon>> _dicSoulFire; // boards made so far, by group
+    Dictionary<int, Ref<SoulFireDetailCon>> _dicSoulFire; // the boards that were made so far, by fire
     Ref<SoulFireDetailCon> _CurrentSoulFireDetail;
     int _CurrentGroupIndex = 0;
-    int _FirstGroup = 0;       // of the table: it opens there
-    bool _MessageSkip = false; // it tries without asking first
-    bool _AutoEnchant = false; // one try after the other
-    bool _IsSuccess = false;   // since the last reward was shown
+    int _FirstGroup = 0;       // the first fire in the table, which is shown when the window opens
+    bool _MessageSkip = false; // the player doesn't want to be asked before a try
+    bool _AutoEnchant = false; // an automatic run is on
+    bool _IsSuccess = false;   // a try has succeeded since the last reward was shown
 };
 
 class SoulFireMainTab : public Component {
 public:
-    void SetSoulFireGroup(int Index); // 0: none
-    bool SetSelect(int GroupIndex);   // true when that is its own
+    void SetSoulFireGroup(int Index); // Index: the number of the fire; 0: none
+    bool SetSelect(int GroupIndex);   // marks the tab if it belongs to this fire; returns whether it does
     void ClickTabButton();
 
     Ref<UICon_SoulFire> _SoulFire;

@@ -24,7 +24,7 @@ COMPONENT(Control_SynthesisBouns, Component,
                  Image_Grade4_BG, Image_Grade5_BG, Image_Receive, Image_Item, Image_Item2, Text_Item, Color_NoSynthesis,
                  Color_Synthesis, Go_ExpainCon, ListItemGrade_Low, ListItemGrade_High),
           ACTIONS(OnClickExpain, OnClickRequest_Reward))
-// Some have a single gift.
+// Some of these panels have only one gift.
 OPTIONAL(Control_SynthesisBouns, Text_Grade5_CurSynthesisCnt, Image_Grade_5, Image_Grade5_BG, Go_ExpainCon, Image_Item,
          Image_Item2, Text_Item, ListItemGrade_Low, ListItemGrade_High)
 
@@ -54,17 +54,17 @@ void Control_SynthesisBouns::ShowGift(Gift gift, const std::shared_ptr<Sprite>& 
 }
 void Control_SynthesisBouns::ShowGifts() {
     if (rewardType == RewardType::Suho_Confirmed) return ShowItems();
-    // Both kinds of stones earn a zodiac stone, whose animal chance picks.
+    // Zodiac stones and eight stones both count, and the gift is a zodiac stone of a random animal.
     if (rewardType != RewardType::ZodiacStone || !Image_Item || !Image_Item2) return;
     for (const Gift gift : {Small, Big}) {
-        const int grade = gift == Small ? 3 : 4; // of the stone
+        const int grade = gift == Small ? 3 : 4; // grade of the stone that is the gift
         const auto stones = TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacIndexWithRank_NoneCollect(grade);
         if (stones.Empty()) continue;
         ShowGift(gift, UIManager::instance->GetSprite(stones[0]->strIconName, AtlasType::BundleUIAtlas),
                  GameNames::GetGradeName(grade) + " " + GameMain::GetTranslationFile("UI.Redraw.Name.ZodiacStone"));
     }
 }
-// The define table names them.
+// The define table says which item the gift is.
 static int GiftItem(Control_SynthesisBouns::Gift gift) {
     return static_cast<int>(TextDataHolder::GetTextData_Define().Number(
         gift == Control_SynthesisBouns::Small ? "SuhoFullStack_ItemIndex_Low" : "SuhoFullStack_ItemIndex_High", -1));
@@ -89,7 +89,8 @@ void Control_SynthesisBouns::Set_Color() {
         const bool isReady = parts.Reached >= 1;
         if (parts.Ground) parts.Ground->SetColor(isReady ? Color_Synthesis : Color_NoSynthesis);
         const int button = gift - Small;
-        if (Image_Receive.Has(button)) SetLit(Image_Receive[button], isReady); // a dark one still tells why
+        // A pale button can still be pressed, and then says why.
+        if (Image_Receive.Has(button)) SetLit(Image_Receive[button], isReady);
     }
 }
 void Control_SynthesisBouns::Disabled() {
@@ -103,7 +104,7 @@ void Control_SynthesisBouns::OnClickRequest_Reward(Gift gift) {
     const int item = rewardType == RewardType::Suho_Confirmed ? GiftItem(gift) : 0;
     Requests::Ask(
         *this, [&] { Game().networkMain->Request_Synthesis_FullStack_Reward(ToInt(rewardType), gift); },
-        [item](RequestEnd how) { // others are shown as draws
+        [item](RequestEnd how) { // the server sends other gifts as a draw, which shows them
             if (how == RequestEnd::Answered && item != 0)
                 UIManager::instance->ConfirmWin_Reward(Words("UI.SYNTHESISBONUS_CONFIRMED"),
                                                        Words("UI.SYNTHESISBONUS_RECEIVED"), nullptr,

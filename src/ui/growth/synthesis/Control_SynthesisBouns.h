@@ -1,4 +1,5 @@
-// Two gifts for many syntheses, a small and a big one: how near they are, and their buttons.
+// Gifts for many syntheses, a small one and a big one. Shows how far the player has come, and has a button to claim
+// each gift.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,7 +13,7 @@ class Image;
 class Text;
 struct Sprite;
 
-// In its fields grade 4 stands for the small gift, grade 5 for the big one.
+// In the names of the fields, Grade4 is the small gift and Grade5 the big one.
 class Control_SynthesisBouns : public Component {
 public:
     enum Gift { Small = 1, Big = 2 };
@@ -20,16 +21,16 @@ public:
         int Count, Needed;
     };
     void Setting(Progress small, Progress big);
-    void Set_Color();           // those that can be claimed are bright
-    void GradeUISet(Gift only); // the other one isn't there
-    void OnClickExpain();       // again hides it
+    void Set_Color();           // brightens the gifts that can be claimed
+    void GradeUISet(Gift only); // hides the other gift
+    void OnClickExpain();       // shows the explanation, or hides it
     void OnClickRequest_Reward(Gift gift);
 
     RewardType rewardType = RewardType::Transform;
     Ref<Text> Text_Grade4_CurSynthesisCnt, Text_Grade5_CurSynthesisCnt;
     Ref<Image> Image_Grade_4, Image_Grade_5, Image_Grade4_BG, Image_Grade5_BG;
-    List<Ref<Image>> Image_Receive;     // the buttons of the gifts
-    Ref<Image> Image_Item, Image_Item2; // what the gifts are
+    List<Ref<Image>> Image_Receive;     // the buttons for claiming the gifts
+    Ref<Image> Image_Item, Image_Item2; // pictures of the two gifts
     List<Ref<Text>> Text_Item;
     Color Color_NoSynthesis{0.5f, 0.5f, 0.5f, 1}, Color_Synthesis{1, 1, 1, 1};
     Ref<SceneObject> Go_ExpainCon, ListItemGrade_Low, ListItemGrade_High;
@@ -43,12 +44,12 @@ private:
     struct GiftParts {
         Ref<Text> Count;
         Ref<Image> Bar, Ground, Picture;
-        float& Reached; // part of what it needs; 1 can be claimed
+        float& Reached; // how far the player has come, from 0 to 1; at 1 the gift can be claimed
     };
     GiftParts PartsOf(Gift gift);
-    std::span<const Gift> Gifts() const; // most have both
+    std::span<const Gift> Gifts() const; // both gifts, or the only one that this panel has
     void ShowGifts();
-    void ShowItems(); // that the define table names
+    void ShowItems(); // shows the gifts that the define table names
     void ShowGift(Gift gift, const std::shared_ptr<Sprite>& picture, const std::string& name);
-    float fGrade4_Value = 0, fGrade5_Value = 0; // see GiftParts
+    float fGrade4_Value = 0, fGrade5_Value = 0; // GiftParts::Reached of the two gifts
 };

@@ -144,7 +144,8 @@ void Control_UI_Synthesis::RefreshUI() {
     for (int place = 0; place < SynthesisMaterialCount(); ++place) ShowPlace(place);
     ShowPages();
     const bool isPayable = RefreshGradeAndCostUI(), isReady = IsCurPageFull();
-    Button_SynthesisTry->SetInteractable(isReady); // without money it tells why
+    // Without enough money the button can be pressed, and says what is missing.
+    Button_SynthesisTry->SetInteractable(isReady);
     if (Ref<Image> picture = Button_SynthesisTry->Object().GetComponent<Image>()) SetLit(picture, isReady && isPayable);
     RefreshList();
 }
@@ -190,13 +191,13 @@ bool Control_UI_Synthesis::RefreshGradeAndCostUI() {
 // --- Sending
 
 void Control_UI_Synthesis::OnClickSynthesis() {
-    int64_t cost = 0; // of the pages that go now
+    int64_t cost = 0; // the price of the pages that the next request sends
     for (int page = 0; page < std::min(synthesisDatas.Count(), PagesAtOnce); ++page) cost += CostOf(page);
     if (Game().money < cost) return ToastShortage(enum_CostType::Coin, cost, "UI.UpgradeCon.Money.Lack");
     InitSynthesisPage = LeftSynthesisPage();
     Synthesis();
 }
-// A request always has all its places; those of missing pages are 0.
+// The materials of the next request. Its length is fixed, so places without a page hold 0.
 List<int64_t> Control_UI_Synthesis::KeysToJoin() const {
     List<int64_t> keys;
     for (int page = 0; page < PagesAtOnce; ++page)
@@ -211,7 +212,7 @@ List<int64_t> Control_UI_Synthesis::KeysToJoin() const {
     return keys;
 }
 void Control_UI_Synthesis::Synthesis() {
-    // The pages that lie here may be those that it is about.
+    // The last request may still be about the pages that lie here, and its answer wouldn't say so.
     if (MustWaitFor(PROTOCOL::CM_EMBLEM_COMBINE) || MustWaitFor(PROTOCOL::CM_GEM_COMBINE)) return;
     if (synthesisDatas.Empty()) return;
     const List<int64_t> keys = KeysToJoin();

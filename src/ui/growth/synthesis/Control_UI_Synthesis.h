@@ -1,5 +1,6 @@
-// A page that joins materials: the player fills pages of places, each page with one grade, and sends them all at once.
-// A derived one says what its materials look like, how they are found and how the request is sent.
+// The base of pages that join materials. The player puts materials of one grade into the places of a page, fills
+// several pages and sends them together. A derived class knows the pictures of its materials, how to find them and how
+// to send the request.
 #pragma once
 
 #include "protocol/enums/GrowthLimits.h"
@@ -24,7 +25,7 @@ public:
     SynthesisIcon() : Component(Steps::None) {}
 };
 
-// One page of materials. Each is known by a key of its own.
+// One page of materials. Each material has a key of its own.
 class SynthesisData {
 public:
     static constexpr int64_t None = -1;
@@ -35,7 +36,7 @@ public:
     }
     int64_t GetKey(int place) const { return keys[place]; }
     int GetGrade() const { return grade; }
-    // False when the grade is another or no place is free. A new material shows itself with an effect.
+    // Puts a material on the page, with an effect. False if it has another grade, or if no place is free.
     bool TryAddKey(int64_t key, int keyGrade, Counts& countDict, List<bool>& materialEffectFlag);
     bool TryRemoveKey(int place, Counts& countDict);
     bool IsFull() const;
@@ -60,8 +61,8 @@ public:
     virtual void PageReset();
     void PageReset_AfterSynthesis() override { PageReset(); }
 
-    // --- What a page of one kind of material says
-    List<int64_t> KeysToJoin() const; // of the pages that go now; none when one has a gap
+    // --- What a derived class does with its materials
+    List<int64_t> KeysToJoin() const; // the materials of the next request; empty if a page has a gap
     virtual void SendSynthesis(const List<int64_t>& keys) = 0;
     virtual void ClickSynthesisRate() = 0;
     virtual std::shared_ptr<Sprite> GetKeySprite(int64_t key) = 0;
@@ -69,31 +70,31 @@ public:
     virtual void AutoAddSynthesis() = 0;
 
     int SynthesisMaterialCount() const { return synthesisIcons.Count(); }
-    int GetKeyCount(int64_t key) const { return synthesisCountDict.Get(key); } // places that hold it
+    int GetKeyCount(int64_t key) const { return synthesisCountDict.Get(key); } // in how many places this material lies
     bool IsCurPageFull() const;
     bool AddSynthesisMaterial(int64_t key, int grade, bool needRefreshUI);
     void RemoveSynthesisMaterial(int index);
-    void RemoveSynthesisPages(int removeCount); // what has been sent
-    bool RefreshGradeAndCostUI();               // false when the player can't pay
+    void RemoveSynthesisPages(int removeCount); // removes the pages that were sent
+    bool RefreshGradeAndCostUI();               // false if the player can't pay
 
     // --- What the player presses
     void OnClickSynthesis();
     void OnClickNextPage() { TurnPage(1); }
     void OnClickPrevPage() { TurnPage(-1); }
-    void ClickAuto(); // fills the pages by itself, every three seconds at most
+    void ClickAuto(); // fills the pages automatically; works once in three seconds
 
     Ref<Button> Button_SynthesisTry, Button_PrevPage, Button_NextPage;
     List<Ref<SynthesisIcon>> synthesisIcons;
     Ref<Text> Text_Page, Text_Cost;
     List<Ref<Text>> Text_MaterialGradeCounts;
-    // Of a page, by the grade of its materials.
+    // The price of a page, by the grade of its materials.
     List<int> costsPerGrade{Limits::JewelPrices.begin(), Limits::JewelPrices.end()};
     Ref<Image> _AutoEquipBtnCool;
 
 protected:
     static constexpr int PagesAtOnce = 10;
 
-    bool refreshLock = false; // until the answer
+    bool refreshLock = false; // true until the server has answered
     int curPage = 0;
     List<SynthesisData> synthesisDatas;
     SynthesisData::Counts synthesisCountDict;
@@ -105,7 +106,7 @@ private:
     void ShowPages();
     Routine SetCool();
 
-    float fRefreshTime = 0; // real time until which the automatic filling rests
+    float fRefreshTime = 0; // when the pages can be filled automatically again, in real time
     int InitSynthesisPage = 0;
     List<int> materialGradeCounts;
     List<bool> materialEffectFlag;

@@ -1,4 +1,4 @@
-// A place on a page of pieces that are joined. A press takes off what lies there.
+// A place on a page of SynthesisPages. A press removes the piece that lies there.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,9 +11,9 @@ class ListItem_Synthesis : public Component {
 public:
     void ClickListItem();
 
-    int Index = 0; // what lies there; 0 nothing
+    int Index = 0; // the piece that lies there; 0: none
     int iSeat = 0;
-    // The panel shows that of its kind.
+    // Only the icon of the panel's kind is used.
     Ref<::EightStoneIcon> EightStoneIcon;
     Ref<::TransformIcon> TransformIcon;
     Ref<::SuhoIcon> SuhoIcon;

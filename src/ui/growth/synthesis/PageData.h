@@ -1,5 +1,5 @@
-// One synthesis: four places for pieces of one grade. Panels that join pieces lay out as many pages as the player wants
-// and send them together.
+// The pieces for one synthesis: four pieces of the same grade. The player can fill many such pages and send them
+// together.
 #pragma once
 
 #include "engine/Containers.h"
@@ -9,17 +9,17 @@ class PageData {
 public:
     static constexpr int Seats = Limits::JoinedPieces;
     struct SynthesisData {
-        int iIndex = -1, iGrade = -1; // of the piece in that place
-        bool bCheck = false;          // there is one
+        int iIndex = -1, iGrade = -1; // the piece in this place, and its grade
+        bool bCheck = false;          // a piece lies in this place
     };
 
-    int CheckSeat() const;            // the first free one, -1 when the page is full
-    bool CheckGrade(int grade) const; // such a piece fits to those that lie there
+    int CheckSeat() const;            // the first free place; -1 if the page is full
+    bool CheckGrade(int grade) const; // whether a piece of this grade can join those on the page
     bool IsFull() const { return CheckSeat() == -1; }
     bool IsEmpty() const;
-    List<int> Pieces() const;   // that lie there, by place
-    int CheckPageGrade() const; // of all its pieces; -1 while it has a gap
-    int CheckPrice() const;     // of joining them; 0 while it has a gap
+    List<int> Pieces() const;   // the pieces on the page, in the order of their places
+    int CheckPageGrade() const; // the grade of the pieces; -1 while a place is free
+    int CheckPrice() const;     // the price of joining them; 0 while a place is free
 
     std::array<SynthesisData, Seats> Datas;
 };

@@ -1,4 +1,5 @@
-// What the draw window asks of a panel that joins materials: how much is left to be sent.
+// What the draw window needs to know of a panel that joins pieces, so that it can start the next synthesis after
+// showing a result.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -7,14 +8,15 @@
 class SynthesisCon_Interface {
 public:
     virtual ~SynthesisCon_Interface() = default;
-    virtual bool CheckListCnt() const = 0;             // something is left
-    virtual int LeftSynthesisPage() const = 0;         // requests that are left,
-    virtual int GetInitSynthesisPage() const = 0;      // and that there were
-    virtual void ResetSynthesisList() = 0;             // forgets what is left
-    virtual void PageReset_AfterSynthesis() = 0;       // the results have been seen
-    virtual std::string Outcome() const { return ""; } // how many of the last results are of a better grade
+    virtual bool CheckListCnt() const = 0;        // whether something is left to be joined
+    virtual int LeftSynthesisPage() const = 0;    // how many requests are left
+    virtual int GetInitSynthesisPage() const = 0; // how many requests there were at the start
+    virtual void ResetSynthesisList() = 0;        // forgets what is left to be joined
+    virtual void PageReset_AfterSynthesis() = 0;  // called when the player has seen the results
+    // A text that says how many of the last results have a better grade.
+    virtual std::string Outcome() const { return ""; }
 
-    // The panel of a window; none while there is no such window.
+    // The panel in this window; null if the window isn't loaded or has none.
     static SynthesisCon_Interface* Of(enum_UICon kind) {
         const auto window = UIManager::instance->Find<UICon>(kind);
         if (!window) return nullptr;

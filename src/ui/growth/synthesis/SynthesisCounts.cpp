@@ -12,7 +12,7 @@ static enum_UICon WindowOf(RewardType kind) {
     using enum enum_UICon;
     switch (kind) {
     case RewardType::Transform: return UICon_Transform;
-    case RewardType::ZodiacStone: // eight stones count with them
+    case RewardType::ZodiacStone: // zodiac stones and eight stones are counted together
         return UIManager::instance->IsUIConActive(UICon_EightStone) ? UICon_EightStone : UICon_ZodiacStone;
     case RewardType::Suho:
     case RewardType::Suho_Confirmed: return UICon_Suho;
@@ -23,7 +23,9 @@ static enum_UICon WindowOf(RewardType kind) {
     }
 }
 
-// Each window has a gauge of one or the other sort; that of guardians has both, one of them for those to be confirmed.
+// Shows the counts in the gauge of the window. Some windows have a SynthesisFailReward, others a
+// Control_SynthesisBouns. The window of guardians has both; there the second one counts guardians that were kept as
+// drawn.
 static bool ShowCounts(enum_UICon window, RewardType kind, const List<int>& full, const List<int>& failed) {
     using Bonus = Control_SynthesisBouns;
     const auto gauge = kind == RewardType::Suho_Confirmed ? nullptr : PartOf<SynthesisFailReward>(window);
@@ -44,7 +46,7 @@ void SynthesisFullstackUpdate(RewardType kind) {
     List<int>* failed = Game()._Dic_FailCount.Find(ToInt(kind));
     if (!UIManager::instance->CheckUIActive(window) || !full || !failed || full->Empty()) return;
     if (!ShowCounts(window, kind, *full, *failed)) return;
-    full->Clear(); // the gauge has them now; the next opening asks for new ones
+    full->Clear(); // they are shown now, and the window asks for new ones when it opens again
     failed->Clear();
 }
 

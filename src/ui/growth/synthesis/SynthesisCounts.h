@@ -1,11 +1,11 @@
-// How likely a synthesis brings a better grade. Failed ones count towards a certain success; the window of their kind
-// shows how far they have come.
+// How far failed syntheses have brought the player towards a certain reward. The window in which things are joined
+// shows these counts.
 #pragma once
 
 #include <string>
 
 enum class RewardType : int32_t;
 
-void SynthesisFullstackUpdate(RewardType kind); // when the server has told the counts anew
-float PartOfAll(int count, int needed);         // 1 when there are enough
-std::string RiseChanceText();                   // of zodiac stones and emblems: "등급 상승 확률 33%"
+void SynthesisFullstackUpdate(RewardType kind); // called when the server has sent new counts for this kind
+float PartOfAll(int count, int needed);         // count as a part of needed; at most 1
+std::string RiseChanceText(); // the chance that zodiac stones and emblems get a better grade: "등급 상승 확률 33%"

@@ -29,7 +29,7 @@ void SynthesisFailReward::SetBonusInfo(const List<int>& fullCount, const List<in
     }
 }
 void SynthesisFailReward::ClickReceiveBonus(int index) {
-    // It comes as a draw, which must not go on with boxes that were opened before.
+    // The server sends the reward as a draw. Boxes that were being opened before must not go on after it.
     if (const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_) screen->remainGachaCnt = 0;
     Game().networkMain->Request_Synthesis_FullStack_Reward(ToInt(_type), index);
 }

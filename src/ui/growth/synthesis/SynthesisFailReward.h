@@ -1,4 +1,4 @@
-// How often joining has failed by now. Enough failures of a level earn a reward, which the player claims here.
+// Counts how often joining has failed, for each grade. After enough failures the player can claim a reward here.
 #pragma once
 
 #include "engine/Component.h"
@@ -14,7 +14,7 @@ public:
     void SetBonusInfo(const List<int>& fullCount, const List<int>& currentFailCount, RewardType type);
     void ClickReceiveBonus(int index);
 
-    List<Ref<Text>> Text_FailCount; // by level, as all of them
+    List<Ref<Text>> Text_FailCount; // like the other lists, one entry for each grade
     List<Ref<Image>> Image_Fill;
     List<Ref<Button>> Btn_Receive;
     List<Ref<Image>> Img_Button;
@@ -22,5 +22,5 @@ public:
     SynthesisFailReward() : Component(Steps::None) {}
 
 private:
-    RewardType _type{}; // what is joined
+    RewardType _type{}; // the kind of things that are joined
 };

@@ -51,7 +51,7 @@ void SynthesisPages::GiveBack(int piece) {
 
 void SynthesisPages::AddPageData(int piece) {
     if (GradeOf(piece) < 0 || HeldOf(piece) < 1) return;
-    // A page begins once there is no gap on any other.
+    // The piece goes to the first page with a free place. A new page is added only when all are full.
     int target = 0;
     while (Pages.Has(target) && Pages[target].IsFull()) ++target;
     if (!Pages.Has(target)) Pages.Add({});
@@ -191,7 +191,7 @@ void SynthesisPages::StartSynthesis() {
     InitSynthesisPage = LeftSynthesisPage();
     Synthesis();
 }
-// Pieces that were taken off and laid anew stand in the order of their pages, so that those of one page stay together.
+// The player may have replaced pieces. Taking them page by page keeps those of one page together.
 void SynthesisPages::CollectMaterials() {
     List_SynthesisMaterials.Clear();
     for (const PageData& page : Pages) List_SynthesisMaterials.AddRange(page.Pieces());
@@ -210,7 +210,7 @@ List<int> SynthesisPages::TakeOff(int count) {
 }
 
 void SynthesisPages::Synthesis() {
-    // Answers don't say which pieces they are about.
+    // An answer doesn't say which pieces it is about, so there is only one request at a time.
     if (isAwaited) return ToastWords("SYSTEM.ERROR.Awaited");
     if (!bCombine) CollectMaterials();
     const int count = std::min(List_SynthesisMaterials.Count(), AtOnce);
@@ -218,7 +218,7 @@ void SynthesisPages::Synthesis() {
     bCombine = count % PageData::Seats == 0;
     if (!bCombine) return;
     const List<int> sent = TakeOff(count);
-    Dictionary<int, int> left; // beside what is sent
+    Dictionary<int, int> left; // how many of these pieces the player has besides those that are sent
     for (int piece : sent)
         if (piece != 0) left.Set(piece, HeldOf(piece) + Laid(piece));
     const auto ask = [=, self = Ref<SynthesisPages>(this)] {
@@ -228,19 +228,19 @@ void SynthesisPages::Synthesis() {
 }
 void SynthesisPages::AskFor(const List<int>& sent, const Dictionary<int, int>& left) {
     isAwaited = true;
-    // It must be known also while the window is closed.
+    // The end of this request has to be known even if the window is closed meanwhile.
     Requests::AskPatiently(
         *Game().networkMain, [&] { Send(sent); },
         [self = Ref<SynthesisPages>(this), sent, left](RequestEnd how) {
             if (!self) return;
             self->isAwaited = false;
             if (how == RequestEnd::Answered) return;
-            // Without an answer the pieces may be spent; the next sign-in tells.
+            // If no answer has come, the server may have used the pieces. The next sign-in tells how many are left.
             const bool isSure = how == RequestEnd::Refused || how == RequestEnd::NotSent;
             self->TakeBack(sent, isSure ? left : Dictionary<int, int>());
         });
 }
-// Nothing was made. Where the server has told meanwhile what is held, its count stands.
+// Gives back pieces that weren't joined. If the server has sent new counts meanwhile, those are right already.
 void SynthesisPages::TakeBack(const List<int>& sent, const Dictionary<int, int>& left) {
     for (const auto& [piece, count] : left)
         if (const int held = HeldOf(piece); held + Laid(piece) == count)
@@ -248,7 +248,7 @@ void SynthesisPages::TakeBack(const List<int>& sent, const Dictionary<int, int>&
     bCombine = false;
     AfterRefusal();
 }
-// Each page has made one piece; 0 is none.
+// Counts how many new pieces are of a better grade. Each page makes one piece; 0 means none.
 void SynthesisPages::CountOutcome(std::span<const int> made) {
     risen = stayed = 0;
     for (int page = 0; page < std::min(static_cast<int>(made.size()), sentGrades.Count()); ++page) {
@@ -260,7 +260,8 @@ void SynthesisPages::CountOutcome(std::span<const int> made) {
     }
 }
 List<int> SynthesisPages::Take(std::span<const int> made) {
-    constexpr int BestAtOnce = 3; // of better ones the server tells, when they can't be drawn again any more
+    // Better pieces can be drawn again first; the server sends them when the player has kept them.
+    constexpr int BestAtOnce = 3;
     CountOutcome(made);
     List<int> news;
     for (int piece : made) {
@@ -289,7 +290,7 @@ void SynthesisPages::ResetSynthesisList() {
 }
 void SynthesisPages::PageReset_AfterSynthesis() {
     iCurPageCnt = std::max(Pages.Count() - 1, 0);
-    bCombine = false; // what lies here now hasn't been sent
+    bCombine = false; // these pieces haven't been sent yet
     PriceAndCntUpdate();
     PageUpDownCheck();
     MaterialsChanged();
@@ -302,7 +303,8 @@ void SynthesisPages::FillPages(List<int> pieces, int onlyGrade) {
     if (!Pages.Empty()) PageReset();
     List_SynthesisMaterials.Clear();
     if (onlyGrade != 0) pieces.RemoveAll([&](int piece) { return GradeOf(piece) != onlyGrade; });
-    std::map<int, int> budget; // of each grade, in whole pages; one of each piece stays
+    // How many pieces of each grade may be used: they fill whole pages, and one of each kind stays with the player.
+    std::map<int, int> budget;
     for (int piece : pieces) budget[GradeOf(piece)] += std::max(HeldOf(piece) - 1, 0);
     for (auto& [grade, count] : budget) count -= count % PageData::Seats;
     pieces.Sort([this](int a, int b) { return GradeOf(a) < GradeOf(b); });
@@ -326,7 +328,7 @@ void SynthesisPages::FillPages(List<int> pieces, int onlyGrade) {
     RefreshList();
 }
 
-// The first page stays and shows what is lacking.
+// Removes the pages that the player can't pay for. The first page stays in any case, to show what is missing.
 void SynthesisPages::DropUnpaidPages() {
     int64_t total = 0;
     int paid = 0;

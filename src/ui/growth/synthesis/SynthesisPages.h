@@ -1,5 +1,5 @@
-// A panel on which the player lays pieces on pages of four, to join each page to one new piece. Pieces that lie here
-// are taken out of what the client shows as held; what isn't sent goes back. A derived panel says what its pieces are.
+// The base of panels on which the player puts pieces on pages of four, and joins each page to one new piece. Pieces on
+// a page don't count as held any more; those that aren't sent are given back. A derived class knows its kind of pieces.
 #pragma once
 
 #include "ui/growth/synthesis/PageData.h"
@@ -14,21 +14,22 @@ enum class GachaType : int32_t;
 
 class SynthesisPages : public UICon, public SynthesisCon_Interface {
 public:
-    static constexpr int AtOnce = 40; // pieces of one request
+    static constexpr int AtOnce = 40; // how many pieces a request can send
 
     void OpenSound() override {}
-    void AddPageData(int piece);   // by hand
-    void DeletePageData(int seat); // of the shown page
+    void AddPageData(int piece);   // the player puts a piece on a page
+    void DeletePageData(int seat); // the player removes a piece from the shown page
     void PageUpAndDown(int iPage);
-    void PageReset();          // gives back what lies here, unless it has been sent
-    int Laid(int piece) const; // how many of it; the server counts them as held
+    void PageReset();          // empties all pages and gives back their pieces, unless they have been sent
+    int Laid(int piece) const; // how many of this piece lie on pages; for the server the player still has them
     int BesideLaid(int piece, int held) const { return std::max(held - Laid(piece), 0); }
-    // Lays whatever the player has more of than one, in whole pages that he can pay. Grade 0 is all.
+    // Fills pages with all pieces that the player has more than once, as far as he can pay. onlyGrade: 0 for all
+    // grades.
     void FillPages(List<int> pieces, int onlyGrade);
 
     // --- Joining
-    void StartSynthesis(); // everything that lies here, in as many requests as it takes
-    void Synthesis();      // the next request; none when what is left doesn't make whole pages
+    void StartSynthesis(); // joins all pages, with as many requests as needed
+    void Synthesis();      // sends the next request; does nothing if the pieces that are left don't fill whole pages
 
     // --- For the draw window
     bool CheckListCnt() const override { return !List_SynthesisMaterials.Empty(); }
@@ -39,62 +40,64 @@ public:
     std::string Outcome() const override;
 
     List<PageData> Pages;
-    List<int> List_SynthesisMaterials; // what lies on the pages and isn't sent yet
-    int iCurPageCnt = 0;               // the shown page
-    int iResultCnt = 0;                // pages that are ready
-    bool bCombine = false;             // requests are under way: what lies here is no longer given back
+    List<int> List_SynthesisMaterials; // the pieces on the pages that haven't been sent
+    int iCurPageCnt = 0;               // the page that is shown
+    int iResultCnt = 0;                // the number of full pages
+    bool bCombine = false;             // pages are being sent, so their pieces aren't given back any more
 
     Ref<Button> Button_Synthesis, Button_PageUp, Button_PageDown;
     Ref<Text> Text_Page, Text_Count, Text_Cost;
-    List<Ref<Text>> _List_MaterialCountText; // ready pages by grade
-    Ref<Image> Image_Synthesis;              // the look of its button
+    List<Ref<Text>> _List_MaterialCountText; // the number of full pages for each grade
+    Ref<Image> Image_Synthesis;              // the picture of the button
     Ref<Image> _AutoEquipBtnCool;
-    Ref<SceneObject> Obj_SynthesisEffect; // plays when a piece is laid
+    Ref<SceneObject> Obj_SynthesisEffect; // plays when a piece is put on a page
 
 protected:
-    // --- What a panel says of its pieces
-    virtual int GradeOf(int piece) const = 0; // -1 for none of its own
+    // --- What a derived class knows of its pieces
+    virtual int GradeOf(int piece) const = 0; // -1 if this isn't a piece of its kind
     virtual int HeldOf(int piece) const = 0;
-    virtual void SetHeld(int piece, int count) = 0; // 0: none any more
-    virtual void ShowSeat(int seat, int piece) = 0; // 0: free
-    virtual void RefreshList() = 0;                 // of the window, after a change of what is held
-    virtual void Send(const List<int>& pieces) = 0; // always as many as a request takes; the rest are 0
+    virtual void SetHeld(int piece, int count) = 0; // count: 0 if the player has none left
+    virtual void ShowSeat(int seat, int piece) = 0; // piece: 0 for a free place
+    virtual void RefreshList() = 0; // refreshes the window's list after the number of pieces has changed
+    virtual void Send(const List<int>& pieces) = 0; // the list always has the length of a request; unused places are 0
     virtual void MaterialsChanged();
-    virtual void CostShown(int64_t) {}                    // what else the price line tells
-    virtual void AfterRefusal() { ResetSynthesisList(); } // what was sent is back
+    virtual void CostShown(int64_t) {} // for more texts beside the price
+    // Called when the pieces of a refused request have been given back.
+    virtual void AfterRefusal() { ResetSynthesisList(); }
 
-    List<int> Take(std::span<const int> made); // into what is held; tells which are new to the player
+    // Adds the new pieces to what the player has; returns those that he had none of.
+    List<int> Take(std::span<const int> made);
     void ShowMade(GachaType kind, std::span<const int> made);
     void ButtonActive(bool ison);
     void GiveBackAll();
-    void ClearPages(); // the same, and shows it
+    void ClearPages(); // the same, and shows the empty pages
     void ShowPage();
     void PriceAndCntUpdate();
     void PageUpDownCheck();
-    void CelebrateSeat(SceneObject& icon); // a piece appears there
+    void CelebrateSeat(SceneObject& icon); // plays an effect where a piece has been put
     bool IsShownFull() const { return Pages.Has(iCurPageCnt) && Pages[iCurPageCnt].IsFull(); }
-    using ByGrade = std::array<int, 7>; // from 1; no piece has a better one than 6
-    ByGrade ReadyByGrade() const;       // pages, by the grade of their pieces
+    using ByGrade = std::array<int, 7>; // grades count from 1 to 6
+    ByGrade ReadyByGrade() const;       // the number of full pages for each grade
 
-    // --- Filling by itself rests for three seconds
+    // --- Filling the pages automatically works only once in three seconds
     bool Rests() const;
     void BeginRest();
     Routine SetCool();
 
 private:
     void Lay(int piece, int page);
-    void GiveBack(int piece); // to what is held
+    void GiveBack(int piece); // adds the piece to what the player has
     void RemovePage();
     void DropUnpaidPages();
-    void CollectMaterials();      // from the pages
-    List<int> TakeOff(int count); // so many, with their pages, for a request
+    void CollectMaterials();      // collects the pieces from the pages
+    List<int> TakeOff(int count); // takes `count` pieces and their pages away, for a request
     void AskFor(const List<int>& sent, const Dictionary<int, int>& left);
     void TakeBack(const List<int>& sent, const Dictionary<int, int>& left);
     void CountOutcome(std::span<const int> made);
 
     int InitSynthesisPage = 0;
-    List<int> sentGrades;      // of the pages of the last request
-    int risen = 0, stayed = 0; // of them, by the grade of what was made
-    bool isAwaited = false;    // the answer to what was sent last
+    List<int> sentGrades;      // for each page of the last request, the grade of its pieces
+    int risen = 0, stayed = 0; // how many of these pages made a piece of a better grade, or of the same
+    bool isAwaited = false;    // the last request hasn't been answered yet
     float fRefreshTime = 0;
 };

@@ -1,4 +1,4 @@
-// A tablet in a list: one that the player holds, or a look for the mount.
+// A row for a tablet: one that the player has, or a look for his mount.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -9,20 +9,20 @@ struct MapaeData;
 
 class ListItem_Mapae : public ListItem {
 public:
-    void SetMapaeIcon(const MapaeData& mapae);            // with what the open page of the tablets counts
-    void SetMapaeIcon(const MapaeData& mapae, int count); // written from 2 on
+    void SetMapaeIcon(const MapaeData& mapae);            // the count depends on the page that is open
+    void SetMapaeIcon(const MapaeData& mapae, int count); // the count is shown from 2 on
     void SetMapaeLevel(int iLevel);
     void SetSkinIcon(int index);
     void ClickMapaeIcon();
-    bool IsDimmed() const; // can't be chosen
+    bool IsDimmed() const; // the tablet is darkened and can't be chosen
 
-    int iEachIndex = 0; // the tablet
-    int Count = 0;      // as shown
+    int iEachIndex = 0; // the number of the tablet
+    int Count = 0;      // the count that is shown
     Ref<Image> Image_Icon, Image_Rank, Image_RankEff;
     Ref<SceneObject> Image_Equip, Image_Filter;
     Ref<Text> Text_Count, Text_Level;
 
 private:
-    void ShowPlain(const MapaeData& mapae); // without marks
-    bool ShowTablet(int index, int level);  // false when the tables lack it
+    void ShowPlain(const MapaeData& mapae); // shows the tablet without marks
+    bool ShowTablet(int index, int level);  // false if the tables don't have the tablet
 };

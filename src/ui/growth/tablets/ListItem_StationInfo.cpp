@@ -51,13 +51,13 @@ void ListItem_StationInfo::SetStationInfo(const stStationInfo_Client& data, int 
     ShowOffer(*row, data, currentMapaeIdx);
 }
 
-// What it takes to let a tablet grow or evolve there.
+// Shows what it costs to let the tablet grow or evolve at this station, and how likely it succeeds.
 void ListItem_StationInfo::ShowOffer(const _TextData_StationInfo& row, const stStationInfo_Client& data, int tablet) {
     const Ref<UICon_Mapae> window = Tablets::Window();
     const bool evolves = window && window->GrowUpCon->bIsEvolutionTab && row.iEvolution == 1;
     const bool isChosen = Tablets::RowOf(tablet) != nullptr;
-    ShowPart(Obj_Cost, isChosen);                                 // each grade of tablets has its price
-    if (evolves && !isChosen) return ShowPart(Obj_Chance, false); // and its chance to evolve
+    ShowPart(Obj_Cost, isChosen);                                 // the price depends on the grade of the tablet
+    if (evolves && !isChosen) return ShowPart(Obj_Chance, false); // so does the chance that it evolves
     const int grade = GetGrade(tablet);
     const auto ofGrade = [grade](const auto& values) { return values.Has(grade) ? values[grade] : 0; };
     int goods, price;
@@ -76,7 +76,7 @@ void ListItem_StationInfo::ShowOffer(const _TextData_StationInfo& row, const stS
     WriteText(Text_Cost, PriceLook::SumText(MapaeGrowUpCon::StationPrice(row, data, price)));
 }
 
-// There a tablet begins anew, which always works.
+// At this station a tablet goes back to level 1, which always succeeds.
 void ListItem_StationInfo::ShowReset() {
     WriteText(Text_CostTitle, GameMain::GetAutoTranslate("ListItem_StationInfo.SetStationInfo.38.39"));
     WriteText(Text_Cost, Amount(CP_MAPAE_UPGRADE::ResetPrice));

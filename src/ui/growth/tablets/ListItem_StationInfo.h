@@ -1,4 +1,4 @@
-// A station: what it takes there for the chosen tablet, and how likely it works.
+// A row for a station: what work on the chosen tablet costs there, and how likely it succeeds.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -12,13 +12,13 @@ struct stStationInfo_Client;
 class ListItem_StationInfo : public ListItem {
 public:
     void SetStationInfo(const stStationInfo_Client& data, int currentMapaeIdx);
-    static int GetGrade(int selectMapaeIdx); // the tablet's place in lists by rank
+    static int GetGrade(int selectMapaeIdx); // the place of the tablet's grade in the lists of the station table
     void SelectStation();
 
     int iStationIndex = 0;
     Ref<Image> Image_Icon, Image_Cost;
     Ref<Text> Text_Name, Text_Owner, Text_CostTitle, Text_Cost, Text_ChanceTitle, Text_Chance, Text_Ability;
-    Ref<SceneObject> Obj_Cost, Obj_Chance; // the lines that only a chosen tablet fills
+    Ref<SceneObject> Obj_Cost, Obj_Chance; // the lines for price and chance, hidden while no tablet is chosen
 
 private:
     void ShowReset();

@@ -60,7 +60,7 @@ void MapaeAppearanceCon::Close() {
             own->_FlagModelSocket->Object().SetRotation(own->_ModelSocket->Object().Rotation());
             own->_FlagModelSocket->SetRunType(ModelSocket::Runs);
         } else if (own->isFlagOn) {
-            own->_FlagModelSocket->Release(); // it comes with the mount
+            own->_FlagModelSocket->Release(); // without a mount there is no flag; it comes back with the mount
         } else {
             own->FlagAppear();
         }
@@ -157,7 +157,7 @@ void MapaeAppearanceCon::FlagModelSet() {
 // --- Answers
 
 void MapaeAppearanceCon::SetSkinIndex(int index) {
-    if (!Object().ActiveSelf()) return; // it reads all that when it opens
+    if (!Object().ActiveSelf()) return; // a closed panel reads the present look when it opens
     if (index != 0) {
         iSelectedSkinIdx = 0;
         return SetCurrentSkinInfo(index);

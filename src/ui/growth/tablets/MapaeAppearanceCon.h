@@ -1,5 +1,5 @@
-// The look of the player's mount: any tablet that was ever collected can lend its horse. The horse stands in a view and
-// can be turned.
+// Chooses the look of the player's mount. He can use the horse of any tablet that he has ever collected. The horse
+// stands in a view and can be turned.
 #pragma once
 
 #include "engine/Component.h"
@@ -15,20 +15,21 @@ class Text;
 class MapaeAppearanceCon : public Component {
 public:
     void Open();
-    void Close();                               // the mount in the field carries its flag anew
-    void AddGradeList(std::optional<int> rank); // without one all; 0 those from the cash shop
+    void Close(); // also refreshes the flag that the mount in the field carries
+    // Lists the looks of one rank; 0: those from the cash shop; without a rank all.
+    void AddGradeList(std::optional<int> rank);
     void ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae);
-    static int WornLook(); // the tablet whose horse the player rides; 0 none
+    static int WornLook(); // the tablet whose horse the player rides; 0: none
     int ShownLook() const { return iSelectedSkinIdx != 0 ? iSelectedSkinIdx : WornLook(); }
 
     // --- The view
-    void SetCurrentSkinInfo(int index);  // shows what is worn; 0: there is none
-    void SetSelectedSkinInfo(int index); // and what the player has chosen in the list
+    void SetCurrentSkinInfo(int index);  // shows the look that is worn; 0: none
+    void SetSelectedSkinInfo(int index); // shows the look that was chosen in the list; 0: none
     void AppearanceModelOnOFf(bool bOn);
     void FlagModelSet();
 
     // --- Answers
-    void SetSkinIndex(int index); // 0: the look of the first place
+    void SetSkinIndex(int index); // 0: no look is worn, so the mount looks like the tablet in the first place
     void SetFlag();
 
     // --- Buttons
@@ -36,9 +37,9 @@ public:
     void ClickDequipSkin();
     void ClickFlagVisible();
 
-    int iCurrentSkinIdx = 0;  // the look that is worn; 0 none
-    int iSelectedSkinIdx = 0; // chosen in the list; 0 none
-    List<int> List_MapaeSkin; // what is listed
+    int iCurrentSkinIdx = 0;  // the look that is worn; 0: none
+    int iSelectedSkinIdx = 0; // the look that was chosen in the list; 0: none
+    List<int> List_MapaeSkin; // the looks in the list
     Ref<Text> Text_CurrentMapaeSkinName, Text_Nothing;
     Ref<SceneObject> Obj_ModelFrame, Button_Equip, Button_Dequip, Img_CheckMark, Obj_MunpaFlagVisible;
     Ref<MountView> Image_Model;
@@ -46,7 +47,7 @@ public:
     MapaeAppearanceCon() : Component(Steps::None) {}
 
 private:
-    void ShowLook(int index);  // 0: there is none
-    bool ShowMount(int index); // false when the table lacks it
+    void ShowLook(int index);  // 0: shows that there is none
+    bool ShowMount(int index); // false if the table doesn't have the mount
     void SelectRowOf(int index);
 };

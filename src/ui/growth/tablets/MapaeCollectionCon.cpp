@@ -34,7 +34,7 @@ static const _TextData_MapaeCollectionInfo* CollectionOf(int index) {
 void MapaeCollectionCon::Open() {
     Object().SetActive(true);
     SetAllEffect();
-    infiniteScroll_Collect->RefreshListItem(true); // one may have come while it is shown
+    infiniteScroll_Collect->RefreshListItem(true); // a tablet may have been collected meanwhile
 }
 
 // --- What all give together
@@ -119,7 +119,7 @@ void ListItem_MapaeCollection::SetCollectionInfo(const _TextData_MapaeCollection
     ShowProgress(count, conditions[conditions.Count() - 1]);
     const bool isOwned = count >= 1;
     const Color none = TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(enum_TextColor::Gray));
-    // The first diamond is for having it at all, the others are for the steps.
+    // The first diamond shines once the player has the tablet at all, the others for the steps of the collection.
     for (int i = 0; i < std::min(List_DiamondsImage.Count(), steps + 1); ++i) {
         const Color reached = i == 0 ? gold : colourOf(i - 1);
         List_DiamondsImage[i]->SetColor(isOwned ? reached : none);

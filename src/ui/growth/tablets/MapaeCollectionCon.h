@@ -1,4 +1,4 @@
-// What the player has ever collected of each tablet. Every step of a collection gives stats for good.
+// How many of each tablet the player has ever collected. Each step of a collection gives him stats for good.
 #pragma once
 
 #include "engine/Containers.h"
@@ -13,13 +13,15 @@ class _TextData_MapaeCollectionInfo;
 
 class ListItem_MapaeCollection : public ListItem {
 public:
-    void SetCollectionInfo(const _TextData_MapaeCollectionInfo& data, int count); // so many were collected
+    // count: how many of this tablet were collected.
+    void SetCollectionInfo(const _TextData_MapaeCollectionInfo& data, int count);
 
     Ref<Image> Image_Icon, Image_Rank, Image_RankEff;
     Ref<SceneObject> Obj_Complete, Obj_NotOwned;
     Ref<Text> Text_Name, Text_Progress;
     Ref<Slider> Slider_Progress;
-    List<Ref<Image>> List_DiamondsImage; // the first for having it at all, then one for each step
+    // The first diamond is for having the tablet at all, the others are for the steps.
+    List<Ref<Image>> List_DiamondsImage;
     List<Ref<Text>> List_ConditionsText, List_EffectsText;
     Ref<UIMultiScrollRectClass> ScrollView_Effects;
 
@@ -31,7 +33,7 @@ private:
 class MapaeCollectionCon : public Component {
 public:
     void Open();
-    void AddGradeList(std::optional<int> rank); // without one all
+    void AddGradeList(std::optional<int> rank); // lists the tablets of one rank; without a rank all
     void SetEachCollectionList(const Ref<ListItem_MapaeCollection>& listItem, int index);
 
     // --- What all collections give together
@@ -39,7 +41,7 @@ public:
     void CollectEffects(int index, int count);
     void SetText();
 
-    Dictionary<int, int> dic_AllEff; // by stat
+    Dictionary<int, int> dic_AllEff; // the sum of each stat
     List<int> list_collection;
     Ref<Text> Text_AllEffect, Text_AllEffectValue;
     Ref<InfinitScroll> infiniteScroll_Collect;

@@ -48,7 +48,7 @@ Ref<MapaeGrowUpCon> MapaeDialog::Page() const {
 void MapaeDialog::ShowTablet(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, int index, int level, int rank) {
     icon->SetDirectly(Tablets::IconOf(index, level), 1, AtlasType::BundleIconAtlas);
     icon->SetDirectly_Text("");
-    if (const Ref<SceneObject> step = icon->Object().FindBelow("Step")) // where the lists show it
+    if (const Ref<SceneObject> step = icon->Object().FindBelow("Step")) // the label that lists use for the level
         step->GetComponent<Text>()->SetText(level > 1 ? fmt::format("+{}", level - 1) : "");
     icon->SetGradeBg(rank);
     name->SetText(Tablets::NameOf(index, level));

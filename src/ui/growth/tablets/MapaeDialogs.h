@@ -1,4 +1,4 @@
-// What the page for growing asks and tells over itself.
+// Dialogs that lie over the page for growing tablets: questions, the automatic run, and results.
 #pragma once
 
 #include "engine/Component.h"
@@ -16,13 +16,13 @@ public:
     void Open();
     void ShowPrice(const TabletPrice& price);
 
-    Ref<Text> Text_Station;                        // where it happens
-    Ref<Text> Text_Diamond, Text_Coin, Text_Piece; // what it costs; the result has none of these
+    Ref<Text> Text_Station;                        // the name of the station
+    Ref<Text> Text_Diamond, Text_Coin, Text_Piece; // the price; the dialog for results has no such labels
 
 protected:
     MapaeDialog() : Component(Steps::None) {}
     Ref<MapaeGrowUpCon> Page() const;
-    // The tablet at a level; without a name nothing changes.
+    // Shows a tablet at this level.
     static void ShowTablet(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, int index, int level, int rank);
 };
 
@@ -32,14 +32,14 @@ public:
     void ClickUpgrade();
     void Close();
 
-    int rank = 0, upgradeLevel = 0; // of the tablet
+    int rank = 0, upgradeLevel = 0; // rank and level of the tablet
     Ref<Text> Text_Chance, Text_Before, Text_After;
     Ref<ItemIcon_New> Icon_Before, Icon_After;
 };
 
 class Confirm_MapaeEvolution : public MapaeDialog {
 public:
-    // False when one of them can't be used; the player has been told.
+    // Fills the dialog. False if one of the tablets can't be used; the player has been told then.
     bool SetInfo(const TabletPrice& price, float successPer, int targetMapaeIdx, const List<int>& materialMapaeIdxList);
     void ResetInfo();
     void ClickEvolution();
@@ -50,14 +50,14 @@ public:
     List<Ref<MapaeRegistIcon>> TargetMaterialMapae;
 };
 
-// While a tablet grows by itself.
+// Shown while a tablet grows automatically.
 class Control_MapaeAutoGrowUp : public MapaeDialog {
 public:
     void SetMapaeInfo(int mapaeIdx);
     void ClickAutoUpgrade();
     void Close();
 
-    int rank = 0, upgradeLevel = 0; // of the tablet
+    int rank = 0, upgradeLevel = 0; // rank and level of the tablet
     Ref<ItemIcon_New> Icon_Mapae;
     Ref<Text> Text_Name;
 };
@@ -71,5 +71,5 @@ public:
     Ref<Text> Text_Result;
 };
 
-// The rewards for failures; its layout needs less room.
+// The rewards for failures. A class of its own, since its layout needs less room.
 class MapaeFailReward : public SynthesisFailReward {};

@@ -116,7 +116,7 @@ void MapaeEngravingCon::Close() {
     HideEffects();
     Object().SetActive(false);
 }
-// Something else has closed the window: its work ends unasked.
+// If the window is closed during the work, the work ends without a request.
 void MapaeEngravingCon::Disabled() {
     b_BeingUpgrade = false;
     working.Release();
@@ -214,12 +214,12 @@ Routine MapaeEngravingCon::ProgressFunc() {
 }
 
 void MapaeEngravingCon::MapaeNetworkResult(uint32_t result, uint32_t index, uint32_t step) {
-    ShowPart(Obj_FailEff, false); // of the try before
+    ShowPart(Obj_FailEff, false); // the effect of the last try
     ShowPart(Obj_SuccessEff, false);
     if (result == Failure::TabletHasNoLuck) Restart(Obj_FailEff);
     if (result != 0) {
         Tablets::PlaySound("Sound_Rein_Fail");
-        constexpr float EachTime = 0; // also when the last failure was just now
+        constexpr float EachTime = 0; // seconds; shown even if the last failure was just now
         UIManager::instance->SimpleAlarmManager_->SetAlarm(
             GameMain::GetTranslationFile("UI.MAPAE.ENGRAVING.FAILREINFORCE"), false, EachTime);
     } else {
@@ -230,7 +230,7 @@ void MapaeEngravingCon::MapaeNetworkResult(uint32_t result, uint32_t index, uint
         List<int>& steps = Game().listMapae_SubSlotData;
         if (steps.Has(index)) steps[index] = static_cast<int>(step);
     }
-    if (!Object().ActiveInHierarchy()) return; // closed meanwhile
+    if (!Object().ActiveInHierarchy()) return; // the window was closed meanwhile
     if (_myEngravingSlot) _myEngravingSlot->ShowAnew();
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->UpdateUI();
 }

@@ -1,5 +1,5 @@
-// Engraving raises what the sub slots give of their tablets, step by step. It takes pieces, items and coins, and may
-// fail.
+// The page for engraving. Tablets in sub slots give only a part of their stats, and engraving a sub slot raises that
+// part step by step. A try costs pieces, items and coins, and may fail.
 #pragma once
 
 #include "engine/Containers.h"
@@ -16,12 +16,13 @@ enum class EngravingUpgradeType : int32_t;
 class ListItem_EngravingSlot : public ListItem {
 public:
     void SetList(const Ref<MapaeEngravingCon>& parent);
-    void ClickSlotList(); // chooses it
-    void ShowAnew();      // chosen already, it has got another step
+    void ClickSlotList(); // chooses this sub slot
+    void ShowAnew();      // refreshes the chosen slot after it has got another step
     void SubSlotEnchantEff();
 
-    int _listIndex = 0;                                                          // the sub slot
-    const _TextData_MapaeSlotInfo *mySlotInfo = nullptr, *newSlotInfo = nullptr; // now and after the next step
+    int _listIndex = 0; // the number of the sub slot
+    // The rows of the present step and of the next one.
+    const _TextData_MapaeSlotInfo *mySlotInfo = nullptr, *newSlotInfo = nullptr;
     Ref<Image> Image_Slot;
     Ref<Text> Text_Name, Text_Step;
     List<Ref<SceneObject>> _List_SubSlotEnchantEff;
@@ -33,17 +34,18 @@ private:
 
 class ListItem_EngravingItem : public ListItem {
 public:
-    bool SetList(int materialType, int materialIndex, int value); // false when the player hasn't got enough
+    bool SetList(int materialType, int materialIndex, int value); // false if the player doesn't have enough
     void SetListFalse();
 
     Ref<ItemIcon_New> ItemIcon;
     Ref<Text> Text_Name, Text_Count;
 };
 
-// What the next step changes.
+// One value before and after the next step.
 class ListItem_EngravingUpgrade : public ListItem {
 public:
-    void SetList(const _TextData_MapaeSlotInfo& oldInfo, const _TextData_MapaeSlotInfo* newInfo); // null at the last
+    // newInfo: null if this is the last step.
+    void SetList(const _TextData_MapaeSlotInfo& oldInfo, const _TextData_MapaeSlotInfo* newInfo);
 
     EngravingUpgradeType _upgradeType{};
     Ref<Text> Text_Title, Text_Old, Text_Arrow, Text_New;
@@ -53,19 +55,20 @@ class MapaeEngravingCon : public Component {
 public:
     void Open();
     void Close();
-    void SetInitList(); // nothing is chosen
+    void SetInitList(); // shows the page with no slot chosen
     void Choose(const Ref<ListItem_EngravingSlot>& engravingSlot);
-    void SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engravingSlot); // what its next step takes and changes
+    // Shows what the next step of this slot costs and changes.
+    void SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engravingSlot);
     void Click_Engraving();
     void MapaeNetworkResult(uint32_t result, uint32_t index, uint32_t step);
 
     List<Ref<ListItem_EngravingSlot>> _engravingSlots;
     List<Ref<ListItem_EngravingItem>> _engravingItems;
     List<Ref<ListItem_EngravingUpgrade>> _engravingUpgrade;
-    Ref<ListItem_EngravingSlot> _myEngravingSlot; // chosen
+    Ref<ListItem_EngravingSlot> _myEngravingSlot; // the chosen slot
     bool b_BeingUpgrade = false;
     bool hasMaterials = true;
-    int _payCost = 0; // coins
+    int _payCost = 0; // how many coins the next step costs
 
     Ref<Image> Image_Slot, Image_Button;
     Ref<Text> Text_SlotName, Text_ValuePercentTitle, _valuePercentText, Text_CostTitle, Text_Cost, Text_LastStep;
@@ -78,9 +81,9 @@ protected:
 
 private:
     void HideEffects();
-    void ShowMaterials(const _TextData_MapaeSlotInfo& step); // and finds out whether the player has them
+    void ShowMaterials(const _TextData_MapaeSlotInfo& step); // also finds out whether the player has them
     void ShowButton();
-    std::string ReasonAgainst() const; // empty when it can begin
+    std::string ReasonAgainst() const; // why engraving can't begin; empty if it can
     Routine ProgressFunc();
     Routine Finish();
     RunningRoutine _ProgressFuncCo;

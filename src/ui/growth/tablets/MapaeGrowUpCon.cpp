@@ -60,7 +60,7 @@ void MapaeGrowUpCon::Disabled() {
     bIsAutoUpgrade = false;
 }
 
-// --- Growing or evolving, and where
+// --- The tabs for growing and evolving, and the stations
 
 void MapaeGrowUpCon::ClickMapaeListTab(ListTab tab) {
     const bool evolves = tab == Evolving;
@@ -76,7 +76,7 @@ void MapaeGrowUpCon::ClickMapaeListTab(ListTab tab) {
 }
 void MapaeGrowUpCon::ShowTab() {
     ShowPart(Button_Reset, !bIsEvolutionTab);
-    ShowPart(Button_Chances, bIsEvolutionTab); // the stations tell those of growing
+    ShowPart(Button_Chances, bIsEvolutionTab); // for growing, the stations themselves show the chances
     WriteText(Text_GrowOrEvolution, bIsEvolutionTab
                                         ? GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickMapaeListTab.125.41")
                                         : GameMain::GetAutoTranslate("MapaeGrowUpCon.ClickMapaeListTab.132.41"));
@@ -102,7 +102,7 @@ void MapaeGrowUpCon::SetStationList() {
     }
     const bool hasAny = std::any_of(List_Stations.begin(), List_Stations.end(), [](auto& row) { return IsShown(row); });
     ShowPart(Obj_NoneStation, !hasAny);
-    // The page begins with the first one, also when they come late.
+    // If no tablet is chosen yet, the first station is; also if the server sends the stations later.
     if (currentMapaeIdx == 0 && Object().ActiveInHierarchy()) NeedStation();
 }
 void MapaeGrowUpCon::NeedStation() {
@@ -157,7 +157,7 @@ void MapaeGrowUpCon::SetSelectedStation(const Ref<ListItem_StationInfo>& data) {
 
 // --- The tablet
 
-// Those of the grade whose tab is marked.
+// Fills the list of tablets anew, for the grade that is chosen.
 void MapaeGrowUpCon::ListTablets() {
     ShowReadiness();
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->SetScrollData();
@@ -179,14 +179,14 @@ void MapaeGrowUpCon::ResetSelect() {
     WriteText(Text_Grown, "");
     UpgradeMapae->ResetMapae();
     SetMapaeEff();
-    for (const Ref<ListItem_StationInfo>& row : List_Stations) // their prices were those of the tablet
+    for (const Ref<ListItem_StationInfo>& row : List_Stations) // their prices were for the tablet that was chosen
         if (const auto* station = IsShown(row) ? Game().dicStation_Data.Find(row->iStationIndex) : nullptr)
             row->SetStationInfo(*station, 0);
     for (const Ref<MapaeRegistIcon>& material : List_MapaeMaterials) material->ResetMapae();
     list_MapaeMaterialsIdx.Clear();
     ListTablets();
 }
-// Both names stand in the colour of the chosen tablet.
+// Both names have the colour of the chosen tablet.
 void MapaeGrowUpCon::NameChange(const std::string& before, const std::string& after) {
     const Color color = UpgradeMapae->Text_Name->GetColor();
     Text_BeforeName->SetText(before);
@@ -226,7 +226,7 @@ void MapaeGrowUpCon::ChooseToGrow(int index, int level, bool skipSound) {
     const std::string name = UpgradeMapae->NameText();
     NameChange(level == 1 ? name : fmt::format("{} +{}", name, level - 1), fmt::format("{} +{}", name, level));
     SetStationList();
-    NeedStation(); // a fully grown one before it may have given it up
+    NeedStation(); // no station may be chosen, if a fully grown tablet was chosen before
     SetMapaeGrowthCost();
     Restart(Obj_EquipBgEff);
     SetMapaeEff();
@@ -244,7 +244,7 @@ void MapaeGrowUpCon::SetLegendMapaeInfo(int index) {
     SetMapaeEff();
 }
 
-// --- An evolution, and what is given for it
+// --- An evolution, and the tablets that are given for it
 
 void MapaeGrowUpCon::ChooseToEvolve(int index, int level, int rank, bool skipSound) {
     ShowPart(Button_Grow, true);
@@ -277,7 +277,8 @@ void MapaeGrowUpCon::AddMaterial(int index, int rank) {
     ListTablets();
 }
 void MapaeGrowUpCon::ClickMapaeMaterial(int slotIdx) {
-    const bool isMain = slotIdx == 0; // it grows or evolves; the others are given for it
+    // The first place holds the tablet that grows or evolves, the others hold the tablets that are given for it.
+    const bool isMain = slotIdx == 0;
     if (isMain || !bIsEvolutionTab) return ResetSelect();
     const int place = slotIdx - 1;
     if (!list_MapaeMaterialsIdx.Has(place)) return;

@@ -1,5 +1,5 @@
-// Tablets grow at stations, one level at a time, and four fully grown ones make another evolve. What it costs and how
-// likely it is depends on the station.
+// The page on which tablets grow at stations, one level at a time. A fully grown tablet can evolve if three others are
+// given for it. The station decides what this costs and how likely it succeeds.
 #pragma once
 
 #include "engine/Component.h"
@@ -26,57 +26,59 @@ public:
     void Close();
     enum ListTab { Growing, Evolving };
     void ClickMapaeListTab(ListTab tab);
-    void SetStationList(); // from the stations that are known now
+    void SetStationList(); // lists the stations that the server has sent so far
 
     // --- Choosing (MapaeGrowUpCon.cpp)
-    void SetSelectedStation(const Ref<ListItem_StationInfo>& data); // none gives it up
-    const _TextData_StationInfo* ChosenStation() const;             // at its grade; null without one
+    void SetSelectedStation(const Ref<ListItem_StationInfo>& data); // null: no station is chosen any more
+    // The row for the station's present grade; null if none is chosen.
+    const _TextData_StationInfo* ChosenStation() const;
     enum class Work { Grow, Evolve, BeginAnew };
-    Work WorkHere() const; // what the chosen station does with a tablet
+    Work WorkHere() const; // what the chosen station can do with a tablet
     void SetSelectedMapae(int index, bool bskipSound);
-    void SetLegendMapaeInfo(int index); // fully grown: it can only begin anew
+    void SetLegendMapaeInfo(int index); // shows a fully grown tablet, which can only go back to level 1
     void ClickMapaeMaterial(int slotIdx);
     void ResetSelect();
 
-    // --- What it costs and brings (MapaeGrowUpCon_Price.cpp)
+    // --- Prices, and stats (MapaeGrowUpCon_Price.cpp)
     int MaxMapaeUpgradeLevel(int index) const;
-    bool CanGrowOn(int index) const;                  // the player has it, and it isn't fully grown
-    bool IsHighRankFullUpgradeMapae(int index) const; // all that is left for it is to begin anew
-    const char* WhyNotReset(int index) const;         // the key of a text; null when it can begin anew
-    // Of the station's price, members of the clan that holds it pay less.
+    bool CanGrowOn(int index) const;                  // the player has the tablet, and it can still grow
+    bool IsHighRankFullUpgradeMapae(int index) const; // the tablet is fully grown, and can only go back to level 1
+    // The key of a text that says why the tablet can't go back to level 1; null if it can.
+    const char* WhyNotReset(int index) const;
+    // Members of the clan that holds the station pay less.
     static int StationPrice(const _TextData_StationInfo& row, const stStationInfo_Client& station, int amount);
-    void SetMapaeGrowthCost(); // of the chosen tablet, at the chosen station
+    void SetMapaeGrowthCost(); // shows the price for the chosen tablet at the chosen station
     void SetCostText();
     void SetMapaeEff();
     void SetEffText();
 
     // --- Requests (MapaeGrowUpCon_Requests.cpp)
-    bool CheckCanUpgrade() const; // tells the player why not
+    bool CheckCanUpgrade() const; // if not, tells the player why
     void ClickUpgrade();
-    void ClickSkip(); // no more questions before growing
+    void ClickSkip(); // switches the question before growing off or on
     void ClickConfirmUpgrade();
     void ClickConfirmEvolution();
     void ClickResetMapae();
-    void ClickAutoUpgrade();     // opens the panel that begins it
-    void AutoUpgradeWithDelay(); // the next try
+    void ClickAutoUpgrade();     // opens the panel that starts the automatic run
+    void AutoUpgradeWithDelay(); // starts the next try of an automatic run
     bool HasAllMaterials() const { return list_MapaeMaterialsIdx.Count() == List_MapaeMaterials.Count(); }
     void StopUpgrade();
     void OnClickGachaProbButton();
 
     // --- Answers
     enum { Grown = 0, NotGrown = 1 };
-    void SetUpgradeResult(int result); // of a try
-    void UpgradeConClose(int result);  // an error
+    void SetUpgradeResult(int result); // the server's answer to a try
+    void UpgradeConClose(int result);  // result: an error of the server
     void SetEvolutionResult(bool result, int resultIdx);
 
-    int currentMapaeIdx = 0, currentMapaeLevel = 0, currentStationIdx = 0; // chosen; 0 none
+    int currentMapaeIdx = 0, currentMapaeLevel = 0, currentStationIdx = 0; // what is chosen; 0: nothing
     bool bIsEvolutionTab = false;
-    bool bIsAutoUpgrade = false;                  // goes on by itself
-    bool isUpgrade = false, isRevolution = false; // about to be asked for
-    bool bSkip = false;                           // the player wants no questions
-    List<int> list_MapaeMaterialsIdx;             // tablets that are given, as they lie in List_MapaeMaterials
+    bool bIsAutoUpgrade = false;                  // the tablet grows automatically
+    bool isUpgrade = false, isRevolution = false; // a request for growing or evolving is being prepared
+    bool bSkip = false;                           // the player doesn't want to be asked
+    List<int> list_MapaeMaterialsIdx;             // the tablets that are given, in the order of List_MapaeMaterials
     TabletPrice price;
-    Dictionary<int, int> dic_MapaeEff, dic_MapaeAfterEff; // stats now and afterwards
+    Dictionary<int, int> dic_MapaeEff, dic_MapaeAfterEff; // the stats of the tablet now, and afterwards
 
     Ref<SceneObject> Obj_NoneListMapae, Obj_Choose, Obj_NoneStation, Obj_SelectStation, Obj_StationBottom;
     Ref<RectTransform> RectTrans_StationScroll;
@@ -89,10 +91,10 @@ public:
     Ref<Text> Text_BeforeName, Text_AfterName, Text_Coin, Text_Diamond, Text_Piece;
     Ref<Text> Text_EffName, Text_EffNow, Text_EffBonus, Text_EffAfter;
     Ref<Image> Button_Grow, Button_Auto, Button_Reset;
-    Ref<SceneObject> Button_Chances; // of evolutions
+    Ref<SceneObject> Button_Chances; // shows the chances of an evolution
     Ref<Text> Text_GrowOrEvolution;
-    Ref<Text> Text_NoneListMapae; // why the list is empty
-    Ref<Text> Text_Grown;         // which one has just reached its highest level
+    Ref<Text> Text_NoneListMapae; // says why the list is empty
+    Ref<Text> Text_Grown;         // names the tablet that has just reached its highest level
     Ref<MapaeFailReward> Obj_SynthesisFailCon;
     Ref<SceneObject> Obj_EffectMask, Obj_EquipBgEff, Obj_ReadyEff, Obj_ReadyEnergyEff, Obj_SuccessEff, Obj_FailEff;
     Ref<Confirm_MapaeGrowUp> ConfirmGrowUp;
@@ -106,31 +108,31 @@ protected:
     void Disabled() override;
 
 private:
-    void ListTablets(); // anew
+    void ListTablets(); // fills the list of tablets anew
     void GiveUpStation();
-    void NeedStation();                              // takes the first one when none is chosen
-    void ShowTab();                                  // growing or evolving
-    void PreviewStats();                             // what the chosen tablet has, and what it will have
-    int BonusPercent(const MapaeData& tablet) const; // on top of what its next level gives
-    void ShowReadiness();                            // dark while something is still to be chosen
+    void NeedStation();  // chooses the first station if none is chosen
+    void ShowTab();      // shows the tab for growing, or the one for evolving
+    void PreviewStats(); // finds out the stats that the chosen tablet has, and those that it will have
+    int BonusPercent(const MapaeData& tablet) const; // how many per cent more the next level gives
+    void ShowReadiness();                            // the buttons are pale while something still has to be chosen
     void NameChange(const std::string& before, const std::string& after);
     void ChooseToGrow(int index, int level, bool skipSound);
     void ChooseToEvolve(int index, int level, int rank, bool skipSound);
     void AddMaterial(int index, int rank);
     void BeginEvolution(const _TextData_StationInfo& station);
-    void AddStationPrice(const _TextData_StationInfo& station, int grade); // to the price, from 0
+    void AddStationPrice(const _TextData_StationInfo& station, int grade); // adds the station's price; grade: from 0
     void AddMaterials();
-    void SendTryOfRun(); // growing by itself: without the work that a single try is shown with
+    void SendTryOfRun(); // in an automatic run the request is sent at once, without the animation of a single try
     void EndAutoUpgrade();
-    std::string WhyTooDear() const; // empty when the player can pay
-    void Prepare();                 // the work begins that ends with the request
-    void Interrupt();               // something else is chosen now
+    std::string WhyTooDear() const; // why the player can't pay; empty if he can
+    void Prepare();                 // starts the animation, after which the request is sent
+    void Interrupt();               // stops that, since the player has chosen something else
     void ShowResult(int result);
     void HideResult();
-    void LeaveGrown();                       // it can't grow on, so another one is to be chosen; its name stays
-    Routine ProgressFunc();                  // the work, and then the request
-    Routine UpgradeCoroutine(int result);    // the end of a try; growing by itself goes on
-    Routine UpgradeCloseProcess(int result); // the end of it all: another can be chosen
+    void LeaveGrown();                       // removes a fully grown tablet from the page, but still shows its name
+    Routine ProgressFunc();                  // plays the animation, then sends the request
+    Routine UpgradeCoroutine(int result);    // shows the result of a try, and continues an automatic run
+    Routine UpgradeCloseProcess(int result); // shows the last result, and lets the player choose again
     Routine EvolutionCoroutine(bool result, int resultIdx);
 
     RunningRoutine _ProgressFuncCo;

@@ -1,4 +1,4 @@
-// What growing costs, and what the tablet gives before and after it.
+// The price for growing a tablet, and its stats before and afterwards.
 #include "ui/growth/tablets/MapaeGrowUpCon.h"
 
 #include "engine/Log.h"
@@ -43,7 +43,7 @@ const char* MapaeGrowUpCon::WhyNotReset(int index) const {
 int MapaeGrowUpCon::StationPrice(const _TextData_StationInfo& row, const stStationInfo_Client& station, int amount) {
     const uint32_t clan = OwnClanUnique();
     if (clan == 0 || clan != station._dwMunpaUnique) return amount;
-    constexpr float Whole = 1'000'000'000; // in the table
+    constexpr float Whole = 1'000'000'000; // the whole price, as the table has it
     const float rate = static_cast<float>(row.iDiscountRate) / Whole;
     return amount - std::max(0, TruncateToInt<int>(rate * static_cast<float>(amount)));
 }
@@ -87,7 +87,7 @@ void MapaeGrowUpCon::SetCostText() {
     PriceLook::ShowPrice(Text_Piece, Amount(price.Pieces), Game().mapaePiece >= price.Pieces);
     PriceLook::ShowPrice(Text_Diamond, price.Diamonds, enum_CostType::Gold);
     PriceLook::ShowPrice(Text_Coin, price.Coins, enum_CostType::Coin);
-    AutoGrowUp->ShowPrice(price); // of the next try
+    AutoGrowUp->ShowPrice(price); // the panel of an automatic run shows the price of the next try
 }
 
 void MapaeGrowUpCon::SetMapaeEff() {
@@ -108,7 +108,8 @@ void MapaeGrowUpCon::PreviewStats() {
         }
     };
     if (WorkHere() == Work::BeginAnew || IsHighRankFullUpgradeMapae(currentMapaeIdx))
-        return preview(row->iMapae_Stat, row->iMapae_StatValue); // it begins anew
+        return preview(row->iMapae_Stat, row->iMapae_StatValue); // at level 1 the tablet has the stats of its own row
+                                                                 // again
     const auto* next = Tablets::GrownRow(currentMapaeIdx, currentMapaeLevel + 1);
     if (next && tablet->iMapae_Level < MaxMapaeUpgradeLevel(currentMapaeIdx))
         preview(next->iMapae_Stat, next->iMapae_StatValue);
@@ -119,7 +120,7 @@ int MapaeGrowUpCon::BonusPercent(const MapaeData& tablet) const {
     return station->iAbilityRate / Tablets::OnePercent + tablet.iMapae_BonusPercent;
 }
 void MapaeGrowUpCon::SetEffText() {
-    List<std::string> names, now, arrows, later; // columns
+    List<std::string> names, now, arrows, later; // the texts of the four columns
     const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
     const int bonus = tablet ? BonusPercent(*tablet) : 0;
     ShowPart(Obj_Eff, tablet && !dic_MapaeEff.Empty());

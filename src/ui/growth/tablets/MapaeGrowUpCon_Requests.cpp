@@ -1,4 +1,4 @@
-// From the button to the answer: questions, three seconds of work, the request, and what it has led to.
+// What follows a press on the buttons: a question, an animation of three seconds, the request, and its result.
 #include "ui/growth/tablets/MapaeGrowUpCon.h"
 
 #include "engine/Log.h"
@@ -194,7 +194,8 @@ void MapaeGrowUpCon::SetUpgradeResult(int result) {
     if (!Object().ActiveInHierarchy()) return; // the window was closed meanwhile
     const bool isDone = result == Grown && Tablets::Held(currentMapaeIdx) && !CanGrowOn(currentMapaeIdx);
     Start(UpgradeCoroutine(result));
-    if (!isDone) SetSelectedMapae(currentMapaeIdx, false); // else it would be refused while its success is shown
+    // A fully grown tablet can't be chosen: the player would be refused while its success is still being shown.
+    if (!isDone) SetSelectedMapae(currentMapaeIdx, false);
 }
 void MapaeGrowUpCon::UpgradeConClose(int result) {
     if (Object().ActiveInHierarchy())
@@ -218,7 +219,7 @@ Routine MapaeGrowUpCon::UpgradeCoroutine(int result) {
         After("AutoUpgradeWithDelay", 1);
         co_return;
     }
-    // The goal is reached.
+    // The tablet is fully grown, so the automatic run is over.
     UIManager::instance->SimpleAlarmManager_->Hint(
         (tablet && result == Grown ? GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.115.68") + " "
                                    : "") +
@@ -238,7 +239,7 @@ Routine MapaeGrowUpCon::UpgradeCloseProcess(int result) {
     ShowResult(result);
     co_await Seconds(EffectTime);
     HideResult();
-    // Without questions the next try may be under way already.
+    // If the player has switched questions off, the next try may be under way already.
     if (IsShown(ConfirmGrowUp)) ConfirmGrowUp->Close();
     if (IsShown(ConfirmEvolution)) ConfirmEvolution->Close();
     AutoGrowUp->Close();

@@ -45,7 +45,7 @@ void MapaeInfoCon::UpdateUI() {
     ShowAllStats();
     SetAllMapaeSlot();
 }
-// It was hidden while it worked: without its routine nothing would ever end that.
+// Hiding this panel ends its routines, so what they would have ended is ended here.
 void MapaeInfoCon::Disabled() {
     isAutoEquipActivating = false;
     ShowPart(Image_CoolTime, false);
@@ -127,7 +127,7 @@ void MapaeInfoCon::ClickSlot(const Ref<MapaeRegistIcon>& slot) {
         ShowAllStats();
     else
         SetStatInfo(slot->slotIdx);
-    // The buttons for a single tablet are those of the list.
+    // The buttons for a single tablet work on the list, not on the slots.
     ShowPart(Obj_ScrapAuto, true);
     ShowPart(Obj_EachButtons, false);
 }

@@ -1,4 +1,4 @@
-// The best tablets go into all places: those of the player's own class first, by grade and step.
+// Puts the best tablets into all slots: first those for the player's own class, by grade and step, then others.
 #include "ui/growth/tablets/MapaeInfoCon.h"
 
 #include "engine/Clock.h"
@@ -18,7 +18,7 @@
 
 static constexpr float CoolTime = 3;
 
-// The classes that a tablet is made for: its iMapae_Job.
+// Whether a tablet is made for this class. classes: its iMapae_Job.
 static bool IsFor(int classes, JOB_TYPE job) {
     enum { Fighting = 1, Shooting = 2, Magic = 3 };
     switch (job) {
@@ -81,7 +81,7 @@ void MapaeInfoCon::GetEachRegistIndex(const List<MapaeRef>& tablets) {
     }
 }
 
-// First all places are emptied.
+// Empties all slots first, then fills them.
 void MapaeInfoCon::EquipAll() {
     struct Change {
         ENUM_MAPAE_REQUEST_TYPE What;

@@ -1,4 +1,4 @@
-// What tablets give: all that are set in, or the chosen one.
+// The stats of tablets: of all slots together, or of the chosen one.
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
@@ -32,7 +32,7 @@ void MapaeInfoCon::ShowAllStats() {
     SetText();
 }
 
-// One of the list, also one that the player doesn't have.
+// The tablet in the list, even if the player doesn't have it.
 static MapaeRef Listed(int index) {
     if (const MapaeRef held = Tablets::Held(index)) return held;
     const Ref<UICon_Mapae> window = Tablets::Window();
@@ -58,7 +58,7 @@ void MapaeInfoCon::SetStatInfo(int slotIdx) {
     SetText();
 }
 
-// What a tablet gives of a stat in that place. A sub slot that the tables lack gives nothing.
+// How much of a stat counts in this slot. A sub slot that the tables don't have gives nothing.
 static int CountedIn(int place, int value) {
     const int subSlot = place - MapaeRegistIcon::MainSlots;
     if (subSlot < 0) return value;

@@ -62,7 +62,7 @@ void MapaeRegistIcon::ResetMapae() {
     ShowPart(Obj_EquipEff, false);
     if (Text_Name) {
         Text_Name->SetText("-");
-        Text_Name->SetColor(Color::White.WithAlpha(0)); // the empty place says it
+        Text_Name->SetColor(Color::White.WithAlpha(0)); // invisible, since the slot is seen to be empty
     }
     RegistMapaeIndex = _iOldRegistMapaeIndex = 0;
 }

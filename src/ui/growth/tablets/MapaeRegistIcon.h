@@ -1,4 +1,4 @@
-// A seat for a tablet: a place of the player, or what is to be grown or given for it.
+// A slot that shows a tablet: one of the player's slots, the tablet that is to grow, or one that is given for it.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,24 +11,25 @@ struct MapaeData;
 
 class MapaeRegistIcon : public Component {
 public:
-    static constexpr int MainSlots = Limits::MainTablets; // those after them are sub slots
+    static constexpr int MainSlots = Limits::MainTablets; // slots from this number on are sub slots
 
-    void SetRegistMapaeInfo(int mapaeIdx, bool skipEquipEff); // one that the player holds; 0 empties it
-    void SetEvolutionResult(int mapaeIdx);                    // any tablet, as it comes
+    // mapaeIdx: a tablet that the player has; 0 empties the slot.
+    void SetRegistMapaeInfo(int mapaeIdx, bool skipEquipEff);
+    void SetEvolutionResult(int mapaeIdx); // shows any tablet, even if the player doesn't have it
     void ResetMapae();
-    void LevelCheck();          // locked until the player's level is high enough
-    bool CanSlotRegist() const; // not locked
-    void SubSlotEnchantEff();   // how far a sub slot is engraved
+    void LevelCheck();          // locks the slot until the player's level is high enough
+    bool CanSlotRegist() const; // whether the slot is open
+    void SubSlotEnchantEff();   // shows how far a sub slot is engraved
     void ClickMapaeSlot();
     std::string NameText() const;
 
-    int slotIdx = 0;                                     // a setting of the layout
-    int iNeedLevel = 0;                                  // of places: the player's level that opens it
-    int RegistMapaeIndex = 0, _iOldRegistMapaeIndex = 0; // the tablet, and the one before it
+    int slotIdx = 0;                                     // the number of the slot, set by the layout
+    int iNeedLevel = 0;                                  // the player's level at which the slot opens
+    int RegistMapaeIndex = 0, _iOldRegistMapaeIndex = 0; // the tablet in the slot, and the one that was there before
     Ref<Image> Image_Rank, Image_RankEff, Image_Icon;
     Ref<Text> Text_Name, Text_Level, Text_NeedLevel;
     Ref<SceneObject> Obj_EquipEff, Obj_Lock;
-    List<Ref<SceneObject>> _List_SubSlotEnchantEff; // one for each step
+    List<Ref<SceneObject>> _List_SubSlotEnchantEff; // one for each step of engraving
 
     MapaeRegistIcon() : Component(Steps::None) {}
 

@@ -24,7 +24,7 @@ void MountView::SetShown(bool on) {
 
 void MountView::Draw(Painter& painter, Vector2 size) {
     if (!Turntable || AppearanceModelSocket->_ModelName.empty()) return;
-    constexpr float Height = 190; // that a picture needs for a mount in its usual size
+    constexpr float Height = 190; // how high a picture has to be to show a mount in its usual size
     constexpr float FeetAt = 0.84f;
     const float scale = size.Y / Height;
     const Vector2 feet{size.X / 2, size.Y * FeetAt};

@@ -1,4 +1,4 @@
-// A mount in a window, with the flag that it carries.
+// Shows a mount in a window, with the flag that it carries.
 #pragma once
 
 #include "ui/growth/ModelView.h"

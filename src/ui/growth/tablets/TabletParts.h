@@ -1,4 +1,4 @@
-// What the pages of the tablets share: the player's tablets with their rows, and the look of a grade.
+// What the pages of the tablet window share: the player's tablets and their table rows, and how grades look.
 #pragma once
 
 #include "engine/SceneObject.h"
@@ -11,46 +11,47 @@ class _TextData_MapaeGrowupInfo;
 class _TextData_MapaeInfo;
 enum class Enum_MapaeMainTab : int32_t;
 
-// Of its copies, iMapae_RegistCnt aren't in a place. With bIsFilter it only stands for a tablet that the player doesn't
-// have.
+// iMapae_RegistCnt: how many copies aren't in a slot. bIsFilter: the player doesn't have the tablet, and this only
+// stands for it in the list.
 using MapaeRef = std::shared_ptr<MapaeData>;
 
-// What work on a tablet costs.
+// The price of work on a tablet.
 struct TabletPrice {
     int Coins = 0, Diamonds = 0, Pieces = 0;
-    void Add(int kind, int amount); // of Tablets::Goods; others aren't taken here
+    void Add(int kind, int amount); // kind: a value of Tablets::Goods; other kinds aren't counted
 };
 
 class Tablets {
 public:
-    static constexpr int PieceItem = 33004;       // stands for the pieces that tablets are taken apart into
-    static constexpr int OnePercent = 10'000'000; // of a chance
-    static constexpr int FullyGrown = 5;          // the level that others are joined from
+    static constexpr int PieceItem = 33004; // the item that stands for the pieces into which tablets are taken apart
+    static constexpr int OnePercent = 10'000'000; // a chance of one per cent, as the tables have it
+    static constexpr int FullyGrown = 5;          // the level from which a tablet can evolve
     static constexpr int BestRank = 6;
-    enum Goods { Coins = 0, Diamonds = 1, Pieces = 6 }; // kinds of materials; others are items
+    enum Goods { Coins = 0, Diamonds = 1, Pieces = 6 }; // kinds of materials in the tables; all other numbers are items
 
-    static Ref<UICon_Mapae> Window();     // none while it has never been opened
-    static Enum_MapaeMainTab ShownPage(); // of that window
+    static Ref<UICon_Mapae> Window();     // null while the window has never been opened
+    static Enum_MapaeMainTab ShownPage(); // the page that the window shows
 
-    // The ranks that a tab of grades lists, the best first: one of them, or without one all. With those from the cash
-    // shop, whose rank is 0, they begin with these.
+    // The ranks that are listed, the best first: a single rank, or all of them if none is given. withCash: before them
+    // rank 0, the tablets from the cash shop.
     static List<int> RanksOf(std::optional<int> rank, bool withCash);
 
     static MapaeRef Held(int index);
-    static const _TextData_MapaeInfo* RowOf(int index);                     // null without one
-    static const _TextData_MapaeGrowupInfo* GrownRow(int index, int level); // from level 2 on
-    static std::string NameOf(int index, int level);                        // empty when the tables lack it
+    static const _TextData_MapaeInfo* RowOf(int index);                     // null if the table doesn't have the tablet
+    static const _TextData_MapaeGrowupInfo* GrownRow(int index, int level); // level: from 2 on; null below that
+    static std::string NameOf(int index, int level);                        // empty if the tables don't have the tablet
     static std::string IconOf(int index, int level);
 
-    // The frame of a grade, and the glow that the best ones have.
+    // Shows the frame of a grade, and the glow of the best grades.
     static void ShowGrade(const Ref<Image>& frame, const Ref<Image>& glow, int rank, bool cashGlows = false);
     static void ShowIcon(const Ref<Image>& icon, const std::string& sprite);
 
-    // Lays a mark over what is chosen.
+    // Lays the mark over the target.
     static void PutOnto(const Ref<SceneObject>& mark, const Ref<SceneObject>& target);
 
     static void PlaySound(const std::string& name);
 
-    // Work on a tablet takes three seconds; its energy shows towards the end. To be awaited before the request.
+    // Plays the animation of work on a tablet, which takes three seconds; towards its end `energy` is shown. To be
+    // awaited before the request is sent.
     static Routine Work(Ref<SceneObject> energy);
 };

@@ -47,9 +47,9 @@ using Page = Enum_MapaeMainTab;
 
 namespace {
 constexpr int BestRank = Tablets::BestRank, CashTab = ToInt(Enum_MapaeGrade::Cash);
-constexpr int MostScraps = 50; // at once
+constexpr int MostScraps = 50; // how many tablets can be taken apart at once
 
-// What a grade tab lists: a rank, 0 for those from the cash shop; none lists all.
+// The rank that a tab lists; 0: tablets from the cash shop; no value: all.
 std::optional<int> RankOf(Enum_MapaeGrade grade) {
     const int tab = ToInt(grade);
     if (tab == CashTab) return 0;
@@ -96,7 +96,8 @@ void UICon_Mapae::ClickMainTab(int tab) {
     AllOff();
     const bool hasGrades = currentMainTab != Page::Engraving && currentMainTab != Page::Redraw;
     ShowPart(Obj_SubTab, hasGrades);
-    ShowPart(RectTrans_List, hasGrades && currentMainTab != Page::Collect); // which has a list of its own
+    // The page for collections has a list of its own.
+    ShowPart(RectTrans_List, hasGrades && currentMainTab != Page::Collect);
     const bool listsCash = currentMainTab == Page::Info || currentMainTab == Page::Appearance;
     ShowPart(Obj_SubTabSelected[CashTab]->Parent(), listsCash && HasCashTablets());
     OpenPage();
@@ -131,7 +132,7 @@ void UICon_Mapae::AllOff() {
     ShowRedraws(false);
     EngravingCon->Close();
     ShowPart(Obj_ScrapPopup, false);
-    Restart(Obj_SubTab); // both come into view anew with each page
+    Restart(Obj_SubTab); // both appear with their effect again on each page
     Restart(&RectTrans_List->Object());
     UIManager::instance->Select_ListItem(nullptr);
     currentSubTabGrade = Enum_MapaeGrade::None;
@@ -179,7 +180,7 @@ void UICon_Mapae::SetScrollData() {
     }
 }
 
-// Once a tablet is chosen to evolve, only those that can be given for it are listed.
+// For an evolution, the list changes once a tablet is chosen: then it has only those that can be given for it.
 void UICon_Mapae::TellEmptyList() {
     const bool listsMaterials =
         currentMainTab == Page::GrowUp && GrowUpCon->bIsEvolutionTab && GrowUpCon->currentMapaeIdx != 0;
@@ -193,7 +194,7 @@ void UICon_Mapae::ListTablet(const _TextData_MapaeInfo& row) {
     if (const MapaeRef tablet = Tablets::Held(index)) {
         tablet->bIsFilter = false;
         const bool isForGrowth = currentMainTab == Page::GrowUp;
-        if (!isForGrowth && tablet->iMapae_RegistCnt < 1) return; // all of them are in use
+        if (!isForGrowth && tablet->iMapae_RegistCnt < 1) return; // all copies are in slots
         if (isForGrowth && GrowUpCon->bIsEvolutionTab && !CanEvolve(*tablet, row.iMapae_Rank)) return;
         return List_Mapae.Add(tablet);
     }
@@ -209,7 +210,7 @@ void UICon_Mapae::ListTablet(const _TextData_MapaeInfo& row) {
     }
     List_Mapae.Add(missing);
 }
-// The best grade has nothing above it.
+// Tablets of the best grade can't evolve any further.
 bool UICon_Mapae::CanEvolve(const MapaeData& tablet, int rank) const {
     const int index = tablet.iMapae_Index;
     return rank >= 1 && rank < BestRank && tablet.iMapae_RegistCnt > 0 &&
@@ -217,11 +218,11 @@ bool UICon_Mapae::CanEvolve(const MapaeData& tablet, int rank) const {
            !GrowUpCon->list_MapaeMaterialsIdx.Contains(index) && GrowUpCon->currentMapaeIdx != index;
 }
 
-// A list has the number of the page that it belongs to. That of what would be taken apart belongs to none.
+// The type of a list is the page that it belongs to. The list of tablets to be taken apart belongs to no page.
 void UICon_Mapae::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int type) {
     const auto row = listItem.As<ListItem_Mapae>();
     switch (static_cast<Page>(type)) {
-    case Page::Engraving: return; // which lists nothing
+    case Page::Engraving: return; // this page has no list
     case Page::Collect:
         if (const auto collection = listItem.As<ListItem_MapaeCollection>())
             CollectionCon->SetEachCollectionList(collection, listArr);
@@ -290,7 +291,7 @@ void UICon_Mapae::OfferSpare(const MapaeData& tablet) {
     if (tablet.bIsLock || tablet.iMapae_Index == 0 || tablet.iMapae_Cnt < 2 || spare < 1) return;
     const auto offered = std::make_shared<MapaeData>();
     offered->iMapae_Index = tablet.iMapae_Index;
-    offered->iMapae_Cnt = spare; // none of these is worn
+    offered->iMapae_Cnt = spare; // copies in slots aren't taken apart
     offered->iMapae_RegistCnt = spare;
     offered->iMapae_Level = tablet.iMapae_Level;
     scrapList.Add(offered);

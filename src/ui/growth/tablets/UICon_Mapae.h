@@ -1,5 +1,5 @@
-// The tablets. The player collects them, sets them into eight places for their stats, rides the first one, and lets
-// them grow at stations. One list at the left serves most pages; the main tabs choose the page.
+// The window of tablets. The player collects them, puts them into eight slots for their stats, rides the horse of the
+// first one, and lets them grow at stations. The main tabs choose the page; most pages use the same list at the left.
 #pragma once
 
 #include "protocol/enums/Growth.h"
@@ -21,35 +21,36 @@ public:
     void Open() override;
     void Close() override;
     void ClickMainTab(int tab);
-    void ClickSubTab(int tab); // grades, the best first; 0 all, 7 those from the cash shop
-    void SetScrollData();      // lists the tablets of the chosen grade; for evolution only those that are fully grown
+    void ClickSubTab(int tab); // tab: 0 lists all grades, 1 the best one, 7 the tablets from the cash shop
+    void SetScrollData();      // lists the tablets of the chosen grade; for an evolution only fully grown ones
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void AllOff();
 
     // --- News
     void UpdateUI();
     void UpdateContentsPower();
-    void UpdateMapae_Badge(); // the dot of what can be drawn again
+    void UpdateMapae_Badge(); // the red dot for tablets that can be drawn again
     void ChangeMapaePart();
     void SlotNetworkResult(uint32_t result, uint32_t index, uint32_t step);
 
-    // --- Taking apart what the player has more of than one
+    // --- Taking spare copies apart
     void ClickScrap_Auto();
     void ClickScrap_Confirm();
     void CloseScrap();
-    void ScrapResult(int resultCnt, int scrapMapae); // takes a copy of the tablet away; 0 for none
+    void ScrapResult(int resultCnt, int scrapMapae); // scrapMapae: the tablet that has lost a copy; 0: none
 
     Enum_MapaeMainTab currentMainTab = Enum_MapaeMainTab::None;
-    Enum_MapaeGrade currentSubTabGrade = Enum_MapaeGrade::None; // the number of the tab: 1 is the best grade
-    List<MapaeRef> List_Mapae;                                  // as listed
-    Dictionary<int, MapaeRef> Dic_MapaeCaching;                 // stand for tablets that the player doesn't have
+    Enum_MapaeGrade currentSubTabGrade = Enum_MapaeGrade::None; // the tab: 1 is the best grade
+    List<MapaeRef> List_Mapae;                                  // the tablets in the list
+    Dictionary<int, MapaeRef> Dic_MapaeCaching;                 // entries for tablets that the player doesn't have
 
     List<Ref<Text>> Text_MainTab, Text_SubTab;
     List<Ref<SceneObject>> Obj_MainTabSelected, Obj_SubTabSelected;
     Ref<Text> Text_ContentsPower, Text_MapaePiece, Text_ScrapPiece, Text_ScrapGrown;
     Ref<RectTransform> RectTrans_List;
     Ref<SceneObject> Obj_NoneList, Obj_RedrawBadge, Obj_ScrapPopup, Obj_SubTab;
-    Ref<InfinitScroll> infiniteScroll, infiniteScroll_Scrap; // the second: what would be taken apart
+    // infiniteScroll_Scrap: the tablets that would be taken apart.
+    Ref<InfinitScroll> infiniteScroll, infiniteScroll_Scrap;
     Ref<MapaeInfoCon> InfoCon;
     Ref<MapaeGrowUpCon> GrowUpCon;
     Ref<MapaeEngravingCon> EngravingCon;
@@ -60,20 +61,20 @@ protected:
     void Created() override;
 
 private:
-    void OpenPage(); // of the chosen tab
+    void OpenPage(); // opens the page of the chosen tab
     void ShowRedraws(bool on);
     void PlaceList(Vector2 lowerLeft, Vector2 upperRight);
     void FillRow(ListItem_Mapae& row, const List<MapaeRef>& tablets, int place);
     void FillLook(const Ref<ListItem_Mapae>& row, int place);
     void ListTablet(const class _TextData_MapaeInfo& row);
-    void TellEmptyList(); // or hides what tells it
+    void TellEmptyList(); // shows the text for an empty list, or hides it
     bool CanEvolve(const MapaeData& tablet, int rank) const;
 
-    void OfferSpare(const MapaeData& tablet); // to be taken apart
+    void OfferSpare(const MapaeData& tablet); // adds the spare copies of this tablet to those that can be taken apart
     void ShowOffer();
 
     bool bSentStationRequest = false;
-    List<MapaeRef> scrapList; // what the player is asked about, with how many would go
-    List<int> scrap() const;  // the tablets of it
-    int scrapPartCnt = 0;     // pieces that come of them
+    List<MapaeRef> scrapList; // the tablets that the player is asked about, each with the number of copies
+    List<int> scrap() const;  // their numbers
+    int scrapPartCnt = 0;     // how many pieces they give
 };

@@ -42,6 +42,6 @@ void BSUI_TrainingInfo::TimeTrainingOut() {
     Requests::Ask(
         *this, [] { Game().networkMain->Training(TrainingCentres::Leave, Game().trainingMapIndex); },
         [this](RequestEnd how) {
-            if (how != RequestEnd::Answered) MapCheck(); // it goes on
+            if (how != RequestEnd::Answered) MapCheck(); // the training goes on, and so does the countdown
         });
 }

@@ -1,4 +1,4 @@
-// How long the player may still train, on the main screen.
+// Shows on the main screen how long the player can still train.
 #pragma once
 
 #include "ui/framework/CountDown.h"
@@ -7,9 +7,9 @@ class Text;
 
 class BSUI_TrainingInfo : public Component {
 public:
-    void Begin(); // the player is in a centre now
+    void Begin(); // called when the player has come into a training centre
     void TimeOff();
-    void MapCheck(); // on a map that has this panel; BSUI_DugeonInfo knows which
+    void MapCheck(); // called on maps that have this panel, which BSUI_DugeonInfo decides
     void ClickTimeTrainingOut();
 
     Ref<SceneObject> TrainingCon;

@@ -27,10 +27,11 @@ void CentreAnswers::ShowAuction(int centre) {
 void CentreAnswers::ShowBid(int action) {
     const auto list = OpenTrainingList();
     if (!list) return;
-    list->Boolean_ListUpdate = true; // it tells of the clan's part, too
+    list->Boolean_ListUpdate = true; // the list shows which centres the clan bids for, so it is out of date now
     Control_Training_Detail& centre = *list->Control_Training_Detail;
     if (action == TrainingAction::Defend)
-        return centre.Control_Training_Auction->Close(); // the details tell that it is over
+        return centre.Control_Training_Auction->Close(); // closing it asks for the details, which say that the auction
+                                                         // is over
     list->ShowOwnBid(centre.Int32_DetailTID, action == TrainingAction::Bid);
     centre.ClickAuctionInfo();
 }

@@ -1,14 +1,14 @@
-// What the server answers about training centres, for the windows that are open: the list with its details and
-// auctions, and that of the centre to which the player has come. A centre is told by its number.
+// Passes the server's answers about training centres on to the windows that are open: the list with its details and
+// auctions, and the window of the centre where the player is. A centre is named by its number.
 #pragma once
 
 namespace CentreAnswers {
 void ShowList();
 void ShowDetails(int centre);
 void ShowAuction(int centre);
-void ShowBid(int action); // a TrainingAction of the own clan is done
-void EndBid();            // it is refused
-void ShowSettings();      // the own clan has changed them
+void ShowBid(int action); // action: the TrainingAction that the player's clan has just done
+void EndBid();            // the server has refused the bid
+void ShowSettings();      // the player's clan has changed the centre's settings
 void RefuseIntroduction();
 void CloseCentre();
 } // namespace CentreAnswers

@@ -111,7 +111,7 @@ void Control_Training_Auction::ClickHelp() {
 void Control_Training_Auction::ClickBid(Suggested suggested) {
     if (!IsListed(Int32_AuctionTID)) return;
     if (!BidCheck()) {
-        ToastWords("UI.TRANING.AUCTION.MSG.7"); // only masters, and only while it lasts
+        ToastWords("UI.TRANING.AUCTION.MSG.7"); // only masters of clans can bid, and only during the auction
         return Close();
     }
     Ask(Int32_AuctionTID,
@@ -139,7 +139,7 @@ void Control_Training_Auction::ClickBidCancel() {
             [centre = Int32_AuctionTID] { Game().networkMain->Training(Withdraw, centre); });
 }
 
-// By the newer rules the clan pays, by the older ones the centre.
+// By the newer rules the clan pays for this, by the older rules the money of the centre does.
 void Control_Training_Auction::ClickDefence() {
     if (Auction().Int64_HighestBidAuctionBid == 0 || !DefenceCheck()) return Close();
     const bool isGold = IsInGold(Int32_AuctionTID);

@@ -1,4 +1,5 @@
-// The auction of a training centre. Masters of clans bid; who owns it can defend it for the highest bid.
+// The auction of a training centre. The masters of clans bid for it. The clan that owns the centre can keep it by
+// paying the highest bid.
 #pragma once
 
 #include "ui/framework/CountDown.h"
@@ -11,19 +12,19 @@ class Control_Training_Auction : public UICon {
 public:
     using UICon::Open;
     void Open(int _Int32TID); // TID: the number of a centre
-    void Close() override;    // the details are asked for anew
+    void Close() override;    // also asks the server for the details again
     bool BidCheck() const;
     bool DefenceCheck() const;
     void ClickHelp();
     enum Suggested { Nothing, Highest };
-    void ClickBid(Suggested suggested); // the highest that is allowed, or none
+    void ClickBid(Suggested suggested); // the amount that the dialog suggests: none, or the highest that is allowed
     void ClickBidCancel();
     void ClickDefence();
 
     Ref<SceneObject> BidLimiteInfo, Not_In_ProgressCon, In_ProgressCon, BidDefenceCon;
     Ref<Image> Image_MinimumBid_CostType, Image_MaximumBid_CostType, Image_MyBangPaBid_CostType,
         Image_HighestBid_CostType;
-    Ref<Text> Text_Name; // of the centre
+    Ref<Text> Text_Name; // the name of the centre
     Ref<Text> Text_MinimumBid, Text_MaximumBid, Text_AuctionDate, Text_AuctionBiddersCnt, Test_MyBangPaBid,
         Text_BidTime, Text_DefenceRemainTime, Text_HighestBid;
     Ref<SceneObject> Button_MaxBid, Button_Bid, Button_BidCancel, Button_BidDefence;

@@ -1,5 +1,5 @@
-// What the clan that owns a training centre can do with it: its price and its words, its grade and stats, its money.
-// Only the clan's master can; others of the clan look on.
+// The window in which a clan manages its training centre: the price and the description, the grade and the stats, and
+// the money. Only the clan's master can change something; the other members can only look.
 #pragma once
 
 #include "protocol/enums/GrowthActions.h"
@@ -16,12 +16,12 @@ public:
     void Open(int _Int32TID); // TID: the number of a centre
     void ClickTab(int _Int32Tab);
     void UpdateManage() { ClickTab(Int32_CurTab); }
-    void ManageInfoUpdate();        // asks for the details anew
-    static bool CheckPermissions(); // the player is that master
+    void ManageInfoUpdate();        // asks the server for the details again
+    static bool CheckPermissions(); // whether the player is that master
     void Send(CentreSetting what, int64_t value) const;
 
     List<Ref<Text>> Text_MainTab;
-    List<Ref<SceneObject>> Img_selected; // the tabs' marks
+    List<Ref<SceneObject>> Img_selected; // marks on the tabs
     Ref<::ManageCon_Use> ManageCon_Use;
     Ref<::ManageCon_Level> ManageCon_Level;
     Ref<::ManageCon_Storage> ManageCon_Storage;

@@ -42,7 +42,7 @@ Price ResetPrice() {
     constexpr Price ByOlderRules{enum_CostType::Gold, 500};
     return HasNewRules() ? Price{rules._CostType_Reset, rules._i32_ResetCost} : ByOlderRules;
 }
-// What it costs to take back what was raised: told before, since each point counts at once.
+// The price for taking back raised stats. It is shown beforehand, since each point that is spent counts at once.
 std::string ResetPriceText() {
     const Price price = ResetPrice();
     const enum_CostType named = price.Currency == enum_CostType::Gold ? enum_CostType::TotalDia : price.Currency;
@@ -95,7 +95,7 @@ void ManageCon_Level::ShowRaising() {
         "{}<color={}> {}</color>", Words("UI.Training.Enter.Stats.Distribution"), TextColours::Bright, left));
 }
 
-// What keeps the grade when the next auction comes.
+// Shows how much experience the centre needs at the next auction to keep its grade.
 void ManageCon_Level::ShowUpkeep(int wholeExperience) {
     const int64_t left = CountDown::SecondsUntil(Told().UInt32_AuctionDate);
     if (left == 0) {
@@ -107,7 +107,7 @@ void ManageCon_Level::ShowUpkeep(int wholeExperience) {
     Text_GradeMaintainTime->SetText(Words("UI.Training.Enter.Left.Period") + " : " + DurationText(left));
 }
 
-// By the newer rules the clan pays, by the older ones the centre.
+// By the newer rules the clan pays for this, by the older rules the money of the centre does.
 void ManageCon_Level::ClickGradeUp() {
     if (!Control_Training_Manage::CheckPermissions()) return;
     const enum_CostType currency = CurrencyOf(Int32_ManageTID);

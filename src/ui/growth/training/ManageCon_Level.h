@@ -1,4 +1,4 @@
-// The page of a training centre's grade and of the stats that it gives.
+// The page for the grade of a training centre, and for the stats that it gives.
 #pragma once
 
 #include "engine/Component.h"
@@ -15,7 +15,7 @@ public:
     void SetManage_Level(int _Int32TID); // TID: the number of a centre
     void ClickGradeUp();
     void ClickStatInit();
-    void ClickStatUp(int _Int32StatType); // from 1, as in TextData_TrainingCenter
+    void ClickStatUp(int _Int32StatType); // _Int32StatType: from 1, as in TextData_TrainingCenter
     static int GetMaxExp(int _Int32Scale) { return _Int32Scale * Limits::CentreGradeDays * 24 * 3600; }
 
     Ref<Control_Training_Manage> Control_Training_Manage_;
@@ -25,7 +25,7 @@ public:
     Ref<Image> Image_Training_Exp, Image_GradeMaintainExp, Image_Training_GradeUpCostType, Button_GradeUp;
     Ref<SceneObject> Button_Reset;
     Ref<Button> Button_pluse_Pow, Button_plus_Con, Button_plus_Agility, Button_plus_Technic;
-    Ref<SceneObject> _ObjLock_Button_StatUp; // these two may be missing
+    Ref<SceneObject> _ObjLock_Button_StatUp; // some layouts lack these two
     Ref<Text> _Text_BottomExplain;
     int Int32_ManageTID = 0;
 
@@ -34,6 +34,6 @@ public:
 private:
     void ShowGrade(int wholeExperience);
     void ShowUpkeep(int wholeExperience);
-    void ShowRaising(); // of the stats
+    void ShowRaising(); // shows whether stats can be raised
     void StatInit_ConfirmRecive();
 };

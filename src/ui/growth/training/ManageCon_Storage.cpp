@@ -34,7 +34,7 @@ void ManageCon_Storage::SetManage_Storage(int _Int32TID) {
     const int64_t before = detail.Int64_PreviousAuctionWinningBid;
     Text_HoldMoney->SetText(Amount(detail.Int64_Money));
     Text_PreviousAuctionWinningBid->SetText(Amount(before));
-    constexpr int64_t Highest = 9'000'000'000'000'000'000; // of all bids
+    constexpr int64_t Highest = 9'000'000'000'000'000'000; // the highest possible bid
     const bool canDouble = before <= std::numeric_limits<int64_t>::max() / 2;
     Text_MaximumBidAmount->SetText(Amount(canDouble ? before * 2 : Highest));
     const bool isMaster = Control_Training_Manage::CheckPermissions();
@@ -53,7 +53,7 @@ void ManageCon_Storage::ButtonSet() {
     const bool isNew = HasNewRules();
     const TranningDetailBit& rules = TextDataHolder::GetTextData_Define()._STranningDetailBit;
     const enum_CostType currency = CurrencyOf(Int32_ManageTID);
-    // The rules say it for each currency that a centre can have.
+    // The rules have one switch for coins and one for gold. The centre's currency decides which of them counts.
     const auto allows = [currency](bool money, bool gold) {
         if (currency == enum_CostType::Coin) return money;
         return currency == enum_CostType::Gold && gold;

@@ -1,4 +1,4 @@
-// The page of a training centre's money. What its rules don't allow has no button.
+// The page for the money of a training centre. Buttons that the rules don't allow are hidden.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,8 +12,8 @@ class ManageCon_Storage : public Component {
 public:
     void SetManage_Storage(int _Int32TID); // TID: the number of a centre
     void ClickAutoDefence();
-    void ClickKeep();            // the clan's money into the centre
-    void ClickKeep_Individual(); // the player's own
+    void ClickKeep();            // puts money of the clan into the centre
+    void ClickKeep_Individual(); // puts the player's own money into it
     void ClickTakeOut();
     void ClickTakeOut_To_BangPaMaster();
     void ClickTakeOut_To_BangPaMembers();
@@ -24,7 +24,7 @@ public:
     Ref<Image> Button_Keep, Button_Keep_Individual, Button_TakeOut, Button_AutoDefence;
     Ref<SceneObject> Image_AutoDefenceCheck;
     Ref<SceneObject> _Obj_Button_To_Tranning, _Obj_Button_To_BangPaMaseter, _Obj_Button_To_BangPaStorage,
-        _Obj_Button_To_BangPaStorage_Old, _Obj_Button_To_AllBangPaMembers; // any may be missing
+        _Obj_Button_To_BangPaStorage_Old, _Obj_Button_To_AllBangPaMembers; // some layouts lack some of these
     Ref<Text> _Text_Bottom_Explain;
     int Int32_ManageTID = 0;
 

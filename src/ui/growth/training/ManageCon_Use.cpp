@@ -28,7 +28,7 @@ void ManageCon_Use::SetManage_Use(int _Int32TID) {
     InputField_Intro->ReadOnly = !isMaster;
     ShowPart(Button_Intro, isMaster);
     ShowPart(Button_CostChange, false);
-    // For a while after a change there can't be another one.
+    // After a change, the price can't be changed again for some time.
     remaining.Start(*this, Told().UInt32_CostChangeTimeStamp, [this, isMaster](int64_t left) {
         Text_TrainingCenter_CostChangeRemainTime->SetText(
             left == 0 ? Words("UI.Training.Enter.Hour.Cost.Notice")

@@ -1,4 +1,4 @@
-// The page on which a clan sets what its training centre costs and says about itself.
+// The page on which a clan sets the price of its training centre and describes it.
 #pragma once
 
 #include "ui/framework/CountDown.h"
@@ -12,7 +12,7 @@ class ManageCon_Use : public Component {
 public:
     void SetManage_Use(int _Int32TID); // TID: the number of a centre
     void ClickCostChange();
-    void SetIntro(); // sends what was typed
+    void SetIntro(); // sends the description that was typed
     void IntroResultFail();
 
     Ref<Control_Training_Manage> Control_Training_Manage_;

@@ -42,7 +42,7 @@ const _Data_TrainingCenterDetail& Told() {
     return Table().m_Data_TrainingCenterDetail ? *Table().m_Data_TrainingCenterDetail : none;
 }
 bool IsRunByClan() {
-    return Told().Boolean_Training_Empty; // whose name says the opposite
+    return Told().Boolean_Training_Empty; // despite its name, this is set while a clan runs the centre
 }
 const _Data_TrainingCenterAution& Auction() {
     static const _Data_TrainingCenterAution none;
@@ -63,7 +63,7 @@ void ShowCurrency(const Ref<Image>& icon, int centre) {
     icon->SetSprite(Icon(UIManager::instance->GetCostIconStr(CurrencyOf(centre))));
 }
 void ShowScale(const Ref<Image>& icon, int scale) {
-    constexpr int Small = 4, Medium = 6, Large = 8; // as the table has them
+    constexpr int Small = 4, Medium = 6, Large = 8; // the sizes, as the table has them
     switch (scale) {
     case Small: return icon->SetSprite(Icon("Icon_TrainingCenter_Scale_S"));
     case Medium: return icon->SetSprite(Icon("Icon_TrainingCenter_Scale_M"));
@@ -82,7 +82,7 @@ void ShowStats(int centre, std::initializer_list<Ref<Text>> labels) {
     const uint32_t grade = detail.UInt32_Training_Grade;
     const uint32_t added[] = {detail.UInt32_Stat_Pow, detail.UInt32_Stat_Con, detail.UInt32_Stat_Agility,
                               detail.UInt32_Stat_Technic};
-    int stat = 0; // from 1 in the tables
+    int stat = 0; // counts from 1 in the tables
     for (const Ref<Text>& label : labels) {
         const uint32_t more = added[stat];
         ++stat;

@@ -1,4 +1,4 @@
-// What the windows of training centres show and ask alike.
+// Functions that several windows of training centres use.
 #pragma once
 
 #include "engine/Component.h"
@@ -18,28 +18,29 @@ namespace TrainingCentres {
 using namespace TrainingAction;
 enum AuctionPhase : uint32_t { Quiet, Bidding, Defence };
 
-const _TextData_TrainingCenter* RowOf(int centre); // null for one that the client doesn't know
-bool IsListed(int centre);                         // the server has told of it
-const _Data_TrainingCenterDetail& Told();          // as the server last told, and empty while it is asked
-bool IsRunByClan();                                // the centre that it tells of
+const _TextData_TrainingCenter* RowOf(int centre); // null if the client doesn't know this centre
+bool IsListed(int centre);                         // whether the server has sent this centre
+// The details that the server has sent last; empty while it is being asked for them.
+const _Data_TrainingCenterDetail& Told();
+bool IsRunByClan(); // whether a clan runs the centre of these details
 const _Data_TrainingCenterAution& Auction();
 enum_CostType CurrencyOf(int centre); // coins or gold
 bool IsInGold(int centre);
-bool HasNewRules(); // of stats, and of what their money may be used for
+bool HasNewRules(); // whether the newer rules hold for stats and for using the centre's money
 
 void ShowCurrency(const Ref<Image>& icon, int centre);
 void ShowScale(const Ref<Image>& icon, int scale);
-void ShowMark(const Ref<Image>& icon, int mark); // of the clan that owns it; 0: nobody
-// Power, constitution, agility and technique, with what the clan has added.
+void ShowMark(const Ref<Image>& icon, int mark); // the mark of the clan that owns it; 0: no clan
+// Writes power, constitution, agility and technique on the labels, with the points that the clan has added.
 void ShowStats(int centre, std::initializer_list<Ref<Text>> labels);
 
-bool BringsNothing(RequestEnd how); // who has asked still waits, and nothing comes
+bool BringsNothing(RequestEnd how); // true if no answer comes any more, although the caller still waits for it
 // Asks the player for an amount in the centre's currency.
 void Ask(int centre, AskedAmount question, Callback<void(int64_t amount)> answer);
 void Confirm(const std::string& question, Callback<void()> yes);
 } // namespace TrainingCentres
 
-// A centre with its owner, its stats and its price.
+// Shows a centre with its owner, its stats and its price.
 class TrainingCentreView : public Component {
 public:
     void Show(int centre);
@@ -49,7 +50,7 @@ public:
     Ref<Text> Text_TrainingCenter_Name, Text_TrainingCenter_OwnerBangPa_Name, Text_TrainingCenter_Grade,
         Text_TrainingCenter_Stat_Pow, Text_TrainingCenter_Stat_Con, Text_TrainingCenter_Stat_Agility,
         Text_TrainingCenter_Stat_Technic, Text_TrainingCenter_Cost;
-    bool IsOwn = false; // for the clan that runs it
+    bool IsOwn = false; // the view belongs to the clan that runs the centre
 
     TrainingCentreView() : Component(Steps::None) {}
 };

@@ -69,7 +69,7 @@ void UICon_Training_Enter::GetDataResult(int _Int32TID) {
     Centre->Show(_Int32TID);
     Text_TrainingCenter_Intro->SetText(PlayerText(detail.String_Intro));
     ShowCurrency(Image_TrainingCenter_UseCostType, _Int32TID);
-    // Nobody can come to a centre without an owner, but who is there can leave.
+    // A centre without an owner lets nobody in, but whoever is inside can still leave.
     const bool isOpen = IsRunByClan();
     ShowPart(Text_TrainingCenter_FreeTimeExplain, isOpen);
     ShowPart(AddTimeCon, isOpen);
@@ -101,7 +101,7 @@ void UICon_Training_Enter::ShowRemaining(int64_t left) {
 void UICon_Training_Enter::ClickTimeControl(TimeStep step) {
     constexpr uint32_t Most = Limits::TrainingHours;
     const uint32_t rest = Told().UInt32_UseRemainSec;
-    const uint32_t held = rest == 0 ? 0 : rest / Hour + 1; // one that has begun counts
+    const uint32_t held = rest == 0 ? 0 : rest / Hour + 1; // an hour that has begun counts as a whole one
     const uint32_t most = held >= Most ? 0 : Most - held;
     switch (step) {
     case NoTime: UInt32_AddTime = 0; break;
@@ -125,12 +125,13 @@ void UICon_Training_Enter::ShowChoice() {
                    fmt::format("{}/{}", detail.UInt32_FreeTime - free, Limits::FreeTrainingHours)));
     ShowFee(UInt32_AddTime - free);
     NameEnter();
-    SetLit(Image_Enter, UInt32_AddTime != 0 || detail.UInt32_UseRemainSec != 0); // pressed, it asks for the time
+    // Without any time the button is pale, but a press still asks the player to choose one.
+    SetLit(Image_Enter, UInt32_AddTime != 0 || detail.UInt32_UseRemainSec != 0);
 }
 
 void UICon_Training_Enter::ShowFee(uint32_t paidHours) {
     UInt32PaymentAmount = int64_t{Told().UInt32_Cost} * paidHours;
-    ShowPart(Image_TrainingCenter_UseCostType->Object().Parent(), paidHours != 0); // its line
+    ShowPart(Image_TrainingCenter_UseCostType->Object().Parent(), paidHours != 0); // the line with the price
     PriceLook::ShowPrice(Text_TrainingCenter_UseCost, paidHours != 0 ? PriceLook::SumText(UInt32PaymentAmount) : "-",
                          HeldFor(Int32_DetailTID) >= UInt32PaymentAmount);
 }
@@ -154,7 +155,8 @@ void UICon_Training_Enter::ClickEnter() {
     AskForFee(used != 0);
 }
 
-// The time at another centre is lost. For gold the player has to type so.
+// The player loses his time at the other centre. If he has paid for that with gold, he has to type a word to confirm
+// this.
 void UICon_Training_Enter::AskToGiveUpOther(int other) {
     const auto* row = RowOf(other);
     if (!row) return ToastWords("UI.TRAINING.ENTER.MSG3");
@@ -192,7 +194,7 @@ void UICon_Training_Enter::UseTrainingCenter_ConfirmRecive(bool isTrainingHere) 
     const int64_t left = Told().Boolean_UseTraining ? CountDown::SecondsUntil(endHere) : Told().UInt32_UseRemainSec;
     const auto endBefore = game.trainingEndTempStamp;
     const auto centreBefore = game.trainingMapIndex;
-    // The answer starts the clock of the main screen with them.
+    // The server's answer starts the countdown on the main screen, which needs these values.
     game.trainingEndTempStamp = game.GetTImestampNowRealTime() + static_cast<uint32_t>(left) + UInt32_AddTime * Hour;
     game.trainingMapIndex = Int32_DetailTID;
     Requests::AskPatiently(

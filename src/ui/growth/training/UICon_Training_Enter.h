@@ -1,5 +1,5 @@
-// A training centre that the player has come to. Time there is bought by the hour, up to three days; some hours a day
-// are free. The master of the clan that owns it manages it from here.
+// The window of the training centre where the player is. He buys time by the hour, up to three days; some hours a day
+// are free. The master of the clan that owns the centre can manage it from here.
 #pragma once
 
 #include "ui/framework/CountDown.h"
@@ -20,7 +20,7 @@ public:
     enum TimeStep { NoTime, HourLess, HourMore, MostTime };
     void ClickTimeControl(TimeStep step);
     void ClickCancel() { Close(); }
-    void ClickEnter(); // also adds time, and ends the training
+    void ClickEnter(); // goes in, adds time, or ends the training
 
     Ref<::Control_Training_Manage> Control_Training_Manage;
     Ref<SceneObject> CenterCon, AddTimeCon, Bot_Btn;
@@ -29,18 +29,18 @@ public:
         Text_TrainingCenter_AddTime, Text_TrainingCenter_UseCost, Text_Btn_Enter;
     Ref<Image> Image_TrainingCenter_UseCostType, Image_Enter;
     int Int32_DetailTID = 0;
-    uint32_t UInt32_AddTime = 0;     // hours
-    int64_t UInt32PaymentAmount = 0; // for them
+    uint32_t UInt32_AddTime = 0;     // the hours that the player wants to add
+    int64_t UInt32PaymentAmount = 0; // their price
 
 private:
     void SetRemainTime(uint32_t uLimitT);
     void ShowRemaining(int64_t left);
     void ShowChoice();
     void ShowFee(uint32_t paidHours);
-    void NameEnter(); // what the button does now
+    void NameEnter(); // writes on the button what it does now
     void AskToGiveUpOther(int other);
     void AskForFee(bool isTrainingHere);
     void UseTrainingCenter_ConfirmRecive(bool isTrainingHere);
-    uint32_t endHere = 0; // of the time that is left, if it runs
+    uint32_t endHere = 0; // when the time at this centre ends, if it is running
     CountDown remaining;
 };

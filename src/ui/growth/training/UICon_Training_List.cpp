@@ -35,7 +35,8 @@ COMPONENT(UICon_Training_List, UICon,
           ACTIONS(ListSort, ListUpdate))
 
 namespace {
-// What was told before holds again when no answer comes: the panel that shows it still stands.
+// Forgets the old record and asks the server for a new one. If none comes, the old record is used again, since the
+// panel still shows it.
 template <typename Record>
 void AskAnew(std::shared_ptr<Record>& told, const std::function<void()>& ask) {
     const std::shared_ptr<Record> before = std::exchange(told, nullptr);
@@ -113,7 +114,7 @@ void ListItem_TrainingCenter::Show(const _Data_TrainingCenterList& centre) {
     ShowPart(Image_TrainingCenter_Inuse, centre.Boolean_Training_Inuse);
     ShowScale(Image_TrainingCenter_Scale, row.Int32_Training_Scale);
     Text_TrainingCenter_Name->SetText(row.String_Training_Name);
-    // "Empty" is set while a clan runs it.
+    // Despite its name, the field "Empty" is set while a clan runs the centre.
     const bool isOwned = centre.Boolean_Training_Empty && centre.Int32_BangpaMarkID != 0;
     ShowPart(Image_TrainingCenter_OwnerBangPa_Mark, isOwned);
     if (isOwned) ShowMark(Image_TrainingCenter_OwnerBangPa_Mark, centre.Int32_BangpaMarkID);
@@ -159,7 +160,7 @@ void Control_Training_Detail::Open(int _Int32TID) {
     if (!isAuction)
         return Text_TrainingCenter_AuctionState->SetText(Words("UI.TRANING.AUCTION.DAY") +
                                                          DateTimeText(detail.UInt32_AuctionDate));
-    Text_TrainingCenter_AuctionTime->SetText("00:00 ~ 20:00"); // as the server has them (TrainingAuctions.cpp)
+    Text_TrainingCenter_AuctionTime->SetText("00:00 ~ 20:00"); // the hours that the server uses (TrainingAuctions.cpp)
     Text_TrainingCenter_AuctionState->SetText(
         detail.Boolean_Training_AuctionParticipate
             ? TextColours::RichTextColor(TextColours::Bright, Words("UI.TRANING.DETAIL.MSG.2"))

@@ -1,4 +1,4 @@
-// The list of all training centres. One that is pressed opens its details, from which the player can go there.
+// The list of all training centres. A press opens the details of a centre, and from there the player can go to it.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -25,7 +25,7 @@ class Control_Training_Detail : public UICon {
 public:
     using UICon::Open;
     void Open(int _Int32TID); // TID: the number of a centre
-    void Close() override;    // the list is asked for anew when an auction has ended
+    void Close() override;    // also asks for a new list if an auction has ended
     void ClickWarp();
     void ClickAuctionInfo();
     void GetAuctionInfoResult(int _Int32TID);
@@ -42,10 +42,11 @@ private:
 class UICon_Training_List : public UICon {
 public:
     void Open() override;
-    void ListSort(int _Int32SortType); // the best ones first, whichever button is lit
-    void ListUpdate();                 // asks anew if something has changed
+    // Lights the button that was pressed; the order is always by grade, the best first.
+    void ListSort(int _Int32SortType);
+    void ListUpdate(); // asks for a new list if something has changed
     void ClickDetail(int _Int32TID);
-    void MarkChosen(); // the centre whose details stand beside the list
+    void MarkChosen(); // marks the centre whose details are shown beside the list
     void ShowOwnBid(int _Int32TID, bool bids);
 
     // --- The server has answered
@@ -55,12 +56,12 @@ public:
     List<Ref<::ListItem_TrainingCenter>> ListItem_TrainingCenter;
     List<Ref<Image>> Image_Sort;
     Ref<::Control_Training_Detail> Control_Training_Detail;
-    bool Boolean_ListUpdate = false;    // an auction has changed: it is asked for anew
-    float Single_ListDataTimeTurm = 30; // for so many seconds a list is good
+    bool Boolean_ListUpdate = false;    // an auction has changed, so a new list is needed
+    float Single_ListDataTimeTurm = 30; // seconds after which a list is out of date
 
 private:
     void GetList();
-    float Single_ListDataTime = 0; // until then
+    float Single_ListDataTime = 0; // when that is, in real time
     int Int32_CurSort = 0;
 };
-Ref<UICon_Training_List> OpenTrainingList(); // none while it is closed
+Ref<UICon_Training_List> OpenTrainingList(); // null while the window is closed

@@ -56,7 +56,8 @@ void Control_ZodiacStoneEnforce_Multy::ClickMax() {
 }
 void Control_ZodiacStoneEnforce_Multy::ShowTarget() {
     const int level = TargetLevel();
-    const auto* row = Zodiac::SlotRow(iCurClickSlotIndex, std::max(level, 1)); // the first one knows the name, too
+    // Level 0 has no row of its own. The row of level 1 has the same name.
+    const auto* row = Zodiac::SlotRow(iCurClickSlotIndex, std::max(level, 1));
     const int step = row && level > 0 ? row->iEnchantStep : 0;
     selectZodiacStoneSIot_EnchantVIew->SetSlotIcon(level > 0 ? row : nullptr);
     Text_SelectEnchant_ZodiacStoneNameText->SetText(fmt::format("+{} {}", step, row ? row->strZodiacName : ""));

@@ -1,4 +1,4 @@
-// Up to which level a slot is to be enchanted by itself.
+// The dialog in which the player chooses up to which level a slot is enchanted automatically.
 #pragma once
 
 #include "engine/Callback.h"
@@ -11,16 +11,17 @@ class ZodiacStoneIcon;
 
 class Control_ZodiacStoneEnforce_Multy : public Component {
 public:
-    // For a slot. Confirming starts the run with the last callback; without the skip check the first one asks before.
+    // Confirming calls action_StartAutoEnchant if the player has switched questions off, and otherwise
+    // action_SkipCheckA, which asks him first.
     void Open(bool bIsSkipCheck, Callback<void()> action_SkipCheckA, Callback<void()> action_StartAutoEnchant,
               int iCurClick_SlotIndex);
     void Close();
-    void ClickPlus(int Num); // -1 takes a step back
+    void ClickPlus(int Num); // Num: 1 for a level more, -1 for a level less
     void ClickMax();
     void OnSliderChanged(float value);
     void OnClick_ZodiacStoneEnforce_Multy_Confirm();
 
-    int iSelectEnchantLevel = 0; // where the run that is confirmed here stops; 0 none
+    int iSelectEnchantLevel = 0; // the level at which the automatic run stops; 0: none
 
     Ref<ZodiacStoneIcon> selectZodiacStoneSIot_EnchantVIew;
     Ref<Text> Text_SelectEnchant_ZodiacStoneNameText, Text_Terms;
@@ -33,10 +34,11 @@ private:
     void ShowTarget();
     int TargetLevel() const { return iCurSlotLevel + iTargetEnchantLevel; }
 
-    bool bSkipCheck = false;                                    // the player wants no question
-    Callback<void()> Action_SkipCheck, Action_StartAutoEnchant; // asks, and then starts; starts
+    bool bSkipCheck = false; // the player doesn't want to be asked
+    // The first asks before it starts the run, the second starts it at once.
+    Callback<void()> Action_SkipCheck, Action_StartAutoEnchant;
     int iCurClickSlotIndex = 0;
-    int iCurSlotLevel = 0;       // what the slot has,
-    int iTargetEnchantLevel = 0; // and how many levels more are wanted
-    int iSliderMaxValue = 0;     // the highest level of the slot
+    int iCurSlotLevel = 0;       // the present level of the slot
+    int iTargetEnchantLevel = 0; // how many more levels the player wants
+    int iSliderMaxValue = 0;     // the highest level that the slot can have
 };

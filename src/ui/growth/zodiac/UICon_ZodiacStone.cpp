@@ -167,7 +167,8 @@ void UICon_ZodiacStone::FillList(bool fromTop) {
     UpdateZodiactStone_Badge();
 }
 
-// One of each always stays with the player: it isn't joined.
+// On the page for synthesis only stones that the player has more than once are listed, since one of each stays with
+// him.
 void UICon_ZodiacStone::ListHeld(int grade) {
     const int least = IsTab(Enum_Zodiac::Synthesis) ? 2 : 0;
     for (const auto* stone : TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacIndexWithRank(grade))
@@ -183,13 +184,13 @@ void UICon_ZodiacStone::MarkPressed(const ListItem_ZodiacStone& row) {
     const bool isOfSlot = EffectCon->List_Zodiac.Contains(prevIcon);
     if (prevIndex == row.iIndex && !isOfSlot) {
         UIManager::instance->Select_ListItemT(&row.Object(), FrameLies::Above);
-        prevIcon = row.Icon; // the second press counts here now
+        prevIcon = row.Icon; // a second press on this row equips the stone now
     } else if (prevIcon && prevIcon == row.Icon) {
         UIManager::instance->Select_ListItemT(nullptr);
     }
 }
 
-// With one new stone of a grade the others of it count as seen, too.
+// When the player sees one new stone of a grade, all new stones of that grade count as seen.
 void UICon_ZodiacStone::NoteSeen(const _TextData_ZodiacStoneInfo& stone) {
     const List<int>* news = NewPieces::Of(enum_UICon::UICon_ZodiacStone).Find(stone.iGrade);
     if (news && news->Contains(stone.iIndex) && !IsMarkedNew(stone))
@@ -231,7 +232,7 @@ void UICon_ZodiacStone::ClickIcon(const Ref<ZodiacStoneIcon>& icon) {
     if (!IsTab(Enum_Zodiac::Change)) return;
     FrameStone(icon);
     ShowStat(true);
-    if (prevIcon == icon && prevIndex == stone->iIndex) { // pressed again
+    if (prevIcon == icon && prevIndex == stone->iIndex) { // the second press on the same stone
         const bool equips = Zodiac::HeldCount(stone->iIndex) > 0 && !Zodiac::IsEquipped(stone->iIndex);
         _iEquipType = equips ? stone->iType : 0;
         Zodiac::RequestEquip(*stone);
@@ -256,7 +257,7 @@ void UICon_ZodiacStone::FrameStone(const Ref<ZodiacStoneIcon>& icon) {
     }
 }
 
-// Beside the one that is equipped in its place.
+// Shows the stone beside the one that is equipped in its slot.
 void UICon_ZodiacStone::TellStone(const _TextData_ZodiacStoneInfo& stone) {
     for (int registered : Game().List_Zodiac_RegistData) {
         const auto* other = Zodiac::FindStone(registered);

@@ -1,5 +1,5 @@
-// The zodiac stones. One of each animal can be equipped; spare ones are joined to better ones. The slots themselves can
-// be made stronger, and good stones may be drawn again for a while.
+// The window of zodiac stones. The player can equip one stone for each of the twelve animals, and join spare stones to
+// better ones. He can make the slots stronger, too, and draw good stones again for a while.
 #pragma once
 
 #include "protocol/Growth.h"
@@ -28,27 +28,27 @@ public:
     void Close() override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickMainTab(int tab);
-    void ClickSubTab(int tab); // 0 all grades, 1 the best … 6 the least
-    int ChosenGrade() const;   // by that tab; 0 all
+    void ClickSubTab(int tab); // tab: 0 for all grades, 1 for the best grade, 6 for the lowest
+    int ChosenGrade() const;   // the grade of that tab; 0: all
     void ClickIcon(const Ref<ZodiacStoneIcon>& icon);
     void ClickSlotIcon(const Ref<ZodiacStoneIcon>& icon);
     void DequipAll();
-    void CloseEachZodiacStoneInfo(); // nothing is chosen any more
+    void CloseEachZodiacStoneInfo(); // closes the details, so that no stone is chosen any more
 
     // --- After answers
     void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> info);
     void RefreshEquipTab();
-    void RefreshList();                                       // stays where it was scrolled to
-    void SetEquipEffect();                                    // flashes on the slot that SetEquipType has named
-    void SetEquipType(int typeNum) { _iEquipType = typeNum; } // a stone is on its way into that slot, from 1
+    void RefreshList();                                       // keeps the place to which the list was scrolled
+    void SetEquipEffect();                                    // plays an effect on the slot that SetEquipType has named
+    void SetEquipType(int typeNum) { _iEquipType = typeNum; } // a stone is being put into this slot, from 1
     void SetStoneCostText();
     void UpdateContentsPower();
-    void UpdateZodiactStone_Badge(); // the dots of its tabs
+    void UpdateZodiactStone_Badge(); // refreshes the red dots of the tabs
     void UpdateDicTotalAbility();
 
     int currentSubTab = 0;
     int slotMinLevel = 0;
-    Dictionary<int, int> Dic_totalAbility; // what all slots give, by stat
+    Dictionary<int, int> Dic_totalAbility; // the sum of each stat that the slots give
     List<STRUCT_REDRAWINFO> List_RandomZodiac;
 
     Ref<ZodiacEffectCon> EffectCon;
@@ -68,22 +68,22 @@ protected:
 
 private:
     void AllOff();
-    void OpenList(); // of the pages that have one
+    void OpenList(); // opens the list, on pages that have one
     void FillList(bool fromTop);
     void ListHeld(int grade);
     void ListMissing(int grade);
-    void MarkPressed(const ListItem_ZodiacStone& row); // it shows another stone now
+    void MarkPressed(const ListItem_ZodiacStone& row); // moves the mark, since the row shows another stone now
     void NoteSeen(const _TextData_ZodiacStoneInfo& stone);
-    bool IsMarkedNew(const _TextData_ZodiacStoneInfo& stone) const; // until the window is closed
-    void ShowStat(bool on);                                         // in place of what all stones give
-    void FrameStone(const Ref<ZodiacStoneIcon>& icon);              // in the list and in its slot
+    bool IsMarkedNew(const _TextData_ZodiacStoneInfo& stone) const; // the dot stays until the window is closed
+    void ShowStat(bool on);                            // true shows the details of a stone in place of the sum of all
+    void FrameStone(const Ref<ZodiacStoneIcon>& icon); // frames the stone in the list and in its slot
     void TellStone(const _TextData_ZodiacStoneInfo& stone);
     bool IsTab(Enum_Zodiac tab) const { return currentCondition == tab; }
 
     Enum_Zodiac currentCondition = Enum_Zodiac::None;
     List<std::shared_ptr<Zodiac_HoldInfo>> List_Zodiac;
-    Ref<ZodiacStoneIcon> prevIcon; // pressed last, and its stone: another press there equips it
+    Ref<ZodiacStoneIcon> prevIcon; // the icon that was pressed last, and its stone; pressing the same again equips it
     int prevIndex = 0;
-    Dictionary<int, List<int>> _dic_Check_ZodiacStoneIndex; // new stones that were seen, by grade
-    int _iEquipType = 0;                                    // the slot whose stone is on its way, from 1; 0 none
+    Dictionary<int, List<int>> _dic_Check_ZodiacStoneIndex; // by grade, the new stones that the player has seen
+    int _iEquipType = 0;                                    // the slot into which a stone is being put, from 1; 0: none
 };

@@ -88,7 +88,7 @@ void ZodiacEffectCon::Created() {
         DropBox->SetOptions({Words("UI.ZodiacStone.StoneEffectTitle"), Words("UI.ZodiacStone.SlotSetEffectTitle")});
 }
 void ZodiacEffectCon::Disabled() {
-    canAutoEquip = true; // its routine has ended
+    canAutoEquip = true; // hiding the panel has ended the routine that would set this
     ShowPart(Obj_GahoEffect, false);
     ShowPart(Obj_BackEffect, false);
 }
@@ -103,7 +103,7 @@ void ZodiacEffectCon::SetInfo() {
     SetGahoInfo();
     const bool isEmpty = std::all_of(List_Zodiac.begin(), List_Zodiac.end(),
                                      [](const auto& icon) { return icon->iIndex == ZodiacStoneIcon::NoStone; });
-    if (!bFristOpen && isEmpty) Restart(Obj_BackEffect); // all were taken off
+    if (!bFristOpen && isEmpty) Restart(Obj_BackEffect); // all stones were taken off
     bFristOpen = false;
 }
 void ZodiacEffectCon::SetStones() {
@@ -153,7 +153,7 @@ void ZodiacEffectCon::SetGahoInfo() {
     if (!isFull) return ShowPart(Obj_GahoEffect, false);
     List_Gaho_Eff = TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacGahoEffWithRank(iMinGrade);
     const ZodiacEffectData* choice = List_Gaho_Eff.Find(Zodiac::Registered(Zodiac::Crest));
-    if (!choice) { // none is set, or a lesser stone has come since
+    if (!choice) { // no crest is chosen, or the lowest grade has changed since
         CurrentGaho.reset();
         ShowPart(Obj_GahoEffect, false);
         return SelectGahoCon->SetCurrentGaho(nullptr);
@@ -186,7 +186,7 @@ void ZodiacEffectCon::ClickEffectDropBox(Listed what) {
     Text_Effect->SetText(Zodiac::StatsOrNone(window->Dic_totalAbility));
     SetSlotSetInfo();
 }
-// The set that the slots make stands where the crest stands on the other page.
+// Shows the set that the levels of the slots make, in the place of the crest.
 void ZodiacEffectCon::SetSlotSetInfo() {
     const auto window = Zodiac::Window();
     if (!window) return;
@@ -194,7 +194,7 @@ void ZodiacEffectCon::SetSlotSetInfo() {
     ShowCrest(set != nullptr);
     ShowPart(Text_NoGaho, false);
     ShowPart(Obj_Crest, set != nullptr);
-    ShowPart(Text_Title, false); // the set has a name of its own
+    ShowPart(Text_Title, false); // the name of the set takes its place
     ShowPart(Button_ChangeGaho, false);
     if (!set) return;
     ShowPart(Obj_BackEffect, true);
@@ -233,7 +233,7 @@ Routine ZodiacEffectCon::AutoSetting() {
     Requests::Ask(
         *this, [&] { Game().networkMain->AllAutoEquipZodiacStone(best); },
         [this](RequestEnd how) {
-            if (how == RequestEnd::Answered) return; // what was equipped is shown now
+            if (how == RequestEnd::Answered) return; // the new stones are being shown now
             canAutoEquip = true;
             if (const auto window = Zodiac::Window()) window->RefreshEquipTab();
         });

@@ -1,5 +1,5 @@
-// The equipped zodiac stones and what they give. When all slots are filled, one of the least stones can be the crest,
-// which counts twice.
+// The equipped zodiac stones and their stats. When all slots are filled, the player can choose a stone of the lowest
+// equipped grade as his crest, whose stats count twice.
 #pragma once
 
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
@@ -14,7 +14,7 @@ class Text;
 class UICon_ZodiacStone;
 class ZodiacStoneIcon;
 
-// A stone that can be the crest.
+// A row for a stone that can be the crest.
 class ListItem_ZodiacGaho : public ListItem {
 public:
     void SetText(const ZodiacEffectData& effectData);
@@ -34,9 +34,9 @@ public:
     void Close();
 
     Ref<ListItem_ZodiacGaho> CurrentGaho;
-    List<Ref<ListItem_ZodiacGaho>> List_Gaho; // the first is copied for more
+    List<Ref<ListItem_ZodiacGaho>> List_Gaho; // the layout has only the first row; the others are copies
     Ref<Text> Text_None;
-    int SelectGahoIdx = 0; // 0 none
+    int SelectGahoIdx = 0; // the chosen stone; 0: none
 
     ZodiacGahoSelect() : Component(Steps::None) {}
 };
@@ -44,19 +44,19 @@ public:
 class ZodiacEffectCon : public Component {
 public:
     void SetInfo();
-    void SetGahoInfo();                                   // the crest, or that there is none
-    void GahoRegistEffectOnOff();                         // one was set
-    void ClickSlotItem(const Ref<ZodiacStoneIcon>& icon); // frames that slot; none takes the frame away
+    void SetGahoInfo();                                   // shows the crest, or that there is none
+    void GahoRegistEffectOnOff();                         // plays the effect of a new crest
+    void ClickSlotItem(const Ref<ZodiacStoneIcon>& icon); // frames this slot; null removes the frame
     void ClickSlot(int slot);
     void Click_ChangeGahoButton();
     enum Listed { StonesAndCrest, SlotLevels };
     void ClickEffectDropBox(Listed what);
-    // --- The best stone of every kind. Nothing else works meanwhile.
+    // --- Equipping the best stone of each animal. Slots can't be pressed meanwhile
     void ClickAutoSet();
     void AllAutoEquipResult(std::span<const int> stones);
-    bool canAutoEquip = true; // false while they are on their way
+    bool canAutoEquip = true; // false while this is under way
 
-    List<Ref<ZodiacStoneIcon>> List_Zodiac; // by slot
+    List<Ref<ZodiacStoneIcon>> List_Zodiac; // one for each slot
     List<Ref<SceneObject>> Image_Select_SlotItem;
     Ref<SceneObject> Obj_EffectView, Obj_Crest, Obj_GahoEffect, Obj_BackEffect;
     Ref<Text> Text_Effect, Text_Title, Text_GahoName, Text_GahoEffect, Text_NoGaho;
@@ -80,8 +80,8 @@ private:
     Routine AutoSetting();
     Routine AutoSetRegist(std::vector<int> stones);
 
-    Dictionary<int, int> Dic_Regist_Eff;             // by stat, the crest's twice
-    Dictionary<int, ZodiacEffectData> List_Gaho_Eff; // what can be the crest
+    Dictionary<int, int> Dic_Regist_Eff;             // the sum of each stat; the crest's stats count twice
+    Dictionary<int, ZodiacEffectData> List_Gaho_Eff; // the stones that can be the crest
     int iMinGrade = 0;
     std::optional<ZodiacEffectData> CurrentGaho;
     bool bFristOpen = true;

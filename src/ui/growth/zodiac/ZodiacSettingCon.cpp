@@ -22,7 +22,8 @@ void ZodiacSettingCon::SetStat(const _TextData_ZodiacStoneInfo& data, Side side)
     currentData = data.iIndex;
     const bool isEquipped = Zodiac::IsEquipped(data.iIndex), isHeld = Zodiac::HeldCount(data.iIndex) > 0;
     UIManager& windows = *UIManager::instance;
-    SetLit(Image_Button, isEquipped || isHeld, isEquipped ? "UI_Btn3" : "UI_Btn2"); // pressed, it says why
+    // Without the stone the button is pale, but a press still says why.
+    SetLit(Image_Button, isEquipped || isHeld, isEquipped ? "UI_Btn3" : "UI_Btn2");
     Text_Button->SetText(isEquipped ? GameMain::GetAutoTranslate("ZodiacSettingCon.SetStat.55.33")
                                     : GameMain::GetAutoTranslate("ZodiacSettingCon.SetStat.60.33"));
     const bool isChange = side == InItsPlace;

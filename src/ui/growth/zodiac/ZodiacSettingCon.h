@@ -1,4 +1,4 @@
-// Tells of a zodiac stone. When another one is in its slot, both stand side by side.
+// Shows the details of a zodiac stone. If another stone is equipped in its slot, both are shown side by side.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,11 +12,11 @@ class _TextData_ZodiacStoneInfo;
 class ZodiacSettingCon : public Component {
 public:
     enum Side {
-        Present,   // the stone in the slot, or the only one that is told of
-        InItsPlace // another one for that slot, beside it
+        Present,   // the equipped stone, or the only one that is shown
+        InItsPlace // another stone for the same slot, shown beside it
     };
     void SetStat(const _TextData_ZodiacStoneInfo& data, Side side);
-    void ClickSet(); // equips the one given last, or takes it off
+    void ClickSet(); // equips the stone that was shown last, or takes it off
 
     Ref<ZodiacStoneIcon> _PrevIcon, _ChangeIcon;
     Ref<SceneObject> Obj_Arrow, ChangeCon;

@@ -9,27 +9,27 @@ class Text;
 class _TextData_ZodiacStoneInfo;
 class _TextData_ZodiacStoneSlotInfo;
 
-// A stone, or a slot with its level.
+// The icon of a zodiac stone, or of a slot with its level.
 class ZodiacStoneIcon : public Component {
 public:
     void SetIcon(const _TextData_ZodiacStoneInfo& data);
     void SetGrade();
-    void SetSlotIcon(const _TextData_ZodiacStoneSlotInfo* data); // none: not enchanted yet
-    void SetSlotIcon(const ZodiacStoneIcon& selectIcon);         // looks like that one
+    void SetSlotIcon(const _TextData_ZodiacStoneSlotInfo* data); // null: the slot isn't enchanted yet
+    void SetSlotIcon(const ZodiacStoneIcon& selectIcon);         // copies the look of another icon
     void ShowNoSlot();
     void ClickIcon();
     void ClickSlotIcon();
 
     static constexpr int NoStone = 0, NoSlot = -1;
-    int iIndex = NoStone;               // the stone; on the page of the slots the slot, which is asked for by its name
-    int Slot() const { return iIndex; } // from 0, or NoSlot
+    int iIndex = NoStone;               // the stone; on the page for slots it holds the slot instead, see Slot()
+    int Slot() const { return iIndex; } // the slot, from 0, or NoSlot
     void SetSlot(int slot) { iIndex = slot; }
     int iGrade = 0;
-    int infoSlotIndex = -1; // whose level shows around a stone; -1 in lists
+    int infoSlotIndex = -1; // the slot whose level is shown around the stone; -1 in lists
 
     Ref<Image> Image_ZodiacStone, Image_GradeBack;
     Ref<Text> TextEnchantStep;
-    List<Ref<SceneObject>> Image_GradeBg, Image_SlotGradeBg_Back, Image_SlotGradeBg_Front; // by grade
+    List<Ref<SceneObject>> Image_GradeBg, Image_SlotGradeBg_Back, Image_SlotGradeBg_Front; // one for each grade
 
     ZodiacStoneIcon() : Component(Steps::None) {}
 
@@ -46,11 +46,12 @@ public:
 
     int iIndex = 0;
     Ref<ZodiacStoneIcon> Icon;
-    Ref<SceneObject> Filter, Img_None, _obj_Badge_Parent_ListItem_ZodiacStone; // equipped, not held, new
+    // Shown on an equipped stone, on one that the player doesn't have, and on a new one.
+    Ref<SceneObject> Filter, Img_None, _obj_Badge_Parent_ListItem_ZodiacStone;
     Ref<Text> Text_StoneCount;
 };
 
-// One level of a slot.
+// A row for one level of a slot.
 class ListItem_ZodiacSlotInfoAll : public ListItem {
 public:
     void SetText(const std::string& title, const std::string& enchant, bool colorCheck);
@@ -58,7 +59,7 @@ public:
     Ref<Text> _TitleText, _EnchantText;
 };
 
-// A place for a stone that is to be joined.
+// A place for a stone that is to be joined with others.
 class ListItem_ZodiacSynthesis : public Component {
 public:
     void ClickSynthesisIcon();

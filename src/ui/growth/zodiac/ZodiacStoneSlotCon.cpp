@@ -54,7 +54,7 @@ void ZodiacStoneSlotCon::UpdateTotalAbility() {
     for (int slot = 0; slot < _zodiacSlotList.Count(); ++slot) {
         _zodiacSlotList[slot]->SetSlot(slot);
         _zodiacSlotList[slot]->SetSlotIcon(Zodiac::SlotRow(slot, Zodiac::SlotLevel(slot)));
-        // The animal of the slot, as on its plainest stone.
+        // The picture of the slot's animal is that of its lowest stone.
         for (const auto* stone : TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacIndexWithRank_NoneCollect(1))
             if (stone->iType == slot + 1)
                 _zodiacSlotList[slot]->Image_ZodiacStone->SetSprite(
@@ -148,7 +148,7 @@ void ZodiacStoneSlotCon::ShowChance() {
         return Text_MaterialCount->SetText(Amount(held) + " / 0");
     }
     constexpr int OnePercent = 100000;
-    const int chance = next->iSuccessPercent / OnePercent; // whole ones
+    const int chance = next->iSuccessPercent / OnePercent; // the fraction is cut off
     Text_Success->SetText(GameMain::GetTranslationFile("SoulFIreInfoCon.SetSelectStepInfo.197.44") +
                           FormatNumber(chance, "F2") + "%");
     PriceLook::ShowMaterial(Text_MaterialCount, next->iMaterialValue, held);

@@ -1,4 +1,4 @@
-// Makes the slots of zodiac stones stronger, a level at a time or by itself up to a chosen level.
+// The page that makes the slots of zodiac stones stronger: one level at a time, or automatically up to a chosen level.
 #pragma once
 
 #include "engine/Containers.h"
@@ -20,10 +20,10 @@ public:
 
     void OpenSound() override {}
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    // --- For the window
+    // --- Called by the window
     void ClearSlotCon();
     void UpdateTotalAbility();
-    void SetBasicList();                                     // what all slots give
+    void SetBasicList();                                     // shows the stats of all slots
     void ClickSelectIndex(const Ref<ZodiacStoneIcon>& icon); // chooses the slot of that icon
     void CloseEnchant();
     bool IsBusy() const { return b_BeingAutoEnchantProgress || autoStopCheck; }
@@ -35,14 +35,14 @@ public:
     void ClickSkipBtn();
     void ClickEnchant();
     void ClickAutoEnchant();
-    void ClickNotifyBtn(); // all levels of the slot
+    void ClickNotifyBtn(); // lists all levels of the slot
     void AllSlotInfoClose();
 
-    int iCurClickSlotIndex = -1; // that was chosen last: its effect isn't played again
+    int iCurClickSlotIndex = -1; // the slot that was chosen last; choosing it again doesn't repeat the effect
 
     List<Ref<ZodiacStoneIcon>> _zodiacSlotList;
-    List<Ref<SceneObject>> Obj_Arrow;          // by slot
-    Ref<ZodiacStoneIcon> selectZodiacStonSIot; // the chosen one
+    List<Ref<SceneObject>> Obj_Arrow;          // one for each slot
+    Ref<ZodiacStoneIcon> selectZodiacStonSIot; // the icon of the chosen slot
     Ref<Control_ZodiacStoneEnforce_Multy> control_ZodiacStoneEnforce_Multy;
     Ref<Text> Text_Name, Text_Effect;
     Ref<SceneObject> Obj_Basic, Obj_Clicked, Obj_AllLevels, Obj_Enchant;
@@ -56,30 +56,31 @@ public:
 
 private:
     // --- The chosen slot
-    int ChosenSlot() const; // -1 for none
+    int ChosenSlot() const; // -1: none
     const Row* NextLevel() const;
-    static bool CanPay(const Row* next);                     // null: there is none
-    void ShowLevels(int slot);                               // what it gives now, and after its next level
-    void SetClickList(const Row* info, const Row* nextinfo); // null: no level yet; none any more
-    void ShowChance();                                       // of its next level, and what that costs
-    void SetEnchantButton();                                 // whether it can be tried for
+    static bool CanPay(const Row* next); // next: null if there is no next level
+    void ShowLevels(int slot);           // shows the stats of the slot now, and after its next level
+    // info: null if the slot has no level yet; nextinfo: null after the last level.
+    void SetClickList(const Row* info, const Row* nextinfo);
+    void ShowChance();       // shows how likely the next level succeeds, and what it costs
+    void SetEnchantButton(); // the buttons can be pressed if the player can pay for the next level
     void ShowNewLevel(int slot, int level);
     List<Row*> allSlotInfo;
 
-    // --- One try: startEnchant sends it, and its answer is shown for a while
-    void SendOne(); // by hand, with the input locked until the result was seen
+    // --- A single try: startEnchant sends it, and the result is shown for a while
+    void SendOne(); // also locks the input until the player has seen the result
     void startEnchant();
     Routine NetworkResultAfterBasicEffect(int result, bool hasRisen, int slot);
-    RunningRoutine _autoEnchantFuncCo; // shows the answer
+    RunningRoutine _autoEnchantFuncCo; // shows the result
     InputLock working;
-    bool bSkipCheck = false; // it isn't asked whether he is sure
+    bool bSkipCheck = false; // the player doesn't want to be asked
 
-    // --- A run: each shown answer starts the next try
+    // --- An automatic run: each result starts the next try
     void ConfirmRun();
     void startAutoEnchant();
     void GoOnOrEnd(int level);
     void StopRun();
     void ShowRunButton();
-    bool b_BeingAutoEnchantProgress = false; // it goes on
-    bool autoStopCheck = false;              // the player has stopped it, and its last try is without an answer
+    bool b_BeingAutoEnchantProgress = false; // the run is on
+    bool autoStopCheck = false; // the player has stopped the run, but its last try hasn't been answered yet
 };

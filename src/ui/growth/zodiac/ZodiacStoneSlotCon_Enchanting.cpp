@@ -1,4 +1,4 @@
-// Enchanting a slot of the zodiac: one try, or a run of them up to a chosen level.
+// Enchanting a slot of the zodiac: a single try, or an automatic run up to a chosen level.
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Button.h"
@@ -40,7 +40,7 @@ void ZodiacStoneSlotCon::startEnchant() {
     Requests::Ask(
         *this, [this] { Game().networkMain->SendZodiacSlotIndex(ChosenSlot()); },
         [this](RequestEnd how) {
-            // Without a result there is nothing to show.
+            // Without a result nothing is shown that would end the try.
             if (how != RequestEnd::Answered || !_autoEnchantFuncCo.IsRunning()) CloseEnchant();
         });
 }
@@ -127,13 +127,14 @@ void ZodiacStoneSlotCon::ShowNewLevel(int slot, int level) {
     ShowPart(Obj_Enchant, true);
     ShowChance();
     const Row* next = NextLevel();
-    if (CanPay(next)) return; // a run may go on: the buttons stay as they are
+    if (CanPay(next)) return; // the run may go on, so the buttons stay as they are
     SetEnchantButton();
     if (next && IsBusy() && control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel > level)
         ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.NotEnough.Text");
 }
 
-// A run ends at its goal, when the player has stopped it, and when the next level can't be paid.
+// An automatic run ends when the chosen level is reached, when the player has stopped it, or when he can't pay any
+// more.
 void ZodiacStoneSlotCon::GoOnOrEnd(int level) {
     working.Release();
     int& target = control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel;

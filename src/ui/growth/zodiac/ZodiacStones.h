@@ -1,4 +1,5 @@
-// What the parts of the zodiac-stone window ask of the tables and of the player's stones.
+// Functions that the parts of the zodiac-stone window use to look things up in the tables and among the player's
+// stones.
 #pragma once
 
 #include "engine/Containers.h"
@@ -9,19 +10,20 @@ class SceneObject;
 class UICon_ZodiacStone;
 
 namespace Zodiac {
-constexpr int Slots = 12, Crest = 12; // the crest's place comes after the slots
+constexpr int Slots = 12, Crest = 12; // the number of slots; the crest has the place behind them
 constexpr int BestGrade = Limits::BestZodiacStone;
 
-Ref<UICon_ZodiacStone> Window(); // none while it has never been opened
+Ref<UICon_ZodiacStone> Window(); // null while the window has never been opened
 
-const _TextData_ZodiacStoneInfo* FindStone(int index); // null for none
+const _TextData_ZodiacStoneInfo* FindStone(int index); // null if the table doesn't have the stone
 int HeldCount(int index);
 bool IsEquipped(int index);
-int Registered(int place);                                 // 0 for none
-void RequestEquip(const _TextData_ZodiacStoneInfo& stone); // or takes it off; only stones that are held
+int Registered(int place); // the stone in this slot; 0: none
+// Equips the stone or takes it off; tells the player if he doesn't have it.
+void RequestEquip(const _TextData_ZodiacStoneInfo& stone);
 
 int SlotLevel(int slot);
-const _TextData_ZodiacStoneSlotInfo* SlotRow(int slot, int level); // null for none
+const _TextData_ZodiacStoneSlotInfo* SlotRow(int slot, int level); // null if the table doesn't have this level
 std::string StatLines(const Dictionary<int, int>& stats);
-std::string StatsOrNone(const Dictionary<int, int>& stats); // says so when there are none
+std::string StatsOrNone(const Dictionary<int, int>& stats); // a text saying that there are none if the list is empty
 } // namespace Zodiac

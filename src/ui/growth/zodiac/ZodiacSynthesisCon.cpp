@@ -20,14 +20,14 @@ COMPONENT(ZodiacSynthesisCon, SynthesisPages, FIELDS(Materials, Text_StoneCost),
           ACTIONS(ClickSynthesis, ClickAuto, ClickSynthesisRate))
 
 void ZodiacSynthesisCon::Enabled() {
-    if (!Zodiac::Window()) return; // it is being made
+    if (!Zodiac::Window()) return; // the window is still being made
     for (int seat = 0; seat < Materials.Count(); ++seat) Materials[seat]->iSeat = seat;
     PageReset();
     Start(SetCool());
 }
 void ZodiacSynthesisCon::Disabled() {
     bCombine = false;
-    if (GameMain::Instance) GiveBackAll(); // the list is filled anew by whoever shows it next
+    if (GameMain::Instance) GiveBackAll(); // without filling the list anew: the next page does that
     ShowPart(Obj_SynthesisEffect, false);
 }
 

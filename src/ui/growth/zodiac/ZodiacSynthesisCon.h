@@ -1,4 +1,4 @@
-// Joins four zodiac stones of a grade to a new one.
+// Joins four zodiac stones of the same grade to a new one.
 #pragma once
 
 #include "ui/growth/synthesis/SynthesisPages.h"
@@ -9,7 +9,7 @@ class ZodiacSynthesisCon : public SynthesisPages {
 public:
     void ClickSynthesis() { StartSynthesis(); }
     void SynthesisNetworkResult(std::span<const int> made);
-    void ClickAuto(); // every three seconds at most
+    void ClickAuto(); // fills the pages automatically; works once in three seconds
     void ClickSynthesisRate();
 
     List<Ref<ListItem_ZodiacSynthesis>> Materials;
@@ -25,5 +25,5 @@ protected:
     void RefreshList() override;
     void Send(const List<int>& pieces) override;
     void MaterialsChanged() override;
-    void AfterRefusal() override; // what wasn't sent yet stays
+    void AfterRefusal() override; // keeps the stones that haven't been sent yet
 };

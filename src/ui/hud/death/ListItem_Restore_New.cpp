@@ -82,7 +82,7 @@ bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
     };
     Text_Name->SetText(fmt::format("{}({})", Amount(comesBack(amount)), FormatNumber(comesBack(part), "P")));
     const StatType2914K kind{lost->iLossExpType};
-    const bool isOfWeapon = kind > StatType2914K::Con; // each weapon has a type of its own behind that
+    const bool isOfWeapon = kind > StatType2914K::Con; // the types behind Con are those of the weapons, one for each
     Text_TypeName->SetText(StatType_2914_Manager::GetStatKey(isOfWeapon ? StatType2914K::Whepone : kind, false));
     uLimitTime = lost->iLimitTime;
     return true;

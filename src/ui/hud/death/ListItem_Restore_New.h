@@ -1,4 +1,4 @@
-// One loss that can be bought back, and how long.
+// A row for a loss that the player can buy back, and how long he still can.
 #pragma once
 
 #include "engine/DateTime.h"
@@ -10,23 +10,23 @@ class Text;
 
 class ListItem_Restore_New : public ListItem {
 public:
-    void SetListItem(int tab, uint64_t key, bool bRuby); // ExpTab or ItemTab
+    void SetListItem(int tab, uint64_t key, bool bRuby); // tab: ExpTab or ItemTab; bRuby: prices in diamonds
     void NoneListItem();
-    void SetTime(); // each second
+    void SetTime(); // called each second
     std::string GetCost() const;
     void ClickRestoreItem();
 
-    uint64_t uUnique = 0; // the key of the loss
+    uint64_t uUnique = 0; // the key of the loss in the game's state
     Ref<ItemIcon_New> ItemIcon;
     Ref<Text> Text_TypeName, Text_Name;
     Ref<Image> Image_CostIcon;
     Ref<Text> Text_Cost, Text_Time;
-    uint32_t uLimitTime = 0; // server time
-    int _Tab = 0;            // that it stands on
+    uint32_t uLimitTime = 0; // when the loss can't be bought back any more, in server time
+    int _Tab = 0;            // the tab of the row
     int iBasicCost = 0;
 
 private:
-    bool ShowItem(uint64_t key, bool inDiamonds); // false when it is unknown
+    bool ShowItem(uint64_t key, bool inDiamonds); // false if there is no such loss
     bool ShowExp(uint32_t key, bool inDiamonds);
     void ShowPrice(bool inDiamonds, int price);
     void TakeTouches(bool on);

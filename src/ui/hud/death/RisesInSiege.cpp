@@ -22,12 +22,12 @@
 
 bool RisesInSiege::IsThere() {
     const Ref<PC> own = OwnCharacter();
-    const bool isInOtherBattle = Game().iNowCastleIndex != 0; // for another castle than that of the sieges
+    const bool isInOtherBattle = Game().iNowCastleIndex != 0; // a battle for a castle that isn't one of the sieges
     return own && own->castleteam != SiegeRules::NoSide && IsOnCastleMap() && !isInOtherBattle;
 }
 
 static void ComeBack(bool wasFighting) {
-    Game().autoPlay->autoPlaytoggle = wasFighting; // it begins anew there
+    Game().autoPlay->autoPlaytoggle = wasFighting; // hunting starts anew in the camp
     if (OwnCharacter()->castleteam == SiegeRules::Attackers)
         CastleOrders::ComeBack(Game().curCastleIndex, CastleAction::CampOfAttackers);
     else
@@ -36,7 +36,7 @@ static void ComeBack(bool wasFighting) {
 
 static void Begin(bool wasFighting) {
     static constexpr const char* Name = "RisesInSiege";
-    constexpr int Rest = 10; // seconds
+    constexpr int Rest = 10; // seconds until he comes back
     UIManager& windows = *UIManager::instance;
     windows.CancelDelayed(Name);
     windows.Repeat(Name, 1, 1, [&windows, wasFighting, left = Rest]() mutable {

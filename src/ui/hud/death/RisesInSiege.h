@@ -1,7 +1,7 @@
-// Who falls in the siege of a castle comes back to his side's camp by himself, and goes on fighting if he did so
-// automatically.
+// When the player's character dies in the siege of a castle, this brings him back to the camp of his side after a
+// while. If he was fighting automatically, he goes on with it.
 #pragma once
 
 namespace RisesInSiege {
-bool IsThere(); // the player takes part in one
+bool IsThere(); // whether the player takes part in a siege
 } // namespace RisesInSiege

@@ -64,7 +64,7 @@ bool CanReviveOnTheSpot() {
     return place && place->_b_CanResurrect_On_Tile;
 }
 
-// Who attacks a castle in a siege says first where to come back. The other battles for castles have no such places.
+// An attacker in a siege first chooses where to come back. Other battles for castles have no such places.
 bool ChoosesPlaceFirst() {
     return RisesInSiege::IsThere() && OwnCharacter()->castleteam == SiegeRules::Attackers;
 }
@@ -85,7 +85,7 @@ std::string DefeatedBy(uint32_t unique) {
     default: return text;
     }
 }
-// The words of the player who has won; or the skill of the monster that has, with what helps against it.
+// What the player who has won says; for a monster the skill that has killed, and what helps against it.
 std::string SaidBy(uint32_t unique, const std::string& words) {
     const Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(unique);
     if (!killer || words.empty()) return PlayerText(words);
@@ -95,7 +95,7 @@ std::string SaidBy(uint32_t unique, const std::string& words) {
     if (!skill || !blow.IsSkillAnswered) return PlayerText(words);
     return ReplaceAll(Words("UI.DEATH.ANSWER"), "<SKILL>", skill->Skill_Name) + PlayerText(words);
 }
-// He drank, but only a weak potion.
+// The player drank a weak potion and had a stronger one: tells him so.
 std::string StrongerThan(const _TextData_ItemInfo_New& drunk) {
     const auto* stronger =
         TextDataHolder::GetTextData_ItemInfo().Find(AutoManager::StrongestLike(drunk.iItem_Index, true));
@@ -104,7 +104,7 @@ std::string StrongerThan(const _TextData_ItemInfo_New& drunk) {
     return GameMain::GetTranslationFile("UI.DEATH.WEAK_POTION", List<std::string>{"<ITEM>", "<COUNT>", "<WEAK>"},
                                         {stronger->GetName(false), ToText(count), drunk.GetName(false)});
 }
-// Whoever falls beside a full bag should know it the next time.
+// If the player had potions in the bag and didn't use them, he is told why, so that he knows it the next time.
 std::string WhyNotHealed() {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     const auto* potion = TextDataHolder::GetTextData_ItemInfo().Find(Game().mainHpIndex);
@@ -131,7 +131,7 @@ std::string LossOf(int exp) {
 
 static const int deathCovers = FieldNews::LiesDead.Add([](Character& who) {
     if (who.myType != CharacterType::YOU || !UIManager::instance) return;
-    // It would lie over the field once the player is back.
+    // Otherwise the older window would lie over the field after the player has come back.
     if (const Ref<PlayUIManager>& older = Game().PlayUIManager_) older->InnerMainOff();
     UIManager::instance->UIOpen(
         IsOnMap(enum_MapType::PartyDungeon) ? Kind::UICon_Death_PartyDungeon : Kind::UICon_Death, [](Kind kind) {
@@ -147,10 +147,10 @@ static const int deathCovers = FieldNews::LiesDead.Add([](Character& who) {
         });
 });
 
-// From the deadly blow on: whatever is lost or closed on the way to that screen, it comes.
+// Makes sure that the death screen opens, even if something has closed it or has lost the event that opens it.
 static const int wayBackIsKept = FieldNews::OwnCharacterDies.Add([](bool) {
     static constexpr const char* Name = "KeepWayBackToLife";
-    constexpr int Usual = 5; // seconds; the fall itself takes less
+    constexpr int Usual = 5; // seconds; falling down takes less
     UIManager& windows = *UIManager::instance;
     windows.CancelDelayed(Name);
     windows.Repeat(Name, 1, 1, [&windows, waited = 0]() mutable {
@@ -159,7 +159,8 @@ static const int wayBackIsKept = FieldNews::OwnCharacterDies.Add([](bool) {
         const bool isOnWay = Game().SaveModeCheck || Requests::IsLocked() ||
                              Game().networkMain->currentOrder == ProcessOrder::mapLoad ||
                              windows.IsUIConActive(Kind::UICon_Death) ||
-                             windows.IsUIConActive(Kind::UICon_Siege) || // he chooses the place
+                             windows.IsUIConActive(Kind::UICon_Siege) || // the player is choosing the place where he
+                                                                         // comes back
                              windows.IsUIConActive(Kind::UICon_Death_PartyDungeon);
         waited = isOnWay ? 0 : waited + 1;
         if (waited < Usual) return;
@@ -177,7 +178,7 @@ void UICon_Death::Init() {
 void UICon_Death::Open() {
     Init();
     UICon::Open();
-    if (Game().SaveModeCheck) return Close(); // it opens when the screen is light again
+    if (Game().SaveModeCheck) return Close(); // the screen opens when the battery-save mode ends
     for (const Ref<ListItem_Item_S>& row : Arr_listItem_Item_s) ShowPart(row, false);
     ShowPart(Contents, !Game().isOlderScreen);
     ShowPart(Con_Reaper, !Game().isOlderScreen);
@@ -212,7 +213,7 @@ void UICon_Death::Step() {
 
 void UICon_Death::NameRevival() {
     ShowPart(Text_SafePlace, !ChoosesPlaceFirst());
-    Text_SafePlace->SetText(Words("UI.DEATH.SAFE_PLACE")); // in a siege RisesInSiege tells another one
+    Text_SafePlace->SetText(Words("UI.DEATH.SAFE_PLACE")); // in a siege, RisesInSiege replaces this text
     Text_Resurrection->SetText(ChoosesPlaceFirst() ? GameMain::GetAutoTranslate("UICon_Death.Open.159.46")
                                                    : GameMain::GetAutoTranslate("UICon_Death.Open.151.38"));
 }
@@ -242,7 +243,7 @@ void UICon_Death::FitSafeArea() {
     const auto& rims = device.Rims;
     Vector2 min{static_cast<float>(rims.Left) / width, static_cast<float>(rims.Bottom) / height};
     Vector2 max{1 - static_cast<float>(rims.Right) / width, 1 - static_cast<float>(rims.Top) / height};
-    // Bars of the system push the whole client aside; there the box reaches over its edge.
+    // Bars of the device move the whole client aside. The box reaches over them.
     if (device.BarLeft > 0 && device.Orientation == DeviceState::LandscapeLeft)
         min.X = -static_cast<float>(device.BarLeft) / width;
     if (device.BarRight > 0 && device.Orientation == DeviceState::LandscapeRight)
@@ -289,11 +290,12 @@ void UICon_Death::Revive(int way) {
     if (UIManager::instance->CheckUIActive(Kind::UICon_Item_Detail))
         UIManager::instance->UIClose(Kind::UICon_Item_Detail);
     Close();
-    // Who isn't brought back has to be able to ask again.
+    // If the server doesn't revive the character, the screen has to open again so that the player can try once more.
     Requests::Ask(
         *Game().networkMain, [way] { Game().networkMain->Resurrection(way); },
         [](RequestEnd how) {
-            if (how == RequestEnd::Answered || how == RequestEnd::Lost) return; // a new connection revives him
+            // If the connection was lost, the character is revived by signing in again.
+            if (how == RequestEnd::Answered || how == RequestEnd::Lost) return;
             const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
             if (own && own->deadOrAlive == DeadOrAlive::DEAD) own->OnDieFinished();
         });

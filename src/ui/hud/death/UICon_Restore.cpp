@@ -33,7 +33,7 @@ using Kind = enum_UICon;
 void ShowFirst(const List<Ref<ListItem_Restore_New>>& rows, int count) {
     for (int i = 0; i < rows.Count() && i < count; ++i) {
         ShowPart(rows[i], true);
-        rows[i]->SetTime(); // hides it again when its time is over
+        rows[i]->SetTime(); // this hides the row again if its time is over
     }
 }
 template <typename Losses>
@@ -78,7 +78,7 @@ void UICon_Restore::Open() {
     for (Kind covered : {Kind::UICon_EquipMent, Kind::UICon_Chat, Kind::UICon_Friend, Kind::UICon_Buff})
         if (manager.CheckUIActive(covered)) manager.UIClose(covered);
     Game().networkMain->GetRestoreData();
-    Set_Image_Selected(&list_RestoreEXP[0]->Object()); // until the list has come
+    Set_Image_Selected(&list_RestoreEXP[0]->Object()); // only until the server has sent the list
 }
 void UICon_Restore::Close() {
     if (NothingLost()) ForgetRestore();
@@ -188,7 +188,7 @@ void UICon_Restore::PayIn(Currency currency) {
     currencies.at(static_cast<size_t>(restoreType_)) = currency;
     bRuby = currency == InDiamonds;
     bToggle = false;
-    Toggle_Silver->SetSilently(bRuby); // stays on when it is pressed again
+    Toggle_Silver->SetSilently(bRuby); // stays on if the player presses it again
     Toggle_Goods->SetSilently(!bRuby);
 }
 void UICon_Restore::Toggle_CostChange(Currency chosen) {
@@ -261,7 +261,7 @@ void UICon_Restore::AskForExp() {
 
 void UICon_Restore::Restore_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return;
-    if (restoreType_ == RestoreType_New::EXP) // what is free goes out as if diamonds paid it
+    if (restoreType_ == RestoreType_New::EXP) // what is free is requested as if it were paid with diamonds
         Game().networkMain->RestoreExp(ExpTab, static_cast<uint32_t>(ClickedKey), bRuby || HasFreeRestore());
     else
         Game().networkMain->RestoreItem(ItemTab, ClickedKey, bRuby);

@@ -19,7 +19,7 @@ COMPONENT(UIcon_Death_PartyDungeon, UICon, FIELDS(Text_Name, Text_RemainSecond, 
 
 void UIcon_Death_PartyDungeon::Open() {
     UICon::Open();
-    SceneCameras::SetCameraFullUIMode(false); // the others fight on
+    SceneCameras::SetCameraFullUIMode(false); // the player can watch the others fight
 }
 void UIcon_Death_PartyDungeon::Enabled() {
     if (UIManager::instance) UIManager::instance->UIInvisibleInut(&Object());
@@ -29,8 +29,8 @@ void UIcon_Death_PartyDungeon::Disabled() {
 }
 
 void UIcon_Death_PartyDungeon::Setting(uint32_t uKillUnique) {
-    constexpr uint32_t Wait = 30; // seconds, after each death
-    Text_Name->SetText("");       // the last death may have had another killer
+    constexpr uint32_t Wait = 30; // seconds to wait after each death
+    Text_Name->SetText("");       // so that the name of the last killer isn't shown again
     Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(uKillUnique);
     if (!killer) Log::Info("피살자가 필드에 존재하지 않습니다.");
     Ref<NPC> npc = killer.As<NPC>();
@@ -71,6 +71,6 @@ void UIcon_Death_PartyDungeon::AllowRevival(bool on) {
 
 void UIcon_Death_PartyDungeon::ClickResurrection() {
     Game().networkMain->PartyDungeonResurrcetion();
-    // A wait that the server has told of before counts from here.
+    // The server may have sent a longer time to wait, which starts now.
     if (Game().uDungeon_Resurrcetion_Time != 0) CountDown(Game().uDungeon_Resurrcetion_Time);
 }

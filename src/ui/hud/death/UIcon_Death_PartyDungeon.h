@@ -1,4 +1,4 @@
-// The death screen of a party's dungeon: who did it, and when the character may be revived.
+// The death screen in a party dungeon. It says who has killed the character, and when he can come back.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -9,12 +9,12 @@ class Text;
 class UIcon_Death_PartyDungeon : public UICon {
 public:
     void Open() override;
-    void Setting(uint32_t uKillUnique); // who did it; the wait begins
-    void EscapeFirst() {}               // its time has to pass
+    void Setting(uint32_t uKillUnique); // shows who has killed him, and starts the time that he has to wait
+    void EscapeFirst() {}               // the back key does nothing until the time is over
     void ClickResurrection();
-    void ResurrectionTimeCheck(); // each second
-    void TimeCheck();             // one less is left
-    void ResurrcetionTimeOut();   // nothing is counted any more
+    void ResurrectionTimeCheck(); // called each second
+    void TimeCheck();             // counts one second down
+    void ResurrcetionTimeOut();   // the time is over
 
     Ref<Text> Text_Name, Text_RemainSecond;
     uint32_t uRemainResurrectionTime = 30; // seconds

@@ -38,7 +38,7 @@ enum_CostType CurrencyOf(CostType type) {
     case CostType::Coin: return enum_CostType::Coin;
     case CostType::Dia: return enum_CostType::Gold;
     case CostType::Mileage: return enum_CostType::Mileage;
-    default: return enum_CostType::Null; // marks of older shops
+    default: return enum_CostType::Null; // marks that older shops take, which have no number there
     }
 }
 int64_t Held(CostType type) {
@@ -53,7 +53,7 @@ int64_t Held(CostType type) {
     }
     return 0;
 }
-// An empty field, and one with less than nothing, count as 0.
+// The number in the field; 0 if the field is empty or the number is negative.
 int Typed(const Ref<InputField>& field) {
     return std::max(ParseNumberOr(field->GetText(), 0), 0);
 }
@@ -74,7 +74,7 @@ void ConfirmManager::AllowConfirm(bool isAllowed, const std::string& why) {
 void ConfirmManager::Begin(const std::string& title, const Ref<SceneObject>& panel, Answer answer) {
     CelebrateEff->SetActive(false);
     Text_Title->SetText(title);
-    AllowConfirm(true, Words("ConfirmManager.Begin.1.1")); // what a press tells once it is no longer allowed
+    AllowConfirm(true, Words("ConfirmManager.Begin.1.1")); // what a press says if the button can't be used later on
     Button_Cancel->SetActive(true);
     Text_Confirm->SetText(Words("ConfirmManager.SetConfirm.180.133"));
     NameCancel(Words("UI.ConFirm.Cancel"));
@@ -104,7 +104,7 @@ void ConfirmManager::SetConfirm(enum_BtnType btnType, const std::string& content
 void ConfirmManager::SetConfirm_Input2(const std::string& content, Delegate_ConfirmReceive_Input2 dele,
                                        const std::string& title, const std::string& Placeholder, int limit) {
     Begin(UsualText(title, "ConfirmManager.SetConfirm_Input2.267.101"), &InputContainer->Object(),
-          [this, dele] { // without an entry the number that is shown stays
+          [this, dele] { // an empty field means the number that it shows as a placeholder
               const bool isEmpty = InputContainer->GetText().empty();
               if (dele)
                   dele(true,

@@ -1,5 +1,6 @@
-// The dialog of the older windows. Its object is shown first, then one of these fills it; an answer hides it again.
-// Only a plain question tells of a cancel too, and only that can have no cancel button.
+// The dialog of the older windows. The caller first shows the object, then calls one of the functions that fill it. An
+// answer hides it. Only SetConfirm reports that the player has cancelled, and only there the cancel button can be
+// missing.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,7 +13,7 @@ class Text;
 enum class CostType : int32_t;
 enum class MainItemIndex : int32_t;
 
-constexpr MainItemIndex MarkOfHonor{18003}, MarkOfTraining{18004}; // what some CostTypes are, as items
+constexpr MainItemIndex MarkOfHonor{18003}, MarkOfTraining{18004}; // the items for some values of CostType
 
 using Delegate_ConfirmReceive_Check = Callback<void(bool bConfirm, bool bCheck)>;
 using Delegate_ConfirmReceive_Input2 = Callback<void(bool bConfirm, int iInput)>;
@@ -20,7 +21,7 @@ using Delegate_ConfirmReceive_CostInput = Callback<void(bool bConfirm, int iDia,
 
 class ConfirmManager : public Component {
 public:
-    // --- What it asks
+    // --- Questions
     void SetConfirm(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive dele,
                     const std::string& title, bool bCelebrate, const std::string& confirmBtn);
     void SetConfirm_Input2(const std::string& content, Delegate_ConfirmReceive_Input2 dele, const std::string& title,
@@ -28,22 +29,24 @@ public:
     void SetConfirm_Check(const std::string& content, Delegate_ConfirmReceive_Check dele, const std::string& title);
     void SetConfirm_Cost(const std::string& strCostT, int64_t cost, int64_t myCoin, Delegate_ConfirmReceive dele,
                          const std::string& title, const std::string& strMyCoin, ::CostType CostType);
-    // Looks up itself what the player has.
+    // Finds out itself how much the player has.
     void SetConfirm_Cost2(const std::string& content, ::CostType costType, const std::string& strCostT, int cost,
                           Delegate_ConfirmReceive dele, const std::string& title);
-    void AddCostNote(const std::string& note);                       // below the price and what the player has
-    void AddInputNote(const std::string& note);                      // below the clan's amounts
-    void AddHeldNote(const std::string& note);                       // beside what he has
-    void SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele); // settles a sale on the market
-    // What a clan pays to declare war.
+    void AddCostNote(const std::string& note);  // a line below the price and the player's money
+    void AddInputNote(const std::string& note); // a line below the amounts that the clan pays
+    void AddHeldNote(const std::string& note);  // a text beside the player's money
+    // Asks before the money for something sold on the market is collected.
+    void SetConfirm_Tax(uint32_t pid, Delegate_ConfirmReceive dele);
+    // Asks how much the clan pays in order to declare war.
     void SetConfirm_CostInput(Delegate_ConfirmReceive_CostInput dele, const std::string& title);
 
     // --- Its buttons
-    void NameCancel(const std::string& caption); // where "cancel" could mean what is asked; for this question
+    // another text for the cancel button of this question, if "cancel" could be misunderstood
+    void NameCancel(const std::string& caption);
     void ClickConfirm();
     void ClickCancel();
-    void Close();      // cancels, or confirms where nothing can be cancelled
-    void LimitCheck(); // lowers a typed number that is too high
+    void Close();      // cancels; without a cancel button it confirms
+    void LimitCheck(); // lowers a typed number that is above the limit
     void ClickCheckBox();
 
     Ref<Text> Text_Title, Text_Content, Text_Confirm, Text_Cancel;
@@ -62,18 +65,19 @@ public:
     Ref<Text> Text_Regist, Text_Receive, Text_BagicTaxT, Text_BagicTax, Text_CastleTaxT, Text_CastleTax;
     Ref<SceneObject> Image_CastleTax;
     Ref<InputField> Input_Dia, Input_Coin;
-    Ref<Text> Text_Dia, Text_Coin; // what the clan has
+    Ref<Text> Text_Dia, Text_Coin; // how much the clan has
 
     ConfirmManager() : Component(Steps::None) {}
 
 private:
-    using Answer = std::function<bool()>; // false keeps the dialog open
+    using Answer = std::function<bool()>; // returns false to keep the dialog open
     void Begin(const std::string& title, const Ref<SceneObject>& panel, Answer answer);
     void ShowPrice(const Ref<Text>& label, int64_t cost, ::CostType costType, int64_t held);
-    void AllowConfirm(bool isAllowed, const std::string& why = ""); // empty: as before
+    // why: what a press on the pale button says; empty: the last text stays.
+    void AllowConfirm(bool isAllowed, const std::string& why = "");
     void Hide();
     Answer confirm;
     Delegate_ConfirmReceive cancel;
-    int iLimit = 0;    // of the typed number
-    int questions = 0; // so far: an answer can ask the next one, which stays
+    int iLimit = 0;    // the highest number that can be typed
+    int questions = 0; // counts the questions: if an answer has asked another one, the dialog stays open
 };

@@ -44,7 +44,7 @@ COMPONENT(ConfirmManager2, Component,
 namespace {
 using Type = Confirm2UIType;
 
-// The answers of a plain question.
+// The functions for yes and no of a plain question.
 auto Agreeing(const Delegate_Confirm2Receive& dele) {
     return [dele] {
         if (dele) dele(true);
@@ -109,11 +109,12 @@ void ConfirmManager2::SetConfirm(enum_BtnType btnType, const std::string& conten
     Text_Content->SetText(ReplaceAll(content, "|", "\n"));
 }
 
-// What the own class has to do, a line for each goal.
+// The goals of a quest for the player's class, a line for each.
 static List<std::string> GoalsOf(const _TextData_QuestInfo_New& quest) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const int job = static_cast<int>(Game()._FieldObjectManage->myPC->Job());
-    const List<std::string> newer = quests.FindString_Of_Goal(quest.iQuest_Index); // as the lists have it
+    // The same goals, as newer lists write them.
+    const List<std::string> newer = quests.FindString_Of_Goal(quest.iQuest_Index);
     List<std::string> lines;
     for (int i = 0; i < quest.List_QuestTarget.Count(); ++i) {
         const QuestTargetInfo& goal = quest.List_QuestTarget[i];
@@ -140,7 +141,8 @@ void ConfirmManager2::SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive 
     Image_RewardExpCon->SetActive(pay.Exp != 0);
     Text_Exp->SetText(Amount(pay.Exp));
     ShowQuestRewards(qidx, Image_IconBg, ItemIcon);
-    Text_GoalTitle->SetText(quest->strQuest_Title == "0" ? "" : quest->strQuest_Title); // most have none
+    // Most quests have no title for their goals.
+    Text_GoalTitle->SetText(quest->strQuest_Title == "0" ? "" : quest->strQuest_Title);
     Text_GoalExplain->SetText(Join(GoalsOf(*quest), "\n"));
 }
 
@@ -153,7 +155,7 @@ void ConfirmManager2::SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUni
     if (!clan || !TextDataHolder::GetTextData_CastleInfo_New().Find(castleID)) return ConfirmClose();
     Begin(Type::CastleChallengeInfo, enum_BtnType::OneBtn,
           PlayerText(clan->m_MunpaSimpleInfo.strName) + Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.202.69"),
-          Agreeing(nullptr), Refusing(dele)); // it is only read: its one button tells nobody
+          Agreeing(nullptr), Refusing(dele)); // there is nothing to answer, so the button calls nobody
     const std::string points = Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.210.65");
     Text_SumPoint->SetText(Words("ConfirmManager2.SetConfirm_CastleChallengeInfo.204.30") + Amount(sumPoint) + points);
     enum Row { Members, Experience, Diamonds, Coins, Land };

@@ -1,6 +1,6 @@
-// The larger dialog of the older windows: notices, quests with their rewards, what a clan's declaration for a castle is
-// worth, purchases, and sales on the market. Its object is shown first, then one of these fills it; an answer hides it
-// again.
+// The larger dialog of the older windows. It shows notices, quests with their rewards, the points of a clan that wants
+// to fight for a castle, purchases, and sales on the market. The caller first shows the object, then calls one of the
+// functions that fill it. An answer hides it.
 #pragma once
 
 #include "engine/Callback.h"
@@ -30,7 +30,7 @@ public:
     void SetConfirm_QuestAccept(int qidx, Delegate_Confirm2Receive dele);
 
     // --- Clans
-    // What a clan's declaration for a castle is worth.
+    // Shows the points of a clan that wants to fight for this castle.
     void SetConfirm_CastleChallengeInfo(int castleID, uint32_t mUnique, int sumPoint, Delegate_Confirm2Receive dele);
 
     // --- A purchase (ConfirmManager2_Trade.cpp)
@@ -38,26 +38,26 @@ public:
     void SetBuyCnt(int cnt);
     void ClickAddCnt(int AddCnt) { SetBuyCnt(iBuyCnt + AddCnt); }
     void InputBuyCnt();
-    void ClickCashShopAgree(); // the terms
+    void ClickCashShopAgree(); // opens the page with the terms of sale
 
     // --- A sale on the market
     void SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Receive_Exchange dele);
     static constexpr int AllOfIt = 1000;
-    void ExchangeCntAdd(int add); // or AllOfIt
+    void ExchangeCntAdd(int add); // add: how many more to sell, or AllOfIt
     void ExchangeCntInput();
     void ExchangeEachPriceInput();
 
     // --- Its buttons
     void ClickConfirm();
     void ClickCancel();
-    void Close(); // cancels, or confirms where nothing can be cancelled
+    void Close(); // cancels; without a cancel button it confirms
     void ConfirmClose();
 
     Ref<Text> Text_Confirm2Title, Text_Button_Confirm;
     Ref<RectTransform> InnerContainer;
     Ref<Image> Button_Type1_Cancel, Button_Type1_Confirm;
-    List<Ref<SceneObject>> Panels; // one for each kind
-    Ref<SceneObject> Row_Castles;  // of the points of a challenger
+    List<Ref<SceneObject>> Panels; // one for each kind of content
+    Ref<SceneObject> Row_Castles;  // the row for castles among a clan's points
 
     Ref<Text> Text_MidTitle, Text_Content;
 
@@ -85,13 +85,13 @@ public:
     ConfirmManager2() : Component(Steps::None) {}
 
 private:
-    using Answer = std::function<bool()>; // false keeps the dialog open
+    using Answer = std::function<bool()>; // returns false to keep the dialog open
     void Begin(Confirm2UIType type, enum_BtnType btnType, const std::string& title, Answer whenConfirmed,
                std::function<void()> whenCancelled);
-    void AllowConfirm(bool on, const std::string& why = ""); // why not
+    void AllowConfirm(bool on, const std::string& why = ""); // why: what a press on the pale button says
     Answer confirm;
     std::function<void()> cancel;
-    int questions = 0; // so far: an answer can ask the next one, which stays
+    int questions = 0; // counts the questions: if an answer has asked another one, the dialog stays open
 
     // --- The purchase
     void ShowBalance();
@@ -99,14 +99,14 @@ private:
     void ShowGain();
     void CountDownTo(uint32_t end);
     void TimeOff();
-    void ShowUsualPrice(); // the discount is over
+    void ShowUsualPrice(); // the discount has ended
     std::string WhyEnded() const;
     int64_t Balance() const;
-    const _TextData_CashShop* SInfo = nullptr; // the goods
+    const _TextData_CashShop* SInfo = nullptr; // what the player wants to buy
     int EachPrice = 0, iBuyCnt = 1;
-    bool bSale = false;       // a discount holds
+    bool bSale = false;       // there is a discount
     bool bGoodsCheck = false; // the player can pay
-    bool hasEnded = false;    // the discount, or the offer itself
+    bool hasEnded = false;    // the discount or the offer has ended
     std::string balanceName;
     CountDown remaining;
 
@@ -118,5 +118,5 @@ private:
     static bool PaysInMarks();
     int64_t RegistrationFee() const;
     std::shared_ptr<ItemLiveData_New> soldItem;
-    int64_t exchangeCnt = 1, exchangePrice = 0; // the price of all of them together
+    int64_t exchangeCnt = 1, exchangePrice = 0; // exchangePrice: for all pieces together
 };
