@@ -99,7 +99,7 @@ void ConfirmManager2::ShowBalance() {
         area.SetOffsetMin({area.OffsetMin().X, hasRow ? AboveRow : AboveButtons});
     }
     FitDialogBody(*InnerContainer, hasRow ? 0 : LowerWithoutRow);
-    // only the goods of tab 0 have a background of their own
+    // Only the goods of tab 0 have a background of their own.
     CashShopInfoCon->SetSpriteName(SInfo->iCashShop_Tab != 0 ? "Menu_00" : "Menu_01");
     if (!hasRow) return;
 

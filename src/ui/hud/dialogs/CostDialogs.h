@@ -52,7 +52,7 @@ public:
     Ref<SceneObject> obj_CheckBoxBtn, obj_CheckBox; // the row with the box to tick, and the tick itself
     Ref<Text> Text_CheckBox_Title;
     Ref<RectTransform> _Rect_CheckBoxText, _Rect_CostContainer;
-    // where the price stands without the row to tick, and with it
+    // Where the price stands without the row to tick, and with it.
     Vector2 originPos{400, -127.5f}, includeCheckBoxPos{400, -100};
     Ref<Slider> AutoQuestGuage;            // fills up during automatic quests; when it is full, the dialog confirms
     Ref<SceneObject> AutoQuestSelectedObj; // highlights the confirm button while the gauge fills up

@@ -18,7 +18,7 @@ public:
     using UICon::Open;
     void Open(const std::string& _String_Explain, const std::string& _String_Title);
     void SetMainConRectBase(); // puts the window in the middle of the screen
-    // puts the window over Data, a part of the window that has opened it
+    // Puts the window over Data, a part of the window that has opened it.
     void SetMainConRectCopy(const Ref<RectTransform>& Data);
 
     Ref<Text> Text_Title, Text_Explain;

@@ -13,7 +13,7 @@ struct stGuildArmoryScore;
 class UICon_ConfirmWin_GuildArmoryBenefit : public Component {
 public:
     void Open(int iGuildArmory_GroupIndex, int iGuildArmory_Level);
-    // unfolds the armory and chooses that level; folds an unfolded one
+    // Unfolds the armory and chooses that level; folds an unfolded one.
     void ClickSubType(int iGuildArmoryGroupIndex, int iGuildArmoryLevel);
     void ClickArmory(int iGuildArmoryGroupIndex);    // as ClickSubType, with the level that the clan has reached
     void SetSubTab_Init(int iGuildArmoryGroupIndex); // shows the levels of that armory below it
@@ -41,7 +41,7 @@ private:
 class UICon_ConfirmWin_GuildArmoryContribution : public Component {
 public:
     void Open();
-    // chooses a tab (0: all armories, 1: the first armory and so on) and asks the server for the list
+    // Chooses a tab (0: all armories, 1: the first armory and so on) and asks the server for the list.
     void ClickSubType(int subTypeIndex);
     void SetGuildArmoryContribution(std::span<const stGuildArmoryScore> stGuildArmoryScoreArr);
     void MemberArmoryContributionDataList_AddCheck(std::span<const stGuildArmoryScore> stGuildArmoryScoreArr);

@@ -65,7 +65,7 @@ void UICon_Confirm_ServerChange_Input::ClickOK() {
         Game().networkMain->_iServerIndex = _iServerIndex;
         Game().networkMain->CashConfirm(goods->iCashShop_Index);
         Object().SetActive(false);
-        // the cash shop behind this window goes on with the purchase
+        // The cash shop behind this window goes on with the purchase.
         return UIManager::instance->UIClose(enum_UICon::UICon_ServerChange);
     }
 }

@@ -100,7 +100,7 @@ Routine UICon_ConfirmWin_Party::PartyJoinWait(float ftime) {
 
 // Lists friends and members of the clan who are online and not in the party.
 void UICon_ConfirmWin_Party::ShowInvitable() {
-    // by name, with the text that says whether it is a friend or a member of the clan
+    // By name, with the text that says whether it is a friend or a member of the clan.
     std::map<std::string, const char*> people;
     for (const auto& [unique, member] : Game().dicMunpaMemberData)
         if (member->uLastLogoutT == 0) people.emplace(member->name, "UI.PARTY.INVITE.CLAN");

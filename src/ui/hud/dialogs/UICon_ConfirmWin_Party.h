@@ -51,7 +51,7 @@ public:
     Ref<InputField> InputBg; // the name of the player to invite
     Ref<SceneObject> Invitable, NobodyToInvite;
     PartyUIState UIState{};
-    // the limit of members; 1 if the items that the party finds are free for every member
+    // The limit of members; 1 if the items that the party finds are free for every member.
     int memberCnt = 0, shareMethod_Auto = 0;
     std::string strResponsName;
     uint32_t returnUnique = 0; // the id that Open was given

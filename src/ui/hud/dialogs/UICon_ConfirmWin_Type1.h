@@ -19,7 +19,7 @@ public:
 
 protected:
     void Show(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele, const QuestionTexts& texts);
-    // without this call the buttons keep the texts of the layout
+    // Without this call the buttons keep the texts of the layout.
     void NameButtons(const std::string& no, const std::string& yes);
     // Passes the answer to the caller, if there is one, and closes the dialog.
     void Answer(bool confirm, const char* sound = nullptr);

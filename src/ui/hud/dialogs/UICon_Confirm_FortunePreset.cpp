@@ -66,7 +66,7 @@ void UICon_Confirm_FortunePreset::ClickMainTab(int tab) {
     SetData(presetDatas);
 }
 void UICon_Confirm_FortunePreset::SetData(const Choices& datas) {
-    // a copy: each list that changes calls OnDropDownValueChanged, which writes into presetDatas
+    // A copy: each list that changes calls OnDropDownValueChanged, which writes into presetDatas.
     const Choices shown = datas;
     for (int row = 0; row < _DropDown_FortunePreset.Count() && row < Rows; ++row)
         ChoosePage(*_DropDown_FortunePreset[row], _presetIndexMapping, shown[PlaceOf(row)]);

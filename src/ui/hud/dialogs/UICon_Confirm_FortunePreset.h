@@ -11,7 +11,7 @@ class EquipAndFortunePresetTab;
 class UICon_Confirm_FortunePreset : public UICon {
 public:
     static constexpr int Tabs = 3, Rows = 8;
-    // the number of a page for each row and tab (see PlaceOf), from 0; below 0 for no page
+    // The number of a page for each row and tab (see PlaceOf), from 0; below 0 for no page.
     using Choices = Array<int, Tabs * Rows>;
 
     void Open() override;
@@ -33,6 +33,6 @@ public:
     List<int> _presetIndexMapping; // the number of the page behind each entry of the lists
 
 private:
-    // where presetDatas has the choice of that row, for the open tab
+    // Where presetDatas has the choice of that row, for the open tab.
     int PlaceOf(int row) const { return row * Tabs + mainTabNum; }
 };
