@@ -11,7 +11,7 @@
 #include "ui/login/SelectCharManager.h"
 #include "ui/login/SelectServerManager.h"
 
-// The scenery behind the servers while it is shown.
+// The scenery behind the list of servers; null while it is hidden.
 static LoginBgEffects* ShownScenery(const LoginUIMnanger& login) {
     const Ref<SceneObject>& scenery = login.LoginBGEffects;
     return scenery && scenery->ActiveSelf() ? scenery->GetComponent<LoginBgEffects>().Get() : nullptr;
