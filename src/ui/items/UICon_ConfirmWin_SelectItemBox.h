@@ -11,7 +11,7 @@ class Text;
 class UICon_ConfirmWin_SelectItemBox : public DialogWindow {
 public:
     void Open() override;
-    // Unique: the boxes' id in the bag; i32Count of them will be opened.
+    // unique: the boxes' id in the bag; i32Count of them will be opened.
     void Set(uint64_t unique, int i32SelectBoxIndex, int i32Count);
     // Called when the server has answered, even if the window has been closed: shows what the player has got.
     static void ResultProcess(int i32Result, int i32SelectedItemIndex, bool bBoundType, int i32Count);

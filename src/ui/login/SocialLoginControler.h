@@ -20,7 +20,7 @@ public:
     void LogoutFail(const std::string& errorMessage);
 
     // --- Test accounts
-    // the player has typed the id of a test account
+    // The player has typed the id of a test account.
     void ConfirmRecive(bool bConfirm, int type, const std::string& name);
     void Error_ConfirmRecive(bool bConfirm); // there is no such account, so the id is asked for again
 

@@ -8,7 +8,7 @@ enum class enum_CostType : int32_t;
 
 class WarpQuestion {
 public:
-    // Currency: coins, silver or gold. With any other one, nothing happens.
+    // currency: coins, silver or gold. With any other one, nothing happens.
     static void Ask(const _TextData_WarpInfo& warp, enum_CostType currency);
     // True for a warp within the village that costs nothing: the player isn't asked then.
     static bool IsFreeStep(int map, int64_t cost);

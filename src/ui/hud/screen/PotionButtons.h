@@ -13,7 +13,7 @@ public:
     void SetMainPotion();    // called when the player has chosen another potion
     void SetMainPotionCnt(); // paints both buttons anew
     void InitPotion();       // called on a new map
-    // Unique: a potion that the player can put on one of the buttons now; 0 ends that.
+    // unique: a potion that the player can put on one of the buttons now; 0 ends that.
     void SetMainPotionState(uint64_t unique);
     void ClickHpPotion();
     void ClickMpPotion();
