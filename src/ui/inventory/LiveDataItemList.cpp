@@ -249,7 +249,6 @@ void LiveDataItemList::ShowWeight() {
     const bool arrives = _enum_TradeListOpenType == Use::Storage_Back;
     const float share = BagWith(arrives ? GetCurWeight(0) : -GetCurWeight(0));
     ::ShowWeight(_Weight, _Image_InvenWeight, share);
-    if (!arrives)
-        _Weight->SetText(FormatNumber(share * 100, DEFINE::NumberFormat) + "%"); // written again without a colour,
-                                                                                 // since the bag only gets lighter
+    // Written again without a colour, since the bag only gets lighter.
+    if (!arrives) _Weight->SetText(FormatNumber(share * 100, DEFINE::NumberFormat) + "%");
 }

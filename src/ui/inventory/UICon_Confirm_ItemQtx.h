@@ -17,7 +17,7 @@ public:
     struct Question {
         std::string Title;
         int StartValue = 1, MinValue = 1;
-        std::string ButtonName; // empty: as the title
+        std::string ButtonName; // empty: the button is named like the title
     };
     void Open() override; // only shows the window; the other two fill it
     void Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& interface_UICon_Confirm_Qtx,

@@ -53,7 +53,7 @@ void UICon_SlotAdd::SlotAddSliderValueChange() {
     SetLit(_Image_Buy, WhyNot().empty()); // looks disabled, but a press on it still says why
 }
 std::string UICon_SlotAdd::WhyNot() const {
-    if (CurCount >= MAXVALUE) return Text_MainInfo->GetText(); // how many there can be
+    if (CurCount >= MAXVALUE) return Text_MainInfo->GetText(); // this text says how many places there can be
     if (Wanted() == CurCount) return Words("UI.Slot.Add.None");
     if (Game().TotalDia() >= GetCost()) return "";
     return ShortageText(enum_CostType::TotalDia, GetCost(), "SYSTEM.ERROR.NotEnoughGoods");

@@ -18,7 +18,7 @@ public:
     void EscapeClose(); // also closes the bag with which it was opened
     void Open() override;
     void Close() override;
-    void ClickListItem(const Ref<SceneObject>& listItem) override; // a cell
+    void ClickListItem(const Ref<SceneObject>& listItem) override; // listItem: the pressed cell
     void ClickListItem_Equip(const Ref<ListItem_Item_S>& cell);    // null ends the choice
     void UpdateInfo(bool marksNew); // marksNew: an effect on the items that were put on since the last call
     // The tabs, with the numbers that the layout uses. Choosing a tab that the layout doesn't have, such as that for

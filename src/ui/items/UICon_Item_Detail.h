@@ -17,7 +17,7 @@ public:
                     enum_UICon_Item_DetailOpenType enum_OpenType);
     void DetailOpen(int iIndex, bool boundType, int iUp, enum_UICon_Item_DetailOpenType enum_OpenType);
     void DetailOpen_Secondn(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New,
-                            enum_UICon_Item_DetailOpenType enum_OpenType); // in the second panel
+                            enum_UICon_Item_DetailOpenType enum_OpenType); // shows the item in the second panel
     void Open() override;
     void Close() override;
     void CloseAtOwn(); // called when the first panel has closed itself

@@ -1,4 +1,4 @@
-// The animated scenery behind title, server list and character screens.
+// The animated scenery behind the title, the list of servers and the characters.
 #pragma once
 
 #include "engine/Component.h"

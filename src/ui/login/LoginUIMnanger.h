@@ -37,9 +37,9 @@ public:
     static Ref<LoginUIMnanger> instance;
 
     // --- The way in (LoginUIMnanger.cpp)
-    void LoginStart();            // the login scene is ready
+    void LoginStart();            // called when the login scene is ready
     void LoginProcessStart();     // begins the sign-in again, from wherever the player was
-    void LoginProcessStart_New(); // after the intro
+    void LoginProcessStart_New(); // called after the intro
     void CreateLoginBGEffects();
     // LeadsToSignIn: the sign-in follows, after the intro if that hasn't been shown yet
     enum class Scenery { Hidden, Shown, LeadsToSignIn };
@@ -66,7 +66,7 @@ public:
     void IE_LoginStart(int iResult, const std::string& LockMsg, uint32_t ui32LockOffTime, int i32LockType);
     void ChannelStart(const SP_ChannelInfo& receive); // one server of the list has come
     void ShowServers();
-    void SetLoginReady(int Count); // the place in the queue
+    void SetLoginReady(int Count); // shows the player's place in the queue
     void QueueLeft();              // the player has left the queue and can choose a server again
     void QueueRefused(const std::string& text);
     void SelectCharUIView(int iSlotCnt);      // called when the characters have been received
@@ -77,7 +77,7 @@ public:
     void SelectServer(); // asks the chosen server for the player's characters
     void ShowCharactersAfterServers();
     void OpeningEnd(bool bDelay);          // the scenery has made room: shows the characters, after a moment or at once
-    void BackServerSelect_ConfirmRecive(); // from the characters to the servers
+    void BackServerSelect_ConfirmRecive(); // leads back from the characters to the servers
     void MoveCharacterCreate();
     void OpeningEnd_Create(); // the scenery has made room: shows the creation of a character
     int slotCnt = 0;          // how many characters the player can have on the chosen server

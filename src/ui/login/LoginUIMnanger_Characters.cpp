@@ -1,4 +1,5 @@
-// From the servers to the characters or to the creation of one, and back.
+// The part of the login that leads from the list of servers to the player's characters, or to the creation of one, and
+// back.
 #include "ui/login/LoginUIMnanger.h"
 
 #include "engine/SceneObject.h"

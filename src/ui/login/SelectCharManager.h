@@ -51,7 +51,7 @@ public:
 class SelectCharManager : public CharacterPanel {
 public:
     void SetListItem(int CharSlotCnt);
-    void SelectChar(int CharNum);    // the player presses that slot
+    void SelectChar(int CharNum);    // called when the player presses that slot
     void SetSelectChar(int charNum); // chooses the character, and shows it
     void SelectInfoView();           // the details fade in
     void HideOthers();               // hides panels that the server screen has left open
@@ -70,7 +70,7 @@ public:
     Dictionary<int, std::shared_ptr<SelectCharInfo>> m_dicCharInfo; // by number
     // The chosen character, set by SetSelectChar. Its record is kept while the list is loaded again, since it is needed
     // to enter the world.
-    int SelectCharNum = 0, _iCharNum_Cashing = 0; // the same number
+    int SelectCharNum = 0, _iCharNum_Cashing = 0; // both hold the character's number
     std::shared_ptr<SelectCharInfo> _SelectChar_Cashing;
     bool _bOpen = false;      // the details have been shown before
     bool _bTween = false;     // the buttons haven't come into the screen yet

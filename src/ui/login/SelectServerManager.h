@@ -36,7 +36,7 @@ public:
     void Choose(int server);               // called when the player has chosen a server in a list
     void SetServerSelectBtn(bool bUpdate); // shows the chosen server; bUpdate also refreshes an open list
     void ScreenTouch();
-    void ServerSelectFail(int result); // a ServerAnswer
+    void ServerSelectFail(int result); // result: a ServerAnswer
     void Panel_ServerSelect_Open();
     void OpenByWorld();
     void UpdateServerState();
@@ -77,7 +77,7 @@ protected:
     void Step() override;
 
 private:
-    void ShowState(uint8_t state); // of the chosen server
+    void ShowState(uint8_t state); // shows the state of the chosen server
     bool HasAnyCharacter() const;
     void FollowInOpenList();
     void UpdateLater();

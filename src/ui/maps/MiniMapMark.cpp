@@ -81,8 +81,8 @@ const std::vector<MarkKind<PC>>& KindsOfPlayers() {
     constexpr Color DarkRed{0.5529f, 0.0512f, 0, 1}, Orange{1, 0.40559f, 0, 1}, Cyan{0, 1, 1, 1};
     static const std::vector<MarkKind<PC>> kinds{
         {[](PC& player) { return IsKiller(player); }, Skull, DarkRed, 3},
-        {[](PC& player) { return player.CastleBuff_Check(); }, Skull, Orange}, // the player carries the power of a
-                                                                               // sacred object
+        // Whoever carries the power of a sacred object.
+        {[](PC& player) { return player.CastleBuff_Check(); }, Skull, Orange},
         {[](PC& player) { return player.isCastleOutSide && IsOnCastleMap(); }, Skull, Cyan},
     };
     return kinds;

@@ -287,9 +287,9 @@ void ListItem_Exchange_Sale::TimeProcess() {
 void ListItem_Exchange_Sale::DeleteListItem() {
     CancelDelayed("TimeProcess");
     ProductID = 0;
+    // The list is filled anew, so this row gets another sale.
     if (const auto market = MarketWindow())
-        market->_exchangeCon_Sale->SearchListItemTimeOut(Sale(exchangeItemData_New)); // the list is filled anew, so
-                                                                                      // this row gets another sale
+        market->_exchangeCon_Sale->SearchListItemTimeOut(Sale(exchangeItemData_New));
 }
 void ListItem_Exchange_Sale::ClickListItem() {
     const auto market = MarketWindow();

@@ -45,7 +45,8 @@ void UICon_Exchange::ExchangeListResult(std::span<const Trade_Item_New> list, in
         ShowSales(list);
 }
 void UICon_Exchange::ShowKinds(std::span<const Trade_Item_New> list) {
-    if (SearchMainTab == Category::Favorite) return; // a late answer
+    // The answer has come late: the player has gone on to his favourites.
+    if (SearchMainTab == Category::Favorite) return;
     // Read before the list opens: its rows ask for further pages when they come into view, which changes CurPage.
     const int next = CurPage + 1;
     if (IsSeen(_exchangeCon_Sale)) {

@@ -277,8 +277,8 @@ Routine GoOnWith(std::shared_ptr<QuestData_Main> held, Ref<NPC> npc, uint32_t np
     else if (isMain)
         windows.BaseScreenUI_->questTapCon->MainQuestCompleteNextAct();
     else
-        windows.BaseScreenUI_->questTapCon->ClickQuest(quest.iQuest_Index, false); // shows that the quest is done, and
-                                                                                   // gives its reward
+        // Shows that the quest is done, and gives its reward.
+        windows.BaseScreenUI_->questTapCon->ClickQuest(quest.iQuest_Index, false);
 }
 } // namespace
 

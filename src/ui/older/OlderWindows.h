@@ -44,12 +44,13 @@ enum class OlderStory : int32_t { Bag = 3, Gear = 7, QuickSettings = 12 };
 // True if the story has come that far; otherwise a message with that key is shown.
 bool HasCome(OlderStory what, const char* key);
 bool IsPastTheIsland(); // true if the player has left the first island; from then on, nearly all other windows open
-bool IsInExile();       // true on the map for exiles: nobody can hunt automatically there, or talk to every NPC
+// True on the map for exiles: nobody can hunt automatically there, and only some NPCs can be talked to.
+bool IsInExile();
 // The key of the text that says why a result can't be drawn again; null if it can. price: empty if the player has no
 // tries left.
 const char* WhyNoChange(std::optional<int> price, int64_t secondsLeft);
 
 void ShowOlderSkills(); // called when skills have changed
-// Invites a player into the own party. Whoever has no party asks to join that player's party instead. The keys are those
-// of two messages: the party is full, and only its leader can invite somebody.
+// Invites a player into the own party. Whoever has no party asks to join that player's party instead. The keys are
+// those of two messages: the party is full, and only its leader can invite somebody.
 void InviteToParty(const std::string& name, const char* fullKey, const char* memberKey);

@@ -21,13 +21,13 @@ public:
     void SetCoin(); // writes the balances anew
     void SetShowCoin(enum_CostType right, enum_CostType left);
     enum_CostType CurrentRightCoinType() const { return _curRightCashType; }
-    void CoinInitialize();                             // writes the names of the present event coins into the list
-    void ShowGoldIcon();                               // opens the list of all balances, or closes it
-    void ShowobjETCGoldCon(bool bOpen);                // opens the list if bOpen is true, or else closes it
-    void MoneyChanged(int64_t gain);                   // called when the player's coins have changed by `gain`
-    void MoneyAdd(int64_t value);                      // shows a gain; gains within a few frames are added up
-    void ReleaseCoin();                                // shows 0 at the left when no bought diamonds are left
-    void SuhoCoinActive();                             // shows a guardian's coin if the define table says so
+    void CoinInitialize();              // writes the names of the present event coins into the list
+    void ShowGoldIcon();                // opens the list of all balances, or closes it
+    void ShowobjETCGoldCon(bool bOpen); // opens the list if bOpen is true, or else closes it
+    void MoneyChanged(int64_t gain);    // called when the player's coins have changed by `gain`
+    void MoneyAdd(int64_t value);       // shows a gain; gains within a few frames are added up
+    void ReleaseCoin();                 // if the player has no bought diamonds left, the left slot shows 0
+    void SuhoCoinActive();              // shows a guardian's coin if the define table says so
     void TakeGoodsCon(const Ref<SceneObject>& parent); // moves the bars into a window
     void GiveBackGoodsCon();
     // The effects of the potion buttons are drawn on the layer of that window; null: on their own layer.

@@ -101,9 +101,9 @@ void SiegePanel::SiegeIcon_Setting(uint32_t seconds) {
         Temp_SiegeState = stage;
     }
     UIManager& windows = *UIManager::instance;
+    // If the window of the siege is open, it asks the server for the declarations again.
     if (stage == Eve && windows.CheckUIActive(enum_UICon::UICon_Siege))
-        windows.Find<Uicon_Siege>(enum_UICon::UICon_Siege)->TabClick(SiegeTab::Declarations); // asks the server for the
-                                                                                              // declarations again
+        windows.Find<Uicon_Siege>(enum_UICon::UICon_Siege)->TabClick(SiegeTab::Declarations);
 }
 
 void SiegePanel::SiegeTime_Set() {
