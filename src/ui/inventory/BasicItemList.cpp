@@ -110,7 +110,7 @@ bool BasicItemList::CanGo(const ItemListEntry& entry) const {
     switch (_enum_TradeListOpenType) {
     case Use::Delete: return ItemLiveData_New::CheckCanDelete(entry.Item, false);
     case Use::Scrap: return ItemLiveData_New::CheckCanScrap(entry.Item, false);
-    default: return false; // then a change of a single thing takes all ticks away
+    default: return false; // other lists have no such items: a change of a single item takes all ticks away
     }
 }
 void BasicItemList::FindCurItemsType(const Entries& origin, const Dictionary<uint64_t, int>& chosen,

@@ -1,6 +1,6 @@
-// What is chosen in the window that gathers many things for one action: how many of what, what it costs and weighs, and
-// the boxes that choose whole kinds and ranks. Things of the player are in a LiveDataItemList, goods of a store in a
-// ShopDataItemList.
+// The choice in UICon_Confirm_TradeList, the window that gathers many items for one action: which items, how many of
+// each, what they cost and weigh, and the boxes that choose whole kinds and ranks. LiveDataItemList is for items that
+// the player owns, ShopDataItemList for goods of a store.
 #pragma once
 
 #include "engine/Containers.h"
@@ -17,18 +17,18 @@ class Text;
 using RankBoxes = Dictionary<enum_ItemRank_Harvolen, bool>;
 using KindBoxes = Dictionary<enum_Item_EquipType, bool>;
 
-// Entries came or went: the boxes stand like this now. Who keeps them copies them.
+// Called when entries were chosen or dropped: which boxes are ticked now. The receiver has to copy the two lists.
 using dele_ItemChangeEvent = std::function<void(const RankBoxes& Dic_Rank, const KindBoxes& Dic_Type)>;
 
-// What could be chosen.
+// Something that can be chosen.
 struct ItemListEntry {
-    uint64_t Key = 0; // the unique id of a thing, the row of goods
+    uint64_t Key = 0; // the unique id of an owned item, or the row number of goods
     int ItemIndex = 0;
     int Count = 0;
-    std::shared_ptr<ItemLiveData_New> Item; // none of goods
+    std::shared_ptr<ItemLiveData_New> Item; // null for goods of a store
 };
 
-// The parts of the window that a list keeps up to date.
+// The parts of the window that a list writes to.
 struct ItemListParts {
     Ref<Text> _Price, _Weight;
     Ref<Image> _Image_Price, _Image_InvenWeight;
@@ -42,52 +42,58 @@ public:
     void Init(const ItemListParts& parts, enum_TradeListOpenType enum_TradeListOpenType,
               dele_ItemChangeEvent dele_ItemChangeEvent);
 
-    virtual void ClickConfirm(bool bConfirm) = 0; // hands over what is chosen
-    virtual void ToNUllBackupList() {}            // the window opens: forgets what was chosen before
-    virtual void Renew() {}                       // the bag or the storage has changed
+    // Passes the choice to the owner, or tells him that the player has cancelled.
+    virtual void ClickConfirm(bool bConfirm) = 0;
+    virtual void ToNUllBackupList() {} // called when the window opens: forgets what was chosen before
+    virtual void Renew() {}            // called when the bag or the storage has changed
 
     // --- Whole kinds and ranks
-    virtual void SetCheckBox(const KindBoxes& Dic_Type, const RankBoxes& Dic_Grade); // all boxes at once
-    // One box, of a rank or of a kind.
+    virtual void SetCheckBox(const KindBoxes& Dic_Type, const RankBoxes& Dic_Grade); // sets all boxes at once
+    // Called when one box changes: that of a rank, or that of a kind.
     virtual void ClickEquipType(bool IsOn, enum_ItemRank_Harvolen enum_Item_Rank) = 0;
     virtual void ClickEquipType(bool /*IsOn*/, enum_Item_EquipType /*enum_Item_EquipType*/) {}
-    // Whether boxes spare what is enhanced, and what a collection wants; those that are ticked choose again at once.
+    // Whether boxes leave out enhanced items, and items that a collection needs. After a change, the ticked ranks
+    // choose their items again.
     virtual void ClickExcludeUpgradeItem(bool /*isOn*/) {}
     virtual void ClickExcludeCollectibleItem(bool /*isOn*/) {}
 
-    static bool HasKinds(enum_TradeListOpenType use); // false: all that is admitted counts, without boxes for kinds
+    // False: the window has no boxes for kinds, so all kinds count as ticked.
+    static bool HasKinds(enum_TradeListOpenType use);
 
     // --- The rows
     virtual void SetListItem(int listArr, const Ref<ListItem>& listItem) = 0;
     virtual void ClickListItem(const Ref<ListItem_Item_S>& listItem_Item_S) = 0;
 
-    Dictionary<uint64_t, int> CurCount; // what is chosen, and how many; never 0
-    List<uint64_t> List_Cur_List;       // the same in the order of the rows
+    Dictionary<uint64_t, int> CurCount; // how many of each item are chosen, by ItemListEntry::Key; never 0
+    List<uint64_t> List_Cur_List;       // the keys of the chosen items, in the order of the rows
 
 protected:
     using Entries = List<ItemListEntry>;
 
     void Choose(uint64_t key, int count);
     void Drop(uint64_t key);
-    virtual Entries Known() const = 0;                   // everything
-    virtual Entries Admitted() const { return Known(); } // what its use allows
+    virtual Entries Known() const = 0;                   // everything that was offered
+    virtual Entries Admitted() const { return Known(); } // what can be chosen for this action
     Entries Chosen() const;
     virtual void ShowSums() = 0;
-    virtual void TellOwner() = 0; // what is chosen now
-    void ShowAnew();              // after boxes have changed the choice
+    virtual void TellOwner() = 0; // passes on what is chosen now
+    void ShowAnew();              // called when boxes have changed the choice
 
-    // --- What the boxes choose, in the order of the entries. What is empty or has no row in the item table is left
-    // out.
+    // --- What the boxes choose, in the order of the entries. Entries without an item, or without a row in the
+    // item table, are left out
     bool IsTicked(enum_Item_EquipType kind, const KindBoxes& boxes) const;
-    Entries ClickEquipType_On(const Entries& origin, enum_Item_EquipType kind) const; // of the ranks that are ticked
+    // This kind, in the ranks that are ticked.
+    Entries ClickEquipType_On(const Entries& origin, enum_Item_EquipType kind) const;
     Entries ClickEquipType_Off(const Entries& chosen, enum_Item_EquipType kind) const;
-    Entries ClickRank_On(const Entries& origin, enum_ItemRank_Harvolen rank) const; // of the kinds that are ticked
+    // This rank, in the kinds that are ticked.
+    Entries ClickRank_On(const Entries& origin, enum_ItemRank_Harvolen rank) const;
     Entries ClickRank_Off(const Entries& chosen, enum_ItemRank_Harvolen rank) const;
-    // All of the ticked kinds and ranks; what was chosen before keeps its count.
+    // All entries of the ticked kinds and ranks. Entries that were chosen before keep their count.
     Entries GetItemValue_When_SetCheckbox(const Dictionary<uint64_t, int>& chosen, const Entries& origin,
                                           const KindBoxes& Dic_Type, const RankBoxes& Dic_Grade) const;
-    bool CanGo(const ItemListEntry& entry) const; // thrown away or taken apart, as the list is for
-    // The boxes that have all they could have in at least one kind or rank. Both stay empty while nothing is chosen.
+    bool CanGo(const ItemListEntry& entry) const; // can the item be deleted or taken apart, whichever the list is for?
+    // Finds the boxes that should be ticked: those of which everything possible is chosen in at least one kind or rank.
+    // While nothing is chosen, both results stay empty.
     void FindCurItemsType(const Entries& origin, const Dictionary<uint64_t, int>& chosen, RankBoxes& Dic_Rank,
                           KindBoxes& Dic_Type) const;
 

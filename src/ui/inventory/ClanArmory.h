@@ -1,4 +1,5 @@
-// The clan's armory as the item windows see it: an own window that may not be there at all.
+// What the windows of items need to know of the clan's armory. It is a part of the clan window, which may never have
+// been opened.
 #pragma once
 
 #include "engine/Ref.h"
@@ -9,9 +10,9 @@ class GuildArmoryCon;
 class ItemLiveData_New;
 class ListItem_Item_S;
 
-Ref<GuildArmoryCon> LoadedClanArmory(); // none without a clan window
-bool IsClanArmoryChoosing();            // items are being chosen for it
-std::string ClanArmoryName();           // of the one that they are chosen for
+Ref<GuildArmoryCon> LoadedClanArmory(); // null if the clan window was never opened
+bool IsClanArmoryChoosing();            // true while the player chooses items for it
+std::string ClanArmoryName();           // the name of the armory that he chooses them for
 void ShowArmoryDetails(ListItem_Item_S& cell);
-// Moves its progress for an item that is chosen or no longer so, while the clan window is shown.
+// While the clan window is shown: adds the item to the armory's progress bar, or takes it off again.
 void CountForClanArmory(const std::shared_ptr<ItemLiveData_New>& item, bool isChosen);

@@ -14,7 +14,7 @@ const _TextData_ItemInfo_New* ItemRowOf(const std::shared_ptr<ItemLiveData_New>&
     return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
 }
 int WeightInBag(int64_t weight) {
-    constexpr int64_t most = 1'000'000'000; // with what the bag holds it must not overflow
+    constexpr int64_t most = 1'000'000'000; // together with the weight of the bag it mustn't overflow
     return static_cast<int>(std::clamp(weight, -most, most));
 }
 float BagWith(int64_t weight) {

@@ -1,5 +1,5 @@
-// The actions that the dialog for quantities can ask for: UICon_Confirm_ItemQtx. Those with goods of a store stand in
-// ui/shops/ShopQuantity.h.
+// The dialog UICon_Confirm_ItemQtx asks how many items an action takes. Here is a class for each action; those with
+// goods of a store are in ui/shops/ShopQuantity.h.
 #pragma once
 
 #include "engine/Callback.h"
@@ -12,21 +12,22 @@ class Interface_UICon_Confirm_Qtx {
 public:
     virtual ~Interface_UICon_Confirm_Qtx() = default;
     virtual void UICon_Confirm_ItemQtx_Result(int Value) = 0;
-    virtual void UICon_Confirm_ItemQtx_Cancle() {}             // the item is gone
-    virtual int UICon_Confirm_ItemQtx_GetMaxButtonValue() = 0; // as many as it advises; below 0: the item is gone
-    virtual int UICon_Confirm_ItemQtx_GetRealMaxNumber() = 0;  // the most; -1: the item is gone
-    // How full the bag will be then; 1 is all that the player can carry.
+    virtual void UICon_Confirm_ItemQtx_Cancle() {} // called when the item is gone
+    // What the button for the maximum chooses first; below 0: the item is gone.
+    virtual int UICon_Confirm_ItemQtx_GetMaxButtonValue() = 0;
+    virtual int UICon_Confirm_ItemQtx_GetRealMaxNumber() = 0; // the most that can be chosen; -1: the item is gone
+    // How full the bag will be after the action: 1 is all that the player can carry.
     virtual float UICon_Confirm_ItemQtx_GetWeight(int CurValue) = 0;
-    // What so many cost or bring, and in what; none where no money changes hands.
+    // What that many items cost or bring, and the icon of the currency. Empty where no money is paid.
     virtual std::string UICon_Confirm_ItemQtx_GetMoneyText(int /*CurValue*/) { return ""; }
     virtual std::shared_ptr<Sprite> UICon_Confirm_ItemQtx_GetMoneySprite() { return nullptr; }
-    virtual bool CountsOthers() const { return false; } // it is the sum of all that is chosen
+    virtual bool CountsOthers() const { return false; } // true: the money is the sum for all chosen items
 };
 
-// What else is chosen together with the item that is asked about.
+// The other items that are chosen together with the one that the dialog asks about.
 struct ChosenBeside {
     int64_t Price = 0, Weight = 0;
-    int Same = 0; // how many of that very item
+    int Same = 0; // how many of them are the same item
 };
 
 using Dele_Return_Unique_Value = Callback<void(bool bConfirm, uint64_t unique, int Value)>;
@@ -41,14 +42,14 @@ public:
 
 protected:
     explicit ItemQuantity_FromInven(uint64_t unique, const ChosenBeside& beside = {});
-    int Held() const; // -1: none any more
+    int Held() const; // how many the bag has; -1 if the item is gone
 
     uint64_t Unique;
     const _TextData_ItemInfo_New* TextData_Item;
     ChosenBeside Beside;
 };
 
-// Answers with the item's unique and the number. So things go to the storage, or are given or thrown away.
+// Passes the item's id and the number on to its owner: to store items, to give them away, or to delete them.
 class ItemQuantity_Answered : public ItemQuantity_FromInven {
 public:
     ItemQuantity_Answered(Dele_Return_Unique_Value answer, uint64_t unique, const ChosenBeside& beside = {})
@@ -63,7 +64,8 @@ private:
 class StragyClass_SingleUse_FromInven : public ItemQuantity_Answered {
 public:
     using ItemQuantity_Answered::ItemQuantity_Answered;
-    int UICon_Confirm_ItemQtx_GetRealMaxNumber() override; // no more boxes than their gems find room
+    // Of boxes with gems, only as many as there is room for the gems.
+    int UICon_Confirm_ItemQtx_GetRealMaxNumber() override;
 };
 
 class StragyClass_SingleSell_FromInven : public ItemQuantity_Answered {
@@ -89,7 +91,8 @@ private:
 
 class StragyClass_SingleStorage_FromStorage : public Interface_UICon_Confirm_Qtx {
 public:
-    // Of several things it first advises no more than the player can carry into a fight.
+    // With `beside`, the button for the maximum first chooses only so many that the weight doesn't hinder the player in
+    // fights.
     StragyClass_SingleStorage_FromStorage(Dele_Return_Unique_Value answer, uint64_t unique,
                                           const std::optional<ChosenBeside>& beside = {});
     void UICon_Confirm_ItemQtx_Result(int Value) override { _deleReturn(true, Unique, Value); }
@@ -103,13 +106,13 @@ private:
 
     Dele_Return_Unique_Value _deleReturn;
     uint64_t Unique;
-    int Weight = 0; // of a piece
+    int Weight = 0; // of one item
     std::optional<ChosenBeside> Beside;
 };
 
-// Whether the player can carry one more of what is stored there; he is told when he can't.
+// True if the player can carry one more of that stored item. If not, a message says so.
 bool CanTakeOut(uint64_t unique, const ChosenBeside& beside = {});
 
-const _TextData_ItemInfo_New* ItemRowOf(const std::shared_ptr<ItemLiveData_New>& item); // none without an item
-float BagWith(int64_t weight);   // how full the bag is with so much more, or less
-int WeightInBag(int64_t weight); // as the rules for the bag take it
+const _TextData_ItemInfo_New* ItemRowOf(const std::shared_ptr<ItemLiveData_New>& item); // null without an item
+float BagWith(int64_t weight);   // how full the bag is with that much more weight, or less
+int WeightInBag(int64_t weight); // limits a weight to numbers that GetInvenWeight can take

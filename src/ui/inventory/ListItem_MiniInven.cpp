@@ -27,7 +27,7 @@ COMPONENT(ListItem_MiniInven, ListItem,
 using Kind = enum_UICon;
 
 namespace {
-// How a stone changes the item that lies in the enhancement window.
+// What an enhancement stone does to the item in the enhancement window.
 const char* EnchantEffect(const UICon_Upgrade& window, const _TextData_ItemInfo_New& stone) {
     if (!window.UpgradeCon->isEquipTap()) return "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.284.54";
     if (stone.iSpecialIndex == EnchantGroup::Lowers) return "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.273.58";
@@ -43,7 +43,7 @@ std::string EnchantLine(const UICon_Upgrade& window, const _TextData_ItemInfo_Ne
     return GameMain::GetAutoTranslate(EnchantEffect(window, stone)) + "\n" +
            GameMain::GetAutoTranslate("ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.280.52");
 }
-// What a stone gives to a divine beast or a transform.
+// What a stone gives to a guardian or a transform.
 std::string BlessingLine(int index) {
     const OptionRoll* roll = TextDataHolder::GetTextData_SinSeongInfo().m_dicTextData_SinSeongInfo.Get(index);
     if (!roll) roll = TextDataHolder::GetTextData_DoonGapJadeInfo().m_dicTextData_DoongapJadeInfo.Get(index);
@@ -61,7 +61,7 @@ std::string BlessingLine(int index) {
         FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.227.48"), roll->iMaxLockCount);
     return Join(List<std::string>{options, locks, most}, "\n");
 }
-// How many of it a repair takes, and how many there are.
+// How many of that material a repair takes, and how many the player has.
 std::string RepairLine(const UICon_Upgrade& window, int material, int held) {
     const auto& target = window._UpgradeCon_Repair->Target();
     const auto* item = target ? TextDataHolder::GetTextData_ItemInfo().Find(target->index) : nullptr;
@@ -88,7 +88,7 @@ bool ListItem_MiniInven::ShowItem(int index, bool isBound, int held) {
     SetStats(Explain(*row, held));
     return true;
 }
-// Without a line below it the name stands in the middle of its row.
+// If there are no stats, their line is hidden and the name stands in the middle of the row.
 void ListItem_MiniInven::SetStats(const std::string& stats) {
     _Text_ItemStats->SetText(stats);
     ShowPart(_Text_ItemStats, !stats.empty());
@@ -97,13 +97,13 @@ void ListItem_MiniInven::SetListItem(const std::shared_ptr<ItemLiveData_New>& Li
     const bool isEquipment = Game().IsEquip(LiveData->index);
     if (!ShowItem(LiveData->index, LiveData->boundType, isEquipment ? 1 : LiveData->qtx)) return;
     if (isEquipment && !UIManager::instance->CheckUIActive(Kind::UICon_Upgrade)) {
-        // Two of a kind may differ in what they give.
+        // Two items of the same kind may have different stats.
         StatFuntion::Stats stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*LiveData, true);
         SetStats(Join(StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats), ", "));
     }
     _ItemIcon->SetItemIcon(LiveData, enum_ItemIcon_Type::Equip);
     _ItemIcon->HideWearMarks();
-    ShowPart(_ItemIcon->Image_Lock, false); // the row has a larger one
+    ShowPart(_ItemIcon->Image_Lock, false); // the row has a larger lock
     ShowPart(_Image_Lock, LiveData->itemLock == ItemLock::Lock);
     ShowPart(_Image_Blur, false);
 }

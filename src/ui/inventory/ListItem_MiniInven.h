@@ -1,4 +1,5 @@
-// Something that can be picked, or a material that is missing, with a word on what it does for the window that asks.
+// A row of UICon_MiniInven: an item that can be picked, or a material that the player doesn't have, with a note on its
+// use.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -10,7 +11,8 @@ class Text;
 class ListItem_MiniInven : public ListItem {
 public:
     void SetListItem(const std::shared_ptr<ItemLiveData_New>& LiveData);
-    void SetListItem(int iItemIndex); // the player has none; an unknown one hides the row
+    // An item that the player doesn't have; hides the row if the item table has no such item.
+    void SetListItem(int iItemIndex);
     void Check_On_Off(bool bOnOff);
     bool Holds(uint64_t unique) const;
     void ClickListItem() override;

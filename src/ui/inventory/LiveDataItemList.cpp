@@ -42,7 +42,8 @@ const Dictionary<uint64_t, LiveDataItemList::Item>& LiveDataItemList::Store() co
     return _enum_TradeListOpenType == Use::Storage_Back ? Game().warehouseItems_New : Game().inventoryItems_New;
 }
 
-// Chosen things may be used up, locked or put on in the meantime. The armory counts by itself what it was given.
+// Chosen items may have been used up, locked or put on since. For the armory this isn't checked: it counts its gifts
+// itself.
 void LiveDataItemList::Renew() {
     if (_enum_TradeListOpenType == Use::GuildArmory) return;
     Dic_Origin = Store();
@@ -64,7 +65,7 @@ void LiveDataItemList::Renew() {
 bool LiveDataItemList::IsValid(const Item& itemLiveData_New, bool tells) const {
     switch (_enum_TradeListOpenType) {
     case Use::NpcShop_Sell: {
-        const auto store = Opened<UICon_Store>(Kind::UICon_Store); // it doesn't take everything
+        const auto store = Opened<UICon_Store>(Kind::UICon_Store); // a store doesn't buy every kind of item
         const bool can = ItemLiveData_New::CheckCanSellAll(itemLiveData_New) &&
                          (!store || TextDataHolder::GetTextData_ItemInfo().SellTypeCheck(itemLiveData_New->index,
                                                                                          store->_iShopType));
@@ -84,7 +85,7 @@ bool LiveDataItemList::IsOn(uint64_t Unique) const {
 }
 
 void LiveDataItemList::Add(const Item& item) {
-    const Item owned = item ? Store().Get(item->unique) : nullptr; // lists may show copies
+    const Item owned = item ? Store().Get(item->unique) : nullptr; // the list may show a copy of the item
     const auto* row = ItemRowOf(owned);
     if (!row || !IsValid(owned, true)) return;
     if (owned->qtx == 1 || row->IsEquipment())
@@ -105,7 +106,7 @@ std::shared_ptr<Interface_UICon_Confirm_Qtx> LiveDataItemList::HowMany(uint64_t 
 void LiveDataItemList::AskHowMany(const Item& item) {
     const ChosenBeside beside{GetCurPrice(item->unique), GetCurWeight(item->unique)};
     if (_enum_TradeListOpenType == Use::Storage_Back && !CanTakeOut(item->unique, beside)) return;
-    // Before it opens, and before it is answered, another choice may begin or the item be used up.
+    // The dialog opens and answers later. By then this list may have ended, or the item may be used up.
     Launch<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx,
                                   [asks = weak_from_this(), unique = item->unique](UICon_Confirm_ItemQtx& dialog) {
                                       if (const auto list = asks.lock()) list->OpenHowMany(dialog, unique);
@@ -196,7 +197,8 @@ void LiveDataItemList::SetListItem(int listArr, const Ref<ListItem>& listItem) {
     if (row && !row->IsEquipment()) cell->itemIcon->SetText_UpCount_Custum(CurCount[item->unique]);
 }
 
-// For the clan's armory things are taken off in the list beside the bag, and not behind the details of one.
+// Items for the clan's armory can be taken off only in the list beside the bag, and not while details of an item are
+// open.
 static bool CanTakeOffForArmory() {
     const auto inventory = Visible<UICon_Inven>(Kind::UICon_Inven);
     if (!inventory || !UIManager::instance->IsUIConActive(Kind::UICon_Confirm_TradeList)) return false;
@@ -212,7 +214,7 @@ void LiveDataItemList::ClickListItem(const Ref<ListItem_Item_S>& listItem_Item_S
         if (!CanTakeOffForArmory()) return;
         CountForClanArmory(item, false);
     }
-    Dele_Return_Unique_Value(true, item->unique, 0); // takes it off
+    Dele_Return_Unique_Value(true, item->unique, 0); // a count of 0 takes the item off the list
 }
 
 // --- Money and weight
@@ -237,7 +239,7 @@ int64_t LiveDataItemList::GetCurWeight(uint64_t ExeptionUnique) const {
 }
 
 void LiveDataItemList::ShowSums() {
-    // What the clan's armory takes costs something.
+    // Giving items to the clan's armory costs coins.
     const Ref<GuildArmoryCon> armory = IsClanArmoryChoosing() ? LoadedClanArmory() : nullptr;
     _Price->SetText(
         FormatNumber(armory ? int64_t{armory->iGuildArmoryCosttotal} : GetCurPrice(0), DEFINE::NumberFormat));
@@ -247,6 +249,6 @@ void LiveDataItemList::ShowWeight() {
     const bool arrives = _enum_TradeListOpenType == Use::Storage_Back;
     const float share = BagWith(arrives ? GetCurWeight(0) : -GetCurWeight(0));
     ::ShowWeight(_Weight, _Image_InvenWeight, share);
-    if (!arrives)
-        _Weight->SetText(FormatNumber(share * 100, DEFINE::NumberFormat) + "%"); // in no colour: it only gets lighter
+    // Written again without a colour, since the bag only gets lighter.
+    if (!arrives) _Weight->SetText(FormatNumber(share * 100, DEFINE::NumberFormat) + "%");
 }

@@ -1,6 +1,6 @@
-// The things of the player that are chosen together: to be sold, stored, taken out of the storage, deleted, taken apart
-// or given to the clan's armory. Its owner hands in all that could be chosen, hears of every change, and gets the
-// choice in the end.
+// Owned items that are chosen together: to be sold, stored, taken out of the storage, deleted, taken apart or given to
+// the clan's armory. The owner of the list passes in all items that could be chosen. He is told of every change, and
+// gets the choice at the end.
 #pragma once
 
 #include "engine/Callback.h"
@@ -24,36 +24,39 @@ public:
                      Dele_Confirm_TradeList_LiveData_Update dele_Confirm_TradeList_LiveDataUpdate);
 
     // --- Single items (LiveDataItemList.cpp)
-    bool IsValid(const Item& itemLiveData_New, bool tells = false) const;     // its use allows the item
-    bool IsOn(uint64_t Unique) const;                                         // it is chosen
-    void Add(const Item& item);                                               // chooses it; asks how many of a stack
-    void ChangeItem(const Item& itemLiveData_New, int Qtx);                   // 0 takes it off
-    void Dele_Return_Unique_Value(bool bConfirm, uint64_t unique, int Value); // so many are chosen now; 0 takes it off
-    Dictionary<Item, int> MakeDeleValue() const;                              // what is chosen
+    // Can the item be chosen for this action? `tells` shows a message if not.
+    bool IsValid(const Item& itemLiveData_New, bool tells = false) const;
+    bool IsOn(uint64_t Unique) const; // is the item chosen?
+    void Add(const Item& item);       // chooses the item; if it is a stack, the player is asked how many
+    void ChangeItem(const Item& itemLiveData_New, int Qtx); // sets how many are chosen; 0 takes the item off the list
+    // The player's answer: so many are chosen now; 0 takes the item off the list.
+    void Dele_Return_Unique_Value(bool bConfirm, uint64_t unique, int Value);
+    Dictionary<Item, int> MakeDeleValue() const; // the chosen items, and how many of each
     void ClickConfirm(bool bConfirm) override;
     void ToNUllBackupList() override;
     void Renew() override;
 
     // --- Whole kinds and ranks (LiveDataItemList_Boxes.cpp)
-    void ChooseStacks(const List<uint64_t>& uniques); // these, as far as its use allows them
+    void ChooseStacks(const List<uint64_t>& uniques); // chooses these stacks, as far as the action allows
     void ClickEquipType(bool IsOn, enum_ItemRank_Harvolen enum_Item_Rank) override;
     void ClickEquipType(bool IsOn, enum_Item_EquipType enum_Item_EquipType) override;
     void ClickExcludeUpgradeItem(bool isOn) override;
     void ClickExcludeCollectibleItem(bool isOn) override;
-    bool Spares(const Item& equipment) const; // as these two say; tells the player why
+    bool Spares(const Item& equipment) const; // true, with a message, if the two boxes above leave that item out
 
     // --- The rows, and the lines for money and weight (LiveDataItemList.cpp)
     void SetListItem(int listArr, const Ref<ListItem>& listItem) override;
     void ClickListItem(const Ref<ListItem_Item_S>& listItem_Item_S) override;
-    int64_t GetCurPrice(uint64_t ExeptionUnique) const; // without that item; 0 of all
+    // The price of all chosen items except that one; 0 for all of them.
+    int64_t GetCurPrice(uint64_t ExeptionUnique) const;
     int64_t GetCurWeight(uint64_t ExeptionUnique) const;
 
-    Dictionary<uint64_t, Item> Dic_Origin; // all that it knows
+    Dictionary<uint64_t, Item> Dic_Origin; // all items that could be chosen
 
 private:
     Entries Known() const override;
     Entries Admitted() const override;
-    const Dictionary<uint64_t, Item>& Store() const; // where the things are now
+    const Dictionary<uint64_t, Item>& Store() const; // the bag or the storage, whichever has the items now
     int64_t Sum(int _TextData_ItemInfo_New::*value, uint64_t except) const;
     void AskHowMany(const Item& item);
     void OpenHowMany(UICon_Confirm_ItemQtx& dialog, uint64_t unique);
@@ -67,7 +70,7 @@ private:
     void AddAll(const Entries& entries, const std::function<bool(const Item& item)>& isLeftOut);
     void DropAll(const Entries& entries);
     void AddOfRanks(const Entries& entries);
-    void ChooseRanksAgain(); // what is spared has changed
+    void ChooseRanksAgain(); // called when one of the boxes that leave items out has changed
     bool IsLeftOutByRank(const Item& item) const;
 
     bool isExcludeUpgrade = false, isExcludeCollectible = false;

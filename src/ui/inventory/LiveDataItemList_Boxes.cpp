@@ -1,4 +1,4 @@
-// Choosing whole kinds and ranks at once.
+// The boxes of a LiveDataItemList, which choose whole kinds and ranks of items.
 #include "ui/inventory/LiveDataItemList.h"
 
 #include "game/items/ItemLiveData_New.h"
@@ -14,7 +14,7 @@ bool IsEnhanced(const ItemLiveData_New& item) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
     return row && row->IsEquipment() && item.reinforcement > 0;
 }
-// A collection still wants it.
+// True if a collection still needs the item.
 bool IsWanted(const ItemLiveData_New& item) {
     return TextDataHolder::GetTextData_SuJibInfo_Item().GetRegistListCheck(item.index);
 }
@@ -35,7 +35,7 @@ void LiveDataItemList::ChooseStacks(const List<uint64_t>& uniques) {
     ShowAnew();
 }
 
-// Adds whole stacks, but for what the player has lost since.
+// Chooses whole stacks. Items that the player has lost since are left out.
 void LiveDataItemList::AddAll(const Entries& entries, const std::function<bool(const Item& item)>& isLeftOut) {
     for (const ItemListEntry& entry : entries) {
         const Item item = Store().Get(entry.Key);
@@ -64,7 +64,7 @@ void LiveDataItemList::ClickEquipType(bool IsOn, enum_Item_EquipType enum_Item_E
     ShowAnew();
 }
 
-// Ranks spare what a collection wants only while the player could still register it.
+// Boxes for ranks leave out an item for a collection only if it could still be registered there, so not a bound one.
 bool LiveDataItemList::IsLeftOutByRank(const Item& item) const {
     return (isExcludeCollectible && !item->boundType && IsWanted(*item)) || (isExcludeUpgrade && IsEnhanced(*item));
 }

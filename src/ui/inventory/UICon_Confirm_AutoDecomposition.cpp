@@ -48,7 +48,7 @@ void UICon_Confirm_AutoDecomposition::Click_Save() {
     };
     if (!isAnyChosen(Types)) return ToastWords("UI.Setting.Acquire.Error.Auto.Decomposition.NeedTypeSetting");
     if (!isAnyChosen(Ranks)) return ToastWords("UI.Setting.Acquire.Error.Auto.Decomposition.NeedRankSetting");
-    *Game().autoDecompData = tempData; // others hold the record
+    *Game().autoDecompData = tempData; // overwritten, not replaced, since other parts of the game hold this record
     Game().autoDecompData->Save();
     Close();
 }

@@ -43,7 +43,7 @@ void UICon_Confirm_ItemQtx::Open() {
 
 void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& interface_UICon_Confirm_Qtx,
                                  const std::shared_ptr<ItemLiveData_New>& itemLiveData_New, const Question& question) {
-    if (!itemLiveData_New) return; // it has just gone
+    if (!itemLiveData_New) return; // the item was used up or sold meanwhile
     Open();
     _interface_UICon_Confirm_Qtx = interface_UICon_Confirm_Qtx;
     _ItemIcon_New->SetItemIcon(itemLiveData_New);
@@ -65,7 +65,7 @@ void UICon_Confirm_ItemQtx::Open(const std::shared_ptr<Interface_UICon_Confirm_Q
     _ItemIcon_New->SetItemIcon(goods->iNPCShop_ItemIndex, goods->bNPCShop_ItemBoundType);
     Ask(question);
     ShowItem(0);
-    HideYield(); // one buys books to read them
+    HideYield(); // skill books are bought to be read, not to be taken apart
     Start(question, most);
 }
 
@@ -152,7 +152,7 @@ void UICon_Confirm_ItemQtx::ClickMax() {
     _slider_Animation->SetValue(static_cast<float>(target));
 }
 void UICon_Confirm_ItemQtx::ClickConfirm() {
-    const auto strategy = _interface_UICon_Confirm_Qtx; // the answer may open the dialog anew
+    const auto strategy = _interface_UICon_Confirm_Qtx; // a copy: the answer may open the dialog for another action
     if (strategy) strategy->UICon_Confirm_ItemQtx_Result(Count());
 }
 void UICon_Confirm_ItemQtx::Click_Probabilty() {

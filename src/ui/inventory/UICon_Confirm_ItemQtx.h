@@ -1,5 +1,5 @@
-// Asks how many of an item an action takes. The dialog knows no action: its opener hands it a strategy, which sets the
-// limits and gets the answer. It stays open until the opener closes it.
+// Asks how many of an item an action takes. Whoever opens the dialog passes an Interface_UICon_Confirm_Qtx, which sets
+// the limits and gets the answer. The dialog stays open until it is closed by that code.
 #pragma once
 
 #include "ui/framework/DialogWindow.h"
@@ -17,30 +17,31 @@ public:
     struct Question {
         std::string Title;
         int StartValue = 1, MinValue = 1;
-        std::string ButtonName; // empty: as the title
+        std::string ButtonName; // empty: the button is named like the title
     };
-    void Open() override; // only the window; this follows
+    void Open() override; // only shows the window; the other two fill it
     void Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& interface_UICon_Confirm_Qtx,
               const std::shared_ptr<ItemLiveData_New>& itemLiveData_New, const Question& question);
-    // The same for goods of a store, by their row there. Nothing opens when there are none to be had.
+    // The same for goods of a store; NpcShopIndex is their row in the table. The dialog stays closed if none can be
+    // bought.
     void Open(const std::shared_ptr<Interface_UICon_Confirm_Qtx>& interface_UICon_Confirm_Qtx, int NpcShopIndex,
               const Question& question);
-    void HideYield(); // where nothing is taken apart
+    void HideYield(); // hides what the player would get for taking the item apart
 
     // --- Presses
     void ClickPlus(int Num);
-    void ClickPlus_Fix(int Num); // up to the next multiple
-    void ClickMax();             // first to what the strategy advises, then as far as it goes
+    void ClickPlus_Fix(int Num); // adds up to the next multiple of Num
+    void ClickMax();             // chooses GetMaxButtonValue, and with the next press GetRealMaxNumber
     void ClickConfirm();
-    void Click_Probabilty(); // what taking the item apart may yield
+    void Click_Probabilty(); // shows what the player may get for taking the item apart
     void Event_SliderValueChanged(float Value);
 
     Ref<Text> Text_Title, Text_ItemName, Text_ItemGrade, Text_CurValue, Text_Weight, Text_Money, Text_Button;
-    Ref<Text> Text_SkillBookExp; // the training that skill books give when they are taken apart
-    Ref<Text> Text_WithOthers;   // the money is that of all that is chosen
+    Ref<Text> Text_SkillBookExp; // the skill experience that skill books give when they are taken apart
+    Ref<Text> Text_WithOthers;   // says that the money is the sum for all chosen items
     Ref<Image> image_Weight, image_Money, _btn_Probabilty;
     Ref<Slider_Animation> _slider_Animation;
-    List<Ref<SceneObject>> Buttons_More; // 10 and 100 more; only where there are so many
+    List<Ref<SceneObject>> Buttons_More; // the buttons for +10 and +100; hidden if there are fewer items
     Ref<ItemIcon_New> _ItemIcon_New;
 
 protected:

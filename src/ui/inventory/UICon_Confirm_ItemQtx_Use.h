@@ -20,7 +20,7 @@ public:
     void Event_SliderValueChanged(float Value);
 
     Ref<Slider_Animation> _slider_Animation;
-    List<Ref<SceneObject>> Buttons_More; // 10 and 100 more; only where there are so many
+    List<Ref<SceneObject>> Buttons_More; // the buttons for +10 and +100; hidden if there are fewer items
     Ref<ItemIcon_New> _ItemIcon_New;
     Ref<Text> Text_CurValue, Text_ItemName, Text_ItemGrade;
 
@@ -28,7 +28,7 @@ protected:
     void Created() override;
 
 private:
-    int Held() const; // -1: none any more
+    int Held() const; // how many the player has; -1 if the item is gone
 
     int iCurValue = 1;
     uint64_t _ulItemUnique = 0;

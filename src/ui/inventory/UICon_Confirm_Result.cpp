@@ -19,12 +19,12 @@ COMPONENT(UICon_Confirm_Result, DialogWindow, FIELDS(_infinitScroll, Text_Title,
 using Kind = enum_UICon;
 using Entry = UICon_Confirm_Result::ItemIndex_Value;
 
-// Gems have a table of their own, whose indexes no item has.
+// Gems have a table of their own. No other item has one of its indexes.
 static const _TextData_Gem* GemOf(const Entry& entry) {
     return TextDataHolder::GetTextData_GemInfo().m_dict_Gem.Get(entry._index);
 }
 
-// --- Its launcher
+// --- How it is opened
 
 void UIManager::UIOpen_UICon_Confirm_Result(const RewardThings& things, std::string Title,
                                             const Dictionary<enum_CostType, uint32_t>& Dic_CostType_Value) {
@@ -63,7 +63,7 @@ void UICon_Confirm_Result::Open(const List<Entry>& items, const std::string& Tit
     FitTo(things);
     _infinitScroll->ScrollListSet(things);
 }
-// The shelf has room for the things, up to its most, and the frame for the shelf with the words around it.
+// Makes the list as high as its items need, up to two lines, and fits the frame around it.
 void UICon_Confirm_Result::FitTo(int things) {
     constexpr int MostLines = 2;
     const int mostAcross = _infinitScroll->ColumnCnt;

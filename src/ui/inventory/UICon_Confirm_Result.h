@@ -17,7 +17,7 @@ public:
         int _index = 0, _iQtx = 0;
         bool _bBoundType = false;
     };
-    // The note says what was given for them.
+    // Note: says what the player has given for these things.
     static void Show(const List<ItemIndex_Value>& items, const std::string& title, const Costs& costs,
                      const std::string& note = "");
     void Open(const List<ItemIndex_Value>& items, const std::string& Title, const Costs& Dic_CostType_Value,

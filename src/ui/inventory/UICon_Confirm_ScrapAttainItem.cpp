@@ -23,12 +23,12 @@ void UICon_Confirm_ScrapAttainItem::Open(const _TextData_ItemInfo_New& item) {
     const Scrap* scrap = TextDataHolder::GetTextData_ItemDisassembleInfo().Of(item);
     if (!scrap) return;
     Open();
-    // Of all things to use, only skill books can be taken apart.
+    // Skill books are the only consumables that can be taken apart.
     const bool isBook = item.iItem_EquipType == ToInt(enum_Item_EquipType::Consumable);
     ShowYield(*scrap, isBook);
 }
 
-// In the colour of its rank, and whether it is certain.
+// The item's name in the colour of its rank, and whether the player gets it for certain.
 static std::string NameOfYield(const _TextData_ItemInfo_New& item, int chance) {
     const enum_TextColor colour = TextColours::Get_enum_TextColor_Rank(item.iItem_ItemRank);
     const std::string& name = item.strItem_Name;

@@ -1,4 +1,4 @@
-// What taking an item apart may yield: a line each for the things that it surely gives and those that it may give.
+// Shows what the player may get for taking an item apart: a line for each thing that is certain or possible.
 #pragma once
 
 #include "engine/Containers.h"
@@ -10,7 +10,7 @@ class _TextData_ItemInfo_New;
 class UICon_Confirm_ScrapAttainItem : public UICon {
 public:
     using UICon::Open;
-    void Open(const _TextData_ItemInfo_New& item); // stays closed for one that yields nothing
+    void Open(const _TextData_ItemInfo_New& item); // stays closed if the item can't be taken apart
     void Close() override;
 
     List<Ref<SceneObject>> obstainList; // the lines: name, count and chance

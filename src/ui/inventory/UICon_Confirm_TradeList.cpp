@@ -67,7 +67,7 @@ void UICon_Confirm_TradeList::OpenFor(enum_TradeListOpenType Type,
         const Ref<UICon_Confirm_TradeList> window = BulkWindow();
         if (!window) return;
         window->SetIsUseCheckBox(true);
-        window->Event_Close.RemoveAdded(); // it may still be open for another use
+        window->Event_Close.RemoveAdded(); // the window may still be open for another action
         fill(*window);
     });
 }
@@ -85,7 +85,7 @@ void UICon_Confirm_TradeList::Open() {
     if (itemList) itemList->ToNUllBackupList();
 }
 
-// "Common item" reads "Common" here.
+// Writes "Common" where the texts say "Common item".
 void UICon_Confirm_TradeList::WriteRanks() {
     const std::string item = GameMain::GetTranslationFile("UI.BASIC.ITEM");
     for (int i = 0; i < Text_Rank.Count(); ++i)
@@ -119,13 +119,14 @@ void UICon_Confirm_TradeList::Set(const std::shared_ptr<BasicItemList>& goods) {
     Begin(goods, Use::NpcShop_Buy);
 }
 
-// What it is called, where it stands, and whether it tells a price. The armory tells its own beside it.
+// The title, the name of the button, the place of the window, and whether it shows a price. For the clan's armory the
+// price is shown elsewhere.
 struct BulkLook {
     const char *Title = "Error", *Button = "Error";
     Vector2 Place{};
     bool HasPrice = false;
 };
-// Beside the cells that are chosen from; over the other half of a store or storage.
+// Beside the bag, or over the half of a store or storage in which nothing is chosen.
 static constexpr Vector2 BesideBag{-220, -74}, BesideSmallBag{-220, -58}, OverLeft{-220, -118}, OverRight{530, -118};
 static const BulkLook& LookFor(Use use) {
     static const std::map<Use, BulkLook> looks{
@@ -179,9 +180,9 @@ void UICon_Confirm_TradeList::ShowConfirm() {
 }
 
 void UICon_Confirm_TradeList::Close() {
-    _enum_TradeListOpenType = Use::Null; // what is chosen counts no more
+    _enum_TradeListOpenType = Use::Null; // other windows see by this that nothing is being chosen any more
     Event_Close.Fire();
-    Event_Close.RemoveAdded(); // the next opener may be another one
+    Event_Close.RemoveAdded(); // these functions belong to whoever has opened the window this time
     for (const Ref<SceneObject>& cell : tickedCells)
         if (cell) UntickCell(cell);
     tickedCells.Clear();
@@ -289,7 +290,7 @@ int UICon_Confirm_TradeList::Enum_ToArr_EquipType(Type Kind) {
     }
 }
 
-// Ticks the box, or no longer; says which.
+// Ticks the box, or takes its tick away. Returns whether it is ticked now.
 static bool Turn(const Ref<SceneObject>& tick) {
     tick->SetActive(!tick->ActiveSelf());
     return tick->ActiveSelf();

@@ -1,5 +1,5 @@
-// Gathers many items for one action: beside the inventory, the storage or the goods of a store, whose cells are pressed
-// to choose them. The window draws; what is chosen stands in its item list, which its opener fills.
+// Gathers many items for one action. It opens beside the inventory, the storage or the goods of a store, where the
+// player presses the cells of the items that he chooses. This window only shows the choice; `itemList` holds it.
 //
 //     const auto fill = [this, use](UICon_Confirm_TradeList& window) {
 //         window.Set(items, use, {this, confirmed}, {this, changed});
@@ -7,7 +7,7 @@
 //     };
 //     UICon_Confirm_TradeList::OpenFor(use, {this, fill});
 //
-// The owner closes it once it has been confirmed or called off.
+// Whoever has opened the window closes it after the player has confirmed or cancelled.
 #pragma once
 
 #include "engine/Callback.h"
@@ -24,22 +24,24 @@ class UICon_Confirm_TradeList : public DialogWindow {
 public:
     using Item = std::shared_ptr<ItemLiveData_New>;
 
-    // Whether it is open for that use already; who wants to open it asks first.
+    // True if the window is already open for that action. Ask this before you open it.
     static bool IsNowOpenedBy_ThisType(enum_TradeListOpenType Type);
-    static Ref<UICon_Confirm_TradeList> Of(enum_TradeListOpenType Type); // the same window; none when it isn't
+    // The window if it is open for that action, otherwise null.
+    static Ref<UICon_Confirm_TradeList> Of(enum_TradeListOpenType Type);
     static void OpenFor(enum_TradeListOpenType Type, Callback<void(UICon_Confirm_TradeList& window)> fill);
-    // Fills it with owned items. The second call tells of every change.
+    // Offers owned items. The last function is called with every change of the choice.
     void Set(const Dictionary<uint64_t, Item>& Dic_Livedata_Origin, enum_TradeListOpenType FromWhere,
              Dele_Confirm_TradeList_LiveData dele_Confirm_TradeList_Livedata,
              Dele_Confirm_TradeList_LiveData_Update dele_Confirm_TradeList_Livedata_Update);
-    // Fills it with owned items of which some were ticked elsewhere: so the player sees what these come to, and can
-    // still change it.
+    // Offers owned items, some of which were already ticked in another window. The player sees what they weigh and
+    // cost, and can still change the choice.
     void Set(const List<uint64_t>& Lst_Unique, enum_TradeListOpenType FromWhere,
              const Dele_Confirm_TradeList_Unique& dele_Confirm_TradeList_Unique,
              const Dele_Confirm_TradeList_Unique& dele_Confirm_TradeList_Unique_Update);
-    // Fills it with goods of a store, which have boxes for ranks only.
+    // Offers goods of a store. For these there are boxes for ranks only.
     void Set(const std::shared_ptr<BasicItemList>& goods);
-    void SetIsUseCheckBox(bool on); // the boxes that choose whole kinds and ranks; hidden, they count as ticked
+    // Shows the boxes that choose whole kinds and ranks; while they are hidden, all count as ticked.
+    void SetIsUseCheckBox(bool on);
     enum_TradeListOpenType FromWhere() const { return _enum_TradeListOpenType; }
     void Open() override;
     void Close() override;
@@ -50,17 +52,18 @@ public:
     Ref<SceneObject> Check_On_ThisObj(const Ref<SceneObject>& Target); // ticks a cell
     void CheckOff(const Ref<SceneObject>& Target);
     bool IsHasCheckedObj(const Ref<SceneObject>& Target);
-    void Tap(const Item& livedata);                         // chooses it, or no longer
-    void ChangeNum(const Item& livedata, int Qtx);          // how many of it are chosen
-    bool IsValid(const Item& livedata, bool tells = false); // it can be chosen
-    bool Spares(const Item& livedata) const;                // by the boxes that leave equipment out; tells why
-    bool IsOnList(const Item& livedata) const;              // it is chosen
+    void Tap(const Item& livedata);                         // chooses the item, or takes it off the list
+    void ChangeNum(const Item& livedata, int Qtx);          // sets how many of the item are chosen
+    bool IsValid(const Item& livedata, bool tells = false); // can the item be chosen? `tells` shows a message if not
+    bool Spares(const Item& livedata) const;                // true, with a message, if a box leaves that item out
+    bool IsOnList(const Item& livedata) const;              // is the item chosen?
 
-    // --- The boxes, and the place of each among its like
-    void SetCheckBox(); // hands the list all boxes as they stand
+    // --- The boxes. The other functions convert between a rank or kind and the place of its box in RankCheck or
+    // TypeCheck
+    void SetCheckBox(); // passes the state of all boxes to the list
     void OnChangeItemList(const RankBoxes& Dic_Rank, const KindBoxes& Dic_Type);
     static enum_ItemRank_Harvolen ArrToEnum_Rank(int Arr);
-    static int Enum_ToArr_Rank(enum_ItemRank_Harvolen Rank); // -1 without a box
+    static int Enum_ToArr_Rank(enum_ItemRank_Harvolen Rank); // -1 if that rank has no box
     static enum_Item_EquipType ArrToEnum_EquipType(int Arr);
     static int Enum_ToArr_EquipType(enum_Item_EquipType Kind);
 
@@ -80,19 +83,21 @@ public:
     void ClickGuildArmoryAddCancel();
 
     Handlers<> Event_Close;
-    std::shared_ptr<BasicItemList> itemList; // none before it is filled
+    std::shared_ptr<BasicItemList> itemList; // null before the first Set
     enum_TradeListOpenType _enum_TradeListOpenType = enum_TradeListOpenType::Null;
     Ref<InfinitScroll> _infinitScroll;
-    List<Ref<SceneObject>> RankCheck, TypeCheck; // shown: the box is ticked
+    // The ticks of the boxes; a hidden tick means that the box isn't ticked.
+    List<Ref<SceneObject>> RankCheck, TypeCheck;
     Ref<Text> Text_Weight, Text_price, Text_Confirm, Text_Title;
     Ref<Image> Image_Coin, Image_InvenWeight;
     Ref<SceneObject> KindCheckBox, GradeCheckBox; // the boxes with their labels
-    Ref<RectTransform> Rect_BotCon;               // the room of the boxes
+    Ref<RectTransform> Rect_BotCon;               // the part of the window that holds the boxes
     List<Ref<Text>> Text_Rank;
-    Ref<SceneObject> _Obj_Check_ExcludeUpgradeItem, _Obj_Check_ExcludeCollectibleItem; // shown: those are left out
-    Ref<SceneObject> ExcludeCon;                                                       // the two with their labels
-    Ref<RectTransform> _Rect_Panel;         // stands beside what is chosen from
-    Ref<SceneObject> Veil_Right, Veil_Left; // cover the rest of a store while things are chosen at that side
+    // Ticks of the boxes that leave out enhanced items, and items that a collection needs.
+    Ref<SceneObject> _Obj_Check_ExcludeUpgradeItem, _Obj_Check_ExcludeCollectibleItem;
+    Ref<SceneObject> ExcludeCon;            // these two boxes with their labels
+    Ref<RectTransform> _Rect_Panel;         // the window itself, which stands beside the items
+    Ref<SceneObject> Veil_Right, Veil_Left; // darken the half of a store or storage in which nothing is chosen
     Ref<SceneObject> CheckBoxTemplate;
     Ref<SceneObject> Obj_GuildArmoryAddConfirmUI;
     Ref<Text> Text_GuildArmoryAddConfirm_Title, Text_GuildArmoryAddConfirm_Armory, Text_GuildArmoryAddConfirm_Middel,
@@ -101,19 +106,19 @@ public:
         Text_GuildArmoryAddConfirm_Before_Exe_Percent, Text_GuildArmoryAddConfirm_After_Exe_Percent;
     Ref<Slider> Slider_GuildArmoryAddConfirm_Exe;
     Ref<Image> Button_Confirm;
-    Ref<Text> Text_NothingChosen; // in the place of the list
+    Ref<Text> Text_NothingChosen; // shown while the list is empty
 
 protected:
     void Step() override;
 
 private:
     void WriteRanks();
-    void ShowConfirm(); // red when it destroys
+    void ShowConfirm(); // the button is red if the items will be destroyed
     void Begin(const std::shared_ptr<BasicItemList>& list, enum_TradeListOpenType FromWhere);
-    std::shared_ptr<LiveDataItemList> Things() const; // none while goods are chosen
+    std::shared_ptr<LiveDataItemList> Things() const; // null while goods of a store are chosen
     void Exclude(const Ref<SceneObject>& tick, void (BasicItemList::*exclude)(bool isOn));
 
     List<Ref<SceneObject>> tickedCells;
     HeldRow<ListItem_Item_S> held;
 };
-Ref<UICon_Confirm_TradeList> BulkWindow(); // none while it has never been opened
+Ref<UICon_Confirm_TradeList> BulkWindow(); // null if the window was never opened

@@ -46,7 +46,8 @@ void UICon_Confirm_TradeList::ClickGuildArmoryAddConfirm() {
     UIManager& manager = *UIManager::instance;
     if (!manager.IsUIConActive(enum_UICon::UICon_Inven)) return;
     const Ref<UICon_Inven> inventory = manager.Find<UICon_Inven>(enum_UICon::UICon_Inven);
-    if (armory->bIsGuildArmoryDataUpdated) // by somebody else's gift, which the player sees first
+    // Somebody else has just given items: the player sees the new progress for a moment first.
+    if (armory->bIsGuildArmoryDataUpdated)
         inventory->StartSendGuildArmoryAddInvenButtonEvent();
     else
         inventory->OnGuildArmoryAddConfirmButtonClick();

@@ -1,5 +1,5 @@
 // A question about one item, with two answers: whether to trade it on the market, to discard it, to collect it or to
-// draw again. Closed by anything but its buttons it gives no answer.
+// draw again. If the dialog is closed in any other way than by its buttons, the caller gets no answer.
 #pragma once
 
 #include "ui/framework/Delegates.h"
@@ -15,12 +15,12 @@ class UICon_Confirm_Win_Exchange : public DialogWindow {
 public:
     using Item = std::shared_ptr<ItemLiveData_New>;
 
-    // About a sale of the market; the row of the price is shown with one.
+    // Asks about a sale on the market. If `price` is empty, its row is hidden.
     void Confirm_Exchange(Delegate_Confirm_Win_Exchange dele, uint32_t ProcessProductID, const ItemQuestion& question,
                           const std::string& price);
     void Confirm_ItemCheck(Delegate_Confirm_Win_ItemCheck dele, const ItemQuestion& question);
-    void OfferYield(); // the player can look up what comes out of that item
-    // With a box to tick; an empty text leaves the usual one beside it.
+    void OfferYield(); // adds a button that shows what the player may get for taking the item apart
+    // Adds a box to tick. If checkText is empty, the box keeps its usual label.
     void Confirm_ItemCheck_Include(Delegate_Confirm_Win_ItemCheck_IncludeCheck dele, const ItemQuestion& question,
                                    const std::string& checkText, bool bCheck);
 
@@ -33,13 +33,13 @@ public:
     Ref<Text> _Text_Name, _Text_var, _Text_Title, _Text_LeftBtn, _Text_RightBtn, _Text_AfterMoneyIcon;
     Ref<SceneObject> _RectTr_Money; // the row of the price
     Ref<Image> _Btn_Probability;
-    Ref<SceneObject> obj_CheckBoxBtn, obj_CheckBox; // the box with its text, and its mark
+    Ref<SceneObject> obj_CheckBoxBtn, obj_CheckBox; // the box with its label, and its tick
     Ref<Text> Text_CheckBox_Title;
 
 private:
     using Answer = std::function<void(bool confirm, bool isTicked)>;
     void Write(const ItemQuestion& question);
-    bool AskAbout(const ItemQuestion& question); // false when there is no such item
+    bool AskAbout(const ItemQuestion& question); // false if there is no such item
     void ShowItem(const Item& livedata, int step);
 
     Answer answer;

@@ -58,7 +58,7 @@ static constexpr int MostPlaces = CP_Increace_Inventory::Most[CP_Increace_Invent
 UICon_Inven::UICon_Inven()
     : ListItemUICon(Kind::UICon_Inven), Last_enum_UICon_Item_DetailOpenType(enum_UICon_Item_DetailOpenType::Null) {}
 
-// --- Its life
+// --- Opening and closing
 
 void UICon_Inven::OpenOrClose() {
     UIManager& manager = *UIManager::instance;
@@ -68,14 +68,14 @@ void UICon_Inven::OpenOrClose() {
     if (armory) armory->bOpensInven = false;
     if (_bIsInit && Object().ActiveSelf()) {
         Close();
-        if (!isForArmory) return; // or else it opens anew, for giving
+        if (!isForArmory) return; // if it was asked for by the armory, it opens again at once to give items
     }
     bIsGuildArmoryOpen = isForArmory;
     if (!_bIsInit) Init();
     for (Kind covered : {Kind::UICon_Mugong_New, Kind::UICon_Buff})
         if (manager.CheckUIActive(covered)) manager.UIClose(covered);
     UICon::Open();
-    if (isForArmory) ShowPart(Shade, false); // the page darkens itself, all but the progress
+    if (isForArmory) ShowPart(Shade, false); // the clan's page darkens the screen itself, except for the progress bar
     Initialized();
 }
 
@@ -105,7 +105,8 @@ void UICon_Inven::Close() {
     if (manager.CheckUIActive(Kind::UICon_Item_Detail)) manager.UIClose(Kind::UICon_Item_Detail);
     DeSelect();
     if (Last_enum_UICon_Item_DetailOpenType == enum_UICon_Item_DetailOpenType::Inventory) {
-        if (!manager.CheckUIActive(Kind::UICon_Charinfo)) CloseEquipMent(); // which shows it, too
+        // The character window shows the equipment, too.
+        if (!manager.CheckUIActive(Kind::UICon_Charinfo)) CloseEquipMent();
         NewItems::ClearList_InvenBadgeUnique(_list_SeenBadge);
         const Ref<UICon_Confirm_TradeList> bulk = BulkWindow();
         if (bulk && IsOwnUse(bulk->FromWhere())) bulk->Close();
@@ -121,7 +122,7 @@ void UICon_Inven::Close() {
         if (cell->itemIcon && cell->itemIcon->LiveData) cell->StopRemainTimeUpdate();
 }
 
-// --- Places
+// --- The number of places, the weight, the order
 
 void UICon_Inven::SizeGrid() {
     InfinitScroll->ScrollListSet(Game().inventoryCnt);
@@ -167,7 +168,7 @@ void UICon_Inven::UpdateRemote() {
     if (_Button_RemoteStorage) _Button_RemoteStorage->SetColor(_bRemote ? Color::White : Color::Gray);
 }
 void UICon_Inven::ClickRemoteStorage() {
-    UpdateRemote(); // the buff may have ended since
+    UpdateRemote(); // the buff may have ended since the window was opened
     if (!_bRemote)
         ToastWords("SYSTEM.ERROR.REMOTE_STORAGE_NOT_ITEM");
     else if (Game().IsWorldServer())

@@ -1,8 +1,7 @@
-// The inventory: a grid with one cell for every place that the player owns, in four tabs. It shows the store of the
-// game state and never changes it: requests go to the server, whose answers refresh the window.
-//
-// It also is where items are picked that are deleted, taken apart or given to the clan's armory many at once. Other
-// windows hold an inventory of their own and put themselves in for parts of it.
+// The inventory: a grid with one cell for each place that the player owns, in four tabs. It shows the items of the game
+// state but never changes them: it sends requests, and the server's answers refresh it. Here the player also chooses
+// many items at once, to delete them, to take them apart or to give them to the clan's armory. Other windows contain an
+// inventory of their own; they set the four functions below to replace a part of what it does.
 #pragma once
 
 #include "engine/Callback.h"
@@ -21,7 +20,7 @@ enum class enum_Inven_BotButton : int32_t;
 enum class enum_TradeListOpenType : int32_t;
 enum class enum_UICon_Item_DetailOpenType : int32_t;
 
-// What a window does in place of the inventory that it holds.
+// Functions with which a window that contains an inventory replaces a part of what the inventory does.
 using Delegata_Inven_SetItemList = std::function<void(int tab, bool IsScrollUpdate)>;
 using Delegata_Inven_SetLisetItem =
     std::function<void(const List<uint64_t>& list_ItemID, uint64_t Selected_ItemID, bool IsScrollUpdate,
@@ -34,39 +33,40 @@ using Delegate_Inven_IsNeedBlur = std::function<bool(const std::shared_ptr<ItemL
 class UICon_Inven : public UICon {
 public:
     using Item = std::shared_ptr<ItemLiveData_New>;
-    using Selection = Dictionary<Item, int>; // how many of each
+    using Selection = Dictionary<Item, int>; // how many of each item
 
-    // --- Its life (UICon_Inven.cpp)
+    // --- Opening and closing (UICon_Inven.cpp)
     void OpenOrClose();
-    void Initialized(); // fills the grid anew, in the first tab; holders of an own inventory call it
+    void Initialized(); // fills the grid anew, in the first tab; windows that contain an inventory call it
     void OpenSound() override;
     void Close() override;
     void ClickClose() { Close(); }
 
     // --- What it shows (UICon_Inven_Items.cpp)
-    enum Tab { All }; // behind it one for each enum_Item_EquipType, in that order
+    enum Tab { All }; // tab 0 shows all items; then there is a tab for each enum_Item_EquipType, in that order
     void ClickMainTab(int tab) { ClickMainTab(tab, CloseDetails); }
     enum TabChange { CloseDetails, KeepDetails };
     void ClickMainTab(int tab, TabChange change);
-    // With IsScrollUpdate from the top; otherwise what is gone leaves its cell empty.
+    // With IsScrollUpdate the list is made anew and begins at the top. Otherwise an item that is gone leaves its cell
+    // empty.
     void UpdateInventory(bool IsScrollUpdate);
     void SetItemList(int tab, bool IsScrollUpdate);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ListItemToNull(const Ref<ListItem_Item_S>& _listItem); // empties the cell
-    void SetBadge(const Ref<ListItem_Item_S>& _listitem);       // marks the best of the equipment that could be worn
-    void mainTapBadgeCheck();                                   // marks the tabs with new things
+    void SetBadge(const Ref<ListItem_Item_S>& _listitem); // marks the best equipment that the character could put on
+    void mainTapBadgeCheck();                             // marks the tabs that contain new items
 
     // --- Choosing an item (UICon_Inven_Items.cpp)
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void DeSelect();
-    // A second press on the item whose details are open does what their first button does; false when they aren't.
+    // A press on the item whose details are open does the same as the first button there. False if they aren't open.
     static bool PressFirstDetailButton(const Item& item);
 
     // --- Places, weight, order, the remote storage (UICon_Inven.cpp)
     void SlotNumUpdate();
     void WeightUpdate();
     void OpenSlotAdd();
-    void SetAddInvenBtn(); // after the number of places has changed
+    void SetAddInvenBtn(); // called when the number of places has changed
     void SetSlotAddbuttonOnOff();
     void SortClick();
     void UpdateRemote();
@@ -74,19 +74,21 @@ public:
 
     // --- What it is open for (UICon_Inven_Uses.cpp)
     void Init(); // finds the buttons below the grid
-    void SetRectTransform(enum_UICon_Item_DetailOpenType enum_UICon_Item_DetailOpenType); // arranges it for that
-    void BotButtnSet(enum_Inven_BotButton enum_Inven_BotButton);                          // lights up that one alone
-    void UseButtonContainer(bool bIsUse);                                                 // whether there are any
-    void OpenEquipMent();                                                                 // beside it
+    // Arranges the window for that purpose.
+    void SetRectTransform(enum_UICon_Item_DetailOpenType enum_UICon_Item_DetailOpenType);
+    void BotButtnSet(enum_Inven_BotButton enum_Inven_BotButton); // lights up this button, and no other
+    void UseButtonContainer(bool bIsUse);                        // shows or hides the buttons below the grid
+    void OpenEquipMent(); // opens the window with the character's equipment beside the grid
     void CloseEquipMent();
 
     // --- Items that can't be chosen now are covered, chosen ones ticked (UICon_Inven_Uses.cpp)
-    bool IsNeedBlur(const Item& Livedata); // by the holder's rule, if he has one
+    // True if the item can't be chosen; a window that contains an inventory can have its own rule.
+    bool IsNeedBlur(const Item& Livedata);
     void ListItem_Blur_Check(const Ref<ListItem_Item_S>& _listItem);
-    void BlurOff();                                         // uncovers them all
-    static bool IsNeedTradeCon_Check(const Item& Livedata); // it is chosen among many
+    void BlurOff();                                         // uncovers all cells
+    static bool IsNeedTradeCon_Check(const Item& Livedata); // true if the item is in the list for many items
     static void ListItem_TradeCon_CheckObj_Check(const Ref<ListItem_Item_S>& _listItem);
-    // Rules for holders.
+    // Rules for windows that contain an inventory: here those of the market.
     static bool IsNeedBlur_OnExchange(const Item& Livedata);
     static bool IsNeedBlur_OnWorldExchange(const Item& Livedata);
 
@@ -95,14 +97,14 @@ public:
     void ClickScrap();
     void DeleteConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue);
     void ScrapConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue);
-    void TradeConClose(); // the list beside the bag has gone
+    void TradeConClose(); // called when the list beside the bag has closed
     void ScrapResult(const List<int>& AddItemIndex, const List<bool>& AddItemBoundType, const List<int>& AddItemCount);
 
     // --- Giving items to the clan's armory (UICon_Inven_Armory.cpp)
     void OpenGuildArmoryAddInvenUI();
     void GuildArmoryConfirm(bool bConfirm, const Selection& _Dic_Livedata_TradeValue);
     void UpdateGuildArmoryGetItemPointPrecentBar(const Item& LiveData, bool bIncrease);
-    void StartSendGuildArmoryAddInvenButtonEvent(); // the gift follows a moment later
+    void StartSendGuildArmoryAddInvenButtonEvent(); // gives the items after a moment
     void StopSendGuildArmoryAddInvenButtonEvent();
     void OnGuildArmoryAddConfirmButtonClick();
 
@@ -116,22 +118,23 @@ public:
     Ref<SceneObject> BaseTr; // holds the buttons below the grid
     Dictionary<enum_Inven_BotButton, Ref<SceneObject>> Dic_enum_Button, Dic_enum_Button_Blur;
 
-    List<uint64_t> list_ItemID;               // what the tab shows, in order
+    List<uint64_t> list_ItemID;               // the unique ids of the items in this tab, in their order
     List<Ref<ListItem_Item_S>> list_itemList; // the cells of the grid
     uint64_t Selected_ItemID = 0;             // the chosen item; 0 none
-    int MainTap = -1;                         // the tab; -1 none yet
-    enum_UICon ListItemUICon;                 // gets the presses of the cells
+    int MainTap = -1;                         // the open tab; -1 before the first one
+    enum_UICon ListItemUICon;                 // the window that gets the presses on the cells
     enum_UICon_Item_DetailOpenType Last_enum_UICon_Item_DetailOpenType;
-    std::set<uint64_t> _list_SeenBadge;      // listed since it was opened: no longer new
-    bool _bIsInit = false, _bRemote = false; // Init has run; the player may use the storage from here
+    // Items that were listed since the window was opened: when it closes, they no longer count as new.
+    std::set<uint64_t> _list_SeenBadge;
+    bool _bIsInit = false, _bRemote = false; // Init has run; the player can use the storage from here
 
     Delegata_Inven_SetItemList _dele_SetItemList;
     Delegata_Inven_SetLisetItem _dele_SetListItem;
     Delegata_Inven_ClickListItem _dele_ClickListItem;
     Delegate_Inven_IsNeedBlur _dele_IsNeedBlur;
 
-    bool bIsGuildArmoryOpen = false; // opened by an armory of the clan: items go there
-    Selection Dic_GuildArmoryTemp;   // waits for the last question
+    bool bIsGuildArmoryOpen = false; // opened for the clan's armory: the chosen items are given to it
+    Selection Dic_GuildArmoryTemp;   // the items that will be given once the player has confirmed it
 
     UICon_Inven();
 
@@ -139,15 +142,16 @@ protected:
     void Step() override;
 
 private:
-    void SizeGrid(); // for the places that the player owns, from the top
+    void SizeGrid(); // makes a cell for each place that the player owns, and scrolls to the top
     void ShowRestOfLife(ListItem_Item_S& cell);
     void ShowBadges();
     void MarkBestLike(const _TextData_ItemInfo_New& own);
     bool HandleBulkTap(const Ref<ListItem_Item_S>& cell);
-    void OpenOrUse(const Ref<ListItem_Item_S>& cell, const Item& item); // its details; a second press uses it
+    // Opens the item's details; a second press uses the item.
+    void OpenOrUse(const Ref<ListItem_Item_S>& cell, const Item& item);
     void ShowChosen(const Ref<ListItem_Item_S>& cell);
 
-    // What of a choice the player still has, in two lists as requests want them.
+    // Those of the chosen items that the player still has, in two lists as requests need them.
     struct OwnedCounts {
         std::vector<uint64_t> Uniques;
         std::vector<int> Counts;
@@ -155,12 +159,13 @@ private:
     };
     static OwnedCounts StillOwned(const Selection& chosen);
     static void AskAbout(const char* key, const Selection& chosen, Callback<void(const OwnedCounts&)> go);
-    static bool IsOwnUse(enum_TradeListOpenType type); // opened by an inventory
+    // True for actions that the inventory itself offers, not a store or a storage.
+    static bool IsOwnUse(enum_TradeListOpenType type);
     void OpenBulk(enum_TradeListOpenType type);
     void SetUpBulk(UICon_Confirm_TradeList& bulk, enum_TradeListOpenType type);
     void BulkChanged();
 
-    bool MayGiveToArmory(const ListItem_Item_S& cell); // tells why not
+    bool MayGiveToArmory(const ListItem_Item_S& cell); // if the item can't be given, a message says why
     void ArrangeBulkForArmory(UICon_Confirm_TradeList& bulk);
     void LeaveArmory();
     Routine CoSendGuildArmoryAddInvenButtonEvent();

@@ -1,5 +1,5 @@
-// Giving items to the clan's armory. Opened over the clan window, the inventory shows what could be given; a press
-// gives it, and holding a cell shows its details.
+// The part of the inventory that gives items to the clan's armory. It then stands over the clan window and shows what
+// can be given. A press on a cell chooses the item, and holding the cell shows its details.
 #include "ui/inventory/UICon_Inven.h"
 
 #include "engine/ui/Image.h"
@@ -29,7 +29,7 @@ using Kind = enum_UICon;
 using Use = enum_TradeListOpenType;
 
 namespace {
-// Over the clan window it is smaller and further left than beside the inventory.
+// Over the clan window the list of chosen items is smaller and further left than beside the inventory.
 void PlaceBulk(UICon_Confirm_TradeList& bulk, bool isOverClan) {
     RectTransform& area = *bulk.Object().Rectangle();
     area.SetAnchors({0, 0}, {1, 1});
@@ -70,7 +70,7 @@ void UICon_Inven::LeaveArmory() {
     PlaceBulk(*bulk, false);
 }
 
-// --- Choosing. What is chosen counts for the armory's progress at once.
+// --- Choosing. The armory's progress bar shows at once what each chosen item adds.
 
 bool UICon_Inven::MayGiveToArmory(const ListItem_Item_S& cell) {
     UIManager& manager = *UIManager::instance;
@@ -135,7 +135,7 @@ void UICon_Inven::OnGuildArmoryAddConfirmButtonClick() {
         ToastWords("UI.MUNPA.GuildArmory.AddInvenCurStepMax");
         return Close();
     }
-    // Closing the list hides this window as well, and forgets for whom it was open.
+    // This has to be read first: closing the list also closes this window, and resets which armory it was open for.
     const uint32_t target = UIManager::instance->CheckUIActive(Kind::UICon_Munpa) ? static_cast<uint32_t>(group) : 0;
     if (const Ref<UICon_Confirm_TradeList> bulk = BulkWindow()) bulk->Close();
     const std::vector<uint64_t> gifts = StillOwned(Dic_GuildArmoryTemp).Uniques;
@@ -152,6 +152,6 @@ void UICon_Inven::OnGuildArmoryAddConfirmButtonClick() {
 void UICon_Inven::Step() {
     if (!bIsGuildArmoryOpen) return;
     if (UIManager::instance->IsUIConActive(Kind::UICon_Item_Detail)) return held.Drop();
-    constexpr float Longer = 0.85f; // than elsewhere: lifting the finger before gives the item
+    constexpr float Longer = 0.85f; // longer than in other windows, since a shorter press chooses the item
     if (const Ref<ListItem_Item_S> cell = held.Follow(*Object().Parent(), Longer)) ShowArmoryDetails(*cell);
 }

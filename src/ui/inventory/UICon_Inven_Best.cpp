@@ -1,4 +1,4 @@
-// Marks what is better than the worn things.
+// Marks items in the bag that are better than what the character wears.
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
@@ -9,7 +9,7 @@
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
 
-static uint64_t WornAt(int place) { // 0 nothing
+static uint64_t WornAt(int place) { // the item that is worn at that place; 0 for none
     if (const auto* worn = Game().equipedSet_New.Find(Game().applyingItemSet))
         for (const auto& [unique, taken] : *worn)
             if (ToInt(taken) == place) return unique;
@@ -35,23 +35,23 @@ void UICon_Inven::SetBadge(const Ref<ListItem_Item_S>& _listitem) {
     MarkBestLike(*own);
 }
 
-// Nothing is worn there: of all that the grid shows for that place, the best is marked.
+// If nothing is worn at that place, marks the best item for it in the grid.
 void UICon_Inven::MarkBestLike(const _TextData_ItemInfo_New& own) {
-    using Worth = std::pair<int, int>; // rank and index
+    using Worth = std::pair<int, int>; // the rank, then the index in the item table
     const auto worthOf = [&](const ListItem_Item_S& cell) -> std::optional<Worth> {
         const bool hasItem = cell.Object().ActiveSelf() && cell.itemIcon && cell.itemIcon->LiveData;
         const auto* row = hasItem ? cell.itemIcon->itemInfo : nullptr;
-        // Things that can't be worn name the hat's place.
+        // IsEquipment is asked, too, since items that can't be worn also name a place: that of the hat.
         const bool isRival = row && row->IsEquipment() && !row->IsAboveOwnLevel() && row->iItem_Job == own.iItem_Job &&
                              row->iItem_EquipLoc == own.iItem_EquipLoc;
         return isRival ? std::optional(Worth(row->iItem_ItemRank, row->iItem_Index)) : std::nullopt;
     };
-    std::optional<Worth> best; // none is less than any
+    std::optional<Worth> best; // an empty one is less than any other
     for (const Ref<ListItem_Item_S>& cell : list_itemList) best = std::max(best, worthOf(*cell));
     for (const Ref<ListItem_Item_S>& cell : list_itemList) {
         const std::optional<Worth> worth = worthOf(*cell);
         if (!worth) continue;
-        cell->_image_Badge->SetSpriteName("Icon_Wearable"); // not new
+        cell->_image_Badge->SetSpriteName("Icon_Wearable"); // in place of the mark for new items
         ShowPart(cell->_image_Badge, worth == best);
     }
 }

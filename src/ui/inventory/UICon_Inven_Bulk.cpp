@@ -1,4 +1,5 @@
-// Choosing many items at once, beside the window that gathers them.
+// The part of the inventory in which the player chooses many items at once. UICon_Confirm_TradeList lists them beside
+// it.
 #include "ui/inventory/UICon_Inven.h"
 
 #include "engine/ui/ShowPart.h"
@@ -71,7 +72,7 @@ void UICon_Inven::BulkChanged() {
     }
 }
 
-// A press chooses an item, or no longer. False when the press means something else.
+// Chooses the item of that cell, or takes it off the list. False if the press has to be handled in another way.
 bool UICon_Inven::HandleBulkTap(const Ref<ListItem_Item_S>& cell) {
     const Ref<UICon_Confirm_TradeList> bulk = BulkWindow();
     if (!IsShown(bulk)) return false;
@@ -98,7 +99,7 @@ void UICon_Inven::TradeConClose() {
 
 // --- The last question, and what is sent
 
-// Asks before items go for good.
+// Asks before items are destroyed.
 void UICon_Inven::AskAbout(const char* key, const Selection& chosen, Callback<void(const OwnedCounts&)> go) {
     if (StillOwned(chosen).Total < 1) return;
     auto answer = [chosen, go](bool confirm, bool, int, int, int, const std::string&) {

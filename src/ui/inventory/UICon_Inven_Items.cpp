@@ -1,4 +1,4 @@
-// What the cells show, and what pressing one does.
+// The part of the inventory that fills the cells and handles presses on them.
 #include "ui/inventory/UICon_Inven.h"
 
 #include "engine/Log.h"
@@ -31,15 +31,15 @@
 using Kind = enum_UICon;
 
 namespace {
-// Nothing slides under the finger that is about to press: what is gone leaves its cell empty, until the list is made
-// anew or the bag has been sorted.
+// Items must not move while the player is about to press one. So an item that is gone leaves its cell empty, until the
+// list is made anew or the bag is sorted.
 List<uint64_t> InTheirPlaces(const List<uint64_t>& before, const List<uint64_t>& now) {
     const std::set<uint64_t> held(now.begin(), now.end());
     List<uint64_t> placed;
-    int next = 0; // the first of those that are held now which has no place yet
+    int next = 0; // the first item in `now` that hasn't got a place yet
     for (const uint64_t unique : before) {
         const bool isNext = now.Has(next) && now[next] == unique;
-        if (!isNext && held.contains(unique)) return now; // in another order
+        if (!isNext && held.contains(unique)) return now; // the order has changed, so the places can't be kept
         placed.Add(isNext ? unique : 0);
         if (isNext) ++next;
     }
@@ -47,7 +47,7 @@ List<uint64_t> InTheirPlaces(const List<uint64_t>& before, const List<uint64_t>&
     const bool fits = placed.Count() <= std::max(Game().inventoryCnt, before.Count());
     return fits ? placed : now;
 }
-// Takes the frame of the chosen cell away from this one.
+// If this cell is the chosen one, it loses the frame.
 void TakeFrame(ListItem_Item_S& cell) {
     if (!UIManager::instance->CheckParent_Select_ListItem(&cell.Object())) return;
     UIManager::instance->Select_ListItem(nullptr);
@@ -81,7 +81,7 @@ void UICon_Inven::mainTapBadgeCheck() {
         isNew[TabOf(*row)] = true;
     }
     for (int i = 0; i < isNew.Count(); ++i) ShowPart(Text_MainTab_Badge[i], isNew[i]);
-    // The cell that is marked may lie further down.
+    // The tab for equipment is marked as well, since the marked cell may be out of view.
     constexpr int Equipment = All + 1;
     const Ref<Image> badge =
         Text_MainTab_Badge.Has(Equipment) ? Text_MainTab_Badge[Equipment]->GetComponent<Image>() : nullptr;
@@ -176,7 +176,7 @@ void UICon_Inven::ShowRestOfLife(ListItem_Item_S& cell) {
 
 // --- Choosing an item
 
-// The quick slots show where it could go; 0 ends that.
+// The quick slots show where the item could go; 0 ends that.
 static void OfferToQuickSlots(uint64_t unique) {
     const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_;
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->SetSlotStatus(unique);
@@ -190,7 +190,8 @@ void UICon_Inven::ClickListItem(const Ref<SceneObject>& listItem) {
     if (bIsGuildArmoryOpen) CountForClanArmory(item, !IsTicked(cell->Object()));
     if (const auto instead = _dele_ClickListItem) return instead(cell, list_ItemID, Selected_ItemID);
     for (const Ref<ListItem_Item_S>& other : list_itemList) ShowRestOfLife(*other);
-    if (item->_ItemInfo_New.endTimeStamp != 0) ShowPart(cell->_Text_RemainTime, false); // the frame lies there
+    // The frame of the chosen cell covers this text.
+    if (item->_ItemInfo_New.endTimeStamp != 0) ShowPart(cell->_Text_RemainTime, false);
     if (!HandleBulkTap(cell)) OpenOrUse(cell, item);
 }
 void UICon_Inven::OpenOrUse(const Ref<ListItem_Item_S>& cell, const Item& item) {
@@ -226,7 +227,7 @@ bool UICon_Inven::PressFirstDetailButton(const Item& item) {
                                           enum_DetailButton::Equip);
 }
 
-// --- When the details of an item go
+// --- When the details of an item close
 
 static const int bagForgetsItem = ItemDetailCon_Base::Closes.Add([](const ItemDetailCon_Base& panel) {
     using enum enum_UICon_Item_DetailOpenType;
@@ -234,7 +235,7 @@ static const int bagForgetsItem = ItemDetailCon_Base::Closes.Add([](const ItemDe
     const bool isFromBag = panel._enum_LastCallUi == Inventory || panel._enum_LastCallUi == Inventory_Equip;
     if (bag && isFromBag) bag->DeSelect();
 });
-// They no longer lie over the times that things have left.
+// The details no longer cover the texts with the remaining times, so these are shown again.
 static const int bagCountsTimes = ItemDetailCon_Base::Closed.Add([](const ItemDetailCon_Base&) {
     const auto bag = Visible<UICon_Inven>(Kind::UICon_Inven);
     if (!bag) return;

@@ -1,4 +1,4 @@
-// How the inventory looks for who opened it, and which items can't be chosen there.
+// The part of the inventory that arranges it for each purpose, and covers the items that can't be chosen then.
 #include "ui/inventory/UICon_Inven.h"
 
 #include "engine/Log.h"
@@ -27,7 +27,7 @@ Ref<UICon_Confirm_TradeList> ShownBulk() {
 void UICon_Inven::Init() {
     struct Place {
         Below Kind;
-        const char *Button, *Light, *Logged; // the last is its name in the log
+        const char *Button, *Light, *Logged; // Logged is the button's name in the log
     };
     static constexpr Place places[] = {
         {Below::Scrap, "Btn_Scrap", "_Image_BotFuntionBlur_Scrap", "Btn_Scrap"},
@@ -54,7 +54,7 @@ void UICon_Inven::BotButtnSet(enum_Inven_BotButton enum_Inven_BotButton) {
     for (const auto& [kind, light] : Dic_enum_Button_Blur) ShowPart(light, kind == enum_Inven_BotButton);
 }
 
-// The bar with the count and the weight stands over the buttons, or in their place.
+// The bar with the number and the weight of the items stands above the buttons, or in their place if there are none.
 void UICon_Inven::UseButtonContainer(bool bIsUse) {
     ShowPart(BaseTr, bIsUse);
     BotCon->Rectangle()->SetAnchoredPosition({0, bIsUse ? 75.f : 0.f});
@@ -62,7 +62,7 @@ void UICon_Inven::UseButtonContainer(bool bIsUse) {
 
 // --- Who opened it
 
-// Over the clan window it is smaller, and leaves some of that in view.
+// Over the clan window the inventory is smaller, so that a part of that window stays in view.
 static void PlaceInventory(SceneObject& inventory, bool isOverClan) {
     RectTransform& area = *inventory.Rectangle();
     area.SetAnchors({0, 0}, {1, 1});

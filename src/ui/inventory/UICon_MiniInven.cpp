@@ -61,7 +61,7 @@ void UICon_MiniInven::Show(const char* title, Place place, Offer offer, Delegate
     Object().SetAsLastSibling();
     if (_lst_Show_Unique.Count() == 1)
         SeletedId = _lst_Show_Unique[0];
-    else if (!_lst_Show_Unique.Contains(SeletedId)) // chosen for something else, or gone
+    else if (!_lst_Show_Unique.Contains(SeletedId)) // the last choice was for another purpose, or the item is gone
         SeletedId = 0;
     _infinitScroll->ScrollListSet(_lst_Show_Unique.Count() + _lst_Show_Index.Count());
     ShowChoice();
@@ -104,7 +104,7 @@ void UICon_MiniInven::ShowChoice() {
 void UICon_MiniInven::ClickSelectItem() {
     const Item item = Game().inventoryItems_New.Get(SeletedId);
     if (!item) return;
-    const Delegate_Confirm_MiniInven answer = picked; // it may open the picker anew
+    const Delegate_Confirm_MiniInven answer = picked; // a copy: the answer may open this window again
     SeletedId = 0;
     UICon::Close();
     Game().SoundEffect("Sound_UI_Confirm");

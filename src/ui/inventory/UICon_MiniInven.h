@@ -1,12 +1,12 @@
-// The small inventory from which other windows let the player pick one thing, mostly a material. Open its kind, and
-// then say what is to be offered:
+// The small inventory from which other windows let the player pick one item, mostly a material. Open the window, and
+// then call one of its Open_For functions, which say what can be picked:
 //
 //     manager.UIOpen(enum_UICon::UICon_MiniInven, [](enum_UICon kind) {
 //         UIManager::instance->Find<UICon_MiniInven>(kind)->Open_For_Index(materials, pick);
 //     });
 //
-// What the player has comes first, and what would do but is missing stands grey behind it. It closes at once when there
-// is neither. Who closes it without picking gets no answer.
+// The player's items come first. Items that would fit, but that he doesn't have, follow in grey. If there are neither,
+// the window closes at once. If the player closes it without picking an item, the caller gets no answer.
 #pragma once
 
 #include "engine/Callback.h"
@@ -28,18 +28,18 @@ public:
     void Open_For_Index(const List<int>& Lst_ItemIndex, Delegate_Confirm_MiniInven dele);
     void Open_For_Unique(const List<uint64_t>& uniques, Delegate_Confirm_MiniInven dele);
 
-    // --- Materials of one window each (UICon_MiniInven_Materials.cpp). uSelectedID is what it holds now, 0 for
-    // nothing.
+    // --- Materials for one certain window each (UICon_MiniInven_Materials.cpp). uSelectedID is the item
+    // that this window holds now; 0 for none
     void Open_For_SuJibInfo(int SujibItemIndex, Delegate_Confirm_MiniInven dele);
     void Open_For_DogamInfo(int FindIndex, Delegate_Confirm_MiniInven dele);
-    // A single candidate is picked at once, and shown all the same.
+    // If only one item fits, it is picked at once, and the window is shown all the same.
     void Open_For_MakeIndex(int FindKey, int Arr, Delegate_Confirm_MiniInven dele, uint64_t uSelectedID);
     void Open_For_TranscendenceItemCon(int ItemIndex, int Up, bool IsMain, const List<uint64_t>& SelectList,
                                        Delegate_Confirm_MiniInven dele);
     // inventap: a UICon_Upgrade::BagTab
     void Open_For_EnchantMaterial(int inventap, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID,
                                   bool isSingleUpgrade, bool bOverUpgrade);
-    static constexpr int AnyRank = -1; // while no equipment is chosen
+    static constexpr int AnyRank = -1; // used while no equipment is chosen
     void Open_For_OptionMaterial(int iRank, Delegate_Confirm_MiniInven_Unique dele, uint64_t uSelectedID);
     // iType: a RelicTry
     void Open_For_RelicMaterial(int iIndex, Delegate_Confirm_MiniInven dele, uint64_t uSelectedID, int iType);
@@ -65,9 +65,9 @@ private:
     struct Offer {
         List<Item> Owned;
         List<int> Missing;
-        bool IsAsCarried = false; // stays in the order of the bag, else goes by item
+        bool IsAsCarried = false; // true: in the order of the bag; false: sorted by item
     };
-    // Everything of the bag that fits, and which of the wanted items is missing in it.
+    // Finds all items in the bag for which `fits` is true, and those of the wanted items that the bag doesn't have.
     static Offer Search(const List<int>& wanted, const std::function<bool(const ItemLiveData_New& item)>& fits);
     void Show(const char* title, Place place, Offer offer, Delegate_Confirm_MiniInven dele);
     void Show(const char* title, Place place, Offer offer, Delegate_Confirm_MiniInven_Unique dele);
@@ -75,6 +75,6 @@ private:
     void ShowChoice();
 
     List<uint64_t> _lst_Show_Unique;
-    List<int> _lst_Show_Index; // what is missing
+    List<int> _lst_Show_Index; // items that the player doesn't have
     Delegate_Confirm_MiniInven picked;
 };

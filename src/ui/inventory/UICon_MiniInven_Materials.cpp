@@ -18,7 +18,7 @@
 #include "ui/enhancement/Transcendence.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 
-// What goes into a book is gone for good, so it may not be bound or belong to any saved set either.
+// Items that are put into a book are lost. So bound items, and items that the player still uses, aren't offered.
 static bool IsForBook(const ItemLiveData_New& item) {
     return IsSpare(item) && !item.boundType;
 }
@@ -87,7 +87,7 @@ void UICon_MiniInven::Open_For_EnchantMaterial(int inventap, Delegate_Confirm_Mi
             if (isForBeyond == isBeyond && mayBeUsed) wanted.Add(index);
         }
     } else {
-        for (int index : Items().List_EnchantCashIndex) // some only craft
+        for (int index : Items().List_EnchantCashIndex) // others in this list are only for crafting
             if (steps.Contains(Items().Find(index)->iSpecialIndex)) wanted.Add(index);
     }
     SeletedId = uSelectedID;

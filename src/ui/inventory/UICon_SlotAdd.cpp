@@ -20,7 +20,7 @@ COMPONENT(UICon_SlotAdd, UICon,
           ACTIONS(SlotAddSliderValueChange, ClickSlotValue, ClickBuySlotAdd))
 
 using Buying = CP_Increace_Inventory;
-static constexpr int SlotMinUnit = Buying::Bundle; // places are sold in fives
+static constexpr int SlotMinUnit = Buying::Bundle; // places are sold in bundles of this size
 
 void UICon_SlotAdd::Open(int type) {
     const bool isStorage = type == Buying::Storage;
@@ -39,7 +39,7 @@ void UICon_SlotAdd::Open(int type) {
     UICon::Open();
 }
 
-// Who has an odd number of places doesn't buy fewer than none.
+// Rounded down to whole bundles, but never below the number of places that the player has already.
 int UICon_SlotAdd::Wanted() const {
     return std::max(TruncateToInt<int>(_Slider_Slot->Value()) / SlotMinUnit * SlotMinUnit, CurCount);
 }
@@ -50,10 +50,10 @@ int UICon_SlotAdd::GetCost() const {
 void UICon_SlotAdd::SlotAddSliderValueChange() {
     _Text_WantSlot->SetText(ToText(Wanted()));
     PriceLook::ShowPrice(_Text_SlotAddCost, GetCost(), enum_CostType::TotalDia);
-    SetLit(_Image_Buy, WhyNot().empty()); // pressed, it says what is missing
+    SetLit(_Image_Buy, WhyNot().empty()); // looks disabled, but a press on it still says why
 }
 std::string UICon_SlotAdd::WhyNot() const {
-    if (CurCount >= MAXVALUE) return Text_MainInfo->GetText(); // how many there can be
+    if (CurCount >= MAXVALUE) return Text_MainInfo->GetText(); // this text says how many places there can be
     if (Wanted() == CurCount) return Words("UI.Slot.Add.None");
     if (Game().TotalDia() >= GetCost()) return "";
     return ShortageText(enum_CostType::TotalDia, GetCost(), "SYSTEM.ERROR.NotEnoughGoods");

@@ -1,4 +1,5 @@
-// Buys more places for items, of the inventory or of the storage, with diamonds. The answer's handler closes it.
+// Here the player buys more places for items with diamonds, in the inventory or in the storage. The window closes when
+// the server has answered.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -9,23 +10,24 @@ class Text;
 
 class UICon_SlotAdd : public UICon {
 public:
-    void Open() override {} // not yet: the next one says what is bought, and shows it
+    void Open() override {} // does nothing: Open(type) fills and shows the window
     void Open(int type);    // a CP_Increace_Inventory::Where
 
     // --- Presses
     void SlotAddSliderValueChange();
-    void ClickSlotValue(int i); // so many steps up or down
+    void ClickSlotValue(int i); // moves the slider by so many bundles
     void ClickBuySlotAdd();
 
     int GetCost() const; // diamonds
 
-    Ref<Slider> _Slider_Slot; // in steps of several places
+    Ref<Slider> _Slider_Slot; // its value is the number of places that the player wants
     Ref<Image> _Image_Buy;
     Ref<Text> _Text_CurSlot, _Text_WantSlot, _Text_SlotAddCost, Text_MainInfo;
 
 private:
-    int Wanted() const;         // places, with those that there are
-    std::string WhyNot() const; // they can't be bought; empty when they can
+    int Wanted() const;         // how many places the player wants in all
+    std::string WhyNot() const; // why the places can't be bought; empty if they can
 
-    int _type = -1, MAXVALUE = 0, CurCount = 0; // as given to Open; how many places there can be, and are
+    // CP_Increace_Inventory::Where; how many places there can be; how many there are
+    int _type = -1, MAXVALUE = 0, CurCount = 0;
 };

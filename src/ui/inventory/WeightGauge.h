@@ -1,4 +1,4 @@
-// How full the bag is, as the windows of items show it: a share of what the player can carry, 1 all of it.
+// Shows how full the bag is. `share` is the part of what the player can carry: 1 is all of it.
 #pragma once
 
 #include "engine/Ref.h"
@@ -6,8 +6,9 @@
 class Image;
 class Text;
 
-// The label says "86.5%", in red when it is too much to fight well. The bar is green, orange, and red above that limit;
-// some bars are red at the limit itself, too.
+// The label shows the share in per cent. It is red above DEFINE::WeightLimit, where the weight hinders the player in
+// fights. The bar is green up to half, then orange, and red above that limit. AtWeightLimit is the bar's colour exactly
+// at the limit.
 enum class AtWeightLimit { Orange, Red };
 void ShowWeight(const Ref<Text>& label, const Ref<Image>& bar, float share,
                 AtWeightLimit atLimit = AtWeightLimit::Orange);

@@ -1,4 +1,4 @@
-// What the equipment window and the equipment half of the inventory have in common.
+// Functions that the equipment window and the equipment half of the inventory share.
 #pragma once
 
 #include "engine/Containers.h"
@@ -9,20 +9,20 @@ class ListItem_Item_S;
 class PC;
 class RectTransform;
 
-// The figures of the own character that a window has received, by name: one for each look it has had.
+// The figures of the own character that a window has loaded, by name. Each look of the character has its own figure.
 using OwnFigures = Dictionary<std::string, Ref<SceneObject>>;
 std::string OwnFigureName();
-// As it is dressed, with the glow of its awakening.
+// Dresses the figure like that player, with the glow of his awakening.
 void DressFigure(const Ref<SceneObject>& figure, const Ref<PC>& player);
-// Hides all but that one, which wears what the own character does.
+// Shows only the figure with that name, dressed like the own character.
 void ShowFigure(const OwnFigures& figures, const std::string& name);
-// Shows the present look. One that was never seen is asked for and comes later, by the call.
+// Shows the character as it looks now. If that figure isn't loaded yet, it is requested, and `arrived` gets it.
 void ShowOwnFigure(const OwnFigures& figures, const Ref<SceneObject>& parent, Dele_GetSpine_Cor arrived);
 
-// Moves a window into the place that another window keeps for it.
+// Moves a window into the place that another window leaves free for it.
 void DockAt(RectTransform& window, const RectTransform& place);
 
-// Makes the item of a cell the chosen one. False when its details are shown already: then its button has been pressed,
-// which wears it or takes it off.
+// Makes the item of a cell the chosen one. If its details are open already, their button for putting the item on or off
+// is pressed instead, and the result is false.
 bool ChooseWorn(const Ref<ListItem_Item_S>& cell);
-void ChooseNothing(); // and closes the details
+void ChooseNothing(); // ends the choice and closes the details

@@ -6,7 +6,8 @@
 
 void ShowGradeGlow(const Ref<Image>& glow, int grade) {
     static constexpr int FirstGood = ToInt(enum_ItemRank_Harvolen::Rare);
-    static constexpr std::array materials{"ItemRank_Rare", "ItemRank_Hero", "ItemRank_Legend"}; // from that on
+    // For FirstGood and the two ranks above it.
+    static constexpr std::array materials{"ItemRank_Rare", "ItemRank_Hero", "ItemRank_Legend"};
     if (!glow) return;
     const bool isGood = grade >= FirstGood && grade < FirstGood + static_cast<int>(materials.size());
     glow->Material = isGood ? materials[static_cast<size_t>(grade - FirstGood)] : "";

@@ -1,4 +1,4 @@
-// The glow behind pictures of good things, in the colour of their grade. Plain ones have none.
+// The glow behind the pictures of rare items, in the colour of their rank. Ordinary items have none.
 #pragma once
 
 #include "engine/Math.h"
@@ -8,6 +8,7 @@ class Image;
 class _TextData_ItemInfo_New;
 
 void ShowGradeGlow(const Ref<Image>& glow, int grade);
-bool IsPrecious(const _TextData_ItemInfo_New& item); // it shines when it is put on or worked on
-// The ground of a place that holds nothing is darker than that of plain things.
+// True for items that get an extra effect when they are put on or improved.
+bool IsPrecious(const _TextData_ItemInfo_New& item);
+// The background of an empty place is darker than that of ordinary items.
 constexpr Color EmptyPlace{0.29f, 0.25f, 0.23f, 1};

@@ -29,9 +29,10 @@ using SettingType = ItemIcon_New_enum_SettingType;
 using enum enum_ItemIcon_Type;
 
 namespace {
-constexpr int PlainGrade = ToInt(enum_ItemRank_Harvolen::Normal); // also of what has none
+// The rank of ordinary items, also used for what has no rank.
+constexpr int PlainGrade = ToInt(enum_ItemRank_Harvolen::Normal);
 
-// Sieges forbid some potions and boosts.
+// In sieges some potions and boosts can't be used.
 bool IsForbiddenHere(const _TextData_ItemInfo_New& row) {
     switch (static_cast<ItemDetailType>(row.iItem_DetailType)) {
     case ItemDetailType::HEALTHPOTION:
@@ -40,7 +41,7 @@ bool IsForbiddenHere(const _TextData_ItemInfo_New& row) {
     default: return false;
     }
 }
-// The picture is that much smaller than the frame around it.
+// Makes the picture smaller than the frame around it.
 void Shrink(const Ref<Image>& picture, float by) {
     if (picture) picture->Rectangle().SetSize({-by, -by});
 }
@@ -56,10 +57,11 @@ void ItemIcon_New::Created() {
     if (!Image_Button) Image_Button = Button_Base ? Button_Base->GetComponent<Image>() : GetComponent<Image>();
 }
 void ItemIcon_New::Enabled() {
-    if (IsShown(Image_GradeBg) && UIManager::instance) SetGradeBg(GradeBg_Rank); // its effects begin anew
+    // Starts the effects of the background again.
+    if (IsShown(Image_GradeBg) && UIManager::instance) SetGradeBg(GradeBg_Rank);
 }
 
-static constexpr float UsualEdge = 10, EdgeOfGoods = 30; // around the picture
+static constexpr float UsualEdge = 10, EdgeOfGoods = 30; // how much smaller than its frame the picture is
 
 void ItemIcon_New::Init() {
     Forget();
@@ -155,14 +157,15 @@ void ItemIcon_New::ShowEmptyLook() {
     _E_SettingType = SettingType::None;
 }
 
-// Unlike counts of items, which are left out at 0, an amount of a currency is always told.
+// A count of 0 items isn't written, but an amount of 0 of a currency is.
 static std::string GetGoodsByLoc(uint32_t sum) {
     constexpr uint32_t Thousand = 1'000, TenThousand = 10'000, HundredMillion = 100'000'000;
     if (sum < TenThousand) return std::to_string(sum);
     if (sum >= HundredMillion)
         return std::to_string(sum / HundredMillion) + GameMain::GetTranslationFile("UI.ItemIcon.New.Hundred.Million");
     std::string number = std::to_string(sum / TenThousand);
-    if (sum < 10 * TenThousand && sum % TenThousand >= Thousand) // else up to half of it would be left out
+    // Without the decimal place, up to half of the amount would be missing.
+    if (sum < 10 * TenThousand && sum % TenThousand >= Thousand)
         number += "." + std::to_string(sum % TenThousand / Thousand);
     return number + GameMain::GetTranslationFile("UI.ItemIcon.New.Ten.Thousand");
 }
@@ -229,7 +232,7 @@ void ItemIcon_New::ClickItemIcon() {
         OpenDetail();
 }
 void ItemIcon_New::OpenDetail() {
-    // Its details are open, with buttons that these don't have.
+    // The details of this item are open already. Opened from here, they would lack some of their buttons.
     const auto details = Object().GetComponentInParent<ItemDetailCon_Base>();
     if (details && details->itemIcon.Get() == this) return;
     auto type = enum_UICon_Item_DetailOpenType::BaseInfo;
@@ -260,7 +263,8 @@ void ItemIcon_New::ShowFuntion() {
 
 // --- Under the mouse
 
-// A cell is little more than its icon. A row says itself what it holds.
+// The icon that the mouse points at, if the control is a cell. Rows are much wider than their icon and name the item
+// themselves, so they don't count.
 static Ref<ItemIcon_New> PointedIcon(const Control& control) {
     const SceneObject& object = control.Object();
     if (const Ref<SceneObject> parent = object.Parent())

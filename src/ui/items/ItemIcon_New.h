@@ -1,4 +1,4 @@
-// The square that shows an item, a cost, a reward or a skill. Nearly every window has some.
+// The square picture of an item, a cost, a reward or a skill. Nearly every window has some.
 #pragma once
 
 #include "engine/Component.h"
@@ -20,20 +20,21 @@ enum class ItemIcon_New_enum_SettingType : int32_t;
 class ItemIcon_New : public Component {
 public:
     // --- What it shows
-    void Init(); // nothing
-    // What the player owns; none empties it.
+    void Init(); // shows nothing
+    // An item that the player owns; null empties the icon.
     void SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData);
     void SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData, enum_ItemIcon_Type iUIType);
-    // An item of the table, with its step or count.
+    // An item of the table. upOrCnt is the enhancement of equipment, or the count of other items.
     void SetItemIcon(int _index, bool _boundType = false, int upOrCnt = 0);
     void SetItemIcon(int _index, bool _boundType, int upOrCnt, enum_ItemIcon_Type iUIType);
-    void SetSkill(int skill, int count, int level);            // at its first level where the table lacks this one
-    void SetDirectly_Goods(enum_CostType goods, uint32_t var); // an amount of a currency
+    // If the table doesn't have that level, the skill's first level is shown.
+    void SetSkill(int skill, int count, int level);
+    void SetDirectly_Goods(enum_CostType goods, uint32_t var);                       // an amount of a currency
     void SetDirectly(const std::string& sprite, int64_t count, AtlasType atlasType); // any picture with a count
 
-    // --- Its marks. The type says which there are; with Null there are none.
+    // --- Marks around the picture. The type decides which of them are shown; Null has none.
     void SetUpImage_New(enum_ItemIcon_Type type);
-    void HideWearMarks(); // where it is shown for something else than to be worn; until the next item
+    void HideWearMarks(); // hides the marks that are about wearing the item; they come back with the next item
     static void DrawLock(const Ref<Image>& mark, bool isLocked);
     void SetGradeBg(int _Rank);
     void SetColor(const Color& color);
@@ -42,39 +43,40 @@ public:
     // itself; a window may write another number or text after it.
     void SetText_UpCount_Custum(int64_t UpOrCount);
     void SetDirectly_Text(const std::string& strMsg);
-    static std::string SetUporCnt(int64_t count); // its ShortAmount; nothing for none
+    static std::string SetUporCnt(int64_t count); // the count in its short form; empty for 0
 
-    // --- Presses. Inside of a button the icon only passes them on.
+    // --- Presses. If the icon is part of a button, the button handles them
     void ClickItemIcon();
     void OpenDetail();
     void ClickLockItem();
-    void ButtonCheck(); // whether it is inside of one
+    void ButtonCheck(); // finds out whether the icon is part of a button
 
-    // --- The tag of the chosen item, see ShowFuntion.h
-    static void ShowFuntion(); // draws it anew
+    // --- The tag on the chosen item, see ShowFuntion.h
+    static void ShowFuntion(); // draws the tag anew
     static std::shared_ptr<interface_ShowFuntion> _interface_ShowFuntion;
 
     std::shared_ptr<ItemLiveData_New> LiveData;
     const _TextData_ItemInfo_New* itemInfo = nullptr;
     int UpOrCnt = 0; // the step of equipment, the level of a skill, the count of any other item
-    int index = 0;   // of the item or the skill
+    int index = 0;   // index of the item or the skill
     bool boundType = false;
-    std::string SpriteName;                       // of a picture that is no item
+    std::string SpriteName;                       // name of the picture, if the icon shows no item
     ItemIcon_New_enum_SettingType _E_SettingType; // what kind of thing it shows
-    int GradeBg_Rank = 0;                         // of the background
+    int GradeBg_Rank = 0;                         // the rank whose background is shown
 
     Ref<SimplePresetIcon> _SimplePresetIcon;
     Color Color_NonItem_BackGround = Color::White;
-    Ref<Image> Image_Button; // what takes its presses
+    Ref<Image> Image_Button; // receives the presses
     Ref<Button> Button_Base;
     Ref<Image> Image_ItemIcon, Image_Element_BackGround;
-    Ref<Image> Image_Ristricted, Image_NotWearable; // it is for other classes; for a higher level, or not used here
+    // The item is for other classes; it needs a higher level or can't be used on this map.
+    Ref<Image> Image_Ristricted, Image_NotWearable;
     Ref<Image> Image_Equip, Image_Quick, Image_GradeBg, Image_Lock;
     Ref<Image> _Image_Damage, EFF_Rank;
     Ref<Text> Text_Up, Text_UseLevel;
     Ref<SceneObject> Obj_UseLevel;                 // the box around the level
-    List<Ref<SceneObject>> _Eff_TranscendenceItem; // for rare things, those of heroes and of legends
-    // Materials of EFF_Rank.
+    List<Ref<SceneObject>> _Eff_TranscendenceItem; // effects for transcendent items of the ranks Rare, Hero and Legend
+    // Materials of EFF_Rank, see GlowOf.
     List<std::string> itemRankEffList{"ItemRank_Legend", "ItemRank_Hero", "ItemRank_Rare", "ItemRank_Cash"};
 
     ItemIcon_New();
@@ -86,9 +88,10 @@ protected:
 private:
     void SetListItem(enum_ItemIcon_Type iUIType);
     void ShowEmptyLook();
-    void Forget(); // the item that it held
+    void Forget(); // forgets the item that was shown
     void HideMarks();
-    void BeginPicture(float smallerBy); // for what is no item; the picture is that much smaller than its frame
+    // For pictures that show no item; smallerBy: how much smaller than its frame the picture is.
+    void BeginPicture(float smallerBy);
     void SetPicture(const std::string& sprite, AtlasType atlas);
     void SetUpImage_Equip();
     void Set_UpImageLock(bool alsoOpen);

@@ -1,4 +1,4 @@
-// The marks around the picture, the count in its corner, and the background of its rank.
+// The part of ItemIcon_New that draws the marks around the picture, the count in its corner, and the background.
 #include "ui/items/ItemIcon_New.h"
 
 #include "engine/Log.h"
@@ -15,9 +15,10 @@
 using enum enum_ItemIcon_Type;
 
 namespace {
-// What a type shows; it follows from the type alone, but for the equipped mark, which the record decides.
+// Which marks an icon of a certain type shows. Only the mark for worn items depends on the item itself.
 struct Marks {
-    enum Count { Hidden, Shown, NotOfStacks } Text; // the details of a stack tell its count beside the icon
+    // NotOfStacks: the details of a stack show its count beside the icon
+    enum Count { Hidden, Shown, NotOfStacks } Text;
     enum LockMark { Off, OnlyLocked, AlsoOpen } Lock;
     bool Background;
 };
@@ -98,7 +99,7 @@ std::string ItemIcon_New::SetUporCnt(int64_t count) {
     return count > 0 ? ShortAmount(count) : "";
 }
 
-static int GlowOf(int rank) { // its place in itemRankEffList; -1 for what is plain
+static int GlowOf(int rank) { // place in itemRankEffList; -1 for ranks without a glow
     switch (static_cast<enum_ItemRank_Harvolen>(rank)) {
     case enum_ItemRank_Harvolen::Legend: return 0;
     case enum_ItemRank_Harvolen::Hero: return 1;
@@ -116,7 +117,7 @@ void ItemIcon_New::SetGradeBg(int _Rank) {
         Image_GradeBg->SetSprite(UISprites::AnySprite(name, AtlasType::BundleUIAtlas));
         Image_GradeBg->SetEnabled(true);
     }
-    constexpr int Transcendent = 1; // iSpecialIndex of equipment
+    constexpr int Transcendent = 1; // the iSpecialIndex of transcendent equipment
     const bool isTranscendent = itemInfo && itemInfo->IsEquipment() && itemInfo->iSpecialIndex == Transcendent;
     for (int i = 0; i < _Eff_TranscendenceItem.Count(); ++i)
         ShowPart(_Eff_TranscendenceItem[i], isTranscendent && _Rank == ToInt(enum_ItemRank_Harvolen::Rare) + i);

@@ -1,5 +1,5 @@
-// For the corner of a cell: what is left of the life of the item that an icon shows. Empty for one that lasts another
-// day, or for good, and for one whose time is over.
+// The text in the corner of a cell with the time until the item expires. It is empty if the item lasts for more than a
+// day or for ever, and if its time is over.
 #pragma once
 
 #include <string>

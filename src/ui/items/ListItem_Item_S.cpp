@@ -28,7 +28,7 @@ void ListItem_Item_S::ClickListItem() {
     Ref<UICon> window = UIManager::instance->Find<UICon>(enum_CallUiCon);
     if (!window) return;
     if (enum_CallUiCon == enum_UICon::UICon_Storage && IsShown(_image_Blur)) {
-        // What could be stored is covered because all of it is on the list.
+        // The item could be stored, so it must be covered because all of it is on the list already.
         if (ItemLiveData_New::CheckCanStorage(itemIcon->LiveData, true)) ToastWords("SYSTEM.ERROR.CANT_REGISTER");
         return;
     }
@@ -41,7 +41,7 @@ void ListItem_Item_S::ClickListItem() {
 }
 void ListItem_Item_S::SelectListItem() {
     ListItem::SelectListItem();
-    WriteTime(""); // the frame of the chosen cell lies there
+    WriteTime(""); // the frame of the chosen cell covers this text
     ShowPart(_Text_RemainTime, false);
 }
 
@@ -80,7 +80,7 @@ void ListItem_Item_S::StartCool(Cool cool, float left, float whole) {
     if (Object().ActiveInHierarchy()) Start(routine, TypeCoolTime(cool, left, whole));
 }
 
-// The number belongs to the item's own wait; that of the group shows only without one.
+// If the item has a cool-down of its own, its seconds are written. Those of its group are written only if it has none.
 Routine ListItem_Item_S::TypeCoolTime(Cool cool, float left, float whole) {
     const Ref<Image> cover = cool == Own ? _image_CoolTime_Own : _image_CoolTime_Share;
     const auto writes = [this, cool] { return cool == Own || _image_CoolTime_Own->FillAmount() <= 0; };
@@ -89,7 +89,7 @@ Routine ListItem_Item_S::TypeCoolTime(Cool cool, float left, float whole) {
         left -= Clock::FrameTime();
         cover->SetFillAmount(whole > 0 ? left / whole : 0);
         if (UIManager::instance->CheckParent_Select_ListItem(&Object()))
-            WriteTime(""); // its frame lies there
+            WriteTime(""); // the frame of the chosen cell covers the text
         else if (writes())
             WriteTime(CoolSeconds(std::max(left, 0.f)));
         co_await NextFixedStep();
@@ -119,7 +119,7 @@ void ListItem_Item_S::WriteTime(const std::string& time) {
     if (_Text_Time && _Text_Time->GetText() != time) _Text_Time->SetText(time);
 }
 
-// --- The rest of its life
+// --- The time until the item expires
 
 void ListItem_Item_S::SetRemainTime() {
     if (!_Text_RemainTime) return;

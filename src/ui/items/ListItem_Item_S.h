@@ -1,5 +1,5 @@
-// One cell of the inventory and of everything that looks like it: an item icon with its cool-downs, the rest of its
-// life and a cover for what can't be chosen. It belongs to a window, which gets its presses.
+// A cell of the inventory or of a similar grid: an icon with the item's cool-downs, the time until it expires, and a
+// cover if it can't be chosen. Presses go to the window that the cell belongs to.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -14,23 +14,23 @@ public:
     void SetUICon(enum_UICon Chgenum_CallUiCon) { enum_CallUiCon = Chgenum_CallUiCon; }
     void ClickListItem() override;
     void SelectListItem() override;
-    // After it was filled: it gets the frame of the chosen cell, gives it up, or had none.
+    // Called when the cell has been filled: shows the frame if its item is the chosen one, or else removes it.
     void FollowChoice(uint64_t chosen);
-    // Covers what can't be chosen; the cover may take the presses.
+    // Covers an item that can't be chosen. With IsRaycastOn the cover takes the presses.
     void On_Off_BlurObj(bool IsOn, bool IsRaycastOn = false);
 
-    // --- Cool-downs: of the item itself, and of its group. Each has a cover that runs down.
-    void SetCool(); // of the item that it shows now
+    // --- Cool-downs: of the item itself, and of its group. Each has a cover that gets smaller until the time is over.
+    void SetCool(); // shows the cool-downs of the item in this cell
     enum Cool { Both, Own, Share };
     void StopCool(Cool iType);
 
-    // --- The rest of its life, each second
+    // --- The time until the item expires, written anew each second
     void StartRemainTimeUpdate();
     void StopRemainTimeUpdate();
     void SetRemainTime();
 
     Ref<ItemIcon_New> itemIcon;
-    uint64_t UlDataKey = 0; // the window's key of what it shows
+    uint64_t UlDataKey = 0; // by this key the window knows what the cell shows
     enum_UICon enum_CallUiCon{};
     Ref<Image> _image_Blur, _image_Badge, _CashItemEquipOutline;
     Ref<Image> _image_CoolTime_Own, _image_CoolTime_Share;

@@ -1,13 +1,14 @@
-// A row of the record book's options.
+// A row of the record book with one of its options.
 #pragma once
 
 #include "ui/items/OptionRow.h"
 
 class ListItem_RecordOption : public OptionRow {
 public:
-    // optionIndex is the option's row in the table. Stat 0 with value 0 is no option and hides the row.
+    // optionIndex is the option's row in the table. If iStat and iValue are 0, there is no option, and the row is
+    // hidden.
     void Setting(int iStat, int iValue, const std::string& effName, uint32_t optionIndex);
-    void ClickListItem() override; // chooses this row, while one of the drawn options can be
+    void ClickListItem() override; // chooses this row, if the player may choose one of the drawn options now
 
     Ref<SceneObject> selectEff; // marks the chosen row
     uint32_t iOptionIndex = 0;

@@ -59,7 +59,7 @@ void ListItem_Store::SetListItem_Shop(const _TextData_NPCShopInfo_New& TextData,
     const int64_t price = TextData.GetNpcShop_PriceWithTax();
     const bool canPay =
         PriceLook::ShowPrice(Text_Price, price, CurrencyOf(TextData), BalanceFor(TextData).value_or(price));
-    SetLit(Button_Buy->GetComponent<Image>(), canPay); // pressed, it says what is missing
+    SetLit(Button_Buy->GetComponent<Image>(), canPay); // looks disabled, but a press on it still says what is missing
 
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
     if (!row) {
@@ -80,7 +80,7 @@ void ListItem_Store::ShowHindrance(const std::string& line) {
     Text_BuyLimit->SetText(line);
 }
 
-// "서버 일일 구매제한 : 2 / 3", red when nothing is left.
+// For example "서버 일일 구매제한 : 2 / 3"; red when the player can buy no more.
 std::string ListItem_Store::LimitLine(const _TextData_NPCShopInfo_New& goods, int bought) const {
     static const char* const scopes[] = {"SYSTEM.BASIC.ID", "SYSTEM.BASIC.SERVER", "SYSTEM.BASIC.CHARACTER"};
     static const char* const periods[] = {"UI.Achievement.Monthly", "UI.Achievement.Week", "UI.Achievement.Daily"};

@@ -1,4 +1,4 @@
-// A row of a store's goods: the item, its price, and how many more of it may be bought.
+// A row with goods of a store: the item, its price, and how many more of it the player may buy.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -13,20 +13,21 @@ class ListItem_Store : public ListItem {
 public:
     void SetListItem_Shop(const _TextData_NPCShopInfo_New& TextData, bool IsOnAuto);
     void ClickListItem() override;
-    void SelectListItem() override; // takes the store's frame
+    void SelectListItem() override; // gets the frame of the chosen goods
     void DeSelectListItem() override;
-    void ClickShotListItem(); // buys some at once
+    void ClickShotListItem(); // buys the usual number at once
 
     Ref<ItemIcon_New> itemIcon_New;
     Ref<Image> Image_Coin, Image_IsOnAuto;
     Ref<Text> Text_Price, Text_ItemName, Text_BuyLimit;
 
-    // --- For the store
+    // --- Used by the store's window
     Ref<Button> Button_Buy;
 
     ListItem_Store() = default;
 
 private:
     std::string LimitLine(const _TextData_NPCShopInfo_New& goods, int bought) const;
-    void ShowHindrance(const std::string& line); // what keeps the player from it, below the name; empty: nothing does
+    // Writes a note below the name, such as how many more can be bought; empty: no note.
+    void ShowHindrance(const std::string& line);
 };

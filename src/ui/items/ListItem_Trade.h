@@ -1,4 +1,4 @@
-// A row of the windows that exchange the options of an item.
+// A row with one option of an item, in the windows where options are exchanged.
 #pragma once
 
 #include "ui/items/OptionRow.h"
@@ -8,9 +8,9 @@ class ItemLiveData_New;
 class ListItem_Trade : public OptionRow {
 public:
     void Setting(int iStat, int iValue, const std::string& effName);
-    void SetNone();                 // stays, and says that there is no option
-    void SetText_item_HitRate();    // shows it again with the option that it had
-    void Check_On_Off(bool bOnOff); // its lock
+    void SetNone();                 // the row stays, and says that there is no option
+    void SetText_item_HitRate();    // shows the row again with its last option
+    void Check_On_Off(bool bOnOff); // shows whether the option is locked
 
 protected:
     bool ShowsEffects() const override;

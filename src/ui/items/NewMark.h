@@ -1,9 +1,9 @@
-// The mark of things in the bag that the player hasn't looked at yet; every bag shows it alike. Which things these are
-// tells game/state/NewItems.h.
+// The mark on items in the bag that the player hasn't looked at yet. game/state/NewItems.h decides which items these
+// are.
 #pragma once
 
 #include "engine/Ref.h"
 
 class Image;
 
-void ShowNewMark(const Ref<Image>& mark, uint64_t item); // hidden for one that was seen
+void ShowNewMark(const Ref<Image>& mark, uint64_t item); // hides the mark if the player has seen the item

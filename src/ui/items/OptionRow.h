@@ -1,5 +1,5 @@
-// What the rows of option lists have in common: a stat with its value, a lock beside it, and an effect that marks what
-// was drawn.
+// The base of rows that show an option of an item: a stat with its value, a lock beside it, and an effect for options
+// that were just drawn.
 #pragma once
 
 #include "engine/Containers.h"
@@ -13,13 +13,13 @@ public:
     Ref<Text> Text_Stat, Text_StatValue;
     Ref<SceneObject> _Obj_LockCon, _Image_Lock, _Image_UnLock;
 
-    // Only the effect of that name stays; an empty one leaves none.
+    // Shows the effect with that name and hides all others. An empty name hides all of them.
     void Set_OptionListEff(const std::string& effName);
 
 protected:
-    // Stat 0 with value 0 is no option and hides the row; then it returns false.
+    // If iStat and iValue are 0, there is no option: the row is hidden, and the result is false.
     bool ShowOption(int iStat, int iValue, const std::string& effName);
-    virtual bool ShowsEffects() const = 0; // while its window is open
+    virtual bool ShowsEffects() const = 0; // true while the window that shows the effects is open
 
 private:
     RankEffects effects;

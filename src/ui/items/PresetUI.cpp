@@ -20,7 +20,7 @@ COMPONENT(PresetButton, Component,
                  _enum_SizeChange),
           ACTIONS(ClickPresetButton))
 
-static constexpr float PauseAfterSwitch = 5; // seconds, for all of them
+static constexpr float PauseAfterSwitch = 5; // seconds until the next switch, whichever preset it is
 
 void PresetUI::UpdatePreset() {
     const PlayData& play = *Game()._PlayData;

@@ -1,5 +1,6 @@
-// The row of buttons that switch between the player's presets. The main screen has one, and so have the equipment
-// window and the clones. Those that the player hasn't opened yet are locked; a press offers to buy the next.
+// The row of buttons that switch between the player's presets of equipment. The main screen, the equipment window and
+// the window of clones each have one. Presets that the player hasn't opened yet are locked; a press on one offers to
+// buy the next.
 #pragma once
 
 #include "engine/Component.h"
@@ -16,19 +17,19 @@ public:
     void ClickPresetButton();
     void ConfirmPresetOpen(bool confirm);
     enum Cost { Diamonds = 1, Coins = 2 };
-    std::string GetCostTypeName(int iType) const; // the picture of such a price
+    std::string GetCostTypeName(int iType) const; // the name of the icon for that Cost
     bool GetLock() const;
     void SetLock(bool IsLock);
     void SetSelect(bool IsSelect);
-    void SetCooltime(); // shows the pause that follows a switch
+    void SetCooltime(); // shows how long the player has to wait after a switch
     void StopCooltime();
 
     Ref<Text> _PresetIndexText;
     Ref<Image> _LockImage, _CooltimeImage;
     Ref<SceneObject> _SelectObject;
     int _PresetIndex = 0;
-    enum_TextColor _enum_TextColor;                             // while it is chosen
-    enum_SizeChange _enum_SizeChange = enum_SizeChange::Change; // whether the chosen one is larger
+    enum_TextColor _enum_TextColor;                             // colour of the number while the preset is chosen
+    enum_SizeChange _enum_SizeChange = enum_SizeChange::Change; // whether the button of the chosen preset is larger
     RunningRoutine _CooltimeCoroutine;
 
     PresetButton();
@@ -43,9 +44,9 @@ private:
 
 class PresetUI : public Component {
 public:
-    static void Choose(int preset);   // switches to one that is open, once its pause is over
-    void UpdatePreset();              // as the player has them
-    void SetPreset(int PresetNumber); // with that one chosen, for a clone
+    static void Choose(int preset);   // switches to that preset, if it is open and the pause is over
+    void UpdatePreset();              // shows which presets are open and which one is in use
+    void SetPreset(int PresetNumber); // shows that preset as the chosen one; used for a clone
 
     List<Ref<PresetButton>> _Buttons;
 

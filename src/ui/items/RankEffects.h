@@ -1,4 +1,4 @@
-// The effects that tell how precious an option is. A row of a list keeps those that it has had, so that each is made
+// The effects that show how precious an option is. A row keeps the effects that it has shown, so that each is made only
 // once.
 #pragma once
 
@@ -9,10 +9,10 @@ class SceneObject;
 
 class RankEffects {
 public:
-    // Above so many parts of the row, its ground, and below the rest. Only the effect of that name stays; an empty one
-    // leaves none.
+    // Shows the effect with that name and hides all others; an empty name hides all of them. The effect is drawn above
+    // the first `above` parts of the row, such as its background, and below the others.
     void Show(SceneObject& row, const std::string& effName, int above = 1);
 
 private:
-    Dictionary<std::string, Ref<SceneObject>> effDic; // by name
+    Dictionary<std::string, Ref<SceneObject>> effDic; // the effects made so far, by name
 };

@@ -1,10 +1,10 @@
-// The tag on the chosen item that names what a second press does: wear, take off, use. There is one tag, which belongs
-// to the window manager. Whoever chooses an item of the inventory puts it there:
+// The tag on the chosen item. It names what a second press does: put on, take off or use. There is only one tag, which
+// belongs to UIManager. Whoever chooses an item of the inventory puts the tag on its cell:
 //
 //     TagChosen(cell, unique);
 //
-// The classes decide whether it shows and what it says. The icons keep the one for the chosen item
-// (ItemIcon_New::_interface_ShowFuntion), and draw it anew when items or the frame have changed.
+// The classes below decide whether the tag is shown, and what it says. ItemIcon_New::_interface_ShowFuntion is the
+// object for the chosen item; icons use it to draw the tag anew when items or the choice have changed.
 #pragma once
 
 #include "engine/Ref.h"
@@ -14,13 +14,13 @@ class SceneObject;
 class Text;
 
 void TagChosen(const Ref<SceneObject>& cell, uint64_t unique);
-void DropTag(); // nothing is chosen any more
+void DropTag(); // hides the tag, since nothing is chosen any more
 
 class interface_ShowFuntion {
 public:
     virtual ~interface_ShowFuntion() = default;
-    virtual void ShowFuntion() = 0; // writes the tag, or hides it where there is nothing to name
-    virtual void ToNull() = 0;      // takes it off the cell
+    virtual void ShowFuntion() = 0; // writes the tag, or hides it if a second press does nothing
+    virtual void ToNull() = 0;      // takes the tag off its cell
 };
 
 class ShowFuntion_Base : public interface_ShowFuntion {
@@ -28,12 +28,12 @@ public:
     explicit ShowFuntion_Base(const Ref<SceneObject>& objTab);
     void ShowFuntion() override;
     void ToNull() override;
-    virtual bool Check(); // whether there is something to name
+    virtual bool Check(); // true if there is something to write
     virtual void Clear(); // hides the tag
     virtual void ChgText() = 0;
-    void Shut_On_Off(bool OnOff); // shows the tag, or hides it
+    void Shut_On_Off(bool OnOff); // shows or hides the tag
 
-    // The same for all, since there is one tag.
+    // Static, since there is only one tag.
     static Ref<SceneObject> _obj_Parent;
     static Ref<Image> image;
     static Ref<Text> text;

@@ -1,4 +1,4 @@
-// The small part of an item icon that tells which equipment presets contain the item.
+// The small part of an item's icon that shows in which equipment presets the item is.
 #pragma once
 
 #include "engine/Component.h"
@@ -6,7 +6,7 @@
 
 class SimplePresetIcon : public Component {
 public:
-    bool CheckPreset(uint64_t unique); // shows its marks; false when no preset has it
+    bool CheckPreset(uint64_t unique); // shows a mark for each preset with that item; false if there is none
 
     List<Ref<SceneObject>> _PersetObjects; // a mark for each preset
 

@@ -1,4 +1,4 @@
-// Lets the player choose one thing out of a box. It stays open until the answer.
+// Lets the player choose one of the items in a box. The window stays open until the server has answered.
 #pragma once
 
 #include "engine/Containers.h"
@@ -11,8 +11,9 @@ class Text;
 class UICon_ConfirmWin_SelectItemBox : public DialogWindow {
 public:
     void Open() override;
-    void Set(uint64_t unique, int i32SelectBoxIndex, int i32Count); // opens so many boxes of that kind
-    // The answer has come, perhaps after the window was closed: tells what has come out.
+    // unique: the boxes' id in the bag; i32Count of them will be opened.
+    void Set(uint64_t unique, int i32SelectBoxIndex, int i32Count);
+    // Called when the server has answered, even if the window has been closed: shows what the player has got.
     static void ResultProcess(int i32Result, int i32SelectedItemIndex, bool bBoundType, int i32Count);
     void Close() override;
 
@@ -23,7 +24,7 @@ public:
     void ClickConfirm();
     void ClickCancle();
 
-    Ref<SceneObject> Obj_SelectEff; // the frame of the choice
+    Ref<SceneObject> Obj_SelectEff; // the frame around the chosen item
     Ref<Button> _Button_Confirm, _Button_ItemDetail;
     Ref<Text> _Text_ItemName;
     List<Ref<ListItem_Item_S>> _List_ListItem;
@@ -31,8 +32,8 @@ public:
 private:
     void ChooseNothing();
 
-    int _i32_Select_ItemIndex = 0; // 0 none
+    int _i32_Select_ItemIndex = 0; // the chosen item; 0 for none
     bool _b_Select_ItemBoundType = false;
-    uint64_t _ui64_Select_Itemunique = 0; // the box
+    uint64_t _ui64_Select_Itemunique = 0; // the unique id of the boxes
     int _i32_Select_ItemCount = 0;
 };

@@ -43,7 +43,7 @@ static const int wornItemIsLetGo = ItemDetailCon_Base::Closes.Add([](const ItemD
     if (panel.IsMainPanel() && window) ShowPart(window->Select_Image_Eff, false);
 });
 
-// --- Its life
+// --- Opening and closing
 
 void UICon_EquipMent::Init() {
     Rect_Own = GetComponent<RectTransform>();
@@ -56,7 +56,8 @@ void UICon_EquipMent::Open() {
     UIManager& manager = *UIManager::instance;
     if (!_bisInit) Init();
     Object().SetActive(true);
-    ShowPart(_Obj_CloseBtn, !manager.CheckUIActive(Kind::UICon_Charinfo)); // which has a cross of its own
+    // The character window has a button for closing of its own.
+    ShowPart(_Obj_CloseBtn, !manager.CheckUIActive(Kind::UICon_Charinfo));
     for (Kind covered : {Kind::UICon_Restore, Kind::UICon_Chat, Kind::UICon_Friend, Kind::UICon_Buff})
         if (manager.CheckUIActive(covered)) manager.Find<UICon>(covered)->Close();
     ShowTab(Equipped);
@@ -93,7 +94,8 @@ void UICon_EquipMent::SetRect(const Ref<RectTransform>& CopyTarget) {
 void UICon_EquipMent::UpdateInfo(bool marksNew) {
     Set_EquipItem(marksNew);
     ShowFigure(Dic_CharSpine, OwnFigureName());
-    ShowPart(Text_ExConvictCnt, !UIManager::instance->CheckUIActive(Kind::UICon_Charinfo)); // which tells it, too
+    // The character window shows this number, too.
+    ShowPart(Text_ExConvictCnt, !UIManager::instance->CheckUIActive(Kind::UICon_Charinfo));
     if (Text_ExConvictCnt)
         Text_ExConvictCnt->SetText(GameMain::GetAutoTranslate("UICon_EquipMent.UpdateInfo.305.48") +
                                    Amount(Game()._PlayData->exConvictCnt));
@@ -140,8 +142,8 @@ void UICon_EquipMent::Click_InfoType(InfoType type) {
     UpdateInfo(true);
 }
 void UICon_EquipMent::ShowTab(InfoType type) {
-    if (_EquipEffect && _EquipEffect->Object().GetComponentInParent<UICon_EquipMent>()) // else it has ended by itself
-        _EquipEffect->PoolMe();
+    // If the effect has ended by itself, it may be in use elsewhere.
+    if (_EquipEffect && _EquipEffect->Object().GetComponentInParent<UICon_EquipMent>()) _EquipEffect->PoolMe();
     _EquipEffect = nullptr;
     if (type != currentMainTabIdx) PaintTabs(TextMainTab, SelectedMainTab, type - 1);
     currentMainTabIdx = type;
@@ -167,7 +169,7 @@ void UICon_EquipMent::ClickListItem_Equip(const Ref<ListItem_Item_S>& cell) {
     manager.Select_ListItem(nullptr);
     if (auto inventory = manager.Find<UICon_Inven>(Kind::UICon_Inven)) inventory->Selected_ItemID = 0;
     manager.UIOpen_DetailItem(item, enum_UICon_Item_DetailOpenType::Inventory_Equip);
-    ItemIcon_New::ShowFuntion(); // that another press takes it off
+    ItemIcon_New::ShowFuntion(); // the tag now says that another press takes the item off
 }
 
 void UICon_EquipMent::SetSelectIcon(ItemEquipPos_New equipPos) {

@@ -1,4 +1,5 @@
-// What the own character wears, place by place, around its figure. Other windows take it into themselves.
+// What the own character wears, in a cell for each place around its figure. Other windows show it as a part of
+// themselves.
 #pragma once
 
 #include "engine/Math.h"
@@ -14,19 +15,21 @@ enum class ItemEquipPos_New : int32_t;
 
 class UICon_EquipMent : public UICon {
 public:
-    void EscapeClose(); // it came with the bag, and goes with it
+    void EscapeClose(); // also closes the bag with which it was opened
     void Open() override;
     void Close() override;
-    void ClickListItem(const Ref<SceneObject>& listItem) override; // a cell
-    void ClickListItem_Equip(const Ref<ListItem_Item_S>& cell);    // none chooses nothing
-    void UpdateInfo(bool marksNew);                                // shines on what was put on since the last time
-    // Its tabs, as the layout counts them. One that the layout leaves out, as it may that of tools, changes nothing.
+    void ClickListItem(const Ref<SceneObject>& listItem) override; // listItem: the pressed cell
+    void ClickListItem_Equip(const Ref<ListItem_Item_S>& cell);    // null ends the choice
+    void UpdateInfo(bool marksNew); // marksNew: an effect on the items that were put on since the last call
+    // The tabs, with the numbers that the layout uses. Choosing a tab that the layout doesn't have, such as that for
+    // tools, changes nothing.
     enum InfoType { Equipped = 1, Jewellery, Tools };
     void Click_InfoType(InfoType type);
-    void SetRect(const Ref<RectTransform>& CopyTarget); // into the place that another window keeps for it
-    void SetSelectIcon(ItemEquipPos_New equipPos);      // marks a place
+    // Moves the window into the place that another window leaves free for it.
+    void SetRect(const Ref<RectTransform>& CopyTarget);
+    void SetSelectIcon(ItemEquipPos_New equipPos); // marks that place
 
-    // --- The figure, which fades in
+    // --- The figure of the character, which fades in
     void SetSipne();
     void SetSpine(const std::string& fileName, const Ref<SceneObject>& SpineObj);
 
@@ -38,16 +41,16 @@ public:
     Ref<SceneObject> _SpineCon;
     OwnFigures Dic_CharSpine;
     Ref<SceneObject> Equipment, Accessories;
-    List<Ref<ListItem_Item_S>> ArrayIcon; // by ItemEquipPos_New, as the next
-    List<Ref<Image>> Base_EquipPosImage;  // what belongs into an empty place
+    List<Ref<ListItem_Item_S>> ArrayIcon; // by ItemEquipPos_New, as in the next list
+    List<Ref<Image>> Base_EquipPosImage;  // what an empty place shows
     Ref<Text> Text_ExConvictCnt;
     Ref<RectTransform> Rect_Own;
     Ref<SceneObject> Select_Image_Eff;
-    Ref<EffectEndEvent> _EquipEffect; // on what was put on last
+    Ref<EffectEndEvent> _EquipEffect; // the effect on the item that was put on last
     RunningRoutine alphaCor;
-    Ref<Skeleton> curSkeletonGraphic; // the figure that fades in
-    float fProcessAlpha = 0;          // how far it has
-    float spineFadetime = 3.29f;      // parts of the fade a second
+    Ref<Skeleton> curSkeletonGraphic; // the figure that is fading in
+    float fProcessAlpha = 0;          // how far the figure has faded in, from 0 to 1
+    float spineFadetime = 3.29f;      // how much fProcessAlpha grows in a second
     Ref<SceneObject> _Obj_CloseBtn;
     int currentMainTabIdx = -1;
     bool _bisInit = false;

@@ -23,10 +23,12 @@ using OpenType = enum_UICon_Item_DetailOpenType;
 static const bool refreshes = WindowKinds::RefreshesWith<UICon_Item_Detail>(
     Refresh::Items, Kind::UICon_Item_Detail, [](UICon_Item_Detail& window) { window.UpdateItem(); });
 
-// Over these a press beside the details closes them, and over the field. Other windows have something to press there.
+// Over these windows and over the field, a press beside the details closes them. In other windows the player has to be
+// able to press what is beside the details.
 static constexpr std::array OnlyLists{Kind::UICon_Confirm_Result, Kind::UICon_ConfirmWin_SelectItemBox};
 
-// Whether they stand beside a list that the player goes on choosing from. Otherwise they darken what they lie over.
+// True if the details stand beside a list from which the player goes on choosing. Otherwise they darken what lies
+// below.
 static bool IsBesideList(OpenType type) {
     switch (type) {
     case OpenType::Inventory:
@@ -43,7 +45,7 @@ static bool IsOverMarket(OpenType type) {
     return type == OpenType::Exchange_Index || type == OpenType::Exchange_Sale || type == OpenType::Exchange_MySale ||
            type == OpenType::Exchange_History;
 }
-// The pressed cell stays in view: a second press means it, and not a button that has come up there.
+// Moves the details off the cell that was pressed: a second press is meant for that cell, not for a button above it.
 static void LeaveInView(RectTransform& panel, const Ref<SceneObject>& pressed) {
     constexpr float Gap = 16;
     if (!pressed || !pressed->Rectangle()) return;
@@ -54,7 +56,7 @@ static void LeaveInView(RectTransform& panel, const Ref<SceneObject>& pressed) {
     panel.SetAnchoredPosition(panel.AnchoredPosition() + Vector2{covered / scale + Gap, 0});
 }
 
-// A reward, a question: whatever asks over the other windows has the details over itself.
+// Dialogs such as rewards and questions lie over all other windows. Opened from one, the details have to lie over it.
 void UICon_Item_Detail::RiseOverDialogs() {
     UIManager& windows = *UIManager::instance;
     const Ref<UICon> front = FrontWindow();
@@ -63,7 +65,7 @@ void UICon_Item_Detail::RiseOverDialogs() {
     if (windows.UIParent.Has(layer) && Object().Parent() != windows.UIParent[layer])
         Object().SetParent(windows.UIParent[layer], Keep::Local);
 }
-// Beside the bag, which takes the right of the screen. Where nothing is there the item stands in the middle.
+// Puts the details beside the bag, which takes the right part of the screen. Without a bag they stand in the middle.
 void UICon_Item_Detail::Place(OpenType type) {
     constexpr float BesideBag = 834, Middle = 690;
     float right = isOverDialog || IsOverMarket(type) ? Middle : BesideBag;
@@ -98,7 +100,7 @@ bool UICon_Item_Detail::PressButton(uint64_t unique, OpenType openedAs, enum_Det
 // --- Opening
 
 bool UICon_Item_Detail::Prepare(int index, OpenType type) {
-    Object().SetActive(false); // so that it opens anew
+    Object().SetActive(false); // so that the window's opening runs again
     if (!IsInTable(index)) {
         Close();
         return false;

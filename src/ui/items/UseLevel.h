@@ -1,4 +1,4 @@
-// The signs that an item can't be used.
+// Signs on an item that the player can't use it.
 #pragma once
 
 #include "engine/Ref.h"
@@ -9,9 +9,9 @@ class SceneObject;
 class Text;
 class _TextData_ItemInfo_New;
 
-// Over the sign: the level from which it can. Other reasons keep the bare sign.
+// Writes over the sign from which level the item can be used. If there is another reason, only the sign is shown.
 void ShowUseLevel(const Ref<SceneObject>& box, const Ref<Text>& label, const _TextData_ItemInfo_New* item);
-// From which level a potion can be drunk automatically, in red; empty when it can.
+// The level from which the character drinks that potion automatically, in red. Empty if it does so already.
 std::string WhyNotAutomatic(const _TextData_ItemInfo_New& item);
-// On goods, which aren't owned yet: they are for other classes.
+// Marks goods of a store that are for other classes.
 void ShowOtherClass(const ItemIcon_New& goods);

@@ -41,7 +41,7 @@ void CharacterPanel::Step() {
     if (!Input::IsBackPressed()) return;
     const LoginUIMnanger& login = *LoginUIMnanger::instance;
     const bool isAsked = login.ConfirmManager->Object().ActiveSelf();
-    // What lies over the panel leads on by itself, from here.
+    // These panels lie over this one, and go on by themselves: the back key must not close anything then.
     const bool isCovered = Requests::IsLocked() || login.Panel_Loading->ActiveSelf() ||
                            login._LoginReadyQueue->Object().ActiveSelf() || login.LoginPanel_->Object().ActiveSelf();
     if ((isCovered && !isAsked) || !Input::TakeBack()) return;
@@ -54,10 +54,11 @@ void CharacterPanel::Step() {
 // --- Into the world
 
 void CharacterPanel::MapLoadAnimDelay(const SP_MapLoad& MapLoad) {
-    const bool isLeaving = _MapLoad != nullptr; // a second order comes after a reconnection
+    const bool isLeaving = _MapLoad != nullptr; // the server repeats this order after a reconnection
     _MapLoad = std::make_shared<SP_MapLoad>(MapLoad);
     if (isLeaving) return;
-    // Nothing can be pressed any more: another figure would never come to the end of this one's way.
+    // The cover takes all presses from now on: if the player chose another character, this one's animation would never
+    // end.
     LoginPanel& cover = *LoginUIMnanger::instance->LoginPanel_;
     Tween::KillOf(cover.Image_Panel);
     cover.Object().SetActive(true);
@@ -70,7 +71,7 @@ void CharacterPanel::MapLoadAnimDelay(const SP_MapLoad& MapLoad) {
     _Obj_ScrollDown->SetActive(false);
     _Obj_ScrollUp->SetActive(false);
     leaving = view.CurSkeletonGraphic;
-    // Without a figure there is nothing to wait for.
+    // Without a figure and its animation there is nothing to wait for.
     if (!leaving || !leaving->HasAnimation(LoginCharView::AnimationOf(pose))) {
         leaving = nullptr;
         PlayScreenEffect();
@@ -81,7 +82,7 @@ void CharacterPanel::MapLoadAnimDelay(const SP_MapLoad& MapLoad) {
 }
 
 void CharacterPanel::OnSpineEvent(int track, const std::string& text) {
-    if (text == "GameStart") { // before its end
+    if (text == "GameStart") { // sent shortly before the end of the animation
         if (leaving) leaving->Told.Remove(this, &CharacterPanel::OnSpineEvent);
         OnSpineAnimEnd(track, "");
     } else if (text == "LoopAnimation") {
@@ -113,7 +114,7 @@ Ref<SceneObject> MakeEffect(const std::string& name, const Ref<SceneObject>& par
     Templates::SetLayout(name, found->Layout);
     return Templates::Make(name, parent);
 }
-// A light over the whole screen, for an effect whose pack has no look for it.
+// If the pack has no pictures for an effect, it becomes a light over the whole screen.
 void GiveLook(const Ref<SceneObject>& effect, const char* look, const Vector2& size, int job) {
     if (effect->ChildCount() > 0) return;
     const Ref<SceneObject> light = Templates::Make(look, effect);
@@ -132,13 +133,15 @@ void FillCharacterView(const Ref<SceneObject>& behind, const Ref<SceneObject>& b
 }
 } // namespace
 
-// One effect plays behind the figure and stays for a further try; a bright one over the cover tells the end.
+// Two effects play: one behind the figure, which is kept in case the player tries again, and a bright one above the
+// cover. The world opens when the returned one ends.
 Ref<EffectEndEvent> CharacterPanel::EnterEffect(const Entering& who) {
     const LoginJob* job = LoginJob::Find(who.Job);
     const std::string end = fmt::format("{}_{}", job ? job->Effect : "Swordman", job && who.IsWoman ? "W" : "M");
     const std::string enterName = fmt::format("UI_EFF_Screen_{}_{}", who.IsNew ? "Create" : "Change", end);
     Ref<EffectEndEvent>& enter = Game().CharacterEnterEff;
-    if (enter && enter->Object().Name().find(enterName) != std::string::npos) return enter; // tells the end itself
+    // Kept from an earlier try: now its own end opens the world.
+    if (enter && enter->Object().Name().find(enterName) != std::string::npos) return enter;
 
     const Ref<SceneObject> cover = &LoginUIMnanger::instance->LoginPanel_->Object();
     const Ref<SceneObject> behind = MakeEffect(enterName, cover);

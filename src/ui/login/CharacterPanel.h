@@ -1,5 +1,5 @@
-// What the character list and the character creation share: the scenery of the job behind the preview, and the way into
-// the world. The map's load is held back until the character has left and the screen effect is over:
+// The base of the list of characters and of the panel that creates one: the scenery of the class behind the character,
+// and the way into the world. The map isn't loaded before the character has left and the effect on the screen is over:
 //
 //     MapLoadAnimDelay -> leave animation -> PlayScreenEffect -> OpeningEnd -> the game scene
 #pragma once
@@ -21,28 +21,28 @@ public:
 
     void SetCharBg(int Job);
     void CharScrollValueChange(); // shows which way the list can still be scrolled
-    virtual void Close() = 0;     // back to where the player came from
+    virtual void Close() = 0;     // leads back to the screen that the player came from
 
     Ref<ScrollView> ScrollRect;
     Ref<SceneObject> _Obj_ScrollDown, _Obj_ScrollUp;
-    std::shared_ptr<SP_MapLoad> _MapLoad; // held back
+    std::shared_ptr<SP_MapLoad> _MapLoad; // the order to load the map, kept until the effect is over
 
 protected:
     using Component::Component;
-    void Step() override; // the back key
+    void Step() override; // handles the back key
 
     struct Entering {
         int PcIndex, Number, Job;
         bool IsWoman;
-        bool IsNew; // made just now
+        bool IsNew; // the character was created just now
     };
     virtual Entering WhoEnters() const = 0;
-    virtual void Leave() {} // the panel makes room
+    virtual void Leave() {} // hides what the panel shows, so that the character can leave
     virtual bool HidesArrows() const { return false; }
 
 private:
     void PlayScreenEffect();
-    // The effect whose end opens the world; none where the pack has no such art.
+    // Starts the effects. Returns the one whose end opens the world; null if the pack has no such effects.
     static Ref<EffectEndEvent> EnterEffect(const Entering& who);
-    Ref<Skeleton> leaving; // the figure
+    Ref<Skeleton> leaving; // the figure that leaves the screen
 };

@@ -75,8 +75,9 @@ void CreateCharManager::Open() {
     Partisan = 0;
     SelectedJob = ::SelectedJob::SWORDMAN;
     SelectJobButton[0]->OnSelectButton(true);
-    SelectGender(ToInt(PCSex::Woman));                           // which shows the character
-    if (Game()._PlayData) Game()._PlayData->_CurrentEpisode = 1; // whose pictures are shown while the map loads
+    SelectGender(ToInt(PCSex::Woman)); // also shows the character
+    // The map's loading pictures will be those of the first episode.
+    if (Game()._PlayData) Game()._PlayData->_CurrentEpisode = 1;
 }
 
 void CreateCharManager::SelectJob(int job) {
@@ -121,7 +122,7 @@ void CreateCharManager::SetInfo() {
     _TextMesh_Explan->SetColor({1, 1, 1, 0});
     Tween::Fade(_TextMesh_Explan, 1, 0.4f).With(Ease::Linear).After(0.5f);
 
-    constexpr int Sexes = 2; // of each class the table has the man first
+    constexpr int Sexes = 2; // the table has two rows for each class, the man first
     _iSelectPcID = 1 + (job ? (ToInt(SelectedJob) - 1) * Sexes : 0) + Gender;
     Ref<LoginCharView> view = LoginUIMnanger::instance->LoginCharView_;
     view->Object().SetActive(true);
@@ -188,10 +189,10 @@ CharacterPanel::Entering CreateCharManager::WhoEnters() const {
     return {_iSelectPcID, LoginCharView::NewCharacter, ToInt(SelectedJob), Gender == ToInt(PCSex::Woman), true};
 }
 
-// --- Coming and going
+// --- Opening and closing
 
 void CreateCharManager::Back() {
-    if (_MapLoad) return; // on the way into the world
+    if (_MapLoad) return; // the character is on its way into the world
     if (Game()._iCahrCnt >= 1) {
         LoginUIMnanger::instance->SelectServer();
         return;

@@ -1,4 +1,4 @@
-// Makes a character: job, sex and name, with the character to be in large.
+// The panel where the player creates a character. He chooses class, sex and name, and sees the character in large.
 #pragma once
 
 #include "engine/Containers.h"
@@ -11,12 +11,12 @@ class Text;
 
 class CreateCharSelectChar : public Component {
 public:
-    void Init(::SelectedJob myType); // not chosen yet
+    void Init(::SelectedJob myType); // shows that class as not chosen
     void OnSelectButton(bool bSelect);
     void ClickJob();
 
-    List<Ref<Image>> images;        // both show the job's sign
-    List<Ref<SceneObject>> Objects; // not chosen, chosen
+    List<Ref<Image>> images;        // both show the sign of the class
+    List<Ref<SceneObject>> Objects; // shown while the class isn't chosen, and while it is
     Ref<Text> _TextMesh_Job, _Text_Job_En;
 
     CreateCharSelectChar() : Component(Steps::None) {}
@@ -37,14 +37,14 @@ public:
     void Move_Rounge(bool bConfirm); // true opens the players' café on the web
     void Back();
     void Close() override { Back(); }
-    void FadeInOut(); // takes the cover off the screen
+    void FadeInOut(); // removes the cover from the screen
 
     ::SelectedJob SelectedJob{1};
     int Gender = 0, Partisan = 0;
     int _iSelectPcID = 0;     // the character that is shown: a row of the character table
-    bool _bSpineLoad = false; // it is being loaded; job and sex stay until then
+    bool _bSpineLoad = false; // the character is being loaded; until it is there, class and sex can't be changed
 
-    List<Ref<CreateCharSelectChar>> SelectJobButton; // by job, from 1
+    List<Ref<CreateCharSelectChar>> SelectJobButton; // one for each class, in the order of SelectedJob
     Ref<Image> Button_Gender_Man, Button_Gender_Woman, Image_Job, _CreateButton;
     Ref<Text> Text_Man, Text_Woman, _TextMesh_Job, _Text_Job_En, _TextMesh_Explan;
     Ref<InputField> InputBg;

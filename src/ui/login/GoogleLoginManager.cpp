@@ -33,7 +33,7 @@ void GoogleLoginManager::LoginAgain() {
     Publisher().LoginSuccess(Preferences().GetText("OwnAccount") + "/" + SecureStore().GetText("OwnIdentity"));
 }
 
-// The web service gives an identity for them, which is kept in place of the password.
+// The web service answers with an identity. The device keeps that, and not the password.
 Routine GoogleLoginManager::SignIn(std::string id, std::string password, bool isNew) {
     const auto request =
         Http::Post(DEFINE_URL::account_url, {{"user_id", id}, {"password", password}, {"new", isNew ? "1" : "0"}});

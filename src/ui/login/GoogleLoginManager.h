@@ -1,13 +1,13 @@
-// Signs in with an id and a password, at a web service that keeps such accounts.
+// Signs the player in with the id and the password of an account that the web service keeps.
 #pragma once
 
 #include "engine/Component.h"
 
 class GoogleLoginManager : public Component {
 public:
-    void OnClickGoogleLogin(); // asks for both
+    void OnClickGoogleLogin(); // asks for id and password
     void Login(const std::string& ID, const std::string& Passward);
-    bool KnowsAccount() const; // the one of before can go on without its password
+    bool KnowsAccount() const; // true if the last account can sign in again without its password
     void LoginAgain();
 
     GoogleLoginManager() : Component(Steps::None) {}

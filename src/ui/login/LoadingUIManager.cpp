@@ -77,7 +77,7 @@ void LoadingUIManager::SetStringPrefab(bool ProcessBgActive, const std::string& 
 
 void LoadingUIManager::MakeCurrent(const std::string& name, bool show) {
     if (ProgressBg) ProgressBg->SetActive(false);
-    if (!show && SliderContainer) SliderContainer->SetActive(false); // no progress without a picture
+    if (!show && SliderContainer) SliderContainer->SetActive(false); // without a picture there is no progress bar
     if (const Ref<LoadingUISetting>* made = DicLoadingPrefab.Find(name)) {
         ProgressBg = &(*made)->Object();
         ProgressBg->SetActive(show);
@@ -103,7 +103,7 @@ Routine LoadingUIManager::PlayOpening() {
     OpeningVideo_End();
 }
 
-// A press on the button ends it from the start; for those who have seen it, one anywhere does.
+// The film can be skipped with a button. Players who have seen it before can press anywhere.
 Routine LoadingUIManager::OpeningVideo() {
     if (_bVideoSkip || !OpeningVideoPlayer) co_return;
     const int seen = Preferences().GetInt("OpeningVideoViewingCount");
@@ -120,7 +120,7 @@ Routine LoadingUIManager::OpeningVideo() {
 }
 
 void LoadingUIManager::OpeningVideo_End() {
-    // Who knows the film and leaves it wants to play: the title goes without its intro, too.
+    // A player who skips a film that he knows wants to play at once, so the title has no intro either.
     if (OpeningVideoPlayer && OpeningVideoPlayer->IsPlaying() && OpeningVideoSkipArea->ActiveSelf())
         LoginBgEffects::HasIntro = false;
     Stop(videoCoroutine);
@@ -129,7 +129,7 @@ void LoadingUIManager::OpeningVideo_End() {
         ShowPart(part, false);
 }
 
-// Takes the place of the pictures that are shown meanwhile; without a film they stay.
+// The film replaces the pictures that are shown during a download. Without a film the pictures stay.
 void LoadingUIManager::PlayBundleVideo() {
     if (!ShowsFilms || !BundleVideoPlayer) return;
     BundleVideoPlayer->Object().SetActive(true);
@@ -144,7 +144,7 @@ void LoadingUIManager::StopBundleVideo() {
     _VideoMuteObj->SetActive(false);
 }
 
-static constexpr const char* VideoSound = "VideoMute"; // unlike its name it says whether films are heard
+static constexpr const char* VideoSound = "VideoMute"; // in spite of its name: 1 if films have sound
 static bool AreFilmsHeard() {
     return Preferences().GetInt(VideoSound, 1) != 0;
 }

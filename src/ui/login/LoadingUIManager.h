@@ -1,5 +1,5 @@
-// The loading screen: pictures with a progress bar, tips, and the fades between maps and scenes. It lives as long as
-// the client.
+// The loading screen: pictures with a progress bar, tips, films, and the fades between maps and scenes. It exists as
+// long as the client runs.
 #pragma once
 
 #include "engine/Component.h"
@@ -22,80 +22,82 @@ using Delegate_FadeCheck = std::function<bool()>;
 class LoadingUIManager : public Component {
 public:
     static Ref<LoadingUIManager> instance;
-    static bool IsLoadingScreenPlaying(); // a fade is under way
-    static bool IsLoadingProgressShown(); // its background covers the screen
+    static bool IsLoadingScreenPlaying(); // true while a fade runs
+    static bool IsLoadingProgressShown(); // true while a loading picture covers the screen
 
     void AllOff();
     std::string GetLoadingPrefabsName();
-    // Makes a picture the current one; the second form by its name.
+    // These two choose the loading picture: at random, or by its name. They also show or hide it.
     void SetRandomPrefab(bool ProcessBgActive);
     void SetStringPrefab(bool ProcessBgActive, const std::string& strPrefabName);
-    Ref<LoadingUISetting> Picture() const; // the current one
+    Ref<LoadingUISetting> Picture() const; // the chosen loading picture
 
-    void SetLoadingRandomText(bool bText);        // a tip, or none
-    void SetLoadingRandomText_Castle(bool bText); // the same about sieges
+    void SetLoadingRandomText(bool bText);        // shows a tip, or no text
+    void SetLoadingRandomText_Castle(bool bText); // shows a tip about sieges, or no text
 
     // --- Going on behind a fade (LoadingUIManager_Fades.cpp)
     enum class FadeLook { Picture, White };
-    // Covers the screen, and then goes on. While another fade does that already, and without a loading screen, at once.
-    // It clears by itself when the owner has gone meanwhile, and after a while when nobody uncovers it.
+    // Covers the screen, then calls `then`. If another fade is running, or there is no loading screen, `then` is called
+    // at once. The screen clears by itself if the owner doesn't exist any more, or if nobody uncovers it for some time.
     static void Cover(Component& owner, std::function<void()> then, FadeLook look = FadeLook::Picture);
-    static void Uncover(std::function<void()> then = nullptr); // what Cover has covered; told when it is over
-    void GiveWay(); // something else takes the screen: a fade ends, and whoever waits for it goes on at once
+    static void Uncover(std::function<void()> then = nullptr); // clears the screen after Cover, then calls `then`
+    // Ends the running fade, because something else needs the screen; whoever waits for the fade goes on at once.
+    void GiveWay();
 
-    // --- Fades. One at a time: a start during another is dropped, but for that of the sign-out.
-    // Their numbers are those of their surfaces: none into the world and out of it, 1 and 2 black between places,
-    // 3 white, 4 with a picture.
+    // --- Fades. Only one can run at a time: no other one starts then, except that of the sign-out.
+    // The numbers in the names are those of the images below: none into the world and out of it, 1 and 2 black between
+    // places of a map, 3 white, 4 with a picture.
     enum class enum_FadeOut : int32_t { Slide, DropDown };
     void StartFadeOut_On_Warp(enum_FadeOut SelectType);
-    // With a picture. It waits for the check, if there is one; what comes before that is told of first.
+    // With a picture. Once the screen is covered, dele_Before_Check is called. Then the fade waits until deleChecke is
+    // true, and calls dele. StartFadeIn4 does the same in the other direction.
     void StartFadeOut4(Delegate_FadeOutReceive dele, Delegate_FadeCheck deleChecke = nullptr,
                        Delegate_FadeOutReceive dele_Before_Check = nullptr);
     void StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke = nullptr,
                       Delegate_FadeInReceive dele_Before_Check = nullptr);
-    void StartFadeOut_1(); // plainly black, to another place of the map; StartFadeIn2 follows by itself
+    void StartFadeOut_1(); // black, on the way to another place of the map; StartFadeIn2 follows by itself
     void StartFadeIn2();
-    void StartFadeOut3(Delegate_FadeOutReceive dele); // white, as its FadeIn3
+    void StartFadeOut3(Delegate_FadeOutReceive dele); // white, like StartFadeIn3
     void StartFadeIn3(Delegate_FadeInReceive dele);
-    void StartFadeIn(float length); // into the world, and out of it
+    void StartFadeIn(float length); // clears the screen when the player enters the world
     void StartFadeOut_Logout();
-    bool bisPlaying() const { return isPlaying; } // one is under way
+    bool bisPlaying() const { return isPlaying; } // true while a fade runs
 
-    // --- Films: one before the first title of a run, and one that goes on while much is downloaded
-    static inline bool ShowsFilms = false; // somebody looks at them; a script may ask for them
-    Routine PlayOpening();                 // until it is over
+    // --- Films: one before the title, once for each start of the client, and one during long downloads
+    static inline bool ShowsFilms = false; // false if nobody watches, as in scripts; a script can ask for films
+    Routine PlayOpening();                 // ends when the film is over
     void OpeningVideo_End();
     void PlayBundleVideo();
     void StopBundleVideo();
-    void ClickBundleVideoSoundOnOff(); // of both
+    void ClickBundleVideoSoundOnOff(); // switches the sound of both films on or off
     bool IsVideoOver() const { return _bVideoSkip; }
 
     // --- Pictures, progress, tips
     Ref<SceneObject> ProgressBg;
     Dictionary<std::string, Ref<LoadingUISetting>> DicLoadingPrefab;
-    int RandomRange = 1; // so many pictures to choose from before there is a character
+    int RandomRange = 1; // how many pictures there are to choose from before the player's character is known
     Ref<SceneObject> SliderContainer;
     Ref<Slider> Slider_Loading;
     Ref<Text> Text_DownLoad, Text_Title, Text_Content;
 
-    // --- Surfaces of the fades
-    Ref<Image> FadeInOutImage, FadeInOutImage2, FadeInOutImage3; // into the world, between places, white
+    // --- Images that cover the screen during fades
+    Ref<Image> FadeInOutImage, FadeInOutImage2, FadeInOutImage3; // into the world and out of it, between places, white
     Ref<SceneObject> FadeInOutImage4;
     Ref<Image> FadeOut4_Inner, FadeIn4_Inner, FadeInOutImage4_BackGround;
     float FadeInOutTime = 1, FadeInOutTime3 = 1, FadeInTime4_BeforeTime = 0.5f, FadeOutTime4Time = 0.7f,
           FadeInTime4Time = 0.7f;
     bool isPlaying = false;
-    bool IsLoadingDone = false; // not what it says: a warp of automatic questing is under way, its gauge waits
+    bool IsLoadingDone = false; // in spite of its name: automatic quests are on a warp, so their gauge has to wait
 
-    // --- Held for the scene flow
+    // --- Parts that the scenes use
     Ref<SceneObject> ConfirmManager;
     Ref<::ConfirmManager_UpdateScene> ConfirmManager_UpdateScene;
     Ref<ConfirmManager_Update> ConfirmManager_Update_; // asks before a large download
-    Ref<Image_FadeInOut> Image_Loading_Tutorial;       // pictures to look at during a long download
+    Ref<Image_FadeInOut> Image_Loading_Tutorial;       // pictures that are shown during a long download
     Ref<Image> _Fade_Image;
     Ref<FilmPlayer> OpeningVideoPlayer, BundleVideoPlayer;
     Ref<SceneObject> OpeningVideoCon, OpeningVideoSkipBtn, _VideoMuteObj;
-    Ref<SceneObject> OpeningVideoSkipArea; // all of the film, for those who know it
+    Ref<SceneObject> OpeningVideoSkipArea; // covers the whole film, so that players who know it can press anywhere
 
 protected:
     void Created() override;
@@ -113,9 +115,9 @@ private:
     void Begin(Routine next);
     void EndFade();
     void HideSurfaces();
-    void BringNearer(float part); // the camera, 0 for where it is as usual
+    void BringNearer(float part); // moves the camera nearer; 0 is its usual distance
     Routine Advance(float length, std::function<void(float part)> show);
-    Routine Await(std::function<bool()> isThere); // but not for ever
+    Routine Await(std::function<bool()> isThere); // waits until isThere is true, but not for ever
     Routine Covered();
     void Cleared();
     Routine FadeOut4();
@@ -132,8 +134,8 @@ private:
     Delegate_FadeOutReceive Receive_FadeOut, Receive_FadeOut_Before_Check;
     Delegate_FadeInReceive Receive_FadeIn, Receive_FadeIn_Before_Check;
     Delegate_FadeCheck Receive_FadeCheck;
-    bool isCovered = false; // by a fade that has ended, until the next one
-    float time = 0;         // how far the running fade is
+    bool isCovered = false; // the last fade has covered the screen, and nothing has cleared it yet
+    float time = 0;         // how much of the running fade is done, from 0 to 1
     float usualView = 0, shownView = 0;
     RunningRoutine fade, videoCoroutine;
     bool _bVideoSkip = false; // the first film is over, or isn't wanted

@@ -1,5 +1,5 @@
-// The fades of the loading screen: between places of a map, before and after something that is staged, on the way out
-// of the world and into it.
+// The fades of the loading screen: between places of a map, before and after scenes that are staged, into the world and
+// out of it.
 #include "ui/login/LoadingUIManager.h"
 
 #include "engine/ui/Image.h"
@@ -22,10 +22,10 @@ bool IsMapReady() {
     return !map || !map->_MapInfoControl || map->_MapInfoControl->bCheck;
 }
 
-// What the camera shows from top to bottom, as usual and while it is dark.
+// The height of what the camera shows, as usual and while the screen is dark.
 constexpr float UsualSize = 4.5f, NearSize = 4.35f;
 constexpr float WipeSize = 5000;  // covers every screen
-constexpr float LongestWait = 15; // longer than any request: what hasn't come then doesn't keep the player in the dark
+constexpr float LongestWait = 15; // longer than any request takes; after that the screen clears in any case
 } // namespace
 
 // --- Going on behind a fade
@@ -61,9 +61,9 @@ void LoadingUIManager::GiveWay() {
     if (clear) Guarded("after a fade", clear);
 }
 
-// --- What all have in common
+// --- What all fades have in common
 
-// One that lightens the screen may still be under way: it has come to its end then.
+// If a fade that clears the screen is still running, it counts as finished, and whoever waits for it is told.
 void LoadingUIManager::Begin(Routine next) {
     Stop(fade);
     isCovered = false;
@@ -82,7 +82,7 @@ Routine LoadingUIManager::Await(std::function<bool()> isThere) {
     for (float waited = 0; waited < LongestWait && !isThere(); waited += Clock::FrameTime()) co_await NextFrame();
 }
 
-// The screen is dark. Whoever wanted that goes on, and clears it again.
+// The screen is covered. Whoever asked for it goes on now, and has to uncover it afterwards.
 Routine LoadingUIManager::Covered() {
     isPlaying = false;
     isCovered = true;
@@ -109,13 +109,13 @@ void LoadingUIManager::HideSurfaces() {
     for (const Ref<Image>& surface : {FadeInOutImage, FadeInOutImage2, FadeInOutImage3}) ShowPart(surface, false);
     ShowPart(FadeInOutImage4, false);
 }
-// Its fade has ended with it. The server may still wait for the map.
+// Hiding this object has ended its fade. The server may still wait for the message that the map is ready.
 void LoadingUIManager::Disabled() {
     if (const auto tell = std::exchange(Receive_FadeOut_Before_Check, nullptr); tell && GameMain::Instance) tell();
     GiveWay();
 }
 
-// A map that sets the camera anew meanwhile says what is usual there.
+// If a map has changed the camera since the last call, its setting is the usual one from now on.
 void LoadingUIManager::BringNearer(float part) {
     const Ref<Camera> camera = Camera::Main();
     if (!camera) return;
@@ -128,7 +128,8 @@ void LoadingUIManager::BringNearer(float part) {
 
 void LoadingUIManager::StartFadeOut_On_Warp(enum_FadeOut SelectType) {
     if (isPlaying) {
-        // The server waits for the map to be ready, and this fade has told it of an earlier order, or never does.
+        // The server waits for the message that the map is ready. The running fade has sent it already for an earlier
+        // order, or never sends it.
         if (!Receive_FadeOut_Before_Check) Game().networkMain->SendMapLoadReady();
         return;
     }
@@ -164,7 +165,7 @@ Routine LoadingUIManager::SlideIn() {
     Cleared();
 }
 
-// --- The one with a picture. It lies over everything but the highest windows.
+// --- The fade with a picture. It covers everything but the highest windows.
 
 void LoadingUIManager::StartFadeOut4(Delegate_FadeOutReceive dele, Delegate_FadeCheck deleChecke,
                                      Delegate_FadeOutReceive dele_Before_Check) {
@@ -207,7 +208,7 @@ Routine LoadingUIManager::WaitForGate() {
         if (IsGateOpen()) return true;
         if (!isLate && Clock::ExactRealTime() - since >= Usual) {
             Log::Warning("Receive_FadeCheck Wait Time Is Over");
-            isLate = true; // once is enough
+            isLate = true; // logged only once
         }
         return false;
     });
@@ -236,7 +237,7 @@ Routine LoadingUIManager::FadeIn4(Delegate_FadeInReceive dele) {
     Cleared();
 }
 
-// --- The white one, which spreads from the middle
+// --- The white fade, which spreads from the middle
 
 void LoadingUIManager::StartFadeOut3(Delegate_FadeOutReceive dele) {
     if (isPlaying) return;
@@ -265,7 +266,7 @@ Routine LoadingUIManager::FadeIn3(Delegate_FadeInReceive dele) {
     Cleared();
 }
 
-// --- Into the world, where the camera draws back, and out of it
+// --- The fades into the world, where the camera draws back, and out of it
 
 void LoadingUIManager::StartFadeIn(float length) {
     if (!isPlaying) Begin(ZoomIn(length));
@@ -280,7 +281,7 @@ Routine LoadingUIManager::ZoomIn(float length) {
     Cleared();
 }
 
-// The sign-out has closed the connection: what a fade between places still waits for doesn't come.
+// The sign-out has closed the connection. What a running fade waits for will never come, so that fade is ended.
 void LoadingUIManager::StartFadeOut_Logout() {
     EndFade();
     AllOff();

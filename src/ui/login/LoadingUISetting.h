@@ -1,4 +1,4 @@
-// Carried by every loading picture: its progress bar. It stands in LoadingUIManager.cpp.
+// The progress bar of a loading picture; every such picture has one. The functions are in LoadingUIManager.cpp.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,7 +11,7 @@ public:
     Ref<SceneObject> Text_Content, SliderContainer;
     Ref<Slider> Slider_Loading;
 
-    void SetText(bool) {} // the tips are the loading screen's own, for all pictures
+    void SetText(bool) {} // does nothing: LoadingUIManager shows the tips for all pictures
     void SetProgress(float value);
 
     LoadingUISetting() : Component(Steps::None) {}

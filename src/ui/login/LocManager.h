@@ -1,5 +1,5 @@
-// The button that changes between Korean and Japanese. The choice is kept; the sign-in starts anew with it, so that all
-// that is read follows.
+// The button that changes between Korean and Japanese. The device keeps the choice. After a change the sign-in begins
+// again, so that all texts are in the new language.
 #pragma once
 
 #include "engine/Component.h"
@@ -18,5 +18,5 @@ public:
     LocManager() : Component(Steps::None) {}
 
 protected:
-    void Started() override; // hidden while there are texts in one language only
+    void Started() override; // hides the button if there are texts in one language only
 };

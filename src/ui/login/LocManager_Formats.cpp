@@ -1,4 +1,4 @@
-// The term of each enum_Translate_Format.
+// The text key of each enum_Translate_Format.
 #include "game/GameMain.h"
 #include "ui/login/LocManager.h"
 #include "ui/login/enum_Translate_Format.h"

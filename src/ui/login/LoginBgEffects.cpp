@@ -19,7 +19,7 @@ COMPONENT(LoginBgEffects, Component,
                  _SelectInfoBGM, _SkipCanvas, _FadeCon, _bFadeOnOff, _MainAudios, _fBgmVolume, _DoorAudios,
                  _fDoorVolume, _fFireSmallAudio, _fFireLargeAudio),
           ACTIONS(ClickSkip))
-OPTIONAL(LoginBgEffects, _Animator) // one that is a map has none
+OPTIONAL(LoginBgEffects, _Animator) // a scenery that is a map has none
 COMPONENT(LoginBGEffects, Component, FIELDS(Image_Title_Color), ACTIONS())
 
 void LoginBgEffects::BeginAtOnce() {
@@ -43,7 +43,7 @@ List<Ref<AudioSource>> LoginBgEffects::Sounds() const {
     return sounds;
 }
 
-// A sound's name is that of its clip.
+// Each sound has the same name as its clip.
 void LoginBgEffects::Created() {
     for (const Ref<AudioSource>& sound : Sounds())
         if (!sound->Clip) sound->Clip = AudioClip::FromPack({sound->Object().Name(), "", "", false});
@@ -60,7 +60,7 @@ void LoginBgEffects::Step() {
     CoverScreen();
 }
 
-// Layers reach over the usual screens, wherever they have moved to; over wider ones they are larger.
+// The layers are wide enough for usual screens. On wider ones they are enlarged.
 void LoginBgEffects::CoverScreen() {
     constexpr float Usual = 2560;
     if (!_Animator) return;
@@ -88,7 +88,7 @@ void LoginBgEffects::VolumeUpdate() {
 float LoginBgEffects::GameStart(bool IsFirst) {
     SetFireVolumes();
     ShowPart(_SkipCanvas, false);
-    if (IsFirst) OfferSkip(); // of a map, too, whose intro is a flight of the camera
+    if (IsFirst) OfferSkip(); // also for a map, whose intro is a flight of the camera
     if (IsFirst && _Animator) return PlayIntro();
     if (_Animator) _Animator->Play(_LoopAniName);
     StartMusic::UpdateAndLogin_AudioPlay(false);

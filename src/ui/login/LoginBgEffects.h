@@ -1,4 +1,4 @@
-// The animated scenery behind title, server list and character screens.
+// The animated scenery behind the title, the list of servers and the characters.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,33 +8,35 @@
 class Animator;
 class AudioSource;
 
-// Tells that the scenery has made room for the characters.
+// Called when the scenery has made room for the characters.
 using Dele_CharSelectInfo = std::function<void(bool bDelay)>;
 
 class LoginBgEffects : public Component {
 public:
-    // The define table may name several sceneries, parted by "|": each start of the client shows the next one, with its
-    // intro, and a later sign-out the same one without. Scripts begin at once with the first.
-    static void BeginAtOnce();   // for them
-    static inline int Turn = -1; // none chosen yet
+    // `names` comes from the define table and can hold several sceneries, separated by "|". Each start of the client
+    // shows the next one with its intro. After a sign-out the same one is shown again, without the intro. Scripts
+    // always get the first one, without the intro.
+    static void BeginAtOnce();   // called for scripts
+    static inline int Turn = -1; // the number of the scenery that this start shows; -1 before it is chosen
     static inline bool HasIntro = true;
     static std::string ChooseScenery(const std::string& names);
 
-    void VolumeUpdate(); // as the settings say
-    // Starts the scenery. Returns the seconds until the sign-in may begin; only the first start has an intro.
+    void VolumeUpdate(); // sets the volumes to those of the settings
+    // Starts the scenery. Returns the seconds until the player can sign in: 0, unless this is the first start, with the
+    // intro.
     float GameStart(bool IsFirst);
-    // A server is chosen: leaves the view, then calls back.
+    // Called when a server is chosen: the scenery leaves the view, then `dele` is called.
     void ServerSelect(Dele_CharSelectInfo dele);
     void ClickSkip();
 
     Ref<Animator> _Animator;
     std::string _IntroAniName = "Intro", _LoopAniName = "Loop";
-    float _StartAniTime = 0, _ChangeLoopTime = 0; // of the intro, and until the loop takes its place
-    float _CharSelectInfoTime = 0;                // from the choice of a server to the call back
+    float _StartAniTime = 0, _ChangeLoopTime = 0; // seconds that the intro takes, and seconds until the loop follows it
+    float _CharSelectInfoTime = 0;                // seconds from the choice of a server until `dele` is called
     std::string _SelectInfoBGM;
     Ref<SceneObject> _SkipCanvas, _FadeCon;
-    bool _bFadeOnOff = true; // leaves by a fade, otherwise by its last animation
-    // Each sound has one beside it that holds its full volume.
+    bool _bFadeOnOff = true; // true: the scenery leaves with a fade; false: with its animation "End"
+    // The second and the fourth list hold the full volume of each sound in the list before them.
     List<Ref<AudioSource>> _MainAudios, _fBgmVolume, _DoorAudios, _fDoorVolume;
     Ref<AudioSource> _fFireSmallAudio, _fFireLargeAudio;
 
@@ -44,17 +46,17 @@ protected:
     void Step() override;
 
 private:
-    List<Ref<AudioSource>> Sounds() const; // all that are heard by themselves
+    List<Ref<AudioSource>> Sounds() const; // all sounds that can be heard
     void SetFireVolumes();
     void CoverScreen();
-    void OfferSkip();  // to who has seen the intro once
-    float PlayIntro(); // its length
+    void OfferSkip();  // shows the button that skips the intro, if the player has seen it before
+    float PlayIntro(); // returns its length in seconds
     Routine ChangeToLoop();
     Routine CallBack(Dele_CharSelectInfo dele);
     RunningRoutine _DelayLoopCo;
 };
 
-// Another class, in spite of its name: the colour that a scenery gives to the title above it.
+// Not the class above, which has a small g in its name. This one holds the colour that a scenery gives to the title.
 class LoginBGEffects : public Component {
 public:
     Color Image_Title_Color;

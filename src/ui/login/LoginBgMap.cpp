@@ -31,7 +31,7 @@ void LoginBgMap::MakeStage() {
     const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Map;
     const auto text = pack ? pack->Load<TextAsset>("Map_" + _Map + "_Object") : nullptr;
     const Ref<SceneObject> made = SceneObject::Create("LoginBgMap");
-    constexpr int OwnMap = 0; // its people and rules aren't wanted
+    constexpr int OwnMap = 0; // no index of a real map, since its NPCs and rules aren't needed
     const Ref<MapObject> map = text ? MapObject::Make(OwnMap, text->Text(), made) : nullptr;
     if (!map) {
         Log::Warning("The scenery has no map {}", _Map);
@@ -65,7 +65,7 @@ float LoginBgMap::GameStart(bool IsFirst) {
     if (!music.empty()) Game().BGMProcess(music, true);
     if (IsFirst) {
         _Animation->Play();
-        _Animation->Advance(0); // the camera begins where the flight does
+        _Animation->Advance(0); // puts the camera at the beginning of the flight
         Follow(_AnimationTarget);
         return _Animation->Length();
     }
@@ -73,7 +73,7 @@ float LoginBgMap::GameStart(bool IsFirst) {
     return 0;
 }
 void LoginBgMap::Stay() {
-    _Animation->Stop(); // it may have been skipped
+    _Animation->Stop(); // the flight may have been skipped
     _EndTarget->GetComponent<Animation>()->Play();
     Follow(_EndTarget);
 }

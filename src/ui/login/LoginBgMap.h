@@ -1,4 +1,4 @@
-// A scenery of the title that is a map: the camera flies over it, then stays over one place.
+// A scenery of the title that shows a map of the game: the camera flies over the map, and then stays above one place.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,14 +7,15 @@ class Animation;
 
 class LoginBgMap : public Component {
 public:
-    // As LoginBgEffects has it: the seconds until the sign-in may begin.
+    // See LoginBgEffects::GameStart.
     float GameStart(bool IsFirst);
 
-    std::string _Map, _Flight, _Hover; // a ground of the pack with maps; how the camera comes, and moves there
-    int _EndX = 0, _EndY = 0;          // the tile above which it stays
+    // The map's name in its pack, and the animations of the camera during the flight and after it.
+    std::string _Map, _Flight, _Hover;
+    int _EndX = 0, _EndY = 0; // the tile above which the camera stays
     std::string _LoginBGMSound, _SecondBGMSound;
     Ref<Animation> _Animation;
-    Ref<SceneObject> _AnimationTarget, _EndTarget; // what the camera follows
+    Ref<SceneObject> _AnimationTarget, _EndTarget; // what the camera follows during the flight, and after it
 
     LoginBgMap() : Component(Steps::None) {}
 
@@ -25,7 +26,7 @@ protected:
 
 private:
     void MakeStage();
-    void Stay(); // where the flight ends
+    void Stay(); // called when the flight has ended
     void Follow(const Ref<SceneObject>& target);
-    Ref<SceneObject> stage; // stands in the world, not in the interface
+    Ref<SceneObject> stage; // the map itself; it stands in the world, not in the interface
 };

@@ -26,7 +26,7 @@ COMPONENT(LoginCharView, Component,
           ACTIONS(Close))
 
 namespace {
-// From its pack, or from the client's own layouts.
+// Makes an object from a template in the pack, or from a layout of the client. Null if neither has that name.
 Ref<SceneObject> MakeFrom(const std::shared_ptr<ContentPack>& pack, const std::string& name,
                           const Ref<SceneObject>& parent) {
     if (name.empty()) return nullptr;
@@ -35,8 +35,8 @@ Ref<SceneObject> MakeFrom(const std::shared_ptr<ContentPack>& pack, const std::s
     return Templates::FindLayout(name) ? Templates::Make(name, parent) : nullptr;
 }
 
-// Seconds until a character appears in a view that has just opened. One that must be loaded has kept the player
-// waiting.
+// Seconds until the character appears in a view that has just opened. It is less for a character that had to be loaded
+// first, since the player has already waited.
 constexpr float UsualWait = 1, WaitOfKept = 2;
 
 void HideAll(const Dictionary<std::string, Ref<SceneObject>>& objects) {
@@ -53,7 +53,7 @@ const char* LoginCharView::AnimationOf(Pose pose) {
     }
 }
 
-// A new one stands higher and smaller, over what is chosen for it.
+// A new character stands higher and is smaller, to leave room for the choices below it.
 void LoginCharView::Place(bool isNew) {
     const Vector3 place(-90, isNew ? -1000.f : -1344.f, 0);
     CharCon->Rectangle()->SetAnchoredPosition3D(place);
@@ -99,7 +99,7 @@ void LoginCharView::SetEffObj(const std::string& fileName) {
 }
 
 void LoginCharView::SetSpineObj(const std::string& fileName, Pose pose) {
-    Stop(bundleCoroutine); // the one that was asked for last counts
+    Stop(bundleCoroutine); // only the character that was asked for last counts
     LoginUIMnanger::instance->CreateCharManager_->_bSpineLoad = false;
     if (const auto* kept = dic_SpineChar.Find(fileName)) {
         ShowModel(*kept, pose, WaitOfKept);
@@ -127,14 +127,14 @@ void LoginCharView::ShowModel(const Ref<SceneObject>& model, Pose pose, float wa
     HideAll(dic_SpineChar);
     model->SetActive(true);
     CurSkeletonGraphic = model->GetComponentInChildren<Skeleton>(true);
-    // A template for all of them leaves the art to the name.
+    // If all characters share one template, the object's name says which pictures the figure needs.
     if (CurSkeletonGraphic && CurSkeletonGraphic->Art.empty()) CurSkeletonGraphic->Art = model->Name();
     Play(pose);
     Appear(waitWhenOpened, pose);
     RestartScenery();
 }
 
-// A new character wears what its class usually does, and nobody stands there with empty hands.
+// A new character wears the usual clothes of its class. A character without a weapon gets the usual one, too.
 void LoginCharView::Dress() {
     Wear wear =
         iCur_CharNum == NewCharacter ? Wear() : LoginUIMnanger::instance->SelectCharManager_->ClothesOf(iCur_CharNum);
@@ -184,7 +184,7 @@ void LoginCharView::ShowBackground(const std::string& name) {
     for (const auto& [kept, object] : dic_CharBgEff)
         if (object && kept != name) object->SetActive(false);
     if (name.empty()) return;
-    // One that is missing is remembered, too, so that it isn't searched again.
+    // A missing scenery is stored, too, so that it isn't searched for again.
     if (!dic_CharBgEff.Contains(name))
         dic_CharBgEff.Add(name, MakeFrom(DataHolder::Instance().AssetBundle_CharBGEffects, name, _CharBgEffectCon));
     Ref<SceneObject> scenery = dic_CharBgEff[name];
@@ -203,7 +203,7 @@ void LoginCharView::Enabled() {
 void LoginCharView::Disabled() {
     _bOpen = false;
     if (!CurSkeletonGraphic) {
-        iCurPcIndex = 0; // its model is still to be loaded
+        iCurPcIndex = 0; // the character wasn't loaded in time, so it has to be set again
         return;
     }
     Tween::KillOf(CurSkeletonGraphic);

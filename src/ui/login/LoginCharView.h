@@ -1,4 +1,4 @@
-// Shows one character in large over the scenery of its job. Models and sceneries are made once and then kept.
+// Shows one character in large in front of the scenery of its class. Figures and sceneries are made once and then kept.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,10 +9,11 @@ class Skeleton;
 
 class LoginCharView : public Component {
 public:
-    static constexpr int NewCharacter = -1; // in place of a character's number: it is being made
+    // Stands for the character that the player is creating, which has no number yet.
+    static constexpr int NewCharacter = -1;
 
-    // What the character does. Only standing goes on; one that comes appears slowly, as all do when the view has
-    // opened.
+    // What the character does. Only Stands goes on and on. With Comes the character appears slowly, as every character
+    // does when the view has just opened.
     enum class Pose { Comes, Stands, Leaves };
     static const char* AnimationOf(Pose pose);
 
@@ -23,10 +24,10 @@ public:
     void ShowBackground(const std::string& name); // an empty name shows none
     void Close() { Object().SetActive(false); }
 
-    Dictionary<std::string, Ref<SceneObject>> dic_SpineChar, dic_Eff, dic_CharBgEff; // by their templates' names
-    Ref<Skeleton> CurSkeletonGraphic;                                                // none without a model
+    Dictionary<std::string, Ref<SceneObject>> dic_SpineChar, dic_Eff, dic_CharBgEff; // by the names of their templates
+    Ref<Skeleton> CurSkeletonGraphic;                                                // null while there is no figure
     int iCurPcIndex = 0, iCur_CharNum = NewCharacter;
-    bool _bOpen = false; // just shown: the character takes its time to appear
+    bool _bOpen = false; // the view has just opened, so the character appears slowly
     Ref<SceneObject> CharCon, SizeChanCon, EffCon, _CharBgEffectCon;
     List<Ref<SceneObject>> UI_EFF_Category_select_eff; // the first one flashes when another one is chosen
     Ref<Image> Image_Inside, SpriteRen_ColorEff_BG;
@@ -39,7 +40,7 @@ protected:
 
 private:
     void Place(bool isNew);
-    void ShowClass(Pose pose); // the model and the scenery of the present one
+    void ShowClass(Pose pose); // shows the figure and the scenery of the present character
     Routine LoadModel(std::string fileName, Pose pose);
     void ShowModel(const Ref<SceneObject>& model, Pose pose, float waitWhenOpened);
     void Dress();

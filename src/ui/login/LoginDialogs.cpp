@@ -39,7 +39,7 @@ void ConfirmManager_Request::SetConfirm(int type, const std::string& strTitle, c
     SetWhyDead(Button_Type1_Confirm, strPlaceholder);
     InputBg->SetText(strtempID);
     InputName();
-    if (Object().ActiveInHierarchy()) InputBg->Focus(); // what is typed at once isn't lost
+    if (Object().ActiveInHierarchy()) InputBg->Focus(); // so that the player can type at once
 }
 void ConfirmManager_Request::InputName() {
     bool isFilled = !InputBg->GetText().empty();
@@ -86,7 +86,7 @@ void ConfirmManager_WinLogin::ClickConfirm() {
 }
 void ConfirmManager_WinLogin::GoogleLogin() {
     const std::string password = InputPassward->GetText();
-    InputPassward->SetText(""); // it isn't left behind in the field
+    InputPassward->SetText(""); // so that the password doesn't stay in the field
     LoginUIMnanger::instance->Tavrin_login_title->SocialLoginControler_->GoogleLoginManager_->Login(
         Trim(InputID->GetText()), password);
 }

@@ -1,4 +1,4 @@
-// Small panels of the login scene that are no question with yes and no: those ask for an id, show the queue, or cover
+// Small panels of the login scene: they ask for a name or an account, show the player's place in the queue, or cover
 // the screen.
 #pragma once
 
@@ -17,7 +17,7 @@ void PlayLoginSound(const char* name);
 // Asks for a name or an id.
 class ConfirmManager_Request : public Component {
 public:
-    static constexpr int OnlyConfirm = 0; // the type without a cancel button
+    static constexpr int OnlyConfirm = 0; // the type of question that has no cancel button
     void SetConfirm(int type, const std::string& strTitle, const std::string& strPlaceholder,
                     Delegate_ConfirmReceive_Request dele, const std::string& strtempID);
     void InputName();
@@ -29,7 +29,7 @@ public:
 
     Ref<Image> Button_Type1_Cancel, Button_Type1_Confirm;
     Ref<Text> Text_Title;
-    Ref<Text> Text_Note; // below it; whoever asks can fill it afterwards
+    Ref<Text> Text_Note; // a text below the field, which the caller can fill after SetConfirm
     Ref<InputField> InputBg;
     int requestType = OnlyConfirm;
 
@@ -43,10 +43,10 @@ private:
 class ConfirmManager_WinLogin : public Component {
 public:
     void Open();
-    void InputAccount(); // both fields are needed
+    void InputAccount(); // called when the player types: the button needs both fields
     void ClickConfirm();
     void GoogleLogin();
-    void ClickCancel(); // the player goes on with the account of this device
+    void ClickCancel(); // goes on with the account of this device
 
     Ref<InputField> InputID, InputPassward;
     Ref<Image> Button_Confirm;

@@ -1,20 +1,20 @@
-// The classes as the character screens show them.
+// What the login scene shows for each class.
 #pragma once
 
 #include "engine/Standard.h"
 
 struct LoginJob {
     static constexpr int Count = 7;
-    static const LoginJob* Find(int job);                  // from 1; null for what is none
-    static void ColourLight(SceneObject& effect, int job); // its pictures take the light of that class
+    static const LoginJob* Find(int job);                  // job counts from 1; null if there is no such class
+    static void ColourLight(SceneObject& effect, int job); // gives the pictures of an effect the colour of that class
 
     std::string Name() const { return GameMain::GetTranslationFile(Key); }
     std::string EnglishName() const { return GameMain::GetTranslationFile(Key + std::string("_EN")); }
     std::string Description() const { return GameMain::GetTranslationFile(Key + std::string("_EXPALN")); }
 
     const char* Sprite;
-    const char* Key;        // of the name
+    const char* Key;        // key of the name's text
     const char* Background; // the scenery behind the character
-    const char* Effect;     // in the names of the effects with which the world is entered
-    uint32_t Light;         // their colour
+    const char* Effect;     // a part of the names of the effects that play when the character enters the world
+    uint32_t Light;         // the colour of these effects
 };

@@ -14,7 +14,7 @@ void LoginTitle::Created() {
 void LoginTitle::Enabled() {
     Skeleton::Enabled();
     const float length = SetAnimation(TitleTrack, "Black", false);
-    Advance(0); // nothing is written yet when it is first seen
+    Advance(0); // shows the first frame at once, in which nothing is written yet
     Start(PlayTitle(length));
 }
 Routine LoginTitle::PlayTitle(float seconds) {

@@ -7,7 +7,7 @@ class LoginTitle : public Skeleton {
 protected:
     void Created() override;
     void Enabled() override;
-    void Draw(Painter&, Vector2) override {} // its ink is a part of its own, which goes with the letters
+    void Draw(Painter&, Vector2) override {} // draws nothing: the ink is a part of its own that moves with the letters
 
 private:
     Routine PlayTitle(float seconds);

@@ -62,7 +62,8 @@ void LoginUIMnanger::LoginStart() {
 
 void LoginUIMnanger::LoginStart_new() {
     RedundantConnectUI->SetActive(false);
-    SetLoginBGEffects(Scenery::Hidden); // whoever comes back goes on without it; for others it begins anew
+    // A player who comes back goes on without the scenery; for others LoginProcessStart shows it again.
+    SetLoginBGEffects(Scenery::Hidden);
     Start(EndOfLoading());
     Panel_Confirm_DisConnect->SetActive(false);
     const bool returns = ComeBackTo::Characters.IsWanted() || ComeBackTo::Servers.IsWanted();
@@ -120,7 +121,7 @@ void LoginUIMnanger::SetLoginBGEffects(Scenery scenery) {
     if (scenery == Scenery::LeadsToSignIn) return SignInAfterIntro();
     HideSkipButton();
     if (scenery == Scenery::Hidden) return;
-    // Hidden, it has let the camera go.
+    // While the scenery was hidden, its map had no control of the camera.
     if (const Ref<LoginBgMap> map = LoginBGEffects->GetComponentInChildren<LoginBgMap>(true)) map->GameStart(false);
 }
 void LoginUIMnanger::SignInAfterIntro() {
@@ -234,13 +235,13 @@ bool LoginUIMnanger::LeadsOn() const {
 }
 void LoginUIMnanger::GiveUpWait() {
     if (!Panel_Loading->ActiveSelf()) return;
-    Game().bReConnect = true; // so that the cover of who connects again doesn't hide the notice
+    Game().bReConnect = true; // so that the cover for reconnecting doesn't hide the notice
     TellRefusal(GameMain::GetTranslationFile("SYSTEM.CURRENT.ERROR"));
 }
 void LoginUIMnanger::TellRefusal(const std::string& text) {
     HideWaits();
-    ComeBackTo::Characters.Want(false); // the player chooses himself now
-    // Rows without their characters lead nowhere.
+    ComeBackTo::Characters.Want(false); // the player has to choose the server himself now
+    // The list can't be used if some of the characters haven't been received.
     if (!SelectCharManager_->IsWhole()) BackServerSelect_ConfirmRecive();
     const auto answer = [this](bool) {
         if (!LeadsOn()) LoginProcessStart();

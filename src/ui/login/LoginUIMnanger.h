@@ -1,5 +1,5 @@
-// Leads through the login scene: from the title over sign-in, connection and server list to the choice of a character.
-// It lives as long as that scene and is reached as LoginUIMnanger::instance.
+// Leads the player through the login scene: title, sign-in, connection, list of servers, choice of a character. The
+// object exists as long as that scene, and LoginUIMnanger::instance points to it.
 //
 //     LoginStart -> intro -> title or publisher -> GetToken -> LoginOKGameStart -> login result -> server list
 #pragma once
@@ -37,86 +37,90 @@ public:
     static Ref<LoginUIMnanger> instance;
 
     // --- The way in (LoginUIMnanger.cpp)
-    void LoginStart();            // the login scene is ready
-    void LoginProcessStart();     // anew, whatever was reached before
-    void LoginProcessStart_New(); // after the intro
+    void LoginStart();            // called when the login scene is ready
+    void LoginProcessStart();     // begins the sign-in again, from wherever the player was
+    void LoginProcessStart_New(); // called after the intro
     void CreateLoginBGEffects();
-    enum class Scenery { Hidden, Shown, LeadsToSignIn }; // the last: after its intro, if that is still to come
+    // LeadsToSignIn: the sign-in follows, after the intro if that hasn't been shown yet
+    enum class Scenery { Hidden, Shown, LeadsToSignIn };
     void SetLoginBGEffects(Scenery scenery);
     void ShowScenery();            // unless it is shown already
-    void LoginOKGameStart();       // signed in: on to the game server
-    static void TakeKeptAddress(); // the next connection goes there
+    void LoginOKGameStart();       // called after the sign-in: goes on to the game server
+    static void TakeKeptAddress(); // the next connection uses the address that the device has kept
     void ConnectServer();
-    void RedundantConnectWait(float fTime); // another device was cut off for this one
+    // Waits fTime seconds after another device with this account was disconnected.
+    void RedundantConnectWait(float fTime);
 
     // --- Tokens (LoginUIMnanger_Token.cpp)
-    bool JWTExpCheck(); // true while the kept game token holds
+    bool JWTExpCheck(); // true while the game token on this device is valid
     static bool HasEnded(const std::string& token);
     static int GetTimestamp();
     static int GetTimestamp(const DateTime& time);
-    // Turns what a sign-in provider gave into a game token.
+    // Asks the web service for a game token, with the identity that a sign-in provider has given.
     void GetToken(SocialLoginType socialLoginType, const std::string& idToken, const std::string& UserId);
     static std::string GetDeviceUID();
-    void DeviceSecurity(bool bConfirm); // a new device has to be confirmed; false quits
+    void DeviceSecurity(bool bConfirm); // the answer whether the player trusts this new device; false quits
     void SecurityCharacterCreate();
 
     // --- What the server says (LoginUIMnanger_Server.cpp)
     void IE_LoginStart(int iResult, const std::string& LockMsg, uint32_t ui32LockOffTime, int i32LockType);
-    void ChannelStart(const SP_ChannelInfo& receive); // one server of the list
+    void ChannelStart(const SP_ChannelInfo& receive); // one server of the list has come
     void ShowServers();
-    void SetLoginReady(int Count); // the place in the queue
-    void QueueLeft();              // the player has given it up, and can choose a server again
+    void SetLoginReady(int Count); // shows the player's place in the queue
+    void QueueLeft();              // the player has left the queue and can choose a server again
     void QueueRefused(const std::string& text);
-    void SelectCharUIView(int iSlotCnt);      // the characters have come
-    void EnterWorld(const SP_MapLoad& order); // ends this scene
-    static Handlers<const SP_MapLoad&> Left;  // it has ended, and that map is next
+    void SelectCharUIView(int iSlotCnt);      // called when the characters have been received
+    void EnterWorld(const SP_MapLoad& order); // ends the login scene
+    static Handlers<const SP_MapLoad&> Left;  // called when the login scene has ended, with the map that comes next
 
     // --- Between servers, characters and the creation of one (LoginUIMnanger_Characters.cpp)
-    void SelectServer(); // asks for the characters on the chosen one
+    void SelectServer(); // asks the chosen server for the player's characters
     void ShowCharactersAfterServers();
-    void OpeningEnd(bool bDelay);          // room was made for the characters: they come in a moment, or now
-    void BackServerSelect_ConfirmRecive(); // from the characters to the servers
+    void OpeningEnd(bool bDelay);          // the scenery has made room: shows the characters, after a moment or at once
+    void BackServerSelect_ConfirmRecive(); // leads back from the characters to the servers
     void MoveCharacterCreate();
-    void OpeningEnd_Create(); // the scenery has made room for a new one
-    int slotCnt = 0;          // places for characters on the chosen server
+    void OpeningEnd_Create(); // the scenery has made room: shows the creation of a character
+    int slotCnt = 0;          // how many characters the player can have on the chosen server
 
     // --- The connection
-    static LoginUIMnanger* Shown(); // null outside the login scene
-    void ShowWait();                // covers the scene until the server answers, but not for ever
-    void AwaitServers();            // likewise, unless there is something already that leads on
+    static LoginUIMnanger* Shown(); // this object, or null outside the login scene
+    void ShowWait();                // covers the scene until the server answers, or until that takes too long
+    void AwaitServers();            // the same, unless the player can already go on from a panel
     void HideWaits();
-    void TellRefusal(const std::string& text); // and leads on where nothing else does
+    // Shows the text; if the player can't go on from a panel, the sign-in begins again.
+    void TellRefusal(const std::string& text);
     void ConnectAgain();
     void ServerDisConnect();
-    void ClickNotice(); // the news on the web site
+    void ClickNotice(); // opens the news on the web site
 
     // --- Services
     // Every notice and question of this scene.
     void Notice(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive dele,
                 const std::string& title = "baseValue", const std::string& confirmBtn = "baseValue",
                 const std::string& failBtn = "baseValue");
-    // An answer that is only logged.
+    // For notices whose answer is only logged.
     static Delegate_ConfirmReceive LogAnswer(const char* name);
-    // The full-screen cover fades from one alpha to the other and then does what comes next.
+    // Fades the cover over the whole screen from one alpha to the other, and then calls `then`.
     void Cover(float from, float to, float seconds, std::function<void()> then);
     void CoverOff(float seconds = 0.5f); // fades the cover out and hides it
 
     // --- Answers to notices
     void LoginProcessStart_ConfirmRecive();
-    void Connect_ConfirmRecive(bool bConfirm); // cuts off the other device with this account, or gives way to it
+    // True: disconnects the other device with this account; false: logs out here.
+    void Connect_ConfirmRecive(bool bConfirm);
 
     // --- State
-    bool bLogoCheck = false; // the login result is handled; the server list waits for it
+    bool bLogoCheck = false; // the answer to the login has been handled; the list of servers waits for that
     std::string strDeviceGToken;
     SocialLoginType enum_SocialLoginType{};
-    bool bTokenFailed = false;  // the web service gave no answer the last time
-    bool isFirst = false;       // the background's first intro is still to come
+    bool bTokenFailed = false;  // the web service didn't answer the last request
+    bool isFirst = false;       // the intro of the background hasn't been shown yet
     int CreatedCharCnt = 0;     // characters on the chosen server
-    bool bSetNickEvent = false; // the chosen server lets names be reserved before it opens
+    bool bSetNickEvent = false; // the player can reserve a name on the chosen server before it opens
 
     // --- Panels
     Ref<SceneObject> LoginUI_SelectServer, LoginUI_SelectChar, LoginUI_CreateChar, Panel_Loading;
-    Ref<SceneObject> Panel_CharSelect; // another name of LoginUI_SelectChar
+    Ref<SceneObject> Panel_CharSelect; // the same object as LoginUI_SelectChar
     Ref<Panel_ServerSelect_New> Panel_ServerSelect;
     Ref<SelectServerManager> SelectServerManager_;
     Ref<SelectCharManager> SelectCharManager_;
@@ -129,7 +133,7 @@ public:
     Ref<SceneObject> RedundantConnectUI;
     Ref<Image> ProgressBar_RedundantConnect, ProgressBar_UnderSlider;
     Ref<SceneObject> Panel_Confirm_DisConnect, Button_Type_Notice;
-    Ref<SceneObject> _Obj_GroupWar_Hide; // hangs before the scenery while the clans are at war
+    Ref<SceneObject> _Obj_GroupWar_Hide; // shown in front of the scenery while the clans are at war
 
     // --- Dialogs
     Ref<ConfirmManager_Login> ConfirmManager;
@@ -147,21 +151,21 @@ protected:
 
 private:
     void GiveUpWait();
-    bool LeadsOn() const; // a panel is shown from which the player can go on
+    bool LeadsOn() const; // true if a panel is shown from which the player can go on
     void LoginStart_new();
     Routine EndOfLoading();
     Ref<SceneObject> MakeLoginBGEffects();
     void SignInAfterIntro();
-    void HideSkipButton(); // of the intro
+    void HideSkipButton(); // hides the button that skips the intro
     void ShowPublisherSignIn();
     Routine RequestToken(SocialLoginType type, std::string idToken, std::string userId);
     void TellTokenFailed();
     void TakeTokenAnswer(const Json& answer, SocialLoginType type, const std::string& idToken);
     void KeepToken(const std::string& token, SocialLoginType type);
     struct LoginResult {
-        int Answer;         // a LoginAnswer; the others are of a suspension
+        int Answer;         // a LoginAnswer; the other fields are about a suspension of the account
         std::string Reason; // may be empty
-        uint32_t Until;     // server time
+        uint32_t Until;     // server time at which the suspension ends
         int Kind;
     };
     Routine LogoCheck(LoginResult result);
@@ -172,5 +176,5 @@ private:
     Routine ShowCharacters(int slots);
     void ShowCreation();
     Routine FillRedundantBars(float seconds);
-    List<std::shared_ptr<const SP_ChannelInfo>> newServers; // not in the list yet
+    List<std::shared_ptr<const SP_ChannelInfo>> newServers; // servers that were received but aren't in the list yet
 };

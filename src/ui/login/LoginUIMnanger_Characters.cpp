@@ -1,4 +1,5 @@
-// From the servers to the characters or to the creation of one, and back.
+// The part of the login that leads from the list of servers to the player's characters, or to the creation of one, and
+// back.
 #include "ui/login/LoginUIMnanger.h"
 
 #include "engine/SceneObject.h"
@@ -11,7 +12,7 @@
 #include "ui/login/SelectCharManager.h"
 #include "ui/login/SelectServerManager.h"
 
-// The scenery behind the servers while it is shown.
+// The scenery behind the list of servers; null while it is hidden.
 static LoginBgEffects* ShownScenery(const LoginUIMnanger& login) {
     const Ref<SceneObject>& scenery = login.LoginBGEffects;
     return scenery && scenery->ActiveSelf() ? scenery->GetComponent<LoginBgEffects>().Get() : nullptr;

@@ -1,4 +1,5 @@
-// What the game server answers on the way in: the login result, its list of servers, the queue, the characters.
+// What the game server answers during the login: the result of the login, the list of servers, the queue, the
+// characters.
 #include "ui/login/LoginUIMnanger.h"
 
 #include "engine/App.h"
@@ -48,7 +49,7 @@ void LoginUIMnanger::LoginProcess(const LoginResult& result) {
     case LoginAnswer::Maintenance:
         Notice(enum_BtnType::OneBtn, text("SYSTEM.SERVER.MAINTAINANCE"), [](bool) { Client().Cafe_ConfirmRecive(); });
         break;
-    // The window manager is hidden in this scene, so its dialogs would not be seen.
+    // UIManager is hidden in this scene, so the player wouldn't see its dialogs.
     case LoginAnswer::AddressRefused:
         Notice(enum_BtnType::OneBtn, text("SYSTEM.ACCESS.BAN.IP"), [](bool) { App::Quit(); });
         break;
@@ -72,7 +73,7 @@ std::string LoginUIMnanger::SuspensionText(const LoginResult& result) {
                                                                DateTimeText(result.Until) + " ");
 }
 
-// --- The list of servers, a packet for each
+// --- The list of servers. Each server comes in a packet of its own
 
 void LoginUIMnanger::ChannelStart(const SP_ChannelInfo& receive) {
     _LoginReadyQueue->Object().SetActive(false);
@@ -80,7 +81,7 @@ void LoginUIMnanger::ChannelStart(const SP_ChannelInfo& receive) {
     if (newServers.Count() == 1) Start(TakeServers());
 }
 
-// One after another: the first empties the list and the last one shows it.
+// Handles the servers in the order of their packets: the first one empties the list, and the last one shows it.
 Routine LoginUIMnanger::TakeServers() {
     while (!bLogoCheck) co_await NextFrame();
     for (const auto& one : std::exchange(newServers, {})) TakeServer(*one);
@@ -125,7 +126,7 @@ void LoginUIMnanger::EnterWorld(const SP_MapLoad& order) {
 }
 
 void LoginUIMnanger::SetLoginReady(int Count) {
-    if (ComeBackTo::Characters.IsWanted()) { // which take their time now
+    if (ComeBackTo::Characters.IsWanted()) { // the player has to wait in the queue before he can see his characters
         ComeBackTo::Characters.Want(false);
         SetLoginBGEffects(Scenery::Shown);
     }
@@ -138,7 +139,7 @@ void LoginUIMnanger::QueueLeft() {
     SelectServerManager_->SetServerSelectBtn(true);
 }
 void LoginUIMnanger::QueueRefused(const std::string& text) {
-    SelectServerManager_->ServerSelectFail(0); // nothing that its row would tell
+    SelectServerManager_->ServerSelectFail(0); // 0: a reason that the server's row doesn't show
     TellRefusal(text);
 }
 
@@ -148,7 +149,8 @@ void LoginUIMnanger::SelectCharUIView(int iSlotCnt) {
 Routine LoginUIMnanger::ShowCharacters(int slots) {
     co_await Seconds(1);
     CoverOff(1);
-    if (LoginBGEffects) LoginBGEffects->SetActive(false); // a late list of servers may have shown it again
+    // If the list of servers came late, it may have shown the scenery again.
+    if (LoginBGEffects) LoginBGEffects->SetActive(false);
     LoginUI_SelectChar->SetActive(true);
     SelectCharManager_->SetListItem(slots);
 }

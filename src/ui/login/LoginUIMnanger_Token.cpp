@@ -1,4 +1,4 @@
-// Game tokens: what the web service gives for the identity that a sign-in provider has confirmed.
+// Game tokens: the web service gives one for an identity that a sign-in provider has confirmed.
 #include "ui/login/LoginUIMnanger.h"
 
 #include "engine/App.h"
@@ -23,7 +23,8 @@ int LoginUIMnanger::GetTimestamp(const DateTime& time) {
     return static_cast<int>(std::nearbyint(time.UnixSeconds()));
 }
 
-// Only the end of the token's life is read here; the servers check its signature. None for what is no token.
+// The time at which the token expires; nothing if the text is no token. The signature isn't checked here: the servers
+// do that.
 static std::optional<int> EndOf(const std::string& token) {
     List<std::string> parts = Split(token, ".");
     if (parts.Count() != 3) return {};
@@ -41,7 +42,7 @@ bool LoginUIMnanger::HasEnded(const std::string& token) {
     return end && GetTimestamp() >= *end;
 }
 
-// A device's identifier is asked for once and kept until the player logs out.
+// The device's id is read once, and then kept until the player logs out.
 std::string LoginUIMnanger::GetDeviceUID() {
     std::string kept = Preferences().GetText("DeviceUID", " ");
     if (kept != " ") return kept;
@@ -67,7 +68,7 @@ Routine LoginUIMnanger::RequestToken(SocialLoginType type, std::string idToken, 
                                   {"device_name", Device().Name},
                                   {"os_version", Device().System}};
     if (type != SocialLoginType::None) fields.push_back({"loginType", std::string(EnumName(type))});
-    fields.push_back({"os", "ANDROID"}); // as every client says, whatever it runs on
+    fields.push_back({"os", "ANDROID"}); // every client sends this, whatever system it runs on
     std::shared_ptr<HttpRequest> request = Http::Post(DEFINE_URL::strVerifyTokenURL, std::move(fields));
     co_await Done(request);
     const Json answer = Json::Parse(request->Body());
@@ -76,7 +77,8 @@ Routine LoginUIMnanger::RequestToken(SocialLoginType type, std::string idToken, 
     TakeTokenAnswer(answer, type, idToken);
 }
 
-// It is tried again first. Where that doesn't help, a new start asks for the addresses, too.
+// After the first failure the sign-in is tried again. After the second one the client may restart, which also asks for
+// the servers' addresses anew.
 void LoginUIMnanger::TellTokenFailed() {
     const bool isSecondTime = bTokenFailed;
     bTokenFailed = true;
@@ -109,7 +111,7 @@ void LoginUIMnanger::TakeTokenAnswer(const Json& answer, SocialLoginType type, c
     case NoNewAccounts: Notice(enum_BtnType::OneBtn, text("LoginUIMnanger._GetToken.801.54"), end); break;
     case AddressRefused: Notice(enum_BtnType::OneBtn, text("LoginUIMnanger._GetToken.809.54"), end); break;
     default:
-        SecureStore().Delete("OwnIdentity"); // one that no longer holds: the account is asked for again
+        SecureStore().Delete("OwnIdentity"); // the identity isn't valid any more, so the player has to sign in again
         Notice(enum_BtnType::OneBtn, fmt::format("{} : {}", text("LoginUIMnanger._GetToken.850.54"), result),
                [this](bool) { LoginProcessStart_ConfirmRecive(); });
     }

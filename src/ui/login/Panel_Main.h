@@ -1,4 +1,4 @@
-// Two panels of the login scene, one at a time: what is always at hand, and what lies behind it.
+// Two panels of the login scene, of which only one is shown: the main panel, and the inner one that it opens.
 #pragma once
 
 #include "engine/Component.h"

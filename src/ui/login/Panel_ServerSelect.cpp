@@ -40,7 +40,7 @@ void Panel_ServerSelect::Open(const std::string& strLastConnect, int selectServe
         MakeRows();
     }
 }
-// A group for each world, in the order in which its first server comes.
+// Makes a group of rows for each world, in the order in which the first server of each world was received.
 void Panel_ServerSelect::MakeRows() {
     dic_GroupSeverCon.Clear();
     auto servers = Screen().m_dicServerInfo;

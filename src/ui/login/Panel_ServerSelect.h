@@ -1,5 +1,5 @@
-// The servers grouped by world, with the recommended ones apart. The list with tabs (Panel_ServerSelect_New) leads
-// here.
+// The list of servers in groups, one for each world, with the recommended servers apart from them. It is opened from
+// the list with tabs, Panel_ServerSelect_New.
 #pragma once
 
 #include "engine/Component.h"
@@ -27,21 +27,22 @@ public:
     void CreateListItem_Referral(int index);
     void SetListItem(int index, const Ref<ListItem_ServerSelect>& listItem);
     void ServerSelect(const Ref<ListItem_ServerSelect>& listItem);
-    void SetImage_Selected(const Ref<ListItem_ServerSelect>& listItem); // none: nothing is picked
+    void SetImage_Selected(const Ref<ListItem_ServerSelect>& listItem); // null: no server is chosen
     void ClickConnect();
     void Close() { Object().SetActive(false); }
     void ConfirmRecive(bool bConfirm);
 
     Ref<::GroupSeverCon> Prefab_GroupSeverCon;
     Ref<ListItem_ServerSelect> Prefab_ListItem_ServerSelect;
-    Ref<SceneObject> VerticalLayoutGroup_Grid, GridLayoutGroup_Referral; // hold the worlds and the recommended rows
+    // The parents of the groups, and of the rows of recommended servers.
+    Ref<SceneObject> VerticalLayoutGroup_Grid, GridLayoutGroup_Referral;
     Ref<Image> Image_Selected, Button_Type1_Connect;
     Ref<Text> Text_LastConnect;
     int SelectedServerID = 0;
-    Ref<::GroupSeverCon> GroupSeverCon; // the one filled last
+    Ref<::GroupSeverCon> GroupSeverCon; // the group that was filled last
     Dictionary<std::string, Ref<::GroupSeverCon>> dic_GroupSeverCon;
     List<Ref<ListItem_ServerSelect>> list_ListItem_ServerSelect;
-    bool bOneTime = false; // opened before
+    bool bOneTime = false; // the list was opened before
 
     Panel_ServerSelect() : Component(Steps::None) {}
 

@@ -27,7 +27,7 @@ struct ServerStateLook {
 };
 static const ServerStateLook& LookOf(uint8_t state) {
     static constexpr std::array looks{
-        ServerStateLook{"UI.SERVER.STATE.1", "#00ff00"}, // room for everybody
+        ServerStateLook{"UI.SERVER.STATE.1", "#00ff00"}, // free for everybody
         ServerStateLook{"UI.SERVER.STATE.2", "#FBCB01"},
         ServerStateLook{"UI.SERVER.STATE.3", "#F53301"}, // SelectServerManager::Crowded
         ServerStateLook{"UI.SERVER.STATE.4", "#ABABAB"}, // SelectServerManager::Closed
@@ -78,14 +78,14 @@ void ListItem_ServerSelect::Mark(const Ref<Image>& frame, const Ref<ListItem_Ser
     if (!row) return;
     mark.SetLocalScale(Vector3::One);
     mark.Rectangle()->Stretch();
-    mark.SetSiblingIndex(1); // over the row's ground, behind its texts
+    mark.SetSiblingIndex(1); // above the background of the row, and below its texts
 }
 
 SelectServerManager& Panel_ServerSelect_New::Screen() const {
     return *LoginUIMnanger::instance->SelectServerManager_;
 }
 
-// Each tab's highlight lies behind its label.
+// Puts the highlight of each tab behind its label.
 void Panel_ServerSelect_New::Created() {
     for (int i = 0; i < Text_ServerType.Count() && i < Obj_ServerSelected.Count(); ++i) {
         Obj_ServerSelected[i]->SetParent(Text_ServerType[i]->Object().Parent(), Keep::Local);
@@ -99,14 +99,14 @@ void Panel_ServerSelect_New::Open_New(const std::string& strLastConnect, int sel
     SelectedServerID = selectServer;
     const bool wasOpen = bOneTime;
     bOneTime = true;
-    if (wasOpen) return ClickServerType(ToInt(serverType)); // as the servers are by now
-    // Whoever has characters stays with them, and sees their server. Others begin on the recommended one.
+    if (wasOpen) return ClickServerType(ToInt(serverType)); // only shows the present data in the open tab
+    // A player with characters sees the server that is chosen for him. New players begin with the recommended servers.
     const auto* chosen = Screen().m_dicServerInfo.Find(selectServer);
     const bool hasCharacters = chosen && (*chosen)->CharCnt != 0;
     const bool showsRecommended = !hasCharacters || (*chosen)->bReferral;
     bOneClick = hasCharacters;
     ClickServerType(ToInt(showsRecommended ? ServerType::Referral_Server : ServerType::MyCharacter_Server));
-    bOneClick = true; // no other tab picks a server, even if this one had none to show
+    bOneClick = true; // other tabs don't choose a server by themselves, even if this one was empty
 }
 
 void Panel_ServerSelect_New::ClickServerType(int index) {
@@ -117,7 +117,8 @@ void Panel_ServerSelect_New::ClickServerType(int index) {
         if (i < Obj_ServerSelected.Count()) Obj_ServerSelected[i]->SetActive(i == index);
     }
     ChangeButton(false);
-    ::ListItem_ServerSelect::Mark(Image_Selected, nullptr, &Object()); // its row may show another server
+    // The row with the frame may show another server now.
+    ::ListItem_ServerSelect::Mark(Image_Selected, nullptr, &Object());
     for (const auto& row : ListItem_ServerSelect) row->Object().SetActive(false);
     const auto& servers = Screen().m_dicServerInfo;
     while (ListItem_ServerSelect.Count() < servers.Count()) AddListItem();
@@ -131,7 +132,7 @@ void Panel_ServerSelect_New::PickShown() {
     const auto row = std::ranges::find_if(ListItem_ServerSelect, [&](const Ref<::ListItem_ServerSelect>& each) {
         return each->Object().ActiveSelf() && (isAnyRight || each->ServerIndex == SelectedServerID);
     });
-    if (row != ListItem_ServerSelect.end()) ServerSelect(Ref(*row)); // a copy: the first pick can fill the list anew
+    if (row != ListItem_ServerSelect.end()) ServerSelect(Ref(*row)); // a copy: the first choice can fill the list anew
 }
 
 void Panel_ServerSelect_New::AddListItem() {
@@ -163,7 +164,7 @@ void Panel_ServerSelect_New::ServerSelect(const Ref<::ListItem_ServerSelect>& li
     ChangeButton(true);
     const auto* server = Screen().m_dicServerInfo.Find(SelectedServerID);
     if (server && (*server)->byState == SelectServerManager::Closed)
-        SetLit(Button_Type1_Connect, false); // a press still says why
+        SetLit(Button_Type1_Connect, false); // looks disabled, but a press on it still says why
 }
 
 void Panel_ServerSelect_New::SetImage_Selected(const Ref<::ListItem_ServerSelect>& listItem) {
@@ -215,7 +216,8 @@ void Panel_ServerSelect_New::WarnOffline(const ::ListItem_ServerSelect& other, s
 void Panel_ServerSelect_New::OfflineCheck(bool connects) {
     if (const auto other = OfflineElsewhere())
         return WarnOffline(*other, [this, connects](bool yes) {
-            if (!yes && !connects) SeverReset(); // or the list would ask for ever
+            // Otherwise closing the list would ask the same question again and again.
+            if (!yes && !connects) SeverReset();
             ReceiveClickConnect(yes);
         });
     if (!connects) return SeverReset();
@@ -237,7 +239,7 @@ void Panel_ServerSelect_New::ConfirmRecive(bool bConfirm) {
 
 void Panel_ServerSelect_New::Step() {
     if (!Input::IsBackPressed() || !Input::TakeBack()) return;
-    const Ref<ConfirmManager_Login> notice = LoginUIMnanger::instance->ConfirmManager; // lies over the list
+    const Ref<ConfirmManager_Login> notice = LoginUIMnanger::instance->ConfirmManager; // the notice lies over the list
     if (notice->Object().ActiveSelf())
         notice->Close();
     else

@@ -1,4 +1,5 @@
-// The list in which the player picks a server: recommended ones, all, those with characters.
+// The list in which the player chooses a server. Its tabs show the recommended servers, all servers, and those on which
+// he has characters.
 #pragma once
 
 #include "engine/Component.h"
@@ -15,7 +16,7 @@ class ListItem_ServerSelect : public Component {
 public:
     void ClickSelect();
     void Show(const ServerInfo& server);
-    // Lays the frame of the picked server into a row, or back under the panel.
+    // Puts the frame of the chosen server into a row. If `row` is null, the frame goes back into the panel.
     static void Mark(const Ref<Image>& frame, const Ref<ListItem_ServerSelect>& row, const Ref<SceneObject>& panel);
 
     Ref<RectTransform> RectTr;
@@ -36,17 +37,18 @@ public:
     void Open_New(const std::string& strLastConnect, int selectServer);
     void ClickServerType(int index);
     void ServerSelect(const Ref<::ListItem_ServerSelect>& listItem);
-    void SetImage_Selected(const Ref<::ListItem_ServerSelect>& listItem); // none: nothing is picked
+    void SetImage_Selected(const Ref<::ListItem_ServerSelect>& listItem); // null: no server is chosen
     void ChangeButton(bool bOnOff);
     void ClickConnect();
-    // Connects to the picked server, or only closes the list. Warns before that when a character plays offline on
-    // another server.
+    // Connects to the chosen server, or only closes the list. If a character plays offline on another server, the
+    // player is warned first.
     void OfflineCheck(bool connects);
     void OfflineCheck() { OfflineCheck(false); }
     void Close() { OfflineCheck(); }
-    void SeverReset();                       // hides the list
-    void ClickByWorld();                     // on to the list by worlds
-    void ReceiveClickConnect(bool bConfirm); // the answer to that warning; yes connects in either case
+    void SeverReset();   // hides the list
+    void ClickByWorld(); // opens the list in which servers are grouped by worlds
+    // The answer to the warning; yes connects, even if the player only wanted to close the list.
+    void ReceiveClickConnect(bool bConfirm);
     void ConfirmRecive(bool bConfirm);
 
     List<Ref<Text>> Text_ServerType;
@@ -55,12 +57,12 @@ public:
     Ref<Image> Image_Selected, Button_Type1_Connect;
     Ref<Text> Text_LastConnect;
     Ref<::ListItem_ServerSelect> SelectedSever_ListItem;
-    List<Ref<::ListItem_ServerSelect>> listitem_SaveOffline; // every row ever filled
+    List<Ref<::ListItem_ServerSelect>> listitem_SaveOffline; // all rows that were ever filled
     ServerType serverType{};
     static constexpr int NoServer = -1;
     int SelectedServerID = NoServer;
-    bool bOneTime = false;  // opened before
-    bool bOneClick = false; // the choice is made; until then, the first row that is shown is picked
+    bool bOneTime = false;  // the list was opened before
+    bool bOneClick = false; // false until a server is chosen: then the first row that is shown is chosen
 
 protected:
     void Created() override;
@@ -69,8 +71,8 @@ protected:
 private:
     void AddListItem();
     void SetServerListItem(int row, const ServerInfo& server);
-    void PickShown(); // the row of the choice, or the first one
-    // The row of another server, on which a character plays offline; none without one.
+    void PickShown(); // chooses the row of SelectedServerID, or the first row
+    // The row of another server on which a character plays offline; null if there is none.
     Ref<::ListItem_ServerSelect> OfflineElsewhere() const;
     void WarnOffline(const ::ListItem_ServerSelect& other, std::function<void(bool yes)> answer);
     SelectServerManager& Screen() const;

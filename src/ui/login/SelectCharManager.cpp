@@ -45,11 +45,12 @@ void TellPlayer(const char* key) {
     LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, Words(key),
                                      LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
 }
-constexpr float ConnectComesUp = 255, BackComesDown = -100; // from outside the screen, where they go again
+// How far the two buttons move when they come in from outside the screen; they leave the same way.
+constexpr float ConnectComesUp = 255, BackComesDown = -100;
 void MoveButton(const Ref<RectTransform>& button, float y, float delay) {
     Tween::MoveBy(button, {0, y}, 0.35f).With(Ease::OutCubic).After(delay);
 }
-// For elements that fade with the details.
+// Fades a part of the details in or out.
 void FadeElement(const Ref<Graphic>& element, bool bFade) {
     Tween::KillOf(element);
     element->SetAlpha(bFade ? 0 : 1);
@@ -212,7 +213,7 @@ void SelectCharManager::WriteDetails(const SelectCharInfo& who) {
 }
 
 void SelectCharManager::BringInDetails() {
-    // The first time the view comes in before the details, and the buttons after them.
+    // The first time, the character comes in before the details. The buttons always follow a little later.
     constexpr float untilButtons = 0.3f;
     const float untilDetails = _bOpen ? 0 : 0.5f;
     for (const Ref<Graphic>& element : Details()) {
@@ -256,7 +257,8 @@ void SelectCharManager::ShowDeletion(const SelectCharInfo& who) {
     Button_Delete->SetActive(true);
     Button_Type1_Connect->SetSpriteName(isLeaving ? "UI_Btn1" : "ConnectBtnBg");
     SetPale(Button_Type1_Connect, isLeaving);
-    if (isLeaving) Button_Type1_Connect->SetColor({0.4f, 0.37f, 0.35f, 1}); // the garden would show through it
+    // A transparent button would show the garden behind it.
+    if (isLeaving) Button_Type1_Connect->SetColor({0.4f, 0.37f, 0.35f, 1});
     Button_Type1_Connect->TakesTouches = !isLeaving;
     Text_Delete->SetText(
         Words(isLeaving ? "SYSTEM.CHARACTERSELECT.CancleDeleteCharacter" : "SYSTEM.CHARACTERSELECT.DeleteCharacter"));
@@ -286,7 +288,8 @@ void SelectCharManager::Reload() {
 }
 
 bool SelectCharManager::IsWhole() const {
-    return m_dicCharInfo.Count() >= std::max(1, Game()._iCahrCnt); // one record also tells that there are none
+    // If there are no characters, the server sends one record that says so.
+    return m_dicCharInfo.Count() >= std::max(1, Game()._iCahrCnt);
 }
 
 void SelectCharManager::CharDelete() {
@@ -337,7 +340,7 @@ void SelectCharManager::GoBackServerSelect() {
     LoginUIMnanger& login = *LoginUIMnanger::instance;
     login.LoginCharView_->Close();
     Game().BGMProcess("", false);
-    login.ShowServers(); // some sceneries have music
+    login.ShowServers(); // after the music was stopped, since some sceneries have their own
     Object().SetActive(false);
     Game().networkMain->UpdateServerState();
     _InkParticle->SetActive(false);

@@ -1,5 +1,5 @@
-// The account's characters on the chosen server: a row for each slot, the chosen one in large with its details, and the
-// buttons to enter the world, to delete and to go back.
+// The player's characters on the chosen server: a row for each slot, the chosen character in large with its details,
+// and the buttons to enter the world, to delete the character and to go back.
 #pragma once
 
 #include "art/field/FigureWear.h"
@@ -20,11 +20,12 @@ struct SelectCharInfo {
     uint32_t charunique;
     int pcid; // a row of the character table
     int charJob, charGender, charLv;
-    std::string Name, gName;                                  // its own, and its clan's
-    uint32_t deleteTimeStamp, uMakeTimeStamp, uSaveTimeStamp; // server time; it is deleted at the first, 0 is never
+    std::string Name, gName; // the character's name and that of its clan
+    // Server times; the character will be deleted at the first one, unless that is 0.
+    uint32_t deleteTimeStamp, uMakeTimeStamp, uSaveTimeStamp;
     int uMapID;
     uint32_t uPos;
-    int iEpisode; // of the story
+    int iEpisode; // its episode of the story
 };
 
 class SelectCharListItem : public Component {
@@ -33,16 +34,16 @@ public:
 
     enum class Look { Chosen, Other, NoCharacter };
     void Show(Look look);
-    void ShowSlot(bool isLocked); // without a character
+    void ShowSlot(bool isLocked); // shows a slot without a character
     void ShowCharacter(const SelectCharInfo& who);
 
     static constexpr int Empty = 0, Locked = -1; // slots without a character
     Ref<SelectCharManager> SCManager;
-    int CharNum = Locked; // the character's number, or one of those
+    int CharNum = Locked; // the character's number, or Empty or Locked
     Ref<SceneObject> ActiveCon_Selected, ActiveCon_NotSelected, ActiveCon_NotChar;
     Ref<Image> Image_Job, Image_Job_N, Image_Lock, Image_Add;
     Ref<Text> Text_LV, Text_LV_N, Text_Name, Text_Name_N, _Text_Lock, _Text_Add;
-    bool bSelect = false; // shown as the chosen one
+    bool bSelect = false; // the character is the chosen one
 
     SelectCharListItem() : Component(Steps::None) {}
 };
@@ -50,29 +51,30 @@ public:
 class SelectCharManager : public CharacterPanel {
 public:
     void SetListItem(int CharSlotCnt);
-    void SelectChar(int CharNum);    // the player presses that slot
+    void SelectChar(int CharNum);    // called when the player presses that slot
     void SetSelectChar(int charNum); // chooses the character, and shows it
     void SelectInfoView();           // the details fade in
-    void HideOthers();               // what the server screen has left
+    void HideOthers();               // hides panels that the server screen has left open
     void MoveCharacterCreate();
     void GameStart();
     void CharDelete();
     void CharDelete_ConfirmRecive(bool bConfirm);
     void Close() override { GoBackServerSelect(); }
     void GoBackServerSelect();
-    // Asks the server for the list anew, behind the loading panel.
+    // Asks the server for the characters again. The loading panel covers the screen until they come.
     static void Reload();
     void SetClothes(uint32_t character, const Wear& wear);
-    Wear ClothesOf(int charNum) const; // the usual ones of its class when the server hasn't told
-    bool IsWhole() const;              // false from then on until the last character has come
+    Wear ClothesOf(int charNum) const; // the usual clothes of the class if the server hasn't sent any
+    bool IsWhole() const;              // false after Reload, until the last character has been received
 
     Dictionary<int, std::shared_ptr<SelectCharInfo>> m_dicCharInfo; // by number
-    // The chosen one, all set by SetSelectChar. While the list is read anew the record stays: it enters the world.
-    int SelectCharNum = 0, _iCharNum_Cashing = 0; // the same number
+    // The chosen character, set by SetSelectChar. Its record is kept while the list is loaded again, since it is needed
+    // to enter the world.
+    int SelectCharNum = 0, _iCharNum_Cashing = 0; // both hold the character's number
     std::shared_ptr<SelectCharInfo> _SelectChar_Cashing;
-    bool _bOpen = false;      // details have been shown
-    bool _bTween = false;     // the buttons still have to slide in
-    bool _bGameStart = false; // on the way into the world
+    bool _bOpen = false;      // the details have been shown before
+    bool _bTween = false;     // the buttons haven't come into the screen yet
+    bool _bGameStart = false; // the character is on its way into the world
 
     List<Ref<SelectCharListItem>> ListItem_Char;
     Ref<Image> Button_Type1_Connect, Image_Job, Image_JobMaterial;
@@ -80,7 +82,7 @@ public:
     List<Ref<RectTransform>> _SelectPanelCon;
     Ref<Text> Text_Name, Text_Guild, Text_Job, Text_Job_En, Text_LV, Text_LastAccess, Text_LastPlace, Text_MakeTime,
         Text_Delete, Text_DeleteInfo;
-    Ref<CanvasGroup> DetailCon; // all about the chosen one
+    Ref<CanvasGroup> DetailCon; // all details of the chosen character
     Ref<SceneObject> Button_Delete, DeleteCharInfoCon, _InkParticle;
 
 protected:
@@ -99,6 +101,6 @@ private:
     void ShowDeletion(const SelectCharInfo& who);
     void FadeDetails(bool bFade);
     List<Ref<Graphic>> Details() const;
-    Dictionary<uint32_t, Wear> clothes;   // by characters
-    Vector2 _ConnetBtn_Pos, _BackBtn_Pos; // as the layout has them
+    Dictionary<uint32_t, Wear> clothes;   // by the unique ids of the characters
+    Vector2 _ConnetBtn_Pos, _BackBtn_Pos; // where the two buttons stand in the layout
 };

@@ -55,7 +55,7 @@ ServerInfo::ServerInfo(const SP_ChannelInfo& packet) {
 // --- The chosen server
 
 static std::string WithoutLastLetter(std::string text) {
-    const auto isContinued = [](char byte) { return (byte & 0xC0) == 0x80; }; // a letter has several bytes
+    const auto isContinued = [](char byte) { return (byte & 0xC0) == 0x80; }; // the further bytes of a letter in UTF-8
     while (!text.empty() && isContinued(text.back())) text.pop_back();
     if (!text.empty()) text.pop_back();
     return text;
@@ -95,13 +95,13 @@ void SelectServerManager::SetServerSelectBtn(bool bUpdate) {
     ClientInfo& client = Client();
     Text_ClientVersion->SetText(client.GetVersionString());
     strSelectedServer = SInfo->ServerName;
-    strSelectedWorld = WithoutLastLetter(strSelectedServer); // that of the server is its number in the world
+    strSelectedWorld = WithoutLastLetter(strSelectedServer); // the last letter is the server's number in its world
     Text_LastConnect->SetText(Localization::Say(strSelectedServer));
     ShowState(SInfo->byState);
     client.SetCurServer(strSelectedServer);
     client.SetCurWorld(strSelectedWorld);
     const bool isFirst = !std::exchange(bOneTime, true);
-    if (isFirst && !HasAnyCharacter()) Panel_ServerSelect_Open(); // who is new chooses first
+    if (isFirst && !HasAnyCharacter()) Panel_ServerSelect_Open(); // a player without characters chooses a server first
     if (!isFirst && bUpdate) FollowInOpenList();
     UpdateLater();
 }
@@ -119,8 +119,8 @@ void SelectServerManager::UpdateLater() {
 void SelectServerManager::UpdateServerState() {
     Ref<LoginUIMnanger> login = LoginUIMnanger::instance;
     if (!login) return;
-    // An answer brings the next refresh. Without a connection, over the form for the phone, or on the way to the
-    // characters, over which a list would show the servers again, it is tried later.
+    // The list isn't asked for now if there is no connection, or if the player is on the way to his characters or fills
+    // in the form for his phone: a new list would lead him back to the servers. It is tried again later.
     const bool goesOn = login->Panel_Loading->ActiveSelf() || Requests::IsLocked() ||
                         login->_Confirm_Security_CharacterCreate->Object().ActiveSelf();
     if (Game().networkMain->network_manager->is_connected() && !goesOn)
@@ -138,7 +138,7 @@ void SelectServerManager::OpenByWorld() {
     ServersByWorld->Open(strSelectedServer, SelectedServer);
 }
 
-// Null where nothing stands against it. Without a server there is none to enter yet.
+// Why the player can't enter the server; null if he can.
 static const char* WhyNotEnter(const ServerInfo* server) {
     if (!server) return "SYSTEM.LOGIN.Server_MaxUserPool_Confirm";
     if (server->byState == SelectServerManager::Closed) return "SYSTEM.LOGIN.SERVER_Inspection_Confirm";
@@ -152,7 +152,7 @@ void SelectServerManager::ScreenTouch() {
                      login.LogAnswer("CharListClick_ConfirmRecive"));
         return;
     }
-    // A server that has left the list can't be meant; the one that is shown is.
+    // If the chosen server isn't in the list any more, the one that is shown counts.
     if (!m_dicServerInfo.Contains(SelectedServer)) SelectedServer = SInfo->Index;
     login.CreatedCharCnt = SInfo->CharCnt;
     login.bSetNickEvent = SInfo->bSetNickEvent;
@@ -165,8 +165,9 @@ void SelectServerManager::ServerSelectFail(int result) {
         if (result == ServerAnswer::Crowded) (*chosen)->byState = Crowded;
         if (result == ServerAnswer::NoNewCharacters) (*chosen)->bCannotCreateChar = true;
     }
-    LoginUIMnanger::instance->BackServerSelect_ConfirmRecive(); // it may have been asked for its characters anew
-    ComeBackTo::Characters.Want(false);                         // a server that refuses isn't chosen again by itself
+    // The refusal may have come while the characters were being loaded again.
+    LoginUIMnanger::instance->BackServerSelect_ConfirmRecive();
+    ComeBackTo::Characters.Want(false); // a server that has refused isn't chosen again by itself
     LoginUIMnanger::instance->ShowServers();
 }
 
@@ -194,7 +195,7 @@ void SelectServerManager::Step() {
                      });
 }
 
-static constexpr int Deletion = 1; // of the account: its place in the menu
+static constexpr int Deletion = 1; // the place of the button that deletes the account, from 0
 
 void SelectServerManager::Created() {
     for (int i = 0; i < MenuCon->ChildCount(); ++i)
@@ -225,7 +226,7 @@ void SelectServerManager::ClickAccountDel() {
                                      {this, [this] { Start(AskAgain()); }});
 }
 Routine SelectServerManager::AskAgain() {
-    co_await NextFrame(); // the first question is gone
+    co_await NextFrame(); // until the first question has closed
     const auto answer = [this] {
         Panel_AccountDelConfirm->SetActive(true);
         InputContainer->SetText("");

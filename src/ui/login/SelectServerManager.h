@@ -1,5 +1,5 @@
-// The screen with the chosen server: its state, the way to the list of servers, and the touch that starts the game. It
-// keeps the list, which the server sends anew every 10 seconds while the screen is shown.
+// The screen with the chosen server: it shows the server's state, leads to the list of servers, and starts the game
+// when it is touched. It holds the list, which is asked for every 10 seconds while the screen is shown.
 #pragma once
 
 #include "engine/Component.h"
@@ -20,27 +20,27 @@ struct ServerInfo {
 
     int Index;
     std::string WorldName, ServerName;
-    uint8_t byState; // see Panel_ServerSelect_New::GetServerState; SelectServerManager names those that matter
+    uint8_t byState; // Crowded, Closed or one of the others in Panel_ServerSelect_New::GetServerState
     bool bReferral;  // recommended
-    bool bCannotCreateChar, bNew, bSetNickEvent; // the last: names can be reserved before it opens
-    int CharCnt;                                 // the account's characters there
-    int WorldCastle;                             // not 0: it has the castle of all servers
-    bool bOffline;                               // a character of the account plays there by itself
-    int totalCnt, curChannel;                    // servers of the list, and its place among them, from 1
+    bool bCannotCreateChar, bNew, bSetNickEvent; // bSetNickEvent: names can be reserved there before it opens
+    int CharCnt;                                 // how many characters the account has there
+    int WorldCastle;                             // not 0: the castle of all servers is there
+    bool bOffline;                               // a character of the account plays offline there
+    int totalCnt, curChannel;                    // how many servers the list has, and the place of this one, from 1
 };
 
 class SelectServerManager : public Component {
 public:
     static constexpr uint8_t Crowded = 2, Closed = 3; // of ServerInfo::byState
 
-    void Choose(int server);               // the player has picked it in a list
-    void SetServerSelectBtn(bool bUpdate); // shows the chosen server; bUpdate: and an open list anew
+    void Choose(int server);               // called when the player has chosen a server in a list
+    void SetServerSelectBtn(bool bUpdate); // shows the chosen server; bUpdate also refreshes an open list
     void ScreenTouch();
-    void ServerSelectFail(int result); // a ServerAnswer
+    void ServerSelectFail(int result); // result: a ServerAnswer
     void Panel_ServerSelect_Open();
     void OpenByWorld();
     void UpdateServerState();
-    void AccChangeClick(); // another account: asks, then logs out
+    void AccChangeClick(); // asks whether to use another account, and then logs out
 
     // --- Deleting the account: two questions, then a sentence to type
     void ClickAccountDel();
@@ -50,12 +50,12 @@ public:
     Routine AppleAccountDelete(std::string AccessKey);
     Routine ClearAccountData();
 
-    Dictionary<int, std::shared_ptr<ServerInfo>> m_dicServerInfo; // by index, in the order of their arrival
+    Dictionary<int, std::shared_ptr<ServerInfo>> m_dicServerInfo; // by index, in the order in which they were received
     int SelectedServer = 0;
-    std::shared_ptr<ServerInfo> SInfo; // the chosen one as last shown
+    std::shared_ptr<ServerInfo> SInfo; // the chosen server, as it was last shown
     std::string strSelectedServer, strSelectedWorld;
-    bool bFirstCheck = false; // chosen; the server's suggestions no longer count
-    bool bOneTime = false;    // a server has been shown
+    bool bFirstCheck = false; // a server is chosen: suggestions of the game server no longer count
+    bool bOneTime = false;    // a server was shown before
     bool bDelete = false;     // the account is being deleted
 
     Ref<Panel_ServerSelect_New> Panel_ServerSelect;
@@ -64,8 +64,8 @@ public:
     Ref<Image> Image_ServerState, Image_Title;
     Ref<LoginTitle> Spine_Title;
     Ref<SceneObject> MenuCon, Button_Type1_AccountDel;
-    List<Ref<RectTransform>> _Button_RectTr;          // what the menu holds; number 1 deletes the account
-    List<float> _fPosX_Array{60, 180, 300, 420, 540}; // its places, from the right
+    List<Ref<RectTransform>> _Button_RectTr;          // the buttons of the menu; the second one deletes the account
+    List<float> _fPosX_Array{60, 180, 300, 420, 540}; // the places of these buttons, from the right
     Ref<SceneObject> Panel_AccountDelConfirm;
     Ref<InputField> InputContainer;
     Ref<Image> Button_Type1_Confirm;
@@ -77,7 +77,7 @@ protected:
     void Step() override;
 
 private:
-    void ShowState(uint8_t state); // of the chosen server
+    void ShowState(uint8_t state); // shows the state of the chosen server
     bool HasAnyCharacter() const;
     void FollowInOpenList();
     void UpdateLater();

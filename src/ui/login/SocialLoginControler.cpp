@@ -17,7 +17,7 @@
 
 COMPONENT(SocialLoginControler, Component, FIELDS(ButtonContainer, GoogleLoginManager_),
           ACTIONS(On, Login, Logout, LoginSuccess, LoginFail, LogoutSucess, LogoutFail, DelayOpen))
-OPTIONAL(SocialLoginControler, LoginFail, LogoutSucess, LogoutFail) // for the publisher to call
+OPTIONAL(SocialLoginControler, LoginFail, LogoutSucess, LogoutFail) // called by the publisher's sign-in
 
 void SocialLoginControler::On() {
     LoginUIMnanger& login = *LoginUIMnanger::instance;
@@ -57,7 +57,7 @@ void SocialLoginControler::Login() {
     else if (DEFINE_URL::account_url.empty() || !hadAccount)
         SignInWithDevice();
     else if (hasSignedOut || !GoogleLoginManager_->KnowsAccount())
-        GoogleLoginManager_->OnClickGoogleLogin(); // it may be somebody else
+        GoogleLoginManager_->OnClickGoogleLogin(); // another player may want to sign in
     else
         GoogleLoginManager_->LoginAgain();
     Log::Info("ZuvoLogin End");
@@ -119,7 +119,8 @@ void SocialLoginControler::Error_ConfirmRecive(bool bConfirm) {
     On();
 }
 
-// Hidden with what is around it, it has not been left on purpose.
+// If this object was only hidden together with its parent, the player hasn't finished the sign-in: he is asked whether
+// to quit.
 void SocialLoginControler::Disabled() {
     if (Object().ActiveSelf() && !App::IsQuitting()) After("DelayOpen", 0.1f);
 }

@@ -1,5 +1,5 @@
-// Turns the player into an identity that the web service can exchange for a game token: by the publisher's sign-in, or
-// by the typed id of a test account.
+// Finds out who the player is, so that the web service can give him a game token. This is done by the publisher's
+// sign-in, or by the id of a test account, which the player types.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,28 +9,29 @@ class GoogleLoginManager;
 
 class SocialLoginControler : public Component {
 public:
-    void On();    // begins: with the publisher, or with the question for a test account
-    void Login(); // asks the publisher; without one it takes the account that the player has here
+    void On();    // begins with the publisher's sign-in, or asks for a test account
+    void Login(); // asks the publisher; if there is none, uses the player's account on this device
     void Logout();
 
     // --- What the publisher answers
-    void LoginSuccess(const std::string& userinfo); // "user id/token"
+    void LoginSuccess(const std::string& userinfo); // userinfo: "user id/token"
     void LoginFail(const std::string& errorInfo);
     void LogoutSucess(const std::string& strMessage);
     void LogoutFail(const std::string& errorMessage);
 
     // --- Test accounts
-    void ConfirmRecive(bool bConfirm, int type, const std::string& name); // its id was typed
-    void Error_ConfirmRecive(bool bConfirm);                              // there is no such account: asks again
+    // The player has typed the id of a test account.
+    void ConfirmRecive(bool bConfirm, int type, const std::string& name);
+    void Error_ConfirmRecive(bool bConfirm); // there is no such account, so the id is asked for again
 
-    void SignInWithDevice(); // where there is no publisher: the account of this device
+    void SignInWithDevice(); // uses the account of this device, where there is no publisher
 
     void DelayOpen();                   // asks whether to quit
-    void LogOut_Receive(bool bConfirm); // quits, or begins anew
+    void LogOut_Receive(bool bConfirm); // true quits, false begins the sign-in again
 
     Ref<SceneObject> ButtonContainer;
     Ref<GoogleLoginManager> GoogleLoginManager_;
-    bool _bLogOut = false; // the publisher has signed out, and the game follows
+    bool _bLogOut = false; // the publisher has signed the player out, so the game has to do the same
 
     SocialLoginControler() : Component(Steps::None) {}
 
@@ -39,5 +40,5 @@ protected:
 
 private:
     void AskTestId();
-    static bool OffersTestAccounts(); // some servers for testers have them in a list
+    static bool OffersTestAccounts(); // some servers for testers offer a list of test accounts
 };

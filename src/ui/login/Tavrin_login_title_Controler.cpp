@@ -70,7 +70,7 @@ void AgreementUIContainer::Open() {
     for (const Ref<SceneObject>& mark : TabCheckmark) mark->SetActive(true);
 }
 void AgreementUIContainer::ClickCheckmark(int arr) {
-    enum { Terms, Privacy, News }; // only the last may be refused
+    enum { Terms, Privacy, News }; // the player may refuse only News
     bool on = !TabCheckmark[arr]->ActiveSelf();
     TabCheckmark[arr]->SetActive(on);
     if (on) Game().SoundEffect("Sound_UI_Check");
@@ -101,8 +101,8 @@ Routine PermissionUIContainer::PermissionCheckCoroutine() {
         co_await EndOfFrame();
         AskDevice();
         co_await Seconds(0.2f);
-        while (!hasFocus) co_await NextFrame(); // the device's question is still there
-        // It is asked once, whatever the answer.
+        while (!hasFocus) co_await NextFrame(); // until the player has answered the device's question
+        // The question is asked only once, whatever the answer is.
         Preferences().SetInt("POST_NOTIFICATIONS", 1);
     }
     title->PermissionOK(1);

@@ -1,4 +1,4 @@
-// The title of the login scene and what the player is asked before the first sign-in.
+// The title of the login scene, and the questions that the player has to answer before he signs in for the first time.
 //
 //     title -> permission for notifications (phones) -> agreements (once) -> sign-in
 #pragma once
@@ -8,15 +8,15 @@
 
 class SocialLoginControler;
 
-// The terms: the first two must be agreed to, the third may be.
+// The terms that the player has to agree to. Only the third one, about news, may be refused.
 class AgreementUIContainer : public Component {
 public:
     void Open();
     void ClickCheckmark(int arr);
     void Confirm();
 
-    Ref<SceneObject> Image_BG_On, Image_BG_Off;         // the looks of the confirm button
-    List<Ref<SceneObject>> Box_Agreement, TabCheckmark; // the boxes, and the marks in them
+    Ref<SceneObject> Image_BG_On, Image_BG_Off; // the confirm button while it can be pressed, and while it can't
+    List<Ref<SceneObject>> Box_Agreement, TabCheckmark; // the boxes, and the ticks in them
 
     AgreementUIContainer() : Component(Steps::None) {}
 
@@ -27,17 +27,17 @@ private:
     void ShowConfirm(bool on);
 };
 
-// Asks once whether notifications may be shown, where the device wants that.
+// Asks once whether the game may show notifications, on devices that want this.
 class PermissionUIContainer : public Component {
 public:
     void ClickButton();
     Routine PermissionCheckCoroutine();
     static bool IsNeeded();
 
-    // The device's own question; none where nothing has to be asked.
+    // Lets the device ask its own question; empty where the device has none.
     static inline std::function<void()> AskDevice;
 
-    bool onCheck = false; // a check is running
+    bool onCheck = false; // the player is being asked just now
 
     PermissionUIContainer() : Component(Steps::None) {}
 

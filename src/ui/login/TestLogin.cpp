@@ -11,7 +11,7 @@
 COMPONENT(ConfirmManager_Special, Component, FIELDS(_Dropdown), ACTIONS(ClickSelectLogin))
 COMPONENT(ConfirmManager_TestServer, Component, FIELDS(_Dropdown), ACTIONS(ClickSelectServer))
 
-// Where a server stands that the person who starts the client names.
+// The server address that was given when the client was started.
 static ServerAddress StartedWith() {
     return ServerAddress::Read(Client().StartServer);
 }
@@ -36,7 +36,8 @@ void ConfirmManager_Special::ClickSelectLogin() {
 }
 
 void ConfirmManager_TestServer::Open() {
-    // Their addresses are up to the start options; without one a server is where the last one was.
+    // The other entries lead to the address from the start options. The first one leads to the address that was used
+    // last.
     const ServerAddress other = StartedWith();
     _TestServerList = {{GameMain::GetAutoTranslate("ConfirmManager_TestServer.Open.28.48"), {}}};
     static constexpr const char* others[] = {
@@ -44,7 +45,7 @@ void ConfirmManager_TestServer::Open() {
         "ConfirmManager_TestServer.Open.31.48", "ConfirmManager_TestServer.Open.34.48",
         "ConfirmManager_TestServer.Open.36.48", "ConfirmManager_TestServer.Open.37.48"};
     const bool leadsElsewhere = !other.Host.empty() && other != ServerAddress::Kept();
-    if (leadsElsewhere) // else they are all the same, and there is nothing to choose
+    if (leadsElsewhere) // otherwise all entries would lead to the same server
         for (const char* name : others) _TestServerList.Add({GameMain::GetAutoTranslate(name), other});
     List<std::string> names;
     for (const TestServerData& server : _TestServerList) names.Add(server._Name);

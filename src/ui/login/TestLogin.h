@@ -7,7 +7,7 @@
 
 class Dropdown;
 
-// Signs in as one of thirty test accounts; fifteen are offered at a time.
+// Signs in with one of thirty test accounts, of which the list shows fifteen at a time.
 class ConfirmManager_Special : public Component {
 public:
     enum Offer { FirstFifteen, SecondFifteen };
@@ -15,17 +15,17 @@ public:
     void ClickSelectLogin();
 
     Ref<Dropdown> _Dropdown;
-    int iCount = 0; // the number of the first account offered, less one
+    int iCount = 0; // how many accounts come before the first one in the list
 
     ConfirmManager_Special() : Component(Steps::None) {}
 };
 
 struct TestServerData {
     std::string _Name;
-    ServerAddress Address; // without one it is the one already known
+    ServerAddress Address; // empty: the address that the client knows already
 };
 
-// Chooses the server to connect to.
+// Here the player chooses the server to connect to.
 class ConfirmManager_TestServer : public Component {
 public:
     void Open();

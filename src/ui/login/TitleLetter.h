@@ -1,4 +1,4 @@
-// On the picture of a letter of the game's name: it shows that of the player's language.
+// A picture of a letter in the game's name: it changes to the letter in the player's language.
 #pragma once
 
 #include "engine/Component.h"

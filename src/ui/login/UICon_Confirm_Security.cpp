@@ -130,16 +130,17 @@ void SecurityPanel::Next() {
 
 void SecurityPanel::ClickRequest() {
     const std::string& number = Input_PhoneNumber->GetText();
-    constexpr int Prefix = 3;                                                    // digits
-    const bool isOfNet = number.starts_with("070") || number.starts_with("050"); // anybody can have many of those
+    constexpr int Prefix = 3; // digits
+    // Numbers of internet telephones: anybody can have many of them.
+    const bool isOfNet = number.starts_with("070") || number.starts_with("050");
     if (Utf16Length(number) >= Prefix && !isOfNet)
         Start(AskForCode());
     else
         Tell("UI.SECURITYS.ERROR.MSG.6");
 }
 void SecurityPanel::InputFieldCheck() {
-    Allow(Button_Request, !MessageCon->ActiveSelf()); // one code at a time
-    Allow(Button_Next, true);                         // pressed, it says what is missing
+    Allow(Button_Request, !MessageCon->ActiveSelf()); // no further code before the present one was used
+    Allow(Button_Next, true);                         // a press says what is missing
     if (AsksForPhone()) SetLit(Button_Next, IsWholeCode(Input_MessageCode));
 }
 void SecurityPanel::CodeConActive(bool bActive) {
@@ -167,7 +168,7 @@ void SecurityPanel::Cancel() {
 void SecurityPanel::CodeSent() {
     CodeConActive(true);
     fLimitTime = TimeForCode;
-    StopAllRoutines(); // also an earlier countdown; the step that calls goes on to its end
+    StopAllRoutines(); // ends an earlier countdown, too; the routine that has called this still runs to its end
     Start(CountDown());
 }
 Routine SecurityPanel::CountDown() {
@@ -201,7 +202,7 @@ std::vector<HttpField> SecurityPanel::CertifyFields(const std::string& token) co
         fields.push_back({"loginType", EnumName(type)});
     return fields;
 }
-// The number in an answer; none, with a log line, when there is no usable answer.
+// The result number in an answer. Nothing, with a line in the log, if the answer can't be used.
 static std::optional<int> ResultOf(const HttpRequest& request) {
     if (request.HasFailed()) {
         Log::Info("{}", request.Error());
@@ -213,11 +214,11 @@ static std::optional<int> ResultOf(const HttpRequest& request) {
     return result == NoNumber ? std::nullopt : std::optional(result);
 }
 
-// Why a code isn't taken, by the number in the answer; null for a number that has no words.
+// The text that says why a code isn't accepted, by the number in the answer. Null if that number has no text.
 static const char* WhyNotCertified(int result) {
     static constexpr std::array reasons{"UI.SECURITYS.ERROR.MSG.1", "UI.SECURITYS.ERROR.MSG.2",
                                         "UI.SECURITYS.ERROR.MSG.3", "UI.SECURITYS.ERROR.MSG.4",
-                                        "UI.SECURITYS.ERROR.MSG.5"}; // from 1
+                                        "UI.SECURITYS.ERROR.MSG.5"}; // for the numbers from 1
     return result >= 1 && result <= static_cast<int>(reasons.size()) ? reasons[static_cast<size_t>(result - 1)]
                                                                      : nullptr;
 }
@@ -252,12 +253,13 @@ Routine SecurityPanel::Certify() {
         Log::Info("인증에 실패하였습니다.");
 }
 
-// --- Signing in on a new device
+// --- The form for signing in on a new device
 
 void Securitys::Tell(const std::string& key) {
     GameScreen::Toast(GameMain::GetTranslationFile(key));
 }
-// Before the connection there is no character token yet, only the one that this proof is to confirm.
+// Before the player is connected there is no token for his character yet. Then the game token is used, which this form
+// has to confirm.
 std::string Securitys::Token() const {
     return _UICon_Confirm_Security->SecurityType == SecurityType::LoginBefore ? SecureStore().GetText("Token_JWT")
                                                                               : Game().CharJWT;
@@ -280,7 +282,7 @@ void Securitys::Certified() {
     }
 }
 
-// --- The first character
+// --- The form before the first character
 
 void Securitys_CharacterCreate::Tell(const std::string& key) {
     LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, GameMain::GetTranslationFile(key),

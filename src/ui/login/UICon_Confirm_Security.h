@@ -1,5 +1,6 @@
-// Proves a mobile phone: consent, number, then the code that the phone has received. One form is for signing in on a
-// new device, the other for the first character; they ask other addresses and answer in other dialogs.
+// Here the player proves that he has a mobile phone: he agrees to the terms, types his number, and then the code that
+// the phone has received. There are two forms: one for signing in on a new device, one before the first character is
+// created. They use different web addresses, and show their messages in different dialogs.
 #pragma once
 
 #include "engine/Math.h"
@@ -24,10 +25,10 @@ public:
     void Next();
     void ClickRequest();
     void InputFieldCheck();
-    void CodeConActive(bool bActive); // a code is on its way: it can be typed now
+    void CodeConActive(bool bActive); // true while a code is on its way to the phone or can be typed
     void Cancel();
     bool AsksForConsent() const;
-    bool AsksForPhone() const; // for its number, and then for the code that it has received
+    bool AsksForPhone() const; // true for the step with the phone number and the code
 
     Ref<SecurityWindow> _UICon_Confirm_Security;
     SecurityConfirm_Type _Type{};
@@ -37,49 +38,49 @@ public:
     bool bCheckBox = false;
     Ref<InputField> Input_PhoneNumber, Input_MessageCode;
     Ref<SceneObject> MessageCon, LimitCon;
-    Ref<SceneObject> ConsentCon, PhoneCon; // what belongs to the second and to the third step
+    Ref<SceneObject> ConsentCon, PhoneCon; // the parts for the consent, and those for the phone
     static constexpr float TimeForCode = 180;
-    float fLimitTime = TimeForCode; // seconds left for it
-    int iArr = 0;                   // its place in the form
+    float fLimitTime = TimeForCode; // seconds that are left to type the code
+    int iArr = 0;                   // the place of the step in the form, from 0
 
 protected:
     SecurityPanel() : Component(Steps::None) {}
     void Enabled() override;
 
-    // --- What the two forms have of their own
+    // --- What differs between the two forms
     struct Refusal {
-        const char *Key, *Note; // what the player reads, and what the log keeps
+        const char *Key, *Note; // the key of the text for the player, and a text for the log
     };
     struct WebService {
         std::string AsksForCode, Certifies; // addresses
-        std::span<const Refusal> Refusals;  // of a code, by the number in the answer, from 1
-        int NotTold = 0;                    // the number of a refused proof of which the player hears nothing
+        std::span<const Refusal> Refusals;  // why no code was sent, by the number in the answer, from 1
+        int NotTold = 0;                    // if the answer has this number, the player gets no message
     };
     virtual WebService Service() const = 0;
     virtual std::string Token() const = 0;
     virtual void Tell(const std::string& key) = 0;
-    virtual void Certified() = 0; // the phone is proven
+    virtual void Certified() = 0; // called when the phone is proven
 
 private:
     Routine AskForCode();
     Routine Certify();
-    void CodeSent(); // the phone has it; the time runs
+    void CodeSent(); // called when the code was sent: the time for typing it begins
     std::vector<HttpField> CodeFields(const std::string& token) const;
     std::vector<HttpField> CertifyFields(const std::string& token) const;
     void StartAgain();
     Routine CountDown();
 };
 
-// Both forms.
+// The base of both forms.
 class SecurityWindow : public UICon {
 public:
-    // _FirebaseToken isn't read: each form has a token of its own.
+    // _FirebaseToken isn't used, since each form has its own token.
     void Open(const std::string& _DeviceID, const std::string& _FirebaseToken, ::SocialLoginType _SocialLoginType,
               ::SecurityType _SecurityType);
     using UICon::Open;
     void Close() override;
-    virtual List<Ref<SecurityPanel>> Panels() const = 0; // step by step
-    virtual void GivenUp() {}                            // closed without the proof
+    virtual List<Ref<SecurityPanel>> Panels() const = 0; // the steps of the form, in their order
+    virtual void GivenUp() {} // called when the player closes the form before the phone is proven
 
     void Created() override;
 
@@ -99,7 +100,7 @@ class UICon_Confirm_Security : public SecurityWindow {
 public:
     List<Ref<Securitys>> Confirm;
     List<Ref<SecurityPanel>> Panels() const override;
-    void GivenUp() override; // leads back to the ways of signing in
+    void GivenUp() override; // leads back to the sign-in
 };
 
 class Securitys_CharacterCreate : public SecurityPanel {

@@ -1,5 +1,5 @@
-// Texts by a name that can be chosen from a list. The name is the term's, with "__P_" for ".", "____" for "_" and
-// "__PER_" for "(%)".
+// The keys of some texts as an enum, so that they can be chosen from a list. In the names, "__P_" stands for ".",
+// "____" for "_" and "__PER_" for "(%)".
 #pragma once
 
 #include <cstdint>

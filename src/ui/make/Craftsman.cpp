@@ -12,7 +12,7 @@
 
 COMPONENT(Craftsman, Graphic, FIELDS(Cooks), ACTIONS())
 
-static constexpr float blow = 0.8f, stir = 1.6f; // seconds
+static constexpr float blow = 0.8f, stir = 1.6f; // seconds for a blow with the hammer, and for a turn of the ladle
 
 void Craftsman::Step() {
     constexpr float stepsPerSecond = 12;
@@ -26,10 +26,11 @@ void Craftsman::Draw(Painter& painter, Vector2 size) {
     const Ref<Figure> figure = me ? me->Object().GetComponentInChildren<Figure>() : nullptr;
     FigureLook look = figure ? figure->Look : FigureLook::OfPerson("Smith");
     look.IsRiding = false;
-    look.Job = FigureJob::Club; // swings what he holds
+    look.Job = FigureJob::Club; // the figure swings what it holds
     look.Worn[WornPlace::Weapon] = {.Is = Cooks ? WornPiece::Shape::Ladle : WornPiece::Shape::Hammer};
     look.Worn[WornPlace::Shield] = WornPiece::Nothing();
-    // Parts of the picture: how high he is, where his feet stand, and where the hammer meets the anvil beside it.
+    // As parts of the picture's height: the height of the figure, where its feet stand, and where the hammer meets the
+    // anvil.
     constexpr float Height = 0.9f, Feet = 0.97f;
     constexpr Vector2 Anvil{1.07f, 0.74f};
     const float scale = size.Y / FigureHeight(look) * Height;

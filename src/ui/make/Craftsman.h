@@ -1,4 +1,4 @@
-// The own character at work: he hammers on an anvil, or stirs what cooks.
+// The own character at work: it hammers on an anvil, or stirs a pot.
 #pragma once
 
 #include "engine/ui/Graphic.h"

@@ -22,7 +22,7 @@
 #include "ui/make/UICon_Make.h"
 
 COMPONENT(ListItem_MakeItem, ListItem, FIELDS(ItemIcon, Text_Name, Text_Level, _Image_Filter), ACTIONS(ClickItem))
-OPTIONAL(ListItem_MakeItem, Text_Level, _Image_Filter) // of recipes
+OPTIONAL(ListItem_MakeItem, Text_Level, _Image_Filter) // only rows of recipes have these
 COMPONENT(ListItem_MakeMaterial, ListItem_MakeItem,
           FIELDS(Text_Material_Name, Btn_TempMaterial, _Obj_UtillCon, _Image_Arrow_NonSelect, _Image_ExchageIcon,
                  _Image_MakeIcon, Text_Sources, Text_Market),
@@ -52,7 +52,7 @@ void ListItem_MakeMaterial::ShowPanel(bool isOpen) {
     ShowPart(_Obj_UtillCon, isOpen);
     if (isOpen == _bIsOnUtill) return;
     _bIsOnUtill = isOpen;
-    // Beside the open panel the name has less room, and two lines in smaller letters.
+    // While the panel is open, the name has less room: it is written in two lines of smaller letters.
     constexpr float Narrower = 66, HigherEachWay = 5, Smaller = 4;
     const float change = isOpen ? 1 : -1;
     RectTransform& box = Text_Material_Name->Rectangle();
@@ -60,7 +60,7 @@ void ListItem_MakeMaterial::ShowPanel(bool isOpen) {
     box.SetOffsetMin(box.OffsetMin() - Vector2{0, HigherEachWay} * change);
     Text_Material_Name->SetFontSize(Text_Material_Name->FontSize() - Smaller * change);
 }
-// Who leaves or sells it, a few at most; else in which ways one gets it.
+// The names of up to three monsters or shops that have the item. If none are known, the ways in which one can get it.
 static std::string SourcesOf(int item) {
     constexpr int Most = 3;
     const auto* known = TextDataHolder::GetTextData_ItemAcquireInfo().m_dicTextData_ItemAcquireInfo.Get(item);
@@ -70,7 +70,7 @@ static std::string SourcesOf(int item) {
         if (names.Count() < Most) names.Add(source.Name);
     return Join(names, ", ") + (known->list_Item_Acquire.Count() > Most ? " …" : "");
 }
-// Pale with its level while the player's is too low for it; a press tells that.
+// If the player's level is too low for the market, its button is pale and shows the level. A press on it says so.
 void ListItem_MakeMaterial::ShowMarket() {
     constexpr int Market = ToInt(enum_UICon::UICon_Exchange);
     const TextData_LevelLimitInfo& levels = TextDataHolder::GetTextData_LevelLimitInfo();

@@ -1,4 +1,4 @@
-// The rows of the window in which things are made: a recipe, one of its materials, and what came out.
+// Rows of the window UICon_Make and its result: a recipe, a material of the chosen recipe, and an item that was made.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -15,19 +15,19 @@ public:
 
     Ref<ItemIcon_New> ItemIcon;
     Ref<Text> Text_Name;
-    Ref<Text> Text_Level;     // from which it can be made
-    Ref<Image> _Image_Filter; // over what can't be made now
+    Ref<Text> Text_Level;     // the level from which the player can make it
+    Ref<Image> _Image_Filter; // covers a recipe that can't be made now
 };
 
-// A press opens a small panel that leads to where the material comes from.
+// A material of the chosen recipe. A press opens a small panel, which leads to where the player can get it.
 class ListItem_MakeMaterial : public ListItem_MakeItem {
 public:
     void ClickListItem() override;
-    void ClickTempMaterial();       // another material that will do
+    void ClickTempMaterial();       // lets the player choose another material that also fits
     void ClickSelectArrow();        // closes the panel
-    void ClickNonSelectArrow();     // opens it, and closes those of the other rows
-    void ClickUtillIcon(int index); // opens that window
-    void ClickMakeIcon();           // goes to its own recipe
+    void ClickNonSelectArrow();     // opens the panel, and closes those of the other rows
+    void ClickUtillIcon(int index); // opens the window with that number, such as the market
+    void ClickMakeIcon();           // shows the recipe of the material itself
 
     int Slot = 0;
     Ref<Text> Text_Material_Name;
@@ -35,7 +35,7 @@ public:
     Ref<SceneObject> _Obj_UtillCon, _Image_Arrow_NonSelect;
     Ref<Text> Text_Sources, Text_Market;
     Ref<Image> _Image_ExchageIcon, _Image_MakeIcon;
-    bool _bIsOnUtill = false; // the panel is open
+    bool _bIsOnUtill = false; // true while the panel is open
 
 private:
     void ShowPanel(bool isOpen);
@@ -45,5 +45,5 @@ private:
 class ListItem_MakeResult : public ListItem_MakeItem {
 public:
     Ref<Text> Text_Result, Text_Count;
-    Ref<Text> Text_More; // beside the result: the quality, and who can't use it yet
+    Ref<Text> Text_More; // a note beside the result: the quality, or the level that the item needs
 };

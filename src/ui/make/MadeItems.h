@@ -1,7 +1,8 @@
-// What has come of making items, for whichever window has asked for it. Who has left that window learns it, too.
+// Shows the result of making items in the window that has asked for it. If the player has left that window, he is told
+// in a dialog.
 #pragma once
 
 namespace MadeItems {
-void Show(int recipe, int success, int fail, int perfect); // so many of each; perfect ones are successes, too
-void EndWork();                                            // nothing was made: the windows of makers wait no longer
+void Show(int recipe, int success, int fail, int perfect); // how many times it went well, failed, or went very well
+void EndWork();                                            // nothing was made: the windows stop waiting
 } // namespace MadeItems

@@ -1,4 +1,4 @@
-// What stands for and against making something, as the window's list and its button judge it.
+// Rules about recipes: what the player needs for one, and whether he can make it now.
 #pragma once
 
 #include "tables/items/TextData_ItemMakeInfo.h"
@@ -6,22 +6,23 @@
 class Recipes {
 public:
     using Recipe = _TextData_ItemMakeInfo_New;
-    static const Recipe* Find(int index); // null without one
-    static const Recipe* Of(int item);    // how it is made
-    static const Recipe* With(int item);  // what the player's class makes of it
+    static const Recipe* Find(int index); // null if there is no such recipe
+    static const Recipe* Of(int item);    // the recipe that makes this item
+    static const Recipe* With(int item);  // a recipe that uses this item and makes something for the player's class
 
-    // Equipment is wanted at exactly that enhancement, a piece each time; of anything else so many each time.
+    // True if the bag has enough of a material. For equipment, `number` is the enhancement that it must have, and one
+    // piece is needed each time. For other items, `number` is how many are needed each time.
     static bool Holds(int material, int number, int times, bool countsLocked = false);
-    // Why equipment that the player has isn't taken: it is worn, or enhanced.
+    // Says why the player's own equipment doesn't count as material: because he wears it, or because it is enhanced.
     static std::string LeftOutNote(int material, int number);
-    static int Made(const Recipe& recipe); // how often in its period
-    static int Left(const Recipe& recipe); // how often it may still be made
+    static int Made(const Recipe& recipe); // how often it was made in the present period
+    static int Left(const Recipe& recipe); // how often it can still be made in this period
     static bool HasLevel(const Recipe& recipe);
-    static bool IsKnown(const Recipe& recipe);            // scrolls teach some dishes
-    static std::string WhereTaught(const Recipe& recipe); // that it isn't known, and who sells its scroll
-    static bool IsAllowed(const Recipe& recipe);          // today, and to this character
-    static bool CanMake(const Recipe& recipe);            // once, of anything that will do
+    static bool IsKnown(const Recipe& recipe);            // some dishes have to be learned from a scroll first
+    static std::string WhereTaught(const Recipe& recipe); // says that the recipe isn't known, and who sells the scroll
+    static bool IsAllowed(const Recipe& recipe); // true if the limit, the character's level and his knowledge allow it
+    static bool CanMake(const Recipe& recipe);   // true if it is allowed, and the bag has materials to make it once
 
-    // In the colour of its rank, with how many there will be.
+    // The name of the item in the colour of its rank, with how many the recipe gives.
     static std::string NameOf(const Recipe& recipe, int item);
 };

@@ -47,10 +47,10 @@ void UICon_Confirm_MakeGauge::Step() {
         *this, [this] { Delegate_FadeOut(); }, LoadingUIManager::FadeLook::White);
 }
 
-// --- What comes of it
+// --- The request and its answer
 
 void UICon_Confirm_MakeGauge::Delegate_FadeOut() {
-    if (!Object().ActiveInHierarchy()) return LoadingUIManager::Uncover(); // closed meanwhile
+    if (!Object().ActiveInHierarchy()) return LoadingUIManager::Uncover(); // the player has closed the window
     Requests::Ask(
         *this, [this] { Game().networkMain->ItemMake(iMakeIndex, iMakeCnt, iMakeMaterial); },
         [this](RequestEnd how) {

@@ -1,5 +1,6 @@
-// While something is made a figure works, at the anvil or the pot, until the gauge is full. Then it gets white, and
-// what has come of it is shown when that fades. Who closes the window before has made nothing, and used up nothing.
+// Shown while the player makes something: a figure works at the anvil or the pot until the gauge is full. Then the
+// screen turns white, the request is sent, and the result is shown. If the player closes the window before that,
+// nothing is made and no material is used up.
 #pragma once
 
 #include "ui/framework/DialogWindow.h"
@@ -13,20 +14,20 @@ public:
     using UICon::Open;
     void Open(int makeindex, int makecnt, const List<int>& materials, MakeType _Type);
     void ItemMakeNetworkResult(int makeindex, int successcnt, int failcnt, int perpectCount);
-    void Refused(); // why, the player has been told
+    void Refused(); // the server has refused; the player has already been told why
     void Close() override;
 
     Ref<Text> Text_Title;
     Ref<Slider> Slider_Gage;
-    Ref<SceneObject> Btn_Close;              // until it is asked for
-    Ref<SceneObject> _Food_Make, _Item_Make; // who works, and where
+    Ref<SceneObject> Btn_Close;              // hidden once the request is sent
+    Ref<SceneObject> _Food_Make, _Item_Make; // the figure at the pot, and the one at the anvil
     float fTimer = 3, fCurTime = 0;          // seconds
 
 protected:
     void Step() override;
 
 private:
-    void Delegate_FadeOut(); // nothing is seen now
+    void Delegate_FadeOut(); // called when the screen is covered: sends the request
 
     int iMakeIndex = 0, iMakeCnt = 0;
     List<int> iMakeMaterial;

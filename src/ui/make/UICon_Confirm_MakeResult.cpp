@@ -27,9 +27,10 @@ void UICon_Confirm_MakeResult::OpenSound() {
     if (GameMain::Instance) Game().SoundEffect("Sound_UI_Open");
 }
 
-// Of those that have just come into the bag: "품질 중", or "품질 상 1개 · 중 2개". Nothing where there is only one.
+// The qualities of items that have just come into the bag, such as "품질 중", or "품질 상 1개 · 중 2개". Empty if the
+// items have no quality.
 static std::string NewQualities(int item, int count) {
-    std::map<int, int> made; // from the best on
+    std::map<int, int> made; // how many of each quality, the best first
     const auto owned = Game().inventoryItems_New.Values();
     for (int i = owned.Count() - 1; i >= 0 && count > 0; --i) {
         if (!owned[i] || owned[i]->index != item) continue;
@@ -55,7 +56,7 @@ struct MakeOutcome {
 
 static std::string MoreAbout(const MakeOutcome& outcome, int usual) {
     if (!outcome.IsMade) return "";
-    // A great success has brought a better thing; its quality, which may be low, would seem to deny that.
+    // A great success has given a better item than usual. Its quality may be low, and so isn't mentioned.
     std::string more = outcome.Item != usual ? Words("UI.MAKE.BETTER") : NewQualities(outcome.Item, outcome.Count);
     const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(outcome.Item);
     if (made && made->IsEquipment() && made->IsAboveOwnLevel())
@@ -88,7 +89,7 @@ void UICon_Confirm_MakeResult::UpdateUI(int index, int successcnt, int failcnt, 
     });
 }
 
-// What was used up is gone: the list has another order now.
+// Materials were used up, so the list of recipes has another order now.
 void UICon_Confirm_MakeResult::Close() {
     if (const auto window = UIManager::instance->Find<UICon_Make>(enum_UICon::UICon_Make)) {
         window->ValueUpdate(1);

@@ -1,4 +1,4 @@
-// What has been made: how often it went very well, well or wrong.
+// The result of making items: how often it went very well, well, or failed.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -11,7 +11,7 @@ public:
     void OpenSound() override;
     void Close() override;
 
-    List<Ref<ListItem_MakeResult>> List_MakeItem_Result; // further ones are copies of the first
+    List<Ref<ListItem_MakeResult>> List_MakeItem_Result; // if more are needed, they are copied from the first one
 
 private:
     void UpdateUI(int index, int successcnt, int failcnt, int perpectcnt);

@@ -34,7 +34,7 @@ COMPONENT(UICon_Make, UICon,
 
 using Kind = enum_UICon;
 
-// Those of a main tab, or the dishes.
+// The recipes of a main tab of equipment, or those for dishes.
 static List<const _TextData_ItemMakeInfo_New*> RecipesOf(int type) {
     List<const _TextData_ItemMakeInfo_New*> recipes;
     for (const auto& [index, recipe] : TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New)
@@ -48,7 +48,7 @@ void UICon_Make::Created() {
     for (int i = 0; i < Material_List.Count(); ++i) Material_List[i]->Slot = i;
 }
 void UICon_Make::Open(MakeType _Type) {
-    // Where the server hides this window, it leaves one half of it.
+    // Where the server hides this window, one half of it is still open: cooking or equipment.
     const MakeType left = Game().isCook ? MakeType::Cook : MakeType::Equipment;
     if (_Type != left && IsHiddenByServer(Kind::UICon_Make)) return;
     UICon::Open();
@@ -73,7 +73,7 @@ void UICon_Make::Open(MakeType _Type) {
     Game().networkMain->SendMakeItemCountList();
 }
 void UICon_Make::Close() {
-    ShowResult(); // who leaves early reads it all the same
+    ShowResult(); // shows the result of the last order, if the player closes the window before it was shown
     EndGauge();
     HideResults();
     CloseMaterialPanels();
@@ -97,7 +97,7 @@ void UICon_Make::ClickMainTab(int tab) {
     ClickSubTab(0);
     ChooseFitting();
 }
-// There is one kind of dishes, and classes matter for some tabs only. The list takes the place of what isn't needed.
+// Dishes have no tabs, and only some tabs have a filter for classes. The list takes the room of what is hidden.
 void UICon_Make::GiveListItsRoom() {
     constexpr int TabsWithClasses = 3; // weapons, armour and jewellery
     constexpr float TabsWidth = 202, FilterHeight = 60;
@@ -108,7 +108,7 @@ void UICon_Make::GiveListItsRoom() {
     list.SetOffsetMin({hasTabs ? 0 : -TabsWidth, 0});
     list.SetOffsetMax({0, hasClasses ? 0 : FilterHeight});
 }
-// In the order of their first recipes.
+// The sub tabs are in the order of their first recipes.
 void UICon_Make::ShowSubTabs() {
     iTabIndex.Clear();
     if (makeType == MakeType::Cook)
@@ -136,9 +136,10 @@ void UICon_Make::ClickSubTab(int tab) {
     Sort_MakeItemList(true);
     ChooseFirst();
 }
-// Each page opens at what the player's class wears, and there at the first recipe that he has the level for.
+// Each page opens with the kind of items that the player's class wears, and with the first recipe that his level
+// allows.
 void UICon_Make::ChooseFitting() {
-    List<int> fitting; // kinds of items
+    List<int> fitting; // the kinds of items that the player's class can wear
     for (const Recipe* recipe : RecipesOf(iMainTab)) {
         const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(recipe->iMakeItem_SuccessIndex);
         if (item && Game().CheckJobBit_New(item->iItem_Job)) fitting.Add(recipe->iMakeItem_SubType);
@@ -155,8 +156,10 @@ void UICon_Make::ClickJobDropBox() {
 
 void UICon_Make::GoToRecipe(int item) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
-    const bool isMade = row && row->_iMakeMainTab != 0 && row->_iMakeSubTab != 0; // they count from 1
-    const auto* recipe = isMade ? Recipes::Of(item) : Recipes::With(item);        // a material leads to what it is for
+    // These numbers count from 1; 0 means that the item can't be made.
+    const bool isMade = row && row->_iMakeMainTab != 0 && row->_iMakeSubTab != 0;
+    // A material leads to something that it is used for.
+    const auto* recipe = isMade ? Recipes::Of(item) : Recipes::With(item);
     if (!isMade && !recipe) return;
     if (makeType != MakeType::Equipment) Open(MakeType::Equipment);
     _bDropDownInit = true;
@@ -180,7 +183,7 @@ void UICon_Make::ChooseRecipe(int index) {
 
 // --- The list
 
-// What can be made now comes first, and in both parts the higher ranks.
+// Recipes that can be made now come first. In both parts, those with higher ranks come first.
 void UICon_Make::Sort_MakeItemList(bool scrollInit) {
     struct Entry {
         const Recipe* What;
@@ -188,7 +191,7 @@ void UICon_Make::Sort_MakeItemList(bool scrollInit) {
         int Rank;
     };
     List<Entry> entries;
-    constexpr int Everybody = 0; // as a job
+    constexpr int Everybody = 0; // the value of a job for all classes
     const int job = _JobDropBox->Value();
     for (const Recipe* recipe : RecipesOf(iMainTab)) {
         if (iTabIndex.IndexOf(recipe->iMakeItem_SubType) != curSubtabNum) continue;
@@ -235,13 +238,14 @@ void UICon_Make::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, i
     ShowPart(row, true);
     const int item = recipe->iMakeItem_SuccessIndex;
     row->ItemIcon->SetItemIcon(item, recipe->iMakeItem_SuccessBoundType);
-    row->ItemIcon->HideWearMarks(); // would read as "can't be made"
+    row->ItemIcon->HideWearMarks(); // the marks about wearing would look as if it couldn't be made
     row->Text_Name->SetText(Recipes::NameOf(*recipe, item));
     ShowPart(row->_Image_Filter, !Recipes::CanMake(*recipe));
     ShowPart(row->Text_Level, recipe->iLimitLevel > 1);
-    WriteText(row->Text_Level, Words("UI.MAKE.LEVEL") + LevelText(recipe->iLimitLevel)); // wearing it has its own
+    // Named, since the item has another level for wearing it.
+    WriteText(row->Text_Level, Words("UI.MAKE.LEVEL") + LevelText(recipe->iLimitLevel));
     TextColours::SetTextColor(Recipes::HasLevel(*recipe) ? enum_TextColor::Gray : enum_TextColor::Red, row->Text_Level);
-    // Rows come and go; the frame stays with the recipe.
+    // Rows are used again for other recipes, but the frame belongs to the chosen recipe.
     if (row->DataKey == iMakeIndex)
         Frame(row);
     else if (_Image_Selected->Object().Parent() == Ref<SceneObject>(&row->Object()))

@@ -1,5 +1,6 @@
-// Makes equipment and cooks. The recipes stand at the left, what can be made now first; at the right is the chosen one
-// with its materials, of which any that will do can be picked.
+// The window in which the player makes equipment and cooks. The left side lists the recipes; those that can be made now
+// come first. The right side shows the chosen recipe with its materials. Where several materials fit, the player can
+// choose one.
 #pragma once
 
 #include "protocol/Limits.h"
@@ -19,17 +20,17 @@ enum class MakeType : int32_t;
 
 class UICon_Make : public UICon {
 public:
-    // --- Its life, tabs and list (UICon_Make.cpp)
+    // --- Opening, tabs and list (UICon_Make.cpp)
     using UICon::Open;
     void Open(MakeType _Type);
     void OpenFor(int type) { Open(MakeType{type}); }
     void Close() override;
-    void ClickMainTab(int tab); // of equipment: dishes have no tabs
+    void ClickMainTab(int tab); // only for equipment, since dishes have no tabs
     void ClickSubTab(int tab);
     void ClickJobDropBox();
-    void GoToRecipe(int item);               // shows how an item is made, if it can be
-    void Sort_MakeItemList(bool scrollInit); // lists the tab; from the top, or where it stands
-    void CookSetting();                      // lists the dishes
+    void GoToRecipe(int item);               // shows the recipe that makes this item, if there is one
+    void Sort_MakeItemList(bool scrollInit); // fills the list; scrollInit: from the top
+    void CookSetting();                      // fills the list with dishes
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     // --- The chosen recipe (UICon_Make_Recipe.cpp)
@@ -37,35 +38,36 @@ public:
     void ClickListItem(const Ref<SceneObject>& row, int index); // chooses a recipe
     void ClickMaterialList(const Ref<ListItem_MakeMaterial>& row);
     void CloseMaterialPanels();
-    void MiniInvenOpen(int slot); // lets the player pick what fills it
+    void MiniInvenOpen(int slot); // lets the player choose the material for that slot
     void MaterialChange(int slot, const ItemLiveData_New& item);
 
     // --- How many, and making them (UICon_Make_Making.cpp)
-    void ValueUpdate(int index); // so many of the recipe
-    void Plus(int iPlus);        // so many more
+    void ValueUpdate(int index); // sets how many times the recipe will be made
+    void Plus(int iPlus);        // that many more
     void Minus();                // one less
-    void Min();                  // a single one
-    void Before();               // begins; the gauge runs first
-    void DelayEndCall();         // doesn't wait for the gauge
+    void Min();                  // only once
+    void Before();               // begins to make the items: the gauge runs first
+    void DelayEndCall();         // skips the gauge
     void ClickMakeCancel();
-    void ClickShow(); // the work is shown in a window of its own, or not
+    void ClickShow(); // switches between the gauge here and a window that shows the work
     void ItemMakeResultProcess(int index, int success, int fail, int perfect);
 
     MakeType makeType{};
-    List<Ref<Image>> Button_For; // what is made, by MakeType
-    List<int> list_MakeItemID;   // the recipes of the tab
+    List<Ref<Image>> Button_For; // the buttons for equipment and for cooking, by MakeType
+    List<int> list_MakeItemID;   // the recipes in the list
     int iMainTab = 0, curSubtabNum = 0;
-    List<int> iTabIndex;              // the kinds of items that the sub tabs stand for
-    int iMakeIndex = 0;               // the chosen recipe; 0 none
-    List<int> TempMaterialList;       // the item that fills each slot,
-    List<bool> TempMaterialBoundType; // and whether that is bound to the player
+    List<int> iTabIndex;              // the kind of items of each sub tab
+    int iMakeIndex = 0;               // the chosen recipe; 0 for none
+    List<int> TempMaterialList;       // the material chosen for each slot
+    List<bool> TempMaterialBoundType; // is the chosen material bound to the player?
     static constexpr int MostAtOnce = Limits::MadeAtOnce;
     int iMakeCount = 1, iMakeMaxCount = MostAtOnce;
-    int64_t iSaveGoobs = 0;      // the price of that many
-    bool _bDropDownInit = false; // going to a recipe: the filter of classes follows
+    int64_t iSaveGoobs = 0; // the price for iMakeCount times
+    // True while GoToRecipe sets the tabs and the filter for classes: the list is filled only after that.
+    bool _bDropDownInit = false;
 
     Ref<InfinitScroll> infinitScroll;
-    List<Ref<ListItem>> listItem_MakeItemList; // its rows
+    List<Ref<ListItem>> listItem_MakeItemList; // the rows of the list
     List<Ref<Button>> MainTabList, SubTabList;
     List<Ref<Text>> Text_MainTab, Text_SubTab;
     List<Ref<SceneObject>> _MainTabLine, _SubTabSelect;
@@ -73,16 +75,16 @@ public:
     Ref<Dropdown> _JobDropBox;
     Ref<Image> _Image_Selected; // frames the chosen recipe
 
-    Ref<SceneObject> RecipeCon, Obj_NoRecipe; // everything of the chosen one, and what stands there without
+    Ref<SceneObject> RecipeCon, Obj_NoRecipe; // everything about the chosen recipe, and what is shown if there is none
     Ref<ItemIcon_New> Icon_ItemIcon;
     Ref<Text> Text_ItemName, Text_Limit, Text_LimitTime, Text_LimitLevel, Text_SuccessRate, Text_Quality, Text_Goods;
-    Ref<Text> Text_Failure; // what it takes; nothing is lost where all succeed
+    Ref<Text> Text_Failure; // what the player loses if it fails; empty if it can't fail
     List<Ref<ListItem_MakeMaterial>> Material_List;
     Ref<Button> Btn_Plus, Btn_Minus, Btn_Before;
     Ref<Text> Text_Value, _Text_MakeCnt;
     Ref<SceneObject> Show_CheckMark;
 
-    // While something is made: the cover and the gauge, and effects for how it goes.
+    // Shown while something is made: the cover, the gauge, and effects for the result.
     Ref<SceneObject> _MakeDelayLock, _MakeDelayCon;
     Ref<RectTransform> _MakeProgressGlow, _MakeProgressMask;
     Ref<SceneObject> _MakeReadyEff, _MakeReadyEnergyEff, _MakeHuseSuccessEff, _MakeSuccessEff, _MakeFailEff,
@@ -115,21 +117,21 @@ private:
     // --- Making
     bool HasMaterials(bool countsLocked) const;
     bool IsTooHeavy() const;
-    std::string WhyNotByRecipe(const Recipe& recipe) const; // empty where nothing stands against it
-    std::string WhyNotInBag() const;                        // the same
-    static bool ShowsWork();                                // as the player has chosen
+    std::string WhyNotByRecipe(const Recipe& recipe) const; // why the recipe can't be made; empty if it can
+    std::string WhyNotInBag() const;                        // why the bag doesn't allow it; empty if it does
+    static bool ShowsWork(); // true if the player wants to see the work in a window of its own
     bool MaterialItem_InvenCntCheck();
     int GetMaxCreateCount() const;
     void ProgressFunc(float fProgress);
     void StopGauge();
     void EndGauge();
-    void ShowResult(); // that of the last order, once
+    void ShowResult(); // shows the result of the last order, if it hasn't been shown yet
     void SendMake();
     void HideResults();
     Routine ItemMakeResultCo();
 
-    bool bInvenCntCheck = false;                  // there is no room for what would come out
-    int _iDelayMakeIndex = 0, _iDealyMakeCnt = 0; // what is being made
+    bool bInvenCntCheck = false;                  // the bag has no room for what would be made
+    int _iDelayMakeIndex = 0, _iDealyMakeCnt = 0; // the recipe that is being made, and how many times
     RunningRoutine _ItemMakeResultCo;
     std::function<void()> unseenResult;
 };

@@ -1,5 +1,5 @@
-// How many are to be made, and making them: a gauge runs, then the request goes out, and its answer is shown for a
-// moment before the results are listed.
+// The part of UICon_Make that makes the items. First a gauge runs, then the request is sent. The answer is shown by an
+// effect for a moment, and then in a dialog.
 #include "engine/Preferences.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
@@ -35,7 +35,7 @@ void UICon_Make::Plus(int iPlus) {
     if (!recipe) return;
     const auto tellMost = [] { ToastWords("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR"); };
     const int left = Recipes::Left(*recipe), before = iMakeCount;
-    if (before >= left) { // all that the period still allows, or more since some were made
+    if (before >= left) { // the limit of this period is reached, or exceeded since items were made
         tellMost();
         if (before > left) ValueUpdate(std::max(left, 1));
         return;
@@ -44,7 +44,7 @@ void UICon_Make::Plus(int iPlus) {
     if (before == iMakeMaxCount) return tellMost();
     ValueUpdate(std::min({before + iPlus, iMakeMaxCount, left}));
     if (MaterialItem_InvenCntCheck()) return;
-    // So many can't be made: back to what the materials are enough for.
+    // If that many can't be made, the number goes back to what the materials are enough for.
     const int allowed = std::min(GetMaxCreateCount(), iMakeMaxCount);
     if (before == allowed) tellMost();
     ValueUpdate(allowed);
@@ -64,7 +64,8 @@ bool UICon_Make::IsTooHeavy() const {
     return DEFINE::WeightLimit / 100 * static_cast<float>(Game().inventoryLimitWeight) <
            added + static_cast<float>(Game().GetInvenTotalWeight());
 }
-// Says what is missing, except for materials and room, which the window shows.
+// True if the chosen number can be made. A message says what is missing, except for materials and room: these are shown
+// in the window.
 bool UICon_Make::MaterialItem_InvenCntCheck() {
     if (!HasMaterials(true)) return false;
     if (IsTooHeavy()) {
@@ -76,7 +77,7 @@ bool UICon_Make::MaterialItem_InvenCntCheck() {
     ToastShortage(enum_CostType::Coin, iSaveGoobs, "SYSTEM.ERROR.BuyError_2");
     return false;
 }
-// What the materials are enough for. Of recipes that take equipment one at a time is made then.
+// How many times the materials are enough for. If equipment is used as material, it is one at a time.
 int UICon_Make::GetMaxCreateCount() const {
     const Recipe& recipe = *Recipes::Find(iMakeIndex);
     int most = iMakeCount;
@@ -130,7 +131,7 @@ void UICon_Make::SendMake() {
             if (how != RequestEnd::Answered) EndGauge();
         });
 }
-// Nothing of it can be pressed any more; what lies under it can't either until the result has been seen.
+// Hides the gauge with its buttons. The cover stays until the player has seen the result.
 void UICon_Make::StopGauge() {
     Tween::KillOf(_MakeProgressMask);
     Tween::KillOf(_MakeProgressGlow);
@@ -155,11 +156,11 @@ void UICon_Make::ClickMakeCancel() {
     EndGauge();
 }
 void UICon_Make::DelayEndCall() {
-    StopGauge(); // or it would be asked for twice
+    StopGauge(); // otherwise the request would be sent twice
     SendMake();
 }
 
-// --- Its answer
+// --- The answer
 
 void UICon_Make::HideResults() {
     for (const auto& effect : {_MakeHuseSuccessEff, _MakeBackEff, _MakeSuccessEff, _MakeFailEff})
@@ -168,7 +169,7 @@ void UICon_Make::HideResults() {
 void UICon_Make::ItemMakeResultProcess(int index, int success, int fail, int perfect) {
     Stop(_ItemMakeResultCo);
     StopGauge();
-    ShowPart(_MakeDelayLock, true); // until it has been seen
+    ShowPart(_MakeDelayLock, true); // until the result has been shown
     ShowPart(Btn_Before, false);
     ShowPart(_MakeReadyEff, false);
     ShowPart(_MakeReadyEnergyEff, false);

@@ -1,4 +1,4 @@
-// The chosen recipe: what it gives, what stands against it, and its materials.
+// The part of UICon_Make that shows the chosen recipe: what it makes, what prevents it, and its materials.
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -43,7 +43,7 @@ void UICon_Make::ClickListItem(const Ref<SceneObject>& row, int index) {
     HideResults();
 }
 
-// Of what will do, the player gives what is in the bag.
+// If several materials fit into a slot, chooses one that is in the bag.
 void UICon_Make::PickOwned(const Recipe& recipe) {
     const auto isStack = [](int material) {
         const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(material);
@@ -129,7 +129,7 @@ void UICon_Make::FillSlot(int slot) {
     row.ItemIcon->SetItemIcon(material, TempMaterialBoundType[slot]);
     row.ItemIcon->HideWearMarks();
     row.ItemIcon->SetColor(isEnough ? Color::White : Color::Gray);
-    if (isEquipment) { // a single one, which must have reached its step
+    if (isEquipment) { // one piece, which must have the enhancement `number`
         const int held = Game().GetEquipItemCount(material, {.Step = number});
         const std::string step =
             number > 0 ? ReplaceAll(Words("UI.MAKE.MATERIAL.STEP"), "#", ToText(number)) + " · " : "";
@@ -189,7 +189,7 @@ void UICon_Make::BeforeActive(const Recipe& recipe) {
     std::string why = WhyNotByRecipe(recipe);
     if (why.empty()) {
         why = WhyNotInBag();
-        if (!why.empty()) GameScreen::Toast(why); // the window shows the other reasons
+        if (!why.empty()) GameScreen::Toast(why); // the other reasons are shown in the window
     }
     if (why.empty() && Game().money < iSaveGoobs)
         why = ShortageText(enum_CostType::Coin, iSaveGoobs, "SYSTEM.ERROR.BuyError_2");

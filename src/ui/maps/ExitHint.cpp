@@ -1,4 +1,4 @@
-// Who comes near a glowing stone for the first time learns where it leads.
+// Explains the exits: when the player comes near such a glowing stone for the first time, a hint says where it leads.
 #include "game/GameMain.h"
 #include "game/state/OwnState.h"
 #include "game/texts/Words.h"

@@ -32,7 +32,7 @@ bool MapGround::WantsClicks() const {
     return map == Game().MyMapIndex;
 }
 void MapGround::OnPointerClick(PointerData& pointer) {
-    // Who pulls at the map, which moves only while it is enlarged, doesn't want to go anywhere.
+    // The player may have dragged the map, which can be moved while it is enlarged.
     if (Vector2::Distance(pointer.Position, pointer.PressPosition) > Pointer::DragThreshold) return;
     const std::shared_ptr<MapInfo> shown = Game().mapManage->GetMapInfo(map);
     const RectTransform& area = *Object().Rectangle();

@@ -1,4 +1,4 @@
-// The picture of a map. A press on its ground leads the player there, on the map where he is.
+// The picture of a map in a window. If it shows the map where the player is, a press leads him to that place.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,11 +9,12 @@ class Image;
 
 class MapGround : public Component, public PointerClickHandler {
 public:
-    static void Show(const Ref<Image>& picture, int map, int group); // what it shows from now on
-    // Closes the windows and goes there by itself, also when the character hunts: then that goes on there.
+    static void Show(const Ref<Image>& picture, int map, int group); // makes the picture show that map and group
+    // Closes all windows and leads the player there. If he was hunting automatically, the hunt goes on at the new
+    // place.
     static void LeadTo(const Int3& tile);
-    static bool LeadToNpc(int npc); // where it stands on the map where he is; false when it doesn't
-    static bool LeadToBoss();       // the same with the first boss
+    static bool LeadToNpc(int npc); // leads to an NPC on the present map; false if it isn't there
+    static bool LeadToBoss();       // leads to the first boss on the present map; false if there is none
 
     bool WantsClicks() const override;
     void OnPointerClick(PointerData& pointer) override;

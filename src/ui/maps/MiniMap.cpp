@@ -28,7 +28,8 @@ COMPONENT(MiniMap, Component, FIELDS(Template, Template_Parent, Rect_MiniMap, _M
 
 namespace {
 constexpr Vector2 MarkSize{10, 10}, ExitSize{30, 30};
-constexpr const char* ChosenRange = "MiniMapShowRange"; // its place among the ranges
+// The device keeps the number of the chosen range under this name.
+constexpr const char* ChosenRange = "MiniMapShowRange";
 } // namespace
 
 static void Forget(Clickable& who) {
@@ -74,7 +75,7 @@ Ref<Object_On_MiniMap_Base> MiniMap::AddMark() {
     mark->Object().SetParent(&Rect_MiniMap->Object());
     return mark;
 }
-// Its anchor keeps it on its tile when the picture grows.
+// The mark is anchored to its tile, so it stays there when the picture is enlarged.
 void MiniMap::PlaceMark(const Object_On_MiniMap_Base& mark, const Int3& tile) {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (!map) return;
@@ -101,7 +102,7 @@ void MiniMap::ShowExits() {
         if (!isNear[i]) continue;
         const Ref<Object_On_MiniMap_Base> mark = AddMark();
         PlaceMark(*mark, tiles[i]);
-        mark->Object().SetAsFirstSibling(); // people stand in front
+        mark->Object().SetAsFirstSibling(); // so that characters are drawn above it
         mark->SizeInit(ExitSize);
         mark->SetImage("Icon_Dungeon2", AtlasType::BundleIconAtlas, Color::White);
         exits.Add(mark);
@@ -150,7 +151,7 @@ void MiniMap::UpdateScale() {
     if (const Ref<UICon_Minimap> panel = Object().GetComponentInChildren<UICon_Minimap>(true)) panel->ShowRange();
 }
 void MiniMap::ClickUpScale() {
-    ChangeScale(-1); // the shortest range comes first
+    ChangeScale(-1); // the ranges begin with the shortest one
 }
 void MiniMap::ClickDownScale() {
     ChangeScale(1);

@@ -1,4 +1,5 @@
-// The marks of characters on the minimap: who can be talked to or fought as a quest asks, bosses, killers.
+// The marks on the minimap: NPCs with a function, targets of quests, bosses, players who have killed others, and the
+// exits.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,35 +13,36 @@ class RectTransform;
 
 class MiniMap : public Component {
 public:
-    void RefleshCharacter(const Ref<Character>& character); // it has come, or is another kind of target now
-    void RefleshCharacter_All();                            // the same for all that are in view
-    void FollowCharacter(const Character& character);       // its mark goes where it walks
+    // Called when the character appears, or becomes another kind of target.
+    void RefleshCharacter(const Ref<Character>& character);
+    void RefleshCharacter_All();                      // the same for all characters in view
+    void FollowCharacter(const Character& character); // moves the character's mark to where it walks
     void RemoveCharacter(const Ref<Character>& character);
 
-    // The kinds of marks that fit it, a bit each; 0 for none. Who gets which stands in MiniMapMark.cpp.
+    // The kinds of marks that the character gets, one bit for each; 0 for none. MiniMapMark.cpp has the list of kinds.
     static uint32_t CheckNeedCharcter(const Ref<Character>& character);
 
-    void ShowExits(); // marks the ways out of the surroundings
+    void ShowExits(); // marks the exits of the part of the map that is shown
 
-    // The player has pressed a button of the minimap. A program that plays in his place hits the very same spot each
-    // time, which the server is told.
+    // Called when the player presses a button of the minimap. Programs that play in his place press exactly the same
+    // spot each time; the server is told of that.
     void CountClick();
 
-    void Click_RegistHrfCurPosTP(); // puts a link to where the player stands into the chat
+    void Click_RegistHrfCurPosTP(); // puts a link to the player's place into the chat
 
-    // --- How many tiles it shows across: the player chooses one of the ranges of the define table, here or in the
-    // settings, where designers switch that on. Otherwise the picture keeps its size.
-    void UpdateScale(); // another one is chosen
+    // --- How many tiles the minimap shows from left to right. If the define table switches this on, the player chooses
+    // one of the table's ranges, here or in the settings. Otherwise the picture keeps its size
+    void UpdateScale(); // called when the player has chosen another range
     void ClickUpScale();
     void ClickDownScale();
-    static int ShownTiles(); // 0 keeps the size
+    static int ShownTiles(); // 0: the picture keeps its size
 
-    // The inner map of a tile, 0 to 15.
+    // The number of the inner map that a tile belongs to, from 0 to 15.
     static int GetMyMapNum(int x, int y, int mapSize);
 
     Ref<Object_On_MiniMap_Base> Template;
-    Ref<SceneObject> Template_Parent; // of the marks that aren't used
-    Ref<RectTransform> Rect_MiniMap;  // the picture of the map, which carries the marks
+    Ref<SceneObject> Template_Parent; // the parent of marks that aren't in use
+    Ref<RectTransform> Rect_MiniMap;  // the picture of the map, and the parent of the marks
     Ref<SceneObject> _MiniMapScaleControlCon;
 
     MiniMap() : Component(Steps::None) {}

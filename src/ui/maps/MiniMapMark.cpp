@@ -31,9 +31,9 @@ void Object_On_MiniMap_Base::SetImage(const std::string& icon, AtlasType atlas, 
 
 namespace {
 constexpr const char *Dot = "2914KUI_Etc1_white", *Skull = "Icon_PK_Mini_Map_02";
-constexpr const char* OwnIcon = nullptr; // that of its row
+constexpr const char* OwnIcon = nullptr; // null: the icon comes from the NPC's row
 
-// A kind of mark: who gets it, and how it looks.
+// A kind of mark: which characters get it, and what it looks like.
 template <typename Who>
 struct MarkKind {
     bool (*IsFor)(Who& who);
@@ -48,7 +48,7 @@ Color ColourOfSide(const char* code) {
     Color::TryParse(code, colour);
     return colour;
 }
-bool HasFunction(const NPC& npc) { // a merchant and the like
+bool HasFunction(const NPC& npc) { // true for merchants and the like
     const int function = npc.Row()->iNPC_Function;
     return function != 0 && function != ToInt(enum_NpcFuntion::Talk);
 }
@@ -58,7 +58,7 @@ bool IsKiller(const PC& player) {
            (ownClan == 0 || ownClan != ClanOf(&player));
 }
 
-// Of several kinds that fit, the last one is seen, at the size of the last that has one of its own.
+// If several kinds fit, the last one is shown. Its size is that of the last fitting kind whose size isn't 1.
 const std::vector<MarkKind<NPC>>& KindsOfNpcs() {
     constexpr Color Orange{1, 0.40559f, 0, 1};
     static const std::vector<MarkKind<NPC>> kinds{
@@ -66,7 +66,7 @@ const std::vector<MarkKind<NPC>>& KindsOfNpcs() {
         {[](NPC& npc) { return npc.CheckMainQuestTarget_New(); }, Dot, Color::Green, 1, AtlasType::SprietAtlas},
         {[](NPC& npc) { return npc.Row()->Kind() == NpcKind::SharedMonster; }, Dot, Color::Red},
         {[](NPC& npc) { return npc.Row()->Kind() == NpcKind::SharedBoss; }, "Icon_npc_boss", Color::White, 5},
-        // On the map of a castle; soldiers come last.
+        // On the map of a castle: what the two sides fight for, and then their soldiers.
         {[](NPC& npc) { return SiegeRules::IsSacredObject(npc.Row()->iNPC_Index); }, Dot, Orange},
         {[](NPC& npc) { return SiegeRules::IsGate(npc.Row()->iNPC_Index); }, Dot, Color::Green},
         {[](NPC& npc) { return npc.Row()->iNPC_Index == SiegeRules::SignBoard; }, Dot, Color::Yellow},
@@ -81,7 +81,8 @@ const std::vector<MarkKind<PC>>& KindsOfPlayers() {
     constexpr Color DarkRed{0.5529f, 0.0512f, 0, 1}, Orange{1, 0.40559f, 0, 1}, Cyan{0, 1, 1, 1};
     static const std::vector<MarkKind<PC>> kinds{
         {[](PC& player) { return IsKiller(player); }, Skull, DarkRed, 3},
-        {[](PC& player) { return player.CastleBuff_Check(); }, Skull, Orange}, // has the power of a sacred object
+        // Whoever carries the power of a sacred object.
+        {[](PC& player) { return player.CastleBuff_Check(); }, Skull, Orange},
         {[](PC& player) { return player.isCastleOutSide && IsOnCastleMap(); }, Skull, Cyan},
     };
     return kinds;

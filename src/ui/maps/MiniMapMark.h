@@ -14,15 +14,15 @@ enum class AtlasType : int32_t;
 class Object_On_MiniMap_Base : public Component, public PoolAlbe {
 public:
     void SizeInit(Vector2 size);
-    // Shows what it is. Its size grows with its importance.
+    // Shows the picture for that character. More important ones are larger.
     void SetCharacter(const Ref<Character>& character);
 
     void SetImage(const std::string& icon, AtlasType atlas, const Color& color);
 
     Ref<Image> _Image_ICon;
     Ref<Character> _Character_Target;
-    Vector2 Vecter2_Seted_Delta;   // its plain size
-    float CustumDeltaAddValue = 1; // times that
+    Vector2 Vecter2_Seted_Delta;   // the size without CustumDeltaAddValue
+    float CustumDeltaAddValue = 1; // how many times larger the mark is
 
     Ref<Component> Instantiate() override;
     void OnOutPooled() override;

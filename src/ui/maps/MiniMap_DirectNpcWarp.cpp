@@ -39,7 +39,7 @@ void MiniMap_DirectNpcWarp::OnClick() {
 void MiniMap_DirectNpcWarp::Leave() {
     if (const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(_i32WarpIndex)) QuestWay::MeetOnArrival(*place);
     Game().networkMain->UIWarp(_i32WarpIndex);
-    // Whom he has found stands behind the list.
+    // The list closes, since it would cover the NPC that the player has come to.
     if (const auto map = Object().GetComponentInParent<UICon_Minimap>()) map->ClickNpcList();
 }
 

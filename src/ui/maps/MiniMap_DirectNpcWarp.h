@@ -1,4 +1,4 @@
-// A row of the minimap's list of people: a press warps the player to one.
+// A row of the minimap's list of NPCs. A press takes the player to that NPC.
 #pragma once
 
 #include "engine/Component.h"
@@ -25,5 +25,5 @@ public:
     MiniMap_DirectNpcWarp() : Component(Steps::None) {}
 
 private:
-    void Leave(); // for him, and the list closes
+    void Leave(); // warps to the NPC and closes the list
 };

@@ -1,4 +1,4 @@
-// What every map shows of a party member.
+// A party member on a map.
 #pragma once
 
 #include "engine/Math.h"
@@ -7,5 +7,5 @@
 class SceneObject;
 struct PartyMember;
 
-// The point stands at that place of the map's picture, with the member's name. Without a place it goes.
+// Puts the point with the member's name at that place of the map's picture. Without a place the point is hidden.
 void ShowPartyPoint(const Ref<SceneObject>& point, const PartyMember& member, const std::optional<Vector2>& place);

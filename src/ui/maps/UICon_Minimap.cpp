@@ -105,7 +105,8 @@ void UICon_Minimap::ShowRange() {
     if (!miniMapCon || !Image_MiniMap) return;
     Vector2 size = pictureSize;
     if (const int tiles = MiniMap::ShownTiles(); tiles > 0) {
-        // Tiles stand on their corners: each is as wide as the way between the places of two neighbours, twice.
+        // Tiles are drawn as diamonds, standing on a corner. So a tile is twice as wide as the step between two
+        // neighbours.
         const float tile = 2 * (picture.PlaceOf(1, 0, {1, 1}).X - picture.PlaceOf(0, 0, {1, 1}).X);
         const float width = miniMapCon->MeasuredSize().X / (static_cast<float>(tiles) * tile);
         size = {width, width * pictureSize.Y / pictureSize.X};
@@ -132,7 +133,7 @@ void UICon_Minimap::ShowWaysOut(const MapInfo& map) {
     ShowPart(SpcialMapOutUICon, exit == MapExit::Alliance);
 }
 
-// The name and the rules of an inner map.
+// Shows the name of an inner map, and the buttons that its rules allow.
 void UICon_Minimap::ShowPlace(const MapInfo& map, const InnerMapInfo& place) {
     const std::string name = place.GetMapName(map.Index, CurMapNum);
     WriteText(Text_MapName, name);
@@ -146,7 +147,7 @@ void UICon_Minimap::ShowPlace(const MapInfo& map, const InnerMapInfo& place) {
     TellOthers(name, place);
     ResetPartyMemberPos();
 }
-// Without the button to the village there is room to say what the other one does.
+// If the button to the village is hidden, the other button is wider and has a text.
 void UICon_Minimap::ShowWayHome(bool leadsHome) {
     ShowPart(VillageWarpObj, leadsHome);
     ShowPart(Object().FindBelow("Button_TellPlace"), leadsHome);
@@ -164,7 +165,7 @@ void UICon_Minimap::TellOthers(const std::string& name, const InnerMapInfo& plac
         game._MapContainer->_MapInfoControl->MapLightSet(CurMapNum);
 }
 
-// Also in a dangerous place and at war there are tiles where nobody may strike.
+// Some tiles are safe, even on dangerous ground and during a war.
 enum_PVP UICon_Minimap::GroundHere() {
     if (IsOnSafeTile()) return enum_PVP::SafeGround;
     const bool isAtWar = IsOnCastleMap() && (Game().Base_SiegeState == Siege_State::Ing || Game().iNowCastleIndex != 0);
@@ -217,7 +218,7 @@ bool UICon_Minimap::CheckMinimapUseable() {
 
 // --- Opening it, and the world map
 
-// Notes it, and puts the map into its place. The panel is hidden and shown by BaseScreenUI::ShowMiniMap.
+// Only remembers the state and moves the map into its place. BaseScreenUI::ShowMiniMap shows and hides the panel.
 void UICon_Minimap::SetOpen(bool open) {
     bOpen = open;
     if (open && InnerContainer) InnerContainer->SetAnchoredPosition({});
@@ -229,8 +230,9 @@ bool UICon_Minimap::WarpAbleCheck() {
 void UICon_Minimap::WorldMapOpen() {
     if (Game().OpenSiegeInPlaceOfMap()) return;
     const InnerMapInfo* place = CurrentInnerMap();
-    const bool isRefusedThere = place && place->MiniMapUse == enum_MiniMapUse::NonClickable; // with its reason
-    constexpr int AlwaysShown[]{501, 502}; // maps, whatever their table says
+    // The world map then says why it doesn't open.
+    const bool isRefusedThere = place && place->MiniMapUse == enum_MiniMapUse::NonClickable;
+    constexpr int AlwaysShown[]{501, 502}; // on these maps the world map opens, whatever their table says
     const bool isShown = WarpAbleCheck() || std::ranges::count(AlwaysShown, Game().MyMapIndex) > 0;
     if (!isShown && !isRefusedThere) return ToastWords("SYSTEM.WORLDMAP.CANT");
     if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ReceiveUIOpen(ToInt(enum_UICon::UICon_WorldMap));
@@ -274,9 +276,9 @@ void UICon_Minimap::ClickWarpVillage() {
 
 // --- The party
 
-// Of those who stand together the first is named: names over each other can't be read.
+// If several party members stand close together, only the first one is named: the names would cover each other.
 static void NameApart(const List<Ref<SceneObject>>& points) {
-    constexpr float Wide = 70, High = 20; // a name's room
+    constexpr float Wide = 70, High = 20; // the room that a name needs
     std::vector<Vector2> named;
     for (const Ref<SceneObject>& point : points) {
         if (!point || !point->ActiveSelf()) continue;
@@ -322,7 +324,7 @@ bool UICon_Minimap::ClickRideableCheck() {
     return false;
 }
 
-// --- Leaving dungeons, whose own panel counts their time, and maps of an alliance
+// --- Leaving dungeons that have a time limit, and maps of an alliance
 
 void UICon_Minimap::ClickTimeDungeonOut() {
     const auto answer = [this] {
@@ -339,7 +341,7 @@ void UICon_Minimap::TimeDungeonOut() {
         return ToastWords("SYSTEM.SPECIAL_DUNGEON.MESSAGE.CANT_MOVE_BY_PK");
     Game().networkMain->DungeonOut();
 }
-// No map is of that kind, and no request leads out of one: the answer changes nothing.
+// There are no such maps at present, and no request that leaves one, so the answer has no effect.
 void UICon_Minimap::ClickSpcialMapOut() {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, [](auto&&...) {}, GameMain::GetTranslationFile("SYSTEM.ALLIANCE_MAP.LEAVE"));

@@ -1,5 +1,5 @@
-// The minimap on the main screen: the picture of the surroundings moves below the player, who stays in the middle. It
-// also knows the name and the dangers of the place, and it is what keeps the player's inner map up to date.
+// The minimap on the main screen. The player stays in its middle, and the picture of the surroundings moves below him.
+// The minimap also shows the name and the dangers of the place, and it finds out on which inner map the player is.
 #pragma once
 
 #include <optional>
@@ -21,23 +21,24 @@ enum class enum_PVP : int32_t;
 
 class UICon_Minimap : public Component {
 public:
-    void MiniMapUpdate(int PosX, int PosY); // the own character stands there now
-    static enum_PVP GroundHere();           // by place, tile and war
-    static Color ColourOf(enum_PVP ground); // of its name
-    void ShowDanger();                      // of the ground where the player stands
-    void ShowRange();                       // as much of the surroundings as the player has chosen
-    bool CheckMinimapUseable();             // the inner map has one
-    bool ClickRideableCheck();              // the player has a tablet to ride with; says when not
-    static bool WarpAbleCheck();            // the place lets the player open the world map
+    void MiniMapUpdate(int PosX, int PosY); // called when the own character has moved to that tile
+    // The kind of ground where the player stands; it depends on the map, the tile and wars.
+    static enum_PVP GroundHere();
+    static Color ColourOf(enum_PVP ground); // the colour of that ground's name
+    void ShowDanger();                      // shows the kind of ground where the player stands
+    void ShowRange();                       // shows as much of the surroundings as the player has chosen
+    bool CheckMinimapUseable();             // true if this inner map has a minimap
+    bool ClickRideableCheck();              // true if the player has a tablet for riding; if not, a message says so
+    static bool WarpAbleCheck();            // true if the world map can be opened here
 
-    // --- The party, as points with names
-    void PartyMemberMove(uint32_t unique); // nothing unless that one is in the party
+    // --- The party members, shown as points with names
+    void PartyMemberMove(uint32_t unique); // does nothing if that player isn't in the party
     void ResetPartyMemberPos();
 
     // --- Its buttons
     void WorldMapOpen();
     void ClickWarpVillage();
-    void ClickNpcList(); // the people whom one can warp to
+    void ClickNpcList(); // opens or closes the list of NPCs to which the player can warp
     void ClickTimeDungeonOut();
     void TimeDungeonOut();
     void ClickSpcialMapOut();
@@ -47,10 +48,10 @@ public:
         _Obj_NpcList;
     Ref<Image> Img_MapNameDeco;
     Ref<Text> Text_MapName, Text_MapType;
-    List<Ref<SceneObject>> Image_PartyMemberPoint; // by member number, from 1; each holds a label
+    List<Ref<SceneObject>> Image_PartyMemberPoint; // by member number, from 1; each point has a label
     Ref<MiniMap_DirectNpcWarp> Template_NpcWarp;
     Ref<RectTransform> _Rect_NpcList;
-    int villageIdx = 1; // the warp of the village button, by its table
+    int villageIdx = 1; // index in the warp table of the village that the button leads to
 
     UICon_Minimap() : Component(Steps::None) {}
 
@@ -58,13 +59,15 @@ protected:
     void Created() override;
 
 private:
-    void EnterPlace(const MapInfo& map, int number); // an inner map
+    void EnterPlace(const MapInfo& map, int number); // called when the player comes to another inner map
     void ShowPicture(const MapInfo& map, int group);
     void ShowWaysOut(const MapInfo& map);
     void ShowPlace(const MapInfo& map, const InnerMapInfo& place);
     void ShowWayHome(bool leadsHome);
-    void TellOthers(const std::string& name, const InnerMapInfo& place); // whatever else goes with the place
-    static void CheckEscapeButton(const InnerMapInfo& place);            // places of quests that can be given up
+    // Tells other parts of the game that the place has changed.
+    void TellOthers(const std::string& name, const InnerMapInfo& place);
+    // Shows the button for leaving places of quests that can be given up.
+    static void CheckEscapeButton(const InnerMapInfo& place);
     void ShowNpcList(bool on);
     bool SetNpcList();
     void SetOpen(bool open);
@@ -73,12 +76,12 @@ private:
     void PlacePicture();
 
     GroupPicture picture;
-    Vector2 pictureSize;                  // that of the layout
-    Int3 own;                             // the player's tile
-    int CurMapIndex = -1, CurMapNum = -1; // the map that is shown, and the inner one
+    Vector2 pictureSize;                  // the size in the layout
+    Int3 own;                             // the tile of the player
+    int CurMapIndex = -1, CurMapNum = -1; // the map and the inner map that are shown
     std::optional<enum_PVP> shownDanger;
-    bool bOpen = true;  // what SetOpen was told; it hides nothing, since the main screen does
-    bool bOpen2 = true; // bOpen before the last place without one
+    bool bOpen = true;  // what SetOpen was called with; the main screen decides whether the panel is shown
+    bool bOpen2 = true; // the value of bOpen before the player came to a place without a minimap
     List<Ref<MiniMap_DirectNpcWarp>> List_NpcDirectWarpList;
     std::optional<ObjectPool_PoolAlbe<MiniMap_DirectNpcWarp>> Pool_NpcWarpList;
 };

@@ -23,7 +23,7 @@ void VillageQuickWarp::Created() {
     int chosen = 0;
     for (const _TextData_WarpInfo* village : _warpList) {
         if (village->iWarp_Index == last) chosen = names.Count();
-        // It leads there; alone, the name would seem to be that of the place where the player is.
+        // The text says "to the village": the name alone would look like that of the place where the player is.
         names.Add(ReplaceAll(Words("UI.MINIMAP.VILLAGE.WAY"), "{0}", village->strWarp_Name));
     }
     _dropdown->SetOptions(names);
@@ -59,6 +59,7 @@ void VillageQuickWarp::ClickWarpVillage() {
     const _TextData_WarpInfo* village = WarpInfo();
     if (!village) return;
     if (const int against = Game().TryWarp(village->iWarp_Index)) return Game().TryWarpErrorMsg(against);
-    Game().gameOption->QuestAutoUIType = true; // his own way: paying for it ends automatic quests
+    // The player chooses this way himself, so paying for it ends automatic quests.
+    Game().gameOption->QuestAutoUIType = true;
     WarpQuestion::Ask(*village, enum_CostType::Coin);
 }

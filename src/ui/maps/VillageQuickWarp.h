@@ -1,4 +1,5 @@
-// The choice of a village beside the minimap, with a button that warps there. The last choice is kept on the device.
+// The list of villages beside the minimap, with a button that takes the player to the chosen one. The device keeps the
+// last choice.
 #pragma once
 
 #include "engine/Component.h"
@@ -20,7 +21,7 @@ protected:
     void Created() override;
 
 private:
-    const _TextData_WarpInfo* WarpInfo() const; // the chosen village; none without any
-    void ShapeDropdown();                       // its arrow turns while the list is open
+    const _TextData_WarpInfo* WarpInfo() const; // the chosen village; null if there is none
+    void ShapeDropdown();                       // lets the arrow turn while the list is open
     List<_TextData_WarpInfo*> _warpList;
 };

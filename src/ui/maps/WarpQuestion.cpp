@@ -75,7 +75,7 @@ void WarpQuestion::Ask(const _TextData_WarpInfo& warp, enum_CostType currency) {
         price.Held = game.freeDia;
         windows.ConfirmWin_Cost_ByHand(price, answer, title);
         return NoteBothDiamonds(currency);
-    case enum_CostType::Gold: // both kinds of diamonds pay it
+    case enum_CostType::Gold: // both kinds of diamonds can pay it
         price.HeldLabel = windows.GetName_Held(enum_CostType::TotalDia);
         price.Held = game.TotalDia();
         price.Currency = enum_CostType::TotalDia;

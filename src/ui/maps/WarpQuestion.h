@@ -1,4 +1,4 @@
-// Asks whether the player wants to warp to a place for its price, and warps there.
+// Asks whether the player pays the price of a warp, and then takes him there.
 #pragma once
 
 #include "engine/Standard.h"
@@ -8,14 +8,14 @@ enum class enum_CostType : int32_t;
 
 class WarpQuestion {
 public:
-    // Shows what the player has of a currency: coins, silver or gold. With others nothing is asked.
+    // currency: coins, silver or gold. With any other one, nothing happens.
     static void Ask(const _TextData_WarpInfo& warp, enum_CostType currency);
-    // A step within the village that costs nothing isn't worth a question.
+    // True for a warp within the village that costs nothing: the player isn't asked then.
     static bool IsFreeStep(int map, int64_t cost);
-    // To somebody in the village whom a window names: that costs nothing, so nobody is asked.
+    // Takes the player to an NPC in the village. That costs nothing, so he isn't asked.
     static void GoTo(int warp);
-    // What TryWarp has against it: whoever is kept by nothing but the place is asked to leave it, and goes on from
-    // there; others hear the reason.
+    // `against` is what TryWarp has returned. If only the present place keeps the player from warping, he is asked to
+    // leave it, and `goOn` is called after that. Otherwise a message says why he can't go.
     static void Refuse(int against, std::function<void()> goOn);
-    static std::string TitleOf(const _TextData_WarpInfo& warp); // to somebody, or to a place
+    static std::string TitleOf(const _TextData_WarpInfo& warp); // "to somebody" or "to a place"
 };

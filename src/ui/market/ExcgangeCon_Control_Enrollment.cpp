@@ -85,7 +85,7 @@ void ExcgangeCon_Control_Enrollment::Close() {
     UICon::Close();
 }
 
-// What a guarded sale uses up, and how many of it the player has.
+// Shows the ticket that a sale with a password uses up, and how many of it the player has.
 void ExcgangeCon_Control_Enrollment::ShowTicket() {
     const int ticket = TextDataHolder::GetTextData_ItemInfo().GetSpecialExchangeItemIndex();
     _Special_ItemIcon->SetItemIcon(ticket);
@@ -116,7 +116,7 @@ void ExcgangeCon_Control_Enrollment::ClickType(int i) {
     startsAnew = true;
 }
 
-// In its field, and in the pad's display when that is what the pad changes.
+// Writes the number into its field, and into the pad's display if the pad changes this number.
 void ExcgangeCon_Control_Enrollment::ShowNumber(int value, const Ref<InputField>& field, ClickMode mode) {
     field->SetSilently(std::to_string(value));
     if (_clickMode == mode) Text_Count->SetText(FormatNumber(value, "N0"));
@@ -176,7 +176,7 @@ void ExcgangeCon_Control_Enrollment::InputNum() {
     Enter([&](int) { return ParseNumberOr<int64_t>(field->GetText(), 0); });
 }
 
-// --- Guarded sales, which only items of the higher ranks can be
+// --- Sales with a password. Only items of the higher ranks can be sold like that
 
 bool ExcgangeCon_Control_Enrollment::IsTooCommonToGuard() const {
     return ItemIcon_New->itemInfo && ItemIcon_New->itemInfo->iItem_ItemRank < Limits::LeastGuardedRank;
@@ -205,7 +205,7 @@ void ExcgangeCon_Control_Enrollment::RegistCheck() {
     WriteText(_Special_Code->Placeholder,
               Words(isSpecial ? "UI.EXCHANGE.SPECIAL_PASS_HINT" : "UI.EXCHANGE.SPECIAL_PASS_OFF"));
     ShowPassword();
-    // For common things it stays lit: a press tells what is missing.
+    // For an item of a low rank the button always works: a press says why a password isn't possible.
     SetUsable(Image_Button, IsTooCommonToGuard() || (!LacksPassword() && _iCurCount > 0 && _iCurPrice > 0));
     SetWhyDead(Image_Button, Words(LacksPassword() ? "UI.EXCHANGE.SPECIAL_PASS_HINT" : "UI.EXCHANGE.ERROR.MSG.13"));
 }
@@ -220,12 +220,12 @@ void ExcgangeCon_Control_Enrollment::SetMarketPrice(float average, float last, f
     Text_CurMinumimPrice->SetText(FormatNumber(lowest, DEFINE::NumberFormat));
     Text_LastTradePrice->SetText(FormatNumber(last, DEFINE::NumberFormat));
     Text_MonthPrice->SetText(FormatNumber(average, DEFINE::NumberFormat));
-    priceOfOne = lowest > 0 ? lowest : last > 0 ? last : average; // what is on sale now says the most
+    priceOfOne = lowest > 0 ? lowest : last > 0 ? last : average; // the lowest price of the present sales says the most
     if (hasOwnPrice) return;
     if (priceOfOne > 0) return OfferMarketPrice();
-    SetCurPrice(0); // nobody has sold one: two presses mustn't give it away
+    SetCurPrice(0); // nobody has ever sold this item; with a price of 0, pressing twice can't give it away
 }
-// What others ask for as many, until the player enters another price.
+// Proposes the market's price for the chosen number of items, until the player enters a price of his own.
 void ExcgangeCon_Control_Enrollment::OfferMarketPrice() {
     const double offer = std::floor(double{priceOfOne} * std::max(_iCurCount, 1));
     SetCurPrice(static_cast<int64_t>(std::clamp<double>(offer, LeastPrice(), MAXVALUE)));
@@ -239,7 +239,7 @@ void ExcgangeCon_Control_Enrollment::ClickItem() {
         MarketWindow()->OpenDetail(enum_UICon_Item_DetailOpenType::BaseInfo, ItemIcon_New->LiveData, nullptr);
 }
 
-// --- Putting it up
+// --- Putting the item up for sale
 
 void ExcgangeCon_Control_Enrollment::ClickReadyRegist(bool bIsTryRegist) {
     Game().SoundEffect(bIsTryRegist ? "Sound_UI_Confirm" : "Sound_UI_Cancle");

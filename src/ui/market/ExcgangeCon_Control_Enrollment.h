@@ -1,5 +1,5 @@
-// Puts an item up for sale: how many of it, for how much, and for everybody or only for who knows a password. Numbers
-// come from a pad on the screen, the keyboard's digits or typing into the fields.
+// Here the player puts an item up for sale: how many of it, for how much, and whether the buyer needs a password. He
+// enters the numbers with the pad on the screen, with the digit keys, or by typing into the fields.
 #pragma once
 
 #include "ui/framework/Delegates.h"
@@ -14,7 +14,7 @@ class Text;
 class Toggle;
 enum class ClickMode : int32_t;
 
-// Asks once more before it is put up.
+// Asks once more before the item is put up for sale.
 class ExchangeCon_Control_Confirm : public Component {
 public:
     void Open(const std::shared_ptr<ItemLiveData_New>& livedata, int count, float text_EachPrice, int text_Sumprice);
@@ -28,35 +28,35 @@ public:
 
 class ExcgangeCon_Control_Enrollment : public UICon {
 public:
-    static constexpr int MAXVALUE = 2'000'000'000; // of a count or a price
+    static constexpr int MAXVALUE = 2'000'000'000; // the largest count or price
 
     using UICon::Open;
     void Open(uint64_t unique, Delegate__Confirm_Exchange_Register _delegate);
     void Close() override;
 
     // --- What the player enters
-    void ClickType(int i); // a ClickMode
+    void ClickType(int i); // chooses what the pad changes: a ClickMode
     void ClickNum(int i);
     void ClickZero();
     void ClickMax();
     void ClickPlus(int i);
-    void InputNum();           // typing has ended
-    void ClickSpecialRegist(); // for everybody, or with a password
-    void RegistCheck();        // shows whether it can be put up like that
+    void InputNum();           // called when the player has finished typing
+    void ClickSpecialRegist(); // switches between a sale for everybody and one with a password
+    void RegistCheck();        // shows whether the item can be put up like that
     void ClickItem();
 
-    // --- Putting it up
-    void ClickReadyRegist(bool bIsTryRegist); // asks once more; false closes the window
-    void ClickRegistConfirm(bool bIsOk);      // the answer to that
-    void EscapeClose();                       // the last question first
+    // --- Putting the item up for sale
+    void ClickReadyRegist(bool bIsTryRegist); // true: asks once more; false: closes the window
+    void ClickRegistConfirm(bool bIsOk);      // the answer to that question
+    void EscapeClose();                       // closes that question if it is shown, otherwise the window
 
     // --- What the server says
     void SetMarketPrice(float average, float last, float lowest);
-    void SetTax(); // the rates have come
+    void SetTax(); // called when the tax rates have come
 
     ClickMode _clickMode; // what the pad changes
     Delegate__Confirm_Exchange_Register exchange_Register;
-    int _iCurCount = 0, _iCurPrice = 0; // the price is of all together
+    int _iCurCount = 0, _iCurPrice = 0; // _iCurPrice is the price of all of them together
     float _fEachPrice = 0;
 
     Ref<::ItemIcon_New> ItemIcon_New, _Special_ItemIcon;
@@ -64,7 +64,9 @@ public:
     Ref<Text> Text_Count; // the pad's display
     Ref<Text> Text_CurPrice_PerUnit, Text_ItemName, _Text_Explain, _Text_SpecialItemCnt;
     Ref<Text> Text_CurMinumimPrice, Text_LastTradePrice, Text_MonthPrice;
-    List<Ref<SceneObject>> Obj_Entered; // what the pad changes, by mode: around its field, then in the display
+    // Marks what the pad changes. First come the frames around the fields, then the labels in the display, each by
+    // ClickMode.
+    List<Ref<SceneObject>> Obj_Entered;
     Ref<Image> Image_Button;
     Ref<Button> _MaxButton;
     List<Ref<Button>> PlusButtons;
@@ -77,7 +79,7 @@ private:
     void SetCurCount(int64_t i64Count);
     void SetCurPrice(int64_t i64Price);
     void ShowNumber(int value, const Ref<InputField>& field, ClickMode mode);
-    void Enter(const std::function<int64_t(int before)>& number); // in place of the one that the pad changes
+    void Enter(const std::function<int64_t(int before)>& number); // replaces the number that the pad changes
     void SetPassword(const std::string& strPassword);
     void SetEachPrice();
     void OfferMarketPrice();
@@ -85,12 +87,12 @@ private:
     void ClearSpecial();
     void TryMarketPrice();
     void ShowTicket();
-    int Held() const; // how many there are to sell
+    int Held() const; // how many of the item the player has
     bool IsTooCommonToGuard() const;
-    bool LacksPassword() const; // it is to be guarded, and the password isn't whole
+    bool LacksPassword() const; // the sale needs a password, and the player hasn't typed all of it
     bool IsStack() const;
 
-    bool startsAnew = true;   // the next digit takes the place of the number
-    float priceOfOne = 0;     // on the market; 0 unknown
-    bool hasOwnPrice = false; // the player has entered one
+    bool startsAnew = true;   // the next digit replaces the number, instead of being added to it
+    float priceOfOne = 0;     // the market's price for one item; 0: not known
+    bool hasOwnPrice = false; // the player has entered a price himself
 };

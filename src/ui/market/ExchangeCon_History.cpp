@@ -60,7 +60,7 @@ void ExchangeCon_History::Get(int iCurPage, int iLastPage, std::span<const Trade
     ShowPart(_Obj_ListNone, Lst_trade_Sell_Items.Empty());
 }
 
-// The last row of a page asks for the next one; the list stands still until it has come.
+// When the last row of a page is shown, the next page is asked for. The list doesn't scroll until it has come.
 void ExchangeCon_History::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_Exchange_History>();
     if (!Lst_trade_Sell_Items.Has(listArr)) return ShowPart(row, false);
@@ -92,7 +92,7 @@ void ListItem_Exchange_History::Set(const Trade_Sell_Item& Data) {
     ShowPart(_Text_Each_Price, !isEquipment);
     _Text_Each_Price->SetText(MarketTexts::PriceOfOne(Data.m_Price, item->qtx));
 
-    const bool isSale = Data._i32_Type != 0; // else a purchase
+    const bool isSale = Data._i32_Type != 0; // false: the player has bought it
     _Text_Calculate_Price->SetText(isSale ? Amount(Data.m_ui32SellReward) : "");
     ShowPart(_Image_Calculate_Price, isSale);
     _Text_Type->SetText(Words(isSale ? "UI.Exchange.Tap.Sell" : "UI.Exchange.Tap.Buy"));

@@ -1,4 +1,4 @@
-// What the player has bought and sold on the market.
+// The list of what the player has bought and sold on the market.
 #pragma once
 
 #include "engine/Math.h"
@@ -16,9 +16,9 @@ class Text;
 class ListItem_Exchange_History : public ListItem {
 public:
     void Set(const Trade_Sell_Item& Data);
-    void SetTime(uint32_t uLimitT); // when it happened; shows how long ago
-    void TimeProcess();             // each second
-    void DeleteListItem();          // its time counts no further
+    void SetTime(uint32_t uLimitT); // uLimitT: when the trade took place; the row shows how long ago that was
+    void TimeProcess();             // called each second
+    void DeleteListItem();          // stops the row's clock
     void ClickListItem() override;
 
     Ref<Text> _Text_Type, _Text_Name, _Text_Price, _Text_Each_Price, _Text_Calculate_Price, _Text_Time;
@@ -37,11 +37,11 @@ public:
 
     Ref<InfinitScroll> _infinitScroll;
     Ref<SceneObject> _Obj_ListNone;
-    List<uint32_t> Lst_trade_Sell_Items; // in the order of their arrival
+    List<uint32_t> Lst_trade_Sell_Items; // in the order in which they were received
     Dictionary<uint32_t, Trade_Sell_Item> Dic_TradeSell;
-    int _iCurPage = 0, _LastPage = 0; // the one received last, and the last there is
-    Vector2 TempVelocity;             // of the scrolling that goes on when the next page has come
+    int _iCurPage = 0, _LastPage = 0; // the page that was received last, and the last page that exists
+    Vector2 TempVelocity;             // the speed with which the list goes on scrolling when the next page has come
 
 private:
-    void AskForMore(); // unless it is under way, or there is none
+    void AskForMore(); // asks for the next page, unless that was done already or there is none
 };

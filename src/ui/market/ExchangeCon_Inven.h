@@ -1,4 +1,4 @@
-// The bag beside the own sales. Its cells pass their presses to the market.
+// The bag beside the player's own sales. The market gets the presses on its cells.
 #pragma once
 
 #include "ui/inventory/UICon_Inven.h"

@@ -50,7 +50,7 @@ bool ExchangeCon_ItemList::ListsFavorites() const {
     return _parent->_exchangeCon_ItemList_Favorite.Get() == this;
 }
 
-// --- The groups
+// --- The groups of items
 
 void ExchangeCon_ItemList::Initialize() {
     _parent = MarketWindow();
@@ -71,7 +71,7 @@ void ExchangeCon_ItemList::Initialize() {
     Dropdown_Job->SetSilently(0);
 }
 
-// Kinds that share a tab.
+// Some kinds of items share a tab, so their groups are joined.
 void ExchangeCon_ItemList::FoldGroups() {
     using enum ItemDetailType;
     dic2_ItemTypeClass.Ensure(ToInt(Product_Item));
@@ -119,12 +119,13 @@ void ExchangeCon_ItemList::Open(std::span<const Trade_Item_New> _Item, int cur, 
     List<Entry>* group = dic2_ItemTypeClass.Find(type);
     if (!group) Log::Info("There are no items of type {} on the market", type);
     const bool isNew = type != BeforeDetailType || SearchMainTab != BeforeMainTab;
-    if (isNew || cur == 1) ClearListItem(type); // the pages leave out what is sold out
+    // The server leaves out items without sales, so earlier numbers have to be deleted.
+    if (isNew || cur == 1) ClearListItem(type);
     if (isNew) ForgetChoice();
 
     TakeOver(_Item);
 
-    // What is for sale comes first, then the higher ranks.
+    // Items that are for sale come first. In both parts, those with higher ranks come first.
     if (group)
         group->Sort([](const Entry& a, const Entry& b) {
             return std::tuple(a->IsOn(), -a->Rank, a->_iIndex) < std::tuple(b->IsOn(), -b->Rank, b->_iIndex);
@@ -136,7 +137,7 @@ void ExchangeCon_ItemList::Open(std::span<const Trade_Item_New> _Item, int cur, 
         _bIsEndForServer = false;
         _infinitScroll->ScrollListSet(ShowList.Count());
     } else {
-        _infinitScroll->RefreshListItem(ShowList.Count(), false); // a filter or a search may have shown fewer
+        _infinitScroll->RefreshListItem(ShowList.Count(), false); // a filter or a search may have shown fewer rows
     }
     TellNone("UI.EXCHANGE.ERROR.MSG.3", ShowList.Empty());
     ShowPart(TopCon, true);
@@ -146,7 +147,7 @@ void ExchangeCon_ItemList::Open(std::span<const Trade_Item_New> _Item, int cur, 
 void ExchangeCon_ItemList::Open(const Trade_Item_New& _Item) {
     ShowFrame();
     ShowList = AllIndexList = {EntryOf(ItemOnMarket(_Item))};
-    BeforeDetailType = NothingYet; // whatever is pressed next is another list
+    BeforeDetailType = NothingYet; // so whatever the player presses next counts as a new list
     _bIsEndForServer = true;
     _infinitScroll->ScrollListSet(1);
     ShowPart(_Obj_ListNone, false);
@@ -178,7 +179,8 @@ void ExchangeCon_ItemList::Open() {
     for (int index : List<int>(MarketRules::FavoritesOf(Zone()))) {
         if (!TextDataHolder::GetTextData_ItemInfo().Find(index)) continue;
         Lst_IndexExchangeItem.Add(index);
-        FavoriteInfo.Set(index, std::make_shared<ItemIndexType>(index)); // without sales, until the answer comes
+        // Shown without sales until the server's answer has come.
+        FavoriteInfo.Set(index, std::make_shared<ItemIndexType>(index));
         _parent->GetFavoriteItemInfo(index);
     }
     AllFavoritIndexList = Lst_IndexExchangeItem;
@@ -206,7 +208,7 @@ void ExchangeCon_ItemList::UpdateFavorite() {
 }
 
 void ExchangeCon_ItemList::ClickDropDown() {
-    const int job = Dropdown_Job->Value(); // a PCJob; 0 all
+    const int job = Dropdown_Job->Value(); // a PCJob; 0 for all classes
     const auto isOfOthers = [&](int index) {
         if (job == 0) return false;
         const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);

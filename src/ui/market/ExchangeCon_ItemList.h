@@ -1,5 +1,6 @@
-// The market's list of kinds of items, each with how many sales there are and the lowest price. Two of them lie in the
-// market, and each keeps to its own: one lists what a category has, the other the player's favourites.
+// The market's list of items. Each row shows how many sales an item has, and the lowest price. The market has two such
+// lists: one shows the items of a category, the other one the player's favourites. Each uses only its own part of the
+// fields below.
 #pragma once
 
 #include "protocol/Forward.h"
@@ -17,7 +18,7 @@ enum class ZoneTab : int32_t;
 
 class ExchangeCon_ItemList : public UICon {
 public:
-    // What is known of the sales of an item. dic2_ItemTypeClass and dic_ItemTypeClass hold the same record of it.
+    // What is known about the sales of one item. dic2_ItemTypeClass and dic_ItemTypeClass share this object.
     class ItemIndexType {
     public:
         explicit ItemIndexType(int index);
@@ -26,7 +27,7 @@ public:
             _iMinPrice = MinPrice;
         }
         void ReSet() { Set(0, 0); }
-        bool IsOn() const { return _iCount == 0; } // there are no sales, whatever its name says
+        bool IsOn() const { return _iCount == 0; } // in spite of its name: true if there are no sales
 
         int _iIndex = 0;
         uint32_t _iCount = 0, _iMinPrice = 0;
@@ -34,41 +35,46 @@ public:
     };
     using Entry = std::shared_ptr<ItemIndexType>;
 
-    void Initialize(); // sorts all that may be traded in the zone by kind; again with each change of the zone
+    // Groups all items that can be traded in this market by kind; called again when the player changes to the other
+    // market.
+    void Initialize();
 
     void Close() override;
-    void UpdateFavorite(); // the player has other favourites now: they are listed anew, or the stars in a category
+    // Called when the player's favourites have changed: lists them anew, or paints the stars in a category.
+    void UpdateFavorite();
 
-    // --- Of a category
-    // A page of the server's answer; cur counts from 1.
+    // --- The list of a category
+    // Shows a page of the server's answer; cur is the page's number, from 1.
     void Open(std::span<const Trade_Item_New> _Item, int cur, SearchMainTab_New SearchMainTab, int detailtype);
-    void Open(const Trade_Item_New& _Item);     // only that item, which was looked for
-    void ListItemDataReSet(int WantDetailType); // forgets the sales, with -1 of all types, and which row was chosen
-    void ClearListItem(int detailtype);         // forgets only the sales
+    void Open(const Trade_Item_New& _Item); // shows only that item, which the player has searched for
+    // Deletes the numbers of sales of that kind (-1: of all kinds), and ends the choice of a row.
+    void ListItemDataReSet(int WantDetailType);
+    void ClearListItem(int detailtype); // deletes only the numbers of sales
 
-    // --- Of the favourites
+    // --- The list of favourites
     void Open() override;
-    void GetFavoriteInfo(const Trade_Item_New& _Item); // the sales of one of them
+    void GetFavoriteInfo(const Trade_Item_New& _Item); // called when the sales of one favourite have come
 
     // --- Presses
-    void ClickDropDown(); // only the items of a class
+    void ClickDropDown(); // shows only the items of the chosen class
     void ClickListItem(const Ref<ListItem_Exchange_IndexList>& listitem);
-    void ClickListItemButton(const Ref<ListItem_Exchange_IndexList>& listitem); // to the sales of that item
+    void ClickListItemButton(const Ref<ListItem_Exchange_IndexList>& listitem); // shows the sales of that item
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     Ref<UICon_Exchange> _parent;
-    Dictionary<int, List<Entry>> dic2_ItemTypeClass; // by detail type
-    Dictionary<int, Entry> dic_ItemTypeClass;        // by item
-    int SeletedItemIndex = 0; // the item that was pressed last; the category's panel notes it for both
+    Dictionary<int, List<Entry>> dic2_ItemTypeClass; // by ItemDetailType
+    Dictionary<int, Entry> dic_ItemTypeClass;        // by item index
+    // The item that was pressed last; the list of a category also remembers it for the favourites.
+    int SeletedItemIndex = 0;
 
-    // Of a category: what is shown to the chosen class, and what there is for all classes.
+    // For a category: the items for the chosen class, and those for all classes.
     List<Entry> ShowList, AllIndexList;
     static constexpr int NothingYet = -1;
-    int BeforeDetailType = NothingYet; // what is listed, and its category
+    int BeforeDetailType = NothingYet; // the kind and the category that are listed
     SearchMainTab_New BeforeMainTab{};
-    bool _bIsEndForServer = false; // there are no further pages
+    bool _bIsEndForServer = false; // the server has no further pages
 
-    // Of the favourites: the same two by item, and the sales of each.
+    // For the favourites: the same two lists, as item indexes, and the sales of each item.
     List<int> Lst_IndexExchangeItem, AllFavoritIndexList;
     Dictionary<int, Entry> FavoriteInfo;
 
@@ -80,12 +86,12 @@ public:
 private:
     using UICon::ClickListItem;
     ZoneTab Zone() const;
-    bool ListsFavorites() const;    // else a category
-    Entry EntryAt(int place) const; // null beyond the end of the list
-    void AskForNextPage(int place); // when that row is the last of a page
+    bool ListsFavorites() const;    // true for the list of favourites, false for that of a category
+    Entry EntryAt(int place) const; // null if the list has no such row
+    void AskForNextPage(int place); // asks for the next page if that row is the last one of a page
     void FoldGroups();
     void ShowFrame();
     void TellNone(const char* key, bool isNone);
     void ForgetChoice();
-    void TakeOver(std::span<const Trade_Item_New> page); // numbers and prices of what is for sale
+    void TakeOver(std::span<const Trade_Item_New> page); // stores the numbers of sales and the prices of a page
 };

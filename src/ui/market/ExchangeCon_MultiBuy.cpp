@@ -78,11 +78,11 @@ void ExchangeCon_MultiBuy::ClickBuy() {
     if (const auto details = Visible<UICon>(enum_UICon::UICon_Item_Detail)) details->Close();
     Start(Exchanging());
 }
-// What is being bought stays in the list.
+// Takes a sale out of the list, unless the purchase has begun.
 void ExchangeCon_MultiBuy::ClickListItem(const Ref<ListItem_Exchange_MultiBuy>& row) {
     if (eBuy_State != enumBuy_State::Ready) return;
     const bool isTakenOut = SaleList->TryOutMultyBuy(row->_data);
-    if (isTakenOut) Open(_exchangeItemData_News); // the same list, which lacks that sale now
+    if (isTakenOut) Open(_exchangeItemData_News); // shows the same list again, which no longer contains that sale
 }
 void ExchangeCon_MultiBuy::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_Exchange_MultiBuy>();
@@ -100,10 +100,12 @@ Routine ExchangeCon_MultiBuy::Exchanging() {
     ShowPart(_Obj_OnRightButton_Image_Gold, false);
     ResultProcessing_ReadyItemUnique = 0;
     Dic_Process_Result.Clear();
-    for (const auto& sale : List<Sale>(*_exchangeItemData_News)) { // what is bought leaves the list itself
+    // A copy, since each sale is removed from the list once it is bought.
+    for (const auto& sale : List<Sale>(*_exchangeItemData_News)) {
         Start(Process, Processing(sale));
         co_await Finished(Process);
-        if (Dic_Process_Result[ResultProcessing_ReadyItemUnique] == Awaited) break; // the others would wait as long
+        // No answer has come, so the other sales aren't tried.
+        if (Dic_Process_Result[ResultProcessing_ReadyItemUnique] == Awaited) break;
     }
 
     eBuy_State = enumBuy_State::End;
@@ -116,8 +118,8 @@ Routine ExchangeCon_MultiBuy::Exchanging() {
     ResultProcessing_ReadyItemUnique = 0;
     if (const auto market = Visible<UICon_Exchange>(enum_UICon::UICon_Exchange)) market->Refresh_Process(false);
 }
-// An answer doesn't say which purchase it is about, so each waits for the one before, and for whatever else the market
-// is asked: when an own sale is over, that happens by itself.
+// An answer doesn't say which purchase it is for. So each purchase waits for the one before, and for other requests to
+// the market, which are also sent by themselves when one of the player's own sales has ended.
 static bool AwaitsMarket() {
     return Requests::IsLocked(UILock::ExchangeProcess) || Requests::IsAwaited(PROTOCOL::CM_TRADE_PROCESS);
 }
@@ -129,11 +131,11 @@ Routine ExchangeCon_MultiBuy::AskFor(uint32_t sale) {
     for (;;) {
         while (AwaitsMarket()) co_await Seconds(Pause);
         request.Send();
-        if (!AwaitsMarket()) co_return; // it wasn't sent, and wouldn't be the next time
+        if (!AwaitsMarket()) co_return; // the request wasn't sent, and another try wouldn't help
         while (!hasAnswer() && AwaitsMarket()) co_await Seconds(Pause);
         const bool hasGoneOut = Game().networkMain->PuchaseUnique == sale;
         if (hasAnswer() || hasGoneOut) co_return;
-        // Another question took its place: again.
+        // Another request to the market was sent instead, so this one is repeated.
     }
 }
 

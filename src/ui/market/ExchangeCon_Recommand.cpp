@@ -82,7 +82,7 @@ void ListItem_ExchangeCon_Recommand::Set(const Trade_Item_New& NewData, bool isR
     ListItem_Exchange_IndexList::SetButton({Text_Price, Text_Button, Image_Button, _Button}, kind.Sales,
                                            kind.LowestPrice);
     ShowPart(Image_Currency, kind.LowestPrice != 0 && !isRecommended);
-    if (isRecommended) { // prices stand in the other list
+    if (isRecommended) { // the recommended items are shown without prices
         ShowPart(Image_Button, false);
         ShowPart(Text_Price, false);
     }

@@ -1,5 +1,5 @@
-// A short list below the favourites of the market, with things of the chosen zone. There are two of them: what the
-// market recommends to the player, and what was put up last.
+// A short list below the market's favourites. There are two: items that the market recommends to the player, and items
+// that were put up last.
 #pragma once
 
 #include "engine/Component.h"
@@ -16,13 +16,13 @@ enum class ZoneTab : int32_t;
 
 class ListItem_ExchangeCon_Recommand : public Component {
 public:
-    void Set(const Trade_Item_New& NewData, bool isRecommended); // hidden for what the client doesn't know
+    void Set(const Trade_Item_New& NewData, bool isRecommended); // hides the row if the client doesn't know the item
     void Off();
     void UpdateFavorite();
 
-    void Click_FocusOn(); // to its sales
+    void Click_FocusOn(); // shows the sales of the item
     void ClickFavorite();
-    void ClickListItem(); // looks for it
+    void ClickListItem(); // searches for the item
 
     Ref<ItemIcon_New> itemicon;
     Ref<Text> Text_Name, Base_Option, Text_Price, Text_Button;
@@ -37,12 +37,13 @@ private:
 
 class ExchangeCon_Recommand : public Component {
 public:
-    void Open(ZoneTab of, bool isAwaited); // with what is known, while the server is asked or not
+    void Open(ZoneTab of, bool isAwaited); // shows what is already known; isAwaited: the server was asked for new data
     void SetData(ZoneTab zone, std::span<const Trade_Item_New> TradeList);
-    void EndLoading(bool wasAnswered = true); // nothing more will come
+    void EndLoading(bool wasAnswered = true); // called when the request has ended, with or without an answer
     void UpdateFavorite();
 
-    bool IsRecommended = false; // tells what things are; the other one what they cost
+    // True: the list of recommended items, which explains each item; the other list shows prices.
+    bool IsRecommended = false;
     List<Ref<ListItem_ExchangeCon_Recommand>> List_ListItem;
     Ref<SceneObject> On_EmptyObj, On_Loading, On_Failed;
 
@@ -51,7 +52,7 @@ public:
 private:
     void Show();
 
-    Dictionary<int, List<Trade_Item_New>> BeforeData; // by zone
+    Dictionary<int, List<Trade_Item_New>> BeforeData; // by market
     ZoneTab zone{};
-    enum class Answer { Came, Awaited, Failed } answer{}; // the last one
+    enum class Answer { Came, Awaited, Failed } answer{}; // what has come of the last request
 };

@@ -35,7 +35,7 @@
 #include "world/field/FieldObjectManage.h"
 
 COMPONENT(ExchangeCon_Inven, UICon_Inven, FIELDS(), ACTIONS())
-// It stands beside what is for sale, without the equipment and what else is done with a bag.
+// This inventory has no equipment beside it, and no buttons for other uses of a bag.
 OPTIONAL(ExchangeCon_Inven, _Rect_Equip_Ment, _Button_RemoteStorage, _Obj_ButtonClose, BotCon, BaseTr)
 COMPONENT(ExchangeCon_Register, UICon,
           FIELDS(_Inven, _infinitScroll, _Obj_ListNone, _obj_Badge_Parent_ReciveButton, Text_RegisterCount,
@@ -210,7 +210,7 @@ void ExchangeCon_Register::ConfirmRecive() {
 }
 void ExchangeCon_Register::ClickRemoveRegistConfirm(bool bIsRemove, uint32_t ProductID) {
     if (!bIsRemove) return;
-    ProcessProductID = ProductID; // another one may have been pressed since
+    ProcessProductID = ProductID; // the player may have pressed another sale since
     Request(MarketRequest::TakeBack, ProductID);
 }
 void ExchangeCon_Register::Request(int type, uint32_t sale) const {
@@ -236,7 +236,7 @@ void ExchangeCon_Register::TakeOffList(const Sale& sale) {
     LstExchangeMyItem.Remove(sale);
     dicExchangeMyItem.Remove(sale->m_ProductID);
     UIManager::instance->UIClose(Kind::UICon_Item_Detail);
-    if (!GetRewarding.IsRunning()) { // which shows them all at its end
+    if (!GetRewarding.IsRunning()) { // otherwise the list is shown anew once everything is collected
         _infinitScroll->ChangeDataCnt(LstExchangeMyItem.Count());
         SetRegistStateText();
     }

@@ -1,5 +1,5 @@
-// The market's page of the own sales, beside the bag from which more are put up. Proceeds can be collected one by one
-// or all at once, and what nobody bought can be put up again together.
+// The market's page with the player's own sales, beside the bag from which he puts up more items. He can collect his
+// earnings one by one or all at once, and put up all unsold items again together.
 #pragma once
 
 #include "protocol/Forward.h"
@@ -21,50 +21,52 @@ class ExchangeCon_Register : public UICon {
 public:
     using Sale = std::shared_ptr<ExchangeItemData_New>;
 
-    void Initialized() {} // the market has opened; the page itself begins with Open
+    void Initialized() {} // does nothing: the page begins with Open
     void Open() override;
     void Close() override;
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void CheckBadge();      // asks for the own sales
-    void UpdateItem();      // the inventory has changed
-    void InvenSlotUpdate(); // the bag has more places
-    void ClickInvenPlus();  // buys some
+    void CheckBadge();      // asks the server for the player's own sales
+    void UpdateItem();      // called when the inventory has changed
+    void InvenSlotUpdate(); // called when the bag has got more places
+    void ClickInvenPlus();  // opens the window where the player buys more places
 
-    // --- Putting up an item of the bag. The dialog answers with what the player has chosen.
+    // --- Putting up an item from the bag. A dialog asks for the details, and then calls the second function
     void ClickListItem(const Ref<ListItem_Item_S>& listitem);
     void Delegate__Confirm_Exchange_Register(uint64_t unique, int Count, int SumPrice, int iTradeType,
                                              const std::string& strTradePass);
 
     // --- Own sales
-    void ClickListItem(const Ref<ListItem_Exchange_Register>& listitem); // shows its details
+    void ClickListItem(const Ref<ListItem_Exchange_Register>& listitem); // shows the details of the sale
     void ClickListItemButton(const Ref<ListItem_Exchange_Register>& listItem);
-    void ClickListItemButton(uint32_t ProductID); // collects its proceeds, ends it or takes it back
-    void ConfirmRecive();                         // collects the proceeds of the sale that was pressed
-    void ClickRemoveRegistConfirm(bool bIsRemove, uint32_t ProductID); // the answer: whether it ends
+    // Collects the earnings, ends the sale, or takes the item back, depending on the sale's state.
+    void ClickListItemButton(uint32_t ProductID);
+    void ConfirmRecive(); // collects the earnings of the sale that was pressed
+    void ClickRemoveRegistConfirm(bool bIsRemove, uint32_t ProductID); // the answer whether the sale shall end
     void MyListItemTimeOut(const Ref<ListItem_Exchange_Register>& listItem);
 
-    // --- Many, one after the other (ExchangeCon_Register_Runs.cpp)
+    // --- Many sales, one after another (ExchangeCon_Register_Runs.cpp)
     void ClickGetReward();
     void ClickGetReBuy();
 
     // --- What the server says
     void ExchangeMyListResult(std::span<const Trade_MyItem_New> list, int iMaxTradeCount);
-    void MyListItemProcessResult(int type, int result); // of what was asked for ProcessProductID
-    void AutoRegistNetworkResult();                     // the own sales have come, for which putting up again waits
-    void StopAutoRegist();                              // something was refused: no more is put up again
+    // The result of the last request, which was about ProcessProductID.
+    void MyListItemProcessResult(int type, int result);
+    void AutoRegistNetworkResult(); // the own sales have come; putting up items again waits for them
+    void StopAutoRegist();          // the server has refused something, so no further items are put up again
 
     Dictionary<uint32_t, Sale> dicExchangeMyItem;
     List<Sale> LstExchangeMyItem;  // in the order of the rows
-    int _iMaxTradeCount = 0;       // how many sales there may be
-    uint32_t ProcessProductID = 0; // what the last request was about
+    int _iMaxTradeCount = 0;       // how many sales the player can have at a time
+    uint32_t ProcessProductID = 0; // the sale that the last request was about
     uint32_t selectedProductID = 0;
-    ::ZoneTab _ZoneTab{};                  // the market whose page was opened
-    RunningRoutine GetRewarding, GetReBuy; // collects all proceeds; puts up again what has ended
+    ::ZoneTab _ZoneTab{};                  // the market for which the page was opened
+    RunningRoutine GetRewarding, GetReBuy; // collecting all earnings; putting up unsold items again
 
     Ref<ExchangeCon_Inven> _Inven;
     Ref<InfinitScroll> _infinitScroll;
     Ref<SceneObject> _Obj_ListNone, _obj_Badge_Parent_ReciveButton;
-    Ref<Text> Text_RegisterHint; // what can be put up
+    Ref<Text> Text_RegisterHint; // says which items can be put up
     Ref<Text> Text_RegisterCount, Text_RewardValue;
     Ref<Image> Image_RewardValue, _Image_ReBuyBtn;
 
@@ -73,15 +75,15 @@ private:
     void SetRegistStateText();
     void SetRewardValue();
     void Request(int type, uint32_t sale) const;
-    bool IsRunWaiting(int type) const; // for the answer to such a request
+    bool IsRunWaiting(int type) const; // true while one of the two routines waits for the answer to such a request
     void TakeOffList(const Sale& sale);
 
-    // --- Runs
+    // --- The routines for many sales
     Routine GetReward(List<Sale> exchangeItemData_News);
     Routine _GetReBuy(List<Sale> exchangeItemData_News);
     Routine PutUpAgain(Sale sale);
-    Routine Ask(MarketRequest request, float wait); // sends it after so many seconds, and waits for its answer
-    Routine Answer();                               // waits for that of what was sent last
+    Routine Ask(MarketRequest request, float wait); // sends the request after `wait` seconds, and waits for its answer
+    Routine Answer();                               // waits for the answer to the last request
     static constexpr int Awaited = -1;
-    int WaitNetworkResult = Awaited; // the result of what a run has sent last
+    int WaitNetworkResult = Awaited; // the result of the last request of these routines
 };

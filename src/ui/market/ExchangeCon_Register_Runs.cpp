@@ -1,4 +1,4 @@
-// Collecting all proceeds, and putting up again what nobody bought: one request after the other, each waiting for the
+// Collects all earnings, or puts all unsold items up again. The requests are sent one after another, each after the
 // answer to the one before.
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
@@ -22,7 +22,7 @@ Routine ExchangeCon_Register::Answer() {
     while (WaitNetworkResult == Awaited && Requests::IsLocked(UILock::ExchangeProcess)) co_await EndOfFrame();
 }
 Routine ExchangeCon_Register::Ask(MarketRequest request, float wait) {
-    WaitNetworkResult = Awaited; // first: the answer can be here before this routine goes on
+    WaitNetworkResult = Awaited; // set first, since the answer may come before this routine goes on
     NetworkMain& network = *Game().networkMain;
     co_await Finished(network.Start(network._ExchangeProcess_New(wait, request.Packet())));
     co_await Answer();
@@ -38,7 +38,7 @@ void ExchangeCon_Register::ClickGetReward() {
     UIManager::instance->UIClose(Kind::UICon_Item_Detail);
     Start(GetRewarding, GetReward(std::move(sold)));
 }
-// The first refusal ends it.
+// Collects the earnings of these sales, until the server refuses one.
 Routine ExchangeCon_Register::GetReward(List<Sale> exchangeItemData_News) {
     for (const Sale& sale : exchangeItemData_News) {
         ProcessProductID = sale->m_ProductID;
@@ -71,7 +71,7 @@ Routine ExchangeCon_Register::_GetReBuy(List<Sale> exchangeItemData_News) {
         WaitNetworkResult = Awaited;
         Request(MarketRequest::TakeBack, sale->m_ProductID);
         co_await Answer();
-        if (WaitNetworkResult == Awaited) break; // none comes
+        if (WaitNetworkResult == Awaited) break; // no answer will come
         isFull = Game().inventoryCnt <= Game().inventoryItems_New.Count();
         if (!isFull) continue;
         ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
@@ -99,7 +99,7 @@ Routine ExchangeCon_Register::PutUpAgain(Sale sale) {
     request.Count = item.qtx;
     request.Price = sale->m_Price;
     if (!Game().inventoryItems_New.Contains(item.unique)) {
-        // It may have joined another stack when it came back.
+        // The item may have joined another stack when it came back into the bag.
         if (!row || row->IsEquipment()) co_return;
         request.Unique = Game().GetItemUnique(item.index);
     }

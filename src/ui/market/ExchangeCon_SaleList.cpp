@@ -65,7 +65,7 @@ void ExchangeCon_SaleList::Forget() {
 }
 void ExchangeCon_SaleList::ClearListItem() {
     Forget();
-    CurPage = 0; // if the first page doesn't come, it is the next one to ask for
+    CurPage = 0; // so that AskForMore asks for page 1 if that hasn't come
     LastPage = 1;
     ClearMultyBuy();
 }
@@ -76,7 +76,7 @@ void ExchangeCon_SaleList::SetShowModeText(Mode mode) {
     const bool isMarket = mode == Mode::marketList;
     Text_ShowMode->SetText(Words(isMarket ? "UI.Exchange.Past.Record" : "UI.EXCHANGE.CUR.SELL.LIST"));
     ShowPart(Image_MultyBuyButton, isMarket);
-    for (const Ref<Image>& arrow : _parent->_Image_SortBtn) // the record has an order of its own
+    for (const Ref<Image>& arrow : _parent->_Image_SortBtn) // the list of past sales can't be sorted
         ShowPart(arrow->Object().Parent(), isMarket);
 }
 void ExchangeCon_SaleList::ShowMode(Mode mode) {
@@ -96,7 +96,7 @@ void ExchangeCon_SaleList::ShowRows(InfinitScroll& rows) {
     rows.ScrollListSet(Lst_ExchangeItem.Count());
     if (isFurtherPage) rows.SetLine(line);
 }
-// The sales of now.
+// Shows the present sales of the item.
 void ExchangeCon_SaleList::GetExchangeListResult(std::span<const Trade_Item_New> _Item, int cur, int last) {
     CurPage = cur;
     LastPage = last;
@@ -115,7 +115,7 @@ void ExchangeCon_SaleList::GetExchangeListResult(std::span<const Trade_Item_New>
     ShowRows(*_infinitScroll);
     ChangeMultyBuyText();
 }
-// Those of before: the same list in its other mode.
+// Shows past sales of the item, in the same list.
 void ExchangeCon_SaleList::GetIndexHistory(int cur, int last, std::span<const Trade_Sell_Item> list) {
     ShowMode(Mode::Histroy);
     if (cur <= 1) Forget();
@@ -144,11 +144,11 @@ void ExchangeCon_SaleList::SetListItem(int listArr, const Ref<ListItem>& listIte
     if (listArr != 0 && listArr + 1 == Lst_ExchangeItem.Count() && CurPage < LastPage) {
         AskForMore();
         const Ref<InfinitScroll>& shown = curmode == Mode::Histroy ? _infinitScroll_Before : _infinitScroll;
-        shown->ScrollRect->SetVelocity({}); // it rests until the page is there
+        shown->ScrollRect->SetVelocity({}); // the list stands still until the next page has come
     }
     FrameSale(row, SeletedProductId == row->ProductID);
 }
-// Counted from what is here, not from what the market has asked for already.
+// Goes on from the last page that was received, not from the last one that the market has asked for.
 void ExchangeCon_SaleList::AskForMore() {
     const int kind = curmode == Mode::Histroy ? MarketRequest::LogOfItem : MarketRequest::SalesOfItem;
     if (CurPage < LastPage) _parent->RequestGetExchangeItemList(CurPage + 1, kind, false);
@@ -267,7 +267,7 @@ void ListItem_Exchange_Sale::Set(const Sale& Data, bool IsHistory) {
         TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row.iItem_ItemRank),
                                    TextDataHolder::GetTextData_ItemInfo().GetItemName(item.index, item.boundType)));
     Text_ItemOption->SetText(MarketTexts::Effect(row, item.reinforcement, item._iQuelity));
-    ShowPart(Obj_Checkmark->Parent(), !IsHistory); // what is sold can't be chosen
+    ShowPart(Obj_Checkmark->Parent(), !IsHistory); // past sales can't be chosen
     ShowPart(Obj_Checkmark, Data->IsMultyBuyList);
     const ItemInfo_New& record = item._ItemInfo_New;
     const bool hasEmblems = item.unique != 0 && record.IsValidEmblemData();
@@ -287,13 +287,14 @@ void ListItem_Exchange_Sale::TimeProcess() {
 void ListItem_Exchange_Sale::DeleteListItem() {
     CancelDelayed("TimeProcess");
     ProductID = 0;
+    // The list is filled anew, so this row gets another sale.
     if (const auto market = MarketWindow())
-        market->_exchangeCon_Sale->SearchListItemTimeOut(Sale(exchangeItemData_New)); // the row gets another one
+        market->_exchangeCon_Sale->SearchListItemTimeOut(Sale(exchangeItemData_New));
 }
 void ListItem_Exchange_Sale::ClickListItem() {
     const auto market = MarketWindow();
     if (!market || !ItemIcon->LiveData) return;
-    if (_IsHistory) // nobody can buy it any more
+    if (_IsHistory) // a past sale can't be bought
         market->OpenDetail(enum_UICon_Item_DetailOpenType::Exchange_Index, ItemIcon->LiveData, nullptr);
     else
         market->OpenDetail(enum_UICon_Item_DetailOpenType::Exchange_Sale, ItemIcon->LiveData, exchangeItemData_New);

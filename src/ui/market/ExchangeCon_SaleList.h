@@ -1,4 +1,5 @@
-// The market's page of one item: its sales, of which several can be bought at once, or what it was sold for before.
+// The market's page for one item. It shows the present sales, of which the player can buy several at once, or past
+// sales with their prices.
 #pragma once
 
 #include "engine/Math.h"
@@ -21,14 +22,15 @@ class ListItem_Exchange_Sale : public ListItem {
 public:
     using Sale = std::shared_ptr<ExchangeItemData_New>;
     void Set(const Sale& Data, bool IsHistory);
-    void TimeProcess();    // each second
-    void DeleteListItem(); // the sale is over
+    void TimeProcess();    // called each second
+    void DeleteListItem(); // the sale has ended or was bought
     void ClickListItem() override;
     void ClickMultiBuy();
 
     Ref<ItemIcon_New> ItemIcon;
     Ref<Text> Text_Name, Text_ItemOption, Text_TotalDia, Text_EachDia, Text_Time;
-    Ref<SceneObject> Obj_Checkmark, _Obj_SpecialExchangeFlag; // to be bought with others; guarded by a password
+    // Chosen to be bought together with others; needs a password.
+    Ref<SceneObject> Obj_Checkmark, _Obj_SpecialExchangeFlag;
     Ref<EmblemSlotIcon> emblemSlotIcon;
     Sale exchangeItemData_New;
     bool _IsHistory = false;
@@ -48,25 +50,25 @@ public:
     void GetIndexHistory(int cur, int last, std::span<const Trade_Sell_Item> list);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ListEndReached(int /*type*/) override { AskForMore(); }
-    void AskForMore(); // the next page, unless it is under way or there is none
+    void AskForMore(); // asks for the next page, unless that was done already or there is none
     void ClickListItem(const Ref<SceneObject>& listItem) override;
 
-    // --- A sale that is over: its time has run out, or it was bought
-    void DeleteListItem(const Sale& exchangeItemData_New); // with its row, if that is in view
+    // --- A sale that has ended or was bought
+    void DeleteListItem(const Sale& exchangeItemData_New); // also clears the sale's row, if it is in view
     void DeleteListItem(uint32_t Puachase_uinque);
-    void SearchListItemTimeOut(const Sale& data); // where both end: it leaves the lists
+    void SearchListItemTimeOut(const Sale& data); // removes the sale from all lists; both functions above lead here
 
-    // --- Buying several
+    // --- Buying several sales at once
     bool TryJoinMultyBuy(const Sale& newOne);
-    bool TryOutMultyBuy(const Sale& newOne); // false when it wasn't one of them
-    void ClickMultyBuyCheck();               // all that fit, or none
+    bool TryOutMultyBuy(const Sale& newOne); // false if the sale wasn't chosen
+    void ClickMultyBuyCheck();               // chooses as many sales as possible, or none
     void ClickMultyBuy();
 
-    void ClickChangeShomode(); // between the sales and the past
+    void ClickChangeShomode(); // switches between present and past sales
     void ClickBeforeList();
 
-    Mode curmode, Beforemode; // the one asked for, and the one received last
-    int LastIndex = 0;        // the item
+    Mode curmode, Beforemode; // the kind of list that was asked for, and the one that was received last
+    int LastIndex = 0;        // index of the item whose sales are shown
     Dictionary<uint32_t, Sale> dicExchangeItem;
     List<uint32_t> Lst_ExchangeItem; // in the order of the rows
     std::shared_ptr<List<Sale>> MultyBuyList = std::make_shared<List<Sale>>();
@@ -86,7 +88,8 @@ private:
     void ShowMode(Mode mode);
     void Forget();
     void Take(const Sale& sale);
-    void ShowRows(InfinitScroll& rows); // after a page has come: a further one leaves the view where it is
+    // Shows the rows after a page has come; if it isn't the first page, the list keeps its position.
+    void ShowRows(InfinitScroll& rows);
     void ClearMultyBuy();
     void ChangeMultyBuyText();
     Ref<ListItem_Exchange_Sale> RowOf(uint32_t sale) const;

@@ -1,4 +1,4 @@
-// Looks for an item of the market by its name, and the settings of a search.
+// The panel that searches the market for an item by its name, and the settings for searches.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -27,7 +27,7 @@ public:
         int itemIndex = 0;
     };
 
-    void Initialize(); // the zone may be another one
+    void Initialize(); // called when the player changes to the other market
     void Open() override;
     void Close() override;
     void OnValueChange(const std::string& str);
@@ -37,14 +37,14 @@ public:
 
     Ref<InputField> _inputField;
     Ref<InfinitScroll> _infinitScroll;
-    Ref<SceneObject> Obj_Conter_Text; // a message in place of results
+    Ref<SceneObject> Obj_Conter_Text; // a message that is shown if nothing was found
     Ref<Text> Text_Conter_Text;
     Dictionary<int, ItemSearchInfo> CanTradeItem;
     List<int> Lst_ItemIndex;
     ZoneTab _ZoneTab{};
 };
 
-// The enhancement that a search asks for, from 0.
+// The enhancement that items must have to be found.
 class ExchangeFilter {
 public:
     ExchangeFilter();
@@ -60,13 +60,14 @@ public:
     void Close() override;
     void ClickOK();
     void ClickReset();
-    void ClickEmblem(int shape); // one more of that shape; below 0 one less
+    void ClickEmblem(int shape); // raises the number of slots with that shape by one; a number below 0 lowers it
 
     ExchangeFilter _ExchangeFilter;
     Ref<DualHandleSlider> _ReinforceSlider;
-    List<Ref<Text>> _Text_EmblemCount; // by the shape
+    List<Ref<Text>> _Text_EmblemCount; // by shape
 
 private:
     void ShowEmblems();
-    std::array<int, 4> emblems{}; // how many slots of each shape a thing must have; ClickOK hands it to the searches
+    // How many slots of each shape an item must have; ClickOK passes it on to the searches.
+    std::array<int, 4> emblems{};
 };

@@ -1,4 +1,4 @@
-// What the panels of the market share: a sale, and what is known of the sales of an item.
+// Data that several panels of the market use: one sale, and a summary of all sales of an item.
 #pragma once
 
 #include "engine/Standard.h"
@@ -14,23 +14,23 @@ public:
     explicit ExchangeItemData_New(const Trade_Item_New& sale);
     explicit ExchangeItemData_New(const Trade_MyItem_New& sale);
 
-    bool IsGuarded() const { return _i32TradeType != MarketTrade::WithAll; } // by a password
+    bool IsGuarded() const { return _i32TradeType != MarketTrade::WithAll; } // the buyer needs a password
 
     uint32_t m_ProductID = 0;
     int m_iState = MarketSale::OnSale;
-    uint32_t m_dwLimitTime = 0; // server time of its end
-    uint32_t m_Price = 0;       // of everything in it
-    uint32_t m_ReceiveDia = 0;  // what the seller gets
+    uint32_t m_dwLimitTime = 0; // when the sale ends, as server time
+    uint32_t m_Price = 0;       // for all items in the sale together
+    uint32_t m_ReceiveDia = 0;  // how much the seller gets
     int m_Tax = 0;
     std::shared_ptr<ItemLiveData_New> livedata;
-    bool IsMultyBuyList = false; // chosen to be bought with others
+    bool IsMultyBuyList = false; // chosen to be bought together with others
     int _i32TradeType = MarketTrade::WithAll;
 };
 
-// Lists of items come in the records of single sales, whose fields then mean something else.
+// The server sends lists of items in the same records as single sales, but the fields have other meanings there.
 struct ItemOnMarket {
     explicit ItemOnMarket(const Trade_Item_New& record);
 
-    int Item; // below 1: the end of the list
+    int Item; // item index; below 1 it marks the end of the list
     uint32_t Sales, LowestPrice;
 };

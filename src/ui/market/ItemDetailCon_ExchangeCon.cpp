@@ -79,7 +79,7 @@ void ItemDetailCon_ExchangeCon::ClickBuy() {
                                                .Yes = Words("UI.ConFirm.Check")},
                                               FormatNumber(_exchangeItemData_New->m_Price, "N0"));
 }
-// The details may show another sale by the time the player has answered; the one that was asked about is bought.
+// `sale` is the one that the player was asked about. The details may show another one by the time he answers.
 void ItemDetailCon_ExchangeCon::Buy(int type, uint32_t sale, const std::string& password) {
     const auto market = MarketWindow();
     if (!market) return;

@@ -1,4 +1,5 @@
-// The part of an item's details that tells its prices on the market, and buys it when it is a sale.
+// The part of an item's details that shows its prices on the market. If the item is for sale, the player can buy it
+// here.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,23 +11,25 @@ class Text;
 
 class ItemDetailCon_ExchangeCon : public Component {
 public:
-    void Open(); // asks for the prices of the shown item
+    void Open(); // asks the server for the prices of the shown item
     void Close();
-    void SetExchangeItemData(const std::shared_ptr<ExchangeItemData_New>& exchangeItemData_New); // null: no sale
+    // Null: the item isn't for sale.
+    void SetExchangeItemData(const std::shared_ptr<ExchangeItemData_New>& exchangeItemData_New);
     void SetMarketPrice(float average, float last, float lowest);
     void ExchangePurchaseResult(int Result);
 
-    // --- Buying: a question, and for a guarded sale its password
+    // --- Buying: a question, and for some sales a password
     void ClickBuy();
     void ConfirmExchange(bool bConfirm, uint32_t ProductId);
     void ConfirmTradePassExchange(bool bConfirm, uint32_t ProductId);
     void ConfirmTradePassResult(bool bConfirm, uint32_t ProductId, const std::string& strTradePass);
 
-    Ref<ItemDetailCon_Base> _itemDetailCon_Base;                          // the panel that it belongs to
-    std::shared_ptr<ExchangeItemData_New> _exchangeItemData_New;          // null for an item that isn't for sale
-    Ref<Text> Text_CurMinumimPrice, Text_LastTradePrice, Text_MonthPrice; // lowest, last, average of the month
+    Ref<ItemDetailCon_Base> _itemDetailCon_Base;                 // the panel that this one is a part of
+    std::shared_ptr<ExchangeItemData_New> _exchangeItemData_New; // null if the item isn't for sale
+    // The lowest present price, the last one, and the month's average.
+    Ref<Text> Text_CurMinumimPrice, Text_LastTradePrice, Text_MonthPrice;
     Ref<Text> Text_NowBuyPrice, Text_LimitTime, Text_Pieces, Text_PriceOfOne;
-    Ref<SceneObject> BuyPrice, PerPiece; // the second for several pieces
+    Ref<SceneObject> BuyPrice, PerPiece; // PerPiece is shown only if the sale has several pieces
 
     ItemDetailCon_ExchangeCon() : Component(Steps::None) {}
 

@@ -36,7 +36,7 @@ static std::string JobName(int job) {
         {JOB_BIT_TYPE::GUNNER, "SYSTEM.BASIC.JOB.GUNNER"}};
     for (const auto& [bit, key] : Names)
         if (ToInt(bit) == job) return GameMain::GetTranslationFile(key);
-    return "-"; // several, or all
+    return "-"; // for several classes, or for all
 }
 
 void ListItem_Exchange_IndexList::Set(int iItem_index, uint32_t iMinCostValue, uint32_t iItemCount) {

@@ -1,4 +1,4 @@
-// A kind of item on the market.
+// A row of the market's list of items, see ExchangeCon_ItemList.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -11,9 +11,10 @@ enum class ZoneTab : int32_t;
 
 class ListItem_Exchange_IndexList : public ListItem {
 public:
-    void Set(int iItem_index, uint32_t iMinCostValue, uint32_t iItemCount); // the lowest price, and how many sales
+    // iMinCostValue: the lowest price; iItemCount: the number of sales.
+    void Set(int iItem_index, uint32_t iMinCostValue, uint32_t iItemCount);
     void SetNull();
-    // The price and the button to the sales; other rows have them too.
+    // The price, and the button that shows the sales. Rows of other lists have them, too.
     struct ToSales {
         Ref<Text> Price, Label;
         Ref<Image> Picture;
@@ -21,17 +22,18 @@ public:
     };
     static void SetButton(const ToSales& to, uint32_t Count, uint32_t Price);
 
-    // --- The star of the favourites
+    // --- The star that marks favourites
     static bool IsFavorite(::ZoneTab zone, int item);
-    static void ChangeFavorite(::ZoneTab zone, int item); // the star changes when the server has answered
-    void CheckFavorite();                                 // shows whether the row's item is one
-    void ToFavorite(bool b_IsFavorite);                   // shows the star, or not
-    bool _IsFavoriteOnOff(int index) const;               // in the row's market
-    void ClickFavorite(int ItemIndex);                    // changes it there
+    // Adds or removes a favourite; the star changes when the server has answered.
+    static void ChangeFavorite(::ZoneTab zone, int item);
+    void CheckFavorite();                   // shows whether the row's item is a favourite
+    void ToFavorite(bool b_IsFavorite);     // shows or hides the star
+    bool _IsFavoriteOnOff(int index) const; // is the item a favourite in the market of this row?
+    void ClickFavorite(int ItemIndex);      // adds the item to the favourites of this market, or removes it
 
     // --- Presses
     void ClickFavoriteStar();
-    void ClickButon(); // to its sales
+    void ClickButon(); // shows the sales of the item
     void ClickSerchThisItem();
     void ClickListItem() override;
 

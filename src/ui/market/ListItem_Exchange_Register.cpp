@@ -93,7 +93,7 @@ void ListItem_Exchange_Register::TimeOff(const std::string& strExplain) {
     _TextRemainTime->SetText(strExplain);
 }
 void ListItem_Exchange_Register::TimeProcess() {
-    if (!Object().ActiveSelf()) return CancelDelayed("TimeProcess"); // its place in the list is free
+    if (!Object().ActiveSelf()) return CancelDelayed("TimeProcess"); // the row isn't used any more
     _TextRemainTime->SetText(MarketTexts::Until(uLimitTime));
     if (CountDown::SecondsUntil(uLimitTime) > 0) return;
     CancelDelayed("TimeProcess");

@@ -1,5 +1,5 @@
-// One of the player's own sales: it is on, it is sold and the proceeds wait, or it has ended and waits to be taken
-// back.
+// A row with one of the player's own sales. The item is still for sale, or it is sold and the player can collect his
+// earnings, or the sale has ended and he can take the item back.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -13,7 +13,7 @@ class ListItem_Exchange_Register : public ListItem {
 public:
     void Set(const std::shared_ptr<ExchangeItemData_New>& ExchangeItemData);
     void SetNull();
-    void SetTime(uint32_t uLimitT); // counts down to it
+    void SetTime(uint32_t uLimitT); // counts down to that time
     void TimeOff(const std::string& strExplain);
     void TimeProcess();
     void ClickListItem() override;
@@ -24,7 +24,8 @@ public:
     Ref<Button> _Btn_Confirm;
     Ref<SceneObject> Obj_CoinImage_In_Button, _Obj_SpecialExchangeFlag, _obj_Badge_Parent_RegistListITem;
     uint32_t ProductID = 0;
-    int _iState = 0; // as shown; a sale whose time is over looks ended before the server says so
+    // The state that the row shows; when its time is over, the sale is shown as ended before the server says so.
+    int _iState = 0;
     uint32_t uLimitTime = 0;
 
 private:

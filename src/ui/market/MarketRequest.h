@@ -1,4 +1,4 @@
-// A request to the market. What isn't set goes out as 0.
+// A request to the market. Fields that aren't set are sent as 0.
 //
 //     MarketRequest request{MarketRequest::Buy, market->CurSearchZoneTab};
 //     request.Sale = sale->m_ProductID;
@@ -16,18 +16,18 @@ struct MarketRequest {
     int Type;
     ZoneTab Zone;
     std::string Search;
-    uint16_t Category = 0, DetailType = 0; // of the search; the type counts from 1
-    uint8_t LeastStep = 0, MostStep = 0;   // of enhancement
+    uint16_t Category = 0, DetailType = 0; // for a search; DetailType counts from 1
+    uint8_t LeastStep = 0, MostStep = 0;   // the lowest and the highest enhancement
     uint8_t Sort = 0;                      // a MarketSort
     int Page = 0;
     uint32_t Sale = 0;
     int Item = 0;
-    uint64_t Unique = 0; // of the item that is put up, with its count and price
+    uint64_t Unique = 0; // the item that is put up for sale, with Count and Price below
     int Count = 0;
     uint32_t Price = 0;
     int TradeType = MarketTrade::WithAll;
     std::string Password;
 
     void Send() const;
-    CP_Trade_Process Packet() const; // as it goes out, for who sends it himself
+    CP_Trade_Process Packet() const; // the packet itself, for code that sends it on its own
 };

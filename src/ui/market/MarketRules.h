@@ -1,4 +1,5 @@
-// Whom the two markets let in, what they take, and what the player has marked there.
+// Rules of the two markets, that of the player's server and that of all servers: who may trade there, and which items.
+// Also the player's favourites.
 #pragma once
 
 #include "engine/Containers.h"
@@ -7,9 +8,10 @@
 enum class ZoneTab : int32_t;
 
 namespace MarketRules {
-int LeastLevel(); // of the player, as the table of levels has it for the window
-inline constexpr int LeastWorldRank = Limits::LeastWorldRank; // of what the market of all servers takes
-inline constexpr int MostFavorites = Limits::MarketFavorites; // in each market
+int LeastLevel(); // the level from which the player may use the market
+// The lowest item rank that the market of all servers takes.
+inline constexpr int LeastWorldRank = Limits::LeastWorldRank;
+inline constexpr int MostFavorites = Limits::MarketFavorites; // in each of the two markets
 
 bool IsTraded(ZoneTab market, int item, bool isBound);
 const List<int>& FavoritesOf(ZoneTab market);

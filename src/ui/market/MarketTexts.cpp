@@ -36,7 +36,7 @@ static std::string Comparison(const Row& row, int step) {
         if (better == 0) return inColour(enum_TextColor::Gray, 0);
         return inColour(better > 0 ? enum_TextColor::Green : enum_TextColor::Red, better);
     }
-    return inColour(enum_TextColor::Green, std::abs(value)); // nothing is worn there
+    return inColour(enum_TextColor::Green, std::abs(value)); // nothing is worn in the item's place
 }
 
 std::string MarketTexts::Effect(const Row& row, int step, int quality) {

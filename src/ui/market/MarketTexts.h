@@ -1,4 +1,4 @@
-// Texts that several lists of the market show.
+// Texts that several lists of the market use.
 #pragma once
 
 #include "engine/Standard.h"
@@ -7,9 +7,9 @@ class _TextData_ItemInfo_New;
 
 class MarketTexts {
 public:
-    // What the item gives; for equipment also how much better or worse it is than what is worn in its place.
+    // What the item does. For equipment, it also says how much better or worse it is than the worn one.
     static std::string Effect(const _TextData_ItemInfo_New& row, int step, int quality);
-    static std::string PriceOfOne(uint32_t price, int count); // in brackets; empty without any
+    static std::string PriceOfOne(uint32_t price, int count); // the price of one item, in brackets; empty if count is 0
     static std::string Since(uint32_t stamp);
     static std::string Until(uint32_t stamp);
 };

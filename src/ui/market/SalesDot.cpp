@@ -1,5 +1,5 @@
-// What tells that something of the player was sold: the server's notices, and the dot of the menu. Each market counts
-// by itself.
+// How the player learns that one of his items was sold: by a notice of the server, and by the red dot in the menu. Each
+// of the two markets counts for itself.
 #include "game/GameMain.h"
 #include "game/Notices.h"
 #include "game/Settings.h"

@@ -1,4 +1,4 @@
-// Asks for the password of a guarded trade.
+// Asks for the password that a buyer needs for some sales.
 #pragma once
 
 #include "ui/framework/Delegates.h"

@@ -57,7 +57,7 @@ static bool marketRefreshes =
     WindowKinds::RefreshesWith<UICon_Exchange>(Refresh::Tax, Kind::UICon_Exchange,
                                                [](UICon_Exchange& window) { window.SetTax(); });
 
-// Tells the player what is still missing.
+// True if the player may use the market. If not, a message says what he still needs.
 bool UICon_Exchange::MayOpen() {
     if (IsHiddenByServer(Kind::UICon_Exchange)) return false;
     if (Game()._FieldObjectManage->GetMyPC()->level < MarketRules::LeastLevel()) {
@@ -75,7 +75,7 @@ bool UICon_Exchange::MayOpen() {
     return false;
 }
 
-// Who came from the book of items and may not trade yet stays there.
+// If the player came from the book of items but may not trade yet, he simply stays in the book.
 static void ForgetWayBack() {
     UIManager& manager = *UIManager::instance;
     if (manager.PreviousUI != Kind::UICon_New_ItemBook) return;
@@ -83,7 +83,7 @@ static void ForgetWayBack() {
     if (const auto book = manager.Find<UICon_ItemBook>(Kind::UICon_New_ItemBook)) book->ForgetWayBack();
 }
 
-// It always begins with the favourites of the own server's market.
+// The window always opens with the favourites, in the market of the player's own server.
 void UICon_Exchange::Open() {
     if (!MayOpen()) return ForgetWayBack();
     EndInnerTabTimer();
@@ -93,12 +93,13 @@ void UICon_Exchange::Open() {
     _exchangeCon_Sale->Initialized(this);
     WriteText(Text_SearchHint, GameMain::GetTranslationFile("UI.Exchange.Input.Field"));
     UICon::Open();
-    if (iSortType == MarketSort::EndsFirst) // as long as nobody has chosen another order
+    if (iSortType == MarketSort::EndsFirst) // only if the player hasn't chosen another order yet
         for (int i = 1; i < _Image_SortBtn.Count(); ++i) _Image_SortBtn[i]->SetColor(Color::Gray);
     SearchInnerTab = -1;
     _TradeType_Toggle->SetSilently(false);
     _fChangeDelayTime = _fReQuestTime = -1;
-    // As if the player pressed the button in the market of all servers: it leads to that of his own.
+    // Does the same as a press on the button in the market of all servers: it changes to that of the player's own
+    // server.
     ZoneTab = ::ZoneTab::World;
     ClickZoneTab();
     if (Image_Refresh->FillAmount() < 1) Start(_IE_Refresh, RefreshCoolTime());
@@ -123,7 +124,7 @@ void UICon_Exchange::EscapeClose() {
     Close();
 }
 
-// Who came from the book of items goes on there.
+// If the player came from the book of items, the book opens again where he left it.
 void UICon_Exchange::ReturnToBook() {
     UIManager& manager = *UIManager::instance;
     if (manager.PreviousUI != Kind::UICon_New_ItemBook) return;

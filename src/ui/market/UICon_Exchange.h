@@ -1,5 +1,6 @@
-// The market, where players sell to each other: on their own server, or on all. The window knows what is looked for; it
-// asks the server and hands the answers to the panel that shows them.
+// The market, where players sell items to each other. There is one for each server, and one for all servers together.
+// This window keeps what the player searches for. It sends the requests, and passes the answers on to the panels that
+// show them.
 #pragma once
 
 #include "protocol/Forward.h"
@@ -33,60 +34,65 @@ enum class enum_UICon_Item_DetailOpenType : int32_t;
 
 class UICon_Exchange : public UICon {
 public:
-    // --- Its life (UICon_Exchange.cpp)
+    // --- Opening and closing (UICon_Exchange.cpp)
     void Open() override;
     void Close() override;
-    void EscapeClose();                 // from the sales of one item the back key leads to the list before
-    void SetTax();                      // the rate has changed
-    void Update_Badge(bool needUpdate); // the dot of what was sold; needUpdate: the open page of own sales asks anew
+    void EscapeClose(); // the back key leads from an item's sales back to the list before
+    void SetTax();      // called when the tax rate has changed
+    // The red dot for sold items; needUpdate: an open page of own sales is also refreshed.
+    void Update_Badge(bool needUpdate);
     void UpdateItem();
 
     // --- Tabs (UICon_Exchange_Tabs.cpp)
     void MainTab(int tab); // an ExchangeTab
     void ClickMainTab(int tab) { MainTab(tab); }
-    void ClickZoneTab();                                              // to the other market
-    void ClickSearchMainTab(int tab);                                 // a SearchMainTab_New
-    void ClickSearchInnerTab(int detailType, int arr, bool bReflesh); // arr: its place; bReflesh: also if asked last
+    void ClickZoneTab();              // changes to the other market
+    void ClickSearchMainTab(int tab); // a SearchMainTab_New
+    // arr: the tab's place; bReflesh: asks the server even if the last request was the same.
+    void ClickSearchInnerTab(int detailType, int arr, bool bReflesh);
     void ClickSerchSetting();
     void ClickSearchName();
 
-    // --- What is asked for (UICon_Exchange_Requests.cpp)
-    enum NotAsked : int { Favorites = 100, OneItem = 101 }; // what is shown without asking for a list
-    // Type: a MarketAction or one of those. bRefresh: even if the same was asked last. Whether a request was sent.
+    // --- Requests (UICon_Exchange_Requests.cpp)
+    // Values of Type that only note what is shown, and ask for no list.
+    enum NotAsked : int { Favorites = 100, OneItem = 101 };
+    // Type: a MarketAction or a NotAsked. bRefresh: asks even if the last request was the same. True if a request was
+    // sent.
     bool GetExchangeItemList(int Type, bool bRefresh);
-    bool RequestGetExchangeItemList(int page, int Type, bool bRefresh); // the same, for that page
-    void GetExchangeItemMyList();                                       // own sales, with the text of the search line
-    void AskOwnSales();                                                 // all of them, whatever is looked for
-    void GetItemMarketPrice(int iItemndex, int type);                   // a MarketAction: for whom
+    bool RequestGetExchangeItemList(int page, int Type, bool bRefresh); // the same for a certain page
+    void GetExchangeItemMyList(); // asks for the player's own sales whose names contain the text in the search line
+    void AskOwnSales();           // asks for all of the player's own sales
+    void GetItemMarketPrice(int iItemndex, int type); // type: the MarketAction that says which panel wants the price
     void GetFavoriteItemInfo(int itemindex);
-    void ReQuest_Recent_RegistItem(); // the taxes, and with them what is recommended and new
-    void UpPage();                    // asks for the next page, if there is one
-    void ClickRemainTime();           // how the sales are sorted
+    // Asks for the taxes; the server then also sends the recommended items and the latest sales.
+    void ReQuest_Recent_RegistItem();
+    void UpPage();          // asks for the next page, if there is one
+    void ClickRemainTime(); // the next three choose the order of the sales
     void ClickEachPrice();
     void ClickSumPrice();
     void ClickSpecialHelp();
-    void ClickSpecialTradeList();               // only guarded sales
-    void Serch_Item_Index(int iIndex);          // looks for sales of that item
-    bool ClickItemIndexResult(int itemIndex);   // the sales of that item
-    bool ClickItemIndexHistory(int iItemindex); // what it was sold for before
-    void ClickBeforeMode();                     // one step back
+    void ClickSpecialTradeList();               // shows only sales with a password, or all sales
+    void Serch_Item_Index(int iIndex);          // searches for sales of that item
+    bool ClickItemIndexResult(int itemIndex);   // shows the present sales of that item
+    bool ClickItemIndexHistory(int iItemindex); // shows past sales of that item
+    void ClickBeforeMode();                     // goes one step back
     void ClickRefresh() { Refresh_Process(true); }
-    void ClickRecommended(); // folds the short lists, which leaves more room for the favourites, or shows them again
-    void Refresh_Process(bool UserClick); // UserClick: by the button, which rests for a while then
+    void ClickRecommended(); // folds or unfolds the two short lists; folded, they leave more room for the favourites
+    void Refresh_Process(bool UserClick); // UserClick: the player has pressed the button, which then rests for a while
 
-    // --- What the server says: sales, one sale, or what the player has traded (UICon_Exchange_Answers.cpp)
-    // world, WorldType: the zone, with OtherMarketList added for its other kind of list (MarketActions.h).
+    // --- Answers of the server: lists of items or sales, one item, or the player's trades (UICon_Exchange_Answers.cpp)
+    // world, WorldType: the ZoneTab; OtherMarketList is added for the second kind of list, see MarketActions.h.
     void ExchangeListResult(std::span<const Trade_Item_New> list, int cur, int last, int world);
     void ExchangeListResult(const Trade_Item_New& item, int type); // a MarketKindNews
     void ExchangeListResult(int cur, int last, std::span<const Trade_Sell_Item> list);
     void ReQuest_Recent_RegistItem_Result(int WorldType, std::span<const Trade_Item_New> Datas);
     void TradeDone(int action); // a MarketAction
     void ExchangePurchaseResult(int Result);
-    void AskForDroppedPage(); // of sales, when another request took the place of the waiting one
+    void AskForDroppedPage(); // asks again for a page of sales, if another request has replaced the first one
     void ChangeFavorite();
 
-    // --- Presses in its panels (UICon_Exchange_Answers.cpp)
-    void ClickListItem_Inven(const Ref<ListItem_Item_S>& cell); // an item of the own inventory, to be sold
+    // --- Presses in the market's panels (UICon_Exchange_Answers.cpp)
+    void ClickListItem_Inven(const Ref<ListItem_Item_S>& cell); // an item in the player's bag, which he wants to sell
     void ClickListItem_Register(const Ref<ListItem_Exchange_Register>& listItem_Item);
     void ClickListItem_Button(const Ref<ListItem_Exchange_Register>& listItem_Item);
     void OpenDetail(int iItemIndex);
@@ -97,25 +103,25 @@ public:
     ::ExchangeTab ExchangeTab{};
     ::ZoneTab ZoneTab{};
     SearchMainTab_New SearchMainTab{};
-    int SearchInnerTab = -1; // a detail type; -1 none
+    int SearchInnerTab = -1; // an ItemDetailType; -1 for none
     int iSortType = 0;       // a MarketSort
     int CurPage = 1, LastPage = 1;
     int CurProcess = 0;      // the item whose sales are shown
-    int LastType = 0;        // of request: a MarketAction
-    int _iSerchIndex = 0;    // the item that was looked for last; 0 none
-    int currentOpenTab = -1; // the category that is unfolded
+    int LastType = 0;        // the type of the last request: a MarketAction
+    int _iSerchIndex = 0;    // the item that was searched for last; 0 for none
+    int currentOpenTab = -1; // the category whose inner tabs are shown; -1 for none
     int TaxRate = 1;
 
-    // --- What was asked for last. The panels send that zone, too.
+    // --- The last request. The panels also use this ZoneTab for their requests
     ::ZoneTab CurSearchZoneTab{};
     SearchMainTab_New CurSearchMainTab{};
     int CurSearchInnerTab = -1, CurCurPage = -1, CurCurSort = -1;
     std::string CurSearchString;
 
-    // --- Its parts
+    // --- Parts of the window
     Ref<ExchangeCon_ItemList> _exchangeCon_ItemList, _exchangeCon_ItemList_Favorite;
     Ref<ExchangeCon_Recommand> _exchangeCon_Recommand, _exchangeCon_Recent_Regist;
-    Ref<SceneObject> BottomLine; // stands in their place while they are folded
+    Ref<SceneObject> BottomLine; // shown in place of the two short lists while they are folded
     Ref<ExchangeCon_Register> _exchangeCon_Register;
     Ref<ExchangeCon_SaleList> _exchangeCon_Sale;
     Ref<ExchangeCon_SarchSetting> _exchangeCon_SarchSetting;
@@ -123,13 +129,13 @@ public:
     Ref<ExchangeCon_History> _exchangeCon_History;
     Ref<ExchangeCon_Search> _exchangeCon_Search;
     Ref<SceneObject> SearchUIContainer, MyExchangeUIContainer, _SerchInputField;
-    Ref<Text> Text_SearchHint; // in the search line while it is empty
+    Ref<Text> Text_SearchHint; // shown in the search line while it is empty
     Ref<Text> SearchInputBg, _Text_ExchangeTitle, _Text_Tax;
     List<Ref<Text>> _Text_MainTap, _Text_MainSearchTap;
     List<Ref<SceneObject>> _Img_MainTabSelected, _Img_MainSearchTabSelected;
     List<Ref<SceneObject>> Button_SearchMainTab, _Obj_MainSearchTapArrow;
     List<Ref<ListItem_ExchangeInnerTab>> Button_Type1_InnerTab;
-    Ref<RectTransform> Rect_SerchMainTab; // the categories, with the inner tabs of one below it
+    Ref<RectTransform> Rect_SerchMainTab; // the categories, with the inner tabs of the open one
     Ref<SceneObject> _obj_Badge_Parent_MainTap;
     Ref<Toggle> _TradeType_Toggle;
     Ref<Image> Image_Refresh;
@@ -144,7 +150,7 @@ private:
     // --- Tabs
     void SetSearchMainTab_Process(SearchMainTab_New tab);
     void ShowFavorites();
-    void UnfoldArrow(int category); // the favourites have none
+    void UnfoldArrow(int category); // turns the arrow of an open category; that of the favourites has no arrow
     bool ClickSearchInnerTab_Process(int detailType, int arr, bool bReflesh);
     void SetSertchMainTap_Clear();
     void SetInnerTabActive(int count, int category);
@@ -164,27 +170,28 @@ private:
     void ShowSales(std::span<const Trade_Item_New> list);
 
     // --- Requests
-    bool GetIsSameType() const; // nothing has changed since the last request
+    bool GetIsSameType() const; // true if nothing has changed since the last request
     void NoteAsked(int Type);
-    void Ask(int type); // for what is chosen
+    void Ask(int type); // sends a request for what is chosen
     bool Serch_Item_Index_Process(int iIndex);
     void SortBy(int column);
     Routine RefreshCoolTime();
 
-    // What the player did, step by step: going back and refreshing do the last one again. Each tells whether it asked.
+    // The player's last steps. Going back repeats the step before the last one, refreshing repeats the last one. Each
+    // function returns whether it has asked the server.
     using ToServerAction = std::function<bool()>;
     void Remember(ToServerAction step);
     bool DoAgain(ToServerAction step);
     List<ToServerAction> LinkedList_ToServerAction;
     bool isRepeating = false;
 
-    RunningRoutine innerTabTimer; // while it runs, inner tabs take no presses
-    double _fChangeDelayTime = 0; // when the market can be changed again
-    double _fReQuestTime = 0;     // when the short lists are asked for again
+    RunningRoutine innerTabTimer; // while this runs, the inner tabs take no presses
+    double _fChangeDelayTime = 0; // when the player may change to the other market again
+    double _fReQuestTime = 0;     // when the two short lists may be asked for again
     RunningRoutine _IE_Refresh;
 };
 
-// A kind of item within a category.
+// An inner tab: a kind of item within a category.
 class ListItem_ExchangeInnerTab : public Component {
 public:
     void ClickTab();
@@ -192,12 +199,12 @@ public:
     int DetailType = 0, arr = 0;
     Ref<Text> _Name;
     Ref<SceneObject> Img_Selected;
-    Ref<Image> TimerImg; // covers it while it has to wait
+    Ref<Image> TimerImg; // covers the tab while it can't be pressed
 
     ListItem_ExchangeInnerTab() : Component(Steps::None) {}
 };
 
-Ref<UICon_Exchange> MarketWindow(); // none while it has never been opened
+Ref<UICon_Exchange> MarketWindow(); // null if the market was never opened
 
-// Rows come and go; the frame stays with what the details beside the list are about, and ends with them.
+// Puts the frame on the row of the chosen sale, and takes it off other rows. The frame goes when the details close.
 void FrameSale(const Ref<ListItem>& row, bool isChosen);

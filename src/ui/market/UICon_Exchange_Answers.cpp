@@ -1,4 +1,4 @@
-// What the server says to the market, handed to the panel that shows it, and presses in those panels.
+// The part of the market that passes the server's answers on to its panels, and handles presses in them.
 #include "ui/market/UICon_Exchange.h"
 
 #include "engine/ui/RectTransform.h"
@@ -31,10 +31,10 @@ static bool IsSeen(const Ref<Panel>& panel) {
 }
 
 void UICon_Exchange::ExchangeListResult(std::span<const Trade_Item_New> list, int cur, int last, int world) {
-    // The number names the market, and whether these are kinds of items or the sales of one.
+    // `world` says which market the list is for, and whether it contains items or the sales of one item.
     const bool isOfKinds = world >= OtherMarketList;
     const ::ZoneTab market{isOfKinds ? world - OtherMarketList : world};
-    // A late answer doesn't take the player back.
+    // An answer that comes late must not lead the player back to an earlier page.
     if (ExchangeTab != ::ExchangeTab::Search || (isOfKinds && LastType != MarketRequest::Kinds)) return;
     CurPage = cur;
     LastPage = last;
@@ -45,8 +45,10 @@ void UICon_Exchange::ExchangeListResult(std::span<const Trade_Item_New> list, in
         ShowSales(list);
 }
 void UICon_Exchange::ShowKinds(std::span<const Trade_Item_New> list) {
-    if (SearchMainTab == Category::Favorite) return; // a late answer
-    const int next = CurPage + 1; // before the list opens: rows that come into view ask for pages, which moves CurPage
+    // The answer has come late: the player has gone on to his favourites.
+    if (SearchMainTab == Category::Favorite) return;
+    // Read before the list opens: its rows ask for further pages when they come into view, which changes CurPage.
+    const int next = CurPage + 1;
     if (IsSeen(_exchangeCon_Sale)) {
         _exchangeCon_Sale->Close();
         CloseMyExchange();
@@ -63,7 +65,7 @@ void UICon_Exchange::ShowSales(std::span<const Trade_Item_New> list) {
         if (CurPage == 1) _exchangeCon_Sale->Open();
     }
     _exchangeCon_Sale->GetExchangeListResult(list, CurPage, LastPage);
-    const bool isFullPage = !list.empty() && list.back().m_ProductID != 0; // there may be more
+    const bool isFullPage = !list.empty() && list.back().m_ProductID != 0; // there may be another page
     if (isFullPage) RequestGetExchangeItemList(next, MarketRequest::SalesOfItem, false);
 }
 void UICon_Exchange::ExchangeListResult(const Trade_Item_New& item, int type) {
@@ -73,7 +75,7 @@ void UICon_Exchange::ExchangeListResult(const Trade_Item_New& item, int type) {
         _exchangeCon_ItemList->Open(item);
         CurPage = LastPage = 1;
     } else if (type == MarketKindNews::OfFavorite) {
-        // A late answer doesn't lay the favourites over what the player has gone on to.
+        // If the player has gone on to something else, a late answer must not show the favourites again.
         if (!IsSeen(_exchangeCon_ItemList_Favorite)) return;
         _exchangeCon_Sale->Close();
         CloseMyExchange();
@@ -141,7 +143,7 @@ void FrameSale(const Ref<ListItem>& row, bool isChosen) {
     UIManager::instance->FrameListItem(&row->Object(), isChosen && areDetailsOpen);
 }
 
-// --- Presses in its panels
+// --- Presses in the market's panels
 
 void UICon_Exchange::ClickListItem_Inven(const Ref<ListItem_Item_S>& cell) {
     _exchangeCon_Register->ClickListItem(cell);
@@ -153,7 +155,7 @@ void UICon_Exchange::ClickListItem_Button(const Ref<ListItem_Exchange_Register>&
     _exchangeCon_Register->ClickListItemButton(listItem_Item);
 }
 
-// The details of an item, which also tell its prices.
+// Opens the details of an item, which also show its prices on the market.
 static void ShowDetails(const std::shared_ptr<ExchangeItemData_New>& sale,
                         std::function<void(UICon_Item_Detail& window)> open) {
     UIManager::instance->UIOpen(Kind::UICon_Item_Detail, [sale, open = std::move(open)](Kind opened) {

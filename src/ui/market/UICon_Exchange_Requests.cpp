@@ -1,4 +1,4 @@
-// What the market asks the server for. Nothing is asked twice while it stays the same, unless no answer came.
+// The part of the market that sends requests. It doesn't repeat the last request, unless that got no answer.
 #include "ui/market/UICon_Exchange.h"
 
 #include "engine/ui/Image.h"
@@ -46,7 +46,7 @@ bool UICon_Exchange::GetExchangeItemList(int Type, bool bRefresh) {
         [this, page = CurPage](RequestEnd how) {
             if (how == RequestEnd::Answered || CurCurPage != page) return;
             CurCurPage = -1;
-            CurPage = page - 1; // the last that came
+            CurPage = page - 1; // the last page that was received
         });
     return true;
 }
@@ -99,7 +99,7 @@ void UICon_Exchange::ReQuest_Recent_RegistItem() {
         *this, [] { Game().networkMain->Tax(); },
         [this](RequestEnd how) {
             const bool isAnswered = how == RequestEnd::Answered;
-            if (!isAnswered) _fReQuestTime = 0; // the next visit asks at once
+            if (!isAnswered) _fReQuestTime = 0; // so that the next visit asks again at once
             _exchangeCon_Recommand->EndLoading(isAnswered);
             _exchangeCon_Recent_Regist->EndLoading(isAnswered);
         });
@@ -111,7 +111,7 @@ void UICon_Exchange::UpPage() {
 
 // --- Sorting and filtering
 
-// Pressed for the first time, a column sorts with its arrow up; pressed again, the other way round.
+// The first press on a column sorts with its arrow pointing up, the second one the other way round.
 enum SortColumn { TimeLeft, PriceOfEach, WholePrice };
 void UICon_Exchange::SortBy(int column) {
     using namespace MarketSort;
@@ -148,7 +148,8 @@ void UICon_Exchange::ClickSpecialHelp() {
 void UICon_Exchange::ClickSpecialTradeList() {
     const bool isOn = _TradeType_Toggle->IsOn();
     if (isOn) Game().SoundEffect("Sound_UI_Check");
-    if (SearchMainTab == Category::Favorite || SearchMainTab == Category::Null) return; // counts for what comes next
+    // The setting is used for the next search.
+    if (SearchMainTab == Category::Favorite || SearchMainTab == Category::Null) return;
     _exchangeCon_ItemList->ListItemDataReSet(SearchInnerTab);
     CurPage = 1;
     GetExchangeItemList(MarketRequest::Kinds, true);
@@ -195,7 +196,7 @@ bool UICon_Exchange::ClickItemIndexHistory(int iItemindex) {
     return true;
 }
 
-// --- Going back, and asking anew
+// --- Going back and refreshing
 
 void UICon_Exchange::Remember(ToServerAction step) {
     if (!isRepeating) LinkedList_ToServerAction.Add(std::move(step));

@@ -1,4 +1,4 @@
-// The tabs of the market: its pages, the two markets, the categories, and the kinds of items that unfold below one.
+// The part of the market for its tabs: its pages, the two markets, the categories, and the inner tabs of a category.
 #include "ui/market/UICon_Exchange.h"
 
 #include "engine/Log.h"
@@ -34,7 +34,7 @@ struct InnerTab {
     ItemDetailType Type;
 };
 
-// The weapon of the own class comes first.
+// The weapon of the player's class comes first.
 List<InnerTab> Weapons() {
     using enum ItemDetailType;
     List<InnerTab> tabs{{"UI.Exchange.SWORD", SWORD},
@@ -116,7 +116,7 @@ void UICon_Exchange::ClickZoneTab() {
     const double now = Clock::ExactRealTime();
     if (now <= _fChangeDelayTime) return;
     _fChangeDelayTime = now + Cooling;
-    ShowPart(_ChangeButtonCool->_Text_Cool, false); // the button's words stay readable
+    ShowPart(_ChangeButtonCool->_Text_Cool, false); // so that the button's text can still be read
     _ChangeButtonCool->SetCoolTime(static_cast<float>(_fChangeDelayTime), Cooling);
 
     const bool isWorld = ZoneTab == ::ZoneTab::Local;
@@ -143,7 +143,7 @@ void UICon_Exchange::ClickSearchMainTab(int tab) {
 void UICon_Exchange::SetSearchMainTab_Process(Category tab) {
     const int place = ToInt(tab);
     PaintTabs(_Text_MainSearchTap, _Img_MainSearchTabSelected, tab == Category::Null ? -1 : place);
-    EndInnerTabTimer(); // what follows is another search, also when the category only folds
+    EndInnerTabTimer(); // another search follows, even if the category only closes
     if (place != currentOpenTab || tab == Category::Favorite) {
         SearchInit();
         HideInnerTabs();
@@ -168,7 +168,8 @@ void UICon_Exchange::SetSearchMainTab_Process(Category tab) {
         Button_Type1_InnerTab[i]->_Name->SetText(GameMain::GetTranslationFile(inner[i].Label));
     }
     const ItemDetailType first = tab == Category::Book ? ItemDetailType::Skill_Book : inner[0].Type;
-    const bool asksAnew = tab != Category::Armor; // armour only when something else was asked for before
+    // For armour, the server is asked only if the last request was another one.
+    const bool asksAnew = tab != Category::Armor;
     ClickSearchInnerTab(ToInt(first), 0, asksAnew);
 }
 
@@ -183,7 +184,7 @@ void UICon_Exchange::ShowFavorites() {
     ReQuest_Recent_RegistItem();
 }
 
-// No category is chosen: one item was looked for.
+// Called when the player searches for one item: then no category is chosen.
 void UICon_Exchange::SetSertchMainTap_Clear() {
     SearchInnerTab = -1;
     CurPage = 1;
@@ -199,7 +200,7 @@ void UICon_Exchange::SetSertchMainTap_Clear() {
     GetExchangeItemList(OneItem, true);
 }
 
-// --- What unfolds below a category. A second press folds it up.
+// --- The inner tabs, which open below a category. A second press on the category closes them
 
 void UICon_Exchange::SetInnerTabActive(int count, int category) {
     const bool wasOpen = category == currentOpenTab;
@@ -279,7 +280,7 @@ void UICon_Exchange::SetSearchLine(const std::string& itemName) {
 }
 void UICon_Exchange::SearchInit() {
     SetSearchLine("");
-    if (IsShown(_exchangeCon_Search)) _exchangeCon_Search->Close(); // it lies over the list
+    if (IsShown(_exchangeCon_Search)) _exchangeCon_Search->Close(); // it would cover the list
     CloseDetail();
 }
 void UICon_Exchange::CloseSearch() {
@@ -308,7 +309,8 @@ void UICon_Exchange::ClickSearchName() {
 }
 
 void UICon_Exchange::ClickRecommended() {
-    constexpr float Line = 54, Lists = 284; // their heights in the layout; the favourites end above them
+    // Heights in the layout of the folded and the unfolded short lists; the favourites end above them.
+    constexpr float Line = 54, Lists = 284;
     const bool wereFolded = BottomLine->ActiveSelf();
     BottomLine->SetActive(!wereFolded);
     for (const auto& list : {_exchangeCon_Recommand, _exchangeCon_Recent_Regist}) list->Object().SetActive(wereFolded);

@@ -19,7 +19,7 @@ static Ref<SceneObject> MakePortrait(const std::string& art, const Ref<RectTrans
     if (!found) return nullptr;
     Templates::SetLayout(art, found->Layout);
     const Ref<SceneObject> made = Templates::Make(art, &place->Object());
-    // A template for all of them leaves the art to the name.
+    // If all portraits share one template, the name says which pictures the figure needs.
     if (const auto figure = made ? made->GetComponentInChildren<Skeleton>(true) : nullptr;
         figure && figure->Art.empty())
         figure->Art = art;
@@ -47,7 +47,7 @@ Ref<Skeleton> NpcPortraits::Show(Component& window, const std::string& art, cons
     if (!portrait) return nullptr;
     portrait->SetActive(true);
 
-    constexpr float usualHeight = 1080; // on higher screens it stands lower
+    constexpr float usualHeight = 1080; // on higher screens the portrait stands lower
     const Ref<RectTransform>& canvas = UIManager::instance->_MainCanvasTr;
     const float beyond = canvas ? canvas->Height() - usualHeight : 0;
     const Ref<RectTransform> stand = portrait->GetComponent<RectTransform>();
@@ -56,7 +56,7 @@ Ref<Skeleton> NpcPortraits::Show(Component& window, const std::string& art, cons
 
     const Ref<Skeleton> figure = portrait->GetComponentInChildren<Skeleton>(true);
     window.Stop(fading);
-    if (figure && window.Object().ActiveInHierarchy()) // the saving of power may hide all windows
+    if (figure && window.Object().ActiveInHierarchy()) // the battery-save mode may hide all windows
         window.Start(fading, FadeIn(figure));
     else if (figure)
         figure->SetColor(Color::White);
@@ -72,8 +72,8 @@ static void SayOneOf(int npcIndex, List<std::string> NPC_SpineData::*lines) {
     if (npc && !(npc->*lines).Empty()) Game().PlayVoice((npc->*lines)[Random::Range(0, (npc->*lines).Count())]);
 }
 Routine MoveNowAndThen(Ref<Skeleton> portrait) {
-    constexpr int Track = 1; // lies over what the portrait does all the time
-    constexpr int Moves = 3; // "random1" and so on; 0 is a pause
+    constexpr int Track = 1; // played above the portrait's usual animation
+    constexpr int Moves = 3; // the animations "random1" to "random3"; 0 stands for a pause
     float length = 0;
     while (true) {
         co_await Seconds(length + 1);

@@ -1,4 +1,4 @@
-// An NPC beside the window that it has opened: its moving portrait, and what it says.
+// The moving portrait of an NPC beside the window that he has opened, and his voice.
 #pragma once
 
 #include "engine/Containers.h"
@@ -10,10 +10,10 @@ class RectTransform;
 class SceneObject;
 class Skeleton;
 
-// The portraits of one window. Each is made when it is first wanted, and kept.
+// The portraits of one window. Each is made when it is needed for the first time, and then kept.
 class NpcPortraits {
 public:
-    // Fades it in instead of the one that stood there; none when there is no such art.
+    // Fades in the portrait, in place of the one before. Null if there are no pictures for it.
     Ref<Skeleton> Show(Component& window, const std::string& art, const Ref<RectTransform>& place);
     void Hide();
 
@@ -22,7 +22,7 @@ private:
     RunningRoutine fading;
 };
 
-// Small moves of a portrait at rest, a second after each other or after a pause, until it is stopped.
+// Lets a portrait make small movements, with pauses in between, until the routine is stopped.
 Routine MoveNowAndThen(Ref<Skeleton> portrait);
 
 void SayWelcome(int npcIndex);

@@ -1,4 +1,4 @@
-// What talks with NPCs ask of quests.
+// What the talks with NPCs need to know of quests, and the choices that some quests ask for.
 #pragma once
 
 #include "protocol/Limits.h"
@@ -7,18 +7,19 @@ class _TextData_QuestInfo_New;
 
 class NpcQuests {
 public:
-    static constexpr int MostSideQuests = Limits::SideQuests; // at a time
-    // One of the quest's first so many goals is a talk with that NPC, who hasn't said what he knows yet.
+    static constexpr int MostSideQuests = Limits::SideQuests; // how many side quests the player can have at a time
+    // True if a talk with that NPC is among the first `goals` goals of the quest, and that talk hasn't taken place yet.
     static bool WantsTalk(const _TextData_QuestInfo_New& quest, int npcID, int goals);
-    // A side quest of the same group is under way; of those only one can be.
+    // True if the player already has a side quest of the same group. He can have only one of each group.
     static bool IsGroupTaken(const _TextData_QuestInfo_New& quest);
-    // What the player has to choose as he takes the quest: a class or a faction. Null: nothing.
+    // What the player has to choose when he accepts the quest: a class or a faction. Null if there is nothing to
+    // choose.
     using Choice = void (*)(int quest);
     static Choice ChoiceOf(int quest);
 
-    // --- Ask the player, and tell the server
-    static void QuestStartByItem(int qid);                    // offers the side quest that a thing in the bag tells of
-    static void Giin_ChgCharactor_Select(int QuestIndex);     // which of four classes he becomes
-    static void _3st_Low_ChgCharactor_Select(int QuestIndex); // which way his class takes
-    static void SelectPartisan_Quest(int QuestIndex);         // which faction he goes with
+    // --- These ask the player, and then tell the server
+    static void QuestStartByItem(int qid);                    // offers the side quest that an item in the bag leads to
+    static void Giin_ChgCharactor_Select(int QuestIndex);     // asks which of four classes the player wants
+    static void _3st_Low_ChgCharactor_Select(int QuestIndex); // asks which of two ways his class takes
+    static void SelectPartisan_Quest(int QuestIndex);         // asks which faction the player joins
 };

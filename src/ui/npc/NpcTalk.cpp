@@ -1,5 +1,6 @@
-// What happens when the player addresses somebody. A quest that waits for this talk goes on at once. Otherwise all that
-// the NPC has to offer is gathered: quests and what it does. A single offer is taken at once, several become answers.
+// What happens when the player talks to an NPC. If a quest needs this talk, the quest goes on at once. Otherwise
+// everything that the NPC offers is collected: quests, and his function, such as a shop. If there is only one offer, it
+// is taken at once. If there are several, the player chooses one.
 #include "ui/npc/NpcTalk.h"
 
 #include "engine/ui/Button.h"
@@ -43,7 +44,7 @@ const TextData_QuestInfo& Quests() {
 UIManager& Windows() {
     return *UIManager::instance;
 }
-// Those who teach skills still have the older numbers, which others have given up.
+// NPCs who teach skills have function numbers of an older kind, which other NPCs no longer use.
 namespace OlderFunction {
 constexpr int Restore = 20;
 bool Sells(int function) {
@@ -97,7 +98,8 @@ public:
     void Add(std::string text, Kind kind, std::function<void()> act) {
         list.Add({std::move(text), std::move(act), kind});
     }
-    // What it does by trade; some do it at once. False: it talks about a quest now, and offers nothing else.
+    // Adds what the NPC does by profession; some functions run at once. False if the NPC has begun to talk about a
+    // quest: then he offers nothing else.
     bool AddFunction();
     void AddSideQuests(const std::set<int>& held);
     void Take() {
@@ -111,7 +113,7 @@ public:
 
 private:
     enum class Voice { None, Greets };
-    // The answer leaves the box before it does anything.
+    // Closes the talk, and then does what the player has chosen.
     std::function<void()> Leaving(std::function<void()> act, Voice voice = Voice::None) const {
         return [act = std::move(act), voice, index = npc.iNPC_Index] {
             Windows().NpcTalkUIContainer_->Object().SetActive(false);
@@ -140,7 +142,7 @@ private:
     const _TextData_NPCInfo_New& npc;
     uint32_t unique;
     List<TalkSelectButton_Data> list;
-    std::function<void()> otherwise; // when there is nothing else
+    std::function<void()> otherwise; // what happens if there are no offers
 };
 
 bool Offers::AddFunction() {
@@ -196,7 +198,7 @@ bool Offers::AddFunction() {
     return true;
 }
 
-// Who has something to say about a quest says it at once.
+// If the NPC has something to say about a running quest, he says it at once.
 bool Offers::AddTalk() {
     for (const auto& held : Quests().GetCurruntQuestList())
         if (npc.Dic_OnQuest_TalkIndexList.Contains(held->iQuestIndex) && Quests().Find(held->iQuestIndex)) {
@@ -212,7 +214,8 @@ void Offers::AddTeacher() {
     Add(Words("UI.NPC.TEACHER.LEARN"), Kind::Funtion, Leaving([row = &npc] {
             if (const auto& older = Game().PlayUIManager_) older->SkillShopOpen(row->iNPC_Index);
         }));
-    Add(Words("UI.NPC.TEACHER.PLACES"), Kind::Sub, // there is a single place for a trade
+    // Kind::Funtion has room for one answer only, so this one counts as a side quest
+    Add(Words("UI.NPC.TEACHER.PLACES"), Kind::Sub,
         Leaving([row = &npc, unique = unique] { Windows().FunctionNpcAction(row, unique); }));
 }
 
@@ -225,10 +228,10 @@ void Offers::AddSideQuests(const std::set<int>& held) {
     }
 }
 
-// Factions are chosen in a quest, and changed here afterwards; members of a clan keep the one that they have.
+// Players choose their faction in a quest. Later they can change it here, but not while they are in a clan.
 void Offers::AddFaction() {
     const Quest* choice = Quests().m_dicTextData_SpecificQuestInfo.Get(enum_SpecificQuest::Select_Partisan);
-    const int story = Game().mainQuest->iQuestIndex; // beyond the last one when it has been told
+    const int story = Game().mainQuest->iQuestIndex; // after the story's last quest, this is the number after it
     if (choice && story != 0 && choice->iQuest_Index >= story) {
         otherwise = Leaving(Talks());
         return;
@@ -262,7 +265,7 @@ Routine GoOnWith(std::shared_ptr<QuestData_Main> held, Ref<NPC> npc, uint32_t np
     const bool isClear = Quests().IsClear(*held);
     UIManager& windows = Windows();
     if (isMain && CameraActionInfo::Load(quest.iCameraAction_Index)) {
-        // The camera goes to the NPC, and on its way does what follows below.
+        // The camera moves to the NPC. On its way it does the same as the code below.
         windows.Stop(windows._CameraActCo);
         windows.Start(
             windows._CameraActCo,
@@ -274,7 +277,8 @@ Routine GoOnWith(std::shared_ptr<QuestData_Main> held, Ref<NPC> npc, uint32_t np
     else if (isMain)
         windows.BaseScreenUI_->questTapCon->MainQuestCompleteNextAct();
     else
-        windows.BaseScreenUI_->questTapCon->ClickQuest(quest.iQuest_Index, false); // it is paid
+        // Shows that the quest is done, and gives its reward.
+        windows.BaseScreenUI_->questTapCon->ClickQuest(quest.iQuest_Index, false);
 }
 } // namespace
 
@@ -313,7 +317,7 @@ Routine NpcTalk::NpcTalkProcess_Select(int npcID, uint32_t npcFUnique) {
 // --- The plain talk of an NPC
 
 namespace {
-// What an NPC says for a quest that is under way; null when that is nothing.
+// The lines that the NPC has for a running quest; null if there are none.
 const List<int>* FindQuestTalk(const _TextData_NPCInfo_New& npc) {
     for (const std::shared_ptr<QuestData_Main>& held : Quests().GetCurruntQuestList())
         if (const List<int>* lines = npc.Dic_OnQuest_TalkIndexList.Find(held->iQuestIndex); held->bProgress && lines)
@@ -343,14 +347,14 @@ void NpcTalk::NormalNpcTalk(int npcIndex, uint32_t npcFUnique) {
         return ShownTalk().NpcTalkStart(0, index, [](int) { Windows().NormalNpcTalk_ConfirmRecive(); });
     }
 }
-// Some give a blessing after their talk.
+// Some NPCs give a blessing after their talk.
 void NpcTalk::NormalNpcTalk_ConfirmRecive() {
     const _TextData_NPCInfo_New* npc = FindNpc(iTempNpcID);
     if (npc && IsInField(uTempFUnique) && npc->iNPC_Function == ToInt(Function::EventBuff))
         Game().networkMain->NpcBuff(iTempNpcID, uTempFUnique);
 }
 
-// --- Straight to what an NPC does, without asking
+// --- Opening an NPC's function directly, without a talk
 
 void NpcTalk::FunctionNpcAction(const _TextData_NPCInfo_New* npcInfo, uint32_t npcFUnique) {
     using enum enum_UICon;

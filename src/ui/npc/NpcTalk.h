@@ -1,4 +1,4 @@
-// Talking to NPCs, finding them, and the gauge after which an automatic quest goes on.
+// Talks with NPCs, the search for an NPC, and the gauge that runs before an automatic quest goes on.
 #pragma once
 
 #include "engine/Callback.h"
@@ -11,24 +11,28 @@ class _TextData_NPCInfo_New;
 
 class NpcTalk {
 public:
-    // --- Talk (NpcTalk.cpp). An NPC is named by its row in the table and by its id in the field.
-    Routine NpcTalkProcess_New(int npcID, uint32_t npcFUnique);    // the player addresses it
-    Routine NpcTalkProcess_Select(int npcID, uint32_t npcFUnique); // and what it has to offer, as answers
-    void NormalNpcTalk(int npcIndex, uint32_t npcFUnique);         // it only says something
-    void NormalNpcTalk_ConfirmRecive();                            // the end of that
-    void FunctionNpcAction(const _TextData_NPCInfo_New* npcInfo, uint32_t npcFUnique); // does its trade at once
-    void AutoClickNpc(int index); // an automatic quest addresses it, after the gauge
+    // --- Talks (NpcTalk.cpp). npcID is the NPC's row in the table, npcFUnique his id in the field
+    Routine NpcTalkProcess_New(int npcID, uint32_t npcFUnique); // called when the player talks to an NPC
+    // The same for an NPC that exists: offers what he has, or goes on with a quest.
+    Routine NpcTalkProcess_Select(int npcID, uint32_t npcFUnique);
+    void NormalNpcTalk(int npcIndex, uint32_t npcFUnique); // the NPC only says something
+    void NormalNpcTalk_ConfirmRecive();                    // called when that talk has ended
+    // Opens the NPC's function at once.
+    void FunctionNpcAction(const _TextData_NPCInfo_New* npcInfo, uint32_t npcFUnique);
+    void AutoClickNpc(int index); // an automatic quest talks to the NPC, after the gauge
 
     // --- Finding NPCs, and the gauge (NpcTalk_AutoQuest.cpp)
-    void FunctionNpcVoice(int npcID); // it greets, if it has a voice
-    void FindNPC(int index);          // and begins to talk
+    void FunctionNpcVoice(int npcID); // plays the NPC's greeting, if he has one
+    void FindNPC(int index);          // finds an NPC in view and begins to talk to him
     void StartAutoQuestGuage(float time, const Ref<Slider>& slider, Callback<void()> action);
-    Routine SetAutoQuestGuage(float time, Ref<Slider> slider, Callback<void()> action); // what that starts
+    // The routine that StartAutoQuestGuage starts.
+    Routine SetAutoQuestGuage(float time, Ref<Slider> slider, Callback<void()> action);
     void CloseAutoQuestGuage(const Ref<SceneObject>& gauge);
-    Routine AutuQuestCoroutineCheck(Callback<void()> action); // acts once no gauge runs and the player reads nothing
+    // Calls `action` when no gauge runs and the player reads nothing.
+    Routine AutuQuestCoroutineCheck(Callback<void()> action);
 
     Ref<NpcTalkUIContainer> NpcTalkUIContainer_;
-    int iTempNpcID = 0; // who says something plain now: he may have a blessing to give afterwards
+    int iTempNpcID = 0; // the NPC of NormalNpcTalk, who may give a blessing afterwards
     uint32_t uTempFUnique = 0;
     RunningRoutine AutoQuestGaugeCoroutine;
 };

@@ -54,23 +54,23 @@ bool IsOwnDead() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return own && own->deadOrAlive == DeadOrAlive::DEAD;
 }
-// A question to be answered, or a reward to be seen.
+// True while a dialog is open: a question, or a reward.
 bool HasDialog() {
     return std::ranges::any_of(UIManager::instance->list_EscapeUICon, [](const Ref<UICon>& window) {
         return window && window->SLayer == enum_SortingLayer::UIHighOver && window->Object().ActiveInHierarchy();
     });
 }
-// The block of the main screen that talks borrow stands in its own place.
+// True if the main screen has its block with face and life back. During a talk that block belongs to the talk.
 bool HasMainScreenBlock() {
     const Ref<BaseScreenUI> screen = MainScreen();
     const Ref<SceneObject> block = screen ? screen->UI_SaveMode_TopUI_LeftCon : nullptr;
     return block && block->Parent() == screen->TopUI_Left_SaveModeParent;
 }
-// The talk would lie over the way back, over what is being drawn, or over a dialog.
+// A talk would cover the way back for a dead character, a draw, or a dialog.
 bool MustTalkWait() {
     return IsOwnDead() || UIManager::instance->IsUIConActive(enum_UICon::UICon_Gacha) || HasDialog();
 }
-// They aren't closed with the others: one of them may have begun the talk, and goes on after it.
+// The older windows are hidden, but not closed: one of them may have begun the talk, and goes on after it.
 void VeilOlderWindows(bool on) {
     if (const Ref<PlayUIManager> older = GameMain::Instance ? Game().PlayUIManager_ : nullptr) older->VeilWindows(on);
 }
@@ -94,7 +94,7 @@ void NpcTalkUIContainer::ActiveIfIsDisEnable() {
 void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, Delegate_NpcTalkReceive dele) {
     if (list_npcTalkidxs.Empty()) return;
     const List<int> lines = KnownLines(list_npcTalkidxs);
-    if (lines.Empty()) { // what follows the talk still does
+    if (lines.Empty()) { // whatever follows the talk still has to happen
         Object().SetActive(false);
         if (dele) dele(Order);
         return;
@@ -108,7 +108,7 @@ void NpcTalkUIContainer::NpcTalkStart_Many(const List<int>& list_npcTalkidxs, De
 void NpcTalkUIContainer::BeginTalk(const List<int>& lines, Delegate_NpcTalkReceive dele) {
     UIManager& windows = *UIManager::instance;
     PlayerControl& control = *Game().playerControl;
-    // Who stands before the trainer for offline play keeps him as his target: the button for it hangs on that.
+    // At a training dummy the player keeps his target, since the button for offline play depends on it.
     if (!windows.BaseScreenUI_ || !windows.BaseScreenUI_->NeedOfflIneButtonOnOff(control.GetClickedTarget()))
         control.ClearAllAction();
     windows.AllUIClose(false);
@@ -118,12 +118,13 @@ void NpcTalkUIContainer::BeginTalk(const List<int>& lines, Delegate_NpcTalkRecei
     Receive_Old = std::move(dele);
     CurSkeletonGraphic = nullptr;
     if (Object().ActiveInHierarchy()) {
-        TakeBlock(); // a closed window may have had it
+        TakeBlock(); // a window that is now closed may have had the block
         StartLine(NpcTalkIdx, Way::Forward);
         FadeIn();
         return;
     }
-    Object().SetActive(true); // Enabled begins the first line; where the box is only now laid out, it begins once more
+    // Enabled begins the first line. In a box that is shown for the first time, StartLineSoon begins it again.
+    Object().SetActive(true);
     FadeIn();
     Start(StartLineSoon(NpcTalkIdx));
 }
@@ -137,12 +138,12 @@ void NpcTalkUIContainer::AwaitTurn(const List<int>& lines, Delegate_NpcTalkRecei
     UIManager::instance->Start(StartInTurn(std::move(talk), std::move(dele)));
 }
 Routine NpcTalkUIContainer::StartInTurn(std::shared_ptr<const List<int>> lines, Delegate_NpcTalkReceive dele) {
-    // Each that waits has its turn, since what a talk leads to follows it.
+    // Talks wait one by one, since each can have consequences when it ends.
     co_await Until([this] { return !MainScreen() || (!MustTalkWait() && !Object().ActiveInHierarchy()); });
-    if (!MainScreen()) co_return; // the player has left
+    if (!MainScreen()) co_return; // the player has left the game
     ActiveIfIsDisEnable();
     const List<int> told = *lines;
-    lines = nullptr; // it no longer waits
+    lines = nullptr; // so that the same talk may be asked for again
     NpcTalkStart_Many(told, std::move(dele));
 }
 
@@ -154,10 +155,11 @@ Routine NpcTalkUIContainer::StartWhenFree(List<int> lines, bool isSudden, Delega
         if (Object().ActiveInHierarchy() || UIManager::instance->HasOpenWindow()) return false;
         if (IsOwnDead() || LoadingUIManager::IsLoadingScreenPlaying()) return false;
         if (!isSudden) return true;
-        return !QuestTalk::IsPlayerPressing() && !QuestTalk::IsFightingBoss(); // other fights may go on for hours
+        // Other fights may go on for hours, so the talk doesn't wait for their end.
+        return !QuestTalk::IsPlayerPressing() && !QuestTalk::IsFightingBoss();
     };
     if (!isFree()) co_await Until([isFree] { return !MainScreen() || isFree(); });
-    if (!MainScreen()) co_return; // the player has left
+    if (!MainScreen()) co_return; // the player has left the game
     ActiveIfIsDisEnable();
     NpcTalkStart_Many(lines, std::move(dele));
 }
@@ -232,9 +234,10 @@ void NpcTalkUIContainer::PressOn() {
     constexpr float Reaction = 1, Longest = 4; // seconds
     const float sinceLast = seenFor - pressedAt;
     pressedAt = seenFor;
-    if (seenFor < Reaction) return; // that press was meant for the field
+    if (seenFor < Reaction) return; // the player meant to press something in the field
     const bool isHammering = sinceLast < Reaction;
-    if (breaksIntoFight && isHammering && seenFor < Longest) return; // the player still strikes at the foe
+    // The player hasn't noticed the talk yet, and still attacks.
+    if (breaksIntoFight && isHammering && seenFor < Longest) return;
     breaksIntoFight = false;
     ClickNext();
 }
@@ -277,7 +280,7 @@ void NpcTalkUIContainer::Finish(bool bSkip) {
     Start(alphaCoroutine, AlphaProcessOff(bSkip));
 }
 
-// It comes into view when nobody can press it any more who has meant what was there before.
+// The button for skipping appears only after a moment: before that, a press would be meant for something in the field.
 void NpcTalkUIContainer::FadeSkip() {
     constexpr float Reaction = 0.8f;
     const Ref<CanvasGroup> look = _Button_Skip ? _Button_Skip->GetComponent<CanvasGroup>() : nullptr;
@@ -295,7 +298,7 @@ void NpcTalkUIContainer::FadeIn() {
 }
 Routine NpcTalkUIContainer::AlphaProcessOn() {
     constexpr float Length = 0.25f;
-    _bAlphaCoroutine = false; // the box may have been about to close
+    _bAlphaCoroutine = false; // the box may have been closing just now
     if (CurSkeletonGraphic) CurSkeletonGraphic->SetColor(Color::White.WithAlpha(0));
     for (float passed = 0; passed < Length;) {
         passed += Clock::FrameTime();
@@ -315,7 +318,7 @@ Routine NpcTalkUIContainer::AlphaProcessOff(bool bSkip) {
     if (bSkip)
         for (int i = Listindex + 1; i < _list_npcTalkidxs.Count(); ++i) NPCTalkStart_To_Server(_list_npcTalkidxs[i]);
     PutAway();
-    // What is called may start the next talk and leave its own answer.
+    // The receiver is removed first: it may start the next talk, which has a receiver of its own.
     const auto receive = std::exchange(Receive_Old, nullptr);
     if (receive) Guarded("end of a talk", [&] { receive(Order); });
     NpcTalkIdx = 0;
@@ -368,18 +371,20 @@ void NpcTalkUIContainer::Enabled() {
 void NpcTalkUIContainer::TakeBlock() {
     if (_SaveModeRectTr) TopLeftBlock::Lend(&_SaveModeRectTr->Object());
 }
-// However it is hidden, the main screen gets its block back.
+// The main screen gets its block back, whatever has hidden the talk.
 void NpcTalkUIContainer::Disabled() {
     VeilOlderWindows(false);
     if (_SaveModeRectTr) TopLeftBlock::GiveBack(&_SaveModeRectTr->Object());
 }
 void NpcTalkUIContainer::Step() {
-    constexpr float LongestFrame = 0.1f; // of one that took longer nothing was seen meanwhile
+    constexpr float LongestFrame = 0.1f; // if a frame took longer than this, the player saw nothing during that time
     seenFor += std::min(Clock::UnscaledFrameTime(), LongestFrame);
     FadeSkip();
-    constexpr float Reading = 60, Moment = 0.5f; // whoever has left hunts on
+    // After a minute the player has probably left, so the automatic hunt goes on.
+    constexpr float Reading = 60, Moment = 0.5f;
     if (seenFor < Reading && !Game().bautoQuest && Game().autoPlay) Game().autoPlay->Rest(Moment);
-    if (HasMainScreenBlock()) TakeBlock(); // a window that closed meanwhile has given it back there, out of view
+    // A window has closed and has given the block back to the main screen, where it can't be seen now.
+    if (HasMainScreenBlock()) TakeBlock();
     if (strTemp && Clock::GameTime() >= fWaitTime) TalkStart(*strTemp);
     const bool goesOn = Input::WentDown(KeyCode::Space) || Input::WentDown(KeyCode::Return);
     if (goesOn && !IsShown(_Text_Funtion_SelectCon) && Pointer::Reaches(Object())) PressOn();

@@ -1,7 +1,7 @@
-// The box in which people talk: one line of the talk table after the other, page by page, with a portrait. Who has
-// several things to offer shows them in it as answers.
+// The box in which NPCs and the player talk. It shows the lines of the talk table one after another, page by page, with
+// a portrait. If an NPC has several things to offer, the player chooses one of them in the same box.
 //
-// There is one box. Starters show it and hand over the lines; their answer comes when it closes:
+// There is only one box. To start a talk, show the box and pass it the lines; the function is called when it closes:
 //
 //     talk.ActiveIfIsDisEnable();
 //     talk.NpcTalkStart_Many(quest.List_Quest_OfferNpcTalkIdx, [](int) { … });
@@ -31,51 +31,52 @@ struct TalkSelectButton_Data {
 
 class NpcTalkUIContainer : public UICon {
 public:
-    // --- Starting a talk. The answer gets the order that the talk was started with.
-    void ActiveIfIsDisEnable(); // shows the box; before each talk
+    // --- Starting a talk. `dele` is called when it ends, with the `order` that the talk was started with
+    void ActiveIfIsDisEnable(); // shows the box; has to be called before each talk
     void NpcTalkStart_Many(const List<int>& list_npcTalkidxs, Delegate_NpcTalkReceive dele);
-    // For a talk that nobody has asked for: not before the player has closed what he reads or must answer. With
-    // `isSudden` nothing that he has just done leads to it, so it doesn't come under a press either, nor beside a boss.
+    // Starts a talk that the player hasn't asked for, once he has closed all windows. isSudden: nothing that he has
+    // just done leads to the talk. Then it also waits while he presses something or fights a boss.
     void NpcTalkStart_Later(const List<int>& lines, bool isSudden, Delegate_NpcTalkReceive dele);
     void NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTalkReceive dele);
 
     // --- What the player presses
-    void PressOn(); // goes on, unless the talk has only just come up under the player's finger
+    void PressOn(); // goes to the next page, unless the talk has only just appeared where the player was pressing
     void ClickNext();
     void ClickBefore();
     void ClickSkip();
     void EndTalk();
-    void GoBack();                         // the back key: leaves the answers or the talk, unless it has to be heard
-    bool IsLeft() const { return isLeft; } // that way: for who is told of its end
+    void GoBack();                         // the back key closes the list of answers, or the talk if it may be skipped
+    bool IsLeft() const { return isLeft; } // true if the back key has ended the talk
     void Close() override { ClickSkip(); }
 
-    // --- Answers (NpcTalkUIContainer_Answers.cpp). A single one is taken at once.
+    // --- Answers (NpcTalkUIContainer_Answers.cpp). If there is only one, it is taken at once
     void Start_SelectTalk_DataSet(const List<TalkSelectButton_Data>& List_OnButtonClick, int NpcIndex);
     void SelectFuntion(enum_Select_Type e);
     void SelectFuntion(int i) { SelectFuntion(static_cast<enum_Select_Type>(i)); }
 
-    // --- The server hears of lines that are marked for it
+    // --- The server is told when certain lines begin or end
     void NPCTalkStart_To_Server(int TalkIndex);
     void NPCTalkEnd_To_Server(int TalkIndex);
 
     // --- Portrait (NpcTalkUIContainer_Portrait.cpp)
-    void SpinePosRest(); // after a change of the screen
+    void SpinePosRest(); // called when the screen's size has changed
 
-    // The part of the screen that nothing covers; holds the block of the main screen.
+    // The part of the screen that nothing covers. During a talk it holds the main screen's block with face and life.
     Ref<RectTransform> _SaveModeRectTr;
     Ref<RectTransform> _TextContainer, SpineContainer;
     Ref<Image> Image_PictureChar;
     Ref<Text> Text_NpcName, Text_Content;
     Ref<Button> _Button_Before_Talk, _Button_Next_Talk, _Button_Skip;
     Ref<BlurOnOff> _BlurOnOff;
-    Ref<RectTransform> _Text_Funtion_SelectCon; // the answers, and their place with and without a line above
+    // The list of answers, and its places with and without a line of text above it.
+    Ref<RectTransform> _Text_Funtion_SelectCon;
     Ref<RectTransform> _Rect_Funtion_SelectCon_onTalk, _Rect_Funtion_SelectCon_None_Talk;
     List<Ref<Text>> _Dic_Serialize_Seletect_Button; // by enum_Select_Type
     Ref<Image> _Image_FuntionSelect_Button_Icon;
-    std::string Str_SpineOn_SoundClip_Name; // when a portrait appears
+    std::string Str_SpineOn_SoundClip_Name; // the sound that plays when a portrait appears
     float fDelay = 0.03f;                   // seconds between two letters
 
-    int NpcTalkIdx = 0; // the first line of the running talk; 0 none
+    int NpcTalkIdx = 0; // the first line of the running talk; 0 for none
 
 protected:
     void Enabled() override;
@@ -83,7 +84,7 @@ protected:
     void Step() override;
 
 private:
-    enum class Way { Forward, Back }; // from the first page of a line, or from its last
+    enum class Way { Forward, Back }; // begin with the first page of a line, or with its last one
 
     void AwaitTurn(const List<int>& lines, Delegate_NpcTalkReceive dele);
     void BeginTalk(const List<int>& lines, Delegate_NpcTalkReceive dele);
@@ -92,13 +93,13 @@ private:
     void StartLine(int index, Way way);
     Routine StartLineSoon(int index);
     void TalkStart(const std::string& talk);
-    bool CompletePage(); // shows the rest of it at once; false when all of it was there
+    bool CompletePage(); // shows the rest of the page at once; false if the whole page was shown already
     void SetButton();
     void TalkLeghthCheck();
-    int PagesBefore(int place) const; // of the lines before that one
+    int PagesBefore(int place) const; // how many pages the lines before that one have
     void TellServer(QUEST_MSG_TYPE type, int TalkIndex);
-    void Finish(bool bSkip); // bSkip: the server hears of the lines that were left out
-    void PutAway();          // closes the box, with all that belongs to the running talk
+    void Finish(bool bSkip); // bSkip: the server is also told of the lines that the player has skipped
+    void PutAway();          // closes the box and ends everything that belongs to the running talk
     Routine AlphaProcessOn();
     Routine AlphaProcessOff(bool bSkip);
     void FadeIn();
@@ -113,36 +114,38 @@ private:
     void ShowSpeaker(const _TextData_NPCTalkInfo& line);
     static void PlayVoice(const _TextData_NPCTalkInfo& line);
     static std::string GetCharSpineFileName();
-    void SetSpineObj(const std::string& fileName, bool bPc); // bPc: the player himself speaks
+    void SetSpineObj(const std::string& fileName, bool bPc); // bPc: the player's own character speaks
     Routine LoadSpine(std::string fileName, bool bPc);
     void ShowSpine(const Ref<SceneObject>& spine);
     void PlaceSpine(const Ref<SceneObject>& spine);
     void Talk();
     Routine NPCTalkDelayCo(float delay);
-    void RandomSpine(); // from now on it moves a little now and then
+    void RandomSpine(); // lets the portrait make a small movement now and then
     void StopRandomSpine();
 
-    float seenFor = 0, pressedAt = 0;             // seconds; the latter of that time
-    bool breaksIntoFight = false;                 // whoever hammers on hasn't seen yet that it is over
-    List<std::weak_ptr<const List<int>>> waiting; // what is asked for again meanwhile comes once
+    // Seconds since the talk appeared, and when the last press was, in the same seconds.
+    float seenFor = 0, pressedAt = 0;
+    bool breaksIntoFight = false; // the talk has interrupted a fight: a player who keeps pressing hasn't noticed it yet
+    List<std::weak_ptr<const List<int>>> waiting; // talks that wait for their turn; each is in here only once
 
     Delegate_NpcTalkReceive Receive_Old;
-    int Order = 0;                            // what the talk was started with, for its answer
-    List<int> _list_npcTalkidxs;              // the lines of the running talk
-    int Listindex = 0;                        // the present one among them
-    List<std::string> strArray;               // the pages of the present line
-    int iTalkOrder = 0;                       // the present one
-    int iTalkArrayCheck = 0, iTotalArray = 0; // its page among those of all lines, when it was last shown
-    int _istrArray_TalkIndex = -1;            // the line of which the server hasn't heard yet
+    int Order = 0;               // the `order` of NpcTalkStart, which the talk's receiver gets
+    List<int> _list_npcTalkidxs; // the lines of the running talk
+    int Listindex = 0;           // the present line's place in that list
+    List<std::string> strArray;  // the pages of the present line
+    int iTalkOrder = 0;          // the present page's place in that list
+    // The present page's place among the pages of all lines, and how many these are.
+    int iTalkArrayCheck = 0, iTotalArray = 0;
+    int _istrArray_TalkIndex = -1; // a line whose beginning the server hasn't been told yet; -1 for none
     bool CanSkip = true, CanBackMove = true;
-    std::optional<std::string> strTemp; // a page that waits for the box to be shown
-    float fWaitTime = 0;                // when it begins
+    std::optional<std::string> strTemp; // a page that waits until the box is shown
+    float fWaitTime = 0;                // the time at which that page begins
     Dictionary<enum_Select_Type, TalkSelectButton_Data> _Dic_Serialize_Seletect_ButtonData;
 
     Dictionary<std::string, Ref<SceneObject>> dic_SpineChar;
     Ref<Skeleton> CurSkeletonGraphic;
     RunningRoutine alphaCoroutine, bundleCoroutine, _NPCTalkDelayCo, SpineCoroutine;
-    bool _bAlphaCoroutine = false; // it is closing
+    bool _bAlphaCoroutine = false; // the box is closing
     bool isLeft = false;
     int lastOrientation = 0;
     float _fOldScreenWidth = 0, _fOldScreenHeight = 0;

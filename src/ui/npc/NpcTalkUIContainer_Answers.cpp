@@ -1,4 +1,4 @@
-// What somebody has to offer, as answers that the player chooses from.
+// The part of the talk box in which the player chooses from what an NPC offers.
 #include "ui/npc/NpcTalkUIContainer.h"
 
 #include "engine/ui/Button.h"
@@ -15,7 +15,7 @@
 namespace {
 using Kind = TalkSelectButton_Data_enum_Type;
 
-// There is room for one answer of the story, two of side quests, and one for what the NPC does.
+// There is room for four answers: one for the story, two for side quests, and one for the NPC's function.
 enum_Select_Type PlaceOf(const TalkSelectButton_Data& answer, int sideQuestsBefore) {
     switch (answer._enum_Type) {
     case Kind::Main: return enum_Select_Type::Main;
@@ -97,10 +97,10 @@ void NpcTalkUIContainer::SelectFuntion(enum_Select_Type e) {
     if (e == enum_Select_Type::Null) return Close();
     const TalkSelectButton_Data* answer = _Dic_Serialize_Seletect_ButtonData.Find(e);
     if (!answer) return;
-    ForgetTalk(); // the line above the answers is over
+    ForgetTalk(); // ends the line above the answers
     const auto act = answer->_Dele_OnClick;
     act();
-    // Some answers only ask something: the question must not lie under an empty box.
+    // Some answers open a question, which an empty box would cover.
     if (NpcTalkIdx == 0) Object().SetActive(false);
 }
 

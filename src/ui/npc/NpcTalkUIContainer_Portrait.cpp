@@ -1,4 +1,4 @@
-// Who speaks: a moving portrait that is loaded when it is first needed, or a still picture; and the voice.
+// The part of the talk box that shows who speaks, with a moving portrait or a still picture, and plays the voice.
 #include "ui/npc/NpcTalkUIContainer.h"
 
 #include "engine/Assets.h"
@@ -23,15 +23,15 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr const char* ForTalks = "(T)"; // the ending of portraits that stand in this box
+constexpr const char* ForTalks = "(T)"; // the names of portraits that are made for this box end with this
 } // namespace
 
 void NpcTalkUIContainer::ShowSpeaker(const _TextData_NPCTalkInfo& line) {
     const bool isPlayer = line.iNPCTalk_Type == _TextData_NPCTalkInfo::Player,
                moves = isPlayer || line.iNPCTalk_Type == _TextData_NPCTalkInfo::Portrait;
-    Stop(bundleCoroutine); // the one that was asked for last counts
+    Stop(bundleCoroutine); // only the portrait that was asked for last counts
     StopRandomSpine();
-    Stop(_NPCTalkDelayCo); // it would calm whoever speaks now
+    Stop(_NPCTalkDelayCo); // it would end the speaking animation of the new portrait
     ShowPart(SpineContainer, moves);
     ShowPart(Image_PictureChar, !moves);
     Text_NpcName->SetText(isPlayer ? Game()._FieldObjectManage->GetMyPC()->userName : line.strNPCTalk_Name);
@@ -47,7 +47,7 @@ void NpcTalkUIContainer::ShowSpeaker(const _TextData_NPCTalkInfo& line) {
     }
 }
 
-// Lines of the player have a clip for each job and sex.
+// The player's own lines have a clip for each class and sex.
 void NpcTalkUIContainer::PlayVoice(const _TextData_NPCTalkInfo& line) {
     if (line.strNPCTalk_VoiceClip == "0") return;
     std::string clip = line.strNPCTalk_VoiceClip;
@@ -62,7 +62,8 @@ void NpcTalkUIContainer::PlayVoice(const _TextData_NPCTalkInfo& line) {
     Game().PlayVoice(clip);
 }
 
-// Who has chosen a way shares its figure with all classes, and keeps the face that he is known by.
+// A character who has chosen one of the two ways looks the same in all classes. His portrait is the usual one of his
+// class.
 std::string NpcTalkUIContainer::GetCharSpineFileName() {
     const auto& rows = TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo;
     const Ref<PC> me = OwnCharacter();
@@ -97,7 +98,8 @@ Routine NpcTalkUIContainer::LoadSpine(std::string fileName, bool bPc) {
     Templates::SetLayout(fileName, art->Layout);
     const Ref<SceneObject> spine = Templates::Make(fileName, &SpineContainer->Object());
     if (!spine) co_return;
-    // A template for all of them leaves the art to the name, whose ending asks for head and shoulders.
+    // If all portraits share one template, the name says which pictures the figure needs. Its ending asks for head and
+    // shoulders only.
     if (auto figure = spine->GetComponentInChildren<Skeleton>(true); figure && figure->Art.empty())
         figure->Art = fileName;
     dic_SpineChar.Set(fileName, spine);
@@ -117,12 +119,12 @@ void NpcTalkUIContainer::ShowSpine(const Ref<SceneObject>& spine) {
     CurSkeletonGraphic = spine->GetComponentInChildren<Skeleton>(true);
     if (CurSkeletonGraphic) {
         CurSkeletonGraphic->SetColor(Color::White);
-        CurSkeletonGraphic->TakesTouches = false; // a press on it goes on, too
+        CurSkeletonGraphic->TakesTouches = false; // so that a press on the portrait also leads to the next page
     }
     PlaceSpine(spine);
 }
 
-// It stands on the box of the text; on lower screens it sinks behind it.
+// The portrait stands on the box with the text. On lower screens its lower part is hidden behind the box.
 void NpcTalkUIContainer::PlaceSpine(const Ref<SceneObject>& spine) {
     constexpr float UsualHeight = 1080;
     const float height = Object().Rectangle()->Height();
@@ -134,7 +136,7 @@ void NpcTalkUIContainer::SpinePosRest() {
     for (const auto& [name, spine] : dic_SpineChar) PlaceSpine(spine);
 }
 
-// --- How it moves
+// --- How the portrait moves
 
 void NpcTalkUIContainer::Talk() {
     if (!CurSkeletonGraphic || !CurSkeletonGraphic->HasAnimation("talk")) return;

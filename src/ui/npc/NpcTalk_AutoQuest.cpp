@@ -1,4 +1,4 @@
-// Finding NPCs and hearing them, and the gauge that counts down to the next step of automatic quests.
+// Finds NPCs and plays their voices. Also the gauge that runs before the next step of an automatic quest.
 #include "ui/npc/NpcTalk.h"
 
 #include "engine/Random.h"
@@ -26,7 +26,7 @@ void NpcTalk::FunctionNpcVoice(int npcID) {
     Game().PlayVoice(FormatText("{0}_{1:D2}", voice->second, clip));
 }
 
-// Walks into the talk of an NPC that a quest needs. One that isn't in view ends the automatic mode.
+// Begins the talk with an NPC that a quest needs. If he isn't in view, automatic quests end.
 void NpcTalk::FindNPC(int index) {
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         Ref<NPC> npc = object.As<NPC>();
@@ -40,7 +40,7 @@ void NpcTalk::FindNPC(int index) {
 // --- The gauge
 
 namespace {
-// The NPC that the gauge leads to is there only when the whole map is.
+// True while a map is loading: the NPC that the gauge leads to isn't there yet.
 bool IsMapLoading() {
     const Ref<LoadingUIManager>& screen = LoadingUIManager::instance;
     return SceneOrders::IsLoading() || LoadingUIManager::IsLoadingScreenPlaying() || (screen && screen->IsLoadingDone);
@@ -64,13 +64,13 @@ Routine NpcTalk::SetAutoQuestGuage(float time, Ref<Slider> slider, Callback<void
     }
     if (slider) slider->Object().SetActive(false);
     if (action) Guarded("automatic quest", action);
-    co_await NextFrame(); // what follows has begun by then
+    co_await NextFrame(); // keeps the routine running until the next step has begun
 }
 void NpcTalk::CloseAutoQuestGuage(const Ref<SceneObject>& gauge) {
     UIManager::instance->Stop(AutoQuestGaugeCoroutine);
     gauge->SetActive(false);
 }
-// What is asked while a map loads gets no answer.
+// Waits while a map loads, since a request would get no answer then.
 Routine NpcTalk::AutuQuestCoroutineCheck(Callback<void()> action) {
     while (AutoQuestGaugeCoroutine.IsRunning() || LoadingUIManager::IsLoadingScreenPlaying() ||
            (Game().bautoQuest && UIManager::instance->IsPlayerReading()))

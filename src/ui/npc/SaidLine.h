@@ -1,5 +1,4 @@
-// What somebody says within a dialog, with his face. Where that is all, nobody has to press his way through a talk
-// first.
+// A sentence that an NPC says within a dialog, with his face. It saves the player a talk of its own before the dialog.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,7 +8,7 @@ class Text;
 
 class SaidLine : public Component {
 public:
-    // A line of the talk table; 0 hides it. Returns how many seconds it takes to read.
+    // Shows a line of the talk table; 0 hides this part. Returns how many seconds it takes to read the line.
     int Say(int talk);
 
     Ref<Image> Image_Face;

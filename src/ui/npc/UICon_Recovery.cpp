@@ -43,7 +43,7 @@ struct HealingCurrency {
     enum_CostType Money;
     const char* Price;
 };
-const HealingCurrency* CurrencyOfHealing(int type) { // null for what no healer takes
+const HealingCurrency* CurrencyOfHealing(int type) { // null if healers don't take that currency
     static constexpr HealingCurrency currencies[] = {
         {enum_CoinType::Mileage, enum_CostType::Mileage, "UI.RECOVERY.MILEAGE.PAY"},
         {enum_CoinType::Pay_Dia, enum_CostType::TotalDia, "UI.MAPAE.COST_DIAMOND"},
@@ -85,7 +85,7 @@ void UICon_Recovery::GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& 
 }
 
 void UICon_Recovery::ClickHealing() {
-    // A second press would buy it twice.
+    // A second press while the answer is awaited would pay twice.
     if (!_functionData || Requests::IsAwaited(CP_FUNCTIONAL_NPC::ProtocolId)) return;
     Requests::Ask(*this, [npc = static_cast<uint32_t>(_functionData->iNPC_NPCIndex)] {
         Game().networkMain->SendFunctionalNPC(npc);

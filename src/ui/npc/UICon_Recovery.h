@@ -1,4 +1,5 @@
-// A healer's offer. The price rises with each use of the healer's group, which the server counts.
+// The window in which a healer offers to heal the player. The price rises each time he uses healers of the same group;
+// the server counts that.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -15,7 +16,7 @@ public:
     void ClickHealing();
     void ClickCancel() { Close(); }
 
-    Ref<Text> _notifyText, Text_Why; // what she says; why she can't heal now
+    Ref<Text> _notifyText, Text_Why; // what the healer says, and why she can't heal the player now
     Ref<Text> _myPriceName, _payPriceName, _myPriceText, _payPriceText;
     Ref<Button> _HealingBtn;
     Ref<Image> _myPriceImg, _payPriceImg;
@@ -23,5 +24,5 @@ public:
 private:
     void GetPriceTypeAndNotifyText(const _TextData_NPCFunctionInfo& data);
 
-    const _TextData_NPCFunctionInfo* _functionData = nullptr; // the price that holds while it is open
+    const _TextData_NPCFunctionInfo* _functionData = nullptr; // the row with the price while the window is open
 };

@@ -22,12 +22,12 @@ DirectionArrow3D& Arrow() {
 const _TextData_WarpInfo* FindWarp(int index) {
     return TextDataHolder::GetTextData_WarpInfo().Find(index);
 }
-// On this map, with a tile of its own.
+// True if the place is on the present map and has a tile.
 bool CanPointAt(const _TextData_WarpInfo& place) {
     return place.iWarp_MapID == Game().MyMapIndex && place.WarpPoint != Int3{} && MapObject::Loaded();
 }
 
-// Stands for the goal where nothing else does.
+// An empty object that marks the goal if there is no other object to point to.
 const Ref<SceneObject>& MarkerAt(const Int3& tile) {
     PlayerControl& control = *Game().playerControl;
     if (!control.FindTarget_Obj) control.FindTarget_Obj = SceneObject::Create("FindTarget", &control.Object());
@@ -49,7 +49,7 @@ void WayArrow::Active_DirectionArrow_Object(bool OnOff) {
     Arrow().Object().SetActive(OnOff && !isUnwanted);
 }
 
-// It outlives the characters and the scenes below the game itself. A hidden one forgets its goal, too.
+// Moves the arrow to the game's own object, so that it isn't destroyed together with the character or the scene.
 void WayArrow::ClearDirectionArrow() {
     if (!Game()._Dir_Arrow) return;
     Arrow().Object().SetParent(&Game().Object());
@@ -78,7 +78,7 @@ void WayArrow::SetDirectionArrow_Object(int iWarpIndex, const Ref<SceneObject>& 
     const _TextData_WarpInfo* place = FindWarp(iWarpIndex);
     if (!place) return;
     if (place->iWarp_MapID != Game().MyMapIndex) {
-        // On another map a lesson's mark has no goal to stand at.
+        // The mark of the tutorial has no place on another map.
         const Ref<TutorialEditor> tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
         if (tutorial && IsShown(tutorial->NPCEffcet)) tutorial->RemoveEffect();
         return;
@@ -92,5 +92,6 @@ void WayArrow::SetDirectionArrow_Object(int iWarpIndex, const Ref<SceneObject>& 
 void WayArrow::DirectionArrowCheck() {
     const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex);
     const _TextData_WarpInfo* place = quest ? FindWarp(quest->iQuest_WarpIndex) : nullptr;
-    if (place) SetFindPosArrow_Transform(place->iWarp_Index); // on another map it only takes the arrow away
+    // If the place is on another map, this only hides the arrow.
+    if (place) SetFindPosArrow_Transform(place->iWarp_Index);
 }

@@ -1,5 +1,4 @@
-// The arrow at the feet of the own character, which points to a goal on this map: to a thing, or to a tile, where a
-// marker stands then.
+// The arrow at the feet of the own character. It points to a goal on the present map: an object, or a tile.
 #pragma once
 
 #include "engine/Math.h"
@@ -9,12 +8,14 @@ class SceneObject;
 
 class WayArrow {
 public:
-    void SetFindPosArrow_Transform(int iWarpIndex);        // to a place of the warp table, for a quest
-    void SetFindPosArrow_Only_Transform(const Int3& tile); // to a tile; none leaves the arrow as it is
-    void SetDirectionArrow_Object(int iWarpIndex, const Ref<SceneObject>& object); // to it, laid at that place first
-    void SetDirectionArrow_Transform(const Ref<SceneObject>& transform);           // to it, where it is
+    void SetFindPosArrow_Transform(int iWarpIndex);        // points to a place of the warp table, for a quest
+    void SetFindPosArrow_Only_Transform(const Int3& tile); // points to a tile; (0, 0) changes nothing
+    // Puts the object at that place, and points to it.
+    void SetDirectionArrow_Object(int iWarpIndex, const Ref<SceneObject>& object);
+    void SetDirectionArrow_Transform(const Ref<SceneObject>& transform); // points to an object where it is
 
-    void DirectionArrowCheck();                    // to where the story goes on, if that is here
-    void Active_DirectionArrow_Object(bool OnOff); // shown, unless the player doesn't want it
+    void DirectionArrowCheck(); // points to where the story goes on, if that is on the present map
+    // Shows or hides the arrow; it stays hidden if the player doesn't want it.
+    void Active_DirectionArrow_Object(bool OnOff);
     void ClearDirectionArrow();
 };

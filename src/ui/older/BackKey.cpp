@@ -13,7 +13,7 @@
 #include "ui/older/talismans/BuJeogUIContainer.h"
 #include "ui/older/tutorial/TutorialUIContainer.h"
 
-// Each function below tells whether there was something to close.
+// Each of these functions closes one kind of thing. It returns false if there was nothing to close.
 static bool SkipLesson(PlayUIManager& older) {
     const auto& tutorial = older.TutorialUIContainer_;
     if (!tutorial || !IsShown(tutorial->MainUIContainer)) return false;
@@ -23,7 +23,8 @@ static bool SkipLesson(PlayUIManager& older) {
 
 namespace {
 struct Answer {
-    const char *Dialog, *Action; // a field of PlayUIManager, and what it does at this key
+    // The name of the dialog's field in PlayUIManager, and the action that the back key runs.
+    const char *Dialog, *Action;
 };
 constexpr Answer answersOfDialogs[] = {
     {"ConfirmManager_", "Close"},
@@ -43,14 +44,15 @@ static bool AnswerDialog(PlayUIManager& older) {
     return false;
 }
 
-// Panels of single windows.
+// Closes panels that belong to a single window.
 static bool ClosePanel(PlayUIManager& older) {
     if (const auto& stones = older.EightStoneUIContainer_; IsShown(stones) && IsShown(stones->m_ConfirmContainer)) {
         stones->ClickRedrawConfirmation(false);
         return true;
     }
     if (const auto& hammer = older.ItemUpgradeTry_; IsShown(hammer)) {
-        if (IsShown(hammer->Button_Confirm)) hammer->ButtonClick(); // after the last stroke nothing can be called off
+        // After the last stroke the player can't cancel any more.
+        if (IsShown(hammer->Button_Confirm)) hammer->ButtonClick();
         return true;
     }
     if (const auto& talismans = older.BuJeogUIContainer_; talismans && IsShown(talismans->CombineCon->Gauge)) {
@@ -74,14 +76,14 @@ static bool CloseWindows(PlayUIManager& older) {
     return isOpen;
 }
 
-// What lies over the windows goes first, and alone: from the top, as PlayUI.layout has it.
+// Closes only what lies on top. The order is that of PlayUI.layout, from the top down.
 bool CloseByBackKey(PlayUIManager& older) {
     if (SkipLesson(older) || AnswerDialog(older) || ClosePanel(older)) return true;
     if (const auto& party = older.PartyUIContainer_; IsShown(party)) {
         party->ClickCancel();
         return true;
     }
-    if (IsShown(older.RandomResultUIContainer_)) return true; // stays: its button may begin the next joining
+    if (IsShown(older.RandomResultUIContainer_)) return true; // stays open, since its button may begin the next joining
     if (const auto& view = older.QuickViewUIContainer_; IsShown(view)) {
         view->Close();
         return true;

@@ -2,5 +2,6 @@
 
 class PlayUIManager;
 
-// Closes the topmost dialog of the older windows, their menu or all of them; false when nothing is open.
+// Closes the topmost dialog of the older windows. If there is none, it closes their menu, or all windows. False if
+// nothing was open.
 bool CloseByBackKey(PlayUIManager& older);

@@ -51,7 +51,7 @@ Ref<BadgeManager> OlderBadges() {
 
 Handlers<> BadgeManager::Changed;
 
-static constexpr int CashShopTabs = OlderShopTab::Servers; // the last one
+static constexpr int CashShopTabs = OlderShopTab::Servers; // the number of the last tab
 
 bool BadgeManager::IsLit(Dot dot, int place) const {
     if (dot != Dot::Menu) return lit.contains({dot, place});
@@ -72,7 +72,7 @@ void BadgeManager::StartSet() {
     EightStoneUIOff();
     SinSuUIOff();
     RelicUIOff();
-    // Until the player looks, there may be something new.
+    // These dots are lit until the player has looked, since there may be something new.
     Light(Dot::Events, true);
     for (int place = 0; place < CashShopTabs; ++place) Light(Dot::CashShopTab, true, place);
     CheckCashShopBadge();
@@ -88,7 +88,7 @@ static const int olderDotsBegin = FieldNews::OwnCharacterCame.Add([](uint32_t mi
     if (const auto badges = OlderBadges()) badges->StartServerSet(missed);
 });
 void BadgeManager::StartServerSet(uint32_t bits) {
-    isStarted = false; // another character may have played before
+    isStarted = false; // the dots may still be those of another character
     CancelDelayed("Every10SecondsBadgeCheck");
     StartSet();
     Light(Dot::Attendance, bits & MissedNews::Attendance);
@@ -118,7 +118,7 @@ void BadgeManager::KillingBookOpen() {
     Light(Dot::Fights, false);
 }
 
-// --- What others keep
+// --- Dots that follow from the game's state
 
 void BadgeManager::Look() {
     const GameMain& game = Game();
@@ -149,7 +149,7 @@ void BadgeManager::SetDogamBadge() {
     Light(Dot::ItemBook, Registrable::IsAny());
 }
 
-// --- Sales. One is over when it was sold, or when its time has run out.
+// --- Sales. A sale is over when the item was sold or its time has run out
 
 static bool IsOver(const ExchangeItemData& sale) {
     return sale.m_iState != ExchangeItemData::OnSale || sale.m_dwLimitTime < Game().GetTImestampNowRealTime();
@@ -173,10 +173,10 @@ void BadgeManager::CheckEventAccessTime() {
     if (EventUIContainer::IsTimeRewardWaiting()) Light(Dot::Events, true);
 }
 
-// --- Quests whose reward waits
+// --- Quests with a reward that the player can collect
 
 namespace {
-// The main tabs that have some, and of the one that is shown the tabs beside its list.
+// The main tabs with such quests, and the inner tabs with such quests for the main tab that is shown.
 struct WaitingQuests {
     QuestType Shown;
     std::set<int> Tabs, InnerTabs;
@@ -224,7 +224,7 @@ void BadgeManager::CheckQuest(QuestType type) {
         if (quest) AddIfReached(waiting, SideTab, QuestType::Sub, *quest);
     AddMissions(waiting);
     AddRequests(waiting);
-    if (HasClanReward()) waiting.Tabs.insert(ClanTab); // which has no tabs beside its list
+    if (HasClanReward()) waiting.Tabs.insert(ClanTab); // this tab has no inner tabs
 
     for (int tab = StoryTab; tab <= ClanTab; ++tab) Light(Dot::QuestTab, waiting.Tabs.contains(tab), tab);
     for (int tab = 0; tab < InnerTabs; ++tab) Light(Dot::QuestInner, waiting.InnerTabs.contains(tab), tab);
@@ -232,8 +232,8 @@ void BadgeManager::CheckQuest(QuestType type) {
     Light(Dot::Missions, waiting.HasAny(MissionsTab, ClanTab));
 }
 
-// --- Stones, beasts and relics. A tab that was seen before something came counts as unseen again, or its window would
-// take the dot away when it closes.
+// --- Stones, beasts and relics. When something new comes, its tab no longer counts as seen: otherwise the window
+// would put out the dot when it closes
 
 template <typename Window>
 static void Unsee(const Ref<Window>& window, bool Window::*tab) {
@@ -269,8 +269,8 @@ void BadgeManager::SinSuUIOff() {
     if (list_Badge_SinSuID.Empty() && list_Badge_SinSuCollectionID.Empty()) Light(Dot::Beasts, false);
 }
 
-// Those that nothing of is restored, while the player has the level and the material for the first part. Each is news
-// once.
+// Finds relics that the player can begin to restore: he has the level and a material for the first part. Each relic
+// lights the dot only once.
 void BadgeManager::CheckRelics() {
     const Ref<PC> own = OwnCharacter();
     if (!own) return;

@@ -1,5 +1,5 @@
-// The red dots of the older windows: what the game's state tells, and what only these windows know. OlderBadge shows
-// them.
+// Decides which red dots of the older windows are lit. Some follow from the game's state, others only these windows
+// know. OlderBadge shows the dots.
 #pragma once
 
 #include "engine/Component.h"
@@ -13,39 +13,39 @@ class BadgeManager : public Component {
 public:
     bool IsLit(OlderDot dot, int place = 0) const;
     void Light(OlderDot dot, bool on, int place = 0);
-    static Handlers<> Changed; // a dot came or went
-    void Look();               // at the game's state, as after all news that the newer dots follow
+    static Handlers<> Changed; // called when a dot was lit or put out
+    void Look();               // sets the dots that follow from the game's state
 
-    void StartSet();                    // once in the field
-    void StartServerSet(uint32_t bits); // what has come while the player was away
+    void StartSet();                    // called when the player has come into the world
+    void StartServerSet(uint32_t bits); // bits: what has happened while the player was away (MissedNews)
 
-    // --- There is news
-    void GetEightStone(int idx);      // a new stone
-    void GetSinSu(int id);            // a beast that the player never had
-    void GetSinSuCollection(int idx); // a collection of beasts; only its tab tells, no dot outside of the window
-    void GetRelic(int idx);           // it could be opened
+    // --- There is something new
+    void GetEightStone(int idx);      // the player has got a new stone
+    void GetSinSu(int id);            // the player has got a beast for the first time
+    void GetSinSuCollection(int idx); // a collection of beasts has changed; only its tab has a dot, not the menu
+    void GetRelic(int idx);           // a relic can be restored
     void GetRelicTribute(int idx);
-    void SetDogamBadge();        // the item book or a collection can take something
-    void CheckEventAccessTime(); // a reward for playing long enough
+    void SetDogamBadge();        // the item book or a collection needs an item that the player has
+    void CheckEventAccessTime(); // a reward for playing long enough is ready
     void CheckQuest(QuestType type);
-    void CheckCashShopBadge(); // by its tabs and its locker
+    void CheckCashShopBadge(); // lit if one of the shop's tabs or its locker has a dot
 
-    // --- It was seen
+    // --- The player has seen it
     void AttendCheck() { Light(OlderDot::Attendance, false); }
     void NoticeUIOpen() { Light(OlderDot::Notices, false); }
     void DungeonUIOpen() { Light(OlderDot::Dungeons, false); }
     void KillingBookOpen();
     void EventBadgeAllOff() { Light(OlderDot::Events, false); }
-    void CheckExchangeBadge(); // unless another sale is over
+    void CheckExchangeBadge(); // puts out the dot, unless another sale is over
     void EightStoneUIOff();
     void SinSuUIOff();
     void RelicUIOff();
-    void ClickCashShopTab(int tab); // from 1
+    void ClickCashShopTab(int tab); // tab: counts from 1
 
-    List<int> List_EightStoneBadgeIndex;                               // stones that are new
-    List<int> list_Badge_EightStoneRedrawID, list_Badge_SinSuRedrawID; // what can be drawn again
-    List<int> list_Badge_SinSuID, list_Badge_SinSuCollectionID;        // beasts and collections that are new
-    List<int> list_Badge_RelicID, list_Badge_RelicTributeID;           // relics to open, and offerings that are new
+    List<int> List_EightStoneBadgeIndex;                               // new stones
+    List<int> list_Badge_EightStoneRedrawID, list_Badge_SinSuRedrawID; // stones and beasts that can be drawn again
+    List<int> list_Badge_SinSuID, list_Badge_SinSuCollectionID;        // new beasts, and new collections of beasts
+    List<int> list_Badge_RelicID, list_Badge_RelicTributeID;           // relics that can be restored, and new offerings
 
     BadgeManager() : Component(Steps::None) {}
 
@@ -58,4 +58,4 @@ private:
     std::set<int> toldRelics;
     bool isStarted = false;
 };
-Ref<BadgeManager> OlderBadges(); // none outside of play
+Ref<BadgeManager> OlderBadges(); // null while the player isn't in the world

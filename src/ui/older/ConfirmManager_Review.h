@@ -1,4 +1,4 @@
-// Asks the player to answer a survey, for which there is a gift.
+// Asks the player to take part in a survey. He gets a gift for it.
 #pragma once
 
 #include "engine/Callback.h"
@@ -10,7 +10,7 @@ class ConfirmManager_Review : public Component {
 public:
     void SetConfirm(Delegate_ConfirmReceive_Review dele);
     void ClickConfirm();
-    void ClickCancel(); // stays open; whoever has asked closes it
+    void ClickCancel(); // doesn't close the dialog; the caller does that
     void Close() { ClickCancel(); }
 
     ConfirmManager_Review() : Component(Steps::None) {}

@@ -1,4 +1,5 @@
-// A red dot of the older windows. It stands in a layout and shows by itself what BadgeManager knows:
+// A red dot of the older windows. A layout says which dot it is. The object shows itself while BadgeManager has that
+// dot lit:
 //
 //     OlderBadge Of=NoteTab anchor=topright at=4,4 size=24,24
 //     OlderBadge Of=QuestTab Place=2 anchor=topright at=4,4 size=24,24
@@ -10,7 +11,7 @@
 #include <span>
 
 enum class OlderDot : int32_t {
-    // --- Entries of the menu, whose button sums them up
+    // --- Entries of the menu. If one of these dots is lit, the button of the menu has a dot, too
     Market,
     Stones,
     Friends,
@@ -22,27 +23,27 @@ enum class OlderDot : int32_t {
     Mail,
     Missions,
     Beasts,
-    Army, // somebody wants to join it
+    Army, // somebody wants to join the player's army
     Relics,
     ItemBook,
     Notices,
-    // --- Those that the button leaves out
-    Menu, // the button itself
+    // --- Dots that don't count for the button of the menu
+    Menu, // the button of the menu itself
     Story,
     Bag,
-    Lost, // something can be restored
+    Lost, // something that was lost can be restored
     Skills,
-    Stats, // points to spend
+    Stats, // the player has points to spend
     Chat,
     CashShop,
-    // --- Tabs inside the windows; some are counted by their places
+    // --- Tabs within the windows. Some have a number, see Place
     MailTab,
     NoteTab,
     RequestTab,
     SaleTab,
     StoneGrade,
     QuestTab,   // story, side quests, missions, achievements
-    QuestInner, // the tabs beside the list
+    QuestInner, // the tabs beside the list of quests
     CashShopTab,
     Locker,
     RelicTab,

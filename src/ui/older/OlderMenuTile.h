@@ -1,4 +1,4 @@
-// On a tile of the menu: opens the one of the older windows.
+// A tile of the menu that opens the menu of the older windows.
 #pragma once
 
 #include "engine/Component.h"

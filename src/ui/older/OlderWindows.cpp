@@ -29,7 +29,7 @@ ConfirmManager& OlderDialog() {
     return dialog;
 }
 static void Say(enum_BtnType buttons, const std::string& text, Delegate_ConfirmReceive answer) {
-    constexpr const char* Usual = "baseValue"; // the dialog's own title and words of the button
+    constexpr const char* Usual = "baseValue"; // stands for the dialog's usual title and button text
     OlderDialog().SetConfirm(buttons, text, std::move(answer), Usual, false, Usual);
 }
 void OlderQuestion(const std::string& text, Delegate_ConfirmReceive answer) {
@@ -49,10 +49,10 @@ void LendTopBar(const Ref<SceneObject>& title, bool withMileage) {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
     if (!root || !root->MainUIContainer_) return;
     Ref<SceneObject> holder = title;
-    if (!holder) holder = root->TopRightUI_InnerMain; // where it belongs
+    if (!holder) holder = root->TopRightUI_InnerMain; // its usual place
     if (!holder) holder = &root->MainUIContainer_->Object();
     root->MainUIContainer_->SetTopUI(holder, withMileage);
-    // In titles it stands where the newer windows have it.
+    // In titles the bar stands where the newer windows have it.
     constexpr float FromRight = 14, InMenu = 24;
     if (const Ref<SceneObject>& bar = root->MainUIContainer_->TopUI_SaveMode) {
         RectTransform& area = *bar->Rectangle();
@@ -121,7 +121,7 @@ void ShowOlderJob(const Ref<Image>& icon, PCJob job) {
 }
 
 void ShowOlderFigure(const Ref<Image>& picture, const PC& player) {
-    constexpr int BeforeFirst = 19; // the pictures are numbered behind others
+    constexpr int BeforeFirst = 19; // the first picture has the number after this
     if (picture) picture->SetSpriteName(fmt::format("{}_{}_sc", ToInt(player.Job()) + BeforeFirst, ToInt(player.sex)));
 }
 

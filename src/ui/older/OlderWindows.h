@@ -1,4 +1,4 @@
-// What the older windows do alike.
+// Functions that several of the older windows use.
 #pragma once
 
 #include "engine/Routine.h"
@@ -13,39 +13,44 @@ class PlayUIManager;
 class SceneObject;
 enum class PCJob : int32_t;
 
-// --- Asking and telling
-ConfirmManager& OlderDialog();                                               // shown, for a new question
-void OlderQuestion(const std::string& text, Delegate_ConfirmReceive answer); // yes or no
-void OlderNotice(const std::string& text);                                   // a dialog that only tells
-void OlderToast(const char* key, bool isGood = false);                       // a short message
-void OlderToastText(const std::string& text, bool isGood = false);           // one that is put together
+// --- Questions and messages
+ConfirmManager& OlderDialog(); // shows the dialog, so that the caller can fill it
+void OlderQuestion(const std::string& text, Delegate_ConfirmReceive answer); // a question with yes and no
+void OlderNotice(const std::string& text);                                   // a dialog with a text and one button
+void OlderToast(const char* key, bool isGood = false);                       // a short message, by the key of its text
+void OlderToastText(const std::string& text, bool isGood = false);           // a short message with any text
 
 // --- Parts of windows
-void LendTopBar(const Ref<SceneObject>& title, bool withMileage = false); // the bar with the money; none gives it back
+// Moves the bar with the money into a window's title; null moves it back.
+void LendTopBar(const Ref<SceneObject>& title, bool withMileage = false);
 void SetOlderButton(const Ref<Image>& button, bool isUsable, const char* lit = "Button_00");
-// Usable without a reason against it; else a press tells that. It is the key of a text, or null.
+// Enables the button if whyNot is null. Otherwise the button is disabled, and a press on it shows the text with the key
+// whyNot.
 void SetOlderUnless(const Ref<Image>& button, const char* whyNot, const char* lit = "Button_00");
-// Only the look: pressed, such a button can still say why it does nothing.
+// Changes only the look of the button, so that a press can still say why it does nothing.
 void SetOlderLit(const Ref<Image>& button, bool isLit, const char* lit = "Button_00");
-// Lays the frame of a selection over a row; without one it waits hidden at home.
+// Puts the frame of the selection around a row. If `row` is null, the frame is hidden and returns to `home`.
 void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const Ref<SceneObject>& home, float inset = 0);
 void ShowOlderJob(const Ref<Image>& icon, PCJob job);
-void ShowOlderFigure(const Ref<Image>& picture, const PC& player); // of his class and sex
-void ShowClanMark(const Ref<Image>& icon, int mark);               // one without a picture, such as 0, hides it
-// From the next frame on, a tap anywhere closes the small window of that flag. Not before: the tap that has just opened
-// it would close it, too.
+void ShowOlderFigure(const Ref<Image>& picture, const PC& player); // the picture for the player's class and sex
+void ShowClanMark(const Ref<Image>& icon, int mark); // a mark without a picture, such as 0, hides the icon
+// The next tap anywhere closes the small window that belongs to the flag. This begins with the next frame, since the
+// tap that has opened the window would close it at once.
 Routine CloseWithNextTap(bool PlayUIManager::*flag);
 
-// --- What the player may
-enum class OlderStory : int32_t { Bag = 3, Gear = 7, QuickSettings = 12 }; // the quests in which they open
-bool HasCome(OlderStory what, const char* key); // otherwise that text tells that it is too early
-bool IsPastTheIsland();                         // from there on nearly all other windows open
-bool IsInExile();                               // where nobody hunts by himself, and only some can be spoken to
-// Why a result can't be changed for another one: the key of a text, null when it can. No price: there are no more
-// tries.
+// --- What the player has reached
+// The quests with which the bag, the gear and the quick settings open.
+enum class OlderStory : int32_t { Bag = 3, Gear = 7, QuickSettings = 12 };
+// True if the story has come that far; otherwise a message with that key is shown.
+bool HasCome(OlderStory what, const char* key);
+bool IsPastTheIsland(); // true if the player has left the first island; from then on, nearly all other windows open
+// True on the map for exiles: nobody can hunt automatically there, and only some NPCs can be talked to.
+bool IsInExile();
+// The key of the text that says why a result can't be drawn again; null if it can. price: empty if the player has no
+// tries left.
 const char* WhyNoChange(std::optional<int> price, int64_t secondsLeft);
 
-void ShowOlderSkills(); // after a change
-// Invites somebody into the own party, or asks for one. The keys are those of the texts that refuse it: the party is
-// full, and only its leader invites.
+void ShowOlderSkills(); // called when skills have changed
+// Invites a player into the own party. Whoever has no party asks to join that player's party instead. The keys are
+// those of two messages: the party is full, and only its leader can invite somebody.
 void InviteToParty(const std::string& name, const char* fullKey, const char* memberKey);

@@ -11,7 +11,7 @@ void OwnRequests::Ask(Component& owner, uint16_t request, const std::function<vo
     });
 }
 bool OwnRequests::TakeAnswer(uint16_t request) {
-    constexpr float Awaited = 30; // seconds, as for all requests
+    constexpr float Awaited = 30; // seconds; after that a request counts as lost
     const float asked = askedAt.Get(request, -Awaited);
     askedAt.Remove(request);
     return Clock::RealTime() - asked < Awaited;

@@ -1,6 +1,6 @@
-// Lets a window know its own answers. Two windows can send the same kind of request, and an answer doesn't name the one
-// that it is for. So a window asks through this; whoever receives an answer gives it to the window whose TakeAnswer is
-// true, even if that has closed meanwhile.
+// Finds out which window an answer is for. Two windows can send the same kind of request, and the answer doesn't name
+// the window. So each window sends such requests through an object of this class. The code that receives an answer
+// passes it to the window whose TakeAnswer returns true, even if that window has closed since.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,10 +8,12 @@
 
 class OwnRequests {
 public:
-    // Notes the kind of request, by the id of its message, and sends it as Requests::Ask does.
+    // Remembers the kind of request, by its message id, and sends it like Requests::Ask.
     void Ask(Component& owner, uint16_t request, const std::function<void()>& send, Requests::Ended ended = {});
-    bool TakeAnswer(uint16_t request); // this window has sent such a request and waits for its answer: from now on not
+    // True if this window still waits for the answer to such a request; then it waits no longer.
+    bool TakeAnswer(uint16_t request);
 
 private:
-    Dictionary<uint16_t, float> askedAt; // by kind of request, in seconds since the start
+    // When a request was sent, by its message id, in seconds since the client's start.
+    Dictionary<uint16_t, float> askedAt;
 };

@@ -109,14 +109,14 @@ COMPONENT(PlayUIManager, Component,
                   RankUIOpen, EventUIOpen, SettingUIOpen, AttendUIOpen, GetCashShopInfo, ExchangeUIOpen, NpcShopClick,
                   MunpaUIOpen, DogamUIOpen, BuJeogUIOpen))
 
-// --- The beginning
+// --- Start
 
 void PlayUIManager::Started() {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     DEFINE_COST::Read(defines);
     for (const Ref<SceneObject>& part : {CelebrateEffCon, Button_MainUIOn}) ShowPart(part, false);
     InnerMainOff();
-    // Each is open once the defines name it, whatever they say of it.
+    // These are true if the define table has the name, whatever value it has.
     bJinAgSanMapOpen = defines.Has("bJinAgSanMapOpen");
     bCastleSystemOpen = defines.Has("bCastleSystemOpen");
     bKoreaStraitMapOpen = defines.Has("bKoreaStraitMapOpen");
@@ -133,7 +133,7 @@ void PlayUIManager::LayWindowsInto(const Ref<SceneObject>& layer) {
         window->SetParent(layer, Keep::Local);
         window->SetAsFirstSibling();
     }
-    // The menu lies over the windows, and below what explains, asks or tells.
+    // The menu lies above the windows, and below the tutorial, questions and messages.
     if (TopRightUI_InnerMain && TutorialUIContainer_)
         TopRightUI_InnerMain->SetSiblingIndex(TutorialUIContainer_->Object().SiblingIndex());
 }
@@ -148,13 +148,13 @@ void PlayUIManager::UIInit() {
     Game().networkMain->GetCastleInfo();
     if (MainUIContainer_) MainUIContainer_->StartMainUI();
     if (LeftTabUIContainer_) LeftTabUIContainer_->StartSet();
-    NpcTalkUIContainer_ = UIManager::instance->NpcTalkUIContainer_; // both generations talk through it
+    NpcTalkUIContainer_ = UIManager::instance->NpcTalkUIContainer_; // the older and the newer windows share this one
     Game().isOlderScreen = Preferences().GetInt(OlderScreenKey) != 0;
     ShowOlderScreen();
 }
 void PlayUIManager::MapEntered() {
-    AllUIOff();                            // they would lie over the new place
-    ShowPart(PartyDungeonConfirm_, false); // who is elsewhere now goes there no more
+    AllUIOff();                            // the windows would cover the new place
+    ShowPart(PartyDungeonConfirm_, false); // the player can't go there from his new place
     const Ref<TrainingCaveUI> cave = MainUIContainer_ ? MainUIContainer_->trainingCaveUI : nullptr;
     if (cave && !IsOnMap(enum_MapType::TrainingCave)) cave->CaveFloor = 0;
     CancelDelayed("ShowTowers");
@@ -165,7 +165,7 @@ void PlayUIManager::MapEntered() {
 
 // --- A tap closes small windows
 
-// One of the quick settings: in villages the quick slots go on by themselves only while somebody plays.
+// For one of the quick settings: in villages the quick slots are used automatically only while somebody plays.
 static void UseSlotsInVillage() {
     GameMain& game = Game();
     const bool isWanted = IsInVillage() && game.AutoManager_ && !game.uSettings.Empty() &&
@@ -204,10 +204,10 @@ void PlayUIManager::MenuClick() {
 void PlayUIManager::InnerMainOn() {
     if (const auto screen = MainScreen(); screen && IsShown(screen->MenuCon)) screen->MenuActive(false);
     ShowPart(TopRightUI_InnerMain, true);
-    LendTopBar(nullptr); // some windows close without giving it back
+    LendTopBar(nullptr); // some windows close without moving the bar back
     if (MainUIContainer_) {
         MainUIContainer_->FollowStatus(true);
-        // Whoever uses it has it at hand until he leaves the game.
+        // Once the player has used this menu, its button stays on the screen until he leaves the game.
         if (MainUIContainer_->Image_Menu) ShowPart(MainUIContainer_->Image_Menu->Object().Parent(), true);
     }
     ShowOlderScreen();
@@ -221,7 +221,7 @@ void PlayUIManager::WorldMapOpen() {
     if (MiniMapContainer_) MiniMapContainer_->WorldMapOpen();
 }
 
-// An operator has filmed without it.
+// Brings the screen back after an operator has hidden it for a film.
 void PlayUIManager::ClickMainUIOn() {
     if (!MainUIContainer_ || IsShown(MainUIContainer_)) return;
     auto& flags = Game().bOperator;
@@ -230,7 +230,7 @@ void PlayUIManager::ClickMainUIOn() {
         flags[mode] = false;
     if (const auto name = own && own->HudCanvas ? own->HudCanvas->GetComponent<CanvasGroup>() : nullptr)
         name->SetAlpha(1);
-    if (own) own->Dress(); // he may have been out of the picture
+    if (own) own->Dress(); // the operator may have hidden himself, too
     ShowPart(MainUIContainer_, true);
     ShowPart(Button_MainUIOn, false);
 }
@@ -239,7 +239,7 @@ void PlayUIManager::ClickMainUIOn() {
 
 void PlayUIManager::Logout() {
     if (Game().IsPKCool()) return OlderToastText(Words("PlayUIManager.Logout.1259.73") + PkGrades::FightTimeLeft());
-    InnerMainOff(); // the menu would lie over the question
+    InnerMainOff(); // the menu would cover the question
     OlderQuestion(Words("PlayUIManager.Logout.1265.42"), {this, &PlayUIManager::Logout_ConfirmRecive});
 }
 void PlayUIManager::Logout_ConfirmRecive(bool bConfirm) {

@@ -1,8 +1,8 @@
-// The root of the older windows of the game. It lives as long as the field is played and serves beside the newer
-// window manager: its dialogs, messages and windows are reached through GameMain::PlayUIManager_.
+// The root of the older windows of the game, which exist beside those of UIManager. It exists as long as the player is
+// in the world, and GameMain::PlayUIManager_ points to it.
 //
-// A window of it is a component with a layout of its name. It is made when it has an entry in PlayUI.layout and its
-// field is described in PlayUIManager.cpp; its described operations open and close it.
+// Each of its windows is a component with a layout of the same name. To add one, make an entry for it in PlayUI.layout,
+// and describe its field in PlayUIManager.cpp. The actions of the window open and close it.
 #pragma once
 
 #include "engine/Component.h"
@@ -74,39 +74,41 @@ enum class ServerControl : int32_t;
 
 class PlayUIManager : public Component {
 public:
-    void LayWindowsInto(const Ref<SceneObject>& layer); // over the rest of the screen
-    void VeilWindows(bool on);                          // out of sight while somebody talks; they stay as they are
-    void UIInit();                                      // once the player is in the field
+    void LayWindowsInto(const Ref<SceneObject>& layer); // puts the windows above the rest of the screen
+    void VeilWindows(bool on);                          // hides the windows while somebody talks, without closing them
+    void UIInit();                                      // called when the player has come into the world
     void MapEntered();
-    void AllUIOff();  // closes every window
-    void MenuClick(); // the menu of these windows
+    void AllUIOff();  // closes all windows
+    void MenuClick(); // opens or closes the menu of the older windows
     void InnerMainOn();
     void InnerMainOff();
-    // The older minimap and the panel at the left take the place of the newer ones, or give it back.
+    // Replaces the newer minimap and quest list by the older minimap and panel, or changes back.
     void ClickOlderScreen();
-    void ShowTowers(); // of the castle that is fought for
+    void ShowTowers(); // shows the towers of the castle that is fought for
     void WorldMapOpen();
-    void ClickMainUIOn(); // the screen comes back after an operator has filmed
+    void ClickMainUIOn(); // brings the screen back after an operator has hidden it
     void Logout();
     void Logout_ConfirmRecive(bool bConfirm);
     void GoCharSelect_ConfirmRecive(bool bConfirm);
     void HorseRide();
-    void Zoom(); // between two distances
+    void Zoom(); // changes between two distances of the camera
 
-    // --- Opening a window (PlayUIManager_Windows.cpp). First it is asked whether the player may.
-    // Shows one of its windows and lets it open, whatever the player may. One that the layout leaves out stays closed.
+    // --- Opening a window (PlayUIManager_Windows.cpp). These functions first check whether the player may open it
+    // Opens a window without such a check. A window that the layout doesn't have stays closed.
     template <typename Window, typename... Arguments>
     void Show(const Ref<Window>& window, const Arguments&... arguments) {
         if (BringOut(window)) window->Open(arguments...);
     }
-    // The same for scripts, which know a window by the name of its field.
+    // The same for scripts: they give the name of the window's field here, and of one of its actions.
     void ShowWindow(std::string_view window, std::string_view action);
-    Ref<Component> WindowNamed(std::string_view name); // none for one that the layout leaves out
-    bool IsAnyWindowOpen();                            // or the menu
-    bool WorldFuncNotAllowedUI(ServerControl control); // true on the server of worlds; it says so
-    bool ServerControl_Under_Maintenance(ServerControl control) { return WorldFuncNotAllowedUI(control); } // the same
-    bool LevelLimitUICheck(LevelLimitUI limitUI); // the player's level is high enough; else it says so
-    bool TutorialQuestCheck();                    // the player is past the first island; else it says that he isn't
+    Ref<Component> WindowNamed(std::string_view name); // null if the layout doesn't have the window
+    bool IsAnyWindowOpen();                            // also true while the menu is open
+    // True, with a message, if the feature can't be used on the world server.
+    bool WorldFuncNotAllowedUI(ServerControl control);
+    // The same function.
+    bool ServerControl_Under_Maintenance(ServerControl control) { return WorldFuncNotAllowedUI(control); }
+    bool LevelLimitUICheck(LevelLimitUI limitUI); // false, with a message, if the player's level is too low
+    bool TutorialQuestCheck();                    // false, with a message, if the player is still on the first island
     void ComingSoon();
     void ItemMakeClick();
     void EightStoneUIOpen();
@@ -118,7 +120,7 @@ public:
     void QuickSettingClick();
     void InvenOpen();
     void Equip_StatOpen();
-    void NpcShopClick(); // of the nearest NPC who has one
+    void NpcShopClick(); // opens the shop of the nearest NPC who has one
     void NpcShopOpen(int npcIndex, uint32_t npcFUnique);
     void SkillOpen();
     void SkillShopOpen(int npcIndex);
@@ -126,13 +128,13 @@ public:
     void FriendUIOpen();
     void KillingBookOpen();
     void CastleOpen();
-    void CastleWarpOpen(); // asks for the castles first when they aren't known
+    void CastleWarpOpen(); // if the castles aren't known yet, the server is asked first
     void GetCastleInfoResult();
     void DungeonUIOpen();
     void ChatOpen();
     void QuestOpen(int type); // a QuestType
     void MunpaUIOpen();
-    void DogamUIOpen(); // the newer item book
+    void DogamUIOpen(); // opens the newer item book
     void MailUIOpen();
     void ExchangeUIOpen() { ExchangeUIOpen(""); }
     void ExchangeUIOpen(const std::string& _Search);
@@ -140,7 +142,7 @@ public:
     void EventUIOpen();
     void SettingUIOpen();
     void AttendUIOpen();
-    void GetCashShopInfo(int tab); // an OlderShopTab; the answer opens the shop
+    void GetCashShopInfo(int tab); // tab: an OlderShopTab; the shop opens when the server has answered
     void OpenCashShopUI(int tab);
 
     // --- Names of pictures (PlayUIManager_Lookups.cpp)
@@ -148,26 +150,27 @@ public:
     static std::string GetCostIconStr(CostType type);
 
     // --- Items (PlayUIManager_Items.cpp)
-    void AllItemUpdate(); // what is open shows the change
-    // Windows with items register how they show it, when they are open. None counts on being told before another one.
+    void AllItemUpdate(); // refreshes the open windows that show items
+    // Windows that show items register a function here, which refreshes them if they are open. The order of the calls
+    // doesn't matter.
     using ShowItems = void (*)(const PlayUIManager& windows);
     static bool FollowsItems(ShowItems show);
-    void SetStartNormalizedPosition(int IIDX); // the bag opens next where this item lies
-    float InvenStartNormalizedPosition = 1;    // from 1 at the top to 0
+    void SetStartNormalizedPosition(int IIDX); // the next time the bag opens, it shows the place where this item is
+    float InvenStartNormalizedPosition = 1;    // 1 is the top of the bag, 0 its end
 
     // --- Notices (PlayUIManager_Notices.cpp)
-    // Tells when an NPC comes, and which level opens what.
+    // These announce when an NPC comes, and which level opens what.
     void NPCScheduleProcess_Start(const std::string& npcName, uint32_t scheduleTS);
     void LevelScheduleProcess_Start();
     void LevelScheduleProcess_Attain();
-    void SinSuCollection(int cid); // one of beasts is complete; told once nothing covers the screen
+    void SinSuCollection(int cid); // a collection of beasts is complete; announced once nothing covers the screen
     void SinSuCollectionCheck();
     void LevelUpProcess(int lv);
     void GoSurvey();
     void Survey_ConfirmRecive(bool bConfirm);
     void SurveyClose_ConfirmRecive(bool bConfirm);
 
-    // --- Its windows. Those that the layout leaves out are missing.
+    // --- The windows. Those that the layout doesn't have are null
     Ref<ConfirmManager> ConfirmManager_;
     Ref<ConfirmManager2> ConfirmManager2_;
     Ref<PartyDungeonConfirm> PartyDungeonConfirm_;
@@ -183,7 +186,7 @@ public:
     Ref<EquipStatUIContainer> EquipStatUIContainer_;
     Ref<InvenUIContainer> InvenUIContainer_;
     Ref<ItemDetailUIContainer> ItemDetailUIContainer_;
-    Ref<ItemUpgradeTry> ItemUpgradeTry_; // ends by itself or by its button, whatever closes below it
+    Ref<ItemUpgradeTry> ItemUpgradeTry_; // stays open when all windows are closed: it ends by itself or by its button
     Ref<NpcShopUIContainer> NpcShopUIContainer_;
     Ref<ChattingUIContainer> ChattingUIContainer_;
     Ref<SkillUIContainer> SkillUIContainer_;
@@ -223,31 +226,32 @@ public:
     Ref<ConfirmManager_Review> ConfirmManager_Review_;
     Ref<TutorialUIContainer> TutorialUIContainer_;
 
-    // --- Its own parts; all may be missing
+    // --- Other parts; all of them may be null
     Ref<SceneObject> TopRightUI_InnerMain, TestUIContainer, CelebrateEffCon, Button_MainUIOn, Image_OlderScreen;
-    // Small windows that close with the next tap.
+    // True while this small window is open, which closes with the next tap.
     bool bChatNameClickedCon = false, bBlockNameClickedCon = false, bSendSelectContainer = false,
          bQuickViewUIContainer = false, bFriendClickedCon = false;
-    // What the defines open.
+    // Maps and features that the define table opens.
     bool bJinAgSanMapOpen = false, bKoreaStraitMapOpen = false, bCastleSystemOpen = false, bIzuharaMapOpen = false,
          hukuokaMapOpen = false;
 
-    uint32_t uTempFUnique = 0; // whose store is open
+    uint32_t uTempFUnique = 0; // the id of the NPC whose shop is open
 
 protected:
     void Started() override;
     void Step() override;
 
 private:
-    bool BringOut(const Ref<Component>& window); // false when there is none
-    List<Ref<Component>> Windows() const;        // that cover the screen; some may be missing
-    bool MayOpen(ServerControl control);         // past the first island, and not on the server of worlds
+    bool BringOut(const Ref<Component>& window); // shows the window; false if it is null
+    List<Ref<Component>> Windows() const;        // the windows that cover the screen; some may be null
+    // True if the player has left the first island and the feature can be used on this server.
+    bool MayOpen(ServerControl control);
     void CloseTapWindows();
     void OpenCastleWarp();
-    static Ref<NPC> NearestNpc(const std::function<bool(const NPC& npc)>& isMeant); // none without one in view
+    static Ref<NPC> NearestNpc(const std::function<bool(const NPC& npc)>& isMeant); // null if there is none in view
 
     // --- The older look of the main screen (PlayUIManager_Screen.cpp)
-    static constexpr const char* OlderScreenKey = "OlderScreen"; // the device remembers the player's choice
+    static constexpr const char* OlderScreenKey = "OlderScreen"; // the device keeps the player's choice under this name
     void ShowOlderScreen();
     void ShowCave(const BaseScreenUI& screen);
     void ShowBuilding(CastleTopUICon& bar);
@@ -256,9 +260,9 @@ private:
 
     // --- Notices
     void Notice(const char* titleKey, const std::string& content);
-    List<int> list_SinSuCollectionConfirm; // complete ones that are still to be told
+    List<int> list_SinSuCollectionConfirm; // complete collections that haven't been announced yet
 
     Ref<CanvasGroup> windowLayer;
-    Dictionary<std::string, std::shared_ptr<Sprite>> dicSprite; // found ones by name
-    bool bCastleInfo = false;                                   // waits for the castles
+    Dictionary<std::string, std::shared_ptr<Sprite>> dicSprite; // pictures that were found, by name
+    bool bCastleInfo = false; // the window of castles opens when the server has sent the castles
 };

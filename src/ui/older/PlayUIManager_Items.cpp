@@ -1,4 +1,4 @@
-// What the older windows of items show after a change.
+// Refreshes the older windows that show items.
 #include "ui/older/PlayUIManager.h"
 
 #include "game/GameMain.h"
@@ -13,7 +13,7 @@ static bool Follows(Refresh what) {
 static const bool olderItemsRefresh[] = {Follows(Refresh::Items), Follows(Refresh::Places)};
 
 void PlayUIManager::SetStartNormalizedPosition(int IIDX) {
-    constexpr float AtTheTop = 0.9f; // seen without scrolling
+    constexpr float AtTheTop = 0.9f; // items up to here are seen without scrolling
     InvenStartNormalizedPosition = 1;
     int place = 0;
     for (const auto& [unique, item] : Game().inventoryItems_New) {

@@ -1,4 +1,4 @@
-// Pictures that many older windows need.
+// Finds pictures for the older windows.
 #include "ui/older/PlayUIManager.h"
 
 #include "engine/Assets.h"
@@ -8,7 +8,7 @@
 
 std::shared_ptr<Sprite> PlayUIManager::GetSprite(const std::string& strKey, AtlasType atlasType) {
     if (const auto* known = dicSprite.Find(strKey)) return *known;
-    // The window manager's pictures serve these windows, too.
+    // UIManager also has pictures that these windows use.
     auto sprite = UIManager::instance->GetSprite(strKey, atlasType);
     if (!sprite && !strKey.empty()) sprite = Image::NamedSprite(strKey);
     if (sprite) dicSprite.Add(strKey, sprite);

@@ -1,4 +1,4 @@
-// What the older windows tell by themselves: what a level opens, and who comes.
+// Announcements of the older windows: what a new level opens, and when an NPC comes.
 #include "ui/older/PlayUIManager.h"
 
 #include "engine/Device.h"
@@ -25,8 +25,8 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// A level that opens something: what is said of it at the start of a visit, when the one before has been reached, and
-// when it has been reached itself.
+// A level that opens something, with the keys of three texts: one when the player comes into the world, one when he
+// reaches the level before it in this list, and one when he reaches this level.
 struct Opening {
     int Level;
     const char *StartKey, *NextKey, *ReachedKey;
@@ -106,7 +106,7 @@ void PlayUIManager::LevelUpProcess(int lv) {
 
 // --- The survey
 
-// Only where there is one.
+// Does nothing if there is no survey.
 void PlayUIManager::GoSurvey() {
     if (!ConfirmManager_Review_ || DEFINE_URL::onestore_cs_url.empty()) return;
     ShowPart(ConfirmManager_Review_, true);

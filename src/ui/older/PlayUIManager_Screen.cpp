@@ -1,5 +1,5 @@
-// The older look of the main screen: its minimap, its panels, and what is fought for in a siege. The newer parts that
-// it takes the place of go on unseen, since the older ones show what those know.
+// The older look of the main screen: its minimap, its panels, and the state of what is fought for in a siege. The newer
+// parts that they replace are only hidden: they go on working, since the older ones show their data.
 #include "ui/older/PlayUIManager.h"
 
 #include "engine/Preferences.h"
@@ -35,7 +35,7 @@ void PlayUIManager::ClickOlderScreen() {
 }
 
 namespace {
-// Out of sight, and not to be pressed; it goes on all the same.
+// Hides a part so that it can't be pressed either, but lets it go on working.
 void Cover(SceneObject& part, bool isCovered) {
     Ref<CanvasGroup> group = part.GetComponent<CanvasGroup>();
     if (!group && isCovered) group = part.AddComponent<CanvasGroup>();
@@ -57,7 +57,7 @@ void ShowKeysOfMapAndQuests(const BaseScreenUI& screen, bool isShown) {
 
 void PlayUIManager::ShowOlderScreen() {
     const bool isOlder = Game().isOlderScreen;
-    const bool isMenuOpen = IsShown(TopRightUI_InnerMain); // which lies where the older parts are
+    const bool isMenuOpen = IsShown(TopRightUI_InnerMain); // the menu stands where the older parts are
     ShowPart(Image_OlderScreen, isOlder);
     ShowPart(MiniMapContainer_, isOlder && !isMenuOpen);
     ShowPart(LeftTabUIContainer_, isOlder && !isMenuOpen);
@@ -70,7 +70,7 @@ void PlayUIManager::ShowOlderScreen() {
     ShowCave(*screen);
     ShowKeysOfMapAndQuests(*screen, !isOlder);
 }
-// The training cave has a panel of its own here.
+// On the older screen the training cave has its own panel.
 void PlayUIManager::ShowCave(const BaseScreenUI& screen) {
     const Ref<TrainingCaveUI> cave = MainUIContainer_ ? MainUIContainer_->trainingCaveUI : nullptr;
     const bool isInCave = Game().isOlderScreen && cave && cave->CaveFloor != 0;
@@ -78,7 +78,7 @@ void PlayUIManager::ShowCave(const BaseScreenUI& screen) {
     if (screen.BSUI_DugeonInfo_) Cover(screen.BSUI_DugeonInfo_->Object(), isInCave);
 }
 
-// --- What is fought for here: the three towers of a castle, or the building that is nearest
+// --- What is fought for on this map: the three towers of a castle, or the nearest building
 
 namespace {
 constexpr int Towers = 3;
@@ -92,11 +92,12 @@ FoughtFor WhatIsFoughtFor() {
     return isAtPoint || Game().Base_SiegeState == Siege_State::Ing ? FoughtFor::Building : FoughtFor::Nothing;
 }
 
-// The castle of all servers tells of its towers in their order, and each by the server that holds it.
+// For the castle of all servers, the towers are in the order of the list. The server that holds a tower is marked as
+// well.
 uint32_t TowerOfServers(int place) {
     return SP_WorldTower_Info::Life.Of(Game()._iTopHp[place]) | SP_WorldTower_Info::Holder.Of(place + 1);
 }
-// Other castles tell of them as their ways stand in their table.
+// For other castles, the towers are shown from west to east. The list has them in another order.
 uint32_t TowerFromWest(int place) {
     static constexpr int waysFromWest[Towers] = {1, 2, 0};
     return SP_WorldTower_Info::Life.Of(Game()._iTopHp[waysFromWest[place]]);
@@ -129,9 +130,9 @@ void PlayUIManager::ShowTowers() {
     }
 }
 
-// A single building takes the place of the gates in the siege's panel. False while they aren't there.
+// Shows a single building in the siege's panel, in place of the gates. False if the panel doesn't show the gates.
 bool PlayUIManager::PutInSiegePanel(CastleTopUICon& bar) {
-    constexpr Vector2 Gates{0, -50}; // of the panel in BaseScreenUI.layout
+    constexpr Vector2 Gates{0, -50}; // where the gates are in that panel, see BaseScreenUI.layout
     const Ref<BaseScreenUI> screen = MainScreen();
     if (UICon_Boss_Hp::BelowSiege() <= 0 || !IsShown(screen->Castle_GateTab)) return false;
     Cover(*screen->Castle_GateTab, true);
@@ -139,7 +140,7 @@ bool PlayUIManager::PutInSiegePanel(CastleTopUICon& bar) {
     Lay(bar, screen->questTanCon_Child_Castle[0], Gates);
     return true;
 }
-// Everything else hangs at the upper edge, below the siege's panel if there is one.
+// Otherwise the bar stands at the upper edge of the screen, or below the siege's panel if that is shown.
 void PlayUIManager::HangTowers(CastleTopUICon& bar) {
     constexpr float UsualEdge = 164, Usual = 15, BesideBeasts = 100, Gap = 12;
     const Ref<BaseScreenUI> screen = MainScreen();
@@ -149,9 +150,9 @@ void PlayUIManager::HangTowers(CastleTopUICon& bar) {
     Lay(bar, &MainUIContainer_->Object(), {siege > 0 ? BesideBeasts : Usual, -std::max(siege + Gap, UsualEdge)});
 }
 
-// How it fares from then on, the server tells.
+// Shows the state of the nearest building. Later changes come from the server.
 void PlayUIManager::ShowBuilding(CastleTopUICon& bar) {
-    constexpr int AnyStrongPoint = 2; // the bar speaks of all of them as of this one
+    constexpr int AnyStrongPoint = 2; // the bar has one text for all strong points, that of number 2
     const Ref<NPC> nearest = NearestNpc([](const NPC& npc) {
         return npc.deadOrAlive == DeadOrAlive::ALIVE &&
                (SiegeRules::IsBuilding(npc.Index()) || npc.Index() == SiegeRules::TowerOfPoint);

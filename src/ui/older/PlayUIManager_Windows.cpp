@@ -1,4 +1,4 @@
-// Opening the older windows.
+// Opens and closes the older windows.
 #include "ui/older/PlayUIManager.h"
 
 #include "engine/ClassInfo.h"
@@ -101,7 +101,7 @@ void PlayUIManager::ShowWindow(std::string_view window, std::string_view action)
     if (BringOut(part) && !part->RunAction(action)) Log::Error("The older window {} can't {}", window, action);
 }
 
-// Some have more to end than their own window.
+// Some windows have an action CallUIAllOff, since they have more to end than Close does.
 static void CloseWindow(const Ref<Component>& window) {
     if (!window || !window->Object().ActiveSelf()) return;
     if (!window->RunAction("CallUIAllOff")) window->RunAction("Close");
@@ -117,7 +117,7 @@ bool PlayUIManager::IsAnyWindowOpen() {
            std::ranges::any_of(Windows(), [](const Ref<Component>& window) { return IsShown(window); });
 }
 
-// --- May the player?
+// --- Whether the player may open a window
 
 bool PlayUIManager::WorldFuncNotAllowedUI(ServerControl control) {
     using enum ServerControl;
@@ -127,7 +127,7 @@ bool PlayUIManager::WorldFuncNotAllowedUI(ServerControl control) {
 }
 
 bool PlayUIManager::LevelLimitUICheck(LevelLimitUI limitUI) {
-    const int limit = static_cast<int>(limitUI); // named by the level itself
+    const int limit = static_cast<int>(limitUI); // each value of the enum is the level itself
     if (Game()._FieldObjectManage->GetMyPC()->level >= limit) return true;
     OlderToastText(std::to_string(limit) + Words("PlayUIManager.LevelLimitUICheck.820.99"));
     return false;
@@ -144,7 +144,7 @@ bool PlayUIManager::MayOpen(ServerControl control) {
 }
 
 static void TellWithoutMenu(const char* key) {
-    Game().PlayUIManager_->InnerMainOff(); // it would lie over the text
+    Game().PlayUIManager_->InnerMainOff(); // the menu would cover the text
     OlderNotice(GameMain::GetAutoTranslate(key));
 }
 void PlayUIManager::ComingSoon() {
@@ -189,7 +189,7 @@ void PlayUIManager::QuickSettingClick() {
 }
 void PlayUIManager::InvenOpen() {
     if (!HasCome(OlderStory::Bag, "PlayUIManager.InvenOpen.746.73")) return;
-    CloseWindow(SkillUIContainer_); // one of both at a time; the gear may stand beside the bag
+    CloseWindow(SkillUIContainer_); // only one of the two can be open, but the gear can stand beside the bag
     if (IsShown(InvenUIContainer_))
         CloseWindow(InvenUIContainer_);
     else
@@ -221,7 +221,7 @@ Ref<NPC> PlayUIManager::NearestNpc(const std::function<bool(const NPC& npc)>& is
     return nearest;
 }
 void PlayUIManager::NpcShopClick() {
-    constexpr int Reach = 12; // tiles
+    constexpr int Reach = 12; // the largest distance, in tiles
     const Ref<NPC> seller = NearestNpc(HasStore);
     if (!seller || StepsBetween(seller->finaltilexy, OwnCharacter()->finaltilexy) > Reach)
         return OlderToast("PlayUIManager.NpcShopClick.1.1");
@@ -282,7 +282,7 @@ void PlayUIManager::QuestOpen(int type) {
     AllUIOff();
     if (!WorldFuncNotAllowedUI(ServerControl::Quest)) Show(QuestUIContainer_, quest);
 }
-// The clan has its window among the newer ones.
+// The clan's window is one of the newer ones.
 void PlayUIManager::MunpaUIOpen() {
     AllUIOff();
     if (!MayOpen(ServerControl::Munpa) || !LevelLimitUICheck(LevelLimitUI::MunpaAndDungeonUI)) return;
@@ -301,7 +301,7 @@ void PlayUIManager::MailUIOpen() {
 void PlayUIManager::ExchangeUIOpen(const std::string& _Search) {
     AllUIOff();
     if (!MayOpen(ServerControl::Exchange) || !LevelLimitUICheck(LevelLimitUI::ExchangeUI)) return;
-    constexpr enum_UICon Newer = enum_UICon::UICon_Exchange; // both lead to one market
+    constexpr enum_UICon Newer = enum_UICon::UICon_Exchange; // the older and the newer window are for the same market
     if (const auto& levels = TextDataHolder::GetTextData_LevelLimitInfo(); levels.UILevelLimitCheck(ToInt(Newer)))
         return ToastLevelLimit(*levels.Dic_Resources.Find(ToInt(Newer)), Newer);
     Show(ExchangeUIContainer_, _Search);
@@ -346,13 +346,13 @@ void PlayUIManager::CastleWarpOpen() {
     bCastleInfo = true;
     Requests::Ask(
         *this, [] { Game().networkMain->GetCastleInfo(); },
-        [this](RequestEnd) { bCastleInfo = false; }); // later news of castles are for others
+        [this](RequestEnd) { bCastleInfo = false; }); // news of castles that come later mustn't open the window
 }
 void PlayUIManager::GetCastleInfoResult() {
     if (std::exchange(bCastleInfo, false)) OpenCastleWarp();
 }
 
-// A clan that is allied with both sides of the main siege fights on neither.
+// A clan that is allied with both sides of the siege can't fight for either of them.
 void PlayUIManager::OpenCastleWarp() {
     const GameMain& game = Game();
     if (CastleViews::SiegeOf(enum_CastleType::MainCastle) >= enum_CastleState::MercenaryRecruit) {

@@ -81,12 +81,13 @@ void ConfirmManager_StatResult::SetConfirm_QuestReward(Delegate_ConfirmReceive_S
     Text_Stat->SetText(Join(list_RegistList, "\n"));
     RectTransform->RebuildNow();
     const bool isLong = ScrollRect->Content->Height() > ScrollRect->Viewport->Height();
-    ScrollRect->SetVerticalPosition(isLong ? 0 : 1); // of many lines the last are seen first; a few stay at the top
+    // A long list begins with its last lines, a short one stays at the top.
+    ScrollRect->SetVerticalPosition(isLong ? 0 : 1);
     ShowPart(Text_StatExplain, !explain.empty());
     WriteText(Text_StatExplain, explain);
 }
 void ConfirmManager_StatResult::ClickConfirm() {
-    const Delegate_ConfirmReceive_StatResult answer = Receive; // a copy, as it may fill the dialog anew
+    const Delegate_ConfirmReceive_StatResult answer = Receive; // a copy: the caller may fill the dialog again
     if (answer) answer();
     Object().SetActive(false);
 }

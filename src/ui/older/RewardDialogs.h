@@ -1,4 +1,4 @@
-// What the older windows tell of a reward: things, or stats that were gained.
+// Dialogs of the older windows that show a reward: items, or stats that the player has gained.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,39 +9,39 @@ class RectTransform;
 class ScrollView;
 class Text;
 
-// What a floor of the training cave has brought. Its object is shown first, then filled.
+// The reward for a floor of the training cave. The caller first shows the object, and then fills it.
 class ConfirmManager_RewardItem : public Component {
 public:
-    void SetTraningReward(int cave); // a row of the cave's table
+    void SetTraningReward(int cave); // cave: a row of the cave's table
     void ClickConfirm();
 
     Ref<Text> Text_ConfirmTitle, Text_Exp;
     Ref<SceneObject> Image_RewardExpCon;
     List<Ref<SceneObject>> Image_IconBg;
-    List<Ref<::ItemIcon>> ItemIcon; // each in a place of the above
+    List<Ref<::ItemIcon>> ItemIcon; // each icon is in the frame with the same place in Image_IconBg
 
     ConfirmManager_RewardItem() : Component(Steps::None) {}
 };
 
-// What a step of a package has brought.
+// The reward for a step of a package.
 class ConfirmManager_RewardItem2 : public Component {
 public:
     void SetConfirm_QuestReward2(const std::string& strTitle, int exp, int coin, int dia, const List<int>& itemID,
-                                 const List<int>& itemVar); // itemVar: how many of each
+                                 const List<int>& itemVar); // itemVar: how many of each item
     void ClickConfirm();
 
     Ref<Text> Text_ConfirmTitle, Text_RewardCoin, Text_RewardDia, Text_Exp;
     Ref<SceneObject> Image_RewardCoinCon, Image_RewardDiaCon, Image_RewardExpCon;
     List<Ref<SceneObject>> Image_IconBg;
-    List<Ref<::ItemIcon>> ItemIcon; // each in a place of the above
+    List<Ref<::ItemIcon>> ItemIcon; // each icon is in the frame with the same place in Image_IconBg
 
     ConfirmManager_RewardItem2() : Component(Steps::None) {}
 };
 
 using Delegate_ConfirmReceive_StatResult = std::function<void()>;
 
-// Stats that were gained, in lines. Its object is shown first, then filled. Closing is confirming: whoever asked is
-// told whenever it goes away.
+// The stats that the player has gained, one in each line. The caller first shows the object, and then fills it. He is
+// told when the dialog closes, in whichever way.
 class ConfirmManager_StatResult : public Component {
 public:
     void SetConfirm_QuestReward(Delegate_ConfirmReceive_StatResult dele, const std::string& title,
@@ -50,7 +50,7 @@ public:
     void Close() { ClickConfirm(); }
 
     Ref<Text> Text_StatTitle, Text_Stat, Text_StatExplain;
-    Ref<::RectTransform> Frame, RectTransform; // both as high as the lines need
+    Ref<::RectTransform> Frame, RectTransform; // both are as high as the lines need
     Ref<ScrollView> ScrollRect;
 
     ConfirmManager_StatResult() : Component(Steps::None) {}

@@ -1,4 +1,4 @@
-// Buying in the cash shop, and selling on the market.
+// The questions of ConfirmManager2 before the player buys in the cash shop, and before he sells on the market.
 #include "ui/hud/dialogs/ConfirmManager2.h"
 
 #include "engine/TextTools.h"
@@ -36,7 +36,7 @@ namespace {
 constexpr int64_t MostMoney = 2'000'000'000;
 constexpr GoodsType_Shop PaidOutside = GoodsType_Shop::None;
 
-// A field can hold the separators that were written into it.
+// The field may show separators between the thousands.
 int64_t TypedAmount(const Ref<InputField>& field) {
     return ParseNumberOr<int64_t>(ReplaceAll(field->GetText(), ",", ""), 0);
 }
@@ -72,7 +72,7 @@ void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Del
     ShowPart(Button_Agree, !DEFINE_URL::cafe_url_cashShopAgree.empty());
     ShowBalance();
     SetBuyCnt(1);
-    if (!Object().ActiveSelf()) return; // the player can't buy more of it
+    if (!Object().ActiveSelf()) return; // SetBuyCnt has closed the dialog: the player can't buy more of these goods
     Text_Name->SetText(goods->strCashShop_Name);
     IconContainer->SetSpriteName(goods->strCashShop_Sprite);
     Text_LimitCnt->SetText(listItem.Text_LimitCnt->GetText());
@@ -88,7 +88,7 @@ int64_t ConfirmManager2::Balance() const {
     return BalanceFor(PriceKind(*SInfo)).value_or(0);
 }
 
-// What is paid outside of the game, and draws, have no row with the price and what the player has.
+// Goods that are paid outside of the game, and draws, hide the row with the price and the player's balance.
 void ConfirmManager2::ShowBalance() {
     const GoodsType_Shop kind = PriceKind(*SInfo);
     const bool hasRow = kind != PaidOutside && SInfo->iCashShop_GoodsType == 0;
@@ -99,7 +99,8 @@ void ConfirmManager2::ShowBalance() {
         area.SetOffsetMin({area.OffsetMin().X, hasRow ? AboveRow : AboveButtons});
     }
     FitDialogBody(*InnerContainer, hasRow ? 0 : LowerWithoutRow);
-    CashShopInfoCon->SetSpriteName(SInfo->iCashShop_Tab != 0 ? "Menu_00" : "Menu_01"); // tab 0 has its own picture
+    // Only the goods of tab 0 have a background of their own.
+    CashShopInfoCon->SetSpriteName(SInfo->iCashShop_Tab != 0 ? "Menu_00" : "Menu_01");
     if (!hasRow) return;
 
     struct Currency {
@@ -115,11 +116,11 @@ void ConfirmManager2::ShowBalance() {
         if (currency.Kind != kind) continue;
         Image_PriceGoods->SetSpriteName(currency.Icon);
         Image_MyGoods->SetSpriteName(currency.Icon);
-        balanceName = Words(currency.Name); // the count tells whether it is enough
+        balanceName = Words(currency.Name); // SetBuyCnt adds a note to this name when the balance is too small
     }
 }
 
-constexpr int MostBought = 10; // at a time
+constexpr int MostBought = 10; // the most that can be bought at a time
 void ConfirmManager2::SetBuyCnt(int cnt) {
     iBuyCnt = std::clamp(cnt, 1, MostBought);
     const int* bought = TextDataHolder::GetTextData_CashShop().dic_LimitItem.Find(SInfo->iCashShop_Index);
@@ -164,7 +165,7 @@ void ConfirmManager2::CountDownTo(uint32_t end) {
         Text_RemainT->SetText(DurationText(left) + Words("SYSTEM.TIME.LEFT"));
     });
 }
-// Without a discount the goods are still for sale, at another price.
+// When only a discount has ended, the goods are still for sale at their usual price.
 std::string ConfirmManager2::WhyEnded() const {
     return Words(bSale ? "UI.CASHSHOP.DISCOUNT_OVER" : "UI.CASHSHOP.ERROR.MSG.3");
 }
@@ -209,12 +210,12 @@ void ConfirmManager2::ClickCashShopAgree() {
 
 void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Receive_Exchange dele) {
     const std::shared_ptr<ItemLiveData_New> item = Game().inventoryItems_New.Get(unique);
-    if (!item) return ConfirmClose(); // it is used up or sold
+    if (!item) return ConfirmClose(); // the item was used up or sold meanwhile
     Begin(
         Confirm2UIType::Exchange, enum_BtnType::TwoBtn, Words("ConfirmManager2.SetConfirm_Exchange.298.35"),
         [this, dele] {
             AskForFee(dele);
-            return false; // it closes once that is agreed to
+            return false; // AskForFee closes the dialog once the player has agreed to the fee
         },
         [this, dele] {
             if (dele) dele(false, static_cast<int>(exchangeCnt), static_cast<int>(exchangePrice));
@@ -239,7 +240,7 @@ void ConfirmManager2::SetConfirm_Exchange(uint64_t unique, Delegate_Confirm2Rece
     const auto fee = [](ZoneTab of) { return ToText(MarketFee::Basic(of)) + "%"; };
     const std::string terms = market == ZoneTab::World ? Words("ConfirmManager2.SetConfirm_Exchange.303.41")
                                                        : Words("ConfirmManager2.SetConfirm_Exchange.301.41");
-    // Both texts tell the fee of the own server's market.
+    // Both texts name the fee of the own server's market, so it is replaced by the fee of the market that is open.
     Text_ExchangeExplain->SetText(ReplaceAll(terms, fee(ZoneTab::Local), fee(market)));
 }
 
@@ -248,14 +249,14 @@ void ConfirmManager2::AllowRegistration() {
 }
 void ConfirmManager2::LimitExchangeCount() {
     int64_t most = soldItem->qtx;
-    // Stricter than needed: the price is that of all of them together.
+    // exchangePrice already is the price of all items together, so this limit is stricter than needed.
     if (exchangePrice > 0 && exchangePrice * most > MostMoney) most = MostMoney / exchangePrice;
     exchangeCnt = std::max<int64_t>(std::min(exchangeCnt, most), 1);
 }
 void ConfirmManager2::ShowExchange() {
     CountInput->SetSilently(ToText(exchangeCnt));
     const float each = static_cast<float>(exchangePrice) / static_cast<float>(exchangeCnt);
-    // In spite of their names, this label tells what one costs, and EachPriceInput holds what all cost.
+    // In spite of their names, Text_TotalPrice shows the price of one item, and EachPriceInput holds the price of all.
     Text_TotalPrice->SetText(exchangePrice == 0 ? "0" : FormatNumber(each, each < 1 ? "N3" : "#,##.###"));
     Text_ExchangeFee->SetText(Amount(RegistrationFee()));
     Image_ExchangeFee->SetSpriteName(
@@ -279,7 +280,7 @@ void ConfirmManager2::ExchangeEachPriceInput() {
     ShowExchange();
 }
 
-// Where no marks of honour exist, coins pay on the world's market, too.
+// On the world's market the registration fee is paid in marks of honour, or in coins if the item table has no marks.
 bool ConfirmManager2::PaysInMarks() {
     return Game().PlayUIManager_->ExchangeUIContainer_->ZoneTab == ZoneTab::World &&
            TextDataHolder::GetTextData_ItemInfo().Find(ToInt(MarkOfHonor));
@@ -292,7 +293,7 @@ int64_t ConfirmManager2::RegistrationFee() const {
     return exchangePrice / std::max(part, 1) * marks;
 }
 
-// The fee is asked for over this dialog.
+// A second dialog above this one asks whether the player pays the fee.
 void ConfirmManager2::AskForFee(const Delegate_Confirm2Receive_Exchange& dele) {
     if (exchangePrice < Limits::MarketPriceOfOlder) return Notice(Words("ConfirmManager2.ClickConfirm.1171.82"));
     const auto registers = [this, dele](bool yes) {

@@ -20,7 +20,7 @@ COMPONENT(ConfirmManager_Calculator, DialogWindow,
           ACTIONS(ClickAdd, ClickDel, ClickPlus, ClickMax, ClickReset, ClickConfirm))
 
 namespace {
-constexpr size_t MostDigits = 8; // that can be typed
+constexpr size_t MostDigits = 8; // digits that the player can type
 
 const _TextData_NPCShopInfo_New* GoodsOf(int index) {
     return TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New.Get(index);
@@ -85,7 +85,8 @@ void ConfirmManager_Calculator::ClickDel() {
     SetCount(_iDataValue / 10);
 }
 void ConfirmManager_Calculator::ClickPlus(int iValue) {
-    const bool isRound = isProposed && _iDataValue == 1 && iValue > 1; // ten more than the proposed one are ten
+    // "+10" on the proposed count of 1 gives 10, not 11
+    const bool isRound = isProposed && _iDataValue == 1 && iValue > 1;
     SetCount(int64_t{isRound ? 0 : _iDataValue} + iValue);
 }
 void ConfirmManager_Calculator::ClickMax() {

@@ -25,14 +25,14 @@ COMPONENT(UICon_ConfirmWin_Cost, DialogWindow,
                  _Rect_CheckBoxText, _Rect_CostContainer, originPos, includeCheckBoxPos, AutoQuestGuage,
                  AutoQuestSelectedObj, Text_Note),
           ACTIONS(Click_LeftBtn, Click_RightBtn, Click_CheckBox, EscapeClose))
-OPTIONAL(UICon_ConfirmWin_Cost, Text_Note) // the next one has its own explanation
+OPTIONAL(UICon_ConfirmWin_Cost, Text_Note) // UICon_ConfirmWin_Cost_Ex has an explanation of its own instead
 COMPONENT(UICon_ConfirmWin_Cost_Ex, UICon_ConfirmWin_Cost, FIELDS(_Text_Content, _Text_Alert), ACTIONS())
 COMPONENT(UICon_ConfirmWin_CostInput, DialogWindow,
           FIELDS(Text_Title, Text_HoldingAmountT, Text_HoldingAmount, Text_Explain, Image_HoldingAmount_CostType,
                  InputField_Input, Obj_Explain),
           ACTIONS(Click_LeftBtn, Click_RightBtn))
 
-// However it ends, the next price is another question, which nothing confirms by itself.
+// These switches of automatic quests hold for one question only: the next one must not be confirmed by itself.
 void UICon_ConfirmWin_Cost::Close() {
     AutoQuestClickCheck = false;
     if (const auto& option = Game().gameOption) option->QuestAutoUIType = option->QuestAutoWarpType = false;
@@ -52,7 +52,7 @@ void UICon_ConfirmWin_Cost::Begin(const std::string& title, const char* key, boo
     CostContainer2->SetActive(inItems);
     ShowPart(obj_CheckBoxBtn, false);
     ShowPart(Text_Note, false);
-    AllowConfirm(true); // an earlier price may have been too high
+    AllowConfirm(true); // the price of an earlier question may have been too high
 }
 
 void UICon_ConfirmWin_Cost::AllowConfirm(bool on) {
@@ -60,7 +60,7 @@ void UICon_ConfirmWin_Cost::AllowConfirm(bool on) {
     SetUsable(button, on);
 }
 
-// What costs Heughyeolgong can be paid with gold; then each amount has an icon of its own.
+// A price in Heughyeolgong can be paid with gold; then the price and the balance have different icons.
 static bool IsPaidInGold(const AskedPrice& price) {
     return price.Currency == enum_CostType::Heughyeolgong && price.SubCostType == enum_CostType::Gold;
 }
@@ -129,7 +129,7 @@ void UICon_ConfirmWin_Cost::SetConfirm_Cost(const AskedPrice& price, Delegate_Co
     Wire([this] { ConfirmWithGauge(); }, [this] { CancelWithGauge(); });
 }
 
-// Callers name the money by its picture.
+// The caller gives only the name of the currency's icon. Every icon but that of coins stands for diamonds.
 static enum_CostType MoneyPictured(const std::string& icon) {
     const bool isCoins = icon == UIManager::instance->GetCostIconStr(enum_CostType::Coin);
     return isCoins ? enum_CostType::Coin : enum_CostType::TotalDia;
@@ -139,7 +139,7 @@ void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const Pic
     Begin("baseValue", "UIManager.ConfirmWin_CostUserType.2375.175", true);
     Text_CostContent->SetText(ReplaceAll(price.Content, "|", "\n"));
     Text_CostT2->SetText(price.Label);
-    enum_CostType money = enum_CostType::Null; // it is paid with an item
+    enum_CostType money = enum_CostType::Null; // stays Null when the price is an item
     int64_t held = 0;
     if (price.Item != 0) {
         held = Game().GetItemInvenCnt(price.Item, true);
@@ -151,7 +151,7 @@ void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const Pic
         PriceLook::ShowPrice(Text_CostCoin2, price.Cost, money, held);
         Text_Held2->SetText(price.Item != 0 ? ReplaceAll(Words("SYSTEM.BASIC.CUR.COUNT.NUM"), "<NUM>", Amount(held))
                                             : Words("SYSTEM.BASIC.GET") + " " + Amount(held));
-    } else { // only what the player has
+    } else { // UserCost::UserType: only what the player has
         PriceLook::ShowPrice(Text_CostCoin2, held, money, held);
         Text_Held2->SetText("");
     }
@@ -180,7 +180,7 @@ void UICon_ConfirmWin_Cost::SetConfirm_Cost_IncludeCheckBox(const AskedPrice& pr
 // --- The gauge that confirms a warp of automatic quests
 
 namespace {
-// Who wants to pay for a warp while quests run automatically.
+// Whose warp the dialog asks about while quests run automatically: that of the quest, or one that the player chose.
 enum class WarpOf { Nobody, Quest, Player };
 WarpOf WhoseWarp() {
     const GameOption& option = *Game().gameOption;
@@ -223,7 +223,7 @@ void UICon_ConfirmWin_Cost::ConfirmWithGauge() {
         EndGauge();
         UIManager::instance->AllUIClose(false);
         break;
-    case WarpOf::Player: EndAutoQuest(); break; // he goes a way of his own
+    case WarpOf::Player: EndAutoQuest(); break; // the player goes somewhere else, so the automatic quest ends
     case WarpOf::Nobody: break;
     }
     Click_RightBtn();

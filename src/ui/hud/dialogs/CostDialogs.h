@@ -1,5 +1,5 @@
-// Dialogs that ask before the player spends something. They only hand on the answer, before they close; the caller
-// sends the request. Closed by anything but their buttons and the back key they give none.
+// Dialogs that ask before the player spends something. They pass his answer to the caller, who sends the request, and
+// then close. If a dialog is closed in any other way than by its buttons or the back key, the caller gets no answer.
 #pragma once
 
 #include "engine/Math.h"
@@ -16,45 +16,47 @@ class Text;
 enum class UserCost : int32_t;
 enum class enum_CostType : int32_t;
 
-// After a question about a price that the player pays himself: where that takes one kind of diamonds only, it also says
-// how many he has of both. The clan's diamonds have no kinds.
+// To be called after a dialog has asked for a price in diamonds. If only one kind of diamonds can pay it, the dialog
+// then also says how many the player has of the other kind. Not for the clan's diamonds: they have no kinds.
 void NoteBothDiamonds(enum_CostType currency);
 void NoteBothDiamonds(enum_CostType currency, enum_UICon question);
-// After such a question: what the price buys.
+// To be called after such a dialog has opened: adds a text that says what the player gets for the price.
 void ExplainPrice(const std::string& text);
 
-// A price beside what the player has, or a price in items with an explanation. What can't be paid can't be confirmed.
+// Asks whether the player pays a price. The usual form shows the price beside what he has, and can't be confirmed if
+// that is too little. SetConfirm_CostUserType uses another form, with an explanation and a picture.
 class UICon_ConfirmWin_Cost : public DialogWindow {
 public:
     void Close() override;
     void SetConfirm_Cost_ByHand(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
-    // This one also confirms by itself while quests run automatically.
+    // Also confirms by itself after a moment while quests run automatically.
     void SetConfirm_Cost(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title);
-    // UserCost::UserType shows how much the player has in place of a price.
+    // With UserCost::UserType it shows how much the player has, and no price.
     void SetConfirm_CostUserType(UserCost costType, const PicturedPrice& price, Delegate_ConfirmReceive_Cost dele);
     void SetConfirm_Cost_IncludeCheckBox(const AskedPrice& price, Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
                                          const std::string& checkText, bool bCheck, const std::string& title);
-    void AddHeldNote(const std::string& note); // beside what is held
+    void AddHeldNote(const std::string& note); // adds a text beside what the player has
     void Click_LeftBtn();
     void Click_RightBtn();
     void Click_LeftBtn_CheckBox();
     void Click_RightBtn_CheckBox();
     void Click_CheckBox();
-    void EscapeClose(); // as the cancel button, whatever that does
+    void EscapeClose(); // the back key does the same as the cancel button
 
-    Ref<SceneObject> CostContainer, CostContainer2; // the bodies of the two forms
+    Ref<SceneObject> CostContainer, CostContainer2; // the contents of the usual form, and of SetConfirm_CostUserType's
     Ref<Text> Text_Title, Text_CostT, Text_Cost, Text_HoldT, Text_Hold, Text_HeldNote, Text_Note;
     Ref<Image> Image_Cost, Image_Hold;
     Ref<Button> Button_Confirm, Button_Cancle;
     Ref<Text> Text_CostContent, Text_CostT2, Text_CostCoin2, Text_Held2;
     Ref<Image> Image_CostIcon2;
-    Ref<SceneObject> obj_CheckBoxBtn, obj_CheckBox; // the row, and its tick
+    Ref<SceneObject> obj_CheckBoxBtn, obj_CheckBox; // the row with the box to tick, and the tick itself
     Ref<Text> Text_CheckBox_Title;
     Ref<RectTransform> _Rect_CheckBoxText, _Rect_CostContainer;
-    Vector2 originPos{400, -127.5f}, includeCheckBoxPos{400, -100}; // of the price, without and with the row
-    Ref<Slider> AutoQuestGuage;                                     // when it is full, it confirms
-    Ref<SceneObject> AutoQuestSelectedObj;                          // marks the button meanwhile
-    bool AutoQuestClickCheck = false;                               // the gauge may still confirm
+    // Where the price stands without the row to tick, and with it.
+    Vector2 originPos{400, -127.5f}, includeCheckBoxPos{400, -100};
+    Ref<Slider> AutoQuestGuage;            // fills up during automatic quests; when it is full, the dialog confirms
+    Ref<SceneObject> AutoQuestSelectedObj; // highlights the confirm button while the gauge fills up
+    bool AutoQuestClickCheck = false;      // false once the player has answered: then a full gauge does nothing
 
 protected:
     Delegate_ConfirmReceive_Cost Receive;
@@ -72,7 +74,7 @@ private:
     Delegate_ConfirmReceive_Cost_IncludeCheckBox Receive_IncludeCheck;
 };
 
-// The same with an explanation and a warning.
+// UICon_ConfirmWin_Cost with an explanation and a warning.
 class UICon_ConfirmWin_Cost_Ex : public UICon_ConfirmWin_Cost {
 public:
     void SetConfirm_Cost_Ex(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele, const std::string& title,
@@ -81,7 +83,7 @@ public:
     Ref<Text> _Text_Content, _Text_Alert;
 };
 
-// Asks how much.
+// Asks for an amount of a currency, which the player types.
 class UICon_ConfirmWin_CostInput : public DialogWindow {
 public:
     void ConfirmWin_CostInput(const AskedAmount& amount, Delegate_ConfirmReceive_Input5 dele);

@@ -16,7 +16,9 @@ COMPONENT(ClosedControler, Component, FIELDS(), ACTIONS(Close))
 COMPONENT(ConfirmSizeController, Component, FIELDS(_bOneSizeOver), ACTIONS(SizeChange))
 
 void FitDialogBody(RectTransform& body, float add) {
-    constexpr float WideScreen = 1.6f, OnWideScreen = 150, ForEachStep = 178; // by how much wider it is than high
+    // The width of a wide screen divided by its height, the margin on such a screen, and what is added to the margin
+    // for each 1 that the quotient is smaller.
+    constexpr float WideScreen = 1.6f, OnWideScreen = 150, ForEachStep = 178;
     constexpr float Least = 50, Most = 200;
     const Vector2 screen = Input::ScreenSize();
     const float margin = std::clamp((WideScreen - screen.X / screen.Y) * ForEachStep + OnWideScreen + add, Least, Most);
@@ -37,7 +39,8 @@ int ShowQuestRewards(int quest, const List<Ref<SceneObject>>& slots, const List<
 }
 
 std::string RewardedLater(const _TextData_QuestInfo_New& quest) {
-    constexpr int Most = 20; // links: a table may lead in a circle
+    // The reward is searched in at most so many following quests, since a faulty table may lead in a circle.
+    constexpr int Most = 20;
     const _TextData_QuestInfo_New* last = &quest;
     for (int i = 0; i < Most && last && last->GoesOn(); ++i)
         last = TextDataHolder::GetTextData_QuestInfo().Find(last->iQuest_NextIndex);
@@ -48,7 +51,7 @@ std::string RewardedLater(const _TextData_QuestInfo_New& quest) {
 void ConfirmSizeController::SizeChange() {
     const RectTransform* screen = UIManager::instance ? UIManager::instance->Object().Rectangle() : nullptr;
     if (!screen) return;
-    constexpr float Drawn = 1080; // for an interface of this height
+    constexpr float Drawn = 1080; // the height of the interface for which layouts are drawn
     const float scale = screen->Height() / Drawn, own = _bOneSizeOver ? std::min(scale, 1.f) : scale;
     Object().SetLocalScale({own, own, 1});
 }

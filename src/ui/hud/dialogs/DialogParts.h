@@ -9,17 +9,20 @@ class ItemIcon_New;
 class RectTransform;
 class _TextData_QuestInfo_New;
 
-// Leaves room above and below the body of a dialog: more on a screen that is nearly square than on a wide one.
-void FitDialogBody(RectTransform& body, float add); // so much more than usual
+// Sets the margins above and below the body of a dialog: larger on a screen that is nearly square than on a wide one.
+// `add` is added to the usual margin.
+void FitDialogBody(RectTransform& body, float add);
 
-// Shows the items that the player's class gets for a quest, one in each slot, and returns how many. The other slots are
-// hidden; items that no table has leave no gap.
+// Shows the items that the player's class gets for a quest, one in each slot, and returns how many there are. The other
+// slots are hidden. An item that isn't in the item table is left out, without a gap.
 int ShowQuestRewards(int quest, const List<Ref<SceneObject>>& slots, const List<Ref<ItemIcon_New>>& icons);
 
-// The links of a chain bring nothing themselves: which quest brings the reward, or nothing where it is this one.
+// The reward of a chain of quests comes with its last quest. Returns a text that names that quest, or an empty text if
+// the given quest is the last one itself.
 std::string RewardedLater(const _TextData_QuestInfo_New& quest);
 
-// Gives a part of a layout a way to close it, where nothing else follows: with=ClosedControler, and click=Close below.
+// Closes a part of a layout that needs no class of its own: the part has with=ClosedControler, and a button in it has
+// click=Close.
 class ClosedControler : public Component {
 public:
     void Close() { Object().SetActive(false); }
@@ -33,7 +36,7 @@ public:
     void SizeChange();
 
     Vector2 lastResolution;
-    bool _bOneSizeOver = false; // never larger than it is drawn
+    bool _bOneSizeOver = false; // the panel is never enlarged, only made smaller
 
 protected:
     void Started() override;

@@ -1,4 +1,4 @@
-// A main tab of the window that joins fortunes to presets of equipment.
+// A tab of UICon_Confirm_FortunePreset: it stands for one preset of equipment.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,7 +7,7 @@ class Text;
 
 class EquipAndFortunePresetTab : public Component {
 public:
-    void SetActive(bool IsActive); // as the chosen one, or as another
+    void SetActive(bool IsActive); // paints the tab as the chosen one, or as one of the others
 
     Ref<Text> _TabNameText;
     Ref<SceneObject> _SelectedObejct;

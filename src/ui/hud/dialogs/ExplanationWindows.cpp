@@ -37,10 +37,10 @@ void UICon_ConfirmWin_Explain::SetMainConRectBase() {
     FitHeight();
     MainCon->SetAnchoredPosition({0, 0});
 }
-// No higher than its text needs; its upper edge stays.
+// Makes the window lower if its text leaves room. Its upper edge stays where it is.
 void UICon_ConfirmWin_Explain::FitHeight() {
     constexpr float Around = 200, Least = 280;
-    MainCon->RebuildNow(); // the text's lines follow from its width
+    MainCon->RebuildNow(); // the number of lines depends on the width of the window
     const float height = MainCon->Height(), needed = std::max(Text_Explain->PreferredHeight() + Around, Least);
     if (needed >= height) return;
     MainCon->SetHeight(needed);

@@ -1,5 +1,5 @@
-// Windows that only explain: a text, a picture, the pages of the help, and the panel that other windows keep a
-// question mark for.
+// Windows that only explain something: with a text, with a picture, the pages of the help, and the panel that other
+// windows open with a question mark.
 #pragma once
 
 #include "engine/Containers.h"
@@ -17,8 +17,9 @@ class UICon_ConfirmWin_Explain : public DialogWindow {
 public:
     using UICon::Open;
     void Open(const std::string& _String_Explain, const std::string& _String_Title);
-    void SetMainConRectBase();                               // in the middle of the screen
-    void SetMainConRectCopy(const Ref<RectTransform>& Data); // over a part of the window that asked for it
+    void SetMainConRectBase(); // puts the window in the middle of the screen
+    // Puts the window over Data, a part of the window that has opened it.
+    void SetMainConRectCopy(const Ref<RectTransform>& Data);
 
     Ref<Text> Text_Title, Text_Explain;
     Ref<RectTransform> MainCon;
@@ -27,7 +28,7 @@ private:
     void FitHeight();
 };
 
-// Pressing the picture leads on.
+// A large picture. When the player presses it, the caller's function runs and the window closes.
 class UICon_ConfirmWin_Image_PopUp : public DialogWindow {
 public:
     using UICon::Open;
@@ -57,9 +58,9 @@ public:
     void ClickPrevPage() { ShowPage(curPage - 1); }
     void ClickNextPage() { ShowPage(curPage + 1); }
 
-    Ref<Image> _Image_targetUI; // the picture of the page
+    Ref<Image> _Image_targetUI; // the picture of the page that is shown
     Ref<SceneObject> _Button_PrevPage, _Button_NextPage;
-    List<Ref<Image>> _Image_DotList; // one for each page
+    List<Ref<Image>> _Image_DotList; // one dot for each page
     List<Ref<Text>> _Text_SubtabList;
     List<Ref<SceneObject>> _Obj_SubtabList, Image_SubTabSelected;
     List<Ref<Listitem_ToolTip>> _Listitem_ToolTipList;
@@ -69,14 +70,14 @@ private:
     void SetSubTabName();
     void ShowPage(int pageNum);
     void SetDescription();
-    const _TextData_UIToolTip* Subject(int tab) const; // null behind the last
+    const _TextData_UIToolTip* Subject(int tab) const; // null if the table has no such tab
 };
 
-// Takes its text from the table when it opens for the first time.
+// An explanation within another window. Its text comes from the table when it opens for the first time.
 class Confirm_ExplanationInfo : public UICon {
 public:
     void Open() override;
 
     Ref<Text> m_Text_Explain;
-    std::string _Str_Explan; // the key of its text
+    std::string _Str_Explan; // the key of the text in the table
 };

@@ -23,6 +23,6 @@ void UICON_Confirm_GetheringGage::ConfirmGage(const std::string& _title, float _
 void UICON_Confirm_GetheringGage::Step() {
     if (fTimer == 0 || fCurTime >= fTimer) return;
     fCurTime += Clock::FrameTime();
-    Img_Gage->SetFillAmount(fCurTime / LifeStep::Seconds); // it closes shortly before the step is over
+    Img_Gage->SetFillAmount(fCurTime / LifeStep::Seconds); // the window closes shortly before the gauge is full
     if (fCurTime >= fTimer) Close();
 }

@@ -1,4 +1,4 @@
-// A small window that shows that gathering takes its time.
+// A small window with a gauge that fills up while the player gathers something.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -12,7 +12,7 @@ public:
 
     Ref<Image> Img_Gage;
     Ref<Text> Text_Title;
-    float fTimer = 0, fCurTime = 0; // seconds
+    float fTimer = 0, fCurTime = 0; // seconds until the window closes, and seconds since it opened
 
 protected:
     void Enabled() override;

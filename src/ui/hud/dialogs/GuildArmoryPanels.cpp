@@ -24,7 +24,7 @@ COMPONENT(UICon_ConfirmWin_GuildArmoryContribution, Component,
                  Text_MemberArmoryContribution_None),
           ACTIONS(ClickSubType, Close))
 
-// --- What they give
+// --- What each level gives
 
 void UICon_ConfirmWin_GuildArmoryBenefit::Open(int iGuildArmory_GroupIndex, int iGuildArmory_Level) {
     for (int i = 0; i < Armories::Known().Count() && i < _Text_Type.Count(); ++i)
@@ -49,7 +49,7 @@ void UICon_ConfirmWin_GuildArmoryBenefit::ClickSubType(int iGuildArmoryGroupInde
         _Text_Title->SetText(Armories::NameOf(iGuildArmoryGroupIndex) + " " +
                              GameMain::GetTranslationFile("UI.MUNPA.GuildArmory.StepBenefitInfo"));
     _iSubTabIndex = std::max(iGuildArmoryLevel - 1, 0);
-    if (wasUnfolded) return SetGuildArmoryBenefitStat(); // of none
+    if (wasUnfolded) return SetGuildArmoryBenefitStat(); // no armory is unfolded now, so this only hides the stats
     SetSubTab_Init(iGuildArmoryGroupIndex);
     SubTab(_iSubTabIndex);
 }
@@ -86,7 +86,7 @@ void UICon_ConfirmWin_GuildArmoryBenefit::SubTab(int iGuildArmory_StepLevel) {
 void UICon_ConfirmWin_GuildArmoryBenefit::SetGuildArmoryBenefitStat() {
     for (const auto& row : Listitem_GuildArmoryBenefitStats) ShowPart(row, false);
     const auto* levels = Armories::LevelsOf(_iSubType);
-    const int place = _iSubTabIndex + 1; // the first row is the armory before its first level
+    const int place = _iSubTabIndex + 1; // row 0 is the armory before its first level
     if (!levels || !levels->Has(place)) return;
     const _TextData_GuildArmory& level = *(*levels)[place];
     const std::pair<int, int> stats[] = {{level.iGuildArmoryRewardStat1, level.iGuildArmoryRewardStatValue1},
@@ -100,7 +100,7 @@ void UICon_ConfirmWin_GuildArmoryBenefit::SetGuildArmoryBenefitStat() {
     }
 }
 
-// --- Who has filled them
+// --- Who has put in how much
 
 void UICon_ConfirmWin_GuildArmoryContribution::Open() {
     ClickSubType(0);

@@ -9,27 +9,28 @@
 
 struct stGuildArmoryScore;
 
-// The armories stand in a column; below the unfolded one stand its levels.
+// The armories stand in a column. One of them can be unfolded: then its levels stand below it.
 class UICon_ConfirmWin_GuildArmoryBenefit : public Component {
 public:
     void Open(int iGuildArmory_GroupIndex, int iGuildArmory_Level);
-    void ClickSubType(int iGuildArmoryGroupIndex, int iGuildArmoryLevel); // unfolds it at that level, or folds it again
-    void ClickArmory(int iGuildArmoryGroupIndex);                         // at the level that the clan has reached
-    void SetSubTab_Init(int iGuildArmoryGroupIndex);                      // unfolds it
+    // Unfolds the armory and chooses that level; folds an unfolded one.
+    void ClickSubType(int iGuildArmoryGroupIndex, int iGuildArmoryLevel);
+    void ClickArmory(int iGuildArmoryGroupIndex);    // as ClickSubType, with the level that the clan has reached
+    void SetSubTab_Init(int iGuildArmoryGroupIndex); // shows the levels of that armory below it
     void ClickSubTab(int index) { SubTab(index); }
-    void SubTab(int iGuildArmory_StepLevel); // what that level gives, from 0
-    void SetGuildArmoryBenefitStat();        // of the chosen level
+    void SubTab(int iGuildArmory_StepLevel); // chooses a level and shows what it gives; 0 is the first level
+    void SetGuildArmoryBenefitStat();        // shows the stats of the chosen level
     void Close();
 
     Ref<Text> _Text_Title;
-    List<Ref<Text>> _Text_SubTabList; // of the levels; each one's parent is the tab
-    List<Ref<Text>> _Text_Type;       // the armories
-    List<Ref<Image>> _Image_Type;     // their arrows; each one's parent is the row
+    List<Ref<Text>> _Text_SubTabList; // the names of the levels; the parent of each label is its tab
+    List<Ref<Text>> _Text_Type;       // the names of the armories
+    List<Ref<Image>> _Image_Type;     // the arrows beside the armories; the parent of each arrow is its row
     Ref<Text> Text_AbilityStatTitle, Text_AbilityStatSub;
     List<Ref<Listitem_GuildArmoryBenefitStat>> Listitem_GuildArmoryBenefitStats;
     static constexpr int NoArmory = -1;
-    int _iSubType = NoArmory; // the unfolded armory
-    int _iSubTabIndex = 0;    // of its levels: 0 is the first level
+    int _iSubType = NoArmory; // the armory that is unfolded
+    int _iSubTabIndex = 0;    // the chosen level of that armory; 0 is the first level
 
     UICon_ConfirmWin_GuildArmoryBenefit() : Component(Steps::None) {}
 
@@ -40,7 +41,8 @@ private:
 class UICon_ConfirmWin_GuildArmoryContribution : public Component {
 public:
     void Open();
-    void ClickSubType(int subTypeIndex); // 0 all armories, then each; asks the server
+    // Chooses a tab (0: all armories, 1: the first armory and so on) and asks the server for the list.
+    void ClickSubType(int subTypeIndex);
     void SetGuildArmoryContribution(std::span<const stGuildArmoryScore> stGuildArmoryScoreArr);
     void MemberArmoryContributionDataList_AddCheck(std::span<const stGuildArmoryScore> stGuildArmoryScoreArr);
     void Close();
@@ -50,13 +52,13 @@ public:
     List<Ref<ListItem_ArmoryMemberContribution>> ListItem_ArmoryMemberContributions;
     List<MemberArmoryContributionData> MemberArmoryContributionDataList;
     Ref<Text> Text_MemberArmoryContribution_None;
-    int iSelect_subTypeIndex = 0; // the tab
+    int iSelect_subTypeIndex = 0; // the chosen tab
 
     UICon_ConfirmWin_GuildArmoryContribution() : Component(Steps::None) {}
 
 private:
     static constexpr int AllArmories = -1;
-    int ChosenArmory() const; // of that tab
-    void TellItIsEmpty();     // since nobody has put in anything, or nobody can yet
+    int ChosenArmory() const; // the armory of the chosen tab, from 0, or AllArmories
+    void TellItIsEmpty();     // says that nobody has put in anything, or that the armory has to be opened first
     void Add(uint32_t member, int64_t points);
 };

@@ -85,7 +85,8 @@ void UICon_ConfirmWin_CheckTyping::Set(const std::string& Str_Key, Dele_UICon_Co
     _Text_Confirm->SetText(texts.Yes);
     inputField->SetText("");
     inputField->Placeholder->SetText(GameMain::GetTranslationFile("UI.TYPE_WORD", "<WORD>", Str_Key));
-    inputField->Placeholder->SetColor(Color::White.WithAlpha(0.28f)); // else it would look like the word itself, typed
+    // Pale, so that the hint doesn't look like typed text.
+    inputField->Placeholder->SetColor(Color::White.WithAlpha(0.28f));
     OnOffConfirm(false);
 }
 void UICon_ConfirmWin_CheckTyping::OnOffConfirm(bool bOnOff) {

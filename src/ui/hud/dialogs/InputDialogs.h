@@ -1,4 +1,4 @@
-// Dialogs that want more than a yes: a line of text, a tick, or a word typed exactly.
+// Dialogs that ask for more than yes or no: for a line of text, for a tick, or for a word that must be typed exactly.
 #pragma once
 
 #include "ui/framework/Delegates.h"
@@ -12,7 +12,8 @@ class InputField;
 class RectTransform;
 class Text;
 
-// Asks for one line, with no more letters than there is room for; 0 has no limit. Only the confirm button answers.
+// Asks for one line of text with at most `limit` letters; 0 means no limit. Only the confirm button passes an answer
+// on.
 class UICon_ConfirmWin_Input : public DialogWindow {
 public:
     void ConfirmWin_Input(Delegate_ConfirmReceive_Input3 dele, const std::string& strTitle,
@@ -27,10 +28,10 @@ private:
     Delegate_ConfirmReceive_Input3 Receive;
 };
 
-// A question with a box to tick, whose state comes with either answer.
+// A question with a box to tick. The caller learns whether it is ticked, whether the answer is yes or no.
 class UICon_Confirm_Check : public UICon {
 public:
-    // Empty texts leave what the labels show.
+    // A label whose new text is empty keeps the text that it has.
     void Confirm(Delegate_Confirm_Check dele, const std::string& title, const std::string& content,
                  const std::string& checkText, const std::string& btnText, bool bCheck);
     void Click_CheckBox();
@@ -46,10 +47,10 @@ private:
     Delegate_Confirm_Check receive;
 };
 
-// For what can't be undone: confirming works only while the field holds the key.
+// A question before something that can't be undone: it can be confirmed only while the key word stands in the field.
 class UICon_ConfirmWin_CheckTyping : public DialogWindow {
 public:
-    // The field shows the key while it is empty.
+    // Str_Key is the key word. The empty field shows it as a hint.
     void Set(const std::string& Str_Key, Dele_UICon_ConfirmWin_CheckTyping Dele, const QuestionTexts& texts);
     bool Check_Key(const std::string& StrTryKey) const { return StrTryKey == _Str_Key; }
     void OnOffConfirm(bool bOnOff);

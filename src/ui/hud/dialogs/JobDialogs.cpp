@@ -22,13 +22,13 @@ COMPONENT(UICon_ConfirmWin_Low_3st_JobSelect, DialogWindow,
           ACTIONS(ClickCharacter, ClickWarp))
 
 namespace {
-constexpr const char* Portraits[][2]{// of a man and a woman
+constexpr const char* Portraits[][2]{// for each class a man and a woman
                                      {"1_Kiin_Ho", "2_Kiin_Ho"},
                                      {"3_Kiin_Pae", "4_Kiin_Pae"},
                                      {"5_Kiin_Gang", "6_Kiin_Gang"},
                                      {"7_Kiin_Hwan", "8_Kiin_Hwan"}};
 
-// How far the present colour is on its way, as the mean of its channels.
+// How much of the way from one colour to the other `now` has done, from 0 to 1: the mean of the four channels.
 float WayBetween(const Color& from, const Color& to, const Color& now) {
     auto channel = [](float from, float to, float now) {
         if (now == to) return 1.f;
@@ -55,7 +55,7 @@ void UICon_ConfirmWin_SelectJob::Open() {
     for (const Ref<Text>& name : _Text_Character_Name) name->SetColor(Color::White);
     UIManager::instance->Select_ListItem(nullptr);
     SeletedItem = NoChoice;
-    SetLit(Button_Choose, false); // a press tells what is missing
+    SetLit(Button_Choose, false); // looks disabled, but a press on it still says that a choice is missing
 }
 
 void UICon_ConfirmWin_SelectJob::ClickCharacter(int index) {
@@ -75,7 +75,7 @@ Routine UICon_ConfirmWin_SelectJob::ColorChange(bool IsOn, int index) {
         std::swap(from, to);
         std::swap(nameFrom, nameTo);
     }
-    // One that was interrupted goes on from where it is.
+    // A fade that was interrupted goes on from the colour that the portrait has now.
     for (float way = WayBetween(from, to, portrait->GetColor()); way < 1;) {
         way += UpT;
         co_await Seconds(OnOffTimer);
@@ -129,7 +129,7 @@ void UICon_ConfirmWin_Low_3st_JobSelect::Open() {
 
 void UICon_ConfirmWin_Low_3st_JobSelect::Init() {
     const TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
-    // What the way is, and the skill that comes with it.
+    // Writes what the way is, and which skill the player gets with it.
     auto explain = [&](const Ref<Text>& label, const char* key, enum_Specific_Skill gift) {
         std::string text = GameMain::GetTranslationFile(key);
         if (!text.empty()) text += "\n";
@@ -157,7 +157,7 @@ void UICon_ConfirmWin_Low_3st_JobSelect::ClickWarp(int index) {
 void UICon_ConfirmWin_Low_3st_JobSelect::ClickConfirm(bool IsOn, int i32SelectIndex) {
     if (IsOn && !IsWay(i32SelectIndex)) return ToastWords("UI.SELECT.JOB.MSG.1");
     if (const Dele_UICon_ConfirmWin_SelectJob receive = _Dele_To_Return) receive(IsOn, i32SelectIndex);
-    if (IsOn) Close(); // or else it could be sent twice
+    if (IsOn) Close(); // the choice can't be sent twice
 }
 void UICon_ConfirmWin_Low_3st_JobSelect::Close() {
     StopAllRoutines();

@@ -1,4 +1,4 @@
-// Choices of a class during quests. The caller sends what was chosen.
+// Dialogs in which the player chooses a class during a quest. The caller sends the choice to the server.
 #pragma once
 
 #include "engine/Callback.h"
@@ -11,7 +11,7 @@ class Image;
 class Text;
 
 constexpr int NoChoice = -1;
-// The number counts from 0, or is NoChoice.
+// SelectedNum is the place of the choice, from 0, or NoChoice.
 using Dele_UICon_ConfirmWin_SelectJob = Callback<void(bool Confirm, int SelectedNum)>;
 
 // Up to four portraits. The chosen one lights up while the others fade.
@@ -27,18 +27,19 @@ public:
     List<Ref<Image>> _Image_Character;
     Ref<Image> Button_Choose;
     List<Ref<Text>> _Text_Character_Name;
-    List<Ref<SceneObject>> _TR_Target;     // what the frame of the choice lies on
-    float OnOffTimer = 0.02f, UpT = 0.02f; // seconds of a step, and how far it leads
+    List<Ref<SceneObject>> _TR_Target; // what the frame of the chosen portrait is laid on
+    // A fade has steps of OnOffTimer seconds. Each step does the part UpT of the way between the two colours.
+    float OnOffTimer = 0.02f, UpT = 0.02f;
     Color UnSeletedColor{0.8f, 0.8f, 0.8f, 1}, SeletedColor = Color::White;
 
 private:
     Routine ColorChange(bool IsOn, int index);
     void StopFades();
-    List<RunningRoutine> _Ie_Arr_Image_Change; // one for each portrait
+    List<RunningRoutine> _Ie_Arr_Image_Change; // the fade of each portrait
     Dele_UICon_ConfirmWin_SelectJob _Dele_To_Return;
 };
 
-// The two ways of the third step, each with its explanation. Taking one needs a second yes.
+// The two ways of the third class change, each with its explanation. A second question asks whether the player is sure.
 class UICon_ConfirmWin_Low_3st_JobSelect : public DialogWindow {
 public:
     void Set(Dele_UICon_ConfirmWin_SelectJob Dele_To_Return) { _Dele_To_Return = std::move(Dele_To_Return); }
@@ -54,7 +55,7 @@ public:
     Ref<Image> _Image_Chenshin_Bg, _Image_ghost_Bg;
 
 protected:
-    // Its large pictures are held only while it shows.
+    // The large pictures are loaded only while the dialog is shown.
     void Enabled() override { ShowPictures(true); }
     void Disabled() override { ShowPictures(false); }
 

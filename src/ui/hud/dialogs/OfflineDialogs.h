@@ -1,5 +1,5 @@
-// The character can go on playing while its player is away: the question before, the notice afterwards, and a row of
-// what it has found.
+// In offline mode the character goes on playing while the player is away. Here are the question before it, the notice
+// after it, and a row of that notice: an item that the character has found.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -7,7 +7,7 @@
 
 class ItemIcon_New;
 
-// Asks whether to leave that way, and shows for how long it can go on.
+// Asks whether the player wants to leave in offline mode, and shows for how long that can last.
 class UICon_ConfirmWin_OfflineMode : public DialogWindow {
 public:
     void SetConfirmCon(Delegate_ConfirmReceive_Offline del);
@@ -21,7 +21,7 @@ private:
     void Answer(bool confirm, const char* sound);
 };
 
-// Closed by anything but its buttons it gives no answer.
+// Tells what the character has done in offline mode. The caller gets an answer only from the buttons.
 class UiCon_Confirm_OfflineMode_Alarm : public NoticeDialog {
 public:
     void ConfirmWin(enum_BtnType btnType, Delegate_Confirm_OfflineMode_Alarm dele, const QuestionTexts& texts);

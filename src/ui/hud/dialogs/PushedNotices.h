@@ -11,14 +11,14 @@ public:
 
     Ref<Text> Text_Title, Text_Content;
 };
-// A short notice, whose button shows the whole text.
+// A short notice. Its button opens the whole text.
 class UICon_Confirm_Push : public PushedNotice {
 public:
     void ClickConfirm();
 
     std::string _strBody;
 };
-// Before the damage dungeon begins. It stays until the server has answered.
+// Asks the player to begin the damage dungeon. The window stays open until the server has answered.
 class UICon_Confirm_DPSDungeonStart : public PushedNotice {
 public:
     void ClickConfirm();

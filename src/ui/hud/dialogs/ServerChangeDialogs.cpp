@@ -61,10 +61,11 @@ void UICon_Confirm_ServerChange_Input::ClickOK() {
     if (!IsTypedRight()) return ToastWords("SYSTEM.ERROR.SERVER_CHANGE.INPUT_ERROR");
     for (const auto& [index, goods] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop) {
         if (GachaType{goods->iCashShop_GoodsType} != GachaType::SERVER) continue;
-        if (goods->iCashShop_Index == 0) return; // it isn't sold
+        if (goods->iCashShop_Index == 0) return; // a move to another server isn't for sale
         Game().networkMain->_iServerIndex = _iServerIndex;
         Game().networkMain->CashConfirm(goods->iCashShop_Index);
         Object().SetActive(false);
-        return UIManager::instance->UIClose(enum_UICon::UICon_ServerChange); // the shop behind it sells the move
+        // The cash shop behind this window goes on with the purchase.
+        return UIManager::instance->UIClose(enum_UICon::UICon_ServerChange);
     }
 }

@@ -1,5 +1,5 @@
-// Moving to another server can't be taken back: the player reads the warnings, and then types where to and who. Both
-// are parts of the window that chooses the server.
+// Two dialogs before the player moves to another server, which can't be undone: the first one shows warnings, and in
+// the second one he types the name of the new server and his own. Both are parts of UICon_ServerChange.
 #pragma once
 
 #include "ui/framework/UICon.h"

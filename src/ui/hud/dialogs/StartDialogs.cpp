@@ -12,7 +12,7 @@ COMPONENT(ConfirmManager_Login, Component, FIELDS(Text_Title, Text_Content, Text
           ACTIONS(ClickConfirm, ClickCancel, ClickBG, Close))
 
 namespace {
-// Closes first: the answer may open the next notice.
+// The dialog closes first, since `receive` may open it again with the next notice.
 void Answer(const Component& dialog, Delegate_ConfirmReceive receive, bool confirm) {
     dialog.Object().SetActive(false);
     if (receive) receive(confirm);
@@ -70,7 +70,7 @@ void ConfirmManager_Login::SetConfirm(enum_BtnType btnType, const std::string& c
     Receive = std::move(dele);
     Object().SetActive(true);
 }
-// A window of the same scene would stick out behind it.
+// Other windows of the scene are hidden while the notice is shown, or else they would stick out behind it.
 static void ShowWindowsBeside(const SceneObject& notice, bool on) {
     const Ref<SceneObject> scene = notice.Parent();
     for (int i = 0; scene && i < scene->ChildCount(); ++i) {

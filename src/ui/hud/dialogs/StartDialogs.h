@@ -1,4 +1,4 @@
-// The dialogs of the update and login scenes, which have no window manager yet.
+// The dialogs of the update scene and the login scene, where no UIManager exists yet.
 #pragma once
 
 #include "engine/Component.h"
@@ -24,13 +24,14 @@ private:
     Delegate_ConfirmReceive Receive;
 };
 
-// Asks before a large download, which is smaller for the lighter content.
+// Asks before a large download. The player can choose lighter content, which makes the download smaller.
 class ConfirmManager_Update : public Component {
 public:
     Ref<Text> Text_Size;
     Ref<SceneObject> Mark_Light;
 
-    // `choose` is told whether the lighter content is wanted, and asks again with its size.
+    // When the player changes that choice, `choose` is told whether he wants the lighter content. It has to call
+    // SetConfirm again with the new size, in MB.
     void SetConfirm(float fSize, Delegate_ConfirmReceive dele, bool isLight, Delegate_ConfirmReceive choose);
     void ClickConfirm();
     void ClickCancel();
@@ -52,7 +53,7 @@ public:
                     const std::string& title, const std::string& confirmBtn, const std::string& failBtn);
     void ClickConfirm();
     void ClickCancel();
-    void ClickBG(); // a press beside it: cancels, or confirms where nothing can be cancelled
+    void ClickBG(); // a press beside the dialog: cancels, or confirms if there is no cancel button
     void Close() { ClickBG(); }
 
     ConfirmManager_Login() : Component(Steps::None) {}

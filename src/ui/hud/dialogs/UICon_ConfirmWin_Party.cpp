@@ -29,7 +29,7 @@ COMPONENT(UICon_ConfirmWin_Party, DialogWindow,
 namespace {
 using State = PartyUIState;
 
-constexpr int LeastMembers = 2; // the first limit that can be chosen
+constexpr int LeastMembers = 2; // the smallest number of members that can be chosen as the limit
 } // namespace
 
 // --- What it shows
@@ -57,7 +57,7 @@ void UICon_ConfirmWin_Party::Open(PartyUIState state, const std::string& name, u
     strResponsName = name;
     returnUnique = unique;
     UIState = state;
-    Stop(corRoutine); // the time of an earlier question
+    Stop(corRoutine); // ends the countdown of an earlier question
     switch (state) {
     case State::PartySetting:
         if (OwnParty().PartyState_ == PartyState::PartyMember) return Close();
@@ -77,30 +77,31 @@ void UICon_ConfirmWin_Party::Open(PartyUIState state, const std::string& name, u
     }
 }
 
-// The player has asked to be let in.
+// Shown while a player who has asked to join a party waits for its leader's answer.
 void UICon_ConfirmWin_Party::WaitForLeader() {
     Show("UI.PARTY.JOIN.REQUEST", PartyResponseCon, nullptr, "UI.ConFirm.Cancel");
     const Ref<Clickable>* leader = Game()._FieldObjectManage->liveFieldDic.Find(returnUnique);
     Text_JoinMsg->SetText(ReplaceAll(Words("UI.PARTY.JOIN.ASK.REQUEST"), "<USER_NAME>",
                                      PlayerText(leader && *leader ? (*leader)->GetName() : strResponsName)));
     for (const auto& [character, member] : Game().dicPartyMember)
-        if (member->name == strResponsName) return Close(); // they are together already
+        if (member->name == strResponsName) return Close(); // they already are in one party
     Start(corRoutine, PartyJoinWait(Limits::SecondsToAnswer));
 }
 
 Routine UICon_ConfirmWin_Party::PartyJoinWait(float ftime) {
     co_await ShowTimeToAnswer(Image_ResponsFill, ftime);
     if (UIState == State::MunpaAllianceAsk)
-        Close(); // it waits in the clan's window
+        Close(); // the question can still be answered in the clan's window
     else
         ClickCancel();
 }
 
 // --- Whom to invite
 
-// Friends and the clan, as far as they are there and not in the party.
+// Lists friends and members of the clan who are online and not in the party.
 void UICon_ConfirmWin_Party::ShowInvitable() {
-    std::map<std::string, const char*> people; // with what they are to the player
+    // By name, with the text that says whether it is a friend or a member of the clan.
+    std::map<std::string, const char*> people;
     for (const auto& [unique, member] : Game().dicMunpaMemberData)
         if (member->uLastLogoutT == 0) people.emplace(member->name, "UI.PARTY.INVITE.CLAN");
     for (const auto& [unique, known] : Game().dic_Friend_New)

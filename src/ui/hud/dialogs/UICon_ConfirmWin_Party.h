@@ -1,5 +1,6 @@
-// Sets up a party, invites into it by name, and asks the player whom to let in or follow. A question that nobody
-// answers in time is refused (Limits::SecondsToAnswer); only that of a clan waits on in the clan's window.
+// The dialog for everything about parties: the leader's settings, inviting a player by name, and questions such as
+// whether the player joins a party. A question that isn't answered within Limits::SecondsToAnswer is refused. Only a
+// clan's proposal of an alliance isn't: it can still be answered in the clan's window.
 #pragma once
 
 #include "engine/Containers.h"
@@ -14,7 +15,7 @@ enum class PartyUIState : int32_t;
 
 class UICon_ConfirmWin_Party;
 
-// Somebody who could be invited.
+// A row with somebody who can be invited.
 class ListItem_Invitable : public Component {
 public:
     void Choose();
@@ -29,30 +30,31 @@ public:
 class UICon_ConfirmWin_Party : public DialogWindow {
 public:
     using UICon::Open;
-    // The name and the id are those of whom it is about: a player, or the clan that proposes an alliance.
+    // `name` and `unique` belong to the player whom the question is about, or to the clan that proposes an alliance.
     void Open(PartyUIState state, const std::string& name, uint32_t unique);
     void ClickConfirm();
     void ClickCancel();
     void EscapeClose() { ClickCancel(); }
-    void ClickMemberCnt(int cnt);      // how many the party may have, from 2
-    void ClickShareMethod(int method); // as shareMethod_Auto has it
+    void ClickMemberCnt(int cnt);      // sets how many members the party may have; 2 is the least
+    void ClickShareMethod(int method); // method: a value of shareMethod_Auto
     Routine PartyJoinWait(float ftime);
 
     Ref<RectTransform> Frame;
     Ref<Text> Text_Title;
-    Ref<SceneObject> PartySettingCon, PartyInviteCon, PartyResponseCon; // one is shown
+    Ref<SceneObject> PartySettingCon, PartyInviteCon, PartyResponseCon; // only one of them is shown
     Ref<Text> Text_JoinMsg;
     Ref<SceneObject> Button_Type1_Confirm;
     Ref<Text> Text_Confirm, Text_Cancel;
     Ref<Image> Image_ResponsFill;
-    List<Ref<SceneObject>> Checkmark_Member; // from a limit of 2
+    List<Ref<SceneObject>> Checkmark_Member; // the ticks of the limits, beginning with 2 members
     Ref<SceneObject> Checkmark_Normal, Checkmark_Auto;
-    Ref<InputField> InputBg; // the name to invite
+    Ref<InputField> InputBg; // the name of the player to invite
     Ref<SceneObject> Invitable, NobodyToInvite;
     PartyUIState UIState{};
-    int memberCnt = 0, shareMethod_Auto = 0; // 1: items of the party are everybody's
+    // The limit of members; 1 if the items that the party finds are free for every member.
+    int memberCnt = 0, shareMethod_Auto = 0;
     std::string strResponsName;
-    uint32_t returnUnique = 0; // the id that came with it
+    uint32_t returnUnique = 0; // the id that Open was given
 
 private:
     void Show(const char* title, const Ref<SceneObject>& body, const char* confirm, const char* cancel);

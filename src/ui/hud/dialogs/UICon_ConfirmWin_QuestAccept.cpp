@@ -33,7 +33,7 @@ COMPONENT(UICon_ConfirmWin_QuestAccept, DialogWindow,
 
 void UICon_ConfirmWin_QuestAccept::QuestAccept(int qidx, Delegate_ConfirmReceive_QuestAccept dele) {
     Object().SetActive(true);
-    Stop(setUp); // that of an earlier quest may still wait for the tutorial
+    Stop(setUp); // the dialog of an earlier quest may still wait for the tutorial
     Start(setUp, SetConfirm_QuestAccept(qidx, std::move(dele)));
 }
 
@@ -46,7 +46,7 @@ void UICon_ConfirmWin_QuestAccept::Begin() {
     Object().SetAsLastSibling();
 }
 
-// Meanwhile the player can't refuse.
+// While the tutorial leads, the player can't refuse the quest.
 void UICon_ConfirmWin_QuestAccept::LetTutorialLead(bool on) {
     ShowPart(_LockImage, on);
     SetUsableUnless(LeftBtn->GetComponent<Image>(), on ? "UI.QUEST.GUIDED" : nullptr, "UI_Btn1");
@@ -63,7 +63,7 @@ bool LeadsThrough(int quest) {
     const _TextData_QuestInfo_New* row = TextDataHolder::GetTextData_QuestInfo().Find(quest);
     return row && row->iQuest_Tutorial == QuestTutorial::Leads;
 }
-// Its first step points at this dialog.
+// True if the first step of the quest's tutorial points at this dialog.
 bool BeginsHere(const TutorialEditor& tutorial, int quest) {
     const Ref<Tutorial_Control> control = tutorial.dic_Tutorial.Get(quest);
     if (!control) Log::Info("튜토리얼 오브젝트에 {}가 존재하지 않습니다.", quest);
@@ -111,7 +111,7 @@ void UICon_ConfirmWin_QuestAccept::ShowQuest(const _TextData_QuestInfo_New& ques
     Quest = quest.iQuest_Index;
     Text_Title->SetText(quest.strQuest_Name);
     Said->Say(Game().bautoQuest ? 0 : quest.OfferSaid);
-    // The last quest of a chain holds what the whole chain is worth.
+    // The rewards of a whole chain of quests are shown, and these stand in the row of its last quest.
     const LinkedQuest_Data* chain = quests.m_dicTextData_LinkedQuestInfo.Find(quest.iQuest_Index);
     const _TextData_QuestInfo_New* end = chain ? quests.Find(chain->Int32_EndQuestIndex) : nullptr;
     ShowRewards(end ? *end : quest);
@@ -119,7 +119,7 @@ void UICon_ConfirmWin_QuestAccept::ShowQuest(const _TextData_QuestInfo_New& ques
     Text_RewardLater->SetText(later);
     ShowPart(Text_RewardLater, !later.empty());
     Text_GoalTitle->SetText(quest.strQuest_Title);
-    ShowPart(Text_GoalTitle, false); // the goals say enough
+    ShowPart(Text_GoalTitle, false); // the goals need no heading
     List<std::string> goals;
     for (const std::string& goal : quests.FindString_Of_Goal(quest.iQuest_Index))
         if (!goal.empty()) goals.Add(goal);
@@ -144,7 +144,7 @@ void UICon_ConfirmWin_QuestAccept::StartGauge() {
     AutoQuestClickCheck = true;
     ShowPart(AutoQuest_SelectedImg, true);
     const auto whenFull = [this] {
-        // Whoever has closed the dialog meanwhile has not accepted.
+        // If the player has closed the dialog meanwhile, the quest isn't accepted.
         if (Game().bautoQuest && AutoQuestClickCheck && Object().ActiveSelf()) Click_Confirm();
         ShowPart(AutoQuest_SelectedImg, false);
     };

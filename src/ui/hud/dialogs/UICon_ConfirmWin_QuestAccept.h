@@ -1,5 +1,5 @@
-// Offers a quest: what there is to do and to earn. The caller sends the answer. While quests run automatically the
-// dialog accepts by itself after a moment; the tutorial can take over before the player may answer.
+// Offers a quest: shows its goals and rewards. The caller sends the answer. While quests run automatically, the dialog
+// accepts by itself after a moment. A tutorial can begin at this dialog; until it is done the player can't refuse.
 #pragma once
 
 #include "engine/Containers.h"
@@ -21,21 +21,21 @@ public:
     void Click_Cancel();
     void EscapeClose() { Click_Cancel(); }
 
-    int Quest = 0; // that is offered
+    int Quest = 0; // the quest that is offered
     Ref<Text> Text_Title;
-    Ref<SaidLine> Said;           // by who offers it, when he has a single sentence for it
+    Ref<SaidLine> Said;           // a sentence of the NPC who offers the quest, if the quest's row has one
     Ref<SceneObject> _RewardItem; // the row of rewards
     Ref<SceneObject> LeftBtn, RightBtn;
     Ref<SceneObject> Image_RewardCoinCon, Image_RewardExpCon;
     Ref<Text> Text_RewardCoin, Text_Exp;
-    List<Ref<SceneObject>> Image_IconBg; // one for each icon
+    List<Ref<SceneObject>> Image_IconBg; // the frames around the icons
     List<Ref<ItemIcon_New>> ItemIcon;
     Ref<Text> Text_GoalTitle, Text_GoalExplain, Text_RewardLater;
     int arr = 0;                            // how many rewards are shown
-    Ref<SceneObject> _LockImage;            // lies over the buttons while the tutorial leads
-    Ref<Slider> AutoQuestGuage;             // when it is full, it accepts
-    Ref<SceneObject> AutoQuest_SelectedImg; // marks the button meanwhile
-    bool AutoQuestClickCheck = false;       // the gauge may still accept
+    Ref<SceneObject> _LockImage;            // lies over the buttons while the tutorial leads the player
+    Ref<Slider> AutoQuestGuage;             // fills up during automatic quests; when it is full, the quest is accepted
+    Ref<SceneObject> AutoQuest_SelectedImg; // highlights the accept button while the gauge fills up
+    bool AutoQuestClickCheck = false;       // false once the player has answered: then a full gauge does nothing
 
 private:
     void Begin();

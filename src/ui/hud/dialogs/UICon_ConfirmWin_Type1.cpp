@@ -35,9 +35,11 @@ void NoticeDialog::NameButtons(const std::string& no, const std::string& yes) {
 
 void NoticeDialog::Answer(bool confirm, const char* sound) {
     if (!Object().ActiveSelf()) return;
-    // Taken out first: the caller may close all windows, which would answer a second time. A notice has no caller.
+    // `Receive` is emptied first: the caller may close all windows, and this one would answer again. A notice has no
+    // caller.
     Delegate_ConfirmReceive_Type1 receive = std::exchange(Receive, nullptr);
-    if (receive) Guarded("answer of a dialog", [&] { receive(confirm, false, 0, 0, 0, ""); }); // the rest says nothing
+    // The other values aren't used here.
+    if (receive) Guarded("answer of a dialog", [&] { receive(confirm, false, 0, 0, 0, ""); });
     if (sound) Play_Sound(sound);
     if (Object().ActiveSelf()) UICon::Close();
 }

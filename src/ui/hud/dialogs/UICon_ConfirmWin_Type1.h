@@ -1,4 +1,4 @@
-// Notices and yes-or-no questions. The left button says no, the right one yes; one caller at a time gets one answer.
+// Notices and yes-or-no questions. The left button says no, the right one yes. The caller gets exactly one answer.
 #pragma once
 
 #include "ui/framework/Delegates.h"
@@ -8,19 +8,20 @@
 class Text;
 enum class enum_BtnType : int32_t;
 
-// What such dialogs show.
+// What the notices and questions of this file have in common.
 class NoticeDialog : public DialogWindow {
 public:
     Ref<Text> Text_Title, Text_Content1, Text_Content2;
-    Ref<SceneObject> VarCon; // a line with a value
+    Ref<SceneObject> VarCon; // the row for QuestionTexts::Value
     Ref<Text> Text_Var;
     Ref<SceneObject> LeftBtn, RightBtn;
     Ref<Text> Text_LeftBtn, Text_RightBtn;
 
 protected:
     void Show(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele, const QuestionTexts& texts);
-    void NameButtons(const std::string& no, const std::string& yes); // else they keep the texts of the layout
-    // Tells the caller, if one waits, and closes.
+    // Without this call the buttons keep the texts of the layout.
+    void NameButtons(const std::string& no, const std::string& yes);
+    // Passes the answer to the caller, if there is one, and closes the dialog.
     void Answer(bool confirm, const char* sound = nullptr);
 
 private:
@@ -32,10 +33,10 @@ public:
     void ConfirmWin(enum_BtnType btnType, Delegate_ConfirmReceive_Type1 dele, const QuestionTexts& texts);
     void Click_LeftBtn();
     void Click_RightBtn();
-    void Close() override; // says no
+    void Close() override; // answers no
 };
 
-// The notices of the connection. They stay until they are answered, whatever closes the windows: without the answer the
+// Notices about the connection. Code that closes all windows can't close them, only an answer does: without it the
 // player couldn't go on.
 class UICon_ConfirmWin_ConnectType : public NoticeDialog {
 public:

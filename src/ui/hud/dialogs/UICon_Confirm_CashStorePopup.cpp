@@ -34,10 +34,10 @@ void UICon_Confirm_CashStorePopup::Open() {
     ShowPart(scrollSnap, true);
     scrollSnap->SetPage(0);
     ShowPage(0);
-    OnDragEnd(); // its time begins
+    OnDragEnd(); // starts the time until the next page
 }
 
-// The first page and its dot stay as the pattern of all others, hidden when there is nothing to show.
+// All pages and dots are copies of the first ones, so these are never destroyed, only hidden.
 void UICon_Confirm_CashStorePopup::MakePages() {
     const int count = popupList.Count();
     const auto makeAll = [count](auto& each) {

@@ -1,4 +1,4 @@
-// Advertises goods of the cash shop, page by page. The player can hide it until the next morning.
+// Advertises goods of the cash shop, one on each page. The player can hide the window until the next morning.
 #pragma once
 
 #include "engine/Containers.h"
@@ -20,16 +20,16 @@ public:
     void OnDragEnd();
 
     List<Ref<Image>> contents; // the pages
-    List<Ref<Toggle>> toggles; // a dot for each
+    List<Ref<Toggle>> toggles; // one dot for each page
     Ref<PageScroller> scrollSnap;
     Ref<SceneObject> hidePopupCheckmark;
-    Ref<SceneObject> Obj_Goods; // what the page offers, and its price
+    Ref<SceneObject> Obj_Goods; // the goods of the page and their price
     Ref<Text> Text_GoodsName, Text_GoodsPrice;
     Ref<Image> Image_GoodsPrice;
-    float autoScrollInterval = 5; // seconds
+    float autoScrollInterval = 5; // seconds until the next page comes by itself
     List<_TextData_CashStorePopUp*> popupList;
-    bool hidePopup = false, drag = false; // not again before tomorrow; a page is being dragged
-    float nextScrollTime = 0;             // in real time
+    bool hidePopup = false, drag = false; // stays closed until tomorrow; the player is dragging a page
+    float nextScrollTime = 0;             // a moment of Clock::RealTime
 
 protected:
     void Created() override;

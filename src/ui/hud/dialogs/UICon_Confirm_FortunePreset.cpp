@@ -22,7 +22,7 @@ void UICon_Confirm_FortunePreset::Open() {
     UICon::Open();
 }
 
-// Who hasn't opened the third preset of equipment doesn't see its tab.
+// The tab of the third preset of equipment is hidden until the player has opened that preset.
 void UICon_Confirm_FortunePreset::SetMainTabActive() {
     constexpr int last = Tabs - 1;
     const Ref<PresetUI> presets = PartOfScreen<PresetUI>();
@@ -30,7 +30,7 @@ void UICon_Confirm_FortunePreset::SetMainTabActive() {
     if (_MainTab.Has(last)) ShowPart(_MainTab[last], isOpen);
 }
 
-// A page that isn't offered leaves the choice at the first one.
+// If the page can't be chosen, the list shows the first page.
 static void ChoosePage(Dropdown& choice, const List<int>& offered, int page) {
     choice.SetValue(std::max(offered.IndexOf(page), 0));
 }
@@ -66,7 +66,8 @@ void UICon_Confirm_FortunePreset::ClickMainTab(int tab) {
     SetData(presetDatas);
 }
 void UICon_Confirm_FortunePreset::SetData(const Choices& datas) {
-    const Choices shown = datas; // the drop-downs tell of their changes
+    // A copy: each list that changes calls OnDropDownValueChanged, which writes into presetDatas.
+    const Choices shown = datas;
     for (int row = 0; row < _DropDown_FortunePreset.Count() && row < Rows; ++row)
         ChoosePage(*_DropDown_FortunePreset[row], _presetIndexMapping, shown[PlaceOf(row)]);
 }
@@ -76,7 +77,7 @@ void UICon_Confirm_FortunePreset::OnDropDownValueChanged(int index, int value) {
 }
 
 void UICon_Confirm_FortunePreset::Click_PresetApplyButton() {
-    if (!hasChoices) return; // before the server has said what holds, all of that would be lost
+    if (!hasChoices) return; // Before the server has sent the present choices, sending these would overwrite them.
     List<int> preset;
     for (int page : presetDatas) preset.Add(page);
     Game().networkMain->SendFortunePresetApply(preset);

@@ -1,4 +1,5 @@
-// Which page of fortunes goes with which preset of equipment. The choices of all three presets travel together.
+// Here the player chooses which pages of fortunes are used with which preset of equipment. There is a tab for each
+// preset of equipment. The choices of all tabs are sent together.
 #pragma once
 
 #include "engine/Containers.h"
@@ -10,10 +11,11 @@ class EquipAndFortunePresetTab;
 class UICon_Confirm_FortunePreset : public UICon {
 public:
     static constexpr int Tabs = 3, Rows = 8;
-    using Choices = Array<int, Tabs * Rows>; // by row, then tab; the page, below 0 for none
+    // The number of a page for each row and tab (see PlaceOf), from 0; below 0 for no page.
+    using Choices = Array<int, Tabs * Rows>;
 
     void Open() override;
-    // With what the server says: these in this order.
+    // The next three are called in this order when the server has sent the present choices.
     void SetMainTabActive();
     void SetDropDownCon();
     void ClickMainTab(int tab);
@@ -23,13 +25,14 @@ public:
     void Click_PresetApplyButton();
 
     List<Ref<EquipAndFortunePresetTab>> _MainTab;
-    List<Ref<Dropdown>> _DropDown_FortunePreset; // one a row
+    List<Ref<Dropdown>> _DropDown_FortunePreset; // one list in each row
     int mainTabNum = 0;
-    Choices presetDatas;           // as the player has changed them
-    bool bInit = true;             // it hasn't been opened yet
-    bool hasChoices = false;       // taken from what the server said
-    List<int> _presetIndexMapping; // the page of each option
+    Choices presetDatas;           // the choices, with the changes that the player hasn't applied yet
+    bool bInit = true;             // the window hasn't been opened yet
+    bool hasChoices = false;       // presetDatas has been filled with what the server sent
+    List<int> _presetIndexMapping; // the number of the page behind each entry of the lists
 
 private:
-    int PlaceOf(int row) const { return row * Tabs + mainTabNum; } // of its choice, in the tab that is open
+    // Where presetDatas has the choice of that row, for the open tab.
+    int PlaceOf(int row) const { return row * Tabs + mainTabNum; }
 };

@@ -12,7 +12,7 @@
 
 COMPONENT(UICon_Confirm_LevelPopUp, UICon, FIELDS(Text_Title, Text_Name, _Image_Main), ACTIONS(ClickFunction))
 
-// The player fights, writes, or looks at what he has won.
+// True while the player fights, types, or has a window open that he shouldn't be disturbed in.
 static bool IsBusy() {
     const auto shows = [](enum_UICon kind) { return UIManager::instance->IsUIConActive(kind); };
     return IsFightingOrHunting() || InputField::Focused() || shows(enum_UICon::UICon_Chat) ||
@@ -21,10 +21,10 @@ static bool IsBusy() {
 void UICon_Confirm_LevelPopUp::Open(int iIndex) {
     const _TextData_LevelPopUp* row = TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp.Get(iIndex);
     if (!row) return;
-    if (Object().ActiveSelf()) Close(); // the one before
+    if (Object().ActiveSelf()) Close(); // closes the announcement before this one
     _iOpenUI_Index = row->iOpenUI_Index;
     if (!IsBusy()) Open();
-    if (!Object().ActiveSelf()) return LeaveOnButton(); // he is busy, or saves the battery
+    if (!Object().ActiveSelf()) return LeaveOnButton(); // the player is busy, or the screen saves the battery
     Text_Name->SetText(row->strContent_Name);
     _Image_Main->SetSprite(UIManager::instance->GetSprite(row->strImage_Name, AtlasType::BundleUIAtlas));
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;

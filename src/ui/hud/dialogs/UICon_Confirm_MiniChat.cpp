@@ -32,7 +32,7 @@ void UICon_Confirm_MiniChat::Confirm_MiniChat(const GuideSpeech& speech) {
 
 void UICon_Confirm_MiniChat::MiniChat() {
     Open();
-    // As wide as its longest line.
+    // The bubble is as wide as its longest line.
     constexpr float Beside = 240, Least = 460, Most = 760;
     Text_Info->SetText(TextColours::StringFormat(str_Typing, TextColours::Chat));
     Rect_InnerContainer->SetSize(
@@ -53,12 +53,12 @@ void UICon_Confirm_MiniChat::PosSetting() {
 
 void UICon_Confirm_MiniChat::TypingSetting() {
     if (!bCouCheck) return;
-    Stop(typing); // of a line before
+    Stop(typing); // a text before this one may still be appearing
     Start(typing, ShowTyping());
 }
-// A colour that is still open is closed in what is shown.
+// Shows the text letter by letter. Where the shown part ends within a colour, the colour's tag is closed.
 Routine UICon_Confirm_MiniChat::ShowTyping() {
-    constexpr const char *OpenColour = "#$&*@", *CloseColour = "^"; // the marks of the text
+    constexpr const char *OpenColour = "#$&*@", *CloseColour = "^"; // the marks in the text that begin and end a colour
     const int length = Utf16Length(str_Typing);
     bColor = false;
     for (int i = 0; i < length; ++i) {
@@ -74,14 +74,14 @@ Routine UICon_Confirm_MiniChat::ShowTyping() {
     bCouCheck = false;
 }
 
-// --- Where it stands
+// --- Where the bubble stands
 
 static Ref<SceneObject> PointedAt() {
     const auto tutorial = UIManager::instance->Find<TutorialEditor>(enum_UICon::Tutorial);
     return tutorial ? tutorial->PointsAt() : nullptr;
 }
-static std::optional<Rect> PointedBox() { // with the arrow
-    constexpr float Arrow = 0.09f;        // of the screen's height
+static std::optional<Rect> PointedBox() { // what the tutorial points at, with the arrow above it
+    constexpr float Arrow = 0.09f;        // part of the screen's height
     const Ref<SceneObject> target = PointedAt();
     if (!target || !target->Rectangle()) return std::nullopt;
     const Rect box = target->Rectangle()->ScreenBox();
@@ -90,11 +90,11 @@ static std::optional<Rect> PointedBox() { // with the arrow
 }
 
 static float EdgeOfScreen() {
-    constexpr float Edge = 0.012f; // of the screen's height
+    constexpr float Edge = 0.012f; // part of the screen's height
     return Input::ScreenSize().Y * Edge;
 }
 
-// Places for a box of that size, evenly over the whole screen.
+// Places where a box of that size could stand, spread evenly over the whole screen.
 static std::vector<Rect> PlacesOnScreen(const Rect& box) {
     constexpr int Columns = 9, Rows = 9;
     const Vector2 screen = Input::ScreenSize();
@@ -108,18 +108,19 @@ static std::vector<Rect> PlacesOnScreen(const Rect& box) {
     return places;
 }
 
-// How much the bubble would be in the way there: the things under it, and a little for being far from its corner.
+// How much the bubble would disturb at that place: the number of things that it covers, and a little for its distance
+// from its usual place at the lower left.
 static float HarmAt(const Rect& place, const FreeRoom& things, const std::optional<Rect>& pointed) {
-    constexpr float OverStick = 0.12f; // of the screen's height
-    constexpr float Far = 6;           // a way as wide as the screen counts as much as so many things
-    constexpr float OnPointed = 1000;  // what is pointed at counts for more than all others
+    constexpr float OverStick = 0.12f; // part of the screen's height
+    constexpr float Far = 6;           // being a whole screen's width away is as bad as covering so many things
+    constexpr float OnPointed = 1000;  // covering what the tutorial points at is worse than anything else
     const Vector2 screen = Input::ScreenSize();
     const float way = std::hypot(place.X - EdgeOfScreen(), place.Y - screen.Y * OverStick) / screen.X;
     return (pointed && pointed->Overlaps(place) ? OnPointed : 0) + static_cast<float>(things.CountUnder(place)) +
            way * Far;
 }
 
-// Where it does least harm. It stays where it is unless another place is clearly better.
+// The place where the bubble disturbs least. It stays at `now` unless another place is clearly better.
 static Rect BestPlace(const Rect& now, const FreeRoom& things) {
     const std::optional<Rect> pointed = PointedBox();
     Rect best = now;
@@ -131,7 +132,7 @@ static Rect BestPlace(const Rect& now, const FreeRoom& things) {
         }
     return best;
 }
-// An open window is what the words are about.
+// The bubble explains the window that is open, so it must not cover what the player reads there.
 void UICon_Confirm_MiniChat::StayOffWindows() {
     constexpr double Pause = 0.4;
     const double time = Clock::ExactRealTime();
@@ -144,28 +145,28 @@ void UICon_Confirm_MiniChat::StayOffWindows() {
     isAway = true;
 }
 
-// What is pointed at, with the arrow above it and the labels of its row.
+// What the tutorial points at, with the arrow above it and the labels in the same row.
 static Rect BoxWithRow(const RectTransform& target, float unit) {
     const float margin = 20 * unit, arrow = 90 * unit, row = 450 * unit;
     const Rect box = target.ScreenBox();
     return {box.X - row, box.Y - margin, box.Width + 2 * row, box.Height + margin + arrow};
 }
-// At the left there are four places, and the stick is needed.
+// A bubble at the left has four places to choose from. It doesn't cover what the tutorial points at.
 void UICon_Confirm_MiniChat::StayBeside() {
     if (talkPosType != TalkPosType::좌측중단) return;
     if (GivesWay::IsWindowOpen()) return StayOffWindows();
-    if (isAway) PosSetting(); // it would lie over what the main screen shows again
+    if (isAway) PosSetting(); // the window is closed, and the bubble would cover the main screen there
     isAway = false;
     const Ref<SceneObject> target = PointedAt();
     if (!target) return;
     RectTransform& bubble = *Rect_InnerContainer;
     const Rect box = bubble.ScreenBox();
     const float unit = box.Height / bubble.Height(), now = bubble.AnchoredPosition().Y;
-    const auto covers = [&](float height) { // what stands in the field is never covered
+    const auto covers = [&](float height) { // would the bubble cover the target at this height?
         const Rect there{box.X, box.Y + (height - now) * unit, box.Width, box.Height};
         return target->Rectangle() && BoxWithRow(*target->Rectangle(), unit).Overlaps(there);
     };
-    const std::array<float, 4> heights{fYval, -560, -770, -90}; // its own first; from the upper edge
+    const std::array<float, 4> heights{fYval, -560, -770, -90}; // the usual height first; measured from the upper edge
     const auto* free = std::ranges::find_if_not(heights, covers);
     if (free != heights.end() && *free != now) bubble.SetAnchoredPosition({fXval, *free});
 }

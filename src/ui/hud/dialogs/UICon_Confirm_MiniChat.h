@@ -1,4 +1,5 @@
-// A speech bubble of somebody who explains the game: it comes after a while, types itself out and goes by itself.
+// A speech bubble of an NPC who explains the game. It opens after a delay, its text appears letter by letter, and it
+// closes by itself.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -11,31 +12,31 @@ class Text;
 class UICon_Confirm_MiniChat : public UICon {
 public:
     void Confirm_MiniChat(const GuideSpeech& speech);
-    void MiniChat();      // it comes, after its delay
-    void PosSetting();    // to its own place
-    void TypingSetting(); // the words begin to appear
+    void MiniChat();      // opens the bubble; called when the delay is over
+    void PosSetting();    // puts the bubble at its usual place
+    void TypingSetting(); // begins to show the text letter by letter
     Routine ShowTyping();
     void Close() override;
 
     Ref<RectTransform> Rect_InnerContainer; // the bubble
     Ref<Image> Image_NPC;
     Ref<Text> Text_Info;
-    float LifeTime = 0, Delay = 0; // seconds
+    float LifeTime = 0, Delay = 0; // seconds that it stays open (0: until it is closed), and until it opens
     std::string AudioClip;
-    float fXval = 0, fYval = 0; // where the bubble stands, from its corner
+    float fXval = 0, fYval = 0; // the bubble's usual place, measured from the corner or edge of talkPosType
     TalkPosType talkPosType{};
-    std::string str_Typing, strTempTalk; // all of it, and what is shown so far
-    bool bCouCheck = false;              // still to be typed
-    bool bColor = false;                 // inside a coloured part
+    std::string str_Typing, strTempTalk; // the whole text, and the part that is shown so far
+    bool bCouCheck = false;              // the text hasn't been shown completely yet
+    bool bColor = false;                 // the last letter that is shown belongs to a coloured part
 
 protected:
     void Step() override;
 
 private:
-    void StayBeside();     // what is pointed at
-    void StayOffWindows(); // where the least lies that could be read in them
-    double nextLook = 0;   // at them, in seconds of real time
-    bool isAway = false;   // from its own place, for a window
+    void StayBeside();     // moves the bubble away from what the tutorial points at
+    void StayOffWindows(); // moves the bubble to where it covers least of the open windows
+    double nextLook = 0;   // when the next place is looked for, by Clock::ExactRealTime
+    bool isAway = false;   // the bubble isn't at its usual place because a window is open
 
     RunningRoutine typing;
 };

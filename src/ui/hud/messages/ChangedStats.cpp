@@ -36,7 +36,7 @@ Ref<WorldMsg_2> OlderList() {
     if (!list) list = Templates::Make<WorldMsg_2>("WorldMsg_2", &UIManager::instance->Object());
     return list;
 }
-// The list of the newer screen has a sound for each line. Every other way has one for what rises and one for what
+// The list of the newer screen has a sound for each line. All other ways play one sound for what rises and one for what
 // falls.
 void TellInList(StatMessage_Management& list, const StatFuntion::Stats& changes) {
     List<StatMessage_Management::StatMessage_Value> values;
@@ -59,7 +59,8 @@ void SoundOnce(const StatFuntion::Stats& changes) {
 void Show(const StatFuntion::Stats& changes, const BaseScreenUI& screen, const PC& own) {
     const GameOption& option = *Game().gameOption;
     const auto goes = [chosen = option._iMessageType](ChangedStats::Way way) {
-        if (chosen == ChangedStats::Everywhere) return way != ChangedStats::InRows; // these are only for who wants them
+        // Rows are shown only to players who have chosen them.
+        if (chosen == ChangedStats::Everywhere) return way != ChangedStats::InRows;
         return chosen == way;
     };
     List<std::string> lines;
@@ -98,7 +99,8 @@ void ChangedStats::Tell() {
     const Ref<BaseScreenUI> screen = MainScreen();
     const Ref<PC> own = Game()._FieldObjectManage ? Game()._FieldObjectManage->GetMyPC() : nullptr;
     if (!own || !screen || !screen->_MsgMover || !screen->statMessage_Management) return;
-    // What comes while lines are written is told in one sum after them.
+    // While the older screen still writes lines, or a window covers the field, changes are collected. They are shown
+    // later as one sum.
     const bool isTelling = Game().isOlderScreen && OlderList()->IsWriting();
     if (isTelling || IsFieldCovered()) {
         constexpr float Pause = 0.3f;
@@ -106,7 +108,7 @@ void ChangedStats::Tell() {
         return Game().After("ChangedStats", Pause, Tell);
     }
     const StatFuntion::Stats changes = StatChanges::Take();
-    // What the character comes to a map with is no news, though the server tells it piece by piece.
+    // When the character comes to a map, the server sends its stats piece by piece: these aren't changes.
     const bool isArriving = LoadingUIManager::IsLoadingScreenPlaying() || LoadingUIManager::IsLoadingProgressShown();
     if (!changes.Empty() && !isArriving) Show(changes, *screen, *own);
 }

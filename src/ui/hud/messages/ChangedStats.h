@@ -1,11 +1,11 @@
-// Tells the player which stats rose and fell, in the way that the settings say. Behind a window it waits until
-// that closes, and then tells the sum.
+// Shows the player which stats rose and fell, in the way that he has chosen in the settings. While a window covers the
+// field, the changes are collected; when it closes, their sum is shown.
 #pragma once
 
 struct ChangedStats {
-    enum Way { InList, Shaking, OverHead, Everywhere, InRows }; // GameOption::_iMessageType
-    static void Tell();                                         // what has changed since the last time
-    static bool IsFieldCovered();                               // by a window: nobody would read it
-    static Way Chosen();                                        // kept on the device
+    enum Way { InList, Shaking, OverHead, Everywhere, InRows }; // the values of GameOption::_iMessageType
+    static void Tell();                                         // shows what has changed since the last call
+    static bool IsFieldCovered(); // true if a window covers the field, so that the player couldn't read the changes
+    static Way Chosen();          // the player's choice, which is kept on the device
     static void Choose(Way way);
 };

@@ -18,7 +18,8 @@ COMPONENT(MsgMover, Component, FIELDS(Template, _Pool, _CurUsed, StartPosition, 
 void MsgMover::Created() {
     home = Object().Rectangle()->AnchoredPosition();
 }
-// Rows that were under way when the game was hidden have stopped, and would stand there for ever.
+// When the game is hidden, rows stop halfway. They are removed when it is shown again, or else they would stay for
+// ever.
 void MsgMover::Enabled() {
     EffectList.Clear();
     for (const auto& row : List<Ref<MsgMover_Item>>(Used)) row->End();
@@ -46,14 +47,14 @@ Routine MsgMover::Write(List<std::string> lines) {
     worldMsg.Message = nullptr;
 }
 
-// A new line lifts those that are still there, so that each can be read.
+// A new line moves the earlier ones up, so that each can be read.
 void MsgMover::Float(const std::string& line) {
     constexpr float Lift = 0.62f;
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (!me || !me->topPos || !Game()._HudManage) return;
     List<WorldMsg::Line> shown;
     for (WorldMsg::Line older : worldMsg.List_CurUsed) {
-        // One that was given back may float for somebody else by now.
+        // A label that has ended may already show a line for another character.
         if (!older.Shown || !older.Shown->Object().ActiveSelf() || older.Shown->Point() != older.At) continue;
         older.At.Y += Lift;
         older.Shown->SetTarget(older.At);
@@ -145,7 +146,7 @@ void MsgMover::MakeItem() {
     row->OnDisable_Event.Add([self = Ref<MsgMover>(this)](const Ref<MsgMover_Item>& ended) {
         if (!self) return;
         self->PoolItem(ended);
-        self->Check(); // those that came while others left
+        self->Check(); // new rows may have arrived while others were leaving
     });
     row->OnMoveEnd_Event.Add([self = Ref<MsgMover>(this)](const Ref<MsgMover_Item>&) {
         if (self) self->Check();

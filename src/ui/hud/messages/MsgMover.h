@@ -1,5 +1,5 @@
-// Tells the player something in passing: as lines over the own character's head, one after each pause, or as rows that
-// slide in, push the older ones along, and slide out together.
+// Short messages to the player. AddList shows lines that float up above the own character's head, one after another.
+// Report shows rows that slide in, push the older ones along, and slide out together.
 //
 //     mover->AddList({"공격력 + 10", "방어력 - 3"});
 //     mover->Report({"공격력 + 10", "방어력 - 3"});
@@ -25,32 +25,34 @@ struct WorldMsg {
 
 class MsgMover : public Component {
 public:
-    enum enum_Direct { Top, Bottom }; // where newer rows push the older ones
+    enum enum_Direct { Top, Bottom }; // the direction in which newer rows push the older ones
 
     // --- Over the head
-    void AddList(const List<std::string>& str, bool b_Is_Clear = true); // clearing ends those that still float
-    void AddList(); // the lines of the developers' panel, as often as it says
+    // b_Is_Clear: first removes the lines that still float.
+    void AddList(const List<std::string>& str, bool b_Is_Clear = true);
+    void AddList(); // shows the lines for tests (see _List_TestStr)
 
     // --- As rows
-    void Report(const List<std::string>& str); // after those that still wait
+    void Report(const List<std::string>& str); // adds rows after those that still wait
     void StartIE_Report();
     void StopIE_Report();
-    Vector2 FindPos(int index) const; // of a slot; the first is the newest row's
+    Vector2 FindPos(int index) const; // where a row stands; 0 is the newest one
     Vector2 FindDir(enum_Direct direct) const;
 
     WorldMsg worldMsg;
-    List<std::string> EffectList;  // what hasn't got a row yet
-    List<Ref<MsgMover_Item>> Used; // the oldest first
+    List<std::string> EffectList;  // texts that have no row yet
+    List<Ref<MsgMover_Item>> Used; // rows that are shown, the oldest first
     List<Ref<MsgMover_Item>> Pool;
     Ref<MsgMover_Item> Template;      // copied for new rows
-    Ref<SceneObject> _Pool, _CurUsed; // what holds them
+    Ref<SceneObject> _Pool, _CurUsed; // the parents of the free rows, and of those that are shown
     Ref<RectTransform> StartPosition, FirstPosition;
     enum_Direct _Direct = Top;
     float Item_Height = 1, Item_Space = 0.1f;
-    // Seconds: between two new rows, before they leave, and between two that leave.
+    // Seconds between two new rows, before the rows begin to leave, and between two rows that leave.
     float _fCreateDelay = 0.08f, _fRemoveWaitTime = 1, _fRemoveDelay = 0.1f;
 
-    // A trial: these lines are told several times, each time alone or below those before.
+    // For tests from the developers' panel: these lines are shown RepeatTime times, with _fEachRepeatTime seconds in
+    // between.
     List<std::string> _List_TestStr;
     bool _BTest_IsClear = true;
     float _fEachRepeatTime = 1;
@@ -69,13 +71,13 @@ private:
 
     Routine WriteRows();
     void MoveReSet();
-    Ref<MsgMover_Item> SlideIn(); // the next free row
+    Ref<MsgMover_Item> SlideIn(); // shows a free row and lets it slide in
     Ref<MsgMover_Item> GetItem();
-    void MakeItem(); // for the pool
+    void MakeItem(); // makes a new row and puts it into the pool
     void PoolItem(const Ref<MsgMover_Item>& row);
-    void Check(); // a row has arrived or left
+    void Check(); // lets the rows leave once all of them have arrived
     Routine StartRemove(List<Ref<MsgMover_Item>> rows);
 
     RunningRoutine IE_Report;
-    Vector2 home; // where the rows stand when nothing else is there
+    Vector2 home; // where the rows stand while nothing else is in the way
 };

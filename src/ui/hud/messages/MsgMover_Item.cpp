@@ -64,7 +64,7 @@ Routine MsgMover_Item::MoveOn(Vector2 from) {
         _rect->SetAnchoredPosition(Vector2::Lerp(from, moveSet.TargetPos, Move_Dele_Set.Progress()));
         co_await NextFrame();
     }
-    co_await NextFrame(); // one that is only pushed along is there with the next frame
+    co_await NextFrame(); // a row that only moves to another slot is there with the next frame
     _rect->SetAnchoredPosition(moveSet.TargetPos);
     _state = FadeOutReady;
     OnMoveEnd_Event.Fire(this);
@@ -88,5 +88,5 @@ Routine MsgMover_Item::Leave() {
 }
 void MsgMover_Item::End() {
     _state = Off;
-    OnDisable_Event.Fire(this); // hides it, and with it ends what still runs
+    OnDisable_Event.Fire(this); // the receiver hides the row, which also ends its movement
 }

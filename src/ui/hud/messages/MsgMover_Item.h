@@ -14,22 +14,23 @@ class MsgMover_Item : public Component {
 public:
     enum State { FadeIn, MoveToGoal, FadeOutReady, FadeOut, Off };
 
-    // How a move goes: its time grows by the same step each frame, and its progress is eased.
+    // The timing of a movement: PlayTime grows by fWaitTime each frame until it reaches MaxTime.
     struct MoveDeleSet {
         float PlayTime = 0, MaxTime = 0;
         float LerpT1 = 0.15f, LerpT2 = 0.9f;
-        float Progress() const; // eased, 0 to 1
+        float Progress() const; // how much of the way is done, from 0 to 1; slower at the ends
     };
     struct MoveSet {
         Vector2 FadeInPos, FadeInOffPos, TargetPos;
     };
 
-    bool SetPosSet(const Vector2& fadeIn, const Vector2& fadeInEnd, const Vector2& target); // false for a row in use
+    // Starts the row; false if it is in use.
+    bool SetPosSet(const Vector2& fadeIn, const Vector2& fadeInEnd, const Vector2& target);
     void SetMSG(const std::string& text);
     void ReadyInit();
-    void Change_TargetPos(const Vector2& target); // one that has arrived goes on from where it is
-    void Start_ReMove();                          // nothing for a row that leaves already
-    void End();                                   // at once
+    void Change_TargetPos(const Vector2& target); // moves the row to another slot
+    void Start_ReMove();                          // lets the row slide out, unless it already does
+    void End();                                   // removes the row at once
     State GetState() const { return _state; }
 
     Handlers<const Ref<MsgMover_Item>&> OnDisable_Event, OnMoveEnd_Event;
@@ -38,7 +39,7 @@ public:
     Ref<CanvasGroup> _CanvasGroup;
     MoveDeleSet FadeInSet{.MaxTime = 0.3f}, Move_Dele_Set{.MaxTime = 0.3f}, FadeOutDele_Set{.MaxTime = 0.4f};
     Vector2 RemoveDir{90, 0};
-    float fWaitTime = 0.02f; // the step of a frame
+    float fWaitTime = 0.02f; // seconds that each frame adds to PlayTime
 
     MsgMover_Item() : Component(Steps::None) {}
 

@@ -32,7 +32,7 @@ void StatMassage::AnimEnd() {
     Object().SetActive(false);
 }
 void StatMassage::Disabled() {
-    Object().SetActive(false); // also when all of the game is hidden: nobody reads it later
+    Object().SetActive(false); // if all of the game was hidden, an old line isn't shown again afterwards
     disableEvent.Fire(this);
 }
 
@@ -78,22 +78,24 @@ bool StatMassageList::Show(const std::string& line) {
     return true;
 }
 
-static constexpr float BesidePicture = -640; // all is dimmed there
+// To the left of the picture in UICon_Confirm_LevelPopUp, where the screen is only dimmed.
+static constexpr float BesidePicture = -640;
 
 void StatMassageList::StepAside() {
     Object().Rectangle()->SetAnchoredPosition({BesidePicture, home.Y});
 }
 void StatMassageList::FindPlace(int lines) {
-    constexpr int MostAtOnce = 10; // by then the first one is gone
+    constexpr int MostAtOnce = 10; // when the next line comes, the first one has gone
     constexpr float Line = 34;
     const Ref<RectTransform> own = Object().Rectangle();
     own->SetHeight(Line * static_cast<float>(std::min(lines, MostAtOnce)));
     own->SetAnchoredPosition(home);
     KeepFree();
 }
-// The own character with its name.
+// The part of the screen that the own character covers, with its name.
 static std::optional<Rect> OwnBox() {
-    constexpr float OnFoot = 0.65f, Mounted = 1.3f, Name = 1.1f; // half of its width, and what is over the head
+    // In the field's units: half its width on foot and on a horse, and how high its name stands above the head.
+    constexpr float OnFoot = 0.65f, Mounted = 1.3f, Name = 1.1f;
     const Ref<PC> own = OwnCharacter();
     if (!own || !own->topPos || !own->bottomPos) return {};
     const auto head = Canvas::PlaceInWorld(own->topPos->Position()),
@@ -109,7 +111,7 @@ void StatMassageList::KeepFree() {
     FreeRoom::Settle(Object(), OwnBox());
 }
 
-// Windows open while lines are shown.
+// A window may open while lines are shown: the lines are hidden, or move out of its way.
 void StatMassageList::LateStep() {
     constexpr double Pause = 0.2;
     if (List_CurUsed.Empty()) return;
@@ -149,7 +151,7 @@ Routine StatMessage_Management::Write() {
 
 void WorldMsg_2::AddList(const List<std::string>& str) {
     if (!Object().ActiveInHierarchy() || str.Empty()) return;
-    if (!Message.IsRunning()) waiting.Clear(); // of before the game was hidden
+    if (!Message.IsRunning()) waiting.Clear(); // drops lines from before the game was hidden
     waiting.AddRange(str);
     if (List_CurUsed.Empty()) FindPlace(waiting.Count());
     if (!Message.IsRunning()) Start(Message, Write());

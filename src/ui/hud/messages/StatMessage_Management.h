@@ -1,5 +1,5 @@
-// The lists in which the player reads what has changed, such as the stats that rose and fell: short lines that appear
-// one after another, each for as long as its row's animation. They stand where nothing is read or pressed.
+// Lists in which the player reads what has changed, such as his stats: short lines appear one after another and go when
+// the animation of their row ends. A list moves to where it covers nothing that is read or pressed.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,7 +12,7 @@ class Text;
 
 class StatMassage : public Component {
 public:
-    void AnimEnd(); // the row's animation is over
+    void AnimEnd(); // called when the row's animation has ended
 
     Ref<Text> text;
     Handlers<const Ref<StatMassage>&> disableEvent; // the row was hidden
@@ -24,42 +24,42 @@ protected:
     void Disabled() override;
 };
 
-// Rows that are used again and again.
+// A list that uses its rows again and again.
 class StatMassageList : public Component {
 public:
-    void StepAside(); // from the picture of what has opened
+    void StepAside(); // moves the list beside the picture in UICon_Confirm_LevelPopUp
 
     Ref<RectTransform> Parent;
-    List<Ref<StatMassage>> StartReady;               // those of the layout; at least one
-    List<Ref<StatMassage>> List_CurUsed, List_Ready; // each row is in one of them
+    List<Ref<StatMassage>> StartReady;               // the rows of the layout, at least one; more are copied from them
+    List<Ref<StatMassage>> List_CurUsed, List_Ready; // rows that are shown, and free rows
 
 protected:
     void Created() override;
     void LateStep() override;
-    void FindPlace(int lines);          // for so many
-    bool Show(const std::string& line); // false when there is no row for it
-    static bool MustWait();             // until the field can be seen again
+    void FindPlace(int lines);          // finds a place for that number of lines
+    bool Show(const std::string& line); // false if there is no row to use or to copy
+    static bool MustWait(); // true while the player can't see the field, because of a window or the battery-save mode
 
 private:
     void Watch(const Ref<StatMassage>& row);
     void TakeBack(const Ref<StatMassage>& row);
     void KeepFree();
 
-    Vector2 home; // where it stands when nothing else is there
+    Vector2 home; // where the list stands while nothing else is in the way
     double nextLook = 0;
 };
 
 class StatMessage_Management : public StatMassageList {
 public:
     struct StatMessage_Value {
-        std::string Msg; // with its colour
+        std::string Msg; // with colour tags
         Handlers<> Event_On_Use;
         explicit StatMessage_Value(std::string line) : Msg(std::move(line)) {}
     };
 
-    // In place of what is shown or waits. While the list is hidden, nothing is written.
+    // Replaces all lines that are shown or waiting. While the list is hidden, the new lines aren't shown.
     void AddList(const List<StatMessage_Value>& str);
-    static void PlayStatChangeSound(int ChangedValueDiffrent); // of a rise or a fall
+    static void PlayStatChangeSound(int ChangedValueDiffrent); // plays the sound for a rise or for a fall
 
     List<StatMessage_Value> Queue_Msg;
 
@@ -69,7 +69,7 @@ private:
     RunningRoutine Message;
 };
 
-// That of the older screen: nothing is taken back, so that what comes together is read together.
+// The list of the older screen. It never removes lines early: new ones wait until it is their turn.
 class WorldMsg_2 : public StatMassageList {
 public:
     void AddList(const List<std::string>& str);

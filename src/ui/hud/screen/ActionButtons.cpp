@@ -37,7 +37,8 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// The kinds of gathering, by their tools. The first three work on NPCs, the others on what the field itself gives.
+// Kinds of gathering are told apart by the ItemDetailType of their tool. The first three tools are used on NPCs, the
+// others on tiles of the field.
 constexpr int FirstTool = ToInt(ItemDetailType::AXE), FirstTileTool = ToInt(ItemDetailType::FISHING_ROD),
               LastTool = ToInt(ItemDetailType::HOMI);
 
@@ -45,7 +46,8 @@ bool IsTileTool(int type) {
     return type >= FirstTileTool && type <= LastTool;
 }
 
-// Nobody fights from horseback, and the player is told so. Whoever hunts for a quest gets off at the first foe.
+// True, with a message, if the character is riding and so can't fight. During automatic quests it may: it gets off the
+// horse at the first foe.
 bool TellIfRiding(const char* key) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own || !own->IsHorse() || Game().bautoQuest) return false;
@@ -78,7 +80,7 @@ void ActionButtons::HuntForQuest() {
     if (!Toggle_Auto) return;
     const bool isOwnWish = Toggle_Auto->IsOn() && !huntsForQuest;
     Toggle_Auto->SetSilently(true);
-    FollowAuto(); // from here on, also when it is on
+    FollowAuto(); // also if the hunt was on already: it then goes on around the present place
     huntsForQuest = !isOwnWish && Toggle_Auto->IsOn();
 }
 void ActionButtons::EndHuntForQuest() {
@@ -97,7 +99,8 @@ static void BeginAutoBattle(const ActionButtons& buttons) {
     ShowPart(buttons.Image_Bg_Auto, true);
     if (!game.bautoQuest) ActionButtons::ShowSign(buttons.Text_AutoBattle, true);
     ShowPart(buttons.objAutoOnEff, true);
-    if (const Ref<PC> own = game._FieldObjectManage->GetMyPC()) game.vecSavePos = own->finaltilexy; // it stays near it
+    // The hunt stays near this place.
+    if (const Ref<PC> own = game._FieldObjectManage->GetMyPC()) game.vecSavePos = own->finaltilexy;
     if (game.autoPlay && !AutoPlay::IsOn()) game.autoPlay->StartAutoPlay();
 }
 
@@ -112,7 +115,7 @@ void ActionButtons::FollowAuto() {
     else
         StopAutoBattle();
     UISoundManager::Play(SoundType::자동사용);
-    Game().playerControl->_IsTile = false; // a touch on the ground no longer leads him
+    Game().playerControl->_IsTile = false; // the hunt no longer leads to the tile that the player has touched
 }
 
 void ActionButtons::HideAutoBattle() {
@@ -174,7 +177,7 @@ void ActionButtons::ClickAttackButton() {
     control.AttackToggle_New(!control.AttackButtonStatus());
 }
 
-// As the player's control says.
+// Makes the buttons show the state of PlayerControl.
 void ActionButtons::ShowButtons() {
     const PlayerControl& control = *Game().playerControl;
     const auto follows = [](const Ref<Toggle>& button, bool on) {
@@ -187,13 +190,14 @@ void ActionButtons::ShowButtons() {
         Image_PickUpToggle->SetEnabled(control.PickUpButtonStatus());
     if (follows(Toggle_LifeAction, control.LifeActionButtonStatus()))
         ShowTool(LifeActionKind(), control.LifeActionButtonStatus());
-    if (Toggle_Auto && Toggle_Auto->IsOn() && !AutoPlay::IsOn()) StopAutoBattle(); // such as by death
+    // The hunt has ended by itself, such as by the character's death.
+    if (Toggle_Auto && Toggle_Auto->IsOn() && !AutoPlay::IsOn()) StopAutoBattle();
 }
 
 void ActionButtons::AttackBtnActive(bool bOn) {
     AllAttackBtnOff();
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const int place = own ? ToInt(own->_Job) - 1 : -1; // who has no class yet has no effect
+    const int place = own ? ToInt(own->_Job) - 1 : -1; // a character without a class has no effect
     if (_AttackBtnEff.Has(place)) ShowPart(_AttackBtnEff[place], bOn);
 }
 
@@ -201,7 +205,7 @@ void ActionButtons::AllAttackBtnOff() {
     for (const Ref<SceneObject>& effect : _AttackBtnEff) ShowPart(effect, false);
 }
 
-// --- Gathering. Its switch stands outside the screen while there is nothing to gather, or nothing to do it with.
+// --- Gathering. Its button is moved off the screen while there is nothing to gather, or no tool for it.
 
 int ActionButtons::LifeActionKind() const {
     const int tool = Game().playerControl->CheckEquipedItem();
@@ -237,12 +241,13 @@ void ActionButtons::AvailableTileCheck(int kind) {
 }
 
 std::string ActionButtons::FindTypeItemIcon(int type, bool bOn) {
-    static constexpr const char* names[] = {"Logging", "Hunting", "Mining", "Fishing", "Farming", "Herb"}; // by tool
+    // In the order of the tools.
+    static constexpr const char* names[] = {"Logging", "Hunting", "Mining", "Fishing", "Farming", "Herb"};
     if (type < FirstTool || type > LastTool) return "";
     return fmt::format("Icon_{}_{}", names[type - FirstTool], bOn ? "On" : "Off");
 }
 
-// What the field gives can be gathered in its places only.
+// `on` shows the lit icon. The button for a tool that is used on tiles can be pressed only while `on` is true.
 void ActionButtons::ShowTool(int kind, bool on) {
     if (IsTileTool(kind) && Button_LifeAction) Button_LifeAction->SetInteractable(on);
     if (Image_LifeAction)
@@ -266,7 +271,7 @@ void ActionButtons::FirstLifeActionCheck() {
 void ActionButtons::ClickItemPickUp() {
     PlayerControl& control = *Game().playerControl;
     control.ItemPickUpToggle(!control.PickUpButtonStatus());
-    // One press is enough for all that lies near.
+    // Outside of a hunt, one press picks up everything near the character, and then the button goes off again.
     if (control.PickUpButtonStatus() && !IsHuntingAlone()) AfterLoot([] {});
 }
 
@@ -324,7 +329,7 @@ void ActionButtons::ClickEffect_On() {
     if (!ClickEffect || Input::Touches().Empty() || !Pointer::IsOverInterface(Input::Touches().Last().Finger)) return;
     const Vector2 place = ClickedPos();
     ClickEffect->SetPosition({place.X, place.Y, ClickEffect->Position().Z});
-    Restart(ClickEffect); // its time counts from the last press
+    Restart(ClickEffect); // starts the effect anew
     if (ClickEffect_Particle) {
         ClickEffect_Particle->Clear();
         ClickEffect_Particle->Play();

@@ -1,5 +1,5 @@
-// The switches for hunting, quests, attacks, gathering, loot and player killing. Those for attacks, gathering and loot
-// only show what the player's control does, see ShowButtons.
+// The buttons for hunting, quests, attacks, gathering, loot and player killing. PlayerControl does the attacks, the
+// gathering and the picking up: their buttons only show its state, see ShowButtons.
 #pragma once
 
 #include "engine/Containers.h"
@@ -19,44 +19,45 @@ class Toggle;
 
 class ActionButtons : public ScreenPart {
 public:
-    static void ShowSign(const Ref<Text>& sign, bool on); // what happens now, with the ground that it stands on
+    // Shows or hides a sign such as "automatic hunt", with the panel behind it.
+    static void ShowSign(const Ref<Text>& sign, bool on);
 
     // --- Hunting by itself
     void ClickAuto(bool on);
-    void HuntForQuest(); // until its goals are reached; from horseback, too
+    void HuntForQuest(); // hunts until the quest's goals are reached; a rider may begin it, too
     void EndHuntForQuest();
-    void AutoChanged(); // the player has pressed its toggle
+    void AutoChanged(); // called when the player has pressed the toggle for hunting
 
     // --- Quests by themselves
     void ClickAutoQuest();
-    void PressAutoQuest(); // by the player, who wants the hunt for it to end, too
-    void ShowAutoQuest();  // on or off
+    void PressAutoQuest(); // the player's own press, which also ends a hunt
+    void ShowAutoQuest();  // shows whether quests run automatically
     void AutoQuestStart();
     void StartAutoQuestGuage_BaseScreenUI(std::function<void()> action);
 
     // --- Attacking, gathering, picking up
     void ClickAttackButton();
-    void ShowButtons();             // as the player's control says
-    void AttackBtnActive(bool bOn); // lights it up in the way of the player's class
+    void ShowButtons();             // makes the buttons show the state of PlayerControl
+    void AttackBtnActive(bool bOn); // lights up the attack button, with the effect of the player's class
     void AllAttackBtnOff();
     void ClickLifeActionButton();
-    void TogglePosChange(bool bLifeAction); // brings the life-action button in, or takes it away
-    void AvailableTileCheck(int kind);      // offers what can be done there; kinds are those of the tools for it
-    static std::string FindTypeItemIcon(int type, bool bOn); // empty for what is no tool
-    void FirstLifeActionCheck();                             // for the tool that the player comes in with
+    void TogglePosChange(bool bLifeAction); // moves the gathering button into view, or out of it
+    void AvailableTileCheck(int kind);      // offers to gather here; kind is the ItemDetailType of the tool
+    static std::string FindTypeItemIcon(int type, bool bOn); // the icon for an ItemDetailType; empty if it is no tool
+    void FirstLifeActionCheck(); // shows the gathering button if the character has come to the map with a tool
     void ClickItemPickUp();
     void ReleaseAllToggle();
 
     // --- Player killing
-    void ClickPK();                              // asks the server to switch it
-    bool CheckPkCool();                          // none runs
-    void ClickPKProcess(bool on);                // shows what the server answered
-    void PkCool(uint32_t ms, uint32_t originMs); // what is left, and of how much
+    void ClickPK();                              // asks the server to switch player killing on or off
+    bool CheckPkCool();                          // true if player killing may be switched off again
+    void ClickPKProcess(bool on);                // shows the state that the server has answered
+    void PkCool(uint32_t ms, uint32_t originMs); // starts the cool-down: the time left, and the whole time
     void PkCool_Test() { PkCool(ui32TimeTick, ui32OriginTimeTick); }
 
     // --- Camera and touches
     void ClickCameraSmooth();
-    static Vector2 ClickedPos(); // of the last touch, on the screen; zero without one
+    static Vector2 ClickedPos(); // where the screen was touched last; (0, 0) if it isn't touched
     void ClickEffect_On();
 
     Ref<Toggle> Toggle_Auto, Toggle_Attack, Toggle_LifeAction, Button_Type2_PickUp;
@@ -65,22 +66,24 @@ public:
         Image_PickUpToggle, Image_PK;
     Ref<SceneObject> Image_Bg_Auto, objAutoOnEff, Image_Bg_AutoQuest, QuestAutoEff, Image_PKBg, objPKOnEff;
     Ref<Slider> QuestAutoGuage;
-    List<Ref<SceneObject>> _AttackBtnEff; // by job
+    List<Ref<SceneObject>> _AttackBtnEff; // one for each class
     Ref<Button> Button_LifeAction, Button_Pk;
     Ref<SimpleSlider_Cool> simpleSlider_PKCool;
     Ref<CoolTimeCon> Text_PKCoolTime;
     Ref<SceneObject> ClickEffect;
     Ref<ParticleSystem> ClickEffect_Particle;
-    Vector2 vec_InSide{-208, 180}, vec_OutSide{508, 180}; // where the life-action button stands
-    uint32_t ui32TimeTick = 0, ui32OriginTimeTick = 0;    // for trying the cool-down
+    // Where the gathering button stands in view, and outside the screen.
+    Vector2 vec_InSide{-208, 180}, vec_OutSide{508, 180};
+    uint32_t ui32TimeTick = 0, ui32OriginTimeTick = 0; // values with which developers try the cool-down
 
 private:
-    void FollowAuto(); // the hunt begins or ends as its toggle says
+    void FollowAuto(); // begins or ends the hunt, as its toggle says
     void HideAutoBattle();
     void StopAutoBattle();
-    int LifeActionKind() const; // the tool's, or without one that of the place
+    // The ItemDetailType of the tool that is worn; without one, that of the tool for the present place.
+    int LifeActionKind() const;
     void ShowTool(int kind, bool on);
 
     bool isLifeActionInside = false;
-    bool huntsForQuest = false; // the player hasn't switched it on himself
+    bool huntsForQuest = false; // the hunt was begun for a quest, not by the player
 };

@@ -1,4 +1,4 @@
-// Who the character is, its eight stones, and switches with which developers try other characters.
+// The character's face, its eight stones, and switches with which developers try other characters.
 #include "ui/hud/screen/CharacterCorner.h"
 
 #include "engine/ui/Dropdown.h"
@@ -25,7 +25,7 @@ namespace {
 void Draw(const Ref<Image>& image, const std::string& sprite, AtlasType atlas) {
     if (image) image->SetSprite(UIManager::instance->GetSprite(sprite, atlas));
 }
-// The next one, round and round.
+// The value after this one. After the last value comes the first one again.
 template <typename T>
 T NextOf(T value, T first, T last) {
     return value >= last ? first : T{ToInt(value) + 1};
@@ -46,7 +46,8 @@ void CharacterCorner::SetUI_Char() {
         Draw(Image_Charface, "CharFace_" + EnumName(own->_Job) + (own->sex == PCSex::Woman ? "_Woman" : ""),
              AtlasType::BundleIconAtlas);
     }
-    static constexpr const char* weapons[] = {"Sword", "Bow", "Fan", "Spear", "Needle", "Claw", "Gun"}; // by class
+    // The weapon of each class.
+    static constexpr const char* weapons[] = {"Sword", "Bow", "Fan", "Spear", "Needle", "Claw", "Gun"};
     if (own->_Job >= JOB_TYPE::SWORDMAN && own->_Job <= JOB_TYPE::GUNNER)
         Draw(Screen().Image_Attack, std::string("Base_AttackButton_") + weapons[ToInt(own->_Job) - 1],
              AtlasType::BundleBaseScreenAtlas);
@@ -74,8 +75,8 @@ void CharacterCorner::ChangeEightStone() {
         Game().eightStone_SetType = type;
         Game().SetStatSave(type);
     };
-    const int before = Game().eightStone_SetType, next = before != 1 ? 1 : 0; // 0 the black ones, 1 the white
-    choose(next); // shown at once, and taken back if the server doesn't agree
+    const int before = Game().eightStone_SetType, next = before != 1 ? 1 : 0; // 0: the black stones, 1: the white ones
+    choose(next); // shown at once; undone if the server refuses
     Requests::Ask(
         Screen(), [next] { Game().networkMain->EightStoneSet(next); },
         [choose, before](RequestEnd how) {
@@ -134,7 +135,8 @@ void CharacterCorner::ClickFrameTest() {
 
 // --- Under the mouse
 
-// A shortcut grows with its frame and numbers, and of a list that folds out only the arrow.
+// The part that grows under the mouse. Of a shortcut it is the whole slot with its numbers, of a drop-down list only
+// the arrow.
 static Ref<SceneObject> GrowingPart(const Ref<Control>& control) {
     if (const Ref<QuickSlotBtn> slot = control->Object().GetComponentInParent<QuickSlotBtn>()) return &slot->Object();
     const Ref<SceneObject> arrow = control.As<Dropdown>() ? control->Object().FindChild("Arrow") : nullptr;
@@ -152,7 +154,8 @@ void CharacterCorner::RecurAddFeedbackObjs(const SceneObject& node) {
     for (int i = 0; i < node.ChildCount(); ++i) {
         const Ref<SceneObject> child = node.Child(i);
         if (!child->ActiveSelf() && child != Screen().MenuCon) continue;
-        if (isOf(*child, Screen().questTapCon)) continue; // its rows are lists of their own
+        // The list of quests doesn't take part: its rows are lists of their own.
+        if (isOf(*child, Screen().questTapCon)) continue;
         const Ref<Control> control = child->GetComponent<Control>();
         if (!control || !control->IsEnabled()) {
             RecurAddFeedbackObjs(*child);
@@ -162,7 +165,7 @@ void CharacterCorner::RecurAddFeedbackObjs(const SceneObject& node) {
     }
 }
 
-// Buttons come and go, so the list is made when it is needed.
+// Buttons come and go, so the list of growing parts is made anew whenever the mouse comes to a control.
 void CharacterCorner::PointAt(Control& control, bool on) {
     const Ref<SceneObject> grows = GrowingPart(&control);
     Ref<MouseOverFeedback> feedback = grows->GetComponent<MouseOverFeedback>();
@@ -172,7 +175,7 @@ void CharacterCorner::PointAt(Control& control, bool on) {
     }
     if (!control.Object().IsChildOf(Screen().Object())) return;
     SetMouseOverFeedbackObjs();
-    // What moves by itself has a size of its own.
+    // An animation sets the size of its part, so such a part doesn't grow.
     if (!MouseOverFeedbackObjs.Contains(grows) || grows->GetComponent<Animation>()) return;
     if (!feedback) {
         feedback = grows->AddComponent<MouseOverFeedback>();

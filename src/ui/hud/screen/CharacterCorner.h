@@ -12,7 +12,7 @@ class Text;
 
 class CharacterCorner : public ScreenPart {
 public:
-    void SetUI_Char(); // face, class, grade and sex
+    void SetUI_Char(); // shows the character's face, class, grade and sex
     void SetUI_PCMoveType();
     void InitEightstoneSet();
     void ChangeEightStone();
@@ -25,20 +25,21 @@ public:
     void CharChange();
     void Click_MoveType();
     void Move_TypeReSet();
-    void SetTestButtonCon(bool bInit); // closes it; false turns it over
+    void SetTestButtonCon(bool bInit); // true: closes the panel; false: opens or closes it
     void ClickTestButtonCon() { SetTestButtonCon(false); }
     void ClickFrameTest();
 
-    // --- Under the mouse controls grow: those in view, and what the menu holds, whether it is open or not.
+    // --- Controls grow while the mouse is over them: those in view, and those of the menu even while it is closed.
     void SetMouseOverFeedbackObjs();
-    void PointAt(Control& control, bool on); // the mouse has come, or gone
+    void PointAt(Control& control, bool on); // on: the mouse has come to the control; otherwise it has left
 
     Ref<Image> Image_Charface, Image_MoveType, Image_EightStone, Image_TestBtnCon;
     Ref<Text> Text_GroupJob, Text_Grade, Text_Job, Text_Sex, Text_DestPos;
     Ref<SceneObject> TestButtonCon;
-    List<Ref<SceneObject>> MouseOverFeedbackObjs, ExplicitMouseOverObjs; // the second are those taken out
-    bool bActive = false;                                                // turns with each change of the stones
+    // The parts that grow, and exceptions from them.
+    List<Ref<SceneObject>> MouseOverFeedbackObjs, ExplicitMouseOverObjs;
+    bool bActive = false; // changes between true and false each time the stones are changed
 
 private:
-    void RecurAddFeedbackObjs(const SceneObject& node); // what grows below it
+    void RecurAddFeedbackObjs(const SceneObject& node); // adds the growing parts below that object
 };

@@ -27,16 +27,17 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// The button leads to one thing at a time:
+// The button offers one thing at a time, in this order:
 //   1. better gear that lies in the bag;
-//   2. strength that waits already (idleStrengths), unless the player has looked at it since his last level;
+//   2. a way to become stronger at once (idleStrengths), unless the player has looked at it since his last level;
 //   3. what levels have opened.
-// The windows of 2 and 3 stand in _Queue_OpenContent in this order. Those of 2 leave it once he has been there.
+// _Queue_OpenContent holds the windows of 2 and then those of 3. A window of 2 goes once the player has been there.
 
 namespace {
-struct LookedAt { // at that level: these aren't put first again before the next one
+// What the player has looked at since he reached Level. Until his next level it isn't put first again.
+struct LookedAt {
     int Level = 0;
-    List<int> Windows, Skills; // the latter were offered to learn, and shown
+    List<int> Windows, Skills; // enum_UICon values; skills that he could learn and was shown
 };
 LookedAt& LookedAtThisLevel() {
     LookedAt& looked = OwnState<LookedAt>();
@@ -47,8 +48,8 @@ LookedAt& LookedAtThisLevel() {
 }
 } // namespace
 
-// Where strength waits that the player has already, or can have for little. Whoever has any is led there before
-// anything else: nothing makes him stronger as quickly.
+// Something that the player can use now, or for little money, to become stronger, such as unspent points. The button
+// offers it before anything that a level has opened: nothing else makes him stronger as quickly.
 struct IdleStrength {
     int Window;
     const char* Name;
@@ -58,7 +59,8 @@ static bool HasManySkillPoints() {
     constexpr int Many = 10;
     return Game()._PlayData->_Stat._i32BonusSkillPoint >= Many && HeldSkills::CanStillGrowCheaply();
 }
-static int SkillToLearn() { // that he hasn't looked at; 0 none: points come first
+// The skill that he could learn next and hasn't looked at; 0 for none, or while he has many points to spend first.
+static int SkillToLearn() {
     return HasManySkillPoints() ? 0 : Learnable::Cheapest(LookedAtThisLevel().Skills);
 }
 static bool HasIdleStones() {
@@ -88,14 +90,15 @@ const _TextData_LevelPopUp* ContentOffers::RecommendedNow() {
 }
 
 namespace {
-struct OfferedForStrength { // alone: no level has brought them
+// Windows that are offered only because of idleStrengths, not because a level has opened them.
+struct OfferedForStrength {
     List<int> Windows;
 };
 void NoteLookedAt(int window) {
     LookedAtThisLevel().Windows.Add(window);
     OwnState<OfferedForStrength>().Windows.Remove(window);
 }
-// Whoever has looked at skills hears all the same when he can learn another one.
+// If the player can learn another skill, the window of skills is offered again, though he has looked at it.
 bool IsLookedAt(const LookedAt& looked, int window) {
     if (!looked.Windows.Contains(window)) return false;
     return window != ToInt(enum_UICon::UICon_Mugong_New) || SkillToLearn() == 0;
@@ -125,14 +128,14 @@ void ContentOffers::OfferContent(int uicon) {
     ShowNextContent();
 }
 
-// Better gear that lies in the bag is put on by the same button, before all else.
+// The same button puts on better gear from the bag. That comes before all windows.
 static void OfferGear() {
     if (const Ref<BaseScreenUI> screen = MainScreen()) screen->ShowNextContent();
 }
 static const bool gearIsOffered[] = {News::Hears(Refresh::Items, OfferGear), News::Hears(Refresh::Level, OfferGear),
                                      News::Hears(Refresh::Presets, OfferGear)};
 
-// Whoever comes back from somewhere has found or earned something. In the village he can also be paid.
+// Called when the character has come to a map: before that it may have found or earned something.
 static void LookForStrength() {
     const Ref<BaseScreenUI> screen = MainScreen();
     if (!screen) return;
@@ -147,17 +150,18 @@ static const bool skillsAreOffered[] = {News::Hears(Refresh::Coins, LookForTeach
                                         News::Hears(Refresh::Level, LookForTeacher)};
 
 void ContentOffers::ClickOpenContent() {
-    if (const auto gear = GearToOffer()) { // better by all, what sets lose included: nobody has to be asked
+    // The gear is better in every way, even if a set is lost by it, so the player isn't asked.
+    if (const auto gear = GearToOffer()) {
         if (const Ref<BaseScreenUI> screen = MainScreen()) screen->EquipAndUse(gear->unique);
         return;
     }
     if (_Queue_OpenContent.Empty()) return;
     const int next = _Queue_OpenContent.First();
     _Queue_OpenContent.RemoveAt(0);
-    if (IsRecommended(next)) _Queue_OpenContent.Add(next); // it stays that after a look
+    if (IsRecommended(next)) _Queue_OpenContent.Add(next); // a recommendation is offered again later
     OpenContent(next);
-    // Not before OpenContent, which shows that very skill. Who opens the window from the menu isn't led to it, and is
-    // still offered it afterwards.
+    // This comes after OpenContent, which shows SkillToLearn(). If the player opens the window from the menu instead,
+    // no skill is shown to him, and the skill is still offered afterwards.
     if (next == ToInt(enum_UICon::UICon_Mugong_New)) LookedAtThisLevel().Skills.Add(SkillToLearn());
     NoteLookedAt(next);
     ShowNextContent();
@@ -181,7 +185,7 @@ void ContentOffers::ShowNextContent() {
     const auto gear = GearToOffer();
     const auto* row = gear ? TextDataHolder::GetTextData_ItemInfo().Find(gear->index) : nullptr;
     OfferedGear = row ? gear->unique : 0;
-    // Points that are spent by now, say, are no offer any more.
+    // Removes offers that no longer hold, such as points that have been spent.
     _Queue_OpenContent.RemoveAll([](int uicon) { return NameOfOffer(uicon).empty(); });
     const bool hasAny = row || !_Queue_OpenContent.Empty();
     ShowPart(_Button_LevelContent, hasAny);
@@ -192,7 +196,7 @@ void ContentOffers::ShowNextContent() {
         if (label->Object().Name() == "Goal") label->SetText(offer);
 }
 
-// A dungeon that is recommended to somebody who is in it means its boss.
+// True if the player already is in the dungeon that is recommended. Then he is led to its boss.
 static bool IsInRecommendedDungeon() {
     const _TextData_LevelPopUp* goal = ContentOffers::RecommendedNow();
     const auto* floors =

@@ -1,4 +1,4 @@
-// Buttons of the main screen for what is open for a time only, each with its countdown by the server's clock.
+// Buttons of the main screen for what is open only for some time. Each has a countdown that follows the server's clock.
 #include "ui/hud/screen/EntranceButtons.h"
 
 #include "engine/TextTools.h"
@@ -33,7 +33,7 @@
 namespace {
 const Color GreyEntrance(0.6f, 0.6f, 0.6f, 1);
 
-// A moment of the define table; 0 is none.
+// A time from the define table, in seconds as CountDown::ServerNow has them; 0 if the table has none.
 uint32_t DefinedTime(const char* key) {
     return TextDataHolder::GetTextData_Define().Number<uint32_t>(key, 0);
 }
@@ -54,7 +54,7 @@ std::string DdayText(uint32_t seconds) {
     return "<color=#ffff00>" + DaysUntilText(seconds) + "</color>";
 }
 
-// One step of a castle's course.
+// A step of a siege: when it is reached, the text that counts down to it, and the colour of that text.
 struct CastleStep {
     uint32_t Time;
     const char *Text, *Colour;
@@ -62,8 +62,8 @@ struct CastleStep {
 constexpr const char *Preparing = "#1065FF", *Near = "#fd8d00", *Fighting = "#66a04c";
 } // namespace
 
-// Who has no clan is led to the siege that takes volunteers, once there is one, and to nothing beside it; unless he is
-// in a battle for another castle.
+// True if the player has no clan but can join the siege that takes volunteers. Then the screen leads him only there. It
+// is false while he is in a battle for another castle.
 static bool HasSiegeToJoin() {
     using enum Siege_State;
     const Siege_State siege = Game().Base_SiegeState;
@@ -73,7 +73,7 @@ static bool IsInSiege() {
     return IsOnCastleMap() && Game().iNowCastleIndex == 0;
 }
 
-// --- What comes next at the castle. The choice is made anew each second, so that it goes on by itself.
+// --- What comes next at the castle. It is looked up each second, so the text changes by itself when a step is over.
 
 static void ShowWayToCastle(const EntranceButtons& buttons) {
     bool isOffered = false;
@@ -100,7 +100,7 @@ static List<CastleStep> StepsOfClans() {
     };
 }
 
-// None once it is over.
+// Empty once the siege is over.
 static List<CastleStep> StepsOfServers() {
     const WorldCastleStateTime* times = Game()._WorldCastleStateTime.get();
     const auto& info = Game()._WorldCastleInfoData;
@@ -135,7 +135,8 @@ void EntranceButtons::CastleQuickTimeProcess() {
     _uQuickCastleBaseTime = CountDown::SecondsUntil(next->Time);
     const std::string text = ReplaceAll(Words(next->Text), "<COLORCODE>", fmt::format("<color={}>", next->Colour));
     strCastleQuickTime = TimeIn(text, _uQuickCastleBaseTime);
-    // At the castle its panel counts, and the button tells how the towers stand.
+    // On the castle's map another panel has the countdown. There the button is named after the state of the fight,
+    // which it opens.
     WriteText(_TextCastleQuickTime, IsOnCastleMap() ? Words("UI.CASTLE_QUICK.MAIN_TAB_1") : strCastleQuickTime);
     ShowPart(Button_CastleOpen, !HasSiegeToJoin());
     ShowWayToCastle(*this);
@@ -146,7 +147,8 @@ void EntranceButtons::CastleQuickTimeOff() {
     ShowPart(Button_CastleOpen, false);
 }
 
-// From when on the castle's window has something to show, that of the battle, and until when.
+// The states of a siege in which the button opens a window: from First on UICon_Castle, from Battle on
+// UICon_QuickCastle, until Last is over.
 struct CastlePhases {
     int First, Battle, Last;
 };
@@ -156,7 +158,7 @@ static constexpr CastlePhases PhasesOfClans{ToInt(CASTLE_TIME_STATE::CTS_DECLARE
 static constexpr CastlePhases PhasesOfServers{ToInt(WORLD_CASTLE_TIME_STATE::WORLD_CTS_ARMY_SETTING_START),
                                               ToInt(WORLD_CASTLE_TIME_STATE::WORLD_CTS_READY_TEN_MIN),
                                               ToInt(WORLD_CASTLE_TIME_STATE::WORLD_BATTLE_END)};
-// The castle's window that has something to show now; none before and after.
+// The castle's window that has something to show now. Before and after the siege there is none.
 static std::optional<enum_UICon> WindowOfCastle() {
     const CastleState& castles = Game();
     const auto windowIn = [](const CastlePhases& phases, const auto& info,
@@ -175,7 +177,7 @@ static std::optional<enum_UICon> WindowOfCastle() {
 }
 void EntranceButtons::ClickCastleOpen() {
     EndSaveMode();
-    if (IsInSiege()) return Uicon_Siege::OpenWays(); // how that one stands
+    if (IsInSiege()) return Uicon_Siege::OpenWays(); // the state of the siege in which the player fights
     if (const auto window = WindowOfCastle())
         Screen().UIOpen(*window);
     else
@@ -195,13 +197,14 @@ void EntranceButtons::SetCastleWarpActive(int castle, bool on) {
     ShowWayToCastle(*this);
 }
 
-// --- The banner with the days to the next siege. Both kinds of castles share it.
+// --- The banner with the days until the next siege. It is used for the castle of the clans and for that of the
+// servers.
 
 namespace {
 struct SiegeBanner {
-    const char* Moment; // in the define table
+    const char* Moment; // key of the siege's time in the define table
     const char* Title;
-    const char* Count; // each second
+    const char* Count; // name of the action that counts down, called each second
 };
 constexpr SiegeBanner OfClans{"CastleDday", "UI.CASTLE_UICON.TITLE", "CastleDdayProcess"},
     OfServers{"WorldCastleDday", "UI.MAIN.ICON.WORLD.CASTLE", "WorldCastleDdayProcess"};
@@ -210,7 +213,7 @@ constexpr SiegeBanner OfClans{"CastleDday", "UI.CASTLE_UICON.TITLE", "CastleDday
 static void ShowDday(BaseScreenUI& screen, const SiegeBanner& siege, bool on) {
     const uint32_t time = DefinedTime(siege.Moment);
     const bool isOver = time != 0 && time < CountDown::ServerNow();
-    // The way to the castle and the raid stand in the same place.
+    // The banner, the way to the castle and the raid are shown at the same place, one at a time.
     if (isOver || IsShown(screen._CastleWarpCon) || IsShown(screen.Button_BossRaid))
         return ShowPart(screen._WorldCastleDday, false);
     WriteText(screen._TextCastleDday_Title, Words(siege.Title));
@@ -299,7 +302,7 @@ void EntranceButtons::SetUnionEnteranceTime(int type, uint32_t start, uint32_t e
     if (!unionCoRunning()) Screen().Start(unionEntrance, CoUnionEnterance(type, start, end));
 }
 
-// Nobody is called to where he can't go yet.
+// False while the player's level is too low for all of these grounds: then he isn't called there.
 static bool IsGrownForForsakenLand() {
     const auto* lands =
         TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(ToInt(Enum_DungeonType::ForsakenLandDungeon));
@@ -341,10 +344,11 @@ void EntranceButtons::ClickUnionDungeon() {
     });
 }
 
-// --- The boss that the clans of all servers fight. Its panel goes when nothing is heard of it for a while.
+// --- The boss that the clans of all servers fight. Its panel closes when the server has sent nothing about it for a
+// while.
 
 void EntranceButtons::OnWorldBossUI(int npcIndex, float maxHp, float curHp) {
-    // One bar is enough for whom the player fights.
+    // If the player fights this boss, UICon_Boss_Hp already shows its life.
     ShowPart(_Obj_WorldBangPaBoss_HP, !Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp));
     if (const _TextData_NPCInfo_New* boss = TextDataHolder::GetTextData_NPCInfo().Find(npcIndex)) {
         const float part = maxHp > 0 ? curHp / maxHp : 0;
@@ -364,7 +368,7 @@ void EntranceButtons::OffWorldBossUI() {
 // --- What the menu can't open on the world server
 
 void EntranceButtons::WorldBlockSetting() {
-    // Trade and mail belong to the server that the player comes from.
+    // The market and the mail work only on the player's own server.
     static constexpr std::pair<enum_UICon, const char*> entries[] = {{enum_UICon::UICon_Exchange, "Menu_Exchange"},
                                                                      {enum_UICon::UICon_Mail, "Menu_Mail"}};
     if (Screen().WorldDisableObjInfos.Empty() && Screen()._MenuList_ParentCon)
@@ -374,7 +378,7 @@ void EntranceButtons::WorldBlockSetting() {
     for (WorldDisableObjInfo& entry : Screen().WorldDisableObjInfos) {
         const List<Ref<Image>> pictures =
             entry.button ? entry.button->Object().GetComponentsInChildren<Image>(true) : List<Ref<Image>>();
-        if (pictures.Has(1)) entry.image = pictures[1]; // the first is the button's own
+        if (pictures.Has(1)) entry.image = pictures[1]; // the first picture is the background of the button
     }
 }
 bool EntranceButtons::StaysBehind(enum_UICon uicon) {
@@ -387,9 +391,9 @@ void EntranceButtons::OnWorldServerUIBlock(bool isWorldServer) {
     const int quest = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
     for (const WorldDisableObjInfo& entry : Screen().WorldDisableObjInfos) {
         if (!entry.image) continue;
-        if (isWorldServer)
-            entry.image->SetColor(GreyEntrance);
-        else if (!entry.button || Screen().dic_UiObjs.Get(&entry.button->Object()) <= quest) // else it is locked, too
+        if (isWorldServer) entry.image->SetColor(GreyEntrance);
+        // Stays grey while a later quest has to unlock it.
+        else if (!entry.button || Screen().dic_UiObjs.Get(&entry.button->Object()) <= quest)
             entry.image->SetColor(Color::White);
     }
 }

@@ -1,4 +1,5 @@
-// Castle schedules, and entrances that are open for a time.
+// Buttons of the main screen for what is open only for some time: sieges, raids, shared hunting grounds and the world
+// boss.
 #pragma once
 
 #include "engine/Containers.h"
@@ -13,14 +14,14 @@ class Text;
 class EntranceButtons : public ScreenPart {
 public:
     // --- What comes next at the castle
-    void SetCastleQuickTime();     // begins to count, when there is something ahead
-    void CastleQuickTimeProcess(); // each second
+    void SetCastleQuickTime();     // starts the countdown, if a step of the siege is still to come
+    void CastleQuickTimeProcess(); // called each second
     void CastleQuickTimeOff();
-    void ClickCastleOpen();                        // the window that has something to show now
-    void CastleOpen(int uicon);                    // that window, or the taxes while castles are switched off
-    void SetCastleWarpActive(int castle, bool on); // its button offers the way there
+    void ClickCastleOpen();                        // opens the castle's window that has something to show now
+    void CastleOpen(int uicon);                    // opens that window, or the taxes while castles are switched off
+    void SetCastleWarpActive(int castle, bool on); // shows or hides the button that leads to that castle
 
-    // --- The days until the next siege: of the own castle, or of the one that servers fight for
+    // --- The days until the next siege: of the castle of the clans, or of the castle for which servers fight
     void CastleDday(bool on);
     void CastleDdayProcess();
     void CastleDdayTimeOff();
@@ -36,26 +37,28 @@ public:
     void ClickBossRaid();
 
     // --- Hunting grounds that several servers share
-    void SetUnionEnteranceTime(int type, uint32_t start, uint32_t end); // of the ground with that number, from 1
+    // Type is the number of the ground, from 1; the times are those of the server's clock.
+    void SetUnionEnteranceTime(int type, uint32_t start, uint32_t end);
     void ClickUnionDungeon();
-    bool unionCoRunning() const { return unionEntrance.IsRunning(); } // its entrance is announced or shown
+    bool unionCoRunning() const { return unionEntrance.IsRunning(); } // true while the entrance is announced or open
 
     // --- The boss that the clans of all servers fight, and what the menu can't open on their server
     void OnWorldBossUI(int npcIndex, float maxHp, float curHp);
     void OffWorldBossUI();
-    void WorldBlockSetting(); // finds those entries
+    void WorldBlockSetting(); // finds the menu entries that can't be used there
     void OnWorldServerUIBlock(bool isWorldServer);
-    bool StaysBehind(enum_UICon uicon); // that window works on the player's own server only, and he isn't there
+    bool StaysBehind(enum_UICon uicon); // true if that window works only on the player's own server, and he isn't there
 
     Ref<SceneObject> Button_CastleOpen, _CastleWarpCon, _WorldCastleDday, Button_BossRaid, Button_Union,
         _Obj_WorldBangPaBoss_HP;
     Ref<Text> _TextCastleQuickTitle, _TextCastleQuickTime, _TextCastleDday_Title, _Text_WorldCastleDday,
         Text_BossRaidTime, Text_UnionText, Text_UnionTime, _Text_BossName, _Text_HP_Per;
     Ref<Image> _Image_WorldBoss_HP;
-    Dictionary<int, bool> _Dic_CastleWarp;                                          // by castle: its warp is offered
-    uint32_t _uQuickCastleBaseTime = 0, _WorldCastleDdayT = 0, BossRaidRemainT = 0; // seconds until those times
-    std::string strCastleQuickTime;                                                 // what the first of them says
-    int unionType = 0; // the ground that the button leads to
+    Dictionary<int, bool> _Dic_CastleWarp; // by the number of the castle: is the way there offered?
+    // Seconds until the next step at the castle, until the next siege, and until the raid can't be entered any more.
+    uint32_t _uQuickCastleBaseTime = 0, _WorldCastleDdayT = 0, BossRaidRemainT = 0;
+    std::string strCastleQuickTime; // the text with the countdown to the next step at the castle
+    int unionType = 0;              // the number of the hunting ground that the button leads to
 
 private:
     Routine CoUnionEnterance(int type, uint32_t start, uint32_t end);

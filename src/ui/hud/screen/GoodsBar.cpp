@@ -1,4 +1,4 @@
-// What the player has of each currency. Full windows borrow these bars, so that they are seen above them, too.
+// The bars with the player's money. Windows that fill the screen borrow them, so that they stay visible.
 #include "ui/hud/screen/GoodsBar.h"
 
 #include "engine/Numbers.h"
@@ -21,7 +21,7 @@
 namespace {
 using Cost = enum_CostType;
 
-// Which slots can show a currency.
+// In which slots of the bars a currency can be shown.
 enum class Slots { None, Left, Right, Both };
 
 Slots SlotsFor(Cost money) {
@@ -40,7 +40,8 @@ Slots SlotsFor(Cost money) {
     case Cost::Hwanghyeolgong:
     case Cost::AwakeCost:
     case Cost::RelicEnergy:
-    case Cost::SkillExp: return Slots::Right; // of a single window, which then chooses any for the left
+    // Shown only by certain windows, which then may choose any currency for the left slot.
+    case Cost::SkillExp: return Slots::Right;
     default: return Slots::None;
     }
 }
@@ -68,7 +69,7 @@ Vector2 PlaceOf(const Ref<SceneObject>& object) {
 } // namespace
 
 void GoodsBar::SetCoin() {
-    ShowZero(Text_Gold); // until the list is open
+    ShowZero(Text_Gold); // the list of all balances shows the real amount once it is open
     SetShowCoin(_curRightCashType, _curLeftMoneyType);
     if (IsShown(objETCGoldCon)) {
         const std::pair<Ref<Text>, Cost> lines[] = {
@@ -95,7 +96,7 @@ void GoodsBar::SetShowCoin(enum_CostType right, enum_CostType left) {
     _curRightCashType = right;
     _curLeftMoneyType = left;
     if (!Text_LeftCoin || !Text_RightCoin) return;
-    // A slot shows the usual money in place of what it can't; the choice itself stays.
+    // If a slot can't show the wanted currency, it shows its usual one. The wish is still kept in the field.
     const Cost shownRight = Fits(right, Slots::Right) ? right : Cost::Coin;
     Image_RightCoin->SetSprite(windows.GetSprite_Goods(shownRight));
     const Ref<RectTransform> place = Image_RightCoin->GetComponent<RectTransform>();
@@ -132,7 +133,7 @@ void GoodsBar::ShowGoldIcon() {
 void GoodsBar::ShowobjETCGoldCon(bool bOpen) {
     if (!objETCGoldCon) return;
     if (bOpen) CoinInitialize();
-    // A window that has borrowed the bars would cover it.
+    // A window that has borrowed the bars would cover the list, so the list moves into that window.
     const bool isLent = UI_SaveMode_GoldCon && UI_SaveMode_GoldCon->Parent() != GoodsConParent;
     const Ref<SceneObject> parent =
         bOpen && isLent ? UI_SaveMode_GoldCon->Parent() : Ref<SceneObject>(&Screen().Object());
@@ -173,19 +174,20 @@ void GoodsBar::MoneyAdd(int64_t value) {
     Anim_MoneyUp->Play();
 }
 
-// The character's data have come, perhaps of another one than before: a sum of diamonds that is gone must not stay.
+// Called when the character's data have come. If another character was played before, its diamonds mustn't stay on the
+// screen.
 void GoodsBar::ReleaseCoin() {
     if (Game().rubies == 0) ShowZero(Text_LeftCoin);
 }
 
 void GoodsBar::SuhoCoinActive() {
-    // As with all such parts, a 0 in the table shows it.
+    // As with all parts that the define table can hide, 0 means that the part is shown.
     ShowPart(SuhoCoinIcon, TextDataHolder::GetTextData_Define().Value("SuhoFuntion") == "0");
 }
 
 // --- Lending the bars
 
-// What shows a gain, or a window's own coin, ends with a move.
+// Moving the bars ends the animation of a gain and hides a window's own coin.
 void GoodsBar::PlaceBars(Vector2 left, Vector2 right) {
     Place(UI_SaveMode_TopUI_LeftCon, left);
     UI_SaveMode_TopUI_LeftCon->SetLocalScale(Vector3::One);
@@ -197,13 +199,14 @@ void GoodsBar::PlaceBars(Vector2 left, Vector2 right) {
 }
 
 void GoodsBar::TakeGoodsCon(const Ref<SceneObject>& parent) {
-    constexpr float Edge = 14, Lower = 24; // of the title that they stand in
+    constexpr float Edge = 14, Lower = 24; // distances of the bars from the edge of the title and below its top
     if (!UI_SaveMode_GoldCon || !UI_SaveMode_TopUI_LeftCon) return;
     ShowobjETCGoldCon(false);
     const Ref<SceneObject> page = parent ? parent->FindChild("Inside") : nullptr;
     for (const Ref<SceneObject>& bar : {UI_SaveMode_GoldCon, UI_SaveMode_TopUI_LeftCon}) {
         bar->SetParent(parent, Keep::Local);
-        if (page) bar->SetSiblingIndex(page->SiblingIndex()); // what darkens the page darkens them, too
+        // The bars lie behind the page, so that whatever darkens the page darkens them, too.
+        if (page) bar->SetSiblingIndex(page->SiblingIndex());
     }
     PlaceBars({Edge, 0}, {-Edge, -Lower});
     if (CharInfoBtn) CharInfoBtn->SetInteractable(false);

@@ -1,5 +1,5 @@
-// Money: a slot for diamonds at the left, one for coins at the right with a list of all balances below. Full windows
-// borrow the bars, and may show other currencies in both.
+// The player's money on the main screen: the left slot shows diamonds, the right one coins, and a list below it all
+// balances. Windows that fill the screen borrow these bars and may show other currencies in them.
 #pragma once
 
 #include "engine/Containers.h"
@@ -16,21 +16,22 @@ class Text;
 
 class GoodsBar : public ScreenPart {
 public:
-    static constexpr int EventCoins = 3; // so many kinds at a time
+    static constexpr int EventCoins = 3; // the most kinds of event coins at a time
 
     void SetCoin(); // writes the balances anew
     void SetShowCoin(enum_CostType right, enum_CostType left);
     enum_CostType CurrentRightCoinType() const { return _curRightCashType; }
-    void CoinInitialize();                             // names the coins of the present events
-    void ShowGoldIcon();                               // the list of all balances: opens it, or closes it
-    void ShowobjETCGoldCon(bool bOpen);                // the same as told
-    void MoneyChanged(int64_t gain);                   // the player's coins
-    void MoneyAdd(int64_t value);                      // gains of neighbouring frames are shown as one
-    void ReleaseCoin();                                // shows 0 at the left when no bought diamonds are left
-    void SuhoCoinActive();                             // shows a coin's icon where designers want it
-    void TakeGoodsCon(const Ref<SceneObject>& parent); // a window borrows the bars
+    void CoinInitialize();              // writes the names of the present event coins into the list
+    void ShowGoldIcon();                // opens the list of all balances, or closes it
+    void ShowobjETCGoldCon(bool bOpen); // opens the list if bOpen is true, or else closes it
+    void MoneyChanged(int64_t gain);    // called when the player's coins have changed by `gain`
+    void MoneyAdd(int64_t value);       // shows a gain; gains within a few frames are added up
+    void ReleaseCoin();                 // if the player has no bought diamonds left, the left slot shows 0
+    void SuhoCoinActive();              // shows a guardian's coin if the define table says so
+    void TakeGoodsCon(const Ref<SceneObject>& parent); // moves the bars into a window
     void GiveBackGoodsCon();
-    void SetPotionEffectLayer(const Ref<SceneObject>& ParentTr); // none: its own place
+    // The effects of the potion buttons are drawn on the layer of that window; null: on their own layer.
+    void SetPotionEffectLayer(const Ref<SceneObject>& ParentTr);
 
     Ref<Image> Image_LeftCoin, Image_RightCoin, Image_SpecialCoin;
     Ref<Text> Text_LeftCoin, Text_RightCoin, Text_SpecialCoin, Text_MoneyPlus_Anim;
@@ -42,9 +43,9 @@ public:
     Ref<Text> Text_Coin, Text_Silver, Text_Gold, Text_Mileage, Text_Merits, Text_Heughyeolgong, Text_BangPaCoin,
         Text_JungbulCoin, Text_AwakeCoin, Text_SuhoEXP, Text_Hwanghyeolgong;
     enum_CostType _curLeftMoneyType = enum_CostType::TotalDia, _curRightCashType = enum_CostType::Coin;
-    int _lastMoneyFrame = 0; // in which the gain that is shown began, and what it is by now
+    int _lastMoneyFrame = 0; // the frame in which the present gain began, and the gain so far
     int64_t _lastMoneyValue = 0;
-    // What windows borrow, and where it stands otherwise.
+    // The bars that windows borrow, and the parents to which they return.
     Ref<SceneObject> GoodsConParent, UI_SaveMode_GoldCon, TopUI_Left_SaveModeParent, UI_SaveMode_TopUI_LeftCon,
         BotUI_Left_SaveModeParent, UI_SaveMode_BotUI_LeftCon;
     Ref<Button> CharInfoBtn;

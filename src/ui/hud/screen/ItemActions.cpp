@@ -1,4 +1,4 @@
-// The one way in which items are used and worn, wherever the player presses them.
+// Wherever the player presses an item, it is used, put on or taken off by these functions.
 #include "ui/hud/screen/ItemActions.h"
 
 #include "engine/Numbers.h"
@@ -41,7 +41,7 @@ Owned FindItem(uint64_t unique) {
     return Game().inventoryItems_New.Get(unique);
 }
 
-// The number by which the server knows a coupon of the customer service; none for everything else.
+// The number that the server has for each coupon of the customer service. Other items have none.
 std::optional<int> CouponType(ItemDetailType kind) {
     using enum ItemDetailType;
     static constexpr ItemDetailType ByNumber[]{CSCoupon_Weapons,       CSCoupon_Armor,     CSCoupon_Accessory,
@@ -74,7 +74,8 @@ bool IsForbiddenToday() {
     return false;
 }
 
-// Piece by piece, one preset after the other, and at last back to the usual one.
+// Takes off all gear in all presets: one item with each request, and then again from the start. At last it changes back
+// to the preset `usual` and calls `then`.
 void TakeAllOff(int usual, std::function<void()> then) {
     NetworkMain& network = *Game().networkMain;
     const auto goOn = [usual, then](RequestEnd how) {
@@ -96,14 +97,14 @@ void TakeAllOff(int usual, std::function<void()> then) {
     then();
 }
 
-// What is worn, in any preset, stands in the way of a new class.
+// The class can't be changed while the character wears anything, whichever preset it is in.
 bool IsAnythingWorn() {
     bool isAny = false;
     for (const auto& [preset, worn] : Game().equipedSet_New) isAny |= !worn.Empty();
     return isAny;
 }
 
-// True when the class may be changed now; otherwise the player hears why not.
+// True when the class may be changed now. Otherwise a message says why not.
 bool MayChangeClass() {
     if (IsOnCastleMap())
         ToastWords("BaseScreenUI.UseItem.2048.81");
@@ -192,7 +193,7 @@ uint64_t ItemActions::IsAlreadyEquipedLoc(int id) {
 }
 
 void ItemActions::EquipItem(int id, uint64_t unique) {
-    // The server would only say no when the other thing is off already.
+    // The client checks the level itself: the server would refuse only after the present gear has been taken off.
     if (const Row* row = FindRow(id); row && row->IsAboveOwnLevel())
         return GameScreen::Toast(
             GameMain::GetTranslationFile("SYSTEM.NEED_LEVEL", "<LEVEL>", ToText(row->iItem_UseLimitLevel)));
@@ -261,7 +262,7 @@ void ItemActions::ClickConfirm_SelectBox(bool bConfirm, uint64_t unique, int cou
     CloseHowMany();
 }
 
-// One draw is asked for here; the window with the result asks for the rest.
+// Asks for the first draw. The window that shows its result asks for the others.
 void ItemActions::ClickConfirmGacha(bool bConfirm, uint64_t unique, int count) {
     const Owned item = FindItem(unique);
     if (!bConfirm || !item) return;
@@ -271,7 +272,7 @@ void ItemActions::ClickConfirmGacha(bool bConfirm, uint64_t unique, int count) {
         GachaUnique = unique;
         Requests::Ask(
             *Game().networkMain, [&] { Game().networkMain->SendItemUse_New(item->index, unique, item->boundType); },
-            [](RequestEnd how) { // without a draw there is no run, and the next one has its show
+            [](RequestEnd how) { // if the draw fails, no others follow, and the next one shows its animation again
                 if (how != RequestEnd::Answered) UIManager::instance->needGachaSkip = false;
             });
         CloseHowMany();

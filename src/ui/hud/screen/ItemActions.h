@@ -1,4 +1,4 @@
-// Using and wearing what the player owns.
+// Using, putting on and taking off what the player owns.
 #pragma once
 
 #include "ui/hud/screen/ScreenPart.h"
@@ -9,15 +9,17 @@ public:
     void UseItem(int id, uint64_t unique);
     void EquipItem(int id, uint64_t unique);
     void DequipItem(int id, uint64_t unique);
-    bool IsEquiped(uint64_t unique, bool bAllPreset); // in the preset in use, or also in another
-    uint64_t IsAlreadyEquipedLoc(int id);             // what is worn at its place; 0 nothing
-    // --- The player has said how many to use: of a thing, of draws, of boxes to choose from
+    // Is it worn in the present preset, or with bAllPreset in any preset?
+    bool IsEquiped(uint64_t unique, bool bAllPreset);
+    uint64_t IsAlreadyEquipedLoc(int id); // the gear that is worn in the place of item `id`; 0 for none
+    // --- Called when the player has chosen how many to use: of an item, of draws, or of boxes with a choice
     void ClickConfirm(bool bConfirm, uint64_t unique, int count);
     void ClickConfirmGacha(bool bConfirm, uint64_t unique, int count);
     void ClickConfirm_SelectBox(bool bConfirm, uint64_t unique, int count);
-    void ConfirmAutoGemSynthesis(std::function<void()> action); // where gems are joined by themselves it asks first
+    // Calls `action`; if gems will be joined automatically, the player is asked first.
+    void ConfirmAutoGemSynthesis(std::function<void()> action);
 
-    // --- Boxes that are opened one after the other: how many are left, of how many, and their stack
+    // --- Boxes that are opened one after the other: how many are left, how many there were, and the id of their stack
     int remainGachaCnt = 0, useItemCnt = 0;
     uint64_t GachaUnique = 0;
 };

@@ -1,4 +1,4 @@
-// The character's growth, and the way into offline play beside a trainer.
+// The character's level and experience, and the button for offline play beside a training dummy.
 #include "ui/hud/screen/LevelBar.h"
 
 #include "engine/Preferences.h"
@@ -25,10 +25,10 @@
 
 void LevelBar::SetExp() {
     for (const Ref<SliderMoveEff_Stat>& gauge : sliderMoveEff_Stats) gauge->Set(false);
-    SetExpObj(true); // so that all of them are seen
+    SetExpObj(true); // shows all gauges, not only that of the level
 }
 
-// The weapons share one gauge.
+// All kinds of weapons share one gauge.
 void LevelBar::SetExp(StatType2914K statType, bool bFailed) {
     if (statType >= StatType2914K::Sword && statType <= StatType2914K::Claw) statType = StatType2914K::Whepone;
     for (const Ref<SliderMoveEff_Stat>& gauge : sliderMoveEff_Stats) {
@@ -68,7 +68,7 @@ bool LevelBar::NeedOfflIneButtonOnOff(const Ref<Clickable>& target) {
     const _TextData_NPCInfo_New* row = npc ? npc->Row() : nullptr;
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!row || row->Kind() != NpcKind::TrainingDummy || !own) return false;
-    if (npc->Index() == AttackRules::FirstDummy) return false; // beginners practise on it
+    if (npc->Index() == AttackRules::FirstDummy) return false; // beginners practise on this dummy
     const Int3 way = target->finaltilexy - own->finaltilexy;
     return std::abs(way.X) < 2 && std::abs(way.Y) < 2;
 }
@@ -87,8 +87,8 @@ void LevelBar::ClickOfflinemode() {
         SetOfflinemodeBtn(false);
 }
 
-// The server also tells the time by itself, on a new map and in the morning. Only who stands before a trainer has
-// asked.
+// The server also sends the time without being asked, on a new map and in the morning. Only a player who stands before
+// a training dummy has asked for it.
 void LevelBar::GetOfflinemodeRemainSecResult(uint32_t seconds) {
     if (!NeedOfflIneButtonOnOff(Game().playerControl->GetClickedTarget())) return SetOfflinemodeBtn(false);
     UIManager& windows = *UIManager::instance;
@@ -99,7 +99,7 @@ void LevelBar::GetOfflinemodeRemainSecResult(uint32_t seconds) {
     windows.ConfirmWin_Type1(enum_BtnType::TwoBtn, {&Screen(), &BaseScreenUI::Offline_ConfirmRecive},
                              GameMain::GetTranslationFile("SYSTEM.CHANGE.OFFLINEMODE.CONFIRM") +
                                  GameMain::GetTranslationFile("UI.OFFILINE.MODE.REMAIN.TIME") + DurationText(seconds) +
-                                 "</color>"); // which the text before the time has opened
+                                 "</color>"); // the text before the time has opened a colour tag
 }
 
 void LevelBar::Offline_ConfirmRecive(bool confirm) {
@@ -117,8 +117,8 @@ static void EndOfflineCount(BaseScreenUI& screen) {
     screen.CancelDelayed("OfflineTimeProcess");
     ShowPart(UIManager::instance->TransparentScreen, false);
 }
-// The server is asked at 0, and then moves the character into offline play. Should it not, the player gets the screen
-// back.
+// When the countdown reaches 0, the client asks the server, which then takes the character into offline play. If that
+// doesn't happen, the screen is unlocked again.
 void LevelBar::OfflineTimeProcess() {
     constexpr int GivesUpAt = -10;
     if (OfflineTimer > 0)

@@ -13,26 +13,28 @@ enum class StatType2914K : int32_t;
 
 class LevelBar : public ScreenPart {
 public:
-    void SetExp();                                     // all gauges, as things stand
-    void SetExp(StatType2914K statType, bool bFailed); // after a gain, or one that was refused
-    void SetExpObj(bool bMulty);                       // shows many gauges, or the one of the level
-    void SetExpObj();                                  // the other of the two
+    void SetExp();                                     // shows the present values on all gauges
+    void SetExp(StatType2914K statType, bool bFailed); // after a gain, or after one that has failed
+    void SetExpObj(bool bMulty);                       // shows all gauges, or only that of the level
+    void SetExpObj();                                  // changes between these two
     void LevelUp();
     void SetLevel(int level);
 
     // --- Offline play: the character trains on while its player is away
-    void OffLineModeOnOff(const Ref<Clickable>& target);       // shows its button, or hides it
-    bool NeedOfflIneButtonOnOff(const Ref<Clickable>& target); // the character stands before that trainer
+    // Shows the button if the target is a training dummy beside the character.
+    void OffLineModeOnOff(const Ref<Clickable>& target);
+    // True if the target is a training dummy beside the character.
+    bool NeedOfflIneButtonOnOff(const Ref<Clickable>& target);
     void SetOfflinemodeBtn(bool on);
-    void ClickOfflinemode();                              // asks for the time that is left,
-    void GetOfflinemodeRemainSecResult(uint32_t seconds); // the player with it,
-    void Offline_ConfirmRecive(bool confirm);             // and begins after a countdown
-    void OfflineError_ConfirmRecive();                    // no time is left
-    void OfflineTimeProcess();                            // each second
+    void ClickOfflinemode();                              // 1. asks the server how much time is left
+    void GetOfflinemodeRemainSecResult(uint32_t seconds); // 2. tells the player the time and asks whether to begin
+    void Offline_ConfirmRecive(bool confirm);             // 3. begins after a countdown
+    void OfflineError_ConfirmRecive();                    // called when the player has read that no time is left
+    void OfflineTimeProcess();                            // counts down; called each second
 
     Ref<Text> Text_Lv;
     List<Ref<SliderMoveEff_Stat>> sliderMoveEff_Stats;
     Ref<SceneObject> LevelStat, MultyStat, _Eff_LevelUp, Button_Offlinemode;
     static constexpr int OfflineCountdown = 5; // seconds
-    int OfflineTimer = OfflineCountdown;       // below 0: since the server was asked
+    int OfflineTimer = OfflineCountdown;       // seconds that are left; below 0: seconds since the server was asked
 };

@@ -1,5 +1,5 @@
-// The main menu, and the one way to every window: what is blocked, locked or too early is refused here, and the server
-// is asked for the rest.
+// The main menu. Whoever opens a window for the player does it here: windows that are blocked, locked or need a higher
+// level are refused, and the server is asked for most others.
 #include "ui/hud/screen/MainMenu.h"
 
 #include "engine/TextTools.h"
@@ -30,7 +30,7 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// In the battery-save mode only the chat opens; anything else closes what is open.
+// In the battery-save mode only the chat opens. Opening anything else closes all windows instead.
 bool IsStoppedBySaveMode(int uicon) {
     return Game().SaveModeCheck && enum_UICon{uicon} != enum_UICon::UICon_Chat;
 }
@@ -101,14 +101,14 @@ void MainMenu::ReceiveUIOpen(int uicon) {
     auto opened = [this, page](enum_UICon window) {
         UIOpen_CallBack(window);
         Screen().NoteSeen(ToInt(window));
-        if (IsShown(MenuCon)) MenuActive(false); // large windows do it themselves
+        if (IsShown(MenuCon)) MenuActive(false); // large windows close the menu themselves
         const Ref<UICon> open = page == UsualPage ? nullptr : Opened<UICon>(window);
         if (open) ChooseMainTab(*open, page);
     };
     windows.UIOpen(kind, {&Screen(), opened});
 }
 
-// The map shows the group that the player has come into.
+// In boss areas the map opens with the group that the player is in.
 static void ShowOwnBossGroup() {
     const auto window = UIManager::instance->Find<UICon_BossArea>(enum_UICon::UICon_BossArea_Develop);
     if (!window || !IsOnMap(enum_MapType::BossArea)) return;
@@ -116,12 +116,12 @@ static void ShowOwnBossGroup() {
         if (start._i32MapIndex == Game().MyMapIndex) return window->_BossArea_BossMap->ClickMapGroup();
 }
 
-// A second press on its button closes a window: then there is nothing to do.
+// Called after a window was asked for. If that press has closed the window instead, there is nothing to do.
 void MainMenu::UIOpen_CallBack(enum_UICon uicon) {
     switch (uicon) {
     case enum_UICon::UICon_BossArea_Develop: return ShowOwnBossGroup();
     case enum_UICon::UICon_Chat:
-        if (const auto chat = Opened<UICon_Chat>(uicon)) chat->PocusOn(); // what is typed now is meant for it
+        if (const auto chat = Opened<UICon_Chat>(uicon)) chat->PocusOn(); // the player can type into the chat at once
         return;
     case enum_UICon::UICon_Inven:
         if (const auto bag = Opened<UICon_Inven>(uicon))

@@ -1,7 +1,7 @@
-// The banner of the main screen with the days until the next siege: of the own castle first, then of all servers'.
-// It stands in EntranceButtons.cpp.
+// The banner of the main screen with the days until the next siege: of the castle of the clans, or else of the castle
+// for which servers fight. The function is in EntranceButtons.cpp.
 #pragma once
 
 class BaseScreenUI;
 
-void ShowNextSiege(BaseScreenUI& screen, bool on); // nothing while none is ahead
+void ShowNextSiege(BaseScreenUI& screen, bool on); // does nothing if no siege is planned

@@ -1,4 +1,4 @@
-// The two potions at hand, and how heavy the bag is.
+// The buttons of the two potions that the character drinks, and the weight of the bag.
 #include "ui/hud/screen/PotionButtons.h"
 
 #include "engine/Numbers.h"
@@ -38,16 +38,16 @@ bool FitsCastleRule(int potion) {
 } // namespace
 
 struct PotionButtons::Potion {
-    int Chosen; // item id; 0 none
-    int& Count; // in the bag
+    int Chosen; // item id; 0 for none
+    int& Count; // how many are in the bag
     SettingField IsAutomatic;
-    const char *TurnedOn, *TurnedOff, *OnlyTakes; // texts
+    const char *TurnedOn, *TurnedOff, *OnlyTakes; // keys of texts
     const char* EmptyPicture;
 
     Ref<Image> Picture;
     Ref<Text> Label;
-    Ref<SceneObject> Ready, Barred; // it can be drunk; it can't here
-    Ref<SceneObject> Offered;       // a press chooses the potion that is being registered
+    Ref<SceneObject> Ready, Barred; // shown while it can be drunk; shown while this map forbids it
+    Ref<SceneObject> Offered;       // shown while a press makes the new potion the one of this button
     Ref<SceneObject> Automatic, JustDrunk;
     Ref<CoolTimeCon> Cool;
 };
@@ -88,7 +88,7 @@ PotionButtons::Potion PotionButtons::Mp() {
 
 void PotionButtons::SetMainPotion() {
     SetMainPotionCnt();
-    // The choice began with the potion's details, which are done with.
+    // The player chose the potion in the window with its details, which isn't needed any more.
     UIManager& manager = *UIManager::instance;
     if (manager.CheckUIActive(enum_UICon::UICon_Item_Detail)) manager.UIClose(enum_UICon::UICon_Item_Detail);
 }
@@ -115,7 +115,7 @@ void PotionButtons::Show(const Potion& potion) {
     if (potion.Label) potion.Label->SetText(Amount(potion.Count));
 }
 
-// A map may forbid them.
+// Called on a new map, since maps may forbid potions.
 void PotionButtons::InitPotion() {
     SetMainPotionCnt();
 }
@@ -147,7 +147,7 @@ void PotionButtons::Click(const Potion& potion) {
         if (iTempPotionID == potion.Chosen) ToastWords("UI.POTION.ALREADY_THERE", true);
         return Game().networkMain->MainPotionRegist(iTempPotionID);
     }
-    // Whoever puts something onto the bar may take it for a place like the others.
+    // While the player puts something onto the quick slots, he may take this button for one of them.
     const auto bar = OnScreen(&BaseScreenUI::QuickSlotUIContainer_);
     if (bar && bar->IsRegisting()) return ToastWords(potion.OnlyTakes);
     const bool wasAutomatic = IsShown(potion.Automatic);
@@ -157,7 +157,7 @@ void PotionButtons::Click(const Potion& potion) {
     const std::shared_ptr<MapInfo> map = CurrentMap();
     if (map && !map->CheckCanUsePotion()) return ToastWords("UI.POTION.BARRED_HERE");
     std::string news = Words(wasAutomatic ? potion.TurnedOff : potion.TurnedOn);
-    // Whoever presses an empty place wants something in it, and the potion's details lead to who sells it.
+    // Pressing a potion that is used up also opens its details, which lead to the shops that sell it.
     const bool isGone = potion.Chosen != 0 && potion.Count == 0;
     if (isGone) news = AutoManager::GoneText(potion.Chosen) + "\n" + news;
     GameScreen::Toast(news);

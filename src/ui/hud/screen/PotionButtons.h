@@ -10,28 +10,30 @@ class Text;
 
 class PotionButtons {
 public:
-    void SetMainPotion();                     // others have been chosen
-    void SetMainPotionCnt();                  // shows both anew
-    void InitPotion();                        // the same on a new map
-    void SetMainPotionState(uint64_t unique); // that one can be registered now; 0 ends it
+    void SetMainPotion();    // called when the player has chosen another potion
+    void SetMainPotionCnt(); // paints both buttons anew
+    void InitPotion();       // called on a new map
+    // unique: a potion that the player can put on one of the buttons now; 0 ends that.
+    void SetMainPotionState(uint64_t unique);
     void ClickHpPotion();
     void ClickMpPotion();
-    void SetPotionAuto();        // shows which are drunk automatically, and saves it
-    void UseHpPotion(int index); // such a potion was drunk
+    void SetPotionAuto();        // shows which potions are drunk automatically, and saves that setting
+    void UseHpPotion(int index); // called when that potion was drunk
     void UseMpPotion(int index);
     void InvenWeight_DisPlay();
 
-    Ref<SceneObject> objHPAutoEff, objHPUseEff, objMPAutoEff, objMPUseEff; // drunk automatically; just drunk
+    // Potions are drunk automatically; one was just drunk.
+    Ref<SceneObject> objHPAutoEff, objHPUseEff, objMPAutoEff, objMPUseEff;
     Ref<SceneObject> Image_HPPotionEff, Image_MPPotionEff, Image_NotHpPotion, Image_NotMpPotion, Image_Select_Hp,
         Image_Select_Mp;
     Ref<Image> Image_HpPotion, Image_MpPotion, Image_InvenWeight;
     Ref<Text> Text_HpPotion, Text_MpPotion, Text_InvenWeight;
     Ref<CoolTimeCon> Image_HpCool, Image_MpCool;
-    int iTempPotionID = 0;    // the potion that can be registered now; 0 none
-    int hpCnt = 0, mpCnt = 0; // how many there are
+    int iTempPotionID = 0;    // the potion that can be put on a button now; 0 for none
+    int hpCnt = 0, mpCnt = 0; // how many of them are in the bag
 
 private:
-    struct Potion; // what the two buttons differ in
+    struct Potion; // everything in which the two buttons differ
     Potion Hp();
     Potion Mp();
     static void Show(const Potion& potion);

@@ -1,5 +1,5 @@
-// On the button of a potion: that it isn't drunk automatically, and that the bag holds a stronger one. A press on that
-// mark makes the stronger one the potion that is drunk.
+// Two marks on the button of a potion: one shows that the potion isn't drunk automatically, the other that the bag
+// holds a stronger one. A press on the second mark puts the stronger potion on the button.
 #pragma once
 
 #include "engine/Component.h"
@@ -16,5 +16,5 @@ protected:
 
 private:
     double nextLook = 0;
-    int better = 0; // item id; 0 none
+    int better = 0; // item id of the stronger potion; 0 for none
 };

@@ -1,5 +1,5 @@
-// The main screen is made of parts, each with its own fields and operations. What a part needs of the others it reaches
-// through the whole.
+// The main screen consists of parts such as this, each with its own fields and functions. A part reaches the others
+// through Screen().
 #pragma once
 
 class BaseScreenUI;

@@ -1,5 +1,5 @@
-// Sieges on the main screen: their stage and its countdown. The server tells each stage; nothing here goes on to the
-// next by itself.
+// Sieges on the main screen: their stage and its countdown. Each new stage comes from the server; the end of a
+// countdown doesn't start the next stage.
 #include "ui/hud/screen/SiegePanel.h"
 
 #include "engine/TextTools.h"
@@ -41,14 +41,14 @@
 namespace {
 using enum Siege_State;
 
-// Runs a step now and then each second. It can end itself, also in this first run.
+// Runs an action now, and then each second. The action can end itself, even when it runs for the first time.
 void EverySecond(BaseScreenUI& screen, std::string_view step) {
     screen.CancelDelayed(step);
     screen.Repeat(step, 1, 1);
     screen.RunAction(step);
 }
 
-// A battle for another castle has its own panel and times, though a siege may be at hand.
+// A battle for another castle has its own panel and times, even if a siege of the main castle is near.
 bool IsInOtherBattle() {
     return Game().iNowCastleIndex != 0;
 }
@@ -101,8 +101,9 @@ void SiegePanel::SiegeIcon_Setting(uint32_t seconds) {
         Temp_SiegeState = stage;
     }
     UIManager& windows = *UIManager::instance;
+    // If the window of the siege is open, it asks the server for the declarations again.
     if (stage == Eve && windows.CheckUIActive(enum_UICon::UICon_Siege))
-        windows.Find<Uicon_Siege>(enum_UICon::UICon_Siege)->TabClick(SiegeTab::Declarations); // fetches them anew
+        windows.Find<Uicon_Siege>(enum_UICon::UICon_Siege)->TabClick(SiegeTab::Declarations);
 }
 
 void SiegePanel::SiegeTime_Set() {
@@ -121,14 +122,16 @@ void SiegePanel::SiegeIcon_Reset() {
     ShowPart(Btn_Siege, false);
 }
 
-// The icon stands for the siege of the main castle and for the strong points; these two have signs of their own.
+// The icon stands for wars for the main castle and the strong points. Wars for these two castles have icons of their
+// own.
 static bool HasOwnSign(const stWarAhead& war) {
     return war.i32Castle == WorldCastle || war.i32Castle == stWarAhead::Keep;
 }
 static bool IsForStrongPoint(const stWarAhead& war) {
     return war.i32Castle != MainCastle && !HasOwnSign(war);
 }
-// The war for the castle, when the player can join an army for it now; none for who fights there or elsewhere before.
+// The war for the main castle, if the player can join an army for it now. Null if he already fights there or in an
+// earlier war.
 static const stWarAhead* ArmyToJoin() {
     for (const stWarAhead& war : OwnState<WarsAhead>().Wars) {
         if (war.i32Part == stWarAhead::Fights && !HasOwnSign(war)) return nullptr;
@@ -139,7 +142,7 @@ static const stWarAhead* ArmyToJoin() {
 void SiegePanel::NameSiege() {
     WriteText(Text_SiegeName, Words(ArmyToJoin() ? "UI.SIEGE.WARS.RECRUITS" : "UI.SIEGE.WARS.SIEGE"));
 }
-// While the siege is fought, the icon's countdown (fSiege_RemainT) doesn't tell the end of the stage, but this.
+// During the siege, fSiege_RemainT isn't the end of the stage but the time until which volunteers can join.
 void SiegePanel::CountToLastVolunteer() {
     const stWarAhead* war = ArmyToJoin();
     if (!war) return WriteText(Text_Siege, Words("UI.SIEGE.WARS.NOW"));
@@ -154,14 +157,14 @@ static const int armiesAreNews = WarsAhead::Changed.Add([] {
     screen->SiegeTime_Reset();
     screen->CountToLastVolunteer();
 });
-// The strong point to which the player has been called; 0 without one.
+// The strong point where the player has to fight now; 0 if there is none.
 static int CalledToStrongPoint() {
     for (const stWarAhead& war : OwnState<WarsAhead>().Wars)
         if (IsForStrongPoint(war) && war.i32Part == stWarAhead::Fights && CountDown::SecondsUntil(war.ui32From) == 0)
             return war.i32Castle;
     return 0;
 }
-// While it is fought, one press leads there or to the armies.
+// During the siege a press on the icon leads the player to his strong point, or to the armies that he can join.
 void SiegePanel::ClickSiege() {
     if (Game().Base_SiegeState != Ing) return Screen().UIOpen(ToInt(enum_UICon::UICon_Siege));
     if (const int strongPoint = CalledToStrongPoint()) return CastleOrders::Move(strongPoint);
@@ -169,7 +172,7 @@ void SiegePanel::ClickSiege() {
     Uicon_Siege::OpenWays();
 }
 
-// On entering a map.
+// Called when the character enters a map.
 void SiegePanel::SiegeIcon_FieldCheck() {
     isDecided = false;
     const Siege_State stage = Game().Base_SiegeState;
@@ -186,7 +189,7 @@ void SiegePanel::SiegeIcon_FieldCheck() {
     }
 }
 
-// Castle maps have no icon, since this panel shows more.
+// On castle maps the icon is hidden, since this panel shows more.
 void SiegePanel::CastleState_Tab() {
     if (!IsOnCastleMap()) return;
     SiegeIcon_Reset();
@@ -205,11 +208,12 @@ void SiegePanel::CastleState_Tab() {
 void SiegePanel::QuestCon_StateChange() {
     if (IsOnCastleMap()) return;
     for (const Ref<SceneObject>& part : questTanCon_Child_Castle) ShowPart(part, false);
-    const Ref<Castle_FindPath>& finder = Screen().castle_FindPath; // there is nobody to find any more
+    // Ends the search for characters with the power of a sacred object.
+    const Ref<Castle_FindPath>& finder = Screen().castle_FindPath;
     for (int i = 0; finder && i < finder->Effect_Sinmul.Count(); ++i) finder->CancelFindPath_Target(i);
 }
 
-// --- The clan that is taking the castle, and the sign over what it must hold
+// --- The clan that is taking the castle, and its mark above the castle's signboard
 
 void SiegePanel::Castle_OccupyState(uint32_t seconds, const std::string& munpaName, const stMunpaSymbolInfo& symbol,
                                     uint32_t maxSeconds) {
@@ -253,7 +257,8 @@ void SiegePanel::SiegeSignboard_Display(const Ref<NPC>& signboard) {
     if (!IsShown(OccupyCon) || !SiegeTarget || !signboard || signboard->myType != CharacterType::NPC) return;
     SiegeSignboard_Active(true);
     SiegeTarget->SetParent(signboard->TargetDisPlayCon, Keep::Local);
-    constexpr float OverRoof = -92; // the place itself is for marks above names and bars, which it hasn't
+    // The mark's usual place is above names and life bars, but the signboard has neither.
+    constexpr float OverRoof = -92;
     if (RectTransform* place = SiegeTarget->Rectangle()) place->SetAnchoredPosition({0, OverRoof});
     SiegeTarget->SetLocalScale(Vector3::One);
     SiegeTarget->SetAsFirstSibling();
@@ -267,7 +272,7 @@ static const int signboardGoes[] = {
         const Ref<BaseScreenUI> screen = npc && npc->Index() == SiegeRules::SignBoard ? MainScreen() : nullptr;
         if (screen) screen->SiegeSignboard_Active(false);
     }),
-    // It doesn't stay with who is next to use this object.
+    // Another NPC may use the same object later, so the mark is taken off when this one leaves.
     FieldNews::Left.Add([](Clickable& who) {
         const auto* npc = dynamic_cast<const NPC*>(&who);
         const Ref<BaseScreenUI> screen = npc ? MainScreen() : nullptr;

@@ -1,4 +1,4 @@
-// What happens at the castle: the player hears and sees it, and it may change who fights whom.
+// Events of a siege: the player sees and hears them, and some of them change who fights whom.
 #include "ui/hud/screen/SiegePanel.h"
 
 #include "engine/TextTools.h"
@@ -27,13 +27,14 @@
 namespace {
 using enum Siege_State;
 
-// What the player hears and sees of an event at the castle.
+// How an event is announced to the player.
 struct SiegeEvent {
     const char* Text = nullptr;
-    bool IsGood = true;  // green; for both sides, unless one of them wins by it
-    bool BySide = false; // good for attackers, bad for defenders
+    bool IsGood = true;  // its text is green
+    bool BySide = false; // good for the attackers, bad for the defenders
     CastleMsg_ImgType Picture = CastleMsg_ImgType::None;
-    const char *ToAttackers = nullptr, *ToDefenders = nullptr, *ToOthers = nullptr; // voices
+    // The sound of a voice for each side.
+    const char *ToAttackers = nullptr, *ToDefenders = nullptr, *ToOthers = nullptr;
 };
 SiegeEvent EventOf(Siege_State state) {
     constexpr const char* Broken = "f_voice_yuwol_30_2";
@@ -70,7 +71,7 @@ SiegeEvent EventOf(Siege_State state) {
     }
 }
 
-List<int> BrokenBy(Siege_State news) { // gates, by the NPC table
+List<int> BrokenBy(Siege_State news) { // the index of each gate in the NPC table
     using namespace SiegeRules;
     switch (news) {
     case CastleGate_SouthBroken: return {SouthGate};
@@ -85,13 +86,13 @@ List<int> BrokenBy(Siege_State news) { // gates, by the NPC table
 bool IsFreeForAll(Siege_State news) {
     return news == Castle_FreeForAll || news == Castle_FreeForAll_NoMsg;
 }
-// Won, lost or drawn.
+// True if the siege is won, lost or drawn by that event.
 bool Decides(Siege_State news) {
     return news >= CastleTower_Broken;
 }
 } // namespace
 
-// Broken gates open ways. A tower, and the fight of all against all, change who fights whom.
+// Fallen gates open new ways. The tower, and the fight of all against all, change who is whose enemy.
 static void ChangeCastle(Siege_State news) {
     const List<int> broken = BrokenBy(news);
     for (const int gate : broken) ShutGates::Fall(gate);
@@ -106,7 +107,7 @@ static void TellSiegeEnd(Siege_State news, const std::string& text) {
                                   : news == CastleStolen ? CastleMsg_EffType::Lose
                                                          : CastleMsg_EffType::Win;
     UIManager& windows = *UIManager::instance;
-    // The large banner would lie over what is read in a window.
+    // The large banner would cover an open window, so a smaller message takes its place.
     if (GivesWay::IsWindowOpen())
         windows.Confirm_CastleMsg(text, true, end, CastleMsg_ImgType::None);
     else

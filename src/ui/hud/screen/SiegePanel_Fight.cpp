@@ -1,4 +1,4 @@
-// How the fight for the castle stands: the gates, the sacred objects and who holds their power.
+// The state of the fight for the castle: the gates, the sacred objects, and the characters who carry their power.
 #include "ui/hud/screen/SiegePanel.h"
 
 #include "engine/TextTools.h"
@@ -22,7 +22,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "world/PC.h"
 
-// Each byte of a word is the life of one, in per cent.
+// `word` holds the life of up to four objects in per cent, one in each byte.
 static float LifeAt(uint32_t word, int place) {
     constexpr int Bits = 8;
     return static_cast<float>(PackedNumber{place * Bits, Bits}.In(word));
@@ -39,7 +39,7 @@ static void ShowGates(const SiegePanel& panel, uint32_t lives) {
                                                         {panel.Slider_NorthCastleGateHp, panel.Image_NorthCastleGate}};
     for (int i = 0; const auto& [gauge, picture] : gates) {
         const float life = LifeAt(lives, i++);
-        if (picture && life == 0) picture->SetColor(Color::Gray); // and it stays so, whatever comes later
+        if (picture && life == 0) picture->SetColor(Color::Gray); // stays grey, even if the gate's life rises again
         ShowLife(gauge, life);
     }
 }
@@ -60,14 +60,16 @@ void SiegePanel::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint
         SiegeTimeOff();
     } else {
         SiegeStart_LimitTime = static_cast<uint32_t>(seconds) + CountDown::ServerNow();
-        constexpr float Often = 0.1f; // other clocks beside it count to the same end
+        constexpr float Often = 0.1f; // so that it changes together with other clocks on the screen
         if (!Screen().IsDelayed("SiegeTabStart_TimeProcess"))
             Screen().Repeat("SiegeTabStart_TimeProcess", Often, Often);
         SiegeTabStart_TimeProcess();
     }
     ShowGates(*this, gates);
-    const bool haveGatesFallen = LifeAt(gates, 0) + LifeAt(gates, 1) + LifeAt(gates, 2) == 0; // those that are shown
-    if (haveGatesFallen && IsShown(questTanCon_Child_Castle[0])) QuestCon_StateChange(); // hides it off the castle map
+    // The three gates with a gauge.
+    const bool haveGatesFallen = LifeAt(gates, 0) + LifeAt(gates, 1) + LifeAt(gates, 2) == 0;
+    // Hides the panel if the player isn't on the castle's map.
+    if (haveGatesFallen && IsShown(questTanCon_Child_Castle[0])) QuestCon_StateChange();
     ShowSacredObjects(*this, sinmuls);
     for (int i = 0; i < std::min(holders.Count(), Text_SinmulBuff_Char.Count()); ++i) {
         WriteText(Text_SinmulBuff_Char[i], PlayerText(holders[i]));

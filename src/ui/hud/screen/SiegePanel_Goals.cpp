@@ -1,4 +1,4 @@
-// What the player's side has to do now in a siege, and the way there: the panel tells it, and a press does it.
+// The present goal of the player's side in a siege: the panel shows it, and a press leads the player there.
 #include "ui/hud/screen/SiegePanel.h"
 
 #include "engine/ui/ShowPart.h"
@@ -28,13 +28,13 @@ int SiegePanel::SideOfPlayer() {
 
 // --- What there is to do
 
-// One outer gate is enough; then the inner one counts.
+// The attackers have to break only one outer gate; then the inner gate is their goal.
 static bool IsBreached(const SiegePanel& panel) {
     const Ref<Slider> outer[] = {panel.Slider_SouthCastleGateHp, panel.Slider_EastCastleGateHp,
                                  panel.Slider_NorthCastleGateHp};
     return std::ranges::any_of(outer, [](const auto& gate) { return gate && gate->Value() == 0; });
 }
-// The board belongs to whoever has it; out of view the names tell.
+// The signboard belongs to the side that has taken it. If it is out of view, the name of the clan decides.
 static bool IsHeldByOwnSide(const SiegePanel& panel) {
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         const auto* npc = dynamic_cast<const NPC*>(object.Get());
@@ -42,20 +42,21 @@ static bool IsHeldByOwnSide(const SiegePanel& panel) {
             return SiegeRules::IsOwnSide(*npc);
     }
     const auto& clan = Game()._FieldObjectManage->GetMyPC()->munpaInfo;
-    if (!clan) return SiegePanel::SideOfPlayer() == SiegeRules::Attackers; // volunteers have come to take it
+    // A player without a clan is a volunteer, who fights for the clan that takes the castle.
+    if (!clan) return SiegePanel::SideOfPlayer() == SiegeRules::Attackers;
     return panel.taker == PlayerText(clan->MunpaName);
 }
 
 namespace {
 enum class Goal {
-    Gates,  // attackers: break an outer one,
-    Inner,  // then the inner one,
-    Board,  // and strike the sign that shows who has won
-    Retake, // the other side has it
-    Defend, // defenders: the outer gates,
+    Gates,  // attackers: break an outer gate
+    Inner,  // attackers: break the inner gate
+    Board,  // attackers: strike the signboard that shows who holds the castle
+    Retake, // both sides: strike the signboard, which the other side has taken
+    Defend, // defenders: guard the outer gates, and later the inner one
     DefendInner,
-    Guard, // and the sign
-    Hold   // either side, which has it, until the time is up
+    Guard, // defenders: guard the signboard
+    Hold   // both sides: keep the signboard, which the own side has taken, until the time is up
 };
 Goal GoalOf(const SiegePanel& panel) {
     const bool attacks = SiegePanel::SideOfPlayer() == SiegeRules::Attackers;
@@ -99,11 +100,11 @@ static int64_t SquaredWay(const Int3& tile) {
     const Int3 way = tile - Game()._FieldObjectManage->GetMyPC()->finaltilexy;
     return int64_t{way.X} * way.X + int64_t{way.Y} * way.Y;
 }
-// The nearest in view is attacked.
+// Attacks the nearest target in view for which isMeant is true. False if there is none.
 static bool Strike(const std::function<bool(const Clickable& target)>& isMeant) {
     constexpr int64_t View = 8; // tiles
     Ref<Clickable> nearest;
-    int64_t least = View * View + 1; // who stands at its edge is in view
+    int64_t least = View * View + 1; // a target at the edge of the view counts, too
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         if (!object || object->deadOrAlive != DeadOrAlive::ALIVE) continue;
         const int64_t way = SquaredWay(object->finaltilexy);
@@ -112,12 +113,13 @@ static bool Strike(const std::function<bool(const Clickable& target)>& isMeant) 
         least = way;
     }
     if (!nearest) return false;
-    PlayerControl& control = *Game().playerControl; // which acts on who is selected already
+    // Attacks only what is selected already, so the target is selected first.
+    PlayerControl& control = *Game().playerControl;
     if (control.GetClickedTarget() != nearest) control.SetClickedTarget_New(nearest, false);
     control.SetClickedTarget_New(nearest, true);
     return true;
 }
-// Whoever has it in view strikes it; others go to the nearest.
+// Strikes the nearest such NPC in view. If there is none, the player is led to the nearest one on the map.
 static void Break(const std::function<bool(int npc)>& isMeant) {
     if (Strike([&](const Clickable& target) {
             const auto* npc = dynamic_cast<const NPC*>(&target);
@@ -131,7 +133,7 @@ static void Break(const std::function<bool(int npc)>& isMeant) {
     if (nearest) MapGround::LeadTo(nearest->vecPos);
 }
 
-// Gates are shut for defenders, too: they get past them by ways of their own.
+// Defenders can't walk through the gates either: the server takes them to their place.
 static void GoToDefend(int place) {
     CastleOrders::Move(Game().curCastleIndex, place);
 }
@@ -151,7 +153,7 @@ void SiegePanel::GoToGoal() {
         });
     };
     const Goal goal = GoalOf(*this);
-    // Whoever guards a gate is in the way.
+    // The guards of the gate are fought first.
     if ((goal == Goal::Gates || goal == Goal::Inner) && fightNearest()) return;
     switch (goal) {
     case Goal::Gates: return Break([](int npc) { return SiegeRules::IsGate(npc) && npc != SiegeRules::InnerGate; });

@@ -1,4 +1,5 @@
-// The kinds of monsters that automatic hunting prefers. The device keeps them, joined by "/".
+// The kinds of monsters that automatic hunting prefers. The device keeps their numbers as one text, with "/" in
+// between.
 #include "ui/hud/screen/TargetHunt.h"
 
 #include "engine/Preferences.h"
@@ -11,7 +12,7 @@ constexpr const char* Key = "TargetHuntNPCIndexs";
 List<int>& Targets() {
     return Game().listTargetHuntNPCIndexs;
 }
-// The names of those that are preferred have a colour of their own.
+// Paints the names of all monsters anew: the preferred ones have a colour of their own.
 void ColourNames() {
     if (Game()._FieldObjectManage) Game()._FieldObjectManage->SetNpcQuestIcon();
 }

@@ -1,5 +1,5 @@
-// What one button of an item's details does. The object lives as long as its button and looks at what the panel's icon
-// shows at that moment.
+// The action of one button in an item's details. The object lives as long as its button, and always works with the item
+// that the panel shows at that moment.
 #pragma once
 
 #include "engine/Ref.h"
@@ -14,22 +14,22 @@ public:
     explicit DetailButton_Base(const Ref<ItemDetailCon_Base>& _item_Detail) : item_Detail(_item_Detail) {}
     virtual ~DetailButton_Base() = default;
 
-    virtual void Click() = 0; // also of a grey button: it checks again
+    virtual void Click() = 0; // also called when the button is grey, so it has to check everything again
     virtual std::string GetBtnName() = 0;
-    virtual std::string GetBtnSpriteName() = 0;    // while it can be used
-    virtual bool IsActive(bool tells) = 0;         // can be used; otherwise it may tell why
-    virtual bool IsRefused() { return false; }     // looks dead, and pressed it tells why
-    virtual bool IsObjectActive() { return true; } // is there at all
+    virtual std::string GetBtnSpriteName() = 0;    // the button's picture while it can be used
+    virtual bool IsActive(bool tells) = 0;         // can the button be used? `tells` shows a message if not
+    virtual bool IsRefused() { return false; }     // true: the button looks disabled, but a press on it says why
+    virtual bool IsObjectActive() { return true; } // false: the button is hidden
 
-    // What serves a kind of button; none for kinds that nothing serves.
+    // Makes the object for a kind of button; null if that kind has none.
     static std::unique_ptr<DetailButton_Base> Make(enum_DetailButton kind, const Ref<ItemDetailCon_Base>& panel);
 
     Ref<ItemDetailCon_Base> item_Detail;
 
 protected:
     using Item = std::shared_ptr<ItemLiveData_New>;
-    Item Owned() const;                        // the shown item; null for one of the item table
-    Item Carried() const;                      // the same while the inventory has it
-    const _TextData_ItemInfo_New* Row() const; // of the item table; null while nothing is shown
-    bool MayClick(bool tells);                 // can be used, and the tutorial allows it
+    Item Owned() const;                        // the shown item if the player owns it, otherwise null
+    Item Carried() const;                      // the shown item if it is in the inventory, otherwise null
+    const _TextData_ItemInfo_New* Row() const; // the shown item's row in the item table; null while nothing is shown
+    bool MayClick(bool tells);                 // true if the button can be used and the tutorial allows it
 };

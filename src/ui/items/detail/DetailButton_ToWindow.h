@@ -1,4 +1,4 @@
-// Buttons that go on with the item in another window, and what these ask of an item.
+// Buttons that open another window for the item, and checks that these windows need.
 #pragma once
 
 #include "game/items/ItemLiveData_New.h"
@@ -9,21 +9,21 @@
 
 class DetailButton_ToWindow : public NamedDetailButton {
 public:
-    using Test = bool (*)(const _TextData_ItemInfo_New& row); // whether the window can do anything with such an item
+    using Test = bool (*)(const _TextData_ItemInfo_New& row); // can the window do something with such an item?
     DetailButton_ToWindow(const Ref<ItemDetailCon_Base>& panel, const char* name, enum_UICon window, Test fits)
         : NamedDetailButton(panel, name), window(window), fits(fits) {}
     void Click() override;
     bool IsActive(bool) override { return Row() && (!fits || fits(*Row())); }
 
 protected:
-    virtual void Go(); // opens it
+    virtual void Go(); // opens the window
 
 private:
     enum_UICon window;
     Test fits;
 };
 
-// Opens a window and then does something with it.
+// Opens a window and then calls `go` with it.
 template <typename Window>
 void OpenAnd(enum_UICon kind, std::function<void(Window& window)> go) {
     UIManager::instance->UIOpen(kind, [go](enum_UICon opened) {
@@ -31,7 +31,7 @@ void OpenAnd(enum_UICon kind, std::function<void(Window& window)> go) {
     });
 }
 
-// World servers have few of these windows; there the player is told so.
+// True, with a message, on world servers: they have few of these windows.
 bool IsRefusedByWorldServer();
 void CloseDetails();
 
@@ -39,4 +39,5 @@ template <ItemDetailType Type>
 bool IsOfType(const _TextData_ItemInfo_New& row) {
     return row.iItem_DetailType == ToInt(Type);
 }
-bool IsLocked(const std::shared_ptr<ItemLiveData_New>& item, bool tells); // it may tell so
+// `tells` shows a message if the item is locked
+bool IsLocked(const std::shared_ptr<ItemLiveData_New>& item, bool tells);

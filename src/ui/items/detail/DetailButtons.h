@@ -1,5 +1,6 @@
-// The buttons of an item's details by topic. Each operation makes the buttons of its topic; for other kinds it gives
-// none. They stand in DetailButtons_Item.cpp and its like, what they share in DetailButton_Base.cpp.
+// The buttons of an item's details, by topic. Each function makes the buttons of one topic, and returns null for all
+// other kinds. The functions are in DetailButtons_Item.cpp and its neighbours, what they share is in
+// DetailButton_Base.cpp.
 #pragma once
 
 #include "ui/items/detail/DetailButton_Base.h"
@@ -10,9 +11,9 @@ MadeDetailButton MakeItemButton(enum_DetailButton kind, const Ref<ItemDetailCon_
 MadeDetailButton MakeDealButton(enum_DetailButton kind, const Ref<ItemDetailCon_Base>& panel); // shop, storage, market
 MadeDetailButton MakeDiscardButton(enum_DetailButton kind, const Ref<ItemDetailCon_Base>& panel);
 MadeDetailButton MakeEnhanceButton(enum_DetailButton kind, const Ref<ItemDetailCon_Base>& panel);
-MadeDetailButton MakeWindowButton(enum_DetailButton kind, const Ref<ItemDetailCon_Base>& panel); // goes on elsewhere
+MadeDetailButton MakeWindowButton(enum_DetailButton kind, const Ref<ItemDetailCon_Base>& panel); // opens another window
 
-// One whose name and look stay the same.
+// A button whose name and picture never change.
 class NamedDetailButton : public DetailButton_Base {
 public:
     NamedDetailButton(const Ref<ItemDetailCon_Base>& panel, const char* name, const char* sprite = "UI_Btn2")
@@ -25,7 +26,7 @@ private:
     const char *name, *sprite;
 };
 
-// Sets of the collection want such items.
+// True if a set of the collection contains such an item.
 bool IsCollected(const _TextData_ItemInfo_New& row);
-// Alchemy, a change of class and the market hold on to items while they are open.
+// True if a window such as alchemy, class change or market is using items, so that these can't be changed now.
 bool IsItemHeldByWindow(bool tells = false);

@@ -1,4 +1,4 @@
-// Selling and buying at a shop, putting into the storage and taking out, and the market.
+// The buttons that sell and buy at a shop, put into the storage and take out, and lead to the market.
 #include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
@@ -29,11 +29,11 @@ Ref<UICon_Store> Store() {
     return UIManager::instance->Find<UICon_Store>(Kind::UICon_Store);
 }
 
-const auto& ItemsIn(bool storage) { // else in the bag
+const auto& ItemsIn(bool storage) { // the items in the storage, or else those in the bag
     return storage ? Game().warehouseItems_New : Game().inventoryItems_New;
 }
 
-// Puts the item with those that the window will deal with; of several the player first says how many.
+// Adds the item to those that the window will sell or buy. If there are several, the player first says how many.
 template <typename Window>
 void Gather(const Ref<Window>& window, const ItemLiveData_New& item) {
     if (item.qtx > 1)
@@ -72,9 +72,10 @@ public:
     }
 };
 
-// --- A number of them at once, without a deal
+// --- A number of them at once, without the list of the window
 
-// Asks for it; the dialog stays until the server has answered. The item is in the storage or in the bag.
+// Asks how many, and passes the number on. The dialog stays open until the server has answered. isStored: the item is
+// in the storage, otherwise in the bag.
 template <typename Strategy = ItemQuantity_Answered>
 void AskNumber(const ItemLiveData_New& item, bool isStored, const char* title,
                Callback<void(uint64_t unique, int count)> answer) {
@@ -104,7 +105,7 @@ void AskToBuy(const Ref<UICon_Store>& store) {
     Launch<UICon_Confirm_ItemQtx>(Kind::UICon_Confirm_ItemQtx, ask);
 }
 
-// Of what the player owns it sells some; of the goods, which have no owner, it buys some.
+// Sells some of an item that the player owns. An item without an owner is one of the shop's goods: it buys some.
 class DetailButton_ChangeNum_ForSell : public DetailButton_Base {
 public:
     using DetailButton_Base::DetailButton_Base;
@@ -161,14 +162,14 @@ public:
     bool IsObjectActive() override { return Found() != nullptr; }
 
 protected:
-    // The item where it should be.
+    // The item, if it still is where isStored says.
     Item Found() const {
         if (!isStored) return Carried();
         const Item item = Owned();
         return item && Game().warehouseItems_New.Contains(item->unique) ? item : nullptr;
     }
 
-    bool isStored; // else it is carried
+    bool isStored; // the item is in the storage, otherwise in the bag
 };
 
 class DetailButton_Storage_Control_Num : public DetailButton_Storage {

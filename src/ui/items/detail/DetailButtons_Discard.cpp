@@ -1,5 +1,5 @@
-// Throwing the item away and taking it apart. Of a stack the player says how many; then one question is left, and only
-// its answer sends the request. It names an item and a number, and never more than that goes.
+// The buttons that delete an item and take it apart. If it is a stack, the player first says how many. The request is
+// sent after one more question, for that item and at most that number.
 #include "engine/TextTools.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
@@ -20,13 +20,13 @@ namespace {
 using Owned = std::shared_ptr<ItemLiveData_New>;
 
 struct Discarding {
-    const char* Name; // of the dialogs' texts
+    const char* Name; // the keys of the dialogs' texts begin with it
     const char* CountTitle;
-    bool ShowsYield; // the question can tell what comes out of the whole item
+    bool ShowsYield; // the question has a button that shows what the player may get for the whole item
     void (*Send)(const ItemLiveData_New& item, int count);
 };
 
-// What surely comes out of so many.
+// What the player certainly gets for that many.
 std::string YieldOf(const _TextData_ItemInfo_New& row, int count) {
     using Scrap = _TextData_ItemDisassembleInfo;
     const Scrap* scrap = TextDataHolder::GetTextData_ItemDisassembleInfo().Of(row);
@@ -45,7 +45,7 @@ std::string YieldOf(const _TextData_ItemInfo_New& row, int count) {
     return Join(all, ", ");
 }
 
-// Of a part of a stack it says what comes out; for a whole item a button tells that.
+// For a part of a stack, the question itself says what the player gets. For a whole item, a button shows it.
 std::string QuestionOf(const Discarding& how, const ItemLiveData_New& item, int count, bool isPart) {
     const std::string key = how.Name, question = GameMain::GetTranslationFile(key + ".Message");
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);

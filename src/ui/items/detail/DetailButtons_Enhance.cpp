@@ -1,4 +1,4 @@
-// Enhancing the item, or working on it in another way: all in the window of enhancement.
+// The buttons that open the enhancement window: to enhance the item, or to improve it in another way.
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
@@ -66,14 +66,16 @@ protected:
     }
 };
 
-// Other work than enhancing, on the tab of that window which does it. Stones go there, too.
+// Other improvements than enhancing. The button opens the tab for them, for equipment and for the stones that they
+// need.
 struct ItemWork {
     using Item = std::shared_ptr<ItemLiveData_New>;
     const char* Name;
     int Tab;
     bool (*IsStone)(const TableRow& row);
-    bool (*Fits)(const TableRow& row, const ItemLiveData_New& equipment); // equipment that can have it at all
-    bool (*IsPossible)(const Item& equipment, bool tells);                // and now; otherwise it may tell why not
+    // Can such equipment be improved in this way at all?
+    bool (*Fits)(const TableRow& row, const ItemLiveData_New& equipment);
+    bool (*IsPossible)(const Item& equipment, bool tells); // is it possible now? `tells` shows a message if not
 };
 class DetailButton_ToWork : public DetailButton_ToWindow {
 public:

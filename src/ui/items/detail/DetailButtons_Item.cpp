@@ -1,4 +1,4 @@
-// Wearing, taking off and using the item, comparing it, and what its details show.
+// The buttons that put on, take off or use the item, compare it, and change what the details show.
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Skills.h"
@@ -24,7 +24,7 @@ public:
         if (IsActive(false))
             UIManager::instance->BaseScreenUI_->EquipAndUse(Owned()->unique);
         else
-            IsItemHeldByWindow(true); // a second press on the item in the bag comes here, too
+            IsItemHeldByWindow(true); // a second press on the item in the bag also comes here
     }
     std::string GetBtnName() override {
         const auto* row = Row();
@@ -51,7 +51,7 @@ public:
     }
 };
 
-// The worn item in the place of the shown one.
+// Shows what the character wears in the place of the shown item.
 class DetailButton_Compare : public NamedDetailButton {
 public:
     explicit DetailButton_Compare(const Ref<ItemDetailCon_Base>& panel)
@@ -68,14 +68,15 @@ public:
 
 private:
     uint64_t Worn() const {
-        if (const auto* row = Row(); row && row->IsEquipment()) // things that can't be worn name the hat's place
+        // Items that can't be worn also name a place in the table, that of the hat.
+        if (const auto* row = Row(); row && row->IsEquipment())
             for (const auto& [unique, place] : Game().equipedItem)
                 if (ToInt(place) == row->iItem_EquipLoc) return unique;
         return 0;
     }
 };
 
-// These two take each other's place.
+// Only one of these two buttons is shown: each one leads to the page where the other one is.
 class DetailButton_ItemInfo : public NamedDetailButton {
 public:
     explicit DetailButton_ItemInfo(const Ref<ItemDetailCon_Base>& panel)
@@ -93,7 +94,7 @@ public:
     bool IsObjectActive() override { return IsActive(false); }
 };
 
-// What the skill of a book does.
+// Shows what the skill of a book does.
 class DetailButton_SkillPreview : public NamedDetailButton {
 public:
     explicit DetailButton_SkillPreview(const Ref<ItemDetailCon_Base>& panel) : NamedDetailButton(panel, "") {}

@@ -1,4 +1,4 @@
-// Going on with the item in another window. The details close when it opens.
+// The buttons that open another window for the item. The details close then.
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/ItemKinds.h"
@@ -48,7 +48,7 @@ private:
     }
 };
 
-// Looks for the item on the market, which world servers have, too.
+// Searches for the item on the market. World servers have a market, too.
 class DetailButton_To_Exchange : public NamedDetailButton {
 public:
     explicit DetailButton_To_Exchange(const Panel& panel) : NamedDetailButton(panel, "UI.UICon.Item.Detail.Exchange") {}
@@ -56,7 +56,8 @@ public:
         if (!MayClick(true)) return;
         RememberBook();
         OpenAnd<UICon_Exchange>(Kind::UICon_Exchange, [index = Row()->iItem_Index](UICon_Exchange& window) {
-            if (window.Object().ActiveSelf()) window.Serch_Item_Index(index); // not everybody may trade
+            // The market stays closed for players who may not trade.
+            if (window.Object().ActiveSelf()) window.Serch_Item_Index(index);
         });
         CloseDetails();
     }
@@ -67,7 +68,7 @@ public:
     }
 
 private:
-    // From the page of sets the player comes back to the book, to the tab that he has left.
+    // If the player comes from the book's page of sets, the book will open again at the tab that he has left.
     static void RememberBook() {
         const auto book = UIManager::instance->Find<UICon_ItemBook>(Kind::UICon_New_ItemBook);
         if (book && book->ItemSujib && book->ItemSujib->Object().ActiveInHierarchy())
@@ -75,7 +76,7 @@ private:
     }
 };
 
-// The sets of the collection that the item fits in, over its details.
+// Shows the sets of the collection that need the item, above its details.
 class DetailButton_To_EquipSujib : public NamedDetailButton {
 public:
     explicit DetailButton_To_EquipSujib(const Panel& panel)
@@ -98,7 +99,7 @@ public:
     }
 };
 
-// Only for what can take emblems.
+// Shown only for items that can take emblems.
 class DetailButton_Emblem : public DetailButton_ToWindow {
 public:
     explicit DetailButton_Emblem(const Panel& panel)

@@ -37,7 +37,7 @@ using IconType = enum_ItemIcon_Type;
 
 namespace {
 constexpr Color Dimmed{0.4f, 0.4f, 0.4f, 1};
-constexpr int BoxWithoutOdds = 30122; // a lucky bag, which tells them only while the player has none
+constexpr int BoxWithoutOdds = 30122; // a lucky bag: its odds are hidden once the player owns one
 } // namespace
 
 constinit Handlers<const ItemDetailCon_Base&> ItemDetailCon_Base::Closes;
@@ -78,7 +78,8 @@ void ItemDetailCon_Base::DetailOpen(const std::shared_ptr<ItemLiveData_New>& ite
         uint64_t unique = itemLiveData_New->unique;
         if (!Game().inventoryItems_New.Contains(unique)) return Object().SetActive(false);
         if (const Ref<BaseScreenUI>& screen = UIManager::instance->BaseScreenUI_) {
-            screen->SetMainPotionState(0); // the potion chosen before, which stays marked otherwise
+            // Ends the choice of another potion, whose button would stay marked otherwise.
+            screen->SetMainPotionState(0);
             screen->SetMainPotionState(unique);
         }
     }
@@ -111,7 +112,7 @@ void ItemDetailCon_Base::UpdateLocation() {
 bool ItemDetailCon_Base::HasNothingToShow(OpenType type) const {
     if (!IsShown(itemIcon->Image_ItemIcon)) return true;
     if (type == OpenType::Shop_Inventory || type == OpenType::Storage_Inven || type == OpenType::Storage_Storage)
-        return false; // they show a stack also when nothing is left of it
+        return false; // here a stack is shown even if nothing is left of it
     const _TextData_ItemInfo_New* row = itemIcon->itemInfo;
     const bool isConsumable = row && row->iItem_EquipType == ToInt(enum_Item_EquipType::Consumable);
     return isConsumable && itemIcon->LiveData && itemIcon->LiveData->qtx == 0;
@@ -134,7 +135,7 @@ static IconType IconFor(OpenType type) {
     default: return IconType::Item_Detail;
     }
 }
-// It holds the item already. Its marks are those that fit who opened the panel.
+// Draws the icon again, with the marks that fit the window from which the panel was opened.
 void ItemDetailCon_Base::DrawIcon(OpenType type) {
     if (const auto owned = itemIcon->LiveData)
         itemIcon->SetItemIcon(owned, IconFor(type));
@@ -171,19 +172,19 @@ void ItemDetailCon_Base::ShowLockState() {
     ItemIcon_New::DrawLock(Image_Lock, itemIcon->LiveData->itemLock == ItemLock::Lock);
 }
 void ItemDetailCon_Base::ClickLock() {
-    itemIcon->ClickLockItem(); // the answer draws the lock anew
+    itemIcon->ClickLockItem(); // the server's answer draws the lock anew
 }
 void ItemDetailCon_Base::ShowInChat() {
     if (!itemIcon->LiveData) return ToastWords("UI.UICon.Item.Detail.Chat.Impossible");
     const auto link = std::make_shared<Chat_Hrf_Data_item>(*itemIcon->LiveData);
     UIManager& windows = *UIManager::instance;
-    using enum enum_UICon; // these lie over the chat
+    using enum enum_UICon; // the windows that lie over the chat
     for (enum_UICon cover : {UICon_Item_Detail, UICon_Inven, UICon_Charinfo})
         if (windows.IsUIConActive(cover)) windows.UIClose(cover);
     windows.UIOpen_Chat_HrefLink(link);
 }
 
-// --- Boxes tell their odds.
+// --- The odds of boxes
 
 static bool HasOdds(const _TextData_ItemInfo_New& row) {
     auto type = static_cast<ItemDetailType>(row.iItem_DetailType);
@@ -191,7 +192,7 @@ static bool HasOdds(const _TextData_ItemInfo_New& row) {
 }
 void ItemDetailCon_Base::ShowMagnify() {
     const auto* row = itemIcon->itemInfo;
-    const bool hidesOdds = row && row->iItem_Index == BoxWithoutOdds && itemIcon->LiveData; // once it is owned
+    const bool hidesOdds = row && row->iItem_Index == BoxWithoutOdds && itemIcon->LiveData; // once the player owns one
     ShowPart(Button_Magnify, row && HasOdds(*row) && !hidesOdds);
 }
 void ItemDetailCon_Base::ClickMagnifyIcon() {
@@ -199,7 +200,7 @@ void ItemDetailCon_Base::ClickMagnifyIcon() {
     if (row && HasOdds(*row)) UIManager::instance->ConfirmWin_GaChaProb(row->iSpecialIndex);
 }
 
-// --- What can be done with it
+// --- What can be done with the item
 
 static bool CanBeMade(int index) {
     return TextDataHolder::GetTextData_ItemMakeInfo_New().successIndex.count(index) != 0;
@@ -254,7 +255,7 @@ void ItemDetailCon_Base::HideExplanation() {
     curUtillType = -1;
 }
 
-// --- Its lower part
+// --- The lower part of the panel
 
 void ItemDetailCon_Base::OpenInfo(enum_InfoConType Type) {
     itemDetailCon_ItemInfoCon->Close();
@@ -291,7 +292,7 @@ void ItemDetailCon_Base::ShowSkill() {
 
 void ItemDetailCon_Base::UpdateItem() {
     if (!Object().ActiveInHierarchy()) return;
-    // Storage and stores show copies of what is carried.
+    // The storage and stores show copies of items, so the lock is taken from the item in the bag.
     const auto carried = itemIcon->LiveData ? Game().inventoryItems_New.Get(itemIcon->LiveData->unique) : nullptr;
     if (carried) itemIcon->LiveData->itemLock = carried->itemLock;
     if (HasNothingToShow(_enum_LastCallUi)) return Close();
@@ -306,7 +307,8 @@ void ItemDetailCon_Base::Close() {
     if (IsShown(Obj_Possiblity)) HideExplanation();
     if (_scrollRect) _scrollRect->SetVerticalPosition(1);
     Closes.Fire(*this);
-    if (_enum_LastCallUi != OpenType::MonsterDogam) manager.Select_ListItem(nullptr); // that list keeps its choice
+    // The list of monsters keeps its choice.
+    if (_enum_LastCallUi != OpenType::MonsterDogam) manager.Select_ListItem(nullptr);
     DropTag();
 
     Object().SetActive(false);

@@ -1,7 +1,7 @@
-// The panel that shows an item in full: one that the player owns, or one of the item table. Who opened it decides which
-// marks and buttons it has. Its lower part shows the item, its prices on the market, or the set that it belongs to.
-//
-// The detail window holds two: the main one, and another for the worn item that the first is compared with.
+// The panel with all details of an item, which the player owns or which comes from the item table. The window that it
+// was opened from decides which marks and buttons it has. The lower part shows the item's stats, its prices on the
+// market, or the set that it belongs to. UICon_Item_Detail contains two panels: one for the chosen item, and one for
+// what the player wears in its place.
 #pragma once
 
 #include "engine/Component.h"
@@ -29,42 +29,43 @@ public:
                     enum_UICon_Item_DetailOpenType enum_OpenType);
     void DetailOpen(int iIndex, bool bBoundType, int iUp, enum_UICon_Item_DetailOpenType enum_OpenType);
     void OpenInfo(enum_InfoConType Type);
-    void ShowSkill(); // what the skill of a book does, over the rest
+    void ShowSkill(); // shows what the skill of a book does, above the rest
     void Close();
-    void UpdateItem();     // after the item has changed
-    void UpdateLocation(); // in front of the other panel
+    void UpdateItem();     // called when the item has changed
+    void UpdateLocation(); // brings the panel in front of the other one
 
-    // Who marks the shown item, or stands open because of it, hears when a panel goes.
-    static Handlers<const ItemDetailCon_Base&> Closes; // while it is still there
+    // Called when a panel closes, for code that has marked the shown item or opened something because of it.
+    // called while the panel is still shown; Closed is called after that
+    static Handlers<const ItemDetailCon_Base&> Closes;
     static Handlers<const ItemDetailCon_Base&> Closed;
 
     bool IsMainPanel() const;
-    int _Iindex() const; // of the item; 0 without one
+    int _Iindex() const; // index of the shown item; 0 for none
     RectTransform& Rect_Own();
 
     // --- Presses
     enum Use { Trade, Store, Make, Sell };
-    void ClickCheckUtillIcon(int type); // tells whether the item can be put to that use
-    void ClickMagnifyIcon();            // what may come out of a box
+    void ClickCheckUtillIcon(int type); // says whether the item can be traded, stored, made or sold (a Use)
+    void ClickMagnifyIcon();            // shows what may come out of a box
     void ClickLock();
-    void ShowInChat(); // puts a link to the owned item into what the player writes
+    void ShowInChat(); // puts a link to the owned item into the text that the player writes
 
     Ref<ScrollView> _scrollRect;
     Ref<ItemDetailCon_ItemInfoCon> itemDetailCon_ItemInfoCon;
     Ref<ItemDetailCon_ExchangeCon> _ExchangeInfoCon;
     Ref<ItemDetailCon_SetInfo> itemDetailCon_SetInfo;
-    Ref<ItemDetailCon_Button> _itemDetailCon_Button; // the bar of the shown part
+    Ref<ItemDetailCon_Button> _itemDetailCon_Button; // the buttons of the part that is shown
     Ref<MugongCon_SkillInfo_New> mugongCon_SkillInfo_New;
     Ref<Text> _Topcon_Text;
-    Ref<ItemIcon_New> itemIcon; // holds the shown item, too
-    Ref<Image> Image_Lock;      // its parent is shown and hidden
+    Ref<ItemIcon_New> itemIcon; // shows the item, and also says which one it is
+    Ref<Image> Image_Lock;      // the parent of this image is shown and hidden
     Ref<Text> Text_ItemName, Text_ExchangeName, Text_ItemType, Text_Damaged;
     Ref<SceneObject> Obj_Possiblity;
     Ref<Text> Text_Possiblity;
     Ref<Image> Button_Trade, Button_Storage, Button_Make, Button_Sell;
     Ref<Button> Button_Magnify;
-    enum_UICon_Item_DetailOpenType _enum_LastCallUi; // who opened it
-    int curUtillType = -1;                           // the use that is explained just now; -1 for none
+    enum_UICon_Item_DetailOpenType _enum_LastCallUi; // the window that the panel was opened from
+    int curUtillType = -1;                           // the Use that is being explained; -1 for none
 
     ItemDetailCon_Base();
 
@@ -74,7 +75,7 @@ protected:
 private:
     void StartSet(enum_UICon_Item_DetailOpenType type);
     bool HasNothingToShow(enum_UICon_Item_DetailOpenType type) const;
-    void _SimpleExplainOpen(enum_UICon_Item_DetailOpenType type); // fills the head and the part below
+    void _SimpleExplainOpen(enum_UICon_Item_DetailOpenType type); // fills the head and the lower part
     void DrawIcon(enum_UICon_Item_DetailOpenType type);
     void WriteHead();
     void SetCanUtillButton();
@@ -82,8 +83,8 @@ private:
     void ShowLockState();
     void ShowMagnify();
     void HideExplanation();
-    List<Ref<Image>> Signs() const;                          // by use
-    std::pair<bool, std::string> Possibility(int use) const; // whether there is that use, and the text that says so
+    List<Ref<Image>> Signs() const;                          // the sign for each Use
+    std::pair<bool, std::string> Possibility(int use) const; // whether the item has that use, and the text that says so
     bool IsSkillBook() const;
 
     Ref<RectTransform> _Rect_Own;

@@ -27,10 +27,10 @@ COMPONENT(ItemDetailCon_Button, Component,
 using OpenType = enum_UICon_Item_DetailOpenType;
 using ButtonKind = enum_DetailButton;
 
-// What else can be worked on in equipment: forging, elements, options, wristlets.
+// Other improvements of equipment than enhancing: forging, elements, options, wristlets.
 static constexpr std::array OtherWork{ButtonKind::DetailButton_ItemReforge, ButtonKind::Upgrade,
                                       ButtonKind::DetailButton_StatChange, ButtonKind::DetailButton_Ring_Enchant};
-// These share a row, when there are two or more.
+// These buttons stand in a second row if there are at least two of them.
 static constexpr std::array SecondRow{ButtonKind::DetailButton_ScrapingItem, ButtonKind::Compare,
                                       ButtonKind::DetailButton_EquipSujib};
 
@@ -48,7 +48,7 @@ ItemDetailButtonSet* ItemDetailCon_Button::Find(ButtonKind kind) {
     auto action = DetailButton_Base::Make(kind, _itemDetailCon_Base);
     if (!action) {
         Log::Warning("아이템 상세정보 버튼 클래스 할당되지않음 _enum_DetailButton : {}", EnumName(kind));
-        Dic_ButtonObject.Set(kind, nullptr); // told once
+        Dic_ButtonObject.Set(kind, nullptr); // so that the warning is logged only once
         return nullptr;
     }
     return InitButton(kind, std::move(action));
@@ -57,7 +57,7 @@ ItemDetailButtonSet* ItemDetailCon_Button::Find(ButtonKind kind) {
 ItemDetailButtonSet* ItemDetailCon_Button::InitButton(ButtonKind kind, std::unique_ptr<DetailButton_Base> action) {
     auto made = std::make_shared<ItemDetailButtonSet>();
     Ref<SceneObject> object = SceneObject::Copy(&Button_Pattern->Object(), Btn1_Container);
-    object->SetName(EnumName(kind)); // the tutorial finds it by that
+    object->SetName(EnumName(kind)); // the tutorial finds the button by this name
     made->_button = object->GetComponent<Button>();
     made->_image_Button = object->GetComponent<Image>();
     made->_text_Btn = object->GetComponentInChildren<Text>(true);
@@ -89,7 +89,7 @@ void ItemDetailCon_Button::SetButtonIcon(const Ref<Button>& obj, const std::stri
     icon->TakesTouches = false;
 }
 
-// --- Which ones there are
+// --- Which buttons there are
 
 bool ItemDetailCon_Button::CanCompare() const {
     const auto* row = _TextData_ItemInfo_New;
@@ -128,7 +128,7 @@ static bool IsBoughtHere(const ::_TextData_ItemInfo_New& row) {
     return store && TextDataHolder::GetTextData_ItemInfo().SellTypeCheck(row.iItem_Index, store->_iShopType);
 }
 
-// What the player can do with the item where he looks at it.
+// Adds the buttons that are useful in the window from which the details were opened.
 void ItemDetailCon_Button::AddFor(OpenType type) {
     const auto& item = _itemDetailCon_Base->itemIcon->LiveData;
     const auto addCompare = [this] {
@@ -169,7 +169,8 @@ void ItemDetailCon_Button::AddOwned() {
         Add({item && item->bDamage ? ButtonKind::DetailButton_Repair : ButtonKind::DetailButton_Enchant,
              ButtonKind::DetailButton_ScrapingItem, ButtonKind::DetailButton_Emblem, ButtonKind::Equip,
              ButtonKind::DetailButton_DeleteItem});
-        // Grey, since no collection takes it: a press says so. For what they take it comes last, below.
+        // The button is grey, since no collection needs this item; a press says so. If one does, the button is added
+        // last.
         if (row.iItem_ItemRank > 0 && !isCollected) Add({ButtonKind::DetailButton_EquipSujib});
         for (ButtonKind work : OtherWork) Add({work});
         break;
@@ -191,7 +192,7 @@ static ButtonKind UseOfMaterial(int item) {
     if (item == TranscendenceStone) return ButtonKind::DetailButton_TranscendenceItem;
     return ButtonKind::DetailButton_Make;
 }
-// What such an item is good for.
+// Adds the buttons for items that are neither equipment nor consumables.
 void ItemDetailCon_Button::AddForOtherItem() {
     const auto& row = *_TextData_ItemInfo_New;
     switch (row.iItem_DetailType) {
@@ -220,7 +221,7 @@ void ItemDetailCon_Button::ChangeButton(ButtonKind Before, ButtonKind After) {
     SetButton();
 }
 
-// --- How they stand
+// --- Where the buttons stand
 
 static void WriteName(Text& label, const std::string& name) {
     label.SetText(name);
@@ -231,7 +232,7 @@ static void WriteName(Text& label, const std::string& name) {
     label.SetEffect(effect);
 }
 
-// Grey when it can't be used now; only pale when a press tells why it is refused.
+// A button that can't be used now is grey. It is only pale if a press still says why it is refused.
 static void ShowUsable(const ItemDetailButtonSet& set) {
     DetailButton_Base& action = *set._detailButton_Base;
     const bool isUsable = action.IsActive(false), isLit = isUsable && !action.IsRefused();
@@ -244,7 +245,8 @@ static void ShowUsable(const ItemDetailButtonSet& set) {
 void ItemDetailCon_Button::SetButton() {
     for (const auto& [kind, set] : Dic_ButtonObject)
         if (set) ShowPart(set->_button, false);
-    const bool showsSet = Lst_CurButton.Contains(ButtonKind::ItemInfo); // the way back from its page
+    // The page of the item's set is shown, and this button leads back from it.
+    const bool showsSet = Lst_CurButton.Contains(ButtonKind::ItemInfo);
     for (int i = 0; i < Lst_CurButton.Count(); ++i) {
         ButtonKind kind = Lst_CurButton[i];
         ItemDetailButtonSet* set = Find(kind);
@@ -264,12 +266,14 @@ void ItemDetailCon_Button::SetButton() {
 static bool IsAmong(std::span<const ButtonKind> kinds, ButtonKind kind) {
     return std::ranges::find(kinds, kind) != kinds.end();
 }
-// Most buttons always stand in the first row. Others can leave it, so that it doesn't get too full.
+// Most buttons always stand in the first row. The others can move to another row, so that the first doesn't get too
+// full.
 static bool CanLeaveFirstRow(ButtonKind kind, const ::_TextData_ItemInfo_New& item) {
-    if (IsAmong(OtherWork, kind)) return item.IsEquipment(); // for a stone such work is the main thing
+    // For a stone this is the main use, so it stays in the first row.
+    if (IsAmong(OtherWork, kind)) return item.IsEquipment();
     return IsAmong(SecondRow, kind);
 }
-// Where a button stands that can leave the first row.
+// The row for a button that can leave the first one.
 Ref<SceneObject> ItemDetailCon_Button::RowOf(ButtonKind kind) const {
     if (IsAmong(OtherWork, kind)) return Btn3_Container;
     const auto type = static_cast<ItemDetailType>(_TextData_ItemInfo_New->iItem_DetailType);
@@ -278,7 +282,8 @@ Ref<SceneObject> ItemDetailCon_Button::RowOf(ButtonKind kind) const {
     const auto together = std::ranges::count_if(SecondRow, [&](auto each) { return Lst_CurButton.Contains(each); });
     return together > 1 && !hasFewButtons ? Btn2_Container : Btn1_Container;
 }
-// The page of the item's set has less room: the comparison, and what always stands in the first row.
+// The page of the item's set has less room. It keeps the comparison, and the buttons that always stand in the first
+// row.
 bool ItemDetailCon_Button::IsOnSetPage(ButtonKind kind) const {
     return kind == ButtonKind::Compare || !CanLeaveFirstRow(kind, *_TextData_ItemInfo_New);
 }
@@ -289,7 +294,7 @@ void ItemDetailCon_Button::Place(ButtonKind kind, SceneObject& button) {
     if (kind == ButtonKind::DetailButton_ScrapingItem)
         button.SetAsFirstSibling();
     else if (kind == ButtonKind::Compare && row == Btn2_Container)
-        button.SetSiblingIndex(std::min(1, row->ChildCount() - 1)); // beside that one
+        button.SetSiblingIndex(std::min(1, row->ChildCount() - 1)); // beside the button that takes the item apart
     else
         button.SetAsLastSibling();
 }
@@ -299,7 +304,7 @@ static bool HasButton(const Ref<SceneObject>& row) {
         if (row->Child(i)->ActiveSelf()) return true;
     return false;
 }
-// The upper rows take their room from what scrolls. Without any button it is all there for that.
+// The upper rows of buttons take room from the part that scrolls. Without any button, that part gets all the room.
 void ItemDetailCon_Button::SetScrollRectSize() {
     constexpr float Gap = 10;
     const bool hasBin = HasButton(Delete_ButtonObj);

@@ -1,5 +1,5 @@
-// The bar of buttons under an item's details. Who opened the details and what the item is decide which buttons there
-// are; each is made when it is first wanted.
+// The buttons below an item's details. The item, and the window from which the details were opened, decide which
+// buttons there are. Each is made when it is needed for the first time.
 #pragma once
 
 #include "engine/Component.h"
@@ -17,7 +17,7 @@ class _TextData_ItemInfo_New;
 enum class AtlasType : int32_t;
 enum class enum_UICon_Item_DetailOpenType : int32_t;
 
-// A button of the scene with its parts.
+// A button in the scene with its parts.
 class ButtonSet {
 public:
     Ref<Button> _button;
@@ -31,25 +31,26 @@ public:
 
 class ItemDetailCon_Button : public Component {
 public:
-    void Open(enum_UICon_Item_DetailOpenType type); // chooses the buttons anew, and the panel's title
-    void SetButton();                               // shows the chosen ones
+    // Chooses the buttons for the shown item, and writes the panel's title.
+    void Open(enum_UICon_Item_DetailOpenType type);
+    void SetButton(); // shows the chosen buttons
     void ChangeButton(enum_DetailButton Before, enum_DetailButton After);
-    void SetScrollRectSize(); // what scrolls gets the room that they leave
-    // A button by its kind, made now if need be; null for a kind that nothing serves.
+    void SetScrollRectSize(); // gives the part that scrolls the room that the buttons leave
+    // The button of that kind, which is made now if necessary. Null if the kind has no action.
     ItemDetailButtonSet* Find(enum_DetailButton kind);
-    // Gives a kind of button its action; a later one takes the place of an earlier one.
+    // Makes the button of that kind with that action, in place of an earlier one.
     ItemDetailButtonSet* InitButton(enum_DetailButton kind, std::unique_ptr<DetailButton_Base> action);
 
     Ref<RectTransform> rectTransform_Button;
-    Ref<Button> Button_Pattern; // the look of all of them
+    Ref<Button> Button_Pattern; // the button that all others are copied from
     Dictionary<enum_DetailButton, std::shared_ptr<ItemDetailButtonSet>> Dic_ButtonObject;
-    List<enum_DetailButton> Lst_CurButton;                           // in their order
-    Ref<SceneObject> Btn1_Container, Btn2_Container, Btn3_Container; // the rows; most stand in the first
+    List<enum_DetailButton> Lst_CurButton;                           // the kinds of the chosen buttons, in their order
+    Ref<SceneObject> Btn1_Container, Btn2_Container, Btn3_Container; // the rows; most buttons stand in the first one
     Ref<RectTransform> BotCon;                                       // holds the other rows, below the scroll view
     Ref<ScrollView> _scrollRect;
-    Ref<SceneObject> Delete_ButtonObj; // where the button stands that throws the item away
+    Ref<SceneObject> Delete_ButtonObj; // holds the button that deletes the item
     Ref<ItemDetailCon_Base> _itemDetailCon_Base;
-    const ::_TextData_ItemInfo_New* _TextData_ItemInfo_New = nullptr; // of the item that the buttons were chosen for
+    const ::_TextData_ItemInfo_New* _TextData_ItemInfo_New = nullptr; // the item that the buttons were chosen for
 
     ItemDetailCon_Button() : Component(Steps::None) {}
 

@@ -39,7 +39,7 @@ COMPONENT(ItemDetailCon_ItemInfoCon, Component,
 using Label = ItemDetailCon_ItemInfoCon::Label;
 
 namespace {
-// A label that the layout leaves out is passed over.
+// Does nothing if the layout doesn't have that label.
 void Write(const Label& label, const std::string& text) {
     if (label) label->SetText(text);
 }
@@ -50,7 +50,7 @@ void ShowBoth(const Label& name, const Label& value, bool on) {
     ShowPart(name, on);
     ShowPart(value, on);
 }
-// The line goes with its value.
+// Writes a line's name and value. HideEmptyLines hides the whole line if the value isn't shown.
 void Fill(const Label& name, const char* term, const Label& value, const std::string& text, bool isShown = true) {
     WriteTerm(name, term);
     Write(value, text);
@@ -72,7 +72,7 @@ void ItemDetailCon_ItemInfoCon::Created() {
                                Text_ReforgeStat_Value, Text_Explain_Value}) {
         if (!lines) continue;
         TextStyle style = lines->Style();
-        style.LineSpacing = 1.2f; // as far apart as the rows around them
+        style.LineSpacing = 1.2f; // the distance that the rows around them have
         lines->SetStyle(style);
     }
 }
@@ -115,7 +115,8 @@ void ItemDetailCon_ItemInfoCon::SetText(const Ref<ItemIcon_New>& shown) {
     if (Content) Content->RebuildNow();
 }
 
-// A line stands in a row or column of its own, which goes with its value, so that no gaps are left.
+// Each line has a row or column of its own in the layout. It is hidden if its value is hidden, so that no gaps are
+// left.
 void ItemDetailCon_ItemInfoCon::HideEmptyLines() {
     for (const Label& label : List_AllText) {
         Ref<SceneObject> line = label->Object().Parent()->Parent();
@@ -174,7 +175,7 @@ void ItemDetailCon_ItemInfoCon::SetText_Common() {
 // --- The lines
 
 void ItemDetailCon_ItemInfoCon::SetText_item_Explain() {
-    // Lines end between words, which the table's hard blanks would tie together.
+    // The table's texts contain blanks at which a line can't end; these become ordinary ones.
     const std::string explanation =
         ReplaceAll(TextDataHolder::GetTextData_ItemInfo().GetItemExplian(Row().iItem_Index), "\u00A0", " ");
     Fill(Text_Explain, "UI.Tap.BuffList.Explain", Text_Explain_Value, explanation);
@@ -220,7 +221,7 @@ void ItemDetailCon_ItemInfoCon::SetText_DetailType() {
          TextData_ItemInfo::GetString_DetailType(Row().iItem_DetailType));
 }
 
-// In the colour of what can't be used while the own character is below it.
+// The level, in the colour for what can't be used if the own character hasn't reached it.
 static std::string NeededLevel(int level) {
     const Ref<PC>& me = Game()._FieldObjectManage->myPC;
     const bool isBelow = me && me->level < level;
@@ -241,7 +242,7 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_Durability() {
     ShowBoth(Text_Durability, Text_Durability_Value, whole >= 1);
 }
 
-// What anybody sells has none of its own.
+// Goods of shops have no quality, so the line is hidden.
 void ItemDetailCon_ItemInfoCon::SetText_Quelity(const ItemLiveData_New& livedata) {
     Fill(Text_Quelity, "UI.Item.Detail.Quality", Text_Quelity_Value,
          ItemLiveData_New::GetQulityStr(livedata._iQuelity));
@@ -263,7 +264,7 @@ void ItemDetailCon_ItemInfoCon::Set_EmblemEffect(const ItemLiveData_New& livedat
     if (!emblemIcons.Empty()) emblemIcons[0]->Object().Parent()->Parent()->SetActive(hasAny);
 }
 
-// --- The rest of its life
+// --- The time until the item expires
 
 void ItemDetailCon_ItemInfoCon::StartRemainTime() {
     if (!itemIcon->LiveData || Row().iItem_UsageTime == 0) return;

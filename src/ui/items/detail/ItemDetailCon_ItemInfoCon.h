@@ -1,5 +1,5 @@
-// The part of an item's details that describes it, line by line: a name on the left, a value on the right. The kind of
-// the item decides which lines are filled; each decides for itself whether it shows.
+// The part of an item's details that describes the item. Each line has a name on the left and a value on the right. The
+// kind of the item decides which lines are filled; a line without a value is hidden.
 #pragma once
 
 #include "engine/Component.h"
@@ -20,10 +20,10 @@ class ItemDetailCon_ItemInfoCon : public Component {
 public:
     void Open();
     void Close();
-    void SetText(const Ref<ItemIcon_New>& itemIcon); // all lines, for what the icon shows
-    void ClickSeller();                              // goes to who sells it
+    void SetText(const Ref<ItemIcon_New>& itemIcon); // fills all lines for the item that the icon shows
+    void ClickSeller();                              // leads the player to the NPC who sells the item
 
-    // --- Lines of facts about what the icon shows, each with labels of its own
+    // --- Lines with facts about the shown item, each with its own labels
     void SetText_item_Explain();
     void SetText_ItemJob();
     void SetText_iItem_GetType();
@@ -38,10 +38,11 @@ public:
     void SetText_RemainTime();
     void SetText_Quelity(const ItemLiveData_New& livedata);
 
-    // --- What it does to who wears it (ItemDetailCon_ItemInfoCon_Effects.cpp)
-    void SetText_iItem_EffectExplain_New(int Up_Or_Count); // of one that nobody owns
+    // --- Effects on the character who wears it (ItemDetailCon_ItemInfoCon_Effects.cpp)
+    void SetText_iItem_EffectExplain_New(int Up_Or_Count); // for an item that nobody owns
     void SetText_iItem_EffectExplain_New(const ItemLiveData_New& livedata);
-    void SetText_Reforge(const ItemLiveData_New& livedata); // how far, and what it has given
+    // How often the item was reforged, and the stats that this has given.
+    void SetText_Reforge(const ItemLiveData_New& livedata);
     void SetText_UniqueEffect(const ItemLiveData_New& livedata);
     void SetText_EnchantAdd_PreSaw();
 
@@ -49,12 +50,12 @@ public:
     Ref<::EmblemSlotIcon> EmblemSlotIcon;
     Ref<ItemDetailCon_Base> _ItemDetailCon_Base;
     Ref<ItemIcon_New> itemIcon;
-    List<Ref<SceneObject>> Lst_Lines; // between groups; the first belongs to the effects
+    List<Ref<SceneObject>> Lst_Lines; // the lines between groups; the first one belongs to the effects
     Ref<RectTransform> Content;
-    List<Ref<Text>> List_AllText; // the values, which decide whether their lines show
+    List<Ref<Text>> List_AllText; // the values; a line is hidden if its value is hidden
 
     Ref<Button> Button_Seller;
-    using Label = Ref<Text>; // a layout may leave it out
+    using Label = Ref<Text>; // null if the layout doesn't have it
     Label Text_Job_Value, Text_Job, Text_DetailType_Value, Text_DetailType, Text_NeedLevel_Regist_Value,
         Text_NeedLevel_Regist, Text_NeedLevel_Using_Value, Text_NeedLevel_Using, Text_CoolTime, Text_CoolTime_Value,
         Text_Durability_Value, Text_Durability, Text_Explain_Value, Text_Explain, Text_Effect_CashItemValue,
@@ -79,7 +80,7 @@ private:
     Routine UpdateRemainTime();
     void SetText_iItem_EffectExplain_After(bool IsAmI_EquipThisItem, StatFuntion::Stats& stats);
     void HideEmptyLines();
-    const _TextData_ItemInfo_New& Row() const; // of what the icon shows
+    const _TextData_ItemInfo_New& Row() const; // the table's row of the shown item
     int ShownCount() const;
 
     RunningRoutine remainTimeCoroutine;

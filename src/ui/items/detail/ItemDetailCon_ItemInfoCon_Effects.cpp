@@ -1,5 +1,5 @@
-// What an item does to who wears it: its stats beside those of what is worn there now, its unique effects, and what
-// further enhancements will add.
+// The effects of an item on the character who wears it: its stats compared with those of the item that is worn now, its
+// unique effects, and what further enhancements will add.
 #include "ui/items/detail/ItemDetailCon_ItemInfoCon.h"
 
 #include "engine/Numbers.h"
@@ -40,8 +40,8 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_New(const ItemLiveDa
     SetText_iItem_EffectExplain_After(isWornNow, stats);
 }
 
-// What the item shown gives beside the one that is worn, were it enhanced as far. Empty unless it is the better one
-// then.
+// Compares the shown item with the worn one as if both were enhanced equally far. Empty unless the shown one would be
+// better.
 static List<std::string> AtSameStep(const ItemIcon_New& shown, const ItemLiveData_New& worn) {
     const int step = shown.LiveData ? shown.LiveData->reinforcement : shown.UpOrCnt;
     const int quality = shown.LiveData ? shown.LiveData->_iQuelity : 1, item = shown.itemInfo->iItem_Index;
@@ -55,7 +55,7 @@ static List<std::string> AtSameStep(const ItemIcon_New& shown, const ItemLiveDat
     return lines;
 }
 
-// What sets would give less, or more, with that item in its place.
+// What the sets that the player wears would lose or gain if he put that item on.
 static List<std::string> SetLines(int item) {
     const TextData_SetItemInfo_New& sets = TextDataHolder::GetTextData_SetItemInfo_New();
     const Dictionary<int, int> now = sets.GetSetStat_OnlyStat(sets.GetCurEquipItemSetNum()),
@@ -72,7 +72,7 @@ static List<std::string> SetLines(int item) {
     return lines;
 }
 
-// The stats of the item: plain, or as what they would change.
+// The stats of the item. For equipment that isn't worn, they are the changes that putting it on would bring.
 static List<std::string> StatLines(const ItemIcon_New& shown, bool isWornNow, StatFuntion::Stats& stats) {
     const _TextData_ItemInfo_New& row = *shown.itemInfo;
     if (isWornNow || !row.IsEquipment()) return StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats);
@@ -93,13 +93,14 @@ static List<std::string> StatLines(const ItemIcon_New& shown, bool isWornNow, St
 
 void ItemDetailCon_ItemInfoCon::SetText_iItem_EffectExplain_After(bool IsAmI_EquipThisItem, StatFuntion::Stats& stats) {
     std::string text = Join(StatLines(*itemIcon, IsAmI_EquipThisItem, stats), "\n");
-    text = ReplaceAll(text, "+ + ", " +"); // a stat's name and its value may both bring a sign
+    text = ReplaceAll(text, "+ + ", " +"); // the name and the value of a stat may both bring a sign
     while (text.ends_with('\n')) text.pop_back();
     if (Text_Effect_Value) Text_Effect_Value->SetText(text);
     if (Text_Effect) Text_Effect->SetText(GameMain::GetTranslationFile("UI.Tap.BuffList.Effect"));
     bool isShown = !text.empty();
     switch (static_cast<ItemDetailType>(Row().iItem_DetailType)) {
-    case ItemDetailType::Eightstone_Confirmation: // their stats only steer what they give
+    // The stats of these items only decide what comes out of them, so they aren't shown.
+    case ItemDetailType::Eightstone_Confirmation:
     case ItemDetailType::Suho_Confirmation:
     case ItemDetailType::Transform_Confirmation:
     case ItemDetailType::SummonBox:
@@ -129,7 +130,7 @@ void ItemDetailCon_ItemInfoCon::SetText_Reforge(const ItemLiveData_New& livedata
 static std::string EffectText(int stat, int value) {
     return value == 0 ? "" : StatGainText(stat, value);
 }
-// Some items have effects of their own, which grow with their steps.
+// Some items have effects of their own, which grow when the item is enhanced.
 static std::string SpecialEffectText(const ItemLiveData_New& item, int key) {
     const TextData_SpecialItemCreationInfo& table = TextDataHolder::GetTextData_SpecialItemCreationInfo();
     const auto* effect = table.m_dic_textData_SpecialItemCreationInfo.Get(key);

@@ -85,7 +85,7 @@ void ItemDetailCon_SetInfo::Set() {
         SetInfos[place]->SetColor(ReachedColor(reached >= step + 1));
         ++place;
     }
-    // The buttons of the bag, wherever the details were opened: those that don't fit hide themselves.
+    // The page has the buttons of the bag, wherever the details were opened. Buttons that don't fit hide themselves.
     if (_Parent->_itemDetailCon_Button) _Parent->_itemDetailCon_Button->Open(enum_UICon_Item_DetailOpenType::Inventory);
 }
 

@@ -9,10 +9,10 @@ class ItemDetailCon_Base;
 class ScrollView;
 class Text;
 
-// One step of what a set gives.
+// A line with what a set gives for a certain number of worn pieces.
 class SetInfo : public Component {
 public:
-    void Set(int SetIndex, int SetArr); // step 0 takes one piece
+    void Set(int SetIndex, int SetArr); // SetArr: the step of the set; step 0 needs one piece
     void Active();
     void DeActive();
     void SetColor(const Color& color);
@@ -24,7 +24,7 @@ public:
 
 class ItemDetailCon_SetInfo : public Component {
 public:
-    void Set(); // for the item that the panel shows
+    void Set(); // shows the set of the panel's item
     void Close();
 
     Ref<SceneObject> NoneSet, SetContent;
@@ -40,5 +40,5 @@ protected:
     void Created() override;
 
 private:
-    int ShowPieces(const List<int>& pieces); // how many are worn
+    int ShowPieces(const List<int>& pieces); // returns how many of the pieces are worn
 };

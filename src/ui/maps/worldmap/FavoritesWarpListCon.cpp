@@ -23,7 +23,8 @@ void FavoritesWarpListCon::UpdateFavoritesWarpList() {
     List_WarpInfo.Clear();
     for (int id : Object().GetComponentInParent<UICon_WorldMap>()->list_FavoritesWarpID)
         if (const _TextData_WarpInfo* warp = TextDataHolder::GetTextData_WarpInfo().Find(id)) List_WarpInfo.Add(warp);
-    constexpr float Frame = 120, Row = 68, Least = 3; // the panel is as high as its rows, of which it shows some empty
+    // The panel is as high as its rows, but has room for at least three.
+    constexpr float Frame = 120, Row = 68, Least = 3;
     Object().Rectangle()->SetHeight(Frame + Row * std::max(Least, static_cast<float>(List_WarpInfo.Count())));
     _InfinitScroll->ScrollListSet(List_WarpInfo.Count());
 }

@@ -1,4 +1,4 @@
-// The icon of a place on the world map. A press chooses it.
+// The icon of a place on the world map. A press chooses that place.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,7 +10,7 @@ class Text;
 
 class LocalMapShortcutIcon : public Component, public PoolAlbe {
 public:
-    void SetPos(int iWarpID, Vector2 position); // hides itself when there is no such place
+    void SetPos(int iWarpID, Vector2 position); // hides the icon if there is no such place
     void NotUse();
     void ClickShortcut();
 

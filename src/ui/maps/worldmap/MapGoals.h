@@ -1,4 +1,5 @@
-// The list of what the map has marked with numbers, a line each. Where the player is, a press on a line leads there.
+// The list that explains the numbered marks on the world map, one line for each. If the map shows where the player is,
+// a press on a line leads him there.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,7 +9,7 @@
 
 class MapGoals : public Component, public PointerClickHandler {
 public:
-    List<Int3> Tiles; // of the lines; none on other maps
+    List<Int3> Tiles; // the tile for each line; empty on other maps
 
     bool WantsClicks() const override { return !Tiles.Empty(); }
     void OnPointerClick(PointerData& pointer) override;

@@ -1,5 +1,5 @@
-// Numbered marks on a panel: the world map shows with them where the player's quests lead. They are made when they are
-// first needed, and used again from then on.
+// Numbered marks on a panel; the world map uses them to show where the player's quests lead. The marks are made when
+// they are needed, and then used again and again.
 #pragma once
 
 #include "engine/Component.h"
@@ -23,13 +23,13 @@ public:
 
 class PointPool : public Component {
 public:
-    // Shows the mark of that number; one that is shown already stays as it is.
+    // Shows the mark with that number. If it is shown already, nothing changes.
     void Pool(Vector2 vector, int iIndex, float fScale);
-    void ClearPool(); // hides them all
+    void ClearPool(); // hides all marks
 
     Ref<PointObject> OrignPointObject;
-    Dictionary<int, Ref<PointObject>> dic_PointPool; // those that are shown, by their numbers
-    List<Ref<PointObject>> list_PointPool;           // all that were made
+    Dictionary<int, Ref<PointObject>> dic_PointPool; // the marks that are shown, by number
+    List<Ref<PointObject>> list_PointPool;           // all marks that were made
 
     PointPool() : Component(Steps::None) {}
 

@@ -1,4 +1,4 @@
-// Opening, the two views, zooming and moving the map.
+// The part of the world map that opens it, changes between its two views, and zooms and moves the map.
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 
 #include "engine/Assets.h"
@@ -39,7 +39,8 @@ COMPONENT(UICon_WorldMap, UICon,
                   ClickFavoritesList, Search))
 
 namespace {
-constexpr float MoveSeconds = 0.25f, ZoomSeconds = 0.125f; // the latter also for the way that it moves meanwhile
+// ZoomSeconds also is the time for moving the map while it is zoomed
+constexpr float MoveSeconds = 0.25f, ZoomSeconds = 0.125f;
 constexpr float ListWidth = 550;
 enum Tab { WorldTab, LocalTab };
 
@@ -229,7 +230,8 @@ int UICon_WorldMap::ZoomStep() const {
     default: return 0; // the whole map
     }
 }
-// Between the sizes of icons, as the one for this step lies between those for the nearest and the farthest.
+// The size of icons at the present zoom. It lies between _fShort_MinSize and _fShort_MaxSize in the same proportion as
+// the value for this zoom in Tesst_fscale_Icon lies between the nearest and the farthest one.
 float UICon_WorldMap::IconScale() const {
     const float nearest = Tesst_fscale_Icon.Last(), farthest = Tesst_fscale_Icon.First();
     if (nearest == farthest) return _fShort_MinSize;
@@ -238,14 +240,15 @@ float UICon_WorldMap::IconScale() const {
 }
 
 void UICon_WorldMap::FillZoomButtons() {
-    const int chosen = Image_ZomeBtn.Count() - 1 - ZoomStep(); // the nearest comes first
+    const int chosen = Image_ZomeBtn.Count() - 1 - ZoomStep(); // the first button is for the nearest view
     for (int i = 0; i < Image_ZomeBtn.Count(); ++i) {
         Image_ZomeBtn[i]->SetColor(i == chosen ? Color::Yellow : Color::White);
         ShowPart(Image_ZomeBtn[i]->Object().FindChild("Chosen"), i == chosen);
     }
 }
 
-// From the whole map it goes to what is chosen, or the player.
+// The point that stays in the middle when the zoom changes. If the whole map was shown, it is the chosen place, or else
+// the player.
 Vector2 UICon_WorldMap::MiddleOfView() const {
     constexpr float Whole = ToInt(ZoomType::reduce);
     const float before = LocalContainer->Object().LocalScale().X;
@@ -256,7 +259,7 @@ Vector2 UICon_WorldMap::MiddleOfView() const {
 
 void UICon_WorldMap::SetZoomUI() {
     FillZoomButtons();
-    // The whole map stands still in the middle; a part of it can be dragged.
+    // The whole map stands in the middle and can't be moved. An enlarged map can be dragged.
     const bool isWhole = ZoomType_ == ZoomType::reduce;
     ScrollView& drag = *MapView->GetComponent<ScrollView>();
     drag.Content = LocalContainer;
@@ -316,7 +319,7 @@ Routine UICon_WorldMap::MoveOverSeconds(Vector2 end, float seconds) {
     MapView->GetComponent<ScrollView>()->StopMovement();
 }
 
-// What is in front: the player, and what was chosen.
+// Draws the player, this icon and the frame of the chosen place above all others.
 void UICon_WorldMap::Set_Sibling(const Ref<RectTransform>& icon) {
     for (const Ref<RectTransform>& mark : {Image_MyPoint, icon, Icon_Select})
         if (mark) mark->Object().SetAsLastSibling();

@@ -1,5 +1,5 @@
-// The world map: an overview of all regions, and the map of one with the player, the party, and the places to which one
-// can warp. The map can be drawn and zoomed; a list beside it names its places.
+// The world map has two views: an overview of all regions, and the map of one region with the player, his party, and
+// the places to which he can warp. The map of a region can be dragged and zoomed. A list beside it names its places.
 #pragma once
 
 #include "engine/Math.h"
@@ -26,66 +26,67 @@ struct stHaksalPlayerInfo;
 class UICon_WorldMap : public UICon {
 public:
     // --- Views (UICon_WorldMap.cpp)
-    void Open() override; // where the player is, if that place is on a map
+    void Open() override; // shows the region where the player is, if there is a map of it
     void Close() override;
-    void ClickWorldMap();              // the overview
-    void ClickLocalIcon(int mapIndex); // a region; 0 stands for those to come
-    void ClickDungeon(int dungeon);    // the window that leads there
+    void ClickWorldMap();              // shows the overview
+    void ClickLocalIcon(int mapIndex); // shows a region; 0 says that the region will come later
+    void ClickDungeon(int dungeon);    // opens the window of dungeons with that dungeon
     void ClickMyPoint();
     void ClickMainTab(int index);
     void ClickZoom(int zoom); // ZoomType
     void PlusZoom();
     void MinusZoom();
-    // Brings a mark to the middle, unless the whole map is seen.
+    // Moves the map until the mark is in the middle, unless the whole map is shown.
     void SetLocalContainerPos(const Ref<RectTransform>& mark);
 
     // --- Places to warp to (UICon_WorldMap_WarpList.cpp)
     using UICon::ClickListItem;
-    // Chosen by its icon it stays open, and the map stays where it is.
+    // bShortIcon: the place was chosen by its icon on the map. Then the map doesn't move, and an open area stays open.
     void ClickListItem(const Ref<WarpListItem>& listItem, bool bShortIcon);
-    void ChooseHuntingGround(); // the first of the map
+    void ChooseHuntingGround(); // chooses the first hunting ground on the map
     void ClickShortcutIcon(int warpId, const Ref<LocalMapShortcutIcon>& icon);
     void ClickWarp();
-    void WarpResult() { Close(); }         // the player is there
-    void NpcBookParantOpen(int warpIndex); // shows an area of another map
-    void NpcBookOpen(int warpIndex);       // and then a place in it
+    void WarpResult() { Close(); }         // called when the player has been taken there
+    void NpcBookParantOpen(int warpIndex); // shows another map, and chooses an area there
+    void NpcBookOpen(int warpIndex);       // chooses a place within that area
 
-    // --- People, and where quests lead (UICon_WorldMap_Marks.cpp)
+    // --- Characters, and the goals of quests (UICon_WorldMap_Marks.cpp)
     void ResetPartyMemberPos();
     void PartyMemberMove(uint32_t unique);
-    // Hunted killers on the map that is shown: a press leads to them. They come page by page.
+    // Marks hunted killers on the map that is shown. A press on a mark leads to the killer. The server sends them in
+    // pages.
     void SetChaosPos(int page, std::span<const stHaksalPlayerInfo> info);
     void ClickChaosPoiont(uint32_t unique, const std::string& NickName);
     void ShowQuestPoints();
 
     // --- Favourites, kept on the device, and the search (UICon_WorldMap_Favorites.cpp)
-    void ClickFavoritesWarp(int wid); // adds or removes one
+    void ClickFavoritesWarp(int wid); // adds a place to the favourites, or removes it
     void ClickFavoritesList();
-    void Search(); // shows the places that the typed text names
+    void Search(); // shows only places whose names contain the typed text
 
     Ref<SceneObject> WorldMapContainer, LocalMapContainer, WarpListCon, LeftUICon, _Button_Favorites,
-        _TransParentOF_Button_Area; // its children are the regions' buttons
+        _TransParentOF_Button_Area; // its children are the buttons of the regions
     Ref<ScrollView> _ScrollRect_WorldMap;
-    Ref<RectTransform> MapView;       // all of the map that is seen, also round the list of places
-    Ref<RectTransform> MapScrollRect; // what that list leaves free: the map is centred and ends there
+    Ref<RectTransform> MapView;       // the whole visible part of the map, also below the list of places
+    Ref<RectTransform> MapScrollRect; // the part of the map beside that list; the map is centred there
     Ref<RectTransform> LocalContainer, _Parent_WarpList;
-    Ref<Image> _Image_Local, Image_Around; // its land, and what lies round it
+    Ref<Image> _Image_Local, Image_Around; // the land of the map, and what surrounds it
     Ref<Text> Text_MapName;
     Ref<::FavoritesWarpListCon> FavoritesWarpListCon_;
     Ref<InputField> inputField_FindName;
     List<Ref<Text>> Text_MainTab;
     List<Ref<SceneObject>> Obj_MainTabSelected;
-    List<Ref<Image>> Image_ZomeBtn; // from near to far
+    List<Ref<Image>> Image_ZomeBtn; // the buttons for the zoom, the nearest view first
 
-    // Marks on the map, anchored in its lower left corner.
+    // Marks on the map. Their positions are measured from its lower left corner.
     Ref<RectTransform> Image_MyPoint, Icon_Select;
     Ref<Text> _Icon_Select_Name;
-    List<Ref<RectTransform>> Image_PartyMemberPoint; // by member number, from 1; each holds a label
-    List<Ref<RectTransform>> Image_ChaosPoint;       // as many as were needed; each holds an icon and a label
+    List<Ref<RectTransform>> Image_PartyMemberPoint; // by member number, from 1; each mark has a label
+    List<Ref<RectTransform>> Image_ChaosPoint;       // more are made when they are needed; each has an icon and a label
     int i32ChaosArr = 0;                             // how many of them are in use
-    Ref<PointPool> QuestPoints;                      // where the player's quests lead
+    Ref<PointPool> QuestPoints;                      // numbered marks for the goals of the player's quests
     Ref<SceneObject> QuestNames;
-    Ref<Text> Text_QuestPoints; // which quest each number stands for
+    Ref<Text> Text_QuestPoints; // the quest of each number
 
     Ref<Image> Button_Warp, Image_Cost, _Selected_ListObj;
     Ref<Text> Text_CostCoin;
@@ -95,32 +96,32 @@ public:
 
     ::MapType MapType_ = ::MapType::Local;
     ::ZoomType ZoomType_ = ::ZoomType::expand;
-    int i32OpenMapIndex = 0, i32OpenGroupIndex = 0; // what the map shows; 0 is no map yet
-    int WarpIndex = 0;                              // the chosen place
-    List<Ref<WarpList>> WarpListItem_;              // the areas of the map
+    int i32OpenMapIndex = 0, i32OpenGroupIndex = 0; // the map and the group that are shown; 0: no map yet
+    int WarpIndex = 0;                              // the chosen place; 0 for none
+    List<Ref<WarpList>> WarpListItem_;              // the areas in the list
     List<int> list_FavoritesWarpID;
     int i32MaxFavorites = 10;
 
-    // Sizes of marks and icons on the map, from far to near; it grows below them.
+    // Sizes of marks and icons on the map, from the farthest to the nearest view. They shrink while the map grows.
     List<float> Tesst_fscale{2.6f, 1, 0.5f}, Tesst_fscale_Icon{3, 1.5f, 1};
     float _fShort_MinSize = 0.1666f, _fShort_MaxSize = 0.1666f;
 
 protected:
-    void LateStep() override; // signs and names make room for each other (UICon_WorldMap_Signs.cpp)
+    void LateStep() override; // makes room for marks and their names (UICon_WorldMap_Signs.cpp)
 
 private:
-    void Init(); // no map is shown, and no place chosen
+    void Init(); // resets the window: no map is shown and no place is chosen
     void ShowView(::MapType view);
-    void ShowRegion(int mapIndex); // its main group
+    void ShowRegion(int mapIndex); // shows the main group of that region
     void SetMap(int mapIndex, int group);
     void OpenLocalMap();
-    void ChoosePlace(); // the player's, or the first of another map
+    void ChoosePlace(); // chooses the place of the player; on another map, the first one in the list
     bool IsCanZoom() const;
-    void SetZoomUI(); // after another step was chosen
+    void SetZoomUI(); // called when the zoom has changed
     void FillZoomButtons();
-    Vector2 MiddleOfView() const; // that stays there when the map grows or shrinks
-    int ZoomStep() const;         // 0 the whole map, 2 the nearest
-    float Zoom() const;           // so many times as large as the whole map
+    Vector2 MiddleOfView() const; // the point that stays in the middle when the zoom changes
+    int ZoomStep() const;         // 0: the whole map is shown; 2: the nearest view
+    float Zoom() const;           // how many times larger than the whole map
     float IconScale() const;
     Routine ZoomOverSeconds(float zoom, float markScale, float iconScale);
     Routine MoveOverSeconds(Vector2 end, float seconds);
@@ -134,7 +135,7 @@ private:
         Ref<Text> Name;
         Rect Area = {};
     };
-    struct SignLook { // what decides where a sign and its name find room
+    struct SignLook { // what decides where a mark and its name have room
         std::string Name;
         Rect Area;
         const RectTransform* Mark;
@@ -149,14 +150,16 @@ private:
     void FrameChosen(std::vector<Sign>& signs);
 
     void SetWarpList();
-    void AddWarp(const _TextData_WarpInfo& warp, Dictionary<int, Ref<WarpList>>& areas); // an area, or a place in one
+    // Adds an area to the list, or a place to its area.
+    void AddWarp(const _TextData_WarpInfo& warp, Dictionary<int, Ref<WarpList>>& areas);
     void AddAreaIcon(const _TextData_WarpInfo& warp, WarpList& area);
     void AddPlace(const _TextData_WarpInfo& warp, WarpList& area);
     void TakeBackWarpList();
     void TakeBackIcons();
     void ShowInnerIcon(int warpId);
-    void UnfoldArea(const Ref<WarpListItem>& listItem, bool keepsOpen); // and folds the others; again, it folds itself
-    void LetGo();                                                       // nothing is chosen any longer
+    // Opens that area in the list and closes the others; a second press closes it again, unless keepsOpen is true.
+    void UnfoldArea(const Ref<WarpListItem>& listItem, bool keepsOpen);
+    void LetGo(); // ends the choice of a place
     void SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& place);
 
     void SetPointPos();
@@ -171,16 +174,16 @@ private:
     void SaveFavoritesWarpList();
     void UpdateFavoritesWarpList();
 
-    std::vector<SignLook> laidOut; // as they were when they were last given their places
+    std::vector<SignLook> laidOut; // the marks, as they were when they last got their places
     GroupPicture picture;
-    bool bSameCheck = false;    // what was just opened is listed already
-    std::pair<int, int> listed; // the map and the group whose places are listed; 0 is no map
+    bool bSameCheck = false;    // the list already shows this map and group
+    std::pair<int, int> listed; // the map and the group in the list; 0 for none
     bool isAskingForChaos = false;
-    float elapsedTime = 0; // since the map began to move
+    float elapsedTime = 0; // seconds since the map began to move
     RunningRoutine MoveRoutine, ZoomRoutine;
-    List<Ref<LocalMapShortcutIcon>> Lst_LocalMapShortcutIcon; // of the areas
+    List<Ref<LocalMapShortcutIcon>> Lst_LocalMapShortcutIcon; // the icons of the areas
     Ref<RectTransform> chosenMark;
-    Ref<LocalMapShortcutIcon> Inner_ShortcutIcon; // of what is chosen in one
+    Ref<LocalMapShortcutIcon> Inner_ShortcutIcon; // the icon of the chosen place, if it lies within an area
     std::optional<ObjectPool_PoolAlbe<LocalMapShortcutIcon>> _Pool_LocalMapShotIcon;
     std::optional<ObjectPool_PoolAlbe<::WarpListItem>> _Pool_WarpListItem;
     std::optional<ObjectPool_PoolAlbe<WarpList>> _Pool_WarpList;

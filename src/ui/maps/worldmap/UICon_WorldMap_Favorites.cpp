@@ -1,4 +1,4 @@
-// The player's favourite places, and the search among those on the list.
+// The part of the world map for favourite places, and for searching in the list.
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 
 #include "engine/Preferences.h"
@@ -53,7 +53,7 @@ void UICon_WorldMap::ClickFavoritesList() {
     if (FavoritesWarpListCon_) FavoritesWarpListCon_->Open();
 }
 
-// --- Searching. Of several places that fit, the last one is found, with all whose names hold its own.
+// --- Searching. If several places fit, the last one is chosen, and all whose names contain its name are shown
 
 static std::string NameOf(const Ref<::WarpListItem>& row) {
     return row->Text_Name->GetText();
@@ -69,7 +69,7 @@ static std::optional<std::string> FindName(const List<Ref<WarpList>>& areas, con
     }
     return found;
 }
-// An area with a place that fits is shown with it.
+// An area is also shown if only one of its places fits.
 static void ShowFitting(WarpList& area, const std::string& name) {
     bool isSeen = Contains(NameOf(area.warpListItem), name);
     for (const Ref<::WarpListItem>& row : area.list_WarpListItem) {

@@ -1,4 +1,5 @@
-// The people on the map: the player, the party and hunted killers; and where the player's quests lead.
+// The part of the world map that marks characters (the player, his party and hunted killers), and where his quests
+// lead.
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 
 #include "engine/TextTools.h"
@@ -65,7 +66,7 @@ void AddQuestGoals(int map, int group, std::vector<MarkedGoal>& goals) {
                 goals.push_back({tile, quest->strQuest_Name});
     }
 }
-// Bosses, and what a siege is about.
+// Adds the bosses. On the map of a siege it also adds the gates and whatever else is fought for.
 void AddOpponents(int map, std::vector<MarkedGoal>& goals) {
     const bool isSiege = IsOnCastleMap() && map == Game().MyMapIndex;
     for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(map)) {
@@ -75,7 +76,8 @@ void AddOpponents(int map, std::vector<MarkedGoal>& goals) {
 }
 } // namespace
 
-// Each has a number on the map, and a line in the list. On the player's own map a press on the line leads there.
+// Each goal has a number on the map, and a line in the list. On the player's own map a press on that line leads him
+// there.
 void UICon_WorldMap::ShowQuestPoints() {
     std::vector<MarkedGoal> goals;
     AddQuestGoals(i32OpenMapIndex, i32OpenGroupIndex, goals);
@@ -97,7 +99,7 @@ void UICon_WorldMap::ShowQuestPoints() {
     ShowPart(QuestNames, !goals.empty());
 }
 
-// His ground opens as near as he and the player both show on it.
+// A map with a boss opens with the largest zoom at which both the boss and the player can be seen.
 void UICon_WorldMap::KeepBossInView() {
     if (!IsShown(Image_MyPoint)) return;
     const Vector2 own = Image_MyPoint->AnchoredPosition(), view = MapView->MeasuredSize() * 0.5f;
@@ -139,7 +141,7 @@ void UICon_WorldMap::PartyMemberMove(uint32_t unique) {
 
 // --- Hunted killers
 
-// The answer doesn't say which map it is about. When another one is shown by then, it is asked again.
+// The answer doesn't say which map it is for. If another map is shown by then, the server is asked again.
 void UICon_WorldMap::AskForChaos() {
     if (isAskingForChaos) return;
     isAskingForChaos = true;
@@ -161,7 +163,7 @@ void UICon_WorldMap::HideChaos() {
 void UICon_WorldMap::CreateChaosPoint() {
     const Ref<SceneObject> first = &Image_ChaosPoint[0]->Object();
     const Ref<SceneObject> mark = SceneObject::Copy(first, first->Parent());
-    mark->SetLocalScale(first->LocalScale()); // as the map is zoomed
+    mark->SetLocalScale(first->LocalScale()); // the size that marks have at the present zoom
     Image_ChaosPoint.Add(mark->GetComponent<RectTransform>());
 }
 
@@ -175,7 +177,7 @@ void UICon_WorldMap::SetChaosPos(int page, std::span<const stHaksalPlayerInfo> i
         if (Game().mapManage->GetMapGroupNumber(tile, i32OpenMapIndex) != i32OpenGroupIndex) continue;
         MarkKiller(killer._ui32Unique, killer._wcName, tile);
     }
-    QuestPoints->Object().SetAsLastSibling(); // they take no presses
+    QuestPoints->Object().SetAsLastSibling(); // drawn above the killers' marks, since these numbers take no presses
 }
 
 void UICon_WorldMap::MarkKiller(uint32_t unique, const std::string& name, const Int3& tile) {

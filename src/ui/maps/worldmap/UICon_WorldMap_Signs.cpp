@@ -1,5 +1,5 @@
-// Signs and names on the map keep clear of each other. A sign that would lie on a more important one moves aside; a
-// name takes the side of its sign that is free, and is left out when there is none.
+// The part of the world map that keeps marks and names from covering each other. If a mark would cover a more important
+// one, it moves aside. A name is written on a free side of its mark, or hidden if there is none.
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 
 #include "engine/ui/Image.h"
@@ -18,8 +18,8 @@ bool IsFree(const Rect& area, const std::vector<Rect>& taken) {
     return std::ranges::none_of(taken, [&](const Rect& each) { return area.Overlaps(each); });
 }
 
-// The nearest free place for something of that size; its own when there is none near. Rather above than below: there
-// lies what is in front of it.
+// The nearest free place for something of that size, or its own place if nothing near is free. Places above are
+// preferred to those below, where other marks stand in front.
 Vector2 FreePlace(Vector2 own, Vector2 size, const std::vector<Rect>& taken) {
     static constexpr Vector2 ways[]{{0, 1.5f},    {0, -1},       {1, 0},        {-1, 0},
                                     {0.7f, 0.7f}, {-0.7f, 0.7f}, {0.7f, -0.7f}, {-0.7f, -0.7f}};
@@ -31,16 +31,16 @@ Vector2 FreePlace(Vector2 own, Vector2 size, const std::vector<Rect>& taken) {
                 return place;
     return own;
 }
-// Signs may cover each other's rims, but not this part of them.
+// Only this part in the middle of a mark must not be covered by others; the edges may be.
 constexpr float Core = 0.8f;
 
-// The mark stays anchored where it belongs; only its picture moves.
+// Moves only the mark's picture. The mark itself stays anchored to its tile.
 void DrawAside(RectTransform& mark, Vector2 aside, Vector2 size) {
     mark.SetPivot({0.5f - aside.X / size.X, 0.5f - aside.Y / size.Y});
 }
 } // namespace
 
-// As the map sees it.
+// The area that a part covers, in the coordinates of the map.
 Rect UICon_WorldMap::OnMap(const RectTransform& part) const {
     const auto corners = part.WorldCorners();
     const std::optional<Vector2> low = LocalContainer->ToLocalPoint(corners[0].XY()),
@@ -48,7 +48,7 @@ Rect UICon_WorldMap::OnMap(const RectTransform& part) const {
     return low && high ? Rect{low->X, low->Y, high->X - low->X, high->Y - low->Y} : Rect{};
 }
 
-// Whether all lies as it did when they were laid out last; notes how it lies now.
+// True if nothing has changed since the marks last got their places. Also stores their present state.
 bool UICon_WorldMap::IsLaidOut(const std::vector<Sign>& signs, const std::vector<Rect>& covered, const Rect& view) {
     std::vector<SignLook> now{{"", view, IsShown(Icon_Select) ? chosenMark.Get() : nullptr}};
     for (const Rect& area : covered) now.push_back({"", area, nullptr});
@@ -64,7 +64,8 @@ bool UICon_WorldMap::IsLaidOut(const std::vector<Sign>& signs, const std::vector
     return false;
 }
 
-// The signs on the map, the more important ones first. What is chosen moves none of the others: it comes after them.
+// The marks on the map, the more important ones first. The frame of the chosen place comes last, so that it moves no
+// other mark.
 std::vector<UICon_WorldMap::Sign> UICon_WorldMap::SignsByRank() const {
     std::vector<Sign> signs;
     const auto add = [&signs](const Ref<RectTransform>& mark, const Ref<Text>& name) {
@@ -81,10 +82,10 @@ std::vector<UICon_WorldMap::Sign> UICon_WorldMap::SignsByRank() const {
     return signs;
 }
 
-// What lies on the map, with some room around it.
+// The areas of these parts on the map, with a margin around them.
 std::vector<Rect> UICon_WorldMap::AreasOf(std::initializer_list<Ref<SceneObject>> parts) const {
     std::vector<Rect> areas;
-    constexpr float Room = 14; // on the screen
+    constexpr float Room = 14; // in pixels of the interface
     const float margin = Room / LocalContainer->Object().LocalScale().X;
     for (const Ref<SceneObject>& over : parts)
         if (over && IsShown(over)) {
@@ -97,7 +98,7 @@ std::vector<Rect> UICon_WorldMap::AreasOf(std::initializer_list<Ref<SceneObject>
 void UICon_WorldMap::LateStep() {
     if (MapType_ == MapType::World || !IsShown(LocalMapContainer)) return laidOut.clear();
     std::vector<Sign> signs = SignsByRank();
-    // Signs make way for small things that lie on the map, but go on below the lists.
+    // Marks move away from small parts that lie on the map, but not from the lists: there they are simply covered.
     std::vector<Rect> taken = AreasOf({LeftUICon, QuestNames});
     const std::vector<Rect> lists = AreasOf({WarpListCon, &FavoritesWarpListCon_->Object()});
     std::vector<Rect> covered = taken;
@@ -127,7 +128,7 @@ void UICon_WorldMap::PlaceSigns(std::vector<Sign>& signs, std::vector<Rect>& tak
     }
 }
 
-// The frame of what is chosen lies round its sign and names it.
+// Puts the frame of the chosen place around its mark, and lets the frame show the name.
 void UICon_WorldMap::FrameChosen(std::vector<Sign>& signs) {
     const auto chosen = std::ranges::find_if(signs, [this](const Sign& sign) { return sign.Mark == chosenMark; });
     if (chosen == signs.end() || !IsShown(Icon_Select)) return;
@@ -141,7 +142,7 @@ void UICon_WorldMap::FrameChosen(std::vector<Sign>& signs) {
     std::rotate(signs.begin(), chosen, chosen + 1);
 }
 
-// Beside its sign, where nothing else lies; false when there is no such place.
+// Writes the name beside its mark, where it covers nothing else. False if there is no such place.
 bool UICon_WorldMap::PlaceName(const Sign& sign, const Rect& view, std::vector<Rect>& taken) {
     constexpr float Gap = 0.5f, Margin = 8;
     RectTransform& label = *sign.Name->Object().Parent()->Rectangle();

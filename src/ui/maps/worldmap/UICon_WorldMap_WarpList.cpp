@@ -1,4 +1,4 @@
-// The places on the map to which one can warp: their list, their icons, the price and the way there.
+// The part of the world map for places to which the player can warp: their list, their icons, the price, and the warp.
 #include "ui/maps/worldmap/UICon_WorldMap.h"
 
 #include "engine/ui/Image.h"
@@ -27,13 +27,13 @@ static const _TextData_WarpInfo* FindWarp(int id) {
     return TextDataHolder::GetTextData_WarpInfo().Find(id);
 }
 
-// --- The list. Each area has a row, which opens to the places in it.
+// --- The list. Each area has a row, which opens to show the places in the area
 
 void UICon_WorldMap::SetWarpList() {
     const std::pair shown(i32OpenMapIndex, i32OpenGroupIndex);
     bSameCheck = listed == shown;
     if (bSameCheck) return;
-    inputField_FindName->SetSilently(""); // the new list shows all its places
+    inputField_FindName->SetSilently(""); // a new list isn't filtered by an earlier search
     TakeBackWarpList();
     TakeBackIcons();
     listed = shown;
@@ -59,7 +59,7 @@ void UICon_WorldMap::AddPlace(const _TextData_WarpInfo& warp, WarpList& area) {
     ShowPart(area.warpListItem->Arrow, true);
 }
 
-// The table has a place without its area, or an area twice.
+// Called for faults of the table: a place without an area, or an area that occurs twice.
 static void LogFaultOf(const _TextData_WarpInfo& warp, int map) {
     if (warp.iWarp_Type != enum_WarpType::Local)
         Log::Error("문서 에러 가능성 : 맵번호 : {} / Warp인덱스번호 : {} / 해당 워프 번호는 로컬지역이 아닌데 포함되는 "
@@ -73,7 +73,7 @@ void UICon_WorldMap::AddWarp(const _TextData_WarpInfo& warp, Dictionary<int, Ref
     const bool isArea = warp.iWarp_Type == enum_WarpType::Local;
     const Ref<WarpList> known = areas.Get(warp.iWarp_MapInfoID);
     if (!isArea && known) return AddPlace(warp, *known);
-    if (!isArea || known) LogFaultOf(warp, i32OpenMapIndex); // it gets a row of its own all the same
+    if (!isArea || known) LogFaultOf(warp, i32OpenMapIndex); // it still gets a row of its own
 
     const Ref<WarpList> area = _Pool_WarpList->GetItem();
     if (!known) areas.Add(warp.iWarp_MapInfoID, area);
@@ -111,7 +111,7 @@ void UICon_WorldMap::TakeBackIcons() {
     for (const Ref<LocalMapShortcutIcon>& icon : Lst_LocalMapShortcutIcon) _Pool_LocalMapShotIcon->PoolItem(icon);
     Lst_LocalMapShortcutIcon.Clear();
     if (Inner_ShortcutIcon) Inner_ShortcutIcon->NotUse();
-    listed = {}; // the list goes with them
+    listed = {}; // the list has to be filled again as well
 }
 
 // --- Choosing a place
@@ -132,7 +132,7 @@ void UICon_WorldMap::ClickListItem(const Ref<::WarpListItem>& listItem, bool bSh
     if (isArea)
         UnfoldArea(listItem, bShortIcon);
     else
-        ShowInnerIcon(listItem->i32WarpID); // also when it was pressed itself: choosing its area has taken it away
+        ShowInnerIcon(listItem->i32WarpID); // always needed: choosing the area has hidden this icon
     if (_Selected_ListObj) {
         _Selected_ListObj->Object().SetParent(&listItem->Object(), Keep::Local);
         _Selected_ListObj->Object().SetLocalScale(Vector3::One);
@@ -156,7 +156,7 @@ void UICon_WorldMap::ChooseHuntingGround() {
     }
 }
 
-// The icon of a person or a hunting ground, which only the chosen one has.
+// Shows the icon of an NPC or a hunting ground. Only the chosen one has an icon.
 void UICon_WorldMap::ShowInnerIcon(int warpId) {
     const _TextData_WarpInfo* warp = FindWarp(warpId);
     if (!warp) return Log::Error("없는 맵인덱스의 inner 워프 인덱스 :{}", warpId);
@@ -237,7 +237,7 @@ void UICon_WorldMap::ClickWarp() {
     if ((reasons & IsDead) != 0) Close();
 }
 
-// --- Places that books name
+// --- Places that other windows lead to, such as the books
 
 void UICon_WorldMap::NpcBookParantOpen(int warpIndex) {
     const _TextData_WarpInfo* warp = FindWarp(warpIndex);
@@ -246,7 +246,7 @@ void UICon_WorldMap::NpcBookParantOpen(int warpIndex) {
     ClickLocalIcon(warp->iWarp_MapID);
     for (const Ref<WarpList>& area : WarpListItem_)
         if (area->warpListItem->i32WarpID == warpIndex)
-            return ClickListItem(area->warpListItem, area->IsOn()); // what the map has opened stays open
+            return ClickListItem(area->warpListItem, area->IsOn()); // an area that is open already stays open
 }
 void UICon_WorldMap::NpcBookOpen(int warpIndex) {
     for (const Ref<WarpList>& area : WarpListItem_)

@@ -1,4 +1,5 @@
-// An area on the world map's list, with the people and hunting grounds in it. They show while it is open.
+// An area in the world map's list, with the NPCs and hunting grounds that lie in it. These are shown only while the
+// area is open.
 #pragma once
 
 #include "engine/Component.h"
@@ -13,12 +14,12 @@ public:
     void On();
     void Off();
     bool IsOn() const { return _IsOn; }
-    void TurnArrow(); // up while some of them show
+    void TurnArrow(); // the arrow points up while some of its places are shown
 
-    Ref<WarpListItem> warpListItem;            // the area's own row
-    List<Ref<WarpListItem>> list_WarpListItem; // those in it
-    Ref<RectTransform> rect_This;              // holds all of them
-    Ref<SceneObject> Inner;                    // and those in it, farther in
+    Ref<WarpListItem> warpListItem;            // the row of the area itself
+    List<Ref<WarpListItem>> list_WarpListItem; // the rows of its places
+    Ref<RectTransform> rect_This;              // the parent of all these rows
+    Ref<SceneObject> Inner;                    // the parent of the places, which stand further to the right
 
     Ref<Component> Instantiate() override;
     void Init() override { OnPooled(); }

@@ -1,4 +1,4 @@
-// A place to which one can warp, on the world map's list or among the player's favourites.
+// A row with a place to which the player can warp, in the world map's list or among his favourites.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -13,19 +13,19 @@ enum class ListType : int32_t;
 class WarpListItem : public ListItem, public PoolAlbe {
 public:
     void Show(const _TextData_WarpInfo& warp, bool isFavorite);
-    void ClickListItem() override; // chooses it on the map; a favourite asks for the price and warps
+    void ClickListItem() override; // chooses the place on the map; a favourite asks for the price and warps
     void ClickFavorites();
-    void ClickHrf(); // puts a link to it into the chat
+    void ClickHrf(); // puts a link to the place into the chat
 
     int i32WarpID = 0;
     ::ListType enum_ListType{};
-    bool bFavorites = false;                 // it lies in the panel of favourites
-    Ref<RectTransform> LocalMapShortcutIcon; // its icon on the map; only areas have one
+    bool bFavorites = false;                 // the row is in the panel of favourites
+    Ref<RectTransform> LocalMapShortcutIcon; // the icon of the place on the map; only areas have one
 
     Ref<Image> Image_Icon;
     Ref<Text> Text_Name, Text_Level;
     Ref<SceneObject> Image_FavoritesOn;
-    Ref<SceneObject> Arrow; // an area with places in it has one: down while they are hidden
+    Ref<SceneObject> Arrow; // only for areas with places in them; it points down while these are hidden
 
     Ref<Component> Instantiate() override;
     void Init() override { OnPooled(); }

@@ -25,7 +25,8 @@ static constexpr enum_CastleType warpOrder[] = {enum_CastleType::MainCastle, enu
 static bool IsSiegeOpen(enum_CastleType type) {
     return CastleViews::SiegeOf(type) >= enum_CastleState::MercenaryRecruit;
 }
-// Whoever fights for pay, and both clans. At the main castle their allies are called, too.
+// True if the player takes part in the siege: as a mercenary, or as a member of one of the two clans. At the main
+// castle the allies of these clans also take part.
 static bool IsCalledTo(const class_CastleInfo& castle, int index) {
     if (castle.iMyMercenary != ArmySide::Nobody || TakesPart(castle)) return true;
     if (OwnClanUnique() == 0 || CastleViews::TypeOf(index) != enum_CastleType::MainCastle) return false;
@@ -39,7 +40,7 @@ static bool IsCalledToSiege(enum_CastleType type) {
     return false;
 }
 
-// Several can be open. That in which the player takes part counts.
+// If several sieges are open, the one in which the player takes part is shown.
 void Button_CastleWarp::TimeProgress() {
     const auto* type = std::ranges::find_if(warpOrder, IsCalledToSiege);
     if (type == std::end(warpOrder)) type = std::ranges::find_if(warpOrder, IsSiegeOpen);
@@ -59,6 +60,6 @@ void Button_CastleWarp::CastleWarpIcon() {
     const Ref<MainUIContainer> screen = root ? root->MainUIContainer_ : nullptr;
     const Ref<::Button_CastleWarp> button = screen ? screen->Button_CastleWarp : nullptr;
     if (!button) return;
-    button->Object().SetActive(false); // shown again, it counts anew
+    button->Object().SetActive(false); // hidden first, so that the countdown starts again when it is shown
     button->Object().SetActive(std::ranges::any_of(warpOrder, IsCalledToSiege));
 }

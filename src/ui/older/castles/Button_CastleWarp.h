@@ -1,4 +1,5 @@
-// The way to a siege on the older main screen, with the time that is left of its present phase.
+// The button on the older main screen that leads to a siege. It shows the time that is left of the siege's present
+// phase.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,17 +9,17 @@ class Text;
 
 class Button_CastleWarp : public Component {
 public:
-    static void CastleWarpIcon(); // shows it while there is a siege in which the player takes part
+    static void CastleWarpIcon(); // shows the button if there is a siege in which the player takes part
 
     Ref<Text> Text_CastleWarp;
 
     Button_CastleWarp() : Component(Steps::None) {}
 
 protected:
-    void Enabled() override { TimeProgress(); } // its menu may have been closed when the siege began
+    void Enabled() override { TimeProgress(); } // the siege may have begun while the menu with the button was closed
 
 private:
-    void TimeProgress(); // counts down from now on, or hides the button
+    void TimeProgress(); // starts the countdown, or hides the button if there is no siege
     void SetRemainTime(int64_t uRemainSec);
     CountDown remaining;
 };

@@ -61,14 +61,14 @@ std::string NameOf(Building building) {
 const _TextData_CastleBuildingInfo* RowOf(Building building, int level) {
     return TextData_CastleBuildingInfo::All().Find(ToInt(building), level);
 }
-std::string StepText(int level) { // "3단계"
+std::string StepText(int level) { // such as "3단계"
     return std::to_string(level) + Words("CastleCon_Tax.Click_ManageMent_Item.284.51");
 }
 std::string GainOf(Building building, int level) {
     const auto* row = RowOf(building, level);
     return row ? TextData_ItemInfo::GetStatData(row->iStat, row->iStatValue) : "-";
 }
-std::string EffectOf(Building building, int level) { // "3단계", and what it gives
+std::string EffectOf(Building building, int level) { // such as "3단계", with what that level gives
     if (!RowOf(building, level)) return "-";
     return std::to_string(level) + Words("CastleCon_Tax.Click_ManageMent_Item.285.49") + "\n" + GainOf(building, level);
 }
@@ -79,7 +79,7 @@ std::string EffectOf(Building building, int level) { // "3단계", and what it g
 void CastleCon_Tax::Open() {
     ShowPart(&Object(), true);
     Click_ManageMent(false);
-    Game().networkMain->GetMunpaInfo(1); // for what the clan has; the number changes nothing
+    Game().networkMain->GetMunpaInfo(1); // asks for the clan's money; the number 1 has no meaning
     if (Game().dic_Castle.Empty())
         Game().networkMain->GetCastleInfo();
     else
@@ -131,7 +131,7 @@ void CastleCon_Tax::ClickListItem(int iCastleID) {
     Text_MunpaName->SetText(isHeld ? PlayerText(castle->m_MunpaSimpleInfo.strMasterName) : "-");
     Text_TradeTax->SetText(fmt::format("{}%", castle->iTaxRate));
     Text_LocalTax->SetText(fmt::format("{}%", castle->iTaxRate_Tribute));
-    constexpr int First = 1, Kept = 2; // how many defences the rewards are for
+    constexpr int First = 1, Kept = 2; // the reward for the first defence, and the one for further defences
     Text_Reward_Win_Gold->SetText(Amount(row->iCastle_DefSucReward_Dia[First]));
     Text_Reward_Win_Money->SetText(Amount(row->iCastle_DefSucReward_Coin[First]));
     Text_Reward_KeepWin_Gold->SetText(Amount(row->iCastle_DefSucReward_Dia[Kept]));

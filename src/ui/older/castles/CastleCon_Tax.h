@@ -1,5 +1,6 @@
-// Who holds the castles, how often they have been defended and what they take; and for who holds one, its four
-// buildings, which its master raises with the clan's gold and building material. The older window of castles shows it.
+// A page of the older window of castles. It shows who holds each castle, how often it was defended, and its taxes. If
+// the player's clan holds a castle, it also shows its four buildings. The clan's leader can improve them with the
+// clan's gold and building material.
 #pragma once
 
 #include "engine/Component.h"
@@ -22,31 +23,31 @@ public:
 
 class CastleCon_Tax : public Component {
 public:
-    // Null while none was chosen: then the first one is shown.
+    // Null: no building was chosen yet, so the first one is shown.
     enum class enum_CastleBuffType { SinMol, GongJak, Asur, YuenMu, Null };
 
     void Open();
     void Close();
 
     // --- Answers
-    void CastleInfoResult();           // the castles are known
-    using Levels = std::array<int, 4>; // in the order of enum_CastleBuffType
+    void CastleInfoResult();           // called when the castles are known
+    using Levels = std::array<int, 4>; // the levels of the buildings, in the order of enum_CastleBuffType
     void BuildingsResult(int castle, const Levels& levels, int material);
-    void MunpaInfoResult(); // what the clan has
+    void MunpaInfoResult(); // called when the clan's money is known
 
     // --- Presses
     void ClickListItem(int iCastleID);
-    void Click_ManageMent(); // the buildings, or back from them
+    void Click_ManageMent(); // opens the page of the buildings, or closes it
     void Click_ManageMent(bool IsOn);
     void Click_ManageMent_Item(enum_CastleBuffType Type);
     void Click_Upgrade();
 
     List<Ref<ListItem_CastleCon_Tax>> listItem_CastleCon_Taxes;
     Ref<Text> Text_CastleName, Text_DefenseCount, Text_MunpaName, Text_TradeTax, Text_LocalTax;
-    Ref<Text> Text_SinMul, Text_GongJak, Text_Asur, Text_YuenMu; // the levels
+    Ref<Text> Text_SinMul, Text_GongJak, Text_Asur, Text_YuenMu; // the levels of the buildings
     Ref<Text> Text_Reward_Win_Gold, Text_Reward_Win_Money, Text_Reward_KeepWin_Gold, Text_Reward_KeepWin_Money;
     Ref<Image> Button_ManageMent;
-    Ref<SceneObject> CastleCon_Tax_ManageMent; // the page of the buildings
+    Ref<SceneObject> CastleCon_Tax_ManageMent; // the page with the buildings
     Ref<Text> Text_Munpa_Gold, Text_Munpa_Money, Text_BuildingItem_Value;
     Ref<Text> Text_Level_SinMul, Text_Level_Gongjak, Text_Level_Asur, Text_Level_YuenMu;
     List<Ref<SceneObject>> Image_Selected_Building;
@@ -58,8 +59,8 @@ public:
 
 private:
     int LevelOf(enum_CastleBuffType building) const;
-    enum_CastleBuffType Chosen() const; // the one that is shown
-    bool IsOwn() const;                 // the chosen castle is the clan's
+    enum_CastleBuffType Chosen() const; // the building that is shown
+    bool IsOwn() const;                 // true if the chosen castle belongs to the player's clan
     void ShowLevels();
 
     int Seleted_Castle_Index = 0;
