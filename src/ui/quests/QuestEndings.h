@@ -14,9 +14,8 @@ public:
     static void DeleyQuestComplete_New();       // ends the quest at once
 
     // --- Side quests and the special quest
-    // the server has counted the last goal; the quest ends after a delay
-    static void _DeleySpecialQuestComplete_New(int QuestIndex, float waitTime);
-    static void DeleySpecialQuestComplete_New(int QuestIndex); // ends the quest at once
+    static void _DeleySpecialQuestComplete_New(int QuestIndex, float waitTime); // after some seconds
+    static void DeleySpecialQuestComplete_New(int QuestIndex);                  // ends the quest at once
 
 private:
     static Routine Co_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime);

@@ -10,9 +10,10 @@ namespace QuestTalk {
 // press on the quest begins it anew.
 void Begin(const List<int>& lines, Delegate_NpcTalkReceive then);
 
-// --- Offers and conversations that the player hasn't asked for wait until he is idle. Otherwise they would close what
-// he reads, or take a press that is meant for something else.
-// reads, or swallow the next press of who is pressing something.
+// --- Waiting until the player is idle
+
+// An offer or a conversation that the player hasn't asked for would close what he reads, or take a press that is meant
+// for something else. So it waits, and these tell for how long.
 bool IsPlayerPressing(); // also when he is typing, or has pressed something a second ago
 // Watches the mouse. A player who moves it is probably about to press something; after some seconds of it he is only
 // playing with it.

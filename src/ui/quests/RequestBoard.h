@@ -22,8 +22,7 @@ struct RequestData;
 class RequestBoard {
 public:
     // --- Regions and their lists (RequestBoard.cpp)
-    // forgets all requests, and asks the server for those of every region
-    static void Request_To_Server_AllRequestData(bool NeedLock);
+    static void Request_To_Server_AllRequestData(bool NeedLock); // forgets and asks for all of them
     // By region, whether it is open to the player. bCheck_CurDataRequest: a region is also open when the player has a
     // request there, even if his rank is too low.
     Dictionary<int, bool> GetTab_OnOff(bool bCheck_CurDataRequest) const;

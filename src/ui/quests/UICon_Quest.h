@@ -50,8 +50,9 @@ public:
     // --- How far a quest has come, whether the player has it or not (UICon_Quest_States.cpp)
     enum State { CannotAccept, CanAccept, InProgress, RewardReady, Completed, Unknown };
     static int GetQuestState(int index);
-    static int GetQuestState(int index, bool& SubReturn); // SubReturn: CannotAccept, but only as the player holds too many
-    static int GetQuestState_LinkedNew(int index);     // of the whole chain that it belongs to
+    static int GetQuestState(int index,
+                             bool& SubReturn);     // SubReturn: CannotAccept, but only as the player holds too many
+    static int GetQuestState_LinkedNew(int index); // of the whole chain that it belongs to
     static bool CheckQuestOffer(int _type, int Needvalue, int index);
 
     Ref<MissionCon_Mission> _MissionCon_Mission;

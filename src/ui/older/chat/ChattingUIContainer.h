@@ -20,8 +20,7 @@ public:
     void ClickTab(int tab); // 0: the chat's lines; 1: the blocked players
 
     // --- The history, which grows even while the window is closed (ChattingUIContainer_History.cpp)
-    // type: an enum_Chat
-    static void ChatDataAdd(int type, const std::string& Msg, const std::string& name, uint32_t unique);
+    static void ChatDataAdd(int type, const std::string& Msg, const std::string& name, uint32_t unique); // enum_Chat
 
     // --- The lines
     void SetChatList();
@@ -76,9 +75,8 @@ public:
     enum_Chat ChatType{};
 
     // --- The limit for players who write too fast. The table Harvolen_Define can change its numbers.
-    // lines that were written of late; seconds that the player still has to wait
-    int iPapering_ChatCnt = 0, iPapering_LimitRemainSec = 0;
-    int iAllChat_LimitLv = 100; // the lowest level that may write to everybody
+    int iPapering_ChatCnt = 0, iPapering_LimitRemainSec = 0; // recent lines; seconds left to wait
+    int iAllChat_LimitLv = 100;                              // the lowest level that may write to everybody
     // after so many lines of late the player has to wait so many seconds
     int iPapering_LimitCnt = 6, iPapering_LimitSec = 60;
     float fPapering_ReleaseTime = 5; // seconds after which a line isn't counted any more

@@ -53,8 +53,7 @@ public:
     const _TextData_ItemMakeInfo* Recipe(int item) const; // null when there is no recipe for the item
 
     // --- Making (ItemMakeUIContainer_Making.cpp)
-    // begins to make the item, or calls it off. test: shows a result without asking the server
-    void ClickMakeTry(bool test);
+    void ClickMakeTry(bool test); // begins, or calls the making off. test: without the server
     void ItemMakeNetworkResult(int idx, int cnt, int sucCnt);
     // does the same, but takes the recipe's number in place of the item
     void RecipeResult(int recipe, int cnt, int sucCnt);

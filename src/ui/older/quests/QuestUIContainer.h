@@ -38,8 +38,7 @@ public:
     void InnerTab(int tab);
 
     // --- More about a quest (QuestUIContainer_Details.cpp)
-    // shows nothing when the row is null or the quest unknown
-    void SetUIType1Detail(const Ref<::ListItem_QuestType1>& listItem, int qidx);
+    void SetUIType1Detail(const Ref<::ListItem_QuestType1>& listItem, int qidx); // null: shows nothing
     void Type1DetailNull();
     void Set_Image_Selected(const Ref<::ListItem_QuestType1>& listItem);
 
