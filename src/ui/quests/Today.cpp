@@ -177,7 +177,7 @@ std::string NextOfMarks(int held) {
                : " · " + GameMain::GetTranslationFile("UI.TODAY.MARKS_NEXT", "<COUNT>", std::to_string(*next));
 }
 
-// The lanterns that the week's visiting bosses drop.
+// The lanterns that the guests of the week drop (WeekGuests.h).
 void AddLanterns(List<TodaysGoal>& goals, int level) {
     const auto* lantern = TextDataHolder::GetTextData_ItemInfo().Find(WeekGuests::Lantern);
     if (!lantern || level < WeekGuests::FirstLevel) return;

@@ -1,5 +1,5 @@
-// Welcomes a player who comes back after some hours. It tells which visiting boss and which raid there is today, and a
-// press goes on with the story.
+// Welcomes a player who comes back after some hours. It tells the guest of the day (WeekGuests.h) and the raid that
+// there is today, and a press goes on with the story.
 #pragma once
 
 #include <cstdint>

@@ -6,5 +6,5 @@
 // Tells how the story goes on, what the player needs for better equipment, the goal and the rewards of this week, and
 // what tomorrow brings.
 std::string WhatWaits();
-// the visiting boss of today (0) or of a later day; empty while the player's level is too low
+// the guest of today (0) or of a later day (WeekGuests.h); empty below their first level
 std::string GuestOfDay(int daysAhead);
