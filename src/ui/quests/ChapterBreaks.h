@@ -1,13 +1,15 @@
-// Between two chapters of the story the player earns levels, in the dungeon that fits his own.
+// Between two chapters of the story the player has to gain levels. This tells him in which dungeon he can do that at
+// his level.
 #pragma once
 
 #include "engine/Containers.h"
 
 class _TextData_QuestInfo_New;
 
-int LevelLackedFor(const _TextData_QuestInfo_New& quest); // that the player hasn't reached yet; 0 for none
-// The first sentence that anybody says in the quest: it makes curious of what is to come.
+// the level that the quest needs and the player hasn't reached yet; 0 when he has
+int LevelLackedFor(const _TextData_QuestInfo_New& quest);
+// The first sentence of the quest's conversations, which makes the player curious about what comes next.
 std::string FirstWordsOf(const _TextData_QuestInfo_New& quest);
-// What to tell of the break before a quest; empty when no level is lacking.
+// Lines that tell where to gain the missing levels; empty when no level is missing.
 List<std::string> WhereLevelsAreEarned(int quest);
 void GoWhereLevelsAreEarned();

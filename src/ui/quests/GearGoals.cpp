@@ -15,7 +15,7 @@
 namespace {
 using ItemRow = _TextData_ItemInfo_New;
 
-// How the player's class makes its weapon of that level, of the marks of a boss.
+// The recipe for the weapon of the player's class at that level, which takes the marks of a boss.
 const _TextData_ItemMakeInfo_New* WeaponAt(int level) {
     for (const auto& [index, recipe] : TextDataHolder::GetTextData_ItemMakeInfo_New().m_dicTextData_ItemMakeInfo_New) {
         const auto* made = TextDataHolder::GetTextData_ItemInfo().Find(recipe->iMakeItem_SuccessIndex);
@@ -34,7 +34,7 @@ bool HasAsGood(const ItemRow& weapon) {
     }
     return false;
 }
-// The weapon first, then the cheapest piece of armour.
+// Weapons come before armour, cheap armour before expensive armour.
 bool ComesBefore(const GearToBuy& gear, const GearToBuy& other) {
     if (!other.Item) return true;
     if (gear.IsWeapon() != other.IsWeapon()) return gear.IsWeapon();
@@ -65,7 +65,8 @@ GearToBuy NextGearToBuy(int level) {
 WeaponToMake NextWeaponToMake(int level) {
     constexpr int Last = static_cast<int>(std::size(LevelsToLongFor)) - 1;
     for (int i = 0; i <= Last; ++i) {
-        const bool isOutgrown = i < Last && level >= LevelsToLongFor[i + 1]; // the next one can be worn already
+        // the player can wear the next weapon already
+        const bool isOutgrown = i < Last && level >= LevelsToLongFor[i + 1];
         const auto* recipe = isOutgrown ? nullptr : WeaponAt(LevelsToLongFor[i]);
         const ItemRow* weapon =
             recipe ? TextDataHolder::GetTextData_ItemInfo().Find(recipe->iMakeItem_SuccessIndex) : nullptr;

@@ -1,31 +1,32 @@
-// The gear that a player of some level saves for, and that his class can wear. He has nothing as good yet.
+// Equipment that a player can aim for at his level: his class can wear it, and he has nothing as good yet.
 #pragma once
 
 #include <cstdint>
 
 class _TextData_ItemInfo_New;
 
-// The next piece that smiths sell for his level: gear comes in steps of ten levels.
+// What the smiths sell for the player's level, where each piece is for ten levels.
 struct GearToBuy {
-    const _TextData_ItemInfo_New* Item = nullptr; // null: he has all of it
+    const _TextData_ItemInfo_New* Item = nullptr; // null: the player has all of it
     int64_t Price = 0;                            // in coins
-    bool IsWeapon() const;                        // false without any
+    bool IsWeapon() const;                        // false when Item is null
 };
 GearToBuy NextGearToBuy(int level);
 
-// A weapon some evenings away: first its level comes nearer, then the marks of a boss that make it.
+// A weapon that takes some evenings: first the player has to reach its level, then to collect the marks of a boss.
 struct WeaponToMake {
-    const _TextData_ItemInfo_New* Item = nullptr; // null: there is none
-    int Level = 0;                                // from which it can be worn
-    int Mark = 0, MarksNeeded = 0;                // the item that it is made of, and how many
+    const _TextData_ItemInfo_New* Item = nullptr; // null: there is none to aim for
+    int Level = 0;                                // the level from which the player can wear it
+    int Mark = 0, MarksNeeded = 0;                // the mark that the recipe takes, and how many of it
 };
 WeaponToMake NextWeaponToMake(int level);
 
-// The next step of enhancing what he wears: it takes minutes, also while no smith sells anything better.
+// The next enhancement of an item that the player wears. It takes only minutes, so there is something to do even when
+// the smiths sell nothing better.
 struct StepToTry {
-    const _TextData_ItemInfo_New* Item = nullptr; // null: all of it has the steps that come easily
+    const _TextData_ItemInfo_New* Item = nullptr; // null: everything that he wears has all steps that are easy to reach
     uint64_t Unique = 0;
     int Step = 0;
-    int64_t Price = 0; // in coins, beside the stone
+    int64_t Price = 0; // in coins; a stone is needed as well
 };
 StepToTry NextStepToTry();

@@ -1,4 +1,4 @@
-// A mission: what is to be done, how far it has come, what it brings, and the button that claims it.
+// A row with a mission: its goal, the progress, the reward, and the button to take the reward.
 #pragma once
 
 #include "engine/Containers.h"
@@ -15,7 +15,7 @@ public:
 
     Ref<Image> Image_ListItem_Progress;
     Ref<Text> _Text_ListItem_Title, _Text_ListItem_Goal, _Text_ListItem_CurProgress;
-    List<Ref<ItemIcon_New>> ListItem_ItemIcons; // each in an object that is shown with it
+    List<Ref<ItemIcon_New>> ListItem_ItemIcons; // each lies in a box, which is shown and hidden with it
     Ref<Image> _Image_ListItem_Button;
     Ref<Text> _Text_ListItem_Button;
 

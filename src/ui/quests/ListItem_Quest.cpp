@@ -39,7 +39,7 @@ void ListItem_Quest::SetQuestState(int iState) {
     static constexpr const char* names[] = {
         "UI.ListltemQuest.Accept.ImPossible", "UI.ListltemQuest.Accept.Possible",
         "UI.ListltemQuest.Ongoing",           "UI.ListltemQuest.Reward",
-        "UI.ListltemQuest.Complete",          "UI.ListltemQuest.Bug"}; // by the state
+        "UI.ListltemQuest.Complete",          "UI.ListltemQuest.Bug"}; // by UICon_Quest::State
     if (iState < 0 || iState > UICon_Quest::Unknown) return;
     Object().SetActive(iState != UICon_Quest::Unknown);
     ShowPart(Obj_Open, iState == UICon_Quest::CanAccept || iState == UICon_Quest::RewardReady);

@@ -1,4 +1,4 @@
-// A row of the quest window: the quest's name and how far it has come.
+// A row of the quest window: the quest's name and its state.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -7,13 +7,13 @@ class Text;
 
 class ListItem_Quest : public ListItem {
 public:
-    void ClickListItem() override; // goes to the open window
+    void ClickListItem() override; // passes the press on to the open window
     void DeSelectListItem() override;
     void SelectListItem() override;
     void SetQuestTitle(int iQueindex);
-    void SetQuestState(int iState); // UICon_Quest::State
+    void SetQuestState(int iState); // iState: a UICon_Quest::State
 
     Ref<SceneObject> _obj_Badge, _obj_Selected;
-    Ref<SceneObject> Obj_Open; // the row is bright: there is something to do
+    Ref<SceneObject> Obj_Open; // makes the row bright when the player can do something for the quest
     Ref<Text> Text_QuestTitle, Text_Complete;
 };

@@ -24,7 +24,8 @@ COMPONENT(ListItem_QuestTapCon, Component,
 namespace {
 constexpr float LeastHeight = 108, Below = 15;
 
-// Stacks what is shown in an object, each as high as it needs, whatever height the layout file started with.
+// Arranges the visible children one below the other, each as high as its content. This ignores the heights of the
+// layout file.
 void Stack(SceneObject& object) {
     if (Ref<LayoutElement> size = object.GetComponent<LayoutElement>()) size->SetPreferred({-1, -1});
     Ref<VerticalLayout> lines = object.GetComponent<VerticalLayout>();
@@ -88,7 +89,8 @@ void ListItem_QuestTapCon::SetSize() {
     const float height =
         std::max(RectTransform_Quest->Height() - RectTransform_Quest->AnchoredPosition().Y + Below, LeastHeight);
     GetComponent<RectTransform>()->SetHeight(height);
-    if (Ref<LayoutElement> size = GetComponent<LayoutElement>()) { // where a list gives the rows their sizes
+    // in a list that takes the heights of its rows from their LayoutElement
+    if (Ref<LayoutElement> size = GetComponent<LayoutElement>()) {
         size->SetLeast({size->Least().X, height});
         size->SetPreferred({size->Preferred().X, height});
     }
@@ -103,7 +105,8 @@ static Ref<QuestTapCon> Tracker() {
     return UIManager::instance->BaseScreenUI_->questTapCon;
 }
 void ListItem_QuestTapCon::ClickListItem() {
-    if (Game().SaveModeCheck) return UIManager::instance->AllUIClose(false); // under the dark screen nothing opens
+    // in power-saving mode a press only closes windows
+    if (Game().SaveModeCheck) return UIManager::instance->AllUIClose(false);
     if (Tracker()->HasSlippedUnderMouse(Object())) return;
     switch (QuestType) {
     case QuestType_New::Main:

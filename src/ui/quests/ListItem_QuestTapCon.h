@@ -11,28 +11,29 @@ enum class QuestType_New : int32_t;
 
 class ListItem_QuestTapCon : public Component {
 public:
-    void ClickListItem();        // of a quest
-    void ClickRequestlistItem(); // of a request
+    void ClickListItem();        // for the row of a quest
+    void ClickRequestlistItem(); // for the row of a request
     void ShowLine(int place, const std::string& text);
     void HideLines();
-    void ShowProgress(bool isCleared); // glows for as long as it runs, or once its reward waits
-    void EffectOff();                  // ends that glow
-    void ResetEffect();                // flashes: it has changed its state
-    void ProgressEffect();             // flashes: one of its counters has moved
-    void SetRectSize();                // as high as its texts, unless its layout keeps the size
-    void SetSize();                    // the same, whatever the layout wants
+    void ShowProgress(bool isCleared); // a lasting glow: one while the quest runs, another one once its reward waits
+    void EffectOff();                  // ends the lasting glow
+    void ResetEffect();                // a flash, when the state of the quest has changed
+    void ProgressEffect();             // a flash, when the progress of a goal has changed
+    void SetRectSize();                // makes the row as high as its texts, unless SetRect is false
+    void SetSize();                    // makes the row as high as its texts in any case
 
     QuestType_New QuestType{}; // decides what a press does
-    Ref<Image> Image_Icon;     // its state
+    Ref<Image> Image_Icon;     // its picture shows the state
     Ref<Image> Image_TitleIcon;
     Ref<Text> Text_QuestTitle;
-    List<Ref<Text>> Text_Complete; // the goals; the first also says that it can be taken or is done
+    // one line for each goal; the first line also tells when the quest can be accepted or its reward waits
+    List<Ref<Text>> Text_Complete;
     Ref<SceneObject> Image_Warp;
     Ref<RectTransform> RectTransform_Quest,
-        RectTransform_Effect; // around the texts, and around the two lasting effects
+        RectTransform_Effect; // RectTransform_Quest holds the texts, RectTransform_Effect the two lasting glows
     int QuestIndex = 0;
     Ref<SceneObject> _ProcessEffect, _ClearEffect, _ResetEffect, _ProgressEffect;
-    bool SetRect = true; // false: the layout keeps the size
+    bool SetRect = true; // false: the row keeps the height that its layout gives it
 
     ListItem_QuestTapCon() : Component(Steps::None) {}
 

@@ -1,4 +1,4 @@
-// A row of the boards of requests: what is asked for, where, and how far it has come.
+// A row of the boards of requests: the task, the place and the progress.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -8,10 +8,10 @@ class Text;
 
 class ListItem_Request : public ListItem {
 public:
-    void ClickListItem() override; // goes to the board that lists it
+    void ClickListItem() override; // passes the press on to the board
 
-    Ref<Image> _Image_Level, _Image_Level_Background; // in the colour of its grade
+    Ref<Image> _Image_Level, _Image_Level_Background; // in the colour of the request's grade
     Ref<Text> _Text_Title, _Text_Locate, _Text_State;
     Ref<SceneObject> _Image_Selected;
-    Ref<SceneObject> _Badge; // the reward waits
+    Ref<SceneObject> _Badge; // shown when the reward waits
 };

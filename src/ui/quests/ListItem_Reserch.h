@@ -1,4 +1,4 @@
-// Somebody near the player, found by the search for targets.
+// A row with a monster or player that the search for targets has found.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -12,8 +12,8 @@ public:
     void ListSetting(const std::string& name, float Distance, uint32_t unique, int order,
                      const Ref<Clickable>& clickable);
     void UpdateDistance(float Distance); // in tiles
-    void OnClick();                      // makes it the target; the second press attacks
-    void AttackerCheck();                // marks who has hit the player
+    void OnClick();                      // makes it the player's target; a second press attacks
+    void AttackerCheck();                // marks the row if this one has hit the player
     void TargetCheck();
     bool IsCurTarget() const;
 

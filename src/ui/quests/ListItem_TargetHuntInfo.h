@@ -1,4 +1,4 @@
-// One of the kinds of monsters that automatic hunting prefers, or a free place for one.
+// A place for a kind of monster that automatic hunting prefers. It can be empty.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,15 +9,16 @@ class _TextData_NPCInfo_New;
 
 class ListItem_TargetHuntInfo : public Component {
 public:
-    void SetListItem_TargetHuntInfo(const _TextData_NPCInfo_New* monster); // none: the place is free
+    void SetListItem_TargetHuntInfo(const _TextData_NPCInfo_New* monster); // monster: null empties the place
     void SetIconAlpha(float alpha);
-    void OnClickTargetHuntInfo(); // opens the book of monsters, or asks whether to take it out
+    // on an empty place this opens the book of monsters, otherwise it asks whether to remove the monster
+    void OnClickTargetHuntInfo();
     void Confirm_RemoveTargetHunt(bool confirm);
 
     Ref<Button> Button_TargetHuntInfo;
     Ref<Image> Image_TargetHunt_Monster_Icon;
     Ref<SceneObject> Obj_Add_TargetHuntList_Image, Obj_Delete_TargetHuntList_Image;
-    bool bIsTargetHuntVaild = false; // false: the place is free
+    bool bIsTargetHuntVaild = false; // false: the place is empty
     int iCurTargetHunt_NPCIndex = 0;
     Ref<SceneObject> Image_TargetHuntType_Elite, Image_TargetHuntType_FieldBoss;
 

@@ -31,14 +31,15 @@ void MissionClaims::Click_Reward(int iMissionIndex) {
         Game().networkMain->QuestProcess(ToInt(QUEST_MSG_TYPE::Mission_Reward), iMissionIndex);
 }
 
-// --- One after the other
+// --- Taking all rewards, one after the other
 
 void MissionClaims::OnClick_All_Reward() {
     Dic_RewardAll_Check.Clear();
     ClaimNext();
 }
 
-// Whatever its tab, and each only once, so that a refused one doesn't hold up the others.
+// The next mission with a reward, whatever tab lists it. Each is tried only once, so that a refused one doesn't stop
+// the others.
 std::optional<int> MissionClaims::NextToClaim() const {
     for (const auto& [mission, record] : Game().dicQuest_Achieve)
         if (::IsClaimable(*record) && !Dic_RewardAll_Check.Contains(mission)) return mission;
@@ -111,7 +112,7 @@ void MissionClaims::ShowReward(const _TextData_Mission& mission, const std::stri
                                            mission.Money(), 0);
 }
 
-// --- Rewards together
+// --- The sum of several rewards
 
 void MissionRewards::Add(const _TextData_Mission& mission, JOB_TYPE job) {
     for (const auto& [coin, amount] : mission.Money())
@@ -120,7 +121,7 @@ void MissionRewards::Add(const _TextData_Mission& mission, JOB_TYPE job) {
     const _TextData_ItemInfo_New* item = reward ? TextDataHolder::GetTextData_ItemInfo().Find(reward->first) : nullptr;
     if (!item) return;
     const auto [index, count] = *reward;
-    if (!item->IsEquipment()) // which doesn't stack
+    if (!item->IsEquipment()) // each piece of equipment is listed separately
         for (Thing& thing : Things)
             if (thing.Item == index) {
                 thing.Count += count;

@@ -1,5 +1,5 @@
-// Takes the rewards of missions: one, or all one after the other, and then shows once what they were together. The
-// windows that offer this say what belongs to them.
+// Takes the rewards of missions: a single one, or all of them one after the other, and then shows their sum. Each
+// window that offers this derives from MissionClaims and supplies its own parts.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,14 +10,14 @@ enum class JOB_TYPE : int32_t;
 enum class RequestEnd;
 enum class enum_CostType : int32_t;
 
-// What several missions have brought together.
+// The sum of the rewards of several missions.
 struct MissionRewards {
     void Add(const _TextData_Mission& mission, JOB_TYPE job);
     void Show(const std::string& title) const;
 
     struct Thing {
         int Item, Count;
-        bool IsBound; // to the player
+        bool IsBound; // the item can't be given to other players
     };
     List<Thing> Things;
     Dictionary<enum_CostType, uint32_t> Coins;
@@ -25,12 +25,12 @@ struct MissionRewards {
 
 class MissionClaims {
 public:
-    static void Click_Reward(int iMissionIndex);             // asks for one
-    void OnClick_All_Reward();                               // begins with the first
-    void On_Mission_Reward(bool bResult, int iMissionIndex); // the answer to a claim
+    static void Click_Reward(int iMissionIndex);             // asks the server for the reward of this mission
+    void OnClick_All_Reward();                               // takes all rewards, beginning with the first
+    void On_Mission_Reward(bool bResult, int iMissionIndex); // the server's answer for one mission
 
-    bool IsTakingAll() const;            // one claim follows the other
-    static void ShowReward(int mission); // in a dialog of its own
+    bool IsTakingAll() const;            // true while rewards are taken one after the other
+    static void ShowReward(int mission); // opens a dialog with the mission's reward
 
     static bool IsClaimable(int mission);
     static bool IsAnyClaimable();
@@ -38,20 +38,23 @@ public:
 protected:
     virtual ~MissionClaims() = default;
     virtual Component& Window() = 0;
-    virtual Ref<SceneObject> Cover() const = 0; // keeps touches away while one claim follows the other
+    virtual Ref<SceneObject> Cover() const = 0; // covers the window while rewards are taken one after the other
     virtual bool HasClaim() const = 0;
-    virtual bool ShowsSum() const { return true; } // of all that were taken together; else their own messages show them
-    virtual std::string NameOf(const std::string& mission) const = 0; // in the dialog that shows the reward
-    virtual void Drop(int mission) = 0;                               // out of the lists
-    virtual void Renew() = 0;                                         // the lists, after a reward
-    virtual void RenewButton() = 0;                                   // that takes all
+    // whether a dialog shows the sum of the rewards at the end; otherwise each one is announced by itself
+    virtual bool ShowsSum() const { return true; }
+    // how the dialog with the reward names the mission
+    virtual std::string NameOf(const std::string& mission) const = 0;
+    virtual void Drop(int mission) = 0; // removes the mission from the window's lists
+    virtual void Renew() = 0;           // draws the lists anew after a reward
+    virtual void RenewButton() = 0;     // draws the button that takes all rewards anew
 
 private:
-    std::optional<int> NextToClaim() const; // a mission
-    bool ClaimNext();                       // false when none is left
-    void EndEarly(RequestEnd how);          // the claim had no answer, and what follows it isn't asked for
+    std::optional<int> NextToClaim() const; // the number of the next mission with a reward
+    bool ClaimNext();                       // false when there is no further reward
+    void EndEarly(RequestEnd how);          // the server hasn't answered, so the remaining rewards aren't asked for
     void ShowPaid(JOB_TYPE job);
     static void ShowReward(const _TextData_Mission& mission, const std::string& name, JOB_TYPE job);
-    List<int> paid;                            // missions whose rewards the player hasn't seen
-    Dictionary<int, bool> Dic_RewardAll_Check; // what was tried since the press; true when it is answered
+    List<int> paid; // missions whose rewards are taken, but not shown to the player yet
+    // the missions that were tried since the press; true once the server has answered
+    Dictionary<int, bool> Dic_RewardAll_Check;
 };

@@ -1,4 +1,4 @@
-// The achievements of the character by their group, in the window of missions.
+// The player's achievements in the window of missions, by their group.
 #pragma once
 
 #include "ui/quests/MissionList.h"
@@ -9,7 +9,7 @@ enum class enum_InnerType : int32_t;
 class MissionCon_Achievement : public MissionList {
 public:
     void Open(enum_Achievement_Type type, Group group) override;
-    void Open(int group); // those of the character; shows the page, too
+    void Open(int group); // shows the page with the achievements of this group
     void Close();
     void Update_Badge(const Dictionary<enum_Achievement_Type, Dictionary<enum_InnerType, bool>>& Dic_Data);
 

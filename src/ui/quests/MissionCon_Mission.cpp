@@ -14,7 +14,8 @@ COMPONENT(MissionCon_Mission, MissionList,
           FIELDS(_Image_Get_All_Reward, _BotCon, _Image_Block, _infinitScroll_Mission, _Text_MainTab,
                  _Img_MainTabSelected),
           ACTIONS(ClickMainTab))
-// One window has tabs of its own and a button for all its pages.
+// only one of the two windows has these parts: tabs inside of the page, and a button that takes the rewards of all its
+// pages
 OPTIONAL(MissionCon_Mission, _Image_Get_All_Reward, _BotCon, _Image_Block, _Text_MainTab, _Img_MainTabSelected)
 
 using Type = enum_Achievement_Type;
@@ -42,7 +43,8 @@ void MissionCon_Mission::ClickMainTab(MissionPeriod tab) {
     case MissionPeriod::DayMission: return Open(Type::Day, Group::All);
     case MissionPeriod::WeekMission: return Open(Type::Week, Group::All);
     case MissionPeriod::MonthMission: return Open(Type::Month, Group::All);
-    default: return Open(static_cast<Group>(ToInt(tab) - ToInt(MissionPeriod::GrowUp))); // the achievements follow
+    // the tabs after the missions are groups of achievements
+    default: return Open(static_cast<Group>(ToInt(tab) - ToInt(MissionPeriod::GrowUp)));
     }
 }
 
@@ -57,7 +59,7 @@ void MissionCon_Mission::UpdateAfterReward() {
     Set_AllRewardButton();
 }
 
-// The quest window's red dots tell whether there is something on any tab.
+// In the quest window the button depends on the red dots of all its tabs.
 void MissionCon_Mission::Set_AllRewardButton() {
     if (!_Image_Get_All_Reward) return;
     const Ref<UICon_Quest> quests = QuestWindow();

@@ -1,4 +1,5 @@
-// The missions of the day, week and month, and achievements by their group, in the windows of quests and of missions.
+// A page with the daily, weekly and monthly missions and the groups of achievements. The windows of quests and of
+// missions both have it.
 #pragma once
 
 #include "ui/quests/MissionClaims.h"
@@ -11,7 +12,7 @@ enum class MissionCon_Mission_enum_MainTab : int32_t;
 class MissionCon_Mission : public MissionList, public MissionClaims {
 public:
     void Open(enum_Achievement_Type type, Group group) override;
-    void Open(Group group); // achievements
+    void Open(Group group); // shows the achievements of this group
     void Close();
     void ClickMainTab(MissionCon_Mission_enum_MainTab tab);
     void ClickMainTab(int tab) { ClickMainTab(static_cast<MissionCon_Mission_enum_MainTab>(tab)); }
@@ -19,7 +20,7 @@ public:
     void Set_AllRewardButton() override;
 
     Ref<Image> _Image_Get_All_Reward;
-    Ref<SceneObject> _BotCon; // shown while there is something
+    Ref<SceneObject> _BotCon; // hidden while the list is empty
     Ref<SceneObject> _Image_Block;
     Ref<InfinitScroll> _infinitScroll_Mission;
     List<Ref<Text>> _Text_MainTab;

@@ -1,5 +1,5 @@
-// What the panes of missions share: the player's missions of one kind in one list, those that can be claimed first and
-// those that are over last.
+// What all pages with missions have in common: a list of the player's missions of one kind. Those with a reward come
+// first, finished ones last.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,24 +12,25 @@ enum class enum_Achievement_Type : int32_t;
 
 class MissionList : public Component {
 public:
-    using Group = MissionCon_Mission_enum_SubTap; // of achievements; All for the other kinds
+    using Group = MissionCon_Mission_enum_SubTap; // for missions this is All; achievements are divided into groups
 
     virtual void Open(enum_Achievement_Type type, Group group);
     void AfterSetListItems(bool bNeedSort);
     void Sort_List_OnTextData_Missions();
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData);
     bool Check_Has_Reward() const;
-    virtual void Set_AllRewardButton() {} // some leave it to their window
+    virtual void Set_AllRewardButton() {} // does nothing where the window has this button itself
 
-    void UpdateUI();                                                // they have changed
-    void UpdateUI(int QuestIndex);                                  // one has come further
-    virtual void UpdateAfterReward();                               // the list is made anew
-    void On_Reward_process(int MissionIndex, int NextMissionIndex); // another takes its place; 0 none
-    // The same for several that the server has paid by itself.
+    void UpdateUI();                  // the server has changed the missions
+    void UpdateUI(int QuestIndex);    // this mission has made progress
+    virtual void UpdateAfterReward(); // fills the list anew
+    // a mission's reward is taken, and the next one of its chain replaces it; 0: there is none
+    void On_Reward_process(int MissionIndex, int NextMissionIndex);
+    // The same for several missions whose rewards the server has given without being asked.
     void Reward_Process(const List<int>& iBeforeIndex, const List<int>& iAfterIndex);
 
     Ref<SceneObject> _Obj_NoneList;
-    List<int> List_OnTextData_Missions; // as they are listed
+    List<int> List_OnTextData_Missions; // in the order of the list
     enum_Achievement_Type LastType{};
     Group LastSubTab{};
 

@@ -29,7 +29,8 @@ bool MissionWindows::ShowClaim(bool isPaid, int mission) {
     } else if (const auto quests = OpenQuests()) {
         quests->_MissionCon_Mission->On_Mission_Reward(isPaid, mission);
     } else if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && IsShown(older->QuestUIContainer_)) {
-        const bool isOneOfSeveral = older->QuestUIContainer_->IsTakingAll(); // until the last has its answer
+        // asked before the answer is passed on, since after the last one this is false
+        const bool isOneOfSeveral = older->QuestUIContainer_->IsTakingAll();
         older->QuestUIContainer_->On_Mission_Reward(isPaid, mission);
         return isPaid && isOneOfSeveral;
     }
@@ -38,7 +39,7 @@ bool MissionWindows::ShowClaim(bool isPaid, int mission) {
 
 void MissionWindows::ShowPaid(std::span<const int> missions, std::span<const int> results, std::span<const int> next,
                               bool goesOn) {
-    // At once: what begins anew with it may be counted by the next message.
+    // The window is loaded at once, since the next message can already count for the missions that follow.
     auto window = UIManager::instance->Find<UICon_Mission>(enum_UICon::UICon_Mission);
     if (!window) window = LoadWindowNow(enum_UICon::UICon_Mission).As<UICon_Mission>();
     if (window) window->RewardAll_Result(missions, results, next, goesOn);

@@ -1,15 +1,15 @@
-// What the server says of missions and achievements, for the windows that list them: that of missions, that of quests
-// and the older one.
+// Passes news of missions and achievements on to the windows that list them: the window of missions, the quest window
+// and the older quest window.
 #pragma once
 
 #include <span>
 
 namespace MissionWindows {
 void ShowProgress(int mission);
-// The answer to a claim, for the window that has made it. True when that one claims several and leaves it to others to
-// show their rewards.
+// The server has answered whether a reward is paid; tells the window that has asked. True when that window takes
+// several rewards and doesn't show a sum itself.
 bool ShowClaim(bool isPaid, int mission);
-// Several that the server has paid by itself, as far as their `results` are 0; `next` follow in their chains. Comes in
-// parts, until `goesOn` is false.
+// The server has paid several missions without being asked. Only those whose `results` are 0 are paid; `next` are the
+// missions that follow them in their chains. The list comes in parts; goesOn is false for the last one.
 void ShowPaid(std::span<const int> missions, std::span<const int> results, std::span<const int> next, bool goesOn);
 } // namespace MissionWindows

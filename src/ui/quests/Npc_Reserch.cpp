@@ -28,13 +28,13 @@ namespace {
 constexpr float Pause = 3; // seconds between two searches
 constexpr int MostFound = 8;
 
-// --- Who is admitted
+// --- Whom the search finds, by the player's options
 
 bool HasStruckPlayer(const Character& character) {
     return Game()._FieldObjectManage->dic_Attacker.Contains(character.unique);
 }
 
-// What the story wants goes by its own option alone.
+// For monsters of the main quest only their own option counts.
 bool AdmitsMonster(const ReserchData& options, NPC& monster) {
     if (!options.AR_NormalNpc_Active) return false;
     if (monster.CheckMainQuestTarget_New()) return options.AR_NormalNpc_Quest;
@@ -60,12 +60,14 @@ bool IsWatched(const std::string& name) {
         if (watched->strName == name) return true;
     return false;
 }
-// Whoever is special in some way, such as an enemy, is found for that; only the others are common players.
+// A player can belong to a special group, for example to an enemy clan. Then he is found only if such a group is
+// wanted, and the option for other players doesn't count.
 bool Admits(const ReserchData& options, PC& player, const PC& own) {
     const GameMain& game = Game();
     const uint32_t clan = ClanOf(&player);
     if (!options.AR_Player_Active || SiegeRules::IsOwnSide(player)) return false;
-    // Whether such players are wanted, and whether he is one. Names are compared only for who wants that.
+    // For each group: whether the player searches for it, and whether this player belongs to it. Names are compared
+    // only if needed, since that takes time.
     const std::pair<bool, bool> reasons[] = {
         {options.AR_Player_AttackTarget, HasStruckPlayer(player)},
         {options.AR_Player_AlertTarget, options.AR_Player_AlertTarget && IsWatched(player.GetName())},
@@ -115,7 +117,7 @@ void Npc_Reserch::ClickReserch(bool bAuto) {
     game.OutPoolEffect(own, "SearchEff", own->bottomPos ? own->bottomPos->Position() : own->Object().Position(),
                        Vector3::Zero, Vector3::One, true);
 
-    const int range = game.NPCSearchRange(); // 0: any
+    const int range = game.NPCSearchRange(); // in tiles; 0: any distance
     List<std::pair<float, Ref<Clickable>>> found;
     for (const auto& [unique, object] : field.liveFieldDic) {
         if (!object || !Admits(*game._ReserchData, object, *own)) continue;
@@ -150,7 +152,7 @@ void Npc_Reserch::QuestTabChange() {
     tracker->ShowTab(QuestTapCon::TargetTab);
 }
 
-// --- Again and again
+// --- Searching automatically, again and again
 
 static const bool searchFollowsSettings = News::Hears(Refresh::Settings, [] {
     const Ref<BaseScreenUI> screen = MainScreen();
@@ -162,7 +164,8 @@ static const bool searchFollowsSettings = News::Hears(Refresh::Settings, [] {
 });
 void Npc_Reserch::AutoReserch() {
     CancelReserch();
-    Game().Start(_AutoReserch, IEAutoReserch_NoMiss()); // the button itself shows with its tab alone
+    // runs on GameMain, since this object is hidden while another tab is open
+    Game().Start(_AutoReserch, IEAutoReserch_NoMiss());
 }
 void Npc_Reserch::CancelReserch() {
     Game().Stop(_AutoReserch);

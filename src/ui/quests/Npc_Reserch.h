@@ -1,5 +1,6 @@
-// The search for targets near the player. It lists whom the player's options admit, the nearest first, in the quest
-// tracker; by itself again and again when the player wants that. Both ways share the time between two searches.
+// The search for targets near the player. The quest tracker lists whom it finds, the nearest first; the player's
+// options decide whom to look for. It runs when the player presses its button, or automatically again and again.
+// Between two searches there is always a pause.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,10 +11,10 @@ class CoolTimeImage;
 
 class Npc_Reserch : public Component {
 public:
-    void ClickReserch(bool bAuto); // by the player, or by itself
-    void AutoReserch();            // begins anew
+    void ClickReserch(bool bAuto); // bAuto: false when the player has pressed the button
+    void AutoReserch();            // starts the automatic search anew
     void CancelReserch();
-    void SetSearch(); // takes over the stored options
+    void SetSearch(); // reads the player's options from his settings
 
     Ref<CoolTimeImage> _SerchButtonCool;
 

@@ -62,8 +62,8 @@ static bool IsQuestLit() {
     return !QuestDots::Lit(QuestType_New::Main).Empty() || !QuestDots::Lit(QuestType_New::Sub).Empty();
 }
 
-// The quest window has tabs for missions and requests, too. Missions have an entry of their own in the menu, and
-// nothing lights two of them.
+// The menu's entry for quests also has a dot for requests. Missions have an entry of their own, so they light only
+// that.
 static const MenuDot questDots[] = {
     MenuDot{{.Places = {&BadgeManager_New::_obj_Badge_Quest},
              .Window = enum_UICon::UICon_Quest,

@@ -1,4 +1,4 @@
-// Quests that wait for the player, and the dots that tell of them and of missions and requests.
+// Which quests wait for the player, and the red dots for quests, missions and requests.
 #pragma once
 
 #include "engine/Containers.h"
@@ -6,11 +6,11 @@
 enum class QuestType_New : int32_t;
 
 struct QuestDots {
-    static List<int> Rewarded(QuestType_New kind); // their reward can be taken
-    static bool IsRequestRewarded();               // so can that of a request
-    // Those with a dot on a tab of the quest window. The special quest stands among the side quests; its offer has a
-    // dot until the player has seen it there.
+    static List<int> Rewarded(QuestType_New kind); // quests of this kind whose reward waits
+    static bool IsRequestRewarded();               // whether the reward of a request waits
+    // Quests that light a dot on this tab of the quest window. The special quest is listed with the side quests. While
+    // it is only offered, it has a dot until the player has seen it there.
     static List<int> Lit(QuestType_New tab);
-    static void Seen(const List<int>& quests); // by the player
-    static void QuestsChanged();               // the window that lists them follows, too
+    static void Seen(const List<int>& quests); // the player has seen these quests in the window
+    static void QuestsChanged();               // updates the dots and the quest window
 };

@@ -15,19 +15,20 @@
 static Ref<QuestTapCon> TrackerOnScreen() {
     return Game().UIManager_->BaseScreenUI_->questTapCon;
 }
-// The words about another quest come first, unless nobody reads them, and so does what the player reaches for.
+// True while the player is busy with something else, is pressing something or moves the mouse. While quests run
+// automatically he isn't asked.
 static bool MustWait(QuestTalk::Hand& hand) {
     const bool isBusy = QuestTalk::IsPlayerBusy() || QuestTalk::IsPlayerPressing() || hand.IsReaching();
     return LoadingUIManager::IsLoadingScreenPlaying() || (isBusy && !Game().bautoQuest);
 }
-// Unless the quest has been paid meanwhile: then it needs nothing more.
+// Calls `then` after some seconds, unless the reward of the quest has been taken meanwhile.
 static void WhileItRuns(int quest, float seconds, std::function<void()> then) {
     Game().After("DeleyQuestComplete_New", seconds, [quest, then = std::move(then)] {
         if (Game().mainQuest->iQuestIndex == quest) then();
     });
 }
 static void OnceNobodyTalks(int quest, float seconds, std::function<void()> then, QuestTalk::Hand hand = {});
-// Whoever was busy is left alone for one more moment.
+// After the player was busy, this waits another moment before it goes on.
 static void WaitForPlayer(int quest, std::function<void()> then, QuestTalk::Hand hand) {
     constexpr float Moment = 0.5f;
     WhileItRuns(quest, Moment, [quest, then = std::move(then), hand]() mutable {
@@ -47,7 +48,7 @@ static void OnceNobodyTalks(int quest, float seconds, std::function<void()> then
     });
 }
 
-// Whoever fights by hand takes his loot before.
+// If the player fights by hand, the quest waits until he has picked up what the monsters left.
 void QuestEndings::MainQuestComplete(float Delay) {
     const int quest = Game().mainQuest->iQuestIndex;
     const auto complete = [quest] {
@@ -57,7 +58,7 @@ void QuestEndings::MainQuestComplete(float Delay) {
     Game().Start(Game().UIManager_->AutuQuestCoroutineCheck(
         [Delay, quest, complete] { OnceNobodyTalks(quest, Delay, complete); }));
 }
-// By now it has picked up what lay there. It goes on for what the story wants on the same ground.
+// Ends automatic hunting for this quest, unless the main quest needs monsters on the same map.
 void QuestEndings::EndHunt(int QuestIndex) {
     if (Game().bautoQuest || !MainScreen()) return;
     const _TextData_QuestInfo_New* story = TextDataHolder::GetTextData_QuestInfo().HuntOfStory();
@@ -74,7 +75,8 @@ void QuestEndings::DeleySpecialQuestComplete_New(int QuestIndex) {
 void QuestEndings::_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime) {
     Game().Start(Co_DeleySpecialQuestComplete_New(QuestIndex, waitTime));
 }
-// Whoever hunts on is told when he pauses. Until then it stands there as done, and a press on it is enough.
+// While the character hunts automatically, the player isn't asked about the end of a side quest. The tracker shows it
+// as done, and a press on it takes the reward.
 static bool HuntsOn() {
     return IsHuntingAlone() && !Game().bautoQuest;
 }
@@ -90,7 +92,8 @@ Routine QuestEndings::Co_DeleySpecialQuestComplete_New(int QuestIndex, float wai
     co_await Seconds(waitTime);
     EndHunt(QuestIndex);
     const bool wasFoughtFor = waitTime > 0;
-    const auto isMeant = [QuestIndex] { return MainScreen() && WaitsForReward(QuestIndex); }; // he may have pressed it
+    // he may have taken the reward already by a press
+    const auto isMeant = [QuestIndex] { return MainScreen() && WaitsForReward(QuestIndex); };
     if (wasFoughtFor || HuntsOn()) ShowAsDone(QuestIndex);
     if (HuntsOn()) {
         co_await Until([] { return !HuntsOn(); });
@@ -98,8 +101,8 @@ Routine QuestEndings::Co_DeleySpecialQuestComplete_New(int QuestIndex, float wai
     }
     if (wasFoughtFor)
         co_return QuestTalk::OnceIdle(isMeant, [QuestIndex] { DeleySpecialQuestComplete_New(QuestIndex); });
-    // He has just asked for it himself, but its closing words would take the place of what is being offered. The
-    // question follows a moment after the talk.
+    // The player has asked for the end of this quest himself, but its closing words would replace the conversation that
+    // is open now. So they follow a moment later.
     while (QuestTalk::IsPlayerBusy()) {
         co_await NextFrame();
         if (!QuestTalk::IsPlayerBusy()) co_await Seconds(0.5f);

@@ -1,20 +1,21 @@
-// A quest whose goals are reached ends a little later: after the effects, and after what the player is being told or
-// asked about others.
+// Ends a quest whose goals are reached. It waits until effects are over and until the player isn't busy with a
+// conversation or a question.
 #pragma once
 
 #include "engine/Routine.h"
 
 class QuestEndings {
 public:
-    static void EndHunt(int QuestIndex); // the one that was begun for it, also while the player reads
+    // ends the automatic hunting that was begun for this quest, even while a window is open
+    static void EndHunt(int QuestIndex);
 
     // --- The main quest
-    static void MainQuestComplete(float Delay); // the server has counted the last goal
-    static void DeleyQuestComplete_New();       // where that one ends: at once
+    static void MainQuestComplete(float Delay); // the server has counted the last goal; the quest ends after a delay
+    static void DeleyQuestComplete_New();       // ends the quest at once
 
-    // --- The others
-    static void _DeleySpecialQuestComplete_New(int QuestIndex, float waitTime); // the server has counted the last goal
-    static void DeleySpecialQuestComplete_New(int QuestIndex);                  // where that one ends: at once
+    // --- Side quests and the special quest
+    static void _DeleySpecialQuestComplete_New(int QuestIndex, float waitTime); // after some seconds
+    static void DeleySpecialQuestComplete_New(int QuestIndex);                  // ends the quest at once
 
 private:
     static Routine Co_DeleySpecialQuestComplete_New(int QuestIndex, float waitTime);

@@ -1,4 +1,4 @@
-// What the server is asked for a quest, by the quest's kind.
+// The numbers of the requests to the server for each kind of quest.
 #pragma once
 
 #include "game/GameMain.h"

@@ -43,7 +43,7 @@ std::optional<Int3> NearestGround(const _TextData_QuestInfo_New& quest) {
     return nearest;
 }
 
-// Who looks into his bag sees neither where he walks nor whom he meets there.
+// While a window covers the field, the player can't see where he walks or what he meets there.
 static bool IsInOtherWindow() {
     const Ref<UIManager> windows = UIManager::instance;
     return windows && windows->HasOpenWindow() && !windows->IsUIConActive(enum_UICon::UICon_WorldMap);
@@ -54,7 +54,7 @@ bool GoTo(const Int3& tile, std::function<void()> arrived, std::function<bool()>
 
 void TalkTo(const Ref<NPC>& person) {
     constexpr int Near = 4;           // tiles
-    MainScreen()->ReleaseAllToggle(); // a hunt would lead away from whom he is to meet
+    MainScreen()->ReleaseAllToggle(); // otherwise automatic hunting would lead him away from this person
     const auto talk = [unique = person->unique] {
         const Ref<Clickable> there = Game()._FieldObjectManage->liveFieldDic.Get(unique);
         if (there && MainScreen()) Game().playerControl->ProcessObjClick_FromOut(there);
@@ -66,23 +66,26 @@ bool IsFoughtAlready(const NPC& foe) {
     return Game()._FieldObjectManage->dic_Attacker.Contains(foe.unique) ||
            Game().playerControl->targetclickable.Get() == &foe;
 }
-// A blow alone finds no long way round, and would lead to a boss also while the player reads something.
+// Walks to the foe first if there are obstacles between, since an attack only goes straight ahead. It also walks to a
+// boss, so that the way stops while the player reads in a window.
 void Fight(const Ref<NPC>& foe) {
     constexpr int Near = 6; // tiles
     const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
-    const auto isGone = [foe, unique = foe->unique] { return !foe || foe->unique != unique; }; // figures are used again
+    // the object of a monster that has left is used again for another one
+    const auto isGone = [foe, unique = foe->unique] { return !foe || foe->unique != unique; };
     const auto isNear = [foe, isGone] { return isGone() || TilesTo(foe->finaltilexy) <= Near; };
     const auto strike = [foe, isGone] {
         if (!isGone() && foe->deadOrAlive == DeadOrAlive::ALIVE && MainScreen()) Fight(foe);
     };
     const bool isBossAhead = foe->Row() && foe->Row()->IsBossType() && !IsFoughtAlready(*foe);
     if (!isNear() && (isBossAhead || !Journey::IsStraight(own, foe->finaltilexy))) {
-        MainScreen()->ReleaseAllToggle(); // the hunt would take somebody on the way
+        MainScreen()->ReleaseAllToggle(); // otherwise automatic hunting would attack others on the way
         if (GoTo(foe->finaltilexy, strike, isNear)) return;
     }
     PlayerControl& control = *Game().playerControl;
     if (control.targetclickable != foe) control.SetClickedTarget_New(foe, false);
-    if (Game()._FieldObjectManage->GetMyPC()->IsHorse()) return control.AttackToggle_New(true); // it gets off first
+    // the character gets off its mount first
+    if (Game()._FieldObjectManage->GetMyPC()->IsHorse()) return control.AttackToggle_New(true);
     control.SetClickedTarget_New(foe, true);
     control.ProcessMouseUp_AfterAct(false);
 }

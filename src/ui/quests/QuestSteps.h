@@ -1,5 +1,5 @@
-// What ways to the goals of quests are made of: who and what is near, and how the own character goes there, talks and
-// fights.
+// Single actions that lead to the goal of a quest: finding people and monsters nearby, going there, talking and
+// fighting.
 #pragma once
 
 #include "engine/Containers.h"
@@ -9,14 +9,15 @@ class NPC;
 class _TextData_QuestInfo_New;
 
 namespace QuestSteps {
-int TilesTo(const Int3& tile);              // from the own character
-Ref<NPC> NearestOf(const List<int>& kinds); // of those in view, by their indices in the NPC table; alive
-// Where the quest is hunted for, if that is near. It must lead to this map.
+int TilesTo(const Int3& tile); // from the player's character
+// the nearest living one in view of these kinds, which are indices of the NPC table; null when there is none
+Ref<NPC> NearestOf(const List<int>& kinds);
+// The nearest place where the quest's monsters are, if it isn't too far. The quest must lead to the present map.
 std::optional<Int3> NearestGround(const _TextData_QuestInfo_New& quest);
 
-// As Journey::To, but he stands still while a window hides where he walks.
+// Walks there like Journey::To, but stands still while an open window hides the way.
 bool GoTo(const Int3& tile, std::function<void()> arrived, std::function<bool()> isFarEnough);
-void TalkTo(const Ref<NPC>& person); // goes there first
-void Fight(const Ref<NPC>& foe);     // the same
+void TalkTo(const Ref<NPC>& person); // walks to the person first
+void Fight(const Ref<NPC>& foe);     // walks to the foe first
 bool IsFoughtAlready(const NPC& foe);
 } // namespace QuestSteps

@@ -36,7 +36,8 @@ bool QuestTalk::IsPlayerPressing() {
 }
 QuestTalk::Hand::Hand() : mouse(Input::MousePosition()), lookedAt(Clock::GameTime()) {}
 bool QuestTalk::Hand::IsReaching() {
-    constexpr float Longest = 5, Reach = 0.5f; // seconds, in all and for what happened between two looks
+    // seconds: how long moving the mouse counts in all, and at most for the time between two looks
+    constexpr float Longest = 5, Reach = 0.5f;
     const float now = Clock::GameTime(), since = now - lookedAt;
     const Vector2 place = Input::MousePosition();
     const bool hasMoved = place != mouse;
@@ -61,8 +62,9 @@ bool QuestTalk::IsPlayerBusy() {
            (screen && IsShown(screen->MenuCon)) || IsFightingBoss();
 }
 
-static float lastOpened = -1; // game time at which an offer or a talk was; its window may still be loading
-// The screen offers him something better to wear: he has a moment to press that first, once for each piece.
+static float lastOpened = -1; // game time at which the last offer or talk was opened, whose window may still be loading
+// When the screen offers the player a better item to wear, he gets a few seconds to press that first. Once for each
+// item.
 static bool LooksAtGear(float& lookedFor) {
     constexpr float Longest = 8; // seconds
     static uint64_t seen = 0;
@@ -72,7 +74,7 @@ static bool LooksAtGear(float& lookedFor) {
     if (lookedFor >= Longest) seen = offered;
     return true;
 }
-// What he was busy with may have closed by itself, just as he was about to press there.
+// A window that has just closed by itself may be the one that the player was about to press, so he gets another second.
 static constexpr float Breath = 1; // seconds
 
 static bool HasJustOpened() {
@@ -82,14 +84,14 @@ static bool HasJustOpened() {
 
 static Routine WaitForIdle(std::function<bool()> isMeant, std::function<void()> open, bool isOffer) {
     QuestTalk::Hand hand;
-    float lookedFor = 0; // at gear
+    float lookedFor = 0; // seconds for which an item was offered
     float busyAt = Clock::GameTime() - Breath;
     while (isMeant()) {
         if (QuestTalk::IsPlayerBusy() || QuestTalk::IsPlayerPressing() || HasJustOpened() || hand.IsReaching())
             busyAt = Clock::GameTime();
         const bool isIdle = Clock::GameTime() >= busyAt + Breath;
         if (isIdle && !(isOffer && LooksAtGear(lookedFor))) {
-            if (!MainScreen()) co_return; // he has left
+            if (!MainScreen()) co_return; // the player has left the field
             open();
             lastOpened = Clock::GameTime();
             co_return;

@@ -1,4 +1,4 @@
-// What people say when a quest is offered or done.
+// Conversations with which quests are offered and end, and the right moment to open them.
 #pragma once
 
 #include "engine/Containers.h"
@@ -6,28 +6,33 @@
 #include "ui/framework/Delegates.h"
 
 namespace QuestTalk {
-// Whoever leaves it by the back key has neither accepted nor taken anything: a press on the quest begins it anew.
+// Opens the conversation; `then` is called at its end. If the player leaves it by the back key, nothing happens, and a
+// press on the quest begins it anew.
 void Begin(const List<int>& lines, Delegate_NpcTalkReceive then);
 
-// --- What nobody has asked for, an offer or somebody's words, waits until the player is idle: it would close what he
-// reads, or swallow the next press of who is pressing something.
-bool IsPlayerPressing(); // or writing, or was pressing a second ago
-// Whoever moves the mouse is about to press something, unless he only plays with it.
+// --- Waiting until the player is idle
+
+// An offer or a conversation that the player hasn't asked for would close what he reads, or take a press that is meant
+// for something else. So it waits, and these tell for how long.
+bool IsPlayerPressing(); // also when he is typing, or has pressed something a second ago
+// Watches the mouse. A player who moves it is probably about to press something; after some seconds of it he is only
+// playing with it.
 class Hand {
 public:
-    Hand();            // looks where it is
-    bool IsReaching(); // it has moved since the last look
+    Hand();            // remembers where the mouse is
+    bool IsReaching(); // the mouse has moved since the last call
 
 private:
     Vector2 mouse;
     float lookedAt, reachedFor = 0; // seconds
 };
 bool IsFightingBoss();
-// He reads in a window, is being told or asked something about a quest, or the server is, he fights or has just won
-// over a boss, or he is on his way to another place.
+// True while he reads in a window, during a conversation or question about a quest, while the server works on a quest,
+// during a fight or right after one with a boss, and while a map is loading.
 bool IsPlayerBusy();
-// Opens it after a moment without any of these, one after the other; never when it is no longer meant.
+// Opens something once the player has been idle for a moment, but only one thing at a time. It is given up when isMeant
+// becomes false.
 void OnceIdle(std::function<bool()> isMeant, std::function<void()> open);
-// The same for an offer, which is no longer meant when he has asked for it himself.
+// The same for an offer of a quest. It is given up when the player opens the quest himself.
 void OfferOnceFree(int quest, std::function<void()> offer);
 } // namespace QuestTalk

@@ -30,8 +30,8 @@ COMPONENT(QuestTapCon, Component,
           ACTIONS(ClickOnOffButton, Click_QuestPartyCon, Rebuilder_RectTransform_Quest, OnClickNextTarget,
                   ClickTargetHuntSetting, ClickTargetHuntDelete))
 
-static constexpr float OutOfSight = 640;                             // from where the folding part stands
-static constexpr int StoryRow = 0, FirstSideRow = 1, SpecialRow = 4; // of the quests
+static constexpr float OutOfSight = 640; // how far the panel moves to the left when it folds
+static constexpr int StoryRow = 0, FirstSideRow = 1, SpecialRow = 4; // places in ListItem_QuestTapCon
 
 // --- The panel
 
@@ -43,7 +43,7 @@ void QuestTapCon::Created() {
     Slide(0);
 }
 
-// Folded it lies beyond the left edge of the screen.
+// Moves the panel in or out. When it is folded, it lies beyond the left edge of the screen.
 void QuestTapCon::Slide(float seconds) {
     const Ref<RectTransform> part = Anim->GetComponent<RectTransform>();
     Tween::KillOf(part);
@@ -55,7 +55,7 @@ void QuestTapCon::Slide(float seconds) {
 }
 
 void QuestTapCon::OnOff(bool IsTryOn) {
-    const bool isAllowed = IsTryOn || Game().MyMapIndex != FirstMap; // there the quests are always in sight
+    const bool isAllowed = IsTryOn || Game().MyMapIndex != FirstMap; // on the first map the panel can't be folded
     if (isAllowed && IsTryOn != _bIsOn_Real) {
         const char* clip = IsTryOn ? "BaseScreen_QuestTapOpen" : "BaseScreen_LoginQuestTapClose";
         _bIsOn_Real = IsTryOn;
@@ -73,7 +73,8 @@ void QuestTapCon::Click_QuestPartyCon(int Click) {
     else if (Click == i32LastSelectTab)
         OnOff(false);
     ShowTab(Click);
-    if (!_bIsOn_Real && List_TabObjects.Has(Click)) ShowPart(List_TabObjects[Click], false); // none is in sight
+    // while the panel is folded, no tab is marked
+    if (!_bIsOn_Real && List_TabObjects.Has(Click)) ShowPart(List_TabObjects[Click], false);
 }
 void QuestTapCon::ShowTab(int tab) {
     for (int i = 0; i < List_TabObjects.Count(); ++i) ShowPart(List_TabObjects[i], i == tab);
@@ -86,7 +87,7 @@ void QuestTapCon::ShowTab(int tab) {
     if (tab == TargetTab) SetTargetHuntView();
 }
 
-// --- Rows
+// --- The rows of the quests
 
 void QuestTapCon::Update_QuestCon() {
     constexpr float Moment = 0.1f;
@@ -112,13 +113,14 @@ void QuestTapCon::Update_QuestCon() {
     After("Rebuilder_RectTransform_Quest", 0.02f);
 }
 
-// --- Presses while they change
+// --- Presses while the rows change
 
 bool QuestTapCon::IsRowPressed() const {
     return RectTransform_Quest && std::ranges::any_of(RectTransform_Quest->Object().GetComponentsInChildren<Control>(),
                                                       [](const Ref<Control>& control) { return control->IsPressed(); });
 }
-// The story's stands first, whatever its quest; the others take each other's place.
+// The quest of a row, or 0 for the main quest's row: that one is always the first, while other quests can move to
+// another row.
 int QuestTapCon::QuestIn(SceneObject& row) const {
     const Ref<::ListItem_QuestTapCon> held = row.GetComponent<::ListItem_QuestTapCon>();
     return held && held != ListItem_QuestTapCon[StoryRow] ? held->QuestIndex : 0;
@@ -139,9 +141,9 @@ bool QuestTapCon::HasSlippedUnderMouse(SceneObject& row) const {
     return !isWhatHeMeant;
 }
 
-// --- What they show
+// --- What the rows show
 
-// False when the player holds a quest as one that it isn't; the rest of the rows then stays as it is.
+// False when a quest is stored as another kind than it is. Then the other rows stay as they are.
 bool QuestTapCon::FillQuests() {
     GameMain& game = Game();
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
@@ -165,7 +167,7 @@ bool QuestTapCon::FillQuests() {
             Log::Warning("서브퀘스트 인덱스 설정 오류 : {}", index);
             return false;
         }
-        if (place == SpecialRow) break; // the player can't hold more
+        if (place == SpecialRow) break; // all rows for side quests are filled
         ::ListItem_QuestTapCon& row = *ListItem_QuestTapCon[place++];
         row.QuestType = QuestType_New::Sub;
         FillRow(row, *quest, *data);
@@ -196,10 +198,10 @@ void QuestTapCon::FillRow(::ListItem_QuestTapCon& row, const Quest& quest, const
 
     const bool isDone = data.bProgress && TextDataHolder::GetTextData_QuestInfo().IsClear(data);
     const bool beginsWithTalk = isMain && (!data.bProgress || quest.BeginsWith(GoalType::Talk));
-    const bool isAwaited = isDone || beginsWithTalk; // somebody waits to talk to the player
+    const bool isAwaited = isDone || beginsWithTalk; // the next step is a conversation with somebody
     if (row.Image_Icon) row.Image_Icon->SetSpriteName(isAwaited ? "Icon_Mark1" : "Icon_Mark2");
 }
-// What is missing to begin it, that its reward waits, or its goals.
+// The lines of a row: what is missing to begin the quest, that its reward waits, or its goals.
 void QuestTapCon::ShowLines(::ListItem_QuestTapCon& row, const Quest& quest, const QuestData_Main& data) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     if (!data.bProgress) {

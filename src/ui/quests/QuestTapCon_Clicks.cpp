@@ -1,4 +1,4 @@
-// What a press on a quest does, and what the dialogs that follow it answer.
+// What a press on a quest does, and what follows the player's answers in dialogs.
 #include "engine/Log.h"
 #include "engine/ui/ShowPart.h"
 #include "game/ClientInfo.h"
@@ -39,7 +39,7 @@ const _TextData_QuestInfo_New* FindQuest(int index) {
 bool IsMapLoading() {
     return Game().networkMain->currentOrder == ProcessOrder::mapLoad;
 }
-// "baseValue" is the usual title.
+// The title of the question whether to go there. "baseValue" stands for the usual title.
 std::string TitleOfMove(const _TextData_QuestInfo_New& quest) {
     if (const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(quest.iQuest_WarpIndex))
         return WarpQuestion::TitleOf(*place);
@@ -62,7 +62,7 @@ QuestType_New QuestTapCon::FindQuestType(int QuestIndex) {
 
 // --- A press on a quest
 
-// Out of a dungeon, if he wants that.
+// If the player is in a dungeon, asks whether to leave it for the quest.
 static bool LeavesFor(QuestTapCon& quests, const _TextData_QuestInfo_New& quest) {
     return quest.iQuest_GoalLocationMapIDX != Game().MyMapIndex &&
            LeavingFor::Asks([&quests, index = quest.iQuest_Index] { quests.ClickQuest(index, false); });
@@ -107,7 +107,8 @@ void QuestTapCon::OfferMainQuest(const Quest& quest) {
                                                 {this, &QuestTapCon::MainQuestAccept_ConfirmRecive});
 }
 void QuestTapCon::LeadToMainGoal(const Quest& quest) {
-    // Whoever went there as a hunter would hunt on, and leave again before he has used it.
+    // The player walks to a place where he has to use something. If automatic hunting led him there, it would lead him
+    // away again before he has used it.
     if (quest.BeginsWith(GoalType::Use) && QuestWay::Walk(quest)) return;
     GameMain& game = Game();
     const int index = game.mainQuest->iQuestIndex;
@@ -121,7 +122,7 @@ void QuestTapCon::LeadToMainGoal(const Quest& quest) {
     if (quest.iQuest_Tutorial == QuestTutorial::SelectsClass) return NpcQuests::_3st_Low_ChgCharactor_Select(index);
     if (game.bautoQuest) {
         if (!game.CheckAutoQuest(index)) return UIManager::instance->BaseScreenUI_->ClickAutoQuest();
-        game.gameOption->QuestAutoWarpType = game.gameOption->QuestAutoUIType = true; // the question answers itself
+        game.gameOption->QuestAutoWarpType = game.gameOption->QuestAutoUIType = true; // then the dialog confirms itself
     }
     AskToMove(quest, GameMain::GetTranslationFile("SYSTEM.WARP.COST"),
               GameMain::GetTranslationFile("SYSTEM.CURRENT.Coin"),
@@ -168,7 +169,7 @@ void QuestTapCon::Offer(const Quest& quest) {
 void QuestTapCon::Offer(const Quest& quest, Callback<void(int)> talked, Callback<void(bool)> accepted) {
     UIManager& windows = *UIManager::instance;
     if (quest.List_Quest_OfferNpcTalkIdx.Empty()) {
-        if (quest.OfferSaid != 0) windows.AllUIClose(false); // as before a talk
+        if (quest.OfferSaid != 0) windows.AllUIClose(false); // other windows also close before a conversation
         return windows.ConfirmWin_QuestAccept(quest.iQuest_Index, std::move(accepted));
     }
     QuestTalk::Begin(quest.List_Quest_OfferNpcTalkIdx, std::move(talked));
@@ -176,7 +177,7 @@ void QuestTapCon::Offer(const Quest& quest, Callback<void(int)> talked, Callback
 
 void QuestTapCon::MainQuestOfferNpcTalk_ConfirmRecive(int) {
     const Quest* row = FindQuest(Game().mainQuest->iQuestIndex);
-    if (!row) return; // another one came during the talk
+    if (!row) return; // the main quest has changed during the conversation
     const Quest& quest = *row;
     const List<int>& talks = quest.List_Quest_OfferNpcTalkIdx;
     UIManager& windows = *UIManager::instance;
@@ -211,7 +212,7 @@ void QuestTapCon::MainQuestAccept_ConfirmRecive(bool bConfirm) {
     }
     AskServer(QUEST_MSG_TYPE::QUEST_MSG_MAIN_ACCEPT, index);
 
-    // Who has played before may leave out the tutorial.
+    // Players who already have another character can skip the tutorial.
     const bool begins = index == FirstQuest && game._iBoostingServer != 1;
     const bool hasPlayed = TextDataHolder::GetTextData_Define().Has("TUTORIAL_SKIP") && game._iAccCahrCnt >= 1;
     const bool mayLeaveOut = hasPlayed || Client().IOSReview;
@@ -252,7 +253,7 @@ void QuestTapCon::AskToMove(const Quest& quest, const std::string& costTitle, co
                             Callback<void(bool)> answered) {
     if (WarpQuestion::IsFreeStep(quest.iQuest_GoalLocationMapIDX, quest.iQuest_MoveCost)) return answered(true);
     if (QuestWay::Walk(quest)) return;
-    // Who has less goes for what he has: nobody may be kept from his quest by it.
+    // If the player has too few coins, he only pays what he has. Nobody is kept from a quest by the price.
     const int64_t cost = std::min<int64_t>(quest.iQuest_MoveCost, Game().money);
     UIManager::instance->ConfirmWin_Cost({.Label = costTitle,
                                           .Cost = cost,

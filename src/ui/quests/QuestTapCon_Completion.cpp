@@ -30,7 +30,7 @@ void Complete(QuestData_Main& quest) {
     for (int* count : CountersOf(quest)) *count = std::max(*count, goals[place++].iQuest_Goal_Var);
     quest.IsClear = true;
 }
-// True when there is no reward; a full bag is told of.
+// True when no reward was paid. If the bag is full, a toast tells so.
 bool TellIfUnpaid(int result) {
     enum { Paid, BagIsFull = 2, BagIsFullToo };
     if (result == BagIsFull || result == BagIsFullToo) ToastWords("UI.QUEST.TAP.ERROR.MSG.1");
@@ -69,7 +69,7 @@ void QuestTapCon::MainQuestComplete() {
     Complete(*Game().mainQuest);
     _bbMapLoadWait = false;
     QuestEndings::EndHunt(Game().mainQuest->iQuestIndex);
-    if (_bIsOn_Real) ShowTab(QuestTab); // not that of the company: it tells what comes next
+    if (_bIsOn_Real) ShowTab(QuestTab); // shows the tab of quests, since that tells what comes next
     if (const Ref<TutorialEditor> tutorial = RunningTutorial()) {
         EndTutorialStep(*tutorial);
         tutorial->FakeBlock(false);
@@ -81,9 +81,10 @@ void QuestTapCon::MainQuestAutQuestCheking() {
     windows.Start(windows.AutuQuestCoroutineCheck({this, &QuestTapCon::MainQuestComplete}));
 }
 
-// Who completes a quest speaks first; then the reward is asked for. Automatic quests skip the talk of the story.
+// First the player hears the person for whom he did the quest, then the server is asked for the reward. Automatic
+// quests leave out this conversation.
 void QuestTapCon::MainQuestCompleteNextAct() {
-    Game().CancelDelayed("DeleyQuestComplete_New"); // the player may press sooner than the quest goes on by itself
+    Game().CancelDelayed("DeleyQuestComplete_New"); // the player has pressed the quest before it went on by itself
     const Quest& quest = QuestRow(Game().mainQuest->iQuestIndex);
     UIManager& windows = *UIManager::instance;
     const bool isSilent = quest.List_Quest_RewardNpcTalkIdx.Empty() || Game().bautoQuest;
@@ -99,7 +100,7 @@ void QuestTapCon::QuestCompleteNextAct(int QuestIndex) {
                      CallsFor(QuestIndex, &QuestTapCon::QuestRewardNpcTalk_ConfirmRecive));
 }
 void QuestTapCon::MainQuestRewardNpcTalk_ConfirmRecive(int) {
-    // The server may have named another quest during the talk.
+    // The main quest may have changed during the conversation.
     const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex);
     if (!quest || quest->List_Quest_RewardNpcTalkIdx.Empty()) return;
     UIManager::instance->NpcTalkUIContainer_->NPCTalkEnd_To_Server(quest->List_Quest_RewardNpcTalkIdx.Last());
@@ -111,7 +112,7 @@ void QuestTapCon::QuestRewardNpcTalk_ConfirmRecive(int QuestIndex, int) {
     AskServer(MessagesOf(FindQuestType(QuestIndex)).Reward, QuestIndex);
 }
 
-// --- The reward has come: the next quest takes the place of the finished one
+// --- The reward is paid, and the next quest replaces the finished one
 
 void QuestTapCon::MainQuestReward(int result_2, int nextQidx) {
     if (TellIfUnpaid(result_2)) return;
@@ -134,7 +135,8 @@ void QuestTapCon::QuestReward(int result_2, int QuestIndex, int nextQidx) {
     case QuestType_New::Main: game.mainQuest->QuestStart(nextQidx); break;
     case QuestType_New::Special: game.specialQuest->QuestStart(nextQidx); break;
     case QuestType_New::Sub: {
-        game.dic_RegistSubQuestData[QuestIndex]->QuestStart(nextQidx); // whoever still holds it sees that it is over
+        // others may still hold this object, so it also has to show that the quest is over
+        game.dic_RegistSubQuestData[QuestIndex]->QuestStart(nextQidx);
         game.dic_RegistSubQuestData.Remove(QuestIndex);
         const Quest* quest = TextDataHolder::GetTextData_QuestInfo().Find(QuestIndex);
         if (quest && !quest->IsCanReAcceptAble() && !game.listCompleteSubQIDX.Contains(QuestIndex))

@@ -1,4 +1,4 @@
-// The next quest of the story comes up, the first of a chapter with its title.
+// Offers the next quest of the story. The first quest of a chapter comes with the chapter's title.
 #include "engine/Assets.h"
 #include "engine/SceneObject.h"
 #include "engine/template/Templates.h"
@@ -24,7 +24,7 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// The camera turns to what the chapter is about. Then its title is read.
+// The camera moves to the subject of the chapter, then the title is shown.
 Routine ShowChapter(const _TextData_NPCTalkInfo* talk) {
     GameMain& game = Game();
     UIManager& windows = *UIManager::instance;
@@ -48,10 +48,11 @@ Routine ShowChapter(const _TextData_NPCTalkInfo* talk) {
 
     music.End();
     card->Object().SetActive(false);
-    if (game.bautoQuest) windows.StopCameraAction(); // no talk follows that would give the camera back
+    // usually a conversation gives the camera back, but automatic quests have none
+    if (game.bautoQuest) windows.StopCameraAction();
 }
 
-// By an arrow, unless the tutorial leads there.
+// An arrow points to the goal, unless the tutorial leads there.
 void PointToGoal(const QuestData_Main& held, const _TextData_QuestInfo_New& shown) {
     const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(held.iQuestIndex);
     if (!quest || quest->iQuest_WarpIndex == 0) return;
@@ -59,7 +60,7 @@ void PointToGoal(const QuestData_Main& held, const _TextData_QuestInfo_New& show
     if (!isLed) UIManager::instance->SetFindPosArrow_Transform(quest->iQuest_WarpIndex);
 }
 
-// Others see in the tracker from which level on the story goes on.
+// Only at the end of the story is there a message. If the player only lacks a level, the tracker tells him which.
 void EndAutoQuest(bool isStoryOver) {
     if (!Game().bautoQuest) return;
     MainScreen()->ClickAutoQuest();
@@ -72,9 +73,10 @@ void OfferNextOfStory(bool isChapter) {
         const QuestData_Main& next = *Game().mainQuest;
         if (next.iQuestIndex == quest && !next.bProgress) MainScreen()->questTapCon->ClickMainQuest();
     };
-    // Only a talk brings the camera back from a chapter. Until then the player can do nothing, not even fight.
+    // After a chapter's title only a conversation gives the camera back. Until then the player can't do anything, so it
+    // is offered at once.
     if (isChapter && Game()._bCamera_Action) return offer();
-    QuestTalk::OfferOnceFree(quest, offer); // he may have pressed something while the loot was taken
+    QuestTalk::OfferOnceFree(quest, offer); // he may have pressed something else meanwhile
 }
 } // namespace
 
@@ -92,7 +94,7 @@ Routine QuestTapCon::EpisodeActionCo(const Quest* MQInfo) {
     }
     if (MQInfo->FirstWords() == 0) co_return;
     const _TextData_NPCTalkInfo* talk = TextDataHolder::GetTextData_NPCTalkInfo().Find(MQInfo->FirstWords());
-    if (!talk) { // the table lacks it, so the story can't go on
+    if (!talk) { // without the conversation the story can't go on
         Object().SetActive(false);
         co_return;
     }

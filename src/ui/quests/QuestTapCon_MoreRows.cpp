@@ -31,7 +31,7 @@ constexpr const char *RequestColor = "#28FF29", *DungeonColor = "#FF0000", *Cave
 std::string Counts(int count, int needed) {
     return fmt::format(" ( {} / {} )", count, needed);
 }
-// How many of the dungeon's monsters are defeated.
+// The progress in a dungeon, by its defeated monsters.
 std::string Defeats(int count, int needed) {
     return GameMain::GetTranslationFile("UI.QUEST.PARTY.DUNGEON.TAB", {"<CurCount>", "<MaxCount>"},
                                         {std::to_string(count), std::to_string(needed)});
@@ -45,14 +45,14 @@ void Tint(Row& row, const char* color) {
 std::string Bracketed(const char* key) {
     return "[" + GameMain::GetTranslationFile(key) + "] ";
 }
-// A row that has just that line.
+// Shows a row with only this line.
 void Show(Row& row, const std::string& line) {
     row.HideLines();
     row.ShowLine(0, line);
     row.Object().SetActive(true);
     row.SetRectSize();
 }
-// The same for what is counted; once the count is full, the row is green and ticked.
+// Shows a row with something that is counted. When the count is full, the row is green and ticked.
 void ShowCounted(Row& row, const std::string& line, int count, int needed) {
     const bool isReached = needed > 0 && count >= needed;
     Show(row, isReached ? TextColours::RichTextColor("#9FE07A", line) : line);
@@ -72,7 +72,7 @@ void ShowDefeats(Row& row, int count, int needed) {
 
 // --- Requests
 
-// What is wanted: a thing, or monsters of a kind. Empty for a kind that isn't known.
+// What the request wants: an item, or monsters of a kind. Empty when the kind of request is unknown.
 static std::string GoalOfRequest(const _TextData_Request& quest) {
     if (quest._i32DropItem != 0) return quest._StrGoal;
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(quest._i32Targetindex);
@@ -112,10 +112,10 @@ void QuestTapCon::Update_Request() {
 
 // --- Dungeons
 
-// A dungeon for parties, by its stages.
+// The present stage of a dungeon for parties.
 static void ShowStage(Row& row) {
     constexpr int AfterLastStage = 6;
-    constexpr int Anybody = 1; // in place of a kind of monster
+    constexpr int Anybody = 1; // stands for all kinds of monsters
     const GameMain& game = Game();
     const auto* floors = TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Find(game.dungeonCurID);
     const auto* dungeon = floors ? floors->Get(game.dungeonCurFloor) : nullptr;
@@ -182,8 +182,8 @@ void QuestTapCon::Update_BangpaRaid() {
 // --- The clan
 
 static void ShowClanMission(Row& row, const _TextData_QuestInfo_New& quest, int count, int needed) {
-    constexpr int LongLine = 28;   // characters: the count then has a line of its own
-    constexpr int ClearedLine = 1; // not that of the goal
+    constexpr int LongLine = 28;   // characters; behind a longer text the count gets a line of its own
+    constexpr int ClearedLine = 1; // the line that says that the mission is done, below that of the goal
     row.HideLines();
     row.Object().SetActive(true);
     row.QuestType = QuestType_New::Munpa;
@@ -215,7 +215,7 @@ void QuestTapCon::Update_MunpaQuest() {
     }
 }
 
-// --- What today and this week are for
+// --- Goals for today and this week
 
 void QuestTapCon::Update_Today() {
     const List<TodaysGoal> goals = TodaysGoals();

@@ -1,4 +1,4 @@
-// Whom the search has found near the player, and what automatic hunting prefers.
+// Those whom the search has found near the player, and the monsters that automatic hunting prefers.
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
 #include "game/texts/Words.h"
@@ -16,7 +16,7 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
-// --- Who is near
+// --- Those near the player
 
 static void LeaveSearch(const Clickable& who) {
     if (const auto tracker = OnScreen(&BaseScreenUI::questTapCon)) tracker->Delete_ReserchCon(who.unique);
@@ -29,7 +29,7 @@ static const int searchFollows[] = {
     FieldNews::Left.Add([](Clickable& who) {
         if (Game()._FieldObjectManage->list_Research.Contains(&who)) LeaveSearch(who);
     }),
-    // Nobody can aim at a stone.
+    // Petrified characters can't be a target.
     FieldNews::StateChanged.Add([](Character& who, e_StateModifiers state, bool has) {
         if (has && state == e_StateModifiers::Stone) LeaveSearch(who);
     }),
@@ -65,7 +65,8 @@ void QuestTapCon::Delete_ReserchCon(uint32_t unique) {
         field.list_Research.RemoveAt(i);
         if (field.list_ReserchDistance.Has(i)) field.list_ReserchDistance.RemoveAt(i);
     }
-    if (field.list_Research.Count() != before) Update_ReserchCon(); // the others move up, here and in the field
+    // draws the list and the marks in the field anew, since the others move up
+    if (field.list_Research.Count() != before) Update_ReserchCon();
 }
 
 void QuestTapCon::Update_Reserch_Distance() {
@@ -83,7 +84,7 @@ void QuestTapCon::Reserch_TargetCheck() {
         if (IsShown(row)) row->TargetCheck();
 }
 
-// Behind the last comes the first.
+// Chooses the next one in the list; after the last comes the first.
 void QuestTapCon::OnClickNextTarget() {
     const int count = listItem_Reserch.Count();
     int current = -1;
@@ -95,7 +96,7 @@ void QuestTapCon::OnClickNextTarget() {
     }
 }
 
-// --- What automatic hunting prefers
+// --- Monsters that automatic hunting prefers
 
 void QuestTapCon::SetTargetHuntView() {
     const List<int>& hunted = Game().listTargetHuntNPCIndexs;

@@ -23,7 +23,8 @@
 using namespace QuestSteps;
 
 namespace {
-// Who hunts by himself would turn to what he meets. It is the player who begins the fight with a single foe.
+// Walks to the place of a quest. Automatic hunting ends, since it would turn to monsters on the way. If the quest has
+// only one foe, the player stops before him and begins the fight himself.
 bool WalkTo(const Int3& place, const _TextData_QuestInfo_New& quest, std::function<void()> arrived) {
     if (Journey::WayTo(place).Empty()) return false;
     MainScreen()->ReleaseAllToggle();
@@ -35,7 +36,7 @@ bool WalkTo(const Int3& place, const _TextData_QuestInfo_New& quest, std::functi
     return GoTo(place, atItsEnd, [&quest] { return SingleFoe::IsNear(quest); });
 }
 
-// Where something is left to be done; all places where none is of such a goal.
+// The places of goals that aren't reached yet; all places if there are none.
 List<Int3> OpenPlaces(const _TextData_QuestInfo_New& quest) {
     List<Int3> all, open;
     int goal = 0;
@@ -48,7 +49,7 @@ List<Int3> OpenPlaces(const _TextData_QuestInfo_New& quest) {
     return open.Empty() ? all : open;
 }
 
-// What is done in a window needs no way anywhere.
+// The window in which a goal is reached. Then there is no need to walk anywhere.
 std::optional<enum_UICon> WindowOf(const QuestTargetInfo& goal) {
     switch (static_cast<GoalType>(goal.iQuest_Goal_Type)) {
     case GoalType::Potion_Auto: return enum_UICon::UICon_Setting;
@@ -59,7 +60,7 @@ std::optional<enum_UICon> WindowOf(const QuestTargetInfo& goal) {
     }
 }
 
-// --- The next goal, by its number in the quest. False when there is nothing to be done for it by hand.
+// --- Beginning the next goal; number: its place in the quest. False when the player can't do anything for it himself
 
 bool TalkForGoal(const _TextData_QuestInfo_New& quest, int number) {
     const QuestTargetInfo& goal = quest.List_QuestTarget[number];
@@ -70,16 +71,16 @@ bool TalkForGoal(const _TextData_QuestInfo_New& quest, int number) {
             TalkTo(person);
         return true;
     }
-    if (!Game().bCurDungeon) return false; // there are quicker ways to him
+    if (!Game().bCurDungeon) return false; // outside of dungeons the server can take the player there faster
     const Int3 place = quest.GoalTiles().at(static_cast<size_t>(number));
     return WalkTo(place, quest, [&quest, number] { TalkForGoal(quest, number); });
 }
-// Whoever isn't at the place of those who are to be fought goes there first.
+// If the player isn't near the monsters of the quest, he goes there first.
 constexpr int AtPlace = 10; // tiles
 bool FightForGoal(const _TextData_QuestInfo_New& quest, int number);
 bool HuntForGoal(const _TextData_QuestInfo_New& quest, int number) {
     const Ref<NPC> prey = NearestOf(quest.List_QuestTarget[number].iQuest_Goal_Target);
-    if (!prey || TilesTo(prey->finaltilexy) > AtPlace) { // there may be more than one such place
+    if (!prey || TilesTo(prey->finaltilexy) > AtPlace) { // the quest can have several places with these monsters
         const std::optional<Int3> ground = NearestGround(quest);
         if (!ground) return false;
         if (TilesTo(*ground) > AtPlace)
@@ -100,20 +101,21 @@ bool FightFoeForGoal(const _TextData_QuestInfo_New& quest, int number) {
     }
     const std::optional<Int3> ground = NearestGround(quest);
     if (!ground) return false;
-    if (TilesTo(*ground) > Beside && SingleFoe::IsNear(quest)) { // he has been told, and wants to fight
+    // the player has been told of the foe, and now wants to fight him
+    if (TilesTo(*ground) > Beside && SingleFoe::IsNear(quest)) {
         const auto isInView = [&quest] { return static_cast<bool>(SingleFoe::Ahead(quest)); };
         if (GoTo(*ground, goOn, isInView)) return true;
     }
     if (TilesTo(*ground) > AtPlace) return WalkTo(*ground, quest, goOn);
-    if (!Game().playerControl->HasFoe()) ToastWords("UI.PlayerControl.ERROR.MSG.8"); // none is in view
+    if (!Game().playerControl->HasFoe()) ToastWords("UI.PlayerControl.ERROR.MSG.8"); // no foe is in view
     return true;
 }
-// A single foe is fought by hand; so are the first ones of all.
+// A single foe is fought by hand, and so are the monsters of the tutorial.
 bool FightForGoal(const _TextData_QuestInfo_New& quest, int number) {
     const bool isByHand = IsFoughtByHand(quest) || quest.iQuest_Tutorial == QuestTutorial::Leads;
     return isByHand ? FightFoeForGoal(quest, number) : HuntForGoal(quest, number);
 }
-// Whoever is in a raid fights its boss, elsewhere all that comes.
+// In a raid this attacks its boss, in other dungeons all monsters.
 void FightInDungeon() {
     List<int> bosses;
     for (const _TextData_BossRaidInfo* step : TextDataHolder::GetTextData_BossRaidInfo().GetAllDungeonInfo())
@@ -126,21 +128,22 @@ void FightInDungeon() {
 bool BeginGoal(const _TextData_QuestInfo_New& quest, int number) {
     switch (static_cast<GoalType>(quest.List_QuestTarget[number].iQuest_Goal_Type)) {
     case GoalType::Talk: return TalkForGoal(quest, number);
-    case GoalType::Get: return quest.IsNeedActivityAutoFight() && FightForGoal(quest, number); // monsters carry it
+    // monsters drop what the player has to get
+    case GoalType::Get: return quest.IsNeedActivityAutoFight() && FightForGoal(quest, number);
     case GoalType::Kill: return FightForGoal(quest, number);
     case GoalType::Clear_Dungeon: FightInDungeon(); return true;
     default: return false;
     }
 }
 
-// As with another press on it, unless the player looks at something else by now.
+// Goes on as if the player had pressed the quest again, unless he has opened a window meanwhile.
 void GoOnThere(int quest) {
     if (!MainScreen() || UIManager::instance->HasOpenWindow()) return;
     const std::shared_ptr<QuestData_Main> held = QuestWay::Running(quest);
     if (held && !QuestWay::LeavesToPlayer(*held)) MainScreen()->questTapCon->ClickQuest(quest, false);
 }
 
-// In which the next goal is reached; none for one that lies in the field.
+// The window in which the next goal is reached; empty when that is in the field.
 std::optional<enum_UICon> WindowOfNextGoal(const _TextData_QuestInfo_New& quest) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     for (int i = 0; i < quest.List_QuestTarget.Count(); ++i)
@@ -168,9 +171,10 @@ bool QuestWay::Begin(const QuestData_Main& held) {
     for (int i = 0; i < quest->List_QuestTarget.Count(); ++i) {
         if (quests.IsReachedAhead(held.iQuestIndex, i)) continue;
         if (quest->List_QuestTarget[i].iQuest_Goal_Type == ToInt(GoalType::Use))
-            return false; // it brings those who are to be fought
+            return false; // using it calls the monsters for the other goals
         if (!BeginGoal(*quest, i)) continue;
-        if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Quest)) // where it was pressed
+        // the press may have come from the quest window
+        if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Quest))
             UIManager::instance->UIClose(enum_UICon::UICon_Quest);
         return true;
     }
@@ -178,7 +182,7 @@ bool QuestWay::Begin(const QuestData_Main& held) {
 }
 
 bool QuestWay::Walk(const _TextData_QuestInfo_New& quest) {
-    constexpr int Longest = 75, Leg = 10, There = 3; // tiles; the first is half a minute
+    constexpr int Longest = 75, Leg = 10, There = 3; // in tiles; a walk of Longest takes half a minute
     if (Game().bautoQuest || quest.iQuest_Tutorial == QuestTutorial::Leads ||
         quest.iQuest_GoalLocationMapIDX != Game().MyMapIndex)
         return false;

@@ -1,5 +1,5 @@
-// Takes a running quest on where the player can do that himself: he walks to its place, talks to whom it names, begins
-// the fight or uses a thing. Whatever lies farther away is left to a journey that the server is asked for.
+// Takes the next step of a quest as far as the player can do it himself: he walks to the place, talks to somebody,
+// begins a fight or uses an item. For places farther away the server has to move him.
 #pragma once
 
 class _TextData_QuestInfo_New;
@@ -7,26 +7,28 @@ class _TextData_WarpInfo;
 struct QuestData_Main;
 
 namespace QuestWay {
-std::shared_ptr<QuestData_Main> Running(int quest); // none when the player hasn't taken it, or has ended it
-// Does what its next goal wants near here. False when there is nothing to be done by hand.
+// null when the player hasn't accepted the quest, or when it is over
+std::shared_ptr<QuestData_Main> Running(int quest);
+// Begins the next goal if the player is near its place. False when he can't do anything for it himself.
 bool Begin(const QuestData_Main& held);
-// Walks to its place on the player's own map, where the next goal is begun: nobody pays for that, unless it is far
-// away.
+// Walks to the quest's place on the present map and begins the next goal there. That saves the price of being moved.
+// False when it is too far.
 bool Walk(const _TextData_QuestInfo_New& quest);
-// Deeds of the story are the player's own. Whoever has only been led to one, a thing to be used here or a single foe in
-// view, is told what to press. False where there is none.
+// The player himself takes the decisive steps of the story, such as using an item or fighting a single foe. When he has
+// been led to such a step, a toast tells him what to do. False when there is none here.
 bool LeavesToPlayer(const QuestData_Main& held);
 
-// --- When the server moves the player (QuestWay_Arrival.cpp)
-// To its place: begins the talk for which he comes, or tells what is left to him.
+// --- After the server has moved the player (QuestWay_Arrival.cpp)
+// After a move to the quest's place: begins the conversation there, or tells the player what he has to do himself.
 void TakeUpOnArrival(const _TextData_QuestInfo_New& quest);
-// To somebody whom a list or a window names: he is spoken to there.
+// After a move to a person whom the player has chosen in a list: talks to that person.
 void MeetOnArrival(const _TextData_WarpInfo& place);
 
-// --- Things that are used or gathered at its place (QuestWay_Things.cpp)
-bool UseThings(const QuestData_Main& held);   // false when none is wanted here
-bool TellOfThing(const QuestData_Main& held); // which one it is; false as above
+// --- Using or gathering things at the quest's place (QuestWay_Things.cpp)
+bool UseThings(const QuestData_Main& held); // false when there is nothing to use or gather here
+// tells the player what to use or gather; false when there is nothing here
+bool TellOfThing(const QuestData_Main& held);
 
-// --- Foes who are met only by whoever goes in (QuestWay_Dungeons.cpp)
-bool IntoDungeon(const _TextData_QuestInfo_New& quest); // false when the quest leads elsewhere
+// --- Quests in dungeons (QuestWay_Dungeons.cpp)
+bool IntoDungeon(const _TextData_QuestInfo_New& quest); // false when the quest isn't about a dungeon
 } // namespace QuestWay

@@ -1,4 +1,4 @@
-// What is done after the player has been moved to the place of a quest, or to somebody.
+// What the player's character does after the server has moved it to the place of a quest or to a person.
 #include "ui/quests/QuestWay.h"
 
 #include "engine/Clock.h"
@@ -22,16 +22,17 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-int questOnTheWay = 0; // to whose place the player is being moved
+int questOnTheWay = 0; // the quest to whose place the player is being moved; 0: none
 
-// Who walks on meanwhile, or is spoken to, has something else to do.
+// Begins the quest's next goal after the arrival, unless the player walks on or talks to somebody.
 Routine TakeUpThere(int quest) {
     constexpr float Look = 0.5f, Patience = 15; // seconds
     constexpr int AroundArrival = 2;            // tiles
     std::optional<Int3> arrival;
     for (float waited = 0; waited < Patience; waited += Look) {
         co_await Seconds(Look);
-        while (UIManager::instance->HasOpenWindow()) co_await Seconds(Look); // who reads meanwhile comes back to it
+        // while the player reads in a window, this waits
+        while (UIManager::instance->HasOpenWindow()) co_await Seconds(Look);
         const Ref<PC> own = MainScreen() ? Game()._FieldObjectManage->GetMyPC() : nullptr;
         if (!own || LoadingUIManager::IsLoadingScreenPlaying()) continue;
         if (!arrival) arrival = own->finaltilexy;
@@ -45,7 +46,7 @@ Routine TakeUpThere(int quest) {
     }
 }
 
-// Somebody to whom the player is being led. Where that is refused, it is soon forgotten.
+// The person to whom the player is being moved. If the server refuses that, this is forgotten after some seconds.
 struct Host {
     std::string Name;
     float Until = 0; // game time
@@ -60,7 +61,7 @@ Routine MeetThere(std::string name) {
     constexpr float Look = 0.5f, Patience = 15; // seconds
     for (float waited = 0; waited < Patience; waited += Look) {
         co_await Seconds(Look);
-        if (!MainScreen() || Game().playerControl->joystickclicked) co_return; // he goes elsewhere
+        if (!MainScreen() || Game().playerControl->joystickclicked) co_return; // the player walks elsewhere
         if (!Game()._FieldObjectManage->GetMyPC() || LoadingUIManager::IsLoadingScreenPlaying()) continue;
         if (UIManager::instance->HasOpenWindow() || IsShown(UIManager::instance->NpcTalkUIContainer_)) co_return;
         if (const Ref<NPC> person = PersonNamed(name)) co_return QuestSteps::TalkTo(person);

@@ -1,4 +1,4 @@
-// Quests whose foes are met in a raid, in the tower or in a dungeon.
+// Quests whose goals are in a raid, in the tower or in a dungeon.
 #include "ui/quests/QuestWay.h"
 
 #include "game/GameMain.h"
@@ -19,14 +19,15 @@
 #include "world/auto/AutoPlay.h"
 
 namespace {
-// Whoever is there already hears what is left to do, and whoever is in another place is asked to leave it first.
+// If the player is in that dungeon already, a toast tells what is left to do. If he is in another one, he is asked
+// whether to leave it.
 bool TellsToStayOrLeave(const _TextData_QuestInfo_New& quest, bool isThere) {
     if (!isThere) return LeavingFor::Asks([&quest] { QuestWay::IntoDungeon(quest); });
     GameScreen::Toast(quest.strQuest_Explain, true);
     return true;
 }
 
-// The raid on a boss that is fought there, at the step that comes next.
+// Opens the raid that takes place on the quest's map, at the step that the player has to win next.
 bool IntoRaid(const _TextData_QuestInfo_New& quest) {
     const TextData_BossRaidInfo& raids = TextDataHolder::GetTextData_BossRaidInfo();
     for (const _TextData_BossRaidInfo* first : raids.GetAllDungeonInfo()) {
@@ -44,9 +45,9 @@ bool IntoTower(const _TextData_QuestInfo_New& quest) {
     const auto& floors = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower;
     const auto* first = floors.Get(1);
     if (!first || first->i32MapID != quest.iQuest_GoalLocationMapIDX) return false;
-    bool isThere = false; // floors with a boss have a map of their own
+    bool isThere = false; // floors with a boss are on another map
     for (const auto& [number, floor] : floors) isThere |= floor->i32MapID == Game().MyMapIndex;
-    if (isThere && !AutoPlay::IsOn()) MainScreen()->ClickAuto(true); // its monsters are all that is left to do
+    if (isThere && !AutoPlay::IsOn()) MainScreen()->ClickAuto(true); // all that the quest needs now is fighting
     if (TellsToStayOrLeave(quest, isThere)) return true;
     UIManager::instance->UIOpen(enum_UICon::UICon_Dungeon, [](enum_UICon kind) {
         if (const auto window = UIManager::instance->Find<UICon_Dungeon>(kind))
@@ -55,7 +56,7 @@ bool IntoTower(const _TextData_QuestInfo_New& quest) {
     return true;
 }
 
-int DungeonOn(int map) { // some have another map on each floor
+int DungeonOn(int map) { // dungeons can have a different map for each floor
     for (const auto& [dungeon, floors] :
          TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo)
         for (const auto& [number, floor] : floors)
@@ -69,10 +70,10 @@ bool QuestWay::IntoDungeon(const _TextData_QuestInfo_New& quest) {
     const int map = quest.iQuest_GoalLocationMapIDX;
     const int dungeon = DungeonOn(map);
     if (dungeon == 0) return false;
-    // The first goal that is left: quests of dungeons have at most two.
+    // The first goal that isn't reached yet. Quests in dungeons have at most two.
     const int goal = TextDataHolder::GetTextData_QuestInfo().IsReachedAhead(quest.iQuest_Index, 0) ? 1 : 0;
     if (MapGround::LeadToNpc(quest.List_QuestTarget[goal].iQuest_Goal_Target.First())) return true;
-    if (map == Game().MyMapIndex) { // whoever is in there can't go in again
+    if (map == Game().MyMapIndex) { // the player is inside already, so he is only led to the goal
         const auto tiles = quest.GoalTiles();
         const Int3& own = tiles.at(static_cast<size_t>(goal));
         MapGround::LeadTo(own != Int3() ? own : tiles.front());

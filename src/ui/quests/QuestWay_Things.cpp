@@ -1,4 +1,4 @@
-// Quests that want things used or gathered at a certain place.
+// Quests for which the player has to use or gather something at a certain place.
 #include "ui/quests/QuestWay.h"
 
 #include "engine/ui/ShowPart.h"
@@ -18,18 +18,19 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// Of the next goal: a thing of the bag, or 0 for what comes to whoever stands here.
+// What the next goal needs here: an item of the bag to use, or 0 for something that is gathered just by standing here.
 struct DeedHere {
     int Item = 0;
     uint64_t Unique = 0;
 };
-// For who stands so many tiles away from the middle of the place.
+// away: how many tiles the player is from the middle of the place.
 std::optional<DeedHere> DeedFor(const QuestTargetInfo& goal, int away) {
     constexpr int Field = 4;
     const auto kind = static_cast<GoalType>(goal.iQuest_Goal_Type);
     const int inner = goal.iQuest_InnerGoal_Target;
     if (kind == GoalType::Get && inner == 0 && away <= Field) return DeedHere{};
-    const bool works = kind == GoalType::Use && (inner <= 0 || away <= inner); // within so many tiles, or anywhere
+    // inner: how near the player has to be, in tiles; 0 for anywhere
+    const bool works = kind == GoalType::Use && (inner <= 0 || away <= inner);
     if (!works) return std::nullopt;
     for (const auto& [unique, item] : Game().inventoryItems_New)
         if (goal.iQuest_Goal_Target.Contains(item->index)) return DeedHere{item->index, unique};
@@ -49,13 +50,13 @@ std::optional<DeedHere> FindDeed(const QuestData_Main& held) {
     return std::nullopt;
 }
 
-// Where the story goes on by itself the others follow one after the other, unless nothing has come of the last one.
+// With automatic quests this uses the next item, as long as the last one has brought progress.
 Routine UseNext(int quest, int done, Int3 from) {
     constexpr float Pause = 1.2f;
     constexpr int Beside = 2;
     co_await Seconds(Pause);
     while (UIManager::instance && IsShown(UIManager::instance->NpcTalkUIContainer_))
-        co_await Seconds(Pause); // what somebody says to it is read first
+        co_await Seconds(Pause); // the player first hears what somebody says about it
     const Ref<PC> own = MainScreen() ? Game()._FieldObjectManage->GetMyPC() : nullptr;
     if (!own || !Game().bautoQuest || StepsBetween(own->finaltilexy, from) > Beside) co_return;
     const std::shared_ptr<QuestData_Main> held = QuestWay::Running(quest);

@@ -78,7 +78,7 @@ std::string RegionQuestCon::GoalOf(const _TextData_Request& request) const {
 
 void RegionQuestCon::ClickConfirm() {
     const auto request = FindHeld(_i32SeletedItem);
-    if (request && request->_bProgress && !request->_bClear) // going there ends an automatic quest
+    if (request && request->_bProgress && !request->_bClear) // moving to the request's place ends automatic quests
         Game().gameOption->QuestAutoUIType = Check_RequestWarp(_i32SeletedItem, false);
     RequestBoard::ClickConfirm();
 }

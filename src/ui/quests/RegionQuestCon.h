@@ -6,18 +6,18 @@
 class RegionQuestCon : public Component, public RequestBoard {
 public:
     void Open();
-    void RequestData(); // asks the server for what every region offers
+    void RequestData(); // asks the server for the requests of all regions
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type);
     void ClickListItem(const Ref<ListItem_Request>& listItem);
     void ClickConfirm();
     void Update_Badge() override;
 
-    void ClickRemainButton() { ClickReflesh(); } // under the name that its layout uses
+    void ClickRemainButton() { ClickReflesh(); } // the layout uses this name
 
     RegionQuestCon() : Component(Steps::None) {}
 
 protected:
-    int OwnRank() const override; // the level
+    int OwnRank() const override; // the player's level
     enum_TextColor TabColor() const override;
     void Choose(const Ref<ListItem_Request>& row) override;
     void PaintSelection(const Ref<ListItem>& row) override;

@@ -35,7 +35,7 @@ void RequestBoard::Ask(enum_RequestProcess type, int number, bool lock) {
     Game().networkMain->SendRequestProcess(type, number, lock);
 }
 
-// --- Counts
+// --- How many requests the player has and may have
 
 int RequestBoard::Max_Data() {
     constexpr int Usual = 6;
@@ -56,7 +56,7 @@ static int CountHeld(Origin origin, bool isPaid) {
     return count;
 }
 int RequestBoard::GetCurProcess_Nomal() {
-    constexpr bool IsPaid = false; // those count among the ones that are over
+    constexpr bool IsPaid = false; // paid requests count as finished
     return CountHeld(Origin::Day, IsPaid);
 }
 int RequestBoard::GetCurProcess_Scroll() {
@@ -72,7 +72,7 @@ int RequestBoard::GetCurEnd_Scroll() {
 
 void RequestBoard::Request_To_Server_AllRequestData(bool NeedLock) {
     Game().dic_RegistRequestData.Clear();
-    if (TextDataHolder::GetTextData_Define().Value("RequestIcon") != "0") return; // there are no requests
+    if (TextDataHolder::GetTextData_Define().Value("RequestIcon") != "0") return; // requests are switched off
     for (int region : AllRequests().m_dicTextData_LocalListRequest_Index.Keys())
         Ask(enum_RequestProcess::REQUEST_MSG_REQUESTLIST, region, NeedLock);
 }
@@ -111,7 +111,8 @@ void RequestBoard::AddTab() {
     _TextArr_MainTap[region]->SetText(TextData_Request::GetLocalName(region));
     const Ref<Button> button = tab->GetComponent<Button>();
     button->OnClick.Clear();
-    button->OnClick.Add([this, region] { ClickMainTabForRequest(region); }); // the tab goes with its board
+    // each board makes its own tabs, so `this` lives as long as the button
+    button->OnClick.Add([this, region] { ClickMainTabForRequest(region); });
 }
 
 void RequestBoard::ClickMainTabForRequest(int i32arr) {
@@ -209,7 +210,7 @@ void RequestBoard::Update_CurruntState() {
     if (const int scrolls = GetCurEnd_Scroll() + GetCurProcess_Scroll())
         state += GameMain::GetTranslationFile("UI.REQUEST.STATE.SCROLL", "<COUNT>", std::to_string(scrolls));
     Text_Currunt_RequestState->SetText(state);
-    const int refreshes = Game().request_RefleshRemain; // made so far, whatever its name says
+    const int refreshes = Game().request_RefleshRemain; // despite its name, how many refreshes were already made
     const int left = std::max(RefreshLimit() - refreshes, 0);
     Text_Currunt_RemainRefleshCount->SetText(
         fmt::format("{}{}/{}", GameMain::GetTranslationFile("UI.REQUEST.REMAIN.Refresh"), left, RefreshLimit()));
@@ -220,7 +221,8 @@ void RequestBoard::Update_CurruntState() {
     _Image_Reflash_Cost->SetSprite(UIManager::instance->GetSprite_Goods(canRefresh ? currency : enum_CostType::Silver));
     const bool isTooDear = canRefresh && UIManager::instance->GetValueOfPriceType(currency) < price;
     PriceLook::ShowPrice(_Text_Reflash_Cost, canRefresh ? PriceLook::SumText(price) : "-", !isTooDear);
-    SetPale(_Button_Reflash->GetComponent<Image>(), isTooDear || !canRefresh); // a press tells why
+    // it can still be pressed, and then tells why not
+    SetPale(_Button_Reflash->GetComponent<Image>(), isTooDear || !canRefresh);
 }
 
 void RequestBoard::Update_Badge() {
@@ -248,7 +250,7 @@ void RequestBoard::OnChange_QuestList(int i32Local) {
     Update_CurruntState();
     Update_Badge();
     if (i32Local == region) _infinitScroll->ScrollRect->SetVerticalPosition(position);
-    // The list has chosen its first row; the player's choice may be out of view.
+    // ClickMainTab has chosen the first row. This chooses the player's request again, which may not be in view.
     if (!_List_ListItem.Contains(chosen)) return;
     _i32SeletedItem = chosen;
     if (const Ref<ListItem_Request> row = RowOf(chosen))

@@ -1,7 +1,6 @@
-// What the window of requests has in common with their panel in the quest window: a tab for each region, the requests
-// that one of them offers or the player has there, and the chosen one with what can be done with it.
-//
-// Regions are asked for when their tab is pressed. The answers' handlers tell the boards what has changed.
+// What the window of requests and the page of requests in the quest window have in common. There is a tab for each
+// region, a list of its requests, and the chosen one with its buttons. The server is asked for a region when its tab is
+// pressed; the handlers of its answers tell the boards what has changed (RequestBoards.h).
 #pragma once
 
 #include "engine/Component.h"
@@ -23,14 +22,15 @@ struct RequestData;
 class RequestBoard {
 public:
     // --- Regions and their lists (RequestBoard.cpp)
-    static void Request_To_Server_AllRequestData(bool NeedLock); // of every region; what was known is forgotten
-    // The open regions, and whether the player may have their requests. With bCheck_CurDataRequest a request that is
-    // held opens its region, whatever the player's rank.
+    static void Request_To_Server_AllRequestData(bool NeedLock); // forgets and asks for all of them
+    // By region, whether it is open to the player. bCheck_CurDataRequest: a region is also open when the player has a
+    // request there, even if his rank is too low.
     Dictionary<int, bool> GetTab_OnOff(bool bCheck_CurDataRequest) const;
-    static Dictionary<int, bool> OpenRegions(int rank, bool withHeld); // the same for any rank
+    static Dictionary<int, bool> OpenRegions(int rank, bool withHeld); // the same for a given rank
     void SetMainTab();
-    virtual void ClickMainTabForRequest(int i32arr); // the region is pressed: asks the server for its list
-    void ClickMainTab(int i32MainTab);               // lists what is known of the region
+    // the player has pressed a region's tab: asks the server for its requests
+    virtual void ClickMainTabForRequest(int i32arr);
+    void ClickMainTab(int i32MainTab); // lists the requests of the region that are known
     void SortListItem();
     void Update_CurruntState();
     virtual void Update_Badge();
@@ -40,40 +40,43 @@ public:
     void DetailInfoToNull();
     void UpdateDetailInfo();
 
-    // --- What can be done with it (RequestBoard_Actions.cpp)
-    void ClickConfirm(); // accepts it, leads to its place or takes its reward
-    void ClickCancle();  // gives it up
+    // --- The buttons of the chosen request (RequestBoard_Actions.cpp)
+    void ClickConfirm(); // accepts the request, leads to its place or takes its reward
+    void ClickCancle();  // gives the request up
     static void ClickCancleToServer(int i32CancleId);
-    static void ClickRequestWarp(int i32SeletedItem);                  // asks whether to go to where one leads
-    static bool Check_RequestWarp(int TryRequestIndex, bool bNeedMsg); // whether that is possible
-    void ClickReflesh();                                     // asks whether to pay for another offer of the region
-    bool CheckReflesh(bool bNeedMsg, int i32CurLocal) const; // whether there is one, at its price
+    static void ClickRequestWarp(int i32SeletedItem);                  // asks whether to go to the request's place
+    static bool Check_RequestWarp(int TryRequestIndex, bool bNeedMsg); // whether the player can go there now
+    void ClickReflesh(); // asks whether to pay for new requests in this region
+    // whether the player can get new requests, and pay for them
+    bool CheckReflesh(bool bNeedMsg, int i32CurLocal) const;
 
-    // --- How many the player may have, and has: those of today that are over, and those that run
+    // --- How many requests the player may have a day; how many he has finished today, and how many are running
     static int Max_Data();
     static int GetCurEnd_Nomar();
     static int GetCurProcess_Nomal();
-    static int GetCurEnd_Scroll(); // those from scrolls count apart, and without a limit
+    static int GetCurEnd_Scroll(); // requests from scrolls are counted separately and have no limit
     static int GetCurProcess_Scroll();
 
     // --- Changes
-    void OnChange_QuestList(int i32Local); // the region offers others now
+    void OnChange_QuestList(int i32Local); // the region has other requests now
     void OnRequestStateChange(int i32RequestIndex);
-    void OnValueChange(int i32RequestIndex); // it has come further
+    void OnValueChange(int i32RequestIndex); // the request has made progress
 
-    Ref<SceneObject> _Obj_MainTap_Template; // hidden; its mark, its label and its badge
+    // hidden; a tab is a copy of it. Its children are the mark, the label and the dot.
+    Ref<SceneObject> _Obj_MainTap_Template;
     Ref<SceneObject> _Tr_MainTab_Parent;
     List<Ref<SceneObject>> _ObjArr_MainTap, _ImageArr_MainTap_Slash, _ObjArr_MainTap_Badge; // by region
     List<Ref<Text>> _TextArr_MainTap;
     Ref<InfinitScroll> _infinitScroll;
-    List<Ref<SceneObject>> List_Obj_NeedObj, List_Obj_NoneNeedObj; // shown with requests, and without
+    // shown when the region has requests; shown when it has none
+    List<Ref<SceneObject>> List_Obj_NeedObj, List_Obj_NoneNeedObj;
     Ref<SceneObject> _Obj_OnLoadingObj;
     Ref<Text> Text_Currunt_RequestState, Text_Currunt_RemainRefleshCount, _Text_Reflash_Cost;
     Ref<Image> _Image_Reflash_Cost;
     Ref<Button> _Button_Reflash;
 
     Ref<Text> _Text_ReQuest_Goal, _Text_ReQuest_Explain;
-    List<Ref<SceneObject>> _Obj_Reward; // coins and experience
+    List<Ref<SceneObject>> _Obj_Reward; // the boxes of coins and experience
     List<Ref<Text>> _Text_Reward;
     List<Ref<Image>> _Image_Reward;
     List<Ref<ItemIcon_New>> ItemIcon_Reward;
@@ -82,19 +85,20 @@ public:
     Ref<Image> _Image_Confirm;
     Ref<Text> _Text_Confirm;
 
-    List<int> _List_ListItem; // as they are listed
-    int _i32SeletedItem = 0;  // 0 none
+    List<int> _List_ListItem; // in the order of the list
+    int _i32SeletedItem = 0;  // 0: none
     int _i32Last_MainTab = 0; // the region that is shown
     Dictionary<int, bool> Dic_MainTab_Badge;
 
 protected:
     virtual ~RequestBoard() = default;
-    virtual int OwnRank() const = 0; // what opens a region
+    virtual int OwnRank() const = 0; // the player's rank, on which it depends which regions are open
     virtual enum_TextColor TabColor() const = 0;
     virtual void Choose(const Ref<ListItem_Request>& row) = 0;
     virtual void PaintSelection(const Ref<ListItem>& row) = 0;
     virtual std::string GoalOf(const _TextData_Request& request) const;
-    virtual const char* StateSpace() const { return ""; } // behind the words of the state line
+    // stands between the words and the numbers of the line with the counts
+    virtual const char* StateSpace() const { return ""; }
 
     void FillRow(int listArr, const Ref<ListItem>& listItem);
     static bool IsFull() { return GetCurEnd_Nomar() + GetCurProcess_Nomal() >= Max_Data(); }
@@ -103,7 +107,7 @@ protected:
     static std::shared_ptr<RequestData> FindHeld(int index);
 
 private:
-    static int RefreshLimit(); // as many as have a price
+    static int RefreshLimit(); // how often the player can get new requests; the table has a price for each time
     void AddTab();
     void ShowButton(int request);
     Ref<ListItem_Request> RowOf(int request) const;

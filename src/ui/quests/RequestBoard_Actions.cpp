@@ -1,4 +1,4 @@
-// What can be done with requests, and when it can't.
+// What the player can do with requests, and why he sometimes can't.
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
@@ -45,7 +45,7 @@ void RequestBoard::ClickCancleToServer(int i32CancleId) {
     if (FindHeld(i32CancleId)) Ask(REQUEST_MSG_DECLINE, i32CancleId);
 }
 
-// --- To its place
+// --- Going to a request's place
 
 bool RequestBoard::Check_RequestWarp(int TryRequestIndex, bool bNeedMsg) {
     const _TextData_Request* row = FindRow(TryRequestIndex);
@@ -81,7 +81,7 @@ void RequestBoard::ClickRequestWarp(int i32SeletedItem) {
         title);
 }
 
-// --- Another offer
+// --- Getting new requests
 
 int RequestBoard::RefreshLimit() {
     return TextDataHolder::GetTextData_Define().List_CostType_RequestCostValue.Count();

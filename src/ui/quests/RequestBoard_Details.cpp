@@ -1,4 +1,4 @@
-// The chosen request in full, with the buttons that it has now.
+// The details of the chosen request, and its buttons.
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -52,7 +52,8 @@ void RequestBoard::SetDetailInfo(int i32RequestIndex) {
 }
 
 void RequestBoard::ShowButton(int request) {
-    // Its button does something, or only says how the request stands: a press then tells why there is no way.
+    // Looks of the large button: it does something (Does), it only tells how the request stands (Says), or it is out of
+    // use (None).
     static constexpr std::string_view Does = "UI_Btn2", Says = "UI_Btn1", None = "UI_Btn3";
     struct Look {
         std::string_view Picture = None;

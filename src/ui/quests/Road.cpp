@@ -16,7 +16,7 @@ struct NearestMark {
     int Above;
     RoadMark Mark;
     template <typename F>
-    void Offer(int level, F name) { // the name may be empty: then it isn't for this player
+    void Offer(int level, F name) { // name: returns an empty text if this isn't for the player
         if (level <= Above || (Mark.Level != 0 && level >= Mark.Level)) return;
         if (std::string found = name(); !found.empty()) Mark = {level, std::move(found)};
     }

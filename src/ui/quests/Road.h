@@ -1,5 +1,5 @@
-// What comes at the next levels, so that whoever has to earn them knows what for: skills, grounds, raids and the lords
-// of the tower.
+// What the next levels bring, so that players know what they are gaining levels for: skills, hunting grounds, raids and
+// the bosses of the tower.
 #pragma once
 
 #include "engine/Containers.h"
@@ -7,6 +7,6 @@
 struct RoadMark {
     int Level = 0;
     std::string Name;
-    std::string Line() const; // "Lv.103 · 흑무진"
+    std::string Line() const; // such as "Lv.103 · 흑무진"
 };
-List<RoadMark> RoadFrom(int level); // the nearest first, one of each kind
+List<RoadMark> RoadFrom(int level); // the nearest one of each kind, in the order of their levels

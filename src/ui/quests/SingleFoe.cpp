@@ -30,7 +30,8 @@ Ref<NPC> Ahead(const _TextData_QuestInfo_New& quest) {
     return foe && foe->Row() && TilesTo(foe->finaltilexy) <= Safe ? foe : nullptr;
 }
 
-// The view ends sooner towards its sides: there he sees the player as soon as he is seen.
+// Towards the sides the player sees less far, so a foe there may see him as soon as he comes into view. Therefore the
+// foe's place counts, too.
 bool IsNear(const _TextData_QuestInfo_New& quest) {
     constexpr int Safe = 14; // tiles
     if (Ahead(quest)) return true;
@@ -39,7 +40,7 @@ bool IsNear(const _TextData_QuestInfo_New& quest) {
     return ground && TilesTo(*ground) <= Safe;
 }
 
-static int toldOf = 0; // the kind of foe that the player has been told of last
+static int toldOf = 0; // the kind of foe about which the player was told last
 void Tell(const _TextData_QuestInfo_New& quest) {
     const int foe = quest.List_QuestTarget.First().iQuest_Goal_Target.First();
     toldOf = foe;
@@ -48,12 +49,12 @@ void Tell(const _TextData_QuestInfo_New& quest) {
 }
 
 bool ComesUnawares(const _TextData_QuestInfo_New& quest, const NPC& foe) {
-    constexpr int Seen = 9; // tiles; who stands nearer is seen by his foe, too
+    constexpr int Seen = 9; // in tiles; a player who is nearer is seen by the foe
     return IsIn(quest) && toldOf != FirstShape::Of(foe) && TilesTo(foe.finaltilexy) > Seen &&
            !QuestSteps::IsFoughtAlready(foe);
 }
 
-// Unless the player has turned to something else. Whoever has run from the pursuer isn't led back.
+// Waits until the pursuer is defeated, then goes on. It gives up when the player does something else or runs away.
 static Routine GoOnAfter(Ref<NPC> pursuer, std::function<void()> goOn) {
     constexpr float Look = 0.2f, Patience = 30; // seconds
     const uint32_t unique = pursuer->unique;

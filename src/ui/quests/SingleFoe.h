@@ -1,5 +1,5 @@
-// The only foe of a quest, with whom the player begins the fight himself. The first ones of all don't count: they only
-// wait to be struck.
+// The foe of a quest that has only one. The player begins the fight with him himself. The monsters of the tutorial
+// don't count: they only wait to be hit.
 #pragma once
 
 class NPC;
@@ -7,12 +7,14 @@ class _TextData_QuestInfo_New;
 
 namespace SingleFoe {
 bool IsIn(const _TextData_QuestInfo_New& quest);
-Ref<NPC> Ahead(const _TextData_QuestInfo_New& quest); // he is near, but doesn't see the player yet; else none
-bool IsNear(const _TextData_QuestInfo_New& quest);    // he, or the place around which he walks
-void Tell(const _TextData_QuestInfo_New& quest);      // that the fight is left to the player
-// Without a word of him yet: the player may only have wanted to be led there.
+// the foe, when he is near but doesn't see the player yet; otherwise null
+Ref<NPC> Ahead(const _TextData_QuestInfo_New& quest);
+bool IsNear(const _TextData_QuestInfo_New& quest); // the foe is near, or the place where he usually is
+// tells the player that the foe is ahead, and that he has to begin the fight
+void Tell(const _TextData_QuestInfo_New& quest);
+// The player hasn't been told about this foe yet, so he may only have wanted to be led here.
 bool ComesUnawares(const _TextData_QuestInfo_New& quest, const NPC& foe);
-// Whoever has come after the player would fight beside a boss, so he is the first. Once he has fallen it goes on. False
-// when there is nobody, or when the fight with the boss has begun.
+// If a monster has followed the player, it would fight beside the boss, so it is attacked first; goOn is called once it
+// is defeated. False when nobody has followed him, or when the fight with the boss has begun already.
 bool FightPursuer(const NPC& boss, std::function<void()> goOn = {});
 } // namespace SingleFoe

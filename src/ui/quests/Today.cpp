@@ -38,10 +38,11 @@
 COMPONENT(ListItem_Today, Component, FIELDS(Text_When, Text_Name, Text_Left), ACTIONS(ClickToday))
 
 namespace {
-constexpr int FirstLevel = 20;     // until then the story says what is next, unless it waits for a level
-constexpr int FirstDreamLevel = 7; // from here on there is something large to work for
+constexpr int FirstLevel = 20; // below this level the story tells what to do next, unless it waits for a higher level
+constexpr int FirstDreamLevel = 7; // from this level on the list also has a goal for several days
 
-// The next step of the raid that gives more today, or else of that for his level; none when he can't win one any more.
+// The next step of the raid that gives more today, otherwise of the highest raid for the player's level. Null when he
+// can't win any today.
 const _TextData_BossRaidInfo* RaidToTry(int level) {
     if (OwnState<RaidEntries>().Left <= 0) return nullptr;
     const RaidSteps& steps = OwnState<RaidSteps>();
@@ -65,7 +66,8 @@ void AddRaid(List<TodaysGoal>& goals, const _TextData_BossRaidInfo& raid) {
         const auto show = [&raid] { UIManager::instance->Confirm_BossRaidInfo(raid.iindex, raid.iDungeon_Difficulty); };
         if (!LeavingFor::Asks(show)) show();
     };
-    const std::string boss = ReplaceAll(raid.strBoss_Name, " ", "\u00a0"); // a long line breaks before the name
+    // so that a long line breaks before the name, not inside of it
+    const std::string boss = ReplaceAll(raid.strBoss_Name, " ", "\u00a0");
     goals.Add(
         {TodaysGoal::Today,
          fmt::format("{} {}{}: {}", Words("UI.TODAY.RAID"), raid.iDungeon_Floor, Words("SYSTEM.BASIC.FLOOR"), boss),
@@ -78,7 +80,7 @@ void OpenDungeons(enum_DungeonMainTab tab) {
         ChooseMainTab(*UIManager::instance->Find<UICon>(kind), ToInt(tab));
     });
 }
-// The next floor of the tower, as long as he may try it.
+// The next floor of the tower, if the player can try it and has tries left.
 void AddFloor(List<TodaysGoal>& goals, int level) {
     const GameMain& game = Game();
     const auto* next = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(game.icur_Floor);
@@ -89,7 +91,7 @@ void AddFloor(List<TodaysGoal>& goals, int level) {
                [] { OpenDungeons(enum_DungeonMainTab::Training); }});
 }
 struct MissionCounts {
-    int Done = 0, All = 0, Ready = 0; // the last have a reward that waits for him
+    int Done = 0, All = 0, Ready = 0; // Ready: missions whose reward waits
 
     bool IsAnyLeft() const { return Done < All || Ready > 0; }
 };
@@ -107,7 +109,7 @@ MissionCounts CountMissions(enum_Achievement_Type span) {
 void AddMissions(List<TodaysGoal>& goals, enum_Achievement_Type span) {
     const MissionCounts counts = CountMissions(span);
     if (!counts.IsAnyLeft()) return;
-    constexpr const char* Bright = "#FFE45C"; // among the other golden ones
+    constexpr const char* Bright = "#FFE45C"; // brighter than the gold of the other texts
     const std::string ready = GameMain::GetTranslationFile("UI.TODAY.REWARDS", "<COUNT>", std::to_string(counts.Ready));
     const std::string left =
         counts.Ready > 0 ? TextColours::RichTextColor(Bright, ready) : fmt::format("{} / {}", counts.Done, counts.All);
@@ -120,7 +122,8 @@ void AddMissions(List<TodaysGoal>& goals, enum_Achievement_Type span) {
     goals.Add({when, Words("UI.TODAY.MISSIONS"), left, open});
 }
 
-// The day's, or the week's once those are done, and also when only these have a reward that waits.
+// The missions of the day. Once they are done, or when only missions of the week have a reward that waits, those of the
+// week.
 void AddMissionsDue(List<TodaysGoal>& goals) {
     using enum enum_Achievement_Type;
     const MissionCounts day = CountMissions(Day);
@@ -157,7 +160,7 @@ void AddWeapon(List<TodaysGoal>& goals, int level) {
                CountText(ofLevel + Words("UI.TODAY.MARKS"), MarksHeld(weapon), weapon.MarksNeeded),
                [index = weapon.Item->iItem_Index] { ShowItem(index); }});
 }
-// The next piece to buy. Whoever has the weapon of his ten levels sees beside it for which one he grows now.
+// The next item to buy. If the player already has the weapon for his level, also the next weapon to make.
 void AddGear(List<TodaysGoal>& goals, int level) {
     const GearToBuy gear = NextGearToBuy(level);
     if (gear.Item)
@@ -166,7 +169,8 @@ void AddGear(List<TodaysGoal>& goals, int level) {
     if (!gear.IsWeapon()) AddWeapon(goals, level);
 }
 
-// What the marks bring before that; empty when only the weapon is left, or there are none yet.
+// The count of marks at which the player gets the next smaller reward, before he has enough for the weapon. Empty when
+// he has no marks yet or there is no such reward left.
 std::string NextOfMarks(int held) {
     const int* next = std::ranges::upper_bound(MarksOnTheWay, held);
     return held == 0 || next == std::end(MarksOnTheWay)
@@ -174,7 +178,7 @@ std::string NextOfMarks(int held) {
                : " · " + GameMain::GetTranslationFile("UI.TODAY.MARKS_NEXT", "<COUNT>", std::to_string(*next));
 }
 
-// What the guests of the week leave.
+// The lanterns that the guests of the week drop (WeekGuests.h).
 void AddLanterns(List<TodaysGoal>& goals, int level) {
     const auto* lantern = TextDataHolder::GetTextData_ItemInfo().Find(WeekGuests::Lantern);
     if (!lantern || level < WeekGuests::FirstLevel) return;
@@ -182,9 +186,9 @@ void AddLanterns(List<TodaysGoal>& goals, int level) {
                [] { ShowItem(WeekGuests::Lantern); }});
 }
 
-// The first big thing, while weapons are still far: what the guide gives for all of its points.
+// For beginners, whose first weapon to make is still far away: the reward for all points of the guide.
 void AddGuide(List<TodaysGoal>& goals) {
-    constexpr int ForPoints = 0; // instead of a week
+    constexpr int ForPoints = 0; // the table has these rewards in place of a week's number
     const auto* weeks = TextDataHolder::GetTextData_GuideMissionInfo().GetDicTextData_GuideMissionInfoMapping();
     const auto* steps = weeks ? weeks->Find(ForPoints) : nullptr;
     if (!steps || steps->Empty()) return;
@@ -197,7 +201,7 @@ void AddGuide(List<TodaysGoal>& goals) {
                [] { UIManager::instance->UIOpen(enum_UICon::UICon_GuideQuest); }});
 }
 
-// The story goes on only at a higher level.
+// True when the player has to gain levels before the story goes on.
 bool DoesStoryWait() {
     const auto& next = Game().mainQuest;
     const auto* story = next ? TextDataHolder::GetTextData_QuestInfo().Find(next->iQuestIndex) : nullptr;
@@ -219,7 +223,7 @@ List<TodaysGoal> TodaysGoals() {
     }
     const bool paysNow =
         CountMissions(enum_Achievement_Type::Day).Ready > 0 || CountMissions(enum_Achievement_Type::Week).Ready > 0;
-    if (paysNow) AddMissionsDue(goals); // the last row may be out of view
+    if (paysNow) AddMissionsDue(goals); // at the top, since the last row may be out of view
     if (const auto* raid = RaidToTry(level))
         AddRaid(goals, *raid);
     else
@@ -253,7 +257,7 @@ std::string ThisWeeksGoal() {
     std::string goal;
     if (!goals.Empty())
         goal = GameMain::GetTranslationFile("UI.TODAY.UNTIL", {"<GOAL>", "<LEFT>"}, {goals[0].Name, goals[0].Left});
-    else if (own) { // nothing to long for
+    else if (own) { // the player has all weapons that he could make
         AddMissions(goals, enum_Achievement_Type::Week);
         if (!goals.Empty()) goal = goals[0].Name + " " + goals[0].Left;
     }

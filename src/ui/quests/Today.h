@@ -1,5 +1,5 @@
-// What is worth doing at the player's level, until it is done: today, and this week. The quest tracker lists it below
-// the quests, and a press leads there.
+// What is worth doing today and this week at the player's level. The quest tracker lists these goals below the quests;
+// a press on one leads there.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,28 +10,28 @@ class Text;
 
 struct TodaysGoal {
     enum Span { Today, ThisWeek } When = Today;
-    std::string Name, Left; // what it is, and how much of it
+    std::string Name, Left; // the goal; what is left to do for it
     std::function<void()> Open;
 
     std::string WhenText() const;
 };
 List<TodaysGoal> TodaysGoals();
 
-// What the bag holds for these goals, and what is worn. They are made anew when it changes.
+// The items on which these goals depend. When one of these values changes, the goals are made anew.
 struct TodaysThings {
-    int Marks = 0, Lanterns = 0; // for the weapon of the week, and of its guests
-    int Stacks = 0;              // of all things
-    uint64_t Piece = 0;          // to be enhanced next
-    int Step = 0;                // to which one
+    int Marks = 0, Lanterns = 0; // marks for the next weapon; lanterns of the guests of the week
+    int Stacks = 0;              // how many items the bag has
+    uint64_t Piece = 0;          // the item to enhance next
+    int Step = 0;                // the step that this item would reach
     bool operator==(const TodaysThings&) const = default;
 };
 TodaysThings CountTodaysThings();
-int LanternsHeld(); // of the guests of the week
+int LanternsHeld(); // lanterns that the guests of the week have dropped (WeekGuests.h)
 
-// In a line each; empty when there is nothing to tell.
-std::string ThisWeeksGoal(); // the first of the week
-std::string WeeksPay();      // what the missions of the week still bring
-std::string NextGear();      // which one is to be bought next, and what is still lacking for it
+// Each returns one line, which is empty when there is nothing to tell.
+std::string ThisWeeksGoal(); // the first goal of this week
+std::string WeeksPay();      // the rewards that this week's missions still bring
+std::string NextGear();      // the next item to buy, and how many coins the player still needs for it
 
 class ListItem_Today : public Component {
 public:

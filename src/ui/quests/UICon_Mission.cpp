@@ -53,14 +53,14 @@ void UICon_Mission::ClickMainTab(Tab tab) {
 }
 
 void UICon_Mission::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int type) {
-    constexpr int Achievements = 1; // the Type of their list in the layout
+    constexpr int Achievements = 1; // the number that the layout gives to the list of achievements
     if (type == Achievements)
         _MissionCon_Achievement->SetListItem(listArr, listItem, false);
     else
         _MissionCon_Mission->SetListItem(listArr, listItem, false);
 }
 
-// --- Red dots and the button that takes all
+// --- Red dots, and the button that takes all rewards
 
 void UICon_Mission::BadgeUpdate() {
     const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();

@@ -15,11 +15,11 @@ enum class UICon_Mission_enum_MainTab : int32_t;
 
 class UICon_Mission : public UICon, public MissionClaims {
 public:
-    // What the server has paid by itself.
+    // The reward of a mission that the server has given without being asked.
     struct Struct_RewardData {
         int _iIndex;
         bool _bResult;
-        int _iNextIndex; // the next of its chain; 0 none
+        int _iNextIndex; // the next mission of its chain; 0: none
     };
 
     void Open() override;
@@ -31,9 +31,9 @@ public:
     bool Check_Has_Reward() const { return IsAnyClaimable(); }
     void Set_AllRewardButton();
     void UpdateUI();                 // missions have changed
-    void UpdateUI(int MissionIndex); // one has come further
+    void UpdateUI(int MissionIndex); // this mission has made progress
 
-    // Comes in parts; the last one says so.
+    // The rewards that the server has given come in parts. bNext is false for the last one.
     void RewardAll_Result(std::span<const int> iIndex, std::span<const int> iResult, std::span<const int> iNextIndex,
                           bool bNext);
     void RewardAll_Result_Process(const Dictionary<int, Struct_RewardData>& Data);
@@ -54,6 +54,7 @@ protected:
     void RenewButton() override { Set_AllRewardButton(); }
 
 private:
-    void UpdatePanes(const std::function<void(MissionList& pane)>& update); // those in sight, and what hangs on them
+    // calls update for the visible page, then updates dots and buttons
+    void UpdatePanes(const std::function<void(MissionList& pane)>& update);
     Dictionary<int, Struct_RewardData> _Dic_RewardDataSet;
 };

@@ -1,4 +1,4 @@
-// Rewards of several missions that the server has paid together.
+// Rewards of missions that the server has given without being asked, several at once.
 #include "engine/Log.h"
 #include "game/records/Quests.h"
 #include "tables/TextDataHolder.h"
@@ -17,7 +17,7 @@ void Complain(const char* what, int mission) {
     Log::Error("UICon_Mission _  RewardAll_Result_Process  - Error : {}{}", what, mission);
 }
 
-// The record goes on with the next mission of the chain. False when nothing was paid.
+// Replaces the mission by the next one of its chain. False when its reward wasn't paid.
 bool Apply(const Paid& paid) {
     auto& records = Game().dicQuest_Achieve;
     const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();
@@ -49,7 +49,7 @@ bool Apply(const Paid& paid) {
 void UICon_Mission::RewardAll_Result(std::span<const int> iIndex, std::span<const int> iResult,
                                      std::span<const int> iNextIndex, bool bNext) {
     for (size_t i = 0; i < iIndex.size(); ++i) {
-        if (iIndex[i] == 0) continue; // an empty place
+        if (iIndex[i] == 0) continue; // unused places of the message
         if (_Dic_RewardDataSet.Contains(iIndex[i]))
             Log::Error("UICon_Mission _  RewardAll_Result  - Error : 서버에서 같은 인덱스 결과 받은듯? ");
         else

@@ -54,13 +54,13 @@ void UICon_Quest::Close() {
 
 // --- Tabs
 
-static int PartOfStory() { // to which the player has come
+static int PartOfStory() { // the part of the story that the player has reached
     const auto* quest = TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex);
     return quest ? quest->iQuest_Tab : 0;
 }
 void UICon_Quest::ClickMainTab(int tab) {
     using enum QuestType_New;
-    static constexpr QuestType_New kinds[] = {Main, Sub, Region, Mission, Event, Special}; // by tab
+    static constexpr QuestType_New kinds[] = {Main, Sub, Region, Mission, Event, Special}; // in the order of the tabs
     PaintTabs(Text_MainTab, _obj_selected_mainTap, tab);
     maintab = tab;
     for (const Ref<SceneObject>& mark : _obj_selected_subTap) ShowPart(mark, false);
@@ -92,12 +92,13 @@ void UICon_Quest::ClickMainTab(int tab) {
     }
 }
 
-// The main tabs share these buttons; more of them are made from the first.
+// Makes the buttons of the sub-tabs as copies of the first one. All main tabs use the same buttons.
 void UICon_Quest::MakeSubTabs(int count) {
     while (Text_SubTab.Count() < count) {
         const int place = Text_SubTab.Count();
         const Ref<SceneObject> copy = UIManager::CloneTab(SubTab[0]);
-        auto partLike = [&](const SceneObject& part) { // the one that the first button has in the same place
+        // the part of the copy that has the same place in it as this part has in the first button
+        auto partLike = [&](const SceneObject& part) {
             std::string path = part.Name();
             for (Ref<SceneObject> at = part.Parent(); at != SubTab[0]; at = at->Parent())
                 path = at->Name() + "/" + path;
@@ -115,17 +116,17 @@ void UICon_Quest::MakeSubTabs(int count) {
     }
 }
 
-// Special quests have no tab of their own.
+// The tab that lists the quest. Special quests are listed with the side quests.
 static QuestType_New TabOf(const _TextData_QuestInfo_New& quest) {
     const auto type = static_cast<QuestType_New>(quest.iQuest_Type);
     return type == QuestType_New::Special ? QuestType_New::Sub : type;
 }
-// Of the story only the next one is told in advance.
+// Of the quests that the player can't accept yet, the main quest's tab only lists the next one.
 static bool IsTold(const _TextData_QuestInfo_New& quest, int state) {
     const bool isAhead = state == UICon_Quest::CannotAccept && TabOf(quest) == QuestType_New::Main;
     return !isAhead || quest.iQuest_Index == Game().mainQuest->iQuestIndex;
 }
-// What the player is at comes first, and the latest of that.
+// The quests of a tab, those that the player has first. Of these the latest comes first.
 static List<int> QuestsOf(QuestType_New type, int tab) {
     Array<List<int>, UICon_Quest::Unknown> byState;
     for (const auto& [index, quest] : TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New) {
@@ -191,7 +192,7 @@ void UICon_Quest::ClickListItem(const Ref<SceneObject>& listItem) {
     Choose(listItem);
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     if (quests.Find(Selected_QuestID) && GetQuestState(Selected_QuestID) == CannotAccept)
-        quests.CheckQuestCondition_New(Selected_QuestID, true); // tells what is missing
+        quests.CheckQuestCondition_New(Selected_QuestID, true); // a toast tells what is missing
 }
 void UICon_Quest::Choose(const Ref<SceneObject>& listItem) {
     if (!TextDataHolder::GetTextData_QuestInfo().Find(Selected_QuestID)) return;
@@ -222,5 +223,6 @@ void UICon_Quest::UpdateUI() {
     QuestExplainUpdate();
 }
 void UICon_Quest::UpdateArchiveUI() {
-    if (IsShown(_MissionCon_Mission)) _MissionCon_Mission->UpdateAfterReward(); // else its tab lists them anew
+    // otherwise the page is filled anew when its tab is opened
+    if (IsShown(_MissionCon_Mission)) _MissionCon_Mission->UpdateAfterReward();
 }

@@ -1,5 +1,5 @@
-// The window of quests: the story, side quests, the requests of regions, and missions. For story and side quests it
-// lists what the player has and could have, and shows the chosen one in full.
+// The window of quests: the story, side quests, requests of the regions, and missions. For the story and side quests it
+// lists those that the player has, can accept or has finished, with the details of the chosen one.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -21,7 +21,8 @@ enum class enum_CostType : int32_t;
 class UICon_Quest : public UICon {
 public:
     enum MainTab { StoryTab, SideTab, RequestTab, MissionTab };
-    enum ListType { QuestRows, RequestRows = 2, MissionRows }; // of the lists in its panels
+    // the numbers that layouts give to the lists of the pages
+    enum ListType { QuestRows, RequestRows = 2, MissionRows };
 
     // --- Its tabs and its list (UICon_Quest.cpp)
     void Open() override;
@@ -29,56 +30,58 @@ public:
     void ClickMainTab(int tab);
     void ClickSubTab(int tab);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void ClickListItem(const Ref<SceneObject>& listItem) override; // a quest
+    void ClickListItem(const Ref<SceneObject>& listItem) override; // chooses a quest
     void ClickRequestItem(const Ref<ListItem_Request>& listItem);
-    void UpdateUI();         // all of it
-    void UpdateUI(int qidx); // what shows that quest
-    void UpdateArchiveUI();  // the missions
+    void UpdateUI();         // draws everything anew
+    void UpdateUI(int qidx); // draws anew what shows this quest
+    void UpdateArchiveUI();  // draws the missions anew
 
     // --- The chosen quest (UICon_Quest_Details.cpp)
     void QuestExplainUpdate();
-    void ClickFuntionButton(); // accepts it, leads to its goal or takes its reward
-    void ClickCancleButton();  // gives it up
+    void ClickFuntionButton(); // accepts the quest, leads to its goal or takes its reward
+    void ClickCancleButton();  // gives the quest up
 
-    // --- Red dots, and rewards that are taken together (UICon_Quest_Rewards.cpp)
+    // --- Red dots, and taking all rewards at once (UICon_Quest_Rewards.cpp)
     void UpdateBadge();
-    bool CheckCanReceiveArchiveReward() const; // the missions show a red dot
-    void Click_RewardAll(int type);            // ClaimAll
+    bool CheckCanReceiveArchiveReward() const; // whether the tab of missions has a red dot
+    void Click_RewardAll(int type);            // type: a value of ClaimAll
     void AllReceiveResult(std::span<const uint32_t> items, int type, const Dictionary<enum_CostType, uint32_t>& coins,
                           int64_t exp);
 
-    // --- How far a quest has come, whether the player has it or not (UICon_Quest_States.cpp)
+    // --- The state of a quest, also of one that the player doesn't have (UICon_Quest_States.cpp)
     enum State { CannotAccept, CanAccept, InProgress, RewardReady, Completed, Unknown };
     static int GetQuestState(int index);
-    static int GetQuestState(int index, bool& SubReturn); // SubReturn: CannotAccept, but only as the player holds too many
-    static int GetQuestState_LinkedNew(int index);     // of the whole chain that it belongs to
+    static int GetQuestState(int index,
+                             bool& SubReturn);     // SubReturn: true if he only has too many quests
+    static int GetQuestState_LinkedNew(int index); // of the whole chain that the quest belongs to
     static bool CheckQuestOffer(int _type, int Needvalue, int index);
 
     Ref<MissionCon_Mission> _MissionCon_Mission;
     Ref<RegionQuestCon> _RequestCon;
-    List<Ref<Text>> Text_MainTab, Text_SubTab; // the second lie in their buttons
+    List<Ref<Text>> Text_MainTab, Text_SubTab; // Text_SubTab: the labels of the buttons in SubTab
     List<Ref<SceneObject>> _obj_selected_mainTap, _obj_Badge_mainTap;
     List<Ref<SceneObject>> SubTab, _obj_selected_subTap, _Listobj_Badge_SubTap;
     Ref<::InfinitScroll> InfinitScroll;
-    Ref<SceneObject> MainCon, MainQuestCon; // around quests and requests; around quests
+    Ref<SceneObject> MainCon, MainQuestCon; // MainCon holds the quests and the requests, MainQuestCon only the quests
     Ref<SceneObject> EmptyPanel, Panel_QuestList, Panel_QuesInfo;
-    Ref<Text> Text_QuestName, Text_RewardLater; // which quest of the chain brings the reward
+    Ref<Text> Text_QuestName, Text_RewardLater; // Text_RewardLater: tells which quest of the chain brings the reward
     Ref<Text> Text_GoalExplain, Text_ContentExplain, Text_StartLimitExplain, Text_StartLimitExplain_Help;
     Ref<ScrollView> Scoll_Explain;
     Ref<SceneObject> _Obj_StartLimitExplain, Obj_RewardTitle;
     Ref<Text> Text_Coin, Text_Exp;
     Ref<Image> ImageCoin, Image_Exp;
-    List<Ref<ItemIcon_New>> ItemIcon_RewardIcon; // each in an object that is shown with it
+    List<Ref<ItemIcon_New>> ItemIcon_RewardIcon; // each lies in a box, which is shown and hidden with it
     Ref<Text> Text_FuntionButton;
     Ref<SceneObject> FuntionButton, _obj_Button_Badge, QuestCancle_Button;
-    Ref<Image> _Image_Get_All_Reward;             // of requests; missions have their own
-    List<Ref<SceneObject>> _ObjArr_Badge_MainTab; // of the missions' tabs: day, week, month, and four of achievements
+    Ref<Image> _Image_Get_All_Reward; // takes the rewards of all requests; missions have a button of their own
+    // dots on the missions' tabs: day, week, month, and four groups of achievements
+    List<Ref<SceneObject>> _ObjArr_Badge_MainTab;
 
     int maintab = StoryTab;
     QuestType_New questTypeTap{};
-    List<int> list_QuestID; // as they are listed
+    List<int> list_QuestID; // in the order of the list
     int Selected_QuestID = 0;
-    List<int> List_CheckedQuestIndex; // shown with a dot since the window was opened
+    List<int> List_CheckedQuestIndex; // quests whose dot the player has seen since he opened the window
 
 private:
     static int ShownState(int quest);

@@ -1,4 +1,4 @@
-// The chosen quest in full, and its buttons.
+// The details of the chosen quest, and its buttons.
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
@@ -50,7 +50,7 @@ void UICon_Quest::QuestExplainUpdate() {
     ShowPart(_obj_Button_Badge, GetQuestState(Selected_QuestID) == RewardReady);
 }
 
-// The story has none.
+// The conditions for accepting a quest. Quests of the story show none.
 void UICon_Quest::ShowConditions(int quest) {
     List<std::string> lines;
     if (TextDataHolder::GetTextData_QuestInfo().Find(quest)->iQuest_Type != ToInt(QuestType_New::Main))
@@ -85,7 +85,7 @@ void UICon_Quest::Get_Reward_Sprite(int QuestIndex) {
     }
 }
 
-// What can be done with a quest in that state; null if nothing.
+// The caption of the button for a quest in this state; null when there is nothing to do.
 static const char* KeyOfDeed(int state) {
     switch (state) {
     case UICon_Quest::CanAccept: return "UI.QUEST.Accept";

@@ -1,4 +1,4 @@
-// The red dots of the quest window, and rewards that are taken together.
+// The red dots of the quest window, and taking all rewards at once.
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
@@ -17,7 +17,7 @@
 #include "ui/quests/UICon_Quest.h"
 
 namespace {
-// The dots of one row of tabs.
+// The red dots on one row of tabs.
 class Dots {
 public:
     explicit Dots(const List<Ref<SceneObject>>& objects)
@@ -34,7 +34,8 @@ private:
     std::vector<bool> lit;
 };
 
-constexpr int FirstGroupDot = 3; // of achievements, behind day, week and month
+// dots 0 to 2 are for daily, weekly and monthly missions, then come the groups of achievements
+constexpr int FirstGroupDot = 3;
 
 void LightMissions(Dots& main, Dots& pane) {
     const TextData_Mission& missions = TextDataHolder::GetTextData_Mission();
@@ -71,7 +72,7 @@ bool UICon_Quest::CheckCanReceiveArchiveReward() const {
     return false;
 }
 
-// --- Rewards that are taken together
+// --- Taking all rewards at once
 
 void UICon_Quest::Click_RewardAll(int type) {
     Game().networkMain->ReceiveAllMissionReward(type);
@@ -79,7 +80,7 @@ void UICon_Quest::Click_RewardAll(int type) {
 void UICon_Quest::AllReceiveResult(std::span<const uint32_t> items, int type,
                                    const Dictionary<enum_CostType, uint32_t>& coins, int64_t exp) {
     RewardThings things;
-    for (const uint32_t packed : items) { // the item in the lower half, and how many of it in the upper one
+    for (const uint32_t packed : items) { // the lower 16 bits are the item, the upper 16 bits its count
         const int item = static_cast<int>(packed & 0xFFFF), count = static_cast<int>(packed >> 16);
         if (item == 0) break;
         things.Add(item, count);

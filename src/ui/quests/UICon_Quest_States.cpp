@@ -1,4 +1,4 @@
-// How far quests and their chains have come.
+// The states of quests and of chains of quests.
 #include "game/records/Quests.h"
 #include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
@@ -9,7 +9,7 @@ namespace {
 using Quest = _TextData_QuestInfo_New;
 using State = UICon_Quest::State;
 
-// The story goes by its numbers.
+// Quests of the story are numbered in their order, so their numbers tell which are over.
 State StateOfStory(int index) {
     const QuestData_Main& held = *Game().mainQuest;
     if (held.iQuestIndex > index) return State::Completed;
@@ -37,7 +37,7 @@ State StateOfSpecial(int index) {
                : State::CannotAccept;
 }
 
-// Whether the conditions of a row let the player take a quest.
+// Whether the player meets the conditions of this row of the table.
 State StateOfOffer(const Quest& conditions, int index) {
     for (const QuestOffer& offer : conditions.List_QuestOffer)
         if (!UICon_Quest::CheckQuestOffer(offer.iQuest_Offer_Type, offer.iQuest_Offer_Value, index))
@@ -83,7 +83,7 @@ int UICon_Quest::GetQuestState(int index, bool& isFull) {
     return StateOfOffer(quest, index);
 }
 
-// --- Chains: all of their quests count as one, which is paid at its end.
+// --- Chains. All quests of a chain count as one, whose reward comes at the end
 
 static State StateOfStoryChain(int start, int end) {
     const QuestData_Main& held = *Game().mainQuest;
@@ -94,7 +94,8 @@ static State StateOfStoryChain(int start, int end) {
     return isReached ? State::RewardReady : State::InProgress;
 }
 
-// Its reward waits when all others are over. Until then each next one is offered as the first was.
+// The state of a chain of side quests. Its reward waits once the last quest is reached and all others are over. Every
+// quest of the chain can be accepted on the conditions of the first.
 static State StateOfSideChain(const LinkedQuest_Data& chain, int index) {
     const auto isOver = [](int member) { return Game().listCompleteSubQIDX.Contains(member); };
     const auto isOverOrLast = [&](int member) { return member == chain.Int32_EndQuestIndex || isOver(member); };
@@ -121,7 +122,7 @@ int UICon_Quest::GetQuestState_LinkedNew(int index) {
     }
 }
 
-// What a row says of its quest. In the middle of a chain nothing is to be claimed.
+// The state that a row shows. A quest in the middle of a chain has no reward of its own.
 int UICon_Quest::ShownState(int quest) {
     const int state = GetQuestState(quest);
     return state == RewardReady && IsInChain(QuestRow(quest)) ? GetQuestState_LinkedNew(quest) : state;

@@ -12,7 +12,7 @@ public:
     void ClickListItem(const Ref<SceneObject>& listItem) override;
 
 protected:
-    int OwnRank() const override; // the title's
+    int OwnRank() const override; // the rank of the player's title
     enum_TextColor TabColor() const override;
     void Choose(const Ref<ListItem_Request>& row) override;
     void PaintSelection(const Ref<ListItem>& row) override;

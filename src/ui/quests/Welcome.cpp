@@ -18,7 +18,7 @@
 
 namespace {
 struct LastVisit {
-    uint32_t EndedAt = 0; // 0: he needs no welcome
+    uint32_t EndedAt = 0; // server time; 0: the player isn't welcomed
 };
 
 std::string RaidOfToday() {
@@ -27,7 +27,7 @@ std::string RaidOfToday() {
     const auto* boss = floors ? floors->Get(1) : nullptr;
     return boss ? boss->strBoss_Name : "";
 }
-// With the name in it; nothing without one.
+// The text with the name put in place of the mark; empty when there is no name.
 std::string LineOf(const char* key, const char* mark, const std::string& name) {
     return name.empty() ? "" : GameMain::GetTranslationFile(key, mark, name);
 }
@@ -53,12 +53,12 @@ void NoteLastVisit(uint32_t endedAt) {
 
 void WelcomeBack() {
     const bool isDue = HasBeenAwayLong();
-    OwnState<LastVisit>().EndedAt = 0; // once is enough
+    OwnState<LastVisit>().EndedAt = 0; // so that he is welcomed only once
     const auto* quest =
         Game().mainQuest ? TextDataHolder::GetTextData_QuestInfo().Find(Game().mainQuest->iQuestIndex) : nullptr;
     const bool hasOtherQuestion = UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Type1);
     if (!isDue || !quest || !MainScreen() || hasOtherQuestion) return;
-    // The story goes on, or levels are earned for it first.
+    // Offers to go on with the story, or to go where the player can gain the levels that it needs.
     const List<std::string> ground = WhereLevelsAreEarned(quest->iQuest_Index);
     List<std::string> next{LineOf("UI.WELCOME.STORY", "<QUEST>", quest->strQuest_Name)};
     if (!ground.Empty()) next.Add(ground.Last());
@@ -77,7 +77,7 @@ void WelcomeBack() {
                                            .No = Words("UI.WELCOME.LATER")});
 }
 
-// Once the server has told what today is like.
+// Waits some seconds, until the server has told what takes place today.
 static const int welcomes = GameMain::MapEntered.Add([](bool) {
     constexpr float Soon = 4; // seconds
     if (OwnState<LastVisit>().EndedAt != 0) Game().After("WelcomeBack", Soon, WelcomeBack);

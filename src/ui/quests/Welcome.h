@@ -1,8 +1,8 @@
-// Whoever comes back after some hours is welcomed: he hears who comes to the grounds today, and one press goes on with
-// what he was about to do.
+// Welcomes a player who comes back after some hours. It tells the guest of the day (WeekGuests.h) and the raid that
+// there is today, and a press goes on with the story.
 #pragma once
 
 #include <cstdint>
 
-void NoteLastVisit(uint32_t endedAt); // of the character that is about to play, in the server's time
-void WelcomeBack();                   // unless he has only just left
+void NoteLastVisit(uint32_t endedAt); // when the character last left the game, in server time
+void WelcomeBack();                   // does nothing if the player was away only for a short time

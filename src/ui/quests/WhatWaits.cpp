@@ -24,7 +24,7 @@
 #include "world/field/FieldObjectManage.h"
 
 std::string GuestOfDay(int daysAhead) {
-    constexpr uint32_t Day = 86'400; // seconds
+    constexpr uint32_t Day = 86'400; // in seconds
     const Ref<PC> own = OwnCharacter();
     const int guest = WeekGuests::On(Game().GetTImestampNowRealTime() + static_cast<uint32_t>(daysAhead) * Day);
     const auto* row = TextDataHolder::GetTextData_NPCInfo().Find(guest);
@@ -37,7 +37,8 @@ static std::string GuestToCome() {
                                                         {guest, CountText(LanternsHeld(), WeekGuests::Lanterns)});
 }
 
-// The weapon that the step brings now and then to his class, or else what who wins it for the first time gets.
+// A weapon for the player's class that this step of the raid can drop; otherwise the gift for winning the step for the
+// first time.
 static std::string BestOf(const _TextData_BossRaidInfo& step) {
     const auto* drops =
         TextDataHolder::GetTextData_DropListInfo().m_dicTextData_DropListInfo.Find(step.iDungeon_MainDropListID);
@@ -51,7 +52,7 @@ static std::string BestOf(const _TextData_BossRaidInfo& step) {
     return next ? TextDataHolder::GetTextData_ItemInfo().GetItemName(next->GiftItem) : "";
 }
 
-// Which boss, what he drops, and what is different about him at the floor that comes next.
+// Tomorrow's boss, what he drops, and the additional skills that he has at the player's next step.
 static List<std::string> TellOfTomorrow(const _TextData_BossRaidInfo& boss) {
     const RaidRules& rules = OwnState<RaidRules>();
     List<std::string> lines{GameMain::GetTranslationFile("UI.TODAY.RAID_TOMORROW", "<NAME>", boss.strBoss_Name)}, more;
@@ -65,7 +66,7 @@ static List<std::string> TellOfTomorrow(const _TextData_BossRaidInfo& boss) {
     if (!more.Empty()) lines.Add(Join(more, " · "));
     return lines;
 }
-// That of tomorrow; who is too young for raids hears from when on there is one for him.
+// Tells about tomorrow's raid. If the player's level is too low, it tells at which level his first raid opens.
 static List<std::string> RaidToCome() {
     const auto& raids = TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo;
     const auto* tomorrow = raids.Find(OwnState<RaidRules>().Tomorrow);

@@ -1,8 +1,10 @@
-// What makes it worth to come back, for who leaves and who returns.
+// Reasons to come back, for players who are leaving or have returned.
 #pragma once
 
 #include <string>
 
-// How the story goes on, what he lacks for better gear, what the week is for and pays, and what tomorrow brings.
+// Tells how the story goes on, what the player needs for better equipment, the goal and the rewards of this week, and
+// what tomorrow brings.
 std::string WhatWaits();
-std::string GuestOfDay(int daysAhead); // who comes to the grounds today, or so many days later; empty for beginners
+// the guest of today (0) or of a later day (WeekGuests.h); empty below their first level
+std::string GuestOfDay(int daysAhead);

@@ -5,11 +5,12 @@
 #include "ui/framework/UIManager.h"
 
 static Routine WaitForReward(Callback<void()> next) {
-    constexpr float MostSeconds = 2; // until it has opened
+    constexpr float MostSeconds = 2; // how long to wait until the window with the reward has opened
     const auto isOpen = [] { return UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Reward); };
     float waited = 0;
     while (!isOpen() && waited < MostSeconds) {
-        const bool isDrawing = UIManager::instance->IsUIConActive(enum_UICon::UICon_Gacha); // that comes first
+        // the show of a draw comes first, and its time doesn't count
+        const bool isDrawing = UIManager::instance->IsUIConActive(enum_UICon::UICon_Gacha);
         if (!isDrawing) waited += Clock::FrameTime();
         co_await NextFrame();
     }

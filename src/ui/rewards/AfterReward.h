@@ -1,5 +1,5 @@
-// What follows a reward that the player has been shown. The popup calls back from its button only, and not when the
-// back key, another window or the next reward takes its place.
+// Calls `next` once the window with a reward has closed, in whatever way. The window itself only tells that its button
+// was pressed, but not that the back key, another window or the next reward has closed it.
 //
 //     UIManager::instance->ConfirmWin_Reward(quest, nullptr);
 //     AfterReward({this, [this] { OfferNext(); }});

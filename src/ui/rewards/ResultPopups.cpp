@@ -41,13 +41,13 @@ void UICon_ConfirmWin_OfflineResult::ConfirmWin_OfflineResult(Delegate_ConfirmRe
     Text_OfflinePlayTime->SetText(Words("UICon_ConfirmWin_OfflineResult.ConfirmWin_OfflineResult.46.33") +
                                   DurationText(playTime));
     Text_MoneyResult->SetText(Amount(moneyValue));
-    // As a part of what the level needs.
+    // As a part of the experience that the level needs.
     const Ref<PC> own = OwnCharacter();
     const double part =
         TextDataHolder::GetTextData_ExpInfo().PartOfLevel(own ? own->level : 0, static_cast<double>(expValue));
     Text_ExpResult->SetText(fmt::format("{:.3f}%", part * 100));
 
-    // Piles of one kind first, then each piece of equipment.
+    // Stacks first, each kind summed up, then every piece of equipment separately.
     found.Clear();
     List<Found> equipment;
     for (const stOfflinePickUpItem& info : _Info) {
@@ -151,9 +151,10 @@ int UICon_ConfirmWin_UpgradeReward::ShowStats(const _TextData_ItemInfo_New* info
     }
     return row;
 }
-// As high as what it tells.
+// Makes the panel as high as its content.
 void UICon_ConfirmWin_UpgradeReward::FitTo(int stats) {
-    constexpr float others = 582, line = 52, warning = 44; // pixels, as the layout has them
+    // pixels: the rest of the layout, one stat, the line about damage
+    constexpr float others = 582, line = 52, warning = 44;
     const float damage = Text_Damage->GetText().empty() ? 0 : warning;
     _Obj_Panel->Rectangle()->SetHeight(others + damage + line * static_cast<float>(stats));
 }

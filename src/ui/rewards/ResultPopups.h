@@ -1,4 +1,4 @@
-// What the character found while its player was away, and how an enhancement has come out.
+// Two windows: what the character has found while the player was away, and the result of an enhancement.
 #pragma once
 
 #include "engine/Containers.h"
@@ -20,7 +20,7 @@ public:
                                   int playTime, uint64_t expValue, uint32_t moneyValue);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickBg();
-    void EscapeClose() { ClickBg(); } // the server must hear that it was seen
+    void EscapeClose() { ClickBg(); } // the back key, too, has to tell the server that the player has seen the result
 
     Ref<InfinitScroll_Horizontal> infinitScroll;
     Ref<Text> Text_OfflinePlayTime, Text_ExpResult, Text_MoneyResult;
@@ -28,7 +28,7 @@ public:
 
 private:
     struct Found {
-        int Item, Count; // no count for equipment
+        int Item, Count; // Count: 0 for equipment
     };
     List<Found> found;
 };
@@ -38,7 +38,7 @@ public:
     void SetConfirm(Delegate_ConfirmReceive_UpgradeReward receive, const std::shared_ptr<ItemLiveData_New>& ItemData,
                     const _TextData_ItemInfo_New* ItemInfo, int iOldStep, int iResult);
     void ClickConfirm() { Close(); }
-    void Close() override; // also by the back key; whoever waits for it goes on
+    void Close() override; // also when closed by the back key this calls Receive, so that the caller goes on
 
     List<Ref<Image>> _List_LineImage;
     Ref<Image> _BgImage;
@@ -51,6 +51,7 @@ public:
 
 private:
     void Paint(bool isGood);
-    int ShowStats(const _TextData_ItemInfo_New* info, const ItemLiveData_New* item, int oldStep); // and counts them
+    // returns how many stats it has shown
+    int ShowStats(const _TextData_ItemInfo_New* info, const ItemLiveData_New* item, int oldStep);
     void FitTo(int stats);
 };

@@ -31,7 +31,7 @@ COMPONENT(UICon_ConfirmWin_Reward, UICon,
                  _Text_WorldWinner, _EffDelay),
           ACTIONS(ClickConfirm, ClickCastleConfirm, ItemActvieInvoke, CastleTimeProcess, CastleDday, WorldCastleDday))
 
-// What is paid may bring the level that the things need.
+// The reward may have raised the player's level, so that he can now wear the items in it.
 static const bool rewardOfLevel = WindowKinds::RefreshesWith<UICon_ConfirmWin_Reward>(
     Refresh::Level, enum_UICon::UICon_Confirm_Reward, [](UICon_ConfirmWin_Reward& window) {
         for (const Ref<ItemIcon_New>& icon : window.ItemIcon)
@@ -77,22 +77,23 @@ bool UICon_ConfirmWin_Reward::HasWorn() const {
         if (ItemIcon[i]->itemInfo && ItemIcon[i]->itemInfo->IsEquipment()) return true;
     return false;
 }
-// Other dialogs hide it, and the loading screen for who is told as he comes.
+// False while another dialog or the loading screen hides the window.
 bool UICon_ConfirmWin_Reward::IsSeen() const {
     if (LoadingUIManager::instance && LoadingUIManager::IsLoadingProgressShown()) return false;
     const Ref<CanvasGroup> group = GetComponent<CanvasGroup>();
     return !IsShown(UIManager::instance->NpcTalkUIContainer_) && (!group || group->Alpha() > 0);
 }
-// It closes by itself. Seconds in which there is something to wait for come first, but none of that waits for ever.
+// The window closes by itself after some seconds. They only count while the player isn't busy with it: he may look at
+// equipment, move to the button or read. Each of these has a limit.
 Routine UICon_ConfirmWin_Reward::CountDown() {
-    int toBeWorn = IsHuntingAlone() ? 15 : 60; // for the player to see what he can put on
-    int toBeReached = 3;                       // for whoever is on his way to the button
+    int toBeWorn = IsHuntingAlone() ? 15 : 60; // seconds for equipment that the player may want to wear
+    int toBeReached = 3;                       // seconds for a player who is moving the mouse to the button
     countdownTime = 5;
     while (true) {
-        const bool isPlayed = !_bCastle && !Game().bautoQuest; // by the player himself
+        const bool isPlayed = !_bCastle && !Game().bautoQuest; // the player acts himself, not an automatic quest
         const bool waits = isPlayed && HasWorn() && toBeWorn > 0;
         ShowTimeLeft(!waits);
-        constexpr float UntilNext = 1.2f; // nobody hunts on under what he is being given
+        constexpr float UntilNext = 1.2f; // automatic hunting pauses until the next look
         if (isPlayed && Game().autoPlay) Game().autoPlay->Rest(UntilNext);
         if (countdownTime <= 0) break;
         const Vector2 mouse = Input::MousePosition();
@@ -108,7 +109,7 @@ Routine UICon_ConfirmWin_Reward::CountDown() {
         else
             countdownTime -= 1;
     }
-    ClickCastleConfirm(); // ClickConfirm would leave news of castles open
+    ClickCastleConfirm(); // ClickConfirm doesn't close news of castles
 }
 void UICon_ConfirmWin_Reward::ShowTimeLeft(bool isCounting) {
     if (_bCastle) return Text_Countdown->SetText(Words("UI.CONFIRM.REWARD.CASTLE_DOWNTIME"));
@@ -121,7 +122,7 @@ void UICon_ConfirmWin_Reward::StopCountDown() {
 }
 
 void UICon_ConfirmWin_Reward::Begin(const Heading& heading, Delegate_ConfirmReceive_Reward dele) {
-    // It may still show a castle's news.
+    // The window may still show the news of a castle.
     for (const char* update : CastleUpdates) CancelDelayed(update);
     _bCastle = heading.IsOfCastle;
     readingTime = Said->Say(0);
@@ -147,7 +148,7 @@ void UICon_ConfirmWin_Reward::Begin(const Heading& heading, Delegate_ConfirmRece
     ShowPart(Image_RewardContributionCon, true);
 }
 
-// --- Money and things
+// --- Currencies and items
 
 void UICon_ConfirmWin_Reward::ShowMoney(int64_t coins, int64_t experience) {
     WriteText(Text_RewardCoin, Amount(coins));
@@ -180,8 +181,9 @@ bool UICon_ConfirmWin_Reward::HasRoom() const {
     return _iOpenItemCount < std::min(MostPlaces, ItemIcon.Count());
 }
 void UICon_ConfirmWin_Reward::Reveal() {
-    ShowPart(ItemIconContainer, _iOpenItemCount > 0); // the window has its height from the beginning
-    // They follow what has come beside them; where there is nothing else, nobody waits for them.
+    // shown before its icons, so that the window doesn't change its height
+    ShowPart(ItemIconContainer, _iOpenItemCount > 0);
+    // Items appear after the coins and the experience. Without those they appear at once.
     if (_iOpenItemCount > 0) After("ItemActvieInvoke", IsShown(RewardCon) ? _EffDelay : 0);
 }
 void UICon_ConfirmWin_Reward::ItemActvieInvoke() {

@@ -1,5 +1,5 @@
-// What an action has just brought: money, experience and up to four things, which show one after another. It has been
-// given already; the window closes by itself after some seconds. Castles use it for their news, too.
+// Shows what the player has just got: coins, experience and up to four items, which appear one after the other. He has
+// them already when the window opens, and it closes by itself after some seconds. It also shows the news of castles.
 #pragma once
 
 #include "engine/Containers.h"
@@ -23,8 +23,8 @@ public:
     void OpenSound() override;
     void Close() override;
 
-    void SetConfirm_Reward(int qidx, Delegate_ConfirmReceive_Reward dele); // what a quest has brought
-    // Things, with one kind of money or with several. With bCoinOnItemIcon also a single kind stands among the things.
+    void SetConfirm_Reward(int qidx, Delegate_ConfirmReceive_Reward dele); // the reward of a quest
+    // Items, with one currency or with several. bCoinOnItemIcon: even a single currency is shown among the items.
     void SetConfirm_Reward(const std::string& MainTitle, const std::string& SubTitle,
                            Delegate_ConfirmReceive_Reward dele, const RewardThings& things, enum_CostType eCostType,
                            int iRewardCoinValue, int64_t iExp);
@@ -43,7 +43,7 @@ public:
     // --- Castles (UICon_ConfirmWin_Reward_Castles.cpp)
     void SetConfirmOccupy_Reward(const std::string& MainTitle, const std::string& SubTitle,
                                  Delegate_ConfirmReceive_Reward dele, enum_CostType eCostType, int iRewardCoinValue);
-    // With uTime the time until then follows on the text.
+    // uTime: if given, the text ends with the time that is left until then.
     void SetConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
                                  Delegate_ConfirmReceive_Reward dele, const std::string& strContent, uint32_t uTime);
     void SetConfirmWorldCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
@@ -51,7 +51,7 @@ public:
                                       const List<int>& iHp, const List<std::string>& strTeamName);
 
     void ClickConfirm();
-    void ClickCastleConfirm(); // the only button while _bCastle holds
+    void ClickCastleConfirm(); // closes news of a castle, which have only this button
     void ItemActvieInvoke();
     void CastleTimeProcess();
     void CastleDday();
@@ -59,48 +59,52 @@ public:
 
     Ref<Image> _Image_Content, Image_RewardCoinCon;
     Ref<Text> Text_MainTitle, Text_ConfirmTitle, Text_RewardTitle;
-    Ref<SaidLine> Said; // by who is pleased with a quest, when he has a single sentence for it
-    Ref<SceneObject> RewardCon, Image_RewardExpCon, Image_RewardContributionCon; // the row of money, and pictures in it
+    Ref<SaidLine> Said; // a sentence of the person who had asked for the quest
+    // the box for currencies and experience, and icons in it
+    Ref<SceneObject> RewardCon, Image_RewardExpCon, Image_RewardContributionCon;
     Ref<Text> Text_RewardCoin, Text_OccupyRewardCoin, Text_Exp, Text_Contribution;
-    Ref<SceneObject> CoinLine, OccupyLine; // the others are _Rect_CoinCon and _Rect_ExpCon
-    Ref<SceneObject> ContributionLine;     // stays hidden: nothing is paid that way
+    Ref<SceneObject> CoinLine, OccupyLine; // other lines are _Rect_CoinCon and _Rect_ExpCon
+    Ref<SceneObject> ContributionLine;     // always hidden, since nothing is paid in contribution
     Ref<RectTransform> _Rect_CoinCon, _Rect_ExpCon;
     Ref<SceneObject> ItemIconContainer;
     List<Ref<SceneObject>> Image_IconBg;
     List<Ref<ItemIcon_New>> ItemIcon;
     Ref<Text> Text_Countdown, _Text_CastleProcess;
-    Ref<SceneObject> Button_Confirm, _Button_CastleClose, _WorldCastleCon; // castles have a button of their own
+    // castles have the button _Button_CastleClose
+    Ref<SceneObject> Button_Confirm, _Button_CastleClose, _WorldCastleCon;
     List<Ref<Text>> _Text_WorldMunpaName, _Text_WorldMunpaHP;
     Ref<Text> _Text_WorldWinner;
 
-    bool _bCastle = false; // it tells of a castle
+    bool _bCastle = false; // the window shows the news of a castle
     Delegate_ConfirmReceive_Reward Receive;
-    int _iOpenItemCount = 0; // places that are taken, from the first on
+    int _iOpenItemCount = 0; // how many of the places for items are in use
     float _EffDelay = 0.5f, countdownTime = 5;
     RunningRoutine _ItemIconAtiveCo, countdownCoroutine;
     std::string _strTime;
-    uint32_t _uTime = 0; // when the battle's phase ends
+    uint32_t _uTime = 0; // when the present phase of the battle ends
 
 private:
-    int readingTime = 0; // seconds that what is said takes; the countdown waits for them
+    int readingTime = 0; // seconds for reading what the person says, before the countdown begins
     struct Heading {
         const char* Picture;
         const std::string &Title, &SubTitle;
-        std::string Caption; // of what is given
+        std::string Caption; // the heading above the reward
         bool IsOfCastle = false;
-        AtlasType Atlas = AtlasType::BundleUIAtlas; // of the picture
+        AtlasType Atlas = AtlasType::BundleUIAtlas; // the atlas with Picture
     };
     void Begin(const Heading& heading, Delegate_ConfirmReceive_Reward dele);
-    void PlaceOverFight(bool isOver); // or in the middle
+    // true: as a low strip, so that the fight stays visible; false: in the middle of the screen
+    void PlaceOverFight(bool isOver);
     void ShowThings(const RewardThings& things);
-    void ShowMoney(int64_t coins, int64_t experience); // lines without an amount are hidden
-    bool HasRoom() const;                              // for another thing
-    bool HasWorn() const;                              // one of them can be put on
+    void ShowMoney(int64_t coins, int64_t experience); // hides lines with an amount of 0
+    bool HasRoom() const;                              // whether there is a place for another item
+    bool HasWorn() const;                              // whether one of the items is equipment
     void Reveal();
     Routine ShowPlaces();
     bool IsSeen() const;
     Routine CountDown();
     void ShowTimeLeft(bool isCounting);
     void StopCountDown();
-    void ShowDaysLeft(const char* day); // till the day of this define, which is also the name of the action
+    // the time until the date in this define. The repeated action has the same name.
+    void ShowDaysLeft(const char* day);
 };

@@ -1,4 +1,4 @@
-// What castles tell in the window for rewards: what they earn, how a battle goes, and how it has come out.
+// News of castles in the window for rewards: what a castle earns, how its battle goes, and the result.
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
 #include "engine/TextTools.h"
@@ -17,11 +17,11 @@
 #include "ui/castles/siege/WarCalendar.h"
 #include "ui/framework/UIManager.h"
 
-// What castles earn, with the days until the next battle. It waits for the player.
+// What a castle has earned, and the days until the next battle. The window stays open until the player closes it.
 void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const std::string& MainTitle, const std::string& SubTitle,
                                                       Delegate_ConfirmReceive_Reward dele, enum_CostType eCostType,
                                                       int iRewardCoinValue) {
-    const bool isKnown = iRewardCoinValue > 0; // nothing may have gathered yet
+    const bool isKnown = iRewardCoinValue > 0; // false: the castle hasn't earned anything yet
     Begin({.Picture = "Icon-Occupy",
            .Title = MainTitle,
            .SubTitle = SubTitle,
@@ -40,7 +40,7 @@ void UICon_ConfirmWin_Reward::SetConfirmOccupy_Reward(const std::string& MainTit
     for (const char* day : {"CastleDday", "WorldCastleDday"}) {
         uint32_t stamp = define.Number<uint32_t>(day, 0);
         if (stamp == 0 || stamp < now) continue;
-        if (!isKnown) { // at least when it begins
+        if (!isKnown) { // then the window tells when the battle begins
             ShowPart(_Text_CastleProcess, true);
             WriteText(_Text_CastleProcess,
                       GameMain::GetTranslationFile("UI.CASTLE.DDAY_CONTENT", "<TIME>", HourText(stamp)));
@@ -68,22 +68,22 @@ void UICon_ConfirmWin_Reward::ShowDaysLeft(const char* day) {
     Text_ConfirmTitle->SetText("<color=#ffff00>" + DaysUntilText(stamp - now) + "</color>");
 }
 
-// Between the messages at the top and the hero, and beside the buttons at the left, there is room for a low strip only,
-// with its picture beside the title.
+// During a fight there is only room for a low strip, between the messages at the top, the character and the buttons at
+// the left. So the picture stands beside the text.
 void UICon_ConfirmWin_Reward::PlaceOverFight(bool isOver) {
     const Ref<SceneObject> ground = RewardCon->Parent();
     RectTransform &panel = *ground->Rectangle(), &picture = *_Image_Content->Object().Rectangle();
     const Ref<LayoutGroup> column = ground->GetComponent<LayoutGroup>();
     LayoutGroup::Edges edges = column->Padding();
-    if (isOver) {                                     // low, with the picture at the left of the words
-        constexpr Vector2 BesideButtons = {130, 464}; // its upper edge, from the middle
+    if (isOver) {                                     // a low strip, with the picture at the left of the text
+        constexpr Vector2 BesideButtons = {130, 464}; // the place of its upper edge, from the middle of the screen
         panel.SetPivot({0.5f, 1});
         panel.SetAnchoredPosition(BesideButtons);
         edges.Top = 14;
         edges.Bottom = 6;
         edges.Left = 170;
         picture.SetAnchoredPosition({-340, -6});
-    } else { // in the middle of the screen, with the picture above the words
+    } else { // in the middle of the screen, with the picture above the text
         panel.SetPivot({0.5f, 0.5f});
         panel.SetAnchoredPosition({});
         edges.Top = 104;
@@ -94,17 +94,17 @@ void UICon_ConfirmWin_Reward::PlaceOverFight(bool isOver) {
     column->SetPadding(edges);
 }
 
-// News of a battle, with the time that its phase has left.
+// News of a battle, with the time that is left in its present phase.
 void UICon_ConfirmWin_Reward::SetConfirmCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
                                                       Delegate_ConfirmReceive_Reward dele,
                                                       const std::string& strContent, uint32_t uTime) {
     Begin({.Picture = "Icon-Occupy", .Title = MainTitle, .SubTitle = SubTitle, .IsOfCastle = true}, std::move(dele));
     ShowPart(Shade, Game()._bUIOpened);
-    ShowPart(Text_RewardTitle->Object().Parent(), false); // with the room that it takes
+    ShowPart(Text_RewardTitle->Object().Parent(), false); // the whole box, so that it takes no room
     PlaceOverFight(true);
     ShowPart(_Button_CastleClose, true);
     ShowPart(_Text_CastleProcess, true);
-    _strTime = ReplaceAll(strContent, "\n", " "); // as few lines as it fits
+    _strTime = ReplaceAll(strContent, "\n", " "); // without line breaks, to need fewer lines
     WriteText(_Text_CastleProcess, uTime == 0 ? _strTime : "");
     _uTime = uTime;
     CancelDelayed("CastleTimeProcess");
@@ -120,7 +120,7 @@ void UICon_ConfirmWin_Reward::CastleTimeProcess() {
     WriteText(_Text_CastleProcess, _strTime + "<color=#ffff00>" + DurationText(_uTime - now) + "</color>");
 }
 
-// How the teams of the world's battle have come out.
+// The result of the battle between servers, with each team.
 void UICon_ConfirmWin_Reward::SetConfirmWorldCastleProcess(const std::string& MainTitle, const std::string& SubTitle,
                                                            Delegate_ConfirmReceive_Reward dele,
                                                            const std::string& strContent, const List<int>& iHp,
@@ -129,7 +129,7 @@ void UICon_ConfirmWin_Reward::SetConfirmWorldCastleProcess(const std::string& Ma
     StopCountDown();
     ShowPart(_Button_CastleClose, true);
     ShowPart(_WorldCastleCon, true);
-    ShowPart(Text_ConfirmTitle->Object().Parent(), !SubTitle.empty()); // with the room that it takes
+    ShowPart(Text_ConfirmTitle->Object().Parent(), !SubTitle.empty()); // the whole box, so that it takes no room
     ShowPart(Text_RewardTitle->Object().Parent(), false);
     WriteText(_Text_WorldWinner, strContent);
     for (int i = 0; i < _Text_WorldMunpaName.Count(); ++i) {

@@ -1,4 +1,4 @@
-// What players are rewarded for: each has its heading, and its own of money and things.
+// The window for rewards on different occasions. Each has its own heading and picture.
 #include "engine/ClassInfo.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -41,7 +41,7 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& MainTitle, co
           std::move(dele));
     Image_RewardCoinCon->SetSprite(UIManager::instance->GetSprite_Goods(eCostType));
     ShowMoney(iRewardCoinValue, iExp);
-    if (eCostType == enum_CostType::PetEXP) // few know its picture
+    if (eCostType == enum_CostType::PetEXP) // with its name, since few players know its icon
         WriteText(Text_RewardCoin, UIManager::instance->GetName_Goods(eCostType) + " " + Amount(iRewardCoinValue));
     ShowThings(things);
     if (_iOpenItemCount > 0) return;
@@ -50,7 +50,7 @@ void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& MainTitle, co
     ClickConfirm();
 }
 
-// A single kind of money has its line; several are shown among the things.
+// A single currency has a line of its own, several are shown among the items.
 void UICon_ConfirmWin_Reward::SetConfirm_Reward(const std::string& Title, const std::string& subTitle,
                                                 Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
                                                 const Costs& Dic_Cost_value, int64_t iExp, bool bCoinOnItemIcon) {

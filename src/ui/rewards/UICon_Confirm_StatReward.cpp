@@ -32,7 +32,7 @@ namespace {
 struct Heading {
     const char *Picture, *Title, *SubTitle;
 };
-// By enum_StatRewardType.
+// In the order of enum_StatRewardType.
 constexpr Heading Headings[]{
     {"Icon_HardPulse", "UI.STAT_REWARD.RELIC_TITLE", "UI.STAT_REWARD.RELIC_TITLE_SUB"},
     {"Image_SoulFire_Brown", "UI.STAT_REWARD.SOUL_TITLE", "UI.STAT_REWARD.SOUL_TITLE_SUB"},
@@ -80,7 +80,7 @@ Stats OfSoulFireEnchant(int group, int level) {
             {row.iEnchantAbility2, row.iEnchantValue2},
             {row.iEnchantAbility3, row.iEnchantValue3}};
 }
-// A grade gives what it has beyond the last lower one with stats.
+// What a grade adds to the last lower grade that gives stats.
 Stats OfSeason(int index) {
     const TextData_SeasonMonsterDogam& book = TextDataHolder::GetTextData_SeasonMonsterDogam();
     const _TextData_SeasonMonsterDogam* row = book.m_dicTextData_SeasonMonsterDogam.Get(index);
@@ -97,7 +97,7 @@ Stats OfSeason(int index) {
     }
     return stats;
 }
-// Of all steps behind the one that was reached before; of the last one alone when there was none.
+// The stats of all steps after the one reached before (before). If there was none, only those of the last step.
 Stats OfMeditation(int last, int before) {
     const int first = before > 0 ? before + 1 : last;
     Stats stats;
@@ -141,7 +141,8 @@ void UICon_Confirm_StatReward::Open(enum_StatRewardType _StatRewardType, int iIn
     if (!IsKnown(_StatRewardType)) return;
     Begin(_StatRewardType);
     const Stats gained = StatsOf(_StatRewardType, iIndex, iResult);
-    const bool addsUp = _StatRewardType >= Type::TransformSujib; // the others each stand alone
+    // for types listed before this one, each result is shown by itself
+    const bool addsUp = _StatRewardType >= Type::TransformSujib;
     if (addsUp)
         ShowSum(_StatRewardType, gained);
     else
@@ -150,7 +151,7 @@ void UICon_Confirm_StatReward::Open(enum_StatRewardType _StatRewardType, int iIn
     _Last_EnumType = _StatRewardType;
 }
 
-// Takes no part in the sums, which go on.
+// Shows these stats by themselves, without adding them to the sum.
 void UICon_Confirm_StatReward::Open(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex,
                                     const List<int>& iStatValue) {
     Begin(_StatRewardType);

@@ -1,5 +1,5 @@
-// Lasting stats that the player has just gained: by relics, soul fires, books, collections or meditation. From sets of
-// transforms on, as enum_StatRewardType lists them, it adds up what comes of one kind while it is open.
+// Shows stats that the player has just gained for good: by relics, soul fires, books, collections or meditation. For
+// TransformSujib and all later values of enum_StatRewardType it adds up the results of one type while it stays open.
 #pragma once
 
 #include "engine/Containers.h"
@@ -11,27 +11,27 @@ enum class enum_StatRewardType : int32_t;
 
 class UICon_Confirm_StatReward : public UICon {
 public:
-    using Stats = List<std::pair<int, int>>; // each with its value; a stat of 0 is none
-    // What the index and the result mean is up to the type, as for Open.
+    using Stats = List<std::pair<int, int>>; // stats with their values; a stat of 0 is an empty entry
+    // The stats that Open shows for an index and a result. Their meaning depends on the type.
     static Stats StatsOf(enum_StatRewardType _StatRewardType, int iIndex, int iResult);
 
     using UICon::Open;
-    void OpenSound() override {} // the first result brings its own
+    void OpenSound() override {} // silent, since the first result plays its own sound
     void Open(enum_StatRewardType _StatRewardType, int iIndex, int iResult);
     void Open(enum_StatRewardType _StatRewardType, const List<int>& iStatIndex, const List<int>& iStatValue);
     void CilckClose() { Close(); }
-    void Close() override; // what comes next is counted anew
+    void Close() override; // the next result begins a new sum
 
     Ref<Image> _IconImage;
     Ref<Text> _Text_Title, _Text_SubTitle;
     List<Ref<SceneObject>> Obj_Stats;
     List<Ref<Text>> Text_StatName, Text_StatCount;
-    Ref<SceneObject> Obj_StatsLast; // tells how many more there are
+    Ref<SceneObject> Obj_StatsLast; // tells how many stats didn't fit
     Ref<Text> Text_StatLast;
 
     Dictionary<int, int> Dic_Stat;
-    enum_StatRewardType _Last_EnumType; // of these sums
-    bool isFirst = false;               // true once the first one was shown, with its sound
+    enum_StatRewardType _Last_EnumType; // the type of the results that Dic_Stat adds up
+    bool isFirst = false;               // despite its name, true once the first result was shown with its sound
 
     UICon_Confirm_StatReward();
 

@@ -22,12 +22,12 @@ void BaseScreenKeyGuide::Created() {
     Object().SetActive(GetKeyGuideEnable());
 }
 
-// A shortcut's place has one number: its key or, without the keys, its own.
+// The slots of the shortcuts show their numbers only while their keys aren't shown.
 static void NumberPlaces(bool on) {
     const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
     if (screen && screen->QuickSlotUIContainer_) screen->QuickSlotUIContainer_->NumberPlaces(on);
 }
-// The key stands beside the picture of the house, which has a narrower button without it.
+// The button for going home is wider while its key stands beside the icon.
 static void MakeRoomForHomeKey(bool isSeen) {
     const Ref<BaseScreenUI> screen = UIManager::instance ? UIManager::instance->BaseScreenUI_ : nullptr;
     const Ref<SceneObject> home = screen ? screen->Object().FindBelow("Button_Home") : nullptr;
@@ -78,7 +78,7 @@ void BaseScreenKeyGuide::OnMenuActive(bool on) {
 }
 void BaseScreenKeyGuide::OnMinimapActive(bool on) {
     minimapActivated = on;
-    if (MinimapObject) MinimapObject->SetActive(on && !IsShown(MenuObject)); // the menu lies over it
+    if (MinimapObject) MinimapObject->SetActive(on && !IsShown(MenuObject)); // the open menu covers the minimap
 }
 void BaseScreenKeyGuide::SetQuickWarpEnable(bool on) {
     if (QuickWarpObject) QuickWarpObject->SetActive(on);
@@ -86,7 +86,7 @@ void BaseScreenKeyGuide::SetQuickWarpEnable(bool on) {
 void BaseScreenKeyGuide::SetPkEnable(bool on) {
     if (PkObject) PkObject->SetActive(on);
     if (const Ref<SceneObject> next = Object().FindBelow("NextToPk")) {
-        constexpr float Place = 260, PlaceOfPk = 199; // from the right
+        constexpr float Place = 260, PlaceOfPk = 199; // distances from the right edge
         next->Rectangle()->SetAnchoredPosition({on ? -Place : -PlaceOfPk, next->Rectangle()->AnchoredPosition().Y});
     }
 }
@@ -105,7 +105,8 @@ void BaseScreenKeyGuide::OnClickKey(SHORTCUT_KEY shortcutKey) {
     if (!label || !label->Object().ActiveInHierarchy()) return;
     const Ref<BaseScreenUI> screen = UIManager::instance->BaseScreenUI_;
     if (const Ref<SceneObject> effect = screen->ClickEffect) {
-        const auto corners = label->Object().Parent()->Rectangle()->WorldCorners(); // the control's place
+        // the place of the control that the label is for
+        const auto corners = label->Object().Parent()->Rectangle()->WorldCorners();
         const Vector3 middle = (corners[0] + corners[2]) * 0.5f;
         effect->SetPosition({middle.X, middle.Y, effect->Position().Z});
         Restart(effect);

@@ -10,19 +10,19 @@ enum class SHORTCUT_KEY : int32_t;
 
 class BaseScreenKeyGuide : public Component {
 public:
-    void Open(); // if the player wants it
+    void Open(); // shows the keys if the player has switched them on
     void Close();
-    static bool GetKeyGuideEnable(); // the player wants it
+    static bool GetKeyGuideEnable(); // whether the player has switched them on
     void SetKeyGuideEnable(bool enable);
     void OnMenuActive(bool on);
     void OnMinimapActive(bool on);
-    void SetQuickWarpEnable(bool on); // the warp to a village
+    void SetQuickWarpEnable(bool on); // on: the button for warping to a village is shown
     void SetPkEnable(bool on);
     void OnClickKey(SHORTCUT_KEY shortcutKey);
     void Refresh();
 
     Ref<SceneObject> MenuObject, MinimapObject, QuickWarpObject, PkObject;
-    Ref<SceneObject> CoveredObject; // by the menu
+    Ref<SceneObject> CoveredObject; // holds the keys that the menu covers
 
 protected:
     void Created() override;
@@ -34,6 +34,6 @@ private:
     static constexpr const char* KEYGUIDE_ENABLE = "KeyGuideEnable";
     List<Ref<GUI_KeySetting_Elem>> GUI_Elems, NeedToSetupElems;
     bool minimapActivated = true;
-    Ref<CanvasGroup> keys; // out of view below windows
+    Ref<CanvasGroup> keys; // transparent while a window is open
     bool areKeysSeen = true;
 };

@@ -6,7 +6,7 @@
 
 COMPONENT(DragUnlockObj, Component, FIELDS(unlockDistance, fmaxSize, smoothTime, Img_Toggle), ACTIONS())
 
-// Comes closer to the goal as a damped spring does, without swinging past it.
+// Moves towards the goal like a damped spring, without going beyond it.
 static float Follow(float from, float to, float& velocity, float smoothTime, float seconds) {
     const float stiffness = 2 / std::max(smoothTime, 0.0001f), way = from - to;
     const float pull = (velocity + stiffness * way) * seconds, fall = std::exp(-stiffness * seconds);
@@ -26,7 +26,7 @@ void DragUnlockObj::Created() {
 void DragUnlockObj::OnBeginDrag(PointerData& pointer) {
     Log::Info("드래그 시작~");
     startDragPosition = pointer.Position;
-    velocity = 0; // that of the last time would make the handle jump
+    velocity = 0; // the speed of the last drag would make the handle jump
     Img_Toggle->SetAlpha(1);
 }
 void DragUnlockObj::OnDrag(PointerData& pointer) {

@@ -1,5 +1,5 @@
-// The handle that lights the dark screen up again, once the pointer has drawn it far enough, in any direction. It
-// only moves sideways, grows and fades on its way, and jumps back when it is let go too early.
+// The handle that ends the power-saving mode. The player drags it far enough in any direction. On its way it moves only
+// sideways, grows and fades; if he lets go too early, it jumps back.
 #pragma once
 
 #include "engine/Component.h"
@@ -15,8 +15,8 @@ public:
 
     float unlockDistance = 145; // pixels
     float fmaxSize = 2;
-    float smoothTime = 0.1f; // seconds by which it lags behind
-    Ref<Image> Img_Toggle;   // the one on the same object when left out
+    float smoothTime = 0.1f; // seconds by which the handle lags behind the pointer
+    Ref<Image> Img_Toggle;   // if the layout sets none, the image on this object
 
     DragUnlockObj() : Component(Steps::None) {}
 

@@ -1,5 +1,5 @@
-// One kind of target for automatic hunting: whether it counts, and its place in the order. The rows stand among their
-// siblings in that order.
+// A kind of target for automatic hunting: a switch, and its place in the order in which targets are attacked. The rows
+// are listed in that order.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,18 +12,19 @@ class Text;
 class ListItem_Setting_Targeting : public Component {
 public:
     int StoredOrder() const;
-    void SetBattleTargeting(bool bOnlyOnOff); // shows it; otherwise it also takes its place
-    void ClickOnOff(int uOnOff);              // 1 is on
-    void ClickUpDown(bool bUpDown);           // true is up
+    // bOnlyOnOff: shows only the switch; otherwise also moves the row to its place
+    void SetBattleTargeting(bool bOnlyOnOff);
+    void ClickOnOff(int uOnOff);    // uOnOff: 1 for on
+    void ClickUpDown(bool bUpDown); // bUpDown: true for up
     void SaveOrder();
     void ShowOrder();
 
-    // The setting's two fields.
+    // The fields of the settings for the switch and the place.
     SettingBit_Control_BattleTargeting Targeting_Button{}, Targeting_Order{};
     Ref<Image> Button_On, Button_Off;
     Ref<Button> Button_Up, Button_Down;
     Ref<Text> Text_Order;
-    int iOrder = 0; // 0 is first
+    int iOrder = 0; // the place in the order, from 0
 
     ListItem_Setting_Targeting() : Component(Steps::None) {}
 };

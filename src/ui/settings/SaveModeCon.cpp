@@ -87,7 +87,7 @@ void SaveModeCon::Disabled() {
     SetSafeArea(false);
 }
 
-// --- Reports
+// --- What the character has gained
 
 void SaveModeCon::ForgetGains() {
     earnExp = 0;
@@ -98,7 +98,7 @@ void SaveModeCon::ForgetGains() {
 void SaveModeCon::SetMoney() {
     WriteText(Text_EarnCoin, Amount(earnMoney));
 }
-// Beyond the last level there is nothing to fill.
+// At the highest level needExp is 0.
 void SaveModeCon::SetExp() {
     WriteText(Text_EarnExp, FormatNumber(needExp > 0 ? earnExp / needExp : 0.f, "P4"));
 }
@@ -128,7 +128,7 @@ void SaveModeCon::SetRemainDungeonTime(uint32_t dungeonRemainTime) {
                                     DurationText(dungeonRemainTime) + Words("SYSTEM.TIME.LEFT"));
 }
 
-// The text counts on, or tells the moment; the defines say which.
+// Either counts the time since the death, or tells when it was. A define decides which.
 void SaveModeCon::SetDie() {
     if (!Text_DieTime) return;
     ShowPart(Text_DieTime, true);
@@ -190,7 +190,7 @@ NetworkStatus SaveModeCon::GetNetworkStatus() {
     }
 }
 
-// --- The room on the screen. A narrower one makes everything smaller, so that it still has its place.
+// --- Fitting the screen. On a narrower screen everything becomes smaller
 
 void SaveModeCon::Step() {
     if (lastOrientation != Device().Orientation) SetSafeArea(true);
@@ -203,9 +203,10 @@ void SaveModeCon::SetSafeArea(bool bOnOff) {
     if (canvas && (!bOnOff || area.Width() < 1)) canvas->ReferenceSize = {1920 / area.Width(), 1080};
 }
 
-// --- The name of an item
+// --- The name of a pressed item
 
-// The bubble lies over all squares: none covers it, and none that is made meanwhile copies it.
+// The name moves to an object above all items, so that none of them covers it, and it isn't copied when new items are
+// made.
 void SaveModeCon::ClickItem(const Ref<SceneObject>& target, const std::string& name) {
     if (!_itemNameText || !_touchBlocker) return;
     const Ref<SceneObject> bubble = _itemNameText->Object().Parent()->Parent();
@@ -221,7 +222,7 @@ void SaveModeCon::ClickItem(const Ref<SceneObject>& target, const std::string& n
     Tween::ScaleTo(bubble, 1, Time);
 }
 
-// --- Playing on without the client
+// --- Playing on while the client is closed
 
 static bool CanGoOffline() {
     return IsHuntingAlone() && Game().uint23_OfflinemodeRemainSec != 0;

@@ -1,5 +1,5 @@
-// The dark screen that saves the battery while the character goes on by itself. It tells the time, where the character
-// is and what it has gained; the handlers report that to it. The window manager switches it on and off.
+// The dark screen of the power-saving mode, in which the character plays on automatically. It shows the time, where the
+// character is and what it has gained, which the message handlers report. UIManager switches the mode on and off.
 #pragma once
 
 #include "ui/settings/SaveModeItems.h"
@@ -16,12 +16,12 @@ public:
     void SaveModeStart();
     void SaveModeEnd();
 
-    // --- Reports of the handlers
+    // --- News from the message handlers
     void SetMoney();                                       // shows earnMoney
     void SetExp();                                         // shows earnExp
-    void SetDie();                                         // the own character has died
-    void SetMapName(const std::shared_ptr<MapInfo>& map);  // the character has come to another part of the map
-    void SetRemainDungeonTime(uint32_t dungeonRemainTime); // in seconds
+    void SetDie();                                         // the player's character has died
+    void SetMapName(const std::shared_ptr<MapInfo>& map);  // the character has entered another part of the map
+    void SetRemainDungeonTime(uint32_t dungeonRemainTime); // dungeonRemainTime: in seconds
 
     // --- Time
     void SetTime();
@@ -31,30 +31,30 @@ public:
     Routine UpdateCurrentTimer();
     static NetworkStatus GetNetworkStatus();
 
-    // --- The name of an item over its square; without a target it goes away
+    // --- The name of a pressed item, shown above it. Without a target it is hidden
     void ClickItem(const Ref<SceneObject>& target, const std::string& name);
     void RemoveClickItem() { ClickItem(nullptr, ""); }
 
-    // --- Playing on without the client
+    // --- Playing on while the client is closed
     void SetOfflineObj();
     void ClickOfflineMode();
     void OfflineMove_ConfirmRecive(bool confirm);
 
     void SetSafeArea(bool bOnOff);
 
-    float earnExp = 0, needExp = 0; // since it is dark; what the level needs
-    int64_t earnMoney = 0;          // below 0 when more was spent
-    float interval = 60;            // seconds between two ticks of the texts: the clock shows hours and minutes
-    float activeTime = 0;           // ticks since it is dark
-    int dieTime = 0;                // ticks since the death
-    bool isDie = false;             // its text counts on
+    float earnExp = 0, needExp = 0; // experience gained in this mode; what the level needs in all
+    int64_t earnMoney = 0;          // coins gained in this mode; negative when more were spent
+    float interval = 60;            // seconds between updates of the texts; the clock shows only hours and minutes
+    float activeTime = 0;           // updates since the mode began
+    int dieTime = 0;                // updates since the death
+    bool isDie = false;             // the time since the death is counting
 
     Ref<Text> Text_MapName, Text_Time, Text_CurrentDay, Text_CurrentTime, Text_EarnCoin, Text_EarnExp, Text_DieTime,
         Text_DungeonTime, Text_Offline, _itemNameText;
     Ref<SceneObject> _touchBlocker;
     Ref<Image> Image_BG, Image_Offline, Image_BatteryFill, Image_WifiOrLte;
     Ref<Button> Button_OfflineMode;
-    // Where parts of the main screen stand meanwhile.
+    // Hold parts of the main screen during this mode.
     Ref<SceneObject> SaveModeUICon, SaveModeUILeftCon;
     Ref<RectTransform> ActionButtonParent, MainMenuParent, LeftIconParent;
 

@@ -9,7 +9,7 @@
 
 COMPONENT(ListItem_SaveModeItem, Component, FIELDS(_ItemIcon), ACTIONS())
 
-// --- One square
+// --- One item
 
 const Ref<SaveModeCon>& ListItem_SaveModeItem::_Owner() {
     if (!_owner) _owner = Object().GetComponentInParent<SaveModeCon>();
@@ -20,7 +20,7 @@ void ListItem_SaveModeItem::OnPointerClick(PointerData&) {
         _Owner()->ClickItem(&Object(), GameMain::GetTranslationFile(_ItemIcon->itemInfo->strItem_Name));
 }
 
-// --- All of them
+// --- All items
 
 void SaveModeItems::GetItem(int index, bool boundType) {
     const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(index);

@@ -1,5 +1,5 @@
-// What was gained while the screen is dark: one square for each kind with how often it came, and one for each piece of
-// equipment.
+// The items that the character has found during the power-saving mode: one square for each kind with its count, and one
+// for each piece of equipment.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,9 +12,9 @@ class SaveModeCon;
 class ListItem_SaveModeItem : public Component, public PointerClickHandler {
 public:
     Ref<ItemIcon_New> _ItemIcon;
-    const Ref<SaveModeCon>& _Owner(); // the screen on which it lies; may be missing
+    const Ref<SaveModeCon>& _Owner(); // the screen with this square; can be null
 
-    void OnPointerClick(PointerData& pointer) override; // names the item
+    void OnPointerClick(PointerData& pointer) override; // shows the item's name
 
     ListItem_SaveModeItem() : Component(Steps::None) {}
 
@@ -25,10 +25,10 @@ private:
 class SaveModeItems : public Component {
 public:
     void GetItem(int index, bool boundType);
-    Ref<SceneObject> CreateListItem(); // a further square, as the first one
+    Ref<SceneObject> CreateListItem(); // makes another square as a copy of the first
     void HideItems();
 
     Ref<SceneObject> GridLayoutGroup_Item;
     List<Ref<ListItem_SaveModeItem>> list_ListItem_SaveModeItem;
-    int getItemCnt = 0; // those in use
+    int getItemCnt = 0; // how many squares are in use
 };

@@ -1,5 +1,5 @@
-// A row of the settings whose choice is only kept: its buttons stand for 0, 1 and so on. So a new setting takes its
-// bits in Settings.h, its name in Settings.cpp, this row in the layout, and whatever goes by it.
+// A row of the settings that only stores the player's choice: its buttons stand for the values 0, 1 and so on. A new
+// setting therefore needs bits in Settings.h, a name in Settings.cpp, this row in the layout, and code that reads it.
 //
 //     SettingChoice height=58 layout=row gap=8 Setting=ETC_GachaCards
 //       text text="뽑기 결과 보기" font=24 color=#CFC2A0 flex=1
@@ -12,7 +12,7 @@ class SettingChoice : public SettingPanel {
 public:
     void ClickChoice(int value);
 
-    std::string Setting; // its name
+    std::string Setting; // the name of the setting
     Buttons Choices;
 
 protected:

@@ -120,7 +120,7 @@ void SettingCon_Account::ClickCoupon(const std::string& input) {
         ToastWords("UI.SettingCon.Account.Coupon.None");
 }
 
-// --- The phone
+// --- The player's phone
 
 void SettingCon_Account::ShowPhone() {
     const bool isProven = Game()._bAccountSMS;
@@ -134,7 +134,7 @@ void SettingCon_Account::ClickPhone() {
                                           static_cast<SocialLoginType>(Preferences().GetInt("SocialLoginType")));
 }
 
-// --- Out of the game
+// --- Leaving the game
 
 void SettingCon_Account::ClickLogout(bool bCharSelect) {
     UIManager& windows = *UIManager::instance;

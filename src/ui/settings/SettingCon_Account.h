@@ -1,4 +1,4 @@
-// The account in the settings: who plays where, coupons, links, and the ways out of the game.
+// The account in the settings: the character and its server, coupons, links, and leaving the game.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -9,14 +9,14 @@ class InputField;
 class SupportChatManager;
 class Text;
 
-// What asks for the code of a coupon, within the panel.
+// The field for a coupon's code, which opens within this panel.
 class Control_CostInput : public UICon {};
 
 class SettingCon_Account : public Component {
 public:
     void Open();
-    void PlatformSetting(); // with whom the player has signed in
-    // These have no page yet.
+    void PlatformSetting(); // shows the account with which the player has signed in
+    // These links have no page yet.
     void ClickCafeUrl();
     void ClickPercentageInfoUrl();
     void ClickNoticeUrl();
@@ -25,26 +25,26 @@ public:
     void ClickEscape();
 
     void ClickCouponUrl();
-    void Coupon_StringCheck(); // takes the hyphens out
+    void Coupon_StringCheck(); // removes hyphens from the code
     void ClickCouponConfirm();
     void ClickCouponCancle();
     void ClickCoupon(const std::string& input);
 
-    void ShowPhone(); // whether its player has proven one
+    void ShowPhone(); // shows whether the player has confirmed his phone
     void ClickPhone();
 
-    void ClickLogout(bool bCharSelect); // true only leads back to the characters
+    void ClickLogout(bool bCharSelect); // bCharSelect: true only leads back to the choice of a character
 
     Ref<Text> Text_Name, Text_Server, Text_Version, Text_Platform;
     Ref<SceneObject> Platform_Obj, Obj_Phone;
     Ref<Text> Text_Phone;
     Ref<Image> Button_Phone;
-    List<Ref<Image>> Button_Unready;             // they only say so
-    Ref<SupportChatManager> SupportChatManager_; // only where it has a page
+    List<Ref<Image>> Button_Unready;             // a press on them only tells that there is no page yet
+    Ref<SupportChatManager> SupportChatManager_; // used only if the customer service has a page
     Ref<Image> Image_Platform;
     Ref<Control_CostInput> _Obj_Coupon_Input;
     Ref<InputField> _InputField_Coupon;
-    List<Ref<SceneObject>> IOS_Reviews; // hidden while a store looks at the client
+    List<Ref<SceneObject>> IOS_Reviews; // hidden while a store reviews the client
 
     SettingCon_Account() : Component(Steps::None) {}
 };

@@ -1,4 +1,4 @@
-// The alarms of the settings: those within the game, and messages on the device while it doesn't run.
+// The alarms of the settings: those within the game, and messages on the device while the game isn't running.
 #pragma once
 
 #include "ui/settings/SettingPanel.h"
@@ -16,7 +16,7 @@ public:
     void SetFriendAlarm() { Show(Button_FriendAlarm, Settings::Alarm_Friend); }
     void SetMunpaMemberAlarm() { Show(Button_MunpaMemberAlarm, Settings::Alarm_MunpaMember); }
     void SetAlertAlarm() { Show(Button_AlertAlarm, Settings::Alarm_Alert); }
-    void SetHitAlarm(); // the window manager sounds it
+    void SetHitAlarm(); // UIManager plays this alarm
     void SetHpDangerAlarm() { Show(Button_HpDangerAlarm, Settings::Alarm_HpDanger); }
     void SetPushAlarm() { Show(Button_PushAlarm, Settings::Alarm_Push); }
     void SetNightPushAlarm() { Show(Button_NightPushAlarm, Settings::Alarm_NightPush); }

@@ -116,7 +116,7 @@ void SettingCon_Control::SetConvenience() {
     Set_GachaResult_ManualOpenGradeLimit();
 }
 
-// --- How far hunting goes, and how much the minimap shows
+// --- How far automatic hunting goes, and how much the minimap shows
 
 void SettingCon_Control::AutoBattleRange_Text() {
     const List<int>& ranges = TextDataHolder::GetTextData_Define().List_AutoPlay_AreaValue;
@@ -140,7 +140,7 @@ void SettingCon_Control::SetMiniMapRange() {
     const int usual = TextDataHolder::GetTextData_Define().List_MiniMap_ShowAreaValue.Count() / 2;
     const int kept = Preferences().GetInt(MiniMapRange, usual);
     const int range = Button_MiniMapRange.Has(kept) ? kept : 0;
-    Preferences().SetInt(MiniMapRange, range); // the map reads it there
+    Preferences().SetInt(MiniMapRange, range); // the minimap reads the value from there
     Light(Button_MiniMapRange, static_cast<uint32_t>(range));
     if (const Ref<MiniMap>& map = UIManager::instance->BaseScreenUI_->MiniMap_) map->UpdateScale();
 }
@@ -242,7 +242,7 @@ void SettingCon_Control::Click_OtherPlayerSuho_Show(int setting) {
 void SettingCon_Control::Set_HitAlarm_RepeatTime() {
     Slider& slider = *Slider_HitAlarm_Reapeat_Time;
     slider.SetSilently(std::max(static_cast<float>(Settings::ETC_HitAlarmRepeatTime.Read()), slider.Min()));
-    SliderEnd_HitAlarm_RepeatTime(); // the least may be more than what was kept
+    SliderEnd_HitAlarm_RepeatTime(); // the slider's lowest value can be higher than the stored one
 }
 void SettingCon_Control::SliderEnd_HitAlarm_RepeatTime() {
     const uint32_t seconds = TruncateToInt<uint32_t>(Slider_HitAlarm_Reapeat_Time->Value());
@@ -279,7 +279,7 @@ void SettingCon_Control::ClickSavingModeCancelWhenHit(int setting) {
     Choose(Button_SavingModeCancelWhenHit, Settings::Convenience_SavingModeCancelWhenHit, setting);
 }
 
-// --- How the character is moved, and what it does by itself
+// --- How the player moves the character, and what it does automatically
 
 void SettingCon_Control::SetJoystickUse() {
     ShowPart(Game().playerControl->joystick, Show(Button_JoystickUse, Settings::Convenience_JoystickUse) != 0);
@@ -326,7 +326,7 @@ void SettingCon_Control::Click_AutoPartyInvite_Reject(int setting) {
     Set_AutoPartyInvite_Reject();
 }
 
-// --- Which results of draws the player opens by hand
+// --- Which results of draws the player turns himself
 
 void SettingCon_Control::Set_GachaResult_ManualOpenGradeLimit() {
     const List<Ref<SceneObject>>& marks = Button_GachaResult_ManualOpenGradeLimit;

@@ -1,5 +1,5 @@
-// How the character is played, in the settings: conveniences, the automatic search, whom automatic hunting attacks,
-// what is picked up, and keys. Each sub-tab is filled anew when it is opened.
+// How the character is played, in the settings. Sub-tabs: conveniences, the automatic search, the targets of automatic
+// hunting, picking up items, and keys. Each sub-tab is filled anew when it is opened.
 #pragma once
 
 #include "ui/settings/SettingPanel.h"
@@ -18,11 +18,11 @@ public:
     void SetDropItemGet();
     void SetKeySetting();
 
-    // --- Conveniences (SettingCon_Control.cpp). A Set operation shows what holds, a Click operation stores a value.
+    // --- Conveniences (SettingCon_Control.cpp). Set… shows the stored value, Click… stores a new one
     void SetMannerMode() { Show(Button_MannerMode, Settings::Convenience_MannerMode); }
     void ClickMannerMode(int setting) { Choose(Button_MannerMode, Settings::Convenience_MannerMode, setting); }
 
-    // How far hunting goes, and how much the minimap shows, which is kept on the device
+    // How far automatic hunting goes; how much the minimap shows, which is stored on the device
     void AutoBattleRange_Text();
     void SetAutoBattleRange() { Show(Button_AutoBattleRange, Settings::Convenience_AutoBattleRange); }
     void ClickAutoBattleRange(int setting);
@@ -34,7 +34,7 @@ public:
     void SetHpPotionAutoUse();
     void SetMpPotionAutoUse();
     void ClickHpPotionAutoUse(int setting);
-    void ClickMpPotionAutoUse(int setting); // refused where no potion helps
+    void ClickMpPotionAutoUse(int setting); // refused where potions can't be used
     void SetSliderHp() { ShowPercent(Slider_HpPotion, Text_HpPotion, Settings::Convenience_HpPotionPercent); }
     void SetSliderMp() { ShowPercent(Slider_MpPotion, Text_MpPotion, Settings::Convenience_MpPotionPercent); }
     void SliderEnd_Hp();
@@ -42,11 +42,12 @@ public:
 
     // What the screen and the field show
     void Set_Character_HPBar();
-    void Set_Character_HPBar(bool Is_On); // stores it, as a Click operation
+    void Set_Character_HPBar(bool Is_On); // stores the value, like a Click function
     void Set_Hide_Quest_Arrow();
-    void Click_Hide_Quest_Arrow(bool setting); // true shows it
+    void Click_Hide_Quest_Arrow(bool setting); // setting: true shows the arrow
     void Set_ItemPickUp_BroadCast_Hide_Name();
-    void Click_Item_BroadCast_Hide_Name(int setting); // 1 hides the player's when all are told of his luck
+    // setting: 1 hides the player's name when his luck is announced to everybody
+    void Click_Item_BroadCast_Hide_Name(int setting);
     void SetSystemMsg();
     void ClickSystemMsg(int setting);
     void Set_OtherPlayerSuho_Show();
@@ -56,17 +57,17 @@ public:
     void Set_HitAlarm_RepeatTime();
     void SliderEnd_HitAlarm_RepeatTime();
     void Set_HitAlarm();
-    void Set_HitAlarm_Sound(bool IsOn); // stores it, as a Click operation
-    void Click_HitAlarm_Sound();        // turns it over, for a press on its name
+    void Set_HitAlarm_Sound(bool IsOn); // stores the value, like a Click function
+    void Click_HitAlarm_Sound();        // a press on its name switches the sound on or off
 
     // Saving the battery
     void SetAutoSavingMode() { Show(Button_AutoSavingMode, Settings::Convenience_AutoSavingMode); }
     void ClickAutoSavingMode(int setting);
-    void ClickSaveMode(); // at once
+    void ClickSaveMode(); // starts the power-saving mode at once
     void SetSavingModeCancelWhenHit();
     void ClickSavingModeCancelWhenHit(int setting);
 
-    // How the character is moved, and what it does by itself
+    // How the player moves the character, and what it does automatically
     void SetJoystickUse();
     void ClickJoystickUse(int setting);
     void SetTouchMove();
@@ -76,21 +77,22 @@ public:
     void SetAutoPK() { Show(Button_AutoPK, Settings::AutoPK_On); }
     void ClickAutoPK(int setting) { Choose(Button_AutoPK, Settings::AutoPK_On, setting); }
 
-    // Invitations to parties: accepting and refusing don't contradict each other
+    // Invitations to parties can be accepted or refused automatically. If the two settings would contradict each other,
+    // the one that was changed last counts.
     void Set_AutoPartyInvite_Approval();
     void Click_AutoPartyInvite_Approval(int setting);
     void Set_AutoPartyInvite_Reject();
     void Click_AutoPartyInvite_Reject(int setting);
 
-    // Which results of draws the player opens by hand
+    // Which results of draws the player turns himself
     void Set_GachaResult_ManualOpenGradeLimit();
     void Click_GachaResult_ManualOpenGradeLimit(int setting);
 
     // --- Keys
-    void OnClickKeyGuideEnable(int buttonIdx); // an OnOffButton
+    void OnClickKeyGuideEnable(int buttonIdx); // buttonIdx: an OnOffButton
     void OnClickOpenKeySettingUI();
 
-    // --- The automatic search (SettingCon_Control_Search.cpp). The search that runs follows at once.
+    // --- The automatic search (SettingCon_Control_Search.cpp). A running search uses new values at once
     void SetAutoSearch();
     void ClickAutoSearch(int setting);
     void SetAutoSearchTerm();
@@ -98,9 +100,9 @@ public:
     void SetNPCSearchRange();
     void ClickNPCSearchRange(int setting);
     static bool CheckBool(uint32_t unit) { return unit != 0; }
-    static int CheckTerm(uint32_t unit); // seconds
+    static int CheckTerm(uint32_t unit); // the pause between searches, in seconds
 
-    // Whom it looks for: each kind has a switch, and filters by their places
+    // For whom it searches. Each kind has a switch and several filters, numbered from 0.
     enum TargetKind { Players, HigherNpcs, NormalNpcs };
     void SetPCTargetSet() { ShowKind(Players); }
     void ClickPCTargetSet(int setting) { ChooseKind(Players, setting); }
@@ -114,9 +116,10 @@ public:
     void ClickNormalNpcTargetSet(int setting) { ChooseKind(NormalNpcs, setting); }
     void SetNormalNpcTargetSet_CheckBox(int arr) { ShowFilter(NormalNpcs, arr); }
     void ClickNormalNpcTargetSet_CheckBox(int arr) { TurnFilter(NormalNpcs, arr); }
-    void CheckToggleBool(int type, int arr, bool btemp); // a TargetKind and a filter: only for the search that runs
+    // type: a TargetKind; arr: a filter. Changes only the running search
+    void CheckToggleBool(int type, int arr, bool btemp);
 
-    // Whom hunting attacks first
+    // The order in which automatic hunting attacks
     void SaveBattleTargetingOrder();
 
     // --- Picking up (SettingCon_Control_Items.cpp)
@@ -140,15 +143,15 @@ public:
     void ClickAutoBattleGet_EtcItem(int setting);
     void SetAutoBattleGet_DogamItem() { Show(Button_AutoBattleGet_DogamItem, Settings::DropItemGet_DogamItem); }
     void ClickAutoBattleGet_DogamItem(int setting);
-    // Dismantling at once needs a subscription. Without it all its choices are taken back and saved.
+    // Dismantling items automatically needs a subscription. Without one, all choices for it are cleared and saved.
     void SetAutoBattleGet_AutoDecomposition();
-    void ClickAutoBattleGet_AutoDecomposition(int setting); // an OnOffButton
+    void ClickAutoBattleGet_AutoDecomposition(int setting); // setting: an OnOffButton
     void OpenAutoDecompositionUI();
     void SetAutoBattleGet_AutoGetItemRangeLimit();
     void ClickAutoBattleGet_AutoGetItemRangeLimit(int setting);
 
     List<Ref<Text>> Text_SubTab;
-    List<Ref<SceneObject>> SubTab, SubCon, SubTabSelected; // by SubTabs
+    List<Ref<SceneObject>> SubTab, SubCon, SubTabSelected; // in the order of SubTabs
 
     // --- Conveniences
     Buttons Button_MannerMode, Button_AutoBattleRange, Button_MiniMapRange, Button_HpPotionAutoUse,
@@ -158,11 +161,11 @@ public:
         Button_OtherPlayerSuho_Show, Button_AutoPK, Button_KeyGuideEnable;
     Ref<Slider> Slider_HpPotion, Slider_MpPotion, Slider_HitAlarm_Reapeat_Time;
     Ref<Text> Text_HpPotion, Text_MpPotion, Text_HitAlarm_Reapeat_Time_Value;
-    Ref<Image> Button_HitAlarm_Reapeat, Button_HitAlarm_Off; // its sound
+    Ref<Image> Button_HitAlarm_Reapeat, Button_HitAlarm_Off; // buttons for the alarm's sound
     Ref<Text> Text_HitAlarm_Reapeat;
     Ref<SceneObject> ListItem_OtherPlayerSuho_Show;
     Ref<UICon_Confirm_AutoGemSynthesis> autoGemSynthesis;
-    List<Ref<SceneObject>> Button_GachaResult_ManualOpenGradeLimit; // marks
+    List<Ref<SceneObject>> Button_GachaResult_ManualOpenGradeLimit; // mark the chosen value
 
     // --- The automatic search
     Buttons Button_AutoSearch, Button_AutoSearchTerm, Button_PCTargetSet, Button_HigherNpcTargetSet,
@@ -179,7 +182,7 @@ public:
 
 private:
     void CompleteTutorialStep();
-    struct Targets; // what the settings have for one kind of them
+    struct Targets; // the settings for one TargetKind
     static const Targets targets[];
     void ShowKind(TargetKind kind);
     void ChooseKind(TargetKind kind, int setting);

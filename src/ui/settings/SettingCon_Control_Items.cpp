@@ -1,4 +1,4 @@
-// What is picked up, by the player and by automatic hunting, and what is dismantled at once.
+// Which items are picked up, by the player and by automatic hunting, and which are dismantled at once.
 #include "ui/settings/SettingCon_Control.h"
 
 #include "engine/ui/ShowPart.h"
@@ -77,7 +77,7 @@ void SettingCon_Control::ClickAutoBattleGet_AutoGetItemRangeLimit(int setting) {
 namespace {
 constexpr const char* NeedsSubscription = "UI.Setting.Acquire.Error.Auto.Decomposition";
 
-// The settings hold it twice, once the other way round.
+// The settings store this twice: once as on, once as off.
 void SwitchDismantling(bool isOn) {
     Settings::DropItemGet_AutoDecompOff.Write(!isOn);
     Settings::DropItemGet_AutoDecompActive.Write(isOn);

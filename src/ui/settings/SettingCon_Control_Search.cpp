@@ -1,4 +1,4 @@
-// The search for targets beside the hunt, and the order in which hunting attacks them.
+// The automatic search for targets, and the order in which automatic hunting attacks them.
 #include "ui/settings/SettingCon_Control.h"
 
 #include "engine/Numbers.h"
@@ -14,12 +14,12 @@
 
 struct SettingCon_Control::Targets {
     Buttons SettingCon_Control::*Switch;
-    List<Ref<SceneObject>> SettingCon_Control::*Marks; // of the filters
-    SettingField IsSought, FirstFilter;                // the others follow it bit by bit
+    List<Ref<SceneObject>> SettingCon_Control::*Marks; // the ticks of the filters
+    SettingField IsSought, FirstFilter; // the fields of the other filters follow FirstFilter, one bit each
     bool ReserchData::*SearchesFor;
     std::vector<bool ReserchData::*> SearchFilters;
 };
-// By TargetKind.
+// In the order of TargetKind.
 const SettingCon_Control::Targets SettingCon_Control::targets[] = {
     {&SettingCon_Control::Button_PCTargetSet,
      &SettingCon_Control::Check_PCTargetSet,
@@ -59,7 +59,7 @@ void SettingCon_Control::SetSearch() {
 }
 
 int SettingCon_Control::CheckTerm(uint32_t unit) {
-    constexpr int Seconds[]{3, 5, 10, 15}; // by the setting's value
+    constexpr int Seconds[]{3, 5, 10, 15}; // for the values 0 to 3 of the setting
     return Seconds[unit < std::size(Seconds) ? unit : 0];
 }
 
@@ -78,13 +78,13 @@ void SettingCon_Control::ClickAutoSearchTerm(int setting) {
     SetAutoSearchTerm();
 }
 
-// --- Whom it looks for
+// --- For whom it searches
 
 void SettingCon_Control::ShowKind(TargetKind kind) {
     const Targets& those = targets[kind];
     const bool isSought = CheckBool(Show(this->*those.Switch, those.IsSought));
     (*Game()._ReserchData).*those.SearchesFor = isSought;
-    // Filters of whom isn't looked for count for nothing.
+    // While this kind isn't searched for, its filters have no effect and look pale.
     for (const Ref<SceneObject>& mark : this->*those.Marks)
         if (const Ref<CanvasGroup> row = mark->GetComponentInParent<CanvasGroup>()) row->SetAlpha(isSought ? 1 : 0.4f);
 }
@@ -122,11 +122,11 @@ void SettingCon_Control::ClickNPCSearchRange(int setting) {
     Choose(Button_AutoBattleGet_NpcSearchRange, Settings::Search_NPCSearchRange, setting);
 }
 
-// --- Whom hunting attacks first
+// --- The order in which automatic hunting attacks
 
 void SettingCon_Control::SetBattleTargeting() {
     ShowPart(SubCon[TargetsTab], true);
-    // From the first place on: a row that takes its place moves only those behind it.
+    // The rows are moved in the order of their places, since moving one shifts those behind it.
     List<Ref<ListItem_Setting_Targeting>> rows = ListItem_Setting_Targeting_;
     std::stable_sort(rows.begin(), rows.end(),
                      [](const auto& one, const auto& other) { return one->StoredOrder() < other->StoredOrder(); });

@@ -92,7 +92,7 @@ void SettingCon_Environment::SliderEnd_Shake() {
     const uint32_t percent = TakePercent(Slider_Shake, Text_Shake, Settings::Camera_ShakeValue);
     Game()._PlayData->_CameraShakeValue = static_cast<float>(percent) / 100;
 }
-// In spite of their names, these three in PlayData are 1 for what is hidden, as the settings are.
+// Despite their names, these three fields of PlayData are 1 when something is hidden, like the settings.
 void SettingCon_Environment::SetSkillEffectOff() {
     Game()._PlayData->_IsSkillEffect = Show(Button_SkillEffectOff, Settings::SkillEffect_Off);
 }
@@ -103,7 +103,7 @@ void SettingCon_Environment::ClickSkillEffectOff(int setting) {
 void SettingCon_Environment::SetTransformOff() {
     Game()._PlayData->_IsTransformModel = Show(Button_TransformOff, Settings::Transform_Off);
     for (const Ref<PC>& player : Game().Object().GetComponentsInChildren<PC>(true))
-        if (player->_ModelSocket && player->_ModelSocket->_Model) player->SetModel(); // the pooled ones have none
+        if (player->_ModelSocket && player->_ModelSocket->_Model) player->SetModel(); // pooled characters lack one
 }
 void SettingCon_Environment::ClickTransformOff(int setting) {
     Settings::Transform_Off.Write(static_cast<uint32_t>(setting));
@@ -125,7 +125,7 @@ void SettingCon_Environment::ClickLowBundle(int setting) {
     Client().ChooseLowBundle(setting == 1);
     SetLowBundle();
 }
-// As the list shows them: the one that takes in others comes last.
+// In the order of the list: the way that includes the others comes last.
 static constexpr std::pair<ChangedStats::Way, const char*> shownWays[] = {{ChangedStats::InList, "List"},
                                                                           {ChangedStats::InRows, "Rows"},
                                                                           {ChangedStats::Shaking, "Shaking"},

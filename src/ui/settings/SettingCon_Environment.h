@@ -1,4 +1,5 @@
-// Sound and picture in the settings. What is chosen holds at once, and goes to the server when the panel is left.
+// Sound and picture in the settings. Choices take effect at once, and go to the server when the player leaves this
+// panel.
 #pragma once
 
 #include "engine/Display.h"
@@ -8,10 +9,10 @@ class Dropdown;
 
 // A size of the window that the player can choose.
 struct ResolutionInfo {
-    int RatioX = 0, RatioY = 0; // for its name only
+    int RatioX = 0, RatioY = 0; // only for the text of OptionDesc
     int Width = 0, Height = 0;
-    std::string OptionDesc() const; // "1920 X 1080 ( 16 : 9 )"
-    // Larger ones come first.
+    std::string OptionDesc() const; // such as "1920 X 1080 ( 16 : 9 )"
+    // Larger sizes come first.
     bool operator<(const ResolutionInfo& other) const {
         return Width != other.Width ? Width > other.Width : Height > other.Height;
     }
@@ -21,7 +22,7 @@ class SettingCon_Environment : public SettingPanel {
 public:
     void Open();
 
-    // --- Picture. A Set operation shows what holds and lets it hold, a Click operation stores a value.
+    // --- Picture. Set… shows the stored value and applies it, Click… stores a new one
     void SetTexture_Quality() { Show(Button_Texture_Quality, Settings::Texture_Quality); }
     void ClickTexture_Quality(int setting);
     void SetCamera_FPS();
@@ -30,7 +31,7 @@ public:
     void ClickCamera_Shake(int setting);
     void SetSliderShake() { ShowPercent(Slider_Shake, Text_Shake, Settings::Camera_ShakeValue); }
     void SliderEnd_Shake();
-    // Three settings hide something, and are 1 while they do: effects of skills, the looks of transforms, guardians.
+    // Effects of skills, the looks of transforms, and guardians. Each of these three settings is 1 when it hides them.
     void SetSkillEffectOff();
     void ClickSkillEffectOff(int setting);
     void SetTransformOff();
@@ -40,9 +41,9 @@ public:
     void SetCastle_Effect() { Show(Button_CastleEffect, Settings::CastleEffect); }
     void ClickCastle_Effect(int setting) { Choose(Button_CastleEffect, Settings::CastleEffect, setting); }
 
-    void SetLowBundle(); // the lighter content, kept on the device
+    void SetLowBundle(); // the lighter content; the choice is stored on the device
     void ClickLowBundle(int setting);
-    void SetStatMessage(); // how the player reads which stats rose and fell, kept on the device
+    void SetStatMessage(); // how the player is told that his stats have changed; stored on the device
     void ChooseStatMessage();
 
     // --- Sound
@@ -65,18 +66,18 @@ public:
     void SetSliderAlarm() { ShowPercent(Slider_Alarm, Text_Alarm, Settings::Sound_AlarmVolum); }
     void SliderEnd_Alarm();
 
-    // --- The window on a desktop, kept on the device (SettingCon_Environment_Desktop.cpp)
+    // --- The window on a desktop, stored on the device (SettingCon_Environment_Desktop.cpp)
     static constexpr const char *PREFS_WIDTH = "ResolutionWidth", *PREFS_HEIGHT = "ResolutionHeight",
                                 *PREFS_VSYNC = "PC_Vsync", *PREFS_MODE = "ScreenMode";
-    void SetResolutionDropdown(); // with the sizes that fit the screen
+    void SetResolutionDropdown(); // lists the sizes that fit the screen
     void ApplyResDropdown(List<ResolutionInfo>& resList);
-    int FindResolutionInfoIdx(int x, int y) const; // -1 none
+    int FindResolutionInfoIdx(int x, int y) const; // -1: there is no such size
     void OnResDropdownChanged();
-    void UpdateScreenModeButtons(bool isFirst); // else only when the mode has changed
+    void UpdateScreenModeButtons(bool isFirst); // isFirst: false updates them only if the mode has changed
     void EnableResDropDown(bool enable);
     void SetScreenMode(int buttonIdx);
     void SetVsync();
-    void OnVsyncButtonClicked(int buttonIdx); // an OnOffButton
+    void OnVsyncButtonClicked(int buttonIdx); // buttonIdx: an OnOffButton
 
     Ref<Text> Text_SubTab, Text_Shake, Text_BGM, Text_Eff, Text_EffDistinction, Text_Alarm, Text_BlockedDropDown;
     Ref<SceneObject> SubTab, SubTabSelected, go_CastleEffect, BlockedDropDown;
@@ -86,11 +87,11 @@ public:
     Ref<Slider> Slider_Shake, Slider_BGM, Slider_Eff, Slider_EffDistinction, Slider_Alarm;
     Buttons Button_ScreenMode, Button_Vsync;
     Ref<Dropdown> Res_Dropdown, StatMessage_Dropdown;
-    List<Ref<SceneObject>> OnlyPCOptions; // rows that other devices lack
+    List<Ref<SceneObject>> OnlyPCOptions; // rows that are shown only on a desktop
 
-    List<ResolutionInfo> resolutionInfos, curResolutionInfos; // all, and those that fit the screen
-    DisplayState::ScreenMode prevScreenMode{};                // that the buttons show
-    bool screenModeLock = false;                              // while it changes
+    List<ResolutionInfo> resolutionInfos, curResolutionInfos; // all sizes; those that fit the screen
+    DisplayState::ScreenMode prevScreenMode{};                // the mode that the buttons show
+    bool screenModeLock = false;                              // true while the mode is changing
 
     SettingCon_Environment();
 
@@ -102,5 +103,5 @@ private:
     void ChooseSound(const Buttons& buttons, const SettingField& setting, int value, const Ref<Slider>& volume);
     void TakeVolume(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting);
     Routine CoFullScreen();
-    void SetTo(DisplayState::ScreenMode mode); // with the chosen size
+    void SetTo(DisplayState::ScreenMode mode); // with the chosen size of the window
 };

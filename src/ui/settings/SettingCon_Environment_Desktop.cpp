@@ -18,7 +18,7 @@ std::string ResolutionInfo::OptionDesc() const {
     return RatioX == 0 ? size : fmt::format("{} ( {} : {} )", size, RatioX, RatioY);
 }
 
-// --- Size
+// --- The size of the window
 
 void SettingCon_Environment::SetResolutionDropdown() {
     const DisplayState& display = Display();
@@ -26,7 +26,8 @@ void SettingCon_Environment::SetResolutionDropdown() {
     for (const ResolutionInfo& size : resolutionInfos)
         if (size.Width <= display.Width && size.Height <= display.Height) curResolutionInfos.Add(size);
     int width = Preferences().GetInt(PREFS_WIDTH, -1), height = Preferences().GetInt(PREFS_HEIGHT, -1);
-    if (FindResolutionInfoIdx(width, height) < 0 && display.WindowSize) { // none was chosen for this screen
+    // the player hasn't chosen a size that fits this screen
+    if (FindResolutionInfoIdx(width, height) < 0 && display.WindowSize) {
         std::tie(width, height) = display.WindowSize();
         if (FindResolutionInfoIdx(width, height) < 0) curResolutionInfos.Add({0, 0, width, height});
     }
@@ -51,7 +52,7 @@ void SettingCon_Environment::OnResDropdownChanged() {
     Display().Set(size.Width, size.Height, Display().Mode);
 }
 
-// --- FullScreen has the screen alone, FullWindow covers it in the screen's own size, and Windowed is a window.
+// --- FullScreen: the game has the screen alone. FullWindow: a window as large as the screen. Windowed: a usual window
 
 void SettingCon_Environment::UpdateScreenModeButtons(bool isFirst) {
     const DisplayState::ScreenMode mode = Display().Mode;
@@ -93,7 +94,7 @@ void SettingCon_Environment::SetScreenMode(int buttonIdx) {
     }
     UpdateScreenModeButtons(false);
 }
-// The screen takes its own size back before the window covers it.
+// The screen first returns to its own size, then the window covers it.
 Routine SettingCon_Environment::CoFullScreen() {
     screenModeLock = true;
     Display().Set(Display().Width, Display().Height, DisplayState::Windowed);
@@ -103,7 +104,7 @@ Routine SettingCon_Environment::CoFullScreen() {
     screenModeLock = false;
 }
 
-// --- Waiting for the screen. It sets the pace of the pictures then.
+// --- Waiting for the screen (vsync). Then the screen decides how many pictures there are in a second
 
 void SettingCon_Environment::SetVsync() {
     const bool isOn = Preferences().GetInt(PREFS_VSYNC, 1) == 1;

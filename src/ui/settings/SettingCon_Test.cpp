@@ -31,13 +31,13 @@ namespace {
 PlayData& Play() {
     return *Game()._PlayData;
 }
-// Tells whether it is on, too.
+// Lights the button for this value, and returns whether the switch is on.
 bool ShowSwitch(const SettingPanel::Buttons& buttons, int value) {
     SettingPanel::Light(buttons, static_cast<uint32_t>(value));
     return value != 0;
 }
 
-// The pieces of the loaded map, with their numbers from 1.
+// Calls `use` for each piece of the loaded map, with its number from 1.
 template <typename Use>
 void ForPieces(Use use) {
     const Ref<MapContainer>& container = Game()._MapContainer;
@@ -46,7 +46,7 @@ void ForPieces(Use use) {
     for (int i = 0; i < pieces.Count(); ++i)
         if (pieces[i]) use(*pieces[i], i + 1);
 }
-// Its ground, with what grows and stands on it, is seen in blocks.
+// Shows or hides one part of the map, such as its ground or its plants. The map is drawn in blocks.
 void ShowOfMap(Tilemap::Part part, bool on) {
     if (const Ref<MapControl> map = MapControl::Loaded())
         for (const Ref<SceneObject>& block : map->_MapObjects)
@@ -85,7 +85,7 @@ void SettingCon_Test::SetTerrain() {
     });
     ShowOfMap(Tilemap::Ground, isOn);
 }
-// What is cleared away comes back with the next map.
+// Details that were hidden come back only with the next map.
 void SettingCon_Test::SetTerrainDetail() {
     if (!ShowSwitch(Button_TerrainDetail, Play()._IsTerrainDetail)) ShowOfMap(Tilemap::Details, false);
 }
@@ -113,7 +113,7 @@ void SettingCon_Test::SetPCModel() {
     const bool isOn = ShowSwitch(Button_PCModel, Play()._IsPCModel);
     ForAll<PC>([&](PC& player) { ShowModel(player._ModelSocket, isOn); });
 }
-// Also those that the player doesn't want to see stay hidden.
+// Guardians that the player has hidden in the settings stay hidden.
 void SettingCon_Test::SetSinsuModel() {
     ShowSwitch(Button_SinsuModel, Play()._IsSinsuModel);
     for (const Ref<Pet>& pet : Game().Object().GetComponentsInChildren<Pet>(true))
@@ -128,7 +128,7 @@ void SettingCon_Test::SetHorseModel() {
 }
 void SettingCon_Test::SetPostProcessing() {
     const bool isOn = ShowSwitch(Button_PostProcessing, Play()._IsPostProcessing);
-    // Not their objects: that of the field is the camera.
+    // This switches off the effect, not its object, since the field's object is also the camera.
     for (const Ref<PostProcessManage>& look : {Game()._PostProcessManage, Game()._UIPostProcessManage})
         if (look && look->_Volume) look->_Volume->SetEnabled(isOn);
 }

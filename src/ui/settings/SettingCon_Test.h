@@ -1,17 +1,17 @@
-// For developers, in the settings: switches parts of the field off, to see what drawing them costs. The switches are
-// kept until the client ends.
+// For developers, in the settings: switches parts of the field off, to see what it costs to draw them. The switches are
+// kept until the client closes.
 #pragma once
 
 #include "ui/settings/SettingPanel.h"
 
 class SettingCon_Test : public SettingPanel {
 public:
-    void Open(); // lets all of them hold anew
+    void Open(); // applies all switches again
 
     void SetTerrain();
     void SetTerrainDetail();
     void SetObject();
-    void SetEffect(); // those that are spawned from now on
+    void SetEffect(); // only for effects that begin from now on
     void SetShadow();
     void SetNPCModel();
     void SetPCModel();
@@ -19,7 +19,7 @@ public:
     void SetHorseModel();
     void SetPostProcessing();
 
-    // 0 off, 1 on
+    // setting: 0 off, 1 on
     void ClickTerrain(int setting);
     void ClickTerrainDetail(int setting);
     void ClickObject(int setting);

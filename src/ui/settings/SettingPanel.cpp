@@ -33,7 +33,7 @@ void SettingPanel::Dim(const Ref<Slider>& slider, bool isOff) {
             look->SetColor(isOff ? Dark : Color::White);
 }
 
-// Seven bits hold more than 100, and an older window may have left such a value.
+// The setting has seven bits, so an older window may have stored more than 100.
 void SettingPanel::ShowPercent(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting) {
     const uint32_t percent = std::min(setting.Read(), 100u);
     WriteText(label, ToText(percent) + "%");

@@ -1,5 +1,5 @@
-// The base of the settings' panels. Their rows have one button for each value of a setting; that of the present value
-// is lit.
+// The base class of the settings' panels. Their rows have one button for each value of a setting; the button of the
+// present value is lit.
 #pragma once
 
 #include "engine/Component.h"
@@ -15,18 +15,20 @@ public:
     using Buttons = List<Ref<Image>>;
 
     static void Light(const Ref<Image>& button, bool on);
-    static void Light(const Buttons& buttons, uint32_t chosen); // none, when no button has that value
-    // The buttons of rows that begin with "on", while the settings have 1 for it.
+    static void Light(const Buttons& buttons, uint32_t chosen); // no button is lit if none has this value
+    // The order of the buttons in rows that begin with "on", although the setting's value for that is 1.
     enum OnOffButton { OnButton, OffButton };
 
 protected:
     SettingPanel() : Component(Steps::None) {}
 
-    static uint32_t Show(const Buttons& buttons, const SettingField& setting); // tells the value, too
-    // A button was pressed.
+    static uint32_t Show(const Buttons& buttons, const SettingField& setting); // returns the value, too
+    // Stores the value of the button that was pressed.
     static void Choose(const Buttons& buttons, const SettingField& setting, int value);
-    static void Dim(const Ref<Slider>& slider, bool isOff); // its number counts for nothing while the setting is off
-    // Settings in percent have a slider and the number beside it. The second takes over what the player has chosen.
+    // darkens the slider, which has no effect while the setting is off
+    static void Dim(const Ref<Slider>& slider, bool isOff);
+    // Settings in percent have a slider and its value beside it. ShowPercent shows the stored value, TakePercent stores
+    // that of the slider.
     static void ShowPercent(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting);
     static uint32_t TakePercent(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting);
 };

@@ -36,7 +36,7 @@
 
 COMPONENT(ShortcutInput, Component, FIELDS(), ACTIONS(Press))
 
-// Until the player has chosen keys, the table's hold.
+// Reads the keys that the player has chosen. For other shortcuts the keys of the table count.
 void ShortcutInput::Started() {
     auto& keys = Game()._PlayData->_Shortcuts.ShortCutKeys;
     for (const auto& [shortcut, info] : TextDataHolder::GetTextData_ShortcutInfo().dicShortcutDefault)
@@ -47,7 +47,7 @@ void ShortcutInput::Started() {
         screen->KeyGuide->Refresh();
 }
 
-// While somebody talks the screen is out of the way, and a step of the tutorial covers it.
+// True while something covers the main screen, such as a conversation or a step of the tutorial.
 bool ShortcutInput::IsScreenCovered() {
     using enum enum_UICon;
     UIManager& windows = *UIManager::instance;
@@ -63,12 +63,12 @@ bool ShortcutInput::IsScreenCovered() {
 
 static bool WantsToWrite() {
     const bool isPressed = Input::WentDown(KeyCode::Return) || Input::WentDown(KeyCode::KeypadEnter);
-    if (!isPressed) return false; // each frame: the rest is costly
+    if (!isPressed) return false; // this runs in every frame, and the checks below are slow
     const bool isMeantForOthers = EnterKey::HasAgreed() || InputField::HasKeys() || DigitKeys::AreWanted();
     return !isMeantForOthers && !Requests::IsLocked() && OwnCharacter() && !ShortcutInput::IsScreenCovered();
 }
-// Enter opens the chat and lets the player write in it, but ends what he is writing first. It reaches no further than a
-// press: under a dialog or another window he may be writing something else, which isn't for everybody.
+// The enter key opens the chat for writing, or ends the line that the player is writing. It does nothing when another
+// window covers the chat, since he may be typing there.
 static void PressChat() {
     if (!WantsToWrite()) return;
     constexpr enum_UICon Kind = enum_UICon::UICon_Chat;
@@ -89,7 +89,7 @@ static void PressChat() {
     });
 }
 
-// What stands on the main screen itself. The others open windows, which is possible over each other.
+// True for shortcuts that act on the main screen. Others open windows, which is possible while another one is open.
 static bool ActsInField(SHORTCUT_KEY shortcut) {
     using enum SHORTCUT_KEY;
     switch (shortcut) {
@@ -103,7 +103,7 @@ static bool ActsInField(SHORTCUT_KEY shortcut) {
     default: return true;
     }
 }
-// Dialogs darken all that lies behind them.
+// Dialogs darken everything behind them with a ground that reaches far beyond the window.
 static bool CoversField(const UICon& window) {
     constexpr float FarOut = -1000;
     if (window.WinType == enum_WindowType::Full) return true;
@@ -120,7 +120,7 @@ static bool IsAnyOpen(Test test) {
 static std::optional<SHORTCUT_KEY> PressedShortcut() {
     if (Input::KeyPresses().Empty()) return std::nullopt;
     const auto& keys = Game()._PlayData->_Shortcuts.ShortCutKeys;
-    // Those before it walk, which the field reads by itself.
+    // Shortcuts before QUICKSLOT_1 are for walking, and are read elsewhere.
     for (int i = ToInt(SHORTCUT_KEY::QUICKSLOT_1); i < keys.Count(); ++i)
         if (keys[i] != 0 && Input::WentDown(static_cast<KeyCode>(keys[i]))) return static_cast<SHORTCUT_KEY>(i);
     return std::nullopt;
@@ -128,10 +128,10 @@ static std::optional<SHORTCUT_KEY> PressedShortcut() {
 
 void ShortcutInput::Step() {
     PressChat();
-    const std::optional<SHORTCUT_KEY> shortcut = PressedShortcut(); // first: the rest is costly
+    const std::optional<SHORTCUT_KEY> shortcut = PressedShortcut(); // first, since the other checks are slow
     if (!shortcut || InputField::Focused() || EnterKey::HasAgreed()) return;
     if (Requests::IsLocked() || IsScreenCovered() || DigitKeys::AreWanted()) return;
-    // A question wants its answer first.
+    // While a question is open, shortcuts do nothing.
     if (IsAnyOpen([](const UICon& window) { return window.SLayer == enum_SortingLayer::UIHighOver; })) return;
     if (ActsInField(*shortcut) && IsAnyOpen(CoversField)) return;
     if (const Ref<BaseScreenKeyGuide>& guide = UIManager::instance->BaseScreenUI_->KeyGuide)
@@ -143,12 +143,12 @@ void ShortcutInput::Press(const std::string& shortcut) {
     if (const std::optional<SHORTCUT_KEY> key = EnumOfName<SHORTCUT_KEY>(shortcut)) Do(*key);
 }
 
-// It begins an attack and ends it. But whoever presses it again and again, or while the character is still on its way
-// to the foe or stands aside from a blow, means to fight on.
+// The key begins an attack or ends it. But it doesn't end the attack when the player presses it repeatedly, or while
+// the character is walking to the foe or steps aside: then he wants to go on fighting.
 static void PressAttack(BaseScreenUI& screen) {
     constexpr float Again = 1.5f; // seconds
     static float pressedAt = -Again;
-    const float sinceLast = Clock::GameTime() - pressedAt; // below 0 when the clock has begun anew
+    const float sinceLast = Clock::GameTime() - pressedAt; // negative after the game's clock has begun anew
     pressedAt = Clock::GameTime();
     PlayerControl& control = *Game().playerControl;
     const bool isSoon = sinceLast >= 0 && sinceLast < Again;
@@ -176,7 +176,7 @@ void ShortcutInput::Do(SHORTCUT_KEY shortcut) {
     case SETTING: return screen.UIOpen(enum_UICon::UICon_Setting);
     case MAIL: return screen.UIOpen(enum_UICon::UICon_Mail);
     case MENU:
-        if (!Game().SaveModeCheck) screen.Click_MainMenu(); // the dark screen would hide it
+        if (!Game().SaveModeCheck) screen.Click_MainMenu(); // in power-saving mode the menu would be invisible
         return;
     case QUICKWARP: return screen._UICon_Minimap->ClickWarpVillage();
     case SOULFIRE: return screen.ClickSoulFireButton();

@@ -1,4 +1,4 @@
-// Carries out the shortcuts on the main screen while no window is open that takes keys.
+// Carries out shortcuts on the main screen, unless a window is open that needs the keys.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,8 +7,9 @@ enum class SHORTCUT_KEY : int32_t;
 
 class ShortcutInput : public Component {
 public:
-    void Press(const std::string& shortcut); // by its name: for buttons that do the same
-    // Something keeps all touches from the main screen: keys do no more than a touch could.
+    // shortcut: its name in SHORTCUT_KEY; for buttons that do the same as a key
+    void Press(const std::string& shortcut);
+    // Something covers the main screen, so that no press reaches it. Then keys do nothing, either.
     static bool IsScreenCovered();
 
 protected:

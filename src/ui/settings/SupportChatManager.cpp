@@ -15,7 +15,7 @@ COMPONENT(SupportChatManager, Component, FIELDS(appKey, domain, appID, Button_Pa
 std::shared_ptr<SupportChatService> SupportChatManager::Service;
 
 namespace {
-// They are told nothing of who asks.
+// The help pages of the game's own web service. They get no data about the player.
 class HelpPages : public SupportChatService {
 public:
     void Initialize(const std::string&, const std::string&, const std::string&) override {}
@@ -55,7 +55,7 @@ void SupportChatManager::Show(const char* entrance) {
 }
 
 void SupportChatManager::updateUserInfo() {
-    constexpr uint32_t Shift = 5463; // so that the provider doesn't learn the account's own number
+    constexpr uint32_t Shift = 5463; // hides the account's real number from the provider
     const Ref<PC> own = OwnCharacter();
     const SupportChatUser user{std::to_string(DEFINE_URL::service_center_userID - Shift), own ? own->userName : "None",
                                Client().GetCurServer().empty() ? "None" : Client().GetCurServer(),

@@ -1,5 +1,5 @@
-// The bridge to the chat of the customer service, which a provider outside of the game runs. What names the game there
-// is set by the layout or the platform; without a provider the help pages of the game's own web service open.
+// The chat of the customer service, which an outside provider runs. The layout or the platform sets the names by which
+// he knows the game. Without a provider this opens the help pages of the game's own web service.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,7 +7,7 @@
 
 class Button;
 
-// What the provider is told of the player who asks.
+// What the provider is told about the player.
 struct SupportChatUser {
     std::string Id, Name, Server, Custom;
 };
@@ -17,13 +17,13 @@ public:
     virtual ~SupportChatService() = default;
     virtual void Initialize(const std::string& appKey, const std::string& domain, const std::string& appID) = 0;
     virtual void SetReady(std::function<void()> ready) = 0;
-    virtual void ShowEntrance(const std::string& id) = 0; // a page over the game
+    virtual void ShowEntrance(const std::string& id) = 0; // opens a page of the provider over the game
     virtual void UpdateUser(const SupportChatUser& user) = 0;
 };
 
 class SupportChatManager : public Component {
 public:
-    static std::shared_ptr<SupportChatService> Service; // the platform's provider
+    static std::shared_ptr<SupportChatService> Service; // set by the platform; otherwise the help pages
 
     SupportChatManager() : Component(Steps::None) {}
 
@@ -33,7 +33,7 @@ public:
     void updateUserInfo();
 
     std::string appKey, domain, appID;
-    List<Ref<Button>> Button_Page; // dark while the service has no pages
+    List<Ref<Button>> Button_Page; // greyed out while there are no pages
 
 protected:
     void Created() override;

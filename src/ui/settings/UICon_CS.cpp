@@ -35,7 +35,7 @@ struct CouponTab {
     const char* Name;
     ItemKind Kind;
 };
-// Of each kind of coupon: its words and its tabs.
+// The texts and tabs for one kind of coupon.
 struct CSItemBindingInfo {
     const char *Title, *Button, *Choose, *Question;
     List<CouponTab> _CSItemBind;
@@ -183,7 +183,7 @@ void ItemCSCon::TurnPage(int way) {
         *this, [this] { Ask(); },
         [this, shown, tab = _CurrentSubTab](RequestEnd how) {
             if (how == RequestEnd::Answered || tab != _CurrentSubTab) return;
-            _CurrentPage = shown; // what was shown is still here
+            _CurrentPage = shown; // the server hasn't answered, so the page before is shown again
             _ListObject->SetActive(true);
             SetCurrentList();
             SetButton();
@@ -197,7 +197,7 @@ void ItemCSCon::SetListData(std::span<const ItemInfo_New> data, int Result) {
     _ListObject->SetActive(!isEmpty);
     if (isEmpty) {
         _SendPaging = false;
-        return SetButton(); // back from a page that has none
+        return SetButton(); // so that the player can leave an empty page
     }
     _SendPaging = Result != ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_END;
     _CSItemList.Clear();
@@ -205,7 +205,7 @@ void ItemCSCon::SetListData(std::span<const ItemInfo_New> data, int Result) {
         const auto item = std::make_shared<ItemLiveData_New>(info);
         if (RowOf(*item)) _CSItemList.Add(item);
     }
-    // A late answer can be about another page than the one that is shown by now.
+    // A late answer can belong to another page than the present one.
     const int rows = _List_CSItem.Count(), pages = std::max(1, (_CSItemList.Count() + rows - 1) / rows);
     _CurrentPage = std::min(_CurrentPage, pages - 1);
     _LastPage = std::max(_LastPage, pages);
@@ -213,7 +213,7 @@ void ItemCSCon::SetListData(std::span<const ItemInfo_New> data, int Result) {
     SetButton();
 }
 
-// The server tells everything up to the page.
+// The server always sends all items from the first page to the present one.
 void ItemCSCon::SetCurrentList() {
     _SelectEffect->SetActive(false);
     const int first = _CurrentPage * _List_CSItem.Count();
@@ -257,7 +257,7 @@ void ItemCSCon::Confirm_Restore() {
          .Title = Words(coupon.Question)});
 }
 
-// --- A row, and the details
+// --- A row, and the details of the chosen item
 
 void ListItem_CSItem::SetItemData(const std::shared_ptr<ItemLiveData_New>& Data) {
     _Live_Data = Data;

@@ -1,5 +1,5 @@
-// What the customer service gives back: a coupon opens a list of lost equipment, transforms or guardians, of which the
-// player takes one.
+// What the customer service gives back for a coupon. It lists lost equipment, transforms or guardians, and the player
+// takes one of them.
 #pragma once
 
 #include "protocol/Forward.h"
@@ -15,7 +15,7 @@ class ScrollView;
 
 class ListItem_CSItem : public Component {
 public:
-    void SetItemData(const std::shared_ptr<ItemLiveData_New>& Data); // none empties it
+    void SetItemData(const std::shared_ptr<ItemLiveData_New>& Data); // Data: null empties the row
     void ClickItem();
 
     Ref<ItemIcon_New> _Obj_CSItem;
@@ -25,7 +25,7 @@ public:
     ListItem_CSItem() : Component(Steps::None) {}
 };
 
-// The chosen one in detail.
+// The details of the chosen item.
 class CSItemInfo : public ItemDetailCon_ItemInfoCon {
 public:
     void SetCSItem(const std::shared_ptr<ItemLiveData_New>& CSItemData);
@@ -38,7 +38,7 @@ public:
 
 class ItemCSCon : public Component {
 public:
-    void Open(int type); // of the coupon: 0 to 3 equipment, 4 transforms, 5 guardians
+    void Open(int type); // type: the kind of coupon; 0 to 3 equipment, 4 transforms, 5 guardians
     void ClickSubTab(int tab);
     void ClickNext();
     void ClickPrev();
@@ -47,7 +47,7 @@ public:
     void SetListData(std::span<const ItemInfo_New> data, int Result);
 
     List<Ref<ListItem_CommonSubTab>> _SubTabObject;
-    List<Ref<ListItem_CSItem>> _List_CSItem; // as many as a page has
+    List<Ref<ListItem_CSItem>> _List_CSItem; // one for each item of a page
     Ref<CSItemInfo> _CSItemInfo;
     Ref<SceneObject> _ListObject, _ListEmptyObject, _SelectEffect;
     Ref<Button> _PrevButton, _NextButton;
@@ -57,19 +57,19 @@ public:
 
 private:
     void SettingSubTab();
-    void Begin(int tab); // with its first page
+    void Begin(int tab); // shows the first page of this tab
     void Ask();
     void TurnPage(int way);
     void ResetList();
     void SetCurrentList();
     void SetButton();
     bool HasNext() const;
-    void Select(const std::shared_ptr<ItemLiveData_New>& item); // none: there is nothing to restore yet
+    void Select(const std::shared_ptr<ItemLiveData_New>& item); // item: null while none is chosen
     void Mark(const Ref<ListItem_CSItem>& row);
 
     int _CurrentType = 0, _CurrentSubTab = 0, _CurrentPage = 0;
-    int _LastPage = 0;       // how many pages are known
-    bool _SendPaging = true; // there can be more
+    int _LastPage = 0;       // how many pages are known so far
+    bool _SendPaging = true; // whether the server may have further pages
     List<std::shared_ptr<ItemLiveData_New>> _CSItemList;
     std::shared_ptr<ItemLiveData_New> _Select_Data;
 };
@@ -77,7 +77,7 @@ private:
 class UICon_CS : public UICon {
 public:
     void Open() override;
-    void Open(int iType); // of what a coupon opens
+    void Open(int iType); // iType: the kind of coupon, as for ItemCSCon::Open
     void SetListData(std::span<const ItemInfo_New> items, int result);
 
     Ref<Text> _Text_Title, Text_Btn;

@@ -37,7 +37,7 @@ void UICon_CS_GyeongMaek::Open() {
     ShowLost();
 }
 
-// The condition of a meridian is that of its first point that has one.
+// Whether the player meets the condition of a meridian, which is that of its first point with a condition.
 static bool IsReachable(int high, int low) {
     const TextData_GyeongMaekInfo& table = TextDataHolder::GetTextData_GyeongMaekInfo();
     for (const auto& [index, step] : table.m_dicTextData_GyeongMaekInfo)
@@ -48,7 +48,7 @@ static bool IsReachable(int high, int low) {
 }
 
 static bool IsGivenBack(int group) {
-    constexpr int NoCouponFor[]{3, 5}; // yang of the legs, and the extraordinary yang
+    constexpr int NoCouponFor[]{3, 5}; // groups without coupons: yang of the legs, and the extraordinary yang
     return std::ranges::find(NoCouponFor, group) == std::end(NoCouponFor);
 }
 void UICon_CS_GyeongMaek::ShowLost() {
@@ -69,7 +69,8 @@ void UICon_CS_GyeongMaek::ShowLost() {
 }
 
 std::string UICon_CS_GyeongMaek::SetSubTab(int type, int subtype) {
-    constexpr int First = 8, Groups = 7, InGroup = 4; // the texts are numbered through
+    // the texts of all groups are numbered one after the other, from 8
+    constexpr int First = 8, Groups = 7, InGroup = 4;
     if (type < 0 || type >= Groups || subtype < 0 || subtype >= InGroup) return "";
     return Words(fmt::format("UI.GyeongMaek.Tap.{}", First + InGroup * type + subtype));
 }

@@ -1,5 +1,5 @@
-// What the customer service gives back of the meridians: the player chooses one that isn't whole, and all its points
-// open. A coupon leads here.
+// Meridians that the customer service gives back for a coupon. The player chooses one that isn't complete, and all its
+// points open.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -25,10 +25,10 @@ public:
     void ClickListItem(const Ref<ListItem_CSItem_GyeongMaek>& listItem);
     using UICon::ClickListItem;
     void ClickRestore();
-    static std::string SetSubTab(int type, int subtype); // the name of a meridian; empty for none
+    static std::string SetSubTab(int type, int subtype); // the name of a meridian; empty if there is none
 
     List<Ref<ListItem_CSItem_GyeongMaek>> _List_CS_GyeongMaek;
-    Ref<Image> _Button_Restore; // dark while none is chosen; pressed, it says so
+    Ref<Image> _Button_Restore; // greyed out while no meridian is chosen; a press then tells so
     Ref<SceneObject> _Obj_NoneList_;
 
 private:

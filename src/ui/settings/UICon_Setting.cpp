@@ -18,11 +18,11 @@ COMPONENT(UICon_Setting, UICon,
                  SettingCon_Account_, SettingCon_Test_),
           ACTIONS(ClickMainTab))
 
-enum { ControlPage, AlarmPage, EnvironmentPage, AccountPage }; // the one behind them is for developers
+enum { ControlPage, AlarmPage, EnvironmentPage, AccountPage }; // one more page is for developers
 
 void UICon_Setting::Open() {
     UICon::Open();
-    Text_MainTab.Last()->Object().Parent()->SetActive(Game().gameOption->OnViewDebug); // for developers
+    Text_MainTab.Last()->Object().Parent()->SetActive(Game().gameOption->OnViewDebug); // the tab for developers
     ClickMainTab(ControlPage);
 }
 
@@ -32,7 +32,7 @@ void UICon_Setting::ClickMainTab(int tab) {
     PaintTabs(Text_MainTab, Img_MainTabSelected, tab);
     ShowPart(SettingCon_Control_, false);
     ShowPart(SettingCon_Alarm_, false);
-    ShowPart(SettingCon_Environment_, false); // hidden, it sends the settings to the server
+    ShowPart(SettingCon_Environment_, false); // hiding this panel sends the settings to the server
     ShowPart(SettingCon_Account_, false);
     ShowPart(SettingCon_Test_, false);
     auto open = [](auto& panel) {
@@ -51,7 +51,7 @@ void UICon_Setting::ClickMainTab(int tab) {
         open(*SettingCon_Account_);
 }
 
-// Others keep copies of what was chosen here.
+// Parts of the game keep copies of some settings, so they read them anew.
 void UICon_Setting::Close() {
     UIManager& windows = *UIManager::instance;
     BaseScreenUI& screen = *windows.BaseScreenUI_;
@@ -59,6 +59,6 @@ void UICon_Setting::Close() {
     windows.SetAutoSaveMode();
     windows.SetHitAlarm();
     screen.InitAutoBattleRangeUI();
-    screen.SetPotionAuto(); // sends the settings to the server, too
+    screen.SetPotionAuto(); // this also sends the settings to the server
     UICon::Close();
 }

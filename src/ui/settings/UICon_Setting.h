@@ -1,4 +1,4 @@
-// The window of the settings. Each tab is a panel of its own; what they change goes to the server when it closes.
+// The settings window. Each tab is a panel of its own; changes go to the server when the window closes.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -13,7 +13,7 @@ class Text;
 class UICon_Setting : public UICon {
 public:
     void Open() override;
-    void ClickMainTab(int tab); // the last one and all beyond are for developers
+    void ClickMainTab(int tab); // tab: the last tab and all higher numbers are for developers
     void Close() override;
 
     List<Ref<Text>> Text_MainTab;

@@ -70,7 +70,7 @@ void Control_GoodsDetail::Open(const Ref<ListItem_CashShop>& Purchased_ListItem,
         icon->SetSprite(_ListItem->Image_PriceIcon->GetSprite());
     }
     if (kind == GoodsType_Shop::Gold)
-        Text_MyMoney->SetText(Amount(Game().rubies)); // the free ones stand beside it
+        Text_MyMoney->SetText(Amount(Game().rubies)); // free diamonds are shown beside them
     else if (const auto balance = BalanceFor(kind))
         Text_MyMoney->SetText(Amount(*balance));
     ShowExplanation();
@@ -94,7 +94,7 @@ void Control_GoodsDetail::ShowAsInShop() {
     if (isSale) WriteText(Text_Sale, _ListItem->Text_Sale->GetText());
 }
 
-// A copy of the picture in the shop, whatever it is made of.
+// Copies the picture from the row in the shop, with all its parts.
 void Control_GoodsDetail::ShowIcon() {
     if (CashShop_Prefab_Image_Icon) SceneObject::Destroy(CashShop_Prefab_Image_Icon);
     CashShop_Prefab_Image_Icon = nullptr;
@@ -117,7 +117,7 @@ void Control_GoodsDetail::ShowExplanation() {
     if (rect_Expain) rect_Expain->SetSize({490, 40 + 20 * breaks});
 }
 
-// What speaks against buying it, or else what the player would pay with.
+// Shows a warning about these goods if there is one, or else which diamonds the player would spend.
 void Control_GoodsDetail::ShowWarning() {
     const bool isLocked =
         _CSInfo->iCashShop_LimitCondition_Type == GoodsCondition::Step && IsShown(_ListItem->Go_LimitCon);
@@ -126,7 +126,7 @@ void Control_GoodsDetail::ShowWarning() {
     ShowPart(Text_Warning, isForDiamonds);
     if (!isForDiamonds) return;
     const int bought = TextDataHolder::GetTextData_CashShop().dic_LimitItem.Get(_CSInfo->iCashShop_Index);
-    const bool lacksStep = isLocked && bought < _CSInfo->iCashShop_LimitCnt; // else it was bought as often as it can be
+    const bool lacksStep = isLocked && bought < _CSInfo->iCashShop_LimitCnt; // otherwise the limit is reached
     const char* warning = lacksStep          ? "UI.Cashstore.Item.PreviousStepItemNeedPurchase.2"
                           : IsDraw(*_CSInfo) ? "UI.Cashstore.Item.SelectItemAutoPurchase"
                                              : nullptr;
@@ -145,7 +145,7 @@ void Control_GoodsDetail::ShowPayment() {
     Text_Warning->SetText(text);
 }
 
-// Goods for diamonds need room for the mileage that they bring.
+// For goods that cost diamonds the window is higher, since it also shows their mileage.
 void Control_GoodsDetail::Arrange() {
     const bool isForDiamonds = PriceKind(*_CSInfo) == GoodsType_Shop::Gold;
     ShowPart(Obj_MileageCon, isForDiamonds);
@@ -157,7 +157,7 @@ void Control_GoodsDetail::Arrange() {
     if (isForDiamonds) Text_FreeDia->SetText(Amount(Game().freeDia));
 }
 
-// --- How many
+// --- How many to buy
 
 int Control_GoodsDetail::MostAtOnce() const {
     if (GachaType{_CSInfo->iCashShop_GoodsType} == GachaType::SERVER) return 1;
@@ -206,7 +206,7 @@ void Control_GoodsDetail::OnInputCountEndEdit(const std::string& text) {
 
 void Control_GoodsDetail::SetCnt() {
     const bool isOutside = PriceKind(*_CSInfo) == GoodsType_Shop::None;
-    for (int i = 0; i < ControlCountBtns.Count(); ++i) { // the first takes away; pressed, the others say why not
+    for (int i = 0; i < ControlCountBtns.Count(); ++i) { // button 0 lowers the number, the others raise it
         ShowPart(ControlCountBtns[i], !isOutside);
         SetLit(ControlCountBtns[i]->GetComponent<Image>(), i == 0 ? _Count > 1 : _Count < iMaxCount, "UI_Btn1");
     }
@@ -247,7 +247,7 @@ static bool IsUsedUp(const _TextData_CashShop& goods) {
 
 void Control_GoodsDetail::ClickBuy() {
     const auto shop = CashShopWindow();
-    // Its answer counts for what was bought last.
+    // The answer doesn't name the goods, so a second purchase has to wait for it.
     if (!_CSInfo || !shop || MustWaitFor(CP_BuyCashShop::ProtocolId)) return;
     TextDataHolder::GetTextData_CashShop().bRetryCheck = !BuyCheck();
     if (IsUsedUp(*_CSInfo)) {
@@ -257,7 +257,7 @@ void Control_GoodsDetail::ClickBuy() {
     NoteForAnswer(*shop);
     const GoodsType_Shop price = PriceKind(*_CSInfo);
     if (price == GoodsType_Shop::None) {
-        // A desktop has no store that could take the payment.
+        // These goods are paid through the store of a phone, which a desktop doesn't have.
         ToastWords("SYSTEM.ERROR.Wait.2");
         return Close();
     }
@@ -271,7 +271,7 @@ void Control_GoodsDetail::ClickBuy() {
     shop->PurchasedCnt = _Count;
 }
 
-// The answer doesn't say what was bought.
+// The server's answer doesn't say what was bought, so that is noted here.
 void Control_GoodsDetail::NoteForAnswer(UICon_CashShop& shop) const {
     TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
     table._SaveLimit_CashShop = table.m_dicTextData_CashShop.Get(_CSInfo->iCashShop_Index);
@@ -290,7 +290,7 @@ void Control_GoodsDetail::Buy() const {
         UIManager::instance->needGachaSkip = isRun;
         Requests::Ask(
             *Game().networkMain, [=] { Game().networkMain->BuyCashShop(index, count); },
-            [](RequestEnd how) { // without a draw there is no run, and the next one has its show
+            [](RequestEnd how) { // nothing was drawn, so the next draw shows its animation again
                 if (how != RequestEnd::Answered) UIManager::instance->needGachaSkip = false;
             });
     };
@@ -328,7 +328,7 @@ void Control_GoodsDetail::BuyCashShopResult() {
     if (kind != GachaType::ZODIAC && kind != GachaType::SUHO && kind != GachaType::TRANSFORM)
         ToastWords("UI.CASHSHOP.SUCCESS.MSG.1", true);
     OfferPageOfPackage(goods->iCashShop_Index);
-    shop->ClickSubTab(shop->subtab); // the next step may be free now
+    shop->ClickSubTab(shop->subtab); // the next step may be for sale now
     if (goods->bCashShop_StorageCheck) shop->ClickLockerOpen();
     News::Tell(Refresh::Coins);
     Close();

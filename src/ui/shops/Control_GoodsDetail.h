@@ -1,4 +1,4 @@
-// Shows some goods of the cash shop and buys them, as many as the player wants, may have and can pay.
+// The details of goods in the cash shop, with their price. The player chooses here how many he buys.
 #pragma once
 
 #include "engine/Math.h"
@@ -24,11 +24,12 @@ public:
     void OnInputCountEndEdit(const std::string& text);
 
     void ClickBuy();
-    // It was bought: counts it where only so many may be had, and then shows what has changed.
+    // Called one after the other when something was bought. The first counts purchases of goods with a limit, the
+    // second shows what has changed.
     void BuyCashCount_Limit();
     void BuyCashShopResult();
 
-    const _TextData_CashShop* _CSInfo = nullptr; // the goods, and their row in the shop
+    const _TextData_CashShop* _CSInfo = nullptr; // the goods; _ListItem is their row in the shop
     Ref<ListItem_CashShop> _ListItem;
     int _Count = 1, iMaxCount = 1;
 
@@ -37,7 +38,7 @@ public:
     List<Ref<Image>> Image_PriceIcon;
     List<Ref<Button>> ControlCountBtns;
     Ref<SceneObject> Image_Sale, InitCountObj, Obj_MyMoeny, Obj_MileageCon, IconContainer, CashShop_Prefab_Image_Icon,
-        Obj_Contents; // hidden for goods that hold only themselves
+        Obj_Contents; // lists what a package holds; hidden for single things
     Ref<InputField> Input_Count;
     List<Ref<SceneObject>> Go_Texts;
     Ref<Button> Button_Purchase;
@@ -48,19 +49,19 @@ protected:
     void Created() override;
 
 private:
-    bool BuyCheck() const;                 // something limits who may buy it, or how often
-    int64_t PaidPart(int64_t price) const; // in paid diamonds
+    bool BuyCheck() const;                 // true if something limits who may buy the goods, or how often
+    int64_t PaidPart(int64_t price) const; // the part that free diamonds don't cover
     int64_t MileageFor(int count) const;
     int MostAtOnce() const;
-    void ShowAsInShop(); // name, limit and sale
+    void ShowAsInShop(); // shows name, limit and sale like the row in the shop
     void ShowIcon();
     void ShowExplanation();
     void ShowWarning();
-    void ShowPayment(); // which diamonds are spent
+    void ShowPayment(); // shows how many free and how many paid diamonds are spent
     void Arrange();
-    void Want(int count);       // no more than are sold at once
-    void Afford(int64_t count); // as many of them as can be paid
-    void SetCnt();              // shows the count, and what follows from it
+    void Want(int count);       // chooses this number, or the most that can be bought at once
+    void Afford(int64_t count); // chooses this number, or as many as the player can pay
+    void SetCnt();              // shows the number, the price and the mileage
     void NoteForAnswer(UICon_CashShop& shop) const;
     void Buy() const;
 };

@@ -34,7 +34,7 @@ void ListItem_GoodsDetail::Show(const GoodsContent& content, bool canLookInside)
 }
 
 void ListItem_GoodsDetail::ClickListItem() {
-    if (DataKey == 0) // money or a draw: the details of another thing would stay beside it
+    if (DataKey == 0) // money and draws have no details, so those of the last item are closed
         UIManager::instance->UIClose(enum_UICon::UICon_Item_Detail);
     else
         UIManager::instance->UIOpen_DetailItem(DataKey, false, 0, enum_UICon_Item_DetailOpenType::BaseInfo);

@@ -9,7 +9,8 @@ class ScrollView;
 class Text;
 struct GoodsContent;
 
-// One thing that goods or boxes hold. A press shows the details of an item; boxes have a glass that looks inside.
+// One thing in a package or box. A press shows an item's details. Boxes also have a magnifying glass, which lists what
+// is in them.
 class ListItem_GoodsDetail : public ListItem {
 public:
     void Show(const GoodsContent& content, bool canLookInside);
@@ -21,7 +22,7 @@ public:
     Ref<SceneObject> MagnifyingGlass;
 };
 
-// Fills the rows with it; the first is the pattern for those that lack.
+// Shows each thing in a row; missing rows are copied from the first one. canLookInside: boxes get a magnifying glass.
 void ShowContents(List<Ref<ListItem_GoodsDetail>>& rows, const List<GoodsContent>& contents, bool canLookInside);
 
 class Control_GoodsView : public UICon {

@@ -1,4 +1,4 @@
-// The locker of the cash shop: what was bought waits there until it is taken.
+// The locker of the cash shop: what was bought waits there until the player takes it.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -24,7 +24,7 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ItemGain(uint32_t uUnique);
     void AllItemGain();
-    void ItemGainResult(); // what was asked for has been taken
+    void ItemGainResult(); // removes from the list what the player has taken
 
     Ref<Image> Button_Type1_AllGain;
     Ref<Text> Text_All;
@@ -32,11 +32,12 @@ public:
     Ref<SceneObject> _Obj_NoneList;
 
 private:
-    List<int> list_Key; // places of the locker
-    // What is being taken. Each shop has a locker, and the answer may find the other one open.
+    List<int> list_Key; // the numbers of the places that are in use
+    // What the player is taking. It is static because the newer and the older shop have a locker each, and the answer
+    // may come when the other one is open.
     static inline ItemGainType _itemGainType{};
     static inline uint32_t ui32_ItemGainUnique = 0;
 };
 
-// Tells how a purchase is withdrawn.
+// Tells how the player can withdraw from a purchase.
 class Control_Withdraw : public UICon {};

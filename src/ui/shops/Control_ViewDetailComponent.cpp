@@ -27,7 +27,7 @@ static std::string Lines(const std::string& key) {
     return ReplaceAll(GameMain::GetTranslationFile(key), "|", "\n");
 }
 
-// The stats that it raises, and for how long.
+// The stats that an item raises, and for how long.
 static std::string HowMuch(int index) {
     const _TextData_ItemInfo_New* item = TextDataHolder::GetTextData_ItemInfo().Find(index);
     const _TextData_BuffInfo* buff =
@@ -36,7 +36,7 @@ static std::string HowMuch(int index) {
     const auto seconds = static_cast<int64_t>(buff->iBuff_Time / _TextData_BuffInfo::S_F_Tick);
     return "\n" + buff->Get_BuffEffect() + "\n" + NamedText(Words("UI.Skill.Tap.Duration"), DurationText(seconds));
 }
-// What it does can be told of some items only.
+// What an item does. Only some items have such a text.
 static std::string EffectOf(int index) {
     // An incense and the pouch with the same effect.
     struct Boost {
@@ -53,7 +53,7 @@ static std::string EffectOf(int index) {
     return index == DismantlingTicket ? Lines("UI.Cashstore.Item.Explain.1201") : "";
 }
 
-// What all classes get, and of what differs by class the first thing and how many such things there are.
+// Lists the thing that all classes get, then the first of the things that differ by class, with the number of those.
 static std::string PackageText(const _TextData_PackageInfo& package) {
     const int job = OwnPlaceInPackages();
     const auto line = [](const _TextData_PackageInfo::Content& content, int count, const char* unit) {

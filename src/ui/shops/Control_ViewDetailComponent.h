@@ -10,7 +10,7 @@ class Control_ViewDetailComponent : public UICon {
 public:
     using UICon::Open;
     void Open(int index);
-    void SetExplain(int index); // of an item
+    void SetExplain(int index); // index: an item's row in the item table
 
     Ref<Text> Text_ExplainMain, Text_ItemName, Text_ExplainEFF;
     Ref<RectTransform> Content;

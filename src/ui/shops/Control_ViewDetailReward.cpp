@@ -19,7 +19,7 @@ static void Add(List<GoodsContent>& rewards, int index, int count, bool isBound)
     if (!item) return;
     std::string name = item->GetName(isBound);
     if (count != 0 && item->IsEquipment())
-        name = ToText(count) + "+ " + name; // how far it has been enhanced
+        name = ToText(count) + "+ " + name; // the level of enhancement
     else if (count != 0)
         name += " " + ToText(count) + " " + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2");
     rewards.Add({name, item->strItem_Sprite, index, count});

@@ -1,18 +1,18 @@
-// Something that is about to change hands: in the store of an NPC or in the storage. Nothing moves before the player
-// confirms the whole deal.
+// An item of a deal: something to buy or sell at an NPC's store, or to put into or take out of the storage. Nothing
+// moves before the player confirms the whole deal.
 #pragma once
 
 #include <cstdint>
 
 struct DealItem {
-    uint64_t Unique = 0; // the owned item; 0 for goods
-    int Index = 0;       // the item's row in the item table; of goods their row in the shop
+    uint64_t Unique = 0; // the player's own item; 0 for goods of a store
+    int Index = 0;       // the item's row in the item table; for goods of a store, their row in the shop table
     int ObjArray = 0;    // its place in the deal
     int Cnt = 0;
-    bool BoundType = false;       // to the player, as its picture tells
+    bool BoundType = false;       // whether the item is bound to the player, which its picture shows
     bool bInven_Occupied = false; // needs a place of its own in the inventory
 
-    static constexpr int Most = 20;       // in one deal
+    static constexpr int Most = 20;       // items in a deal
     static constexpr int MostSold = 400;  // stacks that a request to sell holds
-    static constexpr int Weightless = 58; // a kind of item (iItem_DetailType) that doesn't count in the bag
+    static constexpr int Weightless = 58; // items of this iItem_DetailType don't add to the weight of the bag
 };

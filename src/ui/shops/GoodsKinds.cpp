@@ -37,10 +37,10 @@ bool IsSoldNow(const _TextData_CashShop& goods) {
     const uint32_t now = Game().GetTImestampNowRealTime();
     const bool hasEnded = GachaType{goods.iCashShop_GoodsType} != GachaType::PASS && goods.uSaleEndTimestamp != 0 &&
                           now >= goods.uSaleEndTimestamp;
-    const bool isHere = goods.iBoosting_Server != 1 || Game()._iBoostingServer == 1; // some are for new servers only
+    const bool isHere = goods.iBoosting_Server != 1 || Game()._iBoostingServer == 1; // 1: only for boosting servers
     return goods.uSellType != 0 && now >= goods.uSaleStartTimestamp && !hasEnded && isHere;
 }
-// Null for anything else.
+// The potion that these goods hold; null if they are something else, or aren't paid in coins.
 static const _TextData_ItemInfo_New* PotionIn(const _TextData_CashShop& goods) {
     const List<int> items = goods.dicCashShop_Product.Keys();
     const auto* item = items.Count() == 1 && goods.iCashShop_PriceType == ToInt(GoodsType_Shop::Coin)
@@ -55,7 +55,7 @@ bool IsBetterPotion(const _TextData_ItemInfo_New& other, const _TextData_ItemInf
            other.iItem_RegistLimitLevel > potion.iItem_RegistLimitLevel;
 }
 bool IsForOwnLevel(const _TextData_CashShop& goods, const List<_TextData_CashShop*>& all) {
-    constexpr int Grown = 20; // beginners take what they can pay
+    constexpr int Grown = 20; // players below this level are offered only the potions for beginners
     const _TextData_ItemInfo_New* potion = PotionIn(goods);
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (!potion || !me) return true;
@@ -96,7 +96,7 @@ std::string ShortageText(GoodsType_Shop price, int64_t needed, const char* words
 }
 
 static const char* PassName(const _TextData_CashShop& pass) {
-    constexpr int First = 1001; // they stand together in the shop
+    constexpr int First = 1001; // the first pass in the shop table
     static constexpr std::array Names{"SYSTEM.BASIC.EVENT.PASS.1", "SYSTEM.BASIC.EVENT.PASS.2",
                                       "SYSTEM.BASIC.EVENT.PASS.4", "SYSTEM.BASIC.EVENT.PASS.5",
                                       "SYSTEM.BASIC.EVENT.PASS.6", "SYSTEM.BASIC.EVENT.PASS.7"};
@@ -104,7 +104,7 @@ static const char* PassName(const _TextData_CashShop& pass) {
     return place < Names.size() ? Names[place] : "";
 }
 
-// Draws and passes are called by their kind. Empty for anything else.
+// Draws and passes are named after their kind. Empty for other goods.
 static const char* KindName(const _TextData_CashShop& goods) {
     struct Draw {
         GachaType Kind;
@@ -136,7 +136,7 @@ static GoodsContent ContentOf(const GoodsValue& money) {
     }
 }
 
-// Of equipment the number is how far it has been enhanced.
+// number: the level of enhancement for equipment, otherwise how many there are.
 static std::string NameWithNumber(const _TextData_ItemInfo_New& item, int number) {
     if (!item.IsEquipment()) return item.strItem_Name + " " + ToText(number) + Words("SYSTEM.BASIC.TYPE.CNT.2");
     return number != 0 ? ToText(number) + "+ " + item.strItem_Name : item.strItem_Name;
@@ -147,7 +147,7 @@ List<GoodsContent> ContentsOf(const _TextData_CashShop& goods) {
     for (const auto& [key, money] : goods.dic_Goods)
         if (money.iValue != 0) contents.Add(ContentOf(money));
     for (const auto& [product, count] : goods.dicCashShop_Product) {
-        if (goods.iCashShop_GoodsType != 0) { // a GachaType; products of plain goods are items
+        if (goods.iCashShop_GoodsType != 0) { // draws and passes; the products of other goods are items
             const std::string key = KindName(goods);
             contents.Add({key.empty() ? goods.strCashShop_Name : ReplaceAll(Words(key), "#", ToText(count)),
                           goods.strCashShop_Sprite});
@@ -155,6 +155,7 @@ List<GoodsContent> ContentsOf(const _TextData_CashShop& goods) {
             contents.Add({NameWithNumber(*item, count), item->strItem_Sprite, product, count});
         }
     }
-    if (contents.Empty()) contents.Add({goods.strCashShop_Name, goods.strCashShop_Sprite}); // such as a move
+    // such as a move to another server
+    if (contents.Empty()) contents.Add({goods.strCashShop_Name, goods.strCashShop_Sprite});
     return contents;
 }

@@ -34,9 +34,9 @@ void ListItem_AutoShop::Init() {
 
 void ListItem_AutoShop::Fill(const _TextData_NPCShopInfo_New& goods, int most, int count) {
     Init();
-    // The key goes first: the slider tells of every change, also of one that its new end forces.
+    // The key comes first, since SetRange can already change the value, and SliderEvent then uses the key.
     DataKey = goods.iNPCShop_Index;
-    // What is wanted stays so while there is no money or room for it.
+    // The number that the player wants stays, even if he lacks the money or the room for it now.
     slider->SetRange(0, static_cast<float>(std::max(most, count)));
     slider->SetValue(static_cast<float>(count));
     if (Input_CurValue) Input_CurValue->SetSilently(ToText(TruncateToInt<int>(slider->Value())));
@@ -69,7 +69,7 @@ void ListItem_AutoShop::OnInputEndEdit(const std::string& text) {
     const int most = std::min(TruncateToInt<int>(slider->Max()), Most);
     const float value = typed ? static_cast<float>(std::clamp(*typed, 0, most)) : slider->Value();
     if (value == slider->Value())
-        SliderEvent(value); // the field shows it again
+        SliderEvent(value); // shows the number in the field again
     else
         slider->SetValue(value);
 }

@@ -1,4 +1,5 @@
-// A row of the list of what is always bought: the goods, and a slider for how many.
+// A row of the player's shopping list at a store: the goods, and a slider for their number. One press puts the whole
+// list into a deal.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -12,19 +13,19 @@ class _TextData_NPCShopInfo_New;
 
 class ListItem_AutoShop : public ListItem {
 public:
-    static constexpr int Most = 9999; // of goods without a limit
+    static constexpr int Most = 9999; // the highest number of goods without a limit
 
     void Fill(const _TextData_NPCShopInfo_New& goods, int most, int count);
-    void ClickListItem() override; // shows the goods
+    void ClickListItem() override; // shows the details of the goods
     void ClickValue(int delta);
     void ClickMax();
 
     Ref<Slider> slider;
     Ref<ItemIcon_New> itemIcon_New;
-    Ref<InputField> Input_CurValue; // may be missing
+    Ref<InputField> Input_CurValue; // can be null
     Ref<Text> Text_Name;
     Ref<Image> _Image_Money;
-    Ref<Text> Text_Price; // of one
+    Ref<Text> Text_Price; // the price of one
     bool bIsInit = false;
 
 private:

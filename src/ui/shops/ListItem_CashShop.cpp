@@ -52,7 +52,8 @@ void ListItem_CashShop::Fill(const _TextData_CashShop& goods, const UICon_CashSh
     if (Object().ActiveInHierarchy()) Start(loading, SetIcon("CashStore_" + ToText(Index)));
     TextColours::SetTextColor(enum_TextColor::White, Text_LimitCnt);
     ShowCondition(goods);
-    // A step that isn't free yet explains itself; a limit that has been reached doesn't need to.
+    // Goods that are sold in steps have this button only while the step before is missing, not when the limit is
+    // reached.
     ShowPart(Btn_Detail, goods.iCashShop_LimitCondition_Type == GoodsCondition::Step
                              ? IsShown(Go_LimitCon)
                              : IsDraw(goods) || goods.iCashShop_ExplainType != 0);
@@ -69,14 +70,14 @@ void ListItem_CashShop::ShowLabel(int label) {
 
 // --- Who may buy it, and how often
 
-// Another step of the same goods must have been bought first, as often as it can be.
+// Whether the goods can't be bought yet, because the step before hasn't been bought as often as its limit allows.
 static bool IsStepClosed(int stepBefore) {
     const TextData_CashShop& shop = TextDataHolder::GetTextData_CashShop();
     const _TextData_CashShop* before = shop.m_dicTextData_CashShop.Get(stepBefore);
     return before && shop.dic_LimitItem.Get(stepBefore) < before->iCashShop_LimitCnt;
 }
 
-// Above 0 the bound is the least that will do, below it the most.
+// bound: above 0 the lowest value that is allowed; below 0 the highest, so -30 allows up to 30.
 static bool IsOutside(int bound, int own) {
     if (bound > 0) return own < bound;
     return bound < 0 && own > -bound;
@@ -105,7 +106,7 @@ void ListItem_CashShop::ShowCondition(const _TextData_CashShop& goods) {
         isLocked = IsOutside(value, me ? me->myunghoindex : 0);
         condition = BoundText(value);
         break;
-    case GoodsCondition::StepUp: // is told, but closes nothing
+    case GoodsCondition::StepUp: // the row shows this condition, but it locks nothing
         if (value > 0) condition = BoundText(value);
         break;
     default: break;
@@ -121,16 +122,16 @@ void ListItem_CashShop::ShowLimit(const _TextData_CashShop& goods) {
                                                       : nullptr;
     if (!bought) return Text_LimitCnt->SetText("");
     ShowPart(LimitBg_Con, true);
-    // For whom it counts, and how long, by their numbers from 1.
+    // For whom purchases are counted, and for how long. The table numbers both from 1.
     static constexpr std::array Scopes{"SYSTEM.BASIC.ID", "SYSTEM.BASIC.SERVER", "SYSTEM.BASIC.CHARACTER"};
     static constexpr std::array Periods{"SYSTEM.BASIC.MONTH", "SYSTEM.BASIC.WEEK", "SYSTEM.BASIC.DAY"};
     const auto name = [](const auto& names, int number) {
         const auto place = static_cast<size_t>(number - 1);
-        return place < names.size() ? Words(names[place]) : "";
+        return place < names.size() ? Words(names[place]) : ""; // 0: no period
     };
     const std::string scope = name(Scopes, goods.iCashShop_LimitCost_Type),
                       period = name(Periods, goods.iCashShop_LimitTime_Type);
-    *bought = std::min(*bought, goods.iCashShop_LimitCnt); // the server may have counted on beyond it
+    *bought = std::min(*bought, goods.iCashShop_LimitCnt); // the server may have counted beyond the limit
     Text_LimitCnt->SetText(scope + (period.empty() ? "" : " " + period) + "(" + ToText(*bought) + "/" +
                            ToText(goods.iCashShop_LimitCnt) + ")");
     if (*bought < goods.iCashShop_LimitCnt) return;
@@ -182,7 +183,7 @@ void ListItem_CashShop::CountDownTo(uint32_t end, const char* caption, std::func
     if (Game().GetTImestampNowRealTime() >= end) return ended();
     remaining.Start(*this, end, [this, caption = Words(caption), ended = std::move(ended)](int64_t left) {
         if (left <= 0) {
-            const auto last = ended; // it may start another one in place of this
+            const auto last = ended; // a copy, since the call may start a new countdown, which deletes `ended`
             return last();
         }
         WriteText(Text_RemainT, caption + "\n" + DurationText(left));
@@ -197,7 +198,8 @@ void ListItem_CashShop::ShowBonus(const _TextData_CashShop& goods) {
     if (mileage > 0) WriteText(Text_Mileage, FormatNumber(mileage, Words("UI.CASHSHOP.MILEAGE.COLLECT")));
 }
 
-// The last picture must be gone before the next comes. A copied row has one that it doesn't know of.
+// The old picture must be gone before the next one is made. A copied row has a picture that came with the copy, so all
+// children are removed.
 Routine ListItem_CashShop::SetIcon(std::string picture) {
     if (!IconContainer) co_return;
     CashShop_Prefab_Image_Icon = nullptr;
@@ -231,7 +233,7 @@ void ListItem_CashShop::ViewClick() {
     const int first = goods->dicCashShop_Product.Empty() ? 0 : goods->dicCashShop_Product.Keys()[0];
     if (IsDraw(*goods)) return UIManager::instance->ConfirmWin_GaChaProb(first);
     if (const auto older = OlderCashShop(); IsShown(older)) {
-        // Its dialog lists what is inside, and sells it.
+        // In the older shop, the dialog for buying also lists what is inside.
         if (!IsShown(Image_InActive)) return shop->ClickListItem(Ref<ListItem_CashShop>(this));
         if (const std::string why = Text_LimitLv->GetText(); !why.empty()) GameScreen::Toast(why);
         return;

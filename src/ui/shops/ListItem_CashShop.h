@@ -1,4 +1,4 @@
-// Some goods in the list of the cash shop: picture, price, how often they can be bought, and how long.
+// Goods in the list of the cash shop: their picture and price, how often they can be bought, and until when.
 #pragma once
 
 #include "ui/framework/CountDown.h"
@@ -11,20 +11,20 @@ class _TextData_CashShop;
 
 class ListItem_CashShop : public ListItem {
 public:
-    void ClickListItem() override; // buys, or says why not
-    void ViewClick();              // shows what is in it
-    bool IsWhole() const;          // has all that it needs to show goods
+    void ClickListItem() override; // begins to buy the goods, or tells why that's impossible
+    void ViewClick();              // shows what is in the goods
+    bool IsWhole() const;          // false if the layout lacks a part that the row needs
     void Fill(const _TextData_CashShop& goods, const UICon_CashShop& shop);
 
-    int Index = 0;          // of the goods
-    int iCashShopPrice = 0; // with what a sale takes off
+    int Index = 0;          // the goods' row in the shop table
+    int iCashShopPrice = 0; // the present price, also during a sale
 
     Ref<Text> Text_Name, Text_Label, Text_LimitCnt, Text_LimitLv, Text_Price, Text_UsualPrice, Text_Sale, Text_RemainT,
         Text_Mileage;
     Ref<Image> Image_Label, Image_PriceIcon, Image_Mileage;
-    Ref<SceneObject> IconContainer, CashShop_Prefab_Image_Icon; // the picture and where it hangs
+    Ref<SceneObject> IconContainer, CashShop_Prefab_Image_Icon; // the picture's parent, and the picture
     Ref<SceneObject> Go_LimitCon, LimitBg_Con, Image_InActive, Image_Sale;
-    Ref<SceneObject> Image_TimeBg; // holds what is left of a sale
+    Ref<SceneObject> Image_TimeBg; // holds the time that is left
     Ref<SceneObject> BonusCon, Btn_Detail;
 
 private:
@@ -41,7 +41,7 @@ private:
     RunningRoutine loading;
 };
 
-// Two of them side by side.
+// A line of the list: two goods side by side.
 class ListItem_CashShopGroup : public Component {
 public:
     List<Ref<::ListItem_CashShop>> ListItem_CashShop;

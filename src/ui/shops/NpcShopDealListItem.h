@@ -1,4 +1,4 @@
-// A place of a deal: pressing it takes the item out again. Stores and the storage have a strip of them.
+// An item in the strip that shows a deal, at a store or in the storage. A press takes the item out of the deal again.
 #pragma once
 
 #include "engine/Component.h"
@@ -16,16 +16,16 @@ class NpcShopDealListItem : public Component {
 public:
     void ClickItem();
     void Clear();
-    // Equipment shows itself, other things only their kind.
+    // owned: the player's own item. The icon of equipment also shows its enhancement and damage.
     void Show(const DealItem& deal, const _TextData_ItemInfo_New& item, const std::shared_ptr<ItemLiveData_New>& owned);
     void ShowCount(const DealItem& deal, const _TextData_ItemInfo_New& item);
-    // Brings a place to the right end of the view, as far as the strip goes.
+    // Scrolls the strip until this place is at the right end of the view, if the strip is long enough.
     static void ScrollTo(const Ref<ScrollView>& strip, const List<Ref<NpcShopDealListItem>>& places, int place);
 
     Ref<ItemIcon_New> ItemIcon;
     Ref<Text> Text_Cnt;
     int ListArrNum = 0;
-    DealListType _DealListType{}; // whose deal it is
+    DealListType _DealListType{}; // whether the deal is one of a store or of the storage
 
     NpcShopDealListItem() : Component(Steps::None) {}
 };

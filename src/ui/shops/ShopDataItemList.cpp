@@ -41,7 +41,7 @@ ShopDataItemList::Entries ShopDataItemList::Known() const {
     return entries;
 }
 
-// What only other classes can use is taken one by one.
+// What a box can choose. Goods that only other classes can use have to be chosen one by one.
 ShopDataItemList::Entries ShopDataItemList::Admitted() const {
     Entries entries;
     for (const ItemListEntry& entry : Known()) {
@@ -56,11 +56,11 @@ ShopDataItemList::Entries ShopDataItemList::Admitted() const {
 void ShopDataItemList::AskHowMany(int ShopIndex) {
     const bool isChosen = CurCount.Contains(static_cast<uint64_t>(ShopIndex)); // then the player may want fewer
     if (!isChosen && !CanBuyOne(ShopIndex, {SumPrice(ShopIndex), SumWeight(ShopIndex)})) return;
-    if (Dic_OriginShopIndex_MaxValue.Get(ShopIndex) == 0) // paid in other money than the rest
+    if (Dic_OriginShopIndex_MaxValue.Get(ShopIndex) == 0) // these goods cost another kind of money than the rest
         return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     Launch<UICon_Confirm_ItemQtx>(enum_UICon::UICon_Confirm_ItemQtx,
                                   [asks = weak_from_this(), ShopIndex](UICon_Confirm_ItemQtx& dialog) {
-                                      const auto list = asks.lock(); // another choice may have begun since
+                                      const auto list = asks.lock(); // null if the window has a new list by now
                                       if (list) list->AskIn(dialog, ShopIndex);
                                   });
 }
@@ -86,7 +86,7 @@ void ShopDataItemList::Dele_GetSum_Exception_ProductId(bool bConfirm, int ShopIn
         Choose(key, Value);
     else
         Drop(key);
-    if (wasChosen == CurCount.Contains(key)) { // only their number is another one
+    if (wasChosen == CurCount.Contains(key)) { // only the number has changed
         ShowSums();
         return _infinitScroll->RefreshListItem(true);
     }
@@ -162,7 +162,7 @@ int64_t ShopDataItemList::SumWeight(int except) const {
     });
 }
 
-// All of them are paid in the same money.
+// All goods of the list cost the same kind of money.
 void ShopDataItemList::ShowSums() {
     const auto* first = List_Cur_List.Empty() ? nullptr : RowOfGoods(List_Cur_List[0]);
     ShowPart(_Price, first);

@@ -1,5 +1,5 @@
-// The goods of a store that are chosen together. A box takes of each good of its rank as many as the owner says; a
-// press on one asks for another number.
+// The goods of a store that the player buys together. The box of a rank chooses all goods of that rank, each with the
+// number that the store proposes. A press on goods asks for another number.
 #pragma once
 
 #include "engine/Callback.h"
@@ -11,14 +11,15 @@ class _TextData_NPCShopInfo_New;
 
 class ShopDataItemList : public BasicItemList, public std::enable_shared_from_this<ShopDataItemList> {
 public:
-    using Counts = Dictionary<int, int>; // by their row in the shop
+    using Counts = Dictionary<int, int>; // how many of which goods; the key is their row in the shop table
     using Dele_Confirm_TradeList_Index = Callback<void(bool bConfirm, const Counts& chosen)>;
     static constexpr int Most = 30; // kinds of goods that a request holds
 
     ShopDataItemList(const Counts& Dic_ShopIndex, Dele_Confirm_TradeList_Index dele_Confirm_TradeList_Index);
 
     void AskHowMany(int ShopIndex);
-    void Dele_GetSum_Exception_ProductId(bool bConfirm, int ShopIndex, int Value); // 0 takes them off
+    // Value: 0 removes the goods from the list
+    void Dele_GetSum_Exception_ProductId(bool bConfirm, int ShopIndex, int Value);
     Counts Selection() const;
     void ClickConfirm(bool bConfirm) override;
     void ClickEquipType(bool IsOn, enum_ItemRank_Harvolen enum_Item_Rank) override;
@@ -29,7 +30,7 @@ public:
 
 private:
     void AskIn(UICon_Confirm_ItemQtx& dialog, int ShopIndex);
-    // Of all that is chosen but these goods.
+    // The sum over all chosen goods but one. except: the goods that are left out, or 0.
     template <typename Value>
     int64_t Sum(int except, Value value) const;
     int64_t SumPrice(int except) const;
@@ -37,7 +38,7 @@ private:
     Entries Known() const override;
     Entries Admitted() const override;
     void ShowSums() override;
-    void TellOwner() override {} // it hears of them when the player confirms
+    void TellOwner() override {} // the store gets the list only when the player confirms it
     void KeepToMost();
 
     Counts Dic_OriginShopIndex_MaxValue;

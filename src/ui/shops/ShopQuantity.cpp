@@ -20,7 +20,7 @@ std::string WhyNotSold(const _TextData_NPCShopInfo_New& goods, int chosen) {
     const bool isUsedUp = Game().GetMaxNum_BaseOnLimit(goods.iNPCShop_Index) <= chosen;
     return isUsedUp ? Words("UI.SHOP.ERROR.MSG.4") : "";
 }
-// How many the player can pay and carry.
+// How many the player can pay and carry; -1 if there is no such item.
 static int RoomFor(const _TextData_NPCShopInfo_New& goods, const ChosenBeside& beside, bool staysStrong) {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(goods.iNPCShop_ItemIndex);
     if (!item) return -1;

@@ -1,4 +1,4 @@
-// Asking how many of some goods to buy: the dialog for quantities at a store.
+// How many of some goods the player can buy at an NPC's store, and the dialog that asks how many he wants.
 #pragma once
 
 #include "ui/inventory/ItemQuantities.h"
@@ -9,7 +9,7 @@ using Dele_GetResult = Callback<void(bool bConfirm, int ShopIndex, int Value)>;
 
 class StragyClass_SingleBuy_FormShop : public Interface_UICon_Confirm_Qtx {
 public:
-    // Others that are chosen with them cost money and strength, too.
+    // beside: the price and weight of other goods that the player has already chosen.
     StragyClass_SingleBuy_FormShop(Dele_GetResult answer, int ShopIndex, const ChosenBeside& beside = {});
     void UICon_Confirm_ItemQtx_Result(int Value) override { _dele_GetResult(true, _iShopProducdId, Value); }
     void UICon_Confirm_ItemQtx_Cancle() override { _dele_GetResult(false, _iShopProducdId, 0); }
@@ -29,25 +29,29 @@ private:
     ChosenBeside Beside;
 };
 
-int64_t PriceOf(const _TextData_NPCShopInfo_New& goods, int count); // with the tax
+int64_t PriceOf(const _TextData_NPCShopInfo_New& goods, int count); // includes the tax
 
-// Why a store doesn't sell any more of some goods to the player, whatever he has; empty when it does. All ways to buy
-// ask it, so a new limit belongs there.
+// Why a store sells the player no more of these goods, even if he could pay and carry them; empty if it does.
+// Everything that buys asks this function, so new limits belong here. chosen: how many he has already chosen.
 std::string WhyNotSold(const _TextData_NPCShopInfo_New& goods, int chosen = 0);
-// The same, and whether he can pay and carry one more. A deal keeps him strong enough to fight.
+// The same, but this also checks whether he can pay and carry one more. staysStrong: true leaves the bag light enough
+// to fight.
 std::string WhyNotBuy(const _TextData_NPCShopInfo_New& goods, const ChosenBeside& beside = {},
                       bool staysStrong = false);
-bool CanBuyOne(int ShopIndex, const ChosenBeside& beside = {}); // tells the player why not
+bool CanBuyOne(int ShopIndex, const ChosenBeside& beside = {}); // if not, tells the player why
 
-// Nobody reads a book twice: how many is asked only for those that make a known skill better.
+// Whether the item is a book for a skill that the player doesn't have yet. One such book is enough, so the store
+// doesn't ask how many.
 bool IsFirstLesson(const _TextData_ItemInfo_New& item);
 
-// What is proposed to the player: as many as he took last time, and of potions a handful that he can easily pay.
+// The number that the dialog proposes: as many as the player bought last time, otherwise 1, or several potions if he
+// can easily pay them.
 int UsualCount(int ShopIndex);
-void NoteCount(int ShopIndex, int count); // that he has taken
+void NoteCount(int ShopIndex, int count); // remembers for UsualCount how many were bought
 
-enum_CostType CurrencyOf(const _TextData_NPCShopInfo_New& goods); // Null for things, and for goods of the hunt
-// What the player has of the money that they cost; none for what no store takes.
+// Null if they cost items or the goods of the world hunt
+enum_CostType CurrencyOf(const _TextData_NPCShopInfo_New& goods);
+// How much the player has of what these goods cost; none if no store takes that.
 std::optional<int64_t> BalanceFor(const _TextData_NPCShopInfo_New& goods);
 std::shared_ptr<Sprite> MoneyFor(const _TextData_NPCShopInfo_New& goods);
 std::string MoneyNameFor(const _TextData_NPCShopInfo_New& goods);

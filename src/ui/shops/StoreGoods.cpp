@@ -15,17 +15,17 @@ const _TextData_ItemInfo_New* StoreGoods::ItemOf(int goods) {
     return row ? TextDataHolder::GetTextData_ItemInfo().Find(row->iNPCShop_ItemIndex) : nullptr;
 }
 
-// --- Which, and in what order
+// --- Which goods a store shows, and in what order
 
-static constexpr int FirstSuits = 20; // gear of other classes isn't for sale from that level on
+static constexpr int FirstSuits = 20; // gear from this level on is offered only to its own class
 
 static bool IsForOwnClass(const _TextData_ItemInfo_New* item) {
     const bool isSuit = item && item->IsEquipment() && item->iItem_UseLimitLevel >= FirstSuits;
     return !isSuit || Game().CheckJobBit_New(item->iItem_Job);
 }
 
-// Gear and potions are made for tens of levels. What is for the own ones stands first, then the gear to save for, and
-// last the books that only other classes read.
+// Gear and potions are made for tens of levels. The goods for the player's level come first, then the gear for the next
+// ten levels, then everything else, and last the books for other classes.
 enum class GoodsOrder { ForNow, ForLater, Others, ForOthers };
 static GoodsOrder OrderOfGear(const _TextData_ItemInfo_New& gear, int level) {
     constexpr int Tens = 10;
@@ -36,7 +36,7 @@ static GoodsOrder OrderOfGear(const _TextData_ItemInfo_New& gear, int level) {
     default: return GoodsOrder::Others;
     }
 }
-// The best one that the player can already use.
+// Only the best potion that the player can already use comes first.
 static GoodsOrder OrderOfPotion(const _TextData_ItemInfo_New& potion, int level, const List<int>& all) {
     const auto isBetter = [&](int goods) {
         const _TextData_ItemInfo_New* other = StoreGoods::ItemOf(goods);

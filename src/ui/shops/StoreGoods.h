@@ -1,4 +1,4 @@
-// What the stores of NPCs have for the player. Goods go by their rows in the table of all stores.
+// What the stores of NPCs offer the player. Goods are named by their row in the shop table.
 #pragma once
 
 #include "engine/Standard.h"
@@ -6,10 +6,10 @@
 class _TextData_ItemInfo_New;
 
 namespace StoreGoods {
-List<int> Of(int npc); // in the order in which the player may want them
+List<int> Of(int npc); // in the order in which the player probably wants them
 const _TextData_ItemInfo_New* ItemOf(int goods);
 
 enum class Kind { All, Weapon, Armour, Jewelry, Recovery, Book, Charm, Material, Other };
-Kind KindOf(int goods); // never All, which is for lists
+Kind KindOf(int goods); // never All, which is only for tabs
 std::string NameOf(Kind kind);
 } // namespace StoreGoods

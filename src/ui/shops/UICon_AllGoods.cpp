@@ -76,6 +76,6 @@ void ListItem_AllGoods::SetListItem(enum_AllGoodsType enumType) {
     case Currency::FreeDiaLimit:
         ShowPart(_Image_Goods, false);
         return _Text_Goods->SetText(Amount(game.weeklyfreeDia) + " / " + Amount(caps ? caps->iWeekly : 0));
-    default: return; // only the name
+    default: return; // only the name is shown
     }
 }

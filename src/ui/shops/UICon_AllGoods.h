@@ -12,7 +12,7 @@ public:
     void SetListItem(enum_AllGoodsType enumType);
 
     Ref<Image> _Image_Goods;
-    Ref<Text> _Text_GoodsT, _Text_Goods; // its name and its amount
+    Ref<Text> _Text_GoodsT, _Text_Goods; // the money's name and amount
 
     ListItem_AllGoods() : Component(Steps::None) {}
 
@@ -25,8 +25,8 @@ public:
     void Open() override;
     void Close() override;
     void UpdateAll();                               // after an amount has changed
-    void HangBelow(const Ref<SceneObject>& opener); // whose next press closes it, as one beside it does
+    void HangBelow(const Ref<SceneObject>& opener); // a press on `opener`, or beside the list, closes it
 
-    List<Ref<ListItem_AllGoods>> _ListItem_AllGoods; // by enum_AllGoodsType
-    Ref<SceneObject> _Button_AllGoodsTr;             // its arrow points the way that a press moves the list
+    List<Ref<ListItem_AllGoods>> _ListItem_AllGoods; // in the order of enum_AllGoodsType
+    Ref<SceneObject> _Button_AllGoodsTr;             // an arrow, which is turned over while the list is open
 };

@@ -43,7 +43,8 @@ COMPONENT(UICon_CashShop, UICon,
 
 using Kind = enum_UICon;
 
-// The table marks tabs with new goods. The menu's dot stays until the player has seen them all.
+// The table of defines marks the tabs that have new goods. The menu's dot stays until the player has opened all these
+// tabs.
 namespace {
 struct SeenGoods {
     bool All = false;
@@ -71,7 +72,7 @@ void UICon_CashShop::Created() {
     for (int i = 0; i < SubTab.Count(); ++i) BindSubTab(i);
 }
 
-// --- Its life
+// --- Opening and closing
 
 void UICon_CashShop::Server_Open() {
     ShowPart(Control_GoodsDetail, false);
@@ -82,7 +83,7 @@ void UICon_CashShop::Server_Open() {
     ShowPart(Control_Storage, false);
     UIManager& windows = *UIManager::instance;
     if (windows.CheckUIActive(Kind::UICon_Item_Detail)) windows.UIClose(Kind::UICon_Item_Detail);
-    // What it was to begin with goes when it doesn't open.
+    // If the shop doesn't open, it forgets on which tab it was to begin.
     Requests::Ask(
         *Game().networkMain, [] { Game().networkMain->GetCashShopInfo(0); },
         [](RequestEnd how) {
@@ -95,7 +96,7 @@ void UICon_CashShop::TakeInfo(std::span<const CashShopInfo> sales, std::span<con
                               int mileage) {
     dicCashShopInfo_Sale.Clear();
     constexpr int IsShownAsEvent = 1;
-    auto& events = Game().list_Event_DiscountSales; // those that end
+    auto& events = Game().list_Event_DiscountSales; // sales that end are also shown as events
     events.Clear();
     for (const CashShopInfo& sale : sales) {
         if (sale.CSIDX == 0) continue;
@@ -117,7 +118,7 @@ void UICon_CashShop::TakeInfo(std::span<const CashShopInfo> sales, std::span<con
     }
 }
 const SaleData* UICon_CashShop::SaleOf(const _TextData_CashShop& goods) const {
-    if (GoodsType_Shop{goods.iCashShop_PriceType} == GoodsType_Shop::None) return nullptr; // another store's price
+    if (GoodsType_Shop{goods.iCashShop_PriceType} == GoodsType_Shop::None) return nullptr; // real money has no sales
     const SaleData* sale = dicCashShopInfo_Sale.Find(goods.iCashShop_Index);
     const bool hasEnded =
         sale && sale->uSaleEndTimestamp != 0 && Game().GetTImestampNowRealTime() >= sale->uSaleEndTimestamp;
@@ -129,7 +130,7 @@ int UICon_CashShop::PriceOf(const _TextData_CashShop& goods) const {
     return static_cast<int>(int64_t{goods.GetStorePrice()} * percent / 100);
 }
 
-// The pictures that advertise goods, when they are due and nothing more important is going on.
+// Opens the advertisements for goods, unless they aren't due yet, or a tutorial or a conversation is running.
 static void CheckAndOpen() {
     UIManager& windows = *UIManager::instance;
     if (Game().IsWorldServer() || !TextDataHolder::GetTextData_Define().Has("CashStorePopup")) return;
@@ -187,7 +188,7 @@ void UICon_CashShop::TapBadgeOn() {
 
 // --- Tabs
 
-constexpr int Recommended = ToInt(::CashShopUITab::Package); // has goods of all others
+constexpr int Recommended = ToInt(::CashShopUITab::Package); // this tab shows goods of all the others
 
 bool UICon_CashShop::HasRecommandTab() const {
     for (const auto& [key, goods] : TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping)
@@ -226,7 +227,7 @@ void UICon_CashShop::ShowMainTab(int tab) {
 void UICon_CashShop::ShowTabsBelow(int tab) {
     for (const Ref<Button>& button : SubTab) ShowPart(button, false);
     _SubTabList.Clear();
-    if (tab == Recommended) { // the buttons of its tabs go by the numbers of those, with gaps
+    if (tab == Recommended) { // here a button's place is the number of its tab, so there can be gaps
         for (const auto& [key, goods] : TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping)
             if (TextDataHolder::GetTextData_CashShop().GetTabCntCheck(key, TextData_CashShop::Recommendation))
                 ShowSubTab(key, GameMain::GetTranslationFile("UI.Cashstore.RecommandTap_" + ToText(key)));
@@ -291,7 +292,7 @@ void UICon_CashShop::Place(const _TextData_CashShop& goods) {
     UIManager::CheckAndCreateTab(ListItem_CashShopGroup_Goods, row);
     const auto& places = ListItem_CashShopGroup_Goods[row]->ListItem_CashShop;
     ShowPart(ListItem_CashShopGroup_Goods[row], true);
-    if (side == Left && places.Has(Right)) ShowPart(places[Right], false); // until there are more
+    if (side == Left && places.Has(Right)) ShowPart(places[Right], false); // empty until more goods come
     if (places.Has(side)) SetListItem(places[side], goods.iCashShop_Index);
     ++Arr;
 }

@@ -1,5 +1,6 @@
-// The shop for diamonds. It opens with the server's answer, which tells how often what was bought. Its goods stand
-// under main tabs and tabs below, two in a row; a press on one asks the server, and then the panel opens that buys it.
+// The cash shop. It opens when the server has told how often the player has bought which goods. Main tabs and sub-tabs
+// list the goods, two in a row. After a press on goods the server checks whether the player may buy them, and then
+// Control_GoodsDetail opens, where he buys them.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -25,55 +26,55 @@ struct SP_Cash_Confirm;
 
 class UICon_CashShop : public UICon {
 public:
-    // --- Its life, its tabs and its list (UICon_CashShop.cpp)
+    // --- Opening, tabs and the list (UICon_CashShop.cpp)
     using UICon::Open;
-    void Server_Open(); // asks the server for the goods, and opens with them
+    void Server_Open(); // asks the server, whose answer opens the shop
     void Open(std::span<const CashShopInfo> sales, std::span<const CashShopInfo_Limit> bought, int mileage);
-    // What the server tells before it opens.
+    // Notes what the server tells: the sales, how often limited goods were bought, and the mileage.
     void TakeInfo(std::span<const CashShopInfo> sales, std::span<const CashShopInfo_Limit> bought, int mileage);
-    const SaleData* SaleOf(const _TextData_CashShop& goods) const; // none when it costs what it always does
+    const SaleData* SaleOf(const _TextData_CashShop& goods) const; // null if there is no sale
     int PriceOf(const _TextData_CashShop& goods) const;
     void Close() override;
     void TapBadgeOn();
     void ClickMainTab(int tab);
     bool HasRecommandTab() const;
     void ClickSubTab(int tab);
-    void ClickWantCashItemOutCashShop(int iProductIndex); // opens the tabs of those goods
+    void ClickWantCashItemOutCashShop(int iProductIndex); // opens the tabs that list these goods
     void SetListItem(const Ref<ListItem_CashShop>& listItem, int sidx);
     using UICon::SetListItem;
 
     // --- Buying (UICon_CashShop_Buying.cpp)
     void ClickListItem(const Ref<ListItem_CashShop>& listItem);
     using UICon::ClickListItem;
-    void CashConfirm(const SP_Cash_Confirm& answer); // whether the chosen goods may be bought
-    void StepUp_Produce_Check(int sidx);             // the next step may have become free
+    void CashConfirm(const SP_Cash_Confirm& answer); // shows the chosen goods if the player may buy them
+    void StepUp_Produce_Check(int sidx);             // lists the goods anew if the next step is for sale now
     void RandomResult(std::span<const int> drawn, int goods);
-    void Gacha_ConfirmRecive();                       // the player wants to draw once more
+    void Gacha_ConfirmRecive();                       // asks before another draw, which has to be paid again
     void ConfirmNoneCheck(bool confirm, bool bCheck); // the answer; bCheck: don't ask again
-    void ReOpen_confirmReceive(bool confirm);         // it was yes, or wasn't asked: draws
+    void ReOpen_confirmReceive(bool confirm);         // confirm: true draws again
 
-    // --- The locker, and the pages outside
-    void GetStorageData(); // asks for what waits in the locker
+    // --- The locker, and pages outside the game
+    void GetStorageData(); // asks the server what is in the locker
     void SetStorageData(std::span<const CashShopLocker> lockers);
     void Storage_BadgeUpdate();
     void ClickLockerOpen();
     void ClickWithdraw();
-    void ClickDetail(); // the chances of all draws
+    void ClickDetail(); // opens the page with the chances of all draws
     void GoWebShop();
 
-    static inline bool BeginsWithGold = false; // the next time on the tab where diamonds are spent on draws
+    static inline bool BeginsWithGold = false; // true: the shop opens the next time on the tab Growth
     int PurchasedCnt = 0;
-    const _TextData_CashShop* _SaveCSInfo = nullptr; // what was bought last
+    const _TextData_CashShop* _SaveCSInfo = nullptr; // the goods that were bought last
     bool _bWarring = false;                          // the player doesn't want to be asked before another draw
 
     int maintab = 0, subtab = 0;
-    ::CashShopUITab CashShopUITab; // maintab by its name; None before the first one
-    List<int> _SubTabList;         // ids of the tabs below, in the order of their buttons
+    ::CashShopUITab CashShopUITab; // the same as maintab; None until a tab is open
+    List<int> _SubTabList;         // ids of the sub-tabs, in the order of their buttons
     List<int> list_CancelCashItem; // goods that the server doesn't sell any more
     int Arr = 0;                   // how many goods are listed
-    int CSIDX = 0;                 // the pressed ones, and their row
+    int CSIDX = 0;                 // the goods that were pressed last; below, their row
     Ref<ListItem_CashShop> Purchased_ListItem_CashShop;
-    bool bIAP_Progress = false; // a store outside takes a payment; a desktop has none that could
+    bool bIAP_Progress = false; // a phone's store is taking a payment; never on a desktop
     Dictionary<int, SaleData> dicCashShopInfo_Sale;
 
     List<Ref<Text>> Text_MainTab, Text_SubTab;
@@ -95,15 +96,15 @@ protected:
     void Created() override;
 
 private:
-    bool HasMainTab(int tab) const; // some of its goods are sold
-    void ShowMainTab(int tab);      // with its tabs below, but not yet their goods
+    bool HasMainTab(int tab) const; // whether any goods of the tab are for sale
+    void ShowMainTab(int tab);      // shows the tab with its sub-tabs, but not yet the goods
     void ShowTabsBelow(int tab);
     void BindSubTab(int tab);
     void ShowSubTab(int tab, const std::string& name);
     void Place(const _TextData_CashShop& goods);
 
-    bool BadgeCheck = true;           // the dots of the tabs are still to be set
-    bool _bIsUserClickMainTap = true; // a press takes the tab's dot away; the shop's own choice as it opens doesn't
+    bool BadgeCheck = true;           // TapBadgeOn hasn't run yet
+    bool _bIsUserClickMainTap = true; // false while the shop opens a tab by itself, which then keeps its dot
 };
 
-Ref<UICon_CashShop> CashShopWindow(); // none while it has never been opened
+Ref<UICon_CashShop> CashShopWindow(); // null while the shop has never been opened

@@ -26,7 +26,7 @@
 // --- Buying
 
 void UICon_CashShop::ClickListItem(const Ref<ListItem_CashShop>& listItem) {
-    if (bIAP_Progress || MustWaitFor(CP_Cash_Confirm::ProtocolId)) return; // the answer is for the last press
+    if (bIAP_Progress || MustWaitFor(CP_Cash_Confirm::ProtocolId)) return; // the answer doesn't name the goods
     Purchased_ListItem_CashShop = listItem;
     CSIDX = listItem->Index;
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(CSIDX);
@@ -40,7 +40,7 @@ void UICon_CashShop::ClickListItem(const Ref<ListItem_CashShop>& listItem) {
 }
 
 void UICon_CashShop::CashConfirm(const SP_Cash_Confirm& answer) {
-    // A late answer may find other goods in that place, or a shop that has closed.
+    // When the answer comes, the row can already show other goods, or the shop can be closed.
     const Ref<ListItem_CashShop>& row = Purchased_ListItem_CashShop;
     const bool isThere = row && row->Index == CSIDX && row->Object().ActiveInHierarchy();
     switch (answer.Result) {

@@ -44,7 +44,7 @@ void UICon_ServerChange::Open() {
     ShowPart(_Text_ServerChangeLock, false);
     for (const Ref<ListItem_ServerCondition>& row : _ListItem_Condition) ShowPart(row, false);
     SetNext(false);
-    ShowPart(_UICon_Confirm_ServerChange, false); // parts of this window, which may have been closed over them
+    ShowPart(_UICon_Confirm_ServerChange, false); // these dialogs can still be open from the last time
     ShowPart(_UICon_Confirm_ServerChange_Input, false);
     _InfinitScroll_ServeList->ScrollListSet(0);
     Game().networkMain->_iServerIndex = 0;

@@ -1,5 +1,5 @@
-// Moves a character to another server: the player chooses one, reads the warnings, and types where to and who. The cash
-// shop sells the move.
+// Moves a character to another server, which the cash shop sells. The player chooses a server, reads the warnings, and
+// types the names of the server and the character.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -16,10 +16,10 @@ struct SP_ServerMoveInfo;
 struct ServerChangeData {
     int iServerIndex = 0;
     std::string str_ServerName;
-    bool bServerChange = true; // it is open, and has room
+    bool bServerChange = true; // the server is open and has room for the character
     int iCharSlot = 0;
-    uint32_t uMoveFlag = 0;          // the other conditions that aren't met, by bits
-    bool Meets(int condition) const; // from 0, which is bServerChange
+    uint32_t uMoveFlag = 0;          // one bit for each other condition that isn't met
+    bool Meets(int condition) const; // condition: 0 is bServerChange, the others are the bits of uMoveFlag
 };
 
 class ListItem_ServerChange : public ListItem {
@@ -42,11 +42,11 @@ public:
 class UICon_ServerChange : public UICon {
 public:
     void Open() override;
-    void SetServerChangeData(const SP_ServerMoveInfo& servers); // where the character could go
+    void SetServerChangeData(const SP_ServerMoveInfo& servers); // the servers to which the character can move
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void SelectServerData(int iServerIndex);
     void ClickNext();
-    void ClickInput(); // opens the question for the server's and the character's name
+    void ClickInput(); // asks for the names of the server and the character
 
     Ref<InfinitScroll> _InfinitScroll_ServeList;
     Ref<RectTransform> _RectTr_Select;
@@ -58,9 +58,9 @@ public:
 
 private:
     void SetNext(bool isPossible);
-    bool ShowConditions(const ServerChangeData& server); // whether all are met
+    bool ShowConditions(const ServerChangeData& server); // returns whether all conditions are met
 
-    Dictionary<int, ServerChangeData> _Dic_ServerChangeData; // by number, as they came
+    Dictionary<int, ServerChangeData> _Dic_ServerChangeData; // the key is the server's number
     List<bool> _Dic_Condition;
     int _iServerIndex = 0;
 };

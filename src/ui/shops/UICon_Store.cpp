@@ -52,7 +52,7 @@ static const bool refreshes[] = {
     Follows(Refresh::Places, [](UICon_Store& store) { store.InventoryReset(); }),
 };
 
-// --- Its life
+// --- Opening, closing and changes
 
 void UICon_Store::Init() {
     _infinitScroll_AutoShop->Type = AutoRows;
@@ -114,7 +114,7 @@ void UICon_Store::TaxUpdate() {
     ShowTax();
     UpdateInfo(false);
 }
-// Only coins are taxed. What else is paid with has nothing but a picture, so it is named.
+// Only prices in coins are taxed. For other kinds of money this shows their name, since the prices have only a picture.
 void UICon_Store::ShowTax() {
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(_iPriceIndex);
     std::string paidIn;
@@ -193,7 +193,7 @@ void UICon_Store::ClickGoodsTab(int tab) {
     _infinitScroll_Shop->ScrollListSet(shownGoods.Count());
 }
 
-// The first goods tell what kind of store it is.
+// The first goods tell what kind of store this is, and which money it takes.
 void UICon_Store::SetHeader() {
     const _TextData_NPCShopInfo_New* first =
         Lst_ShopIndex.Empty() ? nullptr : TextDataHolder::GetTextData_NPCShopInfo().Find(Lst_ShopIndex[0]);
@@ -205,7 +205,7 @@ void UICon_Store::SetHeader() {
     _Image_Coin->SetSprite(MoneyFor(*first));
     ShowSpecialCoin();
 }
-// What the player has of it, where the store takes something else than money.
+// If the store takes something else than money, this shows how much of it the player has.
 void UICon_Store::ShowSpecialCoin() {
     const auto screen = MainScreen();
     if (!screen) return;
@@ -245,6 +245,6 @@ void UICon_Store::ShowGoods(int position, const Ref<ListItem_Store>& row) {
     if (position == Selected_List)
         row->SelectListItem();
     else if (_Obj_SelectedList && _Obj_SelectedList->Parent() == Ref<SceneObject>(&row->Object()))
-        row->DeSelectListItem(); // only the row that has the frame gives it up
+        row->DeSelectListItem(); // the frame is in this row, but another one is chosen
     row->SetListItem_Shop(*goods, _Dic_AutoShopIndex.Get(id) > 0);
 }

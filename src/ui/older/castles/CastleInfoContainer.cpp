@@ -43,9 +43,9 @@ COMPONENT(CastleInfoContainer, Component,
 using Type = enum_CastleType;
 
 namespace {
-constexpr float InfoIsFresh = 20; // seconds
+constexpr float InfoIsFresh = 20; // seconds until the challengers are asked for again
 
-std::string DefencesText(int defences) { // negative while nobody holds it
+std::string DefencesText(int defences) { // how often the owner has held the castle; negative without an owner
     if (defences < 0) return Words("CastleInfoContainer.Open.114.39");
     if (defences == 0) return Words("CastleInfoContainer.Open.116.39");
     return Words("CastleInfoContainer.Open.118.39") + std::to_string(defences) +
@@ -123,7 +123,7 @@ void CastleInfoContainer::ShowOwner() {
     Text_DefenseSucCnt_Coin->SetText(reward(row.iCastle_DefSucReward_Coin));
 }
 
-// --- Who challenges it
+// --- The clans that have declared war
 
 const CastleInfoContainer::Challengers* CastleInfoContainer::Known() const {
     return Game().dic_CastleChallenge.Find(CastleID);

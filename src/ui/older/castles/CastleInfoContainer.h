@@ -1,5 +1,5 @@
-// The first panel of the older window of castles: who holds one, what it brings, and which clans have declared war on
-// it. A clan's master declares here, too.
+// The first panel of the older window of castles: who holds a castle, what it brings, and which clans have declared war
+// on it. The master of a clan declares war here, too.
 #pragma once
 
 #include "engine/Component.h"
@@ -13,13 +13,14 @@ struct class_CastleInfo;
 
 class ListItem_CastleChallenge : public Component {
 public:
-    void Set(const class_CastleChallengeInfo* data, int points, bool isMarked); // none empties it
-    void ClickListItem();                                                       // where its points come from
+    // data: the clan that has declared war; null empties the row
+    void Set(const class_CastleChallengeInfo* data, int points, bool isMarked);
+    void ClickListItem(); // shows how the clan's points add up
 
     Ref<Text> Text_Rank, Text_NoMunpa, Text_MunpaName, Text_MunpaMaster, Text_Point;
     Ref<Image> Image_MunpaMark;
     Ref<SceneObject> Image_Selected;
-    uint32_t uMUnique = 0; // 0 none
+    uint32_t uMUnique = 0; // the clan; 0: none
 
     ListItem_CastleChallenge() : Component(Steps::None) {}
 };
@@ -28,7 +29,7 @@ class CastleInfoContainer : public Component {
 public:
     void Open(int castleID);
     void Hide();
-    void ChallengeMunpaDataResult(); // who challenges the castle
+    void ChallengeMunpaDataResult(); // the server has told who has declared war
     void ShowTaxes();
     int GetChallengePoint(uint32_t unique) const;
 
@@ -37,12 +38,12 @@ public:
     void OpenPointInfo(uint32_t unique);
 
     Ref<SceneObject> CastleInfoObj;
-    Ref<SceneObject> ListItem_Gain2; // the castle of all servers has none
+    Ref<SceneObject> ListItem_Gain2; // hidden for the castle that all servers fight for
     Ref<Text> Text_CastleName, Text_DefenseSucCnt, Text_MunpaName, Text_MunpaMasterName;
     Ref<Image> Image_MunpaMark;
     Ref<Text> Text_TaxtRate_Title, Text_TaxtRate_Tribute_Title, Text_TaxtRate, Text_TaxtRate_Tribute;
     Ref<Text> Text_AccumTax_Dia, Text_AccumTax_Coin;
-    Ref<Text> Text_DefenseSucCnt_Dia, Text_DefenseSucCnt_Coin; // what the next defence brings
+    Ref<Text> Text_DefenseSucCnt_Dia, Text_DefenseSucCnt_Coin; // the reward for the next successful defence
     Ref<Text> Text_DecisionTime;
     Ref<Image> Button_Type1_Challenge;
     Ref<Text> Text_Challenge;
@@ -54,7 +55,7 @@ public:
 
 private:
     using Challengers = Dictionary<uint32_t, std::shared_ptr<class_CastleChallengeInfo>>;
-    const Challengers* Known() const; // null before the server has told
+    const Challengers* Known() const; // null until the server has told who has declared war
     void ShowOwner();
     void ChallengeListInit();
     void SetChallengeList();

@@ -60,7 +60,7 @@ bool CastleManageContainer::Choose(int castleID) {
 // --- The taxes
 
 namespace {
-constexpr float ManagementIsFresh = 600; // seconds
+constexpr float ManagementIsFresh = 600; // seconds until the clan's members are asked for again
 
 void SetTaxRate(int castle, bool isTribute, int rate) {
     const auto known = Game().dic_Castle.Get(castle);
@@ -75,7 +75,7 @@ CastleOrders::Payee PayeeOf(CastleManageContainer::Distribute way) {
     default: return CastleOrders::Payee::EachAlike;
     }
 }
-void ShareOutTaxes(int castle, CastleManageContainer::Distribute way) { // all that there is
+void ShareOutTaxes(int castle, CastleManageContainer::Distribute way) { // pays out all taxes that can be shared out
     const auto known = Game().dic_Castle.Get(castle);
     if (!known) return;
     if (CastleViews::TypeOf(castle) == Type::WorldCastle)
@@ -139,7 +139,7 @@ void CastleManageContainer::ClickDistribute(Distribute way) {
             SetMunpaMember(*list_ListItem_CastleReward_M[next++], *member);
 }
 
-// So many of all parts.
+// What a member gets of the taxes: Parts of All.
 struct CastleManageContainer::Share {
     int64_t Parts, All;
     std::string Of(int64_t tax) const { return Amount(tax * Parts / All); }

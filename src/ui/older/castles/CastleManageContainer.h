@@ -27,18 +27,18 @@ public:
 
     Ref<Image> Image_NpcIcon;
     Ref<Text> Text_Name, Text_Explain;
-    int npcID = 0, npcUpgrade = 0, Array = 0; // its kind, level and place
+    int npcID = 0, npcUpgrade = 0, Array = 0; // the defender's row in the table, its level, and its place in this list
 
     ListItem_CastleUpgrade() : Component(Steps::None) {}
 };
 
 class CastleManageContainer : public Component {
 public:
-    void Hide(); // both
+    void Hide(); // hides both panels
 
     // --- The taxes
     void Open(int castleID);
-    void SetMunpaMemberListData();                         // the clan's members have come
+    void SetMunpaMemberListData();                         // the server has told who is in the clan
     enum Distribute { ToMaster, Equally, ByContribution }; // numbered as CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION has them
     void ClickDistribute(Distribute way);
     enum TaxKind { Usual = 10, Tribute = 11 };
@@ -48,14 +48,14 @@ public:
 
     // --- Those who defend it (CastleManageContainer_Defenders.cpp)
     void Open_MainTab(int castleID);
-    void UpgradeDataResult(); // their levels have come
+    void UpgradeDataResult(); // the server has told the defenders' levels
     void ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem);
     void ClickUpgrade();
 
     Ref<SceneObject> CastleManageObj, CastleUpgradeObj;
     Ref<Text> Text_TaxRate, Text_TaxRateTribute;
     Ref<Image> Button_Type1_TaxRate, Button_Type1_TaxRateTribute, Button_Type1_ShareOut;
-    Ref<SceneObject> Text_TaxRateTributeT; // the line of the tribute
+    Ref<SceneObject> Text_TaxRateTributeT; // the line about the tribute, which strong points don't have
     Ref<RectTransform> GainTaxCon;
     Ref<Text> Text_Tax_Dia, Text_Tax_Coin;
     List<Ref<SceneObject>> Image_Checkmark_Distribution, Image_Inactive_Distribution;
@@ -73,19 +73,20 @@ public:
 
 private:
     static constexpr const char* MasterOnly = "SYSTEM.MUNPA_MASTER.ONLY_ERROR";
-    static void SetButton(const Ref<Image>& button, const char* whyNot); // null: it can be used
-    bool Choose(int castleID);                                           // false for a castle that can't be shown
+    // whyNot: the key of a text; null when the button can be pressed
+    static void SetButton(const Ref<Image>& button, const char* whyNot);
+    bool Choose(int castleID); // false for a castle that can't be shown
     struct Share;
-    Share ShareOf(const MunpaMemberData& member) const; // of the taxes
+    Share ShareOf(const MunpaMemberData& member) const; // the member's share of the taxes
     void SetMunpaMember(ListItem_CastleReward_M& listItem, const MunpaMemberData& member);
     void SetUpgradeListItem(int arr, int npcID, int Up);
     void DeselectNpc();
 
     std::shared_ptr<class_CastleInfo> _CastleData;
     const _TextData_CastleInfo* _CastleInfo = nullptr;
-    const _TextData_NPCEnchantInfo* _NPCEInfo = nullptr; // of the chosen one
+    const _TextData_NPCEnchantInfo* _NPCEInfo = nullptr; // the present level of the chosen defender
     const _TextData_NPCInfo_New* _NPCInfo = nullptr;
     Distribute DistributeType = Equally;
     int ClickedNpcArr = 0;
-    float fMemberDataTime = 0; // until then the members needn't be asked for again
+    float fMemberDataTime = 0; // until this time the clan's members aren't asked for again
 };

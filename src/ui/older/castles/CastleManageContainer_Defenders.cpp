@@ -33,7 +33,7 @@ struct ClanCurrency {
     CostType KindInDialog;
     const char* Icon;
     int64_t (*Held)();
-    const char *Price, *PriceInDialog, *HeldInDialog, *Question; // names of texts
+    const char *Price, *PriceInDialog, *HeldInDialog, *Question; // keys of texts
 };
 const ClanCurrency& CurrencyOf(const _TextData_NPCEnchantInfo& level) {
     static constexpr ClanCurrency Coins{
@@ -73,7 +73,7 @@ void CastleManageContainer::UpgradeDataResult() {
     int next = 0;
     for (const auto& [npc, level] : *levels)
         if (list_ListItem_CastleUpgrade.Has(next)) SetUpgradeListItem(next++, npc, level);
-    // Some castles don't have the first one; then the player chooses.
+    // The chosen row is hidden when the tables lack its defender. Then none is chosen.
     if (list_ListItem_CastleUpgrade.Has(ClickedNpcArr) && IsShown(list_ListItem_CastleUpgrade[ClickedNpcArr]))
         ClickNpc(list_ListItem_CastleUpgrade[ClickedNpcArr]);
     Text_MunpaDia->SetText(Amount(Game().munpa_Dia));

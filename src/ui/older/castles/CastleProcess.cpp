@@ -29,21 +29,21 @@ void Announce(enum_CastleType type, const std::string& text, float seconds, cons
                                         heading);
     if (type == enum_CastleType::MainCastle) root->NoticeAlarmManager_->LeadToSiege();
 }
-// Each siege has its volunteers, and all are called with the same words.
+// The heading above an announcement, whose text is the same for all sieges.
 std::string SiegeName(enum_CastleType type) {
     if (type == enum_CastleType::StrongPoint) return Words("UI.CASTLE.STRONG_POINTS");
     return CastleUIContainer::GetCastleName(type == enum_CastleType::MainCastle ? MainCastle : WorldCastle);
 }
 
-// --- What is said before a battle: the keys of its texts
+// --- Texts that announce a battle, by their keys
 
 struct Beginning {
-    const char* CountDown[6]; // five seconds, a piece for each, and the start
+    const char* CountDown[6]; // one text for each of the last five seconds, and one for the start
     const char* Mission;
 };
 struct Speech {
     const char *Soon, *WayBack;
-    Beginning Starts[3]; // the player defends, attacks, or nobody holds the castle
+    Beginning Starts[3]; // for defenders, for attackers, and for all when nobody holds the castle
 };
 
 const Speech& SpeechOf(enum_CastleType type) {
@@ -96,7 +96,7 @@ std::string CountDownOf(const Beginning& start, const std::string& name) {
     for (const char* piece : start.CountDown) text += name + Words(piece);
     return text;
 }
-// In whole minutes. The server tells when the battle ends.
+// How many seconds are left to recruit, rounded up to whole minutes. warEnd is the end of the battle.
 int64_t TimeToRecruit(uint32_t warEnd) {
     using namespace SiegeHours;
     constexpr int64_t Usual = RecruitingBegins - RecruitingEnds;
@@ -105,7 +105,7 @@ int64_t TimeToRecruit(uint32_t warEnd) {
 }
 } // namespace
 
-// The server tells of castles whether or not there are windows for them.
+// One for each kind of castle. They hear of sieges whether or not the older windows exist.
 static std::vector<Ref<CastleProcess>> processes;
 
 void CastleProcess::Created() {

@@ -1,4 +1,5 @@
-// Says how the siege of one kind of castle goes. How far it has come stands in GameMain::castleSieges.
+// Announces the course of the siege of one kind of castle. GameMain::castleSieges holds the present state of each
+// siege.
 #pragma once
 
 #include "engine/Component.h"
@@ -6,12 +7,12 @@
 
 class CastleProcess : public Component {
 public:
-    static Ref<CastleProcess> Of(enum_CastleType type); // may be none
+    static Ref<CastleProcess> Of(enum_CastleType type); // null before the scene has made it
 
     void SetCastleState(enum_CastleState now, uint32_t warEnd);
-    void CastleBroadCast(uint32_t uType); // a SiegeNews: how long it is until the war
-    void CastleMission();                 // and, when that has begun, what to do
-    static void DataClear();              // what is known of castles holds for one siege only
+    void CastleBroadCast(uint32_t uType); // uType: a SiegeNews, such as the start of the battle
+    void CastleMission();                 // shows the player's task, some seconds after the battle has begun
+    static void DataClear();              // forgets what is known of all castles, which holds for one siege only
 
     enum_CastleType CastleType{};
 
@@ -21,5 +22,5 @@ protected:
     void Created() override;
 
 private:
-    std::string strInvoke; // the mission
+    std::string strInvoke; // the text that CastleMission shows
 };

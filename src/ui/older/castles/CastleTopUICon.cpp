@@ -28,7 +28,7 @@ COMPONENT(CastleTopUICon, Component,
           ACTIONS())
 
 CastleTopUICon::CastleTopUICon() : Component(Steps::None) {
-    // Dark enough for white numbers, and unlike an empty bar.
+    // Colours that are dark enough for white numbers, and differ from that of an empty bar.
     for (const char* color : {"#6C9CC0", "#B8403C", "#3A6FB0", "#3F8A57", "#A37F24", "#7A4FAD", "#B0622B", "#2C8A90",
                               "#AD4A84", "#6F8A32", "#A87426"}) {
         TeamColor.Add({});
@@ -67,13 +67,14 @@ void CastleTopUICon::SetTopUI(int castleID, int building, int per, uint32_t endT
     npcID = isHere ? building : 0;
     isOurs = ours;
     ShowPart(&Object(), isHere);
-    SetTime("", 0); // that of the building before
+    SetTime("", 0); // removes the aim that belonged to the building shown before
     if (!isHere) return;
     Name(*castle, *row, endTS);
     if (!bMultiHP) ShowLife(per);
 }
 
-// The server tells on the castle's map on whose side the player is. Elsewhere his clan does, or his army.
+// On the castle's map the server tells the player's side. Elsewhere it follows from his clan, or from the army that he
+// has joined.
 CastleTopUICon::Side CastleTopUICon::SideIn(const class_CastleInfo& castle, const _TextData_CastleInfo& row) {
     const enum_CastleType type{row.iCastle_Type};
     const uint32_t own = OwnClanUnique();
@@ -97,7 +98,7 @@ CastleTopUICon::Side CastleTopUICon::SideIn(const class_CastleInfo& castle, cons
 struct CastleTopUICon::Caption {
     enum_CastleType Castle;
     Side Of;
-    Building What; // the first row that fits counts
+    Building What; // CaptionOf takes the first row that fits
     const char *Name, *Aim = "";
 };
 const CastleTopUICon::Caption* CastleTopUICon::CaptionOf(enum_CastleType castle, Side side, Building building) {
@@ -130,21 +131,21 @@ const CastleTopUICon::Caption* CastleTopUICon::CaptionOf(enum_CastleType castle,
     });
     return found != std::end(captions) ? found : nullptr;
 }
-// As whose the texts speak to the player.
+// Texts differ for defenders and attackers. This tells which of them the player reads.
 CastleTopUICon::Side CastleTopUICon::SideToRead(enum_CastleType castle, Side side, Building building) const {
     if (side == Side::NoOwner) return side;
     const bool isTowerOfPoint = castle == enum_CastleType::StrongPoint && building == OwnersTower;
     if (isTowerOfPoint && isOurs.has_value())
-        return *isOurs ? Side::Defends : Side::Attacks; // volunteers are on a side, too
+        return *isOurs ? Side::Defends : Side::Attacks; // who holds the tower defends it, volunteers as well
     const bool onlyWatches = castle == enum_CastleType::WorldCastle && side == Side::None;
     return onlyWatches ? Side::Attacks : side;
 }
-// Strong points have no gates.
+// Which building npcID is. Strong points have no gates.
 CastleTopUICon::Building CastleTopUICon::BuildingIn(const _TextData_CastleInfo& row, Side side) const {
     const bool isPoint = enum_CastleType{row.iCastle_Type} == enum_CastleType::StrongPoint;
     if (!isPoint && (SiegeRules::IsGate(npcID) || npcID == row.iCastle_NPCID_Gate)) return Gate;
     if (npcID == SiegeRules::SignBoard) {
-        // It stands with the owner until the others have taken it.
+        // The signboard belongs to the castle's owner until the attackers have taken it.
         const bool isOwners = side == Side::Defends ? isOurs.value_or(true) : !isOurs.value_or(false);
         return isOwners ? OwnersTower : TheirTower;
     }
@@ -167,14 +168,14 @@ void CastleTopUICon::SetTime(const std::string& explain, uint32_t endTS) {
     strExplain = explain;
     uEndTimeStamp = endTS;
     if (endTS == 0) return;
-    constexpr float Often = 0.1f; // together with the clock above it
+    constexpr float Often = 0.1f; // seconds, so that it changes together with the clock above the bar
     Repeat("SetRemainTime", Often, Often, [this] { SetRemainTime(); });
     SetRemainTime();
 }
 void CastleTopUICon::SetEnd(uint32_t endTS) {
     if (endTS != uEndTimeStamp && !strExplain.empty()) SetTime(strExplain, endTS);
 }
-// Only the last minutes of a battle are counted.
+// The time is shown only in the last 20 minutes of a battle.
 void CastleTopUICon::SetRemainTime() {
     constexpr int64_t Counted = 1200;
     const int64_t left = int64_t{uEndTimeStamp} - Game().GetTImestampNowRealTime();
@@ -194,7 +195,8 @@ void CastleTopUICon::SetTopMultiBar(std::span<const uint32_t> arry) {
     using Towers = SP_WorldTower_Info;
     static constexpr const char* towers[]{"CastleTopUICon.SetTopMultiBar.86.58", "CastleTopUICon.SetTopMultiBar.87.58",
                                           "CastleTopUICon.SetTopMultiBar.88.58"};
-    const auto nameOf = [](int tower, int holder) { // of whoever holds it, and else its own
+    // the name of the team that holds the tower, or the tower's own name when nobody does
+    const auto nameOf = [](int tower, int holder) {
         if (holder == Towers::Defenders) return Words("CastleTopUICon.SetTopMultiBar.81.46");
         return holder == 0 ? Words(towers[tower]) : ToText(holder) + Words("CastleTopUICon.SetTopMultiBar.94.110");
     };

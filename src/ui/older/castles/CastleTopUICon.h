@@ -1,5 +1,5 @@
-// The bar above the field while a castle is fought for, on the older main screen: the life of one of its buildings with
-// what to do, or that of three towers.
+// The bar above the field during a siege, on the older main screen: the life of one building of the castle with what
+// the player has to do, or the life of three towers.
 #pragma once
 
 #include "engine/Component.h"
@@ -16,22 +16,22 @@ struct class_CastleInfo;
 
 class CastleTopUICon : public Component {
 public:
-    static Ref<CastleTopUICon> OfScreen(); // shown or not; may be none
-    void SetActiveBar(bool bMulti);        // the three towers instead of one building
-    // Names the building and the aim of the player's side, which can be reached until then. Whether the building is on
-    // that side can be told, since a signboard may have been taken.
+    static Ref<CastleTopUICon> OfScreen(); // null without the older screen; the bar may be hidden
+    void SetActiveBar(bool bMulti);        // bMulti: shows the three towers instead of one building
+    // Names the building and the aim of the player's side. That aim can be reached until endTS, in server time. ours:
+    // whether the building is on the player's side, if that is known; a signboard changes sides when it is taken.
     void SetTopUI(int castleID, int building, int per, uint32_t endTS, std::optional<bool> ours = {});
-    void SetEnd(uint32_t endTS);                         // the server tells anew what is left
-    void CastleHPBar(int per);                           // of that building; 0 hides the bar
-    void SetTopMultiBar(std::span<const uint32_t> arry); // each tower's holder and life
+    void SetEnd(uint32_t endTS);                         // the server has told another end of the battle
+    void CastleHPBar(int per);                           // the life of the one building, in percent; 0 hides the bar
+    void SetTopMultiBar(std::span<const uint32_t> arry); // arry: holder and life of each tower, see SP_WorldTower_Info
     bool Shows(int building, bool ours) const { return npcID == building && isOurs == ours; }
 
     Ref<SceneObject> Single, Multi;
-    Ref<SceneObject> Ground; // of the one building
+    Ref<SceneObject> Ground; // behind the bar of the one building
     Ref<Image> Hp_Fill;
     Ref<Text> Text_Explain, Text_HpPer;
     Ref<SceneObject> AimCon;
-    Ref<Text> Text_MainCaslteRemainT; // the aim and the time for it
+    Ref<Text> Text_MainCaslteRemainT; // the aim of the player's side, and the time left for it
     List<Ref<Text>> Text_Multi_HpPer, Text_Multi_Explain;
     List<Ref<Image>> Hp_Multi_Fill;
     List<Color> TeamColor; // by team
@@ -39,14 +39,17 @@ public:
     CastleTopUICon();
 
 private:
-    enum class Side { None, NoOwner, Defends, Attacks }; // the player's; a castle without an owner has no sides yet
+    // the player's side; NoOwner: nobody holds the castle, so there are no sides yet
+    enum class Side { None, NoOwner, Defends, Attacks };
     enum Building { Gate, OwnersTower, TheirTower, Another, Any };
     static Side SideIn(const class_CastleInfo& castle, const _TextData_CastleInfo& row);
     Building BuildingIn(const _TextData_CastleInfo& row, Side side) const;
     struct Caption;
-    static const Caption* CaptionOf(enum_CastleType castle, Side side, Building building); // null where nothing is said
+    // null when there is no text for it
+    static const Caption* CaptionOf(enum_CastleType castle, Side side, Building building);
     Side SideToRead(enum_CastleType castle, Side side, Building building) const;
-    void Name(const class_CastleInfo& castle, const _TextData_CastleInfo& row, uint32_t endTS); // and its aim
+    // shows what the building is called, and the aim of the player's side
+    void Name(const class_CastleInfo& castle, const _TextData_CastleInfo& row, uint32_t endTS);
     void SetTime(const std::string& explain, uint32_t endTS);
     void SetRemainTime(); // several times a second
     void ShowAim(const std::string& text);
@@ -54,7 +57,7 @@ private:
 
     bool bMultiHP = false;
     int npcID = 0;              // the building that it shows; 0 none
-    std::optional<bool> isOurs; // the building is on the player's side, where that was told
+    std::optional<bool> isOurs; // whether that building is on the player's side; empty when unknown
     std::string strExplain;
     uint32_t uEndTimeStamp = 0;
 };

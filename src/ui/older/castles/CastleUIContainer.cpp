@@ -47,7 +47,7 @@ bool IsOwn(const class_CastleInfo& castle) {
 bool IsRecruiting(Type type) {
     return CastleViews::SiegeOf(type) == enum_CastleState::MercenaryRecruit;
 }
-// Armies take volunteers there, or the player is in one already.
+// The castle's armies take volunteers, or the player is in one of them already.
 bool HasArmies(const class_CastleInfo& castle, int castleID) {
     return castle.iMyMercenary != ArmySide::Nobody || IsRecruiting(CastleViews::TypeOf(castleID));
 }
@@ -67,7 +67,7 @@ void CastleUIContainer::Open() {
     CastleRuleInfo->Close();
     CastleCon_Tax->Close();
     if (Game().dic_Castle.Empty()) return GetData();
-    if (!CastleViews::AreAllTold()) Game().networkMain->GetCastleInfo(); // the others follow
+    if (!CastleViews::AreAllTold()) Game().networkMain->GetCastleInfo(); // asks for the castles that aren't known yet
     if (!bUISet) return CastleInfoResult_New();
     AskForTaxes();
     ClickMainTab(ToInt(CastleTab::CastleInfo));
@@ -79,11 +79,12 @@ void CastleUIContainer::OpenForVolunteers(int castle) {
     UIManager::instance->AllUIClose(false);
     castles->soughtCastle = castle;
     windows->CastleOpen();
-    if (!IsShown(castles)) castles->soughtCastle = 0; // he may not yet
+    if (!IsShown(castles)) castles->soughtCastle = 0; // the window didn't open, since the player may not use it yet
 }
-// Whoever looks at armies sees at once that they take nobody any more, and hears when they will.
+// Called when a siege enters another phase. If armies take no volunteers any more, a player who looks at them is led
+// away, and a toast tells when they will again.
 void CastleUIContainer::FollowSieges() {
-    constexpr float NewsOfNext = 1.2f; // seconds, until it is known when that is
+    constexpr float NewsOfNext = 1.2f; // seconds; by then the server has told when the next siege begins
     CancelDelayed("ShowSieges");
     After("ShowSieges", NewsOfNext, [this] { ShowSieges(); });
 }
@@ -134,12 +135,13 @@ void CastleUIContainer::GetData() {
     Game().networkMain->GetCastleInfo();
 }
 
-// Without sieges the answer would only say when they begin.
+// While sieges are switched off, the server would only answer with the time at which they begin.
 void CastleUIContainer::AskForTaxes() {
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     if (!defines.Has("CastleOnOff") || defines.Value("CastleOnOff") == "0") return;
     Game().networkMain->Castle_Tax_UI();
-    Game().networkMain->SendMunpaWorldCastleInfo(); // of the castle of all servers this tells everything
+    // tells the taxes and everything else of the castle that all servers fight for
+    Game().networkMain->SendMunpaWorldCastleInfo();
 }
 static const int castlesFollowOrders = CastleOrders::Done.Add([](int action, int castle) {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
@@ -168,7 +170,7 @@ static const bool castlesAreDrawnAnew = News::Hears(Refresh::Castles, [] {
     if (IsShown(window))
         window->CastleInfoResult_New();
     else if (window)
-        window->bUISet = false; // when it opens
+        window->bUISet = false; // it will be drawn anew when it opens
 });
 void CastleUIContainer::CastleInfoResult_New() {
     if (Game().dic_Castle.Empty()) {
@@ -184,7 +186,8 @@ void CastleUIContainer::CastleInfoResult_New() {
     for (; Button_Type1_CastleTab.Has(next); ++next) Button_Type1_CastleTab[next]->iCastleID = 0;
     if (IsShown(CastleCon_Tax)) CastleCon_Tax->CastleInfoResult();
     AskForTaxes();
-    const bool wasShown = std::exchange(bUISet, true); // then the player stays where he is, if he still may
+    // a window that was drawn before keeps its tab, if the player may still see that
+    const bool wasShown = std::exchange(bUISet, true);
     const bool canStay = wasShown && IsShown(Button_MainTab[ToInt(CastleUIType)]);
     ShowMainTab(ToInt(canStay ? CastleUIType : CastleTab::CastleInfo), wasShown ? shownCastle : 0);
 }
@@ -282,7 +285,7 @@ bool CastleUIContainer::IsOffered(const class_CastleInfo& castle, int castleID) 
     case CastleTab::CastleManage:
     case CastleTab::CastleUpgrade: return IsOwn(castle);
     case CastleTab::MercenaryRecruit: return TakesPart(castle);
-    case CastleTab::MercenaryVolunteer: // strong points with higher numbers take nobody
+    case CastleTab::MercenaryVolunteer: // strong points with a higher number take no volunteers
         return castleID <= ::WorldCastle && HasArmies(castle, castleID);
     }
     return false;
@@ -304,13 +307,13 @@ void CastleUIContainer::ClickCastleTab(const Ref<ListItem_CastleTab>& listItem) 
 
 // --- Armies
 
-// The player has left an army, or never was in one.
+// Called when the player has left his army, or when the server says that he isn't in one.
 void CastleUIContainer::LeaveArmy(int castle) {
     const auto info = Game().dic_Castle.Get(castle);
     if (!info || info->iMyMercenary == ArmySide::Nobody) return;
     info->iMyMercenary = ArmySide::Nobody;
     Game().dic_Mercenary.Remove(castle);
-    Game().dic_MercenaryReward.Remove(castle); // of the army before
+    Game().dic_MercenaryReward.Remove(castle); // the rewards of the army that he has left
     MercenaryVolunteerContainer->Open(castle, true);
 }
 void CastleUIContainer::ArmyListed(int castle, int bountyDia, int bountyCoin) {

@@ -1,5 +1,5 @@
-// The older window of castles. Main tabs choose what is shown, the tabs beside them of which castle. It draws what the
-// game's state holds, and asks the server when that is nothing.
+// The older window of castles. Main tabs choose what is shown, the tabs beside them choose the castle. The window draws
+// what the game's state holds, and asks the server only when nothing is known.
 #pragma once
 
 #include "protocol/enums/Clans.h"
@@ -20,7 +20,7 @@ public:
 
     Ref<Image> Image_Castle_Tab, Image_MunpaMark_Tab;
     Ref<Text> Text_CastleName, Text_MunpaName_Tab, Text_TaxRate_Tab;
-    Ref<Text> Text_TaxRate_TributeT, Text_TaxRate_Tribute_Tab; // the first holds the second
+    Ref<Text> Text_TaxRate_TributeT, Text_TaxRate_Tribute_Tab; // the title of the tribute, and its rate
     int iCastleID = 0;
 
     ListItem_CastleTab() : Component(Steps::None) {}
@@ -40,58 +40,60 @@ public:
 class CastleUIContainer : public Component {
 public:
     void Open();
-    // From anywhere, at the armies that one can join there.
+    // Opens the window from anywhere, with the armies that take volunteers for this castle.
     static void OpenForVolunteers(int castle);
-    void FollowSieges(); // one of them has gone on
+    void FollowSieges(); // a siege has entered another phase
     void Close();
     void CallUIAllOff();
     void AskForTaxes();
-    void OrderDone(int action, int castle); // a CastleAction: asks for what it has changed
+    void OrderDone(int action, int castle); // this CastleAction has succeeded: asks the server for what it has changed
     void ShowTaxes();
-    void MainTabEnableUpdate();  // shows the tabs that his part in the sieges gives him
+    void MainTabEnableUpdate();  // shows the main tabs that the player's part in the sieges gives him
     void CastleInfoResult_New(); // draws the castles that are known now
     static std::string GetCastleName(int castleID);
 
     // --- What the server tells of armies. The open page shows it.
-    void ArmyListed(int castle, int bountyDia, int bountyCoin); // the one that was asked for
-    void ArmyMissing(int castle);                               // there is none, or the player isn't in it
-    void ArmiesListed();                                        // all that can be joined
-    // The master or a member has asked for that CastleAction, and it is done. The value: 1 when somebody wants to join.
+    void ArmyListed(int castle, int bountyDia, int bountyCoin); // the soldiers of the army that was asked for
+    void ArmyMissing(int castle);                               // there is no army, or the player isn't in it
+    void ArmiesListed();                                        // all armies that take volunteers
+    // An order to an army, a CastleAction, has succeeded. After AskForVolunteers the value is 1 when somebody wants to
+    // join.
     void ArmyAnswered(int action, int castle, int value);
 
     // --- Presses
-    void ClickMainTab(int tab) { ShowMainTab(tab, 0); } // enum_CastleUIType
+    void ClickMainTab(int tab) { ShowMainTab(tab, 0); } // tab: an enum_CastleUIType
     void ClickCastleTab(const Ref<ListItem_CastleTab>& listItem);
     void OpenRuleInfo();
     void OpenBuildings();
 
-    Ref<SceneObject> TitleContainer; // the bar with the money comes below it
+    Ref<SceneObject> TitleContainer; // holds the bar with the player's money while this window is open
     Ref<SceneObject> Image_Selected; // marks the chosen castle
     List<Ref<SceneObject>> Button_MainTab, TabCheckmark;
     List<Ref<ListItem_CastleTab>> Button_Type1_CastleTab;
     Ref<::CastleRuleInfo> CastleRuleInfo;
-    Ref<::CastleCon_Tax> CastleCon_Tax; // over all of it
+    Ref<::CastleCon_Tax> CastleCon_Tax; // covers the whole window
     Ref<::CastleInfoContainer> CastleInfoContainer;
     Ref<::CastleManageContainer> CastleManageContainer;
     Ref<::MercenaryRecruitContainer> MercenaryRecruitContainer;
     Ref<::MercenaryVolunteerContainer> MercenaryVolunteerContainer;
-    Ref<::InfinitScroll_Mercenary> InfinitScroll_Mercenary; // shared by the two
+    Ref<::InfinitScroll_Mercenary> InfinitScroll_Mercenary; // shared by the two panels of mercenaries
     enum_CastleUIType CastleUIType{};
-    bool bUISet = false; // the castles are drawn as they are known
+    bool bUISet = false; // false: the castles have to be drawn anew
 
     CastleUIContainer() : Component(Steps::None) {}
 
 private:
     void ShowSieges();
     void GetData();
-    void ShowMainTab(int tab, int castle); // at that castle, or the first one
-    void ShowSoughtArmies(int tab);        // while there are none, that tab
-    int ArmiesOr(int tab) const;           // the tab of the armies, if the player has it
+    void ShowMainTab(int tab, int castle); // chooses that castle, or the first one if it isn't listed
+    void ShowSoughtArmies(int tab);        // shows the armies of soughtCastle, or this tab if there are none
+    int ArmiesOr(int tab) const;           // the tab of the armies if the player has it, otherwise this tab
     void ObjInit(int tab);
     void SetCastleTabActive();
     void LeaveArmy(int castle);
-    bool IsOffered(const class_CastleInfo& castle, int castleID) const; // on the present main tab
+    // whether the present main tab lists this castle
+    bool IsOffered(const class_CastleInfo& castle, int castleID) const;
 
     int shownCastle = 0;
-    int soughtCastle = 0; // he has come to volunteer there, and the castles aren't shown yet
+    int soughtCastle = 0; // the castle for which the player wants to volunteer, until its armies are shown; otherwise 0
 };

@@ -31,13 +31,14 @@ COMPONENT(ListItem_CastleWarp, Component,
 COMPONENT(CastleWarpUIContainer, Component, FIELDS(Button_Type1_CastleWarp, Text_None), ACTIONS(Open, Close))
 
 namespace {
-// How the player stands to a siege. Allies count only at the two great castles.
+// On which side of a siege the player is. Allies of a side belong to it only at the two great castles, not at strong
+// points.
 struct Side {
     bool IsGreat, HasOwner, IsDefender = false, IsAttacker = false;
 
     Side(int castleID, const class_CastleInfo& castle)
         : IsGreat(CastleViews::TypeOf(castleID) != enum_CastleType::StrongPoint), HasOwner(::HasOwner(castle)) {
-        switch (castle.iMyMercenary) { // who is hired fights for whoever pays
+        switch (castle.iMyMercenary) { // a mercenary is on the side of the clan that pays him
         case ArmySide::Owner: IsDefender = true; break;
         case ArmySide::Challenger: IsAttacker = true; break;
         default: IsDefender = IsWith(castle.m_MunpaSimpleInfo); IsAttacker = IsWith(castle.m_MunpaSimpleInfo_Challenge);
@@ -143,7 +144,7 @@ void ListItem_CastleWarp::TimeProgress(int cType) {
 }
 void ListItem_CastleWarp::SetRemainTime(int64_t left) {
     static constexpr const char* keys[] = {"SYSTEM.CASTLE.WAR_END", "SYSTEM.CASTLE.WAR_START",
-                                           "SYSTEM.CASTLE.WAR_RECRUITING_MERCENARIES"}; // by SiegePhase
+                                           "SYSTEM.CASTLE.WAR_RECRUITING_MERCENARIES"}; // by SiegePhase::Kind
     const SiegePhase phase = SiegePhase::At(left);
     Text_ProgressTime->SetText(Words(keys[phase.Now]) + " : " + DurationText(phase.Left));
 }

@@ -15,11 +15,12 @@ class ListItem_CastleWarp : public Component {
 public:
     void Set(const _TextData_CastleInfo& row, const class_CastleInfo& castle);
     void ClickWarp(int warpType);
-    void TimeProgress(int cType); // enum_CastleType
+    void TimeProgress(int cType); // cType: an enum_CastleType
 
     Ref<Image> Image_Castle_Tab, Image_MunpaMark;
     Ref<Text> Text_CastleName, Text_MunpaName, Text_ProgressTime, Text_CostCoin;
-    Ref<SceneObject> Button_Type1_Warp30, Button_Type1_Warp31, Button_Type1_Warp32; // CastleAction: Defend and so on
+    // each is named after the number of its CastleAction: Defend, DefendInside, Attack
+    Ref<SceneObject> Button_Type1_Warp30, Button_Type1_Warp31, Button_Type1_Warp32;
     int iCastleID = 0;
 
     ListItem_CastleWarp() : Component(Steps::None) {}
@@ -34,12 +35,12 @@ public:
     void Open();
     void Close();
     void SetWarpBtn();
-    void CastleWarp(int castleID, int warpType); // a CastleAction; asks whether to pay for it
+    void CastleWarp(int castleID, int warpType); // warpType: a CastleAction. Asks first whether to pay the price.
     void Move_ConfirmRecive(bool bConfirm);
 
     List<Ref<ListItem_CastleWarp>> Button_Type1_CastleWarp;
     Ref<SceneObject> Text_None;     // says that there is nowhere to go now
-    int CastleID = 0, WarpType = 0; // what is asked for
+    int CastleID = 0, WarpType = 0; // where the player goes, and how, once he agrees to the price
 
     CastleWarpUIContainer() : Component(Steps::None) {}
 };

@@ -56,7 +56,7 @@ void InfinitScroll_Mercenary::ScrollListSet(int castleID, enum_MercenaryListType
     List_Mercenary->ScrollListSet(sorted.Count());
 }
 
-// Before a siege and while it lasts the best fighters come first, in between the strongest.
+// While armies are recruited and wait for the battle, the highest levels come first; otherwise the best fighters do.
 void InfinitScroll_Mercenary::Take(const Dictionary<int, std::shared_ptr<class_MercenaryList>>& people) {
     const enum_CastleState siege = SiegeOf(enum_CastleType{_CastleInfo->iCastle_Type});
     const bool byContribution =
@@ -105,7 +105,7 @@ void InfinitScroll_Mercenary::SetListItem(int listArr, const Ref<ListItem>& list
     const bool isReward = ListType == Shows::Reward, isRecruit = ListType == Shows::Recruit;
     ShowPart(Text_Reward, isReward);
     ShowPart(row->GainInfoCon, isReward);
-    ShowPart(row->Button_Type1, isRecruit); // who leaves does so below the list
+    ShowPart(row->Button_Type1, isRecruit); // a volunteer leaves with the button below the list
     if (isReward) {
         row->Text_Reward_Dia->SetText(Amount(who.iRewardDia));
         return row->Text_Reward_Coin->SetText(Amount(who.iRewardCoin));

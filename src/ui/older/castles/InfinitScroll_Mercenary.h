@@ -1,5 +1,5 @@
-// The mercenaries of one castle in the older window: those of the own clan's army, of the army that the player has
-// joined, or what each of them got. Two panels share it.
+// The list of mercenaries at one castle, in the older window. It shows the army of the player's clan, the army that he
+// has joined, or what each soldier got as a reward. Two panels share it.
 #pragma once
 
 #include "protocol/enums/Castles.h"
@@ -37,7 +37,7 @@ class InfinitScroll_Mercenary : public UICon {
 public:
     void ScrollListSet(int castleID, enum_MercenaryListType type);
     void SetBotUI(const ArmyBar& bar);
-    void ListItmeInit(); // empties it
+    void ListItmeInit(); // empties the list
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickBotBtn();
 
@@ -49,7 +49,7 @@ public:
 
 private:
     void Take(const Dictionary<int, std::shared_ptr<class_MercenaryList>>& people);
-    bool Leads() const; // one side of the siege
+    bool Leads() const; // the player is the master of a clan that takes part in the siege
 
     List<std::shared_ptr<class_MercenaryList>> sorted;
     std::shared_ptr<class_CastleInfo> _CastleData;

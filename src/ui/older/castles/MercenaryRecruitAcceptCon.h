@@ -1,4 +1,5 @@
-// Who asks to join the army that the own clan raises. Its master takes them in or turns them away; the others look on.
+// Who asks to join the army that the player's clan raises. The clan's master admits or refuses them; the other members
+// only look on.
 #pragma once
 
 #include "engine/Component.h"
@@ -30,7 +31,7 @@ public:
     void RequestListResult(int castle, std::span<const MercenaryRequest> people, bool canAnswer);
     void Answer(uint32_t who, bool isAdmitted);
 
-    Ref<SceneObject> Text_None; // nobody asks
+    Ref<SceneObject> Text_None; // shown while nobody asks to join
     List<Ref<ListItem_MercenaryRequest>> list_ListItem_MercenaryRequest;
 
     MercenaryRecruitAcceptCon() : Component(Steps::None) {}

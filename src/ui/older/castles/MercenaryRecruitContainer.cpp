@@ -29,7 +29,7 @@ COMPONENT(MercenaryRecruitContainer, Component,
           ACTIONS(ClickMercenaryRecruit, ClickRequestList))
 
 namespace {
-constexpr float ArmyIsFresh = 20; // seconds
+constexpr float ArmyIsFresh = 20; // seconds until the army's list is asked for again
 
 InfinitScroll_Mercenary& Army() {
     return *Game().PlayUIManager_->CastleUIContainer_->InfinitScroll_Mercenary;
@@ -67,7 +67,7 @@ void MercenaryRecruitContainer::ShowList(bool on) {
     ShowPart(Button_Type1_Mercenary_RequestList, on);
 }
 
-// --- Who asks to join it
+// --- Who asks to join the army
 
 void MercenaryRecruitContainer::Mercenary_RequestList_BadgeCheck() {
     ShowPart(Image_Badge_Mercenary_RequestList_Btn, false);
@@ -121,7 +121,7 @@ void MercenaryRecruitContainer::SetRecruitBtn() {
     ClanButton::Set(Button_Type1_Recruit, canRecruit ? ClanButton::Lit : ClanButton::Grey, canRecruit);
 }
 
-// The words before the count can be translated for each case.
+// The key of the words before the count. Each case has its own, so that it can be translated on its own.
 static const char* CountLabel(const class_CastleInfo& castle, enum_CastleType type, bool defends) {
     constexpr const char *Attackers = "MercenaryRecruitContainer.SetBotUI.153.26",
                          *Rivals = "MercenaryRecruitContainer.SetBotUI.157.26",
@@ -130,7 +130,7 @@ static const char* CountLabel(const class_CastleInfo& castle, enum_CastleType ty
     if (!HasOwner(castle)) return Rivals;
     return defends ? Others : Attackers;
 }
-// How many are in the army, and from the time of recruiting on of how many.
+// How many soldiers the army has, and once recruiting has begun, how many it can have.
 static std::string SizeOfArmy(const class_CastleInfo& castle, enum_CastleType type, int count) {
     if (CastleViews::SiegeOf(type) <= enum_CastleState::ChallengeWait)
         return Words("MercenaryRecruitContainer.SetBotUI.166.22") + std::to_string(count);
@@ -149,7 +149,7 @@ void MercenaryRecruitContainer::SetBotUI(int bountyDia, int bountyCoin, int cnt)
                      .ClanMark = clan ? NumberOfMark(clan->MunpaSymbolInfo) : 0});
 }
 
-// --- Opening it
+// --- Raising an army
 
 void MercenaryRecruitContainer::ClickMercenaryRecruit() {
     if (!Leads()) return ShowPart(RecruitCon, false);

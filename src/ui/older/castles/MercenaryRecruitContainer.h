@@ -1,5 +1,5 @@
-// The army that the own clan raises for a castle, in the older window of castles: its master opens and dismisses it,
-// all members see who is in it.
+// The army that the player's clan raises for a castle, in the older window of castles. The clan's master raises and
+// disbands it; all members see who is in it.
 #pragma once
 
 #include "engine/Component.h"
@@ -20,21 +20,21 @@ public:
 
     // --- Answers
     void GetListResult(int bountyDia, int bountyCoin);
-    void SetRecruitBtn();          // there is no army yet
-    void MercenaryRecruitResult(); // now there is one
+    void SetRecruitBtn();          // the server says that there is no army yet
+    void MercenaryRecruitResult(); // the master has raised the army
     void BreakUpResult();
-    void Mercenary_RequestList_BadgeCheck_Result(int var); // 1: somebody asks to join
+    void Mercenary_RequestList_BadgeCheck_Result(int var); // var: 1 when somebody asks to join
     void MercenaryRequestListResult(int castle, std::span<const MercenaryRequest> people);
-    void VolunteerAnswered(int castle); // taken in or turned away
+    void VolunteerAnswered(int castle); // the master has admitted or refused a volunteer
 
     // --- Presses
     void ClickMercenaryRecruit();
-    void ClickRequestList();             // who asks to join
-    void ClickBreakUp();                 // dismisses all
-    void ClickListItem(uint32_t unique); // dismisses one
+    void ClickRequestList();             // shows who asks to join
+    void ClickBreakUp();                 // dismisses all soldiers
+    void ClickListItem(uint32_t unique); // dismisses one soldier
 
     Ref<Image> Button_Type1_Recruit, Button_Type1_Mercenary_RequestList;
-    Ref<SceneObject> RecruitCon, Image_Badge_Mercenary_RequestList_Btn; // the first is seen while there is no army
+    Ref<SceneObject> RecruitCon, Image_Badge_Mercenary_RequestList_Btn; // RecruitCon is shown while there is no army
     Ref<::MercenaryRecruitAcceptCon> MercenaryRecruitAcceptCon;
 
     MercenaryRecruitContainer() : Component(Steps::None) {}
@@ -43,16 +43,16 @@ private:
     struct Bounty {
         int Dia = 0, Coin = 0;
     };
-    bool Leads() const;        // the master of a clan that takes part
-    bool IsRecruiting() const; // and until then nobody leaves the army
+    bool Leads() const;        // the player is the master of a clan that takes part in the siege
+    bool IsRecruiting() const; // only in this phase are soldiers admitted and dismissed
     void MercenaryListTimeCheck();
     void SetMercenaryList();
     void SetBotUI(int bountyDia, int bountyCoin, int cnt);
-    void ShowList(bool on); // with its button for who asks to join
+    void ShowList(bool on); // the soldiers, with the button that shows who asks to join
     void Mercenary_RequestList_BadgeCheck();
 
     std::shared_ptr<class_CastleInfo> _CastleData;
     const _TextData_CastleInfo* _CastleInfo = nullptr;
-    Dictionary<int, Bounty> bounties; // by castle, as last told
-    Bounty offered;                   // by the player
+    Dictionary<int, Bounty> bounties; // by castle, as the server has last told them
+    Bounty offered;                   // what the player offers for the army that he is raising
 };

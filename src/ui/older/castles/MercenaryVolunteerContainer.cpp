@@ -39,7 +39,7 @@ COMPONENT(MercenaryVolunteerContainer, Component,
 using Shows = enum_MercenaryListType;
 
 namespace {
-constexpr float ArmiesAreFresh = 10; // seconds
+constexpr float ArmiesAreFresh = 10; // seconds until the armies are asked for again
 using ArmyList = class_MercenaryRecruitList;
 
 CastleUIContainer& Window() {
@@ -96,8 +96,8 @@ bool MercenaryVolunteerContainer::AreListsFresh() const {
     return Clock::RealTime() <= fDataCheckTime;
 }
 
-// The server tells of four armies at a time. Those of strong points are among them when somebody has asked who wants
-// the place; the handler of that answer asks for them.
+// The server lists four armies at a time. Those of a strong point are among them only after somebody has asked for its
+// challengers; the handler of that answer then asks for the list.
 void MercenaryVolunteerContainer::AskForArmies(int castle) {
     if (CastleViews::TypeOf(castle) == enum_CastleType::StrongPoint)
         Game().networkMain->GetCastleChallengeInfo(castle);
@@ -198,7 +198,7 @@ const char* MercenaryVolunteerContainer::WhyNotVolunteer(int select) const {
     if (_CastleData->iMyMercenary != ArmySide::Nobody) return "MercenaryVolunteerContainer.ClickVolunteer.206.73";
 
     const uint32_t own = OwnClanUnique();
-    if (own == 0) return nullptr; // whom a clan fights for binds its members only
+    if (own == 0) return nullptr; // the rules below are for members of clans
     const uint32_t owner = ClanOf(ArmySide::Owner).uMUnique, challenger = ClanOf(ArmySide::Challenger).uMUnique;
     if (game.dicEnemyMunpaData.Contains(ClanOf(select).uMUnique))
         return select == ArmySide::Owner ? "MercenaryVolunteerContainer.ClickVolunteer.213.77"

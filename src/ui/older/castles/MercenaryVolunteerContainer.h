@@ -20,49 +20,50 @@ public:
 
     Ref<Image> Image_MunpaMark, Button_Type1_Join;
     Ref<Text> Text_MunpaName, Text_Camp, Text_RecruitCnt, Text_Bounty_Dia, Text_Bounty_Coin, Text_Join;
-    int select = 0;            // ArmySide
-    int iRequestMercenary = 0; // the player has applied
+    int select = 0;            // a value of ArmySide
+    int iRequestMercenary = 0; // not 0: the player has asked to join
 
     ListItem_RecruitMunpa() : Component(Steps::None) {}
 };
 
 class MercenaryVolunteerContainer : public Component {
 public:
-    void Open(int castleID, bool asksAnew); // else what is known and fresh is shown as it is
+    void Open(int castleID, bool asksAnew); // asksAnew: asks the server even if the lists are up to date
     void Hide();
-    static void AskForArmies(int castle); // that can be joined there
+    static void AskForArmies(int castle); // asks the server which armies take volunteers for this castle
     bool LooksAt(int castle) const;
 
     // --- Answers
     void GetRecruitMunpaDataResult();
     void GetMercenaryListResult(int bountyDia, int bountyCoin);
     void GetRewardDataResult(int bountyDia, int bountyCoin, int myReward);
-    void GetRewardResult(); // it was taken
+    void GetRewardResult(); // the player has taken his reward
 
     // --- Presses
-    void ClickVolunteer(int select); // ArmySide
+    void ClickVolunteer(int select); // select: an ArmySide
     void ClickVolunteerCancel(int select);
     void ClickWithdraw();
     void ClickReward();
 
     Ref<SceneObject> MercenaryVolunteerObj_RecruitMunpa;
     Ref<ListItem_RecruitMunpa> ListItem_RecruitMunpa1, ListItem_RecruitMunpa2;
-    Ref<Text> Text_None;  // while no army looks for people
-    Ref<Text> Text_Until; // when they do
+    Ref<Text> Text_None;  // shown while no army takes volunteers
+    Ref<Text> Text_Until; // tells when armies will take volunteers
 
     MercenaryVolunteerContainer() : Component(Steps::None) {}
 
 private:
-    // What a player finds here. Each is shown as it is known, or asked for anew.
-    void OpenReward();           // of the last battle, for who was in an army
-    void OpenOwnArmy();          // that he has joined for the next one
-    void OpenArmies();           // that he could join
-    void RecruitMunpaListInit(); // none looks for people
+    // What a player can find here. Each shows what is known and up to date, or asks the server for it.
+    void OpenReward();           // the rewards of the last battle, if he was in an army
+    void OpenOwnArmy();          // the army that he has joined for the next battle
+    void OpenArmies();           // the armies that he can join
+    void RecruitMunpaListInit(); // shows that no army takes volunteers
     bool AreListsFresh() const;
 
-    void LookAgain(); // while he looks, others join, and one of them may take him in
+    void LookAgain(); // asks again after some seconds: armies change, and one of them may admit the player
     void SetRecruitMunpaList();
-    void SetRecruitMunpa(ListItem_RecruitMunpa& listItem, int select); // if there is such an army of others
+    // shows the army of that side, unless there is none or it belongs to the player's own clan
+    void SetRecruitMunpa(ListItem_RecruitMunpa& listItem, int select);
     void SetMercenaryList();
     void SetRewardList();
     void ShowList(enum_MercenaryListType type);
@@ -71,17 +72,18 @@ private:
         enum_MercenaryListType Type;
         bool operator==(const ListOfCastle&) const = default;
     };
-    bool IsBountyOf(enum_MercenaryListType type) const; // of that list of this castle
+    // whether Bounty_Dia and Bounty_Coin belong to that list of this castle
+    bool IsBountyOf(enum_MercenaryListType type) const;
     void KeepBounty(enum_MercenaryListType type, int dia, int coin);
     const class_MunpaSimpleInfo& ClanOf(int select) const;
     const char* WhyNotVolunteer(int select) const; // the key of a text, null when the player can
-    bool KnowsArmies() const;                      // of this castle
-    // The player's own entry is in that list.
+    bool KnowsArmies() const;                      // whether the server has told the armies of this castle
+    // Whether the player is in the list of this castle.
     bool IsIn(const Dictionary<int, Dictionary<int, std::shared_ptr<class_MercenaryList>>>& lists) const;
 
     std::shared_ptr<class_CastleInfo> _CastleData;
     const _TextData_CastleInfo* _CastleInfo = nullptr;
-    float fDataCheckTime = 0;                        // until then the lists are fresh
-    int Bounty_Dia = 0, Bounty_Coin = 0, Reward = 0; // as last told, and
-    std::optional<ListOfCastle> bountyOf;            // of which list
+    float fDataCheckTime = 0;                        // until this time the lists count as up to date
+    int Bounty_Dia = 0, Bounty_Coin = 0, Reward = 0; // as the server has last told them
+    std::optional<ListOfCastle> bountyOf;            // the list to which those amounts belong
 };

@@ -21,7 +21,7 @@ bool TakesPart(const class_CastleInfo& castle, uint32_t clan) {
 bool TakesPart(const class_CastleInfo& castle) {
     return TakesPart(castle, OwnClanUnique());
 }
-// Whoever attacks the main castle may be more.
+// Attackers of the main castle may have a larger army than others.
 int MostInArmy(const class_CastleInfo& castle, int side) {
     const bool attacksMain = CastleViews::TypeOf(castle.iCastleID) == enum_CastleType::MainCastle &&
                              (!HasOwner(castle) || side == ArmySide::Challenger);

@@ -1,4 +1,4 @@
-// The blocked players in the older chat window; a menu frees the chosen one.
+// The list of blocked players in the older chat window. A menu unblocks the chosen one.
 #pragma once
 
 #include "engine/Component.h"
@@ -13,7 +13,7 @@ public:
     void OpenBlockUserList();
     void SetBlockList();
     void SelectedBlockUser(const Ref<::ListItem_BlockUser>& row);
-    void SetSelected(const Ref<SceneObject>& row); // none takes the mark away
+    void SetSelected(const Ref<SceneObject>& row); // row: null hides the mark
     void BlockNameClickedConClose();
     void ClickBlockRelease();
 
@@ -32,7 +32,7 @@ public:
 
     Ref<Image> Image_JobIcon;
     Ref<Text> Text_Name;
-    std::string Name; // whom it is about
+    std::string Name; // the blocked player
 
     ListItem_BlockUser() : Component(Steps::None) {}
 };

@@ -39,14 +39,14 @@ void ChattingUIContainer::Created() {
     iPapering_LimitCnt = define.Number("iPapering_LimitCnt", iPapering_LimitCnt);
     iPapering_LimitSec = define.Number("iPapering_LimitSec", iPapering_LimitSec);
     fPapering_ReleaseTime = define.Number("fPapering_ReleaseTime", fPapering_ReleaseTime);
-    // Only enter sends. The editing ends as well when the player turns to something else.
-    // The next line can be written at once; an empty one ends that.
+    // Only the enter key sends a line, since editing also ends when the player presses something else. Then the field
+    // stays open for the next line, until enter is pressed while it's empty.
     InputBg->OnSubmit.Add([this](const std::string& text) {
         SendChat();
         if (!text.empty()) Start(WriteOn());
     });
     InputBg->OnChanged.Add([this](const std::string&) { SetInputBtn(); });
-    // Lines know their heights themselves.
+    // The layout gives lines their width, but not their height, which AddChat sets.
     if (const auto lines = RectTransform_Chat->GetComponent<LineLayout>()) lines->SetControlsSize(true, false);
 }
 
@@ -55,7 +55,7 @@ Routine ChattingUIContainer::WriteOn() {
     if (!IsShown(ChatLimitBg)) InputBg->Focus();
 }
 
-// Its lines are seen.
+// Takes the red dot from the shown channels: their lines have been seen.
 static void PutOutDot() {
     Dictionary<enum_ChatType, bool> seen;
     for (int channel : Game().iChatTypeCheck) seen.Set(static_cast<enum_ChatType>(channel), true);
@@ -100,7 +100,7 @@ void ChattingUIContainer::SetChatList() {
         if (IsShownChannel(key)) AddChat(key);
     ShowNewest();
 }
-// Who reads older lines stays there.
+// A new line scrolls the list to its end, unless the player has scrolled up to read older lines.
 void ChattingUIContainer::ChatProcess(int key) {
     constexpr float AtNewest = 0.02f;
     if (!IsShownChannel(key)) return;
@@ -121,14 +121,16 @@ void ChattingUIContainer::ListItem_Init() {
 }
 
 void ChattingUIContainer::AddChat(int key) {
-    constexpr float Margin = 8, NamePlace = 82, FarNamePlace = 109, WhisperedNames = 190; // behind the channel's name
+    // place and width of the writer's name, which stands behind the channel's name
+    constexpr float Margin = 8, NamePlace = 82, FarNamePlace = 109, WhisperedNames = 190;
     const auto line = Game().dicChat.Get(key);
     if (!line) return;
     const Ref<SceneObject> object = RectTransform_Chat->Child(0);
     ListItem_Chatting& row = *object->GetComponent<ListItem_Chatting>();
     const bool isWhisper = line->iType == ToInt(enum_ChatType::Whisper);
     const bool isFar = isWhisper || line->iType == ToInt(enum_ChatType::Monkey);
-    if (row.ChatDicKey == ClickedChatKey) ChatNameClickedConClose(); // its name goes out of view
+    // the row gets another line, so the menu on its writer closes
+    if (row.ChatDicKey == ClickedChatKey) ChatNameClickedConClose();
     row.ChatDicKey = key;
     row.Text_Chatting->SetText(ReplaceAll(line->strMsg, " ", "\u00A0"));
     row.Text_Name->SetText(isWhisper ? "" : line->strName);
@@ -162,7 +164,7 @@ void ChattingUIContainer::FilterBtnClick(int iType) {
 void ChattingUIContainer::OptionConfirm() {
     using enum enum_ChatType;
     List<int>& shown = Game().iChatTypeCheck;
-    shown = {ToInt(Normal), ToInt(Whisper), ToInt(BroadCast), ToInt(BossNpc_Appear)}; // in any case
+    shown = {ToInt(Normal), ToInt(Whisper), ToInt(BroadCast), ToInt(BossNpc_Appear)}; // these are always shown
     for (int channel = 1; channel <= FilterBtn.Count(); ++channel) {
         const bool isOn = chosenChannels.contains(channel);
         Preferences().SetInt(fmt::format("ChatChannelOff_{}", channel), isOn ? 0 : 1);

@@ -17,27 +17,27 @@ class ChattingUIContainer : public Component {
 public:
     void ChatOpen();
     void Close();
-    void ClickTab(int tab); // 0 the lines, else the blocked players
+    void ClickTab(int tab); // 0: the chat's lines; 1: the blocked players
 
-    // --- The history, which grows while there is no window, too (ChattingUIContainer_History.cpp)
+    // --- The history, which grows even while the window is closed (ChattingUIContainer_History.cpp)
     static void ChatDataAdd(int type, const std::string& Msg, const std::string& name, uint32_t unique); // enum_Chat
 
     // --- The lines
     void SetChatList();
-    void ChatProcess(int key); // of a line that has just come
+    void ChatProcess(int key); // a new line has come; key: its number in the history
     void AddChat(int key);
     void ListItem_Init();
 
     // --- Which channels are shown. What the player chooses counts once he confirms it.
     void OptionOpen();
-    void FilterBtnClick(int iType); // a channel, from 1
+    void FilterBtnClick(int iType); // iType: a channel, counted from 1
     void OptionConfirm();
     void OptionClose();
 
-    // --- Who is to read it (ChattingUIContainer_Send.cpp)
+    // --- Choosing who receives a line (ChattingUIContainer_Send.cpp)
     void SendSelectOpen();
     void SendSelectClose();
-    void ClickSendSelect(int type); // an enum_Chat
+    void ClickSendSelect(int type); // type: an enum_Chat
     void SendSelect(enum_Chat Type);
     void SetInputBtn();
     void NoneWhisperUser();
@@ -53,32 +53,33 @@ public:
     void ChatNameClickedConOn(int key);
     void ChatNameClickedConClose();
     void PlaceNameMenu(const RectTransform& name);
-    void BlockNameClickedConClose(); // the one of the blocked players
+    void BlockNameClickedConClose(); // closes the menu in the list of blocked players
     void ClickFriend();
     void ClickParty();
     void ClickBlock();
     void ClickWhisper();
 
     Ref<SceneObject> ChatContainer, RectTransform_Chat;
-    List<Ref<ListItem_Chatting>> Rows; // the oldest shows the next line
+    List<Ref<ListItem_Chatting>> Rows; // when a new line comes, the row with the oldest line shows it
     Ref<InputField> InputBg;
     Ref<SceneObject> Image_Selected, ChatNameClickedCon, ChatOptionCon, SendSelectContainer, ChatLimitBg;
-    List<Ref<Image>> FilterBtn;     // of the channels from 1
-    List<Ref<Image>> SendSelectBtn; // by Receivers
+    List<Ref<Image>> FilterBtn;     // one for each channel, in their order
+    List<Ref<Image>> SendSelectBtn; // in the order of Receivers
     Ref<Text> Text_SendSelect, Text_InputBtn, Text_NormalChatText;
     List<Ref<SceneObject>> Image_Tab;
     Ref<::BlockUIContainer> BlockUIContainer;
 
     int ClickedChatKey = -1;
-    uint32_t uWhisperCharUnique = 0; // 0 nobody
+    uint32_t uWhisperCharUnique = 0; // who receives whispers; 0: nobody
     std::string strWhisperName;
     enum_Chat ChatType{};
 
-    // --- What slows writers down; the defines can change it
-    int iPapering_ChatCnt = 0, iPapering_LimitRemainSec = 0; // lines that count; seconds that he still has to wait
-    int iAllChat_LimitLv = 100;                              // for writing to all
-    int iPapering_LimitCnt = 6, iPapering_LimitSec = 60;     // so many lines, and the wait that follows
-    float fPapering_ReleaseTime = 5;                         // seconds after which a line counts no more
+    // --- The limit for players who write too fast. The table Harvolen_Define can change its numbers.
+    int iPapering_ChatCnt = 0, iPapering_LimitRemainSec = 0; // recent lines; seconds left to wait
+    int iAllChat_LimitLv = 100;                              // the lowest level that may write to everybody
+    // after so many lines of late the player has to wait so many seconds
+    int iPapering_LimitCnt = 6, iPapering_LimitSec = 60;
+    float fPapering_ReleaseTime = 5; // seconds after which a line isn't counted any more
 
     ChattingUIContainer() : Component(Steps::None) {}
 
@@ -87,10 +88,10 @@ protected:
 
 private:
     static const std::array<enum_Chat, 6> Receivers;
-    std::set<int> chosenChannels; // while the player chooses
+    std::set<int> chosenChannels; // the player's choice until he confirms it
     bool IsShownChannel(int key) const;
-    bool CanReach(enum_Chat type) const; // not a party or clan that the player has left
-    std::string ClickedName() const;     // empty when the line is gone
+    bool CanReach(enum_Chat type) const; // false for a party or clan if the player is in none
+    std::string ClickedName() const;     // who wrote the chosen line; empty when the line is gone
     bool HasMoreThanView() const;
     void ShowNewest();
     Routine WriteOn();
@@ -105,7 +106,7 @@ public:
 
     int ChatDicKey = 0;
     Ref<Text> Text_Chatting;
-    Ref<SceneObject> NameArea; // lies over the name in the line, to be pressed
+    Ref<SceneObject> NameArea; // lies over the writer's name, so that it can be pressed
     Ref<Text> Text_Name;
 
     ListItem_Chatting() : Component(Steps::None) {}

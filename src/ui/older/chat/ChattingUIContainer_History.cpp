@@ -6,7 +6,7 @@
 #include "protocol/enums/Social.h"
 #include "ui/older/PlayUIManager.h"
 
-// How a line begins.
+// The colour of a line and the name of its channel, which stand at its beginning.
 static std::string StartOfLine(int iType) {
     static constexpr std::pair<enum_Chat, const char*> starts[] = {
         {enum_Chat::Normal, "NetworkProcess.getChatColor.528.47"},
@@ -27,7 +27,8 @@ static std::string StartOfLine(int iType) {
 void ChattingUIContainer::ChatDataAdd(int type, const std::string& Msg, const std::string& name, uint32_t unique) {
     constexpr int MostLines = 50;
     GameMain& game = Game();
-    const bool isFilming = game.bOperator[OperatorMode::WithoutNames]; // lines would show names, too
+    // a film without names must not show them in the chat either
+    const bool isFilming = game.bOperator[OperatorMode::WithoutNames];
     if (isFilming || !game.iChatTypeCheck.Contains(type)) return;
     auto line = std::make_shared<ChatData>();
     line->iType = type;

@@ -18,7 +18,8 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// The line has the name in brackets, and that of somebody from another server has some of its own: "[Kim[Sword]] ".
+// Lines have the writer's name in brackets. The name of a player from another server contains brackets, too:
+// "[Kim[Sword]] ".
 static std::string WriterOf(const ChatData& line) {
     const size_t from = line.strName.find('['), to = line.strName.rfind(']');
     const bool isMarked = from != std::string::npos && to != std::string::npos && from < to;
@@ -46,7 +47,7 @@ void ChattingUIContainer::ChatNameClickedConOn(int key) {
     ShowPart(ChatNameClickedCon, true);
     ChatNameClickedCon->Rectangle()->RebuildNow();
 }
-// Beside the name, and above the line in which one writes.
+// The menu stands beside the name, and above the field for writing.
 void ChattingUIContainer::PlaceNameMenu(const RectTransform& name) {
     constexpr float BelowIt = 104;
     const Ref<SceneObject>& menu = ChatNameClickedCon;

@@ -33,7 +33,7 @@ bool HasParty() {
 }
 } // namespace
 
-// --- To whom
+// --- Choosing who receives a line
 
 const std::array<enum_Chat, 6> ChattingUIContainer::Receivers = {
     enum_Chat::Normal, enum_Chat::All, enum_Chat::Area, enum_Chat::Munpa, enum_Chat::Party, enum_Chat::Whisper};
@@ -115,19 +115,19 @@ void ChattingUIContainer::GetWhisperUniqueResult(int result, uint32_t unique, co
     }
     uWhisperCharUnique = unique;
     strWhisperName = name;
-    SendSelect(enum_Chat::Whisper); // the menu on a player asks from any channel
+    SendSelect(enum_Chat::Whisper); // a whisper can be begun from any channel, by the menu on a player's name
 }
 
 // --- Sending
 
 namespace {
-// An order of an operator begins with one of these words. What follows, or none in a line that is no order.
+// What follows one of these words at the beginning of a line: an operator's order. Nothing when the line is no order.
 std::optional<std::string> OrderIn(const std::string& line) {
     for (const std::string_view operators : {"/GM ", "/gm ", "/운영자 "})
         if (line.starts_with(operators)) return line.substr(operators.size());
     return {};
 }
-// False when nothing was sent.
+// Sends an operator's order to the server. False when nothing was sent.
 bool Obey(const std::string& line, const std::string& order) {
     constexpr std::string_view Notice = "공지 ";
     if (!order.starts_with(Notice)) return OlderGmOrders::Run(line);
@@ -157,17 +157,18 @@ void ChattingUIContainer::SendLine() {
     if (IsInExile() && ChatType != Normal && ChatType != Munpa && ChatType != Whisper)
         return OlderNotice(Words("UI.CHAT.EXILE_LIMIT"));
     NetworkMain& server = *Game().networkMain;
-    if (ChatType == Whisper && uWhisperCharUnique == 0) { // so far the player writes to whom
+    // nobody is chosen yet, so the text is the name of the player to write to
+    if (ChatType == Whisper && uWhisperCharUnique == 0) {
         if (server.SendGetWhisperUnique(InputBg->GetText())) InputBg->SetText("");
         return;
     }
-    constexpr uint32_t NoPlace = 0; // to warp to
+    constexpr uint32_t NoPlace = 0; // the line offers no place to which its readers can warp
     server.SendChat(InputBg->GetText(), ToInt(ChatType), ChatType == Whisper ? uWhisperCharUnique : 0, NoPlace, NoPlace,
                     NoPlace);
     InputBg->SetText("");
 }
 
-// --- Too much at once
+// --- Writing too fast
 
 void ChattingUIContainer::StartLimit() {
     ToastWords("UI.CHAT.ERROR.MSG.1");

@@ -23,14 +23,14 @@
 
 namespace {
 using Number = std::optional<int>;
-constexpr int Unset = -1; // what an order doesn't tell the server
+constexpr int Unset = -1; // for a value that the order doesn't have
 
-// What follows the order's name; two blanks leave an empty word.
+// The words behind the order's name. Two blanks in a row make an empty word.
 struct Spoken {
     List<std::string> All;
     bool Has(int count) const { return All.Count() >= count; }
     Number At(int place) const { return All.Has(place) ? ParseNumber<int>(All[place]) : std::nullopt; }
-    // An amount that may be left out.
+    // An amount that may be left out; then it's the usual one.
     Number Amount(int place, int usual) const {
         if (!All.Has(place)) return usual;
         const Number amount = ParseNumber<int>(ReplaceAll(All[place], " ", ""));
@@ -39,19 +39,19 @@ struct Spoken {
     }
 };
 
-// What they ask for.
+// The values that an order sends to the server.
 struct OlderRequest {
     int Index = Unset, Count = Unset, Count2 = Unset;
     std::string Name;
 };
-using Answer = std::optional<OlderRequest>; // none: nothing is sent
+using Answer = std::optional<OlderRequest>; // empty: nothing is sent
 using OlderRule = std::function<Answer(const Spoken& words)>;
 struct OlderOrder {
-    int Number; // by which the server knows it
+    int Number; // the order's number in the message to the server
     OlderRule Read;
 };
 
-// --- Common forms
+// --- Forms that several orders share
 
 OlderRule Bare(int count = Unset) {
     return [=](const Spoken&) { return OlderRequest{Unset, count}; };
@@ -78,7 +78,7 @@ Answer ThreeNumbers(const Spoken& words) {
     const Number first = words.At(0), second = words.At(1), third = words.At(2);
     return first && second && third ? Answer(OlderRequest{*first, *second, *third}) : std::nullopt;
 }
-// Only with one of these words behind it.
+// Accepts the order only when one of these words follows it.
 OlderRule With(std::vector<std::string_view> allowed) {
     return [=](const Spoken& words) -> Answer {
         const bool fits = words.Has(1) && std::find(allowed.begin(), allowed.end(), words.All[0]) != allowed.end();
@@ -133,7 +133,7 @@ Answer TrainingCave(const Spoken& words) {
     return OlderRequest{Unset, Unset, Unset, words.All[0]};
 }
 
-// --- What the client does itself; an empty request follows all the same
+// --- Orders that the client carries out itself. The server still gets an empty request.
 
 Answer Debug(const Spoken&) {
     const Ref<SceneObject>& panel = Game().PlayUIManager_->TestUIContainer;
@@ -149,13 +149,14 @@ void HideNames(bool isHidden) {
     if (names) names->SetAlpha(isHidden ? 0 : 1);
     const auto& screen = UIManager::instance->BaseScreenUI_;
     const auto chat = screen ? screen->MiniChattingUIContainer_ : nullptr;
-    if (isHidden && chat && chat->canvasGroup) chat->canvasGroup->SetAlpha(0); // a later line brings it back
+    // the next line of the chat shows it again
+    if (isHidden && chat && chat->canvasGroup) chat->canvasGroup->SetAlpha(0);
 }
 void HideScreen(bool isHidden) {
     PlayUIManager& root = *Game().PlayUIManager_;
     if (isHidden) {
         root.AllUIOff();
-        ShowPart(root.Button_MainUIOn, true); // which brings it back
+        ShowPart(root.Button_MainUIOn, true); // a button that brings the screen back
     }
     ShowPart(root.MainUIContainer_, !isHidden);
 }
@@ -166,7 +167,7 @@ void SetFilming(int mode, bool isOn) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (mode == OperatorMode::WithoutHimself && own) own->Dress();
 }
-// Each press of an order shows it again, or hides it.
+// Using the order once hides something, using it again shows it.
 OlderRule Film(int mode) {
     return [=](const Spoken&) -> Answer {
         if (!Game().bOperator[OperatorMode::IsOne]) return {};
@@ -180,45 +181,47 @@ Answer FilmWithoutAll(const Spoken&) {
     return OlderRequest();
 }
 
-// Behind an order stands what its word means. What comes of it is the server's business.
+// The word that an operator types, the number that the server gets, and how the words behind it are read. Comments
+// translate the word. What the order does is up to the server.
 const std::unordered_map<std::string_view, OlderOrder>& Orders() {
     static const auto orders = [] {
         std::unordered_map<std::string_view, OlderOrder> all{
-            {"동접", {0, Bare()}},                  // how many play
+            {"동접", {0, Bare()}},                  // how many players are online
             {"엽전", {1, Coins}},                   // coins
             {"팔괘석", {3, Known(IsEightStone)}},   // an eight stone
-            {"메인퀘스트", {5, ToMainQuest}},       // goes on in the story
-            {"pk", {6, Count()}},                   // fights with players
-            {"퀘스트초기화", {7, Index()}},         // a quest anew
+            {"메인퀘스트", {5, ToMainQuest}},       // goes to a main quest
+            {"pk", {6, Count()}},                   // fights between players
+            {"퀘스트초기화", {7, Index()}},         // begins a quest again
             {"레벨", {8, Index(1, 1000)}},          // level
-            {"경험치배율", {10, Index()}},          // experience by so much
-            {"특수지역초기화", {15, Bare()}},       // time in special areas anew
-            {"누적접속이벤트초기화", {16, Bare()}}, // rewards for playing long anew
+            {"경험치배율", {10, Index()}},          // multiplies experience
+            {"특수지역초기화", {15, Bare()}},       // resets the time in special areas
+            {"누적접속이벤트초기화", {16, Bare()}}, // resets the event for long playing
             {"공식", {20, Bare()}},
-            {"점령지입찰", {21, ThreeNumbers}}, // a strong point: bids
-            {"점령지확정", {22, Index()}},      // who attacks is decided
-            {"점령지마감", {23, Index()}},      // no more bids
-            {"전투시작", {24, Index()}},        // its battle begins
-            {"점령지주인", {25, Index()}},      // whose it is
-            {"점령지워프", {26, TwoNumbers}},   // goes there
-            {"점령지강화", {27, TwoNumbers}},   // makes it stronger
-            {"점령지전투준비", {28, Index()}},  // its battle is prepared
-            {"다음", {29, Bare(0)}},            // the next phase
+            {"점령지입찰", {21, ThreeNumbers}}, // bids for a strong point
+            {"점령지확정", {22, Index()}},      // decides who attacks a strong point
+            {"점령지마감", {23, Index()}},      // ends the bids for a strong point
+            {"전투시작", {24, Index()}},        // begins the battle for a strong point
+            {"점령지주인", {25, Index()}},      // decides who owns a strong point
+            {"점령지워프", {26, TwoNumbers}},   // goes to a strong point
+            {"점령지강화", {27, TwoNumbers}},   // strengthens a strong point
+            {"점령지전투준비", {28, Index()}},  // prepares the battle for a strong point
+            {"다음", {29, Bare(0)}},            // goes on to the next phase
             {"서버시간분", {29, Count(0, 60)}}, // the server's time, in minutes
-            {"투명", {30, Bare(0)}},            // out of sight
-            {"월드공성다시", {34, Bare()}},     // the siege of all servers again
-            {"월드이동", {36, Bare()}},         // to the server of worlds
+            {"투명", {30, Bare(0)}},            // makes invisible
+            {"월드공성다시", {34, Bare()}},     // repeats the siege between servers
+            {"월드이동", {36, Bare()}},         // goes to the world server
             {"신수", {41, Known(IsGuardian)}},  // a divine beast
             {"지명도", {42, Index()}},          // fame
-            {"소환", {43, Index()}},            // calls somebody
+            {"소환", {43, Index()}},            // summons a player
             {"50", {50, Bare()}},
-            {"경매", {51, With({"다음"})}},                       // the auction goes on
-            {"수련동굴", {52, TrainingCave}},                     // the training cave
-            {"무적", {53, Index()}},                              // nothing hurts
-            {"랭킹", {91, Index()}},                              // rankings
-            {"살수", {100, Index()}},                             // a villain
-            {"디버그", {Unset, Debug}},                           // the developers' panel
-            {"촬영1", {Unset, Film(OperatorMode::WithoutNames)}}, // filming
+            {"경매", {51, With({"다음"})}},   // brings the auction to its next phase
+            {"수련동굴", {52, TrainingCave}}, // the training cave
+            {"무적", {53, Index()}},          // makes invulnerable
+            {"랭킹", {91, Index()}},          // rankings
+            {"살수", {100, Index()}},         // a villain
+            {"디버그", {Unset, Debug}},       // shows or hides the developers' panel
+            // For filming: these hide names, the screen, the player himself, or all of them.
+            {"촬영1", {Unset, Film(OperatorMode::WithoutNames)}},
             {"촬영2", {Unset, Film(OperatorMode::WithoutScreen)}},
             {"촬영3", {Unset, Film(OperatorMode::WithoutHimself)}},
             {"촬영4", {Unset, FilmWithoutAll}},

@@ -38,7 +38,7 @@ COMPONENT(DeathUIContainer, Component,
 
 namespace {
 using enum CP_Resurrection::Way;
-constexpr int LeastTendency = -14999; // worse killers aren't brought back where they fell
+constexpr int LeastTendency = -14999; // players with a lower tendency can't revive where they fell
 
 bool IsInCastleOrCave() {
     return IsOnMap(enum_MapType::CastleMap) || IsOnMap(enum_MapType::TrainingCave);
@@ -46,7 +46,7 @@ bool IsInCastleOrCave() {
 } // namespace
 
 void DeathUIContainer::DeathUIOpen(const SP_DeadInfos& death) {
-    OlderDialog().ClickCancel(); // whatever was asked before
+    OlderDialog().ClickCancel(); // closes a question that is still open
     if (!CurrentMap()) return;
     ShowWays();
     ShowKiller(death.uKillUnique);
@@ -93,7 +93,7 @@ void DeathUIContainer::ShowKiller(uint32_t unique) {
     Text_Munpa->SetText(PlayerText(player->munpaInfo->MunpaName));
 }
 
-// --- The ways back
+// --- The ways to revive
 
 void DeathUIContainer::ShowWays() {
     const bool isCastle = IsInCastleOrCave();
@@ -109,11 +109,11 @@ void DeathUIContainer::ShowWays() {
 
 void DeathUIContainer::ClickResurrection(int type) {
     const auto window = Object().GetComponentInParent<UICon_Death>();
-    const bool isOffered = (type == InCastle) == IsInCastleOrCave(); // the map may be another one by now
+    const bool isOffered = (type == InCastle) == IsInCastleOrCave(); // the player may be on another map by now
     if (!window || !CurrentMap() || !isOffered) return;
     if (type == OnTheSpot) return AskForTheSpot();
     if (type == InCastle && IsOnMap(enum_MapType::CastleMap)) return window->Revive(InCastle);
-    window->ClickResurrection(); // out of the training cave, too
+    window->ClickResurrection(); // leads out of the training cave, too
 }
 void DeathUIContainer::AskForTheSpot() {
     ConfirmManager_->Object().SetActive(true);
@@ -121,16 +121,15 @@ void DeathUIContainer::AskForTheSpot() {
         const auto window = bConfirm ? Object().GetComponentInParent<UICon_Death>() : nullptr;
         if (window) window->ClickResurrection_On_Currunt_Tile();
     };
-    ConfirmManager_->SetConfirm_Cost(Words("DeathUIContainer.ClickResurrection.211.79"),
-                                     UICon_Death::PriceOnTheSpot(), Game().rubies, {this, answer},
-                                     Words("DeathUIContainer.ClickResurrection.211.154"),
+    ConfirmManager_->SetConfirm_Cost(Words("DeathUIContainer.ClickResurrection.211.79"), UICon_Death::PriceOnTheSpot(),
+                                     Game().rubies, {this, answer}, Words("DeathUIContainer.ClickResurrection.211.154"),
                                      Words("DeathUIContainer.ClickResurrection.211.164"), CostType::Dia);
     ConfirmManager_->AddHeldNote(PriceLook::BothDiamonds(enum_CostType::Gold));
 }
 
-// --- Coming into view
+// --- Fading in
 
-// Where the fade was cut off it goes on.
+// A fade that was cut off when the window was hidden goes on.
 void DeathUIContainer::Enabled() {
     if (CanvasGroup_ && CanvasGroup_->Alpha() < 1) Start(alphaCoroutine, FadeIn());
 }

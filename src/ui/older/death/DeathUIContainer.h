@@ -1,5 +1,5 @@
-// What has happened, as the older screen tells it, with the older ways back. It lies in the window of the dead in place
-// of that one's own text.
+// Tells on the older screen how the player died and what he lost, and offers the older ways to revive. It lies inside
+// of UICon_Death, in place of that window's own text.
 #pragma once
 
 #include "engine/Component.h"
@@ -15,17 +15,17 @@ class Text;
 class DeathUIContainer : public Component {
 public:
     void DeathUIOpen(const SP_DeadInfos& death);
-    void ClickResurrection(int type); // a CP_Resurrection::Way
+    void ClickResurrection(int type); // type: a CP_Resurrection::Way
 
     Ref<Text> Text_Killer, Text_Munpa, Text_Msg, Text_DeadTime, Text_LossExp, Text_NothingLost, Text_Button_Confirm,
         Text_PriceOnTheSpot, Text_PKPoint;
     Ref<SceneObject> KillerMunpaBg;
     Ref<Image> Image_Munpa;
-    List<Ref<::ItemIcon>> ItemIcon; // what was lost
+    List<Ref<::ItemIcon>> ItemIcon; // the lost items
     Ref<::CanvasGroup> CanvasGroup_;
-    Ref<::ConfirmManager> ConfirmManager_; // the common one is behind this window
+    Ref<::ConfirmManager> ConfirmManager_; // this window has its own, since the common one would lie behind it
     Ref<SceneObject> Button_Type1_Resurrection_Dia, Button_Type1_Resurrection, Button_Type1_Resurrection_Castle;
-    float fOriginCool = 2; // seconds in which it comes into view
+    float fOriginCool = 2; // seconds that the fade takes
 
     DeathUIContainer() : Component(Steps::None) {}
 
@@ -36,7 +36,7 @@ private:
     void ShowKiller(uint32_t unique);
     void ShowLosses(const SP_DeadInfos& death);
     void ShowWays();
-    void AskForTheSpot(); // which costs diamonds
+    void AskForTheSpot(); // asks whether to revive on the spot, which costs diamonds
     Routine FadeIn();
 
     RunningRoutine alphaCoroutine;

@@ -53,7 +53,7 @@ bool ListItem_Restore::ShowItem(uint64_t key) {
     return true;
 }
 
-// Coins bring back less than diamonds.
+// For coins the player gets only a part of the experience back.
 bool ListItem_Restore::ShowExp(uint32_t key, bool bRuby) {
     const auto lost = Game().dicRestoreExp.Get(key);
     if (!lost) return false;

@@ -1,4 +1,4 @@
-// A row of the older window of losses: what it was, what it costs to have it back, and how long that is possible.
+// A row of the older window of losses: what was lost, what it costs to get it back, and how long that is possible.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,18 +9,18 @@ class Text;
 
 class ListItem_Restore : public Component {
 public:
-    void SetListItem(int tab, uint64_t key, bool bRuby); // ExpTab or ItemTab; whether to pay in diamonds
+    void SetListItem(int tab, uint64_t key, bool bRuby); // tab: ExpTab or ItemTab; bRuby: the player pays in diamonds
     void NoneListItem();
-    void SetTime(); // every second
+    void SetTime(); // called every second
     std::string GetCost() const;
     void ClickRestoreItem();
 
     uint64_t uUnique = 0; // the key of the loss
     Ref<ItemIcon_New> ItemIcon;
     Ref<Text> Text_Name, Text_Cost, Text_Time;
-    Ref<Text> Text_Free; // below the price of a gift: what the next one costs
+    Ref<Text> Text_Free; // how many losses are free to restore, and what this one costs afterwards
     Ref<Image> Image_CostIcon;
-    uint32_t uLimitTime = 0; // server time
+    uint32_t uLimitTime = 0; // until then the loss can be bought back; server time
     int iBasicCost = 0;
 
     ListItem_Restore() : Component(Steps::None) {}
@@ -31,5 +31,5 @@ private:
     std::string FreeText() const;
     void TakeTouches(bool on);
 
-    bool isGift = false; // experience that costs diamonds, but not this time
+    bool isGift = false; // usually costs diamonds, but is free now
 };

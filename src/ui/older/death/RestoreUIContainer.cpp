@@ -33,7 +33,7 @@ bool RestoreUIContainer::IsFree() const {
     return bRuby && Game().freeRestoreExpCnt > 0;
 }
 
-// --- Its life
+// --- Opening and closing
 
 void RestoreUIContainer::Open() {
     LendTopBar(TitleContainer);
@@ -87,7 +87,7 @@ void RestoreUIContainer::FillRows(const Losses& losses) {
         if (ListItem_Restore.Has(Arr)) ListItem_Restore[Arr++]->SetListItem(shownTab, key, bRuby);
 }
 void RestoreUIContainer::ListExp() {
-    Text_Restore->SetText( // the first text opens the bracket
+    Text_Restore->SetText( // this text ends with an opening bracket
         IsFree() ? fmt::format("{}{})", Words("RestoreUIContainer.ClickTabBtn.89.37"), Game().freeRestoreExpCnt)
                  : Words("RestoreUIContainer.ClickTabBtn.92.37"));
     FillRows(Game().dicRestoreExp);

@@ -1,4 +1,5 @@
-// The older window of what deaths have cost. Experience costs diamonds or coins, items coins.
+// The older window of what the player has lost by dying. He can buy it back: experience for diamonds or coins, items
+// for coins.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,17 +12,17 @@ class Text;
 class RestoreUIContainer : public Component {
 public:
     void Open();
-    void ListHasChanged(); // the tab stays while it has something to show
+    void ListHasChanged(); // stays on the tab while it has something to show
     void Close();
     void CallUIAllOff();
-    void ClickTabBtn(int tab); // ExpTab or ItemTab
+    void ClickTabBtn(int tab); // tab: ExpTab or ItemTab
     void ClickCostChange();
     void ClickRestore();
     void ListItemClick(const Ref<::ListItem_Restore>& row);
     void Restore_ConfirmRecive(bool bConfirm);
 
     void SetCost();
-    void Set_Image_Selected(const Ref<SceneObject>& row); // none hides the frame
+    void Set_Image_Selected(const Ref<SceneObject>& row); // row: null hides the frame
     void AllowRestore(bool isChosen);
 
     Ref<SceneObject> TitleContainer, Image_Selected;
@@ -30,11 +31,11 @@ public:
     Ref<Text> Text_Cost;
     Ref<Image> Button_Type1_CChange; // switches the currency
     Ref<Image> Button_Restore;
-    Ref<Text> Text_Restore, Text_ForCoins, Text_Choose; // the last says to choose a loss first
-    List<Ref<SceneObject>> Image_Tab;                   // marks of the tabs
+    Ref<Text> Text_Restore, Text_ForCoins, Text_Choose; // Text_Choose asks the player to choose a loss first
+    List<Ref<SceneObject>> Image_Tab;                   // mark the chosen tab
     uint64_t ClickedKey = 0;
-    bool bRuby = false; // to pay in diamonds, not in coins
-    int Arr = 0;        // rows in use
+    bool bRuby = false; // true: the player pays in diamonds; false: in coins
+    int Arr = 0;        // how many rows are in use
 
     RestoreUIContainer() : Component(Steps::None) {}
 

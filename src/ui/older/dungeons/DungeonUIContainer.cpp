@@ -37,7 +37,8 @@ enum OlderTab { Special, Bosses, Contests, Cave, Events };
 
 int TabOf(const _TextData_SpecialDungeonInfo& dungeon) {
     if (dungeon.iDungeon_Type == ToInt(Enum_DungeonType::Event)) return Events;
-    return dungeon.iDungeon_UIType <= Contests ? dungeon.iDungeon_UIType : -1; // those of castles and all servers
+    // dungeons of castles and of all servers aren't listed
+    return dungeon.iDungeon_UIType <= Contests ? dungeon.iDungeon_UIType : -1;
 }
 Ref<DungeonUIContainer> OlderDungeons() {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
@@ -63,7 +64,7 @@ void DungeonUIContainer::Close() {
     Object().SetActive(false);
 }
 void DungeonUIContainer::Disabled() {
-    ShowPart(traningCaveCon, false); // it asks anew when it comes back
+    ShowPart(traningCaveCon, false); // so that it asks the server anew when the window opens again
 }
 
 void DungeonUIContainer::ClickTab(int tab) {
@@ -78,7 +79,7 @@ void DungeonUIContainer::ClickTab(int tab) {
 
 void DungeonUIContainer::GetDataResult(const Dictionary<int, uint32_t>& ends) {
     SpecialDungeonContainer->dic_SD_RemainT_Sec = ends;
-    const int tab = SpecialDungeonContainer->CurTab; // the player may have gone on by now
+    const int tab = SpecialDungeonContainer->CurTab; // the player may have chosen another tab by now
     if (tab != Cave) ClickTab(std::max<int>(tab, Special));
 }
 static const bool olderTimesHaveCome = News::Hears(Refresh::DungeonTimes, [] {
@@ -108,7 +109,7 @@ List<const _TextData_SpecialDungeonInfo*> SpecialDungeonContainer::Dungeons() {
 void SpecialDungeonContainer::Open(int tab) {
     Chosen = 0;
     ShowPart(SelectGlow, false);
-    SelectGlow->Object().SetParent(&Object()); // rows are copied
+    SelectGlow->Object().SetParent(&Object()); // ShowRows copies rows, and the glow must not be copied with them
     List<const _TextData_SpecialDungeonInfo*> shown = Dungeons();
     shown.RemoveAll([tab](const auto* dungeon) { return TabOf(*dungeon) != tab; });
     ShowRows(ListItem_SpecialDungeon, shown.Count(), [&](int i, ListItem_OlderDungeon& row) {
@@ -117,13 +118,13 @@ void SpecialDungeonContainer::Open(int tab) {
 }
 
 void SpecialDungeonContainer::Choose(ListItem_OlderDungeon& row) {
-    if (row.DungeonIndex == Chosen) { // a second press enters it
+    if (row.DungeonIndex == Chosen) { // a second press opens the dungeon's details
         if (!row.Closed.empty()) return GameScreen::Toast(row.Closed);
         return UIManager::instance->Confirm_DungeonInfo(row.DungeonIndex);
     }
     Chosen = row.DungeonIndex;
     SelectGlow->_List_RectTr = row.BackImage;
-    SelectGlow->Object().SetParent(&row.Object()); // it scrolls along
+    SelectGlow->Object().SetParent(&row.Object()); // so that it moves with the row when the list is scrolled
     ShowPart(SelectGlow, true);
     SelectGlow->MaskSetting();
     List<int> lists;
@@ -161,7 +162,7 @@ std::string SpecialDungeonContainer::DungeonUseDow(const _TextData_SpecialDungeo
         "SpecialDungeonContainer.DungeonUseDow.163.35", "SpecialDungeonContainer.DungeonUseDow.164.35",
         "SpecialDungeonContainer.DungeonUseDow.165.35", "SpecialDungeonContainer.DungeonUseDow.166.35",
         "SpecialDungeonContainer.DungeonUseDow.167.35", "SpecialDungeonContainer.DungeonUseDow.168.35",
-        "SpecialDungeonContainer.DungeonUseDow.169.35"}; // from Sunday, which is 1
+        "SpecialDungeonContainer.DungeonUseDow.169.35"}; // from Sunday, which the table numbers 1
     std::string days;
     for (const int day : row.listDungeon_dow)
         if (day >= 1 && day <= static_cast<int>(std::size(names))) days += GameMain::GetAutoTranslate(names[day - 1]);
@@ -169,9 +170,9 @@ std::string SpecialDungeonContainer::DungeonUseDow(const _TextData_SpecialDungeo
     return days;
 }
 
-// --- What falls there
+// --- What monsters drop there
 
-// The items of the lists, those of their groups too, each once.
+// All items of these drop lists and of the groups in them, each only once.
 static List<int> DropsOf(const List<int>& lists) {
     List<const _TextData_DropListInfo*> drops;
     for (int list : lists)

@@ -1,6 +1,6 @@
-// The older window of dungeons: three tabs and that of the events list them with their days and the time that is left,
-// the last one has the training cave. A press on a dungeon shows what falls there, another one opens its details, which
-// are those of the newer window.
+// The older window of dungeons. Four of its tabs list dungeons with their days and the time that is left, another one
+// holds the training cave. The first press on a dungeon shows what monsters drop there, the second one opens the newer
+// window with its details.
 #pragma once
 
 #include "engine/Component.h"
@@ -15,7 +15,8 @@ class _TextData_SpecialDungeonInfo;
 // A dungeon of the list.
 class ListItem_OlderDungeon : public Component {
 public:
-    void Show(const _TextData_SpecialDungeonInfo& dungeon, uint32_t end); // of its time today; 0 none is left
+    // end: when its time ends today; 0: no time is left
+    void Show(const _TextData_SpecialDungeonInfo& dungeon, uint32_t end);
     void ClickDungeon();
 
     Ref<RectTransform> BackImage;
@@ -31,18 +32,19 @@ class SpecialDungeonContainer : public Component {
 public:
     void Open(int tab);
     void Choose(ListItem_OlderDungeon& row);
-    static std::string DungeonUseDow(const _TextData_SpecialDungeonInfo& row); // "월/수/금/"
-    static List<const _TextData_SpecialDungeonInfo*> Dungeons();               // of all tabs, in their order
+    // the days on which it is open, such as "월/수/금/"
+    static std::string DungeonUseDow(const _TextData_SpecialDungeonInfo& row);
+    static List<const _TextData_SpecialDungeonInfo*> Dungeons(); // those of all tabs, in the order of the tabs
 
     List<Ref<ListItem_OlderDungeon>> ListItem_SpecialDungeon;
     Ref<EffectMaskSetting> SelectGlow;
-    Dictionary<int, uint32_t> dic_SD_RemainT_Sec; // when their time ends today, by dungeon
-    int CurTab = -1, Chosen = 0;                  // the tab of the window, -1 before the first; a dungeon
+    Dictionary<int, uint32_t> dic_SD_RemainT_Sec; // by dungeon, when the player's time there ends today
+    int CurTab = -1, Chosen = 0; // the tab of the window, -1 before the first one is chosen; the chosen dungeon
 
     SpecialDungeonContainer() : Component(Steps::None) {}
 };
 
-// What falls in a dungeon.
+// An item that monsters drop in the dungeon.
 class ListItem_DungeonDropItem : public Component {
 public:
     Ref<::ItemIcon> ItemIcon;
@@ -53,7 +55,7 @@ public:
 
 class DropItemContainer : public Component {
 public:
-    void Open(const List<int>& lists); // of all floors
+    void Open(const List<int>& lists); // lists: the drop lists of all floors
     void Close();
 
     List<Ref<::ListItem_DungeonDropItem>> ListItem_DungeonDropItem;
@@ -65,18 +67,20 @@ class DungeonUIContainer : public Component {
 public:
     void Open();
     void Close();
-    void ClickTab(int tab); // from 0: special dungeons, bosses, contests, the cave, events
-    void GetDataResult(const Dictionary<int, uint32_t>& ends); // by dungeon
-    void ReceiveTimes();                                       // the server has told how much time is left today
+    void ClickTab(int tab); // tab, from 0: special dungeons, bosses, contests, training cave, events
+    // ends: by dungeon, when the player's time there ends today
+    void GetDataResult(const Dictionary<int, uint32_t>& ends);
+    void ReceiveTimes(); // the server has told how much time is left today
 
-    Ref<SceneObject> TitleContainer; // has the bar with the money while the window is open
+    Ref<SceneObject> TitleContainer; // holds the bar with the player's money while this window is open
     List<Ref<SceneObject>> Image_TabActive;
     Ref<SceneObject> Button_Tab_EventDungeon;
     Ref<::SpecialDungeonContainer> SpecialDungeonContainer;
     Ref<::DropItemContainer> DropItemContainer;
-    Ref<SceneObject> DungeonContents; // of the tabs beside the cave
+    Ref<SceneObject> DungeonContents; // what all tabs except the training cave show
     Ref<TrainingCaveCon> traningCaveCon;
-    bool bUpdateData = true; // until the first opening, which leaves the tabs as the layout has them
+    // true until the window has been opened once; the first time it keeps the tabs of the layout
+    bool bUpdateData = true;
 
     DungeonUIContainer() : Component(Steps::None) {}
 

@@ -47,10 +47,10 @@ void PartyDungeonConfirm::CloseInfo() {
     ShowPart(Contents, false);
 }
 
-// --- The check
+// --- Whether the party can begin
 
 void PartyDungeonConfirm::SetDunsoenInfo(const SP_PARTYDUNGEON& packet) {
-    constexpr int Easy = 1; // what parties of the older screen enter
+    constexpr int Easy = 1; // the difficulty that parties of the older screen play
     OwnParty().PartyDungeonIndex = packet.iPartyDungeonIndex;
     if (packet.iType == DungeonCall::HasBegun || packet.iType == DungeonCall::Called) ShowPart(Contents, true);
     if (const auto* dungeon = TextDataHolder::GetTextData_PartyDungeon().Find(packet.iPartyDungeonIndex, Easy))
@@ -63,7 +63,7 @@ void PartyDungeonConfirm::SetDunsoenInfo(const SP_PARTYDUNGEON& packet) {
         if (member.dwCharunique == 0) continue;
         const bool isOwn = member.dwCharunique == Game()._PlayData->CharUnique, isReady = member.iReady == 1;
         const bool canEnter = member.iState == 0;
-        bPossible &= canEnter && (isReady || isOwn); // the leader begins instead
+        bPossible &= canEnter && (isReady || isOwn); // the leader needn't be ready: he starts the dungeon
         if (isOwn) bReady = isReady;
         PartyList[i]->SetPartyMemberInfo(member);
     }

@@ -1,4 +1,4 @@
-// The check before the dungeon of a party: who may go, and who is ready. The leader starts it.
+// The check before a party's dungeon: which members can enter, and who is ready. The leader starts the dungeon.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,7 +11,7 @@ class Text;
 
 class PartyDungeonConfirm : public Component {
 public:
-    static Ref<PartyDungeonConfirm> OfScreen(); // shown or not; may be none
+    static Ref<PartyDungeonConfirm> OfScreen(); // null without the older screen; the window may be hidden
     void SetDunsoenInfo(const SP_PARTYDUNGEON& packet);
     void ButtonUpdate();
     void ReadyButtonClick();
@@ -19,16 +19,17 @@ public:
     void OpenInfo();
     void CloseInfo();
     void SetPartyMemberInfo(std::span<const PartyMemberInfo> members);
-    void SetPartyInfo(int index, int type, float fValue); // of the member at that place: a PartyNews
+    // type: a PartyNews about the member at that place of the list
+    void SetPartyInfo(int index, int type, float fValue);
 
     List<Ref<PartyDungeonMember_ListItem>> PartyList;
     Ref<SceneObject> Contents;
     Ref<Image> ReadyButton;
     Ref<Text> ReadyButtonText;
-    Ref<Text> Text_Dungeon; // with its price
+    Ref<Text> Text_Dungeon; // the dungeon's name and price
     Ref<SceneObject> PartyDungeonInfoButton;
-    bool bReady = false;    // the player is
-    bool bPossible = false; // it can be started
+    bool bReady = false;    // whether the player is ready
+    bool bPossible = false; // whether the leader can start the dungeon
 
     PartyDungeonConfirm() : Component(Steps::None) {}
 
@@ -41,7 +42,7 @@ class PartyDungeonMember_ListItem : public Component {
 public:
     void SetPartyMemberInfo(const PartyMemberInfo& member);
     void SetPartyMemberInfo(const stDungeonMemberInfo& member);
-    void SetPartyInfo(int type, float fValue); // PartyNews::Life or Mana
+    void SetPartyInfo(int type, float fValue); // type: PartyNews::Life or Mana; fValue: from 0 to 1
 
     Ref<Text> NameText;
     Ref<Image> JobImage, HpImage, MpImage;

@@ -51,7 +51,7 @@ std::string Define(const char* key) {
 }
 } // namespace
 
-// --- The page
+// --- The whole page
 
 void TrainingCaveCon::Enabled() {
     BackgroundImage->SetSprite(OlderSprite("BG_TrainingCave", AtlasType::PictureUIAtlas));
@@ -126,7 +126,7 @@ void TrainingCaveFloorList::SetList(int current, int relay, int count) {
     if (const auto open = RowOf(current))
         SelectCave(open);
     else if (!CaveList.Empty())
-        SelectCave(RowOf(CaveList.Last()->iFloor)); // all are cleared
+        SelectCave(RowOf(CaveList.Last()->iFloor)); // all floors are cleared
 }
 Ref<ListItem_TrainingCave> TrainingCaveFloorList::RowOf(int floor) const {
     for (const auto& row : Items)
@@ -174,7 +174,7 @@ void TrainingCaveInfo::SetData(const _TextData_TraningCaveInfo* row, int count, 
 void TrainingCaveInfo::ShowWayIn(int triesLeft, bool reached) {
     const int price = SelectItem->iCost;
     const std::string triesADay = Define("SuryunCaveChallengeCount");
-    const bool isPaid = RelayFloor != 0; // for the floor that was broken off
+    const bool isPaid = RelayFloor != 0; // the player has already paid for the floor that he lost
     const bool canPay = PriceLook::ShowPrice(CostText, Amount(price), isPaid || Game().dangun >= price);
     if (RelayFloor == SelectItem->iFloor) {
         ShowButton(Words("TrainingCaveInfo.SetData.52.39"), nullptr);
@@ -189,7 +189,7 @@ void TrainingCaveInfo::ShowWayIn(int triesLeft, bool reached) {
         whyNot = "UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR";
     else if (!canPay)
         whyNot = "UI.TRAINING_DUNGEON.NO_BLESSING";
-    const std::string enter = Words("TrainingCaveInfo.SetData.78.32"); // opens the bracket
+    const std::string enter = Words("TrainingCaveInfo.SetData.78.32"); // this text ends with an opening bracket
     ShowButton(fmt::format("{}{}/{})", enter, triesLeft, triesADay), whyNot);
 }
 void TrainingCaveInfo::ShowButton(const std::string& caption, const char* whyNot) {
@@ -248,12 +248,12 @@ void TrainingCaveInfo::SetTrainingTry(const SP_SURYUN_TRY& answer) {
     const bool isNewFloor = SelectItem && answer.iType == Entered;
     if (isNewFloor) screen->trainingCaveUI->SetFloor(answer.iFloor);
     screen->trainingCaveUI->SetTrainingTry(answer);
-    // From one floor to the next the map stays the same, and nothing else would show the panel again.
+    // The next floor is on the same map, so nothing else would show the panel again.
     if (isNewFloor && IsOnMap(enum_MapType::TrainingCave)) Game().PlayUIManager_->MapEntered();
 }
 
 void TrainingCaveInfo::ReceiveTry(const SP_SURYUN_TRY& answer) {
-    if (answer.iType == Entered) Game().icur_Floor = answer.iFloor; // what is shown in there goes by it
+    if (answer.iType == Entered) Game().icur_Floor = answer.iFloor; // panels inside the cave show this floor
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     const Ref<DungeonUIContainer> dungeons = root ? root->DungeonUIContainer_ : nullptr;
     if (!dungeons || !dungeons->traningCaveCon || !dungeons->traningCaveCon->CaveList) return;

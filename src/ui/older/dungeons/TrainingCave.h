@@ -1,5 +1,5 @@
-// The training cave in the older window of dungeons: a tower of floors that are cleared one after the other. They stand
-// in a column, with what the chosen one asks and gives beside it. The server runs it all.
+// The training cave in the older window of dungeons: a tower whose floors are cleared one after the other. They stand
+// in a column; beside it are the task and the reward of the chosen floor. The server runs the fights.
 #pragma once
 
 #include "engine/Containers.h"
@@ -17,10 +17,10 @@ class _TextData_TraningCaveInfo;
 class TrainingCaveCon : public Component {
 public:
     void SetTrainingInfo(const SP_SURYUN_INFO& info);
-    static void ReceiveInfo(const SP_SURYUN_INFO& info); // for the one of the dungeons' window
+    static void ReceiveInfo(const SP_SURYUN_INFO& info); // passes the answer on to the page in the window of dungeons
 
     Ref<Image> BackgroundImage;
-    Ref<SceneObject> Contents; // hidden until the server has told
+    Ref<SceneObject> Contents; // hidden until the server has answered
     Ref<TrainingCaveFloorList> CaveList;
 
     TrainingCaveCon() : Component(Steps::None) {}
@@ -32,7 +32,8 @@ protected:
 // One floor.
 class ListItem_TrainingCave : public Component {
 public:
-    void SetData(const _TextData_TraningCaveInfo* row, int currentFloor); // none: it is out of use
+    // row: null when this place of the list is unused
+    void SetData(const _TextData_TraningCaveInfo* row, int currentFloor);
     const _TextData_TraningCaveInfo* GetData() const { return CaveInfo; }
     void IconClick();
 
@@ -54,16 +55,17 @@ public:
     void ComputeDataCount() override;
     void SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) override;
     void CurrentSelectItem(int _ItemIndex, bool _Select) override;
-    // The floor that is open, one that can be taken up again, and how many tries are left.
+    // current: the next floor to clear; relay: the floor that the player lost and can play again, or 0; count: tries
+    // that are left.
     void SetList(int current, int relay, int count);
     void SelectCave(const Ref<ListItem_TrainingCave>& row);
-    void ClearRelayFloor(); // it was taken up again
+    void ClearRelayFloor(); // the player is on the lost floor again
 
     Ref<RectTransform> SelectRectTr;
     Ref<TrainingCaveInfo> CaveInfo;
 
 private:
-    Ref<ListItem_TrainingCave> RowOf(int floor) const; // none while it isn't in view
+    Ref<ListItem_TrainingCave> RowOf(int floor) const; // null while the floor isn't in view
     void ShowSelected();
 
     List<Ref<ListItem_TrainingCave>> Items;
@@ -72,22 +74,22 @@ private:
     const _TextData_TraningCaveInfo* SelectItem = nullptr;
 };
 
-// What the chosen floor asks and gives, and the way in.
+// The task and the reward of the chosen floor, and the button to enter it.
 class TrainingCaveInfo : public Component {
 public:
-    // Relay is the floor that can be taken up again, 0 none: then the others are closed.
+    // relay: the floor that the player lost. Until he plays it again, all others are closed. 0: none.
     void SetData(const _TextData_TraningCaveInfo* row, int count, bool reached, int relay);
     enum Tabs { Info, Rewards };
     void SetState(Tabs tab);
     void ChallengeButtonClick();
     void SetTrainingTry(const SP_SURYUN_TRY& answer);
-    static void ReceiveTry(const SP_SURYUN_TRY& answer); // by the one of the dungeons' window
+    static void ReceiveTry(const SP_SURYUN_TRY& answer); // passes the answer on to the page in the window of dungeons
 
     List<Ref<SceneObject>> Tab;
     Ref<SceneObject> InfoContents, RewardContents;
     Ref<Text> Text_Floor, InfoText, RewardEXPText, CostText, ButtonText, NoticeText;
-    Ref<Text> Text_Blessing, Text_WhyNot; // what the player has of the price, and why he can't go in
-    List<Ref<ItemIcon>> RewardItems;      // each in a box of its own
+    Ref<Text> Text_Blessing, Text_WhyNot; // how much of the price the player has; why he can't enter
+    List<Ref<ItemIcon>> RewardItems;      // each lies in a box, which is shown and hidden with it
     Ref<Image> ButtonImage;
     Ref<ScrollView> Scroll;
 
@@ -100,7 +102,8 @@ private:
     void SetInfo();
     void SetReward();
     void ShowWayIn(int triesLeft, bool reached);
-    void ShowButton(const std::string& caption, const char* whyNot); // the key of a text, null when it can be pressed
+    // whyNot: the key of a text; null when the button can be pressed
+    void ShowButton(const std::string& caption, const char* whyNot);
 
     const _TextData_TraningCaveInfo* SelectItem = nullptr;
     int RelayFloor = 0;

@@ -45,7 +45,7 @@ void TrainingCaveUI::Enabled() {
     ShowPart(OutButton, true);
     ShowPart(RetryButton, false);
     ShowPart(NextButton, false);
-    CurrentCount = -1; // what was cleared shows its buttons again
+    CurrentCount = -1; // so that ShowCount shows the buttons again on a cleared floor
     const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->Toggle_Auto && !screen->Toggle_Auto->IsOn()) screen->ClickAuto(true);
 }
@@ -56,7 +56,8 @@ void TrainingCaveUI::Disabled() {
 }
 void TrainingCaveUI::Step() {
     ShowCount();
-    TimeStamp = std::max(TimeStamp, Game().utower_EndTimeStamp); // after a lost floor only that tells of the next try
+    // after a lost floor only this number tells when the next try ends
+    TimeStamp = std::max(TimeStamp, Game().utower_EndTimeStamp);
     CurrentTime = SecondsLeft();
     if (CurrentTime == PrevTime) return;
     PrevTime = CurrentTime;
@@ -67,7 +68,7 @@ int TrainingCaveUI::SecondsLeft() const {
     return std::max(static_cast<int>(TimeStamp - Game().GetTImestampNowRealTime()), 0);
 }
 
-// The cave is run as a tower: how many are down comes with the news of that one, too.
+// The server runs the cave like the infinite tower, so how many monsters are down also comes with the tower's news.
 void TrainingCaveUI::ShowCount() {
     const GameMain& game = Game();
     if (game.imax_TargetCount < 1 || (CurrentCount == game.icur_TargetCount && MaxCount == game.imax_TargetCount))
@@ -106,7 +107,7 @@ void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
         return SetText();
     case Cleared: {
         const PlayUIManager& root = *Game().PlayUIManager_;
-        if (IsShown(Ref(this)) && root.ConfirmManager_RewardItem_) { // otherwise the newer screen tells of the reward
+        if (IsShown(Ref(this)) && root.ConfirmManager_RewardItem_) { // otherwise the newer screen shows the reward
             ShowPart(root.ConfirmManager_RewardItem_, true);
             root.ConfirmManager_RewardItem_->SetTraningReward(TrainingCaveIndex);
         }
@@ -126,7 +127,7 @@ void TrainingCaveUI::SetTime() {
     TrainingTimeText->SetColor(CurrentTime >= Minute ? Color::White : Color::Red);
 }
 void TrainingCaveUI::SetText() {
-    const std::string task = Words("TrainingCaveUI.SetText.153.24"); // opens the bracket
+    const std::string task = Words("TrainingCaveUI.SetText.153.24"); // this text ends with an opening bracket
     TrainingText->SetText(fmt::format("{}{}/{})", task, CurrentCount, MaxCount));
     ShowPart(ClearObject, CurrentCount >= MaxCount);
 }

@@ -1,4 +1,5 @@
-// What the older screen shows inside the training cave: how many are left to fight and for how long, and the ways on.
+// What the older screen shows inside the training cave: how many monsters are left, the time for them, and buttons to
+// leave or to go on.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,17 +9,17 @@ class Text;
 
 class TrainingCaveUI : public Component {
 public:
-    void SetFloor(int floor);                         // hides it until the map has come
-    void SetTrainingTry(const SP_SURYUN_TRY& answer); // the floor has begun, goes on or is cleared
+    void SetFloor(int floor);                         // hides the panel until the map is loaded
+    void SetTrainingTry(const SP_SURYUN_TRY& answer); // the floor has begun, monsters are down, or the floor is cleared
 
-    // --- Buttons. The last two are there once a floor is cleared.
+    // --- Buttons. The last two are shown once the floor is cleared.
     void OutButtonClick();
-    void RetryButtonClick(); // the same floor
+    void RetryButtonClick(); // plays the same floor again
     void NextButtonClick();
 
     Ref<Text> TrainingText, TrainingTimeText;
     Ref<SceneObject> OutButton, RetryButton, NextButton, ClearObject;
-    int CaveFloor = 0; // 0 outside
+    int CaveFloor = 0; // 0: outside of the cave
 
 protected:
     void Enabled() override;
@@ -26,14 +27,14 @@ protected:
     void Step() override;
 
 private:
-    int SecondsLeft() const; // of the floor
+    int SecondsLeft() const; // until the floor is over
     void ShowCount();
     void SetTime();
     void SetText();
     void AskForFloor(int floor, int type, const std::string& question, const std::string& price);
 
-    int TrainingCaveIndex = 0;          // the first row of the floor
-    int CurrentCount = 0, MaxCount = 0; // monsters that are down, of all
+    int TrainingCaveIndex = 0;          // the first row of the floor in the table
+    int CurrentCount = 0, MaxCount = 0; // monsters that are down, and all monsters of the floor
     uint32_t TimeStamp = 0;             // server time at which the floor is over
-    int CurrentTime = 0, PrevTime = 0;  // seconds left, and those that are shown
+    int CurrentTime = 0, PrevTime = 0;  // seconds that are left, and the seconds that are shown
 };

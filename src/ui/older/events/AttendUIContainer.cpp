@@ -33,7 +33,7 @@ COMPONENT(AttendUIContainer, Component,
 namespace {
 using Reward = _TextData_AttendInfo::Reward;
 
-// The one for the player's class; null when no table has it.
+// The reward for the player's class; null when the table has none.
 const OlderItems::Row* RewardItem(const _TextData_AttendInfo& info) {
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     const int place = me ? ToInt(me->Job()) - 1 : -1;
@@ -98,9 +98,10 @@ static ListItem_Attend& RowAt(List<Ref<ListItem_Attend>>& rows, int place, const
 }
 
 void AttendUIContainer::ServerCheckResult(const SP_Attend& answer) {
-    constexpr int FirstInARow = 100; // in the table; those before it are for single days
+    // rows of the table from this one on reward days in a row, those before it single days
+    constexpr int FirstInARow = 100;
     constexpr int LastDayInView = 20;
-    if (answer.m_iResult > SP_Attend::Earlier) return Close(); // there is nothing to attend
+    if (answer.m_iResult > SP_Attend::Earlier) return Close(); // the event doesn't run
     if (const auto badges = OlderBadges()) badges->AttendCheck();
     checkedOn = Today();
     After("OnText_TodayAttend", 2);
@@ -133,7 +134,8 @@ void AttendUIContainer::SetListItem(const _TextData_AttendInfo& info, ::ListItem
     const bool isInARow = info.iAttend_Type != 0;
     listItem.Text_Day->SetText(std::to_string(info.iAttend_Day) +
                                (isInARow ? Words("AttendUIContainer.SetListItem.152.68") : ""));
-    // The last day that he has reached, and whether he did so today. In a row only some days count.
+    // The last day that the player has reached, and whether he reached it today. For days in a row only some days bring
+    // a reward.
     const int last = isInARow ? answer.m_iAttend_Continuous_Reward : answer.m_iAttend;
     const int now = isInARow ? answer.m_iAttend_Continuous : answer.m_iAttend;
     const bool isToday = info.iAttend_Day == last && now == last && answer.m_iResult == SP_Attend::JustNow;
@@ -164,7 +166,7 @@ static std::string RewardText(const OlderItems::Row& item, int countOrStep) {
     return countOrStep >= 1 ? "+" + std::to_string(countOrStep) + " " + item.strItem_Name : item.strItem_Name;
 }
 Routine AttendUIContainer::_SimpleExplainOpen(const _TextData_AttendInfo* info, Ref<SceneObject> row) {
-    co_await NextFrame(); // the press that opened it hides it, too
+    co_await NextFrame(); // this press also closes the explanation, so it must open after the press
     const Reward kind{info->iAttend_RewardType};
     const OlderItems::Row* item = kind == Reward::Item ? RewardItem(*info) : nullptr;
     const bool isKnown = kind != Reward::Item || item;

@@ -43,7 +43,7 @@ static const _TextData_AuctionEventInfo* AuctionRow() {
     const auto& rows = TextDataHolder::GetTextData_AuctionEventInfo().m_dicTextData_AuctionEventInfo;
     return auction ? rows.Get(static_cast<int>(auction->uEUnique)) : nullptr;
 }
-// The game's days begin in Korea.
+// The time in Korea, since the game's days begin there.
 static std::string InKorea(uint32_t stamp, const char* format) {
     return FormatText(format, DateTime::FromUnixSeconds(int64_t{stamp}).AddHours(Limits::KoreaAhead));
 }
@@ -80,7 +80,7 @@ void AuctionEventCon::ShowPhase(int state) {
     const bool isOver = state == Won || state == Void;
     ShowPart(ProductObject, !isOver);
     ShowPart(NoticeObject, isOver);
-    ShowPart(TimeText, !isOver); // the next one's time stands below
+    ShowPart(TimeText, !isOver); // the time of the next auction stands below
     ShowPart(Text_Phase, !isOver);
     WriteText(Text_Phase, state == Announced ? Words("UI.AUCTION.UNTIL_START") : Words("UI.AUCTION.UNTIL_END"));
 }
@@ -94,7 +94,7 @@ static bool HasPaid() {
 static bool HasTickets(const _TextData_AuctionEventInfo& row) {
     return Game().GetItemInvenCnt(Ticket, false) >= row.iTicket_Count;
 }
-// The key of a text; null when the player can.
+// The key of a text; null when the player can take part.
 static const char* WhyNotTakePart() {
     if (!IsRunning()) return "UI.AUCTION.NOT_YET";
     if (HasPaid()) return "UI.AUCTION.TAKES_PART";
@@ -105,7 +105,7 @@ void AuctionEventCon::ShowWayIn(int state) {
     if (!IsRunning() && state != Announced) return;
     const bool takesPart = HasPaid();
     SetOlderUnless(AttendButton, WhyNotTakePart(), "Button_01");
-    if (const auto buys = Object().FindBelow("BuyButton")) // further tickets are for the next time
+    if (const auto buys = Object().FindBelow("BuyButton")) // tickets bought after taking part are for the next auction
         buys->GetComponent<Image>()->SetSpriteName(takesPart ? "UI_Btn1" : "UI_Btn2");
     AttendButtonText->SetText(takesPart ? Words("AuctionEventCon.SetData.78.53")
                                         : Words("AuctionEventCon.SetData.62.49"));
@@ -148,7 +148,7 @@ void AuctionEventCon::ShowTicketPrice() {
     const _TextData_CashShop* goods = nullptr;
     for (const auto& [index, each] : TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop)
         if (each->dicCashShop_Product.Contains(Ticket) && IsSoldNow(*each)) goods = each;
-    ShowPart(Text_TicketPrice->Object().Parent()->Parent(), goods != nullptr); // its whole row
+    ShowPart(Text_TicketPrice->Object().Parent()->Parent(), goods != nullptr); // hides the whole row of the price
     if (!goods) return;
     const GoodsType_Shop currency{goods->iCashShop_PriceType};
     Image_TicketPrice->SetSpriteName(PriceIcon(currency));

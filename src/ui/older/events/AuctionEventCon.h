@@ -1,5 +1,5 @@
-// The auction for the king of luck, a page of the older window of events: one of those who have paid with tickets wins
-// the prize.
+// The auction for the king of luck, a page of the older window of events. Players pay with tickets to take part, and
+// one of them wins the prize.
 #pragma once
 
 #include "engine/Component.h"
@@ -15,8 +15,8 @@ public:
     void SetData();
     void SetTime();
     void AttendButtonClick();
-    void Attend(bool _Recive);                   // the answer: whether to take part
-    void SetAuction(const SP_AUCTION& _Auction); // of the player's bid
+    void Attend(bool _Recive);                   // _Recive: the player agrees to take part
+    void SetAuction(const SP_AUCTION& _Auction); // the server's answer after the player has paid
     void EventReload();
     void TicketBuyButtonClick();
     void ExplanationButtonClick();
@@ -26,20 +26,20 @@ public:
         DataText, Text_Phase, Text_TicketPrice;
     Ref<ItemIcon> RewardItem;
     Ref<SceneObject> ProductObject, NoticeObject;
-    List<Ref<Text>> LogText; // who has won before
+    List<Ref<Text>> LogText; // the winners of earlier auctions
 
 protected:
     void Enabled() override;
     void Step() override;
 
 private:
-    void ShowPhase(int state); // a state of LuckyAuction
-    void ShowWayIn(int state); // before it begins, and while it runs
+    void ShowPhase(int state); // state: a value of LuckyAuction
+    void ShowWayIn(int state); // the button to take part, before the auction and while it runs
     void ShowOutcome();
     void ShowWinners();
     void ShowPrize();
     void ShowTicketPrice();
 
     uint32_t TimeStamp = 0;                // server time at which the phase ends
-    int64_t CurrentTime = 0, PrevTime = 0; // seconds left; those that were told last
+    int64_t CurrentTime = 0, PrevTime = 0; // seconds that are left, and the seconds that are shown
 };

@@ -16,7 +16,7 @@ public:
     DiscountSalesCon() : Component(Steps::None) {}
 };
 
-// For who hasn't paid for anything yet.
+// For players who haven't paid for anything yet.
 class FirstPaymentCon : public Component {
 public:
     void SetFirstPayment();

@@ -50,7 +50,7 @@ void EventContainer_CA::SetComebackeMemberAttend() {
     const GameMain& game = Game();
     const auto event = game.dic_Event.Get(enum_EventData::NewOrReturnMemberAttend);
     if (!event) return Object().SetActive(false);
-    const uint32_t reachedDays = event->dwProgressInfo, takenDays = event->dwRewardInfo; // a bit for each
+    const uint32_t reachedDays = event->dwProgressInfo, takenDays = event->dwRewardInfo; // one bit for each day
     const bool takesPart = reachedDays != 0;
     m_Text_EventPeriod->SetText(EventPages::Period(*event));
     ShowPart(m_HideObject, !takesPart);
@@ -72,7 +72,7 @@ void EventContainer_CA::RegistEvent() {
         [this](RequestEnd how) {
             if (how != RequestEnd::Answered) return ShowPart(m_HideObject, true);
             if (const auto event = Game().dic_Event.Get(enum_EventData::NewOrReturnMemberAttend))
-                event->dwProgressInfo = 1; // its first day
+                event->dwProgressInfo = 1; // the player has reached the first day
             m_LockObject->SetOpen();
         });
 }

@@ -1,5 +1,5 @@
-// Days for who comes back after a long time, a page of the older window of events. They are locked until the player
-// takes part.
+// Rewards for players who come back after a long time, one for each day; a page of the older window of events. The days
+// are locked until the player takes part.
 #pragma once
 
 #include "engine/Component.h"

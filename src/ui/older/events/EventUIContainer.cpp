@@ -90,7 +90,7 @@ void EventUIContainer::ShowTab(enum_EventTab tab, bool on) {
     ShowPart(TabOf(tab), on);
 }
 
-// Packages have tabs of their own, see ShowPackages.
+// Whether the tab is shown. ShowPackages decides that for packages.
 static bool IsOffered(OlderTab tab) {
     const GameMain& game = Game();
     const auto runs = [&game](EventKind kind) { return game.dic_Event.Contains(kind); };
@@ -120,7 +120,7 @@ void EventUIContainer::GetEventListResult() {
                                TodaysBuff, ComebackMemberAttend, Auction})
         ShowTab(tab, IsOffered(tab));
     ShowPackages();
-    for (const OlderTab tab : {FirstPayment, DiscountSales, TodaysBuff}) // they come after the events
+    for (const OlderTab tab : {FirstPayment, DiscountSales, TodaysBuff}) // their dots only say that they are new
         if (IsOffered(tab)) Announce(tab);
     CheckTabBadge();
     ChooseTab();
@@ -133,7 +133,7 @@ void EventUIContainer::ShowAnswer(int type) {
 }
 
 void EventUIContainer::ChooseTab() {
-    for (const auto& tab : Button_Tab) // the packages come after the list
+    for (const auto& tab : Button_Tab) // ShowPackages has just given the packages their tabs
         if (goPackage != 0 && tab->PackageIndex == goPackage) {
             goPackage = 0;
             return GoTab(tab->TabIndex, true);
@@ -169,7 +169,7 @@ void EventUIContainer::TabInit() {
     ShowPart(m_CAContainer, false);
 }
 
-// All packages share one.
+// Null when only the newer window has the page. All packages share one page.
 Ref<SceneObject> EventUIContainer::PageOf(OlderTab tab) const {
     switch (tab) {
     case OlderTab::LevelUp: return &LevelAttainCon->Object();
@@ -191,10 +191,11 @@ void EventUIContainer::FillPage(bool bClick) {
     case OlderTab::ComebackMemberAttend: return m_CAContainer->SetComebackeMemberAttend();
     case OlderTab::FirstPayment: return FirstPaymentCon->SetFirstPayment();
     case OlderTab::DiscountSales: return DiscountSalesCon->SetDiscountSales();
-    default: return; // the auction fills itself
+    default: return; // the auction fills its page itself
     }
 }
-// Their dots only tell that they are there. The others stay lit until something was taken.
+// The dot on these tabs only says that there is something new, so it goes out once the tab is seen. Other dots stay
+// until the player has taken his reward.
 static bool IsDoneWhenSeen(OlderTab tab) {
     using enum enum_EventTab;
     return tab == ComebackMemberAttend || tab == FirstPayment || tab == DiscountSales || tab == TodaysBuff;
@@ -217,7 +218,7 @@ void EventUIContainer::GoNewerWindow() {
     Close();
     UIManager::instance->UIOpen(enum_UICon::UICon_Event);
 }
-// The first one with a page here; those without lead to the newer window.
+// Chooses the first tab that has a page here, since the others lead to the newer window.
 void EventUIContainer::FirstTabClick() {
     Ref<::EventTab> first, firstWithPage;
     for (const auto& tab : Button_Tab) {

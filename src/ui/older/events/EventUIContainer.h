@@ -1,4 +1,5 @@
-// The older window of events: a tab for each kind that runs, and a page for some of them.
+// The older window of events. It has a tab for each kind of event that runs, but pages only for some of them; the newer
+// window has the others.
 #pragma once
 
 #include "ui/older/events/AuctionEventCon.h"
@@ -18,31 +19,32 @@ public:
     Ref<Image> Button_Type1_Tab;
     Ref<SceneObject> Image_Active, Image_Badge_EventTab;
     Ref<Text> NameText;
-    int TabIndex = 0;          // enum_EventTab
-    uint32_t PackageIndex = 0; // of a package: its goods of the shop
+    int TabIndex = 0;          // an enum_EventTab
+    uint32_t PackageIndex = 0; // for a package: its number among the shop's goods
 
     EventTab() : Component(Steps::None) {}
 };
 
-// These goods were just bought. If they are a package that grows, the player can go on to its page.
+// The player has just bought these goods. If they are a package that grows, he is asked whether to see its page.
 void OfferPageOfPackage(int goods);
 
 class EventUIContainer : public Component {
 public:
-    void Open();                              // asks what runs
-    void OpenPackage(uint32_t _PackageIndex); // that was just bought
+    void Open();                              // asks the server which events run
+    void OpenPackage(uint32_t _PackageIndex); // opens the page of a package that was just bought
     void Close();
-    void CallUIAllOff(); // all older windows close
+    void CallUIAllOff(); // called when all older windows close
     void GetEventListResult();
-    void ShowAnswer(int type); // an EventAnswer
+    void ShowAnswer(int type); // type: an EventAnswer
 
-    void CheckTabBadge();              // which tabs have something to take
-    static bool IsTimeRewardWaiting(); // for having played long enough today
+    void CheckTabBadge();              // lights the tabs that have a reward to take
+    static bool IsTimeRewardWaiting(); // whether the player has played long enough today for a reward
     void TabInit();
-    void GoTab(int tab, bool bClick); // bClick: the player wants it, and goes on to the newer window for its page
-    void GoNewerWindow();             // which has the pages that this one lacks
+    // bClick: the player has pressed the tab, which opens the newer window if there is no page here
+    void GoTab(int tab, bool bClick);
+    void GoNewerWindow(); // it has the pages that are missing here
     void FirstTabClick();
-    void LeavePackage(); // which is over
+    void LeavePackage(); // the package's event is over
     void EventExplainOpen(const std::string& explain);
     void EventExplainClose();
     void EventBadgeCheck();
@@ -55,25 +57,25 @@ public:
     Ref<EventContainer_CA> m_CAContainer;
     Ref<SceneObject> TitleContainer, EventExplainCon;
     Ref<Text> Text_EventExplain;
-    List<Ref<::EventTab>> Button_Tab; // of the kinds that can run
+    List<Ref<::EventTab>> Button_Tab; // one for each kind of event
     enum_EventTab EventTab{};
 
     EventUIContainer() : Component(Steps::None) {}
 
 private:
     Ref<::EventTab> TabOf(enum_EventTab kind) const;
-    Ref<SceneObject> PageOf(enum_EventTab tab) const; // none for what only the newer window shows
+    Ref<SceneObject> PageOf(enum_EventTab tab) const; // null when only the newer window has that page
     void FillPage(bool bClick);
-    void Announce(enum_EventTab tab); // lights its tab when it comes for the first time
-    void ChooseTab();                 // the package that was asked for, the tab that is open, or the first
+    void Announce(enum_EventTab tab); // lights the tab's dot, but only once
+    void ChooseTab();                 // the tab of goPackage, the tab that is open, or the first one
     void LightTab(enum_EventTab tab, bool on);
     void ShowTab(enum_EventTab tab, bool on);
 
     void ShowPackages();
-    bool IsPackageWaiting(uint32_t package) const; // a step of it can be taken
+    bool IsPackageWaiting(uint32_t package) const; // the player can take a reward of the package
 
-    uint32_t goPackage = 0;        // is to be shown when the list has come
-    List<enum_EventTab> announced; // whose badge tells only once that there is something new
+    uint32_t goPackage = 0;        // the package to show once the list of events has come
+    List<enum_EventTab> announced; // tabs whose dots have been lit once
 };
 
-EventUIContainer& OlderEvents(); // the window
+EventUIContainer& OlderEvents(); // the older window of events

@@ -1,4 +1,4 @@
-// Rows of the older windows of events.
+// Rows of the lists in the older windows of events.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,42 +9,42 @@ class Image;
 class ItemIcon;
 class Text;
 
-// Goods that cost less for a while.
+// Goods of the shop that cost less for a while.
 class ListItem_Event_DiscountSales : public Component {
 public:
     void ClickListItem();
     void SetTime(uint32_t uLimitT);
-    void TimeProcess(); // each second
+    void TimeProcess(); // called every second
     void TimeOff();
 
     Ref<Text> Text_Name, Text_RemainT, Text_UsualPrice, Text_Price, Text_Sale;
     Ref<Image> Image_Icon, Image_PriceIcon, Image_Sale;
     int CashShopTab = 0;
     uint32_t uLimitTime = 0, remain = 0; // server time at which the sale ends; seconds until then
-    std::string strTimeOff;              // stands before them
+    std::string strTimeOff;              // the words before the time that is left
 
     ListItem_Event_DiscountSales() : Component(Steps::None) {}
 };
 
-// A step of a package that grows with the character.
+// A step of a package that grows with the character's level.
 class ListItem_WelcomePackage : public Component {
 public:
     void ClickReward();
 
     Ref<Text> Text_Title, Text_Progress;
-    List<Ref<SceneObject>> RewardItemCon; // diamonds, coins and a thing
-    List<Ref<SceneObject>> Obj_Taken;     // on each of them
+    List<Ref<SceneObject>> RewardItemCon; // the boxes of diamonds, coins and an item
+    List<Ref<SceneObject>> Obj_Taken;     // a mark on each of these boxes once the reward is taken
     List<Ref<::ItemIcon>> ItemIcon;
     Ref<Image> Button_Type1_Reward, Image_InActive;
-    int iIndex = 0, iArr = 0; // its row of the table; its place among the steps
-    // What it brings, to be told when it was taken.
+    int iIndex = 0, iArr = 0; // the step's row in the table; its place in the list
+    // The step's reward, which a dialog shows once it is taken.
     int coin = 0, dia = 0;
-    List<int> itemID, itemVar; // each thing, and how many of it
+    List<int> itemID, itemVar; // the items, and how many of each
 
     ListItem_WelcomePackage() : Component(Steps::None) {}
 };
 
-// A day of who has come back.
+// A day's reward for a player who has come back.
 class ListItem_Event_CA : public Component {
 public:
     void ListItemSetting(int _days, int _iIndex, int count);
@@ -57,7 +57,7 @@ public:
     ListItem_Event_CA() : Component(Steps::None) {}
 };
 
-// A lost thing that can be brought back, and the tabs of its kinds.
+// A lost item that can be brought back.
 class ListItem_RestoreEvent : public Component {
 public:
     void ClickListItem();

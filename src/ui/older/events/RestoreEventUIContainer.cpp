@@ -71,7 +71,7 @@ void RestoreEventUIContainer::Close() {
     Object().SetActive(false);
 }
 
-// --- Kinds
+// --- The kinds of items
 
 namespace {
 struct RestoreKind {
@@ -112,7 +112,7 @@ void RestoreEventUIContainer::SetRestoreMainTab(::RestoreMainTab tab) {
     Set_Image_Selected(nullptr);
     RestoreMainTab = tab;
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == ToInt(tab));
-    // The shop has sold neither weapons nor armour.
+    // The shop has never sold weapons or armour, so there are none to bring back.
     const bool isCash = RestoreType == RestoreType::Cash, isAll = tab == RestoreMainTab::All;
     const bool isClosed = isCash && (tab == RestoreMainTab::Weapon || tab == RestoreMainTab::Armor);
     ShowPart(InnerTabContainer, !isAll && !isClosed);
@@ -152,7 +152,8 @@ void RestoreEventUIContainer::ShowFirstPageOf(int kind) {
     GetRestoreItemList(CurPage);
 }
 void RestoreEventUIContainer::ClickPage(int control) {
-    if (IsShown(InnerTabContainer)) return; // the list is still that of another kind
+    // the player is choosing another kind, and the list still shows the one before
+    if (IsShown(InnerTabContainer)) return;
     Set_Image_Selected(nullptr);
     const int page = CurPage + control;
     if (page >= 1 && page <= LastPage) GetRestoreItemList(page);
@@ -176,13 +177,14 @@ void RestoreEventUIContainer::GetRestoreItemList(int page) {
                                                          static_cast<uint16_t>(now.CurRestoreInnerTab), page);
         },
         [this, now](RequestEnd how) {
-            if (how != RequestEnd::Answered && lastRequest == now) lastRequest.reset(); // it may be asked for again
+            // so that it can be asked for again
+            if (how != RequestEnd::Answered && lastRequest == now) lastRequest.reset();
         });
 }
 
 void RestoreEventUIContainer::RestoreListResult(std::span<const ItemInfo> _Item, int cur, int last) {
     ScrollRect_Restore->SetVerticalPosition(1);
-    Set_Image_Selected(nullptr); // what was chosen may not be in this list
+    Set_Image_Selected(nullptr); // the chosen item may not be in this list
     dicRestoreItem.Clear();
     for (const ItemInfo& item : _Item) {
         const OlderItems::Row* row = item.u64ItemUnique != 0 ? OlderItems::RowOf(item.index) : nullptr;
@@ -205,8 +207,8 @@ void RestoreEventUIContainer::SetExchangeList() {
         row.Object().SetActive(true);
         row.uUnique = unique;
         ShowItemIcon(row._ItemIcon, item.index, item.reinforcement);
-        ShowPart(row._ItemIcon->Image_NotWearable, false); // nothing is worn here
-        ShowPart(row._ItemIcon->Image_Job, false);         // it would cover half of so small a picture
+        ShowPart(row._ItemIcon->Image_NotWearable, false); // whether the player can wear the item doesn't matter here
+        ShowPart(row._ItemIcon->Image_Job, false); // the mark of the class would cover half of this small picture
         ShowItemName(row.Text_Name, *info, item.reinforcement);
     }
 }
@@ -230,7 +232,7 @@ void RestoreEventUIContainer::Set_Image_Selected(const Ref<ListItem_RestoreEvent
         DescribeItem(*_Info, item->reinforcement, "", Words("RestoreEventUIContainer.Set_Image_Selected.155.45")));
 }
 
-// --- Bringing it back
+// --- Bringing an item back
 
 void RestoreEventUIContainer::ClickRestore() {
     if (!_Info) return;
@@ -250,7 +252,7 @@ void RestoreEventUIContainer::Restore_ConfirmRecive(bool bConfirm) {
     const int ticket = RestoreType == RestoreType::Cash ? KnownItem::ShopReturnTicket : KnownItem::ReturnTicket;
     constexpr uint16_t AnyKind = 0;
     Game().networkMain->RestoreEventProcess(CP_RestoreEvent_Process::BringBack, AnyKind, AnyKind, ticket,
-                                            uClickedUnique); // the ticket goes where lists have their page
+                                            uClickedUnique); // the ticket stands in the page's place
     Close();
 }
 

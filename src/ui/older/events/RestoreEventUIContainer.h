@@ -1,4 +1,4 @@
-// The older window that brings back a lost piece of equipment, for a ticket. What comes back comes by mail.
+// The older window that brings back a lost piece of equipment for a ticket. The item comes by mail.
 #pragma once
 
 #include "engine/Component.h"
@@ -23,20 +23,20 @@ public:
     void Close();
     void ClickRestoreMainTab(int tab) { SetRestoreMainTab(static_cast<::RestoreMainTab>(tab)); }
     void SetRestoreMainTab(::RestoreMainTab tab);
-    void ClickRestoreInnerTab(int detailType, int arr); // a ReturnKind, and the place of its button
-    void ClickPage(int control);                        // so many pages on
+    void ClickRestoreInnerTab(int detailType, int arr); // detailType: a ReturnKind; arr: the place of its button
+    void ClickPage(int control);                        // control: how many pages to go forward, or back if negative
     void ClickRestoreListItem(const Ref<ListItem_RestoreEvent>& ListItem);
     void RestoreListResult(std::span<const ItemInfo> _Item, int cur, int last);
     void ClickRestore();
     void Restore_ConfirmRecive(bool bConfirm);
     void ClickExplain();
 
-    Dictionary<uint64_t, ItemInfo> dicRestoreItem; // the page that is shown
+    Dictionary<uint64_t, ItemInfo> dicRestoreItem; // the items of the page that is shown
     ::RestoreType RestoreType{};
     ::RestoreMainTab RestoreMainTab{};
-    int RestoreInnerTab = 0; // the kind that is listed, a ReturnKind; the tab of everything has none
+    int RestoreInnerTab = 0; // the ReturnKind that is listed; 0: all kinds
     int CurPage = 1, LastPage = 1;
-    uint64_t uClickedUnique = 0; // 0 none
+    uint64_t uClickedUnique = 0; // the chosen item; 0: none
 
     Ref<Text> Text_Title, Text_Page, Text_Detail_Title, Text_Detail_Content;
     Ref<SceneObject> Image_Selected, InnerTabContainer, TitleContainer, Button_Type1_Restore;
@@ -50,9 +50,9 @@ public:
     RestoreEventUIContainer() : Component(Steps::None) {}
 
 private:
-    void OfferKinds();                 // of the chosen tab
-    void ShowFirstPageOf(int kind);    // a RestoreInnerTab
-    void GetRestoreItemList(int page); // unless that was asked for last
+    void OfferKinds();                 // shows a button for each kind of item of the chosen tab
+    void ShowFirstPageOf(int kind);    // kind: as RestoreInnerTab has it
+    void GetRestoreItemList(int page); // does nothing if this page was the last one asked for
     void ShowPage();
     void SetExchangeList();
     void Set_Image_Selected(const Ref<ListItem_RestoreEvent>& row);
@@ -61,6 +61,6 @@ private:
         int CurRestoreMainTab, CurRestoreInnerTab, CurCurPage;
         bool operator==(const Request&) const = default;
     };
-    std::optional<Request> lastRequest;            // isn't repeated
-    const _TextData_ItemInfo_New* _Info = nullptr; // of the chosen item
+    std::optional<Request> lastRequest;            // what was asked for last, so that it isn't asked for twice
+    const _TextData_ItemInfo_New* _Info = nullptr; // the row of the chosen item
 };

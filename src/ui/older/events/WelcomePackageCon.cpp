@@ -70,7 +70,7 @@ static std::string ShortCount(int amount) {
 }
 
 static void ShowRewards(ListItem_WelcomePackage& row, const _TextData_GrowPackage& step) {
-    enum { Diamonds, Coins, Thing }; // the places of a row
+    enum { Diamonds, Coins, Thing }; // the boxes of a row
     const auto showMoney = [&row](int place, int amount, const char* sprite) {
         ShowPart(row.RewardItemCon[place], amount > 0);
         if (amount > 0 && row.ItemIcon[place]) row.ItemIcon[place]->SetDirectly(sprite, ShortCount(amount));
@@ -124,7 +124,8 @@ void WelcomePackageCon::ShowProgress(ListItem_WelcomePackage& row, int level) {
 }
 void WelcomePackageCon::ClickReward(const Ref<ListItem_WelcomePackage>& listItem) {
     if (!Package_EventData || !PackageEvent{*Package_EventData}.IsBought) return;
-    if (!Requests::IsAwaited(CP_Event::ProtocolId)) tempListItem = listItem; // the next answer is for the last claim
+    // while an answer is awaited, it belongs to the row that was pressed before
+    if (!Requests::IsAwaited(CP_Event::ProtocolId)) tempListItem = listItem;
     Game().networkMain->EventReward(EventAnswer::Package, listItem->iIndex, Package_EventData->uEUnique);
 }
 void WelcomePackageCon::RewardResult() {

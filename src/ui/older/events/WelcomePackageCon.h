@@ -1,5 +1,5 @@
-// A package that grows with the character, a page of the older window of events: who has bought it gets a reward for
-// each of its levels.
+// A package that grows with the character, a page of the older window of events. Players who have bought it get a
+// reward at certain levels.
 #pragma once
 
 #include "engine/Component.h"
@@ -31,6 +31,6 @@ private:
     void ShowProgress(::ListItem_WelcomePackage& row, int level);
 
     std::shared_ptr<EventData_1> Package_EventData;
-    Ref<ListItem_WelcomePackage> tempListItem; // whose reward was asked for
-    int iLastDoneArr = 0;                      // the last step that the player has reached; the list begins there
+    Ref<ListItem_WelcomePackage> tempListItem; // the row whose reward the player has asked for
+    int iLastDoneArr = 0;                      // the last step that the player has reached; the list is scrolled to it
 };

@@ -66,7 +66,7 @@ bool ListItem_SinSuSuJib::SetListItem(const SpiritSet& info) {
     return isComplete;
 }
 
-// --- Of a grade
+// --- The collections of a grade
 
 void SinSuSuJibContainer::Open(SinSuClass sinSuClass) {
     List<const SpiritSet*> shown;
@@ -96,7 +96,7 @@ void SinSuSuJibContainer::SetSinSuSuJibEff() {
     Text_Achive->SetText(fmt::format("{} / {} ({:.2f}%)", attained.Count(), Collections().Count(), part * 100));
 }
 
-// --- Of one beast
+// --- The collections that one guardian belongs to
 
 void OwnSinSuSuJibCon::Open(int id) {
     const auto spirit = Spirits::Guardians().Find(id);

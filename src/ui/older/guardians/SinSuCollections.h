@@ -1,4 +1,5 @@
-// Collections of divine beasts in the older window: all of a grade with what they give, and those of one beast.
+// Collections of guardians (divine beasts) in the older window. One panel shows all collections of a grade and what
+// they give, the other one those that a certain guardian belongs to.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,10 +12,10 @@ class Text;
 struct SpiritSet;
 enum class SinSuClass : int32_t;
 
-// A beast of a collection.
+// A guardian of a collection.
 class SinSuSuJibCon : public Component {
 public:
-    void ClickSinSu(); // tells its name
+    void ClickSinSu(); // tells the guardian's name
 
     Ref<SuhoIcon> SinSuIcon;
     Ref<SceneObject> Image_InActive;
@@ -24,7 +25,7 @@ public:
 
 class ListItem_SinSuSuJib : public Component {
 public:
-    bool SetListItem(const SpiritSet& info); // whether it is complete
+    bool SetListItem(const SpiritSet& info); // true: the collection is complete
 
     Ref<SceneObject> Image_Complete, Image_Badge;
     Ref<Text> Text_Name;
@@ -41,7 +42,7 @@ public:
     Ref<ScrollView> ScrollRect_SinSuSuJib;
     Ref<Text> Text_SuJibEff, Text_Achive;
     Ref<Image> Image_AchiveBar;
-    Dictionary<int, int> dic_SuJibEff; // what all that are complete give, by stat
+    Dictionary<int, int> dic_SuJibEff; // by stat, what all complete collections give together
 
     SinSuSuJibContainer() : Component(Steps::None) {}
 

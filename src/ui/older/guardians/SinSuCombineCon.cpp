@@ -38,7 +38,7 @@ bool IsOfEvent(int guardian) {
     const auto spirit = Spirits::Guardians().Find(guardian);
     return spirit && spirit->Grade == Spirit::EventGrade;
 }
-int SpareOf(int guardian) { // one always stays
+int SpareOf(int guardian) { // the player always keeps one of them
     const auto held = Spirits::Guardians().Held(guardian);
     return held && !IsOfEvent(guardian) ? held->Count - 1 : 0;
 }
@@ -74,7 +74,7 @@ void ListItem_SinSuCombine::ClickListItem() {
         Object().GetComponentInParent<SinSuCombineCon>()->CombineListItemClick(*this);
 }
 
-// --- What is registered
+// --- Guardians that are registered to be joined
 
 void SinSuCombineCon::CombineListInit() {
     SetGrade({});
@@ -156,7 +156,7 @@ void SinSuCombineCon::CombineListItemClick(::ListItem_SinSuCombine& slot) {
         if (row->ID == guardian) return window.SetSinSuListItem(*row, *Spirits::Guardians().Find(guardian));
 }
 
-// Of as many kinds as there are slots.
+// How many spare guardians of a grade can be registered. Each kind needs a slot of its own.
 int SinSuCombineCon::SparesOf(SinSuClass grade) const {
     int spares = 0, kinds = 0;
     for (int guardian : Spirits::Guardians().All())
@@ -217,7 +217,7 @@ void SinSuCombineCon::Combine() {
         *this, [&joined] { Game().networkMain->SinSu_Combine(joined, SpiritKind::Guardian); },
         [this](RequestEnd how) {
             if (how == RequestEnd::Answered) return;
-            // Nothing was joined, or nothing tells what became of them.
+            // The request failed, or its result is unknown. The player has to register guardians anew.
             CombineListInit();
             if (const auto window = Object().GetComponentInParent<SinSuUIContainer>();
                 IsShown(window) && IsShown(Ref(this)))
@@ -236,7 +236,7 @@ List<int> SinSuCombineCon::TakeBatch() {
         dicCombineMaterials[guardian].iCnt -= count;
         if (Registered(guardian) == 0) dicCombineMaterials.Remove(guardian);
     }
-    while (joined.Count() < MostInBatch) joined.Add(0); // the request takes them all
+    while (joined.Count() < MostInBatch) joined.Add(0); // the request always has so many places
     return joined;
 }
 
@@ -250,7 +250,7 @@ void SinSuCombineCon::CombineNetworkResult(std::span<const int> Id) {
     SinSu_Info.Clear();
     const auto& root = Game().PlayUIManager_;
     for (int index : Id) {
-        // Better ones wait until the player keeps them.
+        // Better guardians wait in SinSuConfirmation until the player keeps them.
         if (!Spirits::Guardians().Find(index) || ClassOf(index) > SinSuClass::High) continue;
         auto& guardian = held.Ensure(index);
         if (!guardian) {

@@ -1,5 +1,5 @@
-// Joins divine beasts that the player has to spare: four of a grade for one of the same grade or the next. A batch
-// takes at most 40 of them; what is left over follows when its results were seen.
+// Joins spare guardians (divine beasts): four of a grade become one of the same grade or the next. One request joins at
+// most 40 of them; the rest follows once the player has seen the results.
 #pragma once
 
 #include "engine/Component.h"
@@ -13,7 +13,7 @@ enum class SinSuClass : int32_t;
 
 class ListItem_SinSuCombine : public Component {
 public:
-    void ClickListItem(); // gives one back
+    void ClickListItem(); // takes one guardian out of the slot
     void Show(int guardian, int count);
     void ShowEmpty();
     void Flash();
@@ -29,21 +29,21 @@ public:
 
 class SinSuCombineCon : public Component {
 public:
-    void CombineListInit(); // nothing is registered
+    void CombineListInit(); // empties all slots
     void AddCombineList(int guardian);
     void CombineListItemClick(ListItem_SinSuCombine& slot);
     void ClickAutoRegist();
     void ClickCombine() { Combine(); }
     void Combine();
     void TestCombine();                // for developers: shows an invented result and joins nothing
-    void ClickCombineProspectResult(); // what can come of it
+    void ClickCombineProspectResult(); // shows which guardians can come out
     int Registered(int guardian) const;
     int GetRemainMaterialCnt() const;
 
-    void CombineNetworkResult(std::span<const int> Id); // 0 for an empty place
-    void Recive_RandomResult();                         // the results were seen
+    void CombineNetworkResult(std::span<const int> Id); // Id: the new guardians; 0 for an empty place
+    void Recive_RandomResult();                         // the player has seen the results
 
-    int GetCombineCost(int cnt) const; // of so many results
+    int GetCombineCost(int cnt) const; // cnt: the number of results
 
     Ref<Image> Button_CombineTry, Button_Type1_ProspectResult;
     Ref<Text> Text_ResultCnt, Text_Cost;
@@ -53,20 +53,21 @@ public:
 
 private:
     struct SinSuCombineData {
-        int iArr = 0, iCnt = 0; // its slot; how many
+        int iArr = 0, iCnt = 0; // the guardian's slot; how many are registered
     };
     struct Batch {
         int index = 0, cnt = 0;
     };
-    List<int> TakeBatch(); // out of what is registered
+    List<int> TakeBatch(); // takes the guardians for one request out of those that are registered
     void ShowResults(const List<int>& guardians, int left);
     void ShowTotals();
     void Register(int guardian, int slot, int count);
     void SetGrade(std::optional<SinSuClass> grade);
     int SparesOf(SinSuClass grade) const;
-    SinSuClass GradeToJoin(SinSuClass shown) const; // that grade; of all of them the lowest that has enough
+    // the shown grade; if all are shown, the lowest grade with enough guardians
+    SinSuClass GradeToJoin(SinSuClass shown) const;
 
     Dictionary<int, SinSuCombineData> dicCombineMaterials;
-    std::optional<SinSuClass> CombineGrade; // of all that is registered
-    List<Batch> SinSu_Info;                 // on its way
+    std::optional<SinSuClass> CombineGrade; // the grade of all registered guardians; empty while there are none
+    List<Batch> SinSu_Info;                 // the guardians of the present request
 };

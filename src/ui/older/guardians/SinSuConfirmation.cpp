@@ -50,10 +50,11 @@ std::string RemainText(const STRUCT_REDRAWINFO& entry) {
     if (left < 0) return Words("UI.REDRAW_REMAIN_TIME.OVER");
     return ReplaceAll(Words("UI.REDRAW_REMAIN_TIME.DAY"), "<DAY>", ToText(left / Day));
 }
-// Of the next change; none when there is none left.
+// The price of the next change; empty when the guardian can't be changed any more.
 std::optional<int> PriceOf(const STRUCT_REDRAWINFO& entry) {
     const _TextData_ItemRedraw& costs = CostsOf(entry);
-    const bool isFixed = costs.strRedraw_Name == Words("SYSTEM.SINSU.CHECK_SINSU_NAME"); // the table says so by name
+    // the table gives this name to what can't be changed
+    const bool isFixed = costs.strRedraw_Name == Words("SYSTEM.SINSU.CHECK_SINSU_NAME");
     const bool canChange = !isFixed && entry.iDrawCount < MostChanges && costs.iRedraw_ChangeCost.Has(entry.iDrawCount);
     return canChange ? std::optional(costs.iRedraw_ChangeCost[entry.iDrawCount]) : std::nullopt;
 }
@@ -75,7 +76,8 @@ void ListItem_SinSuRedraw::ItemSetting(const STRUCT_REDRAWINFO& entry) {
     m_SinSuIcon->SetIcon(entry.iItemIndex);
     ShowPart(m_Image_BotBG, true);
     ShowPart(m_Image_Badge, entry.iNew == 1);
-    ShowPart(m_Text_Having->Object().Parent(), Game().dicSinSu_HoldData.Contains(entry.iItemIndex)); // with its ground
+    // the whole box around the text
+    ShowPart(m_Text_Having->Object().Parent(), Game().dicSinSu_HoldData.Contains(entry.iItemIndex));
     ShowPart(m_Text_RemainTime, true);
     m_Text_RemainTime->SetText(RemainText(entry));
 }
@@ -212,7 +214,7 @@ void SinSuConfirmation::RedrawItemView(int _iRedrawIndex, int _iItemIndex) {
     if (const auto row = m_SinsuInfinityScroll->GetItem(_iRedrawIndex)) ListRedrawItemClick(*row);
 }
 
-// --- The decision
+// --- Keeping or changing a guardian
 
 void SinSuConfirmation::ClickConfirm() {
     const STRUCT_REDRAWINFO* entry = m_RedrawIndexInfos.Find(m_SelectedSinSuID);

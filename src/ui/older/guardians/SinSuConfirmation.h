@@ -1,5 +1,5 @@
-// Good divine beasts that were joined or drawn wait here for some days: the player keeps them, or pays to get another
-// of the same grade, five times at most. The server tells them in pages.
+// Good guardians (divine beasts) that were joined or drawn wait here for some days. The player keeps them, or pays for
+// another guardian of the same grade, at most five times. The server sends the list in pages.
 #pragma once
 
 #include "engine/Component.h"
@@ -14,14 +14,14 @@ class Text;
 
 class ListItem_SinSuRedraw : public Component {
 public:
-    void ItemInit(); // empty
+    void ItemInit(); // empties the row
     void ItemSetting(const STRUCT_REDRAWINFO& entry);
     void ClickListItem();
 
     Ref<SuhoIcon> m_SinSuIcon;
     Ref<Text> m_Text_Having, m_Text_RemainTime;
     Ref<SceneObject> m_Image_BotBG, m_Image_Badge;
-    int m_ID = 0; // the entry; 0 for none
+    int m_ID = 0; // the number of the waiting guardian's entry; 0: none
 
     ListItem_SinSuRedraw() : Component(Steps::None) {}
 };
@@ -31,13 +31,13 @@ public:
     void ScrollInit();
     void DataUpdate(int _redrawCount);
     void SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) override;
-    Ref<ListItem_SinSuRedraw> GetItem(int _iIndex) const; // none when it isn't in view
+    Ref<ListItem_SinSuRedraw> GetItem(int _iIndex) const; // null when the entry isn't in view
 
 private:
     SinSuConfirmation& Owner() const;
 
-    int m_ViewCount = 0, m_RedrawCount = 0; // asked for so far; of all
-    bool m_Init = false;                    // has its first page
+    int m_ViewCount = 0, m_RedrawCount = 0; // entries that were asked for so far; all entries
+    bool m_Init = false;                    // whether the first page has come
 };
 
 class SinSuConfirmation : public Component {
@@ -46,16 +46,16 @@ public:
     void Close();
     void Forget() { m_RedrawIndexInfos.Clear(); }
     void RedrawListUpdate(const List<STRUCT_REDRAWINFO>& _reDrawList, int _count);
-    void RedrawItemView(int _iRedrawIndex, int _iItemIndex); // it is another one now
+    void RedrawItemView(int _iRedrawIndex, int _iItemIndex); // the entry has got another guardian
     void ListRedrawItemClick(ListItem_SinSuRedraw& row);
-    void ShowMark(); // on the chosen one, while it is in view
+    void ShowMark(); // marks the chosen entry while it is in view
     const STRUCT_REDRAWINFO* EntryAt(int place) const;
 
-    void ClickConfirm();                       // keeps it
-    void ClickChange();                        // asks whether to pay for another one
-    void ClickRedrawConfirmation(bool select); // the answer
+    void ClickConfirm();                       // asks whether to keep the guardian
+    void ClickChange();                        // asks whether to pay for another guardian
+    void ClickRedrawConfirmation(bool select); // select: the player wants the change
 
-    int m_SelectedSinSuID = 0; // the chosen entry
+    int m_SelectedSinSuID = 0; // the chosen entry; 0: none
     Ref<SinsuInfinityScroll> m_SinsuInfinityScroll;
     Ref<Text> m_Text_SinSuName, m_Text_SinSuEffText, m_Text_SinSuChangeCost, m_Text_SinSuRemainTime,
         m_Text_SinSuRemainCount;
@@ -64,7 +64,7 @@ public:
     Ref<SceneObject> m_ConfirmContainer; // asks before a change
     Ref<Text> m_Text_ConfirmSinSuInfo, m_Text_ConfirmSinSuCost;
     Ref<SceneObject> m_Image_Selected, m_CostCon;
-    Ref<Text> m_Text_Choose; // while none is
+    Ref<Text> m_Text_Choose; // shown while no guardian is chosen
 
     SinSuConfirmation() : Component(Steps::None) {}
 

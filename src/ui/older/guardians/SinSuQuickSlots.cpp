@@ -26,7 +26,7 @@ void CallGuardian(int guardian) {
     Game().networkMain->SinSu_Summon(SpiritCall::Summon, guardian);
 }
 
-// False while the places aren't known.
+// False when the server hasn't told the places yet.
 static bool Fill(const List<Ref<ListItem_SinSuQuick>>& rows, bool areTargets) {
     constexpr int Places = 9;
     const List<int>& slots = Game().listSinSu_QuickSlot;
@@ -61,7 +61,7 @@ static const bool olderSlotsFollow = News::Hears(Refresh::Guardians, [] {
     if (older && IsShown(older->SinSuQuickUIContainer_)) older->SinSuQuickUIContainer_->Open();
 });
 
-// --- Putting them there
+// --- Putting guardians there
 
 int QuickRegistCon::iClickedSinSuID() const {
     return Object().GetComponentInParent<SinSuUIContainer>()->iClickedSinSuID;
@@ -76,7 +76,7 @@ void QuickRegistCon::ClickInit() {
     Game().networkMain->SinSu_QuickSlot(SpiritPlace::EmptyAll, 0, 0);
 }
 
-// --- Calling them
+// --- Calling guardians
 
 void SinSuQuickUIContainer::Open() {
     if (!Fill(ListItem_SinSuQuick, false)) return Close();

@@ -1,4 +1,5 @@
-// Nine places from which the player calls divine beasts. One panel puts beasts into them, the other calls them.
+// Nine places from which the player calls his guardians (divine beasts). One panel puts guardians there, the other one
+// calls them.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,17 +8,18 @@
 class Image;
 class SuhoIcon;
 
-void CallGuardian(int guardian); // with a talisman; tells when there is none
+void CallGuardian(int guardian); // uses up a talisman; a toast tells when there is none
 
 class ListItem_SinSuQuick : public Component {
 public:
     void ClickIcon();
     void Show(int place, int guardian, bool isTarget);
-    void SetTrail(bool bOn); // a light runs around the one that is summoned
+    void SetTrail(bool bOn); // a light that runs around the summoned guardian
 
     Ref<SuhoIcon> SinSuIcon;
-    Ref<SceneObject> Image_Selected, Image_SinSuBg, TrailObj; // lit as a target; seen while it is empty
-    int SinSuID = 0, Arr = 0;                                 // 0 for an empty place; which one it is
+    // shown when a guardian can be put here; shown when the place is empty
+    Ref<SceneObject> Image_Selected, Image_SinSuBg, TrailObj;
+    int SinSuID = 0, Arr = 0; // the guardian, 0 for an empty place; the number of the place
 
     ListItem_SinSuQuick() : Component(Steps::None) {}
 };
@@ -25,8 +27,8 @@ public:
 class QuickRegistCon : public Component {
 public:
     void Open();
-    void QuickRegist(int arr); // puts the beast there that is chosen in the window
-    void ClickInit();          // empties all
+    void QuickRegist(int arr); // puts the window's chosen guardian into that place
+    void ClickInit();          // empties all places
     void Close() { Object().SetActive(false); }
 
     List<Ref<::ListItem_SinSuQuick>> ListItem_SinSuQuick;
@@ -34,13 +36,13 @@ public:
     QuickRegistCon() : Component(Steps::None) {}
 
 private:
-    int iClickedSinSuID() const; // that beast
+    int iClickedSinSuID() const; // the guardian that is chosen in the window
 };
 
 class SinSuQuickUIContainer : public Component {
 public:
     void Open();
-    void ClickManage(); // the window of all beasts
+    void ClickManage(); // opens the window of guardians
     void ClickSummonOff();
     void Close() { Object().SetActive(false); }
 

@@ -43,7 +43,7 @@ static const bool guardiansFollowItems = PlayUIManager::FollowsItems([](const Pl
 namespace {
 using enum SinSuMainTab;
 
-// What has a dot; nothing while there are none.
+// The entries of that list, each of which has a red dot. Empty while there is no BadgeManager.
 const List<int>& Marked(List<int> BadgeManager::*list) {
     static const List<int> nothing;
     const Ref<BadgeManager> badges = OlderBadges();
@@ -118,7 +118,7 @@ void SinSuUIContainer::ShowMainTab(SinSuMainTab tab, int sid) {
     ShowDots();
 }
 
-// What waits there is seen at once.
+// All guardians of this tab are seen at once, so their dots go out.
 void SinSuUIContainer::ShowConfirmation() {
     if (const Ref<BadgeManager> badges = OlderBadges()) badges->list_Badge_SinSuRedrawID.Clear();
     ShowDots();
@@ -168,7 +168,7 @@ void SinSuUIContainer::CombineUpdate() {
     ShowMainTab(Combine, 0);
 }
 
-// --- The list: first what the player has, the last of it at the top
+// --- The list. Guardians that the player has stand at the top, in reverse order
 
 void SinSuUIContainer::SetSinSuList(int sid) {
     MoveMark(Image_Selected, nullptr, &Object());
@@ -214,7 +214,7 @@ void SinSuUIContainer::ListItemClick(::ListItem_SinSu& row) {
     if (CurMainTab == SinSu) SetDetailInfo(row);
 }
 
-// --- The chosen one
+// --- The chosen guardian
 
 void SinSuUIContainer::SetDetailInfo(::ListItem_SinSu& row) {
     iClickedSinSuID = row.ID;

@@ -1,5 +1,5 @@
-// The older window of divine beasts: their list with what the chosen one gives and can do, joining them, their
-// collections, and those that can still be changed before they are kept.
+// The older window of guardians (divine beasts). Its tabs are the list with what the chosen guardian gives and can do,
+// joining guardians, their collections, and new ones that can still be changed before the player keeps them.
 #pragma once
 
 #include "engine/Component.h"
@@ -25,9 +25,9 @@ public:
     void ClickListItem();
 
     Ref<SuhoIcon> SinSuIcon;
-    Ref<Text> Text_Cnt; // those to spare
+    Ref<Text> Text_Cnt; // how many the player has to spare
     Ref<SceneObject> Image_Badge, Image_InActive;
-    int ID = 0; // the beast
+    int ID = 0; // the guardian
 
     ListItem_SinSu() : Component(Steps::None) {}
 };
@@ -35,40 +35,41 @@ public:
 class SinSuUIContainer : public Component {
 public:
     SinSuUIContainer();
-    static Ref<SinSuUIContainer> Opened(); // none while it is closed
-    void Open(int sid);                    // with that beast chosen; 0 for any
+    static Ref<SinSuUIContainer> Opened(); // null while the window is closed
+    void Open(int sid);                    // sid: the guardian to choose; 0: any
     void Close();
     void CallUIAllOff() { Object().SetActive(false); }
     void ClickMainTab(int tab) { ShowMainTab(static_cast<SinSuMainTab>(tab), 0); }
     void ClickInnerTab(int tab) { ShowInnerTab(static_cast<SinSuClass>(tab), 0); }
-    void CombineUpdate(); // after some were joined
-    void ItemUpdate();    // after the bag has changed
+    void CombineUpdate(); // guardians were joined
+    void ItemUpdate();    // the bag has changed
 
     // --- The list
-    void SetSinSuList(int sid); // with that beast chosen; 0 for the first
+    void SetSinSuList(int sid); // sid: the guardian to choose; 0: the first
     void SetSinSuListItem(ListItem_SinSu& row, const Spirit& spirit);
     void ListItemClick(ListItem_SinSu& row);
 
-    // --- What the chosen one can do
+    // --- What the chosen guardian can do
     void ClickSummon();
     void ClickQuickRegist();
     void ClickOwnSuJib();
     void ClickSinSungBuyeo() { SinSungBuyeoOpen(0); }
     void SinSungBuyeoOpen(uint64_t itemUnique);
 
-    // The tab that a beast, or a collection, stands on; those of the shop only stand among all.
+    // The tab for a guardian or a collection of that grade. Grades of the shop have no tab of their own, only that of
+    // all.
     static SinSuClass ClassOf(int grade);
-    static int GradeOf(SinSuClass tab);              // the other way round: tables count their grades from 1
+    static int GradeOf(SinSuClass tab);              // the reverse of ClassOf; tables number grades from 1
     static std::string NameOf(const Spirit& spirit); // in the colour of its grade
     static std::string EffectsOf(const Spirit& spirit);
 
     SinSuMainTab CurMainTab;
     SinSuClass CurSinSuClass;
-    int iClickedSinSuID = 0; // 0 for none
-    // What was seen since the window opened has no dots any more when it closes.
+    int iClickedSinSuID = 0; // the chosen guardian; 0: none
+    // Whether the tab was opened. Then its dots go out when the window closes.
     bool bSinSuTab = false, bSinSuCollectionTab = false;
 
-    Ref<SceneObject> TitleContainer; // has the bar with the money while it is open
+    Ref<SceneObject> TitleContainer; // holds the bar with the player's money while this window is open
     Ref<SceneObject> GradeTabCon, SinSuListCon, SinSuInfoCon;
     List<Ref<::ListItem_SinSu>> ListItem_SinSu;
     Ref<Text> Text_SinSuName, Text_SinSuEff, Text_SinSeongEff, Text_SinSuBuJeogCnt;
@@ -90,6 +91,6 @@ private:
     void ShowMainTab(SinSuMainTab tab, int sid);
     void ShowInnerTab(SinSuClass tab, int sid);
     void ShowConfirmation();
-    void ShowDots(); // on the tabs, and on the grades of what the tab lists
+    void ShowDots(); // red dots on the main tabs, and on the grades that have something new
     void SetDetailInfo(::ListItem_SinSu& row);
 };

@@ -48,7 +48,7 @@ Item Owned(uint64_t unique) {
     return unique == 0 ? nullptr : Game().inventoryItems_New.Get(unique);
 }
 
-// What stands in brackets in the text of a stone.
+// The range of values that a stone gives. Its explanation has that in brackets.
 std::string RangeIn(const std::string& text) {
     const size_t from = text.find('('), to = text.find(')');
     const bool hasRange = from != std::string::npos && to != std::string::npos && from < to;
@@ -60,10 +60,10 @@ void ShowLines(const List<Ref<SinSung_Stat>>& rows, std::span<const uint32_t> li
 }
 } // namespace
 
-// --- A line
+// --- A line of divine nature
 
 void SinSung_Stat::Show(uint32_t line) {
-    Object().SetActive(false); // it is uncovered anew
+    Object().SetActive(false); // so that Enabled covers and uncovers it anew
     Object().SetActive(line != 0);
     if (line == 0) return;
     const int stat = NatureDetail::Stat.In(line), value = NatureDetail::Value.In(line);
@@ -103,7 +103,7 @@ void SinSungContainer::Open(int sinsuID, uint64_t itemUnique) {
     SetBuyeoItemList(itemUnique);
 }
 
-// A result that was left without a decision still waits.
+// If an earlier result still waits for a decision, it is shown beside the guardian's lines.
 void SinSungContainer::ShowOwnLines() {
     const SinsungSaveData& waiting = *Game()._SinsungSaveData;
     if (UICon_Confirm_Sinsung::IsWaiting(enum_SinsungType::Sinsu, OpenSinSuID))
@@ -196,7 +196,7 @@ void SinSungContainer::ItemUpdate() {
 void SinSungContainer::ClickSinSungBuyeo() {
     constexpr int NoLocks = 0;
     if (bSinSungState) return;
-    // Only one result waits at a time: that of another guardian would be lost.
+    // Only one result can wait at a time, so a new one would replace that of the other guardian.
     const int other = Game()._SinsungSaveData->iIndex;
     if (other != OpenSinSuID && UICon_Confirm_Sinsung::IsWaiting(enum_SinsungType::Sinsu, other) &&
         Spirits::Guardians().Held(other)) {
@@ -228,11 +228,12 @@ void SinSungContainer::SinSungBuyeoResult(int iSinsuIndex) {
 
 void SinSungContainer::Ask(const char* question, int decision) {
     const auto answer = [this, decision] {
-        if (!UICon_Confirm_Sinsung::IsWaiting(enum_SinsungType::Sinsu, OpenSinSuID)) // a developer's test
+        // a developer's test, of which the server knows nothing
+        if (!UICon_Confirm_Sinsung::IsWaiting(enum_SinsungType::Sinsu, OpenSinSuID))
             return SinSungBuyeoApplyResult(decision);
         Requests::Ask(
             *this, [&] { Game().networkMain->Apply_SinSung_Buyeo(decision, ToInt(enum_SinsungType::Sinsu)); },
-            [this, decision](RequestEnd how) { // the result waits, but nobody has to stay for it
+            [this, decision](RequestEnd how) { // without an answer the player can still leave
                 if (how != RequestEnd::Answered && decision == RollAnswer::Leave) Close();
             });
     };

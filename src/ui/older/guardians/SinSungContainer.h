@@ -1,5 +1,5 @@
-// Gives a beast divine nature in the older window: what a stone has brought stands beside the old lines until the
-// player takes it or keeps them. The newer window can lock lines instead.
+// Gives a guardian divine nature, in the older window. A stone brings new lines of stats, which stand beside the old
+// ones until the player chooses between them. The newer window can also lock lines.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,17 +12,17 @@ class ItemIcon_New;
 class SuhoIcon;
 class Text;
 
-// A line of it. New ones are uncovered one after the other.
+// A line of divine nature. New lines are uncovered one after the other.
 class SinSung_Stat : public Component {
 public:
-    void Show(uint32_t line); // a NatureDetail; 0 hides it
+    void Show(uint32_t line); // line: a NatureDetail; 0 hides the line
     void activeEff();
 
     Ref<Text> Text_Stat, Text_Var;
     Ref<SceneObject> eff;
     Ref<Image> Cover;
-    bool bEff = false; // covered at first, to be uncovered
-    float fDelay = 0;  // seconds until it is uncovered
+    bool bEff = false; // whether the line is covered at first
+    float fDelay = 0;  // seconds until the line is uncovered
 
     SinSung_Stat() : Component(Steps::None) {}
 
@@ -30,7 +30,7 @@ protected:
     void Enabled() override;
 };
 
-// A stone.
+// A stone of the bag.
 class ListItem_BuyeoItem : public Component {
 public:
     void ClickItem();
@@ -43,21 +43,21 @@ public:
 
 class SinSungContainer : public Component {
 public:
-    void Open(int sinsuID, uint64_t itemUnique); // with that stone chosen; 0 for none
-    void Close();                                // back to the beast in its window
+    void Open(int sinsuID, uint64_t itemUnique); // itemUnique: the stone to choose; 0: none
+    void Close();                                // back to the guardian's page
     void ItemUpdate();                           // the bag has changed
 
     // --- The stone
     void ClickBuyeoItem(ListItem_BuyeoItem& row);
-    void ClickBuyeoItemIcon(); // puts the stone back
+    void ClickBuyeoItemIcon(); // takes the stone out again
     void ClickSinSungBuyeo();
 
-    // --- The decision on what it has brought
+    // --- The decision on the new lines
     void SinSungBuyeoResult(int iSinsuIndex);
     void ClickCancel();                         // keeps the old lines
     void ClickConfirm();                        // takes the new ones
     void ClickClose();                          // asks before it leaves a result without a decision
-    void SinSungBuyeoApplyResult(int iConfirm); // a RollAnswer
+    void SinSungBuyeoApplyResult(int iConfirm); // iConfirm: a RollAnswer
 
     // --- For developers: shows a result that costs no stone
     void SinSungBuyeoTest();
@@ -67,19 +67,19 @@ public:
     Ref<SuhoIcon> SinSuIcon;
     Ref<ItemIcon_New> BuyeoItemIcon;
     List<Ref<SinSung_Stat>> SinSung_Stat_Before, SinSung_Stat_After;
-    Ref<SceneObject> Image_EffAlpha_Before, Image_EffAlpha_After; // flashes over them
+    Ref<SceneObject> Image_EffAlpha_Before, Image_EffAlpha_After; // flash over the lines
     Ref<Image> Button_Type1_SinSungBuyeo, Button_Type1_Cancel, Button_Type1_Confirm;
     List<Ref<::ListItem_BuyeoItem>> ListItem_BuyeoItem;
     Ref<SceneObject> Image_Selected, Image_NotRegist_Item, TestContainer, Chosen;
     int OpenSinSuID = 0;
     uint64_t BuyeoItemUnique = 0;
-    bool bSinSungState = false; // a result waits for the decision
+    bool bSinSungState = false; // new lines wait for a decision
 
     SinSungContainer() : Component(Steps::None) {}
 
 private:
-    void SetBuyeoItem(uint64_t unique); // the stone that is used next; 0 for none
-    void SetBuyeoBtn();                 // with its price, or why it can't be used
+    void SetBuyeoItem(uint64_t unique); // unique: the stone to use; 0: none
+    void SetBuyeoBtn();                 // shows the price, or why the button can't be pressed
     void SetBuyeoItemList(uint64_t chosen);
     void ShowResult(std::span<const uint32_t> before, std::span<const uint32_t> after);
     void ShowOwnLines();

@@ -50,7 +50,8 @@ static const bool olderStatsRefresh = News::Hears(Refresh::Stats, [] {
 
 // --- The window
 
-// In the order of the layer: over the parts of the screen, and below the windows that can stay open beside it.
+// This window's place among those of its layer: above the parts of the screen, below the windows that can stay open
+// beside it.
 static constexpr int OverScreen = 6;
 
 void EquipStatUIContainer::Open() {
@@ -73,7 +74,8 @@ void EquipStatUIContainer::ShowEquipment(::EquipContainer::Page page) {
     const Tab tab = page == ::EquipContainer::Jewellery ? JewelleryTab : EquipmentTab;
     EquipContainer->CurrentTab = page;
     ShowBagAgain();
-    if (Image_Tab.Has(tab) && !IsShown(Image_Tab[tab])) CloseDetailsOfWorn(); // the piece is on another page
+    // the item whose details are open is on another page
+    if (Image_Tab.Has(tab) && !IsShown(Image_Tab[tab])) CloseDetailsOfWorn();
     Object().SetSiblingIndex(OverScreen);
     ShowPart(StatContainer->StatDetailUIContainer, false);
     MarkTab(tab);
@@ -89,7 +91,7 @@ void EquipStatUIContainer::OpenAccessories() {
     ShowEquipment(::EquipContainer::Jewellery);
 }
 void EquipStatUIContainer::OpenStat() {
-    // The values take the room of the bag and of what is told of an item.
+    // The stats need the room of the bag and of an item's details.
     const PlayUIManager& windows = *Game().PlayUIManager_;
     if (windows.ItemDetailUIContainer_) windows.ItemDetailUIContainer_->Close();
     if (IsShown(windows.InvenUIContainer_)) hidesBag = true;
@@ -120,9 +122,9 @@ void EquipStatUIContainer::CallUIAllOff() {
     Object().SetActive(false);
 }
 
-// --- What is worn
+// --- What the character wears
 
-// Which of the worn tablets lies there; none in places of other things.
+// At which of its three places the worn tablet is shown here; empty for places of other things.
 static std::optional<int> TabletPlaceOf(ItemEquipPos place) {
     switch (place) {
     case ItemEquipPos::horse: return 0;
@@ -141,7 +143,7 @@ void EquipContainer::EquipOpen() {
     if (const Ref<PC> me = game._FieldObjectManage->GetMyPC())
         for (const auto& picture : {Image_Char1, Image_Char2}) ShowOlderFigure(picture, *me);
     DeSelect();
-    // The buttons are named the other way round. There can be a third set, which has none here.
+    // Each button bears the number of the other set. A third set, which can exist, has no button here.
     Button_1Set->SetSpriteName(game.applyingItemSet == 1 ? "Button_00" : "Button_04");
     Button_2Set->SetSpriteName(game.applyingItemSet == 0 ? "Button_00" : "Button_04");
     ShowWorn();
@@ -162,7 +164,7 @@ void EquipContainer::ShowWorn() {
         }
     }
 }
-// Tablets are no things of the bag any more; their own window changes them.
+// Tablets aren't items of the bag; their own window changes them.
 void EquipContainer::ShowTablets() {
     const List<int>& worn = Game().listMapae_RegistData;
     for (const auto& slot : Button_Equip) {

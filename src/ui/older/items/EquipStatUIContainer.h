@@ -1,4 +1,4 @@
-// The older window of the character: what is worn, as equipment and as jewellery, and the stats.
+// The older window of the character: worn equipment and jewellery, and the stats.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,19 +10,20 @@ class StatContainer;
 class Text;
 enum class ItemEquipPos : int32_t;
 
-// A place for something worn.
+// A place where an item is worn.
 class Button_Equip : public Component {
 public:
     void ClickSlot();
 
     Ref<::ItemIcon> ItemIcon;
     ::ItemEquipPos ItemEquipPos{};
-    uint64_t KeyUnique = 0; // 0 nothing
+    uint64_t KeyUnique = 0; // the item that is worn here; 0: none
 
     Button_Equip() : Component(Steps::None) {}
 };
 
-// The figure with its places. The first press on a thing shows its details, the second one takes it off.
+// The character with the items that it wears. The first press on an item shows its details, the second one takes it
+// off.
 class EquipContainer : public Component {
 public:
     void EquipOpen();
@@ -30,7 +31,7 @@ public:
     void SetTab(Page page);
     void GoMapeTab();
     void ClickEquipItem(const Ref<::Button_Equip>& Button_Equip);
-    void SetClick(int iset); // puts on another set
+    void SetClick(int iset); // changes to that set of equipment
     void DeSelect();
     void SetEachItemSlot(int arr, uint64_t unique);
 
@@ -54,9 +55,9 @@ public:
     void OpenEquip();
     void OpenAccessories();
     void OpenStat();
-    void Close(); // from the tablets back to the equipment first
+    void Close(); // from the page of tablets this only leads back to the equipment
     void CallUIAllOff();
-    void SetTabBtn(bool bMape); // the button of the tablets in place of the tabs, or back
+    void SetTabBtn(bool bMape); // bMape: shows the button of the tablets instead of the tabs
 
     Ref<::EquipContainer> EquipContainer;
     Ref<::StatContainer> StatContainer;
@@ -66,10 +67,10 @@ public:
     EquipStatUIContainer() : Component(Steps::None) {}
 
 private:
-    enum Tab { EquipmentTab, JewelleryTab, StatsTab }; // the tablets are a page of the first
+    enum Tab { EquipmentTab, JewelleryTab, StatsTab }; // tablets are a page of EquipmentTab
     void MarkTab(Tab tab);
     void ShowEquipment(::EquipContainer::Page page);
     void ShowBagAgain();
 
-    bool hidesBag = false; // the stats need its room
+    bool hidesBag = false; // the bag was open, but the stats have taken its room
 };

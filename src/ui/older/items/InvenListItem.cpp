@@ -54,7 +54,7 @@ void InvenListItem::ClickItem() {
         OnTap.Fire(this);
 }
 
-// --- Cool-down, shared by the items of a group
+// --- Cool-down, which all items of a group share
 
 void InvenListItem::SetCool() {
     ShowPart(Image_TypeCool, false);

@@ -1,4 +1,4 @@
-// One cell of the older windows that list what is in the bag. It covers what its window can't use.
+// One cell of the older windows that list the items of the bag. Items that the window can't use are covered.
 //
 //     cell->OnTap.Add(this, &Window::ClickItem);          once, after the cell has been made
 //     cell->SetListItem(place, item->unique, InvenListItem::TheBag);
@@ -13,22 +13,22 @@ class ItemLiveData_New;
 
 class InvenListItem : public Component {
 public:
-    void ItemInit(); // empties it
-    // What the player can do with the things that are listed. It covers those with which he can't.
-    enum For { TheBag, Deleting, Selling, TheMarket }; // the bag lets him look at all of them
+    void ItemInit(); // empties the cell
+    // What the player wants to do with the items of the list. Items with which he can't do it are covered.
+    enum For { TheBag, Deleting, Selling, TheMarket }; // in the bag he can press all items
     void SetListItem(int objArrayNum, uint64_t keyUnique, For type);
-    static bool IsUsable(const ItemLiveData_New& item, For type); // or covered
+    static bool IsUsable(const ItemLiveData_New& item, For type); // false: the item is covered
     void SetCool();                                               // shows how long the item can't be used
     void ClickItem();
-    Handlers<const Ref<InvenListItem>&> OnTap; // of an item that can be used
+    Handlers<const Ref<InvenListItem>&> OnTap; // called when an item is pressed that isn't covered
 
     Ref<::ItemIcon> ItemIcon;
-    Ref<Image> Image_Badge;          // it is new
-    Ref<SceneObject> Image_InActive; // covers it
-    Ref<SceneObject> Image_Check;    // its window shows and hides it
+    Ref<Image> Image_Badge;          // marks a new item
+    Ref<SceneObject> Image_InActive; // covers the item
+    Ref<SceneObject> Image_Check;    // a tick, which the window shows and hides
     Ref<Image> Image_TypeCool;
-    uint64_t KeyUnique = 0; // 0 empty
-    int ObjArray = 0;       // its place in the list
+    uint64_t KeyUnique = 0; // the item; 0: the cell is empty
+    int ObjArray = 0;       // the cell's place in the list
     For ListItemType = TheBag;
 
     InvenListItem() : Component(Steps::None) {}

@@ -68,12 +68,12 @@ void InvenUIContainer::Open() {
     MakePlaces();
     const int places = Game().inventoryCnt;
     SetBundleDeleteState(false);
-    float& start = Game().PlayUIManager_->InvenStartNormalizedPosition; // holds for one time
+    float& start = Game().PlayUIManager_->InvenStartNormalizedPosition; // this start of the list holds only once
     ScrollRect->SetVerticalPosition(start);
     start = 1;
     ListType = InvenUIListType::All;
     ItemUpdate();
-    // With many places the tile finds its own only after they have been laid out.
+    // Behind many cells the tile for more places takes a frame until it is in the right place.
     constexpr int Few = 130;
     ShowPart(ListItem_AddInven, places <= Few);
     if (places > Few && places < MostPlaces) Start(ShowAddTile());
@@ -98,7 +98,7 @@ void InvenUIContainer::Close() {
 
 void InvenUIContainer::ItemUpdate() {
     GameMain& game = Game();
-    MakePlaces(); // some may have been bought
+    MakePlaces(); // the player may have bought some
     if (ListType != InvenUIListType::Close) FillList(ListType);
     if (SelectUnique != 0) ChooseAgain();
     const int held = game.inventoryItems_New.Count(), places = game.inventoryCnt;
@@ -127,7 +127,7 @@ void InvenUIContainer::FillList(InvenUIListType type) {
     ListType = type;
     for (const auto& row : InvenListItem) row->ItemInit();
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == ToInt(type) - 1);
-    // Of the materials none can be deleted together.
+    // Materials can't be ticked to be deleted.
     const auto use =
         bBundleDeleteState && type != InvenUIListType::Material ? ::InvenListItem::Deleting : ::InvenListItem::TheBag;
     ObjArrayNum = 0;
@@ -170,7 +170,7 @@ void InvenUIContainer::SortClick() {
     Game().networkMain->SendItemSort();
 }
 
-// --- Choosing, and using what is chosen
+// --- Choosing an item, and using it
 
 void InvenUIContainer::ClickItem(const Ref<::InvenListItem>& listItem) {
     const PlayerControl& control = *Game().playerControl;
@@ -211,10 +211,10 @@ void InvenUIContainer::ItemSelectSet(const Ref<::InvenListItem>& listItem) {
     else if (row && OlderItems::IsUsable(*row))
         action = Words("InvenUIContainer.ItemSelectSet.726.39");
     Text_Selectted->SetText(action);
-    ShowPart(Text_Selectted->Object().Parent(), !action.empty()); // with its ground
+    ShowPart(Text_Selectted->Object().Parent(), !action.empty()); // the whole box around the text
     listItem->SetListItem(listItem->ObjArray, unique, ::InvenListItem::TheBag);
 }
-// The chosen thing may lie elsewhere now, or be gone.
+// The chosen item may be in another cell now, or gone.
 void InvenUIContainer::ChooseAgain() {
     for (const auto& row : InvenListItem)
         if (row->KeyUnique == SelectUnique) return ItemSelectSet(row);
@@ -227,7 +227,7 @@ void InvenUIContainer::DeSelect() {
     MoveMark(Image_Selected, nullptr, &Object());
 }
 
-// --- More places
+// --- Buying more places
 
 void InvenUIContainer::ClickInvenIncreace() {
     constexpr int Price = CP_Increace_Inventory::Bundle * CP_Increace_Inventory::PriceEach;

@@ -1,5 +1,5 @@
-// The older bag: a cell for each place, in lists. The first press on a thing chooses it, the second one uses it, puts
-// it on or takes it off. Many can be deleted at once: they are ticked one by one or by their grade.
+// The older bag, with a cell for each place. The first press on an item chooses it, the second one uses it, puts it on
+// or takes it off. Many items can be deleted at once: the player ticks them one by one or a whole grade.
 #pragma once
 
 #include "engine/Component.h"
@@ -20,7 +20,8 @@ public:
     void ClickItemAll();
     void ClickItemEquip();
     void ClickItemEtc();
-    void ClickItemMaterial(); // leaves the details open, and none of it can be deleted here
+    // unlike the other lists this one leaves an item's details open, and its items can't be ticked to be deleted
+    void ClickItemMaterial();
     void ClickItem(const Ref<::InvenListItem>& listItem);
     void DeSelect();
     void SortClick();
@@ -28,26 +29,26 @@ public:
     void SetCool();
     void SetCoin();
 
-    // --- Deleting many (InvenUIContainer_Delete.cpp)
-    void ClickBundleDelete(); // begins, then asks
+    // --- Deleting many items at once (InvenUIContainer_Delete.cpp)
+    void ClickBundleDelete(); // the first press lets the player tick items, the next one asks whether to delete them
     void ClickBundleDeleteCencel();
-    void ClickBundleDeleteGrade(int grade); // a group of OlderItems: ticks all of it, or none
+    void ClickBundleDeleteGrade(int grade); // ticks all items of this group of OlderItems, or none
 
     Ref<ScrollView> ScrollRect;
     Ref<Text> Text_Cnt, Text_Weight, Text_Coin;
-    Ref<SceneObject> Image_Selected; // moves onto the chosen cell
-    Ref<Text> Text_Selectted;        // what the next press does
+    Ref<SceneObject> Image_Selected; // lies over the chosen cell
+    Ref<Text> Text_Selectted;        // tells what the next press on the item does
     List<Ref<SceneObject>> Image_Tab;
-    Ref<SceneObject> ListItem_AddInven; // the last cell
+    Ref<SceneObject> ListItem_AddInven; // the last cell, which buys more places
     Ref<Image> Button_Type1_BundleDelete;
     Ref<SceneObject> Button_Type1_BundleDeleteCancel, SortBtnCon, BundleDeleteBg;
     List<Ref<SceneObject>> Image_Checkmark_Grade;
     List<Ref<Text>> Text_BundleDelete_Grade;
 
     List<Ref<::InvenListItem>> InvenListItem;
-    uint64_t SelectUnique = 0; // 0 none
+    uint64_t SelectUnique = 0; // the chosen item; 0: none
     bool bBundleDeleteState = false;
-    int ObjArrayNum = 0; // cells in use
+    int ObjArrayNum = 0; // how many cells are in use
     InvenUIListType ListType{};
 
     InvenUIContainer();
@@ -69,5 +70,5 @@ private:
     Routine NextDeleteConfirm();
     void DeleteTicked();
 
-    ItemTicks ticks; // on what is to be deleted
+    ItemTicks ticks; // on the items to be deleted
 };

@@ -1,4 +1,4 @@
-// Deleting many things of the older bag at once.
+// Deleting many items of the older bag at once.
 #include "ui/older/items/InvenUIContainer.h"
 
 #include "engine/SceneObject.h"
@@ -19,7 +19,7 @@
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/OlderItems.h"
 
-static constexpr int LastPlainGrade = 2; // rarer things are asked about twice
+static constexpr int LastPlainGrade = 2; // the player is asked twice before he deletes rarer items
 
 static bool IsRefuse(const OlderItems::Row& row) {
     const auto kind = static_cast<ItemDetailType>(row.iItem_DetailType);
@@ -35,7 +35,7 @@ void InvenUIContainer::ClickBundleDeleteGrade(int grade) {
     ticks.PressGroup(grade);
 }
 
-// --- Beginning and ending
+// --- Beginning and ending to tick items
 
 void InvenUIContainer::SetBundleDeleteState(bool bState) {
     bBundleDeleteState = bState;
@@ -54,7 +54,7 @@ void InvenUIContainer::ClickBundleDeleteCencel() {
     ItemUpdate();
 }
 
-// "짚신 ×1, 대나무 활 ×5": by name, the first ones.
+// The names of the first items, such as "짚신 ×1, 대나무 활 ×5".
 static std::string NamesOf(const std::set<uint64_t>& things) {
     constexpr int Most = 8;
     Dictionary<std::string, int> counts;
@@ -89,7 +89,7 @@ void InvenUIContainer::DeleteConfirm(bool bConfirm) {
     }
     DeleteTicked();
 }
-// The dialog that was just answered closes first.
+// Waits until the dialog that was just answered has closed.
 Routine InvenUIContainer::NextDeleteConfirm() {
     co_await NextFrame();
     OlderQuestion(Words("InvenUIContainer.NextDeleteConfirm.196.29"), {this, &InvenUIContainer::DeleteTicked});
@@ -100,7 +100,8 @@ void InvenUIContainer::DeleteTicked() {
     const std::vector<uint64_t> uniques(ticks.Chosen().begin(), ticks.Chosen().end());
     std::vector<int> counts;
     for (uint64_t unique : uniques) counts.push_back(std::max(OlderItems::Find(unique)->qtx, 1));
-    Game().networkMain->SendItemDeleteBundle(ItemPlace::Bag, uniques, counts); // as many as the request takes
+    // the request takes a limited number and leaves out the rest
+    Game().networkMain->SendItemDeleteBundle(ItemPlace::Bag, uniques, counts);
     SetBundleDeleteState(false);
     ItemUpdate();
 }

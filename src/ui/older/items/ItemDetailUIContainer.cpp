@@ -45,7 +45,7 @@ static std::string Explained(const OlderItems::Row& row, int step, const char* e
     return text + OlderItems::RightsOf(row);
 }
 
-// --- The details alone
+// --- Details without buttons
 
 void InnerDetailUIContainer::DetailOpen(int index) {
     SetDetail(index, nullptr);
@@ -69,7 +69,7 @@ void InnerDetailUIContainer::SetDetail(int ItemIndex, const std::shared_ptr<Item
                   item ? "InnerDetailUIContainer.SetDetail.117.41" : "InnerDetailUIContainer.SetDetail.119.41"));
 }
 void InnerDetailUIContainer::Close() {
-    // Beside other details it is closed by them, so that their button knows.
+    // The window with the other details has to close this one, so that its button for comparing changes, too.
     if (const auto owner = Object().GetComponentInParent<ItemDetailUIContainer>()) return owner->CompareClose();
     Object().SetActive(false);
 }
@@ -99,7 +99,8 @@ void ItemDetailUIContainer::ItemDetailOpen(uint64_t keyUnique, bool bEquipOpen) 
     RightBtnContainer->Rectangle()->RebuildNow();
 }
 
-// What is worn in its place, if it could be worn itself. Weapons of both hands take each other's place.
+// Finds the worn item with which this one is compared, unless this one is worn itself or for other classes. A weapon of
+// either hand replaces one of the other.
 void ItemDetailUIContainer::FindCompared(const Row& row) {
     if (OlderItems::IsWorn(ItemUnique) || !OlderItems::CheckJobBit(row.iItem_Job)) return;
     const auto isWeapon = [](ItemEquipPos place) {
@@ -165,7 +166,7 @@ void ItemDetailUIContainer::SetInfoExplain() {
     Text_TopExplain->SetText(row ? OlderItems::SetEffectOf(*row) : "");
 }
 
-// --- Comparing
+// --- Comparing with the worn item
 
 void ItemDetailUIContainer::ShowCompare(bool on) {
     bCompare = on;

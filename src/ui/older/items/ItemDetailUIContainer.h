@@ -1,5 +1,5 @@
-// The older details of an item that the player owns: what it is and gives, and what can be done with it. Beside it
-// stands what is worn in its place.
+// The older details of an item that the player owns: what it is and gives, and buttons for what he can do with it.
+// Beside it stands the item that he wears in its place.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,11 +10,11 @@ class ItemLiveData_New;
 class Text;
 class _TextData_ItemInfo_New;
 
-// The details alone; also of what a shop sells.
+// Details without buttons, also for items that a shop sells.
 class InnerDetailUIContainer : public Component {
 public:
-    void DetailOpen(int index);             // as its table has it
-    void DetailOpen_Inven(uint64_t unique); // as the player owns it
+    void DetailOpen(int index);             // index: an item as the table has it
+    void DetailOpen_Inven(uint64_t unique); // unique: an item that the player owns
     void Close();
 
     Ref<::ItemIcon> ItemIcon;
@@ -23,24 +23,25 @@ public:
     InnerDetailUIContainer() : Component(Steps::None) {}
 
 private:
-    void SetDetail(int ItemIndex, const std::shared_ptr<ItemLiveData_New>& item); // none: as its table has it
+    // item: null for an item as the table has it
+    void SetDetail(int ItemIndex, const std::shared_ptr<ItemLiveData_New>& item);
 };
 
 class ItemDetailUIContainer : public Component {
 public:
-    void ItemDetailOpen(uint64_t keyUnique, bool bEquipOpen); // the caller shows the window
+    void ItemDetailOpen(uint64_t keyUnique, bool bEquipOpen); // the caller makes the window visible
     void ItemDetailUpdate() { ItemDetailOpen(ItemUnique, bEquip); }
     void Close();
 
     // --- Its buttons
-    void EquipClick(); // puts it on or takes it off, uses it, or goes where it is used
+    void EquipClick(); // wears the item or takes it off, uses it, or leads to where it is used
     void LockClick();
-    void ExchangeClick(); // looks for it on the market
+    void ExchangeClick(); // looks for the item on the market
     void DeleteClick();
     void UpgradeClick();
     void DowngradeClick();
-    void MultiUpgradeClick(); // many with this stone, in the newer window
-    void RegistClick();       // makes it the potion of the main screen
+    void MultiUpgradeClick(); // enhances many items with this stone, in the newer window
+    void RegistClick();       // makes this potion the one of the main screen
     void ClickCompare();
     void CompareClose();
     void ClickSetInfo();
@@ -58,10 +59,10 @@ public:
 
     uint64_t ItemUnique = 0;
     int ItemIndex = 0;
-    bool bEquip = false;             // opened on something worn
-    bool bCompare = false;           // the other details are shown
-    uint64_t CompareEquipUnique = 0; // worn in its place; 0 none
-    bool bSetInfo = false;           // tells what its set brings instead
+    bool bEquip = false;             // the details were opened from a worn item
+    bool bCompare = false;           // the worn item is shown beside this one
+    uint64_t CompareEquipUnique = 0; // the item that is worn in this one's place; 0: none
+    bool bSetInfo = false;           // the text tells the effects of the item's set instead of its own
 
     ItemDetailUIContainer() : Component(Steps::None) {}
 

@@ -1,4 +1,4 @@
-// What can be done with the item of the older details.
+// The buttons of the older details of an item.
 #include "ui/older/items/ItemDetailUIContainer.h"
 
 #include "engine/Log.h"
@@ -33,7 +33,7 @@ static ItemDetailType KindOf(const OlderItems::Row& row) {
     return static_cast<ItemDetailType>(row.iItem_DetailType);
 }
 
-// --- Which can be pressed
+// --- Which buttons can be pressed
 
 static void Allow(const Ref<Image>& button, const Ref<SceneObject>& cover, bool on, const char* lit = "UI_Btn1") {
     SetOlderButton(button, on, lit);
@@ -45,7 +45,7 @@ static void AllowUnless(const Ref<Image>& button, const Ref<SceneObject>& cover,
     ShowPart(cover, whyNot);
 }
 
-// Why it can't gain a step, or lose one by a curse: the key of a text, null when it can.
+// Why an item can't be enhanced any more, or can't lose a step by a curse. The key of a text; null when it can.
 static const char* WhyNoUpgrade(const ItemLiveData_New& item, const OlderItems::Row& row) {
     if (!OlderItems::CanBeEnhanced(row)) return "UI.PC.ERROR.MSG.3";
     const bool isOfShop = OlderItems::GradeOf(row) == OlderItems::OfCashShop;
@@ -59,7 +59,7 @@ static const char* WhyNoDowngrade(const ItemLiveData_New& item, const OlderItems
     return OlderItems::GradeOf(row) == OlderItems::OfCashShop ? Never : nullptr;
 }
 
-// Which sets of equipment it belongs to.
+// The numbers of the equipment sets that the item belongs to.
 static std::string SetOf(uint64_t unique) {
     List<std::string> sets;
     for (const auto& [number, worn] : Game().equipedSet_New)
@@ -67,7 +67,7 @@ static std::string SetOf(uint64_t unique) {
     return sets.Empty() ? "" : ReplaceAll(Words("ItemDetailUIContainer.SetOf.1.1"), "<SET>", Join(sets, ", "));
 }
 
-// What a press on the large button does; see EquipClick.
+// What the large button says, which calls EquipClick.
 static std::string UseOf(const ItemLiveData_New& item, const OlderItems::Row& row) {
     if (row.IsEquipment())
         return OlderItems::IsWorn(item.unique) ? Words("ItemDetailUIContainer.ItemDetailOpen.199.35")
@@ -131,7 +131,7 @@ void ItemDetailUIContainer::RegistClick() {
     Game().networkMain->MainPotionRegist(ItemIndex);
 }
 
-static bool MayChange(const char* key) { // otherwise that text tells that it is too early
+static bool MayChange(const char* key) { // key: the text that is shown while it is still too early in the game
     const bool isPast = IsPastTheIsland();
     if (!isPast) OlderToast(key);
     return isPast;
@@ -149,10 +149,10 @@ void ItemDetailUIContainer::DeleteClick() {
     });
 }
 
-// A stone brings an item one step up, unless it fails; a curse always brings it one down.
+// A stone enhances an item by one step, unless it fails. A curse always takes one step away.
 struct ItemDetailUIContainer::StepChange {
     ItemDetailType Stone;
-    const char *Question, *Price; // names of texts
+    const char *Question, *Price; // keys of texts
     bool CanFail;
 };
 
@@ -194,7 +194,7 @@ static const _TextData_ItemEnchantInfo_New* StepWith(const ItemLiveData_New& sto
         stone.index, OlderItems::RowOf(target.index)->iItem_ItemRank, target.reinforcement + 1);
 }
 
-// The first of the bag that works on the target; none without.
+// The first stone in the bag that works on the item; null when there is none.
 static std::shared_ptr<ItemLiveData_New> StoneFor(const ItemLiveData_New& target, ItemDetailType wanted) {
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const auto* row = OlderItems::RowOf(item->index);
@@ -202,7 +202,7 @@ static std::shared_ptr<ItemLiveData_New> StoneFor(const ItemLiveData_New& target
     }
     return nullptr;
 }
-// How likely it is, and what a failure may do to the item.
+// How likely a success is, and what a failure does to the item.
 static std::string RiskOf(const _TextData_ItemEnchantInfo_New& step) {
     constexpr int Always = _TextData_ItemEnchantInfo_New::Certain;
     const int chance = step.ChanceOfSuccess();
@@ -215,11 +215,11 @@ static std::string RiskOf(const _TextData_ItemEnchantInfo_New& step) {
                                              : "UI.UICon.Upgrade.Fail.Keep");
 }
 
-// What it takes is asked about before the hammer falls.
+// Asks for the price first. Then the show with the hammer begins.
 void ItemDetailUIContainer::TryUpgrade(const StepChange& change) {
     const auto target = OlderItems::Find(ItemUnique);
     if (target->bDamage) return ToastWords("SYSTEM.ERROR.UPGRADE.DAMAGE");
-    // Answers don't say which item they are about.
+    // The answer doesn't say which item it is about, so only one can be awaited.
     if (Requests::IsAwaited(CP_ItemEnchant::ProtocolId)) return ToastWords("UI.UpgradeCon.Reinforcing");
     const auto stone = StoneFor(*target, change.Stone);
     const auto begin = [target = ItemUnique, stone = stone ? stone->unique : 0] {
@@ -230,7 +230,7 @@ void ItemDetailUIContainer::TryUpgrade(const StepChange& change) {
         constexpr bool IsTest = false;
         hammer.Open(IsTest);
     };
-    if (!stone) return begin(); // it says what is missing
+    if (!stone) return begin(); // the show says what is missing, and closes
     const auto* step = StepWith(*stone, *target);
     OlderDialog().SetConfirm_Cost2(
         OlderItems::NameOf(*stone) + Words(change.Question) + (change.CanFail ? RiskOf(*step) : ""), CostType::Coin,

@@ -26,7 +26,7 @@ void ItemIcon::Created() {
     backing = GetComponent<Image>();
     if (!backing) backing = Object().AddComponent<Image>();
     backing->TakesTouches = false;
-    backing->SetSpriteName("UI_Grade_01"); // as round at its corners as what lies on it
+    backing->SetSpriteName("UI_Grade_01"); // a sprite whose corners are as round as those of the background on it
     backing->SetColor(Color::Clear);
 }
 void ItemIcon::Enabled() {
@@ -101,7 +101,7 @@ bool ItemIcon::IsForOthers() const {
     return itemInfo->IsEquipment() && !OlderItems::CheckJobBit(itemInfo->iItem_Job);
 }
 void ItemIcon::ShowOwnMarks(OwnMark without) {
-    constexpr uint32_t Shown = 60; // minutes
+    constexpr uint32_t Shown = 60; // minutes; only the last hour is shown
     ShowPart(Image_Lock, OlderItems::IsLocked(*LiveData));
     ShowPart(Image_NotWearable, itemInfo->IsAboveOwnLevel() || IsForOthers());
     ShowPart(Image_Equip, OlderItems::IsWorn(LiveData->unique) && without != OwnMark::Worn);
@@ -130,7 +130,7 @@ void ItemIcon::ShowTableMarks() {
 }
 
 void ItemIcon::ShowJob() {
-    // Small icons leave it out for what is worn beyond the second ring.
+    // Small icons show the class only for places up to the second ring.
     const std::optional<ItemEquipPos> place = OlderItems::PlaceOf(*itemInfo);
     const bool hasSign = bBig || (place && *place <= ItemEquipPos::ring2);
     if (!hasSign) return ShowPart(Image_Job, false);

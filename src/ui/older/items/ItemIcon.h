@@ -1,6 +1,6 @@
-// The icon of an item in the older windows, with its small marks: something that the player owns, something of the item
-// table with a step or a count, or any picture. Inside of a button it leaves the presses to it; alone it tells its
-// name.
+// The icon of an item in the older windows, with its small marks. It shows an item that the player owns, an item of the
+// table with an enhancement step or a count, or any picture. Inside of a button the button gets the presses; elsewhere
+// a press tells the item's name.
 #pragma once
 
 #include "engine/Component.h"
@@ -16,12 +16,13 @@ enum class OwnMark { None, Worn, OnQuickSlot };
 
 class ItemIcon : public Component {
 public:
-    void Init(); // empties it
-    // What the player owns, without one of its marks where all have it. Without a row only the picture goes, so what is
-    // used again is emptied first.
+    void Init(); // empties the icon
+    // An item that the player owns. without: a mark to leave out, where all items have it. If the table lacks the item,
+    // only the picture is hidden, so call Init first when an icon is used again.
     void SetItemIcon(const std::shared_ptr<ItemLiveData_New>& liveData, OwnMark without = OwnMark::None,
                      bool bBig = false);
-    void SetItemIcon(int index, int upOrCnt, bool bJob);                  // of the table; bJob: tells whose it is
+    // an item of the table; bJob: whether to show for which class it is
+    void SetItemIcon(int index, int upOrCnt, bool bJob);
     void SetDirectly(const std::string& sprite, const std::string& text); // any picture
     void SetGradeBg();
     void SetColor(const Color& color);
@@ -30,17 +31,17 @@ public:
 
     Ref<Image> Image_ItemIcon; // takes the presses
     Ref<Image> Image_Job, Image_GradeBg;
-    Ref<RectTransform> Marks; // a row of the two below
+    Ref<RectTransform> Marks; // the row of Image_NotWearable, Image_Equip and Image_Quick
     Ref<SceneObject> Image_Equip, Image_Quick, Image_NotWearable, Image_Lock;
-    Ref<Text> Text_Up; // its step or count
+    Ref<Text> Text_Up; // the enhancement step, or the count
     Ref<Text> Text_UseLevel;
-    Ref<SceneObject> Obj_UseLevel; // the box around it
-    Ref<Text> Text_1Day;           // its last minutes
+    Ref<SceneObject> Obj_UseLevel; // the box around Text_UseLevel
+    Ref<Text> Text_1Day;           // the minutes until the item is gone, in its last hour
 
-    std::shared_ptr<ItemLiveData_New> LiveData;       // none: not owned
-    const _TextData_ItemInfo_New* itemInfo = nullptr; // none: any picture
-    int UpOrCnt = 0;                                  // its step or count
-    std::string SpriteName;                           // of any picture
+    std::shared_ptr<ItemLiveData_New> LiveData;       // null when the player doesn't own the item
+    const _TextData_ItemInfo_New* itemInfo = nullptr; // null for any other picture
+    int UpOrCnt = 0;                                  // the enhancement step, or the count
+    std::string SpriteName;                           // for any other picture
     bool bBig = false;
 
     ItemIcon() : Component(Steps::None) {}
@@ -50,14 +51,15 @@ protected:
     void Enabled() override;
 
 private:
-    bool Take(const std::shared_ptr<ItemLiveData_New>& owned, int index, int upOrCnt); // false without a row
-    bool IsForOthers() const;                                                          // equipment of other classes
+    // false when the table lacks the item
+    bool Take(const std::shared_ptr<ItemLiveData_New>& owned, int index, int upOrCnt);
+    bool IsForOthers() const; // it is equipment of other classes
     void ShowOwnMarks(OwnMark without);
     void ShowTableMarks();
-    void ShowJob(); // the sign of the one class that can wear it
+    void ShowJob(); // the sign of the class, if only one can wear the item
     void ShowPicture(const std::string& sprite, bool isBig);
     void HideMarks();
     bool IsInButton() const;
 
-    Ref<Image> backing; // on the same object
+    Ref<Image> backing; // fills the icon behind the background of the grade
 };

@@ -34,7 +34,7 @@ void ItemIconSimpleExplain::PlaceBeside(const Ref<SceneObject>& icon) {
     SimpleNamingCon::StandBeside(*SimpleExplain, *icon);
 }
 
-// Empty when there is nothing to tell.
+// The name and the count; empty when there is nothing to tell.
 static std::string Explain(const ItemIcon& icon) {
     const auto counted = [](const std::string& name, int count) {
         return name + " " + ToText(count) + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.2");
@@ -53,7 +53,7 @@ static std::string Explain(const ItemIcon& icon) {
     return "";
 }
 
-// The touch that asks ends in this frame, which hides the name of before.
+// Waits a frame, since the press that asks for this name also hides the one before.
 Routine ItemIconSimpleExplain::SimpleExplainOpen(Ref<ItemIcon> itemIcon) {
     co_await NextFrame();
     const std::string text = itemIcon && IsShown(itemIcon->Image_ItemIcon) ? Explain(*itemIcon) : "";

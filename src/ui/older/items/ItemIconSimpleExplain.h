@@ -1,4 +1,4 @@
-// Tells the name of an icon beside it, until the touch ends. There is one for all older windows.
+// Shows the name of a pressed icon beside it until the press ends. All older windows share this one.
 #pragma once
 
 #include "engine/Component.h"

@@ -1,4 +1,4 @@
-// What the lists of older windows show of an item of the table.
+// How the lists of older windows show an item of the table.
 #pragma once
 
 #include "engine/Ref.h"
@@ -10,6 +10,6 @@ class _TextData_ItemInfo_New;
 std::string NameWithStep(const _TextData_ItemInfo_New& row, int step); // "+3 환도"; only equipment has steps
 void ShowItemName(const Ref<Text>& label, const _TextData_ItemInfo_New& row, int step = 0); // in its rank's colour
 void ShowItemIcon(const Ref<ItemIcon>& icon, int index, int stepOrCount);
-// Its explanation, with lines of the window's own before its effect, which needs a caption; last, for whom it is.
+// The item's explanation, then own (lines that the window adds), its stats under effectCaption, and who can use it.
 std::string DescribeItem(const _TextData_ItemInfo_New& row, int step, const std::string& own,
                          const std::string& effectCaption);

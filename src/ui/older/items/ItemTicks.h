@@ -1,5 +1,5 @@
-// Things of the bag that are chosen together, to be deleted or sold: one by one, or by their grade. The ticks belong to
-// the things, so they stay where they are put while cells are filled anew.
+// Items of the bag that the player ticks to delete or sell them together, one by one or a whole grade. The ticks belong
+// to the items, not to the cells, so they stay when the cells are filled anew.
 #pragma once
 
 #include "ui/older/items/InvenListItem.h"
@@ -12,32 +12,34 @@ class _TextData_ItemInfo_New;
 
 class ItemTicks {
 public:
-    // What a window has for it. The marks and labels are those of the groups, from OlderItems::NoEquipment on.
+    // The window's parts. Marks and Labels have one entry for each group, beginning with OlderItems::NoEquipment.
     struct Parts {
         const List<Ref<::InvenListItem>>& Cells;
         const Ref<Image>& Button;
         const List<Ref<SceneObject>>& Marks;
         const List<Ref<Text>>& Labels;
     };
-    using Belongs = bool (*)(const _TextData_ItemInfo_New& row); // to the group of what is no equipment
+    // whether an item belongs to the group of things that aren't equipment
+    using Belongs = bool (*)(const _TextData_ItemInfo_New& row);
     ItemTicks(::InvenListItem::For deal, const Parts& parts, Belongs isOther)
         : deal(deal), parts(parts), isOther(isOther) {}
 
     void Clear();
-    // Whenever cells were filled. What has left the bag, was locked or put on meanwhile has no tick any more.
+    // Call this whenever the cells were filled. Items that have left the bag or were locked or put on lose their ticks.
     void Show();
     void Press(uint64_t unique);
-    void PressGroup(int group); // ticks what is in view; takes the ticks away wherever they are
+    // ticks the group's items that are in the cells; pressed again, it takes away all ticks of the group
+    void PressGroup(int group);
     const std::set<uint64_t>& Chosen() const { return ticked; }
 
 private:
     bool MayGo(uint64_t unique) const;
     bool IsOfGroup(uint64_t unique, int group) const;
 
-    ::InvenListItem::For deal; // what is to become of them
+    ::InvenListItem::For deal; // what the player wants to do with the items
     Parts parts;
     Belongs isOther;
     std::set<uint64_t> ticked;
 };
-// Enhanced things and those above this grade are asked about twice.
+// Enhanced items and those above this grade are dear: windows ask twice before they are lost.
 bool IsDear(const ItemLiveData_New& item, int lastPlainGrade);

@@ -40,28 +40,28 @@ COMPONENT(ItemUpgradeTry, Component,
                  Image_ResultBg, StatContainer, SucEffObj, StatInfoListItem, Button_Confirm, FadeInOutImage),
           ACTIONS(OnAnimationEvent, ButtonClick, StartFadeOut))
 
-static constexpr int Hammering = -2, Answered = -1; // what the animation is told before it is told the outcome
+static constexpr int Hammering = -2, Answered = -1; // values for the animation's "Result" before it gets the outcome
 
 Ref<ItemUpgradeTry> ItemUpgradeTry::asking;
 
 void ItemUpgradeTry::Created() {
-    MyAnimator = GetComponent<Animator>(); // beside it, so that its events arrive here
+    MyAnimator = GetComponent<Animator>(); // it has to be on this object, so that its events arrive here
     if (MyAnimator && MyAnimator->Controller.empty()) MyAnimator->SetController("OlderEnchant");
 }
 void ItemUpgradeTry::Disabled() {
     ShowPart(FadeInOutImage, false);
     if (bSetResult) ApplyUnseen();
 }
-// Closed before the result was shown, it still counts, and the player is told of it.
+// When the panel closes before the result was shown, the result still counts, and a toast tells it.
 void ItemUpgradeTry::ApplyUnseen() {
     ApplyUpgradeResult();
     GameScreen::Toast(Text_ItemName->GetText() + ": " + Text_Result->GetText(), iUpgradeResult == Success);
 }
 
-// --- The attempt
+// --- The hammer strokes and the request
 
-static constexpr int TestItem = 1011; // of which nobody needs to own one
-static constexpr int TestStep = 2;    // to which it sinks
+static constexpr int TestItem = 1011; // an item of the table, so that a test needs none of the player's
+static constexpr int TestStep = 2;    // the step to which the test item sinks
 
 void ItemUpgradeTry::SetButton(const char* sprite, const char* key) {
     Button_Confirm->SetSprite(Game().PlayUIManager_->GetSprite(sprite, AtlasType::SprietAtlas));
@@ -77,7 +77,7 @@ void ItemUpgradeTry::Open_New(bool test) {
     const auto* row = OlderItems::RowOf(test ? TestItem : target ? target->index : 0);
     if (!test && (!row || materialUnique == 0)) {
         OlderToast("ItemUpgradeTry.Open_New.167.73");
-        Object().SetActive(false); // the music hasn't changed yet
+        Object().SetActive(false); // the music hasn't changed yet, so there is nothing else to undo
         return Log::Error("Fatal Error : ItemUpgradeTry.Open_New");
     }
     if (test)
@@ -116,7 +116,7 @@ void ItemUpgradeTry::OnAnimationEvent(int etype) {
         break;
     case BarIsFull: return BarReached_New();
     case ResultIsDue:
-        if (bSetResult) ApplyUpgradeResult(); // a press may have shown it already
+        if (bSetResult) ApplyUpgradeResult(); // the player may have pressed the button to see the result earlier
         break;
     default: break;
     }
@@ -125,7 +125,7 @@ void ItemUpgradeTry::OnAnimationEvent(int etype) {
 void ItemUpgradeTry::BarReached_New() {
     ShowPart(Button_Confirm, false);
     if (bTest) return ItemNetworkResult(Sunk, TestStep);
-    // Time may have run out for one of them, or dying may have cost it.
+    // One of the two may be gone by now: its time was over, or the player has lost it by dying.
     if (!OlderItems::Find(targetUnique) || !OlderItems::Find(materialUnique)) return Leave();
     constexpr int Unprotected = 0;
     asking = this;
@@ -133,12 +133,12 @@ void ItemUpgradeTry::BarReached_New() {
         *this, CP_ItemEnchant::ProtocolId,
         [this] { Game().networkMain->ItemUpgrade(targetUnique, materialUnique, Unprotected); },
         [this](RequestEnd how) {
-            // Without an answer nothing would lead out of this panel.
+            // Without an answer no button would lead out of this panel.
             if (how != RequestEnd::Answered && iUpgradeResult == NotKnown) Leave();
         });
 }
 
-// The screen goes dark before the result, and comes back with it.
+// The screen darkens before the result is shown, and becomes bright again with it.
 void ItemUpgradeTry::StartFadeOut() {
     Start(fading, Fade());
 }
@@ -208,7 +208,8 @@ void ItemUpgradeTry::ShowSteps(int before, int after) {
 
 void ItemUpgradeTry::ApplyUpgradeResult() {
     bSetResult = false;
-    MyAnimator->SetInteger("Result", iUpgradeResult == Damaged ? Reset : iUpgradeResult); // it has no clip of its own
+    // damage has no animation of its own
+    MyAnimator->SetInteger("Result", iUpgradeResult == Damaged ? Reset : iUpgradeResult);
     const auto target = bTest ? nullptr : OlderItems::Find(targetUnique);
     const int before = target ? target->reinforcement : bTest ? TestStep + 1 : 0;
     ShowPart(Image_ResultBg, true);
@@ -239,9 +240,9 @@ void ItemUpgradeTry::ShowLoss(const std::shared_ptr<ItemLiveData_New>& target, i
     ItemIcon->SetItemIcon(target);
 }
 
-// Everybody hears when an item of that rank reaches it.
+// Whether the whole server is told when an item of this rank reaches this step.
 static bool IsFamousStep(int rank, int step) {
-    constexpr int Rising = 1; // kind of stones
+    constexpr int Rising = 1; // the kind of stones that enhance
     const auto* ranks = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New.Find(Rising);
     const auto* steps = ranks ? ranks->Find(rank) : nullptr;
     const auto* row = steps ? steps->Get(step) : nullptr;
@@ -285,14 +286,14 @@ void ItemUpgradeTry::Destroy() {
         for (const ItemEquipPos place : me->equipedDisplay.Keys())
             if (me->equipedDisplay[place] && me->equipedDisplay[place]->unique == targetUnique)
                 me->equipedDisplay.Remove(place);
-    Game().RemoveItem(targetUnique); // from all sets, too
+    Game().RemoveItem(targetUnique); // also from all sets of equipment
     if (const auto& detail = Game().PlayUIManager_->ItemDetailUIContainer_) detail->Close();
     targetUnique = 0;
 }
 
 // --- Closing
 
-// The windows that can be open behind it show what has become of the item.
+// Windows behind this one may show the item, so they are drawn anew.
 static void RenewWindowsBehind(uint64_t target) {
     const PlayUIManager& windows = *Game().PlayUIManager_;
     if (IsShown(windows.InvenUIContainer_)) windows.InvenUIContainer_->ItemUpdate();
@@ -314,13 +315,13 @@ void ItemUpgradeTry::ButtonClick() {
     Leave();
 }
 void ItemUpgradeTry::Leave() {
-    if (!bCancelable) RenewWindowsBehind(targetUnique); // called off, it has changed nothing
+    if (!bCancelable) RenewWindowsBehind(targetUnique); // an attempt that was called off has changed nothing
     TryClose();
 }
 void ItemUpgradeTry::TryClose() {
     music.End();
     bCancelable = true;
-    Object().SetActive(false); // which applies a result that was still to come
+    Object().SetActive(false); // Disabled applies a result that wasn't shown yet
     iUpgradeResult = iUpgradeResultDetail = NotKnown;
-    ChangedStats::Tell(); // what it has covered
+    ChangedStats::Tell(); // changes of stats that this panel has covered
 }

@@ -1,5 +1,5 @@
-// The older show of an attempt to enhance an item. Its animation leads it: hammer strokes, then the request, and, once
-// the answer is there, the result. Until the last stroke it can be called off.
+// The older show of an attempt to enhance an item. Its animation sets the pace: hammer strokes, then the request to the
+// server, and, once the answer has come, the result. Until the last stroke the player can call it off.
 #pragma once
 
 #include "engine/Component.h"
@@ -17,23 +17,23 @@ class _TextData_ItemInfo_New;
 
 class ItemUpgradeTry : public Component {
 public:
-    // Set both before it opens.
+    // The item and the stone. Set both before the panel opens.
     uint64_t targetUnique = 0, materialUnique = 0;
-    uint64_t luckyCharmUnique = 0; // 0 none; no window offers one
+    uint64_t luckyCharmUnique = 0; // 0: none; no window offers one yet
 
     void Open(bool test) { Open_New(test); }
-    void Open_New(bool test); // a test asks no server
+    void Open_New(bool test); // test: shows a failure without asking the server
     void OnAnimationEvent(int etype);
     void StartFadeOut();
-    void BarReached_New(); // the last stroke has fallen: sends the request
-    // A success brings it to another step, by a curse to a lower one. Otherwise it stays as it is, sinks, loses all
-    // steps, is destroyed, or sinks and is damaged.
+    void BarReached_New(); // the bar is full after the last stroke: sends the request
+    // What has become of the item. Success: it has the wanted step. Kept: nothing has changed. Sunk: it has lost a
+    // step. Reset: it has lost all steps. Broken: it is gone. Damaged: it has lost a step and is damaged.
     enum Outcome { Success, Kept, Sunk, Reset, Broken, Damaged, Refused, NotKnown = 100 };
-    void ItemNetworkResult(int result, int detail); // an Outcome, and the step that it has now
-    // Takes the server's answer if one of these has asked for it.
+    void ItemNetworkResult(int result, int detail); // result: an Outcome; detail: the item's step now
+    // Takes the server's answer to a request of this panel. False when the request came from elsewhere.
     static bool TakeAnswer(int code, int step);
     void ApplyUpgradeResult();
-    void ButtonClick(); // calls it off, shows the result, or closes: whichever comes next
+    void ButtonClick(); // calls the attempt off, shows the result or closes the panel, depending on how far it is
     void TryClose();
 
     Ref<::ItemIcon> ItemIcon;
@@ -41,13 +41,13 @@ public:
     Ref<SceneObject> Image_ResultBg, StatContainer, SucEffObj;
     List<Ref<::StatInfoListItem>> StatInfoListItem;
     Ref<Image> Button_Confirm, FadeInOutImage;
-    Ref<Animator> MyAnimator; // its "Result" says that it runs, that the answer is there, then the outcome
+    Ref<Animator> MyAnimator; // its "Result" is Hammering, then Answered, then the Outcome
 
-    bool bTest = false;                               // see Open_New
-    bool bCancelable = false;                         // the last stroke hasn't fallen yet
-    bool bSetResult = false;                          // the answer has come, and nobody has seen it
-    int iUpgradeResult = 0, iUpgradeResultDetail = 0; // that answer: its Outcome and the step
-    int iArrNum = 0;                                  // lines in use that tell of stats
+    bool bTest = false;                               // opened by Open_New(true)
+    bool bCancelable = false;                         // true until the last stroke has fallen
+    bool bSetResult = false;                          // the answer has come, but the result isn't shown yet
+    int iUpgradeResult = 0, iUpgradeResultDetail = 0; // the answer: its Outcome, and the item's step
+    int iArrNum = 0;                                  // how many rows of StatInfoListItem are in use
     ShowMusic music;
 
     ItemUpgradeTry() : Component(Steps::None) {}
@@ -65,10 +65,10 @@ private:
     void ShowSteps(int before, int after);
     void Destroy();
     void ApplyUnseen();
-    void Leave(); // to the windows behind it
+    void Leave(); // closes the panel and draws the windows behind it anew
     Routine Fade();
     RunningRoutine fading;
 
-    static Ref<ItemUpgradeTry> asking; // waits for the server
+    static Ref<ItemUpgradeTry> asking; // the panel that waits for the server's answer
     OwnRequests requests;
 };

@@ -35,7 +35,7 @@ bool ItemsUseContainer::SetItem(int _ItemIndex, uint64_t _ItemUnique) {
     return true;
 }
 
-// --- The most that can be used at once
+// --- How many can be used at once
 
 namespace {
 bool IsInBag(int index) {
@@ -43,10 +43,10 @@ bool IsInBag(int index) {
         if (item->index == index) return true;
     return false;
 }
-// What the contents of a package or a draw take of the bag.
+// How many places of the bag the contents of a package or a draw need.
 struct Contents {
-    int pieces = 0; // of equipment, a place for each
-    int stacks = 0; // a place only for the first; none if the bag holds some
+    int pieces = 0; // pieces of equipment need a place each
+    int stacks = 0; // other items that the bag doesn't hold yet need a place for all of their kind
     void Add(const _TextData_ItemInfo_New* item) {
         if (!item) return;
         if (item->IsEquipment())
@@ -66,9 +66,9 @@ int ItemsUseContainer::Most(const _TextData_ItemInfo_New& row) const {
     }
 }
 
-// Coins and the like are held up to a limit.
+// Coins and other amounts have an upper limit, which the items must not exceed.
 int ItemsUseContainer::MostBySums(const _TextData_ItemInfo_New& row) const {
-    enum Gives { Dangun = 151, Coins = 206, Tendency = 209 }; // further stats of items, beside Item_Option
+    enum Gives { Dangun = 151, Coins = 206, Tendency = 209 }; // stats that Item_Option doesn't list
     constexpr int MostMoney = 2'000'000'000, MostTendency = 20'000, MostDangun = 9'999;
     const GameMain& game = Game();
     const auto fits = [&](int64_t free, int each) {
@@ -81,7 +81,7 @@ int ItemsUseContainer::MostBySums(const _TextData_ItemInfo_New& row) const {
     if (const auto coins = givenBy(Coins)) return fits(MostMoney - int64_t{game.money}, *coins);
     if (const auto energy = givenBy(ToInt(Item_Option::ITO_RELIC_POINT_UP)))
         return fits(MostMoney - int64_t{game.relicEnergy}, *energy);
-    if (const auto standing = givenBy(Tendency)) { // the last one may go over the end
+    if (const auto standing = givenBy(Tendency)) { // the last item may exceed the limit of tendency
         const int whole = *standing == 0 ? 0 : (MostTendency - game.Tendency()) / *standing;
         return std::min(ItemAllCount, whole + 1);
     }
@@ -102,7 +102,7 @@ int ItemsUseContainer::MostPackages(int package, int room) const {
 }
 int ItemsUseContainer::MostDraws(int group, int room) const {
     constexpr int AtOnce = 100;
-    Contents mayTake; // nobody knows which of them comes
+    Contents mayTake; // everything that can come out, since the result is unknown
     if (const auto* draws = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Find(group))
         for (const auto* draw : *draws)
             if (draw->Kind() == GachaRateType::ITEM) mayTake.Add(OlderItems::RowOf(draw->iGacha_RandomIDX));
@@ -110,7 +110,7 @@ int ItemsUseContainer::MostDraws(int group, int room) const {
     return std::min(hasRoom ? ItemAllCount : std::min(room, ItemAllCount), AtOnce);
 }
 
-// --- The count
+// --- Choosing the count
 
 void ItemsUseContainer::MoveSlider(int count) {
     ItemCountSlider->SetValue(static_cast<float>(count - 1) / static_cast<float>(std::max(ItemAllCount - 1, 1)));
@@ -121,7 +121,7 @@ void ItemsUseContainer::SetData(bool _bSlider) {
     if (_bSlider || ItemCount != wanted) MoveSlider(ItemCount);
     ItemCountField->SetText(ToText(ItemCount));
 }
-// Halves go to the even neighbour.
+// A slider halfway between two counts goes to the even one.
 void ItemsUseContainer::SliderChange() {
     const int count = RoundToInt(ItemCountSlider->Value() * static_cast<float>(ItemAllCount - 1)) + 1;
     if (count == ItemCount) return;
@@ -139,7 +139,7 @@ void ItemsUseContainer::MaxItem() {
 void ItemsUseContainer::SetItemCount() {
     const std::optional<int> typed = ParseNumber<int>(ItemCountField->GetText());
     if (typed) ItemCount = *typed;
-    SetData(true); // an emptied field shows the count that holds
+    SetData(true); // if the field is empty, this writes the present count into it
 }
 
 void ItemsUseContainer::ConfirmButton() {

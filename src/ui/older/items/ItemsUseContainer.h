@@ -1,5 +1,5 @@
-// Asks how many items of a stack to use with one request. It opens only when there is a choice: as many as find room,
-// and as what they give can still grow.
+// Asks how many items of a stack to use with one request. It opens only when the player has a choice. The most is what
+// finds room in the bag, and what doesn't exceed a limit, such as that of coins.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,12 +11,13 @@ class _TextData_ItemInfo_New;
 
 class ItemsUseContainer : public Component {
 public:
-    bool SetItem(int _ItemIndex, uint64_t _ItemUnique); // false: use one at once
-    // Keeps the count in its limits and shows it. Where the player moves the slider himself, it stays (false).
+    bool SetItem(int _ItemIndex, uint64_t _ItemUnique); // false: there is no choice, so the caller uses one item
+    // Keeps ItemCount within its limits and shows it. _bSlider: moves the slider there; false while the player moves
+    // it.
     void SetData(bool _bSlider);
     void AddItem(int _Count);
     void MaxItem();
-    void SetItemCount(); // as typed
+    void SetItemCount(); // takes the number that the player has typed
     void SliderChange();
     void ConfirmButton();
     void CloseButton();
@@ -26,9 +27,9 @@ public:
     Ref<InputField> ItemCountField;
     int ItemIndex = 0;
     uint64_t ItemUnique = 0;
-    int ItemCount = 0;    // chosen
-    int ItemMaxCount = 0; // can be used at once
-    int ItemAllCount = 0; // are in the stack
+    int ItemCount = 0;    // the chosen count
+    int ItemMaxCount = 0; // the most that can be used at once
+    int ItemAllCount = 0; // how many are in the stack
 
     ItemsUseContainer() : Component(Steps::None) {}
 

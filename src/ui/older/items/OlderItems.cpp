@@ -66,7 +66,7 @@ int GradeOf(const Row& row) {
     return row.iItem_ItemRank == ToInt(enum_ItemRank_Harvolen::Cash) ? OfCashShop : row.iItem_ItemRank - 1;
 }
 
-// --- What the player does
+// --- Wearing and using items
 
 bool IsLocked(const ItemLiveData_New& item) {
     return item.itemLock == ItemLock::Lock;
@@ -79,7 +79,7 @@ bool IsInAnySet(uint64_t unique) {
     return Game().CheckEquipItem(unique);
 }
 
-// The row of each thing that is worn in the set in use.
+// The items of the present equipment set, each with its row in the table.
 static List<std::pair<const Row*, Owned>> Worn() {
     List<std::pair<const Row*, Owned>> things;
     if (const auto* worn = Game().equipedSet_New.Find(Game().applyingItemSet))
@@ -89,7 +89,7 @@ static List<std::pair<const Row*, Owned>> Worn() {
     return things;
 }
 bool EquipConditionCheck(int index) {
-    constexpr enum_Item_ETC_Option LongCoat{2}, Skirt{3}; // bits that only these windows read
+    constexpr enum_Item_ETC_Option LongCoat{2}, Skirt{3}; // bits of the items' table that only the older windows read
     const Row* wanted = RowOf(index);
     if (!wanted) return false;
     const auto wears = [](enum_Item_ETC_Option kind) {
@@ -127,7 +127,8 @@ bool Use(const ItemLiveData_New& item, const char* key) {
         return false;
     }
     if (!IsUsedSeveralAtATime(*row)) {
-        UIManager::instance->BaseScreenUI_->UseItem(item.index, item.unique); // some ask something first
+        // for some items this asks a question first
+        UIManager::instance->BaseScreenUI_->UseItem(item.index, item.unique);
         return true;
     }
     const Ref<ItemsUseContainer>& howMany = windows->ItemsUseContainer_;
@@ -157,12 +158,13 @@ std::string NameOf(const ItemLiveData_New& item) {
     return (row->IsEquipment() && item.reinforcement >= 1 ? "+" + ToText(item.reinforcement) + " " : "") +
            row->strItem_Name;
 }
-// The table's blanks never end a line, which would cut words instead.
+// The table has blanks at which lines can't break. Here they become usual ones, since otherwise lines would break
+// inside of words.
 std::string Explain(const Row& row) {
     return row.strItem_Explain == "0" ? "" : ReplaceAll(row.GetExplain(), "\u00A0", " ");
 }
 std::string StatsOf(const Row& row, int step) {
-    constexpr int Plain = 1; // quality
+    constexpr int Plain = 1; // the quality of items in the table
     std::string text;
     for (const auto& [stat, line] :
          TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(row.iItem_Index, Plain, step))
@@ -187,7 +189,7 @@ std::string RightsOf(const Row& row) {
                                    : TextData_ItemInfo::GetItemSell(deals, row.iItem_SellingPrice));
 }
 
-// What is worn of the set, and what its pieces bring, are green.
+// Worn pieces of the set, and effects that the player has by them, are green.
 std::string SetEffectOf(const Row& row) {
     const auto& sets = TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New;
     const auto* set = row.iItem_SetInfoID != 0 ? sets.Get(row.iItem_SetInfoID) : nullptr;

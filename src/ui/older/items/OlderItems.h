@@ -1,5 +1,5 @@
-// Items as the older windows see them: what kind they are, where they are worn, and what a press does with them. The
-// things and their table are those of the newer windows.
+// What the older windows ask about items: what kind they are, where they are worn, and what a press does with them.
+// Items and their table are the same as in the newer windows.
 #pragma once
 
 #include "engine/Containers.h"
@@ -13,45 +13,46 @@ namespace OlderItems {
 using Row = _TextData_ItemInfo_New;
 using Owned = std::shared_ptr<ItemLiveData_New>;
 
-const Row* RowOf(int index); // null without a row
-Owned Find(uint64_t unique); // in the bag; none when it is gone
+const Row* RowOf(int index); // null when the table has no such row
+Owned Find(uint64_t unique); // null when the item isn't in the bag
 
 // --- Kinds
 bool IsUsable(const Row& row);
-bool IsMaterial(const Row& row);                     // neither worn nor used
-std::optional<ItemEquipPos> PlaceOf(const Row& row); // where it is worn
+bool IsMaterial(const Row& row);                     // can neither be worn nor used
+std::optional<ItemEquipPos> PlaceOf(const Row& row); // where the item is worn; empty if it isn't equipment
 ItemEquipPos PlaceOf(ItemEquipPos_New place);
-bool MayBe(const Row& row, uint32_t deal); // a bit of ItemDeal
+bool MayBe(const Row& row, uint32_t deal); // deal: a bit of ItemDeal, such as whether the item may be sold
 bool CanBeEnhanced(const Row& row);
-bool CheckJobBit(int checkBit); // it is for the own class; never before one is chosen
-int GradeOf(const Row& row);    // 0 plain, 1 middle, 2 high, 3 rare, 4 hero, 5 legend, or the next
+bool CheckJobBit(int checkBit); // the player's class can use the item; false before he has chosen a class
+int GradeOf(const Row& row);    // 0 plain, 1 middle, 2 high, 3 rare, 4 hero, 5 legend, 6 OfCashShop
 constexpr int OfCashShop = 6;
 
-// --- What the player does
+// --- Wearing and using items
 bool IsLocked(const ItemLiveData_New& item);
-bool IsWorn(uint64_t unique); // in the set in use
+bool IsWorn(uint64_t unique); // in the present equipment set
 bool IsInAnySet(uint64_t unique);
-bool EquipConditionCheck(int index); // false, with a toast, for a long coat over a skirt, and the other way round
-// Takes it off, or puts it on in place of what is worn there. The text tells that it isn't for the own class.
+bool EquipConditionCheck(int index); // long coats and skirts can't be worn together: false then, and a toast says why
+// Takes the item off if it is worn, otherwise puts it on. key: the text that says that it's for another class.
 void Wear(const ItemLiveData_New& item, const char* key);
-// Uses one, or asks how many. False when nothing is used; while it cools down, that text says so.
+// Uses the item, or asks how many of them. False when nothing is used. key: the text for an item that still cools down.
 bool Use(const ItemLiveData_New& item, const char* key);
 
-// What worn things, the item book and the eight stones add.
+// What a stat gets from worn items, from the item book and from the eight stones.
 struct StatSum {
     int Worn = 0, Book = 0, Stones = 0;
 };
 Dictionary<int, StatSum> CalculateStats(); // by stat
 
 // --- Texts
-std::string NameOf(const ItemLiveData_New& item); // with its step
+std::string NameOf(const ItemLiveData_New& item); // with the enhancement step
 std::string Explain(const Row& row);
-std::string StatsOf(const Row& row, int step); // in lines; empty without any
-// One behind the caption, several below it.
+std::string StatsOf(const Row& row, int step); // one line for each stat; empty when the item has none
+// The stats behind the caption, or below it when there are several; empty without any.
 std::string StatsUnder(const std::string& caption, const Row& row, int step);
-std::string RightsOf(const Row& row);    // for whom it is, and what may be done with it
-std::string SetEffectOf(const Row& row); // empty when it belongs to no set
-// Things are ticked together by groups: equipment by its grade, the plain one first, and what is no equipment.
+std::string RightsOf(const Row& row);    // who can use the item, and whether it can be sold, traded or stored
+std::string SetEffectOf(const Row& row); // empty when the item belongs to no set
+// Items are ticked together by groups: one for each grade of equipment, numbered as GradeOf does, and one for all
+// things that aren't equipment.
 constexpr int NoEquipment = -1;
-std::string GroupName(int group, int ticked); // with how many are ticked
+std::string GroupName(int group, int ticked); // ticked: how many are ticked, which stands behind the name
 } // namespace OlderItems

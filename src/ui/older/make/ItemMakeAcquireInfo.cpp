@@ -50,7 +50,7 @@ static const _TextData_ItemAcquireInfo* SourcesOf(int item) {
 bool ItemMakeAcquireInfo::IsKnown(const _TextData_ItemInfo_New& item) {
     return SourcesOf(item.iItem_Index) || (item.iItem_GetType & ~ItemSource::Hunted) != 0;
 }
-// Behind the name of who stands somewhere, where that is.
+// Adds the map to the name of a person of the field, if one of the warps leads to that person.
 static std::string WithPlace(const std::string& who) {
     for (const auto& [index, warp] : TextDataHolder::GetTextData_WarpInfo().m_dicTextData_WarpInfo) {
         if (warp->iWarp_Type != enum_WarpType::Npc || warp->strWarp_Name != who || !Game().mapManage) continue;
@@ -83,7 +83,7 @@ void ItemMakeAcquireInfo::Open(int idx, const std::string& title) {
     });
 }
 
-// --- What can come out, the next grade first
+// --- What joining can bring. The next grade comes first
 
 namespace {
 struct Joined {
@@ -110,9 +110,9 @@ void ItemMakeAcquireInfo::ShowChance(const char* key, int rising) {
                                                       List<std::string>{ToText(rising), ToText(100 - rising)}));
 }
 
-// In percent, how often joining guardians of a grade brings a better one; 0 when that isn't known.
+// The chance, in percent, that joining guardians of this grade brings a better one; 0 when it isn't known.
 static int ChanceOfBetter(int grade) {
-    constexpr int BeforeFirstGrade = 100; // groups of outcomes
+    constexpr int BeforeFirstGrade = 100; // the outcomes for grade 1 are group 101 of the table, and so on
     const auto* outcomes = TextDataHolder::GetTextData_GachaRateInfo().m_dicMapping.Find(BeforeFirstGrade + grade);
     if (!outcomes) return 0;
     int64_t whole = 0, better = 0;

@@ -35,8 +35,9 @@ public:
 
 class ItemMakeAcquireInfo : public Component {
 public:
-    static bool IsKnown(const _TextData_ItemInfo_New& item); // where it comes from
-    // The caller shows the window, and one of these fills it. An item of which that isn't known closes it.
+    static bool IsKnown(const _TextData_ItemInfo_New& item); // whether it is known where the item comes from
+    // The caller shows the window, and one of these functions fills it. Open closes it again if it isn't known where
+    // the item comes from.
     void Open(int idx, const std::string& title = "baseValue");
     void SinSuAcquireOpen(int grade);
     void EightStoneAcquireOpen(int grade);
@@ -44,7 +45,7 @@ public:
 
     Ref<RectTransform> WindowCon;
     Ref<Text> Text_Title;
-    Ref<Text> Text_Chance;                                                  // how often the grade rises
+    Ref<Text> Text_Chance;                                                  // how likely the next grade is
     Ref<SceneObject> ItemAcquireCon, EightStoneAcquireCon, SinSuAcquireCon; // one is shown at a time
     Ref<::ItemIcon> ItemIcon;
     Ref<Text> Text_Name, Text_OtherExplain;
@@ -56,5 +57,5 @@ public:
 
 private:
     void ShowOnly(const Ref<SceneObject>& block, const std::string& title);
-    void ShowChance(const char* key, int rising); // percent
+    void ShowChance(const char* key, int rising); // rising: the chance of the next grade, in percent
 };

@@ -32,12 +32,12 @@ COMPONENT(ItemMakeDetailView, Component,
 
 // --- Results
 
-// What can't fail needs no list: one row tells how many there are.
+// A recipe that can't fail needs no list: one row tells how many items were made.
 static bool IsToldInOneRow(const _TextData_ItemMakeInfo* recipe) {
     return !recipe || recipe->IsCertain();
 }
 
-// So many of the numbers from 0 up to the end.
+// Draws that many different numbers from 0 to end - 1.
 static List<int> DrawNumbers(int wanted, int end) {
     List<int> left, drawn;
     for (int i = 0; i < end; ++i) left.Add(i);
@@ -129,7 +129,7 @@ void ItemMakeResultContainer::Close() {
     Object().SetActive(false);
 }
 
-// --- A material
+// --- A material beside the worn item
 
 void ItemMakeDetailView::Open(int idx) {
     ShowPart(EquipItemDetailUIContainer, false);

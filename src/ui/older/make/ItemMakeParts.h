@@ -1,5 +1,5 @@
-// What lies over the older window for making things: the results, told one by one, and a material beside what is worn
-// in its place.
+// Two panels over the older window for making items. One shows the results one after the other, the other one shows a
+// material beside the item that is worn in its place.
 #pragma once
 
 #include "engine/Component.h"
@@ -21,15 +21,15 @@ public:
 
 class ItemMakeResultContainer : public Component {
 public:
-    void Open(int idx, int cnt, int sucCnt); // the thing, how many tries, and how many went well
-    void ClickConfirm();                     // first shows the rest at once
+    void Open(int idx, int cnt, int sucCnt); // idx: the item; cnt: how many tries; sucCnt: how many succeeded
+    void ClickConfirm(); // the first press shows all other results at once, the next one closes the panel
     void Close();
 
     List<Ref<ListItem_ItemMakeResult>> _ListItem;
     Ref<Text> Text_Confirm, Text_Suc, Text_Fail;
     Ref<SceneObject> Button_Type1_Confirm;
     Ref<ScrollView> ScrollRect_Result;
-    int CurSucCnt = 0, CurFailCnt = 0; // told so far
+    int CurSucCnt = 0, CurFailCnt = 0; // successes and failures that were shown so far
 
     ItemMakeResultContainer() : Component(Steps::None) {}
 
@@ -38,24 +38,24 @@ private:
     void ResultOne();
     bool IsHurried() const { return fTime == 0; } // the player wants the rest at once
 
-    int MakeIDX = 0;             // the item
-    int MakeCnt = 0, CurArr = 0; // rows to tell; the next one
-    int piecesOfRow = 1;         // how many things each tells of
-    float fTime = 1;             // seconds from row to row; 0 once the player has pressed
-    bool bSkip = false;          // there are more to come
-    List<int> list_Fail;         // the rows that tell of a failure
+    int MakeIDX = 0;             // the item that was made
+    int MakeCnt = 0, CurArr = 0; // how many rows to show; the next row
+    int piecesOfRow = 1;         // how many items each row stands for
+    float fTime = 1;             // seconds from row to row; 0 once the player wants to see the rest at once
+    bool bSkip = false;          // there are more rows to show
+    List<int> list_Fail;         // the rows that show a failure
     RunningRoutine corRoutine;
 };
 
 class ItemMakeDetailView : public Component {
 public:
     void Open(int idx);
-    void Compare(); // with what is worn; of both it tells what the table has
+    void Compare(); // shows the worn item beside the material, both as the table has them
     void Close();
 
     Ref<InnerDetailUIContainer> MakeItemDetailUIContainer, EquipItemDetailUIContainer;
     Ref<SceneObject> Button_Type1_Compare;
-    uint64_t compareUid = 0; // what is worn in its place; 0 none
+    uint64_t compareUid = 0; // the item that is worn in its place; 0: none
 
     ItemMakeDetailView() : Component(Steps::None) {}
 };

@@ -66,7 +66,8 @@ void ListItem_MakeItemMat::ClickInfo() {
 // --- Recipes of the newer window
 
 namespace {
-// With the first choice of each material.
+// Turns a recipe of the newer window into one for this window. If a material can be chosen there, this takes the first
+// choice.
 std::shared_ptr<_TextData_ItemMakeInfo> OlderRecipe(int index, const _TextData_ItemMakeInfo_New& row,
                                                     const OlderItems::Row& item) {
     const bool isDish = row.iMakeItem_Type == row.Dishes;
@@ -79,7 +80,7 @@ std::shared_ptr<_TextData_ItemMakeInfo> OlderRecipe(int index, const _TextData_I
     recipe->SucPer = (row.iMakeItem_SuccessRate + row.iMakeItem_GreatSuccessRate) / 100;
     for (const auto& slot : row.dic_MakeItemList) {
         if (slot.Empty()) continue;
-        const auto& [material, number] = *slot.begin(); // of equipment the number is the step
+        const auto& [material, number] = *slot.begin(); // for equipment the number is its enhancement step
         const OlderItems::Row* kind = OlderItems::RowOf(material);
         const bool isEquipment = kind && kind->IsEquipment();
         recipe->dicItem_Material.Set(material, isEquipment ? ItemMakeMaterial{1, number} : ItemMakeMaterial{number, 0});
@@ -87,7 +88,7 @@ std::shared_ptr<_TextData_ItemMakeInfo> OlderRecipe(int index, const _TextData_I
     return recipe;
 }
 } // namespace
-// The recipes of this window are those of the newer one, and of several for one thing the first.
+// All recipes: first those of the older table, then those of the newer window. Each item has only one, the first.
 void ItemMakeUIContainer::ReadRecipes() {
     recipes.Clear();
     for (const auto& [item, row] : TextDataHolder::GetTextData_ItemMakeInfo().m_dicTextData_ItemMakeInfo)
@@ -128,7 +129,7 @@ void ItemMakeUIContainer::CallUIAllOff() {
 
 void ItemMakeUIContainer::ClickMainTab(int iTab) {
     GoMainTab(iTab);
-    // The first kind that has something for the class.
+    // Opens the first kind with an item for the class.
     for (int i = 0; TabAt(iTab, i); ++i) {
         ClickDetailTab(i);
         if (IsShown(ListItem_MakeItem[0])) return;
@@ -224,7 +225,7 @@ void ItemMakeUIContainer::ClickMakeItem(int idx, const Ref<ListItem_OlderMakeIte
     ShowNeeds();
 }
 
-// --- What it takes
+// --- What a recipe needs
 
 static int Held(int index, int step) {
     const OlderItems::Row* row = OlderItems::RowOf(index);
@@ -232,7 +233,7 @@ static int Held(int index, int step) {
     int count = 0;
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         if (item->index != index || OlderItems::IsLocked(*item)) continue;
-        if (!isEquipment) return item->qtx; // one stack must do
+        if (!isEquipment) return item->qtx; // all of a material must come from one stack
         const bool isWorn = Game().equipedItem.Contains(item->unique) || OlderItems::IsInAnySet(item->unique);
         count += item->reinforcement == step && !isWorn;
     }
@@ -278,7 +279,7 @@ void ItemMakeUIContainer::ClickMatCntControl(int iCnt) {
 }
 void ItemMakeUIContainer::SetMakeCount(int wanted) {
     const _TextData_ItemMakeInfo* recipe = Recipe(TargetItemIDX);
-    if (!recipe || recipe->NeedCoin < 1 || bMakeTryBar) return; // what costs no coins is made one by one
+    if (!recipe || recipe->NeedCoin < 1 || bMakeTryBar) return; // recipes that cost no coins are made one at a time
     constexpr int MostUncertain = 100, MostCoins = 1'000'000'000;
     int most = MostCoins / recipe->NeedCoin;
     if (!recipe->IsCertain()) most = std::min(most, MostUncertain);
@@ -297,7 +298,7 @@ void ItemMakeUIContainer::ClickMost() {
     SetMakeCount(static_cast<int>(most));
 }
 
-// --- From a material
+// --- The buttons of a material
 
 void ItemMakeUIContainer::ClickGoMake(int idx) {
     const _TextData_ItemMakeInfo* recipe = Recipe(idx);

@@ -1,5 +1,5 @@
-// The older window for making things: its recipes by kind and class, the chosen one with what it takes, and a bar that
-// fills while it is made.
+// The older window for making items: its recipes by kind and class, what the chosen recipe needs, and a bar that fills
+// while the item is made.
 #pragma once
 
 #include "engine/Containers.h"
@@ -16,17 +16,17 @@ class Text;
 class _TextData_ItemMakeInfo;
 enum class ItemMakeUIContainer_MainTab : int32_t;
 
-// A recipe, by the item that comes out.
+// A recipe. Its DataKey is the item that it makes.
 class ListItem_OlderMakeItem : public ListItem_MakeItem {
 public:
     void ClickListItem() override;
 };
 
-// What a recipe takes.
+// A material that the recipe needs.
 class ListItem_MakeItemMat : public Component {
 public:
-    void Click_AcquireInfo(); // where it comes from
-    void Click_GoMake();      // how it is made
+    void Click_AcquireInfo(); // shows where the material comes from
+    void Click_GoMake();      // opens the material's own recipe
     void ClickInfo();
 
     int ItemIDX = 0;
@@ -41,40 +41,41 @@ class ItemMakeUIContainer : public Component {
 public:
     void Open();
     void Close();
-    void CallUIAllOff(); // all older windows close
+    void CallUIAllOff(); // called when all older windows close
 
     void ClickMainTab(int iTab);
-    void GoMainTab(int iTab); // leaves the list as it is
+    void GoMainTab(int iTab); // shows the tab's buttons, but doesn't change the list
     void ClickDetailTab(int iTab);
     void ChangeJob();
     void ClickMakeItem(int idx, const Ref<ListItem_OlderMakeItem>& row);
-    void ClickMatCntControl(int iCnt);                    // so many more; 0 begins anew
+    void ClickMatCntControl(int iCnt);                    // iCnt: how many more to make; 0 sets the count back to 1
     void ClickMost();                                     // as many as can be made at once
-    const _TextData_ItemMakeInfo* Recipe(int item) const; // null without one
+    const _TextData_ItemMakeInfo* Recipe(int item) const; // null when there is no recipe for the item
 
     // --- Making (ItemMakeUIContainer_Making.cpp)
-    void ClickMakeTry(bool test); // begins, or calls off what has begun; a test takes and asks nothing
+    void ClickMakeTry(bool test); // begins, or calls the making off. test: without the server
     void ItemMakeNetworkResult(int idx, int cnt, int sucCnt);
-    void RecipeResult(int recipe, int cnt, int sucCnt); // the same by the number of the recipe
-    void UIReset();                                     // the results were read
+    // does the same, but takes the recipe's number in place of the item
+    void RecipeResult(int recipe, int cnt, int sucCnt);
+    void UIReset(); // the player has seen the results
 
-    // --- From a material
-    void ClickGoMake(int idx); // to its own recipe
+    // --- The buttons of a material
+    void ClickGoMake(int idx); // opens the recipe for this material
     void ClickAcquireInfo(int idx);
     void ItemMakeDetailViewOpen(int idx);
 
     int DetailTab = 0;
-    int SelectedJob = 0;      // 0 all classes
-    int TargetItemIDX = 0;    // 0 none
-    int MakeCnt = 0;          // 0 while nothing is chosen
-    bool bMakeTryBar = false; // the bar fills
-    float fFillTime = 3;      // seconds
+    int SelectedJob = 0;      // 0: all classes
+    int TargetItemIDX = 0;    // 0: none
+    int MakeCnt = 0;          // how many to make; 0 while no item is chosen
+    bool bMakeTryBar = false; // the bar is filling
+    float fFillTime = 3;      // seconds until the bar is full
 
     Ref<::ItemMakeDetailView> ItemMakeDetailView;
     Ref<::ItemMakeResultContainer> ItemMakeResultContainer;
     Ref<SceneObject> Image_ItemMakeSelected, Image_TryMakeItemIcon, Image_Handle, TitleContainer, MakeEffObj, RightCon,
         MakeItemSliderCon, BtnContainer, ItemMakingCon;
-    Ref<Text> Text_NotWearable; // why
+    Ref<Text> Text_NotWearable; // why the player can't wear the item
     Ref<::Dropdown> Dropdown;
     List<Ref<SceneObject>> MainTabCheckmark, Button_Type1_DetailTab, Image_Active;
     List<Ref<Text>> Text_DetailTab;
@@ -94,21 +95,21 @@ private:
     void SetMakeItemList();
     void RightConInit();
     void ShowChoice(bool isChosen);
-    bool SetListItemMat(int arr, int idx, int cnt, int up); // true when there is enough
-    void SetMakeCount(int wanted); // as far as so many can be made at once
+    bool SetListItemMat(int arr, int idx, int cnt, int up); // true when the player has enough of it
+    void SetMakeCount(int wanted);                          // wanted: reduced to the number that can be made at once
     void ShowNeeds();
 
     // --- Making
     std::string WhyNotMake() const;
     void StopBar();
-    void EndMaking(); // its button begins again
+    void EndMaking(); // the button can begin anew
     void SetMakingBg(bool on);
     void BarReached();
 
-    Dictionary<int, std::shared_ptr<_TextData_ItemMakeInfo>> recipes; // by what they make
+    Dictionary<int, std::shared_ptr<_TextData_ItemMakeInfo>> recipes; // by the item that they make
     ItemMakeUIContainer_MainTab mainTab{};
     Ref<ListItem_OlderMakeItem> TargetListItemObj;
     float fFillAmount = 0;
     bool bTest = false;
 };
-ItemMakeUIContainer& ItemMaking(); // the window
+ItemMakeUIContainer& ItemMaking(); // the window for making items

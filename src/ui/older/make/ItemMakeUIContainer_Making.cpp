@@ -1,4 +1,4 @@
-// Making things: the bar that fills first, and what the server answers.
+// Making items: the bar that fills first, and the server's answer.
 #include "ui/older/make/ItemMakeUIContainer.h"
 
 #include "engine/Clock.h"
@@ -28,7 +28,7 @@ void ItemMakeUIContainer::EndMaking() {
     StopBar();
     Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeTry.498.33"));
 }
-// While something is made, only the bar and its button can be touched.
+// While an item is made, only the bar and its button can be touched.
 void ItemMakeUIContainer::SetMakingBg(bool on) {
     ShowPart(ItemMakingCon, on);
     ShowPart(MakeItemSliderCon, on);
@@ -40,7 +40,7 @@ void ItemMakeUIContainer::SetMakingBg(bool on) {
     BtnContainer->SetAsLastSibling();
 }
 
-// Why the chosen recipe can't be used so often: a text, empty when it can.
+// Why the chosen item can't be made so many times. A text; empty when it can.
 std::string ItemMakeUIContainer::WhyNotMake() const {
     const _TextData_ItemMakeInfo* chosen = Recipe(TargetItemIDX);
     const Recipes::Recipe* recipe = chosen ? Recipes::Find(chosen->iItemMake_Index) : nullptr;
@@ -94,12 +94,12 @@ void ItemMakeUIContainer::ItemMakeNetworkResult(int idx, int cnt, int sucCnt) {
     ShowPart(ItemMakeResultContainer, true);
     ItemMakeResultContainer->Open(idx, cnt, sucCnt);
     EndMaking();
-    if (Recipe(TargetItemIDX)) ShowNeeds(); // what is left is seen behind the result
+    if (Recipe(TargetItemIDX)) ShowNeeds(); // behind the result the player sees which materials are left
     if (Game().FadeInOutManager_) Game().FadeInOutManager_->StartFadeIn(0.75f, Color::White);
 }
 
 void ItemMakeUIContainer::UIReset() {
     const int made = TargetItemIDX;
-    SetMakeItemList(); // with nothing chosen
+    SetMakeItemList(); // draws the list anew, with no item chosen
     ClickMakeItem(made, TargetListItemObj);
 }

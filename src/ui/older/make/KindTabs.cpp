@@ -2,7 +2,7 @@
 
 #include "protocol/enums/Items.h"
 
-// By ItemMakeUIContainer_MainTab.
+// For each main tab, in the order of ItemMakeUIContainer_MainTab.
 static const std::vector<std::vector<KindTab>>& Tabs() {
     using enum ItemDetailType;
     static const std::set<ItemDetailType> weapons{SWORD, BOW, FAN, MONK, Needle, FIST, GUN},

@@ -1,11 +1,11 @@
-// Which kinds of items stand on which tab of the older window for making things.
+// Which kinds of items each tab of the older window for making items lists.
 #pragma once
 
 enum class ItemDetailType : int32_t;
 
 struct KindTab {
-    const char* Key; // none: it has no button
+    const char* Key; // null: the tab has no button
     std::set<ItemDetailType> Kinds;
 };
-const KindTab* TabAt(int main, int detail); // null without one; the main tabs are those of ItemMakeUIContainer_MainTab
+const KindTab* TabAt(int main, int detail); // null when there is no such tab; main: an ItemMakeUIContainer_MainTab
 int DetailTabOf(int main, ItemDetailType kind);

@@ -7,7 +7,7 @@
 COMPONENT(UICon_Confirm_ItemMaking, UICon, FIELDS(Text_Title, Img_Gage), ACTIONS())
 
 void UICon_Confirm_ItemMaking::Open(std::function<void(bool isFull)> whenOver) {
-    Close(); // one that still runs
+    Close(); // ends a gauge that is still filling
     ended = std::move(whenOver);
     Img_Gage->SetFillAmount(0);
     Text_Title->SetText(GameMain::GetTranslationFile("UI.ItemMake.Inproduction"));
@@ -31,7 +31,7 @@ void UICon_Confirm_ItemMaking::End(bool isFull) {
 void UICon_Confirm_ItemMaking::Close() {
     End(false);
 }
-// Hidden with the window below it, it doesn't come back with that.
+// If the window below closes, the gauge closes for good, and the making is called off.
 void UICon_Confirm_ItemMaking::Disabled() {
     if (ended) Close();
 }

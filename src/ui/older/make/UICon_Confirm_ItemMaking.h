@@ -1,4 +1,4 @@
-// A plain gauge over an older window while something is made. Until it is full, the player can still call it off.
+// A gauge that fills over an older window while an item is made. Until it is full, the player can call it off.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -9,12 +9,13 @@ class Text;
 class UICon_Confirm_ItemMaking : public UICon {
 public:
     using UICon::Open;
-    void Open(std::function<void(bool isFull)> whenOver); // told exactly once, also when the window below closes
+    // whenOver: called exactly once. isFull is false when the making was called off, also by closing the window below.
+    void Open(std::function<void(bool isFull)> whenOver);
     void Close() override;
 
     Ref<Text> Text_Title;
     Ref<Image> Img_Gage;
-    float fGageSpeed = 0.1f; // of the whole, ten times a second
+    float fGageSpeed = 0.1f; // the part of the gauge that fills every tenth of a second
 
 protected:
     void Disabled() override;

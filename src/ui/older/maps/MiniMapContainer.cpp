@@ -29,7 +29,7 @@ COMPONENT(MiniMapContainer, Component,
           ACTIONS(ClickHide, WorldMapOpen, ClickTimeDungeonOut, ClickSpcialMapOut, DungeonTimeProcess))
 
 namespace {
-constexpr float PlayerHeight = 100; // of the panel, where the player stands
+constexpr float PlayerHeight = 100; // how far above the panel's lower edge the player stands
 
 std::string TextOf(const char* key) {
     return GameMain::GetTranslationFile(key);
@@ -51,7 +51,7 @@ void MiniMapContainer::Enabled() {
     MiniMapUpdate(own->finaltilexy.X, own->finaltilexy.Y);
     MapTypeCheck();
     ResetPartyMemberPos();
-    ShowDanger(); // it may be another one by now
+    ShowDanger(); // the danger may have changed while the minimap was hidden
 }
 
 // --- Following the player
@@ -93,10 +93,10 @@ void MiniMapContainer::ResetPartyMemberPos() {
     });
 }
 
-// --- Opening it, and the world map
+// --- Sliding the minimap in and out, and the world map
 
 void MiniMapContainer::MiniMapOnOff(bool open) {
-    constexpr float Aside = 280; // beyond the edge of the screen, but for its button
+    constexpr float Aside = 280; // slides the minimap off the screen, except for its button
     bOpen = open;
     InnerContainer->SetAnchoredPosition({open ? 0 : Aside, 0});
     Button_Hide->SetLocalRotation(Quaternion::Euler(0, 0, open ? 0.f : 180.f));
@@ -138,7 +138,7 @@ bool MiniMapContainer::ClickRideableCheck() {
     return false;
 }
 
-// --- Leaving special maps. The newer minimap asks; at the end of the time, the dungeon's own panel leaves.
+// --- Leaving special maps. The newer minimap asks first; when the time is over, the dungeon's panel leaves by itself
 
 void MiniMapContainer::MapTypeCheck() {
     const std::shared_ptr<MapInfo> map = CurrentMap();
@@ -154,10 +154,11 @@ void MiniMapContainer::MapTypeCheck() {
 }
 void MiniMapContainer::DungeonTimeProcess() {
     const uint32_t now = Game().GetTImestampNowRealTime();
-    const uint32_t end = std::max(Game().dungeonEndTimeStamp, Game().dungeonEndTimeStamp_Charge); // with bought time
+    // the second one counts the time that the player has bought
+    const uint32_t end = std::max(Game().dungeonEndTimeStamp, Game().dungeonEndTimeStamp_Charge);
     const uint32_t left = end > now ? end - now : 0;
     const bool isEndless = end == 0;
-    ShowPart(Text_RemainT->Object().Parent()->Parent(), !isEndless); // with its ground
+    ShowPart(Text_RemainT->Object().Parent()->Parent(), !isEndless); // the whole box around the text
     constexpr uint32_t Minute = 60;
     Text_RemainT->SetColor(left < Minute && !isEndless ? Color::Red : Color::White);
     Text_RemainT->SetText(isEndless   ? ""

@@ -1,4 +1,4 @@
-// The minimap of the older main screen. It follows the newer one, which knows the player's place and leads out of
+// The minimap of the older main screen. It relies on the newer minimap, which knows the player's place and leads out of
 // special maps.
 #pragma once
 
@@ -11,12 +11,12 @@ class Text;
 
 class MiniMapContainer : public Component {
 public:
-    void MiniMapUpdate(int PosX, int PosY); // the player stands there now
-    void MapTypeCheck();                    // shows the way out of special maps and the time that is left there
+    void MiniMapUpdate(int PosX, int PosY); // the tile on which the player stands now
+    void MapTypeCheck();                    // in special maps, shows the way out and the time that is left
     static bool WarpAbleCheck();
-    bool ClickRideableCheck(); // each place asks for a tablet of some grade; tells why not
+    bool ClickRideableCheck(); // whether the worn tablet is good enough to ride here; a toast tells why not
     void ResetPartyMemberPos();
-    void ShowDanger(); // as on the newer one
+    void ShowDanger(); // how dangerous the place is, as on the newer minimap
 
     // --- Its buttons
     void ClickHide();
@@ -28,7 +28,8 @@ public:
     Ref<RectTransform> InnerContainer, Image_MiniMap;
     Ref<SceneObject> Button_Hide, DungeonUICon, SpcialMapOutUICon;
     Ref<Text> Text_MapName, Text_MapType, Text_RemainT;
-    List<Ref<RectTransform>> Image_PartyMemberPoint; // by member number, from 1; each holds a label
+    // by member number, beginning with member 1; each mark holds a label
+    List<Ref<RectTransform>> Image_PartyMemberPoint;
 
     MiniMapContainer() : Component(Steps::None) {}
 
@@ -42,5 +43,5 @@ private:
 
     float fScale = 1;
     int CurMapIndex = -1, CurMapNum = -1;
-    bool bOpen = true, bOpen2 = true; // as it is, and as the player wants it
+    bool bOpen = true, bOpen2 = true; // whether the minimap is on the screen; whether the player wants it there
 };

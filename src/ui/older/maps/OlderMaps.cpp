@@ -22,7 +22,7 @@ Vector2 OlderMaps::PlaceOf(int x, int y) {
 
 static constexpr const char* GroundName = "Ground";
 
-// Each group of inner maps has a picture that leaves out the rest of the square.
+// Each group of inner maps has its own picture, which shows only a part of the square.
 void OlderMaps::ShowGround(const Ref<RectTransform>& square, const MapInfo& map) {
     for (int i = square->Object().ChildCount() - 1; i >= 0; --i)
         if (const Ref<SceneObject> child = square->Object().Child(i); child->Name() == GroundName)
@@ -31,8 +31,8 @@ void OlderMaps::ShowGround(const Ref<RectTransform>& square, const MapInfo& map)
         const auto sprite = MapPicture::Find(names.MiniMap_Image_Name);
         if (!sprite) continue;
         const GroupPicture picture(map, group);
-        // Where the first tile and the next one lie, as parts of the picture. It gets the size at which the step from
-        // one to the other is that of the square.
+        // The places of the first two tiles in the picture, as parts of its size. The picture is scaled so that the
+        // step between these tiles is the same as on the square.
         constexpr Vector2 Whole{1, 1};
         const Vector2 first = picture.PlaceOf(0, 0, Whole), next = picture.PlaceOf(1, 0, Whole);
         const Vector2 step = PlaceOf(1, 0);
@@ -49,7 +49,7 @@ void OlderMaps::ShowGround(const Ref<RectTransform>& square, const MapInfo& map)
     }
 }
 
-// What the tiles of a map cover of the square; what stands on the farthest of them rises above it.
+// The part of the square that the map's tiles cover, with some room above for the trees on the farthest ones.
 static Rect TilesOf(const MapInfo& map) {
     constexpr float Trees = 8;
     const auto& grounds = DataHolder::Instance().AssetBundle_Prefab_Map;
@@ -72,7 +72,7 @@ Rect OlderMaps::GroundOf(const RectTransform& square, const MapInfo& map) {
         low = {std::min(low.X, from.X), std::min(low.Y, from.Y)};
         high = {std::max(high.X, to.X), std::max(high.Y, to.Y)};
     }
-    const Rect tiles = TilesOf(map); // the pictures may go on beyond them
+    const Rect tiles = TilesOf(map); // the pictures can reach beyond the tiles
     low = {std::max(low.X, tiles.X), std::max(low.Y, tiles.Y)};
     high = {std::min(high.X, tiles.X + tiles.Width), std::min(high.Y, tiles.Y + tiles.Height)};
     if (high.X <= low.X || high.Y <= low.Y) return {};

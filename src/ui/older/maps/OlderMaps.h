@@ -1,5 +1,6 @@
-// The maps of the older windows: the same pictures and people as on the newer ones, laid out their way. All inner maps
-// of a map are one square that stands on its corner, two units across and one up for each tile.
+// The maps of the older windows. They have the same pictures and marks as the newer maps, but another layout: all inner
+// maps of a map form one square that stands on its corner. The next tile lies two units to the side and one unit
+// higher.
 #pragma once
 
 #include "engine/Containers.h"
@@ -11,14 +12,14 @@ class RectTransform;
 namespace OlderMaps {
 constexpr Vector2 Size{2048, 1024};
 
-Vector2 PlaceOf(int x, int y); // of a tile, from the lower corner
+Vector2 PlaceOf(int x, int y); // the place of a tile, from the square's lower corner
 void ShowGround(const Ref<RectTransform>& square, const MapInfo& map);
-// What those pictures show of the map's tiles, from the lower corner; empty without any.
+// The part of the square where pictures show the map's tiles, from the lower corner; empty when there are none.
 Rect GroundOf(const RectTransform& square, const MapInfo& map);
-// Marks the party members who pass, by their number; each mark holds a label for the name.
+// Marks the party members for whom isThere is true. marks: by member number; each holds a label for the name.
 void ShowParty(const List<Ref<RectTransform>>& marks, const std::function<bool(const struct PartyMember&)>& isThere);
 
-// --- News for those that are shown
+// --- News for the older maps that are open
 void PlayerMoved(int x, int y);
 void PartyMoved();
 void DangerChanged();

@@ -30,10 +30,10 @@ COMPONENT(WorldMpaUIContainer, Component,
 namespace {
 constexpr int Capital = 1003;
 constexpr float Width = OlderMaps::Size.X, Height = OlderMaps::Size.Y;
-// The sixteen inner maps of a map stand on their corners in its picture, four along each edge.
+// A map consists of sixteen inner maps. In its picture they stand on their corners, four along each edge.
 constexpr int InnerMapsOfEdge = 4;
 constexpr Vector2 InnerMap{Width / InnerMapsOfEdge, Height / InnerMapsOfEdge};
-// How far one lies to the right of the lowest and above it, when they are seen in that size.
+// How far an inner map lies to the right of the lowest one and above it. size: that of one inner map.
 Vector2 FromLowest(int number, const Vector2& size) {
     const auto column = static_cast<float>(number % InnerMapsOfEdge),
                row = static_cast<float>(number / InnerMapsOfEdge);
@@ -76,20 +76,20 @@ void WorldMpaUIContainer::SetMap() {
     ShowPart(LocalMapContainer, isLocal);
     ShowPart(Button_Zoom, isLocal);
     if (isLocal) return OpenLocalMap();
-    static constexpr int Regions[] = {101, 201, 301}; // their maps, in the order of the marks
+    static constexpr int Regions[] = {101, 201, 301}; // the maps of the regions, in the order of their marks
     for (int i = 0; i < std::min(Image_Here.Count(), static_cast<int>(std::size(Regions))); ++i)
         ShowPart(Image_Here[i], Game().MyMapIndex == Regions[i]);
 }
 void WorldMpaUIContainer::ClickTab(int tab) {
     if (tab == ToInt(MapType_)) return;
     MapType_ = static_cast<MapType>(tab);
-    // On the map of a castle this tab begins with the capital.
+    // On the map of a castle this tab first shows the capital.
     const bool isFromCastle = MapType_ == MapType::Local && IsOnCastleMap();
     OpenMapIndex = isFromCastle && Game().mapManage->GetMapInfo(Capital) ? Capital : 0;
     SetMap();
 }
 void WorldMpaUIContainer::ClickLocalIcon(int mapIndex) {
-    if (mapIndex == 0 || !Game().mapManage->GetMapInfo(mapIndex)) // none yet
+    if (mapIndex == 0 || !Game().mapManage->GetMapInfo(mapIndex)) // the region isn't open yet
         return OlderNotice(GameMain::GetTranslationFile("SYSTEM.ERROR.Ready"));
     ClickGoVillige(mapIndex);
 }
@@ -99,7 +99,7 @@ void WorldMpaUIContainer::ClickGoVillige(int mapIndex) {
     SetMap();
 }
 
-// The newer map has the places there, and what the way costs.
+// Opens the newer map, which lists the places of the region and the prices to warp there.
 void WorldMpaUIContainer::ClickWarp() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const bool isDead = own && own->deadOrAlive == DeadOrAlive::DEAD;
@@ -155,7 +155,7 @@ void WorldMpaUIContainer::OpenLocalMap() {
         FitToRows(*map);
 }
 
-// Rows of inner maps that a picture leaves out, at each corner of the square.
+// How many rows of inner maps the picture leaves out at each corner of the square.
 struct WorldMpaUIContainer::RowsCut {
     float Lower = 0, Left = 0, Upper = 0, Right = 0;
 
@@ -168,7 +168,7 @@ struct WorldMpaUIContainer::RowsCut {
         Right = static_cast<float>(cut[3]);
     }
 };
-// For a map that tells nothing of its ground: all of its picture, but for the rows that are left out.
+// For a map whose ground isn't known: shows the picture except for the rows that it leaves out.
 void WorldMpaUIContainer::FitToRows(const MapInfo& map) {
     const RowsCut cut(map);
     const Vector2 seen(Width - (cut.Left + cut.Right) * InnerMap.X / 2,
@@ -180,18 +180,20 @@ void WorldMpaUIContainer::FitToRows(const MapInfo& map) {
     BringHere(cut, seen.Y);
     if (!bZoom) ShowWhole();
 }
-// The player's inner map comes to the middle, as far as a picture of that height reaches.
+// Moves the player's inner map to the middle of the view, as far as the picture's edges allow. height: that of the
+// picture.
 void WorldMpaUIContainer::BringHere(const RowsCut& cut, float height) {
     const Vector2 inner = InnerMap * usualScale, own = FromLowest(Game().MyMapNum, inner);
-    // The picture begins where the rows that are left out end.
+    // The rows that the picture leaves out, which have to be taken off the distance.
     const Vector2 leftOut((cut.Left - cut.Right) * inner.X / 4, cut.Lower * inner.Y / 2);
     const float view = MapScrollRect->Height(), belowInner = (view - inner.Y) / 2;
     const float wanted = belowInner + leftOut.Y - own.Y;
-    const float atUpperEdge = view - height * usualScale; // the picture ends where the view does
+    const float atUpperEdge = view - height * usualScale; // the picture's upper edge is at that of the view
     LocalContainer->SetAnchoredPosition({leftOut.X - own.X, std::min(0.f, std::max(atUpperEdge, wanted))});
 }
 
-// Most maps fill a small part of the square: that part is what is seen, whole or twice as large round the player.
+// Most maps fill only a small part of the square. This shows the whole of that part, or twice as large the surroundings
+// of the player.
 void WorldMpaUIContainer::FitTo(const Rect& ground) {
     constexpr float Border = 30;
     const Vector2 view = MapScrollRect->MeasuredSize();
@@ -205,8 +207,8 @@ void WorldMpaUIContainer::FitTo(const Rect& ground) {
     ForMarks([&](SceneObject& mark) { mark.SetLocalScale(Vector3::One * (usualScale / scale)); });
     KeepNamesOffPlayer(usualScale / scale);
 
-    // What is looked at comes to the middle, as far as the ground reaches. Ground that is lower than the view lies in
-    // the middle of it.
+    // Moves the place to look at to the middle, as far as the edges of the ground allow. Ground that is lower than the
+    // view lies in the middle of it.
     const bool isHere = Image_MyPoint && Image_MyPoint->Object().ActiveSelf();
     const Vector2 seen = bZoom && isHere ? Image_MyPoint->AnchoredPosition() : middle;
     const float beyondSide = std::max(0.f, (ground.Width * scale - view.X) / 2);
@@ -216,9 +218,9 @@ void WorldMpaUIContainer::FitTo(const Rect& ground) {
     LocalContainer->SetAnchoredPosition({x, y});
 }
 
-// A name stands above its place, and above the player who would be under it.
+// A place's name stands above the place, or above the player's mark if the name would cover that.
 void WorldMpaUIContainer::KeepNamesOffPlayer(float size) {
-    constexpr float Usual = 0.8f; // above its place, in its own height
+    constexpr float Usual = 0.8f; // how far the name stands above its place, as a part of the name's height
     const float radius = Image_MyPoint->Height() / 2 * size;
     for (const Ref<RectTransform>& name : Place_Name) {
         const Vector2 player = Image_MyPoint->AnchoredPosition() - name->AnchoredPosition();
@@ -256,7 +258,7 @@ void WorldMpaUIContainer::ClickZoom() {
     bZoom = !bZoom;
     OpenLocalMap();
 }
-// Squeezed into the room that the window has for it.
+// Shows the whole picture, squeezed into the room that the window has for it.
 void WorldMpaUIContainer::ShowWhole() {
     constexpr float CanvasWidth = 1920, RoomWidth = 1420, AboveAndBelow = 250, MarkScale = 4;
     const Vector2 screen = Input::ScreenSize();

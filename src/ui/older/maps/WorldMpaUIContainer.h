@@ -1,5 +1,5 @@
-// The world map of the older windows: an overview of the regions, and the map of one with the player and the party. It
-// only shows; the newer map, to which it leads, also warps.
+// The world map of the older windows: an overview of the regions, and the map of one region with the player and his
+// party. To warp, the player goes on to the newer map.
 #pragma once
 
 #include "engine/Component.h"
@@ -17,27 +17,28 @@ class WorldMpaUIContainer : public Component {
 public:
     void Open();
     void Close();
-    void CallUIAllOff(); // hides it at once
+    void CallUIAllOff(); // hides the window at once
 
-    void ClickTab(int tab);            // MapType
-    void ClickLocalIcon(int mapIndex); // a region
-    void ClickGoVillige(int mapIndex); // 0 is where the player is
-    void ClickZoom();                  // between a part of the map and all of it
+    void ClickTab(int tab);            // tab: a MapType
+    void ClickLocalIcon(int mapIndex); // mapIndex: the map of a region
+    void ClickGoVillige(int mapIndex); // mapIndex: 0 for the map where the player is
+    void ClickZoom();                  // switches between a part of the map and the whole
     void ClickWarp();
     void ResetPartyMemberPos();
 
     Ref<SceneObject> WorldMapContainer, LocalMapContainer, TitleContainer, Button_Castle;
-    List<Ref<SceneObject>> Checkmark;  // of the tabs, by MapType
-    List<Ref<SceneObject>> Image_Here; // over the region in which the player is
+    List<Ref<SceneObject>> Checkmark;  // mark the chosen tab, by MapType
+    List<Ref<SceneObject>> Image_Here; // one over each region, shown where the player is
     Ref<RectTransform> Image_MyPoint;
-    List<Ref<RectTransform>> Image_PartyMemberPoint;  // by member number, from 1; each holds a label
+    // by member number, beginning with member 1; each mark holds a label
+    List<Ref<RectTransform>> Image_PartyMemberPoint;
     List<Ref<RectTransform>> Place_Name;              // each holds a label
-    Ref<Text> Text_Name, Text_Zoom;                   // of the region; what the button does
-    Ref<RectTransform> MapScrollRect, LocalContainer; // the second moves in the first
+    Ref<Text> Text_Name, Text_Zoom;                   // the name of the region; what the zoom button does
+    Ref<RectTransform> MapScrollRect, LocalContainer; // LocalContainer moves inside of MapScrollRect
     Ref<Image> Button_Zoom;
 
     ::MapType MapType_{};
-    int OpenMapIndex = 0; // 0 is the current one
+    int OpenMapIndex = 0; // 0: the map where the player is
 
     WorldMpaUIContainer() : Component(Steps::None) {}
 
@@ -59,8 +60,8 @@ private:
     void ForMarks(const std::function<void(SceneObject& mark)>& call);
 
     Ref<ScrollView> scroll;
-    bool bZoom = false; // only a part of the map is seen
+    bool bZoom = false; // true: only a part of the map is shown
     float usualScale = 1;
     Dictionary<int, Ref<RectTransform>> dic_LocalMap;
-    Ref<RectTransform> shown; // one of them
+    Ref<RectTransform> shown; // the picture in dic_LocalMap that is shown
 };

@@ -37,7 +37,8 @@ static ExchangeUIContainer& OpenMarket() {
 void ExchangeDetailUIContainer::Close() {
     Object().SetActive(false);
 }
-// Of the texts: the rim of the panel, what stands above them, and the button below, for a sale with its price.
+// How far the texts keep away from the panel's sides, its top and its bottom. A sale needs more room at the bottom for
+// its price.
 static constexpr float Side = 36, Head = 268, Foot = 112, FootWithPrice = 210;
 static void LeaveRoomBelow(const Ref<RectTransform>& texts, float room) {
     texts->SetOffsetMin({Side, room});
@@ -78,7 +79,8 @@ void ExchangeDetailUIContainer::SetDetail(const _TextData_ItemInfo_New& iteminfo
         Text_Exchange->SetText(Words("ExchangeDetailUIContainer.SetDetail.85.34"));
         ShowPrice();
         ShowPart(Text_EachDia, isCounted);
-        const std::string caption = Words("ExchangeDetailUIContainer.SetDetail.98.41"); // opens the bracket
+        // this text ends with an opening bracket
+        const std::string caption = Words("ExchangeDetailUIContainer.SetDetail.98.41");
         Text_EachDia->SetText(cnt < 1 ? "" : caption + PriceLook::SumText(price / static_cast<uint32_t>(cnt)) + ")");
     }
     ShowItemIcon(ItemIcon, iteminfo.iItem_Index, 0);
@@ -102,7 +104,7 @@ void ExchangeDetailUIContainer::ClickExchangeBtn() {
         dialog.Object().SetActive(true);
         return dialog.SetConfirm_Exchange(uUnique, {this, &ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive});
     }
-    buying = ListItem->ProductID; // the row may show something else by the answer
+    buying = ListItem->ProductID; // when the player answers, the row may show another sale
     OlderDialog().SetConfirm_Cost(Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.79"), int64_t{Price},
                                   int64_t{Game().TotalDia()},
                                   {this, &ExchangeDetailUIContainer::ExchangePurchase_ConfirmRecive},
@@ -110,8 +112,8 @@ void ExchangeDetailUIContainer::ClickExchangeBtn() {
                                   Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.179"), CostType::Dia);
 }
 void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int cnt, int price) {
-    // A sale has no order in which it is listed: that field tells that it comes from here, where putting up costs
-    // coins.
+    // In other requests this field is the order of the list. Here it tells the server that the older window puts the
+    // item up for sale, which costs coins.
     constexpr int ByOlderWindow = 1;
     const OlderItems::Owned item = bConfirm ? OlderItems::Find(uUnique) : nullptr;
     if (!item) return;

@@ -1,5 +1,5 @@
-// One item at the side of the older market: something of the player's that could be put up, or a sale that could be
-// bought.
+// The details of one item, beside the lists of the older market: an item of the player that he can put up for sale, or
+// a sale that he can buy.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,10 +12,10 @@ class _TextData_ItemInfo_New;
 
 class ExchangeDetailUIContainer : public Component {
 public:
-    void DetailOpen(uint64_t unique);                               // of the bag
-    void DetailOpen(const Ref<ListItem_Exchange_Search>& listItem); // for sale
+    void DetailOpen(uint64_t unique);                               // unique: an item of the bag
+    void DetailOpen(const Ref<ListItem_Exchange_Search>& listItem); // an item that another player sells
     void SetDetail(const _TextData_ItemInfo_New& iteminfo, int upGrade, int cnt, int durability, uint32_t price);
-    void ShowPrice(); // red without enough free diamonds
+    void ShowPrice(); // in red when the player has too few diamonds
     void ClickExchangeBtn();
     void ExchangeRegist_ConfirmRecive(bool bConfirm, int cnt, int price);
     void ExchangePurchase_ConfirmRecive(bool bConfirm);
@@ -25,12 +25,12 @@ public:
 
     Ref<Text> Text_Name, Text_TopExplain, Text_TotalDia, Text_EachDia, Text_Exchange;
     Ref<::ItemIcon> ItemIcon;
-    Ref<RectTransform> BotContainer;      // lies higher while there is a price below it
-    Ref<SceneObject> VerticalLayoutGroup; // the price
-    uint32_t Price = 0;                   // 0 while it is the player's own
+    Ref<RectTransform> BotContainer;      // lies higher while a price stands below it
+    Ref<SceneObject> VerticalLayoutGroup; // holds the price
+    uint32_t Price = 0;                   // 0 when the item is the player's own
     uint64_t uUnique = 0;
     Ref<ListItem_Exchange_Search> ListItem;
-    uint32_t buying = 0; // the sale that is asked about
+    uint32_t buying = 0; // the sale that the player is asked to buy
 
     ExchangeDetailUIContainer() : Component(Steps::None) {}
 };

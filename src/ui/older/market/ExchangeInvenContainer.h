@@ -1,4 +1,5 @@
-// The bag beside the player's own sales in the older market. A press on something offers to put it up.
+// The bag beside the player's own sales in the older market. A press on an item shows its details, from which he can
+// put it up for sale.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,16 +13,16 @@ enum class InvenListType : int32_t;
 
 class ExchangeInvenContainer : public Component {
 public:
-    void InvenStartSet(); // as many cells as the bag has places, and everything in them
+    void InvenStartSet(); // makes a cell for each place of the bag, and lists all items
     void InvenTab(int tab);
-    void InvenReset(); // after a change
+    void InvenReset(); // the bag has changed
     void ClickInvenItem(const Ref<::InvenListItem>& cell);
 
     List<Ref<::InvenListItem>> InvenListItem;
     List<Ref<Image>> InvenTabButton; // by InvenListType
     Ref<Text> Text_Cnt;
     Ref<ScrollView> ScrollRect_Inven;
-    int itemindex = 0; // what was pressed last
+    int itemindex = 0; // the item that was pressed last
     InvenListType InvenType{};
 
     ExchangeInvenContainer() : Component(Steps::None) {}
@@ -30,5 +31,5 @@ private:
     void UpdateListItemCnt(int count);
     void Fill(InvenListType type);
 
-    int listened = 0; // cells whose presses are heard
+    int listened = 0; // how many cells already report their presses
 };

@@ -27,7 +27,7 @@ bool SaleRow::Show(const ExchangeItemData& sale) {
     Object().SetActive(item != nullptr);
     if (!item) return false;
     ProductID = sale.m_ProductID;
-    ItemIcon->SetItemIcon(item->iItem_Index, 0, false); // its class stands beside it in words
+    ItemIcon->SetItemIcon(item->iItem_Index, 0, false); // without the mark of the class, which Text_Job tells in words
     ShowItemName(Text_Name, *item, sale.ItemUp);
     Text_Job->SetText(TextData_ItemInfo::GetItemJob(item->iItem_Job));
     Text_TotalDia->SetText(PriceLook::SumText(sale.m_Price));

@@ -10,39 +10,41 @@ class Text;
 
 struct ExchangeItemData;
 
-// What both kinds of rows show of a sale.
+// What the rows of both lists show of a sale.
 class SaleRow : public Component {
 public:
-    bool Show(const ExchangeItemData& sale); // all but its time; false, and hidden, for an item that isn't known
+    // shows all but the time that is left. False when the item isn't known; then the row is hidden.
+    bool Show(const ExchangeItemData& sale);
 
     Ref<Text> Text_Name, Text_Cnt, Text_CntName, Text_Job, Text_TotalDia, Text_EachDia, Text_Time;
     Ref<::ItemIcon> ItemIcon;
-    uint32_t ProductID = 0; // 0 empty
+    uint32_t ProductID = 0; // 0: the row is empty
 
     SaleRow() : Component(Steps::None) {}
 
 protected:
-    virtual const char* BeforeEach(bool isSmall) const = 0; // the key of what opens the bracket with a piece's price
+    // the key of the text before the price of one piece, which ends with an opening bracket
+    virtual const char* BeforeEach(bool isSmall) const = 0;
     CountDown remaining;
 };
 
-// What others sell.
+// A sale of another player.
 class ListItem_Exchange_Search : public SaleRow {
 public:
     void ClickListItem();
-    void SetTime(uint32_t uLimitT); // in server time
-    void DeleteListItem();          // it is gone
+    void SetTime(uint32_t uLimitT); // uLimitT: when the sale ends, in server time
+    void DeleteListItem();          // the sale is over, or the item is bought
 
 protected:
     const char* BeforeEach(bool isSmall) const override;
 };
 
-// What the player sells, with the one thing that can be done about it.
+// A sale of the player himself. Its button ends the sale, or collects the item or the money once it is over.
 class ListItem_Exchange_MyRegist : public SaleRow {
 public:
     void ClickButton();
     void SetTime(uint32_t uLimitT);
-    void TimeOff(const std::string& strExplain); // tells that instead of a time
+    void TimeOff(const std::string& strExplain); // shows this text in place of the time that is left
 
     Ref<Text> Text_BtnMyRegist;
     Ref<Image> Button_Type1_MyRegist;

@@ -68,7 +68,7 @@ void ExchangeUIContainer::ShowZone(::ZoneTab zone) {
     if (zone == ZoneTab::World)
         SetTax();
     else
-        Game().networkMain->Tax(); // whose answer shows it
+        Game().networkMain->Tax(); // the answer shows the tax
     LendTopBar(TitleContainer);
     Dropdown_Class->SetSilently(SearchingCondition_Class);
     Dropdown_Job->SetSilently(SearchingCondition_Job);
@@ -106,12 +106,12 @@ void ExchangeUIContainer::MainTab(::ExchangeTab tab) {
 // --- Categories
 
 namespace {
-// What a button below a tab looks for.
+// A kind of items, for which a button below a tab searches.
 struct SearchKind {
     SearchKind(ItemDetailType equipment, const char* name) : Asked(ToInt(equipment)), Name(name) {}
     SearchKind(decltype(MarketKind::Potions) others, const char* name) : Asked(others), Name(name) {}
 
-    int Asked;        // the number by which the market knows it
+    int Asked;        // the market's number for the kind
     const char* Name; // the key of its text
 };
 const std::vector<SearchKind>& SearchKindsOf(SearchMainTab tab) {

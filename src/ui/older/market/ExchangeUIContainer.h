@@ -1,5 +1,5 @@
-// The market of the older windows: what others sell, found by kind, grade, class of character and name; and what the
-// player sells, beside the bag from which more can be put up. All prices are in diamonds.
+// The market of the older windows. One page lists what others sell, searched by kind, grade, class and name. The other
+// one lists what the player sells, beside his bag from which he can put up more. All prices are in diamonds.
 #pragma once
 
 #include "engine/Component.h"
@@ -27,10 +27,10 @@ struct ExchangeItemData {
     enum State { OnSale, Sold, RanOut }; // as MarketSale numbers them
 
     uint32_t m_ProductID = 0;
-    int m_iState = OnSale; // of an own sale
+    int m_iState = OnSale; // only for the player's own sales
     int ItemID = 0, ItemUp = 0, ItemCnt = 0, ItemDurability = 0;
     uint32_t m_dwLimitTime = 0;             // when it ends, in server time
-    uint32_t m_Price = 0, m_ReceiveDia = 0; // what the buyer pays, and what is left of it
+    uint32_t m_Price = 0, m_ReceiveDia = 0; // what the buyer pays; what the seller gets of that
     int m_Tax = 0;                          // percent
 
     void SetItem(const ItemInfo_New& item);
@@ -38,7 +38,7 @@ struct ExchangeItemData {
 
 class ExchangeUIContainer : public Component {
 public:
-    void Open(const std::string& _Search); // looks for that in the zone of the own server
+    void Open(const std::string& _Search); // _Search: the name to search for on the market of the player's own server
     void Close();
 
     void ClickZoneTab(int tab); // a ZoneTab
@@ -46,11 +46,12 @@ public:
     void ClickMainTab(int tab) { MainTab(static_cast<::ExchangeTab>(tab)); }
     void MainTab(::ExchangeTab tab);
 
-    // --- Searching. Everything is asked for at once, a category only when one of its kinds is chosen.
-    void ClickSearchMainTab(int tab); // not everything once more
+    // --- Searching. The tab for all items searches at once, a category only when one of its kinds is chosen.
+    void ClickSearchMainTab(int tab); // does nothing if the tab for all items is pressed again
     void SetSearchMainTab(::SearchMainTab tab);
-    void ClickInnerTab(int place);                     // of its buttons
-    void ClickSearchInnerTab(int detailType, int arr); // a SearchInnerTab, and the place of its button
+    void ClickInnerTab(int place); // place: the number of the button, from 0
+    // detailType: as SearchInnerTab has it; arr: the number of its button
+    void ClickSearchInnerTab(int detailType, int arr);
     void OptionOpen();
     void ChangeDropdown_Class();
     void ChangeDropdown_Job();
@@ -58,42 +59,44 @@ public:
     void OptionApply();
 
     // --- The list of what is sold (ExchangeUIContainer_Search.cpp)
-    void SearchInit(); // empties the text
-    void ItemSearch(); // by the text, once in a while
+    void SearchInit(); // empties the field for the name
+    void ItemSearch(); // searches by the name; then the button has to cool down
     void ClickRefresh() { GetExchangeItemList(true); }
-    void ClickPage(int control);                                               // so many pages on
-    void GetExchangeItemList(bool bRefresh) { AskForPage(CurPage, bRefresh); } // the same again only on demand
+    void ClickPage(int control); // control: how many pages to go forward, or back if negative
+    // bRefresh: asks the server even if the list is the same as last time
+    void GetExchangeItemList(bool bRefresh) { AskForPage(CurPage, bRefresh); }
     void ExchangeListResult(std::span<const Trade_Item_New> _Item, int cur, int last);
     void ClickSearchListItem(const Ref<::ListItem_Exchange_Search>& row) { Set_Image_Selected(row); }
     void Set_Image_Selected(const Ref<::ListItem_Exchange_Search>& row);
     void SearchListItemTimeOut(uint32_t productID);
-    void ShowPurse(); // what is too dear is red
+    void ShowPurse(); // prices that the player can't pay become red
 
     // --- Own sales (ExchangeUIContainer_OwnSales.cpp)
     void MyExchangeListOpen();
     void GetExchangeItemMyList();
     void ExchangeMyListResult(std::span<const Trade_MyItem_New> _Item);
     void ClickMyListItem(const Ref<::ListItem_Exchange_MyRegist>& row);
-    void ConfirmRecive(bool bConfirm);              // the proceeds are wanted
-    void MyListCancel_ConfirmRecive(bool bConfirm); // the sale isn't
-    void TradeDone(int action);                     // a MarketAction
+    void ConfirmRecive(bool bConfirm);              // the player wants the money for a sold item
+    void MyListCancel_ConfirmRecive(bool bConfirm); // the player wants to end the sale
+    void TradeDone(int action);                     // action: a MarketAction
     void MyListItemProcessResult();
     void MyListItemTimeOut(const Ref<::ListItem_Exchange_MyRegist>& row);
 
-    // Asks the market in the zone that is shown.
+    // Sends an order to the market of the zone that is shown.
     void Ask(int type, const std::string& search, uint32_t productID) const;
 
-    Dictionary<uint32_t, std::shared_ptr<ExchangeItemData>> dicExchangeItem;   // the page that is shown
+    Dictionary<uint32_t, std::shared_ptr<ExchangeItemData>> dicExchangeItem;   // the sales of the page that is shown
     Dictionary<uint32_t, std::shared_ptr<ExchangeItemData>> dicExchangeMyItem; // what the player sells
     ::ZoneTab ZoneTab{};
     ::ExchangeTab ExchangeTab{};
     ::SearchMainTab SearchMainTab{};
-    int SearchInnerTab = 0; // the kind that is looked for, by the market's number; 0 all
-    int SearchingCondition_Class = 0, SearchingCondition_Job = 0, SearchingCondition_Sort = 0; // places of the choices
+    int SearchInnerTab = 0; // the market's number for the kind that is searched; 0: all kinds
+    // the chosen entries of the three dropdowns
+    int SearchingCondition_Class = 0, SearchingCondition_Job = 0, SearchingCondition_Sort = 0;
     int CurPage = 1, LastPage = 1;
-    uint32_t ProcessProductID = 0; // the own sale that is dealt with
+    uint32_t ProcessProductID = 0; // the player's own sale that he has pressed
     int TaxRate = 0;               // percent
-    std::string SearchTarget;      // what the tab of everything looks for
+    std::string SearchTarget;      // the name that the tab for all items searches for
 
     Ref<Text> Text_TaxRate, Text_Page, Text_MyExchangeCount, Text_Class, Text_Job, Text_Sort;
     List<Ref<SceneObject>> Image_InActive_Zone, TabCheckmark, Image_Active, Button_Type1_InnerTab;
@@ -113,7 +116,7 @@ public:
     ExchangeUIContainer() : Component(Steps::None) {}
 
 private:
-    void ShowZone(::ZoneTab zone); // from its first page
+    void ShowZone(::ZoneTab zone); // beginning with the first page
     void AskForPage(int page, bool bRefresh);
     struct Request {
         int Zone, MainTab, InnerTab, Job, Class, Sort, Page;
@@ -122,14 +125,15 @@ private:
     };
     static void Send(const Request& request);
     void SearchEverything();
-    void OfferKinds();                                  // of the chosen category
-    void NameCategories(const std::string& chosenKind); // which its tab tells as well; empty while there is none
+    void OfferKinds(); // shows a button for each kind of the chosen category
+    // chosenKind: stands behind the name of the chosen category; empty while no kind is chosen
+    void NameCategories(const std::string& chosenKind);
     void SetSortText();
     void ShowPage();
     void SetExchangeList();
     void SetExchangeMyList();
     void SetMyListItem(::ListItem_Exchange_MyRegist& row, const ExchangeItemData& sale);
 
-    List<int> innerTypes; // what the buttons look for, by the market's numbers
+    List<int> innerTypes; // for each button, the market's number for its kind
     std::optional<Request> lastRequest;
 };

@@ -1,4 +1,4 @@
-// What the player sells.
+// The player's own sales in the older market.
 #include "ui/older/market/ExchangeUIContainer.h"
 
 #include "engine/ui/Image.h"

@@ -1,4 +1,4 @@
-// Searching the older market: what is asked for, and the list that comes.
+// Searching the older market, and the list of sales that are found.
 #include "ui/older/market/ExchangeUIContainer.h"
 
 #include "engine/ui/Dropdown.h"
@@ -35,7 +35,7 @@ void ExchangeUIContainer::ItemSearch() {
     if (IsShown(Button_Refresh->Image_Cool)) return;
     Button_Refresh->ExchangeCoolStart();
     SearchTarget = SearchInputBg->GetText();
-    SetSearchMainTab(SearchMainTab::All); // it looks among things of all kinds
+    SetSearchMainTab(SearchMainTab::All); // a name is searched among items of all kinds
 }
 void ExchangeUIContainer::ClickPage(int control) {
     Set_Image_Selected(nullptr);
@@ -62,7 +62,8 @@ void ExchangeUIContainer::Send(const Request& request) {
 }
 
 void ExchangeUIContainer::AskForPage(int page, bool bRefresh) {
-    if (IsShown(InnerTabContainer)) return; // the list is still that of another kind
+    // the player is choosing another kind, and the list still shows the one before
+    if (IsShown(InnerTabContainer)) return;
     const Request now{.Zone = ToInt(ZoneTab),
                       .MainTab = ToInt(SearchMainTab),
                       .InnerTab = SearchInnerTab,
@@ -76,7 +77,8 @@ void ExchangeUIContainer::AskForPage(int page, bool bRefresh) {
     Requests::Ask(
         *this, [&] { Send(now); },
         [this, now](RequestEnd how) {
-            if (how != RequestEnd::Answered && lastRequest == now) lastRequest.reset(); // it may be asked for again
+            // so that it can be asked for again
+            if (how != RequestEnd::Answered && lastRequest == now) lastRequest.reset();
         });
 }
 void ExchangeUIContainer::Ask(int type, const std::string& search, uint32_t productID) const {
@@ -116,7 +118,7 @@ void ExchangeUIContainer::ExchangeListResult(std::span<const Trade_Item_New> _It
 }
 
 void ExchangeUIContainer::SetExchangeList() {
-    Set_Image_Selected(nullptr); // what was chosen may be gone, and rows are copied without the frame
+    Set_Image_Selected(nullptr); // the chosen sale may be gone; and rows are copied, which the frame must not be
     UIManager::CheckAndCreateTab(ListItem_Exchange_Search, dicExchangeItem.Count() - 1);
     for (const auto& row : ListItem_Exchange_Search) row->Object().SetActive(false);
     int place = 0;

@@ -8,7 +8,7 @@ class Image;
 class ItemIcon_New;
 class Text;
 
-// A quest that more is told about beside the list.
+// A row with only the name and a button; the window tells the rest of the quest beside the list.
 class ListItem_QuestType1 : public Component {
 public:
     void ClickQuestListItem();
@@ -23,7 +23,7 @@ public:
     ListItem_QuestType1() : Component(Steps::None) {}
 };
 
-// One that shows all of itself: its goal, how far it has come, and the reward.
+// A row that shows the whole quest: its goal, the progress and the reward.
 class ListItem_QuestType2 : public Component {
 public:
     virtual void ClickQuestBtn();
@@ -42,7 +42,7 @@ public:
     ListItem_QuestType2() : Component(Steps::None) {}
 };
 
-// The same for quests of the clan.
+// The same row for missions of the clan.
 class ListItem_QuestType3 : public ListItem_QuestType2 {
 public:
     void ClickQuestBtn() override;

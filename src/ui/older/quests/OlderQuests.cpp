@@ -45,7 +45,7 @@ std::string OlderQuests::GoalText(const Quest& quest, int goal) {
                                                                 target.iQuest_Goal_Target[job]);
 }
 std::string OlderQuests::GoalLine(const Quest& quest, int goal, int count) {
-    // The newer texts know more kinds of goals; they have their own counts.
+    // The newer window has texts for more kinds of goals, and they contain the count.
     const List<std::string> lines = TextDataHolder::GetTextData_QuestInfo().FindString_Of_Goal(quest.iQuest_Index);
     if (lines.Has(goal) && !lines[goal].empty()) return lines[goal];
     return fmt::format("{} ({}/{})", GoalText(quest, goal), Amount(count), Amount(Target(quest, goal)));
@@ -61,18 +61,19 @@ int OlderQuests::Count(const Quest& quest, const QuestData_Main& progress, int g
     return isLevel && own ? static_cast<int>(own->level) : Count(progress, goal);
 }
 bool OlderQuests::IsReached(const Quest& quest, const QuestData_Main& progress) {
-    const int goals = Is(quest, QuestType::Main) ? 3 : 4; // the story has no fourth one
+    const int goals = Is(quest, QuestType::Main) ? 3 : 4; // quests of the story have at most three goals
     for (int i = 0; i < goals; ++i)
         if (Count(progress, i) < Target(quest, i)) return false;
     return true;
 }
-// Without a target there is nothing left to do.
+// The progress as a part of the target, full when there is no target.
 float OlderQuests::Part(int count, int target) {
     return target > 0 ? static_cast<float>(count) / static_cast<float>(target) : 1;
 }
 
 List<int> OlderQuests::TalksOf(const Quest& quest) {
-    constexpr int AsItBegins = 6; // the others follow in the middle of it
+    // the number of the talk with which the quest begins; the others come in the course of it
+    constexpr int AsItBegins = 6;
     List<int> talks = quest.List_Quest_OfferNpcTalkIdx;
     const auto add = [&](const List<int>& lines) {
         for (const int line : lines)

@@ -1,4 +1,4 @@
-// How the older quest window reads the table of quests: by its own kinds and inner tabs.
+// How the older quest window sorts the table's quests into kinds and inner tabs, and what it says of their goals.
 #pragma once
 
 #include "engine/Containers.h"
@@ -10,18 +10,20 @@ enum class QuestType : int32_t;
 namespace OlderQuests {
 using Quest = _TextData_QuestInfo_New;
 
-constexpr int FirstRegion = 3; // the inner tabs before it are those of missions
+constexpr int FirstRegion = 3; // inner tabs 0 to 2 are those of missions, the regions follow
 
 const Quest* Find(int quest);
-std::optional<QuestType> KindOf(const Quest& quest); // none for kinds that the window doesn't know
+std::optional<QuestType> KindOf(const Quest& quest); // empty for kinds that the window doesn't list
 bool Is(const Quest& quest, QuestType kind);
 int TabOf(const Quest& quest);
-int Target(const Quest& quest, int goal); // how many it takes; goals count from 0
+int Target(const Quest& quest, int goal); // the count that the goal needs; goals are numbered from 0
 std::string GoalText(const Quest& quest, int goal);
-std::string GoalLine(const Quest& quest, int goal, int count); // "산토끼 처치 (2/5)"
+std::string GoalLine(const Quest& quest, int goal,
+                     int count); // the goal with its progress, such as "산토끼 처치 (2/5)"
 int Count(const QuestData_Main& progress, int goal);
-int Count(const Quest& quest, const QuestData_Main& progress, int goal); // a level counts before the quest begins, too
+// for a goal of a level this is the player's level, even before he has taken the quest
+int Count(const Quest& quest, const QuestData_Main& progress, int goal);
 bool IsReached(const Quest& quest, const QuestData_Main& progress);
 float Part(int count, int target);
-List<int> TalksOf(const Quest& quest); // all that is said in it, from its offer to its end
+List<int> TalksOf(const Quest& quest); // all conversations of the quest, from its offer to its end
 } // namespace OlderQuests

@@ -125,7 +125,7 @@ void QuestUIContainer::RenewButton() {
     Image_TopLine->SetSize({isLit ? 1670.0f : 1920.0f, 4});
 }
 
-// Missions come by day, week and month, achievements by what they are about.
+// Missions are divided into daily, weekly and monthly ones, achievements by their subject.
 void QuestUIContainer::ShowInnerTabs() {
     using enum ::QuestType;
     switch (QuestType) {
@@ -145,11 +145,12 @@ void QuestUIContainer::NameInnerTabs(const List<std::string>& names) {
         if (names.Has(i)) Text_InnerTab[i]->SetText(GameMain::GetTranslationFile(names[i]));
     }
 }
-// The story knows two regions from the start, side quests one; the rest opens with the maps.
+// Two regions of the story are open from the start, and one region of side quests. The others open together with their
+// maps.
 void QuestUIContainer::ShowStoryRegions() {
     const PlayUIManager& root = *Game().PlayUIManager_;
     const bool isStory = QuestType == QuestType::Main;
-    std::vector<bool> isOpen(isStory ? 2 : 1, true); // region by region
+    std::vector<bool> isOpen(isStory ? 2 : 1, true); // for each region, in their order
     for (const bool hasCome :
          {root.bJinAgSanMapOpen, root.bKoreaStraitMapOpen, root.bIzuharaMapOpen, root.hukuokaMapOpen})
         isOpen.push_back(hasCome);
@@ -177,6 +178,6 @@ void QuestUIContainer::InnerTab(int tab) {
     }
     ListItemSort();
     if (Arr > 0) return;
-    Set_Image_Selected(nullptr); // nothing is there to be chosen
+    Set_Image_Selected(nullptr); // the list is empty, so there is nothing to choose
     ShowPart(Text_Choose, false);
 }

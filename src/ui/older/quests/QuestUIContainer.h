@@ -1,7 +1,7 @@
-// The older window of quests. It is opened for quests (the story, side quests, requests of the regions) or for missions
-// (missions, achievements, those of the clan). Each tab has a list, divided by inner tabs: the first three are those of
-// missions, the regions follow. The first two tell more about the chosen quest beside their list; below the requests
-// there is a place for each of the two that are under way.
+// The older window of quests. It opens either for quests (the story, side quests, requests of the regions) or for
+// missions (missions, achievements, those of the clan). Each tab has a list, divided by inner tabs: the first three are
+// for missions, the others are regions. The tabs of the story and of side quests tell more about the chosen quest
+// beside the list. The tab of requests has two places below the list for those that the player has taken.
 #pragma once
 
 #include "engine/Component.h"
@@ -32,27 +32,29 @@ public:
     void CallUIAllOff();
 
     // --- Tabs
-    void ClickMainTab(int tab); // a QuestType
+    void ClickMainTab(int tab); // tab: a QuestType
     void ClickInnerTab(int tab);
-    void MainTab(::QuestType type); // at its first inner tab; the story where it stands
+    void MainTab(::QuestType type); // opens the first inner tab; for the story, the region that the player has reached
     void InnerTab(int tab);
 
     // --- More about a quest (QuestUIContainer_Details.cpp)
-    void SetUIType1Detail(const Ref<::ListItem_QuestType1>& listItem, int qidx); // without a row or a quest: nothing
+    void SetUIType1Detail(const Ref<::ListItem_QuestType1>& listItem, int qidx); // null: shows nothing
     void Type1DetailNull();
     void Set_Image_Selected(const Ref<::ListItem_QuestType1>& listItem);
 
-    // --- What the buttons do (QuestUIContainer_Requests.cpp)
+    // --- What the buttons of the rows do (QuestUIContainer_Requests.cpp)
     void ClickListItemBtnType1(int qidx);
     void ClickListItemBtnType2(int qidx);
     void ClickListItemBtnType3(int qidx);
-    void ClickProgressAreaBtn(int num); // of a request that is under way: 1 or 2
-    void ClickQuickMove();              // to the goal of the side quest that is read, for its price
-    void QuestNpcTalk(int qid);         // tells it again
-    void AllMissionReward();            // of all tabs, one after the other
-    void ShowChanges();                 // after an answer of the server; what is read stays
-    static void ShowNews();             // the same, if it is open
-    static void ShowMissionsAnew();     // if the player looks at them
+    // num: 1 or 2, the place below the list. Takes the reward, or asks whether to give the request up.
+    void ClickProgressAreaBtn(int num);
+    void ClickQuickMove();      // leads to the goal of the side quest that is shown, for a price
+    void QuestNpcTalk(int qid); // shows the quest's conversations once more
+    void AllMissionReward();    // takes the rewards of all tabs, one after the other
+    // draws the tab anew after an answer of the server; the quest that the player reads stays chosen
+    void ShowChanges();
+    static void ShowNews();         // calls ShowChanges if the window is open
+    static void ShowMissionsAnew(); // draws the missions anew if the window shows them
 
     // --- Answers of dialogs
     void QuestUnregist_ConfirmRecive(bool bConfirm);
@@ -60,20 +62,20 @@ public:
 
     Ref<Text> Text_Title;
     Ref<Image> Image_TitleIcon;
-    Ref<SceneObject> TitleContainer; // has the bar with the money while the window is open
+    Ref<SceneObject> TitleContainer; // holds the bar with the player's money while this window is open
     Ref<SceneObject> MainTabContainer;
     List<Ref<SceneObject>> Button_MainTab, TabCheckmark; // by QuestMainTab
     List<Ref<Image>> Button_Type1_InnerTab;
     List<Ref<SceneObject>> Image_Active;
     List<Ref<Text>> Text_InnerTab;
     Ref<RectTransform> Image_TopLine;
-    Ref<SceneObject> Button_Type1_AllGet, Image_Block; // the block covers all while rewards are taken
+    Ref<SceneObject> Button_Type1_AllGet, Image_Block; // Image_Block covers the window while rewards are taken
 
-    // --- Story, side quests: a list with more beside it
+    // --- The story and side quests: a list, and more about the chosen quest beside it
     Ref<SceneObject> UIType1Container, RectTransform_QuestType1, Image_Selected;
     List<Ref<::ListItem_QuestType1>> ListItem_QuestType1;
     Ref<::ListItem_QuestType1> prefab_ListItem_QuestType1;
-    List<Ref<SceneObject>> MakeItemSliderCon; // a line for each goal
+    List<Ref<SceneObject>> MakeItemSliderCon; // one line for each goal
     List<Ref<Text>> Text_GoalCnt;
     List<Ref<Image>> Image_GoalProgressBar;
     Ref<RectTransform> DetailContainer;
@@ -89,14 +91,14 @@ public:
     Ref<::ListItem_QuestType2> prefab_ListItem_QuestType2;
     Ref<RectTransform> ScrollRect_UIType2;
 
-    // --- Requests that are under way
+    // --- The two places for requests that the player has taken
     Ref<SceneObject> AreaUIContainer;
-    Ref<Text> Text_AreaUpdate; // when there are new ones
+    Ref<Text> Text_AreaUpdate; // tells when there are new requests
     List<Ref<SceneObject>> ProgressAreaQuestCon;
     List<Ref<Text>> Text_QuestName, Text_QuestGoal, Text_BtnReward;
     List<Ref<Image>> Image_AreaProgressBar, Button_Type1_Reward;
 
-    // --- Those of the clan
+    // --- Missions of the clan
     Ref<SceneObject> UIType3Container, RectTransform_QuestType3;
     List<Ref<::ListItem_QuestType3>> ListItem_QuestType3;
     Ref<::ListItem_QuestType3> prefab_ListItem_QuestType3;
@@ -104,8 +106,9 @@ public:
     ::QuestUIType QuestUIType{};
     ::QuestType QuestType{}; // the tab that is shown
     int CurInnerTab = 0;
-    int DisplayedQidx = 0; // an earlier quest that the player reads; 0: the pane follows the story
-    int ReciveQidx = 0;    // which a request or a dialog is about
+    // the quest that the player has chosen to read; 0: the window shows the story's present quest
+    int DisplayedQidx = 0;
+    int ReciveQidx = 0; // the quest that a request to the server or a dialog is about
 
     QuestUIContainer() : Component(Steps::None) {}
 
@@ -123,35 +126,35 @@ private:
     template <typename Row>
     Row& NextRow(List<Ref<Row>>& rows, const Ref<Row>& prefab, const Ref<SceneObject>& parent);
     void AddType1(const Quest& quest);
-    void ChooseStory(); // its present quest, if the list has that
+    void ChooseStory(); // chooses the story's present quest, if the list has it
     void AddMission(const _TextData_Mission& mission, const QuestData& record);
     void AddRequest(const _TextData_Request& request, const RequestData& record);
     void SetStateOfStory(::ListItem_QuestType1& row, const Quest& quest);
     void SetStateOfSide(::ListItem_QuestType1& row, const Quest& quest);
 
-    // --- Claims
+    // --- Taking the rewards of missions
     Component& Window() override { return *this; }
     Ref<SceneObject> Cover() const override { return Image_Block; }
     bool HasClaim() const override { return IsAnyClaimable(); }
     bool ShowsSum() const override { return false; }
     std::string NameOf(const std::string& mission) const override { return "◈ " + mission; }
-    void Drop(int) override {} // the lists follow the records
+    void Drop(int) override {} // nothing to do: the lists are drawn from the records
     void Renew() override { ShowChanges(); }
     void RenewButton() override;
 
     // --- Requests (QuestUIContainer_Regions.cpp)
-    static List<int> GetPlaces(); // those that are under way and have a place, the ones with a reward first
-    static enum_RequestState StateOf(int request); // End for one that the player doesn't have
+    static List<int> GetPlaces(); // the requests that have a place below the list; those with a reward come first
+    static enum_RequestState StateOf(int request); // End when the player doesn't have the request
     void SetProgressAreaQuest();
     void ClickRequest(int request);
 
-    void ShowTab(::QuestType type); // all but its list
+    void ShowTab(::QuestType type); // shows everything but the tab's list
     void ShowFrameOfTab();
     int FirstInnerTab() const;
     void ShowInnerTabs();
-    void NameInnerTabs(const List<std::string>& names); // the keys of their texts; the others hide
+    void NameInnerTabs(const List<std::string>& names); // names: keys of texts; tabs without a name are hidden
     void ShowStoryRegions();
-    void ShowRegions(); // of requests
+    void ShowRegions(); // the regions that have requests
     void ShowGoals(const Quest& quest);
     void ShowPay(const Quest& quest);
     void GoOnWithStory(const Quest& quest);
@@ -159,6 +162,6 @@ private:
     void Ask(int request, int quest);
     void AskToGiveUp(const Quest& quest);
 
-    int Arr = 0;       // rows in use
-    int moveQuest = 0; // the side quest that ClickQuickMove leads to
+    int Arr = 0;       // how many rows are in use
+    int moveQuest = 0; // the side quest to whose goal ClickQuickMove leads; 0: none
 };

@@ -23,7 +23,7 @@
 using OlderQuests::Part;
 using OlderQuests::Target;
 
-// Each line of goals takes room from the pane below.
+// Sets the upper edge of the pane with the quest's text, which begins below the lines of the goals.
 static void SetTop(const Ref<RectTransform>& pane, float top) {
     pane->SetOffsetMax({-32, top});
 }
@@ -46,7 +46,7 @@ void QuestUIContainer::Type1DetailNull() {
     ShowPart(Text_Choose, true);
 }
 
-// How far a quest of the story or of the side has come; none without a trace of it.
+// How far the player has come in a quest of the story or a side quest; empty if he doesn't have it.
 static QuestData_Main ProgressOf(const _TextData_QuestInfo_New& quest) {
     const GameMain& game = Game();
     const int index = quest.iQuest_Index;
@@ -57,7 +57,7 @@ static QuestData_Main ProgressOf(const _TextData_QuestInfo_New& quest) {
     return held ? *held : QuestData_Main();
 }
 
-static constexpr float TopWithGoals[] = {-164, -246, -326}; // with one of them, with two, with three
+static constexpr float TopWithGoals[] = {-164, -246, -326}; // the upper edge below one goal, two goals, three goals
 void QuestUIContainer::ShowGoals(const Quest& quest) {
     const QuestData_Main progress = ProgressOf(quest);
     const bool isPast = OlderQuests::Is(quest, QuestType::Main) && quest.iQuest_Index < progress.iQuestIndex;
@@ -95,7 +95,7 @@ void QuestUIContainer::SetUIType1Detail(const Ref<::ListItem_QuestType1>& listIt
     moveQuest = side && !TextDataHolder::GetTextData_QuestInfo().IsClear(*side) ? qidx : 0;
     ShowPart(Button_QuickMove, moveQuest != 0);
     ShowPart(Text_Choose, false);
-    // Most have no title of their own.
+    // Most quests have no title of their own.
     Text_GoalTitle->SetText(quest->strQuest_Title.empty() || quest->strQuest_Title == "0" ? quest->strQuest_Name
                                                                                           : quest->strQuest_Title);
     Text_GoalExplain->SetText(quest->strQuest_Explain == "0" ? "" : ReplaceAll(quest->strQuest_Explain, "|", "\n"));

@@ -1,4 +1,4 @@
-// The lists of the older quest window. Rows are made as they are needed and used again.
+// The lists of the older quest window. Rows are made when they are needed, and used again.
 #include "ui/older/quests/QuestUIContainer.h"
 
 #include "engine/ui/Image.h"
@@ -44,7 +44,7 @@ void ShowReward(const Ref<SceneObject>& part, const Ref<Text>& label, int64_t am
     if (amount != 0) WriteText(label, Amount(amount));
 }
 
-// A row that tells all of itself.
+// Fills a row that shows the whole quest.
 void ShowTask(ListItem_QuestType2& row, int index, const std::string& name, const std::string& goal, int count,
               int needed) {
     row.Object().SetActive(true);
@@ -60,7 +60,7 @@ void ShowAmounts(ListItem_QuestType2& row, const LevelPay& pay) {
     ShowReward(row.Image_RewardExpCon, row.Text_Exp, pay.Exp);
 }
 
-// Of a mission: its reward was taken, can be, or not yet.
+// The button of a mission: its reward is taken, can be taken, or isn't reached yet.
 void ShowClaim(ListItem_QuestType2& row, bool isReached, bool isOver) {
     if (isOver) {
         ShowPart(row.Button_Type1_Quest, false);
@@ -100,7 +100,7 @@ void QuestUIContainer::ListItemInit() {
         hide(ListItem_QuestType2);
 }
 
-// The story up to where it stands.
+// All quests of the story up to the present one.
 void QuestUIContainer::SetMainListItem(int tab) {
     constexpr int LastOfStory = 10000;
     SetUIType1Detail(nullptr, 0);
@@ -111,7 +111,7 @@ void QuestUIContainer::SetMainListItem(int tab) {
         ++reached;
         if (OlderQuests::TabOf(*quest) == tab) AddType1(*quest);
     }
-    if (reached == 1) ChooseStory(); // there is nothing else to read
+    if (reached == 1) ChooseStory(); // it is the only quest that can be read
 }
 void QuestUIContainer::ChooseStory() {
     const int story = Game().mainQuest ? Game().mainQuest->iQuestIndex : 0;
@@ -142,7 +142,7 @@ void QuestUIContainer::SetMissionListItem(int tab) {
         if (own == tab) AddMission(*mission, *record);
     }
 }
-// What the clan has taken this week, until it is paid.
+// Missions that the clan has accepted this week and whose reward isn't taken yet.
 void QuestUIContainer::SetMunpaListItem() {
     for (const auto& [index, mission] : TextDataHolder::GetTextData_MunpaMission().dic_Week_MissionData) {
         const Quest* quest = OlderQuests::Find(index);
@@ -156,8 +156,7 @@ void QuestUIContainer::SetMunpaListItem() {
 }
 
 namespace {
-// One row after the other goes to the top, to the end, or nowhere. So of those that go to the top the last one ends
-// there.
+// Rows are moved one after the other, so the last one that goes to the top ends up first.
 enum class RowGoes { Nowhere, ToTop, ToEnd };
 template <typename Rows, typename Rule>
 void SortRows(const Rows& rows, const Rule& rule) {
@@ -168,7 +167,7 @@ void SortRows(const Rows& rows, const Rule& rule) {
     }
 }
 } // namespace
-// What can be done stands on top, what is over at the end.
+// Quests with something to do come first, those that are over last.
 void QuestUIContainer::ListItemSort() {
     using enum ::QuestType;
     using enum RowGoes;
@@ -179,7 +178,8 @@ void QuestUIContainer::ListItemSort() {
     case Area:
         return SortRows(ListItem_QuestType2, [&](const auto& row) {
             if (hasButton(row)) return Nowhere;
-            return StateOf(row.Qidx) == enum_RequestState::End ? ToEnd : ToTop; // or it is under way
+            // ToTop: the player has taken the request
+            return StateOf(row.Qidx) == enum_RequestState::End ? ToEnd : ToTop;
         });
     case Munpa: return;
     default:
@@ -206,7 +206,7 @@ void QuestUIContainer::AddType1(const Quest& quest) {
         SetStateOfStory(row, quest);
 }
 
-// It can be told again, unless nobody has said anything in it.
+// The player can read a past quest again, unless it has no conversations.
 static void ShowPast(const ::ListItem_QuestType1& row, const _TextData_QuestInfo_New& quest) {
     ShowButton(row.Button_Type1_Quest, "Button_05");
     ShowPart(row.Button_Type1_Quest, !OlderQuests::TalksOf(quest).Empty());
@@ -262,7 +262,7 @@ void QuestUIContainer::AddRequest(const _TextData_Request& request, const Reques
                                      request.i32Reward_ItemCount);
 
     const enum_RequestState state = TextData_Request::GetQuestState(record);
-    // What has one of the places below the list is claimed there.
+    // The reward of a request that has a place below the list is taken there.
     const bool canClaim = state == enum_RequestState::NeedReward && !GetPlaces().Contains(index);
     if (canClaim || state == enum_RequestState::Ready) {
         ShowButton(row.Button_Type1_Quest, "Button_00");

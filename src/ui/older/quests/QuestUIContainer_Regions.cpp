@@ -1,4 +1,4 @@
-// The requests of the regions in the older quest window: the player takes them from a list and has two places for them.
+// Requests of the regions in the older quest window. The player takes them from a list, at most two at a time.
 #include "ui/older/quests/QuestUIContainer.h"
 
 #include "engine/ui/Image.h"

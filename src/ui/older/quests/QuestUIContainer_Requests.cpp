@@ -1,4 +1,4 @@
-// What the buttons of the older quest window do, and how the window follows changes at the server.
+// What the buttons of the older quest window do, and how the window shows changes that the server tells.
 #include "ui/older/quests/QuestUIContainer.h"
 
 #include "engine/TextTools.h"
@@ -39,14 +39,14 @@ void QuestUIContainer::AskToGiveUp(const Quest& quest) {
     OlderQuestion(question, {this, &QuestUIContainer::QuestUnregist_ConfirmRecive});
 }
 
-// --- Rows
+// --- The buttons of the rows
 
 void QuestUIContainer::ClickListItemBtnType1(int qidx) {
     const Quest* quest = Find(qidx);
     if (quest && QuestType == QuestType::Main) GoOnWithStory(*quest);
     if (quest && QuestType == QuestType::Sub) GoOnWithSideQuest(*quest);
 }
-// What is over is told again. The present one is accepted, paid or led to.
+// A past quest is read again. The present one is accepted, its reward is taken, or the player is led to its goal.
 void QuestUIContainer::GoOnWithStory(const Quest& quest) {
     const QuestData_Main& story = *Game().mainQuest;
     const int index = quest.iQuest_Index;
@@ -62,7 +62,7 @@ void QuestUIContainer::GoOnWithStory(const Quest& quest) {
         Ask(ToInt(QUEST_MSG_MAIN_REWARD), index);
     } else {
         root->AllUIOff();
-        UIManager::instance->BaseScreenUI_->questTapCon->ClickMainQuest(); // asks with the price
+        UIManager::instance->BaseScreenUI_->questTapCon->ClickMainQuest(); // asks first whether to pay for the way
     }
 }
 void QuestUIContainer::GoOnWithSideQuest(const Quest& quest) {
@@ -121,7 +121,7 @@ void QuestUIContainer::ShowMissionsAnew() {
     const Ref<QuestUIContainer> window = older ? older->QuestUIContainer_ : nullptr;
     if (IsShown(window) && window->QuestUIType == QuestUIType::Mission) window->ClickMainTab(ToInt(QuestType::Mission));
 }
-// Every monster that falls counts for some mission.
+// Called often, since nearly every monster that the player kills counts for some mission.
 void QuestUIContainer::ShowChanges() {
     const int read = DisplayedQidx;
     ShowTab(QuestType);

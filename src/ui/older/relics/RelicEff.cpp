@@ -9,7 +9,7 @@
 
 COMPONENT(RelicEff, Component, FIELDS(ContentsObject, Stars, Lines), ACTIONS())
 
-// Relics count from 1. Where there are more than bits, they begin again with the first.
+// The bit of a relic in StarFlag. Relics are numbered from 1; the 33rd shares the bit of the first, and so on.
 static uint32_t BitOf(int relic) {
     constexpr int Bits = 32;
     return 1u << (relic - 1) % Bits;

@@ -1,5 +1,5 @@
-// A constellation that lights up star by star, one for each group of relics, and again every half minute. It begins
-// with the relics that the player has begun to restore.
+// A constellation with one star for each group of relics. Its stars light up one after the other, and again every half
+// minute. A star shines if the player has begun to restore relics of its group.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,10 +9,10 @@ class Animator;
 
 class RelicEff : public Component {
 public:
-    void SetEffect(uint32_t _RelicFlag); // begins anew, with the relics whose bits are set (BitOf)
+    void SetEffect(uint32_t _RelicFlag); // begins anew; _RelicFlag: a bit for each relic that lights its star (BitOf)
 
     Ref<SceneObject> ContentsObject;
-    List<Ref<Animator>> Stars, Lines; // a line joins a star with the next
+    List<Ref<Animator>> Stars, Lines; // each line joins a star with the next one
 
 protected:
     void Enabled() override;
@@ -20,12 +20,12 @@ protected:
 
 private:
     void ComputeStarList();
-    void Light(int star); // with the line to the next
+    void Light(int star); // also lights the line to the next star
     bool HasRelics(int group) const { return StarList.Has(group) && StarList[group] > 0; }
 
-    List<int> StarList;    // by group, how many of its relics light the star
-    int StarIndex = 0;     // lit last
-    bool bStart = false;   // more of them are to come
-    uint32_t StarFlag = 0; // as SetEffect takes it
-    float time = 0;        // seconds since the last star, or since all are lit
+    List<int> StarList;    // for each group, how many of its relics light the star
+    int StarIndex = 0;     // the star that was lit last
+    bool bStart = false;   // more stars will light up
+    uint32_t StarFlag = 0; // the relics that light stars, as SetEffect gets them
+    float time = 0;        // seconds since the last star, or since all stars are lit
 };

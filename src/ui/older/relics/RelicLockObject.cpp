@@ -11,7 +11,7 @@
 
 COMPONENT(RelicLockObject, Component, FIELDS(BackImage, LockObject, LightImage, Text_NeedLevel), ACTIONS())
 
-// True once for each relic of a character; the device remembers it.
+// True only once for each relic of a character, which is kept on the device.
 static bool IsFirstLook(int relic) {
     const std::string key = fmt::format("RELIC_OPENED_{}_{}", Game()._PlayData->CharUnique, relic);
     if (Preferences().GetInt(key) != 0) return false;
@@ -21,7 +21,7 @@ static bool IsFirstLook(int relic) {
 
 void RelicLockObject::Cover(int relic, int needLevel, bool isLocked) {
     const bool opens = !isLocked && needLevel > 1 && IsFirstLook(relic);
-    Object().SetActive(false); // what was opening before ends
+    Object().SetActive(false); // ends the opening of another lock
     Object().SetActive(isLocked || opens);
     ShowPart(BackImage, true);
     ShowPart(LockObject, true);

@@ -1,5 +1,5 @@
-// The lock over a relic that asks for a higher level. It springs open with a flash when the player first looks at one
-// that has become free.
+// The lock over a relic that needs a higher level. When the player has reached that level and first looks at the relic,
+// the lock springs open with a flash.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,7 +9,7 @@ class Text;
 
 class RelicLockObject : public Component {
 public:
-    // What lies over the relic when the player turns to it: the lock, its opening, or nothing.
+    // Shows what covers the chosen relic: a lock, a lock that springs open, or nothing.
     void Cover(int relic, int needLevel, bool isLocked);
 
     Ref<SceneObject> BackImage, LockObject;

@@ -50,7 +50,7 @@ std::string Coloured(const _TextData_ItemInfo_New& item) {
 }
 } // namespace
 
-// --- Parts
+// --- Icons and rows
 
 void RelicTributeIcon::SetIcon(int id) {
     const auto* item = ItemOf(id);
@@ -120,9 +120,9 @@ void RelicOblationCon::SelectInnerTab(int _Select) {
     ListSetting();
 }
 
-// The best ones first. What was offered is taken back.
+// Lists the best tributes first. All offered tributes go back to the list.
 void RelicOblationCon::ListSetting() {
-    ClearSelectTribute(); // its row may hold another one
+    ClearSelectTribute(); // its row may show another tribute now
     for (const Ref<ListItem_RelicOblation>& slot : OblationList) slot->Clear();
     List<int> shown;
     for (const auto& [id, held] : Game().dicRelicTribute_HoldData) {
@@ -174,7 +174,7 @@ int RelicOblationCon::OfferedOf(int id) const {
         if (slot->ID == id) return slot->OblationCnt;
     return 0;
 }
-// The one that holds it already, or else an empty one.
+// The place where this tribute is offered already, otherwise an empty one.
 Ref<ListItem_RelicOblation> RelicOblationCon::SlotFor(int id) const {
     constexpr int Empty = 0;
     for (const int wanted : {id, Empty})
@@ -226,7 +226,7 @@ void RelicOblationCon::OlblationListItemClick(const Ref<ListItem_RelicOblation>&
     OblationResultSetting();
 }
 
-// From the plainest up, each as many as the limits allow.
+// Begins with the plainest tributes and offers as many of each as possible.
 void RelicOblationCon::AutoResistClick() {
     ListSetting();
     int kinds = 0;

@@ -1,4 +1,4 @@
-// Offerings: up to four kinds of tributes are given at once, for energy and a price in coins.
+// The panel for offerings. The player offers up to four kinds of tributes at once, pays in coins and gets energy.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,29 +11,29 @@ enum class RelicClass : int32_t;
 
 class RelicTributeIcon : public Component {
 public:
-    void SetIcon(int id); // 0 or an unknown one: empty
+    void SetIcon(int id); // id: 0 or an unknown tribute empties the icon
 
-    Ref<Image> Image_Tribute, Image_Class; // the second in the colour of its grade
+    Ref<Image> Image_Tribute, Image_Class; // Image_Class shows the grade by its colour
 
     RelicTributeIcon() : Component(Steps::None) {}
 };
 
-// A kind of tribute that the player has.
+// A kind of tribute that the player owns.
 class ListItem_RelicTribute : public Component {
 public:
-    void SetTribute(int _Id, int _Cnt); // how many are left; none hides it
+    void SetTribute(int _Id, int _Cnt); // _Cnt: how many aren't offered yet; 0 hides the row
     void ClickListItem();
 
     Ref<RelicOblationCon> Panel;
     Ref<RelicTributeIcon> TributeIcon;
     Ref<Text> Text_Cnt;
-    Ref<SceneObject> Image_Selected, Image_Badge; // chosen; new
+    Ref<SceneObject> Image_Selected, Image_Badge; // shown when chosen; shown when new
     int ID = 0;
 
     ListItem_RelicTribute() : Component(Steps::None) {}
 };
 
-// One that is offered.
+// A place for an offered tribute.
 class ListItem_RelicOblation : public Component {
 public:
     void SetTribute(int _Id, int _Cnt);
@@ -51,17 +51,18 @@ public:
 
 class RelicOblationCon : public Component {
 public:
-    void SelectInnerTab(int _Select);                                                  // RelicClass
-    void SetSelectTribute(const Ref<ListItem_RelicTribute>& _SelectTribute);           // once more offers one of it
-    void OlblationListItemClick(const Ref<ListItem_RelicOblation>& _OblationListItem); // takes one back
-    void AutoResistClick();                                                            // as much as goes
+    void SelectInnerTab(int _Select); // _Select: a RelicClass
+    // a second press on the same tribute offers one of it
+    void SetSelectTribute(const Ref<ListItem_RelicTribute>& _SelectTribute);
+    void OlblationListItemClick(const Ref<ListItem_RelicOblation>& _OblationListItem); // takes one of this tribute back
+    void AutoResistClick(); // offers as many tributes as possible
     void OblationButtonClick();
-    void SetOblationResult();  // the server has taken them
-    static void ShowOffered(); // the same, shown or not
+    void SetOblationResult();  // the server has accepted the offering
+    static void ShowOffered(); // calls SetOblationResult, whether or not the panel is shown
 
     List<Ref<SceneObject>> InnerTabButtons;
-    List<Ref<SceneObject>> Image_Badge_Relic_GradeTab; // by tab: it has new ones
-    List<Ref<ListItem_RelicTribute>> TributeList;      // the first is copied for more
+    List<Ref<SceneObject>> Image_Badge_Relic_GradeTab; // for each tab, whether it has new tributes
+    List<Ref<ListItem_RelicTribute>> TributeList;      // the first row is copied when more are needed
     List<Ref<ListItem_RelicOblation>> OblationList;
     Ref<SceneObject> TributeDetailInfoCon, TributeEffectlInfoCon;
     Ref<Text> TributeNameText, TributeInfoText, OblationInfoText, OblationCostText, OblationResultText;
@@ -78,9 +79,11 @@ private:
     void ListSetting();
     void ClearSelectTribute();
     bool SetRegist(const Ref<ListItem_RelicTribute>& _Target, int _RegistCount);
-    int MostOf(int id) const; // by what the player has, can pay and can still hold
+    // how many of this tribute can be added: limited by what the player owns, by the price and by the energy that he
+    // can hold
+    int MostOf(int id) const;
     int OfferedOf(int id) const;
-    Ref<ListItem_RelicOblation> SlotFor(int id) const; // where it is offered, else the first free one; or none
+    Ref<ListItem_RelicOblation> SlotFor(int id) const; // the place for this tribute; null when all four are taken
     void OblationResultSetting();
 
     RelicClass CurRelicClass;

@@ -45,7 +45,7 @@ static bool HasNewRelic(int map) {
                return badges->list_Badge_RelicID.Contains(relic->iRelic_Index);
            });
 }
-// The player looks at it now.
+// Takes away the relic's red dot.
 static void MarkSeen(int relic) {
     const auto badges = OlderBadges();
     if (!badges) return;
@@ -53,12 +53,12 @@ static void MarkSeen(int relic) {
     badges->RelicUIOff();
 }
 
-// --- A region
+// --- The tab of a region
 
 void RelicTabButton::SetMapIndex(int _MapIndex) {
     MapIndex = _MapIndex;
     ShowPart(Badge, HasNewRelic(MapIndex));
-    // Regions that are no map are named as in the newer window.
+    // Regions that aren't maps have the names of the newer window's tabs.
     constexpr int FirstMap = 100;
     const auto map = MapIndex >= FirstMap && Game().mapManage ? Game().mapManage->GetMapInfo(MapIndex) : nullptr;
     const std::string name =
@@ -70,7 +70,7 @@ void RelicTabButton::ClickTab() {
     RegistCon->SelectTab(this);
 }
 
-// --- The panel
+// --- Regions, relics and their parts
 
 void RelicRegistCon::Enabled() {
     bFixed = false;

@@ -1,4 +1,5 @@
-// The boards of the relics in the older window, by region. The panel beside them restores their parts.
+// The boards of relics in the older window, by region. A board has a slot for each part of a relic; the panel beside it
+// restores the parts.
 #pragma once
 
 #include "ui/framework/UIConBase_Tab.h"
@@ -12,7 +13,7 @@ class RelicRestoreResult;
 class ScrollView;
 class _TextData_RelicInfo;
 
-// A region.
+// The tab of a region.
 class RelicTabButton : public Type1TabButton {
 public:
     void SetMapIndex(int _MapIndex);
@@ -29,14 +30,14 @@ private:
 class RelicRegistCon : public Component {
 public:
     void SelectTab(const Ref<RelicTabButton>& _SelectTab);
-    void SelectInnerTab(int place); // a relic of the region
+    void SelectInnerTab(int place); // place: the number of a relic in its region
     void SetSelectRelic(int _RelicIndex);
     void SetSelectRelicParts(int _RelicPartsIndex, const Ref<RectTransform>& _RelicRectTr);
-    // Takes the server's answer if this window has asked for it. wasHeld: the part had been restored before.
+    // Takes the server's answer if this window has asked for it. wasHeld: the player has restored this part before.
     static bool SetRestoreResult(int _RelicPartsIndex, int result, bool wasHeld);
-    void ShowRestored(int _RelicPartsIndex); // all that shows it anew
+    void ShowRestored(int _RelicPartsIndex); // draws the board and the panel anew after an answer about this part
 
-    List<Ref<RelicTabButton>> TabButtonList; // the first is copied for more
+    List<Ref<RelicTabButton>> TabButtonList; // the first tab is copied when more are needed
     List<Ref<SceneObject>> InnerTabButtonList;
     List<Ref<Text>> Text_InnerTab;
     Ref<SceneObject> InnerTabContainer;
@@ -51,14 +52,15 @@ protected:
     void Step() override;
 
 private:
-    Ref<RectTransform> SlotOf(int part) const; // on the board; none while that isn't seen
+    Ref<RectTransform> SlotOf(int part) const; // the part's slot; null when its board isn't shown
     void SetTabList();
     void SetInnerTabList();
-    Ref<RelicDetailCon> BoardOf(const _TextData_RelicInfo& relic); // made when it is needed first
+    // the relic's board, which is made when it is first needed
+    Ref<RelicDetailCon> BoardOf(const _TextData_RelicInfo& relic);
 
     Ref<RelicTabButton> SelectCurrentTab;
     Dictionary<int, Ref<RelicDetailCon>> DicRelicDetail;
     Ref<RelicDetailCon> SelectRelic;
-    bool bFixed = false; // the view moves to the chosen part
+    bool bFixed = false; // the list is scrolling to the chosen part
     float FixedTime = 0, FixedStart = 0, FixedEnd = 0;
 };

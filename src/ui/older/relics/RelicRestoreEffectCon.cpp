@@ -42,7 +42,7 @@ namespace {
 const _TextData_RelicPartsInfo* PartOf(int index) {
     return TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(index);
 }
-// A chance in percent, cut off behind such parts of one percent: 10 for tenths.
+// A chance in percent, without further decimals. partsOfOne: 10 leaves one decimal, 100 two.
 std::string Percent(int millionths, int partsOfOne) {
     constexpr int One = 10'000;
     const int parts = millionths / (One / partsOfOne);
@@ -58,14 +58,14 @@ const _TextData_RelicPartsInfo* FirstPartOf(int relic) {
 bool IsHeld(int part) {
     return Game().dicRelicParts_HoldData.Contains(part);
 }
-// Nothing better can come out.
+// The part has the best outcome, so restoring it again brings nothing.
 bool IsBest(const _TextData_RelicPartsInfo& part) {
     constexpr int Best = 3;
     const auto held = Game().dicRelicParts_HoldData.Get(part.iRelicParts_Index);
     return held && (part.iType == RelicOutcome::Single ||
                     (part.iType == RelicOutcome::ByChance && held->iRelic_Option == Best));
 }
-// Why a part can't be paid for; none when it can.
+// Why the player can't pay for a part: the key of a text; null when he can.
 const char* WhyNotPay(const _TextData_RelicPartsInfo& part) {
     const Ref<PC> own = OwnCharacter();
     if (RelicEffects::HasEnded(part)) return "UI.RELIC.ENDED";
@@ -77,7 +77,7 @@ const char* WhyNotPay(const _TextData_RelicPartsInfo& part) {
     const bool isEnough = Game().GetItemInvenCnt(material.iMaterialIndex, true) >= material.iMaterialCount;
     return isEnough ? nullptr : "UI.RELIC.RESTORE.COST_ERROR";
 }
-// Why a part can't be restored; none when it can.
+// Why a part can't be restored: the key of a text; null when it can.
 const char* WhyNotRestore(const _TextData_RelicPartsInfo& part) {
     if (IsBest(part)) return "UI.RELIC.RESTORE.COMPLETED_ERROR";
     if (part.iPrevIndex != 0 && !IsHeld(part.iPrevIndex)) return "UI.RELIC.RESTORE.UNLOCK_ERROR";
@@ -178,7 +178,7 @@ void RelicRestoreEffectCon::SetEffectText(const _TextData_RelicPartsInfo& part) 
             text += line + "\n";
         text += "\n";
     }
-    std::string besides; // whatever the outcome is
+    std::string besides; // effects that the part has with every outcome
     for (const std::string& line : linesOf(part.iComplete_Status, part.iComplete_StatusValue, option != 0))
         besides += "\n" + line;
     if (!besides.empty())
@@ -194,7 +194,7 @@ void RelicRestoreEffectCon::PercentageButtonClick() {
     PercentageButton->SetActive(false);
     CloseButton->SetActive(true);
     std::string text;
-    if (!IsBest(*part)) // restoring again can fail, too
+    if (!IsBest(*part)) // this chance also holds for restoring a part again
         text = fmt::format("[{0}]\n\n{0} : {1}\n\n", Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"),
                            Percent(part->iRestorePercentage, 100));
     if (const int outcomes = RelicEffects::OutcomesOf(*part); outcomes > 1) {
@@ -212,7 +212,7 @@ void RelicRestoreEffectCon::CloseButtonClick() {
     SetEffectText(*part);
 }
 
-// --- The chances while they are held
+// --- The chances, shown while the part is held down
 
 void RelicRestorePercentage::SetPercentInfo(const _TextData_RelicPartsInfo* _RelicPartsInfo) {
     RelicPartsInfo = _RelicPartsInfo;
@@ -261,7 +261,7 @@ void RelicRestoreEffectCon::RestoreSkipButtonClick() {
     SetRestoreSkip(!bRestoreSkip);
 }
 
-// What is used up: things first, then the energy, then diamonds that were paid for.
+// What restoring uses up: items, energy, and diamonds.
 static std::string NeedsOf(const _TextData_RelicPartsInfo& part) {
     const std::string pieces = Words("SYSTEM.BASE.COUNT_TYPE2");
     std::string needs = Words("RelicRestoreEffectCon.Ask.1.1") + " " + Amount(part.iDefaultMaterialCount);
@@ -291,7 +291,8 @@ void RelicRestoreEffectCon::ClickRestoreButton() {
     const std::string chance = FormatNumber(part->iRestorePercentage / 10000.0, "0.####");
     Ask(ReplaceAll(Words(question), "<PERCENT>", chance), RelicPartsIndex);
 }
-// The answer comes by the board, which shows it. What was paid for is told though the window has closed.
+// RelicRegistCon gets the answer and shows it. The request belongs to the whole older screen, so the player learns the
+// result even if he has closed this window.
 void RelicRestoreEffectCon::Restore(int index) {
     const auto& materials = PartOf(index)->List_RelicMaterial;
     Asked.Ask(*Game().PlayUIManager_, CP_RELICS_OPEN::ProtocolId, [&] {
@@ -303,6 +304,6 @@ void RelicRestoreEffectCon::ShowAnswer(int index) {
         SetRelicParts(index);
     else if (RelicIndex != 0)
         SetRelic(RelicIndex);
-    else if (RelicStatContents->ActiveSelf()) // the window was opened anew meanwhile
+    else if (RelicStatContents->ActiveSelf()) // the player has opened the window anew meanwhile
         SetStat();
 }

@@ -1,4 +1,5 @@
-// What the relics give, and what a relic or a part of one would give and cost. It restores parts.
+// The panel beside the board of relics: what all relics give, or what the chosen relic or part gives and costs. Its
+// buttons restore parts.
 #pragma once
 
 #include "engine/Component.h"
@@ -14,12 +15,12 @@ struct RelicMaterialData;
 // Shows the chances of a part while it is held down.
 class RelicRestorePercentage : public Component, public PointerDownHandler, public PointerUpHandler {
 public:
-    void SetPercentInfo(const _TextData_RelicPartsInfo* _RelicPartsInfo); // none without a part
+    void SetPercentInfo(const _TextData_RelicPartsInfo* _RelicPartsInfo); // null: no part is chosen
     void OnPointerDown(PointerData&) override { Open(); }
     void OnPointerUp(PointerData&) override { Close(); }
 
     Ref<Text> PercentageText;
-    Ref<SceneObject> Back; // of the chances; what is always seen is only a line
+    Ref<SceneObject> Back; // behind the chances; hidden while only the short line is shown
 
     RelicRestorePercentage() : Component(Steps::None) {}
 
@@ -28,25 +29,25 @@ private:
     void Close();
     void Show(const std::string& text, Vector2 size);
     const _TextData_RelicPartsInfo* RelicPartsInfo = nullptr;
-    bool bRestore = false; // the part can still be restored; otherwise there are no chances to show, and it hides
+    bool bRestore = false; // the part can still be restored; otherwise there are no chances to show
 };
 
 class RelicRestoreEffectCon : public Component {
 public:
-    void SetStat(); // all relics together
+    void SetStat(); // shows what all relics give together
     void SetRelic(int _RelicIndex);
     void SetRelicParts(int _RelicPartsIndex);
     void PercentageButtonClick();
     void CloseButtonClick();
-    void ClickRelicOpenButton(); // restores the first part of the relic
+    void ClickRelicOpenButton(); // restores the relic's first part
     void ClickRestoreButton();
-    void RestoreSkipButtonClick(); // restores without a question, or with one again
+    void RestoreSkipButtonClick(); // switches the question before restoring off or on
     void ShowAnswer(int part);
 
     Ref<Text> TitleText, EffectText, MaterialTitleText, MaterialText, DefaultMaterialText, RelicStatText, ComplateText;
-    Ref<Text> Text_Dia; // what restoring again costs besides
+    Ref<Text> Text_Dia; // the diamonds that restoring again costs
     Ref<SceneObject> RelicInfoContents, RelicStatContents, MaterialObject, PercentageButton, CloseButton;
-    Ref<SceneObject> RestoreSkip, RestoreSkipButton; // the switch, and its mark while it is on
+    Ref<SceneObject> RestoreSkip, RestoreSkipButton; // the switch, and the mark on it while questions are off
     Ref<ItemIcon_New> MaterialIcon;
     Ref<Image> ComplateBar, ReicOpenButton, RestoreButton, RestoreBackButton;
     Ref<RelicRestorePercentage> RestorePercentage;
@@ -60,11 +61,13 @@ protected:
 private:
     void SetEffectText(const _TextData_RelicPartsInfo& part);
     void ShowPrice(const _TextData_RelicPartsInfo& part);
-    void ShowButtons(const Ref<Image>& button, const char* whyNot); // the key of a text, null when it can be pressed
+    // whyNot: the key of a text; null when the button can be pressed
+    void ShowButtons(const Ref<Image>& button, const char* whyNot);
     void SetRestoreSkip(bool _bRestoreSkip);
     void Ask(const std::string& question, int part);
     void Restore(int part);
 
-    int RelicPartsIndex = 0, RelicIndex = 0; // the part or the relic that is shown; neither for all together
+    // the part or the relic that is shown; both are 0 while all relics are shown
+    int RelicPartsIndex = 0, RelicIndex = 0;
     bool bRestoreSkip = false;
 };

@@ -68,7 +68,7 @@ int RelicRestoreResult::EffectOfResult() const {
     return part->iType == RelicOutcome::ByChance ? std::clamp<int>(held->iRelic_Option, 1, Best) : Best;
 }
 void RelicRestoreResult::PrintEffect() {
-    static constexpr float lengths[]{OpenTime, 1.0f, 1.3f, 1.5f, 0.7f}; // by the effect
+    static constexpr float lengths[]{OpenTime, 1.0f, 1.3f, 1.5f, 0.7f}; // seconds for each Effect
     ShowPartAnew();
     const int effect = EffectOfResult();
     ShowEffect(effect);
@@ -105,7 +105,7 @@ void RelicRestoreResult::PrintResult() {
     list->SetConfirm_QuestReward([] {}, Title(), gains);
 }
 
-// The list would lie over the field.
+// When the window closes early, a toast tells the result, since the list would cover the field.
 void RelicRestoreResult::Disabled() {
     for (const Ref<SceneObject>& effect : EffObjects) ShowPart(effect, false);
     ShowPart(LockObject, false);

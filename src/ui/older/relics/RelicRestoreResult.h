@@ -1,5 +1,5 @@
-// What restoring a part has brought, in the older window: the part lights up, then shines by its outcome or grows dark,
-// and a list tells what it gives. Left early, a short message tells the result.
+// Shows the result of restoring a part, in the older window. The part lights up, then it shines or grows dark depending
+// on the result, and a list tells what it gives. If the player leaves early, a toast tells the result.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,13 +11,13 @@ enum class RelicResult { Restore, RestoreBack, Fail };
 
 class RelicRestoreResult : public Component {
 public:
-    // Over the part's slot; without one the result is told at once.
+    // _EffParent: the part's slot, over which the effect is shown; null tells the result at once.
     void SetResult(int _RelicPartsIndex, RelicResult _Result, const Ref<RectTransform>& _EffParent);
 
     Ref<RectTransform> EffRectTr;
-    // It lights up; then one by the outcome of a part with steps, the third for all others; the last for a failure.
+    // In the order of Effect.
     List<Ref<SceneObject>> EffObjects;
-    Ref<SceneObject> LockObject; // nothing can be pressed until the result is told
+    Ref<SceneObject> LockObject; // covers the window until the result is shown
 
 protected:
     void Step() override;
@@ -25,10 +25,11 @@ protected:
 
 private:
     enum class State { Open, Result, End };
-    enum Effect { NoEffect = -1, LightsUp = 0, Best = 3, Failure = 4 }; // the places of EffObjects; 1 to 3 the outcomes
+    // numbers of EffObjects; 1 to 3 are the outcomes of a part
+    enum Effect { NoEffect = -1, LightsUp = 0, Best = 3, Failure = 4 };
     void ShowEffect(int effect);
     int EffectOfResult() const;
-    void ShowPartAnew(); // in the window around it
+    void ShowPartAnew(); // draws the part anew in the window around this
     void PrintEffect();
     void PrintResult();
     List<std::string> Gains() const;
@@ -37,5 +38,5 @@ private:
     State state = State::End;
     RelicResult Result = RelicResult::Fail;
     int RelicPartsIndex = 0;
-    float time = 0, ResultTime = 0; // seconds in the state, and those of the result's effect
+    float time = 0, ResultTime = 0; // seconds since the state began; how long the effect of the result takes
 };

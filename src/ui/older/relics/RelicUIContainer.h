@@ -1,4 +1,5 @@
-// The older window of relics: their boards by region, and offerings for the energy that restoring costs.
+// The older window of relics. One tab has their boards by region, the other one offerings, which bring the energy that
+// restoring needs.
 #pragma once
 
 #include "engine/Component.h"
@@ -14,17 +15,17 @@ public:
     void Open();
     void Close();
     void CallUIAllOff();
-    void ClickMainTab(int tab); // RelicMainTab
+    void ClickMainTab(int tab); // tab: a RelicMainTab
     void RuleInfoButtonClick();
     void ShowEnergy();
 
-    Ref<SceneObject> TitleContainer; // has the bar with the money while the window is open
+    Ref<SceneObject> TitleContainer; // holds the bar with the player's money while this window is open
     List<Ref<SceneObject>> Checkmark_Main;
     Ref<RelicOblationCon> OblationCon;
     Ref<RelicRegistCon> RegistCon;
     Ref<Text> RelicEnergyText;
     Ref<SceneObject> RelicRuleInfoObject;
-    bool bRelicOblationTab = false; // seen since it was opened
+    bool bRelicOblationTab = false; // whether the player has seen the tab of offerings since the window opened
     RelicMainTab CurMainTab;
 
     RelicUIContainer();
@@ -33,7 +34,7 @@ protected:
     void Enabled() override;
 };
 
-// What the system is about.
+// Explains relics, in pages.
 class RelicRuleInfo : public Component {
 public:
     void InfoTab(int tab);

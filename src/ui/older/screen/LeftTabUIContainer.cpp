@@ -28,7 +28,7 @@ COMPONENT(LeftTabUIContainer, Component,
 namespace {
 enum LeftTab { StoryPage, RegionPage, ClanPage, PartyPage };
 
-// Quizzes and training caves have panels of their own there.
+// On the maps of quizzes and in the training cave another panel stands here. Then a toast says so.
 bool IsTaken(const char* quizKey, const char* caveKey) {
     const bool isQuiz = IsOnMap(enum_MapType::QuizMap), isCave = IsOnMap(enum_MapType::TrainingCave);
     if (isQuiz || isCave) OlderToast(isQuiz ? quizKey : caveKey);
@@ -100,13 +100,15 @@ void LeftTabUIContainer::ShowParty(PartyTabUIContainer& party) {
     for (; next < ListItem_LeftTabParty.Count(); ++next) ListItem_LeftTabParty[next]->Show(nullptr);
     ShowPart(Text_None, false);
     ShowPart(Button_Invite, party.PartyState_ == PartyState::None || party.May(PartyAction::Invite));
-    SetLit(Button_Set, party.PartyState_ == PartyState::PartyLeader, "UI_Btn1"); // pressed, it tells others why
-    if (party.Text_PartyControl->GetText().empty()) party.SetPartyControlBtn();  // its own tab wasn't seen yet
+    // members who don't lead can press it, too, and are told why not
+    SetLit(Button_Set, party.PartyState_ == PartyState::PartyLeader, "UI_Btn1");
+    // the text is still empty, since the party's own tab was never open
+    if (party.Text_PartyControl->GetText().empty()) party.SetPartyControlBtn();
     Text_Invite->SetText(party.Text_PartyControl->GetText());
 }
 void LeftTabUIContainer::ShowQuests(QuestTapCon& tracker) {
     constexpr float Quest = 72;
-    // It doesn't follow quests while another of its tabs is open.
+    // The tracker updates quests only while its tab of quests is open.
     if (!IsShown(tracker.QuestCon)) tracker.ShowTab(QuestTapCon::QuestTab);
     const auto& rows = tab == StoryPage    ? tracker.ListItem_QuestTapCon
                        : tab == RegionPage ? tracker.ListItem_RequestTapCon
@@ -136,7 +138,7 @@ void LeftTabUIContainer::Slide(bool open) {
 }
 void LeftTabUIContainer::StartSet() {
     Slide(true);
-    ShowTab(StoryPage); // also in a cave, where it can't be chosen
+    ShowTab(StoryPage); // also in the training cave, where the player can't choose this tab
 }
 
 void LeftTabUIContainer::ClickTab(int iTab) {

@@ -1,5 +1,5 @@
-// The panel at the left of the older main screen: quests, or the party. It shows what the newer tracker knows and
-// leaves the presses to it.
+// The panel at the left of the older main screen: quests, or the party. It shows what the newer tracker (QuestTapCon)
+// knows, and passes presses on to it.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,10 +12,10 @@ class PartyTabUIContainer;
 class QuestTapCon;
 class Text;
 
-// A quest of the tracker.
+// A quest that the tracker follows.
 class ListItem_LeftTabUI : public Component {
 public:
-    void Show(const Ref<ListItem_QuestTapCon>& quest, bool isRequest); // none hides it
+    void Show(const Ref<ListItem_QuestTapCon>& quest, bool isRequest); // quest: null hides the row
     void ClickListItem();
 
     Ref<Text> Text_QuestName, Text_Goal;
@@ -30,7 +30,7 @@ private:
 // A member of the party.
 class ListItem_LeftTabParty : public Component {
 public:
-    void Show(const Ref<ListItem_PartyList>& member); // none hides it
+    void Show(const Ref<ListItem_PartyList>& member); // member: null hides the row
     void ClickLeave();
 
     Ref<Text> Text_Name, Text_Leave;
@@ -49,8 +49,8 @@ public:
     void ClickTab(int iTab);
     void ClickHide();
     void SetHide();
-    void ClickSet();    // the options of the party
-    void ClickInvite(); // or makes one
+    void ClickSet();    // opens the options of the party
+    void ClickInvite(); // invites a player, or founds a party first
 
     Ref<Image> Image_Hide, Button_Set;
     Ref<Text> Text_Title, Text_Invite, Text_None;
@@ -68,10 +68,10 @@ protected:
 private:
     void Slide(bool open);
     void ShowTab(int iTab);
-    void ShowRows(); // of the page that is open
+    void ShowRows(); // draws the rows of the open page
     void ShowParty(PartyTabUIContainer& party);
     void ShowQuests(QuestTapCon& tracker);
-    void FitTo(float rows); // as high as they need
+    void FitTo(float rows); // makes the panel as high as its rows
 
     int tab = 0;
 };

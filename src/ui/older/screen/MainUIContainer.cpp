@@ -49,7 +49,7 @@ void ShowBar(const Ref<Text>& label, const Ref<Image>& bar, int64_t now, int64_t
 }
 } // namespace
 
-// --- The beginning: the state of everything, and what the server knows
+// --- Entering the field
 
 void MainUIContainer::StartMainUI() {
     for (const Ref<SceneObject>& part : {Image_Selected_TopHp, Image_Selected_TopMp, Image_MileageBg})
@@ -89,11 +89,11 @@ void MainUIContainer::ShowStatus() {
     }
     if (const auto badges = OlderBadges()) badges->Look();
 }
-// What it shows changes in many places; while it can be seen it looks by itself.
+// The shown values change in many places, so the screen looks at them again and again while it is visible.
 void MainUIContainer::FollowStatus(bool on) {
     constexpr float Often = 0.25f;
     CancelDelayed("ShowStatus");
-    pkCool = rideCool = -1; // their pictures stood still meanwhile
+    pkCool = rideCool = -1; // the pictures of the cool-downs didn't move while the screen was hidden
     shownExp = -1;
     if (on) Repeat("ShowStatus", 0, Often, [this] { ShowStatus(); });
 }
@@ -168,12 +168,12 @@ void MainUIContainer::SetTopUI(const Ref<SceneObject>& objParent, bool bMileage)
     TopUI_SaveMode->SetSiblingIndex(2);
     ShowPart(Image_MileageBg, bMileage && objParent.Get() != &Object());
     constexpr float Often = 0.25f;
-    CancelDelayed("ShowMoney"); // the menu looks after the bar only while it is open itself
+    CancelDelayed("ShowMoney"); // the menu updates the money only while it is open itself
     Repeat("ShowMoney", 0, Often, [this] {
         if (TopUI_SaveMode->ActiveInHierarchy()) ShowMoney();
     });
 }
-// What was paid or earned is gone or there as soon as a window says so.
+// Updates the money as soon as other windows do.
 static const bool olderMoneyRefreshes = News::Hears(Refresh::Coins, [] {
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
     const Ref<MainUIContainer> screen = older ? older->MainUIContainer_ : nullptr;

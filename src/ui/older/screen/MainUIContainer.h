@@ -1,5 +1,5 @@
-// The older main screen: the player's state, and the switches for fighting by oneself. It stands in the menu of the
-// older windows and shows what the newer screen knows; the presses go there too.
+// The older main screen: the player's state, and switches for what the character does automatically. It is a part of
+// the menu of the older windows. It shows what the newer screen knows, and passes presses on to it.
 #pragma once
 
 #include "engine/Component.h"
@@ -19,7 +19,7 @@ class TrainingCaveUI;
 
 class MainUIContainer : public Component {
 public:
-    void StartMainUI(); // once the player is in the field
+    void StartMainUI(); // called once the player is in the field
     void ShowStatus();  // all of the player's state
     void FollowStatus(bool on);
 
@@ -28,29 +28,30 @@ public:
     void SetCoin();
     void SetRuby();
     void SetMileage();
-    void ShowMoney(); // all three
+    void ShowMoney(); // coins, diamonds and mileage
     void SetDangun();
     void SetHp();
     void SetMp();
     void SetExp();
-    void SetInvenWeight();                  // by weight or by places, whichever is fuller
-    enum class Load { Light, Heavy, Most }; // of the bag
+    void SetInvenWeight();                  // shows the weight or the number of items, whichever is closer to its limit
+    enum class Load { Light, Heavy, Most }; // how full the bag is
     static Load LoadOf(float part);
     static Color GetWeightColor(float fPer);
-    static Color GetTendencyColor(int grade);                        // of a standing: one of the PkGrades
-    void SetTopUI(const Ref<SceneObject>& objParent, bool bMileage); // lends the bar with the money
-    void ClickMoney();                                               // lists all balances, or closes the list
+    static Color GetTendencyColor(int grade); // grade: one of the PkGrades
+    // lends the bar with the player's money to another window
+    void SetTopUI(const Ref<SceneObject>& objParent, bool bMileage);
+    void ClickMoney(); // opens the list of all currencies, or closes it
 
     // --- Fighting other players
     void ClickPkMode();
-    bool CheckPkCool(); // says when it can't be switched off yet
+    bool CheckPkCool(); // false while the mode can't be switched off yet; a toast tells so
     void SetPkModeBtn();
 
     // --- The mount
     void SetHorseRideBtnSprite();
     void HorseCool();
 
-    // --- Fighting by itself
+    // --- Fighting automatically
     void ClickAttack();
     void ClickAuto();
     void ClickItemPickUp();
@@ -63,8 +64,9 @@ public:
     void ClickTopHp();
     void ClickTopMp();
     void OpenRestoreUI();
-    void ClickMenuNotice();                                // what was told before
-    void SetTopQuickMenuCon(const Ref<Clickable>& target); // the menu on another player, if it is one
+    void ClickMenuNotice(); // opens the list of earlier announcements
+    // shows the menu for another player; hides it for anybody else
+    void SetTopQuickMenuCon(const Ref<Clickable>& target);
 
     Ref<Text> Text_Lv, Text_Cash, Text_Coin, Text_Mileage, Text_Hp, Text_Mp, Text_Inven, Text_DangunBuff,
         Text_Main_Skill, Text_PortionCnt_Hp, Text_PortionCnt_Mp;
@@ -79,9 +81,9 @@ public:
     Ref<TopSimpleInfoContainer> TopSimpleInfoContainer_;
     Ref<TopQuickMenuCon> TopQuickMenuCon_;
     Ref<TrainingCaveUI> trainingCaveUI;
-    Ref<SceneObject> bujeogTrailObj; // runs around the effects while a talisman works
-    Ref<Image> Image_Pk_Cool;        // filled while a fight with other players cools down
-    Ref<Image> Image_Horse_Cool;     // filled until the mount can be used again
+    Ref<SceneObject> bujeogTrailObj; // a light around the buffs, which runs while a talisman is in effect
+    Ref<Image> Image_Pk_Cool;        // empties until the player can leave the mode for fighting other players
+    Ref<Image> Image_Horse_Cool;     // empties until the player can ride again
 
     MainUIContainer() : Component(Steps::None) {}
 
@@ -89,5 +91,5 @@ private:
     void OpenQuickSettings(const char* key);
 
     float shownExp = -1;
-    float pkCool = 0, rideCool = 0; // ends of what the pictures show
+    float pkCool = 0, rideCool = 0; // when the two cool-downs end that the pictures show
 };

@@ -82,7 +82,7 @@ void MainUIContainer::HorseCool() {
     Cool(Image_Horse_Cool, end - Clock::RealTime());
 }
 
-// --- Fighting by itself
+// --- Fighting automatically
 
 void MainUIContainer::ShowSwitches() {
     const auto screen = MainScreen();
@@ -165,7 +165,7 @@ void MainUIContainer::OpenRestoreUI() {
 
 // --- The menu on another player
 
-// Whom the player fights gets none.
+// Shows the menu for the player who was pressed, unless he is an enemy.
 static void ShowMenuOf(const Ref<Clickable>& player) {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
     if (Game().isOlderScreen && root && root->MainUIContainer_) root->MainUIContainer_->SetTopQuickMenuCon(player);

@@ -57,5 +57,5 @@ void ScheduleAndPushCon::Close() {
     Object().SetActive(false);
 }
 void ScheduleAndPushCon::Disabled() {
-    Close(); // with the menu
+    Close(); // so that it doesn't come back when the menu opens again
 }

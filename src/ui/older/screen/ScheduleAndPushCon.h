@@ -1,5 +1,5 @@
-// What was told to everybody can be read again in the older menu: what operators say, which events begin, what a level
-// opens and which boss comes.
+// The list of announcements in the older menu, where the player can read them again: messages of operators, events that
+// begin, what a new level opens, and bosses that appear.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,7 +10,7 @@ class Text;
 class ListItem_Schedule : public Component {
 public:
     void SetPush(const std::string& title, const std::string& content);
-    void ClickListItem(); // shows all of it
+    void ClickListItem(); // shows the whole text
 
     Ref<Text> Text_Title, Text_Content;
 
@@ -19,8 +19,8 @@ public:
 
 class ScheduleAndPushCon : public Component {
 public:
-    static void SetPushNotice(const std::string& content); // it was just told
-    static void Open();                                    // the newest first
+    static void SetPushNotice(const std::string& content); // adds an announcement that was just made
+    static void Open();                                    // shows the list; the newest announcement comes first
     void Close();
 
     List<Ref<::ListItem_Schedule>> ListItem_Schedule;

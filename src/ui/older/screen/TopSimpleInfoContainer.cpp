@@ -18,7 +18,7 @@
 COMPONENT(TopSimpleInfoContainer, Component, FIELDS(Text_Explain, Text_Stat, Image_Icon_Att), ACTIONS(ClickExplain))
 
 namespace {
-// How a class attacks.
+// The kind of attack that a class has: its texts, its icon and its stat.
 struct Fighting {
     const char *Key, *Icon;
     BALANCE_POWER_PARTS32 Attack;
@@ -49,7 +49,7 @@ void TopSimpleInfoContainer::SetSimpleInfo_Tendency() {
     if (!bStartSet) {
         bStartSet = true;
         if (const Fighting* own = OwnFighting()) {
-            constexpr const char* Between = "    "; // the names, which stand in one text
+            constexpr const char* Between = "    "; // one text holds all names, with these blanks between them
             const List<std::string> names = Split(Words(own->Key), Between);
             for (int i = 0; i < std::min(names.Count(), Text_Explain.Count()); ++i) Text_Explain[i]->SetText(names[i]);
             Image_Icon_Att->SetSprite(UIManager::instance->GetSprite(own->Icon, AtlasType::BundleIconAtlas));

@@ -7,7 +7,8 @@
 class Image;
 class Text;
 
-// The player's standing and four values of combat, each above its name; a press hides the names.
+// The player's tendency, his attack and three defences. A name stands under each value; a press hides the names or
+// shows them.
 class TopSimpleInfoContainer : public Component {
 public:
     void SetSimpleInfo_Tendency();
@@ -15,12 +16,13 @@ public:
     void ClickExplain();
 
     List<Ref<Text>> Text_Explain;
-    enum Place { Standing, Attack, AgainstMelee, AgainstRange, AgainstMagic }; // the last three are defences
+    // the last three are defences, each against one kind of attack
+    enum Place { Standing, Attack, AgainstMelee, AgainstRange, AgainstMagic };
     List<Ref<Text>> Text_Stat;
     Ref<Image> Image_Icon_Att;
 
     TopSimpleInfoContainer() : Component(Steps::None) {}
 
 private:
-    bool bStartSet = false; // the legend is written
+    bool bStartSet = false; // whether the names are written
 };

@@ -14,14 +14,14 @@
 COMPONENT(ListItem_Setting, Component,
           FIELDS(Button_Type1_Option, OptionType, OptionType1, OptionType2, Recovery, Text_Per, Slider, Image_InActive),
           ACTIONS(ClickOption, SliderUpdate))
-OPTIONAL(ListItem_Setting, Slider, Text_Per, Image_InActive) // most are only switched
+OPTIONAL(ListItem_Setting, Slider, Text_Per, Image_InActive) // most rows have only buttons
 
 OlderSettings::AnyOption ListItem_Setting::Option() const {
     if (OptionType == SecondList) return OptionType2;
     return OptionType1;
 }
 
-// Some classes strike plain blows in any case; they have no choice.
+// The row for plain blows hides for classes that always strike them, since they have no choice.
 void ListItem_Setting::Enabled() {
     if (!GameMain::Instance) return;
     if (Is(QuickSetting_Option2::NORMAL_ATTACK) && AttackRules::AlwaysStrikes())

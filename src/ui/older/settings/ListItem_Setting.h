@@ -1,5 +1,5 @@
-// A row of the older settings windows: a button for each value of an option, some with a slider for their threshold.
-// Which option it is, the layout says.
+// A row of the older settings windows, with a button for each value of an option. Some rows also have a slider for a
+// threshold. The layout says which option the row is for.
 #pragma once
 
 #include "engine/Component.h"
@@ -20,17 +20,17 @@ public:
     void ClickOption(int option);
 
     List<Ref<Image>> Button_Type1_Option;
-    // There are two lists of options. The first field says, by a number that layouts write, in which of the others the
-    // row's option stands.
+    // There are two lists of options. OptionType, which layouts write as a number, says whether the row's option is
+    // OptionType1 (FirstList) or OptionType2 (SecondList).
     enum { SecondList = 1, FirstList = 2 };
     int OptionType = 0;
     QuickSetting_Option OptionType1{};
     QuickSetting_Option2 OptionType2{};
-    QuickSetting_Recovery Recovery{}; // whose threshold the slider sets
+    QuickSetting_Recovery Recovery{}; // the threshold that the slider sets
     Ref<Text> Text_Per;
     Ref<::Slider> Slider;
     Ref<SceneObject> Image_InActive;
-    uint32_t option = 0, uPer = 0; // shown now
+    uint32_t option = 0, uPer = 0; // the shown values
 
     ListItem_Setting() : Component(Steps::None) {}
 

@@ -16,7 +16,7 @@ COMPONENT(ListItem_Setting_HitAlarm, Component, FIELDS(Slider_Term, Text_Term, B
 namespace {
 constexpr uint32_t Shortest = 5, Longest = 240, Range = Longest - Shortest; // seconds
 
-// Rounded to tens, a five down; at least the shortest.
+// Rounds to the nearest ten seconds, but never below Shortest.
 uint32_t NearestStep(uint32_t seconds) {
     constexpr uint32_t Step = 10;
     return std::max((seconds + Step / 2 - 1) / Step * Step, Shortest);

@@ -1,4 +1,4 @@
-// The alarm of being hit in the older settings, which read the settings words in their own way: 1 is off there.
+// The row for the alarm when the player is hit, in the older settings. In the field of this switch 1 means off.
 #pragma once
 
 #include "engine/Component.h"
@@ -17,7 +17,7 @@ public:
     Ref<Slider> Slider_Term;
     Ref<Text> Text_Term, Text_Hit_Sound;
     Ref<Image> Button_Type1_Hit_Sound;
-    uint32_t uPer = 0; // what the slider says: seconds above the shortest time, which is 5
+    uint32_t uPer = 0; // the seconds that the slider adds to the shortest time, which is 5 seconds
 
     ListItem_Setting_HitAlarm() : Component(Steps::None) {}
 

@@ -14,10 +14,10 @@
 #include "ui/older/settings/SettingUIContainer.h"
 #include "world/auto/AutoManager.h"
 
-// Options that only these windows have lie in bits that nothing else uses.
+// Where options are stored that only the older windows have: in bits that nothing else uses.
 namespace {
-constexpr int HuntingWord = 2, SecondList = 1;    // their words
-constexpr SettingField BuffsInVillages{3, 26, 2}; // a VillageBuffs
+constexpr int HuntingWord = 2, SecondList = 1;    // numbers of the words in the settings that hold the two lists
+constexpr SettingField BuffsInVillages{3, 26, 2}; // a value of VillageBuffs
 } // namespace
 
 SettingField OlderSettings::FieldOf(QuickSetting_Option option) {
@@ -30,7 +30,7 @@ SettingField OlderSettings::FieldOf(QuickSetting_Option option) {
     case MANNERMODE: return Settings::Convenience_MannerMode;
     case ITEMGAIN: return Settings::DropItemGet_ItemPriority;
     case USEPAD: return Settings::TouchMove_On;
-    case PKMODE: break; // the server keeps it
+    case PKMODE: break; // the server keeps this mode, not the settings
     }
     return {HuntingWord, ToInt(option), 4};
 }
@@ -70,7 +70,7 @@ SettingField OlderSettings::Operation(int item) {
 }
 
 namespace {
-// The newer settings only know whether buffs are always used there. What they say counts.
+// The newer settings only know whether buffs are always used in villages. If they say so, that counts.
 OlderSettings::VillageBuffs ChosenBuffs() {
     if (Settings::Convenience_VillageBuff.IsOn()) return OlderSettings::BuffsAlways;
     return BuffsInVillages.Read() == OlderSettings::BuffsWhilePlaying ? OlderSettings::BuffsWhilePlaying
@@ -96,7 +96,7 @@ void ChooseOne(QuickSetting_Option option, uint32_t value) {
     Game().bvillagebuff = isAlways;
 }
 
-// The field says the opposite of what the windows ask.
+// For these options the stored field says the opposite of the row.
 bool IsTurnedRound(QuickSetting_Option2 option) {
     return option == QuickSetting_Option2::BUFF_USE_TARGET || option == QuickSetting_Option2::RELIC;
 }
@@ -126,7 +126,7 @@ void OlderSettings::ShowPkMode() {
         row->SetOption();
 }
 
-// Of several stacks the last one counts.
+// If the player has several stacks, this is the size of the last one.
 int OlderSettings::Held(int item) {
     int held = 0;
     for (const auto& [unique, owned] : Game().inventoryItems_New)
@@ -138,6 +138,6 @@ void OlderSettings::Send() {
     const GameMain& game = Game();
     if (!game.uSettings.Empty()) game.networkMain->SaveSetting();
     UIManager::instance->SetAutoSaveMode();
-    if (game._ReserchData) game._ReserchData->LoadFromSettings(); // what is hunted
+    if (game._ReserchData) game._ReserchData->LoadFromSettings(); // reads anew which monsters are hunted
     if (game.AutoManager_) game.AutoManager_->SetAutoPlay();
 }

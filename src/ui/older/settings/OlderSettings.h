@@ -1,5 +1,5 @@
-// Where the older settings windows find their options. They know them by numbers of their own; what the game goes by
-// are the same fields that the newer settings change.
+// Where the older settings windows find their options. They number them in their own way, but read and write the same
+// fields as the newer settings.
 #pragma once
 
 #include "game/Settings.h"
@@ -13,22 +13,22 @@ enum class QuickSetting_Recovery : int32_t;
 namespace OlderSettings {
 SettingField FieldOf(QuickSetting_Option option);
 SettingField FieldOf(QuickSetting_Option2 option);
-SettingField FieldOf(QuickSetting_Recovery threshold); // in percent
-SettingField Volume(int row);                          // music, effects, alarms; in percent
+SettingField FieldOf(QuickSetting_Recovery threshold); // a threshold in percent
+SettingField Volume(int row);                          // row: music, effects, alarms; in percent
 SettingField SoundSwitch(int row);
-SettingField Operation(int item);                 // whom automatic hunting attacks first, by rows of a window
-constexpr int Operations = 6, QuestOpponents = 4; // how many rows; the one of a quest's opponents
+SettingField Operation(int item); // whom automatic hunting attacks first; item: a row of the window, from 0
+constexpr int Operations = 6, QuestOpponents = 4; // the number of those rows; the row for opponents of quests
 
-int Held(int item); // how many of a potion there are
+int Held(int item); // how many of this potion the player has
 
-// What the rows of both lists show and do: some options are no plain fields.
+// The value of an option as its row shows it. Some options need more than reading or writing a field.
 using AnyOption = std::variant<QuickSetting_Option, QuickSetting_Option2>;
 uint32_t ValueOf(AnyOption option);
 void Choose(AnyOption option, uint32_t value);
-void ShowPkMode(); // the server has changed it
+void ShowPkMode(); // the server has changed the mode for fighting other players
 
-// The values of QuickSetting_Option::BUFF: whether buffs are used in villages. The last is only after a press, which
-// tells that somebody plays.
+// The values of QuickSetting_Option::BUFF: whether buffs are also used in villages. BuffsWhilePlaying: only after the
+// player has pressed something, which shows that he is there.
 enum VillageBuffs : uint32_t { NoBuffs, BuffsAlways, BuffsWhilePlaying };
-void Send(); // to the server; what depends on them follows
+void Send(); // sends the settings to the server, and applies them
 } // namespace OlderSettings

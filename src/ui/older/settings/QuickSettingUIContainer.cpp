@@ -36,9 +36,9 @@ constexpr const char *On = "SYSTEM.BASIC.ON", *Off = "SYSTEM.BASIC.OFF";
 
 struct Switch {
     OlderSettings::AnyOption Option;
-    std::vector<const char*> Values{Off, On}; // what each value is called
+    std::vector<const char*> Values{Off, On}; // the key of the text for each value
 };
-// In the order of the buttons.
+// The switches, in the order of their buttons.
 const std::vector<Switch>& AllSwitches() {
     static const std::vector<Switch> switches{
         {First::HP},
@@ -145,7 +145,7 @@ void QuickSettingUIContainer::ClickQuickSlotInit() {
 }
 void QuickSettingUIContainer::SetQuickSlotInitbState(bool bState) {
     bQuickSlotRelease = bState;
-    ShowPart(Switches, !bState); // the slots lie there meanwhile
+    ShowPart(Switches, !bState); // meanwhile the bar of quick slots lies in their place
     ShowPart(Text_Emptying, bState);
     Button_QuickSlotInit->SetSpriteName(bState ? "Button_00" : "Button_04");
     Text_OnOff_QuickSlotInit->SetText(GameMain::GetTranslationFile(bState ? On : Off));

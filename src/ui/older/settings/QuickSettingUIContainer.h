@@ -1,4 +1,5 @@
-// The older window of quick settings: potions, fifteen switches, and the mode in which quick slots are emptied.
+// The older window of quick settings: the thresholds for potions, fifteen switches, and a mode in which a press empties
+// a quick slot.
 #pragma once
 
 #include "engine/Component.h"
@@ -13,23 +14,23 @@ enum class QuickSetting_Recovery : int32_t;
 class QuickSettingUIContainer : public Component {
 public:
     void Open();
-    void Close(); // what has changed goes to the server
+    void Close(); // sends the changed settings to the server
     void SetPortionCnt();
-    void SetOnOff(uint32_t onoff, int arr); // shows the value of a switch, by its place
+    void SetOnOff(uint32_t onoff, int arr); // arr: the place of the switch
     void ShowRow(QuickSetting_Option option);
     void ClickOnOff(int option);  // a QuickSetting_Option
     void ClickOnOff2(int option); // a QuickSetting_Option2
     void SliderHpUpdate();
     void SliderMpUpdate();
     void ClickQuickSlotInit();
-    void SetQuickSlotInitbState(bool bState); // begins emptying the slots, or ends it
+    void SetQuickSlotInitbState(bool bState); // starts or ends the mode for emptying quick slots
 
     Ref<Text> Text_PortionCnt_Hp, Text_PortionCnt_Mp, Text_Per_Hp, Text_Per_Mp;
     Ref<Slider> Slider_HP, Slider_MP;
     List<Ref<Image>> Button_OnOff;
     List<Ref<Text>> Text_OnOff;
-    List<Ref<SceneObject>> Image_InActive;      // over the two potions
-    Ref<SceneObject> QuickSlotUIParent_Setting; // has the bar of quick slots while they are emptied
+    List<Ref<SceneObject>> Image_InActive;      // cover the sliders of the two potions
+    Ref<SceneObject> QuickSlotUIParent_Setting; // holds the bar of quick slots while the player empties them
     Ref<Image> Button_QuickSlotInit;
     Ref<SceneObject> Switches;
     Ref<Text> Text_OnOff_QuickSlotInit, Text_ClientVersion, Text_Emptying;
@@ -38,10 +39,10 @@ public:
     QuickSettingUIContainer() : Component(Steps::None) {}
 
 private:
-    void Turn(int place); // a switch to its next value, and from the last to the first
+    void Turn(int place); // sets a switch to its next value; after the last one comes the first
     void ShowThreshold(const Ref<Slider>& slider, const Ref<Text>& label, QuickSetting_Recovery threshold);
     void TakeThreshold(const Ref<Slider>& slider, const Ref<Text>& label, QuickSetting_Recovery threshold);
 
-    Ref<SceneObject> barParent; // where the bar belongs
+    Ref<SceneObject> barParent; // where the bar of quick slots belongs
     int barPlace = 0;
 };

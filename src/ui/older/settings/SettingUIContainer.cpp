@@ -41,10 +41,10 @@ static const bool potionsFollowItems = PlayUIManager::FollowsItems([](const Play
     if (IsShown(windows.SettingUIContainer_)) windows.SettingUIContainer_->SetPortionCnt();
 });
 
-// --- What goes by itself
+// --- What the character does automatically
 
 void AutoSettingContainer::Open() {
-    // Some hide from certain classes, and the character may have changed its own.
+    // Rows can hide themselves for some classes, and the character may have changed its class since then.
     for (const auto& row : Object().GetComponentsInChildren<ListItem_Setting>(true)) row->Object().SetActive(true);
     ClickInnerTab(0);
 }
@@ -95,7 +95,7 @@ void SettingUIContainer::Tab_OperationAndEnvironment() {
     SetEnvironment();
 }
 void SettingUIContainer::Tab_Info() {
-    constexpr uint32_t FirstId = 177564; // players tell the support their number counted from here
+    constexpr uint32_t FirstId = 177564; // the player's number is shown with this added, as he tells it to the support
     ShowTab(TabCheckmark_Info);
     Text_PlayerID->SetText(std::to_string(Game()._PlayData->CharUnique + FirstId));
     Text_CharName->SetText(Game()._FieldObjectManage->GetMyPC()->userName);
@@ -121,7 +121,7 @@ void SettingUIContainer::SetOperation() {
         ShowPart(Image_Inactive[i], !isChosen || !isOn);
     }
 }
-// The button above the rows turns hunting by itself on and off, each row (from 1) whom it strikes first.
+// The button above the rows (0) switches automatic attacks on and off. Each row, from 1, chooses whom to attack first.
 void SettingUIContainer::ClickOperation(int shift) {
     constexpr int Whole = 0;
     if (Game().uSettings.Empty()) return;

@@ -1,4 +1,5 @@
-// The older window of settings: what goes by itself, whom automatic hunting attacks and the sound, and the account.
+// The older window of settings, in three tabs: what the character does automatically; whom it attacks first, and the
+// sound; the account.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,7 +10,7 @@ class InputField;
 class Slider;
 class Text;
 
-// What goes by itself, in inner tabs of rows.
+// What the character does automatically: rows of options, in inner tabs.
 class AutoSettingContainer : public Component {
 public:
     void Open();
@@ -26,20 +27,21 @@ public:
 class SettingUIContainer : public Component {
 public:
     void Open();
-    void Close(); // what has changed goes to the server
+    void Close(); // sends the changed settings to the server
     void Tab_AutoSetting();
     void Tab_OperationAndEnvironment();
     void Tab_Info();
 
     // --- Hunting and sound
     void SetOperation();
-    void ClickOperation(int shift); // a row from 1; 0 the whole, which also ends with the last row that goes off
+    // shift: a row from 1, or 0 for automatic attacks as a whole, which also end when all rows are off
+    void ClickOperation(int shift);
     void SetEnvironment();
-    void Environment_SoundOnOff(int arr); // music, effects, alarms
+    void Environment_SoundOnOff(int arr); // arr: music, effects, alarms
     void Environment_SliderUpdateOrEnd(int arr);
 
     // --- The account
-    void ClickResourcesLoad() {} // the client has all of them from the start
+    void ClickResourcesLoad() {} // does nothing, since the client has all resources from the start
     void CouponStringCheck();
     void ClickCoupon();
     void ClickLogout(bool bCharSelect);

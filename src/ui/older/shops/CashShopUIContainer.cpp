@@ -36,7 +36,7 @@ Ref<CashShopUIContainer> OlderCashShop() {
 }
 
 static constexpr int WithoutTab = 0;
-// Tabs count from 1, their buttons from 0.
+// The place of a tab's button. Tabs are numbered from 1, buttons from 0.
 static constexpr int PlaceOf(int tab) {
     return tab - OlderShopTab::Packages;
 }
@@ -93,13 +93,14 @@ void CashShopUIContainer::CashShopTab(int tab) {
     ShowRows(ListItem_Goods, goods.Count(), [&](int i, ListItem_CashShop& row) { row.Fill(*goods[i], *shop); });
     SetFavorite();
 }
-// Those without a tab of their own come first, then what the newer shop recommends.
+// Shows goods that have no tab of their own, then those that the newer shop recommends.
 void CashShopUIContainer::SetFavorite() {
     List<const _TextData_CashShop*> goods = SoldOn(WithoutTab);
     for (const auto& [tab, recommended] : TextDataHolder::GetTextData_CashShop().dic_RecommandTabMapping)
         for (const _TextData_CashShop* each : recommended)
             if (IsSoldNow(*each) && !goods.Contains(each)) goods.Add(each);
-    goods.RemoveAll([this](const auto* each) { return each->iCashShop_Tab == UITab; }); // they stand below
+    // the list of the tab has these already
+    goods.RemoveAll([this](const auto* each) { return each->iCashShop_Tab == UITab; });
     const auto shop = CashShopWindow();
     const int places = Foverite_ListItem_CashShop.Count();
     ShowRows(Foverite_ListItem_CashShop, std::min(goods.Count(), places),
@@ -121,10 +122,10 @@ void CashShopUIContainer::ClickDetail() {
 
 void CashShopUIContainer::AskToBuy(const ListItem_CashShop& row) {
     const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(row.Index);
-    constexpr int PlainGoods = 0; // all others are of a GachaType
+    constexpr int PlainGoods = 0; // other values are a GachaType
     if (!goods || goods->iCashShop_GoodsType != PlainGoods) return GoNewerShop(row.Index);
-    if (GoodsType_Shop{goods->iCashShop_PriceType} == GoodsType_Shop::None) // a desktop has no store to pay in
-        return ToastWords("SYSTEM.ERROR.Wait.2");
+    // these goods cost real money, and a desktop has no store to pay in
+    if (GoodsType_Shop{goods->iCashShop_PriceType} == GoodsType_Shop::None) return ToastWords("SYSTEM.ERROR.Wait.2");
     ConfirmManager2& dialog = *Game().PlayUIManager_->ConfirmManager2_;
     dialog.Object().SetActive(true);
     const auto answer = [this, index = row.Index](bool confirm, int cnt) {
@@ -135,7 +136,7 @@ void CashShopUIContainer::AskToBuy(const ListItem_CashShop& row) {
     };
     dialog.SetConfirm_CashShop(row, {this, answer});
 }
-// Draws, passes and moves to another server are only bought there.
+// Opens the newer shop, since draws, passes and moves to another server are only sold there.
 void CashShopUIContainer::GoNewerShop(int goods) {
     Close();
     Game().bOpenCashShopFromContents = true;
@@ -149,6 +150,6 @@ void CashShopUIContainer::BuyCashShopResult() {
     if (const auto shop = CashShopWindow()) shop->GetStorageData();
     CashShopTab(UITab);
     if (const auto* goods = table.m_dicTextData_CashShop.Get(buying); goods && goods->bCashShop_StorageCheck)
-        ClickLockerOpen(); // they wait there
+        ClickLockerOpen(); // the bought goods wait in the locker
     OfferPageOfPackage(buying);
 }

@@ -1,5 +1,5 @@
-// The cash shop of the older windows: another look at the same goods, limits and locker. UICon_CashShop keeps them and
-// asks the server; draws are bought there.
+// The cash shop of the older windows. It shows the same goods, limits and locker as the newer one, UICon_CashShop,
+// which keeps them and asks the server. Draws are only sold in the newer one.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,32 +11,32 @@ class ListItem_CashShop;
 class Text;
 
 struct SaleData {
-    uint8_t byVar = 0; // percent
+    uint8_t byVar = 0; // by how many percent the goods cost less
     uint32_t uSaleEndTimestamp = 0;
 };
 
-// Its tabs, as the table of goods numbers them.
+// Some of the shop's tabs, as the table of goods numbers them.
 namespace OlderShopTab {
 enum : int { Packages = 1, Diamonds = 4, EightStones = 6, Servers = 8 };
 }
 
 class CashShopUIContainer : public Component {
 public:
-    void Open(int tab); // an OlderShopTab
+    void Open(int tab); // tab: an OlderShopTab
     void Close();
     void CallUIAllOff();
     void CashShopTab(int tab);
-    void SetFavorite();                // two goods that stand above every list
-    void SetServerTab(bool isOffered); // characters can move to another server
+    void SetFavorite();                // shows the two goods above the list
+    void SetServerTab(bool isOffered); // isOffered: whether characters can move to another server
     void ClickLockerOpen();
-    void ShowLocker();  // its content has changed
-    void ClickDetail(); // the chances of all draws
+    void ShowLocker();  // the content of the locker has changed
+    void ClickDetail(); // opens a page with the chances of all draws
 
-    void AskToBuy(const ListItem_CashShop& row); // once the server allows it
-    void GoNewerShop(int goods);                 // for what is only bought there
+    void AskToBuy(const ListItem_CashShop& row); // opens the dialog that asks how many to buy
+    void GoNewerShop(int goods);                 // for goods that only the newer shop sells
     void BuyCashShopResult();
 
-    Ref<SceneObject> TitleContainer; // has the bar with the money while it is open
+    Ref<SceneObject> TitleContainer; // holds the bar with the player's money while this window is open
     List<Ref<SceneObject>> Button_Tab, TabCheckmark;
     List<Ref<Text>> Text_Tab;
     List<Ref<::ListItem_CashShop>> ListItem_Goods, Foverite_ListItem_CashShop;
@@ -48,6 +48,6 @@ public:
 
 private:
     int UITab = OlderShopTab::Packages;
-    int buying = 0, count = 0; // goods, and how many
+    int buying = 0, count = 0; // the goods that the player is buying, and how many
 };
-Ref<CashShopUIContainer> OlderCashShop(); // none outside of play
+Ref<CashShopUIContainer> OlderCashShop(); // null while no character is in the game

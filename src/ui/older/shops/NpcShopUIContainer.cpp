@@ -44,7 +44,8 @@ static const bool shopFollowsItems = PlayUIManager::FollowsItems([](const PlayUI
     if (IsShown(windows.NpcShopUIContainer_)) windows.NpcShopUIContainer_->NpcShopReset();
 });
 
-// Stones and other things that the player grows by stay.
+// Whether the item is ticked with those that aren't equipment. Stones and other things that make the player stronger
+// aren't.
 static bool IsPlainMaterial(const OlderItems::Row& row) {
     const ItemDetailType kind{row.iItem_DetailType};
     return OlderItems::IsMaterial(row) && (kind == ItemDetailType::ETC || kind == ItemDetailType::Product_Item ||
@@ -141,7 +142,7 @@ void NpcShopUIContainer::SetShopList(ShopTab tab) {
     CurShopTab = tab;
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
     const List<const Goods*> shown = GoodsOn(tab);
-    // Tokens are taken as they are.
+    // Only prices in coins contain a tax, prices in tokens don't.
     if (tab == AllGoods)
         ShowPart(Text_TaxRate, std::ranges::any_of(shown, [](const Goods* goods) {
                      return goods->iNPCShop_PriceType == ToInt(enum_CoinType::Coin);
@@ -185,7 +186,7 @@ void NpcShopUIContainer::ClickShopMode() {
     bShopListInven = !bShopListInven;
     SetShopList(CurShopTab);
 }
-// Cells have no place for it.
+// Shows the item's name beside the icon, since cells have no room for it.
 void NpcShopUIContainer::ShowName(const Ref<ItemIcon>& icon) {
     if (const auto& names = Game().PlayUIManager_->ItemIconSimpleExplain_) names->ClickItemIcon(icon);
 }

@@ -1,6 +1,6 @@
-// The older store of an NPC: its goods at the left, the bag at the right, and between them the deal, which either buys
-// or sells. The first press on a thing chooses it, the next ones put it into the deal. Many things can also be ticked,
-// one by one or by their grade, and sold at once.
+// The older shop of an NPC. Its goods are at the left, the bag is at the right, and between them is the deal: a list of
+// what the player is going to buy or to sell. The first press on an item chooses it, the next ones put it into the
+// deal. The player can also tick many items of the bag, one by one or a whole grade, and sell them at once.
 #pragma once
 
 #include "engine/Component.h"
@@ -21,11 +21,12 @@ class _TextData_ItemInfo_New;
 class _TextData_NPCShopInfo_New;
 enum class InvenListType : int32_t;
 
-// Some goods.
+// A row with goods of the shop.
 class NpcShopListItem : public Component {
 public:
     void Set(const _TextData_NPCShopInfo_New& goods);
-    void ShowLimit(int inDeal); // how many of how many are gone, with those in the deal
+    // shows how many the player has bought of how many he may buy; inDeal: those in the deal, which count as bought
+    void ShowLimit(int inDeal);
     void ClickItem();
     void ClickInfo();
     Handlers<const Ref<NpcShopListItem>&> OnTap, OnInfo;
@@ -33,13 +34,13 @@ public:
     Ref<::ItemIcon> ItemIcon;
     Ref<Text> Text_Name, Text_Price;
     Ref<Image> Image_Coin;
-    Ref<SceneObject> Image_Limit; // covers what can't be bought any more
-    Ref<Text> Text_Limit;         // on it
+    Ref<SceneObject> Image_Limit; // covers goods of which the player can't buy more
+    Ref<Text> Text_Limit;         // stands on Image_Limit
     int NpcShopIndex = 0;
 
     NpcShopListItem() : Component(Steps::None) {}
 };
-// The same as a cell, which only shows what it is.
+// The same goods in a small cell, with only the icon and the price.
 class NpcShopCell : public NpcShopListItem {};
 
 class NpcShopUIContainer : public Component {
@@ -52,45 +53,45 @@ public:
     // --- What is shown
     enum ShopTab { AllGoods, Equipment, Others };
     void SetShopList(ShopTab tab);
-    void ClickShopMode(); // rows or cells
+    void ClickShopMode(); // changes between rows and cells
     void ClickInvenItemAll() { ShowItems(InvenListType{}); }
     void ClickInvenItemEquip();
     void ClickInvenItemEtc();
 
     // --- The deal (NpcShopUIContainer_Deal.cpp)
-    void DealAdd(int iAddType);         // so many of what is chosen; as many as possible at most
-    void ClickDealItem(int ListArrNum); // chooses it; the next press takes it out
+    void DealAdd(int iAddType);         // puts so many of the chosen item into the deal, or as many as possible
+    void ClickDealItem(int ListArrNum); // chooses the item in that place of the deal; the next press takes it out
     void BuyOrSell();
 
-    // --- Selling many
-    void ClickBundleDeleteState(); // begins
+    // --- Selling many items at once
+    void ClickBundleDeleteState(); // lets the player tick items
     void ClickBundleDeleteCencel();
-    void ClickBundleDeleteGrade(int grade); // -1 what is no equipment
+    void ClickBundleDeleteGrade(int grade); // a grade as GradeOf numbers it; -1: everything that isn't equipment
     void ClickBundleDelete();
 
     // --- Answers
-    void BuyResult(); // the bag has changed
+    void BuyResult(); // the server has sold the goods to the player
     void SellResult();
     OwnRequests Asked;
 
-    Ref<SceneObject> TitleContainer; // has the bar with the money while it is open
-    Ref<RectTransform> SpineCon;     // the NPC stands there
+    Ref<SceneObject> TitleContainer; // holds the bar with the player's money while this window is open
+    Ref<RectTransform> SpineCon;     // holds the picture of the NPC
     Ref<::InnerDetailUIContainer> InnerDetailUIContainer;
     Ref<Text> Text_Title, Text_TaxRate, Text_BuyOrSell, Text_Coin, Text_Weight, Text_DealBtn, Text_Mode;
     Ref<Image> Image_Coin, Weight_Fill, Button_Deal;
     List<Ref<SceneObject>> Image_Tab, Image_InvenTab;
-    List<Ref<SceneObject>> ShopList; // with rows, and with cells
+    List<Ref<SceneObject>> ShopList; // one list with rows, one with cells
     List<Ref<::NpcShopListItem>> NpcShopListItem_List;
     List<Ref<NpcShopCell>> NpcShopListItem_Inven;
     List<Ref<::InvenListItem>> InvenListItem_List;
     List<Ref<::NpcShopDealListItem>> NpcShopDealListItem_List;
-    Ref<SceneObject> Image_ShopSelected, Image_ItemSelected; // move onto what is chosen
-    Ref<SceneObject> DealContainer, BundleDeleteBg;          // one of them shows
+    Ref<SceneObject> Image_ShopSelected, Image_ItemSelected; // lie over the chosen goods and the chosen item
+    Ref<SceneObject> DealContainer, BundleDeleteBg;          // only one of them is shown at a time
     Ref<Image> Button_Type1_BundleDelete;
     List<Ref<SceneObject>> Image_Checkmark_Grade;
     List<Ref<Text>> Text_BundleDelete_Grade;
-    Ref<Text> Text_BundleSum;       // what the ticked things bring
-    Ref<SceneObject> Button_Bundle; // leads there
+    Ref<Text> Text_BundleSum;       // what the ticked items bring
+    Ref<SceneObject> Button_Bundle; // begins to tick items
 
     NpcShopUIContainer();
 
@@ -103,45 +104,48 @@ private:
     void ShowItems(InvenListType type);
     void ClickGoods(const Ref<::NpcShopListItem>& row);
     void ClickCell(const Ref<::InvenListItem>& cell);
-    void Choose(int goods, uint64_t unique); // one of them, the other is 0; or nothing
+    // chooses goods or an item of the bag; the other one is 0. Both are 0 for none.
+    void Choose(int goods, uint64_t unique);
     void ForgetGoods() { Choose(0, Selected_Unique); }
     void ForgetThing() { Choose(Selected_Index, 0); }
-    void ChangeShopState(bool buys);            // a change empties the deal
-    int InDeal(int goods) const;                // how many of them are to be bought
-    int PlacesTaken() const;                    // of the bag, with those that the deal needs
-    void StageGoods(int count);                 // into the deal, which buys them
-    bool IsPaidAlike(const Goods& goods) const; // in the same money as the others there
-    void StageItem(int count);                  // into the deal, which sells it
-    void ShowDeal();                            // and all that follows from it
+    void ChangeShopState(bool buys);            // empties the deal when it changes between buying and selling
+    int InDeal(int goods) const;                // how many of these goods are in the deal
+    int PlacesTaken() const;                    // places of the bag that are in use, with those that the deal needs
+    void StageGoods(int count);                 // puts the chosen goods into the deal, to buy them
+    bool IsPaidAlike(const Goods& goods) const; // whether they cost the same currency as the goods in the deal
+    void StageItem(int count);                  // puts the chosen item into the deal, to sell it
+    void ShowDeal();                            // draws the deal, its price, the weight and the limits anew
     void ShowWeight();
-    void CoverOffered(); // what is wholly in the deal can't be offered again
+    void CoverOffered(); // covers items of the bag that are completely in the deal
     void ShowLimits();
     template <typename Rows>
     void FillGoods(Rows& rows, const List<const Goods*>& shown);
     void ShowName(const Ref<ItemIcon>& icon);
-    List<const Goods*> GoodsOn(ShopTab tab) const; // of this NPC
+    List<const Goods*> GoodsOn(ShopTab tab) const; // the goods of this NPC on that tab
     void Buy(const List<DealItem>& wanted);
     void Sell(const List<DealItem>& offered);
-    void SellIfSure(const List<DealItem>& offered, const char* warningKey); // of dear things he is asked once more
+    // warningKey: the question that is asked once more before valuable items are sold
+    void SellIfSure(const List<DealItem>& offered, const char* warningKey);
     List<DealItem> Ticked() const;
-    void ShowTicks(); // and what they bring
+    void ShowTicks(); // draws the ticks, and what the ticked items bring
     void SetBundleDeleteState(bool on);
     Routine AskAgain(std::string question, List<DealItem> offered);
 
     int OpenNpcIndex = 0;
     ShopTab CurShopTab = AllGoods;
     InvenListType InvenType{};
-    bool bBuy = true;                // what the deal does; else it sells
-    bool bBundleDeleteState = false; // many things are ticked, to be sold at once
-    bool bShopListInven = false;     // goods are shown as cells, not as rows
+    bool bBuy = true;                // true: the deal buys; false: it sells
+    bool bBundleDeleteState = false; // the player ticks items to sell them at once
+    bool bShopListInven = false;     // goods are shown in cells, not in rows
 
-    // What is chosen. A press on a place of the deal chooses what lies there, too, so that more can be added.
-    int Selected_Index = 0;       // goods; 0 none
-    uint64_t Selected_Unique = 0; // a thing of the bag; 0 none
-    int Selected_DealArr = -1;    // that place; -1 none
+    // What the player has chosen. Choosing a place of the deal also chooses the item that lies there, so that he can
+    // add more of it.
+    int Selected_Index = 0;       // goods of the shop; 0: none
+    uint64_t Selected_Unique = 0; // an item of the bag; 0: none
+    int Selected_DealArr = -1;    // a place of the deal; -1: none
     List<DealItem> DealItemList;
     int64_t Coin = 0;     // what the deal costs or brings
-    int AdjustWeight = 0; // what the bag will weigh more
-    ItemTicks ticks;      // on what is sold together
+    int AdjustWeight = 0; // how much heavier the deal makes the bag
+    ItemTicks ticks;      // on the items that are sold at once
     NpcPortraits Portraits;
 };

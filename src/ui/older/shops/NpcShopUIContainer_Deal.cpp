@@ -1,4 +1,4 @@
-// What is bought from an NPC or sold to it.
+// The deal with an NPC: what the player buys from him or sells to him.
 #include "ui/older/shops/NpcShopUIContainer.h"
 
 #include "engine/Numbers.h"
@@ -24,7 +24,7 @@
 #include "ui/shops/ShopQuantity.h"
 
 namespace {
-constexpr int MostPlainGrade = 1; // rarer things are asked about twice
+constexpr int MostPlainGrade = 1; // the player is asked twice before he sells items of a higher grade
 
 const char* WeightWord(float share) {
     switch (MainUIContainer::LoadOf(share)) {
@@ -36,7 +36,7 @@ const char* WeightWord(float share) {
 }
 } // namespace
 
-// --- Into the deal
+// --- Putting goods and items into the deal
 
 void NpcShopUIContainer::DealAdd(int iAddType) {
     if (bBuy && Selected_Index != 0)
@@ -63,7 +63,7 @@ void NpcShopUIContainer::StageGoods(int count) {
     const Goods* goods = GoodsOf(Selected_Index);
     const Row* item = goods ? OlderItems::RowOf(goods->iNPCShop_ItemIndex) : nullptr;
     if (!item) return;
-    // Stacks grow in the place that they have in the deal, and in the bag. Each piece of anything else needs its own.
+    // Goods that can be stacked need only one place in the deal and in the bag. Of others each piece needs its own.
     const bool isStacked = item->iItem_OverlapMaxCnt > 1;
     DealItem* same = DealItemList.Find([&](const DealItem& deal) { return deal.Index == Selected_Index; });
     const bool growsInDeal = same && isStacked;
@@ -107,7 +107,7 @@ void NpcShopUIContainer::ClickDealItem(int ListArrNum) {
         return ShowDeal();
     }
     const DealItem& deal = DealItemList[ListArrNum];
-    Choose(bBuy ? deal.Index : 0, deal.Unique); // more of it can be added
+    Choose(bBuy ? deal.Index : 0, deal.Unique); // so that the player can add more of it
     Selected_DealArr = ListArrNum;
     MoveMark(Image_ShopSelected, nullptr, &Object());
     MoveMark(Image_ItemSelected, &NpcShopDealListItem_List[ListArrNum]->Object(), &Object());
@@ -136,7 +136,7 @@ void NpcShopUIContainer::ShowDeal() {
     const std::string name = Words(bBuy ? "UI.STORE.Buy" : "UI.STORE.Sell");
     Text_BuyOrSell->SetText(name);
     Text_DealBtn->SetText(name);
-    SetLit(Button_Deal, !DealItemList.Empty()); // pressed, it says what to choose
+    SetLit(Button_Deal, !DealItemList.Empty()); // pressed while the deal is empty, it says what to do first
     Text_Coin->SetText(Amount(Coin));
     if (first)
         Image_Coin->SetSprite(MoneyFor(*first));
@@ -165,7 +165,7 @@ void NpcShopUIContainer::CoverOffered() {
     }
 }
 
-// --- Doing it
+// --- Buying and selling
 
 void NpcShopUIContainer::BuyOrSell() {
     if (DealItemList.Empty())
@@ -179,7 +179,7 @@ void NpcShopUIContainer::BuyOrSell() {
     OlderQuestion(Words(bBuy ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"), {this, answer});
 }
 void NpcShopUIContainer::Buy(const List<DealItem>& deal) {
-    constexpr int Most = 30; // in a request
+    constexpr int Most = 30; // goods in one request
     auto wanted = List<ItemShopBuy>::Sized(Most);
     for (int i = 0; i < std::min(deal.Count(), Most); ++i) wanted[i] = {deal[i].Index, deal[i].Cnt};
     Asked.Ask(*this, CP_SHOPBUY_ALL::ProtocolId,
@@ -196,13 +196,13 @@ void NpcShopUIContainer::SellIfSure(const List<DealItem>& offered, const char* w
     else
         Sell(offered);
 }
-// The dialog that was just answered closes first.
+// Waits until the dialog that was just answered has closed.
 Routine NpcShopUIContainer::AskAgain(std::string question, List<DealItem> offered) {
     co_await NextFrame();
     OlderQuestion(question, {this, [this, offered] { Sell(offered); }});
 }
 void NpcShopUIContainer::Sell(const List<DealItem>& offered) {
-    // Its answer wouldn't say which sale it is for.
+    // The answer doesn't say which sale it is for, so only one can be awaited.
     if (MustWaitFor(CP_ShopSell::ProtocolId)) return;
     auto things = List<ItemShopSell>::Sized(DealItem::MostSold);
     for (int i = 0; i < std::min(offered.Count(), things.Count()); ++i)
@@ -220,7 +220,7 @@ void NpcShopUIContainer::SellResult() {
     NpcShopReset();
 }
 
-// --- Selling many
+// --- Selling many items at once
 
 void NpcShopUIContainer::SetBundleDeleteState(bool on) {
     bBundleDeleteState = on;
@@ -251,7 +251,7 @@ List<DealItem> NpcShopUIContainer::Ticked() const {
             offered.Add({.Unique = unique, .Index = item->index, .Cnt = std::max(item->qtx, 1)});
     return offered;
 }
-// What they bring.
+// What these items bring, in coins.
 static int64_t WorthOf(const List<DealItem>& offered) {
     int64_t total = 0;
     for (const DealItem& deal : offered) total += int64_t{OlderItems::RowOf(deal.Index)->iItem_SellingPrice} * deal.Cnt;

@@ -32,7 +32,7 @@ COMPONENT(BuffListUIContainer, Component,
 static void ListBuffsAnew(int = 0) {
     const auto& root = Game().PlayUIManager_;
     const Ref<BuffListUIContainer> list = root ? root->BuffListUIContainer_ : nullptr;
-    if (IsShown(list)) list->After("ReSet", 0); // what ends is still held
+    if (IsShown(list)) list->After("ReSet", 0); // in the next frame, since a buff that ends still counts now
 }
 static const int buffsComeAndGo[] = {
     FieldNews::OwnBuffCame.Add(ListBuffsAnew), FieldNews::OwnBuffGoes.Add(ListBuffsAnew),
@@ -96,7 +96,7 @@ static std::string DescribeStanding(int grade) {
 }
 void BuffListUIContainer::ClickLasting(int row) {
     const Ref<Text> name =
-        LastingRows().at(static_cast<size_t>(row))->GetComponentInChildren<Text>(); // the first in it
+        LastingRows().at(static_cast<size_t>(row))->GetComponentInChildren<Text>(); // its name comes first
     BuffDetailUIContainer_->DetailOpen(name->GetText(), row == Standing ? DescribeStanding(Game().Tendency())
                                                                         : Trim(lasting.at(row).Gives));
 }

@@ -1,5 +1,5 @@
-// The older list of buffs: a tab for those that run out and one for lasting ones. A pressed row is told in full beside
-// it.
+// The older list of buffs. One tab has the buffs that run out, the other one those that last. A press on a row shows
+// its whole text beside the list.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,28 +11,28 @@ class Text;
 
 class BuffListUIContainer : public Component {
 public:
-    void Open(); // at the first tab
+    void Open(); // shows the first tab
     void Close() { Object().SetActive(false); }
     enum Tab { Passing, Permanent };
     void BuffTab(int tab);
-    void ReSet();               // the same tab, after something has come or gone
-    void ClickLasting(int row); // one of those that are always there
+    void ReSet();               // draws the tab anew after a buff has begun or ended
+    void ClickLasting(int row); // row: a value of Lasting
 
-    List<Ref<SceneObject>> Image_Tab; // marks of the tabs
+    List<Ref<SceneObject>> Image_Tab; // mark the chosen tab
     Ref<ListItem_Buff> ListItem_Buff_;
     Ref<SceneObject> RectTransform; // holds the rows
     Ref<SceneObject> ListItem_Buff_Dogam, ListItem_Buff_MunpaBuff, ListItem_Buff_EightStone, ListItem_Buff_Tendency,
         ListItem_Buff_SinSuSuJib, ListItem_Buff_WorldCastle, ListItem_Buff_Relic;
-    List<Ref<Text>> Text_Lasting; // what they give, or the first of it
+    List<Ref<Text>> Text_Lasting; // what the effects of Lasting give, in one line
     Ref<BuffDetailUIContainer> BuffDetailUIContainer_;
 
     BuffListUIContainer() : Component(Steps::None) {}
 
 private:
-    using Rows = Dictionary<int, Ref<ListItem_Buff>>; // they are kept and shown again
+    using Rows = Dictionary<int, Ref<ListItem_Buff>>; // rows by their buff or skill; they are kept and used again
     Ref<ListItem_Buff> ShowRow(Rows& rows, int key);
     void SetBuffListItem(int sid);
-    // What is always there, by the numbers that its rows hand to ClickLasting.
+    // Sources of effects that last, by the numbers that their rows give to ClickLasting.
     enum Lasting { ItemBook, Clan, Stones, Standing, Guardians, WorldCastle, Relics, LastingOnes };
     std::array<Ref<SceneObject>, LastingOnes> LastingRows() const;
     void ShowLasting();

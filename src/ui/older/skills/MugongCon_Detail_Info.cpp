@@ -51,7 +51,7 @@ void SkillInfoText_Set::Show(const std::string& value) {
     Value->SetText(value);
 }
 
-// --- What it shows
+// --- The lines of the panel
 
 void MugongCon_Detail_Info::Open(int iSkillIndex) {
     iSelected_SkillID = iSkillIndex;
@@ -152,7 +152,7 @@ void MugongCon_Detail_Info::ShowButton() {
     }
 }
 
-// --- Breaking through
+// --- Raising a skill with a stone
 
 static uint64_t FindStone(int grade) {
     for (const auto& [unique, item] : Game().inventoryItems_New) {
@@ -213,7 +213,8 @@ void MugongCon_Detail_Info::Click_Upgrade() {
          .Title = Words("MugongCon_Detail_Info.Click_Upgrade.406.28"),
          .Yes = GameMain::GetTranslationFile("UI.ConFirm.Check")});
 }
-// The newer request names no stone: the server takes the first one that fits. The older one is for another choice.
+// The newer request doesn't name a stone, so the server takes the first one that fits. If the player has chosen another
+// one, the older request names it.
 void MugongCon_Detail_Info::Confirm_Click_Upgrade(bool bConfirm, uint64_t ItemUnique) {
     uint64_t first = 0;
     if (!bConfirm || Check_CanUprageSkill(iSelected_SkillID, first, true) != Result::CanUpgrade) return;
@@ -224,5 +225,5 @@ void MugongCon_Detail_Info::Confirm_Click_Upgrade(bool bConfirm, uint64_t ItemUn
     packet.iSkillID = iSelected_SkillID;
     packet.ui64StornUnique = ItemUnique;
     if (Requests::Send(packet, sizeof packet, std::nullopt))
-        Requests::Await(PROTOCOL::CM_SKILL_UPGRADE2, UILock::SkillUpgrade); // the answer is the same
+        Requests::Await(PROTOCOL::CM_SKILL_UPGRADE2, UILock::SkillUpgrade); // both requests have the same answer
 }

@@ -1,5 +1,5 @@
-// The older panel that tells of a skill, a line for each thing. From the tenth level on the skill breaks through with a
-// stone.
+// The older panel about a skill, with a line for each of its properties. From the tenth level on a skill rises with a
+// stone, which can fail.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,7 +10,7 @@ class ItemIcon_New;
 class Text;
 enum class MugongCon_Detail_Info_Check_CanUprageSkill_Result : int32_t;
 
-// A line; it folds away without a value.
+// A line of the panel; it is hidden when it has no value.
 class SkillInfoText_Set : public Component {
 public:
     void Show(const std::string& value);
@@ -23,13 +23,13 @@ public:
 
 class MugongCon_Detail_Info : public Component {
 public:
-    void Open(int iSkillIndex); // closes for a skill that isn't learned
+    void Open(int iSkillIndex); // closes the panel if the player hasn't learned the skill
     void Close();
-    int Selected_SkillID() const { return iSelected_SkillID; } // 0 for none
+    int Selected_SkillID() const { return iSelected_SkillID; } // 0: none
 
     using Check_CanUprageSkill_Result = MugongCon_Detail_Info_Check_CanUprageSkill_Result;
-    // Whether the skill can break through now. ItemIndex takes the unique id of the stone that this would use up, 0
-    // without one. NeedMsg tells the player why not.
+    // Whether the skill can rise now. ItemIndex: becomes the unique id of the stone that this would use up, or 0.
+    // NeedMsg: a toast tells why the skill can't rise.
     static Check_CanUprageSkill_Result Check_CanUprageSkill(int SkillIndex, uint64_t& ItemIndex, bool NeedMsg);
     void Click_Upgrade();
     void Confirm_Click_Upgrade(bool bConfirm, uint64_t ItemUnique);

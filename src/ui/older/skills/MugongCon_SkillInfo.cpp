@@ -33,10 +33,10 @@ COMPONENT(MugongCon_SkillInfo, Component,
 
 using Places = MugongCon_SkillInfo_New;
 
-// What belongs on a place of a preset that holds no skill.
+// Shown on an empty place of a preset: the type of skill that belongs there.
 static constexpr std::array WordsOfPlaces{"UI.MUGONG.PLACE.1", "UI.MUGONG.PLACE.2", "UI.MUGONG.PLACE.3"};
 
-// Skills that are always on have two places side by side for each kind (from 1).
+// There are three kinds of passive places, numbered from 1. Each kind has two places side by side.
 static constexpr int KindsOfPassive = 3, PlacesOfKind = 2;
 static constexpr int FirstPlaceOf(int kind) {
     return (kind - 1) * PlacesOfKind;
@@ -45,7 +45,8 @@ static constexpr int KindOfPlace(int place) {
     return place / PlacesOfKind + 1;
 }
 
-// What is trained counts as an attack; 0 for a skill that the table lacks.
+// The type of a skill, which decides where it can be placed. Training skills count as attacks. 0 when the table lacks
+// the skill.
 static int TypeOf(const _TextData_SKillInfo_New* row) {
     if (!row) return 0;
     return ToInt(row->_SkillDetailType == SkillType_New::Tranning ? SkillType_New::Attack : row->_SkillDetailType);
@@ -134,7 +135,7 @@ bool MugongCon_SkillInfo::IsChoosing() const {
     return HeldSkills::Find(Chosen()) != nullptr;
 }
 void MugongCon_SkillInfo::PutOnPlace(int place) {
-    // What lies there can always be taken off.
+    // the skill that lies there can be taken off in any case
     const int wanted = Chosen();
     if (wanted == 0 || wanted == HeldSkills::OnPlace(place) || NeedInteract_QuickSlotSkill(place))
         Click_QuickSlotSkill(place);
@@ -144,7 +145,7 @@ void MugongCon_SkillInfo::Click_QuickSlotSkill(int SkillSlot) {
     SkillPlaces::PressPlace(SkillSlot, wanted != 0 ? wanted : HeldSkills::OnPlace(SkillSlot));
 }
 
-// --- Skills that are always on
+// --- Skills on passive places
 
 void MugongCon_SkillInfo::Click_PassiveSkill(int Num) {
     const int holds = Game().quickSlotPassiveSkill.Get(Num), wanted = Chosen();
@@ -154,7 +155,7 @@ void MugongCon_SkillInfo::Click_PassiveSkill(int Num) {
     if (FirstTypeOf(wanted) != KindOfPlace(Num)) return Log::Info("잘못된 타입 선택");
     if (held->iSkillLevel < DEFINE::SKILL_LV_CAN_PASSIVLIZE) return ToastWords("UI.SKILL.NotEnoughLevel");
     if (holds == wanted) return Places::Remove_PassiveSkill(Num);
-    Places::Regist_PassiveSkill(Num, wanted); // which takes the other one off
+    Places::Regist_PassiveSkill(Num, wanted); // the server takes off the skill that lies there
 }
 void MugongCon_SkillInfo::Click_PassiveSkillBonus(int i) {
     Places::SelectPassiveSkillBonus(i);

@@ -1,4 +1,4 @@
-// The right side of the older skill window: the chosen skill, the places of the present preset, and the passive ones.
+// The right side of the older skill window: the chosen skill, the places of the present preset, and the passive places.
 #pragma once
 
 #include "engine/Component.h"
@@ -11,7 +11,7 @@ class Text;
 // A place of a preset.
 class SkillInfo_Single : public Component {
 public:
-    void Set(int iSkillIndex); // empty for a skill that isn't learned
+    void Set(int iSkillIndex); // empties the place if the player hasn't learned the skill
 
     Ref<ItemIcon_New> skillIcon;
     Ref<Text> Text_SkillName, Text_SkillLV;
@@ -21,22 +21,23 @@ public:
 
 class MugongCon_SkillInfo : public Component {
 public:
-    void ClickSkillListItem(int SkillIndex); // 0 for none
+    void ClickSkillListItem(int SkillIndex); // SkillIndex: 0 for none
     void UpdateInfo();
     void Close();
     void MugongCon_Detail_InfoClosed();
 
     // --- Presets
-    void ClickPreSetTab(int TabNum); // from 1
+    void ClickPreSetTab(int TabNum); // TabNum: counted from 1
     void Update_QuickSlotPreSetChange();
-    // Whether the place takes the chosen skill; else it tells why.
+    // Whether the chosen skill fits on this place. If not, a toast tells why.
     bool NeedInteract_QuickSlotSkill(int SkillSlot) const;
-    void Click_QuickSlotSkill(int SkillSlot); // lays the chosen skill there, whatever its type
-    void Click_PreSetSkill(int Num);          // a place of the shown preset, as PutOnPlace has it
-    bool IsChoosing() const;                  // a press on the main screen's bar for skills lays the chosen one there
-    void PutOnPlace(int place);               // the chosen skill, if it fits; or takes off what lies there
+    void Click_QuickSlotSkill(int SkillSlot); // puts the chosen skill there without looking at its type
+    void Click_PreSetSkill(int Num);          // Num: a place of the preset that is shown, from 0
+    bool IsChoosing() const; // if so, a press on the skill bar of the main screen puts the chosen skill there
+    // puts the chosen skill there if it fits, or takes off the skill that lies there. place: counted over all presets.
+    void PutOnPlace(int place);
 
-    // --- Skills that are always on: two places for each of three kinds
+    // --- Passive places, where a skill works all the time: two for each of three kinds
     void Click_PassiveSkill(int Num);
     void Click_PassiveSkillBonus(int i);
     void Update_SelectedQuickSlot_PassiveSkill();
@@ -47,12 +48,13 @@ public:
     List<Ref<SceneObject>> Image_Selelted_PreSetTab;
     List<Ref<SkillInfo_Single>> SkillInfo;
     List<Ref<ItemIcon_New>> SkillIcon_Passive;
-    Ref<SceneObject> PassiveSeletedItem1, PassiveSeletedItem2; // frames of the places that take the chosen skill
-    int QuickSlotArrayNum = 3;                                 // places of a preset
-    int iSeletedPreSetTab = 1;                                 // from 0, unlike the numbers of the tabs
+    // frames around the two places that take the chosen skill
+    Ref<SceneObject> PassiveSeletedItem1, PassiveSeletedItem2;
+    int QuickSlotArrayNum = 3; // how many places a preset has
+    int iSeletedPreSetTab = 1; // counted from 0, unlike TabNum
 
     MugongCon_SkillInfo() : Component(Steps::None) {}
 
 private:
-    int Chosen() const; // 0 while none is shown
+    int Chosen() const; // the skill in the panel; 0: none
 };

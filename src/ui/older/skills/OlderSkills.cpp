@@ -35,7 +35,7 @@ OlderSkills::Row Translate(const _TextData_SKillInfo_New& skill, int place) {
     row.iSkill_Index = skill.iSkill_Index;
     row.iSkill_Level = skill.iSkill_Level;
     const bool isListed = skill.ShowUI == 0;
-    row.iSkill_Job = isListed ? skill.iSkill_Job : 0; // a skill of no class stands in nobody's list
+    row.iSkill_Job = isListed ? skill.iSkill_Job : 0; // without a class the skill is in no list
     row.iSkill_Type = KindOf(skill);
     row.iSkill_Target = skill.iSkill_Target;
     row.Skill_RangeTile = skill.Skill_RangeTile;
@@ -51,7 +51,8 @@ OlderSkills::Row Translate(const _TextData_SKillInfo_New& skill, int place) {
     for (int job = 0; job < Jobs; ++job) row.Skill_ListItemPos.Add(place);
     const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Get().For(skill.iSkill_Index);
     row.iSkill_NeedHoldSIDX = terms.Before;
-    row.iSkill_NeedCharLv = skill.iSkill_Level == 1 ? terms.Level : 0; // books and points ask for none
+    // higher levels are reached with books or points, which need no character level
+    row.iSkill_NeedCharLv = skill.iSkill_Level == 1 ? terms.Level : 0;
     row.iSkill_NeedCoin = terms.Coins;
     if (const int book = terms.TakesBook ? TextData_SkillTeaching::BookOf(skill.iSkill_Index) : 0)
         row.dicSkill_NeedItem.Add(book, 1);
@@ -62,12 +63,13 @@ OlderSkills::Row Translate(const _TextData_SKillInfo_New& skill, int place) {
 Dictionary<int, Dictionary<int, OlderSkills::Row*>>& OlderSkills::Table() {
     static std::deque<Row> rows;
     static Dictionary<int, Dictionary<int, Row*>> table;
-    static const void* madeFrom = nullptr; // the first newer row; another one once that table was read anew
+    // the first row of the newer table; it is another one when that table was read again
+    static const void* madeFrom = nullptr;
     const auto& newer = TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New;
     const void* first = newer.Empty() ? nullptr : newer.begin()->Value.begin()->Value;
     if (first == madeFrom) return table;
     madeFrom = first;
-    table.Clear(); // its texts may be in another language now
+    table.Clear(); // the newer table may have texts of another language now
     rows.clear();
     int place = 0;
     for (const auto& [index, levels] : newer) {
@@ -110,7 +112,7 @@ int OlderSkills::LevelOf(int skill) {
     return held ? held->iSkillLevel : 0;
 }
 int OlderSkills::AddedLevel(const Row& skill) {
-    constexpr int NeverRaised = 401; // a skill that nothing worn makes stronger
+    constexpr int NeverRaised = 401; // a skill whose level items never raise
     const auto held = Game().holdSkill.Get(skill.iSkill_Index);
     return held && (skill.iSkill_Type == Passive || skill.iSkill_Index != NeverRaised) ? held->iSkillAddLevel : 0;
 }
@@ -140,7 +142,7 @@ static std::string LevelLine(int needed) {
     const bool isHighEnough = Game()._FieldObjectManage->GetMyPC()->level >= needed;
     return Words("SYSTEM.SKILL_LIMIT_LEVEL") + (isHighEnough ? level : Coloured("#ff0000", level));
 }
-// The basic skills happen by chance.
+// Basic skills work only with some probability.
 static std::string ChanceLine(const OlderSkills::Row& skill, int level) {
     constexpr int LastBasic = 4, Chance = 2;
     if (skill.iSkill_Index > LastBasic || !skill.listSkill_Var.Has(Chance)) return "";

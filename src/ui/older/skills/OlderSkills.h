@@ -1,4 +1,4 @@
-// What the older windows of skills say of them.
+// What the older windows of skills show about a skill.
 #pragma once
 
 #include "engine/Containers.h"
@@ -8,23 +8,23 @@ class _TextData_SKillInfo;
 class OlderSkills {
 public:
     using Row = _TextData_SKillInfo;
-    // Bits of iSkill_Type. What is passive works by itself.
+    // Bits of iSkill_Type. A passive skill works without being used.
     enum Kind { Passive = 1, Strengthens = 2, Attacks = 4, Weakens = 8, Heals = 16, Summons = 32 };
 
-    // The older table has no rows any more: these are made from the newer one, by skill and level.
+    // The rows of the older table, by skill and level. They are made from the newer table.
     static Dictionary<int, Dictionary<int, Row*>>& Table();
-    static const Row* Find(int skill, int level = 1); // null for what the table lacks
-    // Those of the own class in the order of the list: the others on tab 0, the passive ones on tab 1.
+    static const Row* Find(int skill, int level = 1); // null when the table lacks the skill
+    // The skills of the player's class in the order of the list. tab: ActiveOnes or PassiveOnes.
     enum Tab { ActiveOnes, PassiveOnes };
     static List<int> OfOwnClass(int tab);
     static constexpr int NoPlace = -1;
-    static int PlaceOf(const Row& skill);    // in the list of the own class, or NoPlace
-    static int LevelOf(int skill);           // 0 while it isn't learned
-    static int AddedLevel(const Row& skill); // by what is worn
+    static int PlaceOf(const Row& skill);    // in the list of the player's class, or NoPlace
+    static int LevelOf(int skill);           // 0 when the player hasn't learned it
+    static int AddedLevel(const Row& skill); // the levels that worn items add
     static std::string KindsOf(const Row& skill);
 
-    // What it does at a level, and what using it takes.
+    // What the skill does at this level, and what it costs to use it.
     static std::string Explain(int skill, int level);
-    static std::string ExplainToLearner(int skill, int level); // tells also that it takes nothing
-    static std::string WithMargin(const std::string& text);    // a bar in it begins a line under the first word
+    static std::string ExplainToLearner(int skill, int level); // also tells when using the skill costs nothing
+    static std::string WithMargin(const std::string& text);    // text: a "|" in it begins a new line, which is indented
 };

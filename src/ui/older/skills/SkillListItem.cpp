@@ -40,7 +40,7 @@ void SkillListItem::SetTrail() {
 }
 
 void SkillListItem::SetCool() {
-    constexpr float AfterAny = 1; // second that every skill waits after another
+    constexpr float AfterAny = 1; // after any skill all others have to wait for one second
     const auto held = Game().holdSkill.Get(KeySkillIndex);
     const auto* skill = held ? OlderSkills::Find(KeySkillIndex, held->iSkillLevel) : nullptr;
     const auto show = [](const Ref<CoolTimeImage>& image, float end, float length) {

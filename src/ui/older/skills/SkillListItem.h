@@ -9,15 +9,15 @@ class Text;
 
 class SkillListItem : public Component {
 public:
-    void Init(); // empties it
+    void Init(); // empties the row
     void SetListItem(int keySkillIndex);
     void SetCool();
-    void SetTrail();  // a light runs around what is always on
-    void ClickItem(); // tells the window around it
+    void SetTrail();  // shows a light that runs around a passive skill
+    void ClickItem(); // passes the press on to the window around the row
 
-    int KeySkillIndex = 0; // 0: it is empty
+    int KeySkillIndex = 0; // 0: empty
     Ref<Image> Button_Skill;
-    Ref<SceneObject> Image_InActive; // it isn't learned
+    Ref<SceneObject> Image_InActive; // covers a skill that the player hasn't learned
     Ref<SceneObject> TrailObj;
     Ref<Text> Text_Up;
     Ref<CoolTimeImage> Image_OwnCool, Image_TypeCool, Image_WholeCool;

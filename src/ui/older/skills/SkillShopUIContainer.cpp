@@ -122,7 +122,7 @@ void SkillShopUIContainer::Open(int npcIndex) {
     ShowPart(Image_SpineNpc_gangyun, NpcIndex == Gangyun);
     ShowPart(Image_SpineNpc_hoonjang, NpcIndex == Hoonjang);
     SimpleExplainOff();
-    SkillShopDetailUIContainer->Close(); // from the last visit
+    SkillShopDetailUIContainer->Close(); // may still be open from the last visit
     NoneSelected();
     SetSkillList(CurTab);
 }
@@ -136,7 +136,7 @@ void SkillShopUIContainer::CallUIAllOff() {
 }
 
 namespace {
-// In the order of the list. What has no place in that of the own class comes last.
+// Whether the player can learn a skill now. The teacher's list has them in this order.
 enum class Offer { CanBeLearned, LacksSomething, ComesLater, IsLearned, HasNoPlace };
 Offer OfferOf(const OlderSkills::Row& skill) {
     if (OlderSkills::PlaceOf(skill) == OlderSkills::NoPlace) return Offer::HasNoPlace;
@@ -149,11 +149,11 @@ Offer OfferOf(const OlderSkills::Row& skill) {
     return hasBook && knowsBefore ? Offer::CanBeLearned : Offer::LacksSomething;
 }
 
-// The teacher's list goes by these, one after the other.
+// A skill of the teacher's list. The list is sorted by these fields, in this order.
 struct Offered {
     Offer State;
-    int Level; // from which it can be learned, of what comes later
-    int Place; // in the list of the own class
+    int Level; // for ComesLater: the character's level from which the player can learn it; otherwise 0
+    int Place; // its place in the list of the player's class
     int Skill;
     auto operator<=>(const Offered&) const = default;
 };
@@ -161,7 +161,7 @@ std::vector<Offered> OfferedOf(const List<int>& skills, int tab) {
     std::vector<Offered> offers;
     for (int index : skills) {
         const auto& skill = *OlderSkills::Find(index);
-        // The meridians give what is always on and has no book; nobody teaches it.
+        // Passive skills without a book come from the meridians, so no teacher has them.
         const bool isOfMeridians = tab == OlderSkills::PassiveOnes && skill.dicSkill_NeedItem.Empty();
         if (isOfMeridians && OlderSkills::LevelOf(index) == 0) continue;
         const Offer state = OfferOf(skill);
@@ -173,7 +173,7 @@ std::vector<Offered> OfferedOf(const List<int>& skills, int tab) {
 }
 } // namespace
 void SkillShopUIContainer::SetSkillList(int tab) {
-    if (tab != CurTab) NoneSelected(); // the mark would lie on another skill
+    if (tab != CurTab) NoneSelected(); // the mark would lie on another skill of the new list
     CurTab = tab;
     for (int i = 0; i < Image_Tab.Count(); ++i) ShowPart(Image_Tab[i], i == tab);
     const List<int> skills = OlderSkills::OfOwnClass(tab);
@@ -202,12 +202,12 @@ void SkillShopUIContainer::ClickShopSkill(const Ref<::SkillShopListItem>& listIt
     if (listItem->SkillIndex != Selected_Index && OlderSkills::Find(listItem->SkillIndex)) ShopSelected(listItem);
 }
 
-// What isn't met turns red.
+// Shows a condition in red if it isn't met.
 static bool ShowNeed(const Ref<Text>& label, bool isMet) {
     label->SetColor(isMet ? Color::White : Color::Red);
     return isMet;
 }
-// Who sells or leaves what is missing.
+// The names of shops and monsters that have the missing items.
 static std::string SourcesOf(const List<int>& items) {
     const auto& known = TextDataHolder::GetTextData_ItemAcquireInfo().m_dicTextData_ItemAcquireInfo;
     std::string names;
@@ -240,7 +240,7 @@ bool SkillShopUIContainer::ShowNeededSkill(const _TextData_SKillInfo& skill) {
     ShowPart(Image_NeedSkillInActive, !knowsIt);
     return ShowNeed(Text_NeedSkill, knowsIt);
 }
-// They stand beside the skill, or in its place.
+// The items stand beside the needed skill, or in its place if there is none.
 bool SkillShopUIContainer::ShowNeededItems(const _TextData_SKillInfo& skill) {
     constexpr float Left = 24, BesideSkill = 190;
     for (const Ref<SceneObject>& part : {Text_NeedItem->Object().Parent(), RectTransform_NeedItem}) {
@@ -262,7 +262,7 @@ bool SkillShopUIContainer::ShowNeededItems(const _TextData_SKillInfo& skill) {
     Text_NeedSource->SetText(NamedText(Words("SYSTEM.SKILL_BOOK_DROPTABLE"), sources));
     return hasAll;
 }
-// Money and level, below the others.
+// Coins and level stand below the needed skill and items.
 bool SkillShopUIContainer::ShowNeededRest(const _TextData_SKillInfo& skill) {
     constexpr float Left = 24, AtTheTop = -76, BelowOthers = -220;
     const bool needsNothing = !IsShown(RectTransform_NeedSkill) && !IsShown(RectTransform_NeedItem);
@@ -298,13 +298,14 @@ void SkillShopUIContainer::ConfirmRecive(bool bConfirm) {
         });
 }
 
-// --- Names
+// --- Names of icons
 
 void SkillShopUIContainer::SimpleExplainOff() {
     ShowPart(SimpleExplain_Need, false);
     ShowPart(SimpleExplain_My, false);
 }
-// The touch that asks for a name ends in this frame; the next one takes the name away.
+// Waits a frame, since the press that asks for the name also ends in this one. The end of the next press hides the
+// name.
 Routine SkillShopUIContainer::ShowName(Ref<SceneObject> popup) {
     co_await NextFrame();
     ShowPart(popup, true);

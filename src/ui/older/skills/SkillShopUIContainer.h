@@ -1,4 +1,5 @@
-// The older window of those who teach: the own skills, what is taught, and what each asks for.
+// The older window of teachers of skills: the player's own skills, those that he can learn, and what the chosen one
+// needs.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,7 +13,7 @@ class SkillShopUIContainer;
 class Text;
 class _TextData_SKillInfo;
 
-// A skill that is taught.
+// A skill that the teacher has.
 class SkillShopListItem : public Component {
 public:
     void SetListItem(int skill);
@@ -21,16 +22,17 @@ public:
 
     int SkillIndex = 0;
     Ref<Image> Image_Icon;
-    Ref<Text> Text_Name, Text_Level;               // the latter from which it can be learned, if that comes later
-    Ref<SceneObject> Text_ItemHold, Image_Already; // its book is in the bag; it is learned
+    // Text_Level: the level from which the player can learn it, if that is higher than his own
+    Ref<Text> Text_Name, Text_Level;
+    Ref<SceneObject> Text_ItemHold, Image_Already; // shown when the player has its book; shown when he has learned it
 
     SkillShopListItem() : Component(Steps::None) {}
 };
 
-// An item that a skill asks for.
+// An item that is needed to learn a skill.
 class SkillShopNeedItemListItem : public Component {
 public:
-    bool SetListItem(int item, int cnt); // whether there are enough
+    bool SetListItem(int item, int cnt); // true when the player has enough of it
     void ClickItem();
 
     int KeyIndex = 0;
@@ -53,28 +55,28 @@ public:
 
 class SkillShopUIContainer : public Component {
 public:
-    void Open(int npcIndex); // 0: that of the last time
+    void Open(int npcIndex); // npcIndex: the teacher; 0: the same as last time
     void Close();
-    void CallUIAllOff(); // the same, but the teacher goes on talking
+    void CallUIAllOff(); // also closes the window, but lets the teacher finish speaking
     void SetSkillList(int tab);
     void ClickShopSkill(const Ref<::SkillShopListItem>& listItem);
     void NoneSelected();
     void TrainingClick();
     void ConfirmRecive(bool bConfirm);
 
-    // --- Names that stand beside what was touched until the touch ends
+    // --- Names of icons, shown until the press ends
     void ClickMySkillList(const Ref<::SkillListItem>& listItem);
     void ClickNeedSkill();
     void ShowNeedName(const std::string& name, const Color& color);
     void SimpleExplainOff();
 
     Ref<::SkillShopDetailUIContainer> SkillShopDetailUIContainer;
-    List<Ref<SceneObject>> Image_Tab; // they show both lists
+    List<Ref<SceneObject>> Image_Tab; // mark the chosen tab, which is for both lists
     List<Ref<::SkillListItem>> SkillListItem;
     List<Ref<::SkillShopListItem>> SkillShopListItem;
     List<Ref<::SkillShopNeedItemListItem>> SkillShopNeedItemListItem;
     Ref<SceneObject> NeedContainer, RectTransform_NeedSkill, RectTransform_NeedItem, Image_NeedSkillInActive;
-    Ref<RectTransform> NeedRest; // money and level, below the rest
+    Ref<RectTransform> NeedRest; // the needed coins and level
     Ref<SceneObject> Image_ShopSelected, SimpleExplain_Need, SimpleExplain_My, TitleContainer;
     Ref<ScrollView> ScrollRect_MySkill, ScrollRect;
     Ref<Image> Image_NeedSkillIcon, Button_Training;
@@ -82,13 +84,13 @@ public:
     Ref<Text> Text_Title, Text_NoNeed, Text_NeedSkill, Text_NeedItem, Text_NeedCoin, Text_NeedStat, Text_NeedSource;
     Ref<Text> Text_SimpleExplain_Need, Text_SimpleExplain_My;
     int Selected_Index = 0, NpcIndex = 0, CurTab = 0;
-    bool bAllCheck = false; // the chosen skill can be learned
+    bool bAllCheck = false; // the player can learn the chosen skill
 
     SkillShopUIContainer() : Component(Steps::None) {}
 
 private:
     void ShopSelected(const Ref<::SkillShopListItem>& row);
-    // What the chosen skill asks for, from the top. Each tells whether the player has it.
+    // These show what the chosen skill needs, from the top down, and return whether the player has it.
     bool ShowNeededSkill(const _TextData_SKillInfo& skill);
     bool ShowNeededItems(const _TextData_SKillInfo& skill);
     bool ShowNeededRest(const _TextData_SKillInfo& skill);

@@ -45,7 +45,7 @@ static int PointsLeft() {
     return Game()._PlayData->_Stat._i32BonusSkillPoint;
 }
 
-// --- The window
+// --- The list of skills
 
 void SkillUIContainer::Open() {
     Object().SetActive(true);
@@ -89,7 +89,7 @@ void SkillUIContainer::ClickSkill(const Ref<::SkillListItem>& listItem) {
     };
     SkillDetailUIContainer->AskToApply({this, choose});
 }
-// Who has learned it can put it on a quick slot now.
+// Also marks the slots of the main screen on which the player can put the skill, if he has learned it.
 void SkillUIContainer::Choose(const Ref<::SkillListItem>& row) {
     SelectSkillIndex = row->KeySkillIndex;
     Image_Selected->SetParent(&row->Object(), Keep::Local);
@@ -110,7 +110,7 @@ void SkillUIContainer::DeSelect() {
 void SkillUIContainer::Use(const Ref<::SkillListItem>& row) {
     const int index = row->KeySkillIndex;
     PlayerControl& control = *Game().playerControl;
-    // Levels that items add count, too: a stronger cleansing finds more that it can take away.
+    // Uses the level with those that items add: for example, a higher level of a cleansing skill removes more.
     const auto* skill = HeldSkills::RaisedRow(index);
     if (!skill || control.IsLock() || control.IsStun() || skill->iSkill_Target == 0 || !Game().SkillCoolCheck(index))
         return;
@@ -120,11 +120,12 @@ void SkillUIContainer::Use(const Ref<::SkillListItem>& row) {
     if (!target || !AttackRules::IsOpponent(*target, AttackWay::Skill)) return;
     if (!control.CheckDistance(target, skill->Skill_RangeTile))
         return ToastWords("SYSTEM.ERROR.SKILL.NO_TARGET_IN_RANGE");
-    if (!Game().networkMain->SendSkill(target, index, skill->iSkill_Level)) return; // it has told why
+    // SendSkill has told the player why not
+    if (!Game().networkMain->SendSkill(target, index, skill->iSkill_Level)) return;
     if (Game().UIClickEffManager_) Game().UIClickEffManager_->UIEffect(&row->Object());
 }
 
-// --- The panel
+// --- The panel for one skill
 
 void SkillDetailUIContainer::SkillDetailOpen(int keyIndex) {
     UpgradePoint = 0;
@@ -189,7 +190,8 @@ void SkillDetailUIContainer::Apply(Callback<void()> after) {
         *this, [this] { Game().networkMain->SkillUpgrade(SkillIndex, SkillLv + UpgradePoint); },
         [this, spent = UpgradePoint, after = std::move(after)](RequestEnd how) {
             if (how != RequestEnd::Answered) return;
-            // The server tells the new number a moment later; for what is always on it has told it before.
+            // The server tells the remaining points later, except for passive skills, for which it has told them before
+            // this answer.
             const auto* skill = OlderSkills::Find(SkillIndex);
             int& points = Game()._PlayData->_Stat._i32BonusSkillPoint;
             if (!skill || skill->iSkill_Type != OlderSkills::Passive) points = std::max(points - spent, 0);

@@ -1,4 +1,4 @@
-// The older window of skills: those of the own class, what each does, and points to raise them.
+// The older window of skills: those of the player's class, what each of them does, and points to raise them.
 #pragma once
 
 #include "engine/Callback.h"
@@ -16,10 +16,10 @@ class SkillUIContainer : public Component {
 public:
     void Open();
     void Close();
-    void CloseClick();          // asks first while points are set aside
-    void SetSkilllist(int tab); // an OlderSkills::Tab
+    void CloseClick();          // asks first what to do with points that aren't spent yet
+    void SetSkilllist(int tab); // tab: an OlderSkills::Tab
     void SkillListUpdate() { SetSkilllist(CurTab); }
-    void ClickSkill(const Ref<SkillListItem>& listItem); // chooses it, or uses the chosen one
+    void ClickSkill(const Ref<SkillListItem>& listItem); // the first press chooses the skill, the next one uses it
     void DeSelect();
     void SetText(int bonusSP);
 
@@ -43,27 +43,28 @@ class SkillDetailUIContainer : public Component {
 public:
     void SkillDetailOpen(int keyIndex);
     void PlusClick();
-    void CancelClick();      // takes the points back
-    void ApplyClick();       // spends them
-    void ClickAcquireInfo(); // where its book comes from
+    void CancelClick();      // takes back the points that aren't spent yet
+    void ApplyClick();       // spends the points
+    void ClickAcquireInfo(); // tells where the skill's book comes from
     void CloseClick();
     void Close();
-    // For who turns to something else: a yes spends the points first, a no drops them.
+    // Asks whether to spend the points before the player does something else. In both cases that follows (then).
     void AskToApply(Callback<void()> then);
     void Apply(Callback<void()> after);
 
     Ref<Text> Text_Name, Text_TopExplain, Text_SkillLv;
     Ref<Image> Button_Apply, Button_Cancel;
     Ref<Button> Button_Plus;
-    Ref<SceneObject> ActiveSkillBtnContainer, InActiveSkillBtnContainer; // for learned ones, and others
+    // the buttons for learned skills; those for others
+    Ref<SceneObject> ActiveSkillBtnContainer, InActiveSkillBtnContainer;
     Ref<::ScrollView> ScrollRect;
     int SkillIndex = 0, SkillLv = 0;
-    int UpgradePoint = 0; // set aside
+    int UpgradePoint = 0; // points that the player has added but not spent yet
 
     SkillDetailUIContainer() : Component(Steps::None) {}
 
 private:
-    void ShowSkill(); // with the points that are set aside
+    void ShowSkill(); // with the level that the added points would bring
     void SetBtn();
-    bool CanRaise() const; // one level more
+    bool CanRaise() const; // whether one more point can be added
 };

@@ -55,7 +55,7 @@ void StatContainer::DetailClose() {
     ShowPart(StatDetailUIContainer, false);
 }
 
-// --- Spreading
+// --- Spreading points over the stats
 
 void StatContainer::StatVolumeChange() {
     constexpr int Most = 100;
@@ -89,7 +89,7 @@ void StatContainer::ShowRemaining() {
     Text_Bonus->SetText(GameMain::GetAutoTranslate("StatContainer.SetEachStat.591.27") + std::to_string(remainBonus));
     for (const auto* buttons : {&Button_Up, &Button_Max})
         for (const Ref<Button>& button : *buttons) button->SetInteractable(remainBonus > 0);
-    SetOlderLit(Button_Type1_Init, AllAddedStat > 0, "Button_02"); // drops the points
+    SetOlderLit(Button_Type1_Init, AllAddedStat > 0, "Button_02"); // this button takes the points back
     SetOlderLit(Button_Decision, AllAddedStat > 0);
 }
 
@@ -100,7 +100,7 @@ void StatContainer::StatDecision() {
     else
         OlderNotice(GameMain::GetAutoTranslate("StatContainer.StatDecision.628.74"));
 }
-// The server wants the whole stats, also those that this page leaves out.
+// The server wants all stats, also those that this page doesn't show.
 void StatContainer::SendPoints() {
     using enum CHARACTER_STAT;
     const auto sum = [this](CHARACTER_STAT stat) {
@@ -145,8 +145,8 @@ static std::string WithGain(const std::string& value, const std::string& gain) {
     return value + "<color=#007414>(+" + gain + ")</color>";
 }
 
-// As a part of the fastest. What the spread points bring counts from zero, so only what goes beyond the present speed
-// is told as a gain.
+// The attack speed as a part of the fastest. The gain from spread points is reckoned from zero, so it is shown only
+// where it exceeds the present speed.
 std::string StatContainer::AttackSpeed() const {
     constexpr int Agility = 1, PointsForSpeed = 200;
     constexpr float Fastest = 35, Least = 0.01f;
@@ -200,7 +200,7 @@ void StatContainer::ShowFightingStats(const Stat& stat) {
 void StatContainer::ShowOtherStats(const Stat& stat) {
     using enum BALANCE_POWER_PARTS32;
     const auto number = [](int value) { return Amount(value); };
-    // Of the three ways to fight the strongest counts.
+    // The highest value among melee, ranged and magic.
     const auto best = [&stat](BALANCE_POWER_PARTS32 near, BALANCE_POWER_PARTS32 far, BALANCE_POWER_PARTS32 magic) {
         return std::max({stat.GetStat32(near), stat.GetStat32(far), stat.GetStat32(magic)});
     };
@@ -223,7 +223,7 @@ void StatContainer::ShowOtherStats(const Stat& stat) {
     show(number(stat.GetStat32(INCREASE_MAGIC_ATTACK_DEFENSE_IGNORE)) + "%");
     if (const Ref<Text> tendency = show(PkGrades::HyulgaekGrade(Game().Tendency())))
         tendency->SetColor(MainUIContainer::GetTendencyColor(Game().Tendency()));
-    show("0%"); // how much slower a blessing is used up: nothing does that
+    show("0%"); // how much longer the blessing lasts: nothing changes that
     show(number(stat._i16IncreaseGetCoin_Per) + "%");
     show(number(stat._i16DecreaseWarpCost_Per) + "%");
     show(number(stat.GetStat32(INCREASE_WEIGHT)));

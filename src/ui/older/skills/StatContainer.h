@@ -1,5 +1,5 @@
-// The page of stats in the older equipment window: points are spread over the base stats, and a panel tells what that
-// would bring.
+// The page of stats in the older equipment window. The player spreads points over his base stats, and a panel shows
+// what they would bring.
 #pragma once
 
 #include "engine/Component.h"
@@ -13,28 +13,28 @@ class Text;
 class StatContainer : public Component {
 public:
     void StatOpen();
-    void Renew(); // after the own values have changed: points that aren't decided yet stay
+    void Renew(); // the player's values have changed; points that aren't decided yet stay spread
     void DetailOpen();
     void DetailClose();
     void StatUpdate();       // fills the panel
-    void StatVolumeChange(); // how many points a press spreads
+    void StatVolumeChange(); // changes how many points one press spreads: 1, 10 or 100
     void StatUp(int StatKind);
     void StatUp_Max(int StatKind);
-    void StatDecision(); // asks whether the spread points are to stay
+    void StatDecision(); // asks whether to keep the points as they are spread
     void StatInit();     // takes all points back
-    void ClickSums();    // shows or hides what gear, books and stones add
+    void ClickSums();    // shows or hides what items, books and stones add to the stats
 
     Ref<Image> Button_Decision, Button_Type1_Init, Image_Char;
     Ref<Text> Text_Bonus, Text_StatVolume;
     List<Ref<Text>> Text_Stat;           // strength, agility, vigour and intellect
     List<Ref<Text>> Text_BalanceStats;   // with what the spread points would add
-    List<Ref<Text>> Text_BalanceStats_2; // others, which points don't change
+    List<Ref<Text>> Text_BalanceStats_2; // other values, which points don't change
     Ref<SceneObject> StatDetailUIContainer, Sums;
     Ref<Text> Text_Sums;
     List<Ref<Button>> Button_Up, Button_Max;
 
-    std::array<int, 4> ChangeStats{};      // spread, but not decided
-    int remainBonus = 0, AllAddedStat = 0; // points that are left; all that are spread
+    std::array<int, 4> ChangeStats{};      // points that are spread, but not decided yet
+    int remainBonus = 0, AllAddedStat = 0; // points that are left; points that are spread
 
     StatContainer() : Component(Steps::None) {}
 
@@ -48,7 +48,7 @@ private:
     void ShowOtherStats(const Stat& stat);
 };
 
-// Two values beside each other.
+// A stat with its values before and after a change.
 class StatInfoListItem : public Component {
 public:
     Ref<Text> Text_Before, Text_After;

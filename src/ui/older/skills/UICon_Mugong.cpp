@@ -34,10 +34,10 @@ static const bool mugongRefreshes[] = {
 };
 
 namespace {
-// By kinds of skills. The last one can't be opened: what is always on has places beside the list.
+// Tabs by kind of skill. PassiveOnes has no button: passive skills have places beside the list.
 enum SkillTab { NoTab = -1, Attacks, Specials, Others, PassiveOnes };
 } // namespace
-// What is trained stands with the attacks.
+// Training skills are listed with the attacks.
 static SkillTab TabOf(SkillType_New type) {
     switch (type) {
     case SkillType_New::Attack:
@@ -49,7 +49,7 @@ static SkillTab TabOf(SkillType_New type) {
     }
 }
 
-// --- Its life
+// --- Opening and closing
 
 void UICon_Mugong::Open() {
     if (_bIsInit && Object().ActiveSelf()) return Close();
@@ -98,7 +98,7 @@ void UICon_Mugong::ClickMainTap(int _Maintap) {
     if (List_SkillIndex.Empty())
         _MugongCon_SkillInfo->Close();
     else
-        _MugongCon_SkillInfo->ClickSkillListItem(0); // none is chosen in this tab yet
+        _MugongCon_SkillInfo->ClickSkillListItem(0); // no skill of this tab is chosen yet
     _MugongCon_SkillInfo->Update_QuickSlotPreSetChange();
 }
 

@@ -1,4 +1,4 @@
-// The older window of skills: those that the character has learned, a tab for each of three kinds.
+// The older window of the skills that the character has learned, with a tab for each of three kinds.
 #pragma once
 
 #include "engine/Containers.h"
@@ -13,25 +13,26 @@ enum class SkillNews : int32_t;
 
 class UICon_Mugong : public UICon {
 public:
-    void Open() override; // a second time closes it
+    void Open() override; // closes the window if it is open already
     void Close() override;
     void ClickMainTap(int _Maintap);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
-    void Select_ListItem(const Ref<SceneObject>& listItem); // none takes the mark away
+    void Select_ListItem(const Ref<SceneObject>& listItem); // listItem: null takes the mark away
     void UpdateInfo(bool NeedReSetListItem);
-    void BadGeUpdate(SkillNews what, int SkillIndex); // the dots of its tab and its row
+    void BadGeUpdate(SkillNews what, int SkillIndex); // updates the red dots of the skill's tab and row
 
     Ref<::InfinitScroll> InfinitScroll;
     Ref<MugongCon_SkillInfo> _MugongCon_SkillInfo;
     Ref<Text> Text_Title;
     List<Ref<Text>> Text_MainTap;
     List<Ref<SceneObject>> Text_MainTap_Badge;
-    // The pulse of a gauge. Its colours go to 255; ListItem_Skill::Need255 says so.
+    // The colours between which a gauge pulses. Their parts go up to 255, as ListItem_Skill::Need255 says.
     Color Color_Gauge_Nomar{247, 225, 111, 255}, Color_Gauge_Full{0, 255, 155, 255};
-    float Smothss = 0.25f, ColorLerpDuration = 1; // seconds from step to step, and from one colour to the other
+    float Smothss = 0.25f, ColorLerpDuration = 1; // seconds between steps; seconds from one colour to the other
 
-    List<int> List_SkillIndex, List_CheckedSkill; // as the tab lists them; seen since it was opened
+    // the skills of the tab, in their order; skills that the player has seen since the window opened
+    List<int> List_SkillIndex, List_CheckedSkill;
     int Selected_SkillID = 0, MainTap = 0;
 
 private:

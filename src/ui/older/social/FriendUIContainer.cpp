@@ -32,7 +32,7 @@ COMPONENT(ListItem_OlderFriend, Component,
 namespace {
 using enum ListItem_OlderFriend::RequestKind;
 
-// What a row says and how it looks.
+// The background of a row, its text and its dot.
 struct Look {
     const char* Background;
     std::string State;
@@ -47,7 +47,7 @@ Look LookOf(const FriendData_New& known, FriendTab tab) {
     return tab == FriendTab::Friend ? Look{"Button_00", Words("FriendUIContainer.SetListItem_Friend.130.44")}
                                     : Look{"Button_02", Words("FriendUIContainer.SetListItem_Alert.237.44")};
 }
-// The label ends with the bracket that is closed here.
+// A label with a count and the highest count. The label's text ends with an opening bracket.
 std::string OfMost(const std::string& label, int count, int most) {
     return fmt::format("{}{}/{})", label, count, most);
 }
@@ -146,7 +146,7 @@ void FriendUIContainer::SetListItem() {
 
 std::string FriendUIContainer::GetLogoutPassedTime(uint32_t uLogoutTime) {
     const uint32_t now = Game().GetTImestampNowRealTime();
-    const uint32_t passed = now > uLogoutTime ? now - uLogoutTime : 0; // the clocks differ
+    const uint32_t passed = now > uLogoutTime ? now - uLogoutTime : 0; // 0 if the server's clock is ahead
     return passed < 3600 ? Words("FriendUIContainer.GetLogoutPassedTime.352.25")
                          : TimeTexts::GetTimeStr_Remain(passed, true) + Words("SYSTEM.TIME.AGO");
 }
@@ -225,10 +225,10 @@ void FriendUIContainer::ClickWhisper() {
     const auto known = Game().dic_Friend_New.Get(uClickedFriendUnique);
     if (!known) return FriendClickedConClose();
     Game().networkMain->SendGetWhisperUnique(known->strName);
-    if (known->uLogoutTime == 0) Close(); // the chat opens in its place
+    if (known->uLogoutTime == 0) Close(); // the chat opens in place of this window
 }
 
-// --- By name
+// --- Adding a player by name
 
 void FriendUIContainer::ClickAdd() {
     const bool isWatch = enum_FriendTab == FriendTab::Alert;

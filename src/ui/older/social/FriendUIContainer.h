@@ -1,5 +1,5 @@
-// The older window of friends: the friends, the requests that wait, and players to watch. The server is asked for the
-// lists at most every ten minutes. A menu says what can be done with the chosen one.
+// The older window of friends, in three tabs: friends, open requests, and players to watch. It asks the server for them
+// at most every ten minutes. A menu offers what the player can do with the chosen one.
 #pragma once
 
 #include "engine/Component.h"
@@ -18,23 +18,23 @@ public:
     void Close();
     void ClickTab(int tab);
     void MainTab(FriendTab tab);
-    void GetFriendListResult(); // the lists have come
+    void GetFriendListResult(); // the server has sent the lists
     void SetListItem();
-    void UpdateList(); // somebody has a new name
+    void UpdateList(); // a player has changed his name
 
-    // --- The menu on an entry
+    // --- The menu for the chosen player
     void SelectedFriend(uint32_t unique, const Ref<ListItem_OlderFriend>& listItem);
     void FriendClickedConClose();
     void ClickParty();
     void ClickWhisper();
-    void ClickInfo() {} // its button is never offered
+    void ClickInfo() {} // does nothing: this button is never shown
     void ClickFriendDel();
     void ClickRequestAccept();
     void ClickRequestReject();
     void ClickRequestCancel();
     void ClickAlertDel();
 
-    // --- By name
+    // --- Adding a player by name
     void ClickAdd();
     void Add_ConfirmRecive(bool bConfirm, int type, const std::string& name);
 
@@ -45,12 +45,12 @@ public:
     List<Ref<ListItem_OlderFriend>> ListItem_Friend;
     Ref<SceneObject> FriendClickedCon;
     enum Choice { Party, Whisper, Info, Remove, Accept, Reject, Cancel, Unwatch };
-    List<Ref<SceneObject>> FriendClickedBtn; // by Choice
+    List<Ref<SceneObject>> FriendClickedBtn; // in the order of Choice
     Ref<Text> Text_Add, Text_FriendCnt, Text_RequestedCnt, Text_Nobody;
 
     FriendTab enum_FriendTab{};
     uint32_t uClickedFriendUnique = 0;
-    uint32_t RefreshTime = 0; // server time from which a tab asks for the lists again
+    uint32_t RefreshTime = 0; // server time; from then on a tab asks the server for the lists again
 
     FriendUIContainer() : Component(Steps::None) {}
 
@@ -58,9 +58,10 @@ private:
     using People = Dictionary<uint32_t, std::shared_ptr<FriendData_New>>;
 
     List<std::pair<uint32_t, std::shared_ptr<FriendData_New>>> PeopleOfTab() const;
-    void ShowCounts();                           // of the tab, and what its button adds
-    const People* ListOf(int requestType) const; // in which an entry of the shown tab is
-    void Request(const People& list, int kind);  // an enum_FriendOrAlert, for the chosen one of that list
+    void ShowCounts(); // the number of players in the tab, and the caption of its button for adding one
+    const People* ListOf(int requestType) const; // the list in which the shown tab finds an entry of this type
+    // kind: an enum_FriendOrAlert. Sends it for the chosen player, who must be in this list.
+    void Request(const People& list, int kind);
 };
 
 // A friend, a request or a watched player.

@@ -54,7 +54,7 @@ static std::string ClanOf(const KillRecord& record) {
     return record.strMunpaName.empty() ? "-" : PlayerText(record.strMunpaName);
 }
 
-// --- A row
+// --- A row of the list
 
 void ListItem_KillingBook::Set(int place, const KillRecord& record, bool isChosen) {
     ListArr = place;
@@ -133,9 +133,9 @@ void KillingBookUIContainer::Choose(int place) {
 
 namespace {
 struct Fight {
-    std::string Winner = "-", Clan = "-", Loser = "-"; // Clan is the winner's
-    std::string Said;                                  // by the winner
-    std::optional<DeathNote> Death;                    // what it has cost; only the loser knows that
+    std::string Winner = "-", Clan = "-", Loser = "-"; // Clan: that of the winner
+    std::string Said;                                  // what the winner said
+    std::optional<DeathNote> Death;                    // what the loser has lost; known only if that was the player
 };
 Fight FightOf(const KillRecord& record) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
@@ -192,7 +192,7 @@ void KillingBookUIContainer::ClickRevenge() {
     if (const auto book = FightBook()) book->pVPBookCon_Record->AskForRevenge(record);
 }
 
-// --- What is said after a fight
+// --- What the player says after a fight
 
 using enum PVPBookCon_Message::FightEnd;
 
@@ -237,6 +237,7 @@ void SetKillingMsgCon::ClickConfirm() {
     if (!book) return Close();
     const uint32_t switches =
         FightWords::EachAlone | (says[AfterWin] ? FightWords::Win : 0) | (says[AfterLoss] ? FightWords::Loss : 0);
-    const std::string mockery = book->pVPBookCon_Message->Mockery(); // which has no field here
+    // the older window has no field for this text, so it stays as it is
+    const std::string mockery = book->pVPBookCon_Message->Mockery();
     if (SendFightWords(switches, said(*InputBg[AfterWin]), said(*InputBg[AfterLoss]), mockery)) Close();
 }

@@ -1,4 +1,5 @@
-// The older book of fights between players: the records, and who wins most. It shows what UICon_PVPBook keeps.
+// The older book of fights between players: records of the player's fights, and the ranking of the week. UICon_PVPBook
+// keeps the records.
 #pragma once
 
 #include "engine/Component.h"
@@ -26,16 +27,16 @@ public:
     Ref<Image> Image_ResultIcon, Image_Job;
 };
 
-// What is said to whom one has killed, and to the killer. Each has a switch.
+// What the player says after a fight that he has won, and after one that he has lost. Each text can be switched off.
 class SetKillingMsgCon : public Component {
 public:
     void Open();
     void Close();
-    void ClickOnOff(int type); // a PVPBookCon_Message::FightEnd
+    void ClickOnOff(int type); // type: a PVPBookCon_Message::FightEnd
     void ClickConfirm();
 
     List<Ref<InputField>> InputBg;
-    List<Ref<SceneObject>> Image_InActive; // lies over a text that is off
+    List<Ref<SceneObject>> Image_InActive; // covers a text that is switched off
     List<Ref<Image>> Button_OnOff;
     List<Ref<Text>> Text_OnOff;
 
@@ -44,7 +45,7 @@ public:
 private:
     void SetState(int type, bool on);
 
-    std::array<bool, 2> says{}; // after each FightEnd, as the switches stand
+    std::array<bool, 2> says{}; // whether the player says something, by FightEnd; not sent to the server yet
 };
 
 class KillingBookUIContainer : public Component {
@@ -54,14 +55,14 @@ public:
     enum MainTab : int { Records, Ranking };
     void ClickMainTab(int tab);
     void OpenInfo();
-    void InfoTab(int tab); // a page of the explanation
+    void InfoTab(int tab); // tab: a page of the explanation
     void ClickSetMsg();
-    void ShowRecords(); // they have come or changed
+    void ShowRecords(); // the server has sent the records, or they have changed
     static void CloseOpened();
     void Choose(int place);
     void ClickRevenge();
 
-    Ref<SceneObject> TitleContainer; // has the bar with the money while it is open
+    Ref<SceneObject> TitleContainer; // holds the bar with the player's money while this window is open
     List<Ref<SceneObject>> Main_Tab, KillingInfoCon_Tab, KillingInfoContainer;
     Ref<SceneObject> KillingBookContainer, KillingInfoCon;
     Ref<::KillingRankContainer> KillingRankContainer;
@@ -69,17 +70,17 @@ public:
     List<Ref<ListItem_KillingBook>> ListItem_KillingBook_;
     Ref<Text> Text_Name, Text_Munpa, Text_Damage, Text_KP, Text_AttackerMsg, Text_DeathInfoT, Text_LossExp,
         Text_Revenge;
-    List<Ref<ItemIcon>> LossItem; // what the death has cost
+    List<Ref<ItemIcon>> LossItem; // the items that were lost by this death
     Ref<Image> Button_Type1_Revenge;
 
     KillingBookUIContainer() : Component(Steps::None) {}
 
 private:
     void ShowChosen();
-    void ShowLosses(const DeathNote* death); // none: they are hidden
+    void ShowLosses(const DeathNote* death); // death: null hides the losses
     void ShowRevenge(const KillRecord* record);
-    std::shared_ptr<KillRecord> Chosen() const; // none without records
+    std::shared_ptr<KillRecord> Chosen() const; // null when there are no records
 
     int chosen = 0;
 };
-Ref<UICon_PVPBook> FightBook(); // the window that keeps the records, shown or not
+Ref<UICon_PVPBook> FightBook(); // the newer window, which keeps the records whether it is shown or not

@@ -38,7 +38,7 @@ static std::string RankText(int rank) {
     return rank < 1 ? "-" : std::to_string(rank);
 }
 
-// --- A row
+// --- A row of the ranking
 
 void ListItem_Rank_Kill::Set(const WebRank& rank, bool isChosen) {
     player = rank.CharUnique;
@@ -58,7 +58,7 @@ void ListItem_Rank_Kill::ClickItem() {
     if (const auto ranks = Object().GetComponentInParent<KillingRankContainer>()) ranks->Choose(player);
 }
 
-// --- The weeks
+// --- This week and the last one
 
 static auto ListOf(KillingRankContainer::Week week) {
     return week == KillingRankContainer::ThisWeek ? WebRankType::FightsThisWeek : WebRankType::FightsLastWeek;
@@ -77,7 +77,7 @@ void KillingRankContainer::Choose(uint32_t player) {
     Show();
 }
 
-// The player's own, which may be in no list.
+// The player's own rank. He may be missing in the list.
 static WebRank OwnRank(const WebRanking* known) {
     WebRank mine{.CharUnique = Game()._PlayData->CharUnique};
     if (known) {

@@ -1,4 +1,4 @@
-// A page of the older book of fights: who has won most of them in a week, and more about the one who is chosen.
+// A page of the older book of fights: the players who have won most fights in a week, and details of the chosen player.
 #pragma once
 
 #include "engine/Component.h"
@@ -26,18 +26,18 @@ public:
     void Open();
     enum Week { LastWeek, ThisWeek };
     void ClickWeek(Week week);
-    void Show(); // what is known now
+    void Show(); // draws the ranking as it is known now
     void Choose(uint32_t player);
 
-    List<Ref<SceneObject>> Image_Week; // the marks of both
+    List<Ref<SceneObject>> Image_Week; // mark the chosen week
     Ref<ListItem_Rank_Kill> ListItem_Rank_Kill_My;
     List<Ref<ListItem_Rank_Kill>> list_ListItem_Rank_Kill;
     Ref<Text> Text_RankDecisionTime;
-    // Of the chosen one, at first the player.
+    // About the chosen player; at first that is the player himself.
     Ref<Text> Text_Rank, Text_Name, Text_Munpa, Text_Point, Text_Kill, Text_Death;
     Ref<Image> Image_Job, Image_MunpaMark;
     Ref<Text> Text_InfoBenefit;
-    List<Ref<Text>> Text_Benefit; // of places 1, 2, 3, 4 to 10, 11 to 30 and 31 to 50
+    List<Ref<Text>> Text_Benefit; // the rewards for rank 1, 2, 3, 4 to 10, 11 to 30 and 31 to 50
 
     KillingRankContainer() : Component(Steps::None) {}
 
@@ -45,5 +45,5 @@ private:
     void ShowChosen(const WebRank& rank);
     std::string BenefitOf(int rank) const;
     Week shownWeek = ThisWeek;
-    uint32_t chosen = 0; // a player
+    uint32_t chosen = 0; // the unique id of the chosen player
 };

@@ -91,7 +91,7 @@ void MailUIContainer::ClickBack() {
     SetNoteList();
 }
 
-// --- Writing
+// --- Writing a note
 
 void MailUIContainer::NoteSendResult(int result) {
     static const std::map<int, const char*> refusals{
@@ -121,7 +121,7 @@ void MailUIContainer::Tell(Refusal refusal) {
         case Refusal::NoText: return Words("MailUIContainer.ClickSend.654.74");
         case Refusal::NoMoney: return Words("MailUIContainer.ClickSend.660.74");
         case Refusal::ToOneself: return Words("MailUIContainer.ClickSend.666.74");
-        case Refusal::ForbiddenWord: break; // only the newer window looks for them
+        case Refusal::ForbiddenWord: break; // only the newer window checks for such words
         }
         return std::string();
     };

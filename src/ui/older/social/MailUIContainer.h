@@ -10,15 +10,15 @@ class MailUIContainer : public MailWindow {
 public:
     void Open() override;
     void Close() override;
-    void CallUIAllOff(); // all older windows close
+    void CallUIAllOff(); // called when all older windows close
     void ClickAllNoteDelCheck();
     void ClickBack() override;
     void NoteSendResult(int result) override;
 
-    Ref<SceneObject> TitleContainer; // has the bar with the money while it is open
+    Ref<SceneObject> TitleContainer; // holds the bar with the player's money while this window is open
     List<Ref<SceneObject>> TabCheckmark;
-    Ref<SceneObject> AllDelCheckMark; // all notes are chosen
-    Ref<Text> Text_Content;           // of the note that is read
+    Ref<SceneObject> AllDelCheckMark; // shown while all notes are chosen
+    Ref<Text> Text_Content;           // the text of the opened note
     List<Ref<ListItem_Mail>> ListItem_Mail_;
     List<Ref<ListItem_Note>> ListItem_Note_;
 

@@ -24,7 +24,7 @@ using enum PartyUIState;
 
 namespace {
 struct Question {
-    const char *Title, *Confirm, *Cancel, *Message; // keys of their texts
+    const char *Title, *Confirm, *Cancel, *Message; // keys of texts
 };
 Question QuestionOf(PartyUIState state) {
     switch (state) {
@@ -37,7 +37,7 @@ Question QuestionOf(PartyUIState state) {
                 "PartyUIContainer.Open.109.54"};
     case PartyJoinRequest:
         return {"PartyUIContainer.Open.117.35", nullptr, "PartyUIContainer.Open.123.36",
-                "PartyUIContainer.Open.128.58"}; // it can only be called off
+                "PartyUIContainer.Open.128.58"}; // this question has only a button to call the request off
     case PartyJoinResponse:
         return {"PartyUIContainer.Open.136.35", "PartyUIContainer.Open.142.37", "PartyUIContainer.Open.143.36",
                 "PartyUIContainer.Open.145.54"};
@@ -54,7 +54,7 @@ void PartyUIContainer::Open(PartyUIState state, const std::string& name, uint32_
     strResponsName = name;
     returnUnique = unique;
     UIState = state;
-    Stop(corRoutine); // it would close this question, too
+    Stop(corRoutine); // the countdown of an earlier question would close this one
     if (state < PartySetting || state > MunpaAllianceAsk) return;
     PartyTabUIContainer& party = OwnParty();
     if (state == PartySetting && party.PartyState_ == PartyState::PartyMember) return Close();

@@ -1,5 +1,5 @@
-// The older pop-up of parties: their settings, an invitation by name, and the answers to invitations and requests,
-// which close by themselves after a while.
+// The older dialog for parties: settings of the party, inviting a player by name, and questions whether to accept an
+// invitation or a request. Questions close by themselves after some time.
 #pragma once
 
 #include "engine/Component.h"
@@ -25,20 +25,21 @@ public:
     Ref<Text> Text_JoinMsg;
     Ref<SceneObject> Button_Type1_Confirm;
     Ref<Text> Text_Confirm, Text_Cancel;
-    Ref<Image> Image_ResponsFill;            // the time that is left
-    List<Ref<SceneObject>> Checkmark_Member; // from two members on
+    Ref<Image> Image_ResponsFill;            // the time that is left to answer
+    List<Ref<SceneObject>> Checkmark_Member; // one for each possible size of the party, from two members on
     Ref<SceneObject> Checkmark_Normal, Checkmark_Auto;
     Ref<InputField> InputBg;
 
     PartyUIState UIState{};
     int memberCnt = 0, shareMethod_Auto = 0;
-    std::string strResponsName; // the other player, or the clan
-    uint32_t returnUnique = 0;  // that clan
+    std::string strResponsName; // the name of the other player or of his clan
+    uint32_t returnUnique = 0;  // the unique id of that clan
 
     PartyUIContainer() : Component(Steps::None) {}
 
 private:
     void ShowQuestion();
-    void AskFor(const std::string& who); // in that player's or clan's name, for a while
+    // shows the question with that player's or clan's name, and starts its countdown
+    void AskFor(const std::string& who);
     RunningRoutine corRoutine;
 };

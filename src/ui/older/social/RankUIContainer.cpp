@@ -24,7 +24,7 @@ COMPONENT(RankUIContainer, Component,
                  list_ListItem_Rank, Text_ChangeT, Text_ValueT),
           ACTIONS(Open, Close, ClickTab, ClickAllRank))
 
-static constexpr int AllClasses = 0, OfAllServers = -1; // in the place of a class
+static constexpr int AllClasses = 0, OfAllServers = -1; // values of rankType that aren't a class
 
 Ref<UICon_Ranking> Rankings() {
     const auto known = UIManager::instance->Find<UICon_Ranking>(enum_UICon::UICon_Ranking);
@@ -87,7 +87,7 @@ void RankUIContainer::ShowAllRanks() {
         ListItem_Rank_My->SetMyData(enum_RankingType::Level);
 }
 
-// Among those of a class the places are counted anew.
+// The ranks of one class, which are numbered anew from 1.
 static List<stRankingInfo> RanksOf(const UICon_Ranking::Ranking& known, int job) {
     List<stRankingInfo> ranks;
     for (const auto& rank : known.Ranks) {
@@ -102,7 +102,8 @@ static List<stRankingInfo> RanksOf(const UICon_Ranking::Ranking& known, int job)
     return ranks;
 }
 
-// Further down than the list goes only the server knows the own place, and only among all.
+// The list ends before the last player. If he isn't in it, the server still tells the player's rank, but only among all
+// classes.
 static std::optional<stRankingInfo> RankOfPlayer(const UICon_Ranking::Ranking* known, const List<stRankingInfo>& listed,
                                                  int job) {
     for (const stRankingInfo& rank : listed)
@@ -112,7 +113,7 @@ static std::optional<stRankingInfo> RankOfPlayer(const UICon_Ranking::Ranking* k
 }
 
 void RankUIContainer::ShowRanks() {
-    ShowPart(Text_ChangeT, rankType != OfAllServers); // there nobody knows it
+    ShowPart(Text_ChangeT, rankType != OfAllServers); // this ranking doesn't tell how ranks have changed
     Text_ValueT->SetText(Words(rankType == OfAllServers ? "UI.CHARINFO.FAME" : "UI.MERCENARY.MASTER_LIST.CATEGORY_1"));
     if (rankType == OfAllServers) return ShowAllRanks();
     constexpr enum_RankingType WithoutReward = enum_RankingType::Level;

@@ -1,4 +1,5 @@
-// The older window of rankings: the battle power of all players, or of one class. The ranks are those of UICon_Ranking.
+// The older window of rankings: battle power among all players or among those of one class, and the highest levels of
+// all servers. UICon_Ranking keeps the rankings.
 #pragma once
 
 #include "engine/Component.h"
@@ -13,22 +14,22 @@ class RankUIContainer : public Component {
 public:
     void Open();
     void Close();
-    void ClickTab(int job); // 0 all
-    void ClickAllRank();    // the highest levels of all servers
-    void ShowRanks();       // those that are known now
+    void ClickTab(int job); // job: a class; 0: all classes
+    void ClickAllRank();    // shows the highest levels of all servers
+    void ShowRanks();       // draws the ranking as it is known now
 
-    Ref<SceneObject> TitleContainer;        // has the bar with the money while it is open
-    List<Ref<Image>> Button_Tab;            // all, and each class
-    List<Ref<SceneObject>> Image_TabActive; // the last one marks ClickAllRank
+    Ref<SceneObject> TitleContainer;        // holds the bar with the player's money while this window is open
+    List<Ref<Image>> Button_Tab;            // a button for all classes, then one for each class
+    List<Ref<SceneObject>> Image_TabActive; // mark the chosen tab; the last one belongs to ClickAllRank
     Ref<Image> Button_Type1_AllRank;
     Ref<ListItem_Rank> ListItem_Rank_My;
     List<Ref<ListItem_Rank>> list_ListItem_Rank;
-    Ref<Text> Text_ChangeT, Text_ValueT; // the latter: what the places are counted by
+    Ref<Text> Text_ChangeT, Text_ValueT; // Text_ValueT: the heading of the value by which players are ranked
 
     RankUIContainer() : Component(Steps::None) {}
 
 private:
     void ShowAllRanks();
-    int rankType = 0; // the class whose ranks are shown, or what stands for all classes or all servers
+    int rankType = 0; // a class, or AllClasses or OfAllServers
 };
-Ref<UICon_Ranking> Rankings(); // the window that keeps them, shown or not
+Ref<UICon_Ranking> Rankings(); // the newer window, which keeps the rankings whether it is shown or not

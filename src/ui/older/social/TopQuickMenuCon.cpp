@@ -32,7 +32,7 @@ namespace {
 void Tell(const char* key) {
     OlderNotice(GameMain::GetAutoTranslate(key));
 }
-// The server of worlds knows neither friends nor clans; it says so itself.
+// True on the world server, which has neither friends nor clans. Then a notice tells so.
 bool IsOff() {
     return Game().WorldFuncNotAllowed();
 }
@@ -45,7 +45,7 @@ bool LeadsClan(const PC& player) {
 } // namespace
 
 bool TopQuickMenuCon::CanAlly() const {
-    constexpr int Map = 2, Place = 5; // where clans ally
+    constexpr int Map = 2, Place = 5; // clans make alliances only at this place
     const Ref<PC> me = OwnCharacter();
     return Game().MyMapIndex == Map && Game().MyMapNum == Place && me && LeadsClan(*me) && clickable &&
            LeadsClan(*clickable);
@@ -56,7 +56,7 @@ void TopQuickMenuCon::SetTopQuickMenu(const Ref<PC>& target) {
     const bool isEnemy = IsOnMap(enum_MapType::CastleMap) && target->castleTeamUnique != 0 && !target->isOurSide;
     ShowPart(Button_Type2_Quick_Alliance, false);
     ShowPart(Button_Type2_Quick_Party, !isEnemy && !Game().bInvisibleMode);
-    if (Game().bInvisibleMode) return; // names stay hidden, too
+    if (Game().bInvisibleMode) return; // in this mode names stay hidden, so the texts below aren't filled
     const bool hasClan = HasClan(*target);
     ShowPart(Image_MunpaBg, hasClan);
     ShowPart(Text_NoMunPaNickName, !hasClan);
@@ -72,7 +72,7 @@ void TopQuickMenuCon::SetTopQuickMenu(const Ref<PC>& target) {
     SetParty();
 }
 
-// Parties change while the menu is open.
+// Updates the buttons often, since parties can change while the menu is open.
 void TopQuickMenuCon::Enabled() {
     constexpr float Often = 0.5f;
     Repeat("SetParty", 0, Often, [this] { SetParty(); });
@@ -132,7 +132,8 @@ void TopQuickMenuCon::ClickInfo() {
 }
 
 void TopQuickMenuCon::ClickAlliance() {
-    constexpr int MostAllies = 4; // that this menu makes; the clan's window goes up to Limits::ClansOfASort
+    // this menu makes no more alliances than these; the clan's own window allows Limits::ClansOfASort
+    constexpr int MostAllies = 4;
     constexpr float Pause = 10;
     if (IsOff() || !CanAlly()) return;
     const uint32_t clan = clickable->munpaInfo->MunpaUnique;

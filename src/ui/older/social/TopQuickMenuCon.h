@@ -1,4 +1,5 @@
-// The menu of the older main screen on another player: friendship, party, block, whisper, alliance of clans.
+// The menu for another player on the older main screen: friendship, party, blocking, whispering, and alliances between
+// clans.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,7 +11,7 @@ class Text;
 class TopQuickMenuCon : public Component {
 public:
     void SetTopQuickMenu(const Ref<PC>& target);
-    void SetBlockUser(); // the caption of its button
+    void SetBlockUser(); // sets the caption of the button that blocks or unblocks him
     void SetParty();
 
     // --- Buttons
@@ -19,13 +20,13 @@ public:
     void ClickParty();
     void ClickBlock();
     void ClickWhisper();
-    void ClickInfo(); // there is nothing to show yet
+    void ClickInfo(); // only tells that this isn't available yet
 
     Ref<SceneObject> Image_MunpaBg, Button_Type2_Quick_Alliance, Button_Type2_Quick_Party;
     Ref<Image> Image_MunpaIcon, Image_Party;
     Ref<Text> Text_NickName, Text_NoMunPaNickName, Text_MunpaName, Text_Block, Text_Party;
-    Ref<PC> clickable;      // whom it is about
-    float fRefreshTime = 0; // real time until which no alliance can be asked for again
+    Ref<PC> clickable;      // the player whom the menu is for
+    float fRefreshTime = 0; // real time; until then the player can't ask for another alliance
 
     TopQuickMenuCon() : Component(Steps::None) {}
 
@@ -34,5 +35,5 @@ protected:
     void Disabled() override;
 
 private:
-    bool CanAlly() const; // leaders of two clans, who meet where alliances are made
+    bool CanAlly() const; // both players lead a clan, and they are at the place where alliances are made
 };

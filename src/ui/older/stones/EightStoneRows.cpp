@@ -36,7 +36,7 @@ void ListItem_ESCombine::ClickListItem() {
         StoneWindow().CombineListItemClick(this);
 }
 
-// --- Changing for another
+// --- A stone that can be changed for another
 
 void ListItem_ESRedraw::ClickListItem() {
     BadgeOff();
@@ -49,7 +49,7 @@ void ListItem_ESRedraw::ItemInit() {
     ShowPart(m_Text_RemainTime, false);
     ShowPart(m_Image_BotBG, false);
     m_EightStoneIcon->InitIcon();
-    ShowPart(m_EightStoneIcon, false); // a free place is one frame, not two
+    ShowPart(m_EightStoneIcon, false); // so that an empty place shows one frame, not two
 }
 void ListItem_ESRedraw::ItemReIcon() {
     if (m_ID != 0 && m_IconID != 0) m_EightStoneIcon->SetReIcon();
@@ -82,7 +82,7 @@ void ListItem_ESRedraw::ShowTime(const STRUCT_REDRAWINFO& record) {
             ReplaceAll(GameMain::GetTranslationFile("UI.REDRAW.DAYS_COUNT"), "<COUNT>", std::to_string(left / Day)));
 }
 
-// --- Their list
+// --- The list of these stones
 
 void EightStoneInfinityScroll::ScrollInit(const Ref<EightStoneUIContainer>& owner) {
     if (BaseItems.Empty()) {

@@ -1,4 +1,4 @@
-// The rows of the older window of eight stones. They hold what they show and hand presses to the window.
+// Rows of the older window of eight stones. They show a stone and pass presses on to the window.
 #pragma once
 
 #include "engine/Component.h"
@@ -9,7 +9,7 @@ class EightStoneUIContainer;
 class Text;
 struct STRUCT_REDRAWINFO;
 
-// A stone that the player has.
+// A stone that the player owns.
 class ListItem_ESHold : public Component {
 public:
     void ClickListItem();
@@ -22,20 +22,20 @@ public:
     ListItem_ESHold() : Component(Steps::None) {}
 };
 
-// A place for a stone.
+// A place where a stone can be set.
 class ListItem_ESRegist : public Component {
 public:
     void ClickListItem();
 
-    int ID = 0; // 0 empty
+    int ID = 0; // 0: the place is empty
     Ref<SceneObject> Image_Loc;
     Ref<::EightStoneIcon> EightStoneIcon;
-    Ref<SceneObject> ItemCover; // shines while a stone comes in
+    Ref<SceneObject> ItemCover; // shines when a stone is set here
 
     ListItem_ESRegist() : Component(Steps::None) {}
 };
 
-// What is joined.
+// A stone that is going to be joined.
 class ListItem_ESCombine : public Component {
 public:
     void ClickListItem();
@@ -48,17 +48,17 @@ public:
     ListItem_ESCombine() : Component(Steps::None) {}
 };
 
-// A stone that can still be changed for another.
+// A stone that the player can still change for another before he keeps it.
 class ListItem_ESRedraw : public Component {
 public:
     void ClickListItem();
     void ItemInit();
-    void ItemReIcon(); // draws its picture again
+    void ItemReIcon(); // draws the stone's picture again
     void ItemSetting(int _ID, int _IconID, int _iNew);
-    void ShowTime(const STRUCT_REDRAWINFO& record); // left to change it
+    void ShowTime(const STRUCT_REDRAWINFO& record); // the time that is left to change the stone
     void BadgeOff();
 
-    int m_ID = 0, m_IconID = 0; // its record and the stone
+    int m_ID = 0, m_IconID = 0; // the number of its record; the stone
     Ref<EightStoneIcon> m_EightStoneIcon;
     Ref<Text> m_Text_Having, m_Text_RemainTime;
     Ref<SceneObject> m_Image_BotBG, m_Image_Badge;
@@ -66,18 +66,18 @@ public:
     ListItem_ESRedraw() : Component(Steps::None) {}
 };
 
-// The list of those.
+// The list of stones that can be changed.
 class EightStoneInfinityScroll : public InfiniteScrollBase {
 public:
     void ScrollInit(const Ref<EightStoneUIContainer>& owner);
     void Init() override;
-    void ScrollSetting(int count); // from the top
-    void DataUpdate(int count);    // where it stands
+    void ScrollSetting(int count); // fills the list anew, from the top
+    void DataUpdate(int count);    // fills the list anew, but stays where it is scrolled to
     void SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) override;
-    Ref<ListItem_ESRedraw> GetItem(int unique) const; // none while no row shows it
+    Ref<ListItem_ESRedraw> GetItem(int unique) const; // null while no row shows that stone
     void SelectItem(const Ref<ListItem_ESRedraw>& row);
 
-    bool m_Init = false; // knows how many there are
+    bool m_Init = false; // whether the server has told how many stones there are
     int m_SelectItemUnique = 0;
 
 private:

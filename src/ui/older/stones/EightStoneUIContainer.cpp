@@ -59,7 +59,7 @@ std::string EightStoneUIContainer::StatsOf(const _TextData_EightStoneInfo& row) 
 void EightStoneUIContainer::Open() {
     if (List<int>& placed = Game().listEightStone_RegistData; placed.Count() < Places) placed.Resize(Places);
     LendTopBar(TitleContainer);
-    ShowPart(m_ConfirmContainer, false); // a question that was left open
+    ShowPart(m_ConfirmContainer, false); // a question may still be open from the last time
     ClickTab(0);
 }
 void EightStoneUIContainer::Close() {
@@ -90,17 +90,17 @@ void EightStoneUIContainer::ClickTab(int index) {
     }
 }
 
-// --- Frames
+// --- Frames around the chosen stone
 
 void EightStoneUIContainer::Mark(const Ref<SceneObject>& row, bool hasCaption) {
     MoveMark(Image_Selected, row, &Object());
-    ShowPart(Text_Selected->Object().Parent(), hasCaption); // with its ground
+    ShowPart(Text_Selected->Object().Parent(), hasCaption); // the whole box around the text
 }
 void EightStoneUIContainer::MarkPlace(const Ref<SceneObject>& place) {
     MoveMark(Image_Selected_RegistLoc, place, &Object(), 10);
 }
 
-// --- What the player has
+// --- The stones that the player owns
 
 void EightStoneUIContainer::SetEightStoneList(int iGrade) {
     if (UIType == EightStoneUIType::Combine) CombineListInit();
@@ -166,7 +166,7 @@ void EightStoneUIContainer::SetRegistEightStone() {
     }
 }
 
-// --- One stone
+// --- The chosen stone
 
 void EightStoneUIContainer::HoldListItemClick(const Ref<::ListItem_ESHold>& row) {
     if (UIType == EightStoneUIType::Combine) return AddCombineList(row);
@@ -191,9 +191,10 @@ void EightStoneUIContainer::SetDetailInfo(const Ref<SceneObject>& listitem, int 
     ShowPart(DetailInfo, true);
     ShowPart(EffectInfo, false);
     const bool isHeld = type == Held;
-    const bool hasPlace = isHeld && ListItem_ESRegist.Has(row.iES_EquipLoc); // where it could go
+    // marks the place where the stone can be set
+    const bool hasPlace = isHeld && ListItem_ESRegist.Has(row.iES_EquipLoc);
     MarkPlace(hasPlace ? Ref<SceneObject>(&ListItem_ESRegist[row.iES_EquipLoc]->Object()) : nullptr);
-    ShowPart(Image_BotBG, isHeld); // the ground of the count
+    ShowPart(Image_BotBG, isHeld); // the box behind the count
     if (isHeld) Text_Detail_Cnt->SetText(std::to_string(Free(id)));
     Button_Type1_Detail->SetSpriteName(isHeld ? "Button_00" : "Button_02");
     Text_RegistOrRemove->SetText(isHeld ? Words("EightStoneUIContainer.SetDetailInfo.405.40")
@@ -207,7 +208,7 @@ void EightStoneUIContainer::SetDetailInfo(const Ref<SceneObject>& listitem, int 
 }
 void EightStoneUIContainer::DetailInfoClose() {
     if (UIType != EightStoneUIType::Confirmation) return SetEightStoneEffInfo();
-    m_EightStoneInfinityScroll->m_SelectItemUnique = 0; // or its frame comes back as the list moves
+    m_EightStoneInfinityScroll->m_SelectItemUnique = 0; // otherwise the frame would come back when the list is scrolled
     Mark(nullptr);
     ClickedID = 0;
     EmptyConfirmInfo();
@@ -215,7 +216,8 @@ void EightStoneUIContainer::DetailInfoClose() {
 
 // --- Setting stones and taking them out
 
-// Answers don't say which stones they are about.
+// Setting or taking out stones is under way. The answer doesn't say which stones it is about, so only one can be
+// awaited.
 static bool IsSettingAwaited() {
     return MustWaitFor(CP_EightStone_Regist::ProtocolId);
 }
@@ -231,7 +233,7 @@ void EightStoneUIContainer::ClickRegistOrRemove() {
     Regist(DetailInfoType);
 }
 void EightStoneUIContainer::ClickAutoRegist() {
-    if (ClickedID != 0 || IsSettingAwaited()) return; // while one stone is told of, only that one is set
+    if (ClickedID != 0 || IsSettingAwaited()) return; // while a stone is chosen, the button only sets that one
     RegistIDInit();
     bool isBetter = false;
     for (const auto& [stone, data] : Game().dicEightStone_HoldData) {
@@ -267,7 +269,7 @@ void EightStoneUIContainer::Give(int stone) {
     else
         held.Add(stone, std::make_shared<EightStoneData>(EightStoneData{1}));
 }
-// What is set stays among the stones that are held, as the newer window and the server count them.
+// How many of these stones can still be set or joined. A stone that is set still counts as held, as on the server.
 int EightStoneUIContainer::Free(int stone) {
     const auto held = Game().dicEightStone_HoldData.Get(stone);
     const auto* row = RowOf(stone);

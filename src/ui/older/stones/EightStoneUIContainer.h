@@ -1,5 +1,5 @@
-// The older window of eight stones, with three pages: the stones that are set and those that could be, joining four of
-// a grade to another one, and good stones that can be changed before the player takes them.
+// The older window of eight stones, in three pages. On the first the player sets stones, on the second he joins four
+// stones of a grade into another one, and on the third he can change good new stones before he keeps them.
 #pragma once
 
 #include "engine/Component.h"
@@ -23,28 +23,28 @@ class _TextData_EightStoneInfo;
 enum class EightStoneUIType : int32_t;
 
 struct CombineData {
-    int iArr = 0, iCnt = 0; // its place among the materials, and how many of it
+    int iArr = 0, iCnt = 0; // its place among the materials; how many of these stones
 };
 
 class EightStoneUIContainer : public Component {
 public:
     void Open();
     void Close();
-    void CallUIAllOff(); // all older windows close
+    void CallUIAllOff(); // called when all older windows close
     void ClickTab(int index);
     void SetErrorMsg(const std::string& strMsg);
 
-    // --- Stones that are set. A second press on the same stone sets it, or takes it out.
-    void SetEightStoneList(int iGrade); // or AllGrades
+    // --- Setting stones. A second press on the same stone sets it, or takes it out
+    void SetEightStoneList(int iGrade); // iGrade: a grade or AllGrades
     void SetListItem_Hold(int arr, int key, int cnt);
-    void SetEightStoneEffInfo(); // what all together give
+    void SetEightStoneEffInfo(); // shows what all set stones give together
     void SetRegistEightStone();
     void HoldListItemClick(const Ref<::ListItem_ESHold>& row);
     void RegistListItemClick(const Ref<::ListItem_ESRegist>& row);
     void DetailInfoClose();
     void ClickRegistOrRemove();
-    void ClickAutoRegist(); // the highest stone for each place
-    void RegistResult();    // the last request was granted
+    void ClickAutoRegist(); // sets the best stone for each place
+    void RegistResult();    // the server has accepted the last request to set stones or take them out
 
     // --- Joining (EightStoneUIContainer_Combine.cpp)
     void CombineTab();
@@ -53,41 +53,41 @@ public:
     void CombineMaterialAutoRegist();
     void ClickJemulItemCheckBox(int iArr);
     void Combine();
-    void TestCombine(); // for developers: shows an invented result and joins nothing
+    void TestCombine(); // for developers: shows an invented result without joining stones
     void CombineNetworkResult(std::span<const int> Id, std::span<const int> iJemulCnt);
-    void Recive_RandomResult(); // its cards were seen
+    void Recive_RandomResult(); // the player has seen all results
     void GoShop();
     void ClickCombineProspectResult();
     static int GetCombineCost(int grade, int cnt);
     int GetRemainMaterialCnt() const;
 
-    // --- Changing for others (EightStoneUIContainer_Confirm.cpp)
+    // --- Changing new stones (EightStoneUIContainer_Confirm.cpp)
     void ConfirmationTab();
     void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count);
     void ListRedrawItemClick(const Ref<ListItem_ESRedraw>& row);
     void ClickConfirm();                       // asks whether to keep the stone
-    void ConfirmCheck(bool result);            // the answer
-    void ClickChange();                        // asks whether to pay for another one
-    void ClickRedrawConfirmation(bool select); // the answer
+    void ConfirmCheck(bool result);            // result: the player wants to keep the stone
+    void ClickChange();                        // asks whether to pay for another stone
+    void ClickRedrawConfirmation(bool select); // select: the player wants to pay for another stone
     void RedrawItemView(int _iRedrawIndex, int _iItemIndex);
 
     OwnRequests Asked;
-    static constexpr int NoGrade = -1, AllGrades = 6, Places = 16; // eight of each board
+    static constexpr int NoGrade = -1, AllGrades = 6, Places = 16; // two boards with eight places each
     EightStoneUIType UIType{};
     int CurGradeTab = NoGrade;
-    int Arr = 0; // rows that show stones
+    int Arr = 0; // how many rows show stones
     enum DetailOf { Held = 1, Placed = 2 };
-    int ClickedID = 0;              // the stone that is told of; 0 none
-    DetailOf DetailInfoType = Held; // and where it lies
-    List<int> RegistID;             // of the last request, by place
+    int ClickedID = 0;              // the stone whose details are shown; 0: none
+    DetailOf DetailInfoType = Held; // whether that stone is in the list or set
+    List<int> RegistID;             // for each place, the stone of the last request; 0: none
     Dictionary<int, int> dic_EightStoneEff;
     Dictionary<int, CombineData> dicCombineMaterials;
-    int CombineGrade = NoGrade; // without materials
-    // Good stones that wait to be taken.
-    Dictionary<int, STRUCT_REDRAWINFO> m_RedrawIndexInfos; // by their records
-    List<STRUCT_REDRAWINFO> m_RedrawInfos;                 // the same in order
-    List<int> m_NotStones;                                 // records of other things, which can't be shown
-    int m_SelectedESID = 0, m_SelectedESIconID = 0;        // the chosen record, and its stone
+    int CombineGrade = NoGrade; // NoGrade while there are no materials
+    // Good new stones that the player hasn't kept yet.
+    Dictionary<int, STRUCT_REDRAWINFO> m_RedrawIndexInfos; // by the numbers of their records
+    List<STRUCT_REDRAWINFO> m_RedrawInfos;                 // the same records in the order of the list
+    List<int> m_NotStones;                          // records of other things than stones, which this window can't show
+    int m_SelectedESID = 0, m_SelectedESIconID = 0; // the chosen record; its stone
 
     Ref<SceneObject> TitleContainer, CenterEff, Image_Selected, Image_Selected_RegistLoc, DetailInfo, EffectInfo,
         Image_BotBG, m_ConfirmBadge;
@@ -107,7 +107,7 @@ public:
     List<Ref<SceneObject>> JemulCheckMark, Image_JemulInActive;
 
     Ref<EightStoneInfinityScroll> m_EightStoneInfinityScroll;
-    Ref<SceneObject> m_Chosen; // what is told of a stone; m_Choose asks for one
+    Ref<SceneObject> m_Chosen; // holds the details of a stone; m_Choose asks the player to choose one
     Ref<Text> m_Choose, m_Text_None, m_Text_Detail_Name, m_Text_Detail_Effect, m_Text_ESChangeCost, m_Text_ESRemainTime,
         m_Text_ESRemainCount, m_Text_ConfirmESInfo, m_Text_ConfirmESChangeCost;
     Ref<EightStoneIcon> m_Detail_EightStoneIcon, m_Right_EightStoneIcon;
@@ -123,34 +123,36 @@ private:
     static const _TextData_EightStoneInfo* RowOf(int stone);
     static std::string StatsOf(const _TextData_EightStoneInfo& row);
     static void Give(int stone);
-    static int Free(int stone); // how many of it aren't set
-    void Regist(DetailOf type); // sets those that are held, or takes out those that are placed
+    static int Free(int stone); // how many of these stones aren't set
+    void Regist(DetailOf type); // sets the stones of RegistID (Held), or takes them out (Placed)
 
     void Mark(const Ref<SceneObject>& row, bool hasCaption = true);
     void MarkPlace(const Ref<SceneObject>& place);
     void PressStone(const Ref<SceneObject>& row, int id, DetailOf type);
     void SetDetailInfo(const Ref<SceneObject>& row, int id, DetailOf type);
     void RegistResultSet(int stone);
-    DetailOf requested = Held; // whom the last request was about
+    DetailOf requested = Held; // what the last request was for: Held for setting stones, Placed for taking them out
     void RegistIDInit();
 
     void CombineListInit();
     void ShowMaterials();
     void ShowTotals();
-    void SetGrade(int grade); // or NoGrade
+    void SetGrade(int grade); // grade: a grade or NoGrade
     int SparesOf(int grade) const;
-    int GradeToJoin() const; // the one that is shown; of all of them the lowest that has enough
+    int GradeToJoin() const; // the shown grade; if all are shown, the lowest grade with enough stones
     void UpdateCombineJemulItem();
-    int GetCombinelimitCntByJemulItem() const; // how many joinings the ticked offerings last for; any without
+    // how often stones can be joined until one of the ticked offerings is used up; the highest int if none is ticked
+    int GetCombinelimitCntByJemulItem() const;
     int OfferingCount(int place) const;
-    List<int> TakeBatch(); // out of the materials, as the request takes them
+    List<int> TakeBatch(); // takes the stones for one request out of the materials
     void UseUp(std::span<const int> iJemulCnt);
     void Receive(int stone);
 
     void EmptyConfirmInfo();
     void ShowChange(const STRUCT_REDRAWINFO& record);
-    static std::optional<int> ChangeCost(const STRUCT_REDRAWINFO& record); // none after the last change
+    // empty when the stone can't be changed any more
+    static std::optional<int> ChangeCost(const STRUCT_REDRAWINFO& record);
 
     Array<uint64_t, 4> JemulItemUid;
-    List<Batch> eightStone_Info; // what is being joined
+    List<Batch> eightStone_Info; // the stones of the present request
 };

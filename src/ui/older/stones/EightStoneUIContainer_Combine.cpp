@@ -1,4 +1,5 @@
-// Joining eight stones: each four of a grade become another stone. Ten joinings go at a time; more wait for the next.
+// Joining eight stones: four of a grade become another stone. One request joins at most ten times; the other materials
+// follow in the next one.
 #include "ui/older/stones/EightStoneUIContainer.h"
 
 #include "engine/TextTools.h"
@@ -30,7 +31,7 @@
 
 namespace {
 constexpr int Group = DEFINE_COST::Joined, MostAtATime = DEFINE_COST::MostAtATime;
-constexpr int Kinds = 4; // of stones can be joined together
+constexpr int Kinds = 4; // how many kinds of stones can be joined together
 constexpr const auto& Offerings = KnownItem::StoneOfferings;
 } // namespace
 
@@ -137,7 +138,7 @@ void EightStoneUIContainer::CombineListItemClick(const Ref<::ListItem_ESCombine>
     UpdateCombineJemulItem();
 }
 
-// Of as many kinds as there are places.
+// How many spare stones of a grade can be joined. Each kind takes one of the places.
 int EightStoneUIContainer::SparesOf(int grade) const {
     int spares = 0, kinds = 0;
     for (const auto& [stone, info] : TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo)
@@ -155,7 +156,7 @@ int EightStoneUIContainer::GradeToJoin() const {
     return grade;
 }
 void EightStoneUIContainer::CombineMaterialAutoRegist() {
-    SetEightStoneList(CurGradeTab); // which gives everything back
+    SetEightStoneList(CurGradeTab); // this also takes all stones out of the materials
     const int grade = GradeToJoin(), count = SparesOf(grade);
     if (count < Group) return SetErrorMsg(Words("UI.EIGHTSTONE.COMBINE.TOO_FEW"));
 
@@ -176,7 +177,7 @@ void EightStoneUIContainer::CombineMaterialAutoRegist() {
     UpdateCombineJemulItem();
 }
 
-// --- Offerings: of each that is ticked one goes with every joining
+// --- Offerings. Each joining uses up one of every kind that is ticked
 
 int EightStoneUIContainer::OfferingCount(int place) const {
     const OlderItems::Owned item = OlderItems::Find(JemulItemUid[place]);
@@ -188,7 +189,7 @@ int EightStoneUIContainer::GetCombinelimitCntByJemulItem() const {
         if (IsShown(JemulCheckMark[i]) && OlderItems::Find(JemulItemUid[i])) most = std::min(most, OfferingCount(i));
     return most;
 }
-// How many of an offering the joinings take.
+// How many of an offering are needed, in red if the player has too few.
 static std::string NeedText(bool isOwned, bool isEnough, int joinings) {
     if (!isOwned) return Words("EightStoneUIContainer.UpdateCombineJemulItem.776.45");
     if (isEnough) return Words("EightStoneUIContainer.UpdateCombineJemulItem.790.49") + std::to_string(joinings);
@@ -227,7 +228,8 @@ static void ShowCards(EightStoneUIContainer& window, const List<int>& stones, in
         left);
 }
 
-// Told by kinds with their counts. From that the server knows this window, whose joinings have their own prices.
+// The request lists each kind of stone with its count. By that form the server recognises this window, whose prices
+// differ from those of the newer one.
 List<int> EightStoneUIContainer::TakeBatch() {
     List<int> told;
     int left = MostAtATime;
@@ -243,7 +245,7 @@ List<int> EightStoneUIContainer::TakeBatch() {
         material.iCnt -= taken;
         if (material.iCnt < 1) dicCombineMaterials.Remove(stone);
     }
-    told.Resize(MostAtATime); // the rest is empty, but for the offerings at its end
+    told.Resize(MostAtATime); // the last fields are for the offerings; the rest stays empty
     for (int i = 0; i < JemulCheckMark.Count() && i < JemulItemUid.Count(); ++i)
         if (IsShown(JemulCheckMark[i])) told[MostAtATime - 1 - i] = Offerings[i];
     return told;
@@ -251,14 +253,15 @@ List<int> EightStoneUIContainer::TakeBatch() {
 
 void EightStoneUIContainer::TestCombine() {
     List<int> stones = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Keys();
-    stones.Resize(std::min(stones.Count(), 5)); // any
+    stones.Resize(std::min(stones.Count(), 5)); // any stones will do
     ShowCards(*this, stones, 0);
 }
 
 void EightStoneUIContainer::Combine() {
     const int count = GetRemainMaterialCnt();
     if (dicCombineMaterials.Count() > Kinds || count < Group || count % Group != 0) return;
-    if (Requests::IsAwaited(CP_EightStone_Combine::ProtocolId)) return; // nothing locks the input meanwhile
+    // the input isn't locked while this request is on its way
+    if (Requests::IsAwaited(CP_EightStone_Combine::ProtocolId)) return;
     if (Game().money < GetCombineCost(CombineGrade, count / Group))
         return OlderNotice(Words("EightStoneUIContainer.Combine.1059.82"));
     SetOlderButton(Button_CombineTry, false);
@@ -266,7 +269,7 @@ void EightStoneUIContainer::Combine() {
     Asked.Ask(
         *this, CP_EightStone_Combine::ProtocolId, [&stones] { Game().networkMain->EightStoneCombine(stones); },
         [this](RequestEnd how) {
-            // Nothing was joined, or nothing tells what became of them.
+            // The request failed, or its result is unknown. The player has to choose the materials anew.
             if (how != RequestEnd::Answered && UIType == EightStoneUIType::Combine) CombineTab();
         });
 }
@@ -293,7 +296,7 @@ void EightStoneUIContainer::UseUp(std::span<const int> iJemulCnt) {
             if (offering->qtx < 1) Game().RemoveItem(JemulItemUid[i]);
         }
 }
-// Good ones wait on the third page to be kept or changed.
+// Good stones go to the third page, where the player keeps or changes them.
 void EightStoneUIContainer::Receive(int stone) {
     const Ref<BadgeManager>& badges = Game().PlayUIManager_->BadgeManager_;
     if (RowOf(stone)->iES_Grade > Limits::PlainStones) {

@@ -1,4 +1,4 @@
-// Good stones from joinings wait here until the player takes them. Until then each can be changed a few times.
+// Good new stones wait here until the player keeps them. Before that he can change each of them a few times.
 #include "ui/older/stones/EightStoneUIContainer.h"
 
 #include "engine/DateTime.h"
@@ -25,7 +25,7 @@
 #include "ui/stones/EightStoneIcon.h"
 
 namespace {
-constexpr int EightStones = ToInt(ConfirmType::Mapae); // the number that tablets have now
+constexpr int EightStones = ToInt(ConfirmType::Mapae); // stones still use the number that now belongs to tablets
 constexpr int MostChanges = Limits::Redraws;
 } // namespace
 
@@ -81,7 +81,7 @@ void EightStoneUIContainer::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> 
         } else
             m_RedrawIndexInfos.Add(record.iIndex, record);
     }
-    // The list has other things than stones as well: only all of its pages tell how many stones there are.
+    // The list also contains other things than stones, so their number is known only when all pages have come.
     const int known = m_RedrawIndexInfos.Count() + m_NotStones.Count();
     if (known > before && known < _count) Game().networkMain->SendRedrawList(EightStones, known);
     m_RedrawInfos = m_RedrawIndexInfos.Values();
@@ -108,7 +108,7 @@ void EightStoneUIContainer::ListRedrawItemClick(const Ref<ListItem_ESRedraw>& ro
     m_SelectedESID = row->m_ID;
     record->iNew = 0;
     row->BadgeOff();
-    row->ShowTime(*record); // the list may be older than the details
+    row->ShowTime(*record); // the list may show an older state than the details
     m_EightStoneInfinityScroll->SelectItem(row);
     Mark(&row->Object(), false);
     m_Text_Detail_Name->SetText(stone->strES_Name);
@@ -121,7 +121,7 @@ void EightStoneUIContainer::ListRedrawItemClick(const Ref<ListItem_ESRedraw>& ro
     m_Button_Confirm->SetInteractable(true);
     ShowChange(*record);
 }
-// What another stone instead would cost, and until when.
+// The price for another stone, and how long it can be had.
 void EightStoneUIContainer::ShowChange(const STRUCT_REDRAWINFO& record) {
     const std::optional<int> cost = ChangeCost(record);
     m_Text_ESChangeCost->SetText(cost ? PriceLook::SumText(*cost)

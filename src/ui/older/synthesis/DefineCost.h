@@ -1,4 +1,4 @@
-// What joining eight stones and divine beasts takes, and what it costs by grade.
+// How many eight stones or guardians are joined into one, and what that costs by grade.
 #pragma once
 
 #include "engine/Standard.h"
@@ -9,12 +9,13 @@ class TextData_Define;
 class DEFINE_COST {
 public:
     static constexpr int Joined = Limits::JoinedPieces;
-    static constexpr int MostAtATime = 40; // in one request; more wait until its results were seen
+    // the most materials in one request; the others follow once the player has seen its results
+    static constexpr int MostAtATime = 40;
 
     static int EightStoneCombineCost_Normal, EightStoneCombineCost_Middle, EightStoneCombineCost_High,
         EightStoneCombineCost_Rare, EightStoneCombineCost_Hero, EightStoneCombineCost_Legend;
     static int SinSuCombineCost_Normal, SinSuCombineCost_Middle, SinSuCombineCost_High, SinSuCombineCost_Rare,
         SinSuCombineCost_Hero, SinSuCombineCost_Legend;
 
-    static void Read(const TextData_Define& defines); // where it has others
+    static void Read(const TextData_Define& defines); // takes the costs from the table of defines, where it has them
 };

@@ -22,9 +22,9 @@
 COMPONENT(ListItem_RandomResult, Component, FIELDS(Text_Name, TextEff, myslot, OBBonus, Back, SpecialObj),
           ACTIONS(OpenItem))
 
-static constexpr int Good = Limits::PlainStones; // better ones are rare
+static constexpr int Good = Limits::PlainStones; // stones and guardians above this grade are rare
 
-// What the animation plays for a plain result, and for a rare one.
+// Numbers that choose the animation: one for a plain result, one for a rare one.
 struct ListItem_RandomResult::State {
     int Plain, Rare;
 };
@@ -37,7 +37,7 @@ void ListItem_RandomResult::Created() {
 struct ListItem_RandomResult::Source {
     std::optional<Look> (*LookOf)(int index);
     List<int> (*All)();
-    // Some can be changed before they are kept. They get a dot in the menu.
+    // Rare results can be changed before the player keeps them. These get a dot in the menu.
     bool (*CanBeRedrawn)(int index);
     OlderDot Dot;
     List<int> BadgeManager::*Redrawn;
@@ -96,7 +96,7 @@ void ListItem_RandomResult::SetCard(int type, int randomIDX, bool bBonus) {
     });
     Show(FaceDown);
 }
-// With what could have come, each once. Where the result is, it tells.
+// Fills the reel with the result and with others that could have come out. Returns the result's place.
 int ListItem_RandomResult::FillReel(const std::optional<Look>& result) {
     constexpr int Places = 9;
     const Source& source = SourceOf(randomType);
@@ -145,7 +145,7 @@ void ListItem_RandomResult::Finish() {
         ShowPart(TextEff, true);
     }
     if (grade > Good && SpecialObj) {
-        // By grade, from the one above the good ones on.
+        // by grade, beginning with the first that is rare
         static constexpr Color colours[]{{1, 0, 0.4f}, {1, 0, 0}, {1, 0.2f, 0}, {1, 1, 0}};
         const int place = grade - Good - 1;
         if (place < static_cast<int>(std::size(colours))) SpecialObj->StartColor = colours[place];

@@ -1,4 +1,4 @@
-// A card of the older results: its reel spins through what could have come and stops on what has.
+// A card in the older window of results. Its reel spins through what could have come out, and stops at the result.
 #pragma once
 
 #include "engine/Component.h"
@@ -12,9 +12,9 @@ class Text;
 
 class ListItem_RandomResult : public Component {
 public:
-    void SetCard(int type, int randomIDX, bool bBonus); // a kind of RandomResultUIContainer
-    void OpenItem();                                    // a press: the reel spins
-    void QuickOpen();                                   // no spin
+    void SetCard(int type, int randomIDX, bool bBonus); // type: a RandomResultUIContainer::Kind
+    void OpenItem();                                    // the player has pressed the card: the reel spins
+    void QuickOpen();                                   // shows the result without spinning
     bool IsTurned() const { return bClicked; }
 
     Ref<Text> Text_Name;
@@ -33,7 +33,7 @@ private:
         std::string Name, Icon;
         int Grade = 0;
     };
-    struct Source; // what one kind of results is, and where it is kept
+    struct Source; // where one kind of results has its names and pictures
     static const Source& SourceOf(int type);
     struct State;
     int FillReel(const std::optional<Look>& result);
@@ -43,5 +43,5 @@ private:
     Ref<Animator> myAnimator;
     int randomType = 0, Index = 0;
     int grade = 0;
-    bool bClicked = false; // face up, or turning
+    bool bClicked = false; // the card is turned, or is turning
 };

@@ -59,7 +59,7 @@ void RandomResultUIContainer::ResultStart(int type, const List<int>& randomIDX, 
 }
 
 void RandomResultUIContainer::Deal(int type, const List<int>& results) {
-    constexpr int Bonus = 10; // the place of a card that comes on top
+    constexpr int Bonus = 10; // the place of the card for an additional result
     resultCnt = 0;
     for (int i = 0; i < ListItem_RandomResult.Count(); ++i) {
         const int index = results.Has(i) ? results[i] : 0;
@@ -95,7 +95,8 @@ void RandomResultUIContainer::OpenQuit() {
 void RandomResultUIContainer::Confirm() {
     music.End();
     const bool isLast = remainMaterialCnt < DEFINE_COST::Joined;
-    const Delegate_RandomResult tell = std::exchange(dgConfirm, nullptr); // who is told may start it anew
+    // calling it can start this window anew, which sets another function
+    const Delegate_RandomResult tell = std::exchange(dgConfirm, nullptr);
     if (tell) tell();
     if (!tell || isLast) Close();
 }

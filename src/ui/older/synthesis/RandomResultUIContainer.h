@@ -1,5 +1,6 @@
-// The older window of what has come out of joining eight stones or guardians: cards with a reel each, which the player
-// turns one by one or all at once. While materials are left, its caller joins the next ones and starts it anew.
+// The older window with the results of joining eight stones or guardians. Each result is a card with a reel; the player
+// turns the cards one by one or all at once. While materials are left, the caller joins the next ones and starts this
+// window anew.
 #pragma once
 
 #include "engine/Component.h"
@@ -15,11 +16,12 @@ public:
     using Delegate_RandomResult = std::function<void()>;
     enum Kind { EightStones = 1, Guardians = 2 };
 
-    // Entries that are 0 are empty.
+    // randomIDX: the results; 0 leaves a place empty. dele: called when the player confirms. remainCnt: materials that
+    // are left.
     void ResultStart(int type, const List<int>& randomIDX, Delegate_RandomResult dele, int remainCnt);
     void AllOpen();
-    void EachCardEnd(); // a card shows its result
-    void OpenQuit();    // all do
+    void EachCardEnd(); // a card has shown its result
+    void OpenQuit();    // all cards have shown their results
     void Confirm();
     void Close();
 

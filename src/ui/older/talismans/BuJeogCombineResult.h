@@ -1,4 +1,4 @@
-// What joining talismans has brought: cards that the player turns one by one, or all at once.
+// The results of joining talismans: cards that the player turns one by one or all at once.
 #pragma once
 
 #include "ui/framework/ShowMusic.h"
@@ -6,7 +6,7 @@
 
 class BuJeogCombineResult : public Component {
 public:
-    void ResultStart(const List<int>& talismans); // by place; 0 leaves one empty
+    void ResultStart(const List<int>& talismans); // by place of the card; 0 leaves a place empty
     void StartFadeIn();
     void AllOpen();
     void EachCardEnd(); // a card has been turned
@@ -16,8 +16,8 @@ public:
     List<Ref<::ListItem_BuJeogCombineResult>> ListItem_BuJeogCombineResult;
     Ref<Image> Button_AllOpen, Button_ConfirmOrNext;
     Ref<Text> Text_ConfirmOrNext;
-    int remainMaterialCnt = 0;  // that are still to be joined
-    std::function<void()> Next; // joins them
+    int remainMaterialCnt = 0;  // talismans that are still to be joined
+    std::function<void()> Next; // joins the next talismans
     std::function<void()> Closed;
 
     BuJeogCombineResult() : Component(Steps::None) {}

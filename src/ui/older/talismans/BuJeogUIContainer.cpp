@@ -38,7 +38,8 @@ static const bool talismansFollow = News::Hears(Refresh::Items, [] {
 static void ListTalismansAnew(int /*item*/) {
     const auto& root = Game().PlayUIManager_;
     const Ref<BuJeogUIContainer> window = root ? root->BuJeogUIContainer_ : nullptr;
-    if (IsShown(window)) window->After("Refresh", 0, [window] { window->Refresh(); }); // one that ends is still held
+    // in the next frame, since a talisman that ends still counts now
+    if (IsShown(window)) window->After("Refresh", 0, [window] { window->Refresh(); });
 }
 static const int talismansWork[] = {FieldNews::OwnItemWorks.Add(ListTalismansAnew),
                                     FieldNews::OwnItemEnds.Add(ListTalismansAnew)};
@@ -115,7 +116,7 @@ void BuJeogUIContainer::ShowAutoUse() {
 
 // --- Mounts
 
-static constexpr float GettingOn = 0.5f; // seconds until the character is seen on its mount, or off it
+static constexpr float GettingOn = 0.5f; // seconds until the character sits on the mount, or has got off
 
 int BuJeogUIContainer::RiddenMount() {
     const List<int>& places = Game().listMapae_RegistData;
@@ -137,7 +138,8 @@ void BuJeogUIContainer::ShowLeftMounts(int unseen) {
                 ShowPart(row, false);
         }
 }
-// Only who has a tablet in the first place can ride at all; others only lend their looks.
+// The first place for tablets needs a mount, since without it nobody can ride. Once it is taken, other mounts only
+// change the looks of the first.
 void BuJeogUIContainer::Ride(int mount) {
     const List<int>& places = Game().listMapae_RegistData;
     const bool isFirst = places.Empty() || places[0] == 0;

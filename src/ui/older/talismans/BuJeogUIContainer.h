@@ -1,5 +1,6 @@
-// The older window for talismans and mounts. Its pages: talismans by grade, to be used with a press; joining them;
-// mounts to ride, of which five that are fully grown join to another one; and sets of mounts that make stronger.
+// The older window for talismans and mounts, in four pages: talismans by grade, each of which is used with a press;
+// joining talismans; mounts to ride, and joining five fully grown ones into another; and sets of mounts that make the
+// player stronger.
 #pragma once
 
 #include "ui/older/talismans/Joining.h"
@@ -12,21 +13,22 @@ public:
 
     void Open();
     void Close();
-    void CallUIAllOff(); // all older windows close
+    void CallUIAllOff(); // called when all older windows close
     void ClickPage(int page);
-    void Refresh(); // what the player has is another now
+    void Refresh(); // draws the page anew after the player's talismans or mounts have changed
 
     // --- Talismans
     void SelectGrade(int iGrade);
-    void ClickBack(); // to the choice of a grade
+    void ClickBack(); // back to the choice of a grade
     void Use(int talisman);
-    void ClickAutoUse(); // another one follows when the effect of one ends
+    void ClickAutoUse(); // switches whether another talisman is used when the effect of one ends
     void ShowAutoUse();
 
     // --- Mounts
     void ListMounts();
-    void ShowLeftMounts(int unseen); // the same ones anew, but for one that a card still hides
-    static int RiddenMount();        // whose figure the own mount has; 0 without one
+    // draws the listed mounts anew, except for the one that the player hasn't seen yet (unseen)
+    void ShowLeftMounts(int unseen);
+    static int RiddenMount(); // the mount whose looks the character rides; 0: none
     void Ride(int mount);
     void ClickGetOffHorse();
 

@@ -99,7 +99,7 @@ void BuJeogCombineCon::JoinNext() {
         isBusy = true;
         Gauge->Open([this, row](bool isFull) {
             if (isFull) return Join(row);
-            isBusy = false; // called off
+            isBusy = false; // the player has called it off
             if (IsShown(Result)) Result->Close();
         });
         return Gauge->Text_Title->SetText(Words("UI.TALISMAN.JOINING"));
@@ -132,10 +132,10 @@ void BuJeogCombineCon::JoinResult(int recipe, int made, int better) {
 // --- Mounts
 
 namespace {
-constexpr int Given = 5; // for another one
+constexpr int Given = 5; // so many mounts are given for another one
 constexpr int Capital = 1;
 
-// The first station joins mounts. Its level sets the price and the chance.
+// The station of the capital, where mounts are joined. Its level decides the price and the chance.
 const _TextData_StationInfo& StationThatJoins() {
     const auto& levels = TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo[Capital];
     const auto* now = levels.Get(Game().dicStation_Data.Get(Capital)._i32StationGrade);
@@ -198,7 +198,7 @@ void HorseCombineCon::ClickAuto() {
 static const bool pricesOfStations = News::Hears(Refresh::Stations, [] {
     if (const auto mounts = HorseCombineCon::Opened()) mounts->ShowPrice();
 });
-// By kinds of Tablets::Goods. The first mount sets the price.
+// The price of joining, by kind of Tablets::Goods. It depends on the first chosen mount.
 static Dictionary<int, int> CostOf(int mount) {
     const _TextData_StationInfo& station = StationThatJoins();
     const auto& row = *TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeEvolutionInfo[mount];
@@ -240,9 +240,9 @@ void HorseCombineCon::JoinResult(bool isJoined, int mount) {
     Open();
     ShowPart(ResultPanel, isJoined);
     if (isJoined) ListItem_HorseCombineResult->SetCard(mount);
-    After("ListAnew", 0.5f, [this, isJoined, mount] { // what is left comes after the answer
+    After("ListAnew", 0.5f, [this, isJoined, mount] { // the server tells the remaining mounts a moment after the answer
         if (!isJoined) return ListAnew();
-        // The list doesn't tell yet what the card still hides.
+        // The list leaves out the new mount until the player has turned its card.
         if (IsShown(ResultPanel)) Object().GetComponentInParent<BuJeogUIContainer>()->ShowLeftMounts(mount);
     });
 }

@@ -1,4 +1,4 @@
-// The pages of the older window for talismans and mounts where several of them are given for a better one.
+// Two pages of the older window for talismans and mounts, on which the player gives several of them for a better one.
 #pragma once
 
 #include "ui/older/OwnRequests.h"
@@ -6,15 +6,16 @@
 
 class UICon_Confirm_ItemMaking;
 
-// Talismans that can be joined, and how many of each the player has chosen.
+// Talismans that can be joined. The player chooses how many of each.
 class BuJeogCombineCon : public Component {
 public:
     void Open();
-    void Choose(::ListItem_BuJeogCombine& row); // as many more as a joining takes; after the last ones none
+    void Choose(::ListItem_BuJeogCombine& row); // adds as many as one joining takes; if too few are left, back to none
     void ClickAll();
-    void JoinNext(); // those of the next kind, as many as there are cards; a gauge runs first
+    // joins the next kind of the chosen talismans, once a gauge is full; at most as many results as there are cards
+    void JoinNext();
     void JoinResult(int recipe, int made, int better);
-    bool IsJoining() const; // until the player has seen the last result
+    bool IsJoining() const; // true until the player has seen the last result
 
     List<Ref<::ListItem_BuJeogCombine>> ListItem_BuJeogCombine;
     Ref<Text> Text_Chosen, Text_Cost, Text_None;
@@ -30,25 +31,25 @@ private:
     int Chosen() const;
     void Join(const Ref<::ListItem_BuJeogCombine>& row);
     OwnRequests asked;
-    bool isBusy = false; // until the answer
+    bool isBusy = false; // the gauge is filling, or the answer hasn't come yet
 };
 
-// Fully grown mounts. Five different ones of a grade are given for another one.
+// Fully grown mounts. The player gives five different ones of a grade for another mount.
 class HorseCombineCon : public Component {
 public:
-    static Ref<HorseCombineCon> Opened(); // while its window is open
+    static Ref<HorseCombineCon> Opened(); // null while the window is closed
     void Open();
-    static bool IsGrown(int mount); // and one of it can be given away
+    static bool IsGrown(int mount); // whether the mount is fully grown, and the player can give one of it away
     void Choose(::ListItem_HorseCombine& row);
-    void ClickAuto(); // of the lowest grade that has enough
+    void ClickAuto(); // chooses five mounts of the lowest grade that has enough
     void ClickJoin();
     void JoinResult(bool isJoined, int mount);
     void JoinRefused();
     void ShowPrice();
-    void CloseResult(); // the first press turns the card
+    void CloseResult(); // the first press turns the card, the next one closes the result
 
     List<Ref<::ListItem_HorseCombine>> ListItem_HorseCombine;
-    Ref<SceneObject> Prices; // and the chance
+    Ref<SceneObject> Prices; // shows the prices and the chance
     Ref<Text> Text_Cost, Text_Pieces, Text_Chance;
     Ref<Image> Button_Join;
     Ref<SceneObject> ResultPanel;
@@ -57,7 +58,7 @@ public:
     HorseCombineCon() : Component(Steps::None) {}
 
 private:
-    List<int> Chosen() const; // in their order
-    void ListAnew();          // with the mounts beside it
+    List<int> Chosen() const; // the chosen mounts, in the order of the list
+    void ListAnew();          // lists the mounts anew, also those that can be ridden
     OwnRequests asked;
 };

@@ -140,7 +140,7 @@ void ListItem_HorseCombine::ClickListItem() {
     Object().GetComponentInParent<HorseCombineCon>()->Choose(*this);
 }
 
-// --- Cards
+// --- Cards with results
 
 void CombineResultCard::Deal(int id) {
     Stop(corRoutine);
@@ -216,7 +216,7 @@ void ListItem_HorseCombineResult::ShowName(int id) {
 
 // --- Sets of mounts
 
-// What all its members together give, line by line.
+// What the whole set gives, with one line for each stat.
 static std::string StatsOf(const _TextData_CollectionInfo& set) {
     using Sets = TextData_CollectionInfo;
     List<std::string> lines;

@@ -1,5 +1,5 @@
-// Rows of the older window for talismans and mounts: in their lists, among what is to be joined, and as cards that show
-// what came of it.
+// Rows of the older window for talismans and mounts: rows of its lists, rows to choose what to join, and cards with the
+// results.
 #pragma once
 
 #include "engine/Component.h"
@@ -10,16 +10,16 @@ class ItemIcon;
 class SpriteAnimController;
 class Text;
 
-// A talisman that the player has; a press uses one.
+// A talisman that the player has. A press uses one of them.
 class ListItem_BuJeog : public Component {
 public:
     void Show(int talisman);
     void ClickListItem();
-    Routine WholeCoolTime(float fRemain, float fCool); // runs down its cool-down
+    Routine WholeCoolTime(float fRemain, float fCool); // shows how the cool-down passes
 
     Ref<SceneObject> Button_Type1_BuJeog, Image_BotBG, Image_InActive, Image_Regist;
     Ref<Image> Image_BuJeog, Image_WholeCool;
-    Ref<Text> Text_Name, Text_Cnt, Text_Effect; // and for how long
+    Ref<Text> Text_Name, Text_Cnt, Text_Effect; // Text_Effect: the stats, and how long they last
     int iBuJeogIdx = 0;
 
     ListItem_BuJeog() : Component(Steps::None) {}
@@ -28,14 +28,14 @@ private:
     RunningRoutine cooling;
 };
 
-// One of those that can be joined; a press adds as many as a joining takes.
+// A talisman that can be joined. A press adds as many as one joining takes.
 class ListItem_BuJeogCombine : public Component {
 public:
     void Show(int talisman);
     void ClickListItem();
     void Choose(int count);
 
-    Ref<SceneObject> Image_Regist; // some of it are chosen
+    Ref<SceneObject> Image_Regist; // shown while some of them are chosen
     Ref<Image> Image_BuJeog;
     Ref<Text> Text_Name, Text_Cnt;
     int BIdx = 0, CombineCnt = 0;
@@ -43,21 +43,21 @@ public:
     ListItem_BuJeogCombine() : Component(Steps::None) {}
 };
 
-// A mount that the player has; a press gets onto it.
+// A mount that the player has. A press rides it.
 class ListItem_Horse : public Component {
 public:
     void Show(int mount);
     void ClickListItem();
 
     Ref<Image> Image_Horse;
-    Ref<SceneObject> Image_Regist, Image_Grown; // it is the one that is ridden; it can be joined
+    Ref<SceneObject> Image_Regist, Image_Grown; // shown on the mount that he rides; shown when it can be joined
     Ref<Text> Text_Name, Text_Cnt;
     int HIdx = 0;
 
     ListItem_Horse() : Component(Steps::None) {}
 };
 
-// One that is fully grown; a press chooses it for a joining, or no longer.
+// A fully grown mount. A press chooses it for joining, or gives it up again.
 class ListItem_HorseCombine : public Component {
 public:
     void Show(int mount);
@@ -68,27 +68,27 @@ public:
     Ref<Image> Image_Horse;
     Ref<Text> Text_Name, Text_Cnt;
     int HIdx = 0;
-    int CombineCnt = 0; // 1 while it is chosen
+    int CombineCnt = 0; // 1 when it is chosen, otherwise 0
 
     ListItem_HorseCombine() : Component(Steps::None) {}
 };
 
-// A card that lies face down. Pressed, it shows one picture after the other for three seconds and then its own.
+// A card that lies face down. After a press it shows different pictures for three seconds, then its own.
 class CombineResultCard : public Component {
 public:
     void ClickResult();
     bool IsOpen() const { return bOpen; }
 
-    Ref<Image> Image_Deco_C; // its back
+    Ref<Image> Image_Deco_C; // the back of the card
     Ref<SpriteAnimController> Image_ClickEff;
     Ref<Text> Text_Name;
-    std::function<void()> Opened; // once for each card that is dealt
+    std::function<void()> Opened; // called once for each card when it shows its picture
 
     CombineResultCard() : Component(Steps::None) {}
 
 protected:
     void Deal(int id);
-    void ShowFace(); // at once
+    void ShowFace(); // shows the card's picture at once
     virtual List<int> Known() const = 0;
     virtual void ShowPicture(int id) = 0;
     virtual void ShowName(int id) = 0;
@@ -104,7 +104,7 @@ private:
 class ListItem_BuJeogCombineResult : public CombineResultCard {
 public:
     void SetCard(int bidx);
-    void BuJeogCardChangeEffEnd() { ShowFace(); } // whether it was pressed or not
+    void BuJeogCardChangeEffEnd() { ShowFace(); } // shows the result even if the card wasn't pressed
 
     Ref<::ItemIcon> ItemIcon;
 
@@ -116,7 +116,7 @@ protected:
 class ListItem_HorseCombineResult : public CombineResultCard {
 public:
     void SetCard(int hidx);
-    void HorseCardChangeEffEnd() { ShowFace(); } // whether it was pressed or not
+    void HorseCardChangeEffEnd() { ShowFace(); } // shows the result even if the card wasn't pressed
 
     Ref<Image> Image_Horse;
 
@@ -126,11 +126,11 @@ protected:
     void ShowName(int id) override;
 };
 
-// A set of mounts, with its members below it.
+// One mount of a set.
 class ListItem_CollectionHorse : public Component {
 public:
     Ref<Image> Button_Item;
-    Ref<SceneObject> Image_InActive; // the player never had it
+    Ref<SceneObject> Image_InActive; // covers a mount that the player has never had
     int HorseIdx = 0;
 
     ListItem_CollectionHorse() : Component(Steps::None) {}
@@ -139,14 +139,14 @@ class ListItem_Collection : public Component {
 public:
     void SetCollectionListItem(int cidx);
     void ShowMembers(const List<int>& mounts);
-    void ClickListItem(); // opens or closes the members
+    void ClickListItem(); // shows or hides the mounts of the set
 
     Ref<Text> Text_Name, Text_Stat;
     Ref<SceneObject> CollectionHorseList;
     List<Ref<::ListItem_CollectionHorse>> ListItem_CollectionHorse;
     bool bOpen = false;
     int collectionIdx = 0;                        // the set
-    int collectionHorseCnt = 0, gainHorseCnt = 0; // its members; those that the player has had
+    int collectionHorseCnt = 0, gainHorseCnt = 0; // how many mounts the set has; how many of them the player has had
 
     ListItem_Collection() : Component(Steps::None) {}
 };

@@ -61,14 +61,14 @@ Spot Around(const Spot& mark) {
     return mark ? mark->Parent() : nullptr;
 }
 
-// The answer that goes on, of whatever asks just now.
+// The button that agrees to the question on the screen, in whichever dialog that is.
 Spot Yes() {
     const PlayUIManager& root = *Game().PlayUIManager_;
     if (const Spot yes = In(root.ConfirmManager_, "Button_Confirm")) return yes;
     if (const Spot yes = In(root.ConfirmManager2_, "Button_Type1_Confirm")) return yes;
     if (const Spot yes = In(UIManager::instance->Find<UICon>(enum_UICon::UICon_Confirm_Cost), "Button_Confirm"))
         return yes;
-    return SceneObject::Find("RightBtn"); // of the newer dialogs
+    return SceneObject::Find("RightBtn"); // the button of the newer dialogs
 }
 } // namespace
 
@@ -80,7 +80,7 @@ Ref<SceneObject> TutorialSpots::ToLearn(bool hasBook) {
     return nullptr;
 }
 
-// --- Each kind of window has some of the steps
+// --- The controls of each window, by step
 
 namespace {
 Spot OnScreen(enum_TutorialProcess step, const PlayUIManager& root) {
@@ -170,7 +170,7 @@ Spot InShop(enum_TutorialProcess step, const PlayUIManager& root) {
     default: return nullptr;
     }
 }
-// Stones, the map and quests.
+// In the windows of eight stones, the map and quests.
 Spot InBooks(enum_TutorialProcess step, const PlayUIManager& root) {
     switch (step) {
     case EightStone3:

@@ -1,4 +1,4 @@
-// Where the controls are in the older windows that steps of the tutorial point at.
+// Finds the controls in older windows to which steps of the tutorial point.
 #pragma once
 
 #include "ui/older/tutorial/TutorialSteps.h"
@@ -6,7 +6,8 @@
 class SceneObject;
 
 namespace TutorialSpots {
-Ref<SceneObject> Of(enum_TutorialProcess step); // null where it depends on what the player has, and for closed windows
-// Of what the teacher shows, the first that the character hasn't learned; of those whose book he has, or of all.
+// null when the window is closed, and for steps whose control depends on what the player has
+Ref<SceneObject> Of(enum_TutorialProcess step);
+// The first skill of the teacher's list that the character hasn't learned. hasBook: only skills whose book he has.
 Ref<SceneObject> ToLearn(bool hasBook);
 } // namespace TutorialSpots

@@ -43,7 +43,7 @@ static const _TextData_Tutorial* RowOfStep(int step) {
     return TextData_Tutorial::Held().m_dicTextData_Tutorial.Get(step);
 }
 
-// --- Which lesson is due
+// --- Choosing the lesson
 
 void TutorialUIContainer::Enabled() {
     constexpr float Often = 1;
@@ -73,7 +73,7 @@ bool TutorialUIContainer::IsHeldBack() const {
     if (IsAway()) return true;
     const PlayUIManager& root = *Game().PlayUIManager_;
     const bool isAtShop = IsShown(root.NpcShopUIContainer_) || IsShown(root.SkillShopUIContainer_);
-    return !isAtShop && IsShown(root.NpcTalkUIContainer_); // who keeps a shop may go on talking
+    return !isAtShop && IsShown(root.NpcTalkUIContainer_); // the owner of an open shop may go on talking
 }
 
 bool TutorialUIContainer::IsDue(const _TextData_Tutorial& first) const {
@@ -83,7 +83,8 @@ bool TutorialUIContainer::IsDue(const _TextData_Tutorial& first) const {
     if (step == Process::ItemSell1) return IsShown(root.NpcShopUIContainer_) && ThingOf(first) != 0;
     if (step == Process::ItemBuy1) return IsShown(root.NpcShopUIContainer_);
     const auto& story = Game().mainQuest;
-    const bool isOffer = step == Process::QuestAccept1 || step == Process::QuestAccept3; // others need it accepted
+    // these two lessons explain how to accept a quest; for all others it must be accepted already
+    const bool isOffer = step == Process::QuestAccept1 || step == Process::QuestAccept3;
     return story && story->iQuestIndex == first.iTutorial_Quest && story->bProgress != isOffer &&
            !root.IsAnyWindowOpen() && UIManager::instance->list_EscapeUICon.Empty();
 }
@@ -145,17 +146,17 @@ static bool IsRiding() {
     const Ref<PC> own = OwnCharacter();
     return own && own->IsHorse();
 }
-static constexpr float Often = 0.1f; // looks whether something has changed
+static constexpr float Often = 0.1f; // seconds between looks at whether something has changed
 
-// Most steps wait for the control that they point at, and then for the player to use it. Others only tell something,
-// and end after a while.
+// Most steps wait for the control to which they point, and then until the player has used it. Others only show a text,
+// and end after some seconds.
 Routine TutorialUIContainer::ShowStep(const _TextData_Tutorial& row) {
     while (IsAway()) co_await Seconds(Often);
     Prepare(row);
     co_await AwaitControl(row);
     const bool hasBegun = control || row.PointsAtNothing();
     if (end == End::NothingThere || !hasBegun) co_return;
-    co_await NextFrame(); // what has only just come into view has no size yet
+    co_await NextFrame(); // a control that has just appeared has no size yet
     isPressed = false;
     Explain(row);
     co_await AwaitUse(row);
@@ -169,7 +170,7 @@ Routine TutorialUIContainer::AwaitControl(const _TextData_Tutorial& row) {
             const bool waitsForMount = enum_Process == Process::HorseMove && !IsRiding();
             if (!waitsForMount) co_return;
         } else {
-            if (IsDone(row)) co_return; // the player has been faster
+            if (IsDone(row)) co_return; // the player has already done it
             control = ChooseControl(row);
             if (control) co_return;
         }
@@ -180,7 +181,7 @@ Routine TutorialUIContainer::AwaitControl(const _TextData_Tutorial& row) {
     end = End::NothingThere;
 }
 Routine TutorialUIContainer::AwaitUse(const _TextData_Tutorial& row) {
-    // Seconds. Where a mount is worn is only looked at.
+    // seconds; HorseEquip4 only points at the place of a mount, so it ends soon
     constexpr float Reading = 9, Looking = 3, Endless = std::numeric_limits<float>::infinity();
     const bool onlyTells = row.PointsAtNothing();
     const float longest = enum_Process == Process::HorseEquip4 ? Looking : onlyTells ? Reading : Endless;
@@ -190,7 +191,7 @@ Routine TutorialUIContainer::AwaitUse(const _TextData_Tutorial& row) {
     while (!isOver()) {
         co_await Seconds(Often);
         if (isOver() || (isInView() && !IsHeldBack())) continue;
-        end = End::BrokenOff; // closed, covered or taken away: it is explained another time
+        end = End::BrokenOff; // the control was closed, covered or removed, so the lesson comes another time
         co_return;
     }
 }
@@ -223,17 +224,17 @@ void TutorialUIContainer::CloseOpened() {
         if (IsShown(root.TopRightUI_InnerMain)) root.InnerMainOff();
         break;
     case Process::StatUp4: close(root.EquipStatUIContainer_, "CallUIAllOff"); break;
-    case Process::HorseEquip7: close(root.BuJeogUIContainer_, "CallUIAllOff"); break; // the mounts stand there
+    case Process::HorseEquip7: close(root.BuJeogUIContainer_, "CallUIAllOff"); break; // this window has the mounts
     case Process::ItemSell3:
     case Process::ItemBuy3: close(root.NpcShopUIContainer_, "Close"); break;
     default: return;
     }
-    if (!isLeading) enum_Process = Process::None; // what the player opens later is left alone
+    if (!isLeading) enum_Process = Process::None; // so that windows which the player opens himself later stay open
 }
 
 // --- Showing a step
 
-// Marks in the text stand for line breaks, and open and close colours.
+// Replaces the marks of the text by line breaks and colours.
 static std::string WithColours(const std::string& text) {
     static constexpr std::pair<const char*, const char*> marks[] = {{"|", "\n"},
                                                                     {"#", "<color=#ff0000>"},
@@ -276,14 +277,14 @@ void TutorialUIContainer::Explain(const _TextData_Tutorial& row) {
 bool TutorialUIContainer::IsSliding() const {
     return enum_Process == Process::SkillRegist4 || enum_Process == Process::SkillRegist7;
 }
-// The button that takes a press on its middle; small ones beside it aren't meant.
+// Hears when the control is pressed. That is the button under its middle, not one of the small ones beside it.
 void TutorialUIContainer::Listen(const Ref<SceneObject>& control) {
     const auto corners = control->Rectangle()->WorldCorners();
     const Vector2 middle = ((corners[0] + corners[2]) / 2).XY();
     Ref<Button> taken;
     for (const Ref<Button>& button : control->GetComponentsInChildren<Button>())
         if (button->IsEnabled() && button->Object().Rectangle()->Contains(middle)) taken = button;
-    if (!taken) return; // a switch or a slider: what it has changed tells
+    if (!taken) return; // a switch or a slider: IsDone sees when it has changed
     const int listener = taken->OnClick.Add([self = Ref(this)] {
         if (self) self->ClickTutoButton();
     });

@@ -1,9 +1,8 @@
-// The tutorial of the older screen. It dims the screen, lifts one control of an older window over it, frames and
-// explains it, and goes on when the player has used it.
-//
-// Steps that follow each other are a lesson. It begins by itself in the quest that its table names, and once more from
-// the start after a sign-out or when something came between; whoever has been through it, or has left it out, isn't
-// asked again. Which control belongs to a step stands in TutorialUIContainer_Steps.cpp.
+// The tutorial of the older screen. A step darkens the screen, lifts one control of an older window above that, frames
+// and explains it, and ends when the player has used it. Steps that follow each other form a lesson. A lesson begins by
+// itself during the quest that its table names. If it was interrupted, it comes again from its first step; if the
+// player has finished or skipped it, it doesn't come again. TutorialUIContainer_Steps.cpp knows which control belongs
+// to each step.
 #pragma once
 
 #include "engine/Component.h"
@@ -18,20 +17,20 @@ enum class enum_TutorialProcess : int32_t;
 
 class TutorialUIContainer : public Component {
 public:
-    void TutorialProcess(enum_TutorialProcess process); // leads from this step to the end of its lesson
+    void TutorialProcess(enum_TutorialProcess process); // begins with this step and goes on to the end of its lesson
     void ClickTutoButton();                             // the player has done what the step asks
-    void ClickSkip();                                   // leaves the rest of the lesson out, for good
+    void ClickSkip();                                   // skips the rest of the lesson, which doesn't come again
     bool IsLeading() const { return isLeading; }
-    void CloseOpened(); // a reward is shown: what the last step has opened is in its way
+    void CloseOpened(); // closes the window that the last step has opened, since it would cover a reward
 
-    Ref<SceneObject> MainUIContainer; // shown while a step is
+    Ref<SceneObject> MainUIContainer; // shown during a step
     Ref<Image> BackGround;            // dims the screen
-    Ref<SceneObject> ObjContainer;    // has the frame while it isn't needed
-    Ref<SceneObject> TutoButtonEffCon, Image_Selected_Square, Image_ShopSelected, Image_Arrow; // the frame
-    List<Ref<SceneObject>> TextBox; // at the left and at the right
-    List<Ref<Text>> Text_Tuto;      // one in each
+    Ref<SceneObject> ObjContainer;    // holds the frame while no control has it
+    Ref<SceneObject> TutoButtonEffCon, Image_Selected_Square, Image_ShopSelected, Image_Arrow; // the parts of the frame
+    List<Ref<SceneObject>> TextBox; // one at the left of the screen, one at the right
+    List<Ref<Text>> Text_Tuto;      // the text in each box
 
-    enum_TutorialProcess enum_Process{}; // the step under way, or the last one
+    enum_TutorialProcess enum_Process{}; // the present step, or the last one
 
 protected:
     void Enabled() override;
@@ -40,47 +39,50 @@ protected:
 private:
     enum class End { Done, NothingThere, BrokenOff, Skipped };
 
-    // --- Which lesson is due
+    // --- Choosing the lesson
     void Offer();
     bool IsDue(const _TextData_Tutorial& first) const;
-    bool IsAway() const;     // dead, between maps or without a connection
-    bool IsHeldBack() const; // that, or somebody talks
+    bool IsAway() const;     // the character is dead, changing maps or without a connection
+    bool IsHeldBack() const; // IsAway, or somebody is talking to the player
     void Learn(int lesson);
     static std::string LearntKey();
 
     // --- A lesson, and each of its steps
     Routine Lead(int step);
     Routine ShowStep(const _TextData_Tutorial& row);
-    Routine AwaitControl(const _TextData_Tutorial& row); // until there is something to point at, or nothing to do
+    // waits until there is a control to point at, or until the step is done already
+    Routine AwaitControl(const _TextData_Tutorial& row);
     Routine AwaitUse(const _TextData_Tutorial& row);
     void Explain(const _TextData_Tutorial& row);
-    bool IsSliding() const; // a place of the bar is to be slid, not pressed
+    bool IsSliding() const; // the step is about sliding a slot of the skill bar, not pressing it
     void Listen(const Ref<SceneObject>& control);
-    void Close();                    // neither frame nor text; the screen is free
-    void ReconnectTutoButtonCheck(); // the player was taken out of it: its windows go, too
+    void Close();                    // removes the frame and the text, and makes the screen bright again
+    void ReconnectTutoButtonCheck(); // the lesson was interrupted, so the windows that it has opened close, too
     Routine AlphaProcess(float fStart, float fEnd, float speed);
 
     // --- What a step points at (TutorialUIContainer_Steps.cpp)
-    void Prepare(const _TextData_Tutorial& row); // opens what it stands in
+    void Prepare(const _TextData_Tutorial& row); // opens the window that has the control
     void LetBagOpenFor(int step) const;
-    // None while it can't be seen. Where the step is about any skill, or any place for it, this one is kept.
+    // The control to which the step points; null while it isn't visible. If any skill or any slot will do, the chosen
+    // one is remembered in chosenSkill and usedSlot.
     Ref<SceneObject> ChooseControl(const _TextData_Tutorial& row);
     Ref<SceneObject> ControlOf(const _TextData_Tutorial& row);
-    bool IsDone(const _TextData_Tutorial& row) const;      // whatever the player has pressed for it
-    uint64_t ThingOf(const _TextData_Tutorial& row) const; // its unique id; 0 none
+    // whether the player has reached what the step is about, in whatever way
+    bool IsDone(const _TextData_Tutorial& row) const;
+    uint64_t ThingOf(const _TextData_Tutorial& row) const; // the unique id of the item that the step is about; 0: none
     Ref<SceneObject> BagRow(const _TextData_Tutorial& row);
-    Ref<SceneObject> ChooseSkill(); // its row; another one each time
+    Ref<SceneObject> ChooseSkill(); // the row of a skill to put on the bar; a different one each time
 
     bool isLeading = false;
-    bool isPressed = false;   // the control, or the button that skips
-    End end{};                // of the step
-    Ref<SceneObject> control; // that the step points at; none where it only tells something
-    float restUntil = 0;      // after something came between
+    bool isPressed = false;   // the player has pressed the control, or the button that skips the lesson
+    End end{};                // how the step has ended
+    Ref<SceneObject> control; // the control to which the step points; null for steps that only show a text
+    float restUntil = 0;      // no lesson comes before this time, after one was interrupted
     LiftedControl lifted;
     RunningRoutine lesson, fading;
     std::function<void()> stopListening;
-    int chosenSkill = 0;        // is to get a place on the bar
-    Ref<QuickSlotBtn> usedSlot; // got it
+    int chosenSkill = 0;        // the skill that the player has to put on the bar
+    Ref<QuickSlotBtn> usedSlot; // the slot of the bar on which he has put it
     Int3 startTile;             // where the player stood when the step began
-    float valueBefore = 0;      // of a slider
+    float valueBefore = 0;      // the value of a slider when the step began
 };

@@ -47,7 +47,7 @@ Ref<QuickSlotBtn> FreeSlot() {
     return nullptr;
 }
 
-// Where the button is that opens the older windows, or one in their menu.
+// The button that opens the older menu, or one inside of that menu, if the step points at such a button.
 const char* MenuButtonOf(enum_TutorialProcess step) {
     switch (step) {
     case ArmorEquip1:
@@ -70,7 +70,7 @@ const char* MenuButtonOf(enum_TutorialProcess step) {
     default: return nullptr;
     }
 }
-// What the map shows meanwhile.
+// An object that is shown on the map during the step.
 const char* PropOf(enum_TutorialProcess step) {
     switch (step) {
     case LeeHwaClick: return "_Tuto_Leehwa";
@@ -81,7 +81,7 @@ const char* PropOf(enum_TutorialProcess step) {
     default: return "";
     }
 }
-// The control of these is a thing in the bag, which is put on or used.
+// In these steps the player puts on or uses an item of the bag.
 bool IsWearing(enum_TutorialProcess step) {
     return step >= Equip2 && step <= ArmorEquip9;
 }
@@ -90,7 +90,7 @@ bool IsBagRow(enum_TutorialProcess step) {
            step == ItemUse3 || step == Upgrade2 || step == Gathering4 || step == Gathering5;
 }
 
-// Its cell beside the goods, while it can still be offered.
+// The item's cell in the shop, as long as the item can still be sold.
 Ref<SceneObject> ToSell(uint64_t thing) {
     for (const auto& cell : Game().PlayUIManager_->NpcShopUIContainer_->InvenListItem_List)
         if (thing != 0 && cell->KeyUnique == thing && !IsShown(cell->Image_InActive)) return &cell->Object();
@@ -118,7 +118,7 @@ Ref<SceneObject> TutorialUIContainer::BagRow(const _TextData_Tutorial& row) {
     return nullptr;
 }
 
-// One that can be used, another than the last time, and if possible one that has no place on the bar yet.
+// Chooses a skill that can be used, other than the last one, and if possible one that isn't on the bar yet.
 Ref<SceneObject> TutorialUIContainer::ChooseSkill() {
     const Ref<::SkillUIContainer>& skills = Game().PlayUIManager_->SkillUIContainer_;
     if (!IsShown(skills)) return nullptr;
@@ -138,7 +138,7 @@ Ref<SceneObject> TutorialUIContainer::ChooseSkill() {
 
 // --- Steps
 
-// The bag will open where the thing of that step lies.
+// Makes the bag open at the item that this step is about.
 void TutorialUIContainer::LetBagOpenFor(int step) const {
     const _TextData_Tutorial* row = TextData_Tutorial::Held().m_dicTextData_Tutorial.Get(step);
     if (!row || !IsBagRow(enum_TutorialProcess{step})) return;
@@ -154,7 +154,7 @@ void TutorialUIContainer::Prepare(const _TextData_Tutorial& row) {
         root.InnerMainOn();
     }
     if (step == EightStone1 || step == BuJeogCombine1 || step == HorseMove) root.InnerMainOff();
-    if (IsSliding()) // a press would take the skill away again
+    if (IsSliding()) // otherwise a press would take the skill off the bar again
         UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_->SetSlotStatus_Skill(0);
     if (IsBagRow(step) && !IsShown(root.InvenUIContainer_) && ThingOf(row) != 0) root.Show(root.InvenUIContainer_);
     if (!IsShown(root.InvenUIContainer_)) LetBagOpenFor(row.iTutorial_Index + 1);
@@ -184,7 +184,7 @@ Ref<SceneObject> TutorialUIContainer::ControlOf(const _TextData_Tutorial& row) {
     }
 }
 
-// Some steps end by what has changed, whatever was pressed for it; and what the player has done already isn't asked.
+// Whether the step's aim is reached. If the player has done it before, the step isn't shown at all.
 bool TutorialUIContainer::IsDone(const _TextData_Tutorial& row) const {
     constexpr int Near = 2;
     const PlayUIManager& root = *Game().PlayUIManager_;
@@ -198,7 +198,8 @@ bool TutorialUIContainer::IsDone(const _TextData_Tutorial& row) const {
     switch (enum_Process) {
     case LeeHwaClick: return IsShown(root.NpcTalkUIContainer_);
     case SkillLearn0: return IsShown(root.SkillShopUIContainer_);
-    case SkillLearn0_Tab: return TutorialSpots::ToLearn(true) != nullptr; // it can be learned right here
+    // there is a skill to learn on this tab already
+    case SkillLearn0_Tab: return TutorialSpots::ToLearn(true) != nullptr;
     case CharOperation1:
     case CharOperation2:
     case HorseMove: return hasMoved;

@@ -13,7 +13,7 @@
 
 COMPONENT(KeySetting_Elem, Component, FIELDS(_curKeyText, _listenKeyButton), ACTIONS(OnListenKeyButtonClicked))
 COMPONENT(GUI_KeySetting_Elem, KeySetting_Elem, FIELDS(_targetShortcut, Image_), ACTIONS())
-OPTIONAL(GUI_KeySetting_Elem, Image_, _listenKeyButton) // on the main screen it is only a label
+OPTIONAL(GUI_KeySetting_Elem, Image_, _listenKeyButton) // on the main screen this is only a label, not a button
 COMPONENT(MenuKey, KeySetting_Elem, FIELDS(Shortcut), ACTIONS())
 OPTIONAL(MenuKey, _listenKeyButton)
 COMPONENT(List_KeySetting_Elem, KeySetting_Elem, FIELDS(_keyDesc, _initButton), ACTIONS(OnInitButtonClicked))
@@ -53,12 +53,12 @@ void KeySetting_Elem::OnListenKeyButtonClicked() {
     _owner->OpenListenKeyUICon(ToInt(ShortcutKey), {this, answer});
 }
 
-// --- On the picture
+// --- On the picture of the main screen
 
 void GUI_KeySetting_Elem::OnKeycodeSet(int16_t keyCode) {
     AdjustFontSize();
     SetImageColor(keyCode);
-    if (!_listenKeyButton) Object().SetActive(keyCode != 0); // a label without a key says nothing
+    if (!_listenKeyButton) Object().SetActive(keyCode != 0); // a label without a key is hidden
 }
 void MenuKey::OnKeycodeSet(int16_t keyCode) {
     Object().SetActive(keyCode != 0);

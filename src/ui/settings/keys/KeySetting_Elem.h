@@ -1,4 +1,4 @@
-// One shortcut with the key that it has: as a label on the picture of the main screen, or as a row of the list.
+// A shortcut with its key: a label on the picture of the main screen, or a row of the list.
 #pragma once
 
 #include "engine/Component.h"
@@ -18,16 +18,16 @@ public:
     virtual void Init(const Ref<UICon_KeySetting>& owner, const ShortcutKeyInfo& keyInfo);
     int16_t CurKeyCode() const { return _curKeyCode; } // 0: none
     void SetCurKeyCode(int16_t keyCode);
-    int16_t SavedKeyCode() const { return _keyInfo.keyCode; } // the table's
+    int16_t SavedKeyCode() const { return _keyInfo.keyCode; } // the key that the table gives to the shortcut
     void InitCurKeyCode() { SetCurKeyCode(SavedKeyCode()); }
     void OnListenKeyButtonClicked();
 
     SHORTCUT_KEY ShortcutKey;
-    std::string KeyDescStr, KeyStr; // what it is for; the key's name
+    std::string KeyDescStr, KeyStr; // what the shortcut does; the name of its key
     Ref<Text> _curKeyText;
     Ref<Button> _listenKeyButton;
 
-    // The name of a key as the table has it, else as it is written on the key.
+    // The key's name in the table, or otherwise what is printed on the key.
     static std::string NameOf(int16_t keyCode);
 
     KeySetting_Elem();
@@ -42,11 +42,11 @@ protected:
 
 class GUI_KeySetting_Elem : public KeySetting_Elem {
 public:
-    SHORTCUT_KEY _targetShortcut; // KEY_COUNT until it is set
-    Ref<class Image> Image_;      // the button behind the label; may be missing
+    SHORTCUT_KEY _targetShortcut; // KEY_COUNT until the layout sets it
+    Ref<class Image> Image_;      // the button behind the label; can be null
     Color DisableColor{0.35f, 0.35f, 0.35f, 1};
 
-    void AdjustFontSize(); // long names are written smaller
+    void AdjustFontSize(); // writes long names smaller
 
     GUI_KeySetting_Elem();
 
@@ -59,7 +59,7 @@ private:
     std::optional<float> initFontSize;
 };
 
-// On a tile of the menu: says the key of a shortcut that has its label elsewhere.
+// Shows on a tile of the menu the key of a shortcut whose label is elsewhere.
 class MenuKey : public KeySetting_Elem {
 public:
     SHORTCUT_KEY Shortcut{};
@@ -74,23 +74,24 @@ public:
     Ref<Button> _initButton;
 
     void Init(const Ref<UICon_KeySetting>& owner, const ShortcutKeyInfo& keyInfo) override;
-    void OnInitButtonClicked(); // back to the table's key
+    void OnInitButtonClicked(); // gives the shortcut the key of the table again
     void OnConfirmRecieve(bool confirm);
 
-    // Another row than the own one that has the key; null for none.
+    // The row of another shortcut that has this key; null if there is none. own: the number of the row that asks.
     static const List_KeySetting_Elem* OtherWith(const List<Ref<List_KeySetting_Elem>>& rows, int own, int16_t keyCode);
 
 protected:
     void OnKeycodeSet(int16_t keyCode) override;
 };
 
-// A line of the list.
+// A line of the list, with two shortcuts.
 class List_KeySetting_Parent : public Component {
 public:
     Ref<List_KeySetting_Elem> LeftChild, RightChild;
     List_KeySetting_Parent() : Component(Steps::None) {}
 };
 
-// Puts labels where their shortcuts say, and names those that are set wrongly. Nothing to do once it is filled.
+// Puts each label into `labels` at the place of its shortcut, unless that is done already. Labels without a shortcut,
+// and those that share one, go into `wrong`.
 void SetupKeyLabels(const Ref<SceneObject>& parent, List<Ref<GUI_KeySetting_Elem>>& labels,
                     List<Ref<GUI_KeySetting_Elem>>& wrong);

@@ -75,7 +75,7 @@ void ListenKeyUICon::AnimateInvalidInput() {
 }
 
 void ListenKeyUICon::Step() {
-    if (Clock::GameTime() >= _nextFeedbackTime) { // dots run behind the prompt
+    if (Clock::GameTime() >= _nextFeedbackTime) { // the number of dots behind the text changes
         AnimateFeedback();
         _nextFeedbackIdx = (_nextFeedbackIdx + 1) % static_cast<int>(_feedbackStrs.size());
         _nextFeedbackTime = Clock::GameTime() + _feedbackInterval;

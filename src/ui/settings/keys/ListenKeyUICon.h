@@ -1,4 +1,4 @@
-// Waits for the key that a shortcut is to have.
+// Waits until the player presses the key that a shortcut is to have.
 #pragma once
 
 #include "engine/Callback.h"
@@ -16,7 +16,7 @@ public:
     void SetCurKeyCode(int16_t keyCode, const std::string& keyStr, bool isFirst);
     void OnApplyButtonClicked();
 
-    std::string _feedbackStrKey, _invalidStrKey; // terms
+    std::string _feedbackStrKey, _invalidStrKey; // keys of texts
     Ref<Text> _curKeyDescText, _curKeyText, _feedbackText, _warnText;
     Ref<Animation> _curKeyAnim, _warnAnim;
     float _feedbackInterval = 0.5f, _invalidFeedbackDuration = 1, _invalidFeedbackForce = 20;
@@ -26,7 +26,7 @@ protected:
     void Step() override;
 
 private:
-    void AnimateFeedback(); // with as many dots as are due
+    void AnimateFeedback(); // shows the text with the next number of dots behind it
     void AnimateInvalidInput();
 
     Callback<void(int16_t)> _action;
@@ -34,7 +34,7 @@ private:
     std::array<std::string, 3> _feedbackStrs;
     std::string _invalidStr;
     int _nextFeedbackIdx = 0;
-    double _nextFeedbackTime = 0; // of game time
+    double _nextFeedbackTime = 0; // game time
     List<Ref<List_KeySetting_Elem>> _list_keysettings;
     int _curListitemIdx = 0;
 };

@@ -23,7 +23,7 @@ COMPONENT(UICon_KeySetting, UICon,
           ACTIONS(ClickMainTab, OnKeySettingInitButtonClicked, OnKeySettingRevertButtonClicked,
                   OnKeySettingSaveButtonClicked))
 
-// --- Built once
+// --- Building the list, once
 
 void UICon_KeySetting::Created() {
     SetupKeyLabels(&GUICon->Object(), GUI_Elems, NeedToSetupElems);
@@ -52,7 +52,7 @@ void UICon_KeySetting::BuildList() {
         made->SetActive(true);
         return made;
     };
-    Ref<List_KeySetting_Parent> line; // holds two
+    Ref<List_KeySetting_Parent> line; // a line of the list, with two shortcuts
     bool isLineFull = true;
     int header = 0;
     for (const auto& info : shortcuts) {
@@ -60,7 +60,7 @@ void UICon_KeySetting::BuildList() {
         if (const auto& label = GUI_Elems[info.shortcutIndex]) label->Init(this, info);
         if (headers.Has(header) && info.sortIndex >= headers[header].first) {
             InitKeySettingHeader(add(HeaderTemplate), headers[header++].second);
-            isLineFull = true; // the first key below a header stands at the left
+            isLineFull = true; // below a header a new line begins
         }
         if (isLineFull) {
             line = add(&LineTemplate->Object())->GetComponent<List_KeySetting_Parent>();
@@ -86,7 +86,7 @@ void UICon_KeySetting::Open() {
     tweenLock = false;
     ShowTab(Picture, true);
     UIManager& windows = *UIManager::instance;
-    // The labels lie over the main screen itself, which is seen behind them.
+    // The labels lie over the real main screen, so that has to be visible.
     if (!windows.CanvasGroupList.Empty() && windows.CanvasGroupList[0]) windows.CanvasGroupList[0]->SetAlpha(1);
     if (const Ref<BaseScreenUI> screen = windows.BaseScreenUI_) {
         screen->MenuActive(false);
@@ -114,7 +114,7 @@ void UICon_KeySetting::OnExitSaveConfirm(bool confirm) {
     if (confirm) OnKeySettingSaveButtonClicked();
 }
 
-// --- The picture, or the list over it
+// --- Tabs: the picture, or the list over it
 
 void UICon_KeySetting::ClickMainTab(int tab) {
     if (tab != curTab && !tweenLock) ShowTab(tab, false);

@@ -19,17 +19,17 @@ public:
     void Close() override;
     enum MainTab { Picture, KeyList };
     void ClickMainTab(int tab);
-    void OnKeySettingInitButtonClicked();   // all to the table's keys
-    void OnKeySettingRevertButtonClicked(); // back to the saved ones
+    void OnKeySettingInitButtonClicked();   // gives all shortcuts the keys of the table
+    void OnKeySettingRevertButtonClicked(); // gives all shortcuts the keys that were saved last
     void OnKeySettingSaveButtonClicked();
 
     void OpenListenKeyUICon(int shortcutIdx, Callback<void(int16_t)> action);
-    void OnKeyCodeChanged(int16_t newKeyCode, int shortcutIdx); // no other shortcut keeps the key
-    // Whether another shortcut shows the key, and what that one is for.
+    void OnKeyCodeChanged(int16_t newKeyCode, int shortcutIdx); // takes the key away from all other shortcuts
+    // Whether another shortcut has this key. targetDescStr: becomes the description of that shortcut.
     bool IsOverlappedKeyCode(int curIdx, int16_t targetKeyCode, std::string& targetDescStr) const;
     void OnExitSaveConfirm(bool confirm);
 
-    Ref<SceneObject> KeySettingContent; // of the list's lines
+    Ref<SceneObject> KeySettingContent; // holds the lines of the list
     Ref<SceneObject> HeaderTemplate;
     Ref<List_KeySetting_Parent> LineTemplate;
     Ref<class ListenKeyUICon> ListenKeyUICon_;
@@ -46,16 +46,16 @@ private:
     void BuildList();
     void UpdateCachedShortcutKeys();
     void UpdateElems();
-    void CheckButtonsInteractable(); // also notes whether there is something to save
+    void CheckButtonsInteractable(); // also notes in canSave whether there is something to save
     void InitKeySettingHeader(const Ref<SceneObject>& header, const std::string& translateKey);
     static void SetAnchorsWithPreservedShape(const Ref<RectTransform>& rectangle, Vector2 newAnchorMin,
                                              Vector2 newAnchorMax);
-    void ShowTab(int tab, bool immediate); // else its parts come softly
+    void ShowTab(int tab, bool immediate); // immediate: false fades the parts in
     void MoveButtons(Vector2 offsetMin, Vector2 offsetMax, bool immediate);
 
     List<Ref<GUI_KeySetting_Elem>> GUI_Elems, NeedToSetupElems;
     List<Ref<List_KeySetting_Elem>> List_Elems;
-    decltype(Shortcuts::ShortCutKeys) shortcutKeys; // the saved ones
+    decltype(Shortcuts::ShortCutKeys) shortcutKeys; // the saved keys
     bool canSave = false, tweenLock = false;
     int curTab = -1;
     Ref<CanvasGroup> ListConCavansGroup;
