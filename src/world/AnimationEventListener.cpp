@@ -6,9 +6,9 @@
 #include "world/Model.h"
 
 COMPONENT(AnimationEventListener, Component, FIELDS(), ACTIONS(CallEffect, CallEffectAlignedToModel))
-OPTIONAL(AnimationEventListener, CallEffect, CallEffectAlignedToModel) // clips of content packs name them
+OPTIONAL(AnimationEventListener, CallEffect, CallEffectAlignedToModel) // called by name, from clips in content packs
 
-// Models come from pools: whose they are is looked up each time.
+// Models are pooled and change their owner, so the owner is looked up each time.
 void AnimationEventListener::FindOwner() {
     owner = Object().GetComponentInParent<Character>();
     model = Object().GetComponentInParent<Model>();

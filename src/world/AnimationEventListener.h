@@ -1,4 +1,4 @@
-// Turns what animations call on their way into effects. It stands beside the animator.
+// Shows the effects that animations call for while they play. It is on the same object as the animator.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,10 +8,10 @@ class Model;
 
 class AnimationEventListener : public Component {
 public:
-    void CallEffect(const std::string& effectName);               // where the character stands
-    void CallEffectAlignedToModel(const std::string& effectName); // where its model is, and turned like that
+    void CallEffect(const std::string& effectName);               // at the character's place
+    void CallEffectAlignedToModel(const std::string& effectName); // at its model, and turned like the model
 
-    Ref<Character> owner; // found above it
+    Ref<Character> owner; // found among its parents
     Ref<Model> model;
 
     AnimationEventListener() : Component(Steps::None) {}

@@ -18,10 +18,10 @@ COMPONENT(Character, Clickable,
           FIELDS(topPos, centerPos, bottomPos, attackPos, bodyTr, bodyTr2, Body, EffParents, Text_Name, Text_Order,
                  TeamIcon, _AudioSource, speechBubble, shaker, _HorseModelSocket, _FlagModelSocket, _fIdleTime),
           ACTIONS(StanbyDelayProcess, DelayIdle, SetAniControllerAfter))
-OPTIONAL(Character, DelayIdle, SetAniControllerAfter) // clips of content packs name them
+OPTIONAL(Character, DelayIdle, SetAniControllerAfter) // called by name, from clips in content packs
 
 namespace {
-// Seconds until others stand at ease; the own character does so at once.
+// Seconds until a character stands by after an action; none for the player's own one.
 float StandbyDelta(const Character& character) {
     return character.myType == CharacterType::YOU ? 0 : TextDataHolder::GetTextData_Define()._fStandbyDelta;
 }
@@ -41,7 +41,7 @@ void Character::InitLiveData() {
     SetWorldTeam(0);
 }
 
-// Its models as they are before anything happens to them. Mount and flag come anew.
+// Resets the looks of its models, and takes mount and flag away.
 static void ResetModels(Character& character) {
     ModelSocket& model = *character._ModelSocket;
     model.SetColorOpacity(0);
@@ -60,8 +60,8 @@ static void ResetModels(Character& character) {
     character.bodyTr2->SetLocalPosition({});
 }
 
-// Whatever an earlier life has left ends here: pooled characters are used again. The new one begins only then, since
-// its first task starts routines of its own.
+// Characters are pooled, so everything that an earlier use has left is stopped first. Only then the new life begins,
+// since its first task starts routines, too.
 void Character::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAlive isDead, uint32_t time,
                      bool ClearEffect) {
     Clickable::Init(x, y, _fieldUnique, type, isDead, time, ClearEffect);
@@ -89,7 +89,7 @@ void Character::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, De
         _ModelSocket->SetAlive(true);
         OnNextTask();
     }
-    liveSpeed = 1.3f; // of players; the server tells that of NPCs
+    liveSpeed = 1.3f; // for players; the server sends the speed of NPCs
     nFadeIn = NotFading;
     shaker->StopAllAct();
     ResetCount();
@@ -116,7 +116,7 @@ void Character::SetColliderEnabled(bool enable) {
 
 void Character::ChangeEightStone(int type) {
     if (!GameMain::Instance || (type != BlackBoard && type != WhiteBoard)) return;
-    // The names of the templates have that blank.
+    // The templates are really named with this blank.
     const char* name = type == WhiteBoard ? "ETC_EFF_EightSton_ Activate_W" : "ETC_EFF_EightSton_ Activate_B";
     if (Ref<EffectEndEvent> effect = Game().OutPoolEffect(this, name, bottomPos->Position(), {}, Vector3::One, true))
         LinkEffect(effect, SKILL_EFFECT_POS::BOTTOM);

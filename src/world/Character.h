@@ -1,5 +1,5 @@
-// What acts in the field: the base of players and NPCs. Whatever it does is a task in its queue; the first one is under
-// way, and the end of one starts the next.
+// The base of players and NPCs. Everything that a character does is a task in its queue: the first task is under way,
+// and its end starts the next.
 #pragma once
 
 #include "world/Clickable.h"
@@ -33,13 +33,13 @@ public:
     void OnRemove() override;
     void SetPlayer(bool bPlayer);
     void SetColliderEnabled(bool enable);
-    enum { BlackBoard, WhiteBoard };         // of the eight stones
+    enum { BlackBoard, WhiteBoard };         // the boards of eight stones
     virtual void ChangeEightStone(int type); // shows the effect of that board
-    void SetAniControllerAfter(); // clips call it when they change the body: now and then memory is given back
-    virtual void AlreadyDead(uint32_t time); // it came into the field dead
+    void SetAniControllerAfter();            // called by clips that change the body; frees memory after every 30 calls
+    virtual void AlreadyDead(uint32_t time); // it was dead when it came into view
     virtual void OnDie();
     virtual void DieNow(bool b_DieSound);
-    virtual float GetDieTime(); // seconds that it falls
+    virtual float GetDieTime(); // seconds that its fall takes
     virtual void OnDieFinished();
     bool IsHorse() const { return _HorseIndex != 0; }
     bool IsFading() const { return nFadeIn == GoesOut; }
@@ -49,16 +49,16 @@ public:
     void SetBodySelfPos(float x, float y);
     Ref<SceneObject> GetObjChildEffect() override { return EffParents; }
     Ref<SceneObject> GetObjChildEffect(SKILL_EFFECT_POS Pos) override;
-    virtual void SetWorldTeam(int team);         // 0 hides its icon
-    void ReserchMarkOnOff(bool bOn, int iOrder); // its place among those that a search has found
+    virtual void SetWorldTeam(int team);         // team 0 hides the icon
+    void ReserchMarkOnOff(bool bOn, int iOrder); // iOrder: its number among those that a search has found
     void OnSpeechBubble(const std::string& msg);
 
-    // --- Step, stand and speed. Setting one keeps the animation in step. (Character.cpp)
+    // --- Step, stand and speed. The setters also adjust the animation. (Character.cpp)
     void SetCurMovementStep(MovementStep value);
     void SetCurMovementType(MovementType value);
     void SetStandType(PCStandType value);
     static constexpr float SlowestAttack = 0.27f, FastestAttack = 10;
-    void SetAtkSpeed(float value); // kept between these
+    void SetAtkSpeed(float value); // limited to these values
     void StanbyDelay();
     void StanbyDelayProcess();
     bool IsStandby() const { return myMovementstep == MovementStep::StandBy; }
@@ -79,12 +79,12 @@ public:
     virtual void OnHorse() {}
     virtual void OffHorse() {}
     virtual void OnMove(const Int3& /*left*/, float /*speed*/) {}
-    virtual void HandleAniLayers() {}               // what is seen follows its step and stand
-    virtual bool IsAtWork() const { return false; } // and has no time to stand at ease
+    virtual void HandleAniLayers() {}               // adjusts the animation to its step and stand
+    virtual bool IsAtWork() const { return false; } // gathers or fishes, and so plays no idle animation
     virtual void NameEdit() {}                      // shows the counters below in place of the name
     virtual void OnAttackFinished() {}
     virtual void OnAttack(const std::string& /*strAnim*/) {}
-    // Who fights hand to hand does; without a target it stands in the middle of its tile again.
+    // Moves a close fighter beside the target; without a target, back to the middle of its tile.
     virtual void StandBeside(const std::optional<Vector3>& /*target*/) {}
     virtual void OnIdle() {}
     virtual void OnIdleFinished() {}
@@ -103,13 +103,13 @@ public:
     void AttackDelay(float Delay);
     void SetServerPosition(const Int3& DestTile);
     void ClearTask();
-    void StiffnessSkip();                // takes those tasks off the head of the queue
+    void StiffnessSkip();                // removes such tasks from the front of the queue
     void MoveFail(const Int3& DestTile); // the server refused a move
     virtual bool OnNextTask();           // true when one was started
     Routine Idle();
     void SetRandomIdle();
-    void DelayIdle(); // the pose alone
-    // The server refused a blow: the player's next one comes soon.
+    void DelayIdle(); // only plays the animation
+    // The server refused an attack: the player tries again half a second later.
     void OnAttackFailed(const std::string& Msg);
     void OnAttackTryFailed(const std::string& Msg);
 
@@ -117,27 +117,27 @@ public:
     void Process(); // one frame of the task under way
     void ForceMove(const Vector3& pos);
     virtual float GetMovementSpeed(); // tiles a second
-    int WhyNotMove();                 // 0: it can
+    int WhyNotMove();                 // 0: it can move; else a reason
     int WhyNotAttack();
-    float GetFinDist();         // as near as that it has arrived
-    float GetAlmostDist();      // or almost
-    void DelayStop();           // it stands at once
-    Routine DelayStopCoutine(); // or by and by
+    float GetFinDist();         // at this distance it has arrived
+    float GetAlmostDist();      // and at this one almost
+    void DelayStop();           // stops running at once
+    Routine DelayStopCoutine(); // slows down to a stop
     void MoveSound(CharacterType characterType);
     float GetVolumeByCharacterType(CharacterType characterType);
     void PlayMovementSound(const std::string& soundName, float volume);
-    bool IsActionProhibited(); // steps aren't heard now
+    bool IsActionProhibited(); // steps are silent now
     virtual void SetWalkAnimationSpeed();
     virtual void SetMoveAnimationSpeed();
     virtual void SetAnimationSpeed(float fspeed);
     static int DirectionTo8(const Vector2& dir, int sliceCount); // -1 without a direction
-    virtual int GetNdirFromTile(const Int3& endTile);            // one of eight, as below
+    virtual int GetNdirFromTile(const Int3& endTile);            // one of eight, an index of DirAmountX
     virtual int GetNdirFromTile(const Int3& startTile, const Int3& endTile);
     static Int3 GetNextTileofDir(const Int3& pos, int ndir);
     static float AngleWeight(const Vector3& Look, const Vector3& Right, const Vector3& Direction);
     virtual void ForceDirection(int dir);
     void LookAt(const Vector3& Position);
-    void SetPlayerTarget(); // the arrow over whom the player attacks
+    void SetPlayerTarget(); // shows the arrow over the player's target
     void ClearPlayerTarget();
     Routine PlayerTargetCoroutine();
     void SkillMove(const Int3& MovePos);
@@ -150,9 +150,9 @@ public:
     struct Swing {
         std::string Animation;
         MODEL_EFFECT_TYPE ModelEffect{};
-        std::string ShotEffect, Effect; // the shot leaves, and what is seen around the attacker
-        float Timing = 0;               // when that is, in a swing at attack speed 1
-        std::string Sound;              // none: it isn't heard
+        std::string ShotEffect, Effect; // Effect: around the attacker
+        float Timing = 0;               // seconds until both appear, at attack speed 1
+        std::string Sound;              // empty: no sound
     };
     Routine AttackCo(Swing swing);
     Routine CastingEffectPlay(std::string effectName, float Delay);
@@ -168,19 +168,20 @@ public:
     virtual void Hit(const TakenHit& hit);
     Routine HitCo();
     bool DosimBuffCheck();
-    virtual void Play_DamagedSound(); // it cries out
-    virtual void PlayDamagedAnim();   // the same, and not again for a moment
-    // A DamageDetail as an effect of its own. Blows don't use it: SimpleShaker writes theirs by the next one.
+    virtual void Play_DamagedSound(); // the cry of pain
+    virtual void PlayDamagedAnim();   // cries out, but not again for a moment
+    // Shows a DamageDetail as an effect. Attacks don't use this: SimpleShaker calls the next function for them.
     virtual void DamageReport(uint32_t damage, CharacterType target);
     virtual void DamageReport(bool IsCritical, const std::string& Reprot, CharacterType target, const Vector3& AddPos,
-                              const Color& color = Color::Clear); // Clear: that of its kind
+                              const Color& color = Color::Clear); // Clear: the usual colour
     virtual void Miss();
     virtual void Registance();
     virtual void StopHit();
-    void StopIdle();   // breaks off the pose
-    void StopIdling(); // the same, and its pets turn from their foes
+    void StopIdle();   // ends the idle animation
+    void StopIdling(); // the same, and its pets let go of their targets
     void StopAttackCoroutine();
-    virtual void Die(float fDelay, bool b_DieSound); // falls after so many seconds, when the blow has come; see DieNow
+    // fDelay: seconds until the deadly blow lands and it falls, see DieNow.
+    virtual void Die(float fDelay, bool b_DieSound);
     Routine DieProcess(float fDelay, bool b_DieSound);
 
     // --- Buffs and debuffs (Character_Buffs.cpp)
@@ -190,7 +191,7 @@ public:
     void ClearApplyBuff();
     void DicAddSpecialSkill(int sid, float fEndT);
     void DicRemoveSpecialSkillBuff(int sid);
-    void DicAddApplyItemBuff(int bid, uint32_t remainT); // milliseconds, as below
+    void DicAddApplyItemBuff(int bid, uint32_t remainT); // remainT: milliseconds, also below
     void DicRemoveApplyItemBuff(int bid);
     void ClearApplyItemBuff();
     void DicAddApplyShort(int bid, uint32_t remainT);
@@ -207,22 +208,23 @@ public:
     List<e_StateModifiers> GetStateModifiersArr();
     void AddBuffTask(const std::shared_ptr<CharChangeTask_BuffAppear>& task);
     virtual bool HasDebuff(e_StateModifiers code);
-    int WhyNotTarget(); // 0: it can be chosen
+    int WhyNotTarget(); // 0: it can be chosen as a target; else a reason
     int WhyNotUseSkill();
     int WhyNotUsePotion();
-    void moveTypeChange(int type, int IskillIndex, int SkillLevel); // by a skill; -1: walking
+    // type: a MovementType that a skill sets; -1: walking.
+    void moveTypeChange(int type, int IskillIndex, int SkillLevel);
     void ClearDebuffProcess();
-    void DebuffProces(e_StateModifiers NewDebuff);      // that state has come or gone: does both of the next
-    void DebuffAnimProcess(e_StateModifiers NewDebuff); // the body stands still, or moves as fast as it may now
-    void Debuff_UI_Update(e_StateModifiers type);       // what the player sees of it, and what he can do
-    void DebuffAnimProcess();                           // only stops who is held, as soon as its task begins
-    void SetAnimation_Speed_Paremetor(float Value);     // see Animation_Speed_Parameter
+    void DebuffProces(e_StateModifiers NewDebuff);      // this state has come or gone; calls the next two
+    void DebuffAnimProcess(e_StateModifiers NewDebuff); // stops the body, or sets its new speed
+    void Debuff_UI_Update(e_StateModifiers type);       // updates what the player sees and can do
+    void DebuffAnimProcess();                       // called when a task begins: only stops a character that is held
+    void SetAnimation_Speed_Paremetor(float Value); // see Animation_Speed_Parameter
 
     // --- Riding, flags, coming and going (Character_Ride.cpp)
-    void SetHorse(int Horseindex, int ridedHordeIndex, int SkinIndex); // by a task; see SetRide
-    void GetHorseModel(int pcHorseIdx);                                // finds horseModelName
+    void SetHorse(int Horseindex, int ridedHordeIndex, int SkinIndex); // adds a task that calls SetRide
+    void GetHorseModel(int pcHorseIdx);                                // sets horseModelName
     std::string GetMyHorseModelName(int index);
-    virtual void SetRide(int Horseindex, int horseSkinIdx); // 0 gets off
+    virtual void SetRide(int Horseindex, int horseSkinIdx); // Horseindex: 0 gets off
     void FlagAppear();
     void FlagModelSet();
     virtual void DoFadeIn();
@@ -247,12 +249,12 @@ public:
     // --- Live values
     int64_t currentHP = 0, currentShield = 0, currentMP = 0;
     float atkSpeed = 0;        // see SetAtkSpeed
-    float liveSpeed = 1;       // of movement: tiles a second of an NPC, a factor of a player
+    float liveSpeed = 1;       // of movement: tiles a second for NPCs, a factor for players
     float normalAttackSpd = 1; // seconds of a swing at attack speed 1
     bool _bPlayer = false;
     int _HorseIndex = 0; // 0: on foot
     std::string horseModelName;
-    bool bIsCritical = false; // damage shows over its head as a critical one, whatever it was
+    bool bIsCritical = false; // true: its damage always shows as critical
 
     // --- State: written through the setters above
     MovementStep myMovementstep{};
@@ -262,18 +264,18 @@ public:
 
     // --- The task under way
     List<std::shared_ptr<CharacterTask>> taskQueue;
-    Int3 curtilexy;                      // where it is shown, while finaltilexy is where the server has it
-    bool _IsMoveDelay = false;           // the end of a run may wait one more pass
-    float MoveTime = 0, MoveEndTime = 0; // of a mounted step
+    Int3 curtilexy;                      // the tile where it is shown; finaltilexy is its tile on the server
+    bool _IsMoveDelay = false;           // see EndStep
+    float MoveTime = 0, MoveEndTime = 0; // of a step on a mount
     Vector3 StartPosition, CenterPosition, EndPosition, DirectionVec3, RightVec3;
     float fMoveDelta = 0;
-    float fStiffenTime = 0, fAttackDelay = 0, fRideTime = 0; // left, in seconds
-    static constexpr float MountingTime = 2;                 // of the animation; mounts let who sits act earlier
+    float fStiffenTime = 0, fAttackDelay = 0, fRideTime = 0; // seconds that are left
+    static constexpr float MountingTime = 2; // seconds of the animation; the rider can act before it ends
     float DieProcesTime = 0.8f, DieProcessTimeMultyPliy = 1;
     float _f_LastDamaged_DisplayTime = 0;
 
     // --- Buffs by their id, and the states that they bring
-    std::set<e_StateModifiers> HashSet_BuffType; // of the buffs alone; see Debuff_Bit
+    std::set<e_StateModifiers> HashSet_BuffType; // only those of buffs; Debuff_Bit has all
     std::set<int> DicApplyRealBuff;              // their kinds: iBuff_RealIndex
     Dictionary<int, std::shared_ptr<csBuff_ApplyInfo>> dicApplyBuff;
     Dictionary<int, std::shared_ptr<ApplySpecialSkill>> dicApplySpecialSkill;
@@ -281,8 +283,8 @@ public:
     Dictionary<int, std::shared_ptr<BuJeog_ApplyInfo>> dicApplyBuJeog;
     Dictionary<int, std::shared_ptr<Short_ApplyInfo>> dicApplyShort;
     int Debuff_Bit = 0;                         // a bit for each state that it is in; see HasDebuff
-    float Animation_Speed_Parameter = 1;        // what debuffs leave of the animation's speed
-    float Origin_Animation_Speed_Parametor = 1; // the speed that was asked for
+    float Animation_Speed_Parameter = 1;        // how much debuffs slow the animation: a factor up to 1
+    float Origin_Animation_Speed_Parametor = 1; // the animation's speed without debuffs
 
     // --- Running routines
     RunningRoutine IdleRoutine, DieRoutine, _AttackRoutine, DisAppearRoutine, AppearRoutine, BossEnterRoutine,
@@ -291,10 +293,11 @@ public:
 
     // --- Counters that developers can have shown in place of the name (Character.cpp)
     void ResetCount();
-    void Count(int& counter, int more = 1);                                         // one of those below
-    float SumAttackTimeValue() const;                                               // the mean time between attacks
-    int cp_MoveCount = 0, cp_AttackCount = 0, sp_MoveCount = 0, sp_AttackCount = 0; // asked for; sent by the server
-    int QMoveQueueCount = 0, QAttackQueueCount = 0;                                 // tasks that wait or are under way
+    void Count(int& counter, int more = 1); // changes one of the counters below
+    float SumAttackTimeValue() const;       // the mean time between attacks
+    // cp_: requested; sp_: sent by the server.
+    int cp_MoveCount = 0, cp_AttackCount = 0, sp_MoveCount = 0, sp_AttackCount = 0;
+    int QMoveQueueCount = 0, QAttackQueueCount = 0; // tasks in the queue
     float LastMoveSpeedLiveSpeed = 0, LastMoveMentSpeed = 0;
     float LastAttackCoTime = 0, LastAttackSpeed = 0, LastAttackReadyTime = 0;
     float AttackTimeInvertTime = 5, AttackTimeDiff = 0, SumAttackTimeDiff = 0;
@@ -305,19 +308,19 @@ public:
 protected:
     void Started() override; // (Character.cpp)
     void Step() override;    // (Character_Move.cpp)
-    void ShowStiffness();    // holds it up for a moment (Character_Tasks.cpp)
+    void ShowStiffness();    // staggers it for half a second
 
 private:
     void StopRoutines(); // of acting, dying, coming and going (Character_Combat.cpp)
 
     // --- The starts of tasks (Character_Tasks.cpp)
     void EnqueueAttack(const std::shared_ptr<CharacterTask>& task);
-    bool CutShort(const CharacterTask& underWay); // for a step; false when it has to wait for the end of that
+    bool CutShort(const CharacterTask& underWay); // ends this task for a new step; false if the step has to wait
     void Rest();
     void StartMove(const TaskMove& task);
     void LookAlong(const TaskMove& task);
     void StartPush(const TaskPush& task);
-    bool StartStiffness(); // false when it was skipped, and nothing comes after it
+    bool StartStiffness(); // false if it was skipped and no other task follows
     void StartAttack(const TaskAttack& attack);
     void StartSkill(const TaskSkill& skill);
     void StartRide(const TaskRide& task);
@@ -326,8 +329,8 @@ private:
     void Walk(TaskMove& task);
     void RideOn(TaskMove& task);
     void RunOn(TaskMove& task);
-    void TellWhenNear(TaskTravel& task, float left); // once, when so little of the way is left
-    bool EndStep(const TaskMove& task);              // false when it is held for one more pass
+    void TellWhenNear(TaskTravel& task, float left); // calls OnAlmostArrived once, when little of the way is left
+    bool EndStep(const TaskMove& task);              // false if the end is put off by one frame
     void Slide(TaskPush& task);
     void EndTimedTask();
     float GetBaseTiming(int animNum, int dir); // at attack speed 1

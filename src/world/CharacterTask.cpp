@@ -34,7 +34,7 @@ Int3 TaskAttack::AtkDest() const {
     return target ? Int3(target->finaltilexy.X, target->finaltilexy.Y) : atkDest;
 }
 
-// Attacks with large numbers are second blows.
+// The table gives second blows numbers above a billion.
 bool TaskAttack::IsSecond() const {
     return _AttackInfo && _AttackInfo->_iAttack_Index > 1'000'000'000;
 }

@@ -14,14 +14,14 @@ public:
     virtual ~CharacterTask() = default;
 
     TaskType taskType;
-    float taskSpeed = 1; // no task changes it
+    float taskSpeed = 1; // always 1
 };
 
 // A step, or a push: `targetposition` is the point on the ground to come to.
 class TaskTravel : public CharacterTask {
 public:
     using CharacterTask::CharacterTask;
-    bool CheckAlmostArrived() { // true once
+    bool CheckAlmostArrived() { // true only at the first call
         const bool isFirst = !bAlmostArrived;
         bAlmostArrived = true;
         return isFirst;
@@ -34,7 +34,7 @@ public:
 
 class TaskMove : public TaskTravel {
 public:
-    // The tile to come to, and another one further on in whose direction the step leads; none when it is 0.
+    // dest: the tile to come to; targetpos: a tile further on, in whose direction the step leads, or 0.
     TaskMove(const Vector3& CurrentPos, const Int3& dest, const Int3& targetpos);
 };
 
@@ -67,14 +67,14 @@ public:
     float AttackTiming() const;
     std::string Str_Sound() const;
 
-    Int3 atkDest;                                      // the target's tile, which counts when it is gone
+    Int3 atkDest;                                      // the target's tile, used once the target is gone
     uint32_t _Target = 0;                              // its id in the field
-    const _TextData_AttackInfo* _AttackInfo = nullptr; // the table's row; without one these tell how it is shown:
+    const _TextData_AttackInfo* _AttackInfo = nullptr; // the table's row; without it the values below count
     bool critical = false;
-    float attackTiming = 0; // when the blow lands, in a swing at attack speed 1
+    float attackTiming = 0; // seconds until the blow lands, at attack speed 1
     std::string _str_Sound;
-    bool _bAttackSound = false; // it is heard
-    // The target shows by itself what it suffers (map/SimpleShaker.h).
+    bool _bAttackSound = false; // true: the sound is played
+    // These are for the target, which shows its damage itself (map/SimpleShaker.h).
     uint32_t _iDamageReport = 0;
     std::string _str_AttackSuccessSound;
 
@@ -94,7 +94,7 @@ public:
     bool critical = false;
     float attackTiming = 0;
     std::string _str_Sound;
-    bool _bAttackSound = false; // it is heard
+    bool _bAttackSound = false; // true: the sound is played
     SKILL_ANIMATION _SkillAnimation{};
 };
 
@@ -104,8 +104,8 @@ public:
         : CharacterTask(TaskType::Ride), _HorseIndex(HorseIndex), _RidedHordeIndex(ridedHordeIndex),
           _SkinIndex(skinIndex) {}
     int _HorseIndex;      // 0 gets off
-    int _RidedHordeIndex; // the tablet, also when it gets off: how long that takes depends on it
-    int _SkinIndex;       // the mount's look; Character::SetHorse has found the model for it already
+    int _RidedHordeIndex; // the mount's tablet, also for getting off: the time depends on it
+    int _SkinIndex;       // the mount's look; SetHorse has already found its model
 };
 
 class TaskTrans : public CharacterTask {

@@ -1,4 +1,5 @@
-// What acts on a character: buffs of skills, states such as a stun, and what its items do. Who is held stands still.
+// What acts on a character: buffs of skills, states such as a stun, and the effects of items. Some states hold the
+// character, so that it can't move.
 #include "art/field/Figure.h"
 #include "game/News.h"
 #include "game/records/AppliedStates.h"
@@ -25,7 +26,7 @@ int BitOf(e_StateModifiers state) {
     return static_cast<int>(_TextData_SpecialSkill::BitOf(state));
 }
 uint32_t foughtBeforeHold = 0; // the own character's foe
-// With whom the player or the hunt has chosen meanwhile, else with the same foe.
+// Goes on with the target that was chosen meanwhile, else with the foe from before the hold.
 void GoOnAfterHold(PlayerControl& control) {
     constexpr float Soon = 0.1f;
     const Ref<Character> foe = Game()._FieldObjectManage->liveFieldDic.Get(foughtBeforeHold).As<Character>();
@@ -37,14 +38,14 @@ void GoOnAfterHold(PlayerControl& control) {
     control.DelayedContinueAct_Delay(Soon);
 }
 
-// Who is held can't do what he was about to, and goes on with it as soon as he is free.
+// A character that is held stops what it was doing, and goes on with it once it is free.
 void FollowHold(PlayerControl& control, e_StateModifiers type, bool isHeld) {
     if (!_TextData_SpecialSkill::RulesOf(type).Holds) return;
     if (!isHeld) return GoOnAfterHold(control);
     if (const Ref<Clickable> target = control.GetClickedTarget()) {
         if (control.AttackButtonStatus()) foughtBeforeHold = target->unique;
         control.CheckAndRemoveTarget(target->unique);
-    } else if (type != e_StateModifiers::Freeze) { // who is only frozen walks on afterwards
+    } else if (type != e_StateModifiers::Freeze) { // a frozen character walks on afterwards
         control.ClearAllAction();
     }
 }
@@ -63,7 +64,7 @@ const _TextData_ItemInfo_New* ItemRow(int index) {
     return TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(index);
 }
 
-// Never longer than the item lasts, in milliseconds.
+// The remaining milliseconds, but no more than the item lasts.
 uint32_t CutToItem(uint32_t remaining, const _TextData_ItemInfo_New& item) {
     return std::min(remaining, static_cast<uint32_t>(std::max(item.iItem_DurationTime, 0)));
 }
@@ -72,7 +73,7 @@ float EndOf(uint32_t milliseconds) {
     return static_cast<float>(milliseconds) / 1000 + Clock::RealTime();
 }
 
-// States come from special skills and from buffs.
+// Collects the states that special skills and buffs cause.
 void CountStates(Character& character) {
     character.Debuff_Bit = 0;
     const auto count = [&](e_StateModifiers state) {
@@ -84,7 +85,7 @@ void CountStates(Character& character) {
         if (const _TextData_BuffInfo* row = RowOf(*buff)) count(row->_e_StateModifiers);
 }
 
-// Buffs have gone without a word of their own: who was held by one of them is free.
+// Buffs were removed without any event, so the states that they caused are ended here.
 void FreeFromBuffs(Character& character) {
     if (character.Debuff_Bit == 0) return;
     CountStates(character);
@@ -146,7 +147,7 @@ void Character::moveTypeChange(int type, int IskillIndex, int SkillLevel) {
     if (myType == CharacterType::YOU) News::Tell(Refresh::MoveType);
 }
 
-// An effect comes later than its buff, and may find it gone.
+// The effect is created after its buff, which may be gone by then.
 void Character::BuffEffectObjAdd(int sid, const Ref<EffectEndEvent>& effect) {
     if (!effect) {
         Log::Error("BuffEffectObjAdd obj Null Skill Index : {}", sid);
@@ -191,7 +192,7 @@ void Character::DicRemoveSpecialSkillBuff(int sid) {
     dicApplySpecialSkill.Remove(sid);
     const _TextData_SpecialSkill* row = SpecialSkillRow(sid);
     if (!row || !_TextData_SpecialSkill::IsUiUpdateType(row->_eSpecialSkill_Effect)) return;
-    CountStates(*this); // another one may still bring the same
+    CountStates(*this); // another special skill may still cause the same state
     DebuffProces(row->_eSpecialSkill_Effect);
 }
 
@@ -207,7 +208,7 @@ void Character::ClearDebuffProcess() {
 
 // --- What items do
 
-// The screen hears while the item's effect is still there.
+// OwnItemEnds fires before the effect is removed, so that its handlers still find it.
 template <typename T>
 static void EndEffect(const Character& who, Dictionary<int, std::shared_ptr<T>>& effects, int item) {
     if (!effects.Contains(item)) return;
@@ -284,7 +285,8 @@ void Character::PoolAllEffects() {
     dicApplyBuff.Clear();
     DicApplyRealBuff.clear();
     dicApplyBuJeog.Clear();
-    for (const auto& [index, state] : dicApplySpecialSkill) state->objEffect = nullptr; // it was one of them
+    // It was among the effects that went back to their pool.
+    for (const auto& [index, state] : dicApplySpecialSkill) state->objEffect = nullptr;
     FreeFromBuffs(*this);
 }
 
@@ -355,7 +357,7 @@ static bool IsSpellbound(Character& character) {
 void Character::DebuffAnimProcess() {
     if (IsSpellbound(*this)) {
         OnStandby();
-        const bool goesOnLater = HasDebuff(e_StateModifiers::Freeze); // with the step that he was taking
+        const bool goesOnLater = HasDebuff(e_StateModifiers::Freeze); // it goes on with its step afterwards
         if (!goesOnLater) SetCurMovementStep(MovementStep::StandBy);
     } else if (HasDebuff(e_StateModifiers::Sleep)) {
         myMovementstep = MovementStep::StandBy;

@@ -22,7 +22,7 @@ bool IsNamed(const std::string& effect) {
     return !effect.empty() && effect != "NONE";
 }
 
-// An effect that goes with the character's body; none when there is none to be had.
+// An effect that moves with the character's body; null if there is none.
 Ref<EffectEndEvent> ShowOnBody(Character& character, const std::string& name) {
     return Game().OutPoolEffect(&character, name, character.centerPos->Position(), {}, Vector3::One, true);
 }
@@ -53,7 +53,7 @@ constexpr FloatingText plainDamage{HudManage::Damage, {1, 1, 1, 1}},
     criticalDamage{HudManage::Critical, {1, 0.9215f, 0.0156f, 1}},
     missedBlow{HudManage::Missed, {1, 0.2980392f, 0.2980392f, 1}}, resistedBlow{HudManage::Resisted, {1, 1, 0, 1}};
 
-// Over its head, and so far from there.
+// Shows a text over the character's head, moved by `away`.
 void Float(const Character& character, const FloatingText& as, const std::string& text, const Vector3& away = {}) {
     constexpr float OverName = 1.5f;
     if (GameMain::Instance && Game()._HudManage)

@@ -1,4 +1,4 @@
-// The frames of the task under way, its steps above all; the sound and the speed of walking, and directions.
+// What the running task does in each frame, mainly steps; the sound and the speed of walking, and directions.
 #include "engine/Audio.h"
 #include "game/Define.h"
 #include "game/GameOption.h"
@@ -18,7 +18,7 @@
 #include "world/field/GOPoolManager.h"
 
 namespace {
-// Maps follow the player and his party. This is asked for everybody who walks, on each frame.
+// Maps follow the player and his party. This is called in each frame for everybody who walks.
 void TellMaps(const Character& character) {
     if (character.myType == CharacterType::YOU)
         FieldNews::OwnCharacterMoved.Fire();
@@ -32,7 +32,7 @@ void Character::Step() {
     Process();
 }
 
-// Who is frozen, or must not do what comes first, stands still with all the times that run for him.
+// While a character is frozen, or may not do its first task, all its timers stand still, too.
 void Character::Process() {
     if (taskQueue.Empty()) return;
     std::shared_ptr<CharacterTask> task = taskQueue.First();
@@ -75,7 +75,7 @@ void Character::EndTimedTask() {
 
 void Character::Slide(TaskPush& task) {
     Vector3 here = Object().Position().OnGround(), target = task.targetposition;
-    constexpr float Speed = 7; // times what is left of the way, each second
+    constexpr float Speed = 7; // multiplied by the remaining way, each second
     float step = Vector3::Distance(here, target) * Speed * Clock::FrameTime();
     Vector3 next = Vector3::MoveTowards(here, target, step);
     float left = Vector3::Distance(next, target);
@@ -138,7 +138,7 @@ void Character::TellWhenNear(TaskTravel& task, float left) {
     if (left < GetAlmostDist() && task.CheckAlmostArrived()) OnAlmostArrived();
 }
 
-// Who has something else to do stops at once; a player who hasn't slows down softly.
+// A character with another task stops at once. A player without one slows down softly.
 static void EndRun(Character& character) {
     PC* player = dynamic_cast<PC*>(&character);
     if (player) player->MoveEffectPool();
@@ -151,7 +151,8 @@ static void EndRun(Character& character) {
     character.DelayStop();
 }
 bool Character::EndStep(const TaskMove& task) {
-    // The next step of others may be on its way: they end a run one pass late, so that it goes on without a stop.
+    // The next step of another character may still be on its way from the server. So its run ends one frame late, and
+    // can go on without a stop.
     if (_IsMoveDelay && taskQueue.Count() == 1 && myType != CharacterType::YOU) {
         _IsMoveDelay = false;
         return false;
@@ -230,7 +231,7 @@ void Character::PlayMovementSound(const std::string& soundName, float volume) {
     if (!IsActionProhibited()) _AudioSource->Play();
 }
 
-// Steps stay silent behind the shows of enhancing and drawing.
+// Steps are silent while the animations of enhancing or drawing play.
 bool Character::IsActionProhibited() {
     return SoundEffectPool::Performing() != SoundEffectPool::Performance::None;
 }
@@ -322,7 +323,7 @@ Routine Character::PlayerTargetCoroutine() {
     ClearPlayerTarget();
 }
 
-// --- The dash of skills, beside the queue
+// --- The dash of skills, which isn't a task of the queue
 
 void Character::SkillMove(const Int3& MovePos) {
     StopSkillMove();

@@ -164,7 +164,7 @@ Routine Character::FadeIn() {
         WayBetweenMaps::CloseWindows();
         GameScreen::StopCameraAction();
         co_await GameScreen::CameraAction(CameraActionInfo::OfArrival, &Object());
-        // Another one may have taken its place.
+        // Another camera action may have begun meanwhile.
         if (Game()._bCamera_Action && Game()._iCameraActionIndex == CameraActionInfo::OfArrival)
             GameScreen::StopCameraAction();
     }
@@ -178,7 +178,8 @@ void Character::DoFadeOut() {
     Stop(AppearRoutine);
     if (GameMain::Instance) {
         NPC* npc = dynamic_cast<NPC*>(this);
-        if (npc && npc->Index() == AttackRules::FirstDummy) { // it goes as it came
+        // The training dummy disappears with the effect of its appearance.
+        if (npc && npc->Index() == AttackRules::FirstDummy) {
             npc->AppearEff();
             Start(DisAppearRoutine, FadeOut());
             return;
@@ -200,7 +201,7 @@ Routine Character::FadeOut() {
     }
     if (!GameMain::Instance) co_return;
     nFadeIn = NotFading;
-    if (myType != CharacterType::YOU) Game()._FieldObjectManage->RemoveFieldObject(unique); // that one comes back
+    if (myType != CharacterType::YOU) Game()._FieldObjectManage->RemoveFieldObject(unique); // the own character stays
 }
 
 void Character::DoBossRaidEnter(int index, int floor, uint32_t bossUnique) {

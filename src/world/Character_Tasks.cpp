@@ -16,7 +16,7 @@
 #include "world/control/PlayerControl.h"
 
 namespace {
-constexpr float Tick = 0.1f; // of the idle routine
+constexpr float Tick = 0.1f; // seconds, in which the idle routine counts time
 
 const Animator* BodyAnimator(const Character& character) {
     const Ref<Model>& model = character._ModelSocket->_Model;
@@ -30,7 +30,7 @@ void ShowAtFeet(Character& character, const std::string& name) {
         character.LinkEffect(effect, SKILL_EFFECT_POS::BOTTOM);
 }
 
-// Who has been slowed down walks, and his mount with him. Beyond the usual speed that goes on as it did.
+// A player who is slowed down walks, and so does his mount. If he is faster than usual, the mount keeps its pace.
 void SetRunTypes(const Character& character) {
     constexpr float Usual = 100; // percent
     const PC* player = dynamic_cast<const PC*>(&character);
@@ -45,7 +45,7 @@ void SetRunTypes(const Character& character) {
 
 // --- Putting tasks into the queue
 
-// Who is still on the way to the last tile jumps there: nobody is ever more than one step behind.
+// If the last step isn't finished, the character jumps to its end. So it is never more than one step behind.
 void Character::Move(const Int3& DestTile, const Int3& TargetTile, bool bFromServer) {
     StopHit();
     Count(QMoveQueueCount);
@@ -121,7 +121,7 @@ void Character::Skill(const std::shared_ptr<TaskSkill>& skill) {
 }
 
 void Character::EnqueueAttack(const std::shared_ptr<CharacterTask>& task) {
-    // The counters are only shown; an attack doesn't wait for them.
+    // The counters are only for display, so an error in them must not stop the attack.
     Guarded("NameEdit", [&] { Count(QAttackQueueCount); });
     bool wasEmpty = taskQueue.Empty();
     taskQueue.Add(task);
@@ -146,7 +146,7 @@ void Character::SetServerPosition(const Int3& DestTile) {
     FieldNews::SentOn.Fire(*this);
 }
 
-// What changes the character for good happens even when there is no time left to show it.
+// Empties the queue. A change of look or of the mount still takes effect, but without its animation.
 void Character::ClearTask() {
     while (!taskQueue.Empty()) {
         std::shared_ptr<CharacterTask> head = taskQueue.First();
@@ -247,7 +247,7 @@ void Character::StartMove(const TaskMove& task) {
     _DelayStopCoutine = nullptr;
 
     const std::string run = PoseOf(*this, "Run");
-    // Who is just coming to a stand runs on.
+    // A character that is just coming to a stand runs on.
     const Animator* body = BodyAnimator(*this);
     if (body && body->Current().Is(run) && body->Next().Is(PoseOf(*this, "Stand")))
         ForSockets(*this, [&](ModelSocket& socket) { socket.SetAnimationPlayed(run, 0); });
@@ -268,7 +268,7 @@ void Character::StartMove(const TaskMove& task) {
     LookAlong(task);
 
     if (Equipable()) MoveSound(myType);
-    constexpr float PlayersRun = 3.25f, OthersRun = 1.8f; // from these speeds on
+    constexpr float PlayersRun = 3.25f, OthersRun = 1.8f; // tiles a second; slower characters walk
     if (speed < (Equipable() ? PlayersRun : OthersRun))
         SetWalkAnimationSpeed();
     else
@@ -362,7 +362,7 @@ void Character::StartRide(const TaskRide& task) {
 // --- Standing idly
 
 static constexpr float UsualIdleTime = 1.5f; // seconds
-// Its figure has told how long the animation plays.
+// Its description says how long the idle animation plays.
 static bool KnowsIdleTime(const Character& who) {
     if (const auto* player = dynamic_cast<const PC*>(&who)) return static_cast<bool>(player->pcInfo);
     const auto* npc = dynamic_cast<const NPC*>(&who);

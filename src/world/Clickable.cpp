@@ -83,7 +83,8 @@ int Clickable::LinkEffect(const Ref<EffectEndEvent>& effectEvent, SKILL_EFFECT_P
 
 void Clickable::PoolAllEffects() {
     PoolLiveEffects();
-    if (myType == CharacterType::YOU) Log::Error("liveEffectDic.Clear()"); // tells developers why his are gone
+    // Helps developers to see why the player's effects are gone.
+    if (myType == CharacterType::YOU) Log::Error("liveEffectDic.Clear()");
 }
 
 bool Clickable::DebuffCheck(int) {

@@ -1,5 +1,4 @@
-// What everything that stands in the field has: an id from the server, a kind, a tile, a side and the effects that hang
-// on it.
+// The base of everything that stands in the field, with an id from the server, a kind, a tile, a side and effects.
 #pragma once
 
 #include "engine/Component.h"
@@ -32,21 +31,21 @@ public:
     virtual void ShowOutLine();
     virtual void HideOutLine();
     void ChangeOutlineColor();
-    virtual Ref<SceneObject> GetObjChildEffect(); // under which effects hang
+    virtual Ref<SceneObject> GetObjChildEffect(); // the parent of its effects
     virtual Ref<SceneObject> GetObjChildEffect(SKILL_EFFECT_POS Pos);
-    int LinkEffect(const Ref<EffectEndEvent>& effectEvent, SKILL_EFFECT_POS Pos); // gives its key
+    int LinkEffect(const Ref<EffectEndEvent>& effectEvent, SKILL_EFFECT_POS Pos); // returns the effect's key
     virtual void PoolAllEffects();
-    virtual bool DebuffCheck(int CleansLv); // a cleanse of that level would take something away
-    virtual bool BuffCheck();               // it has a buff that can be taken away
+    virtual bool DebuffCheck(int CleansLv); // it has a debuff that a cleanse of this level removes
+    virtual bool BuffCheck();               // it has a buff that can be removed
 
     uint32_t unique = 0; // its id in the field
     CharacterType myType = CharacterType::UNINIT;
-    Int3 finaltilexy;         // where the server has it
+    Int3 finaltilexy;         // its tile on the server
     uint32_t ownerUnique = 0; // 0: nobody's
     uint32_t atkFirst = 0;    // 1: it attacks whoever comes near
     int tileSize = 0;         // tiles around its own on which nobody else can stand
-    int bodySize = 0;         // and on which it can be hit
-    // On the player's side, in the field and in a siege. SiegeRules::IsOwnSide knows which counts.
+    int bodySize = 0;         // tiles around its own on which it can be hit
+    // On the player's side: in the field, and in a siege. SiegeRules::IsOwnSide knows which one counts now.
     bool isOurSide = false, isCastleOutSide = false;
     DeadOrAlive deadOrAlive{};
     Ref<ModelSocket> _ModelSocket;

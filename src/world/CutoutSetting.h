@@ -10,8 +10,8 @@ class CutoutSetting : public Component {
 public:
     void CutOutOnOff(bool On); // (CutoutSetting.cpp)
 
-    Ref<Renderer> _Renderer;                           // the one on the same object when left out
-    std::shared_ptr<Material> _Cutout_On, _CutOut_Off; // with and without
+    Ref<Renderer> _Renderer;                           // empty: the renderer of the same object
+    std::shared_ptr<Material> _Cutout_On, _CutOut_Off; // with dissolving, and without
 
     CutoutSetting() : Component(Steps::None) {}
 

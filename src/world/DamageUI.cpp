@@ -14,7 +14,7 @@ COMPONENT(DamageUI, Component, FIELDS(WaitTime, Displaytext), ACTIONS())
 static Rect Moved(const Rect& box, const Vector2& by) {
     return {box.X + by.X, box.Y + by.Y, box.Width, box.Height};
 }
-// Else two numbers beside each other would read as one.
+// With less of a gap two numbers beside each other would read as one.
 static float GapBeside(const Rect& number) {
     return 0.4f * number.Height;
 }
@@ -65,14 +65,14 @@ void DamageUI::Place() {
     if (!rig || !rig->_Camera || !screen) return;
     Vector3 seen = rig->_Camera->WorldToViewport(_TargetPos);
     const Vector2 pixels = Input::ScreenSize();
-    const float unit = pixels.Y / std::max(screen->Height(), 1.f); // pixels for one of the screen's
+    const float unit = pixels.Y / std::max(screen->Height(), 1.f); // pixels for a unit of the interface
     if (KeepsClear && Displaytext) {
         const float scale = Object().LocalScale().Y * unit;
         const Vector2 size{Displaytext->PreferredWidth() * scale, Displaytext->FontSize() * scale};
         const Rect own{seen.X * pixels.X - size.X / 2, seen.Y * pixels.Y - size.Y / 2, size.X, size.Y};
         shift = FindShift(own);
         box = Moved(own, shift);
-        // A number says nothing behind a panel, nor over a field that is dimmed.
+        // A number is hidden while a panel covers it or a window dims the field.
         Displaytext->SetEnabled(!OverheadCanvas::IsCovered(box));
     }
     _RectTr->SetAnchoredPosition(
@@ -88,11 +88,11 @@ bool DamageUI::IsFree(const Rect& place) const {
            });
 }
 
-// As near as possible, so that it is seen who was hit: somebody else's name may hang there.
+// Finds the nearest free place, so that the player still sees who was hit.
 Vector2 DamageUI::FindShift(const Rect& own) const {
-    if (IsFree(Moved(own, shift))) return shift; // it doesn't go to and fro
+    if (IsFree(Moved(own, shift))) return shift; // stays there, instead of jumping to and fro
     constexpr int Lowest = -6, Highest = 16;     // rows
-    constexpr float AlongsideCosts = 1.5f;       // they stand rather above each other
+    constexpr float AlongsideCosts = 1.5f;       // numbers go above each other rather than beside
     const float row = 0.25f * own.Height, column = 1.05f * (own.Width + GapBeside(own));
     Vector2 best = shift;
     float shortest = std::numeric_limits<float>::max();

@@ -17,7 +17,7 @@ public:
     void PoolMe();
 
     bool KeepsClear = false; // of names and other texts
-    float WaitTime = 1;      // seconds; 0 or less: until somebody takes it back
+    float WaitTime = 1;      // seconds; 0 or less: until PoolMe is called
     Ref<RectTransform> _RectTr;
     Ref<Text> Displaytext;
 
@@ -28,8 +28,8 @@ protected:
 
 private:
     void Place();
-    // Both in pixels: nobody's name and no number that came before it lies there, and how far from its own place it
-    // finds one like that.
+    // In pixels. IsFree: no name and no earlier number is there. FindShift: how far the text must move from its own
+    // point to be free.
     bool IsFree(const Rect& place) const;
     Vector2 FindShift(const Rect& own) const;
 

@@ -26,14 +26,14 @@ void Part(Ref<T>& part, const char* name, SceneObject& parent) {
 void FieldBody::Fill(Character& character) {
     SceneObject& root = character.Object();
     NPC* npc = dynamic_cast<NPC*>(&character);
-    // The model stands on the body, which hits push aside and sizes change.
+    // The model is a child of the body, so that it follows when a hit pushes the body or its size changes.
     if (npc) Point(npc->Body_Offset, "BodyOffset", root);
     Point(character.Body, "BodyObject", npc ? *npc->Body_Offset : root);
     if (!character.shaker) character.shaker = character.Body->AddComponent<SimpleShaker>();
     character.shaker->myChar = &character;
     Point(character.bodyTr, "Body", root);
     Point(character.bodyTr2, "Body2", root);
-    // They rise with the body when it mounts.
+    // On a mount these points rise together with the body.
     Point(character.topPos, "Top", *character.bodyTr2, {0, 2, 0});
     Point(character.centerPos, "Center", *character.bodyTr2, {0, 1, 0});
     Point(character.attackPos, "AttackPoint", *character.bodyTr2, {0, 1, 0.8f});

@@ -1,5 +1,5 @@
-// What the templates of characters, pets and items hold besides their interface: the points of the body, the sockets
-// of the models, the collider and the sound. Templates get it by themselves.
+// Completes the templates of characters, pets and items with what they need besides their interface: the points of the
+// body, the sockets of the models, the collider and the sound. This happens automatically.
 #pragma once
 
 class Character;
@@ -8,7 +8,7 @@ class Pet;
 
 class FieldBody {
 public:
-    // --- Only what is missing (FieldBody.cpp)
+    // --- Each adds only what is missing (FieldBody.cpp)
     static void Fill(Character& character);
     static void Fill(FieldItem& item);
     static void Fill(Pet& pet);

@@ -14,7 +14,7 @@
 
 COMPONENT(FieldItem, Clickable, FIELDS(Text_Name, _bodyTr, HudCanvas, ownerDebugImage), ACTIONS())
 
-// Null for an item that nobody knows.
+// Null for an unknown item.
 static const _TextData_ItemInfo_New* RowOf(const FieldItem& item) {
     return TextDataHolder::GetTextData_ItemInfo().Find(item.itemIndex);
 }
@@ -47,7 +47,7 @@ std::string FieldItem::GetName() {
     return row ? row->strItem_Name : "";
 }
 
-// All have one model; without art of its own it shows what lies there.
+// All items use the same model. If it has no art of its own, it is drawn as the item.
 void FieldItem::ShowModel() {
     _ModelSocket->SetModel(MODEL_TYPE::ITEM, "Item", false);
     const auto* row = RowOf(*this);
@@ -55,7 +55,7 @@ void FieldItem::ShowModel() {
 }
 
 void FieldItem::ShowName() {
-    constexpr float Paler = 0.6f; // within its dark line, and below a tree
+    constexpr float Paler = 0.6f; // readable within its dark outline, and below a tree
     const auto* row = RowOf(*this);
     if (!row) return;
     Text_Name->SetText(row->GetName(boundType));
@@ -77,7 +77,8 @@ void FieldItem::SetItemEffect() {
     const auto* row = RowOf(*this);
     if (!row) return;
     constexpr int First = ToInt(enum_ItemRank_Harvolen::Common), Best = ToInt(enum_ItemRank_Harvolen::Legend);
-    const int rank = IsWishedWeapon(itemIndex) ? Best : row->iItem_ItemRank; // nobody walks past that
+    // Shines like the best rank, so that nobody overlooks it.
+    const int rank = IsWishedWeapon(itemIndex) ? Best : row->iItem_ItemRank;
     if (rank < First || rank > Best) return;
     _ItemEffect = Game().OutPoolEffect(nullptr, effects[rank - First], _ModelSocket->Object().Position(), {},
                                        Vector3::One, false);
@@ -100,7 +101,7 @@ void FieldItem::DoDropEffect(const Int3& startpos) {
 }
 
 Routine FieldItem::DropProcess(Int3 startpos) {
-    constexpr float UntilItFlies = 0.6f; // seconds, in which its owner falls
+    constexpr float UntilItFlies = 0.6f; // seconds, in which whoever dropped it falls
     ReleaseEffect();
     _ModelSocket->RemoveModel();
     co_await Seconds(UntilItFlies);

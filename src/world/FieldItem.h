@@ -32,4 +32,4 @@ public:
     Ref<Image> ownerDebugImage;
 };
 
-int RarityOf(const Clickable& object); // the rank of an item that lies there; 0 of others
+int RarityOf(const Clickable& object); // the rank of an item on the ground; 0 for anything else

@@ -1,5 +1,5 @@
 // What characters and their companions share in the field: the way from tiles to places, and the effects that hang on
-// them. Each effect has the key under which it was given.
+// them, each with its key.
 #pragma once
 
 #include "engine/Containers.h"
@@ -10,12 +10,12 @@ class EffectEndEvent;
 
 class FieldPresence {
 public:
-    // --- Without a map every conversion gives the origin
+    // --- Between tiles and places. Without a map each of these gives the origin
     static Vector3 CelltoWorld(const Int3& vecint);
     static Int3 WorldToCell(const Vector3& vec);
     static Vector3 ComputePosition(const Vector3& Pos); // on the ground
 
-    void PoolEffect(int key, const std::string& name, const std::string& from); // it goes back to its pool
+    void PoolEffect(int key, const std::string& name, const std::string& from); // returns the effect to its pool
     int effectKey = 0;                                                          // the last one given out
     Dictionary<int, Ref<EffectEndEvent>> liveEffectDic;
 

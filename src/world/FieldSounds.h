@@ -5,5 +5,6 @@
 
 class Clickable;
 
-void PlaySoundOf(const Clickable& who, const std::string& clip); // as loud as all of his kind
-void PlaySoundAt(const Vector3& place, const std::string& clip); // as loud as what else is heard there
+// As loud as the player has set for characters of this kind.
+void PlaySoundOf(const Clickable& who, const std::string& clip);
+void PlaySoundAt(const Vector3& place, const std::string& clip); // as loud as the player has set for other players

@@ -3,7 +3,7 @@
 #include "engine/Containers.h"
 #include "world/NPC.h"
 
-static Dictionary<uint32_t, int> shapes; // of those who have changed, by their number in the field
+static Dictionary<uint32_t, int> shapes; // the first kind of those who have changed, by their id in the field
 
 int FirstShape::Of(const NPC& npc) {
     const int* first = shapes.Find(npc.unique);

@@ -5,19 +5,19 @@
 
 class HorseModel : public Component {
 public:
-    void Initialize();              // straight
-    void SetAngle(float Angle);     // at once
-    void ResetAngle(float EndTime); // straight again, within so many seconds
+    void Initialize();              // turns the neck straight
+    void SetAngle(float Angle);     // turns it at once
+    void ResetAngle(float EndTime); // turns it straight within so many seconds
     Routine AngleCoroutine(float StartAngle, float EndAngle, float EndTime);
 
     Ref<SceneObject> _NeckTr;
     RunningRoutine _AngleCoroutine;
     float _Angle = 0;       // how far the neck is turned now, in degrees
-    float _TargetAngle = 0; // where it rests
+    float _TargetAngle = 0; // the angle that it turns to
 
 protected:
     void LateStep() override;
 
 private:
-    float shownAngle = 0; // how far the neck has been turned already
+    float shownAngle = 0; // how far the model is turned already
 };

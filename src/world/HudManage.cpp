@@ -30,7 +30,7 @@ Ref<DamageUI> HudManage::SetDamage(const std::string& DamageType, const std::str
                                    const Vector3& point) {
     const Ref<DamageUI> text = Take(DamageType);
     if (!text) return nullptr;
-    text->KeepsClear = DamageType != OwnStat; // who writes that one moves its lines
+    text->KeepsClear = DamageType != OwnStat; // the caller moves the lines of this kind himself
     text->SetDamage(damage, color, point);
     return text;
 }
@@ -39,7 +39,7 @@ void HudManage::SetStiffness(const Vector3& point) {
     if (Ref<DamageUI> mark = Take(Stiff)) mark->SetTarget(point);
 }
 
-// The content pack comes before the client's own layouts, but not with what it has for any name.
+// A layout of the content pack has priority over the client's own, unless the pack only has one that serves any name.
 Ref<SceneObject> HudManage::FindDamage(const std::string& DamageType) {
     if (const Ref<SceneObject>* known = _Dic_Prefabs.Find(DamageType)) return *known;
     if (const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Effect)

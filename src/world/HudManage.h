@@ -1,5 +1,5 @@
-// The texts that float over the field: damage, misses, the mark of who is stiff. Each kind has its own template and a
-// list of free texts, which are used again. The kind is also the name of the text's object.
+// The texts that float over the field: damage, misses, and the mark of staggered characters. Each kind has its own
+// template and a list of free texts, which are used again. The kind is also the name of the text's object.
 #pragma once
 
 #include "engine/Component.h"
@@ -23,11 +23,11 @@ public:
     void SetStiffness(const Vector3& point);
     Ref<SceneObject> FindDamage(const std::string& DamageType); // the template; none for an unknown kind
     void PoolDamage(const Ref<DamageUI>& text);
-    void Show(bool on); // they go out of view with the rest of the interface
+    void Show(bool on); // hides or shows all of them, with the rest of the interface
 
     Ref<RectTransform> _RectTr;                               // holds all of them
     Ref<RectTransform> _MainCanvasTr;                         // the whole screen, on which places are measured
-    Dictionary<std::string, List<Ref<DamageUI>>> _Dic_Damage; // free ones
+    Dictionary<std::string, List<Ref<DamageUI>>> _Dic_Damage; // free texts, by kind
     Dictionary<std::string, Ref<SceneObject>> _Dic_Prefabs;
 
     HudManage() : Component(Steps::None) {}

@@ -252,7 +252,7 @@ void Model::SetRide(bool IsRide) {
     Object().SetLocalPosition(IsRide ? Vector3(0, 0, -0.6f) : Vector3());
 }
 
-// The first way to stand idle is 0, as animations know them.
+// Values of the animations' IdleType, for three ways to stand idle. The first one is 0.
 static constexpr float SecondIdle = 0.5f, ThirdIdle = 1;
 
 void Model::SetIdleType(float IdleType) {

@@ -30,7 +30,7 @@ public:
     void CutOutOnOff(bool On);
     void ClickObject(bool bClick, bool bOurSide); // the outline of the selected object
     void ChangeOutlineColor(bool IsOurSide);
-    void SetPlayer(bool IsPlayer); // shows through what stands in front of it
+    void SetPlayer(bool IsPlayer); // true: it shows through what stands in front of it
 
     // --- Pose and effects (Model.cpp)
     void SetRide(bool IsRide);
@@ -47,12 +47,12 @@ public:
 
     // A model without art of its own is drawn as a figure that fits its name. (Model_Figure.cpp)
     void SetFigure(MODEL_TYPE Type, const std::string& ModelName);
-    // A figure that isn't disguised. It has the colours of the hero in windows whose name is told.
+    // Dresses the figure unless it is disguised. With the name of a hero it also gets the colours of that hero.
     void Dress(const Wear& wear, const std::string& hero = "");
     void Hide(bool newIsHidden);
 
     Ref<Animator> _Animator, _OtherAnimator; // the second one only shows the death pose
-    List<Ref<Renderer>> _Renderers;          // may hold empty places
+    List<Ref<Renderer>> _Renderers;          // may contain nulls
     Ref<HorseModel> _HorseModel;
     List<Ref<ParticleSystem>> _Attack1Effect, _Attack2Effect, _Skill1Effect, _Skill2Effect, _MoveEffect, _Idle1Effect,
         _Idle2Effect, _Idle3Effect, _AliveEffect;
@@ -81,7 +81,7 @@ private:
 
     // Whether the flash of a hit is seen is decided by chance, once for each, when its strength rises from 0.
     void RollForFlash(float strength);
-    float _prevHitT = 0;                                  // strength of the flash when it was last told
+    float _prevHitT = 0;                                  // the last strength that was set
     bool _hitFlashRolled = false, _hitFlashPassed = true; // the chance was asked for this flash, and lets it show
     bool _IsClick = false, _IsPlayer = false;
     List<Ref<Renderer>> _PlayerRenderers, _TargetRenderers; // copies of _Renderers by the same places

@@ -7,7 +7,7 @@
 #include "world/field/ModelManage.h"
 
 COMPONENT(ModelSocket, Component, FIELDS(_Model), ACTIONS())
-OPTIONAL(ModelSocket, _Model) // comes with the look that it is given
+OPTIONAL(ModelSocket, _Model) // set by SetModel
 
 namespace {
 constexpr int ModelQueue = 2700;

@@ -1,5 +1,5 @@
-// Holds the model of a character, mount, flag or item: gets it from its pool, turns it, and passes on what it shall
-// show. Without a model it ignores that.
+// Holds the model of a character, mount, flag or item: gets it from its pool, turns it, and passes looks on to it.
+// Without a model it ignores them.
 #pragma once
 
 #include "engine/Component.h"
@@ -15,8 +15,8 @@ public:
     void SetModel(MODEL_TYPE Type, const std::string& ModelName, bool Visible);
     void RemoveModel(); // back to its pool
     void Release() { RemoveModel(); }
-    void DeleteModel();                             // for good
-    void SetToolModel(const Ref<Model>& model);     // one that the caller has made
+    void DeleteModel();                             // destroys it
+    void SetToolModel(const Ref<Model>& model);     // model: one that the caller has made
     void CopyModel(const Ref<ModelSocket>& source); // the same model in the same pose
     Vector3 GetModelPosition();
     Vector3 GetModelAngle();
@@ -24,15 +24,17 @@ public:
     // --- Turning (ModelSocket_Turn.cpp)
     void SetDirection(uint32_t Direction); // one of eight, at once
     enum Way { MoreX = 1, LessX = 2, MoreY = 4, LessY = 8 };
-    static int WayOf(const Int3& step); // the bits of both axes
+    static int WayOf(const Int3& step); // the step as bits of Way
     void MoveDirection(int flags, float RotateTime);
-    void MoveNonTimeDirection(const Vector3& target, float& fDelayTime); // on the spot, as if walking; tells how long
-    void MoveOldAtDirection(float RotY);                                 // back to that yaw, in the same way
+    // On the spot, with the walking animation; sets how long that takes.
+    void MoveNonTimeDirection(const Vector3& target, float& fDelayTime);
+    void MoveOldAtDirection(float RotY); // turns back to this yaw in the same way
     Routine RotateCoroutine(float Angle, float RotateTime, RotateCoroutineType type);
     void LookAt(const Vector3& position);
 
     // --- Animation (ModelSocket_Animation.cpp)
-    // Blends into it within so many seconds; or it begins at once, from its start or from that part of it (0 to 1).
+    // CrossTime: seconds to blend into the animation. Without it the animation begins at once, from its start or from
+    // NormalizedTime (0 to 1).
     void SetAnimation(const std::string& AnimationName, float CrossTime);
     void SetAnimation(const std::string& AnimationName);
     void SetAnimationPlayed(const std::string& AnimationName, float NormalizedTime);
@@ -43,11 +45,11 @@ public:
     void SetStartType(float value);
     void SetIdleType(float value);
     static float RandomIdleType(); // one of its three ways to stand idly
-    void AutoIdle();               // one of them, now
+    void AutoIdle();               // sets one of them now
     void SetRide(bool IsRide);
 
     // --- Looks, passed on to the model (ModelSocket_Looks.cpp)
-    // A player in the own look; others have theirs. See Model.
+    // Only for a player in his own look, see Model.
     void Dress(const Wear& wear, const std::string& hero = "");
     void Hide(bool isHidden);
     void SetColorOpacity(float Opacity);
@@ -73,7 +75,7 @@ protected:
     void Disabled() override;
 
 private:
-    // Turns as if walking; tells how long it takes.
+    // Turns with the walking animation; returns the seconds that it takes.
     float TurnInPlace(float yaw, RotateCoroutineType type);
     RunningRoutine& TurnOf(RotateCoroutineType type);
 };

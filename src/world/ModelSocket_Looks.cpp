@@ -1,4 +1,4 @@
-// Looks that only the model knows: without one nothing happens.
+// Passes looks on to the model. Without one, nothing happens.
 #include "world/Model.h"
 #include "world/ModelSocket.h"
 

@@ -1,4 +1,4 @@
-// Turns the model, at once or by and by.
+// Turns the model, at once or gradually.
 #include "world/Model.h"
 #include "world/ModelSocket.h"
 
@@ -19,12 +19,12 @@ float YawTowards(const Vector3& from, const Vector3& to) {
     return way.X < 0 ? 360 - yaw : yaw;
 }
 
-// The same yaw, at most half a turn away.
+// The same yaw, as a number at most 180 away from `from`.
 float Unwrapped(float yaw, float from) {
     return yaw - from > 180 ? yaw - 360 : yaw - from < -180 ? yaw + 360 : yaw;
 }
 
-// The neck of a mount goes ahead of a turn.
+// The neck of a mount turns before the body.
 void Lean(const Ref<Model>& model, float from, float to) {
     if (!model) return;
     if (std::abs(from - to) < 5)
@@ -107,7 +107,7 @@ Routine ModelSocket::RotateCoroutine(float Angle, float RotateTime, RotateCorout
         co_await NextFrame();
     }
     SetYaw(Object(), Angle);
-    if (type != RotateCoroutineType::Rotate) SetRun(false); // it has turned in its place, as if walking
+    if (type != RotateCoroutineType::Rotate) SetRun(false); // it has turned on the spot with the walking animation
     TurnOf(type) = nullptr;
 }
 

@@ -50,7 +50,7 @@ void Model::SetFigure(MODEL_TYPE Type, const std::string& ModelName) {
         figure->Banner = {.Size = SizeOfBanner(ModelName)};
         if (!GetComponent<FlagMarkShaderTest>()) Object().AddComponent<FlagMarkShaderTest>();
         break;
-    case MODEL_TYPE::ITEM: // what lies on the ground is tied into a bundle
+    case MODEL_TYPE::ITEM: // items on the ground are drawn as a bundle if their kind isn't known
         figure->Show(Figure::Kind::Item, ModelName == "Item" ? "Item_Bundle" : ModelName);
         break;
     case MODEL_TYPE::PC:
@@ -77,7 +77,7 @@ void Model::SetFigure(MODEL_TYPE Type, const std::string& ModelName) {
 
 void Model::Dress(const Wear& wear, const std::string& hero) {
     if (!figure) return;
-    if (!isClothed) { // whoever has taken another form still fights in his own way
+    if (!isClothed) { // a transformed character keeps the weapon and the way to fight of its class
         figure->Look.Worn[WornPlace::Weapon] = wear[WornPlace::Weapon];
         if (hero.starts_with("Hero_")) figure->Look.Job = FigureLook::OfPerson(hero).Job;
         return;

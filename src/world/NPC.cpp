@@ -60,7 +60,7 @@ void NPC::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAl
 
 void NPC::OnRemove() {
     Character::OnRemove();
-    Stop(DisAppearRoutine); // else the next one that takes this body would seem to go already, and have no name
+    Stop(DisAppearRoutine); // else the next NPC that uses this object would disappear, too
     DisAppearRoutine = nullptr;
     Stop(damageMeasureCoroutine);
     CleanUpDamageMeasureCoroutine();
@@ -110,7 +110,7 @@ void NPC::ShowOutLine() {
     const auto* row = Row();
     if (!row) return;
     if (!row->HasFunction()) GridLayoutGroup->SetActive(true);
-    // Who owns it may know exactly how much life it has.
+    // Its owner and his party may know exactly how much life it has.
     Ref<PC> own = Game()._FieldObjectManage->myPC;
     if (ownerUnique != 0 && ((own && own->unique == ownerUnique) || Game().CheckPartyFieldUnique(ownerUnique)))
         Game().networkMain->SendRequestNPCHP(unique);
@@ -120,7 +120,7 @@ void NPC::ShowOutLine() {
     }
 }
 
-// Also while nobody has chosen it.
+// Whether its name shows even while it isn't selected.
 static bool KeepsName(const NPC& npc, const _TextData_NPCInfo_New& row) {
     if (npc.deadOrAlive != DeadOrAlive::ALIVE || row.HasFunction() || row.CheckType_ShowNPCNameAnyWay()) return true;
     return npc.isQuestTarget || IsVisitor(row) || npc.FightsForCastle();
@@ -140,7 +140,7 @@ void NPC::ClickIcon() {
     PlayerControl& control = *Game().playerControl;
     if (control.ClickNpc && control.ClickNpc != Ref<NPC>(this)) control.ClickNpc->OldLookAt();
     control.ClickNpc = this;
-    control.ClearAllAction(); // who walks on doesn't talk
+    control.ClearAllAction(); // the player stops to talk
     Stop(talkCoroutine);
     Start(talkCoroutine, DelayLookAtCoutine(Index(), unique));
 }
@@ -166,7 +166,7 @@ void NPC::TestValPos() {
     InitPosition(finaltilexy);
 }
 
-// Attackers are marked only among players.
+// Only players are marked as attackers.
 void NPC::AttackerMarkOnOff(bool) {
     AttackerMark->SetActive(false);
 }
@@ -206,7 +206,7 @@ void NPC::Stiffness() {
         Character::Stiffness();
         return;
     }
-    // A walking one is only held up: its step goes on afterwards.
+    // While it walks it is only held up, and its step goes on afterwards.
     ShowStiffness();
 }
 
@@ -226,7 +226,7 @@ void NPC::StopHit() {
 }
 
 void NPC::OnMove(const Int3&, float _speed) {
-    constexpr float Runs = 1.5f; // from this speed on
+    constexpr float Runs = 1.5f; // at this speed or faster it runs
     ForSockets(*this, [&](ModelSocket& socket) {
         socket.SetRunType(_speed >= Runs ? ModelSocket::Runs : ModelSocket::Walks);
     });
@@ -261,11 +261,11 @@ void NPC::SetBodySizePos(float x, float y) {
 }
 
 void NPC::SetScale(float scale) {
-    if (scale <= 0) scale = 1; // the table names none
+    if (scale <= 0) scale = 1; // the table gives none
     shaker->Object().SetLocalScale({scale, scale, scale});
     if (!npcInfo) return;
     shaker->Origincpos = {npcInfo->offSet_BodyX, npcInfo->offSet_BodyY, 0};
-    // Plate, effects and touches go with the size.
+    // Name plate, effects and collider grow with the body.
     SetPos(npcInfo->topPos * scale, npcInfo->centerPos * scale, npcInfo->botPos * scale);
     SetCollider(npcInfo->center * scale, npcInfo->radius * scale, npcInfo->height * scale);
 }

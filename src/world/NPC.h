@@ -21,7 +21,7 @@ public:
     std::string GetAttSound(int anim, bool cri) override;
     bool SiegeNPC_Check();
     int SiegeNPC_ArrayCheck();                // its priority code in a siege
-    bool FightsForCastle() const;             // its name shows for which side
+    bool FightsForCastle() const;             // it belongs to a side, which the colour of its name shows
     const _TextData_NPCInfo_New* Row() const; // null when the NPC table has none
     int Index() const;                        // in that table; 0 before it is known
 
@@ -30,10 +30,10 @@ public:
     void HideOutLine() override;
     void ClickIcon(); // it turns to the player, then talks
     void LookAtFunction(const Vector3& pos);
-    void OldLookAt();  // turns back after a talk, or doesn't begin it
-    void TestValPos(); // to a tile that developers have set
+    void OldLookAt();  // turns back after a talk, or cancels the talk
+    void TestValPos(); // moves it to a tile that developers have set
     void AttackerMarkOnOff(bool bOn);
-    void OnNpcSpeechProcess(int type) override; // now and then one of its lines; 0: while it idles
+    void OnNpcSpeechProcess(int type) override; // sometimes says one of its lines; type 0: while it idles
     void NameEdit() override;
 
     // --- What it does and how fast (NPC.cpp)
@@ -68,9 +68,9 @@ public:
 
     // --- Quest marks and the colour of its name (NPC_Quest.cpp)
     void SetNpcQuestUI_New();
-    void SetNameColor(const std::string& strIcon); // and the mark of a quest, by its name; none when that is empty
+    void SetNameColor(const std::string& strIcon); // strIcon: the icon of a quest, or empty
     bool CheckMainQuestTarget_New();               // a running quest or request names it as its target
-    bool IsSoughtForQuest(); // the way leads to it: for the story, or what runs while that waits to be taken
+    bool IsSoughtForQuest(); // the arrow leads to it: for the story's quest or, while that isn't accepted, for another
     Routine QuestEffCor(NPC_QuestType questType, QuestEffectType effectType, std::string soundEffName);
     void SetOnQuestFX(NPC_QuestType questType, QuestEffectType effectType);
     void SetOffQuestFX(NPC_QuestType questType, QuestEffectType effectType);
@@ -82,15 +82,15 @@ public:
     std::shared_ptr<NPCInfo> npcInfo; // describes its model
     float liveMoveAniSpeed = 1;
     float fTalkDelay = 0.2f;
-    Quaternion OldRotate; // how it stood when it came
+    Quaternion OldRotate; // its rotation when it came
     Ref<EffectEndEvent> CastleEffect;
     RunningRoutine _HpProcessCoroutine, effCoroutine, damageMeasureCoroutine, talkCoroutine;
     int iXval = 0, iYval = 0; // for TestValPos
     int64_t totalDamage = 0;
     float startHitTime = 0, lastHitTime = 0;                       // game time
     bool isQuestTarget = false;                                    // its name is green; see SetNameColor
-    Array<Ref<SceneObject>, 8> QuestFXs;                           // two steps of each NPC_QuestType
-    static constexpr float OnEffInterval = 10, OffEffInterval = 3; // seconds between flashes, and of one
+    Array<Ref<SceneObject>, 8> QuestFXs;                           // see CurQuestFX
+    static constexpr float OnEffInterval = 10, OffEffInterval = 3; // seconds between two flashes, and of a flash
 
     // --- Parts of its template
     Ref<SceneObject> Body_Offset, HudCanvas;
@@ -100,7 +100,7 @@ public:
     Ref<Image> Image_QuestIcon, ownerDebugImage;
     Ref<Image> Image_BossMonster; // may be missing
     Ref<SceneObject> HpMpContainer;
-    Ref<Image> Fill_Hp, delayHPBar;    // the second follows the first
+    Ref<Image> Fill_Hp, delayHPBar;    // delayHPBar follows Fill_Hp
     Ref<SceneObject> TargetDisPlayCon; // holds the mark of the player's target
 
 protected:

@@ -20,12 +20,12 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// Over its head: the life of a boss stands in a window, and what belongs to a siege shows none.
+// Whether its life shows over its head. That of a boss is in a window, and gates and signs of a siege show none.
 bool HasOwnBar(const NPC& npc, const _TextData_NPCInfo_New& row) {
     return !row.HasBossBar() && !SiegeRules::IsGate(npc.Index()) && npc.Index() != SiegeRules::SignBoard;
 }
 
-// The ground feels a boss's fall, and so does the picture of who stands near.
+// A falling boss makes a shock wave, and the picture shakes for a player nearby.
 void FallHeavily(const NPC& boss) {
     const Vector3 place = boss.bottomPos->Position();
     const auto wave = Game().OutPoolEffect(nullptr, "EFF_Shockwave_Fall", place, {}, Vector3::One, false);
@@ -62,7 +62,7 @@ Routine NPC::DelayHp(int HP, float Delay) {
 }
 
 int NPC::GetHPPer() {
-    constexpr float Lost = 0.001f; // as parts of 1 some whole per cents lie a little lower
+    constexpr float Lost = 0.001f; // some whole percentages are slightly too low as parts of 1
     return TruncateToInt<int>(Fill_Hp->FillAmount() * 100 + Lost);
 }
 
@@ -112,7 +112,7 @@ void NPC::AddDamageMeasure(int damage) {
 }
 
 Routine NPC::DamageMeasureCo() {
-    constexpr float Pause = 6; // without a hit ends it
+    constexpr float Pause = 6; // seconds without a hit that end it
     Text_DamageMeasure->Object().SetActive(true);
     while (Clock::GameTime() < lastHitTime + Pause) {
         float duration = std::max(Clock::GameTime() - startHitTime, 1.f);
@@ -131,7 +131,7 @@ void NPC::CleanUpDamageMeasureCoroutine() {
 
 // --- The end
 
-// Its ruins lie along the wall that it stands in.
+// The ruins of a gate lie along its wall.
 static void BreakGate(NPC& gate) {
     float turn = 0;
     if (gate.Index() == SiegeRules::NorthGate) turn = 120;

@@ -1,4 +1,4 @@
-// Whom quests are about: the mark over his head and the colour of his name.
+// Shows which NPCs the player's quests are about: by a mark over the head and the colour of the name.
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "game/records/QuestCounts.h"
@@ -57,14 +57,14 @@ const Mark* MarkNamed(const std::string& name) {
     return nullptr;
 }
 
-// Targets can differ by class.
+// The target of a quest can depend on the player's class.
 int TargetOf(const QuestTargetInfo& target) {
     Ref<PC> own = Game()._FieldObjectManage->myPC;
     int place = own ? static_cast<int>(own->Job()) - 1 : 0;
     return target.iQuest_Goal_Target.Has(place) ? target.iQuest_Goal_Target[place] : 0;
 }
 
-// Who has said what he knows isn't marked any more.
+// Whether the quest asks for a talk with this NPC that the player hasn't had yet.
 bool SendsToTalkWith(const Quest& quest, int npc) {
     for (int i = 0; i < quest.List_QuestTarget.Count(); ++i)
         if (const QuestTargetInfo& target = quest.List_QuestTarget[i];
@@ -87,7 +87,7 @@ const TextData_QuestInfo& QuestTable() {
     return TextDataHolder::GetTextData_QuestInfo();
 }
 
-// Its mark for the main quest; empty without one.
+// The NPC's mark for the main quest; empty without one.
 std::string MainQuestMark(const QuestData_Main& data, const _TextData_NPCInfo_New& row) {
     const Quest* quest = QuestTable().Find(data.iQuestIndex);
     if (data.iQuestIndex == 0 || !quest) return {};
@@ -122,7 +122,7 @@ bool IsGroupTaken(int group) {
     return false;
 }
 
-// He has done it, or is at it.
+// Whether the player has finished this quest or is doing it.
 bool IsKnown(int quest) {
     const GameMain& game = Game();
     return game.listCompleteSubQIDX.Contains(quest) || game.listCompleteSpecialQIDX.Contains(quest) ||
@@ -130,7 +130,7 @@ bool IsKnown(int quest) {
            (game.specialQuest && game.specialQuest->iQuestIndex == quest);
 }
 
-// Its mark for quests that the player could take; empty when there is none, or no room for more.
+// The NPC's mark for quests that it offers; empty if there is none or the player can't take more.
 std::string OfferMark(int npc) {
     const GameMain& game = Game();
     const bool isSpecialUnderWay = game.specialQuest && game.specialQuest->bProgress;
@@ -140,7 +140,7 @@ std::string OfferMark(int npc) {
         const bool isSpecial = type == QuestType_New::Special;
         if ((!isSpecial && type != QuestType_New::Sub) || IsKnown(index)) continue;
         const bool isLikeUnderWay = isSpecial ? isSpecialUnderWay : IsGroupTaken(quest->iQuest_Group);
-        if (isLikeUnderWay) { // this one isn't offered
+        if (isLikeUnderWay) { // a quest of this kind is under way, so this one isn't offered
             if (!SendsToTalkWith(*quest, npc)) continue;
             return isSpecial ? "Icon_QuestProcessMark01_Special" : "Icon_QuestProcessMark01_Blue";
         }
@@ -185,7 +185,7 @@ void NPC::SetNpcQuestUI_New() {
     SetNameColor(mark);
 }
 
-// Of the name of whom a quest, the hunt or the fight for a castle is about; none for others.
+// The colour of the name if a quest, the hunt or a fight for a castle is about this NPC; else none.
 static std::optional<Color> ColourOfSought(const NPC& npc, const _TextData_NPCInfo_New& row) {
     if (npc.isQuestTarget) return Color::Green;
     if (Game().listTargetHuntNPCIndexs.Contains(row.iNPC_Index)) return Color(1, 0.537f, 0, 1);
@@ -262,7 +262,7 @@ void NPC::SetOnQuestFX(NPC_QuestType questType, QuestEffectType effectType) {
         effect = Game().EffectPoolManager->OutPool(GetQuestString(questType, effectType), Button_QuestIcon);
     if (!effect) return;
     if (const Ref<EffectEndEvent> end = effect->GetComponent<EffectEndEvent>())
-        end->WaitTime = 0; // as long as the mark
+        end->WaitTime = 0; // lasts as long as the mark
     effect->SetActive(true);
 }
 

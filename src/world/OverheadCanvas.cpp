@@ -32,10 +32,10 @@ void OverheadCanvas::Created() {
     area.SetAnchor({0.5f, 0.5f});
     area.SetPivot({0.5f, 0});
     area.SetSize({460, 260});
-    // Names take the room that they need, and what stands beside them follows.
+    // Names are as wide as their text, and the marks beside them follow.
     for (const Ref<HorizontalLayout>& line : Object().GetComponentsInChildren<HorizontalLayout>(true))
         line->SetControlsSize(true, true);
-    // A bar hides nobody who stands behind it: touches go on into the field.
+    // Only buttons take touches. All others go on to whoever stands behind the plate.
     for (const Ref<Image>& picture : Object().GetComponentsInChildren<Image>(true))
         picture->TakesTouches = picture->GetComponent<Button>() != nullptr;
     Object().SetLocalScale({Scale, Scale, Scale});
@@ -57,11 +57,12 @@ void OverheadCanvas::Started() {
     crown = Object().FindBelow("Image_Title");
     HangOverHead();
 }
-// What tells friend from foe stands alone over the head while there is no room for the name beside it.
+// Marks that tell friend from foe stay over the head when there is no room for the name.
 static bool StaysUnnamed(const std::string& mark) {
     return mark == "AttackerMark" || mark == "SelfDefensemark" || mark == "PartyMark";
 }
-// Each line fades as a whole. That of the name fades part by part, without the marks that stay.
+// Each line of the plate fades as a whole. In the line of the name each part fades for itself, so that those marks can
+// stay.
 void OverheadCanvas::FindLines() {
     const auto add = [this](const Ref<SceneObject>& part) {
         Ref<CanvasGroup> line = part->GetComponent<CanvasGroup>();
@@ -83,9 +84,9 @@ void OverheadCanvas::FindLines() {
             if (!beside->GetComponent<LayoutElement>()) beside->AddComponent<LayoutElement>();
         }
     }
-    isNameSeen.reset(); // they haven't been told yet
+    isNameSeen.reset(); // none of them was shown or hidden yet
 }
-// There it follows who jumps, grows or mounts.
+// Hangs the plate on the top of the head, so that it follows a character who jumps, grows or mounts.
 void OverheadCanvas::HangOverHead() {
     for (Ref<SceneObject> above = Object().Parent(); above; above = above->Parent()) {
         Ref<Character> character = above->GetComponent<Character>();
@@ -99,7 +100,7 @@ void OverheadCanvas::HangOverHead() {
         return;
     }
     isOfItem = true;
-    standing = 0.7f; // it has no bars
+    standing = 0.7f; // things on the ground have no bars
     lowest = 0;
     Object().SetLocalPosition({0, standing, 0});
 }
@@ -112,7 +113,7 @@ void OverheadCanvas::Disabled() {
     Shown<OverheadCanvas>::Remove(this);
 }
 
-// --- What there is of it
+// --- What the plate shows
 
 bool OverheadCanvas::IsOwn() const {
     return owner && owner->myType == CharacterType::YOU;
@@ -150,7 +151,8 @@ void OverheadCanvas::ShowTitle(const Rect& box, float unit) {
 }
 
 void OverheadCanvas::Raise(float units) {
-    constexpr float Near = 0.01f, Speed = 10, Far = 1.5f; // it would be seen to fly
+    // Further than Far it jumps, since the player would see it fly.
+    constexpr float Near = 0.01f, Speed = 10, Far = 1.5f;
     if (std::abs(units - raised) < 0.0001f) return;
     raised = isOfItem || std::abs(units - raised) < Near || std::abs(units - raised) > Far
                  ? units
@@ -168,8 +170,8 @@ void OverheadCanvas::MoveAside(float units, float newLean) {
     area.SetPivot({0.5f - (aside + lean) / area.Size().X, 0});
 }
 
-// How far to a side words have to move, so that they are on the screen and no panel cuts them. None when they would
-// have to leave the head that says them.
+// How far a speech bubble must move to a side, to be on the screen and clear of panels. None if it would lose touch
+// with the speaker's head.
 static std::optional<float> WayFromPanels(const Rect& words, const std::vector<Rect>& panels) {
     const auto isFree = [&](const Rect& place) {
         return place.X >= 0 && place.X + place.Width <= Input::ScreenSize().X &&
@@ -184,7 +186,7 @@ static std::optional<float> WayFromPanels(const Rect& words, const std::vector<R
         }
     return std::nullopt;
 }
-// Words without a speaker in view say nothing.
+// A bubble only shows while the speaker's face is on the screen.
 static bool IsFaceInView(const Canvas::Place& head) {
     constexpr float Face = 0.75f; // in world units
     const Vector2 chin = head.Point - Vector2(0, Face * head.PixelsPerUnit), screen = Input::ScreenSize();
@@ -193,7 +195,8 @@ static bool IsFaceInView(const Canvas::Place& head) {
 void OverheadCanvas::KeepBubbleClear(float unit, float plateAside) {
     if (!bubble) return;
     const bool speaks = bubble->Object().ActiveInHierarchy();
-    if (const Ref<Canvas> canvas = Canvas::At(Object())) canvas->SetSortingOrder(speaks ? 1 : 0); // over others' names
+    // In front of other names.
+    if (const Ref<Canvas> canvas = Canvas::At(Object())) canvas->SetSortingOrder(speaks ? 1 : 0);
     if (!speaks) return;
     const auto head = Canvas::PlaceInWorld(Object().Position());
     if (!head) return;

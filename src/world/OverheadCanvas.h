@@ -1,4 +1,4 @@
-// Lets a canvas float over the head of the character that it belongs to: its name plate.
+// The name plate: a canvas that floats over the head of a character, or over an item on the ground.
 #pragma once
 
 #include "engine/Component.h"
@@ -14,8 +14,8 @@ class OverheadCanvas : public Component {
 public:
     // Plates go out of view with the rest of the interface, behind the death window for example.
     static void HideAll(bool hide);
-    // On the screen, as it is now: a plate or the own face that lies there, and whether windows and panels hide what
-    // stands there.
+    // For a box on the screen: the plate, or the player's own face, that it touches; and whether windows or panels
+    // cover it.
     static std::optional<Rect> PlateUnder(const Rect& box);
     static bool IsCovered(const Rect& box);
 
@@ -32,56 +32,58 @@ protected:
 private:
     static constexpr float LineHeight = 27; // of a name, in units of the canvas
 
-    void FindLines(); // that are seen and hidden together with the name
+    void FindLines(); // finds the lines that are shown and hidden with the name
     void HangOverHead();
     bool IsOwn() const;
-    bool HasBars() const;                        // in view
-    bool HasTrade() const;                       // a townsman: his name has no bars below it
-    void SetVisible(bool isThere, bool isNamed); // the marks over the head stay without a name
-    void ShowTitle(const Rect& box, float unit); // over the name in that box, unless a panel cuts it
+    bool HasBars() const;                        // at least one is shown
+    bool HasTrade() const;                       // an NPC whose role is written over the name
+    void SetVisible(bool isThere, bool isNamed); // isNamed: false hides the name, but not the marks
+    void ShowTitle(const Rect& box, float unit); // box: that of the name; hidden if a panel covers the title
     void Raise(float units);
-    void MoveAside(float units, float newLean); // of the canvas
+    void MoveAside(float units, float newLean); // units: of the canvas
     void KeepBubbleClear(float unit, float aside);
 
     // --- All names together (OverheadCanvas_Names.cpp)
-    // A name stands over its owner's head, and what is on the screen lies over it. It steps a little aside for other
-    // names, for faces and for panels, and isn't seen when there is no room or when less than half of it would be.
+    // Each name is above its owner's head, and behind the parts of the screen. It moves a little aside for other names,
+    // for faces and for panels. It is hidden if there is no room, or if too much of it would be covered.
     static const std::vector<Rect>& BoxesOfScreen(); // panels, buttons and labels
     bool IsOutOfSight(const Rect& box, float lineHeight, bool mayBeCut) const;
     struct Spot;
     struct Name;
-    void StayLegible(const Spot& spot);                  // however far away the camera is
-    std::optional<Rect> NameBox(const Spot& spot) const; // on the screen, at its own place, with the bars below it
+    void StayLegible(const Spot& spot); // enlarges the plate when the camera is far away
+    // On the screen at the usual place, including the bars below it.
+    std::optional<Rect> NameBox(const Spot& spot) const;
     std::optional<Rect> FaceBox(const Spot& spot) const;
-    void FindHead(const Spot& spot); // some are drawn larger than their body is
+    void FindHead(const Spot& spot); // finds the drawn head, which can be above that of the body
     void LieDown(const Spot& spot, bool isDead);
-    std::optional<Name> NameOverHead(const Spot& spot) const; // where it would be if it were alone; none out of view
-    void HangNameless();                                      // there may still be a mark over the head
+    std::optional<Name> NameOverHead(const Spot& spot) const; // its place without other names; none out of view
+    void HangNameless();                                      // for a plate without a name, which may still have marks
     static void SpreadNames();
     int TurnOf(const Name& name) const;
     void PutName(Name& name, const std::vector<Name>& all);
-    // What it puts up with to be seen, the worst last: panels cut it, and it covers a face besides.
+    // What the name accepts in order to be shown: nothing, panels over a part of it, or covering a face besides.
     enum Cost { Nothing, IsCut, IsCutAndHidesFaces };
-    bool FindPlace(Name& name, const std::vector<Name>& all); // false: none
+    bool FindPlace(Name& name, const std::vector<Name>& all); // false if there is none
     bool GoesTo(Name& name, std::span<const Vector2> ways, Cost most, const std::vector<Name>& all);
     bool IsFree(const Name& name, const Vector2& way, Cost most, const std::vector<Name>& all) const;
 
     Ref<Text> nameLabel, titleLabel; // the title stands over the name: a townsman's trade, or a player's honour
     std::vector<Ref<SceneObject>> bars;
-    Ref<CanvasGroup> group;              // all of it
+    Ref<CanvasGroup> group;              // the whole plate
     std::vector<Ref<CanvasGroup>> lines; // with names and bars
     Ref<SpeechBubble> bubble;
-    Ref<Character> owner;           // none for what lies on the ground
-    Ref<SceneObject> crown;         // over the name of who wears one
-    Ref<SceneObject> body;          // of who isn't a player
-    Ref<FieldThing> figure;         // that is drawn for it
-    float standing = 0, raised = 0; // in world units
-    float aside = 0, lean = 0;      // in units of the canvas: the way to a free place, and to the owner's middle
-    Vector2 step;                   // that way, in parts of the name's size
+    Ref<Character> owner;   // null for an item on the ground
+    Ref<SceneObject> crown; // over the name of a player who wears one
+    Ref<SceneObject> body;  // of an NPC; null for players
+    Ref<FieldThing> figure; // the drawn figure of an NPC
+    // In world units: the plate's height over the head, and how much it was raised beyond that.
+    float standing = 0, raised = 0;
+    float aside = 0, lean = 0; // in units of the canvas: the way to a free place, and to the owner's middle
+    Vector2 step;              // that way, in parts of the name's size
     bool isOfItem = false;
-    std::optional<bool> isSeen, isNameSeen; // as told to the groups
-    float head = 0;                         // the drawn one's height over where it should be, in world units
-    float drawnTop = 0;                     // of who is seen there, in pixels
+    std::optional<bool> isSeen, isNameSeen; // what the groups show at present
+    float head = 0;                         // how far the drawn head is above that of the body, in world units
+    float drawnTop = 0;                     // the top of the drawn figure, in pixels of the screen
     float lowest = 34, lowestBar = 8;       // where names and bars begin, in units of the canvas
-    float growth = 1;                       // of the plate
+    float growth = 1;                       // how much StayLegible has enlarged the plate
 };

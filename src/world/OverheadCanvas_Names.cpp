@@ -13,7 +13,8 @@
 
 // --- What is on the screen
 
-// In the middle is the fight. Only titles and windows hide names there, no marks and sparks that go by.
+// Whether this is a mark or a spark that passes the fight in the middle of the screen. Only titles and windows hide
+// names there.
 static bool GoesByInFight(const Rect& box) {
     const Vector2 screen = Input::ScreenSize();
     const Rect middle{screen.X * 0.35f, screen.Y * 0.2f, screen.X * 0.3f, screen.Y * 0.65f};
@@ -23,7 +24,7 @@ static bool GoesByInFight(const Rect& box) {
     return !isTitle && !isWindow;
 }
 namespace {
-struct OverField { // what lies there
+struct OverField { // what covers the field
     std::vector<Rect> Boxes;
     bool IsDimmed = false; // all of it, by a window
 };
@@ -56,7 +57,7 @@ bool OverheadCanvas::IsCovered(const Rect& box) {
     return SeenOverField().IsDimmed ||
            std::ranges::any_of(BoxesOfScreen(), [&](const Rect& part) { return part.Overlaps(near); });
 }
-// How much of a box others leave in sight, by points that lie evenly over it: 1 is all of it.
+// How much of a box isn't covered, from 0 to 1, measured at points that are spread evenly over it.
 static float PartInSight(const Rect& box, const std::vector<Rect>& over) {
     constexpr int Columns = 12, Rows = 3;
     int seen = 0;
@@ -68,14 +69,14 @@ static float PartInSight(const Rect& box, const std::vector<Rect>& over) {
         }
     return static_cast<float>(seen) / (Columns * Rows);
 }
-// A name that panels cut tells nothing; with a bar it still shows who is fought, and how well.
+// A name must be readable almost as a whole. If it has a bar, half of it is enough to show who is fought, and how well.
 bool OverheadCanvas::IsOutOfSight(const Rect& box, float lineHeight, bool mayBeCut) const {
     const bool hasBars = HasBars();
     const float leastSeen = hasBars ? 0.5f : 0.95f;
     const float edge = lineHeight * 0.2f;
     const Rect alone{box.X - edge, box.Y, box.Width + 2 * edge, std::min(box.Height, lineHeight)};
     const Rect& name = hasBars ? box : alone;
-    static std::vector<Rect> over; // asked for each name in each frame
+    static std::vector<Rect> over; // static, since this runs for each name in each frame
     over.clear();
     for (const Rect& part : BoxesOfScreen())
         if (part.Overlaps(name)) over.push_back(part);
@@ -86,16 +87,16 @@ bool OverheadCanvas::IsOutOfSight(const Rect& box, float lineHeight, bool mayBeC
 static std::vector<Rect> shownPlates;
 
 struct Face {
-    const OverheadCanvas* Plate; // to be compared only: it may be gone before the next look
+    const OverheadCanvas* Plate; // only for comparing, since the plate may be gone
     Rect Box;
     bool IsOwn = false, IsNamed = false;
 };
-static std::vector<Face> shownFaces; // also of those whose names aren't shown
+static std::vector<Face> shownFaces; // also of characters without a shown name
 
 std::optional<Rect> OverheadCanvas::PlateUnder(const Rect& box) {
     for (const Rect& plate : shownPlates)
         if (box.Overlaps(plate)) return plate;
-    for (const Face& face : shownFaces) // players look for themselves in a fight
+    for (const Face& face : shownFaces) // the player must be able to find himself in a fight
         if (face.IsOwn && box.Overlaps(face.Box)) return face.Box;
     return {};
 }
@@ -103,7 +104,7 @@ static bool CoversFace(const OverheadCanvas& plate, const Rect& box) {
     return std::ranges::any_of(shownFaces,
                                [&](const Face& face) { return face.Plate != &plate && face.Box.Overlaps(box); });
 }
-// Of two on one spot only one is seen.
+// Whether somebody at nearly the same place already shows his name.
 static bool IsHidden(const Face& face) {
     constexpr float Near = 0.35f, Taller = 0.7f; // parts of a face
     return std::ranges::any_of(shownFaces, [&](const Face& other) {
@@ -115,9 +116,9 @@ static bool IsHidden(const Face& face) {
 
 // --- Over the head
 
-// Where a plate hangs, as the camera sees it now. Worked out once: there are hundreds of them in each frame.
+// Where a plate hangs, as the camera sees it now. Computed once for each frame, since there are hundreds of plates.
 struct OverheadCanvas::Spot {
-    const Canvas::WorldView& PlaceOf; // on the screen
+    const Canvas::WorldView& PlaceOf; // gives a point of the world its place on the screen
     Vector3 At;                       // in the world
     std::optional<Canvas::Place> Place;
     std::optional<Canvas::Place> Feet; // of its owner
@@ -126,31 +127,32 @@ struct OverheadCanvas::Spot {
         : PlaceOf(world), At(plate.Object().Position()), Place(world(At)) {
         if (plate.owner && plate.owner->bottomPos) Feet = world(plate.owner->bottomPos->Position());
     }
-    // Figures are drawn upright, while what is high in the world leans towards the edges of the picture. This is the
-    // middle of who stands below; x for things.
+    // The middle of the figure below the plate; for things, the given x. Figures are drawn upright, while high points
+    // of the world lean towards the edges of the picture.
     float MiddleOver(float x) const { return Feet ? Feet->Point.X : x; }
-    // Pixels for one unit of height in the world, for a plate that was raised by so many of them; none out of view.
+    // Pixels for one unit of height in the world; `raised`: by how many units the plate was raised. None if it is out
+    // of view.
     std::optional<float> Rise(float raised) const {
-        constexpr float High = 0.5f, Least = 0.1f; // the latter for each pixel across
+        constexpr float High = 0.5f, Least = 0.1f; // Least: as a part of the pixels for a unit of width
         const auto above = PlaceOf(At + Vector3::Up);
         if (!Place || !above) return {};
         float rise = above->Point.Y - Place->Point.Y;
-        // What is higher is nearer to the viewer, so the whole way up is measured.
+        // Higher points are nearer to the camera, so for a high plate the whole way up is measured.
         const auto home = std::abs(raised) > High ? PlaceOf(At - Vector3::Up * raised) : std::nullopt;
         if (home) rise = (Place->Point.Y - home->Point.Y) / raised;
         return std::max(rise, Place->PixelsPerUnit * Least);
     }
 };
 struct OverheadCanvas::Name {
-    OverheadCanvas* Plate = nullptr; // that it stands on
+    OverheadCanvas* Plate = nullptr; // the plate with this name
     Rect Box;
-    float Own;  // the lower edge where it would hang on the head
-    float Unit; // pixels for one of the canvas
+    float Own;  // the lower edge at its usual place
+    float Unit; // pixels for a unit of the canvas
     float Rise; // pixels for one unit of height in the world, which is seen from above
-    float Lean; // pixels from where it hangs to the middle of who stands below
+    float Lean; // pixels from the plate to the middle of the figure below it
     bool IsPlaced = false;
 
-    Rect BoxAt(const Vector2& way) const { // so many parts of its size aside
+    Rect BoxAt(const Vector2& way) const { // moved aside by these parts of its size
         return {Box.X + way.X * Box.Width, Box.Y + way.Y * Box.Height, Box.Width, Box.Height};
     }
 };
@@ -159,7 +161,8 @@ static Rect Widened(const Rect& box, float by) {
 }
 
 void OverheadCanvas::StayLegible(const Spot& spot) {
-    constexpr float Least = 0.0214f, Font = 22, Most = 4, Step = 0.04f; // the first is a part of the screen's height
+    // Least: the letters' height as a part of the screen's.
+    constexpr float Least = 0.0214f, Font = 22, Most = 4, Step = 0.04f;
     if (!spot.Place || spot.Place->PixelsPerUnit <= 0) return;
     const float wanted =
         std::clamp(Least * Input::ScreenSize().Y / (Font * Scale * spot.Place->PixelsPerUnit), 1.f, Most);
@@ -184,7 +187,7 @@ std::optional<Rect> OverheadCanvas::NameBox(const Spot& spot) const {
     return Rect{spot.MiddleOver(place->Point.X) - width * unit / 2, place->Point.Y + from * unit, width * unit,
                 (lowest - from + LineHeight * static_cast<float>(lines)) * unit};
 }
-// Of who stands there. Names are centred over heads.
+// The face of the plate's owner, in the middle below the name.
 std::optional<Rect> OverheadCanvas::FaceBox(const Spot& spot) const {
     constexpr float Width = 0.6f, Hat = 0.1f, Chin = 0.75f; // in world units, the last two below the top of the head
     if (isOfItem || (owner && owner->deadOrAlive == DeadOrAlive::DEAD)) return {};
@@ -202,8 +205,8 @@ void OverheadCanvas::FindHead(const Spot& spot) {
     if (!figure || figure->DrawnHeight <= 0) return;
     const auto feet = spot.PlaceOf(figure->Ground().Position()), top = spot.PlaceOf(Object().Parent()->Position());
     if (!feet || !top) return;
-    constexpr float Hat = 0.2f; // reaches into the plate's margin
-    constexpr float Air = 0.3f; // over low, broad figures, which end far below
+    constexpr float Hat = 0.2f; // this much reaches into the plate's margin
+    constexpr float Air = 0.3f; // over low, broad figures, whose top is far below that of the body
     const float above = (feet->Point.Y + figure->DrawnHeight - top->Point.Y) / top->PixelsPerUnit;
     head = above > Hat ? above : std::min(above + Air, 0.f);
     drawnTop = feet->Point.Y + figure->DrawnHeight;
@@ -265,7 +268,7 @@ void OverheadCanvas::HangNameless() {
     Raise(head);
     MoveAside(0, 0);
 }
-// Names that come earlier take the better places; of one kind, that of who stands in front.
+// The order in which names choose their place, the lowest first. Among equal ones it is the figure in front.
 int OverheadCanvas::TurnOf(const Name& name) const {
     enum { OwnName, CoversNobody, CoversSomebody, Thing };
     if (IsOwn()) return OwnName;
@@ -274,7 +277,7 @@ int OverheadCanvas::TurnOf(const Name& name) const {
 }
 void OverheadCanvas::PutName(Name& name, const std::vector<Name>& all) {
     const Rect from = name.Box;
-    // What falls to the ground grows on its way.
+    // An item grows while it falls, and shows its name only on the ground.
     const bool isSmall = isOfItem && Object().LossyScale().X < Scale * growth * 0.98f;
     // Bodies of monsters are soon gone, and the player knows that he is dead.
     const bool isGone = owner && owner->deadOrAlive == DeadOrAlive::DEAD && (body || IsOwn());
@@ -294,20 +297,21 @@ void OverheadCanvas::PutName(Name& name, const std::vector<Name>& all) {
     KeepBubbleClear(name.Unit, (aside + lean) * name.Unit);
 }
 
-// Ways aside, in parts of the name's width and height, the nearest first. Further away it would be another's.
+// Ways from the usual place, in parts of the name's width and height, the nearest first. Further away the name would
+// seem to be somebody else's.
 static constexpr Vector2 AroundHead[] = {{0, 0},       {0.15f, 0},    {-0.15f, 0}, {0.3f, 0},     {-0.3f, 0},
                                          {0.45f, 0},   {-0.45f, 0},   {0, 0.5f},   {0.15f, 0.5f}, {-0.15f, 0.5f},
                                          {0.3f, 0.5f}, {-0.3f, 0.5f}, {0, 1},      {0.3f, 1},     {-0.3f, 1}};
-// Towards the own face, which its bars may touch.
+// Down towards the owner's face, which his own bars may touch.
 static constexpr Vector2 TowardsFace[] = {{0, -0.3f}, {0.15f, -0.3f}, {-0.15f, -0.3f}};
 
 bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
-    // The player looks for himself below his own name.
+    // The player's own name never moves, since he looks for himself below it.
     if (IsOwn()) return true;
     const auto face = std::ranges::find(shownFaces, this, &Face::Plate);
     if (face != shownFaces.end() && !HasBars() && IsHidden(*face)) return false;
     if (GoesTo(name, AroundHead, Nothing, all)) return true;
-    if (isOfItem) return false; // of many that lie there, those with room are named
+    if (isOfItem) return false; // of many items on the ground, only those with room show their names
     return (HasBars() && GoesTo(name, TowardsFace, Nothing, all)) || GoesTo(name, AroundHead, IsCut, all) ||
            GoesTo(name, AroundHead, IsCutAndHidesFaces, all);
 }
@@ -319,8 +323,8 @@ bool OverheadCanvas::GoesTo(Name& name, std::span<const Vector2> ways, Cost most
     return true;
 }
 bool OverheadCanvas::IsFree(const Name& name, const Vector2& way, Cost most, const std::vector<Name>& all) const {
-    constexpr float Between = 0.006f; // lines of two names, in parts of the screen's height
-    constexpr float Back = 4;         // pixels: it doesn't go to and fro
+    constexpr float Between = 0.006f; // the gap between two names, as a part of the screen's height
+    constexpr float Back = 4;         // extra pixels for a new place, so that the name doesn't jump to and fro
     const Rect box = name.BoxAt(way), wide = Widened(box, way == step ? 0 : Back);
     const float gap = Input::ScreenSize().Y * Between;
     const Rect withGaps{wide.X, wide.Y - gap, wide.Width, wide.Height + 2 * gap};

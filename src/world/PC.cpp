@@ -39,7 +39,7 @@ int LookOfJob(JOB_TYPE job, GENDER_TYPE gender) {
 }
 
 const _TextData_PCInfo* SoundsOf(const PC& player) {
-    // Who is transformed has no number of his own.
+    // After a transformation pcIndex can be 0, so that the look of the class counts.
     const int look = player.pcIndex != 0 ? player.pcIndex : LookOfJob(player._Job, player._Gender());
     return TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Get(look);
 }
@@ -56,7 +56,7 @@ void PC::InitLiveData() {
     _Job = JOB_TYPE::SWORDMAN;
     sex = PCSex::Man;
     level = 0;
-    equipedDisplay.Clear(); // of who had the figure before
+    equipedDisplay.Clear(); // from the player who used this object before
     worn = {};
     IsPkOn = false;
 }
@@ -79,7 +79,7 @@ void PC::Init(int x, int y, uint32_t _fieldUnique, CharacterType type, DeadOrAli
     if (!transformInfo) transformInfo = std::make_shared<TransformInfo>();
 }
 
-// The glow of an awakened form hangs on the model, which goes to its pool and serves others.
+// The glow of an awakened form is a child of the model, so it must end before the model returns to its pool.
 static void EndAwakeEffect(PC& player) {
     if (!player.transformInfo) return;
     Ref<EffectEndEvent>& glow = player.transformInfo->Effect_Awaking;
@@ -189,7 +189,7 @@ void PC::SetModel() {
     _AudioSource->Stop();
 }
 
-// The dead lie there as themselves; who comes back to life gets the own look first.
+// A dead player lies there in his own look, without a transformation, and also revives in it.
 void PC::ClearModel() {
     TransformReady waiting = transformReady;
     transformReady.Ready_Transform(waiting._ReadyedUique, 0, waiting.SkinIndex, waiting.PCGrade, waiting.Pcindex);
@@ -292,7 +292,7 @@ void PC::OnAttack(const std::string& strAnim) {
 
 // --- Mount and weapon
 
-// What floats over the head.
+// Moves the name plate and the speech bubble up.
 static void Raise(const PC& player, float by) {
     for (SceneObject* part : {&player.speechBubble->Object(), player.HudCanvas.Get()})
         part->SetLocalPosition(part->LocalPosition() + Vector3(0, by, 0));
@@ -325,7 +325,7 @@ void PC::SetRide(int Horseindex, int horseSkinIdx) {
     }
 }
 
-// Whoever's weapon has no art carries the usual one of the class.
+// A weapon without art shows the usual one of the class.
 void PC::EquipWeapon(WornPiece weapon) {
     using enum WornPiece::Shape;
     const bool isUsual = weapon.Is == Usual;
@@ -345,7 +345,7 @@ void PC::SetBodySize(float scale) {
     Body->SetLocalScale({scale, scale, scale});
 }
 
-// --- Who hears of the own character's steps
+// --- Callbacks for the steps of the own character
 
 void PC::InitReceiver(std::function<void()> CallOnAlmostArrived, std::function<void(bool)> CallOnArrived,
                       std::function<void()> CallOnAttackFinished, std::function<void()> CallOnStandby) {

@@ -16,8 +16,8 @@ class WorkTool;
 
 class PC : public Character {
 public:
-    static constexpr int EventDungeon = 7;           // where others show no transformed looks
-    static constexpr int FirstTransformedLook = 100; // of the PC table; before it are those of the classes
+    static constexpr int EventDungeon = 7;           // dungeon where other players show no transformed looks
+    static constexpr int FirstTransformedLook = 100; // in the PC table, after the looks of the classes
 
     // --- Life in the field (PC.cpp)
     void InitLiveData() override;
@@ -59,7 +59,7 @@ public:
 
     void StandBeside(const std::optional<Vector3>& target) override; // (PC_Aside.cpp)
 
-    // --- Who hears of the own character's steps (PC.cpp)
+    // --- Callbacks for the steps of the own character (PC.cpp)
     void InitReceiver(std::function<void()> CallOnAlmostArrived, std::function<void(bool)> CallOnArrived,
                       std::function<void()> CallOnAttackFinished, std::function<void()> CallOnStandby);
     void OnAlmostArrived() override;
@@ -69,11 +69,11 @@ public:
     // --- What it wears (PC_Wear.cpp)
     void ShowEquipment(const Dictionary<ItemEquipPos, std::shared_ptr<ItemLiveData_New>>& items);
     void Dress(); // the figure, unless it has a look that was chosen over the equipment
-    // Who takes pictures of the screen doesn't want to be on them, nor what he has with him.
+    // An operator who takes pictures can hide himself, together with his mount and tools.
     bool IsOutOfPictures() const;
 
-    // --- Changes of look. They are prepared here and happen as a task. `target` is his own number in the field; with
-    // another one nothing is prepared. (PC_Transform.cpp)
+    // --- Changes of look, prepared here and carried out by a task (PC_Transform.cpp)
+    // `target` must be his own id in the field, or nothing is prepared.
     void CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_2914K newPCGrade,
                        bool bImediatlyChange);
     void RevertCharTransform(uint32_t target, int RevertPcindex);
@@ -82,15 +82,15 @@ public:
     void SetAwakeEffect(int i32AwakeTransIndex, bool i32AwakeTransPageEnd);
 
     // --- Divine beasts and the pets that show them; the effect of moving (PC_Pets.cpp)
-    void ShowSinsuAppear();                      // those that its appearance has named
-    void Appear_Summon(const List<int>& beasts); // by their place
-    // One place gets that beast; 0 empties it. Both are the same.
+    void ShowSinsuAppear();                      // shows the beasts that he had when he appeared
+    void Appear_Summon(const List<int>& beasts); // the beasts' ids, by place
+    // Puts a beast into place i32DataArr; sid 0 empties the place. Both functions do the same.
     void SetSummonSinSu_New(int sid, int skinindex, int i32DataArr, SinsuType sinsuType);
     void SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuType sinsuType);
-    void ClearSetSummonSinSu(); // all places fade
+    void ClearSetSummonSinSu(); // empties all places; the pets fade
     void CreatePet(int index, bool bJustSelect, int i32DataArr);
-    void PetRemove();                 // all at once, with their owner
-    void PetMoveMyAround(bool bInit); // they spread out around him; true: they have come with him, and stay
+    void PetRemove();                 // removes them all at once, together with their owner
+    void PetMoveMyAround(bool bInit); // spreads them around him; true: they have just come with him, and stay
     Routine PlacePets(bool bInit);
     void PetMoveMyAroundNoInit() { PetMoveMyAround(false); }
     void OnMove(const Int3& left, float speed) override;
@@ -101,7 +101,7 @@ public:
     void ActivateLayer_Invoke();
 
     // --- Fishing, tilling, gathering herbs (PC_Work.cpp)
-    void PoseForLifeAction(int tile); // see PlayerControl::iSaveTileIndex; 0 stands up again
+    void PoseForLifeAction(int tile); // tile: see PlayerControl::iSaveTileIndex; 0 ends the work
     bool IsAtWork() const override;
 
     // --- Name, marks and bars over its head (PC_Plate.cpp)
@@ -116,7 +116,7 @@ public:
     Routine MunpaMarkDownload(std::string mark);
     void SetPartyMark();
     void Castle_TeamCheck();
-    void IconRectCheck(bool bChange); // the target mark: false lifts it above the icon of its side
+    void IconRectCheck(bool bChange); // moves the target mark; false: above the icon of his side
     void Sinsu_Occupy_Icon(int iSkillIndex, bool bActive);
     bool CastleBuff_Check();
     void SetWorldBangPa_RankTitle();
@@ -139,7 +139,7 @@ public:
     PCPartisan_2914K partisan_2914K{};
     PCGrade_2914K grade_2914K{};
     PCCampGrade_2914K campgrade_2914K{};
-    int level = 0; // known of the own character only
+    int level = 0; // only known for the own character
     int myunghoindex = 0;
     int tendecy = 0; // of player killing, 0 to 7; see SetTendecy
     std::shared_ptr<MunpaInfo> munpaInfo;
@@ -148,8 +148,8 @@ public:
     bool IsPkOn = false, bLifeAction = false;
 
     // --- How it looks
-    int pcIndex = 0;                // of the present look
-    int pcorignIndex = 0;           // of the own look
+    int pcIndex = 0;                // row of the present look in the PC table
+    int pcorignIndex = 0;           // row of his own look
     std::shared_ptr<PCInfo> pcInfo; // describes the model of the present look
     std::shared_ptr<TransformInfo> transformInfo;
     TransformReady transformReady;
@@ -159,7 +159,7 @@ public:
     bool isFlagOn = false; // carries a clan flag on the mount
     EquipedWeapon equipWeapon{};
     Dictionary<ItemEquipPos, std::shared_ptr<ItemLiveData_New>> equipedDisplay;
-    Wear worn; // these; the usual look of its class until the server has told them
+    Wear worn; // how the figure shows these; the usual look of the class until the server has sent them
     float _fMoveSpeedPer = 100;
     int moveSkillIndex = 0, moveSkillLevel = 0;
     bool _bOutLine = false;
@@ -199,8 +199,8 @@ protected:
     void Enabled() override;
 
 private:
-    // --- Beside whom it fights (PC_Aside.cpp)
-    void StepAside(const Vector3& to); // from the middle of its tile
+    // --- Standing beside the target in a fight (PC_Aside.cpp)
+    void StepAside(const Vector3& to); // to: the way from the middle of its tile
     Routine SlideAside(Vector3 to);
     void StandAside(const Vector3& place); // at once
     void StandInMiddle();

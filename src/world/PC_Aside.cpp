@@ -1,4 +1,4 @@
-// Who fights hand to hand stands beside the target, or figures and names would cover each other.
+// Close fighters stand beside their target, so that figures and names don't cover each other.
 #include "engine/Clock.h"
 #include "engine/world/Camera.h"
 #include "engine/world/Collider.h"
@@ -10,7 +10,7 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// Somebody who lives and stands less than so far from there; null without one.
+// A living character less than `near` away from the place; null without one.
 static const Character* FindAt(const Vector3& place, float near, const Character& except) {
     for (const auto& [unique, each] : Game()._FieldObjectManage->liveFieldDic) {
         const Ref<Character> who = each.As<Character>();
@@ -19,9 +19,9 @@ static const Character* FindAt(const Vector3& place, float near, const Character
     }
     return nullptr;
 }
-// How far their middles lie apart where neither covers the other.
+// How far apart two fighters must stand so that neither covers the other.
 static float RoomFor(const Character* foe) {
-    constexpr float Apart = 0.75f, Body = 0.7f; // the latter for each time the usual size
+    constexpr float Apart = 0.75f, Body = 0.7f; // Body is multiplied by the monster's size
     const auto* monster = dynamic_cast<const NPC*>(foe);
     return Apart + Body * (monster && monster->Row() ? std::max(monster->Row()->fNPC_Scale, 1.f) : 1.f);
 }
@@ -37,18 +37,18 @@ void PC::StandBeside(const std::optional<Vector3>& target) {
 
     const Character* foe = FindAt(*target, 0.5f, *this);
     const auto* player = dynamic_cast<const PC*>(foe);
-    // As the viewer sees them: so far to the right of this one the foe stands, and so far it should be to a side.
+    // As the player sees it: how far to the right the foe stands, and how far to a side it should be.
     const float toRight = Vector3::Dot(way, right), room = RoomFor(foe);
     float missing = room - std::abs(toRight);
     if (missing <= 0) return StepAside({});
-    if (player) missing /= 2; // who steps aside, too, to the other side
-    // Two players in line with the camera go by their numbers, or both would step to the same side.
+    if (player) missing /= 2; // the other player also steps aside, in the opposite direction
+    // Two players in line with the camera decide by their ids, or both would step to the same side.
     const bool isInLine = std::abs(toRight) < 0.05f;
     const bool isFoeAtRight = isInLine ? player && unique < player->unique : toRight > 0;
     const float sideOfFoe = isFoeAtRight ? 1 : -1;
-    const Vector3 away = right * (-sideOfFoe * missing);         // a little further from him
-    const Vector3 across = right * (toRight + sideOfFoe * room); // past him, to his other side
-    for (const float free : {0.9f, 0.f})                         // rather where nobody else stands
+    const Vector3 away = right * (-sideOfFoe * missing);         // further away from the foe
+    const Vector3 across = right * (toRight + sideOfFoe * room); // past the foe, to its other side
+    for (const float free : {0.9f, 0.f})                         // first places where nobody else stands
         for (const Vector3& by : {away, across})
             if (map->CheckTileAccessible(map->_Grid->WorldToCell(here + by)) && !FindAt(here + by, free, *this))
                 return StepAside(by);
@@ -67,7 +67,7 @@ Routine PC::SlideAside(Vector3 to) {
     }
 }
 
-// It is still on its tile for everybody: only what is seen of it moves.
+// Only moves what is seen of the character, which stays on its tile for everybody.
 void PC::StandAside(const Vector3& place) {
     aside = place;
     for (const Ref<SceneObject>& part : {Ref<SceneObject>(&_ModelSocket->Object()), bodyTr2, bottomPos})

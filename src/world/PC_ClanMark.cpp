@@ -39,7 +39,7 @@ void PC::ShowRelation() {
 }
 
 void PC::SetMunpaMark() {
-    FieldNews::RoleChanged.Fire(*this); // killers of the own clan are no danger
+    FieldNews::RoleChanged.Fire(*this); // killers of the player's own clan are no danger
     ShowPart(MunpaAllinace, false);
     if (!munpaInfo) {
         ShowPart(MunpaParent, false);

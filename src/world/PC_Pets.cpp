@@ -19,7 +19,7 @@
 #include "world/field/PetManage.h"
 
 namespace {
-// Others see no effect end early: it stops, and goes when the last dust has settled.
+// The dust ends softly: no more of it rises, and the effect is removed once the last has settled.
 Routine EndMoveEffect(Ref<PC> player, Ref<EffectEndEvent> effect, float wait, int key, std::string name) {
     if (auto dust = effect->Object().GetComponentInChildren<ParticleSystem>()) dust->Stop();
     co_await Seconds(wait);
@@ -41,7 +41,7 @@ void PC::Appear_Summon(const List<int>& beasts) {
     const int beast = beasts.Empty() ? 0 : beasts[0], look = skin != 0 ? skin : beast;
     const _TextData_SinSuInfo* row =
         beast != 0 ? TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(look) : nullptr;
-    const int bodies = row ? row->strSinSu_Model.Count() : 0; // some come as several
+    const int bodies = row ? row->strSinSu_Model.Count() : 0; // some beasts have several
     FieldObjectManage& field = *Game()._FieldObjectManage;
     const int step = Arr_SummonSinSu[0]._i32SinsuAwaken;
     for (int slot = 0; slot < Arr_SummonSinSu.Count(); ++slot) {
@@ -54,7 +54,7 @@ void PC::SetSummonSinSu_New(int sid, int skinindex, int i32DataArr, SinsuType si
     SetSummonSinSu_New_Two(sid, skinindex, i32DataArr, sinsuType);
 }
 
-// Also those that are gone already.
+// Removes the pets of this place, and entries of pets that no longer exist.
 static void DismissPetsAt(PC& player, int place, bool fade) {
     const List<Ref<Pet>> all = player.list_myPet;
     player.list_myPet.RemoveAll([&](const Ref<Pet>& pet) { return !pet || pet->_i32DataArr == place; });
@@ -76,7 +76,7 @@ void PC::SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuTyp
         return;
     }
     const int look = skinindex < 1 ? sid : skinindex;
-    // The server names it again on each map; then it is only made anew.
+    // The server sends the beast again on each map. Then the pet is only made anew, and doesn't fade.
     const bool isNew = std::ranges::none_of(
         list_myPet, [&](const Ref<Pet>& pet) { return pet && pet->_i32DataArr == i32DataArr && pet->Index == look; });
     Arr_SummonSinSu[i32DataArr].iSinSuID = sid;
@@ -87,7 +87,7 @@ void PC::SetSummonSinSu_New_Two(int sid, int skinindex, int i32DataArr, SinsuTyp
                      [](const Ref<Pet>& a, const Ref<Pet>& b) { return a->_i32DataArr < b->_i32DataArr; });
 }
 
-// A glow around an awakened one, by its step.
+// A glow around an awakened beast, by its step of awakening.
 static void ShowAwakening(Pet& pet, int index, int step) {
     if (!TextDataHolder::GetTextData_Define().Has("AwakenStepEffect")) return;
     if (pet.Effect_Awaking) pet.Effect_Awaking->PoolMe();
@@ -195,7 +195,7 @@ static void SpreadPets(PC& player) {
 Routine PC::PlacePets(bool bInit) {
     co_await NextFrame();
     for (const Ref<Pet>& pet : list_myPet) pet->Set_Attantion(nullptr);
-    if (!bInit) SpreadPets(*this); // they have come with him otherwise
+    if (!bInit) SpreadPets(*this); // with bInit they stay where they came
     if (deadOrAlive == DeadOrAlive::DEAD)
         for (const Ref<Pet>& pet : list_myPet) pet->OnDie();
     LinkList_MoveHistory.Clear();
@@ -219,7 +219,7 @@ void PC::ActivateLayer_Invoke() {
 }
 
 void PC::MoveEffectCheck() {
-    // It may have gone with all the others of this character.
+    // The effect may have been removed with all others of this character.
     if (MoveEffect && liveEffectDic.Get(MoveEffect_DIc_Key) != MoveEffect) MoveEffect = nullptr;
     if (MoveEffect) {
         if (!IsMoving()) MoveEffectPool();

@@ -47,7 +47,7 @@ void PC::SetName() {
     SetNameColor();
 }
 
-// Where sides fight each other, the colour tells the side.
+// Where sides fight each other, the colour shows the side.
 static const char* ColourOfName(const PC& player) {
     const bool isOwn = player.myType == CharacterType::YOU;
     if (IsOnCastleMap())
@@ -59,7 +59,7 @@ static const char* ColourOfName(const PC& player) {
     }
     constexpr const char *OfAttackers = "#FF0021", *OfOtherGrades = "#FFFFFF";
     if (player.IsPkOn) return OfAttackers;
-    // By the grade of its fights with others, from the best on; see PkGrades.
+    // Elsewhere by the grade of player killing, from the best on; see PkGrades.
     static constexpr const char* OfGrades[] = {"#00A2FF", "#00FF40", "#FFFFFF", "#FFFF00", "#FF8700", "#B85AFF"};
     const bool hasColour = player.tendecy >= 0 && player.tendecy < static_cast<int>(std::size(OfGrades));
     return hasColour ? OfGrades[player.tendecy] : OfOtherGrades;
@@ -111,12 +111,12 @@ void PC::SetPartyMark() {
     const auto* member = Game().dicPartyMember.Find(Game().GetPartyCharUnique(unique));
     PartyMark->SetActive(member != nullptr);
     if (member) Text_Party->SetText(std::to_string((*member)->MemberNum));
-    if (myType != CharacterType::YOU) { // who can heal sees who needs it
+    if (myType != CharacterType::YOU) { // healers see which members need help
         const float life = member ? (*member)->HP : 1;
         Slider_Hp->SetActive(life < 1);
         Fill_Hp->SetFillAmount(life);
     }
-    // Who is chosen stands in a ring that says friend or enemy.
+    // The ring around a selected player has the colour of a friend or an enemy.
     ForSockets(*this, [&](ModelSocket& socket) { socket.ChangeOutlineColor(isOurSide || member); });
 }
 
@@ -150,10 +150,10 @@ void PC::Sinsu_Occupy_Icon(int iSkillIndex, bool bActive) {
     }
     SetKWANGSALIcon(false);
     if (!SiegeRules::IsSiegeBuff(iSkillIndex)) return;
-    const int slot = (iSkillIndex - SiegeRules::FirstBuff) % SiegeRules::SacredObjects; // of either side
+    const int slot = (iSkillIndex - SiegeRules::FirstBuff) % SiegeRules::SacredObjects; // the same for both sides
     Image_Sinsu->SetSpriteName(icons[slot]);
     Show(Image_Sinsu, bActive);
-    // There is one effect of each power. It lies with whoever has come with it last, perhaps back into view.
+    // Each power has only one effect. It moves to the player who came with it last, or came back into view.
     const Ref<SceneObject> sign = &Image_Sinsu->Object();
     const Ref<EffectEndEvent> effect = effects.Get(slot);
     if (bActive && effect) {
@@ -183,7 +183,7 @@ void PC::AttackerMarkOnOff(bool bOn) {
 }
 
 void PC::SetSelfDefenseICon() {
-    // The right ends by the clock; nobody tells it.
+    // The right ends by time, without a message from the server.
     auto& rights = Game()._FieldObjectManage->dic_SelfDefense;
     const float* end = rights.Find(unique);
     const float left = end ? *end - Clock::RealTime() : 0;
@@ -207,7 +207,7 @@ void PC::SetHp() {
     SetShield();
 }
 
-// Life and shield share the bar; together they are never longer than it.
+// Life and shield share the bar, and together never exceed it.
 void PC::SetShield() {
     const Ref<PC>& own = Game()._FieldObjectManage->myPC;
     auto most = static_cast<float>(Game()._PlayData->_Stat.MaxHp());

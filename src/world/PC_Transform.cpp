@@ -1,4 +1,4 @@
-// A player takes another look: it is prepared first, and changes when its task comes.
+// How a player changes his look: the change is prepared first, and carried out when its task begins.
 #include "game/News.h"
 #include "game/Settings.h"
 #include "map/EffectEndEvent.h"
@@ -10,12 +10,12 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// The player may keep his plain look.
+// A setting lets the player keep his own look.
 bool HidesOwnTransformation(const PC& player) {
     return player.myType == CharacterType::YOU && Settings::Convenience_TransformSetting.IsOn();
 }
 
-// The number of the look that was asked for; 0 is the usual one.
+// The row of the look that was prepared; 0 is the usual one.
 int LookAfter(const TransformReady& ready, const PC& player) {
     if (ready._b_Ready_Awake || ready._b_Ready_AwakeRevert) return ready._i32AwakePcIndex;
     if (ready.TransformIndex == 0) return ready.Pcindex;

@@ -10,7 +10,7 @@
 
 namespace {
 struct Work {
-    ItemDetailType Tile; // its kind goes by the tool that the work once took
+    ItemDetailType Tile; // the kind of tile, named after the tool for it
     const char* Pose;
     WorkTool::Kind Tool;
 };

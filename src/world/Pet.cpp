@@ -27,7 +27,7 @@ static bool IsWanted(const Pet& pet) {
     return Game()._PlayData->IsSinsuModel() && (!isOthers || Settings::Convenience_OtherPlayerSuhoShow.IsOn());
 }
 
-// It hangs on the model, which others get afterwards.
+// The glow is a child of the model, so it must end before another pet gets that model.
 static void EndGlow(Pet& pet) {
     if (const Ref<EffectEndEvent> glow = std::exchange(pet.Effect_Awaking, nullptr)) glow->PoolMe();
 }

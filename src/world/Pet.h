@@ -1,4 +1,4 @@
-// A companion that walks with a player. It isn't in the registry of the field and has no id: its owner keeps it.
+// A companion that walks with a player. It has no id and isn't among the objects of the field: only its owner knows it.
 #pragma once
 
 #include "engine/Component.h"
@@ -30,15 +30,15 @@ public:
     void Set_Attantion(const Ref<SceneObject>& Obj); // whom it follows
     void Attack(uint32_t TargetID) { _TargetID = TargetID; }
     Ref<Clickable> GetTarget();
-    void Process_Copy();            // one frame of its way, or of its rest
-    bool NeedMove();                // it isn't there yet
-    bool NeedMove(Vector3& newPos); // the same after a step of this frame, which speeds it up or slows it down
+    void Process_Copy();            // one frame of walking or resting
+    bool NeedMove();                // it hasn't arrived yet
+    bool NeedMove(Vector3& newPos); // the same after one frame; newPos: where it is then
     bool CanMove_Attention();       // it isn't too close to whom it follows
-    float GetFinDist();             // as near as that it has arrived
+    float GetFinDist();             // at this distance it has arrived
     void ForceMove(const Vector3& pos);
     void ComputeCurrentHeight();
     Vector3 CelltoWorld_Center();
-    Int3 CurObjTilexy(); // under its present place
+    Int3 CurObjTilexy(); // the tile under it
 
     // --- Animation and effects (Pet.cpp)
     void SetAnimationSpeed(float fspeed);
@@ -48,24 +48,24 @@ public:
     Routine Idle();
     void SetDeadAnimCache();
     bool DiesWithOwner();                                   // by the table of settings
-    int LinkEffect(const Ref<EffectEndEvent>& effectEvent); // gives its key
+    int LinkEffect(const Ref<EffectEndEvent>& effectEvent); // returns the effect's key
     void PoolAllEffects() { PoolLiveEffects(); }
 
     Pet_enum_State _e_State{};
     std::shared_ptr<::PetInfo> PetInfo; // describes its model
-    int Index = 0;                      // of the divine beast
+    int Index = 0;                      // the divine beast's id
     bool bisFlying = false;
     int _i32DataArr = -1; // its place with its owner
     CharacterType ParentCharacterType = CharacterType::NULL_;
 
-    Int3 targetTilexy, curTilexy; // where it walks to, and what it reached last
+    Int3 targetTilexy, curTilexy; // where it walks to, and the last tile that it reached
     Vector3 targetPos;
     float fSpeed = 2.2f;  // world units a second
-    float _MoveSpeed = 0; // the part of it that it has reached
+    float _MoveSpeed = 0; // how much of fSpeed it has reached, 0 to 1
     uint32_t _TargetID = 0;
     Ref<SceneObject> _Obj_Attaintion;         // whom it follows
-    bool bUseAttantion = true;                // false: nobody
-    bool bProcess_Copy_CheckAttantion = true; // false: right through whom it follows
+    bool bUseAttantion = true;                // false: it follows nobody
+    bool bProcess_Copy_CheckAttantion = true; // false: it may also walk into whom it follows
     float BoredSince = 0, NextBoredSince = 7; // seconds of rest, and after how many they are counted anew
     int _deadAnimCache = -1;                  // see DiesWithOwner; -1 before the table was asked
 

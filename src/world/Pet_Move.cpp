@@ -67,7 +67,7 @@ void Pet::Stand() {
 
 void Pet::Walk() {
     BoredSince = 0;
-    const bool waits = bProcess_Copy_CheckAttantion && !CanMove_Attention(); // for whom it follows
+    const bool waits = bProcess_Copy_CheckAttantion && !CanMove_Attention(); // it is too close to whom it follows
     Vector3 next;
     const bool arrives = !NeedMove(next);
     if (arrives) {
@@ -92,7 +92,7 @@ bool Pet::NeedMove() {
     return (targetPos - AtHeightOf(Object().Position(), targetPos)).Length() > GetFinDist();
 }
 
-// It speeds up by and by, and slows down over the last unit.
+// The pet speeds up gradually, and slows down over the last unit.
 bool Pet::NeedMove(Vector3& newPos) {
     Vector3 from = AtHeightOf(Object().Position(), targetPos), way = targetPos - from;
     float distance = way.Length();

@@ -1,4 +1,4 @@
-// What lies there to be gone to, such as embers that want to be trodden out and a light to stand beside.
+// Things in the field that the player has to walk to, such as embers to tread out or a light to stand beside.
 #pragma once
 
 #include "tables/quests/TextData_NPCInfo.h"

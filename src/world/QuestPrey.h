@@ -1,10 +1,12 @@
-// Whom quests want to have fought. (NPC_Quest.cpp)
+// Whom quests ask the player to fight. (NPC_Quest.cpp)
 #pragma once
 
 class _TextData_QuestInfo_New;
 struct QuestData_Main;
 
-// A running quest still wants somebody of this index in the NPC table dead, or something that he carries.
+// Whether a running quest still asks for the death of this NPC, or for something that it carries; npc: its row in the
+// NPC table.
 bool IsWantedBy(const QuestData_Main& data, int npc);
-// A single foe, who wants to be watched. Nothing hunts for him by itself unless the whole story goes on that way.
+// Whether the quest is about a single foe. Automatic hunting leaves that to the player, unless the whole story is
+// played automatically.
 bool IsFoughtByHand(const _TextData_QuestInfo_New& quest);

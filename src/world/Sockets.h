@@ -11,7 +11,7 @@ void ForSockets(const Character& character, F call) {
         if (*socket) call(**socket);
 }
 
-// On foot only the body.
+// The same, but on foot only for the body.
 template <typename F>
 void ForRidingSockets(const Character& character, F call) {
     if (character.IsHorse())

@@ -17,8 +17,8 @@ void SpeechBubble::Show(const std::string& newtext) {
     Object().SetActive(true);
 }
 
-// In a bubble of one size a short word would be lost, and a long sentence too small to read. Two short lines stay over
-// the head rather than one long.
+// The bubble is as large as its text needs, so that short words aren't lost in it and long ones stay readable. Two
+// short lines fit over the head better than a long one.
 void SpeechBubble::FitToSpeech() {
     constexpr float Narrowest = 100, Widest = 580, Highest = 140, Long = 290, Half = 0.56f;
     RectTransform& bubble = *Object().Rectangle();

@@ -12,11 +12,11 @@ public:
     float ftime = 8, gtime = 1; // seconds that it is shown, and that it takes to fade
     Ref<CanvasGroup> cgroup;
     Ref<Text> speech;
-    Ref<RectTransform> tail; // points to who speaks
+    Ref<RectTransform> tail; // points to the speaker
 
     void Show(const std::string& newtext);
     void Hide();
-    void PointTo(float side); // of its middle, where the head is of who speaks
+    void PointTo(float side); // side: how far the speaker's head is from the bubble's middle
 
 protected:
     void Step() override;

@@ -1,4 +1,4 @@
-// Those who come to a hunting ground now and then and want to be fought by hand.
+// Monsters that come to a hunting ground now and then. Automatic hunting leaves them to the player.
 #pragma once
 
 #include "tables/quests/TextData_NPCInfo.h"

@@ -1,7 +1,7 @@
 // The store of an NPC: its goods on one side, the player's inventory on the other. What is bought or sold is gathered
-// in a deal, which the server does as a whole once the player has confirmed it. A deal either buys or sells.
-//
-// For each store the server also keeps a list of goods with a count each, by which a deal is filled with one press.
+// in a deal, which the server does as a whole once the player has confirmed it. A deal either buys or sells. For each
+// store the server also keeps a list of what the player always wants to have, and how many; one press puts what he
+// lacks into the deal.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -30,94 +30,97 @@ struct SP_ShopBuy;
 class UICon_Store : public UICon {
 public:
     using Item = std::shared_ptr<ItemLiveData_New>;
-    using Counts = Dictionary<int, int>; // of goods, by their row in the shop
+    using Counts = Dictionary<int, int>; // how many of each goods; the key is their row in TextData_NPCShopInfo
 
     // --- Its life (UICon_Store.cpp)
     using UICon::Open;
     void Open(int npcIndex, uint32_t npcFUnique);
     void Close() override;
-    void ReOpen();                // a moment later
-    void UpdateInfo(bool bReset); // after changes; true: of the owned items themselves
+    void ReOpen();                // opens the store anew after half a second
+    void UpdateInfo(bool bReset); // bReset: the player's items have changed too
     void TaxUpdate();
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void ClickGoodsTab(int tab); // 0 all of its goods, else those of one kind
+    void ClickGoodsTab(int tab); // tab 0 shows all goods, each other tab one kind
 
     // --- The deal (UICon_Store_Deal.cpp)
-    void ChangeShopState(bool buys);                         // a change empties the deal
-    void DeadItemAdd(int count, int goods, uint64_t unique); // of goods, or of an owned item when it sells
-    void ClickDealItem(int ListArrNum);                      // takes one out
-    void DealContainerInit();                                // empties it
-    void BuyOrSell();                                        // asks whether to do it
+    void ChangeShopState(bool buys); // switching between buying and selling empties the deal
+    // A deal that buys adds `goods`, one that sells the item `unique`.
+    void DeadItemAdd(int count, int goods, uint64_t unique);
+    void ClickDealItem(int ListArrNum); // takes this entry out of the deal
+    void DealContainerInit();           // empties the deal
+    void BuyOrSell();                   // asks the player to confirm the deal
     void ConfirmRecive_BuyOrSell(bool confirm);
     void SetCoin();
     void SetWeight();
 
     // --- Many at once (UICon_Store_Bulk.cpp)
-    void ClickBulk(bool buys);        // whole kinds and ranks, in a window of their own
-    void ClickSellTicked();           // shows there what the ticked stacks bring, and sells them
-    void ClickBuy(int id, int count); // these without the deal
+    void ClickBulk(bool buys);        // opens a window to choose whole kinds and ranks
+    void ClickSellTicked();           // lists the ticked stacks in that window, to sell them
+    void ClickBuy(int id, int count); // buys at once, without the deal
     void ClickSell(uint64_t unique, int count);
 
     // --- Buying (UICon_Store_Buying.cpp)
     using UICon::ClickListItem;
-    void ClickListItem(const Ref<ListItem_Store>& row);     // shows the goods; a second press buys
-    void ClickShotListItem(const Ref<ListItem_Store>& row); // the row's own button: into the deal at once
-    void ClickShopItem(int npcShopInfoIndex);               // the same for goods by their row in the shop
-    void Buy_AllResult();                                   // the whole deal is in the bag
-    void Buy_OneItemResult();                               // a single thing is
+    void ClickListItem(const Ref<ListItem_Store>& row); // shows the item's details; a second press adds it to the deal
+    void ClickShotListItem(const Ref<ListItem_Store>& row); // the row's own button, which adds to the deal at once
+    // Adds these goods to the deal; asks for a number first if he can buy several.
+    void ClickShopItem(int npcShopInfoIndex);
+    void Buy_AllResult();     // the server has sold everything that was requested
+    void Buy_OneItemResult(); // the server has sold a single item
 
     // --- The inventory, and selling from it (UICon_Store_Selling.cpp)
     void InventoryReset();
     static constexpr int AllKinds = -1;
     void ClickInvenMainTab(int iTab); // AllKinds, or an enum_Item_EquipType
     void ClickListItem(const Ref<SceneObject>& listItem) override;
-    void ClickAllSellMode(bool bOnOff);       // items are ticked and sold in whole stacks
-    void Process_SellOneItem(bool isAnySold); // the answer to any sale, also to a whole deal
+    void ClickAllSellMode(bool bOnOff);       // true: the player ticks items, and sells them in whole stacks
+    void Process_SellOneItem(bool isAnySold); // takes the server's answer to any sale
     void ClickSlotAdd();
 
     // --- The list of what is always bought (UICon_Store_AutoBuy.cpp)
-    // IsFirstTime: editing begins anew from it.
+    // IsFirstTime: changes that the player hasn't saved give way to this list.
     void SetAutoShopIndex(std::span<const int> AutoShopIndex, std::span<const int> AutoShopValue, bool IsFirstTime);
     void ClickAutoBuySetting();
     void AutoShopValueChange(int Shopindex, int Value);
-    void SetAutoShopList(); // saves it
+    void SetAutoShopList(); // sends the edited list to the server
     void ChangeAutoShopList(int i32Result);
-    void ClickAutoBuyList(); // fills the deal with it
+    void ClickAutoBuyList(); // fills the deal with the goods on the list
     void AutoBuyReset();
-    void ClickListItem(const Ref<ListItem_AutoShop>& row);               // shows the goods
-    int CalculateMaxBuyCount(const _TextData_NPCShopInfo_New& shopInfo); // that are sold, and can be paid and carried
+    void ClickListItem(const Ref<ListItem_AutoShop>& row); // shows the item's details
+    // The highest count that the player may set for these goods.
+    int CalculateMaxBuyCount(const _TextData_NPCShopInfo_New& shopInfo);
 
     // --- The NPC
     int OpenNpcIndex = 0;
     uint32_t OpenNpcFieldUnique = 0;
-    int _iShopType = 0, _iPriceType = 0, _iPriceIndex = 0; // of its first goods
+    int _iShopType = 0, _iPriceType = 0, _iPriceIndex = 0; // read from the store's first goods
     Ref<RectTransform> SpineCon;
 
     // --- Its goods
     List<int> Lst_ShopIndex;
     Ref<InfinitScroll> _infinitScroll_Shop;
-    Ref<SceneObject> GoodsTabs; // where there are many
+    Ref<SceneObject> GoodsTabs; // tabs by kind of item, only in a store with many goods
     List<Ref<Text>> _Text_GoodsTab;
     List<Ref<SceneObject>> _GoodsTabSelected;
-    int Selected_List = -1, _iShopIndex = 0; // the chosen row, and its goods
+    int Selected_List = -1, _iShopIndex = 0; // the chosen row (-1: none), and the row's goods
     Ref<SceneObject> _Obj_SelectedList;      // the frame of the chosen row
     Ref<Image> _Image_Coin;
     Ref<Text> _Text_Tax;
-    Ref<SceneObject> Store_ItemList, Store_AutoBuySet; // one of them shows
+    Ref<SceneObject> Store_ItemList, Store_AutoBuySet; // only one of the two is shown
 
     // --- The deal
     bool bBuy = true;
     List<DealItem> DealItemList;
-    bool IsDealAsked = false;                             // the last request was for it, not for a number of one thing
-    List<Ref<::NpcShopDealListItem>> NpcShopDealListItem; // its places
+    bool IsDealAsked = false; // the last request was for the whole deal, not for a single kind of item
+    List<Ref<::NpcShopDealListItem>> NpcShopDealListItem; // the rows that show it
     Ref<ScrollView> ScrollRect_Deal;
     Ref<Text> _Text_DealTitle, _Text_BuyBtn, Text_Coin, Text_Weight;
     Ref<Image> Weight_Fill;
     Ref<Button> _Btn_Reset, _Btn_Deal;
-    int64_t Coin = 0;     // what it costs or brings
-    int AdjustWeight = 0; // what the bag will weigh more
+    int64_t Coin = 0;     // what the deal costs or brings
+    int AdjustWeight = 0; // how much heavier the deal makes the bag
 
-    // --- The inventory. The copies hold what the deal leaves.
+    // --- The inventory. The copied items have the counts that remain after the deal.
     Dictionary<uint64_t, Item> _Dic_ShopInven;
     List<Item> _List_Inven;
     Ref<InfinitScroll> _InvenScroll;
@@ -129,25 +132,26 @@ public:
     Ref<SceneObject> _ButtonInvenSlotAdd;
     uint64_t Selected_ItemID = 0;
     bool _bAllSellMode = false;
-    Dictionary<uint64_t, Item> _Dic_AllSell; // the ticked ones
+    Dictionary<uint64_t, Item> _Dic_AllSell; // the stacks that are ticked
     Ref<SceneObject> _Image_AllSellLock, _Button_AllSellBundle, _Button_AllSellBuy, _Button_AllSellCancel;
     Ref<SceneObject> CheckBoxTemplate;
 
     // --- What is always bought
-    List<int> Lst_AutoShopIndex;                                                           // the goods that can be
-    Counts _Dic_AutoShopIndex, _Dic_AutoShopIndex_MaxValue, _Dic_ReadyChangeAutoShopIndex; // saved, most, edited
-    Counts _Dic_CurCanBuy_AutoShopIndex; // the saved ones as the server last told them: what one press buys
+    List<int> Lst_AutoShopIndex; // the goods that may be on the list
+    // The saved counts, the highest allowed, and those being edited.
+    Counts _Dic_AutoShopIndex, _Dic_AutoShopIndex_MaxValue, _Dic_ReadyChangeAutoShopIndex;
+    Counts _Dic_CurCanBuy_AutoShopIndex; // the saved counts of this store, which one press puts into the deal
     Ref<InfinitScroll> _infinitScroll_AutoShop;
     Ref<Button> _Button_AutoBuy, _Button_AutoSetting;
 
 private:
-    static constexpr int ShopRows = 0, AutoRows = 1, Cells = 2; // the lists
+    static constexpr int ShopRows = 0, AutoRows = 1, Cells = 2; // which list a row belongs to (InfinitScroll::Type)
 
     void Init();
     void SetShopList();
     void SetGoodsTabs();
-    List<int> shownGoods;               // those of the chosen tab
-    List<StoreGoods::Kind> kindsOfTabs; // by tab
+    List<int> shownGoods;               // the goods of the chosen tab
+    List<StoreGoods::Kind> kindsOfTabs; // the kind that each tab shows
     int goodsTab = 0;
     void SetHeader();
     void ShowTax();
@@ -160,7 +164,7 @@ private:
     const _TextData_NPCShopInfo_New* GoodsOf(const DealItem& deal) const; // null in a deal that sells
     const _TextData_ItemInfo_New* ItemOf(const DealItem& deal) const;
     void ClearDeal();
-    void RenewDeal(); // keeps what can still be had
+    void RenewDeal(); // builds the deal anew with what can still be bought or sold
     void SetDealListItem(const DealItem& deal, bool scroll);
     void ScrollTo(const DealItem& deal);
     void ResetButtonCheck();
@@ -176,11 +180,11 @@ private:
     void Merge(DealItem& deal, int count, int weightLeft);
     bool HasRoomFor(const _TextData_ItemInfo_New* item) const;
     static void ApplyLimitCount(DealItem& deal);
-    std::string WhyNotAdd(const _TextData_NPCShopInfo_New& goods) const; // one more of them; empty when he can
+    std::string WhyNotAdd(const _TextData_NPCShopInfo_New& goods) const; // why he can't add one more; empty if he can
     int CountInDeal(int id) const;
     int GetDealMaxMoney(const _TextData_NPCShopInfo_New& goods) const;
     int GetDealMaxWeight(const _TextData_ItemInfo_New* item) const;
-    int64_t SpentInDeal() const { return bBuy ? Coin : 0; } // a deal that sells gives way to one that buys
+    int64_t SpentInDeal() const { return bBuy ? Coin : 0; } // a deal that sells is emptied before he buys
 
     void CopyInventory();
     void FillCell(int position, const Ref<ListItem_Item_S>& cell);

@@ -25,7 +25,7 @@ void UICon_Store::BuildAutoShop() {
     _Dic_AutoShopIndex_MaxValue.Clear();
     for (int id : Lst_ShopIndex) {
         const _TextData_NPCShopInfo_New* goods =
-            TextDataHolder::GetTextData_NPCShopInfo().Find(id); // unknown ones are gone since the list was drawn
+            TextDataHolder::GetTextData_NPCShopInfo().Find(id); // null for goods that have left the table
         if (!goods || !goods->CanBeAlwaysWanted()) continue;
         Lst_AutoShopIndex.Add(id);
         _Dic_AutoShopIndex.Add(id, 0);
@@ -81,7 +81,7 @@ void UICon_Store::ClickAutoBuySetting() {
     _infinitScroll_AutoShop->ResetLine();
 }
 
-// Rows come and go while the player scrolls, so they show what has been edited.
+// Scrolling reuses the rows, so each one is filled with the edited count.
 void UICon_Store::FillAutoShop(int position, const Ref<ListItem_AutoShop>& row) {
     if (!Lst_AutoShopIndex.Has(position)) return;
     const int id = Lst_AutoShopIndex[position];
@@ -100,7 +100,8 @@ void UICon_Store::AutoBuyReset() {
 }
 
 void UICon_Store::SetAutoShopList() {
-    // The request and the list that comes back hold fewer goods than some stores sell. The server keeps other counts.
+    // A request and the server's answer have room for 30 goods, fewer than some stores sell. So only changed counts are
+    // sent, and the server keeps the others.
     constexpr int Most = 30;
     Counts changed;
     int wanted = 0;
@@ -137,7 +138,7 @@ void UICon_Store::ClickAutoBuyList() {
     for (const auto& [id, wanted] : _Dic_CurCanBuy_AutoShopIndex) {
         const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
         if (wanted < 1 || !goods || !TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex)) continue;
-        // Without a limit it is the stock that is kept up.
+        // Of goods without a purchase limit the deal only takes what the player's bag lacks.
         const int count = wanted - (!goods->HasLimit() ? Game().GetItemInvenCnt(goods->iNPCShop_ItemIndex, false) : 0);
         if (count >= 1)
             DeadItemAdd(count, id, 0);

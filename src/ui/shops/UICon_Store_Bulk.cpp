@@ -16,7 +16,7 @@
 
 using Use = enum_TradeListOpenType;
 
-// Of goods with a limit a box takes all that is left, of the others one.
+// What the window offers. Ticking goods with a purchase limit takes all that he may still buy; of others it takes one.
 static Dictionary<int, int> GoodsOnOffer(const UICon_Store& store) {
     Dictionary<int, int> offer;
     for (int id : store.Lst_ShopIndex) {
@@ -61,7 +61,8 @@ void UICon_Store::ClickSellTicked() {
             else
                 ConfirmRecive_BuyOrSell(true);
         };
-        const auto changed = [this](bool, const Dictionary<uint64_t, int>& chosen) { // the ticks follow
+        // The ticks in the inventory follow the window.
+        const auto changed = [this](bool, const Dictionary<uint64_t, int>& chosen) {
             _Dic_AllSell.Clear();
             for (uint64_t unique : chosen.Keys())
                 if (const Item item = _Dic_ShopInven.Get(unique)) _Dic_AllSell.Add(unique, item);
@@ -77,7 +78,8 @@ void UICon_Store::CloseBulk() {
         if (const auto window = UICon_Confirm_TradeList::Of(use)) window->Close();
 }
 
-// What a confirmation is about: what is chosen there, the ticked stacks, or the deal.
+// What the player is asked to confirm: the choice in the window for many if it is open, else the ticked stacks or the
+// deal.
 List<DealItem> UICon_Store::Gathered() const {
     List<DealItem> chosen;
     if (const auto window = UICon_Confirm_TradeList::Of(bBuy ? Use::NpcShop_Buy : Use::NpcShop_Sell)) {

@@ -31,7 +31,7 @@ constexpr int Unlimited = 200'000'000;
 const _TextData_ItemInfo_New* WhatIsSold(const _TextData_NPCShopInfo_New* goods) {
     return goods ? TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex) : nullptr;
 }
-// Of so many as many as the free weight allows.
+// How many of `count` items the free weight allows.
 int ThatFit(int count, const _TextData_ItemInfo_New* item, int weightLeft) {
     const int weight = item ? item->iItem_Weight : 0;
     return weight >= 1 ? std::min(count, weightLeft / weight) : count;
@@ -39,7 +39,7 @@ int ThatFit(int count, const _TextData_ItemInfo_New* item, int weightLeft) {
 int FitsByWeight(const _TextData_ItemInfo_New& item) {
     return Game().GetMaxNum_BaseOnWeight(static_cast<float>(item.iItem_Weight), 0, true);
 }
-// The panel that shows these goods, opened from the store's list; none otherwise.
+// The panel of details, if it shows these goods and was opened from the store's list; null otherwise.
 Ref<ItemDetailCon_Base> DetailsOf(const _TextData_NPCShopInfo_New& goods) {
     UIManager& windows = *UIManager::instance;
     if (!windows.CheckUIActive(Kind::UICon_Item_Detail)) return nullptr;
@@ -49,7 +49,7 @@ Ref<ItemDetailCon_Base> DetailsOf(const _TextData_NPCShopInfo_New& goods) {
     const bool isFromStore = panel->_enum_LastCallUi == enum_UICon_Item_DetailOpenType::Shop_Shop;
     return isFromStore && panel->_Iindex() == goods.iNPCShop_ItemIndex ? panel : nullptr;
 }
-// What is chosen in the window for many; none while it isn't open for goods.
+// The list in the window for buying many at once; null while that window is closed.
 std::shared_ptr<ShopDataItemList> ChosenGoods() {
     const auto window = UICon_Confirm_TradeList::Of(enum_TradeListOpenType::NpcShop_Buy);
     return window ? std::dynamic_pointer_cast<ShopDataItemList>(window->itemList) : nullptr;
@@ -92,7 +92,7 @@ void UICon_Store::ClickShopItem(int id) {
     if (!item) return;
     if (const std::string why = WhyNotAdd(*goods); !why.empty()) return GameScreen::Toast(why);
     ChangeShopState(true);
-    // Nobody saves for a weapon without knowing that its boss may leave it to him.
+    // Before the player buys equipment, he learns which boss may leave it behind.
     const std::string boss = item->IsEquipment() ? LeftBy(item->iItem_Index) : "";
     if (!boss.empty()) GameScreen::Toast(GameMain::GetTranslationFile("UI.SHOP.ALSO_LEFT", "<NAME>", boss));
     const int allowed = Game().GetMaxNum_BaseOnLimit(id) - CountInDeal(id);
@@ -114,7 +114,7 @@ int UICon_Store::GetDealMaxMoney(const _TextData_NPCShopInfo_New& goods) const {
     return count > INT32_MAX ? Unlimited : static_cast<int>(count);
 }
 
-// What the deal holds already has its share of the room.
+// How many more the player can carry, besides what the deal already holds.
 int UICon_Store::GetDealMaxWeight(const _TextData_ItemInfo_New* item) const {
     if (!item) return 0;
     const int64_t fits = FitsByWeight(*item), weight = item->iItem_Weight;

@@ -41,7 +41,7 @@ void UICon_Store::ChangeShopState(bool buys) {
     _Text_DealTitle->SetText(name);
     _Text_BuyBtn->SetText(name);
     const auto paidIn = static_cast<enum_CoinType>(_iPriceType);
-    if (paidIn != enum_CoinType::Coin) // whatever a store takes, it pays in coins
+    if (paidIn != enum_CoinType::Coin) // a store pays in coins, even if it takes something else
         _Image_Coin->SetSprite(bBuy ? UIManager::instance->GetSprite_Goods(paidIn, _iPriceIndex)
                                     : UIManager::instance->GetSprite_Goods(enum_CoinType::Coin, 0));
 }
@@ -111,7 +111,8 @@ void UICon_Store::ResetButtonCheck() {
         DealItemList.Find([](const DealItem& deal) { return deal.Index != 0 || deal.Unique != 0; }) != nullptr;
     const Ref<Image> look = _Btn_Reset->GetComponent<Image>();
     SetUsable(look, isUsed, "UI_Btn3");
-    SetLit(_Btn_Deal->GetComponent<Image>(), isUsed); // pressed, it says what is missing
+    // It can still be pressed when grey, and then says what is missing.
+    SetLit(_Btn_Deal->GetComponent<Image>(), isUsed);
 }
 
 // --- What it costs and weighs
@@ -155,7 +156,7 @@ static const char* ShortageOf(int money) {
     default: return "SYSTEM.ERROR.ITEM_COST";
     }
 }
-// What to tell the player; empty when the deal can be paid.
+// Why the player can't buy; empty when he can pay for everything that he chose.
 std::string UICon_Store::ReasonNotToBuy() const {
     const List<DealItem> wanted = Gathered();
     if (wanted.Empty()) return Words("UI.NPCSHOP.MESSAGE.REGISTER_BUY");
@@ -202,7 +203,7 @@ void UICon_Store::ConfirmRecive_BuyOrSell(bool confirm) {
         for (const DealItem& deal : Gathered()) wanted[place++] = {deal.Index, deal.Cnt};
         return server.NpcShopBuy_New(OpenNpcIndex, OpenNpcFieldUnique, wanted);
     }
-    // Its answer wouldn't say which sale it is for.
+    // The server's answer doesn't say which sale it belongs to, so only one sale may be under way.
     if (MustWaitFor(CP_ShopSell::ProtocolId)) return;
     auto offered = List<ItemShopSell>::Sized(DealItem::MostSold);
     for (const DealItem& deal : Gathered()) offered[place++] = {deal.Index, deal.Cnt, deal.Unique};

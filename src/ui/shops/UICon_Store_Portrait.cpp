@@ -9,7 +9,7 @@ void UICon_Store::FindSpineObj(int npcIndex) {
     const Ref<Skeleton> figure = art ? Portraits.Show(*this, art->str_Spine, SpineCon) : nullptr;
     if (!figure) return;
     figure->ClearTracks();
-    if (figure->HasAnimation("talk") && Object().ActiveInHierarchy()) { // the saving of power may hide all windows
+    if (figure->HasAnimation("talk") && Object().ActiveInHierarchy()) { // power saving may hide all windows
         Stop(_NPCTalkDelayCo);
         Start(_NPCTalkDelayCo, TalkThenIdle(figure, figure->SetAnimation(0, "talk", false)));
     } else if (figure->HasAnimation("idle")) {

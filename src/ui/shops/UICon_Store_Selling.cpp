@@ -122,7 +122,7 @@ void UICon_Store::ClickListItem(const Ref<SceneObject>& listItem) {
         return Tick(cell, !wasTicked);
     }
     constexpr auto Beside = enum_UICon_Item_DetailOpenType::Shop_Inventory;
-    // A second press sells it, as the button of its details does.
+    // A second press on an item does the same as the sell button in its details.
     const bool isSold = CanSell(item) && UICon_Item_Detail::PressButton(item->unique, Beside, enum_DetailButton::Sell);
     if (!isSold) UIManager::instance->UIOpen_DetailItem(item, Beside);
     Selected_ItemID = cell->UlDataKey;
@@ -182,7 +182,7 @@ void UICon_Store::TryAddSellItem(int count, uint64_t unique) {
     ResetButtonCheck();
 }
 
-// The grid shows what the deal leaves.
+// The inventory shows the count that remains after the deal.
 void UICon_Store::DealAddActiveCheck(uint64_t unique, int count) {
     const Item owned = Game().inventoryItems_New.Get(unique), copy = _Dic_ShopInven.Get(unique);
     const _TextData_ItemInfo_New* row = RowOf(owned);

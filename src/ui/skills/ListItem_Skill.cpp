@@ -83,7 +83,7 @@ void ListItem_Skill::Disabled() {
 
 // --- Other marks
 
-// What teachers ask for.
+// How the skill is learned: from a level on, from a teacher or from a book.
 static std::string HowToLearn(int skill) {
     const TextData_SkillTeaching::Terms terms = TextData_SkillTeaching::Get().For(skill);
     if (terms.Gift != 0) return Words("UI.SKILL.GIFT." + ToText(terms.Gift));
@@ -130,7 +130,7 @@ void ListItem_Skill::StopLerpColor() {
     Stop(_IE_GaugeColorChg);
     _IE_GaugeColorChg = nullptr;
 }
-// From one to the other and back, until it is stopped.
+// Moves the gauge's colour from `from` to `to` and back, until the routine is stopped.
 Routine ListItem_Skill::LerpColor(Color from, Color to, float smoothness, float duration) {
     const float scale = Need255 ? 255 : 1, step = smoothness / duration;
     const Ref<Image> bar = _Slider_Exp && _Slider_Exp->Fill ? _Slider_Exp->Fill->GetComponent<Image>() : nullptr;
@@ -154,7 +154,7 @@ void ListItem_Skill::ClickListItem() {
         return true;
     };
     tell(Kind::UICon_Skill);
-    if (tell(Kind::UICon_SkillUpgrade)) return; // it lies over the next two
+    if (tell(Kind::UICon_SkillUpgrade)) return; // this window covers the two below
     tell(Kind::UICon_Mugong);
     tell(Kind::UICon_Mugong_New);
 }

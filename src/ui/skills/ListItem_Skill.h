@@ -1,4 +1,5 @@
-// A row of the skill lists. Its window fills it; it shows by itself how the skill cools down, and passes presses on.
+// A row in a list of skills. The window with the list fills it; the row itself shows how the skill cools down, and
+// passes presses on to the window.
 #pragma once
 
 #include "engine/Math.h"
@@ -11,17 +12,17 @@ class Text;
 class ListItem_Skill : public ListItem {
 public:
     struct CoolTimeData {
-        float _fEndTime = 0;    // in real time since the start
-        float _fOriginTime = 0; // how long it is as a whole
+        float _fEndTime = 0;    // in seconds, by Clock::RealTime()
+        float _fOriginTime = 0; // the whole cool-down in seconds
 
         void SetCool(float fEndTime, float fOriginTime) { *this = {fEndTime, fOriginTime}; }
-        float GetRemainTimePer() const; // the part that is left: 1 to 0
+        float GetRemainTimePer() const; // the part that is still left, from 1 down to 0
     };
 
-    void Set_SkillCool(int i32SkillIndex); // starts its cool-downs anew; other than for a learned skill there are none
+    void Set_SkillCool(int i32SkillIndex); // shows the cool-downs of a learned skill; hides them for any other
     void Off_SkillCool_Image();
-    void SetSkillText(); // that it isn't learned yet, in the words of the own class, and how it can be
-    void SetBadge();     // the dot of a new skill
+    void SetSkillText(); // says that the skill isn't learned yet, and how to learn it
+    void SetBadge();     // shows a dot on a new skill
     void ToNull();       // shows no skill and hides
 
     // Lets the gauge swing between two colours: one way in `duration` seconds, in steps of `smoothness`.
@@ -29,7 +30,7 @@ public:
     void StopLerpColor();
 
     void ClickListItem() override;
-    void CLickBtn(); // to its training
+    void CLickBtn(); // opens the window that trains skills
 
     Ref<Text> TextSkillName, TextSkillExplain;
     Ref<SceneObject> _Obj_MaxLevel, _Obj_NonHasSkill;
@@ -37,12 +38,12 @@ public:
     Ref<Image> ImageSkillICon;
     Ref<Slider> _Slider_Exp;
     Ref<SceneObject> _SkillUpEff;
-    Ref<SceneObject> Obj_Training; // leads there; where the list offers it
+    Ref<SceneObject> Obj_Training; // the button for that; some lists have none
     Ref<Image> _Image_CoolTime_Own, _Image_CoolTime_Type, _Image_CoolTime_Whole;
     Ref<Image> _image_Badge;
-    bool Need255 = false; // its window counts colours up to 255
+    bool Need255 = false; // true: the window gives colours from 0 to 255 instead of 0 to 1
 
-    int SkillIndex = -1; // also its DataKey, by which lists of any rows find it
+    int SkillIndex = -1; // the shown skill, -1 without one; DataKey is the same number
     int SkillLevel = 0;
     CoolTimeData _CoolTimeCon_Own, _CoolTimeCon_Type, _CoolTimeCon_Whole;
 

@@ -72,7 +72,7 @@ void MugongCon_SkillInfo_New::UpdateInfo() {
     const int before = _iSelectedSkillLevel;
     if (_iSelectedSkillIndex == 0) return;
     if (!ReadSkill()) return Close();
-    if (_iSelectedSkillLevel != before) iGrownSkillPoint = 0; // it has risen by them
+    if (_iSelectedSkillLevel != before) iGrownSkillPoint = 0; // the skill has risen, so the planned points are spent
     SetBottonCon(CheckCanGrowUpSkill(_iSelectedSkillIndex));
     SetDetailText();
 }
@@ -102,7 +102,7 @@ void MugongCon_SkillInfo_New::ClickWays() {
     if (way == 0 || !window) return;
     const decltype(laidOut) points{_iSelectedSkillIndex, iGrownSkillPoint};
     window->ShowSkill(way);
-    laidOut = points; // he finds them there when he comes back
+    laidOut = points; // so that the player still has them when he returns to this skill
 }
 void MugongCon_SkillInfo_New::ClickChoose() {
     if (textdata && Game()._PlayData->_Stat._i32BonusSkillPoint > 0)
@@ -121,7 +121,7 @@ MugongCon_SkillInfo_New::Offer MugongCon_SkillInfo_New::OfferFor(bool canGrow) c
     const bool isInSkillWindow = _e_OpenType == enum_OpenType::e_Mugong_Con;
     const bool isUnknown = !HeldSkills::Find(_iSelectedSkillIndex);
     if (!canGrow && isInSkillWindow && isUnknown && Learnable::WayTo(_iSelectedSkillIndex) != 0) return Offer::Teacher;
-    const bool isInBook = _e_OpenType == enum_OpenType::e_Mugong_ItemInfo; // which only tells of it
+    const bool isInBook = _e_OpenType == enum_OpenType::e_Mugong_ItemInfo; // this panel only describes the skill
     if (!canGrow || isInBook) return Offer::Nothing;
     if (!isInSkillWindow || SkillWays::Chosen() != 0) return Offer::Training;
     if (SkillWays::IsOne(_iSelectedSkillIndex)) return Offer::Choice;
@@ -144,7 +144,8 @@ void MugongCon_SkillInfo_New::SetBottonCon(bool canGrow) {
         WriteText(_Button_Teacher->Object().GetComponentInChildren<Text>(true),
                   GameMain::GetTranslationFile("UI.WAY.TO_PERSON", "<NPC>", way->strWarp_Name));
     }
-    constexpr float Edge = 10, OneRow = 126, TwoRows = 182; // of buttons below the texts
+    // Room below the texts: without buttons, with one row of them, with two.
+    constexpr float Edge = 10, OneRow = 126, TwoRows = 182;
     RaiseTextsBy(rect_Content, offer == Offer::Nothing ? Edge : offer == Offer::TrainingOrWays ? TwoRows : OneRow);
 }
 
@@ -152,7 +153,7 @@ void MugongCon_SkillInfo_New::ClickTeacher() {
     WarpQuestion::GoTo(Learnable::WayTo(_iSelectedSkillIndex));
 }
 
-// Points are laid in first, by the plus.
+// The player first plans points with the plus button; before that the others do nothing.
 void MugongCon_SkillInfo_New::ShowUsable() {
     const int points = Game()._PlayData->_Stat._i32BonusSkillPoint;
     const Ref<Button> plus = _Button_Plus ? _Button_Plus->GetComponentInChildren<Button>(true) : nullptr;
@@ -193,7 +194,7 @@ void MugongCon_SkillInfo_New::SetDetailText() {
     ShowPart(_Text_SkillLevel, held && !IsShownOff());
 }
 
-// Strengthening, states and awakenings aren't trained, except for the stances.
+// Passive skills, buffs, debuffs and awakenings can't be trained, except for the stances of fighters and gunners.
 static bool IsTrained(int skill, const _TextData_SKillInfo_New& level) {
     if (TextData_SKillInfo::IsFighterOrGunnerModeSkill(skill)) return true;
     switch (level._SkillDetailType) {

@@ -1,6 +1,6 @@
-// A skill in full: what it does, how far it is trained, and buttons to spend skill points on it. While one is shown, a
-// press on a place of the main screen's bar puts it there. It stands in the skill window, and in others that show
-// skills.
+// The panel that describes one skill: what it does, how far it is trained, and buttons to spend skill points on it.
+// While it shows a skill, a press on a place of the main screen's bar puts the skill there. The skill window has such a
+// panel, and so have other windows that show skills.
 #pragma once
 
 #include "engine/Containers.h"
@@ -17,34 +17,34 @@ enum class enum_OpenType : int32_t;
 class MugongCon_SkillInfo_New : public UICon {
 public:
     // --- Showing
-    void ClickSkillListItem(int SkillIndex); // closes for a skill that the table lacks, such as 0
-    void UpdateInfo();                       // the same skill after a change
+    void ClickSkillListItem(int SkillIndex); // shows this skill; closes if the table lacks it, as for 0
+    void UpdateInfo();                       // shows the same skill anew after a change
     void Close() override;
     SkillBaseType GetCurrentSkillType() const;
-    void ShowBonusPoints() const; // those left beside the ones thought of; a label of the skill window
+    void ShowBonusPoints() const; // writes into the skill window how many points remain besides the planned ones
 
-    // --- Raising it by skill points. They are only thought of until the player confirms.
+    // --- Raising the skill by skill points. They are only planned until the player confirms.
     void ClickPlus();
-    void Click_SkillUpgrade(bool isUpgrade); // buys them; false takes them back
+    void Click_SkillUpgrade(bool isUpgrade); // true spends the planned points, false drops them
     static bool CheckCanGrowUpSkill(int SkillIndex);
-    void ClickTeacher(); // to whom it is learned from
-    void ClickWays();    // to those that points can still choose between
-    void ClickChoose();  // goes the shown one, with a first point
+    void ClickTeacher(); // leads the player to the teacher, or to the seller of the book
+    void ClickWays();    // shows the first of the two skills that exclude each other (SkillWays)
+    void ClickChoose();  // chooses the shown one of those two, by putting a first point into it
 
     // --- Places on the bars (MugongCon_SkillInfo_New_Places.cpp)
-    // Whether the shown skill can go to that place of the main screen's bar. Sets SkillIndex to it, or to 0.
+    // Whether the shown skill can go to that place of the main screen's bar. Sets SkillIndex to the skill, or to 0.
     bool NeedInteract_QuickSlotItem(int SlotNum, int& SkillIndex) const;
     void Click_QuickSlotSkill(int SkillSlot);
-    // Requests, also for the older window
+    // These send requests to the server. The older skill window uses them, too.
     static void RegistPreSetSkill(int place, int skill);
     static void RemovePreSetSkill(int place);
     static void Regist_PassiveSkill(int SlotNum, int SkillIndex);
     static void Remove_PassiveSkill(int SlotNum);
-    static void SelectPassiveSkillBonus(int i); // a set of 0 to 4
+    static void SelectPassiveSkillBonus(int i); // switches to this set of passive skills, 0 to 4
 
     enum_OpenType _e_OpenType{};
     int _iSelectedSkillIndex = 0, _iSelectedSkillLevel = 0; // 0 for none
-    int iGrownSkillPoint = 0;                               // thought of
+    int iGrownSkillPoint = 0;                               // planned, not yet spent
     const _TextData_SKillInfo_New* textdata = nullptr;
 
     Ref<ItemIcon_New> _SkillIcon;
@@ -58,14 +58,14 @@ public:
 private:
     struct {
         int Skill = 0, Points = 0;
-    } laidOut;        // before a look at the ways
-    bool ReadSkill(); // its level and row; false when the table lacks it
-    // What the player can do about the skill. The ways are those that points can still choose between.
+    } laidOut;        // planned points, kept while the player looks at the two ways
+    bool ReadSkill(); // reads the skill's level and row; false if the table lacks it
+    // What the panel offers for the skill. The ways are two skills that exclude each other (SkillWays).
     enum class Offer { Nothing, Teacher, Choice, Training, TrainingOrWays };
     Offer OfferFor(bool canGrow) const;
     void SetBottonCon(bool canGrow);
-    void SetDetailText();    // with what the points thought of would change
-    bool IsShownOff() const; // an awakening whose looks are chosen: nothing is trained there
-    void ShowUsable();       // which of its buttons can do something
+    void SetDetailText();    // also what the planned points would change
+    bool IsShownOff() const; // an awakening in the window of looks, where nothing is trained
+    void ShowUsable();       // lights the buttons that can do something now
     void ShowTraining();
 };

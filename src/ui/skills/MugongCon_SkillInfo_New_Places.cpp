@@ -52,7 +52,7 @@ void MugongCon_SkillInfo_New::RemovePreSetSkill(int place) {
     if (slot && slot->iType == SlotContent::Skill) AskForPlace(slot->iIndex, place, CP_QuickSlot_Type::Delete);
 }
 
-// --- Passive skills. Two places belong together, and no skill lies in both.
+// --- Passive skills. Their places come in pairs, and no skill may be in both places of a pair.
 
 void MugongCon_SkillInfo_New::Remove_PassiveSkill(int SlotNum) {
     if (const int skill = Game().quickSlotPassiveSkill.Get(SlotNum); skill != 0)

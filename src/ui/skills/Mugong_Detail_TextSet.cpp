@@ -26,12 +26,12 @@ std::string CoolTime(const Row* row) {
 std::string ManaCost(const Row* row) {
     return row && row->Skill_Cost_Mana != 0 ? ToText(row->NeedMP()) : "";
 }
-// "12초 → 10초": now, and with the levels that the player thinks of.
+// "12초 → 10초": the value now, and after the levels that the player is about to buy.
 std::string NowAndThen(const std::string& now, const std::string& then) {
     return then.empty() || then == now ? now : now + " → " + then;
 }
 
-// The same for an effect, whose name isn't told again: "피해 +66 → +76".
+// The same for an effect, whose name isn't repeated: "피해 +66 → +76".
 std::string EffectNowAndThen(const std::string& now, const std::string& then) {
     if (now == then) return now;
     size_t alike = 0;
@@ -88,7 +88,7 @@ void Mugong_Detail_TextSet::Set(int SkillIndex, int SkillLevel, int plusStat) {
     const std::string value = WithoutEmptyDecimals(GetKeyValue(SkillIndex, SkillLevel, plusStat));
     Text_Key->SetText(GetKey(SkillIndex));
     TextValue->SetText(value);
-    if (_enum_MugongDetail_Text == Line::NeedMana) // also when it costs nothing
+    if (_enum_MugongDetail_Text == Line::NeedMana) // shown even if the skill costs none
         Object().SetActive(row->_SkillDetailType != SkillType_New::Passive);
     else
         Object().SetActive(!value.empty() && value != "0");
@@ -130,7 +130,7 @@ std::string Mugong_Detail_TextSet::GetKeyValue(int skill, int level, int plus) c
                                skills.GetSpecialEffectData(skill, level + plus));
     }
     case Line::Kind:
-    case Line::Duration: break; // there is nothing to tell of them
+    case Line::Duration: break; // these lines have no value
     }
     return {};
 }

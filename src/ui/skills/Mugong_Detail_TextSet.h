@@ -1,4 +1,5 @@
-// A line about a skill: a name and, beside or below it, what the skill has there. Lines without a value fold away.
+// A line about a skill: a label such as "cool-down" and, beside or below it, the skill's value. Lines without a value
+// are hidden.
 #pragma once
 
 #include "engine/Component.h"
@@ -7,12 +8,12 @@ class Text;
 enum class enum_MugongDetail_Text : int32_t;
 
 std::string WithoutEmptyDecimals(std::string text); // "+25.00" reads "+25"
-std::string CoolTimeText(int milliseconds);         // of a skill, in every window that lists it: "3.5초"
+std::string CoolTimeText(int milliseconds);         // such as "3.5초"
 
 class Mugong_Detail_TextSet : public Component {
 public:
-    // With levels that the player thinks of buying it shows what they change. For a level that the table lacks the
-    // line stays as it is.
+    // plusStat: levels that the player is about to buy; the line shows the value before and after them. If the table
+    // lacks the level, the line stays as it is.
     void Set(int SkillIndex, int SkillLevel, int plusStat);
 
     enum_MugongDetail_Text _enum_MugongDetail_Text{};

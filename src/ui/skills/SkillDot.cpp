@@ -1,4 +1,4 @@
-// The dot of the menu for new skills and for points to spend, and the rows of open lists.
+// Shows the menu's dot while there are new skills or points to spend, and updates the dots in open lists of skills.
 #include "game/state/NewSkills.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/hud/MenuDot.h"

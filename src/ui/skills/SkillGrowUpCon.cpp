@@ -139,9 +139,10 @@ void SkillGrowUpCon::ClickPlusLevel(int value) {
     if (!held) return;
     const int from = skillAttemptUpgradeLevel, goal = std::min(from + value, Stages());
     if (goal <= from) return;
-    int sum = from == held->iSkillProficiencyLevel ? -static_cast<int>(held->iSkillExp) : 0; // it has those already
+    // This part of the stage is already done.
+    int sum = from == held->iSkillProficiencyLevel ? -static_cast<int>(held->iSkillExp) : 0;
     for (int stage = from; stage < goal; ++stage) sum += Need(stage);
-    skillAttemptUpgradeLevel = goal; // the next press goes on from there, though the slider still moves
+    skillAttemptUpgradeLevel = goal; // another press counts from here, even while the slider still moves
     ClickPlus(sum);
 }
 

@@ -44,7 +44,7 @@ using Request = CP_QuickSlot_Type;
 void AskForPlace(int skill, int place, Request type) {
     Game().networkMain->SendRegistQuickSlot(skill, place, 0, ToInt(type));
 }
-// A skill that is always on lies in one place only.
+// A passive skill can only be in one place, so it leaves its old one first.
 static void PutPassive(int skill, int place) {
     for (const auto& [other, holds] : Game().quickSlotPassiveSkill) {
         if (holds != skill) continue;

@@ -12,12 +12,14 @@ class _TextData_SKillInfo_New;
 enum class CP_QuickSlot_Type : int32_t;
 
 namespace SkillPlaces {
-// The dot of a changed skill's tab: it is there as long as one of the tab's rows has one.
+// Updates the dot on a skill's tab: it shows as long as any skill of that tab has a dot.
 void UpdateTabBadge(const List<Ref<SceneObject>>& dots, int skill,
                     const std::function<int(const _TextData_SKillInfo_New&)>& tabOf);
 
-void ShowOn(ItemIcon_New& icon, int skill); // an empty icon for one that isn't learned
-void PressPlace(int place, int skill);      // asks for a learned skill to go there; where it lies already, it goes off
-void AskForPlace(int skill, int place, CP_QuickSlot_Type request); // as the server counts them
-void MarkOnScreen(int skill); // the places of both bars that could take it; 0 for none
+void ShowOn(ItemIcon_New& icon, int skill); // the icon stays empty if the skill isn't learned
+// Asks the server to put the skill there, or to take it off if it is there already.
+void PressPlace(int place, int skill);
+// Sends that request; here `place` is the server's number.
+void AskForPlace(int skill, int place, CP_QuickSlot_Type request);
+void MarkOnScreen(int skill); // marks the places on both bars that could take the skill; 0 marks none
 } // namespace SkillPlaces

@@ -1,4 +1,4 @@
-// The panel of the chosen skill.
+// The panel in the window of training that shows all stages of the chosen skill.
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
@@ -29,9 +29,9 @@ COMPONENT(SkillUpgradeCon, Component,
                  _ScrollRect),
           ACTIONS(ClickUpgrade, ClickReset))
 
-static constexpr float LineHeight = 39; // of a stage
+static constexpr float LineHeight = 39; // one line for each stage
 
-// The three columns keep step with the mark.
+// Spaces the lines of the three columns so that each stage is as high as its mark.
 void SkillUpgradeCon::Created() {
     for (const Ref<Text>& column :
          {Text_SkillGradeEffScroll, Text_SkillGradeEffValueScroll, Text_SkillGradeEffValuePerScroll}) {
@@ -55,7 +55,7 @@ void SkillUpgradeCon::SkilInfoSet(int index) {
     resetItemCount = 0;
     for (const auto& [unique, item] : Game().inventoryItems_New)
         if (item->index == KnownItem::TrainingCharm) resetItemCount = item->qtx;
-    SetUsable(Img_SkillResetButton, resetItemCount >= 1, "UI_Btn3"); // the training is gone then
+    SetUsable(Img_SkillResetButton, resetItemCount >= 1, "UI_Btn3"); // red, since it undoes the training
     SetUsable(Img_SkillLearnButton, HeldSkills::Find(index) != nullptr);
 }
 
@@ -69,7 +69,8 @@ void SkillUpgradeCon::SkillEffectSet() {
         MarkStage(held->iSkillProficiencyLevel);
         if (_ScrollRect) _ScrollRect->SetVerticalPosition(left / static_cast<float>(last));
     }
-    if (std::ranges::count(row->iEachSkill_Damage, 0) > 0) return; // not every stage is known: the columns stay
+    // A stage without a value: the columns stay as they are.
+    if (std::ranges::count(row->iEachSkill_Damage, 0) > 0) return;
     ShowPart(_RectEffectLine, held != nullptr);
     WriteColumns(*row, held ? held->iSkillProficiencyLevel : -1);
 }

@@ -71,7 +71,7 @@ void UICon_Confirm_SkillUpgarde_New::ConfirmSkillUpgarde(Dele_Confirm_SkillUpgar
 
     _Text_Title->SetText(texts.Title);
     _Text_Content1->SetText(texts.Content);
-    _Text_Content2->SetText(texts.Notes); // in place of the chances, until the material changes
+    _Text_Content2->SetText(texts.Notes); // stands in place of the chances until the player changes the material
     _Text_Confirm->SetText(texts.Yes);
     _Image_Sprite_Button_Confirm->SetSprite(UIManager::instance->GetSprite("UI_Btn2", AtlasType::BundleUIAtlas));
     const std::string level = GameMain::GetTranslationFile("UI.BASIC.SKILLWORD");
@@ -97,7 +97,7 @@ void UICon_Confirm_SkillUpgarde_New::SetMaterialItemIcon(const std::shared_ptr<I
     const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
     if (!held || held->qtx == 0 || !row ||
         !TextDataHolder::GetTextData_SKillInfo().Get_UpgradeAbleUnique(_SkillIndex).Contains(item->unique))
-        return; // the last one stays
+        return; // the icon keeps the last material
     _itemIcon_Material->SetItemIcon(item->index, item->boundType);
     _Text_TryMaterialName->SetText(InColourOfGrade(*textdata, row->GetName(item->boundType)));
     SetPercentText();
@@ -145,7 +145,7 @@ void UICon_Confirm_SkillUpgarde_New::SetEffectText() {
         return Refuse("UI.SKILLUPGRADE.ERROR.MSG4");
     if (!TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, level + 1))
         return Refuse("UI.SKILLUPGRADE.ERROR.MSG5");
-    Dictionary<int, std::pair<int, int>> effects; // before and after
+    Dictionary<int, std::pair<int, int>> effects; // by effect: its value before and after
     for (const auto& effect : TextDataHolder::GetTextData_SKillInfo().GetSkillEffecive_New(skill, level))
         effects.Ensure(effect.Key).first = effect.Value;
     for (const auto& effect : TextDataHolder::GetTextData_SKillInfo().GetSkillEffecive_New(skill, level + 1))

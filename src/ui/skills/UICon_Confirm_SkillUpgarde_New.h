@@ -14,7 +14,7 @@ class _TextData_SKillInfo_New;
 
 class UICon_Confirm_SkillUpgarde_New : public UICon {
 public:
-    // itemUnique is the material that the caller would like, 0 for any.
+    // itemUnique: the material to begin with; 0 takes any.
     void ConfirmSkillUpgarde(Dele_Confirm_SkillUpgarde dele_Confirm_SkillUpgarde, int iSkillIndex, uint64_t itemUnique,
                              const QuestionTexts& texts);
     void Open() override;
@@ -22,7 +22,8 @@ public:
     void ClickCancle() { Process(false); }
     void ClickMaterical_Change();
     void AfterMiniInven(enum_UICon enum_UICon);
-    void SetMaterialItemIcon(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New); // ignores an unusable one
+    // Ignores an item that can't raise this skill.
+    void SetMaterialItemIcon(const std::shared_ptr<ItemLiveData_New>& itemLiveData_New);
 
     Ref<ItemIcon_New> _itemIcon_Skill, _itemIcon_Material;
     Ref<SceneObject> _Obj_Material_Change;
@@ -39,7 +40,7 @@ private:
     void SetEffectText();
     void ShowEffect(int line, int effect, int before, int after);
 
-    const _TextData_SKillInfo_New* textdata = nullptr; // at the present level
+    const _TextData_SKillInfo_New* textdata = nullptr; // the skill's row at its present level
     Dele_Confirm_SkillUpgarde _dele_Confirm_SkillUpgarde;
     int _SkillIndex = 0;
     uint64_t _itemUnique = 0;

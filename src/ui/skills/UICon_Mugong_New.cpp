@@ -1,4 +1,4 @@
-// How the skill window opens and closes, and what it hears of changes.
+// How the skill window opens and closes, and how it follows changes of the skills.
 #include "ui/skills/UICon_Mugong_New.h"
 
 #include "engine/Log.h"
@@ -115,8 +115,8 @@ void UICon_Mugong_New::UpdateInfo(bool NeedReSetListItem) {
     ShowAddedPoints();
     ShowPassivePlaces();
 }
-// When the skill has risen by the points that the player thought of, the server tells their new number a moment later.
-// Refusals and other news leave them as they are.
+// The server sends the new number of skill points only a moment after the skill has risen, so the spent points are
+// taken off here. After a refusal or other news the number stays.
 void UICon_Mugong_New::TakeSpentPoints() {
     const MugongCon_SkillInfo_New& info = *_MugongCon_SkillInfo;
     const std::shared_ptr<SkillData> held = HeldSkills::Find(info._iSelectedSkillIndex);

@@ -1,5 +1,5 @@
-// The window of the skills: those that the character has learned and, behind them, those that its class can still
-// learn, one tab for each kind. The chosen one stands beside the list in full.
+// The window of the skills, with one tab for each kind. A tab lists the skills that the character has learned and,
+// after them, those that its class can still learn. A panel beside the list describes the chosen one.
 #pragma once
 
 #include "engine/Containers.h"
@@ -24,29 +24,30 @@ public:
     void Close() override;
 
     // --- The list (UICon_Mugong_New_List.cpp)
-    void ClickMainTap(int _Maintap); // of enum_SkillTypeOrderTap
-    void ShowTabOf(int skill);       // the one that lists it
-    void ShowSkill(int skill);       // there, in full
+    void ClickMainTap(int _Maintap); // _Maintap: a value of enum_SkillTypeOrderTap
+    void ShowTabOf(int skill);       // opens the tab that lists this skill
+    void ShowSkill(int skill);       // opens that tab, and describes the skill
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
-    void Select_ListItem(const Ref<SceneObject>& listItem); // marks that row; none takes the mark away
-    void BadGeUpdate(SkillNews what, int SkillIndex);       // the dots of its tab and its row
+    void Select_ListItem(const Ref<SceneObject>& listItem); // marks this row; null removes the mark
+    void BadGeUpdate(SkillNews what, int SkillIndex);       // updates the dots of the skill's tab and row
 
     // --- What has changed
-    void UpdateInfo(bool NeedReSetListItem); // with true also which skills there are
+    void UpdateInfo(bool NeedReSetListItem); // true: also which skills there are
     void UpdateCool();
     void On_Eff_SkillLevelUp(int listKey);
 
     // --- Buttons
-    void ClickUpgradeBtn();   // to the training
-    void ClickBreakthrough(); // to the older window, where stones raise a skill
+    void ClickUpgradeBtn();   // opens the window that trains skills
+    void ClickBreakthrough(); // opens the older window, where stones raise a skill
 
     // --- Places on the bars (UICon_Mugong_New_Places.cpp)
-    void ClickPresetListItem(int place); // puts the shown skill there; while none is shown, it takes off what is there
-    void Click_PassiveSkillBonus(int i); // another set of skills that are always on
-    void SetImage(int SlotNum, int type, int ProcessSkillIndex); // the server has changed a place; type of CP_QuickSlot
-    // Whether it wants the press on a place of the main screen, because the player is choosing one.
-    bool NeedInteract_QuickSlotSkill(int SkillSlot) const; // of the bar that only takes skills
+    void ClickPresetListItem(int place); // puts the shown skill there; without one, empties the place
+    void Click_PassiveSkillBonus(int i); // switches to another set of passive skills
+    // The server has changed a place; type: a value of CP_QuickSlot_Type.
+    void SetImage(int SlotNum, int type, int ProcessSkillIndex);
+    // Whether the window takes a press on the main screen's bars, since the player is choosing a place for a skill.
+    bool NeedInteract_QuickSlotSkill(int SkillSlot) const; // on the bar that only takes skills
     bool NeedInteract_QuickSlotItem(int SkillSlot, int& SkillIndex);
     void Click_QuickSlotSkill(int SkillSlot);
 
@@ -54,30 +55,30 @@ public:
     Ref<MugongCon_SkillInfo_New> _MugongCon_SkillInfo;
     Ref<Text> Text_Title, Text_NoneList, text_BonusStat, text_AddSkillPoint, _Text_SkillUpgrade;
     Ref<SceneObject> _Obj_NoneSkill, Obj_UpgradeBtn, Obj_Line;
-    List<Ref<ItemIcon_New>> Icon_Passive;    // on the places of skills that are always on
-    List<Ref<SceneObject>> _obj_PassiveMark; // there, while the chosen skill can go to them
-    List<Ref<Text>> Text_PassiveBonus;       // the sets of such places
+    List<Ref<ItemIcon_New>> Icon_Passive;    // the places for passive skills
+    List<Ref<SceneObject>> _obj_PassiveMark; // marks on those places, while they can take the chosen skill
+    List<Ref<Text>> Text_PassiveBonus;       // the buttons that choose a set of passive skills
     List<Ref<SceneObject>> _obj_PassiveBonus_Select;
     List<Ref<Text>> Text_MainTap;
     List<Ref<SceneObject>> Text_MainTap_Badge, Img_MainTap_Selected;
 
-    enum_SkillTypeOrderTap enum_MainTap; // Null: none yet
-    List<int> List_SkillIndex;           // as the tab lists them
-    List<int> List_CheckedSkill;         // seen since it was opened
+    enum_SkillTypeOrderTap enum_MainTap; // Null until a tab is opened
+    List<int> List_SkillIndex;           // in the order of the open tab
+    List<int> List_CheckedSkill;         // those that the player has seen since the window opened
     int Selected_SkillID = 0;
 
     UICon_Mugong_New();
 
 private:
-    // The tab that lists a skill; none for some. Awakenings stand beside light-footedness, whatever else they are.
+    // The tab that lists a skill; some skills have none. Awakenings always share the tab of the light-footed skills.
     static std::optional<enum_SkillTypeOrderTap> TabOf(const _TextData_SKillInfo_New& row);
     void Init();
     void ShowTabBadges();
-    void ListSkills(); // of the tab
+    void ListSkills(); // fills List_SkillIndex for the open tab
     void TakeSpentPoints();
     void ShowAddedPoints();
     void ShowPassivePlaces();
-    void MarkPassivePlaces(int skill); // when it could lie there; 0 for none
+    void MarkPassivePlaces(int skill); // marks them if they can take this skill; 0 marks none
     void PlaceFrame(const Ref<SceneObject>& row);
     void SetListItem_MySkill(int skill, ListItem_Skill& row);
     void SetListItem_NoneRegistSkill(ListItem_Skill& row);

@@ -81,7 +81,7 @@ void UICon_Mugong_New::ClickMainTap(int _Maintap) {
     ListSkills();
 
     PaintTabs(Text_MainTap, Img_MainTap_Selected, _Maintap);
-    constexpr int Nothing = 0; // is chosen in this tab yet: the panel closes
+    constexpr int Nothing = 0; // no skill is chosen in this tab yet, so the panel closes
     if (!List_SkillIndex.Empty()) _MugongCon_SkillInfo->ClickSkillListItem(Nothing);
     InfinitScroll->ScrollListSet(List_SkillIndex.Count());
     ShowPart(_Obj_NoneSkill, List_SkillIndex.Empty());
@@ -96,7 +96,7 @@ void UICon_Mugong_New::SetListItem(int listArr, const Ref<ListItem>& listItem, b
         !TextDataHolder::GetTextData_SKillInfo().IsSkillShowUI(skill))
         return row.ToNull();
     const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
-    if (held && !HeldSkills::Row(skill)) return row.ToNull(); // its level has just left the table
+    if (held && !HeldSkills::Row(skill)) return row.ToNull(); // the table lacks the level that the server sent
     if (held)
         SetListItem_MySkill(skill, row);
     else

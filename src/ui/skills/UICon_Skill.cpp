@@ -66,7 +66,7 @@ void UICon_Skill::ShowTabBadges() {
     std::array<bool, Tabs> isNew{};
     for (int skill : NewSkills::All().Keys()) {
         const _TextData_SKillInfo_New* row = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill, 1);
-        if (!row || row->_SkillDetailType == Type::Passive) continue; // these have no tab here
+        if (!row || row->_SkillDetailType == Type::Passive) continue; // passive skills have no tab here
         if (const auto tab = static_cast<size_t>(row->_SkillDetailType); tab < Tabs)
             isNew[tab] = true;
         else
@@ -137,7 +137,7 @@ void UICon_Skill::ClickListItem(const Ref<SceneObject>& listItem) {
     MarkPlaces();
 }
 
-// --- About the chosen skill. The numbers are those of the terms that name the lines.
+// --- About the chosen skill. Each number belongs to the name of its line: UI.MUGONG.BASIC.WORD1 and so on.
 
 enum class UICon_Skill::Line { Level = 1, Type = 3, Job = 4, CoolTime = 6, ManaCost = 7, Range = 8, Effect = 9 };
 
@@ -162,7 +162,7 @@ std::string UICon_Skill::ValueOf(Line line, const SkillData& held) {
     return {};
 }
 
-// Each text lies in a box of its own, and both boxes in the line.
+// A line holds two boxes, one for the name and one for the value, and each box holds a text.
 void UICon_Skill::ShowLine(int line, bool on) {
     ShowPart(ArrayTextSkillInfoIndex[line]->Object().Parent()->Parent(), on);
 }
@@ -206,7 +206,7 @@ void UICon_Skill::ShowPlaces() {
             TextData_SKillInfo::GetStringPassiveEffect(passive.Get(2 * i), passive.Get(2 * i + 1), i + 1));
 }
 
-// Of a type, from 1.
+// The places for skills of this type, which counts from 1.
 static List<int> PlacesOf(int type, bool canBePassive) {
     constexpr int PassiveOfType = 2;
     List<int> places;

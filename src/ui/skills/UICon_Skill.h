@@ -20,20 +20,20 @@ public:
     void Close() override;
     void UpdateInfo(); // skills or places have changed
 
-    void ClickMainTap(int _Maintap); // the first types of SkillType_New
+    void ClickMainTap(int _Maintap); // _Maintap: a value of SkillType_New, up to ETC
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
     void ClickPresetListItem(int place);
     void SetSkillInfo();
-    void BadGeUpdate(SkillNews what, int SkillIndex); // the dots of its tab and its row
+    void BadGeUpdate(SkillNews what, int SkillIndex); // updates the dots of the skill's tab and row
 
     Ref<::InfinitScroll> InfinitScroll;
     Ref<ItemIcon_New> ItemIcon_NewSkill;
     Ref<Text> Text_Title, TextSkillName;
     List<Ref<Text>> ArrayTextSkillInfoIndex, ArrayTextSkillInfoValue; // lines about the chosen skill: names and values
-    // Three places of each preset, one a type; then two a type for skills that are always on.
+    // First three places for each preset, one a type of skill; then two places a type for passive skills.
     List<Ref<ItemIcon_New>> _ArraySkillICon;
-    List<Ref<Text>> Text_PassiveEffect; // of each such two
+    List<Ref<Text>> Text_PassiveEffect; // what each pair of passive skills adds
     List<Ref<SceneObject>> SelectAbleEffect;
     List<Ref<Text>> Text_MainTap;
     List<Ref<SceneObject>> Text_MainTap_Badge;
@@ -42,7 +42,7 @@ public:
     int Selected_SkillID = 0, MainTap = 0;
 
 private:
-    enum class Line; // what can be told of a skill
+    enum class Line; // a line about the chosen skill
     static std::string ValueOf(Line line, const SkillData& held);
     void ReadList();
     void ShowTabBadges();

@@ -47,7 +47,7 @@ void UICon_SkillUpgrade::Open() {
     ShowPart(Image_Select_ListItem, false);
     ClickSubTab(0);
     if (const auto skills = UIManager::instance->Find<UICon_Mugong_New>(enum_UICon::UICon_Mugong_New))
-        Choose(skills->Selected_SkillID); // the player comes from there
+        Choose(skills->Selected_SkillID); // chosen in the skill window, from which the player comes
     ShowPool();
     SetText();
 }
@@ -88,7 +88,7 @@ void UICon_SkillUpgrade::SetSkillsEachGrade(int grade) {
         if (!first || !own || !first->CheckJob(own->Job()) || !HeldSkills::Training(skill)) continue;
         if (!HeldSkills::Find(skill))
             unknown.Add(skill);
-        else if (HeldSkills::Row(skill)) // the table may lack the level that the server tells
+        else if (HeldSkills::Row(skill)) // the table may lack the level that the server sent
             List_SkillIndex.Add(skill);
     }
     List_SkillIndex.AddRange(unknown);
@@ -102,7 +102,7 @@ void UICon_SkillUpgrade::SetListItem(int listArr, const Ref<ListItem>& listItem,
     const _TextData_SKillInfo_New* info =
         held ? HeldSkills::Row(skill) : TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill);
     if (skill == 0 || !info) return row.ToNull();
-    if (!held) HeldSkills::JoinCoolDown(skill); // an awakening shares the one that runs, also before it is learned
+    if (!held) HeldSkills::JoinCoolDown(skill); // it may share a cool-down that already runs, even before it is learned
     const int stage = held ? held->iSkillProficiencyLevel : 0;
 
     ShowPart(row._Obj_NonHasSkill, !held);
@@ -120,7 +120,7 @@ void UICon_SkillUpgrade::SetListItem(int listArr, const Ref<ListItem>& listItem,
     if (currentSkillIdx == skill)
         PlaceFrame(&row.Object());
     else if (Image_Select_ListItem && Image_Select_ListItem->Parent() == Ref(&row.Object()))
-        Image_Select_ListItem->SetActive(false); // its row shows another skill now
+        Image_Select_ListItem->SetActive(false); // the row with the frame shows another skill now
 }
 
 void UICon_SkillUpgrade::PlaceFrame(const Ref<SceneObject>& row) {

@@ -13,12 +13,12 @@ class SkillGrowUpCon;
 class Text;
 class _TextData_SkillproficiencyInfo;
 
-// Its panel for the chosen skill: all stages with what they add.
+// The window's panel for the chosen skill: all stages with what they add (SkillUpgradeCon.cpp).
 class SkillUpgradeCon : public Component {
 public:
-    void SkilInfoSet(int index); // nothing changes for a skill that the table lacks
-    void ClickUpgrade();         // asks how much to spend
-    void ClickReset();           // takes all stages back; that costs an item
+    void SkilInfoSet(int index); // ignores a skill that the table lacks
+    void ClickUpgrade();         // asks how much experience to spend
+    void ClickReset();           // undoes all stages, which costs an item
     void ClickResetConfirm(bool confirm);
     void MarkStage(int stage);
 
@@ -36,26 +36,27 @@ protected:
 
 private:
     void SkillEffectSet();
-    void WriteColumns(const _TextData_SkillproficiencyInfo& row, int present); // -1 when the skill isn't held
+    // present: the reached stage, -1 if the skill isn't learned.
+    void WriteColumns(const _TextData_SkillproficiencyInfo& row, int present);
 
     int currentIdx = 0;
-    int resetItemCount = 0; // charms that take the stages back
+    int resetItemCount = 0; // how many of the items for ClickReset the player has
 };
 
 class UICon_SkillUpgrade : public UICon {
 public:
     void Open() override;
     void Close() override;
-    void ClickSubTab(int tab); // 0 all grades, then from the highest down
+    void ClickSubTab(int tab); // tab 0 shows all grades, tab 1 the highest, and so on down
     void SetSkillsEachGrade(int grade);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
-    void Choose(int skill); // wherever it stands in the list
+    void Choose(int skill); // chooses this skill and scrolls to it
 
-    // --- The server has told what a skill has gained
-    void ShowTraining(int skill);            // has changed: its row, and the details
-    void RefreshSkill(int targetSkillIndex); // only its row
-    void CloseQuestion();                    // how much it is to get: it has its answer
+    // --- After the server's answer to training
+    void ShowTraining(int skill);            // updates the skill's row and the panel beside the list
+    void RefreshSkill(int targetSkillIndex); // updates only the skill's row
+    void CloseQuestion();                    // closes the question how much experience to spend
     void SkillLevelUpEffect(int iSkillIndex);
 
     List<Ref<Text>> Text_SubTab;

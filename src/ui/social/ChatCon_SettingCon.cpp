@@ -83,7 +83,7 @@ void ChatCon_Setting_Add_ChatType::Open(int Num) {
     OpenPage();
     ClickMainTap(Num);
 }
-// The chat window opens the page unseen when it has no filters yet.
+// On a new device the chat window opens this page while it is hidden, which makes no sound.
 void ChatCon_Setting_Add_ChatType::OpenSound() {
     if (Object().ActiveInHierarchy()) UICon::OpenSound();
 }
@@ -110,7 +110,7 @@ void ChatCon_Setting_Add_ChatType::ClickMainTap(int Num) {
     for (Channel type : Switched)
         if (const Ref<Toggle> toggle = SwitchOf(type)) toggle->SetSilently(chosen.Shows(type));
     SetMainTap();
-    // The filter keeps them for the next clan or party.
+    // Without a clan or a party its switch can't be pressed. The filter keeps the setting for the next one.
     const auto allow = [this](Channel type, bool isHeard) {
         const Ref<Toggle> toggle = SwitchOf(type);
         if (!toggle) return;
@@ -121,7 +121,7 @@ void ChatCon_Setting_Add_ChatType::ClickMainTap(int Num) {
     allow(Channel::Party, Chat().IsInParty());
 }
 
-// Those in use have their names; the place behind them adds one.
+// Filters in use show their names, and the tab after them adds a filter.
 void ChatCon_Setting_Add_ChatType::SetMainTap() {
     bool isBehind = false;
     for (int slot = 0; slot < Slots; ++slot) {
@@ -144,7 +144,7 @@ void ChatCon_Setting_Add_ChatType::OnValueChange(Channel type) {
 void ChatCon_Setting_Add_ChatType::ClickNameChange() {
     const std::string name = _inputField_TapName->GetText();
     if (GameMain::CheckProhibitWords(name, false)) return ToastWords("UI.FORBIDDEN.WORD.NO.APPLY");
-    if (name.empty()) return _inputField_TapName->SetText(Chosen()._strName); // its tab would say nothing
+    if (name.empty()) return _inputField_TapName->SetText(Chosen()._strName); // a filter needs a name
     Chosen()._strName = name;
     SetMainTap();
 }

@@ -14,35 +14,35 @@ class Toggle;
 class UICon_Chat;
 struct UserBlockList;
 
-// Up to three filters, which the chat window uses as they are changed here. Those in use come first, so one can only be
-// added behind them.
+// Up to three filters for the chat, where changes take effect at once. Filters in use come first, and a new one is
+// added after them.
 class ChatCon_Setting_Add_ChatType : public UICon {
 public:
     using UICon::Open;
-    void OpenFirst();   // without any filter it only offers to add one
-    void Open(int Num); // a filter that isn't in use comes into use
+    void OpenFirst();   // shows the first filter or, if there are none, the offer to add one
+    void Open(int Num); // shows this filter, and puts it into use if it wasn't
     void OpenSound() override;
-    void Close() override;      // keeps them for the next start
-    void ClickMainTap(int Num); // the same on the open page
+    void Close() override;      // saves the filters
+    void ClickMainTap(int Num); // shows this filter, as Open does
     void OnValueChange(enum_ChatType type);
     void ClickNameChange();
     void ClickDelete();
-    bool IsEmpty() const; // none is in use
+    bool IsEmpty() const; // no filter is in use
 
     int CurSeleted_SettingNum = 0;
 
     List<Ref<SceneObject>> Obj_Tab, Obj_TabSelected, Obj_TabAdd;
     List<Ref<Text>> Text_SettingName;
-    Ref<SceneObject> _obj_CustumSetting; // what the chosen one shows
+    Ref<SceneObject> _obj_CustumSetting; // the settings of the chosen filter
     Ref<InputField> _inputField_TapName;
-    List<Ref<Toggle>> Lst_CheckMark; // for the channels that can be switched
+    List<Ref<Toggle>> Lst_CheckMark; // one for each channel that a filter can hide
 
 private:
     UICon_Chat& Chat() const;
     CustumChatSetting& Chosen() const;
     Ref<Toggle> SwitchOf(enum_ChatType type) const;
     void OpenPage();
-    void ShowKept(int Num); // or the offer to add one
+    void ShowKept(int Num); // shows this filter or, if there are none, the offer to add one
     void SetMainTap();
 };
 
@@ -61,7 +61,7 @@ public:
     void ClickBlockRelease(const std::string& BlockUserName);
     void ClickButton_BlockPlayer(); // asks for a name
     void ClickBlockPlayerConfirm(bool bConfirm);
-    void BlockUserResult(int result, int type, const UserBlockList& user); // a BlockAction
+    void BlockUserResult(int result, int type, const UserBlockList& user); // type: a BlockAction
 
     Ref<InfinitScroll> _infinitScroll;
     Ref<Text> Text_BlockCnt;

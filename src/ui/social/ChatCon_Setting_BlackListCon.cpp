@@ -29,7 +29,7 @@ void ChatCon_Setting_BlackListCon::Open() {
 }
 void ChatCon_Setting_BlackListCon::ShowList() {
     const int count = Game().dic_BlockUser_New.Count();
-    Text_BlockCnt->SetText( // the term ends with the bracket that is closed here
+    Text_BlockCnt->SetText( // the translated text opens the bracket that is closed here
         fmt::format("{}{} / {} )", GameMain::GetAutoTranslate("ChatCon_Setting_BlackListCon.SetText_BlockCnt.63.30"),
                     count, FriendLists::MostBlocked));
     _infinitScroll->ScrollListSet(count);
@@ -66,10 +66,10 @@ void ChatCon_Setting_BlackListCon::BlockUserResult(int result, int type, const U
     ShowList();
     _infinitScroll->SetLine(line);
     if (type == BlockAction::Block) {
-        if (result == 0) ShowPart(_obj_AddBlockList, false); // else whoever receives the answer tells why
+        if (result == 0) ShowPart(_obj_AddBlockList, false); // else the handler of the answer says why not
         return;
     }
-    // Who isn't there any more is free although the server refuses.
+    // If the server refuses to release somebody who has already left the list, there is nothing to report.
     const bool isStillBlocked = result != 0 && Game().dic_BlockUser_New.Contains(user.m_wszName);
     if (isStillBlocked) ToastWords("UI.USER.BLOCK.ERROR.MSG.5");
 }

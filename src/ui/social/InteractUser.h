@@ -1,5 +1,5 @@
-// What the player can do with another one from the popups of the chat, the field and the friend window. Each action is
-// made for one use: it tells what its button says at the moment, and carries it out.
+// What the player can do with another player from the popups of the chat, the field and the friend window. An object is
+// created for each use: it gives the present text of its button, and carries the action out.
 #pragma once
 
 #include "engine/Ref.h"
@@ -15,24 +15,24 @@ public:
     virtual int ClickButton() = 0; // 0: a request was sent, or a question is open; 1: refused
 };
 
-// Asks for friendship, takes that back, answers it or ends it.
+// Requests a friendship, takes the request back, answers one, or ends the friendship.
 class StrageClass_InteractUser_Friend : public StrageClass_InteractUser_Base {
 public:
     explicit StrageClass_InteractUser_Friend(std::string name) : strName(std::move(name)) {}
     std::string GetButtonText() override;
     int ClickButton() override;
 
-    // How the player stands with somebody: RequestFriend nothing yet, Revelse_RequestFirend has asked him,
-    // Remove_Friend is his friend, NULL_ was asked by him.
+    // What the player can do next: RequestFriend with a stranger, Revelse_RequestFirend if he has asked him already,
+    // Remove_Friend with a friend, and NULL_ (answer) if the other one has asked.
     static enum_FriendOrAlert CurClickFriendType(const std::string& strName);
     static uint32_t GetUnuiqueFriend(const std::string& strName); // 0 for a stranger
 
-    // --- Each returns what ClickButton does.
+    // --- Each returns the same as ClickButton.
     int ClickRequestFriend();
-    int ClickRevelse_RequestFriend(); // takes the own request back
+    int ClickRevelse_RequestFriend(); // takes the player's own request back
     int ClickRemove_Friend();
-    int ClickAceeptFriendRequest(); // asks first
-    int ClickRevelse_AccepFriend(); // turns his request down
+    int ClickAceeptFriendRequest(); // accepts the other one's request, after a question
+    int ClickRevelse_AccepFriend(); // declines the other one's request
 
     std::string strName;
 };
@@ -62,15 +62,16 @@ public:
     uint32_t _ui32_Unique;
 };
 
-// What can come of a party with somebody. The popups differ in what they make of it.
+// Whether the player and somebody else can get into one party.
 enum class PartyChance {
-    Alone,    // the player has none and asks to be let in
-    IsMember, // who may not invite
+    Alone,    // the player has no party and can ask to join the other one's
+    IsMember, // the player may not invite into his party
     Together,
     HasRoom,
     IsFull
 };
-PartyChance PartyChanceWith(uint32_t charUnique);                 // 0: not known to the party
-void ShowPartyChance(const Ref<Text>& label, PartyChance chance); // its button is pale when nothing can be done
-// Invites him or asks him to let the player in; else tells why that can't be.
+PartyChance PartyChanceWith(uint32_t charUnique); // charUnique: 0 if the party doesn't know him
+// label: that of the button, which turns pale if neither can join the other.
+void ShowPartyChance(const Ref<Text>& label, PartyChance chance);
+// Invites him, or asks to join his party; if neither is possible, tells the player why.
 void AskAboutParty(PartyChance chance, const std::string& name);

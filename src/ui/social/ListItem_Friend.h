@@ -1,4 +1,4 @@
-// A row of the friend window. Each of its lists has a panel of its own in the row, with what can be done there.
+// A row of the friend window. It has a panel for each of the window's lists, with the buttons of that list.
 #pragma once
 
 #include "protocol/enums/Social.h"
@@ -13,7 +13,7 @@ public:
     void ClickListItem() override; // opens the popup on the player
     void Set(enum_FriendType type, const FriendData_New& known, uint32_t unique);
     void NullTolistItem();
-    // "3시간 전"
+    // Such as "3시간 전" (three hours ago).
     static std::string GetLogoutPassedTime(uint32_t uLogoutTime);
 
     void ClickCancleRequest();
@@ -25,7 +25,7 @@ public:
 
     Ref<Text> Text_Name;
     Ref<SceneObject> Obj_CurFriend, Obj_Request_Friend, Obj_Accept_Friend, Obj_Alert, Obj_Block;
-    // Whether he is there, for friends and for players to watch.
+    // Whether he is online, for friends and for players to watch.
     Ref<Text> Text_CurFriend_State, Text_Alert_State;
     Ref<Image> Image_CurFriend_StateImage, Image_Alert_StateImage;
     Ref<SceneObject> _obj_Badge_Parent_ListItem;

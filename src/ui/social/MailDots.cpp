@@ -1,4 +1,4 @@
-// What tells of new mail: the server's notices, and the dot of the menu.
+// Shows that there is new mail: a notice when the server reports some, and the dot of the menu.
 #include "game/GameMain.h"
 #include "game/Notices.h"
 #include "game/Settings.h"

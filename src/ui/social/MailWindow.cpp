@@ -38,7 +38,7 @@ Mailbox& MailWindow::Box() {
     return Mailbox::Own();
 }
 Ref<MailWindow> MailWindow::Opened() {
-    if (!UIManager::instance) return nullptr; // letters run out without a screen, too
+    if (!UIManager::instance) return nullptr; // letters also expire while there is no screen
     if (const auto window = ::Opened<UICon_Mail>(enum_UICon::UICon_Mail)) return window;
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     const Ref<MailUIContainer> older = root ? root->MailUIContainer_ : nullptr;
@@ -73,7 +73,7 @@ void MailWindow::ListsChanged(::MailTab tab) {
     if (tab == MailTab::Note && IsShown(NoteReadContainer) && !Box().dicNote.Contains(uTempUnique))
         return NoteDelResult();
     const bool isShown = IsShown(tab == MailTab::Mail ? MailContainer : NoteContainer);
-    if (isShown && !Box().IsListed(tab)) AskForList(); // there are others
+    if (isShown && !Box().IsListed(tab)) AskForList(); // the server has more than the list shows
 }
 static const int listsFollow = Mailbox::Changed.Add([](MailTab kind) {
     if (const auto window = MailWindow::Opened()) window->ListsChanged(kind);
@@ -82,9 +82,9 @@ static void RequestList(MailTab tab) {
     if (tab == MailTab::Mail) Game().networkMain->GetMailList();
     if (tab == MailTab::Note) Game().networkMain->GetNoteList();
 }
-// What has come since the last list waits until there may be another.
+// Asks for the list now and, if mail arrives meanwhile, once more a few seconds later.
 void MailWindow::AskForList() {
-    constexpr float UntilAskedAgain = 3; // lists can't be had more often
+    constexpr float UntilAskedAgain = 3; // the server doesn't send lists more often
     RequestList(MailTab);
     After("what has come since", UntilAskedAgain, [this] {
         const ::MailTab kind = MailTab == MailTab::Mail ? MailTab::Mail : MailTab::Note;
@@ -94,7 +94,7 @@ void MailWindow::AskForList() {
 
 // --- Mail
 
-// Answers don't say which mail they are for.
+// The server's answers don't say which mail they are for, so only one request may be under way.
 static bool IsMailAwaited() {
     return MustWaitFor(CP_Mail::ProtocolId);
 }
@@ -102,7 +102,7 @@ static void TakeLetter(uint32_t unique) {
     Mailbox::Own().AskedLetter = unique;
     Game().networkMain->GetMail(unique, MailTaking::One);
 }
-// The letter stays with who doesn't want to join, or not yet, or who is refused.
+// Asks whether to join the clan that has sent the letter. The letter stays until the server has accepted that.
 static void AskToJoin(uint32_t letter, const MailData& invitation) {
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
@@ -167,7 +167,7 @@ void MailWindow::ClickAllNoteDel() {
 void MailWindow::ClickBack() {
     ShowPart(NoteContainer, true);
     ShowPart(NoteReadContainer, false);
-    if (!Box().IsListed(MailTab::Note)) AskForList(); // one has come while another was read
+    if (!Box().IsListed(MailTab::Note)) AskForList(); // a note has come while the player read this one
 }
 void MailWindow::ClickReply() {
     MainTab(MailTab::NoteWriting, Text_From->GetText());

@@ -1,5 +1,5 @@
-// What the newer and the older window of mail and notes share: what the player does with those that the mailbox holds
-// (game/state/Mailbox.h). How they show it is their own.
+// What the newer and the older window of mail and notes share: everything that the player can do with the letters and
+// notes in the mailbox (game/state/Mailbox.h). Each window has its own way to show them.
 #pragma once
 
 #include "protocol/enums/Social.h"
@@ -14,9 +14,10 @@ struct NoteData;
 class MailWindow : public UICon {
 public:
     void ClickTab(::MailTab tab) { MainTab(tab, ""); }
-    void MainTab(::MailTab tab, const std::string& strReplyName); // asks for what it shows; to whom a new note goes
-    void ListsChanged(::MailTab tab);                             // as the mailbox tells
-    static Ref<MailWindow> Opened();                              // of both windows; none without any
+    // Asks for the tab's list; strReplyName: the receiver of a new note.
+    void MainTab(::MailTab tab, const std::string& strReplyName);
+    void ListsChanged(::MailTab tab); // called when the mailbox has changed
+    static Ref<MailWindow> Opened();  // the open one of the two windows, or null
 
     // --- Mail
     void MailGain(uint32_t uUnique);
@@ -24,7 +25,7 @@ public:
 
     // --- Notes
     void NoteRead(uint32_t uUnique);
-    void NoteReadResult(uint32_t uUnique, const std::string& strComment); // with the whole text
+    void NoteReadResult(uint32_t uUnique, const std::string& strComment); // strComment: the whole text
     void ClickAllNoteDel();
 
     // --- The note that is read
@@ -34,8 +35,8 @@ public:
     void BlockResult(); // somebody was blocked or released
     void ClickDel();
 
-    // --- Writing
-    void ClickNoteReceiverType(int iType); // a CP_Note_Send::Receiver
+    // --- Writing (MailWindow_Writing.cpp)
+    void ClickNoteReceiverType(int iType); // iType: a CP_Note_Send::Receiver
     void ClickSend();
     virtual void NoteSendResult(int result) = 0;
 
@@ -44,7 +45,7 @@ public:
 
     Ref<SceneObject> MailContainer, NoteContainer, NoteReadContainer, NoteWritingContainer;
     Ref<Image> Button_Type1_AllGain, Button_Type1_AllDel, Button_Type1_Block, Button_Reply, Button_Send;
-    List<Ref<Image>> Image_FromType; // whom a note can come from
+    List<Ref<Image>> Image_FromType; // a picture for each kind of sender
     List<Ref<Image>> Button_Type1_Receiver;
     Ref<Text> Text_From, Text_Title, Text_SendTime, Text_CostCoin;
     Ref<InputField> InputContainer_Receiver, InputContainer_Title, InputContainer_Content;
@@ -73,21 +74,21 @@ protected:
     virtual void ShowNote(const NoteData& note, const std::string& text) = 0;
     virtual void NoteWritingOpen(const std::string& strReceiver);
     virtual void ShowReceiverType(int /*iType*/) {}
-    virtual void SendNote(); // all is in order
+    virtual void SendNote(); // called once WhyNotSend has no objection
     virtual void Tell(Refusal refusal) = 0;
 
     static Mailbox& Box();
-    static List<uint32_t> FirstNotes(bool onlyUnread); // as many as a request takes
+    static List<uint32_t> FirstNotes(bool onlyUnread); // as many notes as fit into a request
     static void Dress(const Ref<Image>& button, const char* sprite, bool takesTouches);
     void SetBlockBtn(const std::string& strName);
     void EmptyFields();
 
-    uint32_t uTempUnique = 0; // the note that is read
+    uint32_t uTempUnique = 0; // the opened note
     int iReceiverType = 0;
 
 private:
-    void AskForList();    // of the shown tab
-    void NoteDelResult(); // the one that was read has gone
+    void AskForList();    // for the list of the shown tab
+    void NoteDelResult(); // the opened note was deleted
     std::optional<Refusal> WhyNotTo(int iType) const;
     std::optional<Refusal> WhyNotSend() const;
 };

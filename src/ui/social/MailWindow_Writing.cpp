@@ -45,8 +45,8 @@ void MailWindow::ClickNoteReceiverType(int iType) {
     NoteSendCost = CP_Note_Send::Prices[iType];
     InputContainer_Receiver->SetText(iType == ToOwnClan ? OwnClanInfo()->MunpaName : "");
     ShowReceiverType(iType);
-    SetLit(Button_Send,
-           PriceLook::ShowPrice(Text_CostCoin, NoteSendCost, enum_CostType::Coin)); // pressed, it says what is missing
+    // An unlit button can still be pressed, and then says what is missing.
+    SetLit(Button_Send, PriceLook::ShowPrice(Text_CostCoin, NoteSendCost, enum_CostType::Coin));
     for (int i = 0; i < Button_Type1_Receiver.Count(); ++i)
         Dress(Button_Type1_Receiver[i], i == iType ? Look().On : Look().Off, true);
 }

@@ -36,10 +36,10 @@ static std::string AgoText(uint32_t moment) {
     constexpr uint32_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
     const uint32_t now = Game().GetTImestampNowRealTime();
     uint32_t passed = now > moment ? now - moment : 0;
-    for (const uint32_t unit : {Hour, Minute}) // nobody asks for the seconds of hours
+    for (const uint32_t unit : {Hour, Minute}) // no minutes beside hours, and no seconds beside minutes
         if (passed >= unit) passed -= passed % unit;
     const char* term = passed < Day ? "SYSTEM.TIME.DateTime_Time_Ago" : "SYSTEM.TIME.DateTime_Days_Ago";
-    constexpr bool ShowsEmptyUnits = false; // the term has a place for each
+    constexpr bool ShowsEmptyUnits = false; // the text has a place for each unit
     return GameMain::GetDate_From_TransRichText2(term, ShowsEmptyUnits, TimeSpan::FromSeconds(std::max(passed, 1u)),
                                                  TimeSpan());
 }
@@ -101,7 +101,7 @@ void PVPBookCon_MadChase::GetServerData(int Page, std::span<const stServerHaksal
             Dic_ServerHaksalPlayerInfo.Set(player._ui32CharUnique, std::make_shared<ServerHaksalPlayerInfo>(player));
     }
     Lst_ServerHaksalPlayerInfo = Dic_ServerHaksalPlayerInfo.Keys();
-    if (!Object().ActiveInHierarchy()) return; // somebody is looked for
+    if (!Object().ActiveInHierarchy()) return; // LookFor asks for pages while the list is hidden
     const int count = Lst_ServerHaksalPlayerInfo.Count();
     if (Page != 1) return _infinitScroll->ChangeDataCnt(count);
     ShowPart(BackGround_NonHasTarget, count == 0);
@@ -121,7 +121,7 @@ void PVPBookCon_MadChase::LookFor(uint32_t unique, const Callback<void(bool canB
 
 void PVPBookCon_MadChase::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_PVP_MadChase>();
-    constexpr int BeforeNextPage = 9; // a page has ten rows: the next one is asked for near its end
+    constexpr int BeforeNextPage = 9; // a page has ten rows, and the next one is requested near its end
     const bool isThere = row && Lst_ServerHaksalPlayerInfo.Has(listArr);
     ShowPart(listItem, isThere);
     if (!isThere) return;
@@ -134,6 +134,6 @@ void PVPBookCon_MadChase::AskForMore() {
     Requests::Ask(
         *this, [this] { Game().networkMain->GetWorldChaosList(ReadyPage); },
         [this](RequestEnd how) {
-            if (how != RequestEnd::Answered) ReadyPage = CurPage; // the end of the list asks anew
+            if (how != RequestEnd::Answered) ReadyPage = CurPage; // so that the end of the list can ask again
         });
 }

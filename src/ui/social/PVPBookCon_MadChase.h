@@ -1,4 +1,4 @@
-// Players whom the whole world may hunt, and what each is worth. More are asked for as the list is scrolled.
+// Players whom the whole world may hunt, with the reward for each. Scrolling down asks the server for more of them.
 #pragma once
 
 #include "engine/Callback.h"
@@ -29,7 +29,7 @@ public:
     void Set(const ServerHaksalPlayerInfo& player);
     void ClickChase();
 
-    uint32_t uiDataKey = 0; // the character
+    uint32_t uiDataKey = 0; // the character's id
     Ref<Image> Image_Job, Image_Munpa, Image_Button;
     Ref<Text> Text_Name, Text_Munpa_Name, Text_Kill, Text_Death, Text_State, Text_ExpectReward;
 };
@@ -40,15 +40,16 @@ public:
     void GetServerData(int Page, std::span<const stServerHaksalPlayerInfo> serverHaksalPlayerInfos);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ListEndReached(int /*type*/) override { AskForMore(); }
-    // Whether somebody is hunted and online, and so can be followed for nothing. Also while the list isn't shown.
+    // Whether this player is on the list and online, so that the way to him costs nothing. Works while the list is
+    // hidden.
     void LookFor(uint32_t unique, const Callback<void(bool canBeChased)>& found, int page = 1);
 
     Ref<InfinitScroll> _infinitScroll;
     Ref<SceneObject> BackGround_NonHasTarget;
 
 private:
-    void AskForMore();              // unless it is under way, or there is none
-    int CurPage = 0, ReadyPage = 0; // that came, and that was asked for; from 1
+    void AskForMore();              // requests the next page, unless it is under way or the list is complete
+    int CurPage = 0, ReadyPage = 0; // the last page that came, and the last one requested; from 1
     bool IsEndPage = false;
     Dictionary<uint32_t, std::shared_ptr<ServerHaksalPlayerInfo>> Dic_ServerHaksalPlayerInfo;
     List<uint32_t> Lst_ServerHaksalPlayerInfo; // as the rows show them

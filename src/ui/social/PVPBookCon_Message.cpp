@@ -36,7 +36,7 @@ void PVPBookCon_Message::SetMsg(uint32_t onOff, const std::string& win, const st
 bool PVPBookCon_Message::Says(FightEnd end) const {
     return FightWords::SaysAfter(end == AfterWin ? FightWords::Win : FightWords::Loss, switches);
 }
-// Each field shows what is said now for as long as nothing new is written there.
+// The placeholder of each field holds the words that are said at present.
 std::string PVPBookCon_Message::SaidAfter(FightEnd end) const {
     return (end == AfterWin ? InputBg_W : InputBg_L)->Placeholder->GetText();
 }
@@ -44,7 +44,7 @@ std::string PVPBookCon_Message::Mockery() const {
     return InputBg_M->Placeholder->GetText();
 }
 
-// --- A switch for each outcome, and a tick for all. Whoever has nothing said yet and sets it wants both.
+// --- A tick for all words, and a switch for those after each outcome. While nothing is said, both switches are on.
 
 void PVPBookCon_Message::ShowSwitches() {
     const bool win = Says(AfterWin), loss = Says(AfterLoss);
@@ -76,7 +76,7 @@ void PVPBookCon_Message::ClickConfirm() {
     const bool saysWin = toggle_Check->IsOn() && isOn[AfterWin];
     const bool saysLoss = toggle_Check->IsOn() && isOn[AfterLoss];
     const std::string win = said(InputBg_W), loss = said(InputBg_L), mockery = said(InputBg_M);
-    // The usual request tells both or neither.
+    // SetPKMsg turns the words on or off for both outcomes; a single one needs the other request.
     const uint32_t onlyOne = FightWords::EachAlone | (saysWin ? FightWords::Win : FightWords::Loss);
     const bool isSent = saysWin == saysLoss ? Game().networkMain->SetPKMsg(saysWin, win, loss, mockery)
                                             : SendFightWords(onlyOne, win, loss, mockery);

@@ -1,5 +1,5 @@
-// What the server says for the player after a fight: to whom he has killed, to who killed him, and in mockery. A field
-// that stays empty keeps what was said before.
+// What the server says in the player's name after a fight: after a kill, after a death, and in mockery. A field that
+// stays empty keeps its previous words.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -17,18 +17,18 @@ public:
     void ClickConfirm();
     void SetMsg(uint32_t onOff, const std::string& win, const std::string& lose, const std::string& monkey);
 
-    bool Says(FightEnd end) const;             // as the server knows it
-    std::string SaidAfter(FightEnd end) const; // also while its switch is off
+    bool Says(FightEnd end) const;             // whether anything is said, as last saved
+    std::string SaidAfter(FightEnd end) const; // the saved words, even while their switch is off
     std::string Mockery() const;
 
     Ref<InputField> InputBg_W, InputBg_L, InputBg_M;
     Ref<Toggle> toggle_Check;                            // whether anything is said
-    Ref<SceneObject> Image_InActive_W, Image_InActive_L; // lies over a text that is off
+    Ref<SceneObject> Image_InActive_W, Image_InActive_L; // covers the words that are switched off
     Ref<Image> Button_OnOff_W, Button_OnOff_L;
     Ref<Text> Text_OnOff_W, Text_OnOff_L;
 
 private:
-    void ShowSwitches(); // as the server knows them
+    void ShowSwitches(); // shows what is saved
     void SetState(FightEnd end, bool on);
     struct Switch {
         Ref<SceneObject> Cover;
@@ -37,6 +37,6 @@ private:
     };
     Switch SwitchOf(FightEnd end) const;
 
-    uint32_t switches = 0;      // as the server knows them: FightWords
-    std::array<bool, 2> isOn{}; // after each FightEnd, as they stand here
+    uint32_t switches = 0;      // as last saved, a number of FightWords
+    std::array<bool, 2> isOn{}; // by FightEnd: as the player has set them in the window
 };

@@ -29,7 +29,7 @@ COMPONENT(PVPBookCon_Ranking, UICon,
           FIELDS(InfinitScroll, ListItem_Rank_My, _Obj_ListNone, _Obj_PVPRankEffectExplain, _Text_PVPRankEffectExplain),
           ACTIONS(Click_PVP_Effect, Click_PVP_Effect_Close))
 
-// What _i32JobIndex tells.
+// The two parts of _i32JobIndex.
 static constexpr PackedNumber JobOfPlayer{0, 4}, SideOfPlayer{4, 2};
 
 uint32_t KillingBookRanking_New::Pack(PCJob job, PCPartisan_2914K side) {

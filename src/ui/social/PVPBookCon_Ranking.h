@@ -1,4 +1,4 @@
-// Who kills most, and how much more harm the places do to other players.
+// The ranking of kills, and how much extra damage to other players each rank brings.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -14,8 +14,8 @@ enum class PCPartisan_2914K : int32_t;
 
 struct KillingBookRanking_New {
     uint32_t _ui32CharUniqe = 0; // 0: the place is empty
-    int _i32Value = 0;           // places gained, or WebRank::New
-    uint32_t _i32JobIndex = 0;   // class and side
+    int _i32Value = 0;           // how many ranks he has risen, or WebRank::New
+    uint32_t _i32JobIndex = 0;   // class and side in one number, see Pack
     static uint32_t Pack(PCJob job, PCPartisan_2914K side);
     PCJob Job() const;
     PCPartisan_2914K Side() const;
@@ -37,10 +37,10 @@ class PVPBookCon_Ranking : public UICon {
 public:
     void Open() override;
     void Close() override;
-    void ShowRanks(); // as far as they are known
+    void ShowRanks(); // shows the ranking as far as it has come
     void RankingReceive(std::span<const KillingBookRanking_New> killings, int iKill, int iDeath, int iScore);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
-    void Click_PVP_Effect(); // tells what the places bring
+    void Click_PVP_Effect(); // shows what each rank brings
     void Click_PVP_Effect_Close();
 
     Ref<::InfinitScroll> InfinitScroll;

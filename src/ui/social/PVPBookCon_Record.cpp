@@ -104,7 +104,7 @@ void ListItem_KillRecord::ClickToLaugh() {
     Panel().Laugh(Record);
 }
 
-// --- The other one
+// --- The opponent
 
 static std::string JobOfTarget(PCJob job) {
     switch (job) {
@@ -244,7 +244,7 @@ void PVPBookCon_Record::Revenge(const std::shared_ptr<KillRecord>& record) {
     if (!record || !record->CanBeAvenged() || !PlayerLists::MayWarp()) return;
     if (Game().TotalDia() < CP_Revenge::RevengePrice)
         return ToastShortage(enum_CostType::TotalDia, CP_Revenge::RevengePrice);
-    // It tells as much as the question beside the list.
+    // This question says the same as that of AskForRevenge.
     const std::string content = Words("UI.RANKING.RECORD.MSG.1");
     const std::string notes = NamedText(Words("PVPBookCon_TargetInfo.ClickRevenge.131.64"), Amount(Game().TotalDia())) +
                               "\n" + Words("PVPBookCon_TargetInfo.ClickRevenge.129.24");
@@ -267,7 +267,7 @@ void PVPBookCon_Record::Laugh(const std::shared_ptr<KillRecord>& record) {
 }
 
 void PVPBookCon_Record::Send(const std::shared_ptr<KillRecord>& record) {
-    // Its answer wouldn't say which record it is for.
+    // The server's answer doesn't say which record it is for, so only one may be under way.
     if (MustWaitFor(CP_Revenge::ProtocolId)) return;
     answered = record;
     Game().networkMain->KillingRevenge(record->bIsCanKill ? KillReply::Revenge : KillReply::Mockery, record->uPKTime,

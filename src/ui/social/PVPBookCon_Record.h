@@ -1,4 +1,4 @@
-// The own kills and deaths, page by page, and who the other one was. Each record can be answered once: a death with
+// The player's kills and deaths, page by page, with his opponents. Each record can be answered once: a death with
 // revenge, which leads to the killer, and a kill with mockery.
 #pragma once
 
@@ -19,9 +19,9 @@ struct KillRecord {
     explicit KillRecord(const KillingBookRecord_New& record);
 
     bool bIsCanKill = false;                // the player was killed
-    bool bisCanUseFuntion = false;          // it wasn't answered yet
-    bool iAssist = false, iAssasin = false; // the player only helped; it came from an ambush
-    // The other one.
+    bool bisCanUseFuntion = false;          // the player hasn't answered it yet
+    bool iAssist = false, iAssasin = false; // he only helped with the kill; the attack was an ambush
+    // The opponent:
     PCJob iKillerJob{};
     PCPartisan_2914K e_Partisan{};
     std::string strName, strMunpaName;
@@ -29,7 +29,7 @@ struct KillRecord {
     uint32_t TargetUnique = 0;
 
     uint32_t uPKTime = 0; // server time
-    int iPKPoint = 0;     // how the points of player killing changed
+    int iPKPoint = 0;     // how much the player's points for killing changed
 
     bool CanBeAvenged() const { return bIsCanKill && bisCanUseFuntion; }
     bool CanBeMocked() const { return !bIsCanKill && bisCanUseFuntion; }
@@ -70,8 +70,8 @@ public:
     using Page = List<std::shared_ptr<KillRecord>>;
 
     void AskForNewest();
-    const Page& Newest() const; // empty until they have come
-    void ShowAgain();           // what is there
+    const Page& Newest() const; // the first page; empty until it has come
+    void ShowAgain();           // shows the current page anew
     void SetKillingBookData(const SP_KillingBook_List& packet);
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void Choose(const std::shared_ptr<KillRecord>& record);
@@ -81,10 +81,11 @@ public:
     void SetMsg(uint32_t onOff, const std::string& win, const std::string& lose, const std::string& monkey);
 
     // --- Answering a record
-    void Revenge(const std::shared_ptr<KillRecord>& record);       // the button of its row: a short question
-    void AskForRevenge(const std::shared_ptr<KillRecord>& record); // that beside the list: a question with the price
-    void Laugh(const std::shared_ptr<KillRecord>& record);         // mockery
-    void Send(const std::shared_ptr<KillRecord>& record);          // without a question
+    void Revenge(const std::shared_ptr<KillRecord>& record); // the button in its row, which asks shortly
+    // The button beside the list, which also shows the price.
+    void AskForRevenge(const std::shared_ptr<KillRecord>& record);
+    void Laugh(const std::shared_ptr<KillRecord>& record); // asks whether to mock the opponent
+    void Send(const std::shared_ptr<KillRecord>& record);  // sends the answer without a question
     void RevengeResult(bool Result);
 
     Ref<InfinitScroll> _infinitScroll;
@@ -94,13 +95,13 @@ public:
     Ref<SceneObject> _Obj_ListNone;
 
 private:
-    const Page* CurPage() const { return dic_killRecordPage.Find(_curPageIdx); } // null while it is asked for
+    const Page* CurPage() const { return dic_killRecordPage.Find(_curPageIdx); } // null until it has come
     void GoTo(uint32_t page);
-    // No question waits for this: it gets one line more once a free way is known.
+    // Finds out whether the way to the killer is free just now; if so, `say` adds a line to the open question.
     void LookForFreeWay(const std::shared_ptr<KillRecord>& record,
                         const std::function<void(const std::string& line)>& say);
 
-    Dictionary<uint32_t, Page> dic_killRecordPage; // those that have come since it was opened
+    Dictionary<uint32_t, Page> dic_killRecordPage; // the pages that have come since AskForNewest
     uint32_t _curPageIdx = 0, _endPageIdx = 0;
-    std::shared_ptr<KillRecord> chosen, inQuestion, answered; // the last one waits for the server
+    std::shared_ptr<KillRecord> chosen, inQuestion, answered; // `answered` waits for the server's reply
 };

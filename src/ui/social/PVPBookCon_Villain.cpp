@@ -67,7 +67,7 @@ void ListItem_Villain::ClickTracked() {
         "[" + PlayerText(_VillainRecord->_wUserNickName) + Words("ListItem_Villain.ClickTracked.134.71"), "");
 }
 
-// --- The list, which the handlers keep
+// --- The list, which is kept in PlayData
 
 void PVPBookCon_Villain::Open() {
     Object().SetActive(true);

@@ -1,4 +1,4 @@
-// The wanted, and the way to those who are there.
+// The list of wanted villains, and the way to those who are online.
 #pragma once
 
 #include "ui/framework/ListItem.h"
@@ -32,7 +32,7 @@ public:
     Ref<InfinitScroll> _infinitScroll;
     Ref<SceneObject> _Obj_ListNone, _LodingObject;
 
-    float VillainListRequestTime = 0; // until then the list is as good as new, in real time; 0 asks at once
+    float VillainListRequestTime = 0; // after this moment of Clock::RealTime() the list is requested anew
 
 private:
     void UpdateList();

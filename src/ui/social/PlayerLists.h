@@ -1,4 +1,4 @@
-// What lists of other players do alike.
+// Texts and pictures that look the same in all lists of other players.
 #pragma once
 
 #include "engine/Ref.h"
@@ -12,11 +12,11 @@ namespace PlayerLists {
 // "↑3" in green, "↓3" in red; the given text in white when nothing has changed.
 void ShowChange(const Ref<Text>& label, int64_t change, const char* none);
 std::string PlacesGained(int places);                      // "▲2" in green, "▼3" in red, "-" for none
-std::string ClanOr(bool hasClan, const std::string& name); // says so when there is none
+std::string ClanOr(bool hasClan, const std::string& name); // the clan's name, or that he has no clan
 std::string OwnClan();
-PCJob JobNumbered(uint32_t number); // as packed records hold it; the first one for an unknown number
+PCJob JobNumbered(uint32_t number); // the class from a packed number; the first class if it is unknown
 void ShowJob(const Ref<Image>& picture, PCJob job);
-void ShowStanding(const Ref<Image>& picture, int pkGrade); // hidden for most people
+void ShowStanding(const Ref<Image>& picture, int pkGrade); // hidden for most people, whose grade has no picture
 void PaintSide(const Ref<Text>& label, PCPartisan_2914K side);
-bool MayWarp(); // tells the player why not
+bool MayWarp(); // whether the player can be moved elsewhere now; if not, tells him why
 } // namespace PlayerLists

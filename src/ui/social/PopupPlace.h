@@ -1,4 +1,4 @@
-// Where the small popups on other players stand.
+// Where the small popups about other players open.
 #pragma once
 
 #include "engine/Ref.h"
@@ -6,7 +6,7 @@
 class RectTransform;
 class SceneObject;
 
-// Moves the body, which hangs on the middle of its lower edge, to the last press; it stays on the screen.
+// Moves the popup to the last press, but not beyond the screen. Its pivot is the middle of its lower edge.
 void StandAtPress(SceneObject& body);
-// Lays the button over the whole screen, but right behind the body: a press beside the popup closes it.
+// Stretches the button over the whole screen right behind the popup, so that a press beside the popup closes it.
 void CoverScreenBehind(const Ref<RectTransform>& button, SceneObject& body);

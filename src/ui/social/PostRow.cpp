@@ -42,7 +42,7 @@ void ListItem_Mail::MailGain() {
 }
 void ListItem_Note::ShowWords(const NoteData& note) {
     Text_Title->SetText(PlayerText(note.m_wszTitle.Text()));
-    Text_Content->SetText(ReplaceAll(PlayerText(note.m_wszComment.Text()), "\n", " ")); // as much as one line holds
+    Text_Content->SetText(ReplaceAll(PlayerText(note.m_wszComment.Text()), "\n", " ")); // all on one line
 }
 void ListItem_Note::NoteRead() {
     if (const Ref<MailWindow> window = Window()) window->NoteRead(unique);

@@ -1,4 +1,4 @@
-// A row with a mail or a note. It counts down to the moment at which the mailbox throws that away.
+// A row with a mail or a note. It counts down to the moment at which the mailbox deletes that.
 #pragma once
 
 #include "ui/framework/CountDown.h"
@@ -15,7 +15,7 @@ class PostRow : public ListItem {
 public:
     void SetTime(uint32_t uLimitT); // server time
 
-    uint32_t unique = 0; // 0: it shows none
+    uint32_t unique = 0; // the id of the mail or note; 0 in an empty row
     Ref<Text> Text_Title, Text_Content, Text_Time;
 
 protected:

@@ -38,7 +38,7 @@ static const int followsChoice[] = {
     }),
 };
 
-// It offers what is possible now.
+// Updates the buttons of the open popup.
 static bool OffersAnewWith(Refresh what) {
     return WindowKinds::RefreshesWith<UICon_Confirm_CharSelect>(
         what, enum_UICon::UICon_Confirm_CharSelect, [](UICon_Confirm_CharSelect& popup) { popup.SetButtonText(); });

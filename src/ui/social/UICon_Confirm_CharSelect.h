@@ -1,5 +1,5 @@
-// The popup on a player that was pressed in the field: who it is, and whisper, party, friend, alert and block. It stays
-// open, and its buttons follow the answers.
+// The popup about a player who was pressed in the field: who he is, and whisper, party, friend, alert and block. It
+// stays open, and its buttons change with the server's answers.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -14,7 +14,7 @@ public:
     using UICon::Open;
     void Open(uint32_t Uniqe); // the id in the field; closes when no player has it
     void OpenSound() override;
-    void SetButtonText(); // what its buttons say now
+    void SetButtonText(); // updates the texts of the buttons
     void ClickWisper();
     void ClickInvite();
     void ClickFriend();
@@ -24,7 +24,7 @@ public:
     Ref<Text> Text_CharName, Text_MunPaName, Text_PkGrade;
     Ref<Image> Image_PkGrade;
     Ref<Image> Image_JobImage;
-    Ref<Skeleton> Spine_Player;                      // dressed as he is
+    Ref<Skeleton> Spine_Player;                      // dressed like the player
     Ref<Image> Image_MunPaImage, Image_MunPaImageBg; // the clan's mark and its border
     Ref<Text> Text_Whisper, Text_Party, Text_Friend, Text_Alert, Text_Block;
 
@@ -33,7 +33,7 @@ public:
 
 private:
     void ShowClan(PC& player);
-    Routine DownloadImage(std::string name); // of a clan that has its own mark
+    Routine DownloadImage(std::string name); // of a clan that has drawn its own mark
     std::string shownMark;
-    std::string standing; // among villains and heroes
+    std::string standing; // his standing among villains and heroes, with what it does
 };

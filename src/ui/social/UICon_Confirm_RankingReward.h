@@ -1,4 +1,4 @@
-// What the places of a ranking bring.
+// Shows the rewards for the ranks of a ranking.
 #pragma once
 
 #include "ui/framework/UICon.h"

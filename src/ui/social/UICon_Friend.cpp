@@ -74,7 +74,7 @@ void UICon_Friend::Close() {
 void UICon_Friend::ClickTextTab(Kind type) {
     CurType = type == Kind::FriendTap ? Kind::CurFriend : type;
     PaintTabs(Text_FriendType, Obj_MainTabSelected, ToInt(CurType));
-    if (IsFriendType()) { // their own tab lies below that of all friends
+    if (IsFriendType()) { // the tab of all friends stays marked above their own three tabs
         TextColours::SetTextColor(enum_TextColor::Yellow, Text_FriendType[ToInt(Kind::FriendTap)]);
         Obj_MainTabSelected[ToInt(Kind::FriendTap)]->SetActive(true);
     }
@@ -190,5 +190,6 @@ void UICon_Friend::AddToList(const std::string& name) {
     if (CurType == Kind::Block) StrageClass_InteractUser_Block(name, 0).ClickButton();
     if (CurType != Kind::Alert) return;
     const bool isAdded = SttrageClass_InteractUser_Alter(name, 0).ClickAddAlert() == 0;
-    if (!isAdded && !name.empty()) ToastWords("UI.CHAT.ERROR.MSG.7"); // that a name is missing has been said
+    // If the name is missing, ClickAddAlert has said so.
+    if (!isAdded && !name.empty()) ToastWords("UI.CHAT.ERROR.MSG.7");
 }

@@ -1,5 +1,5 @@
-// The friends, the requests for friendship, the players to watch and the blocked ones. It shows the lists that the
-// handlers keep, and keeps none itself.
+// The friends, the requests for friendship, the players to watch and the blocked ones. The lists themselves are kept in
+// GameMain.
 #pragma once
 
 #include "protocol/Forward.h"
@@ -16,7 +16,7 @@ struct FriendData_New;
 
 class UICon_Friend : public UICon {
 public:
-    void Open() override; // closes it when it is open
+    void Open() override; // a second call closes the window
     void Close() override;
     void ClickTextTab(enum_FriendType type); // FriendTap shows the friends
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
@@ -24,8 +24,8 @@ public:
     void ClickListItem(const Ref<ListItem_Friend>& row);
 
     // --- What changes the lists
-    void UiUpdate();   // an answer
-    void UpdateList(); // somebody has another name
+    void UiUpdate();   // fills the list anew after a change
+    void UpdateList(); // after somebody has changed his name
     void Badge_Update();
 
     // --- Adding by name to the list that is shown
@@ -34,7 +34,7 @@ public:
 
     enum_FriendType CurType = enum_FriendType::Null;
 
-    List<Ref<Text>> Text_FriendType; // the tabs, by enum_FriendType; the last three are those of the friends
+    List<Ref<Text>> Text_FriendType; // by enum_FriendType; the last three tabs stand below that of the friends
     List<Ref<SceneObject>> Obj_MainTabSelected;
     Ref<SceneObject> _obj_Badge_Parent_MainTab, _obj_SubTap;
     Ref<RectTransform> Tr_ListCon;
@@ -50,10 +50,10 @@ private:
     using People = Dictionary<uint32_t, std::shared_ptr<FriendData_New>>;
     const People* CurList() const; // null before a tab was chosen
     bool IsFriendType() const;
-    void ShowList(); // anew, from the top
+    void ShowList(); // fills it anew, from the top
     void SetBotText();
-    void AddToList(const std::string& name); // to that of the tab
+    void AddToList(const std::string& name); // to the list of the open tab
     void On_ListItemChange();
 
-    List<uint32_t> _list_CurDic_Key; // whom the rows show
+    List<uint32_t> _list_CurDic_Key; // the people in the rows
 };

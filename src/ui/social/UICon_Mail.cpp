@@ -40,7 +40,7 @@ static const bool mailHasDots = WindowKinds::RefreshesWith<UICon_Mail>(
 namespace {
 constexpr int LongestText = 300;
 
-// It stays where the player has scrolled it.
+// The list stays where the player has scrolled it.
 void Fill(InfinitScroll& list, int count) {
     const int line = list.SaveLine();
     list.ScrollListSet(count);
@@ -87,7 +87,7 @@ void UICon_Mail::SetMailList() {
 void UICon_Mail::SetListItem_Mail(ListItem_Mail& row, uint32_t key) {
     const std::shared_ptr<MailData> mail = Box().dicMail.Get(key);
     row.unique = mail ? key : 0;
-    row.Object().SetActive(mail != nullptr); // its time may have run out
+    row.Object().SetActive(mail != nullptr); // the mail may have expired
     if (!mail) return;
     row.Text_Title->SetText(Localization::Say(mail->m_wszSendName.Text()));
     row.Text_Content->SetText(Localization::Say(mail->m_wszComment.Text()));
@@ -115,7 +115,7 @@ void UICon_Mail::SetListItem_Note(ListItem_Note& row, uint32_t key) {
     if (!note) return;
     const bool isUnread = note->IsUnread();
     Dress(row.Button_Read, isUnread ? Look().On : Look().Off, isUnread);
-    if (!isUnread) row.Button_Read->SetColor(Color::Clear); // only its word is left: there is nothing to press
+    if (!isUnread) row.Button_Read->SetColor(Color::Clear); // only the text stays, since there is nothing to press
     WriteText(row.Button_Read->Object().GetComponentInChildren<Text>(true),
               Words(isUnread ? "UICon_Mail.SetListItem_Note.Read" : "UI.Mail.Read"));
     ShowPart(row._obj_Badge_ListItem_Note, isUnread);

@@ -16,7 +16,7 @@ public:
     void ClickBack() override;
     void ClickAllNoteRead();
     void NoteWriteReceiveContenChange();
-    void SendMail(bool confirm); // the fee was accepted
+    void SendMail(bool confirm); // confirm: the player agrees to the price
     void NoteSendResult(int result) override;
 
     void Update_BadgeState(); // the red dots of the tabs
@@ -27,7 +27,7 @@ public:
     Ref<InfinitScroll> InfinitScroll_Mail, InfinitScroll_Note;
     Ref<SceneObject> _Obj_NoneMail, _Obj_NoneNote;
     Ref<Image> Button_Type1_AllRead;
-    Ref<Text> Input_OnlyRead; // the note that is read
+    Ref<Text> Input_OnlyRead; // the text of the opened note
     Ref<ScrollView> _Scroll;
     Ref<Text> Text_ReceiverName, _Text_ReceiverOver;
 

@@ -19,13 +19,13 @@ public:
     void Close() override;
     enum MainTab { Records, Villains };
     void ClickMainTab(MainTab tab);
-    void AskForRecords(); // unless they are as good as new
+    void AskForRecords(); // unless the last answer is less than 30 seconds old
     void RecordsAreOld() { _PVPRecordRequestTime = 0; }
     void VillainsAreOld();       // asks for them at once if the player looks at them
-    void ClickChase();           // whom all may hunt
-    void ClickRanking();         // who wins most
-    void ClickMessage();         // what is said after a fight
-    static void Clear_PVPBook(); // all fights were seen
+    void ClickChase();           // opens the list of players whom all may hunt
+    void ClickRanking();         // opens the ranking of kills
+    void ClickMessage();         // opens the words that are said after a fight
+    static void Clear_PVPBook(); // removes the menu's dot, since the player has seen all fights
     void SetHakSalList(int page, std::span<const stServerHaksalPlayerInfo> players);
     void SetKillingBookData(const SP_KillingBook_List& packet);
 
@@ -37,5 +37,5 @@ public:
     Ref<PVPBookCon_Ranking> pVPBookCon_Ranking;
     Ref<PVPBookCon_Message> pVPBookCon_Message;
 
-    float _PVPRecordRequestTime = 0; // until then the records are as good as new, in real time
+    float _PVPRecordRequestTime = 0; // after this moment of Clock::RealTime() the records are requested anew
 };

@@ -35,7 +35,7 @@ static constexpr float Seconds_RankingFresh = 300;
 void ListItem_Rank::Arrange(Type type) {
     ShowPart(_Contetns1, type != Type::Season);
     ShowPart(_Contetns2, type == Type::Season);
-    // It tells of all places, so the own one has it.
+    // The button shows the rewards of all ranks, so only the player's own row has it.
     const Ref<UICon_Ranking> window = Object().GetComponentInParent<UICon_Ranking>();
     ShowPart(_Btn_RewardButton, type != Type::Level && window && window->ListItem_Rank_My.Get() == this);
 }

@@ -1,4 +1,5 @@
-// The server's rankings of battle power, fights between players, the season and levels, and the own place in each.
+// The server's rankings of battle power, fights between players, the season and levels, and the player's own rank in
+// each.
 #pragma once
 
 #include "engine/Containers.h"
@@ -14,11 +15,11 @@ enum class enum_RankingType : int32_t;
 class ListItem_Rank : public ListItem {
 public:
     void SetData(enum_RankingType type, const stRankingInfo& rank);
-    void SetMyData(enum_RankingType type); // the player, who has no place
+    void SetMyData(enum_RankingType type); // for a player without a rank
     void RewardButtonClick();
 
     Ref<SceneObject> _MyRankObject, _Btn_RewardButton;
-    Ref<SceneObject> _Contetns1, _Contetns2; // the second is that of the season
+    Ref<SceneObject> _Contetns1, _Contetns2; // _Contetns2 is for the season, _Contetns1 for the other rankings
     Ref<Text> Text_Rank, Text_Rank_Sub, Text_Munpa;
     Ref<Text> Text_Job, Text_Name, Text_Value, Text_Value_Sub;
     Ref<Text> Text_Job2, Text_Name2, Text_Value2, Text_Value_Sub2, Text_Previus_Value2;
@@ -32,10 +33,10 @@ class UICon_Ranking : public UICon {
 public:
     struct Ranking {
         List<std::shared_ptr<stRankingInfo>> Ranks;
-        std::shared_ptr<stRankingInfo> Own; // an empty one for who has no place
+        std::shared_ptr<stRankingInfo> Own; // the player's own; empty if he has no rank
     };
-    // The rankings for whoever shows them.
-    void Ask(enum_RankingType type);                   // unless the last answer is as good as new
+    // Other windows that show a ranking use these two as well.
+    void Ask(enum_RankingType type);                   // unless the last answer is less than five minutes old
     const Ranking* Known(enum_RankingType type) const; // null before the answer
 
     void Open() override;
@@ -47,7 +48,7 @@ public:
     enum_RankingType rankType{};
 
     List<Ref<Text>> Text_MainTab;
-    List<Ref<SceneObject>> Img_selected, FieldName; // the second is the heads of the columns
+    List<Ref<SceneObject>> Img_selected, FieldName; // FieldName: the heads of the columns
     Ref<InfinitScroll> _InfinitScroll;
     Ref<ListItem_Rank> ListItem_Rank_My;
     Ref<UICon_Confirm_RankingReward> _UICon_Confirm_RankingReward;
@@ -56,5 +57,6 @@ private:
     void ScrollListSet();
 
     Dictionary<enum_RankingType, Ranking> rankings;
-    Dictionary<enum_RankingType, float> nextRequest; // in real time
+    // The moment of Clock::RealTime() after which each is requested anew.
+    Dictionary<enum_RankingType, float> nextRequest;
 };

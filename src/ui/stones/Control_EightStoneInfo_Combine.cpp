@@ -39,14 +39,14 @@ int Held(int stone) {
     const auto held = Game().dicEightStone_HoldData.Get(stone);
     return held ? held->iESCnt : 0;
 }
-bool HasStone(int stone) { // also on the board
+bool HasStone(int stone) { // in the bag or on a board
     return Held(stone) > 0 || IsPlaced(stone);
 }
-// After the tab of all, that of the best grade comes first.
+// The first tab lists all grades; those after it go from the best grade down.
 int GradeOf(int tab) {
     return Limits::BestEightStone - (tab - ToInt(EightStoneSubUITab::Legend));
 }
-// How many there are beside the one that can be placed.
+// How many stones of this kind remain beside the one for the board.
 std::string SpareOf(int stone) {
     return SpareText(Held(stone) - 1);
 }
@@ -66,7 +66,7 @@ void Control_EightStoneInfo_Combine::Open() {
     Window()->ResultCon->TypeChange();
 }
 void Control_EightStoneInfo_Combine::Disabled() {
-    SetLock(""); // its routine has ended with it
+    SetLock(""); // the routine that fills the board has ended, too
 }
 
 // --- The list
@@ -90,7 +90,7 @@ void Control_EightStoneInfo_Combine::ShowBadges() {
 }
 void Control_EightStoneInfo_Combine::_ClickSubTab(int tab) {
     if (IsLocked()) return;
-    CloseDetails(); // their row holds another stone then
+    CloseDetails(); // the chosen row is about to show another stone
     ClickSubTab(tab);
     ShowFirstStone();
 }
@@ -124,7 +124,8 @@ void Control_EightStoneInfo_Combine::ListSpare() {
     List<int> stones = Game().dicEightStone_HoldData.Keys();
     stones.Sort([](int a, int b) { return a > b; });
     for (int stone : stones)
-        if (const auto* row = EightStoneRow(stone); row && Held(stone) > 1) ListStone(*row, false); // one stays
+        if (const auto* row = EightStoneRow(stone); row && Held(stone) > 1)
+            ListStone(*row, false); // the player keeps one of each
     ShowPart(Obj_NoneList, Arr == 0);
 }
 ListItem_EightStone& Control_EightStoneInfo_Combine::NextRow() {
@@ -241,7 +242,7 @@ void Control_EightStoneInfo_Combine::ClickListItem(const Ref<ListItem_EightStone
     Window()->InnerConActive(true);
     board.Set_SetEffectText(stone);
 }
-// The first press shows where it belongs, the second one puts it there.
+// The first press shows where the stone belongs; the second one puts it there, or takes it off.
 void Control_EightStoneInfo_Combine::PressHeld(const ListItem_EightStone& row) {
     using Board = Control_EightStone_Result;
     const Board& board = *Window()->ResultCon;
@@ -257,7 +258,7 @@ void Control_EightStoneInfo_Combine::ClickTick() {
 }
 void Control_EightStoneInfo_Combine::ClickMark(bool bCheck) {
     if (!bCheck || !IsInfo()) return;
-    DoublieClickCheck(); // it only shows the stone, also when that was chosen already
+    DoublieClickCheck(); // so that this only shows the stone, even if it was chosen before
     if (Rows[0]->DataKey != 0 && !Game().dicEightStone_HoldData.Empty())
         ClickListItem(Rows[0]);
     else
@@ -267,7 +268,7 @@ void Control_EightStoneInfo_Combine::ShowFirstStone() {
     ShowPart(Obj_Mark, IsInfo());
     ClickMark(Obj_MarkCheck && Obj_MarkCheck->ActiveSelf());
 }
-// What it gives, against the stone that lies in its place.
+// The stone's stats, compared with those of the stone that is in its place now.
 List<std::string> Control_EightStoneInfo_Combine::SetItemInfo(int index) const {
     StatFuntion::Stats mine = TextDataHolder::GetTextData_EightStoneInfo().GetStatInfo(index);
     const int other = Game().listEightStone_RegistData[EightStoneRow(index)->iES_EquipLoc];

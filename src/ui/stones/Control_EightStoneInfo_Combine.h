@@ -1,5 +1,5 @@
-// The list of eight stones of the shown board, and what tells of the chosen one. For joining it lists only what the
-// player has more of than one.
+// The list of eight stones for the shown board, and the details of the chosen one. For joining it only lists stones
+// that the player has at least two of.
 #pragma once
 
 #include "engine/Component.h"
@@ -16,22 +16,22 @@ class _TextData_SetItemInfo_New_New;
 class Control_EightStoneInfo_Combine : public Component {
 public:
     void Open();
-    void _ClickSubTab(int tab); // by the player: nothing while the boards are filled by themselves
-    void ClickSubTab(int tab);  // fills the list, in any case
+    void _ClickSubTab(int tab); // for the player's press: ignored while a board is filled automatically
+    void ClickSubTab(int tab);  // fills the list for this tab
     void ClickListItem(const Ref<ListItem_EightStone>& listItem);
-    // While it is ticked, the first stone of the list shows its details at once.
+    // While the box is ticked, the list opens with the details of its first stone.
     void ClickTick();
-    void ClickMark(bool bCheck); // it is ticked now, or no longer
+    void ClickMark(bool bCheck); // bCheck: whether the box is ticked now
     void ShowFirstStone();
-    void ClickEightStone(); // equips the chosen one, or releases it
+    void ClickEightStone(); // puts the chosen stone on the board, or takes it off
     void OnClickClose();
-    void DoublieClickCheck(); // forgets the chosen one
-    // --- After an answer, one row anew
-    void ListRefresh(int iArr, bool bEquip); // whether its stone lies on the board
-    void ListRefresh_Equip(int iArr);        // of a stone that gives way to another one
+    void DoublieClickCheck(); // forgets which stone is chosen
+    // --- After the server's answer: updates one row
+    void ListRefresh(int iArr, bool bEquip); // bEquip: whether its stone is on the board now
+    void ListRefresh_Equip(int iArr);        // the row of a stone that another one replaces
     Ref<ListItem_EightStone> FindListItem_Object(int Index) const;
 
-    // --- All places at once (Control_EightStoneInfo_Combine_Auto.cpp); nothing else works meanwhile
+    // --- All places at once (Control_EightStoneInfo_Combine_Auto.cpp); the window is locked meanwhile
     void AutoEquiment();
     void AutoRelease();
     bool IsLocked() const;
@@ -39,7 +39,7 @@ public:
     EightStoneSubUITab EightSubUITab = EightStoneSubUITab::None;
     static constexpr int AllGrades = -1;
     int iClassList = AllGrades; // the grade that is listed
-    // New stones that the player has seen now, by grade.
+    // New stones that the list has shown, by grade; they lose their dots when the window closes.
     Dictionary<int, List<int>> _dic_Check_EightStoneIndex;
 
     List<Ref<ListItem_EightStone>> Rows; // the first one is copied for more
@@ -76,16 +76,17 @@ private:
     void ShowEquipButton(int stone);
     List<std::string> SetItemInfo(int index) const;
     void FindSetItem(int iSetIndex, int iType);
-    int MarkPlacesOfSet(const _TextData_SetItemInfo_New_New& set, int board); // counts them
+    // Marks the board's places that hold stones of the set, and counts them.
+    int MarkPlacesOfSet(const _TextData_SetItemInfo_New_New& set, int board);
     void ShowSetSteps(const _TextData_SetItemInfo_New_New& set, int count);
-    void SetLock(const std::string& notice); // empty: unlocks
-    bool CanAsk() const;                     // says why not
+    void SetLock(const std::string& notice); // locks the window under this notice; an empty one unlocks it
+    bool CanAsk() const;                     // whether a request may be sent; if not, tells the player why
     Routine ReleaseAll(float pause);
     Routine IE_AutoEquiment();
     Routine IE_AutoRelease();
 
-    int Arr = 0;                               // rows that are filled
+    int Arr = 0;                               // how many rows are filled
     Ref<ListItem_EightStone> ListItem_Clicked; // the chosen one
-    bool bFirst = true;                        // the list was filled anew: the next press only chooses
-    bool bDoubleClick = false; // the last press was another one on the chosen stone: it equips it or releases it
+    bool bFirst = true;                        // the list was filled anew, so the next press only chooses a stone
+    bool bDoubleClick = false; // the last press was the second one on the same stone, which places it or takes it off
 };

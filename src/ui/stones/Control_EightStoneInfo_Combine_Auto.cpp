@@ -12,7 +12,8 @@
 #include "ui/stones/EightStoneIcon.h"
 #include "ui/stones/UICon_EightStone.h"
 
-// The input is free with the answer, or because it doesn't come: then the rest stays as it is.
+// True once the server has answered or the wait for it was given up. In the second case HasAnswers is false, and the
+// remaining requests aren't sent.
 static bool GoesOn() {
     return !Requests::IsLocked(UILock::EightStoneRegist);
 }
@@ -27,7 +28,7 @@ void Control_EightStoneInfo_Combine::SetLock(const std::string& notice) {
     ShowPart(Obj_Lock, !notice.empty());
     WriteText(Text_Lock, notice);
 }
-// Answers don't say which stone they are about.
+// The server's answers don't say which stone they are about, so only one request may be under way.
 bool Control_EightStoneInfo_Combine::CanAsk() const {
     return !IsLocked() && !MustWaitFor(PROTOCOL::CM_EIGHTSTONE_REGIST);
 }
@@ -48,7 +49,7 @@ Routine Control_EightStoneInfo_Combine::ReleaseAll(float pause) {
         if (!HasAnswers()) co_return;
     }
 }
-// 0 where there is none.
+// The best stone of the list for each direction of the board; 0 if there is none.
 static std::array<int, Control_EightStone_Result::Places>
 BestOfEachDirection(const List<Ref<ListItem_EightStone>>& rows) {
     std::array<int, Control_EightStone_Result::Places> grades{}, stones{};

@@ -75,8 +75,9 @@ void Control_EightStone_Result::ReceiveWhite() {
 }
 void Control_EightStone_Result::ShowBoard(bool isWhite) {
     const Ref<UICon_EightStone> window = Window();
-    CheckEightStoneType = isWhite ? White : Black; // the answer to another board names it, too
-    constexpr int Boards = 2;                      // whose effects stand there by turns
+    // The server's answer can also bring another board than the shown one.
+    CheckEightStoneType = isWhite ? White : Black;
+    constexpr int Boards = 2; // the effects of both boards alternate in the list
     for (int i = CheckEightStoneType; i < EightstoneEffs.Count(); i += Boards) ShowPart(EightstoneEffs[i], true);
     window->ListCon->DoublieClickCheck();
     window->ListCon->ClickSubTab(ToInt(window->ListCon->EightSubUITab));
@@ -106,7 +107,8 @@ void Control_EightStone_Result::ShowApplied() {
 }
 void Control_EightStone_Result::OnClickType() {
     if (Window()->ListCon->IsLocked()) return;
-    const int before = std::exchange(Game().eightStone_SetType, CheckEightStoneType); // unless the server refuses
+    // Taken back if the server refuses.
+    const int before = std::exchange(Game().eightStone_SetType, CheckEightStoneType);
     ShowApplied();
     EightstoneEffOff();
     NetworkMain& network = *Game().networkMain;
@@ -147,7 +149,7 @@ void Control_EightStone_Result::TellSet(const Lit& lit) {
     const int needed = isLit ? SetSteps[static_cast<size_t>(lit.Step)] : 0;
     const auto* row =
         isLit ? TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New.Get(lit.Set) : nullptr;
-    const auto* stat = row ? row->dicSetItem_Stats.Find(needed - 1) : nullptr; // the table counts from the second one
+    const auto* stat = row ? row->dicSetItem_Stats.Find(needed - 1) : nullptr; // the table begins with two stones
     ShowPart(Text_Set, stat != nullptr);
     if (!stat) return;
     Text_Set->SetText(GameMain::GetTranslationFile(
@@ -164,7 +166,7 @@ void Control_EightStone_Result::EightStoneSprite() {
     List<int>& placed = Game().listEightStone_RegistData;
     for (int i = 0; i < Slots.Count(); ++i) {
         int& stone = placed[First() + i];
-        if (!EightStoneRow(stone)) stone = 0; // the table doesn't know it: the place is free
+        if (!EightStoneRow(stone)) stone = 0; // the table lacks this stone, so its place is free
         Slots[i]->DataKey = stone;
         Slots[i]->Icon->SetIcon(stone);
         ShowPart(Slots[i]->Icon, stone != 0);
@@ -187,7 +189,7 @@ void Control_EightStone_Result::Ask(Request what, int place, int stone) {
     List<int> stones = List<int>::Sized(2 * Places);
     stones[place] = stone;
     asked.Add({what, stone});
-    // It must be known also while the window is closed.
+    // The answer counts even if the window is closed by then, so the request belongs to NetworkMain.
     NetworkMain& network = *Game().networkMain;
     Requests::AskPatiently(
         network, [&] { network.EightStoneRegist(ToInt(what), stones); },
@@ -195,7 +197,7 @@ void Control_EightStone_Result::Ask(Request what, int place, int stone) {
             if (!self || self->asked.Empty()) return;
             self->asked.RemoveAt(0);
             if (how == RequestEnd::Answered) return;
-            self->CheckTypeArr(self->CheckEightStoneType); // the stone that was to give way stays
+            self->CheckTypeArr(self->CheckEightStoneType); // the stone that should have been replaced stays
             self->Window()->ListCon->ListRefresh(self->Slots[place % Places]->Arr, true);
         });
 }
@@ -252,7 +254,7 @@ static StatFuntion::Stats StatsOf(const List<int>& stones) {
         lines.Add(stat, Item_GetStr_Diff(stat, value, 0));
     return lines;
 }
-// With another stone in its place, if one is given.
+// The stats of the board; with another stone, how they would change by it.
 List<std::string> Control_EightStone_Result::StatLines(int other) const {
     TextDataHolder::GetTextData_EightStoneInfo().TempType = CheckEightStoneType;
     List<int> stones = TextDataHolder::GetTextData_EightStoneInfo().Get_CurUsed_EightStorn_Index();

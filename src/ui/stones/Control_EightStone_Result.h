@@ -13,44 +13,45 @@ class Control_EightStone_Result : public Component {
 public:
     static constexpr int Black = 0, White = 1; // the boards
     static constexpr int Places = 8;           // of one board; the white one's come after the black one's
-    static constexpr std::array<int, 3> SetSteps{3, 5, Places}; // so many stones of a set light it
+    // A set has an effect with three, five or all of its stones.
+    static constexpr std::array<int, 3> SetSteps{3, 5, Places};
 
     void OpenResult();
-    // --- Another board: a short pause, then it shows
+    // --- Showing the other board, after a short pause
     void OnClickBlack();
     void OnClickWhite();
-    void OpenBlackEffect(); // the pause
+    void OpenBlackEffect(); // begins the pause
     void OpenWhiteEffect();
-    void ReceiveBlack(); // it shows
+    void ReceiveBlack(); // the pause is over
     void ReceiveWhite();
-    void FirstOpen();   // back to the one that counts
+    void FirstOpen();   // shows the board that counts
     void OnClickType(); // the shown board counts from now on
 
     // --- Requests and their answers, which come in the same order
-    // bClick: another stone may lie there. It gives way, which its row shows at once.
+    // bClick: the place may hold another stone, whose row shows at once that it is replaced.
     void EightStoneEquiment(const Ref<ListItem_EightStone>& listItem_EightStone, bool bClick);
     void EightStoneRelease(const Ref<ListItem_EightStone>& listItem_EightStone);
     void EightStoneResult();
 
     // --- Showing
     void EightStoneSprite();              // the stones in their places
-    void CheckTypeArr(int type);          // finds the rows of the list that show them
-    void Set_SetEffectText(int NewIndex); // what all give; with a stone, what it would change
+    void CheckTypeArr(int type);          // finds the row in the list for each stone of this board
+    void Set_SetEffectText(int NewIndex); // the board's stats; NewIndex: a stone whose effect on them is shown, or 0
     void TypeChange();
     void EffectAllOff();
     int CheckEightStoneType = -1; // the board that is shown
 
     List<Ref<ListItem_EightStone>> Slots; // by direction
-    List<Ref<Text>> Text_Sign;            // of the free ones
+    List<Ref<Text>> Text_Sign;            // on the free places
     Ref<Image> Button_Apply;
     Ref<Image> Image_Black, Image_White, Image_Board;
     Ref<Text> Text_Black, Text_White;
     List<Ref<SceneObject>> EightstoneEffs;    // of the black and the white board by turns
     List<Ref<SceneObject>> EightstoneSetEffs; // by SetSteps
     List<Ref<SceneObject>> Obj_Applied;       // marks the board that counts
-    Ref<SceneObject> Button_Applied;          // leads to it
+    Ref<SceneObject> Button_Applied;          // the button that shows that board
     List<Ref<Text>> Text_SetStat;
-    Ref<Text> Text_Set; // which stones light it, and what that brings
+    Ref<Text> Text_Set; // the set that has an effect, and what it gives
     Ref<SceneObject> _Obj_StatListNone, Obj_BlackBadge, Obj_WhiteBadge;
 
     Control_EightStone_Result() : Component(Steps::None) {}
@@ -72,7 +73,7 @@ private:
     void EightStoneSetEffOff();
     void EightStoneSetEffOn(int index);
     struct Lit {
-        int Step = -1; // of SetSteps; -1 none
+        int Step = -1; // index in SetSteps; -1 without an effect
         int Set = 0;
     };
     Lit LitSet() const;

@@ -28,7 +28,7 @@ COMPONENT(Control_EightStone_Synthesis, SynthesisPages,
           FIELDS(listItem_Synthesis, Image_Black, Image_White, Text_Black, Text_White, Text_Chance, Text_NormalCnt,
                  Text_HighCnt, Text_RareCnt, Text_HeroCnt, Control_SynthesisBouns),
           ACTIONS(AutoAddPageData, OnClickBlack, OnClickWhite))
-// It counts by grade and colour, and shows neither an effect nor a rest.
+// Parts of SynthesisPages that this window does without.
 OPTIONAL(Control_EightStone_Synthesis, _List_MaterialCountText, Obj_SynthesisEffect, _AutoEquipBtnCool)
 
 static constexpr int BestGrade = Limits::BestEightStone;
@@ -50,7 +50,7 @@ void Control_EightStone_Synthesis::Open() {
 void Control_EightStone_Synthesis::Close() {
     if (!IsShown(Ref<SceneObject>(&Object()))) return;
     bCombine = false;
-    GiveBackAll(); // whoever shows the list next fills it anew
+    GiveBackAll(); // the list isn't filled anew, since whoever shows it next does that
     Object().SetActive(false);
 }
 

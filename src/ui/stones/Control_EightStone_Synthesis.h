@@ -1,4 +1,4 @@
-// Makes one eight stone out of four of a board and a grade.
+// Joins four eight stones of the same board and grade to a new one.
 #pragma once
 
 #include "ui/growth/synthesis/SynthesisPages.h"
@@ -12,8 +12,8 @@ class Control_EightStone_Synthesis : public SynthesisPages {
 public:
     void Open() override;
     void Close() override;
-    void AddPageData(const Ref<ListItem_EightStone>& row); // lays one of its stones
-    void PageReset_Combine();                              // gives back what was laid, without listing anew
+    void AddPageData(const Ref<ListItem_EightStone>& row); // puts a stone of this row on a page
+    void PageReset_Combine(); // takes all stones off the pages, without filling the list anew
     void AutoAddPageData();
     void OnClickBlack(); // the board whose stones are joined
     void OnClickWhite();
@@ -22,8 +22,9 @@ public:
     List<Ref<ListItem_Synthesis>> listItem_Synthesis;
     Ref<Image> Image_Black, Image_White;
     Ref<Text> Text_Black, Text_White;
-    Ref<Text> Text_Chance;                                              // of the next grade
-    Ref<Text> Text_NormalCnt, Text_HighCnt, Text_RareCnt, Text_HeroCnt; // ready pages of the grades 1 to 4
+    Ref<Text> Text_Chance; // the chance of a better grade
+    // How many pages of each grade from 1 to 4 are ready.
+    Ref<Text> Text_NormalCnt, Text_HighCnt, Text_RareCnt, Text_HeroCnt;
     Ref<::Control_SynthesisBouns> Control_SynthesisBouns;
 
 protected:

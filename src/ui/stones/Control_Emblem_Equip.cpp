@@ -119,7 +119,7 @@ void Control_Emblem_Equip::GlowNewSlots(const Item& item) {
         Restart(&Eff_OptionChange[slot]->Object());
     }
 }
-// -1: all are closed.
+// The first open slot of the item, or -1.
 static int FirstOpenSlot(const ItemInfo_New& item) {
     for (int slot = 0; slot < EmblemSlots; ++slot)
         if (item.GetEmblemShape(slot) != EMBLEM_SHAPE_TYPE::CLOSE) return slot;
@@ -139,7 +139,7 @@ void Control_Emblem_Equip::OnClickSlot(int slot) {
     const Item item = Selected();
     const bool isOpen = item && item->_ItemInfo_New.GetEmblemShape(slot) != EMBLEM_SHAPE_TYPE::CLOSE;
     curSelectSlotIdx = isOpen ? slot : -1;
-    curTabType = isOpen ? SideTabType::Equip : SideTabType::Change; // where a closed one may open
+    curTabType = isOpen ? SideTabType::Equip : SideTabType::Change; // on that page a closed slot may open
     RefreshUI();
 }
 

@@ -1,5 +1,5 @@
-// Engraves emblems into the slots of an item, and gives the item other slots. Both can repeat themselves until what the
-// player wants has come.
+// Engraves emblems into the slots of an item, and gives the item other slots. Both can be repeated automatically until
+// the player has what he wants.
 #pragma once
 
 #include "protocol/enums/Growth.h"
@@ -36,7 +36,7 @@ public:
     void OnClickOptionProbButton();
     void OnClickSlotProbButton();
 
-    // --- What repeats itself (Control_Emblem_Equip_Auto.cpp)
+    // --- Repeating it automatically (Control_Emblem_Equip_Auto.cpp)
     void OnClickAutoEquipButton();
     void OnClickAutoChangeButton();
     void OnClickAutoCancle();
@@ -45,10 +45,10 @@ public:
     Ref<Text> Text_CostName;
     List<Ref<EmblemIcon>> emblemInvIcons; // the emblems that fit into the chosen slot
     Ref<SceneObject> RightCon, Obj_ItemLock, Obj_NoSlots, Obj_AutoLock;
-    Ref<SceneObject> Obj_Engraved;                   // why its slots can't be changed now
-    Ref<SceneObject> Obj_NoneOpen;                   // said while the item has no open slot
-    Ref<SceneObject> Obj_ChooseEmblem, Obj_NoEmblem; // said while no emblem is chosen
-    Ref<SceneObject> Obj_Replaces;                   // said where the slot is engraved already
+    Ref<SceneObject> Obj_Engraved;                   // says that the slots must be emptied before they can be changed
+    Ref<SceneObject> Obj_NoneOpen;                   // says that the item has no open slot
+    Ref<SceneObject> Obj_ChooseEmblem, Obj_NoEmblem; // ask for an emblem, or say that none fits
+    Ref<SceneObject> Obj_Replaces;                   // says that engraving replaces the emblem in the slot
     Ref<SceneObject> EmblemSlotEquipCon, EmblemSlotChangeCon, OptionAndEquipCon;
     List<Ref<SceneObject>> Obj_SideTab;
     List<Ref<Text>> Text_SideTab;
@@ -66,17 +66,17 @@ private:
     static const _TextData_EmblemSlot* SlotsOf(const Item& item); // null: it takes no emblems
     void Select(uint64_t unique);
     void RefreshSlotEquip(const Item& item);
-    void FindFitting(int shape); // the best first
+    void FindFitting(int shape); // finds the emblems for slots of this shape, the best first
     void RefreshSlotChange(const Item& item);
     void ShowWhatItTakes(const Item& item); // or why it takes no emblems
     void RefreshLockUI();
     void WriteOptions();
-    bool IsWorse() const;                       // than what the slot holds
-    void AskIfWorse(std::function<void()> yes); // else it goes on at once
+    bool IsWorse() const;                       // the emblem in the slot has a higher rank than the chosen one
+    void AskIfWorse(std::function<void()> yes); // asks if the emblem is worse; else calls `yes` at once
     void Engrave();
     void ChangeSlots();
 
-    void AskAutoEquip(); // for which options
+    void AskAutoEquip(); // asks which options the player wants
     bool TryStartAutoEquip(const StatDatas& statDatas);
     bool IsWanted(const _TextData_EmblemOption& drawn, const _TextData_Emblem& emblem,
                   const StatDatas& statDatas) const;
@@ -88,13 +88,13 @@ private:
     uint64_t curSelectItemUnique = 0; // 0: none
     SideTabType curTabType = SideTabType::Change;
     int curSelectSlotIdx = -1;                                // of the item; -1: none
-    List<const _TextData_Emblem*> curTypeEmblems;             // those that fit there,
-    const _TextData_Emblem* curSelectTypeEmblem = nullptr;    // and the chosen one
-    Dictionary<int, List<int>> statValueDict;                 // what the chosen emblem can give
+    List<const _TextData_Emblem*> curTypeEmblems;             // those that fit into the chosen slot
+    const _TextData_Emblem* curSelectTypeEmblem = nullptr;    // the chosen one of them
+    Dictionary<int, List<int>> statValueDict;                 // by stat: the values that the chosen emblem can give
     bool hasChangeCostItem = false;                           // the player can pay for other slots
-    bool skipChangeConfirm = false, skipEquipConfirm = false; // he wants no questions
-    StatDatas additionalStatFilters;                          // a single tick: only the best values will do
-    bool emblemIconEffDirtyFlag = false;                      // the slots are changing
-    float autoInterval = 1.5f;                                // seconds
+    bool skipChangeConfirm = false, skipEquipConfirm = false; // the player wants no more questions
+    StatDatas additionalStatFilters;     // one more tick in the dialog: only the best values will do
+    bool emblemIconEffDirtyFlag = false; // the player has changed the slots, which glow once the answer is there
+    float autoInterval = 1.5f;           // seconds
     AutoMode automatic;
 };

@@ -1,4 +1,4 @@
-// Engraving and changing slots again and again.
+// Repeats engraving, or changing the slots, until the player has what he wants.
 #include "ui/stones/Control_Emblem_Equip.h"
 
 #include "engine/ui/Text.h"
@@ -48,7 +48,7 @@ bool Control_Emblem_Equip::TryStartAutoEquip(const StatDatas& statDatas) {
     StartAuto(Words("Control_Emblem_Equip.TryStartAutoEquip.279.32"), next, [this] { Engrave(); });
     return true;
 }
-// Ticked, and with a tick for the best values only, the best of its kind.
+// Whether the player has ticked the stat of this option. If only the best values will do, it must have the best one.
 bool Control_Emblem_Equip::IsWanted(const _TextData_EmblemOption& drawn, const _TextData_Emblem& emblem,
                                     const StatDatas& statDatas) const {
     int least = 0;
@@ -72,7 +72,7 @@ void Control_Emblem_Equip::OnClickAutoCancle() {
 }
 
 void Control_Emblem_Equip::OnClickAutoChangeButton() {
-    if (!hasChangeCostItem) return ChangeSlots(); // which says so
+    if (!hasChangeCostItem) return ChangeSlots(); // which tells the player that he can't pay
     confirmSlotChange->Open([this](const Array<int, EmblemShapes>& wanted) { StartAutoChange(wanted); }, Selected());
 }
 void Control_Emblem_Equip::StartAutoChange(const Array<int, EmblemShapes>& selected) {
@@ -87,7 +87,7 @@ void Control_Emblem_Equip::StartAutoChange(const Array<int, EmblemShapes>& selec
         for (int shape = 0; shape < EmblemShapes; ++shape) isDone &= open[shape] >= selected[shape];
         if (isDone) return AutoMode::End(Words("Control_Emblem_Equip.CoAutoChange.400.64"), true);
         if (hasChangeCostItem) return AutoMode::GoOn();
-        ChangeSlots(); // which says so
+        ChangeSlots(); // which tells the player that he can't pay
         return AutoMode::End();
     };
     StartAuto(Words("Control_Emblem_Equip.StartAutoChange.351.32"), next, [this] { ChangeSlots(); });

@@ -73,8 +73,8 @@ void Control_Emblem_Succession::SetListItem(int listArr, const Ref<ListItem>& li
     const std::optional<Slot> slot = item ? SlotOf(item) : std::nullopt;
     Window().MarkRow(&row->Object(), slot == Target, slot == Material);
     if (!item) return;
-    const bool isWorn = chosen[Target] && Game().CheckEquipItem(item->unique); // which is no material
-    ShowPart(row->_Image_Blur, slot || isWorn || WhyNotChoose(item));          // also behind what names the chosen ones
+    const bool isWorn = chosen[Target] && Game().CheckEquipItem(item->unique); // a worn item can't be the material
+    ShowPart(row->_Image_Blur, slot || isWorn || WhyNotChoose(item)); // also dimmed behind the label of a chosen item
     ShowPart(row->_Image_Lock, item->itemLock == ItemLock::Lock);
     if (slot)
         WriteText(row->_Text_SuccessionItem, Words(slot == Target ? "UI.EMBLEM.SUCCESSION.TARGET_LISTITEM"
@@ -168,7 +168,7 @@ Routine Control_Emblem_Succession::SuccessionEffectCo() {
     Game().networkMain->SendEmblemSuccession(chosen[Target], chosen[Material]);
 }
 void Control_Emblem_Succession::Disabled() {
-    Stop(sending); // whoever leaves sends nothing
+    Stop(sending); // nothing is sent if the player leaves before the effect ends
     sending = {};
     ShowSending(false);
 }

@@ -1,4 +1,4 @@
-// Moves the slots of an item, with their emblems, to another one for the same place.
+// Moves the slots of an item, with their emblems, to another item that is worn in the same place.
 #pragma once
 
 #include "protocol/Forward.h"
@@ -18,18 +18,18 @@ public:
     void SuccessionResult(const SP_EMBLEM_SUCCESSION& answer);
 
     enum Slot { Target, Material };
-    void ClickSelectSlot(Slot slot); // gives it free
+    void ClickSelectSlot(Slot slot); // takes the item out again
     void ClickSelectItemReset();
     void ClickSuccession();
     void ClickReusltClose();
 
-    Ref<ListItem_Emblem_Equip> ListItem_SelectItem; // whose details are wanted
+    Ref<ListItem_Emblem_Equip> ListItem_SelectItem; // the row whose details are shown
     Ref<EmblemItemCon> targetCon, materialCon, resultCon;
-    // Target and material: held like those of the list; a tap takes one back.
+    // The target and the material. Holding one down shows its details, a tap takes it out again.
     List<Ref<ListItem_Emblem_Equip>> ChosenRows;
     Ref<SceneObject> _ResultCon, _SuccessionEffectCon, _Obj_Block;
     Ref<ItemIcon_New> matSuccessionItemIcon;
-    List<Ref<Button>> Button_TakeBack; // beside what is chosen
+    List<Ref<Button>> Button_TakeBack; // take the target or the material out again
     Ref<Button> Button_Reset;
     Ref<Image> Button_Succession;
     Ref<Text> Text_matSuccessionItemName, Text_matSuccessionItemCount;
@@ -46,15 +46,16 @@ private:
         bool IsBound = false;
     };
     static std::optional<Price> PriceFor(int rank);
-    std::optional<Slot> SlotOf(const Item& item) const; // none for who isn't chosen
-    const char* WhyNotChoose(const Item& item) const;   // the end of a text's key; null when it can be chosen
+    std::optional<Slot> SlotOf(const Item& item) const; // none if the item isn't chosen
+    // The end of the key for the text that says why; null if it can be chosen.
+    const char* WhyNotChoose(const Item& item) const;
     bool IsForOtherPlace(const Item& item) const;
-    bool FitsRank(const Item& item) const; // no target is worse than its material
+    bool FitsRank(const Item& item) const; // the target must not have a lower rank than the material
     void ShowPrice();
     void ShowSending(bool on);
     Routine SuccessionEffectCo();
 
-    std::array<uint64_t, 2> chosen{}; // the items, by their slot; 0 none
+    std::array<uint64_t, 2> chosen{}; // the ids of the chosen items, by Slot; 0 for none
     HeldRow<ListItem_Emblem_Equip> held;
     RunningRoutine sending;
 };

@@ -28,17 +28,17 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<ListItem>& row) override;
     void SendSynthesis(const List<int64_t>& keys) override;
-    void ClickSynthesisRate() override {} // there is no such view
+    void ClickSynthesisRate() override {} // this page has no view of the chances
     std::shared_ptr<Sprite> GetKeySprite(int64_t key) override;
     void RefreshList() override;
     void AutoAddSynthesis() override;
     void SynthesisNetworkResult(const SP_EMBLEM_COMBINE& answer);
 
     Ref<InfinitScroll> emblemScroll;
-    Ref<Text> Text_Chance; // that the grade rises
+    Ref<Text> Text_Chance; // the chance of a better grade
 
 private:
-    int GetSynthesisableCount(int emblem) const; // those that aren't on a page
+    int GetSynthesisableCount(int emblem) const; // how many of them aren't on a page yet
 
     struct Kind {
         int Shape = 0, Rank = 0; // 0: any

@@ -29,7 +29,7 @@ const List<int64_t>& Control_Gem_Equip::Page() const {
 int64_t Control_Gem_Equip::MountedAt(int slot) const {
     return Page().Has(slot) ? Page()[slot] : 0;
 }
-static int SlotFor(const GemData& gem) { // of its colour
+static int SlotFor(const GemData& gem) { // the place for the gem's colour
     return gem.textData->iType - 1;
 }
 GemRef Control_Gem_Equip::Selected() const {
@@ -44,7 +44,7 @@ void Control_Gem_Equip::Init() {
 }
 void Control_Gem_Equip::Open(const Ref<UIConBase_Tab>& window) {
     Control_UI::Open(window);
-    filter.emplace(); // begins with all
+    filter.emplace(); // lists all gems at first
     curSelectGem = NoGem;
     UIManager::instance->Select_ListItem(nullptr);
     RefreshSubtabDataBadge(false);
@@ -59,7 +59,7 @@ void Control_Gem_Equip::Close() {
 
 // --- The list
 
-// The player has seen what was new there.
+// Takes the dots off the gems of this tab, since the player has seen them.
 void Control_Gem_Equip::LeaveSubTab() {
     if (!filter || filter->curSubtabNum == 0) return;
     for (const GemRef& gem : gemDatas) gem->ClearBadge();
@@ -174,7 +174,7 @@ void Control_Gem_Equip::OnClickEquipSlot(int slotIdx) {
     const int64_t unique = MountedAt(slotIdx);
     if (unique == 0) {
         Select(NoGem);
-        return owner->OnSubTabClick(GemFilter::ColorTab(slotIdx)); // what fits there
+        return owner->OnSubTabClick(GemFilter::ColorTab(slotIdx)); // lists the gems that fit there
     }
     if (unique == curSelectGem) return EquipGem(false, unique);
     Select(unique);

@@ -26,12 +26,12 @@ public:
     Ref<SceneObject> Obj_StatInfo, Obj_SelectEffect;
     Ref<Text> Text_EquipStat, Text_SetStat;
     Ref<Image> Button_TakeAll;
-    Ref<SceneObject> NoStat, NoSet; // said instead of them
+    Ref<SceneObject> NoStat, NoSet; // shown while there are no stats, or no effect of a set
     float autoEquipInterval = 0.5f; // seconds between two requests
 
 private:
     UICon_Gem& Window() const;
-    const List<int64_t>& Page() const; // empty before the server has told of the pages
+    const List<int64_t>& Page() const; // empty until the server has sent the pages
     int64_t MountedAt(int slot) const; // on the shown page; 0 where the place is free
     GemRef Selected() const;
     void Select(int64_t unique); // or NoGem
@@ -39,11 +39,11 @@ private:
     void RefreshList();
     void RefreshEquipUI();
     void RefreshSelectUI();
-    void MarkSlotOf(const GemData& gem); // where it is, or would go, on the shown page
+    void MarkSlotOf(const GemData& gem); // marks the place on the shown page that it has or would get
     void RefreshSubtabDataBadge(bool applyImmediate);
     void EquipGem(bool isEquip, int64_t unique);
     void LockGem(bool isLock);
-    GemAnswers Answers(); // of the panels that tell of the chosen gem
+    GemAnswers Answers(); // what the buttons beside the chosen gem do
     Routine TakeOff();
     Routine CoAutoDequip();
     Routine CoAutoEquip();

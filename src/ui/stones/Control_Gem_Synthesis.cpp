@@ -126,7 +126,7 @@ void Control_Gem_Synthesis::SendSynthesis(const List<int64_t>& keys) {
 void Control_Gem_Synthesis::ClickSynthesisRate() {
     UIManager::instance->ConfirmWin_SynthesisProb(enum_UICon::UICon_Gem);
 }
-// The least first; what is left over of a grade stays out.
+// Fills the pages with groups of one grade each, the lowest grade first. Incomplete groups stay out.
 void Control_Gem_Synthesis::AutoAddSynthesis() {
     curSelectGem = NoGem;
     List<GemRef> group;

@@ -21,16 +21,16 @@ public:
     void RefreshList() override;
     void AutoAddSynthesis() override;
 
-    void OnClickSelectMode();                                   // one press shows a gem, or puts it in at once
-    void SynthesisNetworkResult(const SP_GEM_COMBINE& receive); // not of a refusal
+    void OnClickSelectMode(); // switches what a press on a gem does: show it, or add it to a page
+    void SynthesisNetworkResult(const SP_GEM_COMBINE& receive); // only called if the server hasn't refused
 
-    Ref<SceneObject> Obj_FailCount; // stands there while no gem is chosen
+    Ref<SceneObject> Obj_FailCount; // shown while no gem is chosen
     Ref<Image> Image_SelectMode;
     Ref<Text> Text_SelectMode;
 
 private:
     UICon_Gem& Window() const;
-    void SetSelectMode(SelectMode mode); // Bulk puts gems in at once
+    void SetSelectMode(SelectMode mode); // Bulk: a press adds the gem to a page
     void Select(int64_t unique);         // or NoGem
     void RefreshSelectUI();
 

@@ -1,4 +1,4 @@
-// An eight stone: its picture with the dressing of its grade, and a row or place that shows one.
+// The picture of an eight stone with the background of its grade, and a row or place that shows a stone.
 #pragma once
 
 #include "engine/Containers.h"
@@ -10,11 +10,11 @@ class _TextData_EightStoneInfo;
 
 class EightStoneIcon : public Component {
 public:
-    void InitIcon(); // nothing
+    void InitIcon(); // shows no stone
     void SetIcon(int id);
     // In the older window's list of stones that can be drawn again.
-    void SetRedrawIcon(int _IconID); // nothing to do for the one that it shows
-    void SetReIcon();                // shows that one anew
+    void SetRedrawIcon(int _IconID); // does nothing for the stone that it already shows
+    void SetReIcon();                // shows the same stone anew
 
     Ref<Image> Image_EightStone, Image_GradeBack;
     Ref<Image> ClassAniController; // glows behind the best grades
@@ -34,17 +34,17 @@ public:
 
     void ListItemClear();
     void EquipActive(bool bActive);
-    void FilterActive(bool bActive); // dims it: the player has none
+    void FilterActive(bool bActive); // dims the row, since the player has no such stone
     bool IsDimmed() const;
-    void EffOn(int index); // only that one
+    void EffOn(int index); // shows only this effect
     void EffOff(int index);
     void AllEffOff();
     void ClickListItem() override;
 
-    // DataKey is the stone; -1 in the others while it is empty.
+    // DataKey is the stone's id. These four are -1 in an empty row.
     int Arr = -1;                // its place in the list
-    int iDir = -1;               // the stone's place: of the 16 of both boards in the list beside them, else of its 8
-    int iType = -1, iGrade = -1; // the stone's, as the table has them
+    int iDir = -1;               // the stone's place: 0 to 15 over both boards in the list beside them, else 0 to 7
+    int iType = -1, iGrade = -1; // the stone's board and grade, as in the table
     bool OpenType = false;       // a press doesn't mark it
     Ref<EightStoneIcon> Icon;
     Ref<Text> Text_Cnt, Text_Name;

@@ -43,7 +43,7 @@ void EmblemIcon::SetIcon() {
 }
 void EmblemIcon::SetIcon(const _TextData_Emblem& emblemInfo) {
     auto picture = UIManager::instance->GetSprite(emblemInfo.strIcon, AtlasType::BundleIconAtlas);
-    if (!picture) // it has none of its own: a tablet of its grade stands for it
+    if (!picture) // an emblem without a picture shows the tablet of its grade
         picture =
             UIManager::instance->GetSprite(fmt::format("Mapae00{}01", emblemInfo.iRank - 1), AtlasType::BundleMapae);
     Image_Emblem->SetSprite(picture);
@@ -71,7 +71,7 @@ void EmblemIcon::SetIcon(const ItemInfo_New& itemInfo, int slotIdx) {
     SetIcon(*emblem);
     const auto* gives = emblems.GetOptionInfo(shape, rank, option);
     const std::string text = gives ? TextData_ItemInfo::GetStatData(gives->iMainOption, gives->iValue) : "";
-    // Under an icon alone the value stands on a line of its own.
+    // Without the emblem's name, the value has a line of its own.
     WriteText(Text_EmblemOption, Text_EmblemName ? text : ReplaceAll(text, " + ", "\n+ "));
 }
 void EmblemIcon::ShowFreeSlot(int shape) {

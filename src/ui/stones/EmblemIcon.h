@@ -16,13 +16,13 @@ using Limits::EmblemShapes, Limits::EmblemSlots;
 class EmblemIcon : public Component {
 public:
     void SetIconOff();
-    void SetIcon(); // an empty one
+    void SetIcon(); // shows an empty icon
     void SetIcon(const _TextData_Emblem& emblemInfo);
     void SetIcon(const _TextData_Emblem& emblemInfo, int count);
     void SetIcon(const ItemInfo_New& itemInfo, int slotIdx); // what that slot of the item holds
     void SetGrade(int grade);
 
-    void ShowFreeSlot(int shape); // which emblems fit there
+    void ShowFreeSlot(int shape); // says which emblems fit into a free slot
 
     Ref<Image> Image_Emblem, Image_Bg, Image_BgEff;
     Ref<Text> Text_EmblemName, Text_EmblemOption, Text_Count;

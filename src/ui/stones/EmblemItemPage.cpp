@@ -44,7 +44,8 @@ void EmblemItemCon::Show(const std::shared_ptr<ItemLiveData_New>& item, const st
     const _TextData_ItemInfo_New* row = item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;
     Text_Item->SetText(row ? row->GetName(item->boundType) : nameWithout);
     Text_Item->SetColor(row ? TextData_ItemInfo::GetItemColor(row->iItem_ItemRank) : Color::White);
-    const bool hasEmblems = item && item->_ItemInfo_New.IsValidEmblemData(); // others have stones there
+    // The slots of other items hold other stones.
+    const bool hasEmblems = item && item->_ItemInfo_New.IsValidEmblemData();
     const bool hasPlaces = hasEmblems && item->_ItemInfo_New.AnyEmblemOpened();
     for (int slot = 0; slot < emblemIcons.Count(); ++slot) {
         if (hasEmblems)
@@ -80,7 +81,7 @@ void EmblemItemPage::Init() {
     };
     add(Words("Control_Emblem_Equip.Init.166.43"), {});
 
-    // The weapon of the own class comes first.
+    // The weapon of the player's class comes first.
     using Weapon = std::pair<PCJob, ItemDetailType>;
     std::vector<Weapon> weapons{{PCJob::SwordsMan, ItemDetailType::SWORD}, {PCJob::Archer, ItemDetailType::BOW},
                                 {PCJob::Magician, ItemDetailType::FAN},    {PCJob::Monk, ItemDetailType::MONK},
@@ -108,7 +109,8 @@ void EmblemItemPage::OnClickSubtab(int tab) {
     RefreshUI();
 }
 bool EmblemItemPage::Kind::Fits(const _TextData_ItemInfo_New& row) const {
-    if (Place != -1) return row.iItem_EquipLoc == Place; // whatever its grade; the others want one
+    // These tabs list items of any grade, the others only those that have one.
+    if (Place != -1) return row.iItem_EquipLoc == Place;
     return row.iItem_ItemRank != 0 && (Weapon == -1 || row.iItem_DetailType == Weapon);
 }
 void EmblemItemPage::RefreshList() {
@@ -116,7 +118,7 @@ void EmblemItemPage::RefreshList() {
     const Kind kind = kinds.Has(curSubtab) ? kinds[curSubtab] : Kind();
     for (const auto& [unique, item] : Game().inventoryItems_New) {
         const _TextData_ItemInfo_New* row = RowOf(item);
-        if (!row || !row->IsEquipment()) continue; // others have a 0 for their place, as hats do
+        if (!row || !row->IsEquipment()) continue; // things that can't be worn have 0 as their place, the same as hats
         if (kind.Fits(*row)) itemDatas.Add(item);
     }
     Window().infinitScroll->RefillInPlace(Game().inventoryCnt);

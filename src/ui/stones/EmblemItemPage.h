@@ -17,8 +17,8 @@ public:
 
     Ref<ItemIcon_New> itemIcon;
     Ref<Text> Text_Item;
-    List<Ref<SceneObject>> Obj_Closed; // places
-    List<Ref<EmblemIcon>> emblemIcons; // with the labels of their options
+    List<Ref<SceneObject>> Obj_Closed; // cover the closed slots
+    List<Ref<EmblemIcon>> emblemIcons; // what the slots hold, with its options
 
     EmblemItemCon() : Component(Steps::None) {}
 };

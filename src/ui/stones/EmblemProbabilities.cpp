@@ -106,7 +106,7 @@ void UICon_ConfirmWin_EmblemSlotProb::SetMainTab(int tabNum) {
     RefreshUI();
 }
 void UICon_ConfirmWin_EmblemSlotProb::RefreshUI() {
-    constexpr int PerSlot = 2 + EmblemShapes; // labels
+    constexpr int PerSlot = 2 + EmblemShapes; // labels for each slot, see Texts_Type
     const _TextData_EmblemSlot* kind = TextDataHolder::GetTextData_EmblemInfo().GetSlotInfo(curDetailType, curRank);
     const auto percent = [](int chance) { return ShortestText(static_cast<float>(chance) / 10'000) + "%"; };
     const std::string name = GameMain::GetAutoTranslate("UICon_ConfirmWin_EmblemSlotProb.RefreshUI.109.29");

@@ -1,4 +1,5 @@
-// How likely the options of an emblem are, and the slots of an item. Both lie on the page that opens them.
+// Two windows: how likely each option of an emblem is, and how likely each kind of slot. Both are parts of the page
+// that opens them.
 #pragma once
 
 #include "protocol/enums/Items.h"
@@ -15,7 +16,7 @@ public:
     bool AutoScrollMaintab() const override { return false; }
     bool AutoClickSubtab() const override { return false; }
     void Init() override;
-    void SetMainTab(int tabNum) override; // a shape
+    void SetMainTab(int tabNum) override; // tabNum: a shape
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
     Ref<InfinitScroll> infinitScroll;
@@ -32,9 +33,9 @@ public:
     void Open(int detailType, int rank);
     bool AutoScrollMaintab() const override { return false; }
     bool AutoClickSubtab() const override { return false; }
-    bool MainTabColorChange() const override { return false; } // they have those of the grades
+    bool MainTabColorChange() const override { return false; } // the tabs keep the colours of the grades
     void Init() override;
-    void SetMainTab(int tabNum) override; // a grade
+    void SetMainTab(int tabNum) override; // tabNum: a grade
 
     List<Ref<Text>> Texts_Type; // six for each slot: its name, how likely it is open, and the four shapes
 

@@ -7,7 +7,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/stones/UICon_Gem.h"
 
-// The tabs: one for all, the grades from the best down, the colours, and one that asks for stats.
+// The tabs: one for all, the grades from the best down, the colours, and one where the player ticks stats.
 static constexpr int Grades = 6, Colors = 8;
 static constexpr int AllTab = 0, FirstGrade = 1, FirstColor = FirstGrade + Grades, StatsTab = FirstColor + Colors;
 
@@ -51,7 +51,7 @@ void GemFilter::Choose(int subTab, const Ref<UICon_Gem>& window, const char* que
         curSubtabType = SubtabType::All;
     } else if (subTab < FirstColor) {
         curSubtabType = SubtabType::Grade;
-        curSubtabTypeIndex = FirstColor - 1 - subTab; // the last of them is the lowest
+        curSubtabTypeIndex = FirstColor - 1 - subTab; // the last of these tabs is the lowest grade
     } else {
         curSubtabType = SubtabType::Color;
         curSubtabTypeIndex = subTab - FirstColor;

@@ -1,5 +1,5 @@
-// Which gems a page of the window lists: all, those of a grade or a colour, or those with the stats that the player has
-// ticked. Both pages keep one.
+// Which gems a page of the gem window lists: all, those of a grade or a colour, or those with the stats that the player
+// has ticked. Each page has its own filter.
 #pragma once
 
 #include "ui/framework/UIConBase_Tab.h"
@@ -10,12 +10,12 @@ enum class SubtabType : int32_t;
 class GemFilter {
 public:
     GemFilter();
-    // Chooses what a sub tab stands for; `changed` is called when the list is another one. Ticking stats takes a
-    // dialog that says the text `question`; cancelling it leads back to the tab before.
+    // Chooses a sub tab and calls `changed`, which lists the gems anew. The last tab opens a dialog with the text
+    // `question` to tick stats; cancelling it leads back to the tab before.
     void Choose(int subTab, const Ref<UICon_Gem>& window, const char* question, std::function<void()> changed);
     List<GemRef> Gems(const UICon_Gem& window, bool alsoEquipped) const; // the best first
     bool Passes(const GemData& gem, const UICon_Gem& window) const;
-    // Dots for the grades and colours of new gems; whether there are any.
+    // Puts dots on the tabs that list new gems; true if there are any.
     bool MarkNew();
 
     static int GradeTab(const _TextData_Gem& row);

@@ -44,6 +44,6 @@ List<stGemOption> GemTexts::OptionsOf(const GemData& gem) {
 std::shared_ptr<Sprite> GemTexts::IconOf(const GemData& gem) {
     if (!gem.textData) return nullptr;
     if (auto icon = UIManager::instance->GetSprite(gem.textData->strIcon, AtlasType::BundleIconAtlas)) return icon;
-    // One without a picture of its own: a tablet of its grade stands for it.
+    // A gem without a picture shows the tablet of its grade.
     return UIManager::instance->GetSprite(fmt::format("Mapae00{}01", gem.textData->iRank - 1), AtlasType::BundleMapae);
 }

@@ -1,4 +1,4 @@
-// What the options of gems say, one by one and all together.
+// Texts for the options of gems.
 #pragma once
 
 #include "engine/Containers.h"
@@ -9,15 +9,15 @@ struct GemData;
 struct Sprite;
 
 namespace GemTexts {
-std::string StatOf(int stat, int value); // "체력"; the name of a skill that is raised
+std::string StatOf(int stat, int value); // "체력", or the name of the skill that it raises
 std::string StatOf(const stGemOption& option);
 std::string ValueOf(const stGemOption& option);
-std::string Line(const stGemOption& option); // both
+std::string Line(const stGemOption& option); // the stat and its value
 std::string Line(int stat, int value);
-// Its options with something in them, the main one first.
+// The gem's options without the empty ones, the main one first.
 List<stGemOption> OptionsOf(const GemData& gem);
 std::shared_ptr<Sprite> IconOf(const GemData& gem);
 
-// The stat that raises the skill named by its value.
+// The stat that raises a skill. Its value is the skill's id.
 constexpr int SkillLevel = static_cast<int>(Item_Option::ITO_INDEX_SKILL_UP);
 } // namespace GemTexts

@@ -1,5 +1,5 @@
-// What the windows of gems are made of: the icon, a place of a page, a row of the list, and the panels that tell of a
-// gem or compare two.
+// The parts of the gem window: the icon, a place on a page, a row of the list, and the panels that describe a gem or
+// compare two.
 #pragma once
 
 #include "engine/Containers.h"
@@ -13,11 +13,11 @@ class _TextData_Gem;
 struct GemData;
 
 using GemRef = std::shared_ptr<GemData>;
-constexpr int64_t NoGem = -1; // where a gem can be chosen
+constexpr int64_t NoGem = -1; // stands for the chosen gem while there is none
 
 class GemIcon : public Component {
 public:
-    void SetIcon(const GemRef& gemData); // none: an empty place
+    void SetIcon(const GemRef& gemData); // null shows an empty place
     void SetGrade(int grade);
 
     Ref<Image> Image_Gem, Image_Bg, Image_BgEff;
@@ -34,7 +34,7 @@ public:
 
     Ref<GemIcon> gemIcon;
     Ref<Control_Gem_Equip> owner;
-    int slotIdx = 0; // gems of that colour, from 0
+    int slotIdx = 0; // the place for gems of this colour, from 0
 
     EquipSlot_Gem() : Component(Steps::None) {}
 };
@@ -65,18 +65,18 @@ public:
 
     Ref<GemIcon> gemIcon;
     Ref<SceneObject> Obj_Badge, Obj_Check, Obj_Equipped;
-    Ref<SceneObject> Obj_Center; // the ground of that word
+    Ref<SceneObject> Obj_Center; // behind the text of Marks::Next
     Ref<Text> Text_Center;
     Ref<UICon_Gem> owner;
 };
 
-// What the buttons of such a panel do.
+// What the buttons of the panels below do.
 struct GemAnswers {
     std::function<void(bool on)> Equip, Lock;
     std::function<void()> AddSynthesis, Close;
 };
 
-// Tells of one gem. Buttons without an answer aren't there.
+// Describes one gem. Buttons without a function in GemAnswers are hidden.
 class GemInfoCon : public Component {
 public:
     void Init(const GemRef& gemData, GemAnswers given);

@@ -11,13 +11,14 @@ class Text;
 
 class ListItem_Emblem_Equip : public ListItem {
 public:
-    void Init(const Ref<EmblemItemPage>& page, const std::shared_ptr<ItemLiveData_New>& item); // none: an empty cell
+    // item: null for an empty cell.
+    void Init(const Ref<EmblemItemPage>& page, const std::shared_ptr<ItemLiveData_New>& item);
     void ClickListItem() override;
-    void ShowItemDetail() {} // its details have opened: unlike other rows it adds nothing to them
+    void ShowItemDetail() {} // called when its details open; unlike other rows this one adds nothing to them
 
     std::shared_ptr<ItemLiveData_New> liveData;
     Ref<ItemIcon_New> itemIcon;
-    Ref<Image> _Image_Time; // how long it has been held
+    Ref<Image> _Image_Time; // a gauge that fills while the row is held down
     Ref<SceneObject> _Image_Blur, _Image_Lock;
     Ref<Text> _Text_SuccessionItem;
 

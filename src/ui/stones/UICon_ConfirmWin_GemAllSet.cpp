@@ -12,7 +12,7 @@
 
 COMPONENT(ListItem_GemAllSet, Component, FIELDS(Text_SetName, Text_Effect), ACTIONS())
 COMPONENT(UICon_ConfirmWin_GemAllSet, UIConBase_Tab, FIELDS(GemAllSets), ACTIONS())
-OPTIONAL(UICon_ConfirmWin_GemAllSet, MainTabContent) // there is only one kind
+OPTIONAL(UICon_ConfirmWin_GemAllSet, MainTabContent) // the window has no main tabs
 
 void ListItem_GemAllSet::Init(const _TextData_GemSet& gemSetInfo, bool enabled) {
     const float light = enabled ? 1.0f : 0.5f;

@@ -19,7 +19,7 @@ public:
     using UIConBase_Tab::Open;
     void Open(int curPageIdx);
     void Init() override;
-    void OnSubtab(int subtabIdx); // a page
+    void OnSubtab(int subtabIdx); // subtabIdx: a page of gems
     void SetMainTab(int /*tabNum*/) override {}
 
     List<Ref<ListItem_GemAllSet>> GemAllSets; // by grade

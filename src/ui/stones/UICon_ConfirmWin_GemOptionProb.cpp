@@ -35,7 +35,7 @@ void UICon_ConfirmWin_GemOptionProb::Init() {
 void UICon_ConfirmWin_GemOptionProb::Open(const _TextData_Gem* gemInfo, bool isMainOption) {
     UIConBase_Tab::Open();
     ShowPart(MainTabContent, !isMainOption);
-    constexpr float Edge = 20, Tabs = 70; // the others have tabs above their list
+    constexpr float Edge = 20, Tabs = 70; // the list of the other options has tabs above it
     const float top = isMainOption ? Edge : Edge + Tabs;
     RectTrans_ScrollView->SetOffsetMax({RectTrans_ScrollView->OffsetMax().X, -top});
     Text_Title->SetText(isMainOption ? GameMain::GetAutoTranslate("UICon_ConfirmWin_GemOptionProb.Open.29.42")

@@ -14,7 +14,7 @@ public:
     bool AutoScrollMaintab() const override { return false; }
     bool AutoClickSubtab() const override { return false; }
     void Init() override;
-    void SetMainTab(int tabNum) override; // 0 the main option, else a place of the others
+    void SetMainTab(int tabNum) override; // tabNum: 0 for the main option, else the number of another one
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void OnSubtabClick(int subtabIdx);
     void RefreshUI();

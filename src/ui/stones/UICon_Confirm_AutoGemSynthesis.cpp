@@ -26,7 +26,7 @@ COMPONENT(UICon_Confirm_AutoGemSynthesis, UICon, FIELDS(Button_On, Button_Off, _
 
 static constexpr int MAX_RANK = 4, Group = Limits::JoinedPieces;
 
-static int CostOf(int rank) { // of a group
+static int CostOf(int rank) { // coins for joining one group
     return Limits::JewelPrices.at(static_cast<size_t>(rank));
 }
 static SettingField FieldOf(int rank) {
@@ -63,21 +63,21 @@ void UICon_Confirm_AutoGemSynthesis::OnClickAutoActive(bool value) {
     RefreshUI();
 }
 
-// --- Joining without being asked: each list of gems that comes starts a pass, until nothing is left to join.
+// --- Joining automatically: each list of gems from the server starts a pass, until nothing is left to join.
 
-// Of all passes until they are shown.
+// The sum of all passes since the player was last shown a result.
 struct Joined {
     Dictionary<int, int> Made;
-    std::map<int, int> Used; // by rank; what one pass has made the next one may use
+    std::map<int, int> Used; // by rank; a pass may use up what the one before has made
     int64_t Spent = 0;
 };
 static Joined joined;
 
 static List<int> underWay;     // the ranks of the groups that the pass has sent
-static bool isJoining = false; // a pass is under way; lists that come meanwhile still have its gems
+static bool isJoining = false; // a pass is under way; lists from the server still contain the gems that it uses up
 
 static std::map<int, List<int64_t>> FreeGemsByGrade() {
-    Ref<Control_Gem_Synthesis> page; // what lies ready there stays out
+    Ref<Control_Gem_Synthesis> page; // gems that the player has put on its pages stay out
     if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Gem))
         page = UIManager::instance->Find<UICon_Gem>(enum_UICon::UICon_Gem)->GetSynthesisCon();
     std::map<int, List<int64_t>> free;
@@ -91,7 +91,7 @@ static std::map<int, List<int64_t>> FreeGemsByGrade() {
 }
 struct GemPass {
     List<int64_t> Gems; // in whole groups, the least first
-    List<int> Ranks;    // of the groups
+    List<int> Ranks;    // a rank for each group
 };
 static GemPass NextPass(int most) {
     GemPass pass;
@@ -118,7 +118,7 @@ void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
     }
     while (target.Count() < Most) target.Add(0);
     isJoining = true;
-    NetworkMain& network = *Game().networkMain; // it goes on without any window
+    NetworkMain& network = *Game().networkMain; // joining goes on without any window
     Requests::Ask(
         network, [&] { network.RequestGemAutoCombine(target); },
         [](RequestEnd how) {

@@ -1,4 +1,4 @@
-// Makes gems by itself, pass after pass, when the player wishes it.
+// Joins gems automatically, pass after pass, if the player has switched that on.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -10,8 +10,8 @@ class Image;
 
 class UICon_Confirm_AutoGemSynthesis : public UICon {
 public:
-    // The gems' ranks from 1 to 4, and the switch of it all; higher ranks are never used up. The settings words keep
-    // them.
+    // The switches are kept in the settings: one for everything (Master), and one for each rank from 1 to 4. Higher
+    // ranks are never used up.
     static constexpr int Master = 0;
     static bool GetActive(int rank);
     static void SetActive(int rank, bool active);
@@ -30,6 +30,6 @@ public:
     void OnClickAutoActive(bool value);
 
     Ref<Image> Button_On, Button_Off;
-    Ref<CanvasGroup> _CanvasGroup;                // holds what chooses the ranks
-    List<Ref<SceneObject>> Objs_AutoSettingGrade; // their ticks
+    Ref<CanvasGroup> _CanvasGroup;                // holds the boxes for the ranks
+    List<Ref<SceneObject>> Objs_AutoSettingGrade; // the ticks in those boxes
 };

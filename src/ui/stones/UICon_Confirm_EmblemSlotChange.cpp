@@ -22,7 +22,7 @@ COMPONENT(UICon_Confirm_EmblemSlotChange, UICon,
           ACTIONS(OnClickCheckBox, OnClickSaveButton, OnClickInitButton, OnClickAgainButton))
 
 static constexpr int Columns = EmblemSlots; // one row of boxes for each shape
-// What a box stands for.
+// What a box asks for: so many slots of this shape.
 struct Wish {
     int Shape, Count;
 };

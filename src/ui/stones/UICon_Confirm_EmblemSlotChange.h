@@ -1,4 +1,4 @@
-// Which slots an item shall get: for each shape, how many. At most one box of a row is ticked.
+// Asks which slots an item should get: for each shape, how many. At most one box of a row is ticked.
 #pragma once
 
 #include "engine/Containers.h"
@@ -18,7 +18,7 @@ public:
     void OnClickCheckBox(int box); // four for each shape
     void OnClickSaveButton();
     void OnClickInitButton();
-    void OnClickAgainButton(); // what was wanted last, as far as this item can have it
+    void OnClickAgainButton(); // ticks the last choice again, as far as this item can have it
     void SetSelected(const Counts& values);
     bool CheckSelectable(int box) const;
 
@@ -31,7 +31,8 @@ public:
     Ref<Text> Text_Cost; // of a single change, and what the player has
 
 private:
-    void FindLimits(const _TextData_EmblemSlot* slots); // null: not told, so that all can be ticked
+    // slots: null if the table lacks the limits, so that everything can be ticked.
+    void FindLimits(const _TextData_EmblemSlot* slots);
     void ShowCost(const _TextData_EmblemSlot& slots);
     void RefreshUI();
     std::function<void(const Counts&)> onSave;

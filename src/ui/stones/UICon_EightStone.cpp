@@ -49,7 +49,7 @@ void UICon_EightStone::Close() {
     NewPieces::Seen(enum_UICon::UICon_EightStone, ListCon->_dic_Check_EightStoneIndex);
     ListCon->_dic_Check_EightStoneIndex.Clear();
     Game().AllBuffCheck();
-    Game().SetStatSave(Game().eightStone_SetType); // whichever board was looked at
+    Game().SetStatSave(Game().eightStone_SetType); // the stats of the board that counts, whichever was shown
 }
 
 void UICon_EightStone::ClickMainTab(int tab) {
@@ -64,7 +64,7 @@ void UICon_EightStone::_ClickMainTab(int tab) {
     case EightStoneUITab::Redraw: {
         const auto panel = Object().GetComponentInChildren<RedrawPanel>(true);
         panel->Open();
-        // Unlike other pieces, they are never drawn again.
+        // Eight stones can't be drawn again, unlike other pieces.
         ShowPart(panel->Obj_Grades, false);
         panel->Text_Nothing->SetText(Words("UI.EightStone.Redraw.Never"));
         panel->Text_WhatComes->SetText(Words("UI.EightStone.Redraw.None"));
@@ -105,7 +105,7 @@ void UICon_EightStone::UpdateEightStone_Badge() {
     ShowPart(Obj_InfoBadge, !NewPieces::Of(enum_UICon::UICon_EightStone).Empty());
 }
 void UICon_EightStone::InnerConActive(bool bActive) {
-    // Beside the board the details lie where else the options of the list are; in joining they stand together.
+    // Beside the board the details cover the list's options; beside joining both are shown together.
     const bool hasOptions = Tab == EightStoneUITab::Info ? !bActive : bActive;
     ShowPart(Go_EightStoneInnerCon_Info, bActive);
     ShowPart(BackImage, hasOptions);

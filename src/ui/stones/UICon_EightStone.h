@@ -16,8 +16,8 @@ class UICon_EightStone : public UICon {
 public:
     void Open() override;
     void Close() override;
-    void ClickMainTab(int tab);    // by the player: nothing while the boards are filled by themselves
-    void _ClickMainTab(int tab);   // in any case
+    void ClickMainTab(int tab);    // for the player's press: ignored while a board is filled automatically
+    void _ClickMainTab(int tab);   // changes the tab in any case
     void UpdateEightStone_Badge(); // the dots of its tabs
     void AllOff();
     enum ListPlace { BesideBoard, BesideJoining };
@@ -37,7 +37,7 @@ public:
     Ref<RectTransform> Rect_ListCon;
     Ref<Control_EightStoneInfo_Combine> ListCon;
     Ref<Control_EightStone_Result> ResultCon;
-    Ref<Control_EightStone_Synthesis> SynthesisCon; // none while joining isn't offered
+    Ref<Control_EightStone_Synthesis> SynthesisCon; // null while joining isn't offered
 
 protected:
     void Created() override;

@@ -14,7 +14,7 @@ COMPONENT(UICon_Emblem, UIConBase_Tab,
           FIELDS(infinitScroll, Eff_ListItemSelect, Eff_ListItemSelect_Second, Eff_CenterSelect, Eff_RightSelect),
           ACTIONS())
 
-static const bool emblemsHaveCome = News::Hears(Refresh::Emblems, [] { // also while save mode hides the window
+static const bool emblemsHaveCome = News::Hears(Refresh::Emblems, [] { // also while power saving hides the window
     if (const auto window = Opened<UICon_Emblem>(enum_UICon::UICon_Emblem)) window->RefreshUI();
 });
 

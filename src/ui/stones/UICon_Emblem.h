@@ -21,10 +21,10 @@ public:
     void SelectByItemUnique(uint64_t unique);          // on the page that engraves
     Ref<Control_Emblem_Succession> GetSuccessionCon(); // the page that moves emblems to another item
 
-    // Frames of what is chosen; without a target they go.
+    // Put frames around what is chosen; null takes a frame away.
     void SetSelectListItem(const Ref<SceneObject>& target) { Frame(Eff_ListItemSelect, target); }
     void SetSelectListItem_Second(const Ref<SceneObject>& target) { Frame(Eff_ListItemSelect_Second, target); }
-    // A row of the list shows another item now: it gets a frame, gives it up, or had none.
+    // To be called when a row gets another item: puts the frame on the row, or takes it off.
     void MarkRow(const Ref<SceneObject>& row, bool isChosen, bool isSecond = false);
     void SetSelectCenter(const Ref<SceneObject>& target) { Frame(Eff_CenterSelect, target); }
     void SetRightListItem(const Ref<SceneObject>& target) { Frame(Eff_RightSelect, target); }

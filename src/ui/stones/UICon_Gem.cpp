@@ -32,7 +32,7 @@ static const bool gemsHaveCome = News::Hears(Refresh::Gems, [] {
     const auto window = UIManager::instance->Find<UICon_Gem>(enum_UICon::UICon_Gem);
     if (!window) return;
     window->SetMaintabBadge(UICon_Gem::Mounting, !Game().GemBadgeSet.empty());
-    if (window->Object().ActiveSelf()) window->RefreshUI(); // also while save mode hides it
+    if (window->Object().ActiveSelf()) window->RefreshUI(); // also while power saving hides it
 });
 
 void UICon_Gem::Created() {
@@ -50,7 +50,7 @@ void UICon_Gem::Open() {
     RefreshUI();
 }
 void UICon_Gem::Close() {
-    for (const Ref<Control_UI>& page : Controls) page->Close(); // what lay ready to be joined is free again
+    for (const Ref<Control_UI>& page : Controls) page->Close(); // the gems on the pages for joining become free again
     UIConBase_Tab::Close();
 }
 void UICon_Gem::SetMainTab(int tabNum) {

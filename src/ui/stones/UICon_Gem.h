@@ -30,15 +30,15 @@ public:
     void UpdateContentPower();
     void MoveScrollToTop();
     void SetScroll(int count);
-    Ref<Control_Gem_Synthesis> GetSynthesisCon() const; // none while it hasn't been made
+    Ref<Control_Gem_Synthesis> GetSynthesisCon() const; // null until the page is created
 
-    // --- Stats to filter by, those of all gems (UICon_Gem_Stats.cpp)
-    void RefreshFilterStatDatas(); // all ticked
+    // --- Filtering by stats (UICon_Gem_Stats.cpp)
+    void RefreshFilterStatDatas(); // lists the stats of all gems, and ticks them
     bool IsValidStatData(const GemData& gemData) const;
 
     // --- What the mounted gems give (UICon_Gem_Stats.cpp)
-    static int GetMaxCount(int gemPerCount); // boxes of so many gems that still fit
-    static int GetEquipPageSet(int pageIdx); // the lowest grade of a full page
+    static int GetMaxCount(int gemPerCount); // how many boxes of gemPerCount gems there is room for
+    static int GetEquipPageSet(int pageIdx); // the lowest grade on a full page, else 0
     static int GetSkillLvUp(int skillIdx);   // levels that the equipped gems add to a skill
     static std::string GetEquipStatStr(bool containEquipStat, bool containSetStat);
 

@@ -53,7 +53,7 @@ int UICon_Gem::GetSkillLvUp(int skillIdx) {
 
 namespace {
 struct GemSums {
-    Dictionary<int, int> Stats, Skills; // values; levels
+    Dictionary<int, int> Stats, Skills; // Stats: the sum of each; Skills: the levels added to each
     void Add(int stat, int value) {
         if (stat == GemTexts::SkillLevel)
             ++Skills.Ensure(value);

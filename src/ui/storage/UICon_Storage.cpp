@@ -81,7 +81,8 @@ void UICon_Storage::UpdateUI() {
     else
         RenewComing();
 }
-// Some of it may have been taken out alone. What was taken out arrives after the answer.
+// Empties the deal if the storage has too little left for it, since the player has taken some out separately. Otherwise
+// only the weight changes.
 void UICon_Storage::RenewLeaving() {
     const bool isLess = DealItemList.Find([this](const DealItem& deal) {
         const Item stored = Source().Get(deal.Unique);
@@ -92,7 +93,7 @@ void UICon_Storage::RenewLeaving() {
     else
         SetWeight();
 }
-// What is to be put in may have been used up in the meantime.
+// Gathers the deal anew, since some of its items may have been used up in the meantime.
 void UICon_Storage::RenewComing() {
     const List<DealItem> gathered = DealItemList;
     DealContainerInit();

@@ -1,6 +1,6 @@
-// The storage beside the inventory. What is to move lies in a deal first, which goes one way and which the server does
-// as a whole once the player has confirmed it. Whole stacks can be ticked in the grids instead, and everything of which
-// the storage has some already goes there with one press.
+// The storage beside the inventory. The player gathers items in a deal, which goes one way only, and which the server
+// does as a whole once he has confirmed it. Instead he can tick whole stacks in the grids, or put in with one press
+// everything of which the storage already has some.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -27,56 +27,59 @@ public:
 
     // --- Its life (UICon_Storage.cpp)
     using UICon::Open;
-    void Open(int index); // the NPC who keeps it; 0 is from afar
+    void Open(int index); // index: the NPC who keeps the storage; 0 from afar
     void Close() override;
     void UpdateUI();      // after the inventory has changed
-    void ItemDataReset(); // after either has
+    void ItemDataReset(); // copies the items anew, after the inventory or the storage has changed
 
     // --- The two grids (UICon_Storage_Grids.cpp)
     void UpdateStorage(bool IsScrollUpdate); // true: it has got more places
     void SlotNumUpdate();
-    void InventoryReset();            // fills both anew
-    void ClickMainTab(int tab);       // of the storage: 0 all, else a kind of item and one
+    void InventoryReset();            // fills both grids anew
+    void ClickMainTab(int tab);       // tab of the storage: 0 for every kind, else a kind of item plus 1
     void ClickInvenMainTab(int iTab); // EveryKind, else a kind of item
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<SceneObject>& listItem) override;
-    void ClickAllInvenMode(bool bOnOff); // whole stacks are ticked
+    void ClickAllInvenMode(bool bOnOff); // true: the player ticks whole stacks
     void ClickAllStorageMode(bool bOnOff);
-    void Click_SlotAdd(int iType); // a CP_Increace_Inventory::Where
+    void Click_SlotAdd(int iType); // iType: a CP_Increace_Inventory::Where
 
     // --- The deal (UICon_Storage_Deal.cpp)
-    void ChangeStorageState(bool bState);                    // false: what is gathered will be put in
-    void DeadItemAdd(int count, int index, uint64_t unique); // gathers so many; only shops read the index
-    void ClickDealItem(int ListArrNum);                      // takes it out of the deal
-    void DealContainerInit();                                // empties it
+    void ChangeStorageState(bool bState); // true: the deal takes items out; false: it puts them in
+    // Adds `count` of an item to the deal; only stores use `index`.
+    void DeadItemAdd(int count, int index, uint64_t unique);
+    void ClickDealItem(int ListArrNum); // takes it out of the deal
+    void DealContainerInit();           // empties the deal
     void SetWeight();
 
     // --- Requests and their answers (UICon_Storage_Trades.cpp)
     void ClickStorageProcess();     // asks whether to move what is gathered or ticked
-    void ClickBulk(bool isLeaving); // chooses whole kinds and ranks in a window of their own
-    void ClickMoveTicked();         // shows there what the ticked stacks weigh, and moves them
+    void ClickBulk(bool isLeaving); // opens a window to choose whole kinds and ranks
+    void ClickMoveTicked();         // lists the ticked stacks in that window, to move them
     void Confirm_StorageProcess(bool confirm);
     void ClickAutoInput();
     void ClickConfirmAutoInput(bool confirm);
     void Click_StorageSort();
-    void WarehouseTradeResult(int iResult, int iType, std::span<const ItemInfo_New> ItemInfo); // of many stacks
-    void Storage_Single(const Item& item, int qtx, int type); // some of one stack; StorageMove::PutsIn or TakesOut
-    void WarehouseTradeResult(int iResult, int iType, const ItemInfo_New& ItemInfo); // its answer
+    // The answer about many stacks.
+    void WarehouseTradeResult(int iResult, int iType, std::span<const ItemInfo_New> ItemInfo);
+    // Moves some of one stack; type: StorageMove::PutsIn or TakesOut.
+    void Storage_Single(const Item& item, int qtx, int type);
+    void WarehouseTradeResult(int iResult, int iType, const ItemInfo_New& ItemInfo); // the answer to Storage_Single
 
     int OpendNpcIndex = 0;
     Ref<RectTransform> SpineCon;
-    Ref<SceneObject> Afar; // stands where nobody does
+    Ref<SceneObject> Afar; // in place of the NPC when the storage is open from afar
 
-    // --- The grids. They show copies, which hold what the deal leaves.
+    // --- The grids. They show copies of the items, with the counts that remain after the deal.
     Items _Dic_Storage, _Dic_StorageInven;
     List<Item> _List_Inven;     // what the tab of the inventory lists
-    List<uint64_t> list_ItemID; // and that of the storage, by uniques
+    List<uint64_t> list_ItemID; // the ids of what the tab of the storage lists
     Ref<InfinitScroll> _infinitScroll, _InvenScroll;
     static constexpr int EveryKind = -1;
     int MainTap = 0;                                      // the tab of the storage: the first is for every kind
     int _iMainTab = EveryKind;                            // the kind that the inventory lists
-    List<Ref<Text>> Text_MainTab, _Text_MainTab;          // tabs of the storage; of the inventory
-    List<Ref<SceneObject>> Obj_MainTab, _MainTabSelected; // marks of the chosen ones, in the same way
+    List<Ref<Text>> Text_MainTab, _Text_MainTab;          // the tabs of the storage, and those of the inventory
+    List<Ref<SceneObject>> Obj_MainTab, _MainTabSelected; // the marks of the chosen tabs, in the same order
     Ref<Text> _Text_InvenWeight, _Text_InvenCnt, Text_SlotNum;
     Ref<Image> _Image_InvenWeight;
     Ref<SceneObject> _ButtonInvenSlotAdd, _ButtonStorageSlotAdd;
@@ -84,7 +87,7 @@ public:
 
     // --- Ticking
     enum_StorageAllModeType _enum_StorageAllModeType{};
-    List<uint64_t> Ticked; // the ticked ones
+    List<uint64_t> Ticked; // the ids of the ticked stacks
     Ref<SceneObject> CheckBoxTemplate;
     Ref<SceneObject> _MainCon, _InvenCon, _StorageCon, _AllSellLock_Obj, _Image_AllSellLock;
     Ref<Image> Button_BackAll, Button_SortStored; // dark while nothing is stored
@@ -92,24 +95,24 @@ public:
     Ref<SceneObject> _Button_AllBundle, _Button_AutoStorage, _Button_AllStorage, _Button_AllCancel;
 
     // --- The deal
-    bool bStorage = true; // its things leave the storage
+    bool bStorage = true; // true: its items leave the storage
     List<DealItem> DealItemList;
-    List<Ref<::NpcShopDealListItem>> NpcShopDealListItem; // its places
+    List<Ref<::NpcShopDealListItem>> NpcShopDealListItem; // the rows that show it
     Ref<ScrollView> ScrollRect_Deal;
     Ref<Image> Button_Empty;
     Ref<Text> _Text_DealTitle, _Text_BuyBtn, Text_Weight;
     Ref<Image> Weight_Fill;
-    int AdjustWeight = 0; // what the bag will weigh more
+    int AdjustWeight = 0; // how much heavier the deal makes the bag
 
 private:
     void ShowPortrait();
     void ListInventory();
-    void SetItemList(bool IsScrollUpdate); // of the storage
+    void SetItemList(bool IsScrollUpdate); // lists the items of the storage
     void FillCell(const Ref<ListItem_Item_S>& cell, const Item& item, bool isStored);
     void Tick(const Ref<ListItem_Item_S>& cell, bool on);
     void SetAllMode(enum_StorageAllModeType pane, bool on);
 
-    // Where the things of the deal are now, and the copies of that side.
+    // The items of the side that the deal takes from, and their copies for the grid.
     const Items& Source() const;
     Items& Copies() { return bStorage ? _Dic_Storage : _Dic_StorageInven; }
     void PutIn(int count, uint64_t unique);
@@ -120,7 +123,7 @@ private:
     void ShowRest(const DealItem& deal);
     void ShowPlace(const DealItem& deal);
     void ClearDeal();
-    void RenewLeaving(); // the deal, after the things themselves have changed
+    void RenewLeaving(); // these two renew the deal after its items have changed
     void RenewComing();
 
     List<DealItem> Moving() const; // what the player has chosen: in the window of many, by ticks, or in the deal
@@ -129,7 +132,7 @@ private:
     void TellNothingMoves() const;
     int TradeType(bool isLeaving) const;
 
-    List<DealItem> asked; // what the server is moving; the window can close before its answer
+    List<DealItem> asked; // what the server is asked to move; the window can close before the answer
     DealItem askedAlone;
     NpcPortraits Portraits;
 };

@@ -102,7 +102,7 @@ void UICon_Storage::ShowChange(const DealItem& deal) {
 
 // --- What lies in it
 
-// The grid shows what the deal leaves.
+// The grid shows the count that remains after the deal.
 void UICon_Storage::ShowRest(const DealItem& deal) {
     const Item owned = Source().Get(deal.Unique), copy = Copies().Get(deal.Unique);
     if (owned && copy) copy->qtx = std::max(owned->qtx - deal.Cnt, 0);
@@ -152,5 +152,5 @@ void UICon_Storage::SetWeight() {
             AdjustWeight += row->iItem_Weight * deal.Cnt * (bStorage ? 1 : -1);
     ShowWeight(Text_Weight, Weight_Fill, Game().GetInvenWeight(AdjustWeight));
     if (const auto button = _Text_BuyBtn->Object().GetComponentInParent<Button>())
-        SetLit(button->GetComponent<Image>(), !DealItemList.Empty()); // pressed, it says what is missing
+        SetLit(button->GetComponent<Image>(), !DealItemList.Empty()); // pressed while unlit, it says what is missing
 }

@@ -25,7 +25,7 @@
 using Kind = enum_UICon;
 using Mode = enum_StorageAllModeType;
 
-static constexpr int StoredCells = 1, CarriedCells = 2; // the lists
+static constexpr int StoredCells = 1, CarriedCells = 2; // InfinitScroll::Type of the two grids
 using PlacesToBuy = CP_Increace_Inventory;
 
 static bool IsOfKind(const UICon_Storage::Item& item, int kind) {
@@ -33,7 +33,7 @@ static bool IsOfKind(const UICon_Storage::Item& item, int kind) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(item->index);
     return row && row->iItem_EquipType == kind;
 }
-// Lays a list out anew, at the same place.
+// Fills a list anew, without scrolling it.
 static void Refill(InfinitScroll& list, int places) {
     const int line = list.SaveLine();
     list.ScrollListSet(places);
@@ -100,7 +100,7 @@ void UICon_Storage::ClickMainTab(int tab) {
 
 void UICon_Storage::ClickInvenMainTab(int iTab) {
     _iMainTab = iTab;
-    PaintTabs(_Text_MainTab, _MainTabSelected, iTab + 1); // behind that for every kind
+    PaintTabs(_Text_MainTab, _MainTabSelected, iTab + 1); // the first tab is for every kind
     _InvenScroll->ResetLine();
     InventoryReset();
 }
@@ -125,7 +125,7 @@ void UICon_Storage::SetListItem(int listArr, const Ref<ListItem>& listItem, bool
         FillCell(cell, list_ItemID.Has(listArr) ? _Dic_Storage.Get(list_ItemID[listArr]) : nullptr, true);
 }
 
-// What the deal leaves of an item can be moved, if that may be.
+// Whether what remains of the item after the deal can be moved.
 static bool CanMove(const UICon_Storage::Item& item, bool isStored) {
     return item->qtx >= 1 && (isStored || ItemLiveData_New::CheckCanStorage(item));
 }
@@ -135,7 +135,8 @@ void UICon_Storage::FillCell(const Ref<ListItem_Item_S>& cell, const Item& item,
     cell->UlDataKey = item ? item->unique : 0;
     cell->FollowChoice(Selected_ItemID);
     const auto many = StorageBulk(isStored);
-    const bool isOut = item && (!CanMove(item, isStored) || (many && !many->IsValid(item))); // no touch reaches it then
+    // Blurred, and closed to touches.
+    const bool isOut = item && (!CanMove(item, isStored) || (many && !many->IsValid(item)));
     cell->On_Off_BlurObj(isOut, isOut);
     Tick(cell, item && (many ? many->IsOnList(item) : Ticked.Contains(item->unique)));
 }
@@ -186,7 +187,7 @@ void UICon_Storage::SetAllMode(Mode pane, bool on) {
     for (const auto& button : {_Button_AllBundle, _Button_AutoStorage}) ShowPart(button, !ofInventory);
     for (const auto& button : {_Button_AllStorage, _Button_AllCancel}) ShowPart(button, ofInventory);
 
-    // The pane lies before the veil then, and all the rest behind it.
+    // While it is on, this pane is in front of the veil, and everything else behind it.
     (pane == Mode::Inven ? _InvenCon : _StorageCon)->SetParent(on ? _AllSellLock_Obj : _MainCon);
     ShowPart(_Image_AllSellLock, on);
     _AllSellLock_Obj->SetAsLastSibling();

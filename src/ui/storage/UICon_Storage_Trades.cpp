@@ -1,5 +1,5 @@
-// What the storage asks of the server, and the answers. What many stacks change in the inventory comes by itself; the
-// answer for a single one that is taken out tells it.
+// Requests of the storage, and the server's answers. After moving many stacks the server sends the changes of the
+// inventory separately. After taking out a single one, the answer itself contains the item.
 #include "game/items/DoubledItems.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
@@ -42,7 +42,7 @@ void CloseStorageBulk() {
         if (const auto window = StorageBulk(isLeaving)) window->Close();
 }
 
-// Whole kinds hold things that the player hasn't looked at one by one: so its "yes" still asks.
+// The player hasn't seen each item of a whole kind, so after his "yes" another question follows.
 void UICon_Storage::ClickBulk(bool isLeaving) {
     SetAllMode(isLeaving ? enum_StorageAllModeType::Storage : enum_StorageAllModeType::Inven, false);
     const auto answered = [this](bool yes) {
@@ -58,7 +58,7 @@ void UICon_Storage::ClickBulk(bool isLeaving) {
     UICon_Confirm_TradeList::OpenFor(UseOf(isLeaving), {this, fill});
 }
 
-// The player has ticked each stack himself: so the window is the question, and its "yes" moves them.
+// The player has ticked each stack himself, so his "yes" in this window moves them at once.
 void UICon_Storage::ClickMoveTicked() {
     if (Ticked.Empty()) return TellNothingMoves();
     const auto answered = [this](bool yes, const Dictionary<uint64_t, int>& chosen) {
@@ -69,7 +69,8 @@ void UICon_Storage::ClickMoveTicked() {
         else
             Confirm_StorageProcess(true);
     };
-    const auto changed = [this](bool, const Dictionary<uint64_t, int>& chosen) { // the ticks follow
+    // The ticks in the grids follow the window.
+    const auto changed = [this](bool, const Dictionary<uint64_t, int>& chosen) {
         Ticked = chosen.Keys();
         InventoryReset();
     };
@@ -115,7 +116,7 @@ void UICon_Storage::ClickStorageProcess() {
 }
 
 void UICon_Storage::Confirm_StorageProcess(bool confirm) {
-    // Its answer wouldn't say what was moved.
+    // The server's answer doesn't say what was moved, so only one request may be under way.
     if (!confirm || MustWaitFor(CP_STORAGE_TRADE_MANY::ProtocolId)) return;
     auto moved = List<ItemStorageSlot>::Sized(MostAtOnce);
     int place = 0;
@@ -161,12 +162,12 @@ void UICon_Storage::Storage_Single(const Item& item, int qtx, int type) {
     if (!row || qtx < 1) return;
     if (type == StorageMove::TakesOut && BagWith(int64_t{row->iItem_Weight} * qtx) > 1)
         return ToastWords("UI.STORAGE.ERROR_MSG.1");
-    if (MustWaitFor(CP_Storage_Trade::ProtocolId)) return; // the answer wouldn't say how many were moved
+    if (MustWaitFor(CP_Storage_Trade::ProtocolId)) return; // the answer doesn't say how many were moved
     askedAlone = {.Unique = item->unique, .Index = item->index, .Cnt = qtx};
     Game().networkMain->WarehouseTrade(type, ItemStorageSlot{item->index, qtx, item->unique});
 }
 
-// It tells what lies there now: a new stack, or one that has grown.
+// `info` is the stack as it is now: a new one, or one that has grown.
 static void Arrive(UICon_Storage::Items& store, const ItemInfo_New& info, const char* where) {
     const auto moved = std::make_shared<ItemLiveData_New>(info);
     const Item held = store.Get(moved->unique);
@@ -176,11 +177,11 @@ static void Arrive(UICon_Storage::Items& store, const ItemInfo_New& info, const 
     }
     held->qtx = moved->qtx;
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(moved->index);
-    if (row && row->IsEquipment()) // which never grows: another piece has its number
+    if (row && row->IsEquipment()) // equipment never grows, so another piece has the same id
         ReportDoubledItem(moved->index, moved->unique, PROTOCOL::SM_STORAGE_TRADE, where);
 }
 void UICon_Storage::WarehouseTradeResult(int iResult, int iType, const ItemInfo_New& ItemInfo) {
-    if (iResult != 0) { // the player may try another number
+    if (iResult != 0) { // the window stays open, so that he can try another number
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(iResult);
         return;
     }

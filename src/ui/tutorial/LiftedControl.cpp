@@ -27,7 +27,7 @@ void LiftedControl::LetOnly(const Button& wanted, const SceneObject& row) {
     const SceneObject& meant = wanted.Object();
     for (const Ref<Button>& other : row.GetComponentsInChildren<Button>(true)) {
         SceneObject& object = other->Object();
-        if (meant.IsChildOf(object) || object.IsChildOf(meant)) continue; // also itself
+        if (meant.IsChildOf(object) || object.IsChildOf(meant)) continue; // skips the wanted button, too
         Ref<CanvasGroup> group = object.GetComponent<CanvasGroup>();
         if (!group) group = object.AddComponent<CanvasGroup>();
         if (!group->BlocksTouches()) continue;

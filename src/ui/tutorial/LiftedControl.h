@@ -1,4 +1,4 @@
-// A control that a tutorial lifts over the dimmed screen. It keeps its place meanwhile, and its parent.
+// Lifts a control over the screen while a tutorial dims it. The control keeps its place and its parent.
 #pragma once
 
 #include "engine/Containers.h"
@@ -11,12 +11,13 @@ class LayoutGroup;
 
 class LiftedControl {
 public:
-    void Lift(const Ref<SceneObject>& control, const Ref<SceneObject>& around); // a single layout there rests meanwhile
-    // Presses on the other buttons of a row go through to what lies below them until it is lowered.
+    // around: the parent, whose layout is switched off meanwhile.
+    void Lift(const Ref<SceneObject>& control, const Ref<SceneObject>& around);
+    // Until Lower is called, presses on the row's other buttons fall through to what is behind them.
     void LetOnly(const Button& wanted, const SceneObject& row);
-    void Lower(); // also when it is gone by now
+    void Lower(); // puts the control back, if it still exists
 
-    Ref<SceneObject> Control() const; // none while nothing is lifted
+    Ref<SceneObject> Control() const; // null while nothing is lifted
 
 private:
     Ref<Canvas> canvas;

@@ -47,7 +47,7 @@ void ShowReward(const Ref<ItemIcon_New>& icon, const Row::Reward& reward) {
         icon->SetDirectly_Goods(static_cast<enum_CostType>(reward.Index),
                                 static_cast<uint32_t>(OwnCoins(reward.Amount)));
 }
-// How far the server has a mission; one that it doesn't name is locked.
+// The server's progress of a mission. A mission that it hasn't sent is locked.
 GuideQuestData ProgressOf(const List<GuideQuestData>& missions, int mission) {
     const auto told = std::ranges::find(missions, mission, &GuideQuestData::usQuestIndex);
     return told == missions.end() ? GuideQuestData() : *told;

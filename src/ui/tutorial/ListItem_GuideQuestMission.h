@@ -1,4 +1,4 @@
-// A mission of the guide: its goal, how far it is, what it brings, and a way to where it is done.
+// A mission of the guide: its goal, its progress, its rewards, and a button that leads to where it is done.
 #pragma once
 
 #include "engine/Containers.h"
@@ -13,12 +13,12 @@ class _TextData_GuideMissionInfo;
 
 class ListItem_GuideQuestMission : public ListItem {
 public:
-    void SetListItem(int week, int iGuideMissionIndex);           // from 1; what isn't known stays hidden
+    void SetListItem(int week, int iGuideMissionIndex);           // week: from 1; an unknown mission stays hidden
     void SetListItem_GuideQuestMissionActive(bool bIsActived);    // shows the row, or hides it
-    void SetSceneObject_GuideQuestMissionActive(bool bIsActived); // the marks of a finished one
+    void SetSceneObject_GuideQuestMissionActive(bool bIsActived); // shows the marks of a finished mission
     void Click_Reward();
 
-    // --- To where it is done (ListItem_GuideQuestMission_GoTo.cpp)
+    // --- The way to where the mission is done (ListItem_GuideQuestMission_GoTo.cpp)
     void SetGoToMissionUIWidth(bool bIsWidthSmall); // small leaves room for the button that leads there
     void Click_GoToMission();
     void OpenUICon_Goto_GuideMission();
@@ -33,9 +33,10 @@ public:
     Ref<RectTransform> _RectTransform_GuideMissionState_ButtonCon;
     Ref<SceneObject> _SceneObject_GoToGuideMission_ButtonCon, Obj_MissionComplete, EFF_Stamp;
 
-    int iGuideMission_TabIndex = 0;                       // the week
-    int iGuideMission_Index = 0, iMissionRewardIndex = 0; // its row of the table, and its number in a claim
-    int iUICon_Open_Index = 0;                            // the window where it is done: enum_UICon; 0 none
+    int iGuideMission_TabIndex = 0; // the week
+    // Its row in the table, and its number when its reward is claimed.
+    int iGuideMission_Index = 0, iMissionRewardIndex = 0;
+    int iUICon_Open_Index = 0; // the window where it is done: enum_UICon; 0 none
     int iGuideMission_QuestInfoIndex = 0, iGuideMission_QuestTargetIndex = 0; // what is to be done, and with what
 
 private:

@@ -34,7 +34,7 @@ using Kind = enum_UICon;
 using Goal = enum_Achievement_Goal;
 using Period = MissionCon_Mission_enum_MainTab;
 using Dungeons = enum_DungeonMainTab;
-constexpr int First = 0, Third = 2;       // tabs, by their places
+constexpr int First = 0, Third = 2;       // tabs, counted from 0
 constexpr int CommonFoes = 0, Bosses = 1; // main tabs of the book of monsters
 
 struct Way {
@@ -45,7 +45,7 @@ struct Way {
 };
 using enum enum_Achievement_Goal;
 using namespace GuideGoal;
-// Whatever the mission counts. Monsters of the book and special dungeons have ways of their own, below.
+// The window and the tab for each kind of mission. Monsters of the book and special dungeons follow below.
 constexpr Way Ways[] = {
     {Kind::UICon_Quest, Week_MissionClear, UICon_Quest::MissionTab, ToInt(Period::WeekMission)},
     {Kind::UICon_Quest, Month_MissionClear, UICon_Quest::MissionTab, ToInt(Period::MonthMission)},
@@ -82,9 +82,9 @@ constexpr Way Ways[] = {
     {Kind::UICon_Emblem, EmblemEngravedToo, UICon_Emblem::Engraving},
 };
 
-// What a monster asks for stands in the book under tabs of its own.
+// The tab of the book of monsters that lists this monster.
 std::optional<Way> WayToMonster(int target) {
-    constexpr int FirstOfBosses = 50; // the table numbers their sub tabs from there
+    constexpr int FirstOfBosses = 50; // the table numbers the sub tabs of bosses from 50 on
     const auto* row = TextDataHolder::GetTextData_MonsterDogamInfo().m_dicTextData_MonsterInfo.Get(target);
     constexpr int NotInBook = -1;
     if (!row || row->iMainTab == NotInBook) return {};
@@ -94,7 +94,7 @@ std::optional<Way> WayToMonster(int target) {
     return way;
 }
 
-// Under which tab the window lists the special dungeon of that number, as missions name them.
+// The tab that lists this special dungeon. Missions have numbers of their own for them.
 std::optional<Way> WayToDungeon(int number) {
     const auto wayTo = [](Dungeons tab, std::optional<int> subTab = {}) {
         return Way{Kind::UICon_Dungeon, SpecialDungeon_Entry, ToInt(tab), subTab};

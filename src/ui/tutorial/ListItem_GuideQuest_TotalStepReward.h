@@ -9,7 +9,7 @@ class ItemIcon_New;
 class ListItem_GuideQuest_TotalStepReward : public StampedReward {
 public:
     void SetRewardItem(int rewardIdx, int rewardCnt, bool bIsTotalStep_RewardCompleted);
-    // One that has been taken since SetRewardItem gets its stamp.
+    // A reward that was claimed since SetRewardItem gets its stamp.
     void SetStepState(bool isLock, bool isCompleted);
     void Click_TotalStepReward() { Click_TotalStepReward(iStep); }
     void Click_TotalStepReward(int iGuideQuest_TotalStepIdx);
@@ -17,6 +17,6 @@ public:
     Ref<SceneObject> Obj_Lock;
     Ref<ItemIcon_New> RewardIcon;
     Ref<Image> Img_Btn;
-    int iStep = 0;                            // from 1; the window numbers them
+    int iStep = 0;                            // its number, from 1
     bool IsTotalStep_RewardCompleted = false; // taken, and stamped
 };

@@ -38,7 +38,7 @@ void TutorialEditor::Created() {
         dic_Tutorial.Set(control->QuestIndex, control);
 }
 
-void TutorialEditor::Close() { // it stays
+void TutorialEditor::Close() { // closing all windows leaves the tutorial open
     Log::Info("호출 됨");
 }
 bool TutorialEditor::CheckMove() const {
@@ -119,7 +119,7 @@ static Ref<TutorialEditor> OpenTutorial() {
 static const int deadLearnNothing = FieldNews::OwnCharacterDies.Add([](bool) {
     if (const auto tutorial = OpenTutorial()) tutorial->BreakOff();
 });
-// Who has pressed for a way through the air has come to its end.
+// A step that asks for a warp ends when the character appears at the other place.
 static const int wayThroughAirEnds = FieldNews::OwnCharacterAppears.Add([] {
     const Ref<TutorialEditor> tutorial = OpenTutorial();
     if (!tutorial) return;
@@ -127,7 +127,7 @@ static const int wayThroughAirEnds = FieldNews::OwnCharacterAppears.Add([] {
     if (step && step->tutorialType == 워프) tutorial->EndPresentStep(TutorialEditor::Pressed);
 });
 
-// The marked one is attacked.
+// Tells the step that the player attacks the marked monster.
 static const int markedIsAttacked = PlayerControl::FightWanted.Add([] {
     const Ref<TutorialEditor> tutorial = OpenTutorial();
     if (tutorial && IsShown(tutorial->NPCEffcet)) tutorial->EndPresentStep(TutorialEditor::Happened);
@@ -151,9 +151,9 @@ void TutorialEditor::TutorialEnd(int mainquest, int orderOfStory, StepNews news)
     }
     const int order = IsOrdered() ? control->iSaveOrder : orderOfStory;
     if (!control->tutorialInfo.Has(order)) return;
-    if (control->iSaveOrder == -1) return; // it isn't running: automatic quests pass lessons over
-    // A press ends the step. What only happens ends a way where no place is marked to go to, shows whom to fight, and
-    // otherwise puts down what the step has lifted.
+    if (control->iSaveOrder == -1) return; // the tutorial isn't running, since automatic quests skip it
+    // Pressed ends the step. Happened ends a step that shows no mark to walk to, or marks the monster to fight; of any
+    // other step it only clears away what covers the screen.
     const bool isDone = news == Pressed;
     switch (control->tutorialInfo[order]->tutorialType) {
     case 퀵슬롯무공드래그:
@@ -201,5 +201,5 @@ void TutorialEditor::TutorialClear() {
 }
 
 void TutorialEditor::TutorialEnd() {
-    ShowPart(TutorialClearObject, false); // whoever wants his quests to be played for him says so himself
+    ShowPart(TutorialClearObject, false); // the player switches automatic quests on himself
 }

@@ -1,5 +1,5 @@
-// The window that leads a new player through the first quests. Each quest has its own steps below it
-// (Tutorial_Control.h); the window starts them, hears from the game what has happened, and points things out.
+// The window that leads a new player through the first quests. The steps of each quest are among its children
+// (Tutorial_Control.h). This window starts them, learns from the game what has happened, and points things out.
 #pragma once
 
 #include "engine/Containers.h"
@@ -18,69 +18,72 @@ class TutorialEditor : public UICon {
 public:
     // --- The run
     void TutorialStart(int mainquest, int order); // leads through the steps of that quest, from `order` on
-    void GetReady();                              // has its steps, but shows nothing
-    enum StepNews { Happened, Pressed };          // what it waits for, or its own button
+    void GetReady();                              // loads the steps, but shows nothing
+    enum StepNews { Happened, Pressed };          // something about the step has happened; what it asks for is done
     void TutorialEnd(int mainquest, int order, StepNews news);
-    void EndPresentStep(StepNews news);         // that of the story
-    void ExceptionTutorialCheck(int mainquest); // of its step for that quest
-    void BreakOff(); // nothing is asked of the player any more: he has died, skips it, or comes in again
-    // These steps, whatever the story is at: a lesson on the way, or what an operator looks at. The back key ends them.
+    void EndPresentStep(StepNews news);         // of the story
+    void ExceptionTutorialCheck(int mainquest); // looks for the NPC that the quest's present step is about
+    void BreakOff();                            // ends the tutorial: he has died, skips it, or enters the game again
+    // Runs this tutorial whatever quest the story has reached: a lesson on the way, or one that an operator looks at.
+    // The back key ends it.
     void LeadThrough(int tutorial);
     bool IsOrdered() const;
-    int& CurrentStep(); // that of the story, which an ordered run leaves alone, or of the ordered one
-    void LetGo();       // neither dims nor keeps touches
+    int& CurrentStep(); // the step of such a run if there is one, else that of the story
+    void LetGo();       // no longer dims the screen or blocks touches
     bool CheckTutorialKey(int index) const { return dic_Tutorial.Contains(index); }
-    const TutorialInfo* ShownStep() const; // null when nothing is under way
+    const TutorialInfo* ShownStep() const; // null if none is under way
     bool CheckMove() const;                // a step is shown
     bool CoversScreen() const;
-    void ReceiveQueset();  // tells del_TurtorialQuest
-    void Close() override; // closing all windows leaves it
+    void ReceiveQueset();  // calls del_TurtorialQuest
+    void Close() override; // does nothing, so that closing all windows leaves the tutorial open
 
     // --- The end of the whole tutorial
-    void InvokeTutorialClaer(); // a moment later
+    void InvokeTutorialClaer(); // calls TutorialClear a moment later
     void TutorialClear();
-    void TutorialEnd(); // the celebration was read
+    void TutorialEnd(); // the player has closed the celebration
 
     // --- Showing a step (TutorialEditor_Look.cpp)
-    void TutorialBG();              // what dims the screen covers it whole
-    void TutorialBGOn(float Delay); // dims the screen and shows the step, after so many seconds
-    void DelayStart();              // does so now
-    void TutorialBGOff();           // ends it
-    // After so many seconds it keeps touches off and shows the step, but doesn't dim; with false it ends that.
+    void TutorialBG();              // stretches the dimming over the whole screen
+    void TutorialBGOn(float Delay); // dims the screen and shows the step after `Delay` seconds
+    void DelayStart();              // the delay is over
+    void TutorialBGOff();           // ends the dimming
+    // For steps that don't dim the screen: blocks touches and shows the step after iDelay seconds. With bCheck false it
+    // ends that.
     void DelayUseFade(float iDelay, bool bCheck);
-    void NotUseFade();            // does so now
-    void FakeBlock(bool bActive); // keeps all touches while a step is set up, or lets them through
+    void NotUseFade();            // the delay is over
+    void FakeBlock(bool bActive); // true: blocks all touches while a step is set up
     void BlockCancel();           // a press on a screen that is about to dim dims it at once
-    void FakeSilbingIndex();      // in front: the talk with an NPC, this window, the bubble that speaks
+    void FakeSilbingIndex();      // brings the talk with an NPC, this window and the speech bubble to the front
     void SilbingSetting();
 
     // --- Pointing at things (TutorialEditor_Look.cpp)
     void GetButton(const Ref<Button>& button);
     void AddEffectButton(const Ref<SceneObject>& sceneObject, bool baseScreenUICheck, bool menuUICheck);
-    void PlayEffectButton(); // frames it, with an arrow
+    void PlayEffectButton(); // shows the frame and the arrow at the button
     void SetDir();
     void FindDir(ArrowDirType iDir);
     void ArrowActiveDelay();
     void SetEffShape();
     void RemoveEffectButton();
     Ref<SceneObject> PointsAt() const;              // none while nothing is framed
-    void HoldMarks(bool on);                        // out of sight while a question lies over what they point at
-    void MarkDrag(const Ref<SceneObject>& dragged); // a hand on it shows how, and it shines
-    void DragActiveDelay();                         // the hand comes a moment later
+    void HoldMarks(bool on);                        // true: hides them while a question covers what they point at
+    void MarkDrag(const Ref<SceneObject>& dragged); // shows how to drag it with a hand and a glow
+    void DragActiveDelay();                         // the hand appears a moment later
     void EndDrag();
-    void AddMoveEffect(const Vector2& place); // in the world; who gets there has done the step
+    void AddMoveEffect(const Vector2& place); // marks a place in the world; reaching it ends the step
     void RemoveMoveEffect();
     void AddEffect(); // marks an NPC
     void MarkSought();
     void RemoveEffect(); // takes the mark from the NPC
-    void AllOff();       // takes away all that points at something
+    void AllOff();       // removes all marks
 
     // --- What is said (TutorialEditor_Look.cpp)
-    void NPCTalkeSetting(const TutorialInfo& step, const std::string& npcTalk, int findIndex); // may name that item
+    // findIndex: an item that the text may name.
+    void NPCTalkeSetting(const TutorialInfo& step, const std::string& npcTalk, int findIndex);
     void NPCTalkClaer();                        // forgets what is still to be said
-    void MiniChat();                            // says it
-    void NPCTalkDie();                          // closes the bubble that speaks
-    void NPCTalkOff(const TutorialInfo& ended); // does so unless what that step has said is to stay
+    void MiniChat();                            // shows the text in a bubble
+    void NPCTalkDie();                          // closes the bubble
+    void NPCTalkOff(const TutorialInfo& ended); // closes the bubble, unless the text should stay after this step
 
     // --- While one page of the quick slots is needed, the others are out of sight
     void QuickSlotPosChange(const SceneObject& stays);
@@ -94,44 +97,44 @@ public:
     Ref<SceneObject> _ButtonEffect_Obj, _ArrowEffect_Obj, _DragEffect_Obj; // copied when they are needed
     Ref<SceneObject> TutorialClearObject;
     float MaxAlpha = 0.6f, MinAlpha = 0;
-    Vector2 OrignMin, OrignMax; // how much the frame is smaller than what it surrounds
-    Vector2 TempMin, TempMax, TempMin_Menu{10, 20}, TempMax_Menu{10, 0}; // on the main screen, and in its menu
+    Vector2 OrignMin, OrignMax; // how much smaller the frame is than what it surrounds
+    Vector2 TempMin, TempMax, TempMin_Menu{10, 20}, TempMax_Menu{10, 0}; // the same on the main screen, and in its menu
 
-    Delegate_ConfirmReceive_TutorialQuest del_TurtorialQuest; // hears of a run that ends beyond its last step
+    Delegate_ConfirmReceive_TutorialQuest del_TurtorialQuest; // called when a run ends beyond its last step
 
     Dictionary<int, Ref<Tutorial_Control>> dic_Tutorial; // by main quest
-    bool bTutorialClear = false;                         // what belongs to the present quest is over
+    bool bTutorialClear = false;                         // the present quest is over, and its tutorial ends
 
 protected:
     void Created() override;
 
 private:
     Tutorial_Control* StepsOf(int quest) const;       // null for one that has none
-    Tutorial_Control* ControlOf(int mainquest) const; // the same, or what an operator has ordered
+    Tutorial_Control* ControlOf(int mainquest) const; // the same, but a run of LeadThrough comes first
     void ShowWay();
-    void FadeInOut(bool Active); // only the colour, and nothing else covers the screen
+    void FadeInOut(bool Active); // dims the screen or ends that, and removes other covers
     void Undim();
-    void AddEffectDrag(const Ref<SceneObject>& sceneObject); // the hand
+    void AddEffectDrag(const Ref<SceneObject>& sceneObject); // the hand that shows how to drag
     void RemoveEffectDrag();
-    void AddDragEffect(const Ref<SceneObject>& sceneObject); // the shine comes with the step
+    void AddDragEffect(const Ref<SceneObject>& sceneObject); // the glow, which appears together with the step
     void PlayEffectDrag();
     void RemoveDragEffect();
-    void PointAndTell(); // all that belongs to the step
+    void PointAndTell(); // shows all marks and the text of the step
     void FrameInside(const Vector2& min, const Vector2& max);
     const Ref<SceneObject>& Made(Ref<SceneObject>& copy, const Ref<SceneObject>& original);
 
     bool _bClearEffect = true; // the end has not been celebrated yet
-    bool bUseFade = false;     // only what is pointed at takes touches
+    bool bUseFade = false;     // the step blocks touches without dimming the screen
     Color FadeColor;
-    Ref<SceneObject> EffectButton, ArrowButton, DragHint; // the copies
+    Ref<SceneObject> EffectButton, ArrowButton, DragHint; // copies of the marks
     Ref<SceneObject> SaveButton;                          // what the frame surrounds
     Ref<SceneObject> SaveDrag;                            // what is to be dragged
     Ref<Tutorial_Control> ordered;
     int orderedStep = 0;
-    Vector2 goal; // of a way, in the world
+    Vector2 goal; // the marked place in the world
     Ref<Button> Button_Control;
 
-    GuideSpeech speech; // waits until the step is shown
+    GuideSpeech speech; // what will be said once the step is shown
 
     struct Page {
         Ref<RectTransform> Place;

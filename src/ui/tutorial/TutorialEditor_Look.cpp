@@ -60,7 +60,7 @@ void TutorialEditor::PointAndTell() {
     MiniChat();
 }
 
-// The others leave the screen as it is, but only what they point at takes touches.
+// Other steps leave the screen as it is, but block touches on everything except what they point at.
 
 void TutorialEditor::DelayUseFade(float iDelay, bool bCheck) {
     bUseFade = bCheck;
@@ -107,9 +107,9 @@ void TutorialEditor::SilbingSetting() {
         bubble->Object().SetAsLastSibling();
 }
 
-// --- The frame and the arrow. They lie in what they point at while a step is shown, and here otherwise.
+// --- The frame and the arrow. While a step is shown they are children of what they point at, else of this window.
 
-// What they lay in can be gone, and they with it.
+// Copies the mark if it doesn't exist. It may have been destroyed together with what it pointed at.
 const Ref<SceneObject>& TutorialEditor::Made(Ref<SceneObject>& copy, const Ref<SceneObject>& original) {
     if (!copy) copy = SceneObject::Copy(original, &Object());
     return copy;
@@ -172,7 +172,7 @@ void TutorialEditor::FindDir(ArrowDirType iDir) {
     const float wide = target ? target->Width() - Narrow : 0;
     static constexpr std::array<float, 8> Sides{0, 1, 1, 1, 0, -1, -1, -1}; // right or left, clockwise from above
     const bool isKnown = ToInt(iDir) >= 0 && ToInt(iDir) < static_cast<int>(Sides.size());
-    const int turn = isKnown ? ToInt(iDir) : 0; // in eighths
+    const int turn = isKnown ? ToInt(iDir) : 0; // in eighths of a full turn
     const float side = Sides[static_cast<size_t>(turn)];
     const Ref<SceneObject>& arrow = Made(ArrowButton, _ArrowEffect_Obj);
     arrow->SetParent(SaveButton, Keep::Local);
@@ -215,7 +215,7 @@ void TutorialEditor::EndDrag() {
     RemoveEffectDrag();
 }
 
-// The hand.
+// The hand that shows how to drag.
 void TutorialEditor::AddEffectDrag(const Ref<SceneObject>& sceneObject) {
     After("FakeSilbingIndex", 0.1f);
     Made(DragHint, _DragEffect_Obj)->SetParent(sceneObject, Keep::Local);
@@ -232,7 +232,7 @@ void TutorialEditor::RemoveEffectDrag() {
     DragHint->SetParent(&Object(), Keep::Local);
 }
 
-// The shine.
+// The glow around what is to be dragged.
 void TutorialEditor::AddDragEffect(const Ref<SceneObject>& sceneObject) {
     SaveDrag = sceneObject;
 }
@@ -265,7 +265,7 @@ void TutorialEditor::ShowWay() {
     if (!own || !camera) return;
     const Ref<BaseScreenUI> main = MainScreen();
     const bool isCovered = UIManager::instance->HasOpenWindow() || (main && IsShown(main->MenuCon));
-    if (const Ref<Image> pin = MoveEffect->GetComponent<Image>()) // windows have nothing to do with the way
+    if (const Ref<Image> pin = MoveEffect->GetComponent<Image>()) // an open window hides the mark
         pin->SetEnabled(!isCovered);
     const Vector3 here = own->Object().Position();
     const Vector3 point = camera->WorldToScreen({goal.X, here.Y, goal.Y});
@@ -292,7 +292,7 @@ void TutorialEditor::AddEffect() {
     CancelDelayed("MarkSought");
     Repeat("MarkSought", 0, Often, [this] { MarkSought(); });
 }
-// Whom the quest wants may walk, and another one is meant once he is down.
+// Moves the mark along with the monster that the quest asks for, or to the next one once that is dead.
 void TutorialEditor::MarkSought() {
     const Ref<SceneObject> goal = Game()._Dir_Arrow ? Game()._Dir_Arrow->Goal() : nullptr;
     if (goal && goal != NPCEffcet && IsShown(NPCEffcet)) NPCEffcet->SetPosition(goal->Position());
@@ -313,7 +313,7 @@ void TutorialEditor::AllOff() {
 
 void TutorialEditor::NPCTalkeSetting(const TutorialInfo& step, const std::string& npcTalk, int findIndex) {
     speech = {.Name = step.talkNpcName,
-              .Talk = ReplaceAll(npcTalk, "<SKILL>", HeldSkills::Title()), // each class has its own word for them
+              .Talk = ReplaceAll(npcTalk, "<SKILL>", HeldSkills::Title()), // each class has its own word for skills
               .AudioClip = step.TalkAudioClip,
               .Side = step.talkPosType,
               .LifeTime = step.LifeTime,

@@ -18,11 +18,11 @@ enum class enum_UICon : int32_t;
 class TutorialInfo : public Component {
 public:
     TutorialType tutorialType{};
-    std::string FindName;         // of the object that is pressed
+    std::string FindName;         // name of the object to press
     enum_UICon Parent_UICon;      // the window that it belongs to; UICon_Max: none
     bool bUseQuestAccept = false; // the first step takes place in the dialog that offers the quest
     int NPCIndex = 0;             // who is looked for
-    std::string MapProp;          // of the map, that is there meanwhile
+    std::string MapProp;          // an object of the map that only exists during the step
     float X = 0, Y = 0;           // where the marker of a way stands in the world
     float fShowTime = 0;          // seconds that a step without an end of its own lasts
     int PublicItemIndex = 0;      // the item, tablet or skill, for all classes
@@ -30,20 +30,20 @@ public:
     Dictionary<TutorialJobType, int> JobTypeAndItemIndex;
 
     // --- How it is pointed out
-    bool UseFade = true;  // the screen is dimmed, else only touches are kept away
-    bool IsFree = false;  // neither: what else is there may be used first
-    float Delay = 0;      // seconds until then
+    bool UseFade = true;  // true dims the screen, false only blocks touches
+    bool IsFree = false;  // true does neither, so that the player may do other things first
+    float Delay = 0;      // seconds before that
     bool isSquare = true; // the frame; round otherwise
     ArrowDirType arrowDirType{};
     bool BaseScreenUICheck = false, MenuUICheck = false; // the frame fits the main screen, or its menu
 
     // --- What is said
     bool TalkActive = false;   // something is said in this step
-    bool TalkAlive = true;     // and stays after it
-    bool TalkUnActive = false; // what an earlier step has said ends now
+    bool TalkAlive = true;     // the text stays after the step
+    bool TalkUnActive = false; // the text of an earlier step ends now
     std::string talkNpcName, TalkAudioClip;
     std::string Talk;
-    Dictionary<TutorialJobType, std::string> JobTypeTalk; // the same, as each class hears it
+    Dictionary<TutorialJobType, std::string> JobTypeTalk; // the same for each class
     TalkPosType talkPosType{};
     float LifeTime = 0, TalkDelay = 0;
 

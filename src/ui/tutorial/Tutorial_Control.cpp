@@ -72,7 +72,8 @@ void Tutorial_Control::TutorialClearCheck() {
 Routine Tutorial_Control::WaitForQuest() {
     constexpr float Pause = 0.02f;
     bCurTutorilExit = false;
-    while (!tutorialEditor->bTutorialClear || bCurTutorilExit) co_await Seconds(Pause); // what is broken off has ended
+    // A run that was broken off has already ended.
+    while (!tutorialEditor->bTutorialClear || bCurTutorilExit) co_await Seconds(Pause);
     Log::Info("CurTutorialExit 들어옴");
     CurTutorialExit();
 }
@@ -93,8 +94,8 @@ void Tutorial_Control::TypeSetting(int order) {
     tutorialEditor->TutorialBG();
     if (EndIfOver() || !tutorialInfo.Has(order)) return;
     UIManager& windows = *UIManager::instance;
-    const int first = StepAt(0).bUseQuestAccept ? 1 : 0; // behind the offer, if there is one
-    if (order == first) windows.AllUIClose(false);       // it begins on a clean screen
+    const int first = StepAt(0).bUseQuestAccept ? 1 : 0; // the step after the quest's offer, if there is one
+    if (order == first) windows.AllUIClose(false);       // begins on a clean screen
     // The last lesson isn't given on the tutorial's own map.
     if (QuestIndex == TextDataHolder::GetTextData_QuestInfo().iTutorialClear && Game().MyMapIndex == KnownMap::Tutorial)
         return TutorialExit();
@@ -107,7 +108,8 @@ void Tutorial_Control::TypeSetting(int order) {
     if (ToInt(step.talkPosType) > ToInt(TalkPosType::우측중단)) // a side that isn't known
         step.talkPosType = TalkPosType::좌측중단;
     if (step.tutorialType == 공격) windows.ClearDirectionArrow();
-    if (!windows.dic_UICon.Contains(enum_UICon::UICon_Item_Detail)) // loaded now, a step about an item needn't wait
+    // Loaded now, so that a step about an item needn't wait.
+    if (!windows.dic_UICon.Contains(enum_UICon::UICon_Item_Detail))
         windows.UIOpen_DetailItem(nullptr, enum_UICon_Item_DetailOpenType::BaseInfo);
     iDelay = order;
     if (step.tutorialType != 이동 && step.tutorialType != 공격 && step.tutorialType != 완료)
@@ -155,7 +157,7 @@ void Tutorial_Control::DisarmBlock() {
     if (IsShown(tutorialEditor->Block)) tutorialEditor->DelayUseFade(0, false);
 }
 
-// Rows and quick slots are lifted whole, not only the button in them, and so is what an invisible button lies over.
+// Rows and quick slots are lifted whole, not only their button. If the button is invisible, what it covers is lifted.
 Ref<SceneObject> Tutorial_Control::TargetOf(const TutorialInfo& step) const {
     if (step.tutorialType == 슬라이더) return step.slider ? Ref<SceneObject>(&step.slider->Object()) : nullptr;
     if (step.tutorialType == 토글) return step.toggle ? Ref<SceneObject>(&step.toggle->Object()) : nullptr;
@@ -217,7 +219,7 @@ void Tutorial_Control::TutorialProcess(int order) {
 void Tutorial_Control::ShowWay(const TutorialInfo& step) {
     ApplyTalk(step);
     DisarmBlock();
-    UIManager::instance->BaseScreenUI_->MenuActive(false); // it lies over the way
+    UIManager::instance->BaseScreenUI_->MenuActive(false); // the menu would cover the way
     ShowTalk(step);
     if (step.X != 0 && step.Y != 0)
         tutorialEditor->AddMoveEffect({step.X, step.Y});
@@ -246,7 +248,7 @@ void Tutorial_Control::ShowItem(const TutorialInfo& step) {
     if (hasDetails && step.button) step.button->Click();
 }
 
-// What the game tells of takes its time: nothing is covered meanwhile, and nobody asks whether to begin anew.
+// For a step that ends when the game reports it: nothing is covered, and the player isn't asked whether to begin anew.
 void Tutorial_Control::WaitForGame(int order) {
     const TutorialInfo& step = StepAt(order);
     tutorialEditor->CurrentStep() = order;
@@ -292,7 +294,7 @@ void Tutorial_Control::Click(int order) {
         return listenIf(TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_Each.Contains(iFindIndex));
     case 무공스킬사용:
         return listenIf(TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(iFindIndex));
-    case 퀵슬롯무공드래그: // a slide; who only knows how to press gets on as well
+    case 퀵슬롯무공드래그: // the slot should be dragged, but a press works, too
         step.button = SavedSlot ? SavedSlot->Object().GetComponentInChildren<Button>(true) : nullptr;
         if (step.button)
             listener = step.button->OnClick.Add([slot = SavedSlot] {
@@ -301,7 +303,7 @@ void Tutorial_Control::Click(int order) {
         return;
     case 슬라이더:
     case 공격:
-    case 이동: return; // the game tells
+    case 이동: return; // the game reports the end of these steps
     case 토글:
         if (!step.toggle) return action();
         listener = step.toggle->OnChanged.Add([self = Ref(this)](bool isOn) {
@@ -321,8 +323,8 @@ void Tutorial_Control::Click(int order) {
         if (step.IsFree) Repeat("WatchWay", 0.5f, 0.5f, [this, order] { WatchWay(order); });
     }
 }
-// Nothing stays covered once the question about the way is answered, whatever the answer. Who was free to go on in his
-// own way may have.
+// Once the step's button has disappeared, the screen is no longer covered. A step that let the player do other things
+// first is over then.
 void Tutorial_Control::WatchWay(int order) {
     const bool isRunning = !TutorialCheck && iSaveOrder == order;
     if (isRunning && IsAsked(StepAt(order))) return;
@@ -336,7 +338,7 @@ void Tutorial_Control::WatchWay(int order) {
 bool Tutorial_Control::IsAsked(const TutorialInfo& step) const {
     return step.button && step.button->Object().ActiveInHierarchy();
 }
-// One that is switched off first leaves the step to the watchdog.
+// If the player first switches the toggle off, only the watchdog can go on (see Watch).
 void Tutorial_Control::Toggle(bool bActive) {
     if (!action) return NextTutorial(iDelay);
     if (bActive) {
@@ -369,7 +371,7 @@ void Tutorial_Control::TutorialObjectCheck(int order) {
         NextTutorial(order);
 }
 
-// What was lifted stands again where it stood.
+// Puts what was lifted back into its place.
 void Tutorial_Control::PutBack(TutorialInfo& step) {
     switch (step.tutorialType) {
     case 퀵슬롯무공드래그:
@@ -378,7 +380,7 @@ void Tutorial_Control::PutBack(TutorialInfo& step) {
         tutorialEditor->QuickSlotPosReturn();
         SetPlace(step.sceneObject, step.SiblingIndex);
         step.sceneObject = nullptr;
-        // The slot turns the pages again.
+        // The slot no longer handles swipes itself, so that they turn the pages again.
         if (step.MugongsceneObject)
             if (const auto swipe = step.MugongsceneObject->GetComponent<EventSystem_DragEnd>())
                 SceneObject::Destroy(Ref<Component>(swipe));
@@ -424,7 +426,7 @@ void Tutorial_Control::Close(int order) {
 void Tutorial_Control::NextTutorial(int order) {
     StopWatchdog();
     UIManager& windows = *UIManager::instance;
-    // The player has gone on while the question whether to begin anew was open.
+    // The player has gone on while he was being asked whether to begin anew.
     const auto question = Visible<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
     if (question && question->Object().Parent() == windows.UIParent[ToInt(enum_SortingLayer::UIHighOver)] &&
         iResetOrder != -1) {
@@ -440,7 +442,7 @@ void Tutorial_Control::NextTutorial(int order) {
     Preferences().SetInt(LearntKey(QuestIndex), 1);
     if (tutorialInfo.Has(order)) {
         EndDim(StepAt(order));
-    } else { // a skill that was known already has led beyond the end
+    } else { // skipping the steps about a known skill has led beyond the end
         tutorialEditor->TutorialBGOff();
         tutorialEditor->ReceiveQueset();
         iSaveOrder = -1;
@@ -450,7 +452,7 @@ void Tutorial_Control::NextTutorial(int order) {
     if (Preferences().GetInt("TutorialClear") == 0)
         tutorialEditor->InvokeTutorialClaer(); // that was the last one
     else
-        Game()._bTutorialClear = true; // who has been told so once isn't told again
+        Game()._bTutorialClear = true; // the end is only celebrated once
 }
 
 // --- Ending the run

@@ -1,9 +1,7 @@
 // The tutorial of one quest. It runs its steps one after the other: finds what the step wants pressed, lifts it over
-// the dimmed screen and waits until the player has done it.
-//
-// A step is set up by TypeSetting, looked for by GroupFind and one of the others that find, shown by TutorialProcess,
-// and waited for by Click. What the player or the game does then leads to TutorialExit, Close and NextTutorial. The
-// order that each of them gets is the place of the step in tutorialInfo.
+// the dimmed screen, and waits until the player has done it. TypeSetting sets a step up, GroupFind and the other Find
+// methods look for what it is about, TutorialProcess shows it, and Click waits for its end. What the player or the game
+// does then leads to TutorialExit, Close and NextTutorial. `order` is always the step's place in tutorialInfo.
 #pragma once
 
 #include "engine/Component.h"
@@ -23,17 +21,17 @@ class Tutorial_Control : public Component {
 public:
     // --- The run (Tutorial_Control.cpp)
     void TypeSetting(int order);     // sets a step up
-    void TutorialProcess(int order); // shows it: what it needs was found
-    void WaitForGame(int order);     // the same for one that the game ends
-    void Click(int order);           // waits for its end
+    void TutorialProcess(int order); // shows the step, once what it is about was found
+    void WaitForGame(int order);     // shows a step that ends when the game reports it
+    void Click(int order);           // waits for the end of the step
     void Toggle(bool bActive);       // the toggle of a step was switched
     void InvokeTutorExit();
     void TutorialExit(int order);        // the step is done
-    void TutorialObjectCheck(int order); // puts down what the step has lifted, or goes on where it has lifted nothing
-    void Close(int order);               // clears it away and goes on
-    void NextTutorial(int order);        // the one after it
+    void TutorialObjectCheck(int order); // puts back what the step has lifted; if that is nothing, the next step begins
+    void Close(int order);               // clears the step away and begins the next one
+    void NextTutorial(int order);        // begins the step after this one
     void TutorialExit();                 // ends the run
-    void CurTutorialExit();              // breaks the running step off, and with it the run
+    void CurTutorialExit();              // breaks off the running step and the whole run
     void TutorialClearCheck();           // does so as soon as the quest is over
 
     // --- When nothing happens for a while (Tutorial_Control_Reset.cpp)
@@ -41,7 +39,7 @@ public:
     void MainQuestAccept_ConfirmRecive(bool bConfirm);
 
     // --- Finding what a step is about (Tutorial_Control_Find.cpp)
-    Routine GroupFindCo(enum_UICon enum_UICon); // makes sure that its window is there
+    Routine GroupFindCo(enum_UICon enum_UICon); // loads the window that the step is about
     void GroupFind();
     void FindButton(int order, const std::string& objName);
     void FindToggle(int order, const std::string& objName);
@@ -57,7 +55,7 @@ public:
     void DelayInvenCheck();
     void DelaySkillCheck();
     void DelayMapaeCheck();
-    // The own character has played it to its end once, be it before he signed in.
+    // Whether this character has ever finished the tutorial of this quest.
     static bool IsLearnt(int quest);
     void ExceptionTutorialCheck(); // looks for the NPC of the present step
     void FindNPC(int index, int order);
@@ -76,7 +74,7 @@ protected:
 
 private:
     TutorialInfo& StepAt(int order) const { return *tutorialInfo[order]; }
-    bool EndIfOver(); // nothing goes on after the quest is over: what is left ends now, and it is true
+    bool EndIfOver(); // if the quest is over, ends the run and returns true
     void ApplyTalk(const TutorialInfo& step);
     void ShowTalk(const TutorialInfo& step);
     void Dim(const TutorialInfo& step);
@@ -85,38 +83,40 @@ private:
     void ShowWay(const TutorialInfo& step);
     Ref<SceneObject> Uncover(const TutorialInfo& step); // what is to be pressed, with the rest of the screen dimmed
     Ref<SceneObject> TargetOf(const TutorialInfo& step) const;
-    void ShowItem(const TutorialInfo& step); // one that has details shows them
+    void ShowItem(const TutorialInfo& step); // opens the details of the step's item, if it has any
     void Lift(const TutorialInfo& step);
     void Lower();
     void PutBack(TutorialInfo& step);
     void ResetStep(TutorialInfo& step);
     void CancelSearch();
     void WatchWay(int order);
-    bool IsAsked(const TutorialInfo& step) const; // its button can be pressed
+    bool IsAsked(const TutorialInfo& step) const; // its button is on the screen
     void StopWatchdog();
     void RestartWatchdog();
     Routine Watch();
-    void BeginAnew(); // the quest, or the lesson that an operator has ordered
+    void BeginAnew(); // begins the quest, or an ordered lesson, from its first step
     bool IsOccupied() const;
     bool HasShutIn() const; // nothing can be pressed, not even what the step wants
     void FindWayOut();
     Routine WaitForQuest();
 
     void Schedule(const char* action, float seconds);
-    bool TakeButton(int order, const Ref<Button>& button); // for that step; false when there is none that can be lifted
+    // Makes it the button of the step; false if it can't be lifted.
+    bool TakeButton(int order, const Ref<Button>& button);
     bool TakeRow(const Ref<ListItem>& row);
-    // Shows the step at that row, or passes it over where nothing of the row can be pressed. False without such a row.
+    // Shows the step at the wanted row, or skips the step if nothing in the row can be pressed. False without such a
+    // row.
     bool GoOnWithRow(InfinitScroll& list, const std::function<bool(const Ref<ListItem>& row)>& isWanted);
     Ref<QuickSlotBtn> FindQuickSlotPage(PageScroller& scroller) const;
     Routine IE_ExceptionTutoril_Check();
-    bool LookForFoe(int npc); // once, for the running step; false when it looks for nobody any more
+    bool LookForFoe(int npc); // looks once; false if there is nobody to look for
 
     std::function<void()> action; // ends the running step
-    int listener = 0;             // its place among the handlers of what is pressed
+    int listener = 0;             // the id of `action` among the handlers of the step's control
     std::string strJobTalk;       // what the running step says to the player's class
     int iDelay = 0;               // the step that is being set up
-    int iTempOrder = 0;           // the same, for what comes a moment later, such as a row: see FakeProcess
-    uint64_t iFindUnique = 0;     // the stack of items that it looks for
+    int iTempOrder = 0;           // the step that a delayed call will show, such as FakeProcess
+    uint64_t iFindUnique = 0;     // the stack of items that the step looks for
     bool bNextTutorial = false;   // goes on as soon as the NPC is found
     bool bCurTutorilExit = false; // the running step was broken off
 
@@ -124,7 +124,7 @@ private:
     LiftedControl lifted;
 
     RunningRoutine ParentUIConSetCo, TutorialDelayError, corou_ClearCheck, npcSearch;
-    int iResetOrder = -1;      // the step for which the player is asked; -1 none
+    int iResetOrder = -1;      // the step at which the player is asked whether to begin anew; -1 none
     int iLostOrder = -1;       // the step that had to be set up once more; -1 none
     bool bResetCancel = false; // the question was taken back because the run went on
 };

@@ -1,4 +1,4 @@
-// Finds what a step wants pressed, by its name among all that is shown. A step whose target is missing is passed over.
+// Finds what a step wants pressed, by its name among all that is shown. Without it the step is skipped.
 #include "ui/tutorial/Tutorial_Control.h"
 
 #include "engine/Log.h"
@@ -34,7 +34,7 @@ bool TakePlace(TutorialInfo& step, const Ref<Control>& control) {
 }
 } // namespace
 
-// A second one of the same name would find the step twice.
+// Replaces a delayed call of the same name, since two of them would find the step twice.
 void Tutorial_Control::Schedule(const char* action, float seconds) {
     CancelDelayed(action);
     After(action, seconds);
@@ -50,7 +50,7 @@ Routine Tutorial_Control::GroupFindCo(enum_UICon enum_UICon) {
 }
 
 void Tutorial_Control::GroupFind() {
-    // What opens now would lie over the field in which the player writes.
+    // Waits while the player is writing, since the step would cover the input field.
     if (InputField::Focused()) return Schedule("GroupFind", 0.5f);
     const int order = iDelay;
     const std::string& name = StepAt(order).FindName;
@@ -126,7 +126,8 @@ void Tutorial_Control::FindSceneObject(int order, const std::string& objName) {
     TutorialProcess(order);
 }
 
-// The skill on the slot that an earlier step has chosen is to be used automatically; only its page stays.
+// This step switches a skill to automatic use, on the slot that an earlier step has chosen. Only the page with that
+// slot stays in view.
 void Tutorial_Control::FindMugong(int order, const std::string& objName) {
     if (SavedSlot && (SavedSlot->bQuickSlotAuto || !SavedSlot->bQuickSlotAuto_Able)) return NextTutorial(order);
     TutorialInfo& step = StepAt(order);
@@ -136,7 +137,7 @@ void Tutorial_Control::FindMugong(int order, const std::string& objName) {
     const Ref<SceneObject> page = step.MugongsceneObject->Parent();
     if (const auto scroller = page->GetComponentInParent<PageScroller>()) {
         scroller->SetPage(page->SiblingIndex());
-        // Of its own until the step is over, so that no swipe turns the page.
+        // The slot handles swipes itself until the step is over, so that they don't turn the page.
         auto swipe = SavedSlot->GetComponent<EventSystem_DragEnd>();
         if (!swipe) swipe = SavedSlot->Object().AddComponent<EventSystem_DragEnd>();
         swipe->SetScorllSnap(scroller);

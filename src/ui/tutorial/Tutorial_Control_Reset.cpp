@@ -47,7 +47,7 @@ bool CanPressBeside(const TutorialEditor& tutorial) {
         return !target.Object->IsChildOf(tutorial.Object());
     });
 }
-// Nobody hunts by himself while he is to press something.
+// Interrupts automatic hunting while the player should press something.
 void HoldUpHunt(const TutorialInfo& step) {
     constexpr float UntilNextLook = 1.5f; // seconds
     const bool asksToPress =
@@ -56,7 +56,7 @@ void HoldUpHunt(const TutorialInfo& step) {
 }
 } // namespace
 
-// He reads, is told something or must answer, and can go on from there.
+// Whether the player reads or answers something, from which he can go on by himself.
 bool Tutorial_Control::IsOccupied() const {
     UIManager& windows = *UIManager::instance;
     if (IsShown(windows.NpcTalkUIContainer_) || Game()._bCamera_Action) return true;
@@ -71,8 +71,8 @@ bool Tutorial_Control::HasShutIn() const {
     const bool isWithinReach = control && control->ActiveInHierarchy() && Pointer::Reaches(*control);
     return !isWithinReach && !CanPressBeside(*tutorialEditor);
 }
-// What the step wants pressed was answered otherwise, or another panel lies over it. The step looks for it once more,
-// on a clean screen, and is passed over where it is gone. A second time ends the lesson.
+// Helps a player who can't press anything, since the step's button has disappeared or is covered. It closes all windows
+// and sets the step up once more. If that happens again in the same step, the tutorial ends.
 void Tutorial_Control::FindWayOut() {
     const int order = iSaveOrder;
     if (!tutorialInfo.Has(order)) return;
@@ -104,7 +104,7 @@ Routine Tutorial_Control::Watch() {
         if (!tutorialInfo.Has(iSaveOrder)) co_return;
         const TutorialInfo& step = StepAt(iSaveOrder);
         if (tutorialEditor->CoversScreen()) HoldUpHunt(step);
-        // Nobody goes through the air after all.
+        // The player doesn't warp after all, so the step ends.
         if (waited >= WayPatience && step.tutorialType == TutorialType::워프 && !IsAsked(step)) {
             After("GoOnWithoutWay", 0, [this] { TutorialExit(iSaveOrder); });
             co_return;
@@ -121,7 +121,7 @@ Routine Tutorial_Control::Watch() {
     iResetOrder = iSaveOrder;
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &Tutorial_Control::ConfirmTutorialReset},
                                           GameMain::GetTranslationFile("UI.TUTORIAL.SAFE_CONFIRM.CONTENT"));
-    // It must stand over the tutorial, which keeps all touches; the first time it is still loading.
+    // The question must be in front of the tutorial, which blocks all touches. The first time it is still loading.
     co_await Until([] { return static_cast<bool>(Question()); });
     MoveQuestion(enum_SortingLayer::UIHighOver);
     tutorialEditor->HoldMarks(true);

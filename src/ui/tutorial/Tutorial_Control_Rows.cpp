@@ -38,7 +38,7 @@ void Tutorial_Control::FindUseObject(int order) {
     switch (StepAt(order).tutorialType) {
     case 인벤토리아이템사용:
         iFindUnique = Game().CheckInvenItemUniuqe(iFindIndex);
-        if (iFindUnique == 0) return NextTutorial(order); // none, or it is worn
+        if (iFindUnique == 0) return NextTutorial(order); // he has none, or wears it
         if (const auto inventory = Opened<UICon_Inven>(Kind::UICon_Inven))
             inventory->ClickMainTab(UICon_Inven::All, UICon_Inven::KeepDetails);
         else
@@ -54,7 +54,7 @@ void Tutorial_Control::FindUseObject(int order) {
     default: // a skill
         if (!TextDataHolder::GetTextData_SKillInfo().m_dicTextData_SKillInfo_New.Contains(iFindIndex))
             return TutorialExit();
-        // Who has sold the book has nothing to put on his bar, so the rest is left out.
+        // If the player lacks the skill, since he has sold its book, the steps about it are skipped.
         if (!Game().holdSkill.Contains(iFindIndex)) return NextTutorial(tutorialInfo.Count() - 1);
         if (!Opened<UICon>(Kind::UICon_Mugong_New)) windows.UIOpen(Kind::UICon_Mugong_New);
         if (windows.Find<UICon_Mugong_New>(Kind::UICon_Mugong_New)) Schedule("DelaySkillCheck", 0.1f);
@@ -93,12 +93,13 @@ void Tutorial_Control::DelayInvenCheck() {
 }
 
 void Tutorial_Control::DelaySkillCheck() {
-    // Of that lesson in Tutorial.layout: a skill that is on the bar already needn't be put there.
+    // A skill that is on the bar already needn't be put there. The number is that of the step before its use, in
+    // Tutorial.layout.
     constexpr int StepBeforeUse = 9;
     for (const Ref<QuickSlotBtn>& slot : UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_->QuickSlotBtn)
         if (slot->SkillIndex == iFindIndex) {
             SavedSlot = slot;
-            // The steps that are left out would have closed it; it lies over the bar.
+            // The skipped steps would have closed the window, which covers the bar.
             if (const auto skills = Opened<UICon>(Kind::UICon_Mugong_New)) skills->Close();
             return NextTutorial(StepBeforeUse);
         }
@@ -141,7 +142,7 @@ void Tutorial_Control::ExceptionTutorialCheck() {
     Start(npcSearch, IE_ExceptionTutoril_Check());
 }
 
-// Always for the running step, which can be another one after each wait.
+// Always looks at the running step, which may change during each wait.
 Routine Tutorial_Control::IE_ExceptionTutoril_Check() {
     constexpr float Pause = 1;
     const auto running = [this] { return tutorialInfo.Has(iSaveOrder) ? tutorialInfo[iSaveOrder] : nullptr; };
@@ -183,7 +184,8 @@ static Ref<NPC> NearestInView(const List<Ref<NPC>>& npcs) {
     for (const Ref<NPC>& npc : npcs) {
         const Int3 way = npc->finaltilexy - me->finaltilexy;
         const float length = std::sqrt(static_cast<float>(way.X * way.X + way.Y * way.Y + way.Z * way.Z));
-        const float distance = std::floor(10 * length) * 0.1f; // within a tenth of a tile the first one counts
+        // Distances count in tenths of a tile, and among equal ones the first NPC wins.
+        const float distance = std::floor(10 * length) * 0.1f;
         if (nearest && distance >= least) continue;
         nearest = npc;
         least = distance;

@@ -13,7 +13,7 @@ struct NameQuestion {
     std::string Title, Explain;
     int Limit = 0;    // letters
     std::string Text; // what stands in the field at first
-    std::string Hint; // and while it is empty
+    std::string Hint; // shown while the field is empty
 };
 
 class UICon_Confirm_MapNameEdit : public UICon {

@@ -9,7 +9,7 @@
 COMPONENT(UICon_Confirm_TutorialClear, Component, FIELDS(TutorialEffect, Button_Click),
           ACTIONS(InteractableChange, ClickDisable))
 
-// It comes together with a dialog, and lies over it.
+// It is shown together with a dialog, and in front of it.
 void UICon_Confirm_TutorialClear::Created() {
     const Ref<Canvas> canvas = Object().AddComponent<Canvas>();
     canvas->SetSortingLayer("UIHighst");

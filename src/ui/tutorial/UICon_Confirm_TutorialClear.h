@@ -8,7 +8,7 @@ class Button;
 class UICon_Confirm_TutorialClear : public Component {
 public:
     void InteractableChange();
-    void ClickDisable(); // and doesn't come again
+    void ClickDisable(); // closes it, and remembers that the player has seen it
 
     Ref<SceneObject> TutorialEffect;
     Ref<Button> Button_Click;

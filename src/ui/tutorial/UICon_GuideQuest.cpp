@@ -39,7 +39,7 @@ COMPONENT(UICon_GuideQuest, UICon,
           ACTIONS(ClickMainTab, Close))
 
 namespace {
-// Tabs count from 0, weeks from 1: what stands under 0 are the rewards for points.
+// Tabs count from 0, weeks from 1. The tables list the rewards for points as week 0.
 constexpr int Points = 0;
 int WeekOf(int tab) {
     return tab + 1;
@@ -78,7 +78,7 @@ std::pair<int, float> SortKey(const GuideQuestData& mission) {
 }
 } // namespace
 
-// --- Opening: what is known already; the weeks come with the answer
+// --- Opening. The window first shows what is known, and the weeks once the server has answered.
 
 static const MenuDot guideDot{{.Places = {&BadgeManager_New::_obj_Badge_GuideMission},
                                .Window = enum_UICon::UICon_GuideQuest,
@@ -102,7 +102,7 @@ void UICon_GuideQuest::TakeMissions() {
         bIsTestFirstOpen = false;
     }
     const bool isAnother = shownGuide != kind;
-    if (isAnother) ShowGuide(); // it has taken over while the window waited
+    if (isAnother) ShowGuide(); // the server has sent another guide than the shown one
     for (int tab = 0; tab < MainTab.Count(); ++tab) {
         const List<GuideQuestData>* missions = Missions(WeekOf(tab));
         ShowPart(MainTab[tab], missions && !missions->Empty());
@@ -186,7 +186,7 @@ void UICon_GuideQuest::UpdateUI() {
     ShowWeek(true);
 }
 
-static int FirstShutWeek() { // 0 none
+static int FirstShutWeek() { // 0 if all are open
     for (int week = 1; week <= Game().dicGuideMission.Count(); ++week)
         if (!UICon_GuideQuest::IsCheckCurrentWeekOpend(week)) return week;
     return 0;

@@ -15,15 +15,15 @@ class UICon_GuideQuest : public UICon {
 public:
     void Open() override;
     void Close() override;
-    void ClickMainTab(int tab); // the week after it, if it is open
-    void UpdateUI();            // the chosen week anew
-    void TakeMissions();        // they have come, maybe of another guide than the shown one
-    // A reward: of a mission by its number in the claim, or of week 0 by its step from 1.
+    void ClickMainTab(int tab); // shows week tab + 1, if it is open
+    void UpdateUI();            // shows the chosen week anew
+    void TakeMissions();        // the missions have come, maybe of another guide than the shown one
+    // Claims a reward: that of a mission by its iMissionRewardIndex or, as week 0, one for points by its number from 1.
     void Click_Complete_Reward(int iWeek, int iGuideMission_Index);
     static bool IsCheckCurrentWeekOpend(int targetWeek); // the first week is 1
 
     // --- The parts of the window
-    void ShowGuide(); // what depends on the kind of player only
+    void ShowGuide(); // the parts that only depend on the kind of player
     void SetGuideQuest_SelectBGNPCImage();
     void SetQuideQuest_TitleText();
     void SetQuideQuest_EventTimeText();
@@ -52,7 +52,7 @@ public:
     // --- Missions of the chosen week
     Ref<ScrollView> _infinitScroll_Mission;
     List<Ref<ListItem_GuideQuestMission>> List_ListItem_GuideQuestMissions;
-    List<int> List_OnTextData_GuideQuest_Missions; // as they are shown
+    List<int> List_OnTextData_GuideQuest_Missions; // in the shown order
 
     // --- Rewards for the points of all weeks
     Ref<Text> Text_TotalStepReward;
@@ -60,13 +60,13 @@ public:
     List<Ref<Text>> List_TextTotalStepReward;
     List<Ref<SceneObject>> List_TotalStepReward_Badge;
     List<Ref<ListItem_GuideQuest_TotalStepReward>> List_ListItemTotalStepReward;
-    List<int> List_TotalStepRewardLimitValue; // points that each takes
+    List<int> List_TotalStepRewardLimitValue; // the points that each reward needs
 
     int startTime = 0, endTime = 0;
     bool bIsTestFirstOpen = true; // no answer has come yet
 
 private:
-    int shownGuide = -1;           // by the kind of player
-    void ShowWeek(bool isUpdated); // the chosen one; isUpdated: it is shown already
-    void ShowWhatComes(int week);  // what one that is still shut will pay, and from when
+    int shownGuide = -1;           // the kind of player that the guide is for
+    void ShowWeek(bool isUpdated); // of the chosen tab; isUpdated: it is shown already
+    void ShowWhatComes(int week);  // the rewards of a week that isn't open yet, and its date
 };

@@ -162,7 +162,7 @@ void UICon_MapSave::ServerRespons_SaveCurruntPos(int i32Result) {
 void UICon_MapSave::ServerRespons_Deleted(int i32IsOk) {
     if (i32IsOk != 0 || !Places().Has(askedKey)) return;
     Places().RemoveAt(askedKey);
-    if (askedKey < _i32_SeletedKey) --_i32_SeletedKey; // its row has moved up
+    if (askedKey < _i32_SeletedKey) --_i32_SeletedKey; // the chosen place has moved up by one
     UpdateUI(false);
 }
 

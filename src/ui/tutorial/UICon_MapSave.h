@@ -22,7 +22,7 @@ class UICon_MapSave : public UICon {
 public:
     void Open() override; // not where places can't be saved
     using UICon::ClickListItem;
-    void ClickListItem(const Ref<ListItem_MapSave>& row); // chooses it; none chooses nothing
+    void ClickListItem(const Ref<ListItem_MapSave>& row); // chooses this place; null chooses none
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void UpdateUI(bool bIsOpen); // opening chooses the first place
     void UpdateUi_CharmItem();
@@ -33,7 +33,7 @@ public:
     void ClickNameChange();
     void Click_SaveCurruntPos();
 
-    // --- The server's answers. Only on 0 the list changes.
+    // --- The server's answers. 0 means success; otherwise the list stays as it is.
     void ServerRespons_SaveCurruntPos(int i32Result);
     void ServerRespons_Deleted(int i32IsOk);
     void ServerRespons_NameChange(int i32Result);

@@ -34,10 +34,10 @@ constinit Handlers<int> AutoManager::AutoUseChanged, AutoManager::SkillCast;
 
 namespace {
 constexpr float CheckSeconds = 0.25f, SummonSeconds = 10;
-constexpr int ModeSkill = 1503; // the only one that isn't an attack and still goes with one
+constexpr int ModeSkill = 1503; // the only skill that goes with an attack without being one
 constexpr auto Guardian = ItemDetailType::Sinsu_Charm, Transformation = ItemDetailType::TransForm_Charm;
 
-// The item of an automatic slot; none for others.
+// The item of an automatic slot; null for other slots.
 std::shared_ptr<ItemLiveData_New> AutoItem(const std::shared_ptr<QuickSlot_Info>& slot) {
     if (!slot || slot->iAutoUse == 0 || slot->iType != SlotContent::Item || slot->dwItem_Unique == 0) return nullptr;
     return Game().inventoryItems_New.Get(slot->dwItem_Unique);
@@ -71,13 +71,14 @@ Routine AutoManager::_AutoStart() {
     for (;;) {
         co_await Seconds(CheckSeconds);
         const PlayerControl& control = *Game().playerControl;
-        // A lock holds it up for a moment, no longer.
+        // Each frame with a lock makes it wait one frame longer.
         const bool isLocked =
             std::ranges::any_of(Requests::Reasons(), [](UILock reason) { return reason != UILock::None; });
         if (control.IsLock() || control.IsStun() || isLocked || Game().IsPause()) co_await NextFrame();
         const Ref<PC> own = Game()._FieldObjectManage->myPC;
         if (!own || own->deadOrAlive != DeadOrAlive::ALIVE) continue;
-        if (Game().networkMain->currentOrder == ProcessOrder::mapLoad) continue; // nobody answers between maps
+        // The server doesn't answer while a map loads.
+        if (Game().networkMain->currentOrder == ProcessOrder::mapLoad) continue;
         if (!paused.Empty() && !own->HasDebuff(e_StateModifiers::Curse)) ResumeSkills();
         DrinkWhenLow();
         WarnOfEmptyEnergy();
@@ -121,7 +122,7 @@ void AutoManager::SetAutoUse(int place, int type) {
     AutoUseChanged.Fire(place);
 }
 
-// The server still knows that they cast themselves, and so they do again afterwards.
+// The server isn't told of this, so the skills are automatic again after the curse.
 void AutoManager::PauseSkills() {
     const int before = paused.Count();
     for (int place : Game().quickSlotItem.Keys()) { // on the other pages, too
@@ -140,7 +141,7 @@ void AutoManager::ResumeSkills() {
     }
 }
 
-// Nothing like it works already, and nobody would be asked.
+// Whether the item can be used now: nothing like it is in effect, and its use asks the player nothing.
 static bool CanUseNow(const ItemLiveData_New& item, const _TextData_ItemInfo_New& row) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const PC& own = *OwnCharacter();
@@ -153,7 +154,7 @@ static bool CanUseNow(const ItemLiveData_New& item, const _TextData_ItemInfo_New
 }
 
 void AutoManager::UseItem(const ItemLiveData_New& item) {
-    if (Requests::IsAwaited(PROTOCOL::CM_ITEM_USE)) return; // it may put on a buff that speaks against this one
+    if (Requests::IsAwaited(PROTOCOL::CM_ITEM_USE)) return; // the answer may bring a buff that excludes this item
     const _TextData_ItemInfo_New* row = RowOf(item);
     if (!row || !CanUseNow(item, *row)) return;
     switch (static_cast<ItemDetailType>(row->iItem_DetailType)) {
@@ -211,7 +212,7 @@ bool AutoManager::IsForNow(const _TextData_SKillInfo_New& skill) {
            game.networkMain->CheckCanUseSkill(false, skill.iSkill_Index, false, skill.iSkill_Level);
 }
 
-// In place of the next blow. What helps is cast from its slot.
+// Whether the skill can replace the next blow. Skills that help are cast from their slots instead.
 static bool CanStrikeWith(const _TextData_SKillInfo_New& skill) {
     const bool isMode = skill.iSkill_Index == ModeSkill;
     if (!isMode && (SkillTarget{skill.iSkill_Target} == SkillTarget::Passive || skill.IsBuffTypeSkill())) return false;

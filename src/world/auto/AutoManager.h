@@ -19,21 +19,21 @@ public:
     void SetAutoPlay(); // takes over the settings of auto-hunting
     void SetMainHpItemUnique();
     void SetMainMpItemUnique();
-    static std::string GoneText(int potion); // says who sells it
+    static std::string GoneText(int potion); // the message that this potion is used up, and who sells it
     // The strongest of the potion's kind in the bag that the player may drink; 0: none, or none that is stronger.
     static int StrongestLike(int potion, bool isStronger);
     void QuickSlotAuto();
     void BujeogAndQuickSlotAuto() { QuickSlotAuto(); }
 
-    // --- Places of both bars, numbered as messages do
+    // --- Places of both bars, with their numbers in messages
     struct AutoSkill {
         int Place, Skill;
     };
-    static List<AutoSkill> AutoSkills();         // those in use whose skill casts itself
-    static void SetAutoUse(int place, int type); // an SP_QuickSlot_Auto_Type
+    static List<AutoSkill> AutoSkills();         // the places whose skill is cast automatically
+    static void SetAutoUse(int place, int type); // type: an SP_QuickSlot_Auto_Type
     static Handlers<int> AutoUseChanged;
-    static Handlers<int> SkillCast; // from there
-    void PauseSkills();             // until the own character's curse has ended
+    static Handlers<int> SkillCast; // from one of these places
+    void PauseSkills();             // stops the automatic skills until the own character's curse has ended
 
     // --- Skills, guardians and transforms
     int SkillCheck(); // the first automatic skill that can be cast now, or 0
@@ -44,32 +44,32 @@ public:
     uint64_t MainHpItemUnique = 0, MainMpItemUnique = 0; // the potions; 0: none
     bool bAuto = false;
     RunningRoutine CoAutoStart;
-    int setPer = 0, curPer = 0;                             // of the potion checked last
+    int setPer = 0, curPer = 0; // per cent: the player's limit, and what was left at the last check
     float nextSinsuSendTime = 0, nextTransformSendTime = 0; // game time
 
 private:
-    // What is drunk for life, or for energy.
+    // A potion for life or for energy, with all that decides when it is drunk.
     struct Drink {
-        int Potion;                             // by its index; 0 none
-        uint64_t& Held;                         // the one in the bag
-        int& Left;                              // when last looked at
+        int Potion;                             // its index; 0 for none
+        uint64_t& Held;                         // the id of the stack in the bag
+        int& Left;                              // how many there were at the last check
         int64_t Now, Most;                      // of life or energy
-        const SettingField &IsWanted, &Percent; // by the player, and below which part
+        const SettingField &IsWanted, &Percent; // whether the player wants it, and from what per cent down
     };
     void DrinkWhenLow();
     void DrinkWhenLow(const Drink& drink);
-    static void LookForMore(const Drink& drink); // what was in the bag is gone
+    static void LookForMore(const Drink& drink); // the stack in the bag is used up
     static void WarnOfFew(const Drink& drink, int count);
     void WarnOfEmptyEnergy(); // once, until there is enough again
     void ResumeSkills();
     void UseItem(const ItemLiveData_New& item);
-    // One request at a time, and only for who has none yet.
+    // Each sends one request at a time, and none while the player has a guardian or a transformation.
     void CallLastGuardian();
     void TransformAgain();
-    bool IsForNow(const _TextData_SKillInfo_New& skill); // it would do some good, cast from its slot
+    bool IsForNow(const _TextData_SKillInfo_New& skill); // it would help if it were cast from its slot
     void ReleaseAuto(ItemDetailType type);
 
     int lifePotionsLeft = 0, energyPotionsLeft = 0;
     bool isToldOfEnergy = false;
-    List<AutoSkill> paused; // until a curse has ended
+    List<AutoSkill> paused; // the skills that wait for the end of a curse
 };

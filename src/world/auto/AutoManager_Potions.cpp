@@ -34,7 +34,7 @@ void AutoManager::SetMainMpItemUnique() {
     MainMpItemUnique = FindByIndex(Game().mainMpIndex);
 }
 
-// Without them wounds stay open and skills stand still, and nobody should have to find out why by himself.
+// Without potions the character dies or can't use skills, so the player is told why, and who sells them.
 std::string AutoManager::GoneText(int potion) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(potion);
     if (!row) return {};
@@ -81,7 +81,7 @@ static void ReplaceGone(int potion) {
                                      {items.Find(potion)->GetName(false), items.Find(next)->GetName(false)}));
 }
 
-// What is sold of a kind and fits the player's level best; 0 nothing.
+// The best potion of a kind that is sold and fits the player's level; 0 if there is none.
 static int BestSold(ItemDetailType kind) {
     const Ref<PC> own = OwnCharacter();
     const _TextData_ItemInfo_New* best = nullptr;
@@ -101,7 +101,7 @@ void AutoManager::WarnOfEmptyEnergy() {
     if (percent >= Enough) isToldOfEnergy = false;
     if (percent >= Empty || isToldOfEnergy || AutoSkills().Empty()) return;
     const bool hasSome = Game().inventoryItems_New.Contains(MainMpItemUnique);
-    if (hasSome && Settings::Convenience_MpPotionAutoUse.IsOn()) return; // it is on its way
+    if (hasSome && Settings::Convenience_MpPotionAutoUse.IsOn()) return; // a potion is about to be drunk
     isToldOfEnergy = true;
     if (hasSome) return ToastWords("UI.ENERGY.EMPTY_AUTO_OFF");
     const int potion = BestSold(ItemDetailType::MANAPOTION);
@@ -130,7 +130,8 @@ void AutoManager::DrinkWhenLow() {
                   .Percent = Settings::Convenience_MpPotionPercent});
 }
 
-// Whoever puts them away or sells them knows it; what has just been drunk cools down.
+// Whether the player has put the potions away or sold them, which he knows. After drinking the last one, its kind would
+// still cool down.
 static bool IsPutAway(int potion) {
     const _TextData_ItemInfo_New* row = TextDataHolder::GetTextData_ItemInfo().Find(potion);
     return row && row->iItem_ReuseTime != 0 && Game().ItemCoolCheck(potion);
@@ -159,6 +160,6 @@ void AutoManager::WarnOfFew(const Drink& drink, int count) {
     const bool wereEnough = drink.Left > Few;
     drink.Left = count;
     const bool isTold = wereEnough && count <= Few && !IsPutAway(drink.Potion) &&
-                        StrongestLike(drink.Potion, false) == drink.Potion; // else a better one comes next
+                        StrongestLike(drink.Potion, false) == drink.Potion; // else a better kind is drunk next
     if (isTold) TellOfFew(drink.Potion, count);
 }

@@ -88,7 +88,7 @@ Routine AutoPlay::AutoPlayLoop_New() {
             continue;
         }
         Control()._IsTile = false;
-        if (PassesBy(Control().targetclickable)) Control().ClearAllAction(); // it was chosen by hand
+        if (PassesBy(Control().targetclickable)) Control().ClearAllAction(); // the player may have selected it himself
         const bool hasTarget = Control().GetTargetType() > PlayerControl::TileTarget || FindTarget_New(true);
         if (hasTarget) {
             ToggleAct();
@@ -113,7 +113,7 @@ Routine AutoPlay::AutoPlayLoop_New() {
 }
 
 bool AutoPlay::CanHuntHere() {
-    constexpr int Outgrown = 80; // levels of the player
+    constexpr int Outgrown = 80; // from this level on the player has outgrown villages
     const Ref<PC> own = OwnCharacter();
     if (!own || Game().bautoQuest) return true;
     const bool isInYard = IsOnMap(enum_MapType::PrivateField); // nobody fights there, and a walk leads out of it
@@ -132,7 +132,8 @@ bool AutoPlay::CanHuntHere() {
 Routine AutoPlay::WaitforNextAct() {
     _Tooktime = 0;
     for (;;) {
-        // Who was selected by hand can be looked at, healed and the like, but doesn't hold up the hunt for good.
+        // The player may select somebody who can't be hunted, to look at him or to heal him. After a while the hunt
+        // goes on.
         constexpr float Patience = 5;
         const Ref<Clickable> target = Control().targetclickable;
         if (target && Clock::GameTime() - Control().selectedAt > Patience && IsSpared(*target) &&
@@ -176,7 +177,7 @@ static List<Int3> FreeTilesAround(const Int3& center, int distance) {
             if (Game().IsTileAvailable({x, y})) free.Add({x, y});
     return free;
 }
-// Who stays on his spot only goes back there.
+// With a distance of 0 the character only returns to its spot.
 static List<Int3> TilesToWanderTo(const Int3& center, int distance, const Int3& own) {
     if (distance > 0) return FreeTilesAround(center, distance);
     return center != own && Game().IsTileAvailable(center) ? List<Int3>{center} : List<Int3>();
@@ -244,9 +245,10 @@ std::optional<Int3> AutoPlay::WayBack() {
     return std::nullopt;
 }
 
-// In the open what is far away may be too strong, but places that are entered are there to be hunted through.
+// Leads through a place that was entered, such as a dungeon, to where the hunt hasn't been yet. In the open field
+// monsters further away may be too strong.
 std::optional<Int3> AutoPlay::WayToUnseen() {
-    constexpr int Sight = 11, Apart = 8; // tiles; the latter from one place that is looked at to the next
+    constexpr int Sight = 11, Apart = 8; // tiles; Apart: between two places from which it looks around
     const std::shared_ptr<MapInfo> map = CurrentMap();
     const int width = Game().BoundSizeX;
     if (!map || map->MapType == enum_MapType::Normal || width <= 0) return std::nullopt;
@@ -263,7 +265,7 @@ std::optional<Int3> AutoPlay::WayToUnseen() {
             if (!next || SquaredDistance(place, own) < SquaredDistance(*next, own)) next = place;
         }
     if (!next) {
-        seen.Clear(); // and all over again
+        seen.Clear(); // everything was seen, so it begins again
         return std::nullopt;
     }
     const List<Int3> way = Journey::WayTo(*next);

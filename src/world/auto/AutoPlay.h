@@ -1,5 +1,5 @@
-// Auto-hunting: looks for the best target near its anchor, lets the act loop deal with it, and wanders on when there is
-// none.
+// Auto-hunting: looks for the best target near the place where the hunt began, lets the act loop (PlayerControl) fight
+// it, and wanders on if there is none.
 #pragma once
 
 #include "engine/Component.h"
@@ -16,45 +16,47 @@ public:
     // --- The hunt (AutoPlay.cpp)
     static bool IsOn();
     bool StartAutoPlay();
-    bool StopAutoPlay();      // false when it wasn't running
-    void BeginAgain();        // on another map
-    void Rest(float seconds); // as while somebody speaks to him; a fight that begins meanwhile goes on
+    bool StopAutoPlay(); // false when it wasn't running
+    void BeginAgain();   // on another map
+    // Pauses, for example while somebody talks to the player; a fight that begins meanwhile goes on.
+    void Rest(float seconds);
     void StopCo();
     Routine AutoPlayLoop_New();
     Routine WaitforNextAct();
     void ToggleAct();                      // presses the button that fits the target
-    bool FindTarget_New(bool ClearAction); // true gives up first what it was doing
-    bool RandomMove(); // to where there may be prey, or anywhere near; false when it stays where it is
-    void PathFailed(); // no way leads to the target
+    bool FindTarget_New(bool ClearAction); // ClearAction: first gives up what it was doing
+    bool RandomMove();                     // to where monsters may be, or anywhere near; false if it stays where it is
+    void PathFailed();                     // no way leads to the target
     void RemovePathFailed(uint32_t unique);
-    bool AppointItem();                       // the rarest that the player may take
-    Ref<Clickable> FindItem(int reach) const; // the same within so many tiles; none without one
+    bool AppointItem();                       // chooses the rarest item that the player may take
+    Ref<Clickable> FindItem(int reach) const; // the same within so many tiles; null if there is none
 
     // --- Hunting for a quest (AutoPlay_Quests.cpp)
-    // A hunt that begins where monsters of a quest live is for them until it has enough, then for those of the story if
-    // they live on this map, too. Tells which it is now; none while the player hunts as he likes.
+    // The quest that the hunt is for, or null. A hunt that begins where monsters of a quest live is for that quest
+    // until it has enough, and then for the story's quest, if that has monsters on this map.
     std::shared_ptr<QuestData_Main> ChooseQuest();
-    void SeekStory();                        // where nothing was hunted yet
-    bool IsOnGround(const Int3& tile) const; // where there was prey
+    void SeekStory();                        // if nothing was hunted yet, the hunt moves to the monsters of the story
+    bool IsOnGround(const Int3& tile) const; // near a place of the quest's monsters
 
     // --- Which target (AutoPlay_TargetChoice.cpp)
-    // The one after `preClick`, or the best: of all when the player presses for it, else of what is worth hunting.
+    // Selects the target after `preClick`, or the best one. bFromStick: the player has pressed for it, so that all
+    // targets count, not only those worth hunting.
     bool AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick);
     bool CheckValidTarget(const Ref<Clickable>& element, bool bFromStick);
     bool PassesBy(const Ref<Clickable>& object) const;
-    // Whom the player has pressed is fought until he falls or another one is pressed, also after a step aside.
+    // A foe that the player has pressed is fought until it dies or he presses another one, also after a step aside.
     void HoldOn(const Ref<Clickable>& foe);
-    // What comes behind the ranks that the player has given.
+    // Values of iPriority after the ranks from 0 to 5, which the player gives.
     enum Priority { SacredObject = 6, Gate = 7, SiegePlayer = 8, FirstItem = 11, Nothing = 1000 };
     int CheckPriorityScore(int iPriority);
     bool AutoSettingCheck_Use(int key);
     int AutoSettingCheck_Order(int key);
     float CheckAttacker(uint32_t unique); // above 0: it has hit the own character
     bool CheckClickableOwner(const Ref<Clickable>& clickable);
-    bool IsSpared(const Clickable& object); // blows or skills would be refused, so that the hunt would stand still
+    bool IsSpared(const Clickable& object); // attacks on it would be refused, and hold up the hunt
 
     bool autoPlaytoggle = false;             // it is on
-    const bool& _bAutoPlay = autoPlaytoggle; // its other name
+    const bool& _bAutoPlay = autoPlaytoggle; // another name for it
     bool pickUpItem = false;
     bool manner = true; // leaves the monsters of others alone
     static constexpr int UsualDistance = 7;
@@ -68,17 +70,17 @@ public:
     float _Tooktime = 0; // seconds that the act under way has taken
 
 private:
-    Ref<Clickable> Pressed(); // none when he can't be fought now
-    uint32_t pressed = 0;     // his number in the field; 0 nobody
+    Ref<Clickable> Pressed(); // the foe that the player has pressed; null if it can't be fought now
+    uint32_t pressed = 0;     // its id in the field; 0 for none
     float restsUntil = 0;     // game time
-    bool End();               // tells nobody
-    // False in a castle's yard, and in a village for whoever has long outgrown what lives around it, unless a task
-    // wants it. He hears where he can hunt.
+    bool End();               // like StopAutoPlay, but without an event
+    // False in a castle's yard and, for players of a high level, in a village. Automatic quests may always hunt. The
+    // player is told where else he can hunt.
     bool CanHuntHere();
     static int64_t SquaredDistance(const Int3& a, const Int3& b);
-    std::optional<Int3> NextLeg(bool isLimited); // of a way that leads somewhere; none: he may walk as he likes
-    std::optional<Int3> WayToUnseen();           // of the place that was entered; none anywhere else
-    std::optional<Int3> WayBack();               // to where there was prey, when nothing comes any more
+    std::optional<Int3> NextLeg(bool isLimited); // the next part of a way to some goal; none if it can wander freely
+    std::optional<Int3> WayToUnseen(); // through the dungeon or other place that was entered; none in the open field
+    std::optional<Int3> WayBack();     // to where there were monsters, if it has met none for a while
     void NotePrey(const Int3& place);
 
     // --- (AutoPlay_TargetChoice.cpp)
@@ -87,10 +89,10 @@ private:
         int Score, Rarity;
         int64_t Distance;
     };
-    // Others are hunted only while none of the quest's is in sight, and only where these live; or they have begun it. A
-    // boss is left alone: he'd win.
+    // Removes monsters that the quest doesn't need, unless they have attacked. If none of the needed ones is in sight,
+    // others near their places stay, but no boss, who would win.
     void LeaveOthersAlone(std::vector<Choice>& choices, const QuestData_Main& held);
-    Ref<Clickable> NextToPress(const Ref<Clickable>& last); // none when there is nobody
+    Ref<Clickable> NextToPress(const Ref<Clickable>& last); // null if there is nobody
     Ref<Clickable> NextToHunt(const Ref<Clickable>& last);
     static Ref<Clickable> ChoiceAfter(const Ref<Clickable>& last, const std::vector<Choice>& choices);
     int ScoreOf(const Ref<Clickable>& object, bool isCastle);
@@ -98,15 +100,15 @@ private:
     bool IsValidNpc(const NPC& npc, bool isPressed);
     bool IsValidItem(const Ref<FieldItem>& item);
 
-    void HuntFor(const QuestData_Main* next); // (AutoPlay_Quests.cpp); null: as he likes
+    void HuntFor(const QuestData_Main* next); // next: null for a hunt without a quest
 
-    int quest = 0;              // for which it hunts
-    bool hasHunted = false;     // since the start
-    float lastPreyAt = 0;       // game time; or when he was brought to where there should be some
-    bool isLeavingTold = false; // that the bag takes no more, since then
-    List<Int3> prey;            // some places, the next to be looked at first
+    int quest = 0;              // the quest that it hunts for; 0 for none
+    bool hasHunted = false;     // since the start of the hunt
+    float lastPreyAt = 0;       // game time; also set when the hunt begins
+    bool isLeavingTold = false; // he was told since then that the bag has no more room
+    List<Int3> prey;            // places with monsters, the next one to visit first
     int preyMap = 0;            // where they are
-    int vain = 0;               // steps without any prey
-    List<Int3> seen;            // places from which he has looked around
+    int vain = 0;               // how often it has wandered on without meeting any
+    List<Int3> seen;            // places from which it has looked around
     int seenMap = 0;            // where they are
 };

@@ -10,7 +10,7 @@
 namespace {
 constexpr int Ground = 12; // tiles around a place of the monsters
 
-// Where it is hunted for on this map; none when nothing is.
+// The places on this map where the quest's monsters live; empty if it asks for no hunting here.
 List<Int3> GroundsOf(const QuestData_Main* held) {
     const TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const _TextData_QuestInfo_New* quest = held && held->bProgress ? quests.Find(held->iQuestIndex) : nullptr;
@@ -22,12 +22,12 @@ List<Int3> GroundsOf(const QuestData_Main* held) {
         if (tile != Int3()) places.Add(tile);
     return places;
 }
-// The hunt has begun where its monsters live.
+// Whether the hunt has begun where the quest's monsters live.
 bool IsBegunFor(const QuestData_Main* held) {
     return std::ranges::any_of(GroundsOf(held),
                                [](const Int3& place) { return StepsBetween(place, Game().vecSavePos) <= Ground; });
 }
-// The hunt begins anew there. False when the story wants nothing of this map.
+// Moves the start of the hunt to the monsters of the story's quest. False if it has none on this map.
 bool BeginForStory() {
     const List<Int3> places = GroundsOf(Game().mainQuest.get());
     if (!places.Empty()) Game().vecSavePos = places[0];

@@ -31,7 +31,7 @@
 namespace {
 constexpr float FailedSeconds = 3; // how long an unreachable target is left alone
 
-// A kind of targets that the player can prefer: by these settings he does so, and ranks it among the others.
+// The settings for a kind of target that the player can prefer: whether he does, and its rank among the others.
 using TargetSetting = SettingBit_Control_BattleTargeting;
 struct Preference {
     TargetSetting Use, Rank;
@@ -52,7 +52,7 @@ bool IsHunted(const _TextData_NPCInfo_New* row) {
     return row && Game().listTargetHuntNPCIndexs.Contains(row->iNPC_Index);
 }
 
-// Out of bounds, spellbound, or on the own side of a siege.
+// Whether it can't be a target: some state protects it, it is too far away, or it is on the player's side in a siege.
 bool IsLeftOut(const Clickable& object, bool isCastle, bool huntsPlayers) {
     GameMain& game = Game();
     const auto* character = dynamic_cast<const Character*>(&object);
@@ -64,8 +64,8 @@ bool IsLeftOut(const Clickable& object, bool isCastle, bool huntsPlayers) {
     return isCastle && character && SiegeRules::IsOwnSide(object);
 }
 
-// Nobody can fight with a full bag, so whoever hunts alone must not fill it. What quests give needs room, too. Returns
-// what the player is told then, none while there is room.
+// Nobody can fight with a full bag, so the hunt leaves some room, also for the rewards of quests. Returns the key of
+// what to tell the player if an item has to stay, and null while there is room.
 const char* WhyLeftLying(const _TextData_ItemInfo_New& found) {
     constexpr int FreePlaces = 10;
     constexpr float FreeWeight = 2; // per cent
@@ -99,12 +99,12 @@ bool IsGoalOfDungeon(const NPC& npc) {
 }
 } // namespace
 
-// Straw men are struck where there is nothing else to hunt, and not while the story waits for its monsters.
+// Training dummies are only hunted if there is nothing else, and not while the story needs its monsters.
 bool AutoPlay::PassesBy(const Ref<Clickable>& object) const {
     return NeverFalls(object) && TextDataHolder::GetTextData_QuestInfo().HuntOfStory();
 }
 
-// With a list of what to hunt, only that is hunted while any of it is around.
+// If the player has listed what to hunt, only that counts while any of it is around.
 static List<Ref<Clickable>> CandidatesAround() {
     GameMain& game = Game();
     const bool isCastle = IsOnCastleMap(), huntsPlayers = Settings::AutoPK_On.IsOn();
@@ -162,8 +162,8 @@ bool AutoPlay::AppointNextTarget(const Ref<Clickable>& preClick, bool bFromStick
 
 Ref<Clickable> AutoPlay::NextToPress(const Ref<Clickable>& last) {
     const List<Ref<Clickable>> candidates = CandidatesAround();
-    // Who presses for the next target gets one again. The hunt looks elsewhere for a while, or it would stand still
-    // before the only monster around.
+    // A press always finds a target, even one that couldn't be reached lately. The hunt itself leaves such targets
+    // alone for a while, or it would stand still before them.
     if (failedFieldDic.Count() >= candidates.Count() - 1) failedFieldDic.Clear();
     const std::vector<Choice> choices = ChoicesAmong(candidates, true);
     if (choices.empty()) return nullptr;
@@ -217,7 +217,8 @@ int AutoPlay::ScoreOf(const Ref<Clickable>& object, bool isCastle) {
     };
     const auto attacks = [&] { return CheckAttacker(object->unique) > 0; };
 
-    constexpr int BeforeMonsters = 5, NotFirst = 1; // players and things; the value of an item where others come first
+    // For players and things; NotFirst: what an item without priority is worth.
+    constexpr int BeforeMonsters = 5, NotFirst = 1;
     int score = npc ? 0 : BeforeMonsters;
     if (pickUpItem && object->myType == CharacterType::FIELDITEM) score += value(FirstItem) - NotFirst;
     if (npc) {
@@ -268,7 +269,7 @@ bool AutoPlay::IsValidNpc(const NPC& npc, bool isPressed) {
     if (!row || SiegeRules::IsOwnSide(npc)) return false;
     if (!isPressed) {
         if (!AttackRules::IsOpponent(npc, AttackWay::Hunt)) return false;
-        // Who comes for a visit waits for the player himself, who may be reading a window now.
+        // Visitors wait until the player attacks them himself, since he may be reading a window now.
         if (IsVisitor(*row) && !IsHunted(row) && CheckAttacker(npc.unique) <= 0) return false;
         if (SiegeRules::IsGate(row->iNPC_Index) && SiegeRules::IsPassed(npc)) return false;
     }
@@ -282,7 +283,7 @@ bool AutoPlay::IsValidItem(const Ref<FieldItem>& item) {
     if (!row) return false;
     const bool isChosen = game.ItemGetRankCheck(row->iItem_ItemRank, row->iItem_BaseType) &&
                           game.ItemConsum_GetCheck(row) && game.ItemETC_GetCheck(row);
-    // Of what else the item book lacks it takes one.
+    // It also takes one of each item that the player's item book still lacks.
     const bool isForBook = !isChosen && !item->boundType && game.IsWantedForBook(row->iItem_Index, 0);
     if ((!isChosen && !isForBook) || !game.ItemRange_GetCheck(item)) return false;
     const char* whyLeft = WhyLeftLying(*row);

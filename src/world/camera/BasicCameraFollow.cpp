@@ -64,7 +64,7 @@ void BasicCameraFollow::LateStep() {
 }
 
 void BasicCameraFollow::Zoom() {
-    if (Game()._bCamera_Action) return; // it comes back to where it was
+    if (Game()._bCamera_Action) return; // the action returns to the present distance
     isFar = !isFar;
     ImmediatelyPos();
 }
@@ -88,7 +88,7 @@ void BasicCameraFollow::ImmediatelyPos() {
     enum_Camera kind = map ? map->CameraSetting : enum_Camera::None;
     if (kind != enum_Camera::None && kind != enum_Camera::BossRaid) return;
     const Setting& setting = kind == enum_Camera::None ? UsualSetting : BossRaidSetting;
-    // Also from further away: the server tells again of who comes back into this view.
+    // The same when the camera is further away, since the server only sends what comes into this range.
     Game().gameOption->fieldOfViewX = Game().gameOption->fieldOfViewY = setting.Tiles;
     Apply(*this, setting);
 }

@@ -16,7 +16,7 @@ public:
     void CameraShake(float Range);
     void StopShake();
     void SetUIPostprocess(bool ui_postprocess);
-    void ChangeSmooth() { bSmooth = !bSmooth; } // the camera goes with its target either way
+    void ChangeSmooth() { bSmooth = !bSmooth; } // makes no difference: the camera always moves with its target
 
     Ref<Camera> _Camera; // at rest it stands at the origin of _MainCameraTr
     Ref<SceneObject> _UIPostprocess;

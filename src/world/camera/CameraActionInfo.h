@@ -1,4 +1,4 @@
-// How the camera goes to somebody and shows him: a record of the pack of camera actions.
+// How the camera moves to somebody and shows him: one record of a content pack.
 #pragma once
 
 #include "engine/ContentPack.h"
@@ -13,7 +13,7 @@ public:
 struct CameraActionInfo {
     static constexpr std::string_view PackType = "cameraaction";
     static std::shared_ptr<CameraActionInfo> FromPack(const PackEntry& entry); // (CameraActionInfo.cpp)
-    static std::shared_ptr<CameraActionInfo> Load(int index);                  // none when there is none
+    static std::shared_ptr<CameraActionInfo> Load(int index);                  // null for an unknown index
 
     enum Known { OfDeparture = 1, OfArrival = 2 }; // of the own character, by their iIndex
     int iIndex = 0;
@@ -21,13 +21,14 @@ struct CameraActionInfo {
     float fZoom_Move = 20;                    // the field of view at the end
     float fCamera_Move = 0, fCamera_Height = 0;
     enum Side { BehindToTheLeft = -1, Front, Back, Right, Left };
-    float fCamera_Angle = 0;     // a Side: from where it looks
-    int iCamera_LookAt = 0;      // 1: it turns to him on its way
-    float fCamera_BlurDelay = 0; // seconds before it ends; up to 0 the blur goes with the zoom, -1 keeps it on return
+    float fCamera_Angle = 0; // a Side: from where it looks
+    int iCamera_LookAt = 0;  // 1: it turns to him on its way
+    // Seconds before the end of the action; 0 or less: the blur follows the zoom; -1: it also stays on the way back.
+    float fCamera_BlurDelay = 0;
     float fBlur_Amount = 0, fBlur_Radius = 0;
     float fBlur_Focusing = -1; // strength of the colour fringe; -1: the edges blur instead
     float fAction_RetrunDelay = 0;
-    float fNPCTalk_Time = 1; // the part of its length after which the talk opens
+    float fNPCTalk_Time = 1; // the part of the action, 0 to 1, after which the talk opens
     bool bShadow = false;    // fades the shadows
     Curve Zoom_Curve, Camera_Curve;
 };

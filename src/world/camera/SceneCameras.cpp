@@ -38,7 +38,7 @@ void SceneCameras::SetCameraSaveMode(bool bSaveMode) {
     if (!camera) return;
     uint32_t interface = Layers::Mask({"UI"});
     camera->CullingMask = bSaveMode ? Layers::Mask({"UI_SaveMode"}) : basicCullingMask;
-    camera->SetEnabled(!bSaveMode); // what the dark screen shows is no part of the field
+    camera->SetEnabled(!bSaveMode); // the dark screen shows nothing of the field
     Audio::SetPaused(bSaveMode);
     if (!Camera_UI) return;
     if (bSaveMode)
@@ -52,7 +52,7 @@ void SceneCameras::SetCameraFullUIMode(bool bFullMode) {
     if (!camera) return;
     uint32_t behind = Camera_UI ? Camera_UI->CullingMask & ~Layers::Mask({"Default", "Terrian"}) : 0;
     camera->CullingMask = bFullMode ? behind : basicCullingMask;
-    if (!bFullMode) Audio::SetPaused(false); // who sees the world again hears it, too
+    if (!bFullMode) Audio::SetPaused(false); // now that the world is seen again, it is heard, too
 }
 
 void SceneCameras::PostProcess_Change(bool bActive) {

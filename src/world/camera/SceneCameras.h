@@ -1,5 +1,5 @@
-// The cameras of the client, and what they draw: less of the field while a window lies over it or the battery is saved.
-// That of the field and its looks stay through changes of scene.
+// The cameras of the client, and what they draw: less of the field while a window covers it or power is saved. The
+// field's camera and its looks are kept when the scene changes.
 #pragma once
 
 #include "engine/Ref.h"
@@ -8,7 +8,7 @@ class Camera;
 class SceneObject;
 
 struct SceneCameras {
-    static void TakeUp(); // those that the login scene has brought
+    static void TakeUp(); // takes over the cameras of the login scene
     static void SetCameraSaveMode(bool bSaveMode);
     static void SetCameraFullUIMode(bool bFullMode); // behind a full window the world isn't drawn
     static void PostProcess_Change(bool bActive);    // true for the look of the tutorial

@@ -4,7 +4,7 @@
 
 namespace {
 constexpr int Straight = 10, Diagonal = 14;
-// The order decides between ways of one length.
+// This order decides between ways of the same length.
 constexpr int Around[8][2] = {{1, 1}, {1, 0}, {1, -1}, {0, 1}, {0, -1}, {-1, 1}, {-1, 0}, {-1, -1}};
 } // namespace
 
@@ -48,7 +48,7 @@ int AStar::TakeBest() {
     while (true) {
         const Entry& best = queue.front();
         const Node& node = nodes[best.Number];
-        // A node that was found cheaper is queued once more.
+        // A node for which a shorter way was found is queued again, so its old entry is skipped.
         if (node.In == Open && node.F == best.F && node.Place == best.Place) return best.Number;
         std::pop_heap(queue.begin(), queue.end(), std::greater<>());
         queue.pop_back();

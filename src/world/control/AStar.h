@@ -9,10 +9,10 @@
 
 class AStar {
 public:
-    // The centres of the tiles on the way, the start last, so that the next one is taken off the end. None when no step
-    // is needed or possible. With bNear the way leads to the tile nearest the goal when the goal can't be reached. With
-    // iDistance it may end so many tiles from the goal, and further by _goalSize. idebugCoung tells how many rounds the
-    // search took.
+    // The centres of the tiles from the goal back to the start, so that the next step is taken off the end. None if no
+    // step is needed or possible. bNear: if the goal can't be reached, the way leads to the nearest tile. iDistance:
+    // the way may end so many tiles from the goal, plus _goalSize. idebugCoung is set to the rounds that the search
+    // took.
     std::optional<List<Vector3>> Algorithm(const Int3& start, const Int3& goal, int& idebugCoung, bool bNear,
                                            int iDistance, int _goalSize);
 
@@ -51,12 +51,10 @@ private:
     Int3 startPos, goalPos;
     std::vector<Node> nodes; // of the window, row by row
     std::vector<int> touched;
-    // The open nodes, best first. Many ways are equally long, and which of them the character takes follows from
-    // nothing but the order of nodes with the same F. That is the order of numbered places: a node takes one when it is
-    // opened and gives it up when it is closed, and the one that was given up last is taken next. Another order would
-    // be as good, but then characters would go other ways than players are used to.
-    //
-    // Entries whose node has changed since are left out when they come up.
+    // The open nodes, best first. Many ways are equally long, and the order of nodes with the same F decides which one
+    // the character takes. They are ordered by their place: a node gets a number when it is opened and returns it when
+    // it is closed, and the number returned last is given out next. Another order would work as well, but characters
+    // would take other ways than players are used to. Entries of nodes that have changed since are skipped.
     struct Entry {
         int F, Place, Number;
         bool operator>(const Entry& other) const { return F != other.F ? F > other.F : Place > other.Place; }

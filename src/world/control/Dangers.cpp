@@ -40,7 +40,8 @@ float Dangers::FindGround(Danger& danger, const Int3& there, const _TextData_SKi
         const bool isAround = does == Skill_Option_Harvolen::ATTACK_RANGE_MYSELF;
         if (!isAround && does != Skill_Option_Harvolen::ATTACK_RANGE_TARGET) continue;
         const int tiles = TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(effect));
-        if (!isAround && danger.Tiles >= 0) { // all around itself, but where the other one stands
+        // Hits the ground around the monster, except near the place of the other character.
+        if (!isAround && danger.Tiles >= 0) {
             danger.Light = there;
             danger.LightTiles = tiles;
             continue;
@@ -55,7 +56,8 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
     Danger danger{.By = by, .Name = skill.Skill_Name, .Tiles = -1, .Begins = Clock::GameTime()};
     const float seconds = FindGround(danger, at->finaltilexy, skill);
     if (seconds <= 0) return;
-    constexpr float Late = 0.4f; // that the news of it can be: who goes back at once would still be hit
+    // Seconds by which the message of a hit can be late; until then it is dangerous to go back.
+    constexpr float Late = 0.4f;
     danger.Strikes = danger.Begins + seconds;
     danger.Ends = danger.Strikes + Late;
     constexpr float AnotherFight = 20; // seconds without anything like that
@@ -64,7 +66,7 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
     Mark(danger);
     const auto* npc = dynamic_cast<const NPC*>(by.Get());
     const bool hurtsLittle = npc && npc->Row() && !npc->Row()->IsBossType() && !IsVisitor(*npc->Row());
-    if (hurtsLittle) return dangers.Add(std::move(danger)); // nobody has to hear of it
+    if (hurtsLittle) return dangers.Add(std::move(danger)); // too weak to be announced
     boss = by;
     bossEnds = danger.Ends;
     dangers.Add(std::move(danger));
@@ -129,7 +131,7 @@ void Dangers::FindEmbers() {
 bool Dangers::IsOver(const Danger& danger) {
     const float now = Clock::GameTime();
     return now >= danger.Ends || now < danger.Begins || !danger.By || danger.By->deadOrAlive == DeadOrAlive::DEAD ||
-           danger.By->WhyNotUseSkill() != 0; // who is made dizzy, say, breaks it off
+           danger.By->WhyNotUseSkill() != 0; // a monster that is stunned, for example, breaks off its attack
 }
 
 void Dangers::Step() {
@@ -159,7 +161,7 @@ void Dangers::GoOnWhenDone(bool haveAllEnded) {
     const bool areAllOut = staysThere && !HasPlacesToGo();
     const bool isEmberOut = sought && std::ranges::find(embers, *sought, &Ember::Tile) == embers.end();
     if (!isSafe && !areAllOut && !isEmberOut) return;
-    if (areAllOut) staysThere = false; // another danger may last on
+    if (areAllOut) staysThere = false; // another danger may still be there
     if (isEmberOut) sought.reset();
     if (isSafe) LetGo();
     Game().playerControl->ContinueAct();
@@ -190,7 +192,7 @@ std::string Dangers::What() const {
                        GameMain::GetTranslationFile("UI.DANGER.HITS_LEFT", "<HITS>", ToText(visitor.Left)));
 }
 bool Dangers::IsBossFight() const {
-    constexpr float Rest = 12; // seconds, between two moves at most
+    constexpr float Rest = 12; // seconds; a boss never waits longer between two attacks
     return boss && boss->deadOrAlive != DeadOrAlive::DEAD && std::abs(Clock::GameTime() - bossEnds) < Rest;
 }
 bool Dangers::IsFrom(const Character& who) const {
@@ -204,7 +206,7 @@ bool Dangers::IsMarked(const Int3& tile) const {
 }
 bool Dangers::LeadsInto(const _TextData_SKillInfo_New& skill, const Int3& foe) const {
     const auto rushes = [](const SkillEffect& effect) { return effect._EffectType == Skill_Option_Harvolen::RUSH; };
-    return std::ranges::any_of(skill.SkillEffectList, rushes) && // it ends beside him
+    return std::ranges::any_of(skill.SkillEffectList, rushes) && // such a skill ends beside the foe
            std::ranges::any_of(
                dangers, [&](const Danger& danger) { return StepsBetween(foe, danger.Middle) <= danger.Tiles + 1; });
 }

@@ -1,5 +1,5 @@
-// Ground that a boss is about to hit. It is marked, redder and redder until the blow comes, and the own character can
-// be told to step aside, or to go and tread out the embers that it has left.
+// Ground that a monster is about to hit. It is marked in red, which grows until the blow comes. The player can tell his
+// character to step aside, or to go and tread out the embers that a boss has left.
 #pragma once
 
 #include "engine/Component.h"
@@ -19,33 +19,34 @@ public:
     static constexpr SHORTCUT_KEY Key = SHORTCUT_KEY::EMPTY_DOWN_KEY1; // for stepping aside
     static Dangers& Get();
 
-    // What that monster has begun to do; around itself, or where the other one stands.
+    // `by` has begun an attack that will hit the ground around itself, or around `at`.
     void Expect(const Ref<Character>& by, const Ref<Character>& at, const _TextData_SKillInfo_New& skill);
     bool IsThreatened() const; // the own character stands where something will hit
-    std::string What() const;  // is about to happen; empty when nothing is
+    std::string What() const;  // the name of the expected attack; empty if there is none
     struct Ember {
         Int3 Tile;
         Vector3 Place;
     };
     const List<Ember>& Embers() const { return embers; } // those that have to be trodden out
     bool IsFrom(const Character& who) const;
-    bool IsBossFight() const; // it has announced something lately, and hasn't fallen
-    // Whether that skill carries its user onto such ground, or close to it.
+    bool IsBossFight() const; // a boss has announced an attack lately, and is still alive
+    // Whether that skill carries its user onto marked ground, or close to it.
     bool LeadsInto(const _TextData_SKillInfo_New& skill, const Int3& foe) const;
 
-    // Leads him onto the nearest ground that isn't marked, where he stays until the blow has come. Then it rests for
-    // some seconds, unless a boss announces his next blow before. It also rests after a press for nothing: who presses
-    // without looking doesn't get away like that, but may still walk.
+    // Leads the character to the nearest ground that isn't marked, where it stays until the blow has come. Then the
+    // order can't be used for some seconds, unless a boss announces his next blow. A press without any danger also
+    // makes it wait, so that pressing all the time doesn't help. Walking is always possible.
     void StepAside();
     bool OffersEmber() const; // on safe ground the same order leads to the nearest ember, one at a time
-    float ReadyIn() const { return wayOut.ReadyIn(); } // seconds; 0 it is ready
+    float ReadyIn() const { return wayOut.ReadyIn(); } // seconds until StepAside works again
     bool IsStandingAside() const { return isLeaving || staysOut; }
-    void LetGo(); // nothing keeps him off marked ground any more
-    // The player does something else: he may walk where he likes, but whatever he orders to fight still keeps him out.
+    void LetGo(); // the character may go onto marked ground again
+    // The player gives another order: the character may walk where he likes, but a fight still doesn't lead it onto
+    // marked ground.
     void NotePress();
-    bool IsInWay(const Int3& next) const; // a step of an order to fight would lead him from safe ground onto marked one
-    void StayWhereLed(); // the stick has led him: he stays there as long as there are embers or the like to go to
-    bool Leads();        // a step off marked ground or to an ember; false when he is free to do else
+    bool IsInWay(const Int3& next) const; // an order to fight would lead from safe ground onto marked ground
+    void StayWhereLed(); // the stick has led him here: he stays while there are embers or other places to go to
+    bool Leads();        // takes a step off marked ground or to an ember; false if neither is needed
 
 protected:
     void Step() override;
@@ -56,18 +57,19 @@ private:
         std::string Name;
         Int3 Middle;
         int Tiles = 0; // to each side; below 0 none are marked
-        Int3 Light;    // beside which nobody is hit
+        Int3 Light;    // the middle of the ground where nobody is hit
         int LightTiles = -1;
         float Begins = 0, Strikes = 0, Ends = 0;
         Ref<LineRenderer> Edge, Inside, Safe;
     };
-    // Finds out where it will hit when one stands there. Gives the seconds until then; 0 when nothing is announced.
+    // Finds the ground that the skill will hit if its target is at `there`. Returns the seconds until then, or 0 if the
+    // skill announces nothing.
     static float FindGround(Danger& danger, const Int3& there, const _TextData_SKillInfo_New& skill);
     static void Mark(Danger& danger);
     // A square of so many tiles to each side, or the inner part of it.
     static void Draw(const Ref<LineRenderer>& line, const Int3& middle, int tiles, float part = 1);
     bool IsMarked(const Int3& tile) const;
-    // The next tile on the shortest way to one that is meant; the way leads over others only.
+    // The next tile on the shortest way to a tile for which isMeant is true.
     std::optional<Int3> WayTo(const Int3& from, const std::function<bool(const Int3&)>& isMeant) const;
     void GoToEmber();
     bool LeadsToEmber();
@@ -77,33 +79,35 @@ private:
 
     // --- Each frame, in this order
     void FindEmbers();
-    void NoteOwnWay(); // off marked ground, or onto it
+    void NoteOwnWay(); // whether he has just left marked ground, or come onto it
     static bool IsOver(const Danger& danger);
-    void GoOnWhenDone(bool haveAllEnded); // with what he did before he was led aside or to an ember
+    void GoOnWhenDone(bool haveAllEnded); // goes on with the order from before he was led aside or to an ember
 
     List<Danger> dangers;
     List<Ember> embers;
     std::optional<Int3> sought; // the ember that he was told to tread out
-    int kindled = 0;            // embers that there were
+    int kindled = 0;            // how many embers there were at most
     Int3 fightBegan;            // where the boss stood then
     Ref<Character> boss;
-    float lastEnds = -1000, bossEnds = -1000; // common monsters announce something, too
-    // When he can be told to step aside again. Where embers want to be trodden out one after the other he needn't rest.
+    float lastEnds = -1000, bossEnds = -1000; // of any monster's last attack, and of a boss's
+    // When StepAside works again. While there are embers to tread out, one after the other, there is no pause.
     class WayOut {
     public:
         float ReadyIn() const;
         void Use(bool mustRest);   // to get away from a blow
         void Waste(bool mustRest); // a press for nothing
-        void NoteBlow();           // of a boss, announced: whoever has got away from the last one can do so again
+        // A boss has announced a blow: if the player has escaped the last one, he can do so again at once.
+        void NoteBlow();
 
     private:
         float readyAt = 0, lastWasted = -1000; // game time
         int wasted = 0;                        // presses in a row
-        bool hasAnswered = false;              // a blow, with the last press
+        bool hasAnswered = false;              // the last press was an answer to a blow
     };
     WayOut wayOut;
-    // Why he keeps off marked ground: he was told to step aside; he has left it by himself, and doesn't go back for his
-    // foe before the blow has come; or the stick has led him, see StayWhereLed. The latter two only hold up a fight.
+    // Three reasons to keep off marked ground. isLeaving: he was told to step aside. staysOut: he has left it himself,
+    // and doesn't go back to his foe before the blow has come. staysThere: the stick has led him, see StayWhereLed. The
+    // last two only affect fights.
     bool isLeaving = false, staysOut = false, staysThere = false;
     bool wasThreatened = false, hasToldHunter = false;
 };

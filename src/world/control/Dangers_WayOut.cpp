@@ -1,4 +1,4 @@
-// Off the ground that is about to be hit, and to the embers on it.
+// How the own character leaves ground that is about to be hit, and goes to embers.
 #include "engine/Clock.h"
 #include "game/GameMain.h"
 #include "map/StepsBetween.h"
@@ -12,17 +12,18 @@
 
 #include <queue>
 
-static constexpr float Wait = 3; // seconds between two ways out
+static constexpr float Wait = 3; // seconds between two uses of StepAside
 
 float Dangers::WayOut::ReadyIn() const {
     const float left = readyAt - Clock::GameTime();
-    return left <= Wait ? std::max(left, 0.f) : 0; // the clock may have begun anew
+    return left <= Wait ? std::max(left, 0.f) : 0; // game time may have begun anew
 }
 void Dangers::WayOut::Use(bool mustRest) {
     hasAnswered = true;
     if (mustRest) readyAt = Clock::GameTime() + Wait;
 }
-// One press by mistake leaves time for the blow that may come just then; more of them in a row don't.
+// After a single needless press the player can soon escape a blow that comes just then. Several in a row make him wait
+// longer.
 void Dangers::WayOut::Waste(bool mustRest) {
     constexpr float First = 1, Forgotten = 6;
     hasAnswered = false;
@@ -49,7 +50,7 @@ void Dangers::NotePress() {
     staysOut = keepsOut;
 }
 bool Dangers::IsInWay(const Int3& next) const {
-    // A hunt by itself steps out of no such ground, but neither does it run into what a boss has marked.
+    // Automatic hunting only keeps off ground that a boss has marked.
     const bool hunts = AutoPlay::IsOn() && !IsStandingAside() && !IsBossFight();
     return !hunts && !HasPlacesToGo() && IsMarked(next) && !IsThreatened();
 }
@@ -86,12 +87,12 @@ static const int letsGo = PlayerControl::Pressed.Add([] {
 std::optional<Int3> Dangers::WayTo(const Int3& from, const std::function<bool(const Int3&)>& isMeant) const {
     constexpr int Farthest = 12;
     struct Way {
-        Int3 First; // step on it
+        Int3 First; // the first step on it
         int Steps = 0;
     };
     std::map<std::pair<int, int>, Way> ways;
     const auto wayTo = [&](const Int3& tile) { return ways.at({tile.X, tile.Y}); };
-    const auto strays = [&](const Int3& tile) { // how far the fight would, squared
+    const auto strays = [&](const Int3& tile) { // how far this tile is from where the fight began, squared
         const Int3 off = tile - fightBegan;
         return off.X * off.X + off.Y * off.Y;
     };
@@ -117,7 +118,7 @@ std::optional<Int3> Dangers::WayTo(const Int3& from, const std::function<bool(co
     return best ? std::optional(wayTo(*best).First) : std::nullopt;
 }
 
-static constexpr float Pause = 0.1f; // until he tries again
+static constexpr float Pause = 0.1f; // until the next attempt
 
 bool Dangers::LeadsToEmber() {
     PlayerControl& control = *Game().playerControl;
@@ -127,7 +128,8 @@ bool Dangers::LeadsToEmber() {
         sought.reset();
         return false;
     }
-    if (*next == from || !control.StepTo(*next)) control.DelayedContinueAct_Delay(Pause); // it goes out in a moment
+    // The ember goes out in a moment.
+    if (*next == from || !control.StepTo(*next)) control.DelayedContinueAct_Delay(Pause);
     return true;
 }
 bool Dangers::CanFightFromHere() const {

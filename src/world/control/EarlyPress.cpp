@@ -18,7 +18,7 @@ float ReadyAt(int skill) { // in real time
 
 bool EarlyPress::CastWhenReady(int skill) {
     constexpr const char* Name = "CastWhenReady";
-    constexpr float Moment = 1, Frame = 0.02f; // as long as one skill holds up the others
+    constexpr float Moment = 1, Frame = 0.02f; // seconds: one skill blocks the others for as long
     const float left = ReadyAt(skill) - Clock::RealTime();
     if (!HeldSkills::Find(skill) || left > Moment) return false;
     PlayerControl& control = *Game().playerControl;

@@ -4,5 +4,5 @@
 namespace EarlyPress {
 // A skill that is ready within a moment is cast then. False when it takes longer.
 bool CastWhenReady(int skill);
-void TellOfCoolDown(int skill); // once for each time that it cools down
+void TellOfCoolDown(int skill); // tells the player once for each time that it cools down
 } // namespace EarlyPress

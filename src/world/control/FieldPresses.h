@@ -1,9 +1,10 @@
-// The arrow of a talk lies over the field and its buttons. Whoever presses it once more when the talk has closed means
-// the talk, so for a moment neither takes a press.
+// The arrow that continues a talk covers the field and its buttons. If the player presses it once more after the talk
+// has closed, he doesn't mean the field. So for a moment the field and its buttons ignore presses.
 #pragma once
 
 namespace FieldPresses {
 void RestAfterTalk();
 bool AreResting();
-bool IsBlowMeant(); // where nothing threatens him the button to strike rests longer: it would hit a rabbit
+// In a safe village the attack button ignores presses for longer, since it would hit a harmless animal.
+bool IsBlowMeant();
 } // namespace FieldPresses

@@ -9,7 +9,7 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
-// Its reward and who has done how much come within seconds.
+// After the death of a boss, its reward and the list of who has done how much follow within seconds.
 static float bossFellAt = -1;
 static const int bossFalls = FieldNews::Died.Add([](Character& who) {
     const auto* npc = dynamic_cast<const NPC*>(&who);

@@ -1,10 +1,10 @@
-// Whether the player fights: what comes by itself doesn't take the field from him then, nor before he has seen what a
-// boss has left him.
+// Whether the player fights. Windows that open by themselves wait for the end of a fight, and until he has seen what a
+// boss has left.
 #pragma once
 
 constexpr float AttackerSeconds = 10; // how long a hit counts
 
-// All the time that he hunts, also between two foes and for the hours that hunting by itself goes on.
+// True all the time while he hunts, also between two foes and during hours of automatic hunting.
 bool IsFightingOrHunting();
-// Only while blows fall: for what he should hear soon.
+// Only true while blows fall. For news that shouldn't wait for long.
 bool IsTradingBlows();

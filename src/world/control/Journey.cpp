@@ -12,10 +12,10 @@
 COMPONENT(Journey, Component, FIELDS(), ACTIONS())
 
 namespace {
-constexpr int Leg = 10;      // steps
+constexpr int Leg = 10;      // steps between two places of the way
 constexpr int Near = 8;      // a press beside the ground still counts
 constexpr float Look = 0.5f; // seconds until he looks again whether he can go on
-// Steps to all sides; nobody goes aside without need.
+// Steps to all sides, the straight ones first, so that the way has no needless turns.
 constexpr std::pair<int, int> StraightFirst[]{{1, 0}, {-1, 0}, {0, 1}, {0, -1}, {1, 1}, {1, -1}, {-1, 1}, {-1, -1}};
 
 bool IsOpen(int x, int y) {

@@ -1,5 +1,5 @@
-// Leads the own character to a far place on the map. The act loop only looks for ways nearby, so this one is found over
-// all tiles first and then walked in legs. Whatever else the player does meanwhile ends it.
+// Leads the own character to a far place on the map. The act loop only looks for ways nearby, so this way is found over
+// all tiles first and then walked in parts. Any other order of the player ends it.
 #pragma once
 
 #include "engine/Component.h"
@@ -8,14 +8,14 @@
 
 class Journey : public Component {
 public:
-    // False when no way leads there or near it. What follows happens only when it comes to its end, which is sooner
-    // where `isFarEnough` says so. He stops at once for as long as `waits` says so, and nothing follows before.
+    // False if no way leads there or near it. `arrived` is called at the end of the way, or earlier if `isFarEnough` is
+    // true by then. While `waits` is true, the character stands still.
     static bool To(const Int3& tile, std::function<void()> arrived = {}, std::function<bool()> waits = {},
                    std::function<bool()> isFarEnough = {});
-    static bool IsThere(const Int3& tile); // as near as one comes after a press beside it
+    static bool IsThere(const Int3& tile); // near enough to count as there
     // Some places on the way, a few steps apart; the last one is the tile, or the nearest to it that can be reached.
     static List<Int3> WayTo(const Int3& tile);
-    static bool IsStraight(const Int3& from, const Int3& to); // nothing but somebody may stand between
+    static bool IsStraight(const Int3& from, const Int3& to); // no wall is between them, but characters may be
 
     Journey() : Component(Steps::None) {}
 

@@ -34,7 +34,7 @@ void PickingObject::SetClick(bool IsTile, const Int3& tile) {
 }
 
 void PickingObject::Step() {
-    constexpr float AtLeast = 0.8f; // seconds; nobody sets out for a wall
+    constexpr float AtLeast = 0.8f; // seconds that the mark stays, even if nobody can walk there
     const float now = Clock::GameTime();
     const Ref<PC> own = OwnCharacter();
     if (own && !own->IsStandby()) walkedAt = now;

@@ -19,5 +19,5 @@ protected:
 
 private:
     Int3 marked;
-    float markedAt = 0, walkedAt = 0; // when the own character last did
+    float markedAt = 0, walkedAt = 0; // walkedAt: when the own character last walked
 };

@@ -90,7 +90,7 @@ void PlayerControl::SetLock(bool on) {
 
 void PlayerControl::SetTargetClickable(const Ref<Clickable>& target) {
     if (targetclickable != target) selectedAt = Clock::GameTime();
-    if (target) _IsTile = false; // also when somebody else than a touch has chosen it
+    if (target) _IsTile = false; // even if the target wasn't chosen by a touch
     targetclickable = target;
     TargetChanged.Fire();
 }
@@ -138,7 +138,7 @@ int PlayerControl::WhyNotAct() {
                    {128, own.HasDebuff(e_StateModifiers::Stone)},
                    {256, own.HasDebuff(e_StateModifiers::Freeze)},
                    {512, own.HasDebuff(e_StateModifiers::Stun)}};
-    int bits = Test_MadValue; // the scene can hold him for reasons of its own
+    int bits = Test_MadValue; // further reasons, which the scene can set
     for (const auto& reason : reasons)
         if (reason.Holds) bits |= reason.Bit;
     return bits;
@@ -172,7 +172,7 @@ void PlayerControl::PushStickByKeys() {
     pushedByKeys = pushes;
 }
 
-// A blow, a spell or a step aside interrupts a fight and doesn't end it: whoever still stands there goes on.
+// A fight goes on after a blow, a spell or a step aside, as long as the foe still stands there.
 static void GoOnFighting(PlayerControl& control) {
     constexpr float Moment = 1;
     const bool isIdle = control.AttackButtonStatus() && control.WhyNotAct() == 0 &&
@@ -219,7 +219,7 @@ void PlayerControl::TellPresses() {
 void PlayerControl::CheckOverGameObject() {
     TellPresses();
     const auto begins = [&](int mark, int pointer) {
-        PointOverGameObjectList.erase(mark); // an earlier one may have ended while a map was loading
+        PointOverGameObjectList.erase(mark); // one from before a map was loaded may be left
         if (Pointer::IsOverInterface(pointer)) PointOverGameObjectList.insert(mark);
     };
     for (const Touch& touch : Input::Touches())

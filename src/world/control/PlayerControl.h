@@ -23,7 +23,7 @@ public:
     // --- State and locks (PlayerControl.cpp)
     void Init();           // forgets the orders and the locks
     void ClearAllAction(); // ends what the character is doing; the locks stay
-    void AllStateClear();  // both
+    void AllStateClear();  // calls both
     void ClearClickedTarget();
     Ref<Clickable> GetClickedTarget() const { return targetclickable; }
     void CheckAndRemoveTarget(uint32_t unique);
@@ -39,18 +39,19 @@ public:
     bool IsMoveStun() const { return movestun != STUN::NONE || stun != STUN::NONE; }
     void SetTargetClickable(const Ref<Clickable>& target);
     void SetJoyStickClicked(bool on);
-    void SetFinalDest(const Int3& tile); // forgets the substitute, too
+    void SetFinalDest(const Int3& tile); // also clears alterdest
     void SetAlterDest(const Int3& tile); // only for a ground destination
 
     // --- Choosing a target or a tile (PlayerControl_TargetSelect.cpp)
     void OnMouseUp_New();
     void ProcessMouseUp(const Ray& ray, const Vector2& point);
-    Ref<Clickable> FindRaybyScore(const List<RayHit>& hits); // whom it is meant for; never the own character
+    Ref<Clickable> FindRaybyScore(const List<RayHit>& hits); // the object that a touch means; never the own character
     void ProcessObjClick(const Ref<Clickable>& clickable);
     void ProcessObjClick_FromOut(const Ref<Clickable>& clickable) { ProcessObjClick(clickable); } // without a touch
     void ProcessTileClick(const Int3& tile);
-    void ProcessMouseUp_AfterAct(bool bCheckJoystick); // does what the touch has ordered; true: unless the stick leads
-    // Selects it and gives up all else. Who is selected already is acted on, if he may be.
+    // Carries out what the touch has ordered; true: not while the stick is used.
+    void ProcessMouseUp_AfterAct(bool bCheckJoystick);
+    // Selects the target and drops all other orders. A target that is selected already is acted on, if `attackable`.
     void SetClickedTarget_New(const Ref<Clickable>& target, bool attackable);
     void SetClickedTarget(const Ref<Clickable>& target); // only selects it: what is under way goes on
     enum TargetType { NoTarget, TileTarget, CharacterTarget, ItemTarget, LifeActionTarget };
@@ -59,23 +60,24 @@ public:
     bool IsNPCOurSide(const Ref<NPC>& npc);
     bool CheckOwner(const Ref<Clickable>& target);
     bool CheckPartyUnique(uint32_t unique);
-    void ReserchTarget(const Ref<Clickable>& target, bool attackable); // one that a search has found, likewise
-    void FindNextTarget_New();                                         // the player presses for it
+    void ReserchTarget(const Ref<Clickable>& target, bool attackable); // the same, for a target that a search has found
+    void FindNextTarget_New();                                         // the player has pressed for the next target
     void FindNextTarget();                                             // the same, but not while the control is locked
-    bool SelectNearest();                                              // of those in sight who may be attacked
-    bool HasFoe(); // whoever is selected can be fought, or picked up
+    bool SelectNearest(); // selects the nearest in sight that may be attacked
+    bool HasFoe();        // whoever is selected can be fought, or picked up
 
     // --- The act loop (PlayerControl_ActLoop.cpp)
-    void ContinueAct();                           // looks again at what the player wants, and does the next of it
-    void DelayedContinueAct();                    // the same, by its name
-    void DelayedContinueAct_Delay(float seconds); // the same, so much later
+    void ContinueAct();                           // looks again at what the player wants, and does the next step of it
+    void DelayedContinueAct();                    // the same, called by its name after a delay
+    void DelayedContinueAct_Delay(float seconds); // the same after so many seconds
     void ActNext();                               // one step of the way, or the act itself
-    bool StepTo(const Int3& tile);                // beside its own; false while it can't walk
+    bool StepTo(const Int3& tile);                // tile: one beside its own; false while it can't walk
     void MyPCOnArrived_New(bool failed);
     void MyPCOnAttackFinished_New();
     int HaveWeActTarget(); // the type of the target that the player walks to or acts on; NoTarget without an order
     bool CheckArrived_New();
-    Int3 GetCurrentDest(bool arrived); // true: the wish itself, not what can be reached in its place
+    // arrived: true for the real destination, false for what can be reached in its place.
+    Int3 GetCurrentDest(bool arrived);
     Int3 GetValidMyPos();
     int GetGoalSize(const Ref<Clickable>& clickable); // how many tiles it reaches beyond its own
     int GetGoalSize();                                // the target's
@@ -86,9 +88,9 @@ public:
     bool AstarProcess(const Int3& from, const Int3& dest, int distance);      // finds `path`; false without a way
     void ClearAstarPath();
     void Attack_new();
-    bool GetJoyInput_New();                  // the stick leads, be it against a wall
+    bool GetJoyInput_New();                  // true while the stick is used, even against a wall
     bool ProcessJoyInput_New(int direction); // the same, with the direction that it has
-    // Finds the tile that it leads to; false where there is none.
+    // Finds the tile that the stick leads to; false if there is none.
     bool GetFinalJoyTarget(int direction, const Int3& pos, const Int3& next, Int3& final);
 
     // --- The action buttons (PlayerControl_ActionButtons.cpp)
@@ -97,8 +99,8 @@ public:
     void SetActButton(bool press);
     bool IsAttackButtonPressed();
     bool IsPickUpButtonPressed();
-    // What they say. The main screen shows it.
-    void ReleaseButton(bool bOn); // to attack; who rides hears why not
+    // Whether each button is pressed, which the main screen shows.
+    void ReleaseButton(bool bOn); // the attack button; a rider is told why he can't attack
     void ReleasePickUpButton(bool bOn);
     void ReleaseLifeActionButton(bool bOn);
     bool AttackButtonStatus() const { return attackButton; }
@@ -108,12 +110,12 @@ public:
     void SetDestTile(const Int3& tile);
 
     // --- Casting (PlayerControl_Casting.cpp)
-    // True when it is cast, or waits for the next blow.
-    bool CastFromBar(int index);  // the player has pressed it, and hears why not
-    bool CastByItself(int index); // without a word
+    // True if the skill is cast, or waits for the next blow.
+    bool CastFromBar(int index);  // for a press of the player, who is told why it fails
+    bool CastByItself(int index); // for automatic skills, without messages
 
     // --- Fishing, farming, gathering (PlayerControl_LifeAction.cpp)
-    int CheckEquipedItem(); // the tool that it would take: 0, none
+    int CheckEquipedItem(); // the tool that gathering needs: always 0, none
     bool IsLifeActionButtonPressed();
     void LifeActionToggle_Npc(bool bToggle);  // the button, with somebody to gather from
     void LifeActionToggle_Tile(bool bToggle); // and on a tile to gather from
@@ -132,7 +134,7 @@ public:
     void LifeActionAnimChange(int type);  // see PC::PoseForLifeAction
     void Unit_LifeActionAnimChange(uint32_t unique, int type, int iDir);      // the same for others, by a LifePose
     void FieldUnit_LifeActionDelay(uint32_t unique, int type, int direction); // when another one begins
-    void LifeActionToggleChange();                                            // its button goes
+    void LifeActionToggleChange();                                            // hides its button
 
     // --- Drawing and moves for developers (PlayerControl_DevDraw.cpp)
     void SwitchMarks();
@@ -149,10 +151,10 @@ public:
     static bool CheckAddtionalFOV(int size, const Int3& before, const Int3& now, const Int3& tile);
     void DrawMapDebug(std::span<const _tileInfo> tiles);
 
-    // --- Who wants to hear of it adds itself, as with FieldNews
+    // --- Events: whoever wants to hear of them adds a handler, as with FieldNews
     static Handlers<> TargetChanged;  // to another one, or to none
     static Handlers<> ButtonsChanged; // to attack, pick up and gather
-    static Handlers<> FightWanted;    // with the target, or no longer
+    static Handlers<> FightWanted;    // the player wants to fight the target, or no longer
     static Handlers<> NoLifeAction;   // there is nothing to gather
     static Handlers<> ByWater;        // the character stands where it can fish, or fishes already
     static Handlers<> Pressed;        // the player has touched the screen, wherever it was
@@ -172,9 +174,9 @@ public:
 
     // --- Input
     Ref<Joystick> joystick;
-    bool joystickclicked = false;          // it has moved the character since it was taken
+    bool joystickclicked = false;          // it has moved the character since the player took it
     bool groundTouch = true;               // touches on the ground set a destination
-    Vector2 keyInput;                      // stands for the stick unless it is 0
+    Vector2 keyInput;                      // counts instead of the stick, unless it is 0
     std::set<int> PointOverGameObjectList; // fingers that began over the interface, and MouseOverInterface
     List<RayHit> rayHits;                  // of the last touch
 

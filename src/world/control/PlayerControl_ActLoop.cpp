@@ -29,7 +29,7 @@
 namespace {
 constexpr float RetrySeconds = 0.5f, CoolDownRetrySeconds = 0.1f;
 
-// It can fight, but not walk.
+// Whether a state keeps it from walking, though not from fighting.
 bool IsBound(const Character& character) {
     const auto& states = TextDataHolder::GetTextData_SpecialSkill().m_dicTextData_SpecialSkill;
     for (const auto& [index, applied] : character.dicApplySpecialSkill)
@@ -230,7 +230,7 @@ void PlayerControl::ClearAstarPath() {
 
 // --- Acting at the target
 
-// The skill that waits for this blow, or a plain one when it can't be cast after all.
+// Strikes with the reserved skill, or plainly if that can't be cast after all.
 static void StrikeWithReserved(PlayerControl& control, const Ref<Clickable>& target) {
     GameMain& game = Game();
     int& reserved = game.i32_ToBeUsedAtkSID;
@@ -255,7 +255,7 @@ void PlayerControl::Attack_new() {
     }
     if (IsOnSafeTile()) return ToastWords("SYSTEM.PK.SAFETILE");
 
-    // Picking up needs no skill; one reserved for it would only call the next.
+    // Picking up an item needs no skill, so a reserved one waits for the next foe.
     if (target->myType == CharacterType::FIELDITEM) return game.networkMain->Attack(target);
     if (game.i32_ToBeUsedAtkSID != 0) return StrikeWithReserved(*this, target);
     const int skill = game.AutoManager_ ? game.AutoManager_->SkillCheck() : 0;

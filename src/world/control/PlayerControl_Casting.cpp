@@ -31,16 +31,16 @@ bool IsAnyAttackSkillUseable() {
     return false;
 }
 
-// Whom a skill is meant for, which may be who is chosen, or nobody yet.
+// The target of a pressed skill: the selected one, or somebody else who needs healing.
 Ref<Clickable> MeantByPress(const _TextData_SKillInfo_New& row, const Ref<Clickable>& chosen) {
     if (!TargetRules::Restores(row) || (chosen && TargetRules::PartyCheck(chosen->unique))) return chosen;
-    // Whoever has chosen nobody to be healed, and hardly needs it himself, means who does.
+    // If no member of the party is selected and the player is hardly hurt, the weakest member is healed.
     const Ref<Clickable> weakest = TargetRules::GetWeakened(row);
     const int64_t most = Game()._PlayData->_Stat._i64Hp;
     const bool isHurt = OwnCharacter()->currentHP * 4 < most * 3; // less than three quarters are left
     return weakest && !isHurt ? weakest : chosen;
 }
-// The same for one that casts itself. It would be wasted on who needs no healing, or has the buff.
+// Whether an automatic skill would be wasted, since nobody needs healing or the buff is there already.
 bool IsWasted(const _TextData_SKillInfo_New& row) {
     if (TargetRules::Restores(row)) return !TargetRules::GetWeakened(row);
     return row.IsBuffTypeSkill() && OwnCharacter()->dicApplyBuff.Contains(row.BuffInfo_Index);
@@ -50,14 +50,14 @@ Ref<Clickable> MeantByItself(const _TextData_SKillInfo_New& row, const Ref<Click
     return row.IsBuffTypeSkill() ? Ref<Clickable>(OwnCharacter()) : chosen;
 }
 
-// A press that needs somebody to strike means the nearest one, unless a foe is chosen.
+// For a skill that needs a foe, selects the nearest one, unless one is selected.
 void ChooseFoeFor(PlayerControl& control, const _TextData_SKillInfo_New& row) {
     const bool needsSomebody = row.IsAttackTypeSkill() && !TargetRules::GetSkillTarget_New({}, row, false);
     const bool hasFoe = control.HasFoe() && control.targetclickable->myType != CharacterType::FIELDITEM;
     if (needsSomebody && !hasFoe) control.SelectNearest();
 }
 
-// Levels that items add count, too: a stronger cleansing finds more that it can take away. Null while nothing can be
+// The skill's row, with the levels that items add: a stronger cleansing can remove more. Null while nothing can be
 // cast.
 const _TextData_SKillInfo_New* RowToCast(const PlayerControl& control, int index) {
     if (control.IsLock() || control.IsStun() || index == 0 || !OwnCharacter()) return nullptr;

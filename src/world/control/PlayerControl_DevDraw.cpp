@@ -56,7 +56,7 @@ void Fill(List<Ref<SceneObject>>& marks, int count, const Ref<SceneObject>& orig
     }
 }
 
-// What no template brings is a dot.
+// A mark without a template is a dot.
 void Dot(Ref<SceneObject>& mark, const Ref<SceneObject>& parent, const Color& color, float width) {
     if (mark) return;
     mark = SceneObject::Create("Mark", parent);
@@ -138,7 +138,8 @@ bool PlayerControl::CheckAddtionalFOV(int size, const Int3& before, const Int3& 
     return IsInView(tile, now, size) && !IsInView(tile, before, size);
 }
 
-// Its marks are seen with all others. Those that were switched on only for it go with it.
+// The marks of the server's map only show together with all others. If those were switched on just for it, they are
+// switched off with it.
 void PlayerControl::SwitchServerMap() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return;
@@ -155,7 +156,7 @@ void PlayerControl::SwitchServerMap() {
     HideAll(MapDebugs);
     if (ShowsServerMap) AskForServerMap(own->finaltilexy);
 }
-// Only operators are answered.
+// The server only answers operators.
 void PlayerControl::AskForServerMap(const Int3& tile) {
     Requests::Ask(
         *this, [tile] { Game().networkMain->AskForServerMap(tile); },

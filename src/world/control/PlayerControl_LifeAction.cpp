@@ -17,11 +17,11 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// Kinds of tiles and of what is done there, by their tools.
+// Kinds of tiles where the player can gather, named after the tools for it.
 constexpr int Fishing = ToInt(ItemDetailType::FISHING_ROD), Farming = ToInt(ItemDetailType::SICKLE),
               Gathering = ToInt(ItemDetailType::HOMI);
 struct LifeWork {
-    int Tile, Step, Pose; // the latter as the server tells them
+    int Tile, Step, Pose; // Step and Pose: as in the server's messages
     const char* Title;
 };
 constexpr LifeWork works[]{
@@ -121,7 +121,7 @@ void PlayerControl::LookForWater() {
 }
 
 void PlayerControl::LookForWaterSoon() {
-    constexpr float Moment = 0.3f; // it may go on, or do something else
+    constexpr float Moment = 0.3f; // seconds; until then the character may walk on or do something else
     After("LookForWater", Moment);
 }
 
@@ -135,7 +135,7 @@ static List<int> DirectionsOfWater(const Int3& from) {
     }
     return water;
 }
-// A shore that runs along the tiles, which odd directions face, is faced straight.
+// Along a shore that is parallel to the tiles (odd directions) the character faces the water straight.
 static int DirectionTo(const List<int>& water) {
     if (water.Count() == 1) return water.Last();
     const auto isAheadOf = [](int facing, int direction) { // straight, or a turn to the left or right
@@ -208,7 +208,7 @@ void PlayerControl::LifeActionResultItem(int iType) {
         FieldNews::OwnToolWears.Fire(unique);
         break;
     }
-    // The next step, until its own result comes or the player goes.
+    // Begins the next step, which lasts until its own result comes or the player leaves.
     const LifeWork* next = WorkOf(&LifeWork::Step, iType);
     const bool isFighting = AttackButtonStatus() && targetclickable; // the button stays pressed after a hunt
     if (!next || isFighting || GameScreen::IsCovered()) return;

@@ -40,7 +40,7 @@
 namespace {
 constexpr float RayLength = 1000;
 
-// How much a touch is meant for an object, of several in one place.
+// If a touch hits several objects in one place, it means the one with the highest of these.
 enum Meant {
     Never = -1,
     OwnSoldier = 5, // in a siege they stand in front of whom they fight
@@ -58,7 +58,7 @@ int ScoreOf(const Clickable& object) {
     if (const auto* npc = dynamic_cast<const NPC*>(&object)) {
         if (npc->deadOrAlive == DeadOrAlive::DEAD) return Never;
         const _TextData_NPCInfo_New* row = npc->Row();
-        constexpr int NoTalk = 200; // the other value of those who offer nothing
+        constexpr int NoTalk = 200; // also stands for an NPC who offers nothing
         if (row && row->HasFunction() && row->iNPC_Function != NoTalk) return Townsman;
         if (IsOnCastleMap() && SiegeRules::IsOwnSide(*npc)) return OwnSoldier;
         if (row && SiegeRules::IsBuilding(row->iNPC_Index)) return Building;
@@ -69,12 +69,12 @@ int ScoreOf(const Clickable& object) {
     return Thing;
 }
 
-// Nobody's, or the own character's.
+// Whether it belongs to nobody, or to the own character.
 bool IsFree(const Clickable& target) {
     return target.ownerUnique == 0 || target.ownerUnique == Game()._FieldObjectManage->GetMyPC()->unique;
 }
 
-// Somebody whom the player fights at a press. Guards have to begin.
+// Whether a press on somebody means to fight. Guards only count after they have begun.
 bool IsFoe(const Clickable& who, bool attacks) {
     const auto* npc = dynamic_cast<const NPC*>(&who);
     if (!npc) return AttackRules::IsOpponent(who, AttackWay::Hunt);
@@ -84,8 +84,8 @@ bool IsFoe(const Clickable& who, bool attacks) {
            AttackRules::IsOpponent(who, AttackWay::Blow);
 }
 
-// Small and quick ones are easily missed: a press beside one that the quest wants is meant for it, or beside one that
-// has come to be fought, and so is a second press near the chosen one. Whoever fights already steps aside.
+// Small, quick monsters are easily missed. So a press beside one that a quest wants, or beside a visitor, is meant for
+// it, and so is a second press near the selected one. During a fight a press means the ground, to step aside.
 Ref<Clickable> FoeMeantBy(PlayerControl& control, const Int3& tile) {
     constexpr float SecondPress = 3; // seconds
     if (control.AttackButtonStatus() || Game().bautoQuest) return nullptr;
@@ -94,7 +94,8 @@ Ref<Clickable> FoeMeantBy(PlayerControl& control, const Int3& tile) {
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         const Ref<NPC> npc = object.As<NPC>();
         if (!npc || npc->deadOrAlive != DeadOrAlive::ALIVE || !IsFoe(*npc, false)) continue;
-        if (!control.isTargetMine(object)) continue; // left to whom it belongs, and he may walk there
+        // It belongs to somebody else, so the player may just want to walk there.
+        if (!control.isTargetMine(object)) continue;
         const auto isWithin = [&](int tiles) { return PlayerControl::CheckDIstance(tile, npc->finaltilexy, tiles); };
         if (isSecond && control.targetclickable == object && isWithin(2)) return object;
         const bool isSought = npc->IsSoughtForQuest() || (npc->Row() && IsVisitor(*npc->Row()));
@@ -110,7 +111,7 @@ std::optional<Int3> TileUnder(const Ray& ray) {
     return map->_Grid->WorldToCell(ground->Point);
 }
 
-// The small window over another player comes with the selection, which outlives it.
+// Selecting another player opens a small window. True if that was closed while he is still selected.
 bool HasLostItsWindow(const Clickable& target) {
     return target.myType == CharacterType::PC && !Game().isOlderScreen && Game().MapType_ActionLimit() &&
            !Game().bPkMode() && !GameScreen::IsOpen(enum_UICon::UICon_Confirm_CharSelect);
@@ -123,7 +124,7 @@ void PlayerControl::OnMouseUp_New() {
     if (Game()._bCamera_Action) return;
     const Ref<Camera> camera = Camera::Main();
     const auto end = [&](int pointer, const Vector2& point) {
-        // What began over the interface belongs to it.
+        // A touch that began over the interface belongs to the interface.
         const bool isOverInterface = PointOverGameObjectList.erase(pointer) != 0;
         if (!isOverInterface && camera && !FieldPresses::AreResting()) ProcessMouseUp(camera->ScreenRay(point), point);
     };
@@ -166,7 +167,7 @@ Ref<Clickable> PlayerControl::FindRaybyScore(const List<RayHit>& hits) {
     return best;
 }
 
-// Whom the player may fight, or what he may take.
+// Begins to fight a foe or to pick up an item, if the player may.
 static void TakeOn(PlayerControl& control, const Ref<Clickable>& target) {
     if (!control.isTargetMine(target)) return;
     if (Game().autoPlay) Game().autoPlay->HoldOn(target);
@@ -180,7 +181,7 @@ void PlayerControl::ProcessObjClick(const Ref<Clickable>& clickable) {
     if (!row) return Log::Warning("No row of the NPC table : {}", npc->Index());
     const bool isOpponent = AttackRules::IsFightAble(*row) || row->bIsLifeNPCType();
     if (isOpponent && !IsNPCOurSide(npc)) return TakeOn(*this, clickable);
-    // Nobody talks while a boss attacks: whoever presses a stone wants to stand beside it.
+    // During a boss's attacks a press on an NPC, such as a stone, means to go there, not to talk.
     if (!isOpponent && (IsPlaceToGo(*row) || Dangers::Get().IsBossFight())) {
         _IsTile = true;
         return ProcessTileClick(npc->finaltilexy);
@@ -286,7 +287,7 @@ bool PlayerControl::SelectNearest() {
     const Int3 from = GetValidMyPos();
     struct Choice {
         Ref<Clickable> Who;
-        std::tuple<bool, bool, int> Rank; // who has struck the player comes first, what never falls last
+        std::tuple<bool, bool, int> Rank; // first somebody who has attacked the player, last what never dies
     } best;
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         const Ref<Character> character = object.As<Character>();

@@ -1,4 +1,4 @@
-// Tells which tile of the ground the player has pressed.
+// An event with the tile of the ground that the player has pressed.
 #pragma once
 
 #include "engine/Handlers.h"

@@ -76,7 +76,7 @@ std::shared_ptr<Info> ReadSkill(const PackEntry& entry) {
     for (int i = 0; i < 3; ++i) {
         const Json level = from["Tiers"][i];
         SkillInfo::Tier& tier = skill->Tiers[i];
-        if (i > 0) tier = skill->Tiers[i - 1]; // a tier tells what it has more
+        if (i > 0) tier = skill->Tiers[i - 1]; // a tier only lists what differs from the one before
         TAKE(level, tier, CastingEff);
         TAKE(level, tier, ProjectileEff);
         TAKE(level, tier, ShotEff);
@@ -101,7 +101,7 @@ bool SkillInfo::CheckNeedCharacterManaged() const {
     return row && row->IsBuffTypeSkill();
 }
 void SkillInfo::GiveTo(Character& target, const Ref<EffectEndEvent>& effect) const {
-    if (effect->WaitTime > 0) return; // plays to its end; the buff has a look of its own
+    if (effect->WaitTime > 0) return; // the effect plays to its end, since the buff has a look of its own
     target.BuffEffectObjAdd(_Skill_Index, effect);
 }
 

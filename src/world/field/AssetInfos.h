@@ -1,5 +1,4 @@
-// Descriptions of bodies and of the looks of buffs, as content packs hold them. The values here are those of a new
-// record.
+// Descriptions of bodies and of the looks of buffs, as content packs hold them. The values here are the defaults.
 #pragma once
 
 #include "engine/Containers.h"
@@ -40,7 +39,7 @@ public:
         float _ShakeDelay = 0, _ShakeRange = 0;
     };
     Array<Look, 3> Levels;
-    const Look& OfLevel(int level) const { return Levels[level <= 9 ? 0 : 1]; } // nothing shows the third
+    const Look& OfLevel(int level) const { return Levels[level <= 9 ? 0 : 1]; } // the third isn't used
 };
 
 // How a skill shows: on who casts it, on its way, where it hits and on whom.
@@ -50,7 +49,7 @@ public:
     static std::shared_ptr<SkillInfo> FromPack(const PackEntry& entry);
 
     virtual ~SkillInfo() = default;
-    // The target must not get another one like it.
+    // Whether the target already has this effect, and must not get it twice.
     virtual bool CheckAlreadyHasEff(uint32_t /*Target*/) const { return false; }
     // The target keeps the effect as long as it is under the skill's influence.
     virtual bool CheckNeedCharacterManaged() const;
@@ -86,7 +85,7 @@ public:
     static constexpr std::string_view PackType = "specialskillinfo";
     static std::shared_ptr<SpecialSkillInfo> FromPack(const PackEntry& entry);
 
-    bool CheckAlreadyHasEff(uint32_t Target) const override; // also when it is no longer in that state
+    bool CheckAlreadyHasEff(uint32_t Target) const override; // also true if it is no longer in that state
     bool CheckNeedCharacterManaged() const override;
     void GiveTo(Character& target, const Ref<EffectEndEvent>& effect) const override;
 };

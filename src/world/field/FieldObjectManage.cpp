@@ -31,7 +31,7 @@ void FieldObjectManage::RemoveFieldObject(uint32_t unique) {
     const Ref<Clickable>* found = liveFieldDic.Find(unique);
     if (!found) return Log::Error("DISAPPEAR - unkown field Object : {}", unique);
     const Ref<Clickable> object = *found;
-    if (!object) { // its scene is gone, and it with it
+    if (!object) { // destroyed together with its scene
         liveFieldDic.Remove(unique);
         return;
     }

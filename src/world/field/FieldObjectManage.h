@@ -26,7 +26,7 @@ public:
     // --- The registry (FieldObjectManage.cpp)
     Ref<PC> GetMyPC(); // none before the own character is made, which is logged
     void RemoveFieldObject(uint32_t unique);
-    void RemoveAllFieldObject(); // but the own character
+    void RemoveAllFieldObject(); // all but the own character
     void PoolObject(CharacterType type, const Ref<Clickable>& object);
     void ComputeHeightAllFieldObject();
     void CreateModelAfterimage(const Ref<ModelSocket>& modelSocket);
@@ -35,8 +35,9 @@ public:
 
     // --- The own character (FieldObjectManage_MyCharacter.cpp)
     void CreateMyCharacter_New(const SP_MyCharacterInfo_New& packet);
-    void StatUpdate_New(const BalanceInfo& balanceInfo, bool NeedAlram = true); // the player reads what changed
-    void SetMyAppear();                                                         // it stands on its map, and can be led
+    // NeedAlram: tells the player what has changed.
+    void StatUpdate_New(const BalanceInfo& balanceInfo, bool NeedAlram = true);
+    void SetMyAppear(); // puts it on its map, where the player can move it
 
     // --- Other players (FieldObjectManage_OtherPC.cpp)
     void CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x, int y, const PC_Info_New& pcInfo, uint32_t detail,
@@ -45,7 +46,7 @@ public:
     void SetPlayerController(uint32_t unique); // gives the figure the body and the model of its pcIndex
     // Whether somebody's figure has to change to show that transformation, and which look it has then.
     bool PC_NeedTransform(int sid, uint32_t unique, int& pcinfo_index);
-    // Somebody has risen to that grade: Iindex is his look from now on, OriginPCIndex the one below any transformation.
+    // A player has reached a new grade. Iindex: his look from now on; OriginPCIndex: the look without a transformation.
     void ChgCharactor(int Iindex, int SkinId, int iGrade, uint32_t unique, int OriginPCIndex);
     void Test_ChgCharactor(uint32_t unique, int iGroupJob, int iJob, int iGrade, int sex, int pcIndex);
 
@@ -59,16 +60,17 @@ public:
     static float DistanceInTiles(const Int3& a, const Int3& b); // cut down to one decimal
     void Reserch_DistanceCheck();
     void AttackerSet(bool bAdd, uint32_t aUnique);
-    void SetAttackerList(uint32_t aUnique); // has hit the own character; nobody who is out of view
+    void SetAttackerList(uint32_t aUnique); // aUnique has hit the own character; ignored while it is out of view
     void SetNpcQuestIcon();
     void PCMunpaIconUpdate();
     void PCPartyIconUpdate();
     void SetVillain(uint32_t FieldUnique, bool IsVillain);
 
     // --- Buffs and changes of look (FieldObjectManage_ApplyBuff.cpp)
-    void AddApplyBuff(int i32BuffTextDataIndex, uint32_t target, uint32_t remainTime); // milliseconds; 0: the usual
+    // remainTime: milliseconds; 0: the buff's usual time.
+    void AddApplyBuff(int i32BuffTextDataIndex, uint32_t target, uint32_t remainTime);
     void RemeveApplyBuff(int sid, uint32_t target);
-    void CheckRemeveApplyBuff(); // takes from everybody what is long over
+    void CheckRemeveApplyBuff(); // removes what should have ended long ago, from everybody
     void RemeveSpecialSkillBuff(int sid, uint32_t target);
     void ApplyBuffReleaseCheck();
     void CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_2914K newPCGrade,
@@ -81,7 +83,7 @@ public:
     OccupiedManage _OccupiedManage;
     ItemManage itemManage;
     Dictionary<uint32_t, float> dic_Attacker;    // who hit the own character, and until when that counts in game time
-    float attackedUntil = 0;                     // by anybody, the fallen included
+    float attackedUntil = 0;                     // by anybody, even if he is dead by now
     Dictionary<uint32_t, float> dic_SelfDefense; // whom it may hit back, and until when in real time
     List<Ref<Clickable>> list_Research;          // what the search panel lists, the nearest first
     List<float> list_ReserchDistance;            // of each of them

@@ -1,4 +1,4 @@
-// Buffs, states, changes of look and guardians, as the server tells of them by the id of who has them.
+// Buffs, states, changes of look and guardians. The server sends each with the id of the character that has it.
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
@@ -34,16 +34,17 @@ bool LastsUntilTold(const _TextData_BuffInfo& row) {
            SiegeRules::IsSiegeBuff(row.iBuff_Index) || row.iBuff_From == _TextData_BuffInfo::FromSystemForGood;
 }
 
-// --- Two clocks: a buff's end is noted in the device's time of day, which goes on while the client sleeps, that of all
-// else in the time since the start.
+// --- Two clocks
 
+// A buff's end is noted in the device's time of day, which goes on while the client sleeps. The ends of everything else
+// count from the start of the client.
 float TimeOfBuffs() {
     return TimeConvert::realtimeSinceStartup_FromUnixEpoch();
 }
 bool IsPast(float end) {
     return end < Clock::RealTime();
 }
-// It should have ended, and the server has had the time to say so.
+// Whether it should have ended long enough ago for the server to report it.
 bool IsOverdue(const _TextData_BuffInfo& row, const csBuff_ApplyInfo& buff) {
     constexpr float WaitsForWord = 1;
     const bool hasEnd = BringsState(row) || (buff._fEndTime > buff._fStartTime && !LastsUntilTold(row));
@@ -105,7 +106,7 @@ void FieldObjectManage::RemeveApplyBuff(int sid, uint32_t target) {
     character->DebuffProces(row->_e_StateModifiers);
 }
 
-// Talismans and short effects of the own character, too, end by themselves.
+// Talismans and short effects of the own character end without a message, too.
 static void EndItemEffects(Character& own) {
     for (int item : own.dicApplyBuJeog.Keys())
         if (IsPast(own.dicApplyBuJeog[item]->fEndTime)) own.DicRemoveApplyBuJeog(item);
@@ -113,8 +114,8 @@ static void EndItemEffects(Character& own) {
         if (IsPast(own.dicApplyShort[item]->fEndTime)) own.DicRemoveApplyShort(item);
 }
 
-// Buffs end by the server's word, states by themselves. When that word never comes, nobody stays stunned for good, and
-// no icon stands in the bar for a buff that is long over.
+// The server reports the end of buffs, while states end by time. If that message never comes, this makes sure that
+// nobody stays stunned for good, and that no icon stays for a buff that is long over.
 void FieldObjectManage::CheckRemeveApplyBuff() {
     for (uint32_t unique : liveFieldDic.Keys()) {
         const Ref<Character> character = liveFieldDic.Get(unique).As<Character>();
@@ -135,11 +136,12 @@ void FieldObjectManage::RemeveSpecialSkillBuff(int sid, uint32_t target) {
     character->DicRemoveSpecialSkillBuff(sid);
 }
 
-// Called after the hits of a skill. The server tells by itself which buffs they end, so nothing is left to do here.
+// Called after the hits of a skill. The server reports which buffs they end, so there is nothing to do here.
 void FieldObjectManage::ApplyBuffReleaseCheck() {}
 
-// Into the form sid with its skin, or to another grade, whose plain body is newPcIndex; NULL_ keeps the grade. iAwaken
-// is the step of the form's awakening. Unless the change is immediate, it waits for the next that is.
+// Transforms a player into the form `sid` with the skin SkinId, or raises him to newPCGrade, whose plain body is
+// newPcIndex (NULL_ keeps the grade). iAwaken: the step of the form's awakening. Without bImediatlyChange the change
+// waits for the next immediate one.
 void FieldObjectManage::CharTransform(int sid, int SkinId, uint32_t target, int newPcIndex, PCGrade_2914K newPCGrade,
                                       bool bImediatlyChange, int iAwaken) {
     const bool keepsGrade = newPCGrade == PCGrade_2914K::NULL_;

@@ -1,4 +1,4 @@
-// The own character, with all that the server tells when it begins to play.
+// The own character, with everything that the server sends when it begins to play.
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/SceneObject.h"
@@ -42,7 +42,7 @@
 namespace {
 using Items = Dictionary<uint64_t, std::shared_ptr<ItemLiveData_New>>;
 
-// How reports call the bag and the storage: the server's, and those of the client.
+// The names of the bag and the storage in reports to the server, and in those of the client.
 struct Store {
     const char *ForServer, *ForClient;
 };
@@ -134,7 +134,7 @@ void ReadQuickSlots(const SP_MyCharacterInfo_New& info) {
         quick->iIndex = slot.iSkill_Index;
         game.quickSlotItem.Add(game.quickSlotItem.Count(), quick);
     }
-    // The server tells what lies on these once the map is there.
+    // The server sends what is in these places once the map has loaded.
     HeldSkills::EmptySkillBar();
     game.quickSlotPassiveSkill.Clear();
     for (int slot = 0; slot < SkillBars::PassivePlaces; ++slot) game.quickSlotPassiveSkill.Add(slot, 0);
@@ -188,8 +188,7 @@ void ResetPools() {
 }
 } // namespace
 
-// The character of another server or world takes the place of the last one; its object stays. False when that one is
-// not where it should be.
+// The character comes from another server or world and uses the same object again. False if that isn't in the field.
 bool FieldObjectManage::TakeOverMyCharacter(uint32_t unique) {
     if (!liveFieldDic.Contains(myPC->unique)) {
         Log::Error(
@@ -235,7 +234,7 @@ void FieldObjectManage::MakeMyCharacter(const SP_MyCharacterInfo_New& packet) {
     liveFieldDic.Set(packet.dwFieldUnique, myPC);
 }
 
-// What the player has besides things, and what is counted of him.
+// Points and other amounts that the player has, and counters about him.
 static void ReadAmounts(const SP_MyCharacterInfo_New& packet) {
     GameMain& game = Game();
     PlayData& play = *game._PlayData;
@@ -252,7 +251,7 @@ static void ReadAmounts(const SP_MyCharacterInfo_New& packet) {
 }
 static void ReadPurse(const SP_MyCharacterInfo_New& packet) {
     GameMain& game = Game();
-    // Whoever is away finds all that the character has earned, also on other servers.
+    // While power saving is on, the player is shown what the character earns, also on other servers.
     if (game.SaveModeCheck) GameEffects::MoneyCame.Fire(packet.money - game.money);
     game.money = packet.money;
 }
@@ -274,7 +273,7 @@ static void ReadCastleDelay(uint32_t delay) {
     game._uCastleWarpDelayTime = game.GetTImestampNowRealTime() + game._uOriginCastleWarpDelayTime;
 }
 
-// Another one than before has none of what was that one's own.
+// If another character plays now, what belonged to the last one is cleared.
 static void ReadWhoPlays(const SP_MyCharacterInfo_New& packet) {
     GameMain& game = Game();
     PlayData& play = *game._PlayData;
@@ -285,7 +284,7 @@ static void ReadWhoPlays(const SP_MyCharacterInfo_New& packet) {
         game.dic_event_AttendReward.Clear(); // each has a calendar of its own
         game.specialQuest->IsOfferSeen = false;
     }
-    play._VillainDebuff->_i32Index = 0; // the server tells it anew
+    play._VillainDebuff->_i32Index = 0; // the server sends it again
     play._Stat._expPoint = static_cast<float>(packet.expPoint);
 }
 static void ReadPossessions(const SP_MyCharacterInfo_New& packet) {
@@ -300,7 +299,7 @@ static void ReadPossessions(const SP_MyCharacterInfo_New& packet) {
     ReadZodiacStones(packet);
     ReadEquipment(packet);
 }
-// Never more than there can be. What both may be at most is known by now.
+// Limited to their maximum, which is known by now.
 static void ReadLifeAndEnergy(PC& own, const SP_MyCharacterInfo_New& packet) {
     const Stat& most = Game()._PlayData->_Stat;
     own.currentHP = std::min<int64_t>(most.MaxHp(), packet._PC_Info._Character_Info.currentHP);

@@ -1,4 +1,4 @@
-// Tiles on which somebody stands, where nobody else can walk, and what follows when the server says so of a step.
+// Tiles where somebody stands, so that nobody else can walk there, and what happens if the server refuses a step.
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "map/MapControl.h"

@@ -43,7 +43,7 @@ Ref<PC> PlayerOf(const FieldObjectManage& field, uint32_t unique, const char* co
 const _TextData_TransformInfo* TransformRow(int id) {
     return id == 0 ? nullptr : TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(id);
 }
-// That he is transformed into, if he is.
+// Takes over his transformation, if he has one.
 void TakeForm(PC& player, const PC_Info_New& info) {
     if (!player.transformInfo) player.transformInfo = std::make_shared<TransformInfo>();
     TransformInfo& form = *player.transformInfo;
@@ -55,7 +55,8 @@ void TakeForm(PC& player, const PC_Info_New& info) {
 }
 } // namespace
 
-// A new one. Who is there already only comes once more while he fades; else there is none, with a log line.
+// A body for a player who comes into view. If he is already there, he can only come again while he fades; otherwise the
+// result is null, with a log line.
 static Ref<PC> BodyFor(FieldObjectManage& field, uint32_t unique, const Int3& tile) {
     if (const Ref<Clickable> present = field.liveFieldDic.Get(unique)) {
         const Ref<PC> player = present.As<PC>();
@@ -109,7 +110,7 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
     TakeForm(*player, pcInfo);
     player->horseSkinIndex = PersonDetail::Mount.In(pcInfo.dwDetail3);
     player->SetCurMovementType(static_cast<MovementType>(PersonDetail::Movement.In(pcInfo.dwDetail2)));
-    // The dead lie there as themselves.
+    // The dead are shown without a transformation.
     if (player->transformInfo->iTransformID != 0 && isAlive == DeadOrAlive::ALIVE)
         Try("SetPlayerController", [&] { SetPlayerController(unique); });
 
@@ -180,7 +181,7 @@ void FieldObjectManage::ChgCharactor(int Iindex, int SkinId, int iGrade, uint32_
     const TransformInfo* form = player->transformInfo.get();
     if (!form) return showAs(Iindex, 0);
     const bool isAwake = form->i32AwakeTransIndex != 0;
-    // The player may have chosen to see himself as he is, unless he has awakened. Others are hidden by the place.
+    // The player can hide his own transformation, unless it is awakened. Those of others are hidden in some places.
     const bool isHidden = isMine ? !isAwake && Settings::Convenience_TransformSetting.IsOn() : player->showTrans;
     if (isHidden) return showAs(OriginPCIndex, 0);
     if (!isAwake) return showAs(Iindex, form->iTransformID);

@@ -1,4 +1,4 @@
-// Who is still in view, who attacks, and marks that many get at once.
+// Who is still in view, who attacks, and marks that are updated for many at once.
 #include "engine/Clock.h"
 #include "engine/Log.h"
 #include "game/GameMain.h"
@@ -37,7 +37,7 @@ void FieldObjectManage::FOVProcess() {
         if (CheckIsometricFOV(size, center.X, center.Y, tile.X, tile.Y)) continue;
         const Ref<Character> character = object.As<Character>();
         const Ref<NPC> npc = object.As<NPC>();
-        // Else a way would lead through a shut gate until it is seen again, and back.
+        // A shut gate still blocks the way while it is out of view.
         const bool isThere = character && !character->IsFading() && character->deadOrAlive == DeadOrAlive::ALIVE;
         if (isThere && npc && SiegeRules::IsGate(npc->Index()))
             ShutGates::Keep(*npc);

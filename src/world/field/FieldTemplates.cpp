@@ -6,8 +6,8 @@
 #include "world/field/FieldObjectManage.h"
 #include "world/field/GOPoolManager.h"
 
-// What it copies has a layout of that name, or looks as its class does. Copies start to live when their pool hands them
-// out, so the templates lie below a hidden object. Touches find them by their layer.
+// Gives a pool the template that it copies: from the layout of this name or, without one, from the class. The template
+// is below a hidden object, so that only copies from the pool become active. Touches find them by their layer.
 static void GiveTemplate(const Ref<GOPoolManager>& pool, const char* name, const char* className, const char* layer) {
     if (!pool || !pool->defaultTemplates.Empty()) return;
     const Ref<SceneObject> shelf = SceneObject::Create("BuiltIn", &pool->Object());

@@ -7,7 +7,7 @@
 GOPoolDicElem::GOPoolDicElem(GOPoolManager& owner, std::string objName, const Ref<SceneObject>& builtIn)
     : _owner(owner), _objName(std::move(objName)), Prefab(builtIn), isImmortal(builtIn != nullptr) {
     if (!builtIn) return;
-    constexpr float KeptAtFirst = 600; // seconds; one is ready from the start
+    constexpr float KeptAtFirst = 600; // seconds; the first copy is ready from the start
     Ref<SceneObject> made = SceneObject::Copy(Prefab, PoolParent());
     made->SetName(_objName);
     made->SetActive(false);

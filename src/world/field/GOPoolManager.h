@@ -18,7 +18,7 @@ struct GOPoolItem {
 class GOPoolDicElem {
 public:
     // --- (GOPoolDicElem.cpp)
-    // A built-in template is never forgotten; others are looked up when they are asked for.
+    // A built-in template is kept for good. Other templates are looked up when they are needed.
     GOPoolDicElem(GOPoolManager& owner, std::string objName, const Ref<SceneObject>& builtIn);
     Ref<SceneObject> OutPool(const Vector3& position, const Quaternion& rot, const Ref<SceneObject>& parent);
     void Pool(const Ref<SceneObject>& obj);
@@ -45,10 +45,11 @@ public:
     // None when there is no template of that name.
     Ref<SceneObject> OutPool(const std::string& name, const Vector3& position, const Vector3& eulerAngles,
                              const Ref<SceneObject>& parentGO = nullptr);
-    Ref<SceneObject> OutPool(const std::string& name, const Ref<SceneObject>& tran); // below it, and where it is
+    // As a child of `tran`, at its place.
+    Ref<SceneObject> OutPool(const std::string& name, const Ref<SceneObject>& tran);
     void Pool(const Ref<SceneObject>& go);
     void Init();
-    bool CheckLive(); // so few are out that there is room for what isn't necessary
+    bool CheckLive(); // few enough objects are in use to add unimportant ones
     bool HasData(const std::string& strName);
     Ref<SceneObject> GetPrefab(const std::string& name);
     List<std::string> TemplateNames() const; // of all that the packs hold

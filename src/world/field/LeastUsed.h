@@ -3,7 +3,7 @@
 
 #include "engine/Containers.h"
 
-// Some are given up before the limit is reached: down to how many.
+// How many descriptions may be kept: a few less than the limit from which on others get a usual one.
 constexpr int KeptBelow(int limit) {
     return limit - 5;
 }

@@ -1,5 +1,5 @@
-// The tiles that characters stand on. It doesn't know who stands there, and a tile counts once: `unique` is only for
-// the log.
+// The tiles that characters stand on. A tile counts once, even if two stand there, and its owner isn't kept: `unique`
+// is only for the log.
 #pragma once
 
 #include "engine/Math.h"
@@ -8,7 +8,7 @@
 
 class OccupiedManage {
 public:
-    // --- The square of an object: with a size of 1 or more, so many tiles to each side. (OccupiedManage.cpp)
+    // --- The square of an object; size: how many tiles it reaches to each side. (OccupiedManage.cpp)
     void AddOccupiedBlocks(uint32_t unique, const Int3& tile, int appeartype, int size);
     void RemoveOccupiedBlocks(uint32_t unique, const Int3& tile, int size);
 

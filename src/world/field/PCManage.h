@@ -14,7 +14,7 @@ public:
     // --- (PCManage.cpp)
     std::shared_ptr<PCInfo> GetPcInfo(const std::string& strControllers, PCSex sex, CharacterType type);
     void ClearDic();
-    static inline Handlers<> Changed; // how many there are
+    static inline Handlers<> Changed; // the number of kept descriptions has changed
 
     struct PcAnimInfo {
         std::shared_ptr<PCInfo> pcinfo;
@@ -22,7 +22,7 @@ public:
     };
     Dictionary<std::string, PcAnimInfo> pcInforDic;
     List<std::string> pcAnimList;             // the names in it when another one was asked for last
-    std::string strLimit_Man, strLimit_Woman; // serve when there are too many
+    std::string strLimit_Man, strLimit_Woman; // the usual bodies, for when there are too many
 
 protected:
     void Started() override;

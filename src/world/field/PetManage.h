@@ -19,7 +19,7 @@ public:
     };
     Dictionary<std::string, PetAnimInfo> petInforDic;
     List<std::string> petAnimList; // the names in it when another one was asked for last
-    // Serves when there are too many, and whose it is.
+    // The usual body, for when there are too many, and the pet that has it.
     std::string strLimit_Name;
     int _i32Limit_Name_Index = 0;
 

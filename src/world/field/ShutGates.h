@@ -1,4 +1,4 @@
-// A castle's gates that somebody has seen shut. They bar the way until they fall, also while nobody sees them.
+// Gates of a castle that the player has seen shut. They bar the way until they fall, also while they are out of view.
 #pragma once
 
 #include "engine/Math.h"
