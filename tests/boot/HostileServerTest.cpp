@@ -47,7 +47,7 @@ protected:
 };
 
 TEST_F(HostileServerTest, DoesNoHarmInTheField) {
-    // These lead out of the field by right, or make another character of the player.
+    // These messages may lead out of the field, or give the player another character.
     const std::set<int> leadsAway = {
         PROTOCOL::SM_CHANNELINFO,     PROTOCOL::SM_RETURN_CHARSELECT, PROTOCOL::SM_DUPLICATE_KILL,
         PROTOCOL::SM_CONNECTED,       PROTOCOL::SM_CHARTOKEN,         PROTOCOL::SM_MAPLOAD,

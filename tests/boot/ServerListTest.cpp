@@ -25,7 +25,8 @@ TEST_F(ServerListTest, ServersKeepTheirOrderWhileTheLogoIsAwaited) {
     EXPECT_TRUE(login->LoginUI_SelectServer->ActiveSelf());
 }
 
-// Who only looks at the list stays where the characters are; who has none begins on the recommended server.
+// Looking at the list doesn't change the chosen server: the one with the player's characters or, if he has none, the
+// recommended one.
 TEST_F(ServerListTest, TheListKeepsTheChosenServer) {
     const struct {
         uint32_t Own;
