@@ -84,7 +84,7 @@ private:
     float _prevHitT = 0;                                  // the last strength that was set
     bool _hitFlashRolled = false, _hitFlashPassed = true; // the chance was asked for this flash, and lets it show
     bool _IsClick = false, _IsPlayer = false;
-    List<Ref<Renderer>> _PlayerRenderers, _TargetRenderers; // copies of _Renderers by the same places
+    List<Ref<Renderer>> _PlayerRenderers, _TargetRenderers; // copies of the renderers, in the order of _Renderers
     List<Ref<TrailRenderer>> _AraTrails;
     List<List<std::shared_ptr<Material>>> _originMatsList;
     bool _materialDirty = false, _initted = false;

@@ -1,4 +1,4 @@
-// A pet walks after its owner, and stands beside whom he fights.
+// A pet walks after its owner, and stands beside the foe that he fights.
 #include "engine/Clock.h"
 #include "engine/Random.h"
 #include "game/GameOption.h"

@@ -1,5 +1,5 @@
-// The rig of the field camera: it stands on whom it follows, turned by 45 degrees, and carries the camera above and
-// behind.
+// The rig of the field camera: it is always at the character that it follows, turned by 45 degrees, and carries the
+// camera above and behind.
 #pragma once
 
 #include "engine/Component.h"

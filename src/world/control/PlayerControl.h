@@ -184,7 +184,7 @@ public:
     bool controlLock = false; // see SetLock
     bool networkLock = false; // an attack waits for its answer
     STUN stun{}, movestun{};
-    std::string debugLockreal; // who changed them last
+    std::string debugLockreal; // which function has changed the locks last
     int Test_MadValue = 0;     // further reasons for WhyNotAct
 
     // --- Life action
