@@ -30,7 +30,7 @@ protected:
             if (const int size = sizes.GetSize(one.Id); one.Name[0] == 'S' && size != 0 && isMeant(one))
                 for (int i = 0; i < times; i++) Send(one.Id, size);
     }
-    void PlayOn(int frames) { // and notes what has failed
+    void PlayOn(int frames) { // and counts what has failed
         for (int i = 0; i < frames; i++) App::RunFrame(0.1);
         for (const LogEntry& entry : Logged)
             if (entry.Kind == LogKind::Exception && !entry.Text.starts_with("Bad packet")) failures[entry.Text]++;

@@ -67,7 +67,7 @@ TEST_F(ServerListTest, TheOpenListFollowsTheServers) {
     EXPECT_EQ(list.ListItem_ServerSelect[1]->Image_ServerState->GetColor(),
               Panel_ServerSelect_New::GetServerState_Color(Closed));
     list.Close();
-    servers.SelectedServer = 2; // by the other list
+    servers.SelectedServer = 2; // as if chosen in the other list
     servers.SetServerSelectBtn(false);
     servers.Panel_ServerSelect_Open();
     EXPECT_EQ(list.Image_Selected->Object().Parent().Get(), &list.ListItem_ServerSelect[1]->Object());

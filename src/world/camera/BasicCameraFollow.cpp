@@ -71,7 +71,7 @@ void BasicCameraFollow::Zoom() {
 
 void BasicCameraFollow::ImmediatelyPos() {
     StopShake();
-    if (!followTarget) { // as the stage of the login needs it
+    if (!followTarget) { // the place that the scene of the login needs
         Object().SetPosition({0.21f, 1.67f, -5});
         Object().SetLocalRotation({});
         _MainCameraTr->SetLocalPosition({});

@@ -56,7 +56,7 @@ public:
             }
         }
     }
-    Int3 Nearest() const { return TileOf(nearest); } // to the goal, or the goal itself
+    Int3 Nearest() const { return TileOf(nearest); } // the reached tile that is nearest to the goal, or the goal itself
     // The way to the nearest tile: the end of each leg.
     List<Int3> Legs() const {
         List<Int3> way;

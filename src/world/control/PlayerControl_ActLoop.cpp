@@ -261,7 +261,7 @@ void PlayerControl::Attack_new() {
     const int skill = game.AutoManager_ ? game.AutoManager_->SkillCheck() : 0;
     if (skill == 0) {
         if (AttackRules::StrikesPlainly()) return game.networkMain->Attack(target);
-        return DelayedContinueAct_Delay(RetrySeconds); // until one is ready
+        return DelayedContinueAct_Delay(RetrySeconds); // until a skill is ready
     }
     if (!TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill)) return;
     game.i32_ToBeUsedAtkSID = skill;

@@ -24,7 +24,7 @@ enum class SinsuType : int32_t;
 class FieldObjectManage {
 public:
     // --- The registry (FieldObjectManage.cpp)
-    Ref<PC> GetMyPC(); // none before the own character is made, which is logged
+    Ref<PC> GetMyPC(); // null, with a log line, before the own character is made
     void RemoveFieldObject(uint32_t unique);
     void RemoveAllFieldObject(); // all but the own character
     void PoolObject(CharacterType type, const Ref<Clickable>& object);
@@ -86,7 +86,7 @@ public:
     float attackedUntil = 0;                  // by anybody, even if he is dead by now
     Dictionary<uint32_t, float> dic_SelfDefense; // whom the own character may hit back, and until when in real time
     List<Ref<Clickable>> list_Research;          // what the search panel lists, the nearest first
-    List<float> list_ReserchDistance;            // of each of them
+    List<float> list_ReserchDistance;            // the distance of each of them
 
     Ref<GOPoolManager> PCPoolManager, NPCPoolManager, FieldItemPoolManager, PetPoolManager, ModelAfterimagePoolManager;
 
