@@ -29,7 +29,7 @@ void EngineTest::SetUp() {
 
 void EngineTest::TearDown() {
     App::Reset();
-    Log::DeliverPending(); // what other threads still had to say isn't of the next test
+    Log::DeliverPending(); // else the next test would get what other threads have logged
     Http::StandIn = nullptr;
     Log::Entries.Remove(logToken);
 }

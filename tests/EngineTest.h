@@ -1,5 +1,5 @@
-// The base of tests that need a running engine: a fresh one without a window for each test, with clocks set by hand,
-// and a hand that touches only what a player could touch.
+// The base of tests that need a running engine. Each test has a fresh one without a window, and sets its clocks itself.
+// Presses only reach what a player could press.
 #pragma once
 
 #include "engine/App.h"
@@ -20,10 +20,10 @@ protected:
     void TearDown() override;
     // Whether an entry of the log holds this text.
     bool HasLogged(std::string_view text) const;
-    // Lets time pass, in frames of that length, each after what is done beside them.
+    // Lets time pass in frames of that length. Each frame waits for the work of other threads.
     static void Pass(double seconds, double frame = 0.05);
 
-    static Vector2 MiddleOf(const SceneObject& object); // of what it takes up on the screen
+    static Vector2 MiddleOf(const SceneObject& object); // of its area on the screen
     // Presses what the player sees in its middle; false when something else lies over it.
     static bool Tap(const Ref<SceneObject>& object);
     static void Drag(Vector2 from, Vector2 to, int frames = 4);

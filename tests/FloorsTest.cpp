@@ -1,5 +1,5 @@
-// The folders of src/ are floors, from the ground up. A file includes its own floor and those below, so that what
-// stands low can be understood, built and tested without what stands on it.
+// The folders of src/ are like the floors of a house. A file may only include its own floor and those below, so that
+// the lower ones can be understood, built and tested without the upper ones.
 #include "engine/Files.h"
 
 #include <gtest/gtest.h>

@@ -16,11 +16,12 @@ protected:
     // Whether one of them has these words.
     static bool IsTold(const std::string& words);
 
-    // Where there is a screen, what tells of the connection: the cover over locked input and the words below.
+    // Creates what shows the state of the connection: the cover over locked input, and the words below it. Without a
+    // screen it does nothing.
     static void BringScreen();
     // What the player reads while the connection is sought; empty when it isn't.
     static std::string ReconnectingText();
 
 private:
-    static void BringWhatStandsAbove(); // the game; defined with what the test links
+    static void BringWhatStandsAbove(); // defined in GameTest_Screen.cpp or Screenless.cpp
 };

@@ -1,4 +1,5 @@
-// Tests of the game in the whole client; tests/Screenless.cpp has the same for the game alone.
+// What GameTest needs in tests of the whole client. Tests of the game without a screen link tests/Screenless.cpp
+// instead.
 #include "GameTest.h"
 
 #include "engine/ui/Text.h"

@@ -1,5 +1,5 @@
-// What the game, its tests and its connection want of what stands above them, where there is only the game: messages
-// are kept for the tests, and nothing else happens.
+// Stands in for the screen in tests that only link the game. Messages to the player are kept for the tests, and nothing
+// else happens.
 #include "GameTest.h"
 #include "game/GameScreen.h"
 #include "game/SceneOrders.h"
@@ -96,6 +96,6 @@ void ConnectionNotices::ShowQueue(int place) {
 void ConnectionNotices::TellEnd(const char*, std::function<void()>) {}
 void ConnectionNotices::TellLateAnswer() {}
 
-// The store's answers, which the server's messages take further.
+// Answers about payments, which do nothing here.
 void GameMain::PayResultCall(const std::string&) {}
 void GameMain::PayResultCancel(const std::string&) {}

@@ -311,7 +311,7 @@ protected:
     void ShowStiffness();    // staggers it for half a second
 
 private:
-    void StopRoutines(); // of acting, dying, coming and going (Character_Combat.cpp)
+    void StopRoutines(); // those of acting, dying, coming and going (Character_Combat.cpp)
 
     // --- The starts of tasks (Character_Tasks.cpp)
     void EnqueueAttack(const std::shared_ptr<CharacterTask>& task);

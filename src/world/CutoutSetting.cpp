@@ -27,7 +27,7 @@ void CutoutSetting::CutOutOnOff(bool On) {
         isChanged = true;
     }
     if (!isChanged) return;
-    constexpr int WithModels = 2700; // what is cut out is drawn together with whole figures
+    constexpr int WithModels = 2700; // parts that dissolve are drawn together with whole figures
     for (const std::shared_ptr<Material>& material : materials)
         if (material && isNamed(*material, "_Cutout")) material->RenderQueue = WithModels;
 }

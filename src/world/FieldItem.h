@@ -18,7 +18,7 @@ public:
     void ReleaseEffect();
     void ShowModel();
     void ShowName();                         // in the colour of its rank
-    void DoDropEffect(const Int3& startpos); // lets it fly from the tile of who dropped it to its own
+    void DoDropEffect(const Int3& startpos); // lets it fly to its tile from that of whoever dropped it
     Routine DropProcess(Int3 startpos);
 
     int itemIndex = 0;

@@ -58,7 +58,7 @@ public:
         _Idle2Effect, _Idle3Effect, _AliveEffect;
     Color _HitHighlightColor_ZeroPlus{1, 0.5f, 0.5f, 1}, _HitHighlightColor_One{1, 0, 0, 1};
     float _HitHighlightPower_Zero = 1, _HitHighlightPower_One = 5;
-    float _HitHighlightChance = 1; // that a flash is shown at all
+    float _HitHighlightChance = 1; // how likely it is that a flash is shown, 0 to 1
     float _IdleType = 0;
 
 protected:
@@ -84,7 +84,7 @@ private:
     float _prevHitT = 0;                                  // the last strength that was set
     bool _hitFlashRolled = false, _hitFlashPassed = true; // the chance was asked for this flash, and lets it show
     bool _IsClick = false, _IsPlayer = false;
-    List<Ref<Renderer>> _PlayerRenderers, _TargetRenderers; // copies of _Renderers by the same places
+    List<Ref<Renderer>> _PlayerRenderers, _TargetRenderers; // copies of the renderers, in the order of _Renderers
     List<Ref<TrailRenderer>> _AraTrails;
     List<List<std::shared_ptr<Material>>> _originMatsList;
     bool _materialDirty = false, _initted = false;

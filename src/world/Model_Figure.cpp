@@ -1,4 +1,4 @@
-// The figure that is drawn for a model without art of its own: whom it shows, and what he wears.
+// The figure that is drawn for a model without art of its own: which one it is, and what it wears.
 #include "world/Model.h"
 
 #include "art/field/Figure.h"

@@ -1,5 +1,5 @@
 // Whatever the server runs in the field: monsters and bosses, townspeople, gates and signs of a siege, summoned
-// creatures. Its row of the NPC table and its description tell the rest.
+// creatures. Its row of the NPC table and its description say more.
 #pragma once
 
 #include "world/Character.h"

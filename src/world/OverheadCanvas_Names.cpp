@@ -51,7 +51,7 @@ const std::vector<Rect>& OverheadCanvas::BoxesOfScreen() {
     return SeenOverField().Boxes;
 }
 bool OverheadCanvas::IsCovered(const Rect& box) {
-    constexpr float Touch = 0.004f, Beside = 0.008f; // of the screen's height
+    constexpr float Touch = 0.004f, Beside = 0.008f; // as parts of the screen's height
     const float edge = Input::ScreenSize().Y * Touch, gap = Input::ScreenSize().Y * Beside;
     const Rect near{box.X - gap, box.Y + edge, box.Width + 2 * gap, box.Height - 2 * edge};
     return SeenOverField().IsDimmed ||
@@ -119,9 +119,9 @@ static bool IsHidden(const Face& face) {
 // Where a plate hangs, as the camera sees it now. Computed once for each frame, since there are hundreds of plates.
 struct OverheadCanvas::Spot {
     const Canvas::WorldView& PlaceOf; // gives a point of the world its place on the screen
-    Vector3 At;                       // in the world
+    Vector3 At;                       // the plate's place in the world
     std::optional<Canvas::Place> Place;
-    std::optional<Canvas::Place> Feet; // of its owner
+    std::optional<Canvas::Place> Feet; // on the screen, of the plate's owner
 
     Spot(const OverheadCanvas& plate, const Canvas::WorldView& world)
         : PlaceOf(world), At(plate.Object().Position()), Place(world(At)) {

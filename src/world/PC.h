@@ -110,7 +110,7 @@ public:
     void SetTendecy(int value);
     void SetTendencyIcon();
     void SetKWANGSALIcon(bool IsOn);
-    void SetKWANGSALIcon(); // only finds the icon
+    void SetKWANGSALIcon(); // only finds the icon, without showing or hiding it
     void SetPartisan_2914K(PCPartisan_2914K value);
     void SetMunpaMark();
     Routine MunpaMarkDownload(std::string mark);
@@ -141,7 +141,7 @@ public:
     PCCampGrade_2914K campgrade_2914K{};
     int level = 0; // only known for the own character
     int myunghoindex = 0;
-    int tendecy = 0; // of player killing, 0 to 7; see SetTendecy
+    int tendecy = 0; // the grade of player killing, 0 to 7; see SetTendecy
     std::shared_ptr<MunpaInfo> munpaInfo;
     int castleteam = 0; // a SiegeRules::Side
     uint32_t castleTeamUnique = 0;

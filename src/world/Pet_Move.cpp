@@ -1,4 +1,4 @@
-// A pet walks after its owner, and stands beside whom he fights.
+// A pet walks after its owner, and stands beside the foe that he fights.
 #include "engine/Clock.h"
 #include "engine/Random.h"
 #include "game/GameOption.h"
@@ -80,7 +80,7 @@ void Pet::Walk() {
 
     if (!arrives) _e_State = Pet_enum_State::Move; // also while it waits, unless it has a foe
     if (arrives || waits) Stand();
-    if (!bProcess_Copy_CheckAttantion) _e_State = Pet_enum_State::Move; // also where it arrives
+    if (!bProcess_Copy_CheckAttantion) _e_State = Pet_enum_State::Move; // also when it arrives
 }
 
 static Vector3 AtHeightOf(Vector3 place, const Vector3& other) {

@@ -19,7 +19,7 @@ protected:
         for (int row = 0; row < Rows; ++row)
             for (int place = 0; place < OfRow; ++place)
                 Stand({20 + 2 * static_cast<float>(place), 0, 22 + 3 * static_cast<float>(row)});
-        FieldView::Draw(painter); // so many don't appear at once
+        FieldView::Draw(painter); // so many people need more than one frame to appear
         return Seen();
     }
     Changed ChangedFrom(const std::string& other) {
@@ -29,7 +29,7 @@ protected:
         for (int y = 0; y < height; ++y)
             for (int x = 0; x < width; ++x) {
                 const size_t at = static_cast<size_t>(y * painter.BytesPerRow() + x * 4);
-                if (now.compare(at, 3, other, at, 3) == 0) continue; // without what shines through
+                if (now.compare(at, 3, other, at, 3) == 0) continue; // compares the colours without the opacity
                 ++changed.All;
                 changed.InMiddle += std::abs(x - width / 2) < Middle && std::abs(y - height / 2) < Middle;
             }
@@ -83,7 +83,7 @@ TEST_F(FieldEffectsTest, WhatIsFarAwayLiesInTheFog) {
     EXPECT_LT(redness(far), 0.1f);
 }
 
-// They change the rim of the picture, a shake all of it, and nothing of them stays.
+// Blur and colour fringes change the edges of the picture, a shake changes all of it, and nothing remains afterwards.
 TEST_F(FieldEffectsTest, CameraActionsChangeWhatIsSeen) {
     VolumeProfile& profile = *camera->Object().AddComponent<PostProcessing>()->Profile;
     const std::string clear = DrawCrowd();
@@ -102,7 +102,7 @@ TEST_F(FieldEffectsTest, CameraActionsChangeWhatIsSeen) {
     }
 
     profile.Find("MotionBlur")->IsActive = true;
-    FieldView::Draw(painter); // nothing came before
+    FieldView::Draw(painter); // there is no earlier frame to blur with
     EXPECT_EQ(ChangedFrom(clear).All, 0);
     rig->SetPosition({30.5f, 0, 30});
     FieldView::Draw(painter);
@@ -128,7 +128,7 @@ TEST_F(FieldEffectsTest, NamesFollowTheBentPicture) {
     }
 }
 
-// A blur that comes or goes finds the field drawn.
+// When a blur begins or ends, the field needn't be drawn again.
 TEST(PictureBehindTest, WhatWasSeenIsNotDrawnAgain) {
     Painter painter(200, 100);
     PictureBehind behind;

@@ -78,7 +78,7 @@ TEST_F(FieldFiguresTest, TheyRideTheirMounts) {
     flag->Banner.Size = 1;
     rider->Flag = flag;
     EXPECT_NE(Seen(), white);
-    // Who doesn't want to see mounts sees neither.
+    // Without its mount the figure looks as if it were on foot.
     rider->Mount->Object().SetActive(false);
     EXPECT_EQ(Seen(), onFoot);
 }

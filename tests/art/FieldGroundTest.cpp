@@ -43,7 +43,7 @@ TEST_F(FieldGroundTest, HousesBecomeTransparentInFrontOfTheSubject) {
     EXPECT_NE(pixel(), whole);
 }
 
-// No frame waits for all the ground of another place. Who walks sees ground all the time.
+// After a jump to another place, no frame waits for all of its ground. While the player walks, he always sees ground.
 TEST_F(FieldGroundTest, OnlyWhoIsSuddenlyElsewhereWaitsForTheGround) {
     Painter large(1920, 1080);
     large.SetPatience(0.001);
@@ -63,11 +63,12 @@ TEST_F(FieldGroundTest, OnlyWhoIsSuddenlyElsewhereWaitsForTheGround) {
     EXPECT_NE(soft, draw(Here)) << "it comes softly";
     for (float x = Here; x < Here + 30; x += 0.5f) {
         EXPECT_TRUE(isGround(draw(x))) << x;
-        std::this_thread::sleep_for(std::chrono::milliseconds(30)); // as long as the frame, for who paints ahead
+        // As long as a frame, so that the next ground can be painted.
+        std::this_thread::sleep_for(std::chrono::milliseconds(30));
     }
 }
 
-// All that was seen from far away would be hundreds of pieces in the new size, and take a hundred megabytes.
+// Painting everything anew that was seen from far away would take hundreds of pieces, and a hundred megabytes.
 TEST_F(FieldGroundTest, WhoComesNearerPaintsOnlyTheGroundThatHeSees) {
     Painter large(1920, 1080);
     large.SetPatience(0.001);
@@ -110,7 +111,8 @@ TEST_F(FieldGroundTest, PartsOfTheGroundComeAndGo) {
         FieldView::Draw(painter);
         const std::string kept = Pixels();
         EXPECT_TRUE(kept != before) << what;
-        const Color background = std::exchange(camera->Background, Color::Red); // with which all is painted anew
+        // A new background has everything painted anew.
+        const Color background = std::exchange(camera->Background, Color::Red);
         FieldView::Draw(painter);
         camera->Background = background;
         FieldView::Draw(painter);
@@ -118,7 +120,7 @@ TEST_F(FieldGroundTest, PartsOfTheGroundComeAndGo) {
     }
 }
 
-// The wind moves flags, reeds and water by the time of the game; who pauses it sees a picture that stays.
+// The wind moves flags, reeds and water by the time of the game, so the picture stands still while the game is paused.
 TEST_F(FieldGroundTest, WindRestsWithTheGame) {
     for (const char* look : {"Stone Banner", "Grass Reeds", "Water", "Grass"}) {
         const Ref<Tilemap> map = CreateMap(60, 60);

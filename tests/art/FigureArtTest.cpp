@@ -20,7 +20,7 @@ static int Differing(const Painter& one, const Painter& other) { // pixels
 
 // Somebody of a crowd in which hardly two look the same.
 static FigureLook OfCrowd(int number) {
-    constexpr int Classes = 7, Kinds = 3; // the latter of each piece of clothing
+    constexpr int Classes = 7, Kinds = 3; // Kinds: of each piece of clothing
     FigureLook look = FigureLook::OfPlayer(number % Classes + 1, number % 2);
     look.Worn = Wear::Nothing();
     const auto piece = [](const char* name, int kind) {
@@ -58,7 +58,7 @@ TEST(FigureArt, IsTheSameInPieces) {
     EXPECT_GT(frames, 1) << "all at once holds a frame up";
     Painter whole(220, 220), pieces(220, 220);
     constexpr Vector2 Feet{110, 180};
-    constexpr int AtRims = 450; // pixels that may lie half a pixel aside
+    constexpr int AtRims = 450; // pixels at the edges that may be half a pixel off
     for (int i = 0; i < count; ++i) {
         whole.Clear(Color::White);
         DrawFigure(whole, looks[i], Feet, FacingOf(i));
@@ -68,7 +68,7 @@ TEST(FigureArt, IsTheSameInPieces) {
         EXPECT_FALSE(figures[i].Show(looks[i], FacingOf(i), FigurePose::Stand, 0, 1));
     }
 
-    // A picture that is written shows everybody.
+    // Without a time limit, as for a picture file, all figures are drawn.
     for (int i = 0; i < count; ++i)
         if (figures[i].Show(looks[i], FacingOf(i + 1), FigurePose::Stand, 0, 1)) waiting.push_back(&figures[i]);
     LayeredPicture::Make(waiting, std::nullopt);

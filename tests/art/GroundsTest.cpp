@@ -1,4 +1,4 @@
-// Every text of the layouts stands out from what lies below it there, in every look that this can have.
+// Every text of the layouts can be read on the pictures below it, in each look that they can have.
 #include "EngineTest.h"
 
 #include "art/Ink.h"
@@ -25,7 +25,7 @@ namespace {
 // What a sprite of that size looks like at a place, which is said in parts of the size from the lower left corner.
 const Painter& DrawnLook(const std::string& sprite, Vector2 size) {
     static std::map<std::tuple<std::string, int, int>, std::unique_ptr<Painter>> all;
-    // In steps, so that few are drawn.
+    // Sizes are rounded, so that few looks are drawn.
     const auto nearly = [](float side) { return std::clamp((int(side) + 15) / 16 * 16, 16, 480); };
     const int width = nearly(size.X), height = nearly(size.Y);
     std::unique_ptr<Painter>& drawn = all[{sprite, width, height}];
@@ -53,7 +53,7 @@ class GroundsTest : public EngineTest {
 protected:
     struct Layer {
         const Image* Look;
-        Rect Box, Seen; // all of it, and what no list cuts off
+        Rect Box, Seen; // Box: the whole picture; Seen: what no list cuts off
         std::string Sprite;
     };
     using Layers = std::vector<Layer>;
@@ -78,24 +78,24 @@ protected:
         for (int i = 0; i < object.ChildCount(); ++i) Look(*object.Child(i), seen);
     }
 
-    // It is shown only at times, or what it lies in, below `around`, is.
+    // Whether the object, or a parent of it below `around`, is only shown at times.
     bool IsAtTimes(const SceneObject& object, const SceneObject& around) const {
         for (const SceneObject* at = &object; at != &around; at = at->Parent().Get())
             if (hidden.contains(at)) return true;
         return false;
     }
     enum class Lies { Elsewhere, Below, BelowAtTimes };
-    // Where a picture lies that is drawn before a text, as seen from there.
+    // Where a picture that is drawn before a text is, compared with the text.
     Lies WhereFor(const Text& text, const Image& look) const {
         const SceneObject& picture = look.Object();
         if (text.Object().IsChildOf(picture)) return Lies::Below;
-        const SceneObject* around = &picture; // both
+        const SceneObject* around = &picture; // the nearest parent of both
         while (!text.Object().IsChildOf(*around)) around = around->Parent().Get();
         if (around->GetComponent<LayoutGroup>()) return Lies::Elsewhere; // they stand side by side
-        const bool isGround = picture.Parent().Get() == around; // of all that stands there, else a part of something
+        const bool isGround = picture.Parent().Get() == around; // the ground of everything there, not of a single part
         const bool isTextAtTimes = IsAtTimes(text.Object(), *around);
         if (IsAtTimes(picture, *around)) return isGround && !isTextAtTimes ? Lies::BelowAtTimes : Lies::Elsewhere;
-        // A text that is shown at times stands there in place of buttons and lists.
+        // A text that is only shown at times takes the place of buttons and lists.
         const bool givesWay = !isGround || picture.GetComponent<Control>();
         return isTextAtTimes && givesWay ? Lies::Elsewhere : Lies::Below;
     }
@@ -116,7 +116,7 @@ protected:
                 points.push_back({box.X + ink.X + ink.Width * x, box.Y + box.Height - ink.Y - ink.Height * y});
         return points;
     }
-    // None where something shines through.
+    // None if a part of it is transparent.
     static std::optional<Color> Mix(const Layers& layers, const std::vector<Vector2>& points) {
         Color mixed = Color::Black;
         float open = 0;
@@ -209,7 +209,7 @@ TEST_F(GroundsTest, LetTextsBeRead) {
     for (const auto& [text, where] : found) ADD_FAILURE() << text << ": " << where;
 }
 
-// Code gives its colours to any text of a window.
+// The code can give each of its colours to any text of a window.
 TEST_F(GroundsTest, OfWindowsBearEveryColour) {
     for (const char* sprite :
          {"BG_Window", "Panel_Window", "Panel_Card", "Panel_Inner", "Panel_Row", "Panel_RowSelected", "Panel_Title",

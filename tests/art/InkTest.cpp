@@ -6,7 +6,7 @@
 #include "protocol/enums/Interface.h"
 #include "tables/items/TextData_ItemInfo.h"
 
-// Grades, states and prices have their colours from here.
+// The colours of grades, states and prices.
 TEST(InkTest, EveryColourOfTextsCanBeRead) {
     const auto check = [&](const std::string& code) {
         const Color drawn = Ink::Readable(TextColours::GetColorByHexadecimal(code));

@@ -9,11 +9,11 @@
 #include <gtest/gtest.h>
 
 namespace {
-// What moves, turns, fades and is cut off, each thing by a moment of its own.
+// Things that move, turn, fade and are cut off, each at its own time.
 class PainterFrames : public testing::Test {
 protected:
     static constexpr int Width = 500, Height = 300;
-    enum Pixels { Drawn, ByPlace }; // the latter are worked out from their place in the picture
+    enum Pixels { Drawn, ByPlace }; // ByPlace: computed from their place in the picture
     struct Thing {
         std::function<void(Painter&, float)> Draw; // at a moment
         Pixels Are = Drawn;
@@ -86,7 +86,7 @@ TEST_F(PainterFrames, AreTheSameAfterTheCacheWasEmptied) {
     Painter::SetCacheSize(64u << 20);
 }
 
-// A painter that goes on keeps up what rests.
+// A painter that is used for many frames keeps what hasn't changed.
 TEST_F(PainterFrames, AreTheSameHoweverTheyAreCut) {
     Painter lasting(Width, Height);
     for (int frame = 0; frame < 20; ++frame) {

@@ -1,4 +1,4 @@
-// A reader of the name alone finds a picture among its neighbours.
+// Somebody who only reads a thing's name finds its picture among the pictures beside it.
 #include "art/TitledRows.h"
 #include "art/sprites/Sprites.h"
 #include "engine/draw/Painter.h"
@@ -43,14 +43,15 @@ struct GreyLook {
     float LinesApart(const GreyLook& other) const {
         return 1 - std::inner_product(Lines.begin(), Lines.end(), other.Lines.begin(), 0.f);
     }
-    // Of black and white.
+    // The difference in brightness: 1 for black and white.
     float LightApart(const GreyLook& other) const {
         float sum = 0;
         for (size_t i = 0; i < Light.size(); ++i) sum += std::abs(Light[i] - other.Light[i]);
         return sum / float(Light.size());
     }
-    // Grades and sizes of one thing share its drawing. A table tells of what kind each is, or its name does: it says
-    // the same and more, as that of a large potion does, or they have two words in common at one end.
+    // Grades and sizes of one thing share a drawing. Whether two things are of one kind is said by a table or, without
+    // it, by their names: one name contains the other, as with a large potion, or both begin or end with the same two
+    // words.
     bool IsSameKind(const GreyLook& other) const {
         if (!Kind.empty()) return Kind == other.Kind;
         List<std::string> own = Split(Name, " "), others = Split(other.Name, " ");
@@ -112,12 +113,12 @@ std::vector<GreyLook> HelpAndHomes() {
 struct Family {
     struct Column {
         const char *Table, *Sprite;
-        const char* Name = nullptr; // none where the sprites are named as the things are
+        const char* Name = nullptr; // null if the sprites have the things' names
         const char* Kind = nullptr; // where the table tells it
     };
     const char* Of;
     std::vector<Column> Columns;
-    float Apart; // so far their lines must be
+    float Apart; // how far their lines must be apart
     std::vector<GreyLook> Others = {};
 
     std::map<std::string, GreyLook> Looks() const { // by sprite
@@ -176,7 +177,7 @@ std::vector<Family> Families() {
 } // namespace
 
 TEST(SpriteFamilies, ShowDifferentThings) {
-    constexpr float InAnotherLight = 0.15f; // of black and white: then the same lines do no harm
+    constexpr float InAnotherLight = 0.15f; // difference in brightness from which the same lines do no harm
     Painter painter(32, 32);
     size_t count = 0;
     for (const Family& family : Families()) {

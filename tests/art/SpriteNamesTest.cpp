@@ -42,7 +42,7 @@ TEST(SpriteNames, HaveADrawing) {
     for (const char* unheard : {"Item_Unheard", "Face_Man_Unheard", "Monster_Unheard"})
         EXPECT_FALSE(IsSpriteDrawn(unheard)) << unheard;
 
-    // As the game puts them together or asks for them by itself.
+    // Names that the code puts together, or uses itself.
     for (const char* name :
          {"0", "2-3", "SiegeBuff_yellowdragonIcon", "SiegeBuff_HyunMoo", "GalaxyStore_Event_Image", "ITEM03408",
           "ITEM05003", "GyeongMaek_Complete_Pink", "RecordBook/Cover_Well", "BG_Record_Pass_2", "Guide_Move_2",
@@ -56,7 +56,7 @@ TEST(SpriteNames, HaveADrawing) {
     painter.Pixels();
 }
 
-// A name that tells no kind of monster would stand in the field as a mere shade.
+// If the name of a monster's model says no kind, the field only shows a shadow.
 TEST(SpriteNames, TellWhatMonstersAre) {
     std::set<std::string> models;
     for (const TitledRow& beast : RowsOf("SinSuInfo")) models.insert(beast["model1"]);
@@ -66,7 +66,7 @@ TEST(SpriteNames, TellWhatMonstersAre) {
     for (const std::string& model : models) EXPECT_TRUE(FigureLook::IsMonster(model)) << model;
 }
 
-// Whoever puts something on is seen in it, and in nothing else.
+// What somebody puts on shows on his figure, and only there where it is worn.
 TEST(SpriteNames, OfWhatIsWornDressFigures) {
     using enum ItemEquipPos_New;
     const std::map<ItemEquipPos_New, WornPlace> places{{ITEM_POS_CAP, WornPlace::Cap},
@@ -96,7 +96,7 @@ TEST(SpriteNames, OfWhatIsWornDressFigures) {
     EXPECT_EQ(WornPiece::Named("unheard_of"), WornPiece());
 }
 
-// Marks lie over what they mark, which shows through.
+// A mark is drawn over what it marks, so its middle must be transparent.
 TEST(SpriteNames, OfMarksLeaveTheirMiddleOpen) {
     Painter painter(60, 60);
     for (const char* name :

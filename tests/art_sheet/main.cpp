@@ -1,7 +1,8 @@
-// art_sheet PICTURE SIZE [COLUMNS]: draws what the game draws for the names that it reads, one a line, with a text
-// below each where a tab and a text follow, and tells for which nothing is drawn. "@Wolf/4" is the monster of that name
-// as it walks in the field, seen from one of eight sides, "@Wolf/4/Die" is how it lies there (or Attack, Cast, Stand),
-// "@Hero_Archer+BlackWar/4" somebody on a mount, "#Pine/3" a thing on a map, and "last.png" a picture in a file.
+// art_sheet PICTURE SIZE [COLUMNS]: reads names, one a line, and draws the game's picture for each. A tab and a text
+// after a name put that text below the picture. Names without a drawing are listed. "@Wolf/4" is the monster of that
+// name as it walks in the field, seen from one of eight sides, "@Wolf/4/Die" is how it lies there (or Attack, Cast,
+// Stand), "@Hero_Archer+BlackWar/4" somebody on a mount, "#Pine/3" a thing on a map, and "last.png" a picture in a
+// file.
 #include "art/field/FigureArt.h"
 #include "art/field/GroundLook.h"
 #include "art/sprites/Sprites.h"
@@ -25,7 +26,7 @@ struct Entry {
     }
     bool IsThing() const { return Name.starts_with('#'); }
     bool IsOfField() const { return Name.starts_with('@') || IsThing(); }
-    // In parts of its width; what is wide leaves room over it.
+    // The height as a part of the width, at most 1.
     float Height() const {
         if (IsOfField()) return 1;
         const Vector2 own = SpriteArt::Find(Name)->Size();

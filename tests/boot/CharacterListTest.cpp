@@ -217,7 +217,7 @@ TEST_F(CreationTest, TheNewCharacterEntersAtOnce) {
     EXPECT_EQ(Sent<CP_CharSelect>().dwSelectUnique, New);
 }
 
-// Another figure would never come to the end of its way.
+// If the player could still choose another figure, the map would never load.
 TEST_F(CreationTest, WhoLeavesForTheWorldStaysTheSame) {
     Make("홍길동7");
     IsMade(55);

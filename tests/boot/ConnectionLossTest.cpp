@@ -31,7 +31,7 @@ protected:
         server.CloseConnections();
         PlayText(Again, where);
     }
-    // It goes as soon as this request comes; 0 for none.
+    // The server cuts the connection as soon as this request comes; 0 for none.
     void CutOn(int request) {
         server.Set([&](Server::Faults& faults) { faults.CutOn = request; });
     }
@@ -41,7 +41,7 @@ protected:
         const size_t start = *from ? script.find(from) : 0;
         return script.substr(start, script.find(upTo, start) - start);
     }
-    // The title leads to a server that isn't there, and seeks it.
+    // Leaves the title for a server that doesn't exist, so that the client goes on searching for it.
     void SeekAServer() {
         PlayText(Part("", "press \"접속\""), "title");
         Preferences().SetInt("SERVER_PORT", 1); // nothing listens there
@@ -69,12 +69,12 @@ protected:
         ASSERT_TRUE(me);
         EXPECT_EQ(Game().networkMain->currentOrder, ProcessOrder::regen);
         EXPECT_EQ(Game().playerControl->IsLock(), me->currentHP <= 0); // hunting is dangerous
-        for (int i = 0; i < 90 && Requests::IsLocked(); ++i) Frame();  // who hunts by himself asks now and then
+        for (int i = 0; i < 90 && Requests::IsLocked(); ++i) Frame();  // automatic hunting sends requests now and then
         for (UILock reason : Requests::Reasons()) ADD_FAILURE() << "locked by reason " << ToInt(reason);
     }
 
     // --- In the world
-    // The cover of that way still lies there when the server orders the map again.
+    // When the server orders the map again, the loading screen of the first time is still there.
     void LoseOnTheWayWithinTheMap() {
         CutOn(PROTOCOL::CM_MAPLOAD_END);
         PlayText("warp 9\nwait text \"재접속을 시도합니다.\" 30", "on the way");
@@ -83,7 +83,7 @@ protected:
         ExpectToPlay("on the way");
         EXPECT_FALSE(LoadingUIManager::IsLoadingScreenPlaying());
     }
-    // So is each new connection, until the server lets one in.
+    // Each new connection is cut during the sign-in, too, until the server lets one in.
     void LoseEachSignIn() {
         CutOn(PROTOCOL::CM_CHARTOKEN);
         server.CloseConnections();
@@ -115,7 +115,7 @@ protected:
         ExpectToPlay("forgotten");
     }
     void LoseForGood() {
-        constexpr int Nobody = 1; // listens there
+        constexpr int Nobody = 1; // a port where nobody listens
         Game().networkMain->network_manager->SERVER_PORT = Nobody;
         server.CloseConnections();
         PlayText(R"(

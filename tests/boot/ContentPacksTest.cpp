@@ -11,7 +11,7 @@
 
 #include <thread>
 
-// Whoever holds the packs of before fetches what has changed, and nothing else.
+// A client with older packs only downloads those that have changed.
 TEST(ContentPacks, ChangedContentHasANewerVersion) {
     const TemporaryFolder folder;
     const std::string content = folder.Path() + "/content", packs = folder.Path() + "/packs";
@@ -39,7 +39,7 @@ TEST(ContentPacks, ChangedContentHasANewerVersion) {
     EXPECT_EQ(after["map_info"], before["map_info"]);
 }
 
-// Making them takes longer than the rest of the start.
+// A client makes its own packs only when something has changed, since that takes longer than the rest of the start.
 TEST(ContentPacks, AClientsOwnAreMadeAnewWhenSomethingHasChanged) {
     const TemporaryFolder folder;
     const std::string content = folder.Path() + "/content", packs = folder.Path() + "/packs";

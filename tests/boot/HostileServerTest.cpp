@@ -30,7 +30,7 @@ protected:
             if (const int size = sizes.GetSize(one.Id); one.Name[0] == 'S' && size != 0 && isMeant(one))
                 for (int i = 0; i < times; i++) Send(one.Id, size);
     }
-    void PlayOn(int frames) { // and notes what has failed
+    void PlayOn(int frames) { // and counts what has failed
         for (int i = 0; i < frames; i++) App::RunFrame(0.1);
         for (const LogEntry& entry : Logged)
             if (entry.Kind == LogKind::Exception && !entry.Text.starts_with("Bad packet")) failures[entry.Text]++;
@@ -47,7 +47,7 @@ protected:
 };
 
 TEST_F(HostileServerTest, DoesNoHarmInTheField) {
-    // These lead out of the field by right, or make another character of the player.
+    // These messages may lead out of the field, or give the player another character.
     const std::set<int> leadsAway = {
         PROTOCOL::SM_CHANNELINFO,     PROTOCOL::SM_RETURN_CHARSELECT, PROTOCOL::SM_DUPLICATE_KILL,
         PROTOCOL::SM_CONNECTED,       PROTOCOL::SM_CHARTOKEN,         PROTOCOL::SM_MAPLOAD,

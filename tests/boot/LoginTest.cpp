@@ -40,7 +40,7 @@ void LoginTest::SetUp() {
     DEFINE_URL::device_security_message_url = "http://web/certify";
     screen = SceneObject::Create("Canvas")->AddComponent<Canvas>();
     login = LoginUIMnanger::instance = Templates::Make<LoginUIMnanger>("LoginUI", &screen->Object());
-    UIManager::instance->Object().SetActive(false); // as in this scene, or it takes the back key
+    UIManager::instance->Object().SetActive(false); // as in this scene; else it would take the back key
     App::RunFrames(2);
 }
 
@@ -68,7 +68,7 @@ static std::string TokenThatEnds(int inSeconds) {
 TEST_F(LoginTest, TokenAnswersLeadOnOrSayWhy) {
     struct Case {
         int Result;
-        std::string Says; // nothing: on to the game server
+        std::string Says; // empty: the client goes on to the game server
         bool IsKept;
     };
     enum { Accepted, Maintenance = 2, NoNewAccounts, AddressRefused, Unheard = 7, NewDevice = 10 };

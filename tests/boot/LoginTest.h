@@ -33,7 +33,7 @@ protected:
         uint32_t State = 0; // see ServerDetail
     };
     static void ReceiveServers(std::initializer_list<ListedServer> list);
-    // One of so many in the list.
+    // One server of a list with `count` of them.
     static void ReceiveServer(int place, int count, const ListedServer& server);
 
     Ref<Canvas> screen;

@@ -59,7 +59,7 @@ protected:
     static void Live(double seconds) {
         for (double time = 0; time < seconds; time += FrameLength) Frame();
     }
-    // As long as it takes: the client waits for the server and for what is done beside it, however busy the machine is.
+    // Each frame waits for the server and for other threads, so that results don't depend on how busy the machine is.
     static constexpr double FrameLength = 0.05;
     static void Frame() {
         Http::AwaitAnswers();

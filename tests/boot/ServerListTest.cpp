@@ -25,7 +25,8 @@ TEST_F(ServerListTest, ServersKeepTheirOrderWhileTheLogoIsAwaited) {
     EXPECT_TRUE(login->LoginUI_SelectServer->ActiveSelf());
 }
 
-// Who only looks at the list stays where the characters are; who has none begins on the recommended server.
+// Looking at the list doesn't change the chosen server: the one with the player's characters or, if he has none, the
+// recommended one.
 TEST_F(ServerListTest, TheListKeepsTheChosenServer) {
     const struct {
         uint32_t Own;
@@ -66,7 +67,7 @@ TEST_F(ServerListTest, TheOpenListFollowsTheServers) {
     EXPECT_EQ(list.ListItem_ServerSelect[1]->Image_ServerState->GetColor(),
               Panel_ServerSelect_New::GetServerState_Color(Closed));
     list.Close();
-    servers.SelectedServer = 2; // by the other list
+    servers.SelectedServer = 2; // as if chosen in the other list
     servers.SetServerSelectBtn(false);
     servers.Panel_ServerSelect_Open();
     EXPECT_EQ(list.Image_Selected->Object().Parent().Get(), &list.ListItem_ServerSelect[1]->Object());

@@ -166,7 +166,8 @@ static int CountObjects() {
     for (const SceneObject* root : SceneObject::Roots()) sum += CountBelow(*root);
     return sum;
 }
-// He falls first, and after a minute he comes back alone; either way he wakes in the village.
+// If the character has died, this revives it and leads it back to the hunt. After a minute it revives without a press.
+// Either way it wakes in the village.
 static void ReviveForHunt(const char* toTheField) {
     if (Game()._FieldObjectManage->GetMyPC()->currentHP > 0) return;
     Driver::Play(std::string("wait 3\nanswer Button_Resurrection\nwait gone UICon_Death\nwait 5\n") + toTheField,
@@ -175,8 +176,8 @@ static void ReviveForHunt(const char* toTheField) {
 static double Gained() { // levels count most
     return Game()._FieldObjectManage->GetMyPC()->level * 1e9 + Game()._PlayData->_Stat._expPoint;
 }
-// Leaves the client to itself with the world's clock running fast: it hunts, loots, drinks, dies and comes back, and
-// neither stands still nor grows. HUNT_MINUTES sets how long, and has each minute told.
+// Leaves the client to itself while the world's clock runs fast: it hunts, loots, drinks, dies and comes back. It must
+// not get stuck or use more and more memory. HUNT_MINUTES sets how long, and has each minute reported.
 TEST_F(SignInFlowTest, HuntsByItselfForLong) {
     StartClient();
     Play("scripts/drive/login.drive");

@@ -99,7 +99,7 @@ TEST_F(AudioTest, TheDevicePlaysWhatTheSourcesDo) {
     EXPECT_EQ(Audio::CountHeard(), 0);
 }
 
-// Whoever travels comes by a dozen of pieces of music.
+// A player who travels hears a dozen pieces of music, which mustn't all stay in memory.
 TEST_F(AudioTest, MusicThatIsOverTakesNoMemoryForLong) {
     setenv("SDL_AUDIODRIVER", "dummy", 1);
     ASSERT_TRUE(Audio::OpenDevice());

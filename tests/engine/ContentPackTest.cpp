@@ -57,7 +57,8 @@ TEST(ContentPack, FindsByNameAndKind) {
 }
 
 TEST(ContentPack, DamagedPacksDontOpen) {
-    constexpr size_t DigestAt = 8, DigestSize = 32, Content = DigestAt + DigestSize; // of which the digest is
+    // The digest is that of the content.
+    constexpr size_t DigestAt = 8, DigestSize = 32, Content = DigestAt + DigestSize;
     const std::string good = SmallPack();
     for (size_t length = 0; length < good.size(); length += 7)
         ASSERT_FALSE(ContentPack::OpenBytes(good.substr(0, length))) << length;
@@ -145,7 +146,7 @@ TEST_F(PackFetching, ListedPacksLieThereEnciphered) {
     PackCache::bundleBase64Key = noKey;
     EXPECT_TRUE(Fetch("map_info", 2)->Pack());
     EXPECT_FALSE(PackCache::Holds("map_info", 2));
-    App::RunFrame(0); // what others than the main thread log comes with the next frame
+    App::RunFrame(0); // entries from other threads come with the next frame
     EXPECT_TRUE(HasLogged("Failed to save file: the key of the packs is none"));
 }
 

@@ -12,7 +12,7 @@
 #include <cairo.h>
 #include <sched.h>
 
-// New pictures may take longer than a frame. Those who draw them help to put it together all the same.
+// Drawing new pictures may take longer than a frame. The cores that do it still help with the frames in between.
 TEST(CoresTest, WhoDrawsForLaterHelpsTheFrameInTheMiddleOfIt) {
     if (Cores::Count() < 4) GTEST_SKIP() << "on few cores they only come later";
     std::atomic<int> drawing = 0;
@@ -45,7 +45,7 @@ TEST(CoresTest, WhoDrawsForLaterHelpsTheFrameInTheMiddleOfIt) {
     PixelOrder::Await(orders, PixelOrder::Forever);
 }
 
-// Others that waited for it while another one was idle, or that it waited for, have held up frames by 4 ms and more.
+// The thread of the frames has a core of its own. Sharing it with other threads has delayed frames by 4 ms and more.
 TEST(CoresTest, TheFramesHaveACoreOfTheirOwn) {
     if (Cores::Count() < 2) GTEST_SKIP() << "there is only one";
     Cores::ComeFirst();

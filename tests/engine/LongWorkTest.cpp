@@ -5,7 +5,7 @@
 #include "engine/Guard.h"
 #include "engine/LongWork.h"
 
-// What it does deep in its calls, as templates are made part by part.
+// Work that pauses deep in its calls, as when templates are made part by part.
 static void MakeParts(LongWork& work, std::string& made, int depth) {
     const std::string name(1, static_cast<char>('a' + depth)); // lives on while it pauses
     Clock::Advance(0.004);

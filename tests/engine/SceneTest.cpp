@@ -180,7 +180,7 @@ TEST_F(SceneTest, AwaitingCostsAPassAndHidingEndsRoutines) {
     Told();
     RunningRoutine running = probe->Start(probe->Outer());
     EXPECT_EQ(Told(), (Lines{"short"}));
-    probe->SetEnabled(false); // only silences its steps
+    probe->SetEnabled(false); // only ends its steps, not its routines
     Told();
     App::RunFrame(0.1);
     EXPECT_EQ(Told(), (Lines{"after short", "long 0"}));
@@ -207,7 +207,7 @@ TEST_F(SceneTest, BehindAFixedStepItsLengthCounts) {
     auto probe = SceneObject::Create("one")->AddComponent<Probe>();
     App::RunFrames(2);
     probe->Start(probe->Fixed());
-    probe->SetEnabled(false); // only silences its steps
+    probe->SetEnabled(false); // only ends its steps, not its routines
     Told();
     App::RunFrame(0.03);
     EXPECT_EQ(Told()[0], "0.02");

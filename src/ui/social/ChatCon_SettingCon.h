@@ -1,4 +1,4 @@
-// The settings of the chat window, which take the place of its lines: the player's own filters, and whom he has
+// The settings of the chat window, shown in place of the chat's lines: the player's own filters, and whom he has
 // blocked.
 #pragma once
 

@@ -52,5 +52,5 @@ private:
     int CurPage = 0, ReadyPage = 0; // the last page that came, and the last one requested; from 1
     bool IsEndPage = false;
     Dictionary<uint32_t, std::shared_ptr<ServerHaksalPlayerInfo>> Dic_ServerHaksalPlayerInfo;
-    List<uint32_t> Lst_ServerHaksalPlayerInfo; // as the rows show them
+    List<uint32_t> Lst_ServerHaksalPlayerInfo; // in the order of the rows
 };

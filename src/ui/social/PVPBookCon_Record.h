@@ -77,7 +77,7 @@ public:
     void Choose(const std::shared_ptr<KillRecord>& record);
     void ClickNextPage();
     void ClickPrevPage();
-    // What is said after a fight, as the server knows it.
+    // Hands on the words that are said after a fight, see PVPBookCon_Message.
     void SetMsg(uint32_t onOff, const std::string& win, const std::string& lose, const std::string& monkey);
 
     // --- Answering a record

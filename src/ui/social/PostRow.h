@@ -31,7 +31,7 @@ public:
     void MailGain();
     void ShowAttachments(const MailData& mail);
 
-    List<Ref<ItemIcon_New>> ItemIcon; // what can be taken, by its place in the mail
+    List<Ref<ItemIcon_New>> ItemIcon; // the items and goods in the mail, by their place there
     Ref<SceneObject> _obj_Badge_ListItem_Mail;
 
 protected:

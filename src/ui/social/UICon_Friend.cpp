@@ -148,7 +148,7 @@ void UICon_Friend::SetBotText() {
                           FriendLists::MostBlocked)
             : fmt::format("{} {} / {}", GameMain::GetAutoTranslate("UICon_Friend.SetBotText.468.34"), isThere, count));
     const bool isRequests = CurType == Kind::Request_Friend || CurType == Kind::Accept_Friend;
-    ShowPart(Text_CurLoginUserNum, !isRequests); // who has only asked is no friend yet
+    ShowPart(Text_CurLoginUserNum, !isRequests); // people who have only asked aren't friends yet
     if (isRequests) return;
     if (InputField_AddList->Placeholder) InputField_AddList->Placeholder->SetText(Words("UI.UICon.Friend.Add.Name"));
     Text_AddList->SetText(TextToAdd(CurType));

@@ -39,7 +39,7 @@ public:
     Ref<SceneObject> _obj_Badge_Parent_MainTab, _obj_SubTap;
     Ref<RectTransform> Tr_ListCon;
     Ref<InfinitScroll> _infinitScroll;
-    Ref<Text> Obj_NoneList_Text; // stands where an empty list has no rows
+    Ref<Text> Obj_NoneList_Text; // shown in place of an empty list
     Ref<Text> Text_CurLoginUserNum, Text_AddList;
     Ref<SceneObject> _obj_AddListObj;
     Ref<Text> _Text_AddListObj_Title, _Text_AddListObj_Note;

@@ -46,5 +46,5 @@ private:
     void SetListItem_Mail(ListItem_Mail& row, uint32_t key);
     void SetListItem_Note(ListItem_Note& row, uint32_t key);
 
-    List<uint32_t> list_MailUnique, list_NoteUnique; // what the rows show
+    List<uint32_t> list_MailUnique, list_NoteUnique; // the ids of what the rows show
 };

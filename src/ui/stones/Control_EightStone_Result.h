@@ -46,7 +46,7 @@ public:
     Ref<Image> Button_Apply;
     Ref<Image> Image_Black, Image_White, Image_Board;
     Ref<Text> Text_Black, Text_White;
-    List<Ref<SceneObject>> EightstoneEffs;    // of the black and the white board by turns
+    List<Ref<SceneObject>> EightstoneEffs;    // the effects of the black and the white board alternate
     List<Ref<SceneObject>> EightstoneSetEffs; // by SetSteps
     List<Ref<SceneObject>> Obj_Applied;       // marks the board that counts
     Ref<SceneObject> Button_Applied;          // the button that shows that board

@@ -68,7 +68,7 @@ private:
     void RefreshSlotEquip(const Item& item);
     void FindFitting(int shape); // finds the emblems for slots of this shape, the best first
     void RefreshSlotChange(const Item& item);
-    void ShowWhatItTakes(const Item& item); // or why it takes no emblems
+    void ShowWhatItTakes(const Item& item); // shows the item's slots, or why it takes no emblems
     void RefreshLockUI();
     void WriteOptions();
     bool IsWorse() const;                       // the emblem in the slot has a higher rank than the chosen one
@@ -87,7 +87,7 @@ private:
 
     uint64_t curSelectItemUnique = 0; // 0: none
     SideTabType curTabType = SideTabType::Change;
-    int curSelectSlotIdx = -1;                                // of the item; -1: none
+    int curSelectSlotIdx = -1;                                // the chosen slot of the item; -1: none
     List<const _TextData_Emblem*> curTypeEmblems;             // those that fit into the chosen slot
     const _TextData_Emblem* curSelectTypeEmblem = nullptr;    // the chosen one of them
     Dictionary<int, List<int>> statValueDict;                 // by stat: the values that the chosen emblem can give

@@ -93,8 +93,7 @@ std::shared_ptr<Sprite> Control_Emblem_Synthesis::GetKeySprite(int64_t key) {
 void Control_Emblem_Synthesis::SendSynthesis(const List<int64_t>& keys) {
     Game().networkMain->RequestEmblemCombine(keys);
 }
-// Fills the pages with groups of one rank each, the lowest rank first. The best rank can't be joined, and incomplete
-// groups stay out.
+// Fills the pages with groups of one rank each, the lowest rank first. The best rank and incomplete groups stay out.
 void Control_Emblem_Synthesis::AutoAddSynthesis() {
     const List<const _TextData_Emblem*> listed = emblemInfos;
     List<int> group;

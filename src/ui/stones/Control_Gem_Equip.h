@@ -34,7 +34,7 @@ private:
     const List<int64_t>& Page() const; // empty until the server has sent the pages
     int64_t MountedAt(int slot) const; // on the shown page; 0 where the place is free
     GemRef Selected() const;
-    void Select(int64_t unique); // or NoGem
+    void Select(int64_t unique); // unique: the gem's id, or NoGem
     void LeaveSubTab();
     void RefreshList();
     void RefreshEquipUI();

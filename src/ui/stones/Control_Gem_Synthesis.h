@@ -31,7 +31,7 @@ public:
 private:
     UICon_Gem& Window() const;
     void SetSelectMode(SelectMode mode); // Bulk: a press adds the gem to a page
-    void Select(int64_t unique);         // or NoGem
+    void Select(int64_t unique);         // unique: the gem's id, or NoGem
     void RefreshSelectUI();
 
     std::optional<GemFilter> filter;

@@ -19,9 +19,9 @@ public:
     static inline bool AutoConfirm = false; // the player doesn't want to be warned any more, until the client ends
     static inline bool AutoFlag = false;    // gems were drawn: passes follow until nothing is left to join
     static void TryAutoSynthesis();         // begins a pass, if it is switched on and none is under way
-    static void HandleResult(std::span<const int> gems); // what a pass has made
+    static void HandleResult(std::span<const int> gems); // gems: what a pass has made
     static void FlushResult();                           // shows what all passes have made, and of what
-    static std::string PricesText();                     // of the ranks that are switched on
+    static std::string PricesText();                     // the price for each rank that is switched on
 
     // --- The choices, as a part of the settings
     void Open() override;

@@ -28,7 +28,7 @@ public:
     Counts selected;
     Ref<SceneObject> Button_Again;
     Ref<Image> Button_Start;
-    Ref<Text> Text_Cost; // of a single change, and what the player has
+    Ref<Text> Text_Cost; // the price of a single change, and what the player has
 
 private:
     // slots: null if the table lacks the limits, so that everything can be ticked.

@@ -21,7 +21,7 @@ public:
     void UpdateEightStone_Badge(); // the dots of its tabs
     void AllOff();
     enum ListPlace { BesideBoard, BesideJoining };
-    void SetRect(int iType);           // where the list stands
+    void SetRect(int iType);           // moves the list; iType: a ListPlace
     void InnerConActive(bool bActive); // shows the details of a stone, or hides them
     // Lights the tab of a board, or darkens it while the other one is shown.
     static void AlphaChange(const Ref<Image>& image, const Ref<Text>& text, bool isOther);

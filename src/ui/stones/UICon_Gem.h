@@ -1,5 +1,5 @@
 // The gems: one page mounts them, the other joins four of a grade to a new one. Both share the list, its filters and
-// the panel that tells of a gem.
+// the panel that describes a gem.
 #pragma once
 
 #include "protocol/Limits.h"

@@ -65,7 +65,7 @@ public:
     void ArrowActiveDelay();
     void SetEffShape();
     void RemoveEffectButton();
-    Ref<SceneObject> PointsAt() const;              // none while nothing is framed
+    Ref<SceneObject> PointsAt() const;              // what the frame surrounds now, or null
     void HoldMarks(bool on);                        // true: hides them while a question covers what they point at
     void MarkDrag(const Ref<SceneObject>& dragged); // shows how to drag it with a hand and a glow
     void DragActiveDelay();                         // the hand appears a moment later

@@ -21,7 +21,7 @@ public:
     std::string FindName;         // name of the object to press
     enum_UICon Parent_UICon;      // the window that it belongs to; UICon_Max: none
     bool bUseQuestAccept = false; // the first step takes place in the dialog that offers the quest
-    int NPCIndex = 0;             // who is looked for
+    int NPCIndex = 0;             // the NPC that the step looks for
     std::string MapProp;          // an object of the map that only exists during the step
     float X = 0, Y = 0;           // where the marker of a way stands in the world
     float fShowTime = 0;          // seconds that a step without an end of its own lasts

@@ -173,7 +173,7 @@ Ref<SceneObject> Tutorial_Control::TargetOf(const TutorialInfo& step) const {
 void Tutorial_Control::TutorialProcess(int order) {
     TutorialInfo& step = StepAt(order);
     const TutorialType kind = step.tutorialType;
-    if (kind == 게임오브젝트 && Game()._bUIOpened) { // what it points at can't be seen yet
+    if (kind == 게임오브젝트 && Game()._bUIOpened) { // open windows hide what the step points at
         tutorialEditor->FakeBlock(false);
         DisarmBlock();
         iTempOrder = order;
@@ -450,7 +450,7 @@ void Tutorial_Control::NextTutorial(int order) {
     Game().SetTutorial();
     if (QuestIndex != TextDataHolder::GetTextData_QuestInfo().iTutorialClear) return;
     if (Preferences().GetInt("TutorialClear") == 0)
-        tutorialEditor->InvokeTutorialClaer(); // that was the last one
+        tutorialEditor->InvokeTutorialClaer(); // that was the last tutorial
     else
         Game()._bTutorialClear = true; // the end is only celebrated once
 }

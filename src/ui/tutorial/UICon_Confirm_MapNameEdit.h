@@ -12,7 +12,7 @@ using Dele_UICon_Confirm_MapNameEdit_CallBack = Callback<void(bool bConfirm, con
 struct NameQuestion {
     std::string Title, Explain;
     int Limit = 0;    // letters
-    std::string Text; // what stands in the field at first
+    std::string Text; // what the field contains at first
     std::string Hint; // shown while the field is empty
 };
 

@@ -69,7 +69,7 @@ std::pair<int, float> SortKey(const GuideQuestData& mission) {
     case GuideMissionState::Open: {
         const float part =
             static_cast<float>(mission.uiProgress) / static_cast<float>(std::max(mission.uiProgressMax, 1u));
-        return {Open, -std::nearbyint(part * 100)}; // what differs by less than a percent keeps its order
+        return {Open, -std::nearbyint(part * 100)}; // missions that differ by less than a percent keep their order
     }
     case GuideMissionState::Locked: return {Locked, 0};
     case GuideMissionState::Claimed: return {Over, 0};

@@ -20,7 +20,7 @@ public:
 
 class UICon_MapSave : public UICon {
 public:
-    void Open() override; // not where places can't be saved
+    void Open() override; // does nothing where places can't be saved
     using UICon::ClickListItem;
     void ClickListItem(const Ref<ListItem_MapSave>& row); // chooses this place; null chooses none
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;

@@ -101,7 +101,7 @@ Routine AutoPlay::AutoPlayLoop_New() {
             }
         }
         co_await WaitforNextAct();
-        co_await NextFrame(); // also when there was nothing to wait for
+        co_await NextFrame(); // even if there was nothing to wait for
         if (Control().GetTargetType() != PlayerControl::NoTarget) continue;
         co_await Seconds(0.1f);
         Control().ClearAllAction();
@@ -279,7 +279,7 @@ std::optional<Int3> AutoPlay::WayToUnseen() {
 void AutoPlay::PathFailed() {
     if (const Ref<Clickable> target = Control().targetclickable)
         failedFieldDic.Set(target->unique, {target, Clock::GameTime()});
-    else // it wandered, and somebody has stepped onto the tile
+    else // it wandered on, and somebody has stepped onto the tile
         Log::Info("PathFailed : Fatal error");
     Control().ClearAllAction();
 }
@@ -292,7 +292,7 @@ Ref<Clickable> AutoPlay::FindItem(int reach) const {
     const Int3 from = Control().GetValidMyPos();
     const uint32_t own = Game()._FieldObjectManage->GetMyPC()->unique;
     Ref<Clickable> best;
-    std::pair<int, int64_t> order; // what is rarer first, then what is nearer
+    std::pair<int, int64_t> order; // the rarest first, then the nearest
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         if (!object || object->deadOrAlive != DeadOrAlive::ALIVE || object->myType != CharacterType::FIELDITEM ||
             (object->ownerUnique != 0 && object->ownerUnique != own))

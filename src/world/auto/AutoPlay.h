@@ -55,7 +55,7 @@ public:
     bool CheckClickableOwner(const Ref<Clickable>& clickable);
     bool IsSpared(const Clickable& object); // attacks on it would be refused, and hold up the hunt
 
-    bool autoPlaytoggle = false;             // it is on
+    bool autoPlaytoggle = false;             // the hunt is on
     const bool& _bAutoPlay = autoPlaytoggle; // another name for it
     bool pickUpItem = false;
     bool manner = true; // leaves the monsters of others alone
@@ -107,8 +107,8 @@ private:
     float lastPreyAt = 0;       // game time; also set when the hunt begins
     bool isLeavingTold = false; // he was told since then that the bag has no more room
     List<Int3> prey;            // places with monsters, the next one to visit first
-    int preyMap = 0;            // where they are
+    int preyMap = 0;            // the map of these places
     int vain = 0;               // how often it has wandered on without meeting any
     List<Int3> seen;            // places from which it has looked around
-    int seenMap = 0;            // where they are
+    int seenMap = 0;            // the map of these places
 };

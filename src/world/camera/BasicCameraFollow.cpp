@@ -24,7 +24,7 @@ struct Setting {
 const Setting UsualSetting{{0, 26, -30}, 40, 20, 16}, BossRaidSetting{{5, 30, -32}, 40, 35, 48};
 
 constexpr float Further = 1.6f;
-const Quaternion Turned = Quaternion::Euler(0, 45, 0); // tiles stand on their corners
+const Quaternion Turned = Quaternion::Euler(0, 45, 0); // so that tiles are seen standing on a corner
 
 void Apply(const BasicCameraFollow& rig, const Setting& setting) {
     rig._MainCameraTr->SetLocalPosition(setting.Position);
@@ -71,7 +71,7 @@ void BasicCameraFollow::Zoom() {
 
 void BasicCameraFollow::ImmediatelyPos() {
     StopShake();
-    if (!followTarget) { // as the stage of the login needs it
+    if (!followTarget) { // the place that the scene of the login needs
         Object().SetPosition({0.21f, 1.67f, -5});
         Object().SetLocalRotation({});
         _MainCameraTr->SetLocalPosition({});

@@ -1,5 +1,5 @@
-// The rig of the field camera: it stands on whom it follows, turned by 45 degrees, and carries the camera above and
-// behind.
+// The rig of the field camera: it is always at the character that it follows, turned by 45 degrees, and carries the
+// camera above and behind.
 #pragma once
 
 #include "engine/Component.h"
@@ -22,7 +22,7 @@ public:
     Ref<SceneObject> _UIPostprocess;
     Ref<SceneObject> _MainCameraTr; // holds the camera behind and above, tilted
     Ref<SceneObject> followTarget;
-    Vector3 targetPos;   // where it last went at once
+    Vector3 targetPos;   // where ImmediatelyPos last put it
     float adjust = 0.6f; // added to the target's height
     bool bSmooth = true;
     bool isFar = false; // the player wants to see more of the field

@@ -15,5 +15,5 @@ struct SceneCameras {
 
     static Ref<SceneObject> MainCamera_Login, PostProcess_Normal, PostProcess_Tutorial;
     static Ref<Camera> Camera_UI, Camera_UI_Blur;
-    static uint32_t basicCullingMask; // of the field's camera, as long as nothing lies over it
+    static uint32_t basicCullingMask; // what the field's camera draws while nothing covers the field
 };

@@ -1,4 +1,4 @@
-// Finds the way of the own character over the tiles of the map, around walls and around who stands there.
+// Finds the way of the own character over the tiles of the map, around walls and other characters.
 //
 //     AStar search;
 //     std::optional<List<Vector3>> way = search.Algorithm(from, to, rounds, true, 0, 0);

@@ -87,7 +87,7 @@ private:
     List<Ember> embers;
     std::optional<Int3> sought; // the ember that he was told to tread out
     int kindled = 0;            // how many embers there were at most
-    Int3 fightBegan;            // where the boss stood then
+    Int3 fightBegan;            // where the boss stood when the fight began
     Ref<Character> boss;
     float lastEnds = -1000, bossEnds = -1000; // of any monster's last attack, and of a boss's
     // When StepAside works again. While there are embers to tread out, one after the other, there is no pause.

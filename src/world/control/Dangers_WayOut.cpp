@@ -145,7 +145,7 @@ bool Dangers::Leads() {
     if (sought && LeadsToEmber()) return true;
     PlayerControl& control = *Game().playerControl;
     const bool fights = control.HaveWeActTarget() > PlayerControl::TileTarget;
-    const bool keepsOut = fights && (staysOut || staysThere); // who doesn't fight may walk where he likes
+    const bool keepsOut = fights && (staysOut || staysThere); // without a fight he may walk anywhere
     if (!isLeaving && !keepsOut) return false;
     const Int3 from = control.GetValidMyPos();
     const std::optional<Int3> next = WayTo(from, [&](const Int3& at) { return !IsMarked(at); });

@@ -30,7 +30,7 @@ bool EarlyPress::CastWhenReady(int skill) {
 }
 
 void EarlyPress::TellOfCoolDown(int skill) {
-    static Dictionary<int, float> told; // until when it cools down, by skill
+    static Dictionary<int, float> told; // by skill: when its last known cool-down ends
     const float ready = ReadyAt(skill);
     if (told.Ensure(skill) == ready) return;
     told.Set(skill, ready);

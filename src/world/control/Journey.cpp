@@ -56,7 +56,7 @@ public:
             }
         }
     }
-    Int3 Nearest() const { return TileOf(nearest); } // to the goal, or the goal itself
+    Int3 Nearest() const { return TileOf(nearest); } // the reached tile that is nearest to the goal, or the goal itself
     // The way to the nearest tile: the end of each leg.
     List<Int3> Legs() const {
         List<Int3> way;
@@ -83,7 +83,7 @@ private:
     const int start;
     int nearest = start;
     std::vector<int> before; // the tile from which each one was reached
-    std::queue<int> open;    // those from which it hasn't gone on yet
+    std::queue<int> open;    // tiles from which the search hasn't gone on yet
 };
 } // namespace
 
@@ -92,7 +92,7 @@ List<Int3> Journey::WayTo(const Int3& tile) {
     if (!own || !Search::IsOnMap(own->finaltilexy)) return {};
     const Search search(own->finaltilexy, tile);
     if (StepsBetween(search.Nearest(), tile) > Near) return {};
-    return search.Legs(); // none where he stands as near as he can
+    return search.Legs(); // empty if he is already as near as he can get
 }
 
 bool Journey::IsThere(const Int3& tile) {
@@ -101,7 +101,7 @@ bool Journey::IsThere(const Int3& tile) {
 }
 
 bool Journey::IsStraight(const Int3& from, const Int3& to) {
-    constexpr int Beside = 2; // who is looked for may stand on closed ground himself
+    constexpr int Beside = 2; // the last steps may be closed, such as the tile of an NPC
     const int steps = StepsBetween(from, to);
     for (int i = 1; i < steps - Beside; ++i) {
         const auto on = [&](int a, int b) {

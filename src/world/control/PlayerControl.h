@@ -70,7 +70,7 @@ public:
     void ContinueAct();                           // looks again at what the player wants, and does the next step of it
     void DelayedContinueAct();                    // the same, called by its name after a delay
     void DelayedContinueAct_Delay(float seconds); // the same after so many seconds
-    void ActNext();                               // one step of the way, or the act itself
+    void ActNext();                               // takes one step of the way or, at its end, acts
     bool StepTo(const Int3& tile);                // tile: one beside its own; false while it can't walk
     void MyPCOnArrived_New(bool failed);
     void MyPCOnAttackFinished_New();
@@ -81,15 +81,15 @@ public:
     Int3 GetValidMyPos();
     int GetGoalSize(const Ref<Clickable>& clickable); // how many tiles it reaches beyond its own
     int GetGoalSize();                                // the target's
-    int GetDistanceForAction();                       // from how far the target can be acted on
+    int GetDistanceForAction();                       // tiles from which the target can be acted on
     static bool CheckDIstance(const Int3& origin, const Int3& target, int n); // within a square
-    bool CheckDistance(const Ref<Clickable>& target, int distance);           // of the own character from it
-    Int3 FindPath_New(const Int3& from, const Int3& dest);                    // the next tile; none without a way
-    bool AstarProcess(const Int3& from, const Int3& dest, int distance);      // finds `path`; false without a way
+    bool CheckDistance(const Ref<Clickable>& target, int distance); // the own character is no further from it than that
+    Int3 FindPath_New(const Int3& from, const Int3& dest);          // the next tile; none without a way
+    bool AstarProcess(const Int3& from, const Int3& dest, int distance); // finds `path`; false without a way
     void ClearAstarPath();
     void Attack_new();
     bool GetJoyInput_New();                  // true while the stick is used, even against a wall
-    bool ProcessJoyInput_New(int direction); // the same, with the direction that it has
+    bool ProcessJoyInput_New(int direction); // the same, for this direction of the stick
     // Finds the tile that the stick leads to; false if there is none.
     bool GetFinalJoyTarget(int direction, const Int3& pos, const Int3& next, Int3& final);
 
@@ -118,7 +118,7 @@ public:
     int CheckEquipedItem(); // the tool that gathering needs: always 0, none
     bool IsLifeActionButtonPressed();
     void LifeActionToggle_Npc(bool bToggle);  // the button, with somebody to gather from
-    void LifeActionToggle_Tile(bool bToggle); // and on a tile to gather from
+    void LifeActionToggle_Tile(bool bToggle); // the same on a tile where the player can gather
     void LifeActionCancel();
     void DelayLifeActionCancel();
     void LifeActionCheckTileItem(); // the character has come somewhere or off its mount: is there water?
@@ -133,7 +133,7 @@ public:
     void LifeActionResultItem(int iType); // a LifeStep that has ended: the next one begins
     void LifeActionAnimChange(int type);  // see PC::PoseForLifeAction
     void Unit_LifeActionAnimChange(uint32_t unique, int type, int iDir);      // the same for others, by a LifePose
-    void FieldUnit_LifeActionDelay(uint32_t unique, int type, int direction); // when another one begins
+    void FieldUnit_LifeActionDelay(uint32_t unique, int type, int direction); // another player begins to gather
     void LifeActionToggleChange();                                            // hides its button
 
     // --- Drawing and moves for developers (PlayerControl_DevDraw.cpp)
@@ -153,7 +153,7 @@ public:
 
     // --- Events: whoever wants to hear of them adds a handler, as with FieldNews
     static Handlers<> TargetChanged;  // to another one, or to none
-    static Handlers<> ButtonsChanged; // to attack, pick up and gather
+    static Handlers<> ButtonsChanged; // the buttons to attack, pick up and gather
     static Handlers<> FightWanted;    // the player wants to fight the target, or no longer
     static Handlers<> NoLifeAction;   // there is nothing to gather
     static Handlers<> ByWater;        // the character stands where it can fish, or fishes already
@@ -164,7 +164,7 @@ public:
     float selectedAt = 0;                            // game time; hunting counts from its own start
     const _TextData_NPCInfo_New* _NpcInfo = nullptr; // the target's row, if it is an NPC
     Int3 finaldest;
-    Int3 alterdest;      // what can be reached in its place
+    Int3 alterdest;      // the nearest that can be reached instead of finaldest
     Int3 requestedTile;  // the last one asked of the server
     float lastMoveT = 0; // real time of the last step that it has confirmed
     List<Vector3> path;  // what is left of the way, the next step last
@@ -184,12 +184,12 @@ public:
     bool controlLock = false; // see SetLock
     bool networkLock = false; // an attack waits for its answer
     STUN stun{}, movestun{};
-    std::string debugLockreal; // who changed them last
+    std::string debugLockreal; // which function has changed the locks last
     int Test_MadValue = 0;     // further reasons for WhyNotAct
 
     // --- Life action
     bool bLifeAction = false;
-    int iSaveTileIndex = 0; // what the place is for: the ItemDetailType of the tool that it once took; 0 nothing
+    int iSaveTileIndex = 0; // what can be gathered here, by the ItemDetailType of the tool for it; 0 nothing
     int iSaveDirIndex = -1; // towards the water, one of eight
 
     // --- Parts of the scene

@@ -191,7 +191,7 @@ Int3 PlayerControl::FindPath_New(const Int3& from, const Int3& dest) {
         return {};
     }
     PC& own = *OwnCharacter();
-    const Int3 next = own.WorldToCell(path.Last()); // the path lies there from its end to its beginning
+    const Int3 next = own.WorldToCell(path.Last()); // the path is kept in reverse order
     const Int3 end = own.WorldToCell(path.First());
     ClearAstarPath();
     if (end == Int3()) return next;
@@ -261,7 +261,7 @@ void PlayerControl::Attack_new() {
     const int skill = game.AutoManager_ ? game.AutoManager_->SkillCheck() : 0;
     if (skill == 0) {
         if (AttackRules::StrikesPlainly()) return game.networkMain->Attack(target);
-        return DelayedContinueAct_Delay(RetrySeconds); // until one is ready
+        return DelayedContinueAct_Delay(RetrySeconds); // until a skill is ready
     }
     if (!TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(skill)) return;
     game.i32_ToBeUsedAtkSID = skill;
@@ -305,7 +305,7 @@ bool PlayerControl::ProcessJoyInput_New(int direction) {
     return true;
 }
 
-// Around a taken tile: along the wall for a diagonal step, past it for a straight one.
+// Leads around a tile that is taken: along the wall for a diagonal step, past it for a straight one.
 bool PlayerControl::GetFinalJoyTarget(int direction, const Int3& pos, const Int3& next, Int3& final) {
     const int dx = next.X - pos.X, dy = next.Y - pos.Y;
     const bool isDiagonal = direction % 2 == 0;

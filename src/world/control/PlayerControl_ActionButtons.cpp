@@ -19,7 +19,7 @@
 #include "world/auto/AutoPlay.h"
 #include "world/field/FieldObjectManage.h"
 
-// Who rides gets off for the fight, and strikes as soon as he stands.
+// A rider gets off for the fight, and attacks as soon as he stands.
 static Routine StrikeOnFoot(Ref<PlayerControl> control) {
     constexpr float Patience = 3; // seconds
     const float until = Clock::GameTime() + Patience;

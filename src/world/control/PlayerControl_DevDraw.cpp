@@ -35,8 +35,8 @@ Vector3 Corner(const Int3& tile) {
     return map && map->_Grid ? map->_Grid->CellCorner(tile) : Vector3::Zero;
 }
 
-// The screen shows the ground turned by 45 degrees, and so the view is a square of the screen, not of the tiles: a tile
-// lies so many steps to the right there, and so many up.
+// The screen shows the ground turned by 45 degrees, so the view is a square of the screen, not of the tiles. These are
+// a tile's steps to the right and up on the screen.
 struct OnScreen {
     explicit OnScreen(const Int3& tile) : Right(tile.X - tile.Y), Up(tile.X + tile.Y) {}
     int Right, Up;

@@ -33,7 +33,7 @@ const LifeWork* WorkOf(int LifeWork::*field, int value) { // null without one
     const auto* work = std::ranges::find(works, value, field);
     return work == std::end(works) ? nullptr : work;
 }
-constexpr float GaugeSeconds = LifeStep::Seconds - 0.2f; // it is gone before the next step begins
+constexpr float GaugeSeconds = LifeStep::Seconds - 0.2f; // the gauge is gone before the next step begins
 } // namespace
 
 int PlayerControl::CheckEquipedItem() {

@@ -43,7 +43,7 @@ constexpr float RayLength = 1000;
 // If a touch hits several objects in one place, it means the one with the highest of these.
 enum Meant {
     Never = -1,
-    OwnSoldier = 5, // in a siege they stand in front of whom they fight
+    OwnSoldier = 5, // in a siege own soldiers stand in front of their foes
     OtherPlayer = 10,
     Building = 20,
     Monster = 25,

@@ -24,7 +24,7 @@ enum class SinsuType : int32_t;
 class FieldObjectManage {
 public:
     // --- The registry (FieldObjectManage.cpp)
-    Ref<PC> GetMyPC(); // none before the own character is made, which is logged
+    Ref<PC> GetMyPC(); // null, with a log line, before the own character is made
     void RemoveFieldObject(uint32_t unique);
     void RemoveAllFieldObject(); // all but the own character
     void PoolObject(CharacterType type, const Ref<Clickable>& object);
@@ -56,7 +56,7 @@ public:
 
     // --- What the own character sees, attackers, marks (FieldObjectManage_View.cpp)
     static bool CheckIsometricFOV(int FOVSize, int centerX, int centerY, int targetX, int targetY);
-    void FOVProcess();                                          // takes away who is out of view
+    void FOVProcess();                                          // removes what is out of view
     static float DistanceInTiles(const Int3& a, const Int3& b); // cut down to one decimal
     void Reserch_DistanceCheck();
     void AttackerSet(bool bAdd, uint32_t aUnique);
@@ -82,11 +82,11 @@ public:
     Ref<PC> myPC;
     OccupiedManage _OccupiedManage;
     ItemManage itemManage;
-    Dictionary<uint32_t, float> dic_Attacker;    // who hit the own character, and until when that counts in game time
-    float attackedUntil = 0;                     // by anybody, even if he is dead by now
-    Dictionary<uint32_t, float> dic_SelfDefense; // whom it may hit back, and until when in real time
+    Dictionary<uint32_t, float> dic_Attacker; // who has hit the own character, and until when that counts in game time
+    float attackedUntil = 0;                  // by anybody, even if he is dead by now
+    Dictionary<uint32_t, float> dic_SelfDefense; // whom the own character may hit back, and until when in real time
     List<Ref<Clickable>> list_Research;          // what the search panel lists, the nearest first
-    List<float> list_ReserchDistance;            // of each of them
+    List<float> list_ReserchDistance;            // the distance of each of them
 
     Ref<GOPoolManager> PCPoolManager, NPCPoolManager, FieldItemPoolManager, PetPoolManager, ModelAfterimagePoolManager;
 

@@ -121,7 +121,7 @@ void FieldObjectManage::CreatePC_New(uint32_t unique, DeadOrAlive isAlive, int x
     if (appearType == Arrival::Fades || appearType == Arrival::FadesToo || appearType == Arrival::AmongOthers)
         Try("DoFadeIn", [&] { player->DoFadeIn(); });
     player->HandleAniLayers();
-    const bool isDead = player->deadOrAlive == DeadOrAlive::DEAD; // and has no mark on maps
+    const bool isDead = player->deadOrAlive == DeadOrAlive::DEAD; // a dead player has no mark on maps
     if (isDead) Try("OnDieFinished", [&] { player->OnDieFinished(); });
     player->_fMoveSpeedPer = static_cast<float>(AppearDetail::Speed.In(detail3));
     Mount(*player, pcInfo);
@@ -146,7 +146,7 @@ void FieldObjectManage::SetPlayerController(uint32_t unique) {
                              Vector3::One, true);
     }
     player->SetModel();
-    if (player->deadOrAlive == DeadOrAlive::DEAD) player->AlreadyDead(0); // and stays down
+    if (player->deadOrAlive == DeadOrAlive::DEAD) player->AlreadyDead(0); // a dead player stays down
     player->SetPos(body->topPos, body->centerPos, body->botPos);
     player->SetBodySelfPos(body->offSet_BodyX, body->offSet_BodyY);
     player->SetBodySize(body->UpScale);

@@ -21,7 +21,7 @@ void ForEach(const Dictionary<uint32_t, Ref<Clickable>>& objects, Act act) {
 }
 } // namespace
 
-// The view is a square that stands on its corner, and so upright on the screen.
+// The view is a square on the screen, so on the map it stands on a corner.
 bool FieldObjectManage::CheckIsometricFOV(int FOVSize, int centerX, int centerY, int targetX, int targetY) {
     const int along = targetX + targetY - (centerX + centerY), across = targetX - targetY - (centerX - centerY);
     return -FOVSize <= along && along <= FOVSize && -FOVSize <= across && across <= FOVSize;

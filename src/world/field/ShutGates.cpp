@@ -8,7 +8,7 @@ namespace {
 struct ShutGate {
     int Kind = 0, Size = 0;
 };
-std::unordered_map<Int3, ShutGate> gatesOutOfView; // by where they stand
+std::unordered_map<Int3, ShutGate> gatesOutOfView; // by their tile
 } // namespace
 
 void ShutGates::Keep(const NPC& gate) {

@@ -8,7 +8,7 @@
 class NPC;
 
 namespace ShutGates {
-void Keep(const NPC& gate); // it goes out of view
+void Keep(const NPC& gate); // called when a gate goes out of view
 void SeeAgain(const Int3& tile);
 void Fall(int gate); // all of that kind, by the NPC table
 void Forget();       // another map

@@ -25,7 +25,7 @@ protected:
         Clock::UseManual();
         painter.SetPatience(Short);
     }
-    // A frame after that time. Tells the colour of the picture in it.
+    // Draws a frame after so many seconds, and returns the colour of the picture in it.
     std::string Frame(double seconds, float side = 160) {
         Clock::Advance(seconds);
         painter.Begin();
@@ -57,7 +57,8 @@ protected:
     });
 };
 
-// No frame waits for it; it comes softly, and whoever wants the whole picture gets it.
+// No frame waits for a large picture: it fades in later. A painter without a limit to its patience waits for the whole
+// of it.
 TEST_F(LargePictureTest, ComesLater) {
     EXPECT_EQ(Frame(0), Black);
     EXPECT_TRUE(painter.IsIncomplete());
@@ -79,10 +80,10 @@ TEST_F(LargePictureTest, ComesLater) {
     painter.SetPatience(std::nullopt);
     EXPECT_EQ(Frame(0, Larger), White);
     painter.SetPatience(Short);
-    AwaitAll(); // other tests begin without it
+    AwaitAll(); // other tests begin without work that waits
 }
 
-// Other cores draw the lights of an effect when whoever ordered them has long gone on.
+// Other cores draw the lights of an effect later, when the frame that ordered them is long over.
 TEST(EffectArtTest, ShinesFromItsMiddleWhereverItIsDrawn) {
     Clock::UseManual();
     Painter painter(200, 200);

@@ -35,7 +35,7 @@ protected:
     Painter painter{100, 100};
 };
 
-// Nothing in it is alike, so that its parts are kept as they were drawn.
+// All rows of this picture differ, so that its parts are kept as they were drawn.
 TEST_F(PainterTest, PartsOfLargePicturesLast) {
     const auto colorOf = [](int y) {
         return Color(static_cast<float>(y % 256) / 255, static_cast<float>(y / 256) / 255, 1);
@@ -48,7 +48,7 @@ TEST_F(PainterTest, PartsOfLargePicturesLast) {
     for (const int y : {0, 50, 99}) EXPECT_EQ(painter.PixelAt(50, y), colorOf(600 + y)) << y;
 }
 
-// A map is much larger than what is seen of it.
+// A map is much larger than the part of it that is seen.
 TEST_F(PainterTest, LargePicturesAreDrawnInPartsThatShowNoSeam) {
     int drawn = 0;
     const auto map = Picture::FromParts({4000, 2000}, [&](Painter& part, Vector2 size) {

@@ -6,7 +6,7 @@
 #include "engine/draw/ArtPen.h"
 #include "engine/draw/DrawnPixels.h"
 
-// While a map is made, it gets the room of what isn't seen now.
+// While a map is made, it gets the memory of pictures that aren't seen now.
 TEST(PixelCacheTest, KeepsLessWhileOthersNeedMemory) {
     const auto wait = [](PixelCache& cache) {
         for (int frame = 0; frame < 40; ++frame) cache.EndFrame();

@@ -5,9 +5,9 @@
 
 #include <random>
 
-// The ground is seen from all sides, so its tiles run both ways.
+// The ground is seen from all sides, so its tiles are read in both directions.
 TEST(PixelRows, TilesAreTheSameInBothDirections) {
-    constexpr int Width = 256, Beyond = 16, Whole = 65'536; // the last is a step of one pixel
+    constexpr int Width = 256, Beyond = 16, Whole = 65'536; // Whole: a step of one pixel
     std::mt19937 random(1);
     std::vector<uint32_t> upper(Width + Beyond), lower(Width + Beyond);
     for (uint32_t& pixel : upper) pixel = static_cast<uint32_t>(random());
@@ -39,7 +39,7 @@ static uint32_t Laid(uint32_t over, uint32_t below) {
     return mixed;
 }
 
-// Often of no alpha or of all; no colour is larger than it, as the painter keeps them.
+// A random pixel, often fully transparent or opaque. No colour is larger than the opacity, as in the painter.
 static uint32_t AnyPixel(std::mt19937& random) {
     constexpr uint32_t Most = 255;
     const uint32_t kind = static_cast<uint32_t>(random()) % 3;
@@ -49,8 +49,8 @@ static uint32_t AnyPixel(std::mt19937& random) {
         pixel |= (channel == Alpha ? alpha : static_cast<uint32_t>(random()) % (alpha + 1)) << channel;
     return pixel;
 }
-// However many lie side by side, each channel shows through by what the upper alpha leaves, rounded, and nothing beside
-// the row changes.
+// For any number of pixels, the lower one shows through as far as the upper one's opacity leaves room, rounded. Pixels
+// beside the row don't change.
 TEST(PixelRows, LayMixesEachPixelByItself) {
     constexpr size_t Width = 40;
     std::mt19937 random(1);
@@ -65,7 +65,7 @@ TEST(PixelRows, LayMixesEachPixelByItself) {
     }
 }
 
-// What a pixel shows doesn't depend on how many are worked out at a time.
+// What a pixel shows doesn't depend on how many are computed at a time.
 TEST(PixelRows, ARowIsStretchedAsEachOfItsPixelsIs) {
     constexpr int width = 90, count = 61;
     std::mt19937 random(1);

@@ -88,7 +88,7 @@ TEST(Screen, FillsALargerWindow) {
     EXPECT_EQ(seen(), after) << "drawn whole";
 }
 
-// What the system tells reaches the game in its own words, and without what it needn't know.
+// The system's events reach the game as events of its own, without those that it doesn't need.
 class SystemNewsTest : public ::testing::Test {
 protected:
     void SetUp() override {
@@ -102,7 +102,7 @@ protected:
         screen.reset();
         unsetenv("SDL_VIDEODRIVER");
     }
-    // None when the game isn't told.
+    // The event that the game gets, if any.
     std::optional<InputEvent> Heard(uint32_t type, const std::function<void(SDL_Event& told)>& fill) {
         SDL_Event told{};
         told.type = type;

@@ -1,4 +1,4 @@
-// Scripts press what they name, or fail and say what lies there.
+// Scripts press what they name, or fail and say what is there instead.
 #include "InterfaceTest.h"
 
 #include "TemporaryFolder.h"

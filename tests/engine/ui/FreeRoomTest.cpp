@@ -1,4 +1,4 @@
-// Where on the screen nothing lies that is read or pressed.
+// Finds room on the screen where nothing is read or pressed.
 #include "InterfaceTest.h"
 
 #include "engine/ui/Button.h"
@@ -23,7 +23,7 @@ protected:
         ground->GetComponent<Image>()->SetSpriteName("Panel_Window");
         return ground;
     }
-    // The name of what a message there would lie on.
+    // The name of what a message in this box would cover.
     std::string Under(const Rect& box) {
         App::RunFrames(1);
         const FreeRoom room(guest.Get());

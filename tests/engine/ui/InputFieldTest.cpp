@@ -68,14 +68,14 @@ TEST_F(InputFieldTest, TypingReplacesTheSelectionAndWaitsForComposition) {
     App::RunFrame(0.01);
     EXPECT_EQ(field->GetText(), "");
     EXPECT_TRUE(field->Placeholder->IsEnabled());
-    // The sign of a number that is written over doesn't keep out that of the new one.
+    // When a negative number is overwritten, the new one may begin with a minus, too.
     field->ContentKind = InputField::Kind::WholeNumber;
     field->SetText("-5");
     field->SelectAll();
     Input::Type("-7");
     App::RunFrame(0.01);
     EXPECT_EQ(field->GetText(), "-7");
-    // Turning to something else ends the editing; the back key is used up by it.
+    // The back key ends the editing, and then does nothing else.
     field->Focus();
     Input::Key(KeyCode::Escape);
     App::RunFrame(0.01);

@@ -61,7 +61,7 @@ TEST_F(PlacesTest, RectanglesFollowTheirParents) {
         EXPECT_NEAR(corners[0].Y, c.Expected.Y, 0.01);
         EXPECT_NEAR(corners[2].X, c.Expected.X + c.Expected.Width, 0.01);
         EXPECT_NEAR(corners[2].Y, c.Expected.Y + c.Expected.Height, 0.01);
-        // The same place told by the offsets of the corners.
+        // The same place, set by the offsets of the corners.
         Vector2 low = inner->OffsetMin(), high = inner->OffsetMax();
         inner->SetOffsetMin({low.X + 7, low.Y - 3});
         inner->SetOffsetMin(low);
@@ -105,7 +105,7 @@ TEST_F(PlacesTest, CanvasesFitTheScreen) {
     EXPECT_NEAR(Screen->ScaleFactor(), 1600.f / 1920, 1e-5);
     EXPECT_NEAR(Screen->Size().Y, 720, 0.01);
     EXPECT_NEAR(Screen->Object().LocalScale().X, Screen->ScaleFactor(), 1e-6);
-    // Raised until it is high enough; size and scale are true right after each change.
+    // The match is raised until the canvas is high enough. Its size and scale are right after each change.
     for (int step = 1; step <= 10 && Screen->Size().Y < 842; ++step) {
         Screen->SetMatch(static_cast<float>(step) / 10);
         Canvas::ForceUpdate();

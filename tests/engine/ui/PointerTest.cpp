@@ -126,7 +126,7 @@ TEST_F(PointerTest, ATapReachesItsHandlerBeforeTheSteps) {
     App::RunFrame(0.01);
     EXPECT_EQ(Told(), (Lines{"one up", "one click", "one sees the release", "two sees the release"}));
 
-    // Released elsewhere it is none; nor is it when something came between.
+    // Neither a press that is released elsewhere is a click, nor one that something has covered meanwhile.
     Drag({50, 50}, {250, 50}, 1);
     EXPECT_EQ(Told(), (Lines{"one down", "one begin", "one drag", "one up", "two drop", "one end",
                              "one sees the release", "two sees the release"}));
@@ -158,7 +158,7 @@ TEST_F(PointerTest, EventsGoToTheNearestObjectThatTakesThem) {
     EXPECT_FALSE(button->IsPressed());
     EXPECT_EQ(Told()[0], "row begin");
 
-    // One that can't be used still keeps the tap from the row.
+    // A button that can't be used still keeps the tap from the row.
     button->SetInteractable(false);
     Told();
     Tap(&button->Object());
@@ -217,7 +217,7 @@ TEST_F(PointerTest, LinksInTextsArePressed) {
     EXPECT_EQ(pressed, "");
 }
 
-// The snapshot holds still within a frame, however fast things come.
+// The touches don't change within a frame, however fast events arrive.
 TEST_F(PointerTest, EachFrameSeesOneChangeOfAFinger) {
     Input::Tap({10, 10}, 3);
     Input::Tap({20, 10}, 3);
