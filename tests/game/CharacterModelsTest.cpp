@@ -32,7 +32,7 @@ protected:
         GameTest::TearDown();
     }
 
-    // the bodies that the rows below name
+    // The bodies that the rows below name.
     static constexpr int Transformed = 150, AwakenedMan = 201, AwakenedWoman = 202;
     static constexpr int Transform = 30, Awakening = 12, FirstBody = 1, SecondBody = 2;
     static constexpr int UnknownTransform = 31, UnknownAwakening = 13, UnknownBody = 99; // numbers that are in no table

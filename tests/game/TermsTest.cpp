@@ -46,7 +46,7 @@ static std::vector<std::pair<std::string, bool>> TermsIn(const std::string& code
 }
 
 TEST(TermsTest, EveryTermOfTheCodeHasItsText) {
-    // the name of a preference, not of a text
+    // The name of a preference, not of a text.
     static const std::set<std::string> preferences = {"ItemSujib.Filter.Tab{}.SujibList{}"};
     const Terms terms;
     ASSERT_GT(terms.Ends.size(), 5000u);
@@ -54,7 +54,7 @@ TEST(TermsTest, EveryTermOfTheCodeHasItsText) {
         const std::string path = file.path().string();
         if (file.path().extension() != ".cpp" || Contains(path, "/engine/")) continue;
         for (const auto& [term, goesOn] : TermsIn(*Files::Read(path))) {
-            // as "ClickBuy.120.45", before which a class puts its own name
+            // As "ClickBuy.120.45", before which a class puts its own name.
             const bool isNumbered = std::isdigit(static_cast<uint8_t>(term.back()));
             if (!terms.FirstWords.contains(term.substr(0, term.find('.'))) && !isNumbered) continue;
             if (preferences.contains(term)) continue;

@@ -128,7 +128,7 @@ TEST_F(CombatTest, WhoIsStruckStaggersWhenTheBlowHasArrived) {
 
 TEST_F(CombatTest, DeathWaitsForTheBlow) {
     constexpr uint32_t Victim = 9, Arrow = 1, Sword = 2, Unknown = 3;
-    // seconds until the arrow leaves the bow, until it hits, and until the sword hits
+    // Seconds until the arrow leaves the bow, until it hits, and until the sword hits.
     constexpr float Leaves = 0.8f, Sinks = 0.5f, Cuts = 0.2f;
     _TextData_AttackInfo arrow, sword;
     arrow._bAttack_Shot = true;
@@ -138,7 +138,7 @@ TEST_F(CombatTest, DeathWaitsForTheBlow) {
     auto& attacks = TextDataHolder::GetTextData_AttackInfo()._dicTextData_AttackInfo;
     attacks.Set(Arrow, &arrow);
     attacks.Set(Sword, &sword);
-    // seconds of the arrow's flight; the least speed that an attack counts with
+    // Seconds of the arrow's flight; the least speed that an attack counts with.
     constexpr double Flight = 4.5 / 60, Slowest = 0.8;
     constexpr int MostEarlierHits = 4; // of the eight earlier hits only so many add to the delay
     constexpr uint32_t HalfAsFast = 50, NinthHit = 9 << 16;

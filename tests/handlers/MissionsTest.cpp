@@ -79,7 +79,7 @@ TEST_F(QuestAnswersTest, TheGuideIsOpenForItsTime) {
 // Two rewards for the points of all missions, of which the first is taken, and a mission of the second week.
 class GuideNewsTest : public QuestAnswersTest {
 protected:
-    // the points for the second reward, and the progress that the mission asks for
+    // The points for the second reward, and the progress that the mission asks for.
     static constexpr int Points = 50, Wanted = 5;
     enum { FirstTaken = 1 << 0, SecondTaken = 1 << 1 };
 

@@ -65,7 +65,7 @@ TEST_F(PartyAnswersTest, ARefusedPartyDungeonTellsWhy) {
 namespace {
 class AskedPartyTest : public PartyAnswersTest {
 protected:
-    // the dungeon that the leader asks for, its difficulty, and another dungeon
+    // The dungeon that the leader asks for, its difficulty, and another dungeon.
     static constexpr int Asked = 3, Difficulty = 2, Elsewhere = 51;
 
     void Ask() {

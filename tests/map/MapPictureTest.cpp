@@ -51,8 +51,7 @@ TEST(GroupPictureTest, TilesLieOnPicturesWithTheirSidesCutOff) {
         {"{}", 100, 50, {1024, 512}, {562, 75}},
         {R"({"MarginSide": 24, "MarginTop": 12})", 100, 50, {2048, 1024}, {1121.65625f, 158.484375f}},
         {R"({"LeftCut": 2, "RightCut": 2})", 100, 50, {2048, 1024}, {1224, 150}},
-        {R"({"LeftCut": 4, "RightCut": 3})", 100, 50, {2048, 1024}, {1124, 150}}, // cuts of 7 eighths leave too little,
-                                                                                  // so they are ignored
+        {R"({"LeftCut": 4, "RightCut": 3})", 100, 50, {2048, 1024}, {1124, 150}}, // cuts of 7 eighths are ignored
         {R"({"TopCut": 1, "BottomCut": 1})", 100, 50, {2048, 1024}, {1124, 29.333328f}},
     };
     for (const auto& one : cases) {

@@ -34,7 +34,7 @@ TEST_F(MusicTest, AsManySoundsAtOnceAsThereArePlayers) {
 
 TEST_F(MusicTest, EachSoundThatWaitsKeepsItsOwnVolume) {
     HaveMusic();
-    // indexes of volumes; for other players' effects both Effects and OfOthers count
+    // Indexes of volumes; for other players' effects both Effects and OfOthers count.
     constexpr int Effects = 1, Alarms = 2, OfOthers = 3;
     Game().fSettingsVolume[Effects] = Game().fSettingsVolume[OfOthers] = 0.5f;
     Game().fSettingsVolume[Alarms] = 1;

@@ -103,7 +103,7 @@ TEST_F(ReceiveTest, LivesThroughAnyContents) {
     ASSERT_GT(messages.size() * Rounds, 100'000u);
     Log::Entries.Clear(); // nobody reads what the handlers tell
     Log::SetConsole(false);
-    // any numbers, zeros, and small numbers
+    // Any numbers, zeros, and small numbers.
     constexpr uint64_t masks[]{~0ull, 0, 0x0000001F'0000001F, 0x00000001'00000003};
     for (size_t round = 0; round < Rounds; round++) {
         const uint64_t mask = masks[round % std::size(masks)];

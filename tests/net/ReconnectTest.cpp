@@ -118,7 +118,7 @@ TEST_F(ReconnectTest, EndsWithAConnectionThatIsClosedOnPurpose) {
     SP_Close order; // the account has signed in on another device
     order.iType = CloseReason::OtherDevice;
     ASSERT_TRUE(server.Send(order));
-    // so that a single frame sees both the connection and the order
+    // So that a single frame sees both the connection and the order.
     std::this_thread::sleep_for(std::chrono::milliseconds(50));
     ASSERT_TRUE(Comes([&] { return net->bLogout && !connection->is_connected(); }));
     Logged.Clear();

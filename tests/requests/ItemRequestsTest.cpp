@@ -83,7 +83,7 @@ TEST_F(ItemRequestsTest, WhatIsForTheCastleIsNotSpentElsewhere) {
     constexpr int Group = 3;
     Row(Charm).iSpecialIndex = ToInt(enum_CastleItemBuff::Attack);
     Row(Charm).iOverLabGroupNum = Group;
-    // because of this buff the player would be asked whether to replace it
+    // Because of this buff the player would be asked whether to replace it.
     const auto running = std::make_shared<Buff_ApplyInfo>();
     running->iOverLapNum = Group;
     me->dicApplyItemBuff.Set(Group, running);

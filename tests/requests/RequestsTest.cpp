@@ -10,7 +10,7 @@ struct RequestCase {
     const char* Name;
     std::function<void(NetworkMain&)> Call;
     uint16_t Id; // of the packet
-    // the packet's fields as 32-bit numbers; a 64-bit field takes two, and fields that aren't listed must be 0
+    // The packet's fields as 32-bit numbers; a 64-bit field takes two, and fields that aren't listed must be 0.
     std::vector<int> Words;
     std::optional<UILock> Lock; // held until the answer
 };

@@ -86,7 +86,7 @@ TEST_F(SocialRequestsTest, BlockNeitherThePlayerNorTheOperatorsNorAnybodyTwice) 
 
 // A clan that holds or challenges a castle keeps its members while war is near.
 TEST_F(SocialRequestsTest, LeaveClansAloneDuringASiege) {
-    // clans; when somebody leaves his clan, the number doesn't matter
+    // Clans; when somebody leaves his clan, the number doesn't matter.
     constexpr uint32_t Owners = 5, Challengers = 6, Others = 7, Any = 9;
     const auto castle = std::make_shared<class_CastleInfo>();
     castle->m_MunpaSimpleInfo.uMUnique = Owners;

@@ -129,8 +129,7 @@ TEST_F(CurveOfDeeds, InDungeonsThatGrowWithTheirLeaderPayTheSame) {
 TEST_F(CurveOfDeeds, ForBoardsAndClansPayWhatThePageTells) {
     for (const auto& [index, request] : world.Requests)
         if (request.Level >= LevelOf(0))
-            for (const int level : {request.Level, world.MaxLevel() - 1}) { // also for a player who has outgrown the
-                                                                            // request
+            for (const int level : {request.Level, world.MaxLevel() - 1}) { // also for a player who is above its level
                 Hero hero;
                 hero.Level = std::max(level, request.Level);
                 const LevelPay pay = PayFor(hero, world, request);

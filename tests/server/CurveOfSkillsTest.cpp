@@ -30,7 +30,7 @@ TEST_F(CurveOfSkills, SkillsCountInThePowerThatPlayersSee) {
             hero.Skills[index] = 1;
             const int learned = hero.BattlePower(world);
             hero.Skills[index] = skill.Levels.Count();
-            // buffs such as light feet don't count as strength
+            // Buffs such as light feet don't count as strength.
             const bool isOfUse = skill.At(1).PauseMs > 0 && skill.Does != Effect::Buff;
             if (isOfUse) {
                 EXPECT_TRUE(before < learned && learned < hero.BattlePower(world)) << index;

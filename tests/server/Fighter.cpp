@@ -137,7 +137,7 @@ void Fighter::Begin(bool stepsAside) {
 }
 
 bool Fighter::CaresForHimself() {
-    // ms until he reacts to a mark; percent of life or energy below which he drinks
+    // Milliseconds until he reacts to a mark; percent of life or energy below which he drinks.
     constexpr int Reacts = 900, Weak = 60;
     mostLife = std::max(mostLife, life);
     marks.RemoveAll([&](const Mark& mark) { return now > mark.EndsAt; });
@@ -176,7 +176,7 @@ void Fighter::GoAndStrike(uint32_t foe, int reach) {
     walksAt = now + StandsMs;
     const int skill = skills.Has(nextSkill) ? skills[nextSkill] : 0;
     nextSkill = (nextSkill + 1) % (skills.Count() + 1);
-    // no skill may carry him into danger; when only skills help against something, he saves them for it
+    // No skill may carry him into danger; when only skills help against something, he saves them for it.
     const auto isWise = [&] {
         const bool carriesHim = TheWorld().Skills.at(skill).At(1).Dash > 0;
         const bool isDangerous = !marks.Empty() || now < raid.WatchesUntil;
@@ -237,7 +237,7 @@ int Fighter::StepTowards(const std::function<bool(Spot)>& isThere) {
         List<Spot> around;
         for (int x = -1; x <= 1; x++)
             for (int y = -1; y <= 1; y++) around.Add({at.X + x, at.Y + y});
-        // prefers tiles near the boss's home
+        // Prefers tiles near the boss's home.
         std::ranges::stable_sort(around, {}, [&](Spot to) { return to.StepsTo(lair); });
         for (const Spot to : around) {
             if (first.contains({to.X, to.Y}) || !canGoOver(to)) continue;

@@ -56,7 +56,7 @@ protected:
     void GoAndStrike(uint32_t foe, int reach);
     void Drink(Potion& potion);
     void Walk(Spot to);
-    // takes one step on the shortest way there; returns how many ms it takes
+    // Takes one step on the shortest way there; returns how many ms it takes.
     int StepTowards(const std::function<bool(Spot)>& isThere);
     void GoWhere(const std::function<bool(Spot)>& isThere); // takes such a step as soon as he can walk again
 

@@ -108,7 +108,7 @@ TEST(GameServer, ALeapToAMonsterEndsBesideIt) {
         const uint32_t boar = fighter.Nearest(Boar);
         const Spot to = fighter.SpotOf(boar);
         if (boar != 0 && to.StepsTo(fighter.At) > Range) {
-            // something stands in the way, so he gives this boar up
+            // Something stands in the way, so he gives this boar up.
             if (!fighter.StepTowards(to)) fighter.Lost.insert(boar);
             continue;
         }

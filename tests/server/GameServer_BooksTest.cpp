@@ -124,7 +124,7 @@ protected:
         return int{player.Await<SP_MONSTER_DOGAM_REWARD>()->i32Result};
     }
 
-    // the find, its row in the book, the row's group, and how many finds the row takes
+    // The find, its row in the book, the row's group, and how many finds the row takes.
     static constexpr int HareTail = 3601, Hares = 1, Group = 0, Wanted = 3;
     Server::StandIn server{Server::Options{.Operators = {"test1"}}};
     Wanderer player{server};
@@ -132,7 +132,7 @@ protected:
 
 TEST_F(MonsterFindsTest, TakesFindsUntilThereAreEnough) {
     EXPECT_NE(HandIn().i32Result, SUCCESS) << "he has none";
-    // the book takes all finds at once, but no more than it wants
+    // The book takes all finds at once, but no more than it wants.
     for (const auto& [held, sum] : {std::pair(1, 1), {5, Wanted}}) {
         EXPECT_NE(Claim(OfMonster, Hares), SUCCESS);
         player.Order(Wanderer::Item, HareTail, held);

@@ -77,7 +77,7 @@ TEST(GameServer, BossesWantToBeFought) {
 }
 
 TEST(GameServer, NoTwoBossesOfGroundsFightAlike) {
-    // the boss with these moves; a move is what it does, its skill, and how often it comes
+    // The boss with these moves; a move is what it does, its skill, and how often it comes.
     std::map<std::set<std::array<int, 3>>, int> known;
     for (const Ground& ground : Grounds()) {
         std::set<std::array<int, 3>> moves;

@@ -33,7 +33,7 @@ protected:
     }
     uint32_t Owner() { return Capital().stSaveData._ui32OwnerClanunique; }
 
-    // from the raising of the army until the battle begins, and from there until its end
+    // From the raising of the army until the battle begins, and from there until its end.
     static constexpr int UntilItBeginsMs = 3 * MinuteMs + 1000, BattleMs = 50 * MinuteMs;
     enum Winner { OwnServer, OtherServer };
     Server::StandIn server{Server::Options{.Operators = {"test1"}}};
@@ -79,7 +79,7 @@ TEST_F(CapitalTest, OpensItsDungeonAndPaysTaxesToItsOwner) {
 TEST_F(CapitalTest, EveryArmyFindsItsOwnVolunteers) {
     using ArmyDecision::TellAll, ArmyDecision::AcceptAll;
     constexpr int64_t Refused = -1;
-    // how many still wait to be accepted after that decision
+    // How many still wait to be accepted after that decision.
     const auto waiting = [](Wanderer& player, int32_t decision) -> int64_t {
         CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS request;
         request.i32Type = decision;

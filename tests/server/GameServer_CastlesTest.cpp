@@ -4,7 +4,7 @@
 #include <gtest/gtest.h>
 
 static constexpr int BattleMs = 50 * MinuteMs, LateInBattleMs = BattleMs - 2 * MinuteMs;
-// from LateInBattleMs on, until everybody has heard how the battle ended
+// From LateInBattleMs on, until everybody has heard how the battle ended.
 static constexpr int RestOfBattleMs = 2 * MinuteMs + 30'000;
 
 // What a clan has paid for a siege isn't lost when the master who declared the siege goes.
@@ -91,7 +91,7 @@ TEST(GameServer, WhoeverFightsForACastleWinsIt) {
 }
 
 TEST(GameServer, ClansThatNobodyLeadsFightForTheCastleEachEvening) {
-    // in seconds: the evening counts from 5 in the morning, when a day begins; Before counts back from the battle
+    // In seconds: the evening counts from 5 in the morning, when a day begins; Before counts back from the battle.
     constexpr int Evening = 16 * 3600, Before = 90;
     constexpr uint32_t Attackers = 2;
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek + Evening - Before});

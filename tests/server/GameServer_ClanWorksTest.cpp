@@ -18,7 +18,7 @@ protected:
         return int{player.Await<SP_BANGPA_MISSION_REWARD>()->_i32Result};
     }
 
-    // a mission that is done already when a day begins, and its place in the list
+    // A mission that is done already when a day begins, and its place in the list.
     static constexpr int Boars = 5002, PlaceOfBoars = 1;
     Server::StandIn server{Server::Options{.Operators = {"test1"}}};
     Wanderer master{server};

@@ -178,7 +178,7 @@ TEST(GameServer, ADeclaredWarIsFoughtAtItsTimeAlsoWithoutItsMaster) {
     };
     server.Pass(MinuteMs);
     EXPECT_EQ(state(), enum_CastleState::MercenaryRecruit) << "until it begins";
-    // in seconds: from one war to the next, and from the last moment for a declaration until the war
+    // In seconds: from one war to the next, and from the last moment for a declaration until the war.
     constexpr uint32_t BetweenWars = 1800, LastDeclaration = 120;
     const uint32_t left = master.SecondsToWar();
     ASSERT_TRUE(left > 0 && left <= BetweenWars + LastDeclaration);

@@ -110,7 +110,7 @@ TEST_F(DuelTest, WhoKillsThePeacefulIsHunted) {
 }
 
 TEST_F(DuelTest, AllServersHearOfThePriceOnAVillainsHead) {
-    // he is on the last page, as his price is the lowest
+    // He is on the last page, as his price is the lowest.
     constexpr int Held = 100'000, Bounty = 3 * Held / 10, LastPage = 2;
     ASSERT_TRUE(FellsHer());
     first.Order(Wanderer::Money, Held);

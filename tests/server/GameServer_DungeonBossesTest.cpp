@@ -29,7 +29,7 @@ static Fighter::Outcome PartyBossFor(int level, int job, bool stepsAside) {
 }
 
 TEST(GameServer, PartyDungeonsWantToBeFoughtAtEachLevel) {
-    // begins with the class after the swordsman, as close fighters have a harder time alone
+    // Begins with the class after the swordsman, as close fighters have a harder time alone.
     ClassesInTurn classes(PCJob::SwordsMan);
     for (const int level : {40, 100, 150}) {
         const int job = classes.Next();

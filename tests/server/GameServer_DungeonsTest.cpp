@@ -103,7 +103,7 @@ TEST(GameServer, WhoeverSlaysTheBossOfAPlaceHasWonAndStays) {
         ASSERT_TRUE(player.HuntHere(King));
         server.Pass(100);
         player.Settle();
-        // other notices are about a siege, or about gifts for marks
+        // Other notices are about a siege, or about gifts for marks.
         const auto isOfBoss = [](const SP_Server_ErrorNotice& one) {
             return one.ServerMsg.Text().starts_with("보스를 쓰러뜨렸습니다!");
         };
@@ -163,7 +163,7 @@ protected:
 };
 
 TEST_F(PaidTimeTest, IsForTheWholeDayAndLengthenedByIncense) {
-    // the item, and two times that are added to the hour
+    // The item, and two times that are added to the hour.
     constexpr int Incense = 3951, FromTheStart = 20 * Minute, OfIncense = Hour;
     ASSERT_EQ(player.Use(Incense, player.Give(Incense)), SUCCESS);
     player.Settle();

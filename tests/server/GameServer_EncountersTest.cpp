@@ -55,7 +55,7 @@ TEST(GameServer, WhoComesToAGroundWantsToBeFoughtByHand) {
     int lost = 0, lucky = 0, slow = 0;
     for (const Server::Table::Row& who : TheWorld().OwnTable("encounters").Rows())
         for (const int map : who.Ints("maps")) {
-            // those who come to the grounds of beginners are milder
+            // Those who come to the grounds of beginners are milder.
             if (map < FirstGround || map > LastGround) continue;
             const int job = classes.Next();
             const Fighter::Outcome still = Meet(who, map, job, StandsStill), aside = Meet(who, map, job, StepsAside);

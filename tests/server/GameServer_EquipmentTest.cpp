@@ -34,7 +34,7 @@ protected:
     void SetUp() override {
         ASSERT_TRUE(player.Play("장영실"));
         player.Order(Wanderer::Money, 1'000'000);
-        // otherwise the stones that a test gives him would join these
+        // Otherwise the stones that a test gives him would join these.
         player.ThrowAway(player.HeldFromStart(KnownItem::EnhancingStone), 100);
     }
     // Tries to enhance the item, and returns the step that it has then.

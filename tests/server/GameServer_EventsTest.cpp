@@ -253,7 +253,7 @@ TEST_F(EventClaimsTest, LevelsAndExchangesPayOnce) {
 
 TEST_F(EventClaimsTest, ThePrizeThatWasChosenLiesUnderOneOfTheLots) {
     using EventAnswer::DrawChosen, EventAnswer::Drawn, EventAnswer::DrawTaken;
-    // prizes of this floor and of another one, and the number of lots
+    // Prizes of this floor and of another one, and the number of lots.
     constexpr int OfThisFloor = 151, OfAnother = 251, Lots = 36;
     Events();
     EXPECT_FALSE(IsPaid(Drawn, 0)) << "no prize is chosen";

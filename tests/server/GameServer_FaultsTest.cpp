@@ -33,7 +33,7 @@ TEST_F(FaultsTest, RefuseOnEachStepOfTheWayIn) {
 }
 
 TEST_F(FaultsTest, LetPlayersWait) {
-    // players before him in the queue, the delay of each answer, and the least number of answers in a sign-in
+    // Players before him in the queue, the delay of each answer, and the least number of answers in a sign-in.
     constexpr int Before = 2, DelayMs = 30, Answers = 4;
     With(&Faults::Queue, Before);
     {

@@ -222,7 +222,7 @@ TEST(GameServer, OpensNoMeridianThatIsNotThere) {
     ASSERT_TRUE(player.Play("경맥"));
     CP_GYEONGMAEK request;
     request._i32Type = MeridianAction::Try;
-    // so many meridians would come before this tab that their number turns negative
+    // So many meridians would come before this tab that their number turns negative.
     constexpr int FarAbove = 0x30000000;
     for (const int tab : {-1, 7, FarAbove}) {
         request._i32Group = tab;

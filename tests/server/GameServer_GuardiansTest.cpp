@@ -9,7 +9,7 @@
 
 TEST(GameServer, TheFirstGuardianThatIsDrawnIsANewOne) {
     constexpr int Scroll = 2053;
-    // the guardians that a character has from the start
+    // The guardians that a character has from the start.
     const std::set<int> held{101, 102, 103, 104, 105, 201, 202, 301, 402, 501};
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2", "test3"}});
     for (const auto& [account, name] : {std::pair("test1", "이천"), {"test2", "여주"}, {"test3", "광주"}}) {
@@ -68,7 +68,7 @@ TEST(GameServer, OneOfEachGuardianStaysAndTheOthersLetItGrow) {
 }
 
 TEST(GameServer, WhatTheStoryGivesIsThePlayersAtOnce) {
-    // a boss, the form that the player can take after him, and the quest that gives it
+    // A boss, the form that the player can take after him, and the quest that gives it.
     constexpr int GoblinKing = 2031, OldGoblin = 501, ItsQuest = 388;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Quester player(server);

@@ -80,7 +80,7 @@ TEST_F(PartyDungeonTest, TheOthersFightOnForWhoIsGone) {
         ASSERT_TRUE(player->EnterMap());
         EXPECT_EQ(player->Map, Den);
     }
-    // he outgrows the dungeon, but its monsters keep the level of those who have come in
+    // He outgrows the dungeon, but its monsters keep the level of those who have come in.
     first.Order(Wanderer::Level, Outgrown);
     ASSERT_TRUE(first.HuntHere(Bandit));
     secondHears();

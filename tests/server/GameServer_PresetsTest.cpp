@@ -11,7 +11,7 @@ TEST(GameServer, KeepsSetsOfSkillsThatAreAlwaysOn) {
     Wanderer player(server);
     ASSERT_TRUE(player.Play("장보고", PCJob::Archer));
     constexpr int Arrows = 1201, Place = 3, OfPassiveSkills = 2, Levels = 10;
-    // the skill at Place raises it
+    // The skill at Place raises it.
     constexpr auto Defence = static_cast<size_t>(BALANCE_POWER_PARTS32::MELEE_ATTACK_DEFENSE);
     player.Order(Wanderer::Level, 15);
     ASSERT_EQ(player.RaiseSkill(Arrows, Levels).iResultSkillLevel, Levels);

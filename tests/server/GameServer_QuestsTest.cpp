@@ -16,7 +16,7 @@ protected:
 };
 
 TEST_F(QuestTest, ATalkIsPaidOnce) {
-    // the quest brings five potions; he has twenty already
+    // The quest brings five potions; he has twenty already.
     constexpr int ElderHimself = 3001, Nobody = 12345, Coins = 100, Potions = 20 + 5;
     EXPECT_EQ(player.All<SP_MyQuestInfo>().Last().quest_Main.iQIDX, Elder);
     for (const auto& [action, quest] : {std::pair(QuestAction::Accept, Hares), {QuestAction::AcceptSide, LaterSide}})

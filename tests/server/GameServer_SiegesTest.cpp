@@ -19,7 +19,7 @@ public:
     // Goes to the castle and waits there for the next war, in which he fights for that clan.
     bool ComesTo(uint32_t ofClan, bool attacks) {
         constexpr int UntilTakenInMs = 62'000;
-        // seconds from one war to the next, and from the opening of the castle to its war
+        // Seconds from one war to the next, and from the opening of the castle to its war.
         constexpr int BetweenWars = 1800, Eve = 300;
         defends = !attacks;
         Join(ofClan);

@@ -13,7 +13,7 @@ TEST(GameServer, CastsWhatTheClassKnows) {
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("사명당", PCJob::Monk));
-    // the place in the bar of skills beside the attack
+    // The place in the bar of skills beside the attack.
     constexpr int Palm = 1401, OfSwordsmen = 1101, FirstBesideAttack = 8;
     EXPECT_EQ(player.Own.Skills[0].iSkillDetail, OwnDetail::Skill.Of(Palm) | OwnDetail::SkillLevel.Of(1));
     EXPECT_EQ(player.Own.myQuickSlot[FirstBesideAttack].iSkill_Index, Palm);
@@ -29,7 +29,7 @@ TEST(GameServer, CastsWhatTheClassKnows) {
     const int before = player.All<SP_UpdateMyHP_MP_PC>().Last().iCurMP;
     EXPECT_EQ(cast(Palm), SKILL_ACTION_SUCCESS);
     player.Settle();
-    // an earlier message has said that he casts the skill
+    // An earlier message has said that he casts the skill.
     EXPECT_EQ(player.All<SP_Skill>().Last().Type, SP_Skill::Hits);
     EXPECT_LT(player.All<SP_UpdateMyHP_MP_PC>().Last().iCurMP, before);
     EXPECT_EQ(cast(Palm), SKILL_ACTION_COOLTIME_ERROR);

@@ -26,7 +26,7 @@ TEST(GameServer, StationsPayWhoTheyAreSharedWith) {
 }
 
 TEST(GameServer, StationsTakeGiftsUntilShortlyBeforeTheirSeasonEnds) {
-    // hours before the end, when gifts aren't taken any more
+    // Hours before the end, when gifts aren't taken any more.
     constexpr int Late = CP_STATION_OBLATION::HoursWithoutGifts - 1;
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
     Wanderer player(server);

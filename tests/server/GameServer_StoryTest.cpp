@@ -92,7 +92,7 @@ TEST_F(StoryTest, AnOrnamentIsOnlyFoundByWhoLooksForIt) {
 }
 
 TEST_F(StoryTest, AGuardPostHasEyesForWhoHasPaintedThem) {
-    // the quest, the item that it brings, and the guard post without eyes and with them
+    // The quest, the item that it brings, and the guard post without eyes and with them.
     constexpr int Eyes = 143, Ink = 9015, Blind = 3069, Seeing = 3070;
     constexpr Spot AtThePost{112, 55};
     ASSERT_TRUE(player.Begins(Eyes));

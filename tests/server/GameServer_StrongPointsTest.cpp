@@ -158,7 +158,7 @@ TEST(GameServer, VolunteersFightAtStrongPoints) {
 }
 
 TEST(GameServer, VolunteersArePaidWhenTheirClanHasLost) {
-    // nobody comes to help, so the battle is lost after this time
+    // Nobody comes to help, so the battle is lost after this time.
     constexpr int Point = CastleFighter::LastPoint, UntilLostMs = 13 * MinuteMs;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     CastleFighter master(server), hired(server, "test2");

@@ -27,7 +27,7 @@ protected:
 
 TEST_F(WeekAtHomeTest, AGiftInVainComesBackToTheClan) {
     constexpr int InLostCentre = 250'000; // the money of a training centre that nobody has defended
-    // two guests come to his clan each day
+    // Two guests come to his clan each day.
     constexpr int64_t FromGuests = int64_t{Days * 2} * Server::Clan::CoinsOfGuest;
     player.Send(CP_Munpa_Info());
     const int64_t before = player.Await<SP_Munpa_Info>()->uMunpaCoin;

@@ -128,7 +128,7 @@ TEST(GameServer, VolunteersReadWhatTheyHaveDoneAndArePaidWithIt) {
 }
 
 TEST(GameServer, PayThatAVolunteerDidntFetchComesByItself) {
-    // the length of a war, and the time after it in which he can claim his pay
+    // The length of a war, and the time after it in which he can claim his pay.
     constexpr int WarMs = 16 * MinuteMs, ToFetchItMs = 5 * MinuteMs;
     for (const bool leaves : {false, true}) {
         Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});

@@ -158,7 +158,7 @@ TEST(GameServer, GuardsKeepOffThePlaceWhereTheSignboardAppears) {
 
 TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {
     constexpr int Longest = 300; // in seconds; it depends on the luck of the soldiers
-    // from the moment when the castle is the clan's until its former lords attack
+    // From the moment when the castle is the clan's until its former lords attack.
     constexpr int UntilFormerLordsMs = 130'000;
     using enum _TextData_CastleInfo::Defender;
     for (const int timesRaised : {0, 7}) {

@@ -17,7 +17,7 @@ protected:
         return *player.Await<SP_Make_Item>();
     }
 
-    // two recipes, and the materials that they take
+    // Two recipes, and the materials that they take.
     static constexpr int Tea = 63, RiceCakes = 64, Rice = 3021, Berries = 3023;
     Server::StandIn server{Server::Options{.Operators = {"test1"}}};
     Wanderer player{server};

@@ -148,7 +148,7 @@ TEST(GearTables, TabletsServeTheNewClass) {
         List<int> Gains;
     };
     std::map<int, Tablet> tablets;
-    // ranks of tablets, each with an attack that a tablet of that rank strengthens
+    // Ranks of tablets, each with an attack that a tablet of that rank strengthens.
     std::set<std::pair<int, int>> offered;
     for (const Table::Row& row : RowsOf("MapaeInfo")) {
         const Tablet& tablet = tablets[row.Int("index")] = {row.Int("rank"), row.Ints("stats")};

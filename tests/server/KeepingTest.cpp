@@ -179,7 +179,7 @@ TEST(Keeping, WhoWasAboveTheLastLevelComesBackAtIt) {
 TEST(Keeping, SaysWhenNothingIsSaved) {
     const World& world = TheWorld();
     TemporaryFolder folder;
-    // a file in the place of the folder, so that nothing can be saved there
+    // A file in the place of the folder, so that nothing can be saved there.
     ASSERT_TRUE(Files::Write(folder.Path() + "/full", ""));
     List<std::string> said;
     Accounts accounts(world, folder.Path() + "/full/accounts", [&](const std::string& line) { said.Add(line); });

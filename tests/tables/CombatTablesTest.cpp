@@ -217,7 +217,7 @@ TEST_F(CombatTablesTest, ABeastAddsUpWhatItGives) {
     _TextData_SinSuInfo row;
     row.strSinSu_Name = "백호";
     row.iSinSu_Class = 2;
-    // the pair {0, 0} ends the list
+    // The pair {0, 0} ends the list.
     row.List_SinSuEff = {{LastStat, 10}, {FirstStat, 1}, {LastStat, 20}, {0, 0}, {OtherStat, 1}};
     auto& beasts = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo;
     beasts.Set(Tiger, &row);

@@ -10,8 +10,8 @@
 // When two changes add the same rows, a table has them twice, and a list of rewards then shows its things twice.
 TEST(ContentRowsTest, NothingIsListedTwice) {
     const std::map<std::string, std::vector<int>> thingsOfLists = {{"Harvolen_DropItemInfo", {0, 2, 3}},
-                                                                   {"drops", {0, 2}}}; // the columns that together
-                                                                                       // identify a thing in a list
+                                                                   {"drops", {0, 2}}}; // the columns that identify a
+                                                                                       // thing
     int rows = 0;
     for (const char* folder : {"content/tables", "server/world"})
         for (const auto& file : std::filesystem::directory_iterator(folder)) {

@@ -24,7 +24,7 @@ protected:
     void SetUp() override {
         EngineTest::SetUp();
         missedToken = Localization::Missed.Add([this](std::string_view term) {
-            // cells may also hold plain words, which have no dot
+            // Cells may also hold plain words, which have no dot.
             if (Contains(term, ".")) missed.insert(std::string(term));
         });
         PackWriter writer;

@@ -83,7 +83,7 @@ TEST_F(QuestTablesTest, WhenItsGoalsAreReached) {
     AddGoal(hunt, GoalType::Move, 0); // for this goal it's enough to be there
     AddGoal(hunt, GoalType::Nothing, 9);
     AddGoal(hunt, GoalType::Kill, 3);
-    // the more often a player was sentenced, the more he has to pick up
+    // The more often a player was sentenced, the more he has to pick up.
     constexpr int Sentences = 2, Stones = 10 + 2 * Sentences;
     AddGoal(Quest(Exile, QuestType_New::Main), GoalType::Exile, 1);
     Game()._PlayData->exConvictCnt = Sentences;

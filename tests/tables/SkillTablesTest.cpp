@@ -35,7 +35,7 @@ struct SkillRow {
 // A row of the buff table.
 struct BuffLine {
     int Index = 0;
-    // with their formulas; a row has places for five
+    // With their formulas; a row has places for five.
     std::vector<std::pair<Skill_Option_Harvolen, const char*>> Effects;
     int Chance = 0; // in billionths
 
@@ -74,7 +74,7 @@ TEST_F(SkillTablesTest, LevelsAreFoundHoweverTheyAreOrdered) {
                        {.level = 4},
                        {.id = -1, .level = 5}}));
     EXPECT_EQ(skills.GetBasicSkillData(Slash, -1)->iSkill_Level, 1);
-    // left out, as its own cool-down is no number; that of its type may be missing
+    // Left out, as its own cool-down is no number; that of its type may be missing.
     EXPECT_EQ(skills.GetBasicSkillData(Slash, 2), nullptr);
     EXPECT_EQ(skills.GetBasicSkillData(Slash, 3)->Skill_Cost_Mana, 0);
     EXPECT_TRUE(HasLogged("인덱스 : 1101 / 레벨 3"));
@@ -102,7 +102,7 @@ TEST_F(SkillTablesTest, OwnSkillsComeFirstAndOthersCantBeLearned) {
     EXPECT_FALSE(skills.IsCanLearn(Shot));
     EXPECT_TRUE(skills.IsCanLearn(Slash));
     Learn(Slash);
-    // parts of the score that sorts skills; the highest score comes first
+    // Parts of the score that sorts skills; the highest score comes first.
     constexpr int Learned = 1'000'000'000, OfOwnClass = 100'000'000, OfGradeTwo = 70'000'000;
     EXPECT_EQ(skills.GetBasicSkillData(Slash, 1)->GetSortScore(), Learned + OfOwnClass + OfGradeTwo + Slash);
     EXPECT_EQ(skills.GetBasicSkillData(Shot, 1)->GetSortScore(), OfGradeTwo + Shot);

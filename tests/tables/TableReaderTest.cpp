@@ -90,7 +90,7 @@ TEST_F(TableReaderTest, SurvivesRandomBytes) {
     for (int round = 0; round < 2000; round++) {
         std::string text;
         for (int i = Random::Range(0, 60); i > 0; i--) text += bytes[Random::Range(0, static_cast<int>(bytes.size()))];
-        // with an exact copy the sanitizer notices every step past the end
+        // With an exact copy the sanitizer notices every step past the end.
         std::vector<char> exact(text.begin(), text.end());
         Read({exact.data(), exact.size()}, RowIds::SkipNegative);
     }

@@ -9,7 +9,7 @@
 
 namespace {
 bool HasKorean(std::string_view text) {
-    // a syllable has three bytes, which follow the order of the alphabet
+    // A syllable has three bytes, which follow the order of the alphabet.
     const std::string_view first = "가", last = "힣";
     for (size_t i = 0; i < text.size(); ++i)
         if (const std::string_view letter = text.substr(i, first.size()); letter >= first && letter <= last)
@@ -31,7 +31,7 @@ std::string_view TokenOf(std::string_view code) {
     if (code.starts_with("//")) return upTo("\n", 2);
     if (code.starts_with("/*")) return upTo("*/", 2);
     if (code.starts_with("'\\")) return upTo("'", 3);
-    // an apostrophe in a number isn't taken for a quote
+    // An apostrophe in a number isn't taken for a quote.
     if (code.size() > 2 && code[0] == '\'' && code[2] == '\'') return code.substr(0, 3);
     if (code[0] != '"') return code.substr(0, 1);
     size_t end = 1;

@@ -143,7 +143,7 @@ public:
             if (source.find(fmt::format("COMPONENT({},", type->Name)) != source.npos) ofTheGame[type->Name] = type;
         }
     }
-    // events of animations also call operations
+    // Events of animations also call operations.
     void ReadAnimation(const std::string& text) { calledByName.merge(UsedIn(text, names)); }
     Names Unused() const {
         Names found;

@@ -65,7 +65,7 @@ TEST_F(DescriptionsTest, LayoutsFillTheReferences) {
     }
     Names missing;
     for (const auto& [type, findings] : found) {
-        // it was checked inside the other template; alone it lacks the parts around it
+        // It was checked inside the other template; alone it lacks the parts around it.
         if (parts.contains(type)) continue;
         if (!findings.Complaints.empty()) ADD_FAILURE() << findings.Complaints;
         for (const std::string& field : findings.Lacking) missing.insert(fmt::format("{} in {}", field, type));

@@ -120,7 +120,7 @@ TEST_F(CollectionsTest, AStackFillsItsPlace) {
     const auto request = Sent<CP_SuJibRegist>();
     EXPECT_EQ(request.iSuJibID, place);
     EXPECT_EQ(request.iSujibUnique, static_cast<int64_t>(stack->unique));
-    // its answer couldn't be told from that to the first request
+    // Its answer couldn't be told from that to the first request.
     Game().networkMain->SuJibRegist(0, place + 1, stack->unique);
     EXPECT_TRUE(Sent().Empty());
 

@@ -116,7 +116,7 @@ TEST_F(MonsterBookTest, WhatIsDueShowsInTheMenuWhileTheBookIsClosed) {
 
 TEST_F(MonsterBookTest, FiveMonstersCanBeHuntTargets) {
     manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
-    // as many monsters as the player may mark, without the hare
+    // As many monsters as the player may mark, without the hare.
     Game().listTargetHuntNPCIndexs = {2002, 2003, 2004, 2005, 2006};
     Open();
     Card(0)->ClickMonster();

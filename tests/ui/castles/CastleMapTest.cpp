@@ -184,7 +184,7 @@ TEST_F(CastleMapTest, WhoCarriesThePowerIsMarkedWithIt) {
 TEST_F(CastleMapTest, TheWayThereIsOpenAgainAfterAWhile) {
     const std::string waiting = GameMain::GetTranslationFile("UI.CASTLE.WORLDMAP.WARP.COOLTIME");
     for (const auto& [side, state, text] : {std::tuple(Defends, DeadOrAlive::ALIVE, "UI.SIEGE.WARPUSE.MSG.3"),
-                                            // a player who has fallen comes back to life here
+                                            // A player who has fallen comes back to life here.
                                             std::tuple(Attacks, DeadOrAlive::DEAD, "UI.SIEGE.WARPUSE.MSG.2")}) {
         me->deadOrAlive = state;
         Tell({.Side = side, .Wait = 125});

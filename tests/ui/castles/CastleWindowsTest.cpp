@@ -191,7 +191,7 @@ TEST_F(CastleWindowsTest, TariffsKeepTheirLimits) {
     told->_MunpaWorldCastleData = Castle(CastleOfServers);
     told->_MunpaCastleData->i32TempCastleYepjeonTariff = 20;
     told->_MunpaWorldCastleData->i32TempCastleDiaTariff = 40; // more than a tariff can be
-    // two tabs, and the numbers of their money in the request
+    // Two tabs, and the numbers of their money in the request.
     constexpr int CoinTab = 0, GoldTab = 2, InCoins = 1, InGold = 0;
     struct Case {
         int Castle, Money, Value, Kind;

@@ -78,7 +78,7 @@ TEST_F(SiegeWindowTest, TheStandingOfTheClanDecides) {
         Ref<SceneObject> Question; // the dialog that the button opens
     };
     const Ref<SceneObject> pay = &panel.confirm_Declare->Object(), tariffs = &panel.confirm_Defence->Object();
-    // more values of Standing, of which only the lowest three bits count
+    // More values of Standing, of which only the lowest three bits count.
     constexpr uint32_t Cannot = 3, Allowed = 5 | 8;
     constexpr const char *Declare = "UI.SIEGE.DECLARE.STATE.UI.1", *ChangeTariffs = "UI.SIEGE.DECLARE.STATE.UI.2";
     const List<int> ofOwners{Declarations, Allies, Map}, ofOthers{Declarations, Map};

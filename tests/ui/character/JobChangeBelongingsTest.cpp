@@ -168,7 +168,7 @@ TEST_F(JobChangeBelongingsTest, SkillsBecomeBooksAndExperience) {
     EXPECT_EQ(stage->Text_TotalExp->GetText(), "530");
     EXPECT_EQ(window->totalCostItemValue, 3);
     EXPECT_TRUE(IsShown(stage->ListItems_SkillPractice[1]->Obj_Blur));
-    // the player has no choice here, so the press changes nothing
+    // The player has no choice here, so the press changes nothing.
     ASSERT_TRUE(Tap(&stage->ListItems_SkillChange[0]->Object()));
     EXPECT_EQ(window->totalCostItemValue, 3);
     const CP_CHANGE_JOB request = Request();

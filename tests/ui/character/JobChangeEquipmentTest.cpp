@@ -114,7 +114,7 @@ TEST_F(JobChangeEquipmentTest, ThingsWithAnyEffectFitEachClass) {
             item->index = before;
             item->_Array_UniqueEffect[0] = effect->iTransIndex;
             const EquipData data(item, after, window);
-            // the last three digits are the effect's number
+            // The last three digits are the effect's number.
             const int changed = data.changedLiveData->_Array_UniqueEffect[0];
             if (data.uniqueEffectStates[0] != UniqueEffectChangeState::Auto) continue;
             const auto* shown = effects.GetData(after, static_cast<uint32_t>(changed % 1000));
@@ -150,7 +150,7 @@ TEST_F(JobChangeEquipmentTest, ShieldsAndEmblemsFollowTheClass) {
     const auto item = Own(Sword);
     item->_Array_UniqueEffect[0] = effects.GetKey(Shield, 2, 3);
     item->_ItemInfo_New.iIndex = Sword;
-    // an emblem, as the item's first slot packs it
+    // An emblem, as the item's first slot packs it.
     constexpr uint32_t FirstOption = 1, Tiger = 1u << 10, SecondRank = 2u << 13;
     item->_ItemInfo_New.dwDetail = FirstOption | Tiger | SecondRank;
 

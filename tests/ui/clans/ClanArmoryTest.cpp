@@ -146,8 +146,7 @@ TEST_F(ClanArmoryTest, ARowTellsHowFarItIs) {
     };
     for (const Case& one : {Case{Closed, 0, "0.00%", true, false},
                             {Opened(1, 25), 0, "25.00%", false, false},
-                            {Opened(3, 250), now + 60, "50.00%", false, false}, // 200 points have gone into the levels
-                                                                                // before
+                            {Opened(3, 250), now + 60, "50.00%", false, false}, // the levels before took 200 points
                             {Opened(10, 5000), 0, "0.00%", false, false},
                             {Opened(1, 0), now, "0.00%", false, true},
                             {Closed, now, "0.00%", false, true}}) {
@@ -234,7 +233,7 @@ protected:
         ASSERT_TRUE(IsShown(page->Obj_GuildArmroryAddInven_UI));
     }
     ListItem_GuildArmory& Row() const { return *page->ListItem_GuildArmorys[0]; }
-    // How far the armory comes with what is chosen then, and what that costs.
+    // Chooses a gift, or takes it back. Returns how far all chosen gifts bring the armory, and what they cost.
     std::string Choose(uint64_t unique, bool on) {
         bag->UpdateGuildArmoryGetItemPointPrecentBar(Game().inventoryItems_New[unique], on);
         return page->Text_GuildArmory_After_Exe_Percent->GetText() + " " +
@@ -258,7 +257,7 @@ TEST_F(ArmoryGiftsTest, EachChosenThingTellsWhatItAddsAndCosts) {
     Settle();
     EXPECT_NEAR(page->Slider_GuildArmory_Exe->NormalizedValue(), 0.65f, 0.001f);
 
-    Tell({Opened(1, 40), Closed}); // somebody else has given, too
+    Tell({Opened(1, 40), Closed}); // another member has given something meanwhile
     EXPECT_EQ(page->Text_GuildArmory_Before_Exe_Percent->GetText(), "40.00%");
     EXPECT_EQ(page->Text_GuildArmory_After_Exe_Percent->GetText(), "85.00%");
 }
@@ -266,7 +265,7 @@ TEST_F(ArmoryGiftsTest, EachChosenThingTellsWhatItAddsAndCosts) {
 TEST_F(ArmoryGiftsTest, AWholeRankIsChosenWithOnePress) {
     const Ref<UICon_Confirm_TradeList> bulk = UICon_Confirm_TradeList::Of(enum_TradeListOpenType::GuildArmory);
     ASSERT_TRUE(bulk);
-    const auto pressRank = [&] { // the box of the third
+    const auto pressRank = [&] { // presses the box for things of the third rank
         EXPECT_TRUE(Tap(bulk->RankCheck[2]->Parent()->Parent()));
         return bulk->itemList->CurCount.Count();
     };
