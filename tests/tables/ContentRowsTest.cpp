@@ -10,8 +10,7 @@
 // When two changes add the same rows, a table has them twice, and a list of rewards then shows its things twice.
 TEST(ContentRowsTest, NothingIsListedTwice) {
     const std::map<std::string, std::vector<int>> thingsOfLists = {{"Harvolen_DropItemInfo", {0, 2, 3}},
-                                                                   {"drops", {0, 2}}}; // the columns that identify a
-                                                                                       // thing
+                                                                   {"drops", {0, 2}}}; // columns that tell rows apart
     int rows = 0;
     for (const char* folder : {"content/tables", "server/world"})
         for (const auto& file : std::filesystem::directory_iterator(folder)) {
