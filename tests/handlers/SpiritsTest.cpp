@@ -1,4 +1,4 @@
-// News of divine beasts and of transforms: which the player holds, and which of them are with it.
+// News of divine beasts and of transforms: which ones the player holds, and which are in use.
 #include "handlers/GrowthTest.h"
 #include "ui/ScreenTest.h"
 

@@ -1,4 +1,4 @@
-// A map whose parts come and go around the player.
+// The parts of a map are loaded and dropped while the player walks.
 #include "TemporaryFolder.h"
 #include "engine/App.h"
 #include "engine/Assets.h"

@@ -1,4 +1,4 @@
-// Fights between players: where they may strike, and what it costs who kills the peaceful.
+// Fights between players: where they may strike, and what a player pays for killing peaceful ones.
 #include "Wanderer.h"
 #include "protocol/ChatDetail.h"
 #include "protocol/PackedDetails.h"

@@ -1,4 +1,4 @@
-// Missions, passes and whatever else pays for coming and doing, once.
+// Missions, passes and other things that pay once for signing in or for what a player does.
 #include "TemporaryFolder.h"
 #include "TheWorld.h"
 #include "Wanderer.h"

@@ -1,4 +1,4 @@
-// What the owners of a castle do with it: they raise who defends it and its buildings, open its dungeon, and choose who
+// What the owners of a castle do with it: they raise its defenders and buildings, open its dungeon, and choose who
 // fights for them.
 #include "CastleFighter.h"
 #include "protocol/LevelPay.h"

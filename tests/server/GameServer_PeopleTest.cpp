@@ -1,4 +1,4 @@
-// Friends, letters, and whom a player wants to hear nothing of.
+// Friends, letters, and blocked players.
 #include "Wanderer.h"
 #include "protocol/enums/BlockActions.h"
 #include "protocol/enums/FriendNews.h"

@@ -1,4 +1,4 @@
-// What makes players come back: a guest each day, something on the way to a weapon, and a village that remembers.
+// What makes players come back: a guest each day, armour on the way to a weapon, and a village that remembers them.
 #include "Fighter.h"
 #include "game/Localization.h"
 #include "protocol/WeaponMarks.h"
@@ -90,7 +90,7 @@ TEST(GameServer, MarksBringArmourOnTheWayToTheWeapon) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("장보고"));
-    const auto armour = [&] { // the places where he wears armour
+    const auto armour = [&] { // for how many places he has got armour of this level
         server.Pass(1500);
         player.Settle();
         std::set<int> places;

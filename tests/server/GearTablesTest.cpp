@@ -179,7 +179,7 @@ TEST(GearTables, TranscendedGearKeepsItsReforging) {
     for (const Gear& gear : GearOfARank()) ranks[gear.Item] = gear.Rank;
     for (const Table::Row& row : RowsOf("Itemreforge"))
         if (const int item = row.Int("item"); row.Int("quality") == 0 && row.Int("rank") == ranks[item])
-            gains[item] = row.Int("at10"); // of the first of its stats
+            gains[item] = row.Int("at10"); // what ten steps add to the first of its stats
     for (const Table::Row& row : RowsOf("TranscendenceItemInfo"))
         EXPECT_GE(gains[row.Int("result")], gains[row.Int("main item")]) << row.Int("result");
 }

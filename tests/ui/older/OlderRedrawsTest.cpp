@@ -22,7 +22,7 @@ protected:
         OlderGuardiansFixture::SetUp();
         constexpr int Hour = 3600, Day = 24 * Hour;
         Game().rubies = 100;
-        OpenGuardians()->Close(); // the newer window would show exchanged beasts in its own way, so it is closed
+        OpenGuardians()->Close(); // the newer window exists, too, and must not show exchanged beasts in its own way
         Open();
         Sent().Clear();
         window->ClickMainTab(ToInt(SinSuMainTab::Confirmation));
