@@ -24,7 +24,7 @@
 // The own character, a stranger and an NPC, on a map where players may be fought.
 class AttackRulesTest : public GameTest {
 protected:
-    static constexpr int Wolf = 2001, WantedWolf = 2002; // kinds of NPCs, of which a quest wants the second
+    static constexpr int Wolf = 2001, WantedWolf = 2002; // kinds of NPCs; a quest asks for the second one
 
     void SetUp() override {
         GameTest::SetUp();
@@ -57,7 +57,7 @@ protected:
         member->uFieldUnique = stranger->unique;
         Game().dicPartyMember.Set(stranger->unique, member);
     }
-    // For blows, skills and the hunt.
+    // Why a blow, a skill and the hunt can't attack the target; an empty text where they can.
     static List<std::string> Refusals(const Clickable& target) {
         List<std::string> keys;
         for (AttackWay way : {AttackWay::Blow, AttackWay::Skill, AttackWay::Hunt}) {
@@ -73,7 +73,7 @@ protected:
     Ref<NPC> npc;
 };
 
-// --- What a blow, a skill and the hunt are refused with
+// --- Why a blow, a skill or the hunt is refused
 
 static List<std::string> All(const char* key) {
     return {key, key, key};
@@ -118,7 +118,7 @@ TEST_F(AttackRulesTest, SiegesHaveSidesAndAnEve) {
     map->MapType = enum_MapType::CastleMap;
     stranger->isOurSide = true;
     EXPECT_EQ(Refusals(*stranger), All(ownSide));
-    Game().signBoardCheck = true; // the sides of the siege hold
+    Game().signBoardCheck = true; // from now on the sides of the siege count
     EXPECT_EQ(Refusals(*stranger), (List<std::string>{"", ownSide, ""}));
     stranger->isCastleOutSide = true;
     EXPECT_EQ(Refusals(*stranger), All(ownSide));

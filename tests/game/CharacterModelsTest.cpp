@@ -32,16 +32,17 @@ protected:
         GameTest::TearDown();
     }
 
-    static constexpr int Transformed = 150, AwakenedMan = 201, AwakenedWoman = 202; // bodies that these rows lead to
+    // The bodies that the rows below name.
+    static constexpr int Transformed = 150, AwakenedMan = 201, AwakenedWoman = 202;
     static constexpr int Transform = 30, Awakening = 12, FirstBody = 1, SecondBody = 2;
-    static constexpr int UnknownTransform = 31, UnknownAwakening = 13, UnknownBody = 99; // in no table
+    static constexpr int UnknownTransform = 31, UnknownAwakening = 13, UnknownBody = 99; // numbers that are in no table
     _TextData_AwakeTrans awake;
     _TextData_TransformInfo transform;
     _TextData_PCInfo first, second;
 };
 
-// An awakening lies over a transformation, and that over the class, as long as the tables know them and nobody hides
-// them.
+// A character shows the body of its awakening, else that of its transformation, else that of its class. Bodies that are
+// hidden or missing in the tables are passed over.
 TEST_F(CharacterModelsTest, TheUppermostLookIsShown) {
     static constexpr int OfClass = 5;
     struct Case {

@@ -25,7 +25,7 @@ TEST_F(LocalizationTest, TheClientsOwnTextsAreThere) {
     EXPECT_EQ(Localization::Translate("No.Such.Term"), "No.Such.Term");
 }
 
-// A text without its closing quote would swallow those behind it.
+// A text without its closing quote would swallow the rows after it.
 TEST_F(LocalizationTest, QuotedTextsEnd) {
     const std::regex begins(R"(^(\w+(\.[\w.]+)+),)");
     for (const auto& file : std::filesystem::directory_iterator("content/texts/ko"))
@@ -36,7 +36,7 @@ TEST_F(LocalizationTest, QuotedTextsEnd) {
         }
 }
 
-// Rows that got between the lines of another one are part of its key, and nobody finds them.
+// A row that got between the lines of another one becomes a part of that row's key, and nobody finds it.
 TEST_F(LocalizationTest, KeysOfTheSecondLanguageAreKorean) {
     const std::regex kana("\xE3[\x81-\x83]");
     for (const auto& file : std::filesystem::directory_iterator("content/texts/ja")) {
@@ -47,8 +47,8 @@ TEST_F(LocalizationTest, KeysOfTheSecondLanguageAreKorean) {
     }
 }
 
-// Of two texts with one key the game would show only the first. A key or text with a comma and no quotes ends there:
-// then the rest is a column too many.
+// Of two texts with the same key the game would show only the first. A key or text that has a comma but no quotes ends
+// at the comma, and the rest becomes a column too many.
 TEST_F(LocalizationTest, EachRowIsWholeAndItsKeyStandsOnce) {
     for (const char* language : {"ko", "ja"}) {
         std::map<std::string, std::string> files;
@@ -81,7 +81,7 @@ TEST_F(LocalizationTest, SheetsReplaceTexts) {
     EXPECT_EQ(Localization::Translate("UI.MAIN.ICON.INVEN"), "배낭");
     EXPECT_EQ(Localization::Translate("UI.MAIN.ICON.SKILL"), "도술"); // not in the sheet
     EXPECT_EQ(Localization::Translate("Quoted"), "a, \"b\"\r\nc");
-    ASSERT_NE(Localization::Find("Empty"), nullptr); // an empty text is a text
+    ASSERT_NE(Localization::Find("Empty"), nullptr); // an empty text counts as a text
     EXPECT_EQ(*Localization::Find("Empty"), "");
     EXPECT_EQ(Localization::Find("Short"), nullptr);
     EXPECT_EQ(Localization::Find(""), nullptr);
@@ -93,17 +93,17 @@ TEST_F(LocalizationTest, SheetsReplaceTexts) {
     Localization::Changed.Remove(token);
     EXPECT_EQ(changes, 1);
     EXPECT_EQ(Localization::Translate("UI.MAIN.ICON.INVEN"), "鞄");
-    EXPECT_EQ(Localization::Translate("Quoted"), "a, \"b\"\r\nc"); // Japanese lacks it
+    EXPECT_EQ(Localization::Translate("Quoted"), "a, \"b\"\r\nc"); // the Korean text, as there is no Japanese one
 }
 
 TEST_F(LocalizationTest, AnotherLanguageFallsBackToKorean) {
     Localization::SetLanguage("Japanese");
     Localization::Sources()[0].Import("Key,Korean\nA.Bag,보따리\nA.Step,보따리 7개\nA.Other,낯선 글\nA.Day,보따리\n");
     Localization::Sources()[1].Import("Korean,Japanese\n보따리,包み\n보따리 #개,包み#個\nA.Day,日\n낯선 글,\n");
-    const std::pair<const char*, const char*> terms[]{{"A.Bag", "包み"},      // by its Korean text
-                                                      {"A.Day", "日"},        // the same text means something else here
-                                                      {"A.Step", "包み7個"},  // with any number
-                                                      {"A.Other", "낯선 글"}, // not translated yet
+    const std::pair<const char*, const char*> terms[]{{"A.Bag", "包み"},      // translated by its Korean text
+                                                      {"A.Day", "日"},        // its own key goes before its text
+                                                      {"A.Step", "包み7個"},  // by a row with # for any number
+                                                      {"A.Other", "낯선 글"}, // not translated, so it's Korean
                                                       {"No.Such", "No.Such"}};
     for (const auto& [term, text] : terms) EXPECT_EQ(Localization::Translate(term), text);
     EXPECT_EQ(Localization::Say("보따리 12개"), "包み12個");
@@ -133,7 +133,7 @@ TEST_F(LocalizationTest, TheChoiceIsKept) {
     EXPECT_EQ(Localization::Language(), "Japanese");
 }
 
-// What code looks for in a text, or a label understands, must be in every language.
+// Marks that the code or a label looks for in a text must be the same in every language.
 TEST_F(LocalizationTest, TranslationsKeepTheirMarks) {
     static const std::regex mark(
         R"(<[A-Za-z]+=%d|</?[A-Za-z]\w*[^<>=]*>|<color=[^>]*>|<size=[^>]*>|\[\w+\]|[#$@^%|{}*])");
@@ -148,7 +148,7 @@ TEST_F(LocalizationTest, TranslationsKeepTheirMarks) {
         LanguageSource texts;
         texts.Import(*Files::Read(file.path().string()));
         for (const std::string& term : texts.Terms("Japanese")) {
-            const std::string* korean = Localization::Find(term); // a term, or the Korean text itself
+            const std::string* korean = Localization::Find(term); // the key is a term, or the Korean text itself
             EXPECT_EQ(marksIn(*texts.Find("Japanese", term)), marksIn(korean ? *korean : term)) << file.path() << term;
             ++count;
         }

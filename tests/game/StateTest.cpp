@@ -1,4 +1,4 @@
-// The state of the game, and what of it outlasts a start.
+// The state of the game, and what of it is kept until the next start.
 #include "GameTest.h"
 #include "TemporaryFolder.h"
 #include "engine/Preferences.h"
@@ -47,7 +47,7 @@ TEST_F(GameTest, AGemIsFoundByItsPlace) {
     EXPECT_TRUE(HasLogged("GemData에 없는 유니크: 8"));
 }
 
-// The server forgets them, and a client may end at any moment.
+// The server doesn't keep the placed stones, and a client may end at any moment.
 TEST_F(GameTest, PlacedStonesAreWrittenAtOnce) {
     const TemporaryFolder folder;
     Preferences().Open(folder.Path() + "/preferences.json");
@@ -63,7 +63,7 @@ TEST_F(GameTest, WithoutLocalTimeClocksShowTheKoreanHour) {
     auto& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
     const auto usual = defines;
     defines.Clear();
-    EXPECT_EQ(GameMain::GetTime_ByLocal(0), 9u * 3600); // as the opening hours of dungeons count
+    EXPECT_EQ(GameMain::GetTime_ByLocal(0), 9u * 3600); // the hour in Korea, by which dungeons open and close
     defines = usual;
 }
 

@@ -28,7 +28,7 @@ TEST_F(GameTest, SkillsFindWhomTheyAreFor) {
         {Other_PC, monster, none},   {Other_PC, other, other},      {Other_NPC, other, none},
         {Other_NPC, none, none},     {Other_NPC, monster, monster}, {Party, monster, self},
     };
-    constexpr bool IsPressed = false; // nobody has to be told why not
+    constexpr bool IsPressed = false; // the player hasn't pressed the skill, so no message explains a refusal
     for (const auto& [kind, clicked, target] : cases) {
         _TextData_SKillInfo_New skill;
         skill.iSkill_Target = ToInt(kind);

@@ -10,7 +10,7 @@ namespace {
 namespace fs = std::filesystem;
 
 struct Terms {
-    std::set<std::string> Ends; // all terms, and what stands behind each dot, as a class may name only that
+    std::set<std::string> Ends; // each term, and also its rest after each dot, as a class may name only that rest
     std::set<std::string> FirstWords;
 
     Terms() {
@@ -31,7 +31,7 @@ struct Terms {
 };
 } // namespace
 
-// The terms between quotes in a source file, with whether more is added to them.
+// The terms that stand in quotes in a source file, each with whether the code adds something to it.
 static std::vector<std::pair<std::string, bool>> TermsIn(const std::string& code) {
     std::vector<std::pair<std::string, bool>> terms;
     for (size_t quote = code.find('"'); quote != code.npos; quote = code.find('"', quote + 1)) {
@@ -46,14 +46,16 @@ static std::vector<std::pair<std::string, bool>> TermsIn(const std::string& code
 }
 
 TEST(TermsTest, EveryTermOfTheCodeHasItsText) {
-    static const std::set<std::string> preferences = {"ItemSujib.Filter.Tab{}.SujibList{}"}; // no terms of texts
+    // The name of a preference, not of a text.
+    static const std::set<std::string> preferences = {"ItemSujib.Filter.Tab{}.SujibList{}"};
     const Terms terms;
     ASSERT_GT(terms.Ends.size(), 5000u);
     for (const auto& file : fs::recursive_directory_iterator("src")) {
         const std::string path = file.path().string();
         if (file.path().extension() != ".cpp" || Contains(path, "/engine/")) continue;
         for (const auto& [term, goesOn] : TermsIn(*Files::Read(path))) {
-            const bool isNumbered = std::isdigit(static_cast<uint8_t>(term.back())); // "ClickBuy.120.45", of any class
+            // As "ClickBuy.120.45", before which a class puts its own name.
+            const bool isNumbered = std::isdigit(static_cast<uint8_t>(term.back()));
             if (!terms.FirstWords.contains(term.substr(0, term.find('.'))) && !isNumbered) continue;
             if (preferences.contains(term)) continue;
             // What follows a "{}" or a "+" is only known in the game, so some text must begin like the term.

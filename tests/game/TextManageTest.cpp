@@ -1,4 +1,4 @@
-// Texts that windows ask for by their key or by a place.
+// Texts that windows ask for by their key, or by a place in a ranking.
 #include "game/TextManage.h"
 
 #include "EngineTest.h"

@@ -25,12 +25,12 @@ static void ExpectSettledWords(const fs::path& file) {
 
 TEST(WordsTest, OneThingHasOneName) {
     for (const auto& file : fs::directory_iterator("content/texts/ko"))
-        if (file.path().filename() != "code.csv") ExpectSettledWords(file); // whose texts are fixed
+        if (file.path().filename() != "code.csv") ExpectSettledWords(file); // the texts of code.csv are fixed
     for (const auto& file : fs::recursive_directory_iterator("content/layout"))
         if (file.is_regular_file() && !Contains(file.path().string(), "/tools/")) ExpectSettledWords(file);
 }
 
-// What may change stands once in the code; these texts say it, too.
+// These texts name numbers that the code defines, so both must agree.
 TEST(WordsTest, LimitsInTextsAreThoseThatHold) {
     const std::pair<const char*, int> texts[] = {
         {"UI.TODAY.TOMORROW", Limits::DayBegins},
@@ -70,7 +70,7 @@ TEST(WordsTest, LimitsInTextsAreThoseThatHold) {
         const size_t first = std::min(text.find_first_of("0123456789"), text.size());
         EXPECT_EQ(std::atoi(text.c_str() + first), limit) << term << ": " << text;
     }
-    // Behind the price these tell the market's part of it.
+    // After the price, these texts name the market's share of it.
     for (const char* term :
          {"ConfirmManager2.SetConfirm_Exchange.301.41", "ConfirmManager2.SetConfirm_Exchange.303.41"})
         EXPECT_TRUE(Contains(Localization::Translate(term), fmt::format(" {}%", MarketFee::Basic(ZoneTab::Local))))

@@ -8,11 +8,11 @@
 #include "tables/books/TextData_SuJibInfo.h"
 
 namespace {
-// Four entries, of which the first two want the same item and the last one has no room in the record.
+// Four entries: the first two want the same item, and for the last one the server's list has no room.
 class FoundItemsTest : public GrowthTest {
 protected:
     enum Entry { First = 1, Second, Third, TooFar };
-    static constexpr int Shared = 500; // the item
+    static constexpr int Shared = 500; // the item that the first two entries want
 
     void SetUp() override {
         GrowthTest::SetUp();
@@ -36,12 +36,13 @@ protected:
     _TextData_ItemDogam entries[4];
 };
 
-// A set of two places, and one of the second place alone.
+// Two sets: one wants both places, the other one only the second.
 class FilledSetsTest : public GrowthTest {
 protected:
     static constexpr int FirstPlace = 11, SecondPlace = 12, OfNoSeason = 13;
-    static constexpr int Both = 1, Second = 2, Unknown = 99;                     // sets, by the places that they want
-    static constexpr int Season = 2, NoSeason = 9, Word = 7, WordsOfSeason = 50; // where the second place has its mark
+    static constexpr int Both = 1, Second = 2, Unknown = 99; // sets, named by the places that they want
+    // The server sends so many words of marks for each season; the second place has its mark in this one.
+    static constexpr int Season = 2, NoSeason = 9, Word = 7, WordsOfSeason = 50;
 
     void SetUp() override {
         GrowthTest::SetUp();
@@ -65,7 +66,7 @@ protected:
         list->iResult = result;
         process->ReceiveSuJibList(*list);
     }
-    // The answer doesn't say what it is about.
+    // The server's answer doesn't say which place or set was registered, so the client remembers what it has asked for.
     void Registered(int asked, int type = BookEntry::One) {
         SP_SuJibRegist answer;
         answer.iType = type;
@@ -102,7 +103,7 @@ TEST_F(FilledSetsTest, SetsAreCompleteWithAllTheirPlaces) {
     EXPECT_EQ(Game().listSuJibAttain_Item, List<int>{SecondPlace});
     EXPECT_EQ(Game().listSuJibAttain, List<int>{Second});
     Registered(FirstPlace);
-    Registered(FirstPlace); // once more changes nothing
+    Registered(FirstPlace); // registering it again changes nothing
     EXPECT_EQ(Game().listSuJibAttain_Item, (List<int>{SecondPlace, FirstPlace}));
     EXPECT_EQ(Game().listSuJibAttain, (List<int>{Both, Second}));
 }
@@ -116,7 +117,7 @@ TEST_F(FilledSetsTest, RefusalsAndUnknownSetsChangeNothing) {
 
 TEST_F(RecordsOfDeedsTest, StatesOfTheBooksAreTold) {
     auto list = std::make_unique<SP_CHRONICLE_LIST>();
-    list->_dwChronicleOpt1 = 4; // an option that was drawn, but for no piece
+    list->_dwChronicleOpt1 = 4; // an option was drawn, but the message names no piece for it
     list->_dwChronicleList[1].ui32DataState = RecordState::Rewarded;
     list->_dwChronicleList[2].ui32DataState = RecordState::Inactive;
     process->ReceiveChronicleList(*list);

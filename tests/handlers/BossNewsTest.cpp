@@ -81,12 +81,12 @@ TEST_F(BossNewsTest, RaidsRewardTheRanksOfTheirTable) {
     constexpr auto Dialog = enum_UICon::UICon_Confirm_Reward;
     _TextData_BossRaidRewardInfo reward;
     reward.iBoss_Index = Raid;
-    reward.iRankStart = 5; // the worst
+    reward.iRankStart = 5; // the worst rank that still gets the reward
     reward.iRankEnd = 1;
     TextDataHolder::GetTextData_BossRaidRewardInfo().m_dicTextData_BossRaidReward.Add(1, &reward);
     SP_BOSS_RAID_CLEAR won;
     won._i32Index = Raid;
-    won._i32Contribution = 123; // in thousandths
+    won._i32Contribution = 123; // the share of the damage, in thousandths
     for (const int rank : {6, 5}) {
         won._i32Rank = rank;
         process->ReceiveBossRaidClear(won);
@@ -99,7 +99,7 @@ TEST_F(BossNewsTest, RaidsRewardTheRanksOfTheirTable) {
 }
 
 TEST_F(BossNewsTest, TheEndOfAPhaseMovesOnlyByMoreThanItsSlack) {
-    constexpr uint32_t At = 50, Left = 10, New = At + Left; // it ends then by what is told now
+    constexpr uint32_t At = 50, Left = 10, New = At + Left; // New: when the phase ends by the present news
     const struct {
         const char* When;
         uint32_t Known, Left, Slack, End;
@@ -117,7 +117,7 @@ TEST_F(BossNewsTest, TheEndOfAPhaseMovesOnlyByMoreThanItsSlack) {
 
 TEST_F(BossNewsTest, AContestEndsWhenItIsTimeToLeave) {
     SP_DPS_DUNGEON_PROCESS contest;
-    contest._i32TotalDamage = -4; // more than the number holds
+    contest._i32TotalDamage = -4; // so much damage that the number turned negative
     contest._i32State = DamageContest::Fights;
     contest._dwRemainTime = 90;
     process->ReceiveDPSDungeonProcess(contest);

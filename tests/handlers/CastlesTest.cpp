@@ -12,9 +12,9 @@ TEST_F(CastlesTest, BothCastlesOfferTheirWayInTime) {
     constexpr bool CanJoin = true, CantJoin = false, Offered = true, Closed = false;
     struct Case {
         int Castle, Phase;
-        bool CanJoin;   // the battle that is near
-        int Counted;    // whose times the main screen counts down
-        bool IsOffered; // the way to that castle
+        bool CanJoin;   // whether the player may join the battle that is near
+        int Counted;    // the castle whose times the main screen counts down
+        bool IsOffered; // whether the main screen offers the way to Castle
     };
     using enum CASTLE_TIME_STATE;
     using enum WORLD_CASTLE_TIME_STATE;
@@ -24,7 +24,7 @@ TEST_F(CastlesTest, BothCastlesOfferTheirWayInTime) {
         {ServerCastle, ToInt(CTS_READY_TEN_MIN), CantJoin, ServerCastle, Closed},
         {ServerCastle, ToInt(CTS_BATTLE), CanJoin, ServerCastle, Offered},
         {ServerCastle, ToInt(CTS_BATTLE_END), CanJoin, ServerCastle, Closed},
-        {CastleOfServers, ToInt(WORLD_CTS_NONE), CanJoin, ServerCastle, Closed}, // the other one is still in a phase
+        {CastleOfServers, ToInt(WORLD_CTS_NONE), CanJoin, ServerCastle, Closed}, // the other castle is still in a phase
         {CastleOfServers, ToInt(WORLD_CTS_ARMY_JOIN_END), CantJoin, CastleOfServers, Offered},
         {CastleOfServers, ToInt(WORLD_CTS_READY_TEN_MIN), CantJoin, CastleOfServers, Closed},
         {CastleOfServers, ToInt(WORLD_BATTLE_START), CanJoin, CastleOfServers, Offered},
@@ -47,7 +47,7 @@ TEST_F(CastlesTest, BothCastlesOfferTheirWayInTime) {
         EXPECT_EQ(Game()._iCastleTimeIndex, now.Counted);
         EXPECT_EQ(screen->_Dic_CastleWarp.Get(now.Castle), now.IsOffered);
     }
-    // Each castle has a hundred, and in it its phases.
+    // Each alarm has the number of a castle, times 100, plus the number of a phase.
     EXPECT_EQ(Game()._List_StateAlarm, (List<int>{101, 102, 104, 105, 106, 201, 204, 205, 206, 207}))
         << "each phase of each castle is told of once";
     process->ReceiveWorldCastleBattleEnd({});
@@ -74,7 +74,7 @@ TEST_F(CastlesTest, TheWayBetweenTowersCoolsDown) {
     EXPECT_TRUE(Game()._bLoseOut);
 }
 
-// The second server has a tower in the castle of servers.
+// The player's server is the second one, which has a tower in the castle of servers.
 class OwnTowerTest : public CastlesTest {
 protected:
     static constexpr int OwnServer = 1;

@@ -1,4 +1,5 @@
-// The base of tests of what the server tells of castles. It reaches the game and the main screen without any window.
+// The base of tests of what the server tells of castles. The game and the main screen take up that news without any
+// window.
 #pragma once
 
 #include "ui/ScreenTest.h"

@@ -40,7 +40,7 @@ TEST_F(PackedCentresTest, TheirListUnpacksTheirState) {
     EXPECT_TRUE(!centre.Boolean_Training_AuctionParticipate && !centre.Boolean_Training_Inuse);
 }
 
-// The table says how wide the numbers of their stats are.
+// The define table says how many bits each of the stats takes.
 TEST_F(PackedCentresTest, TheirDetailsUnpackTheirStats) {
     constexpr uint32_t Strength = 17, FreeTime = 9, PointsLeft = 30, DefendsItself = 1;
     TextData_Define& define = TextDataHolder::GetTextData_Define();

@@ -27,7 +27,8 @@ protected:
 // The player enters a raid.
 class ClanRaidNewsTest : public ClansTest {
 protected:
-    static constexpr int Boss = 4, Difficulty = 2, Left = 1; // the result of leaving: 0 is no success here
+    // Left: the result of leaving a raid, where 0 isn't the success
+    static constexpr int Boss = 4, Difficulty = 2, Left = 1;
 
     void SetUp() override {
         ClansTest::SetUp();

@@ -28,7 +28,7 @@ TEST_F(ClansTest, WhoFoundsOneLeadsIt) {
     process->ReceiveMunpaMake(founded);
     EXPECT_EQ(me->munpaInfo->iClass, ToInt(MunpaMemberClass::Master));
     EXPECT_EQ(me->partisan_2914K, PCPartisan_2914K::Sapa);
-    constexpr int TooYoung = 12; // the clan, for that
+    constexpr int TooYoung = 12; // the clan is too young to be dissolved
     process->ReceiveMunpa(Answer(ClanAction::Dissolve, TooYoung));
     EXPECT_TRUE(IsTold("24시간"));
 }
@@ -107,7 +107,7 @@ TEST_F(ClansTest, WhatTheClanGaveEndsWithTheMembership) {
     }
 }
 
-// Another clan asks, or is asked.
+// The server's news of alliances and feuds with another clan.
 class ClanRelationsTest : public ClansTest {
 protected:
     enum Audience { ToUs, ToAll };
@@ -115,7 +115,7 @@ protected:
         SP_Munpa_Alliance packet;
         packet.iType = news;
         packet.uTargetUnique = OtherClan;
-        packet.name = "백<b>호"; // it is no tag
+        packet.name = "백<b>호"; // the name must not be read as a tag
         packet.masterName = "두목";
         packet.broadcast = audience;
         process->ReceiveMunpaAlliance(packet);

@@ -1,5 +1,5 @@
-// The base of tests of what the server tells of the own clan. The clan's window isn't open: it must reach the game all
-// the same.
+// The base of tests of what the server tells of the own clan. The clan's window isn't open, and the news must reach the
+// game all the same.
 #pragma once
 
 #include "ui/ScreenTest.h"

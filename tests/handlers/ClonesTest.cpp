@@ -11,7 +11,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 
-// The tables of each test are its own.
 class CloneAnswersTest : public ConnectedTest {
 protected:
     void SetUp() override {
@@ -56,7 +55,7 @@ TEST_F(CloneAnswersTest, WhatTheyGatheredIsAskedForOnceWhenThereIsSomething) {
 }
 
 TEST_F(CloneAnswersTest, EmptyPlacesAreNotListed) {
-    SP_CLONE_INFO_LIST list; // of five
+    SP_CLONE_INFO_LIST list; // the list has five places
     list.stCloneList[2].i32CloneArrayToUser = -1;
     list.stCloneList[3].strCloneName = "분신";
     process->ReceiveCloneInfoList(list);

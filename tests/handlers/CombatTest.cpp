@@ -17,7 +17,7 @@
 #include "ui/framework/UIManager.h"
 #include "world/CharacterTask.h"
 
-// Only notes how it would die.
+// Doesn't die, but notes how it would.
 class Mortal : public Walker {
 public:
     void Die(float fDelay, bool b_DieSound) override {
@@ -28,7 +28,7 @@ public:
     bool IsHeard = false;
 };
 
-// The own character strikes the hare three times with one swing, of which the second misses.
+// The own character strikes three times at the hare with one swing. The second hit misses.
 class SwingTest : public CombatTest {
 protected:
     void SetUp() override {
@@ -44,7 +44,7 @@ protected:
         sounds.dic_AttackSound.Add(0, "Swish");
         sounds.strCriticalAttackSound = "Crash";
         TextDataHolder::GetTextData_PCInfo().m_dicTextData_PCInfo.Set(own->pcIndex, &sounds);
-        Game().gameOption->bSFX = false; // there are no such files
+        Game().gameOption->bSFX = false; // the files of these sounds don't exist
     }
 
     SP_Attack swing;
@@ -54,7 +54,8 @@ protected:
 TEST_F(SwingTest, TheBarGoesDownWithEachHit) {
     hare->Fill_Hp->SetFillAmount(0.8f);
     process->ReceiveAttack(swing);
-    // Half of what it loses goes with the first hit, nothing with the miss, and the rest with the third.
+    // The bar goes from 80 % to 50 %: half of that with the first hit, nothing with the miss, the rest with the third
+    // hit.
     for (const auto& [seconds, percent] : {std::pair(0.5, 65), {1.0, 65}, {1.0, 50}}) {
         Pass(seconds);
         EXPECT_NEAR(hare->Fill_Hp->FillAmount() * 100, percent, 0.01);
@@ -110,7 +111,7 @@ TEST_F(CombatTest, HitsPushTheBodyAside) {
 }
 
 TEST_F(CombatTest, WhoIsStruckStaggersWhenTheBlowHasArrived) {
-    own->Move({101, 100}, {101, 100}, false); // where somebody has walked doesn't matter
+    own->Move({101, 100}, {101, 100}, false); // that the attacker has walked before doesn't change the delay
     Pass(1);
     SP_STIFFNESS stagger;
     stagger._dwFieldUnique = Hare;
@@ -127,7 +128,8 @@ TEST_F(CombatTest, WhoIsStruckStaggersWhenTheBlowHasArrived) {
 
 TEST_F(CombatTest, DeathWaitsForTheBlow) {
     constexpr uint32_t Victim = 9, Arrow = 1, Sword = 2, Unknown = 3;
-    constexpr float Leaves = 0.8f, Sinks = 0.5f, Cuts = 0.2f; // when it does, in seconds
+    // Seconds until the arrow leaves the bow, until it hits, and until the sword hits.
+    constexpr float Leaves = 0.8f, Sinks = 0.5f, Cuts = 0.2f;
     _TextData_AttackInfo arrow, sword;
     arrow._bAttack_Shot = true;
     arrow._strAttack_EffectDelay = Leaves;
@@ -136,10 +138,11 @@ TEST_F(CombatTest, DeathWaitsForTheBlow) {
     auto& attacks = TextDataHolder::GetTextData_AttackInfo()._dicTextData_AttackInfo;
     attacks.Set(Arrow, &arrow);
     attacks.Set(Sword, &sword);
-    constexpr double Flight = 4.5 / 60, Slowest = 0.8; // an attack counts as at least so fast
-    constexpr int MostEarlierHits = 4;                 // count, though there were eight
+    // Seconds of the arrow's flight; the least speed that an attack counts with.
+    constexpr double Flight = 4.5 / 60, Slowest = 0.8;
+    constexpr int MostEarlierHits = 4; // of the eight earlier hits only so many add to the delay
     constexpr uint32_t HalfAsFast = 50, NinthHit = 9 << 16;
-    constexpr double Usual = 0.6; // where it isn't known how the blow was dealt
+    constexpr double Usual = 0.6; // seconds, when it isn't known how the blow was dealt
     struct {
         uint32_t Killer, Kind, Detail;
         double Delay;

@@ -5,7 +5,7 @@
 
 class CombatTest : public FieldManageTest {
 protected:
-    static constexpr uint32_t Own = 70, Hare = 8, Stranger = 99; // nobody knows the last one
+    static constexpr uint32_t Own = 70, Hare = 8, Stranger = 99; // the last one isn't in the field
 
     void SetUp() override {
         FieldManageTest::SetUp();

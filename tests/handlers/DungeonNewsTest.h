@@ -15,7 +15,7 @@ protected:
         process = Game().networkProcess.get();
     }
     static uint32_t Now() { return Game().GetTImestampNowRealTime(); }
-    // A dungeon with one floor, on the map of its number.
+    // A dungeon with one floor, whose map has the same number.
     static void AddDungeon(_TextData_SpecialDungeonInfo& row, int index) {
         row.iDungeon_Index = row.iDungeon_MapID = index;
         TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo.Add(index, {{1, &row}});

@@ -16,7 +16,7 @@ public:
     int Fills = 0;
 };
 
-// There is one dungeon; time in it that has been paid for follows the free time of the day.
+// There is one dungeon. Time in it that was paid for only runs when the free time of the day is over.
 class DungeonTimesTest : public DungeonNewsTest {
 protected:
     static constexpr int Dungeon = 7, Unknown = 8;
@@ -51,7 +51,7 @@ TEST_F(DungeonTimesTest, TheLastWordOnADungeonCounts) {
 
 TEST_F(DungeonTimesTest, ADungeonThatIsNotToldOfHasAllItsTime) {
     row.iDungeon_BasicTime = 3600;
-    SP_Dungeon_Info today; // which has room for some dungeons only
+    SP_Dungeon_Info today; // the message has room for some dungeons only, and this one isn't among them
     for (auto& time : today.stDungeonTimeInfo) time = {Unknown, 1, 1};
     process->ReceiveDungeonInfo(today);
     EXPECT_EQ(Game().dic_SD_BasicRemainT_Sec[Dungeon], 3600U);
@@ -124,7 +124,7 @@ TEST_F(DungeonTimesTest, TimeIsBoughtInsideAndOutside) {
     EXPECT_EQ(game.dic_SD_ChargeRemainT_Sec[Dungeon], 400U);
     EXPECT_EQ(game.dungeonEndTimeStamp_Charge, Now() + Free + Paid) << "the player is elsewhere";
     game.MyMapIndex = Dungeon;
-    bought.uVar = Free - 400; // the free time was told before most of it was used up
+    bought.uVar = Free - 400; // less than the free time that was told before, as most of that is used up by now
     process->ReceiveDungeonProc(bought);
     EXPECT_EQ(game.dic_SD_ChargeRemainT_Sec[Dungeon], 0U);
     EXPECT_EQ(game.dungeonEndTimeStamp_Charge, Now() + Free - 400);
@@ -160,7 +160,7 @@ TEST_F(DungeonTimesTest, WhoComesBackToAWaveHasTheRestOfItsTime) {
     start._i32CurrentRound = 1;
     process->ReceiveWaveDungeonStart(start);
     game.realTimeSinceGameStart += Fought;
-    process->ReceiveWaveDungeonStart(start); // the connection was lost
+    process->ReceiveWaveDungeonStart(start); // as after a lost connection
     EXPECT_EQ(left(), Whole - Fought);
     SP_WAVE_DUNGEON_CARD_SELECT card;
     card._i32Result = Taken;

@@ -7,7 +7,7 @@
 
 using Event = enum_EventData;
 
-static constexpr uint32_t Begun = 5; // any time will do: those without one don't run
+static constexpr uint32_t Begun = 5; // a time of any kind will do: events without one don't run
 
 class EventsTest : public ScreenTest {
 protected:
@@ -22,7 +22,7 @@ protected:
 };
 
 TEST_F(EventsTest, WhoHasComeBackIsNotNew) {
-    constexpr int Gift = 1, NewDay = 0, ReturnDay = 2; // other days bring nothing
+    constexpr int Gift = 1, NewDay = 0, ReturnDay = 2; // NewDay, ReturnDay: the only days that bring a gift
     const auto list = std::make_unique<SP_EventList>();
     list->m_NewUser7.uStartTime = Begun;
     list->m_NewUser7_Reward[NewDay].iVar1 = Gift;
@@ -37,11 +37,11 @@ TEST_F(EventsTest, EachListBuildsAllEventsAnew) {
     constexpr int Price = 3, LeastLevel = 5;
     GameMain& game = Game();
     const auto list = std::make_unique<SP_EventList>();
-    list->m_TodaysBuffList[3].uStartTime = Begun; // one of several places
+    list->m_TodaysBuffList[3].uStartTime = Begun; // one of several places for such an event
     list->_RockPaperScissorsUserInfo.uStartTime = Begun;
     list->_RockPaperScissorsUserInfo.dwProgressInfo = Price << 16 | LeastLevel;
-    list->m_ExchangeProductList[1].iVar3 = 9; // a price: the other places are empty
-    list->_i64CharScore = 50;                 // of a hunt that doesn't run
+    list->m_ExchangeProductList[1].iVar3 = 9; // a price: without one a place counts as empty
+    list->_i64CharScore = 50;                 // the score of a hunt that doesn't run
     Tell(*list);
     EXPECT_EQ(game.dic_Event.Keys(), (List<Event>{Event::TodaysBuff, Event::RockPaperScissors}));
     EXPECT_EQ(MatchEvent{*game.dic_Event[Event::RockPaperScissors]}.Price, uint32_t{Price});
@@ -58,7 +58,7 @@ TEST_F(EventsTest, EachListBuildsAllEventsAnew) {
 TEST_F(EventsTest, DaysOfTheCalendarKeepTheirGifts) {
     constexpr int Gift = 40, LaterGift = 41;
     const auto list = std::make_unique<SP_EventList>();
-    list->m_AttendInfo.iVar1 = 2; // days so far
+    list->m_AttendInfo.iVar1 = 2; // on so many days the player has come
     list->m_AttendInfo.iVar2 = Gift;
     Tell(*list);
     list->m_AttendInfo.iVar1 = 3;

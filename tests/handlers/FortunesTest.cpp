@@ -14,7 +14,8 @@ TEST_F(FortunesTest, EachTabComesFromItsPage) {
     packet->i32fortureActive[SecondTab] = LastPage;
     packet->stFortuneList[FirstPage]._bLock = true;
     packet->stFortuneList[FirstPage].stTab[FirstTab].stStep[Step]._i32OptionValue[Option] = OfFirstPage;
-    packet->stFortuneList[FirstPage].stTab[SecondTab].stStep[0]._i32OptionValue[0] = 12; // isn't active
+    // Not shown, as the second tab uses the last page.
+    packet->stFortuneList[FirstPage].stTab[SecondTab].stStep[0]._i32OptionValue[0] = 12;
     packet->stFortuneList[LastPage].stTab[SecondTab].stStep[0]._i32OptionValue[0] = OfLastPage;
     packet->stFortuneList[LastPage].stTab[SecondTab].stStep[0]._bIsActive = true;
     game.networkProcess->ReceiveFortuneProcess(*packet);

@@ -27,7 +27,7 @@ TEST_F(FriendAnswersTest, FriendsFollowTheAnswers) {
                            game.dic_FriendAccept_New.Count(), game.dic_Alert_New.Count());
     };
     constexpr int Refused = 7;
-    // How many friends, sent and waiting requests, and watched players there are after each.
+    // Counts has four digits: friends, sent requests, requests that wait for the player, and watched players.
     const struct {
         int Type;
         uint32_t Unique;

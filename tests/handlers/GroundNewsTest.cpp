@@ -23,7 +23,7 @@ TEST_F(GroundNewsTest, ZodiacStonesAreCountedBesideTheTokens) {
     EXPECT_EQ(Game().Dic_WorldHuntGoods.Keys(), List<int>{Token});
 }
 
-// The server tells of the tokens of all grounds, wherever the player hunts.
+// The server tells of the tokens of all grounds. The player only hears of the limit of the ground where he hunts.
 TEST_F(GroundNewsTest, TheLimitOfTheDayIsToldForTheOwnGround) {
     constexpr int Ground = 103, Clouds = 8, Sunset = 9, Limit = 300;
     _TextData_SpecialDungeonInfo dungeon;

@@ -10,7 +10,7 @@
 #include "tables/growth/TextData_SoulFire.h"
 
 namespace {
-// A page with more nodes than the server can tell of.
+// A page with more nodes than the server's message has room for.
 class AwakenedNodesTest : public GrowthTest {
 protected:
     static constexpr int Page = 4, UnknownPage = 5, FirstNode = 1000, Told = 50;
@@ -41,21 +41,21 @@ protected:
             table.m_dicRelicPartsMapping.Ensure(Relic).Add(&row);
         }
     }
-    // The options of the first three parts.
+    // The server tells which options the first three parts have.
     void TellRelics() {
         auto list = std::make_unique<SP_RELICS_LIST>();
         list->i32RelicsIndexList[0] = Relic;
-        list->i32RelicsIndexList[2] = Unknown; // past the end of the list
+        list->i32RelicsIndexList[2] = Unknown; // after an empty place, where the list ends
         list->i64RelicsList[0] = 1 | 2 << 2 | 3 << 4;
         list->i16ClimaxIndex[1] = 30;
-        list->i16ClimaxIndex[4] = 40; // there is no such part
+        list->i16ClimaxIndex[4] = 40; // the relic has no fifth part
         process->ReceiveRelicList(*list);
     }
 
     _TextData_RelicPartsInfo parts[4];
 };
 
-// The first fire and the third one burn ten for each of their levels.
+// The first and the third soul fire burn ten units for each of their levels.
 class SoulFireNewsTest : public GrowthTest {
 protected:
     void SetUp() override {
@@ -137,7 +137,7 @@ TEST_F(GrowthTest, MeridiansUnpackTheirPointsAndTries) {
 
 TEST_F(SoulFireNewsTest, FiresNeedWhatTheirLevelsBurn) {
     enum { First = 1 << 0, Third = 1 << 2 };
-    Play()._SoulFireDetail = First | Third; // those that are lit
+    Play()._SoulFireDetail = First | Third; // the fires that are lit
     SP_SOULFIRE_INFO fires;
     fires._i32SoulFireList[0] = 3;
     fires._i32SoulFireList[2] = 5;

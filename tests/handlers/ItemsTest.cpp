@@ -15,7 +15,7 @@ class ItemsTest : public FieldManageTest {
 protected:
     static constexpr int Sword = 11, Potion = Thing; // kinds of items
     static constexpr uint32_t Own = 70;
-    static constexpr uint64_t OwnSword = 1, Potions = 2; // those in the bag
+    static constexpr uint64_t OwnSword = 1, Potions = 2; // the unique numbers of what's in the bag
     static constexpr int Life = 500, Carried = 1000, Places = 10;
 
     void SetUp() override {
@@ -80,7 +80,7 @@ TEST_F(ItemsTest, TheBagFollowsTheServer) {
                    {ToKeep + Counted, Wire(Potion, Potions, 6), 6},
                    {Counted, Wire(Potion, NotHeld, 1), None},
                    {Gained, Wire(UnknownKind, NotHeld, 1), None},
-                   {Gained, Wire(Potion, Potions, 50), 6}}; // it is there already
+                   {Gained, Wire(Potion, Potions, 50), 6}}; // this stack is in the bag already
     for (const auto& change : changes) {
         Receive(change.Type, change.Item);
         EXPECT_EQ(Held(change.Item.i64unique), change.Left) << change.Type << " of " << change.Item.i64unique;
@@ -104,7 +104,7 @@ TEST_F(ItemsTest, TheServerSortsTheBag) {
     SP_Item_Sort sort;
     sort.u64ItemUnique[0] = Potions;
     sort.u64ItemUnique[1] = OwnSword;
-    sort.u64ItemUnique[3] = Potions; // once more changes nothing
+    sort.u64ItemUnique[3] = Potions; // a second mention changes nothing
     process->ReceiveItemSort(sort);
     EXPECT_EQ(Game().inventoryItems_New.Keys(), (List<uint64_t>{Potions, OwnSword}));
 }

@@ -36,7 +36,7 @@ TEST_F(QuestAnswersTest, AClanMissionIsPaidOnceTheServerAgrees) {
 }
 
 TEST_F(QuestAnswersTest, MissionsGoOnWithTheirChain) {
-    enum { First = 11, Second, Third, Unknown = 99 }; // missions; each wants so much
+    enum { First = 11, Second, Third, Unknown = 99 }; // missions of one chain
     constexpr int Wanted = 10;
     const std::string rest = fmt::format("\t4\t0\t{}\t0\t0\t0\t0/0/0/0/0/0/0\t0\n", Wanted);
     TextDataHolder::GetTextData_Mission().ReadTextData("11\t\t3\t1\t1\t" + rest + "12\t\t3\t1\t2\t" + rest +
@@ -56,10 +56,10 @@ TEST_F(QuestAnswersTest, MissionsGoOnWithTheirChain) {
     EXPECT_TRUE(missions[First]->IsClear);
     hear(RewardMission, First, 0, Refused);
     EXPECT_FALSE(missions[First]->bReward);
-    hear(RewardMission, First, 3); // so far the next one has come
+    hear(RewardMission, First, 3); // the value says how far the next mission has come
     ASSERT_TRUE(missions.Contains(Second) && !missions.Contains(First));
     EXPECT_EQ(missions[Second]->iGoalCnt, 3);
-    hear(RewardMission, Second); // its follower is there already
+    hear(RewardMission, Second); // the mission that follows is there already
     EXPECT_TRUE(missions[Second]->bReward);
     EXPECT_TRUE(HasLogged("겹치는 상황"));
     missions.Remove(Third);
@@ -71,7 +71,7 @@ TEST_F(QuestAnswersTest, MissionsGoOnWithTheirChain) {
 
 TEST_F(QuestAnswersTest, TheGuideIsOpenForItsTime) {
     Clock::SetUtcSeconds(10'000);
-    const int now = 10'000 + 9 * 3600; // in Korea
+    const int now = 10'000 + 9 * 3600; // the time in Korea, 9 hours ahead
     EXPECT_TRUE(NetworkProcess::IsInPeriod(now, now + 1));
     EXPECT_FALSE(NetworkProcess::IsInPeriod(now - 5, now));
 }
@@ -79,7 +79,8 @@ TEST_F(QuestAnswersTest, TheGuideIsOpenForItsTime) {
 // Two rewards for the points of all missions, of which the first is taken, and a mission of the second week.
 class GuideNewsTest : public QuestAnswersTest {
 protected:
-    static constexpr int Points = 50, Wanted = 5; // for the second reward, and by the mission
+    // The points for the second reward, and the progress that the mission asks for.
+    static constexpr int Points = 50, Wanted = 5;
     enum { FirstTaken = 1 << 0, SecondTaken = 1 << 1 };
 
     void SetUp() override {
@@ -132,8 +133,8 @@ TEST_F(GuideNewsTest, ARefusalChangesNothing) {
     EXPECT_TRUE(Game().bIsTotalStepRewardedArr[1]);
 }
 
-// A region has three requests for hares and now offers two of them. Known were one of another region, and one of this
-// region that is no longer offered.
+// A region has three requests for hares and now offers two of them. Before that the client knew a request of another
+// region, and one of this region that is no longer offered.
 class RequestNewsTest : public QuestAnswersTest {
 protected:
     void SetUp() override {

@@ -65,7 +65,8 @@ TEST_F(PartyAnswersTest, ARefusedPartyDungeonTellsWhy) {
 namespace {
 class AskedPartyTest : public PartyAnswersTest {
 protected:
-    static constexpr int Asked = 3, Difficulty = 2, Elsewhere = 51; // dungeons
+    // The dungeon that the leader asks for, its difficulty, and another dungeon.
+    static constexpr int Asked = 3, Difficulty = 2, Elsewhere = 51;
 
     void Ask() {
         SP_PARTY_DUNGEON_CONFIRM question;
@@ -123,7 +124,7 @@ TEST_F(AskedPartyTest, WhoIsExpelledIsNoLongerAsked) {
 TEST_F(AskedPartyTest, EverybodyLeavesWhenItsBossIsDead) {
     Game().dungeonCurID = Asked;
     Sent().Clear();
-    SP_PARTY_DUNGEON_TALK talk; // nobody has anything to say, so that they leave at once
+    SP_PARTY_DUNGEON_TALK talk; // nobody says anything in this dungeon, so everybody leaves at once
     talk.type = talk.BossIsDead;
     process->ReceivePartyDungeonTalk(talk);
     EXPECT_TRUE(Game().bpartyDungeon_Clear);

@@ -10,7 +10,7 @@ protected:
     void SetUp() override {
         QuestTrackerTest::SetUp();
         process = Game().networkProcess.get();
-        me->finaltilexy = {104, 57, 0}; // ten tiles from the hares and the ones who ask for their skins
+        me->finaltilexy = {104, 57, 0}; // ten tiles from the hares and from the people who ask for their skins
     }
     void Receive(int type, int quest, int goal = 0, int value = 0, int result = 0) {
         SP_Quest_Process answer;
@@ -28,7 +28,7 @@ protected:
     }
     static std::string Held() { return Held(*Game().mainQuest); }
 
-    // Of the story, beside it, and special ones. The first of the story asks for so many hares.
+    // Quests of the story, side quests, and special quests. The first one asks for so many hares: AllHares.
     enum { Hares = 2, Skins = 3, Chief = 9, Side = 1001, NextSide, LastSide, Special = 2001, NextSpecial };
     static constexpr int AllHares = 5, Refused = 225;
     NetworkProcess* process = nullptr;

@@ -1,4 +1,4 @@
-// Quests that go on by themselves, also while nobody is there.
+// Automatic questing, which also goes on while the player is away.
 #include "handlers/QuestAnswersTest.h"
 
 #include "protocol/Combat.h"
@@ -23,7 +23,8 @@ protected:
     }
     static void Touch() { ++Game().UIManager_->iLastClickTime; }
 
-    // Seconds until it goes on by itself: as a rule, and while the player may be about to choose.
+    // How many seconds pass without a touch until questing goes on: as a rule, and while the player may be about to
+    // choose.
     static constexpr int Patience = 10, PatienceAtDevice = 60;
 };
 
@@ -32,7 +33,7 @@ TEST_F(QuestingAloneTest, AreTakenUpAgainWhenAStepWasLost) {
     Sent().Clear();
     Game().UIManager_->BaseScreenUI_->AutoQuestStart();
     EXPECT_EQ(int(Sent<CP_Quest_Process>().iType), Reward);
-    Sent().Clear(); // no answer comes
+    Sent().Clear(); // the server doesn't answer
     Pass(Patience - 2);
     EXPECT_TRUE(Sent().Empty());
     Pass(2 * Patience);
@@ -67,7 +68,7 @@ TEST_F(QuestingAloneTest, GoOnAfterADeathWhenNobodyIsThere) {
 TEST_F(QuestingAloneTest, EndAfterThreeDeathsWithoutATouch) {
     Hold(Skins, false);
     DieWhileQuesting();
-    Hold(Hares, true, AllHares); // another quest, and a touch since
+    Hold(Hares, true, AllHares); // since the first death there was another quest, and a touch
     Touch();
     for (int deaths = 1; deaths <= 4; ++deaths) {
         DieWhileQuesting();

@@ -1,4 +1,4 @@
-// What the server tells of quests: of the story, beside it and special ones.
+// What the server tells of quests: those of the story, side quests and special ones.
 #include "handlers/QuestAnswersTest.h"
 
 #include "engine/ui/Toggle.h"
@@ -20,7 +20,7 @@ TEST_F(QuestAnswersTest, LeadThroughTheStory) {
     Receive(Goal, Hares, AllGoals, 4);
     EXPECT_EQ(Held(), "2 taken 4/4/4");
 
-    // What was hunted lies there for a moment.
+    // What was hunted lies on the ground for a moment before the client asks for the reward.
     Sent().Clear();
     Receive(Complete, Hares);
     App::RunFrames(72);
@@ -31,7 +31,7 @@ TEST_F(QuestAnswersTest, LeadThroughTheStory) {
     EXPECT_EQ(Held(), "3 offered 0/0/0");
     EXPECT_EQ(Game().tutorialData->iTutorialIndex, 2);
 
-    // One answer ends this quest and takes the next.
+    // A single answer ends this quest and accepts the next one.
     Receive(Accept, Skins);
     Receive(GoOn, Skins, 0, Hares);
     EXPECT_EQ(Held(), "2 taken 0/0/0");
@@ -60,7 +60,7 @@ TEST_F(QuestAnswersTest, ADrawGoesOnWithTheStoryOnly) {
     UIManager& windows = *Game().UIManager_;
     windows.dic_UICon.Set(enum_UICon::UICon_Gacha, SceneObject::Create("Draw")->AddComponent<UICon>());
     Hold(Hares, true, AllHares);
-    HoldSide(Side, 0); // the last count is still on its way
+    HoldSide(Side, 0); // the server's last count of its goal hasn't come yet
     Receive(Complete, Side);
     EXPECT_FALSE(Game()._bQuestComplete) << "its reward waits in the tracker";
     EXPECT_TRUE(TextDataHolder::GetTextData_QuestInfo().IsClear(*Game().dic_RegistSubQuestData[Side]));
@@ -74,14 +74,14 @@ TEST_F(QuestAnswersTest, KeepSideAndSpecialQuests) {
     Receive(AcceptSide, Side);
     Receive(AcceptSide, LastSide);
     Receive(Goal, LastSide, 2, 4);
-    Receive(AcceptSide, LastSide); // once more changes nothing
+    Receive(AcceptSide, LastSide); // accepting it again changes nothing
     EXPECT_EQ(Held(*side[LastSide]), "1003 taken 0/4/0");
     Receive(GiveUpSide, LastSide);
     Receive(RewardSide, Side);
     EXPECT_TRUE(side.Empty());
     EXPECT_EQ(Game().listCompleteSubQIDX, List<int>{Side});
 
-    // The next of a chain takes the place of the one before.
+    // The next quest of a chain takes the place of the quest before it.
     Receive(AcceptSide, NextSide);
     Receive(GoOn, NextSide, 0, LastSide);
     EXPECT_EQ(side.Count(), 1);

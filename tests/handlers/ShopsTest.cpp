@@ -14,7 +14,7 @@ TEST_F(ShopsTest, FavouritesOfTheMarketAreKnownItems) {
     _TextData_ItemInfo_New item;
     TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New = {{Sword, &item}, {Bow, &item}};
     SP_SET_TRADE_FAVORITE packet;
-    packet._i32TradeFavoriteList[1] = Bow; // places may be empty
+    packet._i32TradeFavoriteList[1] = Bow; // the first place stays empty, which is allowed
     packet._i32TradeFavoriteList[2] = Unknown;
     packet._i32TradeFavoriteList[3] = Sword;
     packet._i32Zone = ToInt(ZoneTab::World);
@@ -30,7 +30,7 @@ TEST_F(ShopsTest, SalesAreToldWithoutAWindow) {
 TEST_F(ShopsTest, DrawsThatNothingShowsOpenNothing) {
     _TextData_CashShop zodiac, package;
     constexpr int Zodiac = 3, Package = 4, Unknown = 8, Ticket = SP_Random::FirstWithoutGoods + 4;
-    constexpr int Chosen = 9, None = 0; // from what the draw was bought
+    constexpr int Chosen = 9, None = 0; // the goods by which the draw was bought
     zodiac.iCashShop_GoodsType = ToInt(GachaType::ZODIAC);
     package.iCashShop_GoodsType = ToInt(GachaType::SERVER);
     TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop = {{Zodiac, &zodiac}, {Package, &package}};

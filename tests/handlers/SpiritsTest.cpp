@@ -1,4 +1,4 @@
-// News of divine beasts and of transforms: which the player holds, and which of them are with it.
+// News of divine beasts and of transforms: which ones the player holds, and which are in use.
 #include "handlers/GrowthTest.h"
 #include "ui/ScreenTest.h"
 
@@ -87,7 +87,7 @@ TEST_F(SpiritNewsTest, TheLastBeastCompletesItsSet) {
 
 TEST_F(SpiritNewsTest, EngravedLinesWaitForThePlayersDecision) {
     SP_SinSung_Buyeo engraved;
-    engraved.iType = NatureRoll::Transform; // some servers say so of beasts, too
+    engraved.iType = NatureRoll::Transform; // some servers send this kind for beasts, too
     engraved.iSinsuIndex = Crane;
     engraved.dwSinsungInfo[3] = 6;
     process->ReceiveSinSungBuyeo(engraved);

@@ -5,7 +5,7 @@
 
 class StepsTest : public CombatTest {
 protected:
-    enum Way { Walks, Runs, Creeps, Unknown }; // which walks, too
+    enum Way { Walks, Runs, Creeps, Unknown }; // Unknown: a number without a meaning, which counts as walking
     void HareSteps(int x, Way way = Walks, int type = 0) {
         SP_NPCMove step;
         step.dwFieldUnique = Hare;
@@ -21,7 +21,7 @@ TEST_F(StepsTest, OthersWalkAtThePaceTheServerTells) {
     hare->npcInfo->Move_Timing = 0.5f;
     const struct {
         Way Is;
-        float Animation, Speed; // in seconds for a tile
+        float Animation, Speed; // how many seconds a tile takes
     } paces[] = {{Walks, 2, 2}, {Runs, 0.5f, 1}, {Creeps, 1.5f, 1.5f}, {Unknown, 2, 2}};
     int x = 103;
     for (const auto& pace : paces) {

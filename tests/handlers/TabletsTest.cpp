@@ -4,10 +4,10 @@
 #include "protocol/Growth.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 
-// Of one kind of tablet the player holds five copies, of which two are set, and of another a single one.
+// The player holds five copies of one tablet, of which two are set in slots, and a single copy of another one.
 class TabletTest : public GrowthTest {
 protected:
-    static constexpr int Common = 1, Single = 2, Good = 3, Best = 4, Unknown = 9; // their indexes
+    static constexpr int Common = 1, Single = 2, Good = 3, Best = 4, Unknown = 9; // indexes of tablets
 
     void SetUp() override {
         GrowthTest::SetUp();
@@ -21,7 +21,7 @@ protected:
         list->_mapaeInven[0]._i32Count = 5;
         list->_mapaeInven[1]._i32Index = Single;
         list->_mapaeInven[1]._i32Count = 1;
-        list->_mapaeInven[4]._i32Index = Unknown; // past the end of the list
+        list->_mapaeInven[4]._i32Index = Unknown; // after an empty place, where the list ends
         list->_equipSlot[0] = list->_equipSlot[6] = Common;
         process->ReceivemapaeList(*list);
     }
@@ -36,7 +36,7 @@ TEST_F(TabletTest, CopiesThatAreSetAreNotSpare) {
     EXPECT_EQ(Spare(Common), 3);
     SP_MAPAE set;
     set.i32MapaeIndex = Single;
-    for (int place : {1, 2, 99}) { // there is no such place
+    for (int place : {1, 2, 99}) { // there is no place 99
         set.i32MapaeSlotIndex = place;
         process->ReceiveMapae(set);
     }
@@ -64,7 +64,7 @@ TEST_F(TabletTest, TakingApartTellsWhatIsLeft) {
     scrapped.i32MapaeDecompositionIndex[0] = Common;
     scrapped.i32MapaeDecompositionCount[0] = 3;
     scrapped.i32MapaeDecompositionIndex[1] = Single;
-    scrapped.i32MapaeDecompositionIndex[3] = Common; // past the end of the list
+    scrapped.i32MapaeDecompositionIndex[3] = Common; // after an empty place, where the list ends
     process->ReceiveMapaeAuto(scrapped);
     EXPECT_EQ(Held().Keys(), List<int>{Common});
     EXPECT_EQ(Spare(Common), 1);
@@ -73,7 +73,7 @@ TEST_F(TabletTest, TakingApartTellsWhatIsLeft) {
 TEST_F(TabletTest, ANewCopyIsSpare) {
     SP_MAPAE_GET gained;
     gained._i32MapaeDataIndex = Common;
-    gained._i32MapaeCount = 6; // of which two are set
+    gained._i32MapaeCount = 6; // two of the copies are set in slots
     process->ReceiveMapaeGet(gained);
     EXPECT_EQ(Spare(Common), 4);
 }

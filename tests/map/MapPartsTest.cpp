@@ -1,4 +1,4 @@
-// A map whose parts come and go around the player.
+// The parts of a map are loaded and dropped while the player walks.
 #include "TemporaryFolder.h"
 #include "engine/App.h"
 #include "engine/Assets.h"
@@ -30,13 +30,14 @@ protected:
                                                 map->_MapContainer, MapObject::Parts::ComeAndGo);
         blocks->SetMapObject(&map->_ObjectContainer->Object());
     }
-    // The inner maps: '#' where their parts are seen, 'o' where they are only there, '.' where they aren't.
+    // A sign for each inner map: '#' where its parts are seen, 'o' where they are loaded but hidden, '.' where they
+    // aren't loaded.
     std::string Parts() const {
         std::string row;
         for (const Ref<SceneObject>& part : map->_MapObject) row += !part ? '.' : part->ActiveSelf() ? '#' : 'o';
         return row;
     }
-    // The lowest row of blocks, likewise.
+    // The lowest row of blocks, with the same signs.
     std::string Row() const {
         std::string row;
         for (int i = 0; i < MapObject::BlocksAcross; ++i) {
@@ -50,7 +51,7 @@ protected:
         blocks->MoveServerPos({x, 10});
         App::RunFrames(12);
     }
-    // As where the player comes to a place whose only part isn't there yet.
+    // As when the player comes to a place whose only part isn't loaded yet.
     void WaitForAPart() {
         map->bCheck = false;
         Game().list_ActiveMaps = {0};
@@ -68,7 +69,7 @@ TEST_F(MapPartsTest, BlocksFollowThePlayer) {
     EXPECT_EQ(Row(), "#.......") << "the others take a frame each";
     App::RunFrames(12);
     EXPECT_EQ(Row(), "#o......");
-    // A block is 64 tiles wide. He sees the one in which he is and, of its neighbours, the nearer one.
+    // A block is 64 tiles wide. The player sees the block in which he is, and of its neighbours the nearer one.
     const struct {
         int X;
         const char* Row;
@@ -80,12 +81,12 @@ TEST_F(MapPartsTest, BlocksFollowThePlayer) {
     }
     const Ref<SceneObject> second = blocks->_MapObjects[1];
     Pass(MapControl::UnloadMapObjectDelay - 1);
-    WalkTo(193); // in time for the second one, not for the first
+    WalkTo(193); // soon enough to keep the second block, but not the first
     Pass(3);
     EXPECT_EQ(Row(), ".o##oo..");
     EXPECT_TRUE(second && blocks->_MapObjects[1] == second);
 
-    // The client was ahead of the server, which doesn't let him through.
+    // The client has gone ahead of the server, which then refuses the step.
     blocks->MoveClientPos({200, 10});
     EXPECT_EQ(Row(), ".o##oo..");
     blocks->MoveClientPos({225, 10});
@@ -111,24 +112,24 @@ TEST_F(MapPartsTest, InnerMapsHaveTheirPartsWhenThePlayerComes) {
     map->EnterMap({20, 20});
     EXPECT_FALSE(map->bCheck);
     EXPECT_EQ(Parts(), "................");
-    map->MapObjectOn(0); // is on its way already
+    map->MapObjectOn(0); // this part is being loaded already
     map->MapObjectOn(16);
     Pass(0.3);
     EXPECT_TRUE(map->bCheck);
     EXPECT_EQ(Parts(), "#...............");
     EXPECT_EQ(map->_MapContainer->ChildCount(), 2) << "the map and one part";
 
-    // Of that part only what is around him.
+    // Of a part only the things around the player are shown.
     const Ref<SceneObject> things = map->_MapObject[0]->FindChild("thing");
     EXPECT_TRUE(things->Child(0)->ActiveSelf());
     EXPECT_FALSE(things->Child(1)->ActiveSelf());
     own->Object().SetPosition({150, 0, 30});
     Game().playerControl->lastMoveT = Clock::RealTime();
-    Pass(3.1); // every 3 seconds it looks where he is
+    Pass(3.1); // every 3 seconds the map looks where the player is
     EXPECT_FALSE(things->Child(0)->ActiveSelf());
     EXPECT_TRUE(things->Child(1)->ActiveSelf());
 
-    Pass(6); // he rests, and is led back within the map
+    Pass(6); // the player rests, and is then moved to another place of the map
     map->EnterMap({20, 20});
     EXPECT_TRUE(things->Child(0)->ActiveSelf());
     EXPECT_FALSE(things->Child(1)->ActiveSelf());
@@ -153,7 +154,7 @@ TEST_F(MapPartsTest, APartThatNeverComesHoldsNobodyForEver) {
     }
 }
 
-// Also when it lies on this machine since an earlier run, and nothing must be fetched.
+// All parts of a map come from its pack, also when an earlier run has stored the pack here and nothing must be fetched.
 TEST_F(MapPartsTest, AMapBringsAllItsPartsFromItsPack) {
     const TemporaryFolder folder;
     PackCache::LocalFolder = folder.Path();
@@ -163,7 +164,8 @@ TEST_F(MapPartsTest, AMapBringsAllItsPartsFromItsPack) {
     Files::Write(folder.Path() + "/catalogue", catalogue.Bytes());
     Files::Write(folder.Path() + "/parts", parts.Bytes());
     const auto start = ContentService::Start(folder.Path());
-    for (int i = 0; i < 50 && !start->IsDone(); ++i) Pass(0.1); // it goes on while somebody asks
+    // Reading the catalogue only goes on when somebody asks whether it's done.
+    for (int i = 0; i < 50 && !start->IsDone(); ++i) Pass(0.1);
     ASSERT_TRUE(start->HasSucceeded());
 
     map->EnterMap({20, 20});

@@ -12,7 +12,7 @@
 #include "map/SmallMap.h"
 #include "tables/DataHolder.h"
 
-// Content that brings no pictures of its maps shows their ground.
+// When the content has no picture of a map, the map's ground is drawn instead.
 TEST_F(GameTest, APictureOfAMapIsDrawnFromItsGround) {
     PackWriter grounds;
     grounds.Add("Map_0101_Object", TextAsset::PackType, *Files::Read("content/maps/Map_0101.txt"));
@@ -39,10 +39,10 @@ TEST_F(GameTest, APictureOfAMapIsDrawnFromItsGround) {
 
 TEST(GroupPictureTest, TilesLieOnPicturesWithTheirSidesCutOff) {
     const struct {
-        const char* Margin; // as the map's description names it
+        const char* Margin; // the picture's margins, as the map's description gives them
         int X, Y;           // a tile
-        Vector2 Size;       // of the picture
-        Vector2 Place;      // of the tile on it
+        Vector2 Size;       // the size of the picture
+        Vector2 Place;      // where the tile is on the picture
     } cases[] = {
         {"{}", 0, 0, {2048, 1024}, {1024, 0}},
         {"{}", 512, 0, {2048, 1024}, {2048, 512}},
@@ -51,7 +51,7 @@ TEST(GroupPictureTest, TilesLieOnPicturesWithTheirSidesCutOff) {
         {"{}", 100, 50, {1024, 512}, {562, 75}},
         {R"({"MarginSide": 24, "MarginTop": 12})", 100, 50, {2048, 1024}, {1121.65625f, 158.484375f}},
         {R"({"LeftCut": 2, "RightCut": 2})", 100, 50, {2048, 1024}, {1224, 150}},
-        {R"({"LeftCut": 4, "RightCut": 3})", 100, 50, {2048, 1024}, {1124, 150}}, // too much to be true
+        {R"({"LeftCut": 4, "RightCut": 3})", 100, 50, {2048, 1024}, {1124, 150}}, // cuts of 7 eighths are ignored
         {R"({"TopCut": 1, "BottomCut": 1})", 100, 50, {2048, 1024}, {1124, 29.333328f}},
     };
     for (const auto& one : cases) {

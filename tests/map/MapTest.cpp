@@ -19,7 +19,7 @@ class MapTest : public FieldManageTest {
 protected:
     static constexpr uint32_t Own = 70;
 
-    // Stands there in tiles.
+    // Puts the own character into the field, on that tile.
     Ref<PC> Enter(int x, int y) {
         Field().CreateMyCharacter_New(*Record(Own));
         const Ref<PC> own = Field().GetMyPC();
@@ -44,7 +44,7 @@ rows
     struct Case {
         Int3 Tile;
         bool IsOpen;
-        const char* Look; // none: chosen by what the tile means
+        const char* Look; // the name of the tile's look; null outside of the map
     };
     for (const Case& each : std::vector<Case>{{{0, 2, 0}, false, "Stone Pine"},
                                               {{1, 2, 0}, true, "Earth"},
@@ -91,7 +91,8 @@ protected:
         object->SetPosition(here + Vector3(away, 0, 0));
         return object;
     }
-    // A place whose contents are there within 28 of the player; with a size, within the root of 28² + size².
+    // A place whose contents are there while the player is within 28 units. With a size, the distance is the root of
+    // 28² + size².
     Ref<SceneObject> PutPlace(float away, float size) const {
         const Ref<SceneObject> place = Put("Place", away);
         const auto socket = place->AddComponent<MapObjectSocket>();
@@ -141,7 +142,7 @@ TEST_F(SceneryTest, TheNearestFiveLampsAreLit) {
 }
 
 namespace {
-// A map of 40 tiles a side with something of everything, and the player on it.
+// A map of 40 x 40 tiles with one thing of each kind, and the player on it.
 class PlaceTest : public MapTest {
 protected:
     void SetUp() override {
@@ -184,7 +185,7 @@ TEST_F(PlaceTest, HasAirThingsAndLight) {
     EXPECT_EQ(lamp->Range, 6);
 }
 
-// The brook is lost six tiles away, and follows the volume of the music.
+// The brook is heard up to six tiles away, and gets quieter with the volume of the music.
 TEST_F(PlaceTest, SoundsFadeWithTheWay) {
     GameMain& game = Game();
     ASSERT_EQ(game._ObjectSoundList.Count(), 1);
@@ -212,12 +213,12 @@ TEST_F(PlaceTest, AreasHaveTheirMusic) {
     const auto music = [&] { return player.Clip ? player.Clip->Name : ""; };
     Stand(20, 20);
     EXPECT_EQ(music(), "BGM_Forge");
-    Stand(22, 20); // where both areas meet
+    Stand(22, 20); // where both areas with music meet
     EXPECT_EQ(music(), "BGM_Camp");
     Stand(24, 20);
     EXPECT_EQ(music(), "BGM_Camp");
     EXPECT_EQ(SoundTrigger::MusicHere(), "BGM_Camp");
-    map->Object().SetActive(false); // a warp on the same map, to far away
+    map->Object().SetActive(false); // as when the player warps to a far place on the same map
     own->Object().SetPosition(Vector3(30.5f, 0, 20.5f) * 1.5f);
     map->Object().SetActive(true);
     Pass(0.1);

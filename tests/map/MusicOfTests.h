@@ -1,5 +1,5 @@
-// A sound pack with every title there is, and a source that plays them. Whoever asked for it takes it away again:
-// AssetBundle_Audio.
+// Gives the game a sound pack that has every title, and a source that plays them. A test that calls HaveMusic must set
+// AssetBundle_Audio back to null.
 #pragma once
 
 #include "engine/Assets.h"

@@ -34,7 +34,8 @@ TEST_F(MusicTest, AsManySoundsAtOnceAsThereArePlayers) {
 
 TEST_F(MusicTest, EachSoundThatWaitsKeepsItsOwnVolume) {
     HaveMusic();
-    constexpr int Effects = 1, Alarms = 2, OfOthers = 3; // their volumes; that of others is a part of the first
+    // Indexes of volumes; for other players' effects both Effects and OfOthers count.
+    constexpr int Effects = 1, Alarms = 2, OfOthers = 3;
     Game().fSettingsVolume[Effects] = Game().fSettingsVolume[OfOthers] = 0.5f;
     Game().fSettingsVolume[Alarms] = 1;
     std::vector<float> heard;
@@ -57,7 +58,7 @@ TEST_F(MusicTest, TheStartIsAsLoudAsThePlayerHasTheGame) {
     }
 }
 
-// What is asked for last is heard in the end, whatever was fading then.
+// The music that was asked for last is heard in the end, whatever was fading at that time.
 TEST_F(MusicTest, MusicFadesIntoWhatWasAskedForLast) {
     GameMain& game = Game();
     HaveMusic();
@@ -82,7 +83,7 @@ TEST_F(MusicTest, MusicFadesIntoWhatWasAskedForLast) {
     EXPECT_EQ(play("Fight", "Death"), "Death");
     EXPECT_EQ(play("Fight", ""), "");
 
-    // The volume is changed while the music rises.
+    // The volume is changed while the music still gets louder.
     game.BGMProcess("Town", false);
     Pass(1);
     setVolume(20);
@@ -90,7 +91,7 @@ TEST_F(MusicTest, MusicFadesIntoWhatWasAskedForLast) {
     EXPECT_NEAR(game.audioSource->Volume, 0.1f, 0.01f);
 }
 
-// Music that the sound pack lacks has a pack of its own, and is heard when it has come, if it is still wanted.
+// Music that the sound pack lacks has a pack of its own. It is played when that pack has arrived, if it's still wanted.
 TEST_F(MusicTest, MissingMusicIsFetched) {
     GameMain& game = Game();
     HaveMusic();
@@ -121,7 +122,7 @@ TEST_F(MusicTest, MissingMusicIsFetched) {
     Pass(5);
     EXPECT_EQ(music(), "Town");
     game.BGMProcess("Harbour", true);
-    EXPECT_EQ(music(), "harbour"); // at once by now
+    EXPECT_EQ(music(), "harbour"); // its pack is there by now, so it plays at once
     game.StopBGM();
     for (int i = 0; i < 2; ++i) request("Damaged");
     EXPECT_EQ(music(), "");

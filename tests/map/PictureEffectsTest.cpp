@@ -1,4 +1,4 @@
-// What lies over the picture for a while: death, danger, blows, waves and sparks.
+// Effects over the whole picture: death, danger, blows, waves and sparks.
 #include "world/FieldManageTest.h"
 
 #include "engine/world/ParticleSystem.h"
@@ -30,7 +30,7 @@ TEST_F(PictureEffectsTest, DeathTurnsThePictureGreyByAndBy) {
     EXPECT_EQ(grey.Get("amount"), 0);
     Pass(0.4, 0.02);
     EXPECT_NEAR(grey.Get("amount"), 0.6f, 0.1f);
-    look->SetDie(true); // goes on where it is
+    look->SetDie(true); // a second death doesn't start it anew
     Pass(0.4, 0.02);
     EXPECT_EQ(grey.Get("amount"), 1);
     look->SetDie(false);
@@ -116,7 +116,7 @@ TEST_F(PictureEffectsTest, SparksSwellAndDieAway) {
     Pass(0.5, 0.02);
     EXPECT_LT(particles->EmissionRate, risen);
     EXPECT_TRUE(particles->IsPlaying());
-    player->SetRateOverTime(); // before it was out
+    player->SetRateOverTime(); // the sparks grow again before they have gone out
     Pass(9, 0.02);
     EXPECT_NEAR(particles->EmissionRate, 10, 0.02f);
     player->ReduceRateOverTime();

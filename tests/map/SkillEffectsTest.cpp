@@ -18,7 +18,7 @@
 #include "world/FieldItem.h"
 #include "world/field/DataInfoManage.h"
 
-// The own character stands ten tiles from a hare. Effects are things without a look.
+// The own character stands ten tiles from a hare. Every effect is an object that draws nothing.
 class SkillEffectsTest : public FieldManageTest {
 protected:
     static constexpr uint32_t Own = 70, Hare = 8;
@@ -54,7 +54,7 @@ protected:
         DataHolder::Instance().AssetBundle_Prefab_Effect = nullptr;
         FieldManageTest::TearDown();
     }
-    // The effects of the skill that are there now: those of the place, and those that go with somebody.
+    // All effects that exist now: those at a place, and those that are attached to somebody.
     static List<Ref<EffectEndEvent>> All() {
         List<Ref<EffectEndEvent>> all = Game().EffectPoolManager->Object().GetComponentsInChildren<EffectEndEvent>();
         for (const Ref<Clickable>& each : Field().liveFieldDic.Values())
@@ -68,7 +68,7 @@ protected:
         return fmt::format("{}", fmt::join(names, " "));
     }
 
-    // The skill hits; what isn't told is as usual.
+    // What a skill does. Where a test gives no value, the own character hits the hare with a skill of level 1.
     struct Use {
         int Level = 1, Proficiency = 0;
         int Step = SP_Skill::Hits;
@@ -162,7 +162,7 @@ TEST_F(SkillEffectsTest, NothingHitsWhoHasLeft) {
 }
 
 TEST_F(SkillEffectsTest, WithoutRoomOnlyHitsAreShown) {
-    Show({}); // with the first one the manager takes its limit from the tables
+    Show({}); // the first effect makes the manager read its limit from the tables
     Pass(3);
     Game().EffectPoolManager->MaxLive = 0;
     Show({});
@@ -195,7 +195,7 @@ TEST_F(EffectLifeTest, WithoutATimeTheyStayUntilTheyGetOne) {
     spark->WaitTime = 0;
     Pass(5);
     EXPECT_TRUE(spark->Object().ActiveInHierarchy());
-    // Linked to somebody, it goes through that one.
+    // An effect that is linked to a character ends by way of that character.
     Field().liveFieldDic[Hare].As<Character>()->LinkEffect(spark, SKILL_EFFECT_POS::BOTTOM);
     spark->WaitTime = 0.2f;
     Pass(0.3);
@@ -204,7 +204,7 @@ TEST_F(EffectLifeTest, WithoutATimeTheyStayUntilTheyGetOne) {
     EXPECT_FALSE(HasLogged("unknown effects"));
 }
 
-// Whatever time an effect was given before, now it stands for something, and goes with that.
+// Effects that show something lasting stay as long as that does, whatever time they were given before.
 class LastingEffectTest : public SkillEffectsTest {
 protected:
     void SetUp() override {
@@ -277,7 +277,8 @@ TEST_F(LastingEffectTest, DustRisesAsLongAsSomebodyWalks) {
     EXPECT_EQ(Game().EffectPoolManager->LiveCount, 0);
 }
 
-// Windows have looks of their own for their effects; bodies in the field have rectangles for their plates.
+// A window draws its effects in a way of its own, so this one isn't seen there. In the field it is, even beside a body
+// with a rectangle, which the field uses for name plates.
 TEST_F(SkillEffectsTest, EffectsWithoutATemplateAreSeenInTheFieldOnly) {
     auto isSeen = [](Canvas::Mode mode) {
         const Ref<SceneObject> parent = SceneObject::Create("Parent");

@@ -21,7 +21,7 @@ protected:
         Requests::Changed.Remove(watching);
         ConnectedTest::TearDown();
     }
-    // Asks in the window's name, and tells what it hears.
+    // Sends a request in the window's name, and notes how it ends.
     void Ask(uint16_t request) {
         ends.Clear();
         SIOCPPacket packet;
@@ -30,7 +30,7 @@ protected:
             *window, [&] { Requests::Send(packet, sizeof packet, UILock::None); },
             [this](RequestEnd how) { ends.Add(how); });
     }
-    bool IsCovered() const { return isTold; } // by who is told of the lock
+    bool IsCovered() const { return isTold; } // as Requests::Changed has told last
     void ExpectEnd(RequestEnd how) {
         EXPECT_EQ(ends, List<RequestEnd>{how});
         EXPECT_FALSE(Requests::IsLocked() || IsCovered());
@@ -92,7 +92,7 @@ TEST_F(AskingTest, AnAnswerEndsTheOldestRequestThatWaitsForIt) {
     SP_Mail answer;
     Arrives(answer);
     EXPECT_EQ(ended, (List<int>{1}));
-    Arrives(SP_Quest_Process()); // something else, and unasked
+    Arrives(SP_Quest_Process()); // a message that nobody has asked for
     EXPECT_EQ(ended, (List<int>{1}));
     EXPECT_TRUE(Requests::IsLocked(UILock::GetMail));
     Arrives(answer);
@@ -100,7 +100,7 @@ TEST_F(AskingTest, AnAnswerEndsTheOldestRequestThatWaitsForIt) {
     EXPECT_EQ(ended, (List<int>{1, 2, 3}));
     EXPECT_FALSE(Requests::IsLocked());
 
-    // An owner that is gone for good hears nothing, and another one asks at once.
+    // A window that is destroyed hears nothing more of its request, and the next request needn't wait for that answer.
     Requests::Ask(
         *window, [&] { net->GetMail(4, 0); }, [&ended](RequestEnd) { ended.Add(4); });
     SceneObject::Destroy(Ref<SceneObject>(&window->Object()));
@@ -123,7 +123,7 @@ TEST_F(AskingTest, ALateAnswerBelongsToWhatWasAskedFirst) {
     EXPECT_EQ(ended, (List<int>{1}));
     Arrives(answer);
     EXPECT_EQ(ended, (List<int>{1, 2}));
-    // Nobody waits for the one that an owner has left behind, so the next one isn't kept for it.
+    // Nobody waits for the answer to a request whose window was closed, so that answer counts for the next request.
     ask(3);
     window->Object().SetActive(false);
     App::RunFrame(0.1);
@@ -145,7 +145,7 @@ TEST_F(AskingTest, ARequestWithoutAnAnswerDoesntTakeThatOfTheNextOne) {
     answer._i32RewardPetExp = 5;
     Arrives(answer);
     ExpectEnd(RequestEnd::Answered);
-    Arrives(answer); // it was only late
+    Arrives(answer); // the answer to the first request, which was only late
     EXPECT_EQ(std::ranges::count_if(Logged, [](const LogEntry& one) { return Contains(one.Text, "SM_SINSUSCRAP"); }),
               2);
     EXPECT_FALSE(Requests::IsAwaited(PROTOCOL::CM_SINSUSCRAP));
@@ -153,7 +153,7 @@ TEST_F(AskingTest, ARequestWithoutAnAnswerDoesntTakeThatOfTheNextOne) {
 
 TEST_F(AskingTest, AnAnswerThatCantBeHandledShutsNobodyOut) {
     Ask(PROTOCOL::CM_MAIL_LIST);
-    SIOCPPacket cut; // without the list
+    SIOCPPacket cut; // a message that ends before its list
     cut.m_Header.wID[0] = PROTOCOL::SM_MAIL_LIST;
     Arrives(cut);
     ExpectEnd(RequestEnd::Refused);
@@ -168,7 +168,7 @@ TEST_F(AskingTest, NobodyWaitsForTheLastMap) {
 TEST_F(AskingTest, LocksOfWindowsEndWithThem) {
     InputLock show(UILock::Roulette, *window);
     EXPECT_TRUE(IsCovered());
-    App::RunFrames(30, 1); // it may take its time
+    App::RunFrames(30, 1); // a lock that a window holds has no time limit
     EXPECT_TRUE(Requests::IsLocked(UILock::Roulette));
     window->Object().SetActive(false);
     App::RunFrame(0.1);

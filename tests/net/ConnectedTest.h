@@ -1,5 +1,5 @@
-// The base of tests that send or receive: a game with its own character and player control, but without scenes.
-// Requests end here: what was sent stands in Sent().
+// The base of tests that send or receive: a game with its own character and player control, but without scenes. Nothing
+// is really sent; Sent() has the requests.
 #pragma once
 
 #include "GameTest.h"
@@ -13,7 +13,7 @@
 
 class RecordingNetwork : public CNetworkManager {
 public:
-    List<std::string> Sent; // each record as it would travel
+    List<std::string> Sent; // the bytes of each record, as they would go over the connection
     bool IsLost = false;
     bool send(const SIOCPPacket& msg, size_t length) override {
         if (msg.IsSpoilt() || IsLost) return false;

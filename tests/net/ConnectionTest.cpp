@@ -62,7 +62,7 @@ TEST_F(ConnectionTest, CarriesMessagesBothWays) {
     manager->connect();
     ASSERT_TRUE(server.Accept());
     server.Send(SP_Connected());
-    // The greeting is answered in its handler, as a rule before the news of the connection.
+    // The handler of the greeting sends an answer, as a rule before the client hears that it is connected.
     std::this_thread::sleep_for(std::chrono::milliseconds(50));
     front->OnMessage = [&](const CPacket&) {
         CP_Login login;
@@ -82,7 +82,7 @@ TEST_F(ConnectionTest, CarriesMessagesBothWays) {
     ASSERT_TRUE(Comes([&] { return front->Pings == 14; }));
     EXPECT_EQ(manager->m_iPingHistory.Count(), manager->PingsKept);
     EXPECT_GT(manager->m_iPingHistory.First(), manager->m_iPingHistory.Last());
-    EXPECT_EQ(front->Told.Count(), 2); // none of them came to the receive switch
+    EXPECT_EQ(front->Told.Count(), 2); // no ping was handed on as a message
 }
 
 TEST_F(ConnectionTest, HandsOnAHundredMessagesAFrameBeforeTheLossAndLivesThroughFailures) {
@@ -147,7 +147,7 @@ TEST_F(ConnectionTest, TellsOfEveryLossOnceAndConnectsAnew) {
         {"silent",
          [&] {
              CXClient::LongestSilence = std::chrono::milliseconds(50);
-             server.Send(SP_Ping()); // the wait begins anew with each message
+             server.Send(SP_Ping()); // each message starts the time anew after which the server counts as silent
          }},
     };
     for (const auto& test : cases) {
@@ -169,7 +169,7 @@ TEST_F(ConnectionTest, TellsWhenNothingAnswers) {
     server.StopListening();
     manager->connect();
     EXPECT_TRUE(Told({"disconnected"}));
-    manager->SERVER_IP = "game.example"; // names are not looked up
+    manager->SERVER_IP = "game.example"; // only addresses work, as names aren't looked up
     manager->connect();
     EXPECT_TRUE(Told({"disconnected", "disconnected"}));
     EXPECT_TRUE(HasLogged("game.example"));
@@ -188,7 +188,7 @@ TEST_F(ConnectionTest, GivesUpTheOldConnectionWithAFailedTry) {
 }
 
 TEST_F(ConnectionTest, ForgetsAnUnansweredTryForTheNext) {
-    // The first fills the silent server, so that the second gets no answer at all.
+    // The silent server accepts nothing: the first try fills its queue, so the second one gets no answer at all.
     LoopbackServer silent;
     LoopbackServer* servers[] = {&silent, &silent, &server};
     for (LoopbackServer* next : servers) {
@@ -198,7 +198,7 @@ TEST_F(ConnectionTest, ForgetsAnUnansweredTryForTheNext) {
     }
     ASSERT_TRUE(server.Accept());
     ASSERT_TRUE(Comes([&] { return front->Told.Count() > 0; }));
-    silent.StopListening(); // whatever the old tries still report
+    silent.StopListening(); // the old tries fail now, and nobody may hear of it
     ASSERT_TRUE(server.Receive<CP_Ping>());
     for (int i = 0; i < 50; i++) {
         App::RunFrame(0.001);
@@ -226,7 +226,7 @@ TEST_F(ConnectionTest, DropsWhatNoLongerFitsAndKeepsTheRest) {
         ASSERT_TRUE(record) << i;
         ASSERT_EQ(record->m_dwSeq, static_cast<uint32_t>(i));
     }
-    // The dropped one has used up its number.
+    // The message that was dropped has used up its sequence number.
     manager->send(CP_MapLoad_End());
     auto next = server.Receive<CP_MapLoad_End>();
     ASSERT_TRUE(next);

@@ -6,10 +6,11 @@
 #include "protocol/Login.h"
 #include "protocol/PacketRecord.h"
 
-// Lets so much game time pass in each frame until it holds; false when it never does.
+// Runs frames of so many seconds each until the condition is true. Returns false when it never becomes true.
 bool Comes(const std::function<bool()>& condition, double frame = 0.001);
 
-// While it lives, connections neither ping nor give up a silent server, unless the test says so.
+// While such an object exists, connections send no pings and wait for a silent server without end, unless the test sets
+// other times.
 struct PatientConnections {
     PatientConnections();
     ~PatientConnections();
@@ -17,7 +18,7 @@ struct PatientConnections {
 
 class LoopbackServer {
 public:
-    // Listens on a free port. One connection may wait to be accepted; further tries stay without an answer.
+    // Listens on a free port. One connection may wait to be accepted; further tries get no answer.
     LoopbackServer();
     ~LoopbackServer();
     int Port() const { return port; }
@@ -39,8 +40,8 @@ public:
     bool Send(const Record& record) {
         return SendBytes(Scrambled(record));
     }
-    // The next message of the client, which must be of this kind; none when it isn't or nothing comes. Pings come at
-    // any time and are passed over by those who want something else.
+    // The next message of the client; nothing when none comes or when it isn't of this type. Pings may come at any
+    // time, so they are passed over unless a ping is wanted.
     template <typename Record>
     std::optional<Record> Receive() {
         Record record;
@@ -55,7 +56,7 @@ public:
         bool isWhole = ReceiveScrambled(bytes + sizeof(SIOCPPacket), sizeof record - sizeof(SIOCPPacket));
         return isWhole ? std::optional(record) : std::nullopt;
     }
-    // Whether the connection is closed on both sides; reads away what is left.
+    // Whether the connection is closed on both sides. Reads and drops what is still left in it.
     bool SeesEnd();
 
 private:

@@ -54,11 +54,11 @@ protected:
 };
 
 TEST_F(ReceiveTest, HasACaseForEveryMessageOfTheServer) {
-    // These exist, but nothing in the client waits for them.
+    // Messages of the server that nothing in the client waits for.
     const std::set<int> unheard = {PROTOCOL::SM_FINDUSER, PROTOCOL::SM_PARTYDUNGEON_UPDATE, PROTOCOL::SM_PARTYREWARD,
                                    PROTOCOL::SM_TILE_APPEAR};
     for (const MessageInfo& one : AllMessages()) {
-        // SM_CERTIFY_ACCOUNT has its length only from a message of the client with the same id.
+        // SM_CERTIFY_ACCOUNT only has a length because a message of the client has the same id.
         bool isSent = one.Name[0] == 'S' && PacketInfo().GetSize(one.Id) > 0 && one.Id != PROTOCOL::SM_CERTIFY_ACCOUNT;
         if (!isSent) continue;
         EXPECT_EQ(IsKnown(one.Id), !unheard.contains(one.Id)) << one.Name;
@@ -91,7 +91,8 @@ TEST_F(ReceiveTest, SetsWhatTheAnswersOfTheServerChangeByThemselves) {
     EXPECT_EQ(net->currentOrder, ProcessOrder::regen);
 }
 
-// Whatever a server sends ends in the log. Small numbers reach further into the handlers than large ones.
+// Whatever the server sends, the client goes on and at most writes into its log. Small numbers get further into the
+// handlers than large ones.
 TEST_F(ReceiveTest, LivesThroughAnyContents) {
     constexpr int Rounds = 200;
     std::mt19937_64 random(1);
@@ -102,7 +103,8 @@ TEST_F(ReceiveTest, LivesThroughAnyContents) {
     ASSERT_GT(messages.size() * Rounds, 100'000u);
     Log::Entries.Clear(); // nobody reads what the handlers tell
     Log::SetConsole(false);
-    constexpr uint64_t masks[]{~0ull, 0, 0x0000001F'0000001F, 0x00000001'00000003}; // anything, nothing, small numbers
+    // Any numbers, zeros, and small numbers.
+    constexpr uint64_t masks[]{~0ull, 0, 0x0000001F'0000001F, 0x00000001'00000003};
     for (size_t round = 0; round < Rounds; round++) {
         const uint64_t mask = masks[round % std::size(masks)];
         for (Message& message : messages) {
@@ -139,7 +141,7 @@ TEST_F(ErrorLogTest, TellsNeitherWhatIsHarmlessNorTheSameAgain) {
     EXPECT_TRUE(HasLogged("에러로그 보내지 않음a harmless one"));
     for (int i = 0; i < 2; i++) Log::Assert("the same");
     Sent<CP_ErrorLog>();
-    // What couldn't be sent is told when it comes again.
+    // A failure that couldn't be reported is reported when it comes again.
     network->IsLost = true;
     Log::Assert("unheard");
     network->IsLost = false;
@@ -166,7 +168,7 @@ TEST(LogHandler, WritesOneRunBehindTheOther) {
 TEST_F(ErrorLogTest, ShowsDevelopersTheNewestLines) {
     auto panel = SceneObject::Create("Debug")->AddComponent<DebugToScreen>();
     panel->Text_Log = SceneObject::Create("Text_Log")->AddComponent<Text>();
-    App::RunFrame(0.1); // what starts now has said its word
+    App::RunFrame(0.1); // what starts with the first frame writes its lines now
     for (int i = 0; i < 1000; i++) Log::Info("line {}", i);
     Log::Write(LogKind::Exception, "broken", "in Step");
     App::RunFrame(0.1);

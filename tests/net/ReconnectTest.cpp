@@ -7,7 +7,7 @@
 
 #include <thread>
 
-// With a real server instead of the recording network.
+// The client has a real connection to a server here, instead of the recording network.
 class ReconnectTest : public ConnectedTest {
 protected:
     void SetUp() override {
@@ -53,10 +53,10 @@ TEST_F(ReconnectTest, TriesOnceASecondUntilTheSignInHasComeThrough) {
         EXPECT_EQ(CountTries(), 1);
         ASSERT_TRUE(server.Accept());
         ASSERT_TRUE(Comes([&] { return connection->is_connected(); }));
-        // Signing in takes a while: the new connection isn't given up for another.
+        // Signing in takes a while. Meanwhile the client doesn't drop the new connection to try another one.
         App::RunFrames(30, 0.1);
         EXPECT_EQ(CountTries(), 1);
-        server.Close(); // lost again on the way
+        server.Close(); // the connection is lost again before the sign-in is through
         ASSERT_TRUE(Comes([&] { return CountTries() == 2; }, 0.1));
         ASSERT_TRUE(server.Accept());
         ASSERT_TRUE(Comes([&] { return connection->is_connected(); }));
@@ -100,9 +100,9 @@ TEST_F(ReconnectTest, GivesUpAfterAHundredTries) {
     EXPECT_TRUE(Comes([&] { return CountTries() == 100; }, 1));
     App::RunFrames(10, 1);
     EXPECT_EQ(CountTries(), 100);
-    // News of a lost connection may come late, and shows the overlay for a few seconds more.
+    // The news of a lost connection may come late. It then shows the overlay for a few seconds more.
     EXPECT_TRUE(Comes([&] { return ReconnectingText().empty(); }, 1));
-    // The next has no tries left.
+    // All tries are used up, so the next call makes none.
     net->Reconnect();
     App::RunFrames(5, 1);
     EXPECT_EQ(CountTries(), 100);
@@ -118,7 +118,8 @@ TEST_F(ReconnectTest, EndsWithAConnectionThatIsClosedOnPurpose) {
     SP_Close order; // the account has signed in on another device
     order.iType = CloseReason::OtherDevice;
     ASSERT_TRUE(server.Send(order));
-    std::this_thread::sleep_for(std::chrono::milliseconds(50)); // one frame sees the connection and the order
+    // So that a single frame sees both the connection and the order.
+    std::this_thread::sleep_for(std::chrono::milliseconds(50));
     ASSERT_TRUE(Comes([&] { return net->bLogout && !connection->is_connected(); }));
     Logged.Clear();
     App::RunFrames(30, 0.1);

@@ -1,4 +1,4 @@
-// The way of bytes into messages, without a socket.
+// How the bytes of a stream become messages, without a socket.
 #include "net/CMessageResolver.h"
 #include "net/CNetEventManager.h"
 #include "net/Crypt.h"
@@ -28,7 +28,7 @@ struct Receiver {
         crypt.encrypt(reinterpret_cast<uint8_t*>(bytes.data()), bytes.size());
         return bytes;
     }
-    // As one read of the socket.
+    // What one read of the socket does.
     void Read(std::string_view bytes) {
         std::copy(bytes.begin(), bytes.end(), buffer.begin() + waiting);
         waiting = resolver.on_receive(buffer.data(), static_cast<int>(bytes.size()), waiting);
@@ -55,10 +55,10 @@ TEST(Crypt, ScramblesWholeGroupsAndUndoesIt) {
     EXPECT_FALSE(crypt.setCryptKey(true, {1, 2}));
     std::array<uint8_t, 11> plain{1, 2, 3, 4, 1, 2, 3, 4, 9, 8, 7}, bytes = plain;
     crypt.encrypt(bytes.data(), bytes.size());
-    EXPECT_EQ(bytes, plain); // still off
+    EXPECT_EQ(bytes, plain); // without a valid key nothing is scrambled
 
-    // By hand: the running key starts at 0x0150, its second byte covers the next byte, then it becomes
-    // (key + covered byte) * 3 + 0x0207.
+    // The expected bytes are worked out by hand. The running key starts at 0x0150. Its second byte is combined with the
+    // next byte of the text (xor), then the key becomes (key + combined byte) * 3 + 0x0207.
     crypt.setCryptKey(true, {3, 0x0207, 0x0150});
     crypt.encrypt(bytes.data(), bytes.size());
     std::array<uint8_t, 11> scrambled{0x00, 0x07, 0x17, 0x3A, 0x00, 0x07, 0x17, 0x3A, 9, 8, 7};
@@ -109,7 +109,7 @@ TEST(MessageResolver, LivesThroughNonsense) {
             const size_t room = receiver.buffer.size() - static_cast<size_t>(receiver.waiting);
             std::string noise(std::min<size_t>(random() % 3000 + 1, room), 0);
             for (char& byte : noise) byte = static_cast<char>(random());
-            // Half of the runs begin with a known id, so that whole messages of noise come about.
+            // Half of the runs begin with the id of a known message, so that noise also makes up whole messages.
             if (run % 2 == 0 && receiver.waiting == 0) noise.replace(0, 4, receiver.Scrambled(SP_Ping()), 0, 4);
             receiver.Read(noise);
         }
@@ -142,7 +142,7 @@ TEST(SendRing, TakesExactlyWhatFits) {
     std::vector<uint8_t> bytes(SendRing::Capacity / 2);
     for (size_t i = 0; i < bytes.size(); i++) bytes[i] = static_cast<uint8_t>(i * 31 >> 3);
     EXPECT_TRUE(ring.Put(bytes.data(), 100));
-    ring.Remove(100); // from here on the end of the ring lies inside the second half
+    ring.Remove(100); // from now on the end of the ring lies inside the second block that is put in
     EXPECT_TRUE(ring.Put(bytes.data(), bytes.size()));
     EXPECT_TRUE(ring.Put(bytes.data(), bytes.size() - 1));
     EXPECT_FALSE(ring.Put(bytes.data(), 2));

@@ -5,7 +5,7 @@
 
 #include <gtest/gtest.h>
 
-// The units of a text field as they lie on the wire.
+// The 16-bit units of a text field, as they are sent.
 template <int N>
 static std::u16string UnitsOf(const WText<N>& field) {
     std::u16string units(N, u'?');
@@ -39,7 +39,7 @@ TEST(WireText, ReadsAFieldWithoutAnEnd) {
     AText<3> bytes;
     std::memcpy(static_cast<void*>(&bytes), "abc", 3);
     EXPECT_EQ(bytes.Text(), "abc");
-    bytes = "가"; // three bytes and no room for the zero
+    bytes = "가"; // its three bytes leave no room for the closing zero
     EXPECT_TRUE(bytes.Empty());
 }
 
@@ -80,11 +80,11 @@ TEST(Messages, GiveTheLaterOfTwoNames) {
 }
 
 TEST(ItemInfo, ReadsAndChangesEmblemSlots) {
-    // A slot is half a word: ten bits for the option, three for the shape and the rest for the rank.
+    // A slot takes half of a 32-bit word: ten bits for the option, three for the shape and the rest for the rank.
     const auto slot = [](uint32_t option, EMBLEM_SHAPE_TYPE shape, EMBLEM_RANK rank) {
         return option | static_cast<uint32_t>(shape) << 10 | static_cast<uint32_t>(rank) << 13;
     };
-    constexpr int SecondOfTwo = 16; // bits before it
+    constexpr int SecondOfTwo = 16; // bits before the second of the two slots
     ItemInfo_New item;
     item.dwDetail = slot(5, EMBLEM_SHAPE_TYPE::MARTIAL_ARTS, EMBLEM_RANK::NORMAL) << SecondOfTwo;
     EXPECT_EQ(item.GetEmblemOptionSubIdx(1), 5);
@@ -102,7 +102,7 @@ TEST(ItemInfo, ReadsAndChangesEmblemSlots) {
 TEST(RecordWords, UnpackTheirParts) {
     constexpr uint32_t Miss = 1, LifePercent = 421, Animation = 2;
     SP_Attack attack;
-    attack._result = Miss | LifePercent << 4 | Animation << 16; // in 4, 12 and 8 bits
+    attack._result = Miss | LifePercent << 4 | Animation << 16; // the parts take 4, 12 and 8 bits
     EXPECT_EQ(attack.GetValue_Bit(SP_Attack::Bit_Value::IsMiss), Miss);
     EXPECT_EQ(attack.GetValue_Bit(SP_Attack::Bit_Value::HpPer), LifePercent);
     EXPECT_EQ(attack.GetValue_Bit(SP_Attack::Bit_Value::AnimNum), Animation);

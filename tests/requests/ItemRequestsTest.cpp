@@ -26,7 +26,7 @@ class ItemRequestsTest : public WindowFixture {
 protected:
     enum Kind { Potion = 1, Charm, Scroll };
     static constexpr int Held = 5;
-    static uint64_t StackOf(int kind) { return static_cast<uint64_t>(kind) + 100; } // its unique number
+    static uint64_t StackOf(int kind) { return static_cast<uint64_t>(kind) + 100; } // the stack's unique number
 
     void SetUp() override {
         WindowFixture::SetUp();
@@ -59,7 +59,7 @@ TEST_F(ItemRequestsTest, AQuestionRemembersItsItem) {
     Use(Scroll, Two);
     App::RunFrames(5);
     EXPECT_TRUE(Sent().Empty());
-    Use(Potion); // an automatic potion comes between
+    Use(Potion); // a potion is used automatically while the question is open
     EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, Potion);
     const auto dialog = UIManager::instance->Find<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
     ASSERT_TRUE(dialog);
@@ -83,7 +83,8 @@ TEST_F(ItemRequestsTest, WhatIsForTheCastleIsNotSpentElsewhere) {
     constexpr int Group = 3;
     Row(Charm).iSpecialIndex = ToInt(enum_CastleItemBuff::Attack);
     Row(Charm).iOverLabGroupNum = Group;
-    const auto running = std::make_shared<Buff_ApplyInfo>(); // the player would be asked whether to replace it
+    // Because of this buff the player would be asked whether to replace it.
+    const auto running = std::make_shared<Buff_ApplyInfo>();
     running->iOverLapNum = Group;
     me->dicApplyItemBuff.Set(Group, running);
     Use(Charm);
@@ -104,7 +105,7 @@ TEST_F(ItemRequestsTest, WhatCannotBeUsedIsNotSent) {
 TEST_F(ItemRequestsTest, CharmsAreUsedOneAtATime) {
     Use(Charm);
     EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, Charm);
-    Use(Charm); // until the answer or for five seconds
+    Use(Charm); // the next one waits for the answer, but at most five seconds
     EXPECT_TRUE(Sent().Empty());
     SP_ItemUse refusal;
     refusal.iResult = 7;
@@ -154,7 +155,7 @@ TEST_F(ItemRequestsTest, WhatABoxHeldIsShownWhenItIsOfWorth) {
     }
 }
 
-// The buff of the first may speak against the second.
+// The buff of the first item may rule out the second one.
 TEST_F(ItemRequestsTest, AutomaticItemsAreUsedOneByOne) {
     int place = 0;
     for (const Kind kind : {Potion, Scroll}) {
@@ -209,7 +210,7 @@ protected:
         choice->Type_Consumable = choice->Rank_Common = choice->Active = true;
         Game().autoDecompData = choice;
     }
-    // So many potions are in a stack now.
+    // The server says that so many potions are in a stack now.
     static void Tell(int news, uint32_t count, uint64_t stack = StackOf(Potion)) {
         SP_Item packet;
         packet.iType = news;

@@ -9,8 +9,9 @@ namespace {
 struct RequestCase {
     const char* Name;
     std::function<void(NetworkMain&)> Call;
-    uint16_t Id;                // of the packet
-    std::vector<int> Words;     // its fields, as 32 bits each; long ones take two, and the rest must be 0
+    uint16_t Id; // of the packet
+    // The packet's fields as 32-bit numbers; a 64-bit field takes two, and fields that aren't listed must be 0.
+    std::vector<int> Words;
     std::optional<UILock> Lock; // held until the answer
 };
 } // namespace
@@ -33,11 +34,11 @@ protected:
     }
 };
 
-// Arguments of one type are easily confused: each has a value of its own here.
+// Arguments of the same type are easily mixed up, so each one has a value of its own here.
 TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
     using enum UILock;
     using namespace PROTOCOL;
-    const auto NoLock = std::nullopt; // UILock::None is one, that of requests without a name
+    const auto NoLock = std::nullopt; // not UILock::None, which is the lock of requests without a name
 #define CALL(Name, ...) #Name, [](NetworkMain & net) { net.Name(__VA_ARGS__); }
     const RequestCase cases[] = {
         {CALL(ItemElementEnchant, 11, 22), CM_ELEMENT_ENCHANT, {0, 11, 0, 22, 0}, UILock::ItemElementEnchant},
@@ -129,7 +130,7 @@ TEST_F(RequestsTest, SendTheirArgumentsInTheRightPlaces) {
     }
 }
 
-// Their answers don't say what they are for.
+// The answers to these requests don't say what they are for, so the next request has to wait for the answer.
 TEST_F(RequestsTest, WaitForAnAnswerThatTheNextOneCouldBeTakenFor) {
     const std::function<void()> dungeon = [this] { net->DungeonStart(7, 1); },
                                 other = [this] { net->DungeonStart(8, 1); },
@@ -164,7 +165,7 @@ TEST_F(RequestsTest, AskForListsOnceInThreeSeconds) {
     App::RunFrame(1);
     net->GetMailList();
     Sent<CP_Mail_List>();
-    net->GetNoteList(); // has a clock of its own
+    net->GetNoteList(); // the list of notes counts its three seconds separately
     Sent<CP_Note_List>();
     App::RunFrame(2);
     net->GetMailList();
@@ -195,7 +196,7 @@ TEST_F(RequestsTest, SendNoListThatMustBeComplete) {
     EXPECT_TRUE(Locks().empty()) << "nothing waits for an answer";
 }
 
-// Searches are sent at once when the last one was a while ago, and otherwise the newest of them later.
+// A search is sent at once when the last one was a while ago. Otherwise only the newest search is sent, a little later.
 class MarketSearchTest : public ConnectedTest {
 protected:
     void Search(int page) {
@@ -224,7 +225,7 @@ TEST_F(MarketSearchTest, OnlyTheNewestIsSent) {
     EXPECT_EQ(Sent<CP_Trade_Process>().m_iRequestPageNum, 3);
 }
 
-// Both go through the same door.
+// Searches and questions for lost items wait in the same place, so the newer one replaces the other.
 TEST_F(MarketSearchTest, AQuestionForLostItemsTakesItsPlace) {
     constexpr uint64_t Item = 5;
     Search(1);

@@ -26,7 +26,7 @@ TEST_F(SocialRequestsTest, CheckFriendsAgainstTheLists) {
     Game().dic_FriendAccept_New.Add(3, Named("Park"));
     Game().dic_Alert_New.Add(4, Named("Choi"));
     Game().dic_BlockUser_New.Add("Jung", std::make_shared<BlockData_New>());
-    constexpr uint32_t Unique = 9; // of whom it is about
+    constexpr uint32_t Unique = 9; // the player whom the request is about
     using enum enum_FriendOrAlert;
     const struct {
         const char* Name;
@@ -86,7 +86,8 @@ TEST_F(SocialRequestsTest, BlockNeitherThePlayerNorTheOperatorsNorAnybodyTwice) 
 
 // A clan that holds or challenges a castle keeps its members while war is near.
 TEST_F(SocialRequestsTest, LeaveClansAloneDuringASiege) {
-    constexpr uint32_t Owners = 5, Challengers = 6, Others = 7, Any = 9; // clans, and who leaves one
+    // Clans; when somebody leaves his clan, the number doesn't matter.
+    constexpr uint32_t Owners = 5, Challengers = 6, Others = 7, Any = 9;
     const auto castle = std::make_shared<class_CastleInfo>();
     castle->m_MunpaSimpleInfo.uMUnique = Owners;
     castle->m_MunpaSimpleInfo_Challenge.uMUnique = Challengers;

@@ -1,10 +1,10 @@
-// For tests that fight bosses of one's own level in its gear, in both ways: who stands still, as automatic hunting
-// does, loses; who steps aside from what they announce wins, unless he has bad luck.
+// For tests of fights with bosses of the player's own level, in the gear of that level. A player who stands still, as
+// automatic hunting does, loses; one who steps aside from announced attacks wins, unless he has bad luck.
 #pragma once
 
 #include "Fighter.h"
 
-// Each class has its turn, from that behind the given one on.
+// Gives one class after the other, beginning with the class after `before`.
 class ClassesInTurn {
 public:
     explicit ClassesInTurn(PCJob before = PCJob::Gunner) : last(ToInt(before)) {}
@@ -21,7 +21,7 @@ inline void TellFight(int level, const std::string& what, int job, bool stepsAsi
                fight.PercentLain);
 }
 
-// The outcome of a fight, or of the next one when the first is lost.
+// The outcome of a fight, or of a second try when the first one is lost.
 template <typename Fight>
 Fighter::Outcome InTwoTries(const Fight& fight) {
     const Fighter::Outcome first = fight(StepsAside);

@@ -54,7 +54,7 @@ int CastleFighter::RaiseBuilding(int building) {
     return Ask(CastleAction::RaiseBuilding, MainCastle, {.Second = building})._i32Result;
 }
 int CastleFighter::LevelOf(int building) {
-    constexpr int Bits = 4; // for each building
+    constexpr int Bits = 4; // of the answer, for each building
     return Ask(CastleAction::TellBuildings)._i32Value2 >> Bits * building & ((1 << Bits) - 1);
 }
 int CastleFighter::AskForSupport(uint32_t clan) {
@@ -99,14 +99,14 @@ static int DamageOf(const SP_Attack& blow) {
 }
 int CastleFighter::LifeOf(int npc, Spot from) {
     if (!GoTo(Server::CastleMap, from)) return 0;
-    server.Pass(SecondMs); // since the last blow
+    server.Pass(SecondMs); // the pause after his last blow
     const uint32_t id = Nearest(npc);
-    const bool isGate = npc == SiegeRules::SouthGate; // to which nobody gets nearer
+    const bool isGate = npc == SiegeRules::SouthGate; // nobody can get nearer to this gate
     if (id == 0 || (!isGate && !WalkNear(id))) return 0;
     const int before = All<SP_Attack>().Count();
     Strike(id);
     Settle();
-    int life = 0; // what is left, and then what the blow has taken
+    int life = 0; // first the life that is left, then also the damage of the blow
     for (const SP_UpdateHP_MP_NPC& news : All<SP_UpdateHP_MP_NPC>())
         if (news.uFieldUnique == id) life = news.iCurHP;
     const auto& blows = All<SP_Attack>();

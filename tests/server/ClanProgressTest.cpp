@@ -13,9 +13,9 @@ namespace {
 using Server::Clan;
 constexpr int FounderLevel = 100;
 
-// What a clan is offered whose members are of that level.
+// The missions that are offered to a clan whose members are of that level.
 List<int> MissionsAt(int level) {
-    constexpr int Columns = 5; // from "missions" on
+    constexpr int Columns = 5; // how many columns name a mission, from "missions" on
     List<int> missions;
     for (const Server::Table::Row& row : TheWorld().ClientTable("MunpaQuestInfo").Rows()) {
         if (row.Int("from") > level || row.Int("to") < level) continue;
@@ -29,7 +29,7 @@ struct Day {
     int Exp = 0;
     int64_t Coins = 0;
 };
-// All missions and gifts of coins; each day brings another guest, until there are five.
+// What a clan gets on a day from all missions and gifts of coins. Each day one more guest comes, until there are five.
 Day DayOf(int day) {
     Day sum;
     const List<int> missions = MissionsAt(FounderLevel);
@@ -54,7 +54,7 @@ Day DayOf(int day) {
 TEST(ClanProgress, OnePlayerIsEnoughForAllGradesAndForAWar) {
     int day = 0, exp = 0, declaredOn = 0;
     int64_t coins = 0;
-    std::map<int, int> reachedOn; // by grade
+    std::map<int, int> reachedOn; // the day, by the clan's grade
     while (day < 60) {
         const Day today = DayOf(++day);
         exp += today.Exp;
@@ -69,14 +69,14 @@ TEST(ClanProgress, OnePlayerIsEnoughForAllGradesAndForAWar) {
         int grade = 0;
         const bool isGrade = std::sscanf(name.c_str(), "grade %d", &grade) == 1;
         const int told = static_cast<int>(columns.at("on day"));
-        const int tolerance = (told + 3) / 7; // none for what a clan reaches in its first days
+        const int tolerance = (told + 3) / 7; // 0 for what a clan reaches in its first days
         EXPECT_NEAR(isGrade ? reachedOn[grade] : declaredOn, told, tolerance) << name;
     }
 }
 
 TEST(ClanProgress, MissionsFitWhoIsOfferedThem) {
-    constexpr int AtFirst = 3;        // the others are for who doesn't like these
-    constexpr int OfLevelsBefore = 1; // the place of one that pays less: it is for who has just grown out of those
+    constexpr int AtFirst = 3;        // the first missions; the others are for members who don't like these
+    constexpr int OfLevelsBefore = 1; // the place of a mission for slightly lower levels, which pays less
     for (int level = 20; level <= 150; level += 5) {
         const List<int> missions = MissionsAt(level);
         EXPECT_GE(missions.Count(), 5) << level;

@@ -1,5 +1,4 @@
-// docs/curve.md says how players grow, in tables. The tests of that read them here, and what stands beside them in the
-// game.
+// The tables of docs/curve.md say how players grow. The tests read them here, and compare them with what the game does.
 #pragma once
 
 #include "TheWorld.h"
@@ -15,12 +14,12 @@
 #include <cmath>
 
 namespace Server {
-// Of whatever is felled.
+// Today's bonus for everybody who is felled, as factors.
 constexpr double MoreCoins = 1 + BonusOfDay().Coins / 100.0, MoreExp = 1 + BonusOfDay().Exp / 100.0;
 
-// A row of the page, by the names of its columns.
+// A row of a table on the page, by the names of its columns.
 using Columns = std::map<std::string, double>;
-// The rows of the table whose first column has that name, with what stands there.
+// The rows of the table whose first column has that name, each with the text of its first cell.
 inline List<std::pair<std::string, Columns>> PageOf(const std::string& first) {
     List<std::pair<std::string, Columns>> rows;
     List<std::string> names;
@@ -68,7 +67,7 @@ protected:
         }
         throw std::runtime_error(fmt::format("no ground for level {}", LevelOf(stage)));
     }
-    std::map<int, int> WeaponsOf(int level) const { // by class
+    std::map<int, int> WeaponsOf(int level) const { // the weapon of each class
         std::map<int, int> weapons;
         for (const auto& [index, item] : world.Items)
             for (const auto& [job, kind] : world.Jobs)

@@ -1,5 +1,4 @@
-// What each deed brings, in minutes of hunting at the level that it is made for, stands in docs/curve.md; so does how
-// long it takes.
+// docs/curve.md says what each deed brings, in minutes of hunting at the deed's level, and how long the deed takes.
 #include "Curve.h"
 #include "protocol/LevelPay.h"
 #include "server/Hero.h"
@@ -23,21 +22,21 @@ protected:
         const Columns& row = told.at(deed);
         const auto aMinute = static_cast<double>(ExpOfHunting(level, world.ExpNeeded(level), 1'000)) / 1'000;
         EXPECT_NEAR(MinutesOf(coins, level), row.at("coins"), 1 + row.at("coins") * 0.3);
-        if (level == world.MaxLevel()) return; // nothing is left to learn
+        if (level == world.MaxLevel()) return; // the last level needs no experience
         EXPECT_NEAR(exp / aMinute, row.at("experience"), 1 + row.at("experience") * 0.3);
     }
-    // By its boss alone: a harder step pays more, for a longer fight.
+    // A raid pays by its boss alone. A harder step pays more, as its fight is longer.
     void ExpectPayOfRaid(const DungeonKind& raid, int level, const NpcKind& boss) {
         const double minutes = MinutesOf(boss.Coins * MoreCoins, std::max(level, boss.Level));
         EXPECT_GE(minutes, told.at("a raid").at("coins") * 0.7) << raid.Number() << ", " << raid.Floor();
         EXPECT_LE(minutes, 25) << raid.Number() << ", " << raid.Floor();
     }
-    // How many of a kind fall for a victory, over a party or over waves.
+    // How many monsters of a kind fall for a victory, in a party dungeon or in waves.
     static int Fallen(const DungeonKind& place, const NpcKind& kind) {
         if (place.Type != Enum_DungeonType::Party) return Places::Waves::Monsters;
         return kind.IsBoss ? 1 : place.Kills - 1;
     }
-    // Coins and experience of a victory, and of those who fall for it.
+    // What a victory brings, and also the monsters that fall for it.
     struct Gain {
         double Coins = 0, Exp = 0;
         explicit Gain(const Places::VictoryPay& pay)
@@ -70,7 +69,7 @@ TEST_F(CurveOfDeeds, OnAGroundPayWhatThePageTells) {
     }
 }
 
-// Coins are in the boss's fall, so none are among the things of its reward.
+// The boss itself brings the coins, so there must be none in the raid's reward.
 TEST_F(CurveOfDeeds, InRaidsPayWhatThePageTells) {
     for (const auto& [key, place] : world.Dungeons) {
         if (place.Type != Enum_DungeonType::BossRaid || place.Level < LevelOf(0)) continue;
@@ -78,7 +77,7 @@ TEST_F(CurveOfDeeds, InRaidsPayWhatThePageTells) {
             world.ClientTable("BossRaidInfo").Find({{"index", place.Number()}, {"floor", place.Floor()}})->Int("boss");
         ExpectPayOfRaid(place, place.Level, place.Met(world.Npcs.at(index)));
     }
-    constexpr int Item = 5; // a kind of reward; its number and the count follow
+    constexpr int Item = 5; // a reward of this kind is an item, whose number and count follow
     for (const Table::Row& row : world.ClientTable("BossRaidRewardInfo").Rows())
         for (int column = row.Place("kind"); row.Has(column + 2); column += 3) {
             const int thing = row.Int(column) == Item ? row.Int(column + 1) : 0;
@@ -130,7 +129,7 @@ TEST_F(CurveOfDeeds, InDungeonsThatGrowWithTheirLeaderPayTheSame) {
 TEST_F(CurveOfDeeds, ForBoardsAndClansPayWhatThePageTells) {
     for (const auto& [index, request] : world.Requests)
         if (request.Level >= LevelOf(0))
-            for (const int level : {request.Level, world.MaxLevel() - 1}) { // also for who has outgrown it
+            for (const int level : {request.Level, world.MaxLevel() - 1}) { // also for a player who is above its level
                 Hero hero;
                 hero.Level = std::max(level, request.Level);
                 const LevelPay pay = PayFor(hero, world, request);
@@ -143,7 +142,7 @@ TEST_F(CurveOfDeeds, ForBoardsAndClansPayWhatThePageTells) {
 }
 
 TEST_F(CurveOfDeeds, OfADayAWeekAndAMonthPayWhatThePageTells) {
-    constexpr int Coins = 1; // a kind of reward
+    constexpr int Coins = 1; // a reward of this kind is coins
     for (const int level : {20, 40, 60, 100, 140}) {
         Hero hero;
         hero.Level = level;

@@ -11,14 +11,14 @@ using namespace Server;
 
 class CurveOfGear : public Curve {
 protected:
-    // What the weapon gives to the attack of its class: each way of attacking has an option of its own.
+    // How much a weapon adds to the attack of its class. Each way of attacking has an option of its own.
     int AttackOf(int job, int weapon) const {
         constexpr int First = ToInt(Item_Option::ITO_MELEE_ATTACK), OptionsOfEach = 20;
         return world.Items.at(weapon).Stat(First + OptionsOfEach * static_cast<int>(world.Jobs.at(job).Attacks));
     }
-    // The gear of the highest levels that he has reached.
+    // Gives him the gear of the highest levels that he may wear.
     void PutOnTheBest(Hero& hero) const {
-        std::map<int, const ItemKind*> best; // by place
+        std::map<int, const ItemKind*> best; // the best piece for each place
         for (const auto& [index, item] : world.Items) {
             if (!item.IsWorn || item.Place > WeaponPlace || !item.IsFor(hero.Job) || item.Level > hero.Level) continue;
             const ItemKind*& worn = best[item.Place];
@@ -30,17 +30,18 @@ protected:
             hero.Worn[0].at(static_cast<size_t>(place)) = unique;
         }
     }
-    // What it takes to raise gear of that colour and level from each step to the next: coins, stones, and what fails.
+    // What it costs to raise gear of that colour and level from each step to the next: coins, stones, and what failed
+    // tries destroy.
     List<double> PricesOfSteps(int rank, int level) const {
         constexpr int Stone = KnownItem::EnhancingStone, Charm = GuardingCharm, Steps = 10;
-        constexpr double Certain = 1e7; // as the table writes chances
+        constexpr double Certain = 1e7; // the table gives chances as parts of this number
         List<double> prices;
         for (int step = 1; step <= Steps; step++) {
             const Table::Row* row =
                 world.ClientTable("ItemEnchantInfo").Find({{"group", 1}, {"rank", rank}, {"step", step}});
             if (!row) throw std::runtime_error(fmt::format("no step {} for rank {}", step, rank));
             const double rises = row->Int("rises") / Certain, lowered = row->Int("lowered") / Certain;
-            const int charms = row->Int("charms"); // whoever pays them loses nothing
+            const int charms = row->Int("charms"); // with charms a failed try destroys nothing
             const double lost = charms > 0 || prices.Empty() ? 0 : lowered * prices.Last();
             const auto fee = static_cast<double>(EnhancingFee(row->Int("price"), level));
             prices.Add((fee + PriceOf(Stone) + charms * PriceOf(Charm) + lost) / rises);
@@ -49,9 +50,9 @@ protected:
     }
 };
 
-// Whoever has no luck gets it all the same.
+// Even a player without any luck gets the weapon for sixteen falls of the boss.
 TEST_F(CurveOfGear, SixteenFallsOfABossMakeTheWeaponOfItsLevel) {
-    constexpr int Falls = 16, Certain = 1'000'000; // the latter: a chance, in millionths
+    constexpr int Falls = 16, Certain = 1'000'000; // Certain: a chance, in millionths
     for (int stage = 0; stage < stages.Count(); stage++)
         for (const auto& [job, weapon] : WeaponsOf(LevelOf(stage))) {
             SCOPED_TRACE(world.Items.at(weapon).Name);
@@ -67,9 +68,9 @@ TEST_F(CurveOfGear, SixteenFallsOfABossMakeTheWeaponOfItsLevel) {
         }
 }
 
-// Each tier of weapons hits harder than the one before it, even when that was enhanced half the way.
+// Each tier of weapons hits harder than the tier before it, even when the older weapon was enhanced half of the way.
 TEST_F(CurveOfGear, WeaponsAreWorthTheirPrice) {
-    constexpr int BeforeFirstGround = 9, HalfWay = 5; // a level; steps
+    constexpr int BeforeFirstGround = 9, HalfWay = 5; // a level, and a number of steps
     std::map<int, int> older = WeaponsOf(BeforeFirstGround);
     for (int stage = 0; stage < stages.Count(); stage++) {
         const int level = LevelOf(stage);
@@ -104,7 +105,8 @@ TEST_F(CurveOfGear, ArmourIsWorthItsPrice) {
     }
 }
 
-// Tiers begin every ten levels. What is worn from the middle between two costs half an hour of hunting.
+// A new tier begins every ten levels. A piece for the level in the middle between two tiers costs half an hour of
+// hunting.
 TEST_F(CurveOfGear, PiecesBetweenTwoTiersCostHalfAnHour) {
     for (const auto& [index, item] : world.Items) {
         if (!item.IsWorn || item.Level < LevelOf(0) || item.Level % 10 != 5) continue;
@@ -112,18 +114,18 @@ TEST_F(CurveOfGear, PiecesBetweenTwoTiersCostHalfAnHour) {
     }
 }
 
-// Drawn pieces are a pleasure, but equipment makes strong: its part is the larger one, also for whoever has a piece in
-// every place that is open by then, each as good as some hours bring.
+// What is drawn may please, but gear must make the larger part of a character's strength. This also holds for a player
+// who has a drawn piece in every place that is open by then, each as good as some hours of play bring.
 class CurveOfDraws : public CurveOfGear {
 protected:
     CurveOfDraws() {
         for (const Table::Row& gift : world.OwnTable("storygifts").Rows())
             if (gift.Int("end") == 0) gifts.insert(gift.Int("piece"));
     }
-    // What the strongest pieces of a table bring together, so many of them, up to a grade.
+    // Which pieces of a table count: so many of the strongest ones, up to a grade.
     struct Choice {
         const char* Table;
-        int FirstStat; // the column from which their stats stand
+        int FirstStat; // the column where their stats begin
         int Count, Grade;
     };
     int PowerOfStrongest(const Hero& hero, const Choice& choice) const {
@@ -138,14 +140,14 @@ protected:
         std::ranges::sort(powers, std::greater());
         return std::accumulate(powers.begin(), powers.begin() + choice.Count, 0);
     }
-    int PowerOfStones(const Hero& hero, int grade) const { // all of that grade
+    int PowerOfStones(const Hero& hero, int grade) const { // what all stones of that grade bring
         Hero::Gain stones;
         for (const Table::Row& row : world.ClientTable("ZodiacStoneinfo").Rows())
             if (row.Int("grade") == grade) stones.Add(row.Pairs("stats", "values"));
         return hero.PowerOf(world, stones);
     }
 
-    std::set<int> gifts; // of the story, which are better than what is drawn by then
+    std::set<int> gifts; // pieces that the story gives; they are better than what is drawn by then
 };
 
 TEST_F(CurveOfDraws, AreWorthLessThanGear) {
@@ -175,11 +177,11 @@ TEST_F(CurveOfDraws, AreWorthLessThanGear) {
         }
 }
 
-// The price of a step goes by the colour, which several tiers have.
+// The price of a step depends on the colour, which several tiers share.
 TEST_F(CurveOfGear, EnhancingCostsHalfAWeaponAndThenTwo) {
     constexpr int FirstHalf = 5;        // steps
-    constexpr int NoLevel = 0;          // for which the fee is that of the colour's middle tier
-    std::map<int, List<double>> prices; // by colour
+    constexpr int NoLevel = 0;          // with it the fee is that of the colour's middle tier
+    std::map<int, List<double>> prices; // the prices of weapons, by colour
     for (int stage = 0; stage < stages.Count(); stage++)
         for (const auto& [job, weapon] : WeaponsOf(LevelOf(stage)))
             prices[world.Items.at(weapon).Rank].Add(PriceOf(weapon));
@@ -193,7 +195,7 @@ TEST_F(CurveOfGear, EnhancingCostsHalfAWeaponAndThenTwo) {
     }
 }
 
-// Also between the gear of the village and that of the first ground.
+// There is always something to save for, also between the gear of the village and that of the first ground.
 TEST_F(CurveOfGear, SomethingWorthHavingIsNear) {
     constexpr int OfVillage = 9;
     const auto page = PageOf("hunting at level");

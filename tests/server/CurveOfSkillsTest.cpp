@@ -6,7 +6,7 @@ using namespace Server;
 
 class CurveOfSkills : public Curve {};
 
-// Within each ten levels every class learns something.
+// Every class learns something within each ten levels.
 TEST_F(CurveOfSkills, NoStretchIsWithoutANewSkill) {
     for (const auto& [job, kind] : world.Jobs)
         for (int from = 0; from < world.MaxLevel(); from += 10)
@@ -30,7 +30,8 @@ TEST_F(CurveOfSkills, SkillsCountInThePowerThatPlayersSee) {
             hero.Skills[index] = 1;
             const int learned = hero.BattlePower(world);
             hero.Skills[index] = skill.Levels.Count();
-            const bool isOfUse = skill.At(1).PauseMs > 0 && skill.Does != Effect::Buff; // light feet are no strength
+            // Buffs such as light feet don't count as strength.
+            const bool isOfUse = skill.At(1).PauseMs > 0 && skill.Does != Effect::Buff;
             if (isOfUse) {
                 EXPECT_TRUE(before < learned && learned < hero.BattlePower(world)) << index;
             }
@@ -38,7 +39,7 @@ TEST_F(CurveOfSkills, SkillsCountInThePowerThatPlayersSee) {
     }
 }
 
-// The same by a teacher and by a book, and some minutes of hunting.
+// A skill costs the same from a teacher as from a book: some minutes of hunting.
 TEST_F(CurveOfSkills, SkillsCostTheSameEitherWay) {
     for (const Table::Row& terms : world.ClientTable("SkillTeaching").Rows()) {
         const int coins = terms.Int("coins"), level = terms.Int("level");
@@ -51,10 +52,11 @@ TEST_F(CurveOfSkills, SkillsCostTheSameEitherWay) {
     }
 }
 
-// Its stages go on to the last levels: the first ones come at once, the last ones take hours.
+// Training a skill goes on to the last levels: the first stages come at once, the last ones take hours.
 TEST_F(CurveOfSkills, TrainingLastsAsLongAsLevels) {
     constexpr int FirstGift = 1000, Stages = 30;
-    // Each stage has three columns: what it takes, the damage that it adds, and what comes back of all up to it.
+    // Each stage has three columns: the experience that it takes, the damage that it adds, and the experience that
+    // comes back when all stages up to it are forgotten.
     constexpr int First = 3, OfEach = 3, Last = First + OfEach * (Stages - 1), Returned = 2;
     const double hour = MonsterOf(stages.Count() - 1, false).Exp * KillsAnHour;
     for (const Table::Row& skill : world.ClientTable("SkillproficiencyInfo").Rows()) {

@@ -28,7 +28,7 @@ TEST_F(Curve, EveryGroundBringsWhatThePagePromises) {
                 return drop.Item == weapon && drop.Percent >= 4 && drop.Percent <= 5;
             })) << world.Items.at(weapon).Name;
             const double blows = common.Hp / BlowOn(common, Grown(job, MiddleLevel(stage), weapon, 2));
-            EXPECT_NEAR(blows, 15, 5) << world.Items.at(weapon).Name; // skills are quicker
+            EXPECT_NEAR(blows, 15, 5) << world.Items.at(weapon).Name; // of plain blows; with skills it goes faster
         }
     }
 }
@@ -46,7 +46,7 @@ TEST_F(Curve, TheStoryGoesOnEveryFewLevels) {
     EXPECT_EQ(last, LevelOf(stages.Count() - 1));
 }
 
-// Whoever wants to hunt has all the time between two chapters for it.
+// The late chapters of the story ask for little hunting. Whoever wants to hunt has all the time between two chapters.
 TEST_F(Curve, TheStoryIsNoHunt) {
     constexpr int From = 70, Most = 5;
     for (const auto& [index, quest] : world.Quests) {
@@ -61,7 +61,8 @@ TEST_F(Curve, TheStoryIsNoHunt) {
     }
 }
 
-// Potions stand where they are drunk: half an hour takes about one in half a minute.
+// Potions are sold where they are drunk. Half an hour of hunting takes about one in each half minute, which must not
+// cost more than a quarter of the coins.
 TEST_F(Curve, EveryGroundHasPotions) {
     constexpr int HalfMinutes = 60;
     for (int stage = 0; stage < stages.Count(); stage++) {
@@ -84,7 +85,7 @@ TEST_F(Curve, EveryGroundHasPotions) {
     }
 }
 
-// A quest is something to do: what people say before and after it takes few presses beside that which accepts it.
+// A quest is something to do. What people say before and after it takes few presses besides the one that accepts it.
 TEST_F(Curve, QuestsOfTheStoryTakeFewPresses) {
     int quests = 0, pages = 0;
     for (const Table::Row& quest : world.ClientTable("QuestInfo").Rows()) {
@@ -98,7 +99,7 @@ TEST_F(Curve, QuestsOfTheStoryTakeFewPresses) {
     EXPECT_LT(pages, quests) << "a sentence stands in the question, or beside the reward";
 }
 
-// What rewards are measured by.
+// Rewards are measured by what an hour of hunting brings.
 TEST_F(Curve, AnHourIsWorthTheSameEverywhere) {
     for (const Columns& stage : stages) {
         const int level = static_cast<int>(stage.at("level"));
@@ -108,7 +109,7 @@ TEST_F(Curve, AnHourIsWorthTheSameEverywhere) {
     }
 }
 
-// What several things cost together is less than what they cost one by one; some come step by step.
+// Several things together cost less than one by one. Some packages are handed out step by step.
 TEST_F(Curve, PackagesCostLessThanTheirParts) {
     constexpr int Diamonds = 1;
     Accounts accounts(world, "", {});
@@ -144,7 +145,7 @@ TEST_F(Curve, PackagesCostLessThanTheirParts) {
     }
 }
 
-// The window of a pass tells its price, too, by a column of its own: "value".
+// The window of a pass shows the price from a column of its own, "value", which must agree with the real price.
 TEST_F(Curve, PassesCostWhatTheirWindowTells) {
     int passes = 0;
     for (const Table::Row& pass : world.ClientTable("PassPeriodInfo").Rows())
@@ -165,7 +166,7 @@ TEST_F(Curve, NothingLiesAboveTheLastLevel) {
 }
 
 TEST_F(Curve, BossesOfPartiesGetHarderWithEachStep) {
-    std::map<std::pair<int, int>, int> before; // life, by dungeon and boss
+    std::map<std::pair<int, int>, int> before; // the boss's life on the step before, by dungeon and boss
     for (const auto& [key, place] : world.Dungeons) {
         if (place.Type != Enum_DungeonType::Party) continue;
         for (const Place& there : world.Maps.at(place.Map).Places) {

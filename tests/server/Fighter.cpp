@@ -16,16 +16,16 @@ void Fighter::Prepare(int level, int way) {
     pills = BuyPotions(ItemDetailType::MANAPOTION, Item_Option::ITO_MP_RECOVERY, level);
     PutOnly(gear);
     Settle();
-    constexpr int Recoveries = 40, RecoveryMs = 5000; // until he is whole again
+    constexpr int Recoveries = 40, RecoveryMs = 5000; // until his life is full again
     for (int i = 0; i < Recoveries; i++) {
         server.Pass(RecoveryMs);
         Settle();
     }
 }
 
-// The best armour and the best weapon of his last ten levels.
+// The best armour and the best weapon for his level that are at most nine levels below it.
 List<CP_Equip> Fighter::BuyGear(int level) {
-    std::map<int, const Server::ItemKind*> best; // by place
+    std::map<int, const Server::ItemKind*> best; // the best item for each place
     for (const auto& [index, item] : TheWorld().Items) {
         constexpr int Weapon = ToInt(ItemEquipPos_New::ITEM_POS_WEAPON); // places before it are armour
         if (!item.IsWorn || item.Place > Weapon || item.Level > level || item.Level < level - 9 || !item.IsFor(job))
@@ -41,7 +41,7 @@ List<CP_Equip> Fighter::BuyGear(int level) {
     }
     return gear;
 }
-// Two thirds make his blows stronger, the rest himself.
+// Two thirds of the points make his blows stronger, the others give him life.
 void Fighter::SpendPoints(int level) {
     const int points = 3 * (level - 1), strong = points * 2 / 3;
     CP_CharStatUp stats;
@@ -59,10 +59,10 @@ void Fighter::LearnSkills(int level) {
     for (const auto& [index, skill] : TheWorld().Skills) {
         if (!skill.IsFor(job) || skill.Does != Server::Effect::Damage || skill.Grade == 0) continue;
         const int affordable = std::min(skill.Levels.Count(), 2 + level / 6);
-        if (RaiseSkill(index, affordable).iResult == SUCCESS) skills.Add(index); // others are taught by books
+        if (RaiseSkill(index, affordable).iResult == SUCCESS) skills.Add(index); // other skills are taught by books
     }
 }
-// Those that give the most of what he may drink.
+// Those potions that restore the most among all that he may drink.
 Fighter::Potion Fighter::BuyPotions(ItemDetailType kind, Item_Option gain, int level) {
     const Server::ItemKind* best = nullptr;
     for (const auto& [index, item] : TheWorld().Items)
@@ -71,7 +71,7 @@ Fighter::Potion Fighter::BuyPotions(ItemDetailType kind, Item_Option gain, int l
             best = &item;
     return {.Item = best->Index, .Stack = Give(best->Index, 500)};
 }
-// In place of what he has begun in.
+// Takes off all that he wears, and puts on this gear.
 void Fighter::PutOnly(const List<CP_Equip>& gear) {
     for (const ItemInfo_New& item : Own.ItemLiveData) {
         CP_Dequip piece;
@@ -95,7 +95,7 @@ Fighter::Outcome Fighter::FightOne(uint32_t foe, Spot home, bool stepsAside, int
     Begin(stepsAside);
     places[boss] = SpotOf(boss);
     Listen();
-    int lain = 0; // ticks, of all companions
+    int lain = 0; // ticks that companions lay on the ground, summed up over all of them
     for (; now < longestMs && !isOver; now += Tick) {
         WaitForTick();
         for (const auto& [companion, left] : Company) lain += left <= 0;
@@ -137,7 +137,8 @@ void Fighter::Begin(bool stepsAside) {
 }
 
 bool Fighter::CaresForHimself() {
-    constexpr int Reacts = 900, Weak = 60; // ms; percent of his life, or energy
+    // Milliseconds until he reacts to a mark; percent of life or energy below which he drinks.
+    constexpr int Reacts = 900, Weak = 60;
     mostLife = std::max(mostLife, life);
     marks.RemoveAll([&](const Mark& mark) { return now > mark.EndsAt; });
     if (life * 100 < mostLife * Weak) Drink(soup);
@@ -157,12 +158,12 @@ bool Fighter::FollowsRaid() {
     };
     const auto isByStone = [&](Spot at) { return isBeside(at, raid.Stones, 2); };
     const auto isByEmber = [&](Spot at) { return isBeside(at, raid.Embers, 1); };
-    if (!raid.Stones.empty() && now >= raid.OpenUntil && !isByStone(At)) { // the boss comes there
+    if (!raid.Stones.empty() && now >= raid.OpenUntil && !isByStone(At)) { // the boss will run into the stone
         GoWhere(isByStone);
         return true;
     }
     if (raid.Embers.empty()) return false;
-    GoWhere(isByEmber); // one after the other
+    GoWhere(isByEmber); // treads out one ember after the other
     return true;
 }
 
@@ -175,7 +176,8 @@ void Fighter::GoAndStrike(uint32_t foe, int reach) {
     walksAt = now + StandsMs;
     const int skill = skills.Has(nextSkill) ? skills[nextSkill] : 0;
     nextSkill = (nextSkill + 1) % (skills.Count() + 1);
-    const auto isWise = [&] { // not to be carried into marked ground, nor without skills when only they help
+    // No skill may carry him into danger; when only skills help against something, he saves them for it.
+    const auto isWise = [&] {
         const bool carriesHim = TheWorld().Skills.at(skill).At(1).Dash > 0;
         const bool isDangerous = !marks.Empty() || now < raid.WatchesUntil;
         return !(carriesHim && isDangerous) && (!raid.Gathers || now < raid.GathersUntil);
@@ -223,7 +225,7 @@ int Fighter::StepTowards(const std::function<bool(Spot)>& isThere) {
         return tile.StepsTo(At) <= Farthest && !leadsIntoMark && !IsTaken(tile) &&
                TheWorld().Maps.at(Map).IsWalkable(tile);
     };
-    std::map<std::pair<int, int>, Spot> first{{{At.X, At.Y}, At}}; // step of the way to each tile
+    std::map<std::pair<int, int>, Spot> first{{{At.X, At.Y}, At}}; // the first step of the way to each tile
     List<Spot> open{At};
     for (int i = 0; i < open.Count(); i++) {
         const Spot at = open[i], begun = first.at({at.X, at.Y});
@@ -235,7 +237,8 @@ int Fighter::StepTowards(const std::function<bool(Spot)>& isThere) {
         List<Spot> around;
         for (int x = -1; x <= 1; x++)
             for (int y = -1; y <= 1; y++) around.Add({at.X + x, at.Y + y});
-        std::ranges::stable_sort(around, {}, [&](Spot to) { return to.StepsTo(lair); }); // not to stray
+        // Prefers tiles near the boss's home.
+        std::ranges::stable_sort(around, {}, [&](Spot to) { return to.StepsTo(lair); });
         for (const Spot to : around) {
             if (first.contains({to.X, to.Y}) || !canGoOver(to)) continue;
             first[{to.X, to.Y}] = at == At ? to : begun;
@@ -291,13 +294,13 @@ void Fighter::NoteLife(const SP_UpdateMyHP_MP_PC& news) {
 }
 
 void Fighter::NoteBlow(const SP_Attack& news) {
-    constexpr int NobodyThere = 5; // any more, after so many refusals
+    constexpr int NobodyThere = 5; // so many refusals in a row mean that the boss isn't where he thinks
     if (news.dwFieldUnique == Own.dwFieldUnique)
         refusals = news._result == ENUM_ALL_ERROR_ATTACK_NOT_TARGET ? refusals + 1 : 0;
     if (refusals >= NobodyThere) places[boss] = lair;
 }
 
-void Fighter::NoteStep(const SP_Move& news) { // some skills carry him to the boss
+void Fighter::NoteStep(const SP_Move& news) { // also comes when a skill carries him to the boss
     if (news.dwFieldUnique != Own.dwFieldUnique) return;
     At = Spot::Of(news._poition);
     const auto comes = [&](const Mark& mark) { return mark.Has(At) && now + Tick < mark.EndsAt; };
@@ -323,7 +326,7 @@ void Fighter::NoteCompanion(const SP_Party_Info& news) {
     if (const auto one = Company.find(news.dwMemberUnique); one != Company.end()) one->second = news.iValue;
 }
 
-void Fighter::NoteState(const SP_DEBUFF& news) { // who is dizzy does nothing of what it has announced
+void Fighter::NoteState(const SP_DEBUFF& news) { // a dizzy foe does nothing of what it has announced
     const bool isDizzy = news.i32Debuff == Server::BossMove::Dizzy && news.uRemainTime > 0;
     if (isDizzy) marks.RemoveAll([&](const Mark& mark) { return mark.By == news.uFieldUnique; });
 }
@@ -337,7 +340,7 @@ void Fighter::NoteArrival(const SP_NPCAppear& news) {
 }
 
 void Fighter::NoteLeaving(const SP_DisAppear& news) {
-    constexpr int OpenMs = 44'000; // after a stone has broken
+    constexpr int OpenMs = 44'000; // how long the boss can be hurt after a stone has broken
     const uint32_t who = news.dwFieldUnique;
     raid.Guards.erase(who);
     raid.Embers.erase(who);
@@ -348,15 +351,15 @@ void Fighter::NoteLeaving(const SP_DisAppear& news) {
         isOver = bossHasGone = true;
 }
 
-// Skills of bosses in later steps of raids, whose texts tell a player what to do.
+// Skills that bosses use in later steps of raids. Their texts tell a player what to do.
 enum RaidSkill {
-    CallsGuards = 4013, // the first of them
+    CallsGuards = 4013, // the lowest number of these skills
     Darkens = 4014,
     Mirrors = 4015,
     Gathers = 4017,
     Watches = 4023,
     Whirls = 4024,
-    RaisesBlade = 4030, // and gives blows back
+    RaisesBlade = 4030, // also gives blows back
     GathersLess = 4032
 };
 
@@ -384,7 +387,7 @@ void Fighter::NoteAnnouncement(const SP_Skill& news) {
         raid.GathersUntil = comesAt;
         return;
     case Whirls:
-    case Darkens: // all around it is hit, but for the target's surroundings
+    case Darkens: // hits everything around the boss, except near the target
         mark.At = places[by];
         mark.Light = target;
         mark.LightTiles = skill.AroundTarget;

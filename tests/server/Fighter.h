@@ -1,5 +1,5 @@
-// A player in the gear of his level, who fights by what his client is told: either as automatic hunting does, standing
-// still, or as somebody who looks at the ground and steps aside.
+// A player in the gear of his level, who fights by what the server tells his client. He either stands still, as
+// automatic hunting does, or looks at the ground and steps aside.
 #pragma once
 
 #include "TheWorld.h"
@@ -7,33 +7,33 @@
 
 #include <gtest/gtest.h>
 
-constexpr bool StandsStill = false, StepsAside = true; // for stepsAside below
+constexpr bool StandsStill = false, StepsAside = true; // values for the parameter stepsAside
 
 class Fighter : public Wanderer {
 public:
     Fighter(Server::StandIn& server, int job) : Wanderer(server), job(job) {}
 
-    // With the weapon and the armour of his level, and all points spent. The way, if any, is the skill of one of the
-    // two between which his class chooses.
+    // Gives him the weapon and the armour of his level, and spends all his points. A class chooses between two ways:
+    // `way` is the skill that one of them gives, or 0.
     void Prepare(int level, int way = 0);
 
     struct Outcome {
         bool IsWon = false;
-        bool FoeHasGone = false; // unbeaten
+        bool FoeHasGone = false; // the foe has left unbeaten
         int Seconds = 0;
         int WholeLife = 0;
-        int PercentLeft = 0;     // of his life
-        int PercentLain = 0;     // of the time, by his companions
-        int StepsWhileBound = 0; // that he couldn't take out of marked ground
-        std::string Lesson;      // that his death has told him
+        int PercentLeft = 0;     // of his own life
+        int PercentLain = 0;     // of the fight's time, how long his companions lay on the ground
+        int StepsWhileBound = 0; // steps out of marked ground that he couldn't take because he was bound
+        std::string Lesson;      // what the game has told him about his death
     };
-    // Until he or his foe has fallen, or that one has gone. The foe's home is where he stays about.
-    Outcome Fight(int kind, Spot home, bool stepsAside); // the nearest of that kind
+    // Fights until he or his foe has fallen, or until the foe has left. Home is the place that the foe stays near.
+    Outcome Fight(int kind, Spot home, bool stepsAside); // against the nearest foe of that kind
     Outcome FightOne(uint32_t foe, Spot home, bool stepsAside, int longestMs = 600'000);
-    bool SeesBossRecover(); // in some seconds
+    bool SeesBossRecover(); // waits for it for some seconds
 
-    int Strength = 0;                // as the client shows it
-    std::map<uint32_t, int> Company; // who fights beside him, and how much of their life is left
+    int Strength = 0;                // his power, as the client shows it
+    std::map<uint32_t, int> Company; // who fights beside him, and how many percent of their life are left
 
 protected:
     struct Potion {
@@ -48,25 +48,26 @@ protected:
     Potion BuyPotions(ItemDetailType kind, Item_Option gain, int level);
     void PutOnly(const List<CP_Equip>& gear);
 
-    // --- What he does. Each hit of a swing takes its time, and nobody walks at once after it.
+    // --- What he does. Each hit of a swing takes time, and he can't walk at once after it
     static constexpr int Tick = 100; // ms
-    void Begin(bool stepsAside);     // what belongs to the last fight is forgotten
-    bool CaresForHimself();          // drinks, and leaves ground that will be hit; true while he only does the latter
-    bool FollowsRaid();              // true while he does what its present step asks for, and strikes nobody
+    void Begin(bool stepsAside);     // forgets everything about the last fight
+    bool CaresForHimself();          // drinks, and leaves ground that will be hit; true while he is leaving it
+    bool FollowsRaid(); // does what the present step of a raid asks for; true while he strikes nobody because of that
     void GoAndStrike(uint32_t foe, int reach);
     void Drink(Potion& potion);
     void Walk(Spot to);
-    int StepTowards(const std::function<bool(Spot)>& isThere); // on the shortest way; how many ms it takes
-    void GoWhere(const std::function<bool(Spot)>& isThere);    // such a step, as soon as he can walk again
+    // Takes one step on the shortest way there; returns how many ms it takes.
+    int StepTowards(const std::function<bool(Spot)>& isThere);
+    void GoWhere(const std::function<bool(Spot)>& isThere); // takes such a step as soon as he can walk again
 
     // --- What he is told
-    // What he has asked for is done before time goes on, so that no fight depends on how fast the machine is.
+    // The server does everything he has asked for before time goes on, so no fight depends on the speed of the machine.
     void WaitForTick();
-    void Listen(); // to all that has come
+    void Listen(); // reads all news that has come
     void Note(uint16_t id, const std::string& answer);
     void NoteLife(const SP_UpdateMyHP_MP_PC& news);
     void NoteBlow(const SP_Attack& news);
-    void NoteStep(const SP_Move& news); // his own
+    void NoteStep(const SP_Move& news); // about his own steps
     void NoteFoeStep(const SP_NPCMove& news);
     void NoteArrival(const SP_NPCAppear& news);
     void NoteLeaving(const SP_DisAppear& news);
@@ -74,8 +75,8 @@ protected:
     void NoteDeath(const SP_Die& news);
     void NoteCompanion(const SP_Party_Info& news);
     void NoteState(const SP_DEBUFF& news);
-    void NoteAnnouncement(const SP_Skill& news);                         // of what a foe is about to do
-    virtual void Hear(uint16_t /*id*/, const std::string& /*answer*/) {} // what else is of interest
+    void NoteAnnouncement(const SP_Skill& news);                         // about what a foe is going to do
+    virtual void Hear(uint16_t /*id*/, const std::string& /*answer*/) {} // other news that a test is interested in
 
     // Ground that will be hit.
     struct Mark {
@@ -84,43 +85,43 @@ protected:
         int Tiles = 0;
         int64_t SeenAt = 0, EndsAt = 0;
         Spot Light;
-        int LightTiles = -1; // beside which nobody is hit
+        int LightTiles = -1; // nobody within so many tiles of Light is hit
         bool Has(Spot at) const { return At.StepsTo(at) <= Tiles && Light.StepsTo(at) > LightTiles; }
     };
     bool IsTaken(Spot at) const; // somebody stands there
     bool IsMarked(Spot at);
 
     const int job;
-    List<int> skills;   // those that hurt
+    List<int> skills;   // those that do damage
     Potion soup, pills; // for life and for energy
     int life = 0, mostLife = 0, energy = 0;
 
-    // --- The present fight. Its times are ms since it began.
+    // --- The present fight. Times are in ms since it began
     bool stepsAside = false;
-    uint32_t boss = 0;               // whom he fights
-    Spot lair;                       // where that one lives
-    std::map<uint32_t, Spot> places; // of all whom he sees
+    uint32_t boss = 0;               // the foe whom he fights
+    Spot lair;                       // the place that the boss stays near
+    std::map<uint32_t, Spot> places; // where everybody stands whom he sees
     List<Mark> marks;
-    int64_t now = 0, walksAt = 0, strikesAt = 0; // the latter two: when he can do so again
+    int64_t now = 0, walksAt = 0, strikesAt = 0; // walksAt, strikesAt: when he can walk and strike again
     std::map<int, int64_t> skillsReadyAt;
-    int nextSkill = 0; // among his skills; behind the last one comes a plain blow
-    int refusals = 0;  // of blows, one after another
+    int nextSkill = 0; // its place in `skills`; after the last skill comes a plain blow
+    int refusals = 0;  // how many of his blows were refused in a row
     bool isOver = false, bossHasGone = false;
-    Outcome soFar; // as it would end now
+    Outcome soFar; // the outcome if the fight ended now
 
     // What bosses do in later steps of raids, and how he answers it.
     struct RaidStep {
-        static constexpr int Stone = 3051, Ember = 3064; // by the NPC table
-        std::map<uint32_t, Spot> Stones;                 // beside one he waits for the boss to run into it
-        int64_t OpenUntil = 0;                           // after that it can be hurt
-        std::map<uint32_t, Spot> Embers;                 // are trodden out
+        static constexpr int Stone = 3051, Ember = 3064; // numbers in the NPC table
+        std::map<uint32_t, Spot> Stones;                 // he waits beside one until the boss runs into it
+        int64_t OpenUntil = 0;                           // until then the boss can be hurt, as a stone has broken
+        std::map<uint32_t, Spot> Embers;                 // he treads them out
         bool HasGuards = false;
-        std::set<uint32_t> Guards; // fall first
-        int64_t MirrorsUntil = 0;  // blows come back, so he strikes none
-        int64_t WatchesUntil = 0;  // whoever walks is hit
-        bool Gathers = false;      // only skills stop that, so he saves them for it
+        std::set<uint32_t> Guards; // they must fall before the boss
+        int64_t MirrorsUntil = 0;  // until then blows come back to him, so he doesn't strike
+        int64_t WatchesUntil = 0;  // until then whoever walks is hit
+        bool Gathers = false;      // the boss gathers strength; only skills stop that, so he saves them for it
         int64_t GathersUntil = 0;
-        bool IsHard = false; // he crosses no marked ground
+        bool IsHard = false; // he crosses no marked ground on this step
     };
     RaidStep raid;
 };

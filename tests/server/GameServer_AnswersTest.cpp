@@ -1,4 +1,4 @@
-// Whatever clients ask, also by themselves, too early or without sense, is answered or turned away.
+// Whatever clients ask, even unprompted, too early or without sense, is answered or refused.
 #include "Wanderer.h"
 #include "protocol/Messages.h"
 #include "server/GameServer.h"
@@ -48,7 +48,7 @@ TEST(GameServer, TurnsAwayWhatIsNotInOrder) {
         {"an unknown request",
          [](BareClient& client) {
              CP_Ping ping;
-             ping.m_Header.wID[0] = 1999; // no message has this one
+             ping.m_Header.wID[0] = 1999; // no message has this number
              client.Send(ping);
          }},
         {"a wrong length",
@@ -96,7 +96,7 @@ TEST(GameServer, WhoSignsInElsewhereCanEndTheFirstConnection) {
     EXPECT_TRUE(first.SeesEnd());
 }
 
-// Whatever bytes a request has: zeros, small numbers, any.
+// The requests are filled with zeros, small numbers or any other bytes.
 TEST(GameServer, LivesThroughNonsense) {
     Server::StandIn server;
     std::mt19937 random(3);
@@ -116,15 +116,16 @@ TEST(GameServer, LivesThroughNonsense) {
             request.m_Header.wID[0] = id;
             player->Send(request, size);
             player->Send(CP_Ping());
-            // Some requests end a stage or the connection; then somebody else goes on.
+            // Some requests lead out of the game or end the connection. Then a new player goes on.
             if (!player->Await<SP_Ping>() || player->All<SP_RETURN_CHARSELECT>().Count() > 0) player.reset();
         }
     EXPECT_GT(made, 1);
 }
 
-// A request without an answer would keep the player from everything else. Empty ones are refused at most.
+// While a client waits for an answer, its player can do nothing else. So even an empty request must get an answer, at
+// least a refusal.
 TEST(GameServer, AnswersWhateverItsClientWaitsFor) {
-    // These belong to the way in and out.
+    // Requests of signing in and out, which are left out here.
     const std::set<uint16_t> otherwise{PROTOCOL::CM_CONNECTED,         PROTOCOL::CM_CHARSELECT,
                                        PROTOCOL::CM_CHARCREATE,        PROTOCOL::CM_RETURN_CHARSELECT,
                                        PROTOCOL::CM_LOGIN_READY_QUEUE, PROTOCOL::CM_CHARACTER_MAKEABLE,

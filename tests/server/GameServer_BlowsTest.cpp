@@ -8,9 +8,9 @@
 
 #include <gtest/gtest.h>
 
-// A doctor throws several needles at once.
+// A doctor throws several needles with one blow.
 static void CheckNeedles(Wanderer& doctor, uint32_t dummy) {
-    constexpr int Needles = 3, AllTold = Needles << 4; // how many, as a blow tells it twice
+    constexpr int Needles = 3, AllTold = Needles << 4; // a blow has the number of needles twice
     doctor.Strike(dummy);
     const auto needles = doctor.Await<SP_Attack>();
     ASSERT_TRUE(needles);
@@ -20,7 +20,7 @@ static void CheckNeedles(Wanderer& doctor, uint32_t dummy) {
 
 // A fighter strikes with both fists.
 static void CheckSecondFist(Server::StandIn& server, Wanderer& fighter, uint32_t dummy) {
-    constexpr int SecondFist = 30, MostMisses = 20; // the first: per cent of the other one
+    constexpr int SecondFist = 30, MostMisses = 20; // SecondFist: its damage in percent of the first one's
     for (int missed = 0; missed < MostMisses; missed++) {
         fighter.Strike(dummy);
         const auto fists = fighter.Await<SP_Attack>();
@@ -33,10 +33,10 @@ static void CheckSecondFist(Server::StandIn& server, Wanderer& fighter, uint32_t
     ADD_FAILURE() << "no blow has hit";
 }
 
-// Quick blows follow the skill, and its pause outlasts a sign-out.
+// The skill is followed by quick blows. Its pause goes on while the player is signed out.
 static void CheckManyFists(Server::StandIn& server, Wanderer& fighter, uint32_t dummy) {
-    constexpr int ManyFists = 1691, CoolDownMs = 7000; // its pause
-    constexpr int Fourth = 3, Part = 4; // a quick blow, and which part of the skill's damage each of them does
+    constexpr int ManyFists = 1691, CoolDownMs = 7000; // the skill, and its pause
+    constexpr int Fourth = 3, Part = 4; // the fourth quick blow; each of them does a quarter of the skill's damage
     fighter.Cast(ManyFists, dummy);
     const auto blows = fighter.Await<SP_ATTACK_EXTRA>();
     ASSERT_TRUE(blows);
@@ -44,7 +44,7 @@ static void CheckManyFists(Server::StandIn& server, Wanderer& fighter, uint32_t 
     const SP_Skill hit = fighter.All<SP_Skill>().Last();
     EXPECT_EQ(blows->_ui32Damage[Fourth], hit.uDamage / Part);
     ASSERT_TRUE(fighter.SignOut() && fighter.ChooseServer());
-    server.Pass(5000); // the skill goes on cooling down
+    server.Pass(5000); // meanwhile the pause goes on
     ASSERT_TRUE(fighter.Enter(fighter.Own.dwCharacterUnique));
     const auto pause = fighter.Await<SP_SKILL_COOL_TIME>();
     ASSERT_TRUE(pause);
@@ -87,7 +87,7 @@ TEST(GameServer, PushesAMonsterOnceAfterASkill) {
     EXPECT_EQ(pushes(), 1) << "only one blow";
 }
 
-// As the client's window of the ranking tells it, for the places 1, 2, 3, 4, 10, 11 and the last.
+// The client's window of the ranking promises these bonuses for the places 1, 2, 3, 4, 10, 11 and the last one.
 TEST(GameServer, ThePlaceAmongFightersCountsInTheirBlows) {
     for (const auto& [points, percent] : {std::pair(240, 10), {228, 7}, {216, 5}, {204, 3}, {132, 3}, {120, 1}, {0, 1}})
         EXPECT_EQ(Server::FightBook{.Points = points}.MoreDamage(0), percent) << points;
@@ -108,7 +108,8 @@ TEST(GameServer, ALeapToAMonsterEndsBesideIt) {
         const uint32_t boar = fighter.Nearest(Boar);
         const Spot to = fighter.SpotOf(boar);
         if (boar != 0 && to.StepsTo(fighter.At) > Range) {
-            if (!fighter.StepTowards(to)) fighter.Lost.insert(boar); // something stands in between
+            // Something stands in the way, so he gives this boar up.
+            if (!fighter.StepTowards(to)) fighter.Lost.insert(boar);
             continue;
         }
         fighter.Cast(Leap, boar);
@@ -159,7 +160,7 @@ TEST(GameServer, OthersSeeWhoIsPushedAndWhoMisses) {
 }
 
 TEST(GameServer, ABossLeapsAtWhoComesToHisCamp) {
-    constexpr Spot BesideIt{26, 65}, AcrossIt{26, 67}; // he strolls around there
+    constexpr Spot BesideIt{26, 65}, AcrossIt{26, 67}; // the boss strolls around there
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("선비"));

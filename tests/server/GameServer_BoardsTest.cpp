@@ -3,7 +3,7 @@
 
 #include <gtest/gtest.h>
 
-static constexpr int Hares = 101, Tusks = 102, Wolves = 103, Last = 104; // all that the first board offers
+static constexpr int Hares = 101, Tusks = 102, Wolves = 103, Last = 104; // all requests that the first board offers
 
 // A player before the board of the first village.
 class BoardTest : public testing::Test {
@@ -73,7 +73,7 @@ TEST_F(BoardTest, OthersAreOfferedForMoneyAsLongAsThereAreAny) {
     EXPECT_EQ(Ask(Refresh), ENUM_ALL_ERROR_REQUEST_MISSION_REFRESH_NOCHANCE) << "the rest is offered already";
 }
 
-// The scroll's task is none of the board's.
+// The task that a scroll gives doesn't belong to a board.
 TEST(GameServer, ScrollsGiveTasks) {
     constexpr int Scroll = 2065, ItsTask = 105;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});

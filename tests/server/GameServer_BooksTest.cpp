@@ -1,4 +1,4 @@
-// Books that things, monsters and records are entered in.
+// Books in which items, monsters and records are entered.
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
 #include "protocol/PackedDetails.h"
@@ -26,7 +26,7 @@ TEST(GameServer, ThingsAreEnteredOnceAndGivenAwayWithIt) {
     player.Send(CP_Dogam_List());
     EXPECT_EQ(player.Await<SP_Dogam_List>()->dwAttainDogam[0], 1u << ShoesEntry);
 
-    // All at once takes nothing that another set of equipment has.
+    // Entering everything at once takes nothing that another set of equipment uses.
     CP_Equip_Set other;
     other.iSetNum = 1;
     player.Send(other);
@@ -38,7 +38,7 @@ TEST(GameServer, ThingsAreEnteredOnceAndGivenAwayWithIt) {
 }
 
 TEST(GameServer, ACollectionTakesWhatThereIs) {
-    constexpr int StonesPlace = 50, StonesSet = 17; // five stones, of which a beginner has as many
+    constexpr int StonesPlace = 50, StonesSet = 17; // the set takes five stones, which a beginner has
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
@@ -55,7 +55,7 @@ TEST(GameServer, ACollectionTakesWhatThereIs) {
 
 TEST(GameServer, WhatASetGivesOutlivesItsRegistration) {
     constexpr int64_t Registration = 1'748'789'999, Effect = 2'145'884'399;
-    constexpr int PastFeast = 20, Pill = 2011; // a set, and what it takes
+    constexpr int PastFeast = 20, Pill = 2011; // a set, and the item that it takes
     TemporaryFolder folder;
     Server::Options options{.Operators = {"test1"}};
     options.Accounts = folder.Path() + "/accounts";
@@ -67,7 +67,7 @@ TEST(GameServer, WhatASetGivesOutlivesItsRegistration) {
         for (int part : told.i32ContentsPower) sum += part;
         return sum;
     };
-    int before = 0, complete = 0; // without it and with it
+    int before = 0, complete = 0; // his power without the set, and with it
     {
         Server::StandIn server(options);
         Wanderer player(server);
@@ -105,7 +105,7 @@ TEST(GameServer, HuntingNotesCountAtOnce) {
     EXPECT_EQ(player.All<SP_SEASON_MONSTER_COLLECTION>().Last()._stSeasonMonsterCollection[0]._ui16Step, 1);
 }
 
-// Of each monster the book takes some finds. The seasons count who was slain.
+// The book takes some finds of each monster. The lists of the seasons count how many monsters were slain.
 class MonsterFindsTest : public testing::Test {
 protected:
     void SetUp() override { ASSERT_TRUE(player.Play("홍길동")); }
@@ -124,14 +124,16 @@ protected:
         return int{player.Await<SP_MONSTER_DOGAM_REWARD>()->i32Result};
     }
 
-    static constexpr int HareTail = 3601, Hares = 1, Group = 0, Wanted = 3; // its row, their group, and how many tails
+    // The find, its row in the book, the row's group, and how many finds the row takes.
+    static constexpr int HareTail = 3601, Hares = 1, Group = 0, Wanted = 3;
     Server::StandIn server{Server::Options{.Operators = {"test1"}}};
     Wanderer player{server};
 };
 
 TEST_F(MonsterFindsTest, TakesFindsUntilThereAreEnough) {
     EXPECT_NE(HandIn().i32Result, SUCCESS) << "he has none";
-    for (const auto& [held, sum] : {std::pair(1, 1), {5, Wanted}}) { // all at once, but no more than it takes
+    // The book takes all finds at once, but no more than it wants.
+    for (const auto& [held, sum] : {std::pair(1, 1), {5, Wanted}}) {
         EXPECT_NE(Claim(OfMonster, Hares), SUCCESS);
         player.Order(Wanderer::Item, HareTail, held);
         EXPECT_EQ(HandIn().i32Count, sum);
@@ -167,7 +169,7 @@ TEST_F(MonsterFindsTest, CountsTheSlainOfItsSeasonAndIsKept) {
     EXPECT_EQ(again.All<SP_MONSTER_COLLECTION>().First()._i32HuntCount, FirstStep) << "hares come first";
 }
 
-// A record of fourteen places, which pages and ink fill one by one.
+// A record with fourteen places, which are filled one by one with pages and ink.
 class RecordsOfHeroesTest : public testing::Test {
 protected:
     void SetUp() override {

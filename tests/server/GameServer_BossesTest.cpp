@@ -6,7 +6,7 @@
 #include <gtest/gtest.h>
 
 namespace {
-// The boss of a hunting ground or of the story, and where it is.
+// A boss of a hunting ground or of the story, and where it lives.
 struct Ground {
     int Boss = 0, Level = 0, Map = 0;
     Spot At;
@@ -14,7 +14,7 @@ struct Ground {
 // Whether a boss is fought on that map.
 bool IsFoughtOn(const Server::NpcKind& npc, int map) {
     constexpr int GreatBoar = 2015, Tiger = 2014, Fox = 2012, TigersValley = 405, FoxesDen = 490;
-    const std::map<int, int> ofStory{{GreatBoar, FirstMap}, // and the maps where they are met
+    const std::map<int, int> ofStory{{GreatBoar, FirstMap}, // the bosses of the story, and the maps where they are met
                                      {BanditChief, FirstMap},
                                      {GoblinChief, FoxPass},
                                      {Tiger, TigersValley},
@@ -48,8 +48,8 @@ static Fighter::Outcome FightFor(const Ground& ground, int job, bool stepsAside,
     Spot at{ground.At.X + 3, ground.At.Y};
     while (!TheWorld().Maps.at(ground.Map).IsWalkable(at)) at.X--;
     EXPECT_TRUE(player.GoTo(ground.Map, at)) << at.X << ", " << at.Y;
-    // What the window of its ground recommends is enough for who steps aside.
-    constexpr int Grown = 20; // levels
+    // The power that a ground's window recommends is enough for a player who steps aside.
+    constexpr int Grown = 20; // the rule holds from this level on
     for (const Server::Table::Row& row : TheWorld().ClientTable("SpecialDungeonInfo").Rows())
         if (const int power = row.Int("recommendedPower");
             row.Int("map") == ground.Map && power > 0 && ground.Level >= Grown) {
@@ -64,7 +64,7 @@ static Fighter::Outcome FightFor(const Ground& ground, int job, bool stepsAside,
 }
 
 TEST(GameServer, BossesWantToBeFought) {
-    constexpr int LifeToSpare = 30; // percent
+    constexpr int LifeToSpare = 30; // of the player's life, in percent
     ClassesInTurn classes;
     int lost = 0;
     for (const Ground& ground : Grounds()) {
@@ -77,7 +77,8 @@ TEST(GameServer, BossesWantToBeFought) {
 }
 
 TEST(GameServer, NoTwoBossesOfGroundsFightAlike) {
-    std::map<std::set<std::array<int, 3>>, int> known; // whose moves, by what they do, with which skill, how often
+    // The boss with these moves; a move is what it does, its skill, and how often it comes.
+    std::map<std::set<std::array<int, 3>>, int> known;
     for (const Ground& ground : Grounds()) {
         std::set<std::array<int, 3>> moves;
         for (const Server::BossMove& move : MovesOf(TheWorld(), TheWorld().Npcs.at(ground.Boss)))
@@ -97,7 +98,7 @@ TEST(GameServer, WhoWalksAwayFromABossIsOutInTimeAndOneBlowLeavesTwoThirds) {
             const Server::BossMove move = Server::MoveOf(TheWorld(), row);
             EXPECT_LE(move.PercentOfLife, Third) << move.Skill;
             const int steps = move.AtFoe > 0 ? move.AtFoe + 1 : move.Around;
-            const bool hurtsLittle = move.PercentOfLife < 10; // as those of common monsters do
+            const bool hurtsLittle = move.PercentOfLife < 10; // as little as the moves of common monsters
             if (!hurtsLittle) {
                 EXPECT_TRUE(move.WarningMs >= SeesMs + EndsBlowMs + StepMs * steps) << move.Skill;
             }
@@ -105,7 +106,7 @@ TEST(GameServer, WhoWalksAwayFromABossIsOutInTimeAndOneBlowLeavesTwoThirds) {
 }
 
 TEST(GameServer, EachClassFellsABossInItsTime) {
-    constexpr int Level = 60, Least = 100, Most = 300; // the latter two are seconds
+    constexpr int Level = 60, Least = 100, Most = 300; // Least, Most: seconds
     int lost = 0;
     for (const Ground& ground : GroundsOfLevel(Level))
         for (const auto& [job, kind] : TheWorld().Jobs) {
@@ -119,11 +120,10 @@ TEST(GameServer, EachClassFellsABossInItsTime) {
     EXPECT_LE(lost, 1);
 }
 
-// What the other way brings, monsters without number, is measured by
-// scripts/drive/two-ways.drive.
+// The other way is made for fights with many monsters. What it brings is measured by scripts/drive/two-ways.drive.
 TEST(GameServer, TheWayOfDuelsFellsBossesSooner) {
     constexpr int Duels = 1010, Crowds = 1011, Level = 60;
-    std::map<int, int> seconds; // by way
+    std::map<int, int> seconds; // of all fights, by way
     for (const Ground& ground : GroundsOfLevel(Level))
         for (const PCJob job : {PCJob::SwordsMan, PCJob::Archer, PCJob::Doctor})
             for (const int way : {Duels, Crowds}) seconds[way] += FightFor(ground, ToInt(job), StepsAside, way).Seconds;

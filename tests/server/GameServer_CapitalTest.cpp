@@ -1,10 +1,10 @@
-// The capital, for which servers fight: the master who leads the army of his own wins it for his clan.
+// The capital, for which servers fight: the master who leads the army of his server wins it for his clan.
 #include "Wanderer.h"
 #include "server/castles/Siege.h"
 
 #include <gtest/gtest.h>
 
-// Two of one clan, the first of whom raises the army of the server.
+// Two members of a clan, of whom the first raises the army of their server.
 class CapitalTest : public testing::Test {
 protected:
     void SetUp() override {
@@ -12,7 +12,7 @@ protected:
         clan = master.FoundClan();
         ASSERT_EQ(member.Join(clan), SUCCESS);
     }
-    enum Joining { ByApplication, AtOnce }; // of those who want to fight in it
+    enum Joining { ByApplication, AtOnce }; // how the army takes those who want to fight in it
     bool RaisesArmy(int leastPower = 0, Joining joining = ByApplication) {
         CP_WORLD_TAVRIN_ARMY_SETTING_CHANGE terms;
         terms.i32CombatPower = leastPower;
@@ -20,12 +20,12 @@ protected:
         master.Send(terms);
         return master.Await<SP_WORLD_TAVRIN_ARMY_SETTING_CHANGE>()->i32Result == SUCCESS;
     }
-    // The master looks in and leaves the rest to others.
+    // The master only enters the battle for a moment, and leaves the fight to others.
     void LetOthersFight() {
         for (const int32_t move : {BattleMove::Enter, BattleMove::Leave})
             ASSERT_TRUE(master.MoveToBattle(move, CastleOfServers));
     }
-    // Friends go on for the master, but they only win while things are tried out.
+    // Friends go on fighting for the master. They only win on a server that is for trying things out.
     void WinTheCapitalByFriends();
     SP_MUNPA_WORLD_CASTLE_INFO Capital() {
         master.Send(CP_MUNPA_WORLD_CASTLE_INFO());
@@ -33,7 +33,8 @@ protected:
     }
     uint32_t Owner() { return Capital().stSaveData._ui32OwnerClanunique; }
 
-    static constexpr int UntilItBeginsMs = 3 * MinuteMs + 1000, BattleMs = 50 * MinuteMs; // from when it was raised
+    // From the raising of the army until the battle begins, and from there until its end.
+    static constexpr int UntilItBeginsMs = 3 * MinuteMs + 1000, BattleMs = 50 * MinuteMs;
     enum Winner { OwnServer, OtherServer };
     Server::StandIn server{Server::Options{.Operators = {"test1"}}};
     Wanderer master{server, "test1"}, member{server, "test2"};
@@ -41,7 +42,7 @@ protected:
 };
 
 void CapitalTest::WinTheCapitalByFriends() {
-    constexpr int UntilDecidedMs = 13'000; // after he has left
+    constexpr int UntilDecidedMs = 13'000; // after the master has left the battle
     for (const bool isTriedOut : {false, true}) {
         server.MakeClansRich(isTriedOut);
         ASSERT_TRUE(RaisesArmy());
@@ -78,7 +79,8 @@ TEST_F(CapitalTest, OpensItsDungeonAndPaysTaxesToItsOwner) {
 TEST_F(CapitalTest, EveryArmyFindsItsOwnVolunteers) {
     using ArmyDecision::TellAll, ArmyDecision::AcceptAll;
     constexpr int64_t Refused = -1;
-    const auto waiting = [](Wanderer& player, int32_t decision) -> int64_t { // after that
+    // How many still wait to be accepted after that decision.
+    const auto waiting = [](Wanderer& player, int32_t decision) -> int64_t {
         CP_WORLD_TAVRIN_MASTER_ARMY_PROCESS request;
         request.i32Type = decision;
         player.Send(request);

@@ -4,9 +4,10 @@
 #include <gtest/gtest.h>
 
 static constexpr int BattleMs = 50 * MinuteMs, LateInBattleMs = BattleMs - 2 * MinuteMs;
-static constexpr int RestOfBattleMs = 2 * MinuteMs + 30'000; // from then on, and until all have heard how it ended
+// From LateInBattleMs on, until everybody has heard how the battle ended.
+static constexpr int RestOfBattleMs = 2 * MinuteMs + 30'000;
 
-// What a clan has paid for a siege isn't lost with the one who declared it.
+// What a clan has paid for a siege isn't lost when the master who declared the siege goes.
 static void PassDeclarationOn(bool byDeletion) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer one(server, "test1"), two(server, "test2"), member(server, "test3");
@@ -21,7 +22,7 @@ static void PassDeclarationOn(bool byDeletion) {
     ASSERT_EQ(one.DeclareBattle(), All - Wanderer::PriceOfBattle);
     if (byDeletion) {
         ASSERT_EQ(promote(MunpaMemberClass::ViceMaster), SUCCESS);
-        ASSERT_TRUE(one.Delete()); // the deputy is next, though the other has been there for longer
+        ASSERT_TRUE(one.Delete()); // the deputy becomes master, though the other member has been there for longer
     } else {
         ASSERT_EQ(promote(MunpaMemberClass::Master), SUCCESS);
         ASSERT_EQ(one.ActInClan(ClanAction::Leave).iResult, SUCCESS);
@@ -45,14 +46,14 @@ TEST(GameServer, EveryWayOutOfABattleEndsIt) {
 
     const auto token = master.CharToken;
     first.reset();       // the connection is lost
-    server.Pass(20'000); // his place is kept for longer
+    server.Pass(20'000); // the server keeps his place for longer than that
     Wanderer again(server);
     ASSERT_TRUE(again.TakeUp(token));
     const auto battle = again.Await<SP_TAVRIN_CASTLE_BATTLEMAP>();
     ASSERT_TRUE(battle) << "who comes back knows where he is";
     EXPECT_EQ(battle->i32CastleIndex, ServerCastle);
     ASSERT_TRUE(again.EnterMap());
-    server.Pass(SecondMs); // the keep is still his
+    server.Pass(SecondMs); // the keep still belongs to him
     again.Settle();
     ASSERT_TRUE(again.All<SP_Tendency>().Last().pkMode) << "his client has switched it on before";
 
@@ -90,12 +91,13 @@ TEST(GameServer, WhoeverFightsForACastleWinsIt) {
 }
 
 TEST(GameServer, ClansThatNobodyLeadsFightForTheCastleEachEvening) {
-    constexpr int Evening = 16 * 3600, Before = 90; // seconds: after the day has begun at 5, and before the battle
+    // In seconds: the evening counts from 5 in the morning, when a day begins; Before counts back from the battle.
+    constexpr int Evening = 16 * 3600, Before = 90;
     constexpr uint32_t Attackers = 2;
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek + Evening - Before});
     Wanderer member(server, "test1");
     ASSERT_TRUE(member.Play("홍길동"));
-    member.Join(Attackers); // by application
+    member.Join(Attackers); // he sends an application
     const auto phase = [&] {
         member.Send(CP_TAVRIN_CASTLE_INFO());
         return int{member.Await<SP_TAVRIN_CASTLE_INFO>()->stSaveData._eState};
@@ -150,7 +152,7 @@ TEST(GameServer, WhoHoldsACastleAgainGrowsStronger) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer master(server);
     ASSERT_TRUE(master.Play("홍길동") && master.FoundClan() != 0);
-    const auto buff = [&] { // that has come last
+    const auto buff = [&] { // the buff that he got last
         server.Pass(SecondMs);
         master.Settle();
         const auto& buffs = master.All<SP_BUFF_APPEAR>();
@@ -176,7 +178,7 @@ TEST(GameServer, WhoHoldsACastleAgainGrowsStronger) {
 }
 
 TEST(GameServer, AMasterCanKeepWhatHisCastleBrings) {
-    constexpr int64_t OfCastle = 48'230'000; // three quarters are shared out
+    constexpr int64_t OfCastle = 48'230'000; // what the castle has earned; three quarters of it are shared out
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .AreClansRich = true, .Date = NewWeek});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);

@@ -14,7 +14,7 @@ TEST(GameServer, AllHearWhereABossHasCome) {
     hunter.GrowUp();
     const auto goThere = [&] { return hunter.GoTo(FoxPass, {24, 60}); };
     ASSERT_TRUE(goThere() && hunter.Hunt(GoblinChief, goThere));
-    server.Pass(181'000); // until he is back
+    server.Pass(181'000); // until the boss is back
     other.Settle();
     EXPECT_TRUE(std::ranges::any_of(other.All<SP_Chat>(), [](const SP_Chat& line) {
         return line.uDetail == (OfBosses | GoblinChief << ChatDetail::NumberFrom) && line._ui32MapIndex == FoxPass &&
@@ -76,7 +76,7 @@ TEST_F(VoicesTest, WhoHasBlockedSomebodyHearsNothingOfHim) {
 
 TEST_F(VoicesTest, WhispersGoOnOverANewConnection) {
     ASSERT_EQ(one.WhispersTo("임꺽정"), 0);
-    Wanderer again(server); // the first connection is lost, and the client still knows to whom it speaks
+    Wanderer again(server); // the first connection is lost, but the client still knows to whom it whispers
     ASSERT_TRUE(again.TakeUp(one.CharToken) && again.EnterMap());
     again.Say(enum_ChatType::Whisper, "나야");
     EXPECT_TRUE(near.Heard().ends_with("6<홍길동: 나야|"));

@@ -6,7 +6,7 @@
 
 #include <gtest/gtest.h>
 
-static constexpr int LastsMs = 31 * MinuteMs; // a boss that was called, and a little more
+static constexpr int LastsMs = 31 * MinuteMs; // how long a called boss stays, and a little more
 
 // A player whose clan can call a boss.
 class CalledBossTest : public testing::Test {
@@ -79,7 +79,7 @@ TEST_F(CalledBossTest, WhoeverHasSlainTheBossGetsAllThatItsWindowShowsOnce) {
     EXPECT_GT(seconds, 1700u);
 
     player.GrowUp();
-    ASSERT_TRUE(player.Hunt(BanditChief, [&] { // who may stand out of sight, further in
+    ASSERT_TRUE(player.Hunt(BanditChief, [&] { // the boss may stand out of sight, further inside
         for (int steps = 0; steps < 8; steps++) player.StepTo({player.At.X - 1, player.At.Y});
         return true;
     }));

@@ -3,7 +3,7 @@
 
 #include <gtest/gtest.h>
 
-// The master of a clan, who can ask for what its missions have earned.
+// The master of a clan, who can claim what its missions have earned.
 class ClanMissionsTest : public testing::Test {
 protected:
     void SetUp() override {
@@ -18,7 +18,8 @@ protected:
         return int{player.Await<SP_BANGPA_MISSION_REWARD>()->_i32Result};
     }
 
-    static constexpr int Boars = 5002, PlaceOfBoars = 1; // a mission that is done at the start of each day
+    // A mission that is done already when a day begins, and its place in the list.
+    static constexpr int Boars = 5002, PlaceOfBoars = 1;
     Server::StandIn server{Server::Options{.Operators = {"test1"}}};
     Wanderer master{server};
     uint32_t clan = 0;
@@ -36,7 +37,7 @@ TEST_F(ClanMissionsTest, BeginAnewWhereverTheMembersAre) {
 }
 
 TEST_F(ClanMissionsTest, PayWhoHasTakenPart) {
-    Wanderer late(server, "test2"); // he comes when it is done
+    Wanderer late(server, "test2"); // he joins when the mission is done already
     ASSERT_TRUE(late.Play("임꺽정"));
     ASSERT_EQ(late.Join(clan), SUCCESS);
     EXPECT_NE(Claim(late, Boars), SUCCESS);
@@ -91,7 +92,7 @@ TEST(GameServer, ClansTakeThreeDonationsADay) {
 }
 
 TEST(GameServer, TheHighestBidWinsABuffAndOthersGetAPartOfIt) {
-    constexpr int Bid = 1, Contested = 1, Free = 3; // what is asked, and two buffs
+    constexpr int Bid = 1, Contested = 1, Free = 3; // the action that is asked for, and two buffs
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer first(server, "test1"), second(server, "test2");
     ASSERT_TRUE(first.Play("홍길동") && second.Play("임꺽정"));

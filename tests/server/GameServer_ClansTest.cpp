@@ -17,7 +17,7 @@ TEST(GameServer, ClansTakeWhomTheyWantAndKeepWhoHasJoined) {
     CP_Munpa_List all;
     one.Send(all);
     const auto list = one.Await<SP_Munpa_List>()->MunpaList;
-    // How the first ones take new members: everybody, by application, nobody.
+    // The first three clans differ in how they take new members: everybody, by application, nobody.
     const uint32_t open = list[0].uMUnique, careful = list[1].uMUnique, closed = list[2].uMUnique;
     EXPECT_NE(one.ActInClan(Apply, closed).iResult, SUCCESS);
     EXPECT_EQ(one.ActInClan(Apply, careful).iType, Apply);
@@ -164,7 +164,7 @@ TEST(GameServer, WhoeverIsDeletedWantsToJoinNoClan) {
 }
 
 TEST(GameServer, ANewClanBeginsSmallAndEarnsItsCoins) {
-    constexpr int Done = 1; // the place of a mission that is done at the start of each day
+    constexpr int Done = 1; // the place in the list of a mission that is done already when a day begins
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));

@@ -1,16 +1,16 @@
-// A ticket makes another class of a character: what becomes of equipment and spirits.
+// A ticket gives a character another class, and changes its equipment and its guardians to fit.
 #include "Wanderer.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/GrowthActions.h"
 
 #include <gtest/gtest.h>
 
-// A swordsman with the ticket that makes him a taoist; his cock shall become a snake.
+// A swordsman with a ticket that makes him a taoist. His guardian, a cock, shall become a snake.
 class ClassTicketTest : public testing::Test {
 protected:
     void SetUp() override {
         ASSERT_TRUE(player.Play("전우치"));
-        request._i32Type = 1; // always
+        request._i32Type = 1; // clients always send this type
         request._i32ChangeJobCode = ToInt(PCJob::Magician);
         request._i32ChangeGender = ToInt(PCSex::Woman);
         request._i64UseItemUnique = player.Give(Ticket);
@@ -21,7 +21,7 @@ protected:
             CP_Dequip off;
             off.iIndex = item.iIndex;
             off.u64ItemUnique = item.i64unique;
-            if (item.iIndex / 1000 == 1) player.Send(off); // equipment
+            if (item.iIndex / 1000 == 1) player.Send(off); // numbers from 1000 to 1999 are equipment
         }
         auto& sword = request._stItemList[0];
         sword._i64OriginUnique = static_cast<int64_t>(player.HeldFromStart(WoodenSword));

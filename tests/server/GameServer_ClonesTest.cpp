@@ -38,7 +38,7 @@ TEST(GameServer, ClonesHuntAndCanFall) {
     ASSERT_EQ(CallClone(master, Second, CloneRole::Hunts), SUCCESS);
     EXPECT_GT(gained(), 0);
 
-    // Bandits are too strong for it, and its master stands out of their sight.
+    // Bandits are too strong for the clone. Its master stands out of their sight.
     ASSERT_TRUE(master.GoTo(FirstMap, {32, 62}));
     const auto hasFallen = [&] {
         return std::ranges::any_of(master.All<SP_CLONE_SUMMON_PROCESS>(),

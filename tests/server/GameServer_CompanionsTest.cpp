@@ -1,10 +1,10 @@
-// Whoever is alone on a raid has companions whom nobody plays. They speak, fall and can be healed.
+// A player who is alone on a raid has companions that no player controls. They speak, fall and can be healed.
 #include "RaidFighter.h"
 #include "protocol/enums/PartyActions.h"
 
 #include <gtest/gtest.h>
 
-// A doctor, for whom the boss is a match, stands before it.
+// A doctor stands before a boss that is as strong as he is.
 class CompanionsTest : public testing::Test {
 protected:
     void SetUp() override {
@@ -21,7 +21,7 @@ protected:
     }
 
     static constexpr int Needle = 1502;                           // the skill that heals
-    static constexpr const char* CannotEscape = "피할 틈이 없소"; // he will be hit
+    static constexpr const char* CannotEscape = "피할 틈이 없소"; // a companion says this when he can't avoid a blow
     Server::StandIn server{Server::Options{.Operators = {"test1"}}};
     RaidFighter doctor{server, "test1"};
     uint32_t boss = 0;
@@ -34,7 +34,7 @@ TEST_F(CompanionsTest, CanBeHealedAndStayBehind) {
         return appear.dwFieldUnique == first.fieldunique && appear._PC_Info.name == first.name.Text();
     }));
 
-    // What the boss announces hits them, too.
+    // What the boss announces hits the companions, too.
     PartyMemberInfo wounded;
     for (int seconds = 0; seconds < 300 && wounded.charunique == 0; seconds++) {
         if (doctor.Life() == 0) doctor.StandUp();
@@ -61,8 +61,8 @@ TEST_F(CompanionsTest, CanBeHealedAndStayBehind) {
 
 TEST_F(CompanionsTest, WhoIsHealedInTimeWithstandsTheBlow) {
     constexpr int Soup = 2002, StepMs = 500, StepsOfABlow = 8;
-    const uint64_t soup = doctor.Give(Soup, 500); // who needs it more heals himself
-    int answered = 0;                             // of the lines that companions have said
+    const uint64_t soup = doctor.Give(Soup, 500); // he heals himself when he needs it more than a companion
+    int answered = 0;                             // how many of the companions' lines he has looked at
     bool withstands = false;
     for (int steps = 0; steps < 600 && !withstands; steps++) {
         if (doctor.Life() == 0) doctor.StandUp();
@@ -73,7 +73,7 @@ TEST_F(CompanionsTest, WhoIsHealedInTimeWithstandsTheBlow) {
         const auto lines = doctor.All<SP_Chat>();
         for (; answered < lines.Count(); answered++) {
             withstands |= Says(lines[answered], "버텼소");
-            // As clients send it while he has chosen the boss.
+            // Clients aim this skill at the player himself while he has chosen the boss.
             if (Says(lines[answered], CannotEscape)) doctor.Cast(Needle, doctor.Own.dwFieldUnique);
         }
     }
@@ -89,7 +89,7 @@ TEST_F(CompanionsTest, CheerAfterAWinAndCallForHelpNoMore) {
     ASSERT_TRUE(doctor.Fells(boss));
     server.Pass(UntilAllHaveCheeredMs);
     doctor.Settle();
-    int cheers = 0, cries = 0; // the latter once it is won
+    int cheers = 0, cries = 0; // cries: after the fight is won
     bool isWon = false;
     for (const SP_Chat& line : doctor.All<SP_Chat>()) {
         isWon |= Says(line, "이겼소");
@@ -100,7 +100,7 @@ TEST_F(CompanionsTest, CheerAfterAWinAndCallForHelpNoMore) {
     EXPECT_EQ(cries, 0);
 }
 
-// What he has paid for is the fight as it was.
+// He pays for standing up where he fell, so the fight must go on as it was.
 TEST_F(CompanionsTest, StayWithWhoStandsUpWhereHeFell) {
     for (int seconds = 0; seconds < 300 && doctor.Life() > 0; seconds++) {
         doctor.Strike(boss);

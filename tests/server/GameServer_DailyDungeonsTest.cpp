@@ -7,7 +7,7 @@ class DailyDungeonTest : public testing::Test {
 protected:
     void SetUp() override {
         ASSERT_TRUE(player.Play("홍길동"));
-        player.Order(Wanderer::Level, 100); // animals there do him no harm
+        player.Order(Wanderer::Level, 100); // so strong that the animals there do him no harm
         player.Order(Wanderer::Money, 1000);
     }
     bool Enters(int dungeon, int floor) {
@@ -45,7 +45,7 @@ TEST_F(DailyDungeonTest, EachVisitEmptiesTheChestOnce) {
 
 TEST_F(DailyDungeonTest, EndsAtItsWayOut) {
     constexpr int Ravine = 52;
-    constexpr Spot WayOut{23, 14}; // down the valley
+    constexpr Spot WayOut{23, 14}; // at the lower end of the valley
     ASSERT_TRUE(Enters(Ravine, 2));
     while (player.At.StepsTo(WayOut) != 0)
         ASSERT_TRUE(player.StepTowards(WayOut)) << player.At.X << ", " << player.At.Y;

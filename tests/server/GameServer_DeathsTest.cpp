@@ -1,9 +1,9 @@
-// Who falls comes back, and what it has cost can come back, too.
+// Players who fall come back to life, and can also get back what their death has cost.
 #include "Wanderer.h"
 
 #include <gtest/gtest.h>
 
-static constexpr int FallsWithinMs = 90'000; // whoever stands idle among wolves
+static constexpr int FallsWithinMs = 90'000; // a player who stands idle among wolves falls within this time
 
 // A magician who has fallen among wolves.
 class FallenTest : public testing::Test {
@@ -80,7 +80,7 @@ TEST(GameServer, GivesBackWhatADeathHasCost) {
     CP_Restore wish;
     wish.u64ItemUnique = losses->restoreExp[0].uUid;
     wish.bRuby = true;
-    for (int result : {SUCCESS, ENUM_ALL_ERROR_FAILED}) { // once only
+    for (int result : {SUCCESS, ENUM_ALL_ERROR_FAILED}) { // he gets it back only once
         player.Send(wish);
         auto answer = player.Await<SP_Restore>();
         ASSERT_TRUE(answer);
@@ -89,7 +89,7 @@ TEST(GameServer, GivesBackWhatADeathHasCost) {
     }
     EXPECT_EQ(player.All<SP_Exp>().Last().iCurExp, left + death->iLossExp);
 
-    // The charm brings one more, after that of the day.
+    // The charm gives him one more free return, besides the free one of each day.
     player.Send(CP_Resurrection());
     ASSERT_TRUE(player.EnterMap() && player.WarpTo(Wanderer::WolvesWarp));
     server.Pass(FallsWithinMs);
@@ -130,7 +130,7 @@ TEST(GameServer, TakesAThingFromWhoeverFallsTwice) {
     CP_Restore wish;
     wish.iType = Item;
     wish.u64ItemUnique = lost.ItemInfo.i64unique;
-    for (int result : {SUCCESS, ENUM_ALL_ERROR_FAILED}) { // once only
+    for (int result : {SUCCESS, ENUM_ALL_ERROR_FAILED}) { // he gets it back only once
         player.Send(wish);
         EXPECT_EQ(player.Await<SP_Restore>()->iResult, result);
     }

@@ -30,7 +30,8 @@ TEST(GameServer, ClansPayForTheirSieges) {
     EXPECT_EQ(coins(), before);
 }
 
-// Each day brings a battle for it, and each battle that it stands what the windows promise.
+// Each day brings a battle for the castle. Each time that the clan wins as its defender, it gets what the windows
+// promise.
 TEST(GameServer, ADefendedCastlePaysItsClan) {
     constexpr int UntilDefendedMs = 63 * MinuteMs;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -164,10 +165,10 @@ TEST(GameServer, ADeclaredWarIsFoughtAtItsTimeAlsoWithoutItsMaster) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     CastleFighter master(server);
     ASSERT_TRUE(master.Play("홍길동"));
-    const uint32_t clan = master.FoundClan(); // a rich one
+    const uint32_t clan = master.FoundClan(); // this clan is rich
     server.MakeClansRich(false);
     ASSERT_EQ(master.Declare(), SUCCESS);
-    const auto state = [&] { // as the older windows have it
+    const auto state = [&] { // the castle's state, as the older windows show it
         master.Settle();
         auto now = enum_CastleState::None;
         for (const SP_CastleSchedules& news : master.All<SP_CastleSchedules>())
@@ -177,7 +178,8 @@ TEST(GameServer, ADeclaredWarIsFoughtAtItsTimeAlsoWithoutItsMaster) {
     };
     server.Pass(MinuteMs);
     EXPECT_EQ(state(), enum_CastleState::MercenaryRecruit) << "until it begins";
-    constexpr uint32_t BetweenWars = 1800, LastDeclaration = 120; // seconds, the latter before one
+    // In seconds: from one war to the next, and from the last moment for a declaration until the war.
+    constexpr uint32_t BetweenWars = 1800, LastDeclaration = 120;
     const uint32_t left = master.SecondsToWar();
     ASSERT_TRUE(left > 0 && left <= BetweenWars + LastDeclaration);
     server.Pass(static_cast<int>(left - 5) * 1000);

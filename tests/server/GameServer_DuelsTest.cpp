@@ -1,4 +1,4 @@
-// Fights between players: where they may strike, and what it costs who kills the peaceful.
+// Fights between players: where they may strike, and what a player pays for killing peaceful ones.
 #include "Wanderer.h"
 #include "protocol/ChatDetail.h"
 #include "protocol/PackedDetails.h"
@@ -9,7 +9,7 @@
 
 #include <gtest/gtest.h>
 
-// Two of whom the first wants to fight the other.
+// Two players, of whom the first wants to fight the other.
 class DuelTest : public testing::Test {
 protected:
     void SetUp() override { ASSERT_TRUE(first.Play("견우", PCJob::Fighter) && second.Play("직녀")); }
@@ -59,7 +59,7 @@ TEST_F(DuelTest, WhatHitsAllAroundIsOnlyForMonsters) {
     EXPECT_EQ(second.Await<SP_Skill>()->_result, static_cast<uint32_t>(SKILL_ACTION_ERROR::SKILL_ACTION_TARGETERROR));
 }
 
-// The fallen hears the winner's words, and finds the fight in the book.
+// The player who has fallen hears the winner's words, and finds the fight in her book.
 TEST_F(DuelTest, WhoFallsComesBackForRevenge) {
     ASSERT_TRUE(FellsHer());
     EXPECT_EQ(std::string(second.All<SP_DeadInfos>().Last().strKillMsg), "좋은 승부였소.");
@@ -110,7 +110,8 @@ TEST_F(DuelTest, WhoKillsThePeacefulIsHunted) {
 }
 
 TEST_F(DuelTest, AllServersHearOfThePriceOnAVillainsHead) {
-    constexpr int Held = 100'000, Bounty = 3 * Held / 10, LastPage = 2; // his price is the lowest
+    // He is on the last page, as his price is the lowest.
+    constexpr int Held = 100'000, Bounty = 3 * Held / 10, LastPage = 2;
     ASSERT_TRUE(FellsHer());
     first.Order(Wanderer::Money, Held);
     first.Settle();
@@ -217,9 +218,9 @@ TEST(GameServer, NobodyStrikesInTheCourtOfACastle) {
     EXPECT_NE(first.StepTo(InIt), SUCCESS) << "with the power of a sacred object";
 }
 
-// Something that lies there and wasn't picked up yet. Tells whether there was any.
+// Picks up something that lies there and wasn't picked up yet. Returns false when nothing is left.
 static bool PicksUpAnother(Wanderer& player, std::set<uint32_t>& picked) {
-    std::optional<SP_FieldItem_Appear> next; // the newest: others may have gone
+    std::optional<SP_FieldItem_Appear> next; // the newest thing, as the others may be gone
     for (const auto& thing : player.All<SP_FieldItem_Appear>())
         if (!picked.contains(thing.uFieldUnique)) next = thing;
     if (!next || !player.GoTo(Server::ExileMap, Spot::Of(next->_position))) return false;
@@ -243,7 +244,7 @@ TEST(GameServer, WhoWorksInExileLeavesItEarly) {
     server.Pass(1000);
     player.Settle();
     const auto quests = [&] {
-        std::map<int, int> last; // what was told of each
+        std::map<int, int> last; // the last news of each quest
         for (const auto& news : player.All<SP_Quest_Process>())
             if (news.iType == AcceptSide || news.iType == GiveUpSide || news.iType == RewardSide)
                 last[news.iQIDX] = news.iType;
@@ -256,7 +257,7 @@ TEST(GameServer, WhoWorksInExileLeavesItEarly) {
     std::set<uint32_t> picked;
     while (picked.size() < Enough) {
         ASSERT_TRUE(PicksUpAnother(player, picked)) << "after " << picked.size();
-        server.Pass(1000); // there is always something left
+        server.Pass(1000); // there is always something left to pick up
         player.Settle();
     }
     EXPECT_EQ(quests(), (std::map<int, int>{{Patrol, AcceptSide}, {Work, RewardSide}}));

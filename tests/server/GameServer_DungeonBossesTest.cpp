@@ -6,7 +6,7 @@
 
 #include <gtest/gtest.h>
 
-// Party dungeons grow with who leads there: their last step, alone.
+// The monsters of a party dungeon grow with the level of its leader. He fights alone on its last step.
 static Fighter::Outcome PartyBossFor(int level, int job, bool stepsAside) {
     constexpr int Bandits = 1, LastStep = 3;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -29,7 +29,8 @@ static Fighter::Outcome PartyBossFor(int level, int job, bool stepsAside) {
 }
 
 TEST(GameServer, PartyDungeonsWantToBeFoughtAtEachLevel) {
-    ClassesInTurn classes(PCJob::SwordsMan); // who comes close has a harder time alone
+    // Begins with the class after the swordsman, as close fighters have a harder time alone.
+    ClassesInTurn classes(PCJob::SwordsMan);
     for (const int level : {40, 100, 150}) {
         const int job = classes.Next();
         const auto fight = [&](bool stepsAside) { return PartyBossFor(level, job, stepsAside); };
@@ -38,7 +39,8 @@ TEST(GameServer, PartyDungeonsWantToBeFoughtAtEachLevel) {
     }
 }
 
-// Somebody who has climbed the tower up to that floor: he begins on the first, and what is kept of him is changed.
+// Keeps a character that has climbed the tower up to that floor: it begins on the first floor, and then its saved
+// record is changed.
 static void KeepClimber(const Server::Options& options, int job, int floor) {
     {
         Server::StandIn server(options);
@@ -52,7 +54,7 @@ static void KeepClimber(const Server::Options& options, int job, int floor) {
     Files::Write(options.Accounts, ReplaceAll(kept, first, fmt::format(R"("Climb":{{"Floor":{})", floor)));
 }
 
-// Each fifth floor of the tower has a lord, and nobody can drink there.
+// Each fifth floor of the tower has a lord. Nobody can drink potions there.
 static Fighter::Outcome FloorFor(int floor, int job, bool stepsAside) {
     const Server::DungeonKind& place = TheWorld().Dungeons.at({Server::DungeonKind::Tower, 1, floor});
     TemporaryFolder folder;
@@ -71,7 +73,7 @@ static Fighter::Outcome FloorFor(int floor, int job, bool stepsAside) {
               lord = place.Met(TheWorld().Npcs.at(BanditChief)).Index;
     for (int kills = 1; kills < place.Kills; kills++)
         if (const Fighter::Outcome one = player.Fight(prey, player.At, stepsAside); !one.IsWon) return one;
-    server.Pass(1100); // he comes by himself
+    server.Pass(1100); // the lord comes by himself
     player.Settle();
     const Fighter::Outcome fight = player.Fight(lord, player.At, stepsAside);
     server.Pass(1100);

@@ -1,4 +1,4 @@
-// Dungeons and other places with a way in of their own.
+// Dungeons and other places with an entrance of their own.
 #include "Wanderer.h"
 #include "protocol/DungeonLevels.h"
 #include "protocol/enums/DungeonActions.h"
@@ -37,7 +37,7 @@ TEST(GameServer, LeadsIntoDungeonsAndBack) {
     EXPECT_EQ(std::pair(player.Map, player.At), std::pair(home, at));
 }
 
-// For which those who live there are made at the moment; 0 not told.
+// The level for which the monsters of that dungeon are made at the moment; 0 when the player wasn't told.
 static int LevelToldOf(Wanderer& player, Enum_DungeonType type, int dungeon, int floor) {
     player.Settle();
     const SP_DUNGEON_LEVELS news = player.All<SP_DUNGEON_LEVELS>().Last();
@@ -65,7 +65,7 @@ TEST(GameServer, TellsHowStrongPartyDungeonsAndWavesAre) {
     }
 }
 
-// A party meets there, also when its members go one by one.
+// The members of a party meet in the dungeon, even when they enter one by one.
 TEST(GameServer, TellsAPartyForWhomTheWavesCome) {
     constexpr int Waves = 10, Own = 60, OfCompanion = 30;
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
@@ -87,12 +87,12 @@ TEST(GameServer, TellsAPartyForWhomTheWavesCome) {
 }
 
 TEST(GameServer, WhoeverSlaysTheBossOfAPlaceHasWonAndStays) {
-    constexpr int Wolves = 71, King = 2021, Lair = 56; // a dungeon, its boss, and the column where that one lives
+    constexpr int Wolves = 71, King = 2021, Lair = 56; // a dungeon, its boss, and the column where the boss lives
     constexpr int FirstWeapon = 1421, LastWeapon = 1429, OfFighters = 1426;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동", PCJob::Fighter));
-    player.GrowUp(); // they do him no harm
+    player.GrowUp(); // so strong that the wolves do him no harm
     player.Order(ToInt(TesterOrder::Drops), 500);
     player.Order(Wanderer::Money, 10'000);
     ASSERT_TRUE(player.EnterDungeon(Wolves));
@@ -103,13 +103,14 @@ TEST(GameServer, WhoeverSlaysTheBossOfAPlaceHasWonAndStays) {
         ASSERT_TRUE(player.HuntHere(King));
         server.Pass(100);
         player.Settle();
-        const auto isOfBoss = [](const SP_Server_ErrorNotice& one) { // others tell of a siege, or of gifts for marks
+        // Other notices are about a siege, or about gifts for marks.
+        const auto isOfBoss = [](const SP_Server_ErrorNotice& one) {
             return one.ServerMsg.Text().starts_with("보스를 쓰러뜨렸습니다!");
         };
         ASSERT_EQ(std::ranges::count_if(player.All<SP_Server_ErrorNotice>(), isOfBoss), tries + 1);
         for (const SP_FieldItem_Create& item : player.All<SP_FieldItem_Create>())
             if (item.itemIndex >= FirstWeapon && item.itemIndex <= LastWeapon) weapons.Add(item.itemIndex);
-        server.Pass(180'000); // until he is back
+        server.Pass(180'000); // until the boss is back
     }
     for (int weapon : weapons) EXPECT_EQ(weapon, OfFighters);
     EXPECT_FALSE(weapons.Empty());
@@ -155,14 +156,15 @@ protected:
         server.Pass(StaysMs);
     }
 
-    static constexpr int Cave = 1, Minute = 60, Hour = 60 * Minute; // seconds
+    static constexpr int Cave = 1, Minute = 60, Hour = 60 * Minute; // Cave is a dungeon, the others are seconds
     static constexpr int StaysMs = 10 * MinuteMs, Stayed = 10 * Minute;
     Server::StandIn server{Server::Options{.Operators = {"test1"}}};
     Wanderer player{server};
 };
 
 TEST_F(PaidTimeTest, IsForTheWholeDayAndLengthenedByIncense) {
-    constexpr int Incense = 3951, FromTheStart = 20 * Minute, OfIncense = Hour; // what comes to the hour
+    // The item, and two times that are added to the hour.
+    constexpr int Incense = 3951, FromTheStart = 20 * Minute, OfIncense = Hour;
     ASSERT_EQ(player.Use(Incense, player.Give(Incense)), SUCCESS);
     player.Settle();
     const SP_Dungeon_Proc told = player.All<SP_Dungeon_Proc>().Last();
@@ -196,7 +198,7 @@ TEST(GameServer, WhoLiesDeadWhenAVisitEndsGoesOnAlive) {
     party.i32PartyDungeonIndex = party.i32PartyDungeonDifficulty = 1;
     player.Send(party);
     ASSERT_TRUE(player.EnterMap());
-    server.Pass(UntilHeHasHeardWhoSpeaksThereMs); // nothing harms him before, nor until he goes on
+    server.Pass(UntilHeHasHeardWhoSpeaksThereMs); // nothing harms him before that, nor until he goes on
     ASSERT_EQ(player.StepTo({player.At.X + 1, player.At.Y}), SUCCESS);
     server.Pass(5 * MinuteMs);
     ASSERT_TRUE(player.Await<SP_DeadInfos>());
@@ -219,7 +221,7 @@ TEST(GameServer, DamageCountsForWhoLeavesEarly) {
     player.Strike(dummy);
     player.Settle();
     EXPECT_EQ(player.All<SP_DPS_DUNGEON_PROCESS>().Last()._i32State, DamageContest::Waits);
-    server.Pass(10'100); // until it begins
+    server.Pass(10'100); // until the contest begins
     player.Settle();
     EXPECT_EQ(player.All<SP_DPS_DUNGEON_PROCESS>().Last()._i32TotalDamage, 0);
     for (int blows = 0; blows < 10; ++blows) {
@@ -234,7 +236,7 @@ TEST(GameServer, DamageCountsForWhoLeavesEarly) {
     player.Send(CP_Dungeon_Info());
     EXPECT_EQ(player.Await<SP_Dungeon_Info>()->_i64DpsDungeonMyTotalScore, dealt);
 
-    using enum enum_RankingType; // he is a swordsman
+    using enum enum_RankingType; // he is a swordsman, so only that ranking counts him
     for (const auto& [ofClass, score] : {std::pair(DPSSword, dealt), {DPSArcher, 0}}) {
         CP_RANKING ranking;
         ranking._iType = ToInt(ofClass);
@@ -250,7 +252,7 @@ TEST(GameServer, TheInventedHeroesAreNoStrongerThanTheirLevels) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍련"));
-    player.Order(Wanderer::Level, 60); // as the best of them
+    player.Order(Wanderer::Level, 60); // the same level as the best players of the list
     player.Send(CP_RANKING());
     const auto list = player.Await<SP_RANKING>();
     const int own = list->_myRank._i32score, best = list->_powerRankList[0]._i32score;

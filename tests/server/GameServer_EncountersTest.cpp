@@ -1,4 +1,4 @@
-// Somebody comes to a hunting ground for a while: he wants to be fought by hand, and is another one each time.
+// Somebody comes to a hunting ground for a while. He wants to be fought by hand, and each time it's somebody else.
 #include "BossFights.h"
 #include "server/Table.h"
 
@@ -7,10 +7,10 @@
 namespace {
 struct QuietPlace {
     Spot At;
-    int Level = 0; // of who lives there
+    int Level = 0; // the level of the monsters that live there
 };
 } // namespace
-// Where common monsters live, as far away from the boss of their ground as any.
+// The place of common monsters that lies farthest from the boss of the ground.
 static QuietPlace QuietPlaceOn(const Server::MapKind& ground) {
     const auto kindAt = [](const Server::Place& place) -> const Server::NpcKind& {
         return TheWorld().Npcs.at(place.Npc);
@@ -25,7 +25,7 @@ static QuietPlace QuietPlaceOn(const Server::MapKind& ground) {
     return {farthest->At, kindAt(*farthest).Level};
 }
 
-// Against all who come together; the last outcome.
+// Fights all who come together, one after the other, and returns the last outcome.
 static Fighter::Outcome Meet(const Server::Table::Row& who, int map, int job, bool stepsAside) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Fighter player(server, job);
@@ -50,12 +50,13 @@ static Fighter::Outcome Meet(const Server::Table::Row& who, int map, int job, bo
 }
 
 TEST(GameServer, WhoComesToAGroundWantsToBeFoughtByHand) {
-    constexpr int FirstGround = 481, LastGround = 495, Longest = 240; // seconds
+    constexpr int FirstGround = 481, LastGround = 495, Longest = 240; // Longest: seconds
     ClassesInTurn classes;
     int lost = 0, lucky = 0, slow = 0;
     for (const Server::Table::Row& who : TheWorld().OwnTable("encounters").Rows())
         for (const int map : who.Ints("maps")) {
-            if (map < FirstGround || map > LastGround) continue; // those of beginners are milder
+            // Those who come to the grounds of beginners are milder.
+            if (map < FirstGround || map > LastGround) continue;
             const int job = classes.Next();
             const Fighter::Outcome still = Meet(who, map, job, StandsStill), aside = Meet(who, map, job, StepsAside);
             if (!still.FoeHasGone) lucky++;
@@ -69,7 +70,8 @@ TEST(GameServer, WhoComesToAGroundWantsToBeFoughtByHand) {
 }
 
 TEST(GameServer, SomebodyElseComesEachTimeToWhoHuntsForAWhile) {
-    constexpr int Soonest = 15, Later = 32, Thief = 2086; // kills
+    // Soonest, Later: kills until somebody comes; Thief is his kind
+    constexpr int Soonest = 15, Later = 32, Thief = 2086;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("장보고"));
@@ -89,7 +91,7 @@ TEST(GameServer, SomebodyElseComesEachTimeToWhoHuntsForAWhile) {
     EXPECT_TRUE(come().Empty());
     ASSERT_TRUE(player.Hunt(Hare));
     EXPECT_EQ(come(), List<int>{Thief});
-    server.Pass(601'000); // he doesn't wait for ever
+    server.Pass(601'000); // by then he has left, as he doesn't wait for ever
     for (int kills = 0; kills < Later && come().Count() < 2; kills++) ASSERT_TRUE(player.Hunt(Hare)) << kills;
     const List<int> both = come();
     ASSERT_EQ(both.Count(), 2);

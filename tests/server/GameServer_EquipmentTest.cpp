@@ -34,9 +34,10 @@ protected:
     void SetUp() override {
         ASSERT_TRUE(player.Play("장영실"));
         player.Order(Wanderer::Money, 1'000'000);
-        player.ThrowAway(player.HeldFromStart(KnownItem::EnhancingStone), 100); // which those would join
+        // Otherwise the stones that a test gives him would join these.
+        player.ThrowAway(player.HeldFromStart(KnownItem::EnhancingStone), 100);
     }
-    // The step that the thing has then.
+    // Tries to enhance the item, and returns the step that it has then.
     int Enhance(uint64_t item, bool isProtected = false) {
         CP_ItemEnchant request;
         request.bProtected = isProtected;
@@ -51,9 +52,9 @@ protected:
     uint64_t stones = 0;
 };
 
-// Things behind a stack that is used up take its place in the bag.
+// When a stack is used up, the things behind it move up in the bag.
 TEST_F(EnhancingTest, UsedUpCharmsTakeNothingElseAlong) {
-    constexpr int Safe = 6; // the last step that nothing is at risk for
+    constexpr int Safe = 6; // up to this step a failed try costs nothing but the material
     const uint64_t charm = player.Give(GuardingCharm, 2), sword = player.Give(WoodenSword);
     stones = player.Give(KnownItem::EnhancingStone, 400);
     const uint64_t next = player.Give(WoodenSword);
@@ -90,7 +91,7 @@ protected:
         player.Send(engraving);
         ASSERT_EQ(player.Await<SP_FIVE_ELEMENT_ENCHANT>()->_i32Result, SUCCESS);
     }
-    // An engraved sword and two others, which go into it.
+    // A request to make a better sword of an engraved one and two others.
     CP_UPGRADE_ITEM Prepare() {
         constexpr int StepOfMain = 1, StepOfOthers = 3;
         CP_UPGRADE_ITEM request;
@@ -108,7 +109,7 @@ protected:
 };
 
 TEST_F(TranscendingTest, LockedMaterialIsNotUsed) {
-    CP_Item_Lock lock; // or unlock, in turns
+    CP_Item_Lock lock; // the same request locks and unlocks in turns
     lock.u64ItemUnique = player.Give(TranscendenceStone);
     const CP_UPGRADE_ITEM request = Prepare();
     player.Send(lock);
@@ -120,7 +121,7 @@ TEST_F(TranscendingTest, LockedMaterialIsNotUsed) {
 TEST_F(TranscendingTest, TheWorkOnTheMainPieceIsKept) {
     SP_UPGRADE_ITEM made;
     made._i32Result = -1;
-    for (int tries = 0; tries < 20 && made._i32Result != SUCCESS; ++tries) { // three in five succeed
+    for (int tries = 0; tries < 20 && made._i32Result != SUCCESS; ++tries) { // three tries in five succeed
         player.Give(TranscendenceStone);
         made = Transcend(Prepare());
     }
@@ -146,7 +147,7 @@ TEST_F(FireStonesTest, AreJoinedUnlessLocked) {
     CP_FIVE_ELEMENTAL_COMBINE join;
     join._i64Materialunique[0] = static_cast<int64_t>(stones);
     join._i32MaterialCount[0] = 3;
-    CP_Item_Lock lock; // or unlock, in turns
+    CP_Item_Lock lock; // the same request locks and unlocks in turns
     lock.u64ItemUnique = stones;
     for (bool isLocked : {true, false}) {
         player.Send(lock);
@@ -185,7 +186,7 @@ TEST(GameServer, ItemsWithoutEmblemsHaveNoneToHandOn) {
     open.i64ItemUnique = static_cast<int64_t>(move.i64MaterialItemUnique);
     EXPECT_FALSE(moves(target));
     player.Give(Ink);
-    player.Send(open); // the first slot always opens
+    player.Send(open); // opening the first slot never fails
     ASSERT_EQ(player.Await<SP_EMBLEM_SLOT_OPEN>()->i16Result, SUCCESS) << "it is still there";
     EXPECT_FALSE(moves(0));
     EXPECT_TRUE(moves(target));
@@ -208,7 +209,7 @@ TEST(GameServer, DrawnOptionsWaitForTheChoice) {
     const auto drawn = player.Await<SP_StatChange_Result>();
     ASSERT_EQ(drawn->i32_Result, SUCCESS);
     const auto open = [&] {
-        player.Send(CP_StatChange_Init()); // when its window opens again
+        player.Send(CP_StatChange_Init()); // the client asks this when the window opens again
         return *player.Await<SP_StatChange_Result>();
     };
     const SP_StatChange_Result left = open();

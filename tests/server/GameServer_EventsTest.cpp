@@ -1,4 +1,4 @@
-// Events: each pays once, keeps who has won, and begins anew in its time.
+// Events: each one pays once, remembers who has won, and begins anew in its time.
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
 #include "protocol/enums/EventActions.h"
@@ -132,7 +132,7 @@ TEST(GameServer, TheCommonHuntLastsSixDaysOfTheWeek) {
         player.Send(CP_EventList());
         return int64_t{player.Await<SP_EventList>()->_i64CharScore};
     };
-    const auto claims = [&] { // what its place in the ranking brings
+    const auto claims = [&] { // claims what its place in the ranking brings
         player.Send(CP_EventList());
         const auto ranking = player.Await<SP_EVENT_HUNT_RANK>();
         CP_Event request;
@@ -178,13 +178,13 @@ TEST(GameServer, AServerHuntsTogether) {
 }
 
 TEST(GameServer, ThrowsAndPointsThatWerePaidForOutliveTheDay) {
-    constexpr int Sticks = 3995, Hands = 3996; // for the board game, and for rock, paper, scissors
+    constexpr int Sticks = 3995, Hands = 3996; // items for the board game, and for rock, paper, scissors
     struct Held {
         int Throws = 0, PaidThrows = 0, Points = 0;
         bool operator==(const Held&) const = default;
     };
     constexpr Held AtFirst{20, 0, 300}, WithBoth{20, 3, 400};
-    constexpr int AMatch = 50; // points
+    constexpr int AMatch = 50; // how many points a match costs
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("바리"));
@@ -207,7 +207,7 @@ TEST(GameServer, ThrowsAndPointsThatWerePaidForOutliveTheDay) {
     EXPECT_TRUE(held() == WithBoth) << "those of the day were used up first";
 }
 
-// What players ask of events: each thing is paid once.
+// Things that players claim from events. Each one is paid once.
 class EventClaimsTest : public testing::Test {
 protected:
     void SetUp() override { ASSERT_TRUE(player.Play("홍길동")); }
@@ -253,7 +253,8 @@ TEST_F(EventClaimsTest, LevelsAndExchangesPayOnce) {
 
 TEST_F(EventClaimsTest, ThePrizeThatWasChosenLiesUnderOneOfTheLots) {
     using EventAnswer::DrawChosen, EventAnswer::Drawn, EventAnswer::DrawTaken;
-    constexpr int OfThisFloor = 151, OfAnother = 251, Lots = 36; // the former are prizes
+    // Prizes of this floor and of another one, and the number of lots.
+    constexpr int OfThisFloor = 151, OfAnother = 251, Lots = 36;
     Events();
     EXPECT_FALSE(IsPaid(Drawn, 0)) << "no prize is chosen";
     EXPECT_FALSE(IsPaid(DrawChosen, OfAnother));

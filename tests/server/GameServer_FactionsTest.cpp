@@ -5,7 +5,7 @@
 
 #include <gtest/gtest.h>
 
-// A player who hasn't joined either yet.
+// A player who hasn't joined a faction yet.
 class FactionChoiceTest : public testing::Test {
 protected:
     void SetUp() override { ASSERT_TRUE(player.Play("홍길동")); }
@@ -16,7 +16,7 @@ protected:
         who.Settle();
         return who.All<SP_DISPOSITION_CHANGE>().Last()._i32Result == SUCCESS;
     }
-    // Which one he has joined by accepting that quest with that answer; 0 none.
+    // The faction that he joins by accepting that quest with that answer; 0 for none.
     int JoinedBy(int quest, int answer) {
         const int before = player.All<SP_DISPOSITION_CHANGE>().Count();
         player.Order(Wanderer::Story, quest);
@@ -33,7 +33,7 @@ protected:
     }
 
     static constexpr int Jeongpa = ToInt(PCPartisan_2914K::Jeongpa), Sapa = ToInt(PCPartisan_2914K::Sapa);
-    static constexpr int First = 1, Choice = 11; // two quests, the second of which asks
+    static constexpr int First = 1, Choice = 11; // two quests; the second one asks for a faction
     static constexpr Spot InTheVillage{163, 52}, InThePass{92, 47};
     Server::StandIn server{Server::Options{.Operators = {"test1"}}};
     Wanderer player{server};
@@ -56,7 +56,7 @@ TEST_F(FactionChoiceTest, AreChangedInVillagesAndOutsideOfClans) {
     ASSERT_NE(player.FoundClan(), 0u);
     EXPECT_FALSE(ChangesTo(player, Sapa));
 
-    // Whoever was in a clan before there were factions gets his first one.
+    // A member of a clan who has no faction yet may still choose his first one.
     Wanderer member(server, "test2");
     ASSERT_TRUE(member.Play("임꺽정"));
     member.Send(CP_Munpa_List());
@@ -85,7 +85,7 @@ TEST_F(FactionChoiceTest, HaveSomebodyWhoWaitsForTheirOwn) {
 
 TEST_F(FactionChoiceTest, AreLedByWhoDoesTheMost) {
     constexpr int Monster = 2007, Lord = ToInt(PCCampGrade_2914K::Lord);
-    server.MakeClansRich(); // one monster is plenty
+    server.MakeClansRich(); // then a single monster is enough
     const auto standing = [&] {
         player.Send(CP_CAMP_LAST_INFO());
         return player.Await<SP_CAMP_LAST_INFO>()->_stCampInfo;

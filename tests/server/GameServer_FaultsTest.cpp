@@ -1,16 +1,16 @@
-// The server goes wrong when it is told to, so that clients can be tried with it.
+// The server makes mistakes when it is told to, so that clients can be tried with them.
 #include "Wanderer.h"
 
 #include <gtest/gtest.h>
 
 using Server::Faults;
 
-// A server that does what its operator's faults say, and somebody whom none of them is meant for.
+// A server with the faults that its operator has set, and a witness whom none of them hits.
 class FaultsTest : public testing::Test {
 protected:
     void SetUp() override { ASSERT_TRUE(witness.Play("증인")); }
     void TearDown() override { EXPECT_EQ(witness.StepTo({157, 44}), SUCCESS); }
-    void With(int Faults::*fault, int value) { // and no other
+    void With(int Faults::*fault, int value) { // sets this fault and clears all others
         server.Set([&](Faults& faults) {
             faults = {};
             faults.*fault = value;
@@ -33,7 +33,8 @@ TEST_F(FaultsTest, RefuseOnEachStepOfTheWayIn) {
 }
 
 TEST_F(FaultsTest, LetPlayersWait) {
-    constexpr int Before = 2, DelayMs = 30, Answers = 4; // of a sign-in, at least
+    // Players before him in the queue, the delay of each answer, and the least number of answers in a sign-in.
+    constexpr int Before = 2, DelayMs = 30, Answers = 4;
     With(&Faults::Queue, Before);
     {
         Wanderer player(server);

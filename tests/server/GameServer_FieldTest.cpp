@@ -6,7 +6,7 @@
 #include <gtest/gtest.h>
 
 TEST(GameServer, WhoDrawsAGuardianInAFightIsSafeOnlyUntilHeStrikes) {
-    constexpr int Contract = 2057; // brings a guardian
+    constexpr int Contract = 2057; // using it draws a guardian
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("임꺽정") && player.WarpTo(Wanderer::FieldWarp));
@@ -16,7 +16,7 @@ TEST(GameServer, WhoDrawsAGuardianInAFightIsSafeOnlyUntilHeStrikes) {
     player.Settle();
     const int whole = player.Life();
     player.Strike(boar);
-    for (int i = 0; i < 3 && player.Life() >= whole; i++) { // the show would last longer
+    for (int i = 0; i < 3 && player.Life() >= whole; i++) { // the scene of the draw would last longer than this
         server.Pass(2000);
         player.Settle();
     }
@@ -44,7 +44,7 @@ TEST(GameServer, ShowsPlayersToEachOther) {
     Server::StandIn server;
     Wanderer first(server, "test1"), second(server, "test2");
     ASSERT_TRUE(first.Play("견우"));
-    constexpr int Strengthens = 1103; // others, too
+    constexpr int Strengthens = 1103; // a skill that also strengthens others
     CP_Skill strengthens;
     strengthens.iSkillIndex = Strengthens;
     first.Send(strengthens);
@@ -61,7 +61,7 @@ TEST(GameServer, ShowsPlayersToEachOther) {
     line.Msg = "반가워요";
     first.Send(line);
     EXPECT_EQ(second.Await<SP_Chat>()->Msg, "반가워요");
-    // Out of sight, and back again.
+    // The second player goes out of sight, and comes back.
     ASSERT_TRUE(second.WarpTo(Wanderer::FieldWarp));
     EXPECT_EQ(first.Await<SP_DisAppear>()->dwFieldUnique, second.Own.dwFieldUnique);
     ASSERT_TRUE(second.WarpTo(Wanderer::VillageWarp));
@@ -96,8 +96,8 @@ TEST(GameServer, CharmsLeadToAKnownPlace) {
     EXPECT_NE(player.At.X, field.X);
 }
 
-// A rider, who also looks like a dog and has a magpie with him. Those who stand by see it happen; who comes later finds
-// it so.
+// A rider, who also looks like a dog and has a magpie with him. Players nearby see him change, and players who come
+// later see him changed.
 class RiderTest : public testing::Test {
 protected:
     void SetUp() override {

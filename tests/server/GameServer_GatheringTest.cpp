@@ -1,14 +1,14 @@
-// Who stands in a field reaps, and who stands by water fishes.
+// A player who stands in a field reaps, and one who stands by water fishes.
 #include "Wanderer.h"
 #include "protocol/enums/LifeActions.h"
 
 #include <gtest/gtest.h>
 
-// Who comes to rest on a field begins by himself.
+// A player who stops on a field begins to gather by himself.
 static constexpr int BeginsWithinMs = 7000, StepMs = LifeStep::Seconds * 1000;
 
 TEST(GameServer, LetsWhoStandsInAFieldGather) {
-    constexpr int Meal = 10, Rice = 2905; // a quest that asks for it, newly reaped
+    constexpr int Meal = 10, Rice = 2905; // a quest that asks for rice, and rice from the field
     const Spot field{104, 69};
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
     Wanderer player(server), passer(server, "test2");
@@ -86,7 +86,7 @@ TEST(GameServer, LetsWhoStandsByWaterFish) {
     EXPECT_EQ(seen._ui32FieldUnique, player.Own.dwFieldUnique);
     EXPECT_EQ(std::pair(seen._i32Type, seen._i32Direction), std::pair(int{LifePose::Fishes}, ToTheWater));
     int caught = 0;
-    for (int i = 0; i < 20 && caught == 0; i++) { // not every throw goes well
+    for (int i = 0; i < 20 && caught == 0; i++) { // not every cast catches a fish
         server.Pass(StepMs + 1000);
         const auto step = player.Await<SP_LIFE_ACTION_PROCESS>();
         ASSERT_TRUE(step);

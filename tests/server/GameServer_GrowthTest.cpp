@@ -1,4 +1,4 @@
-// What makes characters stronger beside their levels; relics have a file of their own.
+// What makes characters stronger besides their levels; relics have a file of their own.
 #include "Wanderer.h"
 #include "game/player/PowerParts.h"
 #include "protocol/Limits.h"
@@ -10,7 +10,7 @@
 TEST(GameServer, ChangesFortunesWithTheEquipment) {
     constexpr int Price = 10'000, FirstPage = 0, SecondPage = 1, None = -1;
     constexpr int FirstTab = 0, SecondTab = 1, ThirdTab = 2, OtherSet = 1;
-    constexpr int ThirdTabOfOtherSet = ThirdTab * Server::Hero::Sets + OtherSet; // a place in the preset
+    constexpr int ThirdTabOfOtherSet = ThirdTab * Server::Hero::Sets + OtherSet; // the place of this tab in the preset
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
@@ -49,7 +49,7 @@ TEST(GameServer, ChangesFortunesWithTheEquipment) {
 }
 
 namespace {
-// The number of a gem tells its colour, from 1, and its rank.
+// A gem's number consists of its colour, from 1 on, and its rank.
 int ColourOfGem(const stGem& gem) {
     return gem._i32Index / 100;
 }
@@ -141,13 +141,14 @@ TEST(GameServer, OnlyChosenSoulFiresCountForThePower) {
     player.Settle();
     EXPECT_EQ(player.All<SP_SOULFIRE_DETAIL_ONOFF>().Last()._bSoulFireDetailOnOff, 1) << "a new one is chosen";
     EXPECT_GT(told()[SoulFire], 0);
-    player.Send(CP_SOULFIRE_DETAIL_ONOFF()); // none
+    player.Send(CP_SOULFIRE_DETAIL_ONOFF()); // puts all soul fires out
     player.Settle();
     EXPECT_EQ(told()[SoulFire], 0);
     EXPECT_EQ(told()[Everything], before);
 }
 
-// The client remembers its boards over maps and lost connections, but not when a character is chosen anew.
+// The client keeps the stones on its boards when the map changes or the connection is lost, but not when a character is
+// chosen anew.
 TEST(GameServer, PlacedStonesCountAsLongAsTheClientKnowsThem) {
     constexpr int Black = 1101, White = 2101, Place = 1, Release = 2;
     Server::StandIn server;
@@ -205,7 +206,7 @@ TEST(GameServer, TheBlessingDoublesWhatKillsBring) {
     EXPECT_LT(player.All<SP_Dangun>().Last().iDangun, 100);
 
     constexpr int Many = 120, Fit = 100;
-    CP_ItemUse many; // no more are used up than fit
+    CP_ItemUse many; // asks for more than fit; only those that fit are used up
     many.ItemIndex = Talisman;
     many.u64ItemUnique = player.Give(Talisman, Many);
     many.ItemCount = Many;
@@ -221,7 +222,8 @@ TEST(GameServer, OpensNoMeridianThatIsNotThere) {
     ASSERT_TRUE(player.Play("경맥"));
     CP_GYEONGMAEK request;
     request._i32Type = MeridianAction::Try;
-    constexpr int FarAbove = 0x30000000; // so many meridians before it that their number turns negative
+    // So many meridians would come before this tab that their number turns negative.
+    constexpr int FarAbove = 0x30000000;
     for (const int tab : {-1, 7, FarAbove}) {
         request._i32Group = tab;
         const auto told = player.All<SP_GYEONGMAEK_LIST>().Count();

@@ -9,7 +9,8 @@
 
 TEST(GameServer, TheFirstGuardianThatIsDrawnIsANewOne) {
     constexpr int Scroll = 2053;
-    const std::set<int> held{101, 102, 103, 104, 105, 201, 202, 301, 402, 501}; // with which characters begin here
+    // The guardians that a character has from the start.
+    const std::set<int> held{101, 102, 103, 104, 105, 201, 202, 301, 402, 501};
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2", "test3"}});
     for (const auto& [account, name] : {std::pair("test1", "이천"), {"test2", "여주"}, {"test3", "광주"}}) {
         Wanderer player(server, account);
@@ -22,7 +23,7 @@ TEST(GameServer, TheFirstGuardianThatIsDrawnIsANewOne) {
     }
 }
 
-// So many of one kind, and so many more of it in another row of the request.
+// Takes apart so many guardians of a kind, and in another row of the same request some more of that kind.
 static SP_SINSUSCRAP TakeApart(Wanderer& player, int guardian, int count, int more = 0) {
     CP_SINSUSCRAP apart;
     apart._i32ArrSinsu_Id[0] = guardian;
@@ -34,7 +35,7 @@ static SP_SINSUSCRAP TakeApart(Wanderer& player, int guardian, int count, int mo
 }
 
 TEST(GameServer, OneOfEachGuardianStaysAndTheOthersLetItGrow) {
-    constexpr int Dog = 101, FirstStar = 500; // experience
+    constexpr int Dog = 101, FirstStar = 500; // FirstStar: the experience that a guardian needs for it
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("단군"));
@@ -67,7 +68,8 @@ TEST(GameServer, OneOfEachGuardianStaysAndTheOthersLetItGrow) {
 }
 
 TEST(GameServer, WhatTheStoryGivesIsThePlayersAtOnce) {
-    constexpr int GoblinKing = 2031, OldGoblin = 501, ItsQuest = 388; // the second is a disguise
+    // A boss, the form that the player can take after him, and the quest that gives it.
+    constexpr int GoblinKing = 2031, OldGoblin = 501, ItsQuest = 388;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Quester player(server);
     ASSERT_TRUE(player.Play("해모수"));
@@ -84,7 +86,7 @@ TEST(GameServer, WhatTheStoryGivesIsThePlayersAtOnce) {
 }
 
 TEST(GameServer, OnlyOwnGuardiansCome) {
-    constexpr int Tiger = 501, Nobodys = 602; // which no beginner has
+    constexpr int Tiger = 501, Nobodys = 602; // no beginner has this guardian
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("단군"));
@@ -164,7 +166,7 @@ TEST(GameServer, SlotsOfGuardiansOpenWithTheLevel) {
     }
 }
 
-// Great ones that are drawn wait for the player to keep them or to draw again.
+// Great guardians that are drawn wait until the player keeps them or draws again.
 TEST(GameServer, WhoPaysForAnotherGuardianGetsAnother) {
     constexpr int Guardians = Server::RedrawKind::Guardians;
     Server::StandIn server;

@@ -1,5 +1,5 @@
-// What hunting brings in the grounds of all levels: to whoever only strikes, as automatic hunting does, and to whoever
-// looks at what his prey is about to do and answers it.
+// What hunting brings on the grounds of all levels: to a player who only strikes, as automatic hunting does, and to one
+// who watches what his prey is about to do and reacts.
 #include "Fighter.h"
 #include "engine/Files.h"
 #include "server/Table.h"
@@ -20,7 +20,7 @@ public:
 
     Haul HuntAround(Spot middle, int minutes, bool byHand) {
         constexpr int Minute = 60'000, Prey = 60'000, Visitor = 150'000, Pause = 500;
-        constexpr int MostHarm = 25; // percent
+        constexpr int MostHarm = 25; // percent of his life that a blow of common prey may take
         haul = {};
         Listen();
         const int64_t before = Coins();
@@ -52,7 +52,8 @@ public:
     }
 
 private:
-    // By hand whoever has come to him, which automatic hunting leaves be; else the nearest prey that strikes back.
+    // By hand he first fights visitors of the ground, whom automatic hunting leaves alone. Without any he takes the
+    // nearest prey that strikes back.
     uint32_t Chosen(bool byHand) {
         constexpr int Far = 14;
         uint32_t best = 0;
@@ -68,12 +69,12 @@ private:
         }
         return best;
     }
-    bool IsPrey(uint32_t id) const { // neither a visitor nor a boss, nor anybody unknown
+    bool IsPrey(uint32_t id) const { // its kind is known, and it's neither a visitor nor a boss
         const auto kind = kinds.find(id);
         return kind != kinds.end() && !visitors.contains(kind->second) && !TheWorld().Npcs.at(kind->second).IsBoss;
     }
     void Hear(uint16_t id, const std::string& answer) override {
-        constexpr int NobodyThere = 3; // any more
+        constexpr int NobodyThere = 3; // after so many refusals nobody is there any more
         isOver |= refusals >= NobodyThere;
         if (id == SP_NPCAppear::ProtocolId) {
             const auto news = As<SP_NPCAppear>(answer);
@@ -97,11 +98,11 @@ private:
     std::map<uint32_t, int> kinds;
     int64_t lastExp = -1;
     bool hasFallen = false;
-    int hardest = 0; // of the blows that he has taken from his prey: percent of his life
+    int hardest = 0; // the hardest blow that he has taken from his prey, in percent of his life
     Haul haul;
 };
 
-// The prey that lives farthest from the boss.
+// The place of the prey that lives farthest from the boss.
 const Server::Place& PreyOn(const Server::MapKind& ground) {
     const auto kindOf = [](const Server::Place& place) -> const Server::NpcKind& {
         return TheWorld().Npcs.at(place.Npc);
@@ -116,7 +117,7 @@ const Server::Place& PreyOn(const Server::MapKind& ground) {
     }
     return *prey;
 }
-constexpr bool ByItself = false, ByHand = true; // for byHand
+constexpr bool ByItself = false, ByHand = true; // values for the parameter byHand
 Haul HuntOn(int map, int job, bool byHand) {
     constexpr int Minutes = 12;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -125,7 +126,7 @@ Haul HuntOn(int map, int job, bool byHand) {
     const Server::MapKind& ground = TheWorld().Maps.at(map);
     const Server::Place& prey = PreyOn(ground);
     const int level = TheWorld().Npcs.at(prey.Npc).Level;
-    player.SkipDays(2); // to a Saturday, whose guest is worth no more than those who come all day
+    player.SkipDays(2); // to a Saturday: its guest is worth no more than those who come on any day
     player.Prepare(std::min(level + 3, TheWorld().MaxLevel() - 1));
     EXPECT_TRUE(player.GoTo(map, prey.At));
     const Haul haul = player.HuntAround(prey.At, Minutes, byHand);
@@ -137,7 +138,7 @@ Haul HuntOn(int map, int job, bool byHand) {
 }
 } // namespace
 
-// The page of growth tells what ten minutes by hand bring, in minutes of hunting.
+// docs/curve.md says how many minutes of hunting are worth as much as ten minutes by hand. Returns the factor.
 static double TimesByHand() {
     const std::string page = *Files::Read("docs/curve.md"), row = "| hunting by hand | 10 | ";
     const size_t at = page.find(row);
@@ -146,17 +147,17 @@ static double TimesByHand() {
 TEST(GameServer, HuntingByHandPaysBetterThanWatching) {
     const double told = TimesByHand();
     ASSERT_GT(told, 0);
-    std::vector<double> coins, exp; // times as much
+    std::vector<double> coins, exp; // how many times as much hunting by hand brings
     int job = 0, met = 0;
     const std::initializer_list<int> grounds{301, 481, 484, 488, 491, 494};
     for (const int map : grounds) {
-        ++job; // each ground is for another class
+        ++job; // each ground gets another class
         const Haul watched = HuntOn(map, job, ByItself), fought = HuntOn(map, job, ByHand);
         coins.push_back(fought.CoinsAMinute() / watched.CoinsAMinute());
         exp.push_back(fought.ExpAMinute() / watched.ExpAMinute());
         met += fought.Met;
     }
-    const auto middle = [](std::vector<double>& all) { // a golden goblin in one of them changes nothing
+    const auto middle = [](std::vector<double>& all) { // the median: a golden goblin on one ground doesn't change it
         std::ranges::sort(all);
         return (all[all.size() / 2 - 1] + all[all.size() / 2]) / 2;
     };

@@ -46,14 +46,14 @@ TEST(GameServer, CommonLootComesToWhoStaysNear) {
 }
 
 namespace {
-// Servers that begin meanwhile give nothing to those who only try things out.
+// While such an object exists, new servers don't give players the extra things for trying out.
 class NothingForTrying {
 public:
     NothingForTrying() { Server::ForTrying::IsGiven = false; }
     ~NothingForTrying() { Server::ForTrying::IsGiven = true; }
 };
 
-// A beginner, for whom some things that he earns are of no use yet. They are kept for him.
+// A beginner who earns some things that he can't use yet. They are kept for him.
 class KeptForLaterTest : public testing::Test {
 protected:
     void SetUp() override { ASSERT_TRUE(player.Play("임꺽정")); }
@@ -66,7 +66,7 @@ protected:
         }
         ASSERT_EQ(player.ClaimMission(Drinker), SUCCESS);
     }
-    // A pass whose second step comes with a level.
+    // Buys a pass whose second step comes with a level.
     void ReachStepOfPass() {
         constexpr int Ticket = 1002, Level = 10;
         player.Order(Wanderer::Level, Level);
@@ -75,7 +75,7 @@ protected:
         purchase.iBuyCnt = 1;
         player.Send(purchase);
         ASSERT_EQ(player.Await<SP_BuyCashShop>()->iResult, SUCCESS);
-        CP_SEASONPASS_INFO steps; // it counts the level, too
+        CP_SEASONPASS_INFO steps; // this request makes the server count his level, too
         steps.i32SeasonPassIndex = Pass;
         player.Send(steps);
         ASSERT_EQ(player.Await<SP_SEASONPASS_INFO>()->_passInfo._i32Level, Step);
@@ -87,7 +87,7 @@ protected:
         player.Send(request);
         ASSERT_EQ(player.Await<SP_SEASONPASS_REWARD>()->_i32Result, SUCCESS);
     }
-    // Not before that level, and then by mail.
+    // The item must come only with that level, and then by mail.
     void ComesWith(int level, int item) {
         player.Settle();
         for (const SP_Item& news : player.All<SP_Item>()) EXPECT_NE(int{news.item.iIndex}, item);
@@ -106,7 +106,7 @@ protected:
 };
 } // namespace
 
-// The paper of hares serves a book that beginners don't have.
+// Hares drop paper for a book that beginners don't have.
 TEST_F(KeptForLaterTest, WhatLiesThere) {
     constexpr int Paper = 3621, LevelOfBook = 24;
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
@@ -152,7 +152,7 @@ TEST(GameServer, WhatExceedsALevelCountsForTheNext) {
     ASSERT_TRUE(player.Hunt(Hare));
     ASSERT_FALSE(player.All<SP_LevelUp>().Empty());
     const auto told = player.All<SP_Exp>().Count();
-    server.Pass(3000); // the client has begun its gauge anew
+    server.Pass(3000); // by then the client has begun its gauge anew
     player.Settle();
     ASSERT_GT(player.All<SP_Exp>().Count(), told);
     EXPECT_GT(player.All<SP_Exp>().Last().iCurExp, 0);

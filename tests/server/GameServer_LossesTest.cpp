@@ -1,4 +1,4 @@
-// What players have earned, bought, drawn and chosen outlasts the server.
+// What players have earned, bought, drawn and chosen is kept when the server ends.
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
 #include "protocol/Limits.h"
@@ -8,7 +8,7 @@
 
 #include <gtest/gtest.h>
 
-// A player before and after the server has ended.
+// A player before and after a restart of the server.
 class RestartTest : public testing::Test {
 protected:
     RestartTest() { options.Accounts = folder.Path() + "/accounts"; }
@@ -54,7 +54,7 @@ TEST_F(RestartTest, SalesAndTheirProceedsAreKept) {
     CP_Trade_Process sale;
     sale.u64ItemUnique = player->Give(KnownItem::SureSkillStone, 2 * Many);
     sale.m_itemCount = Many;
-    for (uint32_t price : {10u, 9000u}) { // the latter is too much for anybody
+    for (uint32_t price : {10u, 9000u}) { // nobody pays the second price
         sale.m_Price = price;
         player->Send(sale);
         ASSERT_EQ(player->Await<SP_Trade_Process>()->m_iResult, SUCCESS);
@@ -85,7 +85,7 @@ TEST_F(RestartTest, WhatWasBoughtAndDrawnIsKept) {
     };
     ASSERT_TRUE(Buys(Pass));
     EXPECT_TRUE(player->Await<SP_SEASONPASS_NOTICE>()) << "its first step is reached";
-    // A good one waits to be drawn again, so it isn't the player's yet.
+    // A good guardian waits for the player's decision and isn't his yet, so he draws until he has got one.
     for (; player->All<SP_SinSu>().Empty(); player->Settle()) ASSERT_TRUE(Buys(GuardianDraw));
     const std::map<int, int> drawn = guardians();
     const int silver = player->All<SP_Silver>().Last().iSilver;

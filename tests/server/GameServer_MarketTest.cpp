@@ -6,7 +6,7 @@
 
 #include <gtest/gtest.h>
 
-// Somebody with a heap of stones to sell, and another one.
+// Somebody who has a heap of stones to sell, and another player.
 class SalesTest : public testing::Test {
 protected:
     void SetUp() override {
@@ -34,7 +34,7 @@ protected:
     }
 
     static constexpr int Many = 400, Few = 2;
-    static constexpr uint32_t Cheap = 20, Dear = 9000; // for which nobody would buy them
+    static constexpr uint32_t Cheap = 20, Dear = 9000; // nobody pays the second price
     Server::StandIn server{Server::Options{.Operators = {"test1"}}};
     Wanderer seller{server, "test1"}, other{server, "test2"};
     CP_Trade_Process putUp;
@@ -55,7 +55,7 @@ TEST_F(SalesTest, RefusesWhatBreaksItsTerms) {
 TEST_F(SalesTest, NothingIsForAClassThatThereIsnt) {
     constexpr uint8_t AnyClass = 0, NoClass = 200;
     ASSERT_EQ(PutUp(Few, Dear), SUCCESS);
-    CP_Trade_Process search; // of the older window, for whatever there is
+    CP_Trade_Process search; // the older window searches for everything that is for sale
     search.m_iType = MarketAction::SalesOfItem;
     for (const uint8_t wanted : {AnyClass, NoClass}) {
         search.m_byIdentity_1 = wanted;
@@ -68,7 +68,7 @@ TEST_F(SalesTest, NothingIsForAClassThatThereIsnt) {
 
 TEST_F(SalesTest, SellsWhatPlayersPutUp) {
     using MarketAction::TakeBack, MarketAction::Buy, MarketAction::Collect;
-    constexpr uint32_t Proceeds = 19; // of the price, less the market's part
+    constexpr uint32_t Proceeds = 19; // the price without the market's share
     ASSERT_EQ(PutUp(Many, Cheap), SUCCESS);
     ASSERT_EQ(PutUp(Few, Dear), SUCCESS);
     const auto sales = OwnSales();
@@ -77,7 +77,7 @@ TEST_F(SalesTest, SellsWhatPlayersPutUp) {
     EXPECT_EQ(Ask(seller, Buy, cheap), ENUM_ALL_ERROR_TRADE_BUY_MINE);
     EXPECT_NE(Ask(other, TakeBack, cheap), SUCCESS);
     EXPECT_NE(Ask(seller, Collect, cheap), SUCCESS) << "it isn't sold yet";
-    server.Pass(40'000); // until somebody has bought it
+    server.Pass(40'000); // until somebody has bought the cheap ones
     EXPECT_EQ(seller.Await<SP_Trade_Process>()->m_iType, MarketAction::Sold);
     EXPECT_EQ(OwnSales()[0].m_ReceiveDia, Proceeds);
     EXPECT_NE(Ask(seller, TakeBack, cheap), SUCCESS);
@@ -87,7 +87,7 @@ TEST_F(SalesTest, SellsWhatPlayersPutUp) {
 }
 
 TEST_F(SalesTest, EndUnsoldWhenBuyersSpendLongerOnOthers) {
-    constexpr int DearSword = 1551; // three of them cost more than buyers spend in the day that a sale lasts
+    constexpr int DearSword = 1551; // three of these cost more than buyers spend in a day, and a sale lasts a day
     constexpr uint32_t Price = 800;
     std::array<uint64_t, 3> swords{};
     for (uint64_t& sword : swords) sword = seller.Give(DearSword);
@@ -137,7 +137,7 @@ TEST(GameServer, ThePriceOfTheMonthForgetsOlderSales) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer seller(server, "test1"), buyer(server, "test2");
     ASSERT_TRUE(seller.Play("홍길동") && buyer.Play("임꺽정"));
-    const auto prices = [&] { // of the month, and the last one
+    const auto prices = [&] { // the prices of the month, and the last price
         CP_Trade_Process request;
         request.m_iType = MarketAction::PriceForSale;
         request.m_iItemIndex = Sword;

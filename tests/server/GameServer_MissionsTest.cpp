@@ -1,4 +1,4 @@
-// Missions, passes and whatever else pays for coming and doing, once.
+// Missions, passes and other things that pay once for signing in or for what a player does.
 #include "TemporaryFolder.h"
 #include "TheWorld.h"
 #include "Wanderer.h"
@@ -27,7 +27,7 @@ TEST(GameServer, WhoComesIsRewardedOnceADay) {
     EXPECT_EQ(player.Coins(), coins);
 }
 
-// Enough for a mission of the day.
+// Drinks as often as a mission of the day asks for.
 static void Drinks(Server::StandIn& server, Wanderer& player) {
     constexpr int Times = 5, PauseMs = 10'000;
     for (int i = 0; i < Times; i++) {
@@ -50,7 +50,7 @@ TEST(GameServer, PaysMissionsOnce) {
     all._i32RewardProcessType = ClaimAll::Missions;
     player.Send(all);
     const auto answer = player.Await<SP_ALL_PROCESS_REWARD>();
-    enum { Coins, Gold, Silver }; // the values
+    enum { Coins, Gold, Silver }; // places in the answer's list of values
     EXPECT_EQ(int64_t(answer->_i64RewardValue[Coins]), 500);
     EXPECT_EQ(int64_t(answer->_i64RewardValue[Silver]), 5);
     bool hasNext = false;
@@ -61,7 +61,7 @@ TEST(GameServer, PaysMissionsOnce) {
 }
 
 TEST(GameServer, MissionsBeginAnewWhenTheirTimeIsOver) {
-    constexpr int Day = 2, Week = 103, Month = 202; // each counts days
+    constexpr int Day = 2, Week = 103, Month = 202; // missions that count days
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek - 60});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("흥부"));
@@ -87,7 +87,7 @@ TEST(GameServer, MissionsBeginAnewWhenTheirTimeIsOver) {
     EXPECT_EQ(countOf(now.quest_Mission_Week, Week), 1);
     EXPECT_EQ(countOf(now.quest_Mission_Monthly, Month), 2) << "the month goes on";
 
-    // What nobody has asked for in time is paid by itself.
+    // A reward that nobody has claimed in time is paid by itself.
     constexpr int NextDay = 1;
     for (int days = 0; days < 2; days++) {
         player.SkipDays(NextDay);
@@ -101,7 +101,7 @@ TEST(GameServer, MissionsBeginAnewWhenTheirTimeIsOver) {
 }
 
 TEST(GameServer, AnEventCountsWhatIsDone) {
-    constexpr int Login = 0, Kill = 1, Use = 3, NextLogin = 5; // its missions
+    constexpr int Login = 0, Kill = 1, Use = 3, NextLogin = 5; // missions of the event
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek - 90});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));
@@ -123,8 +123,8 @@ TEST(GameServer, AnEventCountsWhatIsDone) {
 }
 
 TEST(GameServer, PassesCountWhatIsDone) {
-    constexpr int Season = 1, Growth = 2; // two of them
-    constexpr int MissionsOfTheDay = 2;   // what a mission of the first one counts
+    constexpr int Season = 1, Growth = 2; // two passes
+    constexpr int MissionsOfTheDay = 2;   // a mission of the first pass, which counts missions of the day
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek - 90});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));

@@ -4,7 +4,7 @@
 #include <gtest/gtest.h>
 
 namespace {
-// An archer before a great boar. It gets angry, and then charges to where he stands at that moment.
+// An archer before a great boar. The boar gets angry, and then charges to the place where he stands at that moment.
 class BoarHunter : public Quester {
 public:
     static constexpr int Calm = 2015, Angry = 2016;
@@ -24,7 +24,7 @@ public:
         const auto shapes = All<SP_NPC_CHANGE>();
         return !shapes.Empty() && shapes.Last()._NpcIndex == Angry;
     }
-    // Until it is about to charge; the rest is done while he waits.
+    // Waits until the boar is about to charge, and calls `meanwhile` again and again until then.
     void AwaitAnger(const std::function<void()>& meanwhile = nullptr) {
         constexpr int LookMs = 200, MostLooks = 100;
         for (int looks = 0; !IsItAngry() && looks < MostLooks; looks++) {
@@ -38,7 +38,7 @@ public:
         for (int looks = 0; IsItAngry() && looks < MostLooks; looks++) server.Pass(LookMs);
         EXPECT_FALSE(IsItAngry());
     }
-    // So many steps away from here, in whatever direction there is room.
+    // Goes so many steps away from here, in any direction where there is room.
     bool StepsAside(int steps) {
         const Spot from = At;
         for (const Spot way : {Spot{0, 1}, Spot{1, 0}, Spot{0, -1}, Spot{-1, 0}})
@@ -51,7 +51,7 @@ public:
 } // namespace
 
 TEST(GameServer, WhoStepsAsideFromAChargeLeavesItOpen) {
-    constexpr int Open = 10; // a state
+    constexpr int Open = 10; // the state of a foe that is open to blows
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     BoarHunter player(server);
     ASSERT_TRUE(player.MeetsIt());
@@ -60,7 +60,7 @@ TEST(GameServer, WhoStepsAsideFromAChargeLeavesItOpen) {
             return news.uFieldUnique == player.boar && news.i32Debuff == Open && news.uRemainTime > 0;
         });
     };
-    const auto damage = [&] { // of four blows that hit
+    const auto damage = [&] { // the damage of four blows that hit
         uint32_t sum = 0;
         for (int hits = 0, blows = 0; hits < 4 && blows < 7; blows++) {
             server.Pass(500);
@@ -90,7 +90,7 @@ TEST(GameServer, WhoStepsAsideFromAChargeLeavesItOpen) {
 }
 
 TEST(GameServer, APlainBlowKillsAsOneThoughAMoveHasHitBefore) {
-    constexpr int Bound = 8, RenewMs = 1000; // a state, in which nobody is charged at
+    constexpr int Bound = 8, RenewMs = 1000; // Bound: a state in which the boar charges at nobody
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     BoarHunter player(server);
     ASSERT_TRUE(player.MeetsIt());
@@ -113,7 +113,8 @@ TEST(GameServer, APlainBlowKillsAsOneThoughAMoveHasHitBefore) {
     EXPECT_EQ(deaths()[0]._ui32AttackType, 0u);
 }
 
-// The most that a charge has taken from him who stands at its end, though he may have stepped aside too early.
+// The most damage that a charge does to a player who stands at its end. He may have stepped aside before, but too
+// early.
 static int DamageOfACharge(BoarHunter& player, bool triesToStepAside, const std::function<void()>& heal) {
     constexpr int Aside = 2;
     const auto stepTo = [&](Spot to) {
@@ -125,7 +126,7 @@ static int DamageOfACharge(BoarHunter& player, bool triesToStepAside, const std:
     if (triesToStepAside) {
         EXPECT_TRUE(player.StepsAside(Aside));
     }
-    for (int steps = 0; steps < 6 && !(player.At == from); steps++) stepTo(from); // and back again
+    for (int steps = 0; steps < 6 && !(player.At == from); steps++) stepTo(from); // back to where he was
     const int before = player.All<SP_Attack>().Count();
     player.AwaitEndOfCharge();
     int most = 0;
@@ -150,7 +151,7 @@ TEST(GameServer, OnlyWhoNeverStepsOutOfABlowIsHitHarderTheNextTime) {
     }
 }
 
-// The damage of the charge that fells him, after he has been led to the boar by his quest.
+// The damage of the charge that fells him. His quest has led him to the boar.
 static int FallToTheBoar(Server::StandIn& server, BoarHunter& player, int quest) {
     constexpr int LooksAroundMs = 12'000, MostOfACommonBlow = 20;
     const auto blows = [&] {
@@ -200,13 +201,14 @@ TEST(GameServer, ABossStepsAsideWhenItHidesItsVictim) {
     ASSERT_NE(boss, 0u);
     const Spot before = player.SpotOf(boss);
     ASSERT_TRUE(player.GoTo(FoxPass, {before.X + 1, before.Y + 1}));
-    // The screen shows the ground from its corner: behind the boss is who stands as much further in both directions.
+    // The screen shows the ground from a corner of the tiles. So a player is hidden behind the boss when he stands
+    // equally far from it in +x and in +y.
     const auto hides = [&] {
         player.Settle();
         const int x = player.At.X - player.SpotOf(boss).X, y = player.At.Y - player.SpotOf(boss).Y;
         return x >= 0 && y >= 0 && std::abs(x - y) <= 1;
     };
-    for (int waits = 0; hides() && waits < 60; waits++) server.Pass(200); // it looks round every few seconds
+    for (int waits = 0; hides() && waits < 60; waits++) server.Pass(200); // the boss looks round every few seconds
     EXPECT_FALSE(hides());
 }
 
@@ -219,7 +221,7 @@ TEST(GameServer, ABossTakesAnotherShapeAndBarsTheWay) {
     ASSERT_TRUE(hunter.GoTo(Cave, {93, 43}));
     const uint32_t fox = hunter.Nearest(Fox), stone = hunter.Nearest(Stone);
     ASSERT_TRUE(fox != 0 && stone != 0);
-    const auto becomes = [&](uint32_t id) { // 0 it is what it was
+    const auto becomes = [&](uint32_t id) { // the kind that it has turned into; 0 when it hasn't changed
         int kind = 0;
         for (const auto& news : hunter.All<SP_NPC_CHANGE>())
             if (news.dwFieldUnique == id) kind = news._NpcIndex;
@@ -237,7 +239,7 @@ TEST(GameServer, ABossTakesAnotherShapeAndBarsTheWay) {
         if (const Spot tile = Spot::Of(news._poition); tile.StepsTo(at) <= 1) barred.insert({tile.X, tile.Y});
     EXPECT_EQ(barred.size(), 8u) << "all around it";
 
-    // Whoever comes later sees both as they are, and finds the way barred until she has fallen.
+    // A player who comes later sees the fox and the stone changed, and finds the way barred until the fox has fallen.
     constexpr int MiddleOfTheCave = 40;
     const int inwards = at.Y > MiddleOfTheCave ? -1 : 1;
     const Spot into{at.X, at.Y + inwards};

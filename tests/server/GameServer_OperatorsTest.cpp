@@ -1,4 +1,4 @@
-// What operators order, and that nobody else can.
+// What operators can order, and that nobody else can.
 #include "TemporaryFolder.h"
 #include "Wanderer.h"
 #include "engine/TextTools.h"
@@ -58,7 +58,7 @@ TEST(GameServer, ShowsItsMapToOperatorsOnly) {
     EXPECT_EQ(nothing->iCnt, 0);
 }
 
-// An operator, who tries things out without growing up first.
+// An operator, who can try things out without growing up first.
 class TesterOrdersTest : public testing::Test {
 protected:
     void SetUp() override { ASSERT_TRUE(player.Play("홍길동")); }
@@ -66,7 +66,7 @@ protected:
         by.Order(ToInt(what), value, count);
         return by.Await<SP_GM_Msg>().value_or(SP_GM_Msg());
     }
-    int OpenPoints() { // of the last meridian
+    int OpenPoints() { // how many points of the last meridian are open
         player.Settle();
         const uint32_t last = player.All<SP_GYEONGMAEK_LIST>().Last()._i32GyeongMaekList[4];
         return std::popcount(static_cast<uint32_t>(SP_GYEONGMAEK_LIST::Points.In(last)));
@@ -110,7 +110,7 @@ TEST_F(TesterOrdersTest, EnhanceWhatIsWornAsFarAsItGoes) {
 
 TEST_F(TesterOrdersTest, TakeBackWhatTheyGave) {
     constexpr int Points = 7;
-    constexpr TesterOrder resetByNumber{3}; // the console sends this, and hears of TesterOrder::Reset
+    constexpr TesterOrder resetByNumber{3}; // the console sends 3 for it, but is answered with TesterOrder::Reset
     EXPECT_EQ(Order(player, TesterOrder::Meridians, Points).iData, Points);
     EXPECT_EQ(OpenPoints(), Points);
     EXPECT_EQ(Order(player, resetByNumber, 0).iType, ToInt(TesterOrder::Reset));
@@ -170,7 +170,7 @@ TEST(GameServer, NoticesOfOperatorsReachAll) {
     ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정") && outside.Await<SP_Connected>());
     CP_Chat_Notice notice;
     notice.Msg = "[축하] 한가위입니다";
-    one.Send(notice); // he is no operator
+    one.Send(notice); // he is no operator, so nobody hears it
     two.Send(notice);
     const auto heard = outside.Await<SP_Server_ErrorNotice>();
     ASSERT_TRUE(heard) << "who hasn't signed in reads it, too";
@@ -179,7 +179,7 @@ TEST(GameServer, NoticesOfOperatorsReachAll) {
     one.Settle();
     EXPECT_EQ(one.All<SP_Server_ErrorNotice>().Count(), 1);
 
-    constexpr int MostOfBanner = 60; // letters
+    constexpr int MostOfBanner = 60; // so many letters fit on the banner
     std::string longer;
     while (Utf16Length(longer) <= MostOfBanner) longer += "경축 ";
     notice.Msg = "[축하] " + longer;

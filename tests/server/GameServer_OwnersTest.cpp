@@ -1,4 +1,4 @@
-// What the owners of a castle do with it: they raise who defends it and its buildings, open its dungeon, and choose who
+// What the owners of a castle do with it: they raise its defenders and buildings, open its dungeon, and choose who
 // fights for them.
 #include "CastleFighter.h"
 #include "protocol/LevelPay.h"
@@ -40,7 +40,7 @@ TEST_F(OwnersTest, RaiseThoseWhoDefendTheirCastle) {
     EXPECT_EQ(master.RaiseDefender(Gate), ENUM_ALL_ERROR_MUNPA_ERROR_POWER);
 }
 
-// They take material, too, which comes day by day.
+// A building also takes material, of which the castle gets some each day.
 TEST_F(OwnersTest, RaiseBuildingsThatStayTheClans) {
     constexpr int Workshop = 1;
     server.Pass(CastleFighter::UntilWarMs);
@@ -118,9 +118,9 @@ TEST(GameServer, ACastlesDungeonStandsOpenForAWhile) {
     EXPECT_EQ(open(master), CastleAction::NotHeld);
     ASSERT_TRUE(master.WinsServerCastle());
 
-    CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION shares; // with which the member pays
+    CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION shares; // a gift from the taxes, with which the member can pay
     shares.i32CastleIndex = ServerCastle;
-    constexpr int ToAll = 1; // not to the master alone
+    constexpr int ToAll = 1; // to all members, not to the master alone
     shares.i32Type = ToAll;
     master.Send(shares);
     ASSERT_EQ(master.Await<SP_MUNPA_CASTLE_TARIFF_DISTRIBUTION>()->i32Reuslt, SUCCESS);

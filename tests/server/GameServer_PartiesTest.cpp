@@ -15,7 +15,7 @@ List<std::string> MembersBy(Wanderer& player) {
         if (list->PartyMemberInfo[i].charunique != 0) names.Add(list->PartyMemberInfo[i].name.Text());
     return names;
 }
-constexpr int ForTwo = 2; // at most
+constexpr int ForTwo = 2; // a party of two at most
 const List<std::string> both = {"견우", "직녀"}, alone = {"견우"};
 bool FormParty(Wanderer& first, Wanderer& second) {
     using PartyAction::Make, PartyAction::Invite, PartyAction::AcceptInvitation;
@@ -51,7 +51,7 @@ TEST(GameServer, APartyKnowsHowAndWhereItsMembersAre) {
     Server::StandIn server;
     Wanderer first(server, "test1"), second(server, "test2");
     ASSERT_TRUE(first.Play("견우") && second.Play("직녀", PCJob::Archer) && FormParty(first, second));
-    ASSERT_TRUE(second.WarpTo(Wanderer::FieldWarp)); // where the client begins without a party
+    ASSERT_TRUE(second.WarpTo(Wanderer::FieldWarp)); // on the new map the client begins without a party
     EXPECT_EQ(MembersBy(second), both);
     EXPECT_EQ(MembersBy(first), both);
     server.Pass(1000);
@@ -84,12 +84,12 @@ TEST(GameServer, APartyEndsWithItsLeader) {
     EXPECT_EQ(HearsOfParty(second).iType, AcceptMember);
     EXPECT_EQ(first.AskParty(HandOver, "직녀"), SUCCESS);
     EXPECT_EQ(first.AskParty(Change, "", 0, 4), ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY);
-    EXPECT_EQ(second.Await<SP_Party>()->iType, Make); // with the settings
+    EXPECT_EQ(second.Await<SP_Party>()->iType, Make); // with the settings of the party
     EXPECT_EQ(second.AskParty(Leave), SUCCESS);
     EXPECT_EQ(first.AskParty(Make, "", 0, 4), SUCCESS);
 }
 
-// The list of whom to invite has them, too.
+// Members of the own clan whom nobody plays can be invited like players.
 TEST(GameServer, ClanMatesWhomNobodyPlaysComeAlong) {
     using PartyAction::Make, PartyAction::Invite, PartyAction::Leave, PartyAction::AcceptInvitation,
         PartyAction::DeclineInvitation;

@@ -19,7 +19,7 @@ protected:
         ASSERT_TRUE(first.TakeAlong(second));
         dungeon.i32PartyDungeonIndex = dungeon.i32PartyDungeonDifficulty = 1;
     }
-    // The leader asks, the other one answers; then he begins, with that result.
+    // The leader asks the other player, who gives that answer. Then he begins, and the result is returned.
     int Begin(int answer, const std::function<void()>& meanwhile = nullptr) {
         first.Send(dungeon);
         EXPECT_EQ(second.Await<SP_PARTY_DUNGEON_CONFIRM>()->dwCharName, "견우");
@@ -34,7 +34,7 @@ protected:
         return int{first.Await<SP_PARTY_DUNGEON_START>()->result};
     }
 
-    static constexpr int Den = 403; // the map
+    static constexpr int Den = 403; // the map of the dungeon
     Server::StandIn server{Server::Options{.Operators = {"test1", "test2"}}};
     Wanderer first{server, "test1"}, second{server, "test2"};
     CP_PARTY_DUNGEON_SETTING dungeon;
@@ -70,7 +70,7 @@ TEST_F(PartyDungeonTest, WhoIsOnTheWayToAnotherPlaceHearsThatHeNeedntWait) {
 
 TEST_F(PartyDungeonTest, TheOthersFightOnForWhoIsGone) {
     constexpr int Bandits = 6, Outgrown = 60;
-    enum { ChiefComes = 2, IsWon = 6 }; // what is said there
+    enum { ChiefComes = 2, IsWon = 6 }; // kinds of what is said in the dungeon
     const auto secondHears = [&] {
         server.Pass(200);
         second.Settle();
@@ -80,7 +80,8 @@ TEST_F(PartyDungeonTest, TheOthersFightOnForWhoIsGone) {
         ASSERT_TRUE(player->EnterMap());
         EXPECT_EQ(player->Map, Den);
     }
-    first.Order(Wanderer::Level, Outgrown); // by now: those who live there fit who has come in
+    // He outgrows the dungeon, but its monsters keep the level of those who have come in.
+    first.Order(Wanderer::Level, Outgrown);
     ASSERT_TRUE(first.HuntHere(Bandit));
     secondHears();
     EXPECT_EQ(second.All<SP_PARTY_DUNGEON_TARGET>().Last().i32CurCount, 1) << "they count together";
@@ -91,13 +92,13 @@ TEST_F(PartyDungeonTest, TheOthersFightOnForWhoIsGone) {
     secondHears();
     EXPECT_EQ(second.All<SP_PARTY_DUNGEON_TALK>().Last().type, IsWon);
 
-    // Who is gone before he can ask for his reward gets it when he comes back.
+    // A player who has gone before he could claim his reward gets it when he comes back.
     ASSERT_TRUE(second.SignOut());
     const auto banditsSeen = [&] {
         return std::ranges::count_if(first.All<SP_NPCAppear>(),
                                      [](const auto& npc) { return npc._NpcIndex == Bandit; });
     };
-    server.Pass(20'000); // in which the slain would come back to life
+    server.Pass(20'000); // normally the slain come back to life within this time
     const auto seen = banditsSeen();
     ASSERT_TRUE(first.GoTo(Den, {62, 44}));
     first.Settle();

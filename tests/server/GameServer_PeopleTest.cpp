@@ -1,4 +1,4 @@
-// Friends, letters, and whom a player wants to hear nothing of.
+// Friends, letters, and blocked players.
 #include "Wanderer.h"
 #include "protocol/enums/BlockActions.h"
 #include "protocol/enums/FriendNews.h"
@@ -42,7 +42,7 @@ TEST(GameServer, KeepsFriends) {
     Server::StandIn server;
     Wanderer one(server, "test1"), two(server, "test2");
     ASSERT_TRUE(one.Play("홍길동") && two.Play("임꺽정"));
-    EXPECT_NE(AskFriend(two, AcceptFriend, "홍길동"), 0); // nobody has asked
+    EXPECT_NE(AskFriend(two, AcceptFriend, "홍길동"), 0); // nobody has asked her to be a friend
     EXPECT_EQ(AskFriend(one, RequestFriend, "임꺽정"), 0);
     EXPECT_EQ(AskFriend(two, AcceptFriend, "홍길동"), 0);
     EXPECT_NE(AskFriend(one, RequestFriend, "임꺽정"), 0);
@@ -144,7 +144,7 @@ TEST(GameServer, CarriesLettersForAPrice) {
         return answer ? answer->m_iResult : -1;
     };
     EXPECT_EQ(write("임꺽정"), ENUM_ALL_ERROR_NOTE_SEND_COST);
-    ASSERT_EQ(one.TakeAllMail(), SUCCESS); // with coins
+    ASSERT_EQ(one.TakeAllMail(), SUCCESS); // the mail has coins in it
     EXPECT_EQ(write("없는이"), ENUM_ALL_ERROR_NOTE_SEND_USER_NAME);
     EXPECT_EQ(write("임꺽정"), SUCCESS);
     two.Send(CP_Note_List());
@@ -158,7 +158,7 @@ TEST(GameServer, CarriesLettersForAPrice) {
     CP_NoteDel_Many all;
     all.m_NoteUnique[0] = read.m_NoteUnique;
     two.Send(all);
-    constexpr int Several = 1; // letters
+    constexpr int Several = 1; // the answer's type when several letters are thrown away
     EXPECT_EQ(two.Await<SP_NoteDel>()->byType, Several);
     two.Send(CP_Note_List());
     EXPECT_EQ(two.Await<SP_Note_List>()->m_NoteList[0].m_NoteUnique, 0u);

@@ -1,10 +1,11 @@
-// Each kind of place has its own requests, but the same way in and home, also for who signs out there.
+// Each kind of place has its own requests, but all lead in and home in the same way, also for a player who signs out
+// there.
 #include "Wanderer.h"
 #include "protocol/enums/DungeonActions.h"
 
 #include <gtest/gtest.h>
 
-// Somebody who has the level and the money for all of them.
+// A player with the level and the money for all these places.
 class WaysInTest : public testing::Test {
 protected:
     void SetUp() override {
@@ -14,7 +15,7 @@ protected:
         player.Give(PartyTicket);
         home = {player.Map, player.At};
     }
-    // He is led to that map, and home again.
+    // The request `in` leads him to that map, and `out` leads him home again.
     template <typename In, typename Out>
     void Visit(int map, const In& in, const Out& out) {
         player.Send(in);
@@ -37,9 +38,9 @@ protected:
 };
 
 TEST_F(WaysInTest, DungeonsOfTheWindow) {
-    // Some are only open at weekends, or from noon on.
+    // Some dungeons are only open at weekends, or from noon on.
     constexpr int Hour = 60, Day = 24 * Hour, Week = 7 * Day;
-    constexpr int SaturdayAfternoon = 2 * Day + 13 * Hour; // 1970 began with a Thursday
+    constexpr int SaturdayAfternoon = 2 * Day + 13 * Hour; // minutes since Thursday, as 1970 began with a Thursday
     const int now = static_cast<int>((int64_t{Server::Options::Present} / 60 + 9 * Hour) % Week);
     player.SkipHours(0, (SaturdayAfternoon - now + Week) % Week);
     const struct {
@@ -85,11 +86,11 @@ TEST_F(WaysInTest, ARaidThatIsntWonTakesNoEntry) {
     }
     player.Send(CP_CASTLE_ENTER());
     ASSERT_TRUE(player.EnterMap());
-    Visit(MapOfFirstRaid, FirstRaid(), CP_EXIT_BOSS_RAID()); // from the yard of a castle, too
+    Visit(MapOfFirstRaid, FirstRaid(), CP_EXIT_BOSS_RAID()); // a raid can also be entered from the yard of a castle
 }
 
 TEST_F(WaysInTest, TheContestIsOneOfClans) {
-    constexpr int Contest = 431; // its map
+    constexpr int Contest = 431; // the map of the contest
     player.Send(CP_WORLDBANGPA_ENTER());
     EXPECT_EQ(int{player.Await<SP_ERROR_MSG>()->_i32ErrorNum}, ENUM_ALL_ERROR_MUNPA_ERROR_FREE);
     ASSERT_NE(player.FoundClan(), 0u);

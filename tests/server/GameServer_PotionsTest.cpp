@@ -1,4 +1,4 @@
-// Potions: what they heal, and which ones are drunk by themselves.
+// Potions: what they heal, and which ones are drunk automatically.
 #include "Wanderer.h"
 
 #include <gtest/gtest.h>
@@ -9,9 +9,9 @@ TEST(GameServer, WhoHasUsedUpHisPotionGoesOnWithTheStrongestOther) {
     Wanderer player(server, "test1");
     ASSERT_TRUE(player.Play("장보고"));
     player.Order(Wanderer::Level, 20);
-    player.Give(Strong); // beside the small ones from the start
+    player.Give(Strong); // he also has small potions from the start
     CP_Posion_Regist choice;
-    choice.iItemIndex = Usual; // he has none
+    choice.iItemIndex = Usual; // he has none of these
     player.Send(choice);
     EXPECT_EQ(player.Await<SP_Posion_Regist>()->iPosionQuick[0], Usual);
     server.Pass(1000);
@@ -42,7 +42,7 @@ TEST(GameServer, APotionHealsAndThenNeedsItsTime) {
     Wanderer player(server);
     ASSERT_TRUE(player.Play("임꺽정") && player.WarpTo(Wanderer::FieldWarp));
     player.Settle();
-    int full = player.Life(); // a new level heals
+    int full = player.Life(); // the highest life so far, as a new level heals him
     for (int i = 0; i < 50 && player.Life() >= full; i++) {
         full = player.Life();
         const uint32_t boar = player.Nearest(Boar);
@@ -55,6 +55,6 @@ TEST(GameServer, APotionHealsAndThenNeedsItsTime) {
     EXPECT_EQ(player.Use(Potion), SUCCESS);
     EXPECT_GT(player.Await<SP_UpdateMyHP_MP_PC>()->iCurHP, hurt);
     EXPECT_EQ(player.Use(Potion), ENUM_ALL_ERROR_ITEM_USE_COOL_TIME);
-    server.Pass(3000); // it has cooled down
+    server.Pass(3000); // then potions have cooled down
     EXPECT_EQ(player.Use(Potion), SUCCESS);
 }

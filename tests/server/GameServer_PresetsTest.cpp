@@ -1,4 +1,4 @@
-// Sets of things and skills that a player changes between.
+// Sets of items and skills, between which a player changes.
 #include "Wanderer.h"
 #include "protocol/SkillBars.h"
 #include "protocol/enums/GameState.h"
@@ -11,7 +11,8 @@ TEST(GameServer, KeepsSetsOfSkillsThatAreAlwaysOn) {
     Wanderer player(server);
     ASSERT_TRUE(player.Play("장보고", PCJob::Archer));
     constexpr int Arrows = 1201, Place = 3, OfPassiveSkills = 2, Levels = 10;
-    constexpr auto Defence = static_cast<size_t>(BALANCE_POWER_PARTS32::MELEE_ATTACK_DEFENSE); // Place raises it
+    // The skill at Place raises it.
+    constexpr auto Defence = static_cast<size_t>(BALANCE_POWER_PARTS32::MELEE_ATTACK_DEFENSE);
     player.Order(Wanderer::Level, 15);
     ASSERT_EQ(player.RaiseSkill(Arrows, Levels).iResultSkillLevel, Levels);
     const auto defence = [&] {
@@ -75,7 +76,7 @@ TEST(GameServer, SkillsHaveABarOfTheirOwn) {
 }
 
 TEST(GameServer, EachPresetHasItsOwnThings) {
-    constexpr int Stone = 101, Slot = 8; // of the first skill
+    constexpr int Stone = 101, Slot = 8; // Slot: the place of the first skill
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));

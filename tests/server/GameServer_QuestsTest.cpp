@@ -5,7 +5,7 @@
 
 #include <gtest/gtest.h>
 
-// The first quests of the story, and two of those that stand beside it.
+// The first quests of the story, and two side quests.
 class QuestTest : public testing::Test {
 protected:
     void SetUp() override { ASSERT_TRUE(player.Play("콩쥐")); }
@@ -16,7 +16,8 @@ protected:
 };
 
 TEST_F(QuestTest, ATalkIsPaidOnce) {
-    constexpr int ElderHimself = 3001, Nobody = 12345, Coins = 100, Potions = 20 + 5; // five more than at first
+    // The quest brings five potions; he has twenty already.
+    constexpr int ElderHimself = 3001, Nobody = 12345, Coins = 100, Potions = 20 + 5;
     EXPECT_EQ(player.All<SP_MyQuestInfo>().Last().quest_Main.iQIDX, Elder);
     for (const auto& [action, quest] : {std::pair(QuestAction::Accept, Hares), {QuestAction::AcceptSide, LaterSide}})
         EXPECT_EQ(player.AskAboutQuest(action, quest).iResult, ENUM_ALL_ERROR_QUEST_ERROR_QUEST_PREREQUISITE_ERROR);
@@ -88,7 +89,7 @@ TEST_F(QuestTest, AreKeptForWhoSignsOut) {
 }
 
 TEST_F(QuestTest, TheGuideFollowsTheStory) {
-    player.Settle(); // the greeting tells of it, too
+    player.Settle(); // the server's greeting also has the guide's progress
     const auto progress = [&] {
         player.Send(CP_GUIDE_QUEST());
         return uint32_t{player.Await<SP_GUIDE_QUEST>()->stGuideQuestDataList[0].uiProgress};
@@ -110,7 +111,7 @@ TEST_F(QuestTest, WhoKnowsTheGameSkipsItsTutorial) {
 }
 
 TEST(GameServer, SideQuestsAskForWhatPlayersWearKnowAndSetUp) {
-    constexpr int Book = 2101, Beginning = 21; // the latter of the story: by then they are offered
+    constexpr int Book = 2101, Beginning = 21; // Beginning: a quest of the story; by then the side quests are offered
     enum Quest { Tools = 1008, Skills = 1010, Journey = 1011 };
     enum Goal { WeaponWorn = 1, ThingEnhanced = 2, BookRead = 2, PotionsSetUp = 1, PotionsHeld = 3 };
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -122,7 +123,7 @@ TEST(GameServer, SideQuestsAskForWhatPlayersWearKnowAndSetUp) {
     for (const int quest : {Tools, Skills, Journey})
         ASSERT_EQ(player.AskAboutQuest(QuestAction::AcceptSide, quest).iResult, SUCCESS);
     const auto count = [&](Quest quest, Goal goal) {
-        server.Pass(1500); // it looks once a second
+        server.Pass(1500); // the server counts what he has once a second
         return player.CountOf(quest, goal);
     };
     EXPECT_EQ(count(Journey, PotionsSetUp), 1) << "potions are drunk by themselves from the start";
@@ -134,7 +135,7 @@ TEST(GameServer, SideQuestsAskForWhatPlayersWearKnowAndSetUp) {
     EXPECT_EQ(count(Tools, WeaponWorn), 1);
     CP_ItemEnchant enhance;
     enhance.u64ItemUnique_Target = sword;
-    enhance.u64ItemUnique_Material = player.Got(KnownItem::EnhancingStone); // the first ones come with the quest
+    enhance.u64ItemUnique_Material = player.Got(KnownItem::EnhancingStone); // the quest brings the first stones
     player.Send(enhance);
     EXPECT_TRUE(player.Await<SP_ItemEnchant>());
     EXPECT_EQ(count(Tools, ThingEnhanced), 1);
@@ -142,13 +143,14 @@ TEST(GameServer, SideQuestsAskForWhatPlayersWearKnowAndSetUp) {
     EXPECT_EQ(count(Skills, BookRead), 1);
 }
 
-// Who can heal others has somebody to heal in his first minutes: he asks for it, feels better, and pays for it.
+// A player who can heal others meets a wounded man in his first minutes. The man asks for help, feels better, and pays
+// for it.
 TEST(GameServer, HealersFindSomebodyWounded) {
-    constexpr int Leather = 3, Patient = 1013, None = 0; // two quests
+    constexpr int Leather = 3, Patient = 1013, None = 0; // Leather, Patient: two quests
     constexpr Spot WhereHeLies{112, 47};
     const struct {
         PCJob Job;
-        int Heals; // the skill
+        int Heals; // the skill that heals
         const char* Name;
     } cases[] = {{PCJob::Doctor, 1502, "허준"}, {PCJob::Monk, 1406, "원효"}, {PCJob::SwordsMan, None, "무명"}};
     for (const auto& [job, skill, name] : cases) {
@@ -179,7 +181,8 @@ TEST(GameServer, HealersFindSomebodyWounded) {
     }
 }
 
-// Its quests follow each other without a word of the player, people speak up meanwhile, and the last one pays for all.
+// The quests of this chain follow each other without a word from the player. People speak up in between, and only the
+// last quest pays.
 class QuestChainTest : public testing::Test {
 protected:
     void SetUp() override {
@@ -199,13 +202,13 @@ protected:
 
     struct Event {
         int Type, Quest;
-        int Said = 0, Next = 0; // when somebody speaks up, and the quest that follows
+        int Said = 0, Next = 0; // Said: when somebody speaks up; Next: the quest that follows
         bool operator==(const Event&) const = default;
     };
     enum When { Halfway = 1, AtTheBeginning = 6 };
     static Event SpeaksUp(int quest, When when) { return {QuestAction::SpeakUp, quest, when, 0}; }
     static Event GoesOn(int quest, int next) { return {QuestAction::GoOn, quest, 0, next}; }
-    std::vector<Event> Story() { // what came beside the counts
+    std::vector<Event> Story() { // all news of the chain except the counts
         player.Settle();
         std::vector<Event> all;
         for (const auto& news : player.All<SP_Quest_Process>()) {
@@ -216,7 +219,7 @@ protected:
         return all;
     }
 
-    enum { First = 1005, Dogs, Last }; // its quests
+    enum { First = 1005, Dogs, Last }; // the quests of the chain
     Server::StandIn server{Server::Options{.Operators = {"test1"}}};
     Wanderer player{server};
 };

@@ -7,7 +7,7 @@
 
 #include <gtest/gtest.h>
 
-// What the window of a raid advises the player for one of its steps.
+// The battle power that the window of a raid advises for one of its steps.
 static int AdvisedFor(const Server::Table::Row& step, Fighter& player) {
     const Server::Table& raids = TheWorld().ClientTable("BossRaidInfo");
     int level = std::max(step.Int("level"), TheWorld().Npcs.at(step.Int("boss")).Level);
@@ -22,7 +22,8 @@ static int AdvisedFor(const Server::Table::Row& step, Fighter& player) {
     return PowerOnStep(nearest.second, step.Int("hp"),
                        raids.Find({{"index", step.Int("index")}, {"floor", 1}})->Int("hp"));
 }
-// A step of a raid, in the gear of the level that it asks for, from the fourth on enhanced; two companions come along.
+// Fights a step of a raid, with two companions and in the gear of the level that the step asks for. From the fourth
+// step on the gear is enhanced.
 static Fighter::Outcome RaidFor(int raid, int floor, int job, bool stepsAside, int grownTo = 0) {
     constexpr int Enhanced = 4;
     const Server::Table::Row& row = *TheWorld().ClientTable("BossRaidInfo").Find({{"index", raid}, {"floor", floor}});
@@ -31,7 +32,7 @@ static Fighter::Outcome RaidFor(int raid, int floor, int job, bool stepsAside, i
     EXPECT_TRUE(player.Play("장보고", PCJob{job}));
     const int level = std::max(row.Int("level"), grownTo);
     player.Prepare(std::min(level + 3, TheWorld().MaxLevel()));
-    constexpr double Almost = 1.04; // classes differ by as much
+    constexpr double Almost = 1.04; // the power of classes differs by as much
     if (floor >= Enhanced) {
         player.Order(ToInt(TesterOrder::Steps), 5);
         player.Settle();
@@ -49,7 +50,7 @@ static Fighter::Outcome RaidFor(int raid, int floor, int job, bool stepsAside, i
     return fight;
 }
 
-// Whoever has understood one step has to understand something else on the next.
+// What a player has learnt on one step doesn't help him on the next, which asks for something else.
 TEST(GameServer, EachStepOfARaidAsksForSomethingElse) {
     constexpr int Grown = 40;
     List<int> before;
@@ -67,7 +68,7 @@ TEST(GameServer, EachStepOfARaidAsksForSomethingElse) {
     }
 }
 
-// Whoever shoots from afar at a boss of a raid, and stands beside it.
+// An archer who has come to the boss of a raid, and stands beside it.
 class RaidArcherTest : public testing::Test {
 protected:
     bool Meets(int raid, int kind, int level) {
@@ -86,7 +87,7 @@ protected:
     int boss = 0;
 };
 
-// The ghost looks around, and then hits whoever moves.
+// The ghost looks around, and then hits everybody who moves.
 class LookingGhostTest : public RaidArcherTest {
 protected:
     void SetUp() override {
@@ -102,7 +103,7 @@ protected:
             player.Settle();
         }
         ASSERT_TRUE(looks());
-        server.Pass(2000); // what was under way is forgiven
+        server.Pass(2000); // steps that were under way at that moment aren't punished
         player.Settle();
     }
     int LifeSoonAfterwards() {
@@ -149,7 +150,7 @@ TEST_F(RaidArcherTest, EmbersLieOnOpenGroundNearby) {
 
 TEST(GameServer, LaterStepsOfRaidsWantToBeFought) {
     constexpr int Ghost = 3, Dragon = 5, IronEater = 8; // raids
-    constexpr int MostLain = 40;                        // percent of the time, by the companions
+    constexpr int MostLain = 40;                        // of the time that companions may lie on the ground, in percent
     ClassesInTurn classes;
     int lost = 0;
     for (const int raid : {Ghost, Dragon, IronEater})
@@ -163,7 +164,8 @@ TEST(GameServer, LaterStepsOfRaidsWantToBeFought) {
     EXPECT_LE(lost, 1);
 }
 
-// So much power as the others advise is enough there, too. Steps below the first ground are fought in any gear.
+// For these raids, too, the power that the window advises is enough. Steps below the level of the first ground are
+// fought in any gear.
 TEST(GameServer, TheOtherRaidsAreWonWithWhatTheyAdvise) {
     constexpr int Goblin = 1, Fox = 2, King = 4, Drought = 6, Haetae = 7;
     const struct { int Raid, Step; } cases[] = {{Goblin, 3}, {Fox, 2}, {King, 1}, {Drought, 1}, {Haetae, 1}};
@@ -176,7 +178,7 @@ TEST(GameServer, TheOtherRaidsAreWonWithWhatTheyAdvise) {
     EXPECT_LE(lost, 1);
 }
 
-// Its shield only breaks where it charges into a stone, and whoever waits there isn't hit.
+// Its shield only breaks when it charges into a stone. A player who waits beside a stone isn't hit.
 TEST(GameServer, TheIronEaterIsBeatenBesideTheStones) {
     constexpr int IronEater = 8, Shielded = 2, Grown = 42;
     const auto fight = [](bool stepsAside) {
@@ -188,9 +190,10 @@ TEST(GameServer, TheIronEaterIsBeatenBesideTheStones) {
     EXPECT_TRUE(InTwoTries(fight).IsWon);
 }
 
-// The goblin king lives 30 levels lower, but takes his turn among the raids of level 100, and the ghost at 70.
+// The goblin king lives on a ground 30 levels lower, but also has his turn among the raids of level 100, as the ghost
+// has at level 70.
 TEST(GameServer, RaidsOfOnesLevelGrowWithIt) {
-    constexpr int King = 4, Ghost = 3, Least = 100; // two raids, and seconds
+    constexpr int King = 4, Ghost = 3, Least = 100; // King, Ghost: raids; Least: seconds
     const struct { int Raid, Step, Level; } cases[] = {{King, 3, 100}, {King, 7, 100}, {Ghost, 1, 70}};
     ClassesInTurn classes(PCJob::Monk);
     int lost = 0;
@@ -205,7 +208,7 @@ TEST(GameServer, RaidsOfOnesLevelGrowWithIt) {
     EXPECT_LE(lost, 1);
 }
 
-// Each step advises so much power, and its own rule: with both it is won.
+// Each step advises a power and has a rule of its own. A player who has the power and knows the rule wins.
 TEST(GameServer, TheDragonsSecondStepIsWonByWhoKnowsItsRule) {
     constexpr int Dragon = 5, Shielded = 2;
     const auto fight = [](bool stepsAside) { return RaidFor(Dragon, Shielded, ToInt(PCJob::Doctor), stepsAside); };

@@ -16,7 +16,7 @@ TEST(GameServer, RaidsAreSeenFromAfar) {
                                     [](const SP_NPCAppear& npc) { return npc._NpcIndex == GoblinChief; }));
 }
 
-// Two who could go together.
+// Two players, who may enter a raid together.
 class RaidTest : public testing::Test {
 protected:
     void SetUp() override { ASSERT_TRUE(first.Play("견우") && second.Play("직녀", PCJob::Archer)); }
@@ -50,13 +50,14 @@ TEST_F(RaidTest, WhoeverHasStruckTheBossWinsWithTheOthers) {
     EXPECT_EQ(other._i32Rank, 2);
     EXPECT_EQ(second.All<SP_BOSS_RAID_PROCESS>().Last().stRank[0].strName, "견우");
 
-    // Who fights the next one is alone against him, though the others may still be there.
+    // In the next fight she is alone against the boss, though the other player may still be in the old one.
     ASSERT_TRUE(second.Leaves() && second.Enters());
     second.Settle();
     EXPECT_EQ(second.All<SP_BOSS_RAID_PROCESS>().Last().stMyRank._i32Rank, 1);
 }
 
-// On the way out his client would close the window again, and in the next fight it would be in his way.
+// The client closes the result's window when the player leaves the raid, and in the next fight that window would be in
+// his way. So the result waits until he is outside.
 TEST_F(RaidTest, WhoeverGoesAtOnceIsToldOutsideWhatItHasBrought) {
     constexpr int Enough = 60, FoxRaid = 2, Moment = 100;
     first.GrowUp();
@@ -97,7 +98,7 @@ TEST_F(RaidTest, WhoeverWinsTwoWithoutAPauseIsToldOfBoth) {
     EXPECT_TRUE(told[0]._i32Floor == 1 && told[1]._i32Floor == 2);
 }
 
-// The bosses of raids grow with each ground.
+// The bosses of raids grow with the level of each ground.
 TEST_F(RaidTest, APartyMeetsThereAlsoWhenItHasGrownMeanwhile) {
     constexpr int GhostRaid = 3, LastLevelOfAGround = 59;
     ASSERT_TRUE(first.TakeAlong(second));
@@ -108,7 +109,7 @@ TEST_F(RaidTest, APartyMeetsThereAlsoWhenItHasGrownMeanwhile) {
     EXPECT_EQ(first.Boss(), second.Boss());
 }
 
-// Whoever comes to a fight that others have begun has its time.
+// A player who joins a fight that others have begun has only the time that is left of it.
 TEST(GameServer, ARaidLastsSinceSomebodyHasHurtItsBossUnlessAllHaveLeft) {
     constexpr int Before = 60; // seconds
     for (const bool stays : {true, false}) {
@@ -137,15 +138,15 @@ TEST(GameServer, ARaidLastsSinceSomebodyHasHurtItsBossUnlessAllHaveLeft) {
 
 // --- Steps
 
-// Somebody who wins the first step of a raid with some effort.
+// A player who can win the first step of a raid with some effort.
 class RaidStepsTest : public testing::Test {
 protected:
     void SetUp() override {
         ASSERT_TRUE(player.Play("견우"));
         player.Order(Wanderer::Level, 25);
-        player.Order(ToInt(TesterOrder::Steps), 10); // of all that he wears
+        player.Order(ToInt(TesterOrder::Steps), 10); // enhances all that he wears by so many steps
     }
-    // Of the first raid, by their numbers.
+    // The steps of the first raid, by their numbers.
     std::map<int, stRaidStep> Steps() {
         player.Send(CP_BOSS_RAID_INFO());
         player.Await<SP_BOSS_RAID_INFO>();
@@ -182,7 +183,7 @@ TEST_F(RaidStepsTest, OpenOneAfterAnother) {
     CP_ENTER_BOSS_RAID second;
     second.i32BossIndex = RaidFighter::GoblinRaid;
     second.i32Floor = 2;
-    Wanderer beginner(server, "test2"); // operators look at any step
+    Wanderer beginner(server, "test2"); // an operator may enter any step, but this player isn't one
     ASSERT_TRUE(beginner.Play("직녀"));
     beginner.Send(second);
     EXPECT_EQ(beginner.Await<SP_ENTER_BOSS_RAID>()->i32Result, ENUM_ALL_ERROR_INFINITYTOWER_BEFORE_FLOOR);
@@ -194,7 +195,7 @@ TEST_F(RaidStepsTest, OpenOneAfterAnother) {
     EXPECT_TRUE(Steps()[7].i32IsOpen) << "nobody has to win what he has outgrown";
 }
 
-// Three raids take turns for a level, and are as strong as its ground.
+// Three raids take turns for each level. Their bosses are as strong as the ground of that level.
 TEST_F(RaidStepsTest, TellWhomTheirBossHasGrownTo) {
     constexpr int Goblin = 1, Fox = 2, Ghost = 3, King = 4, Dragon = 5;
     const struct {
@@ -256,7 +257,7 @@ TEST_F(RaidStepsTest, CanBeWonThreeTimesADay) {
 
 TEST_F(RaidTest, HarderStepsHaveStrongerMonstersOfTheirOwn) {
     constexpr int LastStep = 5;
-    const auto lostByBlows = [&](RaidFighter& player, int step) { // of the life that clients know the boss has
+    const auto lostByBlows = [&](RaidFighter& player, int step) { // how much life the boss has lost after some blows
         player.Order(Wanderer::Level, 60);
         if (!player.Enters(RaidFighter::GoblinRaid, step)) return 0;
         const uint32_t boss = player.Nearest(GoblinChief);
@@ -298,7 +299,7 @@ TEST(GameServer, ABossOfAHarderStepKeepsItsLifeInAnotherShape) {
     EXPECT_TRUE(std::ranges::is_sorted(told, std::greater())) << "it seems to be healed";
 }
 
-// --- The raid of the day, which is worth twice
+// --- The raid of the day, which pays twice as much
 
 class RaidOfTheDayTest : public testing::Test {
 protected:
@@ -324,7 +325,7 @@ TEST_F(RaidOfTheDayTest, StaysSoForWhoGrowsUntilHeLeavesIt) {
     EXPECT_NE(Told().i32Today, raid);
 }
 
-// His victory may lift him to a level for which another one is that of the day.
+// The victory may lift the player to a level that has another raid of the day.
 TEST_F(RaidOfTheDayTest, TellsOutsideThatItHasPaidTwice) {
     constexpr int Beginner = 12, Enough = 60;
     player.Order(Wanderer::Level, Beginner);
@@ -349,7 +350,7 @@ TEST_F(RaidOfTheDayTest, IsToldADayBefore) {
 
 TEST_F(RaidOfTheDayTest, ChangesForEverybody) {
     const struct {
-        int Level, Raids; // so many days in a row none comes again
+        int Level, Raids; // Raids: on so many days in a row no raid comes twice
     } cases[] = {{20, 2}, {45, 3}, {60, 3}, {100, 3}};
     for (const auto& [level, different] : cases) {
         player.Order(Wanderer::Level, level);

@@ -1,4 +1,4 @@
-// Relics, which are restored part by part. What becomes of a part is up to chance.
+// Relics, which are restored part by part. Which outcome a part gets is up to chance.
 #include "Wanderer.h"
 #include "game/player/PowerParts.h"
 #include "protocol/enums/GrowthActions.h"
@@ -12,7 +12,7 @@ class Restorer : public Wanderer {
 public:
     explicit Restorer(Server::StandIn& server) : Wanderer(server) {}
 
-    // Which outcome the part has now; none when the try has failed.
+    // Tries to give the part an outcome, and returns it; nothing when the try has failed.
     std::optional<int> Try(int part, int way = RelicTry::Restore) {
         CP_RELICS_OPEN request;
         request.i32RelicsIndex = part;
@@ -72,7 +72,7 @@ TEST(GameServer, RelicsOfAFeastEndWithIt) {
     const struct {
         const char* When;
         int64_t Date;
-        std::set<int> OfFirst, OfSecond; // the second part waits for the first one
+        std::set<int> OfFirst, OfSecond; // outcomes of both parts; the second part can only be restored after the first
     } cases[] = {{"during the feast", End - 10'000, {1, 2, 3}, {1, 2}}, {"after it", End + 10'000, {}, {}}};
     for (const auto& each : cases) {
         SCOPED_TRACE(each.When);

@@ -1,4 +1,4 @@
-// What was thrown away comes back by a ticket, as it was, and stays with its owner from then on.
+// With a ticket a player gets back what he has thrown away, as it was. From then on only he can own it.
 #include "Wanderer.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
@@ -9,7 +9,7 @@
 
 #include <gtest/gtest.h>
 
-// Somebody with two tickets for it.
+// A player with two tickets for getting things back.
 class ReturnsTest : public testing::Test {
 protected:
     void SetUp() override {
@@ -17,7 +17,7 @@ protected:
         player.Order(Wanderer::Money, 100'000);
         player.Give(KnownItem::ReturnTicket, 2);
     }
-    // The first thing of a page of the window, or of one of its tabs.
+    // The first item on a page of the window that lists lost things, or on one of its tabs.
     ItemInfo FirstLost(const CP_RestoreEvent_Process& list = {.m_iRequestPageNum = 1}) {
         player.Send(list);
         return player.Await<SP_RestoreEvent_List>()->ItemLiveData[0];
@@ -30,7 +30,7 @@ protected:
         player.Send(request);
         return int{player.Await<SP_RestoreEvent_Process>()->m_iResult};
     }
-    // As it is once it has come back by mail.
+    // An item of that kind that was thrown away and has come back by mail.
     ItemInfo_New Returned(int item) {
         const uint64_t thing = player.Give(item);
         player.ThrowAway(thing);
@@ -93,9 +93,9 @@ TEST_F(ReturnsTest, CanNeitherBeSoldNorEnteredInBooks) {
     for (const SP_Item_Del& gone : player.All<SP_Item_Del>()) EXPECT_NE(gone.u64ItemUnique, sword.i64unique);
 }
 
-// It is worth half for what comes out, but not for the price of another look.
+// Such an item counts for half of what the jar makes, but doesn't change the price of another look.
 TEST_F(ReturnsTest, MakeWhatTheJarMakesOfThemStay) {
-    constexpr int Look = 1000; // coins
+    constexpr int Look = 1000; // the price of another look, in coins
     CP_ALCHEMY_ITEM jar;
     jar.i64ItemUnique[0] = Returned(BetterSword).i64unique;
     jar.i64UseItemUnique = player.Give(KnownItem::JarLid);

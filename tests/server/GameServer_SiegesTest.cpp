@@ -1,5 +1,5 @@
-// Sieges as one player lives them, with soldiers of his clan and against those who are a match for him: who stands
-// still falls again and again, who steps aside wins, and there's never a minute with nothing to do but hit a gate.
+// Sieges as a single player sees them, with soldiers of his clan and against soldiers as strong as he is. A player who
+// stands still falls again and again, one who steps aside wins, and nobody has to hit a gate for a minute on end.
 #include "Fighter.h"
 #include "protocol/Castles.h"
 #include "protocol/Combat.h"
@@ -14,12 +14,13 @@ public:
 
     struct Course {
         bool IsWon = false;
-        int Seconds = 0, Falls = 0, MostWood = 0; // the latter: seconds on end with a building, and nothing else
+        int Seconds = 0, Falls = 0, MostWood = 0; // MostWood: for how many seconds on end he has only struck a building
     };
-    // To the next war that he can await at the castle, for that clan.
+    // Goes to the castle and waits there for the next war, in which he fights for that clan.
     bool ComesTo(uint32_t ofClan, bool attacks) {
         constexpr int UntilTakenInMs = 62'000;
-        constexpr int BetweenWars = 1800, Eve = 300; // seconds, the latter before a war
+        // Seconds from one war to the next, and from the opening of the castle to its war.
+        constexpr int BetweenWars = 1800, Eve = 300;
         defends = !attacks;
         Join(ofClan);
         server.Pass(UntilTakenInMs);
@@ -52,7 +53,7 @@ public:
             if (foe != 0)
                 GoAndStrike(foe, std::max(2, TheWorld().Jobs.at(job).Range));
             else if (defends && now % LooksMs == 0 && At.StepsTo(Front()) > 3)
-                Goes(); // the gates are shut for him, too
+                Goes(); // the gates are shut for defenders, too
             else if (!isBusy && !defends && now >= walksAt)
                 walksAt = now + StepTowards([&](Spot at) { return at.StepsTo(Front()) <= 1; });
         }
@@ -90,7 +91,7 @@ protected:
     }
 
 private:
-    bool Goes() { // also after a fall
+    bool Goes() { // goes to the battle, also after a fall
         kinds.clear();
         places.clear();
         marks.Clear();
@@ -103,16 +104,16 @@ private:
     }
     struct Hurdle {
         int Building;
-        Spot Before; // where attackers stand
+        Spot Before; // the place where attackers stand to strike it
     };
-    Hurdle InTheWay() const { // of the attackers
+    Hurdle InTheWay() const { // the building that the attackers have to break next
         constexpr Hurdle SouthGate{SiegeRules::SouthGate, {29, 61}}, InnerGate{SiegeRules::InnerGate, {44, 61}},
             SignBoard{SiegeRules::SignBoard, {54, 57}};
         if (!broken.contains(SiegeRules::SouthGate)) return SouthGate;
         return broken.contains(SiegeRules::InnerGate) ? SignBoard : InnerGate;
     }
     Spot Front() const { return InTheWay().Before; }
-    // The nearest warrior of the other side; without one the building that is in the attackers' way.
+    // The nearest warrior of the other side; when there is none, the building that the attackers have to break.
     uint32_t Foe() const {
         constexpr int Near = 9;
         uint32_t nearest = 0;
@@ -131,10 +132,10 @@ private:
     }
 
     bool defends = false;
-    bool holdsBoard = false;       // the clan that he attacks for has the signboard, so he leaves it alone
-    std::optional<int64_t> fellAt; // while he lies there
+    bool holdsBoard = false;       // the clan that he attacks for has the signboard, so he doesn't strike it
+    std::optional<int64_t> fellAt; // only set while he lies on the ground
     int falls = 0;
-    std::map<uint32_t, int> kinds; // of those whom he sees
+    std::map<uint32_t, int> kinds; // of everybody whom he sees
     std::set<int> broken;
     Siege_State outcome = Siege_State::None;
 };
@@ -166,7 +167,7 @@ TEST(GameServer, SiegesWantToBeFought) {
             falls += moves.Falls;
             EXPECT_LE(moves.MostWood, 60);
         }
-    // Soldiers decide, too: they may win for who doesn't move, and lose for who does.
+    // The soldiers count, too: they may win for a player who doesn't move, and lose for one who does.
     EXPECT_GT(wonByMoving, wonByStill);
     EXPECT_GE(wonByMoving, 2);
     EXPECT_GE(fallsOfStill, 4 * falls);

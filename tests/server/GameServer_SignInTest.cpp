@@ -25,7 +25,8 @@ TEST(GameServer, LeadsFromSignInIntoTheGame) {
     const SP_CharCreate made = player.Create("홍길동");
     ASSERT_EQ(made.iResult, 0);
 
-    // The client needs its character, quests, settings and friends before it loads the map, and itself before others.
+    // Before the client loads the map, it needs its character, quests, settings and friends. It needs its own character
+    // before others.
     CP_CharSelect choice;
     choice.dwSelectUnique = made.iCharUnique;
     player.Send(choice);
@@ -56,10 +57,10 @@ TEST(GameServer, KillsBringExperienceCoinsAndLoot) {
     EXPECT_EQ(player.All<SP_Die>().Last().dwFieldUnique_kill, player.Own.dwFieldUnique);
     EXPECT_GT(player.All<SP_Exp>().Last().iCurExp, 0);
     EXPECT_GT(player.Coins(), player.Own.money);
-    constexpr int EarnedCoins = 5; // a mission
+    constexpr int EarnedCoins = 5; // a mission that counts earned coins
     EXPECT_EQ(player.MissionCount(EarnedCoins), player.Coins() - player.Own.money);
 
-    // On until something lies there and a level is won.
+    // He hunts on until something lies on the ground and he has reached a new level.
     while (player.All<SP_FieldItem_Create>().Empty() || player.All<SP_LevelUp>().Empty()) {
         server.Pass(3000);
         ASSERT_TRUE(player.Hunt(Hare));
@@ -79,7 +80,7 @@ TEST(GameServer, TakesUpLostConnections) {
         ASSERT_EQ(player.StepTo(Left), SUCCESS);
         token = player.CharToken;
     }
-    Wanderer again(server); // whose client signs on with what it has, and is back at once
+    Wanderer again(server); // after a lost connection the client signs on with its token, and is back at once
     ASSERT_TRUE(again.TakeUp(token));
     ASSERT_TRUE(again.Await<SP_MyCharacterInfo_New>());
     ASSERT_TRUE(again.EnterMap());

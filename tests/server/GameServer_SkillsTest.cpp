@@ -13,7 +13,8 @@ TEST(GameServer, CastsWhatTheClassKnows) {
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("사명당", PCJob::Monk));
-    constexpr int Palm = 1401, OfSwordsmen = 1101, FirstBesideAttack = 8; // place of the bar
+    // The place in the bar of skills beside the attack.
+    constexpr int Palm = 1401, OfSwordsmen = 1101, FirstBesideAttack = 8;
     EXPECT_EQ(player.Own.Skills[0].iSkillDetail, OwnDetail::Skill.Of(Palm) | OwnDetail::SkillLevel.Of(1));
     EXPECT_EQ(player.Own.myQuickSlot[FirstBesideAttack].iSkill_Index, Palm);
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
@@ -28,7 +29,8 @@ TEST(GameServer, CastsWhatTheClassKnows) {
     const int before = player.All<SP_UpdateMyHP_MP_PC>().Last().iCurMP;
     EXPECT_EQ(cast(Palm), SKILL_ACTION_SUCCESS);
     player.Settle();
-    EXPECT_EQ(player.All<SP_Skill>().Last().Type, SP_Skill::Hits); // before, it was told that he casts
+    // An earlier message has said that he casts the skill.
+    EXPECT_EQ(player.All<SP_Skill>().Last().Type, SP_Skill::Hits);
     EXPECT_LT(player.All<SP_UpdateMyHP_MP_PC>().Last().iCurMP, before);
     EXPECT_EQ(cast(Palm), SKILL_ACTION_COOLTIME_ERROR);
 }
@@ -90,7 +92,7 @@ TEST(GameServer, TeachesFromBooksAndRaisesForPoints) {
         const auto answer = player.Await<SP_Skill_Upgrade>();
         return std::pair(answer->iResult == SUCCESS, answer->iResultSkillLevel);
     };
-    EXPECT_EQ(raise(4), std::pair(false, 1)); // there are two points
+    EXPECT_EQ(raise(4), std::pair(false, 1)); // he has two points, but three are needed
     EXPECT_EQ(raise(3), std::pair(true, 3));
     EXPECT_EQ(raise(4), std::pair(false, 3));
 }
@@ -145,7 +147,7 @@ TEST(GameServer, BuffsLastTheirTime) {
 }
 
 TEST(GameServer, SkillsAreTrainedUntilACharmTakesItBack) {
-    constexpr int Arrows = 1201, Blow = 1202;                                   // only the first one is learned
+    constexpr int Arrows = 1201, Blow = 1202;                                   // he has learnt the first skill only
     constexpr int Trained = 150, FirstStage = 100, Rest = Trained - FirstStage; // experience
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
@@ -165,7 +167,7 @@ TEST(GameServer, SkillsAreTrainedUntilACharmTakesItBack) {
     CP_SKILL_PROFICIENCY_RESET reset;
     reset.i32SkillID = Arrows;
     player.Send(reset);
-    EXPECT_NE(player.Await<SP_SKILL_PROFICIENCY_RESET>()->i32Result, SUCCESS); // without the charm
+    EXPECT_NE(player.Await<SP_SKILL_PROFICIENCY_RESET>()->i32Result, SUCCESS); // he doesn't have the charm yet
     constexpr int Charm = 9503;
     player.Order(Wanderer::Item, Charm);
     player.Send(reset);
@@ -173,16 +175,16 @@ TEST(GameServer, SkillsAreTrainedUntilACharmTakesItBack) {
     EXPECT_EQ(player.Await<SP_SKILL_PROFICIENCY_EXP>()->i32SkillExp, trained.i32UserSkillExp + Trained);
 }
 
-// A monk and a doctor, outside of the village.
+// A monk and a doctor outside the village.
 class HealersTest : public testing::Test {
 protected:
     void SetUp() override {
         ASSERT_TRUE(monk.Play("사명당", PCJob::Monk) && doctor.Play("허준", PCJob::Doctor));
         ASSERT_TRUE(monk.GoTo(FirstMap, {118, 49}) && doctor.GoTo(FirstMap, {119, 49}));
     }
-    // Whom the skill has reached.
+    // Casts the skill at the target, and returns whom it has reached.
     uint32_t Reached(Wanderer& player, int skill, const Wanderer& target) {
-        server.Pass(20'000); // it needs its time
+        server.Pass(20'000); // until the skill has cooled down
         player.Cast(skill, target.Own.dwFieldUnique);
         player.Await<SP_Skill>();
         const auto hit = player.Await<SP_Skill>();
@@ -271,7 +273,7 @@ TEST(GameServer, PointsLeadOneOfTwoWaysUntilTheyAreForgotten) {
         CP_Skill_Upgrade2 request;
         request.iSkillID = way;
         request.iUpgradeSkillLevel = level;
-        player.Settle(); // they have come with the level
+        player.Settle(); // skills that come with his level must have arrived
         player.Send(request);
         const auto answer = player.Await<SP_Skill_Upgrade>();
         return std::pair(int{answer->iResult}, int{answer->iResultSkillLevel});
@@ -316,7 +318,7 @@ TEST(GameServer, SpentPointsComeBackForWhoForgets) {
     EXPECT_EQ(player.RaiseSkill(Sword, 3).iResult, SUCCESS) << "the points have come back";
 }
 
-// Also of levels beyond those for which there are stones.
+// It also brings back the points of levels that were reached without skill stones.
 TEST(GameServer, ForgettingBringsBackAllPointsOfASkill) {
     constexpr int Sword = 1101, Forgetting = 2068, Level = 15, Points = 2 + Level - 1;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});

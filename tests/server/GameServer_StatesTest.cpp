@@ -1,4 +1,4 @@
-// States that hold, hurt or shield for a time, talismans and blessings.
+// States that bind, hurt or shield a player for a time, and also talismans and blessings.
 #include "Wanderer.h"
 #include "protocol/enums/World.h"
 
@@ -7,7 +7,7 @@
 namespace {
 constexpr int Stun = 1, Stone = 4, Sleep = 5;
 
-// What the next news of his own states says: which one, and how long it still lasts.
+// The next news about a state of his own: the state, and how many seconds it still lasts.
 std::pair<int, uint32_t> NextState(Wanderer& player) {
     for (;;) {
         const auto news = player.Await<SP_DEBUFF>();
@@ -16,7 +16,7 @@ std::pair<int, uint32_t> NextState(Wanderer& player) {
     }
 }
 
-// Two who stand beside each other, the first of whom fights.
+// Two players who stand beside each other. The first one fights.
 class StatesInFightsTest : public testing::Test {
 protected:
     void SetUp() override {
@@ -110,7 +110,8 @@ TEST(GameServer, TalismansFollowEachOtherWhenTheirUserWantsIt) {
 }
 
 TEST(GameServer, TalismansWorkOnAfterASignOutButNotBeyondADeath) {
-    constexpr int Talisman = 2077, Pill = 2078, OfTalisman = 0, OfPill = 1; // the latter are places of their own
+    // OfTalisman, OfPill: the server counts these effects separately
+    constexpr int Talisman = 2077, Pill = 2078, OfTalisman = 0, OfPill = 1;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("견우"));
@@ -121,7 +122,7 @@ TEST(GameServer, TalismansWorkOnAfterASignOutButNotBeyondADeath) {
     EXPECT_EQ(std::pair(int{begins->iType}, uint32_t{begins->dwRemainSecond}), std::pair(OfTalisman, 1800u));
     ASSERT_EQ(player.Use(Pill, player.Give(Pill)), SUCCESS);
     EXPECT_EQ(player.Await<SP_Bujeog_Buff>()->iType, OfPill);
-    server.Pass(61'000); // it lasts a minute
+    server.Pass(61'000); // the pill works for a minute
     EXPECT_EQ(player.Await<SP_Bujeog_Buff>()->dwRemainSecond, 0u) << "the pill";
 
     ASSERT_TRUE(player.SignOut() && player.ChooseServer());

@@ -1,4 +1,4 @@
-// Stations of clans, which go to who gives most.
+// Stations of clans, which belong to the clan that gives most.
 #include "Wanderer.h"
 
 #include <gtest/gtest.h>
@@ -26,7 +26,8 @@ TEST(GameServer, StationsPayWhoTheyAreSharedWith) {
 }
 
 TEST(GameServer, StationsTakeGiftsUntilShortlyBeforeTheirSeasonEnds) {
-    constexpr int Late = CP_STATION_OBLATION::HoursWithoutGifts - 1; // hours before the end
+    // Hours before the end, when gifts aren't taken any more.
+    constexpr int Late = CP_STATION_OBLATION::HoursWithoutGifts - 1;
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
@@ -66,7 +67,7 @@ TEST(GameServer, AStationGoesToWhoGivesMost) {
         player.Send(gift);
         return int{player.Await<SP_STATION_OBLATION>()->_i32Result};
     };
-    ASSERT_EQ(give(1, 10'000), SUCCESS); // 15,000 points, more than anybody
+    ASSERT_EQ(give(1, 10'000), SUCCESS); // the gift is worth 15,000 points, more than any other clan has
     ASSERT_EQ(give(2, 1'000), SUCCESS);
     player.SkipDays(7);
     player.Settle();

@@ -9,7 +9,8 @@
 // Each character begins with twenty potions.
 class AccountStorageTest : public testing::Test {
 protected:
-    // The result is in the answer. Each slot is a kind, a count and the thing itself.
+    // Puts things into the storage, or does something else with them. A slot has the kind, the count and the item's
+    // unique number.
     static SP_STORAGE_TRADE_MANY Move(Wanderer& player, std::initializer_list<ItemStorageSlot> things,
                                       int way = PutsIn) {
         CP_STORAGE_TRADE_MANY request;
@@ -19,7 +20,7 @@ protected:
         return player.Await<SP_STORAGE_TRADE_MANY>().value_or(SP_STORAGE_TRADE_MANY());
     }
 
-    static constexpr int AtFirst = 20, PutsIn = 0; // the latter beside the ways of StorageMove
+    static constexpr int AtFirst = 20, PutsIn = 0; // PutsIn: a value for `way`, like those of StorageMove
     Server::StandIn server;
 };
 
@@ -61,7 +62,7 @@ TEST(GameServer, GivesForACouponOnce) {
     const auto use = [](Wanderer& player, const char* code) {
         CP_Coupon request;
         request.strCoupon = code;
-        request.iType = 1; // always
+        request.iType = 1; // clients always send this type
         player.Send(request);
         return player.Await<SP_Coupon>()->iResult;
     };

@@ -1,4 +1,5 @@
-// What happens in the story: things that wake foes or change a place, merchants who lie, and the choice of a way.
+// What happens in the story: things that wake foes or change a place, merchants who lie, and the choice between two
+// ways.
 #include "Quester.h"
 #include "TemporaryFolder.h"
 #include "TheWorld.h"
@@ -7,7 +8,7 @@
 
 #include <gtest/gtest.h>
 
-// A player who has grown beyond his chapter, and can pay for the ways there.
+// A player who is stronger than his chapter needs, and who can pay for the ways there.
 class StoryTest : public testing::Test {
 protected:
     void SetUp() override {
@@ -16,7 +17,7 @@ protected:
         player.Order(Wanderer::Money, 10'000);
     }
 
-    static constexpr Spot AtTheCamp{33, 57}; // of the bandits, on the first map
+    static constexpr Spot AtTheCamp{33, 57}; // the bandits' camp, on the first map
     Server::StandIn server{Server::Options{.Operators = {"test1"}}};
     Quester player{server};
 };
@@ -39,8 +40,8 @@ TEST_F(StoryTest, NobodyIsBittenWhoListensAfterTakingHisLoot) {
     ASSERT_TRUE(player.WalkNear(player.Nearest(Bandit))) << "some of it lies about there, too";
     server.Pass(5000);
     EXPECT_EQ(bites(), before);
-    server.Pass(15'000);                               // by now it is anybody's
-    for (int i = 0; i < 5 && bites() == before; i++) { // they wander about
+    server.Pass(15'000);                               // by now anybody may take the loot, so he is attacked again
+    for (int i = 0; i < 5 && bites() == before; i++) { // the bandits wander about, so he goes after them
         ASSERT_TRUE(player.WalkNear(player.Nearest(Bandit)));
         player.StepTo({player.At.X, player.At.Y + 1});
         player.StepTo({player.At.X, player.At.Y - 1});
@@ -50,7 +51,7 @@ TEST_F(StoryTest, NobodyIsBittenWhoListensAfterTakingHisLoot) {
 }
 
 TEST_F(StoryTest, TorchesBurnAtTheFenceOnly) {
-    constexpr int Torches = 6, Torch = 2903; // the quest, and what comes with it
+    constexpr int Torches = 6, Torch = 2903; // the quest, and the item that comes with it
     ASSERT_TRUE(player.Begins(Torches));
     const uint64_t torches = player.Got(Torch);
     ASSERT_NE(torches, 0u);
@@ -62,7 +63,7 @@ TEST_F(StoryTest, TorchesBurnAtTheFenceOnly) {
 }
 
 TEST_F(StoryTest, AnOrnamentIsOnlyFoundByWhoLooksForIt) {
-    constexpr int Ornament = 8, Norigae = 2902; // the quest, and what it is about
+    constexpr int Ornament = 8, Norigae = 2902; // the quest, and the item that it is about
     const auto found = [&] {
         player.Settle();
         std::set<uint32_t> all;
@@ -91,7 +92,8 @@ TEST_F(StoryTest, AnOrnamentIsOnlyFoundByWhoLooksForIt) {
 }
 
 TEST_F(StoryTest, AGuardPostHasEyesForWhoHasPaintedThem) {
-    constexpr int Eyes = 143, Ink = 9015, Blind = 3069, Seeing = 3070; // the quest, what it brings, and the post
+    // The quest, the item that it brings, and the guard post without eyes and with them.
+    constexpr int Eyes = 143, Ink = 9015, Blind = 3069, Seeing = 3070;
     constexpr Spot AtThePost{112, 55};
     ASSERT_TRUE(player.Begins(Eyes));
     const uint64_t ink = player.Got(Ink);
@@ -105,16 +107,16 @@ TEST_F(StoryTest, AGuardPostHasEyesForWhoHasPaintedThem) {
     EXPECT_NE(player.Nearest(Seeing), 0u) << "it keeps them";
 }
 
-// They come for the light, and for nobody who hasn't lit it.
+// The goblins come for the light, and don't come for anybody who hasn't lit it.
 TEST_F(StoryTest, AFireWakesGoblins) {
-    constexpr int Fire = 100, Ember = 9028, Goblin = 2008, GoblinsSlain = 2; // the latter is its second goal
+    constexpr int Fire = 100, Ember = 9028, Goblin = 2008, GoblinsSlain = 2; // GoblinsSlain: the quest's second goal
     ASSERT_TRUE(player.Begins(Fire));
     const uint64_t ember = player.Got(Ember);
     ASSERT_TRUE(player.IsLedTo(Fire));
     ASSERT_EQ(player.Use(Ember, ember), SUCCESS);
     const int wanted = TheWorld().Quests.at(Fire).Goals[GoblinsSlain - 1].Amount;
     for (int i = 0; i < 10 && player.CountOf(Fire, GoblinsSlain) < wanted; i++) {
-        server.Pass(1500); // less than it takes those who live there to come back
+        server.Pass(1500); // less time than the slain goblins need to come back
         ASSERT_TRUE(player.Hunt(Goblin, [&] { return player.IsLedTo(Fire); }));
     }
     EXPECT_EQ(player.CountOf(Fire, GoblinsSlain), wanted);
@@ -133,9 +135,10 @@ TEST(GameServer, GroundsOfTheStoryAreForTheGrownAndEnteredByTheirOwnWay) {
     EXPECT_EQ(player.AskAboutQuest(QuestAction::Move, Ferry).iResult, ENUM_ALL_ERROR_QUEST_ERROR_WARP_FAIL);
 }
 
-// One of three merchants is a fox. He gets away with it until both others have spoken; a cub laughs at who doubts them.
+// One of three merchants is a fox. Nobody can expose him before both others have spoken. After that, a fox cub laughs
+// at a player who doubts one of the others.
 TEST(GameServer, AFalseMerchantHasToBeDoubted) {
-    constexpr int Riddle = 22, SalterDoubted = 118; // the quest, and what the player says in it
+    constexpr int Riddle = 22, SalterDoubted = 118; // the quest, and the number of what the player says in it
     enum { Cub = 2007, Salter = 3071, Potter, False };
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Quester player(server);
@@ -145,7 +148,7 @@ TEST(GameServer, AFalseMerchantHasToBeDoubted) {
         EXPECT_EQ(player.TalkTo(person, Riddle), SUCCESS);
         return player.HasReached(Riddle);
     };
-    const auto cubs = [&] { // some live there, too
+    const auto cubs = [&] { // some cubs live there anyway
         player.Settle();
         return std::ranges::count_if(player.All<SP_NPCAppear>(),
                                      [](const SP_NPCAppear& appear) { return appear._NpcIndex == Cub; });
@@ -190,7 +193,7 @@ TEST(GameServer, WhoIsSentToASingleFoeLooksAtHimFromAfar) {
     EXPECT_TRUE(player.At.Sees(quest.Place));
 }
 
-// A quest of the story asks for a way. Whoever goes it looks different to everybody from then on.
+// A quest of the story offers two ways. A player who has chosen one looks different to everybody from then on.
 class ChoiceOfAWayTest : public testing::Test {
 protected:
     void SetUp() override {
@@ -252,7 +255,7 @@ TEST_F(ChoiceOfAWayTest, ChangesHisLooksForEverybody) {
     EXPECT_TRUE(IsGhost(neighbour.All<SP_Appear>().Last()._PC_Info));
 }
 
-// Whoever was at its end when more of it came goes on there, as soon as he signs in.
+// A player had finished the story before it got more chapters. As soon as he signs in, he goes on with the new ones.
 TEST(GameServer, TheStoryGoesOnForWhoHadFinishedIt) {
     constexpr int FormerEnd = 29, GiftOfHeaven = 1008;
     TemporaryFolder folder;
@@ -269,7 +272,8 @@ TEST(GameServer, TheStoryGoesOnForWhoHadFinishedIt) {
     EXPECT_EQ(player.All<SP_MyQuestInfo>().Last().quest_Main.iQIDX, world.Quests.at(FormerEnd).Next);
 }
 
-// Its chapters have got other numbers since. Who was in the midst of one goes on there, and stays there afterwards.
+// The chapters of the story have got other numbers since. A player who was in the middle of one goes on with the same
+// chapter, and keeps his place afterwards.
 TEST(GameServer, TheStoryKeepsThePlaceOfEverybody) {
     constexpr int Before = 146, Now = 149;
     TemporaryFolder folder;

@@ -9,14 +9,14 @@
 
 #include <gtest/gtest.h>
 
-static constexpr int UntilPointFightMs = 90'000; // from a declaration on
-static constexpr int UntilDefenceMs = 130'000;   // from the beginning of a day on
-static constexpr int UntilPointIsLeftMs = 9000;  // once it is decided
-static constexpr int SoldiersComeMs = 11'000;    // from the beginning of a battle on
-// The clan that masters found here, and the one to which the first point belongs until players win it.
+static constexpr int UntilPointFightMs = 90'000; // from a declaration until the fight
+static constexpr int UntilDefenceMs = 130'000;   // from the beginning of a day until the defence
+static constexpr int UntilPointIsLeftMs = 9000;  // from the decision until everybody is led away
+static constexpr int SoldiersComeMs = 11'000;    // from the beginning of a battle until soldiers come
+// The clan that a master founds in these tests, and the clan that holds the first point until players win it.
 static constexpr const char *OwnClan = "달빛문", *FirstLords = "주작대";
 
-// A master whose clan has won the first one, so that it has to defend it from then on.
+// A master whose clan has won the first point, and has to defend it from then on.
 class StrongPointTest : public testing::Test {
 protected:
     void SetUp() override {
@@ -50,7 +50,7 @@ protected:
         master.Settle();
         server.Pass(UntilDefenceMs);
     }
-    // Whoever stood there in an earlier battle is gone, or he would look for them.
+    // Forgets all foes of earlier battles: they are gone, and he would only look for them.
     void ForgetFoes() {
         for (const SP_NPCAppear& foe : master.All<SP_NPCAppear>()) master.Lost.insert(foe.dwFieldUnique);
     }
@@ -90,18 +90,18 @@ TEST_F(StrongPointTest, IsLostWhenNobodyStandsInTheWay) {
     EXPECT_NE(master.OwnerOf(Point), clan);
 }
 
-// When the last recruiting for strong points that he was told of will end; 0 without one.
+// When the recruiting for strong points ends, by the last news that the player got; 0 without any.
 static uint32_t EndOfRecruiting(Wanderer& player) {
     uint32_t end = 0;
     for (const SP_CastleSchedules& news : player.All<SP_CastleSchedules>()) {
         const auto castles = enum_CastleType{ScheduleDetail::Kind.In(news.uVar)};
         const auto state = enum_CastleState{ScheduleDetail::State.In(news.uVar)};
         if (castles == enum_CastleType::StrongPoint && state == enum_CastleState::MercenaryRecruit)
-            end = news.uVarT - SiegeHours::RecruitingEnds; // the news tells a later time, from which clients reckon
+            end = news.uVarT - SiegeHours::RecruitingEnds; // the news tells a later time, and clients subtract this
     }
     return end;
 }
-// The older windows count down to it.
+// The older windows show how long it is until the next battle.
 TEST(GameServer, WhoeverCouldJoinAnArmyIsToldOfEachBattleForStrongPoints) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
     CastleFighter hired(server);
@@ -122,7 +122,7 @@ TEST(GameServer, VolunteersFightAtStrongPoints) {
     CastleFighter hired(server);
     ASSERT_TRUE(hired.Play("홍길동"));
     hired.GrowUp();
-    const auto armies = [&] { // of that one, as long as he looks at it
+    const auto armies = [&] { // the armies of this point, which the server only lists while he looks at it
         CP_CastleChallengeInfo look;
         look.iCastleID = Point;
         hired.Send(look);
@@ -158,7 +158,8 @@ TEST(GameServer, VolunteersFightAtStrongPoints) {
 }
 
 TEST(GameServer, VolunteersArePaidWhenTheirClanHasLost) {
-    constexpr int Point = CastleFighter::LastPoint, UntilLostMs = 13 * MinuteMs; // nobody comes
+    // Nobody comes to help, so the battle is lost after this time.
+    constexpr int Point = CastleFighter::LastPoint, UntilLostMs = 13 * MinuteMs;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     CastleFighter master(server), hired(server, "test2");
     ASSERT_TRUE(master.Play("홍길동") && hired.Play("임꺽정"));

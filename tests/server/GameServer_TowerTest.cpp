@@ -5,7 +5,7 @@
 #include <gtest/gtest.h>
 
 namespace {
-constexpr int MonstersOfFloor = 3; // who must fall, a boss included
+constexpr int MonstersOfFloor = 3; // how many monsters must fall on a floor, including a boss
 
 class Climber : public Wanderer {
 public:
@@ -20,7 +20,7 @@ public:
         AskForFloor(number);
         return EnterMap();
     }
-    bool GoesOn(int action) { // a TowerAction, from the floor where he is
+    bool GoesOn(int action) { // a TowerAction for the floor where he is
         request.iType = action;
         Send(request);
         return EnterMap();
@@ -46,7 +46,7 @@ private:
 } // namespace
 
 TEST(GameServer, AWonFloorPaysAndOpensTheNext) {
-    constexpr int Long = 1'000'000'000, Month = 31 * 24 * 3600; // ago
+    constexpr int Long = 1'000'000'000, Month = 31 * 24 * 3600; // a date long ago, and the length of a month
     constexpr int LargerPotion = 2002;
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = Long});
     Climber player(server);
@@ -62,7 +62,7 @@ TEST(GameServer, AWonFloorPaysAndOpensTheNext) {
     ASSERT_EQ(results.Count(), 1);
     EXPECT_EQ(std::pair(int{results[0].iItemID[0]}, int{results[0].iItemCount[0]}),
               std::pair(int{KnownItem::EnhancingStone}, 1));
-    player.Send(CP_Mail_List()); // what found no room waits there
+    player.Send(CP_Mail_List()); // what didn't fit into the bag waits in the mail
     const Mail waiting = player.Await<SP_Mail_List>()->m_MailList[0];
     EXPECT_EQ(waiting.m_dwVar1[0], LargerPotion);
     EXPECT_EQ(waiting.m_dwVar1[1], GuardingCharm);
@@ -74,7 +74,7 @@ TEST(GameServer, AWonFloorPaysAndOpensTheNext) {
     EXPECT_TRUE(player.GoesOn(TowerAction::Next));
 }
 
-// It is the same tower, and known only as far as the player has come.
+// The older window shows the same tower, but only the floors that the player has reached.
 TEST(GameServer, TheOlderWindowAlsoLeadsIntoTheTower) {
     constexpr int Talisman = 2813, Blessing = 100, Price = 5;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -89,7 +89,7 @@ TEST(GameServer, TheOlderWindowAlsoLeadsIntoTheTower) {
     };
     const int tries = known().iTryCount;
     EXPECT_EQ(known().iCurrentFloor, 2);
-    constexpr int Next = 2; // the floor that he has come to
+    constexpr int Next = 2; // the floor that he has reached
     const auto ask = [&](int action, int floor) {
         CP_SURYUN_TRY cave;
         cave.iType = action;
@@ -99,7 +99,7 @@ TEST(GameServer, TheOlderWindowAlsoLeadsIntoTheTower) {
     ask(CaveAction::Enter, Next + 1);
     EXPECT_EQ(known().iCurrentFloor, Next);
     EXPECT_TRUE(player.All<SP_SURYUN_TRY>().Empty());
-    ask(CaveAction::Enter, Next); // without the blessing that it costs
+    ask(CaveAction::Enter, Next); // he lacks the blessing that this costs
     player.Settle();
     ASSERT_TRUE(player.All<SP_SURYUN_TRY>().Empty());
     ASSERT_EQ(player.Use(Talisman, player.Give(Talisman)), SUCCESS);
@@ -121,14 +121,14 @@ TEST(GameServer, TheOlderWindowAlsoLeadsIntoTheTower) {
     EXPECT_FALSE(player.All<SP_DisAppear>().Empty()) << "the others that lived there have gone";
 }
 
-// Every fifth floor ends with a boss, on a map of its own. For who asks for a floor, all are the same place.
+// Every fifth floor ends with a boss, and has a map of its own. A request only names the floor, whichever map it has.
 TEST(GameServer, ABossHoldsTheFifthFloorOfTheTower) {
     constexpr int Shadows = 1012;
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Climber player(server);
     ASSERT_TRUE(player.Play("홍련"));
     player.GrowUp();
-    player.Order(Wanderer::Story, 21); // after which it is offered
+    player.Order(Wanderer::Story, 21); // from this quest of the story on, the side quest is offered
     ASSERT_TRUE(player.EntersFloor(1) && player.WinsFloor());
     for (const int floor : {2, 3, 4}) ASSERT_TRUE(player.GoesOn(TowerAction::Next) && player.WinsFloor()) << floor;
     ASSERT_EQ(player.AskAboutQuest(QuestAction::AcceptSide, Shadows).iResult, SUCCESS);

@@ -9,7 +9,8 @@
 #include <gtest/gtest.h>
 
 TEST(GameServer, TradesWithThoseWhoStandAtTheStore) {
-    constexpr int PotionRow = 1, HatRow = 11, Price = 12, Worth = 8; // the latter two are those of a potion
+    // Price, Worth: what a potion costs, and what the store pays for it
+    constexpr int PotionRow = 1, HatRow = 11, Price = 12, Worth = 8;
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("허생"));
@@ -26,7 +27,7 @@ TEST(GameServer, TradesWithThoseWhoStandAtTheStore) {
     EXPECT_EQ(buy(HatRow, 1).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR);
     EXPECT_EQ(buy(PotionRow, -1).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_PRODUCT_ERROR);
     EXPECT_EQ(buy(PotionRow, 999).iResult, ENUM_ALL_ERROR_ITEM_SHOPBUY_MONEY_ERROR);
-    constexpr int Bought = 3, All = 20 + Bought; // with those from the start
+    constexpr int Bought = 3, All = 20 + Bought; // he has twenty potions from the start
     const SP_SHOPBUY_ALL bought = buy(PotionRow, Bought);
     ASSERT_EQ(bought.iResult, SUCCESS);
     const ItemInfo_New potions = bought.itemInfo[0];
@@ -50,7 +51,7 @@ TEST(GameServer, TradesWithThoseWhoStandAtTheStore) {
 }
 
 TEST(GameServer, LimitsOfTheCashShopEndWithTheirTime) {
-    constexpr int OfDay = 2, OfWeek = 3; // goods with such a limit
+    constexpr int OfDay = 2, OfWeek = 3; // goods that can be bought a few times a day, or a week
     constexpr int Day = 24 * 3600;
     Server::StandIn server(Server::Options{.Date = NewWeek + Day - 90});
     Wanderer player(server);

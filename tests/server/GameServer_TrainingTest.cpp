@@ -7,7 +7,7 @@
 
 TEST(GameServer, TrainingCentresPayTheirOwners) {
     using enum CentreSetting;
-    constexpr int OwnCentre = 2, ResetPrice = 500; // diamonds of the clan
+    constexpr int OwnCentre = 2, ResetPrice = 500; // ResetPrice: in diamonds of the clan
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("임상옥"));
@@ -35,7 +35,7 @@ TEST(GameServer, TrainingCentresPayTheirOwners) {
     EXPECT_EQ(player.All<SP_Munpa_Storage>().Last().uMunpaDia, gold - ResetPrice);
 }
 
-// They come back when others win; so does what lay in a centre that nobody defends.
+// A bid comes back when another clan wins. So does the money in a centre that nobody has defended.
 TEST(GameServer, BidsLeaveTheTreasuryOfTheClan) {
     constexpr int Auctioned = 3, Lowest = 100, InLostOne = 900;
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
@@ -99,7 +99,7 @@ TEST(GameServer, AuctionsOfTrainingCentresEndWithoutOwnBids) {
     EXPECT_EQ(master.All<SP_Munpa_Storage>().Last().uMunpaDia, gold + HeldMoney);
     EXPECT_EQ(centres(other).Contested, 0);
 
-    // What is left goes to the next master, and not along with the old one.
+    // The clan's centre goes to its next master, and doesn't leave with the old one.
     ASSERT_EQ(other.Join(clan), SUCCESS);
     ASSERT_EQ(master.HandClanTo(other), SUCCESS);
     EXPECT_EQ(centres(other).Own, std::set{2});

@@ -1,4 +1,4 @@
-// A week that a player stays on his map: his clan's gift for a station is in vain, and he offers tributes each day.
+// A player stays on his map for a week. His clan's gift for a station doesn't win it, and he offers tributes each day.
 #include "Wanderer.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/BagActions.h"
@@ -10,7 +10,7 @@
 class WeekAtHomeTest : public testing::Test {
 protected:
     void SetUp() override {
-        constexpr int UntilGuestsComeMs = 2 * MinuteMs + 1000; // to his clan
+        constexpr int UntilGuestsComeMs = 2 * MinuteMs + 1000; // until guests come to his clan
         ASSERT_TRUE(player.Play("홍길동") && player.FoundClan() != 0);
         server.Pass(UntilGuestsComeMs);
     }
@@ -26,8 +26,9 @@ protected:
 };
 
 TEST_F(WeekAtHomeTest, AGiftInVainComesBackToTheClan) {
-    constexpr int InLostCentre = 250'000;                                          // nobody has defended it meanwhile
-    constexpr int64_t FromGuests = int64_t{Days * 2} * Server::Clan::CoinsOfGuest; // two are in his clan
+    constexpr int InLostCentre = 250'000; // the money of a training centre that nobody has defended
+    // Two guests come to his clan each day.
+    constexpr int64_t FromGuests = int64_t{Days * 2} * Server::Clan::CoinsOfGuest;
     player.Send(CP_Munpa_Info());
     const int64_t before = player.Await<SP_Munpa_Info>()->uMunpaCoin;
     CP_STATION_OBLATION gift;
@@ -57,7 +58,7 @@ TEST_F(WeekAtHomeTest, TributesAreNewEachDay) {
     EXPECT_EQ(left, EachDay) << "the client knows it, too";
 }
 
-// Clients take apart what they are told was found.
+// Clients take apart found items at once, so this one must be marked as one to keep.
 TEST_F(WeekAtHomeTest, WhatAttendanceBringsIsToKeep) {
     for (int day = 0; day < Days; ++day) {
         player.Send(CP_Attend());

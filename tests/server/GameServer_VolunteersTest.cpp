@@ -1,4 +1,4 @@
-// Who fights in the army of another clan is paid for it.
+// A player who fights in the army of another clan is paid for it.
 #include "CastleFighter.h"
 #include "TheWorld.h"
 #include "protocol/LevelPay.h"
@@ -12,7 +12,7 @@
 namespace {
 constexpr int PayOfWinner = CoinsOfHunting(100, Server::MinutesOfVictory);
 
-// Somebody who is strong enough for any army.
+// A player who is strong enough for any army.
 class Volunteer : public CastleFighter {
 public:
     explicit Volunteer(Server::StandIn& server) : CastleFighter(server) {
@@ -22,7 +22,7 @@ public:
     bool Joins(Side side) { return ApplyTo(ArmyOf(side)) == SUCCESS; }
 };
 
-// He is the only player there.
+// How many other volunteers he sees. He himself is the only real player there.
 auto VolunteersSeenBy(CastleFighter& player) {
     player.Settle();
     const auto people = player.All<SP_Appear>();
@@ -68,7 +68,7 @@ TEST(GameServer, WhoeverAttacksWithAClanOfHisOwnIsntAloneEither) {
     EXPECT_GE(VolunteersSeenBy(master), 3);
 }
 
-// The letter asks him; a press for all that has come doesn't answer it.
+// The clan's letter asks him a question. Taking all mail at once doesn't answer it.
 TEST(GameServer, AnInvitationOfAClanWaitsForItsAnswer) {
     constexpr int UntilPeace = 17 * 60;
     Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
@@ -83,7 +83,7 @@ TEST(GameServer, AnInvitationOfAClanWaitsForItsAnswer) {
         server.Pass(SecondMs);
         hired.Settle();
     }
-    // He reads often, too: else the server would cut him off.
+    // He reads his news often, or the server would cut him off.
     const auto maps = [&] { return hired.All<SP_MapLoad>().Count(); };
     const auto before = maps();
     for (int seconds = 0; seconds < UntilPeace && maps() == before; seconds += 5) server.Pass(5 * SecondMs);
@@ -128,7 +128,8 @@ TEST(GameServer, VolunteersReadWhatTheyHaveDoneAndArePaidWithIt) {
 }
 
 TEST(GameServer, PayThatAVolunteerDidntFetchComesByItself) {
-    constexpr int WarMs = 16 * MinuteMs, ToFetchItMs = 5 * MinuteMs; // the latter after the war
+    // The length of a war, and the time after it in which he can claim his pay.
+    constexpr int WarMs = 16 * MinuteMs, ToFetchItMs = 5 * MinuteMs;
     for (const bool leaves : {false, true}) {
         Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
         Volunteer hired(server);
@@ -155,7 +156,7 @@ TEST(GameServer, PayThatAVolunteerDidntFetchComesByItself) {
     }
 }
 
-// What a player's clan holds is fought for at its own hour, not each half hour.
+// A castle that belongs to a player's clan is fought for once a day, not each half hour.
 TEST(GameServer, NobodyVolunteersForAWarThatIsntFought) {
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}, .Date = NewWeek});
     CastleFighter master(server, "test1"), hired(server, "test2");
@@ -193,7 +194,7 @@ TEST(GameServer, EachSeesTheNextBattlesThatHeCanJoin) {
     EXPECT_EQ(ofCastle(), NewWeek + Hour) << "nobody is taken in any more for that one";
 }
 
-// Whoever presses in the last second, or sees that others fight already, still gets there.
+// A player who asks in the last second, or when others fight already, still gets there.
 TEST(GameServer, WhoComesLateIsTakenInAtOnce) {
     for (const int secondsLate : {-10, 60}) {
         Server::StandIn server(Server::Options{.Operators = {"test1"}, .Date = NewWeek});
@@ -219,7 +220,7 @@ TEST(GameServer, MastersSeeThatVolunteersWait) {
     server.Pass(CastleFighter::UntilRecruitingMs);
     ASSERT_EQ(master.RaiseArmy(), SUCCESS);
     server.Pass(SecondMs);
-    const auto last = [&] { // that the older menu was told
+    const auto last = [&] { // the last news for the badge of the older menu
         master.Settle();
         auto badge = BadgeNews{};
         for (const SP_New_Sync& news : master.All<SP_New_Sync>())

@@ -9,12 +9,13 @@
 
 #include <ranges>
 
-// Where fighters stand on the castle's map: before what they want to fell, or beside it.
+// Places on the castle's map where fighters stand to strike something, or among the escort.
 static constexpr Spot BeforeTheSouthGate{29, 61}, BeforeTheTiger{41, 83}, BeforeTheInnerGate{44, 61};
 static constexpr Spot BeforeTheSignboard{54, 55}, AmongTheEscort{54, 56};
-static constexpr int WarMs = 15 * MinuteMs, UntilLedOutMs = 21'000; // the latter once it is over
+// UntilLedOutMs: from the end of the war until everybody is led out
+static constexpr int WarMs = 15 * MinuteMs, UntilLedOutMs = 21'000;
 
-// The masters of two clans, who both want the castle.
+// The masters of two clans that both want the castle.
 class WarTest : public testing::Test {
 protected:
     void SetUp() override {
@@ -25,10 +26,10 @@ protected:
 
     Server::StandIn server{Server::Options{.Operators = {"test1", "test2"}}};
     CastleFighter master{server, "test1"}, rival{server, "test2"};
-    uint32_t clan = 0; // of the first one
+    uint32_t clan = 0; // the first master's clan
 };
 
-// She breaks in, takes the power of a sacred object, and has the signboard for a minute.
+// The master breaks in, takes the power of a sacred object, and holds the signboard for a minute.
 void WarTest::WinTheCastleByFighting() {
     constexpr int Tiger = SiegeRules::ListedObjects[0], ItsNeighbour = Tiger + 1;
     master.GrowUp();
@@ -75,7 +76,7 @@ TEST_F(WarTest, GoesThroughAllStagesUntilTheCastleIsWon) {
     EXPECT_NE(master.Map, Server::CastleMap);
 }
 
-// What a player's clan holds is fought for in any case.
+// A castle that belongs to a player's clan is fought for in any case.
 TEST_F(WarTest, LeavesTheCastleToItsOwnerWhenNobodyComes) {
     WinTheCastleByFighting();
     server.Pass(UntilLedOutMs);
@@ -117,7 +118,7 @@ TEST_F(WarTest, PaysAlsoWhoHasOnlyFoughtPlayers) {
     ASSERT_TRUE(master.Hears(Siege_State::CastleDefence_Win, "달빛문"));
     EXPECT_GT(master.Coins(), before);
 
-    // She is remembered for some days.
+    // For some days she also gets a share of what the castle earns.
     server.Pass(UntilLedOutMs);
     ASSERT_TRUE(master.EnterMap());
     const auto shares = [&] {
@@ -147,7 +148,7 @@ TEST(GameServer, GuardsKeepOffThePlaceWhereTheSignboardAppears) {
     ASSERT_TRUE(master.GoesTo(CastleAction::CampOfAttackers));
     server.Pass(CastleFighter::UntilWarMs);
     constexpr Spot place{BeforeTheSignboard.X + 1, BeforeTheSignboard.Y};
-    ASSERT_TRUE(master.GoTo(Server::CastleMap, {place.X, place.Y - 3})); // they come from beyond it
+    ASSERT_TRUE(master.GoTo(Server::CastleMap, {place.X, place.Y - 3})); // the soldiers come from beyond this place
     server.Pass(15'000);
     master.Settle();
     const auto moves = master.All<SP_NPCMove>();
@@ -156,8 +157,9 @@ TEST(GameServer, GuardsKeepOffThePlaceWhereTheSignboardAppears) {
 }
 
 TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {
-    constexpr int Longest = 300;                // seconds, by the luck of the soldiers
-    constexpr int UntilFormerLordsMs = 130'000; // from then on when the castle is the clan's
+    constexpr int Longest = 300; // in seconds; it depends on the luck of the soldiers
+    // From the moment when the castle is the clan's until its former lords attack.
+    constexpr int UntilFormerLordsMs = 130'000;
     using enum _TextData_CastleInfo::Defender;
     for (const int timesRaised : {0, 7}) {
         Server::StandIn server(Server::Options{.Operators = {"test1"}});
@@ -193,11 +195,11 @@ TEST(GameServer, WhoeverDoesntDefendHisCastleLosesIt) {
     }
 }
 
-// Of the clans that an owner can ask for help none wants the castle. Each answers by its own reasons.
+// An owner can only ask clans for help that don't want the castle themselves. Each clan decides for its own reasons.
 static void AskAlliesForHelp(Server::StandIn& server, CastleFighter& master) {
     enum { CanBeAsked, Waits, Refused };
     constexpr int TheyThinkMs = 10'000;
-    const auto allies = [&] { // and what each has said
+    const auto allies = [&] { // the clans that can be asked, and what each has answered
         master.Send(CP_CastleProcess{._i32Type = CastleAction::ListAllies, ._i32CastleIndex = master.MainCastle});
         std::map<uint32_t, int> states;
         const auto list = master.Await<SP_CASTLE_ALLIANCE_LIST>();
@@ -218,7 +220,7 @@ static void AskAlliesForHelp(Server::StandIn& server, CastleFighter& master) {
 }
 
 TEST(GameServer, WhoDefendsACastleIsLedToTheGateAndHearsWhatHeHasDone) {
-    constexpr uint32_t Neighbour = 911; // a clan
+    constexpr uint32_t Neighbour = 911; // the number of a clan
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     CastleFighter master(server);
     ASSERT_TRUE(master.Play("홍길동"));
@@ -235,7 +237,7 @@ TEST(GameServer, WhoDefendsACastleIsLedToTheGateAndHearsWhatHeHasDone) {
     server.Pass(CastleFighter::UntilWarMs);
     ASSERT_TRUE(master.GoesTo(CastleAction::WhereNeeded)) << "out of the shut castle";
     EXPECT_NE(master.Nearest(SiegeRules::AlliedWarriors), 0u);
-    bool hasWon = false; // he falls sooner or later, and the guards do the rest
+    bool hasWon = false; // he falls sooner or later, and the guards win without him
     for (int seconds = 0; seconds < WarMs / SecondMs && !hasWon; ++seconds) {
         const uint32_t foe = master.Nearest(SiegeRules::Soldiers);
         const bool hasFallen = !master.All<SP_DeadInfos>().Empty();
@@ -251,18 +253,18 @@ TEST(GameServer, WhoDefendsACastleIsLedToTheGateAndHearsWhatHeHasDone) {
     EXPECT_GT(int64_t{report->i64Coins}, 0);
 }
 
-// By as much as the window of castles promises.
+// Guards get as much stronger as the window of castles promises.
 TEST(GameServer, GuardsAreAsStrongAsTheirOwnerHasMadeThem) {
     using enum _TextData_CastleInfo::Defender;
     const struct {
         int Npc;
         Spot From;
-        int Gains; // life, when it has been raised by a level
+        int Gains; // how much life each level adds
     } guards[] = {{SiegeRules::GateSwordsmen, {27, 61}, 150},
                   {SiegeRules::GateArchers, {36, 61}, 120},
                   {SiegeRules::EscortWarriors, AmongTheEscort, 200},
                   {SiegeRules::SouthGate, BeforeTheSouthGate, 450}};
-    std::map<int, int> usual; // life, by who it is
+    std::map<int, int> usual; // the life of guards that weren't raised, by their kind
     for (const bool isRaised : {false, true}) {
         Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
         CastleFighter master(server, "test1"), rival(server, "test2");
@@ -287,17 +289,17 @@ TEST(GameServer, GuardsAreAsStrongAsTheirOwnerHasMadeThem) {
     }
 }
 
-static bool HasEnded(CastleFighter& player) { // the war, as he has heard
+static bool HasEnded(CastleFighter& player) { // whether he has heard that the war is over
     player.Settle();
     return std::ranges::any_of(player.All<SP_CASTLE_UICON>(), [](const SP_CASTLE_UICON& one) {
         return one.iCastleType >= ToInt(Siege_State::CastleTower_Broken);
     });
 }
-// The attacker's clan breaks the gate without him, and behind it he meets those who guard the castle.
+// The attacker's clan breaks the gate without him. Behind the gate he meets those who guard the castle.
 static void FightInAWarThatLasts(Server::StandIn& server, CastleFighter& attacker, CastleFighter& defender) {
     constexpr int Soonest = 2, Latest = 13; // minutes
     constexpr int Level = 150;
-    const auto passMinute = [&] { // whoever read nothing of a whole war would lose his connection
+    const auto passMinute = [&] { // the server would cut off a player who reads no news during a whole war
         server.Pass(MinuteMs);
         attacker.Settle();
         defender.Settle();
@@ -322,13 +324,13 @@ static void FightInAWarThatLasts(Server::StandIn& server, CastleFighter& attacke
 TEST(GameServer, AWarBeginsByTheClockAndItsClansAreCalledToIt) {
     constexpr uint32_t Owners = 1, Attackers = 2;        // clans that nobody plays
     constexpr uint32_t BetweenWars = 1800, Notice = 600; // seconds
-    constexpr uint32_t Moment = 10;                      // also seconds: by then all have heard it
+    constexpr uint32_t Moment = 10;                      // seconds until everybody has heard of it
     constexpr int UntilTakenInMs = 62'000;
     Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}, .Date = NewWeek});
     CastleFighter attacker(server, "test1"), defender(server, "test2"), stranger(server, "test3");
     ASSERT_TRUE(attacker.Play("홍길동") && defender.Play("임꺽정") && stranger.Play("장길산"));
     for (CastleFighter* each : {&attacker, &defender}) each->Order(Wanderer::Level, 100);
-    attacker.Join(Attackers); // by application
+    attacker.Join(Attackers); // he sends an application
     ASSERT_EQ(defender.Join(Owners), SUCCESS);
     server.Pass(UntilTakenInMs);
     const uint32_t left = stranger.SecondsToWar();

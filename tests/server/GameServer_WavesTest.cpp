@@ -8,7 +8,7 @@ namespace {
 class WaveFighter : public Wanderer {
 public:
     static constexpr int Dungeon = 10, MonstersOfWave = 3;
-    // In milliseconds. A moment is as long as the server takes to notice what has happened there.
+    // In milliseconds. After a moment the server has noticed what has happened in the dungeon.
     static constexpr int Second = 1000, Moment = 100;
     static constexpr int Preparation = 10 * Second, LengthOfWave = 90 * Second;
 
@@ -38,7 +38,7 @@ public:
     }
 
     // --- What he has been told
-    int PaidWaves() { // of the first floor, in this week
+    int PaidWaves() { // how many waves of the first floor have paid him this week
         Send(CP_Dungeon_Info());
         return Await<SP_Dungeon_Info>()->_i32WaveDungeonRewardProgress;
     }
@@ -53,7 +53,7 @@ public:
         Settle();
         return All<SP_CharStat>().Last().balanceInfo._i32PartsArray[Melee];
     }
-    WaveScore BestVisit() { // as the ranking has it
+    WaveScore BestVisit() { // his best visit, as the ranking shows it
         CP_RANKING ranking;
         ranking._iType = ToInt(enum_RankingType::WaveDungeon);
         Send(ranking);
@@ -79,7 +79,7 @@ TEST(GameServer, EachWavePaysOnceAWeek) {
     ASSERT_TRUE(player.EnterDungeon(WaveFighter::Dungeon));
     ASSERT_TRUE(player.WinsFirstWave());
     EXPECT_EQ(player.PaidWaves(), 1);
-    constexpr int Pay = 10; // hares may drop one or two
+    constexpr int Pay = 10; // less than a wave pays, as hares may also drop a potion or two
     EXPECT_LT(player.Potions(), potions + Pay) << "it was paid before";
 }
 
@@ -104,7 +104,7 @@ TEST(GameServer, AWaveThatOutlastsItsTimeEndsTheVisit) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     WaveFighter player(server, LeastLevel);
     ASSERT_TRUE(player.EnterDungeon(WaveFighter::Dungeon, Hardest));
-    const auto waits = [&] { // that he was told of: for a wave, or to leave
+    const auto waits = [&] { // how often he was told to wait: for a wave, or until he is led out
         player.Settle();
         return player.All<SP_WAVE_DUNGEON_READY>().Count();
     };

@@ -1,4 +1,4 @@
-// What makes players come back: a guest each day, something on the way to a weapon, and a village that remembers.
+// What makes players come back: a guest each day, armour on the way to a weapon, and a village that remembers them.
 #include "Fighter.h"
 #include "game/Localization.h"
 #include "protocol/WeaponMarks.h"
@@ -7,7 +7,7 @@
 
 #include <gtest/gtest.h>
 
-// Their lantern's description is the only list of them that players have.
+// Players only find the list of the guests in the lantern's description, so it must be right.
 TEST(GameServer, EachDayOfTheWeekHasItsGuest) {
     constexpr uint32_t Hour = 3600, Day = 24 * Hour;
     constexpr int Monday = WeekGuests::Each[1];
@@ -22,7 +22,7 @@ TEST(GameServer, EachDayOfTheWeekHasItsGuest) {
     }
 }
 
-// An archer on a ground of his level, where guests come. Who fells one finds a lantern.
+// An archer on a ground of his level, where guests come. A player who fells a guest finds a lantern.
 class LanternsOfTheWeekTest : public testing::Test {
 protected:
     void SetUp() override {
@@ -31,7 +31,8 @@ protected:
         player.Prepare(Level);
         ASSERT_TRUE(player.GoTo(Ground, Place));
     }
-    // Tells whether he has felled the guest, who may drive him off at first.
+    // Calls the guest and fights him, up to three times, as the guest may drive him off. Returns whether the guest has
+    // fallen.
     bool Meets(int guest) {
         constexpr int Tries = 3;
         bool isFelled = false;
@@ -48,7 +49,7 @@ protected:
         player.Settle();
         return isFelled;
     }
-    uint32_t Lanterns() { // that he has held at most
+    uint32_t Lanterns() { // the most lanterns that he has held at once
         uint32_t most = 0;
         for (const auto& gained : player.All<SP_Item>())
             if (gained.item.iIndex == WeekGuests::Lantern) most = std::max<uint32_t>(most, gained.item._ui32Count);
@@ -89,7 +90,7 @@ TEST(GameServer, MarksBringArmourOnTheWayToTheWeapon) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("장보고"));
-    const auto armour = [&] { // by where it is worn
+    const auto armour = [&] { // for how many places he has got armour of this level
         server.Pass(1500);
         player.Settle();
         std::set<int> places;

@@ -4,7 +4,7 @@
 
 #include <gtest/gtest.h>
 
-// Somebody who makes things of berries and rice.
+// A player who makes things from berries and rice.
 class WorkshopTest : public testing::Test {
 protected:
     void SetUp() override { ASSERT_TRUE(player.Play("대장장이")); }
@@ -17,7 +17,8 @@ protected:
         return *player.Await<SP_Make_Item>();
     }
 
-    static constexpr int Tea = 63, RiceCakes = 64, Rice = 3021, Berries = 3023; // two recipes, and what they take
+    // Two recipes, and the materials that they take.
+    static constexpr int Tea = 63, RiceCakes = 64, Rice = 3021, Berries = 3023;
     Server::StandIn server{Server::Options{.Operators = {"test1"}}};
     Wanderer player{server};
 };
@@ -46,7 +47,7 @@ TEST_F(WorkshopTest, SomeRecipesAreTaughtByScrolls) {
 }
 
 TEST(GameServer, TakesEquipmentApartThatNobodyWears) {
-    constexpr int Promised = 2; // by the client's table
+    constexpr int Promised = 2; // so much the client's table promises
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("임꺽정"));
@@ -67,7 +68,7 @@ TEST(GameServer, TakesEquipmentApartThatNobodyWears) {
 }
 
 TEST(GameServer, BooksThatAreTakenApartTrain) {
-    constexpr int Book = 2106, Exp = 400; // for two of them
+    constexpr int Book = 2106, Exp = 400; // Exp: the experience for two books
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("서경덕"));

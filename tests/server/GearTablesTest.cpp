@@ -1,5 +1,5 @@
-// Many tables list gear by its number. A piece that one of them lacks is shut out of a window, and nobody notices until
-// somebody who wears it opens that one.
+// Many tables list gear by its number. When a table lacks a piece, some window can't do anything with it, and nobody
+// notices before a player who wears it opens that window.
 #include "protocol/enums/Items.h"
 #include "server/Table.h"
 #include "tables/combat/TextData_ChangeJobInfo.h"
@@ -25,7 +25,8 @@ struct Gear {
         constexpr int EveryClass = 127;
         return Kind == ToInt(ItemDetailType::SHIELD) && Jobs != EveryClass;
     }
-    // The table of options has further kinds, for the shields of all classes but the first.
+    // The kind that the table of options uses for this piece. Shields have a kind of their own for each class but the
+    // first.
     int KindOfItsOptions() const {
         using enum ItemJob;
         static const std::map<ItemJob, int> kindsOfShields{{Archer, 20}, {Magician, 21}, {Monk, 22},
@@ -43,7 +44,7 @@ const List<Table::Row>& RowsOf(const std::string& name) {
     return tables.try_emplace(name, "content/tables/Harvolen_" + name + ".txt").first->second.Rows();
 }
 
-// What lies outside of the ranks are gifts and tools, which no work changes.
+// All gear that has a rank. Gear without one is a gift or a tool, which can't be improved.
 List<Gear> GearOfARank() {
     List<Gear> all;
     for (const Table::Row& row : RowsOf("ItemInfo"))
@@ -55,7 +56,7 @@ List<Gear> GearOfARank() {
 
 using Numbers = std::set<std::vector<int>>;
 
-// The rows of a table by what they are found with; a cell may hold several items.
+// The rows of a table, by the columns that identify them. A cell may name several items.
 Numbers Keys(const std::string& table, const List<const char*>& columns, const char* only = nullptr, int kind = 0) {
     Numbers keys;
     for (const Table::Row& row : RowsOf(table)) {
@@ -137,17 +138,18 @@ TEST(GearTables, TurnIntoWhatTheNewClassCanWear) {
     }
 }
 
-// A tablet that makes some classes stronger turns into that of its rank which does so for the new one.
+// A tablet that makes some classes stronger turns into a tablet of the same rank that strengthens the new class.
 TEST(GearTables, TabletsServeTheNewClass) {
     constexpr int Blades = ToInt(Item_Option::ITO_MELEE_ATTACK), Bows = ToInt(Item_Option::ITO_RANGED_ATTACK),
                   Sorcery = ToInt(Item_Option::ITO_SORCERY_ATTACK);
-    const List<int> needs{Blades, Bows, Sorcery, Sorcery, Sorcery, Blades, Bows}; // of each class
+    const List<int> needs{Blades, Bows, Sorcery, Sorcery, Sorcery, Blades, Bows}; // what each class needs
     struct Tablet {
         int Rank = 0;
         List<int> Gains;
     };
     std::map<int, Tablet> tablets;
-    std::set<std::pair<int, int>> offered; // a rank and what one of its tablets strengthens
+    // Ranks of tablets, each with an attack that a tablet of that rank strengthens.
+    std::set<std::pair<int, int>> offered;
     for (const Table::Row& row : RowsOf("MapaeInfo")) {
         const Tablet& tablet = tablets[row.Int("index")] = {row.Int("rank"), row.Ints("stats")};
         for (const int gain : tablet.Gains) offered.insert({tablet.Rank, gain});
@@ -171,13 +173,13 @@ TEST(GearTables, TabletsServeTheNewClass) {
     }
 }
 
-// All work on a piece stays when it transcends, so it gives at least as much as before.
+// A piece keeps all improvements when it transcends, so it must give at least as much as before.
 TEST(GearTables, TranscendedGearKeepsItsReforging) {
     std::map<int, int> ranks, gains;
     for (const Gear& gear : GearOfARank()) ranks[gear.Item] = gear.Rank;
     for (const Table::Row& row : RowsOf("Itemreforge"))
         if (const int item = row.Int("item"); row.Int("quality") == 0 && row.Int("rank") == ranks[item])
-            gains[item] = row.Int("at10"); // of the first of its stats
+            gains[item] = row.Int("at10"); // what ten steps add to the first of its stats
     for (const Table::Row& row : RowsOf("TranscendenceItemInfo"))
         EXPECT_GE(gains[row.Int("result")], gains[row.Int("main item")]) << row.Int("result");
 }

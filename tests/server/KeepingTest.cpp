@@ -1,5 +1,5 @@
-// Whatever the server knows of players is written and read again. These tests fill every field there is, also those
-// that are still to come.
+// Whatever the server knows of players is saved and loaded again. These tests fill every field that a record has, also
+// fields that are added later.
 #include "TheWorld.h"
 
 #include "TemporaryFolder.h"
@@ -12,7 +12,7 @@
 using namespace Server;
 
 namespace {
-// Gives each field another value than it begins with.
+// Gives each field a value that a new record doesn't have.
 template <typename T>
 void Fill(T& value, int& next) {
     if constexpr (std::is_same_v<T, bool>) {
@@ -64,7 +64,7 @@ void ExpectKept() {
     Keeping::Read(read, after);
     Keeping::Write(again, after);
     EXPECT_EQ(again, written);
-    // Nothing was left as it begins.
+    // No field has the value of a new record any more.
     const Json first = Json::Parse(fresh);
     for (const std::string& name : read.Names()) EXPECT_NE(first[name].Write(), read[name].Write()) << name;
 }
@@ -108,7 +108,7 @@ TEST(Keeping, KeepsWhatFeaturesHaveAsLongAsTheySay) {
         to.Read(Json::Parse(text));
         return to;
     };
-    // Also over a time in which nobody asks for it.
+    // The first pass reads and writes everything without asking for any of it, and must keep it all the same.
     Features after = pass(pass(before));
     after.BeginDay(7);
     EXPECT_EQ(after.Of<Kites>().Count, 5);
@@ -121,7 +121,7 @@ TEST(Keeping, KeepsWhatFeaturesHaveAsLongAsTheySay) {
     EXPECT_EQ(tomorrow.Of<Errands>().Done, 0);
 }
 
-// Somebody with an account of the same name.
+// Makes a character, and an account of the same name for it.
 static constexpr int Channel = 11; // a server of the list
 static std::shared_ptr<Hero> MakeHero(Accounts& accounts, const std::string& name) {
     constexpr int Job = 1, Gender = 0;
@@ -150,7 +150,7 @@ TEST(Keeping, ADamagedAccountTakesNoOtherAlong) {
     ASSERT_EQ(accounts.ByName().size(), 1u);
     EXPECT_EQ(accounts.ByName().begin()->second.Heroes.Count(), 1);
     ASSERT_EQ(said.Count(), 1);
-    const std::string before = " lies in "; // the path of what was put aside
+    const std::string before = " lies in "; // what the message has before the path of the file with the damaged text
     const std::string aside = said[0].substr(said[0].find(before) + before.size());
     EXPECT_NE(Files::Read(aside.substr(0, aside.find(' ')))->find(damaged), std::string::npos);
     EXPECT_GT(MakeHero(accounts, "four")->Unique, last) << "numbers are given once";
@@ -179,7 +179,8 @@ TEST(Keeping, WhoWasAboveTheLastLevelComesBackAtIt) {
 TEST(Keeping, SaysWhenNothingIsSaved) {
     const World& world = TheWorld();
     TemporaryFolder folder;
-    ASSERT_TRUE(Files::Write(folder.Path() + "/full", "")); // a file can't hold others
+    // A file in the place of the folder, so that nothing can be saved there.
+    ASSERT_TRUE(Files::Write(folder.Path() + "/full", ""));
     List<std::string> said;
     Accounts accounts(world, folder.Path() + "/full/accounts", [&](const std::string& line) { said.Add(line); });
     for (const char* name : {"one", "two"}) {

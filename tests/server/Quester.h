@@ -1,4 +1,4 @@
-// A player who does quests, with an operator's orders where he needn't go the whole way.
+// A player who does quests. An operator's orders spare him parts of the way.
 #pragma once
 
 #include "Wanderer.h"
@@ -8,7 +8,7 @@ public:
     using Wanderer::Wanderer;
 
     // --- The story
-    // He is so far in it, and has accepted that quest.
+    // Brings him to that quest of the story, and accepts it.
     bool Begins(int quest) {
         Order(Story, quest);
         return Accepts(quest);
@@ -16,7 +16,7 @@ public:
     bool Accepts(int quest) { return AskAboutQuest(QuestAction::Accept, quest).iResult == SUCCESS; }
     int AskForReward(int quest) { return AskAboutQuest(QuestAction::Reward, quest).iResult; }
     bool IsLedTo(int quest) { return AskAboutQuest(QuestAction::Move, quest).iResult == SUCCESS && EnterMap(); }
-    // Somebody near who is part of it.
+    // Talks to somebody near about the quest, and returns the result code.
     int TalkTo(int npc, int quest) { return AskAboutQuest(QuestAction::Goal, quest, Nearest(npc)).iResult; }
 
     // --- What he has been told
@@ -26,7 +26,7 @@ public:
             return news.iType == QuestAction::Complete && news.iQIDX == quest;
         });
     }
-    // How far one of its goals has come; they count from 1.
+    // How far a goal of the quest has come. Goals count from 1.
     int CountOf(int quest, int goal) {
         Settle();
         int count = 0;

@@ -1,4 +1,4 @@
-// Somebody who goes on raids.
+// A player who goes on raids.
 #pragma once
 
 #include "Wanderer.h"
@@ -9,12 +9,12 @@ public:
     using Wanderer::Wanderer;
     static constexpr int GoblinRaid = 1, FirstStep = 1;
 
-    // With the money for it.
+    // Enters a raid, and has enough money for it.
     bool Enters(int raid = GoblinRaid, int step = FirstStep) {
         Order(Money, 1'000'000);
         return EnterRaid(raid, step);
     }
-    // Blows from near it, until it falls or so many are done.
+    // Strikes the boss from nearby until it falls, at most so many times.
     void StrikeBoss(uint32_t boss, int most, int pauseMs = 600) {
         for (int blows = 0; blows < most && !IsDead(boss) && WalkNear(boss); ++blows) {
             Strike(boss);
@@ -26,7 +26,7 @@ public:
         Send(CP_EXIT_BOSS_RAID());
         return EnterMap();
     }
-    uint32_t Boss() { // as he was told when it came; 0 before
+    uint32_t Boss() { // the boss's id, by the news of its coming; 0 before that
         Settle();
         uint32_t boss = 0;
         for (const auto& news : All<SP_BOSS_RAID_PROCESS>())

@@ -1,4 +1,4 @@
-// The rivals of a ranking, whom nobody plays.
+// The rivals in a ranking that the server invents.
 #include "server/Ranks.h"
 #include "server/Days.h"
 

@@ -1,4 +1,4 @@
-// What rewards bring and entries cost, measured by an hour of hunting at the same level (docs/curve.md).
+// What rewards bring and what entries cost, in minutes of hunting at the same level (docs/curve.md).
 #include "TheWorld.h"
 #include "protocol/LevelPay.h"
 #include "protocol/enums/Dungeons.h"
@@ -27,7 +27,8 @@ double MinutesOf(int64_t coins, int level) {
 }
 } // namespace
 
-// Its own table tells what beginners get; at some level that is more than their hunting.
+// For beginners a table of its own names the rewards, and at some levels they bring more than hunting. So the upper
+// limit only holds for higher levels.
 TEST(Rewards, OfQuestsAreWorthSomeMinutes) {
     constexpr int Beginnings = 30;
     const auto holds = [](const auto& task, int least, int most) {
@@ -46,7 +47,7 @@ TEST(Rewards, OfQuestsAreWorthSomeMinutes) {
             }
         }
     };
-    constexpr int Press = 12, Fight = 26; // of the story
+    constexpr int Press = 12, Fight = 26; // two quests of the story: one ends with a press, the other with a fight
     const auto paid = [](int quest) { return PayFor(Grown(100), TheWorld(), TheWorld().Quests.at(quest)).Exp; };
     EXPECT_GE(paid(Fight), 3 * paid(Press)) << "a press pays as much as a fight";
     for (const auto& [index, quest] : TheWorld().Quests) {
@@ -56,7 +57,8 @@ TEST(Rewards, OfQuestsAreWorthSomeMinutes) {
     }
 }
 
-// Whoever takes the last fight of the first levels rises to the first grown one in it.
+// The last fight of the first levels may lift a player to the first grown level. He must get what he was promised
+// before.
 TEST(Rewards, ArePaidAsPromisedWhoeverRisesOnTheWay) {
     constexpr int Before = FirstGrownLevel - 1;
     const auto paid = [](int level) {
@@ -87,7 +89,7 @@ TEST(Rewards, OfRaidsAreMoreThanTheirPrice) {
 class RewardsOfTheMarket : public testing::Test {
 protected:
     double WorthOf(int item, int step = 0) const { return market.WorthOf({.Index = item, .Step = step}); }
-    // What somebody gets who uses it.
+    // What a player gets when he uses the item.
     static double Cashed(const Server::ItemKind& kind) {
         using enum ItemDetailType;
         if (kind.Is(Coin)) return kind.Special / Server::Market::CoinsOfDiamond;
@@ -112,12 +114,13 @@ TEST_F(RewardsOfTheMarket, GiveNobodyBackMoreThanHeHasPaid) {
     }
 }
 
-// Whatever the market sells takes about as long to earn there as in coins, so it is another way and not a shorter one.
+// What the market sells takes about as long to earn there as with coins. So the market is another way, not a shorter
+// one.
 TEST_F(RewardsOfTheMarket, FollowCoins) {
     constexpr int KillsAnHour = 350;
-    constexpr double Least = 2, Most = 4; // hours for a sword, where coins take three
+    constexpr double Least = 2, Most = 4; // hours of hunting for a sword; with coins it takes three
     const struct {
-        int Monster, Sword; // one that is common on a ground, and what its finds are saved for
+        int Monster, Sword; // a common monster of a ground, and the sword that players there save for
     } grounds[]{{2036, 1501}, {2060, 1511}, {2062, 1521}, {2064, 1531}, {2068, 1551}};
     for (const auto& [monster, sword] : grounds) {
         double found = 0; // in an hour
@@ -130,7 +133,7 @@ TEST_F(RewardsOfTheMarket, FollowCoins) {
     }
 }
 
-// With what a new character has, nobody stands at level 100 in gear of that level.
+// A new character can't sell all that it has and buy the gear of level 100 for it.
 TEST_F(RewardsOfTheMarket, BuyNoSetFromTheBeginning) {
     constexpr int Set[]{1501, 1701, 1702, 1703, 1704};
     const bool before = std::exchange(Server::ForTrying::IsGiven, false);

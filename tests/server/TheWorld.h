@@ -1,4 +1,4 @@
-// The stand-in server's world as its files have it, read once for all tests that only look things up.
+// The stand-in server's world, read from its files once for all tests that only look things up.
 #pragma once
 
 #include "server/World.h"

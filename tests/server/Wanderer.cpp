@@ -70,7 +70,7 @@ bool Wanderer::EnterAgain() {
     return listed && Enter(listed->charInfo.charunique);
 }
 bool Wanderer::Delete() {
-    constexpr int ThinksItOverMs = 61'000; // so long the character can be brought back
+    constexpr int ThinksItOverMs = 61'000; // for so long the character can be brought back
     if (!SignOut() || !ChooseServer()) return false;
     CP_CharCreate deletion;
     deletion.iType = CharacterAction::Delete;
@@ -122,7 +122,7 @@ static Spot WayTo(Spot from, Spot to) {
 bool Wanderer::StepTowards(Spot to) {
     const Spot way = WayTo(At, to);
     if (StepTo({At.X + way.X, At.Y + way.Y}) == SUCCESS) return true;
-    const bool isSlanting = way.X != 0 && way.Y != 0; // then there are two more
+    const bool isSlanting = way.X != 0 && way.Y != 0; // then a straight step in one of the two directions may work
     return isSlanting && (StepTo({At.X + way.X, At.Y}) == SUCCESS || StepTo({At.X, At.Y + way.Y}) == SUCCESS);
 }
 bool Wanderer::WalkNear(uint32_t id) {
@@ -131,7 +131,7 @@ bool Wanderer::WalkNear(uint32_t id) {
         const Spot goal = SpotOf(id);
         if (goal.StepsTo(At) <= 1) return true;
         if (StepTowards(goal)) continue;
-        // Something stands in the way: around it, at the other side the next time.
+        // Something stands in the way. He goes around it, on the other side each time.
         const Spot way = WayTo(At, goal);
         for (int aside = 0; aside <= steps / 10; aside++) StepTo({At.X - side * way.Y, At.Y + side * way.X});
         side = -side;
@@ -201,7 +201,7 @@ List<PartyMemberInfo> Wanderer::Companions() {
     Settle();
     const auto lists = All<SP_Party_MemberInfo>();
     List<PartyMemberInfo> all;
-    for (int i = 1; !lists.Empty() && i < 4; i++) // its first one is the player
+    for (int i = 1; !lists.Empty() && i < 4; i++) // the first member is the player himself
         if (lists.Last().PartyMemberInfo[i].charunique != 0) all.Add(lists.Last().PartyMemberInfo[i]);
     for (PartyMemberInfo& each : all)
         for (const SP_Party_Info& news : All<SP_Party_Info>())
@@ -317,10 +317,10 @@ bool Wanderer::Hunt(int kind, const std::function<bool()>& back) {
         if (id != 0)
             Lost.insert(id); // it may have gone long ago
         else
-            Lost.clear(); // or stand elsewhere by now
+            Lost.clear(); // the lost ones may stand elsewhere by now, so he tries them again
         server.Pass(3000);
         if (!back()) return false;
-        for (int steps = 0; steps < 3 * tries; steps++) StepTo({At.X + 1, At.Y}); // further every time
+        for (int steps = 0; steps < 3 * tries; steps++) StepTo({At.X + 1, At.Y}); // a little further each time
     }
     return false;
 }
@@ -347,7 +347,7 @@ bool Wanderer::Defeats(Wanderer& other) {
     return hasFallen();
 }
 bool Wanderer::TakeKeep() {
-    constexpr int Keep = 978, BesideIt = 3; // where a way between the towers ends
+    constexpr int Keep = 978, BesideIt = 3; // the kind of the keep, and the way between towers that ends beside it
     GrowUp();
     CP_TAVRIN_CASTLE_BATTLEMAP way;
     way.i32CastleIndex = ServerCastle;

@@ -1,5 +1,5 @@
-// A player on his way through the game, as a client would go it: he is nothing but records to the stand-in server, and
-// knows what that has told him.
+// A player on his way through the game. To the stand-in server he is a client like any other: he sends messages, and
+// knows only what the server has told him.
 #pragma once
 
 #include "ContentNumbers.h"
@@ -21,8 +21,8 @@
 
 using Server::Spot;
 
-constexpr int NewWeek = 1'749'412'800; // a Monday begins for players, at 5 in the morning, and no month
-// For Pass: a second counts once it is over.
+constexpr int NewWeek = 1'749'412'800; // at this moment a Monday begins for players, at 5 in the morning, but no month
+// For server.Pass. What is due after a second comes a little later, so SecondMs is longer than a second.
 constexpr int SecondMs = 1100, MinuteMs = 60'000;
 
 class Wanderer : public BareClient {
@@ -30,18 +30,20 @@ public:
     explicit Wanderer(Server::StandIn& server, std::string account = "test1");
 
     // --- The way in
-    // All of it, with a fresh character.
+    // Signs in with a new character, and enters the game.
     bool Play(const std::string& name, PCJob job = PCJob::SwordsMan);
-    // The same with the character that the account has.
+    // The same with the character that the account has already.
     bool ComeBack();
-    // Up to the choice of a server: with the account, or over a new connection with the token of a lost one.
+    // SignIn signs in with the account, TakeUp over a new connection with the token of a lost one. Both go as far as
+    // the choice of a server.
     bool SignIn();
     bool TakeUp(const std::string& token);
     static constexpr int FirstServer = 11;
     std::optional<SP_CharINFO> ChooseServer();
     SP_CharCreate Create(const std::string& name, PCJob job = PCJob::SwordsMan);
     bool Enter(uint32_t hero);
-    // Back to the list of characters, from there into the game again, or never more.
+    // SignOut leads back to the list of characters, and EnterAgain from there into the game. Delete signs out and
+    // deletes the character.
     bool SignOut();
     bool EnterAgain();
     bool Delete();
@@ -51,84 +53,88 @@ public:
     bool EnterMap(); // to which the server has ordered him
     bool WarpTo(int warp);
     bool GoTo(int map, Spot to); // by an operator's order
-    int StepTo(Spot to);         // the result
-    bool StepTowards(Spot to);   // or past what stands in between
+    int StepTo(Spot to);         // the server's result code
+    bool StepTowards(Spot to);   // goes past what stands in the way
     bool WalkNear(uint32_t id);
     bool EnterDungeon(int dungeon, int floor = 1);
     bool EnterRaid(int raid, int step);
-    // To the battle for a castle, or out of it.
+    // Enters the battle for a castle, or leaves it.
     bool MoveToBattle(int32_t move, int castle = ServerCastle);
 
     // --- What he has been told
-    // Until all that the server has said so far is here.
+    // Waits until everything that the server has said so far is here.
     void Settle();
     int64_t Coins();
     int Life();
-    // The nearest living one in view; 0 when there is none.
+    // The id of the nearest living character of that kind in view; 0 when there is none.
     uint32_t Nearest(int kind);
     Spot SpotOf(uint32_t id); // where a monster stands by now
     bool IsDead(uint32_t id);
-    // Who goes along with him though nobody plays them, as the list of the party shows them.
+    // Companions that no player controls, as the list of his party shows them.
     List<PartyMemberInfo> Companions();
 
     // --- Things
-    uint64_t HeldFromStart(int item) const;            // 0 without one
-    uint64_t Give(int item, int count = 1);            // by an operator's order
-    int Use(int item, uint64_t unique, int place = 0); // the result, when it was told; place is where a charm leads
-    int Use(int item);                                 // one that he had from the start
-    uint64_t Got(int item);                            // the last one that he was told of; 0 none
+    uint64_t HeldFromStart(int item) const; // the item's unique number; 0 without one
+    uint64_t Give(int item, int count = 1); // by an operator's order; returns the unique number
+    // The result code, if the server has sent one; `place` is where a charm leads.
+    int Use(int item, uint64_t unique, int place = 0);
+    int Use(int item);      // uses one that he had from the start
+    uint64_t Got(int item); // the last one that he was told of; 0 for none
     bool PutOn(uint64_t unique);
     bool TakeOff(uint64_t unique);
     void ThrowAway(uint64_t unique, int count = 1);
-    int TakeAllMail(); // with the gifts in it; the result
+    int TakeAllMail(); // also takes the gifts in it; the result code
 
     // --- Fights
     void Strike(uint32_t id);
     void Cast(int skill, uint32_t target);
     SP_Skill_Upgrade RaiseSkill(int skill, int level);
-    // Blow by blow, as many as it takes, or until something else has happened.
+    // Strikes until the foe has fallen, or until isEnough is true, but at most so many times.
     bool Fells(uint32_t id);
-    bool StrikesUntil(uint32_t id, const std::function<bool()>& isEnough, int most = 300); // whether it has
+    bool StrikesUntil(uint32_t id, const std::function<bool()>& isEnough, int most = 300); // whether isEnough was true
     void StandUp();                                                                        // where he fell
-    // Kills one of these. They wander behind trees and out of sight; then the search begins anew, back in the field.
+    // Kills one monster of that kind. Monsters wander behind trees and out of sight. Then `back` leads him to their
+    // place again, or else he goes back to the field, and the search begins anew.
     bool Hunt(int kind);
     bool Hunt(int kind, const std::function<bool()>& back);
-    bool HuntHere(int kind);             // where there is no other place to go to
-    void WantToFight(bool wants = true); // with other players
-    // Whether he may strike another player, who may suffer nothing by chance.
+    bool HuntHere(int kind);             // for places that he can't leave
+    void WantToFight(bool wants = true); // whether he wants to fight other players
+    // Whether he may strike another player. The blow may miss all the same.
     bool Hits(const Wanderer& other);
-    bool Defeats(Wanderer& other); // for the first time, with as many blows as it takes
-    // In the battle for this server's castle, so that it is his clan's from then on.
+    bool Defeats(Wanderer& other); // strikes until the other player has fallen, who mustn't have fallen before
+    // Fells the keep in the battle for this server's castle. From then on the castle is his clan's.
     bool TakeKeep();
 
     // --- Talk
     void Say(enum_ChatType channel, const std::string& text);
-    int WhispersTo(const char* name); // the next whispers; the result
-    // All lines of players so far, each as "channel name: text|"; "<" marks a whisper to him, "!" one that is blocked.
+    int WhispersTo(const char* name); // chooses to whom the next whispers go; the result code
+    // All lines that players have said so far, each as "channel name: text|". "<" marks a whisper to him, "!" a line
+    // that is blocked.
     std::string Heard();
 
     // --- Parties
-    int AskParty(int action, const std::string& name = "", uint32_t unique = 0, int most = 0); // the result
-    bool TakeAlong(Wanderer& other); // in a party that he makes and leads
+    int AskParty(int action, const std::string& name = "", uint32_t unique = 0, int most = 0); // the result code
+    bool TakeAlong(Wanderer& other); // makes a party that he leads, and takes the other player into it
 
     // --- Tasks
-    // The answer to a request about a quest; its result is -1 when none comes.
+    // The server's answer to a request about a quest; its result is -1 when none comes.
     SP_Quest_Process AskAboutQuest(int action, int quest, uint32_t npc = 0);
     int ClaimMission(int mission);
     int MissionCount(int mission); // how far it has come
 
     // --- Clans
-    // A clan of his own, rich enough for everything; its number.
+    // Founds a clan of his own, which is rich enough for everything, and returns its number.
     uint32_t FoundClan(const std::string& name = "달빛문");
     int Join(uint32_t clan);
-    // To himself or to another one; the answer.
+    // Does something in the clan, to himself or to another player, and returns the server's answer.
     SP_Munpa ActInClan(int action, uint32_t unique = 0, int value = 0);
-    int HandClanTo(const Wanderer& next); // makes another member the next master; the result
-    // Declares the battle for this server's castle, or takes that back. What the clan has left then; -1 when it can't
-    // be.
+    int HandClanTo(const Wanderer& next); // makes another member the next master; the result code
+    // Declares the battle for this server's castle, or takes the declaration back. Returns what the clan has left then,
+    // or -1 when the server refuses.
     int64_t DeclareBattle(int32_t type = CastleDeclaration::Pay);
-    static constexpr int PriceOfBattle = 1'000'000, UntilBattleMs = 2 * MinuteMs + 1000; // from a declaration on
-    bool WinsServerCastle(); // from its declaration to the end
+    // UntilBattleMs: from a declaration to its battle
+    static constexpr int PriceOfBattle = 1'000'000, UntilBattleMs = 2 * MinuteMs + 1000;
+    bool WinsServerCastle(); // goes from the declaration to the end of the battle
 
     // --- What an operator orders for himself
     static constexpr int Item = OperatorOrder::GiveItem, Warp = OperatorOrder::Warp, Money = OperatorOrder::GiveCoins,
@@ -136,16 +142,16 @@ public:
                          Silver = OperatorOrder::GiveSilver, LaterOn = OperatorOrder::GoOnLater,
                          Buff = OperatorOrder::PutBuffOn;
     void Order(int type, int value, int count = 0, int count2 = 0);
-    void SkipDays(int days); // for everybody; nothing happens in between
+    void SkipDays(int days); // for everybody; nothing happens on the skipped days
     void SkipHours(int hours, int minutes = 0);
-    // As strong as levels and a smith make him.
+    // Makes him as strong as levels and a smith can.
     void GrowUp();
 
-    std::string CharToken;      // with which he signs on
-    SP_MyCharacterInfo_New Own; // as he was when he came into the game
+    std::string CharToken;      // the token with which he signs on
+    SP_MyCharacterInfo_New Own; // his character, as it was when he came into the game
     int Map = 0;
     Spot At;
-    std::set<uint32_t> Lost; // monsters that he looks for no more
+    std::set<uint32_t> Lost; // monsters that he doesn't look for any more
 
 protected:
     Server::StandIn& server;

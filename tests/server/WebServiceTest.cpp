@@ -41,7 +41,7 @@ TEST_F(WebServiceTest, TellsWhereEverythingIs) {
     EXPECT_EQ(version["result"].Int(-1), 0);
     EXPECT_EQ(version["port"].Int(), server.GamePort());
     EXPECT_TRUE(version.Has("Guide_ItemUp_New"));
-    // The key may hide in any of the three texts.
+    // The key may be in any of the three texts.
     for (int i = 0; i < 10; i++) {
         Json again = Version();
         const KeyTexts texts{again["value1"].Text(), again["value2"].Text(), again["value3"].Text()};
@@ -144,7 +144,7 @@ TEST_F(WebServiceTest, RanksFighters) {
     for (const char* type : {"1", "3", "5", "6"}) {
         const Json answer = Post(server.WebAddress() + "/api/rank", {{"type", type}, {"cunique", "nobody"}});
         EXPECT_EQ(answer["result"].Int(-1), 0);
-        // Early in a week several may have the same score.
+        // Early in a week several players may have the same score.
         const Json list = answer["list"];
         for (int place = 1; place <= 3; ++place) {
             EXPECT_EQ(list[place - 1]["rank"].Int(), place);

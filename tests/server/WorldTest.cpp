@@ -1,4 +1,4 @@
-// What the files of the server's world say fits together, and makes characters as strong as the client tells.
+// The files of the server's world fit together, and make characters as strong as the client shows.
 #include "ContentNumbers.h"
 #include "TheWorld.h"
 
@@ -22,7 +22,7 @@ using Server::MapKind;
 using Server::Spot;
 
 namespace {
-// Points of a hero, by what he has spent them on.
+// The points that a hero has spent on each stat.
 std::array<int, 6> Spent(std::initializer_list<std::pair<CHARACTER_STAT, int>> points) {
     std::array<int, 6> all{};
     for (const auto& [stat, count] : points) all.at(static_cast<size_t>(stat)) = count;
@@ -47,7 +47,7 @@ struct PlaceToReach {
     Spot At;
     std::string What;
 };
-// Where somebody stands on a map, or comes into it.
+// Where somebody stands on a map, or where players arrive.
 std::vector<PlaceToReach> PlacesToReach(int index, const MapKind& map) {
     const Server::World& world = TheWorld();
     std::vector<PlaceToReach> places;
@@ -61,7 +61,7 @@ std::vector<PlaceToReach> PlacesToReach(int index, const MapKind& map) {
 }
 } // namespace
 
-// Whoever draws a map anew learns here whom he has walled in.
+// When a map was drawn anew, this test finds everybody who can't be reached any more.
 TEST(World, EverybodyAndEveryExitCanBeReached) {
     const Server::World& world = TheWorld();
     EXPECT_GE(world.Maps.size(), 3u);
@@ -90,9 +90,10 @@ TEST(World, MonstersDontStandWhereNobodyStrikes) {
         }
 }
 
-// Without a row the client shows a blow late, without an effect and a sound.
+// Without a row for it the client shows a blow late, and without effect and sound.
 TEST(World, WhoeverFightsHasTimingAndEffects) {
-    constexpr int Bodies = 1, Monsters = 2, Second = 1'000'000'000; // the latter for the second animation
+    // Second: added to a number, it means the monster's second animation
+    constexpr int Bodies = 1, Monsters = 2, Second = 1'000'000'000;
     const Server::World& world = TheWorld();
     const auto hasTiming = [&](int type, int index) {
         return world.ClientTable("AttackTimingInfo").Find({{0, type}, {1, index}}) != nullptr;
@@ -128,7 +129,7 @@ TEST(World, BuffsChangeWhatTheirDetailsPromise) {
     const Server::World& world = TheWorld();
     constexpr int Soup = 4041, ScrollOfSiege = 1017, ScrollOfDefence = 1018, Rage = 2043, HardSkin = 2012;
     constexpr int LightFeet = 4052, HeavyFeet = 3021, QuickHands = 2055;
-    constexpr int OfBows = 2023; // raises an attack that he hasn't
+    constexpr int OfBows = 2023; // raises a kind of attack that this hero doesn't have
     struct Case {
         int Buff = 0;
         int Life = 0, Attack = 0, Melee = 0, Magic = 0, Speed = 0, AttackSpeed = 0;
@@ -167,7 +168,7 @@ TEST(World, EngravedEmblemsMakeTheirOwnerStronger) {
     EXPECT_EQ(hero.Stats(world).Attack, bare + Gives);
 }
 
-// As the character sheet and the smith's windows tell it.
+// As the character sheet and the smith's windows show it.
 TEST(World, PointsAndWorkOnWornThingsCount) {
     const Server::World& world = TheWorld();
     Server::Hero hero;
@@ -188,7 +189,7 @@ TEST(World, PointsAndWorkOnWornThingsCount) {
         std::array<int, Server::OwnedItem::OptionLines> Options{};
         int Forge = 0;
         SocketStone Stone;        // in the second socket
-        int Attack = 0, Life = 0; // what it gives
+        int Attack = 0, Life = 0; // how much attack and life the work gives
     };
     for (const Case& work : {Case{.Options = {Attack, Life, Life}, .Attack = 4, .Life = 20},
                              {.Forge = 5, .Attack = 10, .Life = 60},
@@ -206,7 +207,7 @@ TEST(World, PointsAndWorkOnWornThingsCount) {
     }
 }
 
-// The stat window shows the same.
+// The stat window shows the same numbers.
 TEST(World, GrowthBringsWhatItsStatsPromise) {
     using enum Item_Option;
     constexpr int Incense = 4011, Medicine = 1003;
@@ -256,7 +257,7 @@ TEST(World, MountedGemsRaiseSkillsWithinTheirLevels) {
     gem._i64Unique = 7;
     gem._stSubOption[0] = {RaisesSkill, Whirl};
     hero.Gems.Add(gem);
-    EXPECT_EQ(Server::RaisedLevel(hero, world, Whirl), 0); // it isn't learned
+    EXPECT_EQ(Server::RaisedLevel(hero, world, Whirl), 0); // the skill isn't learnt yet
     hero.Skills[Whirl] = 1;
     EXPECT_EQ(Server::RaisedLevel(hero, world, Whirl), 1);
     hero.GemPages[0]._i64EquipUnique[0] = gem._i64Unique;
@@ -268,7 +269,7 @@ TEST(World, MountedGemsRaiseSkillsWithinTheirLevels) {
     EXPECT_EQ(Server::RaisedLevel(hero, world, Whirl), Levels) << "more than it takes is no less";
 }
 
-// The older windows read that price from the client's settings.
+// The older windows read the price of joining from the client's settings.
 TEST(World, GuardiansAreJoinedForWhatBothWindowsSay) {
     constexpr const char* grades[] = {"Normal", "Middle", "High", "Rare", "Hero", "Legend"};
     for (size_t i = 0; i < std::size(grades); ++i)

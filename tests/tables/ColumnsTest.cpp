@@ -1,5 +1,5 @@
-// The client reads the cells of a table by their places, to which its readers give names. The server finds them by the
-// table's heading. Both have to mean the same column.
+// The client's readers find the cells of a table by their places, and give the places names. The server finds cells by
+// the table's heading. Both must mean the same column.
 #include "engine/Containers.h"
 #include "engine/Files.h"
 #include "engine/TextTools.h"
@@ -10,7 +10,7 @@
 #include <regex>
 
 namespace {
-// Without what a heading explains in brackets or behind a comma: "price, in coins" as Price.
+// A column's name without what the heading explains in brackets or after a comma: "price, in coins" becomes "price".
 std::string PlainName(std::string name) {
     name.resize(std::min({name.find(" ("), name.find(", "), name.size()}));
     std::erase_if(name, [](char letter) { return !std::isalnum(static_cast<unsigned char>(letter)); });
@@ -22,7 +22,7 @@ List<std::string> HeadingOf(const std::string& table) {
         if (const size_t tab = line.find('\t'); tab != line.npos && line.find(';') < tab) return Split(line, "\t");
     return {};
 }
-// "{Index, Kind = 6, Bound}" by place.
+// The names in a list such as "{Index, Kind = 6, Bound}", by their places.
 std::map<int, std::string> PlacesIn(const std::string& written) {
     static const std::regex remark("//[^\n]*"), entry(R"((\w+)(?: = (\d+))?)");
     const std::string list = std::regex_replace(written, remark, "");
@@ -45,7 +45,7 @@ TEST(Columns, HaveTheNamesOfTheirHeadings) {
         if (file.path().extension() != ".cpp") continue;
         const std::string source = Files::Read(file.path().string()).value();
         for (std::sregex_iterator table(source.begin(), source.end(), resource), end; table != end; ++table) {
-            // Its reader, up to the end of the function.
+            // The function that reads the table, up to its end.
             const size_t begin = source.find("\nbool " + (*table)[2].str() + "(");
             if (begin == source.npos) continue;
             const std::string reader = source.substr(begin, source.find("\n}", begin) - begin);
@@ -53,7 +53,7 @@ TEST(Columns, HaveTheNamesOfTheirHeadings) {
             if (!std::regex_search(reader, list, columns)) continue;
             const List<std::string> heading = HeadingOf((*table)[1].str());
             for (const auto& [place, name] : PlacesIn(list[1].str())) {
-                if (name == "End") continue; // behind the last
+                if (name == "End") continue; // the place after the last column
                 known++;
                 const std::string written = heading.Has(place) ? heading[place] : "";
                 if (PlainName(written) != PlainName(name))

@@ -1,4 +1,4 @@
-// Tables of blows, classes and growth, and what the bar of buffs makes of them.
+// Tables of blows, classes and growth, and what the bar of buffs shows of them.
 #include "GameTest.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
@@ -33,7 +33,7 @@ protected:
 };
 
 enum TimingsOf { Players = 1, Monsters, Nobody };
-// A row of timings: all animations alike but one.
+// A row of timings. All animations have the same ones, except `other`.
 static std::string Timings(TimingsOf type, int index, const std::string& cell, int other = -1,
                            const char* otherCell = "") {
     std::string row = fmt::format("{}\t{}", static_cast<int>(type), index);
@@ -52,8 +52,8 @@ TEST_F(CombatTablesTest, BlowsLandWhenTheirAnimationSays) {
         Timings(Nobody, 7, clock),
         Timings(Players, 5, "x"), // no numbers
         "x\t1\n",
-        Timings(Players, 5, clock), // known already
-        "1\t8\t1/2\n",              // too short
+        Timings(Players, 5, clock), // this row is known already
+        "1\t8\t1/2\n",              // the row is too short
     };
     table.ReadTextData(Join(lines, ""));
     EXPECT_EQ(table.m_dicTextData_AttackTime_PC.Keys(), List<int>{5});
@@ -217,7 +217,8 @@ TEST_F(CombatTablesTest, ABeastAddsUpWhatItGives) {
     _TextData_SinSuInfo row;
     row.strSinSu_Name = "백호";
     row.iSinSu_Class = 2;
-    row.List_SinSuEff = {{LastStat, 10}, {FirstStat, 1}, {LastStat, 20}, {0, 0}, {OtherStat, 1}}; // 0 ends them
+    // The pair {0, 0} ends the list.
+    row.List_SinSuEff = {{LastStat, 10}, {FirstStat, 1}, {LastStat, 20}, {0, 0}, {OtherStat, 1}};
     auto& beasts = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo;
     beasts.Set(Tiger, &row);
     csSinsu_ApplyInfo beast;

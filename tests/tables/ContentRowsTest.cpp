@@ -1,4 +1,4 @@
-// The tables as text: no row stands there twice, and scripts call things and people as they do.
+// The tables as text: no row stands in them twice, and scripts call things and people by the same names.
 #include "engine/Driver.h"
 #include "engine/Files.h"
 #include "engine/TextTools.h"
@@ -7,10 +7,10 @@
 
 #include <filesystem>
 
-// Two changes that add the same rows leave them twice, and a list of rewards then shows its things twice.
+// When two changes add the same rows, a table has them twice, and a list of rewards then shows its things twice.
 TEST(ContentRowsTest, NothingIsListedTwice) {
     const std::map<std::string, std::vector<int>> thingsOfLists = {{"Harvolen_DropItemInfo", {0, 2, 3}},
-                                                                   {"drops", {0, 2}}}; // the columns that name one
+                                                                   {"drops", {0, 2}}}; // columns that tell rows apart
     int rows = 0;
     for (const char* folder : {"content/tables", "server/world"})
         for (const auto& file : std::filesystem::directory_iterator(folder)) {
@@ -33,9 +33,10 @@ TEST(ContentRowsTest, NothingIsListedTwice) {
 }
 
 namespace {
-// What a command of a script speaks of: "order 아이템 NAME", "use NAME", "item NAME", "touch NAME" or "meet NAME".
+// The thing or person that a script's command names: "order 아이템 NAME", "use NAME", "item NAME", "touch NAME" or
+// "meet NAME".
 struct Mention {
-    std::string Name; // empty in other commands, and where the script is given it
+    std::string Name; // empty for other commands, and where the name is a parameter of the script
     bool IsThing = false;
 };
 Mention MentionIn(const List<std::string>& words) {
@@ -50,7 +51,7 @@ Mention MentionIn(const List<std::string>& words) {
 }
 } // namespace
 
-// Many scripts play seldom: who gives a thing or somebody another name learns here which still use the old one.
+// Many scripts run seldom. Somebody who renames a thing or a person learns here which scripts still use the old name.
 TEST(ContentRowsTest, ScriptsCallThingsAndPeopleByTheirNames) {
     const auto namesOf = [](const char* table) {
         std::set<std::string> names;
@@ -67,7 +68,7 @@ TEST(ContentRowsTest, ScriptsCallThingsAndPeopleByTheirNames) {
         List<Driver::Line> lines = Driver::ReadLines(*Files::Read(path), path);
         for (int i = 0; i < lines.Count(); ++i) {
             const List<std::string> words = lines[i].Words;
-            // What a script is given may be a part of the names in it.
+            // A script's parameters may be parts of the names in it.
             if (words[0] == "play" && words.Has(2)) {
                 const List<std::string> given(words.begin() + 2, words.end());
                 lines.AddRange(Driver::ReadLines(*Files::Read(words[1]), words[1], given));

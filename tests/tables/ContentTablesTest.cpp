@@ -24,7 +24,8 @@ protected:
     void SetUp() override {
         EngineTest::SetUp();
         missedToken = Localization::Missed.Add([this](std::string_view term) {
-            if (Contains(term, ".")) missed.insert(std::string(term)); // cells may hold plain words
+            // Cells may also hold plain words, which have no dot.
+            if (Contains(term, ".")) missed.insert(std::string(term));
         });
         PackWriter writer;
         for (const auto& file : std::filesystem::directory_iterator("content/tables"))
@@ -46,7 +47,7 @@ TEST_F(ContentTablesTest, AreReadWithoutAComplaint) {
     for (const LogEntry& entry : Logged) ADD_FAILURE() << entry.Text;
 }
 
-// The player has chosen another language.
+// The client reads all tables again when the player chooses another language.
 TEST_F(ContentTablesTest, AreReadAgainInAnotherLanguage) {
     const _TextData_ChangeServer* server = TextDataHolder::GetTextData_ChangeServer().m_dicTextData_ChangeServer[1];
     const std::string korean = server->str_ServerName;
@@ -72,7 +73,7 @@ TEST_F(ContentTablesTest, EveryReaderHasRows) {
 
 TEST_F(ContentTablesTest, EveryTextIsThere) {
     for (const std::string& term : missed)
-        EXPECT_TRUE(Localization::Find("UI.EVENT." + term)) << term; // some are only the end of one
+        EXPECT_TRUE(Localization::Find("UI.EVENT." + term)) << term; // some terms lack their beginning, "UI.EVENT."
 }
 
 TEST_F(ContentTablesTest, HoldWhatTheFirstHourNeeds) {
@@ -101,7 +102,7 @@ TEST_F(ContentTablesTest, EveryClassHasASkillAgainstPlayers) {
     }
 }
 
-// The choice can't be undone.
+// The player can't take back his choice, so the texts must say what each way gives.
 TEST_F(ContentTablesTest, BothWaysTellWhatTheirGiftBrings) {
     for (const auto& [way, gift] : {std::pair{0, 1008}, std::pair{1, 1009}}) {
         const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(gift, 1);
@@ -112,7 +113,7 @@ TEST_F(ContentTablesTest, BothWaysTellWhatTheirGiftBrings) {
     }
 }
 
-// A changed pack makes the client read everything again; rows that somebody holds stay good.
+// When a pack has changed, the client reads everything again. Rows that are in use must stay valid.
 TEST_F(ContentTablesTest, CanBeReadAgain) {
     _TextData_ChangeServer* server = TextDataHolder::GetTextData_ChangeServer().GetTextdata(11);
     for (const auto& table : pack->LoadAll<TextAsset>()) TableResource::Read(table->Name, table->Text());

@@ -88,7 +88,7 @@ TEST_F(DefineTest, AnEmptyKeyEndsTheTable) {
     EXPECT_EQ(define._fStandbyDelta, -1);
     EXPECT_TRUE(define.List_MiniMap_ShowAreaValue.Empty());
     EXPECT_EQ(define.Number("Particle_Limit"), 70);
-    EXPECT_EQ(define.Number("Request_MaxData", 6), 6); // not a number
+    EXPECT_EQ(define.Number("Request_MaxData", 6), 6); // the table's value isn't a number
     EXPECT_EQ(define.Number("iAllChat_LimitLv", 30), 30);
     EXPECT_EQ(define.Value("Unknown"), "");
 }

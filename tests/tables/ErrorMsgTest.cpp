@@ -1,4 +1,4 @@
-// Messages for the results that the server tells.
+// Messages for the result codes of the server.
 #include "GameTest.h"
 #include "engine/ui/Text.h"
 #include "tables/ResultCodes.h"
@@ -33,14 +33,14 @@ TEST_F(ErrorMsgTest, ToastsSayWhetherItWentWell) {
     constexpr int Refusal = ENUM_ALL_ERROR_SUJIB_REGIST_ITEM_COUNT, ToldInNoKnownWay = 386;
     const auto row = [](int result, int way) { return fmt::format("{}\tx\t{}\n", result, way); };
     messages.ReadTextData(row(SUCCESS, GoodNews) + row(Refusal, Toast) + row(ToldInNoKnownWay, 3) +
-                          row(Refusal, Dialog) + "387\tx"); // the last two are left out
+                          row(Refusal, Dialog) + "387\tx"); // the last two rows are left out
     EXPECT_EQ(messages.m_dicTextData_ErrorMsg.Count(), 3);
 
     messages.UseMsg(SUCCESS);
     EXPECT_EQ(label->GetText(), "완료되었습니다.");
     EXPECT_GT(label->GetColor().G, 0.9f);
-    Pass(1.1); // one comes after the other
-    // Both names of a number have one message.
+    Pass(1.1); // the messages are shown one after the other
+    // A result code with two names has one message.
     messages.UseMsg(ENUM_ALL_ERROR_TRANSFORM_ITEM_ERROR);
     Pass(0.1);
     EXPECT_EQ(label->GetText(), messages.GetErrorMsg(Refusal));

@@ -80,18 +80,19 @@ TEST_F(QuestTablesTest, WhoMayTakeAQuest) {
 TEST_F(QuestTablesTest, WhenItsGoalsAreReached) {
     enum : int { Hunt = 1, Exile, Choice, Unknown }; // quests
     auto& hunt = Quest(Hunt, QuestType_New::Main);
-    AddGoal(hunt, GoalType::Move, 0); // being there counts once
+    AddGoal(hunt, GoalType::Move, 0); // for this goal it's enough to be there
     AddGoal(hunt, GoalType::Nothing, 9);
     AddGoal(hunt, GoalType::Kill, 3);
-    constexpr int Sentences = 2, Stones = 10 + 2 * Sentences; // who was sentenced more often has more to pick up
+    // The more often a player was sentenced, the more he has to pick up.
+    constexpr int Sentences = 2, Stones = 10 + 2 * Sentences;
     AddGoal(Quest(Exile, QuestType_New::Main), GoalType::Exile, 1);
     Game()._PlayData->exConvictCnt = Sentences;
     auto& choice = Quest(Choice, QuestType_New::Main);
-    choice.iQuest_Tutorial = QuestTutorial::SelectsClass; // any choice will do
+    choice.iQuest_Tutorial = QuestTutorial::SelectsClass; // another choice would do as well
     AddGoal(choice, GoalType::Kill, 5);
     const struct {
         int Quest;
-        std::array<int, 3> Reached; // of each goal
+        std::array<int, 3> Reached; // how far each goal has come
         bool IsClear;
     } cases[] = {
         {Hunt, {1, 0, 3}, true},       {Hunt, {0, 0, 3}, false},           {Hunt, {1, 0, 2}, false},
@@ -133,7 +134,7 @@ TEST_F(QuestTablesTest, GoodsOfNpcsAreTaxedWhereTheyCostCoins) {
     std::string text = line();
     cells[Index] = std::to_string(ForDiamonds);
     cells[Currency] = cells[Bound] = "1";
-    cells[LimitKind] = "2"; // a limit without a unit: a mistake of whoever wrote the table
+    cells[LimitKind] = "2"; // a limit without a unit, as by a mistake in the table
     text += line();
     TextData_NPCShopInfo shop;
     shop.ReadTextData(text);
@@ -146,7 +147,7 @@ TEST_F(QuestTablesTest, GoodsOfNpcsAreTaxedWhereTheyCostCoins) {
 }
 
 TEST_F(QuestTablesTest, WhatNpcsSayDuringQuests) {
-    enum Column { Index, Icon = 5, Function = 23, QuestTalk = 27, Count = 107 }; // as the table has them
+    enum Column { Index, Icon = 5, Function = 23, QuestTalk = 27, Count = 107 }; // the places of the table's columns
     const auto written = [](enum_NpcFuntion function) { return std::to_string(ToInt(function)); };
     std::vector<std::string> cells(Count, "0");
     cells[Index] = "5";
@@ -154,12 +155,12 @@ TEST_F(QuestTablesTest, WhatNpcsSayDuringQuests) {
     cells[Function] = written(enum_NpcFuntion::Potion);
     cells[QuestTalk] = "1201/5";
     cells[QuestTalk + 1] = "1201/7/8";
-    cells[QuestTalk + 2] = "0/5/6"; // of no quest
-    cells[QuestTalk + 3] = "1202";  // no line
+    cells[QuestTalk + 2] = "0/5/6"; // 0 means no quest
+    cells[QuestTalk + 3] = "1202";  // the line is missing
     auto line = [&] { return fmt::format("{}\n", fmt::join(cells, "\t")); };
     std::string text = line();
     cells[Index] = "6";
-    cells[Function] = written(enum_NpcFuntion::Talk); // which has no button
+    cells[Function] = written(enum_NpcFuntion::Talk); // a function that has no button
     text += line();
     TextData_NPCInfo npcs;
     npcs.ReadTextData(text);
@@ -174,7 +175,7 @@ TEST(NpcTable, TellsWhomToFight) {
     using Row = _TextData_NPCInfo_New;
     using Kinds = std::set<NpcKind>;
     const Kinds monsters{Monster, Elite, FieldBoss, SharedMonster, SharedBoss, DungeonMonster, Boss14, Boss15, Boss16};
-    constexpr NpcKind Unlisted{11}, Last{18}; // which only the table knows
+    constexpr NpcKind Unlisted{11}, Last{18}; // kinds that have no name in the code
     const struct {
         const char* Name;
         bool (Row::*Ask)() const;

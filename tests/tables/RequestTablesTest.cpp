@@ -15,7 +15,7 @@ struct Written {
     std::string Index;
     int Region = 1, Rank = 1;
     _TextData_Request::Grade Grade = _TextData_Request::Common;
-    const char* Items = "1/2/3/4/5/6/7"; // one for each class
+    const char* Items = "1/2/3/4/5/6/7"; // an item for each class
 
     std::string Text() const {
         return fmt::format("{}\t{}\t{}\t{}\t1\t2001\t10\t0\t\t\t\t\t\t3\t20\t60\t120\t{}\t2\n", Index, Region, Rank,
@@ -42,7 +42,7 @@ TEST_F(RequestTablesTest, RequestsAreListedByRegionWithoutBrokenRows) {
     EXPECT_EQ(Requests().m_dicTextData_LocalMinMyunghoIndex_WithOut_Scroll[1], 20);
     EXPECT_FALSE(Requests().m_dicTextData_LocalMinMyunghoIndex_WithOut_Scroll.Contains(2));
     EXPECT_EQ(Requests().Find(10)->_Dic_Job_RewardItem[JOB_TYPE::GUNNER], 7);
-    EXPECT_TRUE(HasLogged("LineNumber : 3")); // its index is there already
+    EXPECT_TRUE(HasLogged("LineNumber : 3")); // the table has this index already
     EXPECT_TRUE(HasLogged("LineNumber : 7")); // the gunner's item is missing
 
     EXPECT_TRUE(Requests().ReadTextData("; index\tone"));

@@ -15,7 +15,7 @@
 
 static constexpr int Slash = 1101, Shot = 1201; // skills of a swordsman and of an archer
 
-// One row of the skill table; the cells that a test doesn't speak of are 0.
+// A row of the skill table. Cells that a test doesn't set are 0.
 struct SkillRow {
     int id = 1, index = Slash, level = 1, job = 1, type = 1, target = 6;
     const char *typeCool = "0", *ownCool = "0";
@@ -32,11 +32,12 @@ struct SkillRow {
     }
 };
 
-// The same for a buff.
+// A row of the buff table.
 struct BuffLine {
     int Index = 0;
-    std::vector<std::pair<Skill_Option_Harvolen, const char*>> Effects; // with their formulas, in five places
-    int Chance = 0;                                                     // in 1'000'000'000ths
+    // With their formulas; a row has places for five.
+    std::vector<std::pair<Skill_Option_Harvolen, const char*>> Effects;
+    int Chance = 0; // in billionths
 
     std::string Text() const {
         constexpr size_t Places = 5;
@@ -73,7 +74,8 @@ TEST_F(SkillTablesTest, LevelsAreFoundHoweverTheyAreOrdered) {
                        {.level = 4},
                        {.id = -1, .level = 5}}));
     EXPECT_EQ(skills.GetBasicSkillData(Slash, -1)->iSkill_Level, 1);
-    EXPECT_EQ(skills.GetBasicSkillData(Slash, 2), nullptr); // a bad cool-down, while that of the type may be missing
+    // Left out, as its own cool-down is no number; that of its type may be missing.
+    EXPECT_EQ(skills.GetBasicSkillData(Slash, 2), nullptr);
     EXPECT_EQ(skills.GetBasicSkillData(Slash, 3)->Skill_Cost_Mana, 0);
     EXPECT_TRUE(HasLogged("인덱스 : 1101 / 레벨 3"));
     EXPECT_EQ(skills.m_dicTextData_SKillInfo_LastLevel[Slash], 4);
@@ -100,7 +102,8 @@ TEST_F(SkillTablesTest, OwnSkillsComeFirstAndOthersCantBeLearned) {
     EXPECT_FALSE(skills.IsCanLearn(Shot));
     EXPECT_TRUE(skills.IsCanLearn(Slash));
     Learn(Slash);
-    constexpr int Learned = 1'000'000'000, OfOwnClass = 100'000'000, OfGradeTwo = 70'000'000; // the first come first
+    // Parts of the score that sorts skills; the highest score comes first.
+    constexpr int Learned = 1'000'000'000, OfOwnClass = 100'000'000, OfGradeTwo = 70'000'000;
     EXPECT_EQ(skills.GetBasicSkillData(Slash, 1)->GetSortScore(), Learned + OfOwnClass + OfGradeTwo + Slash);
     EXPECT_EQ(skills.GetBasicSkillData(Shot, 1)->GetSortScore(), OfGradeTwo + Shot);
     Game()._PlayData->_Stat._i32DecreaseConsumMp = 50;
@@ -172,7 +175,8 @@ TEST_F(SkillTablesTest, OptionsSayWhetherTheyArePercent) {
 TEST_F(SkillTablesTest, BreakingThroughGoesByGradeAndLevel) {
     constexpr int InRage = 1103; // a skill of the type that has no upgrade
     Read({{.level = 1, .grade = 3}, {.index = InRage, .level = 1, .type = 0, .grade = 3}, {.level = 2, .grade = 3}});
-    // The row, the grade, types, the level, three chances and the price; the first row of a level counts.
+    // The columns are the row's number, the grade, the types, the level, three chances and the price. When a level has
+    // several rows, the first one counts.
     TextData_SkillUpgradeInfo upgrades;
     upgrades.ReadTextData("1\t3\t0\t1\t550000\t300000\t150000\t90\n"
                           "2\t3\t0\t1\t1\t1\t1\t1");
@@ -198,8 +202,8 @@ TEST_F(SkillTablesTest, ProficiencyStrengthensWhatIsLearned) {
 
 TEST_F(SkillTablesTest, StatesExplainThemselvesWithTheirValues) {
     constexpr int Numbered = 7, WithoutNumber = 0;
-    // The state, its kind, what it changes and for whom, four texts, milliseconds in all and between two ticks, and
-    // four values.
+    // The columns are the state's number, its kind, what it changes and for whom, four texts, its whole time and the
+    // time between two ticks in milliseconds, and four values.
     TextData_SpecialSkill states;
     EXPECT_FALSE(states.ReadTextData("; state\n"
                                      "x\t1\t1\t0\ta\t[Val_1]/[Tic]|[Val_2]\tb\tc\t1999\t500\t30\t4\t0\t0\n"

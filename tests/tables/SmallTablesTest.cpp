@@ -11,7 +11,7 @@ class SmallTablesTest : public EngineTest {};
 
 TEST_F(SmallTablesTest, TheFirstRowOfAShortcutCounts) {
     constexpr int Bag = 7, KeyOfA = 97, Heading = 5;
-    const std::string shortcuts = "1\t7\t\tName\t3\n1\t7\t50\tOther\t4\n"; // the first one has no key
+    const std::string shortcuts = "1\t7\t\tName\t3\n1\t7\t50\tOther\t4\n"; // the first shortcut has no key
     const std::string keys = "2\t97\tA\n", headings = "3\t40000\tToo far\n3\t5\tNear\n", unknown = "4\tx\n\tx";
     TextData_ShortcutInfo table;
     EXPECT_TRUE(table.ReadTextData(shortcuts + keys + headings + unknown));
@@ -57,7 +57,7 @@ TEST_F(SmallTablesTest, AllowedErrorsAreFoundWithinMessages) {
     EXPECT_EQ(errors.m_listTextData_AllowedError.Count(), 1);
     EXPECT_TRUE(errors.AllowedErrorCheck("read: End of file (2)"));
     EXPECT_FALSE(errors.AllowedErrorCheck("read: end of file"));
-    errors.ReadTextData("End of file\n\tall"); // an empty part stands in every message
+    errors.ReadTextData("End of file\n\tall"); // every message contains an empty text
     EXPECT_TRUE(errors.AllowedErrorCheck("read: end of file"));
 }
 

@@ -1,4 +1,4 @@
-// Nothing in any table leads nowhere, and what would is told.
+// No table names something that doesn't exist, and the check finds it if one does.
 #include "tables/quests/TableCheck.h"
 
 #include "GameTest.h"
@@ -18,7 +18,7 @@
 #include <filesystem>
 
 namespace {
-// All tables that the project ships, and a look for every skill.
+// All tables of the project. Every skill has a look here, as the real looks aren't loaded.
 class TableCheckTest : public GameTest {
 protected:
     void SetUp() override {
@@ -47,7 +47,7 @@ TEST_F(TableCheckTest, NothingLeadsNowhere) {
 }
 
 TEST_F(TableCheckTest, TellsWhatIsMissing) {
-    constexpr int Quest = 2, Request = 102; // hunts hares; collects tusks
+    constexpr int Quest = 2, Request = 102; // a quest to hunt hares, and a request to collect tusks
     auto& quest = *TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[Quest];
     quest.dicQuest_RewardItem[JOB_TYPE::SWORDMAN][0].ItemIndex = 77;
     quest.List_QuestTarget[0].iQuest_Goal_Target = {2001, 3001, 88};

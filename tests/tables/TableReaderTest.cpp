@@ -5,7 +5,7 @@
 
 class TableReaderTest : public EngineTest {
 protected:
-    // What a table of an id, a text and a list of numbers makes of a text: "1:a:2,3 2:b:4".
+    // Reads a text as a table with an id, a text and a list of numbers, and returns its rows as "1:a:2,3 2:b:4".
     std::string Read(std::string_view text, RowIds ids = RowIds::EndAtNegative) {
         std::string rows;
         isWhole = ReadTable(text, ids, [&](const TableRow& row) {
@@ -28,10 +28,10 @@ TEST_F(TableReaderTest, TakesRowsApart) {
         {"", ""},
         {"1\ta\t2/3\n2\tb\t4", "1:a:2,3 2:b:4"},
         {"1\ta\t2\r\n\r\n2\tb\t4\r3\tc\t5\r", "1:a:2 2:b:4 3:c:5"},
-        {"1\t\t2\tmore\t\n", "1::2"},                                     // an empty cell is a cell
+        {"1\t\t2\tmore\t\n", "1::2"},                                     // an empty cell counts as a cell
         {" +7 \t a \t-2/ 3 \n", "7: a :-2,3"},                            // texts keep their blanks
-        {";1\ta\t2\n1;\ta\t2\n;\n2\tb;\t4\n", "2:b;:4"},                  // a comment has its mark in the first cell
-        {"\xEB\xAC\xB8\xED\x8C\x8C\tx\t1\n2\t\xEB\xAC\xB8\t4", "2:문:4"}, // no id
+        {";1\ta\t2\n1;\ta\t2\n;\n2\tb;\t4\n", "2:b;:4"},                  // the first cell marks a comment
+        {"\xEB\xAC\xB8\xED\x8C\x8C\tx\t1\n2\t\xEB\xAC\xB8\t4", "2:문:4"}, // a heading has no id
     };
     for (const auto& [text, rows] : cases) {
         EXPECT_EQ(Read(text), rows) << text;
@@ -83,14 +83,15 @@ TEST_F(TableReaderTest, CellsComeApart) {
     EXPECT_THROW(Cell("-1").To<uint32_t>(), std::exception);
 }
 
-// Whatever bytes arrive, reading ends, and stays inside the text.
+// Whatever bytes a table has, reading it ends, and never looks beyond its text.
 TEST_F(TableReaderTest, SurvivesRandomBytes) {
     Log::SetConsole(false);
     const std::string bytes = "\t\t\t\n\r;/_019-+ .x\xEB\xFF";
     for (int round = 0; round < 2000; round++) {
         std::string text;
         for (int i = Random::Range(0, 60); i > 0; i--) text += bytes[Random::Range(0, static_cast<int>(bytes.size()))];
-        std::vector<char> exact(text.begin(), text.end()); // the sanitizer sees a step past its end
+        // With an exact copy the sanitizer notices every step past the end.
+        std::vector<char> exact(text.begin(), text.end());
         Read({exact.data(), exact.size()}, RowIds::SkipNegative);
     }
     Log::SetConsole(true);

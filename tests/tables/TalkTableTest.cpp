@@ -6,7 +6,7 @@
 using TalkTableTest = GameTest;
 
 TEST_F(TalkTableTest, TalksKeepTheFirstLineOfEachNpc) {
-    constexpr int First = 100, Second = 101, Elder = 5, Smith = 7; // lines, and who says them
+    constexpr int First = 100, Second = 101, Elder = 5, Smith = 7; // lines, and the people who say them
     const auto line = [](const std::string& index, int npc, int startValue = 0) {
         return fmt::format("{}\t{}\t0\tFace\t\t\t0\t0\t{}\t0\t0 \t0\t0\t0\n", index, npc, startValue);
     };

@@ -41,7 +41,7 @@ TEST_F(WarpTableTest, PlacesAreOfferedInTheOrderOfTheBar) {
     for (const Warp& warp :
          {Warp{.Index = 1, .Type = Npc, .Icon = "A", .Currency = "1", .X = "12/5", .Level = "", .PlaceOnBar = 3},
           Warp{.Index = 2, .IsShown = false, .Icon = "B", .Currency = "coins\tword", .PlaceOnBar = 1},
-          Warp{.Index = 2, .Icon = "C", .PlaceOnBar = 2}, // is there already
+          Warp{.Index = 2, .Icon = "C", .PlaceOnBar = 2}, // the table has this number already
           Warp{.Index = 3, .Icon = "D", .Currency = "9", .Map = 201, .X = "0", .Y = "0"}})
         table += Row(warp);
     EXPECT_TRUE(Warps().ReadTextData(table));

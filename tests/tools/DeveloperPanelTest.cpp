@@ -90,7 +90,7 @@ TEST_F(DeveloperPanelTest, KeptBodiesAreCounted) {
     EXPECT_TRUE(isTold(2)) << "as many as there were before the last one came";
 }
 
-// What is pressed on a stage leads nobody in the field.
+// While a stage is open, a press on it doesn't move the character in the field.
 TEST_F(DeveloperPanelTest, AStageTakesThePresses) {
     for (const bool isOpen : {true, false}) {
         EXPECT_EQ(DeveloperTools::Toggle("PartChangeTest"), "");
@@ -132,7 +132,7 @@ TEST_F(TestClassTest, TheServerIsAskedOnceAtATime) {
               std::tuple(1, 2, 3, 0));
     EXPECT_TRUE(Locks().contains(UILock::Equip));
     SP_TEST answer;
-    answer.dwFieldunique = 999; // has left the field since
+    answer.dwFieldunique = 999; // somebody who has left the field since
     Arrives(answer);
     EXPECT_TRUE(Locks().empty());
 }

@@ -26,7 +26,7 @@
 #include "tools/stage/SkillToolCanvas.h"
 #include "ui/framework/PCQuitManager.h"
 
-// Nobody has signed in, and there is no game state at all.
+// Nobody has signed in, and there is no state of the game at all.
 class DeveloperToolsTest : public InterfaceTest {
 protected:
     void SetUp() override {
@@ -40,7 +40,7 @@ protected:
     }
 };
 
-// The layer is there from the start of every client; reading all tables is for those who open a tool.
+// Every client has the layer for the tools from its start. But the tables are only read when a tool is opened.
 TEST_F(DeveloperToolsTest, OnlyToolsReadTheTables) {
     auto& items = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     items.Clear();
@@ -59,7 +59,7 @@ TEST_F(DeveloperToolsTest, WhoClosesTheWindowIsAskedOverATool) {
     App::CloseWindow();
     App::RunFrames(2);
     EXPECT_FALSE(App::IsQuitting());
-    ASSERT_TRUE(Tap(quitting->Confirm->LeftBtn)); // stays
+    ASSERT_TRUE(Tap(quitting->Confirm->LeftBtn)); // the left button cancels
     EXPECT_FALSE(quitting->Confirm->Object().ActiveInHierarchy());
 }
 
@@ -91,13 +91,14 @@ TEST_F(DeveloperToolsTest, MapsAreLookedAtAndMended) {
     App::RunFrames(4);
     EXPECT_FALSE(tool->_MyPC->IsRiding());
 
-    // Map 101 has one record: its picture leaves out three eighths at the left, two at the right and five above.
+    // Map 101 has a single record of margins. Its picture leaves out three eighths at the left, two at the right and
+    // five at the top.
     tool->ClickMargins();
     const MinimapLine& lines = *tool->Lines;
     EXPECT_EQ(tool->Text_Margin->GetText(), "0번  왼쪽 3  오른쪽 2  위 5  아래 0");
     tool->StepMargin(0);
     EXPECT_EQ(lines.CurMarginIdx(), 0);
-    const float side = 96 * std::sqrt(2.f); // of an eighth, across the screen
+    const float side = 96 * std::sqrt(2.f); // the side of an eighth, which lies aslant on the screen
     EXPECT_NEAR(Vector3::Distance(lines.outRectLine[1], lines.outRectLine[2]), 3 * side, 0.1f);
     EXPECT_NEAR(Vector3::Distance(lines.outRectLine[0], lines.outRectLine[1]), 3 * side, 0.1f);
     EXPECT_NEAR(Vector3::Distance(lines.positions[2], {0, 0, 0}), 0.5f * side, 0.1f);
@@ -119,7 +120,7 @@ TEST_F(DeveloperToolsTest, ButtonsFitTheFigure) {
     EXPECT_TRUE(isShown(TOOL_ANIMATION_TYPE::DIE) && !isShown(TOOL_ANIMATION_TYPE::H_STAND));
     tool->SetAnimation(0);
     EXPECT_TRUE(!isShown(TOOL_ANIMATION_TYPE::DIE) && isShown(TOOL_ANIMATION_TYPE::H_STAND));
-    tool->ChangeModel(13); // a wolf, which dismounts
+    tool->ChangeModel(13); // a wolf can't ride
     EXPECT_FALSE(tool->_IsHorse || isShown(TOOL_ANIMATION_TYPE::RIDE));
 }
 
@@ -140,7 +141,7 @@ TEST_F(DeveloperToolsTest, TheLogPanelKeepsTheNewest) {
 
 TEST_F(DeveloperToolsTest, EffectsPlayStopAndMove) {
     const auto tool = Open<EffectStopTest>("EffectStopTest");
-    tool->ChangeEffect(3); // a blow
+    tool->ChangeEffect(3); // the effect of a blow
     App::RunFrames(1);
     const Ref<ParticleSystem> blow = tool->Stage->GetComponentInChildren<ParticleSystem>();
     const Vector3 start = blow->Object().Position();

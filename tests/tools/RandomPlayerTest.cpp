@@ -1,4 +1,4 @@
-// The player who presses at random and complains of what he finds.
+// The tool that presses at random like a player, and reports what is wrong.
 #include "tools/play/RandomPlayer.h"
 
 #include "InterfaceTest.h"
@@ -7,7 +7,7 @@
 #include "engine/ui/Text.h"
 #include "tools/play/Onlooker.h"
 
-// Who presses at random is only worth something when he complains of what he should.
+// Pressing at random is only useful when the tool reports the right faults.
 class RandomPlayerTest : public InterfaceTest {
 protected:
     Ref<RandomPlayer> Play(double seconds) {

@@ -1,4 +1,4 @@
-// Finds texts in the sources that a player reads, but that no key leads to, so that they can't be translated.
+// Finds texts in the source files that players read, but that have no key, so they can't be translated.
 #include "EngineTest.h"
 
 #include "engine/Files.h"
@@ -9,19 +9,20 @@
 
 namespace {
 bool HasKorean(std::string_view text) {
-    const std::string_view first = "가", last = "힣"; // each letter has three bytes, in the order of the alphabet
+    // A syllable has three bytes, which follow the order of the alphabet.
+    const std::string_view first = "가", last = "힣";
     for (size_t i = 0; i < text.size(); ++i)
         if (const std::string_view letter = text.substr(i, first.size()); letter >= first && letter <= last)
             return true;
     return false;
 }
-// Such as "UICon_Mail.SetTitle.120.33".
+// A key such as "UICon_Mail.SetTitle.120.33".
 bool IsKey(std::string_view text) {
     static const std::regex key(R"([^ ]*\.[0-9]+\.[0-9]+)");
     return std::regex_match(text.begin(), text.end(), key);
 }
 
-// What the code begins with: a comment, a text or a letter in quotes as a whole, else one character.
+// The first part of the code: a comment, a text in quotes or a letter in quotes as a whole, else one character.
 std::string_view TokenOf(std::string_view code) {
     const auto upTo = [code](std::string_view end, size_t from) {
         const size_t at = code.find(end, from);
@@ -30,20 +31,21 @@ std::string_view TokenOf(std::string_view code) {
     if (code.starts_with("//")) return upTo("\n", 2);
     if (code.starts_with("/*")) return upTo("*/", 2);
     if (code.starts_with("'\\")) return upTo("'", 3);
-    if (code.size() > 2 && code[0] == '\'' && code[2] == '\'') return code.substr(0, 3); // no mark in a number
+    // An apostrophe in a number isn't taken for a quote.
+    if (code.size() > 2 && code[0] == '\'' && code[2] == '\'') return code.substr(0, 3);
     if (code[0] != '"') return code.substr(0, 1);
     size_t end = 1;
     while (end < code.size() && code[end] != '"') end += code[end] == '\\' ? 2 : 1;
     return code.substr(0, end + 1);
 }
 
-// The texts of a source file without a key. Comments and what only the log gets don't count; a key stands right before
-// its text, whichever helper takes the two.
+// The texts in a source file that have no key. Comments and texts for the log don't count. A key stands right before
+// its text, whichever function takes the two.
 std::vector<std::string> FindKoreanStrings(std::string_view code) {
     std::vector<std::string> found;
     std::string_view before;
-    int depth = 0, logged = -1;                         // depth of the log call that goes on
-    constexpr std::string_view beginnings = "/'L();\""; // of what is looked for below
+    int depth = 0, logged = -1;                         // logged: the depth of the log call that isn't closed yet
+    constexpr std::string_view beginnings = "/'L();\""; // first characters of all that is looked for below
     while (code.find_first_of(beginnings) != code.npos) {
         code.remove_prefix(code.find_first_of(beginnings));
         if (code.starts_with("Log::") && logged < 0) logged = depth;

@@ -1,4 +1,4 @@
-// Ways over maps that the tools have open.
+// Finds ways over the map that a tool has open.
 #include "tools/stage/ToolAstar.h"
 
 #include <gtest/gtest.h>
@@ -25,7 +25,7 @@ TEST(ToolAstar, FindsWaysThatCanBeWalked) {
     struct Case {
         const char* What;
         Int3 Start, Goal;
-        int Scope; // so many tiles from the goal it may end
+        int Scope; // the way may end so many tiles from the goal
         std::string Way;
     };
     const Case cases[]{

@@ -1,4 +1,4 @@
-// Holds layouts and code to the operations that the descriptions of the classes name.
+// Checks that layouts or code use every operation that the descriptions of the classes name.
 #include "DescriptionsTest.h"
 
 #include "engine/Files.h"
@@ -18,13 +18,13 @@ std::string_view WordBefore(std::string_view text, size_t end) {
 
 using Words = std::unordered_set<std::string_view>;
 
-// A source without its comments and the descriptions of its classes.
+// A source file without its comments and the descriptions of its classes.
 std::string CodeOf(std::string_view source) {
     std::string code;
     while (!source.empty()) {
         const size_t end = std::min(source.find('\n'), source.size() - 1) + 1;
         const std::string_view line = source.substr(0, end);
-        if (line.starts_with("COMPONENT(")) { // up to the end of its parentheses
+        if (line.starts_with("COMPONENT(")) { // skips everything up to the closing parenthesis
             int open = 0;
             size_t at = 0;
             do {
@@ -41,14 +41,14 @@ std::string CodeOf(std::string_view source) {
     return code;
 }
 
-// The last place before that one which isn't blank.
+// The last place before `at` that isn't blank.
 size_t LastBefore(std::string_view text, size_t at) {
     while (at > 0)
         if (!std::isspace(static_cast<unsigned char>(text[--at]))) return at;
     return text.npos;
 }
 
-// Whether the name that begins there is used; else it is declared, behind its type, or defined, behind its class.
+// Whether the name at that place is used there. Otherwise it is declared, after its type, or defined, after its class.
 bool IsUse(std::string_view code, size_t name) {
     const size_t at = LastBefore(code, name);
     if (at == code.npos) return true;
@@ -62,12 +62,12 @@ bool IsUse(std::string_view code, size_t name) {
     case '>': return follows('-'); // part->Name, not List<int> Name
     case '&': return follows('&'); // a && Name, not int& Name
     case '*': return false;
-    case ':': return code[code.rfind('\n', name) + 1] == ' '; // definitions begin at the edge
+    case ':': return code[code.rfind('\n', name) + 1] == ' '; // a definition begins at the start of its line
     default: return true;
     }
 }
 
-// What a source uses of these words.
+// Which of these words a source file uses.
 Names UsedIn(const std::string& source, const Words& words) {
     Names used;
     const std::string code = CodeOf(source);
@@ -81,7 +81,7 @@ Names UsedIn(const std::string& source, const Words& words) {
     return used;
 }
 
-// A source includes its own header first.
+// The header of a source file, which is the first one that it includes.
 std::string HeaderOf(const std::string& source) {
     constexpr std::string_view include = "#include \"";
     const size_t start = source.find(include);
@@ -90,7 +90,7 @@ std::string HeaderOf(const std::string& source) {
     return Files::Read("src/" + source.substr(from, source.find('"', from) - from)).value_or("");
 }
 
-// What it calls by name, on whatever lies there: RunAction("EscapeClose").
+// Operations that a source calls by their names, whichever class has them: RunAction("EscapeClose").
 Names CalledByNameIn(std::string_view source) {
     Names called;
     for (size_t at = 0; (at = source.find("Action(", at)) != source.npos;) {
@@ -107,7 +107,7 @@ Names CalledByNameIn(std::string_view source) {
 
 using Classes = std::unordered_map<std::string_view, const ClassInfo*>;
 
-// Those of the classes that a source text names.
+// The classes whose names stand in a source.
 std::set<const ClassInfo*> NamedIn(std::string_view source, const Classes& classes) {
     std::set<const ClassInfo*> named;
     for (size_t i = 0; i < source.size(); ++i) {
@@ -120,7 +120,7 @@ std::set<const ClassInfo*> NamedIn(std::string_view source, const Classes& class
     return named;
 }
 
-// The described operations, and who uses them.
+// All operations that classes describe, and which of them aren't used.
 class Operations {
 public:
     Operations() {
@@ -143,7 +143,8 @@ public:
             if (source.find(fmt::format("COMPONENT({},", type->Name)) != source.npos) ofTheGame[type->Name] = type;
         }
     }
-    void ReadAnimation(const std::string& text) { calledByName.merge(UsedIn(text, names)); } // its events call some
+    // Events of animations also call operations.
+    void ReadAnimation(const std::string& text) { calledByName.merge(UsedIn(text, names)); }
     Names Unused() const {
         Names found;
         for (const auto& [name, type] : ofTheGame)
@@ -154,14 +155,14 @@ public:
     }
 
 private:
-    // Who uses a class may mean an operation of its bases.
+    // Whoever uses a class may also mean an operation of one of its bases.
     template <typename F>
     void Drop(const ClassInfo* type, F isUsed) {
         for (; type; type = type->Base())
             for (const ActionInfo& action : type->Actions)
                 if (isUsed(action.Name)) unused.erase(&action);
     }
-    // What a base describes, too, is called there.
+    // An operation also counts as used when a base describes it, too, and is used.
     bool IsUsed(const ClassInfo* type, std::string_view operation) const {
         for (; type; type = type->Base())
             for (const ActionInfo& action : type->Actions)
@@ -172,8 +173,8 @@ private:
     std::set<const ActionInfo*> unused;
     Words names;
     Classes classes;
-    Names calledByName;                                // on whatever lies there
-    std::map<std::string, const ClassInfo*> ofTheGame; // not of tests
+    Names calledByName;                                // called by their names, whichever class has them
+    std::map<std::string, const ClassInfo*> ofTheGame; // without the classes of tests
 };
 } // namespace
 

@@ -1,10 +1,11 @@
-// Holds layouts to what the descriptions of the classes refer to.
+// Checks that layouts have everything that the descriptions of the classes refer to.
 #include "DescriptionsTest.h"
 
 #include "engine/template/Optional.h"
 
 namespace {
-// Whether the field refers to nothing, or to something that the layout doesn't place; of a list, whether one does.
+// Whether the field refers to nothing, or to something that no layout places. A list lacks some when one of its
+// elements does.
 bool LacksSome(const FieldType& type, void* field) {
     if (type.Is == FieldType::Value) return false;
     if (type.Is != FieldType::Array) {
@@ -17,14 +18,14 @@ bool LacksSome(const FieldType& type, void* field) {
     return count == 0 && type.Element->Is != FieldType::Value;
 }
 
-// Some classes do without what their base has, so each may say it.
+// A class may do without a part that its base has, so each class can mark parts as optional.
 bool IsOptional(const ClassInfo* type, const char* name) {
     for (; type; type = type->Base())
         if (OptionalParts::Has(type->Name, name)) return true;
     return false;
 }
 
-// Adds what this component doesn't find in its layout, as "class.field".
+// Adds each field of this component that its layout doesn't fill, as "class.field".
 void AddLacking(Component& component, Names& lacking) {
     const ClassInfo& own = ClassInfo::Of(component);
     for (const ClassInfo* type = &own; type; type = type->Base())
@@ -33,16 +34,16 @@ void AddLacking(Component& component, Names& lacking) {
                 lacking.insert(fmt::format("{}.{}", own.Name, field.Name));
 }
 
-// What was found wrong with the templates of a class.
+// What is wrong with the templates of a class.
 struct Findings {
-    std::string Complaints; // of the log, while they were made
+    std::string Complaints; // what the log has complained of while the templates were made
     Names Lacking;
 };
 } // namespace
 
 TEST_F(DescriptionsTest, LayoutsFillTheReferences) {
     std::map<std::string, Findings> found; // by the class of the template
-    Names parts;                           // classes that stand inside templates of others
+    Names parts;                           // classes that stand inside the templates of other classes
     const std::function<void(const SceneObject&, Names&)> look = [&](const SceneObject& object, Names& lacking) {
         for (const Ref<Component>& component : object.Components()) AddLacking(*component, lacking);
         for (int i = 0; i < object.ChildCount(); ++i) {
@@ -55,7 +56,7 @@ TEST_F(DescriptionsTest, LayoutsFillTheReferences) {
     for (const std::string& name : names) {
         const int before = Logged.Count();
         const Ref<SceneObject> made = Templates::MakeAsleep(name);
-        if (!made) continue; // of a base that others look like
+        if (!made) continue; // a template that only serves as a base for others
         Findings& findings = found[ClassInfo::Find(name) ? name : Templates::FindLayout(name)->front().Name];
         look(*made, findings.Lacking);
         for (int i = before; i < Logged.Count(); ++i) findings.Complaints += name + ": " + Logged[i].Text + "\n";
@@ -64,14 +65,15 @@ TEST_F(DescriptionsTest, LayoutsFillTheReferences) {
     }
     Names missing;
     for (const auto& [type, findings] : found) {
-        if (parts.contains(type)) continue; // was looked at where it stands: alone it lacks what is around it there
+        // It was checked inside the other template; alone it lacks the parts around it.
+        if (parts.contains(type)) continue;
         if (!findings.Complaints.empty()) ADD_FAILURE() << findings.Complaints;
         for (const std::string& field : findings.Lacking) missing.insert(fmt::format("{} in {}", field, type));
     }
     ExpectNone(missing);
 }
 
-// Only then can its number be typed, too.
+// Only then can the player also type the number.
 TEST_F(DescriptionsTest, SlidersBesideAPlusTakeWholeNumbers) {
     const auto isPlus = [](const LayoutEntry& entry) {
         return entry.Get("text") == "+" || entry.Get("sprite") == "Icon_Plus";

@@ -1,4 +1,4 @@
-// For tests that hold templates and code to what the descriptions of the classes name.
+// For tests that compare templates and code with the descriptions of the classes.
 #pragma once
 
 #include "EngineTest.h"
@@ -10,7 +10,7 @@
 
 using Names = std::set<std::string, std::less<>>;
 
-// Whether it was made for a field that no layout places.
+// Whether the object was only made to fill a field, as no layout places one.
 inline bool IsUnplaced(const Referable* target) {
     const SceneObject* at = dynamic_cast<const SceneObject*>(target);
     if (const auto* part = dynamic_cast<const Component*>(target)) at = &part->Object();
@@ -26,7 +26,7 @@ protected:
         Names files;
         for (const auto& path : FilesBelow("content/layout", {".layout"})) files.insert(path.stem().string());
         names.assign(files.begin(), files.end());
-        for (const ClassInfo* type : ClassInfo::All()) { // those that look like their base
+        for (const ClassInfo* type : ClassInfo::All()) { // also classes that look like their base
             const ClassInfo* look = type;
             while (look && !files.contains(look->Name)) look = look->Base();
             if (type->Make && look && look != type) names.push_back(type->Name);

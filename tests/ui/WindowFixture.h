@@ -19,14 +19,14 @@ class WindowFixture : public ConnectedTest {
 protected:
     WindowFixture();
     ~WindowFixture() override;
-    static constexpr int Arrived = 4; // frames in which a handled answer reaches the windows
+    static constexpr int Arrived = 4; // so many frames after an answer was handled, the windows show it
 
     void SetUp() override;
 
-    // The project's tables of these names, which the test needs.
+    // Reads those tables of the project that the test needs.
     static void ReadTables(std::initializer_list<const char*> names);
 
-    // The window of that kind, which something has opened by now.
+    // The window of that kind, which must be open by now.
     template <typename Window>
     Ref<Window> Shown(enum_UICon kind) {
         App::RunFrames(Arrived);
@@ -40,7 +40,7 @@ protected:
         return manager->Find<Window>(kind);
     }
 
-    // The player's answer to what a dialog of that kind has asked by now.
+    // Presses yes or no in the dialog of that kind, which must be open by now.
     void Agree(enum_UICon dialog = enum_UICon::UICon_Confirm_Type1);
     void Decline(enum_UICon dialog = enum_UICon::UICon_Confirm_Type1);
 

@@ -1,4 +1,4 @@
-// The way over the tiles of the map.
+// Finding a way over the tiles of the map.
 #include "world/control/AStar.h"
 
 class AStarTest : public testing::Test {
@@ -7,16 +7,16 @@ protected:
         search.IsWalkable = [this](const Int3& tile) { return !walls.contains({tile.X, tile.Y}); };
         search.CenterOf = [](const Int3& tile) { return Vector3(float(tile.X), 0, float(tile.Y)); };
     }
-    // From the first tile of the map. The start is the last on the way, the goal the first.
+    // The way from the first tile of the map. It is listed backwards: from the goal to the start.
     std::optional<List<Vector3>> WayOnto(const Int3& goal) { return search.Algorithm({}, goal, rounds, false, 0, 0); }
-    // The same where the goal can't be reached, so that the way ends beside it, or so many tiles away.
+    // The same for a goal that can't be reached. The way then ends beside the goal, or `distance` tiles away.
     std::optional<List<Vector3>> WayTowards(const Int3& goal, int distance = 0) {
         return search.Algorithm({}, goal, rounds, true, distance, 0);
     }
 
     std::set<std::pair<int, int>> walls;
     AStar search;
-    int rounds = 0; // that the last search has taken
+    int rounds = 0; // how many rounds the last search has taken
 };
 
 TEST_F(AStarTest, AWayLeadsFromTheStartToTheGoal) {

@@ -1,4 +1,4 @@
-// Skills and potions that are used without a press of the player.
+// Skills and potions that are used automatically.
 #include "world/ControlTest.h"
 
 #include "game/Settings.h"
@@ -13,7 +13,7 @@ protected:
         ControlTest::SetUp();
         SettingsArrive();
     }
-    // The button for the attack is held for a while.
+    // Holds the button for the attack for a while.
     void AttackFor(const Ref<Clickable>& foe) {
         Logged.Clear();
         control->AllStateClear();
@@ -21,11 +21,11 @@ protected:
         control->AttackToggle_New(true);
         Pass(2);
     }
-    // Such as the log has it.
+    // A cast, as the log shows it.
     static std::string Casting(int skill, uint32_t target) {
         return fmt::format("CM_SKILL : {} / {} /", skill, target);
     }
-    // Things of the one kind that this test knows lie in the bag.
+    // Puts so many pieces of this test's item into the bag.
     static std::shared_ptr<ItemLiveData_New> PutIntoBag(int count) {
         auto things = std::make_shared<ItemLiveData_New>();
         things->index = Thing;
@@ -163,7 +163,7 @@ TEST_F(AutoUseTest, WhoDrinksHisLastPotionIsTold) {
     Game()._PlayData->_Stat._i64Hp = own->currentHP = 1000;
     ShowMessages();
     item.strItem_Name = "탕약";
-    item.iItem_ReuseTime = 3000; // so that it is known which ones were drunk
+    item.iItem_ReuseTime = 3000; // with a cool-down it can be seen which potion was drunk
     const auto timesTold = [&] {
         return std::ranges::count(Toasts(), GameMain::GetTranslationFile("UI.POTION.GONE", "<ITEM>", "탕약"));
     };
@@ -213,7 +213,7 @@ TEST_F(AutoUseTest, ACurseOnlyPausesSkillsThatCastThemselves) {
     own->DebuffProces(e_StateModifiers::Curse);
     Pass(0.4);
     EXPECT_EQ(Game().quickSlotItem[0]->iAutoUse, 0);
-    own->Debuff_Bit &= ~cursed; // however it has ended
+    own->Debuff_Bit &= ~cursed; // as when the curse ends in any way
     Pass(0.4);
     EXPECT_EQ(Game().quickSlotItem[0]->iAutoUse, 1);
 }

@@ -1,4 +1,4 @@
-// What the player sees of the field: the camera that follows him, and the damage that floats over who is hit.
+// How the player sees the field: the camera that follows him, and the damage that appears over characters.
 #include "FieldTest.h"
 
 #include "engine/ContentPack.h"
@@ -46,7 +46,7 @@ TEST_F(FieldCameraTest, DamageFloatsOverItsPointAndIsUsedAgain) {
         for (int i = 0; i < 3; ++i)
             hud.SetDamage("ETC_EFF_UI_DamageReport", std::to_string(i), Color::White, {0, 0, 0});
         EXPECT_EQ(shown(), 3);
-        EXPECT_EQ(hud.Object().GetComponentsInChildren<DamageUI>(true).Count(), 4); // with the template
+        EXPECT_EQ(hud.Object().GetComponentsInChildren<DamageUI>(true).Count(), 4); // three texts and their template
         auto text = hud.Object().GetComponentInChildren<DamageUI>();
         auto corners = text->_RectTr->WorldCorners();
         Vector3 point = rig->_Camera->WorldToScreen({});
@@ -76,13 +76,13 @@ TEST_F(FieldCameraTest, TheCameraFollowsAndComesToRestAfterAShake) {
     EXPECT_NE(eye.LocalPosition(), Vector3());
     Pass(0.4);
     EXPECT_EQ(eye.LocalPosition(), Vector3());
-    Game()._PlayData->_CameraShakeValue = 0; // as the player has set it
+    Game()._PlayData->_CameraShakeValue = 0; // the player has switched shaking off
     rig->CameraShake(0.5f);
     Pass(0.06);
     EXPECT_EQ(eye.LocalPosition(), Vector3());
 }
 
-// Somebody speaks: the camera looks at him, nearer and nearer, while the player can do nothing else.
+// While somebody speaks, the camera looks at him and moves nearer, and the player can do nothing else.
 class CameraActionTest : public FieldCameraTest {
 protected:
     void SetUp() override {
@@ -113,7 +113,7 @@ protected:
         EXPECT_LT((Eye() - before).Length(), 0.01f);
     }
 
-    static constexpr int Action = 3, Unknown = 4; // the first one has 0.4 seconds to move and 0.2 to zoom
+    static constexpr int Action = 3, Unknown = 4; // Action takes 0.4 seconds to move the camera, and 0.2 to zoom
     Ref<Walker> elder;
     Vector3 before;
 };

@@ -1,4 +1,4 @@
-// How characters walk, strike and stand, one task after another.
+// How characters walk, strike and stand. They do one task after another.
 #include "FieldTest.h"
 
 #include "engine/world/AnimationTable.h"
@@ -23,7 +23,7 @@ protected:
         AnimationTable::Clear();
         FieldTest::TearDown();
     }
-    // Where somebody stands on a tile.
+    // The position of somebody who stands on this tile.
     static Vector3 PlaceOn(int x, int y) {
         constexpr float Side = 1.5f, Ground = 2;
         return {(static_cast<float>(x) + 0.5f) * Side, Ground, (static_cast<float>(y) + 0.5f) * Side};
@@ -97,7 +97,7 @@ TEST_F(CharacterTest, RidesAnArcOfTheSameLength) {
     EXPECT_EQ(rider->Object().Position(), PlaceOn(1, 1));
 }
 
-// What waits at the head decides what becomes of the next task.
+// The task at the head of the queue decides what happens when another one is added.
 TEST_F(CharacterTest, TheHeadOfTheQueueDecidesWhatIsAdded) {
     using Order = std::function<void(Walker&)>;
     const Order stand = [](Walker&) {};
@@ -110,7 +110,7 @@ TEST_F(CharacterTest, TheHeadOfTheQueueDecidesWhatIsAdded) {
     const struct {
         const char* Head;
         Order Begins;
-        int WithWalk, WithStiffness, WithBlow, WithPause; // tasks in the queue once that was ordered, too
+        int WithWalk, WithStiffness, WithBlow, WithPause; // how many tasks the queue has after one of these was added
     } cases[] = {{"nothing", stand, 1, 1, 1, 0},
                  {"a walk", walk, 1, 2, 2, 1},
                  {"stiffness", stiffen, 1, 1, 1, 1},
@@ -144,7 +144,7 @@ TEST_F(CharacterTest, APushDropsAllButWhatChangesTheCharacterForGood) {
     EXPECT_EQ(pushed->curtilexy, Int3(8, 5));
 }
 
-// Nobody but players is transformed.
+// Only players can be transformed, so this task does nothing for an NPC.
 TEST_F(CharacterTest, ATaskThatDoesNothingDoesntBlockTheNext) {
     const Ref<Walker> npc = Make({5, 5}, CharacterType::NPC);
     npc->taskQueue.Add(std::make_shared<TaskTrans>(nullptr));
@@ -191,7 +191,7 @@ TEST_F(CharacterTest, StandsAtEaseAfterTheDelay) {
     EXPECT_TRUE(npc->IsStandby());
 }
 
-// They count against the clock from up on the screen, which is north-east on the map.
+// Directions are counted counterclockwise on the screen. The first one points up, which is north-east on the map.
 TEST_F(CharacterTest, DirectionsGoRoundTheScreen) {
     constexpr int All = 8, None = -1;
     EXPECT_EQ(Character::DirectionTo8({0, 0}, All), None);
@@ -204,7 +204,7 @@ TEST_F(CharacterTest, DirectionsGoRoundTheScreen) {
     EXPECT_EQ(Character::GetNextTileofDir({5, 5}, All), Int3(6, 6)) << "the first one again";
 }
 
-// A blow and a kick make dizzy, and the cold freezes.
+// Three skills: the blow and the kick make somebody dizzy, and the cold freezes him.
 class StatesTest : public CharacterTest {
 protected:
     void SetUp() override {

@@ -1,4 +1,4 @@
-// What the player does with his character by touches, keys and the stick.
+// What the player does with his character: by touches, keys and the stick.
 #include "world/ControlTest.h"
 
 #include "engine/ui/Image.h"
@@ -12,7 +12,8 @@
 #include "tables/combat/TextData_SpecialSkill.h"
 #include "world/field/ShutGates.h"
 
-// From a tile to its neighbours on the map. On the screen the map lies on its corner: north-east is up.
+// The directions from a tile to its neighbours on the map. The screen shows the map standing on a corner, so north-east
+// is up.
 namespace Neighbour {
 enum { NorthEast, North, NorthWest, West, SouthWest, South, SouthEast, East, None = -1 };
 }
@@ -94,7 +95,7 @@ TEST_F(ControlTest, KeysPushTheStickAndLetItGo) {
     Pass(1);
     EXPECT_EQ(own->curtilexy, rests);
 
-    UIManager::instance->UIInvisibleInut(&own->Object()); // as while somebody talks
+    UIManager::instance->UIInvisibleInut(&own->Object()); // as when somebody talks to the player
     Input::KeyDown({.Key = KeyCode::W});
     Pass(1);
     EXPECT_EQ(own->curtilexy, rests);
@@ -148,7 +149,8 @@ TEST_F(ControlTest, TheFirstTouchSelectsTheSecondAttacks) {
     EXPECT_EQ(control->HaveWeActTarget(), PlayerControl::NoTarget);
 }
 
-// The quest's button, a siege's and whatever held the player choose a foe without a touch on him.
+// A foe can be chosen without a touch, by the button of a quest, by a siege, or by what has held the player. The
+// character must reach that foe even when it has walked before.
 TEST_F(ControlTest, WhoeverHasWalkedBeforeReachesTheFoeThatIsChosenForHim) {
     WalkTo({101, 100});
     Pass(2);
@@ -181,7 +183,7 @@ TEST_F(ControlTest, ByHandTheNearestIsFoughtWithoutBeingChosen) {
     EXPECT_FALSE(control->HasFoe());
 }
 
-// Down on the middle of a tile, where nobody is hit.
+// The press goes straight down onto the middle of a tile, where it hits nobody.
 TEST_F(ControlTest, APressBesideTheChosenOneIsMeantForIt) {
     const auto press = [this](const Int3& tile) {
         const Vector3 place = Game().CelltoWorld(tile);
@@ -190,7 +192,7 @@ TEST_F(ControlTest, APressBesideTheChosenOneIsMeantForIt) {
     const Ref<NPC> hare = Hare(8, 104, 100);
     Pass(0.1);
     control->SetClickedTarget_New(hare, false);
-    press({106, 101}); // it has hopped away
+    press({106, 101}); // the hare has moved away a little
     EXPECT_EQ(control->targetclickable, hare);
     EXPECT_TRUE(control->AttackButtonStatus());
     press({106, 101});
@@ -209,7 +211,7 @@ TEST_F(ControlTest, APressBesideTheChosenOneIsMeantForIt) {
     EXPECT_EQ(control->finaldest, Int3(106, 101)) << "it is left to somebody else, and the way is free";
 }
 
-// The end of one row of tiles is the beginning of the next.
+// Tiles are stored row by row, so a tile beyond the end of a row could be taken for the first one of the next row.
 TEST_F(ControlTest, BeyondTheEdgeOfTheMapThereIsNowhereToGo) {
     constexpr int Side = 10, Last = Side - 1;
     Game().AllTiles = List<const Tile*>::Sized(Side * Side);
@@ -223,7 +225,7 @@ TEST_F(ControlTest, BeyondTheEdgeOfTheMapThereIsNowhereToGo) {
         EXPECT_EQ(Game().IsTileAvailable(tile), isThere) << tile.X << ", " << tile.Y;
 }
 
-// Each row of tiles is drawn as it lies, the northern one first. The character stands in their middle.
+// The rows of tiles are written as the map shows them, from north to south. The character stands in the middle.
 TEST_F(ControlTest, FishesTowardsTheWater) {
     using namespace Neighbour;
     constexpr int Side = 3;
@@ -236,7 +238,7 @@ TEST_F(ControlTest, FishesTowardsTheWater) {
                  {{"...", "~..", "~~~"}, West},      {{"...", "...", ".~~"}, South}, {{"~~~", "~.~", "~~~"}, North},
                  {{"...", "...", "..."}, None}};
     for (const auto& [rows, faces] : cases) {
-        const std::string tiles = rows[2] + rows[1] + rows[0]; // the game begins in the south
+        const std::string tiles = rows[2] + rows[1] + rows[0]; // the game stores the southern row first
         SCOPED_TRACE(tiles);
         Game().BoundSizeX = Side;
         Game().AllTiles.Clear();
@@ -261,7 +263,8 @@ TEST_F(ControlTest, DevelopersLetTheCharacterWalkByItself) {
     EXPECT_EQ(control->finaldest, Int3());
 }
 
-// Otherwise a hunter near it would go to and fro for good: towards the gate while he doesn't see it, and back.
+// Without this, a hunter near the gate would walk to and fro for ever: towards the gate while he doesn't see it, and
+// back when he does.
 TEST_F(ControlTest, AGateThatWasSeenBarsTheWayUntilItFalls) {
     constexpr int Gate = SiegeRules::InnerGate;
     _TextData_NPCInfo_New gate = row;
@@ -271,11 +274,11 @@ TEST_F(ControlTest, AGateThatWasSeenBarsTheWayUntilItFalls) {
     const Int3 inGate(108, 101);
     appears();
     ASSERT_FALSE(Game().IsTileAvailable(inGate));
-    own->finaltilexy = {60, 100}; // out of its sight
+    own->finaltilexy = {60, 100}; // out of sight of the gate
     Field().FOVProcess();
     ASSERT_FALSE(Field().liveFieldDic.Contains(8));
     EXPECT_FALSE(Game().IsTileAvailable(inGate));
-    ShutGates::Fall(SiegeRules::SouthGate); // another one
+    ShutGates::Fall(SiegeRules::SouthGate); // the fall of another gate
     Field().RefreshOccupiedBlocks();
     EXPECT_FALSE(Game().IsTileAvailable(inGate));
     appears();
@@ -337,7 +340,7 @@ TEST_F(ControlTest, WhoFightsGathersNoLonger) {
     control->SetClickedTarget(Hare(8, 101, 100));
     control->AttackToggle_New(true);
     EXPECT_FALSE(Game().bLifeAction());
-    control->LifeActionResultItem(Herbs); // it was under way
+    control->LifeActionResultItem(Herbs); // this gathering had begun before
     EXPECT_FALSE(Game().bLifeAction());
     control->LifeActionResultItem(Failed);
     EXPECT_FALSE(IsTold(inVain)) << "he has gone on to something else";
@@ -362,7 +365,7 @@ TEST_F(ControlTest, AFightGoesOnAfterAHold) {
     EXPECT_EQ(control->GetClickedTarget(), Ref<Clickable>(first));
 
     setFrozen(true);
-    attack(second); // in vain so far
+    attack(second); // he tries in vain, as he is frozen
     Pass(1);
     const Int3 before = own->curtilexy;
     setFrozen(false);

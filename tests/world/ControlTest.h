@@ -1,4 +1,4 @@
-// For tests of what the player does with his character.
+// The base of tests of what the player does with his character.
 #pragma once
 
 #include "FieldManageTest.h"
@@ -47,12 +47,12 @@ protected:
         FieldManageTest::TearDown();
         UIManager::instance = nullptr;
     }
-    // Short ones, so that IsTold finds them.
+    // Makes the game show short messages, so that IsTold finds them.
     void ShowMessages() {
         windows->SimpleAlarmManager_ = Templates::Make<SimpleAlarmManager>("SimpleAlarmManager", &windows->Object());
         Game().bsystemmsg = true; // toasts are shown
     }
-    static void SettingsArrive() { Game().uSettings = List<uint32_t>::Sized(8); } // all of them off
+    static void SettingsArrive() { Game().uSettings = List<uint32_t>::Sized(8); } // all settings are off
     Ref<NPC> Hare(uint32_t unique, int x, int y) {
         Appears(unique, {x, y});
         return Field().liveFieldDic[unique].As<NPC>();
@@ -63,7 +63,7 @@ protected:
         Field().CreatePC_New(unique, DeadOrAlive::ALIVE, x, y, {}, NoDetail, NoDetail, NoDetail, AttackSpeed);
         return Field().liveFieldDic[unique].As<PC>();
     }
-    // One where players may be fought.
+    // Enters a map where players may be fought.
     MapInfo& EnterMap() {
         Game().mapManage = Game().Object().AddComponent<MapManage>();
         auto map = std::make_shared<MapInfo>();
@@ -78,7 +78,7 @@ protected:
         Game().dicPartyMember.Set(player.unique, member);
     }
     static constexpr int FirstAttack = 11;
-    // Attacks that the bar uses automatically, numbered from the first one on.
+    // The player learns these attacks, and the bar uses them automatically. Their numbers begin with FirstAttack.
     void LearnAttacks(std::span<_TextData_SKillInfo_New> skills) {
         for (size_t i = 0; i < skills.size(); ++i) {
             const int index = FirstAttack + static_cast<int>(i);
@@ -100,7 +100,7 @@ protected:
         Game().AutoManager_ = screen->Object().AddComponent<AutoManager>();
     }
     static void Wall(const Int3& tile) { Field()._OccupiedManage._OccupiedTile.insert(tile); }
-    // The first press selects somebody, the second one attacks.
+    // The first press selects a foe, the second one attacks it.
     void ChooseToFight(const Ref<Clickable>& foe) {
         for (const bool attacks : {false, true}) control->SetClickedTarget_New(foe, attacks);
     }

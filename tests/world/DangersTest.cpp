@@ -1,4 +1,4 @@
-// Ground that somebody is about to hit, and embers that want to be trodden out: who looks gets away.
+// Ground that somebody is about to hit, and embers that must be trodden out. A player who watches them gets away.
 #include "world/ControlTest.h"
 
 #include "game/state/HitsUntilGone.h"
@@ -20,7 +20,7 @@ protected:
         kindles.Skill_Name = "불씨";
         kindles.SkillEffectList.Add({Skill_Option_Harvolen::ADD_DAMAGE, 14'000, "34"});
     }
-    // Hits so many tiles to each side of where somebody stands, after this time.
+    // A skill that hits so many tiles on each side of its target, after this time.
     static _TextData_SKillInfo_New Blow(int tiles, int afterMs = 2500) {
         _TextData_SKillInfo_New blow;
         blow.SkillEffectList.Add({Skill_Option_Harvolen::ADD_DAMAGE, afterMs, "12"});
@@ -29,11 +29,11 @@ protected:
     }
     static Dangers& All() { return Dangers::Get(); }
 
-    _TextData_SKillInfo_New kindles; // what a boss does when he leaves embers
+    _TextData_SKillInfo_New kindles; // the skill with which a boss leaves embers
     _TextData_NPCInfo_New ember;
 };
 
-// What wants to be trodden out or stood beside is a place to go to, not somebody to select.
+// A press on something that must be trodden out or stood beside leads there, instead of selecting it.
 TEST_F(DangersTest, APressOnAnEmberLeadsThere) {
     constexpr uint32_t Unique = 9;
     const Int3 at(106, 100);
@@ -68,15 +68,16 @@ TEST_F(DangersTest, VisitorsTellHowManyHitsTheyStayFor) {
 
 TEST_F(DangersTest, OnSafeGroundTheWayAsideLeadsFromEmberToEmber) {
     const Ref<NPC> boss = Hare(8, 100, 102);
-    const std::map<uint32_t, Int3> embers{{20, {104, 97}}, {21, {104, 92}}}; // the first one is nearer
+    const std::map<uint32_t, Int3> embers{{20, {104, 97}}, {21, {104, 92}}}; // the first ember is nearer
     for (const auto& [unique, at] : embers) Appears(unique, at, EmberInField);
-    Field()._OccupiedManage._OccupiedTile.clear(); // an ember is smaller than the hare that stands for it
+    // The test's embers are hares, which take up more room than a real ember.
+    Field()._OccupiedManage._OccupiedTile.clear();
     All().Expect(boss, own, kindles);
     ChooseToFight(boss);
     for (const auto& [next, at] : embers) {
         Pass(0.1);
         ASSERT_TRUE(All().OffersEmber());
-        control->networkLock = false; // nobody answers his blow
+        control->networkLock = false; // no answer to his blow comes here
         All().StepAside();
         Pass(4);
         EXPECT_LE(StepsBetween(own->curtilexy, at), 1) << next;
@@ -86,8 +87,8 @@ TEST_F(DangersTest, OnSafeGroundTheWayAsideLeadsFromEmberToEmber) {
     EXPECT_FALSE(All().OffersEmber());
 }
 
-// Whoever presses when he sees what comes gets away, also after a press by mistake; whoever presses all the time has no
-// breath left for it.
+// A player who presses when he sees the danger gets away, even if he has pressed once too early. A player who presses
+// all the time is out of breath when it counts.
 TEST_F(DangersTest, SteppingAsideWantsALookFirst) {
     const Ref<NPC> hare = Hare(8, 103, 100);
     for (const int tooEarly : {0, 1, 4}) {
@@ -122,7 +123,7 @@ TEST_F(DangersTest, AnOrderToFightKeepsOutOfAnnouncedGround) {
         const char* When;
         uint32_t Foe;
         int StepsToFoe;
-        bool IsAtPlayer; // or around the foe
+        bool IsAtPlayer; // whether the blow is aimed at the player, or else at the foe
         int Tiles;
     } cases[] = {{"he stands on it himself", 8, 3, true, 1}, {"it lies around his foe", 9, 12, false, 7}};
     for (const auto& each : cases) {
@@ -133,14 +134,14 @@ TEST_F(DangersTest, AnOrderToFightKeepsOutOfAnnouncedGround) {
         All().Expect(hare, hit, Blow(each.Tiles));
         Pass(0.2);
         All().StepAside();
-        PlayerControl::Pressed.Fire(); // on the button for the attack
+        PlayerControl::Pressed.Fire(); // a press on the button for the attack
         ChooseToFight(hare);
         control->ProcessMouseUp_AfterAct(false);
         Pass(2);
         EXPECT_GT(StepsBetween(own->curtilexy, marked), each.Tiles);
         control->ClearAllAction();
         Pass(4);
-        control->networkLock = false; // nobody answers his blow
+        control->networkLock = false; // no answer to his blow comes here
     }
 }
 

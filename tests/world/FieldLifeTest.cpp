@@ -1,4 +1,4 @@
-// How players, NPCs, pets and loot look to who stands by: plates, bars, marks and mounts.
+// How players, NPCs, pets and loot appear to others: their plates, bars, marks and mounts.
 #include "FieldTest.h"
 
 #include "engine/template/Templates.h"
@@ -29,7 +29,7 @@
 #include "world/field/AssetInfos.h"
 #include "world/field/FieldObjectManage.h"
 
-// Players and NPCs as the field makes them: from their templates.
+// The tests use players and NPCs that the field makes from their templates.
 class FieldLifeTest : public FieldTest {
 protected:
     void SetUp() override {
@@ -56,7 +56,7 @@ protected:
         npc->Text_Name->SetText(npc->GetName());
         return npc;
     }
-    // An archer, unless the detail says otherwise.
+    // An archer, unless `detail` says something else.
     Ref<PC> MakePlayer(const char* name, CharacterType type = CharacterType::PC, uint32_t detail = 0) {
         return MakePlayerAt({10, 10}, Player, name, type, detail);
     }
@@ -72,8 +72,8 @@ protected:
         return player;
     }
 
-    static constexpr int HareKind = 2001, BodyOfArcher = 4; // the latter for a woman
-    static constexpr uint32_t Player = 7;                   // the first one, in the field
+    static constexpr int HareKind = 2001, BodyOfArcher = 4; // BodyOfArcher: the body of a woman
+    static constexpr uint32_t Player = 7;                   // the id of the first player in the field
     _TextData_NPCInfo_New row;
 };
 
@@ -112,7 +112,7 @@ TEST_F(FieldLifeTest, ADeadNpcLosesItsPlateAndDissolves) {
 }
 
 TEST_F(FieldLifeTest, APlayersRecordMakesItsPlate) {
-    // A man of the righteous faction, an archer of grade 3 with tendency 3.
+    // A man of the righteous faction: an archer of grade 3, with tendency 3.
     auto player = MakePlayer("홍길동", CharacterType::PC,
                              PersonDetail::Faction.Of(ToInt(PCPartisan_2914K::Jeongpa)) |
                                  PersonDetail::Job.Of(ToInt(PCJob::Archer)) | PersonDetail::Grade.Of(3) |
@@ -125,7 +125,7 @@ TEST_F(FieldLifeTest, APlayersRecordMakesItsPlate) {
     EXPECT_EQ(player->Text_Name->GetColor(), Color::Bytes(255, 255, 0));
     EXPECT_EQ(player->Image_Tendency->SpriteName(), "Icon_Kaotic_Bead_07");
     player->IsPkOn = true;
-    player->SetTendecy(7); // the worst, which has no bead
+    player->SetTendecy(7); // the worst tendency, which has no bead
     EXPECT_EQ(player->Text_Name->GetColor(), Color::Bytes(255, 0, 0x21));
     EXPECT_FALSE(player->Image_Tendency->Object().ActiveSelf());
     player->IsPkOn = false;
@@ -140,7 +140,7 @@ TEST_F(FieldLifeTest, TheRightOfSelfDefenceEndsByTheClock) {
     player->SetSelfDefenseICon();
     Pass(1.5);
     EXPECT_TRUE(player->SelfDefensemark->ActiveSelf());
-    rights.Set(Player, Clock::RealTime() + 2); // he is attacked again
+    rights.Set(Player, Clock::RealTime() + 2); // as when he is attacked again
     player->SetSelfDefenseICon();
     Pass(1.5);
     EXPECT_TRUE(player->SelfDefensemark->ActiveSelf());
@@ -162,7 +162,7 @@ TEST_F(FieldLifeTest, PlatesHideWithTheInterface) {
     EXPECT_TRUE(isShown(before)) << "the interface of the next sign-in hides nothing";
 }
 
-// Somebody may stand behind it.
+// Somebody may stand behind the NPC's plate, so only the mark on it can be pressed.
 TEST_F(FieldLifeTest, OnlyTheMarkOverAHeadTakesTouches) {
     const Ref<Camera> camera = CreateFieldCamera();
     Camera::SetMain(camera);
@@ -252,7 +252,7 @@ TEST_F(FieldLifeTest, AChangeOfLookWaitsForItsTask) {
     EXPECT_FALSE(player->transformReady._b_Ready_Revert);
 }
 
-// The story asks for some hares, and a hare offers that.
+// A quest of the story asks for some hares, and a hare offers a side quest.
 class QuestMarkTest : public FieldLifeTest {
 protected:
     static auto& Quests() { return TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New; }
@@ -273,7 +273,7 @@ protected:
         Game().mainQuest = std::make_shared<QuestData_Main>();
         Game().mainQuest->iQuestIndex = Story;
     }
-    // The player has accepted the story's quest, and has felled so many.
+    // The player has accepted the quest of the story, and has slain so many hares.
     static void HuntFor(int felled) {
         Game().mainQuest->bProgress = true;
         Game().mainQuest->iGoalCnt1 = felled;
@@ -283,7 +283,7 @@ protected:
         return npc->QuestContainer->ActiveSelf();
     }
 
-    static constexpr int Story = 1, Side = 2, Wanted = 3; // two quests, and how many the first one asks for
+    static constexpr int Story = 1, Side = 2, Wanted = 3; // two quests, and how many hares the first one wants
     Ref<NPC> npc;
     _TextData_QuestInfo_New story, side;
 };
@@ -346,11 +346,11 @@ TEST_F(FieldLifeTest, LootFliesToItsTile) {
     const Int3 tile(12, 10);
     TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(Sword, &row);
     item->Init(tile.X, tile.Y, Unique, Sword, false);
-    item->DoDropEffect({10, 10}); // from where somebody fell
+    item->DoDropEffect({10, 10}); // the item flies from the place where somebody fell
     Pass(0.7);
     EXPECT_LT(item->Object().LocalScale().X, 0.9f);
     Pass(0.5);
-    constexpr float Ground = 2; // its height
+    constexpr float Ground = 2; // the height of the ground
     const Vector3 middle = item->CelltoWorld(tile);
     EXPECT_EQ(item->Object().Position(), Vector3(middle.X, Ground, middle.Z));
     EXPECT_EQ(item->Object().LocalScale(), Vector3::One);

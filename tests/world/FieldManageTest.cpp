@@ -1,4 +1,4 @@
-// Who is in the field: they come as their records tell, and leave nothing behind.
+// Who is in the field. Characters appear as their records say, and leave nothing behind.
 #include "world/FieldManageTest.h"
 
 #include "art/field/Figure.h"
@@ -15,7 +15,7 @@
 
 TEST_F(FieldManageTest, NpcsTakeTilesWhileTheyAreThere) {
     constexpr uint32_t First = 8, Dead = 9, Stranger = 10;
-    constexpr int AtOnce = 0, UnknownKind = 77; // the first one doesn't fade
+    constexpr int AtOnce = 0, UnknownKind = 77; // AtOnce: without fading
     const Int3 tile(20, 20);
     NetworkProcess& process = *Game().networkProcess;
     const auto& tiles = Field()._OccupiedManage._OccupiedTile;
@@ -36,7 +36,7 @@ TEST_F(FieldManageTest, NpcsTakeTilesWhileTheyAreThere) {
     EXPECT_TRUE(HasLogged("Unknown NPC index : 77"));
 }
 
-// Bare where nothing is worn, and the usual look where the art or the table doesn't know the piece.
+// A player is bare where he wears nothing. Where the art or the table doesn't know a piece, he has the usual look.
 TEST_F(FieldManageTest, PlayersWearWhatTheServerTells) {
     using Shape = WornPiece::Shape;
     using enum ItemEquipPos_New;
@@ -84,7 +84,7 @@ TEST_F(FieldManageTest, PlayersWearWhatTheServerTells) {
     EXPECT_EQ(player->worn[WornPlace::Shield].Is, Shape::Shield);
 }
 
-// Past the limit others look like everybody, but never the own character, nor who is known already.
+// Past a limit, other players all get the same body. The own character and those who are known already keep theirs.
 TEST_F(FieldManageTest, OnlySoManyBodiesAreKept) {
     GameMain& game = Game();
     PCManage& bodies = *game.pcManage;
@@ -92,8 +92,8 @@ TEST_F(FieldManageTest, OnlySoManyBodiesAreKept) {
     bodies.ClearDic();
     bodies.strLimit_Man = "man";
     bodies.strLimit_Woman = "woman";
-    game.PcInfoLimitedCnt_Total = 3; // others look like everybody when more are known
-    game.PcInfoManaged_Dic = 100;    // from here on the least used one goes
+    game.PcInfoLimitedCnt_Total = 3; // when more bodies are known, new players all get the same one
+    game.PcInfoManaged_Dic = 100;    // from this number on, the least used body is dropped
     const auto ask = [&](const char* name, CharacterType type) {
         App::RunFrame(0.1);
         return bodies.GetPcInfo(name, PCSex::Woman, type);
@@ -108,7 +108,7 @@ TEST_F(FieldManageTest, OnlySoManyBodiesAreKept) {
     EXPECT_EQ(bodies.pcInforDic.Keys(), List<std::string>({"a", "c", "d", "woman", "f"})) << "b was used longest ago";
 }
 
-// The same for pets; theirs only go while the own character has one.
+// The same holds for pets. Their bodies are only dropped while the own character has a pet.
 TEST_F(FieldManageTest, OnlySoManyPetBodiesAreKept) {
     enum { Dog = 11, Magpie, Crane, Snake, Unknown = 99 };
     GameMain& game = Game();
@@ -147,7 +147,7 @@ TEST_F(FieldManageTest, OnlySoManyPetBodiesAreKept) {
     DataHolder::Instance().AssetBundle_PetInfo = nullptr;
 }
 
-// An operator who takes pictures of the screen isn't on them, and neither is what he works with.
+// An operator who takes pictures of the screen must not be seen in them, and neither must his tools.
 TEST_F(FieldManageTest, WhoTakesPicturesIsHidden) {
     Field().CreateMyCharacter_New(*Record(Own));
     const Ref<PC> own = Field().GetMyPC();
@@ -167,7 +167,7 @@ TEST_F(FieldManageTest, WhoTakesPicturesIsHidden) {
     }
 }
 
-// Crowds come and go all day; what they leave behind would end the client in the evening.
+// Crowds come and go all day. If each left something behind, the client would run out of memory by the evening.
 TEST_F(FieldManageTest, TenThousandComeAndGoWithoutATrace) {
     NetworkProcess& process = *Game().networkProcess;
     const std::function<int(const SceneObject&)> count = [&](const SceneObject& object) {
@@ -180,7 +180,7 @@ TEST_F(FieldManageTest, TenThousandComeAndGoWithoutATrace) {
     own->Object().SetActive(true);
     own->Init(22, 22, 1, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
     constexpr uint32_t OfEachKind = 25, Waves = 200, FirstHare = 100, FirstPlayer = 200;
-    const auto come = [&](uint32_t who) { // a hare, and a player beside it
+    const auto come = [&](uint32_t who) { // adds a hare, and a player beside it
         const int x = 16 + static_cast<int>(who) % 12, y = 18 + static_cast<int>(who) / 12 * 3;
         Appears(FirstHare + who, {x, y});
         SP_Appear player;
@@ -192,7 +192,7 @@ TEST_F(FieldManageTest, TenThousandComeAndGoWithoutATrace) {
         step._position = NetworkProcess::CombineXY(x, y + 2);
         process.ReceiveNPCMove(step);
     };
-    std::vector<int> objects; // after each wave
+    std::vector<int> objects; // how many objects there are after each wave
     for (uint32_t wave = 0; wave < Waves; ++wave) {
         for (uint32_t who = 0; who < OfEachKind; ++who) come(who);
         App::RunFrame(0.1);

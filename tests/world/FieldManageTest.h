@@ -1,5 +1,5 @@
-// The base of tests of everything that stands in the field: with its pools and templates, a kind of NPC and an item,
-// without a server or an interface.
+// The base of tests of everything in the field. It has the field's pools and templates, a kind of NPC and an item, but
+// no server and no interface.
 #pragma once
 
 #include "FieldTest.h"
@@ -64,9 +64,9 @@ protected:
         FieldTest::TearDown();
     }
     static FieldObjectManage& Field() { return *Game()._FieldObjectManage; }
-    static constexpr int HareKind = 2001, Thing = 5; // the kind of NPC and the item
+    static constexpr int HareKind = 2001, Thing = 5; // the kind of NPC, and the kind of item
     static constexpr uint32_t Own = 70;              // the player's character, once its record has come
-    // An NPC comes into sight, and something falls.
+    // An NPC comes into sight; an item drops.
     static void Appears(uint32_t unique, const Int3& tile, int kind = HareKind, uint32_t detail = 0) {
         SP_NPCAppear packet;
         packet.dwFieldUnique = unique;

@@ -1,4 +1,4 @@
-// The base of tests of the field: a map of 1.5 units a tile at height 2, and characters that note what happens to them.
+// The base of tests of the field. The map has tiles of 1.5 units at height 2, and characters note what happens to them.
 #pragma once
 
 #include "GameTest.h"
@@ -49,7 +49,7 @@ protected:
         App::RunFrame(0);
     }
 
-    // Stands on its tile with a body, alive.
+    // Makes a living character with a body, which stands on that tile.
     template <typename T = Walker>
     Ref<T> Make(const Int3& tile, CharacterType type = CharacterType::PC, uint32_t unique = 7) {
         Ref<T> made = SceneObject::Create("Character")->AddComponent<T>();

@@ -1,4 +1,4 @@
-// Hunting by itself: whom it chooses, where it leads, and whom it leaves alone.
+// Automatic hunting: whom it chooses, where it goes, and whom it leaves alone.
 #include "world/ControlTest.h"
 
 #include "game/player/PlayData.h"
@@ -17,15 +17,15 @@ protected:
         ControlTest::SetUp();
         hunt = Game().autoPlay;
     }
-    // Whom it would fight or pick up next; 0 nobody.
+    // The id of whatever the hunt would fight or pick up next; 0 for nothing.
     uint32_t Next() { return hunt->FindTarget_New(true) ? control->targetclickable->unique : 0; }
-    // Far ways are only found over the tiles of a map; all of these are free.
+    // Long ways are only found over the tiles of a map. Here all tiles are free.
     static void LoadGround() {
         constexpr int Width = 256;
         Game().AllTiles = List<const Tile*>::Sized(Width * Width);
         Game().BoundSizeX = Width;
     }
-    // While the server confirms each step.
+    // Lets the character walk, while the server confirms each step.
     void WalkFor(int seconds) {
         constexpr int Tenths = 10;
         for (int i = 0; i < seconds * Tenths; ++i) {
@@ -33,7 +33,7 @@ protected:
             own->SetServerPosition(own->curtilexy);
         }
     }
-    // The story asks for some, who live there.
+    // The story asks for some hares, which live at this place.
     QuestData_Main& StoryWantsHares(const List<int>& place) {
         LoadGround();
         own->_Job = JOB_TYPE::SWORDMAN;
@@ -42,7 +42,7 @@ protected:
         quest.iQuest_GoalLocation1 = place;
         QuestTargetInfo goal;
         goal.iQuest_Goal_Type = ToInt(GoalType::Kill);
-        for (int job = 0; job < 7; ++job) goal.iQuest_Goal_Target.Add(HareKind); // the same for each class
+        for (int job = 0; job < 7; ++job) goal.iQuest_Goal_Target.Add(HareKind); // the same goal for each class
         goal.iQuest_Goal_Var = Wanted;
         quest.List_QuestTarget.Add(goal);
         TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Set(Story, &quest);
@@ -50,7 +50,7 @@ protected:
         Game().mainQuest->iQuestIndex = Story;
         return *Game().mainQuest;
     }
-    // Another kind than hares, which the story doesn't ask for.
+    // Adds another kind of monster than hares, which the story doesn't ask for.
     void Know(NpcKind type) {
         other = row;
         other.iNPC_Index = OtherKind;
@@ -58,9 +58,9 @@ protected:
         TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(OtherKind, &other);
     }
 
-    static constexpr int Story = 2, Side = 3, Wanted = 5; // two quests, and how many the first one asks for
+    static constexpr int Story = 2, Side = 3, Wanted = 5; // two quests, and how many hares the first one wants
     static constexpr int OtherKind = 9998;
-    static constexpr int BeforeAllOthers = 0; // the rank of a preference in the settings
+    static constexpr int BeforeAllOthers = 0; // the first place in the order of preferences
     Ref<AutoPlay> hunt;
     _TextData_QuestInfo_New quest;
     _TextData_NPCInfo_New other;
@@ -86,7 +86,7 @@ TEST_F(HuntTest, TheHuntLeadsToTheMonstersOfTheStoryAndPastStrawMen) {
 TEST_F(HuntTest, TheGrownDontHuntInVillagesUnlessATaskWantsIt) {
     constexpr int Young = 5, Grown = 100;
     EnterMap().InnerMapInfo_[0].bVillage = true;
-    _TextData_LevelPopUp goal; // where the grown hunt
+    _TextData_LevelPopUp goal; // the hunting ground for higher levels
     goal.iLevel = goal.iDungeon = 1;
     goal.strContent_Name = "하늘 뜰 · 1층";
     TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp.Set(1, &goal);
@@ -104,10 +104,10 @@ TEST_F(HuntTest, TheGrownDontHuntInVillagesUnlessATaskWantsIt) {
     EXPECT_TRUE(hunts(Grown));
 }
 
-// Whoever is on the way to the next hare may come past a den of foxes.
+// On the way to the next hare, the character may come past foxes.
 TEST_F(HuntTest, AHuntForAQuestKeepsToItsMonsters) {
     constexpr uint32_t FarFox = 11, NearFox = 12, Prey = 13;
-    const Int3 whereHaresLive(95, 100), elsewhere(120, 100); // he has steered there by hand
+    const Int3 whereHaresLive(95, 100), elsewhere(120, 100); // where the player has walked by hand
     Know(NpcKind::Monster);
     StoryWantsHares({90, 100}).bProgress = true;
     Game().vecSavePos = whereHaresLive;
@@ -219,7 +219,7 @@ TEST_F(HuntTest, HuntingWandersWhereNobodyIsToBeHunted) {
     row.iNPC_Type = ToInt(NpcKind::Peaceful);
     EXPECT_EQ(Next(), 0u) << "townspeople";
     row.iNPC_Type = ToInt(NpcKind::Tree);
-    control->SetClickedTarget(near); // nothing to fight, which must not hold it up
+    control->SetClickedTarget(near); // a tree can't be fought, and must not hold the hunt up
     EXPECT_TRUE(hunt->StartAutoPlay());
     Pass(3);
     EXPECT_NE(own->curtilexy, Int3(100, 100));
@@ -228,7 +228,7 @@ TEST_F(HuntTest, HuntingWandersWhereNobodyIsToBeHunted) {
     EXPECT_EQ(control->finaldest, Int3());
 }
 
-// Also after he has stepped out of a blow, which ends what he did.
+// This also holds after the character has stepped aside from a blow, which ends what he was doing.
 TEST_F(HuntTest, WhomThePlayerPressesIsFoughtUntilHeFalls) {
     const Ref<NPC> pressed = Hare(8, 108, 100), near = Hare(9, 103, 100);
     EXPECT_EQ(Next(), near->unique);
@@ -246,7 +246,7 @@ TEST_F(HuntTest, WhomThePlayerPressesIsFoughtUntilHeFalls) {
 TEST_F(HuntTest, HuntingDoesntStandStillBeforeTheOnlyMonster) {
     const Int3 prey(106, 100);
     Hare(8, prey.X, prey.Y);
-    constexpr int Away = 3; // stand the walls around it
+    constexpr int Away = 3; // the distance of the walls around the hare
     for (int x = -Away; x <= Away; ++x)
         for (int y = -Away; y <= Away; ++y)
             if (std::max(std::abs(x), std::abs(y)) == Away) Wall({prey.X + x, prey.Y + y});
@@ -263,7 +263,7 @@ TEST_F(HuntTest, AHuntOnHorsebackGetsOffForItsPrey) {
     EXPECT_TRUE(hunt->StartAutoPlay());
     Pass(0.5);
     EXPECT_FALSE(control->AttackButtonStatus());
-    Game().networkProcess->ReceiveMyRide(SP_MyRide()); // it stands beside its mount
+    Game().networkProcess->ReceiveMyRide(SP_MyRide()); // the server says that he has dismounted
     Pass(2);
     EXPECT_FALSE(own->IsHorse());
     EXPECT_TRUE(AutoPlay::IsOn() && control->AttackButtonStatus());
@@ -283,7 +283,7 @@ TEST_F(HuntTest, AWalkGoesOnAfterAFightDuringWhichItsPlayerRead) {
     EXPECT_EQ(own->curtilexy, stopped) << "nobody walks on behind a window";
     EXPECT_LT(stopped.X, 110) << "not even to the next turn";
     Hare(8, stopped.X, 104);
-    control->SetClickedTarget(Field().liveFieldDic[8]); // whoever bites is struck
+    control->SetClickedTarget(Field().liveFieldDic[8]); // the hare attacks him, so he strikes back
     isReading = false;
     WalkFor(2);
     EXPECT_EQ(own->curtilexy, stopped);
@@ -306,7 +306,7 @@ TEST_F(HuntTest, NobodyComesToHisFoeBehindAWindow) {
     EXPECT_TRUE(hasArrived);
 }
 
-// Nothing would go on after a refused blow, so that the hunt would stand still for minutes.
+// After a refused blow nothing would happen any more, and the hunt would stand still for minutes.
 TEST_F(HuntTest, HuntingGoesOnPastWhoIsSpared) {
     MapInfo& map = EnterMap();
     constexpr uint32_t Prey = 8, Player = 9;
@@ -326,7 +326,7 @@ TEST_F(HuntTest, HuntingGoesOnPastWhoIsSpared) {
     EXPECT_EQ(Next(), Prey) << "of the own party";
 
     own->IsPkOn = false;
-    control->SetClickedTarget(stranger); // by hand
+    control->SetClickedTarget(stranger); // as if the player had chosen him by hand
     EXPECT_TRUE(hunt->StartAutoPlay());
     Pass(12);
     EXPECT_EQ(control->targetclickable->unique, Prey);

@@ -10,7 +10,7 @@
 
 class ModelTest : public FieldTest {
 protected:
-    // A model with two materials, the first of which can flash.
+    // A model with two materials. Only the first one can flash.
     Ref<Model> MakeModel() {
         Ref<SceneObject> object = SceneObject::Create("Hero");
         auto mesh = SceneObject::Create("Mesh", object)->AddComponent<MeshRenderer>();
@@ -37,7 +37,7 @@ TEST_F(ModelTest, LooksNeverChangeSharedMaterials) {
     model->SetColorOpacity(0);
     EXPECT_EQ(shown->GetColor("_HighlightColor"), Color::White);
 
-    // A flash that isn't rolled leaves everything as it is, and the next one is rolled anew.
+    // When chance decides against a flash, nothing changes, and the next blow may flash again.
     model->_HitHighlightChance = 0;
     model->SetColorOpacity(1);
     EXPECT_EQ(shown->GetColor("_HighlightColor"), Color::White);
@@ -95,7 +95,7 @@ TEST_F(ModelTest, LooksWhereItsStepLeads) {
         }
 }
 
-// What the packs hold for every name makes a body that can be seen.
+// The packs have the same template for every name. It must give a body that can be seen.
 TEST_F(ModelTest, EveryNameHasABody) {
     Templates::SetLayout("Boar", "Model bare");
     Ref<Model> boar = Templates::Make<Model>("Boar");

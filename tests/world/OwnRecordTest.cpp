@@ -1,4 +1,5 @@
-// What the record of the own character fills when he comes into the game: all of it is his, and nobody else's.
+// The record of the player's own character, which arrives when he enters the game, fills everything that is his, and
+// nothing of others.
 #include "world/FieldManageTest.h"
 
 #include "game/PublisherBridge.h"
@@ -13,11 +14,11 @@
 
 class OwnRecordTest : public FieldManageTest {
 protected:
-    // He comes into the field as the record has him.
+    // The character enters the field, as its record says.
     void Enter() { Field().CreateMyCharacter_New(*record); }
 
-    static constexpr uint32_t Another = 71; // in the field, as Own is
-    static constexpr int Unknown = 999;     // to all tables
+    static constexpr uint32_t Another = 71; // the id of another character in the field
+    static constexpr int Unknown = 999;     // a number that is in no table
     std::unique_ptr<SP_MyCharacterInfo_New> record = Record(Own);
 };
 
@@ -55,13 +56,13 @@ TEST_F(OwnRecordTest, UnknownStonesLeaveTheirPlacesEmpty) {
     record->ZodiacStone[1].iZodiacIndex = record->EquipZodiacStone[2] = Unknown;
     Enter();
     EXPECT_EQ(Game().Dic_Zodiac_HoldData.Keys(), List<int>({Stone}));
-    List<int> placed = List<int>::Sized(12 + 1); // and the one that protects
+    List<int> placed = List<int>::Sized(12 + 1); // twelve places, and one for the stone that protects
     placed[1] = Stone;
     EXPECT_EQ(Game().List_Zodiac_RegistData, placed);
 }
 
 TEST_F(OwnRecordTest, HeIsAsHisRecordSaysAndHiddenUntilHeAppears) {
-    record->dwBitOnOff = ~(OwnDetail::HasLosses.Of(1) | OwnDetail::HasReviewed.Of(1)); // whatever else it tells
+    record->dwBitOnOff = ~(OwnDetail::HasLosses.Of(1) | OwnDetail::HasReviewed.Of(1)); // all other details are set
     record->_PC_Info._uCastleWarpDelayTime = 2999;
     Enter();
     EXPECT_FALSE(Game().restore || Game().review);
@@ -102,9 +103,10 @@ TEST_F(OwnRecordTest, TheMonsterBookIsThatOfTheCharacter) {
     };
     record->_ui32MonsterCollection[0] =
         OwnDetail::Monster.Of(Row) | OwnDetail::IsPaid.Of(1) | OwnDetail::HandedIn.Of(HandedIn);
-    record->_ui32MonsterCollection[1] = OwnDetail::Monster.Of(99) | OwnDetail::HandedIn.Of(HandedIn); // unknown
+    // There is no monster 99.
+    record->_ui32MonsterCollection[1] = OwnDetail::Monster.Of(99) | OwnDetail::HandedIn.Of(HandedIn);
     record->_i32MonsterCollectionGroupReward[0] = group(Group, true);
-    record->_i32MonsterCollectionGroupReward[1] = group(0, true); // the empty places behind it have that number, too
+    record->_i32MonsterCollectionGroupReward[1] = group(0, true); // empty places after this one also have group 0
     Enter();
     EXPECT_EQ(monster.iCollectedCount, HandedIn);
     EXPECT_TRUE(monster.bReceive);

@@ -1,4 +1,4 @@
-// Lists and pages: what scrolls, where it comes to rest, and how it shows that it goes on.
+// Scrolling lists and pages: what moves them, where they stop, and how a list shows that it goes on.
 #include "InterfaceTest.h"
 
 #include "engine/ui/Mask.h"
@@ -9,9 +9,9 @@
 
 class ScrollTest : public InterfaceTest {
 protected:
-    static constexpr float Between = 10; // rows
+    static constexpr float Between = 10; // units between two rows
 
-    // A list that shows 400 units of its content.
+    // A list that is 400 units high, with content of any height.
     Ref<ScrollView> List(float contentHeight) {
         auto view = Make<ScrollView>("list", {100, 100, 300, 400});
         view->Horizontal = false;
@@ -43,7 +43,8 @@ TEST_F(ScrollTest, PositionsFollowFromPlaceAndSize) {
     view->OnChanged.Add([&](Vector2 position) { told.push_back(position.Y); });
     EXPECT_FLOAT_EQ(view->VerticalPosition(), 1);
     view->SetVerticalPosition(0.25f);
-    EXPECT_FLOAT_EQ(view->Content->AnchoredPosition().Y, 750); // (1 - position) x (content - view)
+    // (1 - position) x (height of the content - height of the view)
+    EXPECT_FLOAT_EQ(view->Content->AnchoredPosition().Y, 750);
     view->Content->SetHeight(2400);
     EXPECT_FLOAT_EQ(view->VerticalPosition(), 1 - 750 / 2000.f);
     EXPECT_TRUE(told.empty());
@@ -51,7 +52,7 @@ TEST_F(ScrollTest, PositionsFollowFromPlaceAndSize) {
     EXPECT_EQ(told, (std::vector<float>{1 - 750 / 2000.f}));
 }
 
-// A flick goes on, tells each frame, and comes to rest.
+// After a flick the list moves on for a while, reports its position in each frame, and comes to rest.
 TEST_F(ScrollTest, DraggingARowScrollsAndIsNoTap) {
     Ref<ScrollView> view = List(2400);
     std::vector<float> told;
@@ -72,7 +73,7 @@ TEST_F(ScrollTest, DraggingARowScrollsAndIsNoTap) {
     EXPECT_GT(told.size(), 10u);
 }
 
-// Pulled past its end it follows less and less.
+// The further the list is pulled past its end, the less it follows.
 TEST_F(ScrollTest, SpringsBackFromBeyondItsEnd) {
     Ref<ScrollView> view = List(2400);
     App::RunFrames(2);
@@ -108,10 +109,10 @@ TEST_F(ScrollTest, TheWheelAndTheBarMoveIt) {
 TEST_F(ScrollTest, ListsShowThatTheyGoOn) {
     struct {
         float Row;
-        float LeftOut, Faded;                                // of the room for the last one, of which only a part fits
-    } const cases[]{{.Row = 100, .LeftOut = 0, .Faded = 48}, // 70 of it fit
-                    {.Row = 38, .LeftOut = 0, .Faded = 16},  // 16
-                    {.Row = 120, .LeftOut = 17.5f, .Faded = 0}}; // 10: so little isn't shown at all
+        float LeftOut, Faded; // units cut off at the view's end, and units that fade there
+    } const cases[]{{.Row = 100, .LeftOut = 0, .Faded = 48},     // 70 units of the last row fit
+                    {.Row = 38, .LeftOut = 0, .Faded = 16},      // 16 units fit
+                    {.Row = 120, .LeftOut = 17.5f, .Faded = 0}}; // 10 units fit: too little of a row to be shown
     for (const auto& [length, leftOut, faded] : cases) {
         const Ref<ScrollView> view = ListOfRows(20, length);
         const Ref<Mask> mask = view->Object().AddComponent<Mask>();
@@ -176,13 +177,13 @@ TEST_F(ScrollTest, PagesComeToRestWhole) {
     EXPECT_EQ(told, "start page1 end1 ");
     EXPECT_NEAR(leftOfSecondPage(), 100, 0.01) << "in its place";
     told.clear();
-    Drag({450, 150}, {150, 150}, 20); // most of a page
+    Drag({450, 150}, {150, 150}, 20); // over most of a page, so the next one comes
     App::RunFrames(30);
     EXPECT_EQ(told, "start page2 end2 ");
     pages->NextPage();
     EXPECT_EQ(pages->CurrentPage(), 2) << "it is the last one";
     told.clear();
-    Drag({150, 150}, {180, 150}, 20); // too little: back to the same page
+    Drag({150, 150}, {180, 150}, 20); // too short for that: the same page comes back
     App::RunFrames(30);
     EXPECT_EQ(told, "start end2 ");
     pages->Wraps = true;

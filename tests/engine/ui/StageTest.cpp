@@ -1,4 +1,5 @@
-// The interface as a whole: drawn where it is touched, and only when it has changed.
+// The interface as a whole: its parts can be touched where they are drawn, and it's only drawn when something has
+// changed.
 #include "InterfaceTest.h"
 
 #include "engine/draw/Painter.h"
@@ -20,7 +21,7 @@ protected:
         Window.reset();
         InterfaceTest::TearDown();
     }
-    // The colour at a point in units, y upward.
+    // The colour at a point, which is given in units of the interface, with y upward.
     Color At(float x, float y) {
         return Window->TheScreen.Canvas().PixelAt(static_cast<int>(x / 2), static_cast<int>(540 - y / 2));
     }
@@ -40,9 +41,9 @@ TEST_F(StageTest, DrawsWhereThingsAreTouched) {
     EXPECT_EQ(At(110, 110), Color::Red);
     EXPECT_EQ(At(260, 160), (Color{0, 1, 0, 1}));
     EXPECT_EQ(At(110, 210), Color::Black);
-    // What is turned, scaled, clipped or faded shows just where it can be touched.
+    // What is turned, scaled, clipped or faded can be touched just where it is drawn.
     red->SetLocalRotation(Quaternion::Euler(0, 0, 90));
-    EXPECT_EQ(Pointer::TopUnder({45, 140}), red); // in pixels
+    EXPECT_EQ(Pointer::TopUnder({45, 140}), red); // a point in pixels, each of which is two units wide
     App::RunFrame(0.01);
     EXPECT_EQ(At(90, 280), Color::Red);
     EXPECT_EQ(At(110, 110), Color::Black);
@@ -75,7 +76,7 @@ TEST_F(StageTest, HandsOnWhatThePlayerDoes) {
     int clicks = 0;
     button->OnClick.Add([&] { ++clicks; });
     ::Screen& screen = Window->TheScreen;
-    screen.Put({.Kind = InputKind::PointerDown, .Position = {550, 465}}); // y down
+    screen.Put({.Kind = InputKind::PointerDown, .Position = {550, 465}}); // for the window y counts downward
     screen.Put({.Kind = InputKind::PointerUp, .Position = {550, 465}});
     App::RunFrames(2);
     EXPECT_EQ(clicks, 1);
@@ -84,7 +85,7 @@ TEST_F(StageTest, HandsOnWhatThePlayerDoes) {
     screen.Put({.Kind = InputKind::Text, .Text = "안녕"});
     App::RunFrames(3);
     EXPECT_EQ(field->GetText(), "안녕");
-    // The clipboard goes both ways.
+    // Text goes to the clipboard and comes back from it.
     field->SelectAll();
     screen.Put({.Kind = InputKind::KeyDown, .Key = KeyCode::X, .Control = true});
     App::RunFrame(0.01);

@@ -1,4 +1,4 @@
-// Values that move to others in their time.
+// Tweens: values that change into others within a given time.
 #include "InterfaceTest.h"
 
 #include "engine/ui/Sequence.h"
@@ -45,7 +45,7 @@ TEST_F(TweenTest, AKilledOneTellsNothing) {
     App::RunFrame(0.5);
     EXPECT_EQ(Tween::KillOf(Picture), 1);
     float alpha = Picture->Alpha();
-    // Places belong to the object, whichever reference names it.
+    // A move belongs to the object itself, so naming the object ends it.
     EXPECT_EQ(Tween::KillOf(&Picture->Object(), true), 1);
     EXPECT_EQ(Place->AnchoredPosition(), (Vector2{100, 0}));
     EXPECT_EQ(Told, "move");
@@ -53,7 +53,7 @@ TEST_F(TweenTest, AKilledOneTellsNothing) {
     EXPECT_EQ(Picture->Alpha(), alpha);
     EXPECT_EQ(Told, "move");
 
-    // Nor does one whose target is gone, and nothing is logged.
+    // A tween whose target is gone doesn't call its handler, either, and nothing is logged.
     Tween::MoveTo(Place, {0, 0}, 2).OnEnd(Tell("gone"));
     Tween::Value(
         0, 1, 2, [](float) {}, Picture)
@@ -67,7 +67,7 @@ TEST_F(TweenTest, AKilledOneTellsNothing) {
 TEST_F(TweenTest, StartsFromWhatHolds) {
     Place->SetAnchoredPosition({10, 0});
     Tween::MoveBy(Place, {255, 0}, 0.35f).With(Ease::OutCubic).After(1);
-    Place->SetAnchoredPosition({20, 0}); // it begins only later
+    Place->SetAnchoredPosition({20, 0}); // the move begins after a second, so it starts from here
     App::RunFrames(3, 1);
     EXPECT_EQ(Place->AnchoredPosition(), (Vector2{275, 0}));
     Tween::MoveTo(Place, {-100, 0}, 0.5f).From();
@@ -114,7 +114,7 @@ TEST_F(TweenTest, SequencesRunInOrder) {
     Told.clear();
     flow.Restart();
     EXPECT_EQ(Place->AnchoredPosition(), Vector2());
-    App::RunFrame(10); // one long frame runs through all of it, in order
+    App::RunFrame(10); // one long frame goes through all steps, in their order
     EXPECT_EQ(Told, "1call2end");
 }
 

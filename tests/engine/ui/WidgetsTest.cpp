@@ -1,4 +1,4 @@
-// Sliders, switches, lists, the stick and pictures, and what they tell.
+// Sliders, toggles, dropdown lists, the stick and images: what they hold, and what they report.
 #include "InterfaceTest.h"
 
 #include "engine/template/Templates.h"
@@ -26,7 +26,8 @@ TEST_F(WidgetsTest, SlidersClampAndTell) {
     slider->SetSilently(2);
     EXPECT_EQ(told, (std::vector<float>{10, 4}));
     EXPECT_FLOAT_EQ(slider->Fill->AnchorMax().X, 0.5f);
-    // Limits that cross, as when the last item of a stack is gone: below the lower one that holds, else the upper one.
+    // The lower limit may be above the upper one, as when the last item of a stack is gone. Values below the lower
+    // limit then become the lower limit, all others the upper one.
     struct Case {
         float Min, Max, Wanted, Expected;
     };
@@ -50,7 +51,7 @@ TEST_F(WidgetsTest, TogglesTellWhatChanges) {
     std::string told;
     first->OnChanged.Add([&](bool on) {
         told += on ? "+" : "-";
-        if (on) first->Set(false); // a handler may refuse
+        if (on) first->Set(false); // a handler may switch it off again
     });
     first->Set(true);
     EXPECT_EQ(told, "+-");
@@ -106,7 +107,7 @@ TEST_F(WidgetsTest, JoysticksReturnWhenLetGo) {
     EXPECT_EQ(stick->Direction(), Vector2());
 }
 
-// Much of what the game knows stands in its widgets.
+// The game reads back from its images what it has set there before.
 TEST_F(WidgetsTest, PicturesKeepWhatTheyWereTold) {
     Ref<Image> image = Box("image", {0, 0, 100, 100})->GetComponent<Image>();
     EXPECT_EQ(image->SpriteName(), "");
@@ -120,7 +121,7 @@ TEST_F(WidgetsTest, PicturesKeepWhatTheyWereTold) {
     EXPECT_EQ(copy->FillAmount(), 0);
     image->SetSprite(nullptr);
     EXPECT_FALSE(image->HasSprite());
-    // Settings are also reached by name, as texts.
+    // Settings can also be changed by their names, with a text as the value.
     EXPECT_TRUE(image->RunAction("SetColor", std::string("#FF000080")));
     EXPECT_NEAR(image->Alpha(), 0.5, 0.01);
 }

@@ -74,12 +74,12 @@ TEST_F(ClipTest, AFadesGoalIsNextUntilItEnds) {
     animator->SetBool("Run", false);
     animator->Play("Attack1", 0.5f);
     EXPECT_EQ(animator->Current().Phase(), 0.5f);
-    Pass(0.5); // the rest of it, and the way back
+    Pass(0.5); // the second half of the attack, and the way back to standing
     EXPECT_TRUE(animator->IsInOrGoingTo("Stand"));
     animator->Play("Unheard of");
     EXPECT_EQ(animator->Current().Length(), 1);
 
-    // Hidden, it forgets.
+    // An animator that was hidden begins anew with its first state.
     object->SetActive(false);
     object->SetActive(true);
     EXPECT_TRUE(animator->Current().Is("Stand"));
@@ -97,14 +97,15 @@ TEST_F(ClipTest, TriggersLeadToStatesThatTell) {
     Pass(2);
     EXPECT_EQ(Told(), "#101 ");
     EXPECT_EQ(ended, "Progress ");
-    animator->SetInteger("Grade", 3); // the state's pace is 0, so it stands still
+    animator->SetInteger("Grade", 3); // "Pace" is 0, so the animation of the next state stands still
     Pass(2);
     EXPECT_TRUE(animator->Current().Is("Success"));
     animator->SetFloat("Pace", 2);
     Pass(0.3);
     EXPECT_TRUE(animator->Current().Is("Ready"));
 
-    // Skipped at a thousand times the speed, it still tells; a handler that plays it anew gets no later event.
+    // At a thousand times the speed an animation still fires its events. When a handler starts it anew, none of the
+    // later events follows.
     animator->Speed = 1000;
     listener->Restarts = animator;
     animator->SetInteger("Grade", 0);
@@ -128,7 +129,7 @@ TEST_F(ClipTest, ClipsEndAfterTheirLength) {
     EXPECT_FALSE(animation->IsPlaying());
     EXPECT_EQ(Told(), "end ");
     EXPECT_EQ(ends, 1);
-    // A beat is told once a round, wherever the frames fall.
+    // The event of "Beat" comes once in each round, wherever the frames fall.
     animation->Play("Beat");
     Pass(2.45);
     EXPECT_EQ(Told(), "b b b b b ");
@@ -138,7 +139,7 @@ TEST_F(ClipTest, ClipsEndAfterTheirLength) {
     EXPECT_FALSE(animation->IsPlaying());
 }
 
-// What lies below goes its own way, in a curve, and gets its place back.
+// A clip moves a part that lies deeper in the tree along a curve. When it stops, the part returns to its place.
 TEST_F(ClipTest, PartsMoveByTheirNames) {
     ASSERT_TRUE(AnimationTable::Read(R"({"clips": {
         "Drift": {"length": 4, "loop": true, "smooth": true, "parts": {"Hills": [
@@ -174,7 +175,7 @@ TEST_F(ClipTest, SkeletonsTellAndComplete) {
     skeleton->Told.Add([&](int track, const std::string& text) { told += fmt::format("{}:{} ", track, text); });
     int token = skeleton->Completed.Add([&](int, const std::string& name) {
         told += name + " ";
-        skeleton->SetAnimation(1, "idle", true); // another track than the one that tells
+        skeleton->SetAnimation(1, "idle", true); // on another track than the one that has just completed
     });
     EXPECT_EQ(skeleton->SetAnimation(0, "Black", false), 0.25f);
     skeleton->AddAnimation(0, "Loop", true);

@@ -1,4 +1,4 @@
-// Particles end, also without anybody who sees them.
+// Particles end in their time, even when nothing draws them.
 #include "engine/world/ParticleSystem.h"
 #include "EngineTest.h"
 

@@ -71,7 +71,7 @@ TEST_F(SpaceTest, RaysMeetTheNearestFirst) {
     EXPECT_TRUE(Physics::Nearest(ray, 100, Layers::Mask({"Default"}))->Hit == far);
     EXPECT_FALSE(Physics::Nearest(ray, 4.4f));
 
-    // A move counts at once, a parent's as well.
+    // Rays find an object at its new place at once, also when only its parent has moved.
     far->Object().SetParent(&near->Object());
     near->Object().SetPosition({0, 0, -50});
     EXPECT_FALSE(Physics::Nearest(ray));
@@ -137,7 +137,7 @@ TEST_F(SpaceTest, TriggersTellWhoComesAndGoes) {
     walker->Entered.Add([&](Collider& other) { told += ">" + other.Object().Name(); });
     App::RunFrames(2);
     EXPECT_EQ(std::exchange(told, ""), "");
-    EXPECT_FALSE(Physics::Nearest(Ray({0, 50, 0}, {0, -1, 0}))); // rays go through
+    EXPECT_FALSE(Physics::Nearest(Ray({0, 50, 0}, {0, -1, 0}))); // rays pass through triggers
     walker->Object().SetPosition({2, 0, 0});
     App::RunFrames(3);
     EXPECT_EQ(std::exchange(told, ""), "+walker>zone");
@@ -156,12 +156,12 @@ TEST_F(SpaceTest, ACameraProjectsAndFindsBack) {
     Ref<Camera> field = CreateFieldCamera();
     Ref<SceneObject> rig = field->Object().Parent();
     rig->SetPosition({100, 2, 50});
-    // What the rig stands on is a little below the middle, as the camera looks down a little less than straight at it.
+    // The rig is seen a little below the middle: the camera's view is a little less steep than the line to the rig.
     Vector3 seen = field->WorldToViewport(rig->Position());
     EXPECT_NEAR(seen.X, 0.5f, 1e-4f);
     EXPECT_NEAR(seen.Y, 0.5f, 0.05f);
     EXPECT_NEAR(seen.Z, std::sqrt(26.f * 26 + 30 * 30), 0.1f);
-    // Away from the camera is up, and right is right: it looks along +x +z.
+    // The camera looks towards +x +z. What is further away is seen higher up, and +x -z leads to the right.
     EXPECT_GT(field->WorldToScreen({103, 2, 53}).Y, field->WorldToScreen({100, 2, 50}).Y);
     EXPECT_GT(field->WorldToScreen({103, 2, 47}).X, field->WorldToScreen({100, 2, 50}).X);
     EXPECT_LT(field->WorldToViewport({60, 60, 10}).Z, 0);

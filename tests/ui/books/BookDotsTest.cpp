@@ -1,4 +1,4 @@
-// Collections and records have a red dot while the player holds what they ask for.
+// Collections and records show a red dot while the player holds something that they ask for.
 #include "ui/hud/BadgesFixture.h"
 
 #include "ItemNumbers.h"
@@ -12,7 +12,8 @@
 namespace {
 using BookDotsTest = BadgesFixture;
 
-// A collection with two places: one for a sword enhanced five times, one for ten brews, which lie in stacks.
+// A collection with two places: one takes a sword that was enhanced five times, the other one ten brews, which lie in
+// stacks.
 class CollectionDotTest : public BadgesFixture {
 protected:
     static constexpr int Brew = 9001, SwordPlace = 1, BrewPlace = 2, SwordStep = 5, Brews = 10;
@@ -84,11 +85,11 @@ TEST_F(BookDotsTest, RecordsTakeTheMaterialOfAnOpenPiece) {
     Own(Material, 0, 2);
     const auto more = Own(Material, 0, 1);
     const struct {
-        List<uint32_t> Options; // of its pieces: 0 for one that is open
+        List<uint32_t> Options; // of the record's pieces; 0 for a piece that isn't registered
         bool IsActive, IsBound, IsLit;
     } cases[] = {{{0, 0}, true, false, true},
-                 {{0, 9}, true, false, false}, // registered
-                 {{0}, true, false, false},    // the record has no such place
+                 {{0, 9}, true, false, false}, // the second piece is registered already
+                 {{0}, true, false, false},    // the record has no second piece
                  {{0, 0}, false, false, false},
                  {{0, 0}, true, true, false}};
     for (const auto& each : cases) {

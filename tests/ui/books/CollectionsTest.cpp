@@ -1,4 +1,4 @@
-// The collections of the item book: sets that things of the bag are given to for lasting stats.
+// The collections of the item book: sets that take things from the bag and give lasting stats for them.
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
@@ -16,14 +16,14 @@
 #include "ui/hud/BaseScreenUI.h"
 
 namespace {
-constexpr int LastOfBeginners = 21; // sets
+constexpr int LastOfBeginners = 21; // the last set that beginners can fill
 
 class CollectionsTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
         Game().bsystemmsg = true;
-        whole = Sets(); // what is collected later stands apart
+        whole = Sets(); // the tests only use sets for beginners
         for (const auto& [index, set] : whole)
             if (index > LastOfBeginners) Sets().Remove(index);
     }
@@ -39,7 +39,7 @@ protected:
             if (set->strSuJib_Name == name) return *set;
         throw std::invalid_argument("There is no set " + name);
     }
-    // Its first places are filled.
+    // Fills the first places of a set.
     static void Fill(const std::string& name, int count) {
         const List<int>& places = Set(name).List_SuJibItem;
         for (int i = 0; i < count; ++i) Game().listSuJibAttain_Item.Add(places[i]);
@@ -80,13 +80,13 @@ TEST_F(CollectionsTest, WhatCanBeFilledComesFirst) {
     EXPECT_EQ(Names(page->list_BookID), "첫 나들이|");
     page->ClickListType(ToInt(ItemBookListType::NotAchieved));
     page->InputField_ItemSujibSearch->SetText("대나무");
-    App::RunFrame(0.11); // it searches once the player pauses
+    App::RunFrame(0.11); // the window searches once the player pauses
     App::RunFrame(0);
     EXPECT_EQ(Names(page->list_BookID), "길 떠나는 무인|칼과 활|");
 }
 
 TEST_F(CollectionsTest, TheFilterKeepsWhatGivesOneOfTheStats) {
-    constexpr int Mana = ToInt(Item_Option::ITO_ADD_MP), Items = -1; // the latter: sets that give things
+    constexpr int Mana = ToInt(Item_Option::ITO_ADD_MP), Items = -1; // Items: finds sets that give items
     const auto page = OpenPage(UICon_ItemBook::Equipment);
     const auto filter = [&](int stat) {
         StatDatas entries;
@@ -100,7 +100,7 @@ TEST_F(CollectionsTest, TheFilterKeepsWhatGivesOneOfTheStats) {
     EXPECT_EQ(filter(Items), "토시와 구슬|");
 }
 
-// Of things in stacks the bag's count decides, and no item has to be chosen.
+// For things that lie in stacks the count in the whole bag decides, and the player needn't choose an item.
 TEST_F(CollectionsTest, AStackFillsItsPlace) {
     Own(UpgradeStone, 0, 3);
     const auto stack = Own(UpgradeStone, 0, 4);
@@ -120,7 +120,8 @@ TEST_F(CollectionsTest, AStackFillsItsPlace) {
     const auto request = Sent<CP_SuJibRegist>();
     EXPECT_EQ(request.iSuJibID, place);
     EXPECT_EQ(request.iSujibUnique, static_cast<int64_t>(stack->unique));
-    Game().networkMain->SuJibRegist(0, place + 1, stack->unique); // the answer would be taken for its own
+    // Its answer couldn't be told from that to the first request.
+    Game().networkMain->SuJibRegist(0, place + 1, stack->unique);
     EXPECT_TRUE(Sent().Empty());
 
     SP_SuJibRegist answer;
@@ -173,7 +174,7 @@ TEST_F(CollectionsTest, AnItemTellsItsSets) {
     EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_New_ItemBook));
 }
 
-// It lies over a page of the book; both show what was registered there.
+// The list lies over a page of the book. Both show what was registered on the page.
 TEST_F(CollectionsTest, TheListOfATabFollowsWhatIsRegistered) {
     manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
     const auto stack = Own(UpgradeStone, 0, 7);

@@ -18,14 +18,14 @@
 namespace {
 class ItemBookTest : public ItemsFixture {
 protected:
-    // The book as beginners know it: later gear has entries, too.
+    // Keeps only those entries of the book that beginners need, as later gear has entries, too.
     void SetUp() override {
         ItemsFixture::SetUp();
         whole = Book().dic_ItemDogam;
         for (const auto& [index, entry] : whole)
             if (Row(entry->iItemIndex).iItem_UseLimitLevel >= 9) Book().dic_ItemDogam.Remove(index);
     }
-    // The entry that asks for an item.
+    // The entry that asks for that item.
     static int EntryOf(int item) {
         for (const auto& [index, entry] : Book().dic_ItemDogam)
             if (entry->iItemIndex == item) return index;
@@ -34,7 +34,7 @@ protected:
     static TextData_ItemDogam& Book() { return TextDataHolder::GetTextData_ItemDogam(); }
     void Open() {
         Arrives(SP_Dogam_List());
-        // What the dots are counted from; the main screen does that.
+        // The book's dots are counted from this list, which the main screen fills in the game.
         Book().list_CanRegist_DogamItemIndex.Clear();
         for (const auto& [unique, item] : Game().inventoryItems_New)
             Book().list_CanRegist_DogamItemIndex.Add(item->index);
@@ -48,7 +48,7 @@ protected:
         Book().dic_ItemDogam = whole;
         ItemsFixture::TearDown();
     }
-    // The items of the cards in their order, each behind a bar; those that aren't registered in brackets.
+    // The items of the cards in their order, each after a "|". Items that aren't registered stand in brackets.
     std::string Cards() {
         std::string cards;
         for (const Ref<ListItem>& row : book->InfinitScroll->list_ListItem)
@@ -67,7 +67,8 @@ protected:
 TEST_F(ItemBookTest, AnEntryIsRegisteredWithAnItemOfTheBag) {
     const auto sword = Own(WoodenSword);
     Open();
-    EXPECT_EQ(Cards(), "|(소나무 목검)|(푸른 서슬 장검)|(무쇠 환도)"); // what can be registered, then the best
+    EXPECT_EQ(Cards(),
+              "|(소나무 목검)|(푸른 서슬 장검)|(무쇠 환도)"); // first what can be registered, then the best items
     EXPECT_TRUE(IsShown(book->Badge_Weapon) && !IsShown(book->Badge_Armor));
     EXPECT_EQ(book->Text_ItemType_Progress[0]->GetText(), "0.00%");
 
@@ -92,7 +93,7 @@ TEST_F(ItemBookTest, AnEntryIsRegisteredWithAnItemOfTheBag) {
     EXPECT_FALSE(panel->Button_DogamRegist->GetComponent<Image>()->TakesTouches);
 
     book->ClickInnerCon(UICon_ItemBook::Equipment);
-    Arrives(answer); // late
+    Arrives(answer); // the answer comes late
     EXPECT_FALSE(IsShown(book->InfinitScroll)) << "over the collections";
 }
 
@@ -138,7 +139,7 @@ TEST_F(ItemBookTest, ASearchWaitsForThePlayerToPause) {
 }
 
 TEST_F(ItemBookTest, GroupsOpenAndClose) {
-    constexpr int Armour = 1, Swords = 0, Caps = 7; // a group, and tabs of two
+    constexpr int Armour = 1, Swords = 0, Caps = 7; // a group, and a tab in each of two groups
     Open();
     book->ClickSearchTab(Armour);
     EXPECT_EQ(book->iMainTab, ToInt(ItemDetailType::CAP));
@@ -146,10 +147,10 @@ TEST_F(ItemBookTest, GroupsOpenAndClose) {
     EXPECT_TRUE(IsShown(book->MainTab[Caps]));
     book->ClickSearchTab(Armour);
     EXPECT_FALSE(IsShown(book->MainTab[Caps]) || IsShown(book->InfinitScroll));
-    book->Reflesh(true); // news of the bag don't open it again
+    book->Reflesh(true); // news of the bag don't open the group again
     EXPECT_FALSE(IsShown(book->InfinitScroll));
 
-    // The market has shown a ring.
+    // The book keeps which tab it had before the player went to the market: here that of rings.
     book->PreviousUIState_DogamSubTab = ToInt(ItemEquipPos_New::ITEM_POS_NOMAL_RING);
     book->PreviousUIState_DogamMainTab = ToInt(ItemDetailType::RING);
     book->ClickInnerCon(UICon_ItemBook::Book);

@@ -1,4 +1,4 @@
-// The book of kills: levels, what somebody drops, and the way to him.
+// The book of kills: its levels, what monsters drop, and the way to them.
 #include "ui/books/MonsterBookFixture.h"
 
 #include "engine/ui/ShowPart.h"
@@ -13,7 +13,8 @@
 using KillBookTest = MonsterBookFixture;
 
 TEST_F(KillBookTest, KillsLeadToLevels) {
-    constexpr int HareNpc = 2001, OfNextLevel = 50, OfLast = 1000; // kills
+    // OfNextLevel, OfLast: kills for the next level and for the last one
+    constexpr int HareNpc = 2001, OfNextLevel = 50, OfLast = 1000;
     const auto kills = [](int count) {
         SP_MONSTER_COLLECTION packet;
         packet._i32NpcIndex = HareNpc;

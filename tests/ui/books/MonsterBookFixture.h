@@ -1,4 +1,4 @@
-// The base of tests of the books of monsters: what is handed in, their seasons, and who was killed.
+// The base of tests of the monster books: what is handed in, the seasons, and the kills.
 #pragma once
 
 #include "ui/items/ItemsFixture.h"
@@ -20,7 +20,7 @@ protected:
         Game()._curSeason = nullptr;
         Game()._seasonMonsterCollections.Clear();
         Game().monsterDogamGroupInfo = {};
-        // Of the three tabs; theirs begin at 0, 50 and 100. None has paid yet.
+        // Groups on the three tabs, whose numbers begin at 0, 50 and 100. None has paid its reward yet.
         for (int group : {0, 1, 2, 50, 51, 100}) Game().monsterDogamGroupInfo.Add(group, false);
         Control_SeasonMonsterDogam::_rankupGroups.Clear();
         Control_SeasonMonsterDogam::_badgeGroups.Clear();
@@ -43,7 +43,7 @@ protected:
         App::RunFrames(2);
         return book->InfinitScroll->list_ListItem[place].As<ListItem_MonsterCon>();
     }
-    // The rows that are listed.
+    // The rows of the book that are in the list now.
     std::string Cards() {
         std::string cards;
         for (const Ref<ListItem>& row : book->InfinitScroll->list_ListItem)

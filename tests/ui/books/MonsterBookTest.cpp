@@ -75,7 +75,7 @@ TEST_F(MonsterBookTest, TheFrameGoesWithTheMonster) {
         return IsShown(frame) && frame->Parent() == Ref<SceneObject>(&Card(place)->Object());
     };
     ASSERT_TRUE(hasFrame(0));
-    // Scrolling gives the rows to other monsters.
+    // While the player scrolls, the same rows show other monsters.
     book->SetListItem(1, Card(0), true, 0);
     EXPECT_FALSE(hasFrame(0));
     book->SetListItem(0, Card(3), true, 0);
@@ -83,7 +83,7 @@ TEST_F(MonsterBookTest, TheFrameGoesWithTheMonster) {
 }
 
 TEST_F(MonsterBookTest, AWholeGroupGivesOneMore) {
-    constexpr int OfGroup = 5; // the first rows
+    constexpr int OfGroup = 5; // the first rows form a group
     for (int row = 1; row <= OfGroup; ++row) Complete(row, true);
     Open();
     const auto panel = book->Go_StatCon;
@@ -111,12 +111,13 @@ TEST_F(MonsterBookTest, WhatIsDueShowsInTheMenuWhileTheBookIsClosed) {
     EXPECT_TRUE(book->MonsterBook_BadgeCheck());
     Complete(Boar, true);
     EXPECT_FALSE(book->MonsterBook_BadgeCheck());
-    EXPECT_TRUE(book->MonsterBook_BadgeCheck(HareTail)); // it has just come
+    EXPECT_TRUE(book->MonsterBook_BadgeCheck(HareTail)); // a hare's tail has just come into the bag
 }
 
 TEST_F(MonsterBookTest, FiveMonstersCanBeHuntTargets) {
     manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
-    Game().listTargetHuntNPCIndexs = {2002, 2003, 2004, 2005, 2006}; // as many as there may be, without hares
+    // As many monsters as the player may mark, without the hare.
+    Game().listTargetHuntNPCIndexs = {2002, 2003, 2004, 2005, 2006};
     Open();
     Card(0)->ClickMonster();
     const auto panel = book->Go_InfoCon;
@@ -132,7 +133,7 @@ TEST_F(MonsterBookTest, FiveMonstersCanBeHuntTargets) {
     Game().listTargetHuntNPCIndexs.Clear();
 }
 
-// The price is asked for again once the player has agreed.
+// When the player agrees, the window checks again whether he can pay.
 TEST_F(MonsterBookTest, TheWayToAMonsterCosts) {
     constexpr int FarAway = 6;
     const auto warp = SceneObject::Create("Warp")->AddComponent<Control_BookWarp>();

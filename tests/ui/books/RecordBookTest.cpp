@@ -13,7 +13,7 @@
 #include "ui/items/ListItem_RecordOption.h"
 
 namespace {
-constexpr int Page = 3621, Ink = 3624;            // registers pieces of the first record, and draws their options anew
+constexpr int Page = 3621, Ink = 3624; // Page registers a piece of the first record; Ink draws a piece's options anew
 constexpr uint32_t Village = 1, MountainPass = 2; // records
 constexpr uint32_t Health = 101, Mana = 102;      // options
 
@@ -32,11 +32,11 @@ protected:
         Sent().Clear();
     }
     static ChronicleBookData& State(uint32_t record) { return *Game().dic_RegistRecordList[record]; }
-    // Its first pieces.
+    // Registers the first pieces of a record.
     static void Register(uint32_t record, int count) {
         for (int i = 0; i < count; ++i) State(record).List_PieceOptionIndex[i] = Health;
     }
-    // What was drawn for a piece of the first record.
+    // The server's answer about options that were drawn for a piece of the first record.
     static SP_CHRONICLE_OPTION_REROLL Drawn(uint32_t piece, std::array<uint32_t, 3> options) {
         SP_CHRONICLE_OPTION_REROLL drawn;
         drawn._uiChronicleIndex = Village;
@@ -108,7 +108,7 @@ TEST_F(RecordBookTest, ADrawnOptionWaitsToBeChosen) {
     chosen._uiChroniclePiece = 3;
     chosen._dwChronicleList.uiOptionIndex[2] = Mana;
     Arrives(chosen);
-    book->ClickSubTab(0); // the same record
+    book->ClickSubTab(0); // opens the same record again
     EXPECT_NE(book->_Text_Stat->GetText().find("최대 도력 + 10\n"), std::string::npos);
 }
 
@@ -153,9 +153,9 @@ TEST_F(RecordBookTest, LongRecordsHavePages) {
     EXPECT_EQ(book->Image_RecordBG->SpriteName(), "BG_Record_Pass_2");
     book->GoToPage(5);
     EXPECT_EQ(ShownPieces(), 2);
-    book->UpdatePiece(3); // lies on the first
+    book->UpdatePiece(3); // the piece is on the first page
     EXPECT_EQ(book->_RecordPieceInfo->IPieceIdx(), RowOf(MountainPass, 3));
-    book->UpdatePiece(RowOf(MountainPass, 16)); // also by its number
+    book->UpdatePiece(RowOf(MountainPass, 16)); // a piece can also be named by its number in the table
     EXPECT_EQ(book->_RecordPieceInfo->IPieceIdx(), RowOf(MountainPass, 16));
 }
 
@@ -187,13 +187,13 @@ TEST_F(RecordBookTest, TalesThatAreOffHaveNoTab) {
     EXPECT_TRUE(IsShown(book->_Obj_PeriodCon));
 }
 
-// Locked and bound things can't be given away.
+// Locked and bound things can't be registered, so they light no dot.
 TEST_F(RecordBookTest, DotsFollowTheBag) {
     const auto page = Own(Page);
     Open();
     EXPECT_TRUE(book->RecordBook_BadgeCheck());
     page->itemLock = ItemLock::Lock;
-    Own(Ink, 0, 9); // registers nothing
+    Own(Ink, 0, 9); // ink doesn't register pieces
     EXPECT_FALSE(book->RecordBook_BadgeCheck());
     page->itemLock = ItemLock::UnLock;
     page->boundType = true;

@@ -1,4 +1,4 @@
-// Seasons of the monster book: their monsters rise by grades and give more with each.
+// Seasons of the monster book: their groups of monsters rise in grades, and give more with each grade.
 #include "ui/books/MonsterBookFixture.h"
 
 #include "engine/ui/ShowPart.h"
@@ -10,7 +10,7 @@ namespace {
 class SeasonBookTest : public MonsterBookFixture {
 protected:
     static constexpr int SeasonTab = 3;
-    // Groups 0 and 1 of the season have reached these grades.
+    // The server tells that groups 0 and 1 of the season have reached these grades.
     static SP_SEASON_MONSTER_COLLECTION Season(int first, int second) {
         SP_SEASON_MONSTER_COLLECTION packet;
         packet._i32Season = 1;
@@ -32,8 +32,9 @@ TEST_F(SeasonBookTest, ASeasonRises) {
     book->ClickMainTab(SeasonTab);
     const auto season = book->_SeasonDogam;
     EXPECT_FALSE(IsShown(season->_EndSeasonBlocker));
-    EXPECT_EQ(season->_AllStatText->GetText(), "근거리방어력 + 2\n최대 체력 + 35\n"); // 10 and 25
-    EXPECT_EQ(book->Text_AreaProgress[0]->GetText(), "25%");                          // 3 of 12
+    EXPECT_EQ(season->_AllStatText->GetText(),
+              "근거리방어력 + 2\n최대 체력 + 35\n");         // the two groups give 10 and 25 life
+    EXPECT_EQ(book->Text_AreaProgress[0]->GetText(), "25%"); // 3 of 12
 
     Arrives(Season(2, 2));
     EXPECT_TRUE(IsShown(book->SubTab_Badge[0]) && IsShown(book->MainTab_Badge[SeasonTab]));
@@ -57,7 +58,7 @@ TEST_F(SeasonBookTest, ASeasonRises) {
     EXPECT_FALSE(Control_SeasonMonsterDogam::HasBadge()) << "another season begins anew";
 }
 
-// Items of all grades add up.
+// The window adds up the items that all grades give.
 TEST_F(SeasonBookTest, SeasonRewardsAreSummedUp) {
     auto packet = Season(0, 0);
     packet._stSeasonMonsterCollection[2]._ui16Step = 2;

@@ -26,7 +26,7 @@
 
 namespace {
 constexpr int Castle = 901;
-// What is left of each sacred object, in percent.
+// How much life each sacred object has left in percent, packed into one number.
 constexpr uint32_t Objects(std::array<uint32_t, 4> percents) {
     uint32_t bytes = 0;
     for (size_t i = 0; i < percents.size(); ++i) bytes |= percents[i] << 8 * i;
@@ -65,8 +65,8 @@ protected:
         int Side = Attacks;
         std::array<uint32_t, 3> Gates{50, 50, 50}; // percent
         uint32_t Objects = AllWhole;
-        uint32_t Wait = 0;  // seconds until he may go there again
-        std::string Holder; // of the power of the second object
+        uint32_t Wait = 0;  // seconds until the player may go there again
+        std::string Holder; // who has the power of the second object
     };
     void Tell(const News& news) {
         SP_CASTLE_WORLDMAPINFO state;
@@ -95,7 +95,7 @@ TEST_F(CastleMapTest, TheButtonLeadsWhereTheSideMayGo) {
     using enum DeadOrAlive;
     using CastleAction::CampOfAttackers;
     using SiegeRules::Attackers, SiegeRules::Defenders, SiegeRules::NoSide;
-    constexpr int Yard = 1, FirstPlace = 2; // of the defenders
+    constexpr int Yard = 1, FirstPlace = 2; // two places of the defenders
     const auto teamOf = [](int side) { return side == Attacks ? Attackers : side == Defends ? Defenders : NoSide; };
     struct Request {
         int Type, First, Second; // an action and its values
@@ -127,7 +127,7 @@ TEST_F(CastleMapTest, TheButtonLeadsWhereTheSideMayGo) {
         EXPECT_EQ(me->castleteam, teamOf(now.Side));
         EXPECT_EQ(Button(), GameMain::GetAutoTranslate(now.Text));
         Forget();
-        EXPECT_TRUE(Tap(&map->Image_Warp->Object())); // dead, it tells why
+        EXPECT_TRUE(Tap(&map->Image_Warp->Object())); // also tells why it does nothing
         ASSERT_EQ(Sent().Count(), now.Asks ? 1 : 0);
         if (!now.Asks) continue;
         const auto sent = Sent<CP_CastleProcess>();
@@ -183,9 +183,9 @@ TEST_F(CastleMapTest, WhoCarriesThePowerIsMarkedWithIt) {
 
 TEST_F(CastleMapTest, TheWayThereIsOpenAgainAfterAWhile) {
     const std::string waiting = GameMain::GetTranslationFile("UI.CASTLE.WORLDMAP.WARP.COOLTIME");
-    for (const auto& [side, state, text] :
-         {std::tuple(Defends, DeadOrAlive::ALIVE, "UI.SIEGE.WARPUSE.MSG.3"),
-          std::tuple(Attacks, DeadOrAlive::DEAD, "UI.SIEGE.WARPUSE.MSG.2")}) { // who has fallen comes back here
+    for (const auto& [side, state, text] : {std::tuple(Defends, DeadOrAlive::ALIVE, "UI.SIEGE.WARPUSE.MSG.3"),
+                                            // A player who has fallen comes back to life here.
+                                            std::tuple(Attacks, DeadOrAlive::DEAD, "UI.SIEGE.WARPUSE.MSG.2")}) {
         me->deadOrAlive = state;
         Tell({.Side = side, .Wait = 125});
         EXPECT_EQ(Button(), waiting + "02:05");
@@ -219,7 +219,7 @@ TEST_F(CastleMapTest, MarksGrowLessThanTheMap) {
 
 TEST_F(CastleMapTest, NobodyLooksForHimself) {
     const auto path = Templates::Make<Castle_FindPath>("Castle_FindPath", canvas);
-    path->FollowHolder(1); // nobody has it
+    path->FollowHolder(1); // nobody has the object's power
     EXPECT_FALSE(IsShown(path->Effect_Sinmul[1]));
     Tell({.Holder = "설화"});
     Forget();
@@ -286,7 +286,7 @@ TEST_F(CastleMapTest, AVictoryGlowsOnlyBehindItsOwnNotice) {
     const Ref<SceneObject> glow = banner->EffCon[ToInt(CastleMsg_EffType::Win)];
     banner->Set("쓰러뜨렸다", CastleMsg_EffType::Win);
     EXPECT_TRUE(IsShown(glow));
-    Pass(1.1); // one comes after the other
+    Pass(1.1); // notices are shown one after the other
     banner->Set("나타났다", CastleMsg_EffType::None);
     EXPECT_FALSE(IsShown(glow));
 }

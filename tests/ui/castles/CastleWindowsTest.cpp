@@ -52,7 +52,7 @@ protected:
         me->munpaInfo->MunpaUnique = clan;
         me->munpaInfo->iClass = ToInt(MunpaMemberClass::Master);
     }
-    // The requests since the last call.
+    // The ids of all requests since the last call.
     List<int> Asked() {
         List<int> asked;
         for (const std::string& record : std::exchange(Sent(), {}))
@@ -71,10 +71,10 @@ TEST_F(CastleWindowsTest, TheButtonOffersWhatThePhaseAllows) {
     Lead(30);
     struct Case {
         int Castle, Phase;
-        bool IsClosed; // the way into the battle
+        bool IsClosed; // whether the way into the battle is shut
         int Access;
         const char* Label;
-        std::optional<int> Asks; // none: it can't be pressed
+        std::optional<int> Asks; // the request that the button sends; none when it can't be pressed
         const char* Why;
     };
     using enum CASTLE_TIME_STATE;
@@ -87,7 +87,7 @@ TEST_F(CastleWindowsTest, TheButtonOffersWhatThePhaseAllows) {
                               std::optional<int> asks = {}, const char* why = nullptr) {
         return Case{TabOfServers, ToInt(phase), isClosed, access, label, asks, why};
     };
-    constexpr bool Free = false, Shut = true; // the way into the battle
+    constexpr bool Free = false, Shut = true; // values for IsClosed
     const Case cases[]{
         own(CTS_NONE, Free, "UI.CASTLE_STATE.NONE", {}, "UI.CASTLE_STATE.NOT_NOW"),
         own(CTS_DECLARE_START, Free, "UI.CASTLE_STATE.DECLARE_START", PROTOCOL::CM_TAVRIN_CASTLE_DECLARE_UI),
@@ -133,7 +133,7 @@ TEST_F(CastleWindowsTest, AttackersStandByRankBelowTheOwnClan) {
         declaration._wcClanName = fmt::format("문파{}", clan);
     }
     UICon_Castle& window = *Open<UICon_Castle>(enum_UICon::UICon_Castle);
-    EXPECT_EQ(Asked(), List<int>{}); // the first page shows what is known
+    EXPECT_EQ(Asked(), List<int>{}); // the first page shows what the client knows already
     EXPECT_EQ(window._ListItem_MyMunpaRanking->_Text_Ranking->GetText(), "2");
     EXPECT_TRUE(IsShown(window._Button_Cancel));
     const auto& rows = window._CastleRankingScroll->list_ListItem;
@@ -159,7 +159,7 @@ TEST_F(CastleWindowsTest, AClanDeclaresAsOftenAsItCanPay) {
     constexpr int LeastLevel = 2, Closed = 0;
     struct Case {
         const char* When;
-        int64_t Coins; // each time costs a million
+        int64_t Coins; // the clan's coins; each declaration costs a million
         int Level, Left, Most;
     };
     for (const Case& now : {Case{"it pays for two", 2'500'000, LeastLevel, 5, 2},
@@ -190,8 +190,9 @@ TEST_F(CastleWindowsTest, TariffsKeepTheirLimits) {
     told->_MunpaCastleData = Castle(ServerCastle);
     told->_MunpaWorldCastleData = Castle(CastleOfServers);
     told->_MunpaCastleData->i32TempCastleYepjeonTariff = 20;
-    told->_MunpaWorldCastleData->i32TempCastleDiaTariff = 40;        // more than there can be
-    constexpr int CoinTab = 0, GoldTab = 2, InCoins = 1, InGold = 0; // tabs, and how the request names them
+    told->_MunpaWorldCastleData->i32TempCastleDiaTariff = 40; // more than a tariff can be
+    // Two tabs, and the numbers of their money in the request.
+    constexpr int CoinTab = 0, GoldTab = 2, InCoins = 1, InGold = 0;
     struct Case {
         int Castle, Money, Value, Kind;
     };
@@ -241,7 +242,7 @@ TEST_F(CastleWindowsTest, OnlyTheMasterDecidesWhoJoinsHisArmy) {
     who->iUser_Unique = 71;
     told->_List_ArmyAccessData.Add(who);
     army->SetMercenaryDataList(applicants);
-    EXPECT_TRUE(army->_Button_MercenaryAllOK->TakesTouches); // again
+    EXPECT_TRUE(army->_Button_MercenaryAllOK->TakesTouches); // it can be pressed again
     const auto row = army->_Scroll->list_ListItem[0].As<ListItem_MercenaryAccept>();
     EXPECT_TRUE(IsShown(row->_ButtonCon));
     Asked();

@@ -89,7 +89,8 @@ TEST_F(ContestsTest, TheContestOfClansTellsHowThePlayerStands) {
     EXPECT_TRUE(IsShown(window->_Obj_NoneList_RankPlayer));
 
     state._i32AllRank_Player = 500;
-    state._WorldBangPa_CurStateinfo._strBossKill_MasterName = "설화"; // enough to be known
+    // With this name the window shows the clan that killed the boss.
+    state._WorldBangPa_CurStateinfo._strBossKill_MasterName = "설화";
     for (const auto& [rank, part] : {std::pair(1, "0"), {7, "1"}, {500, "100"}}) {
         state._i32Ranking = rank;
         window->SetUI(state);

@@ -24,7 +24,7 @@ class FactionsTest : public ScreenTest {
 protected:
     void SetUp() override {
         ScreenTest::SetUp();
-        me->munpaInfo = std::make_shared<MunpaInfo>(); // of no clan
+        me->munpaInfo = std::make_shared<MunpaInfo>(); // he is in no clan
     }
     Ref<UIcon_Camp> Show() {
         Game().realTimeSinceGameStart = 1'000'000;
@@ -40,7 +40,7 @@ protected:
         info._ui32InitTimestamp = Game().GetTImestampNowRealTime() + 59 * 60;
         return info;
     }
-    // Of the place where the player stands; it is made here.
+    // The kind of ground on which the player stands. Its map is made here.
     static enum_PVP& Ground() {
         const auto map = std::make_shared<MapInfo>();
         map->InnerMapInfo_ = List<InnerMapInfo>::Sized(1);
@@ -65,7 +65,7 @@ TEST_F(FactionsTest, AFactionShowsItsBest) {
     Camps::ReceiveInfo(info);
     App::RunFrames(2);
     EXPECT_EQ(window->InnerCon_CampLord->CampContribution_Text->GetText(), "1,234");
-    info._stCampInfo.iMyContribution = 2345; // he has fought on
+    info._stCampInfo.iMyContribution = 2345; // he has gone on fighting
     Camps::ReceiveInfo(info);
     EXPECT_EQ(window->InnerCon_CampLord->CampContribution_Text->GetText(), "2,345");
     EXPECT_FALSE(IsShown(window->InnerCon_TotalHighRanker->list_WeeklyUserRank[1]));
@@ -129,11 +129,11 @@ TEST_F(FactionsTest, EachRankingKeepsItsPeople) {
     EXPECT_EQ(int{Sent<CP_CAMP_IFNO>().iPageType}, Other);
     tell(Other, "청하", 0);
     EXPECT_EQ(first()->BeforeRank_Text->GetText(), "-");
-    EXPECT_FALSE(IsShown(list->RealTimeMyRank)); // the other faction's
-    list->OnClickTab(Own);                       // still fresh
+    EXPECT_FALSE(IsShown(list->RealTimeMyRank)); // he has no place in the other faction's ranking
+    list->OnClickTab(Own);                       // this ranking is new enough, so it isn't asked for again
     EXPECT_TRUE(Sent().Empty());
     EXPECT_EQ(first()->UserName_Text->GetText(), "백운");
-    for (const auto faction : {Jeongpa, Sapa}) { // he changes it, and comes back
+    for (const auto faction : {Jeongpa, Sapa}) { // he changes his faction, and changes back
         me->partisan_2914K = faction;
         list->OnClickTab(Own);
         EXPECT_EQ(int{Sent<CP_CAMP_IFNO>().iPageType}, Own);
@@ -149,7 +149,7 @@ TEST_F(FactionsTest, TheirRulesDependOnThePlace) {
     const struct {
         CampRules Rule;
         DisputeZoneType Zone;
-        PCPartisan_2914K Own, Other; // whom he meets, or where he wants to go
+        PCPartisan_2914K Own, Other; // Other: the faction of a player whom he meets, or of a place where he wants to go
         enum_PVP Map;
         bool HasPeriod, IsAllowed;
     } cases[] = {{Dispute, Pk, Jeongpa, Jeongpa, DisputeGround, true, false},

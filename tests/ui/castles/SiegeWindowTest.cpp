@@ -39,8 +39,8 @@ protected:
         Sent<CP_CastleInfo>();
         Requests::EndAll(RequestEnd::Answered);
     }
-    static constexpr uint32_t Owns = 1, CanAttack = 2; // the standing of the clan: a DeclaerState
-    // The server tells of the capital.
+    static constexpr uint32_t Owns = 1, CanAttack = 2; // what the clan can do, as a DeclaerState
+    // The server tells the state of the capital.
     void Tell(uint32_t standing, int declarations = 0, int enterType = 0) {
         SP_CastleInfo castle;
         castle._CastleInfo._iCastleIndex = 1;
@@ -73,12 +73,13 @@ TEST_F(SiegeWindowTest, TheStandingOfTheClanDecides) {
         uint32_t Standing;
         Siege_State Stage;
         int EnterType;     // 1: the castle's own area is open
-        const char* Label; // none: no button
+        const char* Label; // null when there is no button
         List<int> Tabs;
-        Ref<SceneObject> Question; // that the button asks
+        Ref<SceneObject> Question; // the dialog that the button opens
     };
     const Ref<SceneObject> pay = &panel.confirm_Declare->Object(), tariffs = &panel.confirm_Defence->Object();
-    constexpr uint32_t Cannot = 3, Allowed = 5 | 8; // further ones, of which only the lowest three bits count
+    // More values of Standing, of which only the lowest three bits count.
+    constexpr uint32_t Cannot = 3, Allowed = 5 | 8;
     constexpr const char *Declare = "UI.SIEGE.DECLARE.STATE.UI.1", *ChangeTariffs = "UI.SIEGE.DECLARE.STATE.UI.2";
     const List<int> ofOwners{Declarations, Allies, Map}, ofOthers{Declarations, Map};
     for (const Case& now : {Case{Owns, Siege_State::None, 0, ChangeTariffs, ofOwners, tariffs},
@@ -181,7 +182,7 @@ TEST_F(SiegeWindowTest, ThePadKeepsToItsLimits) {
     pad->ClickNum(2);
     pad->ClickNum(1);
     EXPECT_EQ(pad->Text_CurPrice->GetText(), "21");
-    pad->Request_InputCost(); // too little
+    pad->Request_InputCost(); // the price is too low
     EXPECT_TRUE(IsShown(pad));
     for (int i = 0; i < 12; ++i) pad->ClickNum(9);
     EXPECT_EQ(pad->Text_CurPrice->GetText(), "2,000,000,000");
@@ -207,7 +208,7 @@ TEST_F(SiegeWindowTest, TheMoneyOfACastleIsHandedOut) {
         UICon_Confirm_CastleCost_CostType To;
         int Members;
         int64_t Coin, Gold;
-        std::string Lines; // what is told before it goes out
+        std::string Lines; // the amounts that the last question shows
         int Asks;
         uint32_t Receiver;
     };
@@ -220,7 +221,7 @@ TEST_F(SiegeWindowTest, TheMoneyOfACastleIsHandedOut) {
         dialog->Open(now.Coin, now.Gold, now.Members, now.To);
         dialog->OnClickCastleCost();
         const auto question = dialog->_CastleDistrbution;
-        EXPECT_FALSE(IsShown(question)); // nothing was chosen
+        EXPECT_FALSE(IsShown(question)); // no amount was chosen
         dialog->ClickMax_Coin();
         dialog->ClickMax_Gold();
         dialog->OnClickCastleCost();
@@ -260,7 +261,7 @@ TEST_F(SiegeWindowTest, OneRequestHandsOutSoMuchOfEitherMoney) {
 // The page where a clan asks others for support.
 class SiegeAlliesTest : public SiegeWindowTest {
 protected:
-    static constexpr uint32_t First = 41, Second = 42; // clans; the latter was asked already
+    static constexpr uint32_t First = 41, Second = 42; // clans; the second one was asked already
 
     void SetUp() override {
         SiegeWindowTest::SetUp();
@@ -317,7 +318,7 @@ TEST_F(SiegeAlliesTest, WhoWasAskedCanBeToldThatItIsntNeeded) {
     App::RunFrames(2);
     ASSERT_TRUE(Tap(&panel->list_Alliance_Guilds[1]->Object()));
     EXPECT_EQ(uint32_t(Asked()._i32Value2), Second);
-    TellMembersOfFirst(); // a late answer
+    TellMembersOfFirst(); // the answer about the first clan comes late
     EXPECT_FALSE(IsShown(panel->list_Alliance_Details[0]));
     EXPECT_EQ(Game().curCastleUnique, Second);
     ASSERT_TRUE(Tap(&panel->Image_Alliance->Object()));

@@ -19,20 +19,20 @@ TEST_F(TaxSharingTest, TaxesAreSharedOnceAtATime) {
     manager->Confirm_CastleDistribution(Castle);
     auto dialog = Shown<UICon_Confirm_Distribution>(Kind::UICon_Confirm_Distribution);
     dialog->ClickCheckBox(ToMaster);
-    dialog->ClickCheckBox(ToMaster); // clears the choice
+    dialog->ClickCheckBox(ToMaster); // a second press clears the choice
     dialog->ConfirmPrepare(true);
     EXPECT_TRUE(Sent().Empty());
     dialog->ClickCheckBox(ToAll);
     dialog->ConfirmPrepare(true);
     EXPECT_EQ(Sent<CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION>().i32Type, ToAll);
     dialog->Open(Castle);
-    dialog->ClickConfirm(); // too early
+    dialog->ClickConfirm(); // too early after the last request
     App::RunFrames(5);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_Type1));
     for (int i = 0; i < 21; ++i) App::RunFrame(0.1);
     dialog->ClickConfirm();
     Shown<UICon>(Kind::UICon_Confirm_Type1);
-    Requests::EndAll(RequestEnd::Answered); // the back key waits for it
+    Requests::EndAll(RequestEnd::Answered); // the back key does nothing while an answer is awaited
     for (int presses = 0; presses < 2; ++presses) manager->EscapeController();
     EXPECT_FALSE(dialog->Object().ActiveSelf()) << "the back key knows it";
 }

@@ -1,4 +1,4 @@
-// The list of all that a book or a collection gives.
+// The list of all stats that a book or a collection gives.
 #include "ui/items/ItemsFixture.h"
 
 #include "ui/character/UICon_ConfirmWin_Allability.h"

@@ -1,4 +1,5 @@
-// What a character has beside its equipment when the class changes: books, collections, tablets, guardians, skills.
+// What becomes of a character's other belongings when its class changes: books, collections, tablets, guardians and
+// skills.
 #include "ui/character/JobChangeFixture.h"
 
 #include "ItemNumbers.h"
@@ -21,7 +22,7 @@
 using enum PCJob;
 
 namespace {
-// Weapons of the first rank in the book of items: their entries, and the tabs of some.
+// Weapons of the first rank in the item book: the numbers of their entries, and tabs of the book.
 namespace Entry {
 enum : int { Sword = 13, SecondSword = 14, Bow = 16, Fan = 19, Staff = 22, Gauntlet = 25, Gun = 28, Needle = 40 };
 }
@@ -39,7 +40,7 @@ protected:
 } // namespace
 
 TEST_F(JobChangeBelongingsTest, BookEntriesAreTakenOnce) {
-    // Weapons of the first rank: all counterparts but one are registered.
+    // All these weapons of the first rank are registered, except the bow.
     Register({Entry::Sword, Entry::Fan, Entry::Staff, Entry::Gauntlet, Entry::Gun, Entry::Needle, Entry::SecondSword});
     Begin(SwordsMan, Archer);
     const auto stage = GoTo<JobChangeCon_ItemDogam>();
@@ -48,7 +49,7 @@ TEST_F(JobChangeBelongingsTest, BookEntriesAreTakenOnce) {
     EXPECT_EQ(stage->CenterListItems[0]->trade->CurChange(), Entry::Bow);
     EXPECT_FALSE(IsShown(stage->CenterListItems[0]->Obj_Change)) << "there is no other";
 
-    // The gauntlet is an entry of its own tab and wants the same bow.
+    // The gauntlet's entry is on another tab. It would also turn into the bow, which the sword has taken already.
     OpenSubTab(BookTab::Gauntlets);
     ASSERT_EQ(Shown(stage->LeftListItems), 1);
     EXPECT_TRUE(IsShown(stage->LeftListItems[0]->Obj_Filter));
@@ -87,7 +88,7 @@ TEST_F(JobChangeBelongingsTest, ThePlayerPicksWhatTakesThePlace) {
 }
 
 TEST_F(JobChangeBelongingsTest, CompleteSetsAreSwapped) {
-    constexpr int Life = 1, AllAttacks = 7; // complete collections
+    constexpr int Life = 1, AllAttacks = 7; // two complete collections
     Game().listSuJibAttain = {Life, AllAttacks};
     Begin(Fighter, Doctor);
     const auto stage = GoTo<JobChangeCon_ItemSujib>();
@@ -157,9 +158,9 @@ TEST_F(JobChangeBelongingsTest, FurtherAwakenedGuardiansStay) {
 }
 
 TEST_F(JobChangeBelongingsTest, SkillsBecomeBooksAndExperience) {
-    constexpr int Practised = 1101, Plain = 1102, OfMagicians = 2103; // the last is a book
+    constexpr int Practised = 1101, Plain = 1102, OfMagicians = 2103; // two skills, and the book of a third one
     const auto trained = Learn(Practised);
-    trained->iSkillProficiencyLevel = 2; // 100 and 400 for its stages
+    trained->iSkillProficiencyLevel = 2; // its stages took 100 and 400 experience
     trained->iSkillExp = 30;
     Learn(Plain);
     Begin(SwordsMan, Magician);
@@ -167,7 +168,8 @@ TEST_F(JobChangeBelongingsTest, SkillsBecomeBooksAndExperience) {
     EXPECT_EQ(stage->Text_TotalExp->GetText(), "530");
     EXPECT_EQ(window->totalCostItemValue, 3);
     EXPECT_TRUE(IsShown(stage->ListItems_SkillPractice[1]->Obj_Blur));
-    ASSERT_TRUE(Tap(&stage->ListItems_SkillChange[0]->Object())); // it isn't the player's choice
+    // The player has no choice here, so the press changes nothing.
+    ASSERT_TRUE(Tap(&stage->ListItems_SkillChange[0]->Object()));
     EXPECT_EQ(window->totalCostItemValue, 3);
     const CP_CHANGE_JOB request = Request();
     EXPECT_EQ(request._stSkillList[0]._i32OriginIndex, Plain);

@@ -1,4 +1,4 @@
-// What is worn turns into the same of another class, with its options, effects and emblems.
+// Equipment turns into that of the new class, with its options, effects and emblems.
 #include "ui/character/JobChangeFixture.h"
 
 #include "ItemNumbers.h"
@@ -16,8 +16,8 @@ using enum Item_Option;
 using enum PCJob;
 
 namespace {
-constexpr int Jacket = 1101;          // for everybody
-constexpr int Fan = 1032, Gun = 1072; // of the second rank, as the sword
+constexpr int Jacket = 1101;          // a jacket for all classes
+constexpr int Fan = 1032, Gun = 1072; // of the second rank, like the sword
 
 class JobChangeEquipmentTest : public JobChangeFixture {
 protected:
@@ -73,7 +73,7 @@ TEST_F(JobChangeEquipmentTest, EquipmentTurnsIntoThatOfTheNewClass) {
     EXPECT_EQ(Shown(stage->CenterListItems), 0);
     EXPECT_FALSE(stage->LeavesWeapon());
 
-    // The life option is up to the player; the others aren't.
+    // The player may change the option for life. The other options follow the class.
     ASSERT_TRUE(Tap(stage->LeftListItems[0]->uniqueEffectButton));
     const auto options = stage->UICon_OptionTrade;
     EXPECT_FALSE(IsShown(options->exchangeCost->Object().Parent()));
@@ -97,13 +97,13 @@ TEST_F(JobChangeEquipmentTest, EquipmentTurnsIntoThatOfTheNewClass) {
     for (int i = 0; i < 3; ++i) EXPECT_EQ(record._i32ChangeIdentifyList[i], changed[i]);
     EXPECT_EQ(record._i32OriginIdentifyList[1], ToInt(ITO_ADD_HP));
 
-    // Another press puts it back.
+    // Another press puts the sword back.
     ASSERT_TRUE(Tap(&stage->CenterListItems[0]->Object()));
     EXPECT_EQ(Shown(stage->LeftListItems), 2);
     EXPECT_EQ(Request()._stItemList[0]._i64OriginUnique, 0);
 }
 
-// A single thing without a like would keep its owner from changing the class.
+// If a single item had no counterpart, its owner couldn't change his class.
 TEST_F(JobChangeEquipmentTest, ThingsWithAnyEffectFitEachClass) {
     constexpr int Classes = ToInt(Gunner);
     const TextData_ItemCreationInfo& effects = TextDataHolder::GetTextData_ItemCreationInfo();
@@ -114,7 +114,8 @@ TEST_F(JobChangeEquipmentTest, ThingsWithAnyEffectFitEachClass) {
             item->index = before;
             item->_Array_UniqueEffect[0] = effect->iTransIndex;
             const EquipData data(item, after, window);
-            const int changed = data.changedLiveData->_Array_UniqueEffect[0]; // ends in its number
+            // The last three digits are the effect's number.
+            const int changed = data.changedLiveData->_Array_UniqueEffect[0];
             if (data.uniqueEffectStates[0] != UniqueEffectChangeState::Auto) continue;
             const auto* shown = effects.GetData(after, static_cast<uint32_t>(changed % 1000));
             EXPECT_TRUE(shown && shown->iTransIndex == changed) << before << " as " << after << ": " << changed;
@@ -144,12 +145,13 @@ TEST_F(JobChangeEquipmentTest, ShieldsAndEmblemsFollowTheClass) {
                              effect(3, OfGunners, 2, 3, ITO_RANGED_ATTACK, 9));
     _TextData_ChangeJob row;
     constexpr int Melee = ToInt(ITO_MELEE_ATTACK), Ranged = ToInt(ITO_RANGED_ATTACK), Magic = ToInt(ITO_SORCERY_ATTACK);
-    row.ChangeList = {Melee, Ranged, Magic, Magic, Magic, Melee, Ranged}; // of each class
+    row.ChangeList = {Melee, Ranged, Magic, Magic, Magic, Melee, Ranged}; // what the option becomes for each class
     TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[_TextData_ChangeJob::Shields] = {&row};
     const auto item = Own(Sword);
     item->_Array_UniqueEffect[0] = effects.GetKey(Shield, 2, 3);
     item->_ItemInfo_New.iIndex = Sword;
-    constexpr uint32_t FirstOption = 1, Tiger = 1u << 10, SecondRank = 2u << 13; // as the first slot packs its emblem
+    // An emblem, as the item's first slot packs it.
+    constexpr uint32_t FirstOption = 1, Tiger = 1u << 10, SecondRank = 2u << 13;
     item->_ItemInfo_New.dwDetail = FirstOption | Tiger | SecondRank;
 
     Begin(SwordsMan, Gunner);

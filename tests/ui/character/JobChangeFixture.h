@@ -1,4 +1,4 @@
-// The base of tests of the wizard that changes the class: goes through its stages.
+// The base of tests of the wizard that changes a character's class. It leads through the wizard's stages.
 #pragma once
 
 #include "ui/items/ItemsFixture.h"
@@ -35,7 +35,7 @@ protected:
         data.BundleSinsu = data.BundleTransform = data.BundleMapae = nullptr;
         ItemsFixture::TearDown();
     }
-    // Opens the wizard and goes on from the card of a class.
+    // Opens the wizard, chooses the card of a class, and goes on from there.
     void Begin(PCJob from, PCJob to) {
         me->_Job = JOB_TYPE{ToInt(from)};
         window = Open<UICon_JobChange>(enum_UICon::UICon_JobChange);
@@ -48,10 +48,10 @@ protected:
         ASSERT_TRUE(Tap(cards.ListItems_JobSelect[card]->Button_NextStage));
     }
     template <typename T>
-    Ref<T> Stage() { // which the wizard goes through in turn
+    Ref<T> Stage() { // one of the stages that the wizard goes through
         return window->Object().GetComponentInChildren<T>(true);
     }
-    // Presses on until that stage is shown, or the wizard goes no further.
+    // Presses on until that stage is shown, or until the wizard doesn't go on.
     template <typename T>
     Ref<T> GoTo() {
         while (!Stage<T>()->Object().ActiveSelf()) {
@@ -61,7 +61,7 @@ protected:
         }
         return Stage<T>();
     }
-    // The topmost label with that text.
+    // Presses the topmost label with that text.
     bool Press(const std::string& label) {
         const auto labels = window->Object().GetComponentsInChildren<Text>(false);
         for (int i = labels.Count() - 1; i >= 0; --i)
@@ -84,7 +84,7 @@ protected:
         held->_i32AwakeStep = step;
         Game().dicSinSu_HoldData.Set(guardian, held);
     }
-    // What the server would be asked for as things stand.
+    // The request that the wizard would send now.
     CP_CHANGE_JOB Request() {
         CP_CHANGE_JOB packet;
         for (const Ref<JobChangeCon>& stage : window->jobChangeCons) stage->ModifyPacket(packet);

@@ -27,7 +27,7 @@ TEST_F(JobChangeTest, OtherClassesAreOffered) {
     const auto& first = cards->ListItems_JobSelect[0];
     EXPECT_TRUE(Tap(&first->Object()));
     EXPECT_TRUE(IsShown(first->Button_NextStage));
-    EXPECT_TRUE(Tap(&first->Object())); // once more puts it back
+    EXPECT_TRUE(Tap(&first->Object())); // a second press takes the choice back
     EXPECT_FALSE(IsShown(first->Button_NextStage));
 }
 
@@ -55,7 +55,7 @@ TEST_F(JobChangeTest, ItIsPaidAndConfirmedBeforeItIsAskedFor) {
     EXPECT_FALSE(last->Toggle_Male->IsOn());
     ASSERT_TRUE(Press("직업 변경"));
     ASSERT_TRUE(IsShown(last->Obj_Confirm));
-    // What it asks to be typed, exactly.
+    // The player must type exactly the text that the wizard asks for.
     for (const char* typed : {"", "궁수 변경 ", "궁수"}) {
         last->ConfirmInput->SetText(typed);
         EXPECT_FALSE(last->Button_Confirm->Interactable()) << typed;
@@ -72,7 +72,7 @@ TEST_F(JobChangeTest, ItIsPaidAndConfirmedBeforeItIsAskedFor) {
 }
 
 TEST_F(JobChangeTest, ContradictingTablesStopIt) {
-    TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Set(13, true); // a sword
+    TextDataHolder::GetTextData_ItemDogam().dic_AttainDogam.Set(13, true); // the entry of a sword
     TextDataHolder::GetTextData_ChangeJobInfo().m_Type_ChangeJobList[_TextData_ChangeJob::ItemBook].Clear();
     Begin(SwordsMan, Archer);
     EXPECT_TRUE(IsShown(window->Text_Debug->Object().Parent()));

@@ -15,7 +15,7 @@ class ChatFixture : public ScreenTest {
 protected:
     using Channel = enum_ChatType;
     static constexpr uint32_t OwnUnique = 70;
-    static constexpr int Whispering = 3, ToServer = 4; // choices of the list beside the field
+    static constexpr int Whispering = 3, ToServer = 4; // choices in the list beside the input field
     void SetUp() override {
         ScreenTest::SetUp();
         UICon_Chat::s_CurSetting = nullptr;
@@ -25,7 +25,7 @@ protected:
         me->speechBubble = Templates::Make<SpeechBubble>("SpeechBubble", canvas);
         Game()._FieldObjectManage->liveFieldDic.Set(OwnUnique, me);
     }
-    // Somebody has said it; the bits are those of ChatDetail.
+    // Somebody says a line that the player hears. The bits are those of ChatDetail.
     void Hear(Channel channel, const std::string& name, const std::string& text, uint32_t bits = 0) {
         SP_Chat packet;
         packet.uDetail = static_cast<uint32_t>(channel) | bits;

@@ -23,7 +23,7 @@
 
 using ChatTest = ChatFixture;
 
-// Several places can be on one map, beside each other or one above the other.
+// A map can have several places, beside each other or one above the other.
 TEST_F(ChatTest, ABossIsAnnouncedWithHisPlace) {
     constexpr int Village = 101, Boss = 2006;
     _TextData_NPCInfo_New boss;
@@ -50,7 +50,7 @@ TEST_F(ChatTest, LinesGoWhereTheirChannelSays) {
     Hear(Channel::Server, "임꺽정", "안녕");
     Hear(Channel::Server, "악당", "안 들림");
     Hear(Channel::Monkey, "악당", "들림");
-    Hear(Channel::Normal, "가짜", "내 이름은 따로 있다"); // the field knows who speaks
+    Hear(Channel::Normal, "가짜", "내 이름은 따로 있다"); // the field knows the speaker's real name
     Hear(Channel::Whisper, "임꺽정", "귓속말", ChatDetail::Received);
     Hear(Channel::Whisper, "임꺽정", "거절", ChatDetail::BlockedByMe | ChatDetail::BlocksMe);
     Hear(Channel::GwangSalJaAlram, "임꺽정", "");
@@ -71,7 +71,7 @@ TEST_F(ChatTest, EachChannelKeepsItsNewestLines) {
     };
     for (int i = 0; i < 3; ++i) store(Channel::Guild, i);
     const int guildLines = Data_Chat::GetCount_ChatType(ToInt(Channel::Guild));
-    constexpr int Most = 200; // lines in view; a channel keeps one less
+    constexpr int Most = 200; // so many lines are in view; a channel keeps one less
     for (int i = 0; i < 2 * Most + 50; ++i) store(Channel::Party, i);
     EXPECT_EQ(Data_Chat::GetCount_ChatType(ToInt(Channel::Party)), Most - 1);
     EXPECT_EQ(Data_Chat::GetCount_ChatType(ToInt(Channel::Guild)), guildLines);
@@ -95,7 +95,7 @@ TEST_F(ChatTest, FiltersComeBackAsTheyWere) {
               R"({"Arr_DataWrraper":[{"_enum_ChatType":3,"_bool":true}]})");
     for (const char* broken : {"", "7", "[1]", "{"}) EXPECT_FALSE(ChatSetting::FromJson(broken)) << broken;
 
-    // One that can't be read any more shows everything.
+    // When the stored settings can't be read any more, the chat shows everything.
     Preferences().SetText("LastChatSetting", "broken");
     Preferences().SetInt("ChatTypeCheck_2", 1); // as the older window wrote it
     UICon_Chat& chat = Open();
@@ -125,7 +125,7 @@ TEST_F(ChatTest, TabsShowTheirChannels) {
     const CP_Chat line = Sent<CP_Chat>();
     EXPECT_EQ(line.iType, ToInt(Channel::Server)) << "what is written in a tab goes where it says";
     EXPECT_EQ(line.Msg, "여기에도") << "and nothing gets lost on the way";
-    ASSERT_TRUE(Tap(chat.SubTabCon->FindBelow("PartyChat"))); // there is none
+    ASSERT_TRUE(Tap(chat.SubTabCon->FindBelow("PartyChat"))); // the player has no party
     EXPECT_EQ(chat.Cur_ChatSetting, enum_ChatSetting::Server);
     manager->UIOpen(enum_UICon::UICon_Chat);
     App::RunFrames(5);

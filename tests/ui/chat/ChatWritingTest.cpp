@@ -75,7 +75,7 @@ TEST_F(ChatWritingTest, WhoWritesTooMuchWaits) {
     chat.GetWhisperUniqueResult(SUCCESS, SomeoneElse, "임꺽정");
     const std::string hint = chat.Chatting_InputField->Placeholder->GetText();
     Sent().Clear();
-    constexpr int AtOnce = 6; // then he waits for a minute
+    constexpr int AtOnce = 6; // so many lines can follow at once; then he must wait for a minute
     for (int i = 0; i <= AtOnce; ++i) Say(chat, "도배");
     EXPECT_EQ(Sent().Count(), AtOnce);
     EXPECT_TRUE(chat.ChatLimitBg->ActiveSelf());
@@ -122,7 +122,7 @@ TEST_F(ChatWritingTest, ItemsCanBeLinked) {
     EXPECT_EQ(manager->dic_Chat_Hrf_Data_item[key]->_UpOrCount, Step) << "as it was offered";
     EXPECT_FALSE(Chat_Hrf_Data::FindChat_Hrf_Data_In_Uimanager("OnChat"));
 
-    // Beside the link the line is like any other.
+    // Apart from its link, the line is like any other.
     Ref<ListItem_Chat> newest;
     for (const Ref<ListItem>& row : chat.InfinitScroll_Chat_->list_ListItem)
         if (row->Object().ActiveSelf() && row->DataKey == manager->List_ChatView.Last())
@@ -136,7 +136,7 @@ TEST_F(ChatWritingTest, PlayersCanBeAddressedOutsideTheChat) {
     constexpr uint32_t Member = 5;
     PartyTabUIContainer& party = *screen->PartyTabUIContainer_;
     Game().dicPartyMember.Set(Member, std::make_shared<PartyMember>());
-    popup->Open(SomeoneElse, "홍길동"); // the own name
+    popup->Open(SomeoneElse, "홍길동"); // the player's own name
     EXPECT_FALSE(popup->_obj_CommunicationUser->ActiveSelf());
     const struct {
         PartyState State;
@@ -150,7 +150,7 @@ TEST_F(ChatWritingTest, PlayersCanBeAddressedOutsideTheChat) {
                  {PartyState::PartyLeader, SomeoneElse, 2, "무리 초대", true},
                  {PartyState::PartyLeader, SomeoneElse, 4, "무리 인원 초과", true}};
     for (const auto& one : cases) {
-        Requests::EndAll(RequestEnd::Answered); // of the last request
+        Requests::EndAll(RequestEnd::Answered); // ends the last request
         party.PartyState_ = one.State;
         party.curMemberCnt = one.Members;
         popup->Open(one.Character, "임꺽정");
@@ -166,7 +166,7 @@ TEST_F(ChatWritingTest, PlayersCanBeAddressedOutsideTheChat) {
     Requests::EndAll(RequestEnd::Answered);
     popup->Open(SomeoneElse, "임꺽정");
     App::RunFrames(2);
-    Input::Tap({20, 20}); // beside it
+    Input::Tap({20, 20}); // a press beside the popup
     App::RunFrames(3);
     EXPECT_FALSE(popup->_obj_CommunicationUser->ActiveSelf());
 }
@@ -199,7 +199,7 @@ TEST_F(ChatWritingTest, EnterOpensItAndBringsTheCursor) {
     EXPECT_TRUE(chat->Chatting_InputField->IsFocused());
 }
 
-// What is written in a dialog isn't for everybody, so the chat under it stays as it is.
+// What is typed into a dialog isn't meant for the chat, so the chat under the dialog stays as it is.
 TEST_F(ChatWritingTest, EnterBelongsToADialogOverIt) {
     PressEnter();
     const auto chat = Shown<UICon_Chat>(enum_UICon::UICon_Chat);

@@ -20,7 +20,7 @@ protected:
         Sent().Clear();
     }
     void Say(const std::string& text) {
-        chat->iPapering_ChatCnt = 0; // however fast
+        chat->iPapering_ChatCnt = 0; // otherwise he would have to wait after some lines
         chat->Chatting_InputField->SetText(text);
         chat->SendChat();
     }
@@ -36,7 +36,8 @@ TEST_F(GmConsoleTest, OperatorsGiveOrders) {
                   CallRaidBoss = 103, SetSiegeDate = 227;
     const struct {
         const char* Line;
-        // An order and its three values, of which -1 isn't set. Some lines send nothing, some two requests.
+        // An order and its three values; -1 stands for a value that isn't set. Some lines send nothing, some send two
+        // requests.
         std::vector<int> Sent;
     } cases[] = {{"레벨 0", {RaiseLevel, 1, -1, -1}},
                  {"레벨 20000", {RaiseLevel, 9999, -1, -1}},

@@ -27,7 +27,7 @@ protected:
         me->_Job = JOB_TYPE::SWORDMAN;
         Levels({0, 0}, {});
     }
-    // Two armories of eleven levels each; a level needs 100 points and gives 5 of one stat.
+    // Two armories of eleven levels each. A level takes 100 points, and gives 5 of one stat.
     static void Levels(std::pair<int, int> currencies, std::pair<int64_t, int64_t> ends) {
         constexpr int Last = 10;
         struct Armory {
@@ -48,7 +48,7 @@ protected:
         }
         TableResource::Read("Harvolen_GuildArmory", rows);
     }
-    static constexpr int FirstStat = 1, SecondStat = 61; // that they raise
+    static constexpr int FirstStat = 1, SecondStat = 61; // the stats that the two armories raise
     static constexpr stGuildArmory Closed{};
     static stGuildArmory Opened(int level, uint32_t points) {
         return {._i32State = 1, ._i32Level = level, ._ui32Point = points};
@@ -74,7 +74,7 @@ protected:
         Game().networkProcess->ReceiveGuildArmory(Told(armories));
         Settle();
     }
-    // Requests about armories since the last call: type and armory, or the armory and the first thing it is given.
+    // Requests about armories since the last call, as "type:armory", or as "armory<item" for a gift.
     std::string Asked() {
         std::string asked;
         for (const std::string& record : std::exchange(Sent(), {})) {
@@ -125,7 +125,7 @@ TEST_F(ClanArmoryTest, OpeningOneTakesCoinsThatTheClanHasNow) {
     SP_Munpa_Info clan = Information(Rank::Master, true);
     clan.uMunpaCoin = 500;
     Arrives(clan);
-    Game().munpa_Coin = 0; // it has paid for something else since
+    Game().munpa_Coin = 0; // the clan has paid for something else since then
     first->OnClickGuildArmoryRockOpenButton();
     page.OnGuildArmoryOpenConfirmButtonClick();
     EXPECT_FALSE(Contains(Asked(), order));
@@ -146,7 +146,7 @@ TEST_F(ClanArmoryTest, ARowTellsHowFarItIs) {
     };
     for (const Case& one : {Case{Closed, 0, "0.00%", true, false},
                             {Opened(1, 25), 0, "25.00%", false, false},
-                            {Opened(3, 250), now + 60, "50.00%", false, false}, // 200 went into the levels before
+                            {Opened(3, 250), now + 60, "50.00%", false, false}, // the levels before took 200 points
                             {Opened(10, 5000), 0, "0.00%", false, false},
                             {Opened(1, 0), now, "0.00%", false, true},
                             {Closed, now, "0.00%", false, true}}) {
@@ -162,7 +162,8 @@ TEST_F(ClanArmoryTest, ARowTellsHowFarItIs) {
         EXPECT_EQ(IsShown(row.Obj_GuildArmory_EventTimeEndRock), one.HasEnded);
         EXPECT_EQ(row.Text_GuildArmory_Time->GetText().empty(), one.End == 0);
     }
-    // Half past three in the afternoon in Greenwich is the next day in Korea; some ends come in milliseconds.
+    // When it's half past three in the afternoon in Greenwich, the next day has begun in Korea. Some ends are given in
+    // milliseconds.
     for (const int64_t end : {1'709'652'600LL, 1'709'652'600'000LL})
         EXPECT_EQ(ListItem_GuildArmory::GetGuildArmoryExpireDateStringKst(end), "2024년 03월 06일까지");
 }
@@ -209,7 +210,7 @@ TEST_F(ClanArmoryTest, TheyAreAskedForEachSecondWhileTheyAreSeen) {
 namespace {
 class ArmoryGiftsTest : public ClanArmoryTest {
 protected:
-    static constexpr int Sword = 1013; // of the third rank: 45 points for 3,000
+    static constexpr int Sword = 1013; // a sword of the third rank, which gives 45 points and takes 3,000 coins
     static constexpr uint64_t FirstSword = 51, SecondSword = 52, ThirdSword = 53;
     void SetUp() override {
         ClanArmoryTest::SetUp();
@@ -232,7 +233,7 @@ protected:
         ASSERT_TRUE(IsShown(page->Obj_GuildArmroryAddInven_UI));
     }
     ListItem_GuildArmory& Row() const { return *page->ListItem_GuildArmorys[0]; }
-    // How far the armory comes with what is chosen then, and what that costs.
+    // Chooses a gift, or takes it back. Returns how far all chosen gifts bring the armory, and what they cost.
     std::string Choose(uint64_t unique, bool on) {
         bag->UpdateGuildArmoryGetItemPointPrecentBar(Game().inventoryItems_New[unique], on);
         return page->Text_GuildArmory_After_Exe_Percent->GetText() + " " +
@@ -256,7 +257,7 @@ TEST_F(ArmoryGiftsTest, EachChosenThingTellsWhatItAddsAndCosts) {
     Settle();
     EXPECT_NEAR(page->Slider_GuildArmory_Exe->NormalizedValue(), 0.65f, 0.001f);
 
-    Tell({Opened(1, 40), Closed}); // somebody else has given, too
+    Tell({Opened(1, 40), Closed}); // another member has given something meanwhile
     EXPECT_EQ(page->Text_GuildArmory_Before_Exe_Percent->GetText(), "40.00%");
     EXPECT_EQ(page->Text_GuildArmory_After_Exe_Percent->GetText(), "85.00%");
 }
@@ -264,7 +265,7 @@ TEST_F(ArmoryGiftsTest, EachChosenThingTellsWhatItAddsAndCosts) {
 TEST_F(ArmoryGiftsTest, AWholeRankIsChosenWithOnePress) {
     const Ref<UICon_Confirm_TradeList> bulk = UICon_Confirm_TradeList::Of(enum_TradeListOpenType::GuildArmory);
     ASSERT_TRUE(bulk);
-    const auto pressRank = [&] { // the box of the third
+    const auto pressRank = [&] { // presses the box for things of the third rank
         EXPECT_TRUE(Tap(bulk->RankCheck[2]->Parent()->Parent()));
         return bulk->itemList->CurCount.Count();
     };

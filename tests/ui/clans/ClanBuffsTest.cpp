@@ -10,7 +10,7 @@
 
 namespace {
 constexpr int Normal = 1, OfRaids = 2;       // kinds of buffs
-constexpr int NormalTab = 0, OfRaidsTab = 1; // and their tabs
+constexpr int NormalTab = 0, OfRaidsTab = 1; // the tabs of these kinds
 constexpr int IronFists = 1, RockBody = 2, BladeOfRaids = 11;
 
 class ClanBuffsTest : public ClanFixture {
@@ -27,7 +27,7 @@ TEST_F(ClanBuffsTest, BuffsInForceAddUp) {
     Hold(IronFists, 1, Normal);
     Hold(RockBody, 1, Normal);
     Hold(BladeOfRaids, 2, OfRaids);
-    Game()._Dic_MunpaBuffActive.Set(RockBody, 0); // isn't in force
+    Game()._Dic_MunpaBuffActive.Set(RockBody, 0); // this buff is switched off
     window.ClickMainTab(UICon_Munpa::Buffs);
     EXPECT_EQ(window.MunpaBuffInfoCon->_NomalBuffList->Text_BuffValList->GetText(), "+62\n")
         << "12 of the fists and 50 of the blade";
@@ -59,7 +59,7 @@ TEST_F(ClanBuffsTest, TheTreasuryPaysOnceForEach) {
 }
 
 TEST_F(ClanBuffsTest, BuffsOfRaidsComeWithTheClansLevelAndEnd) {
-    UICon_Munpa& window = OpenAs(Rank::Master); // of level 2
+    UICon_Munpa& window = OpenAs(Rank::Master); // a clan of level 2
     Hold(BladeOfRaids, 2, OfRaids);
     window.ClickMainTab(UICon_Munpa::Buffs);
     MunpaBuffInfoCon& page = *window.MunpaBuffInfoCon;
@@ -69,7 +69,7 @@ TEST_F(ClanBuffsTest, BuffsOfRaidsComeWithTheClansLevelAndEnd) {
     const MunpaRaidBuffList& ofRaids = *page._RaidBuffList;
     window.MunpaInfoCon->MyMunpaData.lv = 8;
     Game().dicMunpaBuff[BladeOfRaids]->EndsAt = Game().GetTImestampNowRealTime() + 100'000;
-    Clock::Advance(9'000); // since the server has told
+    Clock::Advance(9'000); // the time since the server has told of the buffs
     page.ClickTab(OfRaidsTab);
     EXPECT_TRUE(ofRaids._BuffTimeText->GetText().ends_with("1일 1시간")) << ofRaids._BuffTimeText->GetText();
     page.Choose(BladeOfRaids);

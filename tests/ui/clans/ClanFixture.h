@@ -1,4 +1,4 @@
-// The base of tests of the clan's window: its tables, and what the server tells of clans.
+// The base of tests of the clan's window. It has the window's tables, and what the server tells of clans.
 #pragma once
 
 #include "ui/ScreenTest.h"
@@ -19,7 +19,8 @@ class ClanFixture : public ScreenTest {
 protected:
     using Rank = MunpaMemberClass;
     static constexpr uint32_t OwnClan = 30;
-    static constexpr uint32_t TakesAnybody = 11, TakesApplicants = 12, TakesNobody = 13; // those of TellClans
+    // The clans that TellClans lists.
+    static constexpr uint32_t TakesAnybody = 11, TakesApplicants = 12, TakesNobody = 13;
 
     void SetUp() override {
         ScreenTest::SetUp();
@@ -41,7 +42,7 @@ protected:
         App::RunFrames(5);
         return UICon_Munpa::Window();
     }
-    // Requests about clans since the last call.
+    // Requests about clans since the last call, each as About writes it.
     std::string Asked() {
         std::string asked;
         for (const std::string& record : std::exchange(Sent(), {})) {
@@ -51,7 +52,7 @@ protected:
         Requests::EndAll(RequestEnd::Answered);
         return asked;
     }
-    // One such request, about a clan or a player.
+    // How Asked writes such a request about a clan or a player.
     static std::string About(uint32_t unique, int action) { return fmt::format("{}:{} ", action, unique); }
     static Ref<ListItem_Munpa> Row(const Ref<InfinitScroll>& list, const std::string& name) {
         for (const Ref<ListItem>& item : list->list_ListItem) {

@@ -13,12 +13,12 @@
 namespace {
 class ClanListTest : public ClanFixture {
 protected:
-    static constexpr int Founding = 3; // the last tab of who has no clan
-    // The recommended clans, as who has none finds them.
+    static constexpr int Founding = 3; // the last tab, for a player without a clan
+    // The recommended clans, as a player without a clan sees them.
     MunpaListCon& OpenList() {
         MunpaListCon& clans = *Open().MunpaListCon;
         TellClans(MunpaListType::Recommend);
-        TellClans(MunpaListType::Recommend); // it asks a second time with its filter
+        TellClans(MunpaListType::Recommend); // the window asks a second time, with its filter
         return clans;
     }
 };
@@ -136,7 +136,7 @@ TEST_F(ClanListTest, OnlyLeadersMakeEnemies) {
     const struct {
         uint32_t Own;
         Rank As;
-        const char* Shown; // the button of the first, and what the others are
+        const char* Shown; // the button beside the first clan, and what the other two are to the own clan
     } cases[] = {{0, Rank::Member, "- 동맹 문파 적대 문파"},
                  {OwnClan, Rank::Member, "- - -"},
                  {OwnClan, Rank::Elder, "- 동맹 문파 적대 문파"},
@@ -153,7 +153,7 @@ TEST_F(ClanListTest, OnlyLeadersMakeEnemies) {
             std::string text = "-";
             if (IsShown(row->Text_Alliance)) text = row->Text_Alliance->GetText();
             if (IsShown(row->Button_Type1_Munpa)) text = row->Text_BtnText->GetText();
-            const size_t from = text.find('>') + 1; // behind the colour
+            const size_t from = text.find('>') + 1; // the text after the colour's mark
             shown += (shown.empty() ? "" : " ") + text.substr(from, text.find("</") - from);
         }
         EXPECT_EQ(shown, one.Shown) << one.Own << " " << ToInt(one.As);

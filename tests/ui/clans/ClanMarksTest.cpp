@@ -11,7 +11,7 @@
 
 class ClanMarksTest : public ClanFixture {
 protected:
-    // The mark that was asked for: a symbol and a border, each with its colour.
+    // Expects a request for this mark: a symbol and a border, each with its colour.
     void ExpectMark(int symbol, int colour, int border, int borderColour) {
         const auto asked = Sent<CP_MUNPA_SYMBOL_CHANGE>();
         EXPECT_EQ(std::pair(int{asked._i32SymbolIndex}, int{asked._i32Color}), std::pair(symbol, colour));
@@ -30,11 +30,11 @@ TEST_F(ClanMarksTest, MarksAreChosenInSteps) {
     mark.ClickConfirm();
     mark.ClickOutlineMark(2);
     mark.ClickConfirm();
-    mark.List_Colors[1]->ClickColor(); // too late
+    mark.List_Colors[1]->ClickColor(); // too late: the mark is confirmed
     Sent().Clear();
     EXPECT_TRUE(IsShown(mark.Text_Confirm[1]));
     mark.ClickConfirm();
-    ExpectMark(3, 5, 2, 1); // the fifth colour; the first one without a choice
+    ExpectMark(3, 5, 2, 1); // the fifth colour for the symbol; the border has the first one, as none was chosen
 
     mark.Open();
     mark.ClickReadyMarks();
@@ -49,7 +49,7 @@ TEST_F(ClanMarksTest, MarksAreChosenInSteps) {
     ready.list_ListItem_Munpa_Mark[2]->ClickMark();
     ready.ClickConfirm();
     Agree();
-    ExpectMark(3, 6, 3, 3); // the third one of the table
+    ExpectMark(3, 6, 3, 3); // the third border of the table
 }
 
 TEST_F(ClanMarksTest, AnOwnPictureShowsAsSoonAsItIsTaken) {

@@ -15,7 +15,7 @@
 
 class ClanMembersTest : public ClanFixture {
 protected:
-    static constexpr uint32_t Master = 1, Plain = 3, Other = 4; // people of the clan
+    static constexpr uint32_t Master = 1, Plain = 3, Other = 4; // members of the clan
 
     UICon_Munpa& OpenAsMaster() {
         Member(Master, "백운", Rank::Master);
@@ -39,7 +39,8 @@ protected:
 // --- Their list
 
 namespace {
-// Seen by 홍길동, a vice-master: one member of each rank and two plain ones, who were there last at other times.
+// The list as 홍길동 sees it, a vice-master: one member of each rank, and two plain members who were last there at
+// different times.
 class MemberListTest : public ClanFixture {
 protected:
     static constexpr uint32_t Sometime = 4, LongAgo = 5;
@@ -58,7 +59,7 @@ protected:
         members->MsgSetResult();
         App::RunFrames(2);
     }
-    // The first syllables of their names, from top to bottom.
+    // The first syllables of the members' names, from top to bottom.
     std::string Order() const {
         App::RunFrames(2);
         constexpr size_t Syllable = 3;
@@ -108,7 +109,7 @@ TEST_F(MemberListTest, LeadersExpelWhoIsBelowThem) {
     SP_Munpa refused;
     refused.iType = ClanAction::Expel;
     refused.iResult = ENUM_ALL_ERROR_FAILED;
-    Arrives(refused); // and the next one needn't wait
+    Arrives(refused); // after this refusal the next request needn't wait
     members->MemberExile(LongAgo);
     Agree();
     EXPECT_EQ(Asked(), About(Sometime, ClanAction::Expel) + About(LongAgo, ClanAction::Expel));
@@ -121,7 +122,7 @@ TEST_F(MemberListTest, LeadersExpelWhoIsBelowThem) {
 // --- Applicants
 
 namespace {
-// An elder reads who wants to join. One of them has asked twice.
+// An elder reads who wants to join. One of the applicants has asked twice.
 class ApplicantsTest : public ClanFixture {
 protected:
     void SetUp() override {
@@ -195,7 +196,7 @@ TEST_F(ClanMembersTest, RanksHaveLimits) {
     Member(Master, "백운", Rank::Master);
     Member(2, "설화", Rank::ViceMaster);
     Member(Plain, "철산", Rank::Member);
-    UICon_Munpa& window = OpenAs(Rank::Master); // level 2 has one vice-master and two elders
+    UICon_Munpa& window = OpenAs(Rank::Master); // a clan of level 2 has one vice-master and two elders
     window.ClickMainTab(UICon_Munpa::Members);
     window.MemberListCon->ClassChangeOpen(Plain);
     const Control_ClassChange& ranks = *window.MemberListCon->Control_ClassChange;
@@ -213,7 +214,7 @@ TEST_F(ClanMembersTest, RanksHaveLimits) {
     EXPECT_EQ(Asked(), About(Plain, ClanAction::ChangeRank));
     EXPECT_FALSE(ranks.Object().ActiveSelf());
 
-    // The clan itself is only handed over after another question.
+    // The clan is only handed over to a new master after another question.
     window.MemberListCon->ClassChangeOpen(Plain);
     ranks.ListItem_Munpa_ClassChange[0]->ClickListItem();
     window.MemberListCon->Control_ClassChange->ClickConfirm();
@@ -231,7 +232,7 @@ TEST_F(ClanMembersTest, ARefusedNoticeCanBeSentAgain) {
         EXPECT_EQ(Sent().Count(), 1) << i;
         Requests::EndAll(RequestEnd::Refused);
     }
-    TellInformation(Rank::Master, true); // another leader has emptied it meanwhile
+    TellInformation(Rank::Master, true); // another leader has emptied the notice meanwhile
     clan.InputField_Notice->SetText("오늘 밤 모입시다");
     Sent().Clear();
     clan.Modify_MunpaNotice();
@@ -259,7 +260,7 @@ TEST_F(ClanMembersTest, OneRankChangesAtATime) {
     members.ClassChangeOpen(Plain);
     members.ClassChange(Rank::Elder);
     members.ClassChangeOpen(Other);
-    members.ClassChange(Rank::ViceMaster); // has to wait
+    members.ClassChange(Rank::ViceMaster); // has to wait for the answer to the last request
     EXPECT_EQ(Sent().Count(), 1);
     Answer(ClanAction::ChangeRank);
     EXPECT_EQ(data[Plain]->mClass, ToInt(Rank::Elder));
@@ -270,7 +271,7 @@ TEST_F(ClanMembersTest, WhoIsExpelledIsTheOneWhoWasAskedFor) {
     MemberListCon& members = OpenMembers();
     members.MemberExile(Plain);
     Agree();
-    members.MemberExile(Other); // only the question
+    members.MemberExile(Other); // only opens the question
     Answer(ClanAction::HasExpelled);
     EXPECT_EQ(Game().dicMunpaMemberData.Keys(), (List<uint32_t>{Master, Other}));
 }

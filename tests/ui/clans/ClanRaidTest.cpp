@@ -13,8 +13,8 @@
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
-// There are two raids: one with three difficulties and a dungeon, whose rewards end at the second place, and one that
-// anybody calls.
+// There are two raids. The first has three difficulties and a dungeon, whose rewards end at the second place. The
+// second one can be called by anybody.
 class ClanRaidTest : public ClanFixture {
 protected:
     enum : int { Large = 1, Small };
@@ -88,7 +88,7 @@ TEST_F(ClanRaidTest, ARaidIsChosenAndCalled) {
     Tell(2, ClanRaidState::Nothing);
     raid->ClickEnterOrSummon();
     EXPECT_TRUE(Sent().Empty());
-    Tell(9, ClanRaidState::CanBegin); // a difficulty that doesn't exist
+    Tell(9, ClanRaidState::CanBegin); // there is no difficulty with this number
     EXPECT_EQ(raid->Text_Btn->GetText(), "불가능");
 
     UICon_Munpa::Window().ClickMainTab(UICon_Munpa::Missions);
@@ -136,7 +136,7 @@ TEST_F(ClanRaidTest, ItsDungeonIsOpenedAndEntered) {
 
 TEST_F(ClanRaidTest, RankingsSwap) {
     const Ref<Control_MunpaRaid_Info> raid = Tell(1, ClanRaidState::CanBegin);
-    raid->ClickRankingSwap(); // before there is one
+    raid->ClickRankingSwap(); // before there is a ranking
     raid->ClickmunpaRanking();
     SP_MUNPA_RAID_RANK_INFO ranking;
     ranking._i32MyRank = 9;
@@ -186,9 +186,9 @@ TEST_F(ClanRaidTest, WhoeverFightsKeepsHisOwnTime) {
     auto field = std::make_shared<MapInfo>();
     field->MapType = enum_MapType::BangpaBossRaidField;
     Game().mapManage->mapInfoDic.Set(Game().MyMapIndex = 301, field);
-    SP_BANGPA_RAID_PROCESS other; // is called from inside
+    SP_BANGPA_RAID_PROCESS other; // a raid that is called while the player is inside of one
     other._i32BossIndex = 1;
     other._i32Type = ToInt(RaidProcess_Type::Summon);
     Arrives(other);
-    Sent<CP_MUNPA_RAID_INFO>(); // and nothing about the time that is left
+    Sent<CP_MUNPA_RAID_INFO>(); // but the client doesn't ask for the time that is left
 }

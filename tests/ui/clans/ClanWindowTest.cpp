@@ -33,7 +33,7 @@ TEST_F(ClanWindowTest, LeadersAnswerOtherClans) {
     Arrives(asked);
     Notices::BadgeSync(BadgeNews::AllianceRequest);
     EXPECT_TRUE(IsShown(clan._obj_Badge_Parent_Alliance));
-    Asked(); // nothing is waited for any longer
+    Asked(); // so that no request waits for an answer any more
     App::RunFrames(5);
     const auto question = manager->Find<UICon_ConfirmWin_Party>(enum_UICon::UICon_ConfirmWin_Party);
     ASSERT_TRUE(question && IsShown(question)) << "who leads is asked at once";
@@ -79,7 +79,7 @@ TEST_F(ClanWindowTest, AttendsWhenItIsOpened) {
     TellInformation(Rank::Member, false);
     EXPECT_EQ(Asked(), "") << "it was refused";
     EXPECT_EQ(clan.Text_Info_MemberCnt->GetText(), "12/23");
-    EXPECT_EQ(clan.Text_Info_Exp->GetText(), "25%"); // between 1000 and 5000
+    EXPECT_EQ(clan.Text_Info_Exp->GetText(), "25%"); // the clan has 2,000 points, between 1,000 and 5,000
     EXPECT_FALSE(IsShown(clan.Btn_Modify));
     std::string ranking;
     for (const auto& row : clan.ListItem_Munpa_WeeklyRank)
@@ -112,7 +112,7 @@ TEST_F(ClanWindowTest, MissionsOfferWhatComesNext) {
     BeIn(OwnClan, Rank::Member);
     UICon_Munpa& window = Open();
     window.ClickMainTab(UICon_Munpa::Missions);
-    enum { Unknown = 4999, Paid = 5001, UnderWay = 5002, Done = 5003 }; // what becomes of these missions
+    enum { Unknown = 4999, Paid = 5001, UnderWay = 5002, Done = 5003 }; // missions, by what becomes of them
     SP_MUNPA_MISSION_LIST missions;
     missions._i32ClearCount = 3;
     const struct {
@@ -142,14 +142,14 @@ TEST_F(ClanWindowTest, MissionsOfferWhatComesNext) {
         EXPECT_EQ(IsShown(row->Button_Way), IsShown(row) && row->i32MissionKey == UnderWay)
             << "only where something is left";
 
-    // Another member has taken the reward.
+    // Another member has taken the mission's reward.
     EXPECT_TRUE(ClanMatters::Has(ClanMatter::MissionReward));
     Sent().Clear();
     SP_BANGPA_MISSION_REWARD refused;
     refused._i32Result = ENUM_ALL_ERROR_FAILED;
     Arrives(refused);
     Sent<CP_BANGPA_MISSION_LIST>();
-    missions._MunpaMissionList[3]._bReward = true; // of the one that is done
+    missions._MunpaMissionList[3]._bReward = true; // the mission that was done
     Arrives(missions);
     EXPECT_FALSE(ClanMatters::Has(ClanMatter::MissionReward));
 }
@@ -174,7 +174,7 @@ TEST_F(ClanWindowTest, CastlesCanBeLookedAtAgain) {
     EXPECT_TRUE(canChoose());
     EXPECT_EQ(page._Text_Munpa->GetText(), "청룡");
     page.ClickCastle(Capital);
-    Arrives(castle); // its taxes have changed
+    Arrives(castle); // the taxes of the other castle have changed
     EXPECT_EQ(page._Text_Munpa->GetText(), "백호") << "whose taxes would be shared out now";
 }
 

@@ -61,7 +61,7 @@ TEST_F(StationsTest, TheChosenStationIsDescribed) {
     EXPECT_EQ(page->Img_StationSelected->Object().Parent().Get(), &second->Object());
     page->ClickContribute();
     EXPECT_EQ(int{Sent<CP_STATION_OBLATION_RANK>()._i32StationIndex}, 2);
-    TellStations(); // keeps the choice
+    TellStations(); // a new list keeps the chosen station
     EXPECT_EQ(page->Text_OwnMunpa->GetText(), "없음");
 }
 
@@ -82,7 +82,7 @@ TEST_F(StationsTest, MembersDontPayForTheClan) {
     EXPECT_FALSE(IsShown(page->_Control_Pay));
 }
 
-// Coins are given by the hundred thousand, diamonds by the hundred.
+// Coins are given in steps of a hundred thousand, diamonds in steps of a hundred.
 TEST_F(StationsTest, OnlyWhatTheClanHasIsGiven) {
     TellStations();
     Game().munpa_Coin = 3'000'000'000;
@@ -92,7 +92,7 @@ TEST_F(StationsTest, OnlyWhatTheClanHasIsGiven) {
     constexpr std::nullopt_t All = std::nullopt;
     struct Case {
         PayType Kind;
-        std::optional<int> Steps; // beyond the first
+        std::optional<int> Steps; // beyond the first step; nothing for as many as possible
         int64_t Gives;
         const char* Points;
     };
@@ -116,7 +116,7 @@ TEST_F(StationsTest, OnlyWhatTheClanHasIsGiven) {
         EXPECT_EQ(int64_t{sent._i64Cost}, now.Gives);
         Requests::EndAll(RequestEnd::Answered);
     }
-    Game().munpa_Dia = 99; // one too few for the first step
+    Game().munpa_Dia = 99; // one diamond too few for the first step
     page->_Control_Pay->ClickPay();
     count->ClickMax();
     EXPECT_EQ(count->Text_CurValue->GetText(), "0");
@@ -139,7 +139,7 @@ TEST_F(StationsTest, TheMasterSharesWhatCameIn) {
     page->ClickPrepareSet();
     const auto sharing = page->_Control_ManagePrepare;
     Forget();
-    sharing->ClickConfirm(); // how isn't chosen
+    sharing->ClickConfirm(); // too early: he hasn't chosen how to share
     sharing->ClickCheckBox(PrepareSet::Equality);
     sharing->ClickConfirm();
     Agree();

@@ -1,4 +1,4 @@
-// The goblin jar as the player fills it, closes it and lets it work.
+// The goblin jar: the player fills it, closes it, and lets it work.
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
@@ -14,7 +14,7 @@
 
 namespace {
 constexpr int Lid = KnownItem::JarLid;
-constexpr int Jacket = 1102, MailCoat = 1103, Cuff = 1181; // of the second, third and first rank
+constexpr int Jacket = 1102, MailCoat = 1103, Cuff = 1181; // armour of the second, third and first rank
 constexpr int Bow = 1022, Fan = 1032, BetterBow = 1023;
 
 class AlchemyTest : public ItemsFixture {
@@ -55,7 +55,7 @@ protected:
                 indexes.Add(item->index);
         return indexes;
     }
-    // Presses the first square with that item in the list.
+    // Presses the first square of the list that has this item.
     void PutIn(int index) {
         for (const auto& row : window->_InfinitScroll->list_ListItem) {
             const auto& item = row.As<ListItem_AlchemyList>()->_ItemIcon->LiveData;
@@ -111,7 +111,7 @@ TEST_F(AlchemyTest, MakesOneThingOfFive) {
     for (int i = 0; i < 2; ++i) PutIn(Cuff);
     EXPECT_FALSE(IsOpen(enum_UICon::UICon_Confirm_Type1));
     PutIn(Cuff);
-    Agree(); // two of grade 2 and one of grade 3 are needed
+    Agree(); // the jar needs two items of grade 2 and one of grade 3, so it asks
     EXPECT_EQ(Listed(), (List<int>{MailCoat, Jacket, Sword, Cuff, Cuff}));
     ASSERT_TRUE(Tap(&window->ListItem_AlchemyMatter[0]->Object())) << "out again";
     EXPECT_EQ(Listed().Count(), 6);

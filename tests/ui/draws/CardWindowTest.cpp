@@ -1,4 +1,4 @@
-// Draws as cards, for who has chosen that in the settings.
+// Draws that show cards, for players who have chosen that in the settings.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
@@ -56,7 +56,7 @@ TEST_F(CardWindowTest, GoodCardsOpenLast) {
     Pass(1);
     EXPECT_TRUE(boxes[0]->IsOpen() && boxes[2]->IsOpen());
     EXPECT_FALSE(boxes[1]->IsOpen());
-    // One that is held opens when it is let go, but not too early.
+    // A card that is pressed for long opens when the player lets it go, but not before a certain time.
     for (const auto& [seconds, opens] : {std::pair{1.0, false}, {3.0, true}}) {
         Input::Press(MiddleOf(boxes[3]->Object()));
         Pass(seconds);

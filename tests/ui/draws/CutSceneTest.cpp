@@ -69,7 +69,7 @@ TEST_F(CutSceneTest, LeadsToTheBoardWhereSpecialBoxesPlayTheirOwn) {
     board->OpenAllBox();
     EXPECT_EQ(Opened(), "C");
     App::RunFrames(60);
-    EXPECT_EQ(Opened(), "CSD"); // the special one came last
+    EXPECT_EQ(Opened(), "CSD"); // the special scene came last
     EXPECT_TRUE(Plays("Special"));
     EXPECT_FALSE(IsShown(board));
     App::RunFrames(70);

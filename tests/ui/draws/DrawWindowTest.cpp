@@ -1,4 +1,4 @@
-// Draws: a show that promises as much as the best result, and then the results themselves.
+// Draws: first a show that is as great as the best result, and then the results themselves.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
@@ -37,7 +37,7 @@ protected:
         window = manager->Find<UICon_Gacha>(enum_UICon::UICon_Gacha);
         ASSERT_TRUE(window);
     }
-    std::string Show() const { // the one that plays
+    std::string Show() const { // the show that is playing
         for (const auto& show : window->_PerformanceList)
             if (show->Object().ActiveSelf()) return show->Title;
         return "";
@@ -64,7 +64,7 @@ TEST_F(DrawWindowTest, PromisesAsMuchAsTheBestResult) {
         EXPECT_EQ(Show(), show);
         EXPECT_FALSE(window->_ResultCon->Object().ActiveSelf());
         Pass(8);
-        if (std::string(show) == "A_3") { // the best waits for the player
+        if (std::string(show) == "A_3") { // the best show waits for a press of the player
             EXPECT_EQ(Show(), show);
             ASSERT_TRUE(Tap(window->_PerformanceList[2]->Object().FindBelow("Touch")));
             Pass(2);
@@ -80,7 +80,7 @@ TEST_F(DrawWindowTest, AnotherDrawIsOfferedToWhoHasItsPrice) {
     for (const auto& [price, isOffered] : {std::pair{5000, true}, {5001, false}}) {
         Draw({Gem(1, 1)}, SummonType::Summon, price, GoodsType_Shop::Coin);
         Pass(8);
-        manager->HighUIClose(); // as the answer to the next one does
+        manager->HighUIClose(); // the answer to the next draw closes windows in this way
         ASSERT_TRUE(window->Object().ActiveInHierarchy());
         window->_ResultCon->ClickAllOpen();
         Pass(3);

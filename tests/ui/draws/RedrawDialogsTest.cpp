@@ -1,4 +1,4 @@
-// Choosing what is drawn again, and keeping several things at once.
+// The player chooses what is drawn again, and keeps several results at once.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
@@ -13,7 +13,7 @@
 namespace {
 class RedrawDialogsTest : public ItemsFixture {
 protected:
-    static constexpr int FineStone = 403; // of grade 4, as all from 401 on
+    static constexpr int FineStone = 403; // of grade 4, like all stones from 401 on
 
     static List<int> Listed(const InfinitScroll& list) {
         List<int> indexes;
@@ -37,11 +37,11 @@ TEST_F(RedrawDialogsTest, ThreeOfTheSameGradeAreChosen) {
     const auto press = [&](int place) { EXPECT_TRUE(Tap(&window->_InfinitScroll->list_ListItem[place]->Object())); };
     press(0);
     press(1);
-    press(1); // only once
+    press(1); // a second press changes nothing
     Tap(&window->WorldDisableButtons[0]->Object());
     EXPECT_TRUE(Sent().Empty()) << "one is missing";
     press(2);
-    press(3); // one too many
+    press(3); // one more than can be chosen
     ASSERT_TRUE(Tap(&window->_listitem_SelectedList[1]->Object()));
     press(3);
     EXPECT_EQ(window->_listitem_SelectedList[1]->iRedrawIcon_Index, stones[3]) << "in the free place";
@@ -53,7 +53,7 @@ TEST_F(RedrawDialogsTest, ThreeOfTheSameGradeAreChosen) {
 }
 
 TEST_F(RedrawDialogsTest, GuardiansAreFilteredByTheirWayToFight) {
-    constexpr int OneWay = 1; // to fight
+    constexpr int OneWay = 1; // one of the ways to fight
     const int guardian = RedrawPiece::All(ConfirmType::Sinsu)[0];
     manager->Confirm_SelectionRedraw(ConfirmType::Sinsu, guardian, 7);
     App::RunFrames(8);
@@ -74,7 +74,7 @@ TEST_F(RedrawDialogsTest, GuardiansAreFilteredByTheirWayToFight) {
 }
 
 TEST_F(RedrawDialogsTest, KeepingSeveralListsTheirNames) {
-    // A window whose list of redraws knows one of the two.
+    // This window has a list of redraws, which knows only one of the two.
     manager->UIOpen(enum_UICon::UICon_ZodiacStone);
     App::RunFrames(8);
     STRUCT_REDRAWINFO info;
@@ -99,7 +99,7 @@ TEST_F(RedrawDialogsTest, KeepingSeveralListsTheirNames) {
     };
     EXPECT_EQ(name(0), RedrawPiece::Of(ConfirmType::ZodiacStone, FineStone)->Name);
     EXPECT_EQ(name(1), "#6");
-    Requests::EndAll(RequestEnd::Answered); // of the window behind it
+    Requests::EndAll(RequestEnd::Answered); // ends the request of the window behind the dialog
     ASSERT_TRUE(Tap(window->RightBtn));
     EXPECT_EQ(answer, "yes");
     ask();

@@ -1,4 +1,4 @@
-// The map of the bosses' area, and the ranking of whoever fights a boss of the field.
+// The map of the bosses' area, and the ranking of those who fight a boss in the field.
 #include "ui/dungeons/OnMapFixture.h"
 
 #include "engine/Preferences.h"
@@ -16,9 +16,9 @@
 using BossWindowsTest = OnMapFixture;
 
 TEST_F(BossWindowsTest, TheMapOfABossAreaDrawsWhatTheServerTells) {
-    // The tables outlive a test, and what the server has told of bosses lies in them.
+    // Tables are kept from test to test, and they also hold what the server has told of bosses.
     TextDataHolder::GetTextData_BossArea().m_dicTextData_EachGroup_EachLocal_BossAreaInfo.Clear();
-    Preferences().SetInt("PlayerPrefabsFirstCheckBit", 1); // the player has read what is explained at first
+    Preferences().SetInt("PlayerPrefabsFirstCheckBit", 1); // the player has read the first explanations
     const auto window = Open<UICon_BossArea>(enum_UICon::UICon_BossArea_Develop);
     ASSERT_TRUE(window);
     const auto map = window->_BossArea_BossMap;
@@ -31,20 +31,20 @@ TEST_F(BossWindowsTest, TheMapOfABossAreaDrawsWhatTheServerTells) {
     boss.bossAreaInfo.i32Next_ArrayNum = 1;
     boss.bossAreaInfo.i32RegenTime = 60'000;
     boss.bossAreaInfo.charName = "길동";
-    Arrives(SP_BossArea()); // the ticket is asked for first
+    Arrives(SP_BossArea()); // the window asks for the ticket first
     Arrives(boss);
     EXPECT_FALSE(IsShown(map->_Loading_BossData));
     const auto& icons = map->_BossArea_BossIcon;
-    EXPECT_FALSE(IsShown(icons[0])); // nothing is known of it
+    EXPECT_FALSE(IsShown(icons[0])); // nothing is known of this boss
     ASSERT_TRUE(IsShown(icons[2]));
     EXPECT_EQ(icons[2]->_Text_KillUser->GetText(), "길동");
     EXPECT_EQ(icons[2]->_Text_Next_BossName->GetText(), "격노한 천년 구미호");
 
-    icons[2]->OnClick(); // tells of the one that comes
+    icons[2]->OnClick(); // shows details of the boss that comes next
     EXPECT_TRUE(IsShown(map->_bossAreaCon_BossData));
     EXPECT_EQ(map->_bossAreaCon_BossData->_Text_Name->GetText(), "격노한 천년 구미호");
 
-    // Several that come together are asked for once.
+    // Several bosses that come at the same time are asked for with a single request.
     Sent().Clear();
     Pass(63, 1);
     EXPECT_GE(Sent().Count(), 1);

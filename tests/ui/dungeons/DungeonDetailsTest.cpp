@@ -1,4 +1,4 @@
-// The details of a dungeon: its floors and who may enter them, what its scores pay and what is found there.
+// The details of a dungeon: its floors and who may enter them, what its scores pay, and what is found there.
 #include "ui/dungeons/DungeonsFixture.h"
 
 #include "protocol/DungeonLevels.h"
@@ -53,7 +53,7 @@ TEST_F(DungeonDetailsTest, ABossWaitsOnlyWhileTimeIsLeft) {
     EXPECT_TRUE(mayEnter(600, 0));
     EXPECT_TRUE(mayEnter(0, 600));
     EXPECT_FALSE(mayEnter(0, 0));
-    manager->Confirm_DungeonInfo(Throne); // it is noon
+    manager->Confirm_DungeonInfo(Throne); // it is noon, and this dungeon is closed then
     EXPECT_FALSE(Shown<Control_BossDungeonInfo>(Kind::UICon_Confirm_BossDungeonInfo)->Button_Go->TakesTouches);
 }
 
@@ -80,7 +80,7 @@ TEST_F(DungeonDetailsTest, ARaidAdvisesThePowerForTheLevelOfItsBoss) {
     }
 }
 
-// They grow later than the player, who is told for whom they are made.
+// These monsters grow later than the player, so the server says for which level they are made.
 TEST_F(DungeonDetailsTest, PartyDungeonsAndWavesAdviseThePowerForTheirMonsters) {
     constexpr int Bandits = 1;
     const auto panel = Templates::Make<Control_Dungeon_Party>("Control_Dungeon_Party", canvas);
@@ -100,9 +100,9 @@ TEST_F(DungeonDetailsTest, PartyDungeonsAndWavesAdviseThePowerForTheirMonsters) 
     }
 }
 
-// By then another one may be that of the day.
+// When the result is shown, another raid may already be the raid of the day.
 TEST_F(DungeonDetailsTest, AWonRaidShowsWhatItHasPaid) {
-    constexpr int Goblin = 1, OfFirst = 5; // stones
+    constexpr int Goblin = 1, OfFirst = 5; // how many stones the first place gets
     for (const bool isDoubled : {true, false}) {
         SP_BOSS_RAID_RULES days;
         days.i32Today = isDoubled ? Goblin + 1 : Goblin;
@@ -131,7 +131,7 @@ TEST_F(DungeonDetailsTest, EachDifficultyOfTheWavesPaysForItself) {
     EXPECT_TRUE(IsShown(waves->Img_Complete[2]));
     EXPECT_FALSE(IsShown(waves->Img_Complete[3]));
     EXPECT_EQ(waves->Text_BaseTime->GetText(), "2 / 3");
-    ASSERT_TRUE(Tap(&waves->DungeonSubTab[3]->Object())); // what the ranking brings
+    ASSERT_TRUE(Tap(&waves->DungeonSubTab[3]->Object())); // the tab with the rewards of the ranking
     EXPECT_EQ(waves->ClickedFloor, 2);
     waves->Close();
 }
@@ -144,9 +144,9 @@ TEST_F(DungeonDetailsTest, ReachedScoresAreClaimedOneByOne) {
     ASSERT_TRUE(Tap(&scores->DungeonSubTab[1]->Object()));
     const auto row = [&](int i) { return scores->infinitScroll->list_ListItem[i].As<ListItem_DPSReward>(); };
     EXPECT_EQ(row(1)->Text_GoalScore->GetText(), "5,000점");
-    EXPECT_TRUE(IsShown(row(0)->Img_Complete[0])); // received
-    EXPECT_TRUE(IsShown(row(1)->_eff_Complete));   // to be claimed
-    EXPECT_FALSE(IsShown(row(2)->_eff_Complete));  // to be earned
+    EXPECT_TRUE(IsShown(row(0)->Img_Complete[0])); // the reward was claimed
+    EXPECT_TRUE(IsShown(row(1)->_eff_Complete));   // the reward can be claimed
+    EXPECT_FALSE(IsShown(row(2)->_eff_Complete));  // the reward isn't reached yet
     Sent().Clear();
     row(1)->ClickListItem();
     const auto claim = Sent<CP_DPS_DUNGEON_REWARD>();
@@ -155,7 +155,7 @@ TEST_F(DungeonDetailsTest, ReachedScoresAreClaimedOneByOne) {
 }
 
 TEST_F(DungeonDetailsTest, DropsStandInSections) {
-    manager->Confirm_DropItem(9003); // materials, a group, potions, and two books under one name
+    manager->Confirm_DropItem(9003); // a list with materials, a group, potions, and two books of the same name
     const auto window = Shown<Control_DropItem>(Kind::UICon_Confirm_DropItem);
     const auto& sections = window->_ItemGroupAccordions;
     ASSERT_EQ(sections.Count(), 4);
@@ -167,7 +167,7 @@ TEST_F(DungeonDetailsTest, DropsStandInSections) {
     sections[1]->Click_ArrowButton();
     EXPECT_EQ(sections[1]->list_DropID_Etc.Count(), 4) << "what belongs to the group";
 
-    window->Open(9001); // materials and potions
+    window->Open(9001); // a list with materials and potions
     App::RunFrames(40);
     EXPECT_TRUE(IsShown(sections[0]->_InfiniteScroll));
     EXPECT_FALSE(IsShown(sections[2]));
@@ -179,6 +179,6 @@ TEST_F(DungeonDetailsTest, DropsStandInSections) {
     EXPECT_EQ(window->list_DropID, List<int>{2001});
     window->OpenCooperate(5);
     EXPECT_EQ(window->_Text_CooperateRewardTitle->GetText(), "호랑이 골짜기 보상");
-    window->Open(123); // no such list
+    window->Open(123); // there is no list with this number
     EXPECT_FALSE(IsShown(window));
 }

@@ -1,4 +1,4 @@
-// Dialogs of dungeons: who is ready, what was won, and how it goes on.
+// Dialogs of dungeons: who is ready, what was won, and where the player goes next.
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
@@ -61,7 +61,7 @@ TEST_F(DungeonDialogsTest, APartyDungeonShowsWhatItBrings) {
 }
 
 TEST_F(DungeonDialogsTest, RewardsOfAPartyDungeonCostTickets) {
-    constexpr int Ticket = UpgradeStone; // anything
+    constexpr int Ticket = UpgradeStone; // any other item would do
     TextData_Define& defines = TextDataHolder::GetTextData_Define();
     const int usualTicket = std::exchange(defines._i32Party_Dungeon_TicketID, Ticket);
     const int usualCount = std::exchange(defines._i32Party_Dungeon_ResultCount, 10);
@@ -69,7 +69,7 @@ TEST_F(DungeonDialogsTest, RewardsOfAPartyDungeonCostTickets) {
     using Window = UICon_Confirm_PartyDungeon_ResultCount;
     Window::_i32_ID = 1;
     const struct {
-        int Difficulty, Tickets; // the difficulty is also what it costs
+        int Difficulty, Tickets; // Difficulty is also the number of tickets that a reward costs
         float Most;
     } cases[] = {{1, 5, 5}, {2, 5, 2}, {3, 5, 1}, {3, 2, 1}, {1, 12, 10}, {2, 12, 5}};
     for (const auto& each : cases) {
@@ -127,7 +127,7 @@ TEST_F(DungeonDialogsTest, TheTowerGoesOnByItself) {
         Requests::EndAll(RequestEnd::Answered);
     }
     game.icurrent_Count = 2;
-    game.icur_Floor = FloorOfLord; // his fall was looked at before
+    game.icur_Floor = FloorOfLord; // the lord's fall was shown already
     show(Won);
     Sent().Clear();
     Pass(5);

@@ -20,7 +20,7 @@ TEST_F(DungeonRankingsTest, TheRankingOfDamageIsThatOfTheOwnClass) {
     EXPECT_EQ(int(Sent<CP_RANKING>()._iType), ToInt(enum_RankingType::DPSFighter));
     SP_RANKING ranking;
     ranking._powerRankList[0].dwcharunique = 8;
-    ranking._powerRankList[0].i32rank = 3; // a place is missing
+    ranking._powerRankList[0].i32rank = 3; // the second place is missing
     ranking._powerRankList[1].dwcharunique = 7;
     ranking._powerRankList[1].i32rank = 1;
     ranking._powerRankList[1]._i32score = 1234567;
@@ -35,7 +35,7 @@ TEST_F(DungeonRankingsTest, TheRankingOfWavesReadsItsScore) {
     manager->Confirm_WaveDungeonRankingList();
     const auto waves = Shown<UICon_Confirm_WaveDungeonRanking>(Kind::UICon_Confirm_WaveDungeonRanking);
     SP_RANKING ranking;
-    ranking._myRank._i32score = 2 << 24 | 15 << 16 | 754; // the difficulty, the wave, and its time
+    ranking._myRank._i32score = 2 << 24 | 15 << 16 | 754; // the difficulty, the wave, and the time that it took
     waves->SetRanking(ranking);
     EXPECT_EQ(waves->Listitem_myRankList->_Text_Round->GetText(), "15회");
     EXPECT_EQ(waves->Listitem_myRankList->_Text_Difficulty->GetText(), "어려움");
@@ -52,7 +52,7 @@ TEST_F(DungeonRankingsTest, ARankingIsAskedForAnewAfterAWhile) {
     EXPECT_EQ(anarchy->_InfinitScroll->list_ListItem[0].As<ListItem_AnarchyRanking>()->Text_Score->GetText(), "5,000");
     Sent().Clear();
     anarchy->ClickRefresh();
-    anarchy->ClickRefresh(); // too soon
+    anarchy->ClickRefresh(); // too early for another request
     EXPECT_EQ(Sent().Count(), 1);
     Requests::EndAll(RequestEnd::Answered);
     Pass(2);

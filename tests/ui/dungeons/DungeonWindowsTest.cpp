@@ -12,7 +12,7 @@
 using DungeonWindowsTest = DungeonsFixture;
 
 TEST_F(DungeonWindowsTest, TabsAreThoseOfTheTable) {
-    constexpr int OfTheDay = 101; // has no name among the tabs
+    constexpr int OfTheDay = 101; // the table has no name for this tab
     const auto window = OpenWindow();
     ASSERT_TRUE(window);
     EXPECT_EQ(window->_List_SubTabType, (List<int>{ToInt(DungeonUITab::Special), ToInt(DungeonUITab::TransformSujib),
@@ -24,7 +24,7 @@ TEST_F(DungeonWindowsTest, TabsAreThoseOfTheTable) {
     ASSERT_TRUE(Tap(window->_SubTab[2]));
     EXPECT_TRUE(IsShown(window->_Control_Dungeon_Event));
     EXPECT_FALSE(IsShown(window->Control_Dungeon_Special));
-    window->ClickSubTab(3); // of the day
+    window->ClickSubTab(3); // the tab with the dungeons of the day
     EXPECT_TRUE(IsShown(window->_Control_Dungeon_Daily));
 }
 
@@ -66,7 +66,7 @@ TEST_F(DungeonWindowsTest, ACardTellsWhyItsDungeonIsClosed) {
         {Mine, sunday(10), 30, ""},
         {Mine, sunday(21), 30, ""},
         {Mine, sunday(22), 30, "10시 ~ 22시"},
-        {Mine, sunday(9), 4, "입장 허용 레벨 : 5"}, // the last reason counts
+        {Mine, sunday(9), 4, "입장 허용 레벨 : 5"}, // of several reasons the last one is shown
         {River, sunday(12), 30, ""},
         {River, monday, 30, "오늘은 열리지 않는 던전입니다."},
     };
@@ -107,7 +107,7 @@ TEST_F(DungeonWindowsTest, DungeonsOpenByTheirOwnClockWhereverThePlayerIs) {
     EXPECT_EQ(lock(21), "");
     EXPECT_EQ(lock(22), "1시 ~ 13시");
 
-    Clock::UseManual(Date, 11 * Hour); // it is open there from 22 to 1
+    Clock::UseManual(Date, 11 * Hour); // in the player's time the dungeon is open from 22 to 1
     GoTo(DateTime(2023, 11, 19, 20));
     manager->Confirm_DungeonInfo(Throne);
     EXPECT_TRUE(Shown<Control_BossDungeonInfo>(Kind::UICon_Confirm_BossDungeonInfo)->Button_Go->TakesTouches);
@@ -141,7 +141,7 @@ TEST_F(DungeonWindowsTest, MoreTimeCostsAnItem) {
     };
     Sent().Clear();
     charge();
-    Agree(); // there is none
+    Agree(); // he has no incense
     EXPECT_TRUE(Sent().Empty());
 
     const auto item = Own(Incense);
@@ -155,7 +155,7 @@ TEST_F(DungeonWindowsTest, MoreTimeCostsAnItem) {
 
     item->qtx = 3;
     int& kind = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New[Incense]->iItem_BaseType;
-    const int usual = std::exchange(kind, 0); // no consumable: they are used one by one
+    const int usual = std::exchange(kind, 0); // a kind that can't be used in numbers, so that a single one is used
     charge();
     Agree();
     EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, Incense);
@@ -211,8 +211,8 @@ TEST_F(DungeonWindowsTest, AHuntingGroundOfAllServersTellsWhenItIsOpen) {
     enum { Sunday = 1, Monday };
     constexpr const char *Closed = "오늘은 열리지 않는 던전입니다.", *AnHourIsLeft = "1시간 남음";
     const struct {
-        int From = 0, To = 0, ToMinute = 0; // it is noon
-        int Item = 0;                       // that adds time
+        int From = 0, To = 0, ToMinute = 0; // hours of opening, when it is noon now
+        int Item = 0;                       // an item that adds time
         List<int> Days;
         const char *Time, *Lock = "";
     } cases[] = {
@@ -249,6 +249,6 @@ TEST_F(DungeonWindowsTest, AHuntingGroundOfAllServersIsEnteredOnce) {
     EXPECT_EQ(int(Sent<CP_Dungeon_Start>().iDungeonID), HuntingGround);
     Requests::EndAll(RequestEnd::Answered);
     ground->ClickGO();
-    Agree(); // right behind the first
+    Agree(); // right after the first visit was asked for
     EXPECT_TRUE(Sent().Empty());
 }

@@ -1,4 +1,4 @@
-// The window of dungeons, and the panels in it.
+// The base of tests of the window of dungeons and its panels.
 #pragma once
 
 #include "ui/items/ItemsFixture.h"
@@ -14,21 +14,21 @@
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/InfinitScroll_Horizontal.h"
 
-// With the dungeons that the project ships, on a Sunday at noon.
+// The window has all dungeons of the project, and it is Sunday at noon.
 class DungeonsFixture : public ItemsFixture {
 protected:
     using Kind = enum_UICon;
     using Tab = enum_DungeonMainTab;
-    static constexpr int Cave = 1;     // has three floors, and two hard ones
-    static constexpr int Mine = 2;     // opens from 10 to 22 and asks level 5
-    static constexpr int River = 3;    // opens at weekends
-    static constexpr int FoxDen = 21;  // of a boss
-    static constexpr int Throne = 22;  // of a boss, from 20 to 23
-    static constexpr int StrawMen = 9; // the contest of damage
+    static constexpr int Cave = 1;     // a dungeon with three floors, and two hard ones
+    static constexpr int Mine = 2;     // is open from 10 to 22, for players from level 5 on
+    static constexpr int River = 3;    // is only open at weekends
+    static constexpr int FoxDen = 21;  // a boss's dungeon
+    static constexpr int Throne = 22;  // a boss's dungeon, which is open from 20 to 23
+    static constexpr int StrawMen = 9; // the contest for the most damage
     static constexpr int Waves = 10;
-    static constexpr int Cellar = 31;         // of a castle
-    static constexpr int HuntingGround = 101; // of all servers
-    static constexpr int OfParties = 1;       // the tab below that of bosses
+    static constexpr int Cellar = 31;         // the dungeon of a castle
+    static constexpr int HuntingGround = 101; // a ground that players of all servers share
+    static constexpr int OfParties = 1;       // the tab for parties, below that for bosses
     static constexpr int Incense = 3951;      // adds time
 
     void SetUp() override {
@@ -39,7 +39,7 @@ protected:
         Game().money = 1'000'000;
         Game().bsystemmsg = true; // toasts are shown
     }
-    // Sets the clock to this time of the players, who read that of Korea.
+    // Sets the clock so that players see this time. They see the time in Korea.
     static void GoTo(const DateTime& shown) {
         constexpr uint32_t ShownOffset = Limits::KoreaAhead * 3600;
         Game().realTimeSinceGameStart =
@@ -51,10 +51,10 @@ protected:
     Ref<UICon_Dungeon> OpenWindow() {
         manager->UIOpen(Kind::UICon_Dungeon);
         App::RunFrames(4);
-        Requests::EndAll(RequestEnd::Answered); // what it asks for as it opens
+        Requests::EndAll(RequestEnd::Answered); // ends the requests that the window sends when it opens
         return manager->Find<UICon_Dungeon>(Kind::UICon_Dungeon);
     }
-    // The list as the server's answer fills it, and the card of one dungeon.
+    // Fills the list as the server's answer does, and returns the card of one dungeon.
     static Ref<DungeonCard> Card(const Ref<DungeonPanel>& panel, int dungeon) {
         panel->GetDataResult();
         App::RunFrames(2);

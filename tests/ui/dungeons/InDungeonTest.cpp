@@ -1,4 +1,4 @@
-// The panel of the main screen inside of dungeons: its parts, its times and the way out.
+// The panel that the main screen shows inside of dungeons: its parts, its times and the way out.
 #include "ui/dungeons/OnMapFixture.h"
 
 #include "engine/ui/ShowPart.h"
@@ -26,7 +26,7 @@ protected:
         panel = Templates::Make<BSUI_DugeonInfo>("BSUI_DugeonInfo", canvas);
     }
     uint32_t Now() { return Game().GetTImestampNowRealTime(); }
-    // As the main screen does when the player appears there.
+    // The main screen does this when the player appears on a map.
     void Enter(Map type) {
         CurrentMap()->MapType = type;
         panel->MapCheck();
@@ -43,7 +43,7 @@ protected:
 TEST_F(InDungeonTest, ADungeonCountsItsBasicThenItsChargedTimeAndLeadsOut) {
     Game().dungeonCurID = Game().dungeonCurFloor = 1;
     Game().dungeonEndTimeStamp = Now() + 5;
-    Game().dungeonEndTimeStamp_Charge = Now() + 5 + 3599; // reads as a whole hour
+    Game().dungeonEndTimeStamp_Charge = Now() + 5 + 3599; // is shown as a whole hour
     Enter(Map::SpecialDungeon);
     EXPECT_TRUE(IsShown(panel->DungeonCon) && IsShown(panel->BasicTimeCon) && IsShown(panel->ChargeTimeCon));
     EXPECT_EQ(panel->Text_ChargeTime->GetText(), DurationText(3600));
@@ -58,10 +58,10 @@ TEST_F(InDungeonTest, ADungeonCountsItsBasicThenItsChargedTimeAndLeadsOut) {
     EXPECT_EQ(panel->Text_ChargeTime->GetText(), "-");
     EXPECT_EQ(Sent().Count(), 0);
     Pass(4);
-    EXPECT_EQ(Sent().Count(), 1); // the way out
+    EXPECT_EQ(Sent().Count(), 1); // the request to leave the dungeon
 }
 
-// Its parts, and the countdown that runs.
+// For each kind of map: which parts of the panel are shown, and which countdown runs.
 TEST_F(InDungeonTest, EachKindOfMapHasItsViewAndItsTime) {
     GameMain& game = Game();
     game.dungeonEndTimeStamp = game.bangpaRaidEndTimeStamp = game.utower_EndTimeStamp = Now() + 100;
@@ -88,19 +88,19 @@ TEST_F(InDungeonTest, EachKindOfMapHasItsViewAndItsTime) {
     constexpr int Special = 1, Daily = 51;
     const std::tuple<Map, int, const char*> views[] = {
         {Map::Normal, 0, ""},
-        {Map::SpecialDungeon, 0, ""}, // an unknown one
+        {Map::SpecialDungeon, 0, ""}, // a dungeon that isn't known
         {Map::SpecialDungeon, Special, "BasicTimeCon ExitButton DungeonTimeProcess"},
         {Map::SpecialDungeon, Daily, "BasicTimeCon ExitButton IE_DungeonTimeProcess_Daily"},
-        {Map::CastleMap, 0, ""}, // without the times of a battle
+        {Map::CastleMap, 0, ""}, // the times of a battle aren't known
         {Map::TrainingCave, 0, "LimitTimeCon ExitButton InfinityTowerTimeProcess"},
-        {Map::PartyDungeon, 0, ""}, // until its limit is told
+        {Map::PartyDungeon, 0, ""}, // nothing is shown until the server tells its time limit
         {Map::BossArea, 0, ""},
         {Map::BangpaBossRaidField, 0, "MunpaRaidCon ExitButton MunpaRaidTimeProcess"},
         {Map::QuestDungeon, 0, "QuestDungeonExitButton "},
         {Map::CooperateDungeon, 0, "LimitTimeCon CooperateDungeonCon ExitButton CooperateDungeonTimeProcess"},
         {Map::LawnesslessDungeon, 0, "LimitTimeCon LawnesslessDungeonCon ExitButton LawnesslessDungeonTimeProcess"},
         {Map::BossRaid, 0, "BossRaidDungeonCon ExitButton BossRaidDungeonTimeProcess"},
-        {Map::DPS, 0, "DPSDungeonCon ExitButton "}, // until the player begins
+        {Map::DPS, 0, "DPSDungeonCon ExitButton "}, // no countdown until the player begins
         {Map::RankingDungeon, 0, "LimitTimeCon RankingDungeonCon ExitButton RankingDungeonTimeProcess"},
         {Map::MunpaDungeon, Special, "BasicTimeCon ExitButton MunpaDungeonTimeProcess"},
         {Map::MunpaDungeon, 0, "BasicTimeCon ChargeTimeCon ExitButton "},
@@ -139,7 +139,7 @@ TEST_F(InDungeonTest, WhoComesOutOfTheForsakenLandHearsHowItStands) {
     EXPECT_NE(result->text_FSL_ServerRank_1st_ServerName->GetText(),
               result->text_FSL_BossKillRank_1st_ServerName->GetText());
     result->Close();
-    Arrives(ranking); // asked for in its list
+    Arrives(ranking); // this time the list of rankings has asked for it
     App::RunFrames(4);
     EXPECT_FALSE(IsShown(result));
     Game().iForsakenLandRankInfo_MyScore = 0;
@@ -165,7 +165,7 @@ TEST_F(InDungeonTest, ASiegePassesFromWaitingToItsBattle) {
     EXPECT_EQ(panel->_Text_CastleLimitTimeT->GetText(), GameMain::GetTranslationFile("UI.CASTLE_LIMITED.TIME"));
     Pass(10);
     EXPECT_EQ(panel->_Text_CastleLimitTime->GetText(), "-");
-    panel->CastleRankingUpdate(); // without a clan
+    panel->CastleRankingUpdate(); // the player has no clan
     EXPECT_EQ(panel->_Text_CastlePoint->GetText(), "0점");
 }
 
@@ -181,7 +181,7 @@ TEST_F(InDungeonTest, AFloorThatWasLostToTheClockCanBeTriedAgain) {
 }
 
 TEST_F(InDungeonTest, TheNextFloorIsOfferedToWhoMayEnterIt) {
-    Game().icur_Floor = 5; // of level 5; the next one asks for 9
+    Game().icur_Floor = 5; // this floor is for level 5, the next one for level 9
     Game().icurrent_Count = 2;
     Enter(Map::TrainingCave);
     for (const int level : {8, 9}) {
@@ -196,7 +196,7 @@ TEST_F(InDungeonTest, TheNextFloorIsOfferedToWhoMayEnterIt) {
 }
 
 TEST_F(InDungeonTest, OtherSectionsOfTheForsakenLandCloseWithTheDay) {
-    for (const int score : {1'000'000, 0}) { // all sections are open; a new day has begun
+    for (const int score : {1'000'000, 0}) { // all sections are open, and then a new day begins
         Game().iForsakenLandRankInfo_MyScore = score;
         panel->Update_ForsakenLand_ScoreText();
         for (const auto& way : {panel->Text_ForsakenLand_NextFloor_Left, panel->Text_ForsakenLand_NextFloor_Right})
@@ -272,7 +272,7 @@ TEST_F(InDungeonTest, WhoIsntLetOutHasNoOtherPlaceInMindAnyMore) {
         if (isRefused) Arrives(SP_ERROR_MSG());
         GameMain::MapIsReady.Fire();
         EXPECT_EQ(hasGoneOn, !isRefused);
-        Requests::EndAll(RequestEnd::Lost); // as with a new map
+        Requests::EndAll(RequestEnd::Lost); // a new map ends requests in this way
     }
 }
 
@@ -285,7 +285,7 @@ TEST_F(InDungeonTest, NothingOfAnotherVisitIsLeft) {
     App::RunFrame(0.1);
     EXPECT_EQ(panel->Text_LimitTimeT->GetText(), "퇴장 까지");
 
-    Game().rankingDungeonIdleTime = 0; // as the next one begins
+    Game().rankingDungeonIdleTime = 0; // as when the next visit begins
     Enter(Map::RankingDungeon);
     EXPECT_FALSE(IsShown(panel->RankingDungeonTimeCon));
     EXPECT_EQ(panel->Text_LimitTimeT->GetText(), "남은 시간");
@@ -313,7 +313,7 @@ TEST_F(InDungeonTest, MapsOfTheFieldThatCloseHaveTheirTimesAndExit) {
     manager->BaseScreenUI_->BSUI_TimeOut_ = field;
     const std::tuple<Map, int, bool> maps[] = {{Map::BossArea, 0, true},
                                                {Map::WorldBangPa, 2, true},
-                                               {Map::BangpaBossRaidField, 0, false}, // has them in the other panel
+                                               {Map::BangpaBossRaidField, 0, false}, // the other panel has them
                                                {Map::WorldBangPa, 2, true}};
     for (const auto& [type, count, hasExit] : maps) {
         Enter(type);

@@ -1,4 +1,4 @@
-// Dungeons of parties in the window of dungeons: their days, and the room in which a party gathers.
+// Dungeons for parties, in the window of dungeons: the days when they are open, and the room in which a party gathers.
 #include "ui/dungeons/DungeonsFixture.h"
 
 #include "protocol/enums/DungeonActions.h"
@@ -32,7 +32,7 @@ TEST_F(PartyDungeonsTest, APartyIsCalledToTheChosenDifficulty) {
     EXPECT_EQ(request.i32PartyDungeonDifficulty, Hard);
 }
 
-// The leader sees who is ready, and nobody is kept waiting once he turns to something else.
+// The leader sees who is ready. When he turns to something else, nobody is kept waiting.
 TEST_F(PartyDungeonsTest, APartyGathersInItsRoom) {
     const auto window = OpenWindow();
     window->ClickMainTab(ToInt(Tab::Boss));
@@ -64,7 +64,7 @@ TEST_F(PartyDungeonsTest, APartyGathersInItsRoom) {
 
     Sent().Clear();
     Requests::EndAll(RequestEnd::Answered);
-    window->AllOff(); // he looks at other dungeons
+    window->AllOff(); // the leader looks at other dungeons
     Sent<CP_PARTY_DUNGEON_CANCLE>();
     window->ClickSubTab(OfParties);
     EXPECT_FALSE(IsShown(room));

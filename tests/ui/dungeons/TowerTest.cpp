@@ -16,8 +16,8 @@ TEST_F(TowerTest, AFloorOfTheTowerIsFoughtForOnce) {
         const char* What;
         int Chosen = NextFloor, Level = 30, Entries = 5;
         bool HasWonAll = false;
-        bool IsFoughtFor = true; // else it can be skipped
-        bool IsLit = false;      // the button that leads there
+        bool IsFoughtFor = true; // otherwise the floor can be skipped
+        bool IsLit = false;      // whether the button that leads there is lit
         const char* Refusal = nullptr;
     } cases[] = {
         {.What = "a floor that is won", .Chosen = NextFloor - 2, .IsFoughtFor = false},
@@ -40,7 +40,7 @@ TEST_F(TowerTest, AFloorOfTheTowerIsFoughtForOnce) {
         EXPECT_EQ(IsShown(floor->Btn_Move), each.IsFoughtFor);
         EXPECT_NE(IsShown(floor->Btn_Subdue), each.IsFoughtFor);
         EXPECT_EQ(floor->Btn_Move->TakesTouches, each.IsLit);
-        if (!each.Refusal) continue; // else the dark button tells why
+        if (!each.Refusal) continue; // otherwise the dark button says why it does nothing
         App::RunFrames(2);
         EXPECT_TRUE(Tap(&floor->Btn_Move->Object()));
         EXPECT_TRUE(IsTold(GameMain::GetTranslationFile(each.Refusal)));
@@ -50,7 +50,7 @@ TEST_F(TowerTest, AFloorOfTheTowerIsFoughtForOnce) {
     EXPECT_EQ(floor->textData_TowerInfo->i32Floor, 1);
 }
 
-// The dogs and bats of the first twenty floors don't grow with the grounds.
+// The dogs and bats of the first twenty floors don't grow with the levels of hunting grounds.
 TEST_F(TowerTest, AFloorAdvisesThePowerForItsMonsters) {
     const auto window = OpenWindow();
     window->ClickMainTab(ToInt(Tab::Training));

@@ -1,4 +1,4 @@
-// The window in which things are enhanced, forged and engraved.
+// The base of tests of the window in which things are enhanced, forged and engraved.
 #pragma once
 
 #include "ui/items/ItemsFixture.h"
@@ -13,14 +13,14 @@ protected:
     using Kind = enum_UICon;
     using Item = std::shared_ptr<ItemLiveData_New>;
     using Tab = UICon_Upgrade_MainTab;
-    static constexpr int UsualSteps = 1; // those that UpgradeStone takes, in the tables of steps
+    static constexpr int UsualSteps = 1; // the number of the steps that take UpgradeStone, in the tables of steps
 
     void SetUp() override {
         ItemsFixture::SetUp();
         Game().money = 100'000;
         Game().bsystemmsg = true; // toasts are shown
     }
-    // On the panel that one thing is of use in; 0 for none.
+    // Opens the panel in which this item can be used; 0 for no item.
     void Open(uint64_t unique) {
         manager->UIOpen_Upgrade(unique);
         App::RunFrames(4);

@@ -18,13 +18,13 @@
 
 namespace {
 constexpr int Cuff = 1182;
-constexpr int ReforgeStone = 3935, OtherReforgeStone = 3936; // for weapons of the second rank, and of the third
+constexpr int ReforgeStone = 3935, OtherReforgeStone = 3936; // for weapons of the second and of the third rank
 constexpr int RingStone = 3941, FireStone = 3961, WaterStone = 3964;
-constexpr int NextRank = 10; // of the last two: so much further on
+constexpr int NextRank = 10; // the FireStone and WaterStone of the next rank have numbers that are 10 higher
 
 class EnhancementPanelsTest : public EnhancementFixture {
 protected:
-    // A sword into which two stones can be worked.
+    // A sword with two free sockets for stones.
     Item OwnWithSockets() {
         const Item sword = Own(Sword);
         sword->_iSoketValue = 2;
@@ -50,14 +50,14 @@ TEST_F(EnhancementPanelsTest, AStoneIsWorkedIntoWhatItFits) {
     Open(Tab::Reforge);
     Ref<UpgradeCon_Reforge> panel = window->_UpgradeCon_Reforge;
     EXPECT_TRUE(IsListed(sword) && !IsGrey(sword));
-    EXPECT_TRUE(IsGrey(plain)); // forged as far as it is enhanced
+    EXPECT_TRUE(IsGrey(plain)); // this sword can't be forged any further at its step
     window->ClickListItem(&window->GetListItem(plain->unique)->Object());
-    EXPECT_TRUE(HasToast("UI.UICon.Item.Detail.Reforge.Max")); // says so
+    EXPECT_TRUE(HasToast("UI.UICon.Item.Detail.Reforge.Max")); // the press says why
     EXPECT_FALSE(panel->ClickEquipItem(plain->unique));
     EXPECT_TRUE(HasToast("UI.UICon.Item.Detail.Reforge.Max"));
 
     window->ClickListItem(sword);
-    EXPECT_EQ(window->inventap, UICon_Upgrade::Unranked); // where the stones are
+    EXPECT_EQ(window->inventap, UICon_Upgrade::Unranked); // the tab that has the stones
     EXPECT_TRUE(IsListed(stones) && !IsGrey(stones) && IsGrey(others));
 }
 
@@ -76,12 +76,12 @@ TEST_F(EnhancementPanelsTest, AStoneForgesAnItemUpToItsStep) {
     EXPECT_TRUE(Sent().Empty());
     Game().money = 400;
     window->ClickFuntionButton();
-    ASSERT_EQ(Sent().Count(), 2); // the first is for the server's log
+    ASSERT_EQ(Sent().Count(), 2); // the first message goes to the server's log
     Sent().RemoveAt(0);
     EXPECT_EQ(Sent<CP_ITEM_REFORGE>().i64EquipmentUnique, static_cast<int64_t>(sword->unique));
 
     SP_ITEM_REFORGE answer;
-    answer.i32Result = ENUM_ALL_ERROR_ITEM_REFORGE_MONEY; // goes on as before
+    answer.i32Result = ENUM_ALL_ERROR_ITEM_REFORGE_MONEY; // after this refusal the panel works on as before
     Arrives(answer);
     EXPECT_FALSE(panel->b_BeingUpgrade);
     EXPECT_EQ(sword->_ForgeValue, 0);
@@ -89,11 +89,11 @@ TEST_F(EnhancementPanelsTest, AStoneForgesAnItemUpToItsStep) {
     answer.i32Result = 0;
     answer.i32Detail = 4;
     Arrives(answer);
-    EXPECT_EQ(sword->_ForgeValue, 4); // also when the player doesn't wait for the show
+    EXPECT_EQ(sword->_ForgeValue, 4); // the sword has changed, even if the player doesn't wait for the show
     EXPECT_TRUE(panel->b_BeingUpgrade);
     App::RunFrames(200);
     EXPECT_FALSE(panel->b_BeingUpgrade);
-    EXPECT_EQ(panel->Equipment(), sword); // it has caught up, and shows what it gained
+    EXPECT_EQ(panel->Equipment(), sword); // the panel knows the changed sword, and shows what it has gained
     Sent().Clear();
     window->ClickFuntionButton();
     EXPECT_TRUE(Sent().Empty());
@@ -114,7 +114,7 @@ TEST_F(EnhancementPanelsTest, AGemIsEngravedWhereTheServerSays) {
     engraved._stSaveInfo._ui32Identity = ItemDetail::Sockets.Of(2);
     SocketStone{.Number = 2, .Strength = 3}.PutInto(engraved._stSaveInfo._ui32DetailThree, 1);
     Arrives(engraved);
-    EXPECT_FALSE(Game().inventoryItems_New.Contains(gem->unique)); // it was the last
+    EXPECT_FALSE(Game().inventoryItems_New.Contains(gem->unique)); // it was the last gem of its stack
     EXPECT_EQ(engraving->Equipment(), Game().inventoryItems_New[sword->unique]);
     EXPECT_EQ(engraving->_iSelecedSlot, 1);
     EXPECT_NE(engraving->_Text_CurSeletedStornName->GetText().find("+ 4"), std::string::npos);
@@ -125,7 +125,7 @@ TEST_F(EnhancementPanelsTest, WhatIsWorkedIntoACuffCountsThoughItWasNotSeen) {
     Open(Tab::Ring_Enchant);
     window->ClickListItem(stones);
     Sent().Clear();
-    window->ClickListItem(cuff); // can't take one
+    window->ClickListItem(cuff); // this cuff has no socket
     window->ClickFuntionButton();
     EXPECT_TRUE(Sent().Empty());
     cuff->_iSoketValue = 1;
@@ -136,15 +136,15 @@ TEST_F(EnhancementPanelsTest, WhatIsWorkedIntoACuffCountsThoughItWasNotSeen) {
     Open(Tab::Ring_Enchant);
     window->ClickListItem(cuff);
     window->ClickListItem(Own(RingStone + 1));
-    window->ClickFuntionButton(); // the answer would be taken for this one's
+    window->ClickFuntionButton(); // the answer to the first request would be taken for that to this one
     EXPECT_TRUE(Sent().Empty() && HasToast("UI.UpgradeCon.Ring.Reinforcing"));
     SP_RING_ENCHANT worked;
     worked._stSaveInfo = RecordOf(cuff);
     worked._stSaveInfo._ui32Identity = ItemDetail::Sockets.Of(1);
-    constexpr uint32_t Work = 1, Step = 2; // as ItemLiveData_New::ReadRingWork finds them
+    constexpr uint32_t Work = 1, Step = 2; // packed as ItemLiveData_New::ReadRingWork unpacks them
     worked._stSaveInfo._ui32DetailThree = Work | Step << 8;
     Arrives(worked);
-    window->Close(); // before it is shown
+    window->Close(); // before the result was shown
     EXPECT_EQ(stones->qtx, 1);
     EXPECT_EQ(Game().inventoryItems_New[cuff->unique]->GemElement_Force[0], 30);
     EXPECT_EQ(Game().inventoryItems_New[cuff->unique]->_iSoketValue, 1) << "or it could never be worked again";
@@ -157,7 +157,7 @@ TEST_F(EnhancementPanelsTest, AnElementIsGivenToAWeapon) {
     window->ClickListItem(sword);
     window->ClickListItem(Own(WaterStone));
     window->ClickFuntionButton();
-    Sent().RemoveAt(0); // for the server's log
+    Sent().RemoveAt(0); // a message for the server's log
     EXPECT_EQ(Sent<CP_ELEMENT_ENCHANT>().i64EquipmentUnique, static_cast<int64_t>(sword->unique));
 }
 
@@ -169,14 +169,14 @@ TEST_F(EnhancementPanelsTest, StonesAreJoinedInThrees) {
     const Item best = Own(FireStone + 2 * NextRank, 0, 9);
     EXPECT_FALSE(panel->ClickMaterialItem(best->unique));
     EXPECT_TRUE(panel->Staged.Empty()) << "there is nothing better";
-    panel->ClickWantSequence(); // the lowest rank first
+    panel->ClickWantSequence(); // takes the stones of the lowest rank first
     EXPECT_EQ(panel->Staged.Count(), 6);
-    EXPECT_EQ(fire->qtx, 5); // until the server agrees
+    EXPECT_EQ(fire->qtx, 5); // the stones stay in the bag until the server agrees
     EXPECT_FALSE(panel->ClickMaterialItem(better->unique));
     EXPECT_TRUE(HasToast("UI.UpgradeCon.GemCombine.Compose.Able"));
     panel->ClickArr_ItemIcon(0);
     panel->ClickMaterialItem(water->unique);
-    panel->ClickMaterialItem(water->unique); // one more than two triples
+    panel->ClickMaterialItem(water->unique); // one stone more than two triples take
     window->ClickFuntionButton();
     const auto asked = Sent<CP_FIVE_ELEMENTAL_COMBINE>();
     EXPECT_EQ(asked._i32MaterialCount[0] + asked._i32MaterialCount[1], 6);
@@ -224,7 +224,7 @@ TEST_F(EnhancementPanelsTest, ARepairCanFail) {
         SCOPED_TRACE(result);
         Sent().Clear();
         window->ClickFuntionButton();
-        EXPECT_TRUE(Sent().Empty()); // while the hammer swings
+        EXPECT_TRUE(Sent().Empty()); // nothing is sent while the hammer swings
         App::RunFrames(150);
         EXPECT_EQ(Sent<CP_WOUND_ITEM_REPAIR>().i64MaterialUnique, stones->unique);
         answer.i32Result = result;

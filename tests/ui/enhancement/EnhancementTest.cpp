@@ -1,4 +1,4 @@
-// Enhancing one thing: what can be tried, and what each answer changes.
+// Enhancing a single thing: what can be tried, and what each answer changes.
 #include "ui/enhancement/EnhancementFixture.h"
 
 #include "engine/world/AnimationTable.h"
@@ -24,8 +24,9 @@
 #include "ui/items/ItemIcon_New.h"
 
 namespace {
-constexpr int StoneBeyond = 3902, LoweringStone = 3907; // for steps from the tenth on, and back
-constexpr int CraftStone = 3941;                        // for things without a rank
+// StoneBeyond is for steps from the tenth on; LoweringStone takes a step back
+constexpr int StoneBeyond = 3902, LoweringStone = 3907;
+constexpr int CraftStone = 3941; // for things that have no rank
 constexpr int Jacket = 1101;
 
 class EnhancementTest : public EnhancementFixture {
@@ -34,13 +35,13 @@ protected:
         ASSERT_NO_FATAL_FAILURE(EnhancementFixture::Open(unique));
         panel = window->UpgradeCon;
     }
-    // Without the show, so that requests leave at once.
+    // Tries without the show, so that the request is sent at once.
     void Try(const Item& sword) {
         Open(sword->unique);
         window->SetEffectSkip(true);
         window->ClickFuntionButton();
     }
-    // With the staged show, which waits for a press.
+    // Tries with the show on the stage, which waits for a press.
     Ref<UICon_Confirm_UpgradeResult> OpenStage(const Item& sword) {
         Open(sword->unique);
         window->SetEffectSkip(false);
@@ -74,13 +75,13 @@ TEST_F(EnhancementTest, OpensOnWhatThePlayerHas) {
     EXPECT_EQ(window->Text_Coin_Need->GetText(), "360");
     EXPECT_EQ(window->_SeletedUnique, List<uint64_t>{sword->unique});
     EXPECT_EQ(panel->_ListItem_EnchantMaterial->DataKey, UpgradeStone);
-    window->GetListItem(sword->unique)->ClickListItem(); // gives it back
+    window->GetListItem(sword->unique)->ClickListItem(); // takes the sword out of the panel again
     EXPECT_FALSE(panel->Target());
 
     Open(costume->unique);
     EXPECT_EQ(window->inventap, UICon_Upgrade::Unranked);
     EXPECT_EQ(panel->Target(), costume);
-    EXPECT_EQ(panel->_ListItem_EnchantMaterial->DataKey, CraftStone); // has a stone of its own
+    EXPECT_EQ(panel->_ListItem_EnchantMaterial->DataKey, CraftStone); // things without a rank need another stone
     EXPECT_EQ(window->Text_Coin_Need->GetText(), "40");
     window->ClickTapInventory(UICon_Upgrade::Ranked);
     EXPECT_FALSE(panel->Target());
@@ -94,7 +95,7 @@ TEST_F(EnhancementTest, CountsTheQualityAsTheItemsOwnWindowDoes) {
     ASSERT_FALSE(stats.Empty());
     const std::string low = panel->_ListItem_UpgradeStat[0]->_Text_OldStat->GetText();
     EXPECT_EQ(low, StatAmount(stats.Get(stats.Keys()[0]).GetValue()));
-    EXPECT_NE(low, StatAmount(Row(Sword).dicItem_Stats.Values()[0][2])); // that of a better one
+    EXPECT_NE(low, StatAmount(Row(Sword).dicItem_Stats.Values()[0][2])); // the stat of a sword of better quality
 }
 
 TEST_F(EnhancementTest, RefusesWhatCantSucceed) {
@@ -144,7 +145,7 @@ TEST_F(EnhancementTest, ADearStepAsksAgainWhenItHasBecomeDearer) {
 
 TEST_F(EnhancementTest, TheAnswerChangesItemAndStone) {
     struct Case {
-        int Result, Detail, Step; // the last: what the sword has after it
+        int Result, Detail, Step; // Step: the sword's step after the answer
         const char* Toast;
     };
     const Case cases[] = {
@@ -177,12 +178,12 @@ TEST_F(EnhancementTest, TheAnswerChangesItemAndStone) {
 }
 
 namespace {
-// A sword of the third step is tried on the stage, which shows the outcome with an animation.
+// The player tries to enhance a sword of the third step on the stage, which shows the outcome with an animation.
 class StagedEnhancementTest : public EnhancementTest {
 protected:
     struct Outcome {
         int Result, Detail;
-        int Step; // what the sword has after it
+        int Step; // the sword's step after the answer
         const char* Words;
     };
     void TryOnStage() {
@@ -195,7 +196,7 @@ protected:
         stage->ClickConfirm();
         EXPECT_EQ(Sent<CP_ItemEnchant>().u64ItemUnique_Target, sword->unique);
     }
-    // The answer arrives, but what it says is still to be seen.
+    // The answer arrives, but the player hasn't seen the outcome yet.
     void Answered(const Outcome& outcome) {
         Answer(outcome.Result, outcome.Detail);
         EXPECT_EQ(sword->reinforcement, 3);
@@ -264,7 +265,7 @@ TEST_F(EnhancementTest, TheTenthStepBringsTheNextStone) {
 TEST_F(EnhancementTest, AHighItemThatIsChosenFirstBringsItsStone) {
     const Item low = Own(Sword), high = Own(Sword, 10), beyond = Own(StoneBeyond, 0, 2);
     Open(low->unique);
-    panel->ClickEquipItem(low->unique); // takes it out again
+    panel->ClickEquipItem(low->unique); // takes the sword out of the panel again
     ASSERT_FALSE(panel->Target());
     panel->ClickEquipItem(high->unique);
     EXPECT_EQ(panel->_ListItem_EnchantMaterial->OwnedUnique(), beyond->unique);
@@ -273,7 +274,7 @@ TEST_F(EnhancementTest, AHighItemThatIsChosenFirstBringsItsStone) {
 TEST_F(EnhancementTest, ARefusalTakesNothing) {
     const Item sword = Own(Sword, 3), stone = Own(UpgradeStone, 0, 2);
     Try(sword);
-    Answer(ENUM_ALL_ERROR_FAILED); // that was an attempt
+    Answer(ENUM_ALL_ERROR_FAILED); // a try that has failed
     EXPECT_EQ(stone->qtx, 1);
     EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Upgrade));
     Try(sword);
@@ -305,7 +306,7 @@ TEST_F(EnhancementTest, AsksBeforeARiskUntilThePlayerHasEnough) {
     const Item sword = Own(Sword, 6);
     Own(UpgradeStone, 0, 9);
     auto& limits = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantWound;
-    limits.Ensure(UsualSteps).Set(Row(Sword).iItem_ItemRank, 7); // the first that may damage it
+    limits.Ensure(UsualSteps).Set(Row(Sword).iItem_ItemRank, 7); // the first step at which a failed try may damage it
     Open(sword->unique);
     window->ClickFuntionButton();
     App::RunFrames(4);
@@ -325,7 +326,7 @@ TEST_F(EnhancementTest, TheShowAsksTheServerUnlessItIsLeft) {
     window->SetEffectSkip(false);
     window->ClickFuntionButton();
     App::RunFrames(10);
-    window->EscapeClose(); // while it grows dark
+    window->EscapeClose(); // while the screen grows dark
     App::RunFrames(200);
     EXPECT_FALSE(window->ItemUpgradeTry->Object().ActiveSelf());
     EXPECT_TRUE(Sent().Empty());
@@ -335,7 +336,7 @@ TEST_F(EnhancementTest, TheShowAsksTheServerUnlessItIsLeft) {
     App::RunFrames(200);
     EXPECT_TRUE(window->ItemUpgradeTry->Object().ActiveInHierarchy());
     EXPECT_EQ(Sent<CP_ItemEnchant>().u64ItemUnique_Target, sword->unique);
-    window->EscapeClose(); // only the show
+    window->EscapeClose(); // only closes the show
     EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Upgrade));
     EXPECT_FALSE(panel->b_BeingUpgrade);
 }
@@ -368,7 +369,7 @@ TEST_F(EnhancementTest, WhoCameFromTheBagGoesBackToIt) {
     EXPECT_EQ(bag->Last_enum_UICon_Item_DetailOpenType, enum_UICon_Item_DetailOpenType::Inventory)
         << "with what is worn beside it";
     Open(sword->unique);
-    manager->AllUIClose(false); // a boss has begun to fight
+    manager->AllUIClose(false); // as when a boss begins to fight
     App::RunFrames(4);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Inven));
 }
@@ -378,13 +379,13 @@ TEST_F(EnhancementTest, ProtectionIsUpToTheServer) {
     Own(UpgradeStone, 0, 9);
     Own(GuardingCharm, 0, 9);
     Open(sword->unique);
-    window->ClickProtectedCheck(); // also before a step that needs none: it stays for the next ones
+    window->ClickProtectedCheck(); // works before a step that needs no protection, too, as it stays on for later steps
     Agree();
     EXPECT_EQ(Sent<CP_ITEM_CHECK_PROTECTED>().u64ItemUniques[0], sword->unique);
     EXPECT_FALSE(panel->bIsProtectedItem);
     window->CheckUseProtectItem(SUCCESS);
     EXPECT_TRUE(panel->bIsProtectedItem && window->ItemProtect_CheckMark->ActiveSelf());
-    panel->ClickMaterialItem(Own(LoweringStone, 0, 1)->unique); // has no use for it
+    panel->ClickMaterialItem(Own(LoweringStone, 0, 1)->unique); // this stone needs no protection
     EXPECT_FALSE(panel->bIsProtectedItem || window->ItemProtect_CheckMark->ActiveSelf());
 }
 
@@ -415,7 +416,7 @@ TEST_F(EnhancementTest, AnEnhancementIsAskedForOnTheStroke) {
     EXPECT_EQ(asked.u64ItemUnique_Target, sword->unique);
     EXPECT_FALSE(IsShown(show->_TryCanvas));
 
-    Game().inventoryItems_New.Remove(sword->unique); // it broke
+    Game().inventoryItems_New.Remove(sword->unique); // the sword broke
     show->MyAnimator->SetTrigger("Fail");
     App::RunFrames(120);
     EXPECT_FALSE(IsShown(show->ItemIcon));

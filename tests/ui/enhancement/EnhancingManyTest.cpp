@@ -1,4 +1,4 @@
-// Enhancing in passes: many things at once, or one until it has reached a step.
+// Enhancing in passes: many things at once, or a single one until it has reached a certain step.
 #include "ui/enhancement/EnhancementFixture.h"
 
 #include "game/texts/Words.h"
@@ -20,7 +20,7 @@ protected:
         EnhancementFixture::SetUp();
         stones = Own(UpgradeStone, 0, 9);
     }
-    // All that the player has, up to the step after that of the given one.
+    // Registers all things that the player has, up to one step above that of the given item.
     void Register(const Item& item) {
         Open(Tab::MultyUpgrade);
         panel = window->_MultyUpgradeCon;
@@ -74,7 +74,7 @@ TEST_F(EnhancingManyTest, APressStopsThePassesOnceTheOutcomeWasShown) {
     const Item first = Own(Sword, 3), second = Own(Sword, 1);
     Register(first);
     Begin();
-    window->ClickMainTap(Tab::Upgrade); // not now
+    window->ClickMainTap(Tab::Upgrade); // tabs can't be changed while a pass goes on
     EXPECT_TRUE(panel->GetUpgradeBool());
     window->ClickFuntionButton();
     Answer({{first, SUCCESS, 4}, {second, SUCCESS, 2}}, 5);
@@ -108,7 +108,7 @@ TEST_F(EnhancingToAStepTest, TellsWhatAProtectedRunTakes) {
     auto& steps = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New;
     for (int step : {6, 7, 8}) {
         _TextData_ItemEnchantInfo_New& row = *steps[UsualSteps][Row(Sword).iItem_ItemRank][step];
-        row.iEnchant_Per_Up = 2'500'000; // four tries each
+        row.iEnchant_Per_Up = 2'500'000; // on average four tries for each step
         row.iEnchant_Cost = 1000;
         row.iEnchant_ProtectCnt = step - 6;
     }
@@ -124,12 +124,12 @@ TEST_F(EnhancingToAStepTest, TellsWhatAProtectedRunTakes) {
         EXPECT_TRUE(terms.starts_with(expected)) << terms;
         question->Click_LeftBtn();
     };
-    expectTerms(Words("UI.UpgradeCon.ProtectionIdle")); // the next step needs none
+    expectTerms(Words("UI.UpgradeCon.ProtectionIdle")); // the next step needs no protection
     panel->ClickPhase(7);
     expectTerms("+8까지 평균적으로 보호권 12장과 12,000엽전이 듭니다.");
 
     EXPECT_TRUE(window->_ItemProtectCon->ActiveSelf());
-    sword->reinforcement = 10; // nothing protects it any more
+    sword->reinforcement = 10; // from this step on nothing protects it any more
     panel->UpdateUi();
     EXPECT_FALSE(window->_ItemProtectCon->ActiveSelf());
 }

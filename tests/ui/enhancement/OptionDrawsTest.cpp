@@ -1,4 +1,4 @@
-// Drawing the options of a thing anew: which lines stay, and the choice between the old ones and the new.
+// Drawing the options of an item anew: which lines stay, and the choice between the old and the new options.
 #include "ui/enhancement/EnhancementFixture.h"
 
 #include "protocol/Growth.h"
@@ -16,8 +16,9 @@
 namespace {
 class OptionDrawsTest : public EnhancementFixture {
 protected:
-    static constexpr int DrawingStone = 3921, LockingStone = 3922; // the second leaves lines alone
-    // Which effects were drawn: a byte for each of the three lines.
+    // A draw with LockingStone can leave some lines as they are.
+    static constexpr int DrawingStone = 3921, LockingStone = 3922;
+    // The effects that were drawn: a byte for each of the three lines.
     static constexpr uint32_t AllSecond = 0x020202, AllFourth = 0x040404, ThreeFirst = 0x030201;
 
     static SP_StatChange_Result Drawn(const Item& item, const Item& stones, uint32_t effects) {
@@ -40,7 +41,7 @@ TEST_F(OptionDrawsTest, LockedOptionsStayInAnExchange) {
     auto trade = manager->Find<UICon_Confirm_OptionTrade>(Kind::UICon_Confirm_OptionTrade);
     ASSERT_TRUE(trade);
     EXPECT_EQ(trade->_Text_Cost->GetText(), "200");
-    for (int line : {2, 0, 1}) trade->OptionSave(line); // the last one is one too many
+    for (int line : {2, 0, 1}) trade->OptionSave(line); // only two lines can be locked
     EXPECT_TRUE(HasToast("UI.SINSUNG.LOCK_MAX_ERROR"));
     EXPECT_EQ(trade->_Text_Cost->GetText(), "1,800");
     trade->ClickFuntion();
@@ -63,7 +64,7 @@ TEST_F(OptionDrawsTest, ADrawWaitsForThePlayersChoice) {
     ASSERT_TRUE(Tap(window->_MainTabCon.Last()));
     Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
     ASSERT_EQ(window->_UpgradeConBase, trade);
-    Arrives(SP_StatChange_Result()); // no choice is open
+    Arrives(SP_StatChange_Result()); // no earlier draw waits for a choice
     constexpr int HighStone = 3923;
     window->ClickListItem(Own(HighStone));
     window->ClickListItem(sword);
@@ -84,7 +85,7 @@ TEST_F(OptionDrawsTest, ADrawWaitsForThePlayersChoice) {
         const char* What;
         Ref<SceneObject> Button;
         int Choice;
-        int Option; // that the sword then has
+        int Option; // the option that the sword has after the choice
     } choices[] = {
         {"the old one", &window->_Image_OptionCancelBtn->Object(), OptionChoice::KeepOld, old},
         {"the new one", &window->_Image_OptionChoiceBtn->Object(), OptionChoice::TakeNew,
@@ -129,24 +130,24 @@ TEST_F(OptionDrawsTest, AChoiceThatWasLeftOpenGoesOn) {
 TEST_F(OptionDrawsTest, WhoLeavesADrawHasNotChosen) {
     const Item sword = Own(Sword), stones = Own(DrawingStone, 0, 3);
     sword->_Array_UniqueEffect[0] = OptionTrade::KeyOf(Row(Sword), 1);
-    Open(stones->unique); // to where they are of use
+    Open(stones->unique); // opens the panel where these stones are used
     Ref<UpgradeCon_OptionTrade> trade = window->_UpgradeCon_OptionTrade;
     ASSERT_EQ(window->_UpgradeConBase, trade);
-    Arrives(SP_StatChange_Result()); // no choice is open
+    Arrives(SP_StatChange_Result()); // no earlier draw waits for a choice
     window->ClickListItem(sword);
-    trade->OptionSave(0); // such a stone leaves no line alone
+    trade->OptionSave(0); // with this stone no line can be locked
     EXPECT_TRUE(trade->Trade.Locks.Empty());
     trade->ClickFuntion();
     const SP_StatChange_Result drawn = Drawn(sword, stones, AllFourth);
     Arrives(drawn);
     Sent().Clear();
-    window->Close(); // before it is shown
+    window->Close(); // before the result is shown
     EXPECT_TRUE(Sent().Empty());
 
     Open(stones->unique);
     window->ClickListItem(sword);
     trade->ClickFuntion();
-    window->Close(); // before it comes
+    window->Close(); // before the answer comes
     App::RunFrames(4);
     Sent().Clear();
     Arrives(drawn);
@@ -158,7 +159,7 @@ TEST_F(OptionDrawsTest, WhoLeavesADrawHasNotChosen) {
 TEST_F(OptionDrawsTest, ALateChoiceLeavesThePanelThatIsOpenNow) {
     const Item sword = Own(Sword), stones = Own(DrawingStone, 0, 3);
     Open(stones->unique);
-    Arrives(SP_StatChange_Result()); // no choice is open
+    Arrives(SP_StatChange_Result()); // no earlier draw waits for a choice
     window->ClickListItem(sword);
     window->_UpgradeCon_OptionTrade->ClickFuntion();
     const SP_StatChange_Result drawn = Drawn(sword, stones, AllFourth);
@@ -190,7 +191,7 @@ TEST_F(OptionDrawsTest, OneOfSeveralDrawsIsTaken) {
     ASSERT_TRUE(popup);
     EXPECT_FALSE(popup->list_ArrayTrade[1]->Object().ActiveSelf());
     Sent().Clear();
-    popup->ClickConfirmation(); // nothing chosen
+    popup->ClickConfirmation(); // too early: nothing is chosen
     EXPECT_TRUE(Sent().Empty());
     popup->SaveArr(0);
     popup->ClickConfirmation();

@@ -1,4 +1,4 @@
-// Three things made into a better one.
+// Three things are made into a better one.
 #include "ui/enhancement/EnhancementFixture.h"
 
 #include "engine/ui/Dropdown.h"
@@ -13,7 +13,7 @@
 namespace {
 class TranscendenceTest : public EnhancementFixture {
 protected:
-    // Three swords, of which the two that are given must have three steps, become a better one.
+    // The recipe that makes a better sword of three swords. Two of them are used up, and must have three steps.
     static const _TextData_TranscendenceItemInfo& OfSwords() {
         for (const auto& [index, recipe] : TextDataHolder::GetTextData_TranscendenceItemInfo().m_dicTemp)
             if (recipe->iMainItemIndex == Sword) return *recipe;
@@ -29,9 +29,9 @@ TEST_F(TranscendenceTest, ATranscendenceTakesOnlyWhatIsFree) {
     Wear(worn, ItemEquipPos_New::ITEM_POS_WEAPON);
     EXPECT_FALSE(Transcendence::CanMake(recipe));
     const Item other = Own(Sword, 5);
-    EXPECT_TRUE(Transcendence::CanMake(recipe)); // the main item may be low
+    EXPECT_TRUE(Transcendence::CanMake(recipe)); // the main item may have fewer steps
     main->reinforcement = 3;
-    EXPECT_TRUE(Transcendence::CanMake(recipe)); // three that would do for any place
+    EXPECT_TRUE(Transcendence::CanMake(recipe)); // now each of the three could take any of the places
     other->itemLock = ItemLock::Lock;
     EXPECT_FALSE(Transcendence::CanMake(recipe));
 }
@@ -43,7 +43,7 @@ TEST_F(TranscendenceTest, ATranscendenceIsAskedForUnlessItIsCalledOff) {
     auto transcendence = WindowFixture::Open<UICon_TranscendenceItem>(Kind::UICon_TranscendenceItem);
     ASSERT_TRUE(transcendence);
     Ref<TranscendenceItemCon> bench = transcendence->_TranscendenceItemCon;
-    EXPECT_EQ(bench->_TranscendenceItemInfo, &recipe); // what can be made comes first
+    EXPECT_EQ(bench->_TranscendenceItemInfo, &recipe); // a recipe that can be made now comes first
     bench->ClickTranscendenceButton();
     App::RunFrames(200);
     EXPECT_TRUE(Sent().Empty());
@@ -65,7 +65,7 @@ TEST_F(TranscendenceTest, ATranscendenceIsAskedForUnlessItIsCalledOff) {
     EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_ConfirmWin_TranscendenceResult));
     EXPECT_EQ(bench->_TranscendenceMaterialItemCon[0]->_ItemUnique, 0u);
 
-    constexpr int Armour = 1; // a main tab
+    constexpr int Armour = 1; // one of the main tabs
     transcendence->ClickMainTab(Armour);
     transcendence->_JobDropBox->SetValue(ToInt(PCJob::Archer));
     transcendence->UpdateSubTab();

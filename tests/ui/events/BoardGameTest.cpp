@@ -15,7 +15,7 @@ protected:
         list.stPlayYutEvent = {._ui32StartTime = now - 1000,
                                ._ui32EndTime = now + 1000,
                                ._i32Progress = station,
-                               ._i32SelectReward = -1, // none is chosen
+                               ._i32SelectReward = -1, // no reward is chosen
                                ._i32BasicChallenge = 5,
                                ._i32AddChallenge = 1};
         Open();
@@ -24,29 +24,29 @@ protected:
 };
 } // namespace
 
-// The stations are numbered as YutnoriMovement.h draws them.
+// The stations have the numbers that YutnoriMovement.h shows.
 TEST_F(BoardGameTest, ThePieceTakesTheWayOfItsThrow) {
-    constexpr int StepBack = 5; // the other throws only tell how far it goes
-    constexpr int Start = 1, FirstCorner = 6, SecondCorner = 11, Middle = 23; // stations; the ring ends with 20
+    constexpr int StepBack = 5; // the other throws are the number of steps forward
+    constexpr int Start = 1, FirstCorner = 6, SecondCorner = 11, Middle = 23; // stations; the ring ends with station 20
     Begin(1);
     YutnoriMovement& movement = *window->yutnoriManager()->_YutnoriMovement;
     const struct {
         int From, To, Throw;
         List<int> Way;
     } cases[] = {
-        {Start, 3, 1, {Start, 2, 3}},               // along the ring
-        {FirstCorner, Middle, 2, {21, 22, Middle}}, // from the corners across
+        {Start, 3, 1, {Start, 2, 3}},               // forward on the ring
+        {FirstCorner, Middle, 2, {21, 22, Middle}}, // from a corner across the board
         {SecondCorner, 27, 1, {26, 27}},
-        {Middle, 29, 1, {28, 29}}, // from the middle home
-        {FirstCorner, 8, 1, {}},   // past the corner, which no throw does
+        {Middle, 29, 1, {28, 29}}, // from the middle to the end
+        {FirstCorner, 8, 1, {}},   // past the corner, where no throw leads
         {21, FirstCorner, StepBack, {FirstCorner}},
-        {18, Start, 2, {18, 19, 20, Start}}, // home
+        {18, Start, 2, {18, 19, 20, Start}}, // to the end
         {27, Start, 4, {27, 28, 29, Start}},
         {24, Start, 4, {Start}},
-        {24, 17, 2, {24, 25, 16, 17}}, // back into the ring
+        {24, 17, 2, {24, 25, 16, 17}}, // back to the ring
         {27, Middle, 0, {27, Middle}},
         {15, Start, 3, {}},
-        {5, 40, 1, {}}, // there are no such stations
+        {5, 40, 1, {}}, // there is no station 40
         {0, 5, 1, {}},
     };
     for (const auto& each : cases) {
@@ -65,18 +65,19 @@ TEST_F(BoardGameTest, EachStationShowsItsOwnReward) {
     EXPECT_EQ(shown.Text_BasicChallenge->GetText(), "남은 횟수 6회");
     List<int> items;
     for (int i = 0; i < 6; ++i) items.Add(shown.listItem_Yutnoris[i]->itemIcon_New->index);
-    EXPECT_EQ(items, (List<int>{GuardingCharm, 2002, 3951, 2011, GuardingCharm, GuardingCharm})); // as in the table
+    // The order of the table.
+    EXPECT_EQ(items, (List<int>{GuardingCharm, 2002, 3951, 2011, GuardingCharm, GuardingCharm}));
 }
 
 TEST_F(BoardGameTest, ALapIsPlayedForTheChosenReward) {
-    constexpr uint32_t SecondReward = 102; // of the first lap; claims name it in place of the event
+    constexpr uint32_t SecondReward = 102; // the second reward of the first lap; a claim names it instead of the event
     Begin(20);
     const auto page = window->yutnoriManager();
     const YutnoriUIManager& shown = *page->_YutnoriUIManager;
     page->OnClickPlay();
     EXPECT_TRUE(Sent().Empty() && HasToast("UI.YUTNORI.NONE_SELECT_REWARD_ERROR"));
 
-    // He chooses.
+    // The player chooses another reward.
     ASSERT_TRUE(Tap(shown._RewardChangeBtn));
     const YutnoriRewardCon& rewards = *page->_YutnoriRewardCoun;
     ASSERT_EQ(rewards.list_EventReward.Count(), 4);
@@ -87,7 +88,7 @@ TEST_F(BoardGameTest, ALapIsPlayedForTheChosenReward) {
     EXPECT_FALSE(IsShown(page->_YutnoriRewardCoun));
     EXPECT_TRUE(IsShown(shown._Player) && IsShown(shown.RewardIcon));
 
-    // The last throw of the lap.
+    // The player makes the last throw of the lap.
     page->OnClickPlay();
     ExpectClaim(Type::YutnoriProcess, 0, SecondReward);
     Tell(EventNumber::BoardStation, 1);

@@ -11,19 +11,19 @@
 using CommonHuntTest = EventWindowTest;
 
 TEST_F(CommonHuntTest, BarsFillFromOneGoalToTheNext) {
-    constexpr int OfServer = 100, OfClan = 200; // their goals are numbered from there on
+    constexpr int OfServer = 100, OfClan = 200; // the numbers of their goals begin there
     const struct {
         int Index;
         int64_t Score;
         int Goal;
-        float Part; // of the way from the goal before
+        float Part; // how much of the way from the last goal to this one is done
     } cases[] = {
         {1, 250, 1000, 0.25f},
         {2, 5'000'000'000, 2000, 1},
         {3, 1999, 3000, 0},
         {3, 2500, 3000, 0.5f},
         {3, 3000, 3000, 1},
-        {9, 3, 5, 0}, // fewer points than goals
+        {9, 3, 5, 0}, // there are fewer points than goals
         {OfServer + 3, 2500, 3000, 0.5f},
         {OfClan + 1, 250, 1000, 0.25f},
     };
@@ -35,16 +35,17 @@ TEST_F(CommonHuntTest, BarsFillFromOneGoalToTheNext) {
 TEST_F(CommonHuntTest, GoalsOfTheHuntAreClaimed) {
     list._ContributionEventData = Running();
     list._i64CharScore = 1000;
-    for (int i = 0; i < 8; ++i) list._HuntUserReward[i] = {i + 1, Potion, 1, i == 0}; // the first is claimed
+    // The first reward was claimed already.
+    for (int i = 0; i < 8; ++i) list._HuntUserReward[i] = {i + 1, Potion, 1, i == 0};
     Open();
     Press(Kind::NpcContribution);
     const auto page = window->NpcContributionEventCon();
     const auto& goals = page->ListItem_MemberContribution_TotalRewards;
     ASSERT_EQ(goals.Count(), 8);
-    const auto rowOf = [&](int goal) { return goals[goals.Count() - goal]; }; // the highest comes first
+    const auto rowOf = [&](int goal) { return goals[goals.Count() - goal]; }; // the highest goal stands first
     EXPECT_EQ(rowOf(8)->Text_GoalScore->GetText(), "4,000점");
-    rowOf(3)->ClickListItem(); // not reached
-    rowOf(1)->ClickListItem(); // claimed
+    rowOf(3)->ClickListItem(); // this goal isn't reached
+    rowOf(1)->ClickListItem(); // this reward was claimed
     EXPECT_TRUE(Sent().Empty());
     EXPECT_TRUE(HasToast("UI.Event.NpcContributionEventCon.GetRewardState"));
     ASSERT_TRUE(Tap(ObjectOf(rowOf(2))));
@@ -53,7 +54,7 @@ TEST_F(CommonHuntTest, GoalsOfTheHuntAreClaimed) {
     EXPECT_TRUE(IsShown(rowOf(2)->Img_Complete[0]));
 }
 
-// The player is third, behind one who has no score.
+// The player is third, after a hunter who has no score.
 static SP_EVENT_HUNT_RANK RankingOfHunt(int reward) {
     SP_EVENT_HUNT_RANK ranking;
     const std::pair<const char*, int> hunters[] = {{"일등", 100}, {"이등", 0}, {"홍길동", 98}};
@@ -68,11 +69,11 @@ static SP_EVENT_HUNT_RANK RankingOfHunt(int reward) {
 }
 
 TEST_F(CommonHuntTest, PlacesOfTheHuntAreClaimedAfterIt) {
-    constexpr int Shared = 302; // the reward of several places
+    constexpr int Shared = 302; // several places have this reward
     auto& event =
         *TextDataHolder::GetTextData_EventInfo().m_dicTextData_EventInfoByType[_TextData_EventInfo::NpcContribution];
     const uint32_t now = GameMain::GetTimestamp(DateTime::UtcNow());
-    event.uiEnd_Time = now + 1000; // of the whole event; the hunt itself ends at uiEnd_Time2
+    event.uiEnd_Time = now + 1000; // the end of the whole event; the hunt itself ends at uiEnd_Time2
     list._ContributionEventData = Running();
     Open();
     const auto page = window->NpcContributionEventCon();

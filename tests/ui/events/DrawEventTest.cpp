@@ -1,4 +1,4 @@
-// The draw of the event window: the player chooses a reward and opens lots, floor by floor.
+// The draw of the event window: the player chooses a prize and opens lots, floor by floor.
 #include "ui/events/EventWindowFixture.h"
 
 #include "game/texts/Words.h"
@@ -10,7 +10,7 @@
 namespace {
 class DrawEventTest : public EventWindowTest {
 protected:
-    static constexpr int Prize = 101, Blank = 102, Chosen = 151; // rows of the table, of the first floor
+    static constexpr int Prize = 101, Blank = 102, Chosen = 151; // rows of the table for the first floor
 };
 } // namespace
 
@@ -41,7 +41,8 @@ TEST_F(DrawEventTest, LotsOfAFloorAreOpenedForTheChosenPrize) {
         EXPECT_EQ(IsShown(page->Obj_Badge), found == Prize);
         EXPECT_TRUE(IsShown(lots[lot]->pick_Effect));
     }
-    EXPECT_FALSE(IsShown(lots[3]->Image_InActive) || IsShown(lots[3]->pick_Effect)); // the frame has moved on
+    // The frame has moved on from this lot.
+    EXPECT_FALSE(IsShown(lots[3]->Image_InActive) || IsShown(lots[3]->pick_Effect));
     ASSERT_TRUE(Tap(lots[5]->Image_InActive));
     EXPECT_TRUE(Sent().Empty() && IsTold(Words("UI.EVENT.DrawEvent.Error.NotEnough") + " ("));
     page->Reward_ConfirmRecive(true);

@@ -1,4 +1,4 @@
-// Events have a red dot while something can be taken.
+// An event shows a red dot while the player can claim something from it.
 #include "ui/hud/BadgesFixture.h"
 
 #include "engine/Clock.h"
@@ -14,14 +14,15 @@ protected:
     static EventData_1& Begin(enum_EventData kind) {
         return *(Game().dic_Event.Ensure(kind) = std::make_shared<EventData_1>());
     }
-    // For playing so many seconds of a day there is a gift.
+    // An event that gives something for playing so many seconds in a day.
     static void BeginPlayedTime(int asked, int played) {
         PlayedTimeEvent{Begin(enum_EventData::AccessTime)}.Seconds = static_cast<uint32_t>(played);
         auto& gifts = Game().list_Event_AccessTime_Reward;
         for (int i = 0; i < 2; ++i) gifts.Add(std::make_shared<EventData_2>()); // an empty one ends the list
         gifts[0]->iVar3 = asked;
     }
-    // All of its seven days that have come are rewarded.
+    // The player has claimed his rewards for the two days on which he came. The eighth bit counts for none of the seven
+    // days.
     static void BeginAttendance() {
         constexpr uint32_t FirstTwo = 0b11, Eighth = 1 << 7;
         const AttendanceEvent days{Begin(enum_EventData::NewOrReturnMemberAttend)};
@@ -35,7 +36,7 @@ protected:
         reward.iVar3 = level;
         return reward;
     }
-    // For what the player holds he could have one, but has had as many as there are for him.
+    // The player holds enough for an exchange, but has already made as many as he may.
     static ExchangeProduct BeginExchange() {
         constexpr int Price = 5, Most = 2;
         ExchangeEvent{Begin(enum_EventData::Exchange)}.Held = Price;
@@ -86,7 +87,7 @@ TEST_F(EventDotsTest, EventsShowWhatCanBeTaken) {
 
 TEST_F(EventDotsTest, TheHighestReachedGoalDecides) {
     constexpr int Highest = 2'000'000'000;
-    constexpr int Open = 0, Taken = 1; // rewards
+    constexpr int Open = 0, Taken = 1; // states of a reward
     _TextData_ContributionEventInfo low, high;
     low.iContribution_Index = 1;
     low.iContribution_Score = 100;

@@ -1,4 +1,4 @@
-// The event window, open with what a test lets run.
+// The base of tests of the event window. A test chooses which events run.
 #pragma once
 
 #include "ui/items/ItemsFixture.h"
@@ -13,7 +13,7 @@
 #include "protocol/enums/Interface.h"
 #include "ui/events/UICon_Event.h"
 
-using Kind = enum_EventData; // of the tabs
+using Kind = enum_EventData; // the event of a tab
 using Type = enum_EventType;
 using RewardKind = enum_CoinType;
 
@@ -25,8 +25,7 @@ protected:
         Game().dic_event_AttendReward.Clear();
         Game().bsystemmsg = true; // toasts are shown
     }
-    // An event of the list, with its values by their names in EventValues.h:
-    //     list.m_DrawEvent = Running<DrawEvent>([](auto draw) { draw.Floor = 1; });
+    // An event for the server's list. Its values have the names from EventValues.h:
     template <typename Values>
     EventInfo_1 Running(auto&& fill) {
         EventData_1 event;
@@ -43,7 +42,7 @@ protected:
     EventInfo_1 Running() {
         return Running<LevelEvent>([](auto) {});
     }
-    // The same for what an event consists of: Listed<DayMission>([](auto mission) { mission.Goal = 3; })
+    // The same for a part of an event: Listed<DayMission>([](auto mission) { mission.Goal = 3; })
     template <typename Values>
     static EventInfo_3 Listed(auto&& fill) {
         EventData_3 part;
@@ -57,12 +56,12 @@ protected:
                 .iRewardVar1 = part.iRewardVar1,
                 .iRewardVar2 = part.iRewardVar2};
     }
-    // What a step gives, and what it asks for: see EventData_2::Needs.
+    // What a step of an event gives, and what it asks for: see EventData_2::Needs.
     static EventInfo_2 Reward(RewardKind kind, int item, int count, int needs = 0) {
         return {.m_byType = ToInt(kind), .iVar1 = item, .iVar2 = count, .iVar3 = needs};
     }
     static EventInfo_2 Potions(int count, int needs = 0) { return Reward(RewardKind::Item, Potion, count, needs); }
-    // Opens the window, and lets the server say what runs.
+    // Opens the window, and lets the server tell which events run.
     void Open() {
         manager->UIOpen(enum_UICon::UICon_Event);
         App::RunFrames(4);
@@ -77,7 +76,7 @@ protected:
         window->InnerTab[ToInt(tab)]->GetComponent<Button>()->Click();
         App::RunFrames(2);
     }
-    void Tell(int number, int value) { // one of EventNumber
+    void Tell(int number, int value) { // `number` is a value of EventNumber
         SP_Event_Process progress;
         progress.iType = number;
         progress.iVar = value;
@@ -91,7 +90,7 @@ protected:
         Arrives(answer);
     }
     void Answer(Type type, int value = 0) { Answer(ToInt(type), value); }
-    // The player asks for a reward, by its place, of the event with that number.
+    // Expects that the player has claimed this reward of this event. `place` is the reward's place.
     void ExpectClaim(int type, int place, uint32_t event) {
         const auto claim = Sent<CP_Event>();
         EXPECT_EQ(std::tuple(int(claim.iEventType), int(claim.iRewardOrder), uint32_t(claim.uEUnique)),

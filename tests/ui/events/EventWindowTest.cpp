@@ -51,7 +51,7 @@ TEST_F(EventWindowTest, StampsEachNewDayOnce) {
         calendar.LastDay = 5;
         calendar.DaysInRow = 3;
     });
-    constexpr int DaysOfCalendar = 28; // the rewards after them are for days in a row
+    constexpr int DaysOfCalendar = 28; // the rewards after these are for coming several days in a row
     for (int i = 0; i < 34; ++i)
         list.m_AttendRewardInfo[i] = Reward(RewardKind::Coin, 0, 15000, i >= DaysOfCalendar ? i : 0);
     Open();
@@ -67,14 +67,14 @@ TEST_F(EventWindowTest, StampsEachNewDayOnce) {
     EXPECT_TRUE(IsShown(day(5)->Go_AttainCheck));
     EXPECT_FALSE(IsShown(day(5)->EFF_Stamp) || IsShown(page->ListItem_ExtraAttend));
 
-    // He comes on days beyond the calendar's.
+    // The player comes on more days than the calendar has.
     CalendarEvent{*Game().eventAttendInfo}.LastDay = 31;
     for (int i = 6; i <= 31; ++i) Game().dic_event_AttendReward.Add(i, 0);
     page->Open();
     EXPECT_TRUE(IsShown(page->ListItem_ExtraAttend));
     EXPECT_EQ(Game().dic_event_AttendReward[31], 1);
 
-    // The next calendar begins.
+    // A new calendar begins.
     list.m_AttendInfo = Running<CalendarEvent>([](auto calendar) { calendar.LastDay = 1; });
     Arrives(list);
     EXPECT_FALSE(IsShown(page->ListItem_ExtraAttend) || IsShown(day(1)->Go_AttainCheck));
@@ -83,7 +83,7 @@ TEST_F(EventWindowTest, StampsEachNewDayOnce) {
 }
 
 TEST_F(EventWindowTest, OnePressTakesAllDaysThatWait) {
-    enum : int { BeforeThem = 10, First, Second }; // of fourteen rows the last ones are used
+    enum : int { BeforeThem = 10, First, Second }; // the event uses the last of fourteen rows
     list._ReturnUserInfo = Running<AttendanceEvent>([](auto days) { days.Reached = 0b11; });
     for (int i = 0; i < 3; ++i) list._ReturnUserRewardItemList[i] = Potions(1);
     Open();
@@ -102,11 +102,11 @@ TEST_F(EventWindowTest, OnePressTakesAllDaysThatWait) {
     EXPECT_FALSE(IsShown(second->Obj_Complete)) << "the server has refused";
     second->ClickReward();
     ExpectClaim(EventClaim::Attendance, 2, list._ReturnUserInfo.uEUnique);
-    page->ListItem_NewMemberDay[First]->ClickReward(); // too early again
+    page->ListItem_NewMemberDay[First]->ClickReward(); // too early again, as the first answer is awaited
     Answer(EventAnswer::Return);
     App::RunFrames(15);
     EXPECT_TRUE(IsShown(second->Obj_Complete));
-    ExpectClaim(EventClaim::Attendance, 1, list._ReturnUserInfo.uEUnique); // what else waits comes by itself
+    ExpectClaim(EventClaim::Attendance, 1, list._ReturnUserInfo.uEUnique); // the other day is claimed by itself
     EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));
     Answer(EventAnswer::Return);
     App::RunFrames(15);
@@ -206,7 +206,7 @@ TEST_F(EventWindowTest, OneCharacterGetsTheRewardsForLevels) {
 }
 
 namespace {
-// Three things can be had for potions, of which the player has enough for the first one.
+// The player can exchange potions for three things. He has enough potions for the first one.
 class ExchangeTest : public EventWindowTest {
 protected:
     static constexpr int Held = 1000, Usual = 0, TooDear = 1, SoldOut = 2;
@@ -276,7 +276,7 @@ TEST_F(EventWindowTest, PaymentsReachSteps) {
     ExpectClaim(EventAnswer::Payment, 2, list.m_AccumulatePaymentEvent.uEUnique);
     SP_Event_Process taken;
     taken.iType = EventNumber::PaymentTaken;
-    taken.uEUnique = 1; // which step
+    taken.uEUnique = 1; // the number of the step
     Arrives(taken);
     EXPECT_TRUE(IsShown(rows[1]->_Text_Complete));
     EXPECT_FALSE(IsShown(rows[1]->_Btn_Recieve) || IsShown(rows[1]->_obj_Badge));
@@ -286,7 +286,7 @@ TEST_F(EventWindowTest, PaymentsReachSteps) {
 }
 
 TEST_F(EventWindowTest, MissionsOfTheWeekPayByDayAndByPoints) {
-    constexpr int Done = Limits::WeekMissions + 1; // the second one of the second day
+    constexpr int Done = Limits::WeekMissions + 1; // the second mission of the second day
     list.m_SevenDayMissionInfo = Running<SevenDaysEvent>([](auto week) {
         week.LastDay = 2;
         week.Goal = 7 * Limits::WeekMissions;
@@ -332,7 +332,7 @@ TEST_F(EventWindowTest, TodaysBonusesEnd) {
     const auto& row = *page->ListItem_Event_Common[1];
     EXPECT_EQ(row.Text_EventName->GetText(), "경험치");
     EXPECT_TRUE(IsShown(row.Text_Holds));
-    BonusOfToday{*Game().list_Event_Buff[1]}.ToHour = 0; // none is left
+    BonusOfToday{*Game().list_Event_Buff[1]}.ToHour = 0; // the bonus has no hours left
     page->Open();
     EXPECT_FALSE(IsShown(row.Text_Holds));
 }

@@ -9,7 +9,7 @@ class RockPaperScissorsTest : public EventWindowTest {
 protected:
     using Outcome = BettingEventCon_STATE;
     static constexpr int Price = 50, LeastLevel = 5, Rock = 1;
-    static constexpr float WholeThrow = 4.5f; // seconds until its outcome is told
+    static constexpr float WholeThrow = 4.5f; // seconds until a throw shows its outcome
     void SetUp() override {
         EventWindowTest::SetUp();
         list._RockPaperScissorsUserInfo = Running<MatchEvent>([](auto match) { match.Points = Price + 10; });
@@ -43,7 +43,7 @@ protected:
         answer.i32RefreshFlag = outcome == Outcome::DEFEAT;
         Reply(Rock, outcome, wins);
     }
-    // Whether the reward for so many wins is marked; that for none is a consolation.
+    // Whether the reward for so many wins is marked. The reward for no win is a consolation.
     bool IsSure(int wins) const { return IsShown(page->objEventFrame_Select->listItem_WingSocre[wins]->CheckBoxImg); }
     Ref<BettingEventCon> page;
     SP_ROCK_PAPER_SCISSORS answer;

@@ -9,7 +9,7 @@
 namespace {
 class RouletteEventTest : public EventWindowTest {
 protected:
-    static constexpr float WholeSpin = 12.5f; // seconds until its outcome is told
+    static constexpr float WholeSpin = 12.5f; // seconds until a spin shows its outcome
     void SetUp() override {
         EventWindowTest::SetUp();
         ListWith(2);
@@ -35,7 +35,7 @@ protected:
         ASSERT_TRUE(Spin());
         EXPECT_EQ(uint32_t(Sent<CP_ROULETTE_PROCESS>().ui32BetCostArr[1]), 10u);
     }
-    // Whether the wheel has as many slots of each grade as its chance says.
+    // Whether the wheel has as many slots of each grade as the grade's chance promises.
     bool ShowsChances() const {
         std::array<int, 6> slots{};
         for (const auto& slot : page->list_RouletteSlot) ++slots.at(static_cast<size_t>(slot->Grade()));
@@ -105,7 +105,7 @@ TEST_F(RouletteEventTest, AWinIsShownUntilItIsClosed) {
     EXPECT_EQ(page->m_eProcessState, Anim_Result);
     const auto popup = manager->Find<UICon>(enum_UICon::UICon_Confirm_Reward);
     ASSERT_TRUE(popup && IsShown(popup));
-    popup->Close(); // as the back key does
+    popup->Close(); // the back key closes it in this way
     Pass(0.2f);
     EXPECT_EQ(page->m_eProcessState, Idle);
 }
@@ -141,8 +141,8 @@ TEST_F(RouletteEventTest, StakesStayWithinWhatIsHeld) {
         {100, "-5", 0},
         {100, "500", 100},
         {100, "1,0", 10},
-        {100, "열", 10}, // no number: it stays as it was
-        {0, "7", 1},     // the slider always has one step
+        {100, "열", 10}, // not a number, so the amount stays as it was
+        {0, "7", 1},     // the slider always has at least one step
         {3'000'000'000, "2999999999", 2'147'483'647},
     };
     for (const auto& each : stakes) {

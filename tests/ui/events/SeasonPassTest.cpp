@@ -1,4 +1,4 @@
-// The season pass window: which passes it shows, what can be taken of them, and its lists.
+// The window of season passes: which passes it shows, which rewards can be claimed, and its lists.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
@@ -10,7 +10,7 @@
 #include "ui/events/UICon_SeasonPass.h"
 
 namespace {
-constexpr int Blossom = 1, Growth = 2; // passes: of two grades, and of one
+constexpr int Blossom = 1, Growth = 2; // passes: the first has two grades, the second only one
 
 class SeasonPassTest : public ItemsFixture {
 protected:
@@ -51,19 +51,19 @@ protected:
             if (label->GetText() == caption) return Tap(label->Object().Parent());
         return false;
     }
-    // "open", "taken" or "locked"; "-" for a hidden slot.
+    // The state of a reward: "open", "taken" or "locked", or "-" for a hidden slot.
     std::string State(int step, int slot) const {
         const SeasonPassStepReward& reward = *window->List_PassSteps[step - 1]->List_Rewards[slot];
         if (!reward.Object().ActiveSelf()) return "-";
         return IsShown(reward.Obj_Completed) ? "taken" : IsShown(reward.Obj_Lock) ? "locked" : "open";
     }
-    // Those of the first steps.
+    // The states of the rewards of the first steps.
     std::string States(int slot, int steps) const {
         std::string states = State(1, slot);
         for (int step = 2; step <= steps; ++step) states += " " + State(step, slot);
         return states;
     }
-    // A reward has been given; its cover comes after a moment.
+    // The server has given a reward, whose cover appears after a moment.
     template <typename Answer>
     static void Give(const Answer& answer) {
         Arrives(answer);
@@ -112,7 +112,7 @@ TEST_F(SeasonPassTest, StepsOpenWithTheirGradeAndLevel) {
     EXPECT_EQ(State(1, 1), "locked");
     EXPECT_EQ(window->List_PassItems[0]->Text_BtnCondition->GetText(), "구매하기");
 
-    Tell(Info(20, 5, BothGrades)); // the last level
+    Tell(Info(20, 5, BothGrades)); // the pass has reached its last level
     EXPECT_EQ(window->Text_PassExp->GetText(), "480 / 480");
     EXPECT_FLOAT_EQ(window->Img_PassExp->FillAmount(), 1);
     EXPECT_EQ(State(20, 1), "open");
@@ -130,7 +130,7 @@ TEST_F(SeasonPassTest, RewardsAreTakenOneByOneOrAllAtOnce) {
     EXPECT_EQ(std::tuple(int(request._i32SeasonPassIndex), int(request._i32Level), int(request._i32Grade)),
               std::tuple(Blossom, 3, 0));
     SP_SEASONPASS_REWARD given;
-    given._i32SeasonPassIndex = Growth; // of another tab
+    given._i32SeasonPassIndex = Growth; // a pass on another tab
     given._i32Level = 3;
     Give(given);
     EXPECT_EQ(State(3, 0), "open");
@@ -174,12 +174,12 @@ TEST_F(SeasonPassTest, ListsRewardsAndMissions) {
     window->_control_Rewards->Close();
 
     SP_SEASONPASS_QUEST_INFO missions;
-    missions._questInfo[0]._i32QuestIndex = 5; // among those of the second tab
+    missions._questInfo[0]._i32QuestIndex = 5; // a mission of the second tab
     Arrives(missions);
     EXPECT_FALSE(IsShown(window->_control_Missions));
     EXPECT_TRUE(HasToast("Control_PassMissionList.SetMissionInfo.59.60"));
     missions._questInfo[1]._i32QuestIndex = 1;
-    missions._questInfo[1]._i32Value = 120; // of 100
+    missions._questInfo[1]._i32Value = 120; // the mission asks for 100
     missions._questInfo[1]._bClear = true;
     Arrives(missions);
     const ListItem_PassMission& first = *window->_control_Missions->List_Missions[0];

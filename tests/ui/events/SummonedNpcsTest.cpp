@@ -14,7 +14,7 @@ TEST_F(SummonedNpcsTest, TheTimetableBeginsAtFive) {
     EXPECT_TRUE(
         table.ReadTextData("1\t21/0" + rest + "2\t12/0" + rest + "3\t2/0" + rest + "4\t21/0" + rest + "5\t9" + rest));
     const struct {
-        int Hour, Minute, Chosen, Over; // the tab that is chosen, and how many are over
+        int Hour, Minute, Chosen, Over; // Chosen: which tab is chosen; Over: how many tabs are over
     } cases[] = {{21, 20, 1, 1}, {21, 31, 2, 2}, {1, 0, 2, 2}, {3, 0, 2, 3}, {5, 0, 0, 0}};
     Open();
     const DateTime midnight = GameMain::GetDateTime_ByLocal(now).Date();

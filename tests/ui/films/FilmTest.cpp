@@ -1,4 +1,4 @@
-// The films of the start: they run to their end, and damaged ones are refused with a line in the log.
+// The films that the game begins with: they run to their end, and a damaged film is refused with a line in the log.
 #include "EngineTest.h"
 
 #include "engine/Files.h"
@@ -36,7 +36,8 @@ TEST_F(FilmTest, BothFilmsCanBeShown) {
         EXPECT_EQ(rounds, 1) << name;
         EXPECT_EQ(player->IsPlaying(), player->Loops);
     }
-    for (const LogEntry& entry : Logged) EXPECT_EQ(entry.Kind, LogKind::Log) << entry.Text; // all of it is drawn
+    // Nothing was logged as an error, so every part can be drawn.
+    for (const LogEntry& entry : Logged) EXPECT_EQ(entry.Kind, LogKind::Log) << entry.Text;
 }
 
 TEST_F(FilmTest, DamagedFilmsAreNotShown) {

@@ -1,4 +1,4 @@
-// What a window does over and over by itself: one request after the other, until it ends with a reason.
+// What a window repeats automatically: it sends one request after the other, until something ends that.
 #include "ui/framework/WidgetFixture.h"
 
 #include "net/Requests.h"
@@ -6,7 +6,7 @@
 #include "ui/framework/AutoMode.h"
 #include "ui/framework/SimpleAlarmManager.h"
 
-// Joins gems as long as there are any, and shows each result for half a second.
+// Joins gems as long as the player has any, and shows each result for half a second.
 class AutoModeTest : public WidgetFixture {
 protected:
     void SetUp() override {
@@ -24,7 +24,7 @@ protected:
                             .Pause = 0.5f,
                             .Ended = [this] { ++ended; }});
     }
-    // The request ends so, and its result has been shown.
+    // The request ends in this way, and its result is shown to the end.
     static void End(RequestEnd how) {
         Requests::EndAll(how);
         App::RunFrames(40);

@@ -1,4 +1,4 @@
-// The list of the chat: its newest line stands at the bottom, and what is being read stays in view.
+// The list of the chat: its newest line stands at the bottom, and the lines that a player is reading stay in view.
 #include "ListFixture.h"
 
 #include "engine/ui/ScrollView.h"
@@ -13,7 +13,7 @@ public:
 COMPONENT(TestChatWindow, TestListWindow, FIELDS(Chat), ACTIONS())
 
 namespace {
-// Sixty lines of different heights, of which one has been taken out again.
+// Sixty lines of different heights. One of them has been removed again.
 class ChatLinesTest : public ListFixture {
 protected:
     static constexpr int Newest = 59, Removed = 57, Gap = 10;
@@ -35,13 +35,13 @@ protected:
         manager->dic_ChatData.Set(id, line);
         manager->list_ChatID.Insert(0, id);
     }
-    // One more line comes while the player looks on.
+    // Another line comes while the list is open.
     void Add(int id) {
         Say(id, 150);
         list->AddChat();
         App::RunFrames(1);
     }
-    // The lines in view from top to bottom, each of which has to stand exactly above the next.
+    // The lines in view, from top to bottom. Each must stand exactly above the next one.
     std::vector<int> Lines() const {
         std::map<float, Ref<TestRow>, std::greater<>> rows;
         const auto view = list->ViewPort->WorldCorners();

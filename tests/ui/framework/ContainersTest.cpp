@@ -1,4 +1,4 @@
-// The pool that keeps objects for their next use.
+// The pool that keeps objects until they are used again.
 #include "EngineTest.h"
 #include "ui/framework/ObjectPool_PoolAlbe.h"
 

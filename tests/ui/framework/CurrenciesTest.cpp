@@ -1,4 +1,4 @@
-// What each currency is called, and how much of it the player has.
+// The name of each currency, and how much of it the player has.
 #include "net/ConnectedTest.h"
 
 #include "game/items/ItemLiveData_New.h"
@@ -29,7 +29,7 @@ TEST_F(CurrenciesTest, EachCurrencyHasOneName) {
     EXPECT_EQ(UIManager::instance->GetName_Held(enum_CostType::TotalDia), "보유 다이아");
 }
 
-// It may be more than an int holds.
+// The sum may be more than an int holds.
 TEST_F(CurrenciesTest, WhatThePlayerHasIsCountedOverAllStacks) {
     constexpr int Token = ToInt(CoinItemIndex::Heughyeolgong), SomethingElse = 1, Stack = 2'000'000'000;
     uint64_t unique = 0;

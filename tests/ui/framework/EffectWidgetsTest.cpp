@@ -15,7 +15,8 @@ TEST_F(EffectWidgetsTest, AMaskTakesItsPlaceEachTimeItIsShown) {
     const auto effect = RectTransform::Create("effect", &mask->Object());
     mask->_List_RectTr = area;
     mask->scaleRollbackChilds.Add(&effect->Object());
-    const auto width = [&] { return mask->Object().LocalScale().X; }; // twice that of the area, to reach beyond it
+    // The mask is twice as wide as the area that it covers.
+    const auto width = [&] { return mask->Object().LocalScale().X; };
     App::RunFrames(3);
     EXPECT_EQ(width(), 200);
     EXPECT_FLOAT_EQ(effect->Object().LocalScale().Y, 0.01f);
@@ -52,10 +53,10 @@ TEST_F(EffectWidgetsTest, TrailsOfAGroupRunInStep) {
         EXPECT_EQ(first->Object().Child(i)->LocalPosition(), second->Object().Child(i)->LocalPosition());
     for (int i = 0; i < 5; ++i) {
         Vector3 at = first->Object().Child(i)->LocalPosition();
-        EXPECT_FLOAT_EQ(std::max(std::abs(at.X), std::abs(at.Y)), 50); // on the rectangle
+        EXPECT_FLOAT_EQ(std::max(std::abs(at.X), std::abs(at.Y)), 50); // on the edge of the rectangle
     }
     SceneObject::Destroy(Ref<SceneObject>(&first->Object()));
     App::RunFrames(1);
     second->Object().SetActive(false);
-    second->Object().SetActive(true); // it finds no other to follow any more, and goes on
+    second->Object().SetActive(true); // it has no other trail to follow any more, and goes on all the same
 }

@@ -1,4 +1,4 @@
-// Small parts that fit themselves: panels to their rows, and full windows to the screen.
+// Small parts that fit themselves to something: panels to their rows, and full windows to the screen.
 #include "ui/framework/SmallPartsFixture.h"
 
 #include "engine/ui/Input.h"
@@ -16,26 +16,26 @@ TEST_F(FittingPartsTest, APanelIsAsHighAsItsRowsAndKeepsItsUpperEdgeWhileItIsUse
         for (int i = 0; i < rows->ChildCount(); ++i) rows->Child(i)->SetActive(i < count);
         App::RunFrames(3);
     };
-    EXPECT_EQ(panel.Height(), 600); // as the layout says; the rest scrolls
+    EXPECT_EQ(panel.Height(), 600); // the layout's height is the greatest one; more rows can be scrolled
     show(3);
     EXPECT_EQ(panel.Height(), 400);
-    EXPECT_EQ(top(), 200); // it has just opened
+    EXPECT_EQ(top(), 200); // the panel has just opened
     Pass(1);
     show(1);
     EXPECT_EQ(panel.Height(), 200);
     EXPECT_EQ(top(), 200);
     show(0);
-    EXPECT_EQ(panel.Height(), 200); // others may be on their way
+    EXPECT_EQ(panel.Height(), 200); // the panel stays higher for a moment, as other rows may be coming
     Pass(1);
     EXPECT_EQ(panel.Height(), 100);
     show(9);
     EXPECT_EQ(panel.Height(), 600);
-    EXPECT_EQ(top(), 300); // there was no more room below
+    EXPECT_EQ(top(), 300); // there was no more room below the panel
 }
 
 TEST_F(FittingPartsTest, AFullWindowReachesTheEdgesOfEveryScreen) {
-    constexpr Vector2 Drawn{1920, 1080}; // the screen that the layouts are made for
-    constexpr float Margin = 24;         // below the page
+    constexpr Vector2 Drawn{1920, 1080}; // the size of the screen for which the layouts are made
+    constexpr float Margin = 24;         // the margin below the page
     constexpr Vector2 Page{1856, 874};
     const Ref<SceneObject> made = Make("  box name=Window fill=0 with=FillsScreen\n"
                                        "    box name=Inside fill=32,116,32,24\n"
@@ -66,7 +66,7 @@ TEST_F(FittingPartsTest, AFullWindowReachesTheEdgesOfEveryScreen) {
         EXPECT_NEAR(page.Height - Page.Y, units.Y - Drawn.Y, 0.1) << "it gets all the height that is more";
         EXPECT_EQ(box("OlderPage"), page);
         EXPECT_NEAR(box("Ground").Width, units.X, 0.1);
-        // What is in it keeps its distance from the edge that it is nearer to.
+        // What is inside the page keeps its distance from the nearer edge.
         EXPECT_NEAR(top(page) - top(box("Heading")), 20, 0.1);
         EXPECT_NEAR(box("Buy").Y - page.Y, 20, 0.1);
         EXPECT_NEAR(box("Rows").Y - page.Y, 100, 0.1);

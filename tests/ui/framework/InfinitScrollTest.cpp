@@ -1,4 +1,4 @@
-// The list that makes only the rows in view: whatever is scrolled or changed, each entry stands in its place.
+// A list that only makes the rows in view. Whatever is scrolled or changed, each entry stands in its place.
 #include "ui/framework/InfinitScroll.h"
 
 #include "ListFixture.h"
@@ -18,8 +18,9 @@ class InfinitScrollTest : public ListFixture {
 protected:
     // The view is 800 high. Its rows are 100 high, with gaps of 10.
     static constexpr int RowsInView = 8;
-    static constexpr int RowsPastAnEnd = 5; // that are still seen when a flick pulls the list beyond its first or last
-    static constexpr int ListType = 7;      // by which a window tells its lists apart
+    // Rows that stay in view when a flick pulls the list beyond its first or last entry.
+    static constexpr int RowsPastAnEnd = 5;
+    static constexpr int ListType = 7; // a number by which a window tells its lists apart
 
     void Open(int count, const std::string& more = "") {
         Make(fmt::format("  List_Test anchor=center size=600,800 row=TestRow gap=10 Type={} {}", ListType, more));
@@ -33,12 +34,12 @@ protected:
         return made;
     }
 
-    // From 1 at the first entry to 0 at the last.
+    // 1 is the position of the first entry, 0 that of the last one.
     void ScrollTo(float position) {
         list->ScrollRect->SetVerticalPosition(position);
         App::RunFrames(2);
     }
-    void FlickUp() { Drag({960, 200}, {960, 900}, 3); } // towards the last entry
+    void FlickUp() { Drag({960, 200}, {960, 900}, 3); } // moves the list towards its last entry
     void FlickDown() { Drag({960, 900}, {960, 200}, 3); }
 
     std::vector<int> Seen() { return SeenRows(&list->Object()); }
@@ -47,7 +48,7 @@ protected:
         for (int row = 0; row < count; ++row) rows.push_back(row);
         return rows;
     }
-    // What is seen follows entry by entry without a hole, and fills the view as far as there are entries.
+    // The entries in view follow each other without a hole, and fill the view if there are enough of them.
     void ExpectWhole(const std::string& when) {
         const std::vector<int> seen = Seen();
         const int count = list->GetDataCnt();
@@ -58,7 +59,7 @@ protected:
         const bool isAtAnEnd = seen.front() == 0 || seen.back() == count - 1;
         ASSERT_GE(static_cast<int>(seen.size()), std::min(isAtAnEnd ? RowsPastAnEnd : RowsInView, count)) << when;
     }
-    // While a flick runs out.
+    // Checks each frame while a flick runs out.
     void ExpectWholeOnTheWay(const std::string& when) {
         for (int frame = 0; frame < 20; ++frame) {
             App::RunFrames(1);
@@ -72,9 +73,9 @@ protected:
 } // namespace
 
 TEST_F(InfinitScrollTest, RowsMadeAheadAreAllThatAListNeeds) {
-    constexpr double Unhurried = 1; // seconds, in which all rows are made at once
+    constexpr double Unhurried = 1; // with so many seconds, all rows are made at once
     const Ref<SceneObject> made = Make("  List_Test anchor=center size=600,800 row=TestRow gap=10", " hidden");
-    list->Object().SetActive(false); // on a page that isn't seen
+    list->Object().SetActive(false); // as on a page that isn't open
     EXPECT_TRUE(MakeRowsAhead(*window, Unhurried));
     EXPECT_EQ(list->list_ListItem.Count(), 1);
     list->Object().SetActive(true);
@@ -82,7 +83,7 @@ TEST_F(InfinitScrollTest, RowsMadeAheadAreAllThatAListNeeds) {
     const int rows = list->list_ListItem.Count();
     EXPECT_GT(rows, RowsInView);
 
-    made->SetActive(true); // before its entries have come
+    made->SetActive(true); // before the list gets its entries
     App::RunFrames(2);
     EXPECT_LE(made->GetComponentsInChildren<TestRow>().Count(), 1);
     for (const int count : {6, 500}) {
@@ -165,7 +166,7 @@ TEST_F(InfinitScrollTest, ComesBackToASavedPlace) {
 
 TEST_F(InfinitScrollTest, GoesToAnEntry) {
     Open(300);
-    EXPECT_TRUE(list->Go_ScrollView_Align_For_WantDataCount(101)); // counted from 1
+    EXPECT_TRUE(list->Go_ScrollView_Align_For_WantDataCount(101)); // this function counts from 1
     const std::vector<int> seen = Seen();
     EXPECT_EQ((seen.front() + seen.back()) / 2, 100);
     EXPECT_FALSE(list->Go_ScrollView_Align_For_WantDataCount(301));
@@ -202,13 +203,14 @@ TEST_F(InfinitScrollTest, AWindowCanAskForAnotherGrid) {
     for (const Ref<ListItem>& row : list->list_ListItem) {
         if (!row->Object().ActiveSelf()) continue;
         EXPECT_TRUE(entries.insert(row->ListArr).second) << "twice: " << row->ListArr;
-        const float rightEdge = row->_RectOwn().AnchoredPosition().X / (row->_RectOwn().Width() + Gap); // in columns
+        // The right edge, counted in columns.
+        const float rightEdge = row->_RectOwn().AnchoredPosition().X / (row->_RectOwn().Width() + Gap);
         EXPECT_EQ(row->ListArr % Columns, std::lround(rightEdge) - 1) << row->ListArr;
     }
     EXPECT_EQ(*entries.rbegin(), 399);
 }
 
-// A list in a panel that is hidden while its data comes has no size yet.
+// A list in a hidden panel has no size yet when its data comes.
 TEST_F(InfinitScrollTest, AListFilledWhileHiddenIsWholeWhenShown) {
     const Ref<SceneObject> made = Make("  column name=Panel hidden\n    List_Test flex=1 row=TestRow gap=10\n");
     list->ScrollListSet(100);

@@ -1,4 +1,4 @@
-// A window with lists on the screen, for tests that drag and press them as a player does.
+// The base of tests of lists: a window on the screen, whose lists a test drags and presses as a player does.
 #pragma once
 
 #include "EngineTest.h"
@@ -50,7 +50,7 @@ protected:
     // The entries that the player sees in a list, from top to bottom.
     template <typename Row = TestRow>
     static std::vector<int> SeenRows(const Ref<SceneObject>& list) {
-        std::map<float, int, std::greater<>> seen; // by their upper edges, so from the top
+        std::map<float, int, std::greater<>> seen; // by the rows' upper edges, from the top down
         auto view = list->FindChild("Viewport")->GetComponent<RectTransform>()->WorldCorners();
         for (const Ref<Row>& row : list->template GetComponentsInChildren<Row>()) {
             auto corners = row->Object().Rectangle()->WorldCorners();

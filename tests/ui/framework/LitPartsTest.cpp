@@ -18,12 +18,12 @@ TEST_F(LitPartsTest, GaugesGlideAndEndAtTheirValue) {
     EXPECT_NEAR(gauge->Value(), 0.5f, 0.1f);
     Pass(0.3f);
     EXPECT_EQ(gauge->Value(), 1);
-    SmoothSlider::Glide(gauge, 0.9f); // a short way takes as long
+    SmoothSlider::Glide(gauge, 0.9f); // a short change takes as long as a long one
     Pass(0.25f);
     EXPECT_NEAR(gauge->Value(), 0.95f, 0.02f);
     SmoothSlider::Glide(gauge, 0.2f);
     Pass(0.1f);
-    gauge->Object().SetActive(false); // whoever looks again finds the true value
+    gauge->Object().SetActive(false); // when it's seen again, it shows its true value
     EXPECT_EQ(gauge->Value(), 0.2f);
 }
 
@@ -40,7 +40,7 @@ TEST_F(LitPartsTest, WhatBlinksAndWhatFades) {
     EXPECT_NEAR(hint->GetComponent<CanvasGroup>()->Alpha(), 0.5f, 0.1f);
     Pass(0.8f);
     EXPECT_FALSE(hint->ActiveSelf());
-    hint->SetActive(true); // each time
+    hint->SetActive(true); // it starts anew each time that it's shown
     EXPECT_EQ(hint->GetComponent<CanvasGroup>()->Alpha(), 1);
 }
 
@@ -67,7 +67,7 @@ TEST_F(LitPartsTest, ButtonsLightUpUnderTheMouseOnly) {
     EXPECT_FALSE(isLit("Ground", Input::Mouse));
     EXPECT_EQ(screen->FindBelow("Below")->GetComponent<Image>()->ShownColor(), Color::White);
     constexpr int Finger = 0;
-    Input::Press({50, Input::ScreenSize().Y - 50}, Finger); // on A
+    Input::Press({50, Input::ScreenSize().Y - 50}, Finger); // a press on A
     App::RunFrames(1);
     Input::Release(Finger);
     App::RunFrames(2);

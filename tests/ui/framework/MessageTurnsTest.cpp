@@ -1,4 +1,4 @@
-// Messages take turns: none is lost, none waits long, and none hides what the player does.
+// Messages take turns: none is lost, none waits for long, and none hides what the player is doing.
 #include "InterfaceTest.h"
 
 #include "engine/ui/Button.h"

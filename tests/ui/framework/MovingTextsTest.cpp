@@ -1,4 +1,4 @@
-// Names that are too long for their row run through it.
+// Names that are too long for their row move through it.
 #include "engine/ui/Mask.h"
 #include "engine/ui/ShowPart.h"
 #include "ui/WindowFixture.h"
@@ -28,14 +28,14 @@ TEST_F(MovingTextsTest, TheChosenRowShowsItsWholeName) {
     EXPECT_FALSE(Name(first)->Style().BestFit);
     Pass(1);
     EXPECT_NEAR(X(Name(first)), begin - 30, 2);
-    manager->ShowWholeName(first); // its list was filled anew: it goes on
+    manager->ShowWholeName(first); // as when its list was filled anew: the name moves on from there
     EXPECT_NEAR(X(Name(first)), begin - 30, 2);
 
     manager->ShowWholeName(second);
     EXPECT_EQ(X(Name(first)), 0);
     EXPECT_TRUE(Name(first)->Style().BestFit);
     EXPECT_GT(X(Name(second)), 0);
-    manager->ShowWholeName(third); // it fits
+    manager->ShowWholeName(third); // this name fits into its row
     EXPECT_EQ(X(Name(second)), 0);
     EXPECT_EQ(X(Name(third)), 0);
 
@@ -53,14 +53,14 @@ TEST_F(MovingTextsTest, AMarqueeRunsThroughItsBoxAndRests) {
     const Ref<SceneObject> made = Templates::Make("Marquee", canvas);
     const Ref<Text> label = Name(made);
     Pass(5);
-    EXPECT_EQ(X(label), 0); // short ones stand still
+    EXPECT_EQ(X(label), 0); // a short name doesn't move
     label->SetText("+12 신령한 수호의 부적 꾸러미");
     const float width = label->PreferredWidth();
     Pass(2);
     EXPECT_EQ(X(label), 0) << "its beginning is read for three seconds";
-    constexpr float Speed = 60; // in a second
+    constexpr float Speed = 60; // units in a second
     const float restsAt = width / 3, out = width, in = width - restsAt;
-    Pass(1 + (out + in) / Speed + 1); // out at the left, in again from the right, and a moment of its rest
+    Pass(1 + (out + in) / Speed + 1); // out at the left, in again from the right, and a moment at rest
     EXPECT_NEAR(X(label), restsAt, 3);
     label->SetText("삿갓");
     Pass(0.1f);

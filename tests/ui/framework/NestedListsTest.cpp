@@ -1,4 +1,4 @@
-// A list across a list: each moves its own way.
+// A list that scrolls sideways inside a list that scrolls up and down. A drag moves only one of them.
 #include "InterfaceTest.h"
 #include "ui/framework/widgets/UIMultiScrollRectClass.h"
 

@@ -1,4 +1,4 @@
-// Lists that aren't an InfinitScroll: dragged line by line, across in columns, and views within views.
+// Other lists than InfinitScroll: they are dragged line by line, or have columns, or views inside of views.
 #include "ListFixture.h"
 
 #include "engine/ui/Image.h"
@@ -8,7 +8,7 @@
 #include "ui/framework/InfiniteScrollBase.h"
 #include "ui/framework/NestScrollRect.h"
 
-// Knows its data itself, as the lists of feature windows do.
+// Counts its data itself, as the lists of feature windows do.
 class TestDragList : public InfiniteScrollBase {
 public:
     int Entries = 0;
@@ -48,7 +48,7 @@ protected:
 TEST_F(OtherListsTest, ADraggedListSlidesSpringsBackAndFollowsItsBar) {
     auto list = Open("Drag anchor=center size=600,800 row=TestRow")->Drag;
     constexpr int Entries = 200, Last = Entries - 1, InView = 7;
-    constexpr Vector2 Low{960, 300}, High{960, 800}; // on the screen
+    constexpr Vector2 Low{960, 300}, High{960, 800}; // two points on the screen
     list->Entries = Entries;
     list->Init();
     list->ComputeDataCount();
@@ -68,7 +68,7 @@ TEST_F(OtherListsTest, ADraggedListSlidesSpringsBackAndFollowsItsBar) {
     EXPECT_EQ(list->State(), SCROLL_STATE::SCROLL_STOP);
 
     list->SetLine(1);
-    Drag(High, Low, 10); // pulled beyond the start
+    Drag(High, Low, 10); // pulls the list beyond its start
     EXPECT_LT(list->ContentsTransform->AnchoredPosition().Y, 0);
     App::RunFrames(120);
     EXPECT_EQ(list->ContentsTransform->AnchoredPosition().Y, 0);
@@ -99,7 +99,7 @@ TEST_F(OtherListsTest, WholeLinesAndEmptySlots) {
     }
     EXPECT_EQ(shown, 14);
     EXPECT_EQ(empty, 9);
-    list->Resize(); // as after a change of the screen: the empty slots don't become entries
+    list->Resize(); // the screen has changed: the empty slots must not become entries
     EXPECT_EQ(list->ElementCount, 5);
 
     list->Entries = 100;
@@ -109,7 +109,7 @@ TEST_F(OtherListsTest, WholeLinesAndEmptySlots) {
     App::RunFrames(200);
     float at = list->ContentsTransform->AnchoredPosition().Y;
     EXPECT_GT(at, 0);
-    EXPECT_NEAR(std::remainder(at, 110.f), 0, 0.01f); // a row of 100 and its gap
+    EXPECT_NEAR(std::remainder(at, 110.f), 0, 0.01f); // the list stops at a whole row: 100 units and a gap of 10
 }
 
 TEST_F(OtherListsTest, AListInColumnsShowsEachEntryOnce) {
@@ -125,7 +125,7 @@ TEST_F(OtherListsTest, AListInColumnsShowsEachEntryOnce) {
     for (const Ref<ListItem>& row : list->list_ListItem) {
         if (!row->Object().ActiveSelf()) continue;
         EXPECT_TRUE(shown.insert(row->ListArr).second);
-        // Two entries make a column, which is placed by its right edge.
+        // Two entries form a column, which is placed by its right edge.
         EXPECT_FLOAT_EQ(row->_RectOwn().AnchoredPosition().X, (row->ListArr / 2 + 1) * (row->_RectOwn().Width() + 10));
     }
     EXPECT_EQ(*shown.rbegin(), 40);
@@ -154,7 +154,7 @@ TEST_F(OtherListsTest, AnInnerViewHandsOnWhatItCantUse) {
     };
     Drag({960, 500}, {960, 700}, 10);
     EXPECT_EQ(moved(), std::pair(true, false));
-    content->SetAnchoredPosition({0, 300}); // its end
+    content->SetAnchoredPosition({0, 300}); // the end of the content
     Drag({960, 500}, {960, 700}, 10);
     EXPECT_EQ(moved(), std::pair(true, true));
     EXPECT_FLOAT_EQ(content->AnchoredPosition().Y, 300);

@@ -1,4 +1,4 @@
-// The gauge that runs before a quest goes on by itself.
+// The gauge that fills up before a quest goes on by itself.
 #include "net/ConnectedTest.h"
 
 #include "engine/ui/RectTransform.h"
@@ -7,7 +7,7 @@
 
 using QuestGaugeTest = ConnectedTest;
 
-// What AutuQuestCoroutineCheck is given waits until no gauge runs.
+// What AutuQuestCoroutineCheck gets to do waits until no gauge is running.
 TEST_F(QuestGaugeTest, TheNewerGaugeTakesThePlaceOfTheOlder) {
     std::string ran;
     auto gauge = RectTransform::Create("gauge")->Object().AddComponent<Slider>();
@@ -24,7 +24,7 @@ TEST_F(QuestGaugeTest, TheNewerGaugeTakesThePlaceOfTheOlder) {
     EXPECT_EQ(ran, "bc");
     UIManager::instance->StartAutoQuestGuage(1, gauge, [&] { ran += "e"; });
     App::RunFrame(0.1);
-    UIManager::instance->Object().SetActive(false); // as at a logout
+    UIManager::instance->Object().SetActive(false); // as when the player signs out
     App::RunFrame(0.1);
     UIManager::instance->Object().SetActive(true);
     UIManager::instance->Start(UIManager::instance->AutuQuestCoroutineCheck([&] { ran += "f"; }));

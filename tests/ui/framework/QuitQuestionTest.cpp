@@ -1,4 +1,4 @@
-// The question whether the player really leaves, when the window of the game is closed.
+// When the player closes the game's window, it asks whether he really wants to leave.
 #include "ui/framework/SmallPartsFixture.h"
 
 #include "engine/template/Templates.h"
@@ -14,7 +14,7 @@ TEST_F(QuitQuestionTest, WhoClosesTheWindowIsAskedFirst) {
     App::RunFrames(2);
     EXPECT_TRUE(isOpen());
     EXPECT_FALSE(App::IsQuitting());
-    ASSERT_TRUE(Tap(quitting->Confirm->LeftBtn)); // stays
+    ASSERT_TRUE(Tap(quitting->Confirm->LeftBtn)); // he stays
     EXPECT_FALSE(isOpen());
     App::CloseWindow();
     App::RunFrames(2);
@@ -23,6 +23,6 @@ TEST_F(QuitQuestionTest, WhoClosesTheWindowIsAskedFirst) {
     EXPECT_FALSE(isOpen());
     EXPECT_FALSE(App::IsQuitting());
     App::CloseWindow();
-    App::CloseWindow(); // insists
+    App::CloseWindow(); // a second try closes the game
     EXPECT_TRUE(App::IsQuitting());
 }

@@ -11,16 +11,16 @@ using RangesTest = WidgetFixture;
 TEST_F(RangesTest, StepsAreChosenBetweenTwoHandles) {
     auto range = Make<DualHandleSlider>("anchor=center size=700,20");
     const int most = std::max(game->MAX_REINFORCEMENT(), 1);
-    range->SetValue(99, -3); // in either order
+    range->SetValue(99, -3); // the two ends may come in either order
     EXPECT_EQ(range->CurMinValue(), 0);
     EXPECT_EQ(range->CurMaxValue(), most);
     EXPECT_EQ(range->_Text_MaxValue->GetText(), std::to_string(most));
     range->SetValue(2, 1);
-    range->SetValue(5, 4); // past what was chosen before
+    range->SetValue(5, 4); // both ends are above the old ones
     EXPECT_EQ(range->CurMinValue(), 4);
     EXPECT_EQ(range->_Text_MinValue->GetText(), "4");
-    range->ClickMinValue(9);            // so many steps further
-    EXPECT_EQ(range->CurMinValue(), 5); // the ends have changed places
+    range->ClickMinValue(9);            // so many steps up
+    EXPECT_EQ(range->CurMinValue(), 5); // the lower end has passed the upper one, so they have changed places
 }
 
 // A range between 0 and 100.
@@ -32,7 +32,7 @@ protected:
         range->SetMaxValue(100);
     }
     void Choose(float from, float to) {
-        range->SetMin(0); // or the upper end would stop at it
+        range->SetMin(0); // otherwise the upper end couldn't go below the old lower one
         range->SetMax(to);
         range->SetMin(from);
     }
@@ -47,11 +47,11 @@ protected:
         App::RunFrames(2);
     }
 
-    static constexpr float APixelOrTwo = 0.3f; // as a value
+    static constexpr float APixelOrTwo = 0.3f; // as a value of the range
     Ref<RangeSlider> range;
 
 private:
-    Vector2 At(float value) const { // on the screen
+    Vector2 At(float value) const { // the value's place on the screen
         const auto corners = range->Object().Rectangle()->WorldCorners();
         return Vector2::Lerp((corners[0] + corners[1]).XY() / 2, (corners[2] + corners[3]).XY() / 2, value / 100);
     }

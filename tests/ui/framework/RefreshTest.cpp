@@ -1,4 +1,4 @@
-// What changes in the game reaches every window that shows it, and only while it is open.
+// A change in the game reaches every open window that shows it, and no closed one.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/TextTools.h"

@@ -1,4 +1,4 @@
-// What lies over the whole screen for a while: a flash, and the cover while the input is locked.
+// What covers the whole screen for a while: a flash, and the cover that shows while the input is locked.
 #include "net/ConnectedTest.h"
 
 #include "engine/ui/Image.h"

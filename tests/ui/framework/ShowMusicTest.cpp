@@ -1,4 +1,4 @@
-// The music of a show, and what is heard after it.
+// The music of a show, and which music is heard after it.
 #include "ui/framework/ShowMusic.h"
 
 #include "GameTest.h"
@@ -38,7 +38,7 @@ TEST_F(ShowMusicTest, AfterARunOfShowsComesWhatPlayedBefore) {
     for (int show = 0; show < 2; ++show) {
         music.Play("Show", true);
         EXPECT_EQ(Heard(), "Show");
-        Game().StopBGM(); // its result is read in silence
+        Game().StopBGM(); // as when the show's result is read in silence
     }
     music.End();
     App::RunFrames(60 * 4);

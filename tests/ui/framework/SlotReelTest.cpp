@@ -10,7 +10,7 @@ TEST_F(SlotReelTest, TheReelRestsOnWhatWasWon) {
     auto reel = Make<SlotReel>("anchor=center size=199,199");
     int ends = 0;
     for (ReelSpin type : {ReelSpin::Normal, ReelSpin::Special})
-        for (const int won : {0, 3, 8}) { // pictures of the reel
+        for (const int won : {0, 3, 8}) { // the index of the picture that was won
             reel->Init(won, [&] { ++ends; });
             reel->StartReel(type);
             App::RunFrames(60 * 9);
@@ -21,7 +21,7 @@ TEST_F(SlotReelTest, TheReelRestsOnWhatWasWon) {
     EXPECT_EQ(ends, 6);
     reel->Init(2, [&] { ++ends; });
     reel->StartReel(ReelSpin::Normal);
-    App::RunFrames(3, 5); // frames as long as the spin
+    App::RunFrames(3, 5); // long frames, each of which takes as long as the spin
     App::RunFrames(60);
     EXPECT_EQ(ends, 7);
 }

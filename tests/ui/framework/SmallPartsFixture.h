@@ -1,4 +1,4 @@
-// The base of tests of small parts that layouts name with `with=`: a screen made from a few lines of layout.
+// The base of tests of small parts that layouts name with `with=`. A few lines of layout make the screen.
 #pragma once
 
 #include "InterfaceTest.h"

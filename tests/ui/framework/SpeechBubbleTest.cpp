@@ -14,7 +14,8 @@ TEST_F(SpeechBubbleTest, SpeechFadesAndBreaksBetweenCharacters) {
     std::string sentence;
     for (int i = 0; i < 60; ++i) sentence += "말";
     bubble->Show(sentence);
-    EXPECT_GE(bubble->speech->Rectangle().Height(), bubble->speech->PreferredHeight()); // nothing is drawn smaller
+    // The text has enough room, so it isn't made smaller.
+    EXPECT_GE(bubble->speech->Rectangle().Height(), bubble->speech->PreferredHeight());
     const float whole = bubble->Object().Rectangle()->Width();
     bubble->Show("안녕하신가");
     EXPECT_LT(bubble->Object().Rectangle()->Width(), whole / 2);

@@ -1,4 +1,4 @@
-// How stats read: alone, with what is added to them, and compared.
+// How stats are written: alone, with an addition, and compared with others.
 #include "game/texts/StatFuntion.h"
 
 #include "EngineTest.h"
@@ -72,9 +72,9 @@ TEST_F(StatTextTest, ComparisonsPutChangedStatsFirst) {
     Stats before = Of({{hp, 10, 0}, {hpRecovery, 4, 0}, {speed, 5, 0}, {mpRecovery, 0, 0}});
     Stats after = Of({{mp, 1, 0}, {speed, 3, 0}, {hp, 10, 0}, {mpRecovery, 0, 0}});
     List<std::string> lines = texts.MakeStr_Item_Info_Compare(before, after);
-    ASSERT_EQ(lines.Count(), 4); // the one that is 0 on both sides is left out
+    ASSERT_EQ(lines.Count(), 4); // a stat that is 0 on both sides is left out
     EXPECT_EQ(lines[0], "<color=#FFFFFF>공격속도 + 3%</color> <size=20><color=#FF0000>(▼2%)</color></size>");
-    EXPECT_EQ(lines[1], "<color=#FFFFFF>체력 + 10</color>"); // nothing behind what stays
+    EXPECT_EQ(lines[1], "<color=#FFFFFF>체력 + 10</color>"); // a stat that stays the same has nothing after it
     EXPECT_TRUE(Contains(lines[2], "▲1"));
     EXPECT_TRUE(Contains(lines[3], "▼4"));
     EXPECT_EQ(texts.MakeStr_Item_Info_Compare_Dic(before, after).Count(), 5);

@@ -39,7 +39,7 @@ protected:
         App::RunFrames(2);
     }
     static void SwipeFromThirdSlot(Vector2 way) {
-        const Vector2 from{960 + 100, 540}; // right of the middle of the screen
+        const Vector2 from{960 + 100, 540}; // a little to the right of the screen's middle
         Input::Press(from);
         App::RunFrames(2);
         Input::Move(from + way * 0.5f);
@@ -56,9 +56,9 @@ protected:
 
 TEST_F(SwipeBarTest, SwipesAcrossTurnPagesAndSwipesUpOrDownSwitchTheirSlot) {
     using enum TestSlot::Switched;
-    SwipeFromThirdSlot({-60, 0}); // too short for the scroller itself
+    SwipeFromThirdSlot({-60, 0}); // too short for the scroller, but the bar turns the page
     EXPECT_EQ(pages->CurrentPage(), 1);
-    const auto slots = content->Object().Child(1)->GetComponentsInChildren<TestSlot>(); // of the second page
+    const auto slots = content->Object().Child(1)->GetComponentsInChildren<TestSlot>(); // the slots of the second page
     SwipeFromThirdSlot({0, -60});
     EXPECT_EQ(slots[2]->Last, On);
     SwipeFromThirdSlot({10, 60});

@@ -1,4 +1,4 @@
-// Tabs of windows, of which some fold, and the pages on which pieces are joined.
+// Tabs of windows, some of which can be folded away, and pages on which pieces are joined.
 #include "ui/ScreenTest.h"
 
 #include "engine/ui/Button.h"
@@ -8,8 +8,8 @@
 #include "ui/framework/Tabs.h"
 #include "ui/growth/synthesis/Control_UI_Synthesis.h"
 
-// A window with two main tabs: the first has eight sub tabs, three of them below each of two headers. The one between
-// the headers is folded away with them, the last one always shows.
+// A window with two main tabs. The first has eight sub tabs, among them two headers with three tabs below each. The tab
+// between the headers is folded away with them, and the last tab is always shown.
 class TabWindow : public UIConBase_Tab {
 public:
     int Inits = 0, SubTab = -1;
@@ -82,7 +82,7 @@ TEST_F(TabWindowTest, HeadersFoldTheirSubTabs) {
     window->OnDropdownClick(1);
     EXPECT_EQ(window->SubTab, 4);
     EXPECT_EQ(window->Shown(), "4567");
-    window->OnDropdownClick(1); // folds, and chooses nothing
+    window->OnDropdownClick(1); // folds the tabs below it, but chooses none
     EXPECT_EQ(window->SubTab, 4);
     EXPECT_EQ(window->Shown(), "7");
     const auto badges = window->SubTabContent->GetComponentsInChildren<Image>();

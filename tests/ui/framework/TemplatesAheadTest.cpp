@@ -1,4 +1,4 @@
-// Templates that are made ahead, so that a loading screen moves meanwhile.
+// Templates that are made ahead in small parts, so that the loading screen keeps moving.
 #include "InterfaceTest.h"
 #include "engine/Clock.h"
 #include "engine/template/Templates.h"
@@ -15,7 +15,7 @@ TEST_F(TemplatesAheadTest, ALargeOneIsMadeOverSeveralFrames) {
     };
     Templates::ReadFolder("content/layout");
     const Ref<SceneObject> whole = Templates::MakeAsleep("BaseScreenUI");
-    Templates::OnBind = [](const auto&...) { Clock::Advance(0.02); }; // buttons take long
+    Templates::OnBind = [](const auto&...) { Clock::Advance(0.02); }; // each button takes 0.02 s
     int frames = 1;
     while (!Templates::MakeAhead("BaseScreenUI")) ++frames;
     Templates::OnBind = nullptr;

@@ -1,5 +1,5 @@
-// Small parts for texts: what types itself out, keeps to its room, runs when it is too long, or tells that a list is
-// empty.
+// Small parts for texts: they type a text out, fit it into its room, move it when it is too long, or tell that a list
+// is empty.
 #include "ui/framework/SmallPartsFixture.h"
 
 #include "engine/ui/CanvasGroup.h"
@@ -64,7 +64,7 @@ TEST_F(TextPartsTest, OnlyLinesThatAreTooLongRun) {
     EXPECT_FALSE(rolling->WasRead());
     Pass(20);
     EXPECT_TRUE(rolling->WasRead());
-    // At any time something of it can be read, and its two copies never lie over each other.
+    // At any time a part of the text can be read, and its two copies never overlap.
     for (int i = 0; i < 60; ++i) {
         Pass(0.5f);
         const List<Ref<Text>> both = place->GetComponentsInChildren<Text>();

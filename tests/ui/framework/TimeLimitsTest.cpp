@@ -30,7 +30,7 @@ TEST_F(TimeLimitsTest, CountDownsFollowTheServersClock) {
     }
     EXPECT_EQ(told, (std::vector<int64_t>{3, 2, 1, 0}));
     EXPECT_FALSE(count.IsRunning());
-    EXPECT_EQ(CountDown::SecondsUntil(5), 0); // long past
+    EXPECT_EQ(CountDown::SecondsUntil(5), 0); // the end is long past
     CountDown::ServerNow = clock;
 }
 
@@ -51,7 +51,7 @@ TEST_F(TimeLimitsTest, CoolDownsRunOutAndGoOnAfterHiding) {
     auto potion = Make<CoolTimeCon>();
     potion->SetCool(4);
     App::RunFrames(60);
-    potion->SetCool(4); // takes the place of the first; two would run at double speed
+    potion->SetCool(4); // replaces the first cool-down; if both went on, time would pass twice as fast
     App::RunFrames(60 * 2);
     EXPECT_NEAR(potion->Image_Cool->FillAmount(), 0.5f, 0.02f);
     App::RunFrames(60 * 2 + 5);

@@ -1,4 +1,4 @@
-// The short messages over the screen.
+// The short messages that appear over the screen.
 #include "ui/framework/WidgetFixture.h"
 
 #include "engine/world/AnimationTable.h"

@@ -1,4 +1,4 @@
-// A canvas with the game and its window manager, for tests of single widgets.
+// The base of tests of single widgets: a canvas, the game and its window manager.
 #pragma once
 
 #include "EngineTest.h"

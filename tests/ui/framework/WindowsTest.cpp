@@ -1,4 +1,4 @@
-// How windows open over each other and close, which keys they take, and that they lock the input while they wait.
+// How windows open over each other and close, which keys they take, and how they lock the input while they wait.
 #include "ui/WindowFixture.h"
 
 #include "engine/Files.h"
@@ -40,8 +40,8 @@ protected:
         Layout("UICon_Death", "WinType=Full GroupIndex=1000");
         Layout("UICon_Confirm_BossAppearMsg", "WinType=InnerCon GroupIndex=1000");
         Layout("UICon_Confirm_CashStorePopup", "WinType=Small GroupIndex=1000");
-        // The question whether to leave the game doesn't come right after a press of the back key. When that was last
-        // pressed is kept from test to test, while the clock starts anew: from here on both agree.
+        // The question whether to leave the game doesn't come right after another press of the back key. The time of
+        // the last press is kept from test to test, but the clock starts anew. These two presses make them agree again.
         for (int i = 0; i < 2; ++i) Back();
         EXPECT_FALSE(manager->ExitMessage->ActiveSelf());
     }
@@ -66,14 +66,14 @@ TEST_F(WindowsTest, StackAndCloseByTheirKinds) {
     Open(UICon_Buff);
     Open(UICon_Chat);
     EXPECT_TRUE(Shows(UICon_Buff) && Shows(UICon_Chat));
-    Open(UICon_Friend); // of the same group
+    Open(UICon_Friend); // a window of the same group as the chat
     EXPECT_TRUE(Shows(UICon_Friend));
     EXPECT_FALSE(Shows(UICon_Chat));
     Open(UICon_Confirm_BossAppearMsg);
     Open(UICon_Confirm_CashStorePopup);
     EXPECT_TRUE(Shows(UICon_Confirm_BossAppearMsg)) << "what always stays is no group";
     Back();
-    Open(UICon_Mail); // full: everything else goes
+    Open(UICon_Mail); // a full window, which closes all others
     EXPECT_TRUE(Shows(UICon_Mail) && Shows(UICon_Confirm_BossAppearMsg));
     EXPECT_FALSE(Shows(UICon_Buff) || Shows(UICon_Friend));
     Open(UICon_Chat);
@@ -88,7 +88,7 @@ TEST_F(WindowsTest, StackAndCloseByTheirKinds) {
     Pass(1);
     Back();
     EXPECT_TRUE(manager->ExitMessage->ActiveSelf());
-    Open(UICon_Chat); // somebody has written
+    Open(UICon_Chat); // as when somebody has written
     Back();
     EXPECT_FALSE(manager->ExitMessage->ActiveSelf());
     EXPECT_TRUE(Shows(UICon_Chat)) << "the question lies over it";
@@ -122,7 +122,7 @@ TEST_F(WindowsTest, OnlyClosedOnesGiveBackTheirMemory) {
     Open(UICon_Quest);
     const Ref<UICon> quest = manager->Find<UICon>(UICon_Quest);
     Open(UICon_Buff);
-    quest->Object().SetActive(false); // as the shop behind the draw that it has sold
+    quest->Object().SetActive(false); // as a shop does while a draw that it has sold is shown
     manager->UIReleaceClosed();
     Pass(0.1);
     EXPECT_TRUE(quest);
@@ -167,7 +167,7 @@ TEST_F(WindowsTest, KeysMeanWhatLiesOnTop) {
     manager->Object().AddComponent<EnterKey>();
     Templates::SetLayout("UICon_Buff", "PlainWindow WinType=Small SLayer=UIHighOver bare");
     Open(UICon_Buff);
-    Open(UICon_Chat); // later, but below it
+    Open(UICon_Chat); // it opens later, but in a lower layer
     Back();
     EXPECT_FALSE(Shows(UICon_Buff));
     EXPECT_TRUE(Shows(UICon_Chat));
@@ -178,7 +178,7 @@ TEST_F(WindowsTest, KeysMeanWhatLiesOnTop) {
     EXPECT_FALSE(list->ActiveSelf());
     EXPECT_TRUE(Shows(UICon_Chat)) << "it hangs over the window";
 
-    // What is only read is closed by Enter, too; a window beside the field isn't.
+    // Enter also closes a window that is only read, but not a window beside the field.
     Open(UICon_Buff);
     Pass(0.5);
     for (int i = 0; i < 2; ++i) {
@@ -189,7 +189,7 @@ TEST_F(WindowsTest, KeysMeanWhatLiesOnTop) {
     }
 }
 
-// Whatever its layer: some dialogs belong to a window and lie no higher.
+// In whatever layer it is: some dialogs belong to a window, and are in the same layer.
 TEST_F(WindowsTest, WhatDarkensAllBelowIsADialog) {
     manager->Object().AddComponent<EnterKey>();
     Templates::SetLayout("UICon_Friend",
@@ -277,7 +277,7 @@ TEST_F(WindowsTest, HeldButtonsGoOnCounting) {
     EXPECT_GT(countsWhile(box + "  slider at=0,0 size=10,10\n" + plus), 10);
 }
 
-// On a wide phone and on a tablet a window has the height that it is laid out for.
+// On a wide phone and on a tablet, a window has the height for which it was laid out.
 TEST_F(WindowsTest, AreNeverCutOff) {
     manager->_MainCanvasTr = manager->Object().Parent()->GetComponent<RectTransform>();
     for (const Vector2& size : {Vector2{2400, 1080}, Vector2{1920, 1080}, Vector2{1440, 1080}}) {
@@ -297,13 +297,13 @@ TEST_F(WindowsTest, TellOnceThatTheyAreOpen) {
     EXPECT_EQ(told, 1);
     Open(UICon_Mail);
     EXPECT_EQ(told, 1);
-    manager->UIOpen(UICon_Max, [&](enum_UICon) { told += 10; }); // no such window
+    manager->UIOpen(UICon_Max, [&](enum_UICon) { told += 10; }); // there is no such window
     App::RunFrames(5);
     EXPECT_EQ(told, 11);
     EXPECT_TRUE(HasLogged("파일이 없습니다. enum_UICon : UICon_Max"));
     EXPECT_FALSE(manager->_UIOpen_Lock->ActiveSelf());
 
-    // Two requests at once make one window.
+    // Two requests in a row make only one window.
     manager->UIOpen(UICon_Quest);
     manager->UIOpen(UICon_Quest);
     App::RunFrames(6);
@@ -320,7 +320,7 @@ TEST_F(WindowsTest, LockTheInputUntilTheLastAnswer) {
     ASSERT_TRUE(Pointer::TopUnder(middle));
     EXPECT_TRUE(Pointer::TopUnder(middle)->IsChildOf(manager->UILoadingControler_->Object()));
     Back();
-    EXPECT_TRUE(Shows(UICon_Mail)); // the back key waits as well
+    EXPECT_TRUE(Shows(UICon_Mail)); // the back key has to wait, too
     Arrives(SP_Mail_List());
     EXPECT_FALSE(Requests::IsLocked(UILock::GetMailList));
     EXPECT_TRUE(manager->UILoadingControler_->Object().ActiveSelf());
@@ -330,7 +330,7 @@ TEST_F(WindowsTest, LockTheInputUntilTheLastAnswer) {
 }
 
 TEST_F(WindowsTest, TheServerHidesOneInAnEmergency) {
-    constexpr int Mail = ToInt(enum_UI_HIDE::Mail), Hidden = 0, Shown = 5; // or any other number
+    constexpr int Mail = ToInt(enum_UI_HIDE::Mail), Hidden = 0, Shown = 5; // Shown may be any number but 0
     Game().Emergency_Block_UI(Mail, Hidden);
     EXPECT_TRUE(Game().dic_HideUI[UICon_Mail]);
     Game().Emergency_Block_UI(Mail, Shown);

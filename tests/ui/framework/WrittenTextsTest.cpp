@@ -1,4 +1,4 @@
-// How texts are marked up and broken, and how times and amounts are written.
+// How marks in texts become colours and lines, and how times and amounts are written.
 #include "net/ConnectedTest.h"
 
 #include "engine/ui/RectTransform.h"
@@ -13,9 +13,9 @@ using WrittenTextsTest = ConnectedTest;
 TEST_F(WrittenTextsTest, TextsAreMarkedUp) {
     const std::tuple<const char*, int, const char*> cases[] = {
         {"가|나^", TextColours::Talk, "가\n나</color>"},
-        {"가|나^", TextColours::Chat + 1, "가|나^"}, // of neither type
+        {"가|나^", TextColours::Chat + 1, "가|나^"}, // this type of text has no marks
         {"/힘/a^", TextColours::Talk, "<color=#FF3C37>a</color>"},
-        {"/힘", TextColours::Talk, "<color=#ffffff>힘"}, // half of a mark, while the text is being typed out
+        {"/힘", TextColours::Talk, "<color=#ffffff>힘"}, // half of a mark, as while the text is typed out
         {"@명@a^/", TextColours::Chat, "<color=#FFF019>a</color>/"}};
     for (const auto& [text, type, expected] : cases) EXPECT_EQ(TextColours::StringFormat(text, type), expected) << text;
 }
@@ -29,7 +29,8 @@ TEST_F(WrittenTextsTest, ALineThatIsALittleTooLongBreaksInTheMiddle) {
         return label->GetText();
     };
     EXPECT_EQ(broken("가나 다라 마바", 0.7f), "가나 다라\n마바");
-    EXPECT_EQ(broken("가나다 라 마바", 0.7f), "가나다\n라 마바"); // of two equally near spaces the first
+    EXPECT_EQ(broken("가나다 라 마바", 0.7f),
+              "가나다\n라 마바"); // two spaces are equally near, so the line breaks at the first
     EXPECT_EQ(broken("가나다라마바사", 0.7f), "가나다라마바사");
     EXPECT_EQ(broken("가나 다라 마바", 0.4f), "가나 다라 마바");
 }

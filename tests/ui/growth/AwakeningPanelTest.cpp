@@ -1,4 +1,4 @@
-// The panel of awakenings on the main screen: which can be chosen, and how long they still last.
+// The panel of awakenings on the main screen: which ones can be chosen, and how long they last.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
@@ -30,17 +30,18 @@ protected:
 TEST_F(AwakeningPanelTest, AnAwakeningCanBeChosenWhileItHasTimeAndNoneHasJustBegun) {
     const auto panel = Templates::Make<BaseScreenCon_Awake>("BaseScreenCon_Awake", canvas);
     panel->Object().SetActive(false);
-    // The buttons. The first one ends an awakening: it always works, though its cover is never lifted.
+    // Buttons of the panel. The first one ends an awakening. It always works, though it stays covered.
     constexpr int NoAwakening = 0, WithTime = 1, UsedUp = 2, Unknown = 3;
     Game().Dic_Awakening_RemainTime.Set(WithTime, {._i32Second_MaxUseAbleSecond = 300, ._i32RemainSecond = 125});
     Game().Dic_Awakening_RemainTime.Set(UsedUp, {._i32Second_MaxUseAbleSecond = 300, ._i32RemainSecond = 0});
-    constexpr uint32_t Rested = 0, In15Seconds = Now + 15; // of the minute that each choice takes
+    // Times until which a new choice has to wait; each choice makes the next one wait for a minute.
+    constexpr uint32_t Rested = 0, In15Seconds = Now + 15;
     constexpr bool Sends = true, Refuses = false;
     struct Case {
         int Button;
         uint32_t CoolUntil;
         bool IsSent;
-        float Cover; // the part of the button that is dark
+        float Cover; // how much of the button is dark, from 0 to 1
     };
     static constexpr Case cases[] = {
         {NoAwakening, Rested, Sends, 1}, {WithTime, Rested, Sends, 0},  {WithTime, In15Seconds, Refuses, 0.25f},
@@ -81,7 +82,7 @@ TEST_F(AwakeningPanelTest, WhoSignsInDuringAnAwakeningSeesItsTimeRun) {
     const uint32_t now = Game().GetTImestampNowRealTime();
     EXPECT_NEAR(told._fStartRemainUse, now, 2);
     told._fStartRemainUse = now - 50;
-    Arrives(time); // with the next map
+    Arrives(time); // the server tells this again with the next map
     EXPECT_NEAR(told.GetRealEndTimeStamp(), now + 100, 2);
 }
 

@@ -89,7 +89,7 @@ TEST_F(AwakeningTest, ATryOpensTheNextNodeAndThePlayerPressesOnToSeeIt) {
     EXPECT_FALSE(panel.bCheckIsAnim());
     EXPECT_EQ(stats._Text_CurruntPageName->GetText(), "뿌리  5/5");
 
-    Answer(SUCCESS, NodesOfCluster); // this one completes the cluster
+    Answer(SUCCESS, NodesOfCluster); // with this node the cluster is complete
     panel.Click_ButtonNextProgress();
     Pass(1.2f);
     EXPECT_EQ(clusters[0]->_e_OpenState, e_OpenState::OpenAnim);
@@ -115,7 +115,7 @@ TEST_F(AwakeningTest, APageWaitsForTheOneBeforeItAndEndsWithItsLastNode) {
     EXPECT_TRUE(panel._control_Awakening_Awake_IconCtrl->_GObj_TreeComplete_Loop[0]->ActiveSelf());
     panel.Click_TryAwake();
     EXPECT_TRUE(Sent().Empty());
-    // The last node's first stat has an explanation in place of its line.
+    // For its first stat, the last node has an explanation instead of a line.
     const auto& nodes =
         panel._Control_Awakening_StatList_Of_Page->_List_ListItem_Awakeing_StatDataSet[3]->_List_ListItem_EachNodeStat;
     EXPECT_TRUE(nodes[4]->_RectParent_SpeicalSkill_Help->ActiveSelf());

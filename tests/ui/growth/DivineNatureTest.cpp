@@ -1,4 +1,4 @@
-// What stones add to guardians and transforms.
+// The stats that stones add to guardians and transforms.
 #include "ui/growth/GuardiansFixture.h"
 
 #include "engine/ui/Button.h"
@@ -32,7 +32,8 @@ protected:
         GuardiansFixture::SetUp();
         Game().money = 1000;
         Game().rubies = 0;
-        TextDataHolder::GetTextData_EngraveTransform().AfterReadTextdata(); // it finds its stones
+        // Connects the table's rows with their stones.
+        TextDataHolder::GetTextData_EngraveTransform().AfterReadTextdata();
     }
     Ref<UICon_Confirm_Sinsung> OpenNature(enum_SinsungType type, int index) {
         manager->ConfirmWin_Sinsung(type, index);
@@ -112,7 +113,7 @@ TEST_F(DivineNatureTest, LockedLinesStay) {
     EXPECT_TRUE(lines[0]->_bLock && lines[1]->_bLock && !lines[2]->_bLock) << "the locked ones stand first now";
     EXPECT_FALSE(IsShown(lines[3]));
 
-    // One line comes back where two were locked.
+    // The player keeps the old lines. There is only one, where two had been locked.
     SP_Apply_SinSung_Buyeo old;
     old.iConfirm = RollAnswer::Keep;
     old.iType = NatureRoll::Guardian;
@@ -155,12 +156,13 @@ TEST_F(DivineNatureTest, TransformsTakeTheirOwnStones) {
     EXPECT_EQ(Game().dicTransform_HoldData[Form]->dic_SinSungStat.Get(ToInt(ITO_MELEE_ATTACK)), 2);
     window = OpenNature(enum_SinsungType::Transform, Form + 1);
     EXPECT_FALSE(IsShown(window)) << "the player doesn't have it";
-    Answer({Line(ITO_MELEE_ATTACK, 5)}, NatureRoll::Transform, Form); // the request's number means the same
+    // NatureRoll::Transform means the same as SpiritKind::Transform here
+    Answer({Line(ITO_MELEE_ATTACK, 5)}, NatureRoll::Transform, Form);
     EXPECT_EQ(Game().dicTransform_HoldData[Form]->dic_SinSungStat.Get(ToInt(ITO_MELEE_ATTACK)), 5)
         << "also when the window is closed";
 }
 
-// The panel in the window of transforms that engraves one of them.
+// The panel that engraves a transform, in the window of transforms.
 class EngravingTest : public DivineNatureTest {
 protected:
     void SetUp() override {
@@ -182,7 +184,7 @@ protected:
 };
 
 TEST_F(EngravingTest, MissingAndLockedStonesAreRefused) {
-    constexpr int Common = 0, Good = 1; // the places of the stones
+    constexpr int Common = 0, Good = 1; // the places of the stones in the list
     EXPECT_TRUE(IsShown(panel->_TR_BaseRect_CurStat));
     EXPECT_EQ(panel->_i32SelectMaterialItemIndex(), Jade);
     EXPECT_TRUE(IsShown(panel->_Materials[Good]->_Image_Blur)) << "there is none of the good ones";
@@ -204,7 +206,7 @@ TEST_F(EngravingTest, MissingAndLockedStonesAreRefused) {
 TEST_F(EngravingTest, AStoneGivesATransformItsLine) {
     Sent().Clear();
     ASSERT_TRUE(Tap(&panel->_Button_Engrave->Object()));
-    panel->ClickEngrave(); // pressed twice, it asks once
+    panel->ClickEngrave(); // a second press must not ask again
     const auto request = Sent<CP_AVATAR_ENGRAVE>();
     EXPECT_EQ(request._i32AvatarIndex, Form);
     EXPECT_EQ(request._i32MaterialUnique, jade->unique);
@@ -224,7 +226,7 @@ TEST_F(EngravingTest, AStoneGivesATransformItsLine) {
     EXPECT_FALSE(IsShown(panel));
 }
 
-// Both have the same numbers: the stone tells which is engraved.
+// Guardians and transforms have the same numbers, so the stone says which of them is engraved.
 TEST_F(DivineNatureTest, GuardiansTakeStonesOfTheirOwn) {
     Hold(Form);
     HoldForm(Form);
@@ -243,7 +245,7 @@ TEST_F(DivineNatureTest, GuardiansTakeStonesOfTheirOwn) {
     EXPECT_EQ(Sent<CP_AVATAR_ENGRAVE>()._i32MaterialUnique, stone->unique);
     SP_AVATAR_ENGRAVE answer;
     answer._i32AvatarIndex = Form;
-    constexpr int OneMore = 25; // row of the table of engravings: of guardians, and "+1"
+    constexpr int OneMore = 25; // the row for guardians that gives "+1", in the table of engravings
     answer._i32EngraveOption = OneMore;
     Arrives(answer);
     for (int i = 0; i < 12; ++i) App::RunFrame(0.1);
@@ -274,7 +276,8 @@ TEST_F(DivineNatureTest, APlaceOffersTheStonesOfItsGroup) {
 TEST_F(DivineNatureTest, EngravingCanBeSwitchedOff) {
     HoldForm(Form);
     Hold(Guardian);
-    const auto panel = Templates::Make<SpiritEngrave>("Control_Sinsu_Engrave", canvas); // in no window
+    // The panel stands alone here, without its window.
+    const auto panel = Templates::Make<SpiritEngrave>("Control_Sinsu_Engrave", canvas);
     panel->Open_TransformIndex(Guardian);
     EXPECT_TRUE(IsShown(panel));
     panel->Open_TransformIndex(InNoTable);

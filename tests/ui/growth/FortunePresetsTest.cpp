@@ -14,7 +14,7 @@ using Kind = enum_UICon;
 
 class FortunePresetsTest : public ItemsFixture {
 protected:
-    // Where a choice of a main tab stands in the lists.
+    // The index of a choice on a main tab, in the lists.
     static constexpr int PlaceOf(int choice, int tab) { return choice * UICon_Confirm_FortunePreset::Tabs + tab; }
 };
 
@@ -24,7 +24,7 @@ TEST_F(FortunePresetsTest, PagesOfFortuneGoWithPresets) {
         fortune->_ListItem_FortunePreset.Add(fortune->Object().AddComponent<ListItem_FortunePreset>());
     manager->dic_UICon.Set(Kind::UICon_Fortune, fortune);
     Game().equipAndFortunePresetData[PlaceOf(0, 0)] = 2;
-    Game().equipAndFortunePresetData[PlaceOf(1, 0)] = -1; // none
+    Game().equipAndFortunePresetData[PlaceOf(1, 0)] = -1; // no preset is chosen
     manager->Confirm_EquipAndFortunePreset();
     auto dialog = Shown<UICon_Confirm_FortunePreset>(Kind::UICon_Confirm_FortunePreset);
     Sent().Clear();
@@ -45,7 +45,7 @@ TEST_F(FortunePresetsTest, PagesOfFortuneGoWithPresets) {
     App::RunFrames(3);
     EXPECT_EQ(dialog->mainTabNum, 1);
     choices[2]->SetValue(1);
-    dialog->ClickMainTab(2); // for the first time
+    dialog->ClickMainTab(2); // this tab wasn't opened before
     Sent().Clear();
     dialog->Click_PresetApplyButton();
     const auto wish = Sent<CP_FORTUNE_PRESET>();

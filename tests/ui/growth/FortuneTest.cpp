@@ -22,9 +22,10 @@ protected:
         window = manager->Find<UICon_Fortune>(enum_UICon::UICon_Fortune);
         ASSERT_TRUE(window->Object().ActiveSelf());
         manager->SetConfirmCheck("ConfirmFortuneInsert", true);
-        Answer(FortuneAction::Look); // opened anew, it draws without a question
+        Answer(FortuneAction::Look); // opens the page anew, so that the first draw needs no question
     }
-    // With options of the types in the first step: their rows begin at 1, 7, 13 and 19.
+    // The server's answer, with options of these types in the first step. The table's rows for the types 1 to 4 begin
+    // at 1, 7, 13 and 19.
     void Answer(int request, std::array<int, 3> types = {}, std::array<bool, 3> locks = {}, bool isFixed = false) {
         auto answer = std::make_unique<SP_FORTUNE>();
         answer->i32RequestType = request;
@@ -78,13 +79,13 @@ TEST_F(FortuneTest, DrawsGoOnUntilOneMoreOptionIsOfTheLockedType) {
     Sent<CP_FORTUNE>();
     Answer(FortuneAction::Draw, {1, 3, 3}, {true, false, false});
     Pass(0.7f);
-    Sent<CP_FORTUNE>(); // the next one
+    Sent<CP_FORTUNE>(); // the next draw
     Answer(FortuneAction::Draw, {1, 1, 3}, {true, false, false});
     Pass(0.7f);
     EXPECT_TRUE(Sent().Empty());
     EXPECT_EQ(window->_Text_Auto->GetText(), "자동 변경");
 
-    // Beside locks of two types nothing would ever end it.
+    // When options of two types are locked, the draws would never end, so they don't begin.
     Answer(FortuneAction::Draw, {1, 2, 3}, {true, true, false});
     Game().bsystemmsg = true; // toasts are shown
     window->FortuneAutoInsert();
@@ -108,6 +109,6 @@ TEST_F(FortuneTest, TheFramesOfADrawStayWithItsStep) {
     const auto& frame = window->_ListItem_FortuneOption[0]->_TextEffect;
     const auto& ring = window->Object().GetComponentInChildren<FortuneEffectData>(true)->_LineActiveEffect[0];
     EXPECT_TRUE(frame->ActiveSelf() && ring->ActiveSelf());
-    Answer(FortuneAction::Look); // shows a step without options
+    Answer(FortuneAction::Look); // a step without options is shown
     EXPECT_FALSE(frame->ActiveSelf() || ring->ActiveSelf());
 }

@@ -1,4 +1,4 @@
-// What makes guardians grow: taking others apart, experience, and the next star.
+// How guardians grow: others are taken apart for experience, which then pays for the next star.
 #include "ui/growth/GuardiansFixture.h"
 
 #include "ItemNumbers.h"
@@ -17,21 +17,21 @@
 namespace {
 class GuardianGrowthTest : public GuardiansFixture {
 protected:
-    static constexpr int StarExperience = 500; // which the first star asks for
+    static constexpr int StarExperience = 500; // the experience that the first star takes
 
     Ref<Control_SuhoGrow_GrowStar> OpenRise() {
         const auto window = OpenGuardians();
         window->OpenGrowth("Control_SuhoGrow_GrowStar");
         return window->Object().GetComponentInChildren<Control_SuhoGrow_GrowStar>();
     }
-    // The same for a dog that has all that its first star takes.
+    // Opens the panel for a dog that has everything its first star takes.
     Ref<Control_SuhoGrow_GrowStar> OpenRiseOfAReadyDog() {
         Hold(Dog);
         Game().dicSinSu_HoldData[Dog]->_i32Exp = StarExperience;
         Own(UpgradeStone, 0, 5);
         return OpenRise();
     }
-    // The answer to a try for the dog's next star. One that fails costs no experience.
+    // The server's answer to a try for the dog's next star. A try that fails costs no experience.
     static void RiseEnds(bool hasRisen) {
         SP_SINSUGROW answer;
         answer._i32Type = GuardianGrowth::Rise;
@@ -66,7 +66,7 @@ TEST_F(GuardianGrowthTest, OneOfEachStaysWhenOthersAreTakenApart) {
 
     ASSERT_TRUE(Tap(&panel->_Image_Scrap->Object()));
     App::RunFrames(4);
-    panel->ClickRestar(); // the question has been answered
+    panel->ClickRestar(); // too late: the question has been answered already
     const auto request = Sent<CP_SINSUSCRAP>();
     EXPECT_EQ(request._i32ArrSinsu_Id[0], Hare);
     EXPECT_EQ(request._i32ArrSinsu_Count[0], 4);
@@ -97,7 +97,7 @@ TEST_F(GuardianGrowthTest, ExperienceOfTheStoreMakesAGuardianGrow) {
     EXPECT_EQ(panel->_TextExpConsume->GetText(), "500 / 500") << "no more than the star takes";
     EXPECT_EQ(panel->_Text_AfterPetExp->GetText(), "200");
     ASSERT_TRUE(Tap(&panel->_Image_Button->Object()));
-    panel->ClickGrow(); // pressed twice, it asks once
+    panel->ClickGrow(); // a second press must not ask again
     const auto request = Sent<CP_SINSUGROW>();
     EXPECT_EQ(request._i32Type, GuardianGrowth::GiveExperience);
     EXPECT_EQ(request._i32SinsuId, Dog);

@@ -1,4 +1,4 @@
-// The slots beside the summoned guardian: who fights there, and what is saved.
+// The slots beside the summoned guardian: which guardians fight there, and what is saved.
 #include "ui/growth/GuardiansFixture.h"
 
 #include "engine/ui/ShowPart.h"
@@ -48,7 +48,7 @@ TEST_F(GuardianSlotsTest, WhatIsntSavedStaysWhenASlotOpensAndGoesWhenItIsRefused
     const auto slots = OpenSlots(*OpenGuardians());
     ASSERT_TRUE(slots);
     constexpr int ThirdSlot = 2;
-    SP_SINSUSOKET open; // a level later
+    SP_SINSUSOKET open; // the server tells at which level a slot opens
     open._i32ArrLevel[ThirdSlot] = 40;
     Arrives(open);
     EXPECT_FALSE(IsShown(slots->listItem_Control_SuhoGrow_Selects_Main[1]->_Image_OFF));
@@ -58,7 +58,7 @@ TEST_F(GuardianSlotsTest, WhatIsntSavedStaysWhenASlotOpensAndGoesWhenItIsRefused
     Arrives(open);
     EXPECT_EQ(slots->UserSelectSuhoId_Main, (List<int>{BlueDragon, Dog, 0}));
     slots->OnClickSave();
-    EXPECT_EQ(Sent<CP_SINSUSOKET>()._i32ArrSinsuId[0], Dog); // the first beside the summoned one
+    EXPECT_EQ(Sent<CP_SINSUSOKET>()._i32ArrSinsuId[0], Dog); // the first slot beside the summoned guardian
     open._i32Result = ENUM_ALL_ERROR_FAILED;
     Arrives(open);
     EXPECT_EQ(slots->UserSelectSuhoId_Main, (List<int>{BlueDragon, 0, 0}));

@@ -1,4 +1,4 @@
-// The window of guardians: its list, who is summoned, and what the chosen one gives.
+// The window of guardians: its list, the summoned guardian, and what the chosen one gives.
 #include "ui/growth/GuardiansFixture.h"
 
 #include "engine/TextTools.h"
@@ -67,7 +67,7 @@ TEST_F(GuardianWindowTest, SummonsTheChosenOneAndSendsItAway) {
     EXPECT_FALSE(IsUsable(info.Button_Awaken));
     ASSERT_TRUE(Press(info, Dog));
     EXPECT_TRUE(IsUsable(info.Button_Awaken));
-    // Its row shows another one once the list has moved.
+    // As when the list has moved, and the dog's row shows another guardian.
     info.FindRow(Dog)->DataKey = BlueDragon;
     info._iUpdateSelectIndex = Dog;
     Game().dicSinSu_HoldData[Dog]->_i32AwakeStep = Spirits::Guardians().Find(Dog)->Awakenings.Count();

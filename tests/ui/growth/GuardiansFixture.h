@@ -15,14 +15,14 @@
 
 class GuardiansFixture : public ItemsFixture {
 protected:
-    // Of the content. The hundreds are the grade; 7 is that of feasts.
+    // Guardians of the content. The hundreds of their numbers are the grade; 7 is the grade of those from feasts.
     static constexpr int Dog = 101, Magpie = 102, Hare = 201, Pig = 202, Crane = 301, Haetae = 401, Fox = 402,
                          WhiteTiger = 501, Phoenix = 502, Imugi = 503, Tortoise = 601, BlueDragon = 602,
                          FeastTiger = 701, FeastHaetae = 702, FeastFox = 703;
     static constexpr int Wanderer = 101, Constable = 201, Hwarang = 301, Reaper = 401, Fairy = 402, Inspector = 403,
                          MaskDancer = 701; // transforms
     static constexpr int InNoTable = 9999;
-    // The sub tab that lists one grade: the best come first.
+    // The sub tab that lists only this grade. The best grades come first.
     static constexpr int TabOfGrade(int grade) { return SpiritInfo::LowestTab + 1 - grade; }
 
     void SetUp() override {
@@ -50,7 +50,7 @@ protected:
         held->iTransform_Cnt = count;
         Game().dicTransform_HoldData.Set(transform, held);
     }
-    // The server has called it into the first slot.
+    // The server has called this guardian into the first slot.
     static void Summoned(int guardian) {
         SP_SINSUSELECT answer;
         answer._i32UseSinsuId = guardian;
@@ -67,7 +67,7 @@ protected:
     Ref<UICon_Suho> OpenGuardians() { return Open<UICon_Suho>(enum_UICon::UICon_Suho); }
     Ref<UICon_Transform> OpenTransforms() { return Open<UICon_Transform>(enum_UICon::UICon_Transform); }
 
-    // What a list shows, from its top.
+    // The indexes that a list shows, from top to bottom.
     static std::vector<int> Listed(const SpiritInfo& info) {
         std::vector<int> shown;
         for (const Ref<ListItem>& row : info._InfinitScroll->list_ListItem)
@@ -76,6 +76,6 @@ protected:
         return shown;
     }
     static bool IsUsable(const Ref<Image>& button) { return button->TakesTouches && button->SpriteName() == "UI_Btn2"; }
-    // The row of that one in the list.
+    // Presses the row of that guardian or transform in the list.
     bool Press(const SpiritInfo& info, int index) { return Tap(&info.FindRow(index)->Object()); }
 };

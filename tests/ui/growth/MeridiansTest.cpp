@@ -9,7 +9,7 @@
 #include "ui/growth/meridians/UICon_GyeongMaek.h"
 
 namespace {
-constexpr int Bead = 5003; // a try costs two of them more than the one before
+constexpr int Bead = 5003; // each try costs two beads more than the last one
 
 class MeridiansTest : public ItemsFixture {
 protected:

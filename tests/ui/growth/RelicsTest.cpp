@@ -1,4 +1,4 @@
-// Relics as the player restores them.
+// How the player restores relics.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Dropdown.h"
@@ -27,7 +27,8 @@ protected:
         Game().bsystemmsg = true; // toasts are shown
         Restored(0);
     }
-    // The first parts of the crown are at their best. The last one of all has a single outcome.
+    // The server tells that the first parts of the crown have their best outcome. The crown's last part has only one
+    // outcome.
     void Restored(int parts) {
         SP_RELICS_LIST list;
         list.i32RelicsIndexList[0] = Crown;
@@ -40,7 +41,7 @@ protected:
         return manager->Find<UICon_Relics>(enum_UICon::UICon_Relics);
     }
     enum { Parts, Climaxes }; // what the window shows of a relic
-    // On the parts of the crown, with all that they take and without the show.
+    // Opens the parts of the crown. The player has everything that they take, and the show is switched off.
     Ref<UICon_Relics> ReadyToRestore() {
         Own(RelicStone, 0, 100);
         const auto window = Opened();
@@ -48,7 +49,7 @@ protected:
         window->ClickSkipBtn();
         return window;
     }
-    // How a try at a part has ended, and the outcome that it has now.
+    // The server's answer to a try: how it has ended, and the outcome that the part has now.
     void Answer(int part, int result, int option, int type = RelicTry::Restore) {
         SP_RELICS_OPEN answer;
         answer.i32RelicsIndex = part;
@@ -148,7 +149,7 @@ TEST_F(RelicsTest, AStoppedRunShowsItsLastRewardOnceTheAnswerIsThere) {
     Answer(1, SUCCESS, 2);
     Sent<CP_RELICS_OPEN>();
     window->ClickSkipBtn();
-    window->ClickAutoBtn(); // stops
+    window->ClickAutoBtn(); // a second press stops it
     EXPECT_FALSE(window->bAuto);
     Answer(2, SUCCESS, 1);
     EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_StatReward));
@@ -191,7 +192,7 @@ TEST_F(RelicsTest, ClimaxesComeInOrderOnceEverythingIsAtItsBest) {
     panel.ClickClimaxTry();
     EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32Type, RelicTry::FirstClimax);
     EXPECT_TRUE(Sent().Empty()) << "one at a time";
-    Requests::EndAll(RequestEnd::Refused); // the server doesn't say what it refuses
+    Requests::EndAll(RequestEnd::Refused); // the server's refusal doesn't say which request it is about
     EXPECT_FALSE(window->Obj_Block->ActiveSelf());
     panel.ClickClimaxTry();
     EXPECT_EQ(Sent<CP_RELICS_OPEN>().i32Type, RelicTry::FirstClimax);
@@ -208,7 +209,7 @@ TEST_F(RelicsTest, TheEffectsAreSummedUp) {
     Restored(2);
     const auto window = Opened();
     window->ClickCollectionEffCon();
-    // Each part gives attack and life in its best outcome.
+    // With its best outcome, each part gives attack and life.
     EXPECT_EQ(window->CollectionCon->Text_TotalEff->GetText(), "근거리공격력 + 21\n최대 체력 + 63\n");
     EXPECT_FALSE(window->PartsInfoCon->Object().ActiveSelf());
     EXPECT_FALSE(window->CollectionCon->Text_CompleteEff->Object().ActiveSelf());

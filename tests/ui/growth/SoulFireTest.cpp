@@ -1,4 +1,4 @@
-// Soul fires and meditation as the player uses them.
+// How the player uses soul fires and meditation.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
@@ -27,7 +27,7 @@ constexpr int Seed = 3551, Oil = 3552;
 class SoulFireTest : public ItemsFixture {
 protected:
     enum { Raise, Refine };             // what the window shows of a fire
-    static constexpr int Complete = 24; // steps
+    static constexpr int Complete = 24; // after so many steps a fire is complete
     bool SeesReward() { return manager->IsUIConActive(enum_UICon::UICon_Confirm_StatReward); }
 };
 
@@ -62,7 +62,7 @@ TEST_F(SoulFireTest, AFireIsRaisedByItselfUntilSomethingRunsShort) {
     EXPECT_EQ(request._i32SoulFireNumber, 1);
     EXPECT_EQ(request._i32EnforceNumber, 1);
 
-    // A failure changes nothing and brings no reward; a success shows what the step gives.
+    // A try that fails changes nothing and shows no reward. A try that succeeds shows what the step gives.
     Arrives(Answer(SoulFireTry::Raise, ENUM_ALL_ERROR_SOULFIRE_REFORCE_FAIL, 1, 1));
     Pass(1.2f);
     EXPECT_FALSE(SeesReward());
@@ -139,7 +139,7 @@ TEST_F(SoulFireTest, AFlameThatCannotBeRefinedIsBlack) {
 }
 
 TEST_F(SoulFireTest, TheFirstSlotToRefineIsOfTheFireThatWasRaisedLast) {
-    constexpr int First = Complete; // behind the slots of the fire before
+    constexpr int First = Complete; // after the slots of the first fire
     Own(Seed, 0, 50);
     Game()._PlayData->_SoulFireList[1] = Complete - 1;
     const auto window = Open<UICon_SoulFire>(enum_UICon::UICon_SoulFire);
@@ -173,7 +173,7 @@ TEST_F(SoulFireTest, ATowerWaitsForTheOthers) {
     Arrives(answer);
     EXPECT_EQ(window->_Text_MeditationStep->GetText(), "8");
     Pass(1.2f);
-    Sent<CP_MEDITATION_TRY>(); // the next by itself
+    Sent<CP_MEDITATION_TRY>(); // the next try follows by itself
     Game()._iMeditationPoint = 0;
     answer.i32MeditationStep = 9;
     Arrives(answer);

@@ -23,7 +23,7 @@ TEST_F(SpiritAwakeningTest, AGuardianIsAwakenedOnceItsEffectHasRun) {
     EXPECT_EQ(question->_List_AwakenStat[0]->_Text_OldStat->GetText(), "+ 0");
     EXPECT_TRUE(question->_List_AwakenStat[0]->_Obj_Arrow->ActiveSelf());
     ASSERT_TRUE(Tap(&question->_Button_AwakeStart->Object()));
-    question->ClickAwakenStart(); // pressed twice, it asks once
+    question->ClickAwakenStart(); // a second press must not ask again
     EXPECT_TRUE(Sent().Empty());
     Pass(2.7f);
     EXPECT_EQ(Sent<CP_AWAKENING_TRY>().i32Index, Guardian);
@@ -35,7 +35,7 @@ TEST_F(SpiritAwakeningTest, AGuardianIsAwakenedOnceItsEffectHasRun) {
     Arrives(answer);
     question->ClickAwakenStart();
     Pass(2.7f);
-    Sent<CP_AWAKENING_TRY>(); // a failure doesn't lock the question
+    Sent<CP_AWAKENING_TRY>(); // after a failure the player can go on
     answer.i32Result = SUCCESS;
     answer.i32Step = 3;
     Arrives(answer);

@@ -1,4 +1,4 @@
-// Panels that both windows of guardians and transforms have: joining, drawing again, looks and collections.
+// Panels that the windows of guardians and of transforms share: joining, drawing again, looks and collections.
 #include "ui/growth/GuardiansFixture.h"
 
 #include "engine/TextTools.h"
@@ -106,9 +106,9 @@ TEST_F(SpiritPanelsTest, LastCopyStaysAndMaterialGoesBack) {
     EXPECT_EQ(Held(Dog), 2);
 }
 
-// The server also counts what lies on the page.
+// The server's count includes pieces that the player has laid on the page.
 TEST_F(SpiritPanelsTest, GiftsAddToWhatLiesReady) {
-    static_assert(Dog == Wanderer); // only the type tells them apart
+    static_assert(Dog == Wanderer); // both have the same number, so only the type tells them apart
     Hold(Dog, 5);
     HoldForm(Wanderer, 5);
     const auto gift = [](int type) {
@@ -135,7 +135,7 @@ TEST_F(SpiritPanelsTest, GiftsAddToWhatLiesReady) {
 }
 
 TEST_F(SpiritPanelsTest, WhatARefusalLeavesGoesBack) {
-    HoldForm(Wanderer, 45); // ten joinings take forty, another one four
+    HoldForm(Wanderer, 45); // ten joinings take forty of them, another one takes four
     Game().money = 1'000'000;
     const auto window = OpenTransforms();
     window->ClickMainTab(ToInt(TransformUITab::Synthesis));
@@ -160,14 +160,18 @@ TEST_F(SpiritPanelsTest, WhatARefusalLeavesGoesBack) {
 
 TEST_F(SpiritPanelsTest, GuardianIsKeptOrDrawnAgain) {
     const auto window = OpenGuardiansAt(SuhoUITab::Retry);
-    constexpr int First = 7, Second = 8, Behind = 9; // what was drawn, by the server's numbers
+    // Three results of draws, by the numbers that the server gives them.
+    constexpr int First = 7, Second = 8, Behind = 9;
     SP_REDRAWLIST list;
     list.iType = ToInt(ConfirmType::Sinsu);
     const int soon = static_cast<int>(Game().GetTImestampNowRealTime()) + 3600;
     list.stRedrawList[0] = {.iIndex = First, .iGrade = 4, .iItemIndex = Haetae, .iDrawCount = 2, .iTimestamp = soon};
     list.stRedrawList[1] = {.iIndex = Second, .iGrade = 5, .iItemIndex = Phoenix, .iTimestamp = soon};
-    list.stRedrawList[3] = {
-        .iIndex = Behind, .iGrade = 5, .iItemIndex = WhiteTiger, .iTimestamp = soon}; // a gap ends the list
+    list.stRedrawList[3] = {// an empty place before it ends the list
+                            .iIndex = Behind,
+                            .iGrade = 5,
+                            .iItemIndex = WhiteTiger,
+                            .iTimestamp = soon};
     Arrives(list);
     Control_SuhoRedraw& panel = *window->Control_SuhoRedraw;
     ASSERT_EQ(panel.list_Redraw.Count(), 2);
@@ -180,7 +184,7 @@ TEST_F(SpiritPanelsTest, GuardianIsKeptOrDrawnAgain) {
     changed.iRedrawIndex = First;
     changed.iItemIndex = Fox;
     Arrives(changed);
-    constexpr int FourthGrade = 3; // a tab, behind those of all, the sixth and the fifth
+    constexpr int FourthGrade = 3; // a tab, after those of all grades, of the sixth and of the fifth
     panel.ClickGradeTab(FourthGrade);
     EXPECT_EQ(panel.list_Redraw[0]->Text_Name->GetText(), "불여우");
     EXPECT_EQ(panel.list_Redraw[0]->Info.iDrawCount, 3);
@@ -206,7 +210,7 @@ TEST_F(SpiritPanelsTest, SeveralAreKeptOneAfterTheOther) {
         EXPECT_TRUE(IsShown(panel.Img_Block));
     };
     keepAll();
-    Requests::EndAll(RequestEnd::Refused); // the server doesn't say what it refuses
+    Requests::EndAll(RequestEnd::Refused); // the server's refusal doesn't say which request it is about
     EXPECT_FALSE(IsShown(panel.Img_Block));
     keepAll();
     SP_REDRAW answer;
@@ -269,7 +273,7 @@ TEST_F(SpiritPanelsTest, GuardiansThatAreKeptAsDrawnLeadToGifts) {
 TEST_F(SpiritPanelsTest, LookOfTheChosenOneIsWorn) {
     Hold(Dog);
     Hold(Haetae);
-    constexpr int Skill = 1001; // from its first awakening on
+    constexpr int Skill = 1001; // the dog has this skill from its first awakening on
     auto& row = *TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo[Dog];
     row.iSinSu_AwakeningSkillIndex = Skill;
     row.iSinSu_AwakeningSkillActivate = 1;
@@ -306,7 +310,7 @@ TEST_F(SpiritPanelsTest, CompleteCollectionsStandLast) {
     Hold(Dog);
     Hold(Magpie);
     Hold(Hare);
-    constexpr int Complete = 1, Open = 2, InNoTable = 99; // collections
+    constexpr int Complete = 1, Open = 2, InNoTable = 99; // collections, of which the last one is in no table
     Game().listSinSu_SuJibAttain = {Complete, InNoTable};
     const auto window = OpenGuardiansAt(SuhoUITab::Sujib);
     SpiritCollection& panel = *window->_Control_Suho_Collect_New;

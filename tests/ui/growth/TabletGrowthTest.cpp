@@ -1,4 +1,4 @@
-// Tablets grow at stations, are joined to better ones, and open engraved slots.
+// Tablets: they grow at stations, are joined into better ones, and open engraved slots.
 #include "ui/growth/TabletsFixture.h"
 
 #include "ItemNumbers.h"
@@ -18,9 +18,10 @@
 namespace {
 class TabletGrowthTest : public TabletsFixture {
 protected:
-    static constexpr double Begun = 3.3; // seconds: what was pressed has played its effect, and the server is asked
+    // After so many seconds the effect of a press has ended, and the server is asked.
+    static constexpr double Begun = 3.3;
 
-    // The page of growth, with money and pieces to spend there.
+    // Opens the page of growth. The player has money and pieces to spend there.
     MapaeGrowUpCon& OpenGrowth() {
         Game().money = 100'000;
         Game().mapaePiece = 100;
@@ -76,7 +77,7 @@ TEST_F(TabletGrowthTest, GrowingTakesItsTimeUnlessItIsStopped) {
     EXPECT_FALSE(page.ConfirmGrowUp->Object().ActiveSelf());
     EXPECT_EQ(page.currentMapaeLevel, 2);
 
-    Row(Pony)->ClickMapaeIcon(); // a plain one can't go on; a better one could begin anew
+    Row(Pony)->ClickMapaeIcon(); // a plain tablet that has grown can't go on; only a better one can begin anew
     EXPECT_EQ(page.currentMapaeIdx, 0);
     Row(BlackSteed)->ClickMapaeIcon();
     EXPECT_EQ(page.currentMapaeIdx, BlackSteed);
@@ -100,7 +101,7 @@ TEST_F(TabletGrowthTest, GrownOnesBeginAnewFromTheFourthGradeOnWhereverItIsAsked
             } else {
                 page.ClickResetMapae();
             }
-            App::RunFrames(5); // the question's window is loaded
+            App::RunFrames(5); // so that the question's window can load
             return manager->IsUIConActive(enum_UICon::UICon_Confirm_Cost_Ex);
         };
         EXPECT_FALSE(ask(Zebra)) << atStation;
@@ -139,7 +140,7 @@ TEST_F(TabletGrowthTest, GrowsByItselfUntilAnError) {
         Sent<CP_MAPAE_UPGRADE>();
     };
     start();
-    Requests::EndAll(RequestEnd::Refused); // the server doesn't say what it refuses
+    Requests::EndAll(RequestEnd::Refused); // the server's refusal doesn't say which request it is about
     EXPECT_FALSE(page.bIsAutoUpgrade);
     start();
     SP_MAPAE_UPGRADE answer;
@@ -178,7 +179,7 @@ TEST_F(TabletGrowthTest, FourDifferentOnesOfTheGradeAreGiven) {
     EXPECT_TRUE(IsTold("마패 재료를 중복 사용할 수 없습니다."));
     page.ClickUpgrade();
     EXPECT_TRUE(HasToast("UI.MAPAE.EVOLUTION.ERROR.NEED_ALL_SELECT"));
-    page.ClickMapaeMaterial(1); // gives the first one back
+    page.ClickMapaeMaterial(1); // takes the first tablet out again
     EXPECT_EQ(page.list_MapaeMaterialsIdx, (List<int>{Mule, Foal}));
     EXPECT_EQ(page.List_MapaeMaterials[0]->RegistMapaeIndex, Mule);
     EXPECT_EQ(page.List_MapaeMaterials[2]->RegistMapaeIndex, 0);
@@ -200,7 +201,7 @@ TEST_F(TabletGrowthTest, EngravingLocksUntilItsResultIsShown) {
     Own(Hide, 0, 2);
     Open(Enum_MapaeMainTab::Engraving);
     MapaeEngravingCon& page = *window->EngravingCon;
-    constexpr int Last = 2; // slot
+    constexpr int Last = 2; // the last slot
     page._engravingSlots[Last]->ClickSlotList();
     EXPECT_EQ(page._engravingUpgrade[1]->Text_New->GetText(), "30%");
     page.Click_Engraving();
@@ -221,7 +222,7 @@ TEST_F(TabletGrowthTest, EngravingLocksUntilItsResultIsShown) {
     Pass(0.6);
     EXPECT_FALSE(Requests::IsLocked(UILock::Mapae));
 
-    page.Click_Engraving(); // closed by something else meanwhile: the player isn't shut out
+    page.Click_Engraving(); // something else closes the window meanwhile, and the player can go on
     window->Object().SetActive(false);
     EXPECT_FALSE(Requests::IsLocked(UILock::Mapae));
 }

@@ -1,4 +1,4 @@
-// The window of tablets: placing them, taking them apart, their collections and looks.
+// The window of tablets: placing them, taking them apart, their collections and their looks.
 #include "ui/growth/TabletsFixture.h"
 
 #include "engine/ui/ShowPart.h"
@@ -24,7 +24,7 @@ TEST_F(TabletWindowTest, ChosenTabletGoesIntoThePressedPlace) {
     page.List_MapaeSlot[3]->ClickMapaeSlot();
     EXPECT_TRUE(IsTold("슬롯은 순서대로 채울 수 있습니다.")) << "the third is free";
     EXPECT_TRUE(Sent().Empty());
-    // The list was scrolled: its row shows another tablet now.
+    // As when the list was scrolled, and the row shows another tablet.
     const Ref<ListItem_Mapae> row = Row(Donkey);
     window->SetListItem(Listed().IndexOf(Pony), row, true, 0);
     EXPECT_FALSE(IsShown(page.Obj_SelectMapae) && page.Obj_SelectMapae->Parent().Get() == &row->Object());
@@ -38,7 +38,7 @@ TEST_F(TabletWindowTest, ChosenTabletGoesIntoThePressedPlace) {
     EXPECT_EQ(sent[1].i32MapaeSlotIndex, 1);
     EXPECT_FALSE(IsShown(page.Obj_SelectMapae)) << "whatever the answer is";
 
-    Row(Foal)->ClickMapaeIcon(); // one that the player doesn't have shows its stats, and no more
+    Row(Foal)->ClickMapaeIcon(); // a tablet that the player doesn't have only shows its stats
     EXPECT_EQ(page.Text_StatTitle->GetText(), Tablets::RowOf(Foal)->strMapae_Name);
     Row(Foal)->ClickMapaeIcon();
     EXPECT_TRUE(Sent().Empty());
@@ -61,9 +61,9 @@ TEST_F(TabletWindowTest, BestTabletsOfTheOwnClassComeFirst) {
     EXPECT_TRUE(window->Object().ActiveSelf()) << "not while it works";
     window->InfoCon->ClickAllAutoEquip();
     EXPECT_TRUE(IsTold("쿨타임 중에는 누를 수 없습니다."));
-    for (int step = 0; step < 7; ++step) { // one comes out, six go in
+    for (int step = 0; step < 7; ++step) { // one tablet is taken out, then six are put in
         SCOPED_TRACE(step);
-        Pass(1.1); // however long the answer takes
+        Pass(1.1); // the next request waits for a second, even after a quick answer
         const auto sent = Placings();
         ASSERT_EQ(sent.Count(), 1);
         EXPECT_EQ(sent[0].i32RequestType, ToInt(step == 0 ? Act::ENUM_MAPAE_UNEQUIP : Act::ENUM_MAPAE_EQUIP));
@@ -103,7 +103,8 @@ TEST_F(TabletWindowTest, OnlySpareCopiesAreTakenApart) {
 
 TEST_F(TabletWindowTest, StepsOfCollectionsAddUpAndLendTheirLooks) {
     Deliver({{Pony}}, {Pony});
-    Game().dicMapae_CollectionData = {{Pony, 5}, {Chestnut, 1}, {Donkey, 0}}; // stages begin at 1, 3 and 5
+    // The stages of a collection begin at 1, 3 and 5.
+    Game().dicMapae_CollectionData = {{Pony, 5}, {Chestnut, 1}, {Donkey, 0}};
     Open(Enum_MapaeMainTab::Collect);
     const auto& rows = window->CollectionCon->infiniteScroll_Collect->list_ListItem;
     EXPECT_EQ(window->CollectionCon->dic_AllEff.Get(ToInt(Item_Option::ITO_ADD_HP)), 1 + 2 + 3 + 2)

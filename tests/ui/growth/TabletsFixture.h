@@ -15,22 +15,22 @@ class TabletsFixture : public ItemsFixture {
 protected:
     using Act = ENUM_MAPAE_REQUEST_TYPE;
     static constexpr uint32_t OwnClan = 7;
-    // Of the content. The tens are the grade.
+    // Tablets of the content. The tens of their numbers are the grade.
     static constexpr int Pony = 11, Donkey = 12, Mule = 13, Foal = 14, Packhorse = 15, Jeju = 16, Chestnut = 21,
                          Grey = 22, Zebra = 31, BlackSteed = 41, RedHare = 51, BlackStar = 52, Girin = 61;
     struct Tablet {
         int Index, Count = 1, Level = 1;
     };
     static Tablet Grown(int tablet, int count = 1) { return {tablet, count, Tablets::FullyGrown}; }
-    // The sub tab that lists one grade: the best come first.
+    // The sub tab that lists only this grade. The best grades come first.
     static constexpr int TabOfGrade(int grade) { return ToInt(Enum_MapaeGrade::Cash) - grade; }
-    static constexpr int OwnLife = 99; // which each of them gives by its own option
+    static constexpr int OwnLife = 99; // the life that each tablet gives by an option of its own
 
     void SetUp() override {
         ItemsFixture::SetUp();
         Game().bsystemmsg = true; // toasts are shown
     }
-    // What the player has, and what lies in the places from the first on.
+    // The server tells which tablets the player has, and which of them are in the slots, from the first slot on.
     void Deliver(const std::vector<Tablet>& tablets, const std::vector<int>& places = {}) {
         SP_MAPAE_LIST list;
         for (size_t i = 0; i < tablets.size(); ++i) {
@@ -44,7 +44,7 @@ protected:
         for (size_t i = 0; i < places.size(); ++i) list._equipSlot[static_cast<int>(i)] = places[i];
         Arrives(list);
     }
-    // All six are of the own clan, and of the lowest level.
+    // The server lists six stations of the lowest level, which all belong to the player's clan.
     void Stations() {
         SP_STATION_LIST list;
         for (int i = 0; i < 6; ++i) {
@@ -62,7 +62,7 @@ protected:
         Requests::EndAll(RequestEnd::Answered);
         Sent().Clear();
     }
-    // That one in the list.
+    // The row of that tablet in the list.
     Ref<ListItem_Mapae> Row(int tablet) {
         for (const Ref<ListItem>& row : window->infiniteScroll->list_ListItem)
             if (const auto found = row.As<ListItem_Mapae>();
@@ -75,7 +75,7 @@ protected:
         for (const auto& tablet : window->List_Mapae) tablets.Add(tablet->iMapae_Index);
         return tablets;
     }
-    // What was asked since the last call, about places.
+    // Requests about slots since the last call.
     List<CP_MAPAE> Placings() {
         List<CP_MAPAE> all;
         for (const std::string& record : std::exchange(Sent(), {})) {

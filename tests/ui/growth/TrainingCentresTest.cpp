@@ -1,4 +1,4 @@
-// Training centres as players and the clans that own them use them.
+// How players use training centres, and the clans that own them.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/InputField.h"
@@ -20,8 +20,8 @@
 #include "ui/hud/dialogs/CostDialogs.h"
 
 namespace {
-constexpr int InCoins = 2, InGold = 3;                      // centres, by what they cost
-constexpr PackedNumber FreeHours{16, 4}, PointsLeft{20, 4}; // of SP_Training_Detail::UInt32Detail2
+constexpr int InCoins = 2, InGold = 3;                      // two centres: one costs coins, the other gold
+constexpr PackedNumber FreeHours{16, 4}, PointsLeft{20, 4}; // where SP_Training_Detail::UInt32Detail2 has these numbers
 
 class TrainingCentresTest : public ItemsFixture {
 protected:
@@ -41,7 +41,7 @@ protected:
     }
     static TextData_TrainingCenter& Table() { return TextDataHolder::GetTextData_TrainingCenter(); }
 
-    // Some clan owns it.
+    // The server's details about a centre that belongs to some clan.
     static SP_Training_Detail Detail(int centre, int grade, uint32_t more = 0) {
         SP_Training_Detail detail;
         detail.Int32TID = centre;
@@ -106,7 +106,7 @@ TEST_F(TrainingCentresTest, AMasterBidsNoLessThanBeforeAndNoMoreThanTwiceThat) {
     SP_Training_Auction told;
     told.Int32TID = InCoins;
     told.Int64PreviousAuctionWinningBid = 100;
-    told.Int64HoldBangPaCoin = 150; // what the clan has
+    told.Int64HoldBangPaCoin = 150; // the clan's coins
     told.UInt32RemainSec = 3600;
     Arrives(told);
     Control_Training_Auction& auction = *detail.Control_Training_Auction;
@@ -161,7 +161,7 @@ TEST_F(TrainingCentresTest, HoursAreFreeThenPaidAndEndAtThreeDays) {
     EXPECT_EQ(request.Int32BuyTime, 8);
 }
 
-// A centre of the own clan, with 500 coins in it and all that the next grade takes.
+// A centre of the player's clan. It has 500 coins in it, and everything that its next grade takes.
 class OwnCentreTest : public TrainingCentresTest {
 protected:
     Control_Training_Manage& Manage() {
@@ -220,7 +220,7 @@ TEST_F(TrainingCentresTest, ARefusalLeavesEverythingAsItWas) {
     list->Close();
     Sent().Clear();
 
-    Game().trainingMapIndex = InGold; // trains there
+    Game().trainingMapIndex = InGold; // he trains in that centre
     SP_Training_Detail detail = Detail(InCoins, 1);
     detail.UInt32Cost = 1000;
     const auto window = Enter(detail);

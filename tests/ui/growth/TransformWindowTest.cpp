@@ -1,4 +1,4 @@
-// The window of transforms: its list, and who can turn into what.
+// The window of transforms: its list, and which classes each transform is for.
 #include "ui/growth/GuardiansFixture.h"
 
 #include "engine/TextTools.h"
@@ -44,11 +44,11 @@ TEST_F(TransformWindowTest, TellsWhoCanTransform) {
     struct {
         int Jobs;
         const char* Label;
-        bool Fits; // a swordsman
+        bool Fits; // whether a swordsman can take it
     } const cases[]{{Spirit::EveryJob, "모든 직업", true},
                     {SwordsMen | Magicians, "검객, 도사 직업", true},
                     {Archers | Magicians, "궁수, 도사 직업", false},
-                    {AllSeven, "", true}}; // named one by one, they leave nothing to tell
+                    {AllSeven, "", true}}; // when all seven classes are named, the window needn't say it
     for (const auto& each : cases) {
         jobs = each.Jobs;
         ASSERT_TRUE(Press(info, Wanderer));

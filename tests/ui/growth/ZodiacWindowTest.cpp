@@ -1,4 +1,4 @@
-// The window of zodiac stones: equipping, joining, enchanting and drawing again.
+// The window of zodiac stones: putting them on, joining them, enchanting them, and drawing again.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
@@ -21,10 +21,10 @@
 namespace {
 class ZodiacWindowTest : public ItemsFixture {
 protected:
-    // The numbers of stones: their grade, and which one of it.
+    // A stone's number: its grade, and which stone of that grade it is.
     static constexpr int Stone(int grade, int number) { return 100 * grade + number; }
 
-    // The window with these stones and so many of each.
+    // Opens a tab of the window. The player has these stones, so many of each.
     void Open(Enum_Zodiac tab, std::initializer_list<std::pair<int, int>> stones) {
         Game().money = 1'000'000;
         Game().List_Zodiac_RegistData = List<int>::Sized(13);
@@ -34,7 +34,7 @@ protected:
         window = WindowFixture::Open<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone);
         ASSERT_TRUE(window);
         window->ClickMainTab(ToInt(tab));
-        Requests::EndAll(RequestEnd::Answered); // as after the answers
+        Requests::EndAll(RequestEnd::Answered); // so that no request waits for an answer
         App::RunFrames(3);
         Sent().Clear();
     }
@@ -111,7 +111,7 @@ TEST_F(ZodiacWindowTest, WhatIsNotSentGoesBack) {
     EXPECT_EQ(Zodiac::HeldCount(Stone(1, 1)), 5);
 }
 
-// An answer doesn't say which stones it is about.
+// The server's answer doesn't say which stones it is about, so the next request has to wait for it.
 TEST_F(ZodiacWindowTest, WaitsForItsAnswerWhenItWasClosedMeanwhile) {
     Open(Enum_Zodiac::Synthesis, {{Stone(1, 1), 9}});
     ZodiacSynthesisCon& panel = *window->SynthesisCon;
@@ -143,7 +143,7 @@ TEST_F(ZodiacWindowTest, EnchantsUpToTheChosenLevel) {
     slots.control_ZodiacStoneEnforce_Multy->ClickPlus(1);
     slots.control_ZodiacStoneEnforce_Multy->ClickPlus(1);
     slots.control_ZodiacStoneEnforce_Multy->OnClick_ZodiacStoneEnforce_Multy_Confirm();
-    for (int level : {1, 1, 2}) { // the second try fails
+    for (int level : {1, 1, 2}) { // the level after each try; the second try fails
         EXPECT_EQ(Sent<CP_ZODIAC_UPGRADE>()._i32UpgradeSlot, 2);
         window->ClickMainTab(ToInt(Enum_Zodiac::Change));
         EXPECT_TRUE(slots.Object().ActiveInHierarchy()) << "it can't be left meanwhile";
@@ -181,7 +181,7 @@ TEST_F(ZodiacWindowTest, ListStaysInPlaceAfterAnAnswer) {
     Game().Zodiac_SlotData[0] = 1;
     InfinitScroll& list = *window->infinitScroll;
     list.Go_ScrollView_Align_For_WantDataCount(60);
-    App::RunFrames(2); // it comes to rest on a line
+    App::RunFrames(2); // so that the list comes to rest on a line
     const int line = list.SaveLine();
     ASSERT_GT(line, 1);
     SP_EQUIP_ZODIACSTONE equipped;
@@ -217,7 +217,7 @@ TEST_F(ZodiacWindowTest, ListsWhatCanBeDrawnAgainByGrade) {
     EXPECT_TRUE(IsShown(rows[0]->Text_redraw));
     EXPECT_FALSE(rows[1]->Button_Redraw->Interactable()) << "too late";
     EXPECT_TRUE(IsShown(rows[1]->Text_redrawLimit) && !IsShown(rows[1]->Text_redraw));
-    constexpr int FifthGrade = 2; // a tab, behind those of all and the sixth
+    constexpr int FifthGrade = 2; // a tab, after those of all grades and of the sixth
     window->RedrawCon->ClickGradeTab(FifthGrade);
     EXPECT_EQ(rows[0]->Info.iIndex, TooLate);
     EXPECT_FALSE(rows[1]->Object().ActiveSelf());
@@ -235,7 +235,7 @@ TEST_F(ZodiacWindowTest, OneOfTheLeastStonesBecomesTheCrest) {
     choices[1]->ClickGaho();
     panel.SelectGahoCon->Click_SelectButton();
     const auto request = Sent<CP_EQUIP_ZODIACSTONE>();
-    constexpr int Crest = 12; // behind the twelve places
+    constexpr int Crest = 12; // the crest's place comes after the twelve places for stones
     EXPECT_EQ(request.i32EquipType, Crest);
     EXPECT_EQ(request.i32EquipZodiacStone, Stone(1, 2));
     equipped.i32BonusZodiacStone = Stone(1, 2);

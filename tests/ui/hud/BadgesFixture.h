@@ -23,7 +23,7 @@ protected:
         ASSERT_TRUE(badges);
         me->munpaInfo = std::make_shared<MunpaInfo>();
     }
-    // One of the dots, such as &Dots::_obj_Badge_Mail.
+    // Whether a dot is lit, such as &Dots::_obj_Badge_Mail.
     bool IsLit(Ref<SceneObject> Dots::*dot) const {
         App::RunFrame(0);
         return IsShown((*badges).*dot);

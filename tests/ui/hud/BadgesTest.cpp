@@ -1,4 +1,4 @@
-// The red dots of the main screen, as news comes in and is seen.
+// The red dots of the main screen: news lights them, and they go out when it was seen.
 #include "ui/hud/BadgesFixture.h"
 
 #include "ItemNumbers.h"
@@ -60,7 +60,7 @@ TEST_F(BadgesTest, TheMenuSumsUpTheIconsInside) {
             EXPECT_TRUE((*badges).*place) << "the layout has no dot of " << ToInt(dot.Window);
 }
 
-// Whoever learns what became of a letter tells the mailbox, also without a window.
+// Whoever hears that a letter is gone tells the mailbox, even without a window.
 TEST_F(BadgesTest, LettersThatAreGoneLeaveNoDot) {
     Mailbox& box = Mailbox::Own();
     Notices::BadgeSync(BadgeNews::NewMail);
@@ -72,7 +72,7 @@ TEST_F(BadgesTest, LettersThatAreGoneLeaveNoDot) {
     letters.m_MailList[0].m_dwLimitTime = letters.m_MailList[1].m_dwLimitTime = now + 5;
     Arrives(letters);
     box.AskedLetter = 1;
-    Arrives(SP_Mail()); // the first one is gone
+    Arrives(SP_Mail()); // the first letter is gone
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Mail));
     App::RunFrames(7, 1);
     EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Mail)) << "its time is over";
@@ -109,10 +109,10 @@ TEST_F(BadgesTest, ClanNewsReachesWhoCanAnswer) {
             EXPECT_FALSE(IsLit(&Dots::_obj_Badge_MunPa));
         }
     }
-    // Another clan still waits for its answer.
+    // Another clan still waits for an answer.
     constexpr uint32_t Other = 3;
     Game().dicRequestMunpaData.Ensure(Other) = std::make_shared<MunpaData_Simple>();
-    Game().dicRequestMunpaData[Other]->iType = 1; // received
+    Game().dicRequestMunpaData[Other]->iType = 1; // a request that was received
     ClanMatters::Update_Munpa(ClanMatter::AllianceRequest, false);
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_MunPa));
 }
@@ -131,7 +131,7 @@ TEST_F(BadgesTest, LinesOfSomeChannelsWaitToBeRead) {
 }
 
 TEST_F(BadgesTest, NewGuardiansWaitUntilTheyWereSeen) {
-    NewPieces::Add(Kind::UICon_Suho, {101, 101, 201, -5}); // nobody knows the last one
+    NewPieces::Add(Kind::UICon_Suho, {101, 101, 201, -5}); // there is no guardian -5
     EXPECT_EQ(NewPieces::Of(Kind::UICon_Suho).Count(), 2);
     Notices::BadgeSync(BadgeNews::SuhoRedraw);
     NewPieces::Seen(Kind::UICon_Suho, {101, 201});
@@ -177,7 +177,7 @@ TEST_F(BadgesTest, SkillsAreNewUntilTheirWindowCloses) {
     NewSkills::ClearList_SkillBadge({Other});
     EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Skill));
 
-    // Points that wait count as long as they can be spent without materials.
+    // Skill points light the dot as long as they can be spent without materials.
     Game()._PlayData->_Stat._i32BonusSkillPoint = 2;
     constexpr int last = DEFINE::SKILL_LV_Need_Item;
     ASSERT_GE(TextDataHolder::GetTextData_SKillInfo().GetMaxLevel(Skill), last);
@@ -192,7 +192,7 @@ TEST_F(BadgesTest, ItemsAreNewUntilTheyWereSeen) {
     constexpr int Bow = 1021;
     me->_Job = JOB_TYPE::SWORDMAN;
     const auto bow = Own(Bow), sword = Own(WoodenSword);
-    for (int i = 0; i < 2; ++i) ItemRules::ItemComes.Fire(bow->unique); // a stack grows
+    for (int i = 0; i < 2; ++i) ItemRules::ItemComes.Fire(bow->unique); // as when the stack grows
     EXPECT_TRUE(IsLit(&Dots::_obj_Badge_Inven));
     ItemRules::ItemGone.Fire(bow->unique);
     EXPECT_TRUE(NewItems::All().empty());
@@ -201,14 +201,14 @@ TEST_F(BadgesTest, ItemsAreNewUntilTheyWereSeen) {
     News::Tell(Refresh::Items);
     EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Inven));
 
-    std::array<ItemInfo_New, 2> all; // of two places one is empty
+    std::array<ItemInfo_New, 2> all; // the second place is empty
     all[0].iIndex = WoodenSword;
     all[0].i64unique = static_cast<int64_t>(sword->unique);
     all[0]._ui32Count = 1;
     Game().InvenItemUpdate_New(all);
     EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Inven)) << "nothing has come";
 
-    ItemRules::ItemComes.Fire(bow->unique); // which another list leaves out again
+    ItemRules::ItemComes.Fire(bow->unique); // the bow comes, but the next list doesn't have it any more
     NewItems::ClearList_InvenBadgeUnique({});
     EXPECT_FALSE(IsLit(&Dots::_obj_Badge_Inven));
 }
@@ -231,7 +231,7 @@ TEST_F(BadgesTest, QuestsShowWhatWaitsForThePlayer) {
 }
 
 TEST_F(BadgesTest, APaidSpecialQuestNoLongerWaits) {
-    constexpr int Quest = 2001, Enough = 100; // of whatever it counts
+    constexpr int Quest = 2001, Enough = 100; // Enough: more than any goal asks for
     Game().specialQuest->QuestStart(Quest, true, Enough, Enough, Enough, Enough, Enough);
     EXPECT_EQ(QuestDots::Rewarded(QuestType_New::Special), List<int>{Quest});
     SP_Quest_Process answer;

@@ -18,7 +18,7 @@ using Kind = enum_UICon;
 
 class BuyingBackTest : public ItemsFixture {
 protected:
-    enum { Level = 0, Agility = 2 }; // of what experience was lost: StatType2914K
+    enum { Level = 0, Agility = 2 }; // Level, Agility: whose experience was lost, as in StatType2914K
 
     void Lose(uint32_t id, int64_t exp, int of = Level) {
         Game().dicRestoreExp.Add(
@@ -47,7 +47,7 @@ TEST_F(BuyingBackTest, LossesAreBoughtBackForWhatThePlayerChooses) {
     EXPECT_EQ(rows[1]->Text_TypeName->GetText(), "민첩");
     EXPECT_FALSE(rows[2]->Object().ActiveSelf());
 
-    EXPECT_TRUE(Tap(&window->Toggle_Goods->Object())); // coins bring back less
+    EXPECT_TRUE(Tap(&window->Toggle_Goods->Object())); // with coins he gets less of it back
     EXPECT_FALSE(window->Toggle_Silver->IsOn());
     EXPECT_EQ(rows[0]->Text_Name->GetText().substr(0, 4), "987(");
     EXPECT_EQ(rows[0]->Text_Cost->GetText(), "345");

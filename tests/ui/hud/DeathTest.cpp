@@ -1,4 +1,4 @@
-// Death: what its screen tells, and the ways back to life.
+// Death: what its screen tells, and the ways to come back to life.
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
@@ -44,7 +44,7 @@ TEST_F(DeathTest, TheScreenTellsWhoKilledAndWhatWasLost) {
     EXPECT_EQ(screen->Text_LevelDown->GetText(), "경험치 손실 없음");
     EXPECT_FALSE(Game().restore || screen->LostItemListCon->ActiveSelf());
 
-    // Of seven items only the first is known, by which the box goes.
+    // Of the seven items only the first one is known, and only that one is shown.
     std::vector<RestoreItem> lost(7);
     lost[0].ItemInfo.iIndex = WoodenSword;
     lost[0].ItemInfo.i64unique = Own(WoodenSword)->unique;
@@ -78,11 +78,11 @@ TEST_F(DeathTest, TheWayBackStaysOpenUntilItWasTaken) {
     screen->Set(Wolf, "", 0, 0, {});
     manager->EscapeController();
     EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Death)) << "the back key chooses no way for him";
-    screen->Text_SafePlace->SetText("1초 뒤 우리 편 진영에서 일어납니다."); // as in a siege
+    screen->Text_SafePlace->SetText("1초 뒤 우리 편 진영에서 일어납니다."); // a text as it stands there in a siege
     EXPECT_TRUE(Tap(screen->Object().FindBelow("Button_Resurrection")));
     EXPECT_EQ(Sent<CP_Resurrection>().iType, CP_Resurrection::AtSafePlace);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Death));
-    // Refused, the dead can ask again.
+    // When the server refuses, the player can ask again.
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     own->myType = CharacterType::YOU;
     own->deadOrAlive = DeadOrAlive::DEAD;
@@ -101,10 +101,10 @@ TEST_F(DeathTest, TheMusicOfASiegeComesBackAfterIt) {
     Game().MyMapIndex = Map;
     Game().MyMapNum = 0;
     const auto heard = [] {
-        App::RunFrames(60 * 4); // one fades out, the next one in
+        App::RunFrames(60 * 4); // so that the old music fades out and the new one in
         return Game().audioSource->Clip ? Game().audioSource->Clip->Name : "";
     };
-    // He has died before, and rose on another map.
+    // The player has died before, and came back to life on another map.
     manager->UIOpen(Kind::UICon_Death);
     Game().MyMapIndex = 0;
     EXPECT_EQ(heard(), "BGM_Tavrin_Dead");
@@ -127,7 +127,7 @@ TEST_F(DeathTest, TheScreenComesWhateverWasLost) {
         for (int i = 0; i < seconds; ++i) App::RunFrame(1);
         return manager->IsUIConActive(Kind::UICon_Death);
     };
-    FieldNews::OwnCharacterDies.Fire(false); // while it didn't hunt by itself
+    FieldNews::OwnCharacterDies.Fire(false); // false: the automatic hunt was off
     EXPECT_FALSE(isThereAfter(3)) << "it still falls";
     EXPECT_TRUE(isThereAfter(5));
     manager->CloseUI(Kind::UICon_Death);
@@ -146,7 +146,7 @@ TEST_F(DeathTest, APartyDungeonLetsWait) {
     App::RunFrame(0.1);
     EXPECT_EQ(screen->Text_RemainSecond->GetText(), "29초 후 부활할 수 있습니다.");
     manager->EscapeController();
-    manager->AllUIClose(false); // as other windows do
+    manager->AllUIClose(false); // as when other windows open
     EXPECT_TRUE(screen->Object().ActiveSelf()) << "nothing else leads back to life";
     for (int i = 0; i < 29; ++i) App::RunFrame(1);
     EXPECT_EQ(screen->Text_RemainSecond->GetText(), "부활할 수 있습니다.");
@@ -154,6 +154,6 @@ TEST_F(DeathTest, APartyDungeonLetsWait) {
     App::RunFrame(1);
     EXPECT_TRUE(Tap(button));
     Sent<CP_PARTY_DUNGEON_RESSURCETION>();
-    screen->Setting(Wolf + 1); // who is gone
+    screen->Setting(Wolf + 1); // somebody who has left the field
     EXPECT_EQ(screen->Text_Name->GetText(), "");
 }

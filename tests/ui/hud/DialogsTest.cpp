@@ -1,4 +1,4 @@
-// The dialogs that ask, tell and take numbers: each is answered once, and only what holds can be confirmed.
+// The dialogs that ask, inform and take numbers. Each is answered once, and only valid values can be confirmed.
 #include "ui/WindowFixture.h"
 
 #include "engine/Numbers.h"
@@ -48,7 +48,7 @@ TEST_F(DialogsTest, AClassIsChosenByItsPortrait) {
     EXPECT_TRUE(window->Object().ActiveSelf() && answer.empty()) << "nothing is chosen yet";
 
     EXPECT_TRUE(Tap(window->_TR_Target[1]));
-    Pass(0.4); // on its way
+    Pass(0.4); // the colour is changing
     const float onItsWay = brightness(1);
     EXPECT_GT(onItsWay, window->UnSeletedColor.R);
     EXPECT_LT(onItsWay, 1);
@@ -79,7 +79,7 @@ TEST_F(DialogsTest, AQuestionIsAnsweredOnce) {
     EXPECT_EQ(dialog->Text_Title->GetText(), "알림");
     EXPECT_EQ(dialog->Text_Content1->GetText(), "첫째\n둘째");
     EXPECT_FALSE(dialog->Text_Content2->Object().ActiveSelf() || dialog->VarCon->ActiveSelf());
-    EXPECT_EQ(dialog->Text_RightBtn->GetText(), "확인"); // the one that says yes
+    EXPECT_EQ(dialog->Text_RightBtn->GetText(), "확인"); // the button for yes
     EXPECT_TRUE(Tap(dialog->RightBtn));
     EXPECT_FALSE(manager->IsUIConActive(UICon_Confirm_Type1));
     ask();
@@ -92,7 +92,8 @@ TEST_F(DialogsTest, AQuestionIsAnsweredOnce) {
 }
 
 TEST_F(DialogsTest, EveryLineHasItsRoom) {
-    manager->ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr, QuestionTexts{.Content = "하나|둘|셋", .Notes = "넷|다섯"});
+    manager->ConfirmWin_Type1(enum_BtnType::OneBtn, nullptr,
+                              QuestionTexts{.Content = "하나|둘|셋", .Notes = "넷|다섯"});
     const auto dialog = Shown<UICon_ConfirmWin_Type1>(UICon_Confirm_Type1);
     for (const Ref<Text>& label : {dialog->Text_Content1, dialog->Text_Content2})
         EXPECT_GE(label->Object().Rectangle()->Height(), label->PreferredHeight());
@@ -116,7 +117,7 @@ TEST_F(DialogsTest, ANoticeForNobodyCloses) {
 }
 
 TEST_F(DialogsTest, ConnectionNoticesStayAndAreSeenWhileTheWindowsAreHidden) {
-    manager->ReConnectLoading->SetParent(manager->Object().Parent(), Keep::Local); // as the scenes have it
+    manager->ReConnectLoading->SetParent(manager->Object().Parent(), Keep::Local); // so the scenes arrange them
     manager->Object().SetActive(false);
     int answers = 0;
     manager->ConfirmWin_ConnectType(
@@ -141,7 +142,7 @@ TEST_F(DialogsTest, WhatCantBePaidCantBeConfirmed) {
     auto dialog = ask(3'000'000'000, 2'999'999'999);
     EXPECT_EQ(dialog->Text_Cost->GetText(), "3,000,000,000");
     EXPECT_EQ(dialog->Text_Cost->GetColor(), Color::Red);
-    Tap(&dialog->Button_Confirm->Object()); // only tells why it does nothing
+    Tap(&dialog->Button_Confirm->Object()); // the button only tells why it does nothing
     EXPECT_EQ(answers, "");
     EXPECT_TRUE(Tap(&dialog->Button_Cancle->Object()));
     ask(500, 500);
@@ -150,7 +151,7 @@ TEST_F(DialogsTest, WhatCantBePaidCantBeConfirmed) {
     EXPECT_TRUE(Tap(&dialog->Button_Confirm->Object()));
     EXPECT_EQ(answers, "n+ y- ");
     EXPECT_FALSE(manager->IsUIConActive(UICon_Confirm_Cost));
-    // A price that was too high doesn't lock the next question.
+    // After a price that was too high, the next question can be confirmed again.
     ask(2, 1);
     manager->ConfirmWin_CostUserType(UserCost::CostType, {.Cost = 1}, [&](bool yes) { answers += yes ? "Y" : "N"; });
     Shown<UICon_ConfirmWin_Cost>(UICon_Confirm_Cost);
@@ -158,7 +159,8 @@ TEST_F(DialogsTest, WhatCantBePaidCantBeConfirmed) {
     EXPECT_EQ(answers, "n+ y- Y");
 }
 
-// The clan may have as many diamonds as the player has of one kind.
+// The two kinds of the player's own diamonds are named. A clan may have the same number of diamonds, and then they
+// aren't.
 TEST_F(DialogsTest, OwnDiamondsOfOneKindNameTheOthers) {
     Game().rubies = 500;
     Game().freeDia = 300;

@@ -1,4 +1,4 @@
-// Gauges over the field that go by themselves: that of gathering, and the life of a boss.
+// Gauges over the field that change by themselves: the one for gathering, and the life of a boss.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/InputField.h"

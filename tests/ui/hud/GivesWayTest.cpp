@@ -1,4 +1,4 @@
-// What a window leaves of the main screen, and which way out of a place is in view.
+// Which parts of the main screen stay in view beside a window, and which way out of a place is shown.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/CanvasGroup.h"
@@ -46,7 +46,7 @@ TEST_F(GivesWayTest, WhatAWindowCutsGoesAsAWhole) {
     EXPECT_FALSE(IsSeen("Side")) << "what it stands beside is gone";
     EXPECT_TRUE(IsSeen("Main")) << "only what stands beside it is cut";
     const auto way = SceneObject::Find("Friend")->GetComponent<GivesWay>();
-    way->StaysAlone = true; // something is to be laid there
+    way->StaysAlone = true; // as when the player is to lay something on it
     GivesWay::Look();
     EXPECT_TRUE(IsSeen("Friend"));
     way->StaysAlone = false;
@@ -55,7 +55,7 @@ TEST_F(GivesWayTest, WhatAWindowCutsGoesAsAWhole) {
     for (const char* part : {"Cut", "Free", "Friend", "Mate"}) EXPECT_TRUE(IsSeen(part)) << part;
 }
 
-// It grows, and would be gone before the press.
+// A part under the mouse grows, so a window would cover it. It must stay in view until the player has pressed it.
 TEST_F(GivesWayTest, WhatTheMousePointsAtStaysBesideAWindow) {
     const auto screen = Build("Screen", "Screen fill=0 bare\n"
                                         "  box name=Bar at=0,0 size=100,100 with=GivesWay\n"

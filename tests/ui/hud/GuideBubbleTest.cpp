@@ -1,4 +1,4 @@
-// What the guide says, in a bubble beside what it is about.
+// What the guide says, in a bubble beside the part of the screen that it speaks of.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Text.h"

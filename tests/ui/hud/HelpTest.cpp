@@ -19,7 +19,7 @@ TEST_F(HelpTest, TheHelpTurnsItsPages) {
     help->ClickNextPage();
     EXPECT_EQ(buttons(), std::pair(true, false));
     EXPECT_EQ(help->_Image_targetUI->SpriteName(), "Guide_Move_2");
-    help->ClickSubTab(2); // has only one
+    help->ClickSubTab(2); // this topic has a single page
     EXPECT_EQ(buttons(), std::pair(false, false));
     EXPECT_EQ(help->curPage, 1);
 }

@@ -1,4 +1,4 @@
-// The menu of the main screen: what is there, closed, or still to come, and where it leads.
+// The menu of the main screen: which entries are there, closed, or still to come, and where they lead.
 #include "ui/ScreenTest.h"
 
 #include "engine/Files.h"
@@ -31,7 +31,7 @@ TEST_F(MainMenuTest, TheMenuMarksWhatIsClosed) {
 
 TEST_F(MainMenuTest, WhatBeginnersDontNeedComesLater) {
     TextData_ScreenParts& parts = TextData_ScreenParts::Get();
-    // Name, quest, level, and what is told then.
+    // The columns: a part's name, the quest and the level with which it comes, and the name that is announced.
     parts.ReadTextData("Friend\t7\t6\t친구\nMenu_Friend\t7\t6\t0\nMenu_Munpa\t10\t9\t문파\n");
     const auto isThere = [&](const char* name) { return screen->Object().FindBelow(name)->ActiveSelf(); };
     const auto comesTo = [&](int quest, int level) {
@@ -45,11 +45,11 @@ TEST_F(MainMenuTest, WhatBeginnersDontNeedComesLater) {
     comesTo(1, 1);
     EXPECT_FALSE(isThere("Button_Friend") || isThere("Menu_Friend") || isThere("Menu_Munpa"));
     EXPECT_TRUE(isThere("Menu_Inven"));
-    comesTo(7, 1); // by the story
+    comesTo(7, 1); // the story brings it
     EXPECT_TRUE(isThere("Button_Friend") && isThere("Menu_Friend"));
     EXPECT_FALSE(isThere("Menu_Munpa"));
     EXPECT_TRUE(IsTold("친구"));
-    comesTo(1, 9); // by his level
+    comesTo(1, 9); // the player's level brings it
     EXPECT_TRUE(isThere("Button_Friend") && isThere("Menu_Munpa"));
     EXPECT_TRUE(IsTold("문파"));
 
@@ -67,7 +67,7 @@ TEST_F(MainMenuTest, WhatBeginnersDontNeedComesLater) {
     parts.Dic_Parts.Clear();
 }
 
-// Who presses where something has always been gets it, also after the menu has grown.
+// New entries come after the old ones, so a player finds each entry where it has always been.
 TEST_F(MainMenuTest, WhatIsNewInTheMenuStandsBehindTheRest) {
     TextData_ScreenParts& parts = TextData_ScreenParts::Get();
     parts.ReadTextData(*Files::Read("content/tables/Harvolen_ScreenParts.txt"));
@@ -85,7 +85,7 @@ TEST_F(MainMenuTest, WhatIsNewInTheMenuStandsBehindTheRest) {
     parts.Dic_Parts.Clear();
 }
 
-// Of two rows for one window the first counts.
+// When a window has two rows, the first one counts.
 TEST_F(MainMenuTest, WindowsOpenFromTheLevelOfTheirTable) {
     TextDataHolder::GetTextData_LevelLimitInfo().ReadTextData(
         fmt::format("1\t{0}\tDungeon\t30\nx\t{1}\tClan\t10\n2\t{0}\tTwice\t5\n", ToInt(enum_UICon::UICon_Dungeon),
@@ -107,7 +107,7 @@ TEST_F(MainMenuTest, AButtonCanLeadToAPage) {
     EXPECT_EQ(Shown<UICon_Mail>(Mail)->MailTab, MailTab::Note);
     manager->UIClose(Mail);
 
-    // It was refused, so the next window opens as usual.
+    // The server has refused the mailbox, so the next window opens with its usual page.
     screen->UIOpenIndex(ToInt(MailTab::Note));
     screen->UIOpen(Friends);
     screen->UIOpen(Mail);

@@ -1,4 +1,4 @@
-// The main screen: what it shows, when, and that all of it can be reached.
+// The main screen: what it shows and when, and that the player can reach all of it.
 #include "ui/ScreenTest.h"
 
 #include "engine/ui/Canvas.h"
@@ -19,7 +19,7 @@
 
 using MainScreenTest = ScreenTest;
 
-// On a wide phone and on a tablet nothing lies over what the player presses.
+// On a wide phone and on a tablet, nothing covers the controls.
 TEST_F(MainScreenTest, EveryControlCanBeReached) {
     const char* const names[] = {"CharInfoBtn",   "Button_Menu",         "Button_MiniMap", "Button_Pk",
                                  "Button_Chat",   "Button_Type2_PickUp", "Toggle_Auto",    "Button_Skill",
@@ -53,13 +53,13 @@ TEST_F(MainScreenTest, ControlsGrowUnderTheMouse) {
     const Ref<ToolTip> tip = screen->Object().GetComponentInChildren<ToolTip>();
     EXPECT_TRUE(IsShown(tip->rectTransform));
     EXPECT_EQ(tip->Text_Str->GetText(), "가방");
-    point(bar); // taken out
+    point(bar); // the mouse is on the bar now, from which the bag was taken out
     EXPECT_EQ(bag->LocalScale(), Vector3::One);
     EXPECT_EQ(bar->LocalScale(), Vector3::One);
     EXPECT_FALSE(IsShown(tip->rectTransform));
 }
 
-// Whatever ends it, also where windows keep the other buttons as they are.
+// The button goes out whatever ends the hunt, even while windows keep the other buttons as they are.
 TEST_F(MainScreenTest, TheHuntsButtonGoesOutWithTheHunt) {
     Game().autoPlay = SceneObject::Create("AutoPlay")->AddComponent<AutoPlay>();
     Toggle& button = *UIManager::instance->BaseScreenUI_->Toggle_Auto;
@@ -88,11 +88,11 @@ TEST_F(MainScreenTest, TheQuestsUnfoldOnEachServer) {
     }
 }
 
-// The server takes the character offline; should it not, the screen opens again.
+// The server takes the character offline, while the screen is covered. If the server doesn't do it, the cover goes.
 TEST_F(MainScreenTest, TheWayOfflineNeverLocksThePlayerOutForGood) {
     Game().playerControl->targetclickable = SceneObject::Create("Trainer")->AddComponent<PC>();
     constexpr int OneHour = 3600;
-    screen->GetOfflinemodeRemainSecResult(OneHour); // the server also tells it unasked
+    screen->GetOfflinemodeRemainSecResult(OneHour); // the server also sends this without a request
     App::RunFrames(5);
     EXPECT_FALSE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Type1));
     screen->Offline_ConfirmRecive(true);
@@ -103,7 +103,7 @@ TEST_F(MainScreenTest, TheWayOfflineNeverLocksThePlayerOutForGood) {
     EXPECT_FALSE(screen->IsDelayed("OfflineTimeProcess"));
 }
 
-// It hangs on plates that are scaled as the field is.
+// The mark is attached to a name plate, which is scaled like the field.
 TEST_F(MainScreenTest, TheMarkOfThePartysTargetNeverGrows) {
     const Ref<NPC> boar = SceneObject::Create("Boar")->AddComponent<NPC>();
     boar->myType = CharacterType::NPC;
@@ -128,8 +128,8 @@ TEST_F(MainScreenTest, TheDeviceKeepsWhatIsHunted) {
     Preferences().SetText("TargetHuntNPCIndexs", "5/x/7");
     screen->TargetHunt_PlayerPrefs_Load();
     EXPECT_EQ(hunted, (List<int>{5, 7}));
-    for (int index : {0, 7, 8, 9, 10, 11}) // none, one that is there, and one more than the five that have room
-        screen->TargetHunt_PlayerPrefs_UpdateIndex(index, true);
+    // 0 is no monster, 7 is marked already, and 11 is one more than the five that have room
+    for (int index : {0, 7, 8, 9, 10, 11}) screen->TargetHunt_PlayerPrefs_UpdateIndex(index, true);
     screen->TargetHunt_PlayerPrefs_UpdateIndex(5, false);
     EXPECT_EQ(Preferences().GetText("TargetHuntNPCIndexs"), "7/8/9/10");
 }

@@ -1,4 +1,4 @@
-// What tells in passing what has changed: the list, and the rows that slide.
+// Short messages about changes: the list, and the rows that slide in.
 #include "ui/items/ItemsFixture.h"
 
 #include "ui/hud/messages/MsgMover.h"
@@ -39,7 +39,7 @@ TEST_F(MessagesTest, ChangedStatsAppearOneByOne) {
     list->List_CurUsed[0]->AnimEnd();
     EXPECT_EQ(TextOf(*list), "bc");
 
-    list->Object().SetActive(false); // what waits now is dropped by the next list
+    list->Object().SetActive(false); // the next list drops what is waiting now
     list->AddList({StatMessage_Management::StatMessage_Value("lost")});
     list->Object().SetActive(true);
     list->AddList({StatMessage_Management::StatMessage_Value("d")});
@@ -60,11 +60,11 @@ TEST_F(MessagesTest, RowsPushEachOtherAndLeaveTogether) {
 
     mover->Report({"a", "b", "c"});
     Pass(1.9, 0.02);
-    mover->Report({"late"}); // while the others leave
+    mover->Report({"late"}); // while the other rows are leaving
     Pass(4, 0.02);
     EXPECT_EQ(mover->Used.Count(), 0);
 
-    mover->Report({"a", "b"}); // nobody reads them any more when the game comes back
+    mover->Report({"a", "b"}); // these rows are out of date when the game is shown again
     Pass(0.1, 0.02);
     mover->Object().SetActive(false);
     mover->Object().SetActive(true);

@@ -6,7 +6,7 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/hud/dialogs/ConfirmManager_Calculator.h"
 
-// The player buys something of which he may have five.
+// The player buys something that he may have five times.
 class NumberPadTest : public OnScreenFixture {
 protected:
     static constexpr int Allowed = 5;
@@ -53,7 +53,7 @@ TEST_F(NumberPadTest, WhoHasMoreThanIsAllowedBuysNone) {
 }
 
 TEST_F(NumberPadTest, TypedNumbersEndAtTheMost) {
-    Limit() = usual; // any number
+    Limit() = usual; // as many as the player likes
     HasBought(0);
     ConfirmManager_Calculator& pad = Ask(50);
     for (int digit : {0, 7, 3}) pad.ClickAdd(digit);

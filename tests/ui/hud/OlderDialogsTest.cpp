@@ -42,7 +42,7 @@ TEST_F(OlderDialogsTest, OnlyPlainQuestionsTellOfACancel) {
     EXPECT_EQ(dialog->Text_Content->GetText(), "첫째\n둘째");
     dialog->ClickCancel();
     Show(dialog).SetConfirm(enum_BtnType::OneBtn, "", answer, "", false, "");
-    dialog->Close(); // there is only one button
+    dialog->Close(); // the dialog has a single button, so closing it counts as an answer
     Show(dialog).SetConfirm_Cost("", 300, 300, answer, "", "", CostType::Coin);
     EXPECT_TRUE(dialog->Button_Confirm->TakesTouches);
     dialog->ClickCancel();
@@ -93,7 +93,7 @@ TEST_F(OlderDialogsTest, TypedNumbersKeepToWhatThereIs) {
 }
 
 TEST_F(OlderDialogsTest, DeclarationsAreValued) {
-    constexpr int Fort = 3, OfServers = 4; // where other things count
+    constexpr int Fort = 3, OfServers = 4; // two castles, in which different things earn points
     constexpr uint32_t Clan = 7;
     _TextData_CastleInfo_New castle;
     auto& castles = TextDataHolder::GetTextData_CastleInfo_New().m_dicTextData_CastleInfo_New;
@@ -130,16 +130,16 @@ TEST_F(OlderDialogsTest, PurchasesKeepToLimitsAndMoney) {
                                          [this](bool yes, int count) { answers += (yes ? "y" : "n") + ToText(count); });
     };
     Dictionary<int, int>& bought = TextDataHolder::GetTextData_CashShop().dic_LimitItem;
-    Game().rubies = 2'000'000'000; // enough for two
+    Game().rubies = 2'000'000'000; // enough for two pieces
     bought.Set(Goods, 2);
     buy();
     larger->ClickAddCnt(9);
     EXPECT_EQ(larger->Text_PriceGoods->GetText(), "3,000,000,000") << "only three more may be bought";
-    larger->ClickConfirm(); // too dear: says so and stays
+    larger->ClickConfirm(); // too expensive: the dialog says so, and stays open
     EXPECT_TRUE(larger->Object().ActiveSelf() && dialog->Object().ActiveSelf());
     larger->ClickAddCnt(-1);
     larger->ClickConfirm();
-    goods.uSaleEndTimestamp = 1; // long over
+    goods.uSaleEndTimestamp = 1; // the sale has ended long ago
     buy();
     larger->SetBuyCnt(1);
     EXPECT_FALSE(larger->Button_Type1_Confirm->TakesTouches);
@@ -152,7 +152,7 @@ TEST_F(OlderDialogsTest, PurchasesKeepToLimitsAndMoney) {
 }
 
 TEST_F(OlderDialogsTest, SalesAreRegisteredForAFee) {
-    constexpr int TradeMark = 18003; // pays the fee of the market of all servers
+    constexpr int TradeMark = 18003; // an item that pays the fee in the market of all servers
     const uint64_t offered = Own(Potion, 0, 3)->unique;
     auto& rows = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
     rows.Set(TradeMark, rows[Potion]);

@@ -1,4 +1,4 @@
-// Dialogs over the main screen, during a quest in which nobody leads the player.
+// The base of tests of dialogs over the main screen. The player has a quest, and does it himself.
 #pragma once
 
 #include "ui/items/ItemsFixture.h"

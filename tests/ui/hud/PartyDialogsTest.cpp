@@ -1,4 +1,4 @@
-// Dialogs about parties: invitations, requests to join and setting one up.
+// Dialogs about parties: invitations, requests to join, and setting up a party.
 #include "ui/hud/OnScreenFixture.h"
 
 #include "game/Settings.h"
@@ -19,7 +19,7 @@ TEST_F(PartyDialogsTest, SettingsAnswerInvitations) {
     Game().dic_Friend_New.Set(9, known);
     using enum Settings::Refusal;
     using enum Settings::Approval;
-    constexpr uint32_t Unknown = 3; // of either setting
+    constexpr uint32_t Unknown = 3; // a number that means nothing in either setting
     constexpr int Asks = -1, Nothing = 0, Yes = PartyAction::AcceptInvitation, No = PartyAction::DeclineInvitation;
     struct Case {
         uint32_t Refusal, Approval;
@@ -59,7 +59,7 @@ TEST_F(PartyDialogsTest, SettingUpAPartyTakesItsTime) {
     auto dialog = Shown<UICon_ConfirmWin_Party>(Kind::UICon_ConfirmWin_Party);
     EXPECT_FALSE(dialog->Button_Type1_Confirm->ActiveSelf());
     Pass(8);
-    // Another use of the window ends the time of the question.
+    // The window is used for something else, so the time limit of the question no longer counts.
     manager->ConfirmWin_Party(PartyUIState::PartySetting, "", 0);
     Pass(8);
     EXPECT_TRUE(dialog->Object().ActiveSelf() && dialog->Checkmark_Member[2]->ActiveSelf());
@@ -71,7 +71,7 @@ TEST_F(PartyDialogsTest, SettingUpAPartyTakesItsTime) {
 }
 
 TEST_F(PartyDialogsTest, AQuestionThatNobodyAnswersIsRefusedOrTakenBack) {
-    Game().SaveModeCheck = true; // it is seen while the battery is saved, too
+    Game().SaveModeCheck = true; // the question is also shown while the battery is saved
     manager->ConfirmWin_Party(PartyUIState::PartyInvitedResponse, "벗", 0);
     Shown<UICon>(Kind::UICon_ConfirmWin_Party);
     Pass(11);
@@ -81,7 +81,7 @@ TEST_F(PartyDialogsTest, AQuestionThatNobodyAnswersIsRefusedOrTakenBack) {
     EXPECT_EQ(std::string(refused.strName), "벗");
     manager->ConfirmWin_Party(PartyUIState::PartyJoinRequest, "벗", 0);
     Shown<UICon>(Kind::UICon_ConfirmWin_Party);
-    Requests::EndAll(RequestEnd::Answered); // the key waits for it
+    Requests::EndAll(RequestEnd::Answered); // the back key does nothing while an answer is awaited
     manager->EscapeController();
     EXPECT_EQ(Sent<CP_Party>().iType, PartyAction::Withdraw) << "the back key takes it back, too";
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_ConfirmWin_Party));

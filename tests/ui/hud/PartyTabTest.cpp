@@ -13,7 +13,8 @@ class PartyTabTest : public MapScreenTest {
 protected:
     static constexpr uint32_t Own = 1, Other = 2; // characters
 
-    // What became of a request. For a new party the value is how many it takes, for an invitation the other's class.
+    // The server's answer to a request. For a new party the value is the number of places, for an invitation the other
+    // player's class.
     void Result(int action, const std::string& name = "", int value = 0, int result = SUCCESS) {
         SP_Party answer;
         answer.iResult = result;
@@ -33,7 +34,7 @@ TEST_F(PartyTabTest, ThePartyTabShowsMembersAndOffersWhatTheirRoleAllows) {
         members[i].charJob = 2;
         members[i].fHp = 50;
     }
-    members[2].charunique = 0; // an empty place
+    members[2].charunique = 0; // an empty place in the party
     tab.SetPartyMemberInfo(members, 0);
     EXPECT_EQ(tab.PartyState_, PartyState::PartyLeader);
     EXPECT_EQ(tab.curMemberCnt, 4);
@@ -47,7 +48,7 @@ TEST_F(PartyTabTest, ThePartyTabShowsMembersAndOffersWhatTheirRoleAllows) {
     tab.ListItem_PartyList_[1]->ClickLeave();
     EXPECT_EQ(Sent<CP_Party>().iType, PartyAction::Expel);
 
-    std::swap(members[0].charunique, members[1].charunique); // the other leads
+    std::swap(members[0].charunique, members[1].charunique); // the other player leads the party
     tab.SetPartyMemberInfo(members, 0);
     EXPECT_EQ(tab.PartyState_, PartyState::PartyMember);
     tab.ListItem_PartyList_[0]->ClickLeave();
@@ -98,7 +99,7 @@ TEST_F(PartyTabTest, AnInvitationWithoutAnAnswerIsTakenBack) {
     EXPECT_FALSE(tab.InviteControl->ActiveSelf());
 
     Result(PartyAction::Invite, "임꺽정", 1);
-    Result(PartyAction::TakeBack); // answered
+    Result(PartyAction::TakeBack); // the invitation was answered
     App::RunFrames(120, 0.1);
     EXPECT_TRUE(Sent().Empty());
 }

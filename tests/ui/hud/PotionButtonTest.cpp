@@ -1,4 +1,4 @@
-// The potions beside the bars of life and mana.
+// The buttons for potions beside the bars of life and mana.
 #include "ui/hud/ThingsToUseFixture.h"
 
 #include "engine/ui/Image.h"
@@ -12,7 +12,7 @@
 #include "ui/hud/screen/PotionMarks.h"
 
 namespace {
-// A weaker potion, of which there are two stacks, and a better one of another group.
+// The player has two stacks of a weaker potion, and a better potion of another group.
 class PotionButtonTest : public ThingsToUseFixture {
 protected:
     static constexpr int Weak = 100, Strong = 101;
@@ -40,7 +40,7 @@ TEST_F(PotionButtonTest, TheButtonCountsWhatWasRegistered) {
     Register(Weak);
     EXPECT_TRUE(screen->Image_HpPotion->Object().ActiveSelf());
     EXPECT_EQ(screen->Text_HpPotion->GetText(), "37") << "one stack only";
-    // Some are for sieges only; their mark stands from the first moment on a map.
+    // Some potions only work in sieges. Elsewhere they have a mark, from the first moment on a map.
     for (const bool isForSieges : {true, false}) {
         rows[0].iSpecialIndex = isForSieges;
         screen->InitPotion();
@@ -57,7 +57,7 @@ TEST_F(PotionButtonTest, APressRegistersOrSwitchesDrinkingByItself) {
     EXPECT_EQ(Sent<CP_Posion_Regist>().iItemIndex, Strong);
     screen->SetMainPotionState(0);
     const List<uint32_t> before = Game().uSettings;
-    screen->QuickSlotUIContainer_->SetSlotStatus(StrongOne); // it is put onto another place
+    screen->QuickSlotUIContainer_->SetSlotStatus(StrongOne); // as while the player puts it on another place
     screen->ClickMpPotion();
     screen->QuickSlotUIContainer_->SetSlotStatus(0);
     EXPECT_EQ(Game().uSettings, before);

@@ -1,4 +1,4 @@
-// Dialogs that offer quests, and how they are answered by themselves.
+// Dialogs that offer quests, and how they are answered automatically.
 #include "ui/hud/OnScreenFixture.h"
 
 #include "ItemNumbers.h"
@@ -78,7 +78,7 @@ TEST_F(QuestDialogsTest, SpaceTakesWhatAQuestBringsOnceThatCouldBeSeen) {
 }
 
 TEST_F(QuestDialogsTest, TheFirstQuestOfAChainIsWorthWhatItsEndGives) {
-    constexpr int Unknown = 77777; // which leaves no gap
+    constexpr int Unknown = 77777; // an unknown item, which is left out without a gap
     TextData_QuestInfo& quests = TextDataHolder::GetTextData_QuestInfo();
     const auto chains = quests.m_dicTextData_LinkedQuestInfo;
     quests.m_dicTextData_LinkedQuestInfo.Set(Hares, {{Hares, Sword}, Hares, Sword});
@@ -118,7 +118,7 @@ TEST_F(QuestDialogsTest, PricesAreNotAcceptedAutomatically) {
     EXPECT_EQ(answers, "N");
     EXPECT_FALSE(Game().bautoQuest);
 
-    // Nor is the price confirmed that is asked after it.
+    // Automatic questing doesn't confirm a second price, either, which is asked after the first.
     Game().bautoQuest = Game().gameOption->QuestAutoWarpType = true;
     for (int i = 0; i < 2; ++i) {
         manager->ConfirmWin_Cost({.Cost = 1, .Held = 5, .Currency = enum_CostType::Coin}, answer, "");
@@ -133,7 +133,7 @@ TEST_F(QuestDialogsTest, AnotherQuestCanEndWhileOneIsOffered) {
     constexpr int Offered = 1001, Ending = 1003;
     _TextData_QuestInfo_New& ending = *TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[Ending];
     const _TextData_QuestInfo_New before = ending;
-    ending.List_Quest_RewardNpcTalkIdx = {before.RewardSaid}; // more than a sentence
+    ending.List_Quest_RewardNpcTalkIdx = {before.RewardSaid}; // the closing words are longer than a sentence
     const auto held = std::make_shared<QuestData_Main>();
     held->QuestStart(Ending, true);
     Game().dic_RegistSubQuestData.Set(Ending, held);
@@ -159,7 +159,7 @@ TEST_F(QuestDialogsTest, AnotherQuestCanEndWhileOneIsOffered) {
     ending = before;
 }
 
-// No pop-up opens there, but what the level unlocks isn't lost.
+// While the battery is saved no pop-up opens. It comes afterwards, so the player learns what the new level brings.
 TEST_F(QuestDialogsTest, ALevelGainedInBatterySavingIsShownAfterwards) {
     const BaseScreenUI& screen = *manager->BaseScreenUI_;
     Game().SaveModeCheck = true;

@@ -14,7 +14,7 @@
 
 using ShortcutsTest = ThingsToUseFixture;
 
-// Each half of the shortcuts shows four places; only those wait visibly.
+// Each half of the shortcuts shows four places at a time. Only places in view show how long they have to wait.
 TEST_F(ShortcutsTest, ShortcutsShowHowLongTheyWait) {
     constexpr int Skill = 900, InFirstHalf = 0, Hidden = 4, InSecondHalf = 8;
     SkillRow(Skill);
@@ -23,7 +23,7 @@ TEST_F(ShortcutsTest, ShortcutsShowHowLongTheyWait) {
     QuickSlotUIContainer& bar = *screen->QuickSlotUIContainer_;
     ASSERT_EQ(bar.QuickSlotBtn.Count(), 16);
     bar.SetSlot();
-    App::RunFrames(35, 0.02); // 1.3 of its 4 seconds are left
+    App::RunFrames(35, 0.02); // 1.3 of the 4 seconds are left
     for (int place : {InFirstHalf, InSecondHalf}) {
         EXPECT_NEAR(bar.QuickSlotBtn[place]->Image_OwnCool->FillAmount(), 1.3f / 4, 0.02f) << place;
         EXPECT_EQ(bar.QuickSlotBtn[place]->_Text_Time->GetText(), "1") << place;
@@ -37,7 +37,7 @@ TEST_F(ShortcutsTest, ShortcutsShowHowLongTheyWait) {
     EXPECT_EQ(bar.QuickSlotBtn[InFirstHalf]->SkillIndex, 0);
 }
 
-// Awakening skills stay on the bar while another awakening is chosen; the one that was used keeps them all waiting.
+// Awakening skills stay on the bar while another awakening is chosen. When one was used, all of them have to wait.
 TEST_F(ShortcutsTest, AwakeningSkillsWaitTogether) {
     constexpr int Used = 900, OfSameKind = 901, OfAnotherKind = 902;
     constexpr int UsedPlace = 0, SamePlace = 1, OtherPlace = 2;
@@ -61,7 +61,7 @@ TEST_F(ShortcutsTest, AwakeningSkillsWaitTogether) {
     EXPECT_EQ(bar.QuickSlotBtn[OtherPlace]->Image_OwnCool->FillAmount(), 0);
 }
 
-// A press may replace the attack skill that waits for the next blow; automatic casting waits its turn.
+// A press replaces the attack skill that waits for the next blow. Automatic casting doesn't.
 TEST_F(ShortcutsTest, AutomaticCastingNeverPushesAhead) {
     constexpr int Blow = 901, WaitingBlow = 5, Place = 8;
     constexpr uint32_t Foe = 9;
@@ -100,7 +100,7 @@ TEST_F(ShortcutsTest, AutomaticCastingNeverPushesAhead) {
 }
 
 namespace {
-// A stack of potions, and a place of the bar for them.
+// A stack of potions, and the place of the bar where they are.
 class PotionPlaceTest : public ThingsToUseFixture {
 protected:
     static constexpr int Potion = 20, Place = 2;

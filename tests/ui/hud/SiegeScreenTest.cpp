@@ -1,4 +1,4 @@
-// What the main screen tells of sieges, and of hunting grounds that are open for a time.
+// What the main screen shows of sieges, and of hunting grounds that are open for a while.
 #include "ui/maps/MapScreenTest.h"
 
 #include "engine/ui/Image.h"
@@ -42,7 +42,7 @@ TEST_F(SiegeScreenTest, TheSignSaysThatArmiesTakeVolunteers) {
     screen->SiegeIcon_Setting(480);
     EXPECT_EQ(screen->Text_SiegeName->GetText(), "의용대 모집");
     EXPECT_EQ(screen->Text_Siege->GetText(), "00:01:30") << "until they take nobody any more";
-    wars[0].i32Part = stWarAhead::Fights; // he is in
+    wars[0].i32Part = stWarAhead::Fights; // the player takes part in this war
     WarsAhead::Changed.Fire();
     EXPECT_EQ(screen->Text_SiegeName->GetText(), "공성전");
     EXPECT_EQ(screen->Text_Siege->GetText(), "참전하기");
@@ -78,7 +78,7 @@ TEST_F(SiegeScreenTest, WhoStandsAtTheCastleSeesEachStageInItsPanel) {
 }
 
 TEST_F(SiegeScreenTest, AFallenGateStaysGrey) {
-    // A byte for each gate and each sacred object, in percent.
+    // A byte for each gate and each sacred object: how much life it has left, in percent.
     constexpr uint32_t SecondFallen = 0x32'00'64, SecondStands = 0x32'64'64, AllWhole = 0x64'64'64'64;
     const List<std::string> holders{"", "장보고", "", ""};
     screen->Receive_SiegeTab_ProgressInfo(0, SecondFallen, AllWhole, holders);
@@ -92,7 +92,8 @@ TEST_F(SiegeScreenTest, AFallenGateStaysGrey) {
 }
 
 TEST_F(SiegeScreenTest, WhoOccupiesTheCastleIsTimed) {
-    constexpr uint32_t NotTold = 0xFFFFFFFF; // seconds: a minute, of which the first one runs at once
+    // Without a time from the server the clock begins at a minute, and the first second runs at once.
+    constexpr uint32_t NotTold = 0xFFFFFFFF;
     screen->Castle_OccupyState(NotTold, "백호", {}, 90);
     EXPECT_EQ(screen->Text_SiegeTimer->GetText(), "59");
     EXPECT_EQ(screen->Slider_CastleOccupy->Max(), 90);
@@ -151,7 +152,7 @@ TEST_F(SiegeScreenTest, TheBannerGivesWayToASiegeAndThenTellsOfTheNextOne) {
     screen->SetCastleWarpActive(1, false);
     screen->CastleDday(true);
     EXPECT_TRUE(screen->_WorldCastleDday->ActiveSelf());
-    defines.Set("CastleDday", std::to_string(now - 5)); // over: that of all servers is next
+    defines.Set("CastleDday", std::to_string(now - 5)); // this date is past, so the siege of all servers is next
     defines.Set("WorldCastleDday", std::to_string(now + 2 * 86400 + 60));
     ShowNextSiege(*screen, true);
     EXPECT_NE(screen->_Text_WorldCastleDday->GetText().find("D-2"), std::string::npos);
@@ -171,7 +172,7 @@ TEST_F(SiegeScreenTest, SharedHuntingGroundsAreAnnouncedOnceAndClose) {
     EXPECT_FALSE(screen->Button_Union->ActiveSelf());
     App::RunFrames(48, 0.1);
     EXPECT_TRUE(screen->Button_Union->ActiveSelf());
-    screen->SetUnionEnteranceTime(2, now + 100, now + 200); // only changes what the button opens
+    screen->SetUnionEnteranceTime(2, now + 100, now + 200); // this only changes what the button opens
     EXPECT_EQ(screen->unionType, 2);
     App::RunFrames(42, 0.1);
     EXPECT_FALSE(screen->Button_Union->ActiveSelf());

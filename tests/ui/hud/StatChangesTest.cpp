@@ -1,4 +1,4 @@
-// What is told of the own stats when they change: the difference to what the player knows.
+// Changes of the player's stats are announced as the difference to what the player knows.
 #include "ui/items/ItemsFixture.h"
 
 #include "game/player/StatChanges.h"
@@ -31,7 +31,7 @@ TEST_F(StatChangesTest, OneBowForAnotherIsToldAsOneChange) {
     Game().isChangeEquipment = true;
     balance._i32PartsArray[RangedAttack] = 2;
     StatChanges::Note(balance, true);
-    Game().isChangeEquipment = false; // the new stats hold
+    Game().isChangeEquipment = false; // from now on the new stats count
     EXPECT_TRUE(StatChanges::Take().Empty());
 
     balance._i32PartsArray[RangedAttack] = 15;
@@ -44,13 +44,13 @@ TEST_F(StatChangesTest, OneBowForAnotherIsToldAsOneChange) {
 }
 
 TEST_F(StatChangesTest, TheEndOfAnEffectIsNoNews) {
-    Change(20); // a necklace is put on
+    Change(20); // as when the player puts on a necklace
     StatChanges::EffectChanged(true);
-    Change(-50); // while a soup's time runs out
+    Change(-50); // as when the time of a soup runs out
     EXPECT_EQ(Of(StatChanges::Take(), Item_Option::ITO_ADD_HP), 20);
 
     StatChanges::EffectChanged(true);
-    StatChanges::EffectChanged(false); // a better soup takes its place
+    StatChanges::EffectChanged(false); // as when a better soup replaces the first
     Change(10);
     EXPECT_EQ(Of(StatChanges::Take(), Item_Option::ITO_ADD_HP), 10);
 }

@@ -1,4 +1,4 @@
-// What the main screen tells of the player: money, life, experience and the connection.
+// What the main screen shows of the player: money, life, experience and the connection.
 #include "ui/ScreenTest.h"
 
 #include "engine/ui/Image.h"
@@ -25,9 +25,9 @@ TEST_F(StatusTest, MoneyPlacesTakeOnlyTheirCurrencies) {
         const char *RightText, *LeftText;
     } cases[] = {
         {Coin, TotalDia, "1,234,567", "42"},
-        {Silver, Coin, "1,234,567", "1,234,567"}, // coins in place of what the right one doesn't take
-        {Coin, Mileage, "1,234,567", "40"},       // and rubies in the left one
-        {SkillExp, Mileage, "9", "77"},           // whose window chooses any
+        {Silver, Coin, "1,234,567", "1,234,567"}, // the right place can't show silver, so it shows coins
+        {Coin, Mileage, "1,234,567", "40"},       // the left place can't show mileage, so it shows rubies
+        {SkillExp, Mileage, "9", "77"}, // a window that shows skill experience may show any currency on the left
     };
     for (const auto& one : cases) {
         screen->SetShowCoin(one.Right, one.Left);
@@ -51,7 +51,7 @@ TEST_F(StatusTest, GainsOfNeighbouringFramesAreToldAsOne) {
 
 TEST_F(StatusTest, AShieldNeverOverflowsTheBarOfLife) {
     Game()._PlayData->_Stat._i64Hp = 1000;
-    me->Fill_Hp = SceneObject::Create("Hp")->AddComponent<Image>(); // the same over the head
+    me->Fill_Hp = SceneObject::Create("Hp")->AddComponent<Image>(); // the bars over the character's head
     me->Fill_Shield = SceneObject::Create("Shield")->AddComponent<Image>();
     me->_Rect_Shield = RectTransform::Create("Shield");
     const struct {

@@ -1,4 +1,4 @@
-// The base of tests of what lies on the main screen to be used.
+// The base of tests of skills and items on the main screen that can be used.
 #pragma once
 
 #include "ui/ScreenTest.h"
@@ -19,7 +19,7 @@ protected:
         Game().inventoryItems_New.Set(unique, item);
         return item;
     }
-    // A skill of one level, which waits for 4 seconds once it was used.
+    // A skill of one level, which can be used again after 4 seconds.
     _TextData_SKillInfo_New& SkillRow(int index) {
         _TextData_SKillInfo_New& row = skillRows.emplace_back();
         row.iSkill_Index = index;

@@ -1,4 +1,4 @@
-// What becomes of a thing of the bag that is used.
+// What happens when an item of the bag is used.
 #include "ui/hud/ThingsToUseFixture.h"
 
 #include "protocol/Items.h"
@@ -13,7 +13,7 @@ protected:
         ThingsToUseFixture::SetUp();
         me->_Job = JOB_TYPE::SWORDMAN;
     }
-    // A row of the table, and one piece of it with the same number.
+    // Makes a row of the item table, and gives the player one such item, whose unique number is the same.
     void GiveNew(int index, ItemDetailType kind, enum_Item_EquipType use, ItemEquipPos_New place = {}) {
         _TextData_ItemInfo_New& made = Row(index, kind);
         made.iItem_EquipType = ToInt(use);
@@ -42,7 +42,7 @@ TEST_F(ThingsToUseTest, AnotherSwordFirstTakesOffTheOneThatIsWorn) {
 }
 
 TEST_F(ThingsToUseTest, CouponsTellTheServerTheirKind) {
-    constexpr int GuardianCoupon = 12, ForGuardians = 5; // the latter among the kinds of coupons
+    constexpr int GuardianCoupon = 12, ForGuardians = 5; // ForGuardians: a kind of coupon
     GiveNew(GuardianCoupon, ItemDetailType::CSCoupon_Sinsu, enum_Item_EquipType::Consumable);
     Sent().Clear();
     screen->EquipAndUse(GuardianCoupon);

@@ -1,4 +1,4 @@
-// The window beside the bag that gathers many items to delete or take apart.
+// The window beside the bag in which many items are gathered, to delete them or to take them apart.
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
@@ -25,7 +25,7 @@ protected:
         Game().bsystemmsg = true; // toasts are shown
         me->_Job = JOB_TYPE::SWORDMAN;
     }
-    // The inventory with the window beside it.
+    // Opens the bag, with this window beside it.
     void OpenFor(Use use) {
         inventory = Open<UICon_Inven>(Kind::UICon_Inven);
         if (use == Use::Delete)
@@ -40,7 +40,7 @@ protected:
         inventory->list_itemList[cell]->ClickListItem();
         App::RunFrames(4);
     }
-    std::string Ticks() const { // of the first cells
+    std::string Ticks() const { // which of the first cells are ticked
         std::string ticks;
         for (int i = 0; i < 4; ++i) ticks += bulk->IsHasCheckedObj(&inventory->list_itemList[i]->Object()) ? "x" : "-";
         return ticks;
@@ -70,14 +70,14 @@ TEST_F(BulkWindowTest, ListsAndTicksWhatIsChosen) {
     Tap(2);
     EXPECT_EQ(Ticks(), "x---");
 
-    EXPECT_TRUE(bulk->RankCheck[0]->ActiveSelf()); // the hat is all there is of its kind and rank
+    EXPECT_TRUE(bulk->RankCheck[0]->ActiveSelf()); // the hat is the only item of its kind and rank
     bulk->ClickKind(Type::Consumable);
     EXPECT_EQ(Ticks(), "xx--");
     bulk->ClickGrade(Rank::Normal);
     EXPECT_EQ(Ticks(), "----");
 
     Tap(0);
-    inventory->ClickDelete(); // it is open for that already
+    inventory->ClickDelete(); // the window is already open for deleting
     App::RunFrames(4);
     EXPECT_EQ(Ticks(), "x---");
     inventory->ClickScrap();

@@ -1,4 +1,4 @@
-// The list of what is chosen in the bag, to be sold or deleted: its boxes, its price and its weight.
+// The list of items that were chosen in the bag to be sold or deleted: its boxes, its price and its weight.
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
@@ -30,7 +30,7 @@ protected:
                 told = chosen.Count();
                 ++updates;
             });
-        const auto window = Open<UICon_Inven>(Kind::UICon_Inven); // lends its widgets
+        const auto window = Open<UICon_Inven>(Kind::UICon_Inven); // this test uses some of the window's labels
         price = window->Text_SlotNum;
         weight = window->Text_Weight;
         bar = window->Image_InvenWeight;
@@ -50,7 +50,7 @@ protected:
     Ref<Text> price, weight;
     Ref<Image> bar;
     int told = 0, updates = 0, changes = 0;
-    std::set<Type> fullKinds; // the boxes that have all they could have
+    std::set<Type> fullKinds; // boxes whose items are all chosen
     std::set<Rank> fullRanks;
 };
 } // namespace
@@ -82,12 +82,12 @@ TEST_F(ChosenItemsTest, BoxesTakeAndDropWholeGroups) {
 
     list->SetCheckBox({{Type::Equip, true}, {Type::ETC, true}}, {{Rank::Normal, true}});
     EXPECT_EQ(list->CurCount.Keys(), (List<uint64_t>{hide->unique, hat->unique}));
-    EXPECT_EQ(list->CurCount[hide->unique], 3); // keeps its count
+    EXPECT_EQ(list->CurCount[hide->unique], 3); // three hides were chosen before, and it stays at three
     list->ClickEquipType(true, Rank::Common);
     EXPECT_EQ(list->CurCount.Count(), 4);
     EXPECT_EQ(told, 4);
 
-    // Sparing enhanced equipment applies the boxes again, both ways.
+    // When enhanced equipment is spared or no longer spared, the boxes are applied again.
     for (bool isSpared : {true, false}) {
         list->ClickExcludeUpgradeItem(isSpared);
         EXPECT_EQ(list->CurCount.Contains(strong->unique), !isSpared);

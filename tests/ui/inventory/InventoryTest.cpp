@@ -72,7 +72,7 @@ TEST_F(InventoryTest, ItsTabsShowTheBagInItsOrder) {
     Game().UpdateItemProcess();
     EXPECT_EQ(Shown(*window), (List<int>{Hide, Hide}));
 
-    Open(); // the same button closes it
+    Open(); // a second press on the button closes it
     EXPECT_FALSE(manager->CheckUIActive(Kind::UICon_Inven));
 }
 
@@ -103,7 +103,7 @@ TEST_F(InventoryTest, WeightTurnsOrangeAndRed) {
         Color Bar;
     } cases[] = {{500, "50%", false, green},
                  {860, "86%", false, orange},
-                 {870, "87%", false, red}, // the bar is a hair ahead of the text
+                 {870, "87%", false, red}, // the bar turns red a little earlier than the text
                  {875, "87.5%", true, red}};
     const Item load = Own(Hide);
     for (const auto& each : cases) {
@@ -117,7 +117,7 @@ TEST_F(InventoryTest, WeightTurnsOrangeAndRed) {
 
 TEST_F(InventoryTest, MarksTheBestThatCouldBeWorn) {
     const List<Item> hats{Own(Hat), Own(BetterHat), Own(BetterHat)};
-    Own(RareOrb); // stands in the table with the place of hats
+    Own(RareOrb); // in the table the orb has the same place as hats
     const Ref<UICon_Inven> window = Open();
     auto marks = [&] {
         std::string marks;
@@ -127,7 +127,7 @@ TEST_F(InventoryTest, MarksTheBestThatCouldBeWorn) {
     EXPECT_EQ(marks(), "-xx");
     Wear(hats[0], static_cast<ItemEquipPos_New>(Row(Hat).iItem_EquipLoc));
     window->UpdateInventory(false);
-    EXPECT_EQ(marks(), "-xx"); // stronger than the one that is worn
+    EXPECT_EQ(marks(), "-xx"); // both are stronger than the one he wears
     EXPECT_TRUE(HasSomethingToWear());
     EXPECT_EQ(GearToOffer(), hats[1]) << "also when he has looked at all of it";
     RefuseGear(hats[1]->unique);
@@ -144,7 +144,7 @@ TEST_F(InventoryTest, MarksTheBestThatCouldBeWorn) {
 TEST_F(InventoryTest, NothingIsOfferedByWhichASetLosesMore) {
     constexpr int Guards = 9;
     _TextData_SetItemInfo_New_New set;
-    set.dicSetItem_Stats.Add(0, {1, 1000}); // by one piece already
+    set.dicSetItem_Stats.Add(0, {1, 1000}); // a single piece of the set gives something already
     auto& sets = TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New;
     sets.Set(Guards, &set);
     Wear(Own(Hat), static_cast<ItemEquipPos_New>(Row(Hat).iItem_EquipLoc));
@@ -162,7 +162,7 @@ TEST_F(InventoryTest, MarksTheBestBehindWhatIsUsedUp) {
     Own(BetterHat);
     const Ref<UICon_Inven> window = Open();
     Game().inventoryItems_New.Remove(potion);
-    Game().UpdateItemProcess(); // its cell stays empty
+    Game().UpdateItemProcess(); // the potion's cell stays empty
     const ListItem_Item_S& hat = *window->list_itemList[1];
     ASSERT_TRUE(hat.itemIcon->LiveData);
     EXPECT_TRUE(hat._image_Badge->Object().ActiveSelf());
@@ -187,7 +187,7 @@ TEST_F(InventoryTest, DeletesWhatWasConfirmedAndIsStillThere) {
     EXPECT_EQ(several.itemDel[0].i32DelCount, 5);
     EXPECT_EQ(several.itemDel[1].ui64DelUnique, 0u);
 
-    window->ScrapConfirm(true, {{hat, 1}}); // always the form for several
+    window->ScrapConfirm(true, {{hat, 1}}); // a request for several items, even when it's only one
     Agree();
     EXPECT_EQ(Sent<CP_Item_Scrap_Bundle>().u64ItemUnique[0], hat->unique);
     window->ScrapConfirm(true, {{gone, 1}});
@@ -198,7 +198,7 @@ TEST_F(InventoryTest, DeletesWhatWasConfirmedAndIsStillThere) {
 TEST_F(InventoryTest, HoldingACellIsNoTap) {
     Own(Hat);
     const Ref<UICon_Inven> window = Open();
-    OpenArmoryBeside(*window); // where a tap gives the thing away
+    OpenArmoryBeside(*window); // in this mode a tap gives the item to the armory
 
     ListItem_Item_S& cell = *window->list_itemList[0];
     const auto corners = cell.Object().Rectangle()->WorldCorners();
@@ -217,7 +217,7 @@ TEST_F(InventoryTest, HoldingACellIsNoTap) {
     EXPECT_EQ(window->Selected_ItemID, 0u);
     manager->UIClose(Kind::UICon_Item_Detail);
 
-    Input::Press(middle); // dragging the grid is neither
+    Input::Press(middle); // dragging the list neither taps the cell nor holds it
     for (int i = 0; i < 5; ++i) App::RunFrame(0.1);
     Input::Move(middle + Vector2{0, 90});
     for (int i = 0; i < 9; ++i) App::RunFrame(0.1);

@@ -27,7 +27,7 @@ protected:
 } // namespace
 
 TEST_F(ItemBoxTest, OneThingIsChosenFromABox) {
-    constexpr int FirstKind = 1, Second = 1112, InNoTable = 99; // kinds of boxes, and what is chosen
+    constexpr int FirstKind = 1, Second = 1112, InNoTable = 99; // kinds of boxes, and the item that is chosen
     const Item boxes = Own(Box, 0, 3);
     const auto window = Open<UICon_ConfirmWin_SelectItemBox>(Kind::UICon_ConfirmWin_SelectItemBox);
     window->Set(boxes->unique, FirstKind, 2);

@@ -1,4 +1,4 @@
-// The dialog that sells more places of the bag and the storage.
+// The dialog that sells more places for the bag and the storage.
 #include "ui/items/ItemsFixture.h"
 
 #include "game/texts/Words.h"
@@ -21,8 +21,8 @@ TEST_F(MorePlacesTest, PlacesAreSoldInFives) {
     Game().rubies = 60;
     Game().freeDia = 40;
     using enum CP_Increace_Inventory::Where;
-    constexpr int Unknown = 7; // counts as the bag
-    // A place costs 20. The bag never has more than 400, and the storage has as many as it can by now.
+    constexpr int Unknown = 7; // a number that isn't one of Where counts as the bag
+    // A place costs 20. The bag never gets more than 400 places, and the storage has its greatest number already.
     const struct {
         int Type, Places, Steps;
         const char *Wanted, *Cost;

@@ -1,4 +1,4 @@
-// The window in which one thing of the bag is picked for something.
+// The window in which the player picks an item of the bag for something.
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
@@ -11,8 +11,8 @@
 namespace {
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-constexpr int LooseningStone = 3907; // takes a step off
-// They draw options anew; locking ones leave some of these alone.
+constexpr int LooseningStone = 3907; // takes away a step of enhancing
+// Changing stones draw options anew. With a locking stone some options stay as they are.
 constexpr int ChangingStone = 3921, LockingStone = 3922, FineChangingStone = 3923, FineLockingStone = 3924;
 
 class PickerTest : public ItemsFixture {
@@ -22,7 +22,7 @@ protected:
         picker = Open<UICon_MiniInven>(enum_UICon::UICon_MiniInven);
     }
     bool IsOpen() { return manager->IsUIConActive(enum_UICon::UICon_MiniInven); }
-    // What the rows offer; things that the bag lacks are negative.
+    // The kinds of items that the rows offer. Those that the bag lacks are negative.
     List<int> Rows() {
         List<int> rows;
         for (const Ref<ListItem>& listItem : picker->_infinitScroll->list_ListItem)
@@ -43,7 +43,7 @@ TEST_F(PickerTest, GivesWhatIsPickedOnce) {
     EXPECT_EQ(Rows(), (List<int>{Sword, Potion, -UpgradeStone}));
     picker->ClickSelectItem(); // nothing is chosen yet
     EXPECT_TRUE(IsOpen() && !got);
-    picker->_infinitScroll->list_ListItem[2]->ClickListItem(); // there is none
+    picker->_infinitScroll->list_ListItem[2]->ClickListItem(); // the bag has no such stone
     EXPECT_EQ(picker->SeletedId, 0u);
     picker->_infinitScroll->list_ListItem[1]->ClickListItem();
     Game().inventoryItems_New.Remove(potion->unique); // drunk in the meantime
@@ -54,9 +54,9 @@ TEST_F(PickerTest, GivesWhatIsPickedOnce) {
     EXPECT_EQ(got, sword);
     EXPECT_FALSE(IsOpen());
 
-    picker->Open_For_Unique({}, take); // nothing to offer
+    picker->Open_For_Unique({}, take); // the list is empty, so nothing opens
     EXPECT_FALSE(IsOpen());
-    picker->Open_For_Index({Sword}, take); // a single one is chosen already
+    picker->Open_For_Index({Sword}, take); // with a single item, that one is chosen already
     EXPECT_EQ(picker->SeletedId, sword->unique);
 }
 

@@ -1,4 +1,4 @@
-// The dialog that chooses what is taken apart by itself.
+// The dialog that chooses which items are taken apart automatically.
 #include "ui/items/ItemsFixture.h"
 
 #include "game/Settings.h"
@@ -36,7 +36,7 @@ TEST_F(TakingApartTest, WhatIsTakenApartCountsWhenSaved) {
     window->Click_Cancel();
     EXPECT_FALSE(choices->Type_Equipment);
 
-    open(); // begins with what holds
+    open(); // the dialog begins with the present settings
     EXPECT_FALSE(window->typeChecks[0]->ActiveSelf());
     window->ClickType(Consumable);
     window->ClickRank(Uncommon);
@@ -44,7 +44,7 @@ TEST_F(TakingApartTest, WhatIsTakenApartCountsWhenSaved) {
     window->Click_Save();
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_AutoDecomposition));
     EXPECT_TRUE(choices->Type_Consumable && choices->Rank_Uncommon && choices->ExcludeCollectible);
-    // From the bit of the switch on; what is spared has a 0.
+    // The bits that follow the bit of the switch. For what is spared the bit is 0.
     constexpr uint32_t Consumables = 1 << 2, SecondRank = 1 << 4, Enhanced = 1 << 7;
     constexpr SettingField First = Settings::DropItemGet_AutoDecompActive;
     EXPECT_EQ(Game().uSettings[First.Word] >> First.First, Consumables | SecondRank | Enhanced);

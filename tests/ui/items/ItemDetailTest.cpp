@@ -1,4 +1,4 @@
-// The details of an item lead on: comparing, throwing away, taking apart, using several.
+// What the player can do from the details of an item: compare it, throw it away, take it apart, or use several.
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
@@ -98,7 +98,7 @@ TEST_F(ItemDetailTest, NoMoreIsThrownAwayThanWasConfirmed) {
     Answer(false);
     EXPECT_TRUE(Sent().Empty());
 
-    // The stack shrinks while the questions are open.
+    // The stack gets smaller while the question is open.
     Press(DetailButton_DeleteItem);
     potions->qtx = 15;
     HowMany()->ClickConfirm();
@@ -109,7 +109,7 @@ TEST_F(ItemDetailTest, NoMoreIsThrownAwayThanWasConfirmed) {
     EXPECT_EQ(sent.u64ItemUnique, potions->unique);
     EXPECT_EQ(sent.i32Item_Count, 9);
 
-    // And grows, after the last piece was to go.
+    // The stack gets larger while the player is asked about its last piece.
     Row(Hide)._iCanScraps = 1;
     const Item hide = Own(Hide);
     Open(hide);
@@ -128,12 +128,12 @@ TEST_F(ItemDetailTest, WhatCanComeOutIsToldWithItsChance) {
     };
     _TextData_ItemDisassembleInfo equipment, book;
     equipment.ResultDic.Add(Hide, {{1, 1'000'000}, {2, 2'500}});
-    equipment.ResultDic.Add(4'000'000, {{1, 1'000'000}}); // no such item
+    equipment.ResultDic.Add(4'000'000, {{1, 1'000'000}}); // there is no item with this number
     book.ResultDic.Add(0, {{300, 1'000'000}});
     TextData_ItemDisassembleInfo& table = TextDataHolder::GetTextData_ItemDisassembleInfo();
     table.dic_DogamDisAssembleInfo_Equip.Set(Row(Sword).iItem_ItemRank, &equipment);
     table.dic_DogamDisAssembleInfo_SkillBook.Set(Row(Potion).iItem_ItemRank, &book);
-    Row(Hide).iItem_ItemRank = 7; // has no colour
+    Row(Hide).iItem_ItemRank = 7; // this rank has no colour
     manager->Confirm_ScrapAttainItem(Row(Sword));
     App::RunFrames(4);
     const auto yield = manager->Find<UICon_Confirm_ScrapAttainItem>(enum_UICon::UICon_Confirm_ScrapAttainItem);
@@ -141,13 +141,13 @@ TEST_F(ItemDetailTest, WhatCanComeOutIsToldWithItsChance) {
     EXPECT_EQ(yield->obstainList.Count(), 2);
     EXPECT_EQ(textsOf(*yield->obstainList[0]), Row(Hide).strItem_Name + " (확정)|1개|100.0000%|");
     EXPECT_EQ(textsOf(*yield->obstainList[1]), Row(Hide).strItem_Name + " (확률)|2개|0.2500%|");
-    yield->Open(Row(Potion)); // as a book
+    yield->Open(Row(Potion)); // the table treats this potion as a book
     EXPECT_EQ(textsOf(*yield->obstainList[0]), "수련 경험치|300|100.0000%|");
     EXPECT_EQ(textsOf(*yield->obstainList[1]), "");
     table = {};
 }
 
-// Currencies stand first; what nobody knows is left out.
+// Currencies stand first, and unknown items are left out.
 TEST_F(ItemDetailTest, AResultListsWhatCameAndLeadsToIt) {
     manager->UIOpen_UICon_Confirm_Result({{0, Hide, 4'000'000}, {false, false, false}, {1, 3, 1}}, "baseValue",
                                          {{enum_CostType::Gold, 100}});
@@ -199,7 +199,7 @@ TEST_F(ItemDetailTest, TheDialogCountsInStepsAndWeighsTheBag) {
     dialog->ClickPlus_Fix(10);
     EXPECT_EQ(dialog->Text_CurValue->GetText(), "10");
     EXPECT_NE(dialog->Text_Weight->GetText().find("48%"), std::string::npos) << "240 are left";
-    // Each press goes on to the next whole ten or hundred.
+    // Each press goes on to the next full ten or hundred.
     for (const auto& [step, count] : {std::pair{10, "20"}, {100, "100"}, {10, "110"}, {100, "200"}, {100, "250"}}) {
         dialog->ClickPlus_Fix(step);
         EXPECT_EQ(dialog->Text_CurValue->GetText(), count);
@@ -216,7 +216,7 @@ TEST_F(ItemDetailTest, TheDialogCountsInStepsAndWeighsTheBag) {
 TEST_F(ItemDetailTest, SeveralAreUsedAtOnce) {
     const Item potions = Own(Potion, 0, 7);
     Row(Potion).iItem_ReuseTime = 0;
-    for (int round = 0; round < 2; ++round) { // it starts with one each time
+    for (int round = 0; round < 2; ++round) { // the dialog begins with 1 each time
         manager->Confirm_ItemUse_Qtx(potions);
         App::RunFrames(4);
         const auto dialog = manager->Find<UICon_Confirm_ItemQtx_Use>(Kind::UICon_Confirm_ItemQtx_Use);

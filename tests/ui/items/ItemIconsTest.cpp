@@ -62,7 +62,7 @@ TEST_F(ItemIconsTest, AChosenItemSaysWhatAPressDoesOnceTheStoryIsThere) {
     Game().mainQuest = std::make_shared<QuestData_Main>();
 }
 
-// An icon in the middle of the screen, and the tag that names what lies under the mouse.
+// An icon in the middle of the screen, and the tag with the name of the item under the mouse.
 class PointedIconTest : public ItemsFixture {
 protected:
     void SetUp() override {
@@ -73,7 +73,7 @@ protected:
     }
     void PointAt(const std::shared_ptr<ItemLiveData_New>& item) {
         icon->SetItemIcon(item);
-        Input::Move({5, 5}); // away from it
+        Input::Move({5, 5}); // away from the icon
         Pass(0.2f);
         const auto corners = icon->Object().Rectangle()->WorldCorners();
         Input::Move(((corners[0] + corners[2]) / 2).XY());
@@ -105,7 +105,7 @@ TEST_F(PointedIconTest, TheTagLeavesItsNeighboursFreeAndGoesWithTheIcon) {
     const auto corners = tag.Rectangle()->WorldCorners();
     const Vector2 size = (corners[2] - corners[0]).XY();
     EXPECT_FALSE(FreeRoom(&tag).Under({corners[0].X, corners[0].Y, size.X, size.Y}));
-    icon->Object().SetActive(false); // its window has closed
+    icon->Object().SetActive(false); // as when its window closes
     EXPECT_FALSE(IsShown(manager->SimpleNamingCon_->SimpleExplain));
 }
 
@@ -113,7 +113,7 @@ TEST_F(ItemIconsTest, IconsMarkWhatIsPreciousLockedOrNotUsable) {
     using enum enum_ItemIcon_Type;
     auto icon = Templates::Make<ItemIcon_New>("ItemIcon_New", canvas);
     Row(Sword).iItem_ItemRank = 4;
-    Row(Sword).iSpecialIndex = 1; // transcendent
+    Row(Sword).iSpecialIndex = 1; // the item is transcendent
     Row(Sword).iItem_UseLimitLevel = 6;
     auto sword = Own(Sword);
     icon->SetItemIcon(sword, Equip);
@@ -122,7 +122,7 @@ TEST_F(ItemIconsTest, IconsMarkWhatIsPreciousLockedOrNotUsable) {
     EXPECT_TRUE(IsShown(icon->Image_NotWearable));
     EXPECT_EQ(ShownText(icon->Text_UseLevel), "Lv.6");
     EXPECT_FALSE(IsShown(icon->Image_Lock));
-    icon->SetItemIcon(sword, Item_Detail); // has a lock to press
+    icon->SetItemIcon(sword, Item_Detail); // here the icon has a lock that can be pressed
     EXPECT_TRUE(IsShown(icon->Image_Lock));
     sword->itemLock = ItemLock::Lock;
     icon->SetItemIcon(sword, Equip);
@@ -130,7 +130,7 @@ TEST_F(ItemIconsTest, IconsMarkWhatIsPreciousLockedOrNotUsable) {
     icon->SetItemIcon(nullptr);
     EXPECT_FALSE(IsShown(icon->Obj_UseLevel)) << "an empty cell asks for no level";
 
-    icon->SetItemIcon(4'000'000, false, 1, Basic); // no such item
+    icon->SetItemIcon(4'000'000, false, 1, Basic); // there is no item with this number
     EXPECT_EQ(icon->_E_SettingType, ItemIcon_New_enum_SettingType::None);
     EXPECT_FALSE(IsShown(icon->Image_ItemIcon) || IsShown(icon->EFF_Rank));
 }
@@ -152,7 +152,7 @@ TEST_F(ItemIconsTest, CellsCountDownTheirItemsWaitAndTheRestOfItsLife) {
     EXPECT_EQ(ShownText(cell->_Text_Time), "");
     EXPECT_FALSE(IsShown(cell->_image_CoolTime_Own));
 
-    Row(Potion).iItem_UsageType = 1; // it ends
+    Row(Potion).iItem_UsageType = 1; // the item has a time limit
     for (auto [left, text] : std::initializer_list<std::pair<int, const char*>>{
              {45, "45초"}, {125, "2분 5초"}, {1505, "25분"}, {7300, "2시간"}, {90'000, "-"}, {-5, "-"}}) {
         potion->_ItemInfo_New.endTimeStamp = Game().GetTImestampNowRealTime() + left;

@@ -1,4 +1,4 @@
-// What the details of an item tell and offer, and the window of what is worn, which leads to them.
+// What the details of an item show and offer, and the window of worn items, which opens these details.
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
@@ -39,7 +39,7 @@ private:
 
 class ItemWindowsTest : public ItemsFixture {
 protected:
-    // The details of items, with buttons that note their presses.
+    // The details of an item. Their buttons only note their presses.
     Ref<ItemDetailCon_Base> MakeDetails() {
         using enum enum_DetailButton;
         auto window = Templates::Make<UICon_Item_Detail>("UICon_Item_Detail", canvas);
@@ -52,7 +52,7 @@ protected:
                                                                presses[static_cast<enum_DetailButton>(kind)]));
         return panel;
     }
-    // The names of the buttons on show, row by row.
+    // The names of the buttons that are shown, row by row.
     static std::string Buttons(const ItemDetailCon_Base& panel) {
         const ItemDetailCon_Button& bar = *panel._itemDetailCon_Button;
         std::string names;
@@ -83,7 +83,7 @@ TEST_F(ItemWindowsTest, TheEquipmentWindowShowsThePresetInUseAndPressesTheDetail
     EXPECT_TRUE(IsShown(window->Accessories) && !IsShown(window->Equipment));
     window->Click_InfoType(UICon_EquipMent::Equipped);
 
-    // The second press on what the details show wears it or takes it off.
+    // A second press on the item whose details are shown puts it on or takes it off.
     auto panel = MakeDetails();
     panel->DetailOpen(sword, OpenType::Inventory_Equip);
     place(ITEM_POS_WEAPON)->ClickListItem();
@@ -110,12 +110,12 @@ TEST_F(ItemWindowsTest, WhoOpenedTheDetailsDecidesTheirButtons) {
     panel->DetailOpen(potion, OpenType::Inventory);
     EXPECT_EQ(Buttons(*panel), "Use / DetailButton_ScrapingItem DetailButton_EquipSujib / / ");
 
-    // With something worn there, a listing of the market can be compared, once.
+    // When the player wears something in the same place, he can compare an item of the market with it.
     Wear(Own(BetterSword), ITEM_POS_WEAPON);
     panel->DetailOpen(sword, OpenType::Exchange_Sale);
     EXPECT_EQ(Buttons(*panel), "Show_MarketPrice Buy_MarketItem SetOption Compare / / / ");
 
-    // Gone from the bag, or used up.
+    // The item has gone from the bag, or was used up.
     Game().inventoryItems_New.Remove(sword->unique);
     panel->DetailOpen(sword, OpenType::Inventory);
     EXPECT_FALSE(panel->Object().ActiveSelf());
@@ -148,7 +148,7 @@ TEST_F(ItemWindowsTest, DetailsDescribeTheItemLineByLine) {
     EXPECT_EQ(ShownText(lines.Text_RemainTime_Value), "-");
     EXPECT_NE(ShownText(panel->Text_ItemName).find("+7"), std::string::npos);
 
-    // A second press on the same mark takes its explanation away.
+    // A second press on the same mark hides its explanation.
     for (bool isShown : {true, false}) {
         panel->ClickCheckUtillIcon(3);
         EXPECT_EQ(panel->Obj_Possiblity->ActiveSelf(), isShown);
@@ -162,7 +162,7 @@ TEST_F(ItemWindowsTest, ASetTellsWhatItsWornPiecesGive) {
     set.strSetItem_Name = "호위무사";
     set.List_SetItem = {Sword, Armor, UnknownItem};
     set.dicSetItem_Stats.Add(0, {1, 5});
-    set.dicSetItem_Stats.Add(1, {2, 0}); // gives nothing, so it isn't listed
+    set.dicSetItem_Stats.Add(1, {2, 0}); // this step gives nothing, so it isn't listed
     set.dicSetItem_Stats.Add(2, {2, 7});
     auto& sets = TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New;
     sets.Set(Guards, &set);
@@ -173,7 +173,7 @@ TEST_F(ItemWindowsTest, ASetTellsWhatItsWornPiecesGive) {
     auto panel = MakeDetails();
     const Ref<Text>& effects = panel->itemDetailCon_ItemInfoCon->Text_Effect_Value;
     const std::string change = GameMain::GetTranslationFile("UI.ITEM.DETAIL.SET_CHANGE");
-    panel->DetailOpen(Own(WoodenSword), OpenType::Inventory); // would take the place of that piece
+    panel->DetailOpen(Own(WoodenSword), OpenType::Inventory); // this sword would replace a piece of the set
     EXPECT_NE(ShownText(effects).find(change), std::string::npos) << ShownText(effects);
     panel->DetailOpen(sword, OpenType::Inventory);
     EXPECT_EQ(ShownText(effects).find(change), std::string::npos);
@@ -185,6 +185,6 @@ TEST_F(ItemWindowsTest, ASetTellsWhatItsWornPiecesGive) {
     EXPECT_NE(ShownText(part.SetInfos[1]->Text_SetArr).find("[3]"), std::string::npos);
     EXPECT_NE(part.SetInfos[0]->Text_SetEffect->GetColor(), part.SetInfos[1]->Text_SetEffect->GetColor());
     EXPECT_FALSE(part.SetInfos[2]->Object().ActiveSelf());
-    EXPECT_NE(Buttons(*panel).find("ItemInfo"), std::string::npos); // the way back
+    EXPECT_NE(Buttons(*panel).find("ItemInfo"), std::string::npos); // the button that leads back
     sets.Remove(Guards);
 }

@@ -8,7 +8,7 @@ void ItemsFixture::SetUp() {
     for (const auto& file : std::filesystem::directory_iterator("content/tables"))
         if (file.path().extension() == ".txt")
             TableResource::Read(file.path().stem().string(), *Files::Read(file.path().string()));
-    PackWriter anySprite; // drawn for its name
+    PackWriter anySprite; // any name gives a picture
     anySprite.Add("*", Sprite::PackType, Sprite{}.ToPack());
     auto atlas = std::make_shared<SpriteAtlas>("any", ContentPack::OpenBytes(anySprite.Bytes()));
     DataHolder& data = DataHolder::Instance();

@@ -3,7 +3,7 @@
 
 #include "engine/ui/Text.h"
 
-// A dash while it can't be seen.
+// The label's text, or a dash while the label can't be seen.
 inline std::string ShownText(const Ref<Text>& label) {
     return label && label->Object().ActiveInHierarchy() ? label->GetText() : "-";
 }

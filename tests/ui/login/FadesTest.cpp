@@ -1,4 +1,4 @@
-// Covers of the whole screen: what is staged begins behind one, and none stays.
+// Covers of the whole screen: shows begin behind them, and no cover stays for ever.
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -37,7 +37,8 @@ TEST_F(FadesTest, WhoKnowsTheFilmOfTheStartIsAtTheTitleWithOnePress) {
         screen->Start(screen->PlayOpening());
         Pass(1);
         EXPECT_TRUE(IsShown(screen->OpeningVideoSkipBtn));
-        EXPECT_EQ(IsShown(screen->OpeningVideoSkipArea), isKnown); // a press anywhere
+        // The area that skips the film wherever it is pressed.
+        EXPECT_EQ(IsShown(screen->OpeningVideoSkipArea), isKnown);
         screen->OpeningVideo_End();
         Pass(0.1f);
         EXPECT_TRUE(screen->IsVideoOver());
@@ -54,7 +55,7 @@ TEST_F(FadesTest, WhatIsStagedBeginsAndEndsBehindOne) {
         LoadingUIManager::Cover(
             *screen, [&] { told += "covered "; }, look);
         EXPECT_TRUE(LoadingUIManager::IsLoadingScreenPlaying());
-        LoadingUIManager::Cover(*screen, [&] { told += "at once "; }); // a press meanwhile isn't lost
+        LoadingUIManager::Cover(*screen, [&] { told += "at once "; }); // a press in the meantime isn't lost
         EXPECT_EQ(told, "at once ");
         Pass(1.4f);
         EXPECT_EQ(told, "at once covered ");
@@ -80,7 +81,7 @@ TEST_F(FadesTest, OneThatLightensGivesWayAndIsToldAsOver) {
     EXPECT_EQ(told, "over covered");
     EXPECT_FALSE(IsShown(screen->FadeInOutImage4));
     EXPECT_GT(screen->FadeInOutImage3->Rectangle().Width(), 4000) << "the white one covers all";
-    screen->Object().SetActive(false); // whoever hides the screen sees what is behind it
+    screen->Object().SetActive(false); // as when something hides the screen: then nothing stays covered
     EXPECT_TRUE(IsClear());
 }
 
@@ -104,12 +105,12 @@ TEST_F(FadesTest, NothingLeavesTheScreenDark) {
     LoadingUIManager::Cover(
         *screen, [&] { told += "covered "; }, look);
     Pass(0.3f);
-    screen->GiveWay(); // to another map
+    screen->GiveWay(); // as when another map has to be loaded
     EXPECT_EQ(told, "covered ");
     EXPECT_TRUE(IsClear());
     EXPECT_FALSE(screen->bisPlaying());
 
-    net->currentOrder = ProcessOrder::mapLoad; // and the character never arrives
+    net->currentOrder = ProcessOrder::mapLoad; // the character never arrives on the map
     screen->StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::Slide);
     Pass(18);
     EXPECT_TRUE(IsClear());
@@ -121,11 +122,11 @@ TEST_F(FadesTest, AWayWithinTheMapLosesNeitherAShowNorTheServer) {
     Pass(1.2f);
     net->currentOrder = ProcessOrder::mapLoad;
     screen->StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::DropDown);
-    LoadingUIManager::Uncover([&] { told += "over"; }); // the show's answer has come meanwhile
+    LoadingUIManager::Uncover([&] { told += "over"; }); // the answer about the show has come in the meantime
     EXPECT_EQ(told, "over");
     EXPECT_TRUE(screen->bisPlaying());
     Sent().Clear();
-    screen->Object().SetActive(false); // before it was dark
+    screen->Object().SetActive(false); // before the screen was dark
     EXPECT_EQ(Sent().Count(), 2) << "the server waits for the map";
     EXPECT_TRUE(IsClear());
 }
@@ -135,11 +136,11 @@ TEST_F(FadesTest, AnotherPlaceOfTheMapShowsWhenTheCharacterStandsThere) {
     screen->StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::Slide);
     Sent().Clear();
     Pass(1.2f);
-    ASSERT_EQ(Sent().Count(), 2); // the clock, and that the map is ready
+    ASSERT_EQ(Sent().Count(), 2); // a message about the time, and one that the map is ready
     Pass(3);
     EXPECT_EQ(screen->FadeInOutImage2->Alpha(), 1);
     EXPECT_TRUE(screen->bisPlaying());
-    // The server has lost that, and orders the map again.
+    // The server has lost these messages, and orders the map again.
     screen->StartFadeOut_On_Warp(LoadingUIManager::enum_FadeOut::DropDown);
     EXPECT_EQ(Sent().Count(), 4);
     net->currentOrder = ProcessOrder::regen;
@@ -153,7 +154,7 @@ TEST_F(FadesTest, TheCameraDrawsBackIntoTheWorld) {
     const float usual = rig->_Camera->FieldOfView;
     screen->StartFadeIn(1);
     EXPECT_LT(rig->_Camera->FieldOfView, usual);
-    rig->_Camera->FieldOfView = usual * 2; // the map wants to be seen from further away
+    rig->_Camera->FieldOfView = usual * 2; // as when a map is to be seen from further away
     Pass(1.2f);
     EXPECT_FLOAT_EQ(rig->_Camera->FieldOfView, usual * 2);
     EXPECT_TRUE(IsClear());

@@ -30,7 +30,7 @@ protected:
     static TextData_ItemMakeInfo_New& Table() { return TextDataHolder::GetTextData_ItemMakeInfo_New(); }
     enum : int { Things = 0, Dishes = 5 };                           // tabs of recipes
     enum : int { Potions = 3, Others = 4, Weapons = 7, Soups = 52 }; // kinds
-    // A recipe for that item; each slot takes one of some materials. They are numbered from 1.
+    // A recipe for that item. Each slot takes one of several materials. Recipes are numbered from 1 on.
     Recipe& Add(int tab, int kind, int item, List<Dictionary<int, int>> slots) {
         recipes.push_back(std::make_unique<Recipe>());
         Recipe& recipe = *recipes.back();
@@ -149,12 +149,12 @@ TEST_F(MakeTest, MakesAfterTheGaugeHasRun) {
     ASSERT_EQ(std::count_if(rows.begin(), rows.end(), [](const auto& row) { return row->Object().ActiveSelf(); }), 2);
     EXPECT_EQ(rows[1]->Text_Count->GetText(), " x 2");
     const SceneObject& failed = rows[1]->Object();
-    EXPECT_EQ(failed.SiblingIndex(), rows[0]->Object().SiblingIndex() + 1); // the button comes after both
+    EXPECT_EQ(failed.SiblingIndex(), rows[0]->Object().SiblingIndex() + 1); // the button comes after both rows
     result->Close();
     EXPECT_TRUE(window->Btn_Before->Object().ActiveSelf());
 }
 
-// A refusal leaves the player with the window as it was before.
+// After a refusal the window is as it was before.
 TEST_F(MakeTest, GoesOnAfterARefusal) {
     Own(Hide, 0, 10);
     Add(Things, Others, Potion, {{{Hide, 1}}});
@@ -176,9 +176,10 @@ TEST_F(MakeTest, ListsDishesApart) {
     window->ClickListItem(&window->listItem_MakeItemList[0]->Object(), 2);
     EXPECT_TRUE(window->RecipeCon->ActiveSelf());
     constexpr int Making = ToInt(enum_UI_HIDE::Make), Hidden = 0;
-    for (int times = 0; times < 2; ++times) Game().Emergency_Block_UI(Making, Hidden); // also at the next sign-in
+    // The server tells this again at each sign-in.
+    for (int times = 0; times < 2; ++times) Game().Emergency_Block_UI(Making, Hidden);
     window->Close();
-    window->Open(MakeType::Equipment); // is switched off
+    window->Open(MakeType::Equipment); // making equipment is switched off
     EXPECT_FALSE(window->Object().ActiveSelf());
     window->Open(MakeType::Cook);
     EXPECT_TRUE(window->Object().ActiveSelf());

@@ -1,4 +1,4 @@
-// The base of tests of the main screen on a map: the small map of a town and its woods, with places to warp to.
+// The base of tests of the main screen on a map. It is a small map of a town and its woods, with places to warp to.
 #pragma once
 
 #include "ui/WindowFixture.h"
@@ -16,7 +16,7 @@
 class MapScreenTest : public WindowFixture {
 protected:
     static constexpr int Here = 101, OtherMap = 202;
-    enum Place { Town = 1, Shop, Woods, Wolves, WithoutArea, Far }; // to warp to
+    enum Place { Town = 1, Shop, Woods, Wolves, WithoutArea, Far }; // places to warp to
 
     void SetUp() override {
         WindowFixture::SetUp();
@@ -27,8 +27,8 @@ protected:
         game.mapManage->mapInfoDic.Set(Here, ReadMap("{}"));
         game.MyMapIndex = Here;
         me->finaltilexy = {150, 40, 0};
-        // Place, kind, whether it is shown, (unused), icon, currency, price, whether it is a favourite, map, area, X,
-        // Y, level, and where it stands on the bar of villages.
+        // The columns: place, kind, whether it is shown, (unused), icon, currency, price, whether it is a favourite,
+        // map, area, X, Y, level, and its place on the bar of villages.
         TextDataHolder::GetTextData_WarpInfo().ReadTextData("1\t0\t1\t-\tTown\t0\t0\t1\t101\t1\t150\t40\t0\t1\n"
                                                             "2\t1\t1\t-\tShop\t0\t0\t0\t101\t1\t140\t50\t0\t0\n"
                                                             "3\t0\t1\t-\tWoods\t0\t500\t1\t101\t2\t60\t60\t3\t0\n"
@@ -42,7 +42,7 @@ protected:
         App::RunFrame(0);
         Sent().Clear();
     }
-    // Somebody of the party, with his number there and his tile.
+    // Adds a member to the party, with his number in it and the tile where he stands.
     std::shared_ptr<PartyMember> Join(uint32_t unique, int number, int x, int y) {
         auto member = std::make_shared<PartyMember>();
         member->MemberNum = number;

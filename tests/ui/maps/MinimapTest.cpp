@@ -1,4 +1,4 @@
-// The small map of the main screen: where the player is, marks, ways out, and how safe the place is.
+// The small map of the main screen: the player's place, the marks, the ways out, and how safe the place is.
 #include "ui/maps/MapScreenTest.h"
 
 #include "engine/Preferences.h"
@@ -19,13 +19,13 @@
 
 class MinimapTest : public MapScreenTest {
 protected:
-    // Columns in three parts of the map, and a row that all of them have.
+    // A column in each of three parts of the map, and a row that crosses all of them.
     enum : int { Lawless = 120, Safe = 150, Disputed = 260, Row = 40 };
-    // The numbers of these parts.
+    // The numbers of these parts of the map.
     enum : int { LawlessPart = 0, SafePart = 4, DisputedPart = 8 };
     static constexpr int PartWidth = 128; // columns
 
-    // Of people and of ways out.
+    // The marks of people and of ways out.
     List<Ref<Object_On_MiniMap_Base>> Marks() const {
         return screen->MiniMap_->Rect_MiniMap->Object().GetComponentsInChildren<Object_On_MiniMap_Base>();
     }
@@ -39,7 +39,7 @@ TEST_F(MinimapTest, TheMinimapKnowsWhereThePlayerIs) {
     const Vector2 before = minimap->Image_MiniMap->AnchoredPosition();
     minimap->MiniMapUpdate(Safe + 1, Row);
     const Vector2 moved = minimap->Image_MiniMap->AnchoredPosition() - before;
-    EXPECT_LT(moved.X, 0); // the land goes the other way
+    EXPECT_LT(moved.X, 0); // the land moves against the player's direction
     EXPECT_LT(moved.Y, 0);
     EXPECT_EQ(screen->Text_DestPos->GetText(), "(151 , 40)");
 
@@ -82,13 +82,13 @@ TEST_F(MinimapTest, MarksSayWhyACharacterMatters) {
     row.strNPC_Icon = "Shop";
     TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(Keeper, &row);
     MiniMap& marks = *screen->MiniMap_;
-    EXPECT_EQ(MiniMap::CheckNeedCharcter(npc), 0u); // not in the field
+    EXPECT_EQ(MiniMap::CheckNeedCharcter(npc), 0u); // the NPC isn't in the field
     Game()._FieldObjectManage->liveFieldDic.Set(Unique, npc);
 
     const struct {
         enum_NpcFuntion Function;
         NpcKind Kind;
-        float Size; // 0 without a mark
+        float Size; // the size of the mark; 0 when there is none
     } cases[] = {{enum_NpcFuntion::None, NpcKind::Monster, 0},
                  {enum_NpcFuntion::Talk, NpcKind::Monster, 0},
                  {enum_NpcFuntion::Potion, NpcKind::Monster, 3},
@@ -107,7 +107,7 @@ TEST_F(MinimapTest, MarksSayWhyACharacterMatters) {
     const auto place = [&] { return Marks().First()->Object().Rectangle()->AnchorMin(); };
     const Vector2 before = place();
     npc->SetServerPosition({Safe + 1, Row, 0});
-    EXPECT_GT(place().X, before.X); // its mark goes with it
+    EXPECT_GT(place().X, before.X); // the mark moves with the NPC
     marks.RemoveCharacter(npc);
     EXPECT_TRUE(Marks().Empty());
 }
@@ -135,14 +135,14 @@ TEST_F(MinimapTest, TheMinimapShowsAsManyTilesAsThePlayerChooses) {
     const List<int> ranges = std::exchange(define.List_MiniMap_ShowAreaValue, {10, 20, 40});
     Preferences().SetInt("MiniMapShowRange", 1);
     MiniMap& marks = *screen->MiniMap_;
-    auto tiles = [this] { // two neighbours along a row are half a tile apart from left to right
+    auto tiles = [this] { // from left to right, two neighbouring tiles of a row are half a tile apart
         const float width = minimap->Image_MiniMap->MeasuredSize().X;
         return minimap->miniMapCon->MeasuredSize().X / (2 * width / 1024);
     };
     minimap->MiniMapUpdate(Safe, Row);
     const float kept = tiles();
     marks.ClickUpScale();
-    EXPECT_EQ(tiles(), kept); // the designers haven't switched it on
+    EXPECT_EQ(tiles(), kept); // the define table hasn't switched it on
     define.m_dicTextData_Define.Set("UseMiniMap_Scale", "1");
     const struct {
         void (MiniMap::*Press)();
@@ -159,18 +159,18 @@ TEST_F(MinimapTest, TheMinimapShowsAsManyTilesAsThePlayerChooses) {
 }
 
 TEST_F(MinimapTest, TheMinimapMarksTheWaysOutOfTheSurroundings) {
-    Game().Dic_WarpList.Set(Here, {{150, 60, 0}, {400, 20, 0}}); // the second lies on another picture
+    Game().Dic_WarpList.Set(Here, {{150, 60, 0}, {400, 20, 0}}); // the second way out lies on another picture
     minimap->MiniMapUpdate(Safe, Row);
     EXPECT_EQ(Marks().Count(), 1);
     minimap->MiniMapUpdate(Lawless, Row);
-    EXPECT_EQ(Marks().Count(), 1); // still one of each
+    EXPECT_EQ(Marks().Count(), 1); // each way out still has a single mark
 }
 
 TEST_F(MinimapTest, TheWayOutStaysOnItsMap) {
     UICon_Minimap& map = *screen->_UICon_Minimap;
     const struct {
         const char* Type;
-        int X; // each lies in another part of the map than the one before
+        int X; // each case is in another part of the map than the one before it
         bool Dungeon, Alliance;
     } cases[] = {{"AllianceMap", Disputed, false, true},
                  {"Normal", Safe, false, false},

@@ -1,4 +1,4 @@
-// The world map: the party, quests, places to warp to, zooming, and hunted killers.
+// The world map: the party, quests, places to warp to, zooming, and killers who are hunted.
 #include "ui/maps/MapScreenTest.h"
 
 #include "engine/Preferences.h"
@@ -45,7 +45,7 @@ TEST_F(WorldMapTest, BothMapsShowThePartyThatIsNear) {
     Join(2, 2, 20, 20);                   // another inner map of the same group
     Join(3, 3, 400, 20);                  // another group
     Join(4, 4, 30, 20)->MapID = OtherMap; // another map
-    Join(5, 9, 30, 20);                   // has no mark
+    Join(5, 9, 30, 20);                   // there is no mark for a ninth member
     minimap->ResetPartyMemberPos();
     auto shown = [](const auto& marks) {
         std::string text;
@@ -115,9 +115,9 @@ TEST_F(WorldMapTest, APlaceIsChosenPaidForAndWarpedTo) {
     woods->warpListItem->ClickListItem();
     EXPECT_TRUE(IsShown(woods->list_WarpListItem[0]));
     EXPECT_TRUE(map->Button_Warp->TakesTouches);
-    EXPECT_EQ(map->Text_CostCoin->GetText(), "0"); // it is on this very map
+    EXPECT_EQ(map->Text_CostCoin->GetText(), "0"); // the place is on this map, so the way costs nothing
     woods->list_WarpListItem[0]->ClickListItem();
-    Sent().Clear(); // it has asked who is hunted there
+    Sent().Clear(); // the map has asked who is hunted there
     map->ClickWarp();
     EXPECT_EQ(Sent<CP_Warp>().iWarpIndex, Wolves);
 
@@ -134,7 +134,7 @@ TEST_F(WorldMapTest, IconsAndTheListChooseTheSamePlace) {
     const Ref<WarpList> town = map->WarpListItem_[0], woods = map->WarpListItem_[1];
     woods->warpListItem->ClickListItem();
     woods->list_WarpListItem[0]->ClickListItem();
-    // Who is chosen has an icon, which stays when it is pressed.
+    // The chosen place has an icon, which stays in view when it's pressed.
     Ref<LocalMapShortcutIcon> wolves;
     for (const auto& icon : map->Object().GetComponentsInChildren<LocalMapShortcutIcon>())
         if (icon->WarpInfoID == Wolves) wolves = icon;
@@ -146,7 +146,7 @@ TEST_F(WorldMapTest, IconsAndTheListChooseTheSamePlace) {
     woods->warpListItem->LocalMapShortcutIcon->GetComponent<LocalMapShortcutIcon>()->ClickShortcut();
     EXPECT_TRUE(woods->IsOn());
 
-    // The button never leads elsewhere than it says.
+    // When the chosen place has no icon, the button must not lead to the last one.
     town->warpListItem->LocalMapShortcutIcon = nullptr;
     town->warpListItem->ClickListItem();
     EXPECT_FALSE(map->Button_Warp->TakesTouches);
@@ -179,7 +179,7 @@ TEST_F(WorldMapTest, ItsListIsThatOfTheMapThatIsShown) {
     Game().mapManage->mapInfoDic.Set(OtherMap, ReadMap("{}"));
     const Ref<UICon_WorldMap> map = OpenInTown();
     ASSERT_TRUE(map);
-    for (int i = 0; i < 2; ++i) map->ClickLocalIcon(OtherMap); // the second one has nothing to change
+    for (int i = 0; i < 2; ++i) map->ClickLocalIcon(OtherMap); // the second press changes nothing
     ASSERT_EQ(map->WarpListItem_.Count(), 1);
     EXPECT_EQ(map->WarpListItem_[0]->warpListItem->i32WarpID, Far);
     map->ClickMyPoint();
@@ -189,7 +189,7 @@ TEST_F(WorldMapTest, ItsListIsThatOfTheMapThatIsShown) {
 
 TEST_F(WorldMapTest, PlacesOfABookAreChosenOnTheWorldMap) {
     const Ref<UICon_WorldMap> map = OpenWorldMap();
-    for (const int place : {Woods, Wolves, Woods}) { // an area, and a place in it
+    for (const int place : {Woods, Wolves, Woods}) { // an area, a place in it, and the area again
         map->NpcBookParantOpen(place);
         map->NpcBookOpen(place);
         EXPECT_EQ(map->WarpIndex, place);
@@ -225,7 +225,7 @@ TEST_F(WorldMapTest, TheWorldMapZoomsInStepsAndMovesToMarks) {
     EXPECT_EQ(map->LocalContainer->AnchoredPosition(), Vector2());
     map->SetLocalContainerPos(map->Image_MyPoint);
     App::RunFrames(10, 0.05);
-    EXPECT_EQ(map->LocalContainer->AnchoredPosition(), Vector2()); // the whole map stands still
+    EXPECT_EQ(map->LocalContainer->AnchoredPosition(), Vector2()); // the whole map can't be moved
     map->PlusZoom();
     map->SetLocalContainerPos(map->Image_MyPoint);
     App::RunFrames(10, 0.05);
@@ -252,15 +252,15 @@ TEST_F(WorldMapTest, TheWorldMapGoesOnRoundItsList) {
 TEST_F(WorldMapTest, OnlyATapOnItsGroundLeadsThere) {
     Game().bsystemmsg = true; // toasts are shown
     const Ref<UICon_WorldMap> map = OpenInTown();
-    map->ClickZoom(ToInt(ZoomType::reduce)); // nothing can be dragged
+    map->ClickZoom(ToInt(ZoomType::reduce)); // so that the map can't be dragged
     App::RunFrames(10, 0.05);
     const auto corners = map->_Image_Local->Object().Rectangle()->WorldCorners();
     const Vector2 from = ((corners[0] + corners[2]) / 2).XY(), to = from + Vector2{0, 60};
-    const auto leads = [&](auto press) { // nowhere here, but the player is told
+    const auto leads = [&](auto press) { // no way leads there, and the player is told so
         press();
         App::RunFrames(8, 0.05);
         const bool isTold = IsTold(GameMain::GetTranslationFile("SYSTEM.NO_WAY_THERE"));
-        App::RunFrames(80, 0.1); // until it is gone
+        App::RunFrames(80, 0.1); // until the message has gone
         return isTold;
     };
     for (const int pointer : {Input::Mouse, 0}) {
@@ -307,15 +307,15 @@ TEST_F(WorldMapTest, APressOnAHuntedKillerLeadsToHim) {
     const auto shown = [&] {
         std::string names;
         for (const Ref<RectTransform>& mark : map->Image_ChaosPoint)
-            if (IsShown(mark)) { // below what he is
+            if (IsShown(mark)) { // the name stands below the mark's first line
                 const std::string text = mark->Object().GetComponentInChildren<Text>(true)->GetText();
                 names += text.substr(text.find('\n') + 1) + " ";
             }
         return names;
     };
-    tell(1, {{1, 30, 30}, // himself
+    tell(1, {{1, 30, 30}, // the player himself
              {2, 150, 50},
-             {3, 0, 0},    // nowhere
+             {3, 0, 0},    // has no place on the map
              {4, 400, 20}, // on another group's picture
              {5, 140, 30}});
     EXPECT_EQ(shown(), "killer2 killer5 ");
@@ -337,7 +337,7 @@ TEST_F(WorldMapTest, TheOlderWorldMapLeavesOutRowsOfInnerMaps) {
     const auto older = Templates::Make<WorldMpaUIContainer>("WorldMpaUIContainer", manager->UIParent[0]);
     Join(2, 1, 10, 4);
     older->Open();
-    older->ClickZoom(); // it begins with the whole map
+    older->ClickZoom(); // the map begins with the whole region
     const struct {
         const char* Shape;
         Vector2 Size, Place;

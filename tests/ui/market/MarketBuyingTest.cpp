@@ -1,4 +1,4 @@
-// Buying in the market, one thing or many.
+// Buying in the market, a single sale or many at once.
 #include "ui/market/MarketFixture.h"
 
 #include "ui/framework/InfinitScroll.h"
@@ -17,7 +17,7 @@ protected:
         Settle();
         AnswerSales(sales);
     }
-    // Those of the sales that can be bought at once lie in the panel.
+    // Opens the panel with all of these sales that can be bought at once.
     ExchangeCon_MultiBuy& ChooseAllOf(const std::vector<Trade_Item_New>& sales) {
         OpenPotions(sales);
         market->_exchangeCon_Sale->ClickMultyBuyCheck();
@@ -51,7 +51,8 @@ TEST_F(MarketBuyingTest, BuysOneAfterTheOther) {
 }
 
 TEST_F(MarketBuyingTest, BuysTenAtOnce) {
-    constexpr uint32_t Sales = 10, WhileAnOwnOneEnds = 5; // whereupon the market asks for the others
+    // During this purchase a sale of the player's ends, and the market asks for his other sales.
+    constexpr uint32_t Sales = 10, WhileAnOwnOneEnds = 5;
     std::vector<Trade_Item_New> sales;
     for (uint32_t sale = 1; sale <= Sales; ++sale) sales.push_back(SaleOf(Potion, sale, 10));
     ExchangeCon_MultiBuy& panel = ChooseAllOf(sales);
@@ -86,7 +87,7 @@ TEST_F(MarketBuyingTest, StopsBuyingWhenTheServerIsSilent) {
     EXPECT_EQ(bought, 1);
 }
 
-// Nothing is bought while an item lies in the bag and in the storage at once.
+// While an item is both in the bag and in the storage, no request to buy is sent.
 TEST_F(MarketBuyingTest, EndsBuyingWhenNothingIsSent) {
     ExchangeCon_MultiBuy& panel = ChooseAllOf({SaleOf(Potion, 1, 10), SaleOf(Potion, 2, 10)});
     Settle();
@@ -109,7 +110,7 @@ TEST_F(MarketBuyingTest, DropsABoughtSaleThatIsOutOfView) {
     EXPECT_EQ(list.Lst_ExchangeItem.Count(), Limits::MarketPage - 1);
 }
 
-// The player is asked about one sale; by the answer the details may show another.
+// The player buys the sale that he was asked about, even when the details show another one by then.
 TEST_F(MarketBuyingTest, BuysTheSaleThatWasAskedAbout) {
     Open();
     const auto show = [&](uint32_t id, int type) {

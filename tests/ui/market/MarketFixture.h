@@ -1,4 +1,4 @@
-// The base of tests of the market: its window, and what the server answers.
+// The base of tests of the market: its window, and the server's answers.
 #pragma once
 
 #include "ui/items/ItemsFixture.h"
@@ -27,7 +27,7 @@ protected:
         ASSERT_TRUE(market && manager->IsUIConActive(Kind::UICon_Exchange));
         Settle();
     }
-    // Lets the cool-downs pass and forgets what was sent.
+    // Waits until requests are possible again, and forgets what was sent.
     void Settle(double seconds = 4) {
         for (int i = 0; i < 5; ++i) App::RunFrame(static_cast<float>(seconds / 5));
         Sent().Clear();
@@ -37,7 +37,8 @@ protected:
         App::RunFrame(0.1f);
         return Sent<CP_Trade_Process>();
     }
-    // How many of a thing are for sale, and the lowest price. The fields mean other things than in a sale.
+    // How many pieces of an item are for sale, and their lowest price. The record's fields have another meaning than in
+    // a sale.
     static Trade_Item_New KindOf(int item, uint32_t count, uint32_t price) {
         Trade_Item_New record;
         record.m_ProductID = static_cast<uint32_t>(item);
@@ -74,7 +75,7 @@ protected:
         answer.m_iResult = result;
         Arrives(answer);
     }
-    // The answer to the question for the own sales; their order is kept.
+    // The server's answer about the player's own sales. The window keeps their order.
     void AnswerOwnSales(std::initializer_list<Trade_MyItem_New> sales) {
         SP_Trade_My_ProductList answer;
         answer._i32MaxTradeCount = 10;

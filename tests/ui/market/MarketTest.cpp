@@ -27,7 +27,7 @@ TEST_F(MarketTest, OpensForThoseWhoMayTrade) {
     me->level = 99;
     EXPECT_FALSE(opens());
     me->level = 100;
-    manager->iExchangeIndex = 7; // a quest that is still to be done
+    manager->iExchangeIndex = 7; // a quest that the player must do first
     EXPECT_FALSE(opens());
     manager->iExchangeIndex = 0;
     EXPECT_TRUE(opens());
@@ -43,7 +43,7 @@ TEST_F(MarketTest, FindsWhatIsForSale) {
     AnswerKinds({KindOf(Sword, 2, 300)});
     ASSERT_TRUE(market->_exchangeCon_ItemList->Object().ActiveInHierarchy());
     List<int> kinds = ListedKinds();
-    EXPECT_EQ(kinds[0], Sword); // what is for sale first, then by rank
+    EXPECT_EQ(kinds[0], Sword); // what is for sale stands first, then the higher ranks
     EXPECT_LT(kinds.IndexOf(BetterSword), kinds.IndexOf(WoodenSword));
 
     Settle();
@@ -55,9 +55,9 @@ TEST_F(MarketTest, FindsWhatIsForSale) {
     EXPECT_EQ(market->_exchangeCon_Sale->Lst_ExchangeItem.Count(), 2);
 
     Settle();
-    market->ClickBeforeMode(); // back to the swords
+    market->ClickBeforeMode(); // goes back to the swords
     EXPECT_EQ(Asked().m_iType, MarketAction::Kinds);
-    AnswerKinds({KindOf(WoodenSword, 1, 100)}); // the better ones are sold out
+    AnswerKinds({KindOf(WoodenSword, 1, 100)}); // the better swords are sold out
     EXPECT_EQ(ListedKinds()[0], WoodenSword);
     EXPECT_TRUE(market->_exchangeCon_ItemList->Object().ActiveInHierarchy());
     EXPECT_FALSE(market->_exchangeCon_Sale->Object().ActiveInHierarchy());
@@ -82,22 +82,23 @@ TEST_F(MarketTest, LosesNoPageOfALongList) {
     page.m_iCurPage = 1;
     page.m_iLastPage = 3;
     for (int i = 0; i < PageLength; i++) page.m_ProductList[i] = SaleOf(Potion, static_cast<uint32_t>(1 + i), 10);
-    Arrives(page); // the second one waits for its turn
+    Arrives(page); // the request for the second page has to wait
     const auto& list = *market->_exchangeCon_Sale;
     const auto row = list._infinitScroll->list_ListItem[0];
-    row.As<ListItem_Exchange_Sale>()->ClickListItem(); // which asks for prices
+    row.As<ListItem_Exchange_Sale>()->ClickListItem(); // this asks for prices
     EXPECT_EQ(Asked().m_iType, MarketAction::PriceForDetails);
     SP_TRADE_PRICE_INFO prices;
     prices._i32Type = MarketAction::PriceForDetails;
     Arrives(prices);
-    market->_exchangeCon_Sale->SetListItem(PageLength - 1, row, true, 0); // scrolled to the end
+    market->_exchangeCon_Sale->SetListItem(PageLength - 1, row, true, 0); // as when the list is scrolled to its end
     for (int i = 0; i < 5; i++) App::RunFrame(1);
     EXPECT_EQ(int(Sent<CP_Trade_Process>().m_iRequestPageNum), 2);
 
     page.m_iCurPage = 2;
     for (Trade_Item_New& sale : page.m_ProductList) sale.m_ProductID += PageLength;
     Arrives(page);
-    AnswerTrade(MarketAction::Sold, SUCCESS); // something of the player's is sold: again the page has to wait
+    // Something of the player's was sold, so the request for the page has to wait again.
+    AnswerTrade(MarketAction::Sold, SUCCESS);
     EXPECT_EQ(Asked().m_iType, MarketAction::OwnSales);
     AnswerOwnSales({});
     App::RunFrames(4, 1);
@@ -116,7 +117,8 @@ TEST_F(MarketTest, TheFrameStaysWithTheSaleThatIsLookedAt) {
     ExchangeCon_SaleList& list = *market->_exchangeCon_Sale;
     const auto row = list._infinitScroll->list_ListItem[0];
     const auto isFramed = [&](int shown) {
-        Ref<SceneObject>& frame = manager->Image_Select_ListItem; // of a pool that isn't here
+        // The frame comes from a pool, which this test doesn't have.
+        Ref<SceneObject>& frame = manager->Image_Select_ListItem;
         if (!frame) frame = SceneObject::Create("Frame");
         list.SetListItem(shown, row, true, 0);
         return manager->CheckParent_Select_ListItem(&row->Object());
@@ -144,20 +146,20 @@ TEST_F(MarketTest, ListsAllKindsAgainAfterASearch) {
     Arrives(found);
     EXPECT_EQ(rows.GetDataCnt(), 1);
     Settle();
-    AnswerKinds({KindOf(Sword, 2, 300)}); // late
+    AnswerKinds({KindOf(Sword, 2, 300)}); // the answer comes late
     EXPECT_EQ(rows.GetDataCnt(), 1);
     market->ClickSearchMainTab(ToInt(Category::Weapon));
     Settle();
     AnswerKinds({KindOf(Sword, 2, 300)});
     EXPECT_EQ(rows.GetDataCnt(), all);
 
-    market->CurPage = 3; // scrolled down
+    market->CurPage = 3; // as when the list was scrolled down
     market->ClickSpecialTradeList();
     EXPECT_EQ(Asked().m_iRequestPageNum, 1);
 
     market->ClickMainTab(ToInt(ExchangeTab::History));
     Settle();
-    market->Serch_Item_Index(WoodenSword); // from an item's details
+    market->Serch_Item_Index(WoodenSword); // as from the details of an item
     Arrives(found);
     EXPECT_EQ(rows.GetDataCnt(), 1);
     EXPECT_TRUE(rows.Object().ActiveInHierarchy());

@@ -1,4 +1,4 @@
-// What the player sells in the market: putting it up, its proceeds, and what nobody bought.
+// What the player sells in the market: offering it, its proceeds, and what nobody has bought.
 #include "ui/market/MarketFixture.h"
 
 #include "engine/ui/ShowPart.h"
@@ -14,7 +14,7 @@
 namespace {
 class OwnSalesTest : public MarketFixture {
 protected:
-    // The dialog in which the first item of the bag is put up.
+    // Opens the dialog that offers the first item of the bag for sale.
     Ref<ExcgangeCon_Control_Enrollment> OfferTheFirst() {
         OpenOwnSales();
         AnswerOwnSales({});
@@ -32,14 +32,14 @@ TEST_F(OwnSalesTest, PricesAndCountsAreTyped) {
     const auto dialog = OfferTheFirst();
     EXPECT_EQ(dialog->_iCurPrice, 10);
     dialog->ClickType(ToInt(ClickMode::Count));
-    dialog->SetMarketPrice(0, 0, 0); // nobody has sold one
+    dialog->SetMarketPrice(0, 0, 0); // nobody has sold such an item yet
     EXPECT_EQ(dialog->Text_Count->GetText(), "1") << "the price isn't what is typed";
     dialog->ClickNum(2);
     EXPECT_EQ(dialog->_iCurPrice, 0) << "two presses don't give it away";
     dialog->ClickType(ToInt(ClickMode::Price));
     dialog->ClickPlus(10);
     EXPECT_EQ(dialog->_iCurPrice, 10);
-    dialog->ClickNum(5); // takes the place of what stood there
+    dialog->ClickNum(5); // replaces the number that was there
     dialog->ClickNum(0);
     EXPECT_EQ(dialog->_iCurPrice, 50);
     dialog->ClickPlus(2'000'000'000);
@@ -83,13 +83,13 @@ TEST_F(OwnSalesTest, PutsUpAnItemOfTheBag) {
 TEST_F(OwnSalesTest, ASaleBeginsWithTheLowestPrice) {
     Own(Potion, 0, 7);
     const auto dialog = OfferTheFirst();
-    dialog->SetMarketPrice(600, 500, 470); // on average, the last one, and the lowest
+    dialog->SetMarketPrice(600, 500, 470); // the average price, the last one, and the lowest
     EXPECT_EQ(dialog->_iCurPrice, 470);
     dialog->ClickType(ToInt(ClickMode::Count));
     dialog->ClickMax();
     EXPECT_EQ(dialog->_iCurPrice, 7 * 470);
 
-    const auto isOffered = [&](int tens) { // each at a price of so many tens
+    const auto isOffered = [&](int tens) { // whether it is offered at once when each piece costs 10 x tens
         dialog->ClickType(ToInt(ClickMode::Price));
         dialog->ClickZero();
         dialog->ClickNum(7 * tens);
@@ -105,7 +105,7 @@ TEST_F(OwnSalesTest, AGuardedSaleSaysWhatItStillNeeds) {
     Row(WoodenSword).iItem_ItemRank = Limits::LeastGuardedRank;
     Own(WoodenSword, 0, 1);
     const auto dialog = OfferTheFirst();
-    Settle(); // the question for its price is answered
+    Settle(); // so that the question about the item's price counts as answered
     const char *const password = "UI.EXCHANGE.SPECIAL_PASS_HINT", *const amounts = "UI.EXCHANGE.ERROR.MSG.13";
     dialog->_Special_Check->Set(true);
     ASSERT_TRUE(Tap(&dialog->Image_Button->Object()));
@@ -145,7 +145,7 @@ TEST_F(OwnSalesTest, RefusesWhatCantBeSold) {
     }
 }
 
-// One request at a time; a refusal ends it, and only what was paid out leaves the list.
+// The proceeds are collected with one request after the other. A refusal ends that, and only paid sales leave the list.
 TEST_F(OwnSalesTest, CollectsAllProceeds) {
     OpenOwnSales();
     AnswerOwnSales({OwnSale(Potion, 1, State::Sold, 95), OwnSale(WoodenSword, 2, State::OnSale),
@@ -160,12 +160,12 @@ TEST_F(OwnSalesTest, CollectsAllProceeds) {
     EXPECT_EQ(own.LstExchangeMyItem.Count(), 3);
     AnswerTrade(MarketAction::Collect, ENUM_ALL_ERROR_TRADE_REWARD_NOT_COM);
     App::RunFrames(3);
-    EXPECT_EQ(Asked().m_iType, MarketAction::OwnSales); // and not the last one
+    EXPECT_EQ(Asked().m_iType, MarketAction::OwnSales); // and no request for the proceeds of the last one
     EXPECT_FALSE(own.GetRewarding.IsRunning());
     EXPECT_EQ(own.LstExchangeMyItem.Count(), 3);
 }
 
-// The row that it has left doesn't bring it back.
+// Its old row in the first list must not bring it back.
 TEST_F(OwnSalesTest, ShowsASaleOnceWhenItEnds) {
     OpenOwnSales();
     Trade_MyItem_New ending = OwnSale(Potion, 2, State::OnSale);

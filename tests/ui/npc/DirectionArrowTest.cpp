@@ -1,4 +1,4 @@
-// The arrow at the feet of the player that points to a goal.
+// The arrow at the player's feet, which points to his goal.
 #include "map/DirectionArrow.h"
 
 #include "engine/world/Tilemap.h"
@@ -29,7 +29,7 @@ protected:
         arrow = &game._Dir_Arrow->Object();
         arrow->SetActive(false);
         windows = SceneObject::Create("UIManager")->AddComponent<UIManager>();
-        // Behind the name come currency, price and a mark; then the map, the area, and the tile there.
+        // The columns after the name: currency, price and a mark, then the map, the area, and the tile there.
         TextDataHolder::GetTextData_WarpInfo().ReadTextData("1\t0\t1\t-\tTown\t0\t0\t1\t101\t1\t20\t10\t0\t1\n"
                                                             "2\t0\t1\t-\tFar\t0\t0\t1\t202\t1\t20\t10\t0\t1\n"
                                                             "3\t0\t1\t-\tNowhere\t0\t0\t1\t101\t1\t0\t0\t0\t1\n");

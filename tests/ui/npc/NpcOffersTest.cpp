@@ -1,4 +1,4 @@
-// What people of the village offer: shops, quests, a faction, a blessing, and healing.
+// What people in the village offer: shops, quests, a faction, a blessing, and healing.
 #include "ui/npc/NpcTalkFixture.h"
 
 #include "engine/ui/ShowPart.h"
@@ -22,7 +22,7 @@ TEST_F(NpcOffersTest, TheSmithSellsToo) {
 }
 
 TEST_F(NpcOffersTest, OffersWhatThereIs) {
-    // Level 5; nothing else to offer.
+    // The player has level 5, and the elder has nothing to offer.
     Address(Elder);
     Pass(1);
     EXPECT_EQ(Said(), "촌장 박달수: 달내골은 작지만 살기 좋은 곳이라네.");
@@ -31,7 +31,7 @@ TEST_F(NpcOffersTest, OffersWhatThereIs) {
     Pass(0.2f);
     EXPECT_FALSE(IsOpen());
 
-    // A side quest and the shop, with a greeting.
+    // The herbalist greets him, and offers a side quest and her shop.
     constexpr int HerbalistAsks = 10011;
     Address(Herbalist);
     Pass(1);
@@ -39,13 +39,13 @@ TEST_F(NpcOffersTest, OffersWhatThereIs) {
     EXPECT_EQ(Answers(), quest + "|상점|");
     EXPECT_EQ(Said(), "약초꾼 순이: 다치지 않게 조심하세요. 약은 언제든 있어요.");
     ASSERT_TRUE(Tap(talk->_Dic_Serialize_Seletect_Button[ToInt(enum_Select_Type::Sub1)]->Object().Parent()));
-    Pass(2); // until all of it is written
+    Pass(2); // until the whole line is written
     EXPECT_TRUE(Answers().empty());
     EXPECT_EQ(talk->Text_Content->GetText(), Line(HerbalistAsks).strNPCTalk_Talk);
     talk->ClickSkip();
     Pass(0.2f);
 
-    // With three side quests there is no room for another: the shop opens at once.
+    // With three side quests the player can't take another one, so the shop opens at once.
     for (int index : {5001, 5002, 5003}) Game().dic_RegistSubQuestData.Add(index, std::make_shared<QuestData_Main>());
     Address(Herbalist);
     EXPECT_FALSE(IsOpen());
@@ -54,7 +54,7 @@ TEST_F(NpcOffersTest, OffersWhatThereIs) {
 TEST_F(NpcOffersTest, EachKindOfAnswerHasItsPlaces) {
     using Kind = TalkSelectButton_Data_enum_Type;
     const struct {
-        List<Kind> Offered; // each named by its place here
+        List<Kind> Offered; // the places of these offers are their names here
         const char* Shown;
     } cases[] = {
         {{Kind::Sub, Kind::Sub, Kind::Sub, Kind::Main}, "3|0|1|"},
@@ -68,13 +68,13 @@ TEST_F(NpcOffersTest, EachKindOfAnswerHasItsPlaces) {
         App::RunFrames(2);
         EXPECT_EQ(Answers(), one.Shown);
     }
-    for (const bool hasTrade : {true, false}) { // its sign stands beside what the NPC does, and nowhere else
+    for (const bool hasTrade : {true, false}) { // the sign of a shop only stands beside what the NPC does
         talk->Start_SelectTalk_DataSet({{"1", [] {}, Kind::Main}, {"2", [] {}, hasTrade ? Kind::Funtion : Kind::Sub}},
                                        Herbalist);
         EXPECT_EQ(IsShown(talk->_Image_FuntionSelect_Button_Icon), hasTrade);
     }
     Pass(1);
-    GoOn(); // a press beside the answers is none of them
+    GoOn(); // a press beside the answers chooses none of them
     Pass(0.2f);
     EXPECT_FALSE(IsOpen());
 }
@@ -87,7 +87,7 @@ TEST_F(NpcOffersTest, GoesOnWithQuestsThatWaitForTheTalk) {
     EXPECT_EQ(asked.uUnique, Unique);
     EXPECT_FALSE(IsOpen());
 
-    Game().mainQuest->iGoalCnt1 = 1; // the goal is reached: the elder takes the quest
+    Game().mainQuest->iGoalCnt1 = 1; // the goal is reached, so the elder ends the quest
     Address(Elder);
     Pass(1);
     EXPECT_EQ(talk->NpcTalkIdx, ElderServes);
@@ -95,7 +95,7 @@ TEST_F(NpcOffersTest, GoesOnWithQuestsThatWaitForTheTalk) {
     Pass(0.2f);
     EXPECT_EQ(SentQuestRequest(), QUEST_MSG_MAIN_REWARD);
 
-    // Not taken yet: its giver offers it, with the first of its lines.
+    // When the player hasn't accepted the quest yet, the guard offers it, beginning with its first line.
     Game().mainQuest->QuestStart(FirstOfStory);
     Address(Guard);
     EXPECT_EQ(talk->NpcTalkIdx, GuardCalls);
@@ -134,14 +134,14 @@ TEST_F(NpcOffersTest, ASideQuestThatIsDoneIsPaidAndNotOfferedAgain) {
 TEST_F(NpcOffersTest, QuestsThatEndTogetherEndOneAfterTheOther) {
     constexpr int Story = 9, Side = 1001;
     const _TextData_QuestInfo_New before = Quest(Story);
-    Quest(Story).List_Quest_RewardNpcTalkIdx = {before.RewardSaid}; // more than a sentence
+    Quest(Story).List_Quest_RewardNpcTalkIdx = {before.RewardSaid}; // the closing words are longer than a sentence
     Game().mainQuest->QuestStart(Story, true, 1);
     const auto held = std::make_shared<QuestData_Main>();
     held->QuestStart(Side, true, 5);
     Game().dic_RegistSubQuestData.Add(Side, held);
     SP_Quest_Process news;
     news.iType = ToInt(QUEST_MSG_MAIN_COMPLETE);
-    manager->iLastClickTime = -10; // he only looks on
+    manager->iLastClickTime = -10; // as if the player hadn't pressed anything for a while
     for (int quest : {Story, Side}) {
         news.iQIDX = quest;
         Arrives(news);
@@ -154,13 +154,13 @@ TEST_F(NpcOffersTest, QuestsThatEndTogetherEndOneAfterTheOther) {
     news.iType = ToInt(QUEST_MSG_ELSE_REWARD);
     news.bAnswer = true;
     Arrives(news);
-    Pass(10); // its reward is seen
+    Pass(10); // meanwhile the reward is shown
     EXPECT_EQ(talk->NpcTalkIdx, before.RewardSaid);
     Quest(Story) = before;
 }
 
 TEST_F(NpcOffersTest, AFactionIsChosenByThePlayerAlone) {
-    constexpr int Envoy = 3040, ComeLater = 9040;     // his line
+    constexpr int Envoy = 3040, ComeLater = 9040;     // ComeLater: a line of the envoy
     constexpr int Choice = 11, AfterIt = Choice + 11; // quests of the story
     Game().mainQuest->QuestStart(Choice - 2, true);
     Address(Envoy);
@@ -178,7 +178,7 @@ TEST_F(NpcOffersTest, AFactionIsChosenByThePlayerAlone) {
     EXPECT_FALSE(Game().bautoQuest);
     manager->AllUIClose(false);
 
-    // Later the envoy changes it, and gives one to members of a clan who have none.
+    // Later the envoy changes the player's faction. Members of a clan who have no faction get one from him.
     Game().mainQuest->QuestStart(AfterIt);
     me->munpaInfo = std::make_shared<MunpaInfo>();
     me->munpaInfo->MunpaUnique = 30;
@@ -192,7 +192,7 @@ TEST_F(NpcOffersTest, AFactionIsChosenByThePlayerAlone) {
 
 TEST_F(NpcOffersTest, BlessesAfterTalksOfTheTableOnly) {
     Person(Elder).iNPC_Function = ToInt(enum_NpcFuntion::EventBuff);
-    constexpr int Fixed = 9001, OfTable = 0; // lines
+    constexpr int Fixed = 9001, OfTable = 0; // Fixed: he always says this line; OfTable: the table of talks chooses one
     for (const auto& [line, blessings] : {std::pair(Fixed, 0), {OfTable, 1}}) {
         Person(Elder).iNPC_TalkIndex = line;
         Sent().Clear();

@@ -1,4 +1,4 @@
-// The base of tests of talks with people of the village.
+// The base of tests of talks with people in the village.
 #pragma once
 
 #include "ui/items/ItemsFixture.h"
@@ -17,8 +17,8 @@
 #include "world/NPC.h"
 #include "world/field/AssetInfos.h"
 
-// The village that the project ships: the elder only talks; the herbalist sells, greets and has a side quest from
-// level 2 on.
+// The village of the project. The elder only talks. The herbalist sells and greets, and has a side quest for players
+// from level 2 on.
 class NpcTalkFixture : public ItemsFixture {
 protected:
     static constexpr uint32_t Unique = 900;
@@ -54,7 +54,7 @@ protected:
         manager->Start(manager->NpcTalkProcess_New(index, Unique));
         App::RunFrames(2);
     }
-    // A press into the field behind the box: completes the page, or goes on.
+    // Presses the field behind the box. This completes the page, or leads to the next one.
     static void GoOn() {
         Input::Tap({500, 700});
         App::RunFrames(2);
@@ -62,7 +62,7 @@ protected:
     static void Pass(double seconds) { EngineTest::Pass(seconds, 0.02); }
     bool IsOpen() const { return talk->Object().ActiveInHierarchy(); }
     std::string Said() const { return talk->Text_NpcName->GetText() + ": " + talk->Text_Content->GetText(); }
-    // The answers that can be pressed.
+    // The answers that can be pressed now.
     std::string Answers() const {
         std::string all;
         for (const Ref<Text>& label : talk->_Dic_Serialize_Seletect_Button)

@@ -1,4 +1,4 @@
-// The box of a talk: its lines and pages, when it waits, and what a press means there.
+// The box of a talk: its lines and pages, when it waits, and what a press does.
 #include "ui/npc/NpcTalkFixture.h"
 
 #include "engine/Clock.h"
@@ -16,13 +16,14 @@ TEST_F(NpcTalkTest, ShowsLineAfterLineAndPageAfterPage) {
     Line(GuardExplains).StartType = "1";
     const Ref<SceneObject> block = screen->UI_SaveMode_TopUI_LeftCon;
     List<int> ends;
-    talk->fDelay = 0.02f; // a letter comes in each frame
+    talk->fDelay = 0.02f; // so that each frame adds a letter
     talk->ActiveIfIsDisEnable();
     talk->NpcTalkStart_Many({GuardCalls, GuardExplains}, [&](int order) { ends.Add(order); });
     App::RunFrames(3, 0.02);
     EXPECT_EQ(Said(), "포졸: 하나 <color=#ffff00></color>") << "an open colour is closed while the letters come";
     EXPECT_TRUE(block->IsChildOf(talk->Object())) << "the own life stays in view";
-    for (int press = 0; press < 3; ++press) GoOn(); // they were meant for what was there before
+    // These presses come too early: they were meant for what was there before the talk.
+    for (int press = 0; press < 3; ++press) GoOn();
     Pass(1);
     EXPECT_EQ(Said(), "포졸: 하나 <color=#ffff00>둘</color>");
     GoOn();
@@ -63,7 +64,7 @@ TEST_F(NpcTalkTest, WhoStillHammersFromAFightReadsWhatIsSaidAfterIt) {
 }
 
 TEST_F(NpcTalkTest, OnePressTooManyAfterATalkAttacksNobody) {
-    const auto attacks = [this] { // he no longer walks to a tile
+    const auto attacks = [this] { // whether the press attacks: then he stops walking to a tile
         Game().playerControl->_IsTile = true;
         screen->ClickAttackButton();
         return !Game().playerControl->_IsTile;
@@ -106,7 +107,7 @@ TEST_F(NpcTalkTest, WhoDrawsIsTalkedToLater) {
     Pass(1);
     EXPECT_FALSE(IsOpen()) << "it would lie over what is drawn";
     draw->SetActive(false);
-    for (int i = 1; i <= 2; ++i) { // one after the other
+    for (int i = 1; i <= 2; ++i) { // the two talks come one after the other
         Pass(2);
         ASSERT_TRUE(IsOpen());
         talk->ClickSkip();
@@ -135,7 +136,7 @@ TEST_F(NpcTalkTest, WhoIsAskedIsTalkedToLater) {
 
 TEST_F(NpcTalkTest, TellsTheServerOfSkippedLinesAndClosesAgainAfterAnInterruption) {
     Line(GuardExplains).StartType = Line(ElderGreets).StartValue = "1";
-    constexpr int Order = 2; // comes back with the answer
+    constexpr int Order = 2; // a number that comes back with the answer
     int ends = 0;
     const auto start = [&] {
         talk->ActiveIfIsDisEnable();
@@ -152,7 +153,7 @@ TEST_F(NpcTalkTest, TellsTheServerOfSkippedLinesAndClosesAgainAfterAnInterruptio
 
     start();
     talk->EndTalk();
-    talk->Object().SetActive(false); // before it has faded
+    talk->Object().SetActive(false); // before the box has faded out
     start();
     talk->EndTalk();
     Pass(0.2f);

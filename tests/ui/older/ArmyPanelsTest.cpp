@@ -1,4 +1,4 @@
-// The armies of a castle in the older window: raising one and joining one.
+// The armies of a castle in the older window: the panels that raise an army and join one.
 #include "ui/ScreenTest.h"
 
 #include "engine/ui/Image.h"
@@ -22,7 +22,7 @@ constexpr uint32_t Owner = 30, Challenger = 31, Another = 50; // clans
 class ArmyPanelsTest : public ScreenTest {
 protected:
     static constexpr int City = MainCastle;
-    enum { NotAsked, Applied, Admitted }; // what became of the wish to join an army
+    enum { NotAsked, Applied, Admitted }; // what has become of the player's request to join an army
     void SetUp() override {
         ScreenTest::SetUp();
         GameMain& game = Game();
@@ -66,7 +66,7 @@ protected:
         me->munpaInfo->MunpaUnique = clan;
         me->munpaInfo->iClass = ToInt(rank);
     }
-    // Whether it was asked who is in the army; beside that somebody may want to join it.
+    // Whether the client has asked who is in the army. It may also have asked who wants to join.
     bool AsksForArmy() {
         const List<std::string> sent = std::exchange(Sent(), {});
         return std::ranges::any_of(sent, [](const std::string& one) {
@@ -106,7 +106,7 @@ protected:
 TEST_F(ArmyPanelsTest, AMasterRaisesOneArmyAfterTheOther) {
     BeOf(Another);
     OpenToRaise();
-    EXPECT_TRUE(Sent().Empty()); // no part in it
+    EXPECT_TRUE(Sent().Empty()); // his clan has no part in this war
     BeOf(Challenger);
     OpenToRaise();
     EXPECT_TRUE(AsksForArmy());
@@ -122,7 +122,7 @@ TEST_F(ArmyPanelsTest, AMasterRaisesOneArmyAfterTheOther) {
     EXPECT_EQ(army->Text_MercenaryCnt->GetText(), "의용대 인원 12 / 150");
     EXPECT_EQ(army->Text_Bounty_Coin->GetText(), "5,000");
     EXPECT_TRUE(army->Button_Type1_BotBtn->TakesTouches);
-    army->SetBotUI({}); // another panel has used the list
+    army->SetBotUI({}); // as when another panel has used the list
     OpenToRaise();
     EXPECT_FALSE(AsksForArmy()) << "what is known is fresh";
     EXPECT_EQ(army->Text_Bounty_Coin->GetText(), "5,000");
@@ -166,7 +166,7 @@ TEST_F(ArmyPanelsTest, OthersJoinAnArmy) {
 
     constexpr int No = ArmySide::Nobody, ForOwner = ArmySide::Owner;
     struct Case {
-        int Level, Hired; // by an army
+        int Level, Hired; // Hired: the side whose army has taken the player already
         uint32_t Clan, Enemy, Ally;
         bool CanApply;
     };
@@ -218,7 +218,7 @@ TEST_F(ArmyPanelsTest, AnArmyAdmitsWhoHasApplied) {
     TellArmy(2);
     EXPECT_TRUE(IsShown(army));
 
-    // The army goes after the battle, and comes back for the next one.
+    // After the battle the army is dissolved, and a new one can be raised for the next battle.
     SP_MercenaryList none;
     none.iResult = 1;
     none.iCastleID = City;
@@ -242,7 +242,7 @@ TEST_F(ArmyPanelsTest, WhoHasJoinedSeesTheArmyAndThenItsReward) {
     question->ClickConfirm();
     EXPECT_EQ(int{Sent<CP_CastleProcess>()._i32Type}, int{CastleAction::LeaveArmy});
 
-    // After the battle its people take their reward, once.
+    // After the battle, those who have fought take their reward once.
     Game().castleSieges.Set(enum_CastleType::MainCastle, {enum_CastleState::Peace});
     OpenToJoin();
     Sent<CP_MercenaryRewardList>();
@@ -253,7 +253,7 @@ TEST_F(ArmyPanelsTest, WhoHasJoinedSeesTheArmyAndThenItsReward) {
     army->ClickBotBtn();
     EXPECT_FALSE(IsShown(question)) << "nothing is left to take";
     rewards.iMyReard = 1;
-    rewards.iCastleID = 2; // looked at before
+    rewards.iCastleID = 2; // the castle that was shown before
     Arrives(rewards);
     army->ClickBotBtn();
     EXPECT_FALSE(IsShown(question));

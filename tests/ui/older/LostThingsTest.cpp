@@ -1,4 +1,4 @@
-// The older window that gives lost equipment back.
+// The older window in which players get lost equipment back.
 #include "ui/older/OlderWindowsTest.h"
 
 #include "protocol/Events.h"

@@ -1,4 +1,4 @@
-// The older cash shop: the same goods as in the newer one, their limits, and the locker in which they wait.
+// The older cash shop: it has the same goods as the newer one, their limits, and the locker where bought goods wait.
 #include "ui/older/OlderScreenTest.h"
 
 #include "protocol/Castles.h"
@@ -38,7 +38,7 @@ protected:
         shop = root->CashShopUIContainer_;
         ASSERT_TRUE(IsShown(shop));
     }
-    // One pouch was bought today, and it costs half of its price.
+    // The server tells that one pouch was bought today, and that it costs half of its price.
     static SP_CashShopInfo OnSale() {
         SP_CashShopInfo told;
         told.CashShopInfo_Limit[0].CSIDX = DayPouch;

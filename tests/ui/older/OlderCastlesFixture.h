@@ -1,4 +1,4 @@
-// The base of tests of the older window of castles, and of the sieges that it tells of.
+// The base of tests of the older window of castles, and of the sieges that it shows.
 #pragma once
 
 #include "ui/ScreenTest.h"
@@ -25,13 +25,14 @@ protected:
     using Type = enum_CastleType;
     static constexpr uint32_t Own = 30, Other = 31; // clans
     static constexpr int City = MainCastle, Fort = 2, OtherFort = 3, OfServers = WorldCastle;
-    static constexpr int NeverHeld = -1, Lost = -1; // in place of the count of defences
-    static constexpr int Gate = 901;                // somebody who defends
+    static constexpr int NeverHeld = -1, Lost = -1; // values in place of the number of defences
+    static constexpr int Gate = 901;                // one of the castle's defenders
     static constexpr uint32_t OwnUnique = 7;        // the player
 
     void SetUp() override {
         ScreenTest::SetUp();
-        TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("CastleOnOff", "0"); // no taxes are asked for
+        // So that the client doesn't ask for taxes.
+        TextDataHolder::GetTextData_Define().m_dicTextData_Define.Set("CastleOnOff", "0");
         GameMain& game = Game();
         game._PlayData = std::make_shared<PlayData>();
         game._PlayData->CharUnique = OwnUnique;
@@ -59,7 +60,7 @@ protected:
         }
         me->munpaInfo = std::make_shared<MunpaInfo>();
     }
-    // The server has told of it.
+    // What the server has told about a castle.
     static class_CastleInfo& Castle(int id, uint32_t owner, int defences, uint32_t challenger = 0) {
         auto castle = std::make_shared<class_CastleInfo>();
         castle->iCastleID = id;
@@ -75,15 +76,15 @@ protected:
         me->munpaInfo->iClass = ToInt(rank);
     }
     static uint32_t Now() { return Game().GetTImestampNowRealTime(); }
-    // The server tells how far the sieges of that kind are.
+    // The server tells which phase the sieges of that kind have reached.
     static void Schedule(Type type, State state, uint32_t end = 0) {
-        const int kind = type == Type::WorldCastle ? OfServers : ToInt(type); // as the schedule names them
+        const int kind = type == Type::WorldCastle ? OfServers : ToInt(type); // the schedule's own number for this kind
         SP_CastleSchedules packet;
         packet.uVar = ScheduleDetail::Kind.Of(kind) | ScheduleDetail::State.Of(ToInt(state));
         packet.uVarT = end;
         Arrives(packet);
     }
-    // The main tabs that are offered.
+    // The main tabs that can be pressed.
     std::string Tabs() const {
         static constexpr const char* names[]{"castles", "taxes", "defenders", "army", "volunteers"};
         std::string shown;
@@ -91,7 +92,7 @@ protected:
             if (IsShown(window->Button_MainTab[i])) shown += std::string(shown.empty() ? "" : " ") + names[i];
         return shown;
     }
-    // Beside them, in the order of the castles' table.
+    // The tab of a castle. These tabs follow the order of the castles' table.
     const Ref<ListItem_CastleTab>& TabOf(int castle) const { return window->Button_Type1_CastleTab[castle - 1]; }
 
     Ref<CastleUIContainer> window;

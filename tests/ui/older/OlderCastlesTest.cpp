@@ -33,7 +33,7 @@ TEST_F(OlderCastlesTest, TabsDependOnTheClansPart) {
         SCOPED_TRACE(fmt::format("{} {}", one.Clan, one.Defences));
         BeOf(one.Clan);
         Game().dic_Castle.Clear();
-        Castle(NotInTable, None, NeverHeld); // takes no place
+        Castle(NotInTable, None, NeverHeld); // has no tab
         Castle(City, Own, one.Defences, Other);
         Castle(Fort, None, NeverHeld);
         window->bUISet = false;
@@ -83,7 +83,7 @@ TEST_F(OlderCastlesTest, ClansChallengeByPoints) {
     EXPECT_EQ(panel.ListItem_CastleChallenge_My->Text_Point->GetText(), fmt::format("{}점", ForAll));
     EXPECT_TRUE(IsShown(panel.list_ListItem_CastleChallenge[0]));
     EXPECT_EQ(panel.Text_Challenge->GetText(), "전쟁 선포 취소");
-    // Land doesn't count for a strong point, and money counts half where all servers fight.
+    // Land brings no points for a strong point. Where all servers fight, money brings half as many.
     for (const auto& [id, points] :
          {std::pair{City, ForAll}, {Fort, ForAll - ForLand}, {OfServers, ForAll - (ForDiamonds + ForCoins) / 2}}) {
         Game().dic_CastleChallenge.Set(id, Game().dic_CastleChallenge[City]);
@@ -94,7 +94,7 @@ TEST_F(OlderCastlesTest, ClansChallengeByPoints) {
     Sent().Clear();
     panel.Open(City);
     EXPECT_TRUE(Sent().Empty()) << "it is fresh";
-    Clock::Advance(21); // seconds
+    Clock::Advance(21); // in seconds, after which the list is asked for again
     panel.Open(City);
     EXPECT_FALSE(Sent().Empty());
 }
@@ -140,7 +140,7 @@ TEST_F(OlderCastlesTest, TaxesAreShared) {
     SP_Munpa_Member_List list;
     for (int i = 0; i < 3; ++i) {
         list.MunpaMemberList[i].uCUnique = OwnUnique + static_cast<uint32_t>(i);
-        list.MunpaMemberList[i].uMemberInfo = i == 0; // the first is the master
+        list.MunpaMemberList[i].uMemberInfo = i == 0; // the first member is the master
         list.MunpaMemberList[i].uWeeklyContribution = static_cast<uint32_t>(i + 1);
     }
     Arrives(list);
@@ -159,7 +159,7 @@ TEST_F(OlderCastlesTest, TaxesAreShared) {
     for (const auto& [id, member] : Game().dicMunpaMemberData) member->WeeklyContribution = 0;
     EXPECT_EQ(shares(panel.ByContribution), "33 33 33 ");
     EXPECT_EQ(panel.list_ListItem_CastleReward_M[0]->Text_ShareOut_Coin->GetText(), "300");
-    // A third of a large sum is rounded down.
+    // When a large sum is shared by three, the result is rounded down.
     int& coins = Game().dic_Castle[City]->iDistributableTax_Coin;
     const int before = std::exchange(coins, 48'230'000);
     panel.ClickDistribute(panel.Equally);
@@ -167,7 +167,7 @@ TEST_F(OlderCastlesTest, TaxesAreShared) {
         << "not more than all";
     coins = before;
 
-    // All of it is paid at once.
+    // A single request pays all members.
     Sent().Clear();
     panel.ClickShareOut();
     question->ClickConfirm();
@@ -235,7 +235,7 @@ TEST_F(OlderCastlesTest, BuildingsAreRaisedByTheirOwner) {
     told._i32Type = CastleAction::TellBuildings;
     told._i32CastleIndex = City;
     told._i64Value1 = 25;
-    told._i32Value2 = 2 | 4 << 4 | 1 << 8 | 10 << 12; // the levels of four buildings
+    told._i32Value2 = 2 | 4 << 4 | 1 << 8 | 10 << 12; // the levels of four buildings, in 4 bits each
     Arrives(told);
     EXPECT_EQ(panel.Text_GongJak->GetText(), "4단계");
     EXPECT_EQ(panel.Text_YuenMu->GetText(), "10단계");

@@ -1,4 +1,4 @@
-// The cells of the older bag, which cover what their window can't use.
+// The cells of the older bag. A cell is covered when the open window can't use its item.
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"

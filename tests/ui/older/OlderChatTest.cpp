@@ -1,4 +1,4 @@
-// The older chat window: its lines, who may write how often, and whispers.
+// The older chat window: its lines, how often a player may write, and whispers.
 #include "ui/older/OlderScreenTest.h"
 
 #include "engine/Preferences.h"
@@ -10,7 +10,7 @@
 namespace {
 class OlderChatTest : public OlderScreenTest {
 protected:
-    static constexpr int Lines = 0; // a tab
+    static constexpr int Lines = 0; // the tab with the lines
     void SetUp() override {
         OlderScreenTest::SetUp();
         me->unique = 70;
@@ -46,7 +46,7 @@ TEST_F(OlderChatTest, ShowsWhatIsSaidAndOffersItsWriter) {
     window.ClickFriend();
     EXPECT_EQ(Sent<CP_Friend>().m_wszName.Text(), "임꺽정");
 
-    // What the newer window keeps under names like these stays.
+    // The newer window keeps its settings under similar names. They must stay as they are.
     Preferences().SetText("ChatTypeCheck_1", "preset");
     window.OptionOpen();
     window.FilterBtnClick(ToInt(enum_ChatType::Server));
@@ -105,12 +105,12 @@ TEST_F(OlderChatTest, AWhisperGoesToWhomItNames) {
     Game().networkMain->SendGetWhisperUnique("일지매");
     window.ClickChatName(Game().dicChat.Keys().Last());
     ASSERT_TRUE(IsShown(window.ChatNameClickedCon));
-    window.ClickWhisper(); // has to wait
+    window.ClickWhisper(); // has to wait for the answer to the last request
     EXPECT_EQ(window.uWhisperCharUnique, 7u);
     EXPECT_EQ(window.strWhisperName, "임꺽정");
 
     window.SendSelect(enum_Chat::Normal);
-    Arrives(found); // the menu on a player has asked
+    Arrives(found); // the answer to a request of the menu on that player
     EXPECT_EQ(window.ChatType, enum_Chat::Whisper);
     EXPECT_EQ(window.uWhisperCharUnique, 7u);
 }

@@ -1,4 +1,4 @@
-// The defenders of a castle in the older window, whom its clan raises.
+// The defenders of a castle in the older window, where its clan raises their levels.
 #include "ui/older/OlderCastlesFixture.h"
 
 #include "engine/ui/Image.h"
@@ -14,7 +14,7 @@ namespace {
 class OlderDefendersTest : public OlderCastlesFixture {
 protected:
     static constexpr int Low = 3, Highest = 10; // levels
-    static constexpr int Cost = 5000;           // of the next one
+    static constexpr int Cost = 5000;           // the price of the next level
 
     void SetUp() override {
         OlderCastlesFixture::SetUp();

@@ -1,4 +1,4 @@
-// The older window of dungeons: its tabs, and what falls there.
+// The older window of dungeons: its tabs, and what can be found in each dungeon.
 #include "ui/older/OlderScreenTest.h"
 
 #include "engine/ui/RectTransform.h"

@@ -30,7 +30,7 @@ TEST_F(OlderEnhancingTest, AnAttemptIsAskedForAndCanBeCalledOff) {
 TEST_F(OlderEnhancingTest, AnAttemptTellsWhatBecameOfTheItem) {
     const struct {
         int Code, Step;
-        int After; // -1: gone
+        int After; // the step after the answer; -1 when the item is gone
         const char* Text;
     } cases[] = {{SUCCESS, 6, 6, "강화에 성공하였습니다."},
                  {SUCCESS, 4, 4, "저주강화에 성공하였습니다."},
@@ -67,7 +67,7 @@ TEST_F(OlderEnhancingTest, AnAttemptTellsWhatBecameOfTheItem) {
         EXPECT_FALSE(IsShown(panel));
         Game().inventoryItems_New.Clear();
     }
-    EXPECT_FALSE(ItemUpgradeTry::TakeAnswer(SUCCESS, 1)); // nothing is asked
+    EXPECT_FALSE(ItemUpgradeTry::TakeAnswer(SUCCESS, 1)); // no request waits for this answer
 }
 
 TEST_F(OlderEnhancingTest, AnAttemptTakesTheStoneThatFitsAndCountsWithoutItsPanel) {

@@ -12,7 +12,7 @@ class OlderEventWindowTest : public OlderWindowsTest {};
 TEST_F(OlderEventWindowTest, EventsHaveTheirTabsAndBadges) {
     EventUIContainer& window = Show(root->EventUIContainer_);
     Game().list_Event_DiscountSales.Add(std::make_shared<EventData_1>());
-    Game().firstPayment = 1; // he has paid for something already
+    Game().firstPayment = 1; // he has bought something already
     window.Open();
     EXPECT_EQ(Sent().Count(), 2) << "for the events and for the sales";
     window.GetEventListResult();

@@ -28,7 +28,7 @@ TEST_F(OlderEventsTest, TheOlderWindowStampsToday) {
         table.m_dicTextData_AttendInfo.Add(index, &row);
     };
     add(first, 1, EachDay, 1, Reward::Item, 5);
-    first.list_RewardItemIDX = {Potion, Potion, Potion, Potion, Potion, Potion, Potion}; // for each class
+    first.list_RewardItemIDX = {Potion, Potion, Potion, Potion, Potion, Potion, Potion}; // an item for each class
     add(second, 2, EachDay, 2, Reward::Coins, 1500);
     add(twoInARow, 100, InARow, 2, Reward::Coins, 1500);
     const auto older = Templates::Make<AttendUIContainer>("AttendUIContainer", canvas);
@@ -50,7 +50,7 @@ TEST_F(OlderEventsTest, TheOlderWindowStampsToday) {
     }
     older->Open();
     EXPECT_TRUE(Sent().Empty()) << "today's answer is known";
-    older->ServerCheckResult({.m_iResult = SP_Attend::Earlier + 1}); // refused
+    older->ServerCheckResult({.m_iResult = SP_Attend::Earlier + 1}); // the server has refused
     EXPECT_FALSE(IsShown(older));
     table.m_dicTextData_AttendInfo.Clear();
 }

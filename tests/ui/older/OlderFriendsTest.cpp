@@ -39,7 +39,7 @@ TEST_F(OlderFriendsTest, BlockedPlayersAreFreed) {
     ASSERT_TRUE(IsShown(list.BlockNameClickedCon));
     list.ClickBlockRelease();
     EXPECT_EQ(Sent<CP_UserBlock>().uCUnique, 9u);
-    Input::Tap({5, 5}); // anywhere else
+    Input::Tap({5, 5}); // a press anywhere else
     App::RunFrames(3);
     EXPECT_FALSE(IsShown(list.BlockNameClickedCon));
 }

@@ -11,22 +11,22 @@ class OlderGmOrdersTest : public OlderScreenTest {};
 
 TEST_F(OlderGmOrdersTest, OperatorsGiveOrdersInWords) {
     constexpr int Item = 2, Level = 8, Bid = 21, GoOn = 29, Unknown = -1, None = -1;
-    using Request = std::array<int, 4>; // what is ordered, its index and two counts
+    using Request = std::array<int, 4>; // the order, its index and two counts
     const std::pair<const char*, std::optional<Request>> orders[] = {
         {"/GM 레벨 5000", Request{Level, 1000, None, None}},
         {"/GM 레벨 0", Request{Level, 1, None, None}},
-        {"/GM 레벨 열", {}}, // a number in letters
+        {"/GM 레벨 열", {}}, // not a number, but a word
         {"/gm 서버시간분 -5", Request{GoOn, None, 0, None}},
         {"/gm 서버시간분 3", Request{GoOn, None, 3 * 60, None}},
         {"/운영자 item 2001 5", Request{Item, Potion, 5, None}},
         {"/운영자 item 99999999", {}},
         {"/GM 점령지입찰 1 2 3", Request{Bid, 1, 2, 3}},
-        {"/GM 점령지입찰 1 2", {}}, // one is missing
+        {"/GM 점령지입찰 1 2", {}}, // the third number is missing
         {"/GM quiz 시작", Request{OperatorOrder::Declare, None, None, None}},
-        {"/GM quiz 끝", {}}, // it only begins
-        {"/GM 촬영1", {}},   // who films has to be an operator
+        {"/GM quiz 끝", {}}, // this order can only begin
+        {"/GM 촬영1", {}},   // only an operator may film
         {"/GM 아무거나", Request{Unknown, None, None, None}},
-        {"/GM  레벨", Request{Unknown, None, None, None}}}; // a word between the two blanks
+        {"/GM  레벨", Request{Unknown, None, None, None}}}; // with two blanks, an empty word stands between them
     for (const auto& [text, expected] : orders) {
         SCOPED_TRACE(text);
         EXPECT_EQ(OlderGmOrders::Run(text), expected.has_value());

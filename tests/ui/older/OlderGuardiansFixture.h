@@ -23,7 +23,7 @@ protected:
         window->Open(chosen);
         App::RunFrames(2);
     }
-    // As they stand in the list.
+    // The beasts of the list, in its order.
     std::vector<int> Shown() const {
         std::vector<int> shown;
         const Ref<SceneObject> grid = window->ListItem_SinSu[0]->Object().Parent();

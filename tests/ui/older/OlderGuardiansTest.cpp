@@ -13,7 +13,7 @@
 
 using OlderGuardiansTest = OlderGuardiansFixture;
 
-static constexpr int Talisman = 4019; // calls them
+static constexpr int Talisman = 4019; // the item that calls divine beasts
 
 TEST_F(OlderGuardiansTest, ListShowsTheOwnOnesFirstAndWhatTheyCanDo) {
     Hold(Dog, 3);
@@ -95,7 +95,7 @@ TEST_F(OlderGuardiansTest, OnlyBeastsThatWaitToBeKeptHaveADot) {
     root->BadgeManager_ = SceneObject::Create("Dots")->AddComponent<BadgeManager>();
     root->RandomResultUIContainer_ = Templates::Make<RandomResultUIContainer>("RandomResultUIContainer", canvas);
     Open();
-    window->ClickMainTab(ToInt(SinSuMainTab::Confirmation)); // seen before they came
+    window->ClickMainTab(ToInt(SinSuMainTab::Confirmation)); // he looks at this tab before the new beasts come
     window->ClickMainTab(ToInt(SinSuMainTab::Combine));
     SP_SinSu_Combine answer;
     answer.iType = SpiritKind::Guardian;
@@ -120,7 +120,7 @@ TEST_F(OlderGuardiansTest, BatchesTakeFortyAtMost) {
         Sent().Clear();
     };
     join();
-    Requests::EndAll(RequestEnd::Refused); // the server doesn't say what it refuses
+    Requests::EndAll(RequestEnd::Refused); // the server's refusal doesn't say which request it is about
     EXPECT_EQ(window->SinSuCombineCon->GetRemainMaterialCnt(), 0);
     EXPECT_EQ(RowOf(Dog).Text_Cnt->GetText(), "여분 48") << "all are back";
     join();
@@ -132,7 +132,7 @@ TEST_F(OlderGuardiansTest, BatchesTakeFortyAtMost) {
 }
 
 TEST_F(OlderGuardiansTest, PlacesCallBeasts) {
-    constexpr int Last = 8; // place
+    constexpr int Last = 8; // the last place
     Hold(Dog);
     Open();
     window->ClickQuickRegist();
@@ -162,7 +162,7 @@ TEST_F(OlderGuardiansTest, CollectionsTellWhatIsMissing) {
     Hold(Dog);
     Hold(Hare);
     Hold(Pig);
-    Game().listSinSu_SuJibAttain = {2}; // the second collection
+    Game().listSinSu_SuJibAttain = {2}; // the second collection is complete
     Open();
     window->ClickMainTab(ToInt(SinSuMainTab::Collection));
     SinSuSuJibContainer& panel = *window->SinSuSuJibContainer;

@@ -48,7 +48,7 @@ TEST_F(OlderIconsTest, AnIconMarksWhatIsAboveTheOwnLevelOrForAnotherClass) {
 TEST_F(OlderIconsTest, AnIconCountsTheLastHourOfWhatEnds) {
     const auto icon = Templates::Make<ItemIcon>("ItemIcon", canvas);
     const auto potions = Own(Potion);
-    Row(Potion).iItem_UsageType = 1; // it ends
+    Row(Potion).iItem_UsageType = 1; // the item has a time limit
     const uint32_t now = Game().GetTImestampNowRealTime();
     const std::pair<uint32_t, bool> ends[] = {
         {now + 60 * 60 + 20, true}, {now + 61 * 60 + 20, false}, {now - 5, false}};

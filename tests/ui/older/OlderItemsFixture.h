@@ -1,4 +1,4 @@
-// The older bag with the windows round it.
+// The base of tests of the older bag and the windows around it.
 #pragma once
 
 #include "ui/items/ItemsFixture.h"
@@ -26,7 +26,7 @@ protected:
         Game().mainQuest->iQuestIndex = 30;
         Game().equipedSet_New.Ensure(0);
         windows = Game().PlayUIManager_ = Templates::Make<PlayUIManager>("PlayUI", canvas);
-        Game().PlayUIManager_->MainUIContainer_ = nullptr; // nothing of it is asked here
+        Game().PlayUIManager_->MainUIContainer_ = nullptr; // these tests don't need the main screen
         App::RunFrames(2);
     }
     void TearDown() override {

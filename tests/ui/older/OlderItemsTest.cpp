@@ -1,4 +1,4 @@
-// The older bag, equipment and details over the things of the player.
+// The older windows for the player's items: the bag, the equipment and the details.
 #include "ui/older/OlderItemsFixture.h"
 
 #include "engine/ui/Slider.h"
@@ -13,7 +13,7 @@ class OlderItemsTest : public OlderItemsFixture {
 protected:
     static constexpr int Pouch = 2081;
 
-    // The window of what is worn.
+    // Opens the window of worn equipment.
     EquipStatUIContainer& OpenEquipment() {
         EquipStatUIContainer& window = *windows->EquipStatUIContainer_;
         window.Object().SetActive(true);
@@ -67,7 +67,7 @@ TEST_F(OlderItemsTest, ManyAreDeletedAndRareOnesAskedAboutTwice) {
     const auto worn = Own(Hat), plain = Own(Hat), enhanced = Own(Hat, 2), locked = Own(Hat);
     Wear(worn, ItemEquipPos_New::ITEM_POS_CAP);
     locked->itemLock = ItemLock::Lock;
-    constexpr int LastOfIsland = 20; // quests of the story; beginners delete nothing
+    constexpr int LastOfIsland = 20; // a quest of the story; until it's done, players can't delete anything
     const auto bag = OpenBag();
     Game().mainQuest->iQuestIndex = LastOfIsland;
     bag->ClickBundleDelete();
@@ -76,7 +76,8 @@ TEST_F(OlderItemsTest, ManyAreDeletedAndRareOnesAskedAboutTwice) {
     bag->ClickBundleDelete();
     ASSERT_TRUE(bag->bBundleDeleteState);
 
-    // A grade chooses all of it and, once more, nothing; a press on a thing only that one.
+    // The button of a grade chooses all items of that grade, and a second press none. A press on an item chooses only
+    // this one.
     constexpr int AllPlain = 0;
     const Ref<Text>& ofPlain = bag->Text_BundleDelete_Grade[1];
     bag->ClickBundleDeleteGrade(AllPlain);
@@ -122,7 +123,7 @@ TEST_F(OlderItemsTest, AsManyAreUsedAsFindRoom) {
     const auto& dialog = windows->ItemsUseContainer_;
     const auto pouches = Own(Pouch, 0, 10);
     Own(Potion);
-    Game().inventoryCnt = 7; // five are free: one for the new potion, one for the weapon of each pouch
+    Game().inventoryCnt = 7; // five places are free: one for the new potion, and one for the weapon from each pouch
     ASSERT_TRUE(dialog->SetItem(Pouch, pouches->unique));
     EXPECT_EQ(dialog->ItemMaxCount, 4);
     dialog->ItemCountSlider->SetValue(1);
@@ -140,7 +141,7 @@ TEST_F(OlderItemsTest, NoMoreAreUsedThanWhatTheyGiveCanGrow) {
     const struct {
         int Stat, Each;
         int64_t Money;
-        int Most; // below 2 it doesn't open
+        int Most; // the dialog only opens from 2 on
     } cases[] = {
         {Coins, 300'000'000, 1'500'000'000, 1}, {Coins, 100, 0, 10}, {Tendency, 1000, 0, 10}, {Coins, 0, 0, 0}};
     const auto potions = Own(Potion, 0, 10);
@@ -164,7 +165,7 @@ TEST_F(OlderItemsTest, WhatIsWornIsShownAndTakenOff) {
     ASSERT_TRUE(IsShown(detail));
     EXPECT_EQ(detail->Text_Name->GetText(), "+5 삿갓");
     EXPECT_EQ(detail->Text_Equip->GetText(), "해제");
-    EXPECT_TRUE(IsShown(detail->Image_Delete_InActive)); // it is worn
+    EXPECT_TRUE(IsShown(detail->Image_Delete_InActive)); // a worn item can't be deleted
     Sent().Clear();
     ASSERT_TRUE(Tap(&slot->Object()));
     EXPECT_EQ(Sent<CP_Dequip>().u64ItemUnique, hat->unique);

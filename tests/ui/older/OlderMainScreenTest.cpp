@@ -1,4 +1,4 @@
-// The older look of the main screen: its menu, and the panels that take the place of newer ones.
+// The older look of the main screen: its menu, and the panels that replace newer ones.
 #include "ui/older/OlderScreenTest.h"
 
 #include "engine/ui/CanvasGroup.h"

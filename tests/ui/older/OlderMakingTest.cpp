@@ -37,7 +37,7 @@ TEST_F(OlderMakingTest, ThingsAreMadeFromOneStackOfEachMaterial) {
     result._i32FailCount = 2;
     Arrives(result);
     ItemMakeResultContainer& results = *window.ItemMakeResultContainer;
-    results.ClickConfirm(); // shows the rest at once
+    results.ClickConfirm(); // shows all other results at once
     for (int i = 0; i < 20; ++i) App::RunFrame(0.1);
     EXPECT_EQ(results.Text_Suc->GetText() + "/" + results.Text_Fail->GetText(), "1/2");
     results.ClickConfirm();

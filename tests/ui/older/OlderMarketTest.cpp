@@ -1,4 +1,4 @@
-// The older market: finding and buying what others sell, and the own sales.
+// The older market: finding and buying what others sell, and the player's own sales.
 #include "ui/older/OlderWindowsTest.h"
 
 #include "engine/ui/Button.h"
@@ -16,7 +16,7 @@
 namespace {
 class OlderMarketTest : public OlderWindowsTest {
 protected:
-    // The first of three pages: three potions for 2 diamonds, and a sword for 700.
+    // The server sends the first of three pages: three potions for 2 diamonds, and a sword for 700.
     static SP_Trade_ProductList Page() {
         SP_Trade_ProductList page;
         page.m_iCurPage = 1;
@@ -54,7 +54,7 @@ TEST_F(OlderMarketTest, ASearchLooksAmongThingsOfAllKinds) {
     App::RunFrames(3, 0.1);
     EXPECT_TRUE(Sent().Empty()) << "it is shown already";
     market.ClickSearchMainTab(ToInt(SearchMainTab::Weapon));
-    Pass(6); // until it may be searched again
+    Pass(6); // until the next search is allowed
     Requests::EndAll(RequestEnd::Answered);
     market.SearchInputBg->SetText("탕약");
     market.ItemSearch();
@@ -67,7 +67,7 @@ TEST_F(OlderMarketTest, ARefusedPageCanBeAskedForAgain) {
     ExchangeUIContainer& market = OpenWithPage();
     const auto askForNextPage = [&] {
         market.ClickPage(1);
-        Pass(4); // searches wait for each other
+        Pass(4); // each search has to wait a while after the last one
         EXPECT_EQ(Sent<CP_Trade_Process>().m_iRequestPageNum, 2);
     };
     askForNextPage();
@@ -139,7 +139,7 @@ TEST_F(OlderMarketTest, OwnSalesOfferWhatCanBeDoneAboutThem) {
     press(Sale::Sold, "판매대금 회수");
     Confirm();
     expectSent(MarketAction::Collect);
-    press(Sale::RanOut, "아이템 회수"); // comes back without a question
+    press(Sale::RanOut, "아이템 회수"); // the item comes back without a question
     expectSent(MarketAction::TakeBack);
 }
 
@@ -151,7 +151,7 @@ TEST_F(OlderMarketTest, ThingsOfTheBagArePutUpForSale) {
     App::RunFrames(3, 0.1);
     Requests::EndAll(RequestEnd::Answered);
     Sent().Clear();
-    Arrives(SP_Trade_My_ProductList()); // nothing is on sale yet
+    Arrives(SP_Trade_My_ProductList()); // the player sells nothing yet
     App::RunFrames(2);
     ASSERT_TRUE(Press(&market.ExchangeInvenContainer->InvenListItem[0]->Object()));
     EXPECT_EQ(market.ExchangeDetailUIContainer->Text_Exchange->GetText(), "판매등록");

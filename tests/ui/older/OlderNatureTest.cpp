@@ -1,4 +1,4 @@
-// The nature of divine beasts in the older window: stones give it, and each roll waits for a decision.
+// The nature of divine beasts in the older window. Stones roll it, and the player decides whether to keep each roll.
 #include "ui/older/OlderGuardiansFixture.h"
 
 #include "protocol/Growth.h"
@@ -17,7 +17,7 @@ protected:
         Hold(Guardian);
     }
     static const Dictionary<int, int>& Nature() { return Game().dicSinSu_HoldData[Guardian]->dic_SinSungStat; }
-    // The panel of a guardian, with a stone laid in.
+    // Opens the panel of a guardian, with a stone in it.
     SinSungContainer& OpenNature(int guardian, const std::shared_ptr<ItemLiveData_New>& stone = nullptr) {
         Open(guardian);
         window->SinSungBuyeoOpen(stone ? stone->unique : 0);
@@ -88,7 +88,7 @@ TEST_F(OlderNatureTest, ARollThatWasLeftIsFoundAgainAtItsGuardian) {
     panel.ClickConfirm();
     Decide(RollAnswer::Keep);
     Roll(*stone, 1);
-    window->Object().SetActive(false); // closed without a decision
+    window->Object().SetActive(false); // the player closes the window without a decision
     Hold(Other);
     OpenNature(Other, stone);
     Sent().Clear();

@@ -36,7 +36,7 @@ TEST_F(OlderPartiesTest, TheOlderScreenAsksAboutPartiesInItsOwnWay) {
     EXPECT_TRUE(IsShown(root->PartyUIContainer_));
     party.PartyProcess(PartyAction::TakeBack, "임꺽정");
     EXPECT_FALSE(IsShown(root->PartyUIContainer_)) << "he has taken it back";
-    root->ClickOlderScreen(); // off again
+    root->ClickOlderScreen(); // switches the older screen off again
     party.PartyState_ = PartyState::PartyMember;
     root->PartyUIContainer_->Open(PartyUIState::PartySetting, "", 0);
     EXPECT_FALSE(IsShown(root->PartyUIContainer_)) << "only the leader sets it up";

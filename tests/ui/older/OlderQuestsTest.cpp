@@ -11,8 +11,8 @@
 #include "ui/rewards/UICon_ConfirmWin_Reward.h"
 
 namespace {
-constexpr int Leather = 3;                    // of the story: six furs
-constexpr int TuskHunt = 1001, Patrol = 1003; // what others ask for
+constexpr int Leather = 3;                    // a quest of the story, which asks for six furs
+constexpr int TuskHunt = 1001, Patrol = 1003; // two side quests
 
 class OlderQuestsTest : public OlderScreenTest {
 protected:
@@ -20,7 +20,7 @@ protected:
         *Game().mainQuest = story;
         return Show(root->QuestUIContainer_, "QuestUIContainer_");
     }
-    // The rows in view, from the top: "name: button|".
+    // The rows in view, from top to bottom, each as "name: button|".
     static std::string Rows(const QuestUIContainer& window) {
         std::string rows;
         const Ref<SceneObject>& list = window.RectTransform_QuestType1;
@@ -75,7 +75,7 @@ TEST_F(OlderQuestsTest, WhatIsReadStaysWhileTheHuntGoesOn) {
     arrives(QUEST_MSG_TYPE::QUEST_MSG_GOAL, 1, 1);
     EXPECT_EQ(title->GetText(), "산토끼 소동");
 
-    // Who reads the present one sees the next as soon as it is paid.
+    // While the player reads the present quest, it is paid. Then the window shows the next one.
     ASSERT_TRUE(Tap(window.RectTransform_QuestType1->Child(0)));
     EXPECT_EQ(title->GetText(), "부드러운 가죽");
     arrives(QUEST_MSG_TYPE::QUEST_MSG_MAIN_REWARD, 0, Leather + 1);
@@ -166,7 +166,7 @@ TEST_F(OlderQuestsTest, RewardsThatAreTakenTogetherAreShownInTurn) {
     const auto dialog = Shown<UICon_ConfirmWin_Reward>(enum_UICon::UICon_Confirm_Reward);
     ASSERT_TRUE(dialog);
     EXPECT_EQ(dialog->Text_ConfirmTitle->GetText(), "◈ 오늘의 사냥");
-    dialog->Close();          // as with the back key
+    dialog->Close();          // the back key closes it in this way
     constexpr int Pause = 30; // frames
     App::RunFrames(Pause);
     EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_Reward));

@@ -1,4 +1,4 @@
-// Good divine beasts in the older window, which the player keeps or changes for others.
+// Divine beasts of high grades in the older window: the player keeps them, or exchanges them for others.
 #include "ui/older/OlderGuardiansFixture.h"
 
 #include "engine/TextTools.h"
@@ -11,7 +11,8 @@
 #include "ui/older/guardians/SinSuUIContainer.h"
 
 namespace {
-// A hundred wait, of which the server has told the first page; the second one can't be changed any more.
+// A hundred beasts wait for a decision. The server has sent the first page of them, and the second beast can't be
+// exchanged any more.
 class OlderRedrawsTest : public OlderGuardiansFixture {
 protected:
     static constexpr int OfGuardians = ToInt(ConfirmType::Sinsu);
@@ -21,7 +22,7 @@ protected:
         OlderGuardiansFixture::SetUp();
         constexpr int Hour = 3600, Day = 24 * Hour;
         Game().rubies = 100;
-        OpenGuardians()->Close(); // has a show of its own for what was changed
+        OpenGuardians()->Close(); // the newer window exists, too, and must not show exchanged beasts in its own way
         Open();
         Sent().Clear();
         window->ClickMainTab(ToInt(SinSuMainTab::Confirmation));

@@ -30,11 +30,11 @@ TEST_F(OlderRelicsTest, AnOfferingForgetsTheChosenTribute) {
     for (int place : {0, 0, 1, 1}) press(place, place == 0 ? Best : Good);
     Arrives(SP_RELIC_HUNNAP());
     EXPECT_FALSE(IsShown(panel.TributeDetailInfoCon));
-    press(1, Plain); // where the chosen one stood
+    press(1, Plain); // the place where the last offering stood
     EXPECT_EQ(panel.OblationList[0]->ID, 0) << "the first press only chooses";
 }
 
-// Only while the finger rests on them.
+// The chances are only shown while the player presses them.
 TEST_F(OlderRelicsTest, TheChancesOfARelicsPartAreHeld) {
     constexpr int Part = 1;
     RelicUIContainer& window = Show(root->RelicUIContainer_);
@@ -57,7 +57,7 @@ TEST_F(OlderRelicsTest, TheChancesOfARelicsPartAreHeld) {
 
     Input::Press(middle);
     App::RunFrames(2);
-    chances.SetPercentInfo(nullptr); // the part is left while the finger still rests there
+    chances.SetPercentInfo(nullptr); // no part is chosen any more, while the finger still rests there
     Input::Release();
     App::RunFrames(2);
     EXPECT_FALSE(chances.Object().ActiveSelf());
@@ -69,7 +69,8 @@ namespace {
 class OlderRestoringTest : public OlderWindowsTest {
 protected:
     static constexpr int Stone = 3561, Part = 1;
-    static constexpr int First = 1, Second = 2, Third = 3; // what the part can give, each more than the one before
+    // The outcomes that a part can have; each gives more than the one before it.
+    static constexpr int First = 1, Second = 2, Third = 3;
     void SetUp() override {
         OlderWindowsTest::SetUp();
         Own(Stone, 0, 100);
@@ -95,7 +96,7 @@ protected:
         packet.i32Result = code;
         packet.i32RelicsOption = option;
         Arrives(packet);
-        App::RunFrames(Arrived); // no board is chosen, so nothing has to shine first
+        App::RunFrames(Arrived); // no board is chosen, so no glow delays the result
     }
     RelicUIContainer* window = nullptr;
     Ref<RelicRestoreEffectCon> panel;
@@ -134,7 +135,7 @@ TEST_F(OlderRestoringTest, WhoHasClosedTheWindowHearsItInAMessage) {
     Show(root->RelicUIContainer_);
     Ask();
     window->Close();
-    Show(root->RelicUIContainer_).Open(); // again, before the answer
+    Show(root->RelicUIContainer_).Open(); // opens the window again before the answer comes
     const std::string before = panel->RelicStatText->GetText();
     Answer(SUCCESS, Third);
     EXPECT_TRUE(IsShown(told));

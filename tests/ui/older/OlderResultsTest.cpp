@@ -1,4 +1,4 @@
-// Older windows that show what came out of joining things, or could.
+// Older windows that show the result of joining things, or the possible results.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Image.h"
@@ -13,13 +13,13 @@
 namespace {
 class OlderResultsTest : public ItemsFixture {
 protected:
-    // The picture in the window of a reel.
+    // The picture that stands in the middle of a reel.
     static std::string Shown(const SlotReel& reel) {
         for (const auto& picture : reel.Items)
             if (std::abs(MiddleOf(picture->Object()).Y - MiddleOf(reel.Object()).Y) < 10) return picture->SpriteName();
         return "";
     }
-    // An eight stone of that grade.
+    // An eight stone of this grade.
     static int Stone(int grade) {
         for (const auto& [index, row] : TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo)
             if (row->iES_Grade == grade) return index;
@@ -32,7 +32,7 @@ TEST_F(OlderResultsTest, CardsAreTurnedOneByOneOrAllAtOnce) {
     const auto window = Templates::Make<RandomResultUIContainer>("RandomResultUIContainer", canvas);
     int asked = 0;
     const struct {
-        int Left; // of the stones to be joined; four make another one
+        int Left; // how many stones are left to join; each joining takes four
         const char* Button;
         bool GoesOn;
     } rounds[] = {{4, "다음", true}, {3, "확인", false}};

@@ -1,4 +1,5 @@
-// The base of tests of the older windows: their root with all of them, over the main screen, and the project's tables.
+// The base of tests of the older windows. They are all there, over the main screen, and the tables are those of the
+// project.
 #pragma once
 
 #include "ui/items/ItemsFixture.h"
@@ -13,7 +14,8 @@
 
 class OlderScreenTest : public ItemsFixture {
 protected:
-    static constexpr int LastOfIsland = 20; // quests of the story; behind them, on the mainland, more opens
+    // A quest of the story, after which the player reaches the mainland and more windows open.
+    static constexpr int LastOfIsland = 20;
     void SetUp() override {
         ItemsFixture::SetUp();
         Game().mapManage = Game().Object().AddComponent<MapManage>();
@@ -32,7 +34,7 @@ protected:
         App::RunFrames(3);
         return *window;
     }
-    // The question of the older dialog; it is closed.
+    // The question of the older dialog, which is closed by this; an empty text when there was none.
     std::string Asked() {
         ConfirmManager& dialog = *root->ConfirmManager_;
         if (!dialog.Object().ActiveSelf()) return "";

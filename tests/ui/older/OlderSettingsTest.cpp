@@ -17,7 +17,7 @@
 
 using OlderSettingsTest = OlderScreenTest;
 
-// The buttons of the window for quick settings, by their place.
+// The buttons in the window of quick settings, by their places.
 enum QuickButton {
     HpPotions = 0,
     BuffsInVillages = 2,
@@ -50,7 +50,7 @@ TEST_F(OlderSettingsTest, QuickSwitchesChangeOnlyTheirOwn) {
     window.ClickOnOff2(ToInt(QuickSetting_Option2::QUESTNPCFIRSTTARGET));
     EXPECT_FALSE(Settings::Targeting_Off.IsOn()) << "or the choice would do nothing";
     window.ClickOnOff2(ToInt(QuickSetting_Option2::QUESTNPCFIRSTTARGET));
-    // Everything back: no other bit has changed.
+    // When these settings are switched back, no other bit may have changed.
     Settings::Convenience_HpPotionPercent.Write(0);
     Settings::Convenience_HpPotionAutoUse.Write(0);
     Settings::DropItemGet_Potion.Write(0);
@@ -80,7 +80,7 @@ TEST_F(OlderSettingsTest, BuffsInVillagesAndTheModeAgainstPlayersAreThoseOfTheNe
 }
 
 TEST_F(OlderSettingsTest, HuntingAttacksWhomThePlayerChose) {
-    constexpr int Search = 4; // whoever is found
+    constexpr int Search = 4; // attacks whoever is found
     SettingUIContainer& window = Show(root->SettingUIContainer_, "SettingUIContainer_");
     window.Tab_OperationAndEnvironment();
     App::RunFrames(2);

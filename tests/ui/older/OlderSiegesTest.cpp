@@ -1,4 +1,4 @@
-// The older course of a siege: its phases, the ways there, and the bar of a battle.
+// Sieges in the older windows: their phases, the ways to them, and the bar of a battle.
 #include "ui/older/OlderCastlesFixture.h"
 
 #include "engine/ui/Image.h"
@@ -18,7 +18,7 @@
 namespace {
 class OlderSiegesTest : public OlderCastlesFixture {
 protected:
-    // What is announced over the screen.
+    // The notice that is shown over the screen; an empty text without one.
     std::string Announced() const { return IsShown(notice) ? notice->Text_Notice->GetText() : ""; }
 };
 } // namespace
@@ -27,10 +27,10 @@ TEST_F(OlderSiegesTest, ASiegeIsFollowed) {
     struct Step {
         State To;
         const char* Says;
-        bool Forgets; // what it knew of castles
+        bool Forgets; // whether the client forgets what it knew about castles
     };
     constexpr uint32_t End = 77;
-    for (const Step& step : {Step{State::MercenaryRecruit, "", false}, // the first word after coming in
+    for (const Step& step : {Step{State::MercenaryRecruit, "", false}, // the first news after the player has signed in
                              {State::ChallengeRequest, "", false},
                              {State::ChallengeWait, "", true},
                              {State::MercenaryRecruit, "지금부터 45분간 의용대를 모집합니다.", false},
@@ -75,7 +75,7 @@ TEST_F(OlderSiegesTest, ItsStartIsCountedDown) {
     Pass(10.4, 0.1);
     EXPECT_EQ(Announced(), "제한시간동안 아군의 수호탑을 보호하세요.");
     notice->Object().SetActive(false);
-    start.uVarT = SiegeNews::WayBack; // only those on a battle's map go home
+    start.uVarT = SiegeNews::WayBack; // this news is only for players on the map of a battle, who are led home
     Arrives(start);
     EXPECT_EQ(Announced(), "");
 }
@@ -88,7 +88,7 @@ TEST_F(OlderSiegesTest, TheWayThereCountsPhases) {
                                              {RecruitingEnds - 1, 2, "14분 59초"},
                                              {BattleBegins, 2, "0초"},
                                              {BattleBegins - 1, 1, "59분 59초"}}) {
-        button->Object().SetActive(false); // with its menu
+        button->Object().SetActive(false); // the button's menu is closed
         Schedule(Type::WorldCastle, State::MercenaryRecruit, Now() + left);
         button->Object().SetActive(true);
         EXPECT_EQ(button->Text_CastleWarp->GetText(),
@@ -96,7 +96,7 @@ TEST_F(OlderSiegesTest, TheWayThereCountsPhases) {
     }
 
     Game().PlayUIManager_->MainUIContainer_->Button_CastleWarp = button;
-    BeOf(Own); // it fights for a strong point while others recruit
+    BeOf(Own); // his clan fights for a strong point, while other sieges still recruit
     Castle(Fort, Own, 0);
     Schedule(Type::StrongPoint, State::MercenaryRecruit, Now() + RecruitingEnds + 100);
     for (const auto& [phase, end] : {std::pair{State::WarWait, BattleBegins + Minute}, {State::War, Minute}}) {
@@ -115,12 +115,12 @@ TEST_F(OlderSiegesTest, EachSideHasItsWays) {
     Game().dicAllianceMunpaData.Set(Own, std::make_shared<MunpaData_Simple>());
     const auto ways = Templates::Make<CastleWarpUIContainer>("CastleWarpUIContainer", canvas);
     namespace Hired = ArmySide;
-    constexpr int Won = 0; // the last defence
+    constexpr int Won = 0; // Won: the clan has won its last defence
     struct Case {
         int Id;
         uint32_t Clan;
         int Hired, Held;
-        std::string Ways; // none: it isn't listed
+        std::string Ways; // an empty text when the castle isn't listed
     };
     for (const Case& now : {Case{City, Own, Hired::Nobody, Won, "defends inside "},
                             {OfServers, Own, Hired::Nobody, Won, "defends "},
@@ -150,7 +150,7 @@ TEST_F(OlderSiegesTest, EachSideHasItsWays) {
 TEST_F(OlderSiegesTest, ABattleHasABar) {
     const auto bar = Templates::Make<CastleTopUICon>("CastleTopUICon", canvas);
     const auto tower = [](int holder, int life) {
-        return SP_WorldTower_Info::Holder.Of(holder) | SP_WorldTower_Info::Life.Of(life); // of 10,000
+        return SP_WorldTower_Info::Holder.Of(holder) | SP_WorldTower_Info::Life.Of(life); // life in parts of 10,000
     };
     constexpr int Defenders = 10, Nobody = 0, FifteenthTeam = 15;
     const uint32_t towers[]{tower(Defenders, 5000), tower(Nobody, 10'000), tower(FifteenthTeam, 25)};
@@ -160,7 +160,7 @@ TEST_F(OlderSiegesTest, ABattleHasABar) {
         text += bar->Text_Multi_Explain[i]->GetText() + bar->Text_Multi_HpPer[i]->GetText() + " ";
     EXPECT_EQ(text, "방어팀50.0% 중앙탑100.0% 15팀0.3% ");
     EXPECT_FLOAT_EQ(bar->Hp_Multi_Fill[0]->FillAmount(), 0.5f);
-    bar->SetTopMultiBar(std::span(towers).first(2)); // is passed over
+    bar->SetTopMultiBar(std::span(towers).first(2)); // a list of two towers is ignored
 }
 
 TEST_F(OlderSiegesTest, ABuildingHasABarWithWhatToDo) {

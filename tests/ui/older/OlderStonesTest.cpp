@@ -1,4 +1,5 @@
-// The older window of eight stones: setting them, joining four to a better one, and those that wait to be kept.
+// The older window of eight stones: setting them, joining four into a better one, and new stones that wait for a
+// decision.
 #include "ui/older/OlderWindowsTest.h"
 
 #include "engine/ui/Button.h"
@@ -13,7 +14,7 @@
 #include "ui/older/synthesis/RandomResultUIContainer.h"
 
 namespace {
-// Stones of two places; of the first there are six plain ones and a better one.
+// Stones for two places. For the first place the player has six plain stones and a better one.
 class OlderStonesTest : public OlderWindowsTest {
 protected:
     static constexpr int Plain = 1101, OfSecondPlace = 1102, Better = 1201;
@@ -21,7 +22,7 @@ protected:
     void SetUp() override {
         OlderWindowsTest::SetUp();
         Held().Clear();
-        Game().listEightStone_RegistData.Clear(); // nothing was told yet
+        Game().listEightStone_RegistData.Clear(); // the server hasn't sent the placed stones yet
         for (const auto& [stone, count] : {std::pair(Plain, 6), {OfSecondPlace, 1}, {Better, 1}})
             Held().Add(stone, std::make_shared<EightStoneData>(EightStoneData{count}));
         Game().money = 1'000'000;
@@ -34,7 +35,7 @@ protected:
         App::RunFrames(2);
         return window;
     }
-    // The best ones are set; four of the others wait to be joined.
+    // The best stones are set, and four of the others are ready to be joined.
     EightStoneUIContainer& OpenToJoin() {
         EightStoneUIContainer& window = Open();
         window.ClickAutoRegist();
@@ -68,17 +69,17 @@ TEST_F(OlderStonesTest, TheBestOfEachPlaceAreSetAtOnce) {
 
 TEST_F(OlderStonesTest, FoursAreJoinedWithAnOffering) {
     EightStoneUIContainer& window = OpenToJoin();
-    window.CombineTab(); // empties the places
+    window.CombineTab(); // takes all stones out of the places
     for (int i = 0; i < 5; ++i) ASSERT_TRUE(Press(&window.ListItem_ESHold[0]->Object()));
     EXPECT_FALSE(window.Button_CombineTry->TakesTouches) << "five aren't fours";
     ASSERT_TRUE(Press(&window.ListItem_ESCombine[0]->Object()));
     EXPECT_EQ(window.GetRemainMaterialCnt(), 4);
     EXPECT_TRUE(window.Button_CombineTry->TakesTouches);
     window.ClickJemulItemCheckBox(0);
-    window.ClickJemulItemCheckBox(1); // he has none
+    window.ClickJemulItemCheckBox(1); // he doesn't have this offering
     ASSERT_TRUE(Press(&window.Button_CombineTry->Object()));
     const auto joined = Sent<CP_EightStone_Combine>();
-    constexpr int LastEntry = 39; // behind stones and their counts
+    constexpr int LastEntry = 39; // the last entry, after the stones and their counts
     EXPECT_EQ(joined.EightStone_Info[0], Plain);
     EXPECT_EQ(joined.EightStone_Info[1], 4);
     EXPECT_EQ(joined.EightStone_Info[2], 0);
@@ -124,7 +125,7 @@ TEST_F(OlderStonesTest, StonesToConfirmAreAskedForPageByPage) {
     EXPECT_EQ(Sent<CP_REDRAWLIST>().iStartIndex, 0);
     constexpr int Best = 1301, OnAPage = 48, All = 100;
     SP_REDRAWLIST page;
-    page.iType = ToInt(ConfirmType::Mapae); // the eight stones of the older window have that number, too
+    page.iType = ToInt(ConfirmType::Mapae); // the older window's eight stones have the same number as tablets
     page.iCount = All;
     const int now = static_cast<int>(Game().GetTImestampNowRealTime());
     for (int i = 0; i < OnAPage; ++i)

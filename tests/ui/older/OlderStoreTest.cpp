@@ -1,4 +1,4 @@
-// The older store of an NPC: what its keeper says, and what is bought and sold there.
+// The older store of an NPC: what its keeper says, and what players buy and sell there.
 #include "ui/older/OlderScreenTest.h"
 
 #include "ItemNumbers.h"
@@ -10,8 +10,8 @@
 #include "ui/older/shops/NpcShopUIContainer.h"
 
 namespace {
-constexpr int Druggist = 3002, DrugRow = 1; // who sells, and the first thing on offer
-constexpr uint32_t InField = 77;            // he himself
+constexpr int Druggist = 3002, DrugRow = 1; // the keeper, and the first of his goods
+constexpr uint32_t InField = 77;            // the keeper's id in the field
 
 class OlderStoreTest : public OlderScreenTest {
 protected:
@@ -66,12 +66,12 @@ TEST_F(OlderStoreTest, GoodsAreBoughtForThePriceThatIsShown) {
     const auto row = RowWith(store.NpcShopListItem_List, [](const auto& each) { return each.NpcShopIndex == DrugRow; });
     ASSERT_TRUE(row);
     const int price = std::stoi(row->Text_Price->GetText());
-    row->ClickItem(); // chooses it
+    row->ClickItem(); // the first press only chooses the item
     EXPECT_EQ(store.Text_Coin->GetText(), "0");
     row->ClickItem();
     store.DealAdd(10);
     EXPECT_EQ(store.Text_Coin->GetText(), std::to_string(price * 11));
-    store.DealAdd(999'999); // as many as the money allows
+    store.DealAdd(999'999); // as many as the player can pay for
     const int most = 1000 / price;
     EXPECT_EQ(store.Text_Coin->GetText(), FormatNumber(most * price, "#,##0"));
     store.BuyOrSell();

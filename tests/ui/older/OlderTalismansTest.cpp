@@ -13,7 +13,7 @@
 #include "ui/older/talismans/BuJeogUIContainer.h"
 
 namespace {
-constexpr int Strength = 2201, Guard = 2205; // the first of four grades each
+constexpr int Strength = 2201, Guard = 2205; // each is the first of four grades
 
 class OlderTalismansTest : public OlderScreenTest {
 protected:
@@ -48,13 +48,13 @@ TEST_F(OlderTalismansTest, ClosingTheWindowCallsJoiningOff) {
 TEST_F(OlderTalismansTest, JoinsOneKindAfterTheOtherAndShowsEachAsACard) {
     Own(Strength, 0, 9);
     Own(Guard, 0, 4);
-    Own(Guard + 3, 0, 4); // the best can't be joined
+    Own(Guard + 3, 0, 4); // talismans of the best grade can't be joined
     BuJeogUIContainer& window = Open(BuJeogUIContainer::Joining);
     BuJeogCombineCon& joining = *window.CombineCon;
     joining.ClickAll();
     EXPECT_EQ(joining.Text_Chosen->GetText(), "12 → 3");
 
-    // The first kind: two are made, one of which is a grade better than usual.
+    // First the talismans of the first kind are joined. Two new ones come out, one of them a grade better than usual.
     ASSERT_TRUE(Tap(&joining.Button_Join->Object()));
     App::RunFrames(15, 0.1f);
     const auto first = Sent<CP_Make_Item>();
@@ -80,7 +80,7 @@ TEST_F(OlderTalismansTest, JoinsOneKindAfterTheOtherAndShowsEachAsACard) {
     EXPECT_EQ(cards[0]->Text_Name->GetText(), names[Strength + 2]->strBuJeog_Name);
     EXPECT_EQ(cards[1]->Text_Name->GetText(), names[Strength + 1]->strBuJeog_Name);
 
-    // The second kind.
+    // Then those of the second kind follow.
     ASSERT_TRUE(Tap(&result.Button_ConfirmOrNext->Object()));
     App::RunFrames(15, 0.1f);
     const auto next = Sent<CP_Make_Item>();

@@ -1,4 +1,4 @@
-// Lessons on the older screen: what is lifted can be pressed, nothing else can, and nobody is left in the dark.
+// Lessons on the older screen. The player can press what is lifted and nothing else, and never stays in the dark.
 #include "ui/older/OlderScreenTest.h"
 
 #include "ItemNumbers.h"
@@ -60,11 +60,11 @@ TEST_F(OlderTutorialTest, WhatCameBetweenEndsItForAWhile) {
 }
 
 TEST_F(OlderTutorialTest, AStepWithNothingToPointAtIsPassedOver) {
-    Game().mainQuest->iQuestIndex = 30;      // without a lesson of its own
-    tutorial->TutorialProcess(Step::Equip2); // no weapon in the bag
+    Game().mainQuest->iQuestIndex = 30;      // a quest without a lesson
+    tutorial->TutorialProcess(Step::Equip2); // there is no weapon in the bag
     Pass(5);
     EXPECT_FALSE(tutorial->IsLeading());
-    tutorial->TutorialProcess(Step{1000}); // there is none
+    tutorial->TutorialProcess(Step{1000}); // there is no such step
     EXPECT_FALSE(tutorial->IsLeading());
 }
 

@@ -1,4 +1,4 @@
-// The back key among the windows of the older root.
+// What the back key does while older windows are open.
 #include "ui/older/OlderWindowsTest.h"
 
 #include "ui/older/OlderWindows.h"

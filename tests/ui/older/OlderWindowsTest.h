@@ -1,4 +1,5 @@
-// The base of tests of the older windows that need no main screen: their root alone, and the project's tables.
+// The base of tests of the older windows that don't need the main screen. All older windows are there, and the tables
+// are those of the project.
 #pragma once
 
 #include "ui/items/ItemsFixture.h"
@@ -23,7 +24,7 @@ protected:
         window->Object().SetActive(true);
         return *window;
     }
-    // The answer to what was asked last would let the player go on.
+    // Presses a part. Before that, all requests count as answered, so that the press isn't blocked.
     bool Press(const Ref<SceneObject>& object) {
         Requests::EndAll(RequestEnd::Answered);
         App::RunFrame(0);

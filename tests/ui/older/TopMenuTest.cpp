@@ -1,4 +1,4 @@
-// The menu on another player, and the buttons for what stands near.
+// The menu that opens for another player, and the buttons for what stands nearby.
 #include "ui/ScreenTest.h"
 
 #include "engine/ui/Button.h"
@@ -53,7 +53,7 @@ TEST_F(TopMenuTest, LeadersOfClansMakeAlliancesAtOnePlaceOnly) {
     menu->ClickAlliance();
     EXPECT_FALSE(HasAsked());
 
-    constexpr int Map = 2, Place = 5; // where clans ally
+    constexpr int Map = 2, Place = 5; // the only place where clans can become allies
     Game().MyMapIndex = Map;
     Game().MyMapNum = Place;
     menu->SetTopQuickMenu(other);
@@ -118,6 +118,6 @@ TEST_F(TopMenuTest, ButtonsGoWithTheDistance) {
     EXPECT_FALSE(IsShown(button));
     EXPECT_EQ(buttons.Active_Button(), button) << "used again";
     buttons.PCEvent.RemoveLisner(Other);
-    buttons.PCEvent.RemoveLisner(Other + 1); // nobody
+    buttons.PCEvent.RemoveLisner(Other + 1); // there is nobody with this number
     EXPECT_TRUE(buttons.PCEvent._Dic_Interact_List.Empty());
 }

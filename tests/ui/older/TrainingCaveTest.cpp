@@ -21,14 +21,14 @@ class TrainingCaveTest : public ScreenTest {
 protected:
     void SetUp() override {
         ScreenTest::SetUp();
-        Game().bsystemmsg = true; // what is told shows
+        Game().bsystemmsg = true; // so that messages are shown
         Game().realTimeSinceGameStart = 1'000'000;
         auto& table = TextDataHolder::GetTextData_TraningCaveInfo();
         table = {};
         for (int i = 0; i < 3; ++i) {
             _TextData_TraningCaveInfo& row = rows[i];
             row.iCave_Index = 100 + i;
-            row.iFloor = 3 - i; // the table needn't be in order
+            row.iFloor = 3 - i; // the rows of the table may stand in any order
             row.iCost = 500;
             row.iLimitTime = i == 0 ? 59 : 60;
             row.iMonster[0] = row.iMonster[1] = 2001;
@@ -56,7 +56,7 @@ protected:
         Arrives(state);
         App::RunFrames(2);
     }
-    // The player stands on the deepest floor, with its panel open.
+    // The player enters the deepest floor, and its panel opens.
     SP_SURYUN_TRY EnterDeepest() {
         constexpr int Deepest = 3;
         Tell(Deepest, 3, 0);
@@ -88,8 +88,8 @@ TEST_F(TrainingCaveTest, OnlyWhatIsOpenCanBeTried) {
     struct Case {
         int Chosen = HighestOpen;
         int Tries = 3, Gold = 1000;
-        int LeftOn = 0;               // the floor that he can take up again; 0 none
-        const char* WhyNot = nullptr; // a press tells it
+        int LeftOn = 0;               // the floor on which he can go on; 0 for none
+        const char* WhyNot = nullptr; // the reason that a press shows
         int Action = CaveAction::Enter;
     };
     for (const Case& now :
@@ -154,7 +154,7 @@ TEST_F(TrainingCaveTest, WhoMayEnterTheNextFloorIsAskedThere) {
     inside->SetFloor(2);
     inside->Object().SetActive(true);
     for (const int beyond : {0, 1}) {
-        rows[0].iRecommendedlevel = me->level + beyond; // of the deepest floor, which comes next
+        rows[0].iRecommendedlevel = me->level + beyond; // the recommended level of the deepest floor, which comes next
         inside->SetTrainingTry(answer);
         EXPECT_EQ(IsShown(inside->NextButton), beyond == 0);
     }

@@ -1,4 +1,5 @@
-// The window of missions, and their tab beside the quests: how far they are, and rewards taken together.
+// The window of missions, and their tab beside the quests: how far each mission has come, and rewards that are claimed
+// together.
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
@@ -16,15 +17,16 @@ namespace {
 class MissionWindowTest : public ItemsFixture {
 protected:
     using Kind = enum_UICon;
-    static constexpr int Hunt = 1, Attendance = 2, Spoils = 3, Supplies = 4, AllOfToday = 6; // of the day
-    static constexpr int OfWeek = 101, Fights = 1101, MoreFights = 1102;                     // the last follows
+    static constexpr int Hunt = 1, Attendance = 2, Spoils = 3, Supplies = 4, AllOfToday = 6; // missions of the day
+    // A mission of the week, and two of the character: MoreFights follows Fights.
+    static constexpr int OfWeek = 101, Fights = 1101, MoreFights = 1102;
 
     void SetUp() override {
         ItemsFixture::SetUp();
         me->_Job = JOB_TYPE::ARCHER;
         me->level = 3;
     }
-    enum State { Running, Done, Paid }; // of a mission
+    enum State { Running, Done, Paid }; // states of a mission
     static void Mission(int index, int count, State state) {
         auto mission = std::make_shared<QuestData>();
         mission->QuestStart(index, count);
@@ -32,7 +34,7 @@ protected:
         mission->bReward = state == Paid;
         Game().dicQuest_Achieve.Set(index, mission);
     }
-    // The server has paid, or refused.
+    // The server has paid the mission's reward, or refused it.
     void Answer(UICon_Mission& window, int mission, bool isPaid) {
         Requests::EndAll(RequestEnd::Answered);
         if (isPaid) Game().dicQuest_Achieve[mission]->bReward = true;
@@ -73,7 +75,7 @@ TEST_F(MissionWindowTest, MissionsGoOnWhileTheyAreLookedAt) {
     Game().networkProcess->QuestProcess_New(0, ToInt(QUEST_MSG_TYPE::Miision_Clear), Hunt, 0, 30);
     EXPECT_EQ(row->_Text_ListItem_CurProgress->GetText(), "(30/30)");
     EXPECT_TRUE(window->_MissionCon_Mission->_Image_Get_All_Reward->TakesTouches);
-    Game().QuestInit(1, {}); // a new day
+    Game().QuestInit(1, {}); // as when a new day begins
     EXPECT_EQ(row->_Text_ListItem_CurProgress->GetText(), "(0/30)");
     window->ClickMainTab(UICon_Quest::StoryTab);
     Game().QuestInit(1, {});

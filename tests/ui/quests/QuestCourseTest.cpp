@@ -1,4 +1,4 @@
-// Quests from their offer to the next one: what the tracker asks of the server, and when.
+// Quests from their offer to the next quest: what the tracker asks the server for, and when.
 #include "ui/quests/QuestTrackerTest.h"
 
 #include "engine/Clock.h"
@@ -30,7 +30,7 @@ TEST_F(QuestCourseTest, WhoeverComesBackAfterHoursIsLedOn) {
 }
 
 TEST_F(QuestCourseTest, LeadsAQuestFromItsOfferToTheNext) {
-    constexpr int BagIsFull = 2; // result
+    constexpr int BagIsFull = 2; // a result code
     Hold(Hares, false);
     tracker->Update_QuestCon();
     tracker->MainQuestAccept_ConfirmRecive(true);
@@ -42,13 +42,13 @@ TEST_F(QuestCourseTest, LeadsAQuestFromItsOfferToTheNext) {
     EXPECT_EQ(asked(), std::pair(QUEST_MSG_MAIN_ACCEPT, int{Hares}));
 
     Hold(Hares, true, 4);
-    tracker->MainQuestComplete(); // although the counter lags behind
+    tracker->MainQuestComplete(); // even though the counter is one behind
     EXPECT_EQ(asked(), std::pair(QUEST_MSG_MAIN_REWARD, int{Hares}));
     EXPECT_EQ(Game().mainQuest->iGoalCnt1, 5);
     Requests::EndAll(RequestEnd::Answered);
     tracker->Update_QuestCon();
     App::RunFrames(2);
-    Tap(&tracker->ListItem_QuestTapCon[0]->Object()); // the reward didn't come: a press asks again
+    Tap(&tracker->ListItem_QuestTapCon[0]->Object()); // when the reward hasn't come, a press asks for it again
     EXPECT_EQ(asked(), std::pair(QUEST_MSG_MAIN_REWARD, int{Hares}));
 
     tracker->MainQuestReward(BagIsFull, Skins);
@@ -76,7 +76,7 @@ TEST_F(QuestCourseTest, APressOnAnErrandUsesItsThingWhereItBelongs) {
     lantern->unique = Lantern;
     lantern->qtx = 1;
     Game().inventoryItems_New.Add(lantern->unique, lantern);
-    me->finaltilexy = {160, 50}; // where it is to be lit
+    me->finaltilexy = {160, 50}; // the place where the lantern must be lit
     tracker->ClickSubQuest(Errand, false);
     EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, Lantern);
 }
@@ -104,7 +104,7 @@ TEST_F(QuestCourseTest, TheStoryGoesOnAfterAFight) {
     EXPECT_TRUE(Sent().Empty());
     attackedUntil = 0;
     for (int i = 0; i < 6; ++i) {
-        Input::Move({100.f + static_cast<float>(i), 100}); // on his way to something
+        Input::Move({100.f + static_cast<float>(i), 100}); // the player moves the mouse, as he wants to press something
         App::RunFrames(20);
         EXPECT_TRUE(Sent().Empty());
     }
@@ -122,7 +122,7 @@ TEST_F(QuestCourseTest, TheNextOfferLeavesTimeToPutOnWhatIsNew) {
     gear = 71;
     offer();
     EXPECT_EQ(offers, 0);
-    gear = 0; // he wears it
+    gear = 0; // he has put it on
     Pass(1, 0.05);
     EXPECT_EQ(offers, 1);
     gear = 72;
@@ -143,11 +143,11 @@ TEST_F(QuestCourseTest, NothingOpensByItselfUnderAPress) {
         EXPECT_EQ(opened, 0);
     }
     for (int i = 0; i < 8; ++i) {
-        Input::Move({100.f + static_cast<float>(i), 100}); // on his way to something
+        Input::Move({100.f + static_cast<float>(i), 100}); // the player moves the mouse, as he wants to press something
         Pass(0.5, 0.05);
         EXPECT_EQ(opened, 0);
     }
-    Input::Press({300, 300}); // and goes on pressing
+    Input::Press({300, 300}); // and then he keeps pressing
     Pass(5, 0.05);
     EXPECT_EQ(opened, 0);
     Input::Release();

@@ -1,4 +1,4 @@
-// The tracker of the main screen: quests, requests, the dungeon, missions of the clan, and who is near.
+// The tracker of the main screen: quests, requests, dungeons, missions of the clan, and who is near.
 #include "ui/quests/QuestTrackerTest.h"
 
 #include "game/items/ItemLiveData_New.h"
@@ -11,7 +11,7 @@
 
 TEST_F(QuestTrackerTest, ShowsWhatIsToBeDone) {
     const std::string main = "<color=" + TextColours::Get_enum_TextColor(enum_TextColor::MainQuest) + ">";
-    constexpr int Merchants = 22, Club = 26; // have several lines
+    constexpr int Merchants = 22, Club = 26; // quests with several lines
     struct {
         int Quest;
         bool IsTaken;
@@ -25,7 +25,7 @@ TEST_F(QuestTrackerTest, ShowsWhatIsToBeDone) {
         {Hares, true, 5, "Icon_Mark1", "산토끼 소동", "보상 받기"},
         {Skins, true, 1, "Icon_Mark2", "부드러운 가죽", "토끼 가죽 획득  ( 1 / 6 )"},
         {Merchants, true, 0, "Icon_Mark1", "셋이 된 장사꾼",
-         "소금 장수 와(과) 대화\n옹기 장수 와(과) 대화\n찾는 사람 가려내기"}, // who it is stays open
+         "소금 장수 와(과) 대화\n옹기 장수 와(과) 대화\n찾는 사람 가려내기"}, // the false one stays a secret
         {Club, true, 1, "Icon_Mark2", "혼자 뛰는 방망이",
          "<Color=#888888>외눈 대장의 방망이 사용  ( 1 / 1 )</Color>\n도깨비 ( 0 / 2 )"},
     };
@@ -40,7 +40,7 @@ TEST_F(QuestTrackerTest, SideQuestsStandBelowTheStory) {
     const std::string side = "<color=" + TextColours::Get_enum_TextColor(enum_TextColor::SubQuest) + ">";
     constexpr int InNoTable = 999;
     Hold(Skins, true, 1);
-    HoldSide(InNoTable, 0); // takes no row
+    HoldSide(InNoTable, 0); // a quest that is in no table takes no row
     HoldSide(Patrol, 8);
     HoldSide(Tusks, 5);
     tracker->Update_QuestCon();
@@ -64,7 +64,7 @@ TEST_F(QuestTrackerTest, APressIsForTheRowThatWasUnderTheMouse) {
     SceneObject& row = tracker->ListItem_QuestTapCon[1]->Object();
     Input::Move(row.Rectangle()->ScreenBox().Center());
     App::RunFrames(2);
-    Game().dic_RegistSubQuestData.Remove(Patrol); // the one below takes its place
+    Game().dic_RegistSubQuestData.Remove(Patrol); // the row below moves up into its place
     tracker->Update_QuestCon();
     EXPECT_TRUE(tracker->HasSlippedUnderMouse(row));
     App::RunFrames(30);
@@ -75,7 +75,7 @@ TEST_F(QuestTrackerTest, TellsWhereLevelsAreEarnedAndWhatTheWeekIsFor) {
     for (const char* table : {"LevelPopUp", "SpecialDungeonInfo", "ItemMakeInfo"})
         TableResource::Read(fmt::format("Harvolen_{}", table),
                             *Files::Read(fmt::format("content/tables/Harvolen_{}.txt", table)));
-    const auto lines = [this] { // of the story, then of the week
+    const auto lines = [this] { // the lines of the story, then those of the week
         tracker->Update_QuestCon();
         const ListItem_Today& week = *tracker->ListItem_Today[0];
         return Row(0).substr(Row(0).find('\n') + 1) + "\n" + week.Text_When->GetText() + " " +
@@ -88,7 +88,7 @@ TEST_F(QuestTrackerTest, TellsWhereLevelsAreEarnedAndWhatTheWeekIsFor) {
         held->qtx = count;
         Game().inventoryItems_New.Add(held->unique, held);
     };
-    constexpr int Chapter = 103, Mark = 3654, Bow = 1452; // the latter two of level 50
+    constexpr int Chapter = 103, Mark = 3654, Bow = 1452; // a quest; the mark and the bow are for level 50
     Hold(Chapter, false);
     me->level = 21;
     EXPECT_EQ(lines(), "23레벨에 이어집니다.\nLv.30 · 흑풍 산채 · 흑풍 두령\n사냥터 · 서리 나루\n"
@@ -130,7 +130,7 @@ TEST_F(QuestTrackerTest, FoldsWhenTheChosenTabIsPressedAgain) {
     EXPECT_TRUE(tracker->_bIsOn_Real && tracker->SearchPartyCon->ActiveSelf() && !tracker->QuestCon->ActiveSelf());
     Tap(&tracker->Image_Back_Of_Btn[1]->Object());
     EXPECT_FALSE(tracker->_bIsOn_Real || tracker->List_TabObjects[1]->ActiveSelf());
-    constexpr int BeginnersMap = 1; // there the quests stay in sight
+    constexpr int BeginnersMap = 1; // on this map the quests stay unfolded
     Game().MyMapIndex = BeginnersMap;
     Tap(&tracker->Image_Back_Of_Btn[0]->Object());
     Tap(&tracker->Image_Back_Of_Btn[0]->Object());
@@ -192,7 +192,7 @@ TEST_F(QuestTrackerTest, MissionsOfTheClanBreakTheirLine) {
     missions.Set(Hares, mission);
     const ListItem_QuestTapCon& row = *tracker->ListItem_MunpaTapCon[0];
     const struct {
-        size_t Length; // of the explanation; the counts take ten more
+        size_t Length; // the length of the explanation; the count after it takes ten more letters
         const char* Counts;
     } cases[] = {{17, " ( 1 / 5 )"}, {18, "\n( 1 / 5 )"}};
     for (const auto& each : cases) {

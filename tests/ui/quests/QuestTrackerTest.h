@@ -1,4 +1,4 @@
-// The base of tests that need quests: their table, a player and the tracker of the main screen.
+// The base of tests that need quests: it has their table, a player, and the tracker of the main screen.
 #pragma once
 
 #include "engine/ui/Pointer.h"
@@ -30,21 +30,22 @@
 
 class QuestTrackerTest : public ConnectedTest {
 protected:
-    // Of the content: a talk, five hares and some of their skins for the story; tusks of boars and a patrol beside it.
+    // Quests of the content. For the story: a talk, five hares, and some of their skins. Side quests: tusks of boars,
+    // and a patrol.
     enum : int { Talk = 1, Hares = 2, Skins = 3, Tusks = 1001, Patrol = 1003, Special = 2001 };
-    static constexpr int Village = 101; // map
+    static constexpr int Village = 101; // the number of the map
 
     void SetUp() override {
         ConnectedTest::SetUp();
         for (const char* table : {"Harvolen_QuestInfo", "Harvolen_NPCInfo", "Harvolen_ItemInfo"})
             TableResource::Read(table, *Files::Read(std::string("content/tables/") + table + ".txt"));
         for (const auto& [index, quest] : Quests().m_dicTextData_QuestInfo_New) {
-            quest->List_Quest_OfferNpcTalkIdx.Clear(); // nobody speaks here
+            quest->List_Quest_OfferNpcTalkIdx.Clear(); // so that nobody speaks in these tests
             quest->List_Quest_RewardNpcTalkIdx.Clear();
-            quest->iQuest_Tutorial = 0; // and no window leads through them
+            quest->iQuest_Tutorial = 0; // and no window leads the player
         }
         GameMain& game = Game();
-        game._bTutorialClear = true; // nor brings a lesson with them
+        game._bTutorialClear = true; // and no lesson begins
         me->_Job = JOB_TYPE::ARCHER;
         me->level = 3;
         game.mapManage = game.Object().AddComponent<MapManage>();
@@ -63,14 +64,14 @@ protected:
         App::RunFrames(30);
     }
     static TextData_QuestInfo& Quests() { return TextDataHolder::GetTextData_QuestInfo(); }
-    // The player is at that quest of the story.
+    // The story has come to that quest.
     static void Hold(int index, bool isTaken, int count = 0) { Game().mainQuest->QuestStart(index, isTaken, count); }
     static void HoldSide(int index, int count) {
         auto quest = std::make_shared<QuestData_Main>();
         quest->QuestStart(index, true, count);
         Game().dic_RegistSubQuestData.Add(index, quest);
     }
-    // What a row shows: its mark, title and lines; nothing when it is hidden.
+    // What a row shows: its mark, its title and its lines; an empty text when the row is hidden.
     std::string Row(int place) const { return Row(*tracker->ListItem_QuestTapCon[place]); }
     static std::string Row(const ListItem_QuestTapCon& row) {
         if (!row.Object().ActiveInHierarchy()) return {};

@@ -1,4 +1,4 @@
-// The window of quests: how far each has come, and what is listed.
+// The window of quests: how far each quest has come, and which quests are listed.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/ShowPart.h"
@@ -15,9 +15,9 @@ using Kind = enum_UICon;
 
 class QuestWindowsTest : public ItemsFixture {
 protected:
-    static constexpr int FromLevel2 = 1001, FromLevel4 = 1002, AfterSixth = 1003; // beside the story
-    static constexpr int Special = 2001, NextSpecial = 2002;                      // from level 8 on
-    static constexpr int OneMore = 901, AnotherMore = 902;                        // in no table
+    static constexpr int FromLevel2 = 1001, FromLevel4 = 1002, AfterSixth = 1003; // side quests
+    static constexpr int Special = 2001, NextSpecial = 2002; // special quests, which begin at level 8
+    static constexpr int OneMore = 901, AnotherMore = 902;   // quests that are in no table
 
     void SetUp() override {
         ItemsFixture::SetUp();
@@ -68,9 +68,9 @@ TEST_F(QuestWindowsTest, SideQuestsWaitForALevelAndAFreePlace) {
 
 TEST_F(QuestWindowsTest, AChainCountsAsOne) {
     using Quests = UICon_Quest;
-    constexpr int Chain = 27, SideChain = 1005; // their first quests
+    constexpr int Chain = 27, SideChain = 1005; // the first quests of two chains
     using States = std::vector<int>;
-    const auto states = [](int first) { // of three
+    const auto states = [](int first) { // the states of the chain's three quests
         States all;
         for (int quest = first; quest < first + 3; ++quest) all.push_back(Quests::GetQuestState_LinkedNew(quest));
         return all;
@@ -107,7 +107,7 @@ TEST_F(QuestWindowsTest, ListsWhatCanBeDoneFirst) {
     EXPECT_EQ(window->Text_SubTab.Count(), 2);
     EXPECT_FALSE(window->QuestCancle_Button->ActiveSelf()) << "the story can't be given up";
 
-    window->ClickSubTab(1); // the second chapter
+    window->ClickSubTab(1); // opens the second chapter
     EXPECT_TRUE(window->EmptyPanel->ActiveSelf());
     EXPECT_FALSE(window->Panel_QuesInfo->ActiveSelf());
 }
@@ -139,7 +139,7 @@ TEST_F(QuestWindowsTest, TellsWhyASideQuestCantBeTaken) {
     const Ref<UICon_Quest> window = Open<UICon_Quest>(Kind::UICon_Quest);
     ASSERT_TRUE(window);
     window->ClickMainTab(UICon_Quest::SideTab);
-    window->InfinitScroll->list_ListItem[5]->ClickListItem(); // its level isn't reached
+    window->InfinitScroll->list_ListItem[5]->ClickListItem(); // the player hasn't reached this quest's level
     EXPECT_EQ(window->Selected_QuestID, FromLevel4);
     EXPECT_FALSE(window->FuntionButton->ActiveSelf() || window->QuestCancle_Button->ActiveSelf());
     EXPECT_TRUE(window->_Obj_StartLimitExplain->ActiveSelf());

@@ -1,4 +1,4 @@
-// Requests of the regions, on their board and in the window of quests.
+// Requests of the regions, on the regions' boards and in the window of quests.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
@@ -18,7 +18,7 @@
 #include "ui/quests/UICon_Request.h"
 
 namespace {
-// The requests that the project ships: the region 0 is open to everybody, 1 from rank 6, 2 from rank 9.
+// The requests of the project. Region 0 is open to everybody, region 1 from rank 6 on, and region 2 from rank 9 on.
 class RequestBoardTest : public ItemsFixture {
 protected:
     enum : int { Hares = 101, Tusks = 102, Wolves = 103, Bandits = 104, Foxes = 202 };
@@ -105,7 +105,7 @@ TEST_F(RequestBoardTest, OneButtonForEachState) {
     window->OnChange_QuestList(0);
     window->ClickConfirm();
     ExpectSent(REQUEST_MSG_ACCEPT, Hares);
-    Game().request_ClearCount = 6; // as many as a day has
+    Game().request_ClearCount = 6; // as many as a player can do in a day
     window->UpdateDetailInfo();
     EXPECT_FALSE(window->_Obj_Confirm->Object().ActiveSelf());
     window->ClickConfirm();
@@ -173,7 +173,7 @@ TEST_F(RequestBoardTest, ThePanelOfTheQuestWindow) {
     panel.OnValueChange(Wolves);
     EXPECT_EQ(panel._Text_ReQuest_Goal->GetText(), "잿빛 늑대 ( 5 / 8 )");
 
-    panel.ClickRemainButton(); // for the 500 coins that the table asks
+    panel.ClickRemainButton(); // the table asks 500 coins for this
     App::RunFrames(Arrived);
     Sent().Clear();
     Agree(enum_UICon::UICon_Confirm_Cost);

@@ -1,4 +1,4 @@
-// The tracker's tab of who is near, and of the prey that was chosen.
+// The tab of the tracker that lists who is near, and the prey that the player has chosen.
 #include "ui/quests/QuestTrackerTest.h"
 
 #include "ui/hud/dialogs/UICon_ConfirmWin_Type1.h"

@@ -1,4 +1,4 @@
-// Popups that tell how a siege stands or has ended.
+// Popups that tell how a siege is going or has ended.
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
@@ -20,14 +20,14 @@ protected:
         ForgetSieges();
         ItemsFixture::TearDown();
     }
-    static void ForgetSieges() { // when the next ones are
+    static void ForgetSieges() { // forgets when the next sieges begin
         Defines().Remove("CastleDday");
         Defines().Remove("WorldCastleDday");
     }
     static Dictionary<std::string, std::string>& Defines() {
         return TextDataHolder::GetTextData_Define().m_dicTextData_Define;
     }
-    // As whatever came before has left it.
+    // The popup of rewards as an earlier reward has left it.
     Ref<UICon_ConfirmWin_Reward> OpenReward() {
         manager->ConfirmWinOccupy_Reward(
             "점령", "부제", [] {}, enum_CostType::Gold, 1);
@@ -88,7 +88,7 @@ TEST_F(CastleResultsTest, TheEndOfABattleOfServersWaitsForThePlayer) {
     EXPECT_EQ(teams, "가100.00% 나25.50% 다0.00% ");
     Pass(6);
     EXPECT_TRUE(IsShown(popup));
-    // A reward that comes meanwhile has its own button again.
+    // When a reward comes meanwhile, the popup has its usual button again.
     EXPECT_FALSE(IsShown(popup->Button_Confirm));
     popup->SetConfirm_Reward(
         "보상", "", [] {}, {{Potion}, {false}, {1}}, enum_CostType::Coin, 0, 0);

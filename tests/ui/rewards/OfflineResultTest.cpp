@@ -24,9 +24,9 @@ TEST_F(OfflineResultTest, OfflinePlayIsSummedUp) {
     add(Potion, 3);
     add(Sword, 1);
     add(Unknown, 1);
-    add(Potion, 4); // on the same stack
+    add(Potion, 4); // these potions join the first stack
     add(Sword, 1);  // swords don't stack
-    add(0, 0);      // the end
+    add(0, 0);      // an empty entry ends the list
     add(Potion, 9);
     manager->ConfirmWin_OfflineResult([&] { ++answers; }, found, Seconds, Experience, Money);
     const auto popup = Shown<UICon_ConfirmWin_OfflineResult>(Kind::UICon_Confirm_OfflineMode_Result);
@@ -34,7 +34,7 @@ TEST_F(OfflineResultTest, OfflinePlayIsSummedUp) {
     EXPECT_EQ(popup->Text_OfflinePlayTime->GetText(), "오프라인 모드 1시간 2분");
     EXPECT_EQ(popup->Text_MoneyResult->GetText(), "12,345");
     EXPECT_EQ(popup->infinitScroll->GetDataCnt(), 3) << "the potions and two swords";
-    manager->EscapeController(); // as a press on it
+    manager->EscapeController(); // does the same as a press on the popup
     popup->ClickBg();
     EXPECT_EQ(answers, 1);
     EXPECT_EQ(Sent<CP_Auto_Client>().Int32Type, OfflinePlay::ResultSeen);

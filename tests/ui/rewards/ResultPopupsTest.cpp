@@ -1,4 +1,5 @@
-// The popup of rewards: several come one by one, and what can be worn waits to be seen.
+// The popup of rewards. Several rewards come one after the other, and a reward that can be worn stays until the player
+// has seen it.
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
@@ -30,18 +31,18 @@ TEST_F(ResultPopupsTest, WhatCanBeWornWaitsToBeSeen) {
     manager->ConfirmWinOccupy_Reward(
         "점령", "부제", [] {}, enum_CostType::Gold, 1);
     const auto popup = Shown<UICon_ConfirmWin_Reward>(Kind::UICon_Confirm_Reward);
-    popup->ClickConfirm(); // which leaves it as after a siege
+    popup->ClickConfirm(); // the popup keeps the state of the siege's reward
     for (const auto& [item, isStillShown] : {std::pair(Potion, false), {Sword, true}}) {
         popup->SetConfirmReward_BossRaid(
             "보상", "부제", [] {}, RewardThings{{item}, {false}, {1}});
         Pass(15, 0.1);
         EXPECT_EQ(IsShown(popup), isStillShown);
     }
-    Pass(60, 0.1); // but nobody who is away stands there for ever
+    Pass(60, 0.1); // but it closes in the end, as the player may be away
     EXPECT_FALSE(IsShown(popup));
 }
 
-// Whoever has left a raid at once is told as he arrives.
+// When a player leaves a raid at once, he sees its reward when he has arrived.
 TEST_F(ResultPopupsTest, NothingClosesBehindTheLoadingScreen) {
     const auto loading = Templates::Make<LoadingUIManager>("LoadingUIManager", canvas);
     loading->SetRandomPrefab(true);

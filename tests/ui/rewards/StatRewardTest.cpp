@@ -1,4 +1,4 @@
-// The popup that tells which stats a collection has raised for good.
+// The popup that shows which stats a collection has raised for good.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/ShowPart.h"
@@ -24,11 +24,11 @@ TEST_F(StatRewardTest, StatsOfOneSourceAddUp) {
     popup->Open(TransformSujib, set, 0);
     EXPECT_EQ(popup->Dic_Stat[stat], 2 * value);
     EXPECT_NE(first(), once);
-    popup->Close(); // by the back key
+    popup->Close(); // the back key closes it in this way
     popup->Open(TransformSujib, set, 0);
     EXPECT_EQ(first(), once);
 
-    List<int> stats, values; // more than there are rows
+    List<int> stats, values; // more stats than the popup has rows
     for (int i = 0; i < popup->Obj_Stats.Count() + 2; ++i) {
         stats.Add(stat);
         values.Add(1);
@@ -49,7 +49,7 @@ TEST_F(StatRewardTest, StatsOfAllSourcesWaitForTheEndOfADraw) {
     gained.Ensure(entry.iAbility) += entry.iStat;
 
     manager->_bGachaUIOpen = true;
-    manager->Confirm_Win_StatReward(ItemDogam, 0, 0); // isn't in the book
+    manager->Confirm_Win_StatReward(ItemDogam, 0, 0); // the book has no such entry
     EXPECT_FALSE(manager->_iUIStatRewardDelay) << "it would open empty";
     manager->Confirm_Win_StatReward(TransformSujib, sets.Keys()[0], 0);
     manager->Confirm_Win_StatReward(ItemDogam, entry.iIndex, 0);

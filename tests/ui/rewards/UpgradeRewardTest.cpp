@@ -20,7 +20,7 @@ TEST_F(UpgradeRewardTest, EnhancementsTellTheirSteps) {
     } cases[]{{5, SUCCESS, false, "UI.UPGRADE.RESULT_SUCCESS", "<color=#4CFC4E>6</color>"},
               {7, ENUM_ALL_ERROR_ENCHANT_DOWN, false, "UI.UPGRADE.RESULT_DOWN", "<color=#FF0000>6</color>"},
               {6, ENUM_ALL_ERROR_ENCHANT_FAIL, false, "UI.UPGRADE.RESULT_FAIL", "6"},
-              {9, ENUM_ALL_ERROR_ENCHANT_RESET, false, "UI.UPGRADE.RESULT_RESET", "6"}, // the step that it has by now
+              {9, ENUM_ALL_ERROR_ENCHANT_RESET, false, "UI.UPGRADE.RESULT_RESET", "6"}, // the sword's present step
               {6, ENUM_ALL_ERROR_ENCHANT_DISTROY, true, "UI.UPGRADE.RESULT_DESTROY", ""}};
     for (const auto& [before, result, isGone, title, newStep] : cases) {
         manager->ConfirmWin_UpgradeReward([&] { ++answers; }, sword, &Row(Sword), before, result);
@@ -31,7 +31,7 @@ TEST_F(UpgradeRewardTest, EnhancementsTellTheirSteps) {
         if (!isGone) {
             EXPECT_EQ(popup->_Text_OldStep->GetText() + popup->_Text_NewStep->GetText(), ToText(before) + newStep);
         }
-        popup->Close(); // as its button does, and the back key
+        popup->Close(); // its button and the back key close it in this way
     }
     EXPECT_EQ(answers, 5);
 }

@@ -1,4 +1,4 @@
-// The window where the player chooses keys, what he sees beside the controls, and what the keys do.
+// The window where the player chooses keys, how the controls show them, and what the keys do.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/draw/KeyCode.h"
@@ -68,7 +68,7 @@ TEST_F(KeySettingTest, AKeyBelongsToOneShortcutAndIsSaved) {
     EXPECT_EQ(Stored(WORLDMAP), 0);
     EXPECT_FALSE(window->KeySettingSaveButton->Interactable());
 
-    // Another shortcut has the usual key by now, so the way back to it asks first.
+    // Another shortcut uses the usual key now, so the window asks before it resets this one.
     Choose(WORLDMAP, KeyCode::I);
     Row(INVENTORY)->OnInitButtonClicked();
     App::RunFrames(3);
@@ -82,7 +82,7 @@ TEST_F(KeySettingTest, KeysDoWhatTheButtonsDoAndStandBesideThem) {
     window->Close();
     App::RunFrames(2);
     Sent().Clear();
-    manager->UIInvisibleInut(&window->Object()); // as while somebody talks
+    manager->UIInvisibleInut(&window->Object()); // as when somebody talks to the player
     Input::Key(KeyCode::L);
     App::RunFrames(3);
     EXPECT_TRUE(Sent().Empty()) << "the button can't be pressed either";

@@ -1,4 +1,4 @@
-// What a coupon of the customer service gives back.
+// What the player gets back with a coupon of the customer service.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
@@ -11,7 +11,7 @@
 class RecoveryTest : public ItemsFixture {
 protected:
     static constexpr int Bow = 1021;
-    static constexpr int ForWeapons = 0, ForGuardians = 5; // coupons
+    static constexpr int ForWeapons = 0, ForGuardians = 5; // kinds of coupons
     Ref<UICon_CS> Opened(int coupon) {
         Launch<UICon_CS>(enum_UICon::UICon_CS, [coupon](UICon_CS& window) { window.Open(coupon); });
         App::RunFrames(5);
@@ -24,12 +24,12 @@ TEST_F(RecoveryTest, OnePieceComesBack) {
     EXPECT_EQ(Sent<CP_CONTROL_CS_COUPON_PAGE>()._i32DType, -1);
     ItemCSCon& list = *window->_ItemCSCon;
     Arrives(SP_CONTROL_CS_COUPON_PAGE());
-    list.ClickSubTab(2); // bows
+    list.ClickSubTab(2); // the tab of bows
     EXPECT_EQ(Sent<CP_CONTROL_CS_COUPON_PAGE>()._i32DType, ToInt(ItemDetailType::BOW));
     SP_CONTROL_CS_COUPON_PAGE page;
     page._List_CSItem[0].iIndex = Bow;
     page._List_CSItem[0].i64unique = 77;
-    page._List_CSItem[1].iIndex = 999999; // nobody knows it
+    page._List_CSItem[1].iIndex = 999999; // there is no item with this number
     page._i32Result = ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_END;
     Arrives(page);
     EXPECT_FALSE(list._NextButton->Interactable()) << "that was the last page";
@@ -54,7 +54,7 @@ TEST_F(RecoveryTest, TellsThatNothingIsLost) {
     EXPECT_TRUE(window->_ItemCSCon->_ListEmptyObject->ActiveSelf());
     EXPECT_EQ(window->Text_Btn->GetText(), "신수 복구");
 
-    // A page without anything leads back to the one before.
+    // When a page is empty, the list goes back to the page before it.
     ItemCSCon& list = *window->_ItemCSCon;
     list.ClickSubTab(0);
     page._i32Result = 0;
@@ -68,7 +68,7 @@ TEST_F(RecoveryTest, TellsThatNothingIsLost) {
     EXPECT_TRUE(list._PrevButton->Interactable()) << "the page before never came";
 }
 
-// The player can go on after ten seconds, and the page is shown right also when it comes after all.
+// After ten seconds the player can go on. When the page comes later, it's still shown in the right place.
 TEST_F(RecoveryTest, ALatePageIsStillOfUse) {
     ItemCSCon& list = *Opened(ForWeapons)->_ItemCSCon;
     const int rows = list._List_CSItem.Count();

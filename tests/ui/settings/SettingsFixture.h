@@ -1,4 +1,4 @@
-// The window of settings over the main screen, with the dark screen that saves power.
+// The base of tests of the settings: their window over the main screen, and the dark screen that saves power.
 #pragma once
 
 #include "ui/items/ItemsFixture.h"
@@ -49,7 +49,7 @@ protected:
     static bool Tap(const Ref<Part>& part) {
         return Tap(Ref<SceneObject>(&part->Object()));
     }
-    // A field's value as it stands in its word.
+    // A field's value, shifted to the field's bits in its word.
     static uint32_t InWord(const SettingField& field, uint32_t value) { return value << field.First; }
     static std::string Lit(const List<Ref<Image>>& buttons) {
         std::string lit;

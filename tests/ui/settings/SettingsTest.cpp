@@ -1,4 +1,4 @@
-// The settings as the player uses them, down to the words that go to the server.
+// The settings as the player uses them, and the words with their bits that go to the server.
 #include "ui/settings/SettingsFixture.h"
 
 #include "engine/Display.h"
@@ -29,7 +29,7 @@ TEST_F(SettingsTest, AFieldKeepsToItsOwnBits) {
     Game().uSettings[approval.Word] = Game().uSettings[touch.Word] = Full;
     approval.Write(0);
     EXPECT_EQ(Game().uSettings[approval.Word], Full - InWord(approval, 3));
-    touch.Write(2); // too much for one bit: the next one is another setting's
+    touch.Write(2); // 2 doesn't fit into one bit, and the next bit belongs to another setting
     EXPECT_EQ(Game().uSettings[touch.Word], Full - InWord(touch, 1));
     Game().uSettings.Clear();
     EXPECT_EQ(approval.Read(), 0u);
@@ -41,7 +41,8 @@ TEST_F(SettingsTest, ARowThatOnlyChoosesKeepsItsValue) {
     ASSERT_FALSE(rows.Empty());
     const SettingChoice& cards = *rows[0];
     EXPECT_EQ(Lit(cards.Choices), "01");
-    cards.Choices[0]->Object().GetComponent<Button>()->Click(); // the row lies further down
+    // The row is out of view, so its button is clicked directly.
+    cards.Choices[0]->Object().GetComponent<Button>()->Click();
     EXPECT_EQ(Lit(cards.Choices), "10");
     EXPECT_FALSE(Settings::ETC_GachaCards.IsOn());
 }
@@ -54,7 +55,7 @@ TEST_F(SettingsTest, WhatIsChosenGoesToTheServerOnClosing) {
     EXPECT_EQ(Lit(control.Button_MannerMode), "10");
     EXPECT_TRUE(Tap(control.Button_MannerMode[1]) && Tap(control.Button_AutoBattleRange[2]));
     EXPECT_EQ(Lit(control.Button_MannerMode) + Lit(control.Button_AutoBattleRange), "010010");
-    EXPECT_TRUE(Tap(control.Button_Hide_Quest_Arrow[1])); // off
+    EXPECT_TRUE(Tap(control.Button_Hide_Quest_Arrow[1])); // switches this setting off
     const uint32_t chosen =
         InWord(Settings::Convenience_MannerMode, 1) | InWord(Settings::Convenience_AutoBattleRange, 2);
     EXPECT_EQ(Game().uSettings[Settings::Convenience_MannerMode.Word], chosen);
@@ -86,7 +87,7 @@ TEST_F(SettingsTest, InvitationsAreNotBothAcceptedAndRefused) {
     using enum Settings::Approval;
     using enum Settings::Refusal;
     struct Case {
-        int Approval, Reject; // pressed in this order
+        int Approval, Reject; // the buttons that are pressed, first for approval, then for refusal
         uint32_t LeftApproval, LeftReject;
     };
     for (const Case& each : {Case{OfAll, RefusesStrangers, OfAll, RefusesStrangers},
@@ -110,7 +111,7 @@ TEST_F(SettingsTest, TheSearchFollowsAtOnce) {
     EXPECT_EQ(search.AR_Time, 3);
     EXPECT_TRUE(Tap(control.Button_AutoSearchTerm[2]) && Tap(control.Check_HigherNpcTargetSet[1]->Parent()));
     EXPECT_TRUE(search.AR_Time == 10 && search.AR_HighNpc_Boss && control.Check_HigherNpcTargetSet[1]->ActiveSelf());
-    constexpr uint32_t SecondFilter = 1 << 1; // a bit for every filter, from that for attackers on
+    constexpr uint32_t SecondFilter = 1 << 1; // each filter has a bit, beginning with the filter for attackers
     EXPECT_EQ(Game().uSettings[Settings::Search_AutoSearchTerm.Word],
               InWord(Settings::Search_AutoSearchTerm, 2) |
                   InWord(Settings::Search_HigherNpc_AttackTarget, SecondFilter));
@@ -128,7 +129,7 @@ TEST_F(SettingsTest, TargetsAreAttackedInTheOrderOfTheirRows) {
         constexpr int BitsOfPlace = 3;
         return SettingField{ToInt(SettingArray::SettingBit_Control_BattleTargeting), ToInt(Places[kind]), BitsOfPlace};
     };
-    // The server's order: players that attack come last.
+    // In the server's order, players that attack come last.
     for (int i = 0; i < 6; ++i) place(i).Write(static_cast<uint32_t>(5 - i));
     SettingCon_Control& control = *Open().SettingCon_Control_;
     const ReserchData& search = *Game()._ReserchData;
@@ -150,7 +151,7 @@ TEST_F(SettingsTest, TargetsAreAttackedInTheOrderOfTheirRows) {
     EXPECT_TRUE(Tap(last.Button_On));
     EXPECT_TRUE(search.dic_AR_TargetingCheck[ToInt(last.Targeting_Button)]);
 
-    // On a later visit the rows come from another order.
+    // When the window is opened later, the rows have another order.
     for (int i = 0; i < 6; ++i) place(i).Write(std::array{2u, 3u, 1u, 0u, 4u, 5u}[i]);
     control.ClickSubTab(SettingCon_Control::SearchTab);
     control.ClickSubTab(SettingCon_Control::TargetsTab);
@@ -195,27 +196,27 @@ TEST_F(SettingsTest, SoundAndPictureHoldAtOnce) {
     UICon_Setting& window = Open();
     ASSERT_TRUE(Tap(window.Text_MainTab[EnvironmentTab]->Object().Parent()));
     SettingCon_Environment& panel = *window.SettingCon_Environment_;
-    EXPECT_EQ(panel.OnlyPCOptions.Count(), 0); // no window here
+    EXPECT_EQ(panel.OnlyPCOptions.Count(), 0); // this device has no window whose size could change
     EXPECT_EQ(Device().TargetFrameRate, 30);
     EXPECT_TRUE(Tap(panel.Button_FPS[1]) && Tap(panel.Button_Alarm[1]));
     EXPECT_EQ(Device().TargetFrameRate, 60);
     panel.Slider_Alarm->SetValue(0.5f);
     panel.SliderEnd_Alarm();
     EXPECT_GT(Game().GetVolume(SettingBit_Environment::Sound_AlarmVolum, true), 0.4f);
-    // Off and on again: the voice is back without touching anything else.
+    // After switching the sound off and on again, its old volume is back.
     EXPECT_TRUE(Tap(panel.Button_Alarm[0]));
     EXPECT_EQ(Game().GetVolume(SettingBit_Environment::Sound_AlarmVolum, true), 0);
     EXPECT_TRUE(Tap(panel.Button_Alarm[1]));
     EXPECT_GT(Game().GetVolume(SettingBit_Environment::Sound_AlarmVolum, true), 0.4f);
 
-    EXPECT_TRUE(Tap(window.Text_MainTab[AlarmTab]->Object().Parent())); // leaving the panel sends the words
+    EXPECT_TRUE(Tap(window.Text_MainTab[AlarmTab]->Object().Parent())); // when the panel is left, its settings are sent
     SP_Setting answer;
     answer.dwSettings = Sent<CP_Setting>().dwSettings;
-    Arrives(answer); // until then nothing can be pressed
+    Arrives(answer); // the player can't press anything before this answer
     App::RunFrames(2);
     EXPECT_TRUE(Tap(window.SettingCon_Alarm_->Button_HitAlarm[1]));
     EXPECT_TRUE(manager->bHitAlarm_Sound);
-    window.ClickMainTab(9); // for developers
+    window.ClickMainTab(9); // the tab for developers
     EXPECT_TRUE(window.SettingCon_Test_->Object().ActiveInHierarchy());
 }
 
@@ -241,7 +242,7 @@ TEST_F(SettingsTest, TheWindowOnADesktop) {
     EXPECT_EQ(panel.Text_BlockedDropDown->GetText(), "1700 X 1050");
     EXPECT_EQ(Preferences().GetInt("ResolutionWidth"), 1600);
     EXPECT_EQ(Preferences().GetInt("ScreenMode"), DisplayState::FullWindow);
-    // The screen sets the pace, until the player does.
+    // The screen sets the frame rate until the player chooses one.
     EXPECT_FALSE(panel.Button_FPS[1]->TakesTouches);
     EXPECT_TRUE(Tap(panel.Button_Vsync[1]) && Tap(panel.Button_FPS[1]));
     EXPECT_EQ(display.VerticalSync, 0);

@@ -18,7 +18,8 @@ TEST_F(WindowFixture, TheCustomerServiceLearnsWhoAsks) {
     const auto chat = SceneObject::Create("Support")->AddComponent<SupportChatManager>();
     chat->RobotClick();
     EXPECT_EQ(provider->Shown, "E002");
-    // The provider gets another number than the account's own: less by a fixed one, also where that wraps round.
+    // The provider gets the account's number minus a fixed one. This also works when the result is below 0 and wraps
+    // round.
     constexpr uint32_t Shift = 5463;
     for (const auto& [account, id] : {std::pair(Shift, "0"), {Shift + 12, "12"}, {0u, "4294961833"}}) {
         DEFINE_URL::service_center_userID = account;

@@ -16,11 +16,11 @@ protected:
     void SetUp() override {
         ItemsFixture::SetUp();
         Game().bsystemmsg = true;    // toasts are shown
-        Arrives(SP_PURCHASE_LIST()); // what was bought today
+        Arrives(SP_PURCHASE_LIST()); // the server tells what was bought today
         manager->BaseScreenUI_ = SceneObject::Create("Screen")->AddComponent<BaseScreenUI>();
     }
     bool IsOpen() const { return manager->IsUIConActive(Kind::UICon_AllGoods); }
-    void Press() { // the button that opens and closes it
+    void Press() { // presses the button that opens and closes the list
         manager->UIOpen(Kind::UICon_AllGoods);
         App::RunFrames(4);
     }
@@ -49,7 +49,7 @@ TEST_F(AllMoneyTest, GoesWithWhateverIsPressedOrOpened) {
     EXPECT_FALSE(IsOpen());
     Press();
     ASSERT_TRUE(IsOpen());
-    Input::Tap({5, 5}); // beside it
+    Input::Tap({5, 5}); // a press beside the list
     App::RunFrames(4);
     EXPECT_FALSE(IsOpen());
     Press();

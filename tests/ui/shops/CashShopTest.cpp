@@ -1,4 +1,4 @@
-// The shop for diamonds: its tabs, limits, buying, and the locker in which goods wait.
+// The shop for diamonds: its tabs, limits and purchases, and the locker where goods wait.
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
@@ -19,7 +19,7 @@ namespace {
 constexpr enum_UICon ShopWindow = enum_UICon::UICon_CashShop;
 constexpr int DayPouch = 1, FirstStep = 3, SecondStep = 4, Draws = 103, TenDraws = 104, CoinDraws = 109;
 constexpr int Potions = 201, GuardingCharms = 205;
-constexpr int StepsTab = 1, PouchesTab = 2; // below the tab of goods
+constexpr int StepsTab = 1, PouchesTab = 2; // sub tabs of the tab for goods
 constexpr int EmblemDraws = 117, TenEmblemDraws = 118;
 
 class CashShopTest : public ItemsFixture {
@@ -35,7 +35,7 @@ protected:
     void Open(std::initializer_list<std::pair<int, uint8_t>> bought = {}) {
         shop = WindowFixture::Open<UICon_CashShop>(ShopWindow);
         ASSERT_TRUE(shop);
-        EXPECT_FALSE(IsShown(shop)); // it waits for the answer
+        EXPECT_FALSE(IsShown(shop)); // the shop waits for the server's answer
         SP_CashShopInfo answer;
         int place = 0;
         for (const auto& [goods, times] : bought) {
@@ -49,7 +49,7 @@ protected:
         App::RunFrames(2);
         Sent().Clear();
     }
-    static void WaitInVain() { App::RunFrames(11, 1); } // longer than an answer is waited for
+    static void WaitInVain() { App::RunFrames(11, 1); } // longer than a request waits for its answer
     List<int> Listed() const {
         List<int> goods;
         for (const auto& group : shop->ListItem_CashShopGroup_Goods)
@@ -90,8 +90,9 @@ TEST_F(CashShopTest, ListsWhatIsSoldUnderItsTabs) {
     EXPECT_EQ(shop->_SubTabList, (List<int>{11, 12, 13, 14, 15, 16})) << "a tab for each kind of draw";
     EXPECT_EQ(Listed(), (List<int>{Draws, TenDraws, CoinDraws}));
     App::RunFrames(3);
-    for (int goods : Listed()) EXPECT_EQ(RowOf(goods)->IconContainer->ChildCount(), 1) << goods; // one picture each
-    shop->SubTab[4]->Click();                                                                    // of emblems
+    // Each row has a single picture.
+    for (int goods : Listed()) EXPECT_EQ(RowOf(goods)->IconContainer->ChildCount(), 1) << goods;
+    shop->SubTab[4]->Click(); // the sub tab for emblems
     EXPECT_EQ(Listed(), (List<int>{EmblemDraws, TenEmblemDraws}));
 }
 
@@ -102,7 +103,7 @@ TEST_F(CashShopTest, SomeGoodsAreSoldForATimeOnly) {
     const _TextData_CashShop usual = goods;
     goods.uSaleStartTimestamp = now + 60;
     shop->ClickMainTab(ToInt(CashShopUITab::Convenience));
-    // All others of the first sub tab, in the order that the table gives them.
+    // All other goods of the first sub tab, in the order of the table.
     EXPECT_EQ(Listed(), (List<int>{202, 203, 206, 207, 208, 209, 214, 403, 210, 211, 212, 213}));
     goods = usual;
     goods.uSaleEndTimestamp = now + 3600;
@@ -120,7 +121,7 @@ TEST_F(CashShopTest, LocksGoodsThatThePlayerMayNotBuy) {
     RowOf(SecondStep)->ClickListItem();
     EXPECT_TRUE(Sent().Empty());
 
-    table->dic_LimitItem.Set(FirstStep, 7); // more often than now is allowed
+    table->dic_LimitItem.Set(FirstStep, 7); // more often than is allowed now
     shop->ClickSubTab(StepsTab);
     EXPECT_TRUE(IsShown(RowOf(FirstStep)->Image_InActive));
     EXPECT_FALSE(IsShown(RowOf(SecondStep)->Image_InActive));
@@ -133,7 +134,8 @@ TEST_F(CashShopTest, SomeGoodsAreForLevels) {
     shop->ClickMainTab(ToInt(CashShopUITab::Goods));
     auto& goods = *table->m_dicTextData_CashShop[Pouch];
     const _TextData_CashShop usual = goods;
-    constexpr int From30 = 30, UpTo30 = -30, ForAll = 0; // as the table says it
+    // Levels as the table gives them; a negative one is the highest level.
+    constexpr int From30 = 30, UpTo30 = -30, ForAll = 0;
     const struct {
         int Needed, Level;
         bool IsLocked;
@@ -155,7 +157,7 @@ TEST_F(CashShopTest, BuysAsManyAsCanBePaid) {
     ASSERT_TRUE(detail.Object().ActiveInHierarchy());
     EXPECT_EQ(detail.list_GoodsDetail[0]->DataKey, Potion);
     detail.CountPlus(10);
-    EXPECT_EQ(detail._Count, 2); // 900 each
+    EXPECT_EQ(detail._Count, 2); // two pieces for 900 each
     EXPECT_TRUE(HasToast("UI.CASHSHOP.ERROR.MSG.7"));
     EXPECT_EQ(detail.Text_Price->GetText(), "1,800");
     detail.OnInputCountEndEdit("0");
@@ -173,7 +175,7 @@ TEST_F(CashShopTest, BuysAsManyAsCanBePaid) {
     EXPECT_FALSE(manager->needGachaSkip) << "the next draw has its show";
     Arrives(SP_BuyCashShop());
     EXPECT_FALSE(detail.Object().ActiveSelf());
-    EXPECT_TRUE(IsShown(shop->Control_Storage)); // where the goods wait
+    EXPECT_TRUE(IsShown(shop->Control_Storage)); // the locker, where the goods wait
 }
 
 TEST_F(CashShopTest, CountsPurchasesAgainstTheLimit) {
@@ -232,7 +234,7 @@ TEST_F(CashShopTest, ALatePermissionOffersNothingElse) {
         RowOf(DayPouch)->ClickListItem();
         Sent<CP_Cash_Confirm>();
         WaitInVain();
-        shop->ClickSubTab(StepsTab); // its place has other goods now
+        shop->ClickSubTab(StepsTab); // the same rows show other goods now
         const List<int> listed = Listed();
         SP_Cash_Confirm answer;
         answer.Result = result;
@@ -287,10 +289,10 @@ TEST_F(CashShopTest, SellsAgainWhatHasNoLimit) {
 TEST_F(CashShopTest, TakesGoodsOutOfTheLocker) {
     Open();
     SP_CashShopLockerList list;
-    constexpr uint32_t First = 11, Second = 12, Gone = 99; // what waits there
+    constexpr uint32_t First = 11, Second = 12, Gone = 99; // entries of the locker
     list.cashShopLocker[0] = {First, Potions};
     list.cashShopLocker[1] = {Second, DayPouch};
-    list.cashShopLocker[3] = {Second, DayPouch}; // told twice
+    list.cashShopLocker[3] = {Second, DayPouch}; // the server has sent this entry twice
     Arrives(list);
     EXPECT_TRUE(IsShown(shop->_Badge_Storage));
     shop->ClickLockerOpen();

@@ -1,4 +1,4 @@
-// Moving to another server.
+// The window in which a player moves his character to another server.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/InputField.h"
@@ -14,7 +14,7 @@ class ServerChangeTest : public ItemsFixture {
 protected:
     static constexpr int WithRoom = 12, Full = 21;
 
-    // The window with two servers, one of which takes three more characters.
+    // Opens the window with two servers. One of them has room for three more characters.
     void OpenWindow() {
         Game().bsystemmsg = true; // toasts are shown
         me->userName = "홍길동";
@@ -24,10 +24,10 @@ protected:
         ASSERT_TRUE(window);
         Sent<CP_ServerMoveInfo>();
         const auto server = [](uint32_t index, uint32_t places) { return index << 4 | places; };
-        servers.dwServerInfo[0] = server(0, 15); // there is none
+        servers.dwServerInfo[0] = server(0, 15); // there is no server 0
         servers.dwServerInfo[1] = server(WithRoom, 3);
         servers.dwServerInfo[2] = server(Full, 0);
-        servers.dwServerInfo[3] = server(WithRoom, 1); // told already
+        servers.dwServerInfo[3] = server(WithRoom, 1); // the list has this server already
         window->SetServerChangeData(servers);
         App::RunFrames(3);
     }
@@ -63,7 +63,7 @@ TEST_F(ServerChangeTest, ThePlayerConfirmsWithTheServerAndHisName) {
 
 TEST_F(ServerChangeTest, WhoIsInAClanStays) {
     OpenWindow();
-    servers.dwMoveFlag = 1; // which says so
+    servers.dwMoveFlag = 1; // the server says that this character can't move
     window->SetServerChangeData(servers);
     EXPECT_EQ(window->_Text_Button->GetText(), "이전 불가");
     window->ClickNext();
@@ -85,7 +85,7 @@ TEST_F(ServerChangeTest, MovingToAnotherServerNeedsTheExactNames) {
     const std::pair<std::string, bool> cases[] = {{name, false},
                                                   {name + " /홍길동", false},
                                                   {name + "/홍길순", false},
-                                                  {name + "/홍길동/x", true}, // what stands behind them is ignored
+                                                  {name + "/홍길동/x", true}, // the part after the two names is ignored
                                                   {name + "/홍길동", true}};
     for (const auto& [typed, isRight] : cases) {
         dialog->Open(server.iServerIndex);

@@ -1,4 +1,4 @@
-// Stores of the village: selling, buying and keeping up a stock.
+// Stores of the village: selling, buying, and buying up to a chosen stock.
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
@@ -27,14 +27,14 @@ using Kind = enum_UICon;
 using Item = std::shared_ptr<ItemLiveData_New>;
 
 constexpr int Herbalist = 3002, Smith = 3003;
-constexpr uint32_t InField = 77;                               // whichever of them is open
-constexpr int PotionRow = 1, StrongPotionRow = 2, HatRow = 11; // of the shop
+constexpr uint32_t InField = 77;                               // the keeper's id in the field, whichever store is open
+constexpr int PotionRow = 1, StrongPotionRow = 2, HatRow = 11; // rows of the shop's table
 
 class StoreTest : public ItemsFixture {
 protected:
     void SetUp() override {
         ItemsFixture::SetUp();
-        // What the herbalist sells besides has nothing to do here.
+        // The herbalist's other goods would only be in the way here.
         auto& goods = TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New;
         for (int row : goods.Keys())
             if (row > 9 && goods[row]->iNPCShop_NpcIndex == Herbalist) goods.Remove(row);
@@ -56,12 +56,12 @@ protected:
         store->BuyOrSell();
         Agree();
     }
-    // The player has said so on an earlier visit.
+    // On an earlier visit, the player has chosen to keep a stock of fifty potions.
     static void WantFiftyPotions() {
         SP_RequestShopAutoList saved;
         saved.iProductID[0] = PotionRow;
         saved.iProductCnt[0] = 50;
-        saved.iProductID[1] = HatRow; // of another store
+        saved.iProductID[1] = HatRow; // a row of another store
         saved.iProductCnt[1] = 1;
         Arrives(saved);
     }
@@ -78,7 +78,7 @@ TEST_F(StoreTest, SellsPartsOfStacks) {
     Open(Herbalist);
     EXPECT_EQ(store->Lst_ShopIndex, (List<int>{1, 2, 3, 4, 9, 5, 6, 7, 8})) << "the own books first";
     store->DeadItemAdd(10, 0, hides->unique);
-    store->DeadItemAdd(25, 0, hides->unique); // there aren't as many
+    store->DeadItemAdd(25, 0, hides->unique); // he doesn't have as many
     store->DeadItemAdd(1, 0, hat->unique);
     ASSERT_EQ(store->DealItemList.Count(), 2);
     EXPECT_EQ(store->DealItemList[0].Cnt, 30);
@@ -89,7 +89,7 @@ TEST_F(StoreTest, SellsPartsOfStacks) {
 
     store->NpcShopDealListItem[1]->ClickItem();
     EXPECT_EQ(store->Coin, 30 * hide);
-    hides->qtx = 20; // some are used up in the meantime
+    hides->qtx = 20; // as when he uses some in the meantime
     Game().UpdateItemProcess();
     EXPECT_EQ(store->Coin, 20 * hide);
     Confirm();
@@ -124,7 +124,7 @@ TEST_F(StoreTest, SeesAtOnceThatOneCanPay) {
     const Image& button = *first->Button_Buy->GetComponent<Image>();
     const Color lacking = first->Text_Price->GetColor();
     const std::string grey = button.SpriteName();
-    Game().money = 1'000'000; // something was sold
+    Game().money = 1'000'000; // as when he has sold something
     News::Tell(Refresh::Coins);
     EXPECT_NE(first->Text_Price->GetColor(), lacking);
     EXPECT_NE(button.SpriteName(), grey);
@@ -147,7 +147,7 @@ TEST_F(StoreTest, TakesAwayWhatWasSoldHoweverLateTheAnswerIs) {
     Open(Herbalist);
     store->DeadItemAdd(30, 0, hides->unique);
     Confirm();
-    store->DealContainerInit(); // the player has chosen something else by then
+    store->DealContainerInit(); // the player has chosen other goods by then
     store->DeadItemAdd(1, 0, hat->unique);
     App::RunFrames(11, 1);
     ASSERT_TRUE(Locks().empty());
@@ -186,7 +186,7 @@ TEST_F(StoreTest, SaysWhatKeepsThePlayerFromBuying) {
     Open(Smith);
     const _TextData_NPCShopInfo_New usual = Goods(HatRow);
     const Item load = Own(Hide);
-    constexpr int NearlyAll = 868; // that can be carried without growing weak
+    constexpr int NearlyAll = 868; // with this weight he can carry a little more without getting weak
     const struct {
         enum_CoinType Currency;
         int Money, Diamonds, Weight, Bought;
@@ -228,7 +228,7 @@ TEST_F(StoreTest, BuysADealAsAWhole) {
     store->DeadItemAdd(10, PotionRow, 0);
     store->DeadItemAdd(2, PotionRow, 0);
     store->DeadItemAdd(1, StrongPotionRow, 0);
-    constexpr int PotionPrice = 13, StrongPrice = 38; // with the tax, a tenth, without its fraction
+    constexpr int PotionPrice = 13, StrongPrice = 38; // prices with the tax of a tenth, rounded down
     constexpr int Whole = 12 * PotionPrice + StrongPrice;
     EXPECT_EQ(store->Coin, Whole);
     Game().money = 100;
@@ -277,7 +277,7 @@ TEST_F(StoreTest, AStockThatIsEditedStaysWhileItsRowShowsOtherGoods) {
     row->slider->SetValue(700);
     store->SetListItem(1, row, true, store->_infinitScroll_AutoShop->Type);
     EXPECT_EQ(row->slider->Value(), 0);
-    store->_Dic_AutoShopIndex_MaxValue[PotionRow] = 0; // no money or room for them now
+    store->_Dic_AutoShopIndex_MaxValue[PotionRow] = 0; // he has no money or room for potions now
     store->SetListItem(0, row, true, store->_infinitScroll_AutoShop->Type);
     EXPECT_EQ(row->slider->Value(), 700);
     store->SetAutoShopList();
@@ -292,7 +292,7 @@ TEST_F(StoreTest, AStockThatIsEditedStaysWhileItsRowShowsOtherGoods) {
 
 TEST_F(StoreTest, LeavesOutGoodsThatNobodyKnows) {
     auto& table = TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New;
-    for (int book = 4; book <= 9; ++book) table.Remove(book); // so that all goods are in view
+    for (int book = 4; book <= 9; ++book) table.Remove(book); // without these books all goods are in view
     _TextData_NPCShopInfo_New broken = Goods(PotionRow);
     broken.iNPCShop_Index = 99;
     broken.iNPCShop_ItemIndex = 4'000'000;
@@ -345,7 +345,7 @@ TEST_F(StoreTest, BuysWholeRanks) {
     ASSERT_TRUE(many);
     many->ClickGrade(enum_ItemRank_Harvolen::Normal);
     EXPECT_EQ(many->itemList->CurCount.Get(PotionRow), 1);
-    EXPECT_EQ(many->itemList->CurCount.Get(StrongPotionRow), 3); // what the day allows
+    EXPECT_EQ(many->itemList->CurCount.Get(StrongPotionRow), 3); // as many as may be bought in a day
     Game().money = 1;
     store->BuyOrSell();
     EXPECT_TRUE(IsTold(Words("SYSTEM.ERROR.Coin.Use.1") + " (1 / "));
@@ -368,7 +368,7 @@ TEST_F(StoreTest, GoodsOfAStoreTellTheirPriceAndLimit) {
     goods.iNPCShop_ItemIndex = Potion;
     goods.iNPCShop_Price = 1234;
     goods.iNPCShop_PriceType = ToInt(enum_CoinType::Mileage);
-    goods.iCashShop_LimitType1 = 2; // on one server, a day
+    goods.iCashShop_LimitType1 = 2; // a limit for each day and server
     goods.iCashShop_LimitType2 = goods.iCashShop_LimitCnt = 3;
     row->SetListItem_Shop(goods, false);
     EXPECT_EQ(ShownText(row->Text_Price), "1,234");

@@ -14,12 +14,12 @@
 class BuffFixture : public ItemsFixture {
 protected:
     using Kind = enum_UICon;
-    static constexpr int Armour = 2011, Eyes = 2021, Incense = 4011, Soup = 4041, Poison = 3011; // the last one harms
+    static constexpr int Armour = 2011, Eyes = 2021, Incense = 4011, Soup = 4041, Poison = 3011; // Poison does harm
     static constexpr uint32_t Me = 77;
 
     void SetUp() override {
         ItemsFixture::SetUp();
-        Preferences().Detach(); // from what an earlier test has set
+        Preferences().Detach(); // so that settings of earlier tests don't count
         me->unique = Me;
         me->myType = CharacterType::YOU;
         Game()._FieldObjectManage->liveFieldDic.Set(Me, me);
@@ -30,7 +30,7 @@ protected:
     void Put(int buff, uint32_t milliseconds = 0) { Game()._FieldObjectManage->AddApplyBuff(buff, Me, milliseconds); }
     void End(int buff) { Game()._FieldObjectManage->RemeveApplyBuff(buff, Me); }
     static void Wait(int seconds) { Pass(seconds, 0.1); }
-    // The buffs of the bar, as they stand there. Its first child is the one that icons are copied from.
+    // The buffs in the bar, in their order. The bar's first child is only a template for icons.
     List<int> Shown() {
         List<int> shown;
         for (int i = 1; i < bar->GridLayoutGroup->ChildCount(); ++i)
@@ -46,7 +46,7 @@ protected:
         return nullptr;
     }
     void OpenWindow() { window = Open<UICon_Buff>(Kind::UICon_Buff); }
-    // The rows of the window from top to bottom.
+    // The names of the window's rows, from top to bottom.
     List<std::string> Names() {
         List<std::string> names;
         for (const auto& row : window->RectTransform_Content->Object().GetComponentsInChildren<ListItem_Buff>())

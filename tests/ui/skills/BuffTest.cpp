@@ -38,7 +38,8 @@ TEST_F(BuffTest, WhoHasJustMadeACharacterReadsWhatItsClassIsGoodAt) {
 
 TEST_F(BuffTest, StandsInTheBarByItsKind) {
     auto& rows = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo;
-    constexpr int First = 21, InNoOrder = 14; // kinds
+    // Kinds of buffs: the bar begins with First, and has no order for the other.
+    constexpr int First = 21, InNoOrder = 14;
     rows[Incense]->iBuff_Type = First;
     rows[Soup]->iBuff_Type = InNoOrder;
     Put(Armour);
@@ -46,7 +47,7 @@ TEST_F(BuffTest, StandsInTheBarByItsKind) {
     Put(Eyes);
     Put(Incense);
     EXPECT_EQ(Shown(), (List<int>{Incense, Eyes, Armour, Soup})) << "the newest is the first of its kind";
-    Put(Armour); // once more
+    Put(Armour); // puts the same buff on again
     EXPECT_EQ(Shown(), (List<int>{Incense, Armour, Eyes, Soup}));
     End(Armour);
     EXPECT_EQ(Shown(), (List<int>{Incense, Eyes, Soup}));
@@ -54,7 +55,7 @@ TEST_F(BuffTest, StandsInTheBarByItsKind) {
 }
 
 TEST_F(BuffTest, IconsTellHowMuchOfTheTimeIsOver) {
-    constexpr int Gone = 4, More = 2; // of ten seconds
+    constexpr int Gone = 4, More = 2; // seconds of the buff's ten
     Put(Armour, 10'000);
     me->dicApplyBuff[Armour]->_fStartTime -= Gone;
     me->dicApplyBuff[Armour]->_fEndTime -= Gone;
@@ -86,7 +87,7 @@ TEST_F(BuffTest, StatesStandThereToo) {
     const Ref<Image>& dark = manager->BaseScreenUI_->Image_Blind;
     arrives(Blind, Me, 3000);
     arrives(Curse, Me, 60'000);
-    arrives(Curse, Me + 1, 60'000); // somebody who has gone
+    arrives(Curse, Me + 1, 60'000); // somebody who has left the field
     EXPECT_EQ(Shown(), (List<int>{Curse, Blind}));
     EXPECT_TRUE(dark->Object().ActiveSelf());
     OpenWindow();
@@ -96,7 +97,7 @@ TEST_F(BuffTest, StatesStandThereToo) {
     EXPECT_EQ(RowOf("저주")->Text_Buff->GetText(), "받는 피해가 15% 늘어나고,\n무공 자동 사용이 멈춥니다.");
     EXPECT_EQ(RowOf("저주")->Text_Time->GetText().substr(0, 4), "00:5");
 
-    Wait(4); // nobody tells of its end
+    Wait(4); // the server doesn't tell that it ends
     Game()._FieldObjectManage->CheckRemeveApplyBuff();
     EXPECT_FALSE(dark->Object().ActiveSelf());
     EXPECT_EQ(Names(), (List<std::string>{"저주"}));
@@ -125,7 +126,7 @@ TEST_F(BuffTest, NobodyStaysStunnedForGood) {
     End(Stun);
     EXPECT_FALSE(isHeld());
     stun();
-    me->ClearApplyBuff(); // as on the way to another server
+    me->ClearApplyBuff(); // as when the player changes to another server
     EXPECT_FALSE(isHeld());
 }
 
@@ -221,7 +222,7 @@ TEST_F(BuffTest, OneIncenseTakesThePlaceOfAnother) {
     question()->Click_RightBtn();
     EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, OfFortune);
 
-    use(Rice); // does nothing to buffs
+    use(Rice); // rice has no effect on buffs
     EXPECT_EQ(Sent<CP_ItemUse>().ItemIndex, Rice);
     End(Incense);
     use(OfTraining);

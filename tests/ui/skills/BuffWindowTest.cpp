@@ -1,4 +1,4 @@
-// The window that lists buffs and lasting effects, and the older one.
+// The window that lists buffs and lasting effects, and its older form.
 #include "ui/skills/BuffFixture.h"
 
 #include "game/TimeConvert.h"
@@ -19,7 +19,7 @@ TEST_F(BuffWindowTest, ListsBuffsAndDebuffsApart) {
     Put(Poison);
     OpenWindow();
     EXPECT_EQ(Names(), (List<std::string>{"매의 눈"}));
-    Put(Incense); // while it is open
+    Put(Incense); // a buff that comes while the window is open
     EXPECT_EQ(Names(), (List<std::string>{"매의 눈", "수련의 향"}));
     End(Incense);
     EXPECT_EQ(Names(), (List<std::string>{"매의 눈"}));
@@ -29,16 +29,16 @@ TEST_F(BuffWindowTest, ListsBuffsAndDebuffsApart) {
     EXPECT_EQ(window->BuffDetailUIContainer_->_Effect->_Contents->GetText(), "원거리공격력 +6");
     EXPECT_TRUE(window->_SelectObject->Object().ActiveInHierarchy());
     End(Eyes);
-    Wait(2); // it closes by itself
+    Wait(2); // the details close by themselves
     EXPECT_FALSE(window->BuffDetailUIContainer_->Object().ActiveSelf());
     EXPECT_TRUE(window->__Obj_NoneList->ActiveSelf());
-    EXPECT_FALSE(window->_Hint->ActiveSelf()); // there is nothing to choose
+    EXPECT_FALSE(window->_Hint->ActiveSelf()); // there is no buff to choose
 
     Input::Tap(MiddleOf(window->Text_MainTab[ToInt(BuffUITab::Debuff)]->Object()));
     App::RunFrames(3);
     EXPECT_EQ(Names(), (List<std::string>{"중독"}));
     window->Close();
-    OpenWindow(); // where it was left
+    OpenWindow(); // the window opens on the same tab again
     EXPECT_EQ(Names(), (List<std::string>{"중독"}));
 }
 
@@ -90,7 +90,7 @@ TEST_F(BuffWindowTest, OlderListShowsWhatHolds) {
     EXPECT_TRUE(list->ListItem_Buff_MunpaBuff->ActiveSelf());
     const auto rows = [&] { return list->RectTransform->GetComponentsInChildren<ListItem_Buff>().Count(); };
     list->Open();
-    list->Open(); // the talisman keeps its row
+    list->Open(); // when the list opens again, the talisman keeps its row
     EXPECT_EQ(rows(), 1);
     Game().dicMunpaBuff.Clear();
 }

@@ -1,4 +1,4 @@
-// What growth, fortunes and events give for as long as they last.
+// The stats that growth, fortunes and events give while they last.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/DateTime.h"
@@ -12,7 +12,7 @@
 
 using LastingEffectsTest = ItemsFixture;
 
-// Whether a kind of growth gives just these stats.
+// Whether a kind of growth gives exactly these stats.
 static bool Gives(enum_AddEffectType type, std::initializer_list<std::pair<int, int>> stats) {
     const AdditionalEffects::Totals totals = AdditionalEffects::GrowthTotals(type);
     return totals.Count() == static_cast<int>(stats.size()) &&

@@ -1,4 +1,4 @@
-// The older windows of skills and stats, with rows of the tests' own.
+// The older windows of skills and stats. The tests fill the skill table themselves.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/ShowPart.h"
@@ -41,8 +41,9 @@ protected:
         for (int level = 1; level <= 5; ++level) OlderSkills::Table().Ensure(index).Set(level, &row);
         return row;
     }
-    enum : int { Known = 60, AfterKnown, NeedsBook, NeedsMoney, OfMeridians, MuchLater, Later }; // what he teaches
-    // With a skill that is known and others that need it, a book or money.
+    // Skills that the teacher offers.
+    enum : int { Known = 60, AfterKnown, NeedsBook, NeedsMoney, OfMeridians, MuchLater, Later };
+    // Opens the teacher's window. The player knows one skill. Others need that skill, a book or money.
     Ref<SkillShopUIContainer> OpenTeacher() {
         constexpr int Book = 2101;
         AddSkill(Known, 1);
@@ -87,20 +88,20 @@ TEST_F(OlderSkillsTest, TheWindowListsTheOwnClass) {
     EXPECT_EQ(window->SkillListItem[1]->Text_Up->GetText(), "Lv.5") << "two and three that were added";
     EXPECT_TRUE(IsShown(window->SkillListItem[0]->Image_InActive));
 
-    // Points can be set aside up to the highest level, and come back.
+    // The player can set points aside, up to the skill's highest level, and take them back.
     window->SkillListItem[1]->ClickItem();
     const auto panel = window->SkillDetailUIContainer;
     for (int i = 0; i < 3; ++i) panel->PlusClick();
     EXPECT_EQ(panel->Text_SkillLv->GetText(), "3 / 3");
     EXPECT_EQ(window->Text_SkillPoint->GetText(), "무공 포인트 4");
     window->CloseClick();
-    EXPECT_TRUE(IsShown(window)); // it asks first
+    EXPECT_TRUE(IsShown(window)); // the window asks before it closes
     panel->CancelClick();
     window->CloseClick();
     EXPECT_FALSE(IsShown(window));
 
     window->Open();
-    window->SetSkilllist(1); // the passive ones
+    window->SetSkilllist(1); // the tab of passive skills
     EXPECT_EQ(listed(), (List<int>{OfABook, ByItself}));
 }
 
@@ -125,7 +126,7 @@ TEST_F(OlderSkillsTest, ARaisedCleansingFindsWhatItCanTakeAway) {
     window->SkillListItem[0]->ClickItem();
     EXPECT_EQ(Sent<CP_Skill>().iSkillIndex, uint32_t{Cleansing});
 
-    Game().bsystemmsg = true; // the player wants to be told
+    Game().bsystemmsg = true; // so that messages are shown
     Game().inventoryLimitWeight = 0;
     window->SkillListItem[0]->ClickItem();
     App::RunFrames(2);
@@ -148,7 +149,7 @@ TEST_F(OlderSkillsTest, TheTeacherTellsWhatIsMissing) {
         shop->SkillShopListItem[place]->ClickItem();
         return shop->bAllCheck;
     };
-    EXPECT_TRUE(choose(0)); // the skill before it is known
+    EXPECT_TRUE(choose(0)); // he wants the skill before the one that it needs
     EXPECT_FALSE(choose(1));
     Game().money = 100;
     EXPECT_TRUE(choose(0) && choose(1));

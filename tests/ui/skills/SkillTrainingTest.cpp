@@ -1,4 +1,4 @@
-// Training of skills: their stages, which take experience, and the levels that only a stone opens.
+// Training of skills: stages that take experience, and levels that only open with a stone.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Slider.h"
@@ -21,7 +21,7 @@
 namespace {
 using Kind = enum_UICon;
 constexpr int Arrows = 1201, Piercing = 1202, Rain = 1204;         // an archer's skills
-constexpr int Stone = 3301, SureStone = KnownItem::SureSkillStone; // for the next level
+constexpr int Stone = 3301, SureStone = KnownItem::SureSkillStone; // stones for the next level
 
 class SkillTrainingTest : public ItemsFixture {
 protected:
@@ -32,14 +32,14 @@ protected:
         Game().holdSkill.Clear();
         held = Learn(Arrows);
     }
-    // The details of the first skill, with money for its next level.
+    // Opens the details of the first skill. The player has money for its next level.
     Ref<MugongCon_Detail_Info> OpenDetails() {
         Game().money = 5000;
         const auto window = Open<UICon_Mugong>(Kind::UICon_Mugong);
         window->InfinitScroll->list_ListItem[0]->ClickListItem();
         return window->_MugongCon_SkillInfo->Detail_Info;
     }
-    // Presses the button for the next level: the question about the stone for it, or nothing.
+    // Presses the button for the next level. Returns the question about the stone for it, or null when there is none.
     Ref<UICon_Confirm_SkillUpgarde_New> AsksForStones(MugongCon_Detail_Info& info) {
         manager->Find<UICon_Mugong>(Kind::UICon_Mugong)->UpdateInfo(false);
         info.Click_Upgrade();
@@ -60,15 +60,15 @@ TEST_F(SkillTrainingTest, ListsLearnedSkillsFirstAndAllStages) {
     EXPECT_EQ(std::count(values.begin(), values.end(), '\n'), 31);
     EXPECT_NE(values.find("0.0%"), std::string::npos);
     EXPECT_NE(values.find("\n3%\n"), std::string::npos);
-    window->Choose(Piercing); // as the windows do that lead here
+    window->Choose(Piercing); // as other windows do that lead to this one
     EXPECT_EQ(window->currentSkillIdx, Piercing);
     EXPECT_EQ(window->Image_Select_ListItem->Parent(), Ref(&window->InfinitScroll->list_ListItem[1]->Object()));
-    window->ClickSubTab(1); // there are none so rare
+    window->ClickSubTab(1); // the tab of a grade of which he has no skill
     EXPECT_EQ(window->currentSkillIdx, Piercing);
     window->ClickSubTab(5);
-    EXPECT_EQ(window->List_SkillIndex, (List<int>{Piercing, Rain})); // of the second grade
+    EXPECT_EQ(window->List_SkillIndex, (List<int>{Piercing, Rain})); // skills of the second grade
     EXPECT_FALSE(Tap(&window->Obj_GrowUpCon->Img_SkillLearnButton->Object()) &&
-                 window->Obj_GrowUpCon->Confirm_growUp->Object().ActiveSelf()); // it isn't learned
+                 window->Obj_GrowUpCon->Confirm_growUp->Object().ActiveSelf()); // this skill isn't learnt yet
 }
 
 TEST_F(SkillTrainingTest, ThePlayerChoosesHowMuchExperienceASkillGets) {
@@ -165,7 +165,7 @@ TEST_F(SkillTrainingTest, ThePlayerChoosesAmongStones) {
     ASSERT_TRUE(asks);
     EXPECT_TRUE(asks->_Obj_Material_Change->ActiveSelf());
     asks->SetMaterialItemIcon(sure);
-    asks->SetMaterialItemIcon(locked); // changes nothing
+    asks->SetMaterialItemIcon(locked); // a locked stone can't be chosen
     EXPECT_TRUE(asks->Object().ActiveSelf());
     asks->ClickMaterical_Change();
     App::RunFrames(5);

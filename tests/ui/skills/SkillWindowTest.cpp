@@ -1,4 +1,4 @@
-// The window of skills: what is learned, points for levels, and the places that skills are put onto.
+// The window of skills: which ones are learnt, points for levels, and the places where skills are put.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
@@ -25,7 +25,7 @@
 
 namespace {
 using Request = CP_QuickSlot_Type;
-constexpr int Slash = 1101, Whirl = 1102, Guard = 1103, Flight = 1104; // a swordsman's
+constexpr int Slash = 1101, Whirl = 1102, Guard = 1103, Flight = 1104; // skills of a swordsman
 
 class SkillWindowTest : public ItemsFixture {
 protected:
@@ -66,7 +66,7 @@ protected:
         bool operator==(const Wish&) const = default;
     };
     using Wishes = List<Wish>;
-    // What was asked for places since the last call.
+    // Requests about places since the last call.
     Wishes Places() {
         Wishes asked;
         for (const std::string& record : Sent()) {
@@ -99,7 +99,7 @@ TEST_F(SkillWindowTest, ListsWhatIsLearnedBeforeWhatCanBe) {
     EXPECT_EQ(window->List_SkillIndex, (List<int>{Sprint, Awakened}));
     window->ClickMainTap(ToInt(enum_SkillTypeOrderTap::Test_GradePassive));
     EXPECT_TRUE(window->_Obj_NoneSkill->ActiveSelf());
-    manager->UIOpen(enum_UICon::UICon_Mugong_New); // once more
+    manager->UIOpen(enum_UICon::UICon_Mugong_New); // the same button again
     App::RunFrames(5);
     EXPECT_FALSE(window->Object().ActiveSelf());
 }
@@ -128,7 +128,7 @@ TEST_F(SkillWindowTest, PointsLeadToTheTwoWaysUntilOneIsChosen) {
 TEST_F(SkillWindowTest, SpendsPointsWhenThePlayerConfirms) {
     GivePoints(2);
     Choose(Slash);
-    for (int i = 0; i < 3; ++i) info->ClickPlus(); // there are only two
+    for (int i = 0; i < 3; ++i) info->ClickPlus(); // he has only two points
     EXPECT_EQ(info->_Text_SkillLevel->GetText(), "레벨 1 → 3 / 20");
     EXPECT_TRUE(Has(window->text_BonusStat, "0/2"));
     const auto* energy = info->mugong_Detail_TextSets.Find([](const Ref<Mugong_Detail_TextSet>& line) {
@@ -146,20 +146,20 @@ TEST_F(SkillWindowTest, SpendsPointsWhenThePlayerConfirms) {
     EXPECT_EQ(asked.iSkillID, Slash);
     EXPECT_EQ(asked.iUpgradeSkillLevel, 2);
     Answer(Slash, 1, ENUM_ALL_ERROR_FAILED);
-    manager->UpdateSkill(false);                     // as when a stone is found
-    EXPECT_TRUE(Has(window->text_BonusStat, "1/2")); // a refusal costs nothing, and it can be tried again
+    manager->UpdateSkill(false);                     // something else changes, such as a stone in the bag
+    EXPECT_TRUE(Has(window->text_BonusStat, "1/2")); // a refusal costs no points, and he can try again
     EXPECT_EQ(info->_Text_SkillLevel->GetText(), "레벨 1 → 2 / 20");
     info->Click_SkillUpgrade(true);
     Answer(Slash, 2);
     EXPECT_EQ(info->_Text_SkillLevel->GetText(), "레벨 2 / 20");
     EXPECT_TRUE(Has(window->text_BonusStat, "1/1"));
-    Answer(Whirl, 1); // a book was read
+    Answer(Whirl, 1); // as when he has read a book
     EXPECT_FALSE(RowOf(Whirl)->_Obj_NonHasSkill->ActiveSelf());
 }
 
 TEST_F(SkillWindowTest, PutsTheChosenSkillOntoThePressedPlace) {
     int skill = 0;
-    EXPECT_FALSE(window->NeedInteract_QuickSlotItem(3, skill)); // nothing is chosen
+    EXPECT_FALSE(window->NeedInteract_QuickSlotItem(3, skill)); // no skill is chosen
     const QuickSlotUIContainer& bar = *manager->BaseScreenUI_->QuickSlotUIContainer_;
     Choose(Whirl);
     EXPECT_FALSE(bar.IsRegisting()) << "it isn't learned";
@@ -177,20 +177,20 @@ TEST_F(SkillWindowTest, PutsTheChosenSkillOntoThePressedPlace) {
     Learn(Whirl);
     window->UpdateInfo(true);
     Choose(Whirl);
-    window->Click_QuickSlotSkill(3); // in place of the other
+    window->Click_QuickSlotSkill(3); // replaces the other skill
     EXPECT_EQ(Places(), (Wishes{{Request::Delete, Slash, 3}, {Request::Regist_ActiveSkill, Whirl, 3}}));
     Choose(Slash);
-    window->Click_QuickSlotSkill(3); // it lies there already
+    window->Click_QuickSlotSkill(3); // the skill is there already, so the press takes it out
     EXPECT_EQ(Places(), (Wishes{{Request::Delete, Slash, 3}}));
 }
 
 TEST_F(SkillWindowTest, KeepsSkillsOfTenLevelsAlwaysOn) {
-    constexpr int Place = 3, Shown = 9 + Place; // behind the places of the bar
+    constexpr int Place = 3, Shown = 9 + Place; // the window counts these places after those of the bar
     EmptyPassivePlaces();
     const Ref<SceneObject> button = window->Icon_Passive[Place]->Object().Parent();
     Choose(Slash);
     ASSERT_TRUE(Tap(button));
-    EXPECT_TRUE(Places().Empty()); // its level is too low
+    EXPECT_TRUE(Places().Empty()); // the skill's level is too low
     EXPECT_FALSE(window->_obj_PassiveMark[Place]->ActiveSelf());
     Learn(Slash, 10);
     window->UpdateInfo(false);
@@ -201,7 +201,7 @@ TEST_F(SkillWindowTest, KeepsSkillsOfTenLevelsAlwaysOn) {
     window->UpdateInfo(false);
     EXPECT_FALSE(window->_obj_PassiveMark[Place]->ActiveSelf());
     EXPECT_TRUE(window->Icon_Passive[Place]->Image_ItemIcon->Object().ActiveSelf());
-    window->ClickPresetListItem(Shown); // no skill is shown any more
+    window->ClickPresetListItem(Shown); // a press on a place that has a skill takes the skill out
     EXPECT_EQ(Places(), (Wishes{{Request::Delete_PassiveSkill, Slash, Place}}));
 }
 
@@ -223,7 +223,7 @@ TEST_F(SkillWindowTest, AnotherSetOfSkillsThatAreAlwaysOnIsChosen) {
 
 TEST_F(SkillWindowTest, ShowsHowSkillsCoolDown) {
     const auto held = Game().holdSkill[Slash];
-    held->fEndTime_OwnCool = Clock::RealTime() + 2; // of four seconds
+    held->fEndTime_OwnCool = Clock::RealTime() + 2; // half of its four seconds are over
     window->UpdateCool();
     const Ref<Image> overlay = RowOf(Slash)->_Image_CoolTime_Own;
     EXPECT_TRUE(overlay->Object().ActiveSelf());
@@ -240,7 +240,7 @@ TEST_F(SkillWindowTest, TellsTheLearnedLevelWhenItemsRaiseASkillPastItsTable) {
                }))
             ->TextValue->GetText();
     };
-    Learn(Whirl, 5)->iSkillAddLevel = 2; // there are five levels
+    Learn(Whirl, 5)->iSkillAddLevel = 2; // together that would be seven levels, but there are only five
     window->UpdateInfo(true);
     Choose(Slash);
     const std::string other = effect();
@@ -259,7 +259,7 @@ TEST_F(SkillWindowTest, LightsUpThePlacesThatTakeASkill) {
     Sent().Clear();
     const Ref<Text> level = types->ArrayTextSkillInfoValue[0];
     EXPECT_TRUE(level->Object().ActiveInHierarchy());
-    types->ClickMainTap(ToInt(SkillType_New::Special)); // none is learned
+    types->ClickMainTap(ToInt(SkillType_New::Special)); // he has learnt no skill of this type
     EXPECT_FALSE(level->Object().ActiveInHierarchy());
     types->ClickMainTap(ToInt(SkillType_New::Attack));
     auto press = [&](int place) {
@@ -267,17 +267,17 @@ TEST_F(SkillWindowTest, LightsUpThePlacesThatTakeASkill) {
         return Places();
     };
     EXPECT_EQ(press(0), (Wishes{{Request::Regist_ActiveSkill, Slash, SkillBars::FirstPlace}}));
-    EXPECT_TRUE(press(1).Empty());  // for another type
-    EXPECT_TRUE(press(10).Empty()); // its level is too low
+    EXPECT_TRUE(press(1).Empty());  // this place is for another type
+    EXPECT_TRUE(press(10).Empty()); // the skill's level is too low
 
-    // From the tenth level on it can also be always on, and moves there from where it lay.
+    // From the tenth level on, a skill can also be always on. It then moves there from its old place.
     held->iSkillLevel = 10;
     Game().quickSlotPassiveSkill.Set(0, Slash);
     types->UpdateInfo();
     EXPECT_EQ(press(10), (Wishes{{Request::Delete_PassiveSkill, Slash, 0}, {Request::Regist_PassiveSkill, Slash, 1}}));
 }
 
-// The menu opens the window with the first skill, the offer with the one that is worth learning.
+// The menu opens the window with the first skill. The offer opens it with the skill that is worth learning.
 TEST_F(SkillWindowTest, ASkillIsOfferedUntilTheOfferHasShownIt) {
     constexpr int Village = 101;
     window->Close();

@@ -1,4 +1,4 @@
-// The page of the chat that lists players of whom nothing is read.
+// The page of the chat that lists blocked players, whose lines aren't shown.
 #include "ui/social/PeopleFixture.h"
 
 #include "engine/ui/InputField.h"
@@ -24,7 +24,7 @@ TEST_F(BlockedInChatTest, BlockedPlayersInTheChat) {
     Sent<CP_UserBlock>();
     SP_UserBlock answer;
     answer.m_iType = BlockAction::Release;
-    answer.m_iResult = ENUM_ALL_ERROR_USERBLOCK_NAME; // isn't there any more
+    answer.m_iResult = ENUM_ALL_ERROR_USERBLOCK_NAME; // the server doesn't know this player any more
     answer.m_UserBlock.m_wszName = "도둑2";
     Arrives(answer);
     EXPECT_EQ(page.Text_BlockCnt->GetText(), "차단 ( 1 / 20 )");

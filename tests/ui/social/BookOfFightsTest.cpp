@@ -1,4 +1,4 @@
-// The book of fights: what has happened, who is hunted or wanted, and who kills most.
+// The book of fights: the player's fights, who is hunted or wanted, and who kills most.
 #include "ui/social/RankingsFixture.h"
 
 #include "engine/Http.h"
@@ -24,7 +24,7 @@
 namespace {
 using BookOfFightsTest = RankingsFixture;
 
-// With a death, a kill and a help that has been answered.
+// The book has a death, a kill, and a help that was answered already.
 class FightsTest : public RankingsFixture {
 protected:
     void SetUp() override {
@@ -35,14 +35,13 @@ protected:
         SP_KillingBook_List answer;
         answer.i32PageEnd = 1;
         answer.m_KillingBookList[0] = Fight("임꺽정", FightDetail::Job.Of(ToInt(JOB_TYPE::MAGICIAN)), -5);
-        answer.m_KillingBookList[1] =
-            Fight("장길산", HasKilled | FightDetail::Job.Of(12), 12); // of no class that there is
+        answer.m_KillingBookList[1] = Fight("장길산", HasKilled | FightDetail::Job.Of(12), 12); // there is no class 12
         answer.m_KillingBookList[3] =
             Fight("일지매", HasKilled | FightDetail::OnlyHelped.Of(1) | FightDetail::IsAnswered.Of(1), 0);
         Arrives(answer);
         ASSERT_EQ(CountShown(panel->_infinitScroll), 3);
     }
-    // Answers who is hunted in the whole world: the killer of the first fight, or somebody else.
+    // The server answers who is hunted in the whole world: the killer of the first fight, or somebody else.
     void AnswerHunted(bool isKiller) {
         EXPECT_EQ(Sent<CP_WORLD_HAKSALLIST>()._i32Page, 1);
         SP_WORLD_HAKSALLIST hunted;
@@ -81,14 +80,14 @@ TEST_F(FightsTest, AreListedPageByPage) {
     book->ClickMainTab(book->Villains);
     Requests::EndAll(RequestEnd::Answered);
     Sent().Clear();
-    book->ClickMainTab(book->Records); // is still fresh
+    book->ClickMainTab(book->Records); // this list is new enough, so it isn't asked for again
     EXPECT_TRUE(Sent().Empty());
     EXPECT_EQ(CountShown(panel->_infinitScroll), 3);
 }
 
 TEST_F(FightsTest, RevengeHasItsPriceAndSaysWhereTheKillerIsHunted) {
     Game().freeDia = 0;
-    Game().rubies = 100; // any diamonds will do
+    Game().rubies = 100; // it can be paid with any kind of diamonds
     constexpr const char* Where = "혈객록의 '살수 추적'에서는 임꺽정님을";
     for (const bool isHunted : {true, false}) {
         ASSERT_TRUE(Tap(&panel->_TargetInfoCon->_Btn_Revenge->Object()));
@@ -120,7 +119,7 @@ TEST_F(FightsTest, TheBeatenIsMockedOnce) {
     const auto mockery = Sent<CP_Revenge>();
     EXPECT_EQ(mockery._i32Type, KillReply::Mockery);
     EXPECT_EQ(mockery._ui32RecordCharUnique, RecordOf(12));
-    kill->ClickListItem(); // the answer counts for the record that was asked about
+    kill->ClickListItem(); // he looks at other records, but the answer counts for the one he has asked about
     RowAt<ListItem_KillRecord>(panel->_infinitScroll, 0)->ClickListItem();
     Arrives(SP_Revenge());
     EXPECT_FALSE(kill->_Btn_Laugh->TakesTouches);
@@ -147,7 +146,7 @@ TEST_F(BookOfFightsTest, WhatIsSaidAfterAFightIsKept) {
     EXPECT_EQ(sent.strLoseMsg, "두고 보자");
     EXPECT_FALSE(IsShown(book.pVPBookCon_Message));
 
-    // The answer is for those texts.
+    // The answer counts for the texts that were sent, so new texts have to wait.
     book.ClickMessage();
     panel.InputBg_L->SetText("다음에 보자");
     panel.ClickConfirm();
@@ -239,7 +238,7 @@ TEST_F(BookOfFightsTest, KillersAreRanked) {
     book.ClickRanking();
     App::RunFrames(3);
     EXPECT_TRUE(IsShown(book.pVPBookCon_Ranking->_Obj_ListNone));
-    isThere = true; // the next visit asks again
+    isThere = true; // the next time the ranking is opened, it is asked for again
     book.ClickRanking();
     App::RunFrames(3);
     EXPECT_EQ(form, fmt::format("1 {}", OwnUnique));

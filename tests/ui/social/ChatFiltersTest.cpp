@@ -11,10 +11,10 @@
 #include "ui/social/ChatCon_SettingCon.h"
 
 namespace {
-// The page of the player's own filters, with three of them.
+// Opens the page of the player's own filters, and makes three of them.
 class ChatFiltersTest : public PeopleFixture {
 protected:
-    enum Switch { ServerSwitch = 1, WorldSwitch = 3 }; // for channels
+    enum Switch { ServerSwitch = 1, WorldSwitch = 3 }; // switches for channels
 
     void SetUp() override {
         PeopleFixture::SetUp();
@@ -28,7 +28,7 @@ protected:
         for (int slot = 0; slot < CustumChatSetting::Most; ++slot) ASSERT_TRUE(Tap(page->Obj_Tab[slot]));
     }
     void TearDown() override {
-        while (!page->IsEmpty()) page->ClickDelete(); // they would be kept for the next start
+        while (!page->IsEmpty()) page->ClickDelete(); // otherwise the next start would still have them
         PeopleFixture::TearDown();
     }
     void Rename(const std::string& name) {
@@ -62,7 +62,7 @@ TEST_F(ChatFiltersTest, AFilterKeepsItsNameUntilThereIsAGoodOne) {
 }
 
 TEST_F(ChatFiltersTest, ThoseBehindADeletedFilterMoveUp) {
-    ASSERT_TRUE(Tap(&page->Lst_CheckMark[ServerSwitch]->Object())); // of the third
+    ASSERT_TRUE(Tap(&page->Lst_CheckMark[ServerSwitch]->Object())); // a switch of the third filter
     Rename("사냥");
     page->ClickMainTap(0);
     page->ClickDelete();

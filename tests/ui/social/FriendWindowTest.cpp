@@ -1,4 +1,4 @@
-// The window of friends: its lists, and whom they take in and let go.
+// The window of friends: its lists, and how players get into them and out of them.
 #include "ui/social/FriendsFixture.h"
 
 #include "engine/ui/InputField.h"
@@ -30,7 +30,7 @@ TEST_F(FriendWindowTest, TheFriendWindowShowsEachList) {
     Know(game.dic_Friend_New, 2, "둘", game.GetTImestampNowRealTime() - 5 * 3600);
     Know(game.dic_FriendAccept_New, 3, "셋");
     BlockOne(4, "네엣");
-    SP_ChangeUserAppear change; // before there is a window
+    SP_ChangeUserAppear change; // this news comes before the window was ever opened
     change.m_dwCharUnique = 4;
     change.m_strChangeName = "넷";
     game.networkProcess->ReceiveChangeUserAppear(change);
@@ -57,7 +57,7 @@ TEST_F(FriendWindowTest, TellsHowLongFriendsHaveBeenAway) {
     const struct {
         int Ago;
         const char* Text;
-    } times[] = {{-60, "조금 전"}, // the server's clock is ahead
+    } times[] = {{-60, "조금 전"}, // the server's clock is ahead of the client's
                  {Hour / 2, "조금 전"},
                  {5 * Hour, "5시간 전"},
                  {24 * Hour, "1일 전"}};
@@ -74,7 +74,8 @@ TEST_F(FriendWindowTest, ARefusedRequestLeavesTheList) {
     window.ClickTextTab(enum_FriendType::Accept_Friend);
     App::RunFrames(2);
     const Ref<ListItem_Friend> row = window._infinitScroll->list_ListItem[0].As<ListItem_Friend>();
-    for (uint32_t i = 10; i < 60; ++i) Know(game.dic_Friend_New, i, std::to_string(i)); // no more find room
+    // Now the list of friends is full.
+    for (uint32_t i = 10; i < 60; ++i) Know(game.dic_Friend_New, i, std::to_string(i));
     Sent().Clear();
     row->ClickAceept(false);
     EXPECT_EQ(Asked(), "reject 셋 3");

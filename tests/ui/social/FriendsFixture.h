@@ -1,4 +1,4 @@
-// The base of tests of what the player does with others: what he asks for, of whom.
+// The base of tests of friendship and the like: what the player asks for, and of whom.
 #pragma once
 
 #include "ui/social/PeopleFixture.h"
@@ -10,7 +10,7 @@ class FriendsFixture : public PeopleFixture {
 protected:
     using Request = enum_FriendOrAlert;
 
-    // What was asked of the server since the last call: "befriend name unique".
+    // Requests since the last call, each as "befriend name unique".
     std::string Asked() {
         std::string asked;
         for (const std::string& record : std::exchange(Sent(), {})) {

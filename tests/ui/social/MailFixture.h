@@ -1,4 +1,4 @@
-// The base of tests of letters and notes: what the server sends of them.
+// The base of tests of letters and notes, and of what the server sends about them.
 #pragma once
 
 #include "ui/social/SocialFixture.h"
@@ -32,15 +32,15 @@ protected:
         App::RunFrames(5);
         return *manager->Find<UICon_Mail>(enum_UICon::UICon_Mail);
     }
-    // Answers free the input; so does this, for the next request.
+    // Lets the next request be sent, as after an answer, and forgets the last one.
     void Forget() {
         Requests::EndAll(RequestEnd::Answered);
         Sent().Clear();
     }
-    // Lists are asked for every few seconds at most.
+    // Each list can only be asked for every few seconds.
     static void WaitToAskAgain() { Pass(4, 0.1); }
 
-    // Letters are numbered from 1. Each has coins and a potion, and a thing that nobody knows.
+    // The server sends letters with the numbers from 1 on. Each has coins, a potion, and an unknown item.
     void ReceiveMails(int count, uint32_t limit = Now + 2 * Day) {
         SP_Mail_List list;
         for (int i = 0; i < count; ++i) {
@@ -56,7 +56,7 @@ protected:
         }
         Arrives(list);
     }
-    // Numbered from 1 as well; the first was read already.
+    // The server sends notes with the numbers from 1 on. The first one was read already.
     void ReceiveNotes(int count) {
         SP_Note_List list;
         for (int i = 0; i < count; ++i) {

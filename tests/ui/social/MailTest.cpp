@@ -1,4 +1,4 @@
-// Letters and notes, from the server's answers to what the player sees and asks for.
+// Letters and notes: the server's answers, what the player sees, and what he asks for.
 #include "ui/social/MailFixture.h"
 
 #include "engine/ui/Image.h"
@@ -31,14 +31,14 @@ TEST_F(MailTest, GiftsAreTaken) {
 
     ASSERT_TRUE(Tap(row->Object().FindBelow("Button_Gain")));
     EXPECT_EQ(Sent<CP_Mail>().m_NoteUnique, 1u);
-    window.MailGain(2); // the answer would be taken for its own
+    window.MailGain(2); // the answer to the first request could be taken for this one's
     EXPECT_TRUE(Sent().Empty());
-    AnswerMail(MailTaking::One, ENUM_ALL_ERROR_MAIL_INVENTORY); // stays until there is room
+    AnswerMail(MailTaking::One, ENUM_ALL_ERROR_MAIL_INVENTORY); // the letter stays until the bag has room
     EXPECT_EQ(Mailbox::Own().dicMail.Count(), 3);
     AnswerMail(MailTaking::One);
     EXPECT_EQ(Mailbox::Own().dicMail.Count(), 2);
     window.MailGain(2);
-    AnswerMail(MailTaking::One, ENUM_ALL_ERROR_MAIL_FAIL); // is gone
+    AnswerMail(MailTaking::One, ENUM_ALL_ERROR_MAIL_FAIL); // the letter is gone
     EXPECT_EQ(Mailbox::Own().dicMail.Count(), 1);
 }
 
@@ -55,7 +55,7 @@ TEST_F(MailTest, MoreLettersThanOneListHoldsAreAskedForAgain) {
     EXPECT_TRUE(Mailbox::Own().dicMail.Empty());
     EXPECT_FALSE(window.Button_Type1_AllGain->TakesTouches);
 
-    // Also when they are taken one by one.
+    // Letters that are taken one by one also leave room for the next ones.
     WaitToAskAgain();
     ReceiveMails(Limits::Letters);
     for (uint32_t unique = 1; unique <= Limits::Letters; ++unique) {
@@ -100,8 +100,8 @@ TEST_F(MailTest, WhatComesRightAfterAListIsListedSoon) {
     window.ClickTab(MailTab::Note);
     ReceiveNotes(3);
     Forget();
-    Notices::BadgeSync(BadgeNews::NewNote); // a note has come, too early for another list
-    window.ClickBack();                     // which shows those that are known
+    Notices::BadgeSync(BadgeNews::NewNote); // a note has come, but it's too early to ask for the list again
+    window.ClickBack();                     // shows the notes that the client knows already
     EXPECT_TRUE(Sent().Empty());
     WaitToAskAgain();
     Sent<CP_Note_List>();
@@ -147,7 +147,7 @@ TEST_F(MailTest, TheUnreadNotesAreReadTogether) {
     EXPECT_EQ(all.m_NoteUnique[0], 3u);
     EXPECT_EQ(all.m_NoteUnique[1], 0u);
     ReadNote(2, ENUM_ALL_ERROR_FAILED);
-    window.ClickAllNoteRead(); // nothing is left
+    window.ClickAllNoteRead(); // there is no unread note left
     EXPECT_TRUE(Sent().Empty());
 }
 
@@ -159,7 +159,7 @@ TEST_F(MailTest, ANoteThatWasReadCanBeDeleted) {
     Arrives(SP_NoteDel());
     EXPECT_EQ(Mailbox::Own().dicNote.Count(), 2);
     EXPECT_TRUE(IsShown(window.NoteContainer) && !IsShown(window.NoteReadContainer));
-    ReadNote(2); // which is gone
+    ReadNote(2); // this note is gone
     EXPECT_TRUE(IsShown(window.NoteContainer));
 }
 
@@ -183,10 +183,10 @@ TEST_F(MailTest, ANoteToTheClanCostsMore) {
     UICon_Mail& window = Open();
     Game().money = 15000;
     window.ClickTab(MailTab::NoteWriting);
-    window.ClickNoteReceiverType(CP_Note_Send::ToOwnClan); // there is none
+    window.ClickNoteReceiverType(CP_Note_Send::ToOwnClan); // the player has no clan
     EXPECT_EQ(window.NoteSendCost, ToOne);
     JoinClan("청석골");
-    window.ClickNoteReceiverType(CP_Note_Send::ToOtherClan); // only its elders
+    window.ClickNoteReceiverType(CP_Note_Send::ToOtherClan); // this note only goes to the other clan's elders
     EXPECT_EQ(window.NoteSendCost, ToOne);
     window.ClickNoteReceiverType(CP_Note_Send::ToOwnClan);
     EXPECT_EQ(window.InputContainer_Receiver->GetText(), "청석골");
@@ -212,8 +212,8 @@ TEST_F(MailTest, ANoteNeedsAReceiverATitleAndAText) {
     } cases[] = {{CP_Note_Send::ToPlayer, "", "제목", "내용", false},
                  {CP_Note_Send::ToPlayer, "임꺽정", "", "내용", false},
                  {CP_Note_Send::ToPlayer, "임꺽정", "제목", "", false},
-                 {CP_Note_Send::ToPlayer, "홍길동", "제목", "내용", false},  // oneself
-                 {CP_Note_Send::ToOwnClan, "청석골", "제목", "내용", false}, // too dear
+                 {CP_Note_Send::ToPlayer, "홍길동", "제목", "내용", false},  // to the player himself
+                 {CP_Note_Send::ToOwnClan, "청석골", "제목", "내용", false}, // he can't pay for this
                  {CP_Note_Send::ToPlayer, "임꺽정", "제목", "내용", true}};
     for (const auto& one : cases) {
         window.ClickNoteReceiverType(one.Type);

@@ -26,14 +26,14 @@ protected:
         root->KillingBookUIContainer_->Open();
         return root->KillingBookUIContainer_;
     }
-    // A fight that the player has lost, and one that he has won.
+    // The server's answer: a fight that the player has lost, and one that he has won.
     static SP_KillingBook_List AnswerOlderBook() {
         SP_KillingBook_List answer;
         answer.strWinMsg = "이겼다";
         answer.strLoseMsg = "졌다";
         answer.m_KillingBookList[0] = Fight("장길산", FightDetail::Job.Of(ToInt(JOB_TYPE::MAGICIAN)), -5);
         answer.m_KillingBookList[1] =
-            Fight("임꺽정", HasKilled | FightDetail::Job.Of(12), 1500); // of no class that there is
+            Fight("임꺽정", HasKilled | FightDetail::Job.Of(12), 1500); // there is no class 12
         Arrives(answer);
         return answer;
     }
@@ -109,7 +109,7 @@ TEST_F(OlderBookOfFightsTest, TheOlderBookRanksTheKillers) {
                           ""};
     };
     DEFINE_URL::strWebURL = "http://web.example/";
-    book->ClickMainTab(1); // the ranking
+    book->ClickMainTab(1); // the tab with the ranking
     App::RunFrames(3);
     KillingRankContainer& ranks = *book->KillingRankContainer;
     EXPECT_EQ(ranks.Text_Rank->GetText() + ranks.Text_Name->GetText(), "2홍길동");

@@ -47,7 +47,7 @@ TEST_F(OlderMailTest, LettersAreTaken) {
     Forget();
     WaitToAskAgain();
     Sent<CP_Mail_List>();
-    ReceiveMails(Limits::Letters); // and more than that wait
+    ReceiveMails(Limits::Letters); // as many as fit into the list, while more are waiting
     Forget();
     older->ClickAllMailGain();
     Sent<CP_Mail>();
@@ -74,7 +74,7 @@ TEST_F(OlderMailTest, AllNotesAreDeletedTogether) {
     older->ClickAllNoteDel();
     EXPECT_EQ(Sent<CP_NoteDel_Many>().m_NoteUnique[1], 2u);
     SP_NoteDel all;
-    all.byType = 1; // not a single one
+    all.byType = 1; // more than a single note was deleted
     Arrives(all);
     EXPECT_EQ(Lines(older->ListItem_Note_), 0);
 }

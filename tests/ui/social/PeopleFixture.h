@@ -1,4 +1,4 @@
-// Other people whom the player knows.
+// The base of tests with other people whom the player knows.
 #pragma once
 
 #include "ui/ScreenTest.h"

@@ -1,4 +1,4 @@
-// The popups on other players, whether they stand in the field or have written in the chat.
+// The popups that open for other players, in the field or in the chat.
 #include "ui/social/FriendsFixture.h"
 
 #include "engine/ui/Image.h"
@@ -18,7 +18,7 @@
 using PeopleTest = FriendsFixture;
 
 namespace {
-// The popup on whoever has written in the chat.
+// The popup that opens for a player who has written in the chat.
 class AuthorsTest : public FriendsFixture {
 protected:
     static constexpr uint32_t Author = 9;
@@ -41,7 +41,7 @@ protected:
     Ref<ChatCon_InteractUser> popup;
 };
 
-// The popup on somebody of a clan who stands in the field.
+// The popup that opens for a player in the field, who is in a clan.
 class NeighbourTest : public FriendsFixture {
 protected:
     static constexpr uint32_t Neighbour = 9;
@@ -77,7 +77,7 @@ TEST_F(PeopleTest, FriendshipGoesOnFromWhereItIs) {
     } cases[] = {{"낯선이", "친구 추가", "befriend 낯선이 0"},
                  {"보냄", "요청 취소", "withdraw 보냄 2"},
                  {"벗", "친구 삭제", "unfriend 벗 1"},
-                 {"받음", "친구 수락", ""}}; // asks first
+                 {"받음", "친구 수락", ""}}; // it asks the player first
     for (const auto& one : cases) {
         StrageClass_InteractUser_Friend friendship(one.Name);
         EXPECT_EQ(friendship.GetButtonText(), one.Label);
@@ -106,7 +106,7 @@ TEST_F(PeopleTest, WhoIsWatchedIsKnownByHisName) {
 }
 
 TEST_F(AuthorsTest, OtherPlayersCanBeAddressed) {
-    PressLineOf(enum_ChatType::Server, "홍길동", 0); // himself
+    PressLineOf(enum_ChatType::Server, "홍길동", 0); // the player himself
     PressLineOf(enum_ChatType::System, "시스템", 0);
     EXPECT_FALSE(popup->Object().ActiveSelf());
     PressLineOf(enum_ChatType::Server, "임꺽정", Author);
@@ -131,7 +131,7 @@ TEST_F(AuthorsTest, APartyTellsWhyNobodyElseCanJoin) {
     EXPECT_EQ(popup->Text_Party->GetText(), "같은 무리");
     ASSERT_TRUE(Tap(ButtonOf(popup->Text_Party)));
     EXPECT_TRUE(popup->Object().ActiveSelf());
-    Input::Tap({1900, 20}); // beside it
+    Input::Tap({1900, 20}); // a press beside the popup
     App::RunFrames(3);
     EXPECT_FALSE(popup->Object().ActiveSelf());
 }
@@ -140,7 +140,7 @@ TEST_F(AuthorsTest, ALineThatIsGoneStillTellsItsAuthor) {
     PressLineOf(enum_ChatType::Server, "임꺽정", Author);
     const int pressed = manager->List_ChatView.Last();
     const std::shared_ptr<Data_Chat> line = manager->dic_ChatData[pressed];
-    manager->dic_ChatData.Remove(pressed); // the chat keeps only so many
+    manager->dic_ChatData.Remove(pressed); // as when the chat drops its oldest lines
     Sent().Clear();
     popup->ClickFriend();
     EXPECT_EQ(Asked(), "befriend 임꺽정 0");

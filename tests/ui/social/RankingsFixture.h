@@ -29,7 +29,7 @@ protected:
         App::RunFrames(5);
         return *manager->Find<Window>(kind);
     }
-    // A record's number, which follows from the points that the fight has brought.
+    // A record's number. In these tests it follows from the points that the fight has brought.
     static uint32_t RecordOf(int points) { return static_cast<uint32_t>(550 + points); }
     static KillingBookRecord_New Fight(const char* name, uint32_t detail, int points) {
         KillingBookRecord_New record;

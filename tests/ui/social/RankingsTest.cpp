@@ -1,4 +1,4 @@
-// The window of rankings, and what a place in them gives.
+// The window of rankings, and the rewards for places in them.
 #include "ui/social/RankingsFixture.h"
 
 #include "engine/ui/ShowPart.h"
@@ -52,7 +52,7 @@ TEST_F(RankingsTest, EachRankingIsAskedForEveryFiveMinutes) {
     window.ClickMainTab(ToInt(enum_RankingType::Season));
     EXPECT_EQ(Sent<CP_RANKING>()._iType, ToInt(enum_RankingType::Season));
     EXPECT_EQ(CountShown(window._InfinitScroll), 0);
-    answer._iType = ToInt(enum_RankingType::PVP); // isn't shown
+    answer._iType = ToInt(enum_RankingType::PVP); // this ranking isn't open now
     Arrives(answer);
     EXPECT_EQ(CountShown(window._InfinitScroll), 0);
     window.ClickMainTab(ToInt(enum_RankingType::Power));
@@ -67,7 +67,7 @@ TEST_F(RankingsTest, EachRankingIsAskedForEveryFiveMinutes) {
 
 TEST_F(RankingsTest, RewardsAreListedForTheRanksThatGetThem) {
     TextData_RankRewardInfo& table = TextDataHolder::GetTextData_RankRewardInfo();
-    // A row of the table: for whoever holds one of these ranks, up to ten rewards.
+    // A row of the table. Everybody who has one of these ranks gets its rewards, up to ten.
     const auto row = [](int index, int from, int to, std::vector<stRankReward> rewards) {
         std::string text = fmt::format("{}\t{}\t{}\t{}", index, ToInt(enum_RankingType::Power), from, to);
         rewards.resize(10);
@@ -76,7 +76,7 @@ TEST_F(RankingsTest, RewardsAreListedForTheRanksThatGetThem) {
         return text + "\n";
     };
     namespace Gives = TableReward;
-    constexpr int Attack = 1, Unknown = 999999; // a stat, and an item that there isn't
+    constexpr int Attack = 1, Unknown = 999999; // a stat, and an item that doesn't exist
     table.ReadTextData(row(1, 1, 1,
                            {{},
                             {Gives::Gold, 0, 1000},

@@ -1,4 +1,4 @@
-// The base of tests of mail and rankings, which show long lists.
+// The base of tests of letters and rankings, which have long lists.
 #pragma once
 
 #include "ui/ScreenTest.h"

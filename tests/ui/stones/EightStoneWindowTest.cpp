@@ -1,4 +1,4 @@
-// The window of the eight stones: two boards of eight places, and joining spare stones.
+// The window of the eight stones: two boards with eight places each, and joining spare stones.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
@@ -18,7 +18,7 @@
 namespace {
 class EightStoneWindowTest : public ItemsFixture {
 protected:
-    // The numbers of stones: for which board, of which grade, and for which of its eight places.
+    // The numbers of stones. They tell the board, the grade, and the place on the board.
     static constexpr int Black(int grade, int place) { return 1000 + 100 * grade + place; }
     static constexpr int White(int grade, int place) { return 1000 + Black(grade, place); }
 
@@ -32,7 +32,7 @@ protected:
         Pass(0.2f);
         window = manager->Find<UICon_EightStone>(enum_UICon::UICon_EightStone);
         ASSERT_TRUE(window);
-        Requests::EndAll(RequestEnd::Answered); // as after the answers
+        Requests::EndAll(RequestEnd::Answered); // so that no request waits for an answer
         Sent().Clear();
     }
     Ref<ListItem_EightStone> Row(int stone) { return window->ListCon->FindListItem_Object(stone); }
@@ -47,7 +47,7 @@ protected:
         answer.result = result;
         Arrives(answer);
     }
-    // The stones that were asked for since the last call: to be placed, or negative to be released.
+    // The stones of the requests since the last call. A negative number is a stone that is taken off its place.
     List<int> Asked() {
         List<int> stones;
         for (const std::string& record : std::exchange(Sent(), {})) {
@@ -138,7 +138,7 @@ TEST_F(EightStoneWindowTest, RefusedStoneLeavesTheOneInItsPlace) {
     EXPECT_EQ(window->ResultCon->Slots[0]->Arr, Row(Black(1, 1))->Arr);
 }
 
-// The answer that comes may be the one for the first.
+// The next answer may be the one to the first request, so nothing can be placed before it.
 TEST_F(EightStoneWindowTest, NothingIsPlacedWhileAnAnswerMayStillCome) {
     Game().bsystemmsg = true; // toasts are shown
     Open({{Black(1, 1), 9}, {Black(3, 2), 1}});
@@ -226,7 +226,7 @@ TEST_F(EightStoneWindowTest, SpareStonesOfTheShownBoardAreJoined) {
     Sent().Clear();
     ASSERT_TRUE(Tap(&panel.Button_Synthesis->Object()));
     const auto request = Sent<CP_EightStone_Combine>();
-    // All but one of each kind: three, one and eight.
+    // One stone of each kind stays. So three, one and eight stones are joined.
     EXPECT_EQ(request.EightStone_Info[0], Black(1, 1));
     EXPECT_EQ(request.EightStone_Info[3], Black(1, 2));
     EXPECT_EQ(request.EightStone_Info[11], Black(2, 1));

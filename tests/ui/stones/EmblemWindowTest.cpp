@@ -1,4 +1,4 @@
-// Emblems: the slots of equipment, moving emblems between two things, and joining them.
+// Emblems: the slots of equipment, moving emblems from one item to another, and joining them.
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
@@ -20,16 +20,16 @@
 
 namespace {
 constexpr int MovingStone = 31061, SlotMaterial = 3006;
-constexpr int ShapeFrom = 10; // the bit
+constexpr int ShapeFrom = 10; // the lowest bit of the shape
 using Page = UICon_Emblem::Page;
 
 class EmblemWindowTest : public ItemsFixture {
 protected:
     using Item = std::shared_ptr<ItemLiveData_New>;
     using enum EMBLEM_SHAPE_TYPE;
-    // The numbers of emblems: their shape and their rank.
+    // An emblem's number consists of its shape and its rank.
     static constexpr int Emblem(int shape, int rank) { return 100 * shape + rank; }
-    // A thing whose first slot has that shape.
+    // An item whose first slot has this shape.
     Item OwnWith(EMBLEM_SHAPE_TYPE shape) {
         const Item item = Own(Hat);
         item->_ItemInfo_New.i64unique = item->unique;
@@ -54,7 +54,7 @@ TEST_F(EmblemWindowTest, MovesFromTheSecondItemToTheFirst) {
     const auto page = window->GetSuccessionCon();
     const auto press = [&](int place) { page->ClickListItem(window->infinitScroll->list_ListItem[place]); };
     press(0);
-    press(1); // nothing can be taken from it
+    press(1); // this item has no emblem that could be moved
     page->ClickSuccession();
     App::RunFrame(3);
     EXPECT_TRUE(Sent().Empty());
@@ -114,7 +114,7 @@ TEST_F(EmblemWindowTest, SlotIsPressedWhereItIsSeen) {
     App::RunFrames(2);
     EXPECT_TRUE(page->EmblemSlotEquipCon->ActiveSelf());
     EXPECT_EQ(window->Eff_CenterSelect->Parent(), Ref<SceneObject>(&page->itemCon->emblemIcons[2]->Object()));
-    page->OnClickSlot(0); // closed
+    page->OnClickSlot(0); // this slot is closed
     EXPECT_TRUE(page->EmblemSlotChangeCon->ActiveSelf()) << "where it may open";
 }
 
@@ -126,17 +126,17 @@ TEST_F(EmblemWindowTest, FrameStaysWithItsItem) {
     const Ref<ListItem> row = window->infinitScroll->list_ListItem[0];
     page->ClickListItem(row);
     ASSERT_EQ(window->Eff_ListItemSelect->Parent(), Ref<SceneObject>(&row->Object()));
-    window->SetListItem(40, row, true, 0); // the list has moved
+    window->SetListItem(40, row, true, 0); // as when the list has moved
     EXPECT_FALSE(window->Eff_ListItemSelect->ActiveSelf());
     window->SetListItem(0, row, true, 0);
     EXPECT_TRUE(window->Eff_ListItemSelect->ActiveSelf());
 }
 
 TEST_F(EmblemWindowTest, HatsAreListedWithoutPotions) {
-    Own(Potion); // has their place in the table
+    Own(Potion); // in the table potions have the same place as hats
     const Item hat = Own(Hat);
     Open(Page::Engraving);
-    constexpr int hats = 8; // behind the weapons
+    constexpr int hats = 8; // the tab of hats, after those of weapons
     window->Object().GetComponentInChildren<Control_Emblem_Equip>(true)->OnClickSubtab(hats);
     EXPECT_EQ(window->infinitScroll->list_ListItem[0].As<ListItem_Emblem_Equip>()->liveData, hat);
 }
@@ -164,7 +164,7 @@ TEST_F(EmblemWindowTest, JoinsTheLeastFirst) {
     Game().Dic_EmblemData.Set(Emblem(1, 2), 3);
     Game().Dic_EmblemData.Set(Emblem(2, 2), 2);
     Game().Dic_EmblemData.Set(Emblem(1, 1), 4);
-    Game().Dic_EmblemData.Set(Emblem(1, 6), 8); // of the best rank
+    Game().Dic_EmblemData.Set(Emblem(1, 6), 8); // emblems of the best rank can't be joined
     Open(Page::Synthesis);
     Game().money = 1'000'000;
     const auto page = window->Object().GetComponentInChildren<Control_Emblem_Synthesis>(true);
@@ -180,12 +180,12 @@ TEST_F(EmblemWindowTest, WantsNoMoreSlotsThanThereAre) {
     Open(Page::Engraving);
     const auto dialog = window->Object().GetComponentInChildren<UICon_Confirm_EmblemSlotChange>(true);
     dialog->Open({}, nullptr);
-    dialog->OnClickCheckBox(2); // three of the first shape
-    dialog->OnClickCheckBox(5); // two of the second: one too many
+    dialog->OnClickCheckBox(2); // three emblems of the first shape
+    dialog->OnClickCheckBox(5); // two of the second shape are one too many
     EXPECT_EQ(dialog->selected[1], 0);
     dialog->OnClickCheckBox(4);
     EXPECT_EQ(dialog->selected[1], 1);
-    dialog->OnClickCheckBox(1); // two instead of the three
+    dialog->OnClickCheckBox(1); // two of the first shape instead of three
     EXPECT_EQ(dialog->selected[0], 2);
     dialog->OnClickCheckBox(1);
     EXPECT_EQ(dialog->selected[0], 0);

@@ -1,4 +1,4 @@
-// Gems: mounting them, joining them, and the sets that whole pages give.
+// Gems: mounting them, joining them, and the sets that a full page gives.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/TextTools.h"
@@ -20,10 +20,11 @@
 namespace {
 class GemWindowTest : public ItemsFixture {
 protected:
-    // A kind of gems. Each colour has its place on a page.
+    // A kind of gems. Each colour has a place of its own on a page.
     static constexpr int Gem(int colour, int grade) { return 100 * colour + grade; }
     static int PlaceOf(int kind) { return std::abs(kind) / 100 - 1; }
-    // The player has gems 1, 2, … of these kinds, the locked ones negative; the first page holds the given ones.
+    // The player has gems with the numbers 1, 2, … of these kinds; a negative kind is a locked gem. `mounted` are the
+    // gems on the first page.
     void Deliver(const std::vector<int>& kinds, const std::vector<int64_t>& mounted = {}) {
         SP_GEM_LIST list;
         for (size_t i = 0; i < kinds.size(); ++i) {
@@ -56,13 +57,13 @@ TEST_F(GemWindowTest, ComparesWithTheGemInTheSamePlace) {
     Deliver({Gem(1, 1), Gem(1, 3), Gem(2, 1)}, {1});
     Open(Mounting);
     const auto page = window->Controls[Mounting].As<Control_Gem_Equip>();
-    Press(0); // the best, whose place has a gem
+    Press(0); // the best gem, whose place has a gem already
     EXPECT_TRUE(page->gemCompareCon->Object().ActiveSelf());
     EXPECT_FALSE(window->gemInfoCon->Object().ActiveSelf());
-    Press(2); // one whose place is free
+    Press(2); // a gem whose place is free
     EXPECT_FALSE(page->gemCompareCon->Object().ActiveSelf());
     EXPECT_TRUE(window->gemInfoCon->Object().ActiveSelf());
-    Press(2); // once more mounts it
+    Press(2); // a second press mounts it
     const auto request = Sent<CP_GEM_EQUIP>();
     EXPECT_EQ(request.i32Type, 1) << "not taken off";
     EXPECT_EQ(request.i32Slot, PlaceOf(Gem(2, 1)));
@@ -109,7 +110,8 @@ TEST_F(GemWindowTest, JoinsDrawnGemsOnceThoughManyListsCome) {
     for (int choice : {ByItself::Master, LeastRank}) ByItself::SetActive(choice, true);
     ByItself::AutoFlag = true;
     Deliver({Gem(1, 1), Gem(2, 1), Gem(3, 1), Gem(4, 1), Gem(5, 1)});
-    Deliver({Gem(1, 1), Gem(2, 1), Gem(3, 1), Gem(4, 1), Gem(5, 1), Gem(6, 1)}); // the next one that was drawn
+    // Another gem was drawn, so the list comes again.
+    Deliver({Gem(1, 1), Gem(2, 1), Gem(3, 1), Gem(4, 1), Gem(5, 1), Gem(6, 1)});
     EXPECT_EQ(Sent<CP_GEM_COMBINE>().i32Type, CP_GEM_COMBINE::Automatic);
     EXPECT_TRUE(Sent().Empty());
     SP_GEM_COMBINE made;
@@ -134,7 +136,7 @@ TEST_F(GemWindowTest, NewGemsKeepTheirDotsUntilTheyWereSeen) {
     window->OnSubTabClick(GemFilter::GradeTab(*Game().dic_gemData[1]->textData));
     window->OnMainTabClick(Joining);
     EXPECT_EQ(Game().GemBadgeSet, std::set<int64_t>{3});
-    Game().GemBadgeSet = {2, 3}; // joined there
+    Game().GemBadgeSet = {2, 3}; // as when the player has joined gems on that tab
     window->OnMainTabClick(Mounting);
     EXPECT_EQ(Game().GemBadgeSet, (std::set<int64_t>{2, 3}));
 }

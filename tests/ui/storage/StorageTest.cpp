@@ -1,4 +1,4 @@
-// The storage: what goes in and out, from its keeper or from afar.
+// The storage: what players put in and take out, at its keeper or from afar.
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
@@ -16,7 +16,7 @@ namespace {
 using Kind = enum_UICon;
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-constexpr int Innkeeper = 3004, FromAfar = 0; // who keeps it
+constexpr int Innkeeper = 3004, FromAfar = 0; // the keepers of the storage; FromAfar stands for none
 
 class StorageTest : public ItemsFixture {
 protected:
@@ -69,11 +69,11 @@ TEST_F(StorageTest, GathersWhatIsToBePutIn) {
     Wear(worn, static_cast<ItemEquipPos_New>(Row(Hat).iItem_EquipLoc));
     Open();
     storage->ChangeStorageState(false);
-    for (int i = 0; i < 3; ++i) storage->DeadItemAdd(5, 0, potions->unique); // there aren't as many
-    Cell(storage->_InvenScroll, 1)->ClickListItem();                         // its details
+    for (int i = 0; i < 3; ++i) storage->DeadItemAdd(5, 0, potions->unique); // he doesn't have as many
+    Cell(storage->_InvenScroll, 1)->ClickListItem();                         // the first press opens the details
     App::RunFrames(4);
     Cell(storage->_InvenScroll, 1)->ClickListItem();
-    Cell(storage->_InvenScroll, 2)->ClickListItem(); // is covered
+    Cell(storage->_InvenScroll, 2)->ClickListItem(); // this item is worn, so its cell is covered
     ASSERT_EQ(storage->DealItemList.Count(), 2);
     EXPECT_EQ(storage->DealItemList[0].Cnt, 12);
     EXPECT_EQ(Shown(storage->_InvenScroll, 0), 0);
@@ -89,7 +89,7 @@ TEST_F(StorageTest, PutsInWhatIsLeftOfAStack) {
     Open();
     storage->ChangeStorageState(false);
     storage->DeadItemAdd(12, 0, potions->unique);
-    potions->qtx = 9; // some are drunk in the meantime
+    potions->qtx = 9; // as when he drinks some in the meantime
     Game().UpdateItemProcess();
     const auto asked = Confirm();
     EXPECT_EQ(asked.iType, StorageMove::PutsIn) << "at its keeper's";
@@ -118,7 +118,7 @@ TEST_F(StorageTest, TakesOutWhatTheBagHasRoomFor) {
     Open();
     const struct {
         const char* What;
-        int Weight, Strength, Places; // of a potion, and left in the bag
+        int Weight, Strength, Places; // the potion's weight, and the strength and places that are left
         Item Wanted;
         int Count, Taken;
         const char* Toast;
@@ -148,7 +148,7 @@ TEST_F(StorageTest, TakesOutWhatTheBagHasRoomFor) {
 TEST_F(StorageTest, WhatTheBagHoldsAlreadyNeedsNoPlace) {
     const Item potions = Store(Potion, 12), hat = Store(Hat), moreHides = Store(Hide, 5);
     Own(Hide);
-    Game().inventoryCnt = 2; // one more kind fills it
+    Game().inventoryCnt = 2; // another kind of item would fill the bag
     Open();
     for (const Item& item : {hat, potions, moreHides}) storage->DeadItemAdd(1, 0, item->unique);
     ASSERT_EQ(storage->DealItemList.Count(), 2);
@@ -159,7 +159,7 @@ TEST_F(StorageTest, WhatTheBagHoldsAlreadyNeedsNoPlace) {
     sorted.u64ItemUnique[1] = hat->unique;
     sorted.u64ItemUnique[2] = potions->unique;
     Arrives(sorted);
-    EXPECT_EQ(Shown(storage->_infinitScroll, 0), 2); // still without what is gathered
+    EXPECT_EQ(Shown(storage->_infinitScroll, 0), 2); // the gathered items are still left out
 }
 
 TEST_F(StorageTest, MovesWholeStacksFromAfar) {
@@ -168,7 +168,8 @@ TEST_F(StorageTest, MovesWholeStacksFromAfar) {
     storage->ClickAllStorageMode(true);
     storage->ClickStorageProcess();
     EXPECT_TRUE(HasToast("UI.STORAGE.MESSAGE.REGISTER_STORAGE"));
-    for (int place : {0, 1, 0}) Cell(storage->_infinitScroll, place)->ClickListItem(); // the first not after all
+    // The second press on the first item takes it back.
+    for (int place : {0, 1, 0}) Cell(storage->_infinitScroll, place)->ClickListItem();
     const auto asked = Confirm();
     EXPECT_EQ(asked.iType, StorageMove::TakesOut | StorageMove::FromAfar);
     EXPECT_EQ(asked.itemStorageSlot[0].u64ItemUnique, hides->unique);
@@ -179,7 +180,7 @@ TEST_F(StorageTest, MovesWholeStacksFromAfar) {
     EXPECT_EQ(Game().warehouseItems_New.Keys(), (List<uint64_t>{potions->unique}));
     EXPECT_EQ(storage->_enum_StorageAllModeType, enum_StorageAllModeType::None);
     Own(Hide, 0, 5);
-    Game().UpdateItemProcess(); // the bag hears of what was taken out after the answer
+    Game().UpdateItemProcess(); // the bag gets the taken item only after the answer
     EXPECT_EQ(storage->Text_Weight->GetText(), storage->_Text_InvenWeight->GetText());
 }
 
@@ -216,12 +217,12 @@ TEST_F(StorageTest, KnowsWhatALateAnswerIsAbout) {
 }
 
 TEST_F(StorageTest, TakesOutSomeOfAStack) {
-    constexpr uint64_t TakenOut = 9001; // the stack that comes to be
+    constexpr uint64_t TakenOut = 9001; // the number of the new stack
     const Item stored = Store(Potion, 12);
     Open(FromAfar);
     storage->Storage_Single(stored, 5, StorageMove::TakesOut);
     EXPECT_EQ(Sent<CP_Storage_Trade>().ItemStorageSlot.iItemCnt, 5);
-    storage->Storage_Single(stored, 3, StorageMove::TakesOut); // the answer could be for either
+    storage->Storage_Single(stored, 3, StorageMove::TakesOut); // the answer could belong to either request
     EXPECT_TRUE(Sent().Empty());
     SP_Storage_Trade answer;
     answer.iType = StorageMove::TakesOut;
@@ -244,7 +245,7 @@ TEST_F(StorageTest, TakesOutSomeOfAStack) {
 }
 
 TEST_F(StorageTest, PutsInSomeOfAStack) {
-    constexpr uint64_t PutThere = 9002; // the stack that comes to be
+    constexpr uint64_t PutThere = 9002; // the number of the new stack
     const Item carried = Own(Hide, 0, 9);
     Open(FromAfar);
     storage->Storage_Single(carried, 4, StorageMove::PutsIn);
@@ -277,7 +278,7 @@ TEST_F(StorageTest, WhatIsChosenByKindStaysAfterARefusal) {
     many->ClickKind(enum_Item_EquipType::Consumable);
     many->ClickGrade(enum_ItemRank_Harvolen::Normal);
     EXPECT_EQ(many->itemList->CurCount.Keys(), List<uint64_t>{potions->unique});
-    potions->qtx = 9; // some are drunk in the meantime
+    potions->qtx = 9; // as when he drinks some in the meantime
     Game().UpdateItemProcess();
     const auto asked = Confirm();
     EXPECT_EQ(asked.iType, StorageMove::FromAfar);

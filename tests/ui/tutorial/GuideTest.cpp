@@ -1,4 +1,4 @@
-// The guide, from the server's answers to what the player sees and asks for.
+// The guide: the server's answers, what the player sees, and what he asks for.
 #include "ui/ScreenTest.h"
 
 #include "engine/ui/Button.h"
@@ -18,13 +18,13 @@
 namespace {
 using Kind = enum_UICon;
 
-// Five missions of the first week, of which the first is done and taken and the fourth only done; one of the second
-// week; and two rewards for 10 and 20 points.
+// The first week has five missions: the first is done and its reward taken, the fourth is only done. The second week
+// has one mission. There are two rewards, for 10 and 20 points.
 class GuideTest : public ScreenTest {
 protected:
     using Goal = enum_Achievement_Goal;
     static constexpr int Charm = 2061;
-    static constexpr Goal SideQuests{58}; // has no name there
+    static constexpr Goal SideQuests{58}; // a goal that has no name in the enumeration
 
     void SetUp() override {
         ScreenTest::SetUp();
@@ -49,7 +49,8 @@ protected:
     }
     static std::string ForPoints(int index, int points) { return Row(index, 0, Goal{}, points); }
     static std::string Row(int index, int week, Goal goal, int value, Kind window = {}) {
-        // index guide number week kind points goal target value includes name text, three rewards, window
+        // The columns: index, guide, number, week, kind, points, goal, target, value, includes, name, text, three
+        // rewards, window.
         return fmt::format("{}\t0\t{}\t{}\t0\t5\t{}\t0\t{}\t0\t\t\t5\t{}\t3\t0\t0\t0\t0\t0\t0\t{}\n", index, index % 10,
                            week, ToInt(goal), value, Charm, ToInt(window));
     }
@@ -101,7 +102,7 @@ TEST_F(GuideTest, MissionsAndPointsAreRewarded) {
     steps[0]->Click_TotalStepReward();
     EXPECT_EQ(Sent<CP_GUIDE_QUEST>().i32Index, 1);
     EXPECT_TRUE(IsShown(steps[1]->Obj_Lock));
-    state.ui32RewardProcess = 0b1; // the first was given
+    state.ui32RewardProcess = 0b1; // the first reward was given
     Receive();
     EXPECT_TRUE(IsShown(steps[0]->EFF_Stamp));
     Receive();

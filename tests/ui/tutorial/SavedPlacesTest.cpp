@@ -1,4 +1,4 @@
-// The places that a charm leads back to: saved, named and forgotten as the server agrees.
+// Saved places, to which a charm leads back. They are saved, named and deleted when the server agrees.
 #include "ui/ScreenTest.h"
 
 #include "engine/ui/InputField.h"
@@ -80,7 +80,7 @@ TEST_F(SavedPlacesTest, APlaceStaysUntilTheServerHasForgottenIt) {
     EXPECT_TRUE(IsShown(rows[1])) << "it was refused";
     window->Click_Delete();
     Sent<CP_CASH_ITEM_WARP>();
-    rows[0]->ClickListItem(); // while the second is being deleted
+    rows[0]->ClickListItem(); // while the second place is being deleted
     Answer(PlaceOrder::Delete);
     EXPECT_FALSE(IsShown(rows[1]));
     EXPECT_TRUE(IsShown(rows[0]->_Image_Seleted));

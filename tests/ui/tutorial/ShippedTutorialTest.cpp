@@ -1,4 +1,4 @@
-// The tutorial with the windows and tables that ship.
+// The tutorial with the windows and tables of the project.
 #include "ui/items/ItemsFixture.h"
 
 #include "ItemNumbers.h"
@@ -25,7 +25,7 @@
 namespace {
 class ShippedTutorialTest : public ItemsFixture {
 protected:
-    static constexpr int FirstSkill = 5; // quest: puts a weapon on, and learns from a book
+    static constexpr int FirstSkill = 5; // in this quest the player puts on a weapon, and learns a skill from a book
 
     void SetUp() override {
         ItemsFixture::SetUp();
@@ -41,7 +41,7 @@ protected:
         Pass(1);
         run = manager->Find<TutorialEditor>(enum_UICon::Tutorial)->dic_Tutorial[quest];
     }
-    static constexpr int Needles = 1504; // a doctor's; the window lists it on its second tab
+    static constexpr int Needles = 1504; // a skill of doctors, which the window lists on its second tab
     void LearnNeedles() {
         me->_Job = JOB_TYPE::DOCTOR;
         Learn(Needles);
@@ -66,7 +66,8 @@ TEST_F(ShippedTutorialTest, PutsTheClasssWeaponOn) {
     EXPECT_EQ(cell->itemIcon->LiveData, sword);
     EXPECT_TRUE(IsShown(manager->Find<UICon>(enum_UICon::UICon_Item_Detail)));
     Sent().Clear();
-    EXPECT_TRUE(Tap(&run->tutorialInfo[0]->button->Object())); // its details are open: that puts it on
+    // The sword's details are open already, so this press puts it on.
+    EXPECT_TRUE(Tap(&run->tutorialInfo[0]->button->Object()));
     EXPECT_EQ(Sent<CP_Equip>().u64ItemUnique, sword->unique);
 }
 
@@ -85,7 +86,7 @@ TEST_F(ShippedTutorialTest, TeachesASkillUntilItIsUsedByItself) {
     Begin(FirstSkill);
     Pass(1);
     ASSERT_TRUE(PointedAt());
-    EXPECT_TRUE(Tap(PointedAt())); // to the window
+    EXPECT_TRUE(Tap(PointedAt())); // the step leads to the window of skills
     Pass(2);
     ASSERT_TRUE(PointedAt());
     const auto row = PointedAt()->GetComponentInParent<ListItem_Skill>();
@@ -117,10 +118,11 @@ TEST_F(ShippedTutorialTest, FindsTheSkillAgainBehindItsPractice) {
     Pass(1);
     EXPECT_TRUE(Tap(PointedAt()));
     Pass(2);
-    PointedAt()->GetComponentInParent<ListItem_Skill>()->RunAction("CLickBtn"); // it lies in what is pointed at
+    // The practice of the skill is inside the row that the step points at.
+    PointedAt()->GetComponentInParent<ListItem_Skill>()->RunAction("CLickBtn");
     Pass(1);
     ASSERT_FALSE(PointedAt() && Tap(PointedAt()));
-    Pass(15); // the answer that the new window waits for doesn't come here
+    Pass(15); // so long the new window waits for an answer, which doesn't come here
     ASSERT_TRUE(PointedAt());
     EXPECT_EQ(PointedAt()->GetComponentInParent<ListItem_Skill>()->SkillIndex, Needles);
     EXPECT_TRUE(Tap(PointedAt()));
@@ -143,7 +145,7 @@ TEST_F(ShippedTutorialTest, TurnsToThePageOfTheSkillThatIsToBeSwitchedOn) {
 
 TEST_F(ShippedTutorialTest, ChoosesAnEmptyPlaceAndShowsHowToSwitchItOn) {
     constexpr int Quest = 2;
-    constexpr float Aside = 5000; // off the screen
+    constexpr float Aside = 5000; // so far is the other page moved out of the screen
     const std::string shipped = *Files::Read("content/layout/tutorial/Tutorial.layout");
     Templates::SetLayout("Tutorial",
                          shipped.substr(0, shipped.find("  Tutorial_Control")) +
@@ -152,19 +154,19 @@ TEST_F(ShippedTutorialTest, ChoosesAnEmptyPlaceAndShowsHowToSwitchItOn) {
                              "    TutorialInfo tutorialType=퀵슬롯무공드래그 FindName=QuickSlotUIContainer_Left\n");
     const auto& slots = screen->QuickSlotUIContainer_->QuickSlotBtn;
     constexpr int Skill = 1101;
-    slots[0]->SkillIndex = Skill; // so the next place is the first empty one
+    slots[0]->SkillIndex = Skill; // so that the next place is the first empty one
     Begin(Quest);
     ASSERT_TRUE(PointedAt());
     EXPECT_EQ(PointedAt(), Ref<SceneObject>(&slots[1]->Object()));
     const Ref<SceneObject> other = SceneObject::FindAny("Page_02");
     const float before = other->Rectangle()->AnchoredPosition().X;
     run->tutorialInfo[0]->button->Click();
-    slots[1]->bQuickSlotAuto_Able = true; // a skill lies there now
+    slots[1]->bQuickSlotAuto_Able = true; // now a skill is in that place
     Pass(1);
     EXPECT_TRUE(slots[1]->Object().FindBelow("Image_Hand"));
     EXPECT_EQ(other->Rectangle()->AnchoredPosition().X, before - Aside);
     manager->Find<TutorialEditor>(enum_UICon::Tutorial)
-        ->TutorialEnd(Quest, 1, TutorialEditor::Pressed); // it was switched on
+        ->TutorialEnd(Quest, 1, TutorialEditor::Pressed); // the skill was switched on
     Pass(0.3);
     EXPECT_TRUE(run->TutorialCheck);
     EXPECT_EQ(other->Rectangle()->AnchoredPosition().X, before);

@@ -1,4 +1,4 @@
-// A run of the tutorial over things to press: what it points at can be reached, everything else can't.
+// The steps of the tutorial. The player can reach what a step points at, but nothing else.
 #include "ui/ScreenTest.h"
 
 #include "engine/Files.h"
@@ -39,7 +39,7 @@ protected:
                                         "  toggle name=Switch anchor=left at=1000,0 size=200,80\n");
         Templates::Make("Targets", manager->UIParent[0])->SetAsLastSibling();
     }
-    // The window as it ships, with other steps.
+    // Begins the tutorial in the project's own window, but with these steps.
     void Begin(const std::string& steps) {
         const std::string shipped = *Files::Read("content/layout/tutorial/Tutorial.layout");
         Templates::SetLayout("Tutorial", shipped.substr(0, shipped.find("  Tutorial_Control")) +
@@ -72,7 +72,7 @@ TEST_F(TutorialTest, LeadsFromStepToStep) {
     EXPECT_TRUE(Tap(first));
     EXPECT_EQ(presses, 1);
 
-    Pass(0.5); // what can't be found is passed over
+    Pass(0.5); // a step whose part can't be found is passed over
     EXPECT_EQ(Step(), 2);
     EXPECT_TRUE(HasLogged("Nowhere"));
     EXPECT_FALSE(Tap(first));
@@ -98,7 +98,7 @@ TEST_F(TutorialTest, AFreeStepLetsOtherThingsBeDoneFirst) {
         if (isPressed)
             Tap(first);
         else
-            first->SetActive(false); // closed in another way
+            first->SetActive(false); // as when it is closed in another way
         Pass(1);
         EXPECT_EQ(Step(), 1);
         EXPECT_FALSE(Tap(first));
@@ -133,7 +133,7 @@ TEST_F(TutorialTest, AsksWhoIsStuckAndBeginsAnew) {
     constexpr double Patience = 125; // seconds
     EXPECT_TRUE(Tap(first));
     Pass(Patience - 25);
-    Input::Move({300, 300}); // he is still there
+    Input::Move({300, 300}); // the player moves the mouse, so he is still there
     Pass(Patience - 25);
     EXPECT_FALSE(IsShown(Question())) << "who reads isn't asked";
     Pass(25);
@@ -148,7 +148,7 @@ TEST_F(TutorialTest, AsksWhoIsStuckAndBeginsAnew) {
     EXPECT_TRUE(Tap(first));
     Pass(Patience);
     ASSERT_TRUE(IsShown(Question()));
-    Question()->RunAction("Click_LeftBtn"); // no: it waits once more
+    Question()->RunAction("Click_LeftBtn"); // he says no, so the tutorial waits once more
     Pass(Patience);
     ASSERT_TRUE(IsShown(Question()));
     Question()->RunAction("Click_RightBtn");
@@ -162,7 +162,7 @@ TEST_F(TutorialTest, ShutsNobodyInWhenWhatItWantsIsGone) {
     Begin("    TutorialInfo tutorialType=클릭 FindName=First\n"
           "    TutorialInfo tutorialType=클릭 FindName=Other\n");
     const Ref<SceneObject> first = SceneObject::Find("First"), other = SceneObject::Find("Other");
-    first->SetActive(false); // such as a question that was answered otherwise
+    first->SetActive(false); // as when the part was a question that was answered in another way
     EXPECT_FALSE(Tap(other));
     Pass(5);
     EXPECT_EQ(Step(), 1);
@@ -178,7 +178,7 @@ TEST_F(TutorialTest, EndsWithItsQuestAndGoesOnWhenSomebodyIsFound) {
     const auto add = [&](uint32_t id, int distance) {
         const Ref<NPC> npc = SceneObject::Create("NPC")->AddComponent<NPC>();
         npc->npcInfo = std::make_shared<NPCInfo>();
-        npc->npcInfo->Index = 7; // whom the first step names
+        npc->npcInfo->Index = 7; // the NPC that the first step names
         npc->finaltilexy = {distance, 0, 0};
         Game()._FieldObjectManage->liveFieldDic.Add(id, npc);
         return npc;
@@ -216,7 +216,7 @@ TEST_F(TutorialTest, LeavesTheDeadAloneAndBeginsAnewForWhoComesIn) {
     EXPECT_TRUE(Tap(first));
     EXPECT_EQ(Step(), 0);
 
-    for (int times = 0; times < 2; ++times) { // a lost connection ends no step
+    for (int times = 0; times < 2; ++times) { // after a lost connection the step begins again
         manager->TutorialStartCall(Quest, 0);
         Pass(0.5);
         EXPECT_FALSE(Tap(other));
@@ -228,7 +228,7 @@ TEST_F(TutorialTest, LeavesTheDeadAloneAndBeginsAnewForWhoComesIn) {
     EXPECT_EQ(presses, 2);
 }
 
-// What the game reports for a step of each kind.
+// The game reports what ends a step.
 TEST_F(TutorialTest, HearsFromTheGame) {
     Begin("    TutorialInfo tutorialType=클릭 FindName=First\n"
           "    TutorialInfo tutorialType=클릭 FindName=Other\n");
@@ -239,7 +239,7 @@ TEST_F(TutorialTest, HearsFromTheGame) {
     editor->TutorialEnd(Quest, 0, TutorialEditor::Pressed);
     Pass(0.5);
     EXPECT_EQ(Step(), 1);
-    quest.iQuest_Tutorial = 0; // it leads no longer
+    quest.iQuest_Tutorial = 0; // the quest has no tutorial any more
     editor->TutorialEnd(Quest, 1, TutorialEditor::Happened);
     EXPECT_FALSE(editor->CheckMove());
 }
