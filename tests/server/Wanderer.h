@@ -74,6 +74,7 @@ public:
     // --- Things
     uint64_t HeldFromStart(int item) const;            // 0 without one
     uint64_t Give(int item, int count = 1);            // by an operator's order
+    void FillBag();                                    // with swords
     int Use(int item, uint64_t unique, int place = 0); // the result, when it was told; place is where a charm leads
     int Use(int item);                                 // one that he had from the start
     uint64_t Got(int item);                            // the last one that he was told of; 0 none
