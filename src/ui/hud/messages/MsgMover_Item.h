@@ -27,7 +27,7 @@ public:
     bool SetPosSet(const Vector2& fadeIn, const Vector2& fadeInEnd, const Vector2& target); // false for a row in use
     void SetMSG(const std::string& text);
     void ReadyInit();
-    void Change_TargetPos(const Vector2& target); // one that has arrived goes on from where it is
+    void Change_TargetPos(const Vector2& target); // one that has arrived is there with the next frame
     void Start_ReMove();                          // nothing for a row that leaves already
     void End();                                   // at once
     State GetState() const { return _state; }
@@ -38,7 +38,7 @@ public:
     Ref<CanvasGroup> _CanvasGroup;
     MoveDeleSet FadeInSet{.MaxTime = 0.3f}, Move_Dele_Set{.MaxTime = 0.3f}, FadeOutDele_Set{.MaxTime = 0.4f};
     Vector2 RemoveDir{90, 0};
-    float fWaitTime = 0.02f; // the step of a frame
+    float fWaitTime = 0.02f; // by which the time of a move grows each frame, however long the frame took
 
     MsgMover_Item() : Component(Steps::None) {}
 
