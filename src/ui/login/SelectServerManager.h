@@ -27,6 +27,9 @@ struct ServerInfo {
     int WorldCastle;                             // not 0: it has the castle of all servers
     bool bOffline;                               // a character of the account plays there by itself
     int totalCnt, curChannel;                    // servers of the list, and its place among them, from 1
+
+    // Whether the player would have to create a character, and can't.
+    bool IsFullForHim() const { return bCannotCreateChar && CharCnt == 0; }
 };
 
 class SelectServerManager : public Component {

@@ -37,7 +37,7 @@ class ItemMakeAcquireInfo : public Component {
 public:
     static bool IsKnown(const _TextData_ItemInfo_New& item); // where it comes from
     // The caller shows the window, and one of these fills it. An item of which that isn't known closes it.
-    void Open(int idx, const std::string& title = "baseValue");
+    void Open(int idx, const std::string& title = "baseValue"); // "baseValue" stands for the usual title
     void SinSuAcquireOpen(int grade);
     void EightStoneAcquireOpen(int grade);
     void Close();
