@@ -155,6 +155,7 @@ protected:
         server.Pass(StaysMs);
     }
 
+    static constexpr int Incense = 3951;
     static constexpr int Cave = 1, Minute = 60, Hour = 60 * Minute; // seconds
     static constexpr int StaysMs = 10 * MinuteMs, Stayed = 10 * Minute;
     Server::StandIn server{Server::Options{.Operators = {"test1"}}};
@@ -162,7 +163,7 @@ protected:
 };
 
 TEST_F(PaidTimeTest, IsForTheWholeDayAndLengthenedByIncense) {
-    constexpr int Incense = 3951, FromTheStart = 20 * Minute, OfIncense = Hour; // what comes to the hour
+    constexpr int FromTheStart = 20 * Minute, OfIncense = Hour; // what comes to the hour
     ASSERT_EQ(player.Use(Incense, player.Give(Incense)), SUCCESS);
     player.Settle();
     const SP_Dungeon_Proc told = player.All<SP_Dungeon_Proc>().Last();
@@ -170,10 +171,6 @@ TEST_F(PaidTimeTest, IsForTheWholeDayAndLengthenedByIncense) {
     EXPECT_NEAR(told.uVar, Hour + FromTheStart + OfIncense - Stayed, Minute);
     player.Send(CP_Dungeon_Out());
     ASSERT_TRUE(player.EnterMap());
-    player.Send(CP_Dungeon_Info());
-    const auto left = player.Await<SP_Dungeon_Info>();
-    EXPECT_EQ(left->_i32WaveDungeonRemainCount, 3);
-    EXPECT_EQ(left->_i32WaveDungeonExtraCount, 1) << "where it brings entries in place of a time";
     const int64_t money = player.Coins();
     CP_Dungeon_Start again;
     again.iDungeonID = again.iDungeonFloor = Cave;
@@ -183,6 +180,16 @@ TEST_F(PaidTimeTest, IsForTheWholeDayAndLengthenedByIncense) {
     EXPECT_EQ(second->uRemainSecAdd, uint32_t{FromTheStart + OfIncense});
     ASSERT_TRUE(player.EnterMap());
     EXPECT_EQ(player.Coins(), money) << "and so is its price";
+}
+TEST_F(PaidTimeTest, IsAnEntryWhereEntriesAreCounted) {
+    ASSERT_EQ(player.Use(Incense, player.Give(Incense)), SUCCESS);
+    player.Send(CP_Dungeon_Out());
+    ASSERT_TRUE(player.EnterMap());
+    player.Send(CP_Dungeon_Info());
+    const auto left = player.Await<SP_Dungeon_Info>();
+    ASSERT_TRUE(left);
+    EXPECT_EQ(left->_i32WaveDungeonRemainCount, 3);
+    EXPECT_EQ(left->_i32WaveDungeonExtraCount, 1);
 }
 
 TEST(GameServer, WhoLiesDeadWhenAVisitEndsGoesOnAlive) {

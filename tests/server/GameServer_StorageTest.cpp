@@ -11,7 +11,7 @@ class AccountStorageTest : public testing::Test {
 protected:
     // The result is in the answer. Each slot is a kind, a count and the thing itself.
     static SP_STORAGE_TRADE_MANY Move(Wanderer& player, std::initializer_list<ItemStorageSlot> things,
-                                      int way = PutsIn) {
+                                      int way = StorageMove::PutsIn) {
         CP_STORAGE_TRADE_MANY request;
         request.iType = way;
         std::ranges::copy(things, request.itemStorageSlot.begin());
@@ -19,7 +19,7 @@ protected:
         return player.Await<SP_STORAGE_TRADE_MANY>().value_or(SP_STORAGE_TRADE_MANY());
     }
 
-    static constexpr int AtFirst = 20, PutsIn = 0; // the latter beside the ways of StorageMove
+    static constexpr int AtFirst = 20;
     Server::StandIn server;
 };
 
