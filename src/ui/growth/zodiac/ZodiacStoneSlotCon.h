@@ -66,20 +66,22 @@ private:
     void ShowNewLevel(int slot, int level);
     List<Row*> allSlotInfo;
 
-    // --- One try: startEnchant sends it, and its answer is shown for a while
-    void SendOne(); // by hand, with the input locked until the result was seen
-    void startEnchant();
-    Routine NetworkResultAfterBasicEffect(int result, bool hasRisen, int slot);
-    RunningRoutine _autoEnchantFuncCo; // shows the answer
-    InputLock working;
-    bool bSkipCheck = false; // it isn't asked whether he is sure
-
-    // --- A run: each shown answer starts the next try
+    // --- Tries. Each one goes this way:
+    //   1. startEnchant sends it.
+    //   2. Its answer is shown for a while: _autoEnchantFuncCo runs.
+    //   3. GoOnOrEnd starts the next try of a run (b_BeingAutoEnchantProgress), or ends the work.
+    // A try by hand locks the input up to its end (working). A run can be stopped meanwhile; until the answer to its
+    // last try was shown, nothing new begins (autoStopCheck).
+    void SendOne(); // by hand
     void ConfirmRun();
     void startAutoEnchant();
+    void startEnchant();
+    Routine NetworkResultAfterBasicEffect(int result, bool hasRisen, int slot);
     void GoOnOrEnd(int level);
     void StopRun();
     void ShowRunButton();
-    bool b_BeingAutoEnchantProgress = false; // it goes on
-    bool autoStopCheck = false;              // the player has stopped it, and its last try is without an answer
+    InputLock working;
+    RunningRoutine _autoEnchantFuncCo;
+    bool b_BeingAutoEnchantProgress = false, autoStopCheck = false;
+    bool bSkipCheck = false; // it isn't asked whether he is sure
 };
