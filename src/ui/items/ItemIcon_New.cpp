@@ -21,8 +21,8 @@
 
 COMPONENT(ItemIcon_New, Component,
           FIELDS(_SimplePresetIcon, Color_NonItem_BackGround, Button_Base, Image_ItemIcon, Image_Element_BackGround,
-                 Image_Equip, Image_Ristricted, Image_Quick, Image_NotWearable, Text_Up, Image_GradeBg, Image_Lock,
-                 EFF_Rank, _Eff_TranscendenceItem, _Image_Damage, Obj_UseLevel, Text_UseLevel),
+                 MARKS_OF_ITEM, Text_Up, Image_GradeBg, EFF_Rank, _Eff_TranscendenceItem, _Image_Damage, Obj_UseLevel,
+                 Text_UseLevel),
           ACTIONS(ClickItemIcon, OpenDetail))
 
 using SettingType = ItemIcon_New_enum_SettingType;
@@ -84,8 +84,7 @@ void ItemIcon_New::Forget() {
     SpriteName.clear();
 }
 void ItemIcon_New::HideMarks() {
-    for (const Ref<Image>& mark : {Image_Equip, Image_Quick, Image_Ristricted, Image_NotWearable, Image_Lock})
-        ShowPart(mark, false);
+    for (const Ref<Image>& mark : {MARKS_OF_ITEM}) ShowPart(mark, false);
     ShowPart(Obj_UseLevel, false);
 }
 void ItemIcon_New::HideWearMarks() {

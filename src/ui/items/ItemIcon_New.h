@@ -17,6 +17,11 @@ enum class enum_CostType : int32_t;
 enum class enum_ItemIcon_Type : int32_t;
 enum class ItemIcon_New_enum_SettingType : int32_t;
 
+// The marks on the picture: it is worn; in a quick slot; for other classes; for a higher level, or not used here;
+// locked. Another one is named here and placed in the layouts, and the rule for when it shows stands in
+// ItemIcon_New_Marks.cpp.
+#define MARKS_OF_ITEM Image_Equip, Image_Quick, Image_Ristricted, Image_NotWearable, Image_Lock
+
 class ItemIcon_New : public Component {
 public:
     // --- What it shows
@@ -68,8 +73,8 @@ public:
     Ref<Image> Image_Button; // what takes its presses
     Ref<Button> Button_Base;
     Ref<Image> Image_ItemIcon, Image_Element_BackGround;
-    Ref<Image> Image_Ristricted, Image_NotWearable; // it is for other classes; for a higher level, or not used here
-    Ref<Image> Image_Equip, Image_Quick, Image_GradeBg, Image_Lock;
+    Ref<Image> MARKS_OF_ITEM;
+    Ref<Image> Image_GradeBg;
     Ref<Image> _Image_Damage, EFF_Rank;
     Ref<Text> Text_Up, Text_UseLevel;
     Ref<SceneObject> Obj_UseLevel;                 // the box around the level
