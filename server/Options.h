@@ -19,14 +19,15 @@ struct Options {
     std::set<std::string> Operators; // accounts whose orders the game server obeys
     bool AreClansRich = false;       // clans, castles and stations begin with plenty: see Invented::AreRich
     int GamePort = 0, WebPort = 0;   // 0: any free port
-    // When the world begins, in seconds since 1970. Its time then follows the pings of a client whose clock has begun
-    // at the same date, so both go on together however fast the client runs. 0: the world has the present time and the
-    // usual clock.
-    int Date = 0;
-    // When a world without a Date begins; 0 is now. Tests set it to a noon, so that no day ends while they run, and
-    // move the time on themselves.
+    // The world's time follows one of two clocks: that of this machine, or, when Date or Present is set, that of a
+    // client, as its pings tell it. Client and world then begin at the same moment and go on together, however fast the
+    // client runs.
+    int Date = 0; // when this world begins, in seconds since 1970
+    // When all worlds without a Date begin. Tests set it to a noon, so that no day ends while they run, and move the
+    // time on themselves.
     static inline int Present = 0;
-    int Beginning() const { return Date != 0 ? Date : Present; } // when the world begins; 0 is now
+    int Beginning() const { return Date != 0 ? Date : Present; } // 0: now
+    bool FollowsClient() const { return Beginning() != 0; }      // which of the two clocks it is
     Faults Wrong;
     // True: a thread serves clients, and the world's time follows the clock. False: both only happen inside
     // StandIn::Pass.

@@ -38,7 +38,7 @@ StandIn::StandIn(Options given) : options(std::move(given)), faults(options.Wron
     if (!options.OwnThread) return;
     clock = std::make_unique<Clock>(*context);
     clock->Next.expires_after(std::chrono::milliseconds(GameServer::StepMs));
-    if (options.Beginning() == 0) Tick(); // else the time moves on with the pings of a client, or by Pass
+    if (!options.FollowsClient()) Tick(); // else the time moves on with the pings of a client, or by Pass
     thread = std::thread([this] { context->run(); });
 }
 

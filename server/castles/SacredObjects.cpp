@@ -1,40 +1,49 @@
 // Tells the page of the castle's area what is left of the four sacred objects that guard the castle.
 #include "protocol/Castles.h"
 #include "server/Feature.h"
-#include "server/castles/Siege.h"
+#include "server/castles/CastleWar.h"
 #include "server/castles/War.h"
 #include "server/field/Field.h"
 
 namespace Server {
 
 namespace {
-// Sacred objects only fall in a war. Where all of the game is to be tried (Invented::AreRich), the page shows them in
-// all states while no war is near: every other one is away, in turns, and each has less life than the one before.
-constexpr uint32_t GuardianStaysAway = 3 * Days::Minute;
-bool IsGuardianAway(GameServer& server, const Session& session, int place) {
-    const uint32_t now = server.Clock(), turn = now / GuardianStaysAway;
+using SiegeRules::BlueDragon, SiegeRules::WhiteTiger, SiegeRules::RedBird, SiegeRules::BlackTortoise;
+constexpr std::array ObjectsOfPage{BlueDragon, WhiteTiger, RedBird, BlackTortoise}; // in its order
+
+// In a war, whoever has felled an object carries its power, at most until the war ends.
+void ShowInWar(GameServer& server, const Session& session, int object, BangpaCastleBossInfo& guardian) {
+    const auto listed = std::ranges::find(SiegeRules::ListedObjects, object) - SiegeRules::ListedObjects.begin();
+    guardian._i32HP = server.FieldOn(session, CastleMap).PercentOf(object);
+    guardian._i32BossLife = guardian._i32HP > 0 ? 1 : 0;
+    guardian._i32RegenTime = static_cast<int>(WarEndsAt(server, session.Channel));
+    guardian._strCharName = WarOn(server, session).Names[static_cast<size_t>(listed)];
+}
+// In peace all objects are there. Where all of the game is to be tried (Invented::AreRich), the page shows them in all
+// states while no war is near: every other one is away, in turns, and each has less life than the one before.
+void ShowInPeace(GameServer& server, const Session& session, int place, BangpaCastleBossInfo& guardian) {
+    constexpr uint32_t StaysAway = 3 * Days::Minute;
+    constexpr int Whole = 100, EachLess = 30; // percent
+    const uint32_t now = server.Clock(), turn = now / StaysAway;
     const bool areShown =
         Invented::AreRich && WarEndsAt(server, session.Channel) == 0 && now + NoticeOfWar() < NextWar(now);
-    return areShown && (turn + static_cast<uint32_t>(place)) % 2 != 0;
-}
-int LifeOfGuardian(GameServer& server, const Session& session, int place) { // in percent
-    using SiegeRules::BlueDragon, SiegeRules::WhiteTiger, SiegeRules::RedBird, SiegeRules::BlackTortoise;
-    constexpr std::array objects{BlueDragon, WhiteTiger, RedBird, BlackTortoise}; // in the order of the client's page
-    constexpr int Whole = 100, EachLess = 30;
-    if (IsWarFought(server, session.Channel))
-        return server.FieldOn(session, CastleMap).PercentOf(objects[static_cast<size_t>(place)]);
-    return Invented::AreRich ? Whole - EachLess * place : Whole;
+    const bool isAway = areShown && (turn + static_cast<uint32_t>(place)) % 2 != 0;
+    guardian._i32HP = Invented::AreRich ? Whole - EachLess * place : Whole;
+    guardian._i32BossLife = isAway ? 0 : 1;
+    guardian._i32RegenTime = static_cast<int>((turn + 1) * StaysAway);
+    guardian._strCharName = Invented::Clans[place].Master;
 }
 void TellGuardians(GameServer& server, Session& session, const CP_CASTLE_BOSS_INFO&) {
     constexpr uint32_t FirstNumber = 5000;
+    const bool isWar = IsWarFought(server, session.Channel);
     SP_CASTLE_BOSS_INFO answer;
     for (int i = 0; i < SiegeRules::SacredObjects; ++i) {
         BangpaCastleBossInfo& guardian = answer.bangpaCastleBossInfos[i];
         guardian._ui32FiledUnique = FirstNumber + static_cast<uint32_t>(i);
-        guardian._i32BossLife = IsGuardianAway(server, session, i) ? 0 : 1;
-        guardian._i32HP = LifeOfGuardian(server, session, i);
-        guardian._i32RegenTime = static_cast<int>((server.Clock() / GuardianStaysAway + 1) * GuardianStaysAway);
-        guardian._strCharName = Invented::Clans[i].Master;
+        if (isWar)
+            ShowInWar(server, session, ObjectsOfPage[static_cast<size_t>(i)], guardian);
+        else
+            ShowInPeace(server, session, i, guardian);
     }
     session.Send(answer);
 }

@@ -68,7 +68,7 @@ void FillTimes(SP_Dungeon_Info& answer, Hero& hero, const List<const DungeonKind
     List<stDungeonTimeInfo> used, whole;
     for (const DungeonKind* dungeon : dungeons) {
         const TimeLeft left = TimeLeftIn(hero, *dungeon);
-        const bool isWhole = left.Basic == dungeon->Seconds && left.Charged == 0;
+        const bool isWhole = left.Basic == SecondsToday(*dungeon) && left.Charged == 0;
         List<stDungeonTimeInfo>& times = isWhole ? whole : used;
         times.Add({dungeon->Number(), static_cast<uint32_t>(left.Basic), static_cast<uint32_t>(left.Charged)});
     }

@@ -97,6 +97,8 @@ struct Entries {
 };
 int EntriesLeft(Hero& hero, const DungeonKind& place);
 
+// How long a player can stay in a dungeon today, in seconds, without what incense adds. It is the same on all days.
+int SecondsToday(const DungeonKind& place);
 // The time that is left today in a dungeon. Most dungeons of the window have a limit (DungeonTimes.cpp).
 struct TimeLeft {
     int Basic = 0, Charged = 0; // seconds; the basic time is used up first

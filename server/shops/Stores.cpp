@@ -1,5 +1,6 @@
 // The stores of NPCs.
 #include "protocol/Shops.h"
+#include "protocol/TaxedPrice.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "server/Mornings.h"
@@ -27,9 +28,7 @@ struct GoodsKind {
     int Limit = 0; // the most that a character can buy in a day; 0: no limit
     bool IsBound = false;
     bool AreSoldBy(int npc) const { return std::find(Npcs.begin(), Npcs.end(), npc) != Npcs.end(); }
-    int64_t PriceWithTax(int percent) const {
-        return Price + (Means.Currency == Coins ? int64_t{Price} * percent / 100 : 0);
-    }
+    int64_t PriceWithTax(int percent) const { return TaxedPrice(Price, percent, Means.Currency == Coins); }
 };
 struct Goods {
     explicit Goods(const World& world) {

@@ -85,9 +85,11 @@ static void TakeMail(GameServer& server, Session& session, const CP_Mail& reques
     }
     if (isOne && wanted.Empty()) answer.m_iResult = ENUM_ALL_ERROR_MAIL_FAIL;
     for (const uint32_t id : wanted) {
-        answer.m_iResult = TakeGifts(server, player, *Find(mails, id));
-        if (answer.m_iResult != SUCCESS) break;
-        Remove(mails, id);
+        const int result = TakeGifts(server, player, *Find(mails, id));
+        if (result == SUCCESS)
+            Remove(mails, id);
+        else if (answer.m_iResult == SUCCESS)
+            answer.m_iResult = result; // the first refusal; later letters may still have coins, or things that fit
     }
     session.Send(answer);
     const bool isAnyLeft = !isOne && !mails.Empty();

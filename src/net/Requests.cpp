@@ -197,10 +197,17 @@ std::set<UILock> Requests::Reasons() {
     return reasons;
 }
 
-void Requests::EndAll(RequestEnd how) {
+static void EndThose(RequestEnd how, const std::function<bool(const Pending&)>& which) {
     std::vector<int> numbers; // a copy, since the end of a request may start new ones
-    for (const Pending& one : All().List) numbers.push_back(one.Number);
+    for (const Pending& one : All().List)
+        if (which(one)) numbers.push_back(one.Number);
     for (int number : numbers) End(number, how);
+}
+void Requests::EndAll(RequestEnd how) {
+    EndThose(how, [](const Pending&) { return true; });
+}
+void Requests::Failed(int request) {
+    EndThose(RequestEnd::Refused, [&](const Pending& one) { return one.Number == request || !one.Request; });
 }
 
 int Requests::AnsweredBy(const CPacket& packet) {

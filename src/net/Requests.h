@@ -81,7 +81,10 @@ public:
     static int AnsweredBy(const CPacket& packet); // the number of the request that this message answers; 0: none
     static void Answered(int request);
     static void Refused(); // says that the message being handled is a refusal
-    static bool Step();    // called every frame; true when an answer has just become late
+    // Says that the message couldn't be handled. That ends the request that it answers, and every InputLock, since a
+    // window may have waited for this message to free the input. Other requests still await their own answers.
+    static void Failed(int request);
+    static bool Step(); // called every frame; true when an answer has just become late
 };
 
 struct AskedTogether;

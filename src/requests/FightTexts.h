@@ -5,4 +5,4 @@
 #include <cstdint>
 #include <string>
 
-bool SendFightWords(uint32_t switches, const std::string& win, const std::string& lose, const std::string& monkey);
+bool SendFightWords(uint32_t switches, const std::string& win, const std::string& lose, const std::string& mockery);

@@ -92,6 +92,5 @@ void NetworkMain::on_recv(const CPacket& packet) {
     } catch (...) {
         LogCurrentException(NameOfMessage(id));
     }
-    // The message that failed may be the answer that the player waits for, so the input must not stay locked.
-    Requests::EndAll(RequestEnd::Refused);
+    Requests::Failed(request); // or the input might stay locked
 }

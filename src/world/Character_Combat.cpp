@@ -187,6 +187,7 @@ void Character::Play_DamagedSound() {
 
 // --- Texts over the head
 
+// The damage of blows is written by the next function: see SimpleShaker::ShowDamage.
 void Character::DamageReport(uint32_t damage, CharacterType target) {
     if (!GameMain::Instance) return;
     const float dy = Random::Range(-0.3f, 0.3f), dx = Random::Range(-0.2f, 0.15f);

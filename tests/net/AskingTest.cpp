@@ -84,6 +84,16 @@ TEST_F(AskingTest, EveryRequestEndsOnceAndFreesTheInput) {
     Log::SetConsole(true);
 }
 
+TEST_F(AskingTest, AMessageThatCantBeHandledEndsOnlyItsOwnRequest) {
+    Requests::Send(CP_SKILL_SET(), UILock::RegistQuickSlot);
+    Ask(CP_Mail_List::ProtocolId);
+    const InputLock ofWindow(UILock::ZodiacEnchant, *window);
+    const SP_Mail_List answer;
+    Requests::Failed(Requests::AnsweredBy({reinterpret_cast<const uint8_t*>(&answer), sizeof answer}));
+    EXPECT_EQ(ends, List<RequestEnd>{RequestEnd::Refused});
+    EXPECT_EQ(Locks(), std::set{UILock::RegistQuickSlot});
+}
+
 TEST_F(AskingTest, AnAnswerEndsTheOldestRequestThatWaitsForIt) {
     List<int> ended;
     for (int i : {1, 2, 3})

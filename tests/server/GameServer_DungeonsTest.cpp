@@ -156,6 +156,7 @@ protected:
         server.Pass(StaysMs);
     }
 
+    static constexpr int Incense = 3951;
     static constexpr int Cave = 1, Minute = 60, Hour = 60 * Minute; // Cave is a dungeon, the others are seconds
     static constexpr int StaysMs = 10 * MinuteMs, Stayed = 10 * Minute;
     Server::StandIn server{Server::Options{.Operators = {"test1"}}};
@@ -163,8 +164,7 @@ protected:
 };
 
 TEST_F(PaidTimeTest, IsForTheWholeDayAndLengthenedByIncense) {
-    // The item, and two times that are added to the hour.
-    constexpr int Incense = 3951, FromTheStart = 20 * Minute, OfIncense = Hour;
+    constexpr int FromTheStart = 20 * Minute, OfIncense = Hour; // both are added to the hour
     ASSERT_EQ(player.Use(Incense, player.Give(Incense)), SUCCESS);
     player.Settle();
     const SP_Dungeon_Proc told = player.All<SP_Dungeon_Proc>().Last();
@@ -172,10 +172,6 @@ TEST_F(PaidTimeTest, IsForTheWholeDayAndLengthenedByIncense) {
     EXPECT_NEAR(told.uVar, Hour + FromTheStart + OfIncense - Stayed, Minute);
     player.Send(CP_Dungeon_Out());
     ASSERT_TRUE(player.EnterMap());
-    player.Send(CP_Dungeon_Info());
-    const auto left = player.Await<SP_Dungeon_Info>();
-    EXPECT_EQ(left->_i32WaveDungeonRemainCount, 3);
-    EXPECT_EQ(left->_i32WaveDungeonExtraCount, 1) << "where it brings entries in place of a time";
     const int64_t money = player.Coins();
     CP_Dungeon_Start again;
     again.iDungeonID = again.iDungeonFloor = Cave;
@@ -185,6 +181,16 @@ TEST_F(PaidTimeTest, IsForTheWholeDayAndLengthenedByIncense) {
     EXPECT_EQ(second->uRemainSecAdd, uint32_t{FromTheStart + OfIncense});
     ASSERT_TRUE(player.EnterMap());
     EXPECT_EQ(player.Coins(), money) << "and so is its price";
+}
+TEST_F(PaidTimeTest, IsAnEntryWhereEntriesAreCounted) {
+    ASSERT_EQ(player.Use(Incense, player.Give(Incense)), SUCCESS);
+    player.Send(CP_Dungeon_Out());
+    ASSERT_TRUE(player.EnterMap());
+    player.Send(CP_Dungeon_Info());
+    const auto left = player.Await<SP_Dungeon_Info>();
+    ASSERT_TRUE(left);
+    EXPECT_EQ(left->_i32WaveDungeonRemainCount, 3);
+    EXPECT_EQ(left->_i32WaveDungeonExtraCount, 1);
 }
 
 TEST(GameServer, WhoLiesDeadWhenAVisitEndsGoesOnAlive) {

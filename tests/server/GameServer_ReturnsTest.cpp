@@ -66,6 +66,22 @@ TEST_F(ReturnsTest, BringThingsBackAsTheyWere) {
     }));
 }
 
+TEST_F(ReturnsTest, WaitForRoomWhileCoinsOfOtherLettersCome) {
+    const uint64_t sword = player.Give(BetterSword);
+    player.ThrowAway(sword);
+    ASSERT_EQ(BringBack(sword), SUCCESS);
+    player.FillBag();
+    player.Send(CP_Mail_List());
+    ASSERT_EQ(player.Await<SP_Mail_List>()->m_MailList[0].m_dwVar1[0], uint32_t{BetterSword}) << "before the coins";
+    const int64_t before = player.Coins();
+    EXPECT_EQ(player.TakeAllMail(), ENUM_ALL_ERROR_MAIL_INVENTORY);
+    EXPECT_GT(player.Coins(), before);
+    player.Send(CP_Mail_List());
+    const auto left = player.Await<SP_Mail_List>();
+    EXPECT_EQ(left->m_MailList[0].m_dwVar1[0], uint32_t{BetterSword});
+    EXPECT_EQ(left->m_MailList[1].m_MailUnique, 0u);
+}
+
 TEST_F(ReturnsTest, AreListedByTheirTabs) {
     constexpr int Needle = 1051;
     player.ThrowAway(player.Give(Needle));

@@ -12,7 +12,7 @@ protected:
     // Puts things into the storage, or does something else with them. A slot has the kind, the count and the item's
     // unique number.
     static SP_STORAGE_TRADE_MANY Move(Wanderer& player, std::initializer_list<ItemStorageSlot> things,
-                                      int way = PutsIn) {
+                                      int way = StorageMove::PutsIn) {
         CP_STORAGE_TRADE_MANY request;
         request.iType = way;
         std::ranges::copy(things, request.itemStorageSlot.begin());
@@ -20,7 +20,7 @@ protected:
         return player.Await<SP_STORAGE_TRADE_MANY>().value_or(SP_STORAGE_TRADE_MANY());
     }
 
-    static constexpr int AtFirst = 20, PutsIn = 0; // PutsIn: a value for `way`, like those of StorageMove
+    static constexpr int AtFirst = 20;
     Server::StandIn server;
 };
 

@@ -35,10 +35,6 @@ public:
         server.Pass(100);
         return isWon;
     }
-    void FillBag() {
-        do Order(Item, Sword);
-        while (Await<SP_GM_Msg>()->iFailType == 0);
-    }
 
 private:
     CP_INFINITYTOWER_ENTER request;

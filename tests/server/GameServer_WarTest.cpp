@@ -54,6 +54,12 @@ void WarTest::WinTheCastleByFighting() {
     master.Settle();
     const auto object = master.All<SP_CASTLE_SINMUL_BROADCAST>().Last();
     EXPECT_EQ(SP_CASTLE_SINMUL_BROADCAST::Object.In(object._ui32Type), 1) << "has its power";
+    master.Send(CP_CASTLE_BOSS_INFO());
+    const auto guardians = master.Await<SP_CASTLE_BOSS_INFO>();
+    ASSERT_TRUE(guardians);
+    const auto away = [](const BangpaCastleBossInfo& one) { return one._i32BossLife == 0; };
+    EXPECT_EQ(std::ranges::count_if(guardians->bangpaCastleBossInfos, away), 1);
+    EXPECT_EQ(guardians->bangpaCastleBossInfos[1]._strCharName, "홍길동") << "has felled the tiger";
     EXPECT_FALSE(master.Fells(ItsNeighbour, {82, 83})) << "one is enough";
     ASSERT_TRUE(master.Fells(SiegeRules::InnerGate, BeforeTheInnerGate));
     server.Pass(SecondMs);

@@ -261,6 +261,10 @@ void Wanderer::ThrowAway(uint64_t unique, int count) {
     request.i32Item_Count = count;
     Send(request);
 }
+void Wanderer::FillBag() {
+    do Order(Item, Sword);
+    while (Await<SP_GM_Msg>()->iFailType == 0);
+}
 int Wanderer::TakeAllMail() {
     CP_Mail request;
     request.m_iType = MailTaking::All;

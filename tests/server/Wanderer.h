@@ -76,6 +76,7 @@ public:
     // --- Things
     uint64_t HeldFromStart(int item) const; // the item's unique number; 0 without one
     uint64_t Give(int item, int count = 1); // by an operator's order; returns the unique number
+    void FillBag();                         // with swords, until nothing more finds room
     // The result code, if the server has sent one; `place` is where a charm leads.
     int Use(int item, uint64_t unique, int place = 0);
     int Use(int item);      // uses one that he had from the start

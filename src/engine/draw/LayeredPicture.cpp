@@ -82,6 +82,8 @@ public:
         }
         pictures = std::move(noted);
     }
+    // Forgets the layers that were noted last. Earlier ones have to stay: pictures that are made in this frame need
+    // them, and `places` tells where they are in the list.
     void DropLast(int count) {
         for (; count > 0; --count) {
             places.erase(all.back().Shown().Key);
@@ -144,16 +146,14 @@ void LayeredPicture::Order() {
     ordered = {std::move(order), layer, wanted};
 }
 
-bool LayeredPicture::MakeBehindFrames() {
-    if (layers.size() != 1 || layers[0].Size < large || PixelCache::Get().Find(Missing::KeyOf(layers[0]))) return false;
-    if (ordered.Future && ordered.Future->IsDone()) {
-        // This is no longer the wanted look, but it is closer to that than the one that is shown.
-        Show(ordered.Look, ordered.Future->Pixels(), ordered.Of.X, ordered.Of.Y);
-        ordered.Future = nullptr;
-    }
-    if (!pixels) softly.Wait();
-    if (!ordered.Future) Order();
-    return true;
+bool LayeredPicture::IsMadeBehindFrames() const {
+    return layers.size() == 1 && layers[0].Size >= large && !PixelCache::Get().Find(Missing::KeyOf(layers[0]));
+}
+void LayeredPicture::TakeOrdered() {
+    if (!ordered.Future || !ordered.Future->IsDone()) return;
+    // This is no longer the wanted look, but it is closer to that than the one that is shown.
+    Show(ordered.Look, ordered.Future->Pixels(), ordered.Of.X, ordered.Of.Y);
+    ordered.Future = nullptr;
 }
 
 // Orders the large pictures, which are drawn in the background, and removes them from the list.
@@ -161,11 +161,14 @@ void LayeredPicture::OrderLarge(std::vector<LayeredPicture*>& pictures) {
     std::vector<std::shared_ptr<PixelOrder>> orders; // also older orders, in case they were dropped
     std::vector<LayeredPicture*> madeNow;
     for (LayeredPicture* const picture : pictures) {
-        const bool isOrdered = picture->MakeBehindFrames();
-        if (isOrdered)
-            orders.push_back(picture->ordered.Future);
-        else
+        if (!picture->IsMadeBehindFrames()) {
             madeNow.push_back(picture);
+            continue;
+        }
+        picture->TakeOrdered();
+        if (!picture->pixels) picture->softly.Wait();
+        if (!picture->ordered.Future) picture->Order();
+        orders.push_back(picture->ordered.Future);
     }
     pictures = std::move(madeNow);
     PixelOrder::Begin(orders);

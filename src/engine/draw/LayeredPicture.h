@@ -50,8 +50,8 @@ protected:
 private:
     friend class Painter;
     class Missing;
-    // For large pictures with one layer; false for any other, which has to be drawn in this frame.
-    bool MakeBehindFrames();
+    bool IsMadeBehindFrames() const; // large ones with one layer are; any other has to be drawn in this frame
+    void TakeOrdered();              // shows what has been ordered, if it is drawn by now
     static void OrderLarge(std::vector<LayeredPicture*>& pictures);
     void Order();
     void Compose();

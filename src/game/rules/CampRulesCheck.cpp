@@ -48,8 +48,6 @@ bool CampRulesCheck::ContentsCheckOrder() {
     return MunpaJoinCheck();
 }
 
-// --- The same questions by their number
-
 bool CampRulesCheck::RulesCheck(CampRules ruleType, DisputeZoneType DisputeType, PCPartisan_2914K faction,
                                 const Clickable* target) {
     switch (ruleType) {
@@ -98,12 +96,6 @@ bool CampRulesCheck::CampRatioCheck() {
 
 // --- Contribution
 
-bool CampRulesCheck::CalculateCampRank() {
-    return Game().bCampTimeRemaining;
-}
-bool CampRulesCheck::CalculateContribution() {
-    return Game().bCampTimeRemaining;
-}
 bool CampRulesCheck::PartisanCheck() {
     return OwnFaction() != PCPartisan_2914K::Neutrality;
 }

@@ -2,7 +2,7 @@
 // answers come from the present state of the game.
 //
 //     if (const char* refusal = CampRulesCheck::WhyNotJoin(faction)) return ToastWords(refusal);
-//     if (!CampRulesCheck::DisputeZoneSameCampPK(own->partisan_2914K, &target)) return ...;
+//     if (!CampRulesCheck::RulesCheck(CampRules::Contents)) return ...;
 #pragma once
 
 class Clickable;
@@ -22,33 +22,37 @@ public:
     // --- Questions of other classes
     // The key of the message that tells the player why he can't join; null if he can.
     static const char* WhyNotJoin(PCPartisan_2914K faction);
-    // In a disputed zone players can't attack their own faction, nor invite players of the other faction to a party.
-    static bool DisputeZoneSameCampPK(PCPartisan_2914K faction, const Clickable* target);
+    // Any of the questions below. Only some of them use the other arguments.
+    static bool RulesCheck(CampRules ruleType, DisputeZoneType DisputeType = DisputeZoneType::Pk,
+                           PCPartisan_2914K faction = {}, const Clickable* target = nullptr);
+    // In a disputed zone players can't invite players of the other faction to a party.
     static bool DisputeZoneCampParty(PCPartisan_2914K faction, const Clickable* target);
+    static bool PartisanCheck(); // whether he belongs to a faction
+
+    // --- The questions of RulesCheck
+    static bool CampJoinAndChangeCheckOrder(PCPartisan_2914K faction); // whether he can join it
+    // For DisputeZoneType::Party always true: a party that exists may stay together.
+    static bool DisputeZoneCheckOrder(DisputeZoneType DisputeType, PCPartisan_2914K faction, const Clickable* target);
     static bool CalculateContributionCheckOrder(); // whether the player now earns contribution points for his faction
     static bool ContributionCheckOrder();          // whether he may see the contribution points
     static bool ContentsCheckOrder();              // whether he may see the pages for members
-    static bool PartisanCheck();                   // whether he belongs to a faction
-
-    // --- The same questions by their number. Only some of them use the other arguments
-    static bool RulesCheck(CampRules ruleType, DisputeZoneType DisputeType = DisputeZoneType::Pk,
-                           PCPartisan_2914K faction = {}, const Clickable* target = nullptr);
-    static bool CampJoinAndChangeCheckOrder(PCPartisan_2914K faction);
-    // For DisputeZoneType::Party always true: a party that exists may stay together.
-    static bool DisputeZoneCheckOrder(DisputeZoneType DisputeType, PCPartisan_2914K faction, const Clickable* target);
 
     // --- The single rules that the answers are made of
     static bool CampJoinDispositionCheck(PCPartisan_2914K faction); // it's another faction than his own
     static bool CampSigningUpCheck();                               // he isn't in a party
-    static bool CalculateCampChange(); // false while the week's contribution is being counted
-    static bool CampLordCheck();       // the lord of a faction can't leave it
+    // False while the week's contribution is being counted. Then nobody can change his faction, the ranking is closed,
+    // and nothing is added to it.
+    static bool CalculateCampChange();
+    static bool CalculateCampRank() { return CalculateCampChange(); }
+    static bool CalculateContribution() { return CalculateCampChange(); }
+    static bool CampLordCheck(); // the lord of a faction can't leave it
     // The server checks how long the last change was ago: see ReQuest_Select_Partisan_CoolCheck.
     static bool CampJoinTimeCheck() { return true; }
     static bool DisputeZoneCampChangeCheck(); // false in a disputed zone
+    // In a disputed zone players can't attack their own faction.
+    static bool DisputeZoneSameCampPK(PCPartisan_2914K faction, const Clickable* target);
     // Members of a clan can't change their faction; players without a faction can always choose one.
     static bool CampRatioCheck();
-    static bool CalculateCampRank();                       // the ranking of this week is open
-    static bool CalculateContribution();                   // the ranking still counts new contributions
     static bool TargetContributionCheck() { return true; } // everybody may see the contribution of all players
     static bool MunpaJoinCheck(); // the server has said which clan he belongs to, or that he has none
 };

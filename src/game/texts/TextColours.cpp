@@ -90,14 +90,15 @@ struct Mark {
     const char *Key, *Text; // the mark as a translated text (Key) or as itself (Text)
     const char* Becomes;
 };
-// Longer marks come before shorter ones that they contain. The closing tag comes last, because it contains a "/", which
-// is a mark, too.
+// They are replaced in this order. "#" comes first, because the colours that the others become contain one. Longer
+// marks come before shorter ones that they contain. The closing tag comes last, because it contains a "/", which is a
+// mark, too.
 constexpr std::array<Mark, 12> talkMarks{{{nullptr, "#", "<color=#ffff00>"},
-                                          {"UIManager.StringFormat.7040.22", nullptr, "<color=#FF3C37>"},
-                                          {"UIManager.StringFormat.7041.22", nullptr, "<color=#1E73FF>"},
-                                          {"UIManager.StringFormat.7042.22", nullptr, "<color=#DC6400>"},
-                                          {"UIManager.StringFormat.7043.22", nullptr, "<color=#FFF019>"},
-                                          {"UIManager.StringFormat.7044.22", nullptr, "<color=#7A55FF>"},
+                                          {"UIManager.StringFormat.7040.22", nullptr, "<color=#FF3C37>"}, // /힘/
+                                          {"UIManager.StringFormat.7041.22", nullptr, "<color=#1E73FF>"}, // /민/
+                                          {"UIManager.StringFormat.7042.22", nullptr, "<color=#DC6400>"}, // /맷/
+                                          {"UIManager.StringFormat.7043.22", nullptr, "<color=#FFF019>"}, // /명/
+                                          {"UIManager.StringFormat.7044.22", nullptr, "<color=#7A55FF>"}, // /숙/
                                           {nullptr, "|", "\n"},
                                           {nullptr, "$", "<color=#00a7c2>"},
                                           {nullptr, "&", "<color=#da4133>"},
@@ -105,11 +106,11 @@ constexpr std::array<Mark, 12> talkMarks{{{nullptr, "#", "<color=#ffff00>"},
                                           {nullptr, "/", "<color=#ffffff>"},
                                           {nullptr, "^", "</color>"}}};
 constexpr std::array<Mark, 12> chatMarks{{{nullptr, "#", "<color=#ffff00>"},
-                                          {"UIManager.StringFormat.7057.22", nullptr, "<color=#FF5537>"},
-                                          {"UIManager.StringFormat.7058.22", nullptr, "<color=#1E8CFF>"},
-                                          {"UIManager.StringFormat.7059.22", nullptr, "<color=#FF6400>"},
-                                          {"UIManager.StringFormat.7060.22", nullptr, "<color=#FFF019>"},
-                                          {"UIManager.StringFormat.7061.22", nullptr, "<color=#8C5AFF>"},
+                                          {"UIManager.StringFormat.7057.22", nullptr, "<color=#FF5537>"}, // @힘@
+                                          {"UIManager.StringFormat.7058.22", nullptr, "<color=#1E8CFF>"}, // @민@
+                                          {"UIManager.StringFormat.7059.22", nullptr, "<color=#FF6400>"}, // @맷@
+                                          {"UIManager.StringFormat.7060.22", nullptr, "<color=#FFF019>"}, // @명@
+                                          {"UIManager.StringFormat.7061.22", nullptr, "<color=#8C5AFF>"}, // @숙@
                                           {nullptr, "|", "\n"},
                                           {nullptr, "$", "<color=#00a7c2>"},
                                           {nullptr, "&", "<color=#da4133>"},
@@ -132,7 +133,7 @@ std::string TextColours::TypeSetting(int index) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(index);
     if (!row) return "";
     struct Word {
-        const char *Seen, *Replaced, *Colored;
+        const char *Seen, *Replaced, *Colored; // the first two keys have the same text: the word as names write it
     };
     static constexpr Word words[] = {
         {"UIManager.TypeSetting.6925.26", "UIManager.TypeSetting.6928.31", "Color.Fame"},

@@ -108,7 +108,7 @@ void CombatPackets::ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet) {
     for (int i = 0; i < packet._ui32Damage.Count(); ++i) {
         const uint32_t damage = packet._ui32Damage[i];
         const HitWord word = WordOfHit(packet._result, damage);
-        hasHit |= word.Value == 0; // 0 means that the hit has succeeded
+        hasHit |= word.HasHit();
         ShowExtraDamage(Told(packet, word, damage, packet._ui32AttackType[i], packet.i32Critical >> i & 1,
                              DelayOfExtra(i, _fAttackAnimDelay)));
     }
@@ -117,6 +117,7 @@ void CombatPackets::ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet) {
             [&](const SkillDelayCahsing& kept) { return kept.cashingWho == who && kept.cashingTarget == target; });
         return;
     }
+    // A hit ends the wait of all kept effects, but only those for its target are shown.
     const Ref<SkillManage> skills = Game().SkillManage_;
     for (const SkillDelayCahsing& kept : std::exchange(_List_skillDelayCahsing, {})) {
         if (!skills || kept.cashingTarget != target) continue;

@@ -27,11 +27,10 @@ public:
     bool ReadTextData(std::string_view text);
     bool ItemTypeCheck(int _i32ItemType) const { return list_ItemType.Contains(_i32ItemType); }
     bool ItemIndexCheck(int _i32ItemIndex) const { return dic_ItemreforgeData.Contains(_i32ItemIndex); }
-    // An item can't be reforged further than it is enhanced, or than the table reaches. The first two functions are
-    // also true for an item that is exactly at its limit; HasStepLeft tells whether another step is possible.
-    bool ItemMaxForgeCheck(const ItemLiveData_New& item) const;
-    bool ItemCurForgeCheck(const ItemLiveData_New& item) const;
-    static bool HasStepLeft(const ItemLiveData_New& item);
+    // An item can't be reforged further than the table reaches, or than it is enhanced.
+    bool ItemMaxForgeCheck(const ItemLiveData_New& item) const; // it isn't further than the table reaches
+    bool ItemCurForgeCheck(const ItemLiveData_New& item) const; // it isn't further than it is enhanced
+    static bool HasStepLeft(const ItemLiveData_New& item);      // it isn't yet as far as it is enhanced
     const ReforgeData* GetReforgeData(int _i32ItemIndex, int _i32ItemGrade, int _i32ItemQuality) const;
     // -1 if there is no such value
     static int GetReforgeData_Value(const ReforgeData& _Data, int _i32CurVal, DictionaryType _Type);

@@ -3,6 +3,7 @@
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "protocol/Structures.h"
+#include "protocol/TaxedPrice.h"
 #include "tables/TableReader.h"
 
 TextData_NPCShopInfo& TextDataHolder::GetTextData_NPCShopInfo() {
@@ -32,10 +33,8 @@ bool TextData_NPCShopInfo::ReadTextData(std::string_view text) {
     });
 }
 
-// The server also rounds the tax down for each single piece.
 int64_t _TextData_NPCShopInfo_New::GetNpcShop_PriceWithTax() const {
-    const int64_t price = iNPCShop_Price;
-    return iNPCShop_PriceType == 0 ? price + price * std::max(Game().itax_NpcShop, 0) / 100 : price;
+    return TaxedPrice(iNPCShop_Price, Game().itax_NpcShop, iNPCShop_PriceType == 0);
 }
 
 enum_CostType TextData_NPCShopInfo::GetCostType(int iNPCShop_CostType) {

@@ -20,6 +20,7 @@
 #include "ui/dungeons/DungeonCard.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -46,7 +47,7 @@ std::string AboutText(const Row& row) {
     if (const int cost = CostNow(row); cost != 0)
         lines.Add(GameMain::GetTranslationFile(
             "UI.DUNGEON.ENTRY_COST", List<std::string>{"<MONEY>", "<COST>"},
-            List<std::string>{UIManager::instance->GetName_Goods(row.iDungeon_CostType), Amount(cost)}));
+            List<std::string>{UIManager::instance->GetName_Goods(row.iDungeon_CostType), PriceLook::SumText(cost)}));
     return Join(lines, "\n");
 }
 // AnyRow: the row of a dungeon or of a boss raid, here and in the next functions.

@@ -22,6 +22,7 @@
 #include "ui/enhancement/UICon_Confirm_UpgradeResult.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/login/LoadingUIManager.h"
@@ -137,8 +138,9 @@ void UpgradeCon::AskAboutPrice() {
     };
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, answer},
-        {.Content = GameMain::GetTranslationFile("UI.UpgradeCon.Dear", "<COST>", Amount(NeedMoney)),
-         .Notes = GameMain::GetTranslationFile("UI.UpgradeCon.Dear.Left", "<COIN>", Amount(Game().money - NeedMoney))});
+        {.Content = GameMain::GetTranslationFile("UI.UpgradeCon.Dear", "<COST>", PriceLook::SumText(NeedMoney)),
+         .Notes = GameMain::GetTranslationFile("UI.UpgradeCon.Dear.Left", "<COIN>",
+                                               PriceLook::SumText(Game().money - NeedMoney))});
 }
 
 // Whether the next step may break the item, or damage it if its step is high. If the table has no entry, every step

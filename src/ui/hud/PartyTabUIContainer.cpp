@@ -331,6 +331,8 @@ void PartyTabUIContainer::ClickCreateOrInvite() {
     else if (CanInvite())
         Ask(PartyUIState::PartyInvite);
 }
+// Both open the party's settings: the first one for the leader only, the second one, this panel's own button, for each
+// member.
 void PartyTabUIContainer::ClickOption() {
     if (!IsLeader()) return ToastWords(Told::OnlyTheLeader);
     Ask(PartyUIState::PartySetting);

@@ -15,6 +15,7 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/inventory/ClanArmory.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"
@@ -241,8 +242,7 @@ int64_t LiveDataItemList::GetCurWeight(uint64_t ExeptionUnique) const {
 void LiveDataItemList::ShowSums() {
     // Giving items to the clan's armory costs coins.
     const Ref<GuildArmoryCon> armory = IsClanArmoryChoosing() ? LoadedClanArmory() : nullptr;
-    _Price->SetText(
-        FormatNumber(armory ? int64_t{armory->iGuildArmoryCosttotal} : GetCurPrice(0), DEFINE::NumberFormat));
+    _Price->SetText(PriceLook::SumText(armory ? int64_t{armory->iGuildArmoryCosttotal} : GetCurPrice(0)));
     ShowWeight();
 }
 void LiveDataItemList::ShowWeight() {

@@ -104,7 +104,7 @@ void Panel_ServerSelect_New::Open_New(const std::string& strLastConnect, int sel
     const auto* chosen = Screen().m_dicServerInfo.Find(selectServer);
     const bool hasCharacters = chosen && (*chosen)->CharCnt != 0;
     const bool showsRecommended = !hasCharacters || (*chosen)->bReferral;
-    bOneClick = hasCharacters;
+    bOneClick = hasCharacters; // their server is the choice
     ClickServerType(ToInt(showsRecommended ? ServerType::Referral_Server : ServerType::MyCharacter_Server));
     bOneClick = true; // other tabs don't choose a server by themselves, even if this one was empty
 }
@@ -128,9 +128,9 @@ void Panel_ServerSelect_New::ClickServerType(int index) {
 }
 
 void Panel_ServerSelect_New::PickShown() {
-    const bool isAnyRight = !bOneClick;
+    const bool isChosen = bOneClick;
     const auto row = std::ranges::find_if(ListItem_ServerSelect, [&](const Ref<::ListItem_ServerSelect>& each) {
-        return each->Object().ActiveSelf() && (isAnyRight || each->ServerIndex == SelectedServerID);
+        return each->Object().ActiveSelf() && (!isChosen || each->ServerIndex == SelectedServerID);
     });
     if (row != ListItem_ServerSelect.end()) ServerSelect(Ref(*row)); // a copy: the first choice can fill the list anew
 }
@@ -194,7 +194,7 @@ void Panel_ServerSelect_New::ClickConnect() {
                                          {this, &Panel_ServerSelect_New::ConfirmRecive});
     };
     if (chosen.byState == SelectServerManager::Closed) return refuse("UI.CREATE.CHAR.ERROR.MSG.7");
-    if (chosen.bCannotCreateChar && chosen.CharCnt == 0) return refuse("UI.CREATE.CHAR.ERROR.MSG.5");
+    if (chosen.IsFullForHim()) return refuse("UI.CREATE.CHAR.ERROR.MSG.5");
     Screen().ScreenTouch();
     SeverReset();
 }

@@ -142,8 +142,7 @@ void SelectServerManager::OpenByWorld() {
 static const char* WhyNotEnter(const ServerInfo* server) {
     if (!server) return "SYSTEM.LOGIN.Server_MaxUserPool_Confirm";
     if (server->byState == SelectServerManager::Closed) return "SYSTEM.LOGIN.SERVER_Inspection_Confirm";
-    const bool wantsNewCharacter = server->CharCnt == 0;
-    return wantsNewCharacter && server->bCannotCreateChar ? "SYSTEM.LOGIN.Server_CharacterLimit_Confirm" : nullptr;
+    return server->IsFullForHim() ? "SYSTEM.LOGIN.Server_CharacterLimit_Confirm" : nullptr;
 }
 void SelectServerManager::ScreenTouch() {
     LoginUIMnanger& login = *LoginUIMnanger::instance;

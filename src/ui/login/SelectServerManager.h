@@ -27,6 +27,9 @@ struct ServerInfo {
     int WorldCastle;                             // not 0: the castle of all servers is there
     bool bOffline;                               // a character of the account plays offline there
     int totalCnt, curChannel;                    // how many servers the list has, and the place of this one, from 1
+
+    // Whether the player would have to create a character, and can't.
+    bool IsFullForHim() const { return bCannotCreateChar && CharCnt == 0; }
 };
 
 class SelectServerManager : public Component {

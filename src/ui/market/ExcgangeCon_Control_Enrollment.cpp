@@ -143,8 +143,7 @@ void ExcgangeCon_Control_Enrollment::ShowPassword() {
 }
 void ExcgangeCon_Control_Enrollment::SetEachPrice() {
     _fEachPrice = _iCurCount < 1 ? 0 : static_cast<float>(_iCurPrice) / static_cast<float>(_iCurCount);
-    Text_CurPrice_PerUnit->SetText(IsStack() ? FormatNumber(_fEachPrice, DEFINE::NumberFormat)
-                                             : FormatNumber(_iCurPrice, DEFINE::NumberFormat));
+    Text_CurPrice_PerUnit->SetText(IsStack() ? PriceLook::PieceText(_fEachPrice) : PriceLook::SumText(_iCurPrice));
 }
 
 void ExcgangeCon_Control_Enrollment::Enter(const std::function<int64_t(int before)>& number) {
@@ -217,10 +216,10 @@ void ExcgangeCon_Control_Enrollment::TryMarketPrice() {
     for (const auto& label : {Text_CurMinumimPrice, Text_LastTradePrice, Text_MonthPrice}) label->SetText("...");
 }
 void ExcgangeCon_Control_Enrollment::SetMarketPrice(float average, float last, float lowest) {
-    Text_CurMinumimPrice->SetText(FormatNumber(lowest, DEFINE::NumberFormat));
-    Text_LastTradePrice->SetText(FormatNumber(last, DEFINE::NumberFormat));
-    Text_MonthPrice->SetText(FormatNumber(average, DEFINE::NumberFormat));
-    priceOfOne = lowest > 0 ? lowest : last > 0 ? last : average; // the lowest price of the present sales says the most
+    Text_CurMinumimPrice->SetText(PriceLook::PieceText(lowest));
+    Text_LastTradePrice->SetText(PriceLook::PieceText(last));
+    Text_MonthPrice->SetText(PriceLook::PieceText(average));
+    priceOfOne = lowest > 0 ? lowest : last > 0 ? last : average; // what is on sale now says the most
     if (hasOwnPrice) return;
     if (priceOfOne > 0) return OfferMarketPrice();
     SetCurPrice(0); // nobody has ever sold this item; with a price of 0, pressing twice can't give it away
@@ -284,8 +283,8 @@ void ExchangeCon_Control_Confirm::Open(const std::shared_ptr<ItemLiveData_New>& 
     else
         _itemicon->SetItemIcon(livedata);
     _Text_Name->SetText(items.GetItemName(livedata->index, livedata->boundType, livedata->reinforcement));
-    _Text_EachPrice->SetText(FormatNumber(text_EachPrice, DEFINE::NumberFormat));
-    _Text_Sumprice->SetText(FormatNumber(text_Sumprice, DEFINE::NumberFormat));
+    _Text_EachPrice->SetText(PriceLook::PieceText(text_EachPrice));
+    _Text_Sumprice->SetText(PriceLook::SumText(text_Sumprice));
     _Text_Tax->SetText(Words(IsWorldMarket() ? "UI.EXCHANGECON.TAX_WORLD" : "UI.EXCHANGECON.TAX"));
 }
 void ExchangeCon_Control_Confirm::Close() {

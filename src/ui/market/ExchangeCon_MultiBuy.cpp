@@ -1,13 +1,11 @@
 #include "ui/market/ExchangeCon_MultiBuy.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "net/Requests.h"
@@ -166,13 +164,12 @@ void ListItem_Exchange_MultiBuy::Set(const Sale& data) {
     Text_Name->SetText(items.GetItemName(item.index, item.boundType, item.reinforcement));
     Text_Name->SetColor(info ? TextData_ItemInfo::GetItemColor(info->iItem_ItemRank) : Color::White);
     AdjustFontSize();
-    Text_Price->SetText(FormatNumber(data->m_Price, "N0"));
+    Text_Price->SetText(PriceLook::SumText(data->m_Price));
     const bool isStack = info && info->iItem_OverlapMaxCnt > 1 && item.qtx > 0;
     const float each = isStack ? static_cast<float>(data->m_Price) / static_cast<float>(item.qtx) : 0;
     ShowPart(Text_Each_Price, isStack);
-    Text_Each_Price->SetText(isStack ? GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.3") + " : " +
-                                           FormatNumber(each, DEFINE::NumberFormat)
-                                     : "");
+    Text_Each_Price->SetText(
+        isStack ? GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.3") + " : " + PriceLook::PieceText(each) : "");
     Image_Button->SetSprite(Picture("UI_Btn_Close"));
     Image_Button->SetColor(Color::White);
     Image_Button->TakesTouches = true;

@@ -2,7 +2,6 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
-#include "engine/Numbers.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -20,6 +19,7 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/WindowKinds.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/UICon_SlotAdd.h"
 #include "ui/items/ItemIcon_New.h"
@@ -176,7 +176,7 @@ void ExchangeCon_Register::SetRewardValue() {
         market->Update_Badge(false);
     }
     ShowPart(_obj_Badge_Parent_ReciveButton, total != 0);
-    Text_RewardValue->SetText(FormatNumber(total, "N0"));
+    Text_RewardValue->SetText(PriceLook::SumText(total));
 }
 
 // --- One sale

@@ -44,8 +44,7 @@ void ItemDetailCon_ExchangeCon::SetExchangeItemData(const std::shared_ptr<Exchan
     ShowPart(PerPiece, pieces > 1);
     if (pieces > 1) {
         Text_Pieces->SetText(Amount(pieces));
-        Text_PriceOfOne->SetText(
-            FormatNumber(static_cast<float>(data->m_Price) / static_cast<float>(pieces), DEFINE::NumberFormat));
+        Text_PriceOfOne->SetText(PriceLook::PieceText(static_cast<float>(data->m_Price) / static_cast<float>(pieces)));
     }
     Text_NowBuyPrice->SetText(data ? PriceLook::PriceText(data->m_Price, enum_CostType::TotalDia) : "");
     remaining.Stop();
@@ -54,9 +53,9 @@ void ItemDetailCon_ExchangeCon::SetExchangeItemData(const std::shared_ptr<Exchan
                         [this](int64_t left) { Text_LimitTime->SetText(DurationText(left)); });
 }
 void ItemDetailCon_ExchangeCon::SetMarketPrice(float average, float last, float lowest) {
-    Text_CurMinumimPrice->SetText(FormatNumber(lowest, DEFINE::NumberFormat));
-    Text_LastTradePrice->SetText(FormatNumber(last, DEFINE::NumberFormat));
-    Text_MonthPrice->SetText(FormatNumber(average, DEFINE::NumberFormat));
+    Text_CurMinumimPrice->SetText(PriceLook::PieceText(lowest));
+    Text_LastTradePrice->SetText(PriceLook::PieceText(last));
+    Text_MonthPrice->SetText(PriceLook::PieceText(average));
 }
 
 // --- Buying
@@ -77,7 +76,7 @@ void ItemDetailCon_ExchangeCon::ClickBuy() {
                                                .Text = Words("UI.ItemDetailCon.ExchangeCon.Message"),
                                                .No = Words("UI.ConFirm.Cancel"),
                                                .Yes = Words("UI.ConFirm.Check")},
-                                              FormatNumber(_exchangeItemData_New->m_Price, "N0"));
+                                              PriceLook::SumText(_exchangeItemData_New->m_Price));
 }
 // `sale` is the one that the player was asked about. The details may show another one by the time he answers.
 void ItemDetailCon_ExchangeCon::Buy(int type, uint32_t sale, const std::string& password) {

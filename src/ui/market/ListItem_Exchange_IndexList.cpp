@@ -1,7 +1,6 @@
 #include "ui/market/ListItem_Exchange_IndexList.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -15,6 +14,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/market/ExchangeCon_ItemList.h"
 #include "ui/market/MarketRules.h"
@@ -67,7 +67,7 @@ void ListItem_Exchange_IndexList::SetButton(const ToSales& to, uint32_t Count, u
     ShowPart(to.Price, true);
     ShowPart(to.Picture, true);
     ShowPart(to.Label, true);
-    to.Price->SetText(isForSale ? FormatNumber(Price, "N0") : "-");
+    to.Price->SetText(isForSale ? PriceLook::SumText(Price) : "-");
     to.Label->SetText(GameMain::GetTranslationFile("UI.Exchange.Sale.List") + "(" + std::to_string(Count) + ")");
     SetLit(to.Picture, isForSale);
     to.Press->SetInteractable(isForSale);

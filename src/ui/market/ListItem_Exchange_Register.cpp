@@ -66,7 +66,7 @@ void ListItem_Exchange_Register::ShowState(const ExchangeItemData_New& sale) {
     switch (_iState) {
     case State::Sold:
         TimeOff(Words("UI.EXCHANGE.SELL.SUCCESS"));
-        ShowButton("UI_Btn2", Amount(sale.m_ReceiveDia));
+        ShowButton("UI_Btn2", PriceLook::SumText(sale.m_ReceiveDia));
         break;
     case State::Ended:
         TimeOff(Words("UI.EXCHANGE.SELL.TIMEOVER"));

@@ -12,6 +12,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/CountDown.h"
+#include "ui/framework/looks/PriceLook.h"
 
 using Row = _TextData_ItemInfo_New;
 
@@ -49,7 +50,7 @@ std::string MarketTexts::PriceOfOne(uint32_t price, int count) {
     if (count < 1) return "";
     const float each = static_cast<float>(price) / static_cast<float>(count);
     return "(" + GameMain::GetTranslationFile("SYSTEM.BASIC.TYPE.CNT.3") + " : " +
-           FormatNumber(each, each < 1 ? "N3" : "#,##.###") + ")";
+           PriceLook::PieceTextInRow(each, each < 1) + ")";
 }
 
 std::string MarketTexts::Since(uint32_t stamp) {

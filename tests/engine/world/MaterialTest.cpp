@@ -19,7 +19,7 @@ TEST_F(EngineTest, MaterialsAreSharedUntilOwned) {
     EXPECT_FALSE(shared->Has("_Glow"));
     first->SharedMaterials[0] = shared;
     first->Materials();
-    EXPECT_EQ(second->SharedMaterials[0], shared);
+    EXPECT_NE(first->SharedMaterials[0], shared) << "a material that is put back is copied anew";
     SceneObject::Destroy(object);
     App::RunFrame(0);
     EXPECT_EQ(Material::CountAlive(), alive);

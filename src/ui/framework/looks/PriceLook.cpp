@@ -3,6 +3,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -26,6 +27,12 @@ static bool IsHeld(int64_t price, enum_CostType currency) {
 
 std::string PriceLook::SumText(int64_t sum) {
     return Amount(sum);
+}
+std::string PriceLook::PieceText(const NumberValue& price) {
+    return FormatNumber(price, DEFINE::NumberFormat);
+}
+std::string PriceLook::PieceTextInRow(const NumberValue& price, bool isBelowOne) {
+    return isBelowOne ? FormatNumber(price, "N3") : PieceText(price);
 }
 
 bool PriceLook::ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay) {

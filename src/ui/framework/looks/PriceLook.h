@@ -5,6 +5,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Numbers.h"
 #include "engine/Ref.h"
 
 class Text;
@@ -13,6 +14,10 @@ enum class enum_CostType : int32_t;
 namespace PriceLook {
 // An amount of money, written as it is everywhere in the game.
 std::string SumText(int64_t sum);
+// The price of one piece of a stack, which has up to three decimal places.
+std::string PieceText(const NumberValue& price);
+// The same behind the price of the stack. There a price below 1 always has all three.
+std::string PieceTextInRow(const NumberValue& price, bool isBelowOne);
 
 // These functions show something that has to be paid, and return whether there is enough of it.
 bool ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency);

@@ -79,7 +79,7 @@ void ListItem_StationInfo::ShowOffer(const _TextData_StationInfo& row, const stS
 // At this station a tablet goes back to level 1, which always succeeds.
 void ListItem_StationInfo::ShowReset() {
     WriteText(Text_CostTitle, GameMain::GetAutoTranslate("ListItem_StationInfo.SetStationInfo.38.39"));
-    WriteText(Text_Cost, Amount(CP_MAPAE_UPGRADE::ResetPrice));
+    WriteText(Text_Cost, PriceLook::SumText(CP_MAPAE_UPGRADE::ResetPrice));
     WriteText(Text_Chance, "100%");
     WriteText(Text_Ability, "-");
     WriteText(Text_Owner, "-");

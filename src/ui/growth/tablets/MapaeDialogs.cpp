@@ -14,6 +14,7 @@
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/synthesis/SynthesisCounts.h"
 #include "ui/growth/tablets/MapaeGrowUpCon.h"
 #include "ui/growth/tablets/MapaeRegistIcon.h"
@@ -38,8 +39,8 @@ void MapaeDialog::Open() {
     Object().SetActive(true);
 }
 void MapaeDialog::ShowPrice(const TabletPrice& price) {
-    WriteText(Text_Diamond, Amount(price.Diamonds));
-    WriteText(Text_Coin, Amount(price.Coins));
+    WriteText(Text_Diamond, PriceLook::SumText(price.Diamonds));
+    WriteText(Text_Coin, PriceLook::SumText(price.Coins));
     WriteText(Text_Piece, Amount(price.Pieces));
 }
 Ref<MapaeGrowUpCon> MapaeDialog::Page() const {

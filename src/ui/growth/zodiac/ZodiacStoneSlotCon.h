@@ -67,20 +67,22 @@ private:
     void ShowNewLevel(int slot, int level);
     List<Row*> allSlotInfo;
 
-    // --- A single try: startEnchant sends it, and the result is shown for a while
-    void SendOne(); // also locks the input until the player has seen the result
-    void startEnchant();
-    Routine NetworkResultAfterBasicEffect(int result, bool hasRisen, int slot);
-    RunningRoutine _autoEnchantFuncCo; // shows the result
-    InputLock working;
-    bool bSkipCheck = false; // the player doesn't want to be asked
-
-    // --- An automatic run: each result starts the next try
+    // --- Tries. Each one goes this way:
+    //   1. startEnchant sends it.
+    //   2. Its answer is shown for a while: _autoEnchantFuncCo runs.
+    //   3. GoOnOrEnd starts the next try of a run (b_BeingAutoEnchantProgress), or ends the work.
+    // A try by hand locks the input up to its end (working). A run can be stopped meanwhile; until the answer to its
+    // last try was shown, nothing new begins (autoStopCheck).
+    void SendOne(); // a single try, by hand
     void ConfirmRun();
     void startAutoEnchant();
+    void startEnchant();
+    Routine NetworkResultAfterBasicEffect(int result, bool hasRisen, int slot);
     void GoOnOrEnd(int level);
     void StopRun();
     void ShowRunButton();
-    bool b_BeingAutoEnchantProgress = false; // the run is on
-    bool autoStopCheck = false; // the player has stopped the run, but its last try hasn't been answered yet
+    InputLock working;
+    RunningRoutine _autoEnchantFuncCo;
+    bool b_BeingAutoEnchantProgress = false, autoStopCheck = false;
+    bool bSkipCheck = false; // the player doesn't want to be asked whether to go on
 };

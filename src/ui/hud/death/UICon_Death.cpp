@@ -32,6 +32,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/death/RisesInSiege.h"
@@ -184,7 +185,7 @@ void UICon_Death::Open() {
     ShowPart(Con_Reaper, !Game().isOlderScreen);
     ShowPart(DeathUIContainer_, Game().isOlderScreen);
     ShowPart(_Obj_Resurrection_On_Currunt_Tile, CanReviveOnTheSpot());
-    Text_PriceOnTheSpot->SetText(Amount(PriceOnTheSpot()));
+    Text_PriceOnTheSpot->SetText(PriceLook::SumText(PriceOnTheSpot()));
     NameRevival();
     if (Ani_Death) Ani_Death->SetAnimation(0, "animation", false);
     if (!Obj_Reaper) Start(LoadReaper());

@@ -39,6 +39,8 @@ void UICon_ConfirmWin_GuildArmoryBenefit::Close() {
     Object().SetActive(false);
 }
 
+// A press on an armory folds all of them. If it wasn't unfolded before, its levels then appear below it, and one of
+// them is chosen, whose benefits are listed. A press on another level only changes the list.
 void UICon_ConfirmWin_GuildArmoryBenefit::ClickArmory(int iGuildArmoryGroupIndex) {
     ClickSubType(iGuildArmoryGroupIndex, Armories::StateOf(iGuildArmoryGroupIndex)._i32Level);
 }

@@ -28,7 +28,7 @@ public:
     bool SetPosSet(const Vector2& fadeIn, const Vector2& fadeInEnd, const Vector2& target);
     void SetMSG(const std::string& text);
     void ReadyInit();
-    void Change_TargetPos(const Vector2& target); // moves the row to another slot
+    void Change_TargetPos(const Vector2& target); // moves the row to another slot; a row that has arrived jumps there
     void Start_ReMove();                          // lets the row slide out, unless it already does
     void End();                                   // removes the row at once
     State GetState() const { return _state; }
@@ -39,7 +39,8 @@ public:
     Ref<CanvasGroup> _CanvasGroup;
     MoveDeleSet FadeInSet{.MaxTime = 0.3f}, Move_Dele_Set{.MaxTime = 0.3f}, FadeOutDele_Set{.MaxTime = 0.4f};
     Vector2 RemoveDir{90, 0};
-    float fWaitTime = 0.02f; // seconds that each frame adds to PlayTime
+    // Seconds that each frame adds to PlayTime, however long the frame took.
+    float fWaitTime = 0.02f;
 
     MsgMover_Item() : Component(Steps::None) {}
 

@@ -100,7 +100,7 @@ void DeathUIContainer::ShowWays() {
     const InnerMapInfo* place = CurrentInnerMap();
     ShowPart(Button_Type1_Resurrection_Castle, isCastle);
     ShowPart(Button_Type1_Resurrection, !isCastle);
-    Text_PriceOnTheSpot->SetText(Amount(UICon_Death::PriceOnTheSpot()));
+    Text_PriceOnTheSpot->SetText(PriceLook::SumText(UICon_Death::PriceOnTheSpot()));
     ShowPart(Button_Type1_Resurrection_Dia,
              !isCastle && Game()._PlayData->tendency >= LeastTendency && place && place->_b_CanResurrect_On_Tile);
     Text_Button_Confirm->SetText(IsInExile() ? Words("DeathUIContainer.DeathUIOpen.86.40")

@@ -38,7 +38,7 @@ public:
     static bool IsKnown(const _TextData_ItemInfo_New& item); // whether it is known where the item comes from
     // The caller shows the window, and one of these functions fills it. Open closes it again if it isn't known where
     // the item comes from.
-    void Open(int idx, const std::string& title = "baseValue");
+    void Open(int idx, const std::string& title = "baseValue"); // "baseValue" stands for the usual title
     void SinSuAcquireOpen(int grade);
     void EightStoneAcquireOpen(int grade);
     void Close();

@@ -39,7 +39,7 @@ bool SaleRow::Show(const ExchangeItemData& sale) {
     if (isCounted && sale.ItemCnt >= 1) {
         const double price = static_cast<double>(sale.m_Price) / sale.ItemCnt;
         const bool isSmall = price < 1;
-        each = Words(BeforeEach(isSmall)) + FormatNumber(price, isSmall ? "N3" : "#,##.###") + ")";
+        each = Words(BeforeEach(isSmall)) + PriceLook::PieceTextInRow(price, isSmall) + ")";
     }
     Text_EachDia->SetText(each);
     Object().Rectangle()->RebuildNow();

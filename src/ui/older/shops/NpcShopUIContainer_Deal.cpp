@@ -15,6 +15,7 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "ui/framework/ButtonLook.h"
+#include "ui/framework/looks/PriceLook.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/InvenListItem.h"
@@ -137,7 +138,7 @@ void NpcShopUIContainer::ShowDeal() {
     Text_BuyOrSell->SetText(name);
     Text_DealBtn->SetText(name);
     SetLit(Button_Deal, !DealItemList.Empty()); // pressed while the deal is empty, it says what to do first
-    Text_Coin->SetText(Amount(Coin));
+    Text_Coin->SetText(PriceLook::SumText(Coin));
     if (first)
         Image_Coin->SetSprite(MoneyFor(*first));
     else
@@ -259,7 +260,7 @@ static int64_t WorthOf(const List<DealItem>& offered) {
 }
 void NpcShopUIContainer::ShowTicks() {
     ticks.Show();
-    Text_BundleSum->SetText(Amount(WorthOf(Ticked())));
+    Text_BundleSum->SetText(PriceLook::SumText(WorthOf(Ticked())));
 }
 void NpcShopUIContainer::ClickBundleDelete() {
     ShowTicks();
@@ -267,5 +268,5 @@ void NpcShopUIContainer::ClickBundleDelete() {
     const int64_t total = WorthOf(offered);
     if (total < 1) return OlderNotice(Words("UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
     const auto answer = [this, offered] { SellIfSure(offered, "SYSTEM.NPCSHOP.ALL_SELL_RANK_WANNING"); };
-    OlderQuestion(ReplaceAll(Words("SYSTEM.NPCSHOP.ALL_SELL"), "<PRICE>", Amount(total)), {this, answer});
+    OlderQuestion(ReplaceAll(Words("SYSTEM.NPCSHOP.ALL_SELL"), "<PRICE>", PriceLook::SumText(total)), {this, answer});
 }
