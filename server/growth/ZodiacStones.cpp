@@ -36,7 +36,8 @@ std::map<int, int> FirstStones() {
 struct ZodiacStones {
     std::map<int, int> Held = FirstStones();
     std::array<int, Kinds> Equipped{}, Levels{};
-    int Crest = 0, Pieces = 3000;
+    int Crest = 0;
+    int Pieces = 3000; // pays for joining stones and for raising slots; not to be confused with the class Pieces
 
     bool Has(int stone) const { return Held.contains(stone) && Held.at(stone) > 0; }
 };
@@ -221,8 +222,12 @@ const OwnPart slots([](Hero& hero, const World&, SP_MyCharacterInfo_New& to) {
 });
 const Greeting greetingOfZodiacStones(Greet);
 const Answers<Equip, EquipAll, Join, RaiseSlot> requestsOfZodiacStones(Stage::Playing);
-const Pieces
-    stones({RedrawKind::ZodiacStones, RewardType::ZodiacStone, {403, 508}, AllStones, Keep, GachaType::ZODIAC});
+const Pieces stones({.Redraws = RedrawKind::ZodiacStones,
+                     .Failures = RewardType::ZodiacStone,
+                     .Gifts = {StoneOf(4, 3), StoneOf(5, 8)},
+                     .All = AllStones,
+                     .Keep = Keep,
+                     .Drawn = GachaType::ZODIAC});
 } // namespace
 
 StonesInUse StonesOf(Hero& hero) {

@@ -5,6 +5,7 @@
 #include "server/Feature.h"
 #include "server/dungeons/Company.h"
 #include "server/field/Looks.h"
+#include "server/social/Friends.h"
 #include "server/social/Parties.h"
 #include "server/social/PartyState.h"
 
@@ -55,6 +56,8 @@ int ReasonAgainst(const GameServer& server, const Session& session, const Sessio
     const bool isAboutMember = type == PartyAction::Expel || type == PartyAction::HandOver;
     const bool isForParty = isAboutMember || type == PartyAction::Invite || type == PartyAction::AcceptMember;
     if (isForParty && !May(session, type)) return ENUM_ALL_ERROR_PARTY_ERROR_AUTHORITY;
+    const bool asks = type == PartyAction::Invite || type == PartyAction::Apply;
+    if (asks && Blocks(*other.Playing->Self, *session.Playing->Self)) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
     if (CrossesFactions(server, session, other, type)) return ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
     if (isAboutMember && PartnerOf(other).Own != PartnerOf(session).Own)
         return ENUM_ALL_ERROR_PARTY_ERROR_TARGET_MEMBER;

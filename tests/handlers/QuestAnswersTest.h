@@ -22,6 +22,7 @@ protected:
         answer.bAnswer = true;
         process->ReceiveQuestProcess(answer);
     }
+    // The quest in one line, such as "2 taken 3/0/0": its number, its state, and what is done of its goals 1, 2 and 5.
     static std::string Held(const QuestData_Main& quest) {
         return fmt::format("{} {} {}/{}/{}", quest.iQuestIndex, quest.bProgress ? "taken" : "offered", quest.iGoalCnt1,
                            quest.iGoalCnt2, quest.iGoalCnt5);

@@ -1,5 +1,6 @@
 // Parties: who joins them, and what their members know of each other.
 #include "Wanderer.h"
+#include "protocol/enums/BlockActions.h"
 #include "protocol/enums/PartyActions.h"
 
 #include <gtest/gtest.h>
@@ -45,6 +46,29 @@ TEST(GameServer, OnlyTheInvitedJoinAParty) {
     EXPECT_EQ(second.AskParty(AcceptInvitation, "견우"), SUCCESS);
     EXPECT_EQ(MembersBy(first), both);
     EXPECT_EQ(MembersBy(second), both);
+}
+
+TEST(GameServer, WhoIsBlockedCannotAskForAParty) {
+    using PartyAction::Make, PartyAction::Leave, PartyAction::Invite, PartyAction::Apply, PartyAction::AcceptInvitation;
+    Server::StandIn server;
+    Wanderer first(server, "test1"), second(server, "test2");
+    ASSERT_TRUE(first.Play("견우") && second.Play("직녀", PCJob::Archer));
+    const auto change = [&](int action) {
+        CP_UserBlock block;
+        block.m_iType = action;
+        block.m_wszName = "견우";
+        second.Send(block);
+        EXPECT_EQ(second.Await<SP_UserBlock>()->m_iResult, 0);
+    };
+    change(BlockAction::Block);
+    ASSERT_EQ(second.AskParty(Make, "", 0, ForTwo), SUCCESS);
+    EXPECT_EQ(first.AskParty(Apply, "직녀"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    second.AskParty(Leave);
+    ASSERT_EQ(first.AskParty(Make, "", 0, ForTwo), SUCCESS);
+    EXPECT_EQ(first.AskParty(Invite, "직녀"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    EXPECT_EQ(second.AskParty(AcceptInvitation, "견우"), ENUM_ALL_ERROR_PARTY_ERROR_TARGET);
+    change(BlockAction::Release);
+    EXPECT_EQ(first.AskParty(Invite, "직녀"), SUCCESS);
 }
 
 TEST(GameServer, APartyKnowsHowAndWhereItsMembersAre) {

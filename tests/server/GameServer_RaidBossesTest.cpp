@@ -62,7 +62,8 @@ TEST(GameServer, EachStepOfARaidAsksForSomethingElse) {
         const int level =
             TheWorld().ClientTable("BossRaidInfo").Find({{"index", raid}, {"floor", floor}})->Int("level");
         if (level >= Grown) {
-            EXPECT_TRUE(!rules.Contains(0)) << raid << ", " << floor;
+            constexpr int Free = 0; // a place without a rule
+            EXPECT_FALSE(rules.Contains(Free)) << raid << ", " << floor;
         }
         before = rules;
     }

@@ -102,13 +102,14 @@ TEST_F(DeveloperPanelTest, AStageTakesThePresses) {
 TEST_F(DeveloperPanelTest, TestModesAreSwitched) {
     const Ref<PC> own = Field().GetMyPC();
     const std::string name = own->Text_Name->GetText();
-    constexpr int MovesInNames = 0;
-    panel->SwitchTest(MovesInNames);
+    panel->SwitchTest(UIManager_Debuing::MovesInNames);
     EXPECT_NE(own->Text_Name->GetText().find("무브큐"), std::string::npos);
-    panel->SwitchTest(MovesInNames);
+    panel->SwitchTest(UIManager_Debuing::MovesInNames);
     EXPECT_EQ(own->Text_Name->GetText(), name);
     const GameOption& option = *Game().gameOption;
-    for (int mode = 1; mode < 4; ++mode) panel->SwitchTest(mode);
+    for (const auto mode :
+         {UIManager_Debuing::StepsInChat, UIManager_Debuing::FixedSteps, UIManager_Debuing::InventedBosses})
+        panel->SwitchTest(mode);
     EXPECT_TRUE(option.b_MoveTest_Log_On_Chat && option.b_MoveTest_FixedUpdateDelta && option._b_BossArea_ClientTest);
 }
 

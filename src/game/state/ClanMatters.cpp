@@ -17,23 +17,26 @@ static bool IsAllianceProposed() {
     return false;
 }
 
+static constexpr ClanMatter all[] = {ClanMatter::JoinRequest, ClanMatter::AllianceRequest, ClanMatter::Attendance,
+                                     ClanMatter::MissionReward, ClanMatter::Donation};
+
 void ClanMatters::Update_Munpa(ClanMatter what, bool waits) {
-    const std::shared_ptr<MunpaInfo> clan = OwnClanInfo();
-    if (!clan) return;
-    const auto rank = static_cast<MunpaMemberClass>(clan->iClass);
-    const bool isMaster = rank == MunpaMemberClass::Master;
-    if (what == ClanMatter::JoinRequest && waits && !HelpsToLead(rank)) return;
-    if (what == ClanMatter::AllianceRequest) waits = isMaster && (waits || IsAllianceProposed());
-    Waiting::Set(ClanWindowKind, what, waits);
+    if (OwnClanInfo()) Waiting::Set(ClanWindowKind, what, waits);
 }
 bool ClanMatters::Has(ClanMatter what) {
-    return Waiting::Has(ClanWindowKind, what);
+    const std::shared_ptr<MunpaInfo> clan = OwnClanInfo();
+    if (!clan) return false;
+    const auto rank = static_cast<MunpaMemberClass>(clan->iClass);
+    const bool waits = Waiting::Has(ClanWindowKind, what);
+    switch (what) {
+    case ClanMatter::JoinRequest: return waits && HelpsToLead(rank);
+    case ClanMatter::AllianceRequest: return (waits || IsAllianceProposed()) && rank == MunpaMemberClass::Master;
+    default: return waits;
+    }
 }
 bool ClanMatters::HasAny() {
-    return Waiting::HasAny(ClanWindowKind);
+    return std::ranges::any_of(all, Has);
 }
 void ClanMatters::Forget() {
-    using enum ClanMatter;
-    for (ClanMatter what : {JoinRequest, AllianceRequest, Attendance, MissionReward, Donation})
-        Waiting::Set(ClanWindowKind, what, false);
+    for (ClanMatter what : all) Waiting::Set(ClanWindowKind, what, false);
 }

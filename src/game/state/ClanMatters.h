@@ -7,7 +7,7 @@ enum class ClanMatter : int32_t { JoinRequest, AllianceRequest, Attendance, Miss
 
 struct ClanMatters {
     static void Update_Munpa(ClanMatter what, bool waits); // does nothing if the player has no clan
-    static bool Has(ClanMatter what);
+    static bool Has(ClanMatter what); // false also for a request that the player's present rank can't answer
     static bool HasAny();
     static void Forget(); // called when the player leaves his clan
 };

@@ -153,6 +153,7 @@ void ClanPackets::ReceiveMunpaMake(const SP_Munpa_Make& packet) {
 
 void ClanPackets::ReceiveMunpaAppear(const SP_Munpa_Appear& packet) {
     Game()._FieldObjectManage->MunpaAppear(packet.uUnique, packet._Munpa_Info);
+    News::Tell(Refresh::Badges, enum_UICon::UICon_Munpa); // the player himself may have another rank now
 }
 
 // --- Other clans

@@ -52,10 +52,9 @@ void TellInDialog(const std::string& text, std::function<void()> then = {}) {
 enum class Telling {
     Toast,
     Dialog,
-    // The same dialog; when the player has closed it:
-    AndClose,
-    AndAskOwnSales,
-    AndOfferRefresh
+    AndClose,       // the same dialog, while the market closes
+    AndAskOwnSales, // the same dialog, while the player's own sales are asked for again
+    AndRefresh      // the same dialog; when the player has closed it, the market searches again
 };
 struct Refusal {
     int Action, Result;
@@ -78,7 +77,7 @@ constexpr Refusal Refusals[]{
     {TakeBack, ENUM_ALL_ERROR_TRADE_BUY_MONEY, Telling::Dialog, "SYSTEM.INVENTORY.ERROR.MSG.1"},
     {TakeBack, ENUM_ALL_ERROR_TRADE_ITEM_NOW_TRAD, Telling::Dialog, "UI.EXCAHNGE.PROCESS.MSG.12"},
     {TakeBack, ENUM_ALL_ERROR_TRADE_ITEM_TRADE_COM, Telling::AndAskOwnSales, "UI.EXCAHNGE.PROCESS.MSG.13"},
-    {Buy, ENUM_ALL_ERROR_FAILED, Telling::AndOfferRefresh, "UI.EXCAHNGE.PROCESS.MSG.15"},
+    {Buy, ENUM_ALL_ERROR_FAILED, Telling::AndRefresh, "UI.EXCAHNGE.PROCESS.MSG.15"},
     {Buy, ENUM_ALL_ERROR_TRADE_USE_ERROR, Telling::AndClose, "UI.EXCAHNGE.PROCESS.MSG.10"},
     {Buy, ENUM_ALL_ERROR_TRADE_BUY_INVENTORY, Telling::Toast, "SYSTEM.INVENTORY.ERROR.MSG.1"},
     {Buy, ENUM_ALL_ERROR_TRADE_BUY_INVENTORY_MASS, Telling::Toast, "SYSTEM.INVENTORY.ERROR.MSG.1"},
@@ -106,7 +105,7 @@ void TellRefusal(ShopPackets& process, UICon_Exchange& market, int action, int r
     }
     if (refusal->How == Telling::Toast) return ToastWords(refusal->Text);
     TellInDialog(GameMain::GetTranslationFile(refusal->Text), [&process, how = refusal->How] {
-        if (how == Telling::AndOfferRefresh) process.TradeUpdate_ConfirmRecive();
+        if (how == Telling::AndRefresh) process.TradeUpdate_ConfirmRecive();
     });
     if (refusal->How == Telling::AndAskOwnSales) market.AskOwnSales();
     if (refusal->How == Telling::AndClose) market.Close();
@@ -118,7 +117,7 @@ void TellOlderRefusal(ExchangeUIContainer& market, int action, int result) {
         ToastWords(refusal->Text);
     else if (!TextDataHolder::GetTextData_ErrorMsg().UseMsg(result))
         ToastWords("UI.EXCAHNGE.PROCESS.MSG.19");
-    if (refusal && refusal->How == Telling::AndOfferRefresh) market.ClickRefresh();
+    if (refusal && refusal->How == Telling::AndRefresh) market.ClickRefresh();
 }
 
 std::string LockedUntil(const SP_Trade_Process& packet) {

@@ -153,6 +153,7 @@ void UIManager_Debuing::PlayEvent(const std::string& game) {
 }
 
 void UIManager_Debuing::SwitchTest(int mode) {
+    // In the order of TestMode.
     static constexpr bool GameOption::*modes[] = {&GameOption::b_MoveTest_On_Name, &GameOption::b_MoveTest_Log_On_Chat,
                                                   &GameOption::b_MoveTest_FixedUpdateDelta,
                                                   &GameOption::_b_BossArea_ClientTest};

@@ -26,10 +26,10 @@ class UIManager_Debuing : public Component {
 public:
     static Ref<UIManager_Debuing> Find(); // the panel of the window manager; null if there is none
 
-    // --- Memory: frees unused bodies at once, and everything else that is unused a second later
-    void Click_ClearMemory();
-    void MemoryClear();
-    void Click_MemotyTest_OnOff();
+    // --- Memory
+    void Click_ClearMemory();      // frees unused bodies and windows at once, and calls MemoryClear a second later
+    void MemoryClear();            // frees everything else that is unused
+    void Click_MemotyTest_OnOff(); // shows and hides the buttons for memory
 
     // --- Figures
     // Turns the player's character into another class. These are switches of the main screen, called by the names of
@@ -49,31 +49,34 @@ public:
     // Starts a game on the open page of the event window: a throw that doesn't count, or the board game playing on its
     // own.
     void PlayEvent(const std::string& game);
-    // Switches a test mode on or off: names show how their owners move; requested steps appear as lines in the chat;
-    // movement uses a fixed time step instead of the frame's length; the states of field bosses are invented, not from
-    // the server.
-    void SwitchTest(int mode);
+    enum TestMode {
+        MovesInNames,  // names show how their owners move
+        StepsInChat,   // requested steps appear as lines in the chat
+        FixedSteps,    // movement uses a fixed time step instead of the frame's length
+        InventedBosses // the states of field bosses are invented, not from the server
+    };
+    void SwitchTest(int mode); // switches a TestMode on or off
 
     // --- Counts and checks
-    void CountObjects();
+    void CountObjects(); // tells how many objects there are in all scenes
     void CheckEffects(); // writes effects that never end into the log
     void LockDebug();    // writes into the log what blocks the input now
 
     // --- The ground
-    void ClickMarks(); // shows and hides marks for the way, the view and occupied tiles
-    void ClickServerMap();
+    void ClickMarks();       // shows and hides marks for the way, the view and occupied tiles
+    void ClickServerMap();   // shows and hides the tiles around the character as the server has them
     void MoveTest(int step); // 1: the character keeps walking up the grid; -1: down; 0: it stops
     void CheckTile();        // switches on or off that a press on the ground shows the coordinates of the tile
     void TellTile(const Int3& tile);
 
     // --- Looks
-    void Click_LightOnOff(); // each press switches the light of the map off or on
-    void FogObjectSet();     // finds the objects on this map that the switches below show and hide
-    void OnClickPostProcess();
-    void OnClickFogShader();
-    void OnClickFogActive();
-    void UpdateUI_Fog();
-    void OnClickTuotorial();
+    void Click_LightOnOff();                  // each press switches the light of the map off or on
+    void FogObjectSet();                      // finds the objects on this map that the switches below show and hide
+    void OnClickPostProcess();                // switches the effects over the whole picture off or on
+    void OnClickFogShader();                  // switches between the usual and the thinner fog
+    void OnClickFogActive();                  // switches the fog off or on
+    void UpdateUI_Fog();                      // writes how the fog is now
+    void OnClickTuotorial();                  // switches the objects and the colours of the first lessons off or on
     void PlayCameraAction(int action);        // moves the camera to the nearest NPC, or back
     void SwitchEffect(const std::string& of); // an effect over the whole screen, by its name in PostProcessing
     // Fades the screen: "Picture", "White", or "Place", which enters the present place again.

@@ -6,6 +6,4 @@
 class IBuff_Base;
 class Image;
 
-// Draws the present state of the buff. The caller must repeat this while the buff runs, since the icon shows the time
-// that is left.
 void DrawBuffIcon(const Ref<Image>& icon, IBuff_Base& buff);

@@ -113,6 +113,7 @@ void Control_Clone_Info::SetMainPotion() {
     };
     show(Game().mainHpIndex, _Image_HPPotion, _HPPotinEmpty, _Text_HPPotionCnt);
     show(Game().mainMpIndex, _Image_MPPotion, _MPPotinEmpty, _Text_MPPotionCnt);
+    // The items below may have changed as well, so details of them may no longer be right.
     if (IsActiveAndEnabled()) UIManager::instance->CloseUI(enum_UICon::UICon_Item_Detail);
 }
 

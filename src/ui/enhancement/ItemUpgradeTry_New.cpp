@@ -34,7 +34,7 @@ PostProcessing* InterfaceLook() {
         camera && camera->_UIPostprocess ? camera->_UIPostprocess->GetComponent<PostProcessing>() : nullptr;
     return look ? look.Get() : nullptr;
 }
-// Silences the map's sounds while the animation is shown, and restores them afterwards.
+// The map's sounds are silent while the animation is shown. This sets their volume anew after that has changed.
 void RefreshMapSounds() {
     for (const Ref<Object_SoundPlay>& sound : Game()._ObjectSoundList)
         if (sound) sound->SetBGMSound();

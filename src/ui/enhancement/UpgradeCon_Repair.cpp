@@ -281,7 +281,7 @@ Routine UpgradeCon_Repair::_NetworkResultCo(int result) {
     }
     ShowEffect(nullptr);
     b_BeingUpgrade = false;
-    _parent->UpdateUi();
     if (Target() && !Target()->bDamage) ClickEquipItem(0);
+    _parent->UpdateUi(); // after that, as the panel asks for another item only if one is left
     SetButtonImage();
 }

@@ -318,10 +318,10 @@ Routine NpcTalkUIContainer::AlphaProcessOff(bool bSkip) {
     if (bSkip)
         for (int i = Listindex + 1; i < _list_npcTalkidxs.Count(); ++i) NPCTalkStart_To_Server(_list_npcTalkidxs[i]);
     PutAway();
-    // The receiver is removed first: it may start the next talk, which has a receiver of its own.
+    // The old talk is forgotten first: the receiver may start the next one, which has its own line and receiver.
+    NpcTalkIdx = 0;
     const auto receive = std::exchange(Receive_Old, nullptr);
     if (receive) Guarded("end of a talk", [&] { receive(Order); });
-    NpcTalkIdx = 0;
     _bAlphaCoroutine = false;
 }
 void NpcTalkUIContainer::PutAway() {

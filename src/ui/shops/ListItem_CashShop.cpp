@@ -18,6 +18,7 @@
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
+#include "ui/older/shops/CashShopUIContainer.h"
 #include "ui/shops/Control_GoodsView.h"
 #include "ui/shops/Control_ViewDetailComponent.h"
 #include "ui/shops/GoodsKinds.h"

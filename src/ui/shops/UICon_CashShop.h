@@ -4,7 +4,6 @@
 #pragma once
 
 #include "ui/framework/UICon.h"
-#include "ui/older/shops/CashShopUIContainer.h"
 
 #include <span>
 
@@ -23,6 +22,11 @@ struct CashShopInfo;
 struct CashShopInfo_Limit;
 struct CashShopLocker;
 struct SP_Cash_Confirm;
+
+struct SaleData {
+    uint8_t byVar = 0; // by how many percent the goods cost less
+    uint32_t uSaleEndTimestamp = 0;
+};
 
 class UICon_CashShop : public UICon {
 public:

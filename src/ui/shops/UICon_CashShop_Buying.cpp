@@ -17,6 +17,7 @@
 #include "ui/framework/OutsidePage.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/CostDialogs.h"
+#include "ui/older/shops/CashShopUIContainer.h"
 #include "ui/shops/Control_GoodsDetail.h"
 #include "ui/shops/Control_Storage.h"
 #include "ui/shops/GoodsKinds.h"

@@ -64,6 +64,12 @@ const _TextData_SKillInfo_New* RowToCast(const PlayerControl& control, int index
     const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(index);
     return row && row->iSkill_Target != ToInt(SkillTarget::Passive) ? row : nullptr;
 }
+
+// Whether the skill can be used on what is selected; isPressed: tells the player why not. While nothing is selected,
+// that is only checked when the skill is really used, since its target isn't known before.
+bool CanUseOn(const Ref<Clickable>& clicked, const _TextData_SKillInfo_New& row, bool isPressed) {
+    return !clicked || Game().networkMain->CheckCanUseSkill(isPressed, row.iSkill_Index, isPressed, row.iSkill_Level);
+}
 } // namespace
 
 bool PlayerControl::CastFromBar(int index) {
@@ -76,7 +82,7 @@ bool PlayerControl::CastFromBar(int index) {
     }
     ChooseFoeFor(*this, *row);
     const Ref<Clickable> clicked = GetClickedTarget();
-    if (clicked && !game.networkMain->CheckCanUseSkill(true, row->iSkill_Index, true, row->iSkill_Level)) return false;
+    if (!CanUseOn(clicked, *row, true)) return false;
     const Ref<Clickable> target = TargetRules::GetSkillTarget_New(MeantByPress(*row, clicked), *row, true);
     if (!target) {
         ToastWords("SYSTEM.ERROR.SKILL.NEED_TARGET");
@@ -102,9 +108,7 @@ bool PlayerControl::CastByItself(int index) {
     const _TextData_SKillInfo_New* row = RowToCast(*this, index);
     if (!row || !game.SkillCoolCheck(index)) return false;
     const Ref<Clickable> clicked = GetClickedTarget();
-    if (clicked && !game.networkMain->CheckCanUseSkill(false, row->iSkill_Index, false, row->iSkill_Level))
-        return false;
-    if (IsWasted(*row)) return false;
+    if (!CanUseOn(clicked, *row, false) || IsWasted(*row)) return false;
     const Ref<Clickable> target = TargetRules::GetSkillTarget_New(MeantByItself(*row, clicked), *row, false);
     if (!target || !AttackRules::IsOpponent(*target, AttackWay::Skill)) return false;
     const bool isAnyReserved = game.i32_ToBeUsedAtkSID != 0;

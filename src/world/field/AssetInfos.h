@@ -90,13 +90,14 @@ public:
     void GiveTo(Character& target, const Ref<EffectEndEvent>& effect) const override;
 };
 
+// The body of a player, in his own look or transformed.
 class PCInfo {
 public:
     static constexpr std::string_view PackType = "pcinfo";
     static std::shared_ptr<PCInfo> FromPack(const PackEntry& entry);
 
     int Index = 0;
-    Vector3 topPos, centerPos, botPos;
+    Vector3 topPos, centerPos, botPos; // the points of the body where effects and messages appear
     float move_Timing = 1, Walking_Timing = 1;
     bool IsIdleing = true;
     float IdleingTime = 1.5f;
@@ -104,7 +105,7 @@ public:
     Vector2 Collider_offSet_fly, Collider_size_fly;
     float offSet_BodyX = 0, offSet_BodyY = 0.18f;
     int TileSize = 0, BodySize = 0;
-    float UpScale = 1;
+    float UpScale = 1; // the size of the figure
 };
 
 // The art of something that players wear.
@@ -116,6 +117,7 @@ public:
     std::string Controller; // empty: the art has the name of the part
 };
 
+// The body of an NPC or a monster.
 class NPCInfo {
 public:
     static constexpr std::string_view PackType = "npcinfo";

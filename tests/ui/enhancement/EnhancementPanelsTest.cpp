@@ -234,4 +234,5 @@ TEST_F(EnhancementPanelsTest, ARepairCanFail) {
         EXPECT_EQ(panel->Target(), result == 0 ? nullptr : sword);
     }
     EXPECT_FALSE(sword->bDamage);
+    EXPECT_EQ(panel->_Text_EquipName->GetText(), "") << "there is nothing left to choose";
 }

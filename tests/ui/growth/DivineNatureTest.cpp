@@ -152,14 +152,22 @@ TEST_F(DivineNatureTest, TransformsTakeTheirOwnStones) {
     window = OpenNature(enum_SinsungType::Transform, Form);
     window->ClickSinSungEnchant();
     EXPECT_EQ(Sent<CP_SinSung_Buyeo>().iType, NatureRoll::Transform);
-    Answer({Line(ITO_MELEE_ATTACK, 2)}, SpiritKind::Transform, Form);
-    EXPECT_EQ(Game().dicTransform_HoldData[Form]->dic_SinSungStat.Get(ToInt(ITO_MELEE_ATTACK)), 2);
-    window = OpenNature(enum_SinsungType::Transform, Form + 1);
-    EXPECT_FALSE(IsShown(window)) << "the player doesn't have it";
-    // NatureRoll::Transform means the same as SpiritKind::Transform here
-    Answer({Line(ITO_MELEE_ATTACK, 5)}, NatureRoll::Transform, Form);
-    EXPECT_EQ(Game().dicTransform_HoldData[Form]->dic_SinSungStat.Get(ToInt(ITO_MELEE_ATTACK)), 5)
-        << "also when the window is closed";
+}
+
+TEST_F(DivineNatureTest, TransformsThatThePlayerLacksHaveNoWindow) {
+    HoldForm(Form);
+    EXPECT_TRUE(IsShown(OpenNature(enum_SinsungType::Transform, Form)));
+    EXPECT_FALSE(IsShown(OpenNature(enum_SinsungType::Transform, Form + 1)));
+}
+
+// The server may name the kind by either of two numbers.
+TEST_F(DivineNatureTest, TransformsGetTheirStatsWithoutAWindow) {
+    HoldForm(Form);
+    int value = 0;
+    for (const int type : {int{SpiritKind::Transform}, int{NatureRoll::Transform}}) {
+        Answer({Line(ITO_MELEE_ATTACK, ++value)}, type, Form);
+        EXPECT_EQ(Game().dicTransform_HoldData[Form]->dic_SinSungStat.Get(ToInt(ITO_MELEE_ATTACK)), value);
+    }
 }
 
 // The panel that engraves a transform, in the window of transforms.

@@ -60,20 +60,12 @@ TEST_F(GuardianWindowTest, SummonsTheChosenOneAndSendsItAway) {
     Hold(Dog);
     Hold(BlueDragon);
     auto window = OpenGuardians();
-    SpiritInfo& info = *window->Control_SuhoInfo_Combine;
+    auto& info = *window->Control_SuhoInfo_Combine;
     EXPECT_EQ(info.ClickedListItemKey(), BlueDragon);
     ASSERT_TRUE(Press(info, Tortoise));
-    EXPECT_FALSE(IsUsable(window->Control_SuhoInfo_Combine->Button_Summon)) << "the player doesn't have it";
-    EXPECT_FALSE(IsUsable(info.Button_Awaken));
+    EXPECT_FALSE(IsUsable(info.Button_Summon)) << "the player doesn't have it";
     ASSERT_TRUE(Press(info, Dog));
-    EXPECT_TRUE(IsUsable(info.Button_Awaken));
-    // As when the list has moved, and the dog's row shows another guardian.
-    info.FindRow(Dog)->DataKey = BlueDragon;
-    info._iUpdateSelectIndex = Dog;
-    Game().dicSinSu_HoldData[Dog]->_i32AwakeStep = Spirits::Guardians().Find(Dog)->Awakenings.Count();
-    window->Control_SuhoInfo_Combine->UpdateList();
-    EXPECT_FALSE(IsUsable(info.Button_Awaken)) << "that was the last one";
-    ASSERT_TRUE(Tap(&window->Control_SuhoInfo_Combine->Button_Summon->Object()));
+    ASSERT_TRUE(Tap(&info.Button_Summon->Object()));
     EXPECT_FALSE(IsShown(window));
     ASSERT_GE(Sent().Count(), 1);
     const auto& request = reinterpret_cast<const CP_SINSUSELECT&>(Sent()[0][0]);
@@ -86,6 +78,22 @@ TEST_F(GuardianWindowTest, SummonsTheChosenOneAndSendsItAway) {
     EXPECT_EQ(window->Control_SuhoInfo_Combine->Text_BtnSummon->GetText(), "소환 해제");
     window->Control_SuhoInfo_Combine->ClickSummon();
     EXPECT_EQ(reinterpret_cast<const CP_SINSUSELECT&>(Sent()[0][0]).i32Type, SpiritCall::Release);
+}
+
+TEST_F(GuardianWindowTest, AwakensTheChosenOneUntilItsLastStep) {
+    Hold(Dog);
+    Hold(BlueDragon);
+    SpiritInfo& info = *OpenGuardians()->Control_SuhoInfo_Combine;
+    ASSERT_TRUE(Press(info, Tortoise));
+    EXPECT_FALSE(IsUsable(info.Button_Awaken)) << "the player doesn't have it";
+    ASSERT_TRUE(Press(info, Dog));
+    EXPECT_TRUE(IsUsable(info.Button_Awaken));
+    // As when the list has moved, and the dog's row shows another guardian.
+    info.FindRow(Dog)->DataKey = BlueDragon;
+    info._iUpdateSelectIndex = Dog;
+    Game().dicSinSu_HoldData[Dog]->_i32AwakeStep = Spirits::Guardians().Find(Dog)->Awakenings.Count();
+    info.UpdateList();
+    EXPECT_FALSE(IsUsable(info.Button_Awaken)) << "that was the last one";
 }
 
 TEST_F(GuardianWindowTest, StatsAreComparedWithTheOneInUse) {

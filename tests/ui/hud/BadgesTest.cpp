@@ -13,6 +13,7 @@
 #include "game/state/NewPieces.h"
 #include "game/state/NewSkills.h"
 #include "game/state/Waiting.h"
+#include "protocol/Clans.h"
 #include "protocol/Growth.h"
 #include "protocol/Quests.h"
 #include "protocol/Social.h"
@@ -109,6 +110,20 @@ TEST_F(BadgesTest, ClanNewsReachesWhoCanAnswer) {
             EXPECT_FALSE(IsLit(&Dots::_obj_Badge_MunPa));
         }
     }
+    Notices::BadgeSync(BadgeNews::JoinRequest);
+    EXPECT_TRUE(IsLit(&Dots::_obj_Badge_MunPa));
+    me->MunpaAllinace = SceneObject::Create("Flag")->AddComponent<Image>();
+    me->unique = 5;
+    Game()._FieldObjectManage->liveFieldDic.Set(me->unique, me);
+    SP_Munpa_Appear demoted;
+    demoted.uUnique = me->unique;
+    demoted._Munpa_Info.munpaUnique = me->munpaInfo->MunpaUnique;
+    demoted._Munpa_Info.iclass = ToInt(MunpaMemberClass::Member);
+    Arrives(demoted);
+    EXPECT_FALSE(IsLit(&Dots::_obj_Badge_MunPa)) << "others answer it now";
+    JoinClan(MunpaMemberClass::Master);
+    ClanMatters::Update_Munpa(ClanMatter::JoinRequest, false);
+
     // Another clan still waits for an answer.
     constexpr uint32_t Other = 3;
     Game().dicRequestMunpaData.Ensure(Other) = std::make_shared<MunpaData_Simple>();

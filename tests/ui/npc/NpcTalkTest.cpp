@@ -160,3 +160,23 @@ TEST_F(NpcTalkTest, TellsTheServerOfSkippedLinesAndClosesAgainAfterAnInterruptio
     EXPECT_FALSE(IsOpen());
     EXPECT_EQ(ends, Order) << "only one of them has ended, and says which";
 }
+
+TEST_F(NpcTalkTest, ATalkThatFollowsAnotherBeginsAgainAfterAnInterruption) {
+    int ends = 0;
+    talk->ActiveIfIsDisEnable();
+    talk->NpcTalkStart_Many({GuardCalls}, [&](int) {
+        talk->NpcTalkStart_Many({ElderGreets, ElderServes}, [&](int) { ++ends; });
+    });
+    talk->EndTalk();
+    Pass(5);
+    ASSERT_TRUE(IsOpen());
+    const std::string first = Said();
+    GoOn();
+    Pass(5);
+    ASSERT_NE(Said(), first);
+    talk->Object().SetActive(false);
+    talk->Object().SetActive(true);
+    Pass(5);
+    EXPECT_EQ(Said(), first);
+    EXPECT_EQ(ends, 0);
+}

@@ -65,6 +65,7 @@ protected:
         saved.iProductCnt[1] = 1;
         Arrives(saved);
     }
+    // A row of the shop's table, which a test can change: SetUp reads the tables anew.
     static _TextData_NPCShopInfo_New& Goods(int row) {
         return *TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New[row];
     }
@@ -184,7 +185,6 @@ TEST_F(StoreTest, TicksWhatCanBeSoldAsAWhole) {
 
 TEST_F(StoreTest, SaysWhatKeepsThePlayerFromBuying) {
     Open(Smith);
-    const _TextData_NPCShopInfo_New usual = Goods(HatRow);
     const Item load = Own(Hide);
     constexpr int NearlyAll = 868; // with this weight he can carry a little more without getting weak
     const struct {
@@ -215,7 +215,6 @@ TEST_F(StoreTest, SaysWhatKeepsThePlayerFromBuying) {
             EXPECT_TRUE(IsTold(each.Refusal));
         }
     }
-    Goods(HatRow) = usual;
 }
 
 TEST_F(StoreTest, BuysADealAsAWhole) {
@@ -319,7 +318,6 @@ TEST_F(StoreTest, ManyGoodsStandByTheirKinds) {
 }
 
 TEST_F(StoreTest, SaysWhenTheDealHoldsAllThatMayBeBought) {
-    const auto usual = Goods(StrongPotionRow);
     Goods(StrongPotionRow).iCashShop_LimitType1 = 1;
     Goods(StrongPotionRow).iCashShop_LimitCnt = 3;
     Game().dic_NpcShopInfo_Limit.Set(StrongPotionRow, 1);
@@ -331,7 +329,6 @@ TEST_F(StoreTest, SaysWhenTheDealHoldsAllThatMayBeBought) {
     store->ClickShopItem(StrongPotionRow);
     EXPECT_TRUE(HasToast("UI.SHOP.ERROR.MSG.4"));
     EXPECT_EQ(store->DealItemList.First().Cnt, 2);
-    Goods(StrongPotionRow) = usual;
 }
 
 TEST_F(StoreTest, BuysWholeRanks) {

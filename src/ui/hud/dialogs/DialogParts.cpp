@@ -16,8 +16,8 @@ COMPONENT(ClosedControler, Component, FIELDS(), ACTIONS(Close))
 COMPONENT(ConfirmSizeController, Component, FIELDS(_bOneSizeOver), ACTIONS(SizeChange))
 
 void FitDialogBody(RectTransform& body, float add) {
-    // The width of a wide screen divided by its height, the margin on such a screen, and what is added to the margin
-    // for each 1 that the quotient is smaller.
+    // The margin above and below the body. On a screen that is 1.6 times as wide as it is high, it is 150. It is larger
+    // on narrower screens, and smaller on wider ones.
     constexpr float WideScreen = 1.6f, OnWideScreen = 150, ForEachStep = 178;
     constexpr float Least = 50, Most = 200;
     const Vector2 screen = Input::ScreenSize();

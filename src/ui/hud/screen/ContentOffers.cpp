@@ -70,8 +70,8 @@ static constexpr std::array idleStrengths{
     IdleStrength{ToInt(enum_UICon::UICon_Charinfo), "UI.DUNGEON.POINTS.SPEND",
                  [] { return Game()._PlayData->_Stat.HasManyPoints(); }},
     IdleStrength{ToInt(enum_UICon::UICon_Mugong_New), "UI.OFFER.SKILL_POINTS", HasManySkillPoints},
-    IdleStrength{ToInt(enum_UICon::UICon_EightStone), "UI.OFFER.EIGHT_STONES", HasIdleStones},
     IdleStrength{ToInt(enum_UICon::UICon_Mugong_New), "UI.OFFER.NEW_SKILL", [] { return SkillToLearn() != 0; }},
+    IdleStrength{ToInt(enum_UICon::UICon_EightStone), "UI.OFFER.EIGHT_STONES", HasIdleStones},
 };
 static const IdleStrength* IdleIn(int window) {
     const auto* const found = std::ranges::find_if(
@@ -110,10 +110,10 @@ void PutStrengthFirst(List<int>& queue) {
 
     const LookedAt& looked = LookedAtThisLevel();
     int first = 0;
-    for (const enum_UICon kind :
-         {enum_UICon::UICon_Charinfo, enum_UICon::UICon_Mugong_New, enum_UICon::UICon_EightStone}) {
-        const int window = ToInt(kind);
-        if (IsLookedAt(looked, window) || !IdleIn(window)) continue;
+    for (const IdleStrength& strength : idleStrengths) {
+        const int window = strength.Window;
+        // Only the first one that waits in a window counts.
+        if (IsLookedAt(looked, window) || IdleIn(window) != &strength) continue;
         const bool wasOffered = queue.Remove(window);
         if (!wasOffered) forStrength.Add(window);
         queue.Insert(first++, window);

@@ -47,9 +47,11 @@ static std::string Explain(const ItemIcon& icon) {
         return row->IsEquipment() ? "+" + ToText(icon.UpOrCnt) + " " + row->strItem_Name
                                   : counted(row->strItem_Name, icon.UpOrCnt);
     }
+    // An icon without an item can show money.
+    constexpr std::string_view Diamonds = "Goods_01", Coins = "Goods_00";
     const std::string amount = icon.Text_Up ? icon.Text_Up->GetText() : "";
-    if (icon.SpriteName == "Goods_01") return Words("ItemIconSimpleExplain._SimpleExplainOpen.59.43") + amount;
-    if (icon.SpriteName == "Goods_00") return Words("ItemIconSimpleExplain._SimpleExplainOpen.63.43") + amount;
+    if (icon.SpriteName == Diamonds) return Words("ItemIconSimpleExplain._SimpleExplainOpen.59.43") + amount;
+    if (icon.SpriteName == Coins) return Words("ItemIconSimpleExplain._SimpleExplainOpen.63.43") + amount;
     return "";
 }
 

@@ -37,9 +37,9 @@ public:
     void SetStat(); // shows what all relics give together
     void SetRelic(int _RelicIndex);
     void SetRelicParts(int _RelicPartsIndex);
-    void PercentageButtonClick();
-    void CloseButtonClick();
-    void ClickRelicOpenButton(); // restores the relic's first part
+    void PercentageButtonClick(); // lists the chances in place of what the part gives
+    void CloseButtonClick();      // shows again what the part gives
+    void ClickRelicOpenButton();  // restores the relic's first part
     void ClickRestoreButton();
     void RestoreSkipButtonClick(); // switches the question before restoring off or on
     void ShowAnswer(int part);
@@ -61,7 +61,7 @@ protected:
 private:
     void SetEffectText(const _TextData_RelicPartsInfo& part);
     void ShowPrice(const _TextData_RelicPartsInfo& part);
-    // whyNot: the key of a text; null when the button can be pressed
+    // whyNot: the key of the text that tells why the button can't be pressed; null if it can
     void ShowButtons(const Ref<Image>& button, const char* whyNot);
     void SetRestoreSkip(bool _bRestoreSkip);
     void Ask(const std::string& question, int part);

@@ -10,11 +10,6 @@ class Control_Storage;
 class ListItem_CashShop;
 class Text;
 
-struct SaleData {
-    uint8_t byVar = 0; // by how many percent the goods cost less
-    uint32_t uSaleEndTimestamp = 0;
-};
-
 // Some of the shop's tabs, as the table of goods numbers them.
 namespace OlderShopTab {
 enum : int { Packages = 1, Diamonds = 4, EightStones = 6, Servers = 8 };
