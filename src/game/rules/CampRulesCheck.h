@@ -22,7 +22,7 @@ public:
     // --- Questions of other classes
     // The key of the message that tells the player why he can't join; null if he can.
     static const char* WhyNotJoin(PCPartisan_2914K faction);
-    // Any of the questions below. Only some of them use the other arguments.
+    // Any question of the next group. Only some of them use the other arguments.
     static bool RulesCheck(CampRules ruleType, DisputeZoneType DisputeType = DisputeZoneType::Pk,
                            PCPartisan_2914K faction = {}, const Clickable* target = nullptr);
     // In a disputed zone players can't invite players of the other faction to a party.
