@@ -71,8 +71,8 @@ private:
     //   1. startEnchant sends it.
     //   2. Its answer is shown for a while: _autoEnchantFuncCo runs.
     //   3. GoOnOrEnd starts the next try of a run (b_BeingAutoEnchantProgress), or ends the work.
-    // A try by hand locks the input up to its end (working). A run can be stopped meanwhile; until the answer to its
-    // last try was shown, nothing new begins (autoStopCheck).
+    // A try by hand locks the input up to its end, or until it is refused (working). A run can be stopped meanwhile;
+    // until the answer to its last try was shown, nothing new begins (autoStopCheck).
     void SendOne(); // a single try, by hand
     void ConfirmRun();
     void startAutoEnchant();
@@ -84,5 +84,5 @@ private:
     InputLock working;
     RunningRoutine _autoEnchantFuncCo;
     bool b_BeingAutoEnchantProgress = false, autoStopCheck = false;
-    bool bSkipCheck = false; // the player doesn't want to be asked whether to go on
+    bool bSkipCheck = false; // the player doesn't want to be asked before a try or a run
 };
