@@ -14,7 +14,7 @@ COMPONENT(BuJeogCombineResult, Component,
           FIELDS(ListItem_BuJeogCombineResult, Button_AllOpen, Button_ConfirmOrNext, Text_ConfirmOrNext),
           ACTIONS(AllOpen, ClickConfirmOrNext, StartFadeIn, Close))
 
-void BuJeogCombineResult::ResultStart(const List<int>& talismans) {
+void BuJeogCombineResult::ResultStart(const List<int>& horseIdx) {
     music.Play("Tavrin_M_Enchant", true);
     resultCnt = 0;
     for (const Ref<Image>& button : {Button_AllOpen, Button_ConfirmOrNext}) {
@@ -24,7 +24,7 @@ void BuJeogCombineResult::ResultStart(const List<int>& talismans) {
     const bool goesOn = remainMaterialCnt >= _TextData_BuJeogInfo::Joined;
     Text_ConfirmOrNext->SetText(GameMain::GetTranslationFile(goesOn ? "UI.Confirm.Security.Next" : "UI.ConFirm.Check"));
     for (int i = 0; i < ListItem_BuJeogCombineResult.Count(); ++i) {
-        const int talisman = talismans.Has(i) ? talismans[i] : 0;
+        const int talisman = horseIdx.Has(i) ? horseIdx[i] : 0;
         const auto& card = ListItem_BuJeogCombineResult[i];
         ShowPart(card, talisman != 0);
         if (talisman == 0) continue;

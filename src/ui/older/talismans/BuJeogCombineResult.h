@@ -6,7 +6,7 @@
 
 class BuJeogCombineResult : public Component {
 public:
-    void ResultStart(const List<int>& talismans); // by place of the card; 0 leaves a place empty
+    void ResultStart(const List<int>& horseIdx); // the talismans by place of the card; 0 leaves a place empty
     void StartFadeIn();
     void AllOpen();
     void EachCardEnd(); // a card has been turned
