@@ -135,12 +135,9 @@ void SharedWork::DoWhatNobodyHas() {
     }
 }
 void SharedWork::Await() {
-    // The parts take less than a millisecond, so it is best to stay awake: a thread that sleeps may get its core back
-    // only milliseconds later.
-    constexpr std::chrono::milliseconds awake(1);
-    for (const auto end = std::chrono::steady_clock::now() + awake;
-         done < count && std::chrono::steady_clock::now() < end;) {
-    }
+    // The parts take less than a millisecond, unless the system has taken the core of one of them away.
+    constexpr std::chrono::milliseconds Awake(8);
+    if (Cores::StayAwake(Awake, [this] { return done >= count; })) return;
     for (int now = done; now < count; now = done) Cores::Sleep([&] { done.wait(now); });
 }
 
@@ -166,7 +163,7 @@ void Cores::EachAtOnce(int count, const std::function<void(int)>& part) {
     if (!others || ownBehind || count <= 1 || inUse == 1 || isInPart) return Each(count, part);
     const auto work = std::make_shared<SharedWork>(count, part);
     {
-        std::lock_guard guard(urgentLock);
+        const auto guard = LockAwake(urgentLock);
         urgent = work;
         isUrgent = true;
     }
@@ -209,6 +206,16 @@ void Cores::Sleep(const std::function<void()>& untilWoken) {
     sched_setaffinity(0, sizeof only, &only);
     untilWoken();
     sched_setaffinity(0, sizeof allowed, &allowed); // threads that this one starts inherit the allowed cores
+}
+std::chrono::steady_clock::duration Cores::LongestAwake() {
+    static const bool hasMany = Count() >= manyCores;
+    return std::chrono::milliseconds(isOfFrames && hasMany ? 8 : 1);
+}
+std::unique_lock<std::mutex> Cores::LockAwake(std::mutex& lock) {
+    std::unique_lock guard(lock, std::defer_lock);
+    constexpr std::chrono::milliseconds Awake(2);
+    if (!StayAwake(Awake, [&] { return guard.try_lock(); })) guard.lock();
+    return guard;
 }
 void Cores::ComeLater() {
     constexpr int later = 10;

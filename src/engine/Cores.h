@@ -13,6 +13,8 @@
 #include "engine/Standard.h"
 
 #include <atomic>
+#include <chrono>
+#include <mutex>
 
 // Work that is split into parts. Several threads can take parts of it at the same time.
 class SharedWork {
@@ -56,6 +58,18 @@ public:
     // For the thread of the frames, whenever it waits for other threads: it wakes up on its own core. Otherwise the
     // system often makes it wait for the core of the thread that woke it.
     static void Sleep(const std::function<void()>& untilWoken);
+    // For the thread of the frames, before it sleeps: waits without giving up its core, since many machines return the
+    // core of a sleeping thread ten milliseconds late. Returns whether the time was enough. Other threads soon give up,
+    // and so does this one where there are few cores, as somebody else may need the core.
+    template <typename IsOver>
+    static bool StayAwake(std::chrono::steady_clock::duration most, const IsOver& isOver) {
+        const auto end = std::chrono::steady_clock::now() + std::min(most, LongestAwake());
+        while (!isOver())
+            if (std::chrono::steady_clock::now() >= end) return false;
+        return true;
+    }
+    // Locks what other threads hold only for a moment.
+    static std::unique_lock<std::mutex> LockAwake(std::mutex& lock);
     // Gives this thread and those that it starts a low priority. Otherwise they hold up frames for milliseconds on
     // machines with few cores.
     static void ComeLater();
@@ -66,4 +80,7 @@ public:
     // The threads call it often in the middle of their own work. If a frame waits for work, they do that first.
     static void GiveWay();
     static bool HasUrgentWork();
+
+private:
+    static std::chrono::steady_clock::duration LongestAwake();
 };

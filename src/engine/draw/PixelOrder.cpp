@@ -44,13 +44,13 @@ public:
     }
     void Wake() override {
         // Waits for the lock, so that a thread that is about to sleep either sleeps already or sees the new work.
-        { std::lock_guard guard(lock); }
+        { const auto guard = Cores::LockAwake(lock); }
         awake.notify_all();
     }
 
     // Only the main thread waits here, so there is only one at a time.
     void Await(const std::vector<OrderRef>& orders, double seconds) {
-        std::unique_lock guard(lock);
+        std::unique_lock guard = Cores::LockAwake(lock);
         awaited = 0;
         for (const OrderRef& order : orders) {
             if (order->isDone || order->isAwaited) continue; // the same order can be in the list twice
@@ -118,6 +118,10 @@ private:
                 continue;
             }
             guard.unlock(); // unlocked first, since this thread may have to wait for its core
+            if (Cores::StayAwake(end - SteadyTime::now(), [this] { return awaited == 0; })) {
+                guard.lock();
+                continue;
+            }
             Cores::Sleep([&] {
                 guard.lock();
                 done.wait_until(guard, end, [this] { return awaited == 0; });
@@ -196,7 +200,8 @@ private:
     std::condition_variable awake, done;
     std::multimap<size_t, OrderRef> waiting;         // by size, with urgent ones first
     std::vector<std::shared_ptr<SharedWork>> shared; // parts of large pictures that are being drawn
-    int busy = 0, largeInWork = 0, awaited = 0;
+    int busy = 0, largeInWork = 0;
+    std::atomic<int> awaited = 0; // changed under the lock; the waiting thread also reads it without
     bool stopping = false;
     std::vector<std::thread> threads;
 };
