@@ -39,11 +39,12 @@ double KeptWaiting() {
 // as long as real work. A thousand pages are four megabytes.
 struct NewPages {
     long Main = 0, All = 0;
+    long FromDisk = 0; // pages that the main thread had to wait for, such as code that hadn't run for a while
     static NewPages Now() {
         rusage main{}, all{};
         getrusage(RUSAGE_THREAD, &main);
         getrusage(RUSAGE_SELF, &all);
-        return {main.ru_minflt, all.ru_minflt};
+        return {main.ru_minflt, all.ru_minflt, main.ru_majflt};
     }
 };
 
@@ -96,9 +97,10 @@ void TellOfLate(const FrameTimes::Seconds& took, double kept, bool isLoading) {
     const NewPages pages = NewPages::Now();
     const long own = pages.Main - measured.Pages.Main, others = pages.All - measured.Pages.All - own;
     fmt::print("{:.1f} s: a frame of {:.1f} ms, {:.1f} of work, {:.1f} without a core{}: {}; {} new pages of memory, "
-               "{} of others\n",
+               "{} of others, {} read from disk\n",
                Clock::ExactRealTime(), took[FrameTimes::Passed] * Thousand, took[FrameTimes::Worked] * Thousand,
-               kept * Thousand, isLoading ? ", while loading" : "", Reasons(FrameTimes::Passed), own, others);
+               kept * Thousand, isLoading ? ", while loading" : "", Reasons(FrameTimes::Passed), own, others,
+               pages.FromDisk - measured.Pages.FromDisk);
     std::fflush(stdout); // so that the text appears in the right order among the lines of the log
 }
 
