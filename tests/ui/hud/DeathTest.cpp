@@ -40,7 +40,7 @@ TEST_F(DeathTest, TheScreenTellsWhoKilledAndWhatWasLost) {
     auto screen = Open<UICon_Death>(Kind::UICon_Death);
     screen->Set(Wolf, "<size=99>또 보자", 0, 0, {});
     EXPECT_EQ(screen->Text_Message->GetText(), PlayerText("<size=99>또 보자")) << "the killer has typed it";
-    EXPECT_EQ(screen->Text_Name->GetText(), "잿빛 늑대에게 쓰러졌습니다.");
+    EXPECT_EQ(screen->Text_Name->GetText(), "잿빛 늑대에게 당했습니다.");
     EXPECT_EQ(screen->Text_LevelDown->GetText(), "경험치 손실 없음");
     EXPECT_FALSE(Game().restore || screen->LostItemListCon->ActiveSelf());
 
@@ -142,7 +142,7 @@ TEST_F(DeathTest, APartyDungeonLetsWait) {
     auto screen = Open<UIcon_Death_PartyDungeon>(Kind::UICon_Death_PartyDungeon);
     Ref<SceneObject> button = &screen->Image_Btn_Resurrection->Object();
     screen->Setting(Wolf);
-    EXPECT_EQ(screen->Text_Name->GetText(), "잿빛 늑대에게 쓰러졌습니다.");
+    EXPECT_EQ(screen->Text_Name->GetText(), "잿빛 늑대에게 당했습니다.");
     App::RunFrame(0.1);
     EXPECT_EQ(screen->Text_RemainSecond->GetText(), "29초 후 부활할 수 있습니다.");
     manager->EscapeController();
