@@ -209,7 +209,7 @@ std::string ClassAbility::GetName() {
     return Game().GetJobString(i32Index());
 }
 std::string ClassAbility::GetExplain() {
-    return Game().GetJobExplain(i32Index());
+    return ReplaceAll(Game().GetJobExplain(i32Index()), "\n", " "); // on one line of the list
 }
 
 // --- The penalty of wanted players

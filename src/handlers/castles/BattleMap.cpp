@@ -90,7 +90,7 @@ void CastlePackets::ReceiveTavrinCastleMessageBoradCast(const SP_TAVRIN_MESSAGE_
         TimeIn(TextOf("UI.CASTLE_BROADCAST.CONTENT", {"<MUNPANAME>"}, {PlayerText(game._strDefenceName)}), left);
     const std::string side = packet.i32Type == BattleCall::ToDefenders ? "DEFENSE" : "ATTACK";
     TellNews(TextOf("UI.CASTLE_BROADCAST." + side + "_TITLE"), TextOf("UI.CASTLE_BROADCAST." + side + "_SUB"),
-             content + "\n" + TextOf("UI.CASTLE_BROADCAST.TIME"), end);
+             content + "\n\n" + TextOf("UI.CASTLE_BROADCAST.TIME"), end);
 }
 
 void CastlePackets::ReceiveTavrinCastleBroadcastEnd(const SP_TAVRIN_CASTLE_BATTLE_END& packet) {

@@ -72,12 +72,17 @@ void UICon_Castle::ShowStepOfServer() {
     if (IsOnCastleMap()) ShowOffer({"", ClanButton::Grey, "UI.CASTLE_STATE.INSIDE"});
 }
 
+// Why somebody who doesn't lead his clan can't do what the step of the siege offers.
+static const char* OnlyMasters(CASTLE_TIME_STATE step) {
+    return step == CTS_DECLARE_START ? "UI.CASTLE_STATE.DECLARE_MASTER" : "SYSTEM.MUNPA_MASTER.ONLY_ERROR";
+}
 void UICon_Castle::ShowOffer(const Offer& offer) {
     if (!offer.Key.empty()) _Text_Proclamation->SetText(Words(offer.Key));
     // In the siege between clans only the leader of a clan can do something.
     const bool isForMasters = enum_Tab == enum_CastleTypeTab::Server && offer.Look == ClanButton::Lit && !IsOwnMaster();
     const auto look = isForMasters ? ClanButton::Grey : offer.Look;
-    const std::string onlyMasters = isForMasters ? Words("SYSTEM.MUNPA_MASTER.ONLY_ERROR") : "";
+    const std::string onlyMasters =
+        isForMasters ? Words(OnlyMasters(CASTLE_TIME_STATE{shown->stSaveData._eState})) : "";
     ClanButton::Set(_Button_Proclamation, look, look != ClanButton::Grey);
     SetWhyDead(_Button_Proclamation, isForMasters ? onlyMasters : Words(offer.Why));
     WriteText(Text_WhyNot, onlyMasters);
@@ -211,7 +216,7 @@ void UICon_Castle::ActInWarOfClans() {
     const CASTLE_TIME_STATE siege{shown->stSaveData._eState};
     const bool canEnter = siege == CTS_READY_TEN_MIN || siege == CTS_BATTLE;
     if (!canEnter && siege != CTS_DECLARE_START) return;
-    if (!IsOwnMaster()) return ToastWords("SYSTEM.MUNPA_MASTER.ONLY_ERROR");
+    if (!IsOwnMaster()) return ToastWords(OnlyMasters(siege));
     if (canEnter)
         SendEntry();
     else

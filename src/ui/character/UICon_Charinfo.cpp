@@ -190,7 +190,7 @@ void UICon_Charinfo::Set_Profile() {
         GameMain::GetTranslationFile("UI.CHARINFO.JOB." + std::string(EnumName(own->_Job))),
         Amount(play.killCnt),
         Amount(OwnStats().GetStat32(BALANCE_POWER_PARTS32::BATTLE_POINT)),
-        fmt::format("{} {}", PkGrades::InColour(own->tendecy), Amount(play.tendency)),
+        fmt::format("{} ({})", Amount(play.tendency), PkGrades::InColour(own->tendecy)),
         Amount(play.exConvictCnt),
     };
     if (Texts_Profile.Count() < static_cast<int>(std::size(lines))) return;

@@ -66,8 +66,9 @@ void Control_BossRaidInfo::ShowStep(const RaidStep* step) {
         record += fmt::format("  ·  {} {}", Words("UI.DUNGEON.RAID_OWN"), time(step->OwnSeconds));
     WriteText(Text_Record, record);
     const std::string gift = TextDataHolder::GetTextData_ItemInfo().GetItemName(step->GiftItem);
-    WriteText(Text_Gift, step->OwnSeconds != 0 ? Words("UI.DUNGEON.RAID_GIFT_TAKEN")
-                                               : fmt::format("{} ×{}", gift, step->GiftCount));
+    WriteText(Text_Gift, step->OwnSeconds != 0
+                             ? Words("UI.DUNGEON.RAID_GIFT_TAKEN")
+                             : gift + " " + Amount(step->GiftCount) + Words("SYSTEM.BASIC.TYPE.CNT.2"));
 }
 
 static std::string NoteOfDoublePay(int raid) { // empty on other days

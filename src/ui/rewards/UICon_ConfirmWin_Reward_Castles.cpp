@@ -104,7 +104,11 @@ void UICon_ConfirmWin_Reward::SetConfirmCastleProcess(const std::string& MainTit
     PlaceOverFight(true);
     ShowPart(_Button_CastleClose, true);
     ShowPart(_Text_CastleProcess, true);
-    _strTime = ReplaceAll(strContent, "\n", " "); // without line breaks, to need fewer lines
+    // Each paragraph begins a line, and has no line breaks of its own, to need fewer lines.
+    const List<std::string> paragraphs = Split(strContent, "\n\n");
+    _strTime.clear();
+    for (const std::string& paragraph : paragraphs)
+        _strTime += (_strTime.empty() ? "" : "\n") + ReplaceAll(paragraph, "\n", " ");
     WriteText(_Text_CastleProcess, uTime == 0 ? _strTime : "");
     _uTime = uTime;
     CancelDelayed("CastleTimeProcess");

@@ -52,7 +52,7 @@ TEST_F(OlderTalismansTest, JoinsOneKindAfterTheOtherAndShowsEachAsACard) {
     BuJeogUIContainer& window = Open(BuJeogUIContainer::Joining);
     BuJeogCombineCon& joining = *window.CombineCon;
     joining.ClickAll();
-    EXPECT_EQ(joining.Text_Chosen->GetText(), "12 → 3");
+    EXPECT_EQ(joining.Text_Chosen->GetText(), "부적 12장으로 새 부적 3장");
 
     // First the talismans of the first kind are joined. Two new ones come out, one of them a grade better than usual.
     ASSERT_TRUE(Tap(&joining.Button_Join->Object()));

@@ -205,7 +205,8 @@ void ItemDetailCon_ItemInfoCon::SetText_iItem_GetWeight() {
     const int each = Row().iItem_Weight, count = ShownCount();
     std::string weight = ToText(each);
     if (count > 0) weight += " (" + ToText(Row().IsEquipment() ? each : int64_t{count} * each) + ")";
-    Fill(Text_Weight, "UI.Item.Detail.Weight", Text_Weight_Value, weight, each >= 1);
+    Fill(Text_Weight, count > 0 ? "UI.Item.Detail.Weight.All" : "UI.Item.Detail.Weight", Text_Weight_Value, weight,
+         each >= 1);
 }
 void ItemDetailCon_ItemInfoCon::SetText_ItemQtx(int Qtx) {
     Fill(Text_QTX, "UI.Item.Detail.Accept", Text_QTX_Value, ToText(Qtx));

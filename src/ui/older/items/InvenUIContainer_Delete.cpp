@@ -54,7 +54,7 @@ void InvenUIContainer::ClickBundleDeleteCencel() {
     ItemUpdate();
 }
 
-// The names of the first items, such as "짚신 ×1, 대나무 활 ×5".
+// The names of the first items, such as "짚신 1개, 대나무 활 5개".
 static std::string NamesOf(const std::set<uint64_t>& things) {
     constexpr int Most = 8;
     Dictionary<std::string, int> counts;
@@ -63,7 +63,7 @@ static std::string NamesOf(const std::set<uint64_t>& things) {
             counts.Ensure(OlderItems::NameOf(*item)) += std::max(item->qtx, 1);
     List<std::string> names;
     for (const auto& [name, count] : counts)
-        if (names.Count() < Most) names.Add(fmt::format("{} ×{}", name, count));
+        if (names.Count() < Most) names.Add(name + " " + Amount(count) + Words("SYSTEM.BASIC.TYPE.CNT.2"));
     return Join(names, ", ") + (counts.Count() > Most ? " …" : "");
 }
 void InvenUIContainer::ClickBundleDelete() {

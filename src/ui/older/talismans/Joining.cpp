@@ -88,7 +88,8 @@ void BuJeogCombineCon::ShowPrice() {
     for (const auto& row : ListItem_BuJeogCombine)
         if (IsShown(row) && row->CombineCnt > 0)
             cost += int64_t{Recipes::Find(RowOf(*row).iBuJeog_Recipe)->iMakeItem_Goods} * (row->CombineCnt / Joined);
-    Text_Chosen->SetText(fmt::format("{} → {}", Chosen(), Chosen() / Joined));
+    Text_Chosen->SetText(GameMain::GetTranslationFile("UI.TALISMAN.JOINS", {"<OLD>", "<NEW>"},
+                                                      {Amount(Chosen()), Amount(Chosen() / Joined)}));
     const bool canPay = PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
     const char* whyNot = cost < 1 ? "UI.TALISMAN.CHOOSE" : canPay ? nullptr : "SYSTEM.ERROR.Coin.Use.1";
     SetOlderUnless(Button_Join, whyNot);
