@@ -14,6 +14,8 @@
 //     static const EachSecond fading(Fade);         // what goes on while somebody plays
 //     static const EachRise better(Improve);        // what a higher level brings
 //
+// What belongs to many players at once, such as a battle, goes on once for all of them: EachSecondForAll.
+//
 // What a feature keeps of a character is saved and outlives the server, unless its struct says otherwise: see
 // Keeping.h. No other file has to be changed for a new feature.
 #pragma once
@@ -61,6 +63,11 @@ public:
 class EachSecond {
 public:
     explicit EachSecond(void (*step)(GameServer&, Session&)) { GameServer::Seconds().Add(step); }
+};
+
+class EachSecondForAll { // called once a second, before EachSecond, also while nobody plays
+public:
+    explicit EachSecondForAll(void (*step)(GameServer&)) { GameServer::SecondsForAll().Add(step); }
 };
 
 class EachRise {

@@ -51,6 +51,7 @@ void GameServer::Step(int milliseconds) {
     StepQueue();
     constexpr int Second = 1000;
     if (now / Second == (now - milliseconds) / Second) return;
+    for (const auto step : SecondsForAll()) step(*this);
     for (const auto& session : sessions)
         if (session->At == Stage::Playing)
             for (const auto step : Seconds()) step(*this, *session);
@@ -126,6 +127,11 @@ List<void (*)(GameServer&, Session&)>& GameServer::Greetings() {
 
 List<void (*)(GameServer&, Session&)>& GameServer::Seconds() {
     static List<void (*)(GameServer&, Session&)> seconds;
+    return seconds;
+}
+
+List<void (*)(GameServer&)>& GameServer::SecondsForAll() {
+    static List<void (*)(GameServer&)> seconds;
     return seconds;
 }
 

@@ -45,6 +45,7 @@ public:
     static void Answer(uint16_t id, Stage least, decltype(Handler::Run) run);
     static List<void (*)(GameServer&, Session&)>& Greetings(); // called for each player who comes into a map
     static List<void (*)(GameServer&, Session&)>& Seconds();   // called each second for each player in the game
+    static List<void (*)(GameServer&)>& SecondsForAll();       // called once each second, for all players together
     static List<void (*)(GameServer&, Player&)>& Rises();      // called for each player who reaches a higher level
     static List<void (*)(Hero&, const World&, SP_MyCharacterInfo_New&)>& OwnParts();
 

@@ -10,6 +10,7 @@
 #include "server/Passwords.h"
 #include "server/Player.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Membership.h"
 #include "server/field/Looks.h"
 #include "server/growth/EightStones.h"
 #include "server/items/Gems.h"
@@ -74,8 +75,7 @@ static void Make(GameServer& server, Session& session, Account& account, const C
     answer.iCharUnique = hero->Unique;
 }
 static void Restore(Hero* hero, uint32_t now, SP_CharCreate& answer) {
-    constexpr int TooLate = 1;
-    if (!hero || hero->DeletedAt <= now) answer.iResult = TooLate;
+    if (!hero || hero->DeletedAt <= now) answer.iResult = DeletionAnswer::TooLate;
     if (answer.iResult == 0) hero->DeletedAt = 0;
 }
 void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request) {

@@ -177,7 +177,7 @@ void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
     GiveTraining(*session.Playing, 0);
     TellPower(*session.Playing, world);
     for (const auto greet : Greetings()) greet(*this, session);
-    Count(*session.Playing, world, Deed::Arrive, hero.Map);
+    Count(*session.Playing, world, GoalType::Move, hero.Map);
 }
 
 void GameServer::LeaveField(Session& session) {

@@ -7,6 +7,7 @@
 #include "server/Keeping.h"
 #include "server/Table.h"
 #include "server/World.h"
+#include "server/dungeons/Visit.h"
 #include "server/items/OwnedItem.h"
 
 #include <set>
@@ -53,28 +54,6 @@ struct HeroStats {
 };
 
 struct Clan;
-
-// The visit of a character to a dungeon, or to another place that it enters for a while.
-struct Visit {
-    Passing<const DungeonKind*> Place;   // null outside of such places
-    std::array<int, 3> Key{};            // DungeonKind::Key of the place, by which it is found again after a restart
-    int Section = 0;                     // which part of the forsaken land, from 0 on
-    int64_t EndsAt = 0, PauseEndsAt = 0; // in milliseconds; 0: there is none. Nothing counts during a pause
-    int Kills = 0, Fresh = 0;            // Fresh: those that aren't part of Kills yet
-    bool BossFell = false;               // the boss has fallen; in a place that has one the visit can't be won before
-    int64_t Damage = 0;                  // dealt there
-    int Wave = 0;                        // the last wave that was announced
-    std::map<int, int> Cards;            // the card taken in each wave; cards make the character stronger there
-    bool HasBegun = false;               // in places where the fight begins when the player says so
-    bool IsCave = false;                 // a floor of the tower, entered by the older window
-    bool HasNews = false;                // its client must still be told how the visit goes
-    bool IsOver = false, IsWon = false;
-    bool HasTreasure = false; // the chest there was emptied
-
-    int WayIn() const { return Key[0]; }
-    int Number() const { return Key[1]; } // by which the client knows the place
-    int Floor() const { return Key[2]; }
-};
 
 // What others see it wear, from head to hand: a kind of item at each place, 0 for none, and the step of its
 // enhancement.

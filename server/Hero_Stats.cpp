@@ -189,7 +189,7 @@ HeroStats Hero::Stats(const World& world) const {
     const Bonuses bonuses(*this, world);
     HeroStats stats = OwnStats(*this, world);
     AddBonuses(stats, bonuses, power);
-    const auto buffs = [&](Effect effect) { return world.Sum(Buffs, effect); };
+    const auto buffs = [&](Effect effect) { return world.EffectOfAll(Buffs, effect); };
     stats.MaxHp += static_cast<int>(buffs(Effect::MostLife));
     stats.Attack += static_cast<int>(buffs(Effect::Damage) + buffs(attackEffects[power]));
     for (size_t i = 0; i < stats.Defence.size(); i++) stats.Defence[i] += static_cast<int>(buffs(defenceEffects[i]));

@@ -13,9 +13,8 @@
 namespace Server {
 
 void SendHealth(Player& player) {
-    constexpr int Oneself = -1; // other values mean the player's clones
     SP_UpdateMyHP_MP_PC health;
-    health.iType = Oneself;
+    health.iType = health.OfPlayer;
     health.iCurHP = player.Self->Hp;
     health.iCurMP = player.Self->Mp;
     player.Link.Send(health);

@@ -1,7 +1,5 @@
 #include "server/World.h"
 
-#include "protocol/enums/ItemKinds.h"
-#include "protocol/enums/Items.h"
 #include "server/StartSettings.h"
 #include "server/Table.h"
 
@@ -14,41 +12,12 @@ Power PowerOf(const Table::Row& row) {
 }
 } // namespace
 
-int ItemKind::Stat(int option, int step) const {
-    auto found = Stats.find(option);
-    return found == Stats.end() ? 0 : found->second[std::min(step, found->second.Count() - 1)];
-}
-
-bool ItemKind::IsWeapon() const {
-    return IsWorn && Place == static_cast<int>(ItemEquipPos_New::ITEM_POS_WEAPON);
-}
-int ItemKind::Teaches() const {
-    return Is(ItemDetailType::Skill_Book) ? Special : 0;
-}
-int ItemKind::Buff() const {
-    using enum ItemDetailType;
-    return Is(Food) || Is(STATGAINER) || Is(Food_Make) || Is(STATGAINER_Make) || Is(AutoDecomposition) ? Special : 0;
-}
-int ItemKind::Stones() const {
-    using enum ItemDetailType;
-    return Is(EnchantStorn_Whepone) || Is(EquipDegrade) || Is(EnchantStorn_Ring) || Is(StatChange) ? Special : 0;
-}
-
-void NpcKind::TakeStrengthOf(const NpcKind& other) {
-    ToldHp = Hp;
-    Level = other.Level;
-    Hp = other.Hp;
-    Attack = other.Attack;
-    Defence = other.Defence;
-    MoreDefence = other.MoreDefence;
-}
-
-double World::Sum(const std::map<int, int64_t>& buffs, Effect effect) const {
+double World::EffectOfAll(const std::map<int, int64_t>& buffs, Effect effect) const {
     double sum = 0;
-    for (const auto& [buff, end] : buffs) sum += Of(buff, effect);
+    for (const auto& [buff, end] : buffs) sum += EffectOf(buff, effect);
     return sum;
 }
-double World::Of(int buff, Effect effect) const {
+double World::EffectOf(int buff, Effect effect) const {
     const auto& effects = Buffs.at(buff).Effects;
     const auto found = effects.find(effect);
     return found == effects.end() ? 0 : found->second;

@@ -47,7 +47,7 @@ void World::ReadQuests() {
         quest.Next = row.Int("next");
         quest.Type = static_cast<QuestType_New>(row.Int("kind"));
         for (int column = row.Place("goal1"); column < row.Place("dropItem"); column += 4)
-            quest.Goals.Add({static_cast<Deed>(row.Int(column)), OfJobs(row, column + 1), row.Int(column + 3),
+            quest.Goals.Add({static_cast<GoalType>(row.Int(column)), OfJobs(row, column + 1), row.Int(column + 3),
                              row.Int(column + 2)});
         quest.Map = row.Int("map");
         const List<int> place = row.Ints("place1");

@@ -9,14 +9,15 @@ namespace Server::Castles {
 namespace {
 struct BeastFight {
     Beast Now;
-    uint32_t ComesAt = 0, SteppedAt = 0;
+    uint32_t ComesAt = 0;     // 0 while it stands
+    uint32_t FoughtUntil = 0; // the last second of the battle so far
 };
 struct BeastFights {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
     std::map<std::pair<int, int>, BeastFight> On; // by server of the list and castle; begins anew with each battle
 };
-BeastFight& FightIn(GameServer& server, const Session& session, int castle) {
-    return server.Of<BeastFights>().On[{session.Channel, castle}];
+BeastFight& FightIn(GameServer& server, int channel, int castle) {
+    return server.Of<BeastFights>().On[{channel, castle}];
 }
 const Table::Row* BeastOf(const World& world, int castle) {
     for (const Table::Row& row : world.ClientTable("CastleNpcInfo").Rows())
@@ -58,44 +59,41 @@ Beast StateOf(const Field& field, int npc, const BeastFight& fight, uint32_t pau
     return {field.PercentOf(npc) * Unhurt / 100, fight.ComesAt == 0 ? 0 : fight.ComesAt - pause};
 }
 
-// Runs the fight against the beast, once a second for all who are in the battle.
-void FollowBeast(GameServer& server, Session& session) {
-    Hero& hero = *session.Playing->Self;
-    if (session.At != Stage::Playing || !IsInBattle(hero)) return;
-    const int castle = hero.Dungeon.Number();
-    const Course course = CourseOf(server, hero, castle);
+// One second of the fight against the beast.
+void FollowBeast(GameServer& server, int castle, const BattleUnderWay& battle) {
     const Table::Row* row = BeastOf(server.world, castle);
-    if (!row || !course.IsBattle) return;
+    if (!row) return;
     const int npc = row->Int("npc");
     const auto pause = static_cast<uint32_t>(row->Int("milliseconds until it comes again") / 1000);
 
-    BeastFight& fight = FightIn(server, session, castle);
+    BeastFight& fight = FightIn(server, battle.Channel, castle);
     const uint32_t now = server.Clock();
-    if (fight.SteppedAt == now) return;
-    Field& field = server.FieldOf(session);
-    if (course.BeginsAnew(fight.SteppedAt, now)) fight = BeginFight(field, npc, course, now);
-    fight.SteppedAt = now;
+    Field& field = server.FieldOf(*battle.Fighters.First());
+    if (battle.When.BeginsAnew(now, fight.FoughtUntil)) fight = BeginFight(field, npc, battle.When, now);
+    fight.FoughtUntil = now;
 
-    const List<Session*> fighters = FightersFor(server, session, castle);
     if (fight.ComesAt != 0 && now >= fight.ComesAt) {
         fight.ComesAt = 0;
-        Come(field, fighters, npc);
+        Come(field, battle.Fighters, npc);
     }
     for (const Field::Fall& fall : field.TakeFallen(npc, npc)) {
         fight.ComesAt = now + pause;
-        Reward(server, fighters, castle, server.accounts.Numbered(fall.By).get(), npc, row->Int("buff"));
+        Reward(server, battle.Fighters, castle, server.accounts.Numbered(fall.By).get(), npc, row->Int("buff"));
     }
 
     const Beast before = fight.Now;
     fight.Now = StateOf(field, npc, fight, pause);
     if (castle != OfServers || fight.Now == before) return;
-    for (Session* each : fighters) TellTowers(server, *each);
+    for (Session* each : battle.Fighters) TellTowers(server, *each);
 }
-const EachSecond beasts(FollowBeast);
+const EachSecondForAll beasts([](GameServer& server) {
+    for (const int castle : {OfTheServer, OfServers})
+        for (const BattleUnderWay& battle : BattlesUnderWay(server, castle)) FollowBeast(server, castle, battle);
+});
 } // namespace
 
 Beast BeastIn(GameServer& server, const Session& session, int castle) {
-    return FightIn(server, session, castle).Now;
+    return FightIn(server, session.Channel, castle).Now;
 }
 
 } // namespace Server::Castles

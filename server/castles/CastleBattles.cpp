@@ -138,6 +138,16 @@ List<Session*> FightersFor(const GameServer& server, const Session& session, int
             fighters.Add(each);
     return fighters;
 }
+List<BattleUnderWay> BattlesUnderWay(const GameServer& server, int castle) {
+    List<BattleUnderWay> battles;
+    for (Session* each : server.Players()) {
+        const auto isThere = [&](const BattleUnderWay& battle) { return battle.Channel == each->Channel; };
+        if (each->Playing->Battle != castle || battles.Find(isThere)) continue;
+        const Course course = CourseOf(server, *each->Playing->Self, castle);
+        if (course.IsBattle) battles.Add({each->Channel, course, FightersFor(server, *each, castle)});
+    }
+    return battles;
+}
 void TellBattle(GameServer& server, Session& session) {
     session.Send(BattleFor(server, session, session.Playing->Self->Dungeon.Number()));
 }

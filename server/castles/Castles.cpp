@@ -248,8 +248,9 @@ void Declare(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLAR
     Hero& hero = *session.Playing->Self;
     const int64_t price = PriceOfOne(server, request.i32CastleIndex);
     const bool isOpen = CourseOfServer(server, hero).Phase == static_cast<int>(CASTLE_TIME_STATE::CTS_DECLARE_START);
+    const bool mayDeclare = hero.LeadsClan() && hero.OwnClan->Level >= CastleDeclaration::LeastClanLevel;
     SP_TAVRIN_CASTLE_DECLARE answer;
-    if (!hero.LeadsClan() || !isOpen || price <= 0)
+    if (!mayDeclare || !isOpen || price <= 0)
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     else if (request.i32Type == CastleDeclaration::TakeBack)
         answer.i32Result = TakeDeclarationBack(hero);

@@ -37,7 +37,6 @@ int ReasonAgainstDungeon(const GameServer& server, Session& session, const Dunge
 int SecondsOpen(const GameServer& server, Hero& hero, const DungeonKind& place);
 
 // --- The castle of all servers in the older windows, which call it the fourth. Volunteers join their server's army
-enum class ArmyPart { None, Applied, Fights };
 ArmyPart PartInArmy(const GameServer& server, Hero& hero);
 int PeopleInArmy();
 uint32_t LeaderOfArmy();                                        // the clan that leads the army

@@ -81,17 +81,25 @@ struct Course {
     uint32_t Start = 0; // of the battle
     bool IsBattle = false;
     uint32_t End() const { return Start + 50 * Minute; }
-    // Whether this is another battle than the one that was worked out last. While somebody fights, a battle is worked
-    // out each second. A player who was away for a moment still comes back to the same battle.
-    bool BeginsAnew(uint32_t ledOnAt, uint32_t now) const {
+    // Whether this is another battle than the last one, which was fought until `foughtUntil`, and which may have been
+    // decided before its time was over. Who was away for a moment comes back to the same battle.
+    bool BeginsAnew(uint32_t now, uint32_t foughtUntil, bool wasDecided = false) const {
         constexpr uint32_t Away = 5;
-        return ledOnAt < Start && ledOnAt + Away < now;
+        return (wasDecided || foughtUntil < Start) && foughtUntil + Away < now;
     }
 };
 Course CourseOf(const GameServer& server, Hero& hero, int castle);
 bool IsInBattleFor(const Hero& hero, int castle);
 // Who fights for that castle, on the same server of the list.
 List<Session*> FightersFor(const GameServer& server, const Session& session, int castle);
+// A battle that goes on, on one server of the list. Its towers, soldiers and beasts act while somebody fights there:
+// each second, once for all.
+struct BattleUnderWay {
+    int Channel = 0;
+    Course When;
+    List<Session*> Fighters; // at least one
+};
+List<BattleUnderWay> BattlesUnderWay(const GameServer& server, int castle);
 // when the army in which he fights was raised or joined; 0 without one
 uint32_t ArmyOf(const GameServer& server, Hero& hero);
 

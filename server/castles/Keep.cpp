@@ -15,25 +15,20 @@ constexpr Spot BeforeKeep{54, 52};
 constexpr int WholeKeep = 10'000;
 
 struct KeepFight {
-    uint32_t Holder = 0;
+    uint32_t Holder = 0; // the player's clan that holds the keep; 0: its invented lords do
     std::array<int, Buildings> Lives{WholeKeep, WholeKeep, WholeKeep};
     std::array<uint32_t, Buildings> ReturnAt{}; // when each fallen building stands again; 0 while it stands
-    uint32_t SteppedAt = 0, AssaultAt = 0;
-    std::map<uint32_t, int> Points; // the points of each clan
+    uint32_t AssaultAt = 0;                     // when soldiers come next
+    uint32_t FoughtUntil = 0;                   // the last second of the battle so far
+    std::map<uint32_t, int> Points;             // the points of each clan
 };
 struct KeepFights {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
     // by server of the list; each battle begins anew once everybody has left the one before
     std::map<int, KeepFight> On;
 };
-KeepFight& KeepOn(GameServer& server, const Session& session) {
-    return server.Of<KeepFights>().On[session.Channel];
-}
-bool IsAtKeep(const Session& session) {
-    return session.At == Stage::Playing && session.Playing->Battle == OfTheServer;
-}
-void TellFighters(const GameServer& server, const Session& session, const auto& tell) {
-    for (Session* each : FightersFor(server, session, OfTheServer)) tell(*each);
+KeepFight& KeepOn(GameServer& server, int channel) {
+    return server.Of<KeepFights>().On[channel];
 }
 
 void TellHolder(const GameServer& server, Session& session, const KeepFight& fight) {
@@ -49,37 +44,25 @@ void TellHolder(const GameServer& server, Session& session, const KeepFight& fig
     news._wcOwnerClanName = clan ? clan->Name : (isOfLords ? Invented::Clans[0] : Invented::OwnerOfCastle).Name;
     session.Send(news);
 }
-void TakeFalls(GameServer& server, Session& session, KeepFight& fight) {
-    constexpr int PointsOfTower = 50, PointsOfKeep = 100;
-    Field& field = server.FieldOf(session);
-    for (const Field::Fall& fall : field.TakeFallen(FirstTower, Keep)) {
-        const Table::Row* row = server.world.ClientTable("CastleNpcInfo").Find({{"npc", fall.Npc}});
-        const int pause = row ? row->Int("milliseconds until it comes again") / 1000 : 0;
-        fight.ReturnAt[static_cast<size_t>(fall.Npc - FirstTower)] = server.Clock() + static_cast<uint32_t>(pause);
-        const auto hero = server.accounts.Numbered(fall.By);
-        const uint32_t clan = hero && hero->OwnClan ? hero->OwnClan->Unique : 0;
-        if (clan != 0) fight.Points[clan] += fall.Npc == Keep ? PointsOfKeep : PointsOfTower;
-        TellFighters(server, session, [](Session& each) { each.Playing->Self->Dungeon.HasNews = true; });
-        if (fall.Npc != Keep) continue;
-        fight.Holder = clan;
-        field.Raze(clan == 0 ? Soldiers : Garrison);  // the party that fought for the keep goes
-        for (int npc = FirstTower; npc < Keep; ++npc) // towers that stand now fight for the new holder
-            if (field.PercentOf(npc) > 0) field.Raise(npc, clan);
-        TellFighters(server, session, [&](Session& each) { TellHolder(server, each, fight); });
-    }
-}
 
-constexpr uint32_t EachAssault = 180;
+// --- What happens in a second of the battle, in this order
+
 // The clan that has the castle holds the keep at first. All buildings stand up at once.
-void BeginBattle(const GameServer& server, Hero& hero, Field& field, KeepFight& fight) {
+constexpr uint32_t EachAssault = 180;
+KeepFight NewFight(const GameServer& server, Field& field, const List<Session*>& fighters) {
     const uint32_t now = server.Clock();
-    const bool isOwn =
-        HoldsCastle(server, hero, OfTheServer) || BannerOf(server, hero) == LordsFor(server, hero).Unique;
-    fight = {.Holder = isOwn ? hero.OwnClan->Unique : 0};
+    KeepFight fight;
+    for (const Session* each : fighters) {
+        Hero& hero = *each->Playing->Self;
+        const bool isOwn =
+            HoldsCastle(server, hero, OfTheServer) || BannerOf(server, hero) == LordsFor(server, hero).Unique;
+        if (isOwn) fight.Holder = hero.OwnClan->Unique;
+    }
     field.TakeFallen(FirstTower, Keep);
     for (const int npc : {Soldiers, Garrison}) field.Raze(npc); // those who are left of the last battle
     fight.ReturnAt.fill(now);
     fight.AssaultAt = now + EachAssault / 3;
+    return fight;
 }
 void RaiseFallen(Field& field, KeepFight& fight, uint32_t now) {
     for (int i = 0; i < Buildings; ++i) {
@@ -101,48 +84,68 @@ void Assail(Field& field, KeepFight& fight, uint32_t now) {
     }
     if (isHeldByPlayers && field.PercentOf(Soldiers) > 0 && now % EachBlow == 0) field.Batter(Keep, OfLife);
 }
-void TellLivesOfKeep(GameServer& server, const Session& session) {
-    SP_TAVRIN_CASTLE_NPC_HP_BROADCAST news;
-    FillLivesOfKeep(server, session, news.byDoorNpcHPpercent);
-    TellFighters(server, session, [&](Session& each) { each.Send(news); });
+// Whoever fells the keep has it until somebody else fells it. 0: soldiers have felled it.
+void PassKeepTo(uint32_t clan, Field& field, KeepFight& fight) {
+    fight.Holder = clan;
+    field.Raze(clan == 0 ? Soldiers : Garrison);  // the party that fought for the keep goes
+    for (int npc = FirstTower; npc < Keep; ++npc) // towers that stand now fight for the new holder
+        if (field.PercentOf(npc) > 0) field.Raise(npc, clan);
 }
-void FollowKeep(GameServer& server, Session& session) {
+void TakeFalls(const GameServer& server, Field& field, const List<Session*>& fighters, KeepFight& fight) {
+    constexpr int PointsOfTower = 50, PointsOfKeep = 100;
+    for (const Field::Fall& fall : field.TakeFallen(FirstTower, Keep)) {
+        const Table::Row* row = server.world.ClientTable("CastleNpcInfo").Find({{"npc", fall.Npc}});
+        const int pause = row ? row->Int("milliseconds until it comes again") / 1000 : 0;
+        fight.ReturnAt[static_cast<size_t>(fall.Npc - FirstTower)] = server.Clock() + static_cast<uint32_t>(pause);
+        const auto hero = server.accounts.Numbered(fall.By);
+        const uint32_t clan = hero && hero->OwnClan ? hero->OwnClan->Unique : 0;
+        if (clan != 0) fight.Points[clan] += fall.Npc == Keep ? PointsOfKeep : PointsOfTower;
+        for (Session* each : fighters) each->Playing->Self->Dungeon.HasNews = true;
+        if (fall.Npc != Keep) continue;
+        PassKeepTo(clan, field, fight);
+        for (Session* each : fighters) TellHolder(server, *each, fight);
+    }
+}
+void TellLivesOfKeep(GameServer& server, const List<Session*>& fighters) {
+    SP_TAVRIN_CASTLE_NPC_HP_BROADCAST news;
+    FillLivesOfKeep(server, *fighters.First(), news.byDoorNpcHPpercent);
+    for (Session* each : fighters) each->Send(news);
+}
+void FollowBattle(GameServer& server, const BattleUnderWay& battle) {
     const uint32_t now = server.Clock();
-    KeepFight& fight = KeepOn(server, session);
-    if (!IsAtKeep(session) || fight.SteppedAt == now) return;
-    Hero& hero = *session.Playing->Self;
-    const Course course = CourseOf(server, hero, OfTheServer);
-    if (!course.IsBattle) return;
-    Field& field = server.FieldOf(session);
-    const bool isNew = course.BeginsAnew(fight.SteppedAt, now);
-    if (isNew) BeginBattle(server, hero, field, fight);
-    fight.SteppedAt = now;
+    KeepFight& fight = KeepOn(server, battle.Channel);
+    Field& field = server.FieldOf(*battle.Fighters.First());
+    const bool isNew = battle.When.BeginsAnew(now, fight.FoughtUntil);
+    if (isNew) fight = NewFight(server, field, battle.Fighters);
+    fight.FoughtUntil = now;
     RaiseFallen(field, fight, now);
     Assail(field, fight, now);
-    TakeFalls(server, session, fight);
+    TakeFalls(server, field, battle.Fighters, fight);
     const auto before = fight.Lives;
     for (int i = 0; i < Buildings; ++i)
         fight.Lives[static_cast<size_t>(i)] = field.PercentOf(FirstTower + i) * WholeKeep / 100;
-    if (isNew || fight.Lives != before) TellLivesOfKeep(server, session);
+    if (isNew || fight.Lives != before) TellLivesOfKeep(server, battle.Fighters);
 }
-const EachSecond keep(FollowKeep);
+const EachSecondForAll keeps([](GameServer& server) {
+    for (const BattleUnderWay& battle : BattlesUnderWay(server, OfTheServer)) FollowBattle(server, battle);
+});
 } // namespace
 
 void FillLivesOfKeep(GameServer& server, const Session& session, WireArray<int, 4>& lives) {
-    const auto& own = KeepOn(server, session).Lives;
+    const auto& own = KeepOn(server, session.Channel).Lives;
     for (int i = 0; i < lives.Count(); ++i) lives[i] = i < Buildings ? own[static_cast<size_t>(i)] : WholeKeep;
 }
 uint32_t KeepReturnsAt(GameServer& server, const Session& session) {
-    return KeepOn(server, session).ReturnAt.back();
+    return KeepOn(server, session.Channel).ReturnAt.back();
 }
 bool IsKeepFoughtSince(GameServer& server, const Session& session, uint32_t time) {
-    return KeepOn(server, session).SteppedAt >= time;
+    return KeepOn(server, session.Channel).FoughtUntil >= time;
 }
 uint32_t HolderOfKeep(GameServer& server, const Session& session) {
-    return KeepOn(server, session).Holder;
+    return KeepOn(server, session.Channel).Holder;
 }
 int PointsIn(GameServer& server, const Session& session, uint32_t clan) {
-    const auto& points = KeepOn(server, session).Points;
+    const auto& points = KeepOn(server, session.Channel).Points;
     const auto own = points.find(clan);
     return own == points.end() ? 0 : own->second;
 }

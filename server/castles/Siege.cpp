@@ -321,9 +321,9 @@ int SetTaxes(GameServer& server, Session& session, const CP_CastleProcess& reque
     Hero& hero = *session.Playing->Self;
     Siege& siege = MasterOf(server, hero).Of<Siege>();
     if (!hero.LeadsClan() || !Holds(server, siege)) return ENUM_ALL_ERROR_FAILED;
-    siege.Trade = PercentSet(request, Tax::Trade);
-    siege.Region = PercentSet(request, Tax::Region);
-    siege.Training = PercentSet(request, Tax::Training);
+    siege.Trade = CastleAction::TradeTax.In(request._i32Value3);
+    siege.Region = CastleAction::RegionTax.In(request._i32Value3);
+    siege.Training = CastleAction::TrainingTax.In(request._i32Value3);
     for (Session* each : MembersThere(server, *hero.OwnClan)) TellTaxRates(server, *each);
     return SUCCESS;
 }

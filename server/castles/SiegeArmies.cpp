@@ -111,15 +111,14 @@ void AddOwn(Slots& slots, const Hero& hero, int contribution = 0, int reward = 0
 
 // The army that he sees: the one in which he fights as a volunteer, or else that of his own clan.
 SP_MercenaryList ArmyAround(GameServer& server, Hero& hero, int castle) {
-    constexpr int NoArmy = 1;
     SP_MercenaryList army;
     army.iCastleID = castle;
-    if (castle == CastleOfAllServers && Castles::PartInArmy(server, hero) == Castles::ArmyPart::Fights) {
+    if (castle == CastleOfAllServers && Castles::PartInArmy(server, hero) == ArmyPart::Fights) {
         AddPeople(army.m_MercenaryList, People(Castles::PeopleInArmy()));
         AddOwn(army.m_MercenaryList, hero);
         return army;
     }
-    army.iResult = NoArmy;
+    army.iResult = army.NoArmy;
     if (!HasArmies(castle)) return army;
     if (const uint32_t clan = HiredBy(server, hero, castle); clan != 0 && !hero.LeadsClan()) {
         const int people = PeopleOf(clan);
@@ -148,10 +147,10 @@ struct LookedAt {
     int Castle = 0;
     uint32_t At = 0;
 };
-Castles::ArmyPart PartIn(GameServer& server, Hero& hero, int castle, uint32_t clan) {
+ArmyPart PartIn(GameServer& server, Hero& hero, int castle, uint32_t clan) {
     const Volunteer volunteer(server, hero, castle);
-    if (hero.LeadsClan() || volunteer.Service.Clan != clan || volunteer.IsFree()) return Castles::ArmyPart::None;
-    return volunteer.IsIn() ? Castles::ArmyPart::Fights : Castles::ArmyPart::Applied;
+    if (hero.LeadsClan() || volunteer.Service.Clan != clan || volunteer.IsFree()) return ArmyPart::None;
+    return volunteer.IsIn() ? ArmyPart::Fights : ArmyPart::Applied;
 }
 void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitList&) {
     Hero& hero = *session.Playing->Self;
@@ -160,9 +159,9 @@ void TellArmies(GameServer& server, Session& session, const CP_MercenaryRecruitL
     List<MercenaryRecruitList> armies;
     for (const int castle : WithArmies)
         for (const uint32_t clan : ClansWithArmies(server, hero, castle)) {
-            const Castles::ArmyPart part = PartIn(server, hero, castle, clan);
-            const int people = PeopleOf(clan) + (part == Castles::ArmyPart::Fights ? 1 : 0);
-            if (castle == OwnCastle || castle == looked || part != Castles::ArmyPart::None)
+            const ArmyPart part = PartIn(server, hero, castle, clan);
+            const int people = PeopleOf(clan) + (part == ArmyPart::Fights ? 1 : 0);
+            if (castle == OwnCastle || castle == looked || part != ArmyPart::None)
                 armies.Add({.iCastleID = castle,
                             .uMunpaUnique = clan,
                             .iMercenaryCnt = people,

@@ -102,7 +102,7 @@ int SetTax(GameServer& server, Session& session, const CP_CastleProcess& request
     Point* held = HeldBy(server, hero, request._i32CastleIndex);
     if (!held) return CastleAction::NotHeld;
     if (!hero.LeadsClan()) return ENUM_ALL_ERROR_MUNPA_ERROR_POWER;
-    held->Tax = PercentSet(request, Tax::Trade);
+    held->Tax = CastleAction::TradeTax.In(request._i32Value3);
     TellMembers(server, *hero.OwnClan);
     return SUCCESS;
 }
@@ -230,7 +230,8 @@ void PassOn(Hero& from, Clan& clan, Hero* to) {
         clan.Give({claim.Coins, claim.Rubies});
 }
 
-// They run in this order, so that the second one tells of the state that the second before has left.
-static const EachSecond strongPoints(FollowPoints), pointFights(FollowFight), callsToPoints(CallToFight);
+// The fights go on first, then their fighters are told how they stand.
+static const EachSecondForAll pointFights(FollowPointFights);
+static const EachSecond strongPoints(FollowPoints), pointFighters(FollowPointFighter), callsToPoints(CallToFight);
 
 } // namespace Server::StrongPoints

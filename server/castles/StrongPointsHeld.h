@@ -80,7 +80,7 @@ struct PointFighter {
 struct PointFight {
     // both are clans; Soldiers: the invented one whose soldiers fight, 0 when there is none
     uint32_t Attackers = 0, Soldiers = 0;
-    uint32_t Start = 0, OverAt = 0, SteppedAt = 0;
+    uint32_t Start = 0, OverAt = 0; // OverAt: when all must have left; 0 until it is decided
     bool HasBegun = false;
 
     bool DoSoldiersAttack() const { return Soldiers != 0 && Soldiers == Attackers; } // false: they defend
@@ -96,10 +96,11 @@ PointFight& FightFor(GameServer& server, int channel, int castle);
 uint32_t ClanToFightFor(GameServer& server, Hero& hero, int castle);
 void GoThere(GameServer& server, Session& session, int castle, uint32_t clan);
 
-// --- These run each second for each player
+// --- These run each second: the first one once for all, the others for each player
 
+void FollowPointFights(GameServer& server);
 void FollowPoints(GameServer& server, Session& session);
-void FollowFight(GameServer& server, Session& session);
+void FollowPointFighter(GameServer& server, Session& session);
 void CallToFight(GameServer& server, Session& session);
 
 } // namespace Server::StrongPoints

@@ -91,19 +91,26 @@ static void StepFight(GameServer& server, Session& session, int castle, PointFig
     }
     if (server.Clock() >= fight.Start + Length) End(server, session, castle, fight, owner);
 }
-void FollowFight(GameServer& server, Session& session) {
-    const int castle = session.Playing->Battle == 0 ? 0 : FoughtFor(*session.Playing->Self);
-    if (castle == 0) return;
-    const uint32_t now = server.Clock();
-    PointFight& fight = FightFor(server, session.Channel, castle);
-    TellBar(server, session, fight);
-    if (fight.OverAt != 0) {
-        if (now >= fight.OverAt) LeaveCastle(server, session);
-        return;
+// The strong point where he is in the fight; 0 while he is elsewhere, or still on the way.
+static int PointOf(const Session& session) {
+    return session.Playing->Battle == 0 ? 0 : FoughtFor(*session.Playing->Self);
+}
+void FollowPointFights(GameServer& server) {
+    std::set<const PointFight*> stepped;
+    for (Session* each : server.Players()) {
+        const int castle = PointOf(*each);
+        if (castle == 0) continue;
+        PointFight& fight = FightFor(server, each->Channel, castle);
+        const bool isFought = fight.OverAt == 0 && server.Clock() >= fight.Start;
+        if (isFought && stepped.insert(&fight).second) StepFight(server, *each, castle, fight);
     }
-    if (now < fight.Start || fight.SteppedAt == now) return; // another player's step has run this second already
-    fight.SteppedAt = now;
-    StepFight(server, session, castle, fight);
+}
+void FollowPointFighter(GameServer& server, Session& session) {
+    const int castle = PointOf(session);
+    if (castle == 0) return;
+    const PointFight& fight = FightFor(server, session.Channel, castle);
+    TellBar(server, session, fight);
+    if (fight.OverAt != 0 && server.Clock() >= fight.OverAt) LeaveCastle(server, session);
 }
 
 uint32_t ClanToFightFor(GameServer& server, Hero& hero, int castle) {

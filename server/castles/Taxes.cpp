@@ -7,12 +7,8 @@
 
 namespace Server {
 
-int PercentSet(const CP_CastleProcess& request, Tax tax) {
-    constexpr int Bits = 4, Most = (1 << Bits) - 1; // CastleAction::TaxWord packs them so
-    return static_cast<int>(request._i32Value3 >> Bits * static_cast<int>(tax)) & Most;
-}
 int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& request, int64_t& coins, int64_t& gold) {
-    enum { ToClan = 2, ByContribution = 1 };
+    using namespace CastleAction;
     Player& player = *session.Playing;
     const int64_t coinsAsked = request._i64Value1, goldAsked = request._i32Value2;
     const bool isAny = coinsAsked >= 0 && goldAsked >= 0 && coinsAsked + goldAsked > 0;
@@ -21,9 +17,9 @@ int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& r
     coins -= coinsAsked;
     gold -= goldAsked;
     Clan& clan = *player.Self->OwnClan;
-    if (request._i32Type == CastleAction::PayToMembers) {
-        ShareInClan(server, clan, coinsAsked, goldAsked, request._i32Value3 == ByContribution);
-    } else if (request._i32Value3 == ToClan) {
+    if (request._i32Type == PayToMembers) {
+        ShareInClan(server, clan, coinsAsked, goldAsked, request._i32Value3 == TaxesFor::MembersByContribution);
+    } else if (request._i32Value3 == TaxesFor::Clan) {
         clan.Give({coinsAsked, goldAsked});
     } else {
         GiveMoney(player, coinsAsked);

@@ -9,9 +9,6 @@ namespace Server {
 class GameServer;
 class Session;
 
-// taxes on the market, in the castle's region, and on training centres; strong points only have Trade
-enum class Tax { Trade, Region, Training };
-int PercentSet(const CP_CastleProcess& request, Tax tax);
 // Hands out money to the master himself, to the clan, or to its members, and takes it from `coins` and `gold`. Returns
 // the result for the answer.
 int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& request, int64_t& coins, int64_t& gold);

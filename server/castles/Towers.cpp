@@ -21,9 +21,9 @@ int BlowAgainst(int team) {
 
 struct TowerFight {
     std::array<int, Servers> Lives{Whole, Whole, Whole};
-    uint32_t SteppedAt = 0;
-    uint32_t DecidedAt = 0; // when the tower of the players' server has fallen, or both others; 0 before
-    bool IsGuarded = false;
+    uint32_t FoughtUntil = 0; // the last second of the battle so far
+    uint32_t DecidedAt = 0;   // when the tower of the players' server has fallen, or both others; 0 before
+    bool IsGuarded = false;   // the guards of a clan that holds the castle have come
 
     bool Stands(int team) const { return Lives[static_cast<size_t>(team % Servers)] > 0; }
     bool IsOpen() const { return Stands(0) && (Stands(1) || Stands(2)); } // neither won nor lost yet
@@ -33,16 +33,13 @@ struct TowerFights {
     // by server of the list; each battle begins anew once everybody has left the one before
     std::map<int, TowerFight> On;
 };
-TowerFight& FightOn(GameServer& server, const Session& session) {
-    return server.Of<TowerFights>().On[session.Channel];
-}
-bool IsAtTowers(const Session& session) {
-    return session.At == Stage::Playing && TeamOf(*session.Playing->Self) != 0;
+TowerFight& FightOn(GameServer& server, int channel) {
+    return server.Of<TowerFights>().On[channel];
 }
 
 // A player in this battle whose clan holds the castle; null when there is none.
-Hero* OwnerAmong(const GameServer& server, const Session& session) {
-    for (Session* each : FightersFor(server, session, OfServers))
+Hero* OwnerAmong(const GameServer& server, const List<Session*>& fighters) {
+    for (Session* each : fighters)
         if (Hero& hero = *each->Playing->Self; HoldsCastle(server, hero, OfServers)) return &hero;
     return nullptr;
 }
@@ -83,15 +80,14 @@ std::string VictorOver(const GameServer& server, const Field::Fall& fall) {
     const int team = fall.Npc - OwnTower;
     return Armies[(team + 1) % Servers].Leader.Name;
 }
-void TellFall(const GameServer& server, const Session& session, const Field::Fall& fall) {
+void TellFall(const GameServer& server, const List<Session*>& fighters, const Field::Fall& fall) {
     SP_TAVRIN_MESSAGE_BUFF_NPC_KILL_BROADCAST news;
     news.i32Type = CastleNpcNews::Falls;
     news.i32NpcIndex = fall.Npc;
     news._wcOwnerClanName = VictorOver(server, fall);
-    for (Session* each : FightersFor(server, session, OfServers)) each->Send(news);
+    for (Session* each : fighters) each->Send(news);
 }
-void LeadOut(GameServer& server, const Session& session) {
-    const List<Session*> fighters = FightersFor(server, session, OfServers);
+void LeadOut(GameServer& server, const List<Session*>& fighters) {
     // those who fight for their master hear the result first, since his leaving would end that
     for (Session* each : fighters)
         if (FollowsMaster(server, *each->Playing->Self)) EndForFollower(server, *each);
@@ -103,59 +99,53 @@ void LeadOut(GameServer& server, const Session& session) {
         LeaveBattle(server, *each);
     }
 }
-// Whether this is another battle than the last one. A player who was away for a moment comes back to the same.
-bool IsNewBattle(const TowerFight& last, const Course& course, uint32_t now) {
-    constexpr uint32_t Rest = 5;
-    const bool isLastOver = last.DecidedAt != 0 || last.SteppedAt < course.Start;
-    return isLastOver && last.SteppedAt + Rest < now;
-}
 void BeginBattle(Field& field, TowerFight& fight) {
     fight = {};
     for (int npc = OwnTower; npc <= LastToFell; ++npc) field.Raise(npc);
     for (int npc = GateArchers; npc <= EscortWarriors; ++npc) field.Raze(npc);
 }
-void FollowTowers(GameServer& server, Session& session) {
+// One second of the battle.
+void FollowTowers(GameServer& server, const BattleUnderWay& battle) {
     constexpr uint32_t Farewell = 8;
     const uint32_t now = server.Clock();
-    TowerFight& fight = FightOn(server, session);
-    if (!IsAtTowers(session) || fight.SteppedAt == now) return;
-    const Course course = CourseOf(server, *session.Playing->Self, OfServers);
-    if (!course.IsBattle) return;
-    Field& field = server.FieldOf(session);
-    const bool isNew = IsNewBattle(fight, course, now);
+    TowerFight& fight = FightOn(server, battle.Channel);
+    Field& field = server.FieldOf(*battle.Fighters.First());
+    const bool isNew = battle.When.BeginsAnew(now, fight.FoughtUntil, fight.DecidedAt != 0);
     if (isNew) BeginBattle(field, fight);
-    fight.SteppedAt = now;
-    Hero* owner = OwnerAmong(server, session);
+    fight.FoughtUntil = now;
+    Hero* owner = OwnerAmong(server, battle.Fighters);
     if (owner && !fight.IsGuarded) {
         fight.IsGuarded = true;
         PostGuards(server, field, *owner);
     }
     if (fight.DecidedAt != 0) {
-        if (now >= fight.DecidedAt + Farewell) LeadOut(server, session);
+        if (now >= fight.DecidedAt + Farewell) LeadOut(server, battle.Fighters);
         return;
     }
     if (now % EachBlow == 0) StrikeTowers(server, field, fight, owner, now / EachBlow);
-    for (const Field::Fall& fall : field.TakeFallen(OwnTower, LastToFell)) TellFall(server, session, fall);
+    for (const Field::Fall& fall : field.TakeFallen(OwnTower, LastToFell)) TellFall(server, battle.Fighters, fall);
     const auto before = fight.Lives;
     for (int team = 0; team < Servers; ++team)
         fight.Lives[static_cast<size_t>(team)] = field.PercentOf(OwnTower + team) * Whole / 100;
     if (!fight.IsOpen()) fight.DecidedAt = now;
     if (isNew || fight.Lives != before) // clients still show the towers of the battle before
-        for (Session* each : FightersFor(server, session, OfServers)) TellTowers(server, *each);
+        for (Session* each : battle.Fighters) TellTowers(server, *each);
 }
-const EachSecond towers(FollowTowers);
+const EachSecondForAll towers([](GameServer& server) {
+    for (const BattleUnderWay& battle : BattlesUnderWay(server, OfServers)) FollowTowers(server, battle);
+});
 } // namespace
 
 int TeamOf(const Hero& hero) {
     return IsInBattle(hero) && hero.Dungeon.Number() == OfServers ? 1 : 0;
 }
 std::array<int, Servers> LivesOfTowers(GameServer& server, const Session& session) {
-    return FightOn(server, session).Lives;
+    return FightOn(server, session.Channel).Lives;
 }
 // Who wins if the player leaves now. The servers go on striking each other until the time is over. Where all is only
 // tried out, friends win the battle for him.
 int WinnerNow(GameServer& server, const Session& session) {
-    TowerFight fight = FightOn(server, session);
+    TowerFight fight = FightOn(server, session.Channel);
     const Course course = CourseOf(server, *session.Playing->Self, OfServers);
     const uint32_t now = server.Clock(), end = course.IsBattle && !Invented::AreRich ? course.End() : now;
     for (uint32_t time = now; time < end && fight.IsOpen(); time += EachBlow)
@@ -167,7 +157,7 @@ int WinnerNow(GameServer& server, const Session& session) {
     return Nobody;
 }
 bool IsDecided(GameServer& server, const Session& session) {
-    return FightOn(server, session).DecidedAt != 0;
+    return FightOn(server, session.Channel).DecidedAt != 0;
 }
 
 } // namespace Server::Castles

@@ -68,7 +68,7 @@ void WaitForOlderWay(GameServer& server, Session& session);
 bool CallOffWar(GameServer& server, Session& session); // false when the war has begun
 struct WayIn {
     std::optional<Spot> To; // the place on the castle's map; none when he can't come
-    int WhyNot = 0;         // the reason, as clients number it
+    int WhyNot = 0;         // a CastleAction::WayRefusal
 };
 // Brings him into the war. `place` is one of those that CastleAction names.
 WayIn ComeToWar(GameServer& server, Session& session, int place);

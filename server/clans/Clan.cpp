@@ -101,7 +101,7 @@ SP_Munpa_Storage Clan::Treasury() const {
     left.uMunpaCoin = Coins;
     return left;
 }
-bool Clan::Count(const World& world, Deed deed, int target, int amount, uint32_t by) {
+bool Clan::Count(const World& world, GoalType deed, int target, int amount, uint32_t by) {
     bool hasMoved = false;
     for (Mission& mission : Missions) {
         const QuestGoal& goal = world.Quests.at(mission.Quest).Goals[0];

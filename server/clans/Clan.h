@@ -9,12 +9,13 @@
 
 #include <set>
 
+enum class GoalType : int32_t;
+
 namespace Server {
 
 class GameServer;
 class Session;
 class World;
-enum class Deed;
 struct Hero;
 
 struct Funds {
@@ -132,7 +133,7 @@ struct Clan {
     void Give(bool inRubies, int64_t amount) { Give(Funds::In(inRubies, amount)); }
     SP_Munpa_Storage Treasury() const; // what the clan has left
     // Counts what a member has done for the missions that the clan has accepted. False when it was for none of them.
-    bool Count(const World& world, Deed deed, int target, int amount, uint32_t by);
+    bool Count(const World& world, GoalType deed, int target, int amount, uint32_t by);
     void TellMissions(Session& session) const; // also tells whether a reward can be fetched
 
     Munpa_Info RecordFor(uint32_t hero) const; // how others see that member's clan
@@ -149,30 +150,17 @@ struct Clan {
     static List<std::shared_ptr<Clan>> First(uint32_t now);
 };
 
-// Shares money out among the members, in equal parts or by what each gave this week. Only members in the game get their
-// parts; the rest goes to the clan.
-void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t rubies, bool byContribution = false);
-void LeaveClan(GameServer& server, Hero& hero); // if he is the master, the next one gets what belongs to that rank
-// Gives the clan new missions, which fit the average level of its players.
-void RenewMissions(const GameServer& server, Clan& clan);
+// --- What each day and week bring a clan (ClanDays.cpp)
+
 // If a new day has begun for the clan, it gets new missions and the money of its invented members. In a new week its
 // members also get rewards for what they gave together in the last one.
 void BeginDay(GameServer& server, Clan& clan);
-// tells the buffs of the player's clan, and those for which clans can bid
-void TellBuffs(GameServer& server, Session& session);
-void TellRelations(GameServer& server, Session& session);         // tells the allies and enemies of the player's clan
-stMunpaSymbolInfo MarkOfInvented(std::string_view clan);          // an invented clan has the same mark everywhere
-int StationOf(const GameServer& server, const std::string& clan); // the station that the clan holds; 0 none
-uint32_t StationsEndAt(uint32_t clock);                           // when the present season of the stations ends
-void PassOnStations(Hero& from, Hero& to); // hands what belongs to a master's stations to the next master
-// Hands a master's training centres, with the money in them and his bids, to the next master. Without one the clan gets
-// the money.
-void PassOnTrainingCentres(const GameServer& server, Hero& from, Clan& clan, Hero* to);
-// tells a player who comes into a raid of his clan how long it lasts
-void TellRaid(GameServer& server, Session& session);
-void WinRaid(GameServer& server, Session& session);   // gives him the reward; he can't fight the same called raid again
-bool EarnsRaid(GameServer& server, const Hero& hero); // whether he has given his clan enough to get a raid's rewards
-// returns why he can't go in, or SUCCESS
-int ReasonAgainstClanDungeon(GameServer& server, const Hero& hero, int dungeon);
+// gives the clan new missions, which fit the average level of its players (ClanMissions.cpp)
+void RenewMissions(const GameServer& server, Clan& clan);
+// Shares money out among the members, in equal parts or by what each gave this week. Only members in the game get their
+// parts; the rest goes to the clan.
+void ShareInClan(const GameServer& server, Clan& clan, int64_t coins, int64_t rubies, bool byContribution = false);
+
+stMunpaSymbolInfo MarkOfInvented(std::string_view clan); // an invented clan has the same mark everywhere
 
 } // namespace Server

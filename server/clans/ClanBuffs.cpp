@@ -3,11 +3,13 @@
 #include "protocol/Clans.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/ClanActions.h"
+#include "protocol/enums/Clans.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Invented.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
+#include "server/clans/Membership.h"
 
 namespace Server {
 
@@ -183,21 +185,21 @@ static void ListBids(GameServer&, Session& session, const CP_BANGPA_BUFF_BIDLIST
     session.Send(answer);
 }
 static void DescribeBids(GameServer& server, Session& session, const CP_BANGPA_BUFF_BIDLIST_INFO& request) {
-    constexpr int Open = 2, CanBid = 1, CanWithdraw = 2;
     SP_BANGPA_BUFF_BIDLIST_INFO answer;
     BangPaBuff_BidList_Info& info = answer.st_BidListInfo;
-    info._i32LockState = Open;
+    info._i32LockState = static_cast<int>(AuctionState::UnLock);
     for (const auto& clan : server.accounts.Clans) info._i32BidUserCnt += clan->Bids.contains(request._i32BuffIndex);
     const auto& own = session.Playing->Self->OwnClan;
     const bool hasBid = own && own->Bids.contains(request._i32BuffIndex);
     info._ui32Buff_Bidbond = hasBid ? own->Bids.at(request._i32BuffIndex) : 0;
-    info._i32BidUsable = hasBid ? CanWithdraw : CanBid;
+    info._i32BidUsable = static_cast<int>(hasBid ? BuffBuy_State::Bid_Cancel : BuffBuy_State::Bid);
     info._ui32RemainTime = Days::StartForClans(Days::OfClans(server.Clock()) + 1) - server.Clock();
     session.Send(answer);
 }
 // Both return false when it isn't possible; then nothing changes.
-static bool PlaceBid(Clan& clan, int buff, int64_t coins) {
-    if (clan.Bids.contains(buff) || coins <= 0 || !clan.Pay({.Coins = coins})) return false;
+static bool PlaceBid(const World& world, Clan& clan, int buff, int64_t coins) {
+    const int64_t least = std::max(world.Define("AuctionCoin_Min"), 1);
+    if (clan.Bids.contains(buff) || coins < least || !clan.Pay({.Coins = coins})) return false;
     clan.Bids[buff] = coins;
     return true;
 }
@@ -209,17 +211,17 @@ static bool WithdrawBid(Clan& clan, int buff) {
     return true;
 }
 static void BidForBuff(GameServer& server, Session& session, const CP_BANGPA_BUFF_BID& request) {
-    constexpr int Accepted = 1, Refused = ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     const Hero& hero = *session.Playing->Self;
     const int buff = request._i32BuffIndex;
     bool isDone = false;
     if (hero.LeadsClan() && buff >= 1 && buff <= BuffsAtAuction) {
-        if (request._i32Type == BuffBid::Place) isDone = PlaceBid(*hero.OwnClan, buff, request._ui32Bidbond);
+        if (request._i32Type == BuffBid::Place)
+            isDone = PlaceBid(server.world, *hero.OwnClan, buff, request._ui32Bidbond);
         if (request._i32Type == BuffBid::Withdraw) isDone = WithdrawBid(*hero.OwnClan, buff);
     }
     SP_BANGPA_BUFF_BID answer;
     answer.iType = request._i32Type;
-    session.Send(answer, isDone ? Accepted : Refused);
+    session.Send(answer, isDone ? answer.Accepted : int{ENUM_ALL_ERROR_MUNPA_ERROR_MONEY});
     if (!isDone) return;
     session.Send(hero.OwnClan->Treasury());
     ListBids(server, session, {});

@@ -8,6 +8,7 @@
 #include "server/Player.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
+#include "server/clans/Membership.h"
 
 namespace Server {
 

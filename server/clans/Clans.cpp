@@ -2,6 +2,7 @@
 // and mark. Joining and leaving are in Membership.cpp, gifts of members in ClanGifts.cpp, and what a new day brings in
 // ClanDays.cpp.
 #include "protocol/Clans.h"
+#include "engine/TextTools.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
 #include "server/Days.h"
@@ -10,6 +11,7 @@
 #include "server/clans/Clan.h"
 #include "server/clans/ClanGifts.h"
 #include "server/clans/Membership.h"
+#include "server/clans/Stations.h"
 #include "server/growth/ThirdStep.h"
 
 namespace Server {
@@ -51,7 +53,7 @@ static void IntroduceClan(GameServer& server, Session& session, const CP_Munpa_I
     session.Send(answer);
 }
 static int ReasonAgainstName(const List<std::shared_ptr<Clan>>& clans, const std::string& name) {
-    if (name.empty()) return ENUM_ALL_ERROR_MUNPA_MAKE_NAME_ERROR;
+    if (Utf16Length(name) < CP_Munpa_Make::ShortestName) return ENUM_ALL_ERROR_MUNPA_MAKE_NAME_ERROR;
     const bool isTaken = std::ranges::any_of(clans, [&](const auto& clan) { return clan->Name == name; });
     return isTaken ? ENUM_ALL_ERROR_MUNPA_MAKE_SAME_NAME : SUCCESS;
 }

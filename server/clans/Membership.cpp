@@ -13,6 +13,8 @@
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/StrongPoints.h"
 #include "server/clans/Members.h"
+#include "server/clans/Stations.h"
+#include "server/dungeons/TrainingCentres.h"
 #include "server/growth/ThirdStep.h"
 #include "server/quests/Missions.h"
 #include "server/social/Friends.h"

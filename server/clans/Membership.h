@@ -15,6 +15,9 @@ bool HasJustLeft(Hero& hero, uint32_t now); // he has left a clan by his own wis
 
 // Tells a member all he needs to know about his clan, when he has come into the game or joined it. (ClanDays.cpp)
 void GreetClanMember(GameServer& server, Session& session);
+// parts of that: the buffs of his clan and those for which clans can bid; its allies and enemies
+void TellBuffs(GameServer& server, Session& session);
+void TellRelations(GameServer& server, Session& session);
 
 // --- Requests. Those that return a number return a result code
 int ApplyToClan(GameServer& server, Session& session, const CP_Munpa& request, SP_Munpa& answer);
@@ -22,5 +25,8 @@ int AnswerApplicant(GameServer& server, Hero& hero, uint32_t unique, bool isTake
 int ChangeRank(GameServer& server, Hero& hero, Clan::Member& own, Clan::Member& other, int rank);
 void ExpelMember(GameServer& server, Clan& clan, const Clan::Member& expelled);
 void GoAway(GameServer& server, Hero& hero); // leaves the clan by his own wish; a clan without members is dissolved
+
+// Takes him out of his clan, for whatever reason. If he is the master, the next one gets what belongs to that rank.
+void LeaveClan(GameServer& server, Hero& hero);
 
 } // namespace Server

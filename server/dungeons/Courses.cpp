@@ -5,6 +5,7 @@
 #include "server/Channels.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
+#include "server/clans/ClanRaid.h"
 #include "server/dungeons/DamageContest.h"
 #include "server/dungeons/Places.h"
 #include "server/dungeons/RaidSteps.h"
@@ -18,7 +19,7 @@
 namespace Server::Places {
 
 void Course::CountPlace(GameServer& server, Session& session) {
-    Count(*session.Playing, server.world, Deed::WinPlace, session.Playing->Self->Dungeon.Place->Map);
+    Count(*session.Playing, server.world, GoalType::Clear_Dungeon, session.Playing->Self->Dungeon.Place->Map);
 }
 void Course::HandItems(GameServer& server, Session& session, const List<Choice>& items) {
     for (const Choice& reward : items) HandItem(*session.Playing, server.world.Items.at(reward.Item), reward.Count);
@@ -96,7 +97,7 @@ void TryTower(GameServer& server, Session& session) {
 void CountClimb(GameServer& server, Session& session) {
     const Visit& visit = VisitOf(session);
     CountFloor(*session.Playing->Self);
-    Count(*session.Playing, server.world, Deed::WinPlace, Find(server, Tower, 1, 1)->Map);
+    Count(*session.Playing, server.world, GoalType::Clear_Dungeon, Find(server, Tower, 1, 1)->Map);
     const bool isTop = !Find(server, Tower, visit.Number(), visit.Floor() + 1);
     if (isTop) TellTower(server, session, {}); // then the client offers no next floor
 }
@@ -108,7 +109,7 @@ void CountValleys(GameServer& server, Session& session) {
     Course::CountPlace(server, session);
     for (int floor = 1; floor < visit.Floor(); ++floor)
         if (const DungeonKind* easier = Find(server, static_cast<Way>(visit.WayIn()), visit.Number(), floor))
-            Count(*session.Playing, server.world, Deed::WinPlace, easier->Map);
+            Count(*session.Playing, server.world, GoalType::Clear_Dungeon, easier->Map);
 }
 void RewardHelp(GameServer& server, Session& session, const List<Choice>& items) {
     constexpr int ClearStone = 3101;

@@ -11,6 +11,7 @@
 #include "server/castles/Castles.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
+#include "server/clans/ClanRaid.h"
 #include "server/dungeons/DamageContest.h"
 #include "server/dungeons/Places.h"
 #include "server/dungeons/RaidSteps.h"
@@ -86,9 +87,8 @@ void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&) 
     // Opens the dungeon below the castle in the window.
     answer._i32CastleRank = Castles::HoldsCastle(server, hero, Castles::OfTheServer);
     answer._i32WorldCastleRank = Castles::HoldsCastle(server, hero, Castles::OfServers);
-    constexpr int BitsOfFloor = 4;
     for (const auto& [floor, waves] : WavesOf(server, hero).Paid)
-        answer._i32WaveDungeonRewardProgress |= waves << BitsOfFloor * (floor - 1);
+        answer._i32WaveDungeonRewardProgress |= waves << answer.BitsOfWaves * (floor - 1);
     session.Send(answer);
 }
 // The minimap has a button to leave wherever no exit leads out of a map, also in a siege or where a quest has led.

@@ -11,6 +11,7 @@
 #include "server/castles/Castles.h"
 #include "server/castles/Keep.h"
 #include "server/clans/Clan.h"
+#include "server/clans/ClanRaid.h"
 #include "server/dungeons/Places.h"
 #include "server/dungeons/RaidSteps.h"
 #include "server/dungeons/WaveDungeon.h"

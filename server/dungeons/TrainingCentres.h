@@ -3,6 +3,7 @@
 // TrainingSettings.cpp.
 #pragma once
 
+#include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "server/Days.h"
 #include "server/GameServer.h"
@@ -10,12 +11,8 @@
 
 namespace Server {
 
-namespace CentrePhase {
-enum : int { Quiet, Bidding, Defence };
-}
-
 struct Centre {
-    int Phase = CentrePhase::Quiet;
+    uint32_t Phase = CentrePhase::Quiet;
     bool IsOwned = true;
     bool IsForLeaders = false;       // belongs to the player while he leads a clan
     int Grade = 1;                   // higher grades give better training, and so do added points
@@ -83,5 +80,9 @@ int BidForCentre(GameServer& server, Session& session, int index, Centre& centre
 int WithdrawBid(const GameServer& server, const Hero& hero, int index, Centre& centre);
 int DefendCentre(const GameServer& server, const Hero& hero, int index, Centre& centre);
 void EndAuctions(GameServer& server, Session& session); // ends auctions whose time is over, and begins others
+
+// Hands a master's training centres, with the money in them and his bids, to the next master. Without one the clan gets
+// the money.
+void PassOnTrainingCentres(const GameServer& server, Hero& from, Clan& clan, Hero* to);
 
 } // namespace Server

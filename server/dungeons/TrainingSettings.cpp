@@ -10,9 +10,10 @@ namespace Server {
 
 namespace {
 // These functions return false when something isn't possible; then nothing changes.
-bool ChangePrice(Centre& centre, int64_t price, uint32_t now) {
+bool ChangePrice(Centre& centre, bool isGold, int64_t price, uint32_t now) {
     constexpr int64_t Highest = 1'000'000'000;
-    if (price < 1 || price > Highest || now < centre.PriceFixedUntil) return false;
+    const bool isFair = price >= Limits::LeastCentrePrice(isGold, centre.Grade) && price <= Highest;
+    if (!isFair || now < centre.PriceFixedUntil) return false;
     centre.Price = static_cast<uint32_t>(price);
     centre.PriceFixedUntil = now + Days::Hour;
     return true;
@@ -61,13 +62,33 @@ bool SpendPoint(Centre& centre, int64_t stat) { // stats count from 1
     ++centre.Added[static_cast<size_t>(stat - 1)];
     return true;
 }
+// Whether operators let masters do that. The client's table says so, and its window has buttons for the rest only.
+bool IsAllowed(const World& world, CentreSetting what, bool isGold) {
+    using enum CentreSetting;
+    const auto allows = [&](const char* define) { return world.Define(define) != 0; };
+    const bool hasOlderRules = allows("Tranning_ReNewAll"); // they allow everything
+    if (hasOlderRules) return true;
+    switch (what) {
+    case Deposit: return allows("Traninng_bAccept_BangPa_To_Tranning");
+    case ToClan:
+        return allows(isGold ? "Traninng_bAccept_Tranning_To_BangPa" : "Traninng_bAccept_Tranning_To_BangPa_Money");
+    case ToMaster:
+        return allows(isGold ? "Traninng_bAccept_Tranning_To_BangPaMaster"
+                             : "Traninng_bAccept_Tranning_To_BangPaMaster_Money");
+    case ToMembers:
+        return allows(isGold ? "Traninng_bAccept_Tranning_To_BangPaMembers_Gold"
+                             : "Traninng_bAccept_Tranning_To_BangPaMembers_Money");
+    case ResetStats: return allows("Traninng_bAccept_ResetStat");
+    default: return true;
+    }
+}
 bool Change(const GameServer& server, Session& session, int index, Centre& centre, CentreSetting what, int64_t value) {
     using enum CentreSetting;
     const Hero& hero = *session.Playing->Self;
-    if (!centre.IsOf(hero)) return false;
     const bool isGold = TakesGold(server, index);
+    if (!centre.IsOf(hero) || !IsAllowed(server.world, what, isGold)) return false;
     switch (what) {
-    case Price: return ChangePrice(centre, value, server.Clock());
+    case Price: return ChangePrice(centre, isGold, value, server.Clock());
     case Deposit:
     case OwnDeposit: return PayIn(session, centre, isGold, what, value);
     case ToClan:

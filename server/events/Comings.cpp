@@ -13,10 +13,11 @@ struct Comings {
     int Days = 2, InRow = 2; // new characters get two days as a gift
     uint32_t Last = 0;       // the day on which the character came last
 };
-static constexpr int DaysInRow[]{3, 7, 14, 21, 28}; // these numbers of days in a row bring another reward
-// The places in the calendar's list of rewards: one for each of its days, then those for days in a row, and a last one
-// for all later days.
-static constexpr int CalendarDays = 28, FirstInRow = CalendarDays, LaterDays = FirstInRow + std::size(DaysInRow);
+// these numbers of days in a row bring another reward
+static constexpr std::array<int, SP_EventList::RewardsInRow> DaysInRow{3, 7, 14, 21, 28};
+// places in SP_EventList::m_AttendRewardInfo
+static constexpr int CalendarDays = SP_EventList::CalendarDays, FirstInRow = CalendarDays,
+                     LaterDays = FirstInRow + SP_EventList::RewardsInRow;
 
 static EventInfo_2 CalendarReward(const GameServer& server, const Session& session, int place) {
     // OfCoins: the second day of each week brings coins, more in later weeks
@@ -36,9 +37,9 @@ static Comings& Come(GameServer& server, Session& session) {
     own.Last = today;
     const int ofToday = own.Days <= CalendarDays ? own.Days - 1 : LaterDays;
     GiveEventReward(server, session, CalendarReward(server, session, ofToday));
-    for (int i = 0; i < static_cast<int>(std::size(DaysInRow)); ++i)
-        if (DaysInRow[i] == own.InRow)
-            GiveEventReward(server, session, CalendarReward(server, session, FirstInRow + i));
+    if (const auto reward = std::ranges::find(DaysInRow, own.InRow); reward != DaysInRow.end())
+        GiveEventReward(server, session,
+                        CalendarReward(server, session, FirstInRow + static_cast<int>(reward - DaysInRow.begin())));
     return own;
 }
 
@@ -114,7 +115,7 @@ static void TellCalendar(GameServer& server, Session& session, SP_EventList& lis
         reward = CalendarReward(server, session, i);
         const bool isForDaysInRow = i >= FirstInRow && i < LaterDays;
         if (!isForDaysInRow) continue;
-        reward.iVar3 = DaysInRow[i - FirstInRow];
+        reward.iVar3 = DaysInRow[static_cast<size_t>(i - FirstInRow)];
         reward.bReward = reward.iVar3 <= own.InRow;
     }
 }

@@ -16,7 +16,6 @@ struct Sentence {
     int Count = 0; // how often he was sentenced, with the present time
     bool IsServed = false;
     List<HeldQuest> Aside; // the side quests that wait
-    int Amount() const { return 10 + 2 * Count; }
 };
 
 void Tell(Player& player, QUEST_MSG_TYPE what, int quest, int goal = 0, int value = 0) {
@@ -83,7 +82,7 @@ bool PicksUpLitter(Player& player, const World& world) {
     HeldQuest* held = FindQuest(hero, ExileWork);
     if (!held || !IsExiled(hero)) return false;
     const int count = ++held->Counts[0];
-    if (count < hero.Of<Sentence>().Amount()) {
+    if (count < Limits::LitterOfExile(hero.Of<Sentence>().Count)) {
         Tell(player, QUEST_MSG_TYPE::QUEST_MSG_GOAL, ExileWork, 1, count);
         return true;
     }

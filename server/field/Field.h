@@ -24,7 +24,9 @@ public:
     Field(const World& world, const MapKind& map, Chance& chance, uint32_t& nextId);
 
     void Step(int64_t now); // milliseconds of the server's clock
+    const std::set<Player*>& Players() const { return players; }
 
+    // --- What players do
     // Tells the client first of its own character, and then of all that it sees.
     void Enter(Player& player);
     void Leave(Player& player);
@@ -34,10 +36,37 @@ public:
     void UseSkill(Player& player, int index, uint32_t target);
     // pushes the target away, after a blow that a skill has strengthened
     void KnockBack(Player& player, uint32_t target);
+    void PutBuff(Player& player, int buff, uint32_t by); // renews a buff that he already has
     void PickUp(Player& player, uint32_t item);
     bool HasLootOf(const Player& player) const;    // whether things lie there that only he can pick up
     void Scatter(const ItemKind& kind, int count); // lets so many lie on the map, for whoever wants them
     void SetDown(const Player& by, int item);      // sets down a thing of the story for a while (Things.cpp)
+
+    // --- What a player sees
+    void ShowAnew(Player& player, uint32_t npc); // the NPC looks different to this player from now on
+    void ShowDeeds(Player& player);              // shows what his deeds in the story have changed
+    void LookAround(Player& player);             // shows him everything in view that his client doesn't know yet
+    // null when nobody to talk to with that id is in view
+    const NpcKind* TalksTo(const Player& player, uint32_t npc) const;
+    bool IsBeside(const Player& player, uint32_t npc, int tiles) const;
+    // the id of an NPC of that kind in his view; 0 when there is none
+    uint32_t Find(const Player& player, int npc) const;
+    bool IsNear(const Player& player, int npc) const { return Find(player, npc) != 0; }
+    void TellLife(Player& player, uint32_t npc) const; // tells the monster's life if the player sees it
+    // Sends a record to all players who see this one, but not to itself.
+    template <typename Record>
+    void TellAbout(uint32_t id, const Record& record) {
+        for (Player* player : players)
+            if (player->Seen.contains(id)) player->Link.Send(record);
+    }
+    // Sends a record to all players who see this one, and to itself.
+    template <typename Record>
+    void Tell(uint32_t id, const Record& record) {
+        for (Player* player : players)
+            if (player->Id == id || player->Seen.contains(id)) player->Link.Send(record);
+    }
+
+    // --- Who goes along with players
     // Clones look like their player, fight with his strength and leave with him. A clone has another id on each map.
     // (FieldClones.cpp)
     using CloneOrders = OnMap::CloneOrders;
@@ -59,27 +88,8 @@ public:
         Spot At;
     };
     List<Companion> CompanionsOf(const Player& player) const;
-    void TellLife(Player& player, uint32_t npc) const;   // tells the monster's life if the player sees it
-    void PutBuff(Player& player, int buff, uint32_t by); // renews a buff that he already has
-    // null when nobody to talk to with that id is in view
-    const NpcKind* TalksTo(const Player& player, uint32_t npc) const;
-    bool IsBeside(const Player& player, uint32_t npc, int tiles) const;
-    void ShowAnew(Player& player, uint32_t npc); // the NPC looks different to this player from now on
-    void ShowDeeds(Player& player);              // shows what his deeds in the story have changed
-    void LookAround(Player& player);             // shows him everything in view that his client doesn't know yet
 
-    // Sends a record to all players who see this one, but not to itself.
-    template <typename Record>
-    void TellAbout(uint32_t id, const Record& record) {
-        for (Player* player : players)
-            if (player->Seen.contains(id)) player->Link.Send(record);
-    }
-    // Sends a record to all players who see this one, and to itself.
-    template <typename Record>
-    void Tell(uint32_t id, const Record& record) {
-        for (Player* player : players)
-            if (player->Id == id || player->Seen.contains(id)) player->Link.Send(record);
-    }
+    // --- Monsters and bosses
     void CallBoss(const Player& to); // brings the boss to him, also a fallen one, unless it is near or fights
     // Sends a boss away that nobody fights. Returns the seconds until it comes back; 0 while somebody fights it.
     int DelayBoss(int most);
@@ -88,10 +98,6 @@ public:
     void CallWave(const Player& to, const NpcKind& kind, int count, int stayMs = 0);
     // lets a visitor come to him; false if this NPC isn't a visitor
     bool Meet(const Player& player, const NpcKind& who);
-    const std::set<Player*>& Players() const { return players; }
-    SP_DebugMapInfo Describe(Spot around) const; // (MapView.cpp)
-    // the id of an NPC of that kind in his view; 0 when there is none
-    uint32_t Find(const Player& player, int npc) const;
     // The boss at a lair where several take turns.
     struct Boss {
         int Turn = 0;
@@ -104,10 +110,10 @@ public:
         Spot At;
     };
     List<Arrival> TakeBosses() { return std::exchange(bosses, {}); } // bosses that have come since the last call
-    int LifeOf(int npc) const;          // the life of the first NPC of that kind; 0 when there is none
-    int64_t FoughtSince(int npc) const; // when the present fight with that kind has begun; 0: there is none
-    void Rest();                        // sends all monsters away until somebody comes to fight
-    bool IsNear(const Player& player, int npc) const { return Find(player, npc) != 0; }
+    int LifeOf(int npc) const;                   // the life of the first NPC of that kind; 0 when there is none
+    int64_t FoughtSince(int npc) const;          // when the present fight with that kind has begun; 0: there is none
+    void Rest();                                 // sends all monsters away until somebody comes to fight
+    SP_DebugMapInfo Describe(Spot around) const; // (MapView.cpp)
 
     // --- A war for the castle on this map: see castles/War.h (Field_War.cpp)
     // Ahead: announced; OfSides: attackers fight defenders; OfClans: each clan fights for itself.
@@ -255,7 +261,7 @@ private:
     void MindsTime(Npc& npc);
     void TellEscape(const Npc& npc) const;
 
-    // --- Clones
+    // --- Clones (FieldClones.cpp)
     void StepClones(); // called each second
     void StepClone(uint32_t id, CloneOf& clone);
     void Stroll(uint32_t id, CloneOf& clone);
@@ -269,6 +275,8 @@ private:
     void HurtClone(CloneOf& clone, uint32_t damage);
     void ShowClones(Player& player);
     void WalkTo(uint32_t id, CloneOf& clone, Spot goal, int within); // until it is at most `within` tiles away
+
+    // --- Companions (Companions.cpp)
     void StepCompanion(uint32_t id, CloneOf& companion);
     bool WaitsForHelp(uint32_t id, CloneOf& companion);
     bool GoesFirst(const Npc& npc) const; // whether it fights a companion rather than the player
@@ -328,48 +336,12 @@ private:
     // counts kills and damage for the dungeon that the player has entered
     void CountInPlace(const Npc& npc, const Player& by, uint32_t damage) const;
     void Strike(Npc& npc, Player& player);
-    void StrikeWithMove(Npc& npc, Player& player);             // hits him with its present move
-    void Land(Npc& npc, Player& player, Blow blow, int skill); // skill: that of the move; 0 for a plain blow
-    // Using a skill, step by step (Field_Skills.cpp).
-    struct Cast;
-    SKILL_ACTION_ERROR Check(Cast& cast, uint32_t target);
-    Target FriendFor(const Cast& cast, uint32_t chosen);
-    static int PriceOf(const Cast& cast);
-    void BeginSkill(Cast& cast);
-    void HitTarget(Cast& cast);
-    void Hit(Cast& cast, const Target& target);
-    void LeaveTarget(Cast& cast);
-    int BuffAfter(const Cast& cast);
-    void HitAround(Cast& cast);
-    void HelpTarget(Cast& cast);
-    void Help(Player& player, const SkillKind& kind, int level, uint32_t by);
-    void Cleanse(Player& player, int most, int level); // takes away up to `most` states
-    void Dash(Player& player, Spot target, int tiles);
-    Spot PushedFrom(Spot from, Spot to, int tiles) const;
-    void Shift(Player& player, Spot at, MoveKind how);           // how: Push or Leap
+    void StrikeWithMove(Npc& npc, Player& player);               // hits him with its present move
+    void Land(Npc& npc, Player& player, Blow blow, int skill);   // skill: that of the move; 0 for a plain blow
     int ToldLife(const Npc& npc) const;                          // worked out from the whole life that clients know of
     void TellLife(const Npc& npc);                               // tells all who see it
     void TellHealth(Npc& npc, Player& by, const LastBlow& blow); // after this blow, which may have killed it
-    void Kill(Npc& npc, Player& by, const LastBlow& blow);
-    void PayKill(const Npc& npc, Player& by, bool isOutwitted); // gives experience, coins and drops
-    void LieDown(Npc& npc, const SP_Die& death);
-    bool AreAllies(const Player& one, const Player& other) const; // on the same side in a war, or of the same clan
-    bool IsOnSideOf(const Player& player, const Npc& npc) const;  // the NPC is on his side in the war
-    bool IsWaged() const { return war == War::OfSides || war == War::OfClans; }
-    void Wound(Npc& npc, const Npc* by, int damage); // by: null when nobody who can be named has wounded it
-    bool SeeksBattle(Npc& npc);   // looks for foes of the other side in the war, while it fights no player
-    void PourFrom(Npc& building); // pours oil or shoots arrows at attackers
-    bool IsPressed(const Player& player) const; // enough monsters fight him already
-    bool MayStrike(const Player& player, const Npc& npc) const;
-    int StrengthAgainst(const Player& player, const Npc& npc) const; // multiplies his strength against this NPC
     bool MayFight(const Player& player, const Player& other) const;
-    void DropItems(const Npc& npc, const Player& by, int blessed); // blessed: how much likelier drops are, in percent
-    void LayDown(const Drop& drop, const Npc& npc, const Player& by);
-    // gives him what he has won from a boss and left lying; toEnd: all of it, not only what has lain too long
-    void SendLeft(Player& player, bool toEnd);
-    void BringCommon(Player& player); // gives him common things that he has won, after some seconds
-    int WhyNotPickUp(const Player& player, uint32_t item) const; // returns why not, or SUCCESS
-    void CountFound(Player& player, int item) const;             // counts what he has picked up for quests and missions
     void Die(Player& player, const LastBlow& blow);
     // takes what this death costs him, and returns it
     SP_DeadInfos LossesOf(Player& player, uint32_t killer, bool isForHonour);
@@ -381,7 +353,9 @@ private:
     // blows have another animation.
     static uint32_t AttackOf(int attacker, bool isCritical);
     static SP_Die DeathOf(uint32_t dead, const LastBlow& blow);
-    // The result of one swing. Some classes hit several times with it, or with a weapon in each hand. (Swings.cpp)
+
+    // --- The blows of one swing (Swings.cpp)
+    // Some classes hit several times with it, or with a weapon in each hand.
     struct Swing {
         Swing(Blow only) : Hits{only} {}
         std::array<Blow, 5> Hits{}, Seconds{}; // Seconds: the hits of the other hand
@@ -397,6 +371,47 @@ private:
     // The quick blows that follow some skills while the target is alive. Each does a part of the skill's damage.
     SP_ATTACK_EXTRA FollowUp(const SP_Skill& hit, const Hero& hero, int life) const;
 
+    // --- Using a skill, step by step (Field_Skills.cpp)
+    struct Cast;
+    SKILL_ACTION_ERROR Check(Cast& cast, uint32_t target);
+    Target FriendFor(const Cast& cast, uint32_t chosen);
+    static int PriceOf(const Cast& cast);
+    void BeginSkill(Cast& cast);
+    void HitTarget(Cast& cast);
+    void Hit(Cast& cast, const Target& target);
+    void LeaveTarget(Cast& cast);
+    int BuffAfter(const Cast& cast);
+    void HitAround(Cast& cast);
+    void HelpTarget(Cast& cast);
+    void Help(Player& player, const SkillKind& kind, int level, uint32_t by);
+    void Cleanse(Player& player, int most, int level); // takes away up to `most` states
+    void Dash(Player& player, Spot target, int tiles);
+    Spot PushedFrom(Spot from, Spot to, int tiles) const;
+    void Shift(Player& player, Spot at, MoveKind how); // how: Push or Leap
+
+    // --- Kills, and what they leave (Field_Kills.cpp)
+    void Kill(Npc& npc, Player& by, const LastBlow& blow);
+    void PayKill(const Npc& npc, Player& by, bool isOutwitted); // gives experience, coins and drops
+    void LieDown(Npc& npc, const SP_Die& death);
+    void DropItems(const Npc& npc, const Player& by, int blessed); // blessed: how much likelier drops are, in percent
+    void LayDown(const Drop& drop, const Npc& npc, const Player& by);
+    // gives him what he has won from a boss and left lying; toEnd: all of it, not only what has lain too long
+    void SendLeft(Player& player, bool toEnd);
+    void BringCommon(Player& player); // gives him common things that he has won, after some seconds
+    int WhyNotPickUp(const Player& player, uint32_t item) const; // returns why not, or SUCCESS
+    void CountFound(Player& player, int item) const;             // counts what he has picked up for quests and missions
+
+    // --- The war for the castle (Field_War.cpp)
+    bool AreAllies(const Player& one, const Player& other) const; // on the same side in a war, or of the same clan
+    bool IsOnSideOf(const Player& player, const Npc& npc) const;  // the NPC is on his side in the war
+    bool IsWaged() const { return war == War::OfSides || war == War::OfClans; }
+    void Wound(Npc& npc, const Npc* by, int damage); // by: null when nobody who can be named has wounded it
+    bool SeeksBattle(Npc& npc);   // looks for foes of the other side in the war, while it fights no player
+    void PourFrom(Npc& building); // pours oil or shoots arrows at attackers
+    bool IsPressed(const Player& player) const; // enough monsters fight him already
+    bool MayStrike(const Player& player, const Npc& npc) const;
+    int StrengthAgainst(const Player& player, const Npc& npc) const; // multiplies his strength against this NPC
+
     // --- States that keep somebody from doing something, and shields (States.cpp)
     bool IsIn(e_StateModifiers state, const Lasting& buffs) const;
     bool IsHeld(const Lasting& buffs) const;   // can neither walk nor fight
@@ -407,7 +422,7 @@ private:
     void FollowShield(Player& player);            // the shield ends together with its buff
     static void TellShield(Player& player);
 
-    // --- Buffs on players and monsters
+    // --- Buffs on players and monsters (Field_Buffs.cpp)
     void PutBuff(uint32_t id, Lasting& buffs, int buff, uint32_t by);
     void EndBuffs(Player& player);
     bool EndBuffs(uint32_t id, Lasting& buffs, bool isAlive); // true when a buff has ended
@@ -418,6 +433,7 @@ private:
     void Poison(uint32_t id, int& hp, const Lasting& buffs, const Npc* npc = nullptr);
     void ShowBuffs(Player& player, uint32_t id, const Lasting& buffs) const;
 
+    // --- Who stands where, and who sees whom
     bool IsFree(Spot at) const; // whether somebody can stand there
     bool Reaches(Spot from, Spot victim) const;
     bool Reaches(const Npc& npc, Spot victim) const; // archers reach further

@@ -40,7 +40,7 @@ void Field::PutBuff(uint32_t id, Lasting& buffs, int buff, uint32_t by) {
 }
 void Field::PutBuff(Player& player, int buff, uint32_t by) {
     PutBuff(player.Id, player.Self->Buffs, buff, by);
-    if (const int shield = static_cast<int>(world.Of(buff, Effect::Shield)); shield > 0) {
+    if (const int shield = static_cast<int>(world.EffectOf(buff, Effect::Shield)); shield > 0) {
         player.Self->Of<Shield>().Left = shield;
         TellShield(player);
     }
@@ -102,7 +102,7 @@ void Field::FollowSpeed(Player& player) {
 void Field::Poison(uint32_t id, int& hp, const Lasting& buffs, const Npc* npc) {
     constexpr int LifeOfFirst = 1200;
     for (const auto& [buff, end] : buffs) {
-        int damage = static_cast<int>(world.Of(buff, Effect::Poison));
+        int damage = static_cast<int>(world.EffectOf(buff, Effect::Poison));
         if (damage == 0 || hp <= 0) continue;
         if (const NpcKind* prey = npc ? world.PreyFor(npc->Kind->Level) : nullptr; prey && prey->Hp > LifeOfFirst)
             damage = static_cast<int>(int64_t{damage} * prey->Hp / LifeOfFirst);

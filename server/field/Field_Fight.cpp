@@ -94,14 +94,14 @@ bool Field::IsInRange(Spot from, Spot target, int range) {
 Blow Field::Roll(int attack, int defence, const Lasting& by, Lasting& on) {
     constexpr int Misses = 6, Criticals = 10, Weakest = 85, Hardest = 115; // percent
     if (chance.Percent(Misses)) return {};
-    const int blindness = static_cast<int>(std::lround(100 * world.Sum(by, Effect::Blindness)));
+    const int blindness = static_cast<int>(std::lround(100 * world.EffectOfAll(by, Effect::Blindness)));
     if (blindness > 0 && chance.Percent(blindness)) return {};
     const bool isCritical = chance.Percent(Criticals);
     // Some damage always gets through, however high the defence is: the attack's part of the sum of both.
     const int64_t through = int64_t{attack} * attack / std::max(1, attack + defence);
     int damage = static_cast<int>(through * chance.Range(Weakest, Hardest) / 100);
     if (isCritical) damage = Blow::Critical(damage);
-    damage += static_cast<int>(damage * world.Sum(on, Effect::Curse));
+    damage += static_cast<int>(damage * world.EffectOfAll(on, Effect::Curse));
     Wake(on);
     return {static_cast<uint32_t>(std::max(1, damage)), isCritical};
 }

@@ -63,9 +63,9 @@ static void TellOfEasyPrey(Player& hunter, const World& world) {
 }
 // Counts a kill for quests, missions and books.
 static void CountKill(Player& by, const World& world, const NpcKind& kind, int64_t coins) {
-    Count(by, world, Deed::Kill, kind.Index);
-    if (kind.LeadsKind != 0) Count(by, world, Deed::Kill, kind.LeadsKind);
-    Count(by, world, Deed::ClearArea, kind.Index);
+    Count(by, world, GoalType::Kill, kind.Index);
+    if (kind.LeadsKind != 0) Count(by, world, GoalType::Kill, kind.LeadsKind);
+    Count(by, world, GoalType::TimeAttack, kind.Index);
     CountMission(by, world, enum_Achievement_Goal::Kill_Monster);
     if (kind.LooksLikeBoss) CountMission(by, world, enum_Achievement_Goal::Kill_Boss);
     CountMission(by, world, enum_Achievement_Goal::Get_Coin, static_cast<int>(coins));

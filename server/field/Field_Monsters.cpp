@@ -284,7 +284,7 @@ Player* Field::Prey(const Npc& npc) const {
 
 void Field::WalkTowards(Npc& npc, Spot goal, bool runs) {
     if (IsIn(e_StateModifiers::Binding, npc.Buffs)) return; // a bound monster can still strike whoever is near
-    const double speed = 1 - world.Sum(npc.Buffs, Effect::Slowness);
+    const double speed = 1 - world.EffectOfAll(npc.Buffs, Effect::Slowness);
     npc.MovesAt = now + static_cast<int64_t>((runs ? npc.Kind->RunMs : npc.Kind->WalkMs) / std::max(speed, 0.1));
     // Tries the straight way first, then along one of the axes, and then to either side.
     const int x = goal.X > npc.At.X ? 1 : goal.X < npc.At.X ? -1 : 0;

@@ -46,7 +46,7 @@ void Field::UseSkill(Player& player, int index, uint32_t target) {
     BeginSkill(cast);
     // Healing somebody who isn't wounded doesn't count for quests.
     const bool isOfUse = cast.Kind->Does != Effect::GivesLife || cast.On.Life() < cast.On.MostLife(world);
-    if (isOfUse) Count(player, world, Deed::Cast, index);
+    if (isOfUse) Count(player, world, GoalType::Skill, index);
     if (cast.Helps()) return HelpTarget(cast);
     HitTarget(cast);
     LeaveTarget(cast);
@@ -112,7 +112,7 @@ static int Matching(double power, int own) {
     return static_cast<int>(std::max(power, power * own / 200));
 }
 static uint32_t ResultOf(uint32_t damage, int lifePercent) {
-    constexpr int Missed = 10; // the client's number for a miss
+    constexpr int Missed = static_cast<int>(SKILL_ACTION_ERROR::SKILL_ACTION_RIDE_HORSE); // clients show it as a miss
     return HitDetail::LifePercent.Of(lifePercent) | HitDetail::Outcome.Of(damage == 0 ? Missed : 0);
 }
 

@@ -25,7 +25,7 @@ constexpr Patch Water{"Fishing", LifeStep::Water, LifePose::Fishes, Fish};
 // The item that a patch gives. While a quest of the story waits for new rice, a field gives that instead of the usual
 // rice.
 int FruitOf(const Patch& patch, const Hero& hero, const World& world) {
-    return patch.Item == Rice && IsWaitedFor(hero, world, Deed::Get, NewRice) ? NewRice : patch.Item;
+    return patch.Item == Rice && IsWaitedFor(hero, world, GoalType::Get, NewRice) ? NewRice : patch.Item;
 }
 
 struct FieldWork {

@@ -38,13 +38,13 @@ void Field::Suffer(Player& player, uint32_t damage) {
     shield -= taken;
     if (shield == 0)
         for (auto& [buff, end] : hero.Buffs)
-            if (world.Of(buff, Effect::Shield) > 0) end = now; // the shield is used up, so its buff ends
+            if (world.EffectOf(buff, Effect::Shield) > 0) end = now; // the shield is used up, so its buff ends
     TellShield(player);
 }
 
 void Field::FollowShield(Player& player) {
     int& shield = player.Self->Of<Shield>().Left;
-    if (shield == 0 || world.Sum(player.Self->Buffs, Effect::Shield) > 0) return;
+    if (shield == 0 || world.EffectOfAll(player.Self->Buffs, Effect::Shield) > 0) return;
     shield = 0;
     TellShield(player);
 }

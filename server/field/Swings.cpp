@@ -32,12 +32,12 @@ Field::Swing Field::SwingOf(const Hero& hero, int life, const std::function<Blow
 
 SP_Attack Field::RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at, const Swing& swing,
                           int hpPercent) const {
-    constexpr int Missed = 2;
     SP_Attack record;
     record.dwFieldUnique = attacker;
     record.dwFieldUnique_Target = target;
     record._position = at.Packed();
-    record._result = HitDetail::Outcome.Of(swing.Damage() == 0 ? Missed : 0) | HitDetail::LifePercent.Of(hpPercent);
+    record._result = HitDetail::Outcome.Of(swing.Damage() == 0 ? HitDetail::Missed : HitDetail::Hit) |
+                     HitDetail::LifePercent.Of(hpPercent);
     record._i32AttackCount = static_cast<uint8_t>(swing.Count | swing.Count << 4); // the client expects it twice
     for (int i = 0; i < swing.Count; i++) {
         const auto place = static_cast<size_t>(i);

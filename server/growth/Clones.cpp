@@ -4,6 +4,7 @@
 #include "protocol/Growth.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/Network.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/items/Presets.h"
@@ -59,7 +60,6 @@ Field::CloneOrders OrdersFor(const GameServer& server, Session& session, const C
 }
 
 void TellClones(GameServer& server, Session& session, const CP_CLONE_INFO_LIST& = {}) {
-    enum { Idle, Hunting, Lies };
     SP_CLONE_INFO_LIST answer;
     for (int i = 0; i < MostClones; ++i) {
         const Clone* clone = Find(session, i);
@@ -75,7 +75,10 @@ void TellClones(GameServer& server, Session& session, const CP_CLONE_INFO_LIST& 
         told.i32SummonStartTimestamp = static_cast<int>(hunts ? clone->Since : 0);
         told.i32SummonEndTimestamp = static_cast<int>(hunts ? clone->Until : 0);
         told.i32SummonCoolTimestamp = static_cast<int>(clone->ReadyAt > server.Clock() ? clone->ReadyAt : 0);
-        told.eCloneSummonState = hunts ? Hunting : clone->HasFallen ? Lies : Idle;
+        using enum ENUM_CLONE_SUMMON_STATE;
+        told.eCloneSummonState = static_cast<int>(hunts              ? ENUM_CLONE_SUMMON_STATE_AUTO_HUNT
+                                                  : clone->HasFallen ? ENUM_CLONE_SUMMON_STATE_DIE
+                                                                     : ENUM_CLONE_SUMMON_STATE_IDLE);
         told.strCloneName = clone->Name;
     }
     session.Send(answer);

@@ -21,7 +21,7 @@ struct Fortunes {
     WireArray<int, 8> Active; // the page in use, by tab
 };
 using namespace FortuneAction;
-constexpr int Options = 3, Steps = 4;
+constexpr int Options = stFortuneStep::Options, Steps = stFortuneTab::Steps;
 
 // Null when a number of the request is out of range.
 stFortuneStep* StepAt(Fortunes& own, int page, int tab, int step) {

@@ -190,7 +190,6 @@ void Register(GameServer& server, Session& session, const CP_DogamRegist& reques
 // --- The collections
 
 void ListPlaces(GameServer& server, Session& session, const CP_SuJib_List&) {
-    constexpr int WordsOfSeason = 50;
     const Rules rules(server.world);
     SP_SuJib_List answer;
     for (int index : Of(session).Places) {
@@ -198,7 +197,7 @@ void ListPlaces(GameServer& server, Session& session, const CP_SuJib_List&) {
         if (place.Season == 0)
             place.Filled.SetIn(answer.dwAttainSuJib);
         else
-            place.Filled.SetIn(answer.dwSeasonSujib, (place.Season - 1) * WordsOfSeason);
+            place.Filled.SetIn(answer.dwSeasonSujib, (place.Season - 1) * answer.WordsOfSeason);
     }
     session.Send(answer);
     TellStats(server, session, rules);

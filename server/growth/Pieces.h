@@ -11,9 +11,15 @@
 
 namespace Server {
 
-// The numbers of CP_REDRAW::iType for what can be drawn again. Tablets and eight stones share one.
+// What can be drawn again, by the client's ConfirmType. Tablets and eight stones share a number.
 namespace RedrawKind {
-enum : int { None = 0, TabletsAndEightStones = 1, Guardians = 2, ZodiacStones = 3, Transforms = 4 };
+enum : int {
+    None = static_cast<int>(ConfirmType::Null),
+    TabletsAndEightStones = static_cast<int>(ConfirmType::Mapae),
+    Guardians = static_cast<int>(ConfirmType::Sinsu),
+    ZodiacStones = static_cast<int>(ConfirmType::ZodiacStone),
+    Transforms = static_cast<int>(ConfirmType::Transform)
+};
 } // namespace RedrawKind
 
 struct PieceKind {

@@ -27,7 +27,6 @@ void TellEnergy(Session& session, int energy) {
 }
 
 void TellRelics(GameServer& server, Session& session) {
-    constexpr int PartsOfRelic = 20, BitsOfOption = 2;
     const Relics& own = session.Playing->Self->Of<Relics>();
     auto list = std::make_unique<SP_RELICS_LIST>();
     std::map<int, int> places; // the place of each relic in the list
@@ -37,9 +36,9 @@ void TellRelics(GameServer& server, Session& session) {
         const int at = places.try_emplace(relic, static_cast<int>(places.size())).first->second;
         list->i32RelicsIndexList[at] = relic;
         if (const auto option = own.Options.find(part); option != own.Options.end())
-            list->i64RelicsList[at] |= static_cast<int64_t>(option->second) << (BitsOfOption * place);
+            list->i64RelicsList[at] |= static_cast<int64_t>(option->second) << (list->BitsOfPart * place);
         if (const auto climax = own.Climaxes.find(part); climax != own.Climaxes.end())
-            list->i16ClimaxIndex[(relic - 1) * PartsOfRelic + place] = static_cast<int16_t>(climax->second);
+            list->i16ClimaxIndex[(relic - 1) * list->PartsOfRelic + place] = static_cast<int16_t>(climax->second);
     }
     session.Send(*list);
     TellEnergy(session, own.Energy);

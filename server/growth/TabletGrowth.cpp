@@ -4,6 +4,7 @@
 #include "protocol/Shops.h"
 #include "protocol/enums/GrowthActions.h"
 #include "server/Feature.h"
+#include "server/clans/Stations.h"
 #include "server/growth/Pieces.h"
 #include "server/growth/TabletState.h"
 #include "server/growth/Tablets.h"
@@ -94,7 +95,6 @@ int ResetGrowth(Session& session, Tablets& own, const TabletKind& kind, Tablet& 
     return SUCCESS;
 }
 int Grow(GameServer& server, Session& session, const CP_MAPAE_UPGRADE& request) {
-    constexpr int NoLuck = 1;
     Tablets& own = session.Playing->Self->Of<Tablets>();
     const auto tablet = own.Held.find(request.i32MapaeIndex);
     if (tablet == own.Held.end()) return ENUM_ALL_ERROR_MAPAE_UPGRADE_INVEN;
@@ -107,7 +107,7 @@ int Grow(GameServer& server, Session& session, const CP_MAPAE_UPGRADE& request) 
     price.Coins +=
         PriceAt(server, *station, request.i32StationIndex, *session.Playing->Self, station->Prices[kind.Rank - 1]);
     if (const int why = Pay(session, own, price); why != SUCCESS) return why;
-    if (!server.chance.Percent(station->Chance)) return NoLuck;
+    if (!server.chance.Percent(station->Chance)) return SP_MAPAE_UPGRADE::NoLuck;
     ++tablet->second.Level;
     tablet->second.Bonus += station->Bonus;
     return SUCCESS;

@@ -253,8 +253,7 @@ void ShowFlag(GameServer& server, Session& session, const CP_HORSE_FLAG& request
     if (!hero.OwnClan) answer._i32Result = ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
     if (!hero.OwnClan) return;
-    constexpr int Shows = 1;
-    hero.HasFlag = request._i32Type == Shows;
+    hero.HasFlag = request._i32Type == SP_HORSE_FLAG_APPEAR::Shows;
     SP_HORSE_FLAG_APPEAR news;
     news._dwFieldUnique = session.Playing->Id;
     news._i32Type = request._i32Type;

@@ -99,7 +99,7 @@ int ChooseWay(Hero& hero, const QuestKind& quest, int way) {
 static const Greeting arrival([](GameServer& server, Session& session) {
     constexpr int WhereWaysLead = 0; // no map has the number 0, so the quest's goal can only be reached by a choice
     if (session.Playing->Self->Of<ThirdStep>().Way != 0)
-        Count(*session.Playing, server.world, Deed::Arrive, WhereWaysLead);
+        Count(*session.Playing, server.world, GoalType::Move, WhereWaysLead);
 });
 
 void GoWay(GameServer& server, Session& session) {
@@ -107,14 +107,13 @@ void GoWay(GameServer& server, Session& session) {
     Hero& hero = *player.Self;
     const int way = std::exchange(hero.Of<ThirdStep>().Way, 0);
     if (way == 0) return;
-    constexpr int Forgotten = -1; // the client takes this level as "no longer learned"
     // An operator may have sent the player back to choose again, so both skills are removed first.
     for (int skill : Gifts)
         if (hero.Skills.erase(skill) != 0) {
             hero.Of<StoneLevels>().BySkill.erase(skill);
             SP_Skill_Upgrade lost;
             lost.iSkillID = skill;
-            lost.iResultSkillLevel = Forgotten;
+            lost.iResultSkillLevel = lost.Removed;
             session.Send(lost);
         }
     LearnSkill(player, server.world, Gifts[static_cast<size_t>(way) - 1]);

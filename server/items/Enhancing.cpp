@@ -106,7 +106,7 @@ static void Enhance(GameServer& server, Session& session, const CP_ItemEnchant& 
     if (usedUp != 0) hero.Remove(usedUp);
     SendStats(player, world);
     CountMission(player, world, enum_Achievement_Goal::Item_Enchant_Try);
-    Count(player, world, Deed::Enhance, worn.Index);
+    Count(player, world, GoalType::Enchant, worn.Index);
 }
 
 namespace {
@@ -176,7 +176,7 @@ static void EnhanceMany(GameServer& server, Session& session, const CP_ITEMMULTI
     for (uint64_t unique : gone) hero.Remove(unique);
     SendStats(player, world);
     CountMission(player, world, enum_Achievement_Goal::Item_Enchant_Try, count);
-    for (int kind : kinds) Count(player, world, Deed::Enhance, kind);
+    for (int kind : kinds) Count(player, world, GoalType::Enchant, kind);
 }
 
 static void CheckProtection(GameServer& server, Session& session, const CP_ITEM_CHECK_PROTECTED& request) {

@@ -1,5 +1,6 @@
 #include "server/items/OwnedItem.h"
 
+#include "protocol/ItemQuality.h"
 #include "protocol/PackedDetails.h"
 #include "server/World.h"
 
@@ -20,25 +21,24 @@ ItemInfo_New OwnedItem::Record() const {
     return record;
 }
 int OwnedItem::Stat(const ItemKind& kind, int option) const {
-    // By quality: how many twentieths of its basic stat the item has.
-    constexpr std::array twentieths{20, 20, 19, 18, 17, 16};
     const int base = kind.Stat(option);
-    return kind.Stat(option, Step) - base + (base * twentieths[Quality] + 19) / 20;
+    return kind.Stat(option, Step) - base + (base * TwentiethsOfQuality(Quality) + 19) / 20;
 }
 
 int OwnedItem::OptionIn(int line) const {
-    return static_cast<int>(Options >> 8 * line & 0xFF);
+    return ItemDetail::Option(line).In(Options);
 }
 void OwnedItem::SetOption(int line, int option) {
-    Options &= ~(0xFFu << 8 * line);
-    Options |= static_cast<uint32_t>(option) << 8 * line;
+    constexpr int AllBits = -1;
+    Options &= ~ItemDetail::Option(line).Of(AllBits);
+    Options |= ItemDetail::Option(line).Of(option);
 }
 
 SocketStone OwnedItem::RingWork() const {
-    return {.Number = static_cast<int>(Stones & 0xFF), .Strength = static_cast<int>(Stones >> 8)};
+    return {.Number = ItemDetail::RingWork.In(Stones), .Strength = ItemDetail::StepOfRingWork.In(Stones)};
 }
 void OwnedItem::SetRingWork(const SocketStone& stone) {
-    Stones = static_cast<uint32_t>(stone.Number | stone.Strength << 8);
+    Stones = ItemDetail::RingWork.Of(stone.Number) | ItemDetail::StepOfRingWork.Of(stone.Strength);
 }
 
 // The bits of an emblem slot in OwnedItem::Emblems.

@@ -138,13 +138,13 @@ static void UseForQuest(GameServer& server, Session& session, OwnedItem& thing, 
     const int index = thing.Index;
     SP_ItemUse answer;
     answer.itemInfo = thing.Record();
-    if (!IsWaitedFor(*player.Self, world, Deed::Use, index))
+    if (!IsWaitedFor(*player.Self, world, GoalType::Use, index))
         return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
     answer.itemInfo = UseUp(*player.Self, thing, 1);
     session.Send(answer);
     Field& field = server.FieldOf(session);
     field.SetDown(player, index);
-    Count(player, world, Deed::Use, index);
+    Count(player, world, GoalType::Use, index);
     field.ShowDeeds(player);
 }
 
@@ -264,7 +264,7 @@ static void TellOfUse(GameServer& server, Player& player, const ItemKind& kind) 
     news.iItemID = kind.Index;
     server.FieldOf(player.Link).TellAbout(player.Id, news);
     CountMission(player, server.world, enum_Achievement_Goal::Item_Use);
-    Count(player, server.world, Deed::Use, kind.Index);
+    Count(player, server.world, GoalType::Use, kind.Index);
 }
 static void UseOnOneself(GameServer& server, Session& session, OwnedItem& item, int warp) {
     const World& world = server.world;

@@ -80,8 +80,7 @@ static int CountOf(const Hero& hero, const World& world, const GuideMission& mis
 static constexpr int CantClaim = ENUM_ALL_ERROR_GUIDE_QUEST_INVALID_USER_PARAM_ERROR;
 
 static int RewardBit(const GuideMission& reward) {
-    constexpr int Rewards = 10; // the most rewards for points that a guide has
-    return 1 << (reward.Guide * Rewards + reward.Number - 1);
+    return 1 << (reward.Guide * SP_GUIDE_QUEST::Rewards + reward.Number - 1);
 }
 static bool IsClaimed(const Hero& hero, const GuideMission& mission) {
     if (mission.IsForPoints()) return (hero.GuideRewards & RewardBit(mission)) != 0;
@@ -205,7 +204,7 @@ static void ListMissions(const World& world, const Hero& hero, int guide, int op
             continue;
         }
         const int place = places[mission.Week]++;
-        GuideQuestData& slot = answer.stGuideQuestDataList[(mission.Week - 1) * Limits::GuideSlotsOfWeek + place];
+        GuideQuestData& slot = answer.stGuideQuestDataList[(mission.Week - 1) * answer.SlotsOfWeek + place];
         slot.usQuestIndex = static_cast<uint16_t>(mission.Index);
         slot.usState = mission.Week > openWeeks ? Locked : isClaimed ? Claimed : Open;
         slot.uiProgress = static_cast<uint32_t>(CountOf(hero, world, mission));

@@ -10,37 +10,37 @@
 namespace Server {
 
 // How much of the goal the hero fulfils at the moment. Nothing for goals that are counted when something is done.
-static std::optional<int> Standing(Hero& hero, const World& world, Deed deed, int target) {
+static std::optional<int> Standing(Hero& hero, const World& world, GoalType deed, int target) {
     switch (deed) {
-    case Deed::Get: return hero.CountOf(target); // however the items came into the bag
-    case Deed::Wear:
+    case GoalType::Get: return hero.CountOf(target); // however the items came into the bag
+    case GoalType::Wear:
         return std::ranges::any_of(hero.Items, [&](const OwnedItem& item) { // target 0 means any weapon
             return hero.IsWearing(item.Unique) &&
                    (target == 0 ? world.Items.at(item.Index).IsWeapon() : item.Index == target);
         });
-    case Deed::AutoPotions:
+    case GoalType::Potion_Auto:
         return hero.HasSet(Settings::Convenience_HpPotionAutoUse, world) ||
                hero.HasSet(Settings::Convenience_MpPotionAutoUse, world);
-    case Deed::LearnSkill: return hero.SkillLevel(target) > 0;
-    case Deed::AutoSkill:
+    case GoalType::SkillBookUse: return hero.SkillLevel(target) > 0;
+    case GoalType::SkillSlotDrag:
         return std::ranges::any_of(
                    hero.Of<SkillBar>().Places,
                    [&](const SkillBar::Place& place) { return place.Skill == target && place.IsAuto; }) ||
                std::ranges::any_of(hero.QuickSlots, [&](const QuickSlot& slot) {
                    return slot.Type == SlotContent::Skill && slot.Index == target && slot.IsAuto;
                });
-    case Deed::WearEightStone: {
+    case GoalType::EightStoneEquip: {
         const auto gain = hero.Gains.find(static_cast<int>(GainOf::EightStones));
         return gain != hero.Gains.end() && gain->second != Hero::Gain();
     }
-    case Deed::ReachLevel: return hero.Level;
+    case GoalType::LevelAttain: return hero.Level;
     default: return std::nullopt;
     }
 }
 static const EachSecond watching([](GameServer& server, Session& session) {
     const World& world = server.world;
     Hero& hero = *session.Playing->Self;
-    std::map<std::pair<Deed, int>, int> all;
+    std::map<std::pair<GoalType, int>, int> all;
     const auto look = [&](const HeldQuest& held) {
         if (!held.IsTaken) return;
         for (const QuestGoal& goal : world.Quests.at(held.Index).Goals)
@@ -53,16 +53,16 @@ static const EachSecond watching([](GameServer& server, Session& session) {
     for (const auto& [deed, now] : all) Count(*session.Playing, world, deed.first, deed.second, now);
 });
 static const EachRise countingLevels([](GameServer& server, Player& player) {
-    Count(player, server.world, Deed::Level, 0, player.Self->Level);
+    Count(player, server.world, GoalType::LevelAttainment, 0, player.Self->Level);
 });
 
 void CountPossessions(Player& player, const World& world) {
     const Hero& hero = *player.Self;
-    Count(player, world, Deed::Level, 0, hero.Level);
-    Count(player, world, Deed::Arrive, hero.Map);
+    Count(player, world, GoalType::LevelAttainment, 0, hero.Level);
+    Count(player, world, GoalType::Move, hero.Map);
     std::set<int> kinds;
     for (const OwnedItem& item : hero.Items) kinds.insert(item.Index);
-    for (int kind : kinds) Count(player, world, Deed::Get, kind, hero.CountOf(kind));
+    for (int kind : kinds) Count(player, world, GoalType::Get, kind, hero.CountOf(kind));
 }
 
 } // namespace Server

@@ -115,9 +115,9 @@ static Spot WhereItLeads(const World& world, const QuestKind& quest) {
     // In tiles: how far the monster strolls, and how near the hunting ground begins.
     constexpr int Wanders = 4, Ground = 12;
     const MapKind& map = world.Maps.at(quest.Map);
-    const auto isHunt = [](const QuestGoal& goal) { return goal.Type == Deed::Kill && goal.Amount > 1; };
+    const auto isHunt = [](const QuestGoal& goal) { return goal.Type == GoalType::Kill && goal.Amount > 1; };
     const bool isSingle =
-        !quest.Goals.Empty() && quest.Goals[0].Type == Deed::Kill && std::ranges::none_of(quest.Goals, isHunt);
+        !quest.Goals.Empty() && quest.Goals[0].Type == GoalType::Kill && std::ranges::none_of(quest.Goals, isHunt);
     const int sight = isSingle ? world.Npcs.at(quest.Goals[0].Targets[0]).Sight : 0;
     return sight > 0 ? SpotBefore(map, quest.Place, std::min(sight + Wanders, Ground))
                      : map.FreeSpotBeside(quest.Place);
@@ -144,7 +144,7 @@ static void TalkForQuest(GameServer& server, Session& session, const QuestKind& 
     answer.bAnswer = true;
     if (!kind || !held) answer.iResult = ENUM_ALL_ERROR_QUEST_ERROR_TARGET_NULL;
     session.Send(answer);
-    if (answer.iResult == SUCCESS) Count(player, server.world, Deed::Talk, kind->Index);
+    if (answer.iResult == SUCCESS) Count(player, server.world, GoalType::Talk, kind->Index);
 }
 
 static void AcceptQuest(GameServer& server, Session& session, const QuestKind& quest, int chosen) {

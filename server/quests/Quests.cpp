@@ -44,7 +44,7 @@ static void ForEachOpenGoal(const Hero& hero, const World& world, const Look& lo
     for (const HeldQuest& held : hero.SideQuests) goThrough(held);
 }
 
-bool IsWaitedFor(const Hero& hero, const World& world, Deed deed, int target) {
+bool IsWaitedFor(const Hero& hero, const World& world, GoalType deed, int target) {
     bool isWaitedFor = false;
     ForEachOpenGoal(hero, world, [&](const QuestKind& quest, const QuestGoal& goal) {
         if (goal.Type != deed || goal.TargetFor(hero.Job) != target) return;
@@ -57,7 +57,7 @@ bool IsWaitedFor(const Hero& hero, const World& world, Deed deed, int target) {
 List<Drop> DropsForQuests(const Hero& hero, const World& world, int npc) {
     List<Drop> drops;
     ForEachOpenGoal(hero, world, [&](const QuestKind& quest, const QuestGoal& goal) {
-        if (goal.Type == Deed::Get && goal.Holder() == npc && quest.DropItem != 0 &&
+        if (goal.Type == GoalType::Get && goal.Holder() == npc && quest.DropItem != 0 &&
             goal.TargetFor(hero.Job) == quest.DropItem)
             drops.Add({quest.DropItem, quest.DropPercent, 1, 1});
     });
@@ -91,7 +91,7 @@ static void StartTalk(Player& player, const QuestKind& quest, int talk) {
 
 void HandOver(Player& player, const QuestKind& quest) {
     for (const QuestGoal& goal : quest.Goals)
-        if (const int item = goal.TargetFor(player.Self->Job); goal.Type == Deed::Get) {
+        if (const int item = goal.TargetFor(player.Self->Job); goal.Type == GoalType::Get) {
             const int held = CountFree(*player.Self, item);
             Spend(player, item, item == quest.DropItem ? held : std::min(goal.Amount, held));
         }
@@ -110,20 +110,20 @@ static void GoOn(Player& player, const World& world, const QuestKind& quest, Hel
     Begin(player, world, world.Quests.at(quest.Next));
 }
 
-static bool AddsUp(Deed deed) {
-    using enum Deed;
-    return deed == Kill || deed == Use || deed == Enhance || deed == Buy || deed == Sell || deed == ClearArea ||
-           deed == Cast;
+static bool AddsUp(GoalType deed) {
+    using enum GoalType;
+    return deed == Kill || deed == Use || deed == Enchant || deed == Buy || deed == Sell || deed == TimeAttack ||
+           deed == Skill;
 }
-static bool IsOfLevel(Deed deed) {
-    return deed == Deed::Level || deed == Deed::ReachLevel;
+static bool IsOfLevel(GoalType deed) {
+    return deed == GoalType::LevelAttainment || deed == GoalType::LevelAttain;
 }
-static bool IsMeant(const QuestGoal& goal, const QuestKind& quest, const World& world, const Hero& hero, Deed deed,
+static bool IsMeant(const QuestGoal& goal, const QuestKind& quest, const World& world, const Hero& hero, GoalType deed,
                     int target) {
     if (goal.Type != deed) return false;
     const int wanted = goal.TargetFor(hero.Job);
-    if (deed == Deed::Enhance && wanted == 0) return world.Items.at(target).IsWeapon();
-    if (deed != Deed::ClearArea) return IsOfLevel(deed) || wanted == target;
+    if (deed == GoalType::Enchant && wanted == 0) return world.Items.at(target).IsWeapon();
+    if (deed != GoalType::TimeAttack) return IsOfLevel(deed) || wanted == target;
     // Monsters anywhere in the quest's area count, unless the goal names one.
     const int size = world.Maps.at(hero.Map).AreaSize;
     return hero.Map == quest.Map && hero.At.X / size == quest.Place.X / size &&
@@ -137,7 +137,7 @@ struct Progress {
 };
 } // namespace
 // Counts a deed for all goals that it fits, and tells the client each new count.
-static Progress CountGoals(Player& player, const World& world, HeldQuest& held, Deed deed, int target, int amount) {
+static Progress CountGoals(Player& player, const World& world, HeldQuest& held, GoalType deed, int target, int amount) {
     const QuestKind& quest = world.Quests.at(held.Index);
     const bool isEnough = amount > 0 && !IsOfLevel(deed) && player.Self->Of<Trial>().EndsQuests;
     Progress progress;
@@ -147,7 +147,7 @@ static Progress CountGoals(Player& player, const World& world, HeldQuest& held, 
         if (!IsMeant(goal, quest, world, *player.Self, deed, target)) continue;
         // In some quests the player has to find a liar among several people. Naming him only counts once all others
         // have been questioned.
-        if (deed == Deed::Talk && goal.ComesLast() && !HasAllBefore(quest, held, i)) continue;
+        if (deed == GoalType::Talk && goal.ComesLast() && !HasAllBefore(quest, held, i)) continue;
         const int now = isEnough ? goal.Amount : std::min(goal.Amount, AddsUp(deed) ? count + amount : amount);
         if (now == count) continue;
         if (count * 2 < goal.Amount && now * 2 >= goal.Amount) progress.Halfway = i + 1;
@@ -162,14 +162,14 @@ static Progress CountGoals(Player& player, const World& world, HeldQuest& held, 
     }
     return progress;
 }
-static void CountFor(Player& player, const World& world, HeldQuest& held, Deed deed, int target, int amount) {
+static void CountFor(Player& player, const World& world, HeldQuest& held, GoalType deed, int target, int amount) {
     const QuestKind& quest = world.Quests.at(held.Index);
     if (!held.IsTaken || IsReached(quest, held)) return;
     const auto [hasMoved, halfway] = CountGoals(player, world, held, deed, target, amount);
     if (!hasMoved) return;
     if (!IsReached(quest, held)) return StartTalk(player, quest, halfway);
     // In side quests the person answers before the quest is complete. Quests of the story have closing words instead.
-    if (deed == Deed::Talk && quest.Type != QuestType_New::Main) StartTalk(player, quest, halfway);
+    if (deed == GoalType::Talk && quest.Type != QuestType_New::Main) StartTalk(player, quest, halfway);
     if (quest.IsLinked && world.Quests.contains(quest.Next)) return GoOn(player, world, quest, held);
     SP_Quest_Process news;
     news.iType = static_cast<int>(quest.Type == QuestType_New::Special ? QUEST_MSG_TYPE::QUEST_MSG_SPECIAL_QUEST_COMP
@@ -179,7 +179,7 @@ static void CountFor(Player& player, const World& world, HeldQuest& held, Deed d
     player.Listen();
 }
 
-void Count(Player& player, const World& world, Deed deed, int target, int amount) {
+void Count(Player& player, const World& world, GoalType deed, int target, int amount) {
     Hero& hero = *player.Self;
     const auto count = [&](HeldQuest& held) {
         if (held.IsTaken) CountFor(player, world, held, deed, target, amount);
@@ -208,8 +208,7 @@ void PayQuest(Player& player, const World& world, const QuestKind& quest) {
 LevelPay PayFor(const Hero& hero, const World& world, const QuestKind& quest) {
     // Repeatable quests pay a fixed amount: by level they would bring more than hunting.
     if (quest.IsRepeatable) return {quest.Exp, quest.Coins};
-    const bool isErrand = std::ranges::all_of(
-        quest.Goals, [](const QuestGoal& goal) { return IsErrand(GoalType{static_cast<int>(goal.Type)}); });
+    const bool isErrand = std::ranges::all_of(quest.Goals, [](const QuestGoal& goal) { return IsErrand(goal.Type); });
     int level = hero.Level; // quests of the story pay by the hero's own level
     if (quest.Type != QuestType_New::Main) {
         const auto asked = std::ranges::find(quest.Conditions, QuestOfferConditionType::LimitLevel,
@@ -230,12 +229,12 @@ struct FirstStones {
 // Counts earlier enhancements for a quest that asks for enhanced items.
 static void CountSteps(Player& player, const World& world, const QuestKind& quest) {
     HeldQuest* held = FindQuest(*player.Self, quest.Index);
-    const auto asks = [](const QuestGoal& goal) { return goal.Type == Deed::Enhance; };
+    const auto asks = [](const QuestGoal& goal) { return goal.Type == GoalType::Enchant; };
     if (!held || std::ranges::none_of(quest.Goals, asks)) return;
     std::map<int, int> steps; // the highest step for each kind of item
     for (const OwnedItem& item : player.Self->Items) steps[item.Index] = std::max(steps[item.Index], int{item.Step});
     for (const auto& [kind, count] : steps)
-        if (count > 0) CountFor(player, world, *held, Deed::Enhance, kind, count);
+        if (count > 0) CountFor(player, world, *held, GoalType::Enchant, kind, count);
 }
 
 void Begin(Player& player, const World& world, const QuestKind& quest) {
@@ -243,12 +242,12 @@ void Begin(Player& player, const World& world, const QuestKind& quest) {
     StartTalk(player, quest, AtTheBeginning);
     std::set<int>& withStones = player.Self->Of<FirstStones>().Quests;
     for (const QuestGoal& goal : quest.Goals) {
-        if (goal.Type == Deed::Use) { // items that the quest wants used are given with it
+        if (goal.Type == GoalType::Use) { // items that the quest wants used are given with it
             const int thing = goal.TargetFor(player.Self->Job), missing = goal.Amount - player.Self->CountOf(thing);
             if (missing > 0) HandItem(player, world.Items.at(thing), missing);
         }
         // Quests that ask for an enhancement bring the stones for it, but only the first time.
-        if (goal.Type == Deed::Enhance && !withStones.contains(quest.Index)) {
+        if (goal.Type == GoalType::Enchant && !withStones.contains(quest.Index)) {
             withStones.insert(quest.Index);
             HandItem(player, world.Items.at(KnownItem::EnhancingStone), goal.Amount);
         }

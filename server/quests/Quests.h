@@ -22,7 +22,7 @@ bool IsReached(const QuestKind& quest, const HeldQuest& held);
 // Whether all goals before this one are reached.
 bool HasAllBefore(const QuestKind& quest, const HeldQuest& held, int goal);
 // Whether a quest still needs this deed, and at this place.
-bool IsWaitedFor(const Hero& hero, const World& world, Deed deed, int target);
+bool IsWaitedFor(const Hero& hero, const World& world, GoalType deed, int target);
 // Items that a monster leaves only for a quest.
 List<Drop> DropsForQuests(const Hero& hero, const World& world, int npc);
 // Why the hero can't accept the quest, or SUCCESS.
@@ -30,9 +30,9 @@ int ReasonAgainst(const Hero& hero, const QuestKind& quest, const World& world);
 
 // Counts a deed for all quests that ask for it, and tells the client. `amount` is added for kills, purchases and the
 // like; for everything else it is the new total.
-void Count(Player& player, const World& world, Deed deed, int target, int amount = 1);
+void Count(Player& player, const World& world, GoalType deed, int target, int amount = 1);
 // The same for requests from the boards of villages.
-void CountForRequests(Player& player, const World& world, Deed deed, int target, int amount);
+void CountForRequests(Player& player, const World& world, GoalType deed, int target, int amount);
 // Hands out the item for the player's class.
 void HandReward(Player& player, const World& world, const QuestReward& reward);
 // Pays the reward of a quest.

@@ -117,11 +117,11 @@ void ListRequests(Session& session, const World& world, int region) {
     session.Send(list);
 }
 
-void CountForRequests(Player& player, const World& world, Deed deed, int target, int amount) {
+void CountForRequests(Player& player, const World& world, GoalType deed, int target, int amount) {
     for (auto& [index, count] : player.Self->Requests) {
         const LocalRequest& request = world.Requests.at(index);
-        const bool counts = request.IsCollecting ? deed == Deed::Get && target == request.Item
-                                                 : deed == Deed::Kill && target == request.Npc;
+        const bool counts = request.IsCollecting ? deed == GoalType::Get && target == request.Item
+                                                 : deed == GoalType::Kill && target == request.Npc;
         if (!counts || count >= request.Amount) continue;
         const int now = std::min(request.Amount, request.IsCollecting ? amount : count + amount);
         if (now == count) continue;

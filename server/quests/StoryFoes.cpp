@@ -15,7 +15,7 @@ static void BringFoes(GameServer& server, Session& session) {
     if (!hero.Story.IsTaken || !player.IsAlive()) return;
     const QuestKind& quest = server.world.Quests.at(hero.Story.Index);
     const QuestGoal &thing = quest.Goals[0], &foes = quest.Goals[1];
-    if (thing.Type != Deed::Use || foes.Type != Deed::Kill || hero.Story.Counts[0] < thing.Amount) return;
+    if (thing.Type != GoalType::Use || foes.Type != GoalType::Kill || hero.Story.Counts[0] < thing.Amount) return;
     if (hero.Map != quest.Map || hero.At.StepsTo(quest.Place) > thing.Within()) return;
     const int left = foes.Amount - hero.Story.Counts[1];
     if (left > 0)

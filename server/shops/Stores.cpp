@@ -158,7 +158,7 @@ static int Buy(GameServer& server, Session& session, int npc, std::span<const It
     CountMission(player, world, enum_Achievement_Goal::Item_Buy);
     for (const ItemShopBuy& each : wanted)
         if (each.iProductID != 0)
-            Count(player, world, Deed::Buy, GoodsOf(server).at(each.iProductID).Item, each.iProductCnt);
+            Count(player, world, GoalType::Buy, GoodsOf(server).at(each.iProductID).Item, each.iProductCnt);
     return SUCCESS;
 }
 
@@ -212,7 +212,7 @@ static void Sell(GameServer& server, Session& session, const CP_ShopSell& reques
         kinds[item.Index] += count;
         UseUp(hero, item, count);
     }
-    for (const auto& [kind, count] : kinds) Count(player, server.world, Deed::Sell, kind, count);
+    for (const auto& [kind, count] : kinds) Count(player, server.world, GoalType::Sell, kind, count);
     GiveMoney(player, price, 0);
 }
 

@@ -120,10 +120,9 @@ static void TellOfBosses(GameServer& server, Session& session) {
 static const EachSecond newsOfBosses(TellOfBosses);
 
 void TellSilence(Session& session) {
-    enum Kind { ForATime = 1, ForGood };
     const Silence& silence = session.Playing->Self->Of<Silence>();
     SP_Chat_Lock news;
-    news.iChatLockType = silence.IsForGood ? ForGood : ForATime;
+    news.iChatLockType = silence.IsForGood ? news.ForGood : news.ForATime;
     news.u32ChatReleaseTime = silence.EndsAt;
     news._strChatLockComment = silence.Reason;
     session.Send(news);

@@ -39,7 +39,7 @@ static void Notice(GameServer& server, Session& session, const CP_Chat_Notice& r
     ToServer(server, session.Channel, notice);
 }
 
-static constexpr int Refused = 1;
+static constexpr int Refused = SP_GM_Msg::Refused;
 
 // Deletes everything that is neither in a preset nor locked.
 static void EmptyBag(Player& player) {
@@ -101,7 +101,7 @@ static void TellStory(Session& session, const World& world) {
 // --- The orders. Each returns Done, or another number when it can't be carried out.
 
 namespace {
-constexpr int Done = SUCCESS, TooMany = 2, NotNamed = -1;
+constexpr int Done = SP_GM_Msg::Done, TooMany = SP_GM_Msg::TooMany, NotNamed = -1;
 int DoneIf(bool isPossible) {
     return isPossible ? Done : Refused;
 }

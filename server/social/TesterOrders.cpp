@@ -11,7 +11,7 @@
 namespace Server {
 
 namespace {
-constexpr int TestFailed = 1, BagIsFull = 2;
+constexpr int TestFailed = SP_GM_Msg::Refused, BagIsFull = SP_GM_Msg::TooMany;
 
 void ChangeWorn(GameServer& server, Session& session, const std::function<void(OwnedItem& item)>& change) {
     Player& player = *session.Playing;

@@ -2,6 +2,7 @@
 
 #include "protocol/ClanMarks.h"
 #include "protocol/enums/PeopleActions.h"
+#include "requests/WebRankings.h"
 #include "server/Days.h"
 #include "server/Hero.h"
 #include "server/clans/Clan.h"
@@ -91,8 +92,7 @@ Ranked Of(Hero& hero, WebRankType type, const WeekOfFights& week) {
 
 // By how many places somebody has risen since last week.
 int GainedBy(const Ranked& one, int place, const std::vector<Ranked>& all) {
-    constexpr int New = 1000; // what the page shows as "new"
-    if (one.Before == 0) return New;
+    if (one.Before == 0) return WebRank::New;
     const auto isAhead = [&](const Ranked& other) { return other.Before > one.Before; };
     const int before = static_cast<int>(std::ranges::count_if(all, isAhead)) + 1;
     return before - place;

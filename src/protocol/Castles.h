@@ -207,8 +207,9 @@ struct CastleAllianceInfo {
     uint32_t _ui32GuildUnique = 0;
     WText<21> _stGuildName;
     WText<21> _stMasterName;
-    int _i32SYMBOL = 0;         // the clan's mark as one number, see ClanMarks.h
-    int _i32AliianceAleady = 0; // 0: can be asked for support; 1: was asked, which can be taken back; 2: has refused
+    int _i32SYMBOL = 0;                                          // the clan's mark as one number, see ClanMarks.h
+    enum : int { CanBeAsked = 0, WasAsked = 1, HasRefused = 2 }; // for support; what was asked can be taken back
+    int _i32AliianceAleady = 0;                                  // one of these
 };
 
 struct CastleAllianceMember {
@@ -285,7 +286,7 @@ struct MercenaryRecruitList {
     int iMercenaryCnt = 0;
     int iBounty_Dia = 0;
     int iBounty_Coin = 0;
-    int iRequestMercenary = 0; // 0: the player hasn't applied, 2: he is admitted, other values: he waits for an answer
+    int iRequestMercenary = 0; // an ArmyPart
 };
 
 struct MercenaryRequest {
@@ -515,7 +516,8 @@ struct CP_MercenaryList : PacketRecord<PROTOCOL::CM_CASTLE_MERCENARY_LIST, PROTO
 };
 
 struct SP_MercenaryList : PacketRecord<PROTOCOL::SM_CASTLE_MERCENARY_LIST> {
-    int iResult = 0;
+    static constexpr int NoArmy = 1;
+    int iResult = 0; // 0, or NoArmy
     int iCastleID = 0;
     int iBounty_Dia = 0;
     int iBounty_Coin = 0;

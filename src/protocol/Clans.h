@@ -360,6 +360,7 @@ struct SP_Munpa : PacketRecord<PROTOCOL::SM_MUNPA> {
 struct CP_Munpa_Make : PacketRecord<PROTOCOL::CM_MUNPA_MAKE, PROTOCOL::SM_MUNPA_MAKE> {
     static constexpr int Price = 100'000;  // coins
     static constexpr int LeastLevel = 100; // the level that the founder needs at least
+    static constexpr int ShortestName = 2; // letters
 
     uint32_t partisan = 0; // a PCPartisan_2914K
     WText<21> strName;
@@ -488,8 +489,9 @@ struct CP_BANGPA_BUFF_BID : PacketRecord<PROTOCOL::CM_BANGPA_BUFF_BID, PROTOCOL:
 };
 
 struct SP_BANGPA_BUFF_BID : PacketRecord<PROTOCOL::SM_BANGPA_BUFF_BID> {
-    int iType = 0; // the BuffBid that is answered
-    int iResult = 0;
+    static constexpr int Accepted = 1;
+    int iType = 0;   // the BuffBid that is answered
+    int iResult = 0; // Accepted, or a result code
 };
 
 struct CP_BANGPA_MISSION_LIST : PacketRecord<PROTOCOL::CM_BANGPA_MISSION_LIST, PROTOCOL::SM_BANGPA_MISSION_LIST> {};
@@ -537,7 +539,8 @@ struct CP_MUNPA_RAID_PROCESS : PacketRecord<PROTOCOL::CM_MUNPA_RAID_PROCESS, PRO
 struct SP_BANGPA_RAID_PROCESS : PacketRecord<PROTOCOL::SM_MUNPA_RAID_PROCESS> {
     int _i32BossIndex = 0;
     int _i32Raiddiff = 0;
-    int _i32Type = 0; // as in the request
+    static constexpr int HasLeft = 1, IsRunning = 1; // results that mean success when he leaves, or only asks
+    int _i32Type = 0;                                // as in the request
     int _i32Result = 0;
     uint32_t _ui32RemainTime = 0; // seconds until the raid ends
 };

@@ -75,8 +75,10 @@ struct SP_SuJib_List : PacketRecord<PROTOCOL::SM_SUJIB_LIST> {
     // A bit for each registered item of the ordinary sets (type 0): its row names the word (iSuJibItem_SaveGroup) and
     // the bit (iSuJibItem_SaveBit).
     WireArray<uint32_t, 400> dwAttainSuJib;
-    // The same for the sets of five seasons. Each season has 50 words, so a row of type 2 looks from word 50 on.
-    WireArray<uint32_t, 250> dwSeasonSujib;
+    // The same for the sets of five seasons. Each season has words of its own, so a row of type 2 looks from word 50
+    // on.
+    static constexpr int Seasons = 5, WordsOfSeason = 50;
+    WireArray<uint32_t, Seasons * WordsOfSeason> dwSeasonSujib;
 };
 
 struct CP_SuJibRegist : PacketRecord<PROTOCOL::CM_SUJIB_REGIST, PROTOCOL::SM_SUJIB_REGIST> {

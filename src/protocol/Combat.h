@@ -179,7 +179,8 @@ struct CP_Skill_Upgrade : PacketRecord<PROTOCOL::CM_SKILL_UPGRADE> {
 struct SP_Skill_Upgrade : PacketRecord<PROTOCOL::SM_SKILL_UPGRADE> {
     int iResult = 0; // result code
     int iSkillID = 0;
-    int iResultSkillLevel = 0; // the new level, -1 when the skill is taken away
+    static constexpr int Removed = -1;
+    int iResultSkillLevel = 0; // the new level, or Removed
 };
 
 struct SP_BUFF_APPEAR : PacketRecord<PROTOCOL::SM_BUFF_APPEAR> {
@@ -214,7 +215,8 @@ struct SP_UpdateHP_MP_NPC : PacketRecord<PROTOCOL::SM_UPDATE_HP_MP_NPC> {
 };
 
 struct SP_UpdateMyHP_MP_PC : PacketRecord<PROTOCOL::SM_UPDATE_MY_HP_MP_PC> {
-    int iType = 0; // -1: the own character; other values: the number of one of the player's clones
+    static constexpr int OfPlayer = -1;
+    int iType = 0; // OfPlayer, or the number of one of the player's clones
     int iCurHP = 0;
     int iCurMP = 0;
 };

@@ -190,7 +190,8 @@ struct SP_Dungeon_Info : PacketRecord<PROTOCOL::SM_DUNGEON_INFO> {
     WireArray<::stDungeonTimeInfo, 20> stDungeonTimeInfo;
     int _i32DPSDungeonRemainCount = 0;
     int _i32WaveDungeonRemainCount = 0;
-    int _i32WaveDungeonRewardProgress = 0; // how many rewards were taken: four bits for each difficulty
+    static constexpr int BitsOfWaves = 4;
+    int _i32WaveDungeonRewardProgress = 0; // how many rewards were taken: so many bits for each difficulty
     int _i32DpsDungeonServerScorePercent = 0;
     // A bit for each reward taken: here for the player's own score, below for the server's.
     int _i32DpsDungeonPersonalReward = 0;

@@ -170,7 +170,10 @@ struct SP_EventList : PacketRecord<PROTOCOL::SM_EVENT_LIST> {
     WireArray<EventInfo_2, 12> m_AccessSumRewardItemList;
     WireArray<EventInfo_1, 10> m_TodaysBuffList;
     EventInfo_1 m_AttendInfo;
-    WireArray<EventInfo_2, 34> m_AttendRewardInfo;
+    // The rewards of the calendar: one for each of its days, then those for coming several days in a row, and a last
+    // one for all later days.
+    static constexpr int CalendarDays = 28, RewardsInRow = 5;
+    WireArray<EventInfo_2, CalendarDays + RewardsInRow + 1> m_AttendRewardInfo;
     EventInfo_1 m_SevenDayMissionInfo;
     WireArray<EventInfo_3, 35> m_SevenDayMission_Reward;
     WireArray<EventInfo_2, 7> m_SevenDayMission_AchieveReward;

@@ -260,16 +260,19 @@ struct STRUCT_REDRAWINFO {
 };
 
 struct stFortuneStep {
+    static constexpr int Options = 3;
     Bool32 _bIsActive;
-    WireArray<Bool32, 3> _i32OptionLock;
-    WireArray<int, 3> _i32DataIndex;   // the lines' rows in the table of fortunes
-    WireArray<int, 3> _i32OptionIndex; // the stats that the lines raise; their values follow
-    WireArray<int, 3> _i32OptionValue;
-    WireArray<int, 3> _i32TypeIndex; // the lines' types; when all three are alike, the player can fix them for good
+    WireArray<Bool32, Options> _i32OptionLock;
+    WireArray<int, Options> _i32DataIndex;   // the lines' rows in the table of fortunes
+    WireArray<int, Options> _i32OptionIndex; // the stats that the lines raise; their values follow
+    WireArray<int, Options> _i32OptionValue;
+    WireArray<int, Options>
+        _i32TypeIndex; // the lines' types; when all three are alike, the player can fix them for good
 };
 
 struct stFortuneTab {
-    WireArray<stFortuneStep, 4> stStep;
+    static constexpr int Steps = 4;
+    WireArray<stFortuneStep, Steps> stStep;
 };
 
 struct stFortunePage {
@@ -894,12 +897,14 @@ struct SP_SOULFIRE_ONOFF : PacketRecord<PROTOCOL::SM_SOULFIRE_ONOFF> {
 };
 
 struct SP_RELICS_LIST : PacketRecord<PROTOCOL::SM_RELICS_LIST> {
-    WireArray<int, 120> i32RelicsIndexList; // the relics; the list ends at the first 0
+    static constexpr int Relics = 120, PartsOfRelic = 20;
+    WireArray<int, Relics> i32RelicsIndexList; // the relics; the list ends at the first 0
     int m_iPadding = 0;
     // For each relic, two bits for each of its parts, beginning with the lowest; 0: the player doesn't have the part.
-    WireArray<int64_t, 120> i64RelicsList;
+    static constexpr int BitsOfPart = 2;
+    WireArray<int64_t, Relics> i64RelicsList;
     // The values of 20 slots for each relic: those of the first relic, then those of the second, and so on.
-    WireArray<int16_t, 2400> i16ClimaxIndex;
+    WireArray<int16_t, Relics * PartsOfRelic> i16ClimaxIndex;
 
     int GetClimaxValue(int iRelicIndex, int iClimaxIndex) const;
 };
@@ -1001,7 +1006,8 @@ struct CP_MAPAE_UPGRADE : PacketRecord<PROTOCOL::CM_MAPAE_UPGRADE, PROTOCOL::SM_
 };
 
 struct SP_MAPAE_UPGRADE : PacketRecord<PROTOCOL::SM_MAPAE_UPGRADE> {
-    int i32Result = 0;
+    static constexpr int NoLuck = 1; // it was tried, and has failed
+    int i32Result = 0;               // 0, NoLuck or a result code
     int i32MapaeIndex = 0;
     int i32RequestType = 0; // as in the request
     MapaeInfo NewMapae;

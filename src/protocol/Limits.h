@@ -25,6 +25,12 @@ constexpr int PickUpReach = 2;                       // from how many tiles away
 // The highest grades; stones of these can't be combined any further.
 constexpr int BestZodiacStone = 6, BestEightStone = 5;
 
+// How much litter an exiled player has to pick up until he is free. `sentences`: how often he was sentenced, with the
+// present time.
+constexpr int LitterOfExile(int sentences) {
+    return 10 + 2 * sentences;
+}
+
 // --- Company
 constexpr int PartyMembers = 4;        // as many as SP_Party_MemberInfo has room for
 constexpr int SecondsToAnswer = 10;    // to answer an invitation, an application or a call to a dungeon
@@ -52,7 +58,6 @@ constexpr int MarketPassword = 6;       // how many digits the password of a sal
 // --- Events and guides
 // In the event of seven days: missions a day, and points needed for a reward.
 constexpr int WeekMissions = 5, WeekPoints = 5;
-constexpr int GuideSlotsOfWeek = 30;
 constexpr int RouletteTries = 3, YutThrows = 20; // how often a player can try each a day
 // For how many days at most a clan can rent buffs, and for how many it rents techniques.
 constexpr int BuffDays = 31, RentDays = 30;

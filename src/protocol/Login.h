@@ -206,7 +206,7 @@ struct CP_CharCreate : PacketRecord<PROTOCOL::CM_CHARCREATE, PROTOCOL::SM_CHARCR
 
 struct SP_CharCreate : PacketRecord<PROTOCOL::SM_CHARCREATE> {
     int iType = 0;   // as in the request
-    int iResult = 0; // a CreationAnswer
+    int iResult = 0; // a CreationAnswer or a DeletionAnswer
     uint32_t iCharUnique = 0;
 };
 
@@ -316,7 +316,8 @@ struct CP_GM_Msg : PacketRecord<PROTOCOL::CM_GM_MSG> {
 struct SP_GM_Msg : PacketRecord<PROTOCOL::SM_GM_MSG> {
     int iType = 0; // as in the order
     int iData = 0;
-    int iFailType = 0; // 0: the order was carried out
+    enum : int { Done = 0, Refused = 1, TooMany = 2, TooHeavy = 3 };
+    int iFailType = 0; // one of these, or another number: why the order wasn't carried out
 };
 
 // Clients never send this message.

@@ -41,7 +41,12 @@ constexpr PackedNumber Speed{0, 16};                     // SP_Appear::_detail3:
 // The state of an item: fields of ItemInfo_New.
 namespace ItemDetail {
 constexpr PackedNumber IsLocked{0, 1}, IsDamaged{1, 1}, Step{13, 4}, Forge{17, 4}; // dwDetailTwo
-constexpr PackedNumber Sockets{24, 2}, Quality{26, 3}; // _ui32Identity, above the item's options
+// _ui32Identity: up to three options, numbered by the tables of options, and above them the rest
+constexpr PackedNumber Option(int line) {
+    return {8 * line, 8};
+}
+constexpr PackedNumber Sockets{24, 2}, Quality{26, 3};
+constexpr PackedNumber RingWork{0, 8}, StepOfRingWork{8, 4}; // _ui32DetailThree of a ring; see also SocketStone.h
 } // namespace ItemDetail
 
 // The state of an item in a mail: Mail::_ui32Identify.
@@ -59,7 +64,8 @@ constexpr PackedNumber HasKilled{12, 1}, OnlyHelped{17, 1}, FromAmbush{18, 1};
 
 // The result of a blow or a skill: SP_Attack::_result and SP_Skill::_result.
 namespace HitDetail {
-constexpr PackedNumber Outcome{0, 4};      // its values differ between blows and skills
+constexpr PackedNumber Outcome{0, 4};      // of blows one of the next line, of skills a SKILL_ACTION_ERROR
+enum : int { Hit, Refused, Missed };       // values above Missed are misses, too
 constexpr PackedNumber LifePercent{4, 12}; // the life that the victim has left
 constexpr PackedNumber Animation{16, 8};   // the animation of the attacker
 } // namespace HitDetail

@@ -187,8 +187,9 @@ struct CP_GUIDE_QUEST : PacketRecord<PROTOCOL::CM_GUIDE_QUEST, PROTOCOL::SM_GUID
 struct SP_GUIDE_QUEST : PacketRecord<PROTOCOL::SM_GUIDE_QUEST> {
     int i32Result = 0;    // a result code; it's a refusal only if it is one of the guide's own codes
     int ui32UserType = 0; // a GuideKind
-    // 16 weeks with 30 entries each. An empty entry has the quest number 0.
-    WireArray<GuideQuestData, 480> stGuideQuestDataList;
+    static constexpr int Weeks = 16, SlotsOfWeek = 30, Rewards = 10;
+    // The missions of all weeks. An empty entry has the quest number 0.
+    WireArray<GuideQuestData, Weeks * SlotsOfWeek> stGuideQuestDataList;
     int ui32RewardProcess = 0; // a bit for each reward taken for the number of missions done
     int ui32RewardPoint = 0;
 };

@@ -105,5 +105,5 @@ static T Cell(const WireArray<T, N>& cells, int row, int column, int width, cons
 }
 
 int SP_RELICS_LIST::GetClimaxValue(int iRelicIndex, int iClimaxIndex) const {
-    return Cell(i16ClimaxIndex, iRelicIndex, iClimaxIndex, 20, "The relic list");
+    return Cell(i16ClimaxIndex, iRelicIndex, iClimaxIndex, PartsOfRelic, "The relic list");
 }

@@ -140,7 +140,8 @@ struct SP_Chat_1 : PacketRecord<PROTOCOL::SM_CHAT_1> {
 };
 
 struct SP_Chat_Lock : PacketRecord<PROTOCOL::SM_CHAT_LOCK> {
-    int iChatLockType = 0; // the kind of ban, which the text "SYSTEM.BAN.CHAT_" with this number explains
+    enum : int { ForATime = 1, ForGood = 2 };
+    int iChatLockType = 0; // one of these, which the text "SYSTEM.BAN.CHAT_" with this number explains
     uint32_t u32ChatReleaseTime = 0;
     WText<20> _strChatLockComment; // the reason; empty: the client shows the text "Data.Item.DetailType.ETC"
     WText<1> i32Padding;
@@ -253,7 +254,8 @@ struct CP_Note_Read : PacketRecord<PROTOCOL::CM_NOTE_READ, PROTOCOL::SM_NOTE_REA
 };
 
 struct SP_Note_Read : PacketRecord<PROTOCOL::SM_NOTE_READ> {
-    int m_iResult = 0;
+    enum : int { One = 0, All = 1 }; // this note was read, or all notes of the request
+    int m_iResult = 0;               // one of these, or a result code
     uint32_t m_NoteUnique = 0;
     WText<301> m_wszComment; // the note's text
     WireGap<2> gap622;

@@ -336,7 +336,8 @@ struct SP_HORSE_FLAG : PacketRecord<PROTOCOL::SM_HORSE_FLAG> {
 
 struct SP_HORSE_FLAG_APPEAR : PacketRecord<PROTOCOL::SM_HORSE_FLAG_APPEAR> {
     uint32_t _dwFieldUnique = 0; // field id of the character
-    int _i32Type = 0;            // 1: others see the flag
+    static constexpr int Shows = 1;
+    int _i32Type = 0; // Shows: others see the flag
 };
 
 #pragma pack(pop)

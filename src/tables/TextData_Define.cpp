@@ -40,22 +40,27 @@ bool TextData_Define::ReadTextData(std::string_view text) {
     return true;
 }
 
-// Fills the typed fields. A key counts if it contains the word below, so that it can have a suffix.
+// Fills the typed fields that need only one row. A key counts if it contains the word below, so that it can have a
+// suffix.
 void TextData_Define::ReadFields(const std::string& key, const Cell& value) {
-    auto is = [&](const char* word) { return Contains(key, word); };
+    static constexpr std::pair<const char*, int TextData_Define::*> numbers[]{
+        {"BingoChangeCount", &TextData_Define::_i32BinogChangeCount},
+        {"BingoChoiceID", &TextData_Define::_i32Bingo_Choice_TicketID},
+        {"BingoRandomID", &TextData_Define::_i32Bingo_Random_TicketID},
+        {"PartyDungeon_TicketID", &TextData_Define::_i32Party_Dungeon_TicketID},
+        {"PartyDungeon_Ticket_ResultCount", &TextData_Define::_i32Party_Dungeon_ResultCount},
+        {"Int_Tower_MaxCount", &TextData_Define::_i32InfTower_MaxEnterCount},
+        {"WorldBangPa_ChargeItem_ID", &TextData_Define::_i32WorldBangPa_ChargeItemID}};
+    const auto is = [&](const char* word) { return Contains(key, word); };
+    for (const auto& [word, field] : numbers)
+        if (is(word)) this->*field = value.Int();
+    if (is("MultyDonation")) _bActiveMultyDonation = value.Int() != 0;
+    if (is("Tranning_ReNewAll")) _bUseTranningReNewAll = value.Int() != 1; // 1 means "don't use the settings"
+    if (is("UseItemProtect")) _bUseItemProtect = value.Int() == 1;
+    if (is("InfinityTower_CheckBox")) _strCheckBox_Text = value.Text();
     if (is("Npc_Funtion_ON_")) ReadSounds(Dic_Npc_Funtion_Open_Sound, key, value, "ON");
     if (is("Npc_Funtion_OFF_") && value.Text() != "0" && !value.Text().empty())
         ReadSounds(Dic_Npc_Funtion_Close_Sound, key, value, "OFF");
-    if (is("MultyDonation")) _bActiveMultyDonation = value.Int() != 0;
-    if (is("BingoChangeCount")) _i32BinogChangeCount = value.Int();
-    if (is("BingoChoiceID")) _i32Bingo_Choice_TicketID = value.Int();
-    if (is("BingoRandomID")) _i32Bingo_Random_TicketID = value.Int();
-    if (is("PartyDungeon_TicketID")) _i32Party_Dungeon_TicketID = value.Int();
-    if (is("Tranning_ReNewAll")) _bUseTranningReNewAll = value.Int() != 1; // 1 means "don't use the settings"
-    if (is("Int_Tower_MaxCount")) _i32InfTower_MaxEnterCount = value.Int();
-    if (is("InfinityTower_CheckBox")) _strCheckBox_Text = value.Text();
-    if (is("PartyDungeon_Ticket_ResultCount")) _i32Party_Dungeon_ResultCount = value.Int();
-    if (is("WorldBangPa_ChargeItem_ID")) _i32WorldBangPa_ChargeItemID = value.Int();
     if (key == "MapIndex_Open") {
         int region = 0;
         for (Cell part : value.Split()) {
@@ -63,7 +68,6 @@ void TextData_Define::ReadFields(const std::string& key, const Cell& value) {
             region++;
         }
     }
-    if (is("UseItemProtect")) _bUseItemProtect = value.Int() == 1;
 }
 
 void TextData_Define::ReadSounds(Dictionary<int, List<std::string>>& sounds, const std::string& key, const Cell& value,

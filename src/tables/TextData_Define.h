@@ -68,39 +68,54 @@ public:
         return ParseNumberOr<T>(Value(key), otherwise);
     }
 
-    // Plays a voice of an NPC when the window of his function opens (IsOn) or closes.
-    void NpcFuntion_SoundPlay(int npcindex, bool IsOn);
-    Dictionary<int, List<std::string>> Dic_Npc_Funtion_Open_Sound, Dic_Npc_Funtion_Close_Sound;
+    // --- Typed fields. Each has the define behind it that fills it
 
-    Dictionary<int, bool> Dic_bUsedMap; // whether each region of the world map is open, by its place in the list
-    bool _bActiveMultyDonation = false;
-    int _i32BinogChangeCount = 0, _i32Bingo_Random_TicketID = 0, _i32Bingo_Choice_TicketID = 0;
-    // The ticket, and how many can be used in one run.
-    int _i32Party_Dungeon_TicketID = 0, _i32Party_Dungeon_ResultCount = 0;
-    // What each refresh of the request list costs. An entry of the first list is the currency, and the same entry of
-    // the second list is the price. See TextData_Request::GetRefleshCostType.
+    // Distances in tiles, one for each option that the player can choose in the settings.
+    List<int> List_AutoPlay_AreaValue;         // AutoPlay_AreaValue: how far automatic hunting goes
+    List<int> List_AutoGetItem_AreaValue;      // AutoGetItem_AreaValue: from how far away items are picked up
+    int iAutoPlay0m_AutoGetItem_AreaValue = 0; // AutoPlay0m_AutoGetItem_AreaValue: the same if he hunts without walking
+    List<int> List_MiniMap_ShowAreaValue;      // MiniMap_ShowTileScale
+    List<int> List_NPCSearch_AreaValue;        // NPCSearch_AreaValue
+
+    // Places that are entered.
+    Dictionary<int, bool> Dic_bUsedMap;    // MapIndex_Open: whether each region of the world map is open, by its place
+    int _i32InfTower_MaxEnterCount = 0;    // Int_Tower_MaxCount
+    std::string _strCheckBox_Text;         // InfinityTower_CheckBox: the text beside the box in the tower's question
+    int _i32Party_Dungeon_TicketID = 0;    // PartyDungeon_TicketID
+    int _i32Party_Dungeon_ResultCount = 0; // PartyDungeon_Ticket_ResultCount: how many tickets can be used in one run
+    int _i32_BossArea_EnterCost = 0;       // BossArea_EnterCost
+    enum_CostType _CostType_BossArea_EnterCostType{}; // BossArea_EnterCostType
+    List<int> _List_i32_BossArea_Tutorial_TalkIndex;  // BossArea_Tutorial_TalkIndexList
+    List<int> _List_i32_WorldBangPa_Guide_TalkIndex;  // WorldBangPa_Guide_TalkIndexList
+    int _i32WorldBangPa_ChargeItemID = 0;             // WorldBangPa_ChargeItem_ID
+
+    // Clans and their training centres.
+    Dictionary<int, _SMunpaDonation> m_dicMunpaDonation; // MunpaDonation: by the kind of donation, counted from 1
+    bool _bActiveMultyDonation = false;                  // MultyDonation
+    TranningDetailBit _STranningDetailBit;               // Tranning_AddStat_Bit, and all that begin with Traninng_
+    // Tranning_ReNewAll, which means the opposite: 0 stands for the settings above; 1, or no such key, for older rules
+    // in the code.
+    bool _bUseTranningReNewAll = false;
+
+    // Request_RefleshCostValue: what each refresh of the request list costs. An entry of the first list is the
+    // currency, and the same entry of the second list is the price. See TextData_Request::GetRefleshCostType.
     List<enum_CostType> List_CostType_RequestCostType;
     List<int> List_CostType_RequestCostValue;
-    Dictionary<int, _SMunpaDonation> m_dicMunpaDonation; // by the kind of donation, counted from 1
-    TranningDetailBit _STranningDetailBit;
-    // True: training centres use the settings above; false: older rules in the code. The key "Tranning_ReNewAll" means
-    // the opposite: 0 stands for the settings; 1, or no such key, for the older rules.
-    bool _bUseTranningReNewAll = false;
-    bool _bUseItemProtect = false;
-    // Distances in tiles, one for each option that the player can choose in the settings.
-    List<int> List_AutoPlay_AreaValue, List_AutoGetItem_AreaValue, List_MiniMap_ShowAreaValue, List_NPCSearch_AreaValue;
-    // From how far away items are picked up if the player hunts without walking.
-    int iAutoPlay0m_AutoGetItem_AreaValue = 0;
-    List<int> List_EventCost_Value; // items that serve as money in event shops
-    float _fStandbyDelta = -1;      // seconds until a standing character relaxes; 0 or less: at once
-    int _i32InfTower_MaxEnterCount = 0;
-    std::string _strCheckBox_Text;                        // the text beside the check box in the tower's question
-    Dictionary<int, bool> m_dicEvent_Equipment_Reinforce; // event equipment, by item; true: it can be enhanced now
-    int _i32_BossArea_EnterCost = 0;
-    enum_CostType _CostType_BossArea_EnterCostType{};
-    List<int> _List_i32_BossArea_Tutorial_TalkIndex, _List_i32_WorldBangPa_Guide_TalkIndex;
-    uint32_t _i32_Awake_Common_CoolTime = 60; // seconds
-    int _i32WorldBangPa_ChargeItemID = 0;
+
+    // Events.
+    List<int> List_EventCost_Value; // EventCost: items that serve as money in event shops
+    int _i32BinogChangeCount = 0;   // BingoChangeCount
+    int _i32Bingo_Random_TicketID = 0, _i32Bingo_Choice_TicketID = 0; // BingoRandomID, BingoChoiceID
+    Dictionary<int, bool> m_dicEvent_Equipment_Reinforce; // Event_Equipment_Reinforce: by item; true: can be enhanced
+
+    // Characters and their equipment.
+    float _fStandbyDelta = -1; // StandbyDelta: seconds until a standing character relaxes; 0 or less: at once
+    uint32_t _i32_Awake_Common_CoolTime = 60; // Awake_Common_CoolTime: in seconds
+    bool _bUseItemProtect = false;            // UseItemProtect
+
+    // Npc_Funtion_ON_ and Npc_Funtion_OFF_ with the number of an NPC: his voices when his window opens and closes.
+    Dictionary<int, List<std::string>> Dic_Npc_Funtion_Open_Sound, Dic_Npc_Funtion_Close_Sound;
+    void NpcFuntion_SoundPlay(int npcindex, bool IsOn); // plays one of them; IsOn: the window opens
 
 private:
     void ReadFields(const std::string& key, const Cell& value);

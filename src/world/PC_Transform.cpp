@@ -17,7 +17,7 @@ bool HidesOwnTransformation(const PC& player) {
 
 // The row of the look that was prepared; 0 is the usual one.
 int LookAfter(const TransformReady& ready, const PC& player) {
-    if (ready._b_Ready_Awake || ready._b_Ready_AwakeRevert) return ready._i32AwakePcIndex;
+    if (ready.ChangesAwakening()) return ready._i32AwakePcIndex;
     if (ready.TransformIndex == 0) return ready.Pcindex;
     if (HidesOwnTransformation(player)) return 0;
     return TextDataHolder::GetTextData_TransformInfo().GetPcInfoIndex(ready.TransformIndex);
@@ -45,12 +45,7 @@ void PC::RevertCharTransform(uint32_t target, int RevertPcindex) {
 
 void PC::CharTransform_Awake(bool bAwake, int i32AwakeIndex, bool bIsEnd, uint32_t target, int newPcIndex) {
     if (transformReady._ReadyedUique != unique) transformReady.ReSet();
-    transformReady._bAwakeEnd = bIsEnd;
-    transformReady._AwakeIndex = i32AwakeIndex;
-    transformReady._ReadyedUique = target;
-    transformReady._i32AwakePcIndex = newPcIndex;
-    transformReady._b_Ready_Awake = bAwake;
-    transformReady._b_Ready_AwakeRevert = !bAwake;
+    transformReady.Ready_Awake(target, bAwake ? i32AwakeIndex : 0, bIsEnd, newPcIndex);
 }
 
 void PC::TransformProcess() {

@@ -4,10 +4,12 @@
 #include "engine/TextTools.h"
 #include "game/Define.h"
 #include "game/Localization.h"
+#include "protocol/Clans.h"
 #include "protocol/Combat.h"
 #include "protocol/Limits.h"
 #include "protocol/MarketFee.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/CastleBattles.h"
 
 #include <filesystem>
 
@@ -60,6 +62,8 @@ TEST(WordsTest, LimitsInTextsAreThoseThatHold) {
         {"UI.BANGPA.DISMISSAL.CONFIRM.24HOUR", Limits::HoursBetweenClans},
         {"UI.BANGPA.OUT.CONFIRM.24HOUR", Limits::HoursBetweenClans},
         {"TextData.ItemInfo.Explain.3301", Limits::SkillStonesFrom},
+        {"UI.Bangpa.ERROR.MSG6", CP_Munpa_Make::ShortestName},
+        {"UI.CASTLE_PROCLAMATION.LEVEL_ERROR", CastleDeclaration::LeastClanLevel},
         {"UI.RANKING.RECORD.MSG.1", CP_Revenge::RevengePrice},
         {"UI.RANKING.RECORD.MSG.2", CP_Revenge::MockeryPrice},
         {"UI.RESTORE.COINS", CP_Restore::PartForCoins},

@@ -96,7 +96,7 @@ protected:
     }
     void SetProgress(uint32_t progress) {
         constexpr int Mission = 7;
-        answer.stGuideQuestDataList[Limits::GuideSlotsOfWeek] = {Mission, GuideMissionState::Open, progress, Wanted};
+        answer.stGuideQuestDataList[answer.SlotsOfWeek] = {Mission, GuideMissionState::Open, progress, Wanted};
     }
     bool LightsTheDot() {
         process->ReceiveGuideQuest(answer);

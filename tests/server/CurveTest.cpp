@@ -56,7 +56,7 @@ TEST_F(Curve, TheStoryIsNoHunt) {
         if (quest.Type != QuestType_New::Main || std::ranges::none_of(quest.Conditions, isLate)) continue;
         int monsters = 0;
         for (const QuestGoal& goal : quest.Goals)
-            if (goal.Type == Deed::Kill || goal.Type == Deed::Get) monsters += goal.Amount;
+            if (goal.Type == GoalType::Kill || goal.Type == GoalType::Get) monsters += goal.Amount;
         EXPECT_LE(monsters, Most) << index;
     }
 }

@@ -11,9 +11,6 @@
 #include "tables/items/TextData_SpecialItemCreationInfo.h"
 
 namespace {
-uint32_t Bits(uint32_t word, int from, int count) {
-    return word >> from & ((1u << count) - 1);
-}
 bool HasSockets(int itemClass) {
     return itemClass == ToInt(ItemClassType::Armour) || itemClass == ToInt(ItemClassType::Weapon);
 }
@@ -77,9 +74,8 @@ ItemLiveData_New::ItemLiveData_New(int Newindex, uint32_t UporCount, uint32_t Ma
 void ItemLiveData_New::ReadUniqueEffects(uint32_t packed) {
     const _TextData_ItemInfo_New* row = Items().Find(index);
     bool isSpecial = row && row->CheckUniqueIndexUseSpecialTextData();
-    constexpr int BitsOfEach = 8;
     for (int slot = 0; slot < 3; ++slot) {
-        const uint32_t type = Bits(packed, BitsOfEach * slot, BitsOfEach);
+        const auto type = static_cast<uint32_t>(ItemDetail::Option(slot).In(packed));
         UniqueEFfBit[slot] = type;
         if (isSpecial) {
             const auto* effect =
@@ -94,9 +90,8 @@ void ItemLiveData_New::ReadUniqueEffects(uint32_t packed) {
 
 // Reads which work was done on a ring, and to which step.
 void ItemLiveData_New::ReadRingWork(uint32_t packed) {
-    constexpr int BitsOfId = 8, BitsOfStep = 4;
-    const uint32_t id = Bits(packed, 0, BitsOfId);
-    const int step = static_cast<int>(Bits(packed, BitsOfId, BitsOfStep));
+    const auto id = static_cast<uint32_t>(ItemDetail::RingWork.In(packed));
+    const int step = ItemDetail::StepOfRingWork.In(packed);
     const auto* work = TextDataHolder::GetTextData_RingWork().m_dicTextData_RingWork.Get(id);
     bool gives = work && id != 0 && step != 0 && work->_Lst_Value.Has(step - 1);
     GemElement = {id};

@@ -45,25 +45,27 @@ struct TransformInfo {
     Ref<EffectEndEvent> Effect_Awaking;
 };
 
-// Changes of a player's look that are prepared, and then done together by a task. Both the transformation and the
-// awakening have a flag for the change and a flag for the change back. LookAfter (PC_Transform.cpp) decides which model
-// is shown.
+// A change of a player's look that was prepared. A task of his carries it out later (PC::TransformProcess). It can
+// concern his transformation, his awakening or both.
 struct TransformReady {
-    int TransformIndex = 0, SkinIndex = 0; // the transformation; 0: none, so the model is Pcindex
-    PCGrade_2914K PCGrade{};               // NULL_: the grade doesn't change
-    int Pcindex = 0;                       // the model without a transformation
-    // A transformation is prepared; the change back is prepared.
-    bool _b_Ready_Transform = false, _b_Ready_Revert = false;
-    uint32_t _ReadyedUique = 0; // the field id of the player whose look changes
-    // The prepared awakening; _bAwakeEnd: all steps of its page are open.
-    int _AwakeIndex = 0;
-    bool _bAwakeEnd = false, _b_Ready_Awake = false, _b_Ready_AwakeRevert = false;
-    // The model with the awakening, or after its end; it's shown rather than the transformation.
-    int _i32AwakePcIndex = 0;
-
+    uint32_t _ReadyedUique = 0; // the field id of the player; 0: nothing is prepared
     void ReSet() { *this = {}; }
+
+    // --- His transformation. One flag says that it begins or changes, the other one that it ends
     void Ready_Transform(uint32_t ReadyedUique, int transformIndex, int SkinId, PCGrade_2914K pCGrade, int pcindex);
     void Ready_Revert(uint32_t ReadyedUique, int RevertPcindex);
+    bool _b_Ready_Transform = false, _b_Ready_Revert = false;
+    int TransformIndex = 0, SkinIndex = 0; // 0: none, so the model is Pcindex
+    int Pcindex = 0;                       // the model without a transformation
+    PCGrade_2914K PCGrade{};               // NULL_: the grade doesn't change
+
+    // --- His awakening, with the same two flags. Its model is shown rather than that of the transformation
+    void Ready_Awake(uint32_t ReadyedUique, int awakening, bool isPageOpen, int model); // awakening 0: it ends
+    bool ChangesAwakening() const { return _b_Ready_Awake || _b_Ready_AwakeRevert; }
+    bool _b_Ready_Awake = false, _b_Ready_AwakeRevert = false;
+    int _AwakeIndex = 0;
+    bool _bAwakeEnd = false;  // all steps of its page are open
+    int _i32AwakePcIndex = 0; // the model with the awakening, or after its end
 };
 
 // The clan of a player.

@@ -74,6 +74,11 @@ bool AutoRules::ItemRange_GetCheck(const Ref<Clickable>& Clikable) {
 
 // --- What is picked up
 
+bool AutoRules::IsChosenLoot(const _TextData_ItemInfo_New& item) {
+    return ItemGetRankCheck(item.iItem_ItemRank, item.iItem_BaseType) && ItemConsum_GetCheck(&item) &&
+           ItemETC_GetCheck(&item);
+}
+
 bool AutoRules::ItemGetRankCheck(int rank, int baseType) {
     const int above = static_cast<int>(Settings::DropItemGet_EquipItemGradeLimit.Read());
     const bool isEquipment = baseType >= 0 && baseType < ToInt(ItemBaseType::Consumable);

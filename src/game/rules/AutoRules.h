@@ -14,20 +14,23 @@ enum class CharacterType : int32_t;
 class AutoRules {
 public:
     // --- How far the character goes from where the player last steered it, in tiles
-    bool AutoMoveControl(int& Distance); // false: the player has set no limit
-    // TargetType, TargetSize: of the target at vecCheck.
+    // Tells how far the player lets it go. False: he has set no limit, and Distance is that of a usual walk.
+    bool AutoMoveControl(int& Distance);
+    // Whether a target of that type and size, which stands at vecCheck, is within the limit.
     bool AutoMoveDistanceControl(const Int3& vecCheck, CharacterType TargetType, int TargetSize);
 
-    // --- What it picks up. Each function checks one kind of item and returns true for all other kinds
-    int CheckAutoGetItem_RangeLimitValue(); // how far away an item may be, in tiles
-    bool ItemRange_GetCheck(const Ref<Clickable>& Clikable);
-    bool ItemGetRankCheck(int rank, int baseType); // for equipment: whether its rank is high enough
-    bool ItemConsum_GetCheck(const _TextData_ItemInfo_New* info);
-    bool ItemETC_GetCheck(const _TextData_ItemInfo_New* info);
+    // --- What it picks up
+    bool IsChosenLoot(const _TextData_ItemInfo_New& item); // whether the player wants such items, by kind and rank
     // Whether the item is picked up for the item book: the book still lacks it, the player has switched this on, and he
     // has no more than `held` pieces that could be registered.
     bool IsWantedForBook(int item, int held);
-    bool ItemFirst_GetCheck(); // whether items are picked up before the next fight
+    bool ItemRange_GetCheck(const Ref<Clickable>& Clikable); // whether the item lies near enough
+    int CheckAutoGetItem_RangeLimitValue();                  // how near that is, in tiles
+    bool ItemFirst_GetCheck();                               // whether items are picked up before the next fight
+    // The parts of IsChosenLoot. Each looks at some kinds of items, and lets all others pass.
+    bool ItemGetRankCheck(int rank, int baseType);                // equipment, by its rank
+    bool ItemConsum_GetCheck(const _TextData_ItemInfo_New* info); // what is used up
+    bool ItemETC_GetCheck(const _TextData_ItemInfo_New* info);    // materials and all that is left
 
     // --- Whether a new item is dismantled at once
     bool CheckCanAutoDecompTarget(const std::shared_ptr<AutoDecompData>& cfg, const _TextData_ItemInfo_New* info,

@@ -6,6 +6,7 @@
 #include "handlers/Receives.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
+#include "protocol/enums/CastleBattles.h"
 #include "ui/older/castles/CastleUIContainer.h"
 
 using Army = Dictionary<int, std::shared_ptr<class_MercenaryList>>;
@@ -24,10 +25,9 @@ static Army ArmyOf(std::span<const MercenaryList> slots) {
 }
 
 void CastlePackets::ReceiveMercenaryList(const SP_MercenaryList& packet) {
-    constexpr int NoArmy = 1;
     const int castle = packet.iCastleID;
     const Ref<CastleUIContainer> window = OlderCastles();
-    if (packet.iResult == NoArmy) {
+    if (packet.iResult == packet.NoArmy) {
         if (window) window->ArmyMissing(castle);
     } else if (packet.iResult == 0) {
         Game().dic_Mercenary.Set(castle, ArmyOf(packet.m_MercenaryList));
@@ -56,14 +56,13 @@ static int SideOf(const MercenaryRecruitList& army, const class_CastleInfo& cast
 
 void CastlePackets::ReceiveMercenaryRecruitList(const SP_MercenaryRecruitList& packet) {
     if (packet.iResult != 0) return;
-    constexpr int Admitted = 2;
     auto& armies = Game().dic_MercenaryRecruit;
     armies.Clear();
     for (const MercenaryRecruitList& slot : packet.m_MercenaryRecruitList) {
         const auto castle = slot.iCastleID != 0 ? Game().dic_Castle.Get(slot.iCastleID) : nullptr;
         const int side = castle ? SideOf(slot, *castle) : ArmySide::Nobody;
         if (side == ArmySide::Nobody) continue;
-        if (slot.iRequestMercenary == Admitted) castle->iMyMercenary = side;
+        if (ArmyPart{slot.iRequestMercenary} == ArmyPart::Fights) castle->iMyMercenary = side;
         const int key = class_MercenaryRecruitList::KeyOf(slot.iCastleID, side);
         armies.Set(key, std::make_shared<class_MercenaryRecruitList>(
                             class_MercenaryRecruitList{key, slot.uMunpaUnique, slot.iMercenaryCnt, slot.iBounty_Dia,

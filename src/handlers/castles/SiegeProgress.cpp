@@ -114,10 +114,7 @@ static void OrderDone(int action, int castle) {
     if (action == CastleAction::Defend || action == CastleAction::DefendInside) TakeSide(castle, false);
 }
 
-// These two kinds of requests have result codes of their own; the table of messages uses the same numbers for other
-// texts.
-enum class SupportRefusal { IsAskedAlready = 1, CantBeAsked = 2 };
-enum class WayRefusal { NoWay = 1, TooEarly = 2, IsThereAlready = 3, OnlyFighters = 4, Later = 1004 };
+using CastleAction::SupportRefusal, CastleAction::WayRefusal;
 static const char* TextOf(SupportRefusal why) {
     switch (why) {
     case SupportRefusal::IsAskedAlready: return "UI.SIEGE.ERROR.MSG.13";
@@ -137,8 +134,7 @@ static const char* TextOf(WayRefusal why) {
 }
 static const char* OwnTextOf(int action, int result) {
     if (action == CastleAction::AskForSupport) return TextOf(SupportRefusal{result});
-    const bool isOnWay = action == CastleAction::Move || action == CastleAction::ComeBack;
-    return isOnWay ? TextOf(WayRefusal{result}) : nullptr;
+    return CastleAction::IsOnWay(action) ? TextOf(WayRefusal{result}) : nullptr;
 }
 
 // Refusals that the player needn't hear of: an empty list of allies, and failed attempts of automatic play to go where

@@ -31,7 +31,7 @@ Blow Told(const Packet& packet, HitWord word, uint32_t damage, uint32_t kind, bo
 
 // Sets the outcome of a single hit: a hit without damage has missed.
 HitWord WordOfHit(uint32_t word, uint32_t damage) {
-    constexpr uint32_t Missed = Blow::Missed;
+    constexpr uint32_t Missed = HitDetail::Missed;
     return {damage == 0 ? word | Missed : word & ~Missed};
 }
 
@@ -71,7 +71,7 @@ float LeadOf(const SkillDelayCahsing& kept, SkillManage& skills) {
 void CombatPackets::ReceiveAttack(const SP_Attack& packet) {
     const uint32_t who = packet.dwFieldUnique, target = packet.dwFieldUnique_Target, result = packet._result;
     const HitWord word{result};
-    if (word.Outcome() == Blow::Refused) Log::Info("SM_ATTACK Fail : {}", result);
+    if (word.Outcome() == HitDetail::Refused) Log::Info("SM_ATTACK Fail : {}", result);
     const Ref<Character> attacker = FindCharacter(who), victim = FindCharacter(target);
     if (attacker && attacker->myType == CharacterType::YOU) {
         Log::Info("SM_ATTACK : {} -> {} miss {} hp {} anim {}", who, target, word.Outcome(), word.Life(),
@@ -85,7 +85,7 @@ void CombatPackets::ReceiveAttack(const SP_Attack& packet) {
     for (int i = 0; i < count; ++i) {
         const uint32_t damage = packet._ui32Damage[i], extra = packet.ui32ExtraDamage[i];
         // A refused attack does no damage either, but mustn't be shown as a miss.
-        const HitWord ofHit = word.Outcome() == Blow::Refused ? word : WordOfHit(result, damage);
+        const HitWord ofHit = word.Outcome() == HitDetail::Refused ? word : WordOfHit(result, damage);
         const Blow blow = Told(packet, ofHit, damage, packet.AttackType[i], packet.Critical >> i & 1,
                                interval * static_cast<float>(i));
         _fAttackAnimDelay = ShowHit(blow, life[i], packet.TargetType == 0, _fAttackAnimDelay);
@@ -102,7 +102,7 @@ void CombatPackets::ReceiveAttack(const SP_Attack& packet) {
 
 void CombatPackets::ReceiveAttackExtra(const SP_ATTACK_EXTRA& packet) {
     const uint32_t who = packet.dwFieldUnique, target = packet.dwFieldUnique_Target;
-    if (HitWord{packet._result}.Outcome() == Blow::Refused)
+    if (HitWord{packet._result}.Outcome() == HitDetail::Refused)
         Log::Info("SM_ATTACK_EXTRA Fail : {}", uint32_t{packet._result});
     bool hasHit = false;
     for (int i = 0; i < packet._ui32Damage.Count(); ++i) {

@@ -292,7 +292,7 @@ void ShowWork(const SeenBlow& blow, int hp, bool isHeard) {
 
 // Returns the seconds until the hit is shown; empty if there was no hit, or if the victim is only worked on.
 std::optional<float> ShowStruck(const SeenBlow& blow, int hp, bool isMain, float untilMainLands) {
-    if (blow.Word.Outcome() == Blow::Refused) {
+    if (blow.Word.Outcome() == HitDetail::Refused) {
         Refuse(blow);
         return {};
     }
@@ -313,7 +313,7 @@ std::optional<float> ShowStruck(const SeenBlow& blow, int hp, bool isMain, float
     }
     const std::string sound = blow.Row ? blow.Row->_strAttack_HitSoundName : "";
     float wait = untilMainLands;
-    if (blow.Word.Outcome() >= Blow::Missed) {
+    if (blow.Word.Outcome() >= HitDetail::Missed) {
         wait = ShowMissed(blow, timing, hp, sound);
     } else {
         blow.Alarm();
@@ -338,8 +338,8 @@ static void ShowExtraHit(const SeenBlow& blow) {
 }
 void ShowExtraDamage(const Blow& told) {
     const SeenBlow blow(told);
-    if (blow.Word.Outcome() == Blow::Missed) return;
-    if (blow.Word.Outcome() == Blow::Refused) return Refuse(blow);
+    if (blow.Word.Outcome() == HitDetail::Missed) return;
+    if (blow.Word.Outcome() == HitDetail::Refused) return Refuse(blow);
     if (!IsAttackerKnown(blow)) return;
     if (!IsOwn(blow.Attacker)) blow.Growl();
     if (IsOwn(blow.Victim) && IsPlayer(blow.Attacker)) DeathNote::Suffer(blow.Who, blow.Damage);
@@ -353,6 +353,6 @@ void ShowExtraDamage(const Blow& told) {
         return;
     case SeenBlow::Treatment::Struck:
         blow.SendPets();
-        if (blow.Word.Outcome() == Blow::Hit) ShowExtraHit(blow);
+        if (blow.Word.Outcome() == HitDetail::Hit) ShowExtraHit(blow);
     }
 }

@@ -7,8 +7,6 @@
 
 // One hit of an attack, or its extra damage.
 struct Blow {
-    enum : int { Hit, Refused, Missed }; // outcomes; values above Missed are misses, too
-
     HitWord Word;
     uint32_t Who, Target;
     Int3 Tile; // the tile of the target

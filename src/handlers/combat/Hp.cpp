@@ -67,10 +67,9 @@ void CombatPackets::SetHPMP_Npc(uint32_t unique, int cur) {
 }
 
 void CombatPackets::ReceiveUpdateMyHP_MP_PC(const SP_UpdateMyHP_MP_PC& packet) {
-    constexpr int OfPlayer = -1; // other values are the number of a clone
     const Ref<PC> own = GameMain::Instance ? Game()._FieldObjectManage->myPC : nullptr;
     if (!own) return;
-    if (packet.iType == OfPlayer) return SetHPMP(own->unique, packet.iCurHP, packet.iCurMP);
+    if (packet.iType == packet.OfPlayer) return SetHPMP(own->unique, packet.iCurHP, packet.iCurMP);
     const std::shared_ptr<CloneInfo> clone = Game()._Dic_CloneInfo.Get(packet.iType);
     if (!clone) return;
     clone->i32CloneCurHP = packet.iCurHP;

@@ -113,14 +113,13 @@ void CombatPackets::ReceiveSkillExp(const SP_SKILL_EXP& packet) {
 // --- Levels. The level -1 means that the skill is lost
 
 void CombatPackets::ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet) {
-    constexpr int Removed = -1;
     UIManager& windows = *UIManager::instance;
     const int result = static_cast<int>(packet.iResult), index = packet.iSkillID, level = packet.iResultSkillLevel;
     TellIfRefused(result);
     if (!Skills().GetBasicSkillData(index)) return Log::Error("없는 스킬인덱스 받음{}", index);
 
     const std::shared_ptr<SkillData> held = Game().holdSkill.Get(index);
-    if (level == Removed) {
+    if (level == packet.Removed) {
         const _TextData_SKillInfo_New* row = held ? Skills().GetBasicSkillData(index, held->iSkillLevel) : nullptr;
         if (!row) return;
         NewSkills::SkillChange(SkillNews::Lost, index);

@@ -60,7 +60,7 @@ void KeepScores(const SP_Dungeon_Info& packet) {
     game._iWorldCastleRank = packet._i32WorldCastleRank;
 }
 void KeepWaves(const SP_Dungeon_Info& packet) {
-    constexpr int Steps = 8, BitsOfStep = 4;
+    constexpr int BitsOfStep = SP_Dungeon_Info::BitsOfWaves, Steps = 32 / BitsOfStep;
     GameMain& game = Game();
     const auto progress = static_cast<uint32_t>(packet._i32WaveDungeonRewardProgress);
     game.dic_rankingDungeonRewardProgress.Clear();

@@ -16,11 +16,10 @@ Ref<UICon_Fortune> FortuneWindow() { // visible or not
 }
 
 Dictionary<int, Slots> StepsOf(const stFortuneTab& tab, int number) {
-    constexpr int Options = 3;
     Dictionary<int, Slots> steps;
     for (const stFortuneStep& step : tab.stStep) {
         Slots slots;
-        for (int i = 0; i < Options; ++i) {
+        for (int i = 0; i < step.Options; ++i) {
             slots.Add(std::make_shared<FortuneInfo>());
             slots.Last()->DataCopy(step, number, i);
         }

@@ -19,8 +19,6 @@
 #include "ui/older/relics/RelicRegistCon.h"
 
 namespace {
-constexpr int RelicsOfRecord = 120, PartsOfRecord = 20;
-
 const TextData_RelicPartsInfo& Parts() {
     return TextDataHolder::GetTextData_RelicPartsInfo();
 }
@@ -37,7 +35,7 @@ void ReadRelic(int relic, uint32_t packed) {
     List<int>& options = Game().dic_Relics.Ensure(relic);
     const auto* parts = Parts().m_dicRelicPartsMapping.Find(relic);
     if (!parts) return;
-    constexpr int PartsTold = 16, BitsOfPart = 2;
+    constexpr int BitsOfPart = SP_RELICS_LIST::BitsOfPart, PartsTold = 32 / BitsOfPart;
     for (int i = 0; i < parts->Count(); ++i) {
         const int option = i < PartsTold ? PackedNumber{i * BitsOfPart, BitsOfPart}.In(packed) : 0;
         options.Add(option);
@@ -48,10 +46,10 @@ void ReadRelic(int relic, uint32_t packed) {
 void ReadClimaxes(const SP_RELICS_LIST& packet) {
     auto& climaxes = Game().dicRelicParts_ClimaxData;
     for (const auto& [part, row] : Parts().m_dicTextData_RelicPartsInfo) climaxes.Set(part, 0);
-    for (int relic = 0; relic < RelicsOfRecord; ++relic) {
+    for (int relic = 0; relic < packet.Relics; ++relic) {
         const auto* parts = Parts().m_dicRelicPartsMapping.Find(relic + 1);
         if (!parts) continue;
-        for (int i = 0; i < std::min(parts->Count(), PartsOfRecord); ++i) {
+        for (int i = 0; i < std::min(parts->Count(), packet.PartsOfRelic); ++i) {
             const int value = packet.GetClimaxValue(relic, i);
             int* climax = climaxes.Find((*parts)[i]->iRelicParts_Index);
             if (value != 0 && climax) *climax = value;

@@ -16,6 +16,7 @@
 #include "protocol/World.h"
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/GrowthActions.h"
+#include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "ui/growth/tablets/UICon_Mapae.h"
@@ -176,14 +177,13 @@ void GrowthPackets::ReceiveMapae(const SP_MAPAE& packet) {
 }
 
 void GrowthPackets::ReceiveMapaeUpgrade(const SP_MAPAE_UPGRADE& packet) {
-    constexpr int Done = 0, Failed = 1; // Failed: the attempt had bad luck; other values are errors
     const auto page = PartOf<MapaeGrowUpCon>(TabletKind);
     const int result = packet.i32Result;
-    if (result != Done && result != Failed) {
+    if (result != SUCCESS && result != packet.NoLuck) {
         if (page) page->UpgradeConClose(result);
         return;
     }
-    if (result == Failed)
+    if (result == packet.NoLuck)
         ToastWords("NetworkProcess.ReceiveMapaeUpgrade.100.60");
     else if (packet.i32RequestType == TabletGrowth::Grow)
         Grow(packet.i32MapaeIndex, packet.NewMapae);
@@ -281,7 +281,8 @@ void GrowthPackets::ReceiveMapaeSlotEnchant(const SP_MAPAE_SLOT_ENCHANT& packet)
 
 void GrowthPackets::ReceiveHorseFlagAvailable(const SP_HORSE_FLAG& packet) {
     if (TellIfRefused(packet._i32Result)) return;
-    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC()) own->isFlagOn = packet._i32Type == 1;
+    if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC())
+        own->isFlagOn = packet._i32Type == SP_HORSE_FLAG_APPEAR::Shows;
     if (!Opened<UICon_Mapae>(TabletKind)) return;
     if (const auto page = PartOf<MapaeAppearanceCon>(TabletKind)) page->SetFlag();
 }
@@ -290,7 +291,7 @@ void GrowthPackets::ReceiveHorseFlagAppear(const SP_HORSE_FLAG_APPEAR& packet) {
     const Ref<Clickable> object = Game()._FieldObjectManage->liveFieldDic.Get(packet._dwFieldUnique);
     const Ref<PC> player = object ? object.As<PC>() : nullptr;
     if (!player) return;
-    player->isFlagOn = packet._i32Type == 1;
+    player->isFlagOn = packet._i32Type == packet.Shows;
     player->FlagAppear();
 }
 

@@ -84,8 +84,7 @@ void LoginPackets::ReceiveCharCreate(const SP_CharCreate& packet) {
         TheLogin().CreateCharManager_->CreateResult(packet.iResult, packet.iCharUnique);
         return;
     }
-    enum { IsInClan = 1, IsLow };
-    constexpr int TooLate = 1;
+    using namespace DeletionAnswer;
     const auto hasFailed = [&packet](int action, int why) { return packet.iType == action && packet.iResult == why; };
     if (hasFailed(CharacterAction::Delete, IsInClan)) return tell("SYSTEM.CHAR.DELETE.FAIL_MUNPA");
     if (hasFailed(CharacterAction::Delete, IsLow)) return tell("SYSTEM.CHAR.DELETE.FAIL_LEVEL");

@@ -18,7 +18,7 @@
 #include "tables/quests/TextData_GuideQuest.h"
 
 namespace {
-constexpr int Weeks = 16, SlotsOfWeek = Limits::GuideSlotsOfWeek, TotalRewards = 10;
+constexpr int Weeks = SP_GUIDE_QUEST::Weeks, SlotsOfWeek = SP_GUIDE_QUEST::SlotsOfWeek;
 
 void TakeMissions(std::span<const GuideQuestData> slots) {
     auto& weeks = Game().dicGuideMission;
@@ -61,7 +61,7 @@ bool QuestPackets::IsInPeriod(int startTime, int endTime) {
 
 List<bool> QuestPackets::CheckTotalStepRewardSlot(int ui32RewardState) {
     List<bool> taken;
-    for (int step = 0; step < TotalRewards; ++step) taken.Add((ui32RewardState >> step & 1) != 0);
+    for (int step = 0; step < SP_GUIDE_QUEST::Rewards; ++step) taken.Add((ui32RewardState >> step & 1) != 0);
     return taken;
 }
 

@@ -265,14 +265,13 @@ void SocialPackets::ReceiveChatWarp(const SP_CHAT_WARP& packet) {
 }
 
 void SocialPackets::ReceiveChatLock(const SP_Chat_Lock& packet) {
-    constexpr int ForATime = 1;
     const auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
     bool isKnown = false;
     std::string what = GameMain::GetTranslationFile(fmt::format("SYSTEM.BAN.CHAT_{}", packet.iChatLockType), isKnown);
     if (!isKnown) what = text("SYSTEM.BAN.CHAT");
     const std::string reason = packet._strChatLockComment;
     const std::string until =
-        packet.iChatLockType == ForATime ? DateTimeText(packet.u32ChatReleaseTime) : text("SYSTEM.BAN_ETERNAL");
+        packet.iChatLockType == packet.ForATime ? DateTimeText(packet.u32ChatReleaseTime) : text("SYSTEM.BAN_ETERNAL");
     const std::string why =
         fmt::format("<color=#FF0000>{}{}\n {} : {} </color>", text("SYSTEM.BAN.REASON"),
                     reason.empty() ? text("Data.Item.DetailType.ETC") : reason, text("SYSTEM.BAN_RELESE_TIME"), until);

@@ -41,11 +41,10 @@ void Tester_Fix_Step(int Step) {
 // The texts of this message are in two parts, with a number between them.
 
 std::string RefusalText(int reason) {
-    constexpr int TooMany = 2, TooHeavy = 3;
     const std::string number = std::to_string(reason);
-    if (reason == TooMany)
+    if (reason == SP_GM_Msg::TooMany)
         return Words("NetworkProcess.ReceiveGMMsg.122.27") + number + Words("NetworkProcess.ReceiveGMMsg.122.87");
-    if (reason == TooHeavy)
+    if (reason == SP_GM_Msg::TooHeavy)
         return Words("NetworkProcess.ReceiveGMMsg.125.27") + number + Words("NetworkProcess.ReceiveGMMsg.125.87");
     return Words("NetworkProcess.ReceiveGMMsg.117.19") + number;
 }

@@ -1,7 +1,7 @@
 // What CP_CastleProcess asks for. The answer repeats the number.
 #pragma once
 
-#include <cstdint>
+#include "protocol/PackedNumber.h"
 
 namespace CastleAction {
 enum : int32_t {
@@ -9,7 +9,7 @@ enum : int32_t {
     Withdraw = 2, // takes the declaration of war back
     Old = 3,      // no longer used
     SetTaxes = 4,
-    PayToOne = 5, // pays the taxes out to the clan or its master
+    PayToOne = 5, // pays the taxes out to the clan or its master: see TaxesFor
     PayToMembers = 6,
 
     ListAllies = 10,
@@ -64,9 +64,22 @@ enum : int32_t {
     TooLittlePaid = 1411 // a declaration costs more
 };
 constexpr int64_t LeastPaid = 10'000'000; // the coins that a clan pays at least for a declaration
-// Packs the three taxes for SetTaxes.
+// The three taxes, as SetTaxes packs them, in percent: on the market, in the castle's region, and on training centres.
+// Strong points only have the first one.
+constexpr PackedNumber TradeTax{0, 4}, RegionTax{4, 4}, TrainingTax{8, 4};
+constexpr int MostTax = 15; // there is no room for more
 constexpr uint32_t TaxWord(int trade, int region, int training) {
-    return static_cast<uint32_t>(trade | region << 4 | training << 8);
+    return TradeTax.Of(trade) | RegionTax.Of(region) | TrainingTax.Of(training);
+}
+// To whom taxes are paid out. PayToMembers gives each member the same part, or more to those who have given more.
+namespace TaxesFor {
+enum : uint32_t { Master = 1, Clan = 2, MembersAlike = 0, MembersByContribution = 1 };
+}
+// Two kinds of requests have results of their own, whose numbers mean something else everywhere else.
+enum class SupportRefusal : int32_t { IsAskedAlready = 1, CantBeAsked = 2 }; // AskForSupport
+enum class WayRefusal : int32_t { NoWay = 1, TooEarly = 2, IsThereAlready = 3, OnlyFighters = 4, Later = 1004 };
+constexpr bool IsOnWay(int action) { // whether the action is answered by a WayRefusal
+    return action == Move || action == ComeBack;
 }
 constexpr bool IsOfArmy(int action) {
     return action >= RaiseArmy;

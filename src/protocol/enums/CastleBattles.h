@@ -8,6 +8,7 @@ constexpr int ServerCastle = 1, CastleOfServers = 2; // the castles' numbers in 
 
 namespace CastleDeclaration {
 enum : int32_t { Pay = 0, TakeBack = 1 };
+constexpr int LeastClanLevel = 2; // clans of a lower level can't declare war
 } // namespace CastleDeclaration
 
 // Whether the client wants to follow the list of clans that have declared war, or no longer.
@@ -39,6 +40,9 @@ enum : int32_t {
     HasApplied = 4
 };
 } // namespace ArmyStanding
+
+// What a player has to do with an army of volunteers.
+enum class ArmyPart : int32_t { None = 0, Applied = 1, Fights = 2 };
 
 // How volunteers come into an army.
 namespace ArmyJoining {

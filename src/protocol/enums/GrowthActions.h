@@ -99,6 +99,10 @@ enum : int32_t { Use = 1, Leave = 2, ToCentre = 3, Bid = 100, Withdraw = 101, De
 namespace TrainingTime {
 enum : int32_t { Begins = 1, Ends = 2, IsOver = 4, HasLeft = 5, IsOnTheWay = 6 };
 } // namespace TrainingTime
+// Whether a training centre is up for auction, or its clan can defend it: SP_Training_Detail.
+namespace CentrePhase {
+enum : uint32_t { Quiet, Bidding, Defence };
+} // namespace CentrePhase
 // What the owner of a training centre changes: CP_Training_Setting.
 enum class CentreSetting : int32_t {
     Price = 1,

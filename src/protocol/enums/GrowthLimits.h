@@ -2,6 +2,7 @@
 #pragma once
 
 #include <array>
+#include <cstdint>
 
 namespace Limits {
 
@@ -28,6 +29,10 @@ constexpr int MainTablets = 3; // tablets in the slots after these give only a p
 constexpr int TrainingHours = 72, FreeTrainingHours = 6;
 constexpr int CentreGradeDays = 28; // so many days of full use raise a centre by a grade
 constexpr int CentreGrades = 10;
+// The lowest price that a clan can set for an hour. Where coins are paid, it grows with the grade of the centre.
+constexpr int64_t LeastCentrePrice(bool isInGold, int grade) {
+    return isInGold ? 1 : int64_t{10'000} * grade;
+}
 
 // --- The price of a combination, by the grade that is combined; the older windows read it in Harvolen_Define
 using GradePrices = std::array<int, 7>;

@@ -56,3 +56,11 @@ enum : int32_t {
     NoPlace = 102
 };
 } // namespace CreationAnswer
+namespace DeletionAnswer { // the same record for characters that are deleted or brought back
+enum : int32_t {
+    Done = 0,
+    IsInClan = 1, // why it can't be deleted
+    IsLow = 2,
+    TooLate = 1 // why it can't be brought back
+};
+} // namespace DeletionAnswer

@@ -18,9 +18,11 @@ enum class QuestType_New : int32_t {
 
 enum class QuestType : int32_t { Main = 0, Area = 1, Mission = 2, Achieve = 3, Munpa = 4, Sub = 7 };
 
+// What a goal of a quest asks for. The tables of quests have these numbers, and the server counts whatever somebody
+// does by them.
 enum class GoalType : int32_t {
     Nothing = 0,
-    Move = 1,
+    Move = 1, // come to a map
     Talk = 2,
     Kill = 3,
     Use = 4,
@@ -29,14 +31,14 @@ enum class GoalType : int32_t {
     Enchant = 7,
     Buy = 8,
     Sell = 9,
-    LevelAttainment = 10,
+    LevelAttainment = 10, // rise to a level; the same for LevelAttain
     Clear_Dungeon = 11,
-    TimeAttack = 16,
-    Skill = 17,
+    TimeAttack = 16, // defeat monsters in the quest's area
+    Skill = 17,      // use it
     Munpa = 18,
-    Potion_Auto = 19,
-    SkillBookUse = 20,
-    SkillSlotDrag = 21,
+    Potion_Auto = 19,   // let potions be drunk automatically
+    SkillBookUse = 20,  // learn a skill
+    SkillSlotDrag = 21, // let a skill be used automatically
     EightStoneEquip = 22,
     LevelAttain = 23,
     PlayerKill = 24,

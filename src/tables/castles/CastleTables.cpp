@@ -1,6 +1,7 @@
 #include "tables/castles/CastleTables.h"
 
 #include "game/GameMain.h"
+#include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
 #include "tables/TableReader.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -9,7 +10,7 @@
 TextData_CastleInfo& TextDataHolder::GetTextData_CastleInfo() {
     return Held<TextData_CastleInfo>();
 }
-static constexpr int MostTax = 15;
+using CastleAction::MostTax;
 
 // The NPCs that defend every castle and every strong point.
 static void PlaceDefenders(_TextData_CastleInfo& row) {

@@ -22,7 +22,7 @@ struct TrainingCenterState {
     uint32_t UInt32_Training_Grade = 0;
     bool Boolean_Training_Empty = false; // true means that a clan owns the centre, in spite of the name
     bool Boolean_Training_Camp = false;
-    uint32_t UInt32_Training_AuctionState = 0;        // an AuctionPhase (TrainingCentres.h)
+    uint32_t UInt32_Training_AuctionState = 0;        // a CentrePhase
     bool Boolean_Training_AuctionParticipate = false; // the player's clan bids
     bool Boolean_Training_Owners = false;             // the player's clan owns it
     bool Boolean_Training_Inuse = false;

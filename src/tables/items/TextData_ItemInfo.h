@@ -11,48 +11,64 @@ class Text;
 enum class ItemDetailType : int32_t;
 enum class enum_Item_ETC_Option : int32_t;
 
+// One item. Fields without a word here are as the table has them.
 class _TextData_ItemInfo_New {
 public:
-    std::string GetName(bool bBoundType) const;
-    std::string GetExplain() const; // the description, ready for a label
-    std::string GetDeed() const; // the deed that earns the item, which is also part of GetExplain; empty for most items
-    int Get_ETCOption_Value(enum_Item_ETC_Option e_Item_ETC_Option) const; // that bit of _i32Client_ETCOption, or 0
-    bool CheckCanPotionRegist() const;                                     // whether it restores life or energy
-    bool CheckUseAddInfo() const;                   // whether TextData_EnchantAddInfo has extra effects for it
-    int CheckUniqueIndexUseSpecialTextData() const; // 1: its unique effects come from TextData_SpecialItemCreationInfo
-    int GetBaseCusumGrade() const;                  // the rank that windows show
-    bool IsEquipment() const;                       // whether it can be worn
-    bool IsAboveOwnLevel() const;                   // whether the player's level is too low to use it
-
+    // --- What it is, and how it looks
     int iItem_Index = 0;
     std::string strItem_Name, strItem_Explain;
     std::string strItem_Deed; // the deed that earns the item, as in the table; empty for most items
-    int iItem_EquipType = 0;  // enum_Item_EquipType
-    int iItem_EquipLoc = 0, iItem_BaseType = 0;
-    int iItem_DetailType = 0; // ItemDetailType
-    int iItem_ItemRank = 0;   // enum_ItemRank_Harvolen
+    std::string GetName(bool bBoundType) const;
+    std::string GetExplain() const; // the description, ready for a label
+    std::string GetDeed() const; // the deed that earns the item, which is also part of GetExplain; empty for most items
+    int iItem_DetailType = 0;    // ItemDetailType
+    int iItem_BaseType = 0;      // an ItemBaseType; lower numbers are equipment
+    int iItem_ItemRank = 0;      // enum_ItemRank_Harvolen
+    int GetBaseCusumGrade() const; // the rank that windows show
     std::string strItem_Sprite, strItem_Prefab;
-    int iItem_Job = 0; // the classes that can use it, as bits of ItemJob
-    int iItem_UseLimitLevel = 0, iItem_RegistLimitLevel = 0;
-    int iSpecialIndex = 0;                    // finds the item's rows in other tables; 0: it has none
+
+    // --- Who can wear or use it
+    int iItem_EquipType = 0; // enum_Item_EquipType
+    int iItem_EquipLoc = 0;  // ItemEquipPos_New
+    bool IsEquipment() const;
+    int iItem_Job = 0;              // the classes that can use it, as bits of ItemJob
+    int iItem_UseLimitLevel = 0;    // the level from which it can be used
+    bool IsAboveOwnLevel() const;   // whether the player's level is too low for that
+    int iItem_RegistLimitLevel = 0; // the level from which it can lie in a quick slot
+    int iItem_AutoQuickSlot = 0;
+
+    // --- Stats and effects
     Dictionary<int, List<int>> dicItem_Stats; // by Item_Option: the values for each enhancement, from 0 on
     int iFirstStat = -1;
-    int iItem_OverlapMaxCnt = 0, iItem_Weight = 0;
+    int iSpecialIndex = 0;                          // finds the item's rows in other tables; 0: it has none
+    bool CheckUseAddInfo() const;                   // whether TextData_EnchantAddInfo has extra effects for it
+    int CheckUniqueIndexUseSpecialTextData() const; // 1: its unique effects come from TextData_SpecialItemCreationInfo
+    bool CheckCanPotionRegist() const;              // whether it restores life or energy
+    int iItem_SetInfoID = 0;
+    int iItem_DurationTime = 0; // how long its effect lasts, in milliseconds
+    int iOverLabGroupNum = 0;   // buffs of items with the same number replace each other; 0: they replace none
     // Milliseconds until it can be used again; the group of items that wait together.
     int iItem_ReuseTime = 0, iItem_ShareReuseTime = 0;
-    int iItem_DurationTime = 0; // how long its effect lasts, in milliseconds
-    int iItem_UsageType = 0, iItem_UsageTime = 0, iItem_SellingType = 0, iItem_SellingPrice = 0;
-    uint32_t iItem_DealType = 0; // bits of ItemDeal
-    int iItem_SetInfoID = 0, iItem_AutoQuickSlot = 0;
-    int iItem_GetType = 0; // bits of ItemSource (ItemSource.h)
-    int iItem_Broadcast = 0, iItem_UseLog = 0, iItem_UseSuJib = 0;
     int iItem_SafeUpgrade = 0; // below 0: it can't be enhanced
-    int iOverLabGroupNum = 0;  // buffs of items with the same number replace each other; 0: they replace none
-    int _i32Durability = 0, _i32Client_ETCOption = 0;
-    Dictionary<int, int> dicItem_Point;
-    int _iMakeMainTab = 0, _iMakeSubTab = 0, _iCanScraps = 0;
-    bool CanBeTakenApart() const { return _iCanScraps == 1; }
+    int _i32Durability = 0;
+
+    // --- Owning it
+    int iItem_OverlapMaxCnt = 0; // how many can lie in one place of the bag
+    int iItem_Weight = 0;
+    int iItem_UsageType = 0, iItem_UsageTime = 0;
     bool Expires() const { return iItem_UsageType != 0; } // it disappears some time after the player got it
+    uint32_t iItem_DealType = 0;                          // bits of ItemDeal: what may be done with it
+    int iItem_SellingType = 0, iItem_SellingPrice = 0;    // the kind of store that buys it, and what it pays
+    int _iCanScraps = 0;
+    bool CanBeTakenApart() const { return _iCanScraps == 1; }
+    int iItem_GetType = 0;                   // bits of ItemSource (ItemSource.h)
+    int _iMakeMainTab = 0, _iMakeSubTab = 0; // where the window of making things has it
+    Dictionary<int, int> dicItem_Point;      // what it is worth in the jar of alchemy, by enhancement
+    int iItem_UseSuJib = 0;                  // whether collections take it
+    int iItem_Broadcast = 0;                 // whether all are told when somebody picks it up
+    int iItem_UseLog = 0;
+    int _i32Client_ETCOption = 0;
+    int Get_ETCOption_Value(enum_Item_ETC_Option e_Item_ETC_Option) const; // that bit of _i32Client_ETCOption, or 0
 };
 
 class TextData_ItemInfo {

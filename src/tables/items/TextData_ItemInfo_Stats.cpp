@@ -8,6 +8,7 @@
 #include "game/texts/GameNames.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
+#include "protocol/ItemQuality.h"
 #include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_EnchantAddInfo.h"
@@ -49,8 +50,7 @@ std::string TextData_ItemInfo::GetUI_ItemInfo(const std::string& FindValue, cons
 
 // GetItem_EffectValue_int32 rounds to the nearest number, GetItem_StatDiff_New rounds up. So the two can differ by 1.
 static float QualityFactor(int quality) {
-    static constexpr float factors[] = {1, 1, 0.95f, 0.9f, 0.85f};
-    return quality >= 0 && quality < 5 ? factors[quality] : 0.8f;
+    return static_cast<float>(TwentiethsOfQuality(quality)) / 20;
 }
 
 // First the base value with its quality, then what the enhancement adds to it.

@@ -34,52 +34,61 @@ struct struct_Exception_Action {
     List<int> List_i32_TalkIndex;
 };
 
+// One quest. Fields without a word here are as the table has them, and the client doesn't use all of them.
 class _TextData_QuestInfo_New {
 public:
-    bool IsNeedActivityAutoFight() const; // whether the player must fight for one of its goals
-    bool HasType(GoalType type) const;    // one of its goals is of that type
-    bool BeginsWith(GoalType type) const; // whether its first goal is of that type
-    bool IsCanCancleAbleType() const;     // only side quests can be given up
-    bool IsCanReAcceptAble() const { return _i32ReAcceptAble == 1; }
+    int iQuest_Index = 0;
+    int iQuest_Type = 0; // QuestType_New
+    std::string strQuest_Name, strQuest_Explain;
+    std::string strQuest_Title; // is shown in place of the texts of all goals; empty or "0": there is none
+    std::string strQuest_Local;
+    int iQuest_Tab = 0, iQuest_Group = 0, iQuest_Step = 0; // the tab of the quest window, and its place there
+
+    // --- What comes before and after it
+    List<QuestOffer> List_QuestOffer; // the conditions for taking it
+    int iQuest_ProperLv = 0, iQuest_ProperAtk = 0;
+    int iQuest_NextIndex = 0;
+    int iQuest_Link = 0;            // 1: the next quest continues this one; 0: it doesn't
+    int iQuest_Link_StartIndex = 0; // the first quest of the chain; -1: it belongs to no chain
     // The next quest continues this one; only the last of such a chain has rewards.
     bool GoesOn() const { return iQuest_Link == 1; }
-    // One for each goal; {} if a goal has no place, which is always so for the last two.
-    std::array<Int3, 5> GoalTiles() const;
+    int _i32ReAcceptAble = 0;
+    bool IsCanReAcceptAble() const { return _i32ReAcceptAble == 1; }
+    bool IsCanCancleAbleType() const; // only side quests can be given up
+    // Where the server notes that the quest is done: the number of the word, and the bit in it.
+    int iQuest_SaveArr = 0, iQuest_SaveShift = 0;
 
-    int iQuest_Index = 0, iQuest_NextIndex = 0;
-    std::string strQuest_Name;
-    int iQuest_Step = 0, iQuest_Group = 0, iQuest_Tab = 0;
+    // --- Its goals
     List<QuestTargetInfo> List_QuestTarget; // always five; unused ones have the type 0
-    int iQuest_Type = 0;                    // QuestType_New
-    int iQuest_DropItem1 = 0, iQuest_DropItemRate1 = 0;
-    std::string strQuest_Title, strQuest_Explain;
+    bool HasType(GoalType type) const;      // one of its goals is of that type
+    bool BeginsWith(GoalType type) const;   // whether its first goal is of that type
+    bool IsNeedActivityAutoFight() const;   // whether the player must fight for one of its goals
     int iQuest_GoalLocationMapIDX = 0;
     List<int> iQuest_GoalLocation1, iQuest_GoalLocation2, iQuest_GoalLocation3; // x and y
-    int iQuest_OfferNpcIdx = 0;
-    List<int> List_Quest_OfferNpcTalkIdx;
-    List<QuestOffer> List_QuestOffer;
-    int iQuest_RewardNpcIdx = 0;
-    List<int> iQuest_RewardNpcPos, List_Quest_RewardNpcTalkIdx;
+    // One for each goal; {} if a goal has no place, which is always so for the last two.
+    std::array<Int3, 5> GoalTiles() const;
+    int iQuest_WarpIndex = 0; // the place to which an arrow leads the player; 0: none
+    int iQuest_MoveCost = 0;  // the price of being brought there
+    int iQuest_DropItem1 = 0, iQuest_DropItemRate1 = 0;
+
+    // --- Who speaks
+    int iQuest_OfferNpcIdx = 0, iQuest_RewardNpcIdx = 0;
+    List<int> iQuest_RewardNpcPos;
+    List<int> List_Quest_OfferNpcTalkIdx, List_Quest_RewardNpcTalkIdx; // the lines of the dialogues
     // If there is no dialogue: the line that is shown in the question to take the quest, and beside its reward. 0:
     // none.
     int OfferSaid = 0, RewardSaid = 0;
     int FirstWords() const {
         return List_Quest_OfferNpcTalkIdx.Empty() ? OfferSaid : List_Quest_OfferNpcTalkIdx.First();
     }
+    Dictionary<int, struct_Exception_Action> Dic_Exception_TalkList; // by number: what the server can start meanwhile
+    int iQuest_Tutorial = 0;                                         // QuestTutorial
+    int iCameraAction_Index = 0, iEpisodeIndex = 0, iEFFOnOff = 0;
+
+    // --- Its rewards
     int iQuest_RewardExp = 0, iQuest_RewardCoin = 0;
     Dictionary<JOB_TYPE, List<QuestReward>> dicQuest_RewardItem;
-    int iQuest_MoveCost = 0, iQuest_ProperLv = 0, iQuest_ProperAtk = 0;
-    std::string strQuest_Local;
-    // Where the server notes that the quest is done: the number of the word, and the bit in it.
-    int iQuest_SaveArr = 0, iQuest_SaveShift = 0;
     int iQuest_SelectRewardItem = 0;
-    int iQuest_Tutorial = 0;  // QuestTutorial
-    int iQuest_WarpIndex = 0; // the place to which an arrow leads the player; 0: none
-    Dictionary<int, struct_Exception_Action> Dic_Exception_TalkList;
-    int iQuest_Link = 0; // 1: the next quest continues this one; 0: it doesn't
-    int _i32ReAcceptAble = 0;
-    int iQuest_Link_StartIndex = 0; // the first quest of the chain; -1: it belongs to no chain
-    int iCameraAction_Index = 0, iEpisodeIndex = 0, iEFFOnOff = 0;
 };
 
 // A chain of quests, which the player sees as one.

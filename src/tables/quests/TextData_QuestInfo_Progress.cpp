@@ -5,6 +5,7 @@
 #include "game/records/QuestCounts.h"
 #include "game/records/Quests.h"
 #include "game/rules/AttackRules.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -14,9 +15,8 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// How much an exiled player has to pick up: more each time he is sentenced.
 int ExileAmount() {
-    return Game()._PlayData->exConvictCnt * 2 + 10;
+    return Limits::LitterOfExile(Game()._PlayData->exConvictCnt);
 }
 // The amount that reaches a goal.
 int RequiredFor(const QuestTargetInfo& goal) {

@@ -76,8 +76,7 @@ void MunpaFoundationCon::MarkSelect(const ListItem_Munpa_Mark& row) {
 // --- Founding
 
 bool MunpaFoundationCon::IsNameTooShort(const std::string& name) {
-    constexpr int Shortest = 2;
-    if (Utf16Length(name) >= Shortest) return false;
+    if (Utf16Length(name) >= CP_Munpa_Make::ShortestName) return false;
     ToastWords("UI.Bangpa.ERROR.MSG6");
     return true;
 }

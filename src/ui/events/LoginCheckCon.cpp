@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/texts/Words.h"
+#include "protocol/Events.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/ListItem_Event_Clickable.h"
 #include "ui/framework/OpenWindows.h"
@@ -20,7 +21,7 @@ COMPONENT(LoginCheckCon, Component,
           ACTIONS(Close))
 
 // Positions in the list of rewards: first the days, then the rewards for days in a row.
-static constexpr int Days = 28, RowEnd = 33;
+static constexpr int Days = SP_EventList::CalendarDays, RowEnd = Days + SP_EventList::RewardsInRow;
 
 void ListItem_Event_Clickable::StampEffect(bool bEff) {
     CancelAllDelayed();

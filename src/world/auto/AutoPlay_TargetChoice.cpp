@@ -281,8 +281,7 @@ bool AutoPlay::IsValidItem(const Ref<FieldItem>& item) {
     const _TextData_ItemInfo_New* row =
         TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Get(item->itemIndex);
     if (!row) return false;
-    const bool isChosen = game.ItemGetRankCheck(row->iItem_ItemRank, row->iItem_BaseType) &&
-                          game.ItemConsum_GetCheck(row) && game.ItemETC_GetCheck(row);
+    const bool isChosen = game.IsChosenLoot(*row);
     // It also takes one of each item that the player's item book still lacks.
     const bool isForBook = !isChosen && !item->boundType && game.IsWantedForBook(row->iItem_Index, 0);
     if ((!isChosen && !isForBook) || !game.ItemRange_GetCheck(item)) return false;

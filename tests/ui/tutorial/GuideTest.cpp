@@ -41,7 +41,7 @@ protected:
         state.stGuideQuestDataList[2] = {13, Mission::Open, 9, 10};
         state.stGuideQuestDataList[3] = {14, Mission::Open, 10, 10};
         state.stGuideQuestDataList[4] = {15, Mission::Open, 1, 2};
-        state.stGuideQuestDataList[Limits::GuideSlotsOfWeek] = {21, Mission::Locked, 0, 1};
+        state.stGuideQuestDataList[state.SlotsOfWeek] = {21, Mission::Locked, 0, 1};
         state.ui32RewardPoint = 10;
         window = WindowFixture::Open<UICon_GuideQuest>(Kind::UICon_GuideQuest);
         EXPECT_EQ(Sent<CP_GUIDE_QUEST>().i32Week, 0) << "it asks for all";

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "protocol/enums/CastleActions.h"
 
 class InputField;
 class Text;
@@ -20,6 +21,6 @@ public:
 
 private:
     int i32_TradeTax = 0, i32_RegionTax = 0, i32_TraningTax = 0;
-    // The limits of the request.
-    static constexpr int i32_MaxTradeTax = 15, i32_MaxRegionTax = 15, i32_MaxTraningTax = 15;
+    static constexpr int i32_MaxTradeTax = CastleAction::MostTax, i32_MaxRegionTax = CastleAction::MostTax,
+                         i32_MaxTraningTax = CastleAction::MostTax;
 };

@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
 #include "tables/growth/TextData_TrainingCenter.h"
 #include "ui/growth/training/Control_Training_Manage.h"
@@ -38,8 +39,7 @@ void ManageCon_Use::SetManage_Use(int _Int32TID) {
 }
 
 int64_t ManageCon_Use::LeastPrice() const {
-    constexpr int64_t LeastGold = 1, CoinsForEachGrade = 10'000;
-    return IsInGold(Int32_ManageTID) ? LeastGold : Told().UInt32_Training_Grade * CoinsForEachGrade;
+    return Limits::LeastCentrePrice(IsInGold(Int32_ManageTID), static_cast<int>(Told().UInt32_Training_Grade));
 }
 void ManageCon_Use::ClickCostChange() {
     if (!Control_Training_Manage::CheckPermissions()) return;

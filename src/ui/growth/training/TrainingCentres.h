@@ -16,7 +16,7 @@ enum class enum_CostType : int32_t;
 
 namespace TrainingCentres {
 using namespace TrainingAction;
-enum AuctionPhase : uint32_t { Quiet, Bidding, Defence };
+using namespace CentrePhase;
 
 const _TextData_TrainingCenter* RowOf(int centre); // null if the client doesn't know this centre
 bool IsListed(int centre);                         // whether the server has sent this centre

@@ -1,0 +1,53 @@
+// The places that are entered for a while (read in World_Dungeons.cpp).
+#pragma once
+
+#include "engine/Containers.h"
+#include "server/field/NpcKind.h"
+
+enum class Enum_DungeonType : int32_t;
+
+namespace Server {
+
+// Something that can be chosen from a box.
+struct Choice {
+    int Item = 0, Count = 0;
+};
+
+// A place that is entered for a while: a floor of a dungeon, a raid, a castle's yard.
+struct DungeonKind {
+    Enum_DungeonType Type{};
+    int Map = 0, Level = 0, Price = 0; // Level: the lowest that may enter; Price: in coins
+    int Seconds = 0;                   // how long a visit lasts; 0: for ever
+    List<Choice> Rewards;              // for who wins
+    List<int> DropLists;               // numbers of the client's table: what monsters there leave on top of the usual
+    int Kills = 0;                     // how many kills win the visit; 0: kills can't win it
+    int ExitSeconds = 0;               // how long players can stay after its end
+    int Entries = 0;                   // how often a day somebody can enter; 0: as often as he likes
+    int Minutes = 0;                   // a victory also pays as much as so many minutes of hunting
+    // by the usual monster, the one that is met in its place; such a floor has its own copy of the map
+    std::map<int, NpcKind> Harder;
+    std::array<int, 3> Key{}; // no other place has this: the way in, a number and a floor
+    int WayIn() const { return Key[0]; }
+    int Number() const { return Key[1]; } // by which its client knows the place
+    int Floor() const { return Key[2]; }
+    const NpcKind& Met(const NpcKind& usual) const {
+        const auto found = Harder.find(usual.Index);
+        return found == Harder.end() ? usual : found->second;
+    }
+
+    enum Way { // as numbered in world/dungeons.txt; only ToBosses comes from the client's table of bosses
+        Window = 0,
+        Daily = 1,
+        Party = 2,
+        Tower = 3,
+        ClanRaid = 6,
+        BossRaid = 8,
+        ClanDungeon = 11,
+        Yard = 12,
+        Battle = 13,
+        War = 14,
+        ToBosses = 15
+    };
+};
+
+} // namespace Server

@@ -1,0 +1,35 @@
+// The visit of a character to a dungeon, or to another place that it enters for a while.
+#pragma once
+
+#include "server/Keeping.h"
+
+namespace Server {
+
+struct DungeonKind;
+
+struct Visit {
+    // --- Where it is
+    Passing<const DungeonKind*> Place; // null outside of such places
+    std::array<int, 3> Key{};          // DungeonKind::Key of the place, by which it is found again after a restart
+    int WayIn() const { return Key[0]; }
+    int Number() const { return Key[1]; } // by which the client knows the place
+    int Floor() const { return Key[2]; }
+    int Section = 0;     // which part of the forsaken land, from 0 on
+    bool IsCave = false; // a floor of the tower, entered by the older window
+
+    // --- How far it has come
+    bool HasBegun = false; // in places where the fight begins when the player says so
+    bool IsOver = false, IsWon = false;
+    int64_t EndsAt = 0, PauseEndsAt = 0; // in milliseconds; 0: there is none. Nothing counts during a pause
+    bool HasNews = false;                // its client must still be told how the visit goes
+
+    // --- What was done there
+    int Kills = 0, Fresh = 0; // Fresh: those that aren't part of Kills yet
+    bool BossFell = false;    // the boss has fallen; in a place that has one the visit can't be won before
+    int64_t Damage = 0;       // dealt there
+    int Wave = 0;             // the last wave that was announced
+    std::map<int, int> Cards; // the card taken in each wave; cards make the character stronger there
+    bool HasTreasure = false; // the chest there was emptied
+};
+
+} // namespace Server

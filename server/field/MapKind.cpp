@@ -1,0 +1,50 @@
+#include "server/field/MapKind.h"
+#include "engine/TextTools.h"
+#include "engine/world/Tilemap.h"
+
+namespace Server {
+
+bool MapKind::IsWalkable(Spot at) const {
+    if (!Tiles->CellBounds().Contains(at.X, at.Y)) return false;
+    const Tile* tile = Tiles->TileAt(at.X, at.Y);
+    return !tile || (tile->Name != "Block" && !Contains(tile->Name, "Fishing"));
+}
+
+static int AreaOf(const MapKind& map, Spot at) {
+    constexpr int Column = 4; // how many areas lie above each other
+    return at.X / map.AreaSize * Column + at.Y / map.AreaSize;
+}
+bool MapKind::IsSafe(Spot at) const {
+    return SafeAreas.contains(AreaOf(*this, at));
+}
+bool MapKind::IsDisputed(Spot at) const {
+    return DisputedAreas.contains(AreaOf(*this, at));
+}
+
+bool MapKind::IsRing(Spot at) const {
+    const Tile* tile = Tiles->TileAt(at.X, at.Y);
+    return tile && tile->Name == "PVP";
+}
+bool MapKind::IsCourt(Spot at) const {
+    const Tile* tile = Tiles->TileAt(at.X, at.Y);
+    return tile && Contains(tile->Name, "Safe_TILE");
+}
+
+Spot MapKind::FreeSpotBeside(Spot at) const {
+    // Begins at the left, where the spot isn't hidden on the screen.
+    for (int ring = 1; ring <= 10; ring++)
+        for (int x = -ring; x <= ring; x++)
+            for (int y = ring; y >= -ring; y--)
+                if (const Spot spot{at.X + x, at.Y + y}; spot.StepsTo(at) == ring && IsWalkable(spot)) return spot;
+    return at;
+}
+
+const MapKind::Exit* MapKind::ExitAt(Spot at) const {
+    const Tile* tile = Tiles->TileAt(at.X, at.Y);
+    if (!tile) return nullptr;
+    for (const Exit& exit : Exits)
+        if (exit.Tile == tile->Name) return &exit;
+    return nullptr;
+}
+
+} // namespace Server

@@ -1,0 +1,27 @@
+#include "server/items/ItemKind.h"
+#include "protocol/enums/ItemKinds.h"
+#include "protocol/enums/Items.h"
+
+namespace Server {
+
+int ItemKind::Stat(int option, int step) const {
+    auto found = Stats.find(option);
+    return found == Stats.end() ? 0 : found->second[std::min(step, found->second.Count() - 1)];
+}
+
+bool ItemKind::IsWeapon() const {
+    return IsWorn && Place == static_cast<int>(ItemEquipPos_New::ITEM_POS_WEAPON);
+}
+int ItemKind::Teaches() const {
+    return Is(ItemDetailType::Skill_Book) ? Special : 0;
+}
+int ItemKind::Buff() const {
+    using enum ItemDetailType;
+    return Is(Food) || Is(STATGAINER) || Is(Food_Make) || Is(STATGAINER_Make) || Is(AutoDecomposition) ? Special : 0;
+}
+int ItemKind::Stones() const {
+    using enum ItemDetailType;
+    return Is(EnchantStorn_Whepone) || Is(EquipDegrade) || Is(EnchantStorn_Ring) || Is(StatChange) ? Special : 0;
+}
+
+} // namespace Server

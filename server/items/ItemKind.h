@@ -1,0 +1,36 @@
+// A kind of item, as the client's table has it (read in World_Content.cpp).
+#pragma once
+
+#include "engine/Containers.h"
+#include "server/growth/JobKind.h"
+
+enum class ItemDetailType : int32_t;
+
+namespace Server {
+
+struct ItemKind {
+    int Index = 0;
+    std::string Name;
+    bool IsWorn = false, IsUsed = false;
+    int Place = 0, Kind = 0, Rank = 0; // ItemEquipPos_New, ItemDetailType, enum_ItemRank_Harvolen
+    int Jobs = 0, Level = 0, MostInStack = 1, ReuseMs = 0;
+    int Weight = 0;
+    int Special = 0; // by Kind, the number of what it leads to: a skill, a buff, stones, a draw, a request or a package
+    int Price = 0;   // what a store pays for it
+    int Seconds = 0; // how long the item lasts; 0: for ever
+    uint32_t Born = 0;      // up to three options that it always has, eight bits for each
+    int Group = 0;          // a new buff takes the place of one from an item of the same group; 0 none
+    int MainPotionFrom = 0; // the level from which it can lie in the slot for potions, beside the bar
+    bool IsSold = false, IsStored = false, IsTraded = false, IsTradedInWorld = false;
+    std::map<int, List<int>> Stats; // by Item_Option: the value at each enhancement
+    int Stat(int option, int step = 0) const;
+
+    bool IsFor(int job) const { return HasClass(Jobs, job); }
+    bool Is(ItemDetailType kind) const { return Kind == static_cast<int>(kind); }
+    bool IsWeapon() const;
+    int Teaches() const; // the skill that a book teaches; 0 for other things, which holds for the next two as well
+    int Buff() const;    // the buff that eating it brings
+    int Stones() const;  // the group of a stone that enhances, or that exchanges options
+};
+
+} // namespace Server

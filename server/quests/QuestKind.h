@@ -1,0 +1,55 @@
+// Quests, and the requests of local boards (read in World_Quests.cpp).
+#pragma once
+
+#include "engine/Containers.h"
+#include "protocol/enums/Quests.h"
+#include "server/field/Spot.h"
+
+namespace Server {
+
+struct QuestGoal {
+    GoalType Type{};
+    std::array<int, 7> Targets{}; // by job: who, what or where
+    int Amount = 0;
+    int Detail = 0; // the table's other number, whose meaning depends on Type; the following functions show it
+
+    int TargetFor(int job) const { return Targets.at(static_cast<size_t>(job - 1)); }
+    int Holder() const { return Type == GoalType::Get ? Detail : 0; } // the monster that has the wanted item
+    // how many tiles from the quest's place the item works; 0: everywhere
+    int Within() const { return Type == GoalType::Use ? Detail : 0; }
+    // this talk only counts after all others of the quest
+    bool ComesLast() const { return Type == GoalType::Talk && Detail != 0; }
+};
+struct QuestReward {
+    std::array<int, 7> Items{}; // by job; 0 nothing
+    int Count = 0;
+    int For(int job) const { return Items.at(static_cast<size_t>(job - 1)); }
+};
+struct QuestKind {
+    int Index = 0, Next = 0;
+    QuestType_New Type{};
+    List<QuestGoal> Goals;
+    List<std::pair<QuestOfferConditionType, int>> Conditions;
+    int Map = 0, MoveCost = 0; // Map: where the quest leads; MoveCost: the price of being brought there
+    Spot Place;
+    int64_t Exp = 0, Coins = 0;
+    List<QuestReward> Rewards;
+    int DropItem = 0, DropPercent = 0; // an item that monsters leave only for players with this quest, and how likely
+    int SaveWord = 0, SaveBit = 0;     // the bit by which the client knows that the quest is done
+    bool IsRepeatable = false;
+    bool IsLinked = false; // it belongs to a chain: Next follows at once, and the last quest pays for all
+    // numbers of talks that open by themselves: 1 to 5 halfway to that goal, 6 when the quest begins
+    std::set<int> Talks;
+};
+
+// A request of a region's board.
+struct LocalRequest {
+    int Index = 0, Region = 0, Level = 0; // offered from that level on
+    bool IsCollecting = false;            // counts the item instead of the kills
+    int Npc = 0, Item = 0, Amount = 0;
+    int Warp = 0, MoveCost = 0;
+    int64_t Exp = 0, Coins = 0;
+    QuestReward Reward;
+};
+
+} // namespace Server
