@@ -209,7 +209,7 @@ void PlayerControl::ProcessTileClick(const Int3& tile) {
 void PlayerControl::ProcessMouseUp_AfterAct(bool bCheckJoystick) {
     if (HaveWeActTarget() == NoTarget || WhyNotAct() != 0 || (bCheckJoystick && joystickclicked)) return;
     CancelDelayed("DelayedContinueAct");
-    if (!Dangers::Get().Leads()) ActNext();
+    if (!Dangers::Get().LeadAway()) ActNext();
 }
 
 // --- Selecting. The first touch selects, the second one acts.
