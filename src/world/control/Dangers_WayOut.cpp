@@ -78,16 +78,12 @@ std::optional<Int3> Dangers::FirstStepTo(const Int3& from, const std::function<b
     };
     std::vector<Place> reached{{from, from}}; // the nearest first
     std::set<std::pair<int, int>> known{{from.X, from.Y}};
-    const auto strays = [&](const Place& place) { // how far it is from where the fight began, squared
-        const Int3 off = place.Tile - fightBegan;
-        return off.X * off.X + off.Y * off.Y;
-    };
     std::optional<Place> best;
     for (size_t i = 0; i < reached.size(); ++i) {
         const Place at = reached[i];
         if (best && at.Steps > best->Steps) break;
         if (isMeant(at.Tile)) {
-            if (!best || strays(at) < strays(*best)) best = at;
+            if (!best || SquaredDistance(at.Tile, fightBegan) < SquaredDistance(best->Tile, fightBegan)) best = at;
             continue;
         }
         for (const auto& [x, y] : Sides) {
