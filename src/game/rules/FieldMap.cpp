@@ -10,6 +10,7 @@
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
 #include "map/MapObject.h"
+#include "protocol/TileMeanings.h"
 #include "protocol/enums/Hud.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
@@ -30,17 +31,17 @@ const Meaning& MeaningOf(const Tile* tile) {
     auto found = known.find(tile);
     if (found != known.end()) return found->second;
     const std::string& name = tile->Name;
-    auto has = [&](const char* part) { return name.find(part) != name.npos; };
+    auto has = [&](std::string_view part) { return name.find(part) != name.npos; };
     bool gate = has("CastleGate_East") || has("CastleGate_Inner") || has("CastleGate_North") || has("CastleGate_South");
-    return known[tile] = {.IsBlock = name == "Block",
-                          .IsFishing = has("Fishing"),
-                          .IsFarming = has("Farming"),
-                          .IsHerb = has("Herb"),
-                          .IsTraining = has("TRA_TILE"),
-                          .IsSafe = has("Safe_TILE"),
+    return known[tile] = {.IsBlock = name == TileMeaning::Wall,
+                          .IsFishing = has(TileMeaning::Water),
+                          .IsFarming = has(TileMeaning::Field),
+                          .IsHerb = has(TileMeaning::Herbs),
+                          .IsTraining = has(TileMeaning::Training),
+                          .IsSafe = has(TileMeaning::Court),
                           .IsCastleGate = gate,
-                          .IsOutWarp = has("OutWarp"),
-                          .IsPVP = name == "PVP"};
+                          .IsOutWarp = has(TileMeaning::Exit),
+                          .IsPVP = name == TileMeaning::Ring};
 }
 Ref<MapInfoControl> MapControl(const GameMain& game) {
     return game._MapContainer ? game._MapContainer->_MapInfoControl : nullptr;
