@@ -4,6 +4,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/StepsBetween.h"
+#include "protocol/enums/Maps.h"
 #include "world/PC.h"
 #include "world/control/Journey.h"
 #include "world/field/FieldObjectManage.h"
