@@ -2,10 +2,10 @@
 #include "server/field/Field.h"
 
 #include "protocol/Items.h"
-#include "protocol/Limits.h"
 #include "protocol/Login.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/RevivalPrice.h"
+#include "protocol/Stagger.h"
 #include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/World.h"
@@ -175,9 +175,9 @@ void Field::Attack(Player& player, uint32_t id) {
 }
 void Field::Stagger(Npc& npc, const Player& by) {
     // what is left of an earlier stagger
-    const int64_t left = std::clamp<int64_t>(npc.StaggersUntil - now, 0, Limits::StaggerMs);
-    npc.MovesAt = std::max(npc.MovesAt, now) + Limits::StaggerMs - left;
-    npc.StaggersUntil = now + Limits::StaggerMs;
+    const int64_t left = std::clamp<int64_t>(npc.StaggersUntil - now, 0, StaggerMs);
+    npc.MovesAt = std::max(npc.MovesAt, now) + StaggerMs - left;
+    npc.StaggersUntil = now + StaggerMs;
     SP_STIFFNESS stagger;
     stagger._dwFieldUnique = npc.Id;
     stagger._dwAttackerFieldUnique = by.Id;

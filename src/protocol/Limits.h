@@ -22,7 +22,6 @@ constexpr int DeletedStay = 1;                       // for how many minutes a d
 constexpr int Clones = 5, CloneThings = 100;         // CloneThings: how many items all clones together can hold
 constexpr int NameLetters = 12;                      // in a character's name
 constexpr int PickUpReach = 2;                       // from how many tiles away items can be picked up
-constexpr int StaggerMs = 500;                       // how long a critical blow holds a monster up
 // The highest grades; stones of these can't be combined any further.
 constexpr int BestZodiacStone = 6, BestEightStone = 5;
 

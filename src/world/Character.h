@@ -309,7 +309,7 @@ public:
 protected:
     void Started() override; // (Character.cpp)
     void Step() override;    // (Character_Move.cpp)
-    void ShowStiffness();    // staggers it for Limits::StaggerMs
+    void ShowStiffness();    // staggers it for StaggerMs
 
 private:
     void StopRoutines(); // those of acting, dying, coming and going (Character_Combat.cpp)

@@ -3,7 +3,7 @@
 #include "engine/world/Animator.h"
 #include "game/GameOption.h"
 #include "map/EffectEndEvent.h"
-#include "protocol/Limits.h"
+#include "protocol/Stagger.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "world/CharacterTask.h"
@@ -327,7 +327,7 @@ bool Character::StartStiffness() {
 }
 
 void Character::ShowStiffness() {
-    fStiffenTime = Limits::StaggerMs / 1000.f;
+    fStiffenTime = StaggerMs / 1000.f;
     if (Game()._HudManage) Game()._HudManage->SetStiffness(topPos->Position() + Vector3(0.7f, -0.5f, 0));
     if (deadOrAlive == DeadOrAlive::ALIVE) Pose(*this, "Hit", 0.1f);
 }

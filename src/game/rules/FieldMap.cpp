@@ -1,7 +1,6 @@
 // The tiles of the loaded map. The name of a tile tells whether it can be entered and what can be done on it.
 #include "game/rules/FieldMap.h"
 
-#include "engine/world/Physics.h"
 #include "engine/world/TileGrid.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
@@ -10,6 +9,7 @@
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
 #include "map/MapObject.h"
+#include "map/OnTerrain.h"
 #include "protocol/TileMeanings.h"
 #include "protocol/enums/Hud.h"
 #include "world/PC.h"
@@ -221,9 +221,5 @@ Vector3 FieldMap::CelltoWorld(const Int3& vecint) {
     return map && map->_Grid ? map->_Grid->CellCenter(vecint) : Vector3::Zero;
 }
 Vector3 FieldMap::ComputePosition(const Vector3& Pos) {
-    // The ray that looks for the ground starts at this height and is this long.
-    constexpr float AboveAll = 100, ToBelowAll = 150;
-    std::optional<float> height =
-        Physics::HeightBelow({Pos.X, AboveAll, Pos.Z}, ToBelowAll, DEFINE::LAYERMASK_TERRAIN());
-    return {Pos.X, height.value_or(0), Pos.Z};
+    return OnTerrain(Pos);
 }

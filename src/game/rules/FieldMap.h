@@ -24,7 +24,7 @@ public:
     List<Int3> GetAroundTile(const Int3& OriginTile);
     List<Int3> ComputeAroundTile(int Range, const Int3& OriginTile);
     Vector3 CelltoWorld(const Int3& vecint);
-    static Vector3 ComputePosition(const Vector3& Pos); // the same place, on the ground
+    Vector3 ComputePosition(const Vector3& Pos);
 
     // --- Blocks and sections (FieldMap_Blocks.cpp)
     static int GetMapNumber(int x, int y, int mapSize); // the number of the inner map that the tile belongs to

@@ -13,10 +13,10 @@
 #include "engine/world/Physics.h"
 #include "engine/world/TileGrid.h"
 #include "game/Define.h"
-#include "game/rules/FieldMap.h"
 #include "map/MapControl.h"
 #include "map/MapInfo.h"
 #include "map/MapObject.h"
+#include "map/OnTerrain.h"
 #include "protocol/enums/World.h"
 #include "tools/stage/JsonMapInfo.h"
 #include "tools/stage/MapToolMarks.h"
@@ -138,7 +138,7 @@ Vector3 MapToolManager::GetCelltoWorld(const Int3& Pos) const {
     return Map ? Map->_Grid->CellCenter(Pos) : Vector3();
 }
 Vector3 MapToolManager::ComputePosition(const Vector3& Pos) const {
-    return FieldMap::ComputePosition(Pos);
+    return OnTerrain(Pos);
 }
 bool MapToolManager::CheckTileAccessible(const Int3& Pos) const {
     return Map && Map->CheckTileAccessible(Pos);
