@@ -11,7 +11,7 @@ namespace Server {
 
 // Reads a map's rules from the file that clients read, too: how far one sees there, and what is allowed where.
 static void ReadRules(MapKind& map, const Json& rules) {
-    if (rules["CameraSetting"].Text() == "BossRaid") map.View = Spot::WideView;
+    if (rules["CameraSetting"].Text() == "BossRaid") map.View = ViewDistance::InBossRaids;
     const std::string type = rules["MapType"].Text();
     map.SavedIn = enum_CASH_ITEM_WARP_LIST_TYPE::NomarField;
     if (type == "WorldBangPa") map.SavedIn = enum_CASH_ITEM_WARP_LIST_TYPE::WorldBangPa;

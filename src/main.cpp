@@ -33,6 +33,7 @@
 #include "tools/play/ReadingWatch.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/login/LoginBgEffects.h"
+#include "ui/settings/SettingCon_Environment.h"
 
 #include <chrono>
 #include <cstring>
@@ -112,13 +113,14 @@ void OfferDisplay(Screen& screen, bool isFull) {
 }
 // Applies the screen settings that are saved on this device, unless the command line says otherwise.
 void TakeUpDisplay(const StartOptions& options) {
+    using Saved = SettingCon_Environment;
     DisplayState& display = Display();
     if (!display.CanChange()) return;
-    display.VerticalSync = Preferences().GetInt("PC_Vsync", 1);
+    display.VerticalSync = Preferences().GetInt(Saved::PREFS_VSYNC, 1);
     if (options.HasSize || options.FullScreen) return;
-    const int width = Preferences().GetInt("ResolutionWidth"), height = Preferences().GetInt("ResolutionHeight");
+    const int width = Preferences().GetInt(Saved::PREFS_WIDTH), height = Preferences().GetInt(Saved::PREFS_HEIGHT);
     const bool fits = width > 0 && height > 0 && width <= display.Width && height <= display.Height;
-    switch (Preferences().GetInt("ScreenMode", DisplayState::Windowed)) {
+    switch (Preferences().GetInt(Saved::PREFS_MODE, DisplayState::Windowed)) {
     case DisplayState::FullWindow: return display.Set(display.Width, display.Height, DisplayState::FullWindow);
     case DisplayState::FullScreen:
         return display.Set(fits ? width : display.Width, fits ? height : display.Height, DisplayState::FullScreen);

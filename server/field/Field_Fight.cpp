@@ -5,6 +5,7 @@
 #include "protocol/Login.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/RevivalPrice.h"
+#include "protocol/Stagger.h"
 #include "protocol/enums/Dungeons.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/World.h"
@@ -173,11 +174,10 @@ void Field::Attack(Player& player, uint32_t id) {
     TellHealth(*target.Monster, player, blow);
 }
 void Field::Stagger(Npc& npc, const Player& by) {
-    constexpr int StaggersMs = 500; // as long as the client shows it standing still
     // what is left of an earlier stagger
-    const int64_t left = std::clamp<int64_t>(npc.StaggersUntil - now, 0, StaggersMs);
-    npc.MovesAt = std::max(npc.MovesAt, now) + StaggersMs - left;
-    npc.StaggersUntil = now + StaggersMs;
+    const int64_t left = std::clamp<int64_t>(npc.StaggersUntil - now, 0, StaggerMs);
+    npc.MovesAt = std::max(npc.MovesAt, now) + StaggerMs - left;
+    npc.StaggersUntil = now + StaggerMs;
     SP_STIFFNESS stagger;
     stagger._dwFieldUnique = npc.Id;
     stagger._dwAttackerFieldUnique = by.Id;

@@ -2,6 +2,7 @@
 // luck. Beside water he fishes in the same way, once he has asked for it.
 #include "engine/TextTools.h"
 #include "engine/world/Tilemap.h"
+#include "protocol/TileMeanings.h"
 #include "protocol/World.h"
 #include "protocol/enums/LifeActions.h"
 #include "server/Feature.h"
@@ -13,14 +14,14 @@ namespace Server {
 
 namespace {
 struct Patch {
-    const char* Tile;
+    std::string_view Tile;
     int Type, Pose; // Type: a LifeStep; Pose: a LifePose
     int Item;
 };
 constexpr int NewRice = 2905, Rice = 3021, Herbs = 3022, Fish = 3024; // items
-constexpr Patch Patches[] = {{"Herb", LifeStep::Herbs, LifePose::PicksHerbs, Herbs},
-                             {"Farming", LifeStep::Field, LifePose::Tills, Rice}};
-constexpr Patch Water{"Fishing", LifeStep::Water, LifePose::Fishes, Fish};
+constexpr Patch Patches[] = {{TileMeaning::Herbs, LifeStep::Herbs, LifePose::PicksHerbs, Herbs},
+                             {TileMeaning::Field, LifeStep::Field, LifePose::Tills, Rice}};
+constexpr Patch Water{TileMeaning::Water, LifeStep::Water, LifePose::Fishes, Fish};
 
 // The item that a patch gives. While a quest of the story waits for new rice, a field gives that instead of the usual
 // rice.

@@ -1,13 +1,14 @@
 #include "server/field/MapKind.h"
 #include "engine/TextTools.h"
 #include "engine/world/Tilemap.h"
+#include "protocol/TileMeanings.h"
 
 namespace Server {
 
 bool MapKind::IsWalkable(Spot at) const {
     if (!Tiles->CellBounds().Contains(at.X, at.Y)) return false;
     const Tile* tile = Tiles->TileAt(at.X, at.Y);
-    return !tile || (tile->Name != "Block" && !Contains(tile->Name, "Fishing"));
+    return !tile || (tile->Name != TileMeaning::Wall && !Contains(tile->Name, TileMeaning::Water));
 }
 
 static int AreaOf(const MapKind& map, Spot at) {
@@ -23,11 +24,11 @@ bool MapKind::IsDisputed(Spot at) const {
 
 bool MapKind::IsRing(Spot at) const {
     const Tile* tile = Tiles->TileAt(at.X, at.Y);
-    return tile && tile->Name == "PVP";
+    return tile && tile->Name == TileMeaning::Ring;
 }
 bool MapKind::IsCourt(Spot at) const {
     const Tile* tile = Tiles->TileAt(at.X, at.Y);
-    return tile && Contains(tile->Name, "Safe_TILE");
+    return tile && Contains(tile->Name, TileMeaning::Court);
 }
 
 Spot MapKind::FreeSpotBeside(Spot at) const {

@@ -1,6 +1,8 @@
 // A tile of a map.
 #pragma once
 
+#include "protocol/ViewDistance.h"
+
 #include <algorithm>
 #include <cstdint>
 #include <cstdlib>
@@ -20,7 +22,7 @@ struct Spot {
     bool Sees(Spot other, int view = View) const {
         return std::abs(X + Y - other.X - other.Y) <= view && std::abs(X - Y - other.X + other.Y) <= view;
     }
-    static constexpr int View = 16, WideView = 48;
+    static constexpr int View = ViewDistance::Usual;
 
     // Packed as in records that tell where people far away are, for the client's maps.
     uint32_t OnMap() const { return static_cast<uint32_t>(X | Y << 10); }

@@ -208,9 +208,7 @@ void SceneProcess::ClearCache() {
 }
 void SceneProcess::ClearCache_ConfirmRecive(bool bConfirm) {
     if (bConfirm) {
-        SecureStore().SetText("Token_JWT", "");
-        Preferences().SetText("DeviceUID", " ");
-        Preferences().Delete("SocialLoginType");
+        ClientInfo::ForgetSignIn();
         ClearCache();
     }
     After("GameStart", 1);

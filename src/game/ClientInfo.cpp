@@ -37,6 +37,12 @@ std::string ClientInfo::GetTestJWT(int arr) const {
     return tokens.Empty() ? "" : tokens[std::min(arr, tokens.Count() - 1)];
 }
 
+void ClientInfo::ForgetSignIn() {
+    SecureStore().SetText("Token_JWT", "");
+    Preferences().SetText("DeviceUID", " ");
+    Preferences().Delete("SocialLoginType");
+}
+
 void ClientInfo::ChooseLowBundle(bool isWanted) {
     bLowBundle = isWanted;
     Preferences().SetInt("LowBundleC", isWanted);

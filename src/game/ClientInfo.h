@@ -35,6 +35,8 @@ struct ClientInfo {
     std::string TestAccounts;
     // The token in line `arr`, counted from 0; the last token if there are fewer lines.
     std::string GetTestJWT(int arr) const;
+    // Forgets what this device keeps of the last sign-in, so that the next account doesn't come in with it.
+    static void ForgetSignIn();
     void SetCurServer(const std::string& name) { strCurServerName = name; }
     const std::string& GetCurServer() const { return strCurServerName; }
     void SetCurWorld(const std::string& name) { strCurWorldName = name; }

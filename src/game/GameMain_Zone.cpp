@@ -81,14 +81,11 @@ void GameMain::DungeonClear() {
 
 // --- Leaving
 
-// Forgets the sign-in token, so that the next account doesn't come in with it.
 void GameMain::Logout() {
-    SecureStore().SetText("Token_JWT", "");
+    ClientInfo::ForgetSignIn();
     SecureStore().Delete("OwnIdentity");
     CharJWT.clear();
     bOperator = {};
-    Preferences().SetText("DeviceUID", " ");
-    Preferences().Delete("SocialLoginType");
     Preferences().SetInt("HasSignedOut", 1); // the next sign-in asks which account to use
     LogOutCall();
     SceneOrders::LeaveToLogin();

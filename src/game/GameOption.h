@@ -2,9 +2,11 @@
 // camera sets it for each map), _iMessageType, the first two views for developers, and the two switches at the end.
 #pragma once
 
+#include "protocol/ViewDistance.h"
+
 struct GameOption {
-    int fieldOfViewX = 16, fieldOfViewY = 16; // tiles
-    float TileSize = 1.5f;                    // world units
+    int fieldOfViewX = ViewDistance::Usual, fieldOfViewY = ViewDistance::Usual;
+    float TileSize = 1.5f; // world units
 
     // --- Distances and times
     float finDistance = 0.0001f, almostArrivedDistance = 0.2f;

@@ -10,6 +10,7 @@
 #include "map/MapInfo.h"
 #include "map/MapInfoControl.h"
 #include "map/MapObject.h"
+#include "protocol/TileMeanings.h"
 #include "protocol/enums/Maps.h"
 
 COMPONENT(MapControl, Component, FIELDS(), ACTIONS())
@@ -61,7 +62,7 @@ bool MapControl::CheckTileAccessible(const Int3& Pos) const {
 
 int MapControl::TileCheck() {
     if (!_MapObject) return 0;
-    static const Tile* const _BlockTile = Tile::Named("Block");
+    static const Tile* const _BlockTile = Tile::Named(TileMeaning::Wall);
     const Tilemap::Bounds& bounds = _MapObject->_BoundSize;
     Log::Info("{} / {}", bounds.Width, bounds.Height);
     int closed = 0;

@@ -2,6 +2,7 @@
 
 #include "engine/TextTools.h"
 #include "map/MapInfo.h"
+#include "protocol/TileMeanings.h"
 #include "tables/DataHolder.h"
 
 COMPONENT(MapManage, Component, FIELDS(), ACTIONS())
@@ -59,7 +60,7 @@ enum_PVP CurrentGround() {
     return place ? place->PVP : enum_PVP::SafeGround;
 }
 bool IsOnSafeTile() {
-    return Contains(Game().GetCurrentTileType(), "Safe_TILE");
+    return Contains(Game().GetCurrentTileType(), TileMeaning::Court);
 }
 
 bool IsOnMap(enum_MapType type) {

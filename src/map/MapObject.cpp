@@ -12,6 +12,7 @@
 #include "map/MapManage.h"
 #include "map/MapScenery.h"
 #include "map/MapSockets.h"
+#include "protocol/TileMeanings.h"
 #include "protocol/enums/Maps.h"
 
 COMPONENT(MapObject, Component, FIELDS(_Grid, _Tilemap, _DirectionLight, _PostProcessingObject), ACTIONS())
@@ -89,7 +90,7 @@ bool MapObject::CheckTileAccessible(const Int3& Pos) const {
         return false;
     const Tile* tile =
         _AllTiles[static_cast<size_t>(Pos.Y) * static_cast<size_t>(_BoundSize.Width) + static_cast<size_t>(Pos.X)];
-    return !tile || tile->Name != "Block";
+    return !tile || tile->Name != TileMeaning::Wall;
 }
 
 // A number that looks random, but is always the same for a tile.
@@ -116,7 +117,7 @@ const Tile* MapObject::LookAt(int x, int y) const {
     if (const Tile* said = _Looks.At(x, y)) return said;
     static const Tile *const grass = Tile::Named("Grass"), *const water = Tile::Named("Water"),
                              *const herbs = Tile::Named("Grass Bush"), *const gate = Tile::Named("Stone Warp"),
-                             *const earth = Tile::Named("Earth"), *const block = Tile::Named("Block");
+                             *const earth = Tile::Named("Earth"), *const block = Tile::Named(TileMeaning::Wall);
     const Tile* meaning = _Tilemap->TileAt(x, y);
     if (!meaning) return grass;
     if (meaning == block) {
@@ -124,10 +125,10 @@ const Tile* MapObject::LookAt(int x, int y) const {
         return WoodsAt(x, y, isBorder);
     }
     const std::string& name = meaning->Name;
-    if (name == "Fishing") return water;
-    if (name == "Herb") return herbs;
-    if (name.find("OutWarp") != name.npos) return gate;
-    return name == "Safe_TILE" ? earth : grass;
+    if (name == TileMeaning::Water) return water;
+    if (name == TileMeaning::Herbs) return herbs;
+    if (name.find(TileMeaning::Exit) != name.npos) return gate;
+    return name == TileMeaning::Court ? earth : grass;
 }
 
 // --- Blocks and inner maps
@@ -178,7 +179,7 @@ void MapObject::AddMist(const Ref<SceneObject>& block, int left, int bottom, int
         for (int x = left; x < right; ++x) {
             if (!isMiddle(x) || !isMiddle(y)) continue;
             const Tile *ground = LookAt(x, y), *meaning = _Tilemap->TileAt(x, y);
-            if (!ground->Name.starts_with("Cave") || (meaning && meaning->Name == "Block")) continue;
+            if (!ground->Name.starts_with("Cave") || (meaning && meaning->Name == TileMeaning::Wall)) continue;
             Ref<SceneObject> spot = SceneObject::Create("Mist", block), fog = SceneObject::Create("Fog", spot);
             spot->SetActive(false);
             spot->SetLocalPosition(_Grid->CellCenter({x, y}) - _Grid->CellCenter({left, bottom}));

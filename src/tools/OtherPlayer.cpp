@@ -1,6 +1,7 @@
 #include "tools/OtherPlayer.h"
 
 #include "game/GameMain.h"
+#include "map/StepsBetween.h"
 #include "protocol/Castles.h"
 #include "protocol/Items.h"
 #include "protocol/Login.h"
@@ -13,9 +14,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-int Steps(const Int3& from, const Int3& to) {
-    return std::max(std::abs(from.X - to.X), std::abs(from.Y - to.Y));
-}
 bool IsTaken(const Int3& tile) { // whether this client sees somebody on that tile
     return Game()._FieldObjectManage->_OccupiedManage._OccupiedTile.contains(tile);
 }
@@ -92,11 +90,12 @@ bool OtherPlayer::Settle() {
 void OtherPlayer::Walk(int across, int up) {
     Int3 here(static_cast<int>(PackedValues::UncombineX(at)), static_cast<int>(PackedValues::UncombineY(at)));
     const Int3 wanted(here.X + across, here.Y + up);
-    const int far = Steps(here, wanted);
-    const Int3 goal = FreeOr(wanted, wanted, [&](const Int3& beside) { return Steps(here, beside) == far; });
+    const int far = StepsBetween(here, wanted);
+    const Int3 goal = FreeOr(wanted, wanted, [&](const Int3& beside) { return StepsBetween(here, beside) == far; });
     while (!(here == goal)) {
         const Int3 straight(here.X + std::clamp(goal.X - here.X, -1, 1), here.Y + std::clamp(goal.Y - here.Y, -1, 1));
-        here = FreeOr(straight, here, [&](const Int3& beside) { return Steps(beside, goal) < Steps(here, goal); });
+        here = FreeOr(straight, here,
+                      [&](const Int3& beside) { return StepsBetween(beside, goal) < StepsBetween(here, goal); });
         at = PackedValues::CombineXY(here.X, here.Y);
         CP_Move step;
         step._position = step._TargetPoition = at;

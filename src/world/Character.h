@@ -135,6 +135,8 @@ public:
     virtual int GetNdirFromTile(const Int3& startTile, const Int3& endTile);
     static Int3 GetNextTileofDir(const Int3& pos, int ndir);
     static float AngleWeight(const Vector3& Look, const Vector3& Right, const Vector3& Direction);
+    // Where a mount is on its way after a part of it, from 0 to 1; look: where it looks now.
+    static Vector3 OnRidingArc(const Vector3& start, const Vector3& end, const Vector3& look, float part);
     virtual void ForceDirection(int dir);
     void LookAt(const Vector3& Position);
     void SetPlayerTarget(); // shows the arrow over the player's target
@@ -266,9 +268,8 @@ public:
     List<std::shared_ptr<CharacterTask>> taskQueue;
     Int3 curtilexy;                      // the tile where it is shown; finaltilexy is its tile on the server
     bool _IsMoveDelay = false;           // see EndStep
-    float MoveTime = 0, MoveEndTime = 0; // of a step on a mount
-    Vector3 StartPosition, CenterPosition, EndPosition, DirectionVec3, RightVec3;
-    float fMoveDelta = 0;
+    float MoveTime = 0, MoveEndTime = 0; // of a step on a mount: the seconds since it began, and those that it takes
+    Vector3 StartPosition, EndPosition;  // also of such a step
     float fStiffenTime = 0, fAttackDelay = 0, fRideTime = 0; // seconds that are left
     static constexpr float MountingTime = 2; // seconds of the animation; the rider can act before it ends
     float DieProcesTime = 0.8f, DieProcessTimeMultyPliy = 1;
@@ -308,7 +309,7 @@ public:
 protected:
     void Started() override; // (Character.cpp)
     void Step() override;    // (Character_Move.cpp)
-    void ShowStiffness();    // staggers it for half a second
+    void ShowStiffness();    // staggers it for StaggerMs
 
 private:
     void StopRoutines(); // those of acting, dying, coming and going (Character_Combat.cpp)
@@ -319,7 +320,7 @@ private:
     void Rest();
     void StartMove(const TaskMove& task);
     void LookAlong(const TaskMove& task);
-    void StartPush(const TaskPush& task);
+    void StartPush();
     bool StartStiffness(); // false if it was skipped and no other task follows
     void StartAttack(const TaskAttack& attack);
     void StartSkill(const TaskSkill& skill);

@@ -103,7 +103,6 @@ void Character::Walk(TaskMove& task) {
         RunOn(task);
     TellMaps(*this);
 }
-// A mount rides an arc that follows its turn.
 void Character::RideOn(TaskMove& task) {
     MoveTime += Clock::FrameTime();
     if (MoveTime >= MoveEndTime) {
@@ -111,16 +110,13 @@ void Character::RideOn(TaskMove& task) {
         EndStep(task);
         return;
     }
-    const Vector3 look = _ModelSocket->Object().Forward();
-    CenterPosition = StartPosition + look * AngleWeight(look, RightVec3, DirectionVec3);
-    const float t = Clamp01(MoveTime / MoveEndTime);
-    const Vector3 at = Vector3::Lerp(Vector3::Lerp(StartPosition, CenterPosition, t), EndPosition, t);
+    const Vector3 at =
+        OnRidingArc(StartPosition, EndPosition, _ModelSocket->Object().Forward(), Clamp01(MoveTime / MoveEndTime));
     ForceMove(at);
     TellWhenNear(task, Vector3::Distance(at, task.targetposition));
 }
 void Character::RunOn(TaskMove& task) {
     const GameOption& option = *Game().gameOption;
-    fMoveDelta = option.TileSize;
     const float passed = option.b_MoveTest_FixedUpdateDelta ? Clock::FixedStep : Clock::FrameTime();
     const Vector3 target = task.targetposition;
     const Vector3 next =
@@ -283,6 +279,13 @@ Int3 Character::GetNextTileofDir(const Int3& pos, int ndir) {
 
 float Character::AngleWeight(const Vector3& Look, const Vector3& Right, const Vector3& Direction) {
     return Vector3::Dot(Look, Direction) < 0 ? 1 : std::abs(Vector3::Dot(Look, Right));
+}
+
+// It doesn't turn on the spot: the more it has to turn, the wider its curve.
+Vector3 Character::OnRidingArc(const Vector3& start, const Vector3& end, const Vector3& look, float part) {
+    const Vector3 direction = (end - start).OnGround().Normalized(), right{direction.Z, 0, -direction.X};
+    const Vector3 bow = start + look * AngleWeight(look, right, direction);
+    return Vector3::Lerp(Vector3::Lerp(start, bow, part), end, part);
 }
 
 void Character::ForceDirection(int dir) {

@@ -3,6 +3,7 @@
 #include "engine/world/Animator.h"
 #include "game/GameOption.h"
 #include "map/EffectEndEvent.h"
+#include "protocol/Stagger.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "world/CharacterTask.h"
@@ -205,7 +206,7 @@ bool Character::OnNextTask() {
     std::shared_ptr<CharacterTask> task = taskQueue.First();
     switch (task->taskType) {
     case TaskType::Move: StartMove(static_cast<const TaskMove&>(*task)); return true;
-    case TaskType::Push: StartPush(static_cast<const TaskPush&>(*task)); return true;
+    case TaskType::Push: StartPush(); return true;
     case TaskType::Stiffness: return StartStiffness();
     case TaskType::Attack: StartAttack(static_cast<const TaskAttack&>(*task)); return true;
     case TaskType::UseSkill: StartSkill(static_cast<const TaskSkill&>(*task)); return true;
@@ -256,15 +257,13 @@ void Character::StartMove(const TaskMove& task) {
 
     const float speed = GetMovementSpeed();
     OnMove(curtilexy, speed);
-    const Vector3 here = Object().Position().OnGround();
+    LastMoveSpeedLiveSpeed = liveSpeed;
+    LastMoveMentSpeed = speed;
     MoveTime = 0;
-    StartPosition = here;
+    StartPosition = Object().Position().OnGround();
     EndPosition = task.targetposition;
-    fMoveDelta = Vector3::Distance(here, EndPosition);
-    CenterPosition = here + _ModelSocket->Object().Forward();
-    DirectionVec3 = (EndPosition - here).OnGround().Normalized();
-    RightVec3 = {DirectionVec3.Z, 0, -DirectionVec3.X};
-    if (IsHorse()) MoveEndTime = speed > 0 ? fMoveDelta / (speed * Game().gameOption->TileSize) : 0;
+    const float way = Vector3::Distance(StartPosition, EndPosition);
+    if (IsHorse()) MoveEndTime = speed > 0 ? way / (speed * Game().gameOption->TileSize) : 0;
     LookAlong(task);
 
     if (Equipable()) MoveSound(myType);
@@ -285,11 +284,10 @@ void Character::LookAlong(const TaskMove& task) {
         _ModelSocket->MoveDirection(way, 0.1f);
 }
 
-void Character::StartPush(const TaskPush& task) {
+void Character::StartPush() {
     StopSkillMove();
     StandBeside({});
     SetCurMovementStep(MovementStep::Pushing);
-    fMoveDelta = Vector3::Distance(Object().Position(), task.targetposition);
 }
 
 void Character::StartAttack(const TaskAttack& attack) {
@@ -329,7 +327,7 @@ bool Character::StartStiffness() {
 }
 
 void Character::ShowStiffness() {
-    fStiffenTime = 0.5f;
+    fStiffenTime = StaggerMs / 1000.f;
     if (Game()._HudManage) Game()._HudManage->SetStiffness(topPos->Position() + Vector3(0.7f, -0.5f, 0));
     if (deadOrAlive == DeadOrAlive::ALIVE) Pose(*this, "Hit", 0.1f);
 }

@@ -3,23 +3,18 @@
 COMPONENT(HorseModel, Component, FIELDS(_NeckTr), ACTIONS())
 
 void HorseModel::Initialize() {
-    _Angle = _TargetAngle = 0;
+    _Angle = 0;
 }
 
 void HorseModel::SetAngle(float Angle) {
-    _Angle = Angle;
     Stop(_AngleCoroutine);
     _AngleCoroutine = nullptr;
-    _TargetAngle = Angle;
+    _Angle = Angle;
 }
 
 void HorseModel::ResetAngle(float EndTime) {
-    if (_AngleCoroutine) {
-        Stop(_AngleCoroutine);
-        _AngleCoroutine = nullptr;
-        _TargetAngle = _Angle;
-    }
-    Start(_AngleCoroutine, AngleCoroutine(_TargetAngle, 0, EndTime));
+    Stop(_AngleCoroutine);
+    Start(_AngleCoroutine, AngleCoroutine(_Angle, 0, EndTime));
 }
 
 Routine HorseModel::AngleCoroutine(float StartAngle, float EndAngle, float EndTime) {
@@ -29,7 +24,7 @@ Routine HorseModel::AngleCoroutine(float StartAngle, float EndAngle, float EndTi
         _Angle = Lerp(StartAngle, EndAngle, Clamp01(elapsed / EndTime));
         co_await NextFrame();
     }
-    _Angle = _TargetAngle = EndAngle;
+    _Angle = EndAngle;
     _AngleCoroutine = nullptr;
 }
 

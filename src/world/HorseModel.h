@@ -12,8 +12,7 @@ public:
 
     Ref<SceneObject> _NeckTr;
     RunningRoutine _AngleCoroutine;
-    float _Angle = 0;       // how far the neck is turned now, in degrees
-    float _TargetAngle = 0; // the angle that it turns to
+    float _Angle = 0; // how far the neck is turned now, in degrees
 
 protected:
     void LateStep() override;

@@ -100,8 +100,7 @@ void OverheadCanvas::HangOverHead() {
         return;
     }
     isOfItem = true;
-    standing = 0.7f; // things on the ground have no bars
-    lowest = 0;
+    standing = 0.7f;
     Object().SetLocalPosition({0, standing, 0});
 }
 

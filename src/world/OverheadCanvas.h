@@ -30,7 +30,10 @@ protected:
     void LateStep() override;
 
 private:
-    static constexpr float LineHeight = 27; // of a name, in units of the canvas
+    // In units of the canvas.
+    static constexpr float LineHeight = 27;                    // of a name
+    static constexpr float LowestBar = 8;                      // where bars begin
+    float LowestName() const { return isOfItem ? 0.f : 34.f; } // where names begin; things on the ground have no bars
 
     void FindLines(); // finds the lines that are shown and hidden with the name
     void HangOverHead();
@@ -54,7 +57,7 @@ private:
     // On the screen at the usual place, including the bars below it.
     std::optional<Rect> NameBox(const Spot& spot) const;
     std::optional<Rect> FaceBox(const Spot& spot) const;
-    void FindHead(const Spot& spot); // finds the drawn head, which can be above that of the body
+    void FindHead(Spot& spot); // finds the drawn head, which can be above that of the body
     void LieDown(const Spot& spot, bool isDead);
     std::optional<Name> NameOverHead(const Spot& spot) const; // its place without other names; none out of view
     void HangNameless();                                      // for a plate without a name, which may still have marks
@@ -83,7 +86,5 @@ private:
     bool isOfItem = false;
     std::optional<bool> isSeen, isNameSeen; // what the groups show at present
     float head = 0;                         // how far the drawn head is above that of the body, in world units
-    float drawnTop = 0;                     // the top of the drawn figure, in pixels of the screen
-    float lowest = 34, lowestBar = 8;       // where names and bars begin, in units of the canvas
     float growth = 1;                       // how much StayLegible has enlarged the plate
 };

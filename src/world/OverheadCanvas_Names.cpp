@@ -122,6 +122,7 @@ struct OverheadCanvas::Spot {
     Vector3 At;                       // the plate's place in the world
     std::optional<Canvas::Place> Place;
     std::optional<Canvas::Place> Feet; // on the screen, of the plate's owner
+    std::optional<float> Top;          // of the drawn figure, in pixels of the screen; FindHead finds it
 
     Spot(const OverheadCanvas& plate, const Canvas::WorldView& world)
         : PlaceOf(world), At(plate.Object().Position()), Place(world(At)) {
@@ -182,7 +183,8 @@ std::optional<Rect> OverheadCanvas::NameBox(const Spot& spot) const {
     if (lines == 0 && !hasBars) return {};
     const auto place = spot.PlaceOf(spot.At - Vector3{0, raised, 0});
     if (!place) return {};
-    const float unit = place->PixelsPerUnit * Scale * growth, from = hasBars ? lowestBar : lowest;
+    const float unit = place->PixelsPerUnit * Scale * growth, lowest = LowestName(),
+                from = hasBars ? LowestBar : lowest;
     if (hasBars) width = std::max(width, 112.f);
     return Rect{spot.MiddleOver(place->Point.X) - width * unit / 2, place->Point.Y + from * unit, width * unit,
                 (lowest - from + LineHeight * static_cast<float>(lines)) * unit};
@@ -197,8 +199,7 @@ std::optional<Rect> OverheadCanvas::FaceBox(const Spot& spot) const {
     return Rect{spot.MiddleOver(place->Point.X) - Width / 2 * unit, place->Point.Y + (head - Chin) * unit, Width * unit,
                 (Chin - Hat) * unit};
 }
-void OverheadCanvas::FindHead(const Spot& spot) {
-    drawnTop = 0;
+void OverheadCanvas::FindHead(Spot& spot) {
     const bool isDead = owner && owner->deadOrAlive == DeadOrAlive::DEAD;
     if (!body) return LieDown(spot, isDead);
     if (!figure || !figure->Object().IsChildOf(*body)) figure = body->GetComponentInChildren<FieldThing>();
@@ -209,7 +210,7 @@ void OverheadCanvas::FindHead(const Spot& spot) {
     constexpr float Air = 0.3f; // over low, broad figures, whose top is far below that of the body
     const float above = (feet->Point.Y + figure->DrawnHeight - top->Point.Y) / top->PixelsPerUnit;
     head = above > Hat ? above : std::min(above + Air, 0.f);
-    drawnTop = feet->Point.Y + figure->DrawnHeight;
+    spot.Top = feet->Point.Y + figure->DrawnHeight;
 }
 // The name of a fallen player stays with the body.
 void OverheadCanvas::LieDown(const Spot& spot, bool isDead) {
@@ -229,8 +230,8 @@ std::optional<OverheadCanvas::Name> OverheadCanvas::NameOverHead(const Spot& spo
               .Rise = *rise,
               .Lean = spot.MiddleOver(spot.Place->Point.X) - spot.Place->Point.X};
     constexpr float TallHat = 12; // in units of the canvas
-    if (drawnTop > 0 && HasTrade() && !HasBars())
-        name.Box.Y = drawnTop + TallHat * name.Unit;
+    if (spot.Top && HasTrade() && !HasBars())
+        name.Box.Y = *spot.Top + TallHat * name.Unit;
     else
         name.Box.Y += head * unit;
     return name;
@@ -246,7 +247,7 @@ void OverheadCanvas::SpreadNames() {
     shownFaces.clear();
     const Canvas::WorldView world = Canvas::ViewOfWorld();
     for (OverheadCanvas* plate : Shown<OverheadCanvas>::All()) {
-        const Spot spot(*plate, world);
+        Spot spot(*plate, world);
         plate->StayLegible(spot);
         plate->FindHead(spot);
         if (const std::optional<Rect> face = plate->FaceBox(spot)) shownFaces.push_back({plate, *face, plate->IsOwn()});

@@ -6,6 +6,7 @@
 #include "engine/world/ParticleSystem.h"
 #include "game/GameOption.h"
 #include "map/EffectEndEvent.h"
+#include "protocol/TileMeanings.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_SinSuInfo.h"
@@ -226,11 +227,11 @@ void PC::MoveEffectCheck() {
         return;
     }
     std::string tile = Game().GetTileName(finaltilexy.X, finaltilexy.Y);
-    const bool isWater = Contains(tile, "Water");
+    const bool isWater = Contains(tile, "Water"), isRing = Contains(tile, TileMeaning::Ring);
     if (IsHorse())
         MoveEffect_Key = isWater ? "EFF_PC_Move_Water2" : "EFF_Horse_Move_Dust";
     else
-        MoveEffect_Key = isWater ? "EFF_PC_Move_Water" : Contains(tile, "PVP") ? "EFF_PC_Move_PvP" : "EFF_PC_Move_Dust";
+        MoveEffect_Key = isWater ? "EFF_PC_Move_Water" : isRing ? "EFF_PC_Move_PvP" : "EFF_PC_Move_Dust";
     SceneObject& socket = _ModelSocket->Object();
     MoveEffect = Game().OutPoolEffect(nullptr, MoveEffect_Key, socket.Position(), {}, Vector3::One, false);
     if (!MoveEffect) return;

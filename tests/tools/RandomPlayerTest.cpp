@@ -21,16 +21,16 @@ protected:
 
 TEST_F(RandomPlayerTest, HeIsContentWhereThereIsMuchToPress) {
     for (float i = 0; i < 20; ++i) Make<Button>("Button", {90 * i, 0, 80, 80});
-    EXPECT_EQ(Play(600)->End(), "");
+    EXPECT_EQ(Play(600)->Rest(), "");
     EXPECT_FALSE(HasLogged("Found: "));
 }
 
 TEST_F(RandomPlayerTest, HeTellsThatHeIsShutIn) {
-    EXPECT_EQ(Play(40)->End(), "he is shut in");
+    EXPECT_EQ(Play(40)->Rest(), "he is shut in");
     EXPECT_TRUE(HasLogged("Nothing can be pressed for 25 seconds"));
 
     for (float i = 0; i < 3; ++i) Make<Button>("Button", {90 * i, 0, 80, 80});
-    EXPECT_EQ(Play(600)->End(), "he is shut in");
+    EXPECT_EQ(Play(600)->Rest(), "he is shut in");
     EXPECT_TRUE(HasLogged("Only 3 controls in 250 presses"));
 }
 

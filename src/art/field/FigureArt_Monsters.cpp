@@ -141,57 +141,69 @@ void Golem(Puppet& puppet, const FigureLook& look, const FigureMoment& moment) {
 struct DragonColors {
     Color Scale, Belly, Mane, Horn;
 };
+// --- One side of a dragon's head; `side` is 1 or -1
+
+// Nostril, fangs, eye and brow.
+void DragonsFace(Puppet& puppet, Place head, const DragonColors& colors, bool isYoung, float side) {
+    const auto on = [&](float x, float y, float z) { return head + Place(x, y, z * side); };
+    puppet.Ball(on(24, -1, 3.9f), 3.7f, Lighter(colors.Scale, 0.16f), 6);
+    puppet.Dot(on(27, -0.6f, 4.2f), {1, 0, 0.4f * side}, 2.4f, 2, Hex(0x2A1A12));
+    for (const auto& [x, z, length] : {std::tuple{21.f, 5.f, 6.f}, {12.f, 7.5f, 4.4f}})
+        puppet.Limb(on(x, -8.6f, z), on(x + 0.5f, -8.6f - length, z), 1.9f, 0.3f, Hex(0xFFFDF2), 7);
+
+    const Place eye = on(5.4f, 8, 7.4f);
+    puppet.Ball(eye, 4.8f, Hex(0xFFF8E0), 9);
+    puppet.DotOn(eye, 4.2f, 26 * side, 4, 5.6f, 5.8f, Hex(0xF2B020));
+    puppet.DotOn(eye, 4.5f, 26 * side, 4, 2.6f, 4.2f, Hex(0x140C08));
+    const Color brow = isYoung ? Darker(colors.Scale, 0.2f) : colors.Mane;
+    puppet.Limb(on(10, 11, 4), on(-1, 15.5f, 12), 2.9f, 0.7f, brow, 12);
+}
+void DragonsHornAndMane(Puppet& puppet, Place head, const DragonColors& colors, float side) {
+    const auto on = [&](float x, float y, float z) { return head + Place(x, y, z * side); };
+    puppet.Tube({{on(-3, 9, 5), 3}, {on(-10, 20, 8), 2.4f}, {on(-21, 25, 10), 1}}, colors.Horn, 7);
+    puppet.Limb(on(-9, 18, 7.6f), on(-6, 29, 10), 2.2f, 0.8f, colors.Horn, 7);
+    for (const float y : {5.f, -2.f, -9.f}) puppet.Limb(on(-4, y, 8), on(-19, y + 4, 17), 5.6f, 0.7f, colors.Mane, 2);
+}
+void YoungDragonsFin(Puppet& puppet, Place head, const DragonColors& colors, float side) {
+    const auto on = [&](float x, float y, float z) { return head + Place(x, y, z * side); };
+    puppet.Plate({on(-2, 5, 8), on(-16, 14, 17), on(-12, 2, 17), on(-15, -8, 14), on(-2, -5, 8)}, colors.Mane, 2);
+}
+void DragonsWhisker(Puppet& puppet, Place head, const DragonColors& colors, float side, float sway) {
+    const auto on = [&](float x, float y, float z) { return head + Place(x, y, z * side); };
+    const Place ways[]{on(22, -3, 6), on(27, 0, 15), on(23, -12, 20), on(15, -23 + sway, 17)};
+    std::vector<Puppet::Cut> whisker;
+    for (int i = 0; i <= 10; ++i) {
+        const float t = static_cast<float>(i) / 10, u = 1 - t;
+        whisker.push_back(
+            {ways[0] * (u * u * u) + ways[1] * (3 * u * u * t) + ways[2] * (3 * u * t * t) + ways[3] * (t * t * t),
+             1.5f - t});
+    }
+    puppet.Tube(whisker, colors.Horn, 8);
+}
+
 // Like its portrait: thick brows over round eyes, and a broad snout with fangs and two long whiskers.
 void DragonHead(Puppet& puppet, Place neck, const DragonColors& colors, bool isYoung, float sway) {
-    const auto& [scale, belly, mane, horn] = colors;
     const Place head = neck + Place(12, 6, 0);
     const auto on = [&](float x, float y, float z) { return head + Place(x, y, z); };
     puppet.JoinAt(on(9, 0, 0));
-    puppet.Tube({{neck, 10}, {on(-2, 0, 0), 11.5f}}, scale, 1);
-    puppet.Ball(head, 12, scale, 1);
-    puppet.Limb(on(6, -2, 0), on(20, -4, 0), 9.4f, 7.4f, scale, 1);
+    puppet.Tube({{neck, 10}, {on(-2, 0, 0), 11.5f}}, colors.Scale, 1);
+    puppet.Ball(head, 12, colors.Scale, 1);
+    puppet.Limb(on(6, -2, 0), on(20, -4, 0), 9.4f, 7.4f, colors.Scale, 1);
     puppet.JoinNoMore();
     // The lower jaw, and the visible part of the mouth.
-    puppet.Limb(on(4, -10, 0), on(17, -14.5f, 0), 6, 4.4f, belly, -6);
+    puppet.Limb(on(4, -10, 0), on(17, -14.5f, 0), 6, 4.4f, colors.Belly, -6);
     puppet.Limb(on(8, -8, 0), on(19, -10.5f, 0), 5, 3.6f, Hex(0x8A2A26), -4);
     for (const float side : {1.f, -1.f}) {
-        puppet.Ball(on(24, -1, 3.9f * side), 3.7f, Lighter(scale, 0.16f), 6);
-        puppet.Dot(on(27, -0.6f, 4.2f * side), {1, 0, 0.4f * side}, 2.4f, 2, Hex(0x2A1A12));
-        for (const auto& [x, z, length] : {std::tuple{21.f, 5.f, 6.f}, {12.f, 7.5f, 4.4f}})
-            puppet.Limb(on(x, -8.6f, z * side), on(x + 0.5f, -8.6f - length, z * side), 1.9f, 0.3f, Hex(0xFFFDF2), 7);
-
-        const Place eye = on(5.4f, 8, 7.4f * side);
-        puppet.Ball(eye, 4.8f, Hex(0xFFF8E0), 9);
-        puppet.DotOn(eye, 4.2f, 26 * side, 4, 5.6f, 5.8f, Hex(0xF2B020));
-        puppet.DotOn(eye, 4.5f, 26 * side, 4, 2.6f, 4.2f, Hex(0x140C08));
-        puppet.Limb(on(10, 11, 4 * side), on(-1, 15.5f, 12 * side), 2.9f, 0.7f, isYoung ? Darker(scale, 0.2f) : mane,
-                    12);
-
-        if (isYoung) {
-            puppet.Plate({on(-2, 5, 8 * side), on(-16, 14, 17 * side), on(-12, 2, 17 * side), on(-15, -8, 14 * side),
-                          on(-2, -5, 8 * side)},
-                         mane, 2);
-        } else {
-            puppet.Tube({{on(-3, 9, 5 * side), 3}, {on(-10, 20, 8 * side), 2.4f}, {on(-21, 25, 10 * side), 1}}, horn,
-                        7);
-            puppet.Limb(on(-9, 18, 7.6f * side), on(-6, 29, 10 * side), 2.2f, 0.8f, horn, 7);
-            for (const float y : {5.f, -2.f, -9.f})
-                puppet.Limb(on(-4, y, 8 * side), on(-19, y + 4, 17 * side), 5.6f, 0.7f, mane, 2);
-        }
-        const Place ways[]{on(22, -3, 6 * side), on(27, 0, 15 * side), on(23, -12, 20 * side),
-                           on(15, -23 + sway, 17 * side)};
-        std::vector<Puppet::Cut> whisker;
-        for (int i = 0; i <= 10; ++i) {
-            const float t = static_cast<float>(i) / 10, u = 1 - t;
-            whisker.push_back(
-                {ways[0] * (u * u * u) + ways[1] * (3 * u * u * t) + ways[2] * (3 * u * t * t) + ways[3] * (t * t * t),
-                 1.5f - t});
-        }
-        puppet.Tube(whisker, horn, 8);
+        DragonsFace(puppet, head, colors, isYoung, side);
+        if (isYoung)
+            YoungDragonsFin(puppet, head, colors, side);
+        else
+            DragonsHornAndMane(puppet, head, colors, side);
+        DragonsWhisker(puppet, head, colors, side, sway);
     }
     if (!isYoung) // a beard
         for (const float side : {-3.f, 0.f, 3.f})
-            puppet.Limb(on(9, -15, side), on(4, -27 + std::abs(side), side * 1.6f), 3, 0.5f, mane, -7);
+            puppet.Limb(on(9, -15, side), on(4, -27 + std::abs(side), side * 1.6f), 3, 0.5f, colors.Mane, -7);
 }
 
 DragonColors ColorsOfDragon(const FigureLook& look) {

@@ -89,6 +89,33 @@ static void Cast(Posture& posture, const FigureLook& look, float swing) {
     }
 }
 
+static void Walk(Posture& posture, const FigureMoment& moment) {
+    posture.Stride = moment.Swing();
+    posture.Bob = std::abs(moment.Swing(0.25f)) * 2;
+    posture.Right = Place(5 - posture.Stride * 9, 31, 14);
+    posture.Left = Place(4 + posture.Stride * 9, 31, -14);
+    for (size_t i = 0; i < 2; ++i) posture.Lift[i] = std::max(0.f, -moment.Swing(i == 0 ? 0.25f : 0.75f)) * 4;
+}
+
+// The arms fall to both sides, and the weapon points away from the face.
+static void Fall(Posture& posture, float t) {
+    const float fallen = std::min(t * 1.6f, 1.f);
+    posture.Lean = fallen * 84;
+    posture.Right += (Place(-4, 28, 20) - posture.Right) * fallen;
+    posture.Left += (Place(-4, 28, -20) - posture.Left) * fallen;
+    posture.Along += (Place(-0.1f, 0.75f, 0.65f) - posture.Along) * fallen;
+}
+
+// Both hands hold the rod. With a ladle in place of it he stirs.
+static void Fish(Posture& posture, const FigureLook& look, const FigureMoment& moment, float breath) {
+    posture.Bob = breath;
+    posture.Right = {15, 33 + breath, 4};
+    posture.Left = {12, 31 + breath, -4};
+    if (WeaponOf(look).Is != Shape::Ladle) return;
+    posture.Right = {20 + moment.Swing() * 4, 46 + moment.Swing(0.25f), 8};
+    posture.Along = {0.9f, -0.28f, 0};
+}
+
 Posture Posture::Of(const FigureLook& look, const FigureMoment& moment) {
     Posture posture;
     Place &right = posture.Right, &left = posture.Left, &along = posture.Along;
@@ -97,13 +124,7 @@ Posture Posture::Of(const FigureLook& look, const FigureMoment& moment) {
     // The rings at the end of a staff must not cover the face.
     if (look.Job == FigureJob::Staff) along = {0.1f, 0.92f, 0.38f};
     switch (moment.Pose) {
-    case FigurePose::Walk:
-        posture.Stride = moment.Swing();
-        posture.Bob = std::abs(moment.Swing(0.25f)) * 2;
-        right = Place(5 - posture.Stride * 9, 31, 14);
-        left = Place(4 + posture.Stride * 9, 31, -14);
-        for (size_t i = 0; i < 2; ++i) posture.Lift[i] = std::max(0.f, -moment.Swing(i == 0 ? 0.25f : 0.75f)) * 4;
-        break;
+    case FigurePose::Walk: Walk(posture, moment); break;
     case FigurePose::Attack: Strike(posture, look, t); break;
     case FigurePose::Cast: Cast(posture, look, moment.Swing()); break;
     case FigurePose::Hit:
@@ -111,29 +132,14 @@ Posture Posture::Of(const FigureLook& look, const FigureMoment& moment) {
         right = {9, 44, 14};
         left = {9, 44, -14};
         break;
-    case FigurePose::Die: { // the arms fall to both sides, and the weapon points away from the face
-        const float fallen = std::min(t * 1.6f, 1.f);
-        posture.Lean = fallen * 84;
-        right += (Place(-4, 28, 20) - right) * fallen;
-        left += (Place(-4, 28, -20) - left) * fallen;
-        along += (Place(-0.1f, 0.75f, 0.65f) - along) * fallen;
-        break;
-    }
+    case FigurePose::Die: Fall(posture, t); break;
     case FigurePose::Gather:
         posture.Lean = -24;
         right = {16, 24 + moment.Swing() * 7, 6};
         left = {15, 22, -6};
         along = {0.7f, 0.6f, 0};
         break;
-    case FigurePose::Fish: // both hands hold the rod
-        posture.Bob = breath;
-        right = {15, 33 + breath, 4};
-        left = {12, 31 + breath, -4};
-        if (WeaponOf(look).Is == Shape::Ladle) { // he stirs with it
-            right = {20 + moment.Swing() * 4, 46 + moment.Swing(0.25f), 8};
-            along = {0.9f, -0.28f, 0};
-        }
-        break;
+    case FigurePose::Fish: Fish(posture, look, moment, breath); break;
     default:
         posture.Bob = breath;
         right.Y += breath * 0.6f;

@@ -78,79 +78,98 @@ float BareheadedBy(const FigureLook& look) {
     return trade && (trade->Is == Trade::Herbalist || trade->Is == Trade::Granny) ? 11.f : 0.f;
 }
 
+// --- What they wear on their heads. `up` is the height of the middle of the head
+
+static void BuildBeads(Puppet& puppet, float up) { // two strings of amber that hang down from a hat
+    for (float side : {1.f, -1.f})
+        for (float down : {0.f, 3.6f, 7.2f, 10.8f, 14.4f})
+            puppet.Ball({1, up + 2 - down, (15.6f - down * 0.12f) * side}, 1.7f, Hex(0xE8A23A), 9);
+}
+static void BuildPointedHat(Puppet& puppet, float up) {
+    puppet.Cone({-0.5f, up + 15, 0}, {-0.5f, up + 7.4f, 0}, 12.4f, 15, Stuff::black, 14);
+    for (float side : {-9.f, 0.f, 9.f})
+        puppet.Limb({0, up + 14, side}, {0, up + (side == 0 ? 29.f : 23.f), side * 1.2f}, 6, 1.6f, Stuff::black, 15);
+}
+static void BuildKnot(Puppet& puppet, float up, float size, const Color& hair) { // on top of the head
+    puppet.Ball({-3, up + 18, 0}, size, hair, 2);
+}
+static void BuildOfficialsHat(Puppet& puppet, float up) {
+    for (float side : {1.f, -1.f}) // its wings
+        puppet.Limb({-9, up + 12, 13 * side}, {-11, up + 13, 29 * side}, 3, 4.4f, Stuff::black, 2);
+    puppet.Cone({-1, up + 15, 0}, {-1, up + 7, 0}, 12.6f, 15.4f, Stuff::black, 14);
+    puppet.Cone({-4, up + 27, 0}, {-3, up + 14, 0}, 8, 11, Stuff::black, 15);
+}
+static void BuildKerchief(Puppet& puppet, float up) { // over the hair, tied behind
+    const Color cloth = Hex(0xCB5A48), dots = Hex(0xF2E9D4);
+    puppet.Cone({-1.5f, up + 10.5f, 0}, {-1.5f, up + 6.4f, 0}, 12.6f, 15.2f, cloth, 14);
+    puppet.Band({-1.5f, up + 7.4f, 0}, 15, 2.6f, Darker(cloth, 0.25f), 20, 0.4f);
+    for (float side : {1.f, -1.f}) puppet.Limb({-16, up + 4, side}, {-21, up - 5, 5 * side}, 2.6f, 3.8f, cloth, 2);
+    for (int dot = 0; dot < 12; ++dot)
+        puppet.DotOn({-1.5f, up + 8, 0}, 11.6f, static_cast<float>(dot) * 30 - 165, dot % 2 ? 22.f : 48.f, 2.6f, 2.2f,
+                     dots);
+}
+static void BuildFlowerHood(Puppet& puppet, float up) {
+    puppet.Cone({-1, up + 33, 0}, {-1, up + 6, 0}, 1.5f, 16.5f, Hex(0xF2E9D4), 14);
+    puppet.Ball({9, up + 16, 0}, 4, Stuff::red, 24);
+    puppet.Ball({11.5f, up + 16, 0}, 1.6f, Hex(0xF6D66A), 26);
+}
+
 bool BuildVillagersHead(Puppet& puppet, const FigureLook& look, float up) {
     const KnownTrade* trade = TradeOf(look);
     if (!trade) return false;
-    const Color hair = Hex(trade->Hair), black = Hex(0x34313A), white = Hex(0xF2E9D4), red = Hex(0xB5392B),
-                kerchief = Hex(0xCB5A48);
-    const Place knot(-3, up + 18, 0);
+    const Color hair = Hex(trade->Hair), white = Hex(0xF2E9D4);
     switch (trade->Is) {
     case Trade::Elder:
-    case Trade::Innkeeper: // both wear the hat of the gentry; the innkeeper's has a string of amber
-        puppet.Disc({0, up + 10, 0}, 23, black);
-        puppet.Cone({0, up + 27, 0}, {0, up + 12, 0}, 8, 10, black, 14);
-        if (trade->Is == Trade::Elder) BuildBeard(puppet, hair, up, 15);
-        if (trade->Is == Trade::Innkeeper)
-            for (float side : {1.f, -1.f})
-                for (float down : {0.f, 3.6f, 7.2f, 10.8f, 14.4f}) // a string of beads from under the rim
-                    puppet.Ball({1, up + 2 - down, (15.6f - down * 0.12f) * side}, 1.7f, Hex(0xE8A23A), 9);
+        BuildCap(puppet, {.Is = WornPiece::Shape::Gat}, up);
+        BuildBeard(puppet, hair, up, 15);
         break;
-    case Trade::Teacher: // a hat with three points
-        puppet.Cone({-0.5f, up + 15, 0}, {-0.5f, up + 7.4f, 0}, 12.4f, 15, black, 14);
-        for (float side : {-9.f, 0.f, 9.f})
-            puppet.Limb({0, up + 14, side}, {0, up + (side == 0 ? 29.f : 23.f), side * 1.2f}, 6, 1.6f, black, 15);
+    case Trade::Innkeeper:
+        BuildCap(puppet, {.Is = WornPiece::Shape::Gat}, up);
+        BuildBeads(puppet, up);
+        break;
+    case Trade::Teacher:
+        BuildPointedHat(puppet, up);
         BuildBeard(puppet, hair, up, 8);
         break;
     case Trade::Guard: BuildFeltHat(puppet, up); break;
     case Trade::Warrior:
-        puppet.Ball(knot, 5.6f, hair, 2);
-        BuildHeadband(puppet, up, black);
-        for (float low : {0.f, 6.f}) puppet.Limb({-13, up + 7, 2}, {-22, up + 1 - low, 6 - low}, 2, 3, black, 2);
+        BuildKnot(puppet, up, 5.6f, hair);
+        BuildHeadband(puppet, up, Stuff::black);
+        for (float low : {0.f, 6.f}) puppet.Limb({-13, up + 7, 2}, {-22, up + 1 - low, 6 - low}, 2, 3, Stuff::black, 2);
         break;
     case Trade::Trainer: // a grey-haired man who still wears the red band of a fighter
-        puppet.Ball(knot, 5.4f, hair, 2);
-        BuildHeadband(puppet, up, red);
+        BuildKnot(puppet, up, 5.4f, hair);
+        BuildHeadband(puppet, up, Stuff::red);
         BuildBeard(puppet, hair, up, 11);
         break;
-    case Trade::Envoy: // the hat of officials, with its two wings
-        for (float side : {1.f, -1.f})
-            puppet.Limb({-9, up + 12, 13 * side}, {-11, up + 13, 29 * side}, 3, 4.4f, black, 2);
-        puppet.Cone({-1, up + 15, 0}, {-1, up + 7, 0}, 12.6f, 15.4f, black, 14);
-        puppet.Cone({-4, up + 27, 0}, {-3, up + 14, 0}, 8, 11, black, 15);
+    case Trade::Envoy:
+        BuildOfficialsHat(puppet, up);
         BuildMoustache(puppet, hair, up);
         break;
     case Trade::Smith:
-        puppet.Ball(knot, 5.2f, hair, 2);
+        BuildKnot(puppet, up, 5.2f, hair);
         BuildHeadband(puppet, up, white);
         for (float low : {0.f, 5.f}) // the ends of the cloth hang down from the knot behind
             puppet.Limb({-13, up + 7, 2}, {-19, up + 2 - low, 5 - low}, 2, 2.8f, white, 2);
         BuildBeard(puppet, hair, up, 2);
         break;
-    case Trade::Herbalist: // a red cloth over the hair, tied behind
-        puppet.Cone({-1.5f, up + 10.5f, 0}, {-1.5f, up + 6.4f, 0}, 12.6f, 15.2f, kerchief, 14);
-        puppet.Band({-1.5f, up + 7.4f, 0}, 15, 2.6f, Darker(kerchief, 0.25f), 20, 0.4f);
-        for (float side : {1.f, -1.f})
-            puppet.Limb({-16, up + 4, side}, {-21, up - 5, 5 * side}, 2.6f, 3.8f, kerchief, 2);
-        for (int dot = 0; dot < 12; ++dot) // with white dots
-            puppet.DotOn({-1.5f, up + 8, 0}, 11.6f, static_cast<float>(dot) * 30 - 165, dot % 2 ? 22.f : 48.f, 2.6f,
-                         2.2f, white);
+    case Trade::Herbalist:
+        BuildKerchief(puppet, up);
         puppet.Limb({-11, up, 0}, {-14, up - 24, 0}, 6.4f, 3.2f, hair, -2);
         break;
     case Trade::Granny: // a knot with a pin through it
         puppet.Ball({-14, up - 5, 0}, 6.4f, hair, 2);
         puppet.Cord({{-15, up - 4, -11}, {-15, up - 4, 11}}, 2, Hex(0xC9D2D6), 6);
         break;
-    case Trade::Peddler: // a hat with two balls of cotton
+    case Trade::Peddler:
         BuildCap(puppet, {.Is = WornPiece::Shape::CottonHat}, up);
         BuildBeard(puppet, hair, up, 1);
         break;
-    case Trade::Shaman: // a white hood with a flower
-        puppet.Cone({-1, up + 33, 0}, {-1, up + 6, 0}, 1.5f, 16.5f, white, 14);
-        puppet.Ball({9, up + 16, 0}, 4, red, 24);
-        puppet.Ball({11.5f, up + 16, 0}, 1.6f, Hex(0xF6D66A), 26);
+    case Trade::Shaman:
+        BuildFlowerHood(puppet, up);
         BuildLongHair(puppet, hair, up);
         break;
-    default: break;
+    case Trade::None: break;
     }
     return true;
 }

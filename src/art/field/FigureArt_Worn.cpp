@@ -310,21 +310,39 @@ static void BuildGhostlyHat(Puppet& puppet, float up) { // a hat, and lights tha
     }
 }
 
+static void BuildReedHat(Puppet& puppet, float up) {
+    puppet.Cone({0, up + 25, 0}, {0, up + 6, 0}, 2, 25, Stuff::straw, 14);
+    for (float turn : {-0.9f, -0.3f, 0.3f, 0.9f, 2.2f, 2.8f, 3.5f, 4.1f})
+        puppet.Mark({std::cos(turn) * 6, up + 21, std::sin(turn) * 6},
+                    {std::cos(turn) * 22, up + 6, std::sin(turn) * 22}, {std::cos(turn), 0, std::sin(turn)}, 1,
+                    Hex(0x9E7630));
+}
+static void BuildCottonHat(Puppet& puppet, float up) { // a peddler's hat with two balls of cotton
+    puppet.Disc({0, up + 9, 0}, 21, Hex(0xC99A50));
+    puppet.Cone({0, up + 17, 0}, {0, up + 10.5f, 0}, 10, 12.4f, Hex(0xDDB268), 14);
+    puppet.Band({0, up + 12, 0}, 12.2f, 2.4f, Stuff::black, 20, 0.4f);
+    for (float side : {1.f, -1.f}) puppet.Ball({0, up + 16, 13 * side}, 5, Stuff::cotton, 20);
+}
+static void BuildHornedHelmet(Puppet& puppet, float up) {
+    puppet.Cone({-1, up + 17, 0}, {-1, up + 6, 0}, 9, 16, Hex(0xA8843C), 14);
+    puppet.Band({-1, up + 6, 0}, 15.6f, 3.4f, Stuff::brass, 20);
+    puppet.Ball({14, up + 8, 0}, 2.8f, Stuff::red, 22);
+    for (float side : {1.f, -1.f}) {
+        puppet.Limb({-1, up + 10, 13 * side}, {0, up + 15, 20 * side}, 3.6f, 3, Hex(0xEDE3CC), 21);
+        puppet.Limb({0, up + 15, 20 * side}, {1, up + 25, 20 * side}, 3, 1, Hex(0xEDE3CC), 21);
+    }
+}
+static void BuildHood(Puppet& puppet, float up) { // it leaves the eyes free
+    const Color cloth = Hex(0x4E4470);
+    puppet.Limb({-3, up + 9, 0}, {-3, up + 12, 0}, 14.5f, 12, cloth, 12);
+    puppet.Limb({-11, up, 0}, {-11, up - 9, 0}, 9, 7, cloth, 3);
+    puppet.Tube({{{7, up - 11, -7}, 3.2f}, {{11, up - 12, 0}, 4.2f}, {{7, up - 11, 7}, 3.2f}}, cloth, 16);
+}
+
 void BuildCap(Puppet& puppet, const WornPiece& piece, float up) {
     switch (piece.Is) {
-    case Shape::ReedHat:
-        puppet.Cone({0, up + 25, 0}, {0, up + 6, 0}, 2, 25, Stuff::straw, 14);
-        for (float turn : {-0.9f, -0.3f, 0.3f, 0.9f, 2.2f, 2.8f, 3.5f, 4.1f})
-            puppet.Mark({std::cos(turn) * 6, up + 21, std::sin(turn) * 6},
-                        {std::cos(turn) * 22, up + 6, std::sin(turn) * 22}, {std::cos(turn), 0, std::sin(turn)}, 1,
-                        Hex(0x9E7630));
-        break;
-    case Shape::CottonHat: // a peddler's hat with two balls of cotton
-        puppet.Disc({0, up + 9, 0}, 21, Hex(0xC99A50));
-        puppet.Cone({0, up + 17, 0}, {0, up + 10.5f, 0}, 10, 12.4f, Hex(0xDDB268), 14);
-        puppet.Band({0, up + 12, 0}, 12.2f, 2.4f, Stuff::black, 20, 0.4f);
-        for (float side : {1.f, -1.f}) puppet.Ball({0, up + 16, 13 * side}, 5, Stuff::cotton, 20);
-        break;
+    case Shape::ReedHat: BuildReedHat(puppet, up); break;
+    case Shape::CottonHat: BuildCottonHat(puppet, up); break;
     case Shape::Helmet:
         BuildHelmet(puppet, OfSet(piece, piece.Make == Precious ? Stuff::brass : Stuff::iron), up);
         break;
@@ -340,23 +358,9 @@ void BuildCap(Puppet& puppet, const WornPiece& piece, float up) {
         puppet.Limb({-1, up + 8, 0}, {-1, up + 20, 0}, 15, 9, Hex(0x4B3F6C), 14);
         puppet.Band({-1, up + 7, 0}, 15.4f, 4, Hex(0x6A5A98), 20);
         break;
-    case Shape::HornedHelmet:
-        puppet.Cone({-1, up + 17, 0}, {-1, up + 6, 0}, 9, 16, Hex(0xA8843C), 14);
-        puppet.Band({-1, up + 6, 0}, 15.6f, 3.4f, Stuff::brass, 20);
-        puppet.Ball({14, up + 8, 0}, 2.8f, Stuff::red, 22);
-        for (float side : {1.f, -1.f}) {
-            puppet.Limb({-1, up + 10, 13 * side}, {0, up + 15, 20 * side}, 3.6f, 3, Hex(0xEDE3CC), 21);
-            puppet.Limb({0, up + 15, 20 * side}, {1, up + 25, 20 * side}, 3, 1, Hex(0xEDE3CC), 21);
-        }
-        break;
+    case Shape::HornedHelmet: BuildHornedHelmet(puppet, up); break;
     case Shape::BeadedBand: BuildBeadedBand(puppet, up); break;
-    case Shape::Hood: { // a hood that leaves the eyes free
-        const Color cloth = Hex(0x4E4470);
-        puppet.Limb({-3, up + 9, 0}, {-3, up + 12, 0}, 14.5f, 12, cloth, 12);
-        puppet.Limb({-11, up, 0}, {-11, up - 9, 0}, 9, 7, cloth, 3);
-        puppet.Tube({{{7, up - 11, -7}, 3.2f}, {{11, up - 12, 0}, 4.2f}, {{7, up - 11, 7}, 3.2f}}, cloth, 16);
-        break;
-    }
+    case Shape::Hood: BuildHood(puppet, up); break;
     case Shape::HeavenlyCrown: BuildHeavenlyCrown(puppet, up); break;
     case Shape::GhostlyHat: BuildGhostlyHat(puppet, up); break;
     default: break;

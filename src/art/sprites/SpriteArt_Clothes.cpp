@@ -27,52 +27,53 @@ void Scales(ArtPen& pen, float left, float top, float right, float bottom, const
         }
 }
 
+void JacketsOutline(ArtPen& pen, bool isLong) {
+    const float hem = isLong ? 95.f : 80.f;
+    pen.Move(36, 10).Line(14, 18).Line(0, 56).Line(19, 66).Line(25, 50).Line(isLong ? 18.f : 23.f, hem);
+    pen.Line(isLong ? 82.f : 77.f, hem).Line(75, 50).Line(81, 66).Line(100, 56).Line(86, 18).Line(64, 10).Close();
+}
+void Studs(ArtPen& pen) { // over the plates of an armoured jacket
+    pen.Box(14, 86, 72, 9).Fill(Hex(0x5A3A26));
+    for (int row = 0; row < 5; ++row)
+        for (int i = 0; i < 8; ++i)
+            pen.Circle(8 + static_cast<float>(i) * 12 + static_cast<float>(row % 2) * 6,
+                       28 + static_cast<float>(row) * 13, 2.8f)
+                .Fill(goldBright);
+}
+void JacketsBelt(ArtPen& pen) {
+    pen.Box(21, 56, 58, 10, 2);
+    Form(pen, black, 3);
+    pen.Box(42, 53, 16, 16, 3);
+    Form(pen, gold, 3);
+}
+void Ribbon(ArtPen& pen, const Color& color) {
+    pen.Move(58, 46).Line(50, 78).Move(58, 46).Line(66, 74);
+    Cord(pen, color, 5, 4);
+    pen.Circle(58, 46, 5);
+    Form(pen, color, 2.5f);
+}
 void Jacket(ArtPen& pen, const SpriteName& name) {
     const Make make = MakeOf(name);
+    const bool isArmoured = make == Precious;
     const Color cloth = make == Plain ? hemp : make == Fine ? Hex(0x3C6EA8) : Hex(0xB23A2E);
-    const float hem = make == Precious ? 95.f : 80.f;
-    const auto outline = [&] {
-        pen.Move(36, 10).Line(14, 18).Line(0, 56).Line(19, 66).Line(25, 50).Line(make == Precious ? 18.f : 23.f, hem);
-        pen.Line(make == Precious ? 82.f : 77.f, hem)
-            .Line(75, 50)
-            .Line(81, 66)
-            .Line(100, 56)
-            .Line(86, 18)
-            .Line(64, 10)
-            .Close();
-    };
-    outline();
+    JacketsOutline(pen, isArmoured);
     Form(pen, cloth, 4);
     pen.Save();
-    outline();
+    JacketsOutline(pen, isArmoured);
     pen.Clip();
     if (make == Fine) Quilt(pen, cloth);
-    if (make == Precious) { // studs over plates
-        pen.Box(14, hem - 9, 72, 9).Fill(Hex(0x5A3A26));
-        for (int row = 0; row < 5; ++row)
-            for (int i = 0; i < 8; ++i)
-                pen.Circle(8 + static_cast<float>(i) * 12 + static_cast<float>(row % 2) * 6,
-                           28 + static_cast<float>(row) * 13, 2.8f)
-                    .Fill(goldBright);
-    }
+    if (isArmoured) Studs(pen);
     pen.Restore();
-    outline();
+    JacketsOutline(pen, isArmoured);
     pen.Stroke(inkLine, 4);
     pen.Open({37, 11, 60, 46}).Keep().Stroke(inkLine, 10);
     pen.Stroke(white, 6.5f);
     pen.Open({63, 11, 42, 44}).Keep().Stroke(inkLine, 10);
-    pen.Stroke(make == Precious ? gold : white, 6.5f);
-    if (make == Precious) {
-        pen.Box(21, 56, 58, 10, 2);
-        Form(pen, black, 3);
-        pen.Box(42, 53, 16, 16, 3);
-        Form(pen, gold, 3);
-    } else { // the ribbon
-        pen.Move(58, 46).Line(50, 78).Move(58, 46).Line(66, 74);
-        Cord(pen, make == Plain ? Hex(0x9A6A3A) : danRed, 5, 4);
-        pen.Circle(58, 46, 5);
-        Form(pen, make == Plain ? Hex(0x9A6A3A) : danRed, 2.5f);
-    }
+    pen.Stroke(isArmoured ? gold : white, 6.5f);
+    if (isArmoured)
+        JacketsBelt(pen);
+    else
+        Ribbon(pen, make == Plain ? Hex(0x9A6A3A) : danRed);
 }
 // A costume, which only changes how a player looks.
 void Robe(ArtPen& pen, const SpriteName& name) {

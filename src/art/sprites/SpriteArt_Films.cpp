@@ -396,42 +396,6 @@ void SeasonRoad(const Stage& s) {
     }
 }
 
-struct FilmPlace {
-    const char* Words;
-    PlaceDraw Draw;
-};
-constexpr FilmPlace filmPlaces[]{
-    {"dawn sky", DawnSky},
-    {"sun", Sun},
-    {"far range", FarRange},
-    {"middle range", MiddleRange},
-    {"near range", NearRange},
-    {"morning sky", MorningSky},
-    {"village", VillageBefore},
-    {"blood sky", BloodSky},
-    {"dead ridge", DeadRidge},
-    {"golden sky", GoldenSky},
-    {"crest", Crest},
-    {"streaks", Streaks},
-    {"stroke", Stroke},
-    {"stalks behind", StalksBehind},
-    {"stalks before", StalksBefore},
-    {"war sky", WarSky},
-    {"war castle", WarCastle},
-    {"spring sky", SeasonSky<spring>},
-    {"spring hills", SeasonHills<spring>},
-    {"spring road", SeasonRoad<spring>},
-    {"summer sky", SeasonSky<summer>},
-    {"summer hills", SeasonHills<summer>},
-    {"summer road", SeasonRoad<summer>},
-    {"autumn sky", SeasonSky<autumn>},
-    {"autumn hills", SeasonHills<autumn>},
-    {"autumn road", SeasonRoad<autumn>},
-    {"winter sky", SeasonSky<winter>},
-    {"winter hills", SeasonHills<winter>},
-    {"winter road", SeasonRoad<winter>},
-};
-
 // --- Things that drift through the air, drawn on 100 x 100
 
 void Petal(ArtPen& pen, const SpriteName&) {
@@ -471,11 +435,37 @@ void Arrow(ArtPen& pen, const SpriteName&) {
 
 } // namespace
 
-PlaceDraw FilmLayerOf(const SpriteName& name) {
-    for (const FilmPlace& place : filmPlaces)
-        if (name.HasAll(place.Words)) return place.Draw;
-    return nullptr;
-}
+const std::vector<Place> filmPlaces{
+    {"dawn sky", DawnSky},
+    {"sun", Sun},
+    {"far range", FarRange},
+    {"middle range", MiddleRange},
+    {"near range", NearRange},
+    {"morning sky", MorningSky},
+    {"village", VillageBefore},
+    {"blood sky", BloodSky},
+    {"dead ridge", DeadRidge},
+    {"golden sky", GoldenSky},
+    {"crest", Crest},
+    {"streaks", Streaks},
+    {"stroke", Stroke},
+    {"stalks behind", StalksBehind},
+    {"stalks before", StalksBefore},
+    {"war sky", WarSky},
+    {"war castle", WarCastle},
+    {"spring sky", SeasonSky<spring>},
+    {"spring hills", SeasonHills<spring>},
+    {"spring road", SeasonRoad<spring>},
+    {"summer sky", SeasonSky<summer>},
+    {"summer hills", SeasonHills<summer>},
+    {"summer road", SeasonRoad<summer>},
+    {"autumn sky", SeasonSky<autumn>},
+    {"autumn hills", SeasonHills<autumn>},
+    {"autumn road", SeasonRoad<autumn>},
+    {"winter sky", SeasonSky<winter>},
+    {"winter hills", SeasonHills<winter>},
+    {"winter road", SeasonRoad<winter>},
+};
 
 } // namespace PlaceShapes
 

@@ -19,6 +19,14 @@ struct Stage {
 };
 using PlaceDraw = void (*)(const Stage&);
 
+// Which names of sprites show a place: the first row whose words are all in the name is used.
+struct Place {
+    std::string_view Words;
+    PlaceDraw Draw;
+};
+extern const std::vector<Place> dungeonPlaces, mapPlaces, castlePlaces, landscapePlaces, guidePlaces;
+extern const std::vector<Place> filmPlaces; // layers of the films, which are transparent where nothing is drawn
+
 template <typename Draw>
 void At(const Stage& s, float x, float y, float size, Draw draw) {
     s.Pen.Save();
@@ -28,6 +36,8 @@ void At(const Stage& s, float x, float y, float size, Draw draw) {
     s.Pen.Restore();
 }
 
+// --- What stands in many places (SpriteArt_PlaceParts.cpp)
+
 void Sky(const Stage& s, uint32_t top, uint32_t low);
 void Disc(const Stage& s, float x, float y, float radius, uint32_t color);
 void FullMoon(const Stage& s, float x, float y, float radius);
@@ -36,17 +46,28 @@ void Ridge(const Stage& s, float y, float height, uint32_t color, int seed, floa
 void Mist(const Stage& s, float y, float height, uint32_t color, float dense = 0.5f);
 void Ground(const Stage& s, float y, uint32_t color);
 void Water(const Stage& s, float y, uint32_t color, uint32_t shine);
+
 void Pine(const Stage& s, float x, float y, float size, uint32_t color = 0x1B3428);
+constexpr uint32_t MapleRed = 0xE0622E; // a tree in this colour has leaves in place of flowers
 void Blossoms(const Stage& s, float x, float y, float size, uint32_t color = 0xF5A9BE);
 void BareTree(const Stage& s, float x, float y, float size, uint32_t color);
 void Rock(const Stage& s, float x, float y, float size, uint32_t color = 0x6E6A66);
+
 void TiledRoof(const Stage& s, float x, float y, float wide, float high, uint32_t color);
 void Hall(const Stage& s, float x, float y, float size, bool isLit = false);
 void Cottage(const Stage& s, float x, float y, float size);
 void Gatehouse(const Stage& s, float x, float y, float size, uint32_t flag);
+void Fire(const Stage& s, float x, float y, float size, uint32_t color = 0xFF8A2A);
+void Campfire(const Stage& s, float x, float y, float size); // on crossed logs
+void Torch(const Stage& s, float x, float y);
 void Lamp(const Stage& s, float x, float y, float size, uint32_t color = 0xFF9A4A);
+void Cavern(const Stage& s, uint32_t rock, uint32_t depth, float open = 1); // rock with an opening in the middle
 
-// --- Layers of the films (SpriteArt_Films.cpp). They are transparent where nothing is drawn. Null for other names
-PlaceDraw FilmLayerOf(const SpriteName& name);
+// Another sprite, or a sign, as a part of the picture.
+void Drawn(const Stage& s, const char* name, float x, float y, float size);
+// Somebody from the field, `high` units high.
+void Standing(const Stage& s, const char* name, float x, float y, float high, float degrees = 20);
+// A sign as a dark shape in front of the light.
+void Shade(const Stage& s, const char* sign, float x, float y, float size, uint32_t color, uint32_t holes);
 
 } // namespace PlaceShapes

@@ -12,6 +12,8 @@ void ShamansHood(ArtPen& pen) {
 }
 
 namespace {
+constexpr Color hatBlack = Hex(0x2B2930), hatGrey = Hex(0x3A3742);
+
 void BeardOf(ArtPen& pen, const Color& hair, float length) {
     pen.Move(33, 52).Curve(38, 62, 44, 58, 50, 59).Curve(56, 58, 62, 62, 67, 52);
     pen.Curve(68, 66, 58, 72 + length * 0.5f, 50, 72 + length).Curve(42, 72 + length * 0.5f, 32, 66, 33, 52);
@@ -50,76 +52,83 @@ void WarriorsBand(ArtPen& pen, const Color& hair) { // a black band, and below i
     Form(pen, Hex(0x24222C), 2.2f);
     pen.Move(62, 36).Line(66, 58).Stroke(Hex(0xA8483A), 3);
 }
+void GentrysHat(ArtPen& pen) {
+    pen.Ellipse(50, 24, 46, 9);
+    Form(pen, hatBlack, 2.5f);
+    pen.Move(34, 22).Line(37, -2).Line(63, -2).Line(66, 22).Curve(60, 27, 40, 27, 34, 22);
+    Form(pen, hatGrey, 2.5f);
+}
+void AmberBeads(ArtPen& pen) { // two strings that hang down from the innkeeper's hat
+    for (float side : {-1.f, 1.f})
+        for (float y : {30.f, 37.f, 44.f, 51.f, 58.f})
+            pen.Circle(50 + side * (31 - (y - 30) * 0.2f), y, 2.6f).Fill(Hex(0xE8A23A));
+}
+void PointedHat(ArtPen& pen) {
+    pen.Poly({24, 28, 28, 6, 38, 16, 50, -4, 62, 16, 72, 6, 76, 28});
+    Form(pen, hatGrey, 2.5f);
+    pen.Open({31, 26, 34, 14, 41, 22, 50, 6, 59, 22, 66, 14, 69, 26}).Stroke(Hex(0x6A6672), 2);
+}
+void FeltHat(ArtPen& pen) { // with a red tassel
+    pen.Ellipse(50, 25, 38, 8);
+    Form(pen, hatBlack, 2.5f);
+    pen.Move(32, 24).Curve(32, 2, 68, 2, 68, 24).Curve(60, 28, 40, 28, 32, 24);
+    Form(pen, hatGrey, 2.5f);
+    pen.Move(50, 5).Curve(66, 0, 76, 10, 74, 22).Curve(66, 16, 58, 12, 50, 10).Close();
+    Form(pen, danRed, 2.2f);
+    pen.Box(31, 19, 38, 4).Fill(gold);
+}
+void BambooHat(ArtPen& pen) { // with two balls of cotton
+    pen.Ellipse(50, 25, 42, 9);
+    Form(pen, Hex(0xC99A50), 2.5f);
+    pen.Move(31, 23).Curve(31, 0, 69, 0, 69, 23).Curve(60, 28, 40, 28, 31, 23);
+    Form(pen, Hex(0xDDB268), 2.5f);
+    pen.Box(31, 18, 38, 4).Fill(hatBlack);
+    for (float x : {27.f, 73.f}) {
+        pen.Circle(x, 15, 7.5f);
+        Form(pen, Hex(0xF6F0E2), 2.5f);
+    }
+}
+void KnotAtNeck(ArtPen& pen, const Color& hair) { // with a pin through it
+    pen.Ellipse(84, 60, 10, 9);
+    Form(pen, hair, 2.5f);
+    pen.Move(75, 65).Line(99, 54).Stroke(Hex(0xC9D2D6), 4);
+}
+void TrainersBand(ArtPen& pen, const Color& hair) { // a grey-haired man who still wears the red band of a fighter
+    pen.Ellipse(50, 7, 10, 9);
+    Form(pen, hair, 2.5f);
+    pen.Box(23, 22, 54, 9, 3);
+    Form(pen, danRed, 2.5f);
+    for (float side : {-1.f, 1.f}) {
+        pen.Move(50 + side * 4, 42).Curve(50 + side * 10, 36, 50 + side * 18, 36, 50 + side * 25, 42);
+        pen.Stroke(hair, 4.2f);
+    }
+}
+void OfficialsHat(ArtPen& pen) { // with its two wings
+    for (float side : {-1.f, 1.f}) {
+        pen.Ellipse(50 + side * 40, 20, 17, 6.5f);
+        Form(pen, hatGrey, 2.5f);
+    }
+    pen.Move(33, 18).Curve(33, -12, 67, -12, 67, 18).Close();
+    Form(pen, hatBlack, 2.5f);
+    pen.Move(24, 32).Curve(24, 10, 76, 10, 76, 32).Curve(62, 24, 38, 24, 24, 32);
+    Form(pen, hatGrey, 2.5f);
+}
 // What people of each trade wear on their heads. The middle of the face is at 50, 46.
 void TradesHat(ArtPen& pen, Trade trade, const Color& hair) {
-    const Color black = Hex(0x2B2930);
     switch (trade) {
-    case Trade::Elder: // the gentry's hat
-    case Trade::Innkeeper:
-        pen.Ellipse(50, 24, 46, 9);
-        Form(pen, black, 2.5f);
-        pen.Move(34, 22).Line(37, -2).Line(63, -2).Line(66, 22).Curve(60, 27, 40, 27, 34, 22);
-        Form(pen, Hex(0x3A3742), 2.5f);
-        if (trade == Trade::Innkeeper)
-            for (float side : {-1.f, 1.f})
-                for (float y : {30.f, 37.f, 44.f, 51.f, 58.f})
-                    pen.Circle(50 + side * (31 - (y - 30) * 0.2f), y, 2.6f).Fill(Hex(0xE8A23A));
-        break;
-    case Trade::Teacher: // with three peaks
-        pen.Poly({24, 28, 28, 6, 38, 16, 50, -4, 62, 16, 72, 6, 76, 28});
-        Form(pen, Hex(0x3A3742), 2.5f);
-        pen.Open({31, 26, 34, 14, 41, 22, 50, 6, 59, 22, 66, 14, 69, 26}).Stroke(Hex(0x6A6672), 2);
-        break;
-    case Trade::Guard: // felt, with a red tassel
-        pen.Ellipse(50, 25, 38, 8);
-        Form(pen, black, 2.5f);
-        pen.Move(32, 24).Curve(32, 2, 68, 2, 68, 24).Curve(60, 28, 40, 28, 32, 24);
-        Form(pen, Hex(0x3A3742), 2.5f);
-        pen.Move(50, 5).Curve(66, 0, 76, 10, 74, 22).Curve(66, 16, 58, 12, 50, 10).Close();
-        Form(pen, danRed, 2.2f);
-        pen.Box(31, 19, 38, 4).Fill(gold);
-        break;
-    case Trade::Smith: SmithsBand(pen, hair); break;
-    case Trade::Herbalist: HerbalistsCloth(pen); break;
-    case Trade::Granny: // a knot at the neck with a pin through it
-        pen.Ellipse(84, 60, 10, 9);
-        Form(pen, hair, 2.5f);
-        pen.Move(75, 65).Line(99, 54).Stroke(Hex(0xC9D2D6), 4);
-        break;
-    case Trade::Peddler: // of bamboo, with two balls of cotton
-        pen.Ellipse(50, 25, 42, 9);
-        Form(pen, Hex(0xC99A50), 2.5f);
-        pen.Move(31, 23).Curve(31, 0, 69, 0, 69, 23).Curve(60, 28, 40, 28, 31, 23);
-        Form(pen, Hex(0xDDB268), 2.5f);
-        pen.Box(31, 18, 38, 4).Fill(black);
-        for (float x : {27.f, 73.f}) {
-            pen.Circle(x, 15, 7.5f);
-            Form(pen, Hex(0xF6F0E2), 2.5f);
-        }
-        break;
-    case Trade::Warrior: WarriorsBand(pen, hair); break;
-    case Trade::Trainer: // a grey-haired man who still wears the red band of a fighter
-        pen.Ellipse(50, 7, 10, 9);
-        Form(pen, hair, 2.5f);
-        pen.Box(23, 22, 54, 9, 3);
-        Form(pen, danRed, 2.5f);
-        for (float side : {-1.f, 1.f}) {
-            pen.Move(50 + side * 4, 42).Curve(50 + side * 10, 36, 50 + side * 18, 36, 50 + side * 25, 42);
-            pen.Stroke(hair, 4.2f);
-        }
-        break;
-    case Trade::Envoy: // the hat of officials, with its two wings
-        for (float side : {-1.f, 1.f}) {
-            pen.Ellipse(50 + side * 40, 20, 17, 6.5f);
-            Form(pen, Hex(0x3A3742), 2.5f);
-        }
-        pen.Move(33, 18).Curve(33, -12, 67, -12, 67, 18).Close();
-        Form(pen, black, 2.5f);
-        pen.Move(24, 32).Curve(24, 10, 76, 10, 76, 32).Curve(62, 24, 38, 24, 24, 32);
-        Form(pen, Hex(0x3A3742), 2.5f);
-        break;
-    case Trade::Shaman: ShamansHood(pen); break;
-    default: break;
+    case Trade::None: return;
+    case Trade::Elder: return GentrysHat(pen);
+    case Trade::Innkeeper: GentrysHat(pen); return AmberBeads(pen);
+    case Trade::Teacher: return PointedHat(pen);
+    case Trade::Guard: return FeltHat(pen);
+    case Trade::Smith: return SmithsBand(pen, hair);
+    case Trade::Herbalist: return HerbalistsCloth(pen);
+    case Trade::Granny: return KnotAtNeck(pen, hair);
+    case Trade::Peddler: return BambooHat(pen);
+    case Trade::Warrior: return WarriorsBand(pen, hair);
+    case Trade::Trainer: return TrainersBand(pen, hair);
+    case Trade::Envoy: return OfficialsHat(pen);
+    case Trade::Shaman: return ShamansHood(pen);
     }
 }
 int JobIn(const SpriteName& name) {
@@ -159,7 +168,7 @@ void ClassesHat(ArtPen& pen, int job, bool isWoman, const Color& hair) {
         Form(pen, Hex(0xEDE6D6), 2.2f);
         knot();
         return band(Hex(0x2C7F60));
-    case FigureJob::Fan: return TradesHat(pen, Trade::Elder, hair);
+    case FigureJob::Fan: return GentrysHat(pen);
     case FigureJob::Staff: // of straw
         pen.Move(2, 30).Curve(20, 22, 42, 6, 50, -10).Curve(58, 6, 80, 22, 98, 30).Curve(76, 36, 24, 36, 2, 30);
         Form(pen, Hex(0xD8B470), 2.5f);
@@ -169,40 +178,33 @@ void ClassesHat(ArtPen& pen, int job, bool isWoman, const Color& hair) {
         pen.Move(28, 28).Curve(26, -8, 74, -8, 72, 28).Close();
         Form(pen, Hex(0x3E5A60), 2.5f);
         return band(Hex(0xE9E3D3));
-    case FigureJob::Gun: return TradesHat(pen, Trade::Guard, hair);
+    case FigureJob::Gun: return FeltHat(pen);
     default: knot(); return band(job == FigureJob::Claws ? danRed : Hex(0xE0BC66));
     }
 }
 } // namespace
 
-void DrawHeadAndShoulders(ArtPen& pen, const BustLook& look, const std::function<void()>& wear) {
-    // The shaded side of the skin has a warmer colour, not a greyer one.
-    const Color shade(look.Skin.R * 0.91f, look.Skin.G * 0.8f, look.Skin.B * 0.74f, 1);
-    const auto skin = [&](const Color& light, float line) {
-        pen.Keep().FillSlant(light, shade);
-        pen.Stroke(inkLine, line);
-    };
-    // The hair behind the shoulders.
-    if (look.HasLongHair) {
-        pen.Move(26, 40).Curve(16, 70, 20, 84, 24, 100).Line(76, 100).Curve(80, 84, 84, 70, 74, 40).Close();
-        Form(pen, Darker(look.Hair, 0.1f), 2.5f);
-    }
+static Color ShadeOf(const Color& skin) { // warmer, not greyer
+    return {skin.R * 0.91f, skin.G * 0.8f, skin.B * 0.74f, 1};
+}
+// Fills the path like skin.
+static void FillSkin(ArtPen& pen, const BustLook& look, const Color& light, float line) {
+    pen.Keep().FillSlant(light, ShadeOf(look.Skin));
+    pen.Stroke(inkLine, line);
+}
+static void DrawShoulders(ArtPen& pen, const BustLook& look) {
     pen.Move(4, 104).Curve(8, 78, 28, 74, 40, 70).Line(60, 70).Curve(72, 74, 92, 78, 96, 104).Close();
     Form(pen, look.Robe, 3);
     pen.Move(42, 58).Line(42, 74).Line(50, 82).Line(58, 74).Line(58, 58).Close();
-    skin(shade, 2.2f);
+    FillSkin(pen, look, ShadeOf(look.Skin), 2.2f);
     pen.Open({38, 70, 56, 98}).Stroke(paper, 6);
     pen.Open({62, 70, 46, 94}).Stroke(paper, 6);
     pen.Move(12, 84).Curve(20, 80, 26, 78, 32, 78).Move(88, 84).Curve(80, 80, 74, 78, 68, 78).Stroke(gold, 2.5f);
-
-    pen.Ellipse(30.5f, 46, 4, 6).Ellipse(69.5f, 46, 4, 6);
-    skin(look.Skin, 2.2f);
-    pen.Move(30, 36).Curve(30, 14, 70, 14, 70, 36).Curve(71, 54, 62, 68, 50, 69).Curve(38, 68, 29, 54, 30, 36);
-    skin(Lighter(look.Skin, 0.25f), 2.5f);
-
-    Color iris = look.Eyes.value_or(Hex(look.IsWoman ? 0x5A3A28 : 0x35241A));
+}
+static void DrawEyes(ArtPen& pen, const BustLook& look) {
+    const Color iris = look.Eyes.value_or(Hex(look.IsWoman ? 0x5A3A28 : 0x35241A));
     for (float side : {-1.f, 1.f}) {
-        float x = 50 + side * 9.5f;
+        const float x = 50 + side * 9.5f;
         pen.Ellipse(x, 46, 4.6f, look.IsWoman ? 4.4f : 3.4f).Fill(Hex(0xFFFDF6));
         pen.Ellipse(x + side * 0.4f, 46.4f, 2.7f, look.IsWoman ? 3.8f : 3).Fill(iris);
         pen.Circle(x - 1, 45, 1.1f).Fill(Hex(0xFFFFFF));
@@ -212,20 +214,36 @@ void DrawHeadAndShoulders(ArtPen& pen, const BustLook& look, const std::function
             .Stroke(Darker(look.Hair, 0.2f), look.IsWoman ? 1.6f : 2.6f);
         pen.Glow(x + side * 3, 54, 6, Hex(0xE8705A, look.IsWoman ? 0.4f : 0.16f));
     }
+}
+static void DrawFace(ArtPen& pen, const BustLook& look) {
+    pen.Ellipse(30.5f, 46, 4, 6).Ellipse(69.5f, 46, 4, 6);
+    FillSkin(pen, look, look.Skin, 2.2f);
+    pen.Move(30, 36).Curve(30, 14, 70, 14, 70, 36).Curve(71, 54, 62, 68, 50, 69).Curve(38, 68, 29, 54, 30, 36);
+    FillSkin(pen, look, Lighter(look.Skin, 0.25f), 2.5f);
+    DrawEyes(pen, look);
     pen.Move(50, 48).Line(48.6f, 54).Line(50.6f, 54.6f).Stroke(Darker(look.Skin, 0.3f), 1.3f);
     if (look.IsWoman)
         pen.Move(46, 60).Curve(48, 58.6f, 52, 58.6f, 54, 60).Curve(52, 63, 48, 63, 46, 60).Fill(Hex(0xC4443C));
     else
         pen.Move(45.5f, 60.4f).Curve(48, 61.6f, 52, 61.6f, 54.5f, 60.4f).Stroke(Hex(0x8A4A38), 1.8f);
-
-    // The hair in front, then what is worn on it.
+}
+static void DrawHairInFront(ArtPen& pen, const Color& hair) {
     pen.Move(27, 44)
         .Curve(22, 6, 78, 6, 73, 44)
         .Curve(72, 34, 68, 28, 62, 25)
         .Curve(56, 30, 46, 32, 40, 25)
         .Curve(33, 28, 29, 34, 27, 44);
-    Form(pen, look.Hair, 2.5f);
-    pen.Move(36, 18).Curve(44, 13, 52, 13, 58, 15).Stroke(Lighter(look.Hair, 0.35f).WithAlpha(0.7f), 2.5f);
+    Form(pen, hair, 2.5f);
+    pen.Move(36, 18).Curve(44, 13, 52, 13, 58, 15).Stroke(Lighter(hair, 0.35f).WithAlpha(0.7f), 2.5f);
+}
+void DrawHeadAndShoulders(ArtPen& pen, const BustLook& look, const std::function<void()>& wear) {
+    if (look.HasLongHair) { // behind the shoulders
+        pen.Move(26, 40).Curve(16, 70, 20, 84, 24, 100).Line(76, 100).Curve(80, 84, 84, 70, 74, 40).Close();
+        Form(pen, Darker(look.Hair, 0.1f), 2.5f);
+    }
+    DrawShoulders(pen, look);
+    DrawFace(pen, look);
+    DrawHairInFront(pen, look.Hair);
     wear();
 }
 void DrawBust(ArtPen& pen, Vector2 size, const BustLook& look, const std::function<void()>& wear) {

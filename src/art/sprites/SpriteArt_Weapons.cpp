@@ -389,56 +389,65 @@ void Gun(ArtPen& pen, const SpriteName& name) {
         -35);
 }
 
+void WillowShield(ArtPen& pen) {
+    pen.Ellipse(50, 50, 36, 45);
+    Form(pen, Hex(0xCDA25E), 4);
+    pen.Save();
+    pen.Ellipse(50, 50, 34, 43).Clip();
+    for (int row = 0; row < 8; ++row)
+        for (int i = 0; i < 7; ++i)
+            if ((row + i) % 2)
+                pen.Box(12 + static_cast<float>(i) * 11, 4 + static_cast<float>(row) * 12, 11, 12, 4)
+                    .Fill(Hex(0x9A7034, 0.75f));
+    pen.Restore();
+    pen.Ellipse(50, 50, 36, 45).Keep().Stroke(inkLine, 8);
+    pen.Stroke(Hex(0xE6C684), 4);
+}
+void LeatherShield(ArtPen& pen) {
+    pen.Circle(50, 50, 44);
+    Form(pen, Hex(0x8A4E2C), 4);
+    pen.Circle(50, 50, 31).Stroke(Hex(0xD9A86A), 3);
+    for (int i = 0; i < 10; ++i) {
+        const float angle = static_cast<float>(i) * 0.6283f;
+        pen.Circle(50 + std::cos(angle) * 37, 50 + std::sin(angle) * 37, 4);
+        Form(pen, gold, 2);
+    }
+    pen.Circle(50, 50, 13);
+    Form(pen, gold, 3.5f);
+}
+// With a sign in its middle, which is drawn on 100 × 100.
+void IronShield(ArtPen& pen, const Color& tone, const std::function<void()>& sign) {
+    pen.Move(14, 12)
+        .Curve(38, 4, 62, 4, 86, 12)
+        .Line(86, 58)
+        .Curve(82, 78, 66, 90, 50, 96)
+        .Curve(34, 90, 18, 78, 14, 58)
+        .Close();
+    Form(pen, tone, 4.5f);
+    pen.Save();
+    pen.Translate(20, 18);
+    pen.Scale(0.6f, 0.6f);
+    sign();
+    pen.Restore();
+    for (auto [x, y] : {std::pair{22.f, 20.f}, {78.f, 20.f}, {22.f, 60.f}, {78.f, 60.f}, {50.f, 86.f}}) {
+        pen.Circle(x, y, 4);
+        Form(pen, goldBright, 2);
+    }
+}
 void Shield(ArtPen& pen, const SpriteName& name) {
+    const auto guardian = [&] { SignOf(SpriteName("Beast"))({pen, danRed, Hex(0xFFE9B0)}); };
+    const SignDraw signOfClass = SignOf(name);
     switch (Make(name)) {
-    case Plain: // a shield of willow
-        pen.Ellipse(50, 50, 36, 45);
-        Form(pen, Hex(0xCDA25E), 4);
-        pen.Save();
-        pen.Ellipse(50, 50, 34, 43).Clip();
-        for (int row = 0; row < 8; ++row)
-            for (int i = 0; i < 7; ++i)
-                if ((row + i) % 2)
-                    pen.Box(12 + static_cast<float>(i) * 11, 4 + static_cast<float>(row) * 12, 11, 12, 4)
-                        .Fill(Hex(0x9A7034, 0.75f));
-        pen.Restore();
-        pen.Ellipse(50, 50, 36, 45).Keep().Stroke(inkLine, 8);
-        pen.Stroke(Hex(0xE6C684), 4);
-        break;
-    case Better: // a round shield of leather
-        pen.Circle(50, 50, 44);
-        Form(pen, Hex(0x8A4E2C), 4);
-        pen.Circle(50, 50, 31).Stroke(Hex(0xD9A86A), 3);
-        for (int i = 0; i < 10; ++i) {
-            const float angle = static_cast<float>(i) * 0.6283f;
-            pen.Circle(50 + std::cos(angle) * 37, 50 + std::sin(angle) * 37, 4);
-            Form(pen, gold, 2);
-        }
-        pen.Circle(50, 50, 13);
-        Form(pen, gold, 3.5f);
-        break;
-    // A shield of iron with the face of a guardian; one for a class has the colour and the sign of the class instead.
-    default:
-        const bool isOfClass = Make(name) == Precious;
-        pen.Move(14, 12)
-            .Curve(38, 4, 62, 4, 86, 12)
-            .Line(86, 58)
-            .Curve(82, 78, 66, 90, 50, 96)
-            .Curve(34, 90, 18, 78, 14, 58)
-            .Close();
-        Form(pen, isOfClass ? name.Tone() : Hex(0x8E9BA6), 4.5f);
-        pen.Save();
-        pen.Translate(20, 18);
-        pen.Scale(0.6f, 0.6f);
-        if (const SignDraw sign = isOfClass ? SignOf(name) : nullptr)
-            sign({pen, Hex(0xFFF3C8), name.Tone()});
-        else
-            SignOf(SpriteName("Beast"))({pen, danRed, Hex(0xFFE9B0)});
-        pen.Restore();
-        for (auto [x, y] : {std::pair{22.f, 20.f}, {78.f, 20.f}, {22.f, 60.f}, {78.f, 60.f}, {50.f, 86.f}}) {
-            pen.Circle(x, y, 4);
-            Form(pen, goldBright, 2);
-        }
+    case Plain: return WillowShield(pen);
+    case Better: return LeatherShield(pen);
+    case Precious: // for a class, with its colour and its sign
+        return IronShield(pen, name.Tone(), [&] {
+            if (signOfClass)
+                signOfClass({pen, Hex(0xFFF3C8), name.Tone()});
+            else
+                guardian();
+        });
+    default: return IronShield(pen, Hex(0x8E9BA6), guardian);
     }
 }
 

@@ -186,23 +186,23 @@ void PixelSteps::SetSize(int newWidth, int newHeight) {
     cells.assign(static_cast<size_t>(columns) * bands.size(), {});
 }
 
-bool PixelSteps::Clip(PixelStep& step) const {
+void PixelSteps::Clip(PixelStep& step) const {
     step.Left = std::max(step.Left, 0);
     step.Top = std::max(step.Top, 0);
     step.Right = std::min(step.Right, width);
     step.Bottom = std::min(step.Bottom, height);
-    return step.Left < step.Right && step.Top < step.Bottom;
 }
 
 void PixelSteps::AddLater(const PixelBox& about, std::function<PixelStep()> step) {
     later.emplace_back(steps.size(), std::move(step));
     steps.push_back(
         {.Left = about.Left, .Top = about.Top, .Right = about.Right, .Bottom = about.Bottom, .Look = NewLook()});
-    if (!Clip(steps.back())) steps.back() = {};
+    Clip(steps.back());
 }
 
 void PixelSteps::Add(PixelStep step) {
-    if (!Clip(step)) return;
+    Clip(step);
+    if (step.IsEmpty()) return;
     if (step.Is == PixelStep::Fill && step.Color >> 24 == 255) step.Is = PixelStep::Replace;
     if (step.Is == PixelStep::Replace) {
         step.Covers = true;
@@ -220,7 +220,7 @@ void PixelSteps::Compare() {
     for (std::vector<uint32_t>& band : bands) band.clear();
     for (uint32_t i = 0; i < steps.size(); ++i) {
         const PixelStep& step = steps[i];
-        if (step.Right == 0) continue; // an empty step
+        if (step.IsEmpty()) continue;
         const uint64_t look = LookOf(step);
         for (int row = step.Top / cellHeight; row <= (step.Bottom - 1) / cellHeight; ++row) {
             bands[static_cast<size_t>(row)].push_back(i);
@@ -275,8 +275,7 @@ void PixelSteps::DrawChanged(int cellCount, uint32_t* pixels, size_t perRow) {
 void PixelSteps::Run(uint32_t* pixels, size_t perRow) {
     for (auto& [place, step] : later) {
         steps[place] = step();
-        const bool isSeen = Clip(steps[place]);
-        if (!isSeen) steps[place] = {};
+        Clip(steps[place]);
     }
     later.clear();
     Compare();

@@ -74,6 +74,8 @@ struct PixelStep {
     double FromX = 0, FromY = 0, StepX = 1, StepY = 1;
     PixelWork Do{};
     uint64_t Look = 0; // for Work: equal for equal results
+
+    bool IsEmpty() const { return Left >= Right || Top >= Bottom; }
 };
 
 class PixelSteps {
@@ -95,7 +97,7 @@ private:
     struct Cell {
         uint64_t Shown = 0, Wanted = 0; // a number that stands for all steps that the cell shows, or should show
     };
-    bool Clip(PixelStep& step) const; // false when nothing of the step is visible
+    void Clip(PixelStep& step) const; // to the picture; then it is empty when nothing of it is visible
     void Compare();                   // finds out what each cell should show
     int FindChanged();                // collects the cells that have to be drawn, and returns their number
     void DrawChanged(int cellCount, uint32_t* pixels, size_t perRow);

@@ -115,7 +115,8 @@ public:
 private:
     struct Open {
         Tag Kind;
-        TextRun Before;
+        std::string_view Value;
+        int Link = -1; // for links: the index in RichText::Links
     };
 
     void AddWords(std::string_view text) {
@@ -179,27 +180,40 @@ private:
     void OpenTag(Tag tag, std::string_view value) {
         if (tag == Tag::Ignored) return;
         if (tag == Tag::Break) return Add("\n");
-        open.push_back({tag, look});
+        open.push_back({tag, value});
+        if (tag == Tag::Link || tag == Tag::Anchor) {
+            open.back().Link = static_cast<int>(result.Links.size());
+            result.Links.emplace_back(value);
+        }
+        Apply(open.back(), look);
+    }
+
+    // Ends the innermost open tag of that kind. Tags that were opened inside it stay open.
+    void Close(Tag tag) {
+        const auto found = std::find_if(open.rbegin(), open.rend(), [&](const Open& o) { return o.Kind == tag; });
+        if (found == open.rend()) return;
+        open.erase(std::next(found).base());
+        look = {};
+        for (const Open& each : open) Apply(each, look);
+    }
+
+    static void Apply(const Open& tag, TextRun& look) {
         Color color;
-        switch (tag) {
+        switch (tag.Kind) {
         case Tag::Color:
-            if (Color::TryParse(value, color)) look.Tint = color;
+            if (Color::TryParse(tag.Value, color)) look.Tint = color;
             break;
-        case Tag::Size: SetSize(value); break;
+        case Tag::Size: SetSize(tag.Value, look); break;
         case Tag::Bold: look.Bold = true; break;
         case Tag::Italic: look.Italic = true; break;
         case Tag::Underline: look.Underline = true; break;
         case Tag::Strike: look.Strike = true; break;
         case Tag::Link:
-        case Tag::Anchor:
-            look.Link = static_cast<int>(result.Links.size());
-            result.Links.emplace_back(value);
-            break;
+        case Tag::Anchor: look.Link = tag.Link; break;
         default: break;
         }
     }
-
-    void SetSize(std::string_view value) {
+    static void SetSize(std::string_view value, TextRun& look) {
         float number = 0;
         auto [end, error] = std::from_chars(value.data(), value.data() + value.size(), number);
         if (error != std::errc() || !(number > 0) || number > 1000) return;
@@ -211,33 +225,11 @@ private:
         }
     }
 
-    // Ends the innermost open tag of that kind. Tags that were opened inside it stay open.
-    void Close(Tag tag) {
-        auto found = std::find_if(open.rbegin(), open.rend(), [&](const Open& o) { return o.Kind == tag; });
-        if (found == open.rend()) return;
-        const TextRun& before = found->Before;
-        switch (tag) {
-        case Tag::Color: look.Tint = before.Tint; break;
-        case Tag::Size:
-            look.Size = before.Size;
-            look.Scale = before.Scale;
-            break;
-        case Tag::Bold: look.Bold = before.Bold; break;
-        case Tag::Italic: look.Italic = before.Italic; break;
-        case Tag::Underline: look.Underline = before.Underline; break;
-        case Tag::Strike: look.Strike = before.Strike; break;
-        case Tag::Link:
-        case Tag::Anchor: look.Link = before.Link; break;
-        default: break;
-        }
-        open.erase(std::next(found).base());
-    }
-
     std::string_view rest;
     const bool hasParticles;
     RichText result;
-    TextRun look;
-    std::vector<Open> open;
+    std::vector<Open> open; // the innermost last
+    TextRun look;           // what they give together
 };
 
 // Replaces invalid bytes, since texts also come from tables and from other players.

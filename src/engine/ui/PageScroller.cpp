@@ -89,15 +89,14 @@ void PageScroller::GoToPage(int page) {
     PlacePages();
     if (page < 0 || page >= PageCount() || (page == current && !isMoving)) return;
     Begin();
-    glideFrom = Content->AnchoredPosition();
-    glided = 0;
-    isGliding = true;
+    glide = Glide{Content->AnchoredPosition()};
     Turn(page);
 }
 void PageScroller::SetPage(int page) {
     PlacePages();
     if (page < 0 || page >= PageCount()) return;
-    isMoving = isGliding = false;
+    isMoving = false;
+    glide.reset();
     current = page;
     StopMovement();
     Content->SetAnchoredPosition(PlaceOf(page));
@@ -117,7 +116,7 @@ void PageScroller::Turn(int page) {
 void PageScroller::OnBeginDrag(PointerData& pointer) {
     ScrollView::OnBeginDrag(pointer);
     if (!IsDragged()) return;
-    isGliding = false;
+    glide.reset();
     Begin();
 }
 void PageScroller::OnEndDrag(PointerData& pointer) {
@@ -139,16 +138,17 @@ void PageScroller::OnScroll(PointerData& pointer) {
 void PageScroller::LateStep() {
     PlacePages();
     bool ended = false;
-    if (isGliding && current < PageCount()) {
-        glided += Clock::UnscaledFrameTime();
-        float part = GlideTime > 0 ? std::min(glided / GlideTime, 1.f) : 1;
+    if (glide && current < PageCount()) {
+        glide->Seconds += Clock::UnscaledFrameTime();
+        float part = GlideTime > 0 ? std::min(glide->Seconds / GlideTime, 1.f) : 1;
         StopMovement();
-        Content->SetAnchoredPosition(Vector2::Lerp(glideFrom, PlaceOf(current), Eased(Ease::OutCubic, part)));
+        Content->SetAnchoredPosition(Vector2::Lerp(glide->From, PlaceOf(current), Eased(Ease::OutCubic, part)));
         ended = part >= 1;
     }
     ScrollView::LateStep();
     if (!ended) return;
-    isGliding = isMoving = false;
+    isMoving = false;
+    glide.reset();
     OnChangeEnded.Fire(current);
 }
 

@@ -45,9 +45,14 @@ private:
     void Begin();
     void Turn(int page);
 
-    int current = 0, placedCount = -1;
+    int current = 0;
+    // For which view and how many pages they were placed.
     Vector2 placedFor;
-    bool isMoving = false, isGliding = false;
-    float glided = 0; // seconds since the movement began
-    Vector2 glideFrom;
+    int placedCount = -1;
+    bool isMoving = false; // by a drag, or by itself
+    struct Glide {
+        Vector2 From;
+        float Seconds = 0; // since it began
+    };
+    std::optional<Glide> glide; // the movement by itself
 };

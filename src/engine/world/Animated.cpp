@@ -79,10 +79,10 @@ bool Animated::Proceed(ClipTime& playing, float seconds, bool loops) {
 
 void Animated::RunOperation(const SceneObject& object, const ClipEvent& event) {
     ActionArgument argument;
-    if (event.HasArgument) {
+    if (event.With) {
         // If the text is a number, it is passed as both, since the operation may take either.
-        argument = ActionArgument(event.With);
-        argument.Amount = ParseNumberOr<double>(event.With, 0);
+        argument = ActionArgument(*event.With);
+        argument.Amount = ParseNumberOr<double>(*event.With, 0);
     }
     for (const Ref<Component>& component : object.Components())
         if (component && component->RunAction(event.Call, argument)) return;

@@ -49,8 +49,8 @@ std::shared_ptr<ClipInfo> ReadClip(const std::string& name, const Json& entry, c
         clip->Events.clear();
         for (int i = 0; i < entry["events"].Count(); ++i) {
             Json event = entry["events"][i];
-            clip->Events.push_back({static_cast<float>(event["at"].Real()), event["call"].Text(), event["with"].Text(),
-                                    event.Has("with")});
+            clip->Events.push_back({static_cast<float>(event["at"].Real()), event["call"].Text()});
+            if (event.Has("with")) clip->Events.back().With = event["with"].Text();
         }
         std::stable_sort(clip->Events.begin(), clip->Events.end(),
                          [](const ClipEvent& a, const ClipEvent& b) { return a.At < b.At; });
@@ -78,9 +78,11 @@ std::shared_ptr<ControllerInfo> ReadController(const std::string& name, const Js
     controller->First = entry["first"].Text(controller->First);
     for (int i = 0; i < entry["ways"].Count(); ++i) {
         Json way = entry["ways"][i];
-        controller->Ways.push_back({way["from"].Text(), way["to"].Text(), way["when"].Text(), way.Has("is"),
-                                    static_cast<float>(way["is"].Real(way["is"].Bool())),
-                                    static_cast<float>(way["fade"].Real())});
+        controller->Ways.push_back({.From = way["from"].Text(),
+                                    .To = way["to"].Text(),
+                                    .When = way["when"].Text(),
+                                    .Fade = static_cast<float>(way["fade"].Real())});
+        if (way.Has("is")) controller->Ways.back().Is = static_cast<float>(way["is"].Real(way["is"].Bool()));
     }
     return controller;
 }

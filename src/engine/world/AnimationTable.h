@@ -33,10 +33,9 @@
 #include "engine/Math.h"
 
 struct ClipEvent {
-    float At = 0;     // seconds from the start of the clip
-    std::string Call; // the name of an operation or, for a skeleton, any text
-    std::string With; // the argument, as text
-    bool HasArgument = false;
+    float At = 0;                    // seconds from the start of the clip
+    std::string Call;                // the name of an operation or, for a skeleton, any text
+    std::optional<std::string> With; // the argument, as text
 };
 
 struct ClipLook {
@@ -70,9 +69,8 @@ struct ControllerInfo {
     struct Way {
         std::string From; // if empty, it starts from any other state
         std::string To;
-        std::string When; // name of the parameter
-        bool HasValue = false;
-        float Is = 1; // the value that the parameter must have; only used with HasValue, else any value but 0 will do
+        std::string When;        // name of the parameter
+        std::optional<float> Is; // the value that the parameter must have; else any value but 0 will do
         float Fade = 0;
     };
     std::string Name, First;

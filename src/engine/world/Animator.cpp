@@ -98,7 +98,7 @@ bool Animator::TakeWay() {
         } else {
             Parameter* parameter = Find(way.When);
             float value = parameter ? parameter->Value : 0;
-            const bool isSo = way.HasValue ? value == way.Is : value != 0;
+            const bool isSo = way.Is ? value == *way.Is : value != 0;
             if (!isSo) continue;
             if (parameter && parameter->IsTrigger) parameter->Value = 0;
         }

@@ -6,6 +6,7 @@
 #include "game/rules/CampRulesCheck.h"
 #include "game/rules/SiegeRules.h"
 #include "map/MapManage.h"
+#include "protocol/TileMeanings.h"
 #include "protocol/enums/Combat.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/Maps.h"
@@ -65,7 +66,8 @@ bool IsHuntedPlayer(const Clickable& player) {
 
 // Safe ground has arenas, too, where players may fight.
 bool IsOnSafeGround() {
-    return CurrentGround() == enum_PVP::SafeGround && Game().GetCurrentTileType().find("PVP") == std::string::npos;
+    return CurrentGround() == enum_PVP::SafeGround &&
+           Game().GetCurrentTileType().find(TileMeaning::Ring) == std::string::npos;
 }
 
 const char* WhyNotPlayer(const Clickable& player, AttackWay way) {

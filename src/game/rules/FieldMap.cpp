@@ -1,7 +1,6 @@
 // The tiles of the loaded map. The name of a tile tells whether it can be entered and what can be done on it.
 #include "game/rules/FieldMap.h"
 
-#include "engine/world/Physics.h"
 #include "engine/world/TileGrid.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
@@ -10,6 +9,8 @@
 #include "map/MapContainer.h"
 #include "map/MapInfoControl.h"
 #include "map/MapObject.h"
+#include "map/OnTerrain.h"
+#include "protocol/TileMeanings.h"
 #include "protocol/enums/Hud.h"
 #include "world/PC.h"
 #include "world/auto/AutoPlay.h"
@@ -30,17 +31,17 @@ const Meaning& MeaningOf(const Tile* tile) {
     auto found = known.find(tile);
     if (found != known.end()) return found->second;
     const std::string& name = tile->Name;
-    auto has = [&](const char* part) { return name.find(part) != name.npos; };
+    auto has = [&](std::string_view part) { return name.find(part) != name.npos; };
     bool gate = has("CastleGate_East") || has("CastleGate_Inner") || has("CastleGate_North") || has("CastleGate_South");
-    return known[tile] = {.IsBlock = name == "Block",
-                          .IsFishing = has("Fishing"),
-                          .IsFarming = has("Farming"),
-                          .IsHerb = has("Herb"),
-                          .IsTraining = has("TRA_TILE"),
-                          .IsSafe = has("Safe_TILE"),
+    return known[tile] = {.IsBlock = name == TileMeaning::Wall,
+                          .IsFishing = has(TileMeaning::Water),
+                          .IsFarming = has(TileMeaning::Field),
+                          .IsHerb = has(TileMeaning::Herbs),
+                          .IsTraining = has(TileMeaning::Training),
+                          .IsSafe = has(TileMeaning::Court),
                           .IsCastleGate = gate,
-                          .IsOutWarp = has("OutWarp"),
-                          .IsPVP = name == "PVP"};
+                          .IsOutWarp = has(TileMeaning::Exit),
+                          .IsPVP = name == TileMeaning::Ring};
 }
 Ref<MapInfoControl> MapControl(const GameMain& game) {
     return game._MapContainer ? game._MapContainer->_MapInfoControl : nullptr;
@@ -220,9 +221,5 @@ Vector3 FieldMap::CelltoWorld(const Int3& vecint) {
     return map && map->_Grid ? map->_Grid->CellCenter(vecint) : Vector3::Zero;
 }
 Vector3 FieldMap::ComputePosition(const Vector3& Pos) {
-    // The ray that looks for the ground starts at this height and is this long.
-    constexpr float AboveAll = 100, ToBelowAll = 150;
-    std::optional<float> height =
-        Physics::HeightBelow({Pos.X, AboveAll, Pos.Z}, ToBelowAll, DEFINE::LAYERMASK_TERRAIN());
-    return {Pos.X, height.value_or(0), Pos.Z};
+    return OnTerrain(Pos);
 }

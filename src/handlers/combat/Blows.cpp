@@ -14,6 +14,7 @@
 #include "map/SimpleShaker.h"
 #include "map/SkillManage.h"
 #include "protocol/Combat.h"
+#include "protocol/TileMeanings.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_PCInfo.h"
@@ -208,7 +209,7 @@ void AnswerPlayerKiller() {
     if (!Settings::AutoPK_On.IsOn()) return;
     const Ref<PC> own = game._FieldObjectManage->myPC;
     const enum_PVP ground = CurrentGround();
-    const bool isArena = game.GetCurrentTileType().find("PVP") != std::string::npos;
+    const bool isArena = game.GetCurrentTileType().find(TileMeaning::Ring) != std::string::npos;
     const bool canFight = ground == enum_PVP::DangerGround || (ground != enum_PVP::SafeGround && isArena);
     if (const Ref<BaseScreenUI> screen = MainScreen(); screen && !own->IsPkOn && canFight) screen->ClickPK();
     game.m_LogoutLimit = LogoutHold;

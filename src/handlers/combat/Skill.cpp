@@ -119,14 +119,13 @@ void MissRider(const SkillUse& use) {
 
 // Players don't make an attack move for a buff skill, except for one skill.
 void MoveCaster(const Ref<Character>& caster, const Ref<Character>& target, const SkillInfo* info) {
-    constexpr int StillSwings = 1503;
     const auto swing = std::make_shared<TaskSkill>();
     if (info) swing->_SkillAnimation = info->_SkillAnimation;
     if (caster->myType == CharacterType::NPC) {
         swing->_str_Sound = caster->GetAttSound(0, false);
     } else if (info) {
         const _TextData_SKillInfo_New* row = Skills().GetBasicSkillData(info->_Skill_Index);
-        if (row && row->IsBuffTypeSkill() && info->_Skill_Index != StillSwings) return;
+        if (row && row->IsBuffTypeSkill() && info->_Skill_Index != TextData_SKillInfo::BuffWithBlow) return;
     }
     swing->atkDest = {target->finaltilexy.X, target->finaltilexy.Y};
     swing->_bAttackSound = true;

@@ -94,6 +94,7 @@ public:
     // The unique numbers of items in the bag that can raise the skill.
     List<uint64_t> Get_UpgradeAbleUnique(int SKillIndex) const;
     static bool IsFighterOrGunnerModeSkill(int index);
+    static constexpr int BuffWithBlow = 1503; // the only skill that goes with a blow without being an attack
     // Skills that can only be used in the fighter's mode.
     static constexpr int FirstOfFighterMode = 1691, LastOfFighterMode = 1695;
     static bool IsFighterModeSpecial(int index) { return index >= FirstOfFighterMode && index <= LastOfFighterMode; }

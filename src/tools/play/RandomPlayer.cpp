@@ -69,14 +69,13 @@ void RandomPlayer::SetSeed(uint64_t seed) {
 
 void RandomPlayer::Play(double seconds) {
     began = lastTarget = Clock::ExactRealTime();
-    isPlaying = true;
-    done = false;
+    state = State::Plays;
     lately.clear();
     Start(Live(seconds));
 }
 
-std::string RandomPlayer::End() {
-    isPlaying = false;
+std::string RandomPlayer::Rest() {
+    state = State::Rests;
     played += Clock::ExactRealTime() - began;
     return std::exchange(failure, {});
 }
@@ -113,7 +112,7 @@ Routine RandomPlayer::Live(double seconds) {
             failure = "he is shut in";
         }
     }
-    done = true;
+    state = State::HasPlayed;
 }
 
 std::optional<Pointer::Target> RandomPlayer::Choose() {
@@ -249,10 +248,11 @@ std::string Roam(double seconds, uint64_t seed) {
         player = object->AddComponent<RandomPlayer>();
         player->SetSeed(seed);
     }
-    if (!player->IsPlaying()) player->Play(seconds);
-    if (!player->IsDone() && !App::IsQuitting()) return Driver::Again;
-    const bool isDone = player->IsDone();
-    std::string failure = player->End();
+    using enum RandomPlayer::State;
+    if (player->Now() == Rests) player->Play(seconds);
+    if (player->Now() == Plays && !App::IsQuitting()) return Driver::Again;
+    const bool isDone = player->Now() == HasPlayed;
+    std::string failure = player->Rest();
     fmt::print("Pressed at random: {}{}\n", player->Summary(), isDone ? "" : ", then the game ended");
     std::fflush(stdout);
     return failure;

@@ -15,11 +15,11 @@
 class RandomPlayer : public Component {
 public:
     void SetSeed(uint64_t seed);
-    void Play(double seconds);                   // may be called again after End; he remembers what he has pressed
-    bool IsPlaying() const { return isPlaying; } // true from Play until End
-    bool IsDone() const { return done; }         // the play is over, and only End is missing
-    std::string End();                           // a description of what stopped him early; empty if nothing did
-    std::string Summary() const;                 // about all his plays together
+    enum class State { Rests, Plays, HasPlayed };
+    State Now() const { return state; }
+    void Play(double seconds);   // he rests before; he remembers what he has pressed in earlier plays
+    std::string Rest();          // ends the play; a description of what stopped him early, empty if nothing did
+    std::string Summary() const; // about all his plays together
 
 private:
     Routine Live(double seconds);
@@ -45,6 +45,6 @@ private:
     std::deque<std::string> lately;
     int presses = 0;
     double began = 0, played = 0, lastTarget = 0;
-    bool isPlaying = false, done = false;
+    State state = State::Rests;
     std::string failure;
 };

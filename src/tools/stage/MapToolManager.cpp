@@ -12,9 +12,11 @@
 #include "engine/world/Camera.h"
 #include "engine/world/Physics.h"
 #include "engine/world/TileGrid.h"
+#include "game/Define.h"
 #include "map/MapControl.h"
 #include "map/MapInfo.h"
 #include "map/MapObject.h"
+#include "map/OnTerrain.h"
 #include "protocol/enums/World.h"
 #include "tools/stage/JsonMapInfo.h"
 #include "tools/stage/MapToolMarks.h"
@@ -136,10 +138,7 @@ Vector3 MapToolManager::GetCelltoWorld(const Int3& Pos) const {
     return Map ? Map->_Grid->CellCenter(Pos) : Vector3();
 }
 Vector3 MapToolManager::ComputePosition(const Vector3& Pos) const {
-    static const uint32_t terrain = Layers::Mask({"Terrain"});
-    // Where the search for the ground begins, and how far down it goes; the same as in FieldMap::ComputePosition.
-    constexpr float AboveAll = 100, ToBelowAll = 150;
-    return {Pos.X, Physics::HeightBelow({Pos.X, AboveAll, Pos.Z}, ToBelowAll, terrain).value_or(0), Pos.Z};
+    return OnTerrain(Pos);
 }
 bool MapToolManager::CheckTileAccessible(const Int3& Pos) const {
     return Map && Map->CheckTileAccessible(Pos);
@@ -187,8 +186,7 @@ bool MapToolManager::InputProcess() {
 }
 
 void MapToolManager::TouchMap(Vector2 pixel) {
-    static const uint32_t terrain = Layers::Mask({"Terrain"});
-    const std::optional<RayHit> hit = Physics::Nearest(Eye->ScreenRay(pixel), 1000, terrain);
+    const std::optional<RayHit> hit = Physics::Nearest(Eye->ScreenRay(pixel), 1000, DEFINE::LAYERMASK_TERRAIN());
     if (!hit) return;
     const Int3 tile = GetTilePosition(hit->Point);
     Log::Info("Touch Tile - ({}, {}, {})", tile.X, tile.Y, tile.Z);

@@ -7,6 +7,7 @@
 #include "engine/world/Camera.h"
 #include "engine/world/TileGrid.h"
 #include "map/MapObject.h"
+#include "protocol/TileMeanings.h"
 #include "tools/stage/MapToolManager.h"
 #include "tools/stage/MapToolPlayer.h"
 
@@ -17,11 +18,11 @@ std::string_view MapToolMarks::MeaningOf(const MapObject& map, int x, int y) {
     return tile ? std::string_view(tile->Name) : std::string_view();
 }
 Color MapToolMarks::ColorOf(std::string_view meaning) {
-    if (meaning == "Block") return Color::Bytes(208, 60, 50);
-    if (meaning == "Fishing") return Color::Bytes(70, 140, 230);
-    if (meaning == "Herb") return Color::Bytes(90, 210, 90);
-    if (meaning == "Farming") return Color::Bytes(200, 140, 60);
-    if (meaning.find("Warp") != meaning.npos) return Color::Bytes(255, 214, 92);
+    if (meaning == TileMeaning::Wall) return Color::Bytes(208, 60, 50);
+    if (meaning == TileMeaning::Water) return Color::Bytes(70, 140, 230);
+    if (meaning == TileMeaning::Herbs) return Color::Bytes(90, 210, 90);
+    if (meaning == TileMeaning::Field) return Color::Bytes(200, 140, 60);
+    if (meaning.find(TileMeaning::Exit) != meaning.npos) return Color::Bytes(255, 214, 92);
     return Color::Bytes(200, 130, 240);
 }
 

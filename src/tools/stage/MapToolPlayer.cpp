@@ -157,20 +157,15 @@ Routine MapToolPlayer::MoveCoroutine(Int3 MovePosition, float MoveTime) {
 Routine MapToolPlayer::HorseMoveCoroutine(Int3 MovePosition, float MoveTime) {
     const Int3 step = MovePosition - _CurrentTile;
     const Vector3 start = tool->GetCelltoWorld(_CurrentTile), end = tool->GetCelltoWorld(MovePosition);
-    const Vector3 direction = Vector3(end.X - start.X, 0, end.Z - start.Z).Normalized();
-    const Vector3 right{direction.Z, 0, -direction.X};
     _CurrentTile = MovePosition;
     for (const Ref<ModelSocket>& socket : {_ModelSocket, _HorseModelSocket}) {
         socket->SetRun(true);
         socket->MoveDirection(ModelSocket::WayOf(step), MoveTime);
     }
     if (IsDiagonal(step)) MoveTime *= DiagonalLength;
-    // A horse doesn't turn on the spot: the more it must turn, the wider its curve.
     for (float time = 0; time < MoveTime; time += Clock::FrameTime()) {
         const Vector3 look = _ModelSocket->Object().Forward();
-        const float part = time / MoveTime, weight = Character::AngleWeight(look, right, direction);
-        const Vector3 bow = Vector3::Lerp(start, start + look * weight, part);
-        Object().SetPosition(tool->ComputePosition(Vector3::Lerp(bow, end, part)));
+        Object().SetPosition(tool->ComputePosition(Character::OnRidingArc(start, end, look, time / MoveTime)));
         co_await NextFrame();
     }
     Arrive(end);

@@ -1,5 +1,6 @@
 #include "ui/films/Film.h"
 
+#include "art/field/FigureArt.h"
 #include "engine/Files.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
@@ -12,9 +13,17 @@ namespace {
 constexpr float LongestShot = 120;
 constexpr int MostAtOnce = 200; // petals, birds and the like in one layer
 
-constexpr const char* kindNames[] = {"picture", "figure", "effect", "drift", "birds", "light", "shade", "words"};
-constexpr const char* poseNames[] = {"Stand", "Walk", "Attack", "Cast", "Hit", "Die", "Gather", "Fish"};
-constexpr const char* sideNames[] = {"Up", "UpLeft", "Left", "DownLeft", "Down", "DownRight", "Right", "UpRight"};
+constexpr NamedValue kinds[] = {{"picture", FilmLayer::Kind::Picture}, {"figure", FilmLayer::Kind::Figure},
+                                {"effect", FilmLayer::Kind::Effect},   {"drift", FilmLayer::Kind::Drift},
+                                {"birds", FilmLayer::Kind::Birds},     {"light", FilmLayer::Kind::Light},
+                                {"shade", FilmLayer::Kind::Shade},     {"words", FilmLayer::Kind::Words}};
+constexpr NamedValue poses[] = {{"Stand", FigurePose::Stand},   {"Walk", FigurePose::Walk},
+                                {"Attack", FigurePose::Attack}, {"Cast", FigurePose::Cast},
+                                {"Hit", FigurePose::Hit},       {"Die", FigurePose::Die},
+                                {"Gather", FigurePose::Gather}, {"Fish", FigurePose::Fish}};
+constexpr NamedValue sides[] = {
+    {"Up", Facing::Up},     {"UpLeft", Facing::UpLeft},       {"Left", Facing::Left},   {"DownLeft", Facing::DownLeft},
+    {"Down", Facing::Down}, {"DownRight", Facing::DownRight}, {"Right", Facing::Right}, {"UpRight", Facing::UpRight}};
 
 class FilmReader {
 public:
@@ -63,12 +72,12 @@ private:
         const Vector2 from = Pair(entry, ends[0]);
         return {from, ends.Count() > 1 ? Pair(entry, ends[1]) : from};
     }
-    template <size_t Count>
-    int OneOf(const LayoutEntry& entry, const char* const (&names)[Count], const std::string& wanted) {
-        for (size_t i = 0; i < Count; ++i)
-            if (wanted == names[i]) return static_cast<int>(i);
+    template <typename Enum>
+    Enum OneOf(const LayoutEntry& entry, std::span<const NamedValue> members, const std::string& wanted) {
+        for (const NamedValue& each : members)
+            if (wanted == each.Name) return static_cast<Enum>(each.Value);
         Fail(entry, fmt::format("given '{}', which there isn't", wanted));
-        return 0;
+        return {};
     }
 
     FilmShot Shot(const LayoutEntry& entry) {
@@ -82,7 +91,7 @@ private:
     }
     FilmLayer Layer(const LayoutEntry& entry, const FilmShot& shot) {
         FilmLayer layer;
-        layer.Is = static_cast<FilmLayer::Kind>(OneOf(entry, kindNames, entry.Name));
+        layer.Is = OneOf<FilmLayer::Kind>(entry, kinds, entry.Name);
         layer.Of = entry.Get("of");
         layer.Count = std::clamp(entry.Count, 1, MostAtOnce);
         layer.At = Change(entry, "at", 0);
@@ -106,10 +115,10 @@ private:
         using enum FilmLayer::Kind;
         switch (layer.Is) {
         case Figure:
-            layer.Pose = OneOf(entry, poseNames, entry.Get("pose", "Stand"));
-            layer.Side = OneOf(entry, sideNames, entry.Get("side", "Right"));
+            layer.Pose = OneOf<FigurePose>(entry, poses, entry.Get("pose", "Stand"));
+            layer.Side = OneOf<Facing>(entry, sides, entry.Get("side", "Right"));
             break;
-        case Effect: layer.Shape = Shape(entry, layer.Of); break;
+        case Effect: layer.Shape = OneOf<EffectShape>(entry, MembersOf(EffectShape()), layer.Of); break;
         case Words:
             layer.Text = entry.Get("text");
             layer.Key = entry.Get("key");
@@ -121,12 +130,6 @@ private:
             break;
         default: break;
         }
-    }
-    int Shape(const LayoutEntry& entry, const std::string& wanted) {
-        for (const NamedValue& each : MembersOf(EffectShape()))
-            if (wanted == each.Name) return each.Value;
-        Fail(entry, fmt::format("given '{}', which there isn't", wanted));
-        return 0;
     }
 
     const std::string& name;

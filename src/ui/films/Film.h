@@ -26,6 +26,9 @@
 
 class TextLayout;
 struct LayoutEntry;
+enum class EffectShape;
+enum class Facing;
+enum class FigurePose;
 
 struct FilmChange {
     Vector2 From, To;
@@ -37,9 +40,11 @@ struct FilmLayer {
     Kind Is{};
     std::string Of, Text, Key;
     int Count = 1;
-    int Pose = 0, Side = 0; // for a figure: values of FigurePose and Facing
-    int Shape = 0;          // for an effect: a value of EffectShape
+    // For a figure
+    FigurePose Pose{};
+    Facing Side{};
     bool Rides = false;
+    EffectShape Shape{}; // for an effect
     FilmChange At, Zoom, Alpha, Turn, Move;
     Vector2 Size;
     Color Tint;

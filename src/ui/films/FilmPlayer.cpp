@@ -114,13 +114,12 @@ private:
         // frame.
         const float largest = std::max(layer.Zoom.From.X, layer.Zoom.To.X);
         if (zoom != largest) painter.Scale({zoom / largest, zoom / largest});
-        DrawFigure(painter, look, {0, 0}, static_cast<Facing>(layer.Side), static_cast<FigurePose>(layer.Pose),
-                   layer.Beat * time, largest * unit, tint);
+        DrawFigure(painter, look, {0, 0}, layer.Side, layer.Pose, layer.Beat * time, largest * unit, tint);
     }
     void DrawShape() {
         const float rounds = layer.Beat * time;
         DrawEffect(painter,
-                   {.Shape = static_cast<EffectShape>(layer.Shape),
+                   {.Shape = layer.Shape,
                     .Tint = tint,
                     .Part = layer.Beat > 0 ? rounds - std::floor(rounds) : part,
                     .Time = time,

@@ -2,6 +2,7 @@
 #include "game/GameMain.h"
 #include "game/state/OwnState.h"
 #include "game/texts/Words.h"
+#include "protocol/TileMeanings.h"
 #include "ui/framework/SimpleAlarmManager.h"
 #include "ui/framework/UIManager.h"
 #include "world/FieldNews.h"
@@ -17,7 +18,7 @@ bool IsExitNear(const Int3& tile) {
     constexpr int Near = 5;
     for (int y = -Near; y <= Near; ++y)
         for (int x = -Near; x <= Near; ++x)
-            if (Game().GetTileName(tile.X + x, tile.Y + y).starts_with("OutWarp")) return true;
+            if (Game().GetTileName(tile.X + x, tile.Y + y).starts_with(TileMeaning::Exit)) return true;
     return false;
 }
 

@@ -34,7 +34,6 @@ constinit Handlers<int> AutoManager::AutoUseChanged, AutoManager::SkillCast;
 
 namespace {
 constexpr float CheckSeconds = 0.25f, SummonSeconds = 10;
-constexpr int ModeSkill = 1503; // the only skill that goes with an attack without being one
 constexpr auto Guardian = ItemDetailType::Sinsu_Charm, Transformation = ItemDetailType::TransForm_Charm;
 
 // The item of an automatic slot; null for other slots.
@@ -214,8 +213,8 @@ bool AutoManager::IsForNow(const _TextData_SKillInfo_New& skill) {
 
 // Whether the skill can replace the next blow. Skills that help are cast from their slots instead.
 static bool CanStrikeWith(const _TextData_SKillInfo_New& skill) {
-    const bool isMode = skill.iSkill_Index == ModeSkill;
-    if (!isMode && (SkillTarget{skill.iSkill_Target} == SkillTarget::Passive || skill.IsBuffTypeSkill())) return false;
+    const bool isAttack = SkillTarget{skill.iSkill_Target} != SkillTarget::Passive && !skill.IsBuffTypeSkill();
+    if (!isAttack && skill.iSkill_Index != TextData_SKillInfo::BuffWithBlow) return false;
     const Ref<Clickable> target = Game().playerControl->GetClickedTarget();
     const bool rushesIntoDanger = target && Dangers::Get().LeadsInto(skill, target->finaltilexy);
     return !rushesIntoDanger && TargetRules::GetSkillTarget_New(target, skill, false) &&

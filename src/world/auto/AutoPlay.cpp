@@ -8,8 +8,8 @@
 #include "game/GameScreen.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/Words.h"
-#include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "map/StepsBetween.h"
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/Riding.h"
 #include "requests/NetworkMain.h"
@@ -45,7 +45,7 @@ bool AutoPlay::StartAutoPlay() {
     lastPreyAt = Clock::GameTime();
     hasHunted = isLeavingTold = false;
     quest = 0;
-    prey.Clear();
+    places.SetPrey({});
     Start(autoRoutine, AutoPlayLoop_New());
     return true;
 }
@@ -211,67 +211,8 @@ std::optional<Int3> AutoPlay::NextLeg(bool isLimited) {
         if (const List<Int3> way = Journey::WayTo(*goal); !way.Empty()) return way[0];
     if (isLimited) return std::nullopt;
     if (quest == 0)
-        if (const std::optional<Int3> leg = WayToUnseen()) return leg;
-    return WayBack();
-}
-
-void AutoPlay::NotePrey(const Int3& place) {
-    constexpr int Apart = 10, Most = 4;
-    if (preyMap != Game().MyMapIndex) prey.Clear();
-    preyMap = Game().MyMapIndex;
-    vain = 0;
-    lastPreyAt = Clock::GameTime();
-    if (std::ranges::any_of(prey, [&](const Int3& at) { return SquaredDistance(at, place) < Apart * Apart; })) return;
-    prey.Add(place);
-    if (prey.Count() > Most) prey.RemoveAt(0);
-}
-std::optional<Int3> AutoPlay::WayBack() {
-    constexpr int Patience = 4, Near = 5;
-    const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
-    const bool hasStrayed = quest != 0 && !IsOnGround(own);
-    ++vain;
-    const bool staysHere = vain <= Patience && !hasStrayed;
-    if (staysHere || prey.Empty() || preyMap != Game().MyMapIndex) return std::nullopt;
-    const Int3 next = prey[0];
-    if (SquaredDistance(next, own) <= Near * Near) { // he is there: the other places come first now
-        prey.RemoveAt(0);
-        prey.Add(next);
-        vain = 0;
-        return std::nullopt;
-    }
-    const List<Int3> way = Journey::WayTo(next);
-    if (!way.Empty()) return way[0];
-    prey.RemoveAt(0); // nothing leads there any more
-    return std::nullopt;
-}
-
-// Leads through a place that was entered, such as a dungeon, to where the hunt hasn't been yet. In the open field
-// monsters further away may be too strong.
-std::optional<Int3> AutoPlay::WayToUnseen() {
-    constexpr int Sight = 11, Apart = 8; // tiles; Apart: between two places from which it looks around
-    const std::shared_ptr<MapInfo> map = CurrentMap();
-    const int width = Game().BoundSizeX;
-    if (!map || map->MapType == enum_MapType::Normal || width <= 0) return std::nullopt;
-    if (seenMap != Game().MyMapIndex) seen.Clear();
-    seenMap = Game().MyMapIndex;
-    const Int3 own = Game()._FieldObjectManage->GetMyPC()->finaltilexy;
-    seen.Add(own);
-    std::optional<Int3> next;
-    for (int y = Apart / 2; y < Game().AllTiles.Count() / width; y += Apart)
-        for (int x = Apart / 2; x < width; x += Apart) {
-            const Int3 place(x, y);
-            const auto isNear = [&](const Int3& at) { return SquaredDistance(at, place) <= Sight * Sight; };
-            if (!Game().IsTileAvailable(place) || std::ranges::any_of(seen, isNear)) continue;
-            if (!next || SquaredDistance(place, own) < SquaredDistance(*next, own)) next = place;
-        }
-    if (!next) {
-        seen.Clear(); // everything was seen, so it begins again
-        return std::nullopt;
-    }
-    const List<Int3> way = Journey::WayTo(*next);
-    if (!way.Empty()) return way[0];
-    seen.Add(*next); // nothing leads there
-    return std::nullopt;
+        if (const std::optional<Int3> leg = places.WayToUnseen()) return leg;
+    return places.WayBack(quest != 0 && !IsOnGround(OwnCharacter()->finaltilexy));
 }
 
 // --- Targets that can't be reached, for a while
@@ -310,9 +251,4 @@ bool AutoPlay::AppointItem() {
     const Ref<Clickable> item = FindItem(WholeView);
     if (item) Control().SetClickedTarget(item);
     return item != nullptr;
-}
-
-int64_t AutoPlay::SquaredDistance(const Int3& a, const Int3& b) {
-    const int64_t x = int64_t(a.X) - b.X, y = int64_t(a.Y) - b.Y, z = int64_t(a.Z) - b.Z;
-    return x * x + y * y + z * z;
 }

@@ -5,6 +5,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Math.h"
+#include "world/auto/HuntPlaces.h"
 
 class Clickable;
 class FieldItem;
@@ -35,8 +36,7 @@ public:
     // The quest that the hunt is for, or null. A hunt that begins where monsters of a quest live is for that quest
     // until it has enough, and then for the story's quest, if that has monsters on this map.
     std::shared_ptr<QuestData_Main> ChooseQuest();
-    void SeekStory();                        // if nothing was hunted yet, the hunt moves to the monsters of the story
-    bool IsOnGround(const Int3& tile) const; // near a place of the quest's monsters
+    void SeekStory(); // if nothing was hunted yet, the hunt moves to the monsters of the story
 
     // --- Which target (AutoPlay_TargetChoice.cpp)
     // Selects the target after `preClick`, or the best one. bFromStick: the player has pressed for it, so that all
@@ -77,11 +77,7 @@ private:
     // False in a castle's yard and, for players of a high level, in a village. Automatic quests may always hunt. The
     // player is told where else he can hunt.
     bool CanHuntHere();
-    static int64_t SquaredDistance(const Int3& a, const Int3& b);
     std::optional<Int3> NextLeg(bool isLimited); // the next part of a way to some goal; none if it can wander freely
-    std::optional<Int3> WayToUnseen(); // through the dungeon or other place that was entered; none in the open field
-    std::optional<Int3> WayBack();     // to where there were monsters, if it has met none for a while
-    void NotePrey(const Int3& place);
 
     // --- (AutoPlay_TargetChoice.cpp)
     struct Choice {
@@ -100,15 +96,13 @@ private:
     bool IsValidNpc(const NPC& npc, bool isPressed);
     bool IsValidItem(const Ref<FieldItem>& item);
 
+    // --- (AutoPlay_Quests.cpp)
     void HuntFor(const QuestData_Main* next); // next: null for a hunt without a quest
+    bool IsOnGround(const Int3& tile) const;  // near a place of the quest's monsters
 
+    HuntPlaces places;
     int quest = 0;              // the quest that it hunts for; 0 for none
     bool hasHunted = false;     // since the start of the hunt
     float lastPreyAt = 0;       // game time; also set when the hunt begins
     bool isLeavingTold = false; // he was told since then that the bag has no more room
-    List<Int3> prey;            // places with monsters, the next one to visit first
-    int preyMap = 0;            // the map of these places
-    int vain = 0;               // how often it has wandered on without meeting any
-    List<Int3> seen;            // places from which it has looked around
-    int seenMap = 0;            // the map of these places
 };

@@ -53,10 +53,7 @@ std::shared_ptr<QuestData_Main> AutoPlay::ChooseQuest() {
 void AutoPlay::HuntFor(const QuestData_Main* next) {
     const bool isOther = next && next->iQuestIndex != quest;
     quest = next ? next->iQuestIndex : 0;
-    if (!isOther) return;
-    prey = GroundsOf(next);
-    preyMap = Game().MyMapIndex;
-    vain = 0;
+    if (isOther) places.SetPrey(GroundsOf(next));
 }
 
 void AutoPlay::SeekStory() {
@@ -66,5 +63,5 @@ void AutoPlay::SeekStory() {
 }
 
 bool AutoPlay::IsOnGround(const Int3& tile) const {
-    return std::ranges::any_of(prey, [&](const Int3& place) { return StepsBetween(place, tile) <= Ground; });
+    return places.IsNearPrey(tile, Ground);
 }

@@ -13,6 +13,7 @@
 #include "game/rules/SiegeRules.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
+#include "map/StepsBetween.h"
 #include "protocol/enums/Settings.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_DailyDungeon.h"
@@ -186,7 +187,10 @@ Ref<Clickable> AutoPlay::NextToHunt(const Ref<Clickable>& last) {
     const Ref<Clickable>& best = choices.front().Object;
     if (best->myType != CharacterType::FIELDITEM) {
         hasHunted = true;
-        if (!held || IsWanted(*held, best)) NotePrey(best->finaltilexy);
+        if (!held || IsWanted(*held, best)) {
+            places.NotePrey(best->finaltilexy);
+            lastPreyAt = Clock::GameTime();
+        }
     }
     return ChoiceAfter(last, choices);
 }

@@ -9,6 +9,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/PostProcessManage.h"
+#include "protocol/ViewDistance.h"
 #include "world/Clickable.h"
 #include "world/control/PlayerControl.h"
 
@@ -21,7 +22,8 @@ struct Setting {
     float Tilt, FieldOfView;
     int Tiles; // how far field objects are shown
 };
-const Setting UsualSetting{{0, 26, -30}, 40, 20, 16}, BossRaidSetting{{5, 30, -32}, 40, 35, 48};
+const Setting UsualSetting{{0, 26, -30}, 40, 20, ViewDistance::Usual},
+    BossRaidSetting{{5, 30, -32}, 40, 35, ViewDistance::InBossRaids};
 
 constexpr float Further = 1.6f;
 const Quaternion Turned = Quaternion::Euler(0, 45, 0); // so that tiles are seen standing on a corner

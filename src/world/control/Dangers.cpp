@@ -70,7 +70,7 @@ void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _
     boss = by;
     bossEnds = danger.Ends;
     dangers.Add(std::move(danger));
-    wayOut.NoteBlow();
+    pause.EndIfEscaped();
     if (hasToldHunter || !IsThreatened() || !AutoPlay::IsOn()) return;
     hasToldHunter = true;
     GameScreen::Toast(GameMain::GetTranslationFile("UI.DANGER.AUTO"));
@@ -151,17 +151,17 @@ void Dangers::Step() {
 void Dangers::NoteOwnWay() {
     const bool isThreatened = IsThreatened();
     const bool hasComeIn = isThreatened && !wasThreatened, hasGoneOut = !isThreatened && wasThreatened;
-    if (hasComeIn) staysOut = false;
-    if (hasGoneOut && !dangers.Empty() && !AutoPlay::IsOn()) staysOut = true;
     wasThreatened = isThreatened;
+    if (hasComeIn && aside == Aside::InFights) aside = Aside::No;
+    if (hasGoneOut && aside == Aside::No && !dangers.Empty() && !AutoPlay::IsOn()) aside = Aside::InFights;
 }
 
 void Dangers::GoOnWhenDone(bool haveAllEnded) {
     const bool isSafe = haveAllEnded && IsStandingAside();
-    const bool areAllOut = staysThere && !HasPlacesToGo();
+    const bool areAllOut = staysWhereLed && !HasPlacesToGo();
     const bool isEmberOut = sought && std::ranges::find(embers, *sought, &Ember::Tile) == embers.end();
     if (!isSafe && !areAllOut && !isEmberOut) return;
-    if (areAllOut) staysThere = false; // another danger may still be there
+    if (areAllOut) staysWhereLed = false; // another danger may still be there
     if (isEmberOut) sought.reset();
     if (isSafe) LetGo();
     Game().playerControl->ContinueAct();
@@ -174,10 +174,6 @@ bool Dangers::HasPlacesToGo() const {
         if (npc && npc->deadOrAlive != DeadOrAlive::DEAD && npc->Row() && IsPlaceToGo(*npc->Row())) return true;
     }
     return false;
-}
-void Dangers::StayWhereLed() {
-    sought.reset();
-    if (!AutoPlay::IsOn() && HasPlacesToGo()) staysThere = true;
 }
 
 std::string Dangers::What() const {

@@ -6,6 +6,7 @@
 #include "engine/Containers.h"
 #include "engine/Math.h"
 #include "protocol/enums/Settings.h"
+#include "world/control/EscapePause.h"
 
 #include <functional>
 #include <optional>
@@ -33,20 +34,23 @@ public:
     // Whether that skill carries its user onto marked ground, or close to it.
     bool LeadsInto(const _TextData_SKillInfo_New& skill, const Int3& foe) const;
 
-    // Leads the character to the nearest ground that isn't marked, where it stays until the blow has come. Then the
-    // order can't be used for some seconds, unless a boss announces his next blow. A press without any danger also
-    // makes it wait, so that pressing all the time doesn't help. Walking is always possible.
+    // --- Orders to the own character (Dangers_WayOut.cpp)
+    // Leads him to the nearest ground that isn't marked, where he stays until the blow has come. Then the order can't
+    // be used for a moment, see EscapePause; walking is always possible. While there are embers to tread out, one after
+    // the other, there is no pause, and on safe ground the same order leads to the nearest of them.
     void StepAside();
-    bool OffersEmber() const; // on safe ground the same order leads to the nearest ember, one at a time
-    float ReadyIn() const { return wayOut.ReadyIn(); } // seconds until StepAside works again
-    bool IsStandingAside() const { return isLeaving || staysOut; }
+    bool OffersEmber() const;
+    float ReadyIn() const { return pause.Left(); } // seconds until StepAside works again
+    bool IsStandingAside() const { return aside != Aside::No; }
     void LetGo(); // the character may go onto marked ground again
     // The player gives another order: the character may walk where he likes, but a fight still doesn't lead it onto
     // marked ground.
     void NotePress();
-    bool IsInWay(const Int3& next) const; // an order to fight would lead from safe ground onto marked ground
     void StayWhereLed(); // the stick has led him here: he stays while there are embers or other places to go to
-    bool Leads();        // takes a step off marked ground or to an ember; false if neither is needed
+
+    // --- What the act loop asks before each step (Dangers_WayOut.cpp)
+    bool LeadAway();                        // takes a step off marked ground or to an ember; false if neither is needed
+    bool KeepsFrom(const Int3& tile) const; // a fight doesn't lead from safe ground onto this tile
 
 protected:
     void Step() override;
@@ -69,13 +73,16 @@ private:
     // A square of so many tiles to each side, or the inner part of it.
     static void Draw(const Ref<LineRenderer>& line, const Int3& middle, int tiles, float part = 1);
     bool IsMarked(const Int3& tile) const;
-    // The next tile on the shortest way to a tile for which isMeant is true.
-    std::optional<Int3> WayTo(const Int3& from, const std::function<bool(const Int3&)>& isMeant) const;
-    void GoToEmber();
-    bool LeadsToEmber();
-    bool CanFightFromHere() const; // his foe is in reach, and the skill that comes next doesn't carry him back
     static void Clear(Danger& danger);
     bool HasPlacesToGo() const;
+
+    // --- (Dangers_WayOut.cpp)
+    // The first step of the shortest way to a tile for which isMeant is true; `from` itself if it is one. None if there
+    // is no such tile nearby.
+    std::optional<Int3> FirstStepTo(const Int3& from, const std::function<bool(const Int3&)>& isMeant) const;
+    void SeekEmber();
+    bool StepToEmber();            // false if no way leads there
+    bool CanFightFromHere() const; // his foe is in reach, and the skill that comes next doesn't carry him back
 
     // --- Each frame, in this order
     void FindEmbers();
@@ -90,24 +97,15 @@ private:
     Int3 fightBegan;            // where the boss stood when the fight began
     Ref<Character> boss;
     float lastEnds = -1000, bossEnds = -1000; // of any monster's last attack, and of a boss's
-    // When StepAside works again. While there are embers to tread out, one after the other, there is no pause.
-    class WayOut {
-    public:
-        float ReadyIn() const;
-        void Use(bool mustRest);   // to get away from a blow
-        void Waste(bool mustRest); // a press for nothing
-        // A boss has announced a blow: if the player has escaped the last one, he can do so again at once.
-        void NoteBlow();
+    EscapePause pause;
 
-    private:
-        float readyAt = 0, lastWasted = -1000; // game time
-        int wasted = 0;                        // presses in a row
-        bool hasAnswered = false;              // the last press was an answer to a blow
-    };
-    WayOut wayOut;
-    // Three reasons to keep off marked ground. isLeaving: he was told to step aside. staysOut: he has left it himself,
-    // and doesn't go back to his foe before the blow has come. staysThere: the stick has led him, see StayWhereLed. The
-    // last two only affect fights.
-    bool isLeaving = false, staysOut = false, staysThere = false;
-    bool wasThreatened = false, hasToldHunter = false;
+    // Whether the character keeps off marked ground until the blow has come.
+    enum class Aside {
+        No,
+        InFights, // he has left it himself: he may walk there, but doesn't go back to his foe
+        Always,   // he was told to step aside
+    } aside = Aside::No;
+    bool staysWhereLed = false; // see StayWhereLed; this, too, only holds in fights
+    bool wasThreatened = false; // in the last frame
+    bool hasToldHunter = false; // a hunter has been told once that he can step aside
 };

@@ -1,5 +1,4 @@
 // How the own character leaves ground that is about to be hit, and goes to embers.
-#include "engine/Clock.h"
 #include "game/GameMain.h"
 #include "map/StepsBetween.h"
 #include "tables/TextDataHolder.h"
@@ -10,69 +9,30 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
-#include <queue>
+#include <set>
 
-static constexpr float Wait = 3; // seconds between two uses of StepAside
+// --- Orders
 
-float Dangers::WayOut::ReadyIn() const {
-    const float left = readyAt - Clock::GameTime();
-    return left <= Wait ? std::max(left, 0.f) : 0; // game time may have begun anew
-}
-void Dangers::WayOut::Use(bool mustRest) {
-    hasAnswered = true;
-    if (mustRest) readyAt = Clock::GameTime() + Wait;
-}
-// After a single needless press the player can soon escape a blow that comes just then. Several in a row make him wait
-// longer.
-void Dangers::WayOut::Waste(bool mustRest) {
-    constexpr float First = 1, Forgotten = 6;
-    hasAnswered = false;
-    if (!mustRest) return;
-    const float now = Clock::GameTime();
-    if (std::abs(now - lastWasted) > Forgotten) wasted = 0;
-    lastWasted = now;
-    ++wasted;
-    const float pause = std::min(First * static_cast<float>(wasted), Wait);
-    readyAt = now + std::max(ReadyIn(), pause);
-}
-void Dangers::WayOut::NoteBlow() {
-    if (hasAnswered) readyAt = 0;
-    hasAnswered = false;
-}
-
-void Dangers::LetGo() {
-    isLeaving = staysOut = staysThere = false;
-    sought.reset();
-}
-void Dangers::NotePress() {
-    const bool keepsOut = IsStandingAside() && !dangers.Empty();
-    LetGo();
-    staysOut = keepsOut;
-}
-bool Dangers::IsInWay(const Int3& next) const {
-    // Automatic hunting only keeps off ground that a boss has marked.
-    const bool hunts = AutoPlay::IsOn() && !IsStandingAside() && !IsBossFight();
-    return !hunts && !HasPlacesToGo() && IsMarked(next) && !IsThreatened();
-}
 void Dangers::StepAside() {
-    if (isLeaving) return; // pressed twice
+    if (aside == Aside::Always) return; // pressed twice
     const bool isThreatened = IsThreatened();
-    if (isThreatened && ReadyIn() > 0) return;
+    if (isThreatened && pause.Left() > 0) return;
     const bool mustRest = !HasPlacesToGo();
     if (!isThreatened) {
-        wayOut.Waste(mustRest);
-        return GoToEmber();
+        if (mustRest) pause.BeginAfterNeedlessPress();
+        return SeekEmber();
     }
-    wayOut.Use(mustRest);
+    if (mustRest) pause.BeginAfterEscape();
     sought.reset();
-    isLeaving = true;
+    aside = Aside::Always;
     Game().playerControl->ContinueAct();
 }
+
 bool Dangers::OffersEmber() const {
     const Ref<PC> own = OwnCharacter();
     return !embers.Empty() && own && own->deadOrAlive == DeadOrAlive::ALIVE && !IsThreatened();
 }
-void Dangers::GoToEmber() {
+void Dangers::SeekEmber() {
     if (!OffersEmber()) return;
     const Int3 from = Game().playerControl->GetValidMyPos();
     StayWhereLed(); // until all are out
@@ -80,58 +40,79 @@ void Dangers::GoToEmber() {
         std::ranges::min_element(embers, {}, [&](const Ember& ember) { return StepsBetween(ember.Tile, from); })->Tile;
     Game().playerControl->ContinueAct();
 }
-static const int letsGo = PlayerControl::Pressed.Add([] {
+
+void Dangers::StayWhereLed() {
+    sought.reset();
+    if (!AutoPlay::IsOn() && HasPlacesToGo()) staysWhereLed = true;
+}
+
+void Dangers::LetGo() {
+    aside = Aside::No;
+    staysWhereLed = false;
+    sought.reset();
+}
+void Dangers::NotePress() {
+    const bool staysAside = IsStandingAside() && !dangers.Empty();
+    LetGo();
+    if (staysAside) aside = Aside::InFights;
+}
+static const int notesPresses = PlayerControl::Pressed.Add([] {
     if (GameMain::Instance && Game().playerControl) Dangers::Get().NotePress();
 });
 
-std::optional<Int3> Dangers::WayTo(const Int3& from, const std::function<bool(const Int3&)>& isMeant) const {
+// --- Steps
+
+bool Dangers::KeepsFrom(const Int3& tile) const {
+    if (!IsMarked(tile) || IsThreatened() || HasPlacesToGo()) return false;
+    // Automatic hunting only keeps off ground that a boss has marked.
+    return !AutoPlay::IsOn() || IsStandingAside() || IsBossFight();
+}
+
+// Of several tiles that are equally near, the way leads to the one nearest to where the fight began.
+std::optional<Int3> Dangers::FirstStepTo(const Int3& from, const std::function<bool(const Int3&)>& isMeant) const {
     constexpr int Farthest = 12;
-    struct Way {
-        Int3 First; // the first step on it
+    constexpr std::pair<int, int> Sides[]{{1, 0}, {0, 1}, {-1, 0}, {0, -1}, {1, 1}, {-1, 1}, {-1, -1}, {1, -1}};
+    struct Place {
+        Int3 Tile, FirstStep;
         int Steps = 0;
     };
-    std::map<std::pair<int, int>, Way> ways;
-    const auto wayTo = [&](const Int3& tile) { return ways.at({tile.X, tile.Y}); };
-    const auto strays = [&](const Int3& tile) { // how far this tile is from where the fight began, squared
-        const Int3 off = tile - fightBegan;
-        return off.X * off.X + off.Y * off.Y;
-    };
-    std::optional<Int3> best;
-    std::queue<Int3> open;
-    ways[{from.X, from.Y}] = {from};
-    for (open.push(from); !open.empty(); open.pop()) {
-        const Int3 at = open.front();
-        const Way way = wayTo(at);
-        if (best && way.Steps > wayTo(*best).Steps) break;
-        if (isMeant(at)) {
-            if (!best || strays(at) < strays(*best)) best = at;
+    std::vector<Place> reached{{from, from}}; // the nearest first
+    std::set<std::pair<int, int>> known{{from.X, from.Y}};
+    std::optional<Place> best;
+    for (size_t i = 0; i < reached.size(); ++i) {
+        const Place at = reached[i];
+        if (best && at.Steps > best->Steps) break;
+        if (isMeant(at.Tile)) {
+            if (!best || SquaredDistance(at.Tile, fightBegan) < SquaredDistance(best->Tile, fightBegan)) best = at;
             continue;
         }
-        for (const auto& [x, y] : {std::pair(1, 0), {0, 1}, {-1, 0}, {0, -1}, {1, 1}, {-1, 1}, {-1, -1}, {1, -1}}) {
-            const Int3 next(at.X + x, at.Y + y);
+        for (const auto& [x, y] : Sides) {
+            const Int3 next(at.Tile.X + x, at.Tile.Y + y);
             if (StepsBetween(next, from) > Farthest || !Game().IsTileAvailable(next)) continue;
-            const bool isNew =
-                ways.try_emplace({next.X, next.Y}, Way{at == from ? next : way.First, way.Steps + 1}).second;
-            if (isNew) open.push(next);
+            const bool isNew = known.insert({next.X, next.Y}).second;
+            if (isNew) reached.push_back({next, at.Steps == 0 ? next : at.FirstStep, at.Steps + 1});
         }
     }
-    return best ? std::optional(wayTo(*best).First) : std::nullopt;
+    return best ? std::optional(best->FirstStep) : std::nullopt;
 }
 
-static constexpr float Pause = 0.1f; // until the next attempt
+// Waits a moment if the character is there already, or can't walk now.
+static void StepOrWait(PlayerControl& control, const Int3& from, const Int3& next) {
+    constexpr float Moment = 0.1f;
+    if (next == from || !control.StepTo(next)) control.DelayedContinueAct_Delay(Moment);
+}
 
-bool Dangers::LeadsToEmber() {
+bool Dangers::StepToEmber() {
     PlayerControl& control = *Game().playerControl;
     const Int3 from = control.GetValidMyPos();
-    const std::optional<Int3> next = WayTo(from, [&](const Int3& at) { return StepsBetween(at, *sought) <= 1; });
-    if (!next) {
+    const std::optional<Int3> next = FirstStepTo(from, [&](const Int3& at) { return StepsBetween(at, *sought) <= 1; });
+    if (next)
+        StepOrWait(control, from, *next); // beside it he waits until it has gone out
+    else
         sought.reset();
-        return false;
-    }
-    // The ember goes out in a moment.
-    if (*next == from || !control.StepTo(*next)) control.DelayedContinueAct_Delay(Pause);
-    return true;
+    return next.has_value();
 }
+
 bool Dangers::CanFightFromHere() const {
     PlayerControl& control = *Game().playerControl;
     if (!control.CheckArrived_New()) return false;
@@ -141,20 +122,22 @@ bool Dangers::CanFightFromHere() const {
         reserved != 0 ? TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(reserved) : nullptr;
     return !skill || !foe || !LeadsInto(*skill, foe->finaltilexy);
 }
-bool Dangers::Leads() {
-    if (sought && LeadsToEmber()) return true;
+
+bool Dangers::LeadAway() {
+    if (sought && StepToEmber()) return true;
     PlayerControl& control = *Game().playerControl;
-    const bool fights = control.HaveWeActTarget() > PlayerControl::TileTarget;
-    const bool keepsOut = fights && (staysOut || staysThere); // without a fight he may walk anywhere
-    if (!isLeaving && !keepsOut) return false;
+    const int wanted = control.HaveWeActTarget();
+    const bool fights = wanted != PlayerControl::NoTarget && wanted != PlayerControl::TileTarget;
+    const bool keepsOff = aside == Aside::Always || (fights && (aside == Aside::InFights || staysWhereLed));
+    if (!keepsOff) return false;
     const Int3 from = control.GetValidMyPos();
-    const std::optional<Int3> next = WayTo(from, [&](const Int3& at) { return !IsMarked(at); });
-    if (!next) {
-        isLeaving = false;
+    const std::optional<Int3> next = FirstStepTo(from, [&](const Int3& at) { return !IsMarked(at); });
+    if (!next) { // there is no way out
+        if (aside == Aside::Always) aside = Aside::No;
         return false;
     }
     const bool isOut = *next == from;
     if (isOut && fights && CanFightFromHere()) return false;
-    if (isOut || !control.StepTo(*next)) control.DelayedContinueAct_Delay(Pause);
+    StepOrWait(control, from, *next);
     return true;
 }

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "game/GameMain.h"
 #include "map/StepsBetween.h"
+#include "protocol/TileMeanings.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -20,7 +21,7 @@ constexpr std::pair<int, int> StraightFirst[]{{1, 0}, {-1, 0}, {0, 1}, {0, -1}, 
 
 bool IsOpen(int x, int y) {
     const std::string name = Game().GetTileName(x, y);
-    return name != "Block" && !name.starts_with("Fishing") && !name.starts_with("OutWarp");
+    return name != TileMeaning::Wall && !name.starts_with(TileMeaning::Water) && !name.starts_with(TileMeaning::Exit);
 }
 // He does something else by now, or can't walk on.
 bool HasLeft(int map) {

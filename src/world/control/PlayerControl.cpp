@@ -188,7 +188,7 @@ static void EndSteering(PlayerControl& control) {
     control.joystickclicked = false;
     Dangers::Get().StayWhereLed();
     if (control.HaveWeActTarget() == PlayerControl::NoTarget) return;
-    const bool isLedAside = Dangers::Get().Leads();
+    const bool isLedAside = Dangers::Get().LeadAway();
     if (isLedAside) return;
     control.CancelDelayed("DelayedContinueAct");
     control.ActNext();

@@ -50,7 +50,7 @@ void PlayerControl::ContinueAct() {
     }
     if (WhyNotAct() != 0) return;
     if (FollowStick()) return;
-    if (Dangers::Get().Leads()) return;
+    if (Dangers::Get().LeadAway()) return;
     joystickclicked = false;
     if (HaveWeActTarget() != NoTarget) ActNext();
 }
@@ -112,7 +112,7 @@ void PlayerControl::ActNext() {
         if (AutoPlay::IsOn()) Game().autoPlay->PathFailed();
         return;
     }
-    if (GetTargetType() == CharacterTarget && Dangers::Get().IsInWay(next))
+    if (GetTargetType() == CharacterTarget && Dangers::Get().KeepsFrom(next))
         return DelayedContinueAct_Delay(CoolDownRetrySeconds);
     Game().networkMain->SendMove(next);
     WalkTo(next);

@@ -35,17 +35,9 @@ Vector3 Corner(const Int3& tile) {
     return map && map->_Grid ? map->_Grid->CellCorner(tile) : Vector3::Zero;
 }
 
-// The screen shows the ground turned by 45 degrees, so the view is a square of the screen, not of the tiles. These are
-// a tile's steps to the right and up on the screen.
-struct OnScreen {
-    explicit OnScreen(const Int3& tile) : Right(tile.X - tile.Y), Up(tile.X + tile.Y) {}
-    int Right, Up;
-};
-
 // Whether a tile is in view from another one.
 bool IsInView(const Int3& tile, const Int3& from, int size) {
-    const OnScreen at(tile), own(from);
-    return std::abs(at.Right - own.Right) <= size && std::abs(at.Up - own.Up) <= size;
+    return FieldObjectManage::CheckIsometricFOV(size, from.X, from.Y, tile.X, tile.Y);
 }
 
 void Fill(List<Ref<SceneObject>>& marks, int count, const Ref<SceneObject>& original, const Ref<SceneObject>& parent) {
@@ -93,12 +85,10 @@ void PlayerControl::CreateFOVDebug() {
     Fill(NotusedOccupieds, OccupiedMarks, Occupied, DebugParent);
     Fill(FOVInOuts, ViewMarks, FOVInOut, DebugParent);
     Fill(MapDebugs, MapMarks, MapDebug, DebugParent);
-    const int across = Game().gameOption->fieldOfViewX, along = Game().gameOption->fieldOfViewY;
-    for (int i = -across; i <= across && FOVs; ++i)
-        for (int j = -along; j <= along; ++j) {
-            const OnScreen at({i, j});
-            const int up = std::abs(at.Up), aside = std::abs(at.Right);
-            const bool isOnBorder = (up == along && aside <= across) || (aside == across && up <= along);
+    const int size = Game().gameOption->fieldOfViewX;
+    for (int i = -size; i <= size && FOVs; ++i)
+        for (int j = -size; j <= size; ++j) {
+            const bool isOnBorder = IsInView({i, j}, {}, size) && !IsInView({i, j}, {}, size - 1);
             if (!isOnBorder) continue;
             const Ref<SceneObject> mark = SceneObject::Copy(FOVs, FOVParent);
             mark->SetPosition(Corner({i, j}));
@@ -122,12 +112,12 @@ void PlayerControl::UpdateFOVDebug(const Int3& tile) {
     for (const Int3& occupied : Game()._FieldObjectManage->_OccupiedManage._OccupiedTile)
         if (NotusedOccupieds.Has(taken)) Show(NotusedOccupieds[taken++], Game().CelltoWorld(occupied));
     if (debugOldPos != Int3()) {
-        const int across = Game().gameOption->fieldOfViewX, along = Game().gameOption->fieldOfViewY;
+        const int size = Game().gameOption->fieldOfViewX;
         int used = 0;
-        for (int i = -across; i <= across; ++i)
-            for (int j = -along; j <= along && FOVInOuts.Has(used); ++j) {
+        for (int i = -size; i <= size; ++i)
+            for (int j = -size; j <= size && FOVInOuts.Has(used); ++j) {
                 const Int3 at(tile.X + i, tile.Y + j);
-                if (CheckAddtionalFOV(across, debugOldPos, tile, at)) Show(FOVInOuts[used++], Game().CelltoWorld(at));
+                if (CheckAddtionalFOV(size, debugOldPos, tile, at)) Show(FOVInOuts[used++], Game().CelltoWorld(at));
             }
     }
     ResetFOVDebugPos(tile);

@@ -22,6 +22,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "map/MapObject.h"
+#include "map/StepsBetween.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
@@ -209,7 +210,7 @@ void PlayerControl::ProcessTileClick(const Int3& tile) {
 void PlayerControl::ProcessMouseUp_AfterAct(bool bCheckJoystick) {
     if (HaveWeActTarget() == NoTarget || WhyNotAct() != 0 || (bCheckJoystick && joystickclicked)) return;
     CancelDelayed("DelayedContinueAct");
-    if (!Dangers::Get().Leads()) ActNext();
+    if (!Dangers::Get().LeadAway()) ActNext();
 }
 
 // --- Selecting. The first touch selects, the second one acts.
@@ -287,7 +288,7 @@ bool PlayerControl::SelectNearest() {
     const Int3 from = GetValidMyPos();
     struct Choice {
         Ref<Clickable> Who;
-        std::tuple<bool, bool, int> Rank; // first somebody who has attacked the player, last what never dies
+        std::tuple<bool, bool, int64_t> Rank; // first somebody who has attacked the player, last what never dies
     } best;
     for (const auto& [unique, object] : Game()._FieldObjectManage->liveFieldDic) {
         const Ref<Character> character = object.As<Character>();
@@ -297,10 +298,9 @@ bool PlayerControl::SelectNearest() {
         const bool attacks = Game()._FieldObjectManage->dic_Attacker.Get(unique) > 0;
         if (!IsFoe(*character, attacks) || AttackRules::WhyNot(*character, AttackWay::Blow) || !isTargetMine(object))
             continue;
-        const Int3 way = character->finaltilexy - from;
         const auto* npc = dynamic_cast<const NPC*>(character.Get());
         const bool neverFalls = npc && npc->Row() && npc->Row()->Kind() == NpcKind::TrainingDummy;
-        const std::tuple rank{neverFalls, !attacks, way.X * way.X + way.Y * way.Y};
+        const std::tuple rank{neverFalls, !attacks, SquaredDistance(character->finaltilexy, from)};
         if (!best.Who || rank < best.Rank) best = {object, rank};
     }
     if (best.Who) SetClickedTarget_New(best.Who, false);
