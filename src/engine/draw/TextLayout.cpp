@@ -265,7 +265,12 @@ TextLayout::Arranged& TextLayout::Arrange() const {
     const Letters letters{now.Size, shrink};
     Fill(now.Layout, text, style, letters);
     WrapTo(now.Layout, text, now.Size, style.Wrap ? box.X : Unwrapped);
-    if (style.Rich && PartsOf(style.Anchor).X == 0.5f) EvenOutLines(now.Layout, text.Plain);
+    if (style.Rich && !style.Grows) {
+        if (PartsOf(style.Anchor).X == 0.5f)
+            EvenOutLines(now.Layout, text.Plain);
+        else
+            KeepLastWordsTogether(now.Layout, text.Plain);
+    }
     now.Unit = TextFonts::UnitOf(now.Size);
 
     now.Lines.clear();

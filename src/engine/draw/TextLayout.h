@@ -29,7 +29,8 @@ struct TextStyle {
     TextAnchor Anchor = TextAnchor::UpperLeft;
     bool Wrap = true;
     float LineSpacing = 1;
-    bool Rich = true; // whether markup is read; off for texts that players type
+    bool Rich = true;   // whether markup is read; off for texts that players type
+    bool Grows = false; // while a text is written letter by letter: its words don't change lines to even them out
     // Makes the text smaller until it fits the box, but not smaller than SmallestSize. It begins with LargestSize or,
     // if that is 0, with Size.
     bool BestFit = false;

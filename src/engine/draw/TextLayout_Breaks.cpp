@@ -112,7 +112,10 @@ std::optional<TextPart> WordsTornApart(PangoLayout* layout, const std::string& t
         auto* line = static_cast<PangoLayoutLine*>(at->data);
         const int start = line->start_index, end = start + line->length;
         const bool endsParagraph = end >= size || text[end] == '\n';
-        if (endsParagraph && start > 1 && text[start - 1] == ' ' && text.find(' ', start) >= static_cast<size_t>(end)) {
+        const auto isOneWord = [&] {
+            return text.find(' ', start) >= static_cast<size_t>(end) || AfterLetterOrCount(text, start) >= end;
+        };
+        if (endsParagraph && start > 1 && text[start - 1] == ' ' && isOneWord()) {
             const int before = static_cast<int>(text.find_last_of(" \n", start - 2) + 1);
             const int alone = WidthBetween(line, start, end);
             if (alone < width / 2 && WidthBetween(above, before, start) + alone < width) return TextPart{before, end};
@@ -141,10 +144,18 @@ void EvenOutLines(PangoLayout* layout, const std::string& text) {
             enough = middle;
     }
     pango_layout_set_width(layout, enough);
-    const std::optional<TextPart> torn = WordsTornApart(layout, text);
-    if (!torn) return;
-    PangoAttrList* list = pango_attr_list_copy(pango_layout_get_attributes(layout));
-    KeepWhole(list, torn->Start, torn->End);
-    pango_layout_set_attributes(layout, list);
-    pango_attr_list_unref(list);
+    KeepLastWordsTogether(layout, text);
+}
+
+void KeepLastWordsTogether(PangoLayout* layout, const std::string& text) {
+    // Each round mends one paragraph.
+    for (int rounds = pango_layout_get_line_count(layout); rounds > 1; --rounds) {
+        const std::optional<TextPart> torn = WordsTornApart(layout, text);
+        if (!torn) return;
+        KeepWordsWhole(layout, text);
+        PangoAttrList* list = pango_attr_list_copy(pango_layout_get_attributes(layout));
+        KeepWhole(list, torn->Start, torn->End);
+        pango_layout_set_attributes(layout, list);
+        pango_attr_list_unref(list);
+    }
 }

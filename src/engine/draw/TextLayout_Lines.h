@@ -68,3 +68,5 @@ void BreakBetweenWords(PangoLayout* layout, const std::string& text);
 // Makes the lines of a centred text about equally long if it would otherwise end with a single word. If another
 // paragraph needs the whole width, the word before moves to the last line, too.
 void EvenOutLines(PangoLayout* layout, const std::string& text);
+// Moves the word before to the last line of a paragraph that would otherwise end with a single word.
+void KeepLastWordsTogether(PangoLayout* layout, const std::string& text);

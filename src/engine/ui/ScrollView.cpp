@@ -71,6 +71,8 @@ float ScrollView::Position(Axis axis) const {
 void ScrollView::SetPosition(Axis axis, float position) {
     if (!Content) return;
     const Rect box = ContentBox();
+    // Content that is narrower than the view, or isn't filled yet, stays at the left.
+    if (axis == Axis::Across && HiddenLength(box, axis) < 0) position = 0;
     // The reverse of Position.
     const float now = Along({box.X, box.Y}, axis), wanted = -position * HiddenLength(box, axis);
     Vector2 place = Content->AnchoredPosition();

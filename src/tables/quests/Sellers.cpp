@@ -49,8 +49,10 @@ std::string WhereFrom(int item) {
     for (const auto& [source, key] : ItemSource::All) {
         if ((row->iItem_GetType & source) == 0) continue;
         const std::string who = GiverOf(item, source);
-        // The spaces in a name become non-breaking ones, so that it stays in one line.
-        sources.Add(GameMain::GetAutoTranslate(key) + (who.empty() ? "" : " (" + ReplaceAll(who, " ", "\u00A0") + ")"));
+        // The spaces in a name become non-breaking ones, so that it stays in one line. A shop stays beside its name.
+        const std::string gap = source == ItemSource::Sold ? "\u00A0" : " ";
+        sources.Add(GameMain::GetAutoTranslate(key) +
+                    (who.empty() ? "" : gap + "(" + ReplaceAll(who, " ", "\u00A0") + ")"));
     }
     return Join(sources, ", ");
 }

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
+#include "game/texts/Words.h"
 #include "protocol/enums/GrowthActions.h"
 #include "ui/framework/UIManager.h"
 
@@ -33,6 +34,6 @@ const Clones::RoleLook* Clones::LookOf(int role) {
 void Clones::ShowLife(const CloneInfo& clone, const Ref<Text>& label, const Ref<Image>& bar) {
     const bool isDead = clone.eCloneSummonState == ENUM_CLONE_SUMMON_STATE::ENUM_CLONE_SUMMON_STATE_DIE;
     const int now = isDead ? 0 : clone.i32CloneCurHP, most = clone.i32CloneMAXHP;
-    WriteText(label, fmt::format("{} / {}", now, most));
+    WriteText(label, Amount(now) + " / " + Amount(most));
     if (bar) bar->SetFillAmount(most < 1 ? 1 : static_cast<float>(now) / static_cast<float>(most));
 }

@@ -94,7 +94,7 @@ void Control_Clone_Info::CloneHPMPUpdata() {
     if (!clone) return;
     Clones::ShowLife(*clone, _Text_HP, _Image_HP);
     const int now = clone->i32CloneCurMP, most = clone->i32CloneMAXMP;
-    _Text_MP->SetText(fmt::format("{} / {}", now, most));
+    _Text_MP->SetText(Amount(now) + " / " + Amount(most));
     _Image_MP->SetFillAmount(most < 1 ? 1 : static_cast<float>(now) / static_cast<float>(most));
 }
 

@@ -123,7 +123,7 @@ void BSUI_DugeonInfo::ShowHeadCount(const char* unitKey) {
     const RaidRules& rules = OwnState<RaidRules>();
     const std::string rule = rules.On(rules.Here);
     ShowLine(BossRaidDungeonCon, "Line_RaidRule", !rule.empty());
-    WriteText(Text_BossRaidRule, rule);
+    WriteText(Text_BossRaidRule, ReplaceAll(rule, ". ", ".\n"));
     if (players > 0) Write(Text_BossRaidHeadCount, std::to_string(players) + Words(unitKey));
 }
 void BSUI_DugeonInfo::BossRaidDungeonTimeProcess() {

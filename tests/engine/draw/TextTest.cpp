@@ -122,10 +122,10 @@ TEST(TextLayout, BreaksBetweenWords) {
         {"능력치를 초기화하시겠습니까", 9, "능력치를 |초기화하시겠습니까", UpperLeft},
         {"한 번에 돌려받을 수 있습니다", 8, "한 번에 돌려받을 |수 있습니다", UpperLeft},
         {"가 나다라마바사아자차카타 파", 5, "가 나다라마|바사아자차|카타 파", UpperLeft}, // too long for any line
-        {"토끼를 잡는다 ( 1 / 5 )", 8, "토끼를 잡는다 |( 1 / 5 )", UpperLeft},            // a count is one word
+        {"토끼를 잡는다 ( 1 / 5 )", 8, "토끼를 |잡는다 ( 1 / 5 )", UpperLeft},            // a count is one word
         {"첫째\n둘째 줄이다", 4, "첫째\n|둘째 |줄이다", UpperLeft},
-        {"가나 다라 마바 사아 자차", 9, "가나 다라 마바 사아 |자차", UpperLeft},
-        {"가나 다라 마바 사아 자차", 9, "가나 다라 마바 |사아 자차", UpperCenter}, // no word alone in the middle
+        {"가나 다라 마바 사아 자차", 9, "가나 다라 마바 |사아 자차", UpperLeft}, // no word alone
+        {"가나 다라 마바 사아 자차", 9, "가나 다라 마바 |사아 자차", UpperCenter},
         {"가나다라마바사아\n가나 다라 마바 사아 자차", 9, "가나다라마바사아\n|가나 다라 마바 |사아 자차", UpperCenter},
     };
     for (auto& [text, letters, expected, anchor] : cases) {

@@ -25,6 +25,7 @@ void TypeWriterEffect::Write(const std::string& text, Markup markup) {
         GetComponent<Text>()->SetText(Shown(Utf16Length(whole)));
 }
 void TypeWriterEffect::Break() {
+    if (IsWriting()) SetGrowing(false);
     Stop(writing);
     writing = nullptr;
 }
@@ -35,6 +36,13 @@ bool TypeWriterEffect::Complete() {
     return true;
 }
 
+void TypeWriterEffect::SetGrowing(bool on) {
+    const Ref<Text> label = GetComponent<Text>();
+    TextStyle style = label->Style();
+    style.Grows = on;
+    label->SetStyle(style);
+}
+
 // Shows as many letters as fit the time that has passed, however long the frames are.
 Routine TypeWriterEffect::ShowText() {
     const int length = Utf16Length(whole);
@@ -42,6 +50,7 @@ Routine TypeWriterEffect::ShowText() {
     for (int shown = 0; shown < length;) {
         const float letters = (Clock::GameTime() - start) / std::max(fDelay, 0.001f);
         shown = std::min(length, std::max(shown, static_cast<int>(letters)) + 1);
+        SetGrowing(shown < length);
         GetComponent<Text>()->SetText(Shown(shown));
         co_await Seconds(fDelay);
     }

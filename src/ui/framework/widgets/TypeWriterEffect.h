@@ -31,6 +31,7 @@ protected:
 private:
     Routine ShowText();
     std::string Shown(int letters) const;
+    void SetGrowing(bool on);
 
     std::string whole;
     Markup marked = nullptr;

@@ -193,11 +193,9 @@ void UICon_GyeongMaek::GyeongMaekInfoUpdate() {
 
 void UICon_GyeongMaek::NameTries() {
     for (const Ref<SceneObject>& price : Obj_Price) ShowPart(price, HasTry());
-    if (!HasTry()) {
-        const std::string why = Words(AllOpen ? "UI.GYEONGMAEK.ALL_OPEN" : "UI.GYEONGMAEK.TRYERROR");
-        for (const Ref<Text>& label : {Text_OneTry, Text_FiveTry}) label->SetText(why);
-        return;
-    }
+    ShowPart(Button_FiveTry, HasTry());
+    if (!HasTry())
+        return Text_OneTry->SetText(Words(AllOpen ? "UI.GYEONGMAEK.ALL_OPEN" : "UI.GYEONGMAEK.TRYERROR"));
     Text_OneTry->SetText(Words("UI.GyeongMaek.Penetration"));
     Text_FiveTry->SetText(
         GameMain::GetTranslationFile("UI.GyeongMaek.Penetration.Times", "<TRYCNT>", std::to_string(iRemainCount())));
