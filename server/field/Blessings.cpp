@@ -1,6 +1,7 @@
 #include "server/field/Blessings.h"
 
 #include "protocol/Combat.h"
+#include "protocol/Limits.h"
 #include "protocol/World.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
@@ -10,7 +11,7 @@ namespace Server {
 
 void GiveBlessing(Player& player, int points) {
     int& own = player.Self->Of<Blessing>().Points;
-    own = std::clamp(own + points, 0, Blessing::Most);
+    own = std::clamp(own + points, 0, Limits::Blessing);
     SP_Dangun news;
     news.iDangun = own;
     player.Link.Send(news);

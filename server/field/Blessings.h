@@ -7,7 +7,6 @@
 namespace Server {
 
 struct Blessing {
-    static constexpr int Most = 9'999;
     int Points = 0;
 };
 void GiveBlessing(Player& player, int points); // negative points are taken away

@@ -1,7 +1,6 @@
 // Events in the older windows: an auction, equipment that can be restored, and attendance.
 #include "handlers/events/EventPackets.h"
 
-#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/records/Events.h"
@@ -10,17 +9,9 @@
 #include "handlers/growth/Shared.h"
 #include "protocol/Events.h"
 #include "protocol/enums/EventActions.h"
-#include "ui/older/PlayUIManager.h"
-#include "ui/older/events/AttendUIContainer.h"
-#include "ui/older/events/EventUIContainer.h"
-#include "ui/older/events/RestoreEventUIContainer.h"
+#include "ui/older/events/OlderEventAnswers.h"
 
 // --- The auction "king of luck", and growth packages
-
-static Ref<EventUIContainer> OlderWindow() {
-    const Ref<PlayUIManager> root = Game().PlayUIManager_;
-    return root ? root->EventUIContainer_ : nullptr;
-}
 
 static void KeepPackages(std::span<const EventInfo_1> packages) {
     auto& known = Game().dic_EventGrowPackage;
@@ -50,7 +41,7 @@ static std::shared_ptr<AuctionEventData> AuctionOf(const SP_OLDER_EVENTS& packet
 void EventPackets::ReceiveOlderEvents(const SP_OLDER_EVENTS& packet) {
     KeepPackages(packet.m_GrowPackage);
     Game().AuctionData = AuctionOf(packet);
-    if (const auto window = OlderWindow(); IsShown(window)) window->GetEventListResult();
+    OlderEventAnswers::ShowEvents();
 }
 
 void EventPackets::ReceiveAuctionState(const SP_AUCTION_STATE& packet) {
@@ -60,40 +51,32 @@ void EventPackets::ReceiveAuctionState(const SP_AUCTION_STATE& packet) {
         "NetworkProcess.ReceiveAuctionState.1024.81"};
     if (packet.iState < 1 || packet.iState > std::ssize(States)) return;
     GameScreen::Show({.Text = GameMain::GetAutoTranslate(States[packet.iState - 1]), .Sound = "drum1"});
-    const bool isAhead = packet.iState == AuctionNews::StartsSoon ||
-                         packet.iState == AuctionNews::EndsSoon; // these only announce a change
-                                                                 // that is still to come
-    if (const auto window = OlderWindow(); window && !isAhead) window->auctionEventCon->EventReload();
+    // these two only announce a change that is still to come
+    const bool isAhead = packet.iState == AuctionNews::StartsSoon || packet.iState == AuctionNews::EndsSoon;
+    if (!isAhead) OlderEventAnswers::ReloadAuction();
 }
 
 void EventPackets::ReceiveAuction(const SP_AUCTION& packet) {
-    if (const auto window = OlderWindow()) window->auctionEventCon->SetAuction(packet);
+    OlderEventAnswers::ShowBid(packet);
 }
 
 // --- Lost equipment
 
-static Ref<RestoreEventUIContainer> Restoring() {
-    const Ref<PlayUIManager> root = Game().PlayUIManager_;
-    return root ? root->RestoreEventUIContainer_ : nullptr;
-}
-
 void EventPackets::ReceiveRestoreEventProcess(const SP_RestoreEvent_Process& packet) {
     if (!TellIfRefused(packet.m_iResult) && packet.m_iType == CP_RestoreEvent_Process::BringBack) {
         ToastWords("NetworkProcess.ReceiveRestoreEventProcess.950.85", true);
-        if (const auto window = Restoring()) window->Close();
+        OlderEventAnswers::EndRestoring();
     }
 }
 
 void EventPackets::ReceiveRestoreEventList(const SP_RestoreEvent_List& packet) {
-    if (const auto window = Restoring(); IsShown(window))
-        window->RestoreListResult(packet.ItemLiveData, packet.m_iCurPage, packet.m_iLastPage);
+    OlderEventAnswers::ShowLost(packet);
 }
 
 // --- Attendance
 
 void EventPackets::ReceiveAttend(const SP_Attend& packet) {
-    const Ref<PlayUIManager> root = Game().PlayUIManager_;
-    if (root && root->AttendUIContainer_) root->AttendUIContainer_->ServerCheckResult(packet);
+    OlderEventAnswers::ShowAttendance(packet);
 }
 
 static const Receives<&EventPackets::ReceiveAuctionState, &EventPackets::ReceiveAuction,

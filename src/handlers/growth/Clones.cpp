@@ -1,33 +1,17 @@
 // The player's clones: their state, what they have gathered, and their settings.
-#include "ui/clones/UICon_Clone.h"
+#include "handlers/growth/GrowthPackets.h"
 
 #include "engine/Log.h"
 #include "game/Localization.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
 #include "handlers/Receives.h"
-#include "handlers/growth/GrowthPackets.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/clones/UICon_QuickClone.h"
+#include "ui/clones/CloneAnswers.h"
 
 namespace {
-Ref<Control_Clone_Info> OpenedInfo() {
-    const auto window = Opened<UICon_Clone>(enum_UICon::UICon_Clone);
-    return window ? window->_Control_Clone_Info : nullptr;
-}
-
-void ShowSettings() {
-    const auto window = Opened<UICon_Clone>(enum_UICon::UICon_Clone);
-    if (window && window->_Control_Clone_Setting) window->_Control_Clone_Setting->SubTabSetting();
-}
-
-void ShowQuickMenu() {
-    if (const auto menu = UIManager::instance->Find<UICon_QuickClone>(enum_UICon::UICon_QuickClone))
-        menu->QuickMenuSetting();
-}
-
 std::shared_ptr<CloneInfo> MakeClone(const stCloneInfo& wire) {
     auto clone = std::make_shared<CloneInfo>();
     clone->i32CloneArrayToUser = wire.i32CloneArrayToUser;
@@ -52,7 +36,7 @@ void KeepSetting(int place, const stCloneSetting& wire) {
 
 void GrowthPackets::ReceiveCloneSummon(const SP_CLONE_SUMMON_PROCESS& packet) {
     if (packet.i32Result != 0) return TellInRed(packet.i32Result);
-    if (const auto info = OpenedInfo()) info->SetCloneController();
+    CloneAnswers::ShowCalled();
     auto& clones = Game()._List_CloneUnique;
     if (packet.i32Type == packet.HasFallen || packet.i32Type == packet.HasGone)
         clones.Remove(packet.ui32FieldUnique);
@@ -66,16 +50,7 @@ void GrowthPackets::ReceiveCloneInfoList(const SP_CLONE_INFO_LIST& packet) {
     clones.Clear();
     for (int i = 0; i < packet.stCloneList.Count(); ++i)
         if (packet.stCloneList[i].i32CloneArrayToUser != EmptyPlace) clones.Add(i, MakeClone(packet.stCloneList[i]));
-    const bool opens = std::exchange(Game()._bOpenCall, false);
-    if (const auto window = UIManager::instance->Find<UICon_Clone>(enum_UICon::UICon_Clone)) {
-        if (opens) {
-            window->Open();
-        } else {
-            window->SetSubTab();
-            if (window->_Control_Clone_Info) window->_Control_Clone_Info->CloneInfoUpdate();
-        }
-    }
-    ShowQuickMenu();
+    CloneAnswers::ShowClones(std::exchange(Game()._bOpenCall, false));
 }
 
 // --- Gathered items, experience and coins
@@ -88,8 +63,7 @@ void GrowthPackets::ReceiveUpdateCloneInven(const SP_UPDATE_CLONE_INVEN& packet)
     for (const ItemInfo_New& item : packet.stCloneItemList)
         if (Items().Find(item.iIndex))
             game._Dic_CloneItemList.Set(item.i64unique, std::make_shared<ItemLiveData_New>(item));
-    if (const auto info = OpenedInfo()) info->SetCloneInventory();
-    ShowQuickMenu();
+    CloneAnswers::ShowGathered();
 }
 
 void GrowthPackets::ReceiveCloneInsertInven(const SP_INSERT_CLONE_INVEN& packet) {
@@ -100,22 +74,21 @@ void GrowthPackets::ReceiveCloneInsertInven(const SP_INSERT_CLONE_INVEN& packet)
         held->Copy(*gathered);
     else
         Game()._Dic_CloneItemList.Set(item.i64unique, gathered);
-    if (const auto info = OpenedInfo()) info->CloneInvenItemInsert();
-    ShowQuickMenu();
+    CloneAnswers::ShowOneMore();
 }
 
 void GrowthPackets::ReceiveCloneUpdateExpCoin(const SP_UPDATE_CLONE_EXPCOIN& packet) {
     Game()._i32CloneGetExp = packet.i32Exp;
     Game()._i32CloneGetCoin = packet.i32Coin;
-    if (const auto info = OpenedInfo()) info->SetCloneExpCoin();
+    CloneAnswers::ShowCoins();
 }
 
 // The items themselves come in other messages.
 void GrowthPackets::ReceiveCloneInvenTradeItem(const SP_CLONE_INVEN_TRADE_ITEM& packet) {
     if (packet.i32Result != 0)
         Log::Info("SP_CLONE_INVEN_TRADE_ITEM : {}", +packet.i32Result);
-    else if (const auto info = OpenedInfo())
-        info->ClickCheckInventory(info->_iSlotIndex);
+    else
+        CloneAnswers::ShowTaken();
 }
 
 // --- Names, settings, places
@@ -123,21 +96,19 @@ void GrowthPackets::ReceiveCloneInvenTradeItem(const SP_CLONE_INVEN_TRADE_ITEM& 
 void GrowthPackets::ReceiveCloneName(const SP_UPDATE_CLONE_NAME& packet) {
     if (packet.i32Result != 0) return TellInRed(packet.i32Result);
     if (const auto clone = Game()._Dic_CloneInfo.Get(packet.i32CloneIndex)) clone->strCloneName = packet.strName;
-    if (const auto info = OpenedInfo()) info->CloneNameSetting();
-    if (const auto window = UIManager::instance->Find<UICon_Clone>(enum_UICon::UICon_Clone)) window->SetSubTab();
-    ShowQuickMenu();
+    CloneAnswers::ShowNames();
 }
 
 void GrowthPackets::ReceiveCloneAllSetting(const SP_UPDATE_CLONE_SETTING_INFO& packet) {
     Game()._Dic_CloneSetting.Clear();
     for (int i = 0; i < packet.stCloneSetting.Count(); ++i) KeepSetting(i, packet.stCloneSetting[i]);
-    ShowSettings();
+    CloneAnswers::ShowSettings();
 }
 
 void GrowthPackets::ReceiveCloneSetting(const SP_UPDATE_CLONE_SETTING& packet) {
     if (packet.i32Result != 0) return TellInRed(packet.i32Result);
     KeepSetting(packet.i32CloneIndex, packet.stCloneSetting);
-    ShowSettings();
+    CloneAnswers::ShowSettings();
 }
 
 void GrowthPackets::ReceiveCloneAdd(const SP_OPEN_CLONE_COUNT& packet) {

@@ -60,13 +60,11 @@ void GrowthTests::ShowMade() {
     if (!older || !older->ItemMakeUIContainer_) return;
     ShowPart(older->ItemMakeUIContainer_, true); // beginners couldn't open it
     older->ItemMakeUIContainer_->Open();
-    older->ItemMakeUIContainer_->ClickMakeTry(true);
+    older->ItemMakeUIContainer_->TestMaking();
 }
 void GrowthTests::ShowEnhanced() {
     const auto& older = Game().PlayUIManager_;
-    if (!older || !older->ItemUpgradeTry_) return;
-    older->ItemUpgradeTry_->Object().SetActive(true);
-    older->ItemUpgradeTry_->Open(true);
+    if (older && older->ItemUpgradeTry_) older->ItemUpgradeTry_->OpenTest();
 }
 
 void GrowthTests::Gachatest() {

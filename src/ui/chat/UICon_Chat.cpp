@@ -22,7 +22,7 @@
 COMPONENT(UICon_Chat, UICon,
           FIELDS(ChatCon, Text_MainTab, InfinitScroll_Chat_, DropDown_ChatType, Chatting_InputField, ChatLimitBg,
                  TextPic_HyperRink_Obj, ChatCon_InteractUser_, ChatCon_SettingCon_, SubTabScroll, SubTabCon,
-                 Button_Send, Obj_NoLines, iPapering_LimitCnt, fPapering_ReleaseTime, iPapering_LimitSec),
+                 Button_Send, Obj_NoLines),
           ACTIONS(ClickMainTab, ClickOption, ClickCustum, ClickSettingCon, RegistHrfCurPosTP, RemoveHrefEvent, SendChat,
                   ChatCheckRelease, ChatLimitRelease, Close))
 

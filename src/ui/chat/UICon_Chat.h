@@ -115,10 +115,7 @@ public:
     uint32_t uWhisperCharUnique = 0; // whom the player whispers to; 0: nobody is chosen yet
     std::string strWhisperName;
 
-    int iPapering_ChatCnt = 0, iPapering_LimitCnt = 6; // how many lines were sent recently, and how many are allowed
-    float fPapering_ReleaseTime = 5;                   // seconds until a line no longer counts as recent
-    // How many seconds the player must wait, and how many are left.
-    int iPapering_LimitSec = 60, iPapering_LimitRemainSec = 0;
+    int iPapering_ChatCnt = 0, iPapering_LimitRemainSec = 0; // lines of late; seconds for which the player must wait
 
 private:
     void Init();

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/rules/ChatLimits.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "requests/NetworkMain.h"
@@ -43,8 +44,8 @@ void UICon_Chat::SendChat() {
     NetworkMain& server = *Game().networkMain;
     if (IsShown(ChatLimitBg)) return;
     if (field.GetText().empty()) return ToastWords("UI.CHAT.ERROR.MSG.2");
-    if (iPapering_ChatCnt >= iPapering_LimitCnt) return StartLimit();
-    After("ChatCheckRelease", fPapering_ReleaseTime);
+    if (iPapering_ChatCnt >= ChatLimits::Lines()) return StartLimit();
+    After("ChatCheckRelease", ChatLimits::SecondsOfLate());
     field.Focus();
 
     std::string text = field.GetText();
@@ -83,7 +84,7 @@ void UICon_Chat::StartLimit() {
     Chatting_InputField->SetText("");
     ShowPart(ChatLimitBg, true);
     SetUsable(Button_Send, false);
-    iPapering_LimitRemainSec = iPapering_LimitSec;
+    iPapering_LimitRemainSec = ChatLimits::SecondsToWait();
     CancelAllDelayed();
     TextColours::SetTextColor(enum_TextColor::Red, Chatting_InputField->Placeholder);
     Repeat("ChatLimitRelease", 0, 1);

@@ -213,7 +213,7 @@ void UICon_Gacha::LeadBack() {
 }
 void UICon_Gacha::TellStats() {
     UIManager& windows = *UIManager::instance;
-    if (!windows._iUIStatRewardDelay) return;
+    if (windows._Dic_RewardStat.Empty()) return;
     const List<int> stats = windows._Dic_RewardStat.Keys(), values = windows._Dic_RewardStat.Values();
     windows.Confirm_Win_StatReward(windows._enum_StatRewardType, stats, values);
 }

@@ -7,7 +7,7 @@ void AutoMode::Start(Component& newOwner, Steps newSteps) {
     if (IsRunning()) return;
     owner = &newOwner;
     steps = std::move(newSteps);
-    isWaiting = isStopping = false;
+    isStopping = false;
     newOwner.Start(running, Run());
 }
 
@@ -23,7 +23,6 @@ void AutoMode::Abort() {
 
 void AutoMode::Finish() {
     running = nullptr;
-    isWaiting = false;
     if (steps.Ended) steps.Ended();
 }
 
@@ -34,14 +33,15 @@ Routine AutoMode::Run() {
             if (!next.Toast.empty()) GameScreen::Toast(next.Toast, next.IsGood);
             break;
         }
-        isWaiting = true;
+        end.reset();
         Requests::Ask(*owner, steps.Send, [this](RequestEnd how) {
-            isWaiting = false;
-            isAnswered = how == RequestEnd::Answered;
-            if (!isAnswered) isStopping = true;
+            end = how;
+            if (how != RequestEnd::Answered) isStopping = true;
         });
-        co_await Until([this] { return !isWaiting; });
-        const auto isPause = [this] { return !isStopping || (steps.ShowsLast && isAnswered); };
+        co_await Until([this] { return end.has_value(); });
+        const auto isPause = [this] {
+            return !isStopping || (steps.ShowsLast && end == RequestEnd::Answered);
+        };
         for (float time = 0; time < steps.Pause && isPause(); time += Clock::FrameTime()) co_await NextFrame();
     }
     Finish();

@@ -11,6 +11,8 @@
 
 #include "engine/Component.h"
 
+enum class RequestEnd;
+
 class AutoMode {
 public:
     struct Verdict {
@@ -41,5 +43,6 @@ private:
     Ref<Component> owner;
     Steps steps;
     RunningRoutine running;
-    bool isWaiting = false, isAnswered = false, isStopping = false;
+    std::optional<RequestEnd> end; // of the last request; empty while it is under way
+    bool isStopping = false;
 };

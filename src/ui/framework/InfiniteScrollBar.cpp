@@ -43,43 +43,43 @@ void InfiniteScrollBar::SetScrollbar(SCROLL_TYPE _ScrollType, float _Size) {
     // Even if the whole content is visible, the handle is a little shorter than the track.
     constexpr float NearlyAll = 0.98f;
     if (!(_Size < 1)) _Size = NearlyAll;
-    bool down = ScrollType == SCROLL_TYPE::VERTICAL;
-    MaxSize = down ? ViewTransform->Height() : ViewTransform->Width();
-    float length = std::max(_Size, 0.f) * MaxSize;
-    if (down)
+    const float length = std::max(_Size, 0.f) * (IsVertical() ? ViewTransform->Height() : ViewTransform->Width());
+    if (IsVertical())
         ContensTr->SetHeight(length);
     else
         ContensTr->SetWidth(length);
-    MoveSize = std::max(MaxSize - length, 0.01f);
-    HalfSize = length / 2;
     ShowAt(position);
 }
 
+float InfiniteScrollBar::Way() const {
+    const Vector2 room = ViewTransform->MeasuredSize() - ContensTr->MeasuredSize();
+    return std::max(IsVertical() ? room.Y : room.X, 0.01f);
+}
 void InfiniteScrollBar::ShowAt(float at) {
     Vector2 place = ContensTr->AnchoredPosition();
-    if (ScrollType == SCROLL_TYPE::VERTICAL)
-        place.Y = -at * MoveSize;
+    if (IsVertical())
+        place.Y = -at * Way();
     else
-        place.X = at * MoveSize;
+        place.X = at * Way();
     ContensTr->SetAnchoredPosition(place);
 }
 
 void InfiniteScrollBar::SetPosition(float _Pos) {
+    handle = Handle::Glides;
     LerpTime = 0;
-    bDrag = false;
-    bLerp = true;
     StartPos = position;
     position = Clamp01(_Pos);
     if (ScrollbarType == STATE::MOVE_DRAW) ViewTransform->Object().SetActive(true);
 }
 
 void InfiniteScrollBar::Step() {
-    if (bLerp) {
+    constexpr float EndTime = 0.1f; // seconds
+    if (handle == Handle::Glides) {
         LerpTime += Clock::FrameTime();
-        bLerp = LerpTime < EndTime;
-        ShowAt(bLerp ? Lerp(StartPos, position, LerpTime / EndTime) : position);
+        if (LerpTime >= EndTime) handle = Handle::Rests;
+        ShowAt(Lerp(StartPos, position, Clamp01(LerpTime / EndTime)));
     }
-    if (ScrollbarType == STATE::MOVE_DRAW) ViewTransform->Object().SetActive(bLerp);
+    if (ScrollbarType == STATE::MOVE_DRAW) ViewTransform->Object().SetActive(handle == Handle::Glides);
 }
 
 // Moves the middle of the handle to the pointer. False if that isn't possible.
@@ -87,26 +87,25 @@ bool InfiniteScrollBar::ComputePos(const PointerData& pointer) {
     std::optional<Vector2> point = ViewTransform->ToLocalPoint(pointer.Position);
     if (!point || pointer.Button != PointerButton::Left) return false;
     Rect track = ViewTransform->Area();
-    bool down = ScrollType == SCROLL_TYPE::VERTICAL;
-    float at = down ? track.Y + track.Height - point->Y : point->X - track.X;
-    position = Clamp01((at - HalfSize) / MoveSize);
+    const float at = IsVertical() ? track.Y + track.Height - point->Y : point->X - track.X;
+    const float half = (IsVertical() ? ContensTr->Height() : ContensTr->Width()) / 2;
+    position = Clamp01((at - half) / Way());
     ShowAt(position);
     return true;
 }
 
 void InfiniteScrollBar::OnPointerDown(PointerData& pointer) {
     if (ScrollbarType == STATE::MOVE_DRAW || !ComputePos(pointer)) return;
-    bLerp = false;
-    bDrag = true;
+    handle = Handle::IsHeld;
     Scroll->Controll(true);
     Scroll->SetScrollPos(position);
 }
 void InfiniteScrollBar::OnDrag(PointerData& pointer) {
-    if (bDrag && ComputePos(pointer)) Scroll->SetScrollPos(position);
+    if (handle == Handle::IsHeld && ComputePos(pointer)) Scroll->SetScrollPos(position);
 }
 void InfiniteScrollBar::OnPointerUp(PointerData& pointer) {
-    if (!bDrag) return;
+    if (handle != Handle::IsHeld) return;
     if (ComputePos(pointer)) Scroll->SetScrollPos(position);
-    bDrag = false;
+    handle = Handle::Rests;
     Scroll->Controll(false);
 }

@@ -38,13 +38,14 @@ protected:
     void Step() override;
 
 private:
+    bool IsVertical() const { return ScrollType == SCROLL_TYPE::VERTICAL; }
+    float Way() const; // how far the handle can move on the track
     void ShowAt(float at);
     bool ComputePos(const PointerData& pointer);
 
     SCROLL_TYPE ScrollType = SCROLL_TYPE::VERTICAL;
-    // Lengths of the track, of the handle's way on it, and of half the handle.
-    float MaxSize = 370, MoveSize = 1, HalfSize = 0;
-    float position = 0, StartPos = 0, LerpTime = 0;
-    const float EndTime = 0.1f;
-    bool bDrag = false, bLerp = false;
+    float position = 0; // of the list, or where the handle glides to
+    enum class Handle { Rests, Glides, IsHeld };
+    Handle handle = Handle::Rests;
+    float StartPos = 0, LerpTime = 0; // of the glide: where it began, and the seconds since then
 };

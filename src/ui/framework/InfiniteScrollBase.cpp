@@ -42,13 +42,23 @@ void InfiniteScrollBase::SetOffset(float offset) {
     along = offset;
     ContentsTransform->SetAnchoredPosition(place);
 }
+float InfiniteScrollBase::Length() const {
+    return 2 * BoxPadding + Along(pitch) * Lines() - Padding;
+}
+float InfiniteScrollBase::Scrollbottom() const {
+    const float hidden = Length() - Along(ViewTransform->MeasuredSize());
+    return Distance(std::max(hidden, 0.f)); // a list that fits into the view doesn't move
+}
 bool InfiniteScrollBase::IsBeyondEnds() const {
     float at = Distance(Offset());
-    return at < Distance(ScrollTop) || at > Distance(Scrollbottom);
+    return at < Distance(ScrollTop) || at > Distance(Scrollbottom());
+}
+int InfiniteScrollBase::LineHere() const {
+    return std::clamp(TruncateToInt<int>(Distance(Offset()) / Along(pitch)), 0, LastTopLine());
 }
 
 void InfiniteScrollBase::Init() {
-    if (!bInit) return;
+    if (builtFor) return;
     Canvas::ForceUpdate(); // so that the view has its final size
     if (!OriginItem) {
         Ref<SceneObject> copy = SceneObject::Copy(OriginObject, &ContentsTransform->Object());
@@ -59,23 +69,24 @@ void InfiniteScrollBase::Init() {
         rectangle->SetAnchor({0, 1});
         rectangle->SetPivot({0, 1});
     }
-    for (const Ref<RectTransform>& row : BaseItems)
-        if (row) SceneObject::Destroy(Ref<SceneObject>(&row->Object()));
+    for (int row = 0; row < BaseItems.Count(); ++row) {
+        if (!BaseItems[row]) continue;
+        CurrentSelectItem(row, false); // a mark that lies in the row would go with it
+        SceneObject::Destroy(Ref<SceneObject>(&BaseItems[row]->Object()));
+    }
     BaseItems.Clear();
     FitTemplate();
     Vector3 scale = OriginItem->Object().LocalScale();
     pitch = {OriginItem->Width() * scale.X + Padding, OriginItem->Height() * scale.Y + Padding};
     builtFor = ViewTransform->MeasuredSize();
-    RowCount = TruncateToInt<int>(Along(builtFor) / std::max(Along(pitch), 1.f)) + SpareLines;
     OriginItem->SetAnchoredPosition({BoxPadding, -BoxPadding});
-    CurrentItemIndex = 0;
-    for (int i = 0; i < RowCount * ColCount; ++i) {
+    const int lines = TruncateToInt<int>(Along(*builtFor) / std::max(Along(pitch), 1.f)) + SpareLines;
+    for (int i = 0; i < lines * ColCount; ++i) {
         Ref<SceneObject> copy = SceneObject::Copy(&OriginItem->Object(), &ContentsTransform->Object());
         BaseItems.Add(copy->GetComponent<RectTransform>());
         PlaceRow(i, i / ColCount, i % ColCount);
     }
     ViewTransform->SetPivotInPlace({0, 1});
-    bInit = false;
 }
 
 // Makes the cells of a line fill the width of the view, or its height if the list moves sideways.
@@ -96,21 +107,16 @@ void InfiniteScrollBase::FitTemplate() {
 }
 
 void InfiniteScrollBase::ComputeDataCount() {
-    ItemCount = std::max(ElementCount, MinItemCount);
-    const int lines = (ItemCount + ColCount - 1) / ColCount;
-    const float length = 2 * BoxPadding + Along(pitch) * lines - Padding;
-    const float view = Along(ViewTransform->MeasuredSize());
-    MaxLine = std::max(lines - RowCount, 0);
-    Scrollbottom = Distance(std::max(length - view, 0.f)); // a list that fits into the view doesn't move
+    const float length = Length(), view = Along(ViewTransform->MeasuredSize());
     if (ScrollBar) ScrollBar->SetScrollbar(ScrollType, length > 0 ? view / length : 1);
 }
 
 void InfiniteScrollBase::Resize() {
-    bInit = true;
+    builtFor.reset();
     if (!Object().ActiveInHierarchy()) return;
     Init();
     ComputeDataCount();
-    CurrentLine = std::clamp(CurrentLine, 0, MaxLine);
+    CurrentLine = LineHere();
     SetData();
     CheckStop();
 }
@@ -121,63 +127,36 @@ void InfiniteScrollBase::PlaceRow(int row, int line, int cross) {
 }
 
 void InfiniteScrollBase::FillRow(int row, int slot) {
-    if (slot >= ItemCount) return SetItemData(row, -1, false);
+    const bool hasEntry = slot < ElementCount;
     CurrentSelectItem(row, false);
-    if (slot >= ElementCount) return SetItemData(row, -1, true);
-    SetItemData(row, slot, true);
-    CurrentSelectItem(row, true);
+    SetItemData(row, hasEntry ? slot : -1, slot < ItemCount());
+    if (hasEntry) CurrentSelectItem(row, true);
 }
 
 void InfiniteScrollBase::SetItemData(int _ItemIndex, int, bool _Active) {
     BaseItems[_ItemIndex]->Object().SetActive(_Active);
 }
 
-void InfiniteScrollBase::SetData() {
-    CurrentItemIndex = 0;
-    for (int row = 0; row < BaseItems.Count(); ++row) {
-        int line = std::max(CurrentLine, 0) + row / ColCount;
-        FillRow(row, line * ColCount + row % ColCount);
-        PlaceRow(row, line, row % ColCount);
+void InfiniteScrollBase::FillLine(int line) {
+    for (int cross = 0; cross < ColCount; ++cross) {
+        const int row = FirstRowOf(line) + cross;
+        FillRow(row, line * ColCount + cross);
+        PlaceRow(row, line, cross);
     }
 }
-
-// Moves one line of rows: with _bDown the top line to the bottom, otherwise the bottom line to the top.
-void InfiniteScrollBase::UpdateData(bool _bDown) {
-    const int rows = BaseItems.Count();
-    const int top = CurrentItemIndex, last = (top + rows - ColCount) % rows;
-    const auto fill = [this](int firstRow, int line) {
-        for (int cross = 0; cross < ColCount; ++cross) {
-            FillRow(firstRow + cross, std::max(line, 0) * ColCount + cross);
-            PlaceRow(firstRow + cross, line, cross);
-        }
-    };
-    if (_bDown) {
-        CurrentItemIndex = (top + ColCount) % rows;
-        ++CurrentLine;
-        fill(top, CurrentLine + RowCount - 1);
-    } else {
-        CurrentItemIndex = last;
-        --CurrentLine;
-        fill(last, CurrentLine);
-    }
+void InfiniteScrollBase::SetData() {
+    for (int line = CurrentLine; line < CurrentLine + RowCount(); ++line) FillLine(line);
 }
 
 void InfiniteScrollBase::ViewUpdate() {
-    if (BaseItems.Empty()) return;
-    const int target = std::clamp(TruncateToInt<int>(Distance(Offset()) / Along(pitch)), 0, MaxLine);
-    if (std::abs(target - CurrentLine) > RowCount) { // too far to move the rows line by line
-        CurrentLine = target;
-        return SetData();
-    }
-    while (CurrentLine != target) UpdateData(CurrentLine < target);
+    const int before = std::exchange(CurrentLine, LineHere());
+    const auto hadRows = [&](int line) { return line >= before && line < before + RowCount(); };
+    for (int line = CurrentLine; line < CurrentLine + RowCount(); ++line)
+        if (!hadRows(line)) FillLine(line);
 }
 
 void InfiniteScrollBase::MoveContents() {
     SetOffset(Offset() + Speed);
-}
-
-void InfiniteScrollBase::SetSpeed(float speed) {
-    Speed = IsBeyondEnds() ? speed * LeftBeyondEnds : speed;
 }
 
 void InfiniteScrollBase::OnBeginDrag(PointerData& pointer) {
@@ -185,14 +164,12 @@ void InfiniteScrollBase::OnBeginDrag(PointerData& pointer) {
     if (pointer.Button != PointerButton::Left || !point) return;
     prevDragPosition = Along(*point);
     if (state != SCROLL_STATE::SCROLL_CONTROL) state = SCROLL_STATE::SCROLL_DRAG;
-    bDrage = true;
 }
 void InfiniteScrollBase::DragTo(const PointerData& pointer) {
     std::optional<Vector2> point = ViewTransform->ToLocalPoint(pointer.Position);
     if (!point) return;
-    SetSpeed(Along(*point) - prevDragPosition);
+    Speed = (Along(*point) - prevDragPosition) * (IsBeyondEnds() ? LeftBeyondEnds : 1);
     prevDragPosition = Along(*point);
-    bDrage = true;
 }
 void InfiniteScrollBase::OnDrag(PointerData& pointer) {
     if (pointer.Button == PointerButton::Left && state == SCROLL_STATE::SCROLL_DRAG) DragTo(pointer);
@@ -204,12 +181,11 @@ void InfiniteScrollBase::OnEndDrag(PointerData& pointer) {
 }
 
 void InfiniteScrollBase::Step() {
-    if (!bInit && ViewTransform->MeasuredSize() != builtFor) Resize();
+    if (builtFor && ViewTransform->MeasuredSize() != *builtFor) Resize();
     switch (state) {
     case SCROLL_STATE::SCROLL_DRAG:
-        if (!bDrage) SetSpeed(0); // the finger doesn't move
-        bDrage = false;
         MoveContents();
+        Speed = 0; // until the finger moves again
         ViewUpdate();
         break;
     case SCROLL_STATE::SCROLL_SLIDE:
@@ -218,12 +194,12 @@ void InfiniteScrollBase::Step() {
         CheckStop();
         break;
     case SCROLL_STATE::SCROLL_CORRECTION:
-        time += Clock::FrameTime();
-        if (time > CorrectionTime) {
-            SetOffset(CorrectionEndPos);
+        glide.Seconds += Clock::FrameTime();
+        if (glide.Seconds > CorrectionTime) {
+            SetOffset(glide.To);
             state = SCROLL_STATE::SCROLL_STOP;
         } else
-            SetOffset(Lerp(CorrectionStartPos, CorrectionEndPos, Clamp01(time / CorrectionTime)));
+            SetOffset(Lerp(glide.From, glide.To, Clamp01(glide.Seconds / CorrectionTime)));
         break;
     default: return;
     }
@@ -235,17 +211,14 @@ void InfiniteScrollBase::FixedStep() {
 }
 
 void InfiniteScrollBase::Correct(float target) {
-    time = 0;
-    CorrectionStartPos = Offset();
-    CorrectionEndPos = target;
+    glide = {Offset(), target, 0};
     state = SCROLL_STATE::SCROLL_CORRECTION;
 }
 
-// The offset of the nearest whole line, but not beyond the end of the list.
+// The offset of the nearest whole line, but not beyond the ends of the list.
 float InfiniteScrollBase::NearestLine() const {
-    const float start = Distance(ScrollTop), end = std::max(Distance(Scrollbottom), start);
-    const long below = std::clamp(std::lround(Distance(Offset()) / Along(pitch) - CurrentLine), 0L, long{SpareLines});
-    return Distance(std::clamp(Along(pitch) * (CurrentLine + below), start, end));
+    const float start = Distance(ScrollTop), end = std::max(Distance(Scrollbottom()), start);
+    return Distance(std::clamp(Along(pitch) * std::round(Distance(Offset()) / Along(pitch)), start, end));
 }
 
 void InfiniteScrollBase::CheckStop() {
@@ -256,19 +229,20 @@ void InfiniteScrollBase::CheckStop() {
     if (AutoFixing)
         Correct(NearestLine());
     else if (IsBeyondEnds())
-        Correct(Distance(Offset()) < Distance(ScrollTop) ? ScrollTop : Scrollbottom);
+        Correct(Distance(Offset()) < Distance(ScrollTop) ? ScrollTop : Scrollbottom());
     else
         state = SCROLL_STATE::SCROLL_STOP;
 }
 
 void InfiniteScrollBase::LetBarFollow() {
-    if (ScrollBar && Scrollbottom != 0) ScrollBar->SetPosition(Clamp01(Offset() / Scrollbottom));
+    const float end = Scrollbottom();
+    if (ScrollBar && end != 0) ScrollBar->SetPosition(Clamp01(Offset() / end));
 }
 
 void InfiniteScrollBase::SetLine(int _Line) {
-    int line = std::max(_Line - 1, 0);
-    CurrentLine = std::min(line, MaxLine);
-    SetOffset(Distance(std::min(Distance(Scrollbottom), Along(pitch) * line)));
+    const int line = std::max(_Line - 1, 0);
+    CurrentLine = std::min(line, LastTopLine());
+    SetOffset(Distance(std::min(Distance(Scrollbottom()), Along(pitch) * line)));
     LetBarFollow();
     state = SCROLL_STATE::SCROLL_STOP;
     Speed = 0;
@@ -276,7 +250,7 @@ void InfiniteScrollBase::SetLine(int _Line) {
 }
 
 void InfiniteScrollBase::SetScrollPos(float _Pos) {
-    SetOffset(Scrollbottom * _Pos);
+    SetOffset(Scrollbottom() * _Pos);
     ViewUpdate();
 }
 

@@ -35,13 +35,14 @@ public:
 
     // --- Creating rows and counting entries
     virtual void Init();             // creates the rows if they are missing or the view has changed
-    virtual void ComputeDataCount(); // calculates all values that depend on ElementCount
+    virtual void ComputeDataCount(); // called whenever ElementCount has changed
     // Creates the rows again, as the size of the view has changed.
     void Resize();
     int ElementCount = 0; // the number of entries, which the owner sets
-    int ItemCount = 0;    // the number of entries, or MinItemCount if that is larger
-    int RowCount = 0;     // how many lines of rows exist
-    List<Ref<RectTransform>> BaseItems;
+    // The number of cells with an entry or an empty row.
+    int ItemCount() const { return std::max(ElementCount, MinItemCount); }
+    int RowCount() const { return BaseItems.Count() / ColCount; } // how many lines of rows exist
+    List<Ref<RectTransform>> BaseItems;                           // the rows
 
     // --- Showing entries
     void SetLine(int _Line);       // scrolls to that line; lines count from 1
@@ -66,10 +67,6 @@ protected:
     void Step() override;
     void FixedStep() override;
 
-    float Speed = 0;                  // units per frame
-    int MaxLine = 0, CurrentLine = 0; // the highest line that can be at the top; the line at the top now
-    float Scrollbottom = 0;           // the offset when the list is at its end
-
 private:
     bool IsVertical() const { return ScrollType == SCROLL_TYPE::VERTICAL; }
     float Along(Vector2 v) const { return IsVertical() ? v.Y : v.X; }
@@ -78,13 +75,19 @@ private:
     void SetOffset(float offset);
     // Converts an offset to the distance from the list's start, or back.
     float Distance(float offset) const { return IsVertical() ? offset : -offset; }
+    int Lines() const { return (ItemCount() + ColCount - 1) / ColCount; }
+    float Length() const;       // of all lines with the space at both ends
+    float Scrollbottom() const; // the offset when the list is at its end
     bool IsBeyondEnds() const;
+    int LastTopLine() const { return std::max(Lines() - RowCount(), 0); } // then the last rows show the last line
+    int LineHere() const; // the line that is at the top of the view
     void FitTemplate();
+    // The rows of a line. Each line has its own until the rows are created again, so it keeps them while others move.
+    int FirstRowOf(int line) const { return line % RowCount() * ColCount; }
     void PlaceRow(int row, int line, int cross);
     void FillRow(int row, int slot);
-    void ViewUpdate();            // moves the rows to where the content is now
-    void UpdateData(bool _bDown); // moves one line of rows
-    void SetSpeed(float speed);
+    void FillLine(int line);
+    void ViewUpdate(); // moves the rows to where the content is now
     void DragTo(const PointerData& pointer);
     void CheckStop();           // if the list is slow enough, stops it or starts gliding back
     float NearestLine() const;  // the offset of the nearest whole line
@@ -92,12 +95,13 @@ private:
     void LetBarFollow();
 
     SCROLL_STATE state = SCROLL_STATE::SCROLL_STOP;
-    bool bInit = true;        // whether the rows must be created
-    Vector2 builtFor;         // the size of the view for which the rows were created
-    Vector2 pitch;            // the distance from one cell to the next
-    int CurrentItemIndex = 0; // the index in BaseItems of the first cell in the top line
+    std::optional<Vector2> builtFor; // the size of the view for which the rows exist; empty: they must be created
+    Vector2 pitch{1, 1};             // the distance from one cell to the next
+    int CurrentLine = 0;             // the first line that has rows now
+    float Speed = 0;                 // how far the content moves in a frame
     float prevDragPosition = 0;
-    bool bDrage = false; // whether the finger has moved since the last step
-    // The glide to CorrectionEndPos: the seconds since its start, and the offsets.
-    float time = 0, CorrectionStartPos = 0, CorrectionEndPos = 0;
+    struct Glide {
+        float From = 0, To = 0, Seconds = 0; // offsets, and the time since its start
+    };
+    Glide glide; // of SCROLL_CORRECTION
 };

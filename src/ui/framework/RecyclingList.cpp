@@ -21,10 +21,10 @@ void RecyclingList::Prepare() {
     if (!ScrollRect) ScrollRect = GetComponent<ScrollView>();
     if (!Content) Content = Object().Child(0)->GetComponent<RectTransform>();
     if (!ViewPort) ViewPort = Content->Object().Parent()->GetComponent<RectTransform>();
-    itemSize = {80, 80};
-    if (list_ListItem.Empty() || !list_ListItem[0]) return;
-    itemSize = list_ListItem[0]->_RectOwn().MeasuredSize();
+    const bool hasRow = !list_ListItem.Empty() && list_ListItem[0];
+    itemSize = hasRow ? list_ListItem[0]->_RectOwn().MeasuredSize() : Vector2{80, 80};
     itemSize = {std::max(itemSize.X, 1.f), std::max(itemSize.Y, 1.f)};
+    leastLength = Length();
 }
 
 float RecyclingList::ViewLength() const {
@@ -72,12 +72,12 @@ bool RecyclingList::MakeRows() {
 }
 
 bool RecyclingList::ShareView() {
-    if (!LinesFill || full_line == 0) return false;
+    const int lines = Lines();
+    if (!LinesFill || lines == 0) return false;
     float& length = isAcross ? itemSize.X : itemSize.Y;
-    if (leastLength == 0) leastLength = length;
-    const float gaps = fSpacing * static_cast<float>(full_line - 1);
+    const float gaps = fSpacing * static_cast<float>(lines - 1);
     const float room = ViewLength() - BeforeLines() - gaps - BehindLines();
-    const float wanted = std::max(leastLength, std::floor(room / static_cast<float>(full_line)));
+    const float wanted = std::max(leastLength, std::floor(room / static_cast<float>(lines)));
     if (wanted == length) return false;
     length = wanted;
     for (const Ref<ListItem>& row : list_ListItem) row->_RectOwn().SetMeasuredSize(itemSize);
@@ -92,9 +92,8 @@ void RecyclingList::ShowBar() {
 void RecyclingList::SetCount(int dataCnt, bool isNew) {
     DataCnt = std::max(dataCnt, 0);
     const bool hasOtherRows = Fit() == Change::Rows;
-    full_line = (DataCnt + Cells() - 1) / Cells();
     const bool hasOtherLines = ShareView();
-    const float length = BeforeLines() + Pitch() * (full_line - 1) + Length() + BehindLines();
+    const float length = BeforeLines() + Pitch() * (Lines() - 1) + Length() + BehindLines();
     if (isAcross)
         Content->SetWidth(length);
     else
@@ -110,34 +109,25 @@ void RecyclingList::SetCount(int dataCnt, bool isNew) {
 
 void RecyclingList::LayRows(int line) {
     firstLine = line;
-    topRow = 0;
+    const int first = line * Cells();
     for (int i = 0; i < list_ListItem.Count(); ++i) {
-        list_ListItem[i]->Object().SetSiblingIndex(i);
-        Show(i, line * Cells() + i);
+        RowOf(first + i)->Object().SetSiblingIndex(i);
+        Show(first + i);
     }
 }
 
-// Moves the rows line by line from one end to the other, and fills them with the entries that come next there.
+// Moves rows from one end to the other, and fills them with the entries that come next there.
 void RecyclingList::MoveRows(int line) {
-    if (line == firstLine) return;
     if (std::abs(line - firstLine) >= PoolLines()) return LayRows(line);
-    const int count = list_ListItem.Count(), cells = Cells();
-    for (; firstLine < line; ++firstLine) {
-        const int behindLast = firstLine * cells + count;
-        for (int i = 0; i < cells; ++i) {
-            const int row = topRow;
-            topRow = (topRow + 1) % count;
-            list_ListItem[row]->Object().SetAsLastSibling();
-            Show(row, behindLast + i);
-        }
+    const int rows = list_ListItem.Count(), before = firstLine * Cells(), first = line * Cells();
+    firstLine = line;
+    for (int entry = before + rows; entry < first + rows; ++entry) {
+        RowOf(entry)->Object().SetAsLastSibling();
+        Show(entry);
     }
-    for (; firstLine > line; --firstLine) {
-        const int beforeFirst = firstLine * cells - 1;
-        for (int i = 0; i < cells; ++i) {
-            topRow = (topRow + count - 1) % count;
-            list_ListItem[topRow]->Object().SetAsFirstSibling();
-            Show(topRow, beforeFirst - i);
-        }
+    for (int entry = before - 1; entry >= first; --entry) {
+        RowOf(entry)->Object().SetAsFirstSibling();
+        Show(entry);
     }
 }
 
@@ -169,28 +159,27 @@ void RecyclingList::TellEnd() {
 }
 
 // Positions a row by its lower right corner: the end of its line, and the end of its cell.
-void RecyclingList::Place(int row, int entry) {
+void RecyclingList::Place(int entry) {
     const int line = entry / Cells(), cell = entry % Cells();
     const float lineEnd = BeforeLines() + Pitch() * line + Length();
     const float cellEnd = (fSpacing + Across(itemSize)) * (cell + 1);
-    list_ListItem[row]->_RectOwn().SetAnchoredPosition(isAcross ? Vector2{lineEnd, -cellEnd}
-                                                                : Vector2{cellEnd, -lineEnd});
+    RowOf(entry)->_RectOwn().SetAnchoredPosition(isAcross ? Vector2{lineEnd, -cellEnd} : Vector2{cellEnd, -lineEnd});
 }
 
-void RecyclingList::Show(int row, int entry) {
-    Place(row, entry);
+void RecyclingList::Show(int entry) {
+    Place(entry);
     if (entry < DataCnt)
-        Fill(row, entry, true);
+        Fill(entry, true);
     else
-        list_ListItem[row]->Object().SetActive(false);
+        RowOf(entry)->Object().SetActive(false);
 }
 
-void RecyclingList::Fill(int row, int entry, bool bData) {
+void RecyclingList::Fill(int entry, bool bData) {
     if (!UICon) {
         Log::Error("UiCon 설정오류");
         return;
     }
-    Ref<ListItem> item = list_ListItem[row];
+    const Ref<ListItem> item = RowOf(entry);
     bool isNew = bData || !item->Object().ActiveSelf();
     item->Object().SetActive(true);
     item->ListArr = entry;
@@ -198,12 +187,11 @@ void RecyclingList::Fill(int row, int entry, bool bData) {
 }
 
 void RecyclingList::Refresh(bool onlyShown) {
-    int count = list_ListItem.Count();
-    for (int i = 0; i < count; ++i) {
-        int row = (topRow + i) % count, entry = firstLine * Cells() + i;
-        Ref<ListItem> item = list_ListItem[row];
+    const int first = firstLine * Cells();
+    for (int entry = first; entry < first + list_ListItem.Count(); ++entry) {
+        const Ref<ListItem> item = RowOf(entry);
         if (entry < DataCnt) {
-            if (!onlyShown || item->Object().ActiveSelf()) Fill(row, entry, false);
+            if (!onlyShown || item->Object().ActiveSelf()) Fill(entry, false);
         } else {
             item->DeSelectListItem();
             item->Object().SetActive(false);

@@ -41,6 +41,7 @@ protected:
     void LayRows(int line);                 // fills all rows, beginning with that line
     void Refresh(bool onlyShown);           // fills the rows with the same entries again
     bool IsPrepared() const { return Length() > 0; }
+    int Lines() const { return (DataCnt + Cells() - 1) / std::max(Cells(), 1); } // that the entries need
     // The size of a line in the direction of scrolling.
     float Length() const { return isAcross ? itemSize.X : itemSize.Y; }
     float Pitch() const { return Length() + fSpacing - fOverlap; } // the distance from one line to the next
@@ -50,9 +51,9 @@ protected:
     void MoveContentTo(float offset);
 
     const bool isAcross;
-    Vector2 itemSize;               // 0 until the rows are measured
-    int DataCnt = 0, full_line = 0; // the number of entries, and the lines that they need
-    int firstLine = 0;              // the first line for which there are rows now
+    Vector2 itemSize;  // 0 until the rows are measured
+    int DataCnt = 0;   // the number of entries
+    int firstLine = 0; // the first line for which there are rows now
 
 private:
     enum class Change { None, View, Rows };
@@ -63,13 +64,15 @@ private:
     void MoveRows(int line);
     void ShowBar();
     void TellEnd();
-    void Show(int row, int entry);
-    void Place(int row, int entry);
-    void Fill(int row, int entry, bool bData);
+    // Entries take the rows in turn, and begin again with the first one after the last.
+    const Ref<ListItem>& RowOf(int entry) const { return list_ListItem[entry % list_ListItem.Count()]; }
+    void Show(int entry);
+    void Place(int entry);
+    void Fill(int entry, bool bData);
     // The size along a line, not in the direction of scrolling.
     float Across(Vector2 size) const { return isAcross ? size.Y : size.X; }
     int PoolLines() const { return list_ListItem.Count() / std::max(Cells(), 1); }
-    int LastFirstLine() const { return std::max(full_line - PoolLines(), 0); }
+    int LastFirstLine() const { return std::max(Lines() - PoolLines(), 0); }
     // Lists that scroll sideways have the same space at their ends as at their sides.
     float BeforeLines() const { return fPadTop + (isAcross ? fSpacing : 0); }
     float BehindLines() const { return fPadBot + (isAcross ? fSpacing : 0); }
@@ -77,7 +80,6 @@ private:
     Vector2 fittedView;    // the size of the view for which the rows were made
     int fittedCells = 0;   // the number of rows in a line for which they were made
     float leastLength = 0; // the size of a line before LinesFill has enlarged it
-    int topRow = 0;        // the index in list_ListItem of the row that comes first now
     float lastOffset = 0;
     bool isPulledOn = false; // whether the player is pulling the list to its end or beyond it
 };

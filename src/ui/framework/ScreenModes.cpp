@@ -18,10 +18,7 @@
 #include "world/field/FieldObjectManage.h"
 
 void ScreenModes::WatchScreen() {
-    Vector2 size = Input::ScreenSize();
-    bool isSame = size.X == _fOldScreenWidth && size.Y == _fOldScreenHeight;
-    if (!_bUpdataeFoldableFirst && (isSame || _UpdateFoldableRatioCo)) return;
-    _bUpdataeFoldableFirst = false;
+    if (Input::ScreenSize() == fittedTo || _UpdateFoldableRatioCo) return;
     UIManager::instance->Stop(_UpdateFoldableRatioCo);
     UIManager::instance->Start(_UpdateFoldableRatioCo, UpdateFoldableRatioCo());
 }
@@ -34,9 +31,7 @@ Routine ScreenModes::UpdateFoldableRatioCo() {
 // high, which the windows need.
 void ScreenModes::UpdateFoldableRatio() {
     static constexpr float leastHeight = 1080;
-    Vector2 size = Input::ScreenSize();
-    _fOldScreenWidth = size.X;
-    _fOldScreenHeight = size.Y;
+    fittedTo = Input::ScreenSize();
     Ref<Canvas> canvas = _MainCanvasTr ? _MainCanvasTr->GetComponent<Canvas>() : nullptr;
     if (!canvas) return;
     for (int tenths = 0; tenths <= 10; ++tenths) {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Math.h"
 #include "engine/Ref.h"
 #include "engine/Routine.h"
 
@@ -31,8 +32,7 @@ public:
 
     Ref<SaveModeCon> UI_SaveMode_SaveModeCon; // the dark screen of the battery-saving mode
     // In the battery-saving mode, some parts of the main screen are moved to the dark screen. These are their usual
-    // parents, known once savemodeInit is true.
-    bool savemodeInit = false;
+    // parents.
     Ref<SceneObject> baseActionButtonParent, baseMainMenuParent, baseLeftIconParent;
     int baseMainMenuPlace = 0; // the position of the bag among its siblings, which decides what is in front
     // The value of Settings::Convenience_AutoSavingMode; 0: the mode doesn't start automatically.
@@ -43,9 +43,8 @@ public:
     List<Ref<CanvasGroup>> CanvasGroupList; // the first one contains the whole interface
     List<Ref<SceneObject>> InvisibleList;   // the objects that have asked to hide the interface
     Ref<RectTransform> _MainCanvasTr;
-    float _fOldScreenWidth = 0, _fOldScreenHeight = 0; // the screen size to which the interface was fitted last
+    Vector2 fittedTo{-1, -1}; // the size of the screen to which the interface was fitted last
     RunningRoutine _UpdateFoldableRatioCo;
-    bool _bUpdataeFoldableFirst = true;
 
 protected:
     void WatchScreen(); // fits the interface if the screen's size has changed

@@ -93,8 +93,7 @@ void ScreenModes::SetSaveMode(bool bOn) {
     BaseScreenUI& screen = *UIManager::instance->BaseScreenUI_;
     const int usualFrames = Settings::Camera_FPS.IsOn() ? 60 : 30;
     Device().TargetFrameRate = bOn ? SavingFrames : usualFrames;
-    if (!savemodeInit) {
-        savemodeInit = true;
+    if (bOn) {
         if (screen.Button_BossRaid) baseActionButtonParent = screen.Button_BossRaid->Parent();
         if (const Ref<SceneObject> bag = Bag(screen)) {
             baseMainMenuParent = bag->Parent();

@@ -73,12 +73,6 @@ void SetOlderUnless(const Ref<Image>& button, const char* whyNot, const char* li
     SetOlderButton(button, !whyNot, lit);
     if (whyNot) SetWhyDead(button, Words(whyNot));
 }
-const char* WhyNoChange(std::optional<int> price, int64_t secondsLeft) {
-    if (!price) return "UI.Redraw.RemainCountOver";
-    if (secondsLeft <= 0) return "UI.Redraw.NotEnoughTimeForRedraw";
-    return Game().rubies < *price ? "SYSTEM.ERROR.RUBY_COST" : nullptr;
-}
-
 void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const Ref<SceneObject>& home, float inset) {
     if (!mark) return;
     mark->SetParent(row ? row : home, Keep::Local);
@@ -138,10 +132,4 @@ void InviteToParty(const std::string& name, const char* fullKey, const char* mem
     if (party.PartyState_ == PartyState::None) return party.PartyJoinAsk(name);
     if (party.CanInvite()) return Game().networkMain->Party(PartyAction::Invite, name);
     ToastWords(party.May(PartyAction::Invite) ? fullKey : memberKey);
-}
-
-Routine CloseWithNextTap(bool PlayUIManager::*flag) {
-    (*Game().PlayUIManager_).*flag = false;
-    co_await NextFrame();
-    if (const Ref<PlayUIManager> root = Game().PlayUIManager_) (*root).*flag = true;
 }

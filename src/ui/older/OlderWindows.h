@@ -1,15 +1,11 @@
 // Functions that several of the older windows use.
 #pragma once
 
-#include "engine/Routine.h"
 #include "ui/framework/Delegates.h"
-
-#include <optional>
 
 class ConfirmManager;
 class Image;
 class PC;
-class PlayUIManager;
 class SceneObject;
 enum class PCJob : int32_t;
 
@@ -34,9 +30,6 @@ void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const R
 void ShowOlderJob(const Ref<Image>& icon, PCJob job);
 void ShowOlderFigure(const Ref<Image>& picture, const PC& player); // the picture for the player's class and sex
 void ShowClanMark(const Ref<Image>& icon, int mark); // a mark without a picture, such as 0, hides the icon
-// The next tap anywhere closes the small window that belongs to the flag. This begins with the next frame, since the
-// tap that has opened the window would close it at once.
-Routine CloseWithNextTap(bool PlayUIManager::*flag);
 
 // --- What the player has reached
 // The quests with which the bag, the gear and the quick settings open.
@@ -46,9 +39,6 @@ bool HasCome(OlderStory what, const char* key);
 bool IsPastTheIsland(); // true if the player has left the first island; from then on, nearly all other windows open
 // True on the map for exiles: nobody can hunt automatically there, and only some NPCs can be talked to.
 bool IsInExile();
-// The key of the text that says why a result can't be drawn again; null if it can. price: empty if the player has no
-// tries left.
-const char* WhyNoChange(std::optional<int> price, int64_t secondsLeft);
 
 void ShowOlderSkills(); // called when skills have changed
 // Invites a player into the own party. Whoever has no party asks to join that player's party instead. The keys are

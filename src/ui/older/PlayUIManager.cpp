@@ -1,6 +1,7 @@
 #include "ui/older/PlayUIManager.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/Clock.h"
 #include "engine/Preferences.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/CanvasGroup.h"
@@ -186,11 +187,16 @@ void PlayUIManager::CloseTapWindows() {
     if (IsShown(AttendUIContainer_)) AttendUIContainer_->SimpleExplainOff();
     if (ItemIconSimpleExplain_) ItemIconSimpleExplain_->SimpleExplainOff();
     if (IsShown(SkillShopUIContainer_)) SkillShopUIContainer_->SimpleExplainOff();
-    if (std::exchange(bChatNameClickedCon, false)) ChattingUIContainer_->ChatNameClickedConClose();
-    if (std::exchange(bBlockNameClickedCon, false)) ChattingUIContainer_->BlockNameClickedConClose();
-    if (std::exchange(bFriendClickedCon, false)) FriendUIContainer_->FriendClickedConClose();
-    if (std::exchange(bSendSelectContainer, false)) ChattingUIContainer_->SendSelectClose();
-    if (std::exchange(bQuickViewUIContainer, false)) QuickViewUIContainer_->Close();
+    const List<TapWindow> open = tapWindows;
+    const auto mayClose = [](const TapWindow& window) { return window.OpenedIn != Clock::FrameNumber(); };
+    tapWindows.RemoveAll(mayClose);
+    for (const TapWindow& window : open)
+        if (mayClose(window) && window.Owner) window.Owner->RunAction(window.Close);
+}
+void PlayUIManager::CloseWithNextTap(Component& owner, const char* action) {
+    tapWindows.RemoveAll(
+        [&](const TapWindow& window) { return window.Owner.Get() == &owner && window.Close == action; });
+    tapWindows.Add({&owner, action, Clock::FrameNumber()});
 }
 
 // --- The menu

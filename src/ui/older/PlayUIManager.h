@@ -103,6 +103,8 @@ public:
     void ShowWindow(std::string_view window, std::string_view action);
     Ref<Component> WindowNamed(std::string_view name); // null if the layout doesn't have the window
     bool IsAnyWindowOpen();                            // also true while the menu is open
+    // The next tap anywhere runs this action of the owner, which closes a small window.
+    void CloseWithNextTap(Component& owner, const char* action);
     // True, with a message, if the feature can't be used on the world server.
     bool WorldFuncNotAllowedUI(ServerControl control);
     // The same function.
@@ -228,9 +230,6 @@ public:
 
     // --- Other parts; all of them may be null
     Ref<SceneObject> TopRightUI_InnerMain, TestUIContainer, CelebrateEffCon, Button_MainUIOn, Image_OlderScreen;
-    // True while this small window is open, which closes with the next tap.
-    bool bChatNameClickedCon = false, bBlockNameClickedCon = false, bSendSelectContainer = false,
-         bQuickViewUIContainer = false, bFriendClickedCon = false;
     // Maps and features that the define table opens.
     bool bJinAgSanMapOpen = false, bKoreaStraitMapOpen = false, bCastleSystemOpen = false, bIzuharaMapOpen = false,
          hukuokaMapOpen = false;
@@ -247,6 +246,12 @@ private:
     // True if the player has left the first island and the feature can be used on this server.
     bool MayOpen(ServerControl control);
     void CloseTapWindows();
+    struct TapWindow {
+        Ref<Component> Owner;
+        std::string Close;
+        int OpenedIn; // the frame, since the tap that has opened it must not close it
+    };
+    List<TapWindow> tapWindows;
     void OpenCastleWarp();
     static Ref<NPC> NearestNpc(const std::function<bool(const NPC& npc)>& isMeant); // null if there is none in view
 

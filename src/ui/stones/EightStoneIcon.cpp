@@ -53,9 +53,6 @@ void EightStoneIcon::SetRedrawIcon(int _IconID) {
     m_ESIconID = _IconID;
     ShowStone(_IconID);
 }
-void EightStoneIcon::SetReIcon() {
-    ShowStone(m_ESIconID);
-}
 
 void ListItem_EightStone::ListItemClear() {
     WriteText(Text_Cnt, "");

@@ -14,7 +14,6 @@ public:
     void SetIcon(int id);
     // In the older window's list of stones that can be drawn again.
     void SetRedrawIcon(int _IconID); // does nothing for the stone that it already shows
-    void SetReIcon();                // shows the same stone anew
 
     Ref<Image> Image_EightStone, Image_GradeBack;
     Ref<Image> ClassAniController; // glows behind the best grades

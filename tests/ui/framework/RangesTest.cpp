@@ -69,6 +69,7 @@ TEST_F(RangeSliderTest, IsDraggedByItsEndsItsMiddleAndItsTrack) {
         {"the upper end", {20, 60}, {60, 80}, {20, 80}},
         {"the upper end stops at the lower one", {40, 60}, {60, 10}, {40, 40}},
         {"the lower end", {20, 60}, {20, 5}, {5, 60}},
+        {"a handle that is only pressed, beside its middle", {20, 60}, {21, 21}, {20, 60}},
         {"the middle", {20, 60}, {40, 55}, {35, 75}},
         {"the middle, past the end", {20, 60}, {40, 99}, {60, 100}},
         {"the track above", {20, 60}, {90, 90}, {20, 90}},

@@ -2,6 +2,7 @@
 #include "ui/older/OlderScreenTest.h"
 
 #include "engine/Preferences.h"
+#include "game/rules/ChatLimits.h"
 #include "protocol/Social.h"
 #include "protocol/enums/OlderWindows.h"
 #include "protocol/enums/Social.h"
@@ -57,13 +58,13 @@ TEST_F(OlderChatTest, ShowsWhatIsSaidAndOffersItsWriter) {
 
 TEST_F(OlderChatTest, WhoWritesTooFastHasToWait) {
     ChattingUIContainer& window = Open();
-    for (int i = 0; i < window.iPapering_LimitCnt; ++i) Say(window, "하나");
-    EXPECT_EQ(Sent().Count(), window.iPapering_LimitCnt);
+    for (int i = 0; i < ChatLimits::Lines(); ++i) Say(window, "하나");
+    EXPECT_EQ(Sent().Count(), ChatLimits::Lines());
     Sent().Clear();
     Say(window, "너무 빠르다");
     EXPECT_TRUE(Sent().Empty());
     EXPECT_TRUE(IsShown(window.ChatLimitBg));
-    for (int i = 0; i <= window.iPapering_LimitSec; ++i) window.ChatLimitRelease();
+    for (int i = 0; i <= ChatLimits::SecondsToWait(); ++i) window.ChatLimitRelease();
     Say(window, "이제 된다");
     EXPECT_EQ(Sent<CP_Chat>().Msg.Text(), "이제 된다");
 }

@@ -63,7 +63,8 @@ TEST_F(OlderStonesTest, TheBestOfEachPlaceAreSetAtOnce) {
     Arrives(SP_EightStone_Regist());
     EXPECT_EQ(Game().listEightStone_RegistData[0], Better);
     EXPECT_EQ(Held()[OfSecondPlace]->iESCnt, 1) << "the newer window counts those that are set, too";
-    EXPECT_EQ(window.Arr, 1) << "the others are set";
+    EXPECT_EQ(window.ListItem_ESHold[0]->ID, Plain);
+    EXPECT_FALSE(IsShown(window.ListItem_ESHold[1])) << "the others are set";
     EXPECT_NE(window.Text_Effect_Explain->GetText().find("+ 8"), std::string::npos) << "its attack";
 }
 

@@ -50,10 +50,9 @@ TEST_F(StatRewardTest, StatsOfAllSourcesWaitForTheEndOfADraw) {
 
     manager->_bGachaUIOpen = true;
     manager->Confirm_Win_StatReward(ItemDogam, 0, 0); // the book has no such entry
-    EXPECT_FALSE(manager->_iUIStatRewardDelay) << "it would open empty";
+    EXPECT_TRUE(manager->_Dic_RewardStat.Empty()) << "it would open empty";
     manager->Confirm_Win_StatReward(TransformSujib, sets.Keys()[0], 0);
     manager->Confirm_Win_StatReward(ItemDogam, entry.iIndex, 0);
-    EXPECT_TRUE(manager->_iUIStatRewardDelay);
     for (const auto& [stat, value] : gained) EXPECT_EQ(manager->_Dic_RewardStat.Get(stat), value) << stat;
     App::RunFrames(Arrived);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_StatReward));

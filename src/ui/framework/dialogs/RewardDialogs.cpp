@@ -143,18 +143,13 @@ void RewardDialogs::ConfirmWin_UpgradeReward(Delegate_ConfirmReceive_UpgradeRewa
 // --- Stats
 
 void RewardDialogs::TellStats(std::function<void(UICon_Confirm_StatReward& window)> tell) {
-    _iUIStatRewardDelay = false;
-    Launch<UICon_Confirm_StatReward>(Kind::UICon_Confirm_StatReward,
-                                     [tell = std::move(tell)](UICon_Confirm_StatReward& window) {
-                                         tell(window);
-                                         UIManager::instance->_Dic_RewardStat.Clear();
-                                     });
+    _Dic_RewardStat.Clear();
+    Launch<UICon_Confirm_StatReward>(Kind::UICon_Confirm_StatReward, std::move(tell));
 }
 void RewardDialogs::KeepStats(enum_StatRewardType type, const List<std::pair<int, int>>& stats) {
     for (const auto& [stat, value] : stats) {
         if (stat == 0) continue;
         _Dic_RewardStat.Ensure(stat) += value;
-        _iUIStatRewardDelay = true;
         _enum_StatRewardType = type;
     }
 }

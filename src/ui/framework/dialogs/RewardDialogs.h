@@ -69,7 +69,6 @@ public:
     bool needGachaSkip = false; // several draws follow each other, so their animations are skipped
     List<RewardDelayData> _List_RewardData;
     // Stats that were gained while a draw was open. One window tells all of them when the draw is closed.
-    bool _iUIStatRewardDelay = false; // there are such stats
     enum_StatRewardType _enum_StatRewardType = enum_StatRewardType::None;
     Dictionary<int, int> _Dic_RewardStat;
 

@@ -4,6 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/RectTransform.h"
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 
 COMPONENT(AlarmTextRolling, Component, FIELDS(rollingText1, rollingSpeed), ACTIONS())
@@ -14,14 +15,17 @@ void AlarmTextRolling::Enabled() {
     maskWidth = -1; // the text is measured again and starts from its beginning
 }
 void AlarmTextRolling::Disabled() {
-    if (isRolling) StandStill();
+    if (IsRolling()) StandStill();
+}
+bool AlarmTextRolling::IsRolling() const {
+    return IsShown(rollingText2);
 }
 
 void AlarmTextRolling::Step() {
     if (!rollingText1) return;
     if (rollingText1->GetText() != measured || Object().Rectangle()->Width() != maskWidth)
         return CheckTextLengthAndStartRolling();
-    if (!isRolling) return;
+    if (!IsRolling()) return;
     waits -= Clock::FrameTime();
     if (waits <= 0) Roll(rollingSpeed * Clock::FrameTime());
 }
@@ -30,20 +34,17 @@ static constexpr float FirstPlace = 30;
 
 bool AlarmTextRolling::WasRead() const {
     constexpr float Glance = 30;
-    return !isRolling || rolled + maskWidth > FirstPlace + textWidth + Glance;
+    return !IsRolling() || rolled + maskWidth > FirstPlace + textWidth + Glance;
 }
 
 void AlarmTextRolling::CheckTextLengthAndStartRolling() {
     constexpr float ReadFirst = 1; // seconds that the beginning stands still to be read
-    constexpr float LeastGap = 10, MostGap = 50;
-    if (isRolling) StandStill();
+    if (IsRolling()) StandStill();
     measured = rollingText1->GetText();
     maskWidth = Object().Rectangle()->Width();
     textWidth = rollingText1->PreferredWidth();
     if (textWidth <= maskWidth) return;
     if (!rollingText2) rollingText2 = SceneObject::Copy(&rollingText1->Object(), &Object())->GetComponent<Text>();
-    gapBetweenRepeats = std::clamp(textWidth / 10, LeastGap, MostGap);
-    isRolling = true;
     waits = ReadFirst;
     rolled = 0;
     rollingText2->SetText(measured);
@@ -55,20 +56,23 @@ void AlarmTextRolling::CheckTextLengthAndStartRolling() {
         place.SetPivot({0, 0.5f});
         place.SetSize({textWidth + 2, 0});
         place.SetAnchoredPosition({x, 0});
-        x += textWidth + gapBetweenRepeats;
+        x += textWidth + Gap();
     }
 }
 
+float AlarmTextRolling::Gap() const {
+    constexpr float Least = 10, Most = 50;
+    return std::clamp(textWidth / 10, Least, Most);
+}
 void AlarmTextRolling::Roll(float way) {
     rolled += way;
     RectTransform &first = rollingText1->Rectangle(), &second = rollingText2->Rectangle();
     for (RectTransform* text : {&first, &second}) text->SetAnchoredPosition(text->AnchoredPosition() - Vector2{way, 0});
     for (const auto& [text, other] : {std::pair(&first, &second), std::pair(&second, &first)})
         if (text->AnchoredPosition().X <= -textWidth)
-            text->SetAnchoredPosition({other->AnchoredPosition().X + textWidth + gapBetweenRepeats, 0});
+            text->SetAnchoredPosition({other->AnchoredPosition().X + textWidth + Gap(), 0});
 }
 void AlarmTextRolling::StandStill() {
-    isRolling = false;
     if (rollingText2) rollingText2->Object().SetActive(false);
     if (rollingText1) rollingText1->Rectangle().Stretch();
 }

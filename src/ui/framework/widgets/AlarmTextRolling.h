@@ -10,7 +10,7 @@ class Text;
 class AlarmTextRolling : public Component {
 public:
     void CheckTextLengthAndStartRolling(); // also called by itself, when the text or the width of its place has changed
-    bool IsRolling() const { return isRolling; }
+    bool IsRolling() const;
     bool WasRead() const; // whether the end of the text has been in view
 
     Ref<Text> rollingText1;  // if the layout names none, the first label below this object
@@ -24,12 +24,12 @@ protected:
 private:
     void Roll(float way);
     void StandStill();
+    float Gap() const; // between the end of the text and its next beginning
 
     Ref<Text> rollingText2; // a copy that runs behind the first label
     std::string measured;   // the text whose width was measured
     float maskWidth = -1;   // the width of its place then; negative: measure again
-    float textWidth = 0, gapBetweenRepeats = 20;
+    float textWidth = 0;
     float waits = 0;  // seconds until the text begins to move
     float rolled = 0; // units that the text has moved
-    bool isRolling = false;
 };

@@ -18,30 +18,26 @@ void MovingString::SetString() {
     if (!Text_this) return;
     if (MaxWidth == 0) MaxWidth = GetComponent<RectTransform>()->Width();
     measured = Text_this->GetText();
-    const float width = Text_this->PreferredWidth();
-    MaxPosX = width + Margin;
-    MinPosX = Margin - width;
-    StopPosX = width / RestingPart;
-    isMoving = width > MaxWidth;
-    bChange = false;
+    width = Text_this->PreferredWidth();
+    comesIn = false;
     rest = Rest; // the label stands still first, so that its beginning can be read
     Place(0);
 }
 
 void MovingString::Step() {
     if (!Text_this || Text_this->GetText() != measured) SetString();
-    if (!isMoving) return;
+    if (width <= MaxWidth) return;
     if (rest > 0) {
         rest -= Clock::FrameTime();
         return;
     }
     Place(position - UnitsPerSecond * Clock::FrameTime());
-    if (!bChange && position <= MinPosX) {
-        Place(MaxPosX);
-        bChange = true;
-    } else if (bChange && position <= StopPosX) {
+    if (comesIn && position <= width / RestingPart) {
+        comesIn = false;
         rest = Rest;
-        bChange = false;
+    } else if (!comesIn && position <= Margin - width) {
+        comesIn = true;
+        Place(width + Margin);
     }
 }
 void MovingString::Place(float x) {

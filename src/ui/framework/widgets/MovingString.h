@@ -21,10 +21,9 @@ protected:
 private:
     void Place(float x);
 
-    // Places of the label: where it comes in, where it has left, and where it rests.
-    float MaxPosX = 0, MinPosX = 0, StopPosX = 0;
-    float position = 0, rest = 0;
-    bool isMoving = false; // the text is wider than its box
-    bool bChange = false;  // the label has come in again, and hasn't rested yet
+    float width = 0; // of the text
+    float position = 0;
+    float rest = 0;       // seconds for which it still stands
+    bool comesIn = false; // it has left at the left, and comes in again at the right
     std::string measured;
 };

@@ -16,7 +16,7 @@
 
 COMPONENT(BlockUIContainer, Component,
           FIELDS(Image_Selected, RectTransform_Block, ListItem_BlockUser, BlockNameClickedCon, Text_BlockCnt),
-          ACTIONS(ClickBlockRelease))
+          ACTIONS(ClickBlockRelease, BlockNameClickedConClose))
 COMPONENT(ListItem_BlockUser, Component, FIELDS(Image_JobIcon, Text_Name), ACTIONS(ClickBg))
 
 static const bool olderBlocksFollow = News::Hears(Refresh::People, [] {
@@ -45,7 +45,7 @@ void ListItem_BlockUser::ClickBg() {
 
 void BlockUIContainer::SelectedBlockUser(const Ref<::ListItem_BlockUser>& row) {
     if (!Game().dic_BlockUser_New.Contains(row->Name)) return BlockNameClickedConClose();
-    Start(CloseWithNextTap(&PlayUIManager::bBlockNameClickedCon));
+    Game().PlayUIManager_->CloseWithNextTap(*this, "BlockNameClickedConClose");
     ClickedBlockUserName = row->Name;
     SetSelected(&row->Object());
     ShowPart(BlockNameClickedCon, true);

@@ -14,8 +14,6 @@
 #include "map/MapManage.h"
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/Social.h"
-#include "tables/TextDataHolder.h"
-#include "tables/TextData_Define.h"
 #include "ui/chat/UnreadChat.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/chat/BlockUIContainer.h"
@@ -26,7 +24,7 @@ COMPONENT(ChattingUIContainer, Component,
                  Text_NormalChatText, Image_Tab, BlockUIContainer),
           ACTIONS(ChatOpen, Close, ClickTab, OptionOpen, FilterBtnClick, OptionConfirm, OptionClose, SendSelectOpen,
                   SendSelectClose, ClickSendSelect, SendChat, ChatCheckRelease, ChatLimitRelease,
-                  ChatNameClickedConClose, BlockNameClickedConClose, ClickFriend, ClickParty, ClickBlock, ClickWhisper))
+                  ChatNameClickedConClose, ClickFriend, ClickParty, ClickBlock, ClickWhisper))
 COMPONENT(ListItem_Chatting, Component, FIELDS(Text_Chatting, NameArea, Text_Name), ACTIONS(ChatNameClick))
 
 enum ChattingTab { Lines, Blocked };
@@ -34,11 +32,6 @@ enum ChattingTab { Lines, Blocked };
 // --- Opening
 
 void ChattingUIContainer::Created() {
-    const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    iAllChat_LimitLv = define.Number("iAllChat_LimitLv", iAllChat_LimitLv);
-    iPapering_LimitCnt = define.Number("iPapering_LimitCnt", iPapering_LimitCnt);
-    iPapering_LimitSec = define.Number("iPapering_LimitSec", iPapering_LimitSec);
-    fPapering_ReleaseTime = define.Number("fPapering_ReleaseTime", fPapering_ReleaseTime);
     // Only the enter key sends a line, since editing also ends when the player presses something else. Then the field
     // stays open for the next line, until enter is pressed while it's empty.
     InputBg->OnSubmit.Add([this](const std::string& text) {

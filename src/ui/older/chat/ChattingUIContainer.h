@@ -53,7 +53,6 @@ public:
     void ChatNameClickedConOn(int key);
     void ChatNameClickedConClose();
     void PlaceNameMenu(const RectTransform& name);
-    void BlockNameClickedConClose(); // closes the menu in the list of blocked players
     void ClickFriend();
     void ClickParty();
     void ClickBlock();
@@ -74,12 +73,8 @@ public:
     std::string strWhisperName;
     enum_Chat ChatType{};
 
-    // --- The limit for players who write too fast. The table Harvolen_Define can change its numbers.
+    // --- The limit for players who write too fast (ChatLimits)
     int iPapering_ChatCnt = 0, iPapering_LimitRemainSec = 0; // recent lines; seconds left to wait
-    int iAllChat_LimitLv = 100;                              // the lowest level that may write to everybody
-    // after so many lines of late the player has to wait so many seconds
-    int iPapering_LimitCnt = 6, iPapering_LimitSec = 60;
-    float fPapering_ReleaseTime = 5; // seconds after which a line isn't counted any more
 
     ChattingUIContainer() : Component(Steps::None) {}
 

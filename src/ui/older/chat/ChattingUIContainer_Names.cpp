@@ -39,7 +39,7 @@ void ChattingUIContainer::ClickChatName(int ChatDicKey) {
     const auto line = Game().dicChat.Get(ChatDicKey);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!line || WriterOf(*line) == own->userName || line->iUnique == own->unique) return;
-    Start(CloseWithNextTap(&PlayUIManager::bChatNameClickedCon));
+    Game().PlayUIManager_->CloseWithNextTap(*this, "ChatNameClickedConClose");
     ChatNameClickedConOn(ChatDicKey);
 }
 void ChattingUIContainer::ChatNameClickedConOn(int key) {
@@ -60,17 +60,8 @@ void ChattingUIContainer::PlaceNameMenu(const RectTransform& name) {
 }
 void ChattingUIContainer::ChatNameClickedConClose() {
     ClickedChatKey = -1;
-    Game().PlayUIManager_->bChatNameClickedCon = false;
     ShowPart(Image_Selected, false);
     ShowPart(ChatNameClickedCon, false);
-}
-void ChattingUIContainer::BlockNameClickedConClose() {
-    BlockUIContainer->BlockNameClickedConClose();
-}
-
-std::string ChattingUIContainer::ClickedName() const {
-    const auto line = Game().dicChat.Get(ClickedChatKey);
-    return line ? WriterOf(*line) : "";
 }
 
 void ChattingUIContainer::ClickFriend() {

@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
+#include "game/rules/ChatLimits.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Hud.h"
@@ -47,17 +48,16 @@ void ChattingUIContainer::SendSelectOpen() {
     ShowPart(SendSelectContainer, true);
     for (int i = 0; i < SendSelectBtn.Count(); ++i)
         SendSelectBtn[i]->SetSpriteName(CanReach(Receivers.at(static_cast<size_t>(i))) ? "Button_00" : "Button_04");
-    Start(CloseWithNextTap(&PlayUIManager::bSendSelectContainer));
+    Game().PlayUIManager_->CloseWithNextTap(*this, "SendSelectClose");
 }
 void ChattingUIContainer::SendSelectClose() {
-    Game().PlayUIManager_->bSendSelectContainer = false;
     ShowPart(SendSelectContainer, false);
 }
 
 void ChattingUIContainer::ClickSendSelect(int type) {
     if (type == ToInt(enum_Chat::All)) {
-        if (Game()._FieldObjectManage->GetMyPC()->level < iAllChat_LimitLv)
-            return OlderNotice(std::to_string(iAllChat_LimitLv) +
+        if (Game()._FieldObjectManage->GetMyPC()->level < ChatLimits::LevelForAll())
+            return OlderNotice(std::to_string(ChatLimits::LevelForAll()) +
                                Words("ChattingUIContainer.ClickSendSelect.1010.106"));
         OlderNotice(Words("ChattingUIContainer.ClickSendSelect.1016.78"));
     }
@@ -140,8 +140,8 @@ void ChattingUIContainer::SendChat() {
     if (IsShown(ChatLimitBg)) return;
     const std::string text = InputBg->GetText();
     if (text.empty()) return NoneWhisperUser();
-    if (iPapering_ChatCnt >= iPapering_LimitCnt) return StartLimit();
-    After("ChatCheckRelease", fPapering_ReleaseTime);
+    if (iPapering_ChatCnt >= ChatLimits::Lines()) return StartLimit();
+    After("ChatCheckRelease", ChatLimits::SecondsOfLate());
     InputBg->Focus();
     if (const auto order = OrderIn(text)) {
         if (Obey(text, *order)) InputBg->SetText("");
@@ -174,7 +174,7 @@ void ChattingUIContainer::StartLimit() {
     ToastWords("UI.CHAT.ERROR.MSG.1");
     InputBg->SetText("");
     ShowPart(ChatLimitBg, true);
-    iPapering_LimitRemainSec = iPapering_LimitSec;
+    iPapering_LimitRemainSec = ChatLimits::SecondsToWait();
     CancelAllDelayed();
     InputBg->Placeholder->SetColor(Color::Yellow);
     Repeat("ChatLimitRelease", 0, 1);

@@ -43,9 +43,7 @@ void TrainingCaveUI::Enabled() {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
     if (root && root->LeftTabUIContainer_) root->LeftTabUIContainer_->SetHide();
     ShowPart(OutButton, true);
-    ShowPart(RetryButton, false);
-    ShowPart(NextButton, false);
-    CurrentCount = -1; // so that ShowCount shows the buttons again on a cleared floor
+    ShowButtons();
     const Ref<BaseScreenUI> screen = MainScreen();
     if (screen && screen->Toggle_Auto && !screen->Toggle_Auto->IsOn()) screen->ClickAuto(true);
 }
@@ -55,81 +53,63 @@ void TrainingCaveUI::Disabled() {
     ShowPart(NextButton, false);
 }
 void TrainingCaveUI::Step() {
-    ShowCount();
-    // after a lost floor only this number tells when the next try ends
-    TimeStamp = std::max(TimeStamp, Game().utower_EndTimeStamp);
-    CurrentTime = SecondsLeft();
-    if (CurrentTime == PrevTime) return;
-    PrevTime = CurrentTime;
-    SetTime();
-}
-
-int TrainingCaveUI::SecondsLeft() const {
-    return std::max(static_cast<int>(TimeStamp - Game().GetTImestampNowRealTime()), 0);
-}
-
-// The server runs the cave like the infinite tower, so how many monsters are down also comes with the tower's news.
-void TrainingCaveUI::ShowCount() {
+    // The server runs the cave like the infinite tower, so some news of a floor come as news of the tower: how many
+    // monsters are down, and after a lost floor also when the next try ends.
     const GameMain& game = Game();
-    if (game.imax_TargetCount < 1 || (CurrentCount == game.icur_TargetCount && MaxCount == game.imax_TargetCount))
-        return;
-    CurrentCount = game.icur_TargetCount;
-    MaxCount = game.imax_TargetCount;
-    SetText();
-    const bool isCleared = CurrentCount >= MaxCount;
-    ShowPart(RetryButton, isCleared);
-    ShowPart(NextButton, isCleared && MayEnterNext(CaveFloor));
+    if (game.imax_TargetCount > 0) ShowCount(game.icur_TargetCount, game.imax_TargetCount);
+    TimeStamp = std::max(TimeStamp, game.utower_EndTimeStamp);
+    if (SecondsLeft() != shownSeconds) ShowTime();
 }
 
 void TrainingCaveUI::SetFloor(int floor) {
     Object().SetActive(false);
     CaveFloor = floor;
-    if (const auto* rows = RowsOf(floor)) {
-        TrainingCaveIndex = (*rows)[0]->iCave_Index;
-        MaxCount = 0;
+    int monsters = 0;
+    if (const auto* rows = RowsOf(floor))
         for (const _TextData_TraningCaveInfo* row : *rows)
-            for (const int monster : row->iMonster) MaxCount += monster != 0;
-    }
-    CurrentCount = 0;
-    SetText();
+            for (const int monster : row->iMonster) monsters += monster != 0;
+    ShowCount(0, monsters);
 }
 void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
     using namespace CaveNews;
     switch (answer.iType) {
-    case Entered:
-        TimeStamp = answer.dwEndTimestamp;
-        CurrentTime = PrevTime = SecondsLeft();
-        return SetTime();
-    case Fights:
-        CurrentCount = answer.iResult;
-        ShowPart(RetryButton, false);
-        ShowPart(NextButton, false);
-        return SetText();
+    case Entered: TimeStamp = answer.dwEndTimestamp; return ShowTime();
+    case Fights: return ShowCount(answer.iResult, MaxCount);
     case Cleared: {
         const PlayUIManager& root = *Game().PlayUIManager_;
-        if (IsShown(Ref(this)) && root.ConfirmManager_RewardItem_) { // otherwise the newer screen shows the reward
+        const auto* rows = RowsOf(CaveFloor);
+        if (IsShown(Ref(this)) && root.ConfirmManager_RewardItem_ && rows) { // otherwise the newer screen shows it
             ShowPart(root.ConfirmManager_RewardItem_, true);
-            root.ConfirmManager_RewardItem_->SetTraningReward(TrainingCaveIndex);
+            root.ConfirmManager_RewardItem_->SetTraningReward((*rows)[0]->iCave_Index);
         }
         ShowPart(root.CelebrateEffCon, true);
-        CurrentCount = MaxCount;
-        SetText();
-        ShowPart(RetryButton, true);
-        return ShowPart(NextButton, MayEnterNext(CaveFloor));
+        return ShowCount(MaxCount, MaxCount);
     }
     default: break;
     }
 }
 
-void TrainingCaveUI::SetTime() {
-    constexpr int Minute = 60;
-    TrainingTimeText->SetText(Words("TrainingCaveUI.SetTime.131.24") + DurationText(CurrentTime));
-    TrainingTimeText->SetColor(CurrentTime >= Minute ? Color::White : Color::Red);
+int TrainingCaveUI::SecondsLeft() const {
+    return std::max(static_cast<int>(TimeStamp - Game().GetTImestampNowRealTime()), 0);
 }
-void TrainingCaveUI::SetText() {
+void TrainingCaveUI::ShowTime() {
+    constexpr int Minute = 60;
+    shownSeconds = SecondsLeft();
+    TrainingTimeText->SetText(Words("TrainingCaveUI.SetTime.131.24") + DurationText(shownSeconds));
+    TrainingTimeText->SetColor(shownSeconds >= Minute ? Color::White : Color::Red);
+}
+void TrainingCaveUI::ShowCount(int down, int all) {
+    if (down == CurrentCount && all == MaxCount) return;
+    CurrentCount = down;
+    MaxCount = all;
     const std::string task = Words("TrainingCaveUI.SetText.153.24"); // this text ends with an opening bracket
-    TrainingText->SetText(fmt::format("{}{}/{})", task, CurrentCount, MaxCount));
-    ShowPart(ClearObject, CurrentCount >= MaxCount);
+    TrainingText->SetText(fmt::format("{}{}/{})", task, down, all));
+    ShowPart(ClearObject, IsCleared());
+    ShowButtons();
+}
+void TrainingCaveUI::ShowButtons() {
+    ShowPart(RetryButton, IsCleared());
+    ShowPart(NextButton, IsCleared() && MayEnterNext(CaveFloor));
 }
 
 void TrainingCaveUI::OutButtonClick() {

@@ -28,13 +28,13 @@ protected:
 
 private:
     int SecondsLeft() const; // until the floor is over
-    void ShowCount();
-    void SetTime();
-    void SetText();
+    void ShowTime();
+    void ShowCount(int down, int all);
+    void ShowButtons();
+    bool IsCleared() const { return MaxCount > 0 && CurrentCount >= MaxCount; }
     void AskForFloor(int floor, int type, const std::string& question, const std::string& price);
 
-    int TrainingCaveIndex = 0;          // the first row of the floor in the table
     int CurrentCount = 0, MaxCount = 0; // monsters that are down, and all monsters of the floor
     uint32_t TimeStamp = 0;             // server time at which the floor is over
-    int CurrentTime = 0, PrevTime = 0;  // seconds that are left, and the seconds that are shown
+    int shownSeconds = -1;
 };

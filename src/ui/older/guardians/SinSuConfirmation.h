@@ -3,9 +3,8 @@
 #pragma once
 
 #include "engine/Component.h"
-#include "engine/Containers.h"
-#include "protocol/Growth.h"
 #include "ui/framework/InfiniteScrollBase.h"
+#include "ui/older/OlderRedraws.h"
 
 class Image;
 class SinSuConfirmation;
@@ -28,16 +27,17 @@ public:
 
 class SinsuInfinityScroll : public InfiniteScrollBase {
 public:
-    void ScrollInit();
+    void ScrollInit(); // empties the list
     void DataUpdate(int _redrawCount);
+    void ComputeDataCount() override;
     void SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) override;
+    void CurrentSelectItem(int _ItemIndex, bool _Select) override;
     Ref<ListItem_SinSuRedraw> GetItem(int _iIndex) const; // null when the entry isn't in view
 
 private:
     SinSuConfirmation& Owner() const;
 
-    int m_ViewCount = 0, m_RedrawCount = 0; // entries that were asked for so far; all entries
-    bool m_Init = false;                    // whether the first page has come
+    int m_ViewCount = 0; // entries that were asked for so far
 };
 
 class SinSuConfirmation : public Component {
@@ -45,11 +45,11 @@ public:
     void Open();
     void Close();
     void Forget() { m_RedrawIndexInfos.Clear(); }
-    void RedrawListUpdate(const List<STRUCT_REDRAWINFO>& _reDrawList, int _count);
+    void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count);
     void RedrawItemView(int _iRedrawIndex, int _iItemIndex); // the entry has got another guardian
     void ListRedrawItemClick(ListItem_SinSuRedraw& row);
-    void ShowMark(); // marks the chosen entry while it is in view
-    const STRUCT_REDRAWINFO* EntryAt(int place) const;
+    void Mark(const Ref<SceneObject>& cell); // null: no entry that is chosen is in view
+    const STRUCT_REDRAWINFO* EntryAt(int place) const { return OlderRedraws::At(m_RedrawIndexInfos, place); }
 
     void ClickConfirm();                       // asks whether to keep the guardian
     void ClickChange();                        // asks whether to pay for another guardian
@@ -69,5 +69,5 @@ public:
     SinSuConfirmation() : Component(Steps::None) {}
 
 private:
-    Dictionary<int, STRUCT_REDRAWINFO> m_RedrawIndexInfos;
+    OlderRedraws::Entries m_RedrawIndexInfos;
 };

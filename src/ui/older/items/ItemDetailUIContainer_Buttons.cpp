@@ -223,12 +223,7 @@ void ItemDetailUIContainer::TryUpgrade(const StepChange& change) {
     if (Requests::IsAwaited(CP_ItemEnchant::ProtocolId)) return ToastWords("UI.UpgradeCon.Reinforcing");
     const auto stone = StoneFor(*target, change.Stone);
     const auto begin = [target = ItemUnique, stone = stone ? stone->unique : 0] {
-        ItemUpgradeTry& hammer = *Game().PlayUIManager_->ItemUpgradeTry_;
-        hammer.targetUnique = target;
-        hammer.materialUnique = stone;
-        hammer.Object().SetActive(true);
-        constexpr bool IsTest = false;
-        hammer.Open(IsTest);
+        Game().PlayUIManager_->ItemUpgradeTry_->Open(target, stone);
     };
     if (!stone) return begin(); // the show says what is missing, and closes
     const auto* step = StepWith(*stone, *target);

@@ -40,7 +40,7 @@ COMPONENT(ItemUpgradeTry, Component,
                  Image_ResultBg, StatContainer, SucEffObj, StatInfoListItem, Button_Confirm, FadeInOutImage),
           ACTIONS(OnAnimationEvent, ButtonClick, StartFadeOut))
 
-static constexpr int Hammering = -2, Answered = -1; // values for the animation's "Result" before it gets the outcome
+static constexpr int NoAnswerYet = -2, AnswerHasCome = -1; // of the animation's "Result", before it gets the outcome
 
 Ref<ItemUpgradeTry> ItemUpgradeTry::asking;
 
@@ -50,7 +50,7 @@ void ItemUpgradeTry::Created() {
 }
 void ItemUpgradeTry::Disabled() {
     ShowPart(FadeInOutImage, false);
-    if (bSetResult) ApplyUnseen();
+    if (phase == Phase::Answered) ApplyUnseen();
 }
 // When the panel closes before the result was shown, the result still counts, and a toast tells it.
 void ItemUpgradeTry::ApplyUnseen() {
@@ -69,27 +69,36 @@ void ItemUpgradeTry::SetButton(const char* sprite, const char* key) {
     Text_Button_Confirm->SetColor(Color::White);
 }
 
-void ItemUpgradeTry::Open_New(bool test) {
-    MyAnimator->SetInteger("Result", Hammering);
-    bTest = test;
-    ShowPart(SucEffObj, false);
-    const auto target = OlderItems::Find(targetUnique);
-    const auto* row = OlderItems::RowOf(test ? TestItem : target ? target->index : 0);
-    if (!test && (!row || materialUnique == 0)) {
+void ItemUpgradeTry::Open(uint64_t target, uint64_t stone) {
+    bTest = false;
+    phase = Phase::Hammering;
+    targetUnique = target;
+    materialUnique = stone;
+    Object().SetActive(true);
+    const auto item = OlderItems::Find(target);
+    const auto* row = item ? OlderItems::RowOf(item->index) : nullptr;
+    if (!row || stone == 0) {
         OlderToast("ItemUpgradeTry.Open_New.167.73");
         Object().SetActive(false); // the music hasn't changed yet, so there is nothing else to undo
         return Log::Error("Fatal Error : ItemUpgradeTry.Open_New");
     }
-    if (test)
-        ItemIcon->SetItemIcon(TestItem, 0, false);
-    else
-        ItemIcon->SetItemIcon(target);
-    Text_ItemName->SetText(row ? row->strItem_Name : "");
-    if (row) Text_ItemName->SetColor(TextData_ItemInfo::GetItemColor(row->iItem_ItemRank));
-    bCancelable = true;
+    ItemIcon->SetItemIcon(item);
+    Begin(*row);
+}
+void ItemUpgradeTry::OpenTest() {
+    bTest = true;
+    phase = Phase::Hammering;
+    Object().SetActive(true);
+    ItemIcon->SetItemIcon(TestItem, 0, false);
+    if (const auto* row = OlderItems::RowOf(TestItem)) Begin(*row);
+}
+void ItemUpgradeTry::Begin(const _TextData_ItemInfo_New& row) {
+    MyAnimator->SetInteger("Result", NoAnswerYet);
+    Text_ItemName->SetText(row.strItem_Name);
+    Text_ItemName->SetColor(TextData_ItemInfo::GetItemColor(row.iItem_ItemRank));
     ShowPart(Button_Confirm, true);
     SetButton("Button_02", "ItemUpgradeTry.Open_New.189.36");
-    iUpgradeResult = iUpgradeResultDetail = NotKnown;
+    ShowPart(SucEffObj, false);
     ShowPart(Image_ResultBg, false);
     ShowPart(StatContainer, false);
     Text_Result->SetText("");
@@ -112,17 +121,18 @@ void ItemUpgradeTry::OnAnimationEvent(int etype) {
         break;
     case LastStroke:
         play("FinalHammerSound");
-        bCancelable = false;
+        phase = Phase::Asking;
         break;
     case BarIsFull: return BarReached_New();
     case ResultIsDue:
-        if (bSetResult) ApplyUpgradeResult(); // the player may have pressed the button to see the result earlier
+        if (phase == Phase::Answered) ApplyUpgradeResult(); // the player may have pressed the button to see the result earlier
         break;
     default: break;
     }
 }
 
 void ItemUpgradeTry::BarReached_New() {
+    phase = Phase::Asking;
     ShowPart(Button_Confirm, false);
     if (bTest) return ItemNetworkResult(Sunk, TestStep);
     // One of the two may be gone by now: its time was over, or the player has lost it by dying.
@@ -134,7 +144,7 @@ void ItemUpgradeTry::BarReached_New() {
         [this] { Game().networkMain->ItemUpgrade(targetUnique, materialUnique, Unprotected); },
         [this](RequestEnd how) {
             // Without an answer no button would lead out of this panel.
-            if (how != RequestEnd::Answered && iUpgradeResult == NotKnown) Leave();
+            if (how != RequestEnd::Answered && phase == Phase::Asking) Leave();
         });
 }
 
@@ -166,7 +176,7 @@ bool ItemUpgradeTry::TakeAnswer(int code, int step) {
     const auto kind = kinds.find(code);
     if (kind == kinds.end()) TextDataHolder::GetTextData_ErrorMsg().UseMsg(code);
     panel->ItemNetworkResult(kind == kinds.end() ? Refused : kind->second, step);
-    if (panel->bSetResult && !IsShown(panel)) {
+    if (panel->phase == Phase::Answered && !IsShown(panel)) {
         panel->ApplyUnseen();
         Game().PlayUIManager_->AllItemUpdate();
     }
@@ -186,11 +196,10 @@ void ItemUpgradeTry::ItemNetworkResult(int result, int detail) {
     iUpgradeResultDetail = detail;
     if (!bTest) {
         UseUp(materialUnique);
-        if (luckyCharmUnique != 0) UseUp(luckyCharmUnique);
         if (const auto& screen = Game().PlayUIManager_->MainUIContainer_) screen->SetInvenWeight();
     }
-    bSetResult = true;
-    MyAnimator->SetInteger("Result", Answered);
+    phase = Phase::Answered;
+    MyAnimator->SetInteger("Result", AnswerHasCome);
     ShowPart(Button_Confirm, true);
     SetButton("Button_00", "ItemUpgradeTry.ItemNetworkResult.366.36");
 }
@@ -207,7 +216,7 @@ void ItemUpgradeTry::ShowSteps(int before, int after) {
 }
 
 void ItemUpgradeTry::ApplyUpgradeResult() {
-    bSetResult = false;
+    phase = Phase::Told;
     // damage has no animation of its own
     MyAnimator->SetInteger("Result", iUpgradeResult == Damaged ? Reset : iUpgradeResult);
     const auto target = bTest ? nullptr : OlderItems::Find(targetUnique);
@@ -267,13 +276,13 @@ void ItemUpgradeTry::ShowSuccess(const std::shared_ptr<ItemLiveData_New>& target
         Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemEnchant), target->index, after);
 }
 void ItemUpgradeTry::ShowStats(const _TextData_ItemInfo_New& row, int before, int after) {
-    iArrNum = 0;
+    int shownLines = 0;
     for (const auto& [stat, values] : row.dicItem_Stats) {
-        if (stat == 0 || !values.Has(before) || !values.Has(after) || !StatInfoListItem.Has(iArrNum)) continue;
+        if (stat == 0 || !values.Has(before) || !values.Has(after) || !StatInfoListItem.Has(shownLines)) continue;
         if (values[before] < 1 && values[after] < 1) continue;
         const Item_GetStr_Diff shown(stat, values[after], 0);
         const char* unit = shown.IsNeedPerkey() ? "%" : "";
-        const auto& line = StatInfoListItem[iArrNum++];
+        const auto& line = StatInfoListItem[shownLines++];
         ShowPart(line, true);
         line->Text_Before->SetText(shown.GetKey_Str() + " " + ToText(values[before]) + unit);
         line->Text_After->SetText(ToText(values[after]) + unit);
@@ -311,17 +320,16 @@ static void RenewWindowsBehind(uint64_t target) {
     }
 }
 void ItemUpgradeTry::ButtonClick() {
-    if (bSetResult) return ApplyUpgradeResult();
+    if (phase == Phase::Answered) return ApplyUpgradeResult();
     Leave();
 }
 void ItemUpgradeTry::Leave() {
-    if (!bCancelable) RenewWindowsBehind(targetUnique); // an attempt that was called off has changed nothing
+    if (phase != Phase::Hammering) RenewWindowsBehind(targetUnique); // an attempt that was called off has changed nothing
     TryClose();
 }
 void ItemUpgradeTry::TryClose() {
     music.End();
-    bCancelable = true;
     Object().SetActive(false); // Disabled applies a result that wasn't shown yet
-    iUpgradeResult = iUpgradeResultDetail = NotKnown;
+    phase = Phase::Hammering;
     ChangedStats::Tell(); // changes of stats that this panel has covered
 }

@@ -17,18 +17,14 @@ class _TextData_ItemInfo_New;
 
 class ItemUpgradeTry : public Component {
 public:
-    // The item and the stone. Set both before the panel opens.
-    uint64_t targetUnique = 0, materialUnique = 0;
-    uint64_t luckyCharmUnique = 0; // 0: none; no window offers one yet
-
-    void Open(bool test) { Open_New(test); }
-    void Open_New(bool test); // test: shows a failure without asking the server
+    void Open(uint64_t target, uint64_t stone); // the items' uniques
+    void OpenTest();                            // for developers: shows a failure without asking the server
     void OnAnimationEvent(int etype);
     void StartFadeOut();
     void BarReached_New(); // the bar is full after the last stroke: sends the request
     // What has become of the item. Success: it has the wanted step. Kept: nothing has changed. Sunk: it has lost a
     // step. Reset: it has lost all steps. Broken: it is gone. Damaged: it has lost a step and is damaged.
-    enum Outcome { Success, Kept, Sunk, Reset, Broken, Damaged, Refused, NotKnown = 100 };
+    enum Outcome { Success, Kept, Sunk, Reset, Broken, Damaged, Refused };
     void ItemNetworkResult(int result, int detail); // result: an Outcome; detail: the item's step now
     // Takes the server's answer to a request of this panel. False when the request came from elsewhere.
     static bool TakeAnswer(int code, int step);
@@ -41,14 +37,7 @@ public:
     Ref<SceneObject> Image_ResultBg, StatContainer, SucEffObj;
     List<Ref<::StatInfoListItem>> StatInfoListItem;
     Ref<Image> Button_Confirm, FadeInOutImage;
-    Ref<Animator> MyAnimator; // its "Result" is Hammering, then Answered, then the Outcome
-
-    bool bTest = false;                               // opened by Open_New(true)
-    bool bCancelable = false;                         // true until the last stroke has fallen
-    bool bSetResult = false;                          // the answer has come, but the result isn't shown yet
-    int iUpgradeResult = 0, iUpgradeResultDetail = 0; // the answer: its Outcome, and the item's step
-    int iArrNum = 0;                                  // how many rows of StatInfoListItem are in use
-    ShowMusic music;
+    Ref<Animator> MyAnimator; // its "Result" is the Outcome once it is to be shown
 
     ItemUpgradeTry() : Component(Steps::None) {}
 
@@ -57,6 +46,7 @@ protected:
     void Disabled() override;
 
 private:
+    void Begin(const _TextData_ItemInfo_New& row);
     void SetButton(const char* sprite, const char* key);
     void UseUp(uint64_t& unique);
     void ShowSuccess(const std::shared_ptr<ItemLiveData_New>& target, int before);
@@ -68,6 +58,18 @@ private:
     void Leave(); // closes the panel and draws the windows behind it anew
     Routine Fade();
     RunningRoutine fading;
+
+    uint64_t targetUnique = 0, materialUnique = 0; // the item and the stone; 0 once they are gone
+    bool bTest = false;                            // opened by OpenTest
+    enum class Phase {
+        Hammering, // can be called off
+        Asking,    // the last stroke has fallen
+        Answered,  // the answer has come, but the result isn't shown yet
+        Told,
+    };
+    Phase phase = Phase::Hammering;
+    int iUpgradeResult = 0, iUpgradeResultDetail = 0; // the answer: its Outcome, and the item's step
+    ShowMusic music;
 
     static Ref<ItemUpgradeTry> asking; // the panel that waits for the server's answer
     OwnRequests requests;

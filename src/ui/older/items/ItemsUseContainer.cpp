@@ -6,6 +6,7 @@
 #include "engine/ui/Slider.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
+#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -69,7 +70,7 @@ int ItemsUseContainer::Most(const _TextData_ItemInfo_New& row) const {
 // Coins and other amounts have an upper limit, which the items must not exceed.
 int ItemsUseContainer::MostBySums(const _TextData_ItemInfo_New& row) const {
     enum Gives { Dangun = 151, Coins = 206, Tendency = 209 }; // stats that Item_Option doesn't list
-    constexpr int MostMoney = 2'000'000'000, MostTendency = 20'000, MostDangun = 9'999;
+    constexpr int MostMoney = 2'000'000'000, MostTendency = 20'000;
     const GameMain& game = Game();
     const auto fits = [&](int64_t free, int each) {
         return each == 0 ? 0 : static_cast<int>(std::min<int64_t>(ItemAllCount, free / each));
@@ -85,7 +86,7 @@ int ItemsUseContainer::MostBySums(const _TextData_ItemInfo_New& row) const {
         const int whole = *standing == 0 ? 0 : (MostTendency - game.Tendency()) / *standing;
         return std::min(ItemAllCount, whole + 1);
     }
-    if (const auto blessing = givenBy(Dangun)) return fits(MostDangun - int64_t{game.dangun}, *blessing);
+    if (const auto blessing = givenBy(Dangun)) return fits(Limits::Blessing - int64_t{game.dangun}, *blessing);
     return ItemAllCount;
 }
 

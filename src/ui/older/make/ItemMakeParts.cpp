@@ -50,36 +50,38 @@ static List<int> DrawNumbers(int wanted, int end) {
 }
 
 void ItemMakeResultContainer::Open(int idx, int cnt, int sucCnt) {
-    MakeIDX = idx;
-    const bool isOneRow = IsToldInOneRow(ItemMaking().Recipe(idx));
-    MakeCnt = isOneRow ? 1 : cnt;
-    piecesOfRow = isOneRow ? sucCnt : 1;
-    CurSucCnt = CurFailCnt = CurArr = 0;
-    fTime = 1;
-    bSkip = true;
+    pace = Pace::OneASecond;
     Text_Confirm->SetText(Words("ItemMakeResultContainer.Open.46.29"));
     Text_Suc->SetText("0");
     Text_Fail->SetText("0");
-    list_Fail = isOneRow ? List<int>() : DrawNumbers(cnt - sucCnt, cnt);
     for (const auto& row : _ListItem) row->Object().SetActive(false);
     Stop(corRoutine);
-    Start(corRoutine, Reveal());
+    Start(corRoutine, Reveal(IsToldInOneRow(ItemMaking().Recipe(idx))
+                                 ? Results{idx, 1, sucCnt, {}}
+                                 : Results{idx, cnt, 1, DrawNumbers(cnt - sucCnt, cnt)}));
 }
 
 static void Flash(SceneObject& part) {
     if (Game().UIClickEffManager_) Game().UIClickEffManager_->UIEffect(&part);
 }
 
-Routine ItemMakeResultContainer::Reveal() {
-    while (CurArr < MakeCnt) {
-        if (IsHurried())
+Routine ItemMakeResultContainer::Reveal(Results results) {
+    int succeeded = 0, failed = 0;
+    for (int place = 0; place < results.Rows; ++place) {
+        if (pace == Pace::AtOnce)
             co_await NextFrame();
         else
-            co_await Seconds(fTime);
-        ResultOne();
+            co_await Seconds(1);
+        ShowRow(results, place);
+        if (results.FailedAt.Contains(place))
+            ++failed;
+        else
+            succeeded += results.PiecesOfRow;
+        Text_Suc->SetText(std::to_string(succeeded));
+        Text_Fail->SetText(std::to_string(failed));
     }
-    if (!IsHurried()) Flash(*Button_Type1_Confirm);
-    bSkip = false;
+    if (pace == Pace::OneASecond) Flash(*Button_Type1_Confirm);
+    pace = Pace::IsDone;
     Text_Confirm->SetText(Words("ItemMakeResultContainer.ResultOne.170.33"));
 }
 
@@ -88,38 +90,30 @@ static void ShowName(const Ref<Text>& label, const OlderItems::Row& item, int pi
     label->SetColor(TextData_ItemInfo::GetItemColor(item.iItem_ItemRank));
 }
 
-void ItemMakeResultContainer::ResultOne() {
-    const OlderItems::Row* item = OlderItems::RowOf(MakeIDX);
-    const _TextData_ItemMakeInfo* recipe = ItemMaking().Recipe(MakeIDX);
+void ItemMakeResultContainer::ShowRow(const Results& results, int place) {
+    const OlderItems::Row* item = OlderItems::RowOf(results.Item);
+    const _TextData_ItemMakeInfo* recipe = ItemMaking().Recipe(results.Item);
     const int step = recipe ? recipe->iItemMake_Upgrade : 0;
-    UIManager::CheckAndCreateTab(_ListItem, CurArr);
-    ListItem_ItemMakeResult& row = *_ListItem[CurArr];
+    const bool isFailed = results.FailedAt.Contains(place);
+    UIManager::CheckAndCreateTab(_ListItem, place);
+    ListItem_ItemMakeResult& row = *_ListItem[place];
     row.Object().SetActive(true);
-    ShowItemIcon(row.ItemIcon, MakeIDX, step);
-    if (item) ShowName(row.Text_Name, *item, piecesOfRow);
-    const bool isFailed = list_Fail.Contains(CurArr);
+    ShowItemIcon(row.ItemIcon, results.Item, step);
+    if (item) ShowName(row.Text_Name, *item, results.PiecesOfRow);
+    row.Text_Result->SetText(Words(isFailed ? "ItemMakeResultContainer.ResultOne.137.50"
+                                            : "ItemMakeResultContainer.ResultOne.145.50"));
     ShowPart(row.effCover, !isFailed);
-    if (isFailed) {
-        row.Text_Result->SetText(Words("ItemMakeResultContainer.ResultOne.137.50"));
-        ++CurFailCnt;
-        Text_Fail->SetText(std::to_string(CurFailCnt));
-    } else {
-        row.Text_Result->SetText(Words("ItemMakeResultContainer.ResultOne.145.50"));
-        CurSucCnt += piecesOfRow;
-        Text_Suc->SetText(std::to_string(CurSucCnt));
-        if (item && item->iItem_Broadcast == 1)
-            Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemMake), MakeIDX, step);
-    }
+    if (!isFailed && item && item->iItem_Broadcast == 1)
+        Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemMake), results.Item, step);
     Game().SoundEffect(isFailed ? "BlowFx_SpColor_Whip" : "BlowSfx_Arrow");
-    if (!IsHurried()) Flash(row.Object());
-    ++CurArr;
+    if (pace == Pace::OneASecond) Flash(row.Object());
     const bool isLonger = ScrollRect_Result->Content->Height() > ScrollRect_Result->Viewport->Height();
     ScrollRect_Result->SetVerticalPosition(isLonger ? 0 : 1);
 }
 
 void ItemMakeResultContainer::ClickConfirm() {
-    if (bSkip) {
-        fTime = 0;
+    if (pace != Pace::IsDone) {
+        pace = Pace::AtOnce;
         return;
     }
     ItemMaking().UIReset();

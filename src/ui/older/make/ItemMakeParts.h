@@ -29,21 +29,20 @@ public:
     Ref<Text> Text_Confirm, Text_Suc, Text_Fail;
     Ref<SceneObject> Button_Type1_Confirm;
     Ref<ScrollView> ScrollRect_Result;
-    int CurSucCnt = 0, CurFailCnt = 0; // successes and failures that were shown so far
 
     ItemMakeResultContainer() : Component(Steps::None) {}
 
 private:
-    Routine Reveal();
-    void ResultOne();
-    bool IsHurried() const { return fTime == 0; } // the player wants the rest at once
+    struct Results {
+        int Item, Rows;
+        int PiecesOfRow;    // how many items each row stands for
+        List<int> FailedAt; // the rows that show a failure
+    };
+    Routine Reveal(Results results);
+    void ShowRow(const Results& results, int place);
 
-    int MakeIDX = 0;             // the item that was made
-    int MakeCnt = 0, CurArr = 0; // how many rows to show; the next row
-    int piecesOfRow = 1;         // how many items each row stands for
-    float fTime = 1;             // seconds from row to row; 0 once the player wants to see the rest at once
-    bool bSkip = false;          // there are more rows to show
-    List<int> list_Fail;         // the rows that show a failure
+    enum class Pace { OneASecond, AtOnce, IsDone };
+    Pace pace = Pace::IsDone;
     RunningRoutine corRoutine;
 };
 

@@ -51,7 +51,7 @@ ItemMakeUIContainer& ItemMaking() {
 }
 
 void ListItem_OlderMakeItem::ClickListItem() {
-    ItemMaking().ClickMakeItem(DataKey, this);
+    ItemMaking().ClickMakeItem(DataKey);
 }
 void ListItem_MakeItemMat::Click_AcquireInfo() {
     ItemMaking().ClickAcquireInfo(ItemIDX);
@@ -106,6 +106,8 @@ const _TextData_ItemMakeInfo* ItemMakeUIContainer::Recipe(int item) const {
 
 // --- Opening
 
+static constexpr int AllJobs = 0; // in the list of classes
+
 void ItemMakeUIContainer::Open() {
     ReadRecipes();
     ShowPart(ItemMakeDetailView, false);
@@ -113,9 +115,8 @@ void ItemMakeUIContainer::Open() {
     LendTopBar(TitleContainer);
     StopBar();
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    if (!bTest) SelectedJob = own ? ToInt(own->Job()) : 0;
-    if (!Dropdown->Options().Has(SelectedJob)) SelectedJob = 0;
-    Dropdown->SetSilently(SelectedJob);
+    const int job = own ? ToInt(own->Job()) : AllJobs;
+    Dropdown->SetSilently(Dropdown->Options().Has(job) ? job : AllJobs);
     ClickMainTab(0);
 }
 void ItemMakeUIContainer::Close() {
@@ -152,14 +153,13 @@ void ItemMakeUIContainer::ClickDetailTab(int iTab) {
     SetMakeItemList();
 }
 void ItemMakeUIContainer::ChangeJob() {
-    SelectedJob = Dropdown->Value();
     SetMakeItemList();
 }
 
 // --- The recipes
 
 static bool IsForClass(const OlderItems::Row& item, int job) {
-    return job == 0 || Game().CheckJobBit_New(item.iItem_Job, PCJob{job});
+    return job == AllJobs || Game().CheckJobBit_New(item.iItem_Job, PCJob{job});
 }
 
 void ItemMakeUIContainer::SetMakeItemList() {
@@ -171,7 +171,7 @@ void ItemMakeUIContainer::SetMakeItemList() {
         const OlderItems::Row* item = OlderItems::RowOf(index);
         const bool isOnTab = tab && item && recipe->iItemMake_Tab == ToInt(mainTab) &&
                              tab->Kinds.contains(ItemDetailType{item->iItem_DetailType});
-        if (!isOnTab || !IsForClass(*item, SelectedJob) || !ListItem_MakeItem.Has(arr)) continue;
+        if (!isOnTab || !IsForClass(*item, Dropdown->Value()) || !ListItem_MakeItem.Has(arr)) continue;
         ListItem_OlderMakeItem& row = *ListItem_MakeItem[arr++];
         row.Object().SetActive(true);
         row.DataKey = index;
@@ -192,7 +192,6 @@ void ItemMakeUIContainer::RightConInit() {
     Text_MakeCnt->SetText("0");
     SetOlderButton(Button_Type1_MakeTry, false);
     Text_Coin->SetText("0");
-    Text_MakeTry->SetText(Words("ItemMakeUIContainer.RightConInit.288.29"));
     for (const auto& row : ListItem_MakeItemMat) row->Object().SetActive(false);
     ShowChoice(false);
 }
@@ -201,12 +200,13 @@ void ItemMakeUIContainer::ShowChoice(bool isChosen) {
     ShowPart(BtnContainer, isChosen);
 }
 
-void ItemMakeUIContainer::ClickMakeItem(int idx, const Ref<ListItem_OlderMakeItem>& row) {
+void ItemMakeUIContainer::ClickMakeItem(int idx) {
     RightConInit();
     const OlderItems::Row* item = OlderItems::RowOf(idx);
     const _TextData_ItemMakeInfo* recipe = Recipe(idx);
+    const auto* row =
+        ListItem_MakeItem.Find([idx](const auto& one) { return IsShown(one) && one->DataKey == idx; });
     if (!row || !item || !recipe) return;
-    TargetListItemObj = row;
     TargetItemIDX = idx;
     MakeCnt = 1;
     ShowPart(Text_FailExplain, !recipe->IsCertain());
@@ -221,7 +221,7 @@ void ItemMakeUIContainer::ClickMakeItem(int idx, const Ref<ListItem_OlderMakeIte
     ShowItemIcon(ItemIcon_TryMake, idx, recipe->iItemMake_Upgrade);
     Text_TryMakeItem->SetText(NameWithStep(*item, recipe->iItemMake_Upgrade));
     Text_TryMakeItem->SetColor(TextData_ItemInfo::GetItemColor(item->iItem_ItemRank));
-    MoveMark(Image_ItemMakeSelected, &row->Object(), &Object());
+    MoveMark(Image_ItemMakeSelected, &(*row)->Object(), &Object());
     ShowNeeds();
 }
 
@@ -271,7 +271,6 @@ void ItemMakeUIContainer::ShowNeeds() {
     const int64_t price = int64_t{recipe.NeedCoin} * MakeCnt;
     const bool isPaid = PriceLook::ShowPrice(Text_Coin, price, enum_CostType::Coin);
     SetOlderButton(Button_Type1_MakeTry, isMet && isPaid);
-    if (isMet && isPaid) Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeItem.340.33"));
 }
 
 void ItemMakeUIContainer::ClickMatCntControl(int iCnt) {
@@ -279,7 +278,7 @@ void ItemMakeUIContainer::ClickMatCntControl(int iCnt) {
 }
 void ItemMakeUIContainer::SetMakeCount(int wanted) {
     const _TextData_ItemMakeInfo* recipe = Recipe(TargetItemIDX);
-    if (!recipe || recipe->NeedCoin < 1 || bMakeTryBar) return; // recipes that cost no coins are made one at a time
+    if (!recipe || recipe->NeedCoin < 1 || filled) return; // recipes that cost no coins are made one at a time
     constexpr int MostUncertain = 100, MostCoins = 1'000'000'000;
     int most = MostCoins / recipe->NeedCoin;
     if (!recipe->IsCertain()) most = std::min(most, MostUncertain);
@@ -304,15 +303,13 @@ void ItemMakeUIContainer::ClickGoMake(int idx) {
     const _TextData_ItemMakeInfo* recipe = Recipe(idx);
     if (!recipe || !OlderItems::RowOf(idx)) return;
     GoMainTab(recipe->iItemMake_Tab);
-    SelectedJob = 0;
+    Dropdown->SetSilently(AllJobs);
     ClickDetailTab(recipe->iItemMake_DetailTab);
+    ClickMakeItem(idx);
     int shown = 0, place = 0;
     for (const auto& row : ListItem_MakeItem) {
-        if (!row->Object().ActiveSelf()) continue;
-        if (row->DataKey == idx) {
-            place = shown;
-            ClickMakeItem(idx, row);
-        }
+        if (!IsShown(row)) continue;
+        if (row->DataKey == idx) place = shown;
         ++shown;
     }
     ScrollRect_ItemMake->SetVerticalPosition(shown < 1 ? 1

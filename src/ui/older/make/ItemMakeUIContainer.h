@@ -47,13 +47,14 @@ public:
     void GoMainTab(int iTab); // shows the tab's buttons, but doesn't change the list
     void ClickDetailTab(int iTab);
     void ChangeJob();
-    void ClickMakeItem(int idx, const Ref<ListItem_OlderMakeItem>& row);
+    void ClickMakeItem(int idx); // chooses the item to make, if it is in the list
     void ClickMatCntControl(int iCnt);                    // iCnt: how many more to make; 0 sets the count back to 1
     void ClickMost();                                     // as many as can be made at once
     const _TextData_ItemMakeInfo* Recipe(int item) const; // null when there is no recipe for the item
 
     // --- Making (ItemMakeUIContainer_Making.cpp)
-    void ClickMakeTry(bool test); // begins, or calls the making off. test: without the server
+    void ClickMakeTry(); // begins, or calls the making off
+    void TestMaking();   // for developers: shows an invented result
     void ItemMakeNetworkResult(int idx, int cnt, int sucCnt);
     // does the same, but takes the recipe's number in place of the item
     void RecipeResult(int recipe, int cnt, int sucCnt);
@@ -65,11 +66,8 @@ public:
     void ItemMakeDetailViewOpen(int idx);
 
     int DetailTab = 0;
-    int SelectedJob = 0;      // 0: all classes
-    int TargetItemIDX = 0;    // 0: none
-    int MakeCnt = 0;          // how many to make; 0 while no item is chosen
-    bool bMakeTryBar = false; // the bar is filling
-    float fFillTime = 3;      // seconds until the bar is full
+    int TargetItemIDX = 0; // 0: none
+    int MakeCnt = 0;       // how many to make; 0 while no item is chosen
 
     Ref<::ItemMakeDetailView> ItemMakeDetailView;
     Ref<::ItemMakeResultContainer> ItemMakeResultContainer;
@@ -101,15 +99,12 @@ private:
 
     // --- Making
     std::string WhyNotMake() const;
-    void StopBar();
-    void EndMaking(); // the button can begin anew
+    void StopBar(); // the button can begin anew
     void SetMakingBg(bool on);
     void BarReached();
 
     Dictionary<int, std::shared_ptr<_TextData_ItemMakeInfo>> recipes; // by the item that they make
     ItemMakeUIContainer_MainTab mainTab{};
-    Ref<ListItem_OlderMakeItem> TargetListItemObj;
-    float fFillAmount = 0;
-    bool bTest = false;
+    std::optional<float> filled; // how much of the bar, from 0 to 1; empty while nothing is being made
 };
 ItemMakeUIContainer& ItemMaking(); // the window for making items

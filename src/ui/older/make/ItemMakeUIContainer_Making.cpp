@@ -17,15 +17,11 @@
 #include "ui/older/make/ItemMakeParts.h"
 
 void ItemMakeUIContainer::StopBar() {
-    fFillAmount = 0;
-    bMakeTryBar = false;
+    filled.reset();
     Slider_Progress->SetSilently(0);
     ShowPart(Image_Handle, false);
     ShowPart(MakeEffObj, false);
     SetMakingBg(false);
-}
-void ItemMakeUIContainer::EndMaking() {
-    StopBar();
     Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeTry.498.33"));
 }
 // While an item is made, only the bar and its button can be touched.
@@ -50,30 +46,32 @@ std::string ItemMakeUIContainer::WhyNotMake() const {
     if (!Recipes::IsKnown(*recipe)) return Words("UI.MAKE.LIMIT.RECIPE");
     return Recipes::Left(*recipe) < MakeCnt ? Words("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR") : "";
 }
-void ItemMakeUIContainer::ClickMakeTry(bool test) {
-    if (bMakeTryBar) return EndMaking(); // calls it off
+void ItemMakeUIContainer::ClickMakeTry() {
+    if (filled) return StopBar(); // calls it off
     const std::string whyNot = WhyNotMake();
     if (!whyNot.empty()) return GameScreen::Toast(whyNot);
-    bTest = test;
-    StopBar();
+    filled = 0;
+    Slider_Progress->SetSilently(0);
     Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeTry.511.33"));
-    bMakeTryBar = true;
     ShowPart(MakeEffObj, true);
     ShowPart(Image_Handle, true);
     SetMakingBg(true);
 }
+void ItemMakeUIContainer::TestMaking() {
+    constexpr int AnyItem = 1012;
+    ItemMakeNetworkResult(AnyItem, 1, 1);
+}
 void ItemMakeUIContainer::Step() {
-    if (!bMakeTryBar) return;
-    if (fFillAmount >= 1) return BarReached();
-    fFillAmount += Clock::FrameTime() / fFillTime;
-    Slider_Progress->SetSilently(fFillAmount);
+    constexpr float FillTime = 3; // seconds
+    if (!filled) return;
+    if (*filled >= 1) return BarReached();
+    *filled += Clock::FrameTime() / FillTime;
+    Slider_Progress->SetSilently(*filled);
 }
 void ItemMakeUIContainer::BarReached() {
     ShowPart(MakeEffObj, false);
     SetMakingBg(false);
-    bMakeTryBar = false;
-    constexpr int TestItem = 1012;
-    if (bTest) return ItemMakeNetworkResult(TestItem, 1, 1);
+    filled.reset();
     const _TextData_ItemMakeInfo* recipe = Recipe(TargetItemIDX);
     if (!recipe) return;
     Requests::Ask(
@@ -82,7 +80,7 @@ void ItemMakeUIContainer::BarReached() {
             Game().networkMain->ItemMake(recipe->iItemMake_Index, MakeCnt, recipe->dicItem_Material.Keys());
         },
         [this](RequestEnd how) {
-            if (how != RequestEnd::Answered) EndMaking();
+            if (how != RequestEnd::Answered) StopBar();
         });
 }
 
@@ -93,7 +91,7 @@ void ItemMakeUIContainer::RecipeResult(int recipe, int cnt, int sucCnt) {
 void ItemMakeUIContainer::ItemMakeNetworkResult(int idx, int cnt, int sucCnt) {
     ShowPart(ItemMakeResultContainer, true);
     ItemMakeResultContainer->Open(idx, cnt, sucCnt);
-    EndMaking();
+    StopBar();
     if (Recipe(TargetItemIDX)) ShowNeeds(); // behind the result the player sees which materials are left
     if (Game().FadeInOutManager_) Game().FadeInOutManager_->StartFadeIn(0.75f, Color::White);
 }
@@ -101,5 +99,5 @@ void ItemMakeUIContainer::ItemMakeNetworkResult(int idx, int cnt, int sucCnt) {
 void ItemMakeUIContainer::UIReset() {
     const int made = TargetItemIDX;
     SetMakeItemList(); // draws the list anew, with no item chosen
-    ClickMakeItem(made, TargetListItemObj);
+    ClickMakeItem(made);
 }

@@ -30,9 +30,8 @@ COMPONENT(ExchangeUIContainer, Component,
                  ScrollRect_Search, Dropdown_Class, Dropdown_Job, Dropdown_Sort, SearchInputBg, Button_Refresh,
                  Page_Before, Page_Next, ListItem_Exchange_Search, ListItem_Exchange_MyRegist,
                  ExchangeDetailUIContainer, ExchangeInvenContainer),
-          ACTIONS(Close, ClickZoneTab, ClickMainTab, ClickSearchMainTab, ClickInnerTab, OptionOpen,
-                  ChangeDropdown_Class, ChangeDropdown_Job, ChangeDropdown_Sort, OptionApply, SearchInit, ItemSearch,
-                  ClickRefresh, ClickPage))
+          ACTIONS(Close, ClickZoneTab, ClickMainTab, ClickSearchMainTab, ClickInnerTab, OptionOpen, OptionApply,
+                  SearchInit, ItemSearch, ClickRefresh, ClickPage))
 
 static const bool purseFollows = News::Hears(Refresh::Coins, [] {
     const auto& root = Game().PlayUIManager_;
@@ -70,21 +69,17 @@ void ExchangeUIContainer::ShowZone(::ZoneTab zone) {
     else
         Game().networkMain->Tax(); // the answer shows the tax
     LendTopBar(TitleContainer);
-    Dropdown_Class->SetSilently(SearchingCondition_Class);
-    Dropdown_Job->SetSilently(SearchingCondition_Job);
-    Dropdown_Sort->SetSilently(SearchingCondition_Sort);
     ShowPart(OptionCon, false);
     SetSortText();
     ShowPage();
     ShowPurse();
-    SearchInnerTab = 0;
     MainTab(ExchangeTab::Search);
 }
 
 void ExchangeUIContainer::SetTax() {
-    TaxRate = ZoneTab == ZoneTab::World ? Game().itax_WorldExchange : Game().itax_Local;
-    ShowPart(Text_TaxRate, TaxRate != 0);
-    Text_TaxRate->SetText(std::to_string(TaxRate) + "%");
+    const int percent = ZoneTab == ZoneTab::World ? Game().itax_WorldExchange : Game().itax_Local;
+    ShowPart(Text_TaxRate, percent != 0);
+    Text_TaxRate->SetText(std::to_string(percent) + "%");
 }
 
 void ExchangeUIContainer::MainTab(::ExchangeTab tab) {
@@ -168,13 +163,14 @@ void ExchangeUIContainer::SetSearchMainTab(::SearchMainTab tab) {
     Set_Image_Selected(nullptr);
     for (int i = 0; i < Image_Active.Count(); ++i) ShowPart(Image_Active[i], i == ToInt(tab));
     SearchMainTab = tab;
+    SearchInnerTab = 0;
+    NameCategories();
     const bool isAll = tab == SearchMainTab::All;
     ShowPart(InnerTabContainer, !isAll);
     if (isAll)
         SearchEverything();
     else
         OfferKinds();
-    NameCategories("");
 }
 
 static const std::map<SearchMainTab, const char*>& NamesOfCategories() {
@@ -189,42 +185,35 @@ static const std::map<SearchMainTab, const char*>& NamesOfCategories() {
     };
     return names;
 }
-void ExchangeUIContainer::NameCategories(const std::string& chosenKind) {
+void ExchangeUIContainer::NameCategories() {
     for (const auto& [tab, name] : NamesOfCategories()) {
-        if (!Text_SearchTab.Has(ToInt(tab))) continue;
-        const bool tellsKind = tab == SearchMainTab && !chosenKind.empty();
-        Text_SearchTab[ToInt(tab)]->SetText(tellsKind ? Words(name) + " · " + chosenKind : Words(name));
+        std::string text = Words(name);
+        for (const SearchKind& kind : SearchKindsOf(tab))
+            if (tab == SearchMainTab && kind.Asked == SearchInnerTab) text += " · " + Words(kind.Name);
+        if (Text_SearchTab.Has(ToInt(tab))) Text_SearchTab[ToInt(tab)]->SetText(text);
     }
 }
 
 void ExchangeUIContainer::SearchEverything() {
-    CurPage = 1;
-    SearchInnerTab = 0;
     SearchInputBg->SetSilently(SearchTarget);
-    GetExchangeItemList(true);
+    AskAnewForPage(1);
 }
 void ExchangeUIContainer::OfferKinds() {
     const auto& kinds = SearchKindsOf(SearchMainTab);
-    if (kinds.empty()) return;
-    innerTypes.Clear();
-    for (const SearchKind& kind : kinds) {
-        if (!Text_InnerTab.Has(innerTypes.Count())) break;
-        Text_InnerTab[innerTypes.Count()]->SetText(Words(kind.Name));
-        innerTypes.Add(kind.Asked);
+    for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) {
+        const bool hasKind = i < std::ssize(kinds);
+        ShowPart(Button_Type1_InnerTab[i], hasKind);
+        if (hasKind) Text_InnerTab[i]->SetText(Words(kinds[static_cast<size_t>(i)].Name));
     }
-    for (int i = 0; i < Button_Type1_InnerTab.Count(); ++i) ShowPart(Button_Type1_InnerTab[i], i < innerTypes.Count());
 }
-
 void ExchangeUIContainer::ClickInnerTab(int place) {
-    if (innerTypes.Has(place)) ClickSearchInnerTab(innerTypes[place], place);
-}
-void ExchangeUIContainer::ClickSearchInnerTab(int detailType, int arr) {
+    const auto& kinds = SearchKindsOf(SearchMainTab);
+    if (place < 0 || place >= std::ssize(kinds)) return;
     ShowPart(InnerTabContainer, false);
-    SearchInnerTab = detailType;
-    if (Text_InnerTab.Has(arr)) NameCategories(Text_InnerTab[arr]->GetText());
-    CurPage = 1;
+    SearchInnerTab = kinds[static_cast<size_t>(place)].Asked;
+    NameCategories();
     SearchInit();
-    GetExchangeItemList(false);
+    AskForPage(1);
 }
 
 // --- Conditions
@@ -232,20 +221,10 @@ void ExchangeUIContainer::ClickSearchInnerTab(int detailType, int arr) {
 void ExchangeUIContainer::OptionOpen() {
     ShowPart(OptionCon, true);
 }
-void ExchangeUIContainer::ChangeDropdown_Class() {
-    SearchingCondition_Class = Dropdown_Class->Value();
-}
-void ExchangeUIContainer::ChangeDropdown_Job() {
-    SearchingCondition_Job = Dropdown_Job->Value();
-}
-void ExchangeUIContainer::ChangeDropdown_Sort() {
-    SearchingCondition_Sort = Dropdown_Sort->Value();
-}
 void ExchangeUIContainer::OptionApply() {
     ShowPart(OptionCon, false);
-    CurPage = 1;
     SetSortText();
-    GetExchangeItemList(false);
+    AskForPage(1);
 }
 void ExchangeUIContainer::SetSortText() {
     const auto chosen = [](const Ref<Dropdown>& choice) {

@@ -49,22 +49,15 @@ public:
     // --- Searching. The tab for all items searches at once, a category only when one of its kinds is chosen.
     void ClickSearchMainTab(int tab); // does nothing if the tab for all items is pressed again
     void SetSearchMainTab(::SearchMainTab tab);
-    void ClickInnerTab(int place); // place: the number of the button, from 0
-    // detailType: as SearchInnerTab has it; arr: the number of its button
-    void ClickSearchInnerTab(int detailType, int arr);
+    void ClickInnerTab(int place); // chooses a kind; place: the number of its button, from 0
     void OptionOpen();
-    void ChangeDropdown_Class();
-    void ChangeDropdown_Job();
-    void ChangeDropdown_Sort();
-    void OptionApply();
+    void OptionApply(); // searches by what the three dropdowns say
 
     // --- The list of what is sold (ExchangeUIContainer_Search.cpp)
     void SearchInit(); // empties the field for the name
     void ItemSearch(); // searches by the name; then the button has to cool down
-    void ClickRefresh() { GetExchangeItemList(true); }
+    void ClickRefresh() { AskAnewForPage(CurPage); }
     void ClickPage(int control); // control: how many pages to go forward, or back if negative
-    // bRefresh: asks the server even if the list is the same as last time
-    void GetExchangeItemList(bool bRefresh) { AskForPage(CurPage, bRefresh); }
     void ExchangeListResult(std::span<const Trade_Item_New> _Item, int cur, int last);
     void ClickSearchListItem(const Ref<::ListItem_Exchange_Search>& row) { Set_Image_Selected(row); }
     void Set_Image_Selected(const Ref<::ListItem_Exchange_Search>& row);
@@ -91,11 +84,8 @@ public:
     ::ExchangeTab ExchangeTab{};
     ::SearchMainTab SearchMainTab{};
     int SearchInnerTab = 0; // the market's number for the kind that is searched; 0: all kinds
-    // the chosen entries of the three dropdowns
-    int SearchingCondition_Class = 0, SearchingCondition_Job = 0, SearchingCondition_Sort = 0;
     int CurPage = 1, LastPage = 1;
     uint32_t ProcessProductID = 0; // the player's own sale that he has pressed
-    int TaxRate = 0;               // percent
     std::string SearchTarget;      // the name that the tab for all items searches for
 
     Ref<Text> Text_TaxRate, Text_Page, Text_MyExchangeCount, Text_Class, Text_Job, Text_Sort;
@@ -117,7 +107,8 @@ public:
 
 private:
     void ShowZone(::ZoneTab zone); // beginning with the first page
-    void AskForPage(int page, bool bRefresh);
+    void AskForPage(int page);     // does nothing if it was the last that was asked for
+    void AskAnewForPage(int page);
     struct Request {
         int Zone, MainTab, InnerTab, Job, Class, Sort, Page;
         std::string Search;
@@ -125,15 +116,13 @@ private:
     };
     static void Send(const Request& request);
     void SearchEverything();
-    void OfferKinds(); // shows a button for each kind of the chosen category
-    // chosenKind: stands behind the name of the chosen category; empty while no kind is chosen
-    void NameCategories(const std::string& chosenKind);
+    void OfferKinds();     // shows a button for each kind of the chosen category
+    void NameCategories(); // with the chosen kind behind the name of its category
     void SetSortText();
     void ShowPage();
     void SetExchangeList();
     void SetExchangeMyList();
     void SetMyListItem(::ListItem_Exchange_MyRegist& row, const ExchangeItemData& sale);
 
-    List<int> innerTypes; // for each button, the market's number for its kind
-    std::optional<Request> lastRequest;
+    std::optional<Request> lastRequest; // empty after one that failed
 };

@@ -40,7 +40,7 @@ void ExchangeUIContainer::ItemSearch() {
 void ExchangeUIContainer::ClickPage(int control) {
     Set_Image_Selected(nullptr);
     const int page = CurPage + control;
-    if (page >= 1 && page <= LastPage) AskForPage(page, false);
+    if (page >= 1 && page <= LastPage) AskForPage(page);
 }
 void ExchangeUIContainer::ShowPage() {
     Text_Page->SetText(fmt::format("{} / {}", CurPage, LastPage));
@@ -61,18 +61,22 @@ void ExchangeUIContainer::Send(const Request& request) {
     Game().networkMain->ExchangeProcess(search);
 }
 
-void ExchangeUIContainer::AskForPage(int page, bool bRefresh) {
+void ExchangeUIContainer::AskAnewForPage(int page) {
+    lastRequest.reset();
+    AskForPage(page);
+}
+void ExchangeUIContainer::AskForPage(int page) {
     // the player is choosing another kind, and the list still shows the one before
     if (IsShown(InnerTabContainer)) return;
     const Request now{.Zone = ToInt(ZoneTab),
                       .MainTab = ToInt(SearchMainTab),
                       .InnerTab = SearchInnerTab,
-                      .Job = SearchingCondition_Job,
-                      .Class = SearchingCondition_Class,
-                      .Sort = SearchingCondition_Sort,
+                      .Job = Dropdown_Job->Value(),
+                      .Class = Dropdown_Class->Value(),
+                      .Sort = Dropdown_Sort->Value(),
                       .Page = page,
                       .Search = SearchInputBg->GetText()};
-    if (!bRefresh && lastRequest == now) return;
+    if (lastRequest == now) return;
     lastRequest = now;
     Requests::Ask(
         *this, [&] { Send(now); },

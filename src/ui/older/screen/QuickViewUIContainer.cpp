@@ -12,11 +12,8 @@
 COMPONENT(QuickViewUIContainer, Component, FIELDS(DangunQuickViewGObj, Text_DangunContentVar, Text_DangunLeft),
           ACTIONS(OpenDangunQuickView, Close, CashShopOpen))
 
-Routine QuickViewUIContainer::_QuickViewOpen() {
-    return CloseWithNextTap(&PlayUIManager::bQuickViewUIContainer);
-}
 void QuickViewUIContainer::OpenDangunQuickView() {
-    Start(_QuickViewOpen());
+    Game().PlayUIManager_->CloseWithNextTap(*this, "Close");
     DangunQuickViewGObj->SetActive(true);
     ShowDangun();
 }

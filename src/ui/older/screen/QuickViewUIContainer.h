@@ -16,7 +16,4 @@ public:
     Ref<Text> Text_DangunContentVar, Text_DangunLeft;
 
     QuickViewUIContainer() : Component(Steps::None) {}
-
-private:
-    Routine _QuickViewOpen();
 };

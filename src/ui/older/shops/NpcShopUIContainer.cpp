@@ -107,8 +107,7 @@ void NpcShopUIContainer::Open(int npcIndex) {
     if (!art) Portraits.Hide();
     if (figure && figure->HasAnimation("idle")) figure->SetAnimation(0, "idle", true);
     Text_TaxRate->SetText(Words("SYSTEM.BASIC.LOCALTAX") + " : " + ToText(Game().itax_NpcShop) + "%");
-    SetBundleDeleteState(false);
-    bBuy = true;
+    ChangeShopState(Mode::Buying);
     DealItemList.Clear();
     SetShopList(AllGoods);
     ClickInvenItemAll();
@@ -177,7 +176,7 @@ void NpcShopUIContainer::FillGoods(Rows& rows, const List<const Goods*>& shown) 
 void NpcShopUIContainer::ShowLimits() {
     const auto show = [this](const auto& rows) {
         for (const auto& row : rows)
-            if (IsShown(row)) row->ShowLimit(bBuy ? InDeal(row->NpcShopIndex) : 0);
+            if (IsShown(row)) row->ShowLimit(IsBuying() ? InDeal(row->NpcShopIndex) : 0);
     };
     show(NpcShopListItem_List);
     show(NpcShopListItem_Inven);
@@ -191,6 +190,9 @@ void NpcShopUIContainer::ShowName(const Ref<ItemIcon>& icon) {
     if (const auto& names = Game().PlayUIManager_->ItemIconSimpleExplain_) names->ClickItemIcon(icon);
 }
 
+void NpcShopUIContainer::ClickInvenItemAll() {
+    ShowItems(InvenListType::All);
+}
 void NpcShopUIContainer::ClickInvenItemEquip() {
     ShowItems(InvenListType::Equip);
 }
@@ -214,7 +216,7 @@ void NpcShopUIContainer::ShowItems(InvenListType type) {
         cell.OnTap.Add(this, &NpcShopUIContainer::ClickCell);
     });
     ShowDeal();
-    if (bBundleDeleteState) ShowTicks();
+    if (mode == Mode::Ticking) ShowTicks();
 }
 
 // --- Choosing
@@ -227,9 +229,9 @@ void NpcShopUIContainer::Choose(int goods, uint64_t unique) {
     if (unique == 0) MoveMark(Image_ItemSelected, nullptr, &Object());
 }
 void NpcShopUIContainer::ClickGoods(const Ref<::NpcShopListItem>& row) {
-    if (bBundleDeleteState) return;
+    if (mode == Mode::Ticking) return;
     if (bShopListInven) ShowName(row->ItemIcon);
-    ChangeShopState(true);
+    ChangeShopState(Mode::Buying);
     if (Selected_Index == row->NpcShopIndex) return DealAdd(1);
     Choose(row->NpcShopIndex, 0);
     MoveMark(Image_ShopSelected, &row->Object(), &Object());
@@ -238,19 +240,25 @@ void NpcShopUIContainer::ClickCell(const Ref<::InvenListItem>& cell) {
     const auto item = OlderItems::Find(cell->KeyUnique);
     if (!item) return;
     ShowName(cell->ItemIcon);
-    if (bBundleDeleteState) {
+    if (mode == Mode::Ticking) {
         ticks.Press(item->unique);
         ShowTicks();
         return;
     }
-    ChangeShopState(false);
+    ChangeShopState(Mode::Selling);
     if (Selected_Unique == item->unique) return DealAdd(1);
     Choose(0, item->unique);
     MoveMark(Image_ItemSelected, &cell->Object(), &Object());
 }
-void NpcShopUIContainer::ChangeShopState(bool buys) {
-    if (bBuy == buys) return;
-    bBuy = buys;
+void NpcShopUIContainer::ChangeShopState(Mode wanted) {
+    if (mode == wanted) return;
+    const bool wasBuying = IsBuying(), isTicking = wanted == Mode::Ticking;
+    mode = wanted;
+    ticks.Clear();
+    ShowPart(BundleDeleteBg, isTicking);
+    ShowPart(DealContainer, !isTicking);
+    ShowPart(Button_Bundle, !isTicking);
+    if (IsBuying() == wasBuying) return;
     DealItemList.Clear();
     ShowDeal();
 }

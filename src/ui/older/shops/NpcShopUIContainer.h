@@ -54,7 +54,7 @@ public:
     enum ShopTab { AllGoods, Equipment, Others };
     void SetShopList(ShopTab tab);
     void ClickShopMode(); // changes between rows and cells
-    void ClickInvenItemAll() { ShowItems(InvenListType{}); }
+    void ClickInvenItemAll();
     void ClickInvenItemEquip();
     void ClickInvenItemEtc();
 
@@ -108,9 +108,13 @@ private:
     void Choose(int goods, uint64_t unique);
     void ForgetGoods() { Choose(0, Selected_Unique); }
     void ForgetThing() { Choose(Selected_Index, 0); }
-    void ChangeShopState(bool buys);            // empties the deal when it changes between buying and selling
+    enum class Mode { Buying, Selling, Ticking }; // Ticking: the player ticks items to sell them at once
+    void ChangeShopState(Mode wanted);            // empties the deal when it changes between buying and selling
+    bool IsBuying() const { return mode == Mode::Buying; }
     int InDeal(int goods) const;                // how many of these goods are in the deal
     int PlacesTaken() const;                    // places of the bag that are in use, with those that the deal needs
+    int64_t PriceOf(const DealItem& deal) const; // what it costs or brings
+    int AddedWeight() const;                    // how much heavier the deal makes the bag
     void StageGoods(int count);                 // puts the chosen goods into the deal, to buy them
     bool IsPaidAlike(const Goods& goods) const; // whether they cost the same currency as the goods in the deal
     void StageItem(int count);                  // puts the chosen item into the deal, to sell it
@@ -128,15 +132,13 @@ private:
     void SellIfSure(const List<DealItem>& offered, const char* warningKey);
     List<DealItem> Ticked() const;
     void ShowTicks(); // draws the ticks, and what the ticked items bring
-    void SetBundleDeleteState(bool on);
     Routine AskAgain(std::string question, List<DealItem> offered);
 
     int OpenNpcIndex = 0;
     ShopTab CurShopTab = AllGoods;
     InvenListType InvenType{};
-    bool bBuy = true;                // true: the deal buys; false: it sells
-    bool bBundleDeleteState = false; // the player ticks items to sell them at once
-    bool bShopListInven = false;     // goods are shown in cells, not in rows
+    Mode mode = Mode::Buying;
+    bool bShopListInven = false; // goods are shown in cells, not in rows
 
     // What the player has chosen. Choosing a place of the deal also chooses the item that lies there, so that he can
     // add more of it.
@@ -144,8 +146,6 @@ private:
     uint64_t Selected_Unique = 0; // an item of the bag; 0: none
     int Selected_DealArr = -1;    // a place of the deal; -1: none
     List<DealItem> DealItemList;
-    int64_t Coin = 0;     // what the deal costs or brings
-    int AdjustWeight = 0; // how much heavier the deal makes the bag
-    ItemTicks ticks;      // on the items that are sold at once
+    ItemTicks ticks; // on the items that are sold at once
     NpcPortraits Portraits;
 };

@@ -40,9 +40,9 @@ const char* WeightWord(float share) {
 // --- Putting goods and items into the deal
 
 void NpcShopUIContainer::DealAdd(int iAddType) {
-    if (bBuy && Selected_Index != 0)
+    if (IsBuying() && Selected_Index != 0)
         StageGoods(iAddType);
-    else if (!bBuy && Selected_Unique != 0)
+    else if (!IsBuying() && Selected_Unique != 0)
         StageItem(iAddType);
 }
 
@@ -72,7 +72,9 @@ void NpcShopUIContainer::StageGoods(int count) {
     const bool isDealFull = DealItemList.Count() >= DealItem::Most && !growsInDeal;
     if (isDealFull || !IsPaidAlike(*goods)) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     if (needsPlace && PlacesTaken() >= Game().inventoryCnt) return ToastWords("SYSTEM.INVENTORY.ERROR.MSG.1");
-    const ChosenBeside beside{Coin, AdjustWeight, InDeal(Selected_Index)};
+    int64_t spent = 0;
+    for (const DealItem& deal : DealItemList) spent += PriceOf(deal);
+    const ChosenBeside beside{spent, AddedWeight(), InDeal(Selected_Index)};
     if (!CanBuyOne(Selected_Index, beside)) return;
     StragyClass_SingleBuy_FormShop more(nullptr, Selected_Index, beside);
     const int added = std::min(isStacked ? count : 1, more.UICon_Confirm_ItemQtx_GetRealMaxNumber());
@@ -108,37 +110,45 @@ void NpcShopUIContainer::ClickDealItem(int ListArrNum) {
         return ShowDeal();
     }
     const DealItem& deal = DealItemList[ListArrNum];
-    Choose(bBuy ? deal.Index : 0, deal.Unique); // so that the player can add more of it
+    Choose(IsBuying() ? deal.Index : 0, deal.Unique); // so that the player can add more of it
     Selected_DealArr = ListArrNum;
     MoveMark(Image_ShopSelected, nullptr, &Object());
     MoveMark(Image_ItemSelected, &NpcShopDealListItem_List[ListArrNum]->Object(), &Object());
 }
 
 const _TextData_ItemInfo_New* NpcShopUIContainer::ItemOf(const DealItem& deal) const {
-    const Goods* goods = bBuy ? GoodsOf(deal.Index) : nullptr;
+    const Goods* goods = IsBuying() ? GoodsOf(deal.Index) : nullptr;
     return OlderItems::RowOf(goods ? goods->iNPCShop_ItemIndex : deal.Index);
 }
 
+int64_t NpcShopUIContainer::PriceOf(const DealItem& deal) const {
+    const Goods* goods = IsBuying() ? GoodsOf(deal.Index) : nullptr;
+    const Row* item = ItemOf(deal);
+    return goods ? goods->GetNpcShop_PriceWithTax() * deal.Cnt : item ? int64_t{item->iItem_SellingPrice} * deal.Cnt : 0;
+}
+int NpcShopUIContainer::AddedWeight() const {
+    int weight = 0;
+    for (const DealItem& deal : DealItemList)
+        if (const Row* item = ItemOf(deal)) weight += item->iItem_Weight * deal.Cnt;
+    return IsBuying() ? weight : -weight;
+}
+
 void NpcShopUIContainer::ShowDeal() {
-    const Goods* first = nullptr;
-    Coin = AdjustWeight = 0;
+    int64_t total = 0;
     for (const auto& place : NpcShopDealListItem_List) place->Clear();
     for (int i = 0; i < DealItemList.Count(); ++i) {
         DealItem& deal = DealItemList[i];
-        const Goods* goods = bBuy ? GoodsOf(deal.Index) : nullptr;
-        const Row* item = ItemOf(deal);
         deal.ObjArray = i;
-        if (!item || !NpcShopDealListItem_List.Has(i)) continue;
-        if (!first) first = goods;
-        NpcShopDealListItem_List[i]->Show(deal, *item, bBuy ? nullptr : OlderItems::Find(deal.Unique));
-        Coin += deal.Cnt * (goods ? goods->GetNpcShop_PriceWithTax() : int64_t{item->iItem_SellingPrice});
-        AdjustWeight += item->iItem_Weight * deal.Cnt * (bBuy ? 1 : -1);
+        total += PriceOf(deal);
+        if (const Row* item = ItemOf(deal); item && NpcShopDealListItem_List.Has(i))
+            NpcShopDealListItem_List[i]->Show(deal, *item, IsBuying() ? nullptr : OlderItems::Find(deal.Unique));
     }
-    const std::string name = Words(bBuy ? "UI.STORE.Buy" : "UI.STORE.Sell");
+    const std::string name = Words(IsBuying() ? "UI.STORE.Buy" : "UI.STORE.Sell");
     Text_BuyOrSell->SetText(name);
     Text_DealBtn->SetText(name);
     SetLit(Button_Deal, !DealItemList.Empty()); // pressed while the deal is empty, it says what to do first
-    Text_Coin->SetText(PriceLook::SumText(Coin));
+    Text_Coin->SetText(PriceLook::SumText(total));
+    const Goods* first = IsBuying() && !DealItemList.Empty() ? GoodsOf(DealItemList[0].Index) : nullptr;
     if (first)
         Image_Coin->SetSprite(MoneyFor(*first));
     else
@@ -148,7 +158,7 @@ void NpcShopUIContainer::ShowDeal() {
     CoverOffered();
 }
 void NpcShopUIContainer::ShowWeight() {
-    const float load = Game().GetInvenWeight(AdjustWeight);
+    const float load = Game().GetInvenWeight(AddedWeight());
     const Color look = MainUIContainer::GetWeightColor(load);
     Text_Weight->SetText(Words(WeightWord(load)) + FormatNumber(load, "P"));
     Text_Weight->SetColor(look);
@@ -160,7 +170,7 @@ void NpcShopUIContainer::CoverOffered() {
         const auto item = OlderItems::Find(cell->KeyUnique);
         if (!item || !IsShown(cell)) continue;
         const DealItem* deal =
-            bBuy ? nullptr : DealItemList.Find([&](const DealItem& each) { return each.Unique == item->unique; });
+            IsBuying() ? nullptr : DealItemList.Find([&](const DealItem& each) { return each.Unique == item->unique; });
         const bool isUsable = ::InvenListItem::IsUsable(*item, ::InvenListItem::Selling);
         ShowPart(cell->Image_InActive, !isUsable || (deal && deal->Cnt >= item->qtx));
     }
@@ -170,14 +180,14 @@ void NpcShopUIContainer::CoverOffered() {
 
 void NpcShopUIContainer::BuyOrSell() {
     if (DealItemList.Empty())
-        return OlderNotice(Words(bBuy ? "UI.NPCSHOP.MESSAGE.REGISTER_BUY" : "UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
-    const auto answer = [this, deal = DealItemList, isBuying = bBuy] {
+        return OlderNotice(Words(IsBuying() ? "UI.NPCSHOP.MESSAGE.REGISTER_BUY" : "UI.NPCSHOP.MESSAGE.REGISTER_SELL"));
+    const auto answer = [this, deal = DealItemList, isBuying = IsBuying()] {
         if (isBuying)
             Buy(deal);
         else
             SellIfSure(deal, "SYSTEM.NPCSHOP.SELL_RANK_WANNING");
     };
-    OlderQuestion(Words(bBuy ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"), {this, answer});
+    OlderQuestion(Words(IsBuying() ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"), {this, answer});
 }
 void NpcShopUIContainer::Buy(const List<DealItem>& deal) {
     constexpr int Most = 30; // goods in one request
@@ -217,26 +227,18 @@ void NpcShopUIContainer::BuyResult() {
 }
 void NpcShopUIContainer::SellResult() {
     ToastWords("UI.STORE.MESSAGE.Sell", true);
-    SetBundleDeleteState(false);
+    if (mode == Mode::Ticking) ChangeShopState(Mode::Selling);
     NpcShopReset();
 }
 
 // --- Selling many items at once
 
-void NpcShopUIContainer::SetBundleDeleteState(bool on) {
-    bBundleDeleteState = on;
-    ticks.Clear();
-    ShowPart(BundleDeleteBg, on);
-    ShowPart(DealContainer, !on);
-    ShowPart(Button_Bundle, !on);
-}
 void NpcShopUIContainer::ClickBundleDeleteState() {
-    SetBundleDeleteState(true);
-    ChangeShopState(false);
+    ChangeShopState(Mode::Ticking);
     NpcShopReset();
 }
 void NpcShopUIContainer::ClickBundleDeleteCencel() {
-    SetBundleDeleteState(false);
+    ChangeShopState(Mode::Selling);
     NpcShopReset();
 }
 

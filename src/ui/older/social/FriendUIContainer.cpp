@@ -184,7 +184,7 @@ void FriendUIContainer::SelectedFriend(uint32_t unique, const Ref<ListItem_Older
     if (enum_FriendTab == FriendTab::Request)
         offered = listItem->ReqeustType == Received ? List<int>{Accept, Reject} : List<int>{Cancel};
     for (int i = 0; i < FriendClickedBtn.Count(); ++i) ShowPart(FriendClickedBtn[i], offered.Contains(i));
-    Start(CloseWithNextTap(&PlayUIManager::bFriendClickedCon));
+    Game().PlayUIManager_->CloseWithNextTap(*this, "FriendClickedConClose");
     uClickedFriendUnique = unique;
     MoveMark(Image_Selected, &listItem->Object(), &Object());
     ShowPart(FriendClickedCon, true);

@@ -1,14 +1,11 @@
 #include "ui/older/stones/EightStoneRows.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/TextTools.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "protocol/Limits.h"
-#include "requests/NetworkMain.h"
-#include "ui/older/OlderWindows.h"
+#include "ui/older/OlderRedraws.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/stones/EightStoneUIContainer.h"
 #include "ui/stones/EightStoneIcon.h"
@@ -39,11 +36,11 @@ void ListItem_ESCombine::ClickListItem() {
 // --- A stone that can be changed for another
 
 void ListItem_ESRedraw::ClickListItem() {
-    BadgeOff();
-    StoneWindow().ListRedrawItemClick(this);
+    ShowPart(m_Image_Badge, false);
+    StoneWindow().ListRedrawItemClick(*this);
 }
 void ListItem_ESRedraw::ItemInit() {
-    m_ID = m_IconID = 0;
+    m_ID = 0;
     ShowPart(m_Image_Badge, false);
     ShowPart(m_Text_Having, false);
     ShowPart(m_Text_RemainTime, false);
@@ -51,100 +48,50 @@ void ListItem_ESRedraw::ItemInit() {
     m_EightStoneIcon->InitIcon();
     ShowPart(m_EightStoneIcon, false); // so that an empty place shows one frame, not two
 }
-void ListItem_ESRedraw::ItemReIcon() {
-    if (m_ID != 0 && m_IconID != 0) m_EightStoneIcon->SetReIcon();
-}
-void ListItem_ESRedraw::BadgeOff() {
-    ShowPart(m_Image_Badge, false);
-}
-void ListItem_ESRedraw::ItemSetting(int _ID, int _IconID, int _iNew) {
-    const bool isShown = m_ID == _ID && m_IconID == _IconID;
-    m_ID = _ID;
-    m_IconID = _IconID;
+void ListItem_ESRedraw::ItemSetting(const STRUCT_REDRAWINFO& entry) {
+    m_ID = entry.iIndex;
     ShowPart(m_EightStoneIcon, true);
-    m_EightStoneIcon->SetRedrawIcon(_IconID);
-    if (isShown) return;
+    m_EightStoneIcon->SetRedrawIcon(entry.iItemIndex);
     ShowPart(m_Image_BotBG, true);
-    ShowPart(m_Image_Badge, _iNew == 1);
-    ShowPart(m_Text_Having, Game().dicEightStone_HoldData.Contains(_IconID));
+    ShowPart(m_Image_Badge, entry.iNew == 1);
+    ShowPart(m_Text_Having, Game().dicEightStone_HoldData.Contains(entry.iItemIndex));
     ShowPart(m_Text_RemainTime, true);
-    if (const STRUCT_REDRAWINFO* record = StoneWindow().m_RedrawIndexInfos.Find(_ID)) ShowTime(*record);
-}
-void ListItem_ESRedraw::ShowTime(const STRUCT_REDRAWINFO& record) {
-    constexpr int64_t Day = 24 * 60 * 60;
-    const int64_t left = int64_t{record.iTimestamp} - Game().GetTImestampNowRealTime();
-    if (record.iDrawCount == Limits::Redraws)
-        m_Text_RemainTime->SetText(GameMain::GetTranslationFile("UI.REDRAW.NOT_CHANGE"));
-    else if (left < 0)
-        m_Text_RemainTime->SetText(GameMain::GetTranslationFile("UI.REDRAW_REMAIN_TIME.OVER"));
-    else
-        m_Text_RemainTime->SetText(
-            ReplaceAll(GameMain::GetTranslationFile("UI.REDRAW.DAYS_COUNT"), "<COUNT>", std::to_string(left / Day)));
+    m_Text_RemainTime->SetText(OlderRedraws::DaysText(entry));
 }
 
 // --- The list of these stones
 
-void EightStoneInfinityScroll::ScrollInit(const Ref<EightStoneUIContainer>& owner) {
-    if (BaseItems.Empty()) {
-        m_EightStoneUI = owner;
-        Init();
-    } else {
-        m_SelectItemUnique = 0;
-        MoveMark(m_EightStoneUI->Image_Selected, nullptr, &m_EightStoneUI->Object());
-        for (const auto& row : listItems) row->ItemReIcon();
-    }
-    m_Init = false;
-}
-void EightStoneInfinityScroll::Init() {
-    InfiniteScrollBase::Init();
-    listItems.Clear();
-    for (const Ref<RectTransform>& item : BaseItems) {
-        const auto row = item->GetComponent<ListItem_ESRedraw>();
-        row->ItemInit();
-        row->Object().SetActive(true);
-        listItems.Add(row);
-    }
-}
-
-void EightStoneInfinityScroll::SetCounts(int count) {
-    ElementCount = count;
-    MinItemCount = std::max(count, ColCount * RowCount);
-}
-void EightStoneInfinityScroll::ScrollSetting(int count) {
-    SetCounts(count);
-    m_SelectItemUnique = 0;
-    ComputeDataCount();
+void EightStoneInfinityScroll::ScrollInit() {
+    Init();
+    DataUpdate(0);
     SetLine(1);
-    m_Init = true;
 }
 void EightStoneInfinityScroll::DataUpdate(int count) {
-    SetCounts(count);
+    ElementCount = count;
     ComputeDataCount();
     SetData();
+}
+void EightStoneInfinityScroll::ComputeDataCount() {
+    MinItemCount = ColCount * RowCount(); // empty cells have a frame, too
+    InfiniteScrollBase::ComputeDataCount();
 }
 
 void EightStoneInfinityScroll::SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) {
     InfiniteScrollBase::SetItemData(_ItemIndex, _ElementIndex, _Active);
-    if (!listItems.Has(_ItemIndex)) return;
-    ListItem_ESRedraw& row = *listItems[_ItemIndex];
-    if (_ElementIndex == -1 || _ElementIndex >= ItemCount) return row.ItemInit();
-    const auto& known = m_EightStoneUI->m_RedrawInfos;
-    if (known.Has(_ElementIndex)) {
-        const STRUCT_REDRAWINFO& record = known[_ElementIndex];
-        row.ItemSetting(record.iIndex, record.iItemIndex, record.iNew);
-    }
-    if (m_SelectItemUnique != 0) {
-        const auto chosen = GetItem(m_SelectItemUnique);
-        MoveMark(m_EightStoneUI->Image_Selected, chosen ? &chosen->Object() : nullptr, &m_EightStoneUI->Object());
-    }
+    ListItem_ESRedraw& row = *BaseItems[_ItemIndex]->GetComponent<ListItem_ESRedraw>();
+    if (const STRUCT_REDRAWINFO* entry = OlderRedraws::At(StoneWindow().m_RedrawIndexInfos, _ElementIndex))
+        row.ItemSetting(*entry);
+    else
+        row.ItemInit();
+}
+void EightStoneInfinityScroll::CurrentSelectItem(int _ItemIndex, bool _Select) {
+    const int entry = BaseItems[_ItemIndex]->GetComponent<ListItem_ESRedraw>()->m_ID;
+    if (entry != 0 && entry == StoneWindow().m_SelectedESID)
+        StoneWindow().MarkRedraw(_Select ? &BaseItems[_ItemIndex]->Object() : nullptr);
 }
 
 Ref<ListItem_ESRedraw> EightStoneInfinityScroll::GetItem(int unique) const {
-    for (const auto& row : listItems)
-        if (row->m_ID == unique) return row;
+    for (const Ref<RectTransform>& cell : BaseItems)
+        if (const auto row = cell->GetComponent<ListItem_ESRedraw>(); row->m_ID == unique) return row;
     return nullptr;
-}
-void EightStoneInfinityScroll::SelectItem(const Ref<ListItem_ESRedraw>& row) {
-    m_SelectItemUnique = row->m_ID;
-    SetData();
 }

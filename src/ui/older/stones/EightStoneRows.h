@@ -52,13 +52,10 @@ public:
 class ListItem_ESRedraw : public Component {
 public:
     void ClickListItem();
-    void ItemInit();
-    void ItemReIcon(); // draws the stone's picture again
-    void ItemSetting(int _ID, int _IconID, int _iNew);
-    void ShowTime(const STRUCT_REDRAWINFO& record); // the time that is left to change the stone
-    void BadgeOff();
+    void ItemInit(); // empties the row
+    void ItemSetting(const STRUCT_REDRAWINFO& entry);
 
-    int m_ID = 0, m_IconID = 0; // the number of its record; the stone
+    int m_ID = 0; // the number of the waiting stone's entry; 0: none
     Ref<EightStoneIcon> m_EightStoneIcon;
     Ref<Text> m_Text_Having, m_Text_RemainTime;
     Ref<SceneObject> m_Image_BotBG, m_Image_Badge;
@@ -69,20 +66,10 @@ public:
 // The list of stones that can be changed.
 class EightStoneInfinityScroll : public InfiniteScrollBase {
 public:
-    void ScrollInit(const Ref<EightStoneUIContainer>& owner);
-    void Init() override;
-    void ScrollSetting(int count); // fills the list anew, from the top
-    void DataUpdate(int count);    // fills the list anew, but stays where it is scrolled to
+    void ScrollInit();          // empties the list
+    void DataUpdate(int count); // stays where it is scrolled to
+    void ComputeDataCount() override;
     void SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) override;
+    void CurrentSelectItem(int _ItemIndex, bool _Select) override;
     Ref<ListItem_ESRedraw> GetItem(int unique) const; // null while no row shows that stone
-    void SelectItem(const Ref<ListItem_ESRedraw>& row);
-
-    bool m_Init = false; // whether the server has told how many stones there are
-    int m_SelectItemUnique = 0;
-
-private:
-    void SetCounts(int count);
-
-    Ref<EightStoneUIContainer> m_EightStoneUI;
-    List<Ref<ListItem_ESRedraw>> listItems;
 };

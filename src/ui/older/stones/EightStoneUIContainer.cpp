@@ -114,9 +114,11 @@ void EightStoneUIContainer::SetEightStoneList(int iGrade) {
     }
     stones.Sort();
     UIManager::CheckAndCreateTab(ListItem_ESHold, stones.Count() - 1);
-    for (const auto& row : ListItem_ESHold) row->Object().SetActive(false);
-    Arr = stones.Count();
-    for (int i = 0; i < Arr; ++i) SetListItem_Hold(i, stones[i], Free(stones[i]));
+    for (const auto& row : ListItem_ESHold) {
+        row->ID = 0;
+        row->Object().SetActive(false);
+    }
+    for (int i = 0; i < stones.Count(); ++i) SetListItem_Hold(i, stones[i], Free(stones[i]));
     ScrollRect_EightStone->SetVerticalPosition(1);
 }
 
@@ -139,12 +141,12 @@ void EightStoneUIContainer::SetEightStoneEffInfo() {
     ShowPart(EffectInfo, true);
     ClickedID = 0;
     DetailInfoType = Held;
-    dic_EightStoneEff.Clear();
+    Dictionary<int, int> sums;
     for (int stone : Game().listEightStone_RegistData)
         if (const auto* row = RowOf(stone))
-            for (const auto& [stat, value] : row->dicES_Stats) dic_EightStoneEff.Ensure(stat) += value;
+            for (const auto& [stat, value] : row->dicES_Stats) sums.Ensure(stat) += value;
     std::string lines;
-    for (const auto& [stat, value] : dic_EightStoneEff) lines += StatLine(stat, value);
+    for (const auto& [stat, value] : sums) lines += StatLine(stat, value);
     Text_Effect_Explain->SetText(!lines.empty() ? lines : Words("EightStoneUIContainer.SetEightStoneEffInfo.1.1"));
 }
 
@@ -208,7 +210,6 @@ void EightStoneUIContainer::SetDetailInfo(const Ref<SceneObject>& listitem, int 
 }
 void EightStoneUIContainer::DetailInfoClose() {
     if (UIType != EightStoneUIType::Confirmation) return SetEightStoneEffInfo();
-    m_EightStoneInfinityScroll->m_SelectItemUnique = 0; // otherwise the frame would come back when the list is scrolled
     Mark(nullptr);
     ClickedID = 0;
     EmptyConfirmInfo();

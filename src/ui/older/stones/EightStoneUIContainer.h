@@ -4,10 +4,8 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
-#include "protocol/Growth.h"
+#include "ui/older/OlderRedraws.h"
 #include "ui/older/OwnRequests.h"
-
-#include <span>
 
 class Button;
 class EightStoneIcon;
@@ -54,7 +52,7 @@ public:
     void ClickJemulItemCheckBox(int iArr);
     void Combine();
     void TestCombine(); // for developers: shows an invented result without joining stones
-    void CombineNetworkResult(std::span<const int> Id, std::span<const int> iJemulCnt);
+    void CombineNetworkResult(std::span<const int> Id); // Id: the stones that were made
     void Recive_RandomResult(); // the player has seen all results
     void GoShop();
     void ClickCombineProspectResult();
@@ -64,30 +62,26 @@ public:
     // --- Changing new stones (EightStoneUIContainer_Confirm.cpp)
     void ConfirmationTab();
     void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count);
-    void ListRedrawItemClick(const Ref<ListItem_ESRedraw>& row);
+    void ListRedrawItemClick(const ListItem_ESRedraw& row);
     void ClickConfirm();                       // asks whether to keep the stone
     void ConfirmCheck(bool result);            // result: the player wants to keep the stone
     void ClickChange();                        // asks whether to pay for another stone
     void ClickRedrawConfirmation(bool select); // select: the player wants to pay for another stone
-    void RedrawItemView(int _iRedrawIndex, int _iItemIndex);
+    void RedrawItemView(int _iRedrawIndex, int _iItemIndex); // the entry has got another stone
+    void MarkRedraw(const Ref<SceneObject>& cell);           // null: no entry that is chosen is in view
 
     OwnRequests Asked;
     static constexpr int NoGrade = -1, AllGrades = 6, Places = 16; // two boards with eight places each
     EightStoneUIType UIType{};
     int CurGradeTab = NoGrade;
-    int Arr = 0; // how many rows show stones
     enum DetailOf { Held = 1, Placed = 2 };
     int ClickedID = 0;              // the stone whose details are shown; 0: none
     DetailOf DetailInfoType = Held; // whether that stone is in the list or set
     List<int> RegistID;             // for each place, the stone of the last request; 0: none
-    Dictionary<int, int> dic_EightStoneEff;
     Dictionary<int, CombineData> dicCombineMaterials;
-    int CombineGrade = NoGrade; // NoGrade while there are no materials
-    // Good new stones that the player hasn't kept yet.
-    Dictionary<int, STRUCT_REDRAWINFO> m_RedrawIndexInfos; // by the numbers of their records
-    List<STRUCT_REDRAWINFO> m_RedrawInfos;                 // the same records in the order of the list
-    List<int> m_NotStones;                          // records of other things than stones, which this window can't show
-    int m_SelectedESID = 0, m_SelectedESIconID = 0; // the chosen record; its stone
+    OlderRedraws::Entries m_RedrawIndexInfos; // good new stones that the player hasn't kept yet
+    List<int> m_NotStones;  // entries of other things than stones, which this window can't show
+    int m_SelectedESID = 0; // the chosen entry; 0: none
 
     Ref<SceneObject> TitleContainer, CenterEff, Image_Selected, Image_Selected_RegistLoc, DetailInfo, EffectInfo,
         Image_BotBG, m_ConfirmBadge;
@@ -137,22 +131,20 @@ private:
     void CombineListInit();
     void ShowMaterials();
     void ShowTotals();
-    void SetGrade(int grade); // grade: a grade or NoGrade
+    int CombineGrade() const; // the grade of all materials; NoGrade while there are none
     int SparesOf(int grade) const;
     int GradeToJoin() const; // the shown grade; if all are shown, the lowest grade with enough stones
     void UpdateCombineJemulItem();
     // how often stones can be joined until one of the ticked offerings is used up; the highest int if none is ticked
     int GetCombinelimitCntByJemulItem() const;
-    int OfferingCount(int place) const;
+    static int OfferingCount(int place); // how many the player has
     List<int> TakeBatch(); // takes the stones for one request out of the materials
-    void UseUp(std::span<const int> iJemulCnt);
+    void UseUp(); // the materials of the present request are gone
     void Receive(int stone);
 
     void EmptyConfirmInfo();
-    void ShowChange(const STRUCT_REDRAWINFO& record);
-    // empty when the stone can't be changed any more
-    static std::optional<int> ChangeCost(const STRUCT_REDRAWINFO& record);
+    void ShowChange(const STRUCT_REDRAWINFO& entry);
+    const _TextData_EightStoneInfo* ChosenRow() const; // of the chosen entry; null without one
 
-    Array<uint64_t, 4> JemulItemUid;
     List<Batch> eightStone_Info; // the stones of the present request
 };

@@ -37,26 +37,23 @@ constexpr const auto& Offerings = KnownItem::StoneOfferings;
 
 void EightStoneUIContainer::CombineTab() {
     SetEightStoneList(AllGrades);
-    for (int i = 0; i < JemulItemUid.Count(); ++i) {
-        JemulItemUid[i] = Game().GetItemUnique(Offerings[i]);
-        if (!JemulCheckMark.Has(i)) continue;
+    for (int i = 0; i < JemulCheckMark.Count(); ++i) {
+        const int count = OfferingCount(i);
         ShowPart(JemulCheckMark[i]->Parent(), OlderItems::RowOf(Offerings[i]) != nullptr);
         ShowPart(JemulCheckMark[i], false);
         Text_JemulNeedCnt[i]->SetText(Words("EightStoneUIContainer.CombineTab.179.41"));
-        ShowPart(Image_JemulInActive[i], JemulItemUid[i] == 0);
-        Text_JemulCnt[i]->SetText(JemulItemUid[i] == 0 ? "" : std::to_string(OfferingCount(i)));
+        ShowPart(Image_JemulInActive[i], count == 0);
+        Text_JemulCnt[i]->SetText(count == 0 ? "" : std::to_string(count));
     }
 }
 
-void EightStoneUIContainer::SetGrade(int grade) {
-    CombineGrade = grade;
-    SetOlderButton(Button_Type1_ProspectResult, grade != NoGrade, "Button_05");
+int EightStoneUIContainer::CombineGrade() const {
+    return dicCombineMaterials.Empty() ? NoGrade : RowOf(dicCombineMaterials.begin()->Key)->iES_Grade;
 }
 void EightStoneUIContainer::CombineListInit() {
     ClickedID = 0;
     Mark(nullptr);
     MarkPlace(nullptr);
-    SetGrade(NoGrade);
     dicCombineMaterials.Clear();
     ShowTotals();
     ShowMaterials();
@@ -82,11 +79,12 @@ void EightStoneUIContainer::ShowMaterials() {
     }
 }
 void EightStoneUIContainer::ShowTotals() {
-    const int count = GetRemainMaterialCnt(), results = count / Group;
-    const int cost = GetCombineCost(CombineGrade, results);
+    const int count = GetRemainMaterialCnt(), results = count / Group, grade = CombineGrade();
+    const int cost = GetCombineCost(grade, results);
     Text_ResultCnt->SetText(std::to_string(results) + Words("EightStoneUIContainer.AddCombineList.707.58"));
     PriceLook::ShowPrice(Text_Cost, cost, enum_CostType::Coin);
     SetOlderButton(Button_CombineTry, results > 0 && count % Group == 0);
+    SetOlderButton(Button_Type1_ProspectResult, grade != NoGrade, "Button_05");
 }
 
 int EightStoneUIContainer::GetCombineCost(int grade, int cnt) {
@@ -103,8 +101,8 @@ void EightStoneUIContainer::AddCombineList(const Ref<::ListItem_ESHold>& row) {
     const int stone = row->ID, held = Free(stone);
     const auto* info = RowOf(stone);
     if (!info || held < 1) return;
-    if (CombineGrade == NoGrade) SetGrade(info->iES_Grade);
-    if (info->iES_Grade != CombineGrade) return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.615.29"));
+    if (!dicCombineMaterials.Empty() && info->iES_Grade != CombineGrade())
+        return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.615.29"));
     if (GetRemainMaterialCnt() / Group >= GetCombinelimitCntByJemulItem())
         return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.629.29"));
     if (CombineData* material = dicCombineMaterials.Find(stone)) {
@@ -130,10 +128,9 @@ void EightStoneUIContainer::CombineListItemClick(const Ref<::ListItem_ESCombine>
     CombineData* material = dicCombineMaterials.Find(stone);
     if (!material) return;
     if (--material->iCnt < 1) dicCombineMaterials.Remove(stone);
-    if (dicCombineMaterials.Empty()) SetGrade(NoGrade);
     ShowMaterials();
     ShowTotals();
-    for (int i = 0; i < Arr; ++i)
+    for (int i = 0; i < ListItem_ESHold.Count(); ++i)
         if (ListItem_ESHold[i]->ID == stone) SetListItem_Hold(i, stone, Free(stone));
     UpdateCombineJemulItem();
 }
@@ -160,7 +157,6 @@ void EightStoneUIContainer::CombineMaterialAutoRegist() {
     const int grade = GradeToJoin(), count = SparesOf(grade);
     if (count < Group) return SetErrorMsg(Words("UI.EIGHTSTONE.COMBINE.TOO_FEW"));
 
-    SetGrade(grade);
     int left = Group * std::min(GetCombinelimitCntByJemulItem(), count / Group);
     for (const auto& [stone, info] : TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo) {
         if (left < 1 || dicCombineMaterials.Count() >= Kinds) break;
@@ -171,7 +167,7 @@ void EightStoneUIContainer::CombineMaterialAutoRegist() {
     }
     ShowMaterials();
     ShowTotals();
-    for (int i = 0; i < Arr; ++i)
+    for (int i = 0; i < ListItem_ESHold.Count(); ++i)
         if (dicCombineMaterials.Contains(ListItem_ESHold[i]->ID))
             SetListItem_Hold(i, ListItem_ESHold[i]->ID, Free(ListItem_ESHold[i]->ID));
     UpdateCombineJemulItem();
@@ -179,36 +175,36 @@ void EightStoneUIContainer::CombineMaterialAutoRegist() {
 
 // --- Offerings. Each joining uses up one of every kind that is ticked
 
-int EightStoneUIContainer::OfferingCount(int place) const {
-    const OlderItems::Owned item = OlderItems::Find(JemulItemUid[place]);
+int EightStoneUIContainer::OfferingCount(int place) {
+    const OlderItems::Owned item = OlderItems::Find(Game().GetItemUnique(Offerings[place]));
     return item ? item->qtx : 0;
 }
 int EightStoneUIContainer::GetCombinelimitCntByJemulItem() const {
     int most = std::numeric_limits<int>::max();
-    for (int i = 0; i < JemulCheckMark.Count() && i < JemulItemUid.Count(); ++i)
-        if (IsShown(JemulCheckMark[i]) && OlderItems::Find(JemulItemUid[i])) most = std::min(most, OfferingCount(i));
+    for (int i = 0; i < JemulCheckMark.Count(); ++i)
+        if (IsShown(JemulCheckMark[i])) most = std::min(most, OfferingCount(i));
     return most;
 }
 // How many of an offering are needed, in red if the player has too few.
-static std::string NeedText(bool isOwned, bool isEnough, int joinings) {
-    if (!isOwned) return Words("EightStoneUIContainer.UpdateCombineJemulItem.776.45");
-    if (isEnough) return Words("EightStoneUIContainer.UpdateCombineJemulItem.790.49") + std::to_string(joinings);
+static std::string NeedText(int owned, int joinings) {
+    if (owned == 0) return Words("EightStoneUIContainer.UpdateCombineJemulItem.776.45");
+    if (owned >= joinings) return Words("EightStoneUIContainer.UpdateCombineJemulItem.790.49") + std::to_string(joinings);
     const std::string inRed = Words("EightStoneUIContainer.UpdateCombineJemulItem.784.49");
     return inRed + std::to_string(joinings) + "</color>";
 }
 void EightStoneUIContainer::UpdateCombineJemulItem() {
     const int results = GetRemainMaterialCnt() / Group;
-    for (int i = 0; i < JemulCheckMark.Count() && i < JemulItemUid.Count(); ++i) {
-        const bool isOwned = OlderItems::Find(JemulItemUid[i]) != nullptr;
-        const bool isEnough = isOwned && OfferingCount(i) >= results;
+    for (int i = 0; i < JemulCheckMark.Count(); ++i) {
+        const int owned = OfferingCount(i);
+        const bool isEnough = owned > 0 && owned >= results;
         ShowPart(Image_JemulInActive[i], !isEnough);
         if (!isEnough) ShowPart(JemulCheckMark[i], false);
-        Text_JemulNeedCnt[i]->SetText(NeedText(isOwned, isEnough, results));
+        Text_JemulNeedCnt[i]->SetText(NeedText(owned, results));
     }
 }
 void EightStoneUIContainer::ClickJemulItemCheckBox(int iArr) {
     if (!JemulCheckMark.Has(iArr)) return;
-    if (!OlderItems::Find(JemulItemUid[iArr]) || IsShown(Image_JemulInActive[iArr]))
+    if (OfferingCount(iArr) == 0 || IsShown(Image_JemulInActive[iArr]))
         return SetErrorMsg(Words("EightStoneUIContainer.AddCombineList.629.29"));
     if (OfferingCount(iArr) >= GetRemainMaterialCnt() / Group)
         ShowPart(JemulCheckMark[iArr], !IsShown(JemulCheckMark[iArr]));
@@ -246,7 +242,7 @@ List<int> EightStoneUIContainer::TakeBatch() {
         if (material.iCnt < 1) dicCombineMaterials.Remove(stone);
     }
     told.Resize(MostAtATime); // the last fields are for the offerings; the rest stays empty
-    for (int i = 0; i < JemulCheckMark.Count() && i < JemulItemUid.Count(); ++i)
+    for (int i = 0; i < JemulCheckMark.Count(); ++i)
         if (IsShown(JemulCheckMark[i])) told[MostAtATime - 1 - i] = Offerings[i];
     return told;
 }
@@ -262,7 +258,7 @@ void EightStoneUIContainer::Combine() {
     if (dicCombineMaterials.Count() > Kinds || count < Group || count % Group != 0) return;
     // the input isn't locked while this request is on its way
     if (Requests::IsAwaited(CP_EightStone_Combine::ProtocolId)) return;
-    if (Game().money < GetCombineCost(CombineGrade, count / Group))
+    if (Game().money < GetCombineCost(CombineGrade(), count / Group))
         return OlderNotice(Words("EightStoneUIContainer.Combine.1059.82"));
     SetOlderButton(Button_CombineTry, false);
     const List<int> stones = TakeBatch();
@@ -274,15 +270,15 @@ void EightStoneUIContainer::Combine() {
         });
 }
 
-void EightStoneUIContainer::CombineNetworkResult(std::span<const int> Id, std::span<const int> iJemulCnt) {
-    UseUp(iJemulCnt);
+void EightStoneUIContainer::CombineNetworkResult(std::span<const int> Id) {
+    UseUp();
     List<int> stones;
     for (int stone : Id)
         if (RowOf(stone)) stones.Add(stone);
     for (int stone : stones) Receive(stone);
     if (IsShown(Ref(this))) ShowCards(*this, stones, GetRemainMaterialCnt());
 }
-void EightStoneUIContainer::UseUp(std::span<const int> iJemulCnt) {
+void EightStoneUIContainer::UseUp() {
     auto& held = Game().dicEightStone_HoldData;
     for (const Batch& batch : eightStone_Info)
         if (const auto stone = held.Get(batch.index)) {
@@ -290,11 +286,6 @@ void EightStoneUIContainer::UseUp(std::span<const int> iJemulCnt) {
             if (stone->iESCnt < 1) held.Remove(batch.index);
         }
     eightStone_Info.Clear();
-    for (int i = 0; i < static_cast<int>(iJemulCnt.size()) && i < JemulItemUid.Count(); ++i)
-        if (const auto offering = Game().inventoryItems_New.Get(JemulItemUid[i])) {
-            offering->qtx = iJemulCnt[static_cast<size_t>(i)];
-            if (offering->qtx < 1) Game().RemoveItem(JemulItemUid[i]);
-        }
 }
 // Good stones go to the third page, where the player keeps or changes them.
 void EightStoneUIContainer::Receive(int stone) {
@@ -321,5 +312,5 @@ void EightStoneUIContainer::ClickCombineProspectResult() {
     const Ref<ItemMakeAcquireInfo>& outcomes = Game().PlayUIManager_->ItemMakeAcquireInfo_;
     if (!outcomes) return;
     outcomes->Object().SetActive(true);
-    outcomes->EightStoneAcquireOpen(CombineGrade);
+    outcomes->EightStoneAcquireOpen(CombineGrade());
 }

@@ -16,7 +16,6 @@ COMPONENT(BuJeogCombineResult, Component,
 
 void BuJeogCombineResult::ResultStart(const List<int>& horseIdx) {
     music.Play("Tavrin_M_Enchant", true);
-    resultCnt = 0;
     for (const Ref<Image>& button : {Button_AllOpen, Button_ConfirmOrNext}) {
         ShowPart(button, true);
         SetOlderButton(button, false);
@@ -28,7 +27,6 @@ void BuJeogCombineResult::ResultStart(const List<int>& horseIdx) {
         const auto& card = ListItem_BuJeogCombineResult[i];
         ShowPart(card, talisman != 0);
         if (talisman == 0) continue;
-        ++resultCnt;
         card->Opened = [this] { EachCardEnd(); };
         card->SetCard(talisman);
     }
@@ -38,11 +36,15 @@ void BuJeogCombineResult::ResultStart(const List<int>& horseIdx) {
     else
         After("StartFadeIn", 0.2f);
 }
+bool BuJeogCombineResult::HasHiddenCards() const {
+    return std::ranges::any_of(ListItem_BuJeogCombineResult,
+                               [](const auto& card) { return IsShown(card) && !card->IsOpen(); });
+}
 void BuJeogCombineResult::StartFadeIn() {
     const auto& fade = Game().FadeInOutManager_;
     if (!fade || fade->isPlaying) return SetOlderButton(Button_AllOpen, true);
     fade->StartFadeIn(0.75f, Color::White, [self = Ref(this)] {
-        if (self && self->resultCnt > 0) SetOlderButton(self->Button_AllOpen, true);
+        if (self && self->HasHiddenCards()) SetOlderButton(self->Button_AllOpen, true);
     });
 }
 void BuJeogCombineResult::AllOpen() {
@@ -50,7 +52,7 @@ void BuJeogCombineResult::AllOpen() {
         if (IsShown(card) && !card->IsOpen()) card->BuJeogCardChangeEffEnd();
 }
 void BuJeogCombineResult::EachCardEnd() {
-    if (--resultCnt > 0) return;
+    if (HasHiddenCards()) return;
     SetOlderButton(Button_ConfirmOrNext, true);
     SetOlderButton(Button_AllOpen, false);
 }

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "ui/framework/ShowMusic.h"
-#include "ui/older/talismans/TalismanRows.h"
+#include "ui/older/talismans/ResultCards.h"
 
 class BuJeogCombineResult : public Component {
 public:
@@ -23,6 +23,6 @@ public:
     BuJeogCombineResult() : Component(Steps::None) {}
 
 private:
-    int resultCnt = 0; // cards that aren't turned yet
+    bool HasHiddenCards() const;
     ShowMusic music;
 };

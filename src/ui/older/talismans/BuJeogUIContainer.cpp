@@ -35,6 +35,10 @@ static const bool talismansFollow = News::Hears(Refresh::Items, [] {
     const auto& root = Game().PlayUIManager_;
     if (root && IsShown(root->BuJeogUIContainer_)) root->BuJeogUIContainer_->Refresh();
 });
+static const bool automaticUseFollows = News::Hears(Refresh::Settings, [] {
+    const auto& root = Game().PlayUIManager_;
+    if (root && IsShown(root->BuJeogUIContainer_)) root->BuJeogUIContainer_->ShowAutoUse();
+});
 static void ListTalismansAnew(int /*item*/) {
     const auto& root = Game().PlayUIManager_;
     const Ref<BuJeogUIContainer> window = root ? root->BuJeogUIContainer_ : nullptr;

@@ -171,14 +171,14 @@ void HorseCombineCon::Open() {
 List<int> HorseCombineCon::Chosen() const {
     List<int> mounts;
     for (const auto& row : ListItem_HorseCombine)
-        if (IsShown(row) && row->CombineCnt > 0) mounts.Add(row->HIdx);
+        if (IsShown(row) && row->IsChosen()) mounts.Add(row->HIdx);
     return mounts;
 }
 void HorseCombineCon::Choose(::ListItem_HorseCombine& row) {
     const List<int> chosen = Chosen();
     const bool isOther = !chosen.Empty() && GradeOf(chosen[0]) != GradeOf(row.HIdx);
-    if (row.CombineCnt == 0 && (isOther || chosen.Count() == Given)) return OlderToast("HorseCombineCon.Choose.1.1");
-    row.Choose(row.CombineCnt == 0);
+    if (!row.IsChosen() && (isOther || chosen.Count() == Given)) return OlderToast("HorseCombineCon.Choose.1.1");
+    row.Choose(!row.IsChosen());
     ShowPrice();
 }
 void HorseCombineCon::ClickAuto() {

@@ -3,6 +3,7 @@
 
 #include "ui/older/OwnRequests.h"
 #include "ui/older/talismans/BuJeogCombineResult.h"
+#include "ui/older/talismans/TalismanRows.h"
 
 class UICon_Confirm_ItemMaking;
 

@@ -2,13 +2,11 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Clock.h"
-#include "engine/Random.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "engine/world/Animator.h"
 #include "game/GameMain.h"
 #include "game/records/AppliedStates.h"
 #include "game/records/Growth.h"
@@ -17,9 +15,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/OlderCollections.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/widgets/SpriteAnimController.h"
 #include "ui/older/PlayUIManager.h"
-#include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/OlderItems.h"
 #include "ui/older/talismans/BuJeogUIContainer.h"
 #include "world/PC.h"
@@ -35,9 +31,6 @@ COMPONENT(ListItem_Horse, Component, FIELDS(Image_Horse, Image_Regist, Image_Gro
           ACTIONS(ClickListItem))
 COMPONENT(ListItem_HorseCombine, Component, FIELDS(Image_Horse, Image_Regist, Text_Name, Text_Cnt),
           ACTIONS(ClickListItem))
-COMPONENT(CombineResultCard, Component, FIELDS(Image_Deco_C, Image_ClickEff, Text_Name), ACTIONS(ClickResult))
-COMPONENT(ListItem_BuJeogCombineResult, CombineResultCard, FIELDS(ItemIcon), ACTIONS())
-COMPONENT(ListItem_HorseCombineResult, CombineResultCard, FIELDS(Image_Horse), ACTIONS())
 COMPONENT(ListItem_CollectionHorse, Component, FIELDS(Button_Item, Image_InActive), ACTIONS())
 COMPONENT(ListItem_Collection, Component, FIELDS(Text_Name, Text_Stat, CollectionHorseList, ListItem_CollectionHorse),
           ACTIONS(ClickListItem))
@@ -133,85 +126,13 @@ void ListItem_HorseCombine::Show(int mount) {
     Choose(false);
 }
 void ListItem_HorseCombine::Choose(bool on) {
-    CombineCnt = on;
     ShowPart(Image_Regist, on);
+}
+bool ListItem_HorseCombine::IsChosen() const {
+    return IsShown(Image_Regist);
 }
 void ListItem_HorseCombine::ClickListItem() {
     Object().GetComponentInParent<HorseCombineCon>()->Choose(*this);
-}
-
-// --- Cards with results
-
-void CombineResultCard::Deal(int id) {
-    Stop(corRoutine);
-    Text_Name->SetText("");
-    shown = id;
-    bClicked = bOpen = false;
-    ShowPart(Image_ClickEff, false);
-    ShowPart(Image_Deco_C, true);
-    if (const Ref<Animator> back = Image_Deco_C->GetComponent<Animator>()) {
-        back->SetEnabled(true);
-        back->Play("Rotate", 0);
-    }
-}
-void CombineResultCard::ClickResult() {
-    if (std::exchange(bClicked, true)) return;
-    Flash();
-    Start(corRoutine, Shuffle());
-}
-void CombineResultCard::Flash() {
-    ShowPart(Image_Deco_C, false);
-    ShowPart(Image_ClickEff, true);
-    Image_ClickEff->EffStart();
-}
-Routine CombineResultCard::Shuffle() {
-    constexpr int Pictures = 30;
-    for (int i = 0; i < Pictures; ++i) {
-        const List<int> known = Known();
-        if (!known.Empty()) ShowPicture(known[Random::Range(0, known.Count() - 1)]); // never the last one
-        co_await Seconds(0.1f);
-    }
-    ShowFace();
-}
-void CombineResultCard::ShowFace() {
-    if (shown == 0 || !Known().Contains(shown)) return;
-    const bool isNew = !std::exchange(bOpen, true);
-    bClicked = true;
-    Stop(corRoutine);
-    Flash();
-    ShowPicture(shown);
-    ShowName(shown);
-    if (isNew && Opened) Opened();
-}
-
-void ListItem_BuJeogCombineResult::SetCard(int bidx) {
-    Deal(bidx);
-    ItemIcon->Init();
-}
-List<int> ListItem_BuJeogCombineResult::Known() const {
-    return Talismans().Keys();
-}
-void ListItem_BuJeogCombineResult::ShowPicture(int id) {
-    ItemIcon->SetDirectly(Talismans()[id]->strBuJeog_Icon, "");
-}
-void ListItem_BuJeogCombineResult::ShowName(int id) {
-    Text_Name->SetText(Talismans()[id]->strBuJeog_Name);
-    Text_Name->SetColor(TextData_ItemInfo::GetItemColor(Talismans()[id]->iBuJeog_Grade));
-}
-
-void ListItem_HorseCombineResult::SetCard(int hidx) {
-    Deal(hidx);
-    ShowPart(Image_Horse, false);
-}
-List<int> ListItem_HorseCombineResult::Known() const {
-    return Mounts().Keys();
-}
-void ListItem_HorseCombineResult::ShowPicture(int id) {
-    ShowPart(Image_Horse, true);
-    ::ShowPicture(Image_Horse, Mounts()[id]->strHorse_Icon);
-}
-void ListItem_HorseCombineResult::ShowName(int id) {
-    Text_Name->SetText(Mounts()[id]->strHorse_Name);
 }
 
 // --- Sets of mounts
@@ -228,29 +149,28 @@ static std::string StatsOf(const _TextData_CollectionInfo& set) {
 void ListItem_Collection::SetCollectionListItem(int cidx) {
     constexpr Color Given{0.62f, 0.88f, 0.54f, 1}, Missing{0.6f, 0.57f, 0.52f, 1};
     const _TextData_CollectionInfo& set = *GetTextData_CollectionInfo().m_dicTextData_CollectionInfo[cidx];
-    collectionIdx = cidx;
-    bOpen = false;
+    List<int> mounts;
+    for (int mount : set.listCollection_Require)
+        if (Mounts().Contains(mount) && ListItem_CollectionHorse.Has(mounts.Count())) mounts.Add(mount);
+    const int gained = ShowMembers(mounts);
     ShowPart(CollectionHorseList, false);
-    ShowMembers(set.listCollection_Require);
     Text_Stat->SetText(StatsOf(set));
-    Text_Stat->SetColor(gainHorseCnt == collectionHorseCnt ? Given : Missing);
-    Text_Name->SetText(fmt::format("{} ({}/{})", set.strCollection_Name, gainHorseCnt, collectionHorseCnt));
+    Text_Stat->SetColor(gained == mounts.Count() ? Given : Missing);
+    Text_Name->SetText(fmt::format("{} ({}/{})", set.strCollection_Name, gained, mounts.Count()));
 }
-void ListItem_Collection::ShowMembers(const List<int>& mounts) {
-    for (const auto& member : ListItem_CollectionHorse) ShowPart(member, false);
-    collectionHorseCnt = gainHorseCnt = 0;
-    for (int mount : mounts) {
-        if (mount == 0 || !Mounts().Contains(mount) || !ListItem_CollectionHorse.Has(collectionHorseCnt)) continue;
-        auto& member = *ListItem_CollectionHorse[collectionHorseCnt++];
-        const bool wasHeld = Game().dicMapae_CollectionData.Get(mount) > 0;
-        if (wasHeld) ++gainHorseCnt;
-        member.HorseIdx = mount;
-        member.Object().SetActive(true);
+int ListItem_Collection::ShowMembers(const List<int>& mounts) {
+    int gained = 0;
+    for (int i = 0; i < ListItem_CollectionHorse.Count(); ++i) {
+        const auto& member = *ListItem_CollectionHorse[i];
+        member.Object().SetActive(mounts.Has(i));
+        if (!mounts.Has(i)) continue;
+        const bool wasHeld = Game().dicMapae_CollectionData.Get(mounts[i]) > 0;
+        gained += wasHeld;
         ShowPart(member.Image_InActive, !wasHeld);
-        ShowPicture(member.Button_Item, Mounts()[mount]->strHorse_Icon);
+        ShowPicture(member.Button_Item, Mounts()[mounts[i]]->strHorse_Icon);
     }
+    return gained;
 }
 void ListItem_Collection::ClickListItem() {
-    bOpen = !bOpen;
-    ShowPart(CollectionHorseList, bOpen);
+    ShowPart(CollectionHorseList, !IsShown(CollectionHorseList));
 }

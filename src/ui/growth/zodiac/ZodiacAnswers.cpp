@@ -1,0 +1,69 @@
+#include "ui/growth/zodiac/ZodiacAnswers.h"
+
+#include "engine/Log.h"
+#include "game/GameMain.h"
+#include "protocol/Growth.h"
+#include "tables/TextDataHolder.h"
+#include "tables/TextData_ErrorMsg.h"
+#include "ui/draws/ShownDraw.h"
+#include "ui/framework/OpenWindows.h"
+#include "ui/growth/zodiac/UICon_ZodiacStone.h"
+#include "ui/growth/zodiac/ZodiacEffectCon.h"
+#include "ui/growth/zodiac/ZodiacStoneSlotCon.h"
+#include "ui/growth/zodiac/ZodiacSynthesisCon.h"
+
+template <typename Part>
+static Ref<Part> PartOfZodiacs() {
+    return PartOf<Part>(enum_UICon::UICon_ZodiacStone);
+}
+static Ref<UICon_ZodiacStone> ZodiacWindow() {
+    return UIManager::instance->Find<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone);
+}
+
+int ZodiacAnswers::BesideLaid(int stone, int count) {
+    const auto panel = PartOfZodiacs<ZodiacSynthesisCon>();
+    return panel ? panel->BesideLaid(stone, count) : count;
+}
+void ZodiacAnswers::ShowHeld() {
+    if (const auto window = Opened<UICon_ZodiacStone>(enum_UICon::UICon_ZodiacStone)) window->RefreshList();
+}
+void ZodiacAnswers::ShowJoined(const SP_ZODIACSTONE_COMBINE& answer) {
+    if (answer.i32Result != 0) {
+        Log::Info("십이지패 합성 실패. 결과 인덱스: {}", int{answer.i32Result});
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(answer.i32Result);
+        if (const auto draw = Opened<UICon>(enum_UICon::UICon_Gacha)) draw->Close();
+        return;
+    }
+    const std::vector<int> made(answer.i32CombineIndex.begin(), answer.i32CombineIndex.end());
+    const auto again = [] {
+        if (const auto panel = PartOfZodiacs<ZodiacSynthesisCon>()) panel->Synthesis();
+    };
+    UIManager::instance->Confirm_Gacha({.Kind = GachaType::ZODIAC,
+                                        .Way = SummonType::Synthesis,
+                                        .Results = List<int>(made.begin(), made.end()),
+                                        .Again = again});
+    if (const auto panel = PartOfZodiacs<ZodiacSynthesisCon>()) panel->SynthesisNetworkResult(made);
+}
+
+void ZodiacAnswers::CelebrateMounting() {
+    Game().SoundEffect("Sound_Twelve_Equip");
+    if (const auto window = ZodiacWindow()) window->SetEquipEffect();
+}
+void ZodiacAnswers::ShowProtection() {
+    const auto effects = PartOfZodiacs<ZodiacEffectCon>();
+    if (!effects) return;
+    if (Game().List_Zodiac_RegistData.Last() != 0) effects->GahoRegistEffectOnOff();
+    effects->SetGahoInfo();
+}
+void ZodiacAnswers::ShowMounted() {
+    if (const auto window = ZodiacWindow()) window->RefreshEquipTab();
+}
+void ZodiacAnswers::ShowBest(const SP_ALL_EQUIP_ZODIACSTONE& answer) {
+    if (const auto effects = PartOfZodiacs<ZodiacEffectCon>())
+        effects->AllAutoEquipResult(
+            std::vector<int>(answer.i32EquipZodiacStone.begin(), answer.i32EquipZodiacStone.end()));
+}
+void ZodiacAnswers::ShowSlot(const SP_ZODIAC_UPGRADE& answer) {
+    if (const auto slots = PartOfZodiacs<ZodiacStoneSlotCon>())
+        slots->EnchantNetworkResult(answer._i32Result, answer._i32UpgradeSlot, answer._i32UpogradeLevel);
+}

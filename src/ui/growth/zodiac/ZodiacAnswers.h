@@ -1,0 +1,20 @@
+// Shows the server's answers about zodiac stones in the windows that are open.
+#pragma once
+
+struct SP_ALL_EQUIP_ZODIACSTONE;
+struct SP_ZODIACSTONE_COMBINE;
+struct SP_ZODIAC_UPGRADE;
+
+namespace ZodiacAnswers {
+// How many of these stones are left beside those that lie in the window to be joined.
+int BesideLaid(int stone, int count);
+void ShowHeld();
+void ShowJoined(const SP_ZODIACSTONE_COMBINE& answer);
+
+// --- What is mounted
+void CelebrateMounting(); // there is another stone in one of the places
+void ShowProtection();
+void ShowMounted();
+void ShowBest(const SP_ALL_EQUIP_ZODIACSTONE& answer);
+void ShowSlot(const SP_ZODIAC_UPGRADE& answer);
+} // namespace ZodiacAnswers

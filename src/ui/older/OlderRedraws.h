@@ -1,0 +1,28 @@
+// Good new guardians and eight stones wait until the player keeps them. Before that he can pay for another one, a few
+// times and for some days. What the older windows of both know and say about those that wait.
+#pragma once
+
+#include "engine/Containers.h"
+#include "protocol/Growth.h"
+
+#include <optional>
+#include <span>
+
+enum class ConfirmType : int32_t;
+
+namespace OlderRedraws {
+using Entries = Dictionary<int, STRUCT_REDRAWINFO>; // by iIndex, in the order of the list
+
+// Takes an entry from the server. Of one that is known, only the thing and the number of its changes are new.
+void Take(Entries& entries, const STRUCT_REDRAWINFO& entry);
+const STRUCT_REDRAWINFO* At(const Entries& entries, int place); // null where the server hasn't sent the entry yet
+// The entry has got another thing. Returns its place in the list; empty if it isn't known.
+std::optional<int> Change(Entries& entries, int index, int thing);
+
+int64_t SecondsLeft(const STRUCT_REDRAWINFO& entry); // until it can't be changed any more
+int ChangesLeft(const STRUCT_REDRAWINFO& entry);
+std::optional<int> PriceOf(ConfirmType kind, const STRUCT_REDRAWINFO& entry); // of the next change; empty if there is none
+std::string DaysText(const STRUCT_REDRAWINFO& entry); // for a cell: the days that are left, or why it can't be changed
+// The key of the text that says why the player can't change it; null if he can.
+const char* WhyNoChange(ConfirmType kind, const STRUCT_REDRAWINFO& entry);
+} // namespace OlderRedraws

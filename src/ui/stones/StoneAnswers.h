@@ -1,0 +1,13 @@
+// Shows the server's answers about eight stones. Each goes to the window that has asked, the newer or the older one.
+#pragma once
+
+struct SP_EightStone_Combine;
+
+namespace StoneAnswers {
+// How many of these stones are left beside those that lie in the window to be joined.
+int BesideLaid(int stone, int count);
+// False if the older window has asked, which needs nothing more.
+bool ShowJoined(const SP_EightStone_Combine& answer);
+void ShowSet(int result); // stones were set or taken out; result: 0 or why not
+void ShowBoard(int type); // the character uses the other board now
+} // namespace StoneAnswers
