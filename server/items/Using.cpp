@@ -1,6 +1,7 @@
 // What happens when a player uses an item.
 #include "protocol/Items.h"
 #include "protocol/LevelPay.h"
+#include "protocol/Limits.h"
 #include "protocol/World.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
@@ -97,7 +98,7 @@ static void UseBlessing(Session& session, OwnedItem& talismans, int points, int 
     Player& player = *session.Playing;
     SP_ItemUse answer;
     answer.itemInfo = talismans.Record();
-    count = std::min(count, (Blessing::Most - player.Self->Of<Blessing>().Points) / points);
+    count = std::min(count, (Limits::Blessing - player.Self->Of<Blessing>().Points) / points);
     if (count == 0) return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
     answer.itemInfo = UseUp(*player.Self, talismans, count);
     session.Send(answer);

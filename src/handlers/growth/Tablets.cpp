@@ -19,23 +19,11 @@
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
-#include "ui/growth/tablets/UICon_Mapae.h"
-#include "ui/older/talismans/Joining.h"
+#include "ui/growth/tablets/TabletAnswers.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr enum_UICon TabletKind = enum_UICon::UICon_Mapae;
-
-Ref<UICon_Mapae> TabletWindow() {
-    return UIManager::instance->Find<UICon_Mapae>(TabletKind);
-}
-
-Ref<UICon_Mapae> WindowAt(Enum_MapaeMainTab tab) {
-    const auto window = Opened<UICon_Mapae>(TabletKind);
-    return window && window->currentMainTab == tab ? window : nullptr;
-}
-
 std::shared_ptr<MapaeData> Held(int index) {
     return Game().dicMapae_HoldData.Get(index);
 }
@@ -94,20 +82,19 @@ void ShowLook(int skin) {
     if (own && own->IsHorse())
         Game().networkProcess->ApplyRide(own->unique, Rides, WorldPackets::ChosenLook, places.Empty() ? 0 : places[0],
                                          own->isFlagOn);
-    if (const auto page = PartOf<MapaeAppearanceCon>(TabletKind)) page->SetSkinIndex(skin);
+    TabletAnswers::ShowLook(skin);
 }
 
 void ChangePlace(const SP_MAPAE& packet, bool isSet) {
     SetPlace(packet.i32MapaeSlotIndex, isSet ? packet.i32MapaeIndex : 0);
     if (const auto tablet = Held(packet.i32MapaeIndex)) CountSpare(*tablet);
     if (isSet) Game().SoundEffect("Sound_Twelve_Equip", 0.1f);
-    if (const auto window = TabletWindow()) window->UpdateUI();
-    if (const auto page = PartOf<MapaeInfoCon>(TabletKind)) page->UpdateUI();
+    TabletAnswers::ShowPlaces();
 }
 
 void Lock(int index, bool isLocked) {
     if (const auto tablet = Held(index)) tablet->bIsLock = isLocked;
-    if (const auto page = PartOf<MapaeInfoCon>(TabletKind)) page->ChangeLock(isLocked);
+    TabletAnswers::ShowLock(isLocked);
 }
 
 void ResetGrowth(int index) {
@@ -167,9 +154,7 @@ void GrowthPackets::ReceiveMapae(const SP_MAPAE& packet) {
     switch (ENUM_MAPAE_REQUEST_TYPE{packet.i32RequestType}) {
     case ENUM_MAPAE_EQUIP: ChangePlace(packet, true); break;
     case ENUM_MAPAE_UNEQUIP: ChangePlace(packet, false); break;
-    case ENUM_MAPAE_DECOMPOSITION:
-        if (const auto window = TabletWindow()) window->ScrapResult(packet.i32DecompositionCount, index);
-        break;
+    case ENUM_MAPAE_DECOMPOSITION: TabletAnswers::ShowScrapped(packet.i32DecompositionCount, index); break;
     case ENUM_MAPAE_LOCK: Lock(index, packet.bLock); break;
     case ENUM_MAPAE_EQUIP_SKIN: ShowLook(index); break;
     case ENUM_MAPAE_UNEQUIP_SKIN: ShowLook(0); break;
@@ -177,28 +162,17 @@ void GrowthPackets::ReceiveMapae(const SP_MAPAE& packet) {
 }
 
 void GrowthPackets::ReceiveMapaeUpgrade(const SP_MAPAE_UPGRADE& packet) {
-    const auto page = PartOf<MapaeGrowUpCon>(TabletKind);
     const int result = packet.i32Result;
-    if (result != SUCCESS && result != packet.NoLuck) {
-        if (page) page->UpgradeConClose(result);
-        return;
-    }
+    if (result != SUCCESS && result != packet.NoLuck) return TabletAnswers::RefuseGrowth(result);
     if (result == packet.NoLuck)
         ToastWords("NetworkProcess.ReceiveMapaeUpgrade.100.60");
     else if (packet.i32RequestType == TabletGrowth::Grow)
         Grow(packet.i32MapaeIndex, packet.NewMapae);
     else
         ResetGrowth(packet.i32MapaeIndex);
-    if (page) page->SetUpgradeResult(result);
+    TabletAnswers::ShowGrown(result);
 }
 
-static void RefuseEvolution(int why) {
-    if (const auto page = PartOf<MapaeGrowUpCon>(TabletKind))
-        page->UpgradeConClose(why);
-    else
-        TellRefusal(why);
-    if (const auto mounts = HorseCombineCon::Opened()) mounts->JoinRefused();
-}
 static void KeepMaterials(std::span<const MapaeInfo> materials) {
     for (const MapaeInfo& material : materials) {
         const auto tablet = Held(material._i32Index);
@@ -210,7 +184,10 @@ static void KeepMaterials(std::span<const MapaeInfo> materials) {
 void GrowthPackets::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& packet) {
     const bool hasEvolved = packet._bEvlolution;
     const bool isRefused = !hasEvolved && packet._i32Result != 0; // an attempt that just had bad luck has the result 0
-    if (isRefused) return RefuseEvolution(packet._i32Result);
+    if (isRefused) {
+        if (!TabletAnswers::RefuseEvolution(packet._i32Result)) TellRefusal(packet._i32Result);
+        return;
+    }
     if (hasEvolved) {
         GainEvolved(packet._i32NewMapaeIndex);
     } else {
@@ -218,18 +195,14 @@ void GrowthPackets::ReceiveMapaeEvolution(const SP_MAPAE_EVOLUTION& packet) {
         Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::Mapae));
     }
     KeepMaterials(packet._stMapaeinfo);
-    if (WindowAt(Enum_MapaeMainTab::GrowUp))
-        if (const auto page = PartOf<MapaeGrowUpCon>(TabletKind))
-            page->SetEvolutionResult(hasEvolved, packet._i32NewMapaeIndex);
-    if (const auto mounts = HorseCombineCon::Opened()) mounts->JoinResult(hasEvolved, packet._i32NewMapaeIndex);
+    TabletAnswers::ShowEvolved(hasEvolved, packet._i32NewMapaeIndex);
 }
 
 // The answer contains how many copies of each tablet are left.
 void GrowthPackets::ReceiveMapaeAuto(const SP_MAPAE_AUTO& packet) {
     if (const int result = packet.i32Result; TellIfRefused(result))
         return Log::Error("마패 일괄분해 result: {}", result);
-    const auto window = TabletWindow();
-    if (window) window->ScrapResult(packet.i32PieceCount, 0);
+    TabletAnswers::ShowScrapped(packet.i32PieceCount, 0);
     const int count = std::min<int>(packet.i32ScrapCount, packet.i32MapaeDecompositionIndex.Count());
     for (int i = 0; i < count && packet.i32MapaeDecompositionIndex[i] != 0; ++i) {
         const int index = packet.i32MapaeDecompositionIndex[i], left = packet.i32MapaeDecompositionCount[i];
@@ -242,8 +215,7 @@ void GrowthPackets::ReceiveMapaeAuto(const SP_MAPAE_AUTO& packet) {
         tablet->iMapae_Cnt = left;
         CountSpare(*tablet);
     }
-    if (const auto page = PartOf<MapaeInfoCon>(TabletKind)) page->Open();
-    if (window) window->UpdateUI();
+    TabletAnswers::ShowHeld();
 }
 
 void GrowthPackets::ReceiveMapaeGet(const SP_MAPAE_GET& packet) {
@@ -258,8 +230,7 @@ void GrowthPackets::ReceiveMapaeGet(const SP_MAPAE_GET& packet) {
         Waiting::Set(enum_UICon::UICon_Mapae, true); // the draw can be repeated
     }
     if (index >= 1) Game().dicMapae_CollectionData.Set(index, packet._i32MapaeCollectionCount);
-    if (WindowAt(Enum_MapaeMainTab::Collect))
-        if (const auto page = PartOf<MapaeCollectionCon>(TabletKind)) page->Open();
+    TabletAnswers::ShowCollected();
 }
 
 void GrowthPackets::ReceivemapaePiece(const SP_MAPAE_PIECE& packet) {
@@ -273,8 +244,7 @@ void GrowthPackets::ReceivemapaeCollection(const SP_MAPAE_COLLECTION& packet) {
 }
 
 void GrowthPackets::ReceiveMapaeSlotEnchant(const SP_MAPAE_SLOT_ENCHANT& packet) {
-    if (const auto window = TabletWindow())
-        window->SlotNetworkResult(packet.i32Result, packet.i32SubSlotIndex, packet.i32SubSlotStep);
+    TabletAnswers::ShowSlot(packet);
 }
 
 // --- The flag of the mount
@@ -283,8 +253,7 @@ void GrowthPackets::ReceiveHorseFlagAvailable(const SP_HORSE_FLAG& packet) {
     if (TellIfRefused(packet._i32Result)) return;
     if (const Ref<PC> own = Game()._FieldObjectManage->GetMyPC())
         own->isFlagOn = packet._i32Type == SP_HORSE_FLAG_APPEAR::Shows;
-    if (!Opened<UICon_Mapae>(TabletKind)) return;
-    if (const auto page = PartOf<MapaeAppearanceCon>(TabletKind)) page->SetFlag();
+    TabletAnswers::ShowFlag();
 }
 
 void GrowthPackets::ReceiveHorseFlagAppear(const SP_HORSE_FLAG_APPEAR& packet) {

@@ -39,9 +39,7 @@ Routine AutoMode::Run() {
             if (how != RequestEnd::Answered) isStopping = true;
         });
         co_await Until([this] { return end.has_value(); });
-        const auto isPause = [this] {
-            return !isStopping || (steps.ShowsLast && end == RequestEnd::Answered);
-        };
+        const auto isPause = [this] { return !isStopping || (steps.ShowsLast && end == RequestEnd::Answered); };
         for (float time = 0; time < steps.Pause && isPause(); time += Clock::FrameTime()) co_await NextFrame();
     }
     Finish();

@@ -80,7 +80,7 @@ private:
     float Scrollbottom() const; // the offset when the list is at its end
     bool IsBeyondEnds() const;
     int LastTopLine() const { return std::max(Lines() - RowCount(), 0); } // then the last rows show the last line
-    int LineHere() const; // the line that is at the top of the view
+    int LineHere() const;                                                 // the line that is at the top of the view
     void FitTemplate();
     // The rows of a line. Each line has its own until the rows are created again, so it keeps them while others move.
     int FirstRowOf(int line) const { return line % RowCount() * ColCount; }

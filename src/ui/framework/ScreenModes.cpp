@@ -82,7 +82,7 @@ void ScreenModes::SetAutoSaveMode() {
     if (uiAutoSaveMode != 0) UIManager::instance->Repeat("CheckAutoSaveMode", 0, 1);
 }
 void ScreenModes::CheckAutoSaveMode() {
-    static constexpr int Minutes[] = {0, 5, 30, 60}; // for each value of the setting
+    static constexpr int Minutes[] = {0, 5, 30, 60}; // the layouts of both settings windows offer the same
     if (Game().SaveModeCheck || uiAutoSaveMode < 1 || uiAutoSaveMode >= std::size(Minutes)) return;
     FieldObjectManage& field = *Game()._FieldObjectManage;
     for (const auto& [unique, until] : field.dic_Attacker) {

@@ -64,6 +64,11 @@ void ChattingUIContainer::ChatNameClickedConClose() {
     ShowPart(ChatNameClickedCon, false);
 }
 
+std::string ChattingUIContainer::ClickedName() const {
+    const auto line = Game().dicChat.Get(ClickedChatKey);
+    return line ? WriterOf(*line) : "";
+}
+
 void ChattingUIContainer::ClickFriend() {
     const std::string name = ClickedName();
     if (name.empty()) return;

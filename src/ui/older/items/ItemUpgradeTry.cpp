@@ -125,7 +125,8 @@ void ItemUpgradeTry::OnAnimationEvent(int etype) {
         break;
     case BarIsFull: return BarReached_New();
     case ResultIsDue:
-        if (phase == Phase::Answered) ApplyUpgradeResult(); // the player may have pressed the button to see the result earlier
+        if (phase == Phase::Answered)
+            ApplyUpgradeResult(); // the player may have pressed the button to see the result earlier
         break;
     default: break;
     }
@@ -324,7 +325,8 @@ void ItemUpgradeTry::ButtonClick() {
     Leave();
 }
 void ItemUpgradeTry::Leave() {
-    if (phase != Phase::Hammering) RenewWindowsBehind(targetUnique); // an attempt that was called off has changed nothing
+    if (phase != Phase::Hammering)
+        RenewWindowsBehind(targetUnique); // an attempt that was called off has changed nothing
     TryClose();
 }
 void ItemUpgradeTry::TryClose() {

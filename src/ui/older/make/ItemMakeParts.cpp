@@ -56,9 +56,9 @@ void ItemMakeResultContainer::Open(int idx, int cnt, int sucCnt) {
     Text_Fail->SetText("0");
     for (const auto& row : _ListItem) row->Object().SetActive(false);
     Stop(corRoutine);
-    Start(corRoutine, Reveal(IsToldInOneRow(ItemMaking().Recipe(idx))
-                                 ? Results{idx, 1, sucCnt, {}}
-                                 : Results{idx, cnt, 1, DrawNumbers(cnt - sucCnt, cnt)}));
+    Start(corRoutine,
+          Reveal(IsToldInOneRow(ItemMaking().Recipe(idx)) ? Results{idx, 1, sucCnt, {}}
+                                                          : Results{idx, cnt, 1, DrawNumbers(cnt - sucCnt, cnt)}));
 }
 
 static void Flash(SceneObject& part) {
@@ -100,8 +100,8 @@ void ItemMakeResultContainer::ShowRow(const Results& results, int place) {
     row.Object().SetActive(true);
     ShowItemIcon(row.ItemIcon, results.Item, step);
     if (item) ShowName(row.Text_Name, *item, results.PiecesOfRow);
-    row.Text_Result->SetText(Words(isFailed ? "ItemMakeResultContainer.ResultOne.137.50"
-                                            : "ItemMakeResultContainer.ResultOne.145.50"));
+    row.Text_Result->SetText(
+        Words(isFailed ? "ItemMakeResultContainer.ResultOne.137.50" : "ItemMakeResultContainer.ResultOne.145.50"));
     ShowPart(row.effCover, !isFailed);
     if (!isFailed && item && item->iItem_Broadcast == 1)
         Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemMake), results.Item, step);

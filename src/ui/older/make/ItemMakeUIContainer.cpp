@@ -204,8 +204,7 @@ void ItemMakeUIContainer::ClickMakeItem(int idx) {
     RightConInit();
     const OlderItems::Row* item = OlderItems::RowOf(idx);
     const _TextData_ItemMakeInfo* recipe = Recipe(idx);
-    const auto* row =
-        ListItem_MakeItem.Find([idx](const auto& one) { return IsShown(one) && one->DataKey == idx; });
+    const auto* row = ListItem_MakeItem.Find([idx](const auto& one) { return IsShown(one) && one->DataKey == idx; });
     if (!row || !item || !recipe) return;
     TargetItemIDX = idx;
     MakeCnt = 1;

@@ -47,7 +47,7 @@ public:
     void GoMainTab(int iTab); // shows the tab's buttons, but doesn't change the list
     void ClickDetailTab(int iTab);
     void ChangeJob();
-    void ClickMakeItem(int idx); // chooses the item to make, if it is in the list
+    void ClickMakeItem(int idx);                          // chooses the item to make, if it is in the list
     void ClickMatCntControl(int iCnt);                    // iCnt: how many more to make; 0 sets the count back to 1
     void ClickMost();                                     // as many as can be made at once
     const _TextData_ItemMakeInfo* Recipe(int item) const; // null when there is no recipe for the item

@@ -111,14 +111,14 @@ private:
     enum class Mode { Buying, Selling, Ticking }; // Ticking: the player ticks items to sell them at once
     void ChangeShopState(Mode wanted);            // empties the deal when it changes between buying and selling
     bool IsBuying() const { return mode == Mode::Buying; }
-    int InDeal(int goods) const;                // how many of these goods are in the deal
-    int PlacesTaken() const;                    // places of the bag that are in use, with those that the deal needs
+    int InDeal(int goods) const;                 // how many of these goods are in the deal
+    int PlacesTaken() const;                     // places of the bag that are in use, with those that the deal needs
     int64_t PriceOf(const DealItem& deal) const; // what it costs or brings
-    int AddedWeight() const;                    // how much heavier the deal makes the bag
-    void StageGoods(int count);                 // puts the chosen goods into the deal, to buy them
-    bool IsPaidAlike(const Goods& goods) const; // whether they cost the same currency as the goods in the deal
-    void StageItem(int count);                  // puts the chosen item into the deal, to sell it
-    void ShowDeal();                            // draws the deal, its price, the weight and the limits anew
+    int AddedWeight() const;                     // how much heavier the deal makes the bag
+    void StageGoods(int count);                  // puts the chosen goods into the deal, to buy them
+    bool IsPaidAlike(const Goods& goods) const;  // whether they cost the same currency as the goods in the deal
+    void StageItem(int count);                   // puts the chosen item into the deal, to sell it
+    void ShowDeal();                             // draws the deal, its price, the weight and the limits anew
     void ShowWeight();
     void CoverOffered(); // covers items of the bag that are completely in the deal
     void ShowLimits();

@@ -124,7 +124,9 @@ const _TextData_ItemInfo_New* NpcShopUIContainer::ItemOf(const DealItem& deal) c
 int64_t NpcShopUIContainer::PriceOf(const DealItem& deal) const {
     const Goods* goods = IsBuying() ? GoodsOf(deal.Index) : nullptr;
     const Row* item = ItemOf(deal);
-    return goods ? goods->GetNpcShop_PriceWithTax() * deal.Cnt : item ? int64_t{item->iItem_SellingPrice} * deal.Cnt : 0;
+    return goods  ? goods->GetNpcShop_PriceWithTax() * deal.Cnt
+           : item ? int64_t{item->iItem_SellingPrice} * deal.Cnt
+                  : 0;
 }
 int NpcShopUIContainer::AddedWeight() const {
     int weight = 0;

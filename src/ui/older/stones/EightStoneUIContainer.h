@@ -53,7 +53,7 @@ public:
     void Combine();
     void TestCombine(); // for developers: shows an invented result without joining stones
     void CombineNetworkResult(std::span<const int> Id); // Id: the stones that were made
-    void Recive_RandomResult(); // the player has seen all results
+    void Recive_RandomResult();                         // the player has seen all results
     void GoShop();
     void ClickCombineProspectResult();
     static int GetCombineCost(int grade, int cnt);
@@ -63,10 +63,10 @@ public:
     void ConfirmationTab();
     void RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> _reDrawList, int _count);
     void ListRedrawItemClick(const ListItem_ESRedraw& row);
-    void ClickConfirm();                       // asks whether to keep the stone
-    void ConfirmCheck(bool result);            // result: the player wants to keep the stone
-    void ClickChange();                        // asks whether to pay for another stone
-    void ClickRedrawConfirmation(bool select); // select: the player wants to pay for another stone
+    void ClickConfirm();                                     // asks whether to keep the stone
+    void ConfirmCheck(bool result);                          // result: the player wants to keep the stone
+    void ClickChange();                                      // asks whether to pay for another stone
+    void ClickRedrawConfirmation(bool select);               // select: the player wants to pay for another stone
     void RedrawItemView(int _iRedrawIndex, int _iItemIndex); // the entry has got another stone
     void MarkRedraw(const Ref<SceneObject>& cell);           // null: no entry that is chosen is in view
 
@@ -80,8 +80,8 @@ public:
     List<int> RegistID;             // for each place, the stone of the last request; 0: none
     Dictionary<int, CombineData> dicCombineMaterials;
     OlderRedraws::Entries m_RedrawIndexInfos; // good new stones that the player hasn't kept yet
-    List<int> m_NotStones;  // entries of other things than stones, which this window can't show
-    int m_SelectedESID = 0; // the chosen entry; 0: none
+    List<int> m_NotStones;                    // entries of other things than stones, which this window can't show
+    int m_SelectedESID = 0;                   // the chosen entry; 0: none
 
     Ref<SceneObject> TitleContainer, CenterEff, Image_Selected, Image_Selected_RegistLoc, DetailInfo, EffectInfo,
         Image_BotBG, m_ConfirmBadge;
@@ -138,8 +138,8 @@ private:
     // how often stones can be joined until one of the ticked offerings is used up; the highest int if none is ticked
     int GetCombinelimitCntByJemulItem() const;
     static int OfferingCount(int place); // how many the player has
-    List<int> TakeBatch(); // takes the stones for one request out of the materials
-    void UseUp(); // the materials of the present request are gone
+    List<int> TakeBatch();               // takes the stones for one request out of the materials
+    void UseUp();                        // the materials of the present request are gone
     void Receive(int stone);
 
     void EmptyConfirmInfo();

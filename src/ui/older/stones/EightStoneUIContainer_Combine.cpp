@@ -188,7 +188,8 @@ int EightStoneUIContainer::GetCombinelimitCntByJemulItem() const {
 // How many of an offering are needed, in red if the player has too few.
 static std::string NeedText(int owned, int joinings) {
     if (owned == 0) return Words("EightStoneUIContainer.UpdateCombineJemulItem.776.45");
-    if (owned >= joinings) return Words("EightStoneUIContainer.UpdateCombineJemulItem.790.49") + std::to_string(joinings);
+    if (owned >= joinings)
+        return Words("EightStoneUIContainer.UpdateCombineJemulItem.790.49") + std::to_string(joinings);
     const std::string inRed = Words("EightStoneUIContainer.UpdateCombineJemulItem.784.49");
     return inRed + std::to_string(joinings) + "</color>";
 }

@@ -1,0 +1,21 @@
+// Shows the server's answers about tablets in their window, and joined mounts also in the older one.
+#pragma once
+
+struct SP_MAPAE_SLOT_ENCHANT;
+
+namespace TabletAnswers {
+void ShowPlaces(); // a tablet was put into a place or taken out
+void ShowLock(bool isLocked);
+void ShowLook(int tablet);                 // what the mount looks like; 0: like the first tablet
+void ShowScrapped(int pieces, int tablet); // tablet: 0 for several kinds
+void ShowHeld();
+void ShowCollected();
+void ShowSlot(const SP_MAPAE_SLOT_ENCHANT& answer);
+void ShowFlag();
+
+// --- Growing tablets, and joining them to a better one
+void ShowGrown(int result); // 0, or 1 when it had bad luck
+void RefuseGrowth(int why);
+void ShowEvolved(bool hasEvolved, int tablet);
+bool RefuseEvolution(int why); // false if no window has told the player why
+} // namespace TabletAnswers
