@@ -175,9 +175,7 @@ void ItemDetailCon_ItemInfoCon::SetText_Common() {
 // --- The lines
 
 void ItemDetailCon_ItemInfoCon::SetText_item_Explain() {
-    // The table's texts contain blanks at which a line can't end; these become ordinary ones.
-    const std::string explanation =
-        ReplaceAll(TextDataHolder::GetTextData_ItemInfo().GetItemExplian(Row().iItem_Index), "\u00A0", " ");
+    const std::string explanation = Row().GetExplain();
     Fill(Text_Explain, "UI.Tap.BuffList.Explain", Text_Explain_Value, explanation);
     ShowBoth(Text_Explain, Text_Explain_Value, !explanation.empty());
 }
