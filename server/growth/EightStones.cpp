@@ -3,6 +3,7 @@
 // and places them again after each sign-in.
 #include "server/growth/EightStones.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "server/Table.h"
 #include "server/growth/Pieces.h"
 #include "server/growth/Trials.h"
@@ -170,11 +171,10 @@ void TakeAway(EightStones& own, const std::map<int, int>& used) {
     }
 }
 void TakeMade(GameServer& server, Session& session, int made, int grade, const Order& order) {
-    constexpr int LastToldByAnswer = 3;
     if (order.OffersRedraw && grade > Limits::PlainStones)
         return OfferRedraw(server, session, RedrawKind::TabletsAndEightStones, made);
     const int count = ++session.Playing->Self->Of<EightStones>().Held[made];
-    if (grade > LastToldByAnswer) Tell(session, made, count);
+    if (grade > Limits::BestJoinedAtOnce) Tell(session, made, count);
 }
 bool HasEnough(const Hero& hero, const Offered& offered, int joinings) {
     return std::ranges::all_of(offered.Items, [&](int item) { return CountFree(hero, item) >= joinings; });

@@ -3,6 +3,7 @@
 #include "protocol/Items.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/BagActions.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/items/Bag.h"
@@ -10,7 +11,7 @@
 namespace Server {
 
 namespace {
-constexpr int Slots = 5, Lid = KnownItem::JarLid;
+constexpr int Slots = Limits::JarItems, Lid = KnownItem::JarLid;
 constexpr std::array JarRanks{2, 3, 4, 5, 6}; // the ranks of items that can go into the jar and come out of it
 struct Jar {
     List<OwnedItem> Materials; // five items, or none while the jar is empty

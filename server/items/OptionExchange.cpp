@@ -2,6 +2,7 @@
 // results or keeps the old options.
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/ItemKinds.h"
 #include "server/Feature.h"
 #include "server/items/Bag.h"
@@ -52,12 +53,11 @@ struct Exchange {
     int WhyNot = SUCCESS;
 };
 Exchange ExchangeFor(const World& world, Hero& hero, const CP_StatChange_Result& request) {
-    constexpr int MostDraws = 10;
     constexpr int Trade = static_cast<int>(Item_Option::ITO_OptionTrade);
     const auto refuse = [](int why) { return Exchange{.WhyNot = why}; };
     Exchange wanted{.Item = hero.Find(request.ui32_ItemUnique), .Stone = hero.Find(request.ui32_MaterialUnique)};
     // For several draws, the type is OptionDraw::Several plus their number.
-    wanted.Draws = std::clamp(request.i32_Type - OptionDraw::Several, 1, MostDraws);
+    wanted.Draws = std::clamp(request.i32_Type - OptionDraw::Several, 1, Limits::OptionDraws);
     if (!wanted.Item || !wanted.Stone || wanted.Stone->IsLocked || wanted.Stone->Count < wanted.Draws)
         return refuse(ENUM_ALL_ERROR_FAILED);
     const ItemKind &kind = world.Items.at(wanted.Item->Index), &stones = world.Items.at(wanted.Stone->Index);

@@ -78,11 +78,11 @@ static Ref<UpgradeCon_OptionTrade> ComparingPanel() {
     return window ? window->_UpgradeCon_OptionTrade : nullptr;
 }
 
-static void CompareInWindow(int result, uint64_t item, uint64_t material, const std::vector<uint32_t>& stats) {
+static void CompareInWindow(int result, uint64_t item, const std::vector<uint32_t>& stats) {
     constexpr enum_UICon Window = enum_UICon::UICon_Confirm_OptionTrade;
     const auto compare = [=](enum_UICon) {
         if (const auto window = UIManager::instance->Find<UICon_Confirm_OptionTrade>(Window))
-            window->ChangeReceive(result, item, material, stats);
+            window->ChangeReceive(result, item, stats);
     };
     if (UIManager::instance->dic_UICon.Contains(Window))
         compare(Window);
@@ -100,13 +100,16 @@ void ItemPackets::ReceiveStatChangeResult(const SP_StatChange_Result& packet) {
     if (panel && (panel->Object().ActiveInHierarchy() || panel->Trade.HasAskedLast()))
         panel->ChangeReceive(result, item, material, ListOf(packet.iStatIndex));
     else if (hasItems)
-        CompareInWindow(result, item, material, ListOf(packet.iStatIndex));
+        CompareInWindow(result, item, ListOf(packet.iStatIndex));
     else
         TellRefusal(result);
 }
 
 void ItemPackets::ReceiveStatChangeChoice(const SP_StatChange_Choice& packet) {
-    if (const auto panel = ComparingPanel())
+    const auto window = UIManager::instance->Find<UICon_Confirm_OptionTrade>(enum_UICon::UICon_Confirm_OptionTrade);
+    if (window && window->HasDrawn())
+        window->ConfirmationReceive(packet.i32_Result, packet.ui32_ItemUnique);
+    else if (const auto panel = ComparingPanel())
         panel->ConfirmationReceive(packet.i32_Result, packet.ui32_ItemUnique, packet.ui32_MaterialUnique);
 }
 

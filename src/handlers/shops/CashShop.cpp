@@ -80,7 +80,6 @@ static void ShowBought(const Ref<UICon_CashShop>& shop) {
     if (isOver) return ToastWords("UI.CASHSHOP.SUCCESS.MSG.1", true);
     shop->Object().SetActive(true);
     shop->GetStorageData(); // what he has bought may now be in the locker
-    shop->Control_GoodsDetail->BuyCashCount_Limit();
     shop->Control_GoodsDetail->BuyCashShopResult();
 }
 void ShopPackets::BuyCashShopResult(int result) {

@@ -5,7 +5,7 @@
 
 #include <cstdint>
 
-// The values are numbers of bits, counted from 0.
+// Whether a guardian can get another star, or why not.
 enum class e_CheckCanGrowStar : int32_t {
     Success = 0,
     NoneSuhoTextdata = 1,

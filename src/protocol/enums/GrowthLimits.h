@@ -13,8 +13,13 @@ constexpr int SoulFireSteps = 24; // steps of each soul fire
 
 // --- Guardians, transforms, stones and the like
 constexpr int JoinedPieces = 4; // so many of a grade are combined into one, which may have a better grade
+// The answer to a combination brings pieces up to this grade. Better ones follow in a message of their own, since the
+// player may draw them again first.
+constexpr int BestJoinedAtOnce = 3;
 // Stones of the five elements: how many are combined into one, and how many can be given at once.
 constexpr int JoinedElements = 3, ElementsAtOnce = 99;
+constexpr int OptionDraws = 10;                  // how often the options of an item can be drawn at once
+constexpr int JarItems = 5;                      // pieces of equipment in the goblin jar
 constexpr int EmblemSlots = 4, EmblemShapes = 4; // slots of an item; shapes are numbered from 1
 constexpr int GradeOfFeasts = 7;                 // the grade of guardians and transforms that only events give
 constexpr int PlainStones = 2; // eight stones up to this grade can't be drawn again in the older window

@@ -104,31 +104,19 @@ TextData_SinSuInfo::StatLines TextData_SinSuInfo::GetStatsAtStar(int i32Sinsuind
 
 // --- Growing
 
-static constexpr int Bit(e_CheckCanGrowStar reason) {
-    return 1 << static_cast<int>(reason);
-}
-
 const _TextData_SinSuGrowInfo* TextData_SinSuInfo::GetNextStar(int i32Sinsuindex, int i32SinsuStar) const {
     const auto* stars = m_dicTextData_Each_SinSuInfo.Find(i32Sinsuindex);
     return stars && stars->Contains(i32SinsuStar + 1) ? m_dicTextData_SinSuGrowInfo.Find(i32SinsuStar + 1) : nullptr;
 }
 
-int TextData_SinSuInfo::CheckCanGrowStar(int SuhoId, const List<e_CheckCanGrowStar>& except) const {
-    int result = 0;
+e_CheckCanGrowStar TextData_SinSuInfo::CheckCanGrowStar(int SuhoId) const {
+    using enum e_CheckCanGrowStar;
     const std::shared_ptr<SinSuData> held = Game().dicSinSu_HoldData.Get(SuhoId);
-    const bool isKnown = m_dicTextData_Each_SinSuInfo.Contains(SuhoId);
-    if (!held) result |= Bit(e_CheckCanGrowStar::NotHasSuho);
-    if (!isKnown) result |= Bit(e_CheckCanGrowStar::NoneSuhoTextdata);
-    if (held && isKnown) {
-        const _TextData_SinSuGrowInfo* next = GetNextStar(SuhoId, held->_i32AwakeStep);
-        if (!next)
-            result |= Bit(e_CheckCanGrowStar::MaxStar);
-        else if (!TextDataHolder::GetTextData_ItemInfo().Find(next->_i32ItemIndex))
-            result |= Bit(e_CheckCanGrowStar::NoneItemTextdata);
-        else if (Game().GetItemInvenCnt(next->_i32ItemIndex, true) < next->_i32ItemCount)
-            result |= Bit(e_CheckCanGrowStar::NotEnughItem);
-        if (next && held->_i32Exp < next->_i32NeedExp) result |= Bit(e_CheckCanGrowStar::NotEnughExp);
-    }
-    for (e_CheckCanGrowStar reason : except) result &= ~Bit(reason);
-    return result;
+    if (!m_dicTextData_Each_SinSuInfo.Contains(SuhoId)) return NoneSuhoTextdata;
+    if (!held) return NotHasSuho;
+    const _TextData_SinSuGrowInfo* next = GetNextStar(SuhoId, held->_i32AwakeStep);
+    if (!next) return MaxStar;
+    if (!TextDataHolder::GetTextData_ItemInfo().Find(next->_i32ItemIndex)) return NoneItemTextdata;
+    if (held->_i32Exp < next->_i32NeedExp) return NotEnughExp;
+    return Game().GetItemInvenCnt(next->_i32ItemIndex, true) < next->_i32ItemCount ? NotEnughItem : Success;
 }

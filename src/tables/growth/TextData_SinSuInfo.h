@@ -45,9 +45,9 @@ public:
 
     // What the next star takes; null if i32SinsuStar is the last one.
     const _TextData_SinSuGrowInfo* GetNextStar(int i32Sinsuindex, int i32SinsuStar) const;
-    // The reasons why the beast can't get another star, as one bit for each e_CheckCanGrowStar. Those in "except" are
-    // left out; 0: it can.
-    int CheckCanGrowStar(int SuhoId, const List<e_CheckCanGrowStar>& except) const;
+    // Whether the beast can get another star now. Missing experience and stones are told last, when nothing else is in
+    // the way.
+    e_CheckCanGrowStar CheckCanGrowStar(int SuhoId) const;
 
     Dictionary<int, Row*> m_dicTextData_SinSuInfo;
     // By beast and star; all stars of a beast lead to the same row.

@@ -96,8 +96,10 @@ std::string _TextData_ItemInfo_New::GetName(bool bBoundType) const {
     return bBoundType ? strItem_Name + Localization::Translate("UI.ITEMNAME.TAG.BOUND") : strItem_Name;
 }
 std::string _TextData_ItemInfo_New::GetExplain() const {
-    const std::string text = strItem_Deed.empty() ? strItem_Explain : strItem_Explain + "|" + GetDeed();
-    return ReplaceAll(ReplaceAll(text, "|", "\n"), " ", "\u00A0"); // lines break only where the table says so
+    List<std::string> lines;
+    if (!strItem_Explain.empty()) lines.Add(ReplaceAll(strItem_Explain, "|", "\n"));
+    if (!strItem_Deed.empty()) lines.Add(GetDeed());
+    return Join(lines, "\n");
 }
 std::string _TextData_ItemInfo_New::GetDeed() const {
     const auto* monster = TextDataHolder::GetTextData_MonsterDogamInfo().OfPageThatGives(iItem_Index);

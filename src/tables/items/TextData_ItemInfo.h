@@ -82,19 +82,16 @@ public:
     // --- Names, ranks, classes (TextData_ItemInfo_Names.cpp)
     std::string GetItemName(int _index, bool boundType = false, int reinforce = 0) const;
     std::string GetItemRank(int _index) const;
-    std::string GetItemExplian(int index) const;
-    int GetItemClassType(int _iIndex) const;              // an ItemClassType; -1 for no row
-    int GetItemClassType_OptionChange(int _iIndex) const; // an ItemClassType by older rules; only its Tool is used
+    int GetItemClassType(int _iIndex) const; // an ItemClassType; -1 for no row
     std::string GetItem_GetType(int _index) const;
     std::string GetItem_Job(int _index) const; // who can use it: "검객 / 궁수"
-    static std::string GetItemJob(int iJob);   // the same for bits of ItemJob, without blanks: "검객/궁수"
+    static std::string GetItemJob(int iJob);   // the same for bits of ItemJob
     int GetItemIndex(const std::string& strName) const;
     static std::string GetRankText(int Rank);
-    // The colour of a rank, and the tag that begins a text in this colour.
+    // The colour of a rank, and the tag that begins a text in this colour, also for an item.
     static Color GetItemColor(int itemRank);
+    static Color GetColorWithRank(int _Rank) { return GetItemColor(_Rank); }
     static std::string GetItemHexColorCodes(int itemRank);
-    // Nearly the same, but white for rank 7 and unknown ranks. The second one takes an item, not a rank.
-    static Color GetColorWithRank(int _Rank);
     std::string GetColorBaseOnItemRank(int _index) const;
     // Background pictures for a rank: in announcements, behind an item's icon, and behind its name.
     static std::string GetClassBgName(int setClass);

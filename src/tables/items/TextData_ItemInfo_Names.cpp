@@ -12,25 +12,22 @@ std::string Term(const char* key) {
     return GameMain::GetTranslationFile(key);
 }
 
-// How windows show a rank. Most ranks have the same colour and the same frame everywhere; only the last one varies.
+// How windows show a rank. The last one has a frame of its own only in announcements.
 struct Grade {
-    Color Text;
-    std::string Tag, TextColor;
-    const char *Class, *Background;
+    std::string Colour;
+    const char *InNews, *BehindIcons; // frames
 };
-// A rank whose colour comes from the palette, with one frame for all uses.
-Grade PlainGrade(int rank, const char* frame) {
-    const std::string colour = TextColours::Get_enum_TextColor(TextColours::Get_enum_TextColor_Rank(rank));
-    return {TextColours::GetColorByHexadecimal(colour), colour, colour, frame, frame};
-}
 const Grade& GradeOf(int rank) {
-    static const Grade grades[] = {
-        PlainGrade(0, "UI_Grade_07"), PlainGrade(1, "UI_Grade_01"),
-        PlainGrade(2, "UI_Grade_02"), PlainGrade(3, "UI_Grade_03"),
-        PlainGrade(4, "UI_Grade_04"), PlainGrade(5, "UI_Grade_05"),
-        PlainGrade(6, "UI_Grade_06"), {{1, 0.8667f, 1, 1}, "#FFDDFF", "#FFFFFF", "UI_Grade_08", "UI_Grade_01"},
+    const auto colour = [](int each) {
+        return TextColours::Get_enum_TextColor(TextColours::Get_enum_TextColor_Rank(each));
     };
-    static const Grade other{{1, 1, 1, 1}, "#3E3E3E", "#FFFFFF", "UI_Grade_01", "UI_Grade_01"};
+    static const Grade grades[] = {
+        {colour(0), "UI_Grade_07", "UI_Grade_07"}, {colour(1), "UI_Grade_01", "UI_Grade_01"},
+        {colour(2), "UI_Grade_02", "UI_Grade_02"}, {colour(3), "UI_Grade_03", "UI_Grade_03"},
+        {colour(4), "UI_Grade_04", "UI_Grade_04"}, {colour(5), "UI_Grade_05", "UI_Grade_05"},
+        {colour(6), "UI_Grade_06", "UI_Grade_06"}, {"#FFDDFF", "UI_Grade_08", "UI_Grade_01"},
+    };
+    static const Grade other{"#FFFFFF", "UI_Grade_01", "UI_Grade_01"};
     return rank >= 0 && rank < static_cast<int>(std::size(grades)) ? grades[rank] : other;
 }
 
@@ -53,50 +50,26 @@ std::string TextData_ItemInfo::GetItemRank(int _index) const {
     if (row->iItem_EquipType == ToInt(enum_Item_EquipType::ETC)) return Term("UI.BASIC.ETC.ITEM");
     return GetRankText(row->iItem_ItemRank);
 }
-std::string TextData_ItemInfo::GetItemExplian(int index) const {
-    const Row* row = Find(index);
-    return row ? row->GetExplain() : "";
-}
 std::string TextData_ItemInfo::GetColorBaseOnItemRank(int _index) const {
     const Row* row = Find(_index);
-    return row ? fmt::format("<color={}>", GradeOf(row->iItem_ItemRank).TextColor) : "";
+    return row ? GetItemHexColorCodes(row->iItem_ItemRank) : "";
 }
-
-// Item kinds from First to Last belong to one class. A kind that is in no such row belongs to "Other".
-namespace {
-struct ClassOfKinds {
-    ItemDetailType First, Last;
-    int Class;
-};
-int ClassOf(const TextData_ItemInfo::Row* item, std::span<const ClassOfKinds> classes) {
-    if (!item) return -1;
-    const auto kind = static_cast<ItemDetailType>(item->iItem_DetailType);
-    for (const auto& [first, last, itsClass] : classes)
-        if (kind >= first && kind <= last) return itsClass;
-    return ToInt(ItemClassType::Other);
-}
-} // namespace
 
 int TextData_ItemInfo::GetItemClassType(int _iIndex) const {
     using enum ItemDetailType;
-    constexpr int Armour = ToInt(ItemClassType::Armour), Weapon = ToInt(ItemClassType::Weapon),
-                  Accessory = ToInt(ItemClassType::Accessory), Tool = ToInt(ItemClassType::Tool);
-    static constexpr ClassOfKinds classes[] = {
+    using enum ItemClassType;
+    static constexpr struct {
+        ItemDetailType First, Last;
+        ItemClassType Class;
+    } classes[] = {
         {CAP, SHOES, Armour},        {SWORD, GUN, Weapon},        {SHIELD, SHIELD, Armour}, {NECKLACE, BELT, Accessory},
         {PAULDRONS, GLOVES, Armour}, {NORIGAE, TOSHI, Accessory}, {Needle, Needle, Weapon}, {AXE, HOMI, Tool}};
-    return ClassOf(Find(_iIndex), classes);
-}
-// The classes of an older rule for drawing options. The only caller asks whether an item is a tool.
-int TextData_ItemInfo::GetItemClassType_OptionChange(int _iIndex) const {
-    using enum ItemDetailType;
-    enum { ArmourAndWeapons, FistsAndGuns, Shields, Ornaments, Tools = ToInt(ItemClassType::Tool) };
-    static constexpr ClassOfKinds classes[] = {{CAP, FAN, ArmourAndWeapons},
-                                               {FIST, GUN, FistsAndGuns},
-                                               {SHIELD, SHIELD, Shields},
-                                               {NECKLACE, PAULDRONS, Ornaments},
-                                               {MISFORTUNE_GUARD, MISFORTUNE_GUARD, Ornaments},
-                                               {AXE, HOMI, Tools}};
-    return ClassOf(Find(_iIndex), classes);
+    const Row* row = Find(_iIndex);
+    if (!row) return -1;
+    const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
+    for (const auto& [first, last, itsClass] : classes)
+        if (kind >= first && kind <= last) return ToInt(itsClass);
+    return ToInt(Other);
 }
 
 // Writes two sources into each line.
@@ -114,26 +87,14 @@ std::string TextData_ItemInfo::GetItem_GetType(int _index) const {
 }
 std::string TextData_ItemInfo::GetItem_Job(int _index) const {
     const Row* row = Find(_index);
-    if (!row) return {};
-    if ((row->iItem_Job & AllJobs) == AllJobs) return Term("UI.Sujib.List.CheckBox.All");
-    List<std::string> names;
-    for (int bit = 0; bit < Jobs; ++bit)
-        if (row->iItem_Job & 1 << bit) names.Add(Term(JobNames[bit]));
-    return Join(names, " / ");
+    return row ? GetItemJob(row->iItem_Job) : "";
 }
 std::string TextData_ItemInfo::GetItemJob(int iJob) {
-    constexpr int OlderJobs = 4, AllOlder = (1 << OlderJobs) - 1; // these classes have older names in this text
-    if (iJob == AllOlder || (iJob & AllJobs) == AllJobs)
-        return GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemJob.1137.26");
-    static const char* const older[OlderJobs] = {
-        "TextData_ItemInfo.GetItemJob.1143.30", "TextData_ItemInfo.GetItemJob.1148.30",
-        "TextData_ItemInfo.GetItemJob.1153.30", "TextData_ItemInfo.GetItemJob.1158.30"};
+    if ((iJob & AllJobs) == AllJobs) return Term("UI.Sujib.List.CheckBox.All");
     List<std::string> names;
-    for (int bit = 0; bit < Jobs; ++bit) {
-        if (!(iJob & 1 << bit)) continue;
-        names.Add(bit < OlderJobs ? GameMain::GetAutoTranslate(older[bit]) : Term(JobNames[bit]));
-    }
-    return Join(names, "/");
+    for (int bit = 0; bit < Jobs; ++bit)
+        if (iJob & 1 << bit) names.Add(Term(JobNames[bit]));
+    return Join(names, " / ");
 }
 
 int TextData_ItemInfo::GetItemIndex(const std::string& strName) const {
@@ -144,21 +105,16 @@ int TextData_ItemInfo::GetItemIndex(const std::string& strName) const {
 }
 
 Color TextData_ItemInfo::GetItemColor(int itemRank) {
-    return GradeOf(itemRank).Text;
+    return TextColours::GetColorByHexadecimal(GradeOf(itemRank).Colour);
 }
 std::string TextData_ItemInfo::GetItemHexColorCodes(int itemRank) {
-    return fmt::format("<color={}>", GradeOf(itemRank).Tag);
-}
-Color TextData_ItemInfo::GetColorWithRank(int _Rank) {
-    Color color;
-    Color::TryParse(GradeOf(_Rank).TextColor, color);
-    return color;
+    return fmt::format("<color={}>", GradeOf(itemRank).Colour);
 }
 std::string TextData_ItemInfo::GetClassBgName(int setClass) {
-    return GradeOf(setClass).Class;
+    return GradeOf(setClass).InNews;
 }
 std::string TextData_ItemInfo::GetBackGround_SpriteString_Rank(int Rank) {
-    return GradeOf(Rank).Background;
+    return GradeOf(Rank).BehindIcons;
 }
 std::string TextData_ItemInfo::GetRankText(int Rank) {
     constexpr int Ranks = 8;

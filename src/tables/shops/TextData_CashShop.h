@@ -4,8 +4,6 @@
 #include "engine/Containers.h"
 #include "protocol/Forward.h"
 
-class ListItem_CashShop;
-
 // Currency that comes with the goods.
 struct GoodsValue {
     enum Kind { Diamonds = 1, Coins = 2, Silver = 4 };
@@ -66,7 +64,8 @@ public:
     enum TabKind { MainTab, Recommendation, TabBelow };
     bool GetTabCntCheck(int iTab, TabKind kind) const; // whether the tab has goods that are sold now
     void Textdata_LimitSetting();                      // sets all purchases to 0, until the server sends them
-    void Textdata_StepUpSetting();                     // fills dic_StepUp_Product
+    // How many the player may still buy before he reaches the limit; none for goods without one.
+    std::optional<int> LeftOf(const Row& goods) const;
 
     // --- The locker, where some goods wait until the player takes them out
     void SetStorageData(std::span<const CashShopLocker> locker);
@@ -89,14 +88,11 @@ public:
     Dictionary<int, List<Row*>> dic_RecommandTabMapping;
 
     // --- What the player has bought, and what he is buying
-    Dictionary<int, int> dic_LimitItem;      // how often the player has bought each of the goods that have a limit
-    Dictionary<int, int> dic_StepUp_Product; // goods that unlock others, with 1: so often they must be bought for that
+    Dictionary<int, int> dic_LimitItem;           // how often the player has bought each of the goods that have a limit
     Dictionary<uint32_t, int> dic_StorageProduct; // the goods at each place of the locker
-    // These three are set while the player buys: the goods, their row in the window, and how many.
-    Row* _SaveLimit_CashShop = nullptr;
-    Ref<ListItem_CashShop> _SaveList_CashShop;
-    int iCnt = 1;
-    bool bRetryCheck = true; // whether the window with the results of a draw offers to buy it again
+    Row* _SaveLimit_CashShop = nullptr; // what the player buys, or has bought last; the server's answer doesn't say it
+    int iCnt = 1;                       // and how many of it
+    bool bRetryCheck = true;            // whether the window with the results of a draw offers to buy it again
     ::Store Store = ::Store::None;
 
 private:

@@ -50,7 +50,7 @@ void ListItem_ItemTypeInfo::ProbabilitySetting(int iIndex) {
     iDogam_Index = iIndex;
     Text_Job->SetText(items.GetItem_Job(iIndex));
     Text_Rank->SetText(TextData_ItemInfo::GetRankText(item->iItem_ItemRank));
-    const std::string explanation = ReplaceAll(item->GetExplain(), "\u00A0", " ");
+    const std::string explanation = item->GetExplain();
     ShowPart(Text_Expain, !explanation.empty());
     Text_Expain->SetText(explanation);
     List<std::string> stats;

@@ -36,12 +36,9 @@ List<Ref<ListItem_GachaResult>> GachaResultCon::Cards() const {
     const auto& places = count < Many ? _ResultArrayHalf : _ResultArray;
     return {places.begin(), places.begin() + std::min(count, places.Count())};
 }
-void GachaResultCon::SetResultList(GachaType Type, SummonType summonType, int Goobs, const List<int>& iReusltList) {
-    _GachaType = Type;
-    _SummonType = summonType;
-    iSaveGoobs = Goobs;
+void GachaResultCon::SetResultList(const ShownDraw& draw) {
     _ResultList.Clear();
-    for (int index : iReusltList)
+    for (int index : draw.Results)
         if (index != 0) _ResultList.Add(index);
     SetListItem();
     ShowSkip();
@@ -66,7 +63,8 @@ void GachaResultCon::SetListItem() {
     for (const auto& places : {_ResultArrayHalf, _ResultArray})
         for (int i = 0; i < places.Count(); ++i) ShowPart(places[i], i < count);
     const auto cards = Cards();
-    for (int i = 0; i < cards.Count(); ++i) cards[i]->SetInfo(this, _GachaType, count == 0 ? 0 : _ResultList[i]);
+    for (int i = 0; i < cards.Count(); ++i)
+        cards[i]->SetInfo(this, _UICon_Gacha->Draw().Kind, count == 0 ? 0 : _ResultList[i]);
     ButtonCheck();
 }
 Routine GachaResultCon::OpenCroutine() {
@@ -82,9 +80,6 @@ Routine GachaResultCon::WatchCards() {
     };
     while (!allOpen()) co_await NextFrame();
     if (!opening) ButtonCheck();
-}
-void GachaResultCon::Open(ListItem_GachaResult& card) {
-    card.Open(false);
 }
 void GachaResultCon::ClickAllOpen() {
     ShowPart(_LockObject, true);

@@ -13,13 +13,11 @@ class ListItem_GachaResult;
 class SynthesisCon_Interface;
 class Text;
 class UICon_Gacha;
-enum class GachaType : int32_t;
-enum class SummonType : int32_t;
+struct ShownDraw;
 
 class GachaResultCon : public Component {
 public:
-    void SetResultList(GachaType Type, SummonType summonType, int Goobs, const List<int>& iReusltList);
-    void Open(ListItem_GachaResult& card);
+    void SetResultList(const ShownDraw& draw);
     void ClickAllOpen(); // opens all cards except the best ones; those open one by one, or with another press
     void ClickPerformanceSkipButton(); // switches the shows before results off, or on again
     static bool SkipsShows();
@@ -29,10 +27,13 @@ public:
     Ref<ListItem_GachaResult> _OneResult;
     // The cards of _MultiHalfContainer and of _MultiContainer.
     List<Ref<ListItem_GachaResult>> _ResultArrayHalf, _ResultArray;
-    Ref<SceneObject> OpenOne, OpenAll; // the two labels of _AllOpenButton: for one card, and for several
-    Ref<SceneObject> _AniObject, _LockObject, _AllOpenButton, _CloseButton, _PerformanceSkip, _PerformanceSkipGroup;
+    Ref<SceneObject> OpenOne, OpenAll;        // the two labels of _AllOpenButton: for one card, and for several
+    Ref<SceneObject> _AniObject, _LockObject; // the effect with which the cards appear; the lock keeps presses away
+    Ref<SceneObject> _AllOpenButton, _CloseButton, _PerformanceSkip, _PerformanceSkipGroup;
     Ref<Animation> _Animation;
-    Ref<Button> _ReGachaButton, _ReGacha_Shop_Button, _AutoGachaCancle_Button, _Auto_Gacha_Button;
+    Ref<Button> _ReGachaButton;       // draws again for the same price, or makes the next synthesis
+    Ref<Button> _ReGacha_Shop_Button; // draws again with another item of the same kind
+    Ref<Button> _Auto_Gacha_Button, _AutoGachaCancle_Button; // begins a run of syntheses; ends any run
     Ref<Text> _ReGacha_Shop_Text, _AutoGachaCancleTimer_Text, _RamainCount_Text;
     Ref<Text> Text_Kept; // says that another draw doesn't take these results away
 
@@ -46,32 +47,31 @@ protected:
     void Disabled() override;
 
 private:
-    List<Ref<ListItem_GachaResult>> Cards() const;
-    void ShowSkip();
+    // --- The cards (GachaResultCon.cpp)
+    List<Ref<ListItem_GachaResult>> Cards() const; // those that are used for these results
     void SetListItem();
-    void ButtonCheck();
+    void ShowSkip();
+    Routine OpenCroutine(); // waits until the cards have appeared, then lets the player press them
+    Routine WatchCards();
+    Routine AllOpenCroutine();
+
+    // --- The buttons (GachaResultCon_Buttons.cpp)
+    void ButtonCheck(); // shows those that fit the cards: none, some or all of them are open
     void ButtonsBefore();
     void ButtonsAfter();
-    void OfferSameItem(const std::string& none, const std::string& some);
     void ButtonCheck_Summon();
-    void GoOnWithRun(int left);
-    void OfferSamePrice();
     void ButtonCheck_Synthesis();
+    void OfferSameItem(const char* none, const char* some); // the keys of the button's texts
+    void OfferSamePrice();
     void EndSyntheses(SynthesisCon_Interface& panel, const std::string& outcome);
-    void GoOnWithSyntheses(bool hasBegun);
-    void Usable(const Ref<Button>& button, bool on);
+    void SetUsable(const Ref<Button>& button, bool on);
     // Shows how many draws or syntheses of a run are left.
     void TellRest(int left, int all, const std::string& outcome = "");
-    void CountDown(std::function<void()> next);
+    void GoOnSoon(std::function<void()> next); // after a second, in which the player can end the run
     Routine CountdownCoroutine(std::function<void()> next);
-    Routine WatchCards();
-    Routine OpenCroutine();
-    Routine AllOpenCroutine();
-    void AutoGachaActive();
 
-    List<int> _ResultList;
-    GachaType _GachaType{};
-    SummonType _SummonType{};
-    int iSaveGoobs = 0; // the price of the draw, or PaidWithItem
-    RunningRoutine watching, counting, opening;
+    List<int> _ResultList;    // without empty places
+    RunningRoutine opening;   // opens cards by itself; none while the player can press them
+    RunningRoutine watching;  // waits for the last card
+    RunningRoutine countdown; // until the next draw of a run
 };

@@ -9,9 +9,7 @@
 #include "engine/world/Animation.h"
 #include "game/GameMain.h"
 #include "game/Settings.h"
-#include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
-#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/TextData_CashShop.h"
@@ -23,7 +21,7 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/shops/GoodsKinds.h"
 
-void GachaResultCon::Usable(const Ref<Button>& button, bool on) {
+void GachaResultCon::SetUsable(const Ref<Button>& button, bool on) {
     button->SetInteractable(on);
     if (const Ref<Image> image = button->Object().GetComponent<Image>()) SetLit(image, on);
 }
@@ -38,7 +36,7 @@ void GachaResultCon::ButtonCheck() {
     if (std::ranges::none_of(cards, isOpen)) return ButtonsBefore();
     if (!std::ranges::all_of(cards, isOpen)) return ShowPart(_AllOpenButton, !opening);
     ButtonsAfter();
-    switch (_SummonType) {
+    switch (_UICon_Gacha->Draw().Way) {
     case SummonType::Summon: return ButtonCheck_Summon();
     case SummonType::Redraw:
         return OfferSameItem("GachaResultCon.ButtonCheck.734.59", "GachaResultCon.ButtonCheck.741.59");
@@ -67,11 +65,11 @@ void GachaResultCon::ButtonsAfter() {
     ShowPart(Text_Kept, false);
     ShowPart(_RamainCount_Text, false); // hidden, as an empty label would still take room beside the buttons
 }
-void GachaResultCon::OfferSameItem(const std::string& none, const std::string& some) {
+void GachaResultCon::OfferSameItem(const char* none, const char* some) {
     const UICon_Gacha::Again again = _UICon_Gacha->AnotherDraw();
     if (!again.IsOffered) return;
     ShowPart(_ReGacha_Shop_Button, true);
-    Usable(_ReGacha_Shop_Button, again.IsPossible);
+    SetUsable(_ReGacha_Shop_Button, again.IsPossible);
     _ReGacha_Shop_Text->SetText(again.IsPossible ? fmt::format("{}{}/1)", GameMain::GetAutoTranslate(some), again.Items)
                                                  : GameMain::GetAutoTranslate(none));
     const auto* paid = TextDataHolder::GetTextData_ItemInfo().Find(Game().isaveSummonindex);
@@ -85,13 +83,16 @@ void GachaResultCon::OfferSameItem(const std::string& none, const std::string& s
 
 void GachaResultCon::ButtonCheck_Summon() {
     ShowPart(_AutoGachaCancle_Button, false);
-    const int left = _UICon_Gacha->DrawsOfRun();
-    if (left > 1) {
-        GoOnWithRun(left - 1);
+    const UICon_Gacha::Run run = _UICon_Gacha->RunOfDraws();
+    if (run.Left > 1) {
+        ShowPart(_CloseButton, false);
+        ShowPart(_PerformanceSkipGroup, false);
+        TellRest(run.Left - 1, run.All);
+        GoOnSoon([this] { _UICon_Gacha->GoOnWithRun(); });
     } else {
-        if (iSaveGoobs != PaidWithItem)
+        if (!_UICon_Gacha->Draw().IsPaidWithItem())
             OfferSamePrice();
-        else if (left == 1)
+        else if (run.Left == 1)
             OfferSameItem("GachaResultCon.ButtonCheck.338.67", "GachaResultCon.ButtonCheck.345.67");
         UIManager::instance->needGachaSkip = false;
     }
@@ -99,26 +100,20 @@ void GachaResultCon::ButtonCheck_Summon() {
     TextDataHolder::GetTextData_CashShop().bRetryCheck = true;
     ShowPart(Text_Kept, IsShown(_ReGachaButton) || IsShown(_ReGacha_Shop_Button));
 }
-void GachaResultCon::GoOnWithRun(int left) {
-    ShowPart(_AutoGachaCancle_Button, true);
-    ShowPart(_CloseButton, false);
-    ShowPart(_PerformanceSkipGroup, false);
-    TellRest(left, iSaveGoobs == PaidWithItem ? MainScreen()->useItemCnt : TextDataHolder::GetTextData_CashShop().iCnt);
-    CountDown([this] { AutoGachaActive(); });
-}
 void GachaResultCon::OfferSamePrice() {
     const UICon_Gacha::Again again = _UICon_Gacha->AnotherDraw();
     const bool canBuyAgain = TextDataHolder::GetTextData_CashShop().bRetryCheck;
     ShowPart(_ReGachaButton, again.IsOffered && canBuyAgain && !UIManager::instance->needGachaSkip);
-    Usable(_ReGachaButton, again.IsPossible);
-    _ReGachaButton->SetWhyDead(ShortageText(_UICon_Gacha->PriceKind(), iSaveGoobs));
+    SetUsable(_ReGachaButton, again.IsPossible);
+    _ReGachaButton->SetWhyDead(ShortageText(_UICon_Gacha->Draw().Currency, _UICon_Gacha->Draw().Price));
 }
 
 // --- After syntheses; the materials that are left are used for the next ones
 
 void GachaResultCon::ButtonCheck_Synthesis() {
     UIManager::instance->needGachaSkip = false;
-    SynthesisCon_Interface* panel = SynthesisCon_Interface::Of(UICon_Gacha::SynthesisWindowOf(_GachaType));
+    SynthesisCon_Interface* panel =
+        SynthesisCon_Interface::Of(UICon_Gacha::SynthesisWindowOf(_UICon_Gacha->Draw().Kind));
     if (!panel) return;
     const int left = panel->LeftSynthesisPage(), all = panel->GetInitSynthesisPage();
     const std::string outcome = panel->Outcome();
@@ -127,11 +122,14 @@ void GachaResultCon::ButtonCheck_Synthesis() {
     constexpr int MostByHand = 2;
     const bool canRun = all > MostByHand, runs = canRun && autoSynthesisCheck;
     ShowPart(_ReGachaButton, !runs);
-    Usable(_ReGachaButton, true);
+    SetUsable(_ReGachaButton, true);
     if (!canRun) return;
     ShowPart(_PerformanceSkipGroup, false);
     ShowPart(_Auto_Gacha_Button, !runs);
-    if (runs) GoOnWithSyntheses(left < all);
+    if (!runs) return;
+    if (left >= all) return Stop(countdown); // none of the run has been made yet
+    ShowPart(_CloseButton, false);
+    GoOnSoon([this] { _UICon_Gacha->ClickAutoReGacha(); });
 }
 void GachaResultCon::EndSyntheses(SynthesisCon_Interface& panel, const std::string& outcome) {
     ShowPart(_RamainCount_Text, !outcome.empty());
@@ -140,17 +138,12 @@ void GachaResultCon::EndSyntheses(SynthesisCon_Interface& panel, const std::stri
     autoSynthesisCheck = false;
     ShowPart(_AutoGachaCancle_Button, false);
 }
-void GachaResultCon::GoOnWithSyntheses(bool hasBegun) {
-    if (!hasBegun) return Stop(counting);
+
+// --- Runs
+
+void GachaResultCon::GoOnSoon(std::function<void()> next) {
     ShowPart(_AutoGachaCancle_Button, true);
-    ShowPart(_CloseButton, false);
-    CountDown([this] { _UICon_Gacha->ClickAutoReGacha(); });
-}
-
-// --- Runs of draws
-
-void GachaResultCon::CountDown(std::function<void()> next) {
-    Start(counting, CountdownCoroutine(std::move(next)));
+    Start(countdown, CountdownCoroutine(std::move(next)));
 }
 Routine GachaResultCon::CountdownCoroutine(std::function<void()> next) {
     for (float left = 1; left > 0; left -= Clock::FrameTime()) {
@@ -160,14 +153,6 @@ Routine GachaResultCon::CountdownCoroutine(std::function<void()> next) {
     next();
 }
 void GachaResultCon::Disabled() {
-    Stop(counting);
+    Stop(countdown);
     Stop(opening);
-}
-void GachaResultCon::AutoGachaActive() {
-    if (iSaveGoobs != PaidWithItem) return _UICon_Gacha->BuyOnceMore();
-    if (!MainScreen()) return;
-    const auto item = Game().inventoryItems_New.Get(MainScreen()->GachaUnique);
-    if (!item) return;
-    Game().networkMain->SendItemUse_New(item->index, item->unique, item->boundType);
-    MainScreen()->remainGachaCnt = std::max(MainScreen()->remainGachaCnt - 1, 1);
 }

@@ -62,7 +62,7 @@ void ListItem_Gacha::MoveOn(const Ref<Animation>& idle) {
 }
 
 void ListItem_Gacha::Clear() {
-    bIsUsable = bIsOpen = bClcikDown = false;
+    state = State::Unused;
     iGrade = 0;
     audioLoopSoure->Stop();
     CanvasListItem->SetAlpha(1);
@@ -76,7 +76,7 @@ void ListItem_Gacha::Clear() {
 void ListItem_Gacha::Show(GachaType type, SummonType summon, int index) {
     Clear();
     Object().SetActive(true);
-    bIsUsable = true;
+    state = State::Closed;
     gachaType = type;
     summonType = summon;
     iItemIndex = index;
@@ -94,7 +94,7 @@ void ListItem_Gacha::Show(GachaType type, SummonType summon, int index) {
 }
 void ListItem_Gacha::ShowBack(bool on) {
     ShowPart(Image_Back, on);
-    ShowPart(Text_GachaItem_Name, bIsOpen);
+    ShowPart(Text_GachaItem_Name, IsOpen());
 }
 void ListItem_Gacha::ShowPicture(const std::string& icon, AtlasType atlas, int grade) {
     UIManager& windows = *UIManager::instance;
@@ -121,16 +121,16 @@ void ListItem_Gacha::Button_RayCaster_Enable(bool on) {
     Btn_Open->SetInteractable(on);
 }
 void ListItem_Gacha::ClickBox() {
-    if (bIsOpen)
+    if (IsOpen())
         Object().GetComponentInParent<UICon_Confirm_Gacha>()->ShowLarge(iItemIndex);
     else
         OnBoxClick(false);
 }
 void ListItem_Gacha::OnBoxClick(bool opensGood) {
-    if (bIsUsable && !bIsOpen && (iGrade < Drawn::Good || opensGood)) Reveal();
+    if (IsUsed() && !IsOpen() && (iGrade < Drawn::Good || opensGood)) Reveal();
 }
 void ListItem_Gacha::Reveal() {
-    bIsOpen = true;
+    state = State::Open;
     audioLoopSoure->Stop();
     CanvasListItem->SetAlpha(1);
     ShowPart(Image_Held, false);
@@ -158,10 +158,10 @@ Routine ListItem_Gacha::AlphaChange() {
 // --- Holding a good card
 
 void ListItem_Gacha::Step() {
-    const bool isHeld = bIsUsable && !bIsOpen && iGrade >= Drawn::Good && Btn_Open->IsPressed();
+    const bool isHeld = IsUsed() && !IsOpen() && iGrade >= Drawn::Good && Btn_Open->IsPressed();
     if (!isHeld) return HoldEnds();
-    if (!bClcikDown) { // the player has just begun to hold the card
-        bClcikDown = true;
+    if (state == State::Closed) { // the player has just begun to hold the card
+        state = State::Held;
         fRouleCurTime = 0;
         ShowBack(false);
         ShowPart(Image_Held, true);
@@ -175,9 +175,8 @@ void ListItem_Gacha::Step() {
     ShowPicture(next.Icon, next.Atlas, next.Grade);
 }
 void ListItem_Gacha::HoldEnds() {
-    const bool wasHeld = bClcikDown;
-    bClcikDown = false;
-    if (!wasHeld || bIsOpen) return;
+    if (state != State::Held) return;
+    state = State::Closed;
     if (fRouleCurTime >= Turned) return Reveal();
     audioLoopSoure->Stop();
     CanvasListItem->SetAlpha(1);

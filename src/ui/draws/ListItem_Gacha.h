@@ -22,8 +22,8 @@ public:
     void OnBoxClick(bool opensGood); // opensGood: also opens a good card
     void Button_RayCaster_Enable(bool on);
     int Grade() const { return iGrade; }
-    bool IsUsed() const { return bIsUsable; } // the card shows a result of the draw
-    bool IsOpen() const { return bIsOpen; }
+    bool IsUsed() const { return state != State::Unused; } // the card stands for a result of the draw
+    bool IsOpen() const { return state == State::Open; }
 
     Ref<Text> Text_GachaItem_Name, Text_Hold; // the piece's name, and the hint that a good card must be held
     Ref<Image> Image_GradeBg, Image_Gacha;
@@ -54,7 +54,8 @@ private:
         AtlasType Atlas;
         int Grade;
     };
-    bool bIsUsable = false, bIsOpen = false, bClcikDown = false;
+    enum class State { Unused, Closed, Held, Open };
+    State state = State::Unused;
     int iGrade = 0, iItemIndex = 0, iNextIndex = 0;
     GachaType gachaType{};
     SummonType summonType{};

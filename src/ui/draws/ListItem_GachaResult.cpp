@@ -63,7 +63,7 @@ void ListItem_GachaResult::SetData() {
     icon.Object().SetLocalScale(Vector3::One * drawn->Scale);
     _NameText->SetText(drawn->Name);
     const auto& window = _GachaResultCon->_UICon_Gacha;
-    if (window && window->GetSummonType() != SummonType::Redraw) Drawn::TellAll(_GachaType, _Result);
+    if (window && window->Draw().Way != SummonType::Redraw) Drawn::TellAll(_GachaType, _Result);
 }
 Routine ListItem_GachaResult::ContentsShakeCoroutine() {
     while (true) {
@@ -74,7 +74,7 @@ Routine ListItem_GachaResult::ContentsShakeCoroutine() {
 }
 
 void ListItem_GachaResult::Click() {
-    if (IsClose()) _GachaResultCon->Open(*this);
+    if (IsClose()) Open(false);
     if (IsOpen() && _Result != 0) _GachaResultCon->_UICon_Gacha->ShowLarge(_GachaType, _Result);
 }
 static const char* ClipOfOpening(int grade) {

@@ -5,6 +5,8 @@
 #include "protocol/enums/Shops.h"
 #include "ui/framework/Delegates.h"
 
+constexpr int PaidWithItem = -1; // stands in place of a price
+
 struct ShownDraw {
     GachaType Kind{};
     SummonType Way{};
@@ -16,4 +18,6 @@ struct ShownDraw {
     GoodsType_Shop Currency = GoodsType_Shop::None;
     int Price = 0; // the price of another draw, or PaidWithItem
     int Goods = 0; // the article of the cash shop that was bought; 0 if the draw wasn't bought there
+
+    bool IsPaidWithItem() const { return Price == PaidWithItem; } // so is the next one, with another item of the kind
 };

@@ -7,6 +7,7 @@
 
 #include "engine/Math.h"
 #include "engine/ui/Tween.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "ui/draws/ListItem_AlchemyList.h"
 #include "ui/framework/HeldRow.h"
 #include "ui/framework/UICon.h"
@@ -24,7 +25,7 @@ class _TextData_Alchemy;
 class UICon_Alchemy : public UICon {
 public:
     using Item = std::shared_ptr<ItemLiveData_New>;
-    static constexpr int Slots = 5;
+    static constexpr int Slots = Limits::JarItems;
 
     void Open() override;
     void Close() override;

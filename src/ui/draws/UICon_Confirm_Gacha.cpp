@@ -32,6 +32,9 @@ void UICon_Confirm_Gacha::Created() {
 UICon_Gacha& UICon_Confirm_Gacha::Window() const {
     return *Object().GetComponentInParent<UICon_Gacha>();
 }
+const ShownDraw& UICon_Confirm_Gacha::Draw() const {
+    return Window().Draw();
+}
 
 void UICon_Confirm_Gacha::ConfirmGacha(const ShownDraw& draw) {
     StopAllRoutines();
@@ -44,11 +47,8 @@ void UICon_Confirm_Gacha::ConfirmGacha(const ShownDraw& draw) {
             Log::Info("GachaType  {}   {}{}", ToInt(draw.Kind), i, Words("UICon_Confirm_Gacha.ConfirmGacha.201.101"));
     ShowPart(OpenOne, ListResultID.Count() <= 1);
     ShowPart(OpenAll, ListResultID.Count() > 1);
-    iSaveGoobs = draw.Price;
-    enGacha_Type = draw.Kind;
-    _SummonType = draw.Way;
     CheckSummonType();
-    const int beginning = Beginning(draw.Feigns);
+    const int beginning = Beginning();
     static constexpr const char* Clips[]{"GachaAni_Fail", "GachaAni_2_grade_Ani", "GachaAni_3_grade_Ani",
                                          "GachaAni_4_grade_Ani"};
     for (int i = 0; i < Beginnings.Count(); ++i) ShowPart(Beginnings[i], i == beginning);
@@ -71,36 +71,36 @@ static bool IsClosed(const Ref<ListItem_Gacha>& box) {
 }
 
 List<Ref<ListItem_Gacha>>& UICon_Confirm_Gacha::Boxes() {
-    if (_SummonType == SummonType::Summon) return SummonGachaBox;
-    return _SummonType == SummonType::Synthesis ? SynthesisGachaBox : RedrawBox;
+    if (Draw().Way == SummonType::Summon) return SummonGachaBox;
+    return Draw().Way == SummonType::Synthesis ? SynthesisGachaBox : RedrawBox;
 }
 // The cards of a synthesis stand in pairs. If there are few results, only the first card of each pair is used.
 void UICon_Confirm_Gacha::CheckSummonType() {
     for (const auto* boxes : {&SummonGachaBox, &SynthesisGachaBox, &RedrawBox})
         for (const auto& box : *boxes) box->Clear();
     ShowPart(Go_ScaleControl, false);
-    ShowPart(SummonCon, _SummonType == SummonType::Summon);
-    ShowPart(SynthesisCon, _SummonType == SummonType::Synthesis);
-    ShowPart(RedrawCon, _SummonType == SummonType::Redraw);
+    ShowPart(SummonCon, Draw().Way == SummonType::Summon);
+    ShowPart(SynthesisCon, Draw().Way == SummonType::Synthesis);
+    ShowPart(RedrawCon, Draw().Way == SummonType::Redraw);
     const int pairs = SynthesisGacha_Parent_Parent.Count();
-    const bool isAlone = _SummonType == SummonType::Synthesis && ListResultID.Count() <= pairs;
+    const bool isAlone = Draw().Way == SummonType::Synthesis && ListResultID.Count() <= pairs;
     for (int i = 0; i < pairs; ++i) ShowPart(SynthesisGacha_Parent_Parent[i], !isAlone || i < ListResultID.Count());
     const int step = isAlone ? 2 : 1;
     for (int i = 0; i < ListResultID.Count() && Boxes().Has(i * step); ++i) {
-        Boxes()[i * step]->Show(enGacha_Type, _SummonType, ListResultID[i]);
+        Boxes()[i * step]->Show(Draw().Kind, Draw().Way, ListResultID[i]);
         Boxes()[i * step]->Button_RayCaster_Enable(false);
     }
     for (const Ref<Button>& button : {Btn_Close, Btn_ReOpen, Btn_ReOpen_Shop, Btn_All}) ShowPart(button, false);
     ShowPart(Text_Kept, false);
 }
 // Chooses the show before the cards: it fits the best result, or sometimes hides that there is a good one.
-int UICon_Confirm_Gacha::Beginning(FakeType fake) const {
+int UICon_Confirm_Gacha::Beginning() const {
     int best = 0;
-    if (enGacha_Type != GachaType::ITEM)
-        for (int index : ListResultID) best = std::max(best, Drawn::GradeOf(enGacha_Type, index));
+    if (Draw().Kind != GachaType::ITEM)
+        for (int index : ListResultID) best = std::max(best, Drawn::GradeOf(Draw().Kind, index));
     constexpr int Good = Drawn::Good, Best = 5;
-    const bool feigns =
-        best == Good && fake == FakeType::Yes && _SummonType != SummonType::Redraw && Random::Range(0, 100) <= 10;
+    const bool feigns = best == Good && Draw().Feigns == FakeType::Yes && Draw().Way != SummonType::Redraw &&
+                        Random::Range(0, 100) <= 10;
     constexpr int NothingGood = 0, FirstGood = 1; // each good grade has a show of its own
     return best < Good || feigns ? NothingGood : FirstGood + (std::min(best, Best) - Good);
 }
@@ -147,7 +147,7 @@ Routine UICon_Confirm_Gacha::OpenCards() {
     Btn_All->SetInteractable(true);
 }
 void UICon_Confirm_Gacha::ShowLarge(int index) {
-    Window().ShowLarge(enGacha_Type, index);
+    Window().ShowLarge(Draw().Kind, index);
 }
 
 // --- After the last card
@@ -155,7 +155,7 @@ void UICon_Confirm_Gacha::ShowLarge(int index) {
 // Offers another synthesis with the remaining materials. If they are too few for one, they are removed from the list.
 bool UICon_Confirm_Gacha::OfferSynthesis() {
     TextDataHolder::GetTextData_CashShop().bRetryCheck = true;
-    SynthesisCon_Interface* panel = SynthesisCon_Interface::Of(UICon_Gacha::SynthesisWindowOf(enGacha_Type));
+    SynthesisCon_Interface* panel = SynthesisCon_Interface::Of(UICon_Gacha::SynthesisWindowOf(Draw().Kind));
     if (panel && !panel->CheckListCnt()) panel->ResetSynthesisList();
     const bool goesOn = panel && panel->CheckListCnt();
     ShowPart(Btn_ReOpen, goesOn);
@@ -165,7 +165,7 @@ bool UICon_Confirm_Gacha::OfferSynthesis() {
 bool UICon_Confirm_Gacha::OfferDraw() {
     bool& hasAnother = TextDataHolder::GetTextData_CashShop().bRetryCheck;
     const UICon_Gacha::Again again = Window().AnotherDraw();
-    if (iSaveGoobs == PaidWithItem)
+    if (Draw().IsPaidWithItem())
         ShowPart(Btn_ReOpen_Shop, again.IsOffered);
     else
         ShowPart(Btn_ReOpen, again.IsOffered && hasAnother);
@@ -178,10 +178,10 @@ void UICon_Confirm_Gacha::BoxOpenCount() {
     ShowPart(Btn_Close, true);
     ShowPart(Btn_ReOpen, false);
     ShowPart(Btn_ReOpen_Shop, false);
-    const bool isSynthesis = _SummonType == SummonType::Synthesis;
+    const bool isSynthesis = Draw().Way == SummonType::Synthesis;
     const bool canGoOn = isSynthesis ? OfferSynthesis() : OfferDraw();
-    ShowPart(Text_Kept, _SummonType == SummonType::Summon && (IsShown(Btn_ReOpen) || IsShown(Btn_ReOpen_Shop)));
-    Btn_ReOpen->SetWhyDead(canGoOn ? "" : ShortageText(Window().PriceKind(), iSaveGoobs));
+    ShowPart(Text_Kept, Draw().Way == SummonType::Summon && (IsShown(Btn_ReOpen) || IsShown(Btn_ReOpen_Shop)));
+    Btn_ReOpen->SetWhyDead(canGoOn ? "" : ShortageText(Draw().Currency, Draw().Price));
     Btn_ReOpen_Shop->SetWhyDead(canGoOn ? "" : Words("UICon_Gacha.NothingLeft"));
 
     HoldBack(isSynthesis && canGoOn ? 1 : 1.5f, canGoOn);

@@ -12,9 +12,6 @@ class ListItem_Gacha;
 class Text;
 class UICon_Gacha;
 struct ShownDraw;
-enum class FakeType : int32_t;
-enum class GachaType : int32_t;
-enum class SummonType : int32_t;
 
 class UICon_Confirm_Gacha : public UICon {
 public:
@@ -48,9 +45,10 @@ protected:
 
 private:
     UICon_Gacha& Window() const;
+    const ShownDraw& Draw() const;
     List<Ref<ListItem_Gacha>>& Boxes();
     void CheckSummonType(); // lays out the cards, face down
-    int Beginning(FakeType fake) const;
+    int Beginning() const;
     Routine OpenCards();
     Routine LetOpen();
     // These two show the button for another synthesis or draw. They return false when the player can't have one now.
@@ -60,8 +58,5 @@ private:
     Routine MakeUsable(float seconds, List<Ref<Button>> buttons);
 
     Ref<Animation> Anim_Gacha;
-    List<int> ListResultID;
-    GachaType enGacha_Type{};
-    SummonType _SummonType{};
-    int iSaveGoobs = 0; // the price of the draw, or PaidWithItem
+    List<int> ListResultID; // the results of the draw, without empty places
 };

@@ -16,7 +16,6 @@
 #include "ui/draws/GachaResultCon.h"
 #include "ui/draws/RedrawPiece.h"
 #include "ui/draws/ResultOpenPerformance.h"
-#include "ui/draws/ShownDraw.h"
 #include "ui/draws/UICon_Alchemy.h"
 #include "ui/draws/UICon_Confirm_Gacha.h"
 #include "ui/growth/synthesis/SynthesisCon_Interface.h"
@@ -41,11 +40,11 @@ void UICon_Gacha::Created() {
 
 // --- The show
 
-void UICon_Gacha::Open(const ShownDraw& draw) {
+void UICon_Gacha::Open(const ShownDraw& newDraw) {
     CoverShop();
     UICon::Open();
     _IsSendGacha = false;
-    Remember(draw);
+    draw = newDraw;
     if (_ResultCon->autoSynthesisCheck) UIManager::instance->needGachaSkip = true;
     ShowPart(_ResultCon, false);
     ShowPart(_Cards, false);
@@ -71,24 +70,10 @@ void UICon_Gacha::CoverShop() {
         bCashStore = false;
     }
 }
-void UICon_Gacha::Remember(const ShownDraw& draw) {
-    _GachaType = draw.Kind;
-    _SummonType = draw.Way;
-    _ResultArray = draw.Results;
-    _Reversal = draw.BeginsInAnyWay;
-    _GachaReceive = draw.Again;
-    _GachaResult = draw.Seen;
-    enGoods_Type = draw.Currency;
-    iSaveGoobs = draw.Price;
-    iSaveIndex = draw.Goods;
-}
 // The cards that the player turns himself aren't used in a run of draws, which goes on by itself.
 bool UICon_Gacha::ShowsCards() const {
-    const bool isRun = _ResultCon->autoSynthesisCheck || UIManager::instance->needGachaSkip || DrawsOfRun() > 1;
+    const bool isRun = _ResultCon->autoSynthesisCheck || UIManager::instance->needGachaSkip || RunOfDraws().Left > 1;
     return Settings::ETC_GachaCards.IsOn() && !isRun;
-}
-bool UICon_Gacha::IsPaidWithItem() const {
-    return iSaveGoobs == PaidWithItem;
 }
 bool UICon_Gacha::SkipsShow() const {
     return UIManager::instance->needGachaSkip || GachaResultCon::SkipsShows();
@@ -104,28 +89,28 @@ static const char* IconOf(GachaType type) {
 }
 void UICon_Gacha::OpenPerformance() {
     int best = 0;
-    for (int index : _ResultArray)
-        if (index != 0) best = std::max(best, Drawn::GradeOf(_GachaType, index));
-    const std::string title = SkipsShow() ? "NonePerformance" : ShowFor(best, _Reversal);
+    for (int index : draw.Results)
+        if (index != 0) best = std::max(best, Drawn::GradeOf(draw.Kind, index));
+    const std::string title = SkipsShow() ? "NonePerformance" : ShowFor(best, draw.BeginsInAnyWay);
     _CurrentPerformance = nullptr;
     for (const Ref<GachaPerformance>& performance : _PerformanceList)
         if (performance->Title == title) _CurrentPerformance = performance;
     if (!_CurrentPerformance) return SetResult(); // without a show, the results appear at once
     ShowPart(_CurrentPerformance, true);
     _CurrentPerformance->Open([this] { SetResult(); },
-                              UIManager::instance->GetSprite(IconOf(_GachaType), AtlasType::BundleIconAtlas));
+                              UIManager::instance->GetSprite(IconOf(draw.Kind), AtlasType::BundleIconAtlas));
 }
 void UICon_Gacha::SetResult() {
     ShowPart(_CurrentPerformance, false);
     ShowPart(_ResultCon, true);
-    _ResultCon->SetResultList(_GachaType, _SummonType, iSaveGoobs, _ResultArray);
+    _ResultCon->SetResultList(draw);
     if (UIManager::instance->needGachaSkip) _ResultCon->ClickAllOpen();
     ResultsShown();
 }
 void UICon_Gacha::ResultsShown() {
     ShowPart(_Image_Vinetic, false);
     Game().StopBGM();
-    if (const Delegate_GachaReceive call = _GachaResult) call();
+    if (const Delegate_GachaReceive call = draw.Seen) call();
 }
 void UICon_Gacha::ShowLarge(GachaType type, int index) {
     _ResultOpenPerformance->Open(type, index);
@@ -146,15 +131,15 @@ enum_UICon UICon_Gacha::SynthesisWindowOf(GachaType type) {
     }
 }
 void UICon_Gacha::ResetSynthesis() {
-    if (_GachaType == GachaType::ALCHEMY)
+    if (draw.Kind == GachaType::ALCHEMY)
         if (const auto jar = UIManager::instance->Find<UICon_Alchemy>(enum_UICon::UICon_Alchemy))
             return jar->SettingUI();
-    const enum_UICon window = SynthesisWindowOf(_GachaType);
+    const enum_UICon window = SynthesisWindowOf(draw.Kind);
     if (window == enum_UICon::UICon_None || !UIManager::instance->IsUIConActive(window)) return;
     if (SynthesisCon_Interface* panel = SynthesisCon_Interface::Of(window)) panel->PageReset_AfterSynthesis();
 }
 void UICon_Gacha::RefreshCounts() {
-    switch (_GachaType) {
+    switch (draw.Kind) {
     case GachaType::ZODIAC: return SynthesisFullstackUpdate(RewardType::ZodiacStone);
     case GachaType::SUHO: return SynthesisFullstackUpdate(RewardType::Suho);
     case GachaType::TRANSFORM: return SynthesisFullstackUpdate(RewardType::Transform);
@@ -198,9 +183,9 @@ void UICon_Gacha::EndDraws() {
     // Closing the window ends a run of scrolls.
     if (windows.BaseScreenUI_)
         windows.BaseScreenUI_->remainGachaCnt = std::min(windows.BaseScreenUI_->remainGachaCnt, 1);
-    if (_SummonType == SummonType::Synthesis) ResetSynthesis();
-    if (_SummonType == SummonType::Redraw && !IsPaidWithItem())
-        if (const ConfirmType kind = RedrawPiece::KindOf(_GachaType); kind != ConfirmType::Null)
+    if (draw.Way == SummonType::Synthesis) ResetSynthesis();
+    if (draw.Way == SummonType::Redraw && !draw.IsPaidWithItem())
+        if (const ConfirmType kind = RedrawPiece::KindOf(draw.Kind); kind != ConfirmType::Null)
             game.networkMain->SendRedrawList(ToInt(kind));
 }
 void UICon_Gacha::LeadBack() {

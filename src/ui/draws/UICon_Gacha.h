@@ -2,8 +2,7 @@
 // draws follow each other; messages about rewards wait until it closes.
 #pragma once
 
-#include "engine/Containers.h"
-#include "ui/framework/Delegates.h"
+#include "ui/draws/ShownDraw.h"
 #include "ui/framework/ShowMusic.h"
 #include "ui/framework/UICon.h"
 
@@ -12,15 +11,11 @@ class GachaResultCon;
 class Image;
 class ResultOpenPerformance;
 class UICon_Confirm_Gacha;
-struct ShownDraw;
-enum class GachaType : int32_t;
-enum class GoodsType_Shop : int32_t;
-enum class SummonType : int32_t;
 
 class UICon_Gacha : public UICon {
 public:
     using UICon::Open;
-    void Open(const ShownDraw& draw);
+    void Open(const ShownDraw& newDraw);
     void Close() override;
     void EscapeFirst(); // the back key closes the results, but can't interrupt the show before them
     // Asks for another draw; no further one can start until the request ends.
@@ -33,26 +28,23 @@ public:
     // --- Drawing again (UICon_Gacha_Again.cpp)
     void ClickReGacha();
     void ClickAutoReGacha();
-    void ReOpen_Shop(); // draws again with the same item or for the same price
+    void ReOpen_Shop(); // draws again with another item of the same kind
     void ClickAutoGachaCancle();
 
-    // --- For the panels that show the results
-    SummonType GetSummonType() const { return _SummonType; }
+    // --- For the panels that show the results, and for the cash shop
+    const ShownDraw& Draw() const { return draw; } // the last draw
     // The window in which pieces of that kind are joined, or UICon_None.
     static enum_UICon SynthesisWindowOf(GachaType type);
-    int DrawsOfRun() const; // how many draws of a run are left, including this one
-    void BuyOnceMore();
+    struct Run {
+        int Left = 1, All = 1; // Left: including this draw
+    };
+    Run RunOfDraws() const; // for several scrolls that are used at once, or several boxes of the cash shop
+    void GoOnWithRun();     // asks for the next draw
     struct Again {
         bool IsOffered = false, IsPossible = false; // when it is offered but not possible, the button is grey
         int Items = 0;                              // how many more items of the same kind the player can use now
     };
     Again AnotherDraw() const; // empty after a synthesis, which goes on with its own materials
-
-    // --- The last draw, for the cash shop
-    GachaType DrawnKind() const { return _GachaType; }
-    int Goods() const { return iSaveIndex; }
-    int Price() const { return iSaveGoobs; }
-    GoodsType_Shop PriceKind() const { return enGoods_Type; }
 
     List<Ref<GachaPerformance>> _PerformanceList;
     Ref<GachaResultCon> _ResultCon;
@@ -66,16 +58,12 @@ protected:
 
 private:
     bool ShowsCards() const;
-    bool IsPaidWithItem() const; // whether the next draw is paid with an item, not with money
-    bool SkipsShow() const;      // the player has switched shows off, or this draw belongs to a run
+    bool SkipsShow() const; // the player has switched shows off, or this draw belongs to a run
     void CoverShop();
-    void Remember(const ShownDraw& draw);
     void OpenPerformance();
     void AskAboutItem(); // asks whether to use another item of the same kind
     void UseItemAgain();
-    void ReOpen_confirmReceive(bool confirm);
     void ShowShop(bool on);
-    void AskAgain();
     void ResetSynthesis();
     void RefreshCounts();
     void HearField();
@@ -85,20 +73,9 @@ private:
     void TellStats(); // shows the stats from rewards that waited until the window closes
 
     Ref<GachaPerformance> _CurrentPerformance;
-    // --- The draw, with the values of ShownDraw
-    GachaType _GachaType{};
-    SummonType _SummonType{};
-    List<int> _ResultArray;
-    bool _Reversal = false;              // the show begins in one of several ways at random
-    Delegate_GachaReceive _GachaReceive; // asks for another draw
-    Delegate_GachaReceive _GachaResult;  // called once the player sees the results
-    GoodsType_Shop enGoods_Type{};
-    int iSaveGoobs = 0, iSaveIndex = 0; // the price of another draw, and the article of the cash shop
-
+    ShownDraw draw;
     bool bCashStore = false;   // the shop was open and opens again afterwards
     bool _IsSendGacha = false; // another draw was requested, and its answer hasn't come yet
     bool _bWarring = false;    // the player doesn't want to be asked before another item is used
     ShowMusic music;
 };
-
-constexpr int PaidWithItem = -1; // stands in place of a price

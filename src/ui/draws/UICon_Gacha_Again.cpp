@@ -7,13 +7,13 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Gem.h"
+#include "tables/shops/TextData_CashShop.h"
 #include "ui/draws/GachaResultCon.h"
 #include "ui/draws/UICon_Alchemy.h"
 #include "ui/draws/UICon_Confirm_Gacha.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/dialogs/CostDialogs.h"
 #include "ui/shops/Control_GoodsDetail.h"
 #include "ui/shops/GoodsKinds.h"
 #include "ui/shops/UICon_CashShop.h"
@@ -32,8 +32,8 @@ void UICon_Gacha::AskAsDraw(const std::function<void()>& ask) {
 }
 void UICon_Gacha::ClickReGacha() {
     if (_IsSendGacha) return;
-    // A copy, as the call may open this window anew and replace _GachaReceive.
-    if (const Delegate_GachaReceive call = _GachaReceive) call();
+    // A copy, as the call may open this window anew and replace draw.Again.
+    if (const Delegate_GachaReceive call = draw.Again) call();
 }
 void UICon_Gacha::ClickAutoReGacha() {
     _ResultCon->autoSynthesisCheck = true;
@@ -46,7 +46,6 @@ void UICon_Gacha::ClickAutoGachaCancle() {
 }
 void UICon_Gacha::ReOpen_Shop() {
     if (_IsSendGacha) return;
-    if (!IsPaidWithItem()) return AskAgain();
     if (_bWarring) return UseItemAgain();
     AskAboutItem();
 }
@@ -74,34 +73,6 @@ void UICon_Gacha::UseItemAgain() {
         game.networkMain->SendItemUse_New(game.isaveSummonindex, game.isaveSummonUnique, game.bSaveSummonBoundType);
     });
 }
-void UICon_Gacha::AskAgain() {
-    struct Purse {
-        const char* Label;
-        int64_t Held;
-        enum_CostType Kind;
-    };
-    const GameMain& game = Game();
-    Purse purse;
-    switch (enGoods_Type) {
-    case GoodsType_Shop::Coin: purse = {"UI.BASIC.CURCOIN", game.money, enum_CostType::Coin}; break;
-    case GoodsType_Shop::Silver: purse = {"UI.BASIC.CURSILVER", game.freeDia, enum_CostType::Silver}; break;
-    case GoodsType_Shop::Gold: purse = {"UI.BASIC.CURGOLD", game.rubies, enum_CostType::Gold}; break;
-    default: return;
-    }
-    UIManager::instance->ConfirmWin_Cost({.Label = GameMain::GetTranslationFile("UI.GachaResult.Retry"),
-                                          .Cost = iSaveGoobs,
-                                          .HeldLabel = GameMain::GetTranslationFile(purse.Label),
-                                          .Held = purse.Held,
-                                          .Currency = purse.Kind},
-                                         {this, &UICon_Gacha::ReOpen_confirmReceive},
-                                         GameMain::GetTranslationFile("UI.GACHA.RETRY.ASK.1"));
-    NoteBothDiamonds(purse.Kind);
-}
-void UICon_Gacha::ReOpen_confirmReceive(bool confirm) {
-    using enum GachaType;
-    static constexpr std::array Sold{ZODIAC, SUHO, MAPAE, TRANSFORM, GEM, Emblem};
-    if (confirm && std::ranges::find(Sold, _GachaType) != Sold.end()) BuyOnceMore();
-}
 
 // --- The cash shop, where the draw may have been bought
 
@@ -113,28 +84,38 @@ void UICon_Gacha::ShowShop(bool on) {
     shop->ClickSubTab(shop->subtab);
     ShowPart(shop->Control_GoodsDetail, false);
 }
-int UICon_Gacha::DrawsOfRun() const {
-    if (IsPaidWithItem()) return MainScreen() ? MainScreen()->remainGachaCnt : 0;
-    if (iSaveIndex == 0) return 1; // the draw wasn't bought in the shop
+UICon_Gacha::Run UICon_Gacha::RunOfDraws() const {
+    if (draw.IsPaidWithItem()) {
+        const Ref<BaseScreenUI>& screen = MainScreen();
+        return screen ? Run{screen->remainGachaCnt, screen->useItemCnt} : Run{0, 0};
+    }
     const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop);
-    return shop ? shop->PurchasedCnt : 1;
+    return shop && draw.Goods != 0 ? Run{shop->PurchasedCnt, TextDataHolder::GetTextData_CashShop().iCnt} : Run{};
 }
-void UICon_Gacha::BuyOnceMore() {
-    SendGacha([this] { Game().networkMain->BuyCashShop(iSaveIndex, 1); });
+void UICon_Gacha::GoOnWithRun() {
+    const auto takeOne = [](int& left) { left = std::max(left - 1, 1); };
+    if (draw.IsPaidWithItem()) {
+        const Ref<BaseScreenUI>& screen = MainScreen();
+        const auto item = screen ? Game().inventoryItems_New.Get(screen->GachaUnique) : nullptr;
+        if (!item) return;
+        Game().networkMain->SendItemUse_New(item->index, item->unique, item->boundType);
+        return takeOne(screen->remainGachaCnt);
+    }
+    SendGacha([this] { Game().networkMain->BuyCashShop(draw.Goods, 1); });
     if (const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop))
-        shop->PurchasedCnt = std::max(shop->PurchasedCnt - 1, 1);
+        takeOne(shop->PurchasedCnt);
 }
 
 UICon_Gacha::Again UICon_Gacha::AnotherDraw() const {
-    if (_SummonType == SummonType::Synthesis) return {};
-    if (!IsPaidWithItem()) // a draw without a price can't be bought again
-        return {.IsOffered = _SummonType == SummonType::Summon && iSaveGoobs > 0,
-                .IsPossible = BalanceFor(enGoods_Type).value_or(0) >= iSaveGoobs};
+    if (draw.Way == SummonType::Synthesis) return {};
+    if (!draw.IsPaidWithItem()) // a draw without a price can't be bought again
+        return {.IsOffered = draw.Way == SummonType::Summon && draw.Price > 0,
+                .IsPossible = BalanceFor(draw.Currency).value_or(0) >= draw.Price};
     const int index = Game().isaveSummonindex;
     if (index == 0) return {};
     const bool isLeft = Game().inventoryItems_New.Contains(Game().isaveSummonUnique);
     int items = isLeft ? Game().GetInvenItemCount(index) : 0, limit = 0;
-    if (_SummonType == SummonType::Summon && TextDataHolder::GetTextData_GemInfo().CheckGemBoxUseCount(index, limit))
+    if (draw.Way == SummonType::Summon && TextDataHolder::GetTextData_GemInfo().CheckGemBoxUseCount(index, limit))
         items = std::min(items, limit);
-    return {.IsOffered = isLeft || _SummonType == SummonType::Redraw, .IsPossible = items >= 1, .Items = items};
+    return {.IsOffered = isLeft || draw.Way == SummonType::Redraw, .IsPossible = items >= 1, .Items = items};
 }

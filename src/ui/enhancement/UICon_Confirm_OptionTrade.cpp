@@ -43,8 +43,7 @@ static const bool countsMoney =
 
 void UICon_Confirm_OptionTrade::Open() {
     UICon::Open();
-    b_BeingUpgrade = false;
-    Trade = {};
+    Trade.Locks.Clear();
     const auto window = UIManager::instance->Find<UICon_Upgrade>(enum_UICon::UICon_Upgrade);
     ShowEquipment(IsShown(window) ? window->UpgradeCon->Target() : nullptr);
     SetMaterialItem(0);
@@ -160,7 +159,7 @@ bool UICon_Confirm_OptionTrade::RisksTreasure() const {
 void UICon_Confirm_OptionTrade::ClickFuntion() {
     const Item &equipment = _itemIcon_Equip->LiveData, &material = _ListItem_EnchantMaterial->Owned();
     if (!equipment || !material) return ToastWords("UI.UpgradeCon.OptionTrade.Confirm");
-    if (b_BeingUpgrade || Requests::IsAwaited(PROTOCOL::CM_STATCHANGE_RESULT))
+    if (Requests::IsAwaited(PROTOCOL::CM_STATCHANGE_RESULT) || Requests::IsAwaited(PROTOCOL::CM_STATCHANGE_CHOICE))
         return ToastWords("UI.UpgradeCon.OptionTrade.Change.Progress");
     if (RefusesLocked(*material)) return;
     if (const int cost = Trade.Cost(_ListItem_EnchantMaterial->_ItemIcon->itemInfo); Game().money < cost)
@@ -179,36 +178,35 @@ void UICon_Confirm_OptionTrade::ChangeRequest() {
     const Item &equipment = _itemIcon_Equip->LiveData, &material = _ListItem_EnchantMaterial->Owned();
     const auto& items = Game().inventoryItems_New;
     if (!equipment || !material || !items.Contains(equipment->unique) || !items.Contains(material->unique)) return;
-    b_BeingUpgrade = true;
     const int way = CanLock()                                ? OptionDraw::KeepsLocked
                     : MaterialGroup() == OptionStone::ForAny ? OptionDraw::WithStoneForAny
                                                              : OptionDraw::Usual;
-    Requests::Ask(
-        *this, [&] { Trade.Ask(way, equipment->unique, material->unique); },
-        [this](RequestEnd) { b_BeingUpgrade = false; });
+    Trade.Ask(way, equipment->unique, material->unique);
 }
 
-void UICon_Confirm_OptionTrade::ChangeReceive(int result, uint64_t item, uint64_t material,
-                                              std::span<const uint32_t> stats) {
+void UICon_Confirm_OptionTrade::ChangeReceive(int result, uint64_t item, std::span<const uint32_t> stats) {
     if (result != 0) {
         Log::Info("{}실패", result);
         if (result == ENUM_ALL_ERROR_PLAYER_MONEY_LACK) return ToastWords("UI.Mail.System.NoMoney");
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
         return;
     }
-    // This window always takes the drawn options, so it tells the server at once and doesn't wait for an answer.
-    Game().networkMain->SendStatChange_Choice(OptionChoice::TakeNew, item);
     const Item equipment = Game().inventoryItems_New.Get(item);
     if (equipment && equipment != _itemIcon_Equip->LiveData) ShowEquipment(equipment);
     Trade.Unpack(stats, item);
-    Game().SoundEffect("Sound_UI_Enchant");
-    ConfirmationReceive(item, material);
+    Game().networkMain->SendStatChange_Choice(OptionChoice::TakeNew, item); // this window always takes them
 }
-void UICon_Confirm_OptionTrade::ConfirmationReceive(uint64_t item, uint64_t material) {
-    if (const Item equipment = Game().inventoryItems_New.Get(item); equipment && !Trade.Drawn.Empty())
-        Trade.TakeOver(*equipment);
+void UICon_Confirm_OptionTrade::ConfirmationReceive(int result, uint64_t item) {
+    if (result != 0) {
+        Trade.Forget();
+        TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
+        return;
+    }
+    Game().SoundEffect("Sound_UI_Enchant");
+    if (const Item equipment = Game().inventoryItems_New.Get(item)) Trade.TakeOver(*equipment);
     Trade.Forget();
-    SetMaterialItem(Game().inventoryItems_New.Contains(material) ? material : 0);
+    const uint64_t stones = _ListItem_EnchantMaterial->OwnedUnique();
+    SetMaterialItem(Game().inventoryItems_New.Contains(stones) ? stones : 0); // the draw may have used up the last one
     Game().UpdateItem();
     ShowOptions(true);
 }

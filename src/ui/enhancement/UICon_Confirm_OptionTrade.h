@@ -24,8 +24,10 @@ public:
 
     // --- The exchange of options
     void ClickFuntion();
-    void ChangeReceive(int result, uint64_t item, uint64_t material, std::span<const uint32_t> stats);
-    void ConfirmationReceive(uint64_t item, uint64_t material); // the item has the drawn options now
+    void ChangeReceive(int result, uint64_t item, std::span<const uint32_t> stats); // the options that were drawn
+    // Whether options were drawn that the item doesn't have yet, since the server's answer to their choice is missing.
+    bool HasDrawn() const { return !Trade.Drawn.Empty(); }
+    void ConfirmationReceive(int result, uint64_t item); // that answer
     void ClickProbabilityInfo();
     void ShowCost(); // called when the player's money has changed
 
@@ -48,6 +50,5 @@ private:
     void ChangeRequest();
 
     OptionTrade Trade;
-    bool b_BeingUpgrade = false; // a request for a draw hasn't been answered yet
-    bool _bWarring = false;      // the player doesn't want to be warned about precious options
+    bool _bWarring = false; // the player doesn't want to be warned about precious options
 };

@@ -162,13 +162,8 @@ void UICon_Upgrade::CheckUseProtectItem(int result) {
 void UICon_Upgrade::CheckItemProtectBlockBySpecialIndex() {
     if (!_UpgradeConBase) return;
     const int group = _UpgradeConBase->MaterialSpecialIndex();
-    const auto isTooHigh = [](uint64_t unique) {
-        const auto item = Game().inventoryItems_New.Get(unique);
-        return item && item->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT();
-    };
     const bool lowersOne = group == EnchantGroup::Lowers && _iMainTabIndex != ToInt(MainTab::MultyUpgrade);
-    const bool isBlocked =
-        EnchantGroup::IsUnprotected(group) || lowersOne || std::ranges::any_of(_UpgradeConBase->List_Equips, isTooHigh);
+    const bool isBlocked = EnchantGroup::IsUnprotected(group) || lowersOne || _UpgradeConBase->IsBeyondProtection();
     if (isBlocked) _UpgradeConBase->DropProtection();
     ShowPart(_ItemProtectCon, !isBlocked);
 }

@@ -75,6 +75,13 @@ bool UpgradeCon_Base::IsOverLimit(const Item& item) {
 bool UpgradeCon_Base::IsEventStone(int item) {
     return item == FeastStone;
 }
+bool UpgradeCon_Base::IsTooHighToProtect(uint64_t unique) {
+    const Item item = Game().inventoryItems_New.Get(unique);
+    return item && item->reinforcement >= Game().MAX_UPGRADE_PROTECTE_LIMIT();
+}
+bool UpgradeCon_Base::IsBeyondProtection() const {
+    return std::ranges::any_of(List_Equips, IsTooHighToProtect);
+}
 
 void UpgradeCon_Base::ListOwned(List<uint64_t>& uniques,
                                 const std::function<bool(const Item&, const ItemRow&)>& wanted) {

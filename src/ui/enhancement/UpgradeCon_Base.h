@@ -40,6 +40,7 @@ public:
     virtual int FirstTab() const { return 0; }     // 1: the panel can't use anything from the first tab
     virtual void OtherInventoryTab(int /*tab*/) {} // the player has changed the tab, so the chosen items must go
     virtual bool CanProtectItems() const { return false; } // whether items of the first tab can be protected
+    virtual bool IsBeyondProtection() const; // whether a chosen item has reached a step from which nothing protects it
     virtual void SetListItem(int /*listArr*/, const Ref<ListItem_Upgrade>& /*row*/, bool /*bData*/) {}
     virtual const char* WhyGrey(const ItemLiveData_New& /*item*/) const { return "UI.UpgradeCon.Unfit"; }
     virtual void ShowSelecedListItem() {} // frames the row of the chosen item
@@ -88,6 +89,7 @@ protected:
     static int CharmsFor(const Item& item, int stone); // how many charms protect the item's next step with that stone
     static bool IsOverLimit(const Item& item);         // whether the item's step is so high that it needs other stones
     static bool IsEventStone(int item);                // stones of events don't allow protection
+    static bool IsTooHighToProtect(uint64_t unique);   // false for an item that the player doesn't have
     // Adds the player's items for which "wanted" is true, in the order of the inventory.
     static void ListOwned(List<uint64_t>& uniques, const std::function<bool(const Item&, const ItemRow&)>& wanted);
     static void UseUp(const Item& stones, int count = 1); // removes so many stones from the inventory

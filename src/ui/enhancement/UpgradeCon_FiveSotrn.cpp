@@ -60,11 +60,6 @@ void UpgradeCon_FiveSotrn::ClickCurSlot(int i) {
         Words(engraved.empty() ? "UI.UpgradeCon.FiveSotrn.About" : "UI.UpgradeCon.FiveSotrn.Again"));
     SetButtonImage();
 }
-void UpgradeCon_FiveSotrn::ChooseAgain() {
-    const int slot = _iSelecedSlot;
-    UpgradeCon_Stone::ChooseAgain();
-    ClickCurSlot(slot);
-}
 
 // --- What the panel shows
 

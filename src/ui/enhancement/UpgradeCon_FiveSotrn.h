@@ -27,5 +27,4 @@ protected:
     void SetEquipText() override;
     void SetMaterialText() override;
     void Send(uint64_t equipment, uint64_t stone) override;
-    void ChooseAgain() override;
 };

@@ -12,6 +12,7 @@
 #include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/BagActions.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
@@ -78,8 +79,7 @@ void UpgradeCon_OptionTrade::SetListItemEquip(List<uint64_t>& uniques) {
     ListOwned(uniques, [](const Item& item, const ItemRow& row) {
         return row.IsEquipment() && row.iItem_ItemRank != 0 &&
                ItemLiveData_New::CheckCanOptionTradeDetailType(row.iItem_DetailType) && OptionTrade::CanDraw(row) &&
-               TextDataHolder::GetTextData_ItemInfo().GetItemClassType_OptionChange(item->index) !=
-                   ToInt(ItemClassType::Tool) &&
+               TextDataHolder::GetTextData_ItemInfo().GetItemClassType(item->index) != ToInt(ItemClassType::Tool) &&
                ItemLiveData_New::CheckCanOptionTrade(item, false);
     });
 }
@@ -262,9 +262,8 @@ void UpgradeCon_OptionTrade::ShowCost() {
         List<std::string>{std::to_string(Draws()), PriceLook::PriceText(forAll, enum_CostType::Coin)}));
 }
 int UpgradeCon_OptionTrade::Draws() const {
-    constexpr int most = 10;
     const Item& material = _ListItem_EnchantMaterial->Owned();
-    return material ? std::min(material->qtx, most) : 0;
+    return material ? std::min(material->qtx, Limits::OptionDraws) : 0;
 }
 void UpgradeCon_OptionTrade::ShowButtons() {
     WriteText(Text_ButtonName, Words("UI.UpgradeCon.OptionTrade.Change.Instant"));
@@ -449,8 +448,6 @@ void UpgradeCon_OptionTrade::ConfirmationReceive(int result, uint64_t equipment,
         return;
     }
     const Item item = Game().inventoryItems_New.Get(equipment);
-    // Answers to UICon_Confirm_OptionTrade come here, too. This panel's drawn options have nothing to do with them.
-    if (choice == 0 && !Trade.HasAskedLast()) return;
     if (choice != OptionChoice::KeepOld && item && !Trade.Drawn.Empty()) Trade.TakeOver(*item);
     Trade.Forget();
     UIManager& manager = *UIManager::instance;

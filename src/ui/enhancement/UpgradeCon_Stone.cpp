@@ -80,16 +80,12 @@ void UpgradeCon_Stone::Open() {
     window.SetEffectSkip_Funtion_OnOff(false);
     window.SetEffectFail_Funtion_OnOff(false);
     window.SetExplainText("");
-    ClickMaterialItem(0);
-    ClickEquipItem(0);
-    SetButtonImage();
+    Put(nullptr, nullptr);
     Object().SetActive(true);
 }
 void UpgradeCon_Stone::Close() {
     b_BeingUpgrade = false;
-    ClickMaterialItem(0);
-    ClickEquipItem(0);
-    SetButtonImage();
+    Put(nullptr, nullptr);
     Object().SetActive(false);
 }
 
@@ -147,7 +143,6 @@ void UpgradeCon_Stone::ClickListItem(const Item& item) {
         if (ClickEquipItem(item->unique) && !Stone()) _parent->ClickTapInventory(UICon_Upgrade::Unranked);
     } else if (ClickMaterialItem(item->unique) && !Equipment())
         _parent->ClickTapInventory(UICon_Upgrade::Ranked);
-    SetButtonImage();
 }
 
 void UpgradeCon_Stone::MiniInvenOpen() {
@@ -176,33 +171,43 @@ bool UpgradeCon_Stone::TakesEngraving(const ItemLiveData_New& equipment) {
            (kind == ToInt(ItemClassType::Armour) || kind == ToInt(ItemClassType::Weapon));
 }
 
-bool UpgradeCon_Stone::ClickEquipItem(uint64_t unique) {
-    const Item item = Game().inventoryItems_New.Get(unique);
-    const bool givesBack = unique == 0 || IsSame(item, Equipment());
-    if (!givesBack && (!item || !CanWork(*item))) {
-        ToastWords(item ? Refusal() : words.Gone);
-        return false;
-    }
+void UpgradeCon_Stone::Put(Item equipment, Item stone) {
     List_Equips.Clear();
-    if (!givesBack) List_Equips.Add(unique);
-    _itemIcon_Equip->SetItemIcon(givesBack ? nullptr : item);
-    if (Equipment() && Stone() && !Fits(*Equipment(), *Stone())) ClickMaterialItem(0);
+    if (equipment) List_Equips.Add(equipment->unique);
+    _itemIcon_Equip->SetItemIcon(equipment);
+    _ListItem_EnchantMaterial->SetStone(stone, "");
     SetEquipText();
     SetMaterialText();
     ShowSelecedListItem();
-    return !givesBack;
+    SetButtonImage();
+}
+bool UpgradeCon_Stone::GoTogether(const Item& equipment, const Item& stone) const {
+    return !equipment || !stone || Fits(*equipment, *stone);
+}
+
+bool UpgradeCon_Stone::ClickEquipItem(uint64_t unique) {
+    const Item item = Game().inventoryItems_New.Get(unique);
+    if (unique == 0 || IsSame(item, Equipment())) {
+        Put(nullptr, Stone());
+        return false;
+    }
+    if (!item || !CanWork(*item)) {
+        ToastWords(item ? Refusal() : words.Gone);
+        return false;
+    }
+    Put(item, GoTogether(item, Stone()) ? Stone() : nullptr);
+    return true;
 }
 
 bool UpgradeCon_Stone::ClickMaterialItem(uint64_t unique) {
     const Item item = Game().inventoryItems_New.Get(unique);
     const ItemRow* row = RowOf(item);
-    const bool givesBack = !row || !IsStone(*row) || IsSame(item, Stone());
-    _ListItem_EnchantMaterial->SetStone(givesBack ? nullptr : item, "");
-    if (Equipment() && Stone() && !Fits(*Equipment(), *Stone())) ClickEquipItem(0);
-    SetEquipText();
-    SetMaterialText();
-    ShowSelecedListItem();
-    return !givesBack;
+    if (!row || !IsStone(*row) || IsSame(item, Stone())) {
+        Put(Equipment(), nullptr);
+        return false;
+    }
+    Put(GoTogether(Equipment(), item) ? Equipment() : nullptr, item);
+    return true;
 }
 
 void UpgradeCon_Stone::SetButtonImage() {
@@ -279,23 +284,13 @@ void UpgradeCon_Stone::UpdateUi() {
     if (!b_BeingUpgrade && (Equipment() || Stone())) ChooseAgain();
 }
 void UpgradeCon_Stone::ChooseAgain() {
-    const uint64_t equipment = Equipment() ? Equipment()->unique : 0, stone = Stone() ? Stone()->unique : 0;
-    const auto& items = Game().inventoryItems_New;
-    ClickMaterialItem(0);
-    ClickEquipItem(0);
-    if (items.Contains(stone)) ClickMaterialItem(stone);
-    const Item item = items.Get(equipment);
-    if (!item) return;
-    if (CanWork(*item)) {
-        ClickEquipItem(equipment);
-        return;
-    }
-    // An item that needs no further work stays in the panel and shows its new options.
-    List_Equips = {equipment};
-    _itemIcon_Equip->SetItemIcon(item);
-    SetEquipText();
-    SetMaterialText();
-    ShowSelecedListItem();
+    const auto asItIsNow = [](const Item& item) {
+        return item ? Game().inventoryItems_New.Get(item->unique) : nullptr;
+    };
+    const Item equipment = asItIsNow(Equipment()), stone = asItIsNow(Stone());
+    // An item that needs no further work stays in the panel, beside any stone, and shows its new options.
+    const bool isDone = equipment && !CanWork(*equipment);
+    Put(equipment, isDone || GoTogether(equipment, stone) ? stone : nullptr);
 }
 
 void UpgradeCon_Stone::ShowSuccess(SoundType tries, SoundType succeeds) {

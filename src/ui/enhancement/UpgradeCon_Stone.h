@@ -81,12 +81,14 @@ protected:
     void ShowRefusal(int result);
     void ShowSuccess(SoundType tries, SoundType succeeds); // plays the attempt, then its success
     void FinishSuccess();                                  // tells the player of the success
-    virtual void ChooseAgain(); // chooses the same item and stone again, if the player still has them
     void EndAttempt();
 
     const Phrases words;
     Item tried, triedStone; // of the running attempt; kept when the panel closes
 
 private:
+    void Put(Item equipment, Item stone); // puts them into the panel; null: leaves that place empty
+    bool GoTogether(const Item& equipment, const Item& stone) const; // also true while one of them is missing
+    void ChooseAgain(); // shows the same item and stone as they are now, if the player still has them
     Routine PlaySuccess(SoundType tries, SoundType succeeds);
 };

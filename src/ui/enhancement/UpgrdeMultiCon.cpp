@@ -249,9 +249,12 @@ void UpgrdeMultiCon::ClickEffFail() {
 
 // --- Protection
 
+bool UpgrdeMultiCon::IsBeyondProtection() const {
+    return std::ranges::any_of(Remaining(), IsTooHighToProtect);
+}
 bool UpgrdeMultiCon::CheckUseProtectItem() const {
     const Item &guard = _ListItem_EnchantLucky->Owned(), &material = _ListItem_EnchantMaterial->Owned();
-    if (HighestStep() >= Game().MAX_UPGRADE_PROTECTE_LIMIT()) return false;
+    if (IsBeyondProtection()) return false;
     if (material && IsEventStone(material->index)) return false;
     return !guard || guard->itemLock != ItemLock::Lock;
 }

@@ -175,8 +175,9 @@ AutoMode::Verdict UpgrdeMultiCon::UpgradeAbleCheck() const {
 AutoMode::Verdict UpgrdeMultiCon::NextPass() {
     StopEffects();
     _parent->UpdateUi();
+    if (Remaining().Empty()) return AutoMode::End(); // all items are done, even if stones or charms are used up as well
     if (!beganProtected || bIsProtectedItem) return UpgradeAbleCheck();
-    if (Remaining().Empty()) return AutoMode::End(); // all items are done, even if the last charm was used up as well
+    if (IsBeyondProtection()) return End("UpgrdeMultiCon.CheckUseProtectItem.2286.64");
     TextDataHolder::GetTextData_ErrorMsg().UseMsg(ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
     return AutoMode::End();
 }
@@ -259,7 +260,6 @@ void UpgrdeMultiCon::TakeSuccess(const Item& item) {
     if (step && step->iEnchant_Broadcast)
         Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemEnchant), static_cast<int>(item->unique),
                                            reached);
-    if (bIsProtectedItem && reached >= Game().MAX_UPGRADE_PROTECTE_LIMIT()) run.Stop();
 }
 
 void UpgrdeMultiCon::Apply(const Item& item, int result, int detail, int group) {

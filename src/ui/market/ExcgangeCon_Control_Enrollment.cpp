@@ -39,7 +39,7 @@ COMPONENT(ExcgangeCon_Control_Enrollment, UICon,
                   ClickItem, ClickReadyRegist, ClickRegistConfirm, EscapeClose))
 
 static bool IsWorldMarket() {
-    return MarketWindow()->CurSearchZoneTab == ZoneTab::World;
+    return MarketWindow()->ZoneTab == ZoneTab::World;
 }
 static int LeastPrice() {
     return Limits::MarketPrice[IsWorldMarket()];
@@ -230,8 +230,8 @@ void ExcgangeCon_Control_Enrollment::OfferMarketPrice() {
     SetCurPrice(static_cast<int64_t>(std::clamp<double>(offer, LeastPrice(), MAXVALUE)));
 }
 void ExcgangeCon_Control_Enrollment::SetTax() {
-    const int rate = IsWorldMarket() ? Game().itax_WorldExchange : Game().itax_Local;
-    WriteText(_Text_Explain, ReplaceAll(Words("UI.EXCHANGE.ERROR.MSG.12"), "{val}", std::to_string(rate)));
+    WriteText(_Text_Explain,
+              ReplaceAll(Words("UI.EXCHANGE.ERROR.MSG.12"), "{val}", std::to_string(MarketWindow()->TaxRate)));
 }
 void ExcgangeCon_Control_Enrollment::ClickItem() {
     if (ItemIcon_New->LiveData)

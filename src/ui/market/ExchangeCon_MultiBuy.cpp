@@ -124,7 +124,7 @@ static bool AwaitsMarket() {
 Routine ExchangeCon_MultiBuy::AskFor(uint32_t sale) {
     constexpr float Pause = 0.1f;
     const auto hasAnswer = [this, sale] { return Dic_Process_Result[sale] != Awaited; };
-    MarketRequest request{MarketRequest::Buy, MarketWindow()->CurSearchZoneTab};
+    MarketRequest request{MarketRequest::Buy, MarketWindow()->ZoneTab};
     request.Sale = sale;
     for (;;) {
         while (AwaitsMarket()) co_await Seconds(Pause);

@@ -77,7 +77,7 @@ void ListItem_ExchangeCon_Recommand::Set(const Trade_Item_New& NewData, bool isR
     itemicon->SetItemIcon(item);
     Text_Name->SetText(
         TextColours::RichTextColor(TextColours::Get_enum_TextColor_Rank(row->iItem_ItemRank), row->GetName(false)));
-    const std::string explanation = isRecommended ? ReplaceAll(row->GetExplain(), "\u00A0", " ") : "";
+    const std::string explanation = isRecommended ? row->GetExplain() : "";
     Base_Option->SetText(explanation.empty() ? MarketTexts::Effect(*row, 0, 1) : explanation);
     ListItem_Exchange_IndexList::SetButton({Text_Price, Text_Button, Image_Button, _Button}, kind.Sales,
                                            kind.LowestPrice);

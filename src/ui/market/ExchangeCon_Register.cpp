@@ -111,7 +111,7 @@ void ExchangeCon_Register::Delegate__Confirm_Exchange_Register(uint64_t unique, 
     Log::Info("판매등록 하기 : unique{}  Count {}   price : {}", unique, Count, SumPrice);
     const bool isGuarded = iTradeType != MarketTrade::WithAll;
     MarketRequest request{isGuarded ? MarketRequest::RegisterGuarded : MarketRequest::Register,
-                          MarketWindow()->CurSearchZoneTab};
+                          MarketWindow()->ZoneTab};
     request.Item = item->index;
     request.Unique = unique;
     request.Count = Count;
@@ -161,7 +161,7 @@ void ExchangeCon_Register::MyListItemTimeOut(const Ref<ListItem_Exchange_Registe
 
 void ExchangeCon_Register::SetRegistStateText() {
     const auto market = MarketWindow();
-    const bool isWorld = market && market->CurSearchZoneTab == ZoneTab::World;
+    const bool isWorld = market && market->ZoneTab == ZoneTab::World;
     Text_RegisterHint->SetText(Words(isWorld ? "UI.EXCHANGE.ERROR.MSG.17" : "UI.EXCHANGE.REGISTER.HINT"));
     Text_RegisterCount->SetText(
         fmt::format("{}({} / {})", Words("UI.EXCHANGE.SELL.CNT"), LstExchangeMyItem.Count(), _iMaxTradeCount));
@@ -172,7 +172,7 @@ void ExchangeCon_Register::SetRewardValue() {
     for (const Sale& sale : LstExchangeMyItem) total += sale->m_ReceiveDia;
     SetUsable(Image_RewardValue, total != 0);
     if (const auto market = MarketWindow(); market && total == 0) {
-        Waiting::Set(Kind::UICon_Exchange, market->CurSearchZoneTab, false);
+        Waiting::Set(Kind::UICon_Exchange, market->ZoneTab, false);
         market->Update_Badge(false);
     }
     ShowPart(_obj_Badge_Parent_ReciveButton, total != 0);
@@ -214,7 +214,7 @@ void ExchangeCon_Register::ClickRemoveRegistConfirm(bool bIsRemove, uint32_t Pro
     Request(MarketRequest::TakeBack, ProductID);
 }
 void ExchangeCon_Register::Request(int type, uint32_t sale) const {
-    MarketRequest request{type, MarketWindow()->CurSearchZoneTab};
+    MarketRequest request{type, MarketWindow()->ZoneTab};
     request.Sale = sale;
     request.Send();
 }

@@ -42,7 +42,7 @@ void ExchangeCon_Register::ClickGetReward() {
 Routine ExchangeCon_Register::GetReward(List<Sale> exchangeItemData_News) {
     for (const Sale& sale : exchangeItemData_News) {
         ProcessProductID = sale->m_ProductID;
-        MarketRequest request{MarketRequest::Collect, MarketWindow()->CurSearchZoneTab};
+        MarketRequest request{MarketRequest::Collect, MarketWindow()->ZoneTab};
         request.Sale = sale->m_ProductID;
         co_await Ask(request, 0);
         if (WaitNetworkResult != 0) break;
@@ -93,7 +93,7 @@ Routine ExchangeCon_Register::PutUpAgain(Sale sale) {
     }
     const ItemLiveData_New& item = *sale->livedata;
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item.index);
-    MarketRequest request{MarketRequest::Register, MarketWindow()->CurSearchZoneTab};
+    MarketRequest request{MarketRequest::Register, MarketWindow()->ZoneTab};
     request.Item = item.index;
     request.Unique = item.unique;
     request.Count = item.qtx;

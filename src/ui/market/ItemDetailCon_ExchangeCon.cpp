@@ -82,7 +82,7 @@ void ItemDetailCon_ExchangeCon::ClickBuy() {
 void ItemDetailCon_ExchangeCon::Buy(int type, uint32_t sale, const std::string& password) {
     const auto market = MarketWindow();
     if (!market) return;
-    MarketRequest request{type, market->CurSearchZoneTab};
+    MarketRequest request{type, market->ZoneTab};
     request.Sale = sale;
     request.TradeType = type == MarketRequest::BuyGuarded ? MarketTrade::Guarded : MarketTrade::WithAll;
     request.Password = password;

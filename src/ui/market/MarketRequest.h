@@ -1,6 +1,6 @@
 // A request to the market. Fields that aren't set are sent as 0.
 //
-//     MarketRequest request{MarketRequest::Buy, market->CurSearchZoneTab};
+//     MarketRequest request{MarketRequest::Buy, market->ZoneTab};
 //     request.Sale = sale->m_ProductID;
 //     request.Send();
 #pragma once

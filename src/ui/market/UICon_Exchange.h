@@ -46,18 +46,14 @@ public:
     // --- Tabs (UICon_Exchange_Tabs.cpp)
     void MainTab(int tab); // an ExchangeTab
     void ClickMainTab(int tab) { MainTab(tab); }
-    void ClickZoneTab();              // changes to the other market
-    void ClickSearchMainTab(int tab); // a SearchMainTab_New
-    // arr: the tab's place; bReflesh: asks the server even if the last request was the same.
-    void ClickSearchInnerTab(int detailType, int arr, bool bReflesh);
+    void ClickZoneTab();                               // changes to the other market
+    void ClickSearchMainTab(int tab);                  // a SearchMainTab_New
+    void ClickSearchInnerTab(int detailType, int arr); // arr: the tab's place
     void ClickSerchSetting();
     void ClickSearchName();
 
     // --- Requests (UICon_Exchange_Requests.cpp)
-    // Values of Type that only note what is shown, and ask for no list.
-    enum NotAsked : int { Favorites = 100, OneItem = 101 };
-    // Type: a MarketAction or a NotAsked. bRefresh: asks even if the last request was the same. True if a request was
-    // sent.
+    // Type: a MarketAction. bRefresh: asks even if the last request was the same. True if a request was sent.
     bool GetExchangeItemList(int Type, bool bRefresh);
     bool RequestGetExchangeItemList(int page, int Type, bool bRefresh); // the same for a certain page
     void GetExchangeItemMyList(); // asks for the player's own sales whose names contain the text in the search line
@@ -107,16 +103,9 @@ public:
     int iSortType = 0;       // a MarketSort
     int CurPage = 1, LastPage = 1;
     int CurProcess = 0;      // the item whose sales are shown
-    int LastType = 0;        // the type of the last request: a MarketAction
     int _iSerchIndex = 0;    // the item that was searched for last; 0 for none
     int currentOpenTab = -1; // the category whose inner tabs are shown; -1 for none
     int TaxRate = 1;
-
-    // --- The last request. The panels also use this ZoneTab for their requests
-    ::ZoneTab CurSearchZoneTab{};
-    SearchMainTab_New CurSearchMainTab{};
-    int CurSearchInnerTab = -1, CurCurPage = -1, CurCurSort = -1;
-    std::string CurSearchString;
 
     // --- Parts of the window
     Ref<ExchangeCon_ItemList> _exchangeCon_ItemList, _exchangeCon_ItemList_Favorite;
@@ -151,6 +140,7 @@ private:
     void SetSearchMainTab_Process(SearchMainTab_New tab);
     void ShowFavorites();
     void UnfoldArrow(int category); // turns the arrow of an open category; that of the favourites has no arrow
+    // bReflesh: asks the server even if the last request was the same.
     bool ClickSearchInnerTab_Process(int detailType, int arr, bool bReflesh);
     void SetSertchMainTap_Clear();
     void SetInnerTabActive(int count, int category);
@@ -170,9 +160,17 @@ private:
     void ShowSales(std::span<const Trade_Item_New> list);
 
     // --- Requests
-    bool GetIsSameType() const; // true if nothing has changed since the last request
-    void NoteAsked(int Type);
-    void Ask(int type); // sends a request for what is chosen
+    struct ListRequest {
+        int Type = Favorites; // a MarketAction, or Favorites
+        ::ZoneTab Market{};
+        SearchMainTab_New Category{};
+        int InnerTab = -1, Sort = 0, Page = 0;
+        std::string Text;                    // in the search line
+        static constexpr int Favorites = -1; // their list isn't asked for; the client knows it
+        bool operator==(const ListRequest&) const = default;
+    };
+    void NoteAsked(int type); // notes that this list is asked for, with all that is chosen now
+    void Ask(int type);
     bool Serch_Item_Index_Process(int iIndex);
     void SortBy(int column);
     Routine RefreshCoolTime();
@@ -185,6 +183,7 @@ private:
     List<ToServerAction> LinkedList_ToServerAction;
     bool isRepeating = false;
 
+    ListRequest asked;            // the last one
     RunningRoutine innerTabTimer; // while this runs, the inner tabs take no presses
     double _fChangeDelayTime = 0; // when the player may change to the other market again
     double _fReQuestTime = 0;     // when the two short lists may be asked for again

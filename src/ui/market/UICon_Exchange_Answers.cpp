@@ -35,7 +35,7 @@ void UICon_Exchange::ExchangeListResult(std::span<const Trade_Item_New> list, in
     const bool isOfKinds = world >= OtherMarketList;
     const ::ZoneTab market{isOfKinds ? world - OtherMarketList : world};
     // An answer that comes late must not lead the player back to an earlier page.
-    if (ExchangeTab != ::ExchangeTab::Search || (isOfKinds && LastType != MarketRequest::Kinds)) return;
+    if (ExchangeTab != ::ExchangeTab::Search || (isOfKinds && asked.Type != MarketRequest::Kinds)) return;
     CurPage = cur;
     LastPage = last;
     if (market != ::ZoneTab::Local && market != ::ZoneTab::World) return;

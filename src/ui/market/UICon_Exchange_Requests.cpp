@@ -22,30 +22,19 @@
 
 using Category = SearchMainTab_New;
 
-bool UICon_Exchange::GetIsSameType() const {
-    return CurSearchZoneTab == ZoneTab && CurSearchMainTab == SearchMainTab && CurSearchInnerTab == SearchInnerTab &&
-           CurCurSort == iSortType && CurCurPage == CurPage && CurSearchString == SearchInputBg->GetText();
-}
-
-void UICon_Exchange::NoteAsked(int Type) {
-    if (Type == MarketRequest::Kinds) CurProcess = 0;
-    CurSearchZoneTab = ZoneTab;
-    CurSearchMainTab = SearchMainTab;
-    CurSearchInnerTab = SearchInnerTab;
-    CurCurPage = CurPage;
-    CurCurSort = iSortType;
-    CurSearchString = SearchInputBg->GetText();
-    LastType = Type == OneItem ? static_cast<int>(MarketRequest::FindItem) : Type;
+void UICon_Exchange::NoteAsked(int type) {
+    if (type == MarketRequest::Kinds) CurProcess = 0;
+    asked = {type, ZoneTab, SearchMainTab, SearchInnerTab, iSortType, CurPage, SearchInputBg->GetText()};
 }
 bool UICon_Exchange::GetExchangeItemList(int Type, bool bRefresh) {
-    if (!bRefresh && Type == LastType && GetIsSameType()) return false;
+    const ListRequest before = asked;
     NoteAsked(Type);
-    if (Type == Favorites || Type == OneItem) return false;
+    if (!bRefresh && asked == before) return false;
     Requests::Ask(
         *this, [&] { Ask(Type); },
         [this, page = CurPage](RequestEnd how) {
-            if (how == RequestEnd::Answered || CurCurPage != page) return;
-            CurCurPage = -1;
+            if (how == RequestEnd::Answered || asked.Page != page) return;
+            asked.Page = -1;
             CurPage = page - 1; // the last page that was received
         });
     return true;
@@ -54,7 +43,7 @@ bool UICon_Exchange::GetExchangeItemList(int Type, bool bRefresh) {
 void UICon_Exchange::Ask(int type) {
     const bool isOfItem = type == MarketRequest::SalesOfItem || type == MarketRequest::LogOfItem;
     const ExchangeFilter& filter = _exchangeCon_SarchSetting->_ExchangeFilter;
-    MarketRequest request{type, CurSearchZoneTab};
+    MarketRequest request{type, ZoneTab};
     request.Category = SearchMainTab == Category::Null ? 0 : static_cast<uint16_t>(SearchMainTab);
     request.DetailType = static_cast<uint16_t>(SearchInnerTab < 0 ? 1 : SearchInnerTab + 1);
     request.LeastStep = static_cast<uint8_t>(filter.GetMin());
@@ -71,20 +60,20 @@ bool UICon_Exchange::RequestGetExchangeItemList(int page, int Type, bool bRefres
     return GetExchangeItemList(Type, bRefresh);
 }
 void UICon_Exchange::GetExchangeItemMyList() {
-    MarketRequest request{MarketRequest::OwnSales, CurSearchZoneTab};
+    MarketRequest request{MarketRequest::OwnSales, ZoneTab};
     request.Search = SearchInputBg->GetText();
     request.Send();
 }
 void UICon_Exchange::AskOwnSales() {
-    MarketRequest{MarketRequest::OwnSales, CurSearchZoneTab}.Send();
+    MarketRequest{MarketRequest::OwnSales, ZoneTab}.Send();
 }
 void UICon_Exchange::GetItemMarketPrice(int iItemndex, int type) {
-    MarketRequest request{type, CurSearchZoneTab};
+    MarketRequest request{type, ZoneTab};
     request.Item = iItemndex;
     request.Send();
 }
 void UICon_Exchange::GetFavoriteItemInfo(int itemindex) {
-    Game().networkMain->Exchange_Trade_Favorite_Info(ToInt(CurSearchZoneTab), itemindex);
+    Game().networkMain->Exchange_Trade_Favorite_Info(ToInt(ZoneTab), itemindex);
 }
 
 void UICon_Exchange::ReQuest_Recent_RegistItem() {
@@ -106,7 +95,7 @@ void UICon_Exchange::ReQuest_Recent_RegistItem() {
 }
 
 void UICon_Exchange::UpPage() {
-    if (CurPage < LastPage) RequestGetExchangeItemList(CurPage + 1, LastType, false);
+    if (CurPage < LastPage) RequestGetExchangeItemList(CurPage + 1, asked.Type, false);
 }
 
 // --- Sorting and filtering
@@ -166,9 +155,9 @@ void UICon_Exchange::Serch_Item_Index(int iIndex) {
 bool UICon_Exchange::Serch_Item_Index_Process(int iIndex) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(iIndex);
     if (!row) return false;
-    SearchInnerTab = CurSearchInnerTab = row->iItem_DetailType;
+    SearchInnerTab = row->iItem_DetailType;
     SetSearchLine(row->GetName(false));
-    MarketRequest request{MarketRequest::FindItem, CurSearchZoneTab};
+    MarketRequest request{MarketRequest::FindItem, ZoneTab};
     request.Page = 1;
     request.Item = iIndex;
     request.Send();
@@ -185,7 +174,7 @@ bool UICon_Exchange::ClickItemIndexResult(int itemIndex) {
     return true;
 }
 bool UICon_Exchange::ClickItemIndexHistory(int iItemindex) {
-    MarketRequest request{MarketRequest::LogOfItem, CurSearchZoneTab};
+    MarketRequest request{MarketRequest::LogOfItem, ZoneTab};
     request.Page = 1;
     request.Item = iItemindex;
     request.Send();

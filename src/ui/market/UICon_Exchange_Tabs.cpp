@@ -147,7 +147,8 @@ void UICon_Exchange::SetSearchMainTab_Process(Category tab) {
     if (place != currentOpenTab || tab == Category::Favorite) {
         SearchInit();
         HideInnerTabs();
-        SearchInnerTab = CurSearchInnerTab = -1;
+        SearchInnerTab = -1;
+        asked = {}; // so that a list is asked for in any case
     }
     PaintInnerTabs(-1);
     ResetArrows();
@@ -168,9 +169,7 @@ void UICon_Exchange::SetSearchMainTab_Process(Category tab) {
         Button_Type1_InnerTab[i]->_Name->SetText(GameMain::GetTranslationFile(inner[i].Label));
     }
     const ItemDetailType first = tab == Category::Book ? ItemDetailType::Skill_Book : inner[0].Type;
-    // For armour, the server is asked only if the last request was another one.
-    const bool asksAnew = tab != Category::Armor;
-    ClickSearchInnerTab(ToInt(first), 0, asksAnew);
+    ClickSearchInnerTab(ToInt(first), 0);
 }
 
 void UICon_Exchange::ShowFavorites() {
@@ -179,7 +178,7 @@ void UICon_Exchange::ShowFavorites() {
     ShowPart(SearchUIContainer, true);
     CurPage = 1;
     SearchMainTab = Category::Favorite;
-    GetExchangeItemList(Favorites, true);
+    NoteAsked(ListRequest::Favorites);
     _exchangeCon_ItemList_Favorite->Open();
     ReQuest_Recent_RegistItem();
 }
@@ -194,10 +193,9 @@ void UICon_Exchange::SetSertchMainTap_Clear() {
     CloseSearch();
     CloseMyExchange();
     ShowPart(SearchUIContainer, true);
-    CurSearchInnerTab = -1;
     PaintInnerTabs(-1);
     ResetArrows();
-    GetExchangeItemList(OneItem, true);
+    NoteAsked(MarketRequest::FindItem);
 }
 
 // --- The inner tabs, which open below a category. A second press on the category closes them
@@ -241,11 +239,11 @@ void UICon_Exchange::ResetArrows() {
 }
 
 void ListItem_ExchangeInnerTab::ClickTab() {
-    if (const auto market = MarketWindow()) market->ClickSearchInnerTab(DetailType, arr, false);
+    if (const auto market = MarketWindow()) market->ClickSearchInnerTab(DetailType, arr);
 }
-void UICon_Exchange::ClickSearchInnerTab(int detailType, int arr, bool bReflesh) {
+void UICon_Exchange::ClickSearchInnerTab(int detailType, int arr) {
     if (innerTabTimer.IsRunning()) return Log::Info("A kind of items was chosen a moment ago");
-    ClickSearchInnerTab_Process(detailType, arr, bReflesh);
+    ClickSearchInnerTab_Process(detailType, arr, false);
     Remember([this, detailType, arr] { return ClickSearchInnerTab_Process(detailType, arr, true); });
     Start(innerTabTimer, InnerTabTimerCor(arr));
 }

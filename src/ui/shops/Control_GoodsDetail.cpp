@@ -45,6 +45,9 @@ constexpr int Most = Limits::BoughtAtOnce;
 static GoodsType_Shop PriceKind(const _TextData_CashShop& goods) {
     return GoodsType_Shop{goods.iCashShop_PriceType};
 }
+static std::optional<int> Left(const _TextData_CashShop& goods) {
+    return TextDataHolder::GetTextData_CashShop().LeftOf(goods);
+}
 
 void Control_GoodsDetail::Created() {
     UICon::Created();
@@ -125,8 +128,7 @@ void Control_GoodsDetail::ShowWarning() {
     const bool isForDiamonds = PriceKind(*_CSInfo) == GoodsType_Shop::Gold;
     ShowPart(Text_Warning, isForDiamonds);
     if (!isForDiamonds) return;
-    const int bought = TextDataHolder::GetTextData_CashShop().dic_LimitItem.Get(_CSInfo->iCashShop_Index);
-    const bool lacksStep = isLocked && bought < _CSInfo->iCashShop_LimitCnt; // otherwise the limit is reached
+    const bool lacksStep = isLocked && Left(*_CSInfo) != 0; // otherwise the limit is reached
     const char* warning = lacksStep          ? "UI.Cashstore.Item.PreviousStepItemNeedPurchase.2"
                           : IsDraw(*_CSInfo) ? "UI.Cashstore.Item.SelectItemAutoPurchase"
                                              : nullptr;
@@ -137,7 +139,7 @@ void Control_GoodsDetail::ShowWarning() {
         ShowPayment();
 }
 void Control_GoodsDetail::ShowPayment() {
-    const int64_t total = int64_t{_Count} * _ListItem->iCashShopPrice, paid = PaidPart(total);
+    const int64_t total = PriceFor(_Count), paid = PaidPart(total);
     std::string text = GameMain::GetTranslationFile("UI.CASHSHOP.PAYMENT", List<std::string>{"<FREE>", "<PAID>"},
                                                     List<std::string>{Amount(total - paid), Amount(paid)});
     if (MileageFor(_Count) < int64_t{_Count} * _CSInfo->iCashShop_GainMileage)
@@ -161,25 +163,19 @@ void Control_GoodsDetail::Arrange() {
 
 int Control_GoodsDetail::MostAtOnce() const {
     if (GachaType{_CSInfo->iCashShop_GoodsType} == GachaType::SERVER) return 1;
-    int most = Most;
-    if (_CSInfo->iCashShop_LimitCost_Type != 0 &&
-        (_CSInfo->iCashShop_LimitTime_Type != 0 || _CSInfo->iCashShop_LimitCnt != 0)) {
-        const int* bought = TextDataHolder::GetTextData_CashShop().dic_LimitItem.Find(_CSInfo->iCashShop_Index);
-        most = bought ? std::max(_CSInfo->iCashShop_LimitCnt - *bought, 1) : 1;
-    }
+    int most = std::max(Left(*_CSInfo).value_or(Most), 1);
     if (GachaType{_CSInfo->iCashShop_GoodsType} == GachaType::GEM && !_CSInfo->dicCashShop_Product.Empty())
         most = std::min(most, UICon_Gem::GetMaxCount(_CSInfo->dicCashShop_Product.Values()[0]));
     return most;
 }
 
-void Control_GoodsDetail::Afford(int64_t count) {
-    const int64_t price = _ListItem->iCashShopPrice;
+void Control_GoodsDetail::Afford(int count) {
     const std::optional<int64_t> balance = BalanceFor(PriceKind(*_CSInfo));
-    if (balance && price > 0 && *balance < price * count) {
-        count = *balance / price;
+    if (balance && *balance < PriceFor(count)) {
+        count = static_cast<int>(*balance / PriceFor(1));
         ToastWords("UI.CASHSHOP.ERROR.MSG.7");
     }
-    _Count = static_cast<int>(std::max<int64_t>(count, 1));
+    _Count = std::max(count, 1);
     SetCnt();
 }
 void Control_GoodsDetail::Want(int count) {
@@ -215,17 +211,20 @@ void Control_GoodsDetail::SetCnt() {
     ShowPart(Obj_MyMoeny, !isOutside);
     _Count = std::min(_Count, Most);
     if (Input_Count) Input_Count->SetSilently(ToText(_Count));
-    Text_Price->SetText(PriceLook::SumText(int64_t{_ListItem->iCashShopPrice} * (isOutside ? 1 : _Count)));
+    Text_Price->SetText(PriceLook::SumText(PriceFor(isOutside ? 1 : _Count)));
     Text_Mileage->SetText(Amount(MileageFor(_Count)));
     ShowWarning();
 }
 
+int64_t Control_GoodsDetail::PriceFor(int count) const {
+    return int64_t{count} * _ListItem->iCashShopPrice;
+}
 // Free diamonds are spent first, and bring no mileage.
 int64_t Control_GoodsDetail::PaidPart(int64_t price) const {
     return price - std::clamp<int64_t>(Game().freeDia, 0, std::max<int64_t>(price, 0));
 }
 int64_t Control_GoodsDetail::MileageFor(int count) const {
-    const int64_t total = int64_t{count} * _ListItem->iCashShopPrice;
+    const int64_t total = PriceFor(count);
     const int64_t all = int64_t{count} * _CSInfo->iCashShop_GainMileage;
     if (PriceKind(*_CSInfo) != GoodsType_Shop::Gold || total <= 0 || all <= 0) return 0;
     return (PaidPart(total) * all + total / 2) / total;
@@ -239,22 +238,16 @@ bool Control_GoodsDetail::BuyCheck() const {
            _CSInfo->iCashShop_LimitCondition_Type != 0;
 }
 
-// Whether goods with a limit were bought more often than it allows.
-static bool IsUsedUp(const _TextData_CashShop& goods) {
-    return goods.iCashShop_LimitCost_Type != 0 &&
-           TextDataHolder::GetTextData_CashShop().dic_LimitItem.Get(goods.iCashShop_Index) > goods.iCashShop_LimitCnt;
-}
-
 void Control_GoodsDetail::ClickBuy() {
     const auto shop = CashShopWindow();
     // The answer doesn't name the goods, so a second purchase has to wait for it.
     if (!_CSInfo || !shop || MustWaitFor(CP_BuyCashShop::ProtocolId)) return;
     TextDataHolder::GetTextData_CashShop().bRetryCheck = !BuyCheck();
-    if (IsUsedUp(*_CSInfo)) {
+    if (Left(*_CSInfo) == 0) {
         ToastWords("UI.CASHSHOP.ERROR.MSG.1");
         return Close();
     }
-    NoteForAnswer(*shop);
+    NoteForAnswer();
     const GoodsType_Shop price = PriceKind(*_CSInfo);
     if (price == GoodsType_Shop::None) {
         // These goods are paid through the store of a phone, which a desktop doesn't have.
@@ -262,7 +255,7 @@ void Control_GoodsDetail::ClickBuy() {
         return Close();
     }
     const bool isForDiamonds = price == GoodsType_Shop::Gold || price == GoodsType_Shop::Silver;
-    const int64_t sum = int64_t{_ListItem->iCashShopPrice} * _Count;
+    const int64_t sum = PriceFor(_Count);
     if (IsDraw(*_CSInfo) && isForDiamonds && _CSInfo->iCashShop_LimitCnt == 0 && Game().TotalDia() < sum) {
         ToastShortage(enum_CostType::TotalDia, sum, "UI.CASHSHOP.ERROR.MSG.6");
         return Close();
@@ -272,12 +265,10 @@ void Control_GoodsDetail::ClickBuy() {
 }
 
 // The server's answer doesn't say what was bought, so that is noted here.
-void Control_GoodsDetail::NoteForAnswer(UICon_CashShop& shop) const {
+void Control_GoodsDetail::NoteForAnswer() const {
     TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
     table._SaveLimit_CashShop = table.m_dicTextData_CashShop.Get(_CSInfo->iCashShop_Index);
-    table._SaveList_CashShop = _ListItem;
     table.iCnt = _Count;
-    shop._SaveCSInfo = _CSInfo;
 }
 
 void Control_GoodsDetail::Buy() const {
@@ -301,29 +292,17 @@ void Control_GoodsDetail::Buy() const {
         buy();
 }
 
-void Control_GoodsDetail::BuyCashCount_Limit() {
+void Control_GoodsDetail::BuyCashCount_Limit(const _TextData_CashShop& goods) {
     TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
-    const _TextData_CashShop* goods = table._SaveLimit_CashShop;
-    int* bought = goods ? table.dic_LimitItem.Find(goods->iCashShop_Index) : nullptr;
-    const auto shop = CashShopWindow();
-    if (!shop || !bought || goods->iCashShop_LimitCnt < *bought) return Log::Info("에러 발생");
-    *bought += table.iCnt;
-    if (goods->bCashShop_StorageCheck) shop->ClickLockerOpen();
-    if (table._SaveList_CashShop) {
-        shop->SetListItem(table._SaveList_CashShop, goods->iCashShop_Index);
-        shop->StepUp_Produce_Check(goods->iCashShop_Index);
-    }
-    Close();
+    int* bought = table.dic_LimitItem.Find(goods.iCashShop_Index);
+    if (bought && *bought <= goods.iCashShop_LimitCnt) *bought += table.iCnt;
 }
 
 void Control_GoodsDetail::BuyCashShopResult() {
     const auto shop = CashShopWindow();
-    const Ref<ListItem_CashShop> row = TextDataHolder::GetTextData_CashShop()._SaveList_CashShop;
-    const _TextData_CashShop* goods = shop ? shop->_SaveCSInfo : nullptr;
-    if (!row || !goods) {
-        Log::Info("_ListItem : {} _SaveCSInfo : {}", row ? row->Index : 0, goods ? goods->iCashShop_Index : 0);
-        return Close();
-    }
+    const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop()._SaveLimit_CashShop;
+    if (!shop || !goods) return Close();
+    BuyCashCount_Limit(*goods);
     const GachaType kind{goods->iCashShop_GoodsType};
     if (kind != GachaType::ZODIAC && kind != GachaType::SUHO && kind != GachaType::TRANSFORM)
         ToastWords("UI.CASHSHOP.SUCCESS.MSG.1", true);

@@ -10,7 +10,6 @@ class ListItem_CashShop;
 class ListItem_GoodsDetail;
 class RectTransform;
 class Text;
-class UICon_CashShop;
 class _TextData_CashShop;
 
 class Control_GoodsDetail : public UICon {
@@ -24,10 +23,7 @@ public:
     void OnInputCountEndEdit(const std::string& text);
 
     void ClickBuy();
-    // Called one after the other when something was bought. The first counts purchases of goods with a limit, the
-    // second shows what has changed.
-    void BuyCashCount_Limit();
-    void BuyCashShopResult();
+    void BuyCashShopResult(); // called when something was bought: counts the purchase, and shows what has changed
 
     const _TextData_CashShop* _CSInfo = nullptr; // the goods; _ListItem is their row in the shop
     Ref<ListItem_CashShop> _ListItem;
@@ -49,7 +45,8 @@ protected:
     void Created() override;
 
 private:
-    bool BuyCheck() const;                 // true if something limits who may buy the goods, or how often
+    bool BuyCheck() const; // true if something limits who may buy the goods, or how often
+    int64_t PriceFor(int count) const;
     int64_t PaidPart(int64_t price) const; // the part that free diamonds don't cover
     int64_t MileageFor(int count) const;
     int MostAtOnce() const;
@@ -59,9 +56,10 @@ private:
     void ShowWarning();
     void ShowPayment(); // shows how many free and how many paid diamonds are spent
     void Arrange();
-    void Want(int count);       // chooses this number, or the most that can be bought at once
-    void Afford(int64_t count); // chooses this number, or as many as the player can pay
-    void SetCnt();              // shows the number, the price and the mileage
-    void NoteForAnswer(UICon_CashShop& shop) const;
+    void Want(int count);   // chooses this number, or the most that can be bought at once
+    void Afford(int count); // chooses this number, or as many as the player can pay
+    void SetCnt();          // shows the number, the price and the mileage
+    void NoteForAnswer() const;
+    static void BuyCashCount_Limit(const _TextData_CashShop& goods); // counts a purchase of goods with a limit
     void Buy() const;
 };

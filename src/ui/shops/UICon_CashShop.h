@@ -51,7 +51,6 @@ public:
     void ClickListItem(const Ref<ListItem_CashShop>& listItem);
     using UICon::ClickListItem;
     void CashConfirm(const SP_Cash_Confirm& answer); // shows the chosen goods if the player may buy them
-    void StepUp_Produce_Check(int sidx);             // lists the goods anew if the next step is for sale now
     void RandomResult(std::span<const int> drawn, int goods);
     void Gacha_ConfirmRecive();                       // asks before another draw, which has to be paid again
     void ConfirmNoneCheck(bool confirm, bool bCheck); // the answer; bCheck: don't ask again
@@ -67,9 +66,8 @@ public:
     void GoWebShop();
 
     static inline bool BeginsWithGold = false; // true: the shop opens the next time on the tab Growth
-    int PurchasedCnt = 0;
-    const _TextData_CashShop* _SaveCSInfo = nullptr; // the goods that were bought last
-    bool _bWarring = false;                          // the player doesn't want to be asked before another draw
+    int PurchasedCnt = 0;   // of draws that were bought together: how many are still to be shown, with the present one
+    bool _bWarring = false; // the player doesn't want to be asked before another draw
 
     int maintab = 0, subtab = 0;
     ::CashShopUITab CashShopUITab; // the same as maintab; None until a tab is open

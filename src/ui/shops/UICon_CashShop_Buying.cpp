@@ -64,12 +64,6 @@ void UICon_CashShop::CashConfirm(const SP_Cash_Confirm& answer) {
     }
 }
 
-void UICon_CashShop::StepUp_Produce_Check(int sidx) {
-    const int* needed = TextDataHolder::GetTextData_CashShop().dic_StepUp_Product.Find(sidx);
-    const int* bought = TextDataHolder::GetTextData_CashShop().dic_LimitItem.Find(sidx);
-    if (needed && bought && *bought >= *needed) ClickSubTab(subtab);
-}
-
 // --- Draws
 
 void UICon_CashShop::RandomResult(std::span<const int> drawn, int goods) {
@@ -95,12 +89,12 @@ void UICon_CashShop::Gacha_ConfirmRecive() {
     const auto draws = DrawWindow();
     if (!draws) return;
     if (_bWarring) return ReOpen_confirmReceive(true);
-    const int64_t cost = draws->Price();
+    const int64_t cost = draws->Draw().Price;
     if (cost == PaidWithItem) return;
     UIManager& windows = *UIManager::instance;
     const Delegate_ConfirmReceive_Cost again{this, &UICon_CashShop::ReOpen_confirmReceive};
     const std::string retry = Words("UI.GachaResult.Retry"), title = Words("UI.GACHA.RETRY.ASK.1");
-    switch (draws->PriceKind()) {
+    switch (draws->Draw().Currency) {
     case GoodsType_Shop::Coin:
         return windows.ConfirmWin_Cost({.Label = retry,
                                         .Cost = cost,
@@ -138,8 +132,8 @@ void UICon_CashShop::ConfirmNoneCheck(bool confirm, bool bCheck) {
 void UICon_CashShop::ReOpen_confirmReceive(bool confirm) {
     const auto draws = DrawWindow();
     if (!confirm || !draws) return;
-    const int goods = draws->Goods();
-    const GachaType kind = draws->DrawnKind();
+    const int goods = draws->Draw().Goods;
+    const GachaType kind = draws->Draw().Kind;
     Object().SetActive(true);
     if (IsDraw(kind)) draws->SendGacha([goods] { Game().networkMain->BuyCashShop(goods, 1); });
 }

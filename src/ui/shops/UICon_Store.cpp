@@ -54,30 +54,20 @@ static const bool refreshes[] = {
 
 // --- Opening, closing and changes
 
-void UICon_Store::Init() {
-    _infinitScroll_AutoShop->Type = AutoRows;
-    _InvenScroll->Type = Cells;
-    Lst_AutoShopIndex.Clear();
-    _Dic_AutoShopIndex.Clear();
-    _Dic_AutoShopIndex_MaxValue.Clear();
-    IsInIt = true;
-}
-
 void UICon_Store::Open(int npcIndex, uint32_t npcFUnique) {
     if (!TextDataHolder::GetTextData_NPCInfo().Find(npcIndex)) return;
     if (OpenNpcIndex != npcIndex) Selected_List = -1;
     OpenNpcIndex = npcIndex;
     OpenNpcFieldUnique = npcFUnique;
     Selected_ItemID = 0;
-    const bool wasOpened = IsInIt;
-    if (!IsInIt) Init();
+    _infinitScroll_AutoShop->Type = AutoRows;
+    _InvenScroll->Type = Cells;
     UICon::Open();
     FindSpineObj(npcIndex);
     ShowPanel(true);
     SetShopList();
-    SetAutoBuyButton();
-    if (wasOpened) SetCurCanBuy();
     BuildAutoShop();
+    SetAutoBuyButton();
     SetHeader();
     Game().networkMain->RequestShopAutoList();
     Game().networkMain->Tax();

@@ -137,17 +137,14 @@ public:
     Ref<SceneObject> CheckBoxTemplate;
 
     // --- What is always bought
-    List<int> Lst_AutoShopIndex; // the goods that may be on the list
-    // The saved counts, the highest allowed, and those being edited.
-    Counts _Dic_AutoShopIndex, _Dic_AutoShopIndex_MaxValue, _Dic_ReadyChangeAutoShopIndex;
-    Counts _Dic_CurCanBuy_AutoShopIndex; // the saved counts of this store, which one press puts into the deal
+    List<int> Lst_AutoShopIndex;                              // the goods that may be on the list
+    Counts _Dic_AutoShopIndex, _Dic_ReadyChangeAutoShopIndex; // the saved counts, and those being edited
     Ref<InfinitScroll> _infinitScroll_AutoShop;
     Ref<Button> _Button_AutoBuy, _Button_AutoSetting;
 
 private:
     static constexpr int ShopRows = 0, AutoRows = 1, Cells = 2; // which list a row belongs to (InfinitScroll::Type)
 
-    void Init();
     void SetShopList();
     void SetGoodsTabs();
     List<int> shownGoods;               // the goods of the chosen tab
@@ -197,12 +194,10 @@ private:
     void DealRemoveActiveCheck(uint64_t unique);
 
     void BuildAutoShop();
-    void SetCurCanBuy();
     void SetAutoBuyButton();
     void FillAutoShop(int position, const Ref<ListItem_AutoShop>& row);
     void ShowPanel(bool goods);
 
-    bool IsInIt = false; // Init has run
     NpcPortraits Portraits;
     RunningRoutine _IE_ReOpen, _NPCTalkDelayCo;
 };

@@ -22,14 +22,12 @@
 void UICon_Store::BuildAutoShop() {
     Lst_AutoShopIndex.Clear();
     _Dic_AutoShopIndex.Clear();
-    _Dic_AutoShopIndex_MaxValue.Clear();
     for (int id : Lst_ShopIndex) {
         const _TextData_NPCShopInfo_New* goods =
             TextDataHolder::GetTextData_NPCShopInfo().Find(id); // null for goods that have left the table
         if (!goods || !goods->CanBeAlwaysWanted()) continue;
         Lst_AutoShopIndex.Add(id);
         _Dic_AutoShopIndex.Add(id, 0);
-        _Dic_AutoShopIndex_MaxValue.Add(id, CalculateMaxBuyCount(*goods));
     }
     const bool hasAny = !Lst_AutoShopIndex.Empty();
     if (hasAny) _infinitScroll_AutoShop->ScrollListSet(Lst_AutoShopIndex.Count());
@@ -45,12 +43,6 @@ int UICon_Store::CalculateMaxBuyCount(const _TextData_NPCShopInfo_New& goods) {
                     0);
 }
 
-void UICon_Store::SetCurCanBuy() {
-    _Dic_CurCanBuy_AutoShopIndex.Clear();
-    for (const auto& [id, count] : _Dic_AutoShopIndex)
-        if (Lst_ShopIndex.Contains(id)) _Dic_CurCanBuy_AutoShopIndex.Add(id, count);
-}
-
 void UICon_Store::SetAutoBuyButton() {
     bool isUsed = false;
     for (const auto& [id, count] : _Dic_AutoShopIndex) isUsed |= count != 0;
@@ -62,7 +54,6 @@ void UICon_Store::SetAutoShopIndex(std::span<const int> AutoShopIndex, std::span
                                    bool IsFirstTime) {
     for (size_t i = 0; i < std::min(AutoShopIndex.size(), AutoShopValue.size()); ++i)
         if (int* count = _Dic_AutoShopIndex.Find(AutoShopIndex[i])) *count = AutoShopValue[i];
-    SetCurCanBuy();
     if (IsFirstTime) {
         _Dic_ReadyChangeAutoShopIndex = _Dic_AutoShopIndex;
         _infinitScroll_AutoShop->ScrollListSet(Lst_AutoShopIndex.Count());
@@ -87,7 +78,7 @@ void UICon_Store::FillAutoShop(int position, const Ref<ListItem_AutoShop>& row) 
     const int id = Lst_AutoShopIndex[position];
     const int count = _Dic_ReadyChangeAutoShopIndex.Get(id, _Dic_AutoShopIndex.Get(id));
     if (const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id))
-        row->Fill(*goods, _Dic_AutoShopIndex_MaxValue[id], count);
+        row->Fill(*goods, CalculateMaxBuyCount(*goods), count);
 }
 
 void UICon_Store::AutoShopValueChange(int Shopindex, int Value) {
@@ -131,11 +122,11 @@ void UICon_Store::ClickListItem(const Ref<ListItem_AutoShop>& row) {
 // --- Using it
 
 void UICon_Store::ClickAutoBuyList() {
-    if (_Dic_CurCanBuy_AutoShopIndex.Empty()) return ToastWords("UI.SHOP.ERROR.MSG.1");
+    if (_Dic_AutoShopIndex.Empty()) return ToastWords("UI.SHOP.ERROR.MSG.1");
     ChangeShopState(true);
     DealContainerInit();
     bool isCovered = false;
-    for (const auto& [id, wanted] : _Dic_CurCanBuy_AutoShopIndex) {
+    for (const auto& [id, wanted] : _Dic_AutoShopIndex) {
         const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
         if (wanted < 1 || !goods || !TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex)) continue;
         // Of goods without a purchase limit the deal only takes what the player's bag lacks.

@@ -113,7 +113,7 @@ void Control_EightStoneInfo_Combine::ClickSubTab(int tab) {
         ListSpare();
     if (ListItem_Clicked && HasStone(ListItem_Clicked->DataKey)) ShowEquipButton(ListItem_Clicked->DataKey);
     bFirst = true;
-    Window()->ResultCon->CheckTypeArr(Window()->ResultCon->CheckEightStoneType);
+    Window()->ResultCon->CheckTypeArr();
 }
 void Control_EightStoneInfo_Combine::ListAll() {
     List<int> stones = TextDataHolder::GetTextData_EightStoneInfo().m_dicTextData_EightStoneInfo.Keys();

@@ -32,51 +32,42 @@ Ref<UICon_EightStone> Control_EightStone_Result::Window() const {
 }
 
 void Control_EightStone_Result::OpenResult() {
-    const int applied = Game().eightStone_SetType; // the board whose stats count
-    CheckEightStoneType = applied;
-    EightstoneEffOff();
+    ShowSoon(Game().eightStone_SetType);
     EightStoneSprite();
     ShowStats();
-    CheckTypeArr(applied);
+    CheckTypeArr();
     Window()->ListCon->DoublieClickCheck();
-    if (applied == Black) OpenBlackEffect();
-    if (applied == White) OpenWhiteEffect();
 }
 
 // --- Boards
 
+void Control_EightStone_Result::Choose(int board) {
+    if (!Window()->ListCon->IsLocked() && CheckEightStoneType != board) ShowSoon(board);
+}
 void Control_EightStone_Result::OnClickBlack() {
-    if (!Window()->ListCon->IsLocked() && CheckEightStoneType != Black) OpenBlackEffect();
+    Choose(Black);
 }
 void Control_EightStone_Result::OnClickWhite() {
-    if (!Window()->ListCon->IsLocked() && CheckEightStoneType != White) OpenWhiteEffect();
+    Choose(White);
 }
 void Control_EightStone_Result::FirstOpen() {
-    if (Game().eightStone_SetType == Black)
-        OnClickBlack();
-    else
-        OnClickWhite();
+    Choose(Game().eightStone_SetType);
 }
-void Control_EightStone_Result::OpenBlackEffect() {
+void Control_EightStone_Result::ShowSoon(int board) {
     EightstoneEffOff();
-    CheckEightStoneType = Black;
-    After("ReceiveBlack", 0.05f);
-}
-void Control_EightStone_Result::OpenWhiteEffect() {
-    EightstoneEffOff();
-    CheckEightStoneType = White;
-    After("ReceiveWhite", 0.05f);
+    CheckEightStoneType = board;
+    After(board == White ? "ReceiveWhite" : "ReceiveBlack", 0.05f);
 }
 void Control_EightStone_Result::ReceiveBlack() {
-    ShowBoard(false);
+    ShowBoard(Black);
 }
 void Control_EightStone_Result::ReceiveWhite() {
-    ShowBoard(true);
+    ShowBoard(White);
 }
-void Control_EightStone_Result::ShowBoard(bool isWhite) {
+void Control_EightStone_Result::ShowBoard(int board) {
     const Ref<UICon_EightStone> window = Window();
-    // The server's answer can also bring another board than the shown one.
-    CheckEightStoneType = isWhite ? White : Black;
+    const bool isWhite = board == White;
+    CheckEightStoneType = board;
     constexpr int Boards = 2; // the effects of both boards alternate in the list
     for (int i = CheckEightStoneType; i < EightstoneEffs.Count(); i += Boards) ShowPart(EightstoneEffs[i], true);
     window->ListCon->DoublieClickCheck();
@@ -85,7 +76,7 @@ void Control_EightStone_Result::ShowBoard(bool isWhite) {
     UICon_EightStone::AlphaChange(Image_Black, Text_Black, isWhite);
     EightStoneSprite();
     ShowStats();
-    CheckTypeArr(CheckEightStoneType);
+    CheckTypeArr();
     if (Image_Board)
         Image_Board->SetSprite(
             UIManager::instance->GetSprite(isWhite ? "BG_EightStone_2" : "BG_EightStone", AtlasType::BundleIconAtlas));
@@ -173,10 +164,9 @@ void Control_EightStone_Result::EightStoneSprite() {
         ShowPart(Text_Sign[i], stone == 0);
     }
 }
-void Control_EightStone_Result::CheckTypeArr(int type) {
-    if (type != Black && type != White) return;
+void Control_EightStone_Result::CheckTypeArr() {
     for (int i = 0; i < Slots.Count(); ++i) {
-        const int stone = Game().listEightStone_RegistData[type * Places + i];
+        const int stone = Game().listEightStone_RegistData[First() + i];
         Slots[i]->Arr = -1;
         if (!EightStoneRow(stone)) continue;
         Slots[i]->iDir = TextDataHolder::GetTextData_EightStoneInfo().EquipDir(stone);
@@ -197,7 +187,7 @@ void Control_EightStone_Result::Ask(Request what, int place, int stone) {
             if (!self || self->asked.Empty()) return;
             self->asked.RemoveAt(0);
             if (how == RequestEnd::Answered) return;
-            self->CheckTypeArr(self->CheckEightStoneType); // the stone that should have been replaced stays
+            self->CheckTypeArr(); // the stone that should have been replaced stays
             self->Window()->ListCon->ListRefresh(self->Slots[place % Places]->Arr, true);
         });
 }

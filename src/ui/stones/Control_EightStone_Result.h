@@ -17,14 +17,12 @@ public:
     static constexpr std::array<int, 3> SetSteps{3, 5, Places};
 
     void OpenResult();
-    // --- Showing the other board, after a short pause
+    // --- The boards. Another one is shown after a short pause, in which the effects of the first are off.
     void OnClickBlack();
     void OnClickWhite();
-    void OpenBlackEffect(); // begins the pause
-    void OpenWhiteEffect();
-    void ReceiveBlack(); // the pause is over
+    void FirstOpen();    // the player wants to see the board that counts
+    void ReceiveBlack(); // shows the black board now; called after the pause, and when the server has changed the board
     void ReceiveWhite();
-    void FirstOpen();   // shows the board that counts
     void OnClickType(); // the shown board counts from now on
 
     // --- Requests and their answers, which come in the same order
@@ -35,7 +33,7 @@ public:
 
     // --- Showing
     void EightStoneSprite();              // the stones in their places
-    void CheckTypeArr(int type);          // finds the row in the list for each stone of this board
+    void CheckTypeArr();                  // finds the row in the list for each stone of the shown board
     void Set_SetEffectText(int NewIndex); // the board's stats; NewIndex: a stone whose effect on them is shown, or 0
     void TypeChange();
     void EffectAllOff();
@@ -65,7 +63,9 @@ private:
     Ref<UICon_EightStone> Window() const;
     int First() const { return CheckEightStoneType == Black ? 0 : Places; }
     void Ask(Request what, int place, int stone);
-    void ShowBoard(bool isWhite);
+    void Choose(int board);
+    void ShowSoon(int board);
+    void ShowBoard(int board);
     void ShowApplied();
     void ShowStats();
     List<std::string> StatLines(int other) const;

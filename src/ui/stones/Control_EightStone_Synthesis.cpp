@@ -49,7 +49,6 @@ void Control_EightStone_Synthesis::Open() {
 }
 void Control_EightStone_Synthesis::Close() {
     if (!IsShown(Ref<SceneObject>(&Object()))) return;
-    bCombine = false;
     GiveBackAll(); // the list isn't filled anew, since whoever shows it next does that
     Object().SetActive(false);
 }

@@ -70,6 +70,19 @@ TEST_F(EnhancingManyTest, PassesGoOnUntilAllHaveReachedTheStep) {
     EXPECT_EQ(next.u64ItemUniques[1], 0u);
 }
 
+TEST_F(EnhancingManyTest, ProtectionGoesOnForTheOthersWhenOneHasReachedItsLastProtectedStep) {
+    const int last = Game().MAX_UPGRADE_PROTECTE_LIMIT();
+    const Item first = Own(Sword, last - 1), second = Own(Sword, last - 2);
+    Own(GuardingCharm, 0, 400);
+    Register(first);
+    window->CheckUseProtectItem(SUCCESS);
+    Begin();
+    Answer({{first, SUCCESS, last}, {second, SUCCESS, last - 1}});
+    const auto next = Sent<CP_ITEMMULTIENCHANT>();
+    EXPECT_EQ(next.u64ItemUniques[0], second->unique);
+    EXPECT_TRUE(next.bProtected);
+}
+
 TEST_F(EnhancingManyTest, APressStopsThePassesOnceTheOutcomeWasShown) {
     const Item first = Own(Sword, 3), second = Own(Sword, 1);
     Register(first);

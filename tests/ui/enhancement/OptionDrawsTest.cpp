@@ -51,6 +51,11 @@ TEST_F(OptionDrawsTest, LockedOptionsStayInAnExchange) {
     EXPECT_EQ(asked.i32LockArray[1], 0);
 
     Arrives(Drawn(sword, stones, AllSecond));
+    EXPECT_EQ(Sent<CP_StatChange_Choice>().iType, OptionChoice::TakeNew);
+    EXPECT_EQ(sword->_Array_UniqueEffect[1], first) << "the server may still refuse";
+    SP_StatChange_Choice chosen;
+    chosen.ui32_ItemUnique = sword->unique;
+    Arrives(chosen);
     EXPECT_EQ(sword->_Array_UniqueEffect[0], first);
     EXPECT_EQ(sword->_Array_UniqueEffect[1], second);
     EXPECT_EQ(sword->_Array_UniqueEffect[2], first);

@@ -119,12 +119,12 @@ TEST_F(RelicsTest, AnotherOutcomeOfSomePartsTakesDiamonds) {
     for (const auto& [held, condition] :
          {std::pair{Price - 1, Enum_RelicCondition::NeedMoreCash}, {Price, Enum_RelicCondition::RestorePossible}}) {
         Game().rubies = held;
-        panel.SelectRelicInfo(FirstPart, false);
+        panel.SelectRelicInfo(FirstPart);
         EXPECT_EQ(panel.currentBtnCondition, condition);
     }
     EXPECT_EQ(panel.Text_Dia->GetText(), "유료 다이아 5 / 5");
     Game().rubies = 0;
-    panel.SelectRelicInfo(FirstPart + 1, false);
+    panel.SelectRelicInfo(FirstPart + 1);
     EXPECT_EQ(panel.currentBtnCondition, Enum_RelicCondition::Possible) << "the first time it costs none";
 }
 
@@ -132,12 +132,12 @@ TEST_F(RelicsTest, ADarkButtonTellsWhatIsMissing) {
     const auto window = Opened();
     RelicPartsInfoCon& panel = *window->PartsInfoCon;
     panel._Dropdown_RelicEffect->SetValue(Parts);
-    panel.SelectRelicInfo(1, false);
+    panel.SelectRelicInfo(1);
     App::RunFrames(3);
     ASSERT_TRUE(Tap(&panel.OpenBtn->Object()));
     EXPECT_TRUE(HasToast("UI.RELIC.RESTORE.COST_ERROR"));
     Own(RelicStone, 0, 100);
-    panel.SelectRelicInfo(2, false);
+    panel.SelectRelicInfo(2);
     ASSERT_TRUE(Tap(&panel.AutoOpenBtn->Object()));
     EXPECT_TRUE(HasToast("UI.RELIC.RESTORE.UNLOCK_ERROR"));
 }
@@ -150,7 +150,7 @@ TEST_F(RelicsTest, AStoppedRunShowsItsLastRewardOnceTheAnswerIsThere) {
     Sent<CP_RELICS_OPEN>();
     window->ClickSkipBtn();
     window->ClickAutoBtn(); // a second press stops it
-    EXPECT_FALSE(window->bAuto);
+    EXPECT_FALSE(window->IsRunning());
     Answer(2, SUCCESS, 1);
     EXPECT_TRUE(manager->IsUIConActive(enum_UICon::UICon_Confirm_StatReward));
     EXPECT_TRUE(Sent().Empty());

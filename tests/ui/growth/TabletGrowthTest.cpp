@@ -75,7 +75,7 @@ TEST_F(TabletGrowthTest, GrowingTakesItsTimeUnlessItIsStopped) {
     Arrives(answer);
     Pass(1.3);
     EXPECT_FALSE(page.ConfirmGrowUp->Object().ActiveSelf());
-    EXPECT_EQ(page.currentMapaeLevel, 2);
+    EXPECT_EQ(Tablets::Held(page.currentMapaeIdx)->iMapae_Level, 2);
 
     Row(Pony)->ClickMapaeIcon(); // a plain tablet that has grown can't go on; only a better one can begin anew
     EXPECT_EQ(page.currentMapaeIdx, 0);
@@ -141,7 +141,9 @@ TEST_F(TabletGrowthTest, GrowsByItselfUntilAnError) {
     };
     start();
     Requests::EndAll(RequestEnd::Refused); // the server's refusal doesn't say which request it is about
-    EXPECT_FALSE(page.bIsAutoUpgrade);
+    App::RunFrames(2);
+    EXPECT_FALSE(page.run.IsRunning());
+    EXPECT_FALSE(IsShown(page.AutoGrowUp));
     start();
     SP_MAPAE_UPGRADE answer;
     answer.i32Result = MapaeGrowUpCon::NotGrown;
@@ -153,7 +155,7 @@ TEST_F(TabletGrowthTest, GrowsByItselfUntilAnError) {
     Arrives(answer);
     Pass(3.1);
     EXPECT_TRUE(Sent().Empty());
-    EXPECT_FALSE(page.bIsAutoUpgrade);
+    EXPECT_FALSE(page.run.IsRunning());
 }
 
 TEST_F(TabletGrowthTest, FourDifferentOnesOfTheGradeAreGiven) {
@@ -162,7 +164,7 @@ TEST_F(TabletGrowthTest, FourDifferentOnesOfTheGradeAreGiven) {
              Grown(Mule),
              Grown(Foal),
              Grown(Packhorse),
-             {Jeju, 1, Tablets::FullyGrown - 1},
+             {Jeju, 1, FullyGrown - 1},
              Grown(Chestnut),
              Grown(RedHare),
              Grown(Girin)});

@@ -21,7 +21,8 @@ protected:
     struct Tablet {
         int Index, Count = 1, Level = 1;
     };
-    static Tablet Grown(int tablet, int count = 1) { return {tablet, count, Tablets::FullyGrown}; }
+    static constexpr int FullyGrown = 5; // the highest level of all these tablets
+    static Tablet Grown(int tablet, int count = 1) { return {tablet, count, FullyGrown}; }
     // The sub tab that lists only this grade. The best grades come first.
     static constexpr int TabOfGrade(int grade) { return ToInt(Enum_MapaeGrade::Cash) - grade; }
     static constexpr int OwnLife = 99; // the life that each tablet gives by an option of its own

@@ -117,6 +117,7 @@ TEST_F(OlderDialogsTest, PurchasesKeepToLimitsAndMoney) {
     _TextData_CashShop goods;
     goods.iCashShop_Index = Goods;
     goods.iCashShop_PriceType = ToInt(enum_CoinType::Pay_Dia);
+    goods.iCashShop_LimitCost_Type = 1;
     goods.iCashShop_LimitCnt = 5;
     auto& shop = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop;
     const auto kept = std::exchange(shop, {{Goods, &goods}});

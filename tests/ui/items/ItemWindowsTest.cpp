@@ -113,7 +113,7 @@ TEST_F(ItemWindowsTest, WhoOpenedTheDetailsDecidesTheirButtons) {
     // When the player wears something in the same place, he can compare an item of the market with it.
     Wear(Own(BetterSword), ITEM_POS_WEAPON);
     panel->DetailOpen(sword, OpenType::Exchange_Sale);
-    EXPECT_EQ(Buttons(*panel), "Show_MarketPrice Buy_MarketItem SetOption Compare / / / ");
+    EXPECT_EQ(Buttons(*panel), "Show_MarketPrice Buy_MarketItem Compare SetOption / / / ");
 
     // The item has gone from the bag, or was used up.
     Game().inventoryItems_New.Remove(sword->unique);

@@ -276,7 +276,7 @@ TEST_F(StoreTest, AStockThatIsEditedStaysWhileItsRowShowsOtherGoods) {
     row->slider->SetValue(700);
     store->SetListItem(1, row, true, store->_infinitScroll_AutoShop->Type);
     EXPECT_EQ(row->slider->Value(), 0);
-    store->_Dic_AutoShopIndex_MaxValue[PotionRow] = 0; // he has no money or room for potions now
+    Goods(PotionRow).iCashShop_LimitType2 = Goods(PotionRow).iCashShop_LimitCnt = 3; // he can't buy as many now
     store->SetListItem(0, row, true, store->_infinitScroll_AutoShop->Type);
     EXPECT_EQ(row->slider->Value(), 700);
     store->SetAutoShopList();

@@ -93,7 +93,6 @@ void CutSceneManager::Collect(const List<std::string>& names) {
 
 void CutSceneManager::PlayCutScenes() {
     CancelDelayed("HideSkipButton"); // the timer may still run from the cut scene before
-    bIsButtonTimerActive = false;
     ShowPart(btnSkip, true);
     bHasInvokedCallback = bIsConfirm = false;
     Stop(coPlayCutScene);
@@ -133,13 +132,9 @@ void CutSceneManager::InvokeCutSceneCompleted() {
 // --- Skipping
 
 void CutSceneManager::CallSkipButton() {
-    if (IsShown(btnSkip) || bIsButtonTimerActive || bHasInvokedCallback) return;
-    bIsButtonTimerActive = true;
+    if (IsShown(btnSkip) || bHasInvokedCallback) return;
     ShowPart(btnSkip, true);
-    After("HideSkipButton", fSkipExistButtonTime, [this] {
-        bIsButtonTimerActive = false;
-        ShowPart(btnSkip, false);
-    });
+    After("HideSkipButton", fSkipExistButtonTime, [this] { ShowPart(btnSkip, false); });
 }
 void CutSceneManager::SkipCutScene() {
     Stop(coPlayCutScene);

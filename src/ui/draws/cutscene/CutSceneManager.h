@@ -70,6 +70,7 @@ private:
     Routine PlayCurtain();
     void InvokeCutSceneCompleted();
 
-    bool bIsConfirm = false, bHasInvokedCallback = false, bIsButtonTimerActive = false;
+    bool bIsConfirm = false;          // the player wants to see the next cut scene
+    bool bHasInvokedCallback = false; // the cut scenes are over
     RunningRoutine coPlayCutScene, curtain;
 };

@@ -45,21 +45,22 @@ void AskForStar(int guardian) {
     request._i32SinsuId = guardian;
     Requests::Send(request, UILock::SinSuExpUp, "CM_SINSUGROW : {}", guardian);
 }
-// Why the guardian can't grow. Missing experience and stones don't count, since the player can still get them.
-int Obstacles(int guardian) {
-    using enum e_CheckCanGrowStar;
-    return TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(guardian, {NotEnughExp, NotEnughItem});
+using Reason = e_CheckCanGrowStar;
+// Whether the player can choose the guardian. He can still get experience and stones that are missing.
+Reason CanChoose(int guardian) {
+    const Reason reason = TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(guardian);
+    return reason == Reason::NotEnughExp || reason == Reason::NotEnughItem ? Reason::Success : reason;
 }
-// Shows the message for the first reason. Each reason has a bit of its own.
-void ErrorMsg_CheckCanGrowStar(int obstacles) {
-    using enum e_CheckCanGrowStar;
-    static constexpr std::pair<e_CheckCanGrowStar, const char*> messages[]{
-        {NoneSuhoTextdata, "UI.SINSUINFO.ERROR.MSG.1"}, {NoneItemTextdata, "UI.SINSUINFO.ERROR.MSG.1"},
-        {NotHasSuho, "UI.SINSUINFO.ERROR.MSG.2"},       {MaxStar, "UI.SINSUINFO.ERROR.MSG.3"},
-        {NotEnughExp, "UI.SINSUINFO.ERROR.MSG.4"},      {NotEnughItem, "UI.SINSUINFO.ERROR.MSG.5"},
-    };
-    for (const auto& [reason, key] : messages)
-        if ((obstacles & (1 << ToInt(reason))) != 0) return ToastWords(key);
+void ErrorMsg_CheckCanGrowStar(Reason reason) {
+    switch (reason) {
+    case Reason::Success: return;
+    case Reason::NoneSuhoTextdata:
+    case Reason::NoneItemTextdata: return ToastWords("UI.SINSUINFO.ERROR.MSG.1");
+    case Reason::NotHasSuho: return ToastWords("UI.SINSUINFO.ERROR.MSG.2");
+    case Reason::MaxStar: return ToastWords("UI.SINSUINFO.ERROR.MSG.3");
+    case Reason::NotEnughExp: return ToastWords("UI.SINSUINFO.ERROR.MSG.4");
+    case Reason::NotEnughItem: return ToastWords("UI.SINSUINFO.ERROR.MSG.5");
+    }
 }
 } // namespace
 
@@ -70,10 +71,11 @@ void Control_SuhoGrow_GrowStar::Open() {
     UIReSet();
     _e_State = State::Ready;
     const int chosen = Info().ClickedListItemKey();
-    if (const int obstacles = Obstacles(chosen); obstacles == 0)
+    if (chosen == 0) return;
+    if (const Reason reason = CanChoose(chosen); reason == Reason::Success)
         OnClickSuho(chosen);
-    else if (chosen != 0)
-        ErrorMsg_CheckCanGrowStar(obstacles);
+    else
+        ErrorMsg_CheckCanGrowStar(reason);
 }
 void Control_SuhoGrow_GrowStar::Close() {
     if (showing.IsRunning()) {
@@ -117,8 +119,8 @@ void Control_SuhoGrow_GrowStar::Picked(const Ref<ListItem_Suho>& row) {
 void Control_SuhoGrow_GrowStar::OnClickSuho(int i32SuhoID) {
     const Spirits& all = Spirits::Guardians();
     if (!all.Find(i32SuhoID) || !all.Held(i32SuhoID)) return Close();
-    if (const int obstacles = Obstacles(i32SuhoID)) {
-        ErrorMsg_CheckCanGrowStar(obstacles);
+    if (const Reason reason = CanChoose(i32SuhoID); reason != Reason::Success) {
+        ErrorMsg_CheckCanGrowStar(reason);
         return Close();
     }
     ShowGuardian(i32SuhoID);
@@ -146,8 +148,9 @@ void Control_SuhoGrow_GrowStar::ClickGrow() {
     if (_e_State != State::Ready || _suhoIcon->EState() == SuhoIcon_e_State::None) return;
     const int guardian = _suhoIcon->SinSuID;
     if (!Spirits::Guardians().Held(guardian)) return;
-    if (const int reasons = TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(guardian, {}))
-        return ErrorMsg_CheckCanGrowStar(reasons);
+    if (const Reason reason = TextDataHolder::GetTextData_SinSuInfo().CheckCanGrowStar(guardian);
+        reason != Reason::Success)
+        return ErrorMsg_CheckCanGrowStar(reason);
     _e_State = State::Grow_ReadyServer;
     if (!IsShown(_Obj_Skip)) return Present(guardian);
     Requests::Ask(

@@ -36,7 +36,6 @@ void SpiritSynthesis::Open() {
 }
 void SpiritSynthesis::Close() {
     if (!IsShown(Ref<SceneObject>(&Object()))) return;
-    bCombine = false;
     GiveBackAll(); // without listing it anew: the next page does that
     ShowPart(_AutoEquipBtnCool, false);
     ShowPart(Obj_SynthesisEffect, false);

@@ -11,18 +11,15 @@ COMPONENT(GyeongMaekIcon, Component,
                  Obj_MasterSuccess, Image_Sub, Text_Name),
           ACTIONS())
 
-GyeongMaekIcon::GyeongMaekIcon() : Component(Steps::None), State(RelicIconState::Lock) {}
-
 void GyeongMaekIcon::SetName(const std::string& strName_) {
     strName = strName_;
     WriteText(Text_Name, strName);
 }
 
-void GyeongMaekIcon::ComputeState() {
-    State = bComplete  ? RelicIconState::Open
-            : bWait    ? RelicIconState::Unlock
-            : bSubFail ? RelicIconState::SubLock
-                       : RelicIconState::Lock;
+void GyeongMaekIcon::SetWaiting(bool waits) {
+    if (!IsOpen()) State = waits ? RelicIconState::Unlock : RelicIconState::Lock;
+}
+void GyeongMaekIcon::ShowState() {
     if (State == RelicIconState::Lock) ShowPart(Obj_Complete, false);
     if (Line) Line->SetRelicIconState(State);
 }
@@ -31,7 +28,7 @@ void GyeongMaekIcon::AllEffectOff() {
     for (const Ref<SceneObject>& effect : {Obj_Complete, Obj_Activate, Obj_Wait, Obj_WaitCheck, Obj_Success, Obj_Reset,
                                            Obj_MasterLoop, Obj_MasterSuccess})
         ShowPart(effect, false);
-    ComputeState();
+    ShowState();
 }
 
 void GyeongMaekIcon::OnceEffect() {
@@ -43,25 +40,20 @@ void GyeongMaekIcon::AllComplete() {
     ShowPart(Obj_MasterLoop, true);
 }
 void GyeongMaekIcon::Complete() {
-    bComplete = true;
+    if (IsWaiting()) ShowPart(Obj_Success, true);
+    State = RelicIconState::Open;
     ShowPart(Obj_Complete, true);
     ShowPart(Obj_Activate, true);
-    if (bWait) ShowPart(Obj_Success, true);
-    bWait = false;
 }
 void GyeongMaekIcon::SubComplete() {
-    bComplete = true;
-    bSubFail = false;
+    State = RelicIconState::Open;
     ShowPart(Obj_Activate, true);
     ShowPart(Obj_Wait, false);
     ShowPart(Image_Sub, false);
 }
 void GyeongMaekIcon::SubFail() {
-    bComplete = false;
-    bSubFail = true;
-    State = RelicIconState::SubLock;
-    // SubLock wouldn't repaint the line, which another meridian may have lit
-    if (Line) Line->SetRelicIconState(RelicIconState::Lock);
+    State = RelicIconState::Lock;
+    ShowState();
     ShowPart(Obj_Activate, false);
     ShowPart(Obj_Wait, true);
     ShowPart(Image_Sub, true);
@@ -70,27 +62,23 @@ void GyeongMaekIcon::WaitCheck(bool bCheck) {
     ShowPart(Obj_WaitCheck, bCheck);
 }
 void GyeongMaekIcon::Fail() {
-    bComplete = false;
+    if (IsOpen()) State = RelicIconState::Lock;
     for (const Ref<SceneObject>& effect :
          {Obj_Complete, Obj_Success, Obj_Activate, Obj_Wait, Obj_Reset, Obj_MasterSuccess, Obj_MasterLoop})
         ShowPart(effect, false);
-    ComputeState();
+    ShowState();
 }
 void GyeongMaekIcon::GmIconReset(bool wasOpen) {
-    bComplete = bReset = false;
+    State = RelicIconState::Lock;
+    bReset = false;
     AllEffectOff();
     ShowPart(Obj_Reset, wasOpen);
 }
 
 void GyeongMaekIcon::SetLine(const Ref<GyeongMaekIcon>& GymkIcon) {
-    PrevRelic = GymkIcon;
     ShowPart(Line, GymkIcon && Line);
     if (!GymkIcon || !Line) return;
     const Vector2 from = Object().Rectangle()->AnchoredPosition();
     Line->SetLine({}, GymkIcon->Object().Rectangle()->AnchoredPosition() - from);
     Line->SetRelicIconState(State);
-}
-void GyeongMaekIcon::LineUpdate(const Ref<GyeongMaekIcon>& GyMkIcon) {
-    SetLine(GyMkIcon);
-    ComputeState();
 }

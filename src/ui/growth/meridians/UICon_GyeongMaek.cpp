@@ -120,7 +120,7 @@ void UICon_GyeongMaek::Close() {
     iWaitCount = 0;
     for (const Ref<GyeongMaekIcon>& point : MainGyeongmaek->list_GyeongMaekIcons) {
         point->Fail();
-        point->bWait = false;
+        point->SetWaiting(false);
     }
     iMainTap = -1;
     SetShowCoins(enum_CostType::Coin);
@@ -257,7 +257,7 @@ void UICon_GyeongMaek::SetGyeongMaekText() {
     const auto& points = MainGyeongmaek->list_GyeongMaekIcons;
     for (int i = 0; i < OptionTextList.Count(); ++i) {
         OptionTextList[i]->Object().SetActive(points.Has(i));
-        OptionTextList[i]->SetActive(points.Has(i) && points[i]->bComplete);
+        OptionTextList[i]->SetActive(points.Has(i) && points[i]->IsOpen());
     }
     int place = 0;
     for (const auto& [index, point] : TextDataHolder::GetTextData_GyeongMaekInfo().m_dicTextData_GyeongMaekInfo) {

@@ -20,7 +20,7 @@
 
 void UICon_GyeongMaek::GyeongMaekFiveTry(bool bFiveCheck) {
     const auto& points = MainGyeongmaek->list_GyeongMaekIcons;
-    if (std::ranges::all_of(points, [](const auto& point) { return point->bComplete; }))
+    if (std::ranges::all_of(points, [](const auto& point) { return point->IsOpen(); }))
         return ToastWords("UI.Gyeongmaek.ERROR.MSG.3");
     if (iChallengeCount >= iMaxCount) return ToastWords("UI.Gyeongmaek.ERROR.MSG.2");
     const int times = bFiveCheck ? iRemainCount() : 1;
@@ -84,8 +84,7 @@ void UICon_GyeongMaek::SetPrefab() {
     if (const auto meridian = Shown()) {
         // Points that have opened since the last list light up one after the other.
         const auto& points = MainGyeongmaek->list_GyeongMaekIcons;
-        for (int i = 0; i < std::min(meridian->iGyeongMaek_OpenCount, points.Count()); ++i)
-            if (!points[i]->bComplete) points[i]->bWait = true;
+        for (int i = 0; i < std::min(meridian->iGyeongMaek_OpenCount, points.Count()); ++i) points[i]->SetWaiting(true);
         iChallengeCount = meridian->iGyeongMaek_ReinCount;
         FindGyeongMaekPrefab();
     }

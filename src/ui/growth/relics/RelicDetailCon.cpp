@@ -81,7 +81,7 @@ void RelicDetailCon::SelectRelic(const Ref<RelicIcon>& _SelectIcon) {
     const Ref<UICon_Relics> window = RelicWindow();
     if (!SelectIcon || !window) return;
     window->PartsInfoCon->Object().SetActive(true);
-    window->PartsInfoCon->SelectRelicInfo(SelectIcon->RelicPartsID, false);
+    window->PartsInfoCon->SelectRelicInfo(SelectIcon->RelicPartsID);
     window->SetSelectEff(SelectIcon);
 }
 

@@ -20,7 +20,6 @@ void RelicLine::SetLine(Vector2 _Pos, Vector2 _Direction) {
 }
 
 void RelicLine::SetRelicIconState(RelicIconState _State) {
-    if (_State == RelicIconState::SubLock) return;
     LineBackImage->SetColor(_State == RelicIconState::Lock ? DEFINE::GrayColor : Color::White);
     ShowPart(Eff1, _State == RelicIconState::Open);
     ShowPart(Eff2, _State == RelicIconState::Open);

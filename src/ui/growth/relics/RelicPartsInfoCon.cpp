@@ -92,7 +92,7 @@ RelicPartsInfoCon::View RelicPartsInfoCon::Shown() const {
     return value == Climax && HasClimax() ? Climax : Effects;
 }
 
-void RelicPartsInfoCon::SelectRelicInfo(int partIdx, bool isAutoActivating) {
+void RelicPartsInfoCon::SelectRelicInfo(int partIdx) {
     if (Shown() == Climax) return SelectRelicClimaxInfo(partIdx);
     const auto* part = TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(partIdx);
     if (!part) return;
@@ -100,7 +100,6 @@ void RelicPartsInfoCon::SelectRelicInfo(int partIdx, bool isAutoActivating) {
     EffectListCon->SetActive(true);
     CloseButton->SetActive(false);
     if (LeavesNoChoice(part->List_RelicMaterial)) SelectedID = 0;
-    _isAutoActivating = isAutoActivating;
     _Dropdown_RelicEffect->SetSilently(0);
     ClickEffectDropBox();
     UpdateClimaxDropDoownBadge();
@@ -143,7 +142,7 @@ void RelicPartsInfoCon::ClickEffectDropBox() {
     case Restore:
         SetText();
         SetItem(SelectedID);
-        SetButton(_isAutoActivating);
+        SetButton();
         break;
     case Climax:
         SetClimaxText();
@@ -210,7 +209,8 @@ void RelicPartsInfoCon::SetItem(int iSelectedIndex) {
 // A run through all parts restores each part only once, so it needs no diamonds.
 bool RelicPartsInfoCon::HasDiamonds() const {
     const Ref<UICon_Relics> window = RelicWindow();
-    return (window && window->bAuto) || Game().rubies >= RelicEffects::DiamondsFor(*currentPart);
+    return (window && window->run == UICon_Relics::Run::AllParts) ||
+           Game().rubies >= RelicEffects::DiamondsFor(*currentPart);
 }
 
 bool RelicPartsInfoCon::CheckCollectionAble(int itemIdx) const {
@@ -244,18 +244,16 @@ bool RelicPartsInfoCon::IsAtItsBest() const {
     const int outcome = currentPart ? OutcomeAt(currentPart->iRelicMaterial_Index) : 0;
     return outcome > 0 && outcome >= StatCount;
 }
-Condition RelicPartsInfoCon::FindCondition(bool isAutoActivating) const {
+Condition RelicPartsInfoCon::FindCondition() const {
     const UICon_Relics& window = *RelicWindow();
-    if (isAutoActivating) return CanPay() ? Condition::AutoRestoreActivating : Condition::NeedMoreCash;
+    if (window.IsRunning()) return CanPay() ? Condition::AutoRestoreActivating : Condition::NeedMoreCash;
     if (IsShown(window.LockObjectRectTr)) return Condition::Completed; // the player's level is too low for this relic
     if (!CanPay()) return Condition::NeedMoreCash;
     if (IsAtItsBest()) return Condition::Completed;
     const int place = currentPart->iRelicMaterial_Index;
-    if (OutcomeAt(place) > 0)
-        return window.bRestoreAuto ? Condition::AutoRestoreActivating : Condition::RestorePossible;
+    if (OutcomeAt(place) > 0) return Condition::RestorePossible;
     const bool isOpen = currentPart->iPrevIndex == 0 || OutcomeAt(place - 1) > 0;
-    if (!isOpen) return Condition::Unopened;
-    return window.bAuto ? Condition::AutoRestoreActivating : Condition::Possible;
+    return isOpen ? Condition::Possible : Condition::Unopened;
 }
 
 void RelicPartsInfoCon::NameButtons() {
@@ -264,16 +262,16 @@ void RelicPartsInfoCon::NameButtons() {
     Text_BtnAutoRestore->SetText(
         Words(isRestored ? "UI.RELIC.RESTORE_RETRY_AUTO.BUTTON_TEXT" : "UI.RELIC.RESTORE_AUTO.BUTTON_TEXT"));
 }
-void RelicPartsInfoCon::SetButton(bool isAutoActivating) {
+void RelicPartsInfoCon::SetButton() {
     const Ref<UICon_Relics> window = RelicWindow();
     if (!window) return;
-    currentBtnCondition = FindCondition(isAutoActivating);
-    if (!isAutoActivating && !IsShown(window->LockObjectRectTr)) NameButtons();
+    currentBtnCondition = FindCondition();
+    const bool runs = currentBtnCondition == Condition::AutoRestoreActivating;
+    if (!runs && !IsShown(window->LockObjectRectTr)) NameButtons();
     const bool isRestored = OutcomeAt(currentPart->iRelicMaterial_Index) > 0, isBest = IsAtItsBest();
     ShowPart(Obj_Price, !isBest);
     ShowPart(Text_DrawsAgain, isRestored && !isBest);
     if (isBest) Text_SuccessPercent->SetText(Words("UI.RELIC.RESTORE.COMPLETED_ERROR"));
-    const bool runs = currentBtnCondition == Condition::AutoRestoreActivating;
     SetUsableUnless(OpenBtn, runs ? "UI.RELIC.RESTORE_AUTO.RUNNING" : ReasonAgainst());
     SetUsableUnless(AutoOpenBtn, ReasonAgainst());
     if (!runs) return;
@@ -336,5 +334,5 @@ void RelicPartsInfoCon::ClickSetMaterItem(const std::shared_ptr<ItemLiveData_New
     if (!LiveData || !Game().inventoryItems_New.Contains(LiveData->unique)) return;
     Pick(currentPart->List_RelicMaterial, *LiveData);
     SetItem(SelectedID);
-    SetButton(false);
+    SetButton();
 }

@@ -19,8 +19,7 @@ enum class enum_RelicClimaxDropBox : int32_t;
 class RelicPartsInfoCon : public Component {
 public:
     void Close();
-    // isAutoActivating: an automatic run is on, and the button for it stops the run.
-    void SelectRelicInfo(int partIdx, bool isAutoActivating);
+    void SelectRelicInfo(int partIdx);
     void SelectRelicClimaxInfo(int partIdx);
     void SetDropBoxList(enum_RelicClimaxDropBox enum_Drop);
     void SetDropBoxValue(); // chooses the last entry of the drop-down: what the whole relic gives
@@ -54,9 +53,8 @@ public:
     int Option = -1;                         // the outcome that the part has; -1: not restored
     int StatCount = 0;
     const _TextData_RelicPartsInfo* currentPart = nullptr;
-    int PartIdx() const;           // the number of the part; 0: none is chosen
-    int SelectedID = 0;            // the place of the chosen material in the part's list
-    bool _bClimaxTryDelay = false; // the server hasn't answered the last try yet
+    int PartIdx() const; // the number of the part; 0: none is chosen
+    int SelectedID = 0;  // the place of the chosen material in the part's list
     enum_RelicClimaxDropBox _enum_DropBox;
 
     RelicPartsInfoCon();
@@ -77,12 +75,12 @@ private:
     void SetItem(int iSelectedIndex);
     void SetClimaxItem(int iSelectedIndex);
     void ShowMaterial(const List<RelicMaterialData>& materials, int needed, int energy, const char* title);
-    void SetButton(bool isAutoActivating);
+    void SetButton();
     void NameButtons(); // writes on the buttons what a press does
     // The outcome of the relic's part at this place, from 1; 0: that part isn't restored.
     int OutcomeAt(int place) const;
     bool IsAtItsBest() const; // the part has its best outcome, so there is nothing left to restore
-    Enum_RelicCondition FindCondition(bool isAutoActivating) const;
+    Enum_RelicCondition FindCondition() const;
     bool CheckCollectionAble(int itemIdx) const; // whether the player has enough of this material
     bool HasDiamonds() const;
     bool CanPay() const;
@@ -92,6 +90,4 @@ private:
     void Pick(const List<RelicMaterialData>& materials, const ItemLiveData_New& item);
     void TryClimax();
     void MarkOpenList(const Ref<SceneObject>& list);
-
-    bool _isAutoActivating = false; // an automatic run was on when the part was shown
 };

@@ -98,7 +98,7 @@ void RelicPartsInfoCon::ShowClimaxChances() {
 // --- Trying
 
 void RelicPartsInfoCon::ClickClimaxTry() {
-    if (_bClimaxTryDelay || !currentPart) return;
+    if (!currentPart || RelicWindow()->MustWait()) return;
     if (!IsClimaxPossible()) return ToastWords("SYSTEM.RELIC_CLIMAX.COMPLETE_ERROR");
     const auto& table = TextDataHolder::GetTextData_RelicPartsInfo();
     const auto* parts = table.m_dicRelicPartsMapping.Find(currentPart->iRelic_Index);
@@ -119,7 +119,7 @@ void RelicPartsInfoCon::ClickClimaxTry() {
 }
 
 void RelicPartsInfoCon::ConfirmClimaxTry(bool confirm, bool bCheck) {
-    if (!confirm || _bClimaxTryDelay) return;
+    if (!confirm || RelicWindow()->MustWait()) return;
     UIManager::instance->SetConfirmSkip(NoQuestion, bCheck);
     TryClimax();
 }
@@ -127,19 +127,15 @@ void RelicPartsInfoCon::ConfirmClimaxTry(bool confirm, bool bCheck) {
 void RelicPartsInfoCon::TryClimax() {
     const int part = currentPart->iRelicParts_Index;
     const Ref<UICon_Relics> window = RelicWindow();
-    const auto wait = [this, window](bool on) {
-        if (window) window->Obj_Block->SetActive(on);
-        _bClimaxTryDelay = on;
-    };
-    wait(true);
+    window->Obj_Block->SetActive(true);
     Requests::Ask(
         *this,
         [&] {
             Game().networkMain->RestoreRelic(part, currentPart->List_ClimaxMaterial[SelectedID].iMaterialIndex,
                                              ClimaxOf(part) != 0 ? RelicTry::AnotherClimax : RelicTry::FirstClimax);
         },
-        [wait, window](RequestEnd how) {
-            if (!window || !window->ShowsResult(how)) wait(false);
+        [window](RequestEnd how) {
+            if (!window->ShowsResult(how)) window->Obj_Block->SetActive(false);
         });
 }
 

@@ -73,17 +73,13 @@ void UICon_Relics::Open() {
     }
     UpdateContentsPower();
     ClickMainTab(0);
-    PartsInfoCon->_bClimaxTryDelay = false;
 }
 
 void UICon_Relics::Close() {
-    if (MustWait() && PartsInfoCon->currentBtnCondition == Enum_RelicCondition::AutoRestoreActivating)
-        ClickAutoBtn();           // ends the run
-    bAuto = bRestoreAuto = false; // so that an answer that is still to come doesn't start another try
+    if (IsRunning()) StopRun();
     isFirst = true;
     ShowGoods(enum_CostType::Coin);
     Obj_Block->SetActive(false);
-    bisRestoring = false;
     ShowPart(LockObjectRectTr, false);
     CancelAllDelayed();
     UICon::Close();
@@ -113,7 +109,6 @@ void UICon_Relics::UpdateContentsPower() {
 void UICon_Relics::ClickMainTab(int maintab) {
     const List<int>* maps = Relics().m_dicTextData_RelicTabInfo.Find(maintab);
     if (MustWait() || !maps) return;
-    bisRestoring = false;
     if (SelectRelic) {
         SelectRelic->Object().SetActive(false);
         ShowAll(Eff_InActivate, false);
@@ -292,7 +287,7 @@ void UICon_Relics::ClickExitCollectionEffCon() {
     CollectionCon->Object().SetActive(false);
     if (!IsShown(SelectRelic) || !SelectRelic->GetCurrentRelic() || !CurrentPart()) return;
     PartsInfoCon->Object().SetActive(true);
-    PartsInfoCon->SelectRelicInfo(CurrentPart()->iRelicParts_Index, false);
+    PartsInfoCon->SelectRelicInfo(CurrentPart()->iRelicParts_Index);
 }
 void UICon_Relics::ClickPartEffect() {
     const auto held = CurrentPart() ? Game().dicRelicParts_HoldData.Get(CurrentPart()->iRelicParts_Index) : nullptr;

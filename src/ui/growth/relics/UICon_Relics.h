@@ -48,8 +48,10 @@ public:
     // Whether a result is shown after this end of a request; if so, the result unlocks the window.
     bool ShowsResult(RequestEnd how) const;
 
-    bool bAuto = false;        // an automatic run restores all parts one after the other
-    bool bRestoreAuto = false; // an automatic run restores one part until it has its best outcome
+    // An automatic run restores all parts one after the other, or one part until it has its best outcome.
+    enum class Run { None, AllParts, OnePart };
+    Run run = Run::None;
+    bool IsRunning() const { return run != Run::None; }
     std::string completeMaterial = "Relic_Complete";
     List<Ref<SceneObject>> List_MainTab, Image_MainTabSelected;
     List<Ref<Text>> Text_MainTab;
@@ -61,7 +63,7 @@ public:
     Ref<RelicPartsInfoCon> PartsInfoCon;
     Ref<RelicOpenEffConfirm> OpenEffConfirm;
     Ref<Text> text_power, Text_NeedLevel, _Text_TimeLimit;
-    Ref<SceneObject> Obj_Block; // covers tabs and slots while the server restores a part
+    Ref<SceneObject> Obj_Block; // covers tabs and slots from a request on until its result was shown
     bool MustWait() const { return Obj_Block->ActiveSelf(); }
     List<Ref<SceneObject>> Eff_InActivate, Eff_Activate, Eff_ClimaxActivate;
     Ref<SceneObject> Eff_Success, _SuccessEffect, _FailEffect, _SelectEff4, _SelectEff8, _NextEff, Obj_SkipCheckMark;
@@ -83,8 +85,7 @@ private:
 
     void Ask(const std::string& title, const std::string& question, std::function<void()> yes);
     void Request(); // asks the server to restore the chosen part
-    bool IsRunning() const { return bAuto || bRestoreAuto; }
-    void StartRun(bool repeatsPart);
+    void StartRun(Run newRun);
     void StopRun(); // the player has stopped the run
     void EndRun();
     Routine SetOpenResult(SP_RELICS_OPEN result, int iOldOption);
@@ -104,7 +105,6 @@ private:
     int iMainTab = 0, iSubTab = -1;  // the open tabs; -1: no sub tab is open
     bool bIsSkipConfirm = false;     // the player doesn't want to be asked
     bool isFirst = true;             // the window is still opening, so its parts aren't in their places yet
-    bool bisRestoring = false;       // the buttons wait for the server's answer
     int lastResultId = 0;            // the part whose reward is still to be shown when the run stops
 };
 

@@ -44,7 +44,7 @@ void UICon_Relics::Ask(const std::string& title, const std::string& question, st
         price = "\n" + GameMain::GetTranslationFile("UI.RELIC.RESTORE_RETRY.PRICE", "<COUNT>", Amount(diamonds)) +
                 "\n" + PriceLook::PaidDiamondsHeld();
     const auto answer = [this, yes = std::move(yes)] {
-        if (!bisRestoring) yes();
+        if (!MustWait()) yes();
     };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
                                           {.Content = question + price, .Title = title});
@@ -59,54 +59,45 @@ void UICon_Relics::Request() {
     Requests::Ask(
         *this, [&] { Game().networkMain->RestoreRelic(CurrentPart()->iRelicParts_Index, material, RelicTry::Restore); },
         [this](RequestEnd how) {
-            if (ShowsResult(how)) return;
-            bisRestoring = false;
-            EndRun();
+            if (!ShowsResult(how)) EndRun();
         });
 }
 
 void UICon_Relics::ClickRestoreBtn() {
-    const Condition condition = PartsInfoCon->currentBtnCondition;
-    if (bisRestoring || condition == Condition::AutoRestoreActivating) return;
+    if (MustWait()) return;
     if (const char* why = PartsInfoCon->ReasonAgainst()) return ToastWords(why);
-    const auto restore = [this] {
-        bAuto = bRestoreAuto = false;
-        bisRestoring = true;
-        Request();
-    };
-    const std::string warning = condition == Condition::RestorePossible ? "\n" + Words("UI.RELIC.DRAWS_AGAIN") : "";
+    const bool isRestored = PartsInfoCon->currentBtnCondition == Condition::RestorePossible;
     if (!bIsSkipConfirm)
-        return Ask(Words("UI.RELIC.RESTORE.CONFIRM_TITLE"), Words("UI.RELIC.RESTORE.CONFIRM_CONTENT") + warning,
-                   restore);
-    restore();
+        return Ask(Words("UI.RELIC.RESTORE.CONFIRM_TITLE"),
+                   Words("UI.RELIC.RESTORE.CONFIRM_CONTENT") + (isRestored ? "\n" + Words("UI.RELIC.DRAWS_AGAIN") : ""),
+                   [this] { Request(); });
+    Request();
     Play_Sound("Sound_UI_Upgrading");
 }
 
 void UICon_Relics::ClickAutoBtn() {
-    const Condition condition = PartsInfoCon->currentBtnCondition;
-    if (bisRestoring) return;
+    if (IsRunning()) return StopRun();
+    if (MustWait()) return;
     if (const char* why = PartsInfoCon->ReasonAgainst()) return ToastWords(why);
-    if (condition == Condition::AutoRestoreActivating) return StopRun();
-    const bool repeatsPart = condition == Condition::RestorePossible;
-    if (bIsSkipConfirm) return StartRun(repeatsPart);
+    const bool repeatsPart = PartsInfoCon->currentBtnCondition == Condition::RestorePossible;
+    const Run newRun = repeatsPart ? Run::OnePart : Run::AllParts;
+    if (bIsSkipConfirm) return StartRun(newRun);
     const std::string key = repeatsPart ? "UI.RELIC.AUTO_RESTORE_RETRY.CONFIRM_" : "UI.RELIC.AUTO_RESTORE.CONFIRM_";
-    Ask(Words(key + "TITLE"), Words(key + "CONTENT"), [this, repeatsPart] { StartRun(repeatsPart); });
+    Ask(Words(key + "TITLE"), Words(key + "CONTENT"), [this, newRun] { StartRun(newRun); });
 }
 
-void UICon_Relics::StartRun(bool repeatsPart) {
-    bAuto = !repeatsPart;
-    bRestoreAuto = repeatsPart;
-    PartsInfoCon->SelectRelicInfo(CurrentPart()->iRelicParts_Index, true);
-    bisRestoring = true;
+void UICon_Relics::StartRun(Run newRun) {
+    run = newRun;
+    lastResultId = 0;
+    PartsInfoCon->SelectRelicInfo(CurrentPart()->iRelicParts_Index);
     if (Btn_Close) Btn_Close->SetInteractable(bIsSkipConfirm);
     Request();
 }
 
 void UICon_Relics::StopRun() {
-    bAuto = bRestoreAuto = false;
-    bisRestoring = Obj_Block->ActiveSelf(); // if an answer is still to come, it sets this to false
+    run = Run::None;
     if (Btn_Close) Btn_Close->SetInteractable(true);
-    PartsInfoCon->SelectRelicInfo(CurrentPart()->iRelicParts_Index, false);
+    PartsInfoCon->SelectRelicInfo(CurrentPart()->iRelicParts_Index);
     if (const auto held = Game().dicRelicParts_HoldData.Get(lastResultId))
         ShowReward(lastResultId, held->iRelic_Option);
 }
@@ -114,8 +105,8 @@ void UICon_Relics::EndRun() {
     Obj_Block->SetActive(false);
     if (Btn_Close) Btn_Close->SetInteractable(true);
     if (!IsRunning()) return;
-    bAuto = bRestoreAuto = false;
-    PartsInfoCon->SelectRelicInfo(CurrentPart()->iRelicParts_Index, false); // so that the button starts a run again
+    run = Run::None;
+    PartsInfoCon->SelectRelicInfo(CurrentPart()->iRelicParts_Index); // so that the button starts a run again
 }
 
 void UICon_Relics::ClickSkipBtn() {
@@ -149,7 +140,7 @@ Routine UICon_Relics::SetOpenResult(SP_RELICS_OPEN result, int iOldOption) {
         co_await Seconds(EffectTime);
     }
     if (result.i32Type != RelicTry::Restore) PartsInfoCon->SelectRelicClimaxInfo(result.i32RelicsIndex);
-    PartsInfoCon->SelectRelicInfo(result.i32RelicsIndex, IsRunning());
+    PartsInfoCon->SelectRelicInfo(result.i32RelicsIndex);
     PartsInfoCon->UpdateClimaxDropDoownBadge();
     if (currentInnerTab) currentInnerTab->SetRelicInfo(currentInnerTab->GetRelicInfo());
     ResetNextSlot();
@@ -157,7 +148,6 @@ Routine UICon_Relics::SetOpenResult(SP_RELICS_OPEN result, int iOldOption) {
     co_await Seconds(RestTime);
 
     for (const Ref<SceneObject>& effect : {_SuccessEffect, _FailEffect, Eff_Success}) ShowPart(effect, false);
-    bisRestoring = false;
     lastResultId = result.i32RelicsIndex;
     const bool isAlive = Game()._FieldObjectManage->GetMyPC()->deadOrAlive == DeadOrAlive::ALIVE;
     if (result.i32Type != RelicTry::Restore)
@@ -175,7 +165,6 @@ void UICon_Relics::AfterClimax(const SP_RELICS_OPEN& result) {
         IsLastPart(result.i32RelicsIndex))
         ShowPart(Eff_Success, true);
     Obj_Block->SetActive(false);
-    PartsInfoCon->_bClimaxTryDelay = false;
 }
 
 bool UICon_Relics::CanPayNext() const {
@@ -183,10 +172,10 @@ bool UICon_Relics::CanPayNext() const {
 }
 bool UICon_Relics::RepeatsPart() const {
     const Ref<RelicIcon> slot = SelectRelic->GetCurrentRelic();
-    return bRestoreAuto && slot && !slot->isMaxLevel && CanPayNext();
+    return run == Run::OnePart && slot && !slot->isMaxLevel && CanPayNext();
 }
 void UICon_Relics::AfterPart(const SP_RELICS_OPEN& result) {
-    if (bAuto && CanPayNext()) {
+    if (run == Run::AllParts && CanPayNext()) {
         SelectRelic->SelectNextRelic(result.i32RelicsIndex + 1);
         return Request();
     }

@@ -51,7 +51,7 @@ void SoulFIreInfoCon::Created() {
     _Dropdown_SoulFireEnchant->OnListMade.Add([this](const Ref<SceneObject>& list) {
         const auto labels = list->GetComponentsInChildren<Text>();
         constexpr int Refining = ToInt(SoulFireInfoType::Enchant);
-        if (!bIsSoulFireEnchantRedDotOpen || !labels.Has(Refining)) return;
+        if (!CheckSoulFireEnchantRedDotActive() || !labels.Has(Refining)) return;
         const Ref<SceneObject> dot = SceneObject::Copy(RedDot, labels[Refining]->Object().Parent());
         dot->SetActive(true);
     });
@@ -75,8 +75,7 @@ void SoulFIreInfoCon::ShowMaterial(const Ref<ItemIcon_New>& icon, const Ref<Text
 void SoulFIreInfoCon::SetGroupIndex(int GroupIndex, const Ref<UICon_SoulFire>& UICon_SoulFire_) {
     _CurrentGroupIndex = GroupIndex;
     _UICon_SoulFire = UICon_SoulFire_;
-    BIsSoulFIreEnchant_FirstOpen = true;
-    bIsCheckSoulFireEnchantRedDotOpen = true;
+    areSlotsUnseen = true;
     const Steps* steps = GroupSteps();
     const bool canBeRefined =
         steps && std::any_of(steps->begin(), steps->end(), [](const auto* step) { return step->iEnchantOnOff == 1; });
@@ -89,7 +88,7 @@ void SoulFIreInfoCon::SetGroupIndex(int GroupIndex, const Ref<UICon_SoulFire>& U
 }
 
 bool SoulFIreInfoCon::CheckSoulFireEnchantRedDotActive() const {
-    if (UICon_SoulFire::StepOf(_CurrentGroupIndex) < StepCount) return false;
+    if (!areSlotsUnseen || UICon_SoulFire::StepOf(_CurrentGroupIndex) < StepCount) return false;
     const int first = UICon_SoulFire::FirstSlotOf(_CurrentGroupIndex);
     for (int i = 0; i < StepCount; ++i)
         if (UICon_SoulFire::LevelOf(first + i) > 0) return false;
@@ -97,9 +96,7 @@ bool SoulFIreInfoCon::CheckSoulFireEnchantRedDotActive() const {
 }
 
 void SoulFIreInfoCon::UpdateRedDot() {
-    if (eCurSoulFireInfoType == SoulFireInfoType::Enchant) bIsCheckSoulFireEnchantRedDotOpen = false;
-    bIsSoulFireEnchantRedDotOpen = bIsCheckSoulFireEnchantRedDotOpen && CheckSoulFireEnchantRedDotActive();
-    RedDot->SetActive(bIsSoulFireEnchantRedDotOpen && IsShown(_Dropdown_SoulFireEnchant));
+    RedDot->SetActive(CheckSoulFireEnchantRedDotActive() && IsShown(_Dropdown_SoulFireEnchant));
 }
 
 void SoulFIreInfoCon::SetSoulFireEnchantBlock(bool isOpen) {
@@ -126,8 +123,12 @@ void SoulFIreInfoCon::OnDropdownValueChanged(int iSoulFireTypeIndex) {
 
 void SoulFIreInfoCon::UpdateInfo() {
     if (_CurrentGroupIndex <= 0) return;
+    const bool refines = eCurSoulFireInfoType == SoulFireInfoType::Enchant;
+    if (refines && std::exchange(areSlotsUnseen, false))
+        _iCurrentSoulFireEnchantIndex =
+            UICon_SoulFire::SlotToRefine(_CurrentGroupIndex).value_or(UICon_SoulFire::FirstSlotOf(_CurrentGroupIndex));
     UpdateRedDot();
-    if (eCurSoulFireInfoType == SoulFireInfoType::Enchant) {
+    if (refines) {
         SetSoulFire_EnchantInfo();
     } else {
         SetSoulFire_StepUpInfo();

@@ -32,8 +32,6 @@ public:
 
     SoulFireInfoType eCurSoulFireInfoType; // whether the window raises the fire or refines its slots
     int _iCurrentSoulFireEnchantIndex = 0; // the chosen slot, counted through all fires
-    // The next refresh keeps the chosen slot, since refining it has succeeded.
-    bool bIsSoulFireEnchant_SuccessUpdate = false;
 
     Ref<Dropdown> _Dropdown_SoulFireEnchant; // chooses between raising and refining
     Ref<SceneObject> RedDot;                 // the player hasn't looked at the slots that can be refined
@@ -85,7 +83,8 @@ private:
 
     const Steps* GroupSteps() const;
     const Levels* GroupLevels() const;
-    bool CheckSoulFireEnchantRedDotActive() const; // whether the slots can be refined, and none has been refined yet
+    // Whether the slots can be refined, but the player has neither done that nor looked at them.
+    bool CheckSoulFireEnchantRedDotActive() const;
     void UpdateRedDot();
     void SetSoulFireEnchantBlock(bool isOpen); // isOpen: this fire has slots to refine, so the drop-down is shown
     void SetEnchantMaterialViewActive();
@@ -115,10 +114,8 @@ private:
     static std::string StatsOf(const _TextData_SoulFireEnchantInfo& level);
 
     Ref<UICon_SoulFire> _UICon_SoulFire;
-    int _CurrentGroupIndex = 0;                    // the number of the fire, from 1
-    bool BIsSoulFIreEnchant_FirstOpen = false;     // choose the first slot that can still be refined
-    bool bIsCheckSoulFireEnchantRedDotOpen = true; // the player hasn't looked at the slots of this fire
-    bool bIsSoulFireEnchantRedDotOpen = true;      // the red dot is shown, also in the open list of the drop-down
+    int _CurrentGroupIndex = 0; // the number of the fire, from 1
+    bool areSlotsUnseen = true; // the player hasn't looked at the slots of this fire
 };
 
 class ListItem_SoulFireInfo : public Component {

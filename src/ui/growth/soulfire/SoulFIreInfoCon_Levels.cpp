@@ -19,17 +19,9 @@ std::string SoulFIreInfoCon::StatsOf(const _TextData_SoulFireEnchantInfo& level)
 }
 
 void SoulFIreInfoCon::SetSoulFire_EnchantInfo() {
-    if (GroupLevels() && GroupSteps()) {
-        const bool staysAfterSuccess = bIsSoulFireEnchant_SuccessUpdate;
-        bIsSoulFireEnchant_SuccessUpdate = false;
-        if (BIsSoulFIreEnchant_FirstOpen && !staysAfterSuccess)
-            _iCurrentSoulFireEnchantIndex = UICon_SoulFire::SlotToRefine(_CurrentGroupIndex)
-                                                .value_or(UICon_SoulFire::FirstSlotOf(_CurrentGroupIndex));
-        BIsSoulFIreEnchant_FirstOpen = false;
-        if (staysAfterSuccess) _UICon_SoulFire->UpdateContentsPower();
+    if (GroupLevels() && GroupSteps())
         ShowLevel(Words("SoulFIreInfoCon.SetEnchantInfo.73.37"), Words("SoulFIreInfoCon.SetEnchantInfo.108.37"),
                   Words("SoulFIreInfoCon.SetEnchantInfo.101.44"));
-    }
     CheckSoulFire_EnchantNeedItem();
 }
 

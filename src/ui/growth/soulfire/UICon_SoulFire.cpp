@@ -322,8 +322,8 @@ Routine UICon_SoulFire::EnchantResultCoroutine(int Type, int Result) {
     co_await Seconds(0.6f);
     if (Result == SUCCESS) {
         _IsSuccess = true;
-        _SoulFIreInfoCon->bIsSoulFireEnchant_SuccessUpdate = Type == SoulFireTry::Refine;
         _SoulFIreInfoCon->UpdateInfo();
+        if (Type == SoulFireTry::Refine) UpdateContentsPower();
     }
     _SoulFIreInfoCon->CheckItem();
     co_await Seconds(0.45f);

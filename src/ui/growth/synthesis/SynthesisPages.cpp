@@ -15,6 +15,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
 #include "ui/draws/ShownDraw.h"
 #include "ui/draws/UICon_Gacha.h"
@@ -43,7 +44,6 @@ void SynthesisPages::Lay(int piece, int page) {
     const int seat = Pages[page].CheckSeat();
     Pages[page].Datas[static_cast<size_t>(seat)] = {piece, GradeOf(piece), true};
     SetHeld(piece, HeldOf(piece) - 1);
-    List_SynthesisMaterials.Add(piece);
 }
 void SynthesisPages::GiveBack(int piece) {
     SetHeld(piece, HeldOf(piece) + 1);
@@ -79,7 +79,6 @@ void SynthesisPages::DeletePageData(int seat) {
     const int piece = place.iIndex;
     GiveBack(piece);
     place = {};
-    List_SynthesisMaterials.Remove(piece);
     RefreshList();
     if (page.IsEmpty() && Pages.Count() > 1)
         RemovePage();
@@ -132,11 +131,8 @@ void SynthesisPages::PriceAndCntUpdate() {
 }
 
 void SynthesisPages::GiveBackAll() {
-    if (!bCombine)
-        for (const PageData& page : Pages)
-            for (int piece : page.Pieces()) GiveBack(piece);
+    for (int piece : LaidPieces()) GiveBack(piece);
     Pages.Clear();
-    List_SynthesisMaterials.Clear();
     iCurPageCnt = 0;
 }
 void SynthesisPages::ClearPages() {
@@ -154,15 +150,18 @@ void SynthesisPages::PageReset() {
 
 // --- What lies here
 
+List<int> SynthesisPages::LaidPieces() const {
+    List<int> pieces;
+    for (const PageData& page : Pages) pieces.AddRange(page.Pieces());
+    return pieces;
+}
 int SynthesisPages::Laid(int piece) const {
-    int count = 0;
-    for (const PageData& page : Pages)
-        for (int each : page.Pieces()) count += each == piece;
-    return count;
+    const List<int> pieces = LaidPieces();
+    return static_cast<int>(std::count(pieces.begin(), pieces.end(), piece));
 }
 SynthesisPages::ByGrade SynthesisPages::ReadyByGrade() const {
     ByGrade ready{};
-    for (int piece : List_SynthesisMaterials)
+    for (int piece : LaidPieces())
         if (const int grade = GradeOf(piece); grade > 0 && grade < static_cast<int>(ready.size()))
             ++ready[static_cast<size_t>(grade)];
     for (int& count : ready) count /= PageData::Seats;
@@ -191,33 +190,25 @@ void SynthesisPages::StartSynthesis() {
     InitSynthesisPage = LeftSynthesisPage();
     Synthesis();
 }
-// The player may have replaced pieces. Taking them page by page keeps those of one page together.
-void SynthesisPages::CollectMaterials() {
-    List_SynthesisMaterials.Clear();
-    for (const PageData& page : Pages) List_SynthesisMaterials.AddRange(page.Pieces());
-}
-
-List<int> SynthesisPages::TakeOff(int count) {
-    List<int> sent = List<int>::Sized(AtOnce);
-    for (int i = 0; i < count; ++i) {
-        sent[i] = List_SynthesisMaterials[0];
-        List_SynthesisMaterials.RemoveAt(0);
-    }
+List<int> SynthesisPages::TakeOff(int pages) {
+    List<int> sent;
     sentGrades.Clear();
-    for (int i = 0; i < count; i += PageData::Seats) sentGrades.Add(GradeOf(sent[i]));
-    for (int i = 0; i < count / PageData::Seats && !Pages.Empty(); ++i) Pages.RemoveAt(0);
+    for (int i = 0; i < pages; ++i) {
+        sent.AddRange(Pages[0].Pieces());
+        sentGrades.Add(Pages[0].CheckPageGrade());
+        Pages.RemoveAt(0);
+    }
+    sent.Resize(AtOnce);
     return sent;
 }
 
 void SynthesisPages::Synthesis() {
     // An answer doesn't say which pieces it is about, so there is only one request at a time.
     if (isAwaited) return ToastWords("SYSTEM.ERROR.Awaited");
-    if (!bCombine) CollectMaterials();
-    const int count = std::min(List_SynthesisMaterials.Count(), AtOnce);
-    if (count == 0) return;
-    bCombine = count % PageData::Seats == 0;
-    if (!bCombine) return;
-    const List<int> sent = TakeOff(count);
+    const int pages = std::min(Pages.Count(), AtOnce / PageData::Seats);
+    const bool areFull = std::all_of(Pages.begin(), Pages.begin() + pages, [](auto& page) { return page.IsFull(); });
+    if (pages == 0 || !areFull) return;
+    const List<int> sent = TakeOff(pages);
     Dictionary<int, int> left; // how many of these pieces the player has besides those that are sent
     for (int piece : sent)
         if (piece != 0) left.Set(piece, HeldOf(piece) + Laid(piece));
@@ -245,7 +236,6 @@ void SynthesisPages::TakeBack(const List<int>& sent, const Dictionary<int, int>&
     for (const auto& [piece, count] : left)
         if (const int held = HeldOf(piece); held + Laid(piece) == count)
             SetHeld(piece, held + static_cast<int>(std::count(sent.begin(), sent.end(), piece)));
-    bCombine = false;
     AfterRefusal();
 }
 // Counts how many new pieces are of a better grade. Each page makes one piece; 0 means none.
@@ -260,13 +250,11 @@ void SynthesisPages::CountOutcome(std::span<const int> made) {
     }
 }
 List<int> SynthesisPages::Take(std::span<const int> made) {
-    // Better pieces can be drawn again first; the server sends them when the player has kept them.
-    constexpr int BestAtOnce = 3;
     CountOutcome(made);
     List<int> news;
     for (int piece : made) {
         const int grade = piece == 0 ? -1 : GradeOf(piece);
-        if (grade < 0 || grade > BestAtOnce) continue;
+        if (grade < 0 || grade > Limits::BestJoinedAtOnce) continue;
         const int held = HeldOf(piece);
         if (held == 0) news.Add(piece);
         SetHeld(piece, held + 1);
@@ -286,11 +274,9 @@ std::string SynthesisPages::Outcome() const {
 }
 void SynthesisPages::ResetSynthesisList() {
     PageReset();
-    bCombine = false;
 }
 void SynthesisPages::PageReset_AfterSynthesis() {
     iCurPageCnt = std::max(Pages.Count() - 1, 0);
-    bCombine = false; // these pieces haven't been sent yet
     PriceAndCntUpdate();
     PageUpDownCheck();
     MaterialsChanged();
@@ -301,7 +287,6 @@ void SynthesisPages::PageReset_AfterSynthesis() {
 
 void SynthesisPages::FillPages(List<int> pieces, int onlyGrade) {
     if (!Pages.Empty()) PageReset();
-    List_SynthesisMaterials.Clear();
     if (onlyGrade != 0) pieces.RemoveAll([&](int piece) { return GradeOf(piece) != onlyGrade; });
     // How many pieces of each grade may be used: they fill whole pages, and one of each kind stays with the player.
     std::map<int, int> budget;
@@ -338,10 +323,7 @@ void SynthesisPages::DropUnpaidPages() {
         ++paid;
     }
     while (Pages.Count() > std::max(paid, 1)) {
-        for (int piece : Pages.Last().Pieces()) {
-            GiveBack(piece);
-            List_SynthesisMaterials.RemoveAt(List_SynthesisMaterials.Count() - 1);
-        }
+        for (int piece : Pages.Last().Pieces()) GiveBack(piece);
         Pages.RemoveAt(Pages.Count() - 1);
     }
     iCurPageCnt = std::max(Pages.Count() - 1, 0);

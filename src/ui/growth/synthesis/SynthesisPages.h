@@ -32,18 +32,17 @@ public:
     void Synthesis();      // sends the next request; does nothing if the pieces that are left don't fill whole pages
 
     // --- For the draw window
-    bool CheckListCnt() const override { return !List_SynthesisMaterials.Empty(); }
-    int LeftSynthesisPage() const override { return (List_SynthesisMaterials.Count() + AtOnce - 1) / AtOnce; }
+    bool CheckListCnt() const override { return !LaidPieces().Empty(); }
+    int LeftSynthesisPage() const override { return (LaidPieces().Count() + AtOnce - 1) / AtOnce; }
     int GetInitSynthesisPage() const override { return InitSynthesisPage; }
     void ResetSynthesisList() override;
     void PageReset_AfterSynthesis() override;
     std::string Outcome() const override;
 
-    List<PageData> Pages;
-    List<int> List_SynthesisMaterials; // the pieces on the pages that haven't been sent
-    int iCurPageCnt = 0;               // the page that is shown
-    int iResultCnt = 0;                // the number of full pages
-    bool bCombine = false;             // pages are being sent, so their pieces aren't given back any more
+    List<PageData> Pages;         // those that haven't been sent yet
+    List<int> LaidPieces() const; // the pieces on them
+    int iCurPageCnt = 0;          // the page that is shown
+    int iResultCnt = 0;           // the number of full pages
 
     Ref<Button> Button_Synthesis, Button_PageUp, Button_PageDown;
     Ref<Text> Text_Page, Text_Count, Text_Cost;
@@ -89,8 +88,7 @@ private:
     void GiveBack(int piece); // adds the piece to what the player has
     void RemovePage();
     void DropUnpaidPages();
-    void CollectMaterials();      // collects the pieces from the pages
-    List<int> TakeOff(int count); // takes `count` pieces and their pages away, for a request
+    List<int> TakeOff(int pages); // takes the first pages away, and returns their pieces for a request
     void AskFor(const List<int>& sent, const Dictionary<int, int>& left);
     void TakeBack(const List<int>& sent, const Dictionary<int, int>& left);
     void CountOutcome(std::span<const int> made);

@@ -8,7 +8,6 @@
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Growth.h"
-#include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_StationInfo.h"
@@ -38,6 +37,10 @@ void MapaeDialog::Open() {
     if (const auto* station = Page()->ChosenStation()) WriteText(Text_Station, station->strStationName);
     Object().SetActive(true);
 }
+void MapaeDialog::Hide() {
+    ShowPart(Page()->Obj_EffectMask, true);
+    Object().SetActive(false);
+}
 void MapaeDialog::ShowPrice(const TabletPrice& price) {
     WriteText(Text_Diamond, PriceLook::SumText(price.Diamonds));
     WriteText(Text_Coin, PriceLook::SumText(price.Coins));
@@ -46,14 +49,16 @@ void MapaeDialog::ShowPrice(const TabletPrice& price) {
 Ref<MapaeGrowUpCon> MapaeDialog::Page() const {
     return Object().GetComponentInParent<MapaeGrowUpCon>();
 }
-void MapaeDialog::ShowTablet(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, int index, int level, int rank) {
+void MapaeDialog::ShowTablet(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, int index, int level) {
+    const auto* row = Tablets::RowOf(index);
+    if (!row) return;
     icon->SetDirectly(Tablets::IconOf(index, level), 1, AtlasType::BundleIconAtlas);
     icon->SetDirectly_Text("");
     if (const Ref<SceneObject> step = icon->Object().FindBelow("Step")) // the label that lists use for the level
         step->GetComponent<Text>()->SetText(level > 1 ? fmt::format("+{}", level - 1) : "");
-    icon->SetGradeBg(rank);
+    icon->SetGradeBg(row->iMapae_Rank);
     name->SetText(Tablets::NameOf(index, level));
-    name->SetColor(TextData_ItemInfo::GetItemColor(rank));
+    name->SetColor(TextData_ItemInfo::GetItemColor(row->iMapae_Rank));
 }
 
 // --- Growing
@@ -61,22 +66,17 @@ void MapaeDialog::ShowTablet(const Ref<ItemIcon_New>& icon, const Ref<Text>& nam
 void Confirm_MapaeGrowUp::SetInfo(const TabletPrice& price, int mapaeIdx, int successPer) {
     ShowPrice(price);
     WriteText(Text_Chance, FormatNumber(successPer, DEFINE::NumberFormat) + "%");
-    rank = upgradeLevel = 0;
     const MapaeRef tablet = Tablets::Held(mapaeIdx);
-    const auto* row = Tablets::RowOf(mapaeIdx);
-    if (!tablet || !row) return;
-    rank = row->iMapae_Rank;
-    upgradeLevel = tablet->iMapae_Level;
-    ShowTablet(Icon_Before, Text_Before, mapaeIdx, upgradeLevel, rank);
-    ShowTablet(Icon_After, Text_After, mapaeIdx, upgradeLevel + 1, rank);
+    if (!tablet) return;
+    ShowTablet(Icon_Before, Text_Before, mapaeIdx, tablet->iMapae_Level);
+    ShowTablet(Icon_After, Text_After, mapaeIdx, tablet->iMapae_Level + 1);
 }
 void Confirm_MapaeGrowUp::ClickUpgrade() {
     Page()->ClickConfirmUpgrade();
 }
 void Confirm_MapaeGrowUp::Close() {
     Page()->StopUpgrade();
-    ShowPart(Page()->Obj_EffectMask, true);
-    Object().SetActive(false);
+    Hide();
 }
 
 // --- Evolving
@@ -85,21 +85,17 @@ bool Confirm_MapaeEvolution::SetInfo(const TabletPrice& price, float successPer,
                                      const List<int>& materialMapaeIdxList) {
     ShowPrice(price);
     WriteText(Text_Chance, FormatNumber(successPer, DEFINE::NumberFormat) + "%");
-    const auto isReady = [](int index) {
-        const MapaeRef tablet = Tablets::Held(index);
-        return tablet && tablet->iMapae_Level == Tablets::FullyGrown &&
-               TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeGrowupInfo.Contains(index);
-    };
     const auto refuse = [this](const char* key) {
         if (const Ref<SimpleAlarmManager>& alarms = UIManager::instance->SimpleAlarmManager_)
             alarms->SetAlarm(GameMain::GetAutoTranslate(key));
         Close();
         return false;
     };
-    if (!isReady(targetMapaeIdx)) return refuse("Confirm_MapaeEvolution.SetInfo.33.60");
+    if (!MapaeGrowUpCon::IsFullyGrown(targetMapaeIdx)) return refuse("Confirm_MapaeEvolution.SetInfo.33.60");
     TargetMapae->SetRegistMapaeInfo(targetMapaeIdx, true);
     for (int i = 0; i < std::min(materialMapaeIdxList.Count(), TargetMaterialMapae.Count()); ++i) {
-        if (!isReady(materialMapaeIdxList[i])) return refuse("Confirm_MapaeEvolution.SetInfo.47.64");
+        if (!MapaeGrowUpCon::IsFullyGrown(materialMapaeIdxList[i]))
+            return refuse("Confirm_MapaeEvolution.SetInfo.47.64");
         TargetMaterialMapae[i]->SetRegistMapaeInfo(materialMapaeIdxList[i], true);
     }
     return true;
@@ -110,35 +106,27 @@ void Confirm_MapaeEvolution::ResetInfo() {
     for (const auto& material : TargetMaterialMapae) material->ResetMapae();
 }
 void Confirm_MapaeEvolution::ClickEvolution() {
-    if (!Page()->isRevolution) Page()->ClickConfirmEvolution();
+    Page()->ClickConfirmEvolution();
 }
 void Confirm_MapaeEvolution::Close() {
     ResetInfo();
     Page()->StopUpgrade();
-    ShowPart(Page()->Obj_EffectMask, true);
     SynthesisFullstackUpdate(RewardType::Mapae);
-    Object().SetActive(false);
+    Hide();
 }
 
 // --- Growing by itself
 
 void Control_MapaeAutoGrowUp::SetMapaeInfo(int mapaeIdx) {
-    const MapaeRef tablet = Tablets::Held(mapaeIdx);
-    const auto* row = Tablets::RowOf(mapaeIdx);
-    if (!tablet || !row) return Close();
-    rank = row->iMapae_Rank;
-    upgradeLevel = tablet->iMapae_Level;
-    ShowTablet(Icon_Mapae, Text_Name, mapaeIdx, upgradeLevel, rank);
+    if (const MapaeRef tablet = Tablets::Held(mapaeIdx))
+        ShowTablet(Icon_Mapae, Text_Name, mapaeIdx, tablet->iMapae_Level);
 }
 void Control_MapaeAutoGrowUp::ClickAutoUpgrade() {
-    if (Page()->bIsAutoUpgrade) return;
-    Page()->bIsAutoUpgrade = true;
-    Page()->ClickConfirmUpgrade();
+    Page()->AutoUpgradeWithDelay();
 }
 void Control_MapaeAutoGrowUp::Close() {
-    Page()->bIsAutoUpgrade = false;
-    ShowPart(Page()->Obj_EffectMask, true);
-    Object().SetActive(false);
+    Page()->run.Abort();
+    Hide();
 }
 
 // --- What has become of it

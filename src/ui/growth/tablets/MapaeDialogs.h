@@ -14,6 +14,7 @@ class Text;
 class MapaeDialog : public Component {
 public:
     void Open();
+    void Hide();
     void ShowPrice(const TabletPrice& price);
 
     Ref<Text> Text_Station;                        // the name of the station
@@ -22,8 +23,7 @@ public:
 protected:
     MapaeDialog() : Component(Steps::None) {}
     Ref<MapaeGrowUpCon> Page() const;
-    // Shows a tablet at this level.
-    static void ShowTablet(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, int index, int level, int rank);
+    static void ShowTablet(const Ref<ItemIcon_New>& icon, const Ref<Text>& name, int index, int level);
 };
 
 class Confirm_MapaeGrowUp : public MapaeDialog {
@@ -32,7 +32,6 @@ public:
     void ClickUpgrade();
     void Close();
 
-    int rank = 0, upgradeLevel = 0; // rank and level of the tablet
     Ref<Text> Text_Chance, Text_Before, Text_After;
     Ref<ItemIcon_New> Icon_Before, Icon_After;
 };
@@ -50,14 +49,13 @@ public:
     List<Ref<MapaeRegistIcon>> TargetMaterialMapae;
 };
 
-// Shown while a tablet grows automatically.
+// Starts an automatic run, and stays open while the tablet grows.
 class Control_MapaeAutoGrowUp : public MapaeDialog {
 public:
     void SetMapaeInfo(int mapaeIdx);
     void ClickAutoUpgrade();
-    void Close();
+    void Close(); // ends the run, too
 
-    int rank = 0, upgradeLevel = 0; // rank and level of the tablet
     Ref<ItemIcon_New> Icon_Mapae;
     Ref<Text> Text_Name;
 };

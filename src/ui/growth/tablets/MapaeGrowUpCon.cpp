@@ -30,7 +30,7 @@ COMPONENT(MapaeGrowUpCon, Component,
                  Text_GrowOrEvolution, Text_Grown, Obj_SynthesisFailCon, Obj_EffectMask, Obj_EquipBgEff, Obj_ReadyEff,
                  Obj_ReadyEnergyEff, Obj_SuccessEff, Obj_FailEff, ConfirmGrowUp, ConfirmEvolution, AutoGrowUp,
                  EvolutionResult),
-          ACTIONS(ClickMapaeListTab, ClickUpgrade, ClickSkip, ClickResetMapae, ClickAutoUpgrade, AutoUpgradeWithDelay,
+          ACTIONS(ClickMapaeListTab, ClickUpgrade, ClickSkip, ClickResetMapae, ClickAutoUpgrade,
                   OnClickGachaProbButton))
 
 void MapaeGrowUpCon::Open() {
@@ -55,9 +55,7 @@ void MapaeGrowUpCon::Close() {
 }
 void MapaeGrowUpCon::Disabled() {
     ShowPart(Obj_EquipBgEff, false);
-    CancelDelayed("AutoUpgradeWithDelay");
     StopUpgrade();
-    bIsAutoUpgrade = false;
 }
 
 // --- The tabs for growing and evolving, and the stations
@@ -172,7 +170,7 @@ void MapaeGrowUpCon::ResetSelect() {
     Interrupt();
     SetUsableUnless(Button_Reset, "UI.MAPAE.UPGRADE.ERROR.NEED_ALL_SELECT", "UI_Btn3");
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->SelectMapae(nullptr);
-    currentMapaeIdx = currentMapaeLevel = 0;
+    currentMapaeIdx = 0;
     ShowPart(Obj_Materials, WorkHere() == Work::Evolve);
     ShowPart(Obj_Price, false);
     ShowPart(Obj_Names, false);
@@ -196,21 +194,19 @@ void MapaeGrowUpCon::NameChange(const std::string& before, const std::string& af
 }
 
 void MapaeGrowUpCon::SetSelectedMapae(int index, bool bskipSound) {
-    const MapaeRef tablet = Tablets::Held(index);
-    if (!tablet) return;
+    if (!Tablets::Held(index)) return;
     if (index != currentMapaeIdx) Interrupt();
     const auto* row = Tablets::RowOf(index);
     if (index == 0 || !row) return ResetSelect();
-    const int level = tablet->iMapae_Level, rank = row->iMapae_Rank;
     ShowPart(Obj_Price, true);
-    if (bIsEvolutionTab) return ChooseToEvolve(index, level, rank, bskipSound);
+    if (bIsEvolutionTab) return ChooseToEvolve(index, row->iMapae_Rank, bskipSound);
 
     SetUsableUnless(Button_Reset, WhyNotReset(index), "UI_Btn3");
     if (IsHighRankFullUpgradeMapae(index)) return SetLegendMapaeInfo(index);
-    ChooseToGrow(index, level, bskipSound);
+    ChooseToGrow(index, bskipSound);
 }
 
-void MapaeGrowUpCon::ChooseToGrow(int index, int level, bool skipSound) {
+void MapaeGrowUpCon::ChooseToGrow(int index, bool skipSound) {
     ShowPart(Button_Auto, WorkHere() == Work::Grow);
     ShowPart(Button_Grow, true);
     if (!CanGrowOn(index)) {
@@ -221,8 +217,8 @@ void MapaeGrowUpCon::ChooseToGrow(int index, int level, bool skipSound) {
     }
     ShowPart(Obj_Names, true);
     currentMapaeIdx = index;
-    currentMapaeLevel = level;
     UpgradeMapae->SetRegistMapaeInfo(index, skipSound);
+    const int level = Tablets::Held(index)->iMapae_Level;
     const std::string name = UpgradeMapae->NameText();
     NameChange(level == 1 ? name : fmt::format("{} +{}", name, level - 1), fmt::format("{} +{}", name, level));
     SetStationList();
@@ -233,9 +229,9 @@ void MapaeGrowUpCon::ChooseToGrow(int index, int level, bool skipSound) {
 }
 void MapaeGrowUpCon::SetLegendMapaeInfo(int index) {
     currentMapaeIdx = index;
-    currentMapaeLevel = Tablets::Held(index)->iMapae_Level;
     UpgradeMapae->SetRegistMapaeInfo(index, false);
-    NameChange(fmt::format("{}+{}", UpgradeMapae->NameText(), currentMapaeLevel - 1), Tablets::NameOf(index, 1));
+    NameChange(fmt::format("{}+{}", UpgradeMapae->NameText(), Tablets::Held(index)->iMapae_Level - 1),
+               Tablets::NameOf(index, 1));
     ShowPart(Obj_Names, true);
     Restart(Obj_EquipBgEff);
     ShowPart(Obj_Price, false);
@@ -246,18 +242,17 @@ void MapaeGrowUpCon::SetLegendMapaeInfo(int index) {
 
 // --- An evolution, and the tablets that are given for it
 
-void MapaeGrowUpCon::ChooseToEvolve(int index, int level, int rank, bool skipSound) {
+void MapaeGrowUpCon::ChooseToEvolve(int index, int rank, bool skipSound) {
     ShowPart(Button_Grow, true);
     UIManager::instance->Select_ListItemT(nullptr);
     if (const Ref<UICon_Mapae> window = Tablets::Window()) window->InfoCon->SelectMapae(nullptr);
     if (currentMapaeIdx != 0) return AddMaterial(index, rank);
     currentMapaeIdx = index;
-    currentMapaeLevel = level;
     SetMapaeGrowthCost();
     SetStationList();
     ShowPart(Obj_Names, rank != Tablets::BestRank);
     UpgradeMapae->SetRegistMapaeInfo(index, skipSound);
-    NameChange(fmt::format("{}+{}", UpgradeMapae->NameText(), level - 1),
+    NameChange(fmt::format("{}+{}", UpgradeMapae->NameText(), Tablets::Held(index)->iMapae_Level - 1),
                GameNames::GetGradeName(rank + 1) +
                    GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedMapae.240.88"));
     Text_AfterName->SetColor(TextData_ItemInfo::GetItemColor(rank + 1));

@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "ui/framework/AutoMode.h"
 #include "ui/growth/tablets/TabletParts.h"
 
 class Button;
@@ -40,9 +41,10 @@ public:
     void ResetSelect();
 
     // --- Prices, and stats (MapaeGrowUpCon_Price.cpp)
-    int MaxMapaeUpgradeLevel(int index) const;
-    bool CanGrowOn(int index) const;                  // the player has the tablet, and it can still grow
-    bool IsHighRankFullUpgradeMapae(int index) const; // the tablet is fully grown, and can only go back to level 1
+    static int MaxMapaeUpgradeLevel(int index); // 1 for a tablet that can't grow
+    static bool CanGrowOn(int index);           // the player has the tablet, and it can still grow
+    static bool IsFullyGrown(int index);        // the player has the tablet, and it has grown to its highest level
+    static bool IsHighRankFullUpgradeMapae(int index); // so it has, and it is good enough to go back to level 1
     // The key of a text that says why the tablet can't go back to level 1; null if it can.
     const char* WhyNotReset(int index) const;
     // Members of the clan that holds the station pay less.
@@ -59,10 +61,10 @@ public:
     void ClickConfirmUpgrade();
     void ClickConfirmEvolution();
     void ClickResetMapae();
-    void ClickAutoUpgrade();     // opens the panel that starts the automatic run
-    void AutoUpgradeWithDelay(); // starts the next try of an automatic run
+    void ClickAutoUpgrade();     // opens the panel for an automatic run
+    void AutoUpgradeWithDelay(); // starts the run: it tries again and again, and shows each result before the next try
     bool HasAllMaterials() const { return list_MapaeMaterialsIdx.Count() == List_MapaeMaterials.Count(); }
-    void StopUpgrade();
+    void StopUpgrade(); // stops the animation before a request, which isn't sent then
     void OnClickGachaProbButton();
 
     // --- Answers
@@ -71,12 +73,11 @@ public:
     void UpgradeConClose(int result);  // result: an error of the server
     void SetEvolutionResult(bool result, int resultIdx);
 
-    int currentMapaeIdx = 0, currentMapaeLevel = 0, currentStationIdx = 0; // what is chosen; 0: nothing
+    int currentMapaeIdx = 0, currentStationIdx = 0; // what is chosen; 0: nothing
     bool bIsEvolutionTab = false;
-    bool bIsAutoUpgrade = false;                  // the tablet grows automatically
-    bool isUpgrade = false, isRevolution = false; // a request for growing or evolving is being prepared
-    bool bSkip = false;                           // the player doesn't want to be asked
-    List<int> list_MapaeMaterialsIdx;             // the tablets that are given, in the order of List_MapaeMaterials
+    AutoMode run;                     // the tablet grows automatically, as long as the panel for it is open
+    bool bSkip = false;               // the player doesn't want to be asked
+    List<int> list_MapaeMaterialsIdx; // the tablets that are given, in the order of List_MapaeMaterials
     TabletPrice price;
     Dictionary<int, int> dic_MapaeEff, dic_MapaeAfterEff; // the stats of the tablet now, and afterwards
 
@@ -116,24 +117,24 @@ private:
     int BonusPercent(const MapaeData& tablet) const; // how many per cent more the next level gives
     void ShowReadiness();                            // the buttons are pale while something still has to be chosen
     void NameChange(const std::string& before, const std::string& after);
-    void ChooseToGrow(int index, int level, bool skipSound);
-    void ChooseToEvolve(int index, int level, int rank, bool skipSound);
+    void ChooseToGrow(int index, bool skipSound);
+    void ChooseToEvolve(int index, int rank, bool skipSound);
     void AddMaterial(int index, int rank);
     void BeginEvolution(const _TextData_StationInfo& station);
     void AddStationPrice(const _TextData_StationInfo& station, int grade); // adds the station's price; grade: from 0
     void AddMaterials();
-    void SendTryOfRun(); // in an automatic run the request is sent at once, without the animation of a single try
-    void EndAutoUpgrade();
     std::string WhyTooDear() const; // why the player can't pay; empty if he can
-    void Prepare();                 // starts the animation, after which the request is sent
-    void Interrupt();               // stops that, since the player has chosen something else
+    void SendGrowth();
+    void Prepare(std::function<void()> send); // plays the animation of a single try, then sends its request
+    Routine ProgressFunc(std::function<void()> send);
+    void HidePreparation();
+    void Interrupt(); // stops the animation, since the player has chosen something else
     void ShowResult(int result);
     void HideResult();
     void LeaveGrown();                       // removes a fully grown tablet from the page, but still shows its name
-    Routine ProgressFunc();                  // plays the animation, then sends the request
-    Routine UpgradeCoroutine(int result);    // shows the result of a try, and continues an automatic run
-    Routine UpgradeCloseProcess(int result); // shows the last result, and lets the player choose again
+    Routine UpgradeCoroutine(int result);    // shows the result of a try for a moment
+    Routine UpgradeCloseProcess(int result); // the same for the last try; then the player can choose again
     Routine EvolutionCoroutine(bool result, int resultIdx);
 
-    RunningRoutine _ProgressFuncCo;
+    RunningRoutine _ProgressFuncCo; // runs while a single try is being prepared
 };

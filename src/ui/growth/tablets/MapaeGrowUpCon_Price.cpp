@@ -20,17 +20,21 @@
 #include "ui/growth/tablets/TabletParts.h"
 #include "world/field/FieldObjectManage.h"
 
-int MapaeGrowUpCon::MaxMapaeUpgradeLevel(int index) const {
+int MapaeGrowUpCon::MaxMapaeUpgradeLevel(int index) {
     const auto* levels = TextDataHolder::GetTextData_MapaeGrowthInfo().m_dicTextData_MapaeGrowupInfo.Find(index);
     return levels ? levels->Count() + 1 : 1;
 }
-bool MapaeGrowUpCon::CanGrowOn(int index) const {
+bool MapaeGrowUpCon::CanGrowOn(int index) {
     const MapaeRef tablet = Tablets::Held(index);
     return tablet && tablet->iMapae_Level < MaxMapaeUpgradeLevel(index);
 }
-bool MapaeGrowUpCon::IsHighRankFullUpgradeMapae(int index) const {
+bool MapaeGrowUpCon::IsFullyGrown(int index) {
+    const MapaeRef tablet = Tablets::Held(index);
+    return tablet && tablet->iMapae_Level > 1 && !CanGrowOn(index); // some tablets can't grow at all
+}
+bool MapaeGrowUpCon::IsHighRankFullUpgradeMapae(int index) {
     const auto* row = Tablets::RowOf(index);
-    return row && Tablets::Held(index) && row->iMapae_Rank >= Limits::LeastTabletToReset && !CanGrowOn(index);
+    return row && row->iMapae_Rank >= Limits::LeastTabletToReset && IsFullyGrown(index);
 }
 const char* MapaeGrowUpCon::WhyNotReset(int index) const {
     const auto* row = Tablets::RowOf(index);
@@ -79,7 +83,8 @@ void MapaeGrowUpCon::AddMaterials() {
         if (const auto* evolution = evolutions.Get(currentMapaeIdx))
             addAll(evolution->iGrowUp_NeedEvolveMaterial, evolution->iGrowUp_NeedEvolveMaterialValue);
     } else if (CanGrowOn(currentMapaeIdx)) {
-        if (const auto* next = Tablets::GrownRow(currentMapaeIdx, currentMapaeLevel + 1))
+        const int level = Tablets::Held(currentMapaeIdx)->iMapae_Level;
+        if (const auto* next = Tablets::GrownRow(currentMapaeIdx, level + 1))
             addAll(next->iGrowUp_RequiredMaterial, next->iGrowUp_RequiredValue);
     }
 }
@@ -108,10 +113,8 @@ void MapaeGrowUpCon::PreviewStats() {
         }
     };
     if (WorkHere() == Work::BeginAnew || IsHighRankFullUpgradeMapae(currentMapaeIdx))
-        return preview(row->iMapae_Stat, row->iMapae_StatValue); // at level 1 the tablet has the stats of its own row
-                                                                 // again
-    const auto* next = Tablets::GrownRow(currentMapaeIdx, currentMapaeLevel + 1);
-    if (next && tablet->iMapae_Level < MaxMapaeUpgradeLevel(currentMapaeIdx))
+        return preview(row->iMapae_Stat, row->iMapae_StatValue); // the stats of level 1
+    if (const auto* next = Tablets::GrownRow(currentMapaeIdx, tablet->iMapae_Level + 1))
         preview(next->iMapae_Stat, next->iMapae_StatValue);
 }
 int MapaeGrowUpCon::BonusPercent(const MapaeData& tablet) const {
@@ -130,7 +133,7 @@ void MapaeGrowUpCon::SetEffText() {
             if (!after) {
                 Log::Error(
                     "마패 성장 시 주어지는 스탯에 현재 마패 스탯이 없음. 현재 마패 인덱스: {}, 레벨: {}, 없는 스탯: {}",
-                    currentMapaeIdx, currentMapaeLevel, EnumName(Item_Option{stat}));
+                    currentMapaeIdx, tablet->iMapae_Level, EnumName(Item_Option{stat}));
                 continue;
             }
             const int more = TruncateToInt<int>(static_cast<float>(bonus) / 100.f * static_cast<float>(*after));

@@ -27,7 +27,7 @@
 #include "ui/hud/dialogs/CostDialogs.h"
 
 namespace {
-constexpr float EffectTime = 0.9f;
+constexpr float EffectTime = 0.9f; // for how many seconds a result is shown
 } // namespace
 
 std::string MapaeGrowUpCon::WhyTooDear() const {
@@ -77,42 +77,31 @@ void MapaeGrowUpCon::ClickSkip() {
     ShowPart(Obj_CheckMark, bSkip);
 }
 void MapaeGrowUpCon::ClickConfirmUpgrade() {
-    if (isUpgrade) return;
-    if (bIsAutoUpgrade) return SendTryOfRun();
-    isUpgrade = true;
-    Prepare();
+    Prepare([this] { SendGrowth(); });
 }
-void MapaeGrowUpCon::SendTryOfRun() {
-    Requests::Ask(
-        *this, [this] { Game().networkMain->MapaeGrowUp(TabletGrowth::Grow, currentMapaeIdx, currentStationIdx); },
-        [this](RequestEnd how) {
-            if (how != RequestEnd::Answered) AutoGrowUp->Close();
-        });
+void MapaeGrowUpCon::SendGrowth() {
+    Game().networkMain->MapaeGrowUp(TabletGrowth::Grow, currentMapaeIdx, currentStationIdx);
 }
-void MapaeGrowUpCon::Prepare() {
-    Stop(_ProgressFuncCo);
+void MapaeGrowUpCon::Prepare(std::function<void()> send) {
+    if (_ProgressFuncCo.IsRunning()) return; // pressed twice
     ShowPart(Obj_ReadyEff, true);
-    Start(_ProgressFuncCo, ProgressFunc());
+    Start(_ProgressFuncCo, ProgressFunc(std::move(send)));
 }
-Routine MapaeGrowUpCon::ProgressFunc() {
+Routine MapaeGrowUpCon::ProgressFunc(std::function<void()> send) {
     co_await Tablets::Work(Obj_ReadyEnergyEff);
-    if (isRevolution)
-        Game().networkMain->MapaeEvolution(currentMapaeIdx, list_MapaeMaterialsIdx, currentStationIdx);
-    else
-        Game().networkMain->MapaeGrowUp(TabletGrowth::Grow, currentMapaeIdx, currentStationIdx);
-    isUpgrade = isRevolution = false;
+    HidePreparation();
+    send();
+}
+void MapaeGrowUpCon::HidePreparation() {
     ShowPart(Obj_ReadyEff, false);
     ShowPart(Obj_ReadyEnergyEff, false);
 }
 void MapaeGrowUpCon::StopUpgrade() {
-    if (!isUpgrade && !isRevolution) return;
-    isUpgrade = isRevolution = false;
-    ShowPart(Obj_ReadyEnergyEff, false);
-    ShowPart(Obj_ReadyEff, false);
     Stop(_ProgressFuncCo);
+    HidePreparation();
 }
 void MapaeGrowUpCon::Interrupt() {
-    if (!isUpgrade) return;
+    if (!_ProgressFuncCo.IsRunning()) return;
     StopUpgrade();
     ToastWords("MapaeGrowUpCon.ProgressFunc.1029.68");
 }
@@ -148,32 +137,31 @@ void MapaeGrowUpCon::BeginEvolution(const _TextData_StationInfo& station) {
     ShowPart(Obj_EffectMask, false);
 }
 void MapaeGrowUpCon::ClickConfirmEvolution() {
-    isRevolution = true;
-    Prepare();
+    Prepare([this] { Game().networkMain->MapaeEvolution(currentMapaeIdx, list_MapaeMaterialsIdx, currentStationIdx); });
 }
 
 // --- Growing by itself
 
-void MapaeGrowUpCon::EndAutoUpgrade() {
-    bIsAutoUpgrade = false;
-    AutoGrowUp->Close();
-    ListTablets();
-}
-void MapaeGrowUpCon::AutoUpgradeWithDelay() {
-    const bool wasStopped = !IsShown(AutoGrowUp);
-    if (wasStopped || !CheckCanUpgrade() || !CanGrowOn(currentMapaeIdx)) return EndAutoUpgrade();
-    if (bIsAutoUpgrade) ClickConfirmUpgrade();
-}
 void MapaeGrowUpCon::ClickAutoUpgrade() {
-    if (!CheckCanUpgrade()) return EndAutoUpgrade();
-    if (!CanGrowOn(currentMapaeIdx)) {
-        if (!bIsAutoUpgrade) ToastWords("MapaeGrowUpCon.ClickUpgrade.869.64");
-        return EndAutoUpgrade();
-    }
-    if (bIsAutoUpgrade) return ClickConfirmUpgrade();
+    if (!CheckCanUpgrade()) return;
+    if (!CanGrowOn(currentMapaeIdx)) return ToastWords("MapaeGrowUpCon.ClickUpgrade.869.64");
     AutoGrowUp->SetMapaeInfo(currentMapaeIdx);
     AutoGrowUp->Open();
     ShowPart(Obj_EffectMask, false);
+}
+void MapaeGrowUpCon::AutoUpgradeWithDelay() {
+    const auto next = [this] {
+        return CheckCanUpgrade() && CanGrowOn(currentMapaeIdx) ? AutoMode::GoOn() : AutoMode::End();
+    };
+    constexpr float rest = 1;
+    run.Start(*this, {.Next = next,
+                      .Send = [this] { SendGrowth(); },
+                      .Pause = EffectTime + rest,
+                      .Ended =
+                          [this] {
+                              AutoGrowUp->Hide();
+                              ListTablets();
+                          }});
 }
 
 // --- Answers
@@ -192,8 +180,8 @@ void MapaeGrowUpCon::HideResult() {
 }
 void MapaeGrowUpCon::SetUpgradeResult(int result) {
     if (!Object().ActiveInHierarchy()) return; // the window was closed meanwhile
-    const bool isDone = result == Grown && Tablets::Held(currentMapaeIdx) && !CanGrowOn(currentMapaeIdx);
-    Start(UpgradeCoroutine(result));
+    const bool isDone = IsFullyGrown(currentMapaeIdx);
+    Start(run.IsRunning() && !isDone ? UpgradeCoroutine(result) : UpgradeCloseProcess(result));
     // A fully grown tablet can't be chosen: the player would be refused while its success is still being shown.
     if (!isDone) SetSelectedMapae(currentMapaeIdx, false);
 }
@@ -204,28 +192,9 @@ void MapaeGrowUpCon::UpgradeConClose(int result) {
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);
 }
 Routine MapaeGrowUpCon::UpgradeCoroutine(int result) {
-    if (!bIsAutoUpgrade) {
-        Start(UpgradeCloseProcess(result));
-        co_return;
-    }
     ShowResult(result);
     co_await Seconds(EffectTime);
     HideResult();
-    Restart(Obj_EquipBgEff);
-    const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
-    if (CanGrowOn(currentMapaeIdx)) {
-        UpgradeMapae->SetRegistMapaeInfo(currentMapaeIdx, true);
-        NameChange(UpgradeMapae->NameText(), Tablets::NameOf(currentMapaeIdx, tablet->iMapae_Level + 1));
-        After("AutoUpgradeWithDelay", 1);
-        co_return;
-    }
-    // The tablet is fully grown, so the automatic run is over.
-    UIManager::instance->SimpleAlarmManager_->Hint(
-        (tablet && result == Grown ? GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.115.68") + " "
-                                   : "") +
-        GameMain::GetAutoTranslate("MapaeGrowUpCon.UpgradeCoroutine.1100.64"));
-    LeaveGrown();
-    Start(UpgradeCloseProcess(result));
 }
 void MapaeGrowUpCon::LeaveGrown() {
     const MapaeRef tablet = Tablets::Held(currentMapaeIdx);
@@ -236,14 +205,16 @@ void MapaeGrowUpCon::LeaveGrown() {
                                                        fmt::format("{} +{}", name, tablet->iMapae_Level - 1)));
 }
 Routine MapaeGrowUpCon::UpgradeCloseProcess(int result) {
-    ShowResult(result);
-    co_await Seconds(EffectTime);
-    HideResult();
+    co_await UpgradeCoroutine(result);
+    if (run.IsRunning() && IsFullyGrown(currentMapaeIdx))
+        UIManager::instance->SimpleAlarmManager_->Hint(
+            GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.115.68") + " " +
+            GameMain::GetAutoTranslate("MapaeGrowUpCon.UpgradeCoroutine.1100.64"));
     // If the player has switched questions off, the next try may be under way already.
     if (IsShown(ConfirmGrowUp)) ConfirmGrowUp->Close();
     if (IsShown(ConfirmEvolution)) ConfirmEvolution->Close();
     AutoGrowUp->Close();
-    if (Tablets::Held(currentMapaeIdx) && !CanGrowOn(currentMapaeIdx))
+    if (IsFullyGrown(currentMapaeIdx))
         LeaveGrown();
     else
         SetSelectedMapae(currentMapaeIdx, true);

@@ -25,7 +25,6 @@ class Tablets {
 public:
     static constexpr int PieceItem = 33004; // the item that stands for the pieces into which tablets are taken apart
     static constexpr int OnePercent = 10'000'000; // a chance of one per cent, as the tables have it
-    static constexpr int FullyGrown = 5;          // the level from which a tablet can evolve
     static constexpr int BestRank = 6;
     enum Goods { Coins = 0, Diamonds = 1, Pieces = 6 }; // kinds of materials in the tables; all other numbers are items
 

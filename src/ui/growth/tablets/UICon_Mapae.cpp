@@ -213,8 +213,7 @@ void UICon_Mapae::ListTablet(const _TextData_MapaeInfo& row) {
 // Tablets of the best grade can't evolve any further.
 bool UICon_Mapae::CanEvolve(const MapaeData& tablet, int rank) const {
     const int index = tablet.iMapae_Index;
-    return rank >= 1 && rank < BestRank && tablet.iMapae_RegistCnt > 0 &&
-           tablet.iMapae_Level >= GrowUpCon->MaxMapaeUpgradeLevel(index) &&
+    return rank >= 1 && rank < BestRank && tablet.iMapae_RegistCnt > 0 && MapaeGrowUpCon::IsFullyGrown(index) &&
            !GrowUpCon->list_MapaeMaterialsIdx.Contains(index) && GrowUpCon->currentMapaeIdx != index;
 }
 
@@ -299,7 +298,7 @@ void UICon_Mapae::OfferSpare(const MapaeData& tablet) {
 void UICon_Mapae::ShowOffer() {
     int grown = 0;
     for (const MapaeRef& tablet : scrapList) {
-        if (tablet->iMapae_Level >= Tablets::FullyGrown) grown += tablet->iMapae_Cnt;
+        if (MapaeGrowUpCon::IsFullyGrown(tablet->iMapae_Index)) grown += tablet->iMapae_Cnt;
         if (const auto* row = Tablets::RowOf(tablet->iMapae_Index))
             scrapPartCnt += row->iMapae_ScrapPart * tablet->iMapae_Cnt;
     }

@@ -26,7 +26,7 @@ public:
     void SetBasicList();                                     // shows the stats of all slots
     void ClickSelectIndex(const Ref<ZodiacStoneIcon>& icon); // chooses the slot of that icon
     void CloseEnchant();
-    bool IsBusy() const { return b_BeingAutoEnchantProgress || autoStopCheck; }
+    bool IsBusy() const { return run != Run::None; }
     void EnchantNetworkResult(int result, int slot, int level);
 
     // --- Presses
@@ -70,9 +70,9 @@ private:
     // --- Tries. Each one goes this way:
     //   1. startEnchant sends it.
     //   2. Its answer is shown for a while: _autoEnchantFuncCo runs.
-    //   3. GoOnOrEnd starts the next try of a run (b_BeingAutoEnchantProgress), or ends the work.
+    //   3. GoOnOrEnd starts the next try of a run, or ends the work.
     // A try by hand locks the input up to its end, or until it is refused (working). A run can be stopped meanwhile;
-    // until the answer to its last try was shown, nothing new begins (autoStopCheck).
+    // until the answer to its last try was shown, nothing new begins.
     void SendOne(); // a single try, by hand
     void ConfirmRun();
     void startAutoEnchant();
@@ -83,6 +83,7 @@ private:
     void ShowRunButton();
     InputLock working;
     RunningRoutine _autoEnchantFuncCo;
-    bool b_BeingAutoEnchantProgress = false, autoStopCheck = false;
+    enum class Run { None, On, Stopping };
+    Run run = Run::None;
     bool bSkipCheck = false; // the player doesn't want to be asked before a try or a run
 };

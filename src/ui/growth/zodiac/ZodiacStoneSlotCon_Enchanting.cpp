@@ -36,7 +36,7 @@ void ZodiacStoneSlotCon::SendOne() {
 }
 void ZodiacStoneSlotCon::startEnchant() {
     if (ChosenSlot() < 0) return working.Release();
-    if (autoStopCheck) return ToastWords("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text");
+    if (run == Run::Stopping) return ToastWords("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text");
     Requests::Ask(
         *this, [this] { Game().networkMain->SendZodiacSlotIndex(ChosenSlot()); },
         [this](RequestEnd how) {
@@ -48,13 +48,13 @@ void ZodiacStoneSlotCon::startEnchant() {
 // --- A run
 
 void ZodiacStoneSlotCon::ShowRunButton() {
-    const bool runs = b_BeingAutoEnchantProgress;
+    const bool runs = run == Run::On;
     Image_Auto->SetSprite(UIManager::instance->GetSprite(runs ? "UI_Btn3" : "UI_Btn2", AtlasType::BundleUIAtlas));
     Text_Auto->SetText(
         Words(runs ? "UI.ZodiacStone.SlotEnchant.AutoButtonStop.Text" : "UI.ZodiacStone.SlotEnchant.AutoButton.Text"));
 }
 void ZodiacStoneSlotCon::ClickAutoEnchant() {
-    if (b_BeingAutoEnchantProgress) return StopRun();
+    if (run == Run::On) return StopRun();
     control_ZodiacStoneEnforce_Multy->selectZodiacStoneSIot_EnchantVIew->Image_ZodiacStone->SetSprite(
         selectZodiacStonSIot->Image_ZodiacStone->GetSprite());
     control_ZodiacStoneEnforce_Multy->Open(bSkipCheck, {this, &ZodiacStoneSlotCon::ConfirmRun},
@@ -74,20 +74,19 @@ void ZodiacStoneSlotCon::ConfirmRun() {
                                            .Title = Words("UI.ZodiacStone.SlotEnchant.CONFIRM_AUTOTITLE")});
 }
 void ZodiacStoneSlotCon::startAutoEnchant() {
-    if (autoStopCheck) {
+    if (run == Run::Stopping) {
         ToastWords("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text");
         control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel = 0;
         return;
     }
-    b_BeingAutoEnchantProgress = true;
+    run = Run::On;
     Button_Enchant->SetInteractable(false);
     Button_Enchant->SetWhyDead(Words("UI.UpgradeCon.Reinforcing"));
     startEnchant();
     ShowRunButton();
 }
 void ZodiacStoneSlotCon::StopRun() {
-    b_BeingAutoEnchantProgress = false;
-    autoStopCheck = true;
+    run = Run::Stopping;
     Button_Enchant->SetInteractable(true);
     ShowRunButton();
 }
@@ -116,7 +115,6 @@ Routine ZodiacStoneSlotCon::NetworkResultAfterBasicEffect(int result, bool hasRi
     ShowPart(Obj_FailEffect, false);
     co_await Seconds(0.5f);
     GoOnOrEnd(level);
-    autoStopCheck = false;
 }
 
 void ZodiacStoneSlotCon::ShowNewLevel(int slot, int level) {
@@ -140,9 +138,9 @@ void ZodiacStoneSlotCon::GoOnOrEnd(int level) {
     int& target = control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel;
     const bool isReached = target > 0 && level >= target;
     const bool canGoOn = CanPay(NextLevel());
-    if (b_BeingAutoEnchantProgress && !isReached && canGoOn) return startEnchant();
+    if (run == Run::On && !isReached && canGoOn) return startEnchant();
     if (IsBusy() && isReached) ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.Success.Text", true);
-    b_BeingAutoEnchantProgress = false;
+    run = Run::None;
     target = 0;
     ShowRunButton();
     Button_Enchant->SetInteractable(canGoOn);
@@ -150,7 +148,7 @@ void ZodiacStoneSlotCon::GoOnOrEnd(int level) {
 void ZodiacStoneSlotCon::CloseEnchant() {
     working.Release();
     Stop(_autoEnchantFuncCo);
-    b_BeingAutoEnchantProgress = autoStopCheck = false;
+    run = Run::None;
     ShowPart(Obj_SuccessEffect, false);
     ShowPart(Obj_FailEffect, false);
     Button_Enchant->SetInteractable(true);

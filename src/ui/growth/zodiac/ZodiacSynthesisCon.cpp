@@ -26,7 +26,6 @@ void ZodiacSynthesisCon::Enabled() {
     Start(SetCool());
 }
 void ZodiacSynthesisCon::Disabled() {
-    bCombine = false;
     if (GameMain::Instance) GiveBackAll(); // without filling the list anew: the next page does that
     ShowPart(Obj_SynthesisEffect, false);
 }

@@ -123,8 +123,7 @@ void ConfirmManager2::ShowBalance() {
 constexpr int MostBought = 10; // the most that can be bought at a time
 void ConfirmManager2::SetBuyCnt(int cnt) {
     iBuyCnt = std::clamp(cnt, 1, MostBought);
-    const int* bought = TextDataHolder::GetTextData_CashShop().dic_LimitItem.Find(SInfo->iCashShop_Index);
-    if (SInfo->iCashShop_LimitCnt > 0 && bought) iBuyCnt = std::min(iBuyCnt, SInfo->iCashShop_LimitCnt - *bought);
+    if (const auto left = TextDataHolder::GetTextData_CashShop().LeftOf(*SInfo)) iBuyCnt = std::min(iBuyCnt, *left);
     if (iBuyCnt < 1) return ConfirmClose();
     const int64_t total = int64_t{EachPrice} * iBuyCnt;
     CashShopCountInput->SetSilently(ToText(iBuyCnt));

@@ -30,9 +30,9 @@ using ButtonKind = enum_DetailButton;
 // Other improvements of equipment than enhancing: forging, elements, options, wristlets.
 static constexpr std::array OtherWork{ButtonKind::DetailButton_ItemReforge, ButtonKind::Upgrade,
                                       ButtonKind::DetailButton_StatChange, ButtonKind::DetailButton_Ring_Enchant};
-// These buttons stand in a second row if there are at least two of them.
-static constexpr std::array SecondRow{ButtonKind::DetailButton_ScrapingItem, ButtonKind::Compare,
-                                      ButtonKind::DetailButton_EquipSujib};
+// What else can be done with an item that the player doesn't want to wear.
+static constexpr std::array SideWork{ButtonKind::DetailButton_ScrapingItem, ButtonKind::Compare,
+                                     ButtonKind::DetailButton_EquipSujib};
 
 // --- The buttons themselves
 
@@ -106,8 +106,6 @@ void ItemDetailCon_Button::Open(OpenType type) {
     if (const auto* shown = _itemDetailCon_Base->itemIcon->itemInfo) _TextData_ItemInfo_New = shown;
     if (!_TextData_ItemInfo_New) return;
     const auto& row = *_TextData_ItemInfo_New;
-    if (auto* bin = Dic_ButtonObject.Find(ButtonKind::DetailButton_DeleteItem); bin && *bin)
-        ShowPart((*bin)->_button, false);
     AddFor(type);
     if (type != OpenType::CSCoupon && row.IsEquipment()) Lst_CurButton.Add(ButtonKind::SetOption);
     if (type != OpenType::CSCoupon && row.iItem_DetailType == ToInt(ItemDetailType::Skill_Book))
@@ -128,7 +126,8 @@ static bool IsBoughtHere(const ::_TextData_ItemInfo_New& row) {
     return store && TextDataHolder::GetTextData_ItemInfo().SellTypeCheck(row.iItem_Index, store->_iShopType);
 }
 
-// Adds the buttons that are useful in the window from which the details were opened.
+// Adds the buttons that are useful in the window from which the details were opened. Within each row they stand in the
+// order in which they are added.
 void ItemDetailCon_Button::AddFor(OpenType type) {
     const auto& item = _itemDetailCon_Base->itemIcon->LiveData;
     const auto addCompare = [this] {
@@ -152,7 +151,7 @@ void ItemDetailCon_Button::AddFor(OpenType type) {
         return addCompare();
     case OpenType::Exchange_Index: return Add({ButtonKind::Show_MarketPrice, ButtonKind::Compare});
     case OpenType::Exchange_Sale:
-        return Add({ButtonKind::Show_MarketPrice, ButtonKind::Compare, ButtonKind::Buy_MarketItem});
+        return Add({ButtonKind::Show_MarketPrice, ButtonKind::Buy_MarketItem, ButtonKind::Compare});
     case OpenType::Exchange_MySale:
         return Add({ButtonKind::Show_MarketPrice, ButtonKind::TakeBackMarketItem, ButtonKind::Compare});
     case OpenType::DoGam: return Add({ButtonKind::DetailButton_Exchange});
@@ -164,27 +163,23 @@ void ItemDetailCon_Button::AddOwned() {
     const auto& row = *_TextData_ItemInfo_New;
     const bool isCollected = IsCollected(row);
     const auto& item = _itemDetailCon_Base->itemIcon->LiveData;
+    Add({ButtonKind::DetailButton_ScrapingItem, ButtonKind::DetailButton_DeleteItem});
+    if (CanCompare()) Add({ButtonKind::Compare});
     switch (static_cast<enum_Item_EquipType>(row.iItem_EquipType)) {
     case enum_Item_EquipType::Equip:
         Add({item && item->bDamage ? ButtonKind::DetailButton_Repair : ButtonKind::DetailButton_Enchant,
-             ButtonKind::DetailButton_ScrapingItem, ButtonKind::DetailButton_Emblem, ButtonKind::Equip,
-             ButtonKind::DetailButton_DeleteItem});
-        // The button is grey, since no collection needs this item; a press says so. If one does, the button is added
-        // last.
-        if (row.iItem_ItemRank > 0 && !isCollected) Add({ButtonKind::DetailButton_EquipSujib});
+             ButtonKind::DetailButton_Emblem, ButtonKind::Equip});
         for (ButtonKind work : OtherWork) Add({work});
         break;
     case enum_Item_EquipType::Consumable:
-        Add({ButtonKind::DetailButton_ScrapingItem, ButtonKind::Use, ButtonKind::DetailButton_DeleteItem});
+        Add({ButtonKind::Use});
         if (row._iMakeMainTab != 0 || row._iMakeSubTab != 0) Add({ButtonKind::DetailButton_Make});
         break;
-    case enum_Item_EquipType::ETC:
-        AddForOtherItem();
-        Add({ButtonKind::DetailButton_ScrapingItem, ButtonKind::DetailButton_DeleteItem});
-        break;
+    case enum_Item_EquipType::ETC: AddForOtherItem(); break;
     }
-    if (CanCompare()) Add({ButtonKind::Compare});
-    if (isCollected) Add({ButtonKind::DetailButton_EquipSujib});
+    // Equipment that no collection needs has the button, too; it is grey then, and a press says why.
+    const bool couldBeCollected = row.IsEquipment() && row.iItem_ItemRank > 0;
+    if (isCollected || couldBeCollected) Add({ButtonKind::DetailButton_EquipSujib});
 }
 
 static ButtonKind UseOfMaterial(int item) {
@@ -247,15 +242,14 @@ void ItemDetailCon_Button::SetButton() {
         if (set) ShowPart(set->_button, false);
     // The page of the item's set is shown, and this button leads back from it.
     const bool showsSet = Lst_CurButton.Contains(ButtonKind::ItemInfo);
-    for (int i = 0; i < Lst_CurButton.Count(); ++i) {
-        ButtonKind kind = Lst_CurButton[i];
+    for (ButtonKind kind : Lst_CurButton) {
         ItemDetailButtonSet* set = Find(kind);
         if (!set || !set->_detailButton_Base->IsObjectActive()) continue;
         if (showsSet && !IsOnSetPage(kind)) continue;
         SceneObject& button = set->_button->Object();
+        if (const Ref<SceneObject> row = RowOf(kind); button.Parent() != row) button.SetParent(row, Keep::Local);
+        button.SetAsLastSibling();
         button.SetActive(true);
-        button.SetSiblingIndex(std::min(i, button.Parent()->ChildCount() - 1));
-        Place(kind, button);
         if (set->_text_Btn) WriteName(*set->_text_Btn, set->_detailButton_Base->GetBtnName());
         ShowUsable(*set);
     }
@@ -266,37 +260,20 @@ void ItemDetailCon_Button::SetButton() {
 static bool IsAmong(std::span<const ButtonKind> kinds, ButtonKind kind) {
     return std::ranges::find(kinds, kind) != kinds.end();
 }
-// Most buttons always stand in the first row. The others can move to another row, so that the first doesn't get too
-// full.
-static bool CanLeaveFirstRow(ButtonKind kind, const ::_TextData_ItemInfo_New& item) {
-    // For a stone this is the main use, so it stays in the first row.
-    if (IsAmong(OtherWork, kind)) return item.IsEquipment();
-    return IsAmong(SecondRow, kind);
-}
-// The row for a button that can leave the first one.
+// Most buttons stand in the first row. So that it doesn't get too full, equipment has a row for other work than
+// enhancing, and what can be done besides has a row of its own if there are at least two such buttons.
 Ref<SceneObject> ItemDetailCon_Button::RowOf(ButtonKind kind) const {
-    if (IsAmong(OtherWork, kind)) return Btn3_Container;
+    if (kind == ButtonKind::DetailButton_DeleteItem && Delete_ButtonObj) return Delete_ButtonObj;
+    if (IsAmong(OtherWork, kind) && _TextData_ItemInfo_New->IsEquipment()) return Btn3_Container;
     const auto type = static_cast<ItemDetailType>(_TextData_ItemInfo_New->iItem_DetailType);
     const bool hasFewButtons =
         type == ItemDetailType::ETC || type == ItemDetailType::Coin || type == ItemDetailType::Event_Event;
-    const auto together = std::ranges::count_if(SecondRow, [&](auto each) { return Lst_CurButton.Contains(each); });
-    return together > 1 && !hasFewButtons ? Btn2_Container : Btn1_Container;
+    const auto besides = std::ranges::count_if(SideWork, [&](auto each) { return Lst_CurButton.Contains(each); });
+    return IsAmong(SideWork, kind) && besides > 1 && !hasFewButtons ? Btn2_Container : Btn1_Container;
 }
-// The page of the item's set has less room. It keeps the comparison, and the buttons that always stand in the first
-// row.
-bool ItemDetailCon_Button::IsOnSetPage(ButtonKind kind) const {
-    return kind == ButtonKind::Compare || !CanLeaveFirstRow(kind, *_TextData_ItemInfo_New);
-}
-void ItemDetailCon_Button::Place(ButtonKind kind, SceneObject& button) {
-    if (!CanLeaveFirstRow(kind, *_TextData_ItemInfo_New)) return;
-    const Ref<SceneObject> row = RowOf(kind);
-    button.SetParent(row, Keep::Local);
-    if (kind == ButtonKind::DetailButton_ScrapingItem)
-        button.SetAsFirstSibling();
-    else if (kind == ButtonKind::Compare && row == Btn2_Container)
-        button.SetSiblingIndex(std::min(1, row->ChildCount() - 1)); // beside the button that takes the item apart
-    else
-        button.SetAsLastSibling();
+// The page of the item's set has less room.
+bool ItemDetailCon_Button::IsOnSetPage(ButtonKind kind) {
+    return kind == ButtonKind::Compare || !(IsAmong(OtherWork, kind) || IsAmong(SideWork, kind));
 }
 
 static bool HasButton(const Ref<SceneObject>& row) {

@@ -64,7 +64,6 @@ private:
     void AddForOtherItem();
     bool CanCompare() const;
     Ref<SceneObject> RowOf(enum_DetailButton kind) const;
-    bool IsOnSetPage(enum_DetailButton kind) const;
-    void Place(enum_DetailButton kind, SceneObject& button);
+    static bool IsOnSetPage(enum_DetailButton kind);
     void SetButtonIcon(const Ref<Button>& obj, const std::string& iconName, Vector2 size, AtlasType atlasType);
 };

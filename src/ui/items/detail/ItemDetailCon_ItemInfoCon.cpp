@@ -175,10 +175,8 @@ void ItemDetailCon_ItemInfoCon::SetText_Common() {
 // --- The lines
 
 void ItemDetailCon_ItemInfoCon::SetText_item_Explain() {
-    // The table's texts contain blanks at which a line can't end; these become ordinary ones. Each sentence has a line
-    // of its own, as two rarely fit into one.
-    const std::string told = TextDataHolder::GetTextData_ItemInfo().GetItemExplian(Row().iItem_Index);
-    const std::string explanation = ReplaceAll(ReplaceAll(told, "\u00A0", " "), ". ", ".\n");
+    // Each sentence has a line of its own, as two rarely fit into one.
+    const std::string explanation = ReplaceAll(Row().GetExplain(), ". ", ".\n");
     Fill(Text_Explain, "UI.Tap.BuffList.Explain", Text_Explain_Value, explanation);
     ShowBoth(Text_Explain, Text_Explain_Value, !explanation.empty());
 }

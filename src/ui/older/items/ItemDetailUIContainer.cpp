@@ -37,7 +37,7 @@ static const bool detailsFollowItems = PlayUIManager::FollowsItems([](const Play
 });
 
 static std::string Explained(const OlderItems::Row& row, int step, const char* effectKey) {
-    std::string text = OlderItems::Explain(row);
+    std::string text = row.GetExplain();
     const std::string stats =
         OlderItems::IsMaterial(row) ? "" : OlderItems::StatsUnder(GameMain::GetAutoTranslate(effectKey), row, step);
     if (!text.empty()) text += "\n\n";

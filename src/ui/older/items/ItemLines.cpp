@@ -20,7 +20,7 @@ std::string DescribeItem(const _TextData_ItemInfo_New& row, int step, const std:
                          const std::string& effectCaption) {
     std::string text;
     const auto add = [&text](const std::string& line) { text += line.empty() ? "" : line + "\n"; };
-    add(OlderItems::Explain(row));
+    add(row.GetExplain());
     add(own);
     add(OlderItems::StatsUnder(effectCaption, row, step));
     return text + OlderItems::RightsOf(row);

@@ -158,11 +158,6 @@ std::string NameOf(const ItemLiveData_New& item) {
     return (row->IsEquipment() && item.reinforcement >= 1 ? "+" + ToText(item.reinforcement) + " " : "") +
            row->strItem_Name;
 }
-// The table has blanks at which lines can't break. Here they become usual ones, since otherwise lines would break
-// inside of words.
-std::string Explain(const Row& row) {
-    return row.strItem_Explain == "0" ? "" : ReplaceAll(row.GetExplain(), "\u00A0", " ");
-}
 std::string StatsOf(const Row& row, int step) {
     constexpr int Plain = 1; // the quality of items in the table
     std::string text;

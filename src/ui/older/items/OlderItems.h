@@ -45,8 +45,7 @@ Dictionary<int, StatSum> CalculateStats(); // by stat
 
 // --- Texts
 std::string NameOf(const ItemLiveData_New& item); // with the enhancement step
-std::string Explain(const Row& row);
-std::string StatsOf(const Row& row, int step); // one line for each stat; empty when the item has none
+std::string StatsOf(const Row& row, int step);    // one line for each stat; empty when the item has none
 // The stats behind the caption, or below it when there are several; empty without any.
 std::string StatsUnder(const std::string& caption, const Row& row, int step);
 std::string RightsOf(const Row& row);    // who can use the item, and whether it can be sold, traded or stored

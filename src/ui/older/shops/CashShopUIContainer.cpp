@@ -63,7 +63,7 @@ void CashShopUIContainer::SetServerTab(bool isOffered) {
     const TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
     const auto canBuy = [&](const _TextData_CashShop& goods) {
         return GachaType{goods.iCashShop_GoodsType} == GachaType::SERVER && IsSoldNow(goods) &&
-               (!goods.HasLimit() || table.dic_LimitItem.Get(goods.iCashShop_Index) < goods.iCashShop_LimitCnt);
+               table.LeftOf(goods) != 0;
     };
     bool isLeft = false;
     for (const auto& [index, goods] : table.m_dicTextData_CashShop) isLeft |= canBuy(*goods);
