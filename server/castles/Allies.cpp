@@ -1,6 +1,8 @@
 #include "server/castles/Allies.h"
 #include "protocol/Castles.h"
 #include "protocol/ClanMarks.h"
+#include "protocol/enums/CastleActions.h"
+#include "protocol/enums/Castles.h"
 #include "server/Feature.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
@@ -53,7 +55,6 @@ const EachSecond answers(Answer);
 } // namespace
 
 void Allies::Tell(Session& session) {
-    enum { CanBeAsked, CanBeTakenBack, HasRefused };
     const Alliances& own = session.Playing->Self->Of<Alliances>();
     SP_CASTLE_ALLIANCE_LIST answer;
     int place = 0;
@@ -63,10 +64,11 @@ void Allies::Tell(Session& session) {
         clan._stGuildName = other.Name;
         clan._stMasterName = other.Master;
         clan._i32SYMBOL = NumberOfMark(MarkOfInvented(other.Name));
-        clan._i32AliianceAleady = CanBeAsked;
-        if (own.AskedAt.contains(other.Unique) || own.Agreed.contains(other.Unique))
-            clan._i32AliianceAleady = CanBeTakenBack;
-        if (own.Refused.contains(other.Unique)) clan._i32AliianceAleady = HasRefused;
+        const bool wasAsked = own.AskedAt.contains(other.Unique) || own.Agreed.contains(other.Unique);
+        const auto state = own.Refused.contains(other.Unique) ? Alliance_RequestType::None
+                           : wasAsked                         ? Alliance_RequestType::Alliance_Request_Cancel
+                                                              : Alliance_RequestType::Alliance_Request;
+        clan._i32AliianceAleady = static_cast<int>(state);
     }
     session.Send(answer);
 }
@@ -96,13 +98,13 @@ void Allies::TellMembers(Session& session, uint32_t clan) {
 }
 
 int Allies::Ask(const GameServer& server, Session& session, uint32_t clan) {
-    enum { WasAsked = 1, CantBeAsked = 2 };
+    using enum CastleAction::SupportRefusal;
     Hero& hero = *session.Playing->Self;
     Alliances& own = hero.Of<Alliances>();
     if (!hero.LeadsClan() || !Holds(server, hero.Of<Siege>()) || own.Refused.contains(clan) ||
         std::ranges::find(Neighbours, clan, &Neighbour::Unique) == std::end(Neighbours))
-        return CantBeAsked;
-    if (own.Agreed.contains(clan) || own.AskedAt.contains(clan)) return WasAsked;
+        return static_cast<int>(CantBeAsked);
+    if (own.Agreed.contains(clan) || own.AskedAt.contains(clan)) return static_cast<int>(IsAskedAlready);
     own.AskedAt[clan] = session.Playing->Clock();
     return SUCCESS;
 }

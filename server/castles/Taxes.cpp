@@ -12,7 +12,6 @@ int PercentSet(const CP_CastleProcess& request, Tax tax) {
     return static_cast<int>(request._i32Value3 >> Bits * static_cast<int>(tax)) & Most;
 }
 int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& request, int64_t& coins, int64_t& gold) {
-    enum { ToClan = 2, ByContribution = 1 };
     Player& player = *session.Playing;
     const int64_t coinsAsked = request._i64Value1, goldAsked = request._i32Value2;
     const bool isAny = coinsAsked >= 0 && goldAsked >= 0 && coinsAsked + goldAsked > 0;
@@ -22,8 +21,8 @@ int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& r
     gold -= goldAsked;
     Clan& clan = *player.Self->OwnClan;
     if (request._i32Type == CastleAction::PayToMembers) {
-        ShareInClan(server, clan, coinsAsked, goldAsked, request._i32Value3 == ByContribution);
-    } else if (request._i32Value3 == ToClan) {
+        ShareInClan(server, clan, coinsAsked, goldAsked, request._i32Value3 == CastleAction::ByContribution);
+    } else if (request._i32Value3 == CastleAction::ToClan) {
         clan.Give({coinsAsked, goldAsked});
     } else {
         GiveMoney(player, coinsAsked);

@@ -136,8 +136,8 @@ static void TakePart(GameServer& server, Session& session, uint32_t start, Cause
     fighter.Clan = ClanInWar(server, hero);
 }
 WayIn ComeToWar(GameServer& server, Session& session, int place) {
-    enum { NotNow = 2, IsThereAlready = 3, OnlyFighters = 4, Later = 1004 }; // the client's numbers for the reasons
-    const auto refuse = [](int why) { return WayIn{.WhyNot = why}; };
+    using enum CastleAction::WayRefusal;
+    const auto refuse = [](CastleAction::WayRefusal why) { return WayIn{.WhyNot = static_cast<int>(why)}; };
     Hero& hero = *session.Playing->Self;
     const Siege& siege = SiegeOf(server, hero);
     const CastleWar& war = WarOn(server, session);
@@ -145,13 +145,13 @@ WayIn ComeToWar(GameServer& server, Session& session, int place) {
     const int side = before != WarFighter::Watches ? before : SideOf(server, hero);
     const bool attacks = side == WarFighter::Attacks;
     if (side == WarFighter::Watches) return refuse(OnlyFighters);
-    if (war.OverAt != 0) return refuse(NotNow);
+    if (war.OverAt != 0) return refuse(TooEarly);
     const bool isLastFight = war.DecidedAt != 0; // defenders can't change their place while the board is fought for
     if (!attacks && isLastFight && IsInCastle(session)) return refuse(Later);
 
     const Cause cause = siege.DeclaredAt == 0 ? Cause::Others : attacks ? Cause::OwnClaim : Cause::OwnCastle;
     const std::optional<uint32_t> start = StartFor(server, war, siege, cause);
-    if (!start) return refuse(NotNow);
+    if (!start) return refuse(TooEarly);
     TakePart(server, session, *start, cause, side);
 
     constexpr int Near = 5; // tiles

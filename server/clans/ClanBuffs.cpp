@@ -3,18 +3,20 @@
 #include "protocol/Clans.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/ClanActions.h"
+#include "protocol/enums/Clans.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Invented.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
+#include "tables/clans/TextData_BangpaBuffInfo.h"
 
 namespace Server {
 
 static constexpr int BuffsAtAuction = 3;
 using Days::Day;
 // The list of techniques for raids of the clan. Only these can be rented.
-static constexpr int OfRaids = 2;
+static constexpr int OfRaids = _TextData_MunpaSpecialBuffInfo::OfRaids;
 
 namespace {
 // The result of the last auction of a buff. Clans that have lost get something, too.
@@ -110,10 +112,12 @@ static void RaiseClanBuff(GameServer& server, Session& session, const CP_MUNPA_B
     const int next = held ? held->Level + 1 : 1;
     const Table::Row* row =
         server.world.ClientTable("MunpaBuffInfo").Find({{"buff", request._i32BuffIndex}, {"level", next}});
-    if (!row || clan.Level < row->Int("clan level")) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    const bool isOfRaids = row && row->Int("list") == OfRaids;
+    const bool mayLearn =
+        row && clan.Level >= row->Int("clan level") && (!isOfRaids || clan.Level >= Limits::ClanLevelOfRaidBuffs);
+    if (!mayLearn) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const bool isInRubies = row->Int("goods") != 0;
     if (!clan.Pay(isInRubies, row->Int("cost"))) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    const bool isOfRaids = row->Int("list") == OfRaids;
     if (held)
         held->Level = next;
     else
@@ -183,15 +187,14 @@ static void ListBids(GameServer&, Session& session, const CP_BANGPA_BUFF_BIDLIST
     session.Send(answer);
 }
 static void DescribeBids(GameServer& server, Session& session, const CP_BANGPA_BUFF_BIDLIST_INFO& request) {
-    constexpr int Open = 2, CanBid = 1, CanWithdraw = 2;
     SP_BANGPA_BUFF_BIDLIST_INFO answer;
     BangPaBuff_BidList_Info& info = answer.st_BidListInfo;
-    info._i32LockState = Open;
+    info._i32LockState = static_cast<int>(AuctionState::UnLock);
     for (const auto& clan : server.accounts.Clans) info._i32BidUserCnt += clan->Bids.contains(request._i32BuffIndex);
     const auto& own = session.Playing->Self->OwnClan;
     const bool hasBid = own && own->Bids.contains(request._i32BuffIndex);
     info._ui32Buff_Bidbond = hasBid ? own->Bids.at(request._i32BuffIndex) : 0;
-    info._i32BidUsable = hasBid ? CanWithdraw : CanBid;
+    info._i32BidUsable = static_cast<int>(hasBid ? BuffBuy_State::Bid_Cancel : BuffBuy_State::Bid);
     info._ui32RemainTime = Days::StartForClans(Days::OfClans(server.Clock()) + 1) - server.Clock();
     session.Send(answer);
 }
@@ -209,7 +212,6 @@ static bool WithdrawBid(Clan& clan, int buff) {
     return true;
 }
 static void BidForBuff(GameServer& server, Session& session, const CP_BANGPA_BUFF_BID& request) {
-    constexpr int Accepted = 1, Refused = ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     const Hero& hero = *session.Playing->Self;
     const int buff = request._i32BuffIndex;
     bool isDone = false;
@@ -219,7 +221,7 @@ static void BidForBuff(GameServer& server, Session& session, const CP_BANGPA_BUF
     }
     SP_BANGPA_BUFF_BID answer;
     answer.iType = request._i32Type;
-    session.Send(answer, isDone ? Accepted : Refused);
+    session.Send(answer, isDone ? answer.Accepted : int{ENUM_ALL_ERROR_MUNPA_ERROR_MONEY});
     if (!isDone) return;
     session.Send(hero.OwnClan->Treasury());
     ListBids(server, session, {});

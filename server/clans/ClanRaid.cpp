@@ -127,7 +127,6 @@ int WhyNotJoin(GameServer& server, Session& session, std::pair<int, int> raid, c
     return hasWon ? int{ENUM_ALL_ERROR_DUNGEON_ERROR_COUNT} : Places::ReasonNotToEnter(server, session, place);
 }
 void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& request) {
-    constexpr int HasLeft = 1, IsKnown = 1;
     Hero& hero = *session.Playing->Self;
     const auto type = RaidProcess_Type{request._i32Type};
     const bool isAnyMeant = type != RaidProcess_Type::Summon && request._i32Raiddiff == 0;
@@ -154,8 +153,8 @@ void Raid(GameServer& server, Session& session, const CP_MUNPA_RAID_PROCESS& req
         // the visit ends together with the raid
         return Places::EndVisitIn(server, hero, static_cast<int>(answer._ui32RemainTime));
     }
-    case RaidProcess_Type::Exit: session.Send(answer, HasLeft); return Places::LeavePlace(server, session);
-    case RaidProcess_Type::Summon_Check: return session.Send(answer, IsKnown);
+    case RaidProcess_Type::Exit: session.Send(answer, answer.HasLeft); return Places::LeavePlace(server, session);
+    case RaidProcess_Type::Summon_Check: return session.Send(answer, answer.IsRunning);
     default: return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     }
 }

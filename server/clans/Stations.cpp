@@ -2,6 +2,7 @@
 // most gets it for the next season. All others get their money back. At the end of a season each station brings its
 // clan money, which the master shares out.
 #include "protocol/Clans.h"
+#include "protocol/enums/Hud.h"
 #include "protocol/enums/Network.h"
 #include "server/Days.h"
 #include "server/Feature.h"
@@ -213,7 +214,6 @@ void TakeGift(GameServer& server, Session& session, const CP_STATION_OBLATION& r
 }
 
 void ShareOut(GameServer& server, Session& session, const CP_STATION_DISTRIBUTION& request) {
-    constexpr int ToMaster = 0;
     Hero& hero = *session.Playing->Self;
     Share& share = hero.Of<Share>();
     SP_STATION_DISTRIBUTION answer;
@@ -222,7 +222,8 @@ void ShareOut(GameServer& server, Session& session, const CP_STATION_DISTRIBUTIO
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const int64_t coins = std::exchange(share.Coins, 0);
     const int rubies = std::exchange(share.Rubies, 0);
-    const int parts = request._i32DistributionType == ToMaster ? 1 : hero.OwnClan->Members.Count();
+    const int parts =
+        PrepareSet{request._i32DistributionType} == PrepareSet::Master ? 1 : hero.OwnClan->Members.Count();
     answer._i64Yepjeon = coins / parts;
     answer._i32Diamond = rubies / parts;
     if (parts == 1) {

@@ -170,11 +170,10 @@ static void ReadNote(GameServer& server, Session& session, const CP_Note_Read& r
     if (answer.m_iResult != SUCCESS) ListNotes(server, session, {});
 }
 static void ReadNotes(GameServer&, Session& session, const CP_NOTE_READ_ALOT& request) {
-    constexpr int All = 1; // a result that tells the client that all notes of the request were read
     for (uint32_t id : request.m_NoteUnique)
         if (Letter* note = Find(session.Playing->Self->Notes, id)) note->IsRead = true;
     SP_Note_Read answer;
-    session.Send(answer, All);
+    session.Send(answer, answer.All);
 }
 
 static void DeleteNote(GameServer&, Session& session, const CP_NoteDel& request) {

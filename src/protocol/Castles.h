@@ -208,7 +208,7 @@ struct CastleAllianceInfo {
     WText<21> _stGuildName;
     WText<21> _stMasterName;
     int _i32SYMBOL = 0;         // the clan's mark as one number, see ClanMarks.h
-    int _i32AliianceAleady = 0; // 0: can be asked for support; 1: was asked, which can be taken back; 2: has refused
+    int _i32AliianceAleady = 0; // an Alliance_RequestType: whether it can be asked for support
 };
 
 struct CastleAllianceMember {

@@ -488,8 +488,9 @@ struct CP_BANGPA_BUFF_BID : PacketRecord<PROTOCOL::CM_BANGPA_BUFF_BID, PROTOCOL:
 };
 
 struct SP_BANGPA_BUFF_BID : PacketRecord<PROTOCOL::SM_BANGPA_BUFF_BID> {
-    int iType = 0; // the BuffBid that is answered
-    int iResult = 0;
+    static constexpr int Accepted = 1;
+    int iType = 0;   // the BuffBid that is answered
+    int iResult = 0; // Accepted, or a result code
 };
 
 struct CP_BANGPA_MISSION_LIST : PacketRecord<PROTOCOL::CM_BANGPA_MISSION_LIST, PROTOCOL::SM_BANGPA_MISSION_LIST> {};
@@ -537,9 +538,10 @@ struct CP_MUNPA_RAID_PROCESS : PacketRecord<PROTOCOL::CM_MUNPA_RAID_PROCESS, PRO
 struct SP_BANGPA_RAID_PROCESS : PacketRecord<PROTOCOL::SM_MUNPA_RAID_PROCESS> {
     int _i32BossIndex = 0;
     int _i32Raiddiff = 0;
-    int _i32Type = 0; // as in the request
-    int _i32Result = 0;
-    uint32_t _ui32RemainTime = 0; // seconds until the raid ends
+    enum : int { HasLeft = 1, IsRunning = 1 }; // success for RaidProcess_Type::Exit, and for Summon_Check
+    int _i32Type = 0;                          // as in the request
+    int _i32Result = 0;                        // one of these values, or a result code
+    uint32_t _ui32RemainTime = 0;              // seconds until the raid ends
 };
 
 struct SP_BANGPA_RAID_MESSAGE : PacketRecord<PROTOCOL::SM_BANGPA_RAID_MESSAGE> {

@@ -42,6 +42,8 @@ TEST(WordsTest, LimitsInTextsAreThoseThatHold) {
         {"UI.YUTNORI.GET_CHALLENGE_COUNT_CONTENT", Limits::YutThrows},
         {"UI.MUNPA_RAID_BUFF.RENT", Limits::RentDays},
         {"UI.MUNPA_RAID_BUFF.WARRNIG", Limits::RentDays},
+        {"MunpaBuffInfoCon.ClickTab.92.64", Limits::ClanLevelOfRaidBuffs},
+        {"UI.CASTLE_PROCLAMATION.LEVEL_ERROR", Limits::ClanLevelToDeclare},
         {"UI.CASTLE.DECLARE.LEAST", Limits::LostOfDeclaration},
         {"UI.SIEGE.DECLARE.LEAST", Limits::LostOfDeclaration},
         {"CastleInfoContainer.ClickChallenge.459.74", Limits::LostOfDeclaration},

@@ -116,8 +116,8 @@ static void OrderDone(int action, int castle) {
 
 // These two kinds of requests have result codes of their own; the table of messages uses the same numbers for other
 // texts.
-enum class SupportRefusal { IsAskedAlready = 1, CantBeAsked = 2 };
-enum class WayRefusal { NoWay = 1, TooEarly = 2, IsThereAlready = 3, OnlyFighters = 4, Later = 1004 };
+using CastleAction::SupportRefusal;
+using CastleAction::WayRefusal;
 static const char* TextOf(SupportRefusal why) {
     switch (why) {
     case SupportRefusal::IsAskedAlready: return "UI.SIEGE.ERROR.MSG.13";

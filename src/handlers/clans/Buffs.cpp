@@ -148,8 +148,8 @@ void ClanPackets::ReceiveBangpaBuffBidListInfo(const SP_BANGPA_BUFF_BIDLIST_INFO
 }
 
 void ClanPackets::ReceiveBangpaBuffBid(const SP_BANGPA_BUFF_BID& packet) {
-    constexpr int Accepted = 1;
-    if (const auto auction = Auction(); auction && packet.iResult != Accepted) auction->Bid_ErrorMsg(packet.iResult);
+    if (const auto auction = Auction(); auction && packet.iResult != packet.Accepted)
+        auction->Bid_ErrorMsg(packet.iResult);
 }
 
 static const Receives<&ClanPackets::ReceiveMunpaBuff, &ClanPackets::ReceiveMunpaBuffAppear,

@@ -86,15 +86,14 @@ static void LeaveRaid() {
 }
 
 void ClanPackets::ReceiveBangpaRaidProcess(const SP_BANGPA_RAID_PROCESS& packet) {
-    // The result for success depends on the request.
-    constexpr int IsCalled = 0, HasJoined = 0, HasLeft = 1, IsRunning = 1;
+    constexpr int IsCalled = 0, HasJoined = 0; // the result for success depends on the request
     const int result = packet._i32Result;
     switch (RaidProcess_Type{packet._i32Type}) {
     case RaidProcess_Type::Summon: return result == IsCalled ? ShowCalledBoss(packet) : RefuseCall(packet);
     case RaidProcess_Type::Join: return result == HasJoined ? BeginRaid(packet) : BangpaRaid_ErrorMsg(result);
-    case RaidProcess_Type::Exit: return result == HasLeft ? LeaveRaid() : BangpaRaid_ErrorMsg(result);
+    case RaidProcess_Type::Exit: return result == packet.HasLeft ? LeaveRaid() : BangpaRaid_ErrorMsg(result);
     case RaidProcess_Type::Summon_Check:
-        if (result == IsRunning) ShowRunningRaid(packet);
+        if (result == packet.IsRunning) ShowRunningRaid(packet);
         return;
     }
 }

@@ -41,12 +41,11 @@ void SocialPackets::ReceiveNoteList(const SP_Note_List& packet) {
 }
 
 void SocialPackets::ReceiveNoteRead(const SP_Note_Read& packet) {
-    constexpr int One = 0, All = 1;
     Mailbox& box = Mailbox::Own();
-    if (packet.m_iResult == One) {
+    if (packet.m_iResult == packet.One) {
         box.Read({packet.m_NoteUnique});
         if (const auto window = MailWindow::Opened()) window->NoteReadResult(packet.m_NoteUnique, packet.m_wszComment);
-    } else if (packet.m_iResult == All) {
+    } else if (packet.m_iResult == packet.All) {
         box.Read(box.AskedNotes);
     } else {
         TellRefusal(packet.m_iResult);

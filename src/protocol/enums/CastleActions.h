@@ -49,7 +49,13 @@ enum : int32_t {
     CampOfAttackers = 7,  // the next number is another camp
     BeforeGate = 10       // the south gate; the next numbers are the east and the north gate
 };
-// Why the server refuses something at a castle. The numbers are those of the table of error messages.
+// How taxes are paid out: the last value of PayToOne, and that of PayToMembers.
+enum : uint32_t { ToMaster = 1, ToClan = 2 };
+enum : uint32_t { Equally = 0, ByContribution = 1 };
+// Results of Move and ComeBack, and of AskForSupport.
+enum class WayRefusal : int32_t { NoWay = 1, TooEarly = 2, IsThereAlready = 3, OnlyFighters = 4, Later = 1004 };
+enum class SupportRefusal : int32_t { IsAskedAlready = 1, CantBeAsked = 2 };
+// Why the server refuses something else at a castle. The numbers are those of the table of error messages.
 enum : int32_t {
     NotHeld = 1401, // the player's clan doesn't hold the castle
     IsHighest = 1402,

@@ -12,6 +12,7 @@ namespace {
 constexpr float LongestShot = 120;
 constexpr int MostAtOnce = 200; // petals, birds and the like in one layer
 
+// In the order of the enumerations FilmLayer::Kind, FigurePose and Facing.
 constexpr const char* kindNames[] = {"picture", "figure", "effect", "drift", "birds", "light", "shade", "words"};
 constexpr const char* poseNames[] = {"Stand", "Walk", "Attack", "Cast", "Hit", "Die", "Gather", "Fish"};
 constexpr const char* sideNames[] = {"Up", "UpLeft", "Left", "DownLeft", "Down", "DownRight", "Right", "UpRight"};
@@ -63,12 +64,12 @@ private:
         const Vector2 from = Pair(entry, ends[0]);
         return {from, ends.Count() > 1 ? Pair(entry, ends[1]) : from};
     }
-    template <size_t Count>
-    int OneOf(const LayoutEntry& entry, const char* const (&names)[Count], const std::string& wanted) {
+    template <typename Value, size_t Count>
+    Value OneOf(const LayoutEntry& entry, const char* const (&names)[Count], const std::string& wanted) {
         for (size_t i = 0; i < Count; ++i)
-            if (wanted == names[i]) return static_cast<int>(i);
+            if (wanted == names[i]) return static_cast<Value>(i);
         Fail(entry, fmt::format("given '{}', which there isn't", wanted));
-        return 0;
+        return {};
     }
 
     FilmShot Shot(const LayoutEntry& entry) {
@@ -82,7 +83,7 @@ private:
     }
     FilmLayer Layer(const LayoutEntry& entry, const FilmShot& shot) {
         FilmLayer layer;
-        layer.Is = static_cast<FilmLayer::Kind>(OneOf(entry, kindNames, entry.Name));
+        layer.Is = OneOf<FilmLayer::Kind>(entry, kindNames, entry.Name);
         layer.Of = entry.Get("of");
         layer.Count = std::clamp(entry.Count, 1, MostAtOnce);
         layer.At = Change(entry, "at", 0);
@@ -106,8 +107,8 @@ private:
         using enum FilmLayer::Kind;
         switch (layer.Is) {
         case Figure:
-            layer.Pose = OneOf(entry, poseNames, entry.Get("pose", "Stand"));
-            layer.Side = OneOf(entry, sideNames, entry.Get("side", "Right"));
+            layer.Pose = OneOf<FigurePose>(entry, poseNames, entry.Get("pose", "Stand"));
+            layer.Side = OneOf<Facing>(entry, sideNames, entry.Get("side", "Right"));
             break;
         case Effect: layer.Shape = Shape(entry, layer.Of); break;
         case Words:
@@ -122,11 +123,11 @@ private:
         default: break;
         }
     }
-    int Shape(const LayoutEntry& entry, const std::string& wanted) {
+    EffectShape Shape(const LayoutEntry& entry, const std::string& wanted) {
         for (const NamedValue& each : MembersOf(EffectShape()))
-            if (wanted == each.Name) return each.Value;
+            if (wanted == each.Name) return static_cast<EffectShape>(each.Value);
         Fail(entry, fmt::format("given '{}', which there isn't", wanted));
-        return 0;
+        return {};
     }
 
     const std::string& name;
@@ -140,13 +141,12 @@ float Film::Length() const {
     return length;
 }
 
-const FilmShot* Film::ShotAt(float time, float& since) const {
-    since = time;
+Film::Moment Film::At(float time) const {
     for (const FilmShot& shot : Shots) {
-        if (since < shot.Length) return &shot;
-        since -= shot.Length;
+        if (time < shot.Length) return {&shot, time};
+        time -= shot.Length;
     }
-    return nullptr;
+    return {};
 }
 
 std::shared_ptr<const Film> Film::Read(std::string_view text, const std::string& name) {

@@ -25,7 +25,9 @@
 #include "engine/Math.h"
 
 class TextLayout;
-struct LayoutEntry;
+enum class EffectShape;
+enum class Facing;
+enum class FigurePose;
 
 struct FilmChange {
     Vector2 From, To;
@@ -37,9 +39,11 @@ struct FilmLayer {
     Kind Is{};
     std::string Of, Text, Key;
     int Count = 1;
-    int Pose = 0, Side = 0; // for a figure: values of FigurePose and Facing
-    int Shape = 0;          // for an effect: a value of EffectShape
+    // For a figure.
+    FigurePose Pose{};
+    Facing Side{};
     bool Rides = false;
+    EffectShape Shape{}; // for an effect
     FilmChange At, Zoom, Alpha, Turn, Move;
     Vector2 Size;
     Color Tint;
@@ -57,8 +61,11 @@ struct Film {
     std::vector<FilmShot> Shots;
 
     float Length() const;
-    // The shot that is shown at that time, and for how many seconds it has been shown. Null after the end.
-    const FilmShot* ShotAt(float time, float& since) const;
+    struct Moment {
+        const FilmShot* Shot = nullptr; // null after the end of the film
+        float Since = 0;                // for how many seconds the shot has been shown
+    };
+    Moment At(float time) const;
 
     // Null if the text isn't a film or contains a mistake, which is written to the log.
     static std::shared_ptr<const Film> Read(std::string_view text, const std::string& name);

@@ -114,13 +114,12 @@ private:
         // frame.
         const float largest = std::max(layer.Zoom.From.X, layer.Zoom.To.X);
         if (zoom != largest) painter.Scale({zoom / largest, zoom / largest});
-        DrawFigure(painter, look, {0, 0}, static_cast<Facing>(layer.Side), static_cast<FigurePose>(layer.Pose),
-                   layer.Beat * time, largest * unit, tint);
+        DrawFigure(painter, look, {0, 0}, layer.Side, layer.Pose, layer.Beat * time, largest * unit, tint);
     }
     void DrawShape() {
         const float rounds = layer.Beat * time;
         DrawEffect(painter,
-                   {.Shape = static_cast<EffectShape>(layer.Shape),
+                   {.Shape = layer.Shape,
                     .Tint = tint,
                     .Part = layer.Beat > 0 ? rounds - std::floor(rounds) : part,
                     .Time = time,
@@ -233,8 +232,7 @@ void FilmPlayer::Draw(Painter& painter, Vector2 size) {
     painter.FillBox({0, 0, size.X, size.Y}, Color::Black);
     painter.Clip({corner.X, corner.Y, shown.X, shown.Y});
     painter.Translate(size / 2);
-    float since = 0;
-    if (const FilmShot* shot = film ? film->ShotAt(time, since) : nullptr)
+    if (const auto [shot, since] = film ? film->At(time) : Film::Moment(); shot)
         DrawShot(painter, *shot, since, unit, film->Bars);
     painter.Restore();
 }

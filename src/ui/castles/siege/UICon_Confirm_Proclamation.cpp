@@ -7,6 +7,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
@@ -43,9 +44,8 @@ int64_t UICon_Confirm_Proclamation::Price() const {
 // The text key of the reason why the clan can't declare war; null if it can. affordable: how many declarations it can
 // pay for.
 static const char* WhyNotDeclare(int affordable) {
-    constexpr int LeastLevel = 2;
     if (affordable < 1) return "UI.CASTLE_PROCLAMATION.COIN_ERROR";
-    return Game().munpa_Level < LeastLevel ? "UI.CASTLE_PROCLAMATION.LEVEL_ERROR" : nullptr;
+    return Game().munpa_Level < Limits::ClanLevelToDeclare ? "UI.CASTLE_PROCLAMATION.LEVEL_ERROR" : nullptr;
 }
 void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount) {
     constexpr int64_t MostPaid = std::numeric_limits<int>::max(); // the highest amount that fits into a request
