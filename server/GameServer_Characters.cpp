@@ -75,7 +75,7 @@ static void Make(GameServer& server, Session& session, Account& account, const C
     answer.iCharUnique = hero->Unique;
 }
 static void Restore(Hero* hero, uint32_t now, SP_CharCreate& answer) {
-    if (!hero || hero->DeletedAt <= now) answer.iResult = DeletionAnswer::TooLate;
+    if (!hero || hero->DeletedAt <= now) answer.iResult = RestoreAnswer::TooLate;
     if (answer.iResult == 0) hero->DeletedAt = 0;
 }
 void GameServer::CreateCharacter(Session& session, const CP_CharCreate& request) {

@@ -2,6 +2,7 @@
 #include "protocol/Castles.h"
 #include "protocol/ClanMarks.h"
 #include "protocol/enums/CastleActions.h"
+#include "protocol/enums/Castles.h"
 #include "server/Feature.h"
 #include "server/castles/Siege.h"
 #include "server/clans/Clan.h"
@@ -63,10 +64,11 @@ void Allies::Tell(Session& session) {
         clan._stGuildName = other.Name;
         clan._stMasterName = other.Master;
         clan._i32SYMBOL = NumberOfMark(MarkOfInvented(other.Name));
-        clan._i32AliianceAleady = clan.CanBeAsked;
-        if (own.AskedAt.contains(other.Unique) || own.Agreed.contains(other.Unique))
-            clan._i32AliianceAleady = clan.WasAsked;
-        if (own.Refused.contains(other.Unique)) clan._i32AliianceAleady = clan.HasRefused;
+        const bool wasAsked = own.AskedAt.contains(other.Unique) || own.Agreed.contains(other.Unique);
+        const auto state = own.Refused.contains(other.Unique) ? Alliance_RequestType::None
+                           : wasAsked                         ? Alliance_RequestType::Alliance_Request_Cancel
+                                                              : Alliance_RequestType::Alliance_Request;
+        clan._i32AliianceAleady = static_cast<int>(state);
     }
     session.Send(answer);
 }

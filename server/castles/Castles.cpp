@@ -4,6 +4,7 @@
 // set the terms of his own army. The other clans are invented.
 #include "server/castles/Castles.h"
 #include "protocol/Castles.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
@@ -248,8 +249,8 @@ void Declare(GameServer& server, Session& session, const CP_TAVRIN_CASTLE_DECLAR
     Hero& hero = *session.Playing->Self;
     const int64_t price = PriceOfOne(server, request.i32CastleIndex);
     const bool isOpen = CourseOfServer(server, hero).Phase == static_cast<int>(CASTLE_TIME_STATE::CTS_DECLARE_START);
-    const bool mayDeclare = hero.LeadsClan() && hero.OwnClan->Level >= CastleDeclaration::LeastClanLevel;
     SP_TAVRIN_CASTLE_DECLARE answer;
+    const bool mayDeclare = hero.LeadsClan() && hero.OwnClan->Level >= Limits::ClanLevelToDeclare;
     if (!mayDeclare || !isOpen || price <= 0)
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
     else if (request.i32Type == CastleDeclaration::TakeBack)

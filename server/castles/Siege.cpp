@@ -339,11 +339,11 @@ int PlaceIn(const CP_CastleProcess& request) {
 }
 // Brings a player to the castle's map, or to another place on it.
 void GoToCastle(GameServer& server, Session& session, const CP_CastleProcess& request, SP_CastleProcess& answer) {
-    constexpr int CantMove = 1;
     Hero& hero = *session.Playing->Self;
     const bool rises = request._i32Type == CastleAction::ComeBack, moves = request._i32Type == CastleAction::Move;
     // the dead can only come back to life, and the living only move
-    if (session.Playing->IsAlive() == rises) return session.Send(answer, CantMove);
+    if (session.Playing->IsAlive() == rises)
+        return session.Send(answer, static_cast<int>(CastleAction::WayRefusal::NoWay));
     // The same button leads to a strong point if the player has no part in the war for the castle.
     if (moves && hero.Map != CastleMap && SideOf(server, hero) == WarFighter::Watches)
         if (const int point = StrongPoints::FightNow(server, hero)) {

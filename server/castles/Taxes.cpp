@@ -8,7 +8,6 @@
 namespace Server {
 
 int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& request, int64_t& coins, int64_t& gold) {
-    using namespace CastleAction;
     Player& player = *session.Playing;
     const int64_t coinsAsked = request._i64Value1, goldAsked = request._i32Value2;
     const bool isAny = coinsAsked >= 0 && goldAsked >= 0 && coinsAsked + goldAsked > 0;
@@ -17,9 +16,9 @@ int HandOutTaxes(GameServer& server, Session& session, const CP_CastleProcess& r
     coins -= coinsAsked;
     gold -= goldAsked;
     Clan& clan = *player.Self->OwnClan;
-    if (request._i32Type == PayToMembers) {
-        ShareInClan(server, clan, coinsAsked, goldAsked, request._i32Value3 == TaxesFor::MembersByContribution);
-    } else if (request._i32Value3 == TaxesFor::Clan) {
+    if (request._i32Type == CastleAction::PayToMembers) {
+        ShareInClan(server, clan, coinsAsked, goldAsked, request._i32Value3 == CastleAction::ByContribution);
+    } else if (request._i32Value3 == CastleAction::ToClan) {
         clan.Give({coinsAsked, goldAsked});
     } else {
         GiveMoney(player, coinsAsked);

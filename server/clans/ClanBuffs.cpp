@@ -10,13 +10,14 @@
 #include "server/Table.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Membership.h"
+#include "tables/clans/TextData_BangpaBuffInfo.h"
 
 namespace Server {
 
 static constexpr int BuffsAtAuction = 3;
 using Days::Day;
 // The list of techniques for raids of the clan. Only these can be rented.
-static constexpr int OfRaids = 2;
+static constexpr int OfRaids = _TextData_MunpaSpecialBuffInfo::OfRaids;
 
 namespace {
 // The result of the last auction of a buff. Clans that have lost get something, too.
@@ -112,10 +113,12 @@ static void RaiseClanBuff(GameServer& server, Session& session, const CP_MUNPA_B
     const int next = held ? held->Level + 1 : 1;
     const Table::Row* row =
         server.world.ClientTable("MunpaBuffInfo").Find({{"buff", request._i32BuffIndex}, {"level", next}});
-    if (!row || clan.Level < row->Int("clan level")) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    const bool isOfRaids = row && row->Int("list") == OfRaids;
+    const bool mayLearn =
+        row && clan.Level >= row->Int("clan level") && (!isOfRaids || clan.Level >= Limits::ClanLevelOfRaidBuffs);
+    if (!mayLearn) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const bool isInRubies = row->Int("goods") != 0;
     if (!clan.Pay(isInRubies, row->Int("cost"))) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    const bool isOfRaids = row->Int("list") == OfRaids;
     if (held)
         held->Level = next;
     else

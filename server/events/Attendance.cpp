@@ -44,7 +44,6 @@ int LastDay(const List<const Table::Row*>& rewards, bool inARow) {
 }
 
 void Attend(GameServer& server, Session& session, const CP_Attend&) {
-    constexpr int AlreadyCame = 1; // the client's number for this result
     Presence& own = session.Playing->Self->Of<Presence>();
     const List<const Table::Row*> rewards = Rewards(server.world);
     const uint32_t today = Days::OfPlayers(server.Clock());
@@ -56,7 +55,7 @@ void Attend(GameServer& server, Session& session, const CP_Attend&) {
         own.LastDay = today;
     }
     SP_Attend answer;
-    answer.m_iResult = isNew ? SUCCESS : AlreadyCame;
+    answer.m_iResult = isNew ? answer.JustNow : answer.Earlier;
     answer.m_iAttend = own.Days;
     answer.m_iAttend_Continuous = own.InARow;
     for (const Table::Row* reward : rewards) {

@@ -8,7 +8,7 @@
 namespace Server {
 
 struct Bingo {
-    static constexpr int Side = 5, Cells = Side * Side, Lines = 2 * Side + 2;
+    static constexpr int Side = BingoBoard::Side, Cells = BingoBoard::Cells, Lines = BingoBoard::Lines;
     std::array<bool, Cells> Marked{};
     std::array<bool, Lines> Done{};  // lines of this board that are whole
     std::array<bool, Lines> Taken{}; // rewards taken for a total of one, two, three and more bingos on all boards

@@ -1,5 +1,6 @@
 // Events for coming every day: the calendar, whose rewards come without asking, and attendances, whose rewards must be
 // claimed.
+#include "protocol/enums/EventActions.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Mornings.h"
@@ -13,11 +14,8 @@ struct Comings {
     int Days = 2, InRow = 2; // new characters get two days as a gift
     uint32_t Last = 0;       // the day on which the character came last
 };
-// these numbers of days in a row bring another reward
-static constexpr std::array<int, SP_EventList::RewardsInRow> DaysInRow{3, 7, 14, 21, 28};
-// places in SP_EventList::m_AttendRewardInfo
-static constexpr int CalendarDays = SP_EventList::CalendarDays, FirstInRow = CalendarDays,
-                     LaterDays = FirstInRow + SP_EventList::RewardsInRow;
+static constexpr int DaysInRow[]{3, 7, 14, 21, 28}; // these numbers of days in a row bring another reward
+static_assert(std::size(DaysInRow) == CalendarRewards::InRow);
 
 static EventInfo_2 CalendarReward(const GameServer& server, const Session& session, int place) {
     // OfCoins: the second day of each week brings coins, more in later weeks
@@ -35,11 +33,11 @@ static Comings& Come(GameServer& server, Session& session) {
     own.InRow = comesOn ? own.InRow + 1 : 1;
     own.Days = own.Days % Longest + 1;
     own.Last = today;
-    const int ofToday = own.Days <= CalendarDays ? own.Days - 1 : LaterDays;
+    const int ofToday = own.Days <= CalendarRewards::Days ? own.Days - 1 : CalendarRewards::LaterDays;
     GiveEventReward(server, session, CalendarReward(server, session, ofToday));
-    if (const auto reward = std::ranges::find(DaysInRow, own.InRow); reward != DaysInRow.end())
-        GiveEventReward(server, session,
-                        CalendarReward(server, session, FirstInRow + static_cast<int>(reward - DaysInRow.begin())));
+    for (int i = 0; i < static_cast<int>(std::size(DaysInRow)); ++i)
+        if (DaysInRow[i] == own.InRow)
+            GiveEventReward(server, session, CalendarReward(server, session, CalendarRewards::FirstInRow + i));
     return own;
 }
 
@@ -106,16 +104,16 @@ static void TellCalendar(GameServer& server, Session& session, SP_EventList& lis
     const bool isKnown = session.Playing->Self->Of<Comings>().Last == Days::OfPlayers(server.Clock());
     const Comings& own = Come(server, session);
     list.m_AttendInfo = Running(server, EventId::Calendar);
-    list.m_AttendInfo.uEndTime = list.m_AttendInfo.uStartTime + (CalendarDays - 1) * Days::Day;
+    list.m_AttendInfo.uEndTime = list.m_AttendInfo.uStartTime + (CalendarRewards::Days - 1) * Days::Day;
     list.m_AttendInfo.dwProgressInfo = static_cast<uint32_t>(own.InRow);
     list.m_AttendInfo.iVar1 = own.Days;
     list.m_AttendInfo.iVar2 = isKnown; // the client only shows a stamp for a new day
     for (int i = 0; i < list.m_AttendRewardInfo.Count(); ++i) {
         EventInfo_2& reward = list.m_AttendRewardInfo[i];
         reward = CalendarReward(server, session, i);
-        const bool isForDaysInRow = i >= FirstInRow && i < LaterDays;
+        const bool isForDaysInRow = i >= CalendarRewards::FirstInRow && i < CalendarRewards::LaterDays;
         if (!isForDaysInRow) continue;
-        reward.iVar3 = DaysInRow[static_cast<size_t>(i - FirstInRow)];
+        reward.iVar3 = DaysInRow[i - CalendarRewards::FirstInRow];
         reward.bReward = reward.iVar3 <= own.InRow;
     }
 }

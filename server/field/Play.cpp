@@ -4,6 +4,7 @@
 #include "protocol/Items.h"
 #include "protocol/Login.h"
 #include "protocol/Quests.h"
+#include "protocol/WarpPrice.h"
 #include "protocol/World.h"
 #include "protocol/enums/Dungeons.h"
 #include "server/Feature.h"
@@ -36,7 +37,7 @@ static void Warp(GameServer& server, Session& session, const CP_Warp& request) {
     if (warp == server.world.Warps.end() || !server.world.Maps.contains(warp->second.Map) || !player.IsAlive() ||
         IsExiled(*player.Self))
         return session.Send(answer, ENUM_ALL_ERROR_WARP_FAILED_ERROR);
-    const int price = warp->second.Map == player.Self->Map ? 0 : warp->second.Price;
+    const int price = WarpPrice(warp->second.Price, player.Self->Map, warp->second.Map);
     if (player.Self->Money < price) answer.iResult = ENUM_ALL_ERROR_WARP_MONEY_ERROR;
     session.Send(answer);
     if (answer.iResult != SUCCESS) return;

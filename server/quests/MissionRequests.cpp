@@ -35,7 +35,6 @@ void ClaimMission(Session& session, const World& world, int index) {
 namespace {
 // Pays for everything that is done, and adds it up in the answer.
 struct Pays {
-    enum { Coins, Gold, Silver, Exp }; // the places of these in answer._i64RewardValue
     const World& world;
     Player& player;
     SP_ALL_PROCESS_REWARD answer{};
@@ -49,9 +48,9 @@ struct Pays {
         for (const auto& [index, mission] : MissionsOf(world)) {
             if (!CanClaim(*player.Self, mission)) continue;
             Claim(player, world, mission);
-            answer._i64RewardValue[Coins] += mission.CoinsFor(*player.Self);
-            answer._i64RewardValue[Gold] += mission.Gold;
-            answer._i64RewardValue[Silver] += mission.Silver;
+            answer._i64RewardValue[answer.Coins] += mission.CoinsFor(*player.Self);
+            answer._i64RewardValue[answer.Gold] += mission.Gold;
+            answer._i64RewardValue[answer.Silver] += mission.Silver;
             Tell(mission.Reward);
         }
     }
@@ -67,8 +66,8 @@ struct Pays {
                 return;
             }
             isAnyPaid = true;
-            answer._i64RewardValue[Coins] += pay.Coins;
-            answer._i64RewardValue[Exp] += pay.Exp;
+            answer._i64RewardValue[answer.Coins] += pay.Coins;
+            answer._i64RewardValue[answer.Experience] += pay.Exp;
             GiveExp(player, pay.Exp, world);
             Tell(done.Reward);
         }

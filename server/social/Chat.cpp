@@ -18,8 +18,6 @@
 
 namespace Server {
 
-static constexpr int NotHere = 1; // a result: the player to whisper to isn't in the game
-
 // Places that players have shared in the chat. Others can go there for a price.
 struct SharedPlaces {
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // like the lines of the chat that contain them
@@ -45,7 +43,7 @@ static void Whisper(GameServer& server, Session& session, Line line) {
     Session* other = server.SessionOf(speaker.Of<WhisperTarget>().Unique);
     if (!other || other->At != Stage::Playing) {
         SP_Chat_Whisper gone;
-        gone.iResult = NotHere;
+        gone.iResult = gone.NotHere;
         return session.Send(gone);
     }
     Hero& listener = *other->Playing->Self;
@@ -179,7 +177,7 @@ static void FindWhisperTarget(GameServer& server, Session& session, const CP_Cha
     if (!hero || hero == session.Playing->Self)
         answer.iResult = ENUM_ALL_ERROR_NOTE_SEND_USER_NAME;
     else if (!server.SessionOf(hero->Unique))
-        answer.iResult = NotHere;
+        answer.iResult = answer.NotHere;
     else {
         session.Playing->Self->Of<WhisperTarget>().Unique = hero->Unique;
         answer.charUnique = hero->Unique;

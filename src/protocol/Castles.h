@@ -207,9 +207,8 @@ struct CastleAllianceInfo {
     uint32_t _ui32GuildUnique = 0;
     WText<21> _stGuildName;
     WText<21> _stMasterName;
-    int _i32SYMBOL = 0;                                          // the clan's mark as one number, see ClanMarks.h
-    enum : int { CanBeAsked = 0, WasAsked = 1, HasRefused = 2 }; // for support; what was asked can be taken back
-    int _i32AliianceAleady = 0;                                  // one of these
+    int _i32SYMBOL = 0;         // the clan's mark as one number, see ClanMarks.h
+    int _i32AliianceAleady = 0; // an Alliance_RequestType: whether it can be asked for support
 };
 
 struct CastleAllianceMember {

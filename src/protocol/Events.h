@@ -3,6 +3,7 @@
 
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
+#include "protocol/enums/EventActions.h"
 
 namespace PROTOCOL {
 constexpr uint16_t CM_EVENT_LIST = 232;
@@ -170,10 +171,7 @@ struct SP_EventList : PacketRecord<PROTOCOL::SM_EVENT_LIST> {
     WireArray<EventInfo_2, 12> m_AccessSumRewardItemList;
     WireArray<EventInfo_1, 10> m_TodaysBuffList;
     EventInfo_1 m_AttendInfo;
-    // The rewards of the calendar: one for each of its days, then those for coming several days in a row, and a last
-    // one for all later days.
-    static constexpr int CalendarDays = 28, RewardsInRow = 5;
-    WireArray<EventInfo_2, CalendarDays + RewardsInRow + 1> m_AttendRewardInfo;
+    WireArray<EventInfo_2, CalendarRewards::LaterDays + 1> m_AttendRewardInfo;
     EventInfo_1 m_SevenDayMissionInfo;
     WireArray<EventInfo_3, 35> m_SevenDayMission_Reward;
     WireArray<EventInfo_2, 7> m_SevenDayMission_AchieveReward;

@@ -33,16 +33,18 @@ constexpr int LitterOfExile(int sentences) {
 }
 
 // --- Company
-constexpr int PartyMembers = 4;        // as many as SP_Party_MemberInfo has room for
-constexpr int SecondsToAnswer = 10;    // to answer an invitation, an application or a call to a dungeon
-constexpr int SecondsToLeave = 5;      // until the party is led out of a dungeon that it has won
-constexpr int HoursBetweenClans = 24;  // how long somebody who has left or dissolved a clan must wait for the next
-constexpr int ClansOfASort = 20;       // how many allied clans there can be, and how many enemies
-constexpr int ArmoryLevels = 10;       // levels of each of a clan's armories
-constexpr int ClanMissions = 3;        // how many missions a clan can do a day, and how often it can ask for others
-constexpr int ClanGifts = 3;           // gifts of each member to his clan, a day
-constexpr int LevelOfVolunteers = 100; // the least level of those who fight for a castle in another clan's army
-constexpr int LostOfDeclaration = 10;  // percent of the price that a clan loses when it takes a declaration back
+constexpr int PartyMembers = 4;         // as many as SP_Party_MemberInfo has room for
+constexpr int SecondsToAnswer = 10;     // to answer an invitation, an application or a call to a dungeon
+constexpr int SecondsToLeave = 5;       // until the party is led out of a dungeon that it has won
+constexpr int HoursBetweenClans = 24;   // how long somebody who has left or dissolved a clan must wait for the next
+constexpr int ClansOfASort = 20;        // how many allied clans there can be, and how many enemies
+constexpr int ArmoryLevels = 10;        // levels of each of a clan's armories
+constexpr int ClanMissions = 3;         // how many missions a clan can do a day, and how often it can ask for others
+constexpr int ClanGifts = 3;            // gifts of each member to his clan, a day
+constexpr int LevelOfVolunteers = 100;  // the least level of those who fight for a castle in another clan's army
+constexpr int ClanLevelToDeclare = 2;   // the least level of a clan that declares war for a castle
+constexpr int ClanLevelOfRaidBuffs = 8; // the least level of a clan that learns techniques for raids
+constexpr int LostOfDeclaration = 10;   // percent of the price that a clan loses when it takes a declaration back
 
 // --- The market; its fee is in MarketFee.h
 constexpr int MarketLevel = 100; // the market opens at this level, unless Harvolen_LevelLimitInfo names another one

@@ -151,8 +151,8 @@ struct SP_ALL_PROCESS_REWARD : PacketRecord<PROTOCOL::SM_ALL_PROCESS_REWARD> {
     WireArray<uint32_t, 400> _stRewardItemInfo; // the items: each has its number, and from bit 16 on its count
     int _i32RewardProcessType = 0;              // as in the request
     int _i32Padding = 0;
-    // How much the player has got of: coins, gold, silver, experience.
-    WireArray<int64_t, 5> _i64RewardValue;
+    enum : int { Coins, Gold, Silver, Experience };
+    WireArray<int64_t, 5> _i64RewardValue; // how much the player has got of each of these
 };
 
 struct CP_TUTORIAL_SKIP : PacketRecord<PROTOCOL::CM_TUTORIAL_SKIP, PROTOCOL::SM_TUTORIAL_SKIP> {};

@@ -254,8 +254,8 @@ struct CP_Note_Read : PacketRecord<PROTOCOL::CM_NOTE_READ, PROTOCOL::SM_NOTE_REA
 };
 
 struct SP_Note_Read : PacketRecord<PROTOCOL::SM_NOTE_READ> {
-    enum : int { One = 0, All = 1 }; // this note was read, or all notes of the request
-    int m_iResult = 0;               // one of these, or a result code
+    enum : int { One = 0, All = 1 }; // All: all notes of the request were read, and the record contains none
+    int m_iResult = 0;               // one of these values, or a result code
     uint32_t m_NoteUnique = 0;
     WText<301> m_wszComment; // the note's text
     WireGap<2> gap622;
@@ -326,8 +326,9 @@ struct CP_Chat_Whisper : PacketRecord<PROTOCOL::CM_CHAT_WHISPER, PROTOCOL::SM_CH
 };
 
 struct SP_Chat_Whisper : PacketRecord<PROTOCOL::SM_CHAT_WHISPER> {
-    int iResult = 0;
-    uint32_t charUnique = 0; // the number of that player's character
+    enum : int { Found = 0, NotHere = 1 }; // NotHere: he isn't in the game
+    int iResult = 0;                       // one of these values, or a result code
+    uint32_t charUnique = 0;               // the number of that player's character
 };
 
 struct CP_Chat_Notice : PacketRecord<PROTOCOL::CM_CHAT_NOTICE> {

@@ -63,13 +63,12 @@ void CastleOrders::SetTaxes(int castle, int trade, int region, int training) {
     Order(CastleAction::SetTaxes, castle, {.Third = CastleAction::TaxWord(trade, region, training)});
 }
 void CastleOrders::PayTaxes(int castle, Payee payee, int64_t coins, int diamonds) {
-    using namespace CastleAction;
     const auto pay = [&](int action, uint32_t how) { Order(action, castle, {coins, diamonds, how}); };
     switch (payee) {
-    case Payee::Master: return pay(PayToOne, TaxesFor::Master);
-    case Payee::Clan: return pay(PayToOne, TaxesFor::Clan);
-    case Payee::EachAlike: return pay(PayToMembers, TaxesFor::MembersAlike);
-    case Payee::EachByContribution: return pay(PayToMembers, TaxesFor::MembersByContribution);
+    case Payee::Master: return pay(CastleAction::PayToOne, CastleAction::ToMaster);
+    case Payee::Clan: return pay(CastleAction::PayToOne, CastleAction::ToClan);
+    case Payee::EachAlike: return pay(CastleAction::PayToMembers, CastleAction::Equally);
+    case Payee::EachByContribution: return pay(CastleAction::PayToMembers, CastleAction::ByContribution);
     }
 }
 void CastleOrders::RaiseDefender(int castle, int npc) {

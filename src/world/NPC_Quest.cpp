@@ -6,7 +6,6 @@
 #include "game/rules/SiegeRules.h"
 #include "game/texts/TextColours.h"
 #include "map/EffectEndEvent.h"
-#include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/Guess.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -134,7 +133,6 @@ bool IsKnown(int quest) {
 std::string OfferMark(int npc) {
     const GameMain& game = Game();
     const bool isSpecialUnderWay = game.specialQuest && game.specialQuest->bProgress;
-    const bool hasRoom = game.dic_RegistSubQuestData.Count() < Limits::SideQuests;
     for (const auto& [index, quest] : QuestTable().m_dicTextData_QuestInfo_New) {
         const QuestType_New type{quest->iQuest_Type};
         const bool isSpecial = type == QuestType_New::Special;
@@ -146,7 +144,7 @@ std::string OfferMark(int npc) {
         }
         if (quest->iQuest_OfferNpcIdx != npc || !QuestTable().CheckQuestCondition_New(index)) continue;
         if (isSpecial) return "Icon_QuestProcessMark_Special";
-        return hasRoom ? "Icon_QuestProcessMark_Blue" : "";
+        return game.HasRoomForSideQuest() ? "Icon_QuestProcessMark_Blue" : "";
     }
     return {};
 }

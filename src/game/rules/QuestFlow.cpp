@@ -7,6 +7,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/Limits.h"
 #include "protocol/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_Mission.h"
@@ -14,6 +15,10 @@
 #include "world/control/PlayerControl.h"
 
 using QuestInfoRow = _TextData_QuestInfo_New;
+
+bool QuestFlow::HasRoomForSideQuest() const {
+    return Game().dic_RegistSubQuestData.Count() < Limits::SideQuests;
+}
 
 static void Take(const QuestInfo_Main& from, QuestData_Main& to) {
     to.iQuestIndex = from.iQIDX;

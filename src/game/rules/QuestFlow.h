@@ -10,6 +10,7 @@ struct SP_MyQuestInfo;
 class QuestFlow {
 public:
     void SetMyQuestInfo(const SP_MyQuestInfo& _Info); // replaces all quests that were known
+    bool HasRoomForSideQuest() const;                 // whether the player can take one more
     static Handlers<> ClanMissionDone;                // raised when the reward of a clan mission can be taken
     // Called when a day, a week or a month is over (a value of SP_Quest_Init): its missions start again. A new day also
     // brings other missions of the clan (mqidx).

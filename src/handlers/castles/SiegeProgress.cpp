@@ -114,7 +114,10 @@ static void OrderDone(int action, int castle) {
     if (action == CastleAction::Defend || action == CastleAction::DefendInside) TakeSide(castle, false);
 }
 
-using CastleAction::SupportRefusal, CastleAction::WayRefusal;
+// These two kinds of requests have result codes of their own; the table of messages uses the same numbers for other
+// texts.
+using CastleAction::SupportRefusal;
+using CastleAction::WayRefusal;
 static const char* TextOf(SupportRefusal why) {
     switch (why) {
     case SupportRefusal::IsAskedAlready: return "UI.SIEGE.ERROR.MSG.13";

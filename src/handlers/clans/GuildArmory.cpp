@@ -63,22 +63,26 @@ void FollowRank() {
     window->GuildArmoryCon->SetGuildArmoryTabArmoryTab();
 }
 
-// Takes over the state of all armories. Returns whether something has changed.
-bool KeepStates(Armories& known, const SP_GUILD_ARMORY& packet, const Ref<GuildArmoryCon>& page) {
-    bool hasChanged = false;
+struct Changes {
+    bool AreAny = false;
+    List<int> Given; // the armories that have got points
+};
+// Takes over the state of all armories.
+Changes KeepStates(Armories& known, const SP_GUILD_ARMORY& packet, bool isPageShown) {
+    Changes changes;
     std::optional<int> opened; // the first armory that has been opened since the last answer
     for (int i = 0; i < known.Count(); ++i) {
         const stGuildArmory before = known[i], now = WithPointsOfLevel(i, packet._stAmoryList[i]);
         known[i] = now;
         const bool hasGained = now._ui32Point != before._ui32Point;
-        hasChanged |= hasGained || now._i32State != before._i32State || now._i32Level != before._i32Level;
-        if (hasGained && page) page->PointsCame(i);
+        changes.AreAny |= hasGained || now._i32State != before._i32State || now._i32Level != before._i32Level;
+        if (hasGained) changes.Given.Add(i);
         if (!opened && before._i32State == 0 && now._i32State != 0) opened = i;
     }
     FollowRank();
     const bool isMaster = Game().munpa_Class == Master; // the master has opened it himself, so he needn't be told
-    if (page && opened && !isMaster) TellOpened(*opened);
-    return hasChanged;
+    if (isPageShown && opened && !isMaster) TellOpened(*opened);
+    return changes;
 }
 } // namespace
 
@@ -95,10 +99,10 @@ void ClanPackets::ReceiveGuildArmory(const SP_GUILD_ARMORY& packet) {
     std::shared_ptr<Armories>& known = Game()._GuildArmoryList;
     if (!known) known = std::make_shared<Armories>(Armories::Sized(packet._stAmoryList.Count()));
     const auto page = Page();
-    bool hasChanged = true;
+    Changes changes{.AreAny = true};
     if (packet._ui32Type == Request::Open) KeepOpened(*known, packet);
-    if (packet._ui32Type == Request::Tell) hasChanged = KeepStates(*known, packet, page);
-    if (page && hasChanged) page->ReceiveGuildArmoryUpdate();
+    if (packet._ui32Type == Request::Tell) changes = KeepStates(*known, packet, page != nullptr);
+    if (page && changes.AreAny) page->ReceiveGuildArmoryUpdate(changes.Given);
 }
 
 // --- Donations of members

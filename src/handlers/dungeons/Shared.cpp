@@ -14,8 +14,6 @@ Ref<BSUI_DugeonInfo> InDungeon() {
 }
 
 void Talk(const List<int>& lines, Delegate_NpcTalkReceive then) {
-    if (lines.Empty()) return then(0); // without lines, the talk window would stay open and empty
-    NpcTalkUIContainer& talk = *UIManager::instance->NpcTalkUIContainer_;
-    talk.ActiveIfIsDisEnable();
-    talk.NpcTalkStart_Many(lines, std::move(then));
+    if (lines.Empty()) return then(0); // there is no talk that could call it
+    UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Many(lines, std::move(then));
 }

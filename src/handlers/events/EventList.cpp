@@ -85,7 +85,6 @@ void KeepWelcome(AttendType type, const EventInfo_1& event, std::span<const Even
 }
 
 void KeepCalendar(const SP_EventList& packet) {
-    constexpr int FirstInRow = SP_EventList::CalendarDays, EndOfRow = FirstInRow + SP_EventList::RewardsInRow;
     constexpr int LongestCalendar = 366;
     GameMain& game = Game();
     game.eventAttendInfo = CopyOf(packet.m_AttendInfo);
@@ -96,7 +95,7 @@ void KeepCalendar(const SP_EventList& packet) {
         if (!game.dic_event_AttendReward.Contains(day)) game.dic_event_AttendReward.Add(day, calendar.State);
     game.dic_event_Attend = StepsOf(packet.m_AttendRewardInfo);
     for (const auto& [place, step] : game.dic_event_Attend)
-        if (place >= FirstInRow && place < EndOfRow) game.dic_event_Continuity.Add(place, step);
+        if (place >= CalendarRewards::FirstInRow && place < CalendarRewards::LaterDays) game.dic_event_Continuity.Add(place, step);
 }
 
 void KeepSevenDays(const SP_EventList& packet) {

@@ -84,11 +84,10 @@ void LoginPackets::ReceiveCharCreate(const SP_CharCreate& packet) {
         TheLogin().CreateCharManager_->CreateResult(packet.iResult, packet.iCharUnique);
         return;
     }
-    using namespace DeletionAnswer;
     const auto hasFailed = [&packet](int action, int why) { return packet.iType == action && packet.iResult == why; };
-    if (hasFailed(CharacterAction::Delete, IsInClan)) return tell("SYSTEM.CHAR.DELETE.FAIL_MUNPA");
-    if (hasFailed(CharacterAction::Delete, IsLow)) return tell("SYSTEM.CHAR.DELETE.FAIL_LEVEL");
-    if (hasFailed(CharacterAction::Restore, TooLate)) tell("SYSTEM.CHAR.DELETE.FAIL_OLD");
+    if (hasFailed(CharacterAction::Delete, DeletionAnswer::IsInClan)) return tell("SYSTEM.CHAR.DELETE.FAIL_MUNPA");
+    if (hasFailed(CharacterAction::Delete, DeletionAnswer::IsLow)) return tell("SYSTEM.CHAR.DELETE.FAIL_LEVEL");
+    if (hasFailed(CharacterAction::Restore, RestoreAnswer::TooLate)) tell("SYSTEM.CHAR.DELETE.FAIL_OLD");
     SelectCharManager::Reload();
 }
 

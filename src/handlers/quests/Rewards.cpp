@@ -25,15 +25,14 @@ void QuestPackets::ReceiveMyQuestInfo(const SP_MyQuestInfo& packet) {
 
 void QuestPackets::ReceiveAllReward(const SP_ALL_PROCESS_REWARD& packet) {
     if (TellIfRefused(packet._i32Result)) return;
-    enum { Coins, Gold, Silver, Experience }; // the places in _i64RewardValue
     const auto& values = packet._i64RewardValue;
     const auto money = [&](int place) { return static_cast<uint32_t>(values[place]); };
-    dic_rewardGoods = {{enum_CostType::Coin, money(Coins)},
-                       {enum_CostType::Gold, money(Gold)},
-                       {enum_CostType::Silver, money(Silver)}};
+    dic_rewardGoods = {{enum_CostType::Coin, money(packet.Coins)},
+                       {enum_CostType::Gold, money(packet.Gold)},
+                       {enum_CostType::Silver, money(packet.Silver)}};
     if (const auto window = UIManager::instance->Find<UICon_Quest>(enum_UICon::UICon_Quest))
         window->AllReceiveResult(ListOf(packet._stRewardItemInfo), packet._i32RewardProcessType, dic_rewardGoods,
-                                 values[Experience]);
+                                 values[packet.Experience]);
 }
 
 void QuestPackets::ReceiveAchiveReward(const SP_ACHIEVE_REWARD& packet) {

@@ -9,7 +9,7 @@ enum : int32_t {
     Withdraw = 2, // takes the declaration of war back
     Old = 3,      // no longer used
     SetTaxes = 4,
-    PayToOne = 5, // pays the taxes out to the clan or its master: see TaxesFor
+    PayToOne = 5, // pays the taxes out to the clan or its master
     PayToMembers = 6,
 
     ListAllies = 10,
@@ -49,7 +49,13 @@ enum : int32_t {
     CampOfAttackers = 7,  // the next number is another camp
     BeforeGate = 10       // the south gate; the next numbers are the east and the north gate
 };
-// Why the server refuses something at a castle. The numbers are those of the table of error messages.
+// How taxes are paid out: the last value of PayToOne, and that of PayToMembers.
+enum : uint32_t { ToMaster = 1, ToClan = 2 };
+enum : uint32_t { Equally = 0, ByContribution = 1 };
+// Results of Move and ComeBack, and of AskForSupport.
+enum class WayRefusal : int32_t { NoWay = 1, TooEarly = 2, IsThereAlready = 3, OnlyFighters = 4, Later = 1004 };
+enum class SupportRefusal : int32_t { IsAskedAlready = 1, CantBeAsked = 2 };
+// Why the server refuses something else at a castle. The numbers are those of the table of error messages.
 enum : int32_t {
     NotHeld = 1401, // the player's clan doesn't hold the castle
     IsHighest = 1402,
@@ -71,13 +77,6 @@ constexpr int MostTax = 15; // there is no room for more
 constexpr uint32_t TaxWord(int trade, int region, int training) {
     return TradeTax.Of(trade) | RegionTax.Of(region) | TrainingTax.Of(training);
 }
-// To whom taxes are paid out. PayToMembers gives each member the same part, or more to those who have given more.
-namespace TaxesFor {
-enum : uint32_t { Master = 1, Clan = 2, MembersAlike = 0, MembersByContribution = 1 };
-}
-// Two kinds of requests have results of their own, whose numbers mean something else everywhere else.
-enum class SupportRefusal : int32_t { IsAskedAlready = 1, CantBeAsked = 2 }; // AskForSupport
-enum class WayRefusal : int32_t { NoWay = 1, TooEarly = 2, IsThereAlready = 3, OnlyFighters = 4, Later = 1004 };
 constexpr bool IsOnWay(int action) { // whether the action is answered by a WayRefusal
     return action == Move || action == ComeBack;
 }

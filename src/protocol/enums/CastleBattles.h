@@ -8,7 +8,6 @@ constexpr int ServerCastle = 1, CastleOfServers = 2; // the castles' numbers in 
 
 namespace CastleDeclaration {
 enum : int32_t { Pay = 0, TakeBack = 1 };
-constexpr int LeastClanLevel = 2; // clans of a lower level can't declare war
 } // namespace CastleDeclaration
 
 // Whether the client wants to follow the list of clans that have declared war, or no longer.

@@ -3,6 +3,19 @@
 
 #include <cstdint>
 
+// The board of the bingo. A line is a row, a column or one of the two diagonals, and there is a reward for each number
+// of lines up to as many as a board has.
+namespace BingoBoard {
+constexpr int Side = 5, Cells = Side * Side, Lines = 2 * Side + 2;
+} // namespace BingoBoard
+
+// The places in the calendar's list of rewards: one for each of its days, then those for days in a row, and a last one
+// for all later days.
+namespace CalendarRewards {
+constexpr int Days = 28, InRow = 5;
+constexpr int FirstInRow = Days, LaterDays = FirstInRow + InRow;
+} // namespace CalendarRewards
+
 // Claims in CP_Event that are answered with another number. All other claims use their EventAnswer.
 namespace EventClaim {
 enum : int32_t {

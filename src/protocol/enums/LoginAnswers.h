@@ -44,7 +44,14 @@ namespace CharacterAction { // CP_CharCreate
 enum : int32_t { Make = 0, Delete = 1, Restore = 2, DeleteAccount = 100 };
 } // namespace CharacterAction
 
-namespace CreationAnswer { // SP_CharCreate
+// SP_CharCreate, which answers all of these actions.
+namespace DeletionAnswer {
+enum : int32_t { IsInClan = 1, IsLow = 2 }; // IsLow: the character's level is too low
+} // namespace DeletionAnswer
+namespace RestoreAnswer {
+enum : int32_t { TooLate = 1 };
+} // namespace RestoreAnswer
+namespace CreationAnswer {
 enum : int32_t {
     Made = 0,
     NameTaken = 1,
@@ -56,11 +63,3 @@ enum : int32_t {
     NoPlace = 102
 };
 } // namespace CreationAnswer
-namespace DeletionAnswer { // the same record for characters that are deleted or brought back
-enum : int32_t {
-    Done = 0,
-    IsInClan = 1, // why it can't be deleted
-    IsLow = 2,
-    TooLate = 1 // why it can't be brought back
-};
-} // namespace DeletionAnswer

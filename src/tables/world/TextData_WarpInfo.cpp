@@ -1,6 +1,7 @@
 #include "tables/world/TextData_WarpInfo.h"
 
 #include "game/GameMain.h"
+#include "protocol/WarpPrice.h"
 #include "tables/TableReader.h"
 
 TextData_WarpInfo& TextDataHolder::GetTextData_WarpInfo() {
@@ -58,7 +59,7 @@ std::string TextData_WarpInfo::GetLevelOverColor(int iWarpLevel, int iMyLevel) {
 }
 
 int _TextData_WarpInfo::GetCost() const {
-    return iWarp_MapID == Game().MyMapIndex ? 0 : iWarp_Cost;
+    return WarpPrice(iWarp_Cost, Game().MyMapIndex, iWarp_MapID);
 }
 enum_CostType _TextData_WarpInfo::GetCostType() const {
     if (iWarp_CostType >= ToInt(enum_CostType::Coin) && iWarp_CostType <= ToInt(enum_CostType::Gold))

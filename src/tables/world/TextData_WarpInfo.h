@@ -10,7 +10,7 @@ enum class enum_WarpType : int32_t;
 
 class _TextData_WarpInfo {
 public:
-    int GetCost() const; // 0 if the player is already on the map of that place
+    int GetCost() const; // what the player pays from where he is
     enum_CostType GetCostType() const;
     bool HasArrival() const { return WarpCheckPoint != Int3{}; }
 

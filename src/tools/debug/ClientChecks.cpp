@@ -94,7 +94,6 @@ void ClientChecks::TestValue() {
                                              : Ref<NpcTalkUIContainer>();
     if (!talk) return;
     constexpr int Line = 3001;
-    talk->ActiveIfIsDisEnable();
     talk->NpcTalkStart_Many({Line}, [](int) { Game().networkMain->Daily_Dungeon_Out(); });
 }
 

@@ -61,8 +61,7 @@ public:
     bool IsInClan() const;
     void ClickSendChatType(enum_ChatType type);
     void SetInputBtn();
-    // The server's answer whether the player can whisper to somebody. 0: he is in the game; 1: he isn't; others: an
-    // error number.
+    // The server's answer whether the player can whisper to somebody; result: as in SP_Chat_Whisper.
     void GetWhisperUniqueResult(int result, uint32_t unique, const std::string& name);
     // Adds a link to the line that the player is writing.
     void RegistHrf(const std::shared_ptr<Chat_Hrf_Data>& chat_Hrf_Data);

@@ -13,6 +13,7 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/Social.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/chat/Chat_Hrf_Data.h"
@@ -135,12 +136,12 @@ void UICon_Chat::SetInputBtn() {
 }
 
 void UICon_Chat::GetWhisperUniqueResult(int result, uint32_t unique, const std::string& name) {
-    constexpr int Found = 0, NotHere = 1;
-    uWhisperCharUnique = result == Found ? unique : 0;
-    strWhisperName = result == Found ? name : "";
-    if (result == Found)
+    const bool isFound = result == SP_Chat_Whisper::Found;
+    uWhisperCharUnique = isFound ? unique : 0;
+    strWhisperName = isFound ? name : "";
+    if (isFound)
         DropDown_ChatType->SetValue(enum_ChatType_To_DropDown_SendChatType(Channel::Whisper));
-    else if (result == NotHere)
+    else if (result == SP_Chat_Whisper::NotHere)
         ToastWords("SYSTEM.ERROR.NOT.JOIN.USER");
     else
         TextDataHolder::GetTextData_ErrorMsg().UseMsg(result);

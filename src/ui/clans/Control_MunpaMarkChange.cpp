@@ -53,37 +53,30 @@ void Control_MunpaMarkChange::Open() {
         ShowPart(CustomConBtn, !DEFINE_URL::munpa_upload_url.empty() && level->Opens(level->OwnPicture));
     ShowColors();
     UICon::Open();
-    ClickInnerMark(1);
-    TickColor();
+    LetChoose(Step::Symbol);
 }
 void Control_MunpaMarkChange::Close() {
     Reset();
-    isCustom = false;
     UICon::Close();
 }
 // The button says "next", and on the last step "done". While a picture is needed and none is chosen, the button is
 // dark, and a press says so.
 void Control_MunpaMarkChange::ShowConfirm() {
-    SetLit(Btn_Confirm, !IsShown(CustomCon) || IsShown(displayImage));
+    SetLit(Btn_Confirm, step != Step::Picture || IsShown(displayImage));
     enum { GoesOn, Ends };
-    ShowPart(Text_Confirm[GoesOn], !IsShown(MarkConfirmCon));
-    ShowPart(Text_Confirm[Ends], IsShown(MarkConfirmCon));
+    ShowPart(Text_Confirm[GoesOn], step != Step::Whole);
+    ShowPart(Text_Confirm[Ends], step == Step::Whole);
 }
 void Control_MunpaMarkChange::Reset() {
     imagePath.clear();
-    ShowPart(SelectCon, true);
-    ShowPart(SelectMarkCon, true);
-    ShowPart(CustomCon, false);
-    ShowPart(SelectMarkBgCon, false);
-    ShowPart(MarkConfirmCon, false);
+    isCustom = false;
     ShowPart(Obj_SelectColor, false);
     ShowPart(control_ReadyMarks, false);
-    ShowPart(Btn_Back, false);
     ClickShowFlagSample(false);
     UIManager::instance->Select_ListItem(nullptr);
     iCurrentMarkIdx = iCurrentMarkBgIdx = iCurrentMarkColorIdx = iCurrentMarkBgColorIdx = 1;
     Tint();
-    ShowConfirm();
+    GoTo(Step::Symbol);
 }
 void Control_MunpaMarkChange::ShowColors() {
     const auto colors = TextDataHolder::GetTextData_MunpaMarkColorInfo().m_dicTextData_MunpaMarkColorInfo.Values();
@@ -93,7 +86,7 @@ void Control_MunpaMarkChange::ShowColors() {
     });
 }
 void Control_MunpaMarkChange::TickColor() {
-    const int chosen = IsShown(SelectMarkCon) ? iCurrentMarkColorIdx : iCurrentMarkBgColorIdx;
+    const int chosen = step == Step::Border ? iCurrentMarkBgColorIdx : iCurrentMarkColorIdx;
     for (const Ref<ListItem_MunpaMarkColor>& cell : List_Colors)
         if (IsShown(cell) && cell->iIndex == chosen) PutOnto(Obj_SelectColor, cell->Object());
 }
@@ -105,8 +98,9 @@ void Control_MunpaMarkChange::Tint() {
 }
 void Control_MunpaMarkChange::ShowWhole() {
     const int inner = iCurrentMarkIdx - 1, outline = iCurrentMarkBgIdx - 1;
-    ShowPart(Whole, IsShown(SelectCon) && List_MarkInner.Has(inner) && List_MarkOutline.Has(outline));
-    if (!IsShown(Whole)) return;
+    const bool isShown = IsChoosingPart() && List_MarkInner.Has(inner) && List_MarkOutline.Has(outline);
+    ShowPart(Whole, isShown);
+    if (!isShown) return;
     CopyLook(List_MarkInner[inner], Img_WholeInner);
     CopyLook(List_MarkOutline[outline], Img_WholeOutline);
 }
@@ -123,81 +117,57 @@ void Control_MunpaMarkChange::ClickOutlineMark(int index) {
 }
 void Control_MunpaMarkChange::SelectColor(const ListItem_MunpaMarkColor& listItem) {
     PutOnto(Obj_SelectColor, listItem.Object());
-    if (SelectMarkCon->ActiveInHierarchy())
-        iCurrentMarkColorIdx = listItem.iIndex;
-    else if (SelectMarkBgCon->ActiveInHierarchy())
-        iCurrentMarkBgColorIdx = listItem.iIndex;
+    (step == Step::Border ? iCurrentMarkBgColorIdx : iCurrentMarkColorIdx) = listItem.iIndex;
     Tint();
 }
 
 // --- Steps
-Control_MunpaMarkChange::Step Control_MunpaMarkChange::Shown() const {
-    if (IsShown(MarkConfirmCon)) return Step::Whole;
-    if (IsShown(CustomCon)) return Step::Picture;
-    return IsShown(SelectMarkBgCon) ? Step::Border : Step::Symbol;
+
+void Control_MunpaMarkChange::GoTo(Step next) {
+    step = next;
+    ShowPart(SelectCon, IsChoosingPart());
+    ShowPart(SelectMarkCon, next == Step::Symbol);
+    ShowPart(SelectMarkBgCon, next == Step::Border);
+    ShowPart(CustomCon, next == Step::Picture);
+    ShowPart(MarkConfirmCon, next == Step::Whole);
+    ShowPart(Btn_Back, next != Step::Symbol);
+    ShowWhole();
+    ShowConfirm();
+}
+void Control_MunpaMarkChange::LetChoose(Step part) {
+    GoTo(part);
+    TickColor();
+    if (part == Step::Border)
+        ClickOutlineMark(iCurrentMarkBgIdx);
+    else
+        ClickInnerMark(iCurrentMarkIdx);
 }
 
 void Control_MunpaMarkChange::ClickReadyMarks() {
     control_ReadyMarks->Open();
 }
 void Control_MunpaMarkChange::ClickConfirm() {
-    switch (Shown()) {
-    case Step::Whole:
-        if (isCustom)
-            SendPicture();
-        else
-            Game().networkMain->ChangeMunpaSymbol(iCurrentMarkIdx, iCurrentMarkBgIdx, iCurrentMarkColorIdx,
-                                                  iCurrentMarkBgColorIdx);
-        break;
+    switch (step) {
+    case Step::Symbol: iCurrentMarkBgIdx = 1; return LetChoose(Step::Border);
+    case Step::Border: return SetConfirmIcon();
     case Step::Picture:
         isCustom = IsShown(displayImage);
         if (!isCustom) return ToastWords("Control_MunpaMarkChange.ClickConfirm.351.64");
-        ShowPart(CustomCon, false);
-        SetConfirmIcon();
-        break;
-    case Step::Border:
-        ShowPart(SelectCon, false);
-        isCustom = false;
-        SetConfirmIcon();
-        break;
-    case Step::Symbol:
-        ShowPart(SelectMarkCon, false);
-        ShowPart(SelectMarkBgCon, true);
-        TickColor();
-        ClickOutlineMark(1);
-        break;
+        return SetConfirmIcon();
+    case Step::Whole:
+        if (isCustom) return SendPicture();
+        return Game().networkMain->ChangeMunpaSymbol(iCurrentMarkIdx, iCurrentMarkBgIdx, iCurrentMarkColorIdx,
+                                                     iCurrentMarkBgColorIdx);
     }
-    ShowPart(Btn_Back, true);
 }
 void Control_MunpaMarkChange::ClickBack() {
-    const Step left = Shown();
-    ShowPart(MarkConfirmCon, false);
-    ShowConfirm();
-    switch (left) {
-    case Step::Whole:
-        if (isCustom) return ShowPart(CustomCon, true);
-        return GoBackTo(Step::Border);
-    case Step::Picture: Reset(); return GoBackTo(Step::Symbol); // going back discards the picture that he had chosen
-    case Step::Border:
-    case Step::Symbol: return GoBackTo(Step::Symbol);
-    }
-}
-void Control_MunpaMarkChange::GoBackTo(Step part) {
-    const bool isBorder = part == Step::Border;
-    ShowPart(SelectCon, true);
-    ShowPart(SelectMarkCon, !isBorder);
-    ShowPart(SelectMarkBgCon, isBorder);
-    ShowPart(Btn_Back, isBorder); // the symbol is the first step, so there is no way back from it
-    TickColor();
-    if (isBorder)
-        ClickOutlineMark(iCurrentMarkBgIdx);
-    else
-        ClickInnerMark(iCurrentMarkIdx);
+    if (step == Step::Whole && isCustom) return GoTo(Step::Picture);
+    if (step == Step::Whole) return LetChoose(Step::Border);
+    if (step == Step::Picture) Reset(); // going back discards the picture that he had chosen
+    LetChoose(Step::Symbol);
 }
 void Control_MunpaMarkChange::SetConfirmIcon() {
-    ShowPart(MarkConfirmCon, true);
-    ShowConfirm();
-    ShowPart(Whole, false);
+    GoTo(Step::Whole);
     // A player's own picture fills the whole frame; a symbol leaves room for its border.
     const float edge = isCustom ? 20 : 70;
     Img_ConfirmInner->Object().Rectangle()->SetOffsetMin({edge, edge});

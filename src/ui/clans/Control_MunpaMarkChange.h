@@ -61,8 +61,9 @@ private:
     // What the player chooses now. Whole is the last look at the result. A player's own picture replaces Symbol and
     // Border.
     enum class Step { Symbol, Border, Picture, Whole };
-    Step Shown() const;
-    void GoBackTo(Step part); // part: Symbol or Border; what was chosen there stays chosen
+    void GoTo(Step next);      // shows the parts that belong to that step
+    void LetChoose(Step part); // part: Symbol or Border; what was chosen there stays chosen
+    bool IsChoosingPart() const { return step == Step::Symbol || step == Step::Border; }
     void Reset();
     void ShowColors();
     void TickColor(); // frames the chosen colour
@@ -73,11 +74,13 @@ private:
     void SendPicture();
     void ShowConfirm();
 
+    Step step = Step::Symbol;
+
     List<std::string> found;
     int firstFound = 0; // how many of the fitting pictures come before the first one shown
 
     int iCurrentMarkIdx = 1, iCurrentMarkBgIdx = 1; // both are 0 while the mark is a player's own picture
     int iCurrentMarkColorIdx = 1, iCurrentMarkBgColorIdx = 1;
-    bool isCustom = false;
+    bool isCustom = false; // the mark is a player's own picture
     std::string imagePath;
 };

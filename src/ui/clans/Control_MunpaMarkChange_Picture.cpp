@@ -35,13 +35,9 @@ void Control_MunpaMarkChange::ClickCustomImage() {
     Game().networkMain->CustomMunpaSymbolCheck();
 }
 void Control_MunpaMarkChange::CustomAvailableResult() {
-    ShowPart(SelectCon, false);
-    ShowPart(CustomCon, true);
     ShowPart(displayImage, false);
     ShowPart(Obj_InfoText, true);
-    ShowPart(Btn_Back, true);
-    ShowPart(Whole, false);
-    ShowConfirm();
+    GoTo(Step::Picture);
     firstFound = 0;
     ShowFound();
 }

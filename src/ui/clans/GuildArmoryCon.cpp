@@ -62,8 +62,8 @@ void GuildArmoryCon::ClickSubTab(int tab) {
     PaintTabs(Text_SubTab, Obj_SubTabSelected, tab);
     Text_SubTab[0]->SetText(Words("UI.MUNPA.GuildArmory.List"));
     Text_SubTab[1]->SetText(Words("UI.MUNPA.GuildArmory.Benefit"));
-    const bool showsBenefit = tab == ToInt(GuildArmoryTab::ArmoryBenefit);
-    if (tab == 0 || showsBenefit) eCurGuildArmoryTab = GuildArmoryTab{tab};
+    eCurGuildArmoryTab = GuildArmoryTab{tab};
+    const bool showsBenefit = eCurGuildArmoryTab == GuildArmoryTab::ArmoryBenefit;
 
     RectTransform& view = *ScrollRect_GuildArmory->Object().Rectangle();
     view.SetOffsetMax({showsBenefit ? -RoomOfSum : 0, view.OffsetMax().Y});
@@ -81,14 +81,11 @@ void GuildArmoryCon::SetGuildArmoryTabArmoryTab() {
         ShowPart(ListItem_GuildArmorys[i], Armories::LevelsOf(i) != nullptr);
     }
     UpdateContentsPower();
-    if (IsShown(Obj_GuildArmroryAddInven_UI) && bIsGuildArmoryDataUpdated) FollowOthersGift();
 }
-// Somebody else has changed the armory for which the player is choosing items.
-void GuildArmoryCon::FollowOthersGift() {
+void GuildArmoryCon::FollowChange(bool hasGained) {
     InitGuildArmoryAddInvenPercentBar();
     ShowProgress();
-    if (bIsGuildArmoryCurGroupAlermStart) ToastWords("UI.MUNPA.GuildArmory.OtherAddInvenUpdate", true);
-    bIsGuildArmoryCurGroupAlermStart = false;
+    if (hasGained) ToastWords("UI.MUNPA.GuildArmory.OtherAddInvenUpdate", true);
     const bool isFull = Armories::StateOf(iGuildArmoryGroupIndex)._i32Level >= Armories::HighestLevel;
     if (!Object().ActiveInHierarchy() || !isFull) return;
     ToastWords("UI.MUNPA.GuildArmory.AddInvenCurStepMax");
@@ -121,20 +118,18 @@ void GuildArmoryCon::ReceiveGuildArmoryRegistUpdate() {
     StartSendGuildArmoryRepeat();
 }
 
-void GuildArmoryCon::PointsCame(int armory) {
-    if (armory == iGuildArmoryGroupIndex) bIsGuildArmoryCurGroupAlermStart = true;
-}
 void GuildArmoryCon::OpeningRefused() {
     ShowPart(Obj_GuildArmory_Open, true);
 }
 
-void GuildArmoryCon::ReceiveGuildArmoryUpdate() {
+void GuildArmoryCon::ReceiveGuildArmoryUpdate(const List<int>& given) {
     bIsGuildArmoryDataUpdated = true;
-    Start(CoGuildArmoryUpdate());
+    Start(CoGuildArmoryUpdate(given.Contains(iGuildArmoryGroupIndex)));
 }
-Routine GuildArmoryCon::CoGuildArmoryUpdate() {
+Routine GuildArmoryCon::CoGuildArmoryUpdate(bool hasGained) {
     co_await Seconds(0.1f);
     SetGuildArmoryTabArmoryTab();
+    if (IsShown(Obj_GuildArmroryAddInven_UI)) FollowChange(hasGained);
 }
 
 // --- Opening an armory
@@ -172,8 +167,7 @@ void GuildArmoryCon::ShowPriceInMoney(enum_CostType currency, int64_t needed) {
     Image_GuildArmoryOpen_MyCoin->SetSprite(picture);
     Text_GuildArmoryOpen_NeedCoinCount->SetText(Amount(needed));
     PriceLook::ShowPrice(Text_GuildArmoryOpen_MyCoin, Amount(held), held >= needed);
-    bIsGuildArmoryOpenValid = held >= needed;
-    shortage = ClanShortageText(currency, needed, "SYSTEM.ERROR.NotEnoughGoods");
+    shortage = held >= needed ? "" : ClanShortageText(currency, needed, "SYSTEM.ERROR.NotEnoughGoods");
 }
 void GuildArmoryCon::ShowPriceInItems(int64_t needed) {
     constexpr int PaidItem = 5; // the same item pays for every armory
@@ -182,13 +176,13 @@ void GuildArmoryCon::ShowPriceInItems(int64_t needed) {
         icon->SetItemIcon(PaidItem);
     Text_GuildArmoryOpen_NeedItemCount->SetText(Amount(needed));
     PriceLook::ShowPrice(Text_GuildArmoryOpen_MyItemCount, Amount(held), held >= needed);
-    bIsGuildArmoryOpenValid = held >= needed;
-    shortage = ShortageText(TextDataHolder::GetTextData_ItemInfo().GetItemName(PaidItem), needed, held,
-                            "SYSTEM.ERROR.NotEnoughGoods");
+    shortage = held >= needed ? ""
+                              : ShortageText(TextDataHolder::GetTextData_ItemInfo().GetItemName(PaidItem), needed, held,
+                                             "SYSTEM.ERROR.NotEnoughGoods");
 }
 
 void GuildArmoryCon::OnGuildArmoryOpenConfirmButtonClick() {
-    if (!bIsGuildArmoryOpenValid) return GameScreen::Toast(shortage);
+    if (!shortage.empty()) return GameScreen::Toast(shortage);
     Game().networkMain->SendGuildArmory(CP_GUILD_ARMORY::Open, static_cast<uint32_t>(iGuildArmoryGroupIndex));
     CloseOpening();
 }

@@ -24,8 +24,9 @@ public:
     void UpdateContentsPower();        // shows the power and the stats that all armories give together
 
     // --- Answers of the server
-    void ReceiveGuildArmoryUpdate();       // an armory has changed: the page shows it 0.1 seconds later
-    void PointsCame(int armory);           // somebody has given items to that armory; comes before GuildArmoryUpdate
+    // An armory has changed: the page shows it 0.1 seconds later. given: the armories to which somebody has given
+    // items.
+    void ReceiveGuildArmoryUpdate(const List<int>& given);
     void ReceiveGuildArmoryRegistUpdate(); // the player's own gift was accepted: asks for the new state at once
     void OpeningRefused();                 // shows the question again
 
@@ -65,8 +66,7 @@ public:
     Ref<SceneObject> Obj_GuildArmoryOpen_NeedCoin_Root, Obj_GuildArmoryOpen_MyNeedCoin_Root;
     Ref<Image> Image_GuildArmoryOpen_NeedCoin, Image_GuildArmoryOpen_MyCoin;
     Ref<Text> Text_GuildArmoryOpen_NeedCoinCount, Text_GuildArmoryOpen_MyCoin;
-    bool bIsGuildArmoryOpenValid = true; // the price for opening the armory can be paid
-    std::string shortage;                // says what is missing when it can't be paid
+    std::string shortage; // says what is missing to open the armory; empty if the price can be paid
 
     Ref<UICon_ConfirmWin_GuildArmoryBenefit> Obj_GuildArmoryBenefit_Open;
     Ref<UICon_ConfirmWin_GuildArmoryContribution> Obj_GuildArmoryContribution_Open;
@@ -83,14 +83,12 @@ public:
     // The armory's progress in percent, with the chosen items counted; may exceed 100.
     float fGuildArmoryLogicalPercent = 0;
     int iGuildArmoryCosttotal = 0;          // the coins that giving the chosen items costs
-    bool bIsGuildArmoryDataUpdated = false; // the armory has changed while the player chooses items
-    // The change is a gift of somebody else, which the player must be told.
-    bool bIsGuildArmoryCurGroupAlermStart = false;
+    bool bIsGuildArmoryDataUpdated = false; // the armory has changed, and its progress doesn't show that yet
 
 private:
     void StartSendGuildArmoryRepeat();
     Routine CoSendGuildArmoryRepeat();
-    Routine CoGuildArmoryUpdate();
+    Routine CoGuildArmoryUpdate(bool hasGained);
     void SetGuildArmoryOpenUI();
     void ShowPriceInMoney(enum_CostType currency, int64_t needed); // for a price in the clan's money
     void ShowPriceInItems(int64_t needed);                         // for a price in items of the player
@@ -103,8 +101,8 @@ private:
     Routine AnimateSliderValue(float to, float duration);
     void ForgetChosen(); // the points and the price of the chosen items
     void InitGuildArmoryAddInvenPercentBar();
-    void ShowProgress(); // the progress with the chosen items counted
-    void FollowOthersGift();
+    void ShowProgress();               // the progress with the chosen items counted
+    void FollowChange(bool hasGained); // while the player chooses items; hasGained: somebody else has given some
     void SetGuildArmoryCostText();
 
     RunningRoutine asking, _guildArmorySliderTween;

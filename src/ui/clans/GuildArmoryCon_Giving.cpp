@@ -50,7 +50,7 @@ void GuildArmoryCon::CoGuildArmoryAddInvenBGUI_Open() {
 }
 Routine GuildArmoryCon::WaitGuildArmoryAddInvenBGUI_Open() {
     ForgetChosen();
-    bIsGuildArmoryDataUpdated = bIsGuildArmoryCurGroupAlermStart = false;
+    bIsGuildArmoryDataUpdated = false;
     InitGuildArmoryAddInvenPercentBar();
     co_await Seconds(0.2f); // items chosen within this time are counted as well
     ShowPart(Obj_GuildArmroryAddInven_UI, true);

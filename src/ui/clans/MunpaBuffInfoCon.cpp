@@ -12,6 +12,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/Clans.h"
+#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
@@ -62,8 +63,8 @@ void MunpaBuffInfoCon::UpdateMunpaMoney() {
 }
 
 void MunpaBuffInfoCon::ClickTab(int i32Tab) {
-    constexpr int LevelForRaids = 8;
-    const bool isOpen = i32Tab == Everywhere || UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.lv >= LevelForRaids;
+    const int level = UICon_Munpa::Window().MunpaInfoCon->MyMunpaData.lv;
+    const bool isOpen = i32Tab == Everywhere || level >= Limits::ClanLevelOfRaidBuffs;
     if (!isOpen) ToastWords("MunpaBuffInfoCon.ClickTab.92.64");
     _i32CurrentTab = isOpen ? i32Tab : Everywhere;
     iSelectedId = 0;

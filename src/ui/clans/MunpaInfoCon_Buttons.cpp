@@ -26,6 +26,8 @@
 #include "ui/framework/UIManager.h"
 #include "world/field/FieldObjectManage.h"
 
+using NoticeText = decltype(CP_Munpa_Set_Str::strNotice);
+
 // --- Attendance and donations
 
 void MunpaInfoCon::ShowAttendance() {
@@ -96,7 +98,7 @@ void MunpaInfoCon::ClickNoticeClose() {
     ShowPart(Control_ChangeNoticeCon, false);
 }
 void MunpaInfoCon::MupaNoticeChange() {
-    constexpr int Most = WText<300>::MaxLength;
+    constexpr int Most = NoticeText::MaxLength;
     const int length = Utf16Length(InputField_Notice->GetText());
     const std::string count =
         length > Most ? TextColours::RichTextColor(enum_TextColor::Red, ToText(length)) : ToText(length);
@@ -108,12 +110,12 @@ void MunpaInfoCon::Modify_MunpaNotice() {
     if (GameMain::CheckProhibitWords(text, false)) return ToastWords("UI.Mail.System.ForbiddenWord");
     if (text == noticeNow) return ClickNoticeClose();
     if (Game().networkMain->MunpaIntroNotice(CP_Munpa_Set_Str::Notice, text))
-        strTemp = WText<300>(text).Text(); // cut to the length that the server keeps
+        strTemp = NoticeText(text).Text(); // cut to the length that the server keeps
 }
 void MunpaInfoCon::MunpaNoticeModifyResult() {
     GameScreen::Toast(Words("MunpaInfoCon.MunpaNoticeModifyResult.802.56"), true);
     // The player may be typing another notice already.
-    if (WText<300>(InputField_Notice->GetText()).Text() == strTemp) ClickNoticeClose();
+    if (NoticeText(InputField_Notice->GetText()).Text() == strTemp) ClickNoticeClose();
     ShowNotice(strTemp);
 }
 

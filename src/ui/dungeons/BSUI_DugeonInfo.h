@@ -101,11 +101,7 @@ public:
 
     Ref<SceneObject> DungeonCon, BasicTimeCon, ChargeTimeCon, LimitTimeCon, NoPotionsCon, NextButtonCon, RetryButtonCon;
     Ref<Text> Text_BasicTimeT, Text_BasicTime, Text_ChargeTime, Text_LimitTimeT, Text_LimitTime;
-    // The remaining seconds of several countdowns.
-    uint32_t basicRemainT = 0, chargeRemainT = 0, BossRaidRemainT = 0, DPSRemainT = 0, WaveDungeonIdleT = 0;
-    uint32_t endTimeStamp = 0;  // when the time on the tower's floor ends
     uint32_t partyEnd = 0;      // when the time of the party dungeon ends; 0: not known yet
-    int iDailyTimer = 0;        // the time of the daily dungeon in milliseconds
     bool InfinityClear = false; // the tower's floor is won
     Enum_DungeonType DungeonType{};
 
@@ -150,7 +146,6 @@ public:
         Text_ForsakenLand_NextFloor_Left, Text_ForsakenLand_NextFloor_Right, Text_ForsakenLand_Floor;
     Ref<Image> Image_ForsakenLand_Gauge;
     LandButton iClick_ForsakenLand_NextFloorType = RightButton; // the button that was pressed last
-    bool bIsOpenNextMoveBtn_Left = false, bIsOpenNextMoveBtn_Right = false;
 
     double dailyEnd = 0;         // when the daily dungeon ends, in seconds of real time
     int _idleLastShown = -1;     // the last number of waiting seconds that was shown; -1: none yet
@@ -209,6 +204,7 @@ private:
     void MapCheck_ForsakenLand();
 
     bool KnowsDungeon() const; // whether the table of dungeons with a basic time contains this one
+    static bool HasTimeLeft(); // of the basic or the charged time
     void ShowDungeonTime();
     void CountDungeon(void (BSUI_DugeonInfo::*timeOff)());
     void TimeOff();
@@ -236,7 +232,7 @@ private:
     void BossRaidTimeOff();
     void DPSTimeOff();
     void ShowScore();
-    bool ShowCastlePhase();
-    void ArmCastleAlarms();
+    uint32_t ShowCastlePhase();
+    void ArmCastleAlarms(uint32_t left);
     void ShowWorldHuntMessage(const char* key, int coinType);
 };

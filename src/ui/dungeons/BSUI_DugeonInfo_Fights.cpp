@@ -78,17 +78,16 @@ void BSUI_DugeonInfo::DPSDungeonTimeProcess_IDLE() {
 void BSUI_DugeonInfo::DPSDungeonTimeProcess_Progressing() {
     ShowScore();
     if (Game().DPSDungeonState != DamageContest::Fights) return;
-    DPSRemainT = Left(Game().DPSDungeonEndTimeStamp);
     WriteText(Text_LimitTimeT, Words("BSUI_DugeonInfo.DPSDungeonTimeProcess_Progressing.1491.36"));
-    Write(Text_LimitTime, TimeText(DPSRemainT), Color::Red);
+    Write(Text_LimitTime, TimeText(Left(Game().DPSDungeonEndTimeStamp)), Color::Red);
 }
 void BSUI_DugeonInfo::DPSDungeonQuitTimeProcess_Progressing() {
     ShowScore();
-    DPSRemainT = Left(Game().DPSDungeonQuitTimeStamp);
+    const uint32_t left = Left(Game().DPSDungeonQuitTimeStamp);
     WriteText(Text_LimitTimeT, Words("BSUI_DugeonInfo.DPSDungeonQuitTimeProcess_Progressing.1510.36"));
-    Write(Text_LimitTime, TimeText(DPSRemainT), Color::Red);
-    if (DPSRemainT == 0 && _quitZeroShown) return DPSTimeOff();
-    _quitZeroShown = DPSRemainT == 0;
+    Write(Text_LimitTime, TimeText(left), Color::Red);
+    if (left == 0 && _quitZeroShown) return DPSTimeOff();
+    _quitZeroShown = left == 0;
 }
 void BSUI_DugeonInfo::DPSTimeOff() {
     for (const std::string_view timer : contestTimers) CancelDelayed(timer);
@@ -103,8 +102,7 @@ void BSUI_DugeonInfo::Click_DPSDungeon_RankingList() {
 
 void BSUI_DugeonInfo::MapCheck_BossRaidDungeon() {
     Begin(Kind::BossRaid, {BossRaidDungeonCon});
-    basicRemainT = Left(Game().dungeonEndTimeStamp);
-    if (basicRemainT == 0)
+    if (Left(Game().dungeonEndTimeStamp) == 0)
         BossRaidTimeOff();
     else
         StartTimer("BossRaidDungeonTimeProcess");
@@ -135,22 +133,21 @@ void BSUI_DugeonInfo::BossRaidDungeonTimeProcess() {
 }
 void BSUI_DugeonInfo::BossRaidTimeProcess() {
     ShowHeadCount("BSUI_DugeonInfo.BossRaidTimeProcess.1617.66");
-    BossRaidRemainT = Left(Game().bossraidEndTimeStamp);
     if (const int state = Game().bossRaidDungeonState;
         state == BossRaidState::IsWon || state == BossRaidState::IsLost) {
         CancelDelayed("BossRaidTimeProcess");
         return StartTimer("BossRaidExitTimeProcess", 1);
     }
     WriteText(Text_BossRaidRemainTimeT, Words("BSUI_DugeonInfo.BossRaidTimeProcess.1627.45"));
-    Write(Text_BossRaidRemainTime, TimeText(BossRaidRemainT));
+    Write(Text_BossRaidRemainTime, TimeText(Left(Game().bossraidEndTimeStamp)));
 }
 void BSUI_DugeonInfo::BossRaidExitTimeProcess() {
     ShowPart(DungeonCon, true);
     ShowLine(BossRaidDungeonCon, "Line_RaidWon", Game().bossRaidDungeonState == BossRaidState::IsWon);
-    BossRaidRemainT = Left(Game().bossRaidDungeonExitTimeStamp);
-    if (BossRaidRemainT == 0) return BossRaidTimeOff();
+    const uint32_t left = Left(Game().bossRaidDungeonExitTimeStamp);
+    if (left == 0) return BossRaidTimeOff();
     WriteText(Text_BossRaidRemainTimeT, Words("BSUI_DugeonInfo.BossRaidExitTimeProcess.1650.45"));
-    Write(Text_BossRaidRemainTime, TimeText(BossRaidRemainT));
+    Write(Text_BossRaidRemainTime, TimeText(left));
 }
 // After coming back into a running raid no countdown runs yet, so this starts it.
 void BSUI_DugeonInfo::BossRaidUpdate() {

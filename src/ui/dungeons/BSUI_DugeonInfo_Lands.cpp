@@ -83,8 +83,6 @@ void BSUI_DugeonInfo::Update_ForsakenLand_ScoreText() {
     const int score = Game().iForsakenLandRankInfo_MyScore;
     const Section section = SectionAt(score);
     const bool isFull = section.IsFull(score);
-    bIsOpenNextMoveBtn_Left = section.Number == Section::Last;
-    bIsOpenNextMoveBtn_Right = isFull;
     Update_ForsakenLand_Gauge(section.Part(score));
     WriteText(Text_ForsakenLand_Score, Amount(score));
     WriteText(Text_ForsakenLand_CurFloor_Title,
@@ -97,9 +95,11 @@ void BSUI_DugeonInfo::Update_ForsakenLand_ScoreText() {
     const auto showButton = [](const Ref<Text>& label, bool on) {
         if (label) ShowPart(label->Object().Parent(), on);
     };
-    showButton(Text_ForsakenLand_NextFloor_Left, bIsOpenNextMoveBtn_Left);
-    showButton(Text_ForsakenLand_NextFloor_Right, bIsOpenNextMoveBtn_Right);
-    ShowPart(_ForsakenLandMoveFloorButtonCon, bIsOpenNextMoveBtn_Left || bIsOpenNextMoveBtn_Right);
+    // The way to one floor is open once the last section has begun, and the way to the other once that is full.
+    const bool isLast = section.Number == Section::Last;
+    showButton(Text_ForsakenLand_NextFloor_Left, isLast);
+    showButton(Text_ForsakenLand_NextFloor_Right, isFull);
+    ShowPart(_ForsakenLandMoveFloorButtonCon, isLast || isFull);
 }
 
 void BSUI_DugeonInfo::ClickForsakenLandRanking() {

@@ -57,11 +57,10 @@ void BSUI_DugeonInfo::MapCheck_Infinity() {
     Begin(Kind::Infinity, {LimitTimeCon, NoPotionsCon});
     InfinityClear = false;
     Write(Text_LimitTime, "-");
-    endTimeStamp = Game().utower_EndTimeStamp;
-    CountTo(endTimeStamp, "InfinityTowerTimeProcess", Text_LimitTime);
+    CountTo(Game().utower_EndTimeStamp, "InfinityTowerTimeProcess", Text_LimitTime);
 }
 void BSUI_DugeonInfo::InfinityTowerTimeProcess() {
-    if (Tick(endTimeStamp, "InfinityTowerTimeProcess", Text_LimitTime)) return;
+    if (Tick(Game().utower_EndTimeStamp, "InfinityTowerTimeProcess", Text_LimitTime)) return;
     if (const Ref<PC> me = OwnCharacter(); me && me->deadOrAlive == DeadOrAlive::ALIVE)
         UIManager::instance->Confirm_InfityTower_Result(UICon_Confirm_InfinityTower::Failed); // offers another try
 }
@@ -127,22 +126,21 @@ void BSUI_DugeonInfo::RankingDungeonTimeProcess() {
 }
 
 void BSUI_DugeonInfo::RankingDungeonIdleTimeCheck() {
-    WaveDungeonIdleT = Left(Game().rankingDungeonIdleTime);
-    if (WaveDungeonIdleT != 0) return StartTimer("RankingDungeonIdleTimeProcess");
+    if (Left(Game().rankingDungeonIdleTime) != 0) return StartTimer("RankingDungeonIdleTimeProcess");
     CancelDelayed("RankingDungeonIdleTimeProcess");
     ShowPart(RankingDungeonTimeCon, false);
 }
 void BSUI_DugeonInfo::RankingDungeonIdleTimeProcess() {
     const GameMain& game = Game();
-    WaveDungeonIdleT = Left(game.rankingDungeonIdleTime);
-    if (WaveDungeonIdleT == 0) return RankingDungeonIdleTimeCheck();
+    const uint32_t idle = Left(game.rankingDungeonIdleTime);
+    if (idle == 0) return RankingDungeonIdleTimeCheck();
     ShowPart(RankingDungeonTimeCon, true);
     ShowPart(RankingDungeonMonsterCon, false);
     const bool isWon = game.rankingDungeonMaxRound != 0 && game.rankingDungeonCurRound >= game.rankingDungeonMaxRound;
     const bool isLast = isWon || Left(game.dungeonEndTimeStamp) == 0; // no further wave comes
     WriteText(Text_RankinDungeonTimeT, isLast ? Words("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1581.48")
                                               : Words("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1377.48"));
-    Write(Text_RankinDungeonTime, TimeText(WaveDungeonIdleT), isLast ? Color::Red : Color::White);
+    Write(Text_RankinDungeonTime, TimeText(idle), isLast ? Color::Red : Color::White);
 }
 
 void BSUI_DugeonInfo::Set_RankingDungeonRemainNPCCount() {
@@ -180,9 +178,8 @@ void BSUI_DugeonInfo::MapCheck_CooperateDungeon() {
 }
 // Unlike the other countdowns, this one goes on after 0.
 void BSUI_DugeonInfo::CooperateDungeonTimeProcess() {
-    basicRemainT = Left(Game().dungeonEndTimeStamp);
-    if (basicRemainT != 0)
-        Write(Text_LimitTime, TimeText(basicRemainT));
+    if (const uint32_t left = Left(Game().dungeonEndTimeStamp); left != 0)
+        Write(Text_LimitTime, TimeText(left));
     else
         Dash(Text_LimitTime);
 }

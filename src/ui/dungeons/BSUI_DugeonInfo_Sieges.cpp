@@ -39,25 +39,26 @@ BattleTimes TimesOfBattle() {
 }
 } // namespace
 
-// Shows whether the panel counts down to the start or to the end of the battle. False when there is no time to show.
-bool BSUI_DugeonInfo::ShowCastlePhase() {
+// Shows whether the panel counts down to the start or to the end of the battle. Returns the seconds until then; 0 when
+// there is no time to show.
+uint32_t BSUI_DugeonInfo::ShowCastlePhase() {
     const BattleTimes battle = TimesOfBattle();
     const uint32_t now = Game().GetTImestampNowRealTime();
     const bool isRunning = battle.Start < now;
     const bool isRegional = Game().iNowCastleIndex == ServerCastle;
     for (const Ref<SceneObject>& part : {_CastleDefenseCon, _CastlePointCon, _CastleRankingCon, _CastleRankingViewBtn})
         ShowPart(part, battle.IsKnown && isRegional && isRunning);
-    basicRemainT = battle.IsKnown ? Left(isRunning ? battle.End : battle.Start) : 0;
-    if (basicRemainT == 0) return false;
-    WriteText(_Text_CastleLimitTimeT, Words(isRunning ? "UI.CASTLE_LIMITED.TIME" : "UI.CASTLE_LIMITED.READY_TIME"));
-    return true;
+    const uint32_t left = battle.IsKnown ? Left(isRunning ? battle.End : battle.Start) : 0;
+    if (left != 0)
+        WriteText(_Text_CastleLimitTimeT, Words(isRunning ? "UI.CASTLE_LIMITED.TIME" : "UI.CASTLE_LIMITED.READY_TIME"));
+    return left;
 }
 // The battle is announced twice before it begins. Announcements whose time has passed are left out.
 static constexpr uint32_t FirstAlarm = 3600, SecondAlarm = 30; // seconds before
-void BSUI_DugeonInfo::ArmCastleAlarms() {
+void BSUI_DugeonInfo::ArmCastleAlarms(uint32_t left) {
     if (TimesOfBattle().Start < Game().GetTImestampNowRealTime()) return;
-    _bFirstCastleAlarm = basicRemainT >= FirstAlarm;
-    _bSecondCastleAlarm = basicRemainT >= SecondAlarm;
+    _bFirstCastleAlarm = left >= FirstAlarm;
+    _bSecondCastleAlarm = left >= SecondAlarm;
 }
 
 void BSUI_DugeonInfo::MapCheck_CastleMap() {
@@ -80,22 +81,24 @@ static const bool panelFollowsBattle[] = {PanelFollows(Refresh::BattleTimes, &BS
                                           PanelFollows(Refresh::BattleRanks, &BSUI_DugeonInfo::CastleRankingUpdate)};
 
 void BSUI_DugeonInfo::CastleTimeUpdate() {
-    if (!ShowCastlePhase()) return CastleTimeOff();
-    ArmCastleAlarms();
-    WriteText(_Text_CastleLimitTime, TimeText(basicRemainT));
+    const uint32_t left = ShowCastlePhase();
+    if (left == 0) return CastleTimeOff();
+    ArmCastleAlarms(left);
+    WriteText(_Text_CastleLimitTime, TimeText(left));
     StartTimer("CastleTimeProcess");
 }
 void BSUI_DugeonInfo::CastleTimeProcess() {
-    if (!ShowCastlePhase()) return CastleTimeOff();
-    Write(_Text_CastleLimitTime, TimeText(basicRemainT));
+    const uint32_t left = ShowCastlePhase();
+    if (left == 0) return CastleTimeOff();
+    Write(_Text_CastleLimitTime, TimeText(left));
     const auto alarm = [](bool& isArmed, const char* key) {
         Game().UIManager_->SimpleAlarmManager_->SetAlarm(Words(key), true);
         Game().SoundEffect("Narration_Siege01_Soon", SoundFrom::Field);
         isArmed = false;
     };
-    if (_bFirstCastleAlarm && basicRemainT < FirstAlarm)
+    if (_bFirstCastleAlarm && left < FirstAlarm)
         alarm(_bFirstCastleAlarm, "UI.SIEGE.STATE.MSG.1");
-    else if (_bSecondCastleAlarm && basicRemainT < SecondAlarm)
+    else if (_bSecondCastleAlarm && left < SecondAlarm)
         alarm(_bSecondCastleAlarm, "UI.SIEGE.STATE.MSG.2");
 }
 // When the countdown to the start has ended, it goes on to the end of the battle.

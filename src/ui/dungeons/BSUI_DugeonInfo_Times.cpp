@@ -9,6 +9,7 @@
 #include "protocol/enums/Dungeons.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/ClanRaids.h"
+#include "tables/dungeons/TextData_DailyDungeon.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "ui/dungeons/BSUI_DugeonInfo.h"
 #include "ui/framework/UIManager.h"
@@ -44,12 +45,13 @@ void BSUI_DugeonInfo::ShowDungeonTime() {
     Write(Text_ChargeTime, "-");
     WriteText(Text_BasicTimeT, Words(canCharge ? "UI.Dungeon.BaseTime" : "UI.Dungeon.DungeonTime"));
 }
+bool BSUI_DugeonInfo::HasTimeLeft() {
+    return Left(Game().dungeonEndTimeStamp) != 0 || Left(Game().dungeonEndTimeStamp_Charge) != 0;
+}
 void BSUI_DugeonInfo::SetDungeonTime() {
     AllOffDungeonCon();
     ShowDungeonTime();
-    basicRemainT = Left(Game().dungeonEndTimeStamp);
-    chargeRemainT = Left(Game().dungeonEndTimeStamp_Charge);
-    if (basicRemainT != 0 || chargeRemainT != 0)
+    if (HasTimeLeft())
         StartTimer("DungeonTimeProcess");
     else
         TimeOff();
@@ -57,12 +59,10 @@ void BSUI_DugeonInfo::SetDungeonTime() {
 void BSUI_DugeonInfo::ShowClanDungeon() {
     Begin(Kind::MunpaDungeon, {BasicTimeCon, ChargeTimeCon});
     if (!KnowsDungeon()) return;
-    basicRemainT = Left(Game().dungeonEndTimeStamp);
-    chargeRemainT = Left(Game().dungeonEndTimeStamp_Charge);
-    if (basicRemainT == 0 && chargeRemainT == 0)
-        MunpaDungeonTimeOff();
-    else
+    if (HasTimeLeft())
         StartTimer("MunpaDungeonTimeProcess");
+    else
+        MunpaDungeonTimeOff();
 }
 
 void BSUI_DugeonInfo::DungeonTimeProcess() {
@@ -79,16 +79,15 @@ static uint32_t ChargedBehind(uint32_t basic, uint32_t charged) {
     return more % Hour == Hour - 1 ? more + 1 : more; // 59 minutes and 59 seconds are shown as a whole hour
 }
 void BSUI_DugeonInfo::CountDungeon(void (BSUI_DugeonInfo::*timeOff)()) {
-    basicRemainT = Left(Game().dungeonEndTimeStamp);
-    chargeRemainT = Left(Game().dungeonEndTimeStamp_Charge);
-    if (basicRemainT == 0 && chargeRemainT == 0) return (this->*timeOff)();
-    const bool isCharged = chargeRemainT != 0;
-    if (basicRemainT != 0)
-        Write(Text_BasicTime, TimeText(basicRemainT));
+    if (!HasTimeLeft()) return (this->*timeOff)();
+    const uint32_t basic = Left(Game().dungeonEndTimeStamp), charged = Left(Game().dungeonEndTimeStamp_Charge);
+    const bool isCharged = charged != 0;
+    if (basic != 0)
+        Write(Text_BasicTime, TimeText(basic));
     else
         Dash(Text_BasicTime);
     if (isCharged)
-        Write(Text_ChargeTime, TimeText(ChargedBehind(basicRemainT, chargeRemainT)));
+        Write(Text_ChargeTime, TimeText(ChargedBehind(basic, charged)));
     else
         Dash(Text_ChargeTime);
     ShowPart(ChargeTimeCon, isCharged);
@@ -96,7 +95,7 @@ void BSUI_DugeonInfo::CountDungeon(void (BSUI_DugeonInfo::*timeOff)()) {
     WriteText(Text_BasicTimeT, Words(isCharged ? "UI.Dungeon.BaseTime" : "UI.Dungeon.DungeonTime"));
     const UIManager& windows = *UIManager::instance;
     if (Game().SaveModeCheck && windows.UI_SaveMode_SaveModeCon)
-        windows.UI_SaveMode_SaveModeCon->SetRemainDungeonTime(isCharged ? chargeRemainT : basicRemainT);
+        windows.UI_SaveMode_SaveModeCon->SetRemainDungeonTime(isCharged ? charged : basic);
 }
 
 void BSUI_DugeonInfo::TimeOff() {
@@ -117,12 +116,15 @@ void BSUI_DugeonInfo::MapCheck_Daliy() {
     Begin(Kind::Daily, {BasicTimeCon});
     Write(Text_BasicTime, "-");
     WriteText(Text_BasicTimeT, Words("UI.Dungeon.DungeonTime"));
-    constexpr int Seconds = 300;
-    iDailyTimer = Seconds * 1000;
-    dailyEnd = Clock::ExactRealTime() + Seconds;
-    Game().dungeonEndTimeStamp = Game().GetTImestampNowRealTime() + Seconds; // for the older minimap
+    // The server doesn't say how much time is left, so it is counted from here.
+    const _TextData_DailyDungeon* floor =
+        TextDataHolder::GetTextData_DailyDungeon().Return_DailyInfo(Game().dungeonCurID, Game().dungeonCurFloor);
+    if (!floor) return;
+    const uint32_t seconds = floor->iDungeon_LimitTime;
+    dailyEnd = Clock::ExactRealTime() + seconds;
+    Game().dungeonEndTimeStamp = Game().GetTImestampNowRealTime() + seconds; // for the older minimap
     Game().dungeonEndTimeStamp_Charge = 0;
-    Repeat("IE_DungeonTimeProcess_Daily", 0, 0);
+    Repeat("IE_DungeonTimeProcess_Daily", 0, 0); // every frame
 }
 void BSUI_DugeonInfo::IE_DungeonTimeProcess_Daily() {
     constexpr float SecondsToEnd = 3;

@@ -55,8 +55,7 @@ COMPONENT(BossArea_BossMap, Component,
 namespace {
 constexpr int OnlyGroup = 1;
 constexpr int LowestZoom = 1, HighestZoom = 3;
-// Settings that note whether the tutorial was shown. The second one is only reset together with the first.
-const char *const FirstCheck = "PlayerPrefabsFirstCheckBit", *const SecondCheck = "PlayerPrefabsFirstCheckBit2";
+constexpr const char* FirstCheck = "PlayerPrefabsFirstCheckBit"; // the setting that notes that the tutorial was shown
 
 TextData_BossArea& Areas() {
     return TextDataHolder::GetTextData_BossArea();
@@ -228,8 +227,6 @@ void BossArea_BossMap::OnClickStartPoint() {
     ToastWords("UI.BossArea.StartPoint_Click", true);
 }
 void BossArea_BossMap::OnClickTutorial() {
-    GameMain::SetPlayerPrefs(FirstCheck, 0);
-    GameMain::SetPlayerPrefs(SecondCheck, 0);
     RunTutorial();
 }
 

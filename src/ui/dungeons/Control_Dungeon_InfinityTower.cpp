@@ -177,7 +177,6 @@ void Control_TowerInfo::ShowMonsters(const List<std::string>& monsters) {
         if (!npc || !_Arr_NPCInfo.Has(place)) continue;
         const Ref<ListItem_InfinityTower_NPCInfo>& row = _Arr_NPCInfo[place++];
         ShowPart(row, true);
-        row->i32NPC_ID = npc->iNPC_Index;
         row->SetListItem(npc->strIdle_Image, npc->strNPC_Name, npc->iNPC_Type);
     }
 }

@@ -49,8 +49,6 @@ void BettingEventCon::Open() {
     if (!event || rewards.Empty())
         return Log::Error("Err [{}] : Not Found EventData_1 or {} Size is 0", Object().Name(),
                           event ? "Lst_Event_Betting_Rewards" : "Dic_Event_DailyMission");
-    start_ts = event->uStartTime;
-    end_ts = event->uEndTime;
     DateText->SetText(Words("AttendanceEventCon.Open.60.33") + EventPages::Period(*event));
     Object().SetActive(true);
     curFrame = nullptr;

@@ -140,7 +140,6 @@ public:
     Ref<EventFrame> curFrame;
     RunningRoutine openUIRoutine;
     InputLock Throwing; // locks the screen until the throw has been shown
-    int64_t start_ts = 0, end_ts = 0;
 
     BettingEventCon();
 

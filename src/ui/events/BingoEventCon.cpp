@@ -10,6 +10,7 @@
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/EventActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -34,8 +35,6 @@ COMPONENT(BingoEventCon, Component,
 using Progress = Dictionary<int, std::shared_ptr<EventData_2>>;
 
 namespace {
-constexpr int Cells = 25, Lines = 12, Rewards = 12;
-
 EventData_3& Bingo() {
     return *Game().event_NewYearBingo;
 }
@@ -100,9 +99,9 @@ void BingoEventCon::Open() {
     const GameMain& game = Game();
     Object().SetActive(true);
     image_Eff->SetColor(Color::White.WithAlpha(0));
-    const bool isWhole = game.dic_Event_NewYearBingoCell.Count() == Cells &&
-                         game.dic_Event_NewYearBingoLine.Count() == Lines &&
-                         game.dic_Event_NewYearBingoCum.Count() == Rewards;
+    const bool isWhole = game.dic_Event_NewYearBingoCell.Count() == BingoBoard::Cells &&
+                         game.dic_Event_NewYearBingoLine.Count() == BingoBoard::Lines &&
+                         game.dic_Event_NewYearBingoCum.Count() == BingoBoard::Lines;
     if (!isWhole) return Object().SetActive(false);
     if (!EventPages::IsOn(Bingo().uStartTime, Bingo().uEndTime))
         return EventPages::Leave(*this, enum_EventData::NewYearBingo);
@@ -134,17 +133,12 @@ void BingoEventCon::FillBoard() {
 void BingoEventCon::UpdateUI() {
     const BingoEvent bingo{Bingo()};
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
-    i32Earn_Ticket_Count = bingo.Tickets;
-    i32Bingo_Count = bingo.OnBoard;
-    i32Bingo_Accumulate_Count = bingo.All;
-    i32Bingo_Reset_Count = bingo.Resets;
     WriteText(Text_Period, Words("UI.EVENT.PERIOD") + PeriodText(bingo.Event.uStartTime, bingo.Event.uEndTime));
     text_Earn_Ticket_Count->SetText(
-        FormatText(Words("UI.EVENT.BingoEvent.Today.Earn.Count"), i32Earn_Ticket_Count, bingo.MostTickets));
-    text_Bingo_Accumulate_Count->SetText(
-        FormatText(Words("UI.EVENT.BingoEvent.Accumulate.Count2"), i32Bingo_Accumulate_Count));
+        FormatText(Words("UI.EVENT.BingoEvent.Today.Earn.Count"), bingo.Tickets, bingo.MostTickets));
+    text_Bingo_Accumulate_Count->SetText(FormatText(Words("UI.EVENT.BingoEvent.Accumulate.Count2"), bingo.All));
     text_Bingo_Reset_Count->SetText(
-        FormatText(Words("UI.EVENT.BingoEvent.Reset.Count"), i32Bingo_Reset_Count, bingo.MostResets));
+        FormatText(Words("UI.EVENT.BingoEvent.Reset.Count"), bingo.Resets, bingo.MostResets));
 
     const auto showTickets = [](int ticket, int& held, const Ref<Text>& label, const Ref<Image>& button) {
         held = IsKnown(ticket) ? Game().GetMainItemInvenCnt_AmountItem(ticket) : 0;
@@ -153,11 +147,10 @@ void BingoEventCon::UpdateUI() {
     };
     showTickets(define._i32Bingo_Random_TicketID, i32Random_Ticket_Count, text_Random_Ticket_Count, btn_Random);
     showTickets(define._i32Bingo_Choice_TicketID, i32Choice_Ticket_Count, text_Choice_Ticket_Count, btn_Choice);
-    SetUsableUnless(btn_Reset, i32Bingo_Reset_Count == bingo.MostResets       ? "UI.EVENT.BingoEvent.Reset.Over"
-                               : i32Bingo_Count < define._i32BinogChangeCount ? "UI.EVENT.BingoEvent.Reset.Few"
-                                                                              : nullptr);
-    for (const auto& row : list_Bingo_Accumulate_Reward)
-        SetUsable(row->btn_Receive, i32Bingo_Accumulate_Count >= row->iAttachCount);
+    SetUsableUnless(btn_Reset, bingo.Resets == bingo.MostResets              ? "UI.EVENT.BingoEvent.Reset.Over"
+                               : bingo.OnBoard < define._i32BinogChangeCount ? "UI.EVENT.BingoEvent.Reset.Few"
+                                                                             : nullptr);
+    for (const auto& row : list_Bingo_Accumulate_Reward) SetUsable(row->btn_Receive, bingo.All >= row->iAttachCount);
 }
 
 // --- Presses

@@ -85,11 +85,7 @@ public:
     Ref<Image> image_Block, image_Eff;
     bool bClickChoice = false;
 
-    // --- The numbers in the labels
     int i32Random_Ticket_Count = 0, i32Choice_Ticket_Count = 0; // tickets in the bag
-    int i32Earn_Ticket_Count = 0;                               // tickets that the player has got today
-    int i32Bingo_Count = 0, i32Bingo_Accumulate_Count = 0;      // full lines on this board, and on all boards
-    int i32Bingo_Reset_Count = 0;
 
     BingoEventCon() : Component(Steps::None) {}
 

@@ -8,7 +8,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/texts/Words.h"
-#include "protocol/Events.h"
+#include "protocol/enums/EventActions.h"
 #include "ui/events/EventPages.h"
 #include "ui/events/ListItem_Event_Clickable.h"
 #include "ui/framework/OpenWindows.h"
@@ -19,9 +19,6 @@ COMPONENT(ListItem_Event_Clickable, Component, FIELDS(itemIcon_New, Go_AttainChe
 COMPONENT(LoginCheckCon, Component,
           FIELDS(list_Event_Clickable, ListItem_Attend_C, ListItem_ExtraAttend, Text_Day, Text_Attend_C),
           ACTIONS(Close))
-
-// Positions in the list of rewards: first the days, then the rewards for days in a row.
-static constexpr int Days = SP_EventList::CalendarDays, RowEnd = Days + SP_EventList::RewardsInRow;
 
 void ListItem_Event_Clickable::StampEffect(bool bEff) {
     CancelAllDelayed();
@@ -95,9 +92,9 @@ void LoginCheckCon::ServerCheckResult(int result, int attend) {
     std::sort(places.begin(), places.end());
     for (const int place : places) {
         const EventData_2& reward = *game.dic_event_Attend[place];
-        if (place < Days)
+        if (place < CalendarRewards::Days)
             SetListItem(reward, *list_Event_Clickable[freeDay++], attend, place + 1);
-        else if (place < RowEnd)
+        else if (place < CalendarRewards::LaterDays)
             SetListItem(reward, *ListItem_Attend_C[freeInRow++]);
         else
             SetExtraListItem(reward);
@@ -143,8 +140,8 @@ void LoginCheckCon::SetListItem(const EventData_2& info, ListItem_Event_Clickabl
 void LoginCheckCon::SetExtraListItem(const EventData_2& info) {
     int last = 0; // the last day in the server's list
     for (const int day : Game().dic_event_AttendReward.Keys()) last = std::max(last, day);
-    ShowPart(ListItem_ExtraAttend, last > Days);
-    if (last <= Days) return ShowPart(ListItem_ExtraAttend->Go_AttainCheck, false);
+    ShowPart(ListItem_ExtraAttend, last > CalendarRewards::Days);
+    if (last <= CalendarRewards::Days) return ShowPart(ListItem_ExtraAttend->Go_AttainCheck, false);
     ListItem_ExtraAttend->StampEffect(false);
     if (IsNew(last))
         Stamp(*ListItem_ExtraAttend);

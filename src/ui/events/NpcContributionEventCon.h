@@ -53,9 +53,7 @@ public:
 
     Ref<SceneObject> Obj_Description;
     Ref<Text> Text_NpcContribution_Dec;
-    uint32_t uiEvent_StartTime = 0, uiEvent_EndTime2 = 0; // start and end of the hunt
-    uint32_t uiEvent_EndTime = 0;                         // end of the time in which rewards for places can be claimed
-    bool bIsRankRewardTime_Valid = false;                 // IsRankRewardTime_Vaild() when the page was last opened
+    bool bIsRankRewardTime_Valid = false; // IsRankRewardTime_Vaild() when the page was last opened
     bool bIsFirstOpend = true; // true until the page is opened after it was hidden; then its texts are written anew
     int iCurMainTab_Index = -1;
 

@@ -48,7 +48,6 @@ public:
     Ref<RectTransform> _contents;  // the content of the list of steps, which scrolls
 
     Dictionary<int, int> dic_MatchMainTabPassIdx; // the category of the pass in each tab
-    int arrIndex = 0;                             // how many tabs are shown
     int iPassIdx = 0, iPassLevel = 0;
     Array<bool, Grades> isPassExist, isPassSoldOut; // whether the pass has this grade, and whether the player owns it
     Dictionary<int, List<PassReward>> dic_rewardsEachGrade;

@@ -7,54 +7,13 @@
 #include "engine/world/Animator.h"
 #include "game/GameMain.h"
 #include "game/records/Events.h"
+#include "protocol/YutBoard.h"
 #include "ui/events/UICon_Event.h"
 #include "ui/events/YutnoriManager.h"
 #include "ui/events/YutnoriUIManager.h"
 #include "ui/framework/OpenWindows.h"
 
 COMPONENT(YutnoriMovement, Component, FIELDS(_C, _Animator, _PathList, fMoveSpeed, fStopDistance), ACTIONS())
-
-namespace {
-enum Stations { Start = 1, FirstCorner = 6, SecondCorner = 11, ThirdCorner = 16, Middle = 23 };
-// First stations of the ways across the board: from the first corner to the third, and from the second corner over the
-// middle to the start.
-enum Across { FirstWay = 21, SecondWay = 26, AfterMiddle = 28 };
-constexpr int StepBack = 5; // the result of a throw that moves the piece backwards
-
-// If the piece starts at a corner or in the middle, it takes the way across the board.
-int Turned(int station) {
-    if (station == FirstCorner) return FirstWay;
-    if (station == SecondCorner) return SecondWay;
-    return station == Middle ? AfterMiddle : station;
-}
-// Ways whose stations don't simply follow each other by number.
-const List<int> joinedWays[] = {
-    {16, 17, 18, 19, 20, Start},                  // the end of the ring
-    {21, 22, Middle, 24, 25, 16, 17, 18, 19, 20}, // from the first corner across the board, then along the ring
-    {26, 27, 28, 29, Start},                      // from the second corner across the board to the start
-    {26, 27, Middle},                             // from the second corner to the middle
-};
-List<int> WayTo(int target, int from, bool isBack) {
-    List<int> way;
-    if (from <= target) {
-        for (int station = from; station <= target; ++station) way.Add(station);
-        return way;
-    }
-    if (isBack) return {target};
-    for (const List<int>& joined : joinedWays) {
-        const int begin = joined.IndexOf(from), end = joined.IndexOf(target);
-        if (begin < 0 || end < begin) continue;
-        for (int i = begin; i <= end; ++i) way.Add(joined[i]);
-        return way;
-    }
-    // No throw leads here, or the piece stays in the middle: it goes straight to the target, or along the ring.
-    const bool isStraight = target == Start ? from >= ThirdCorner : target == Middle && from >= AfterMiddle;
-    if (isStraight) way.Add(target);
-    if (from >= SecondWay && target >= ThirdCorner && target < FirstWay)
-        for (int station = ThirdCorner; station <= target; ++station) way.Add(station);
-    return way;
-}
-} // namespace
 
 YutnoriMovement::Marker YutnoriMovement::Station(int number) const {
     return _PathList.Has(number - 1) ? _PathList[number - 1] : nullptr;
@@ -82,8 +41,10 @@ void YutnoriMovement::FindPath(int i32Result) {
         YutnoriManager::bYutMoving = false;
         return;
     }
+    List<int> stations = YutBoard::WayOf(iCurProgress, i32Result);
+    if (stations.Empty() || stations.Last() != target) stations = {target}; // the server has moved the piece otherwise
     List<Marker> way;
-    for (int station : WayTo(target, Turned(iCurProgress), i32Result == StepBack)) way.Add(Station(station));
+    for (const int station : stations) way.Add(Station(station));
     iCurProgress = target;
     SetMovement(from, way);
 }

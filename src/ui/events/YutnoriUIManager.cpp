@@ -67,8 +67,7 @@ void YutnoriUIManager::UIUpdate(UpdateType type) {
     if (isAll || type == UpdateType::SELECTREWARD) SelectRewardCheck();
 }
 void YutnoriUIManager::CompletedSetting() {
-    iCompletedValue = Game().YutnoriEventData_->_i32Completed + 1;
-    Text_ClearCount->SetText(WithCount("UI.EVENT.YUTNORI.COMPLETED", iCompletedValue));
+    Text_ClearCount->SetText(WithCount("UI.EVENT.YUTNORI.COMPLETED", Game().YutnoriEventData_->_i32Completed + 1));
 }
 void YutnoriUIManager::ChallengeCountSetting() {
     const YutnoriEventData& event = *Game().YutnoriEventData_;

@@ -52,7 +52,6 @@ public:
     Ref<SceneObject> _Player;                                     // the object with the piece
     Ref<SceneObject> Image_None, _RewardChangeBtn, Obj_NextHorse; // shown while no reward is chosen
     Ref<ItemIcon_New> RewardIcon;
-    int iCompletedValue = 0;
     Ref<Skeleton> Skelton_Yut;
     Ref<SceneObject> Yutnori_Completed;
     AnimationEndEvent AnimationEnd; // called when the current animation of the sticks ends

@@ -143,13 +143,12 @@ float Film::Length() const {
     return length;
 }
 
-const FilmShot* Film::ShotAt(float time, float& since) const {
-    since = time;
+Film::Moment Film::At(float time) const {
     for (const FilmShot& shot : Shots) {
-        if (since < shot.Length) return &shot;
-        since -= shot.Length;
+        if (time < shot.Length) return {&shot, time};
+        time -= shot.Length;
     }
-    return nullptr;
+    return {};
 }
 
 std::shared_ptr<const Film> Film::Read(std::string_view text, const std::string& name) {

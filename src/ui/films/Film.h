@@ -62,8 +62,11 @@ struct Film {
     std::vector<FilmShot> Shots;
 
     float Length() const;
-    // The shot that is shown at that time, and for how many seconds it has been shown. Null after the end.
-    const FilmShot* ShotAt(float time, float& since) const;
+    struct Moment {
+        const FilmShot* Shot = nullptr; // null after the end of the film
+        float Since = 0;                // for how many seconds the shot has been shown
+    };
+    Moment At(float time) const;
 
     // Null if the text isn't a film or contains a mistake, which is written to the log.
     static std::shared_ptr<const Film> Read(std::string_view text, const std::string& name);

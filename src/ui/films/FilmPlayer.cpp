@@ -232,8 +232,7 @@ void FilmPlayer::Draw(Painter& painter, Vector2 size) {
     painter.FillBox({0, 0, size.X, size.Y}, Color::Black);
     painter.Clip({corner.X, corner.Y, shown.X, shown.Y});
     painter.Translate(size / 2);
-    float since = 0;
-    if (const FilmShot* shot = film ? film->ShotAt(time, since) : nullptr)
+    if (const auto [shot, since] = film ? film->At(time) : Film::Moment(); shot)
         DrawShot(painter, *shot, since, unit, film->Bars);
     painter.Restore();
 }

@@ -72,9 +72,9 @@ void LoadingUIManager::Begin(Routine next) {
     if (told) told();
 }
 Routine LoadingUIManager::Advance(float length, std::function<void(float part)> show) {
-    for (time = 0; time < 1;) {
-        time += Clock::FrameTime() / length;
-        show(Clamp01(time));
+    for (float part = 0; part < 1;) {
+        part += Clock::FrameTime() / length;
+        show(Clamp01(part));
         co_await NextFrame();
     }
 }
@@ -101,7 +101,6 @@ void LoadingUIManager::EndFade() {
     isPlaying = isCovered = IsLoadingDone = false;
     Receive_FadeOut = Receive_FadeOut_Before_Check = nullptr;
     Receive_FadeIn = nullptr;
-    Receive_FadeCheck = nullptr;
     HideSurfaces();
     if (shownView != 0) BringNearer(0);
 }
@@ -173,11 +172,10 @@ void LoadingUIManager::StartFadeOut4(Delegate_FadeOutReceive dele, Delegate_Fade
     if (Game().bautoQuest) IsLoadingDone = true;
     AllOff();
     Receive_FadeOut = std::move(dele);
-    Receive_FadeCheck = std::move(deleChecke);
     Receive_FadeOut_Before_Check = std::move(dele_Before_Check);
-    Begin(FadeOut4());
+    Begin(FadeOut4(std::move(deleChecke)));
 }
-Routine LoadingUIManager::FadeOut4() {
+Routine LoadingUIManager::FadeOut4(Delegate_FadeCheck mayGoOn) {
     FadeInOutImage4->SetAsLastSibling();
     ShowPart(FadeOut4_Inner, true);
     ShowPart(FadeIn4_Inner, false);
@@ -192,41 +190,19 @@ Routine LoadingUIManager::FadeOut4() {
         SetAlpha(FadeOut4_Inner, part);
     });
     if (const auto tell = std::exchange(Receive_FadeOut_Before_Check, nullptr)) tell();
-    if (!IsGateOpen()) co_await WaitForGate();
+    if (mayGoOn && !mayGoOn()) co_await Await(mayGoOn);
     if (!IsMapReady()) co_await Await(IsMapReady);
     co_await Covered();
 }
 
-bool LoadingUIManager::IsGateOpen() const {
-    return !Receive_FadeCheck || Receive_FadeCheck();
-}
-Routine LoadingUIManager::WaitForGate() {
-    constexpr double Usual = 0.0201; // seconds
-    const double since = Clock::ExactRealTime();
-    bool isLate = false;
-    co_await Await([&] {
-        if (IsGateOpen()) return true;
-        if (!isLate && Clock::ExactRealTime() - since >= Usual) {
-            Log::Warning("Receive_FadeCheck Wait Time Is Over");
-            isLate = true; // logged only once
-        }
-        return false;
-    });
-}
-
-void LoadingUIManager::StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke,
-                                    Delegate_FadeInReceive dele_Before_Check) {
+void LoadingUIManager::StartFadeIn4(Delegate_FadeInReceive dele) {
     if (isPlaying) return;
     AllOff();
-    Receive_FadeCheck = std::move(deleChecke);
-    Receive_FadeIn_Before_Check = std::move(dele_Before_Check);
     Begin(FadeIn4(std::move(dele)));
 }
 Routine LoadingUIManager::FadeIn4(Delegate_FadeInReceive dele) {
     Receive_FadeIn = std::move(dele);
     ShowPart(FadeInOutImage4, true);
-    if (Receive_FadeIn_Before_Check) Receive_FadeIn_Before_Check();
-    if (!IsGateOpen()) co_await WaitForGate();
     ShowPart(FadeOut4_Inner, false);
     ShowPart(FadeIn4_Inner, true);
     co_await Advance(FadeInTime4Time, [this](float part) {

@@ -107,21 +107,16 @@ void Panel_ServerSelect::ClickConnect() {
         SetImage_Selected(nullptr);
         return ToastWords("SYSTEM.LOGIN.Server_MaxUserPool_Confirm");
     }
-    auto refuse = [this](const char* key) {
-        LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, GameMain::GetAutoTranslate(key),
-                                         {this, &Panel_ServerSelect::ConfirmRecive});
-    };
-    const ServerInfo& chosen = **server;
-    if (chosen.byState == SelectServerManager::Closed)
-        refuse("Panel_ServerSelect.ClickConnect.119.75");
-    else if (chosen.byState == SelectServerManager::Crowded)
-        refuse("Panel_ServerSelect.ClickConnect.113.75");
-    else if (chosen.bCannotCreateChar && chosen.CharCnt == 0)
-        refuse("Panel_ServerSelect.ClickConnect.125.75");
-    else {
-        Screen().ScreenTouch();
-        Close();
-    }
+    // Unlike the other list, this one never leads into the queue of a crowded server.
+    const bool isCrowded = (*server)->byState == SelectServerManager::Crowded;
+    const char* why = isCrowded ? "Panel_ServerSelect.ClickConnect.113.75"
+                                : (*server)->WhyNotEnter("Panel_ServerSelect.ClickConnect.119.75",
+                                                         "Panel_ServerSelect.ClickConnect.125.75");
+    if (why)
+        return LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, Words(why),
+                                                {this, &Panel_ServerSelect::ConfirmRecive});
+    Screen().ScreenTouch();
+    Close();
 }
 void Panel_ServerSelect::ConfirmRecive(bool bConfirm) {
     LoginUIMnanger::LogAnswer("ComingSoon_ConfirmRecive")(bConfirm);

@@ -151,8 +151,6 @@ void Panel_ServerSelect_New::SetServerListItem(int row, const ServerInfo& server
     if (server.bReferral)
         item->Text_ServerName->SetText(Localization::Say(server.ServerName) +
                                        GameMain::GetTranslationFile("UI.SERVER.STATE.RECOMMEND"));
-
-    if (!listitem_SaveOffline.Contains(item)) listitem_SaveOffline.Add(item);
 }
 
 // --- Picking
@@ -188,33 +186,29 @@ void Panel_ServerSelect_New::ClickConnect() {
         SetImage_Selected(nullptr);
         return;
     }
-    const ServerInfo& chosen = **server;
-    const auto refuse = [this](const char* why) {
-        LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, GameMain::GetTranslationFile(why),
-                                         {this, &Panel_ServerSelect_New::ConfirmRecive});
-    };
-    if (chosen.byState == SelectServerManager::Closed) return refuse("UI.CREATE.CHAR.ERROR.MSG.7");
-    if (chosen.IsFullForHim()) return refuse("UI.CREATE.CHAR.ERROR.MSG.5");
+    if (const char* why = (*server)->WhyNotEnter("UI.CREATE.CHAR.ERROR.MSG.7", "UI.CREATE.CHAR.ERROR.MSG.5"))
+        return LoginUIMnanger::instance->Notice(enum_BtnType::OneBtn, GameMain::GetTranslationFile(why),
+                                                {this, &Panel_ServerSelect_New::ConfirmRecive});
     Screen().ScreenTouch();
     SeverReset();
 }
 
 // --- Closing
 
-Ref<::ListItem_ServerSelect> Panel_ServerSelect_New::OfflineElsewhere() const {
+const ServerInfo* Panel_ServerSelect_New::OfflineElsewhere() const {
     if (!SelectedSever_ListItem) return nullptr;
-    for (const auto& row : listitem_SaveOffline)
-        if (row->ServerIndex != SelectedServerID && row->OfflineCon->ActiveSelf()) return row;
+    for (const auto& [index, server] : Screen().m_dicServerInfo)
+        if (index != SelectedServerID && server->bOffline) return server.get();
     return nullptr;
 }
-void Panel_ServerSelect_New::WarnOffline(const ::ListItem_ServerSelect& other, std::function<void(bool yes)> answer) {
+void Panel_ServerSelect_New::WarnOffline(const ServerInfo& other, std::function<void(bool yes)> answer) {
     LoginUIMnanger::instance->Notice(
         enum_BtnType::TwoBtn,
-        GameMain::GetTranslationFile("UI.SERVER.USE.OFFLINEMODE", "<SERVER_NAME>", other.Text_ServerName->GetText()),
+        GameMain::GetTranslationFile("UI.SERVER.USE.OFFLINEMODE", "<SERVER_NAME>", Localization::Say(other.ServerName)),
         {this, std::move(answer)});
 }
 void Panel_ServerSelect_New::OfflineCheck(bool connects) {
-    if (const auto other = OfflineElsewhere())
+    if (const ServerInfo* other = OfflineElsewhere())
         return WarnOffline(*other, [this, connects](bool yes) {
             // Otherwise closing the list would ask the same question again and again.
             if (!yes && !connects) SeverReset();

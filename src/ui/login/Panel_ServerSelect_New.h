@@ -57,7 +57,6 @@ public:
     Ref<Image> Image_Selected, Button_Type1_Connect;
     Ref<Text> Text_LastConnect;
     Ref<::ListItem_ServerSelect> SelectedSever_ListItem;
-    List<Ref<::ListItem_ServerSelect>> listitem_SaveOffline; // all rows that were ever filled
     ServerType serverType{};
     static constexpr int NoServer = -1;
     int SelectedServerID = NoServer;
@@ -72,8 +71,8 @@ private:
     void AddListItem();
     void SetServerListItem(int row, const ServerInfo& server);
     void PickShown(); // chooses the row of SelectedServerID, or the first row
-    // The row of another server on which a character plays offline; null if there is none.
-    Ref<::ListItem_ServerSelect> OfflineElsewhere() const;
-    void WarnOffline(const ::ListItem_ServerSelect& other, std::function<void(bool yes)> answer);
+    // Another server on which a character plays offline; null if there is none.
+    const ServerInfo* OfflineElsewhere() const;
+    void WarnOffline(const ServerInfo& other, std::function<void(bool yes)> answer);
     SelectServerManager& Screen() const;
 };

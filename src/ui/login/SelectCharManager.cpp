@@ -184,7 +184,7 @@ void SelectCharManager::SetSelectChar(int charNum) {
     const auto* found = charNum > 0 ? m_dicCharInfo.Find(charNum) : nullptr;
     if (!found) return;
     const SelectCharInfo& who = **found;
-    SelectCharNum = _iCharNum_Cashing = charNum;
+    SelectCharNum = charNum;
     _SelectChar_Cashing = *found;
     WriteDetails(who);
 
@@ -323,7 +323,7 @@ void SelectCharManager::GameStart() {
 
 CharacterPanel::Entering SelectCharManager::WhoEnters() const {
     const SelectCharInfo& who = *_SelectChar_Cashing;
-    return {who.pcid, _iCharNum_Cashing, who.charJob, who.charGender == ToInt(PCSex::Woman), false};
+    return {who.pcid, SelectCharNum, who.charJob, who.charGender == ToInt(PCSex::Woman), false};
 }
 
 void SelectCharManager::Leave() {

@@ -68,9 +68,9 @@ public:
     bool IsWhole() const;              // false after Reload, until the last character has been received
 
     Dictionary<int, std::shared_ptr<SelectCharInfo>> m_dicCharInfo; // by number
-    // The chosen character, set by SetSelectChar. Its record is kept while the list is loaded again, since it is needed
-    // to enter the world.
-    int SelectCharNum = 0, _iCharNum_Cashing = 0; // both hold the character's number
+    // The number of the chosen character, set by SetSelectChar, and its record. The record is kept while the list is
+    // loaded again, since it is needed to enter the world.
+    int SelectCharNum = 0;
     std::shared_ptr<SelectCharInfo> _SelectChar_Cashing;
     bool _bOpen = false;      // the details have been shown before
     bool _bTween = false;     // the buttons haven't come into the screen yet

@@ -138,15 +138,17 @@ void SelectServerManager::OpenByWorld() {
     ServersByWorld->Open(strSelectedServer, SelectedServer);
 }
 
-// Why the player can't enter the server; null if he can.
-static const char* WhyNotEnter(const ServerInfo* server) {
-    if (!server) return "SYSTEM.LOGIN.Server_MaxUserPool_Confirm";
-    if (server->byState == SelectServerManager::Closed) return "SYSTEM.LOGIN.SERVER_Inspection_Confirm";
-    return server->IsFullForHim() ? "SYSTEM.LOGIN.Server_CharacterLimit_Confirm" : nullptr;
+const char* ServerInfo::WhyNotEnter(const char* wordsIfClosed, const char* wordsIfNoNewCharacters) const {
+    if (byState == SelectServerManager::Closed) return wordsIfClosed;
+    const bool needsNewCharacter = CharCnt == 0;
+    return needsNewCharacter && bCannotCreateChar ? wordsIfNoNewCharacters : nullptr;
 }
 void SelectServerManager::ScreenTouch() {
     LoginUIMnanger& login = *LoginUIMnanger::instance;
-    if (const char* refused = WhyNotEnter(SInfo.get())) {
+    const char* refused = SInfo ? SInfo->WhyNotEnter("SYSTEM.LOGIN.SERVER_Inspection_Confirm",
+                                                     "SYSTEM.LOGIN.Server_CharacterLimit_Confirm")
+                                : "SYSTEM.LOGIN.Server_MaxUserPool_Confirm";
+    if (refused) {
         login.Notice(enum_BtnType::OneBtn, GameMain::GetTranslationFile(refused),
                      login.LogAnswer("CharListClick_ConfirmRecive"));
         return;

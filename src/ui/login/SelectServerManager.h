@@ -28,8 +28,9 @@ struct ServerInfo {
     bool bOffline;                               // a character of the account plays offline there
     int totalCnt, curChannel;                    // how many servers the list has, and the place of this one, from 1
 
-    // Whether the player would have to create a character, and can't.
-    bool IsFullForHim() const { return bCannotCreateChar && CharCnt == 0; }
+    // Why the player can't enter it: because it is closed, or because he would need a new character there and can't
+    // have one. Each list has words of its own for that. Null if he can enter.
+    const char* WhyNotEnter(const char* wordsIfClosed, const char* wordsIfNoNewCharacters) const;
 };
 
 class SelectServerManager : public Component {

@@ -57,7 +57,7 @@ void NpcQuests::QuestStartByItem(int qid) {
     if (Game().dic_RegistSubQuestData.Contains(qid)) return ToastWords("PlayUIManager.QuestStartByItem.2193.73");
     if (!quests.CheckQuestCondition_New(qid, true)) return;
     if (IsGroupTaken(*quest)) return ToastWords("PlayUIManager.QuestStartByItem.2206.81");
-    if (Game().dic_RegistSubQuestData.Count() >= MostSideQuests) return ToastWords("UI.SUBQUEST.ERROR.MSG.1");
+    if (!Game().HasRoomForSideQuest()) return ToastWords("UI.SUBQUEST.ERROR.MSG.1");
     UIManager::instance->BaseScreenUI_->questTapCon->ClickQuest(qid, true);
 }
 

@@ -1,13 +1,10 @@
 // What the talks with NPCs need to know of quests, and the choices that some quests ask for.
 #pragma once
 
-#include "protocol/Limits.h"
-
 class _TextData_QuestInfo_New;
 
 class NpcQuests {
 public:
-    static constexpr int MostSideQuests = Limits::SideQuests; // how many side quests the player can have at a time
     // True if a talk with that NPC is among the first `goals` goals of the quest, and that talk hasn't taken place yet.
     static bool WantsTalk(const _TextData_QuestInfo_New& quest, int npcID, int goals);
     // True if the player already has a side quest of the same group. He can have only one of each group.

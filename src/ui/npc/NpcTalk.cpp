@@ -85,8 +85,7 @@ bool OffersSideQuest(const Quest& quest, int npcID, const std::set<int>& held) {
     const int index = quest.iQuest_Index;
     const bool isOfNpc = quest.iQuest_Type == ToInt(QuestType_New::Sub) && quest.iQuest_OfferNpcIdx == npcID;
     if (!isOfNpc || held.contains(index) || Game().listCompleteSubQIDX.Contains(index)) return false;
-    const bool hasRoom = Game().dic_RegistSubQuestData.Count() < NpcQuests::MostSideQuests;
-    return hasRoom && !NpcQuests::IsGroupTaken(quest) && Quests().CheckQuestCondition_New(index);
+    return Game().HasRoomForSideQuest() && !NpcQuests::IsGroupTaken(quest) && Quests().CheckQuestCondition_New(index);
 }
 
 // --- What an NPC offers
@@ -324,27 +323,23 @@ const List<int>* FindQuestTalk(const _TextData_NPCInfo_New& npc) {
             return lines;
     return nullptr;
 }
-NpcTalkUIContainer& ShownTalk() {
-    NpcTalkUIContainer& talk = *Windows().NpcTalkUIContainer_;
-    talk.ActiveIfIsDisEnable();
-    return talk;
-}
 } // namespace
 
 void NpcTalk::NormalNpcTalk(int npcIndex, uint32_t npcFUnique) {
     const _TextData_NPCInfo_New* npc = FindNpc(npcIndex);
     if (!npc) return;
+    NpcTalkUIContainer& box = *Windows().NpcTalkUIContainer_;
     if (const List<int>* lines = FindQuestTalk(*npc))
-        return ShownTalk().NpcTalkStart_Many(*lines, [last = lines->Empty() ? 0 : lines->Last()](int) {
+        return box.NpcTalkStart_Many(*lines, [last = lines->Empty() ? 0 : lines->Last()](int) {
             Windows().NpcTalkUIContainer_->NPCTalkEnd_To_Server(last);
         });
-    if (npc->iNPC_TalkIndex != 0) return ShownTalk().NpcTalkStart_Many({npc->iNPC_TalkIndex}, [](int) {});
+    if (npc->iNPC_TalkIndex != 0) return box.NpcTalkStart_Many({npc->iNPC_TalkIndex}, [](int) {});
     constexpr int LastOfPlainTalks = 10000;
     for (const auto& [index, line] : TextDataHolder::GetTextData_NPCTalkInfo().m_dicTextData_NPCTalkInfo) {
         if (index > LastOfPlainTalks || line->iNPCTalk_NpcIndex != npcIndex) continue;
         iTempNpcID = npcIndex;
         uTempFUnique = npcFUnique;
-        return ShownTalk().NpcTalkStart(0, index, [](int) { Windows().NormalNpcTalk_ConfirmRecive(); });
+        return box.NpcTalkStart(0, index, [](int) { Windows().NormalNpcTalk_ConfirmRecive(); });
     }
 }
 // Some NPCs give a blessing after their talk.

@@ -112,21 +112,17 @@ void NpcTalkUIContainer::BeginTalk(const List<int>& lines, Delegate_NpcTalkRecei
     if (!windows.BaseScreenUI_ || !windows.BaseScreenUI_->NeedOfflIneButtonOnOff(control.GetClickedTarget()))
         control.ClearAllAction();
     windows.AllUIClose(false);
+    NpcTalkIdx = 0; // so that showing the box doesn't begin an interrupted talk again
+    ActiveIfIsDisEnable();
     Listindex = 0;
     _list_npcTalkidxs = lines;
     NpcTalkIdx = lines.First();
     Receive_Old = std::move(dele);
     CurSkeletonGraphic = nullptr;
-    if (Object().ActiveInHierarchy()) {
-        TakeBlock(); // a window that is now closed may have had the block
-        StartLine(NpcTalkIdx, Way::Forward);
-        FadeIn();
-        return;
-    }
-    // Enabled begins the first line. In a box that is shown for the first time, StartLineSoon begins it again.
-    Object().SetActive(true);
+    if (!Object().ActiveInHierarchy()) return; // the whole screen is hidden; Enabled begins the talk when it is back
+    TakeBlock();                               // a window that is now closed may have had the block
+    StartLine(NpcTalkIdx, Way::Forward);
     FadeIn();
-    Start(StartLineSoon(NpcTalkIdx));
 }
 
 void NpcTalkUIContainer::AwaitTurn(const List<int>& lines, Delegate_NpcTalkReceive dele) {
@@ -141,7 +137,6 @@ Routine NpcTalkUIContainer::StartInTurn(std::shared_ptr<const List<int>> lines, 
     // Talks wait one by one, since each can have consequences when it ends.
     co_await Until([this] { return !MainScreen() || (!MustTalkWait() && !Object().ActiveInHierarchy()); });
     if (!MainScreen()) co_return; // the player has left the game
-    ActiveIfIsDisEnable();
     const List<int> told = *lines;
     lines = nullptr; // so that the same talk may be asked for again
     NpcTalkStart_Many(told, std::move(dele));
@@ -160,7 +155,6 @@ Routine NpcTalkUIContainer::StartWhenFree(List<int> lines, bool isSudden, Delega
     };
     if (!isFree()) co_await Until([isFree] { return !MainScreen() || isFree(); });
     if (!MainScreen()) co_return; // the player has left the game
-    ActiveIfIsDisEnable();
     NpcTalkStart_Many(lines, std::move(dele));
 }
 
@@ -177,32 +171,17 @@ void NpcTalkUIContainer::StartLine(int index, Way way) {
     CanSkip = line->CanSkip;
     ShowSpeaker(*line);
     strArray = PagesOf(*line);
-    _istrArray_TalkIndex = line->iNPCTalk_Index;
     iTalkOrder = way == Way::Back ? strArray.Count() - 1 : 0;
     Text_Content->SetText("");
-    strTemp.reset();
-    if (Object().ActiveInHierarchy()) {
-        TalkStart(strArray[iTalkOrder]);
-        if (CurSkeletonGraphic) CurSkeletonGraphic->SetColor(Color::White);
-    } else {
-        strTemp = strArray[iTalkOrder];
-        fWaitTime = Clock::GameTime() + 0.5f;
-    }
+    NPCTalkStart_To_Server(line->iNPCTalk_Index);
+    TalkStart(strArray[iTalkOrder]);
+    if (CurSkeletonGraphic) CurSkeletonGraphic->SetColor(Color::White);
     Object().SetAsLastSibling();
-}
-Routine NpcTalkUIContainer::StartLineSoon(int index) {
-    co_await RealSeconds(0.1f);
-    StartLine(index, Way::Forward);
 }
 
 // --- Pages
 
 void NpcTalkUIContainer::TalkStart(const std::string& talk) {
-    strTemp.reset();
-    if (_istrArray_TalkIndex != -1) {
-        NPCTalkStart_To_Server(_istrArray_TalkIndex);
-        _istrArray_TalkIndex = -1;
-    }
     SetButton();
     TalkLeghthCheck();
     const Ref<TypeWriterEffect> letters = TypeWriterEffect::On(Text_Content);
@@ -217,9 +196,8 @@ int NpcTalkUIContainer::PagesBefore(int place) const {
     return count;
 }
 void NpcTalkUIContainer::TalkLeghthCheck() {
-    iTotalArray = PagesBefore(_list_npcTalkidxs.Count());
-    iTalkArrayCheck = PagesBefore(Listindex) + iTalkOrder;
-    ShowPart(_Button_Next_Talk, iTalkArrayCheck + 1 < iTotalArray);
+    const int shown = PagesBefore(Listindex) + iTalkOrder + 1, all = PagesBefore(_list_npcTalkidxs.Count());
+    ShowPart(_Button_Next_Talk, shown < all);
 }
 void NpcTalkUIContainer::SetButton() {
     ShowPart(_Button_Skip, CanSkip && !IsShown(_Text_Funtion_SelectCon));
@@ -360,9 +338,8 @@ void NpcTalkUIContainer::NPCTalkEnd_To_Server(int TalkIndex) {
 
 void NpcTalkUIContainer::Enabled() {
     seenFor = 0;
-    SetSafeArea();
-    lastOrientation = Device().Orientation;
-    if (NpcTalkIdx != 0 && Receive_Old) NpcTalkStart_Many(_list_npcTalkidxs, Receive_Old);
+    FitToScreen();
+    if (NpcTalkIdx != 0) NpcTalkStart_Many(_list_npcTalkidxs, Receive_Old); // it was interrupted, and begins again
     if (GameMain::Instance && Game().playerControl) Game().playerControl->LifeActionCancel();
     TakeBlock();
     VeilOlderWindows(true);
@@ -385,19 +362,18 @@ void NpcTalkUIContainer::Step() {
     if (seenFor < Reading && !Game().bautoQuest && Game().autoPlay) Game().autoPlay->Rest(Moment);
     // A window has closed and has given the block back to the main screen, where it can't be seen now.
     if (HasMainScreenBlock()) TakeBlock();
-    if (strTemp && Clock::GameTime() >= fWaitTime) TalkStart(*strTemp);
     const bool goesOn = Input::WentDown(KeyCode::Space) || Input::WentDown(KeyCode::Return);
     if (goesOn && !IsShown(_Text_Funtion_SelectCon) && Pointer::Reaches(Object())) PressOn();
     const Vector2 screen = Input::ScreenSize();
-    const bool isResized = screen.X != _fOldScreenWidth || screen.Y != _fOldScreenHeight;
-    if (isResized || Device().Orientation != lastOrientation) SetSafeArea();
-    lastOrientation = Device().Orientation;
-    if (isResized) SpinePosRest();
+    if (screen.X != _fOldScreenWidth || screen.Y != _fOldScreenHeight || Device().Orientation != lastOrientation)
+        FitToScreen();
 }
 
-void NpcTalkUIContainer::SetSafeArea() {
+void NpcTalkUIContainer::FitToScreen() {
     const Vector2 screen = Input::ScreenSize();
+    lastOrientation = Device().Orientation;
     _fOldScreenWidth = screen.X;
     _fOldScreenHeight = screen.Y;
     if (_SaveModeRectTr) SafeArea::Now().Fit(*_SaveModeRectTr);
+    SpinePosRest();
 }

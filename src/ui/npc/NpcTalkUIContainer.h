@@ -1,9 +1,8 @@
 // The box in which NPCs and the player talk. It shows the lines of the talk table one after another, page by page, with
 // a portrait. If an NPC has several things to offer, the player chooses one of them in the same box.
 //
-// There is only one box. To start a talk, show the box and pass it the lines; the function is called when it closes:
+// There is only one box. To start a talk, pass it the lines; the function is called when it closes:
 //
-//     talk.ActiveIfIsDisEnable();
 //     talk.NpcTalkStart_Many(quest.List_Quest_OfferNpcTalkIdx, [](int) { … });
 #pragma once
 
@@ -32,12 +31,12 @@ struct TalkSelectButton_Data {
 class NpcTalkUIContainer : public UICon {
 public:
     // --- Starting a talk. `dele` is called when it ends, with the `order` that the talk was started with
-    void ActiveIfIsDisEnable(); // shows the box; has to be called before each talk
     void NpcTalkStart_Many(const List<int>& list_npcTalkidxs, Delegate_NpcTalkReceive dele);
     // Starts a talk that the player hasn't asked for, once he has closed all windows. isSudden: nothing that he has
     // just done leads to the talk. Then it also waits while he presses something or fights a boss.
     void NpcTalkStart_Later(const List<int>& lines, bool isSudden, Delegate_NpcTalkReceive dele);
     void NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTalkReceive dele);
+    void ActiveIfIsDisEnable(); // shows the box; every talk does so itself
 
     // --- What the player presses
     void PressOn(); // goes to the next page, unless the talk has only just appeared where the player was pressing
@@ -91,11 +90,10 @@ private:
     Routine StartInTurn(std::shared_ptr<const List<int>> lines, Delegate_NpcTalkReceive dele);
     Routine StartWhenFree(List<int> lines, bool isSudden, Delegate_NpcTalkReceive dele);
     void StartLine(int index, Way way);
-    Routine StartLineSoon(int index);
     void TalkStart(const std::string& talk);
     bool CompletePage(); // shows the rest of the page at once; false if the whole page was shown already
     void SetButton();
-    void TalkLeghthCheck();
+    void TalkLeghthCheck();           // hides the arrow to the next page on the last page of all lines
     int PagesBefore(int place) const; // how many pages the lines before that one have
     void TellServer(QUEST_MSG_TYPE type, int TalkIndex);
     void Finish(bool bSkip); // bSkip: the server is also told of the lines that the player has skipped
@@ -104,7 +102,7 @@ private:
     Routine AlphaProcessOff(bool bSkip);
     void FadeIn();
     void FadeSkip();
-    void SetSafeArea();
+    void FitToScreen();
     void TakeBlock();
 
     void ForgetTalk();
@@ -134,12 +132,7 @@ private:
     int Listindex = 0;           // the present line's place in that list
     List<std::string> strArray;  // the pages of the present line
     int iTalkOrder = 0;          // the present page's place in that list
-    // The present page's place among the pages of all lines, and how many these are.
-    int iTalkArrayCheck = 0, iTotalArray = 0;
-    int _istrArray_TalkIndex = -1; // a line whose beginning the server hasn't been told yet; -1 for none
     bool CanSkip = true, CanBackMove = true;
-    std::optional<std::string> strTemp; // a page that waits until the box is shown
-    float fWaitTime = 0;                // the time at which that page begins
     Dictionary<enum_Select_Type, TalkSelectButton_Data> _Dic_Serialize_Seletect_ButtonData;
 
     Dictionary<std::string, Ref<SceneObject>> dic_SpineChar;
@@ -147,6 +140,7 @@ private:
     RunningRoutine alphaCoroutine, bundleCoroutine, _NPCTalkDelayCo, SpineCoroutine;
     bool _bAlphaCoroutine = false; // the box is closing
     bool isLeft = false;
+    // The screen to which the box was fitted last.
     int lastOrientation = 0;
     float _fOldScreenWidth = 0, _fOldScreenHeight = 0;
 };

@@ -106,7 +106,6 @@ void NpcTalkUIContainer::SelectFuntion(enum_Select_Type e) {
 
 void NpcTalkUIContainer::ForgetTalk() {
     TypeWriterEffect::On(Text_Content)->Break();
-    strTemp.reset();
     strArray.Clear();
     _list_npcTalkidxs.Clear();
     Listindex = iTalkOrder = NpcTalkIdx = 0;

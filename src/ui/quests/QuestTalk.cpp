@@ -20,9 +20,7 @@
 #include "world/control/PlayerControl.h"
 
 void QuestTalk::Begin(const List<int>& lines, Delegate_NpcTalkReceive then) {
-    NpcTalkUIContainer& talk = *UIManager::instance->NpcTalkUIContainer_;
-    talk.ActiveIfIsDisEnable();
-    talk.NpcTalkStart_Many(lines, [then = std::move(then)](int order) {
+    UIManager::instance->NpcTalkUIContainer_->NpcTalkStart_Many(lines, [then = std::move(then)](int order) {
         if (UIManager::instance->NpcTalkUIContainer_->IsLeft()) return ToastWords("UI.QUEST.TALK_LEFT", true);
         if (then) then(order);
     });

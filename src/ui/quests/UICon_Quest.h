@@ -51,8 +51,6 @@ public:
     // --- The state of a quest, also of one that the player doesn't have (UICon_Quest_States.cpp)
     enum State { CannotAccept, CanAccept, InProgress, RewardReady, Completed, Unknown };
     static int GetQuestState(int index);
-    static int GetQuestState(int index,
-                             bool& SubReturn);     // SubReturn: true if he only has too many quests
     static int GetQuestState_LinkedNew(int index); // of the whole chain that the quest belongs to
     static bool CheckQuestOffer(int _type, int Needvalue, int index);
 

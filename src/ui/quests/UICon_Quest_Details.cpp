@@ -105,8 +105,7 @@ void UICon_Quest::Set_QuestFuntionButton(int QuestIndex) {
         ShowPart(FuntionButton, false);
         return;
     }
-    bool isFull = false;
-    const int state = GetQuestState(QuestIndex, isFull);
+    const int state = GetQuestState(QuestIndex);
     const char* deed = KeyOfDeed(state);
     ShowPart(FuntionButton, deed != nullptr);
     if (deed) {
@@ -114,10 +113,11 @@ void UICon_Quest::Set_QuestFuntionButton(int QuestIndex) {
         ShowPart(QuestCancle_Button,
                  state == InProgress &&
                      TextDataHolder::GetTextData_QuestInfo().Find(QuestIndex)->IsCanCancleAbleType());
-    } else if (isFull) {
-        tellMissing(GameMain::GetTranslationFile("UI.SUBQUEST.ERROR.MSG.1"));
     } else if (state == CannotAccept) {
-        tellMissing(TextDataHolder::GetTextData_QuestInfo().WhatIsMissing(QuestIndex));
+        const bool isOneTooMany =
+            QuestRow(QuestIndex).iQuest_Type == ToInt(QuestType_New::Sub) && !Game().HasRoomForSideQuest();
+        tellMissing(isOneTooMany ? GameMain::GetTranslationFile("UI.SUBQUEST.ERROR.MSG.1")
+                                 : TextDataHolder::GetTextData_QuestInfo().WhatIsMissing(QuestIndex));
     }
 }
 

@@ -60,11 +60,6 @@ bool UICon_Quest::CheckQuestOffer(int _type, int Needvalue, int index) {
 }
 
 int UICon_Quest::GetQuestState(int index) {
-    bool isFull = false;
-    return GetQuestState(index, isFull);
-}
-int UICon_Quest::GetQuestState(int index, bool& isFull) {
-    isFull = false;
     const GameMain& game = Game();
     const Quest& quest = QuestRow(index);
     switch (static_cast<QuestType_New>(quest.iQuest_Type)) {
@@ -76,11 +71,7 @@ int UICon_Quest::GetQuestState(int index, bool& isFull) {
     if (game.listCompleteSubQIDX.Contains(index)) return Completed;
     if (const auto held = game.dic_RegistSubQuestData.Get(index))
         return TextDataHolder::GetTextData_QuestInfo().IsClear(*held) ? RewardReady : InProgress;
-    if (game.dic_RegistSubQuestData.Count() >= Limits::SideQuests) {
-        isFull = true;
-        return CannotAccept;
-    }
-    return StateOfOffer(quest, index);
+    return game.HasRoomForSideQuest() ? StateOfOffer(quest, index) : CannotAccept;
 }
 
 // --- Chains. All quests of a chain count as one, whose reward comes at the end

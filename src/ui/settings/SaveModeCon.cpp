@@ -141,8 +141,12 @@ void SaveModeCon::SetDie() {
         Text_DieTime->SetText(GameMain::GetAutoTranslate("SaveModeCon.SetDie.233.29") +
                               DateTimeText(Game().LocalNow()));
 }
+// "01:05" for 65 minutes: the places for minutes and seconds show hours and minutes.
+static std::string HoursAndMinutes(WholeSeconds minutes) {
+    return ClockText(minutes);
+}
 void SaveModeCon::WriteDeath() {
-    Text_DieTime->SetText(GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.336.28") + ClockText(dieTime) +
+    Text_DieTime->SetText(GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.336.28") + HoursAndMinutes(dieTime) +
                           GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.340.28"));
 }
 
@@ -154,7 +158,7 @@ void SaveModeCon::SetTime() {
     WriteText(Text_CurrentTime, FormatText("{0:hh:mm:ss}", now));
 }
 void SaveModeCon::UpdateUI() {
-    WriteText(Text_Time, ClockText(activeTime) + GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.329.24"));
+    WriteText(Text_Time, HoursAndMinutes(activeTime) + GameMain::GetAutoTranslate("SaveModeCon.UpdateUI.329.24"));
     SetTime();
     if (!isDie || !IsShown(Text_DieTime)) return;
     ++dieTime;

@@ -45,8 +45,8 @@ public:
     float earnExp = 0, needExp = 0; // experience gained in this mode; what the level needs in all
     int64_t earnMoney = 0;          // coins gained in this mode; negative when more were spent
     float interval = 60;            // seconds between updates of the texts; the clock shows only hours and minutes
-    float activeTime = 0;           // updates since the mode began
-    int dieTime = 0;                // updates since the death
+    float activeTime = 0;           // minutes since the mode began
+    int dieTime = 0;                // minutes since the death
     bool isDie = false;             // the time since the death is counting
 
     Ref<Text> Text_MapName, Text_Time, Text_CurrentDay, Text_CurrentTime, Text_EarnCoin, Text_EarnExp, Text_DieTime,

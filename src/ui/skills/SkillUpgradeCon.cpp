@@ -52,10 +52,8 @@ void SkillUpgradeCon::SkilInfoSet(int index) {
     currentIdx = index;
     SkillEffectSet();
     ShowPart(_SkillUpgradeEff, false);
-    resetItemCount = 0;
-    for (const auto& [unique, item] : Game().inventoryItems_New)
-        if (item->index == KnownItem::TrainingCharm) resetItemCount = item->qtx;
-    SetUsable(Img_SkillResetButton, resetItemCount >= 1, "UI_Btn3"); // red, since it undoes the training
+    const bool canReset = Game().GetInvenItemCount(KnownItem::TrainingCharm) > 0;
+    SetUsable(Img_SkillResetButton, canReset, "UI_Btn3"); // red, since it undoes the training
     SetUsable(Img_SkillLearnButton, HeldSkills::Find(index) != nullptr);
 }
 

@@ -40,7 +40,6 @@ private:
     void WriteColumns(const _TextData_SkillproficiencyInfo& row, int present);
 
     int currentIdx = 0;
-    int resetItemCount = 0; // how many of the items for ClickReset the player has
 };
 
 class UICon_SkillUpgrade : public UICon {

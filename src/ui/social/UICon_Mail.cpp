@@ -38,7 +38,7 @@ static const bool mailHasDots = WindowKinds::RefreshesWith<UICon_Mail>(
     Refresh::Badges, enum_UICon::UICon_Mail, [](UICon_Mail& window) { window.Update_BadgeState(); });
 
 namespace {
-constexpr int LongestText = 300;
+constexpr int LongestText = decltype(CP_Note_Send::m_wszComment)::MaxLength;
 
 // The list stays where the player has scrolled it.
 void Fill(InfinitScroll& list, int count) {

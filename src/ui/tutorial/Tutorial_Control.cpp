@@ -88,8 +88,8 @@ bool Tutorial_Control::IsLearnt(int quest) {
 // --- Setting a step up
 
 void Tutorial_Control::TypeSetting(int order) {
+    CancelSearch(); // for the step before, which something else may have ended
     iFindIndex = 0;
-    iDelay = 0;
     iSaveOrder = order;
     tutorialEditor->TutorialBG();
     if (EndIfOver() || !tutorialInfo.Has(order)) return;
@@ -111,15 +111,13 @@ void Tutorial_Control::TypeSetting(int order) {
     // Loaded now, so that a step about an item needn't wait.
     if (!windows.dic_UICon.Contains(enum_UICon::UICon_Item_Detail))
         windows.UIOpen_DetailItem(nullptr, enum_UICon_Item_DetailOpenType::BaseInfo);
-    iDelay = order;
     if (step.tutorialType != 이동 && step.tutorialType != 공격 && step.tutorialType != 완료)
         tutorialEditor->FakeBlock(true);
     if (step.tutorialType == 토글 && step.FindName == "Toggle_Auto" && windows.BaseScreenUI_->Toggle_Auto->IsOn()) {
         Log::Info("자준경 켜져있어서 넘어감");
-        return NextTutorial(iDelay);
+        return NextTutorial(order);
     }
     Log::Info("Tutorial Menu : {} / {}", QuestIndex, order);
-    Stop(ParentUIConSetCo);
     if (step.Parent_UICon == enum_UICon::UICon_Max)
         Schedule("GroupFind", 0.1f);
     else
@@ -176,7 +174,6 @@ void Tutorial_Control::TutorialProcess(int order) {
     if (kind == 게임오브젝트 && Game()._bUIOpened) { // open windows hide what the step points at
         tutorialEditor->FakeBlock(false);
         DisarmBlock();
-        iTempOrder = order;
         return Schedule("FakeProcess", 0.5f);
     }
     tempGo = nullptr;
@@ -340,7 +337,7 @@ bool Tutorial_Control::IsAsked(const TutorialInfo& step) const {
 }
 // If the player first switches the toggle off, only the watchdog can go on (see Watch).
 void Tutorial_Control::Toggle(bool bActive) {
-    if (!action) return NextTutorial(iDelay);
+    if (!action) return; // the run is over
     if (bActive) {
         const auto end = action;
         return end();
@@ -424,15 +421,13 @@ void Tutorial_Control::Close(int order) {
 }
 
 void Tutorial_Control::NextTutorial(int order) {
-    StopWatchdog();
     UIManager& windows = *UIManager::instance;
     // The player has gone on while he was being asked whether to begin anew.
     const auto question = Visible<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
-    if (question && question->Object().Parent() == windows.UIParent[ToInt(enum_SortingLayer::UIHighOver)] &&
-        iResetOrder != -1) {
-        bResetCancel = true;
-        question->Close();
-    }
+    if (asksForReset && question &&
+        question->Object().Parent() == windows.UIParent[ToInt(enum_SortingLayer::UIHighOver)])
+        question->Close(); // which starts the watchdog again
+    StopWatchdog();
     Lower();
     iSaveOrder = order;
     if (EndIfOver()) return;
@@ -462,7 +457,10 @@ void Tutorial_Control::TutorialExit() {
     MapObject::ShowTutorialProp("");
     TutorialCheck = true;
     tutorialEditor->FakeBlock(false);
-    if (tutorialInfo.Has(iDelay)) EndDim(StepAt(iDelay));
+    if (tutorialInfo.Has(iSaveOrder))
+        EndDim(StepAt(iSaveOrder));
+    else
+        tutorialEditor->TutorialBGOff();
     iSaveOrder = -1;
     action = nullptr;
     Lower();

@@ -64,7 +64,7 @@ public:
     Ref<TutorialEditor> tutorialEditor; // the window around it
     List<Ref<TutorialInfo>> tutorialInfo;
 
-    int iSaveOrder = -1;         // the running step; -1 none
+    int iSaveOrder = -1;         // the step that runs or is being set up; -1 none
     bool TutorialCheck = false;  // the run is over
     int iFindIndex = 0;          // the item, tablet or skill of the step
     Ref<QuickSlotBtn> SavedSlot; // chosen by one step for a later one
@@ -88,7 +88,7 @@ private:
     void Lower();
     void PutBack(TutorialInfo& step);
     void ResetStep(TutorialInfo& step);
-    void CancelSearch();
+    void CancelSearch(); // also ends all other delayed calls of a step
     void WatchWay(int order);
     bool IsAsked(const TutorialInfo& step) const; // its button is on the screen
     void StopWatchdog();
@@ -114,8 +114,6 @@ private:
     std::function<void()> action; // ends the running step
     int listener = 0;             // the id of `action` among the handlers of the step's control
     std::string strJobTalk;       // what the running step says to the player's class
-    int iDelay = 0;               // the step that is being set up
-    int iTempOrder = 0;           // the step that a delayed call will show, such as FakeProcess
     uint64_t iFindUnique = 0;     // the stack of items that the step looks for
     bool bNextTutorial = false;   // goes on as soon as the NPC is found
     bool bCurTutorilExit = false; // the running step was broken off
@@ -124,7 +122,6 @@ private:
     LiftedControl lifted;
 
     RunningRoutine ParentUIConSetCo, TutorialDelayError, corou_ClearCheck, npcSearch;
-    int iResetOrder = -1;      // the step at which the player is asked whether to begin anew; -1 none
+    bool asksForReset = false; // the player is asked whether to begin anew
     int iLostOrder = -1;       // the step that had to be set up once more; -1 none
-    bool bResetCancel = false; // the question was taken back because the run went on
 };

@@ -52,7 +52,7 @@ Routine Tutorial_Control::GroupFindCo(enum_UICon enum_UICon) {
 void Tutorial_Control::GroupFind() {
     // Waits while the player is writing, since the step would cover the input field.
     if (InputField::Focused()) return Schedule("GroupFind", 0.5f);
-    const int order = iDelay;
+    const int order = iSaveOrder;
     const std::string& name = StepAt(order).FindName;
     switch (StepAt(order).tutorialType) {
     case 클릭:
@@ -149,7 +149,6 @@ void Tutorial_Control::FindMugong(int order, const std::string& objName) {
 }
 
 void Tutorial_Control::FindQuickSlot(int order, const std::string& objName) {
-    iTempOrder = order;
     const Ref<SceneObject> found = FindShown(objName);
     const Ref<PageScroller> scroller = found ? found->GetComponent<PageScroller>() : nullptr;
     const Ref<QuickSlotBtn> slot = scroller ? FindQuickSlotPage(*scroller) : nullptr;
@@ -159,7 +158,7 @@ void Tutorial_Control::FindQuickSlot(int order, const std::string& objName) {
     Schedule("FakeProcess", 0.5f); // the scroller glides to the page
 }
 void Tutorial_Control::FakeProcess() {
-    TutorialProcess(iTempOrder);
+    TutorialProcess(iSaveOrder);
 }
 
 Ref<QuickSlotBtn> Tutorial_Control::FindQuickSlotPage(PageScroller& scroller) const {

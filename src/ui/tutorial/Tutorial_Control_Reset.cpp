@@ -118,7 +118,7 @@ Routine Tutorial_Control::Watch() {
         if (now != before || IsOccupied()) waited = 0;
         before = now;
     }
-    iResetOrder = iSaveOrder;
+    asksForReset = true;
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &Tutorial_Control::ConfirmTutorialReset},
                                           GameMain::GetTranslationFile("UI.TUTORIAL.SAFE_CONFIRM.CONTENT"));
     // The question must be in front of the tutorial, which blocks all touches. The first time it is still loading.
@@ -141,14 +141,12 @@ void Tutorial_Control::BeginAnew() {
 }
 
 void Tutorial_Control::ConfirmTutorialReset(bool confirm) {
-    iResetOrder = -1;
+    asksForReset = false;
     if (confirm) {
         BeginAnew();
     } else {
-        StopWatchdog();
         tutorialEditor->HoldMarks(false);
-        if (!bResetCancel) RestartWatchdog();
-        bResetCancel = false;
+        RestartWatchdog();
     }
     if (const auto question = Question()) MoveQuestion(question->SLayer);
 }

@@ -33,7 +33,6 @@ using enum TutorialType;
 using Kind = enum_UICon;
 
 void Tutorial_Control::FindUseObject(int order) {
-    iTempOrder = order;
     UIManager& windows = *UIManager::instance;
     switch (StepAt(order).tutorialType) {
     case 인벤토리아이템사용:
@@ -68,7 +67,7 @@ bool Tutorial_Control::TakeRow(const Ref<ListItem>& row) {
     Ref<Button> taken;
     for (const Ref<Button>& button : row->Object().GetComponentsInChildren<Button>(true))
         if (!taken || (button->IsEnabled() && button->Object().Rectangle()->Contains(middle))) taken = button;
-    return TakeButton(iTempOrder, taken);
+    return TakeButton(iSaveOrder, taken);
 }
 
 bool Tutorial_Control::GoOnWithRow(InfinitScroll& list, const std::function<bool(const Ref<ListItem>& row)>& isWanted) {
@@ -77,9 +76,9 @@ bool Tutorial_Control::GoOnWithRow(InfinitScroll& list, const std::function<bool
     const Ref<ListItem> row = *found;
     list.ViewPortHitCheck(row);
     if (TakeRow(row))
-        TutorialProcess(iTempOrder);
+        TutorialProcess(iSaveOrder);
     else
-        NextTutorial(iTempOrder);
+        NextTutorial(iSaveOrder);
     return true;
 }
 
@@ -89,7 +88,7 @@ void Tutorial_Control::DelayInvenCheck() {
         const auto cell = row.As<ListItem_Item_S>();
         return cell && cell->itemIcon->LiveData && cell->itemIcon->LiveData->unique == iFindUnique;
     };
-    if (!GoOnWithRow(list, isWanted)) NextTutorial(iTempOrder);
+    if (!GoOnWithRow(list, isWanted)) NextTutorial(iSaveOrder);
 }
 
 void Tutorial_Control::DelaySkillCheck() {

@@ -29,7 +29,7 @@ COMPONENT(UICon_MapSave, UICon,
     Refresh::Items, enum_UICon::UICon_MapSave, [](UICon_MapSave& window) { window.UpdateUi_CharmItem(); });
 
 namespace {
-constexpr int LongestName = 12;
+constexpr int LongestName = decltype(CP_CASH_ITEM_WARP::m_wszName)::MaxLength;
 
 List<PersonalWarpInfo>& Places() {
     return Game()._list_PersonalWarpInfo;

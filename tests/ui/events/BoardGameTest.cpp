@@ -2,6 +2,7 @@
 #include "ui/events/EventWindowFixture.h"
 
 #include "game/records/Events.h"
+#include "protocol/YutBoard.h"
 #include "ui/events/YutnoriManager.h"
 #include "ui/events/YutnoriMovement.h"
 #include "ui/events/YutnoriRewardCon.h"
@@ -26,32 +27,31 @@ protected:
 
 // The stations have the numbers that YutnoriMovement.h shows.
 TEST_F(BoardGameTest, ThePieceTakesTheWayOfItsThrow) {
-    constexpr int StepBack = 5; // the other throws are the number of steps forward
-    constexpr int Start = 1, FirstCorner = 6, SecondCorner = 11, Middle = 23; // stations; the ring ends with station 20
+    using namespace YutBoard;
     Begin(1);
     YutnoriMovement& movement = *window->yutnoriManager()->_YutnoriMovement;
     const struct {
         int From, To, Throw;
         List<int> Way;
     } cases[] = {
-        {Start, 3, 1, {Start, 2, 3}},               // forward on the ring
-        {FirstCorner, Middle, 2, {21, 22, Middle}}, // from a corner across the board
-        {SecondCorner, 27, 1, {26, 27}},
-        {Middle, 29, 1, {28, 29}}, // from the middle to the end
-        {FirstCorner, 8, 1, {}},   // past the corner, where no throw leads
+        {Start, 3, Two, {2, 3}},                        // forward on the ring
+        {FirstCorner, Middle, Three, {21, 22, Middle}}, // from a corner across the board
+        {SecondCorner, 27, Two, {26, 27}},
+        {5, 7, Two, {FirstCorner, 7}}, // past a corner
+        {Middle, 29, Two, {28, 29}},   // from the middle to the end
         {21, FirstCorner, StepBack, {FirstCorner}},
-        {18, Start, 2, {18, 19, 20, Start}}, // to the end
-        {27, Start, 4, {27, 28, 29, Start}},
-        {24, Start, 4, {Start}},
-        {24, 17, 2, {24, 25, 16, 17}}, // back to the ring
-        {27, Middle, 0, {27, Middle}},
-        {15, Start, 3, {}},
-        {5, 40, 1, {}}, // there is no station 40
-        {0, 5, 1, {}},
+        {18, Start, Five, {19, 20, Start}}, // to the end, where the piece stops
+        {27, Start, Five, {Middle, 28, 29, Start}},
+        {22, 25, Three, {Middle, 24, 25}},
+        {24, 17, Three, {25, ThirdCorner, 17}}, // back to the ring
+        {FirstCorner, 8, Two, {8}},             // no throw leads there
+        {5, 40, Two, {}},                       // there is no station 40
+        {0, 5, Two, {}},
     };
     for (const auto& each : cases) {
         movement.iCurProgress = each.From;
         Game().YutnoriEventData_->_i32Progress = each.To;
+        movement._Arr.Clear();
         movement.FindPath(each.Throw);
         List<int> way;
         for (const auto& marker : movement._Arr) way.Add(movement._PathList.IndexOf(marker) + 1);

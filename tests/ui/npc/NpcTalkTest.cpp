@@ -17,7 +17,6 @@ TEST_F(NpcTalkTest, ShowsLineAfterLineAndPageAfterPage) {
     const Ref<SceneObject> block = screen->UI_SaveMode_TopUI_LeftCon;
     List<int> ends;
     talk->fDelay = 0.02f; // so that each frame adds a letter
-    talk->ActiveIfIsDisEnable();
     talk->NpcTalkStart_Many({GuardCalls, GuardExplains}, [&](int order) { ends.Add(order); });
     App::RunFrames(3, 0.02);
     EXPECT_EQ(Said(), "포졸: 하나 <color=#ffff00></color>") << "an open colour is closed while the letters come";
@@ -50,7 +49,6 @@ TEST_F(NpcTalkTest, WhoStillHammersFromAFightReadsWhatIsSaidAfterIt) {
     Line(GuardCalls).strNPCTalk_Talk = "졌다.";
     talk->fDelay = 0.02f;
     Game()._FieldObjectManage->attackedUntil = Clock::GameTime() + 10;
-    talk->ActiveIfIsDisEnable();
     talk->NpcTalkStart_Many({GuardCalls}, [](int) {});
     for (int press = 0; press < 6; ++press) {
         GoOn();
@@ -84,7 +82,6 @@ TEST_F(NpcTalkTest, WhoLiesDeadIsTalkedToLater) {
     ASSERT_TRUE(own);
     own->deadOrAlive = DeadOrAlive::DEAD;
     int ends = 0;
-    talk->ActiveIfIsDisEnable();
     talk->NpcTalkStart_Many({GuardCalls}, [&](int) { ++ends; });
     Pass(1);
     EXPECT_FALSE(IsOpen()) << "it would lie over the way back";
@@ -101,7 +98,6 @@ TEST_F(NpcTalkTest, WhoDrawsIsTalkedToLater) {
     const Ref<UICon> before = windows.dic_UICon.Get(enum_UICon::UICon_Gacha);
     const Ref<SceneObject> draw = SceneObject::Create("Draw");
     windows.dic_UICon.Set(enum_UICon::UICon_Gacha, draw->AddComponent<UICon>());
-    talk->ActiveIfIsDisEnable();
     int ends = 0;
     for (int i = 0; i < 2; ++i) talk->NpcTalkStart_Many({i == 0 ? GuardCalls : GuardExplains}, [&](int) { ++ends; });
     Pass(1);
@@ -125,7 +121,6 @@ TEST_F(NpcTalkTest, WhoIsAskedIsTalkedToLater) {
     Pass(1);
     const Ref<UICon> question = windows.Find<UICon>(enum_UICon::UICon_Confirm_Type1);
     ASSERT_TRUE(IsShown(question));
-    talk->ActiveIfIsDisEnable();
     talk->NpcTalkStart_Many({GuardCalls}, nullptr);
     Pass(1);
     EXPECT_FALSE(IsOpen()) << "it would lie over the question";
@@ -138,11 +133,7 @@ TEST_F(NpcTalkTest, TellsTheServerOfSkippedLinesAndClosesAgainAfterAnInterruptio
     Line(GuardExplains).StartType = Line(ElderGreets).StartValue = "1";
     constexpr int Order = 2; // a number that comes back with the answer
     int ends = 0;
-    const auto start = [&] {
-        talk->ActiveIfIsDisEnable();
-        talk->NpcTalkStart(Order, GuardCalls, [&](int order) { ends += order; });
-    };
-    talk->ActiveIfIsDisEnable();
+    const auto start = [&] { talk->NpcTalkStart(Order, GuardCalls, [&](int order) { ends += order; }); };
     talk->NpcTalkStart_Many({GuardCalls, GuardExplains, ElderGreets}, nullptr);
     Pass(0.3);
     EXPECT_FALSE(Tap(&talk->_Button_Skip->Object())) << "he has meant what was there before";
@@ -163,7 +154,6 @@ TEST_F(NpcTalkTest, TellsTheServerOfSkippedLinesAndClosesAgainAfterAnInterruptio
 
 TEST_F(NpcTalkTest, ATalkThatFollowsAnotherBeginsAgainAfterAnInterruption) {
     int ends = 0;
-    talk->ActiveIfIsDisEnable();
     talk->NpcTalkStart_Many({GuardCalls}, [&](int) {
         talk->NpcTalkStart_Many({ElderGreets, ElderServes}, [&](int) { ++ends; });
     });

@@ -10,6 +10,7 @@
 #include "game/records/Events.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/DungeonActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ChangeServer.h"
 #include "ui/framework/InfinitScroll.h"
@@ -37,10 +38,9 @@ std::string OwnName() {
 } // namespace
 
 void UICon_ForsakenLandRanking::Open() {
-    constexpr int WithOwnPlace = 0;
     // How far above the lower edge the list ends, with the player's own rank below it and without.
     constexpr float AboveOwnPlace = 125, AboveFrame = 10;
-    const bool showsOwn = iUnionDungeonRankingType == WithOwnPlace;
+    const bool showsOwn = iUnionDungeonRankingType == LandRanking::Inside;
     Click_MainTab(Ranked::Member);
     TF_ListCon->SetOffsetMin({TF_ListCon->OffsetMin().X, showsOwn ? AboveOwnPlace : AboveFrame});
     ShowPart(GO_MyRankingInfoCon, showsOwn);

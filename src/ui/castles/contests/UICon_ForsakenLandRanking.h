@@ -32,7 +32,7 @@ public:
     void Click_MainTab(int iMainTabIndex); // the index is also the kind of the rows
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
 
-    int iUnionDungeonRankingType = 0; // 0: the player's own rank is shown, too
+    int iUnionDungeonRankingType = 0; // a LandRanking; Inside also shows the player's own rank
 
     List<Ref<SceneObject>> GO_MainTab_Select;
     List<Ref<Text>> Texts_MainTab_Text;

@@ -54,7 +54,7 @@ void Control_Declare::Receive_SiegeInfo(const CastleInfo_2914kM& castle, int iCa
     Text_DeclareCnt->SetText(std::to_string(castle._i32DeclareCount));
     if (castle._i32DeclareCount < 1) game.dic_DeclareInfo.Clear(); // all declarations were withdrawn
     told = DeclaerState{castle.Standing.In(castle._ui32DeclareInfo)};
-    Declare_UIUpdate(iCastleEnterType);
+    Declare_UIUpdate(iCastleEnterType, castle._ui32RemainBattleSecond == 0);
     if (castle._i32DeclareCount >= 1) return Request_SiegeInfo_Declare();
     SetList_SiegeDeclare();
     ShowPart(Filter, false);
@@ -90,7 +90,6 @@ static const int warsAreNews = WarsAhead::Changed.Add([] {
 });
 
 void Control_Declare::SiegeStart_Time(uint32_t remain) {
-    bCastleTime_Check = remain == 0;
     if (remain == 0) { // the siege is already running
         SiegeTimeOff();
         ShowPart(Text_Until, false);
@@ -115,25 +114,27 @@ bool Control_Declare::HasDeclared() const {
     const uint32_t own = OwnClanUnique();
     return own != 0 && Game().dic_DeclareInfo.Contains(own);
 }
-void Control_Declare::Declare_UIUpdate(int iCastleEnterType) {
+bool Control_Declare::MayDecide() const {
+    return told == DeclaerState::Defence || told == DeclaerState::Attack || told == DeclaerState::All;
+}
+void Control_Declare::Declare_UIUpdate(int iCastleEnterType, bool isOn) {
     const Siege_State stage = Game().Base_SiegeState;
     const bool isQuiet = stage == Siege_State::None || stage == Siege_State::End;
-    bMasterCheck = told == DeclaerState::Defence || told == DeclaerState::Attack || told == DeclaerState::All;
     // The list may be older than the server's answer, so both are checked.
     const bool hasDeclared = told == DeclaerState::Attack && HasDeclared();
     iMasterDeclareState = hasDeclared ? DeclaerState::Cancel : told;
-    ShowPart(Btn_Declare, bMasterCheck && (told != DeclaerState::Defence || isQuiet));
+    ShowPart(Btn_Declare, MayDecide() && (told != DeclaerState::Defence || isQuiet));
     if (const auto window = Object().GetComponentInParent<Uicon_Siege>())
-        window->SiegeTab_Control(iMasterDeclareState, bCastleTime_Check, iCastleEnterType);
+        window->SiegeTab_Control(iMasterDeclareState, isOn, iCastleEnterType);
     ButtonUpdate();
 }
 void Control_Declare::ButtonUpdate() {
     const Siege_State stage = Game().Base_SiegeState;
     const bool isTooLate = stage == Siege_State::Eve || stage == Siege_State::Ing;
-    ShowPart(Text_WhyNot, !isTooLate && !bMasterCheck && !CastleViews::IsOwnMaster());
+    ShowPart(Text_WhyNot, !isTooLate && !MayDecide() && !CastleViews::IsOwnMaster());
     if (isTooLate) return ShowPart(Btn_Declare, false);
     Img_Declare->SetSprite(
-        UIManager::instance->GetSprite(bMasterCheck ? ClanButton::Lit : ClanButton::Red, AtlasType::BundleUIAtlas));
+        UIManager::instance->GetSprite(MayDecide() ? ClanButton::Lit : ClanButton::Red, AtlasType::BundleUIAtlas));
     switch (iMasterDeclareState) {
     case DeclaerState::Defence: return Text_Declare->SetText(Words("UI.SIEGE.DECLARE.STATE.UI.2"));
     case DeclaerState::Cancel: return Text_Declare->SetText(Words("UI.SIEGE.DECLARE.STATE.UI.3"));

@@ -48,10 +48,11 @@ private:
     void SetList_SiegeDeclare();
     void SiegeStart_Time(uint32_t remain);
     void SiegeTimeOff();
-    void Declare_UIUpdate(int iCastleEnterType);
+    void Declare_UIUpdate(int iCastleEnterType, bool isOn); // isOn: the siege is already running
     void ButtonUpdate();
     void ShowLoadState(const char* key); // null hides the text
     bool HasDeclared() const;            // whether the player's clan has declared war
+    bool MayDecide() const;              // whether the player can decide for his clan
 
     void SiegeDeclare();
     void SiegeDeclare_Cancel();
@@ -61,9 +62,7 @@ private:
     List<std::shared_ptr<Declare_2914k>> declarations;
     int i32_SaveTradeTax = 1, i32_SaveRegionTax = 1, i32_SaveTraningTax = 1;
     CountDown untilSiege;
-    bool bCastleTime_Check = false; // there is no time left until the siege
-    bool bMasterCheck = false;      // the player can decide for his clan
-    DeclaerState told{};            // what the player's clan can do, in the words of the server
+    DeclaerState told{}; // what the player's clan can do, in the words of the server
     // What the button does. It is the same as `told`, except that it withdraws the declaration once the clan has made
     // one.
     DeclaerState iMasterDeclareState{};

@@ -7,7 +7,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/CastleBattles.h"
+#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo_New.h"
@@ -45,7 +45,7 @@ int64_t UICon_Confirm_Proclamation::Price() const {
 // pay for.
 static const char* WhyNotDeclare(int affordable) {
     if (affordable < 1) return "UI.CASTLE_PROCLAMATION.COIN_ERROR";
-    return Game().munpa_Level < CastleDeclaration::LeastClanLevel ? "UI.CASTLE_PROCLAMATION.LEVEL_ERROR" : nullptr;
+    return Game().munpa_Level < Limits::ClanLevelToDeclare ? "UI.CASTLE_PROCLAMATION.LEVEL_ERROR" : nullptr;
 }
 void UICon_Confirm_Proclamation::Open(int iCastleIndex, int iCurrentCount) {
     constexpr int64_t MostPaid = std::numeric_limits<int>::max(); // the highest amount that fits into a request

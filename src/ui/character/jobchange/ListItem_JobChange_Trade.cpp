@@ -38,6 +38,7 @@ void ListItem_JobChange_Trade::Init(const Ref<JobChangeCon_Trades>& stage, const
 }
 void ListItem_JobChange_Trade::InitBySelect(const Ref<UICon_Confirm_JobChange_Trade>& picker, int index, int place,
                                             const Trade& other) {
+    owner = picker->owner;
     selectOwner = picker;
     conflicted = other;
     selectIdx = place;
@@ -67,13 +68,11 @@ void ListItem_JobChange_Trade::SelectObjActive(bool active) {
 void ListItem_JobChange_Trade::ClickListItem() {
     if (selectOwner)
         OnClickSelect();
-    else
+    else if (trade)
         OnClickCheck();
 }
 void ListItem_JobChange_Trade::OnClickCheck() {
-    if (!trade) return; // the row belongs to the last stage
-    const Keys& keys = OwnKeys();
-    if (conflicted) return TellConflict(keys.To, keys.NoneLeft);
+    if (conflicted) return TellConflict(NoneLeft());
     trade->isChecked = !trade->isChecked;
     ShowPart(Obj_CheckMark, trade->isChecked);
     owner->OnClickCheckBox();
@@ -82,14 +81,12 @@ void ListItem_JobChange_Trade::OnClickChange() {
     owner->OnClickChangeButton(trade);
 }
 void ListItem_JobChange_Trade::OnClickSelect() {
-    const Keys& keys = OwnKeys();
-    if (conflicted) return TellConflict(keys.ToOfPicker, keys.Taken);
+    if (conflicted) return TellConflict("ListItem_JobChange_ItemDogam.OnClickSelect.121.60");
     selectOwner->OnClickSelect(selectIdx);
 }
-void ListItem_JobChange_Trade::TellConflict(const char* toKey, const char* whyKey) const {
-    const JobChangeCon_Trades& stage = owner ? *owner : *selectOwner->owner;
-    GameScreen::Toast(stage.NameOf(conflicted->Index) + " → " + stage.NameOf(conflicted->CurChange()) +
-                      GameMain::GetAutoTranslate(toKey));
+void ListItem_JobChange_Trade::TellConflict(const char* whyKey) const {
+    GameScreen::Toast(owner->NameOf(conflicted->Index) + " → " + owner->NameOf(conflicted->CurChange()) +
+                      GameMain::GetAutoTranslate("ListItem_JobChange_ItemDogam.OnClickCheck.62.20"));
     ToastWords(whyKey);
 }
 std::string ListItem_JobChange_Trade::FormerName(int index) const {
@@ -99,11 +96,8 @@ std::string ListItem_JobChange_Trade::FormerName(int index) const {
 
 // --- The item book
 
-auto ListItem_JobChange_ItemDogam::OwnKeys() const -> const Keys& {
-    static constexpr Keys keys{
-        "ListItem_JobChange_ItemDogam.OnClickCheck.62.20", "ListItem_JobChange_ItemDogam.OnClickSelect.119.20",
-        "ListItem_JobChange_ItemDogam.OnClickCheck.64.60", "ListItem_JobChange_ItemDogam.OnClickSelect.121.60"};
-    return keys;
+const char* ListItem_JobChange_ItemDogam::NoneLeft() const {
+    return "ListItem_JobChange_ItemDogam.OnClickCheck.64.60";
 }
 
 void ListItem_JobChange_ItemDogam::Show(int index, const IconSetter& ownSetter) {
@@ -133,11 +127,8 @@ void ListItem_JobChange_ItemDogam::Show(int index, const IconSetter& ownSetter) 
 
 // --- The collections
 
-auto ListItem_JobChange_ItemSujib::OwnKeys() const -> const Keys& {
-    static constexpr Keys keys{
-        "ListItem_JobChange_ItemSujib.OnClickCheck.83.20", "ListItem_JobChange_ItemSujib.OnClickSelect.114.20",
-        "ListItem_JobChange_ItemSujib.OnClickCheck.85.60", "ListItem_JobChange_ItemSujib.OnClickSelect.116.60"};
-    return keys;
+const char* ListItem_JobChange_ItemSujib::NoneLeft() const {
+    return "ListItem_JobChange_ItemSujib.OnClickCheck.85.60";
 }
 
 // Writes the name in the colour of its rank, and below it in smaller letters the stats of the set.

@@ -31,20 +31,19 @@ public:
     void OnClickSelect();
 
     Ref<SceneObject> Obj_CheckMark, Obj_Select;
-    Ref<SceneObject> Obj_Change; // opens the choice of what it is traded for
-    Ref<SceneObject> Obj_Filter; // covers an entry that another trade has taken
-    Ref<JobChangeCon_Trades> owner;
+    Ref<SceneObject> Obj_Change;    // opens the choice of what it is traded for
+    Ref<SceneObject> Obj_Filter;    // covers an entry that another trade has taken
+    Ref<JobChangeCon_Trades> owner; // null in the last stage, where a row can't be pressed
+    Trade trade;                    // the trade that the row stands for; null where the player chooses its counterpart
+    Trade conflicted;               // as `other` above
+    // Where the player chooses the counterpart: that window, and the row's place in it.
     Ref<UICon_Confirm_JobChange_Trade> selectOwner;
-    Trade trade, conflicted;
-    int selectIdx = -1; // its place in the window where the player chooses
+    int selectIdx = -1;
 
 protected:
     virtual void Show(int index, const IconSetter& ownSetter = nullptr) = 0;
-    // Text keys that differ between the two kinds of entries.
-    struct Keys {
-        const char *To, *ToOfPicker, *NoneLeft, *Taken;
-    };
-    virtual const Keys& OwnKeys() const = 0;
+    // The key of the text that others have taken all that this entry could become.
+    virtual const char* NoneLeft() const = 0;
     // The name before the trade, with an arrow after it; empty if this entry wasn't traded for another.
     std::string FormerName(int index) const;
 
@@ -53,7 +52,7 @@ private:
         bool IsChecked = false, CanChange = false, IsInOpenTab = false;
     };
     void ShowMarks(const Marks& marks);
-    void TellConflict(const char* toKey, const char* whyKey) const;
+    void TellConflict(const char* whyKey) const;
 };
 
 // An entry of the item book.
@@ -65,7 +64,7 @@ public:
 
 protected:
     void Show(int index, const IconSetter& ownSetter) override;
-    const Keys& OwnKeys() const override;
+    const char* NoneLeft() const override;
 };
 
 // A set of the collections.
@@ -76,5 +75,5 @@ public:
 
 protected:
     void Show(int index, const IconSetter& ownSetter) override;
-    const Keys& OwnKeys() const override;
+    const char* NoneLeft() const override;
 };

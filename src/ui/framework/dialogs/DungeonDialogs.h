@@ -39,7 +39,7 @@ public:
     // --- Rankings
     void Confirm_DPSDungeonRankList();
     void Confirm_WaveDungeonRankingList();
-    void Confirm_ForsakenLandRankingInfo(int iUnionDungeonRankingType); // 0: with the player's own place
+    void Confirm_ForsakenLandRankingInfo(int iUnionDungeonRankingType); // a LandRanking
     void Confirm_CastleRankingInfo();
 
     // --- What the master of a clan decides on castles

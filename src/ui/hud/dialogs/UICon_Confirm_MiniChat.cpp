@@ -1,7 +1,6 @@
 #include "ui/hud/dialogs/UICon_Confirm_MiniChat.h"
 
 #include "engine/Clock.h"
-#include "engine/TextTools.h"
 #include "engine/ui/FreeRoom.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Input.h"
@@ -10,10 +9,15 @@
 #include "game/texts/TextColours.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/GivesWay.h"
+#include "ui/framework/widgets/TypeWriterEffect.h"
 #include "ui/tutorial/TutorialEditor.h"
 
 COMPONENT(UICon_Confirm_MiniChat, UICon, FIELDS(Rect_InnerContainer, Image_NPC, Text_Info, fXval, fYval),
           ACTIONS(MiniChat))
+
+static std::string Coloured(const std::string& text) {
+    return TextColours::StringFormat(text, TextColours::Chat);
+}
 
 void UICon_Confirm_MiniChat::Confirm_MiniChat(const GuideSpeech& speech) {
     Object().SetAsLastSibling();
@@ -23,7 +27,6 @@ void UICon_Confirm_MiniChat::Confirm_MiniChat(const GuideSpeech& speech) {
     LifeTime = speech.LifeTime;
     Delay = speech.Delay;
     talkPosType = speech.Side;
-    bCouCheck = true;
     if (Delay <= 0)
         MiniChat();
     else
@@ -34,7 +37,7 @@ void UICon_Confirm_MiniChat::MiniChat() {
     Open();
     // The bubble is as wide as its longest line.
     constexpr float Beside = 240, Least = 460, Most = 760;
-    Text_Info->SetText(TextColours::StringFormat(str_Typing, TextColours::Chat));
+    Text_Info->SetText(Coloured(str_Typing));
     Rect_InnerContainer->SetSize(
         {std::clamp(Text_Info->PreferredWidth() + Beside, Least, Most), Rect_InnerContainer->Height()});
     Text_Info->SetText("");
@@ -52,26 +55,9 @@ void UICon_Confirm_MiniChat::PosSetting() {
 }
 
 void UICon_Confirm_MiniChat::TypingSetting() {
-    if (!bCouCheck) return;
-    Stop(typing); // a text before this one may still be appearing
-    Start(typing, ShowTyping());
-}
-// Shows the text letter by letter. Where the shown part ends within a colour, the colour's tag is closed.
-Routine UICon_Confirm_MiniChat::ShowTyping() {
-    constexpr const char *OpenColour = "#$&*@", *CloseColour = "^"; // the marks in the text that begin and end a colour
-    const int length = Utf16Length(str_Typing);
-    bColor = false;
-    for (int i = 0; i < length; ++i) {
-        strTempTalk = TextColours::StringFormat(SubText(str_Typing, 0, i + 1), TextColours::Chat);
-        const std::string last = SubText(str_Typing, i, 1);
-        if (last.size() == 1 && Contains(OpenColour, last)) bColor = true;
-        if (last == CloseColour) bColor = false;
-        if (bColor) strTempTalk += "</color>";
-        Text_Info->SetText(strTempTalk);
-        constexpr float EachLetter = 0.01f;
-        co_await Seconds(EachLetter);
-    }
-    bCouCheck = false;
+    const Ref<TypeWriterEffect> letters = TypeWriterEffect::On(Text_Info);
+    letters->fDelay = 0.016f;
+    letters->Write(str_Typing, Coloured);
 }
 
 // --- Where the bubble stands
@@ -179,7 +165,7 @@ void UICon_Confirm_MiniChat::Step() {
 }
 void UICon_Confirm_MiniChat::Close() {
     LifeTime = 0;
-    Stop(typing);
+    TypeWriterEffect::On(Text_Info)->Break();
     CancelDelayed("MiniChat");
     UICon::Close();
     Image_NPC->SetSprite(nullptr);

@@ -15,7 +15,6 @@ public:
     void MiniChat();      // opens the bubble; called when the delay is over
     void PosSetting();    // puts the bubble at its usual place
     void TypingSetting(); // begins to show the text letter by letter
-    Routine ShowTyping();
     void Close() override;
 
     Ref<RectTransform> Rect_InnerContainer; // the bubble
@@ -25,9 +24,7 @@ public:
     std::string AudioClip;
     float fXval = 0, fYval = 0; // the bubble's usual place, measured from the corner or edge of talkPosType
     TalkPosType talkPosType{};
-    std::string str_Typing, strTempTalk; // the whole text, and the part that is shown so far
-    bool bCouCheck = false;              // the text hasn't been shown completely yet
-    bool bColor = false;                 // the last letter that is shown belongs to a coloured part
+    std::string str_Typing; // the whole text
 
 protected:
     void Step() override;
@@ -37,6 +34,4 @@ private:
     void StayOffWindows(); // moves the bubble to where it covers least of the open windows
     double nextLook = 0;   // when the next place is looked for, by Clock::ExactRealTime
     bool isAway = false;   // the bubble isn't at its usual place because a window is open
-
-    RunningRoutine typing;
 };

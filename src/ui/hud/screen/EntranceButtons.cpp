@@ -117,7 +117,6 @@ static List<CastleStep> StepsOfServers() {
 
 void EntranceButtons::CastleQuickTimeProcess() {
     _uQuickCastleBaseTime = 0;
-    strCastleQuickTime.clear();
     std::string title;
     List<CastleStep> steps;
     if (Game()._iCastleTimeIndex == ServerCastle) {
@@ -134,10 +133,10 @@ void EntranceButtons::CastleQuickTimeProcess() {
     if (!next || CastleViews::AreOff()) return CastleQuickTimeOff();
     _uQuickCastleBaseTime = CountDown::SecondsUntil(next->Time);
     const std::string text = ReplaceAll(Words(next->Text), "<COLORCODE>", fmt::format("<color={}>", next->Colour));
-    strCastleQuickTime = TimeIn(text, _uQuickCastleBaseTime);
     // On the castle's map another panel has the countdown. There the button is named after the state of the fight,
     // which it opens.
-    WriteText(_TextCastleQuickTime, IsOnCastleMap() ? Words("UI.CASTLE_QUICK.MAIN_TAB_1") : strCastleQuickTime);
+    WriteText(_TextCastleQuickTime,
+              IsOnCastleMap() ? Words("UI.CASTLE_QUICK.MAIN_TAB_1") : TimeIn(text, _uQuickCastleBaseTime));
     ShowPart(Button_CastleOpen, !HasSiegeToJoin());
     ShowWayToCastle(*this);
 }

@@ -57,8 +57,7 @@ public:
     Dictionary<int, bool> _Dic_CastleWarp; // by the number of the castle: is the way there offered?
     // Seconds until the next step at the castle, until the next siege, and until the raid can't be entered any more.
     uint32_t _uQuickCastleBaseTime = 0, _WorldCastleDdayT = 0, BossRaidRemainT = 0;
-    std::string strCastleQuickTime; // the text with the countdown to the next step at the castle
-    int unionType = 0;              // the number of the hunting ground that the button leads to
+    int unionType = 0; // the number of the hunting ground that the button leads to
 
 private:
     Routine CoUnionEnterance(int type, uint32_t start, uint32_t end);

@@ -107,14 +107,14 @@ void SiegePanel::SiegeIcon_Setting(uint32_t seconds) {
 }
 
 void SiegePanel::SiegeTime_Set() {
-    fBasic_RemainT = CountDown::SecondsUntil(fSiege_RemainT);
-    if (fBasic_RemainT == 0) return SiegeTime_Reset();
-    WriteText(Text_Siege, ClockText(fBasic_RemainT, true));
+    const int64_t left = CountDown::SecondsUntil(fSiege_RemainT);
+    if (left == 0) return SiegeTime_Reset();
+    WriteText(Text_Siege, ClockText(left, true));
 }
 void SiegePanel::SiegeTime_Reset() {
     Screen().CancelDelayed("SiegeTime_Set");
     WriteText(Text_Siege, "");
-    fSiege_RemainT = fBasic_RemainT = 0;
+    fSiege_RemainT = 0;
 }
 void SiegePanel::SiegeIcon_Reset() {
     if (Img_Siege) Img_Siege->SetSprite(nullptr);
@@ -142,7 +142,6 @@ static const stWarAhead* ArmyToJoin() {
 void SiegePanel::NameSiege() {
     WriteText(Text_SiegeName, Words(ArmyToJoin() ? "UI.SIEGE.WARS.RECRUITS" : "UI.SIEGE.WARS.SIEGE"));
 }
-// During the siege, fSiege_RemainT isn't the end of the stage but the time until which volunteers can join.
 void SiegePanel::CountToLastVolunteer() {
     const stWarAhead* war = ArmyToJoin();
     if (!war) return WriteText(Text_Siege, Words("UI.SIEGE.WARS.NOW"));
@@ -298,9 +297,9 @@ void SiegePanel::Set_Free_For_All_RemainTime(uint32_t seconds) {
     ui32_Free_For_All_RemainTime = seconds + CountDown::ServerNow();
 }
 void SiegePanel::Free_For_All_RemainTime_InvokeRepeating() {
-    ui32_Free_For_All_BasicTime = CountDown::SecondsUntil(ui32_Free_For_All_RemainTime);
-    if (ui32_Free_For_All_BasicTime == 0) return Free_For_All_TimeOut();
-    WriteText(Text_FreeForAll_RemainTime, ClockText(ui32_Free_For_All_BasicTime));
+    const int64_t left = CountDown::SecondsUntil(ui32_Free_For_All_RemainTime);
+    if (left == 0) return Free_For_All_TimeOut();
+    WriteText(Text_FreeForAll_RemainTime, ClockText(left));
 }
 void SiegePanel::Free_For_All_TimeOut() {
     Free_For_All_ActiveControl(false);
@@ -316,7 +315,7 @@ void SiegePanel::OnClickFree_For_All_Expain() {
     GameScreen::Toast(GameMain::GetAutoTranslate("BaseScreenUI.OnClickFree_For_All_Expain.1.1"), true);
 }
 void SiegePanel::Set_ExpainActive() {
-    bFree_For_All_ExpainActive = !bFree_For_All_ExpainActive;
+    bFree_For_All_ExpainActive = false;
 }
 
 // --- The way out

@@ -91,16 +91,14 @@ public:
     List<Ref<SceneObject>> questTanCon_Child_Castle = List<Ref<SceneObject>>::Sized(2);
     Siege_State Temp_SiegeState{}; // the last stage that was announced
 
-    // Countdowns. In each line, the first number is the end by the server's clock, and the second one the seconds left.
-    uint32_t fSiege_RemainT = 0, fBasic_RemainT = 0;                            // of the stage
-    uint32_t SiegeStart_LimitTime = 0, basicRemainT = 0;                        // of the fight
-    uint32_t ui32_Free_For_All_RemainTime = 0, ui32_Free_For_All_BasicTime = 0; // until everybody fights everybody
-    uint32_t ui32_Timer_Local = 60;                                             // seconds until the castle is taken
+    // The ends of three countdowns, by the server's clock. The icon counts down to the end of its stage, and during the
+    // siege to the end of the time in which volunteers can join.
+    uint32_t fSiege_RemainT = 0, SiegeStart_LimitTime = 0, ui32_Free_For_All_RemainTime = 0; // icon, fight, all fight
+    uint32_t ui32_Timer_Local = 60;          // seconds until the castle is taken
     bool bFree_For_All_ExpainActive = false; // the explanation was shown within the last seconds
     std::string taker;                       // the clan that has taken the castle last, or is taking it now
     bool isBoardThere = false;               // the signboard that shows who holds the castle has appeared
     bool isDecided = false;                  // the siege is won or lost, though its time isn't over
-    Int3 SinmulVector2Int;                   // the last place to which CastleSinmulBuff_FindPath has led
 
 private:
     void ShowGoal();

@@ -79,9 +79,9 @@ void SiegePanel::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint
 }
 
 void SiegePanel::SiegeTabStart_TimeProcess() {
-    basicRemainT = CountDown::SecondsUntil(SiegeStart_LimitTime);
-    if (basicRemainT == 0) return SiegeTimeOff();
-    WriteText(Text_SiegeTab_RemainTime, ClockText(basicRemainT));
+    const int64_t left = CountDown::SecondsUntil(SiegeStart_LimitTime);
+    if (left == 0) return SiegeTimeOff();
+    WriteText(Text_SiegeTab_RemainTime, ClockText(left));
     ShowGoal();
 }
 void SiegePanel::SiegeTimeOff() {
@@ -114,6 +114,5 @@ void SiegePanel::Castle_SinmulBuffPosSet(int charUnique, uint32_t tile, uint32_t
 void SiegePanel::CastleSinmulBuff_FindPath(int charUnique) {
     const std::shared_ptr<SinmulBuff_Char> holder = Game().dic_SinmulBuff.Get(charUnique);
     if (!holder || !Game().dic_SinmulBuff_OnOff.Get(charUnique)) return;
-    SinmulVector2Int = {holder->PosX, holder->PosY};
-    UIManager::instance->SetFindPosArrow_Only_Transform(SinmulVector2Int);
+    UIManager::instance->SetFindPosArrow_Only_Transform({holder->PosX, holder->PosY});
 }

@@ -311,8 +311,8 @@ void UICon_WorldMap::SetLocalContainerPos(const Ref<RectTransform>& mark) {
 }
 Routine UICon_WorldMap::MoveOverSeconds(Vector2 end, float seconds) {
     const Vector2 start = LocalContainer->AnchoredPosition();
-    for (elapsedTime = 0; elapsedTime < seconds; elapsedTime += Clock::FrameTime()) {
-        LocalContainer->SetAnchoredPosition(Vector2::Lerp(start, end, elapsedTime / seconds));
+    for (float passed = 0; passed < seconds; passed += Clock::FrameTime()) {
+        LocalContainer->SetAnchoredPosition(Vector2::Lerp(start, end, passed / seconds));
         co_await EndOfFrame();
     }
     LocalContainer->SetAnchoredPosition(end);

@@ -176,10 +176,8 @@ private:
 
     std::vector<SignLook> laidOut; // the marks, as they were when they last got their places
     GroupPicture picture;
-    bool bSameCheck = false;    // the list already shows this map and group
     std::pair<int, int> listed; // the map and the group in the list; 0 for none
     bool isAskingForChaos = false;
-    float elapsedTime = 0; // seconds since the map began to move
     RunningRoutine MoveRoutine, ZoomRoutine;
     List<Ref<LocalMapShortcutIcon>> Lst_LocalMapShortcutIcon; // the icons of the areas
     Ref<RectTransform> chosenMark;

@@ -31,8 +31,7 @@ static const _TextData_WarpInfo* FindWarp(int id) {
 
 void UICon_WorldMap::SetWarpList() {
     const std::pair shown(i32OpenMapIndex, i32OpenGroupIndex);
-    bSameCheck = listed == shown;
-    if (bSameCheck) return;
+    if (listed == shown) return;
     inputField_FindName->SetSilently(""); // a new list isn't filtered by an earlier search
     TakeBackWarpList();
     TakeBackIcons();

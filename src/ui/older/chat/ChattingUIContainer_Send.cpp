@@ -10,6 +10,7 @@
 #include "game/rules/ChatLimits.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
+#include "protocol/Social.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/Social.h"
@@ -107,10 +108,9 @@ void ChattingUIContainer::NoneWhisperUser() {
     SetInputBtn();
 }
 void ChattingUIContainer::GetWhisperUniqueResult(int result, uint32_t unique, const std::string& name) {
-    enum { Found, Offline };
-    if (result != Found) {
-        ToastWords(result == Offline ? "ChattingUIContainer.GetWhisperUniqueResult.821.77"
-                                     : "ChattingUIContainer.GetWhisperUniqueResult.823.77");
+    if (result != SP_Chat_Whisper::Found) {
+        ToastWords(result == SP_Chat_Whisper::NotHere ? "ChattingUIContainer.GetWhisperUniqueResult.821.77"
+                                                      : "ChattingUIContainer.GetWhisperUniqueResult.823.77");
         return NoneWhisperUser();
     }
     uWhisperCharUnique = unique;

@@ -94,7 +94,6 @@ void QuestUIContainer::QuestNpcTalk(int qid) {
     if (talks.Empty()) return;
     const Ref<NpcTalkUIContainer>& older = Game().PlayUIManager_->NpcTalkUIContainer_;
     const Ref<NpcTalkUIContainer>& box = older ? older : UIManager::instance->NpcTalkUIContainer_;
-    box->ActiveIfIsDisEnable();
     box->NpcTalkStart_Many(talks, nullptr);
 }
 
