@@ -58,9 +58,8 @@ TEST_F(QuestWindowsTest, SideQuestsWaitForALevelAndAFreePlace) {
     EXPECT_EQ(Quests::GetQuestState(Special), Quests::CanAccept);
     HoldSide(OneMore);
     HoldSide(AnotherMore);
-    bool isFull = false;
-    EXPECT_EQ(Quests::GetQuestState(FromLevel4, isFull), Quests::CannotAccept);
-    EXPECT_TRUE(isFull) << "three are held";
+    EXPECT_EQ(Quests::GetQuestState(FromLevel4), Quests::CannotAccept);
+    EXPECT_FALSE(Game().HasRoomForSideQuest()) << "three are held";
     EXPECT_EQ(Quests::GetQuestState(Special), Quests::CanAccept);
     Game().specialQuest->iQuestIndex = NextSpecial;
     EXPECT_EQ(Quests::GetQuestState(Special), Quests::CannotAccept) << "with a special one it is one too many";
