@@ -67,7 +67,7 @@ void CharacterPanel::MapLoadAnimDelay(const SP_MapLoad& MapLoad) {
     LoginCharView& view = *LoginUIMnanger::instance->LoginCharView_;
     Entering who = WhoEnters();
     constexpr auto pose = LoginCharView::Pose::Leaves;
-    view.SetCharacter(who.PcIndex, who.Number, pose);
+    view.SetCharacter(who.PcIndex, who._iCharNum_Cashing, pose);
     _Obj_ScrollDown->SetActive(false);
     _Obj_ScrollUp->SetActive(false);
     leaving = view.CurSkeletonGraphic;
@@ -87,7 +87,8 @@ void CharacterPanel::OnSpineEvent(int track, const std::string& text) {
         OnSpineAnimEnd(track, "");
     } else if (text == "LoopAnimation") {
         Entering who = WhoEnters();
-        LoginUIMnanger::instance->LoginCharView_->SetCharacter(who.PcIndex, who.Number, LoginCharView::Pose::Stands);
+        LoginUIMnanger::instance->LoginCharView_->SetCharacter(who.PcIndex, who._iCharNum_Cashing,
+                                                               LoginCharView::Pose::Stands);
     }
 }
 void CharacterPanel::OnSpineAnimEnd(int, const std::string&) {

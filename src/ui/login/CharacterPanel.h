@@ -32,7 +32,7 @@ protected:
     void Step() override; // handles the back key
 
     struct Entering {
-        int PcIndex, Number, Job;
+        int PcIndex, _iCharNum_Cashing, Job;
         bool IsWoman;
         bool IsNew; // the character was created just now
     };

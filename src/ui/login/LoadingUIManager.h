@@ -119,7 +119,7 @@ private:
     Routine Await(std::function<bool()> isThere); // waits until isThere is true, but not for ever
     Routine Covered();
     void Cleared();
-    Routine FadeOut4(Delegate_FadeCheck mayGoOn);
+    Routine FadeOut4(Delegate_FadeCheck Receive_FadeCheck);
     Routine FadeIn4(Delegate_FadeInReceive dele);
     Routine FadeOut3();
     Routine FadeIn3(Delegate_FadeInReceive dele);

@@ -175,7 +175,7 @@ void LoadingUIManager::StartFadeOut4(Delegate_FadeOutReceive dele, Delegate_Fade
     Receive_FadeOut_Before_Check = std::move(dele_Before_Check);
     Begin(FadeOut4(std::move(deleChecke)));
 }
-Routine LoadingUIManager::FadeOut4(Delegate_FadeCheck mayGoOn) {
+Routine LoadingUIManager::FadeOut4(Delegate_FadeCheck Receive_FadeCheck) {
     FadeInOutImage4->SetAsLastSibling();
     ShowPart(FadeOut4_Inner, true);
     ShowPart(FadeIn4_Inner, false);
@@ -190,7 +190,7 @@ Routine LoadingUIManager::FadeOut4(Delegate_FadeCheck mayGoOn) {
         SetAlpha(FadeOut4_Inner, part);
     });
     if (const auto tell = std::exchange(Receive_FadeOut_Before_Check, nullptr)) tell();
-    if (mayGoOn && !mayGoOn()) co_await Await(mayGoOn);
+    if (Receive_FadeCheck && !Receive_FadeCheck()) co_await Await(Receive_FadeCheck);
     if (!IsMapReady()) co_await Await(IsMapReady);
     co_await Covered();
 }

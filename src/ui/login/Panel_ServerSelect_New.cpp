@@ -195,7 +195,7 @@ void Panel_ServerSelect_New::ClickConnect() {
 
 // --- Closing
 
-const ServerInfo* Panel_ServerSelect_New::OfflineElsewhere() const {
+const ServerInfo* Panel_ServerSelect_New::listitem_SaveOffline() const {
     if (!SelectedSever_ListItem) return nullptr;
     for (const auto& [index, server] : Screen().m_dicServerInfo)
         if (index != SelectedServerID && server->bOffline) return server.get();
@@ -208,7 +208,7 @@ void Panel_ServerSelect_New::WarnOffline(const ServerInfo& other, std::function<
         {this, std::move(answer)});
 }
 void Panel_ServerSelect_New::OfflineCheck(bool connects) {
-    if (const ServerInfo* other = OfflineElsewhere())
+    if (const ServerInfo* other = listitem_SaveOffline())
         return WarnOffline(*other, [this, connects](bool yes) {
             // Otherwise closing the list would ask the same question again and again.
             if (!yes && !connects) SeverReset();

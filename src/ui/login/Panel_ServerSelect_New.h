@@ -72,7 +72,7 @@ private:
     void SetServerListItem(int row, const ServerInfo& server);
     void PickShown(); // chooses the row of SelectedServerID, or the first row
     // Another server on which a character plays offline; null if there is none.
-    const ServerInfo* OfflineElsewhere() const;
+    const ServerInfo* listitem_SaveOffline() const;
     void WarnOffline(const ServerInfo& other, std::function<void(bool yes)> answer);
     SelectServerManager& Screen() const;
 };

@@ -162,14 +162,16 @@ private:
     // --- Requests
     struct ListRequest {
         int Type = Favorites; // a MarketAction, or Favorites
-        ::ZoneTab Market{};
-        SearchMainTab_New Category{};
-        int InnerTab = -1, Sort = 0, Page = 0;
-        std::string Text;                    // in the search line
+        ::ZoneTab CurSearchZoneTab{};
+        SearchMainTab_New CurSearchMainTab{};
+        int CurSearchInnerTab = -1, CurCurSort = 0, CurCurPage = 0;
+        std::string CurSearchString;
         static constexpr int Favorites = -1; // their list isn't asked for; the client knows it
         bool operator==(const ListRequest&) const = default;
     };
     void NoteAsked(int type); // notes that this list is asked for, with all that is chosen now
+    // True if the last request repeats the one before it.
+    bool GetIsSameType(const ListRequest& before) const { return asked == before; }
     void Ask(int type);
     bool Serch_Item_Index_Process(int iIndex);
     void SortBy(int column);

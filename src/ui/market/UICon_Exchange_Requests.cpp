@@ -29,12 +29,12 @@ void UICon_Exchange::NoteAsked(int type) {
 bool UICon_Exchange::GetExchangeItemList(int Type, bool bRefresh) {
     const ListRequest before = asked;
     NoteAsked(Type);
-    if (!bRefresh && asked == before) return false;
+    if (!bRefresh && GetIsSameType(before)) return false;
     Requests::Ask(
         *this, [&] { Ask(Type); },
         [this, page = CurPage](RequestEnd how) {
-            if (how == RequestEnd::Answered || asked.Page != page) return;
-            asked.Page = -1;
+            if (how == RequestEnd::Answered || asked.CurCurPage != page) return;
+            asked.CurCurPage = -1;
             CurPage = page - 1; // the last page that was received
         });
     return true;

@@ -186,7 +186,7 @@ void NpcTalkUIContainer::TalkStart(const std::string& talk) {
     TalkLeghthCheck();
     const Ref<TypeWriterEffect> letters = TypeWriterEffect::On(Text_Content);
     letters->fDelay = fDelay;
-    if (Object().ActiveInHierarchy()) letters->Write(talk, Coloured);
+    if (Object().ActiveInHierarchy()) letters->ShowTyping(talk, Coloured);
 }
 
 int NpcTalkUIContainer::PagesBefore(int place) const {
@@ -196,8 +196,9 @@ int NpcTalkUIContainer::PagesBefore(int place) const {
     return count;
 }
 void NpcTalkUIContainer::TalkLeghthCheck() {
-    const int shown = PagesBefore(Listindex) + iTalkOrder + 1, all = PagesBefore(_list_npcTalkidxs.Count());
-    ShowPart(_Button_Next_Talk, shown < all);
+    const int iTalkArrayCheck = PagesBefore(Listindex) + iTalkOrder;
+    const int iTotalArray = PagesBefore(_list_npcTalkidxs.Count());
+    ShowPart(_Button_Next_Talk, iTalkArrayCheck + 1 < iTotalArray);
 }
 void NpcTalkUIContainer::SetButton() {
     ShowPart(_Button_Skip, CanSkip && !IsShown(_Text_Funtion_SelectCon));
@@ -325,9 +326,9 @@ void NpcTalkUIContainer::TellServer(QUEST_MSG_TYPE type, int TalkIndex) {
     Log::Info("서버로 대화 {} 알리기 {}", begins ? "시작" : "종료", TalkIndex);
     Game().networkMain->QuestProcess(ToInt(type), Game().mainQuest->iQuestIndex, 0, TalkIndex, false);
 }
-void NpcTalkUIContainer::NPCTalkStart_To_Server(int TalkIndex) {
-    const _TextData_NPCTalkInfo* line = Line(TalkIndex);
-    if (line && line->HasTalkStartValue()) TellServer(QUEST_MSG_TYPE::QUEST_MSG_NPCTALK_ON_QUEST, TalkIndex);
+void NpcTalkUIContainer::NPCTalkStart_To_Server(int _istrArray_TalkIndex) {
+    const _TextData_NPCTalkInfo* line = Line(_istrArray_TalkIndex);
+    if (line && line->HasTalkStartValue()) TellServer(QUEST_MSG_TYPE::QUEST_MSG_NPCTALK_ON_QUEST, _istrArray_TalkIndex);
 }
 void NpcTalkUIContainer::NPCTalkEnd_To_Server(int TalkIndex) {
     const _TextData_NPCTalkInfo* line = Line(TalkIndex);

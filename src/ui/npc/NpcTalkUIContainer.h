@@ -54,7 +54,7 @@ public:
     void SelectFuntion(int i) { SelectFuntion(static_cast<enum_Select_Type>(i)); }
 
     // --- The server is told when certain lines begin or end
-    void NPCTalkStart_To_Server(int TalkIndex);
+    void NPCTalkStart_To_Server(int _istrArray_TalkIndex);
     void NPCTalkEnd_To_Server(int TalkIndex);
 
     // --- Portrait (NpcTalkUIContainer_Portrait.cpp)

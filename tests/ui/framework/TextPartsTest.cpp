@@ -16,7 +16,7 @@ TEST_F(TextPartsTest, LettersComeOneByOneAndTagsAsAWhole) {
     const Ref<Text> label = Make("  text\n")->GetComponentInChildren<Text>();
     const Ref<TypeWriterEffect> letters = TypeWriterEffect::On(label);
     letters->fDelay = 0.1f;
-    letters->Write("가<color=#FF0000>나다</color>라");
+    letters->ShowTyping("가<color=#FF0000>나다</color>라");
     std::set<std::string> seen;
     for (int i = 0; i < 40 * 6 && letters->IsWriting(); ++i) {
         App::RunFrames(1);
@@ -27,7 +27,7 @@ TEST_F(TextPartsTest, LettersComeOneByOneAndTagsAsAWhole) {
     EXPECT_EQ(label->PlainText(), "가나다라");
     EXPECT_FALSE(letters->Complete());
 
-    letters->Write("천천히 나타나는 긴 글");
+    letters->ShowTyping("천천히 나타나는 긴 글");
     Pass(0.2f);
     EXPECT_LT(label->PlainText().size(), std::string("천천히 나타나는 긴 글").size());
     EXPECT_TRUE(letters->Complete());

@@ -142,7 +142,7 @@ TEST_F(TabletGrowthTest, GrowsByItselfUntilAnError) {
     start();
     Requests::EndAll(RequestEnd::Refused); // the server's refusal doesn't say which request it is about
     App::RunFrames(2);
-    EXPECT_FALSE(page.run.IsRunning());
+    EXPECT_FALSE(page.bIsAutoUpgrade());
     EXPECT_FALSE(IsShown(page.AutoGrowUp));
     start();
     SP_MAPAE_UPGRADE answer;
@@ -155,7 +155,7 @@ TEST_F(TabletGrowthTest, GrowsByItselfUntilAnError) {
     Arrives(answer);
     Pass(3.1);
     EXPECT_TRUE(Sent().Empty());
-    EXPECT_FALSE(page.run.IsRunning());
+    EXPECT_FALSE(page.bIsAutoUpgrade());
 }
 
 TEST_F(TabletGrowthTest, FourDifferentOnesOfTheGradeAreGiven) {

@@ -43,7 +43,7 @@ TEST_F(OlderChatTest, ShowsWhatIsSaidAndOffersItsWriter) {
     EXPECT_NE(NewestLine().find("안녕"), std::string::npos) << NewestLine();
     const Ref<SceneObject>& list = window.RectTransform_Chat;
     ASSERT_TRUE(Tap(list->Child(list->ChildCount() - 1)->GetComponent<ListItem_Chatting>()->NameArea));
-    EXPECT_TRUE(IsShown(window.ChatNameClickedCon));
+    EXPECT_TRUE(window.bChatNameClickedCon());
     window.ClickFriend();
     EXPECT_EQ(Sent<CP_Friend>().m_wszName.Text(), "임꺽정");
 
@@ -105,7 +105,7 @@ TEST_F(OlderChatTest, AWhisperGoesToWhomItNames) {
 
     Game().networkMain->SendGetWhisperUnique("일지매");
     window.ClickChatName(Game().dicChat.Keys().Last());
-    ASSERT_TRUE(IsShown(window.ChatNameClickedCon));
+    ASSERT_TRUE(window.bChatNameClickedCon());
     window.ClickWhisper(); // has to wait for the answer to the last request
     EXPECT_EQ(window.uWhisperCharUnique, 7u);
     EXPECT_EQ(window.strWhisperName, "임꺽정");

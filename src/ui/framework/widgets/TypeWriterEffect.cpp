@@ -12,10 +12,10 @@ Ref<TypeWriterEffect> TypeWriterEffect::On(const Ref<Text>& label) {
 }
 
 void TypeWriterEffect::Enabled() {
-    if (!strFullText.empty()) Write(std::exchange(strFullText, ""));
+    if (!strFullText.empty()) ShowTyping(std::exchange(strFullText, ""));
 }
 
-void TypeWriterEffect::Write(const std::string& text, Markup markup) {
+void TypeWriterEffect::ShowTyping(const std::string& text, Markup markup) {
     Break();
     whole = text;
     marked = markup;
@@ -50,7 +50,8 @@ Routine TypeWriterEffect::ShowText() {
     for (int shown = 0; shown < length;) {
         const float letters = (Clock::GameTime() - start) / std::max(fDelay, 0.001f);
         shown = std::min(length, std::max(shown, static_cast<int>(letters)) + 1);
-        SetGrowing(shown < length);
+        const bool bCouCheck = shown < length; // letters are still missing
+        SetGrowing(bCouCheck);
         GetComponent<Text>()->SetText(Shown(shown));
         co_await Seconds(fDelay);
     }
@@ -58,11 +59,12 @@ Routine TypeWriterEffect::ShowText() {
 
 // The text up to that letter. A tag is never cut, and a colour that is still open is closed.
 std::string TypeWriterEffect::Shown(int letters) const {
-    std::string part = CutText(whole, letters);
-    if (const size_t tag = part.rfind('<'); tag != std::string::npos && !Contains(part.substr(tag), ">"))
-        if (const size_t end = whole.find('>', tag); end != std::string::npos) part = whole.substr(0, end + 1);
-    if (marked) part = marked(part);
-    const auto count = [&](const char* tag) { return Split(part, tag).Count(); };
-    for (int open = count("<color=") - count("</color>"); open > 0; --open) part += "</color>";
-    return part;
+    std::string strTempTalk = CutText(whole, letters);
+    if (const size_t tag = strTempTalk.rfind('<'); tag != std::string::npos && !Contains(strTempTalk.substr(tag), ">"))
+        if (const size_t end = whole.find('>', tag); end != std::string::npos) strTempTalk = whole.substr(0, end + 1);
+    if (marked) strTempTalk = marked(strTempTalk);
+    const auto count = [&](const char* tag) { return Split(strTempTalk, tag).Count(); };
+    const auto bColor = [&] { return count("<color=") > count("</color>"); }; // is a colour still open?
+    while (bColor()) strTempTalk += "</color>";
+    return strTempTalk;
 }

@@ -11,7 +11,7 @@ public:
     // Turns marks in the text into colour tags. It is called for each part that is shown, and no part ends within a
     // tag.
     using Markup = std::string (*)(const std::string&);
-    void Write(const std::string& text, Markup markup = nullptr);
+    void ShowTyping(const std::string& text, Markup markup = nullptr);
     bool Complete(); // shows the rest at once; false if nothing was missing
     void Break();    // stops writing, as something else uses the label now
     bool IsWriting() const { return writing.IsRunning(); }

@@ -68,8 +68,9 @@ void Confirm_MapaeGrowUp::SetInfo(const TabletPrice& price, int mapaeIdx, int su
     WriteText(Text_Chance, FormatNumber(successPer, DEFINE::NumberFormat) + "%");
     const MapaeRef tablet = Tablets::Held(mapaeIdx);
     if (!tablet) return;
-    ShowTablet(Icon_Before, Text_Before, mapaeIdx, tablet->iMapae_Level);
-    ShowTablet(Icon_After, Text_After, mapaeIdx, tablet->iMapae_Level + 1);
+    const int upgradeLevel = tablet->iMapae_Level;
+    ShowTablet(Icon_Before, Text_Before, mapaeIdx, upgradeLevel);
+    ShowTablet(Icon_After, Text_After, mapaeIdx, upgradeLevel + 1);
 }
 void Confirm_MapaeGrowUp::ClickUpgrade() {
     Page()->ClickConfirmUpgrade();

@@ -218,9 +218,10 @@ void MapaeGrowUpCon::ChooseToGrow(int index, bool skipSound) {
     ShowPart(Obj_Names, true);
     currentMapaeIdx = index;
     UpgradeMapae->SetRegistMapaeInfo(index, skipSound);
-    const int level = Tablets::Held(index)->iMapae_Level;
+    const int currentMapaeLevel = Tablets::Held(index)->iMapae_Level;
     const std::string name = UpgradeMapae->NameText();
-    NameChange(level == 1 ? name : fmt::format("{} +{}", name, level - 1), fmt::format("{} +{}", name, level));
+    NameChange(currentMapaeLevel == 1 ? name : fmt::format("{} +{}", name, currentMapaeLevel - 1),
+               fmt::format("{} +{}", name, currentMapaeLevel));
     SetStationList();
     NeedStation(); // no station may be chosen, if a fully grown tablet was chosen before
     SetMapaeGrowthCost();

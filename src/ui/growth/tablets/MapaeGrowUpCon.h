@@ -75,7 +75,8 @@ public:
 
     int currentMapaeIdx = 0, currentStationIdx = 0; // what is chosen; 0: nothing
     bool bIsEvolutionTab = false;
-    AutoMode run;                     // the tablet grows automatically, as long as the panel for it is open
+    AutoMode run; // the tablet grows automatically, as long as the panel for it is open
+    bool bIsAutoUpgrade() const { return run.IsRunning(); }
     bool bSkip = false;               // the player doesn't want to be asked
     List<int> list_MapaeMaterialsIdx; // the tablets that are given, in the order of List_MapaeMaterials
     TabletPrice price;
@@ -125,8 +126,9 @@ private:
     void AddMaterials();
     std::string WhyTooDear() const; // why the player can't pay; empty if he can
     void SendGrowth();
-    void Prepare(std::function<void()> send); // plays the animation of a single try, then sends its request
-    Routine ProgressFunc(std::function<void()> send);
+    // Plays the animation of a single try, then sends its request. isRevolution: to evolve; otherwise to grow.
+    void Prepare(bool isRevolution);
+    Routine ProgressFunc(bool isRevolution);
     void HidePreparation();
     void Interrupt(); // stops the animation, since the player has chosen something else
     void ShowResult(int result);

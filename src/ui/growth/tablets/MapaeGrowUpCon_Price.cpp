@@ -83,8 +83,8 @@ void MapaeGrowUpCon::AddMaterials() {
         if (const auto* evolution = evolutions.Get(currentMapaeIdx))
             addAll(evolution->iGrowUp_NeedEvolveMaterial, evolution->iGrowUp_NeedEvolveMaterialValue);
     } else if (CanGrowOn(currentMapaeIdx)) {
-        const int level = Tablets::Held(currentMapaeIdx)->iMapae_Level;
-        if (const auto* next = Tablets::GrownRow(currentMapaeIdx, level + 1))
+        const int currentMapaeLevel = Tablets::Held(currentMapaeIdx)->iMapae_Level;
+        if (const auto* next = Tablets::GrownRow(currentMapaeIdx, currentMapaeLevel + 1))
             addAll(next->iGrowUp_RequiredMaterial, next->iGrowUp_RequiredValue);
     }
 }

@@ -77,20 +77,23 @@ void MapaeGrowUpCon::ClickSkip() {
     ShowPart(Obj_CheckMark, bSkip);
 }
 void MapaeGrowUpCon::ClickConfirmUpgrade() {
-    Prepare([this] { SendGrowth(); });
+    Prepare(false);
 }
 void MapaeGrowUpCon::SendGrowth() {
     Game().networkMain->MapaeGrowUp(TabletGrowth::Grow, currentMapaeIdx, currentStationIdx);
 }
-void MapaeGrowUpCon::Prepare(std::function<void()> send) {
+void MapaeGrowUpCon::Prepare(bool isRevolution) {
     if (_ProgressFuncCo.IsRunning()) return; // pressed twice
     ShowPart(Obj_ReadyEff, true);
-    Start(_ProgressFuncCo, ProgressFunc(std::move(send)));
+    Start(_ProgressFuncCo, ProgressFunc(isRevolution));
 }
-Routine MapaeGrowUpCon::ProgressFunc(std::function<void()> send) {
+Routine MapaeGrowUpCon::ProgressFunc(bool isRevolution) {
     co_await Tablets::Work(Obj_ReadyEnergyEff);
     HidePreparation();
-    send();
+    if (isRevolution)
+        Game().networkMain->MapaeEvolution(currentMapaeIdx, list_MapaeMaterialsIdx, currentStationIdx);
+    else
+        SendGrowth();
 }
 void MapaeGrowUpCon::HidePreparation() {
     ShowPart(Obj_ReadyEff, false);
@@ -137,7 +140,7 @@ void MapaeGrowUpCon::BeginEvolution(const _TextData_StationInfo& station) {
     ShowPart(Obj_EffectMask, false);
 }
 void MapaeGrowUpCon::ClickConfirmEvolution() {
-    Prepare([this] { Game().networkMain->MapaeEvolution(currentMapaeIdx, list_MapaeMaterialsIdx, currentStationIdx); });
+    Prepare(true);
 }
 
 // --- Growing by itself
@@ -181,7 +184,7 @@ void MapaeGrowUpCon::HideResult() {
 void MapaeGrowUpCon::SetUpgradeResult(int result) {
     if (!Object().ActiveInHierarchy()) return; // the window was closed meanwhile
     const bool isDone = IsFullyGrown(currentMapaeIdx);
-    Start(run.IsRunning() && !isDone ? UpgradeCoroutine(result) : UpgradeCloseProcess(result));
+    Start(bIsAutoUpgrade() && !isDone ? UpgradeCoroutine(result) : UpgradeCloseProcess(result));
     // A fully grown tablet can't be chosen: the player would be refused while its success is still being shown.
     if (!isDone) SetSelectedMapae(currentMapaeIdx, false);
 }
@@ -206,7 +209,7 @@ void MapaeGrowUpCon::LeaveGrown() {
 }
 Routine MapaeGrowUpCon::UpgradeCloseProcess(int result) {
     co_await UpgradeCoroutine(result);
-    if (run.IsRunning() && IsFullyGrown(currentMapaeIdx))
+    if (bIsAutoUpgrade() && IsFullyGrown(currentMapaeIdx))
         UIManager::instance->SimpleAlarmManager_->Hint(
             GameMain::GetAutoTranslate("NetworkProcess.ReceiveMapaeUpgrade.115.68") + " " +
             GameMain::GetAutoTranslate("MapaeGrowUpCon.UpgradeCoroutine.1100.64"));

@@ -85,5 +85,7 @@ private:
     RunningRoutine _autoEnchantFuncCo;
     enum class Run { None, On, Stopping };
     Run run = Run::None;
+    bool b_BeingAutoEnchantProgress() const { return run == Run::On; }
+    bool autoStopCheck() const { return run == Run::Stopping; } // the answer to the last try is still to come
     bool bSkipCheck = false; // the player doesn't want to be asked before a try or a run
 };

@@ -36,7 +36,7 @@ void ZodiacStoneSlotCon::SendOne() {
 }
 void ZodiacStoneSlotCon::startEnchant() {
     if (ChosenSlot() < 0) return working.Release();
-    if (run == Run::Stopping) return ToastWords("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text");
+    if (autoStopCheck()) return ToastWords("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text");
     Requests::Ask(
         *this, [this] { Game().networkMain->SendZodiacSlotIndex(ChosenSlot()); },
         [this](RequestEnd how) {
@@ -48,13 +48,13 @@ void ZodiacStoneSlotCon::startEnchant() {
 // --- A run
 
 void ZodiacStoneSlotCon::ShowRunButton() {
-    const bool runs = run == Run::On;
+    const bool runs = b_BeingAutoEnchantProgress();
     Image_Auto->SetSprite(UIManager::instance->GetSprite(runs ? "UI_Btn3" : "UI_Btn2", AtlasType::BundleUIAtlas));
     Text_Auto->SetText(
         Words(runs ? "UI.ZodiacStone.SlotEnchant.AutoButtonStop.Text" : "UI.ZodiacStone.SlotEnchant.AutoButton.Text"));
 }
 void ZodiacStoneSlotCon::ClickAutoEnchant() {
-    if (run == Run::On) return StopRun();
+    if (b_BeingAutoEnchantProgress()) return StopRun();
     control_ZodiacStoneEnforce_Multy->selectZodiacStoneSIot_EnchantVIew->Image_ZodiacStone->SetSprite(
         selectZodiacStonSIot->Image_ZodiacStone->GetSprite());
     control_ZodiacStoneEnforce_Multy->Open(bSkipCheck, {this, &ZodiacStoneSlotCon::ConfirmRun},
@@ -74,7 +74,7 @@ void ZodiacStoneSlotCon::ConfirmRun() {
                                            .Title = Words("UI.ZodiacStone.SlotEnchant.CONFIRM_AUTOTITLE")});
 }
 void ZodiacStoneSlotCon::startAutoEnchant() {
-    if (run == Run::Stopping) {
+    if (autoStopCheck()) {
         ToastWords("UI.ZodiacStone.SlotEnchant.AutoStopCheck.Text");
         control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel = 0;
         return;
@@ -138,7 +138,7 @@ void ZodiacStoneSlotCon::GoOnOrEnd(int level) {
     int& target = control_ZodiacStoneEnforce_Multy->iSelectEnchantLevel;
     const bool isReached = target > 0 && level >= target;
     const bool canGoOn = CanPay(NextLevel());
-    if (run == Run::On && !isReached && canGoOn) return startEnchant();
+    if (b_BeingAutoEnchantProgress() && !isReached && canGoOn) return startEnchant();
     if (IsBusy() && isReached) ToastWords("UICon_ZodiacStone.Content.SelecteEnchant.TargetEnchant.Success.Text", true);
     run = Run::None;
     target = 0;

@@ -57,7 +57,7 @@ void UICon_Confirm_MiniChat::PosSetting() {
 void UICon_Confirm_MiniChat::TypingSetting() {
     const Ref<TypeWriterEffect> letters = TypeWriterEffect::On(Text_Info);
     letters->fDelay = 0.016f;
-    letters->Write(str_Typing, Coloured);
+    letters->ShowTyping(str_Typing, Coloured);
 }
 
 // --- Where the bubble stands

@@ -132,11 +132,12 @@ void EntranceButtons::CastleQuickTimeProcess() {
         steps.Find([now = CountDown::ServerNow()](const CastleStep& step) { return step.Time > now; });
     if (!next || CastleViews::AreOff()) return CastleQuickTimeOff();
     _uQuickCastleBaseTime = CountDown::SecondsUntil(next->Time);
-    const std::string text = ReplaceAll(Words(next->Text), "<COLORCODE>", fmt::format("<color={}>", next->Colour));
+    const std::string colour = fmt::format("<color={}>", next->Colour);
+    const std::string strCastleQuickTime =
+        TimeIn(ReplaceAll(Words(next->Text), "<COLORCODE>", colour), _uQuickCastleBaseTime);
     // On the castle's map another panel has the countdown. There the button is named after the state of the fight,
     // which it opens.
-    WriteText(_TextCastleQuickTime,
-              IsOnCastleMap() ? Words("UI.CASTLE_QUICK.MAIN_TAB_1") : TimeIn(text, _uQuickCastleBaseTime));
+    WriteText(_TextCastleQuickTime, IsOnCastleMap() ? Words("UI.CASTLE_QUICK.MAIN_TAB_1") : strCastleQuickTime);
     ShowPart(Button_CastleOpen, !HasSiegeToJoin());
     ShowWayToCastle(*this);
 }

@@ -293,8 +293,8 @@ Routine UICon_WorldMap::ZoomOverSeconds(float zoom, float markScale, float iconS
             each->Object().SetLocalScale({icon, icon, 1});
         if (Inner_ShortcutIcon) Inner_ShortcutIcon->Object().SetLocalScale({icon, icon, 1});
     };
-    for (float passed = 0; passed < ZoomSeconds; passed += Clock::FrameTime()) {
-        show(passed / ZoomSeconds);
+    for (float elapsedTime = 0; elapsedTime < ZoomSeconds; elapsedTime += Clock::FrameTime()) {
+        show(elapsedTime / ZoomSeconds);
         co_await EndOfFrame();
     }
     show(1);
@@ -311,8 +311,8 @@ void UICon_WorldMap::SetLocalContainerPos(const Ref<RectTransform>& mark) {
 }
 Routine UICon_WorldMap::MoveOverSeconds(Vector2 end, float seconds) {
     const Vector2 start = LocalContainer->AnchoredPosition();
-    for (float passed = 0; passed < seconds; passed += Clock::FrameTime()) {
-        LocalContainer->SetAnchoredPosition(Vector2::Lerp(start, end, passed / seconds));
+    for (float elapsedTime = 0; elapsedTime < seconds; elapsedTime += Clock::FrameTime()) {
+        LocalContainer->SetAnchoredPosition(Vector2::Lerp(start, end, elapsedTime / seconds));
         co_await EndOfFrame();
     }
     LocalContainer->SetAnchoredPosition(end);

@@ -31,7 +31,8 @@ static const _TextData_WarpInfo* FindWarp(int id) {
 
 void UICon_WorldMap::SetWarpList() {
     const std::pair shown(i32OpenMapIndex, i32OpenGroupIndex);
-    if (listed == shown) return;
+    const bool bSameCheck = listed == shown;
+    if (bSameCheck) return;
     inputField_FindName->SetSilently(""); // a new list isn't filtered by an earlier search
     TakeBackWarpList();
     TakeBackIcons();

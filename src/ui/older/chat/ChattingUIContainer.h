@@ -37,7 +37,8 @@ public:
     // --- Choosing who receives a line (ChattingUIContainer_Send.cpp)
     void SendSelectOpen();
     void SendSelectClose();
-    void ClickSendSelect(int type); // type: an enum_Chat
+    bool bSendSelectContainer() const; // true while the receivers are offered
+    void ClickSendSelect(int type);    // type: an enum_Chat
     void SendSelect(enum_Chat Type);
     void SetInputBtn();
     void NoneWhisperUser();
@@ -52,6 +53,7 @@ public:
     void ClickChatName(int ChatDicKey);
     void ChatNameClickedConOn(int key);
     void ChatNameClickedConClose();
+    bool bChatNameClickedCon() const; // true while the menu is open
     void PlaceNameMenu(const RectTransform& name);
     void ClickFriend();
     void ClickParty();

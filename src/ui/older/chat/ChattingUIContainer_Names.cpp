@@ -32,7 +32,7 @@ void ListItem_Chatting::ChatNameClick() {
     window.Image_Selected->SetParent(NameArea, Keep::Local);
     window.Image_Selected->Rectangle()->Stretch();
     window.ClickChatName(ChatDicKey);
-    if (IsShown(window.ChatNameClickedCon)) window.PlaceNameMenu(*NameArea->Rectangle());
+    if (window.bChatNameClickedCon()) window.PlaceNameMenu(*NameArea->Rectangle());
 }
 
 void ChattingUIContainer::ClickChatName(int ChatDicKey) {
@@ -57,6 +57,9 @@ void ChattingUIContainer::PlaceNameMenu(const RectTransform& name) {
     if (!place) return;
     const Rect room = window.Area();
     menu->SetLocalPosition({place->X + 8, std::max(place->Y, room.Y + BelowIt + menu->Rectangle()->Height()), 0});
+}
+bool ChattingUIContainer::bChatNameClickedCon() const {
+    return IsShown(ChatNameClickedCon);
 }
 void ChattingUIContainer::ChatNameClickedConClose() {
     ClickedChatKey = -1;

@@ -45,11 +45,14 @@ bool ChattingUIContainer::CanReach(enum_Chat type) const {
 }
 
 void ChattingUIContainer::SendSelectOpen() {
-    if (IsShown(SendSelectContainer)) return SendSelectClose();
+    if (bSendSelectContainer()) return SendSelectClose();
     ShowPart(SendSelectContainer, true);
     for (int i = 0; i < SendSelectBtn.Count(); ++i)
         SendSelectBtn[i]->SetSpriteName(CanReach(Receivers.at(static_cast<size_t>(i))) ? "Button_00" : "Button_04");
     Game().PlayUIManager_->CloseWithNextTap(*this, "SendSelectClose");
+}
+bool ChattingUIContainer::bSendSelectContainer() const {
+    return IsShown(SendSelectContainer);
 }
 void ChattingUIContainer::SendSelectClose() {
     ShowPart(SendSelectContainer, false);

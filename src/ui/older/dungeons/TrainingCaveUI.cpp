@@ -79,8 +79,9 @@ void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
         const PlayUIManager& root = *Game().PlayUIManager_;
         const auto* rows = RowsOf(CaveFloor);
         if (IsShown(Ref(this)) && root.ConfirmManager_RewardItem_ && rows) { // otherwise the newer screen shows it
+            const int TrainingCaveIndex = (*rows)[0]->iCave_Index;
             ShowPart(root.ConfirmManager_RewardItem_, true);
-            root.ConfirmManager_RewardItem_->SetTraningReward((*rows)[0]->iCave_Index);
+            root.ConfirmManager_RewardItem_->SetTraningReward(TrainingCaveIndex);
         }
         ShowPart(root.CelebrateEffCon, true);
         return ShowCount(MaxCount, MaxCount);

@@ -91,7 +91,7 @@ void SinsuInfinityScroll::SetItemData(int _ItemIndex, int _ElementIndex, bool _A
         row.ItemSetting(*entry);
     else
         row.ItemInit();
-    if (_ElementIndex < m_ViewCount) return;
+    if (_ElementIndex < m_ViewCount || _ElementIndex >= m_RedrawCount()) return;
     Game().networkMain->SendRedrawList(ToInt(Kind), m_ViewCount);
     m_ViewCount += Page;
 }

@@ -37,7 +37,8 @@ public:
 private:
     SinSuConfirmation& Owner() const;
 
-    int m_ViewCount = 0; // entries that were asked for so far
+    int m_ViewCount = 0;                               // entries that were asked for so far
+    int m_RedrawCount() const { return ElementCount; } // all entries, also those that haven't come yet
 };
 
 class SinSuConfirmation : public Component {

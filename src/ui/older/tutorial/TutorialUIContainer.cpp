@@ -271,7 +271,7 @@ void TutorialUIContainer::Explain(const _TextData_Tutorial& row) {
     if (!Text_Tuto.Has(row.iTutorial_UIPos)) return;
     const Ref<TypeWriterEffect> letters = TypeWriterEffect::On(Text_Tuto[row.iTutorial_UIPos]);
     letters->fDelay = 0.008f;
-    letters->Write(row.strTutorial_Explain, WithColours);
+    letters->ShowTyping(row.strTutorial_Explain, WithColours);
 }
 
 bool TutorialUIContainer::IsSliding() const {
