@@ -129,12 +129,13 @@ void NpcContributionEventCon::Disabled() {
     bIsFirstOpend = true;
 }
 void NpcContributionEventCon::SetTexts() {
-    const EventDots::HuntPeriod period = EventDots::PeriodOfHunt();
-    const bool isOver = period.HuntEnd <= GameMain::GetTimestamp(DateTime::UtcNow());
+    const auto [uiEvent_StartTime, uiEvent_EndTime2, uiEvent_EndTime] = EventDots::PeriodOfHunt();
+    const bool isOver = uiEvent_EndTime2 <= GameMain::GetTimestamp(DateTime::UtcNow());
     const std::string over = isOver ? " (" + Words("UI.Event.NpcContributionEventCon.Over") + ")" : "";
-    Text_NpcContributionEvent_Time->SetText(
-        Words("YutnoriManager.Open.63.34") + PeriodText(period.Start, period.HuntEnd) + over + "\n" +
-        Words("UI.Event.NpcContributionEventCon.RankingReward.GetTime") + PeriodText(period.HuntEnd, period.End));
+    Text_NpcContributionEvent_Time->SetText(Words("YutnoriManager.Open.63.34") +
+                                            PeriodText(uiEvent_StartTime, uiEvent_EndTime2) + over + "\n" +
+                                            Words("UI.Event.NpcContributionEventCon.RankingReward.GetTime") +
+                                            PeriodText(uiEvent_EndTime2, uiEvent_EndTime));
     Text_NpcContribution_Dec->SetText(Words(isOver ? "UI.Event.NpcContributionEventCon.Over.Description"
                                                    : "UI.Event.NpcContributionEventCon.Description"));
     const std::string empty = Words("TextData.GuildArmory.ContributionListNull");

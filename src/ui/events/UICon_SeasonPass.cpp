@@ -77,16 +77,16 @@ bool UICon_SeasonPass::SetPeriod(uint32_t startTime, uint32_t endTime) {
 
 void UICon_SeasonPass::SetMainTab() {
     dic_MatchMainTabPassIdx.Clear();
-    int shown = 0;
+    int arrIndex = 0;
     for (const auto& tab : Obj_MainTabs) ShowPart(tab, false);
     for (const auto& [category, pass] : Passes().dic_SeasonPass) {
         const bool isOnNow = SetPeriod(pass->_ui32StartTimeStamp, pass->_ui32EndTimeStamp);
-        if (!isOnNow || !Obj_MainTabs.Has(shown)) continue;
-        ShowPart(Obj_MainTabs[shown], true);
-        ShowPart(Obj_MainTabBadge[shown], pass->bNeedBadge);
-        Text_MainTabs[shown]->SetText(NameOf(*pass));
-        dic_MatchMainTabPassIdx.Add(shown, category);
-        ++shown;
+        if (!isOnNow || !Obj_MainTabs.Has(arrIndex)) continue;
+        ShowPart(Obj_MainTabs[arrIndex], true);
+        ShowPart(Obj_MainTabBadge[arrIndex], pass->bNeedBadge);
+        Text_MainTabs[arrIndex]->SetText(NameOf(*pass));
+        dic_MatchMainTabPassIdx.Add(arrIndex, category);
+        ++arrIndex;
     }
 }
 

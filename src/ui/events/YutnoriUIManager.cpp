@@ -67,7 +67,8 @@ void YutnoriUIManager::UIUpdate(UpdateType type) {
     if (isAll || type == UpdateType::SELECTREWARD) SelectRewardCheck();
 }
 void YutnoriUIManager::CompletedSetting() {
-    Text_ClearCount->SetText(WithCount("UI.EVENT.YUTNORI.COMPLETED", Game().YutnoriEventData_->_i32Completed + 1));
+    const int iCompletedValue = Game().YutnoriEventData_->_i32Completed + 1;
+    Text_ClearCount->SetText(WithCount("UI.EVENT.YUTNORI.COMPLETED", iCompletedValue));
 }
 void YutnoriUIManager::ChallengeCountSetting() {
     const YutnoriEventData& event = *Game().YutnoriEventData_;

@@ -64,7 +64,7 @@ void InfinitScroll::SetLine(int iLine) {
     float offset = std::exchange(fSaveContentY, 0.f);
     if (offset == 0) {
         const int visible = TruncateToInt<int>(std::ceil((ViewLength() - fPadTop - fPadBot) / Pitch()));
-        const bool reachesEnd = iLine + visible > Lines();
+        const bool reachesEnd = iLine + visible > full_line();
         offset = reachesEnd ? OffsetRange() : fPadTop + Pitch() * iLine - fSpacing;
     }
     MoveContentTo(std::clamp(offset, 0.f, OffsetRange()));

@@ -43,7 +43,8 @@ void InfiniteScrollBar::SetScrollbar(SCROLL_TYPE _ScrollType, float _Size) {
     // Even if the whole content is visible, the handle is a little shorter than the track.
     constexpr float NearlyAll = 0.98f;
     if (!(_Size < 1)) _Size = NearlyAll;
-    const float length = std::max(_Size, 0.f) * (IsVertical() ? ViewTransform->Height() : ViewTransform->Width());
+    const float MaxSize = IsVertical() ? ViewTransform->Height() : ViewTransform->Width();
+    const float length = std::max(_Size, 0.f) * MaxSize;
     if (IsVertical())
         ContensTr->SetHeight(length);
     else
@@ -51,16 +52,16 @@ void InfiniteScrollBar::SetScrollbar(SCROLL_TYPE _ScrollType, float _Size) {
     ShowAt(position);
 }
 
-float InfiniteScrollBar::Way() const {
+float InfiniteScrollBar::MoveSize() const {
     const Vector2 room = ViewTransform->MeasuredSize() - ContensTr->MeasuredSize();
     return std::max(IsVertical() ? room.Y : room.X, 0.01f);
 }
 void InfiniteScrollBar::ShowAt(float at) {
     Vector2 place = ContensTr->AnchoredPosition();
     if (IsVertical())
-        place.Y = -at * Way();
+        place.Y = -at * MoveSize();
     else
-        place.X = at * Way();
+        place.X = at * MoveSize();
     ContensTr->SetAnchoredPosition(place);
 }
 
@@ -74,12 +75,12 @@ void InfiniteScrollBar::SetPosition(float _Pos) {
 
 void InfiniteScrollBar::Step() {
     constexpr float EndTime = 0.1f; // seconds
-    if (handle == Handle::Glides) {
+    if (bLerp()) {
         LerpTime += Clock::FrameTime();
         if (LerpTime >= EndTime) handle = Handle::Rests;
         ShowAt(Lerp(StartPos, position, Clamp01(LerpTime / EndTime)));
     }
-    if (ScrollbarType == STATE::MOVE_DRAW) ViewTransform->Object().SetActive(handle == Handle::Glides);
+    if (ScrollbarType == STATE::MOVE_DRAW) ViewTransform->Object().SetActive(bLerp());
 }
 
 // Moves the middle of the handle to the pointer. False if that isn't possible.
@@ -88,8 +89,8 @@ bool InfiniteScrollBar::ComputePos(const PointerData& pointer) {
     if (!point || pointer.Button != PointerButton::Left) return false;
     Rect track = ViewTransform->Area();
     const float at = IsVertical() ? track.Y + track.Height - point->Y : point->X - track.X;
-    const float half = (IsVertical() ? ContensTr->Height() : ContensTr->Width()) / 2;
-    position = Clamp01((at - half) / Way());
+    const float HalfSize = (IsVertical() ? ContensTr->Height() : ContensTr->Width()) / 2;
+    position = Clamp01((at - HalfSize) / MoveSize());
     ShowAt(position);
     return true;
 }
@@ -101,10 +102,10 @@ void InfiniteScrollBar::OnPointerDown(PointerData& pointer) {
     Scroll->SetScrollPos(position);
 }
 void InfiniteScrollBar::OnDrag(PointerData& pointer) {
-    if (handle == Handle::IsHeld && ComputePos(pointer)) Scroll->SetScrollPos(position);
+    if (bDrag() && ComputePos(pointer)) Scroll->SetScrollPos(position);
 }
 void InfiniteScrollBar::OnPointerUp(PointerData& pointer) {
-    if (handle != Handle::IsHeld) return;
+    if (!bDrag()) return;
     if (ComputePos(pointer)) Scroll->SetScrollPos(position);
     handle = Handle::Rests;
     Scroll->Controll(false);

@@ -39,7 +39,7 @@ protected:
 
 private:
     bool IsVertical() const { return ScrollType == SCROLL_TYPE::VERTICAL; }
-    float Way() const; // how far the handle can move on the track
+    float MoveSize() const; // how far the handle can move on the track
     void ShowAt(float at);
     bool ComputePos(const PointerData& pointer);
 
@@ -47,5 +47,7 @@ private:
     float position = 0; // of the list, or where the handle glides to
     enum class Handle { Rests, Glides, IsHeld };
     Handle handle = Handle::Rests;
+    bool bDrag() const { return handle == Handle::IsHeld; }
+    bool bLerp() const { return handle == Handle::Glides; }
     float StartPos = 0, LerpTime = 0; // of the glide: where it began, and the seconds since then
 };

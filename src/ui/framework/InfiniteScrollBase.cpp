@@ -54,7 +54,7 @@ bool InfiniteScrollBase::IsBeyondEnds() const {
     return at < Distance(ScrollTop) || at > Distance(Scrollbottom());
 }
 int InfiniteScrollBase::LineHere() const {
-    return std::clamp(TruncateToInt<int>(Distance(Offset()) / Along(pitch)), 0, LastTopLine());
+    return std::clamp(TruncateToInt<int>(Distance(Offset()) / Along(pitch)), 0, MaxLine());
 }
 
 void InfiniteScrollBase::Init() {
@@ -139,7 +139,7 @@ void InfiniteScrollBase::SetItemData(int _ItemIndex, int, bool _Active) {
 
 void InfiniteScrollBase::FillLine(int line) {
     for (int cross = 0; cross < ColCount; ++cross) {
-        const int row = FirstRowOf(line) + cross;
+        const int row = CurrentItemIndex(line) + cross;
         FillRow(row, line * ColCount + cross);
         PlaceRow(row, line, cross);
     }
@@ -148,15 +148,28 @@ void InfiniteScrollBase::SetData() {
     for (int line = CurrentLine; line < CurrentLine + RowCount(); ++line) FillLine(line);
 }
 
+// Moves one line of rows: with _bDown the top line to the bottom, otherwise the bottom line to the top.
+void InfiniteScrollBase::UpdateData(bool _bDown) {
+    CurrentLine += _bDown ? 1 : -1;
+    FillLine(_bDown ? CurrentLine + RowCount() - 1 : CurrentLine);
+}
+
 void InfiniteScrollBase::ViewUpdate() {
-    const int before = std::exchange(CurrentLine, LineHere());
-    const auto hadRows = [&](int line) { return line >= before && line < before + RowCount(); };
-    for (int line = CurrentLine; line < CurrentLine + RowCount(); ++line)
-        if (!hadRows(line)) FillLine(line);
+    const int target = LineHere();
+    if (std::abs(target - CurrentLine) >= RowCount()) { // no line keeps its rows
+        CurrentLine = target;
+        return SetData();
+    }
+    while (CurrentLine != target) UpdateData(CurrentLine < target);
 }
 
 void InfiniteScrollBase::MoveContents() {
     SetOffset(Offset() + Speed);
+}
+
+// Beyond the ends of the list the content moves less than the finger.
+void InfiniteScrollBase::SetSpeed(float speed) {
+    Speed = IsBeyondEnds() ? speed * LeftBeyondEnds : speed;
 }
 
 void InfiniteScrollBase::OnBeginDrag(PointerData& pointer) {
@@ -168,7 +181,7 @@ void InfiniteScrollBase::OnBeginDrag(PointerData& pointer) {
 void InfiniteScrollBase::DragTo(const PointerData& pointer) {
     std::optional<Vector2> point = ViewTransform->ToLocalPoint(pointer.Position);
     if (!point) return;
-    Speed = (Along(*point) - prevDragPosition) * (IsBeyondEnds() ? LeftBeyondEnds : 1);
+    SetSpeed(Along(*point) - prevDragPosition);
     prevDragPosition = Along(*point);
 }
 void InfiniteScrollBase::OnDrag(PointerData& pointer) {
@@ -184,8 +197,8 @@ void InfiniteScrollBase::Step() {
     if (builtFor && ViewTransform->MeasuredSize() != *builtFor) Resize();
     switch (state) {
     case SCROLL_STATE::SCROLL_DRAG:
-        MoveContents();
-        Speed = 0; // until the finger moves again
+        if (const bool bDrage = Speed != 0; bDrage) MoveContents(); // the finger has moved since the last step
+        Speed = 0;
         ViewUpdate();
         break;
     case SCROLL_STATE::SCROLL_SLIDE:
@@ -196,10 +209,10 @@ void InfiniteScrollBase::Step() {
     case SCROLL_STATE::SCROLL_CORRECTION:
         glide.Seconds += Clock::FrameTime();
         if (glide.Seconds > CorrectionTime) {
-            SetOffset(glide.To);
+            SetOffset(glide.CorrectionEndPos);
             state = SCROLL_STATE::SCROLL_STOP;
         } else
-            SetOffset(Lerp(glide.From, glide.To, Clamp01(glide.Seconds / CorrectionTime)));
+            SetOffset(Lerp(glide.CorrectionStartPos, glide.CorrectionEndPos, Clamp01(glide.Seconds / CorrectionTime)));
         break;
     default: return;
     }
@@ -241,7 +254,7 @@ void InfiniteScrollBase::LetBarFollow() {
 
 void InfiniteScrollBase::SetLine(int _Line) {
     const int line = std::max(_Line - 1, 0);
-    CurrentLine = std::min(line, LastTopLine());
+    CurrentLine = std::min(line, MaxLine());
     SetOffset(Distance(std::min(Distance(Scrollbottom()), Along(pitch) * line)));
     LetBarFollow();
     state = SCROLL_STATE::SCROLL_STOP;

@@ -79,15 +79,17 @@ private:
     float Length() const;       // of all lines with the space at both ends
     float Scrollbottom() const; // the offset when the list is at its end
     bool IsBeyondEnds() const;
-    int LastTopLine() const { return std::max(Lines() - RowCount(), 0); } // then the last rows show the last line
-    int LineHere() const;                                                 // the line that is at the top of the view
+    int MaxLine() const { return std::max(Lines() - RowCount(), 0); } // then the last rows show the last line
+    int LineHere() const;                                             // the line that is at the top of the view
     void FitTemplate();
-    // The rows of a line. Each line has its own until the rows are created again, so it keeps them while others move.
-    int FirstRowOf(int line) const { return line % RowCount() * ColCount; }
+    // Where the cells of a line begin in BaseItems. They stay there while other lines move.
+    int CurrentItemIndex(int line) const { return line % RowCount() * ColCount; }
     void PlaceRow(int row, int line, int cross);
     void FillRow(int row, int slot);
     void FillLine(int line);
-    void ViewUpdate(); // moves the rows to where the content is now
+    void ViewUpdate();            // moves the rows to where the content is now
+    void UpdateData(bool _bDown); // moves one line of rows
+    void SetSpeed(float speed);
     void DragTo(const PointerData& pointer);
     void CheckStop();           // if the list is slow enough, stops it or starts gliding back
     float NearestLine() const;  // the offset of the nearest whole line
@@ -101,7 +103,8 @@ private:
     float Speed = 0;                 // how far the content moves in a frame
     float prevDragPosition = 0;
     struct Glide {
-        float From = 0, To = 0, Seconds = 0; // offsets, and the time since its start
+        float CorrectionStartPos = 0, CorrectionEndPos = 0; // offsets
+        float Seconds = 0;                                  // since its start
     };
     Glide glide; // of SCROLL_CORRECTION
 };

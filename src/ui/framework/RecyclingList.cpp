@@ -72,7 +72,7 @@ bool RecyclingList::MakeRows() {
 }
 
 bool RecyclingList::ShareView() {
-    const int lines = Lines();
+    const int lines = full_line();
     if (!LinesFill || lines == 0) return false;
     float& length = isAcross ? itemSize.X : itemSize.Y;
     const float gaps = fSpacing * static_cast<float>(lines - 1);
@@ -93,7 +93,7 @@ void RecyclingList::SetCount(int dataCnt, bool isNew) {
     DataCnt = std::max(dataCnt, 0);
     const bool hasOtherRows = Fit() == Change::Rows;
     const bool hasOtherLines = ShareView();
-    const float length = BeforeLines() + Pitch() * (Lines() - 1) + Length() + BehindLines();
+    const float length = BeforeLines() + Pitch() * (full_line() - 1) + Length() + BehindLines();
     if (isAcross)
         Content->SetWidth(length);
     else

@@ -41,7 +41,7 @@ protected:
     void LayRows(int line);                 // fills all rows, beginning with that line
     void Refresh(bool onlyShown);           // fills the rows with the same entries again
     bool IsPrepared() const { return Length() > 0; }
-    int Lines() const { return (DataCnt + Cells() - 1) / std::max(Cells(), 1); } // that the entries need
+    int full_line() const { return (DataCnt + Cells() - 1) / std::max(Cells(), 1); } // that the entries need
     // The size of a line in the direction of scrolling.
     float Length() const { return isAcross ? itemSize.X : itemSize.Y; }
     float Pitch() const { return Length() + fSpacing - fOverlap; } // the distance from one line to the next
@@ -72,7 +72,7 @@ private:
     // The size along a line, not in the direction of scrolling.
     float Across(Vector2 size) const { return isAcross ? size.Y : size.X; }
     int PoolLines() const { return list_ListItem.Count() / std::max(Cells(), 1); }
-    int LastFirstLine() const { return std::max(Lines() - PoolLines(), 0); }
+    int LastFirstLine() const { return std::max(full_line() - PoolLines(), 0); }
     // Lists that scroll sideways have the same space at their ends as at their sides.
     float BeforeLines() const { return fPadTop + (isAcross ? fSpacing : 0); }
     float BehindLines() const { return fPadBot + (isAcross ? fSpacing : 0); }

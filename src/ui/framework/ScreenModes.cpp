@@ -18,7 +18,9 @@
 #include "world/field/FieldObjectManage.h"
 
 void ScreenModes::WatchScreen() {
-    if (Input::ScreenSize() == fittedTo || _UpdateFoldableRatioCo) return;
+    const bool _bUpdataeFoldableFirst = !fittedTo;
+    const bool isSame = !_bUpdataeFoldableFirst && Input::ScreenSize() == *fittedTo;
+    if (isSame || _UpdateFoldableRatioCo) return;
     UIManager::instance->Stop(_UpdateFoldableRatioCo);
     UIManager::instance->Start(_UpdateFoldableRatioCo, UpdateFoldableRatioCo());
 }

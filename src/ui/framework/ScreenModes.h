@@ -6,6 +6,7 @@
 #include "engine/Ref.h"
 #include "engine/Routine.h"
 
+class BaseScreenUI;
 class CanvasGroup;
 class RectTransform;
 class SaveModeCon;
@@ -43,9 +44,10 @@ public:
     List<Ref<CanvasGroup>> CanvasGroupList; // the first one contains the whole interface
     List<Ref<SceneObject>> InvisibleList;   // the objects that have asked to hide the interface
     Ref<RectTransform> _MainCanvasTr;
-    Vector2 fittedTo{-1, -1}; // the size of the screen to which the interface was fitted last
+    std::optional<Vector2> fittedTo; // the size of the screen to which the interface was fitted last
     RunningRoutine _UpdateFoldableRatioCo;
 
 protected:
-    void WatchScreen(); // fits the interface if the screen's size has changed
+    void WatchScreen();                      // fits the interface if the screen's size has changed
+    void savemodeInit(BaseScreenUI& screen); // notes the usual parents, before the parts are moved
 };

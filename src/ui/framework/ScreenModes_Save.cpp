@@ -88,23 +88,26 @@ void LightUp(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
 }
 } // namespace
 
+void ScreenModes::savemodeInit(BaseScreenUI& screen) {
+    if (screen.Button_BossRaid) baseActionButtonParent = screen.Button_BossRaid->Parent();
+    if (const Ref<SceneObject> bag = Bag(screen)) {
+        baseMainMenuParent = bag->Parent();
+        baseMainMenuPlace = bag->SiblingIndex();
+    }
+    if (screen.Button_Chat) baseLeftIconParent = screen.Button_Chat->Parent();
+}
+
 void ScreenModes::SetSaveMode(bool bOn) {
     if (!UI_SaveMode_SaveModeCon || !UIManager::instance->BaseScreenUI_ || bOn == Game().SaveModeCheck) return;
     BaseScreenUI& screen = *UIManager::instance->BaseScreenUI_;
     const int usualFrames = Settings::Camera_FPS.IsOn() ? 60 : 30;
     Device().TargetFrameRate = bOn ? SavingFrames : usualFrames;
     if (bOn) {
-        if (screen.Button_BossRaid) baseActionButtonParent = screen.Button_BossRaid->Parent();
-        if (const Ref<SceneObject> bag = Bag(screen)) {
-            baseMainMenuParent = bag->Parent();
-            baseMainMenuPlace = bag->SiblingIndex();
-        }
-        if (screen.Button_Chat) baseLeftIconParent = screen.Button_Chat->Parent();
-    }
-    if (bOn)
+        savemodeInit(screen);
         GoDark(*UIManager::instance, screen, *UI_SaveMode_SaveModeCon);
-    else
+    } else {
         LightUp(*UIManager::instance, screen, *UI_SaveMode_SaveModeCon);
+    }
     // Hides the older parts of the main screen, which the dark screen doesn't cover.
     StoreUIOpened(!InvisibleList.Empty());
     // Must come last: closing a full window in GoDark switches the sound on again.

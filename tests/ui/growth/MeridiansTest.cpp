@@ -29,7 +29,7 @@ protected:
     }
     long Open() const {
         const auto& points = window->MainGyeongmaek->list_GyeongMaekIcons;
-        return std::count_if(points.begin(), points.end(), [](const auto& point) { return point->IsOpen(); });
+        return std::count_if(points.begin(), points.end(), [](const auto& point) { return point->bComplete(); });
     }
 
     Ref<UICon_GyeongMaek> window;

@@ -96,7 +96,7 @@ TEST_F(SpiritPanelsTest, LastCopyStaysAndMaterialGoesBack) {
     SuhoSynthesisCon& panel = *window->SuhoSynthesisCon;
     ASSERT_TRUE(Press(*window->Control_SuhoInfo_Combine, Dog));
     panel.AddPageData(Dog);
-    EXPECT_EQ(panel.LaidPieces().Count(), 1);
+    EXPECT_EQ(panel.List_SynthesisMaterials().Count(), 1);
     EXPECT_EQ(Held(Dog), 1);
     EXPECT_TRUE(Listed(*window->Control_SuhoInfo_Combine).empty());
     ASSERT_TRUE(Tap(&panel.listItem_Synthesis[0]->Object()));

@@ -218,7 +218,7 @@ TEST_F(EightStoneWindowTest, SpareStonesOfTheShownBoardAreJoined) {
     Pass(0.2f);
     Control_EightStone_Synthesis& panel = *window->SynthesisCon;
     ASSERT_TRUE(Tap(&Row(Black(5, 1))->Object()));
-    EXPECT_TRUE(panel.LaidPieces().Empty()) << "the best can't be joined";
+    EXPECT_TRUE(panel.List_SynthesisMaterials().Empty()) << "the best can't be joined";
     panel.AutoAddPageData();
     EXPECT_EQ(panel.Text_Count->GetText(), "x 3");
     EXPECT_EQ(panel.Text_HighCnt->GetText(), GameMain::GetTranslationFile("SYSTEM.BASIC.GRADE.MULTIPLY.2") + "2");

@@ -56,11 +56,11 @@ void AlarmTextRolling::CheckTextLengthAndStartRolling() {
         place.SetPivot({0, 0.5f});
         place.SetSize({textWidth + 2, 0});
         place.SetAnchoredPosition({x, 0});
-        x += textWidth + Gap();
+        x += textWidth + gapBetweenRepeats();
     }
 }
 
-float AlarmTextRolling::Gap() const {
+float AlarmTextRolling::gapBetweenRepeats() const {
     constexpr float Least = 10, Most = 50;
     return std::clamp(textWidth / 10, Least, Most);
 }
@@ -70,7 +70,7 @@ void AlarmTextRolling::Roll(float way) {
     for (RectTransform* text : {&first, &second}) text->SetAnchoredPosition(text->AnchoredPosition() - Vector2{way, 0});
     for (const auto& [text, other] : {std::pair(&first, &second), std::pair(&second, &first)})
         if (text->AnchoredPosition().X <= -textWidth)
-            text->SetAnchoredPosition({other->AnchoredPosition().X + textWidth + Gap(), 0});
+            text->SetAnchoredPosition({other->AnchoredPosition().X + textWidth + gapBetweenRepeats(), 0});
 }
 void AlarmTextRolling::StandStill() {
     if (rollingText2) rollingText2->Object().SetActive(false);

@@ -24,7 +24,7 @@ protected:
 private:
     void Roll(float way);
     void StandStill();
-    float Gap() const; // between the end of the text and its next beginning
+    float gapBetweenRepeats() const; // between the end of the text and its next beginning
 
     Ref<Text> rollingText2; // a copy that runs behind the first label
     std::string measured;   // the text whose width was measured

@@ -32,12 +32,14 @@ void MovingString::Step() {
         return;
     }
     Place(position - UnitsPerSecond * Clock::FrameTime());
-    if (comesIn && position <= width / RestingPart) {
+    // Where the label comes in, where it has left, and where it rests.
+    const float MaxPosX = width + Margin, MinPosX = Margin - width, StopPosX = width / RestingPart;
+    if (comesIn && position <= StopPosX) {
         comesIn = false;
         rest = Rest;
-    } else if (!comesIn && position <= Margin - width) {
+    } else if (!comesIn && position <= MinPosX) {
         comesIn = true;
-        Place(width + Margin);
+        Place(MaxPosX);
     }
 }
 void MovingString::Place(float x) {

@@ -17,7 +17,7 @@ void GyeongMaekIcon::SetName(const std::string& strName_) {
 }
 
 void GyeongMaekIcon::SetWaiting(bool waits) {
-    if (!IsOpen()) State = waits ? RelicIconState::Unlock : RelicIconState::Lock;
+    if (!bComplete()) State = waits ? RelicIconState::Unlock : RelicIconState::Lock;
 }
 void GyeongMaekIcon::ShowState() {
     if (State == RelicIconState::Lock) ShowPart(Obj_Complete, false);
@@ -40,29 +40,30 @@ void GyeongMaekIcon::AllComplete() {
     ShowPart(Obj_MasterLoop, true);
 }
 void GyeongMaekIcon::Complete() {
-    if (IsWaiting()) ShowPart(Obj_Success, true);
+    if (bWait()) ShowPart(Obj_Success, true);
     State = RelicIconState::Open;
     ShowPart(Obj_Complete, true);
     ShowPart(Obj_Activate, true);
 }
+void GyeongMaekIcon::ShowSub(bool bSubFail) {
+    ShowPart(Obj_Activate, !bSubFail);
+    ShowPart(Obj_Wait, bSubFail);
+    ShowPart(Image_Sub, bSubFail);
+}
 void GyeongMaekIcon::SubComplete() {
     State = RelicIconState::Open;
-    ShowPart(Obj_Activate, true);
-    ShowPart(Obj_Wait, false);
-    ShowPart(Image_Sub, false);
+    ShowSub(false);
 }
 void GyeongMaekIcon::SubFail() {
     State = RelicIconState::Lock;
     ShowState();
-    ShowPart(Obj_Activate, false);
-    ShowPart(Obj_Wait, true);
-    ShowPart(Image_Sub, true);
+    ShowSub(true);
 }
 void GyeongMaekIcon::WaitCheck(bool bCheck) {
     ShowPart(Obj_WaitCheck, bCheck);
 }
 void GyeongMaekIcon::Fail() {
-    if (IsOpen()) State = RelicIconState::Lock;
+    if (bComplete()) State = RelicIconState::Lock;
     for (const Ref<SceneObject>& effect :
          {Obj_Complete, Obj_Success, Obj_Activate, Obj_Wait, Obj_Reset, Obj_MasterSuccess, Obj_MasterLoop})
         ShowPart(effect, false);
@@ -80,5 +81,8 @@ void GyeongMaekIcon::SetLine(const Ref<GyeongMaekIcon>& GymkIcon) {
     if (!GymkIcon || !Line) return;
     const Vector2 from = Object().Rectangle()->AnchoredPosition();
     Line->SetLine({}, GymkIcon->Object().Rectangle()->AnchoredPosition() - from);
-    Line->SetRelicIconState(State);
+}
+void GyeongMaekIcon::LineUpdate(const Ref<GyeongMaekIcon>& GyMkIcon) {
+    SetLine(GyMkIcon);
+    ShowState();
 }

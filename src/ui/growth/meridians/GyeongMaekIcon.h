@@ -12,9 +12,9 @@ public:
     void SetName(const std::string& strName_);
 
     // --- How it looks. Each point has two icons: a large one that glows, and a small one in the background
-    bool IsOpen() const { return State == RelicIconState::Open; }
+    bool bComplete() const { return State == RelicIconState::Open; }
     // The point has just been opened, and lights up when its turn comes.
-    bool IsWaiting() const { return State == RelicIconState::Unlock; }
+    bool bWait() const { return State == RelicIconState::Unlock; }
     void SetWaiting(bool waits); // changes nothing for an open point
     void Complete();             // opens the point
     void Fail();                 // closes the point; one that waits goes on waiting
@@ -26,7 +26,8 @@ public:
     void GmIconReset(bool wasOpen); // closes the point after a reset; wasOpen: with an effect
     void AllEffectOff();
 
-    void SetLine(const Ref<GyeongMaekIcon>& GymkIcon); // draws the line to the next point as it is now; null hides it
+    void SetLine(const Ref<GyeongMaekIcon>& GymkIcon);    // lays the line to the next point; null hides it
+    void LineUpdate(const Ref<GyeongMaekIcon>& GyMkIcon); // the same after this point has changed
 
     bool bReset = false; // a reset closes the point; until its effect is shown it looks open
     std::string strName;
@@ -41,6 +42,7 @@ public:
 
 private:
     void ShowState();
+    void ShowSub(bool bSubFail); // bSubFail: the point of this small icon is closed
 
     RelicIconState State = RelicIconState::Lock;
 };

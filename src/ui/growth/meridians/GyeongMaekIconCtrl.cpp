@@ -72,8 +72,8 @@ void GyeongMaekIconCtrl::Open(int point) {
     list_GyeongMaekIcons[point]->Complete();
     List_GyeongMaekSubIcons[point]->SubComplete();
     if (point > 0) {
-        list_GyeongMaekIcons[point - 1]->SetLine(list_GyeongMaekIcons[point]);
-        List_GyeongMaekSubIcons[point - 1]->SetLine(List_GyeongMaekSubIcons[point]);
+        list_GyeongMaekIcons[point - 1]->LineUpdate(list_GyeongMaekIcons[point]);
+        List_GyeongMaekSubIcons[point - 1]->LineUpdate(List_GyeongMaekSubIcons[point]);
     }
 }
 
@@ -82,7 +82,7 @@ Routine GyeongMaekIconCtrl::OpenAction() {
     iComplateCnt = iNowComplateCnt = 0;
     for (int i = 0; i < list_GyeongMaekIcons.Count() && Game().dic_GyeongMaek.Contains(iFindKey); ++i) {
         GyeongMaekIcon& point = *list_GyeongMaekIcons[i];
-        const bool isNew = i < OpenCount() && point.IsWaiting();
+        const bool isNew = i < OpenCount() && point.bWait();
         if (isNew) co_await Seconds(0.2f);
         if (i >= OpenCount()) { // the meridian may have been reset while this waited
             point.SetWaiting(false);

@@ -194,8 +194,7 @@ void UICon_GyeongMaek::GyeongMaekInfoUpdate() {
 void UICon_GyeongMaek::NameTries() {
     for (const Ref<SceneObject>& price : Obj_Price) ShowPart(price, HasTry());
     ShowPart(Button_FiveTry, HasTry());
-    if (!HasTry())
-        return Text_OneTry->SetText(Words(AllOpen ? "UI.GYEONGMAEK.ALL_OPEN" : "UI.GYEONGMAEK.TRYERROR"));
+    if (!HasTry()) return Text_OneTry->SetText(Words(AllOpen ? "UI.GYEONGMAEK.ALL_OPEN" : "UI.GYEONGMAEK.TRYERROR"));
     Text_OneTry->SetText(Words("UI.GyeongMaek.Penetration"));
     Text_FiveTry->SetText(
         GameMain::GetTranslationFile("UI.GyeongMaek.Penetration.Times", "<TRYCNT>", std::to_string(iRemainCount())));
@@ -257,7 +256,7 @@ void UICon_GyeongMaek::SetGyeongMaekText() {
     const auto& points = MainGyeongmaek->list_GyeongMaekIcons;
     for (int i = 0; i < OptionTextList.Count(); ++i) {
         OptionTextList[i]->Object().SetActive(points.Has(i));
-        OptionTextList[i]->SetActive(points.Has(i) && points[i]->IsOpen());
+        OptionTextList[i]->SetActive(points.Has(i) && points[i]->bComplete());
     }
     int place = 0;
     for (const auto& [index, point] : TextDataHolder::GetTextData_GyeongMaekInfo().m_dicTextData_GyeongMaekInfo) {

@@ -20,7 +20,7 @@
 
 void UICon_GyeongMaek::GyeongMaekFiveTry(bool bFiveCheck) {
     const auto& points = MainGyeongmaek->list_GyeongMaekIcons;
-    if (std::ranges::all_of(points, [](const auto& point) { return point->IsOpen(); }))
+    if (std::ranges::all_of(points, [](const auto& point) { return point->bComplete(); }))
         return ToastWords("UI.Gyeongmaek.ERROR.MSG.3");
     if (iChallengeCount >= iMaxCount) return ToastWords("UI.Gyeongmaek.ERROR.MSG.2");
     const int times = bFiveCheck ? iRemainCount() : 1;

@@ -207,7 +207,7 @@ void RelicIcon::SetLine(const Ref<RelicLine>& _Line) {
 void RelicIcon::ClickSlot() {
     if (DetailCon->OnSlot) return DetailCon->OnSlot(*this);
     const Ref<UICon_Relics> window = RelicWindow();
-    if (!window || !window->MustWait()) DetailCon->SelectRelic(this);
+    if (!window || !window->bisRestoring()) DetailCon->SelectRelic(this);
 }
 
 void RelicIcon::SetRelicSprite(RelicSpriteType spriteType) {

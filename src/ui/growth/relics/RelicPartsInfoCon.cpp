@@ -209,8 +209,7 @@ void RelicPartsInfoCon::SetItem(int iSelectedIndex) {
 // A run through all parts restores each part only once, so it needs no diamonds.
 bool RelicPartsInfoCon::HasDiamonds() const {
     const Ref<UICon_Relics> window = RelicWindow();
-    return (window && window->run == UICon_Relics::Run::AllParts) ||
-           Game().rubies >= RelicEffects::DiamondsFor(*currentPart);
+    return (window && window->bAuto()) || Game().rubies >= RelicEffects::DiamondsFor(*currentPart);
 }
 
 bool RelicPartsInfoCon::CheckCollectionAble(int itemIdx) const {
@@ -244,10 +243,12 @@ bool RelicPartsInfoCon::IsAtItsBest() const {
     const int outcome = currentPart ? OutcomeAt(currentPart->iRelicMaterial_Index) : 0;
     return outcome > 0 && outcome >= StatCount;
 }
+bool RelicPartsInfoCon::_isAutoActivating() const {
+    return RelicWindow()->IsRunning();
+}
 Condition RelicPartsInfoCon::FindCondition() const {
-    const UICon_Relics& window = *RelicWindow();
-    if (window.IsRunning()) return CanPay() ? Condition::AutoRestoreActivating : Condition::NeedMoreCash;
-    if (IsShown(window.LockObjectRectTr)) return Condition::Completed; // the player's level is too low for this relic
+    if (_isAutoActivating()) return CanPay() ? Condition::AutoRestoreActivating : Condition::NeedMoreCash;
+    if (IsShown(RelicWindow()->LockObjectRectTr)) return Condition::Completed; // the player's level is too low
     if (!CanPay()) return Condition::NeedMoreCash;
     if (IsAtItsBest()) return Condition::Completed;
     const int place = currentPart->iRelicMaterial_Index;
@@ -266,15 +267,15 @@ void RelicPartsInfoCon::SetButton() {
     const Ref<UICon_Relics> window = RelicWindow();
     if (!window) return;
     currentBtnCondition = FindCondition();
-    const bool runs = currentBtnCondition == Condition::AutoRestoreActivating;
-    if (!runs && !IsShown(window->LockObjectRectTr)) NameButtons();
+    const bool isAutoActivating = currentBtnCondition == Condition::AutoRestoreActivating;
+    if (!isAutoActivating && !IsShown(window->LockObjectRectTr)) NameButtons();
     const bool isRestored = OutcomeAt(currentPart->iRelicMaterial_Index) > 0, isBest = IsAtItsBest();
     ShowPart(Obj_Price, !isBest);
     ShowPart(Text_DrawsAgain, isRestored && !isBest);
     if (isBest) Text_SuccessPercent->SetText(Words("UI.RELIC.RESTORE.COMPLETED_ERROR"));
-    SetUsableUnless(OpenBtn, runs ? "UI.RELIC.RESTORE_AUTO.RUNNING" : ReasonAgainst());
+    SetUsableUnless(OpenBtn, isAutoActivating ? "UI.RELIC.RESTORE_AUTO.RUNNING" : ReasonAgainst());
     SetUsableUnless(AutoOpenBtn, ReasonAgainst());
-    if (!runs) return;
+    if (!isAutoActivating) return;
     Text_BtnAutoRestore->SetText(Words("UI.RELIC.RESTORE_STOP.BUTTON_TEXT"));
     AutoOpenBtn->SetSprite(UIManager::instance->GetSprite("UI_Btn3", AtlasType::BundleUIAtlas));
 }

@@ -79,7 +79,8 @@ private:
     void NameButtons(); // writes on the buttons what a press does
     // The outcome of the relic's part at this place, from 1; 0: that part isn't restored.
     int OutcomeAt(int place) const;
-    bool IsAtItsBest() const; // the part has its best outcome, so there is nothing left to restore
+    bool IsAtItsBest() const;       // the part has its best outcome, so there is nothing left to restore
+    bool _isAutoActivating() const; // an automatic run is on
     Enum_RelicCondition FindCondition() const;
     bool CheckCollectionAble(int itemIdx) const; // whether the player has enough of this material
     bool HasDiamonds() const;
@@ -89,5 +90,6 @@ private:
     void ShowClimaxChances(); // also shows the chance of each stat that it can bring
     void Pick(const List<RelicMaterialData>& materials, const ItemLiveData_New& item);
     void TryClimax();
+    bool _bClimaxTryDelay() const; // the result of the last try is still to come
     void MarkOpenList(const Ref<SceneObject>& list);
 };

@@ -97,8 +97,12 @@ void RelicPartsInfoCon::ShowClimaxChances() {
 
 // --- Trying
 
+bool RelicPartsInfoCon::_bClimaxTryDelay() const {
+    return RelicWindow()->bisRestoring();
+}
+
 void RelicPartsInfoCon::ClickClimaxTry() {
-    if (!currentPart || RelicWindow()->MustWait()) return;
+    if (!currentPart || _bClimaxTryDelay()) return;
     if (!IsClimaxPossible()) return ToastWords("SYSTEM.RELIC_CLIMAX.COMPLETE_ERROR");
     const auto& table = TextDataHolder::GetTextData_RelicPartsInfo();
     const auto* parts = table.m_dicRelicPartsMapping.Find(currentPart->iRelic_Index);
@@ -119,7 +123,7 @@ void RelicPartsInfoCon::ClickClimaxTry() {
 }
 
 void RelicPartsInfoCon::ConfirmClimaxTry(bool confirm, bool bCheck) {
-    if (!confirm || RelicWindow()->MustWait()) return;
+    if (!confirm || _bClimaxTryDelay()) return;
     UIManager::instance->SetConfirmSkip(NoQuestion, bCheck);
     TryClimax();
 }

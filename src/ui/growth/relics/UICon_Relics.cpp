@@ -108,7 +108,7 @@ void UICon_Relics::UpdateContentsPower() {
 
 void UICon_Relics::ClickMainTab(int maintab) {
     const List<int>* maps = Relics().m_dicTextData_RelicTabInfo.Find(maintab);
-    if (MustWait() || !maps) return;
+    if (bisRestoring() || !maps) return;
     if (SelectRelic) {
         SelectRelic->Object().SetActive(false);
         ShowAll(Eff_InActivate, false);
@@ -132,7 +132,7 @@ void UICon_Relics::ClickMainTab(int maintab) {
 }
 
 void UICon_Relics::ClickSubTab(int Subtab) {
-    if (MustWait()) return;
+    if (bisRestoring()) return;
     const bool isOpen = Subtab == iSubTab && Image_SubTabSelected[Subtab]->ActiveSelf();
     if (iSubTab >= 0) CloseDropDown(iSubTab);
     PaintTabs(Text_SubTab, Image_SubTabSelected, isOpen ? -1 : Subtab);
@@ -169,7 +169,7 @@ void UICon_Relics::CloseDropDown(int tabIndex) {
 // --- A relic
 
 void UICon_Relics::ClickInnerTab(const Ref<RelicInnerTabButton>& tab) {
-    if (MustWait() || !tab || tab == currentInnerTab) return;
+    if (bisRestoring() || !tab || tab == currentInnerTab) return;
     if (currentInnerTab) currentInnerTab->ShowSelected(false);
     const _TextData_RelicInfo* relic = tab->GetRelicInfo();
     SetClimaxCompleteEff(false);
@@ -274,7 +274,7 @@ bool UICon_Relics::IsRelicClimaxTry() const {
 // --- What they give
 
 void UICon_Relics::ClickCollectionEffCon() {
-    if (MustWait()) return;
+    if (bisRestoring()) return;
     PartsInfoCon->Object().SetActive(false);
     CollectionCon->Object().SetActive(true);
     CollectionCon->Open();

@@ -52,6 +52,8 @@ public:
     enum class Run { None, AllParts, OnePart };
     Run run = Run::None;
     bool IsRunning() const { return run != Run::None; }
+    bool bAuto() const { return run == Run::AllParts; }
+    bool bRestoreAuto() const { return run == Run::OnePart; }
     std::string completeMaterial = "Relic_Complete";
     List<Ref<SceneObject>> List_MainTab, Image_MainTabSelected;
     List<Ref<Text>> Text_MainTab;
@@ -64,7 +66,7 @@ public:
     Ref<RelicOpenEffConfirm> OpenEffConfirm;
     Ref<Text> text_power, Text_NeedLevel, _Text_TimeLimit;
     Ref<SceneObject> Obj_Block; // covers tabs and slots from a request on until its result was shown
-    bool MustWait() const { return Obj_Block->ActiveSelf(); }
+    bool bisRestoring() const { return Obj_Block->ActiveSelf(); }
     List<Ref<SceneObject>> Eff_InActivate, Eff_Activate, Eff_ClimaxActivate;
     Ref<SceneObject> Eff_Success, _SuccessEffect, _FailEffect, _SelectEff4, _SelectEff8, _NextEff, Obj_SkipCheckMark;
     Ref<RectTransform> LockObjectRectTr, RelicContentsRectTr, _EffectTr, _NextRelicEffTr;

@@ -44,7 +44,7 @@ void UICon_Relics::Ask(const std::string& title, const std::string& question, st
         price = "\n" + GameMain::GetTranslationFile("UI.RELIC.RESTORE_RETRY.PRICE", "<COUNT>", Amount(diamonds)) +
                 "\n" + PriceLook::PaidDiamondsHeld();
     const auto answer = [this, yes = std::move(yes)] {
-        if (!MustWait()) yes();
+        if (!bisRestoring()) yes();
     };
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, answer},
                                           {.Content = question + price, .Title = title});
@@ -64,7 +64,7 @@ void UICon_Relics::Request() {
 }
 
 void UICon_Relics::ClickRestoreBtn() {
-    if (MustWait()) return;
+    if (bisRestoring()) return;
     if (const char* why = PartsInfoCon->ReasonAgainst()) return ToastWords(why);
     const bool isRestored = PartsInfoCon->currentBtnCondition == Condition::RestorePossible;
     if (!bIsSkipConfirm)
@@ -77,7 +77,7 @@ void UICon_Relics::ClickRestoreBtn() {
 
 void UICon_Relics::ClickAutoBtn() {
     if (IsRunning()) return StopRun();
-    if (MustWait()) return;
+    if (bisRestoring()) return;
     if (const char* why = PartsInfoCon->ReasonAgainst()) return ToastWords(why);
     const bool repeatsPart = PartsInfoCon->currentBtnCondition == Condition::RestorePossible;
     const Run newRun = repeatsPart ? Run::OnePart : Run::AllParts;
@@ -172,10 +172,10 @@ bool UICon_Relics::CanPayNext() const {
 }
 bool UICon_Relics::RepeatsPart() const {
     const Ref<RelicIcon> slot = SelectRelic->GetCurrentRelic();
-    return run == Run::OnePart && slot && !slot->isMaxLevel && CanPayNext();
+    return bRestoreAuto() && slot && !slot->isMaxLevel && CanPayNext();
 }
 void UICon_Relics::AfterPart(const SP_RELICS_OPEN& result) {
-    if (run == Run::AllParts && CanPayNext()) {
+    if (bAuto() && CanPayNext()) {
         SelectRelic->SelectNextRelic(result.i32RelicsIndex + 1);
         return Request();
     }

@@ -75,7 +75,7 @@ void SoulFIreInfoCon::ShowMaterial(const Ref<ItemIcon_New>& icon, const Ref<Text
 void SoulFIreInfoCon::SetGroupIndex(int GroupIndex, const Ref<UICon_SoulFire>& UICon_SoulFire_) {
     _CurrentGroupIndex = GroupIndex;
     _UICon_SoulFire = UICon_SoulFire_;
-    areSlotsUnseen = true;
+    bIsCheckSoulFireEnchantRedDotOpen = true;
     const Steps* steps = GroupSteps();
     const bool canBeRefined =
         steps && std::any_of(steps->begin(), steps->end(), [](const auto* step) { return step->iEnchantOnOff == 1; });
@@ -88,7 +88,7 @@ void SoulFIreInfoCon::SetGroupIndex(int GroupIndex, const Ref<UICon_SoulFire>& U
 }
 
 bool SoulFIreInfoCon::CheckSoulFireEnchantRedDotActive() const {
-    if (!areSlotsUnseen || UICon_SoulFire::StepOf(_CurrentGroupIndex) < StepCount) return false;
+    if (!bIsCheckSoulFireEnchantRedDotOpen || UICon_SoulFire::StepOf(_CurrentGroupIndex) < StepCount) return false;
     const int first = UICon_SoulFire::FirstSlotOf(_CurrentGroupIndex);
     for (int i = 0; i < StepCount; ++i)
         if (UICon_SoulFire::LevelOf(first + i) > 0) return false;
@@ -96,7 +96,8 @@ bool SoulFIreInfoCon::CheckSoulFireEnchantRedDotActive() const {
 }
 
 void SoulFIreInfoCon::UpdateRedDot() {
-    RedDot->SetActive(CheckSoulFireEnchantRedDotActive() && IsShown(_Dropdown_SoulFireEnchant));
+    const bool bIsSoulFireEnchantRedDotOpen = CheckSoulFireEnchantRedDotActive();
+    RedDot->SetActive(bIsSoulFireEnchantRedDotOpen && IsShown(_Dropdown_SoulFireEnchant));
 }
 
 void SoulFIreInfoCon::SetSoulFireEnchantBlock(bool isOpen) {
@@ -124,7 +125,8 @@ void SoulFIreInfoCon::OnDropdownValueChanged(int iSoulFireTypeIndex) {
 void SoulFIreInfoCon::UpdateInfo() {
     if (_CurrentGroupIndex <= 0) return;
     const bool refines = eCurSoulFireInfoType == SoulFireInfoType::Enchant;
-    if (refines && std::exchange(areSlotsUnseen, false))
+    const bool BIsSoulFIreEnchant_FirstOpen = refines && std::exchange(bIsCheckSoulFireEnchantRedDotOpen, false);
+    if (BIsSoulFIreEnchant_FirstOpen)
         _iCurrentSoulFireEnchantIndex =
             UICon_SoulFire::SlotToRefine(_CurrentGroupIndex).value_or(UICon_SoulFire::FirstSlotOf(_CurrentGroupIndex));
     UpdateRedDot();

@@ -114,8 +114,8 @@ private:
     static std::string StatsOf(const _TextData_SoulFireEnchantInfo& level);
 
     Ref<UICon_SoulFire> _UICon_SoulFire;
-    int _CurrentGroupIndex = 0; // the number of the fire, from 1
-    bool areSlotsUnseen = true; // the player hasn't looked at the slots of this fire
+    int _CurrentGroupIndex = 0;                    // the number of the fire, from 1
+    bool bIsCheckSoulFireEnchantRedDotOpen = true; // the player hasn't looked at the slots of this fire
 };
 
 class ListItem_SoulFireInfo : public Component {

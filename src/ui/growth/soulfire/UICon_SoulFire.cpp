@@ -323,7 +323,8 @@ Routine UICon_SoulFire::EnchantResultCoroutine(int Type, int Result) {
     if (Result == SUCCESS) {
         _IsSuccess = true;
         _SoulFIreInfoCon->UpdateInfo();
-        if (Type == SoulFireTry::Refine) UpdateContentsPower();
+        const bool bIsSoulFireEnchant_SuccessUpdate = Type == SoulFireTry::Refine;
+        if (bIsSoulFireEnchant_SuccessUpdate) UpdateContentsPower();
     }
     _SoulFIreInfoCon->CheckItem();
     co_await Seconds(0.45f);

@@ -131,7 +131,7 @@ void SynthesisPages::PriceAndCntUpdate() {
 }
 
 void SynthesisPages::GiveBackAll() {
-    for (int piece : LaidPieces()) GiveBack(piece);
+    for (int piece : List_SynthesisMaterials()) GiveBack(piece);
     Pages.Clear();
     iCurPageCnt = 0;
 }
@@ -150,18 +150,18 @@ void SynthesisPages::PageReset() {
 
 // --- What lies here
 
-List<int> SynthesisPages::LaidPieces() const {
+List<int> SynthesisPages::List_SynthesisMaterials() const {
     List<int> pieces;
     for (const PageData& page : Pages) pieces.AddRange(page.Pieces());
     return pieces;
 }
 int SynthesisPages::Laid(int piece) const {
-    const List<int> pieces = LaidPieces();
+    const List<int> pieces = List_SynthesisMaterials();
     return static_cast<int>(std::count(pieces.begin(), pieces.end(), piece));
 }
 SynthesisPages::ByGrade SynthesisPages::ReadyByGrade() const {
     ByGrade ready{};
-    for (int piece : LaidPieces())
+    for (int piece : List_SynthesisMaterials())
         if (const int grade = GradeOf(piece); grade > 0 && grade < static_cast<int>(ready.size()))
             ++ready[static_cast<size_t>(grade)];
     for (int& count : ready) count /= PageData::Seats;
@@ -206,8 +206,8 @@ void SynthesisPages::Synthesis() {
     // An answer doesn't say which pieces it is about, so there is only one request at a time.
     if (isAwaited) return ToastWords("SYSTEM.ERROR.Awaited");
     const int pages = std::min(Pages.Count(), AtOnce / PageData::Seats);
-    const bool areFull = std::all_of(Pages.begin(), Pages.begin() + pages, [](auto& page) { return page.IsFull(); });
-    if (pages == 0 || !areFull) return;
+    const bool bCombine = std::all_of(Pages.begin(), Pages.begin() + pages, [](auto& page) { return page.IsFull(); });
+    if (pages == 0 || !bCombine) return;
     const List<int> sent = TakeOff(pages);
     Dictionary<int, int> left; // how many of these pieces the player has besides those that are sent
     for (int piece : sent)

@@ -32,17 +32,17 @@ public:
     void Synthesis();      // sends the next request; does nothing if the pieces that are left don't fill whole pages
 
     // --- For the draw window
-    bool CheckListCnt() const override { return !LaidPieces().Empty(); }
-    int LeftSynthesisPage() const override { return (LaidPieces().Count() + AtOnce - 1) / AtOnce; }
+    bool CheckListCnt() const override { return !List_SynthesisMaterials().Empty(); }
+    int LeftSynthesisPage() const override { return (List_SynthesisMaterials().Count() + AtOnce - 1) / AtOnce; }
     int GetInitSynthesisPage() const override { return InitSynthesisPage; }
     void ResetSynthesisList() override;
     void PageReset_AfterSynthesis() override;
     std::string Outcome() const override;
 
-    List<PageData> Pages;         // those that haven't been sent yet
-    List<int> LaidPieces() const; // the pieces on them
-    int iCurPageCnt = 0;          // the page that is shown
-    int iResultCnt = 0;           // the number of full pages
+    List<PageData> Pages;                      // those that haven't been sent yet
+    List<int> List_SynthesisMaterials() const; // the pieces on them
+    int iCurPageCnt = 0;                       // the page that is shown
+    int iResultCnt = 0;                        // the number of full pages
 
     Ref<Button> Button_Synthesis, Button_PageUp, Button_PageDown;
     Ref<Text> Text_Page, Text_Count, Text_Cost;
