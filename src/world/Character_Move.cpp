@@ -283,9 +283,10 @@ float Character::AngleWeight(const Vector3& Look, const Vector3& Right, const Ve
 
 // It doesn't turn on the spot: the more it has to turn, the wider its curve.
 Vector3 Character::OnRidingArc(const Vector3& start, const Vector3& end, const Vector3& look, float part) {
-    const Vector3 direction = (end - start).OnGround().Normalized(), right{direction.Z, 0, -direction.X};
-    const Vector3 bow = start + look * AngleWeight(look, right, direction);
-    return Vector3::Lerp(Vector3::Lerp(start, bow, part), end, part);
+    const Vector3 DirectionVec3 = (end - start).OnGround().Normalized(),
+                  RightVec3{DirectionVec3.Z, 0, -DirectionVec3.X};
+    const Vector3 CenterPosition = start + look * AngleWeight(look, RightVec3, DirectionVec3);
+    return Vector3::Lerp(Vector3::Lerp(start, CenterPosition, part), end, part);
 }
 
 void Character::ForceDirection(int dir) {

@@ -262,8 +262,8 @@ void Character::StartMove(const TaskMove& task) {
     MoveTime = 0;
     StartPosition = Object().Position().OnGround();
     EndPosition = task.targetposition;
-    const float way = Vector3::Distance(StartPosition, EndPosition);
-    if (IsHorse()) MoveEndTime = speed > 0 ? way / (speed * Game().gameOption->TileSize) : 0;
+    const float fMoveDelta = Vector3::Distance(StartPosition, EndPosition);
+    if (IsHorse()) MoveEndTime = speed > 0 ? fMoveDelta / (speed * Game().gameOption->TileSize) : 0;
     LookAlong(task);
 
     if (Equipable()) MoveSound(myType);

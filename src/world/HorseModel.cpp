@@ -14,7 +14,8 @@ void HorseModel::SetAngle(float Angle) {
 
 void HorseModel::ResetAngle(float EndTime) {
     Stop(_AngleCoroutine);
-    Start(_AngleCoroutine, AngleCoroutine(_Angle, 0, EndTime));
+    constexpr float _TargetAngle = 0;
+    Start(_AngleCoroutine, AngleCoroutine(_Angle, _TargetAngle, EndTime));
 }
 
 Routine HorseModel::AngleCoroutine(float StartAngle, float EndAngle, float EndTime) {

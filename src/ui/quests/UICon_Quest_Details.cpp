@@ -114,10 +114,10 @@ void UICon_Quest::Set_QuestFuntionButton(int QuestIndex) {
                  state == InProgress &&
                      TextDataHolder::GetTextData_QuestInfo().Find(QuestIndex)->IsCanCancleAbleType());
     } else if (state == CannotAccept) {
-        const bool isOneTooMany =
+        const bool SubReturn =
             QuestRow(QuestIndex).iQuest_Type == ToInt(QuestType_New::Sub) && !Game().HasRoomForSideQuest();
-        tellMissing(isOneTooMany ? GameMain::GetTranslationFile("UI.SUBQUEST.ERROR.MSG.1")
-                                 : TextDataHolder::GetTextData_QuestInfo().WhatIsMissing(QuestIndex));
+        tellMissing(SubReturn ? GameMain::GetTranslationFile("UI.SUBQUEST.ERROR.MSG.1")
+                              : TextDataHolder::GetTextData_QuestInfo().WhatIsMissing(QuestIndex));
     }
 }
 

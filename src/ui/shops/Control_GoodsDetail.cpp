@@ -300,15 +300,15 @@ void Control_GoodsDetail::BuyCashCount_Limit(const _TextData_CashShop& goods) {
 
 void Control_GoodsDetail::BuyCashShopResult() {
     const auto shop = CashShopWindow();
-    const _TextData_CashShop* goods = TextDataHolder::GetTextData_CashShop()._SaveLimit_CashShop;
-    if (!shop || !goods) return Close();
-    BuyCashCount_Limit(*goods);
-    const GachaType kind{goods->iCashShop_GoodsType};
+    const _TextData_CashShop* _SaveCSInfo = TextDataHolder::GetTextData_CashShop()._SaveLimit_CashShop;
+    if (!shop || !_SaveCSInfo) return Close();
+    BuyCashCount_Limit(*_SaveCSInfo);
+    const GachaType kind{_SaveCSInfo->iCashShop_GoodsType};
     if (kind != GachaType::ZODIAC && kind != GachaType::SUHO && kind != GachaType::TRANSFORM)
         ToastWords("UI.CASHSHOP.SUCCESS.MSG.1", true);
-    OfferPageOfPackage(goods->iCashShop_Index);
-    shop->ClickSubTab(shop->subtab); // the next step may be for sale now
-    if (goods->bCashShop_StorageCheck) shop->ClickLockerOpen();
+    OfferPageOfPackage(_SaveCSInfo->iCashShop_Index);
+    shop->StepUp_Produce_Check();
+    if (_SaveCSInfo->bCashShop_StorageCheck) shop->ClickLockerOpen();
     News::Tell(Refresh::Coins);
     Close();
 }

@@ -64,6 +64,10 @@ void UICon_CashShop::CashConfirm(const SP_Cash_Confirm& answer) {
     }
 }
 
+void UICon_CashShop::StepUp_Produce_Check() {
+    ClickSubTab(subtab);
+}
+
 // --- Draws
 
 void UICon_CashShop::RandomResult(std::span<const int> drawn, int goods) {

@@ -194,6 +194,7 @@ private:
     void DealRemoveActiveCheck(uint64_t unique);
 
     void BuildAutoShop();
+    Counts _Dic_CurCanBuy_AutoShopIndex() const; // the saved counts without those that are 0
     void SetAutoBuyButton();
     void FillAutoShop(int position, const Ref<ListItem_AutoShop>& row);
     void ShowPanel(bool goods);

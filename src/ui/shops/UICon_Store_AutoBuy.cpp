@@ -43,11 +43,16 @@ int UICon_Store::CalculateMaxBuyCount(const _TextData_NPCShopInfo_New& goods) {
                     0);
 }
 
+UICon_Store::Counts UICon_Store::_Dic_CurCanBuy_AutoShopIndex() const {
+    Counts wanted;
+    for (const auto& [id, count] : _Dic_AutoShopIndex)
+        if (count > 0) wanted.Add(id, count);
+    return wanted;
+}
+
 void UICon_Store::SetAutoBuyButton() {
-    bool isUsed = false;
-    for (const auto& [id, count] : _Dic_AutoShopIndex) isUsed |= count != 0;
     const Ref<Image> look = _Button_AutoBuy->GetComponent<Image>();
-    SetUsable(look, isUsed);
+    SetUsable(look, !_Dic_CurCanBuy_AutoShopIndex().Empty());
 }
 
 void UICon_Store::SetAutoShopIndex(std::span<const int> AutoShopIndex, std::span<const int> AutoShopValue,
@@ -77,8 +82,10 @@ void UICon_Store::FillAutoShop(int position, const Ref<ListItem_AutoShop>& row) 
     if (!Lst_AutoShopIndex.Has(position)) return;
     const int id = Lst_AutoShopIndex[position];
     const int count = _Dic_ReadyChangeAutoShopIndex.Get(id, _Dic_AutoShopIndex.Get(id));
-    if (const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id))
-        row->Fill(*goods, CalculateMaxBuyCount(*goods), count);
+    const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
+    if (!goods) return;
+    const int _Dic_AutoShopIndex_MaxValue = CalculateMaxBuyCount(*goods);
+    row->Fill(*goods, _Dic_AutoShopIndex_MaxValue, count);
 }
 
 void UICon_Store::AutoShopValueChange(int Shopindex, int Value) {
@@ -122,13 +129,14 @@ void UICon_Store::ClickListItem(const Ref<ListItem_AutoShop>& row) {
 // --- Using it
 
 void UICon_Store::ClickAutoBuyList() {
-    if (_Dic_AutoShopIndex.Empty()) return ToastWords("UI.SHOP.ERROR.MSG.1");
+    const Counts wantedGoods = _Dic_CurCanBuy_AutoShopIndex();
+    if (wantedGoods.Empty()) return ToastWords("UI.SHOP.ERROR.MSG.1");
     ChangeShopState(true);
     DealContainerInit();
     bool isCovered = false;
-    for (const auto& [id, wanted] : _Dic_AutoShopIndex) {
+    for (const auto& [id, wanted] : wantedGoods) {
         const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
-        if (wanted < 1 || !goods || !TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex)) continue;
+        if (!goods || !TextDataHolder::GetTextData_ItemInfo().Find(goods->iNPCShop_ItemIndex)) continue;
         // Of goods without a purchase limit the deal only takes what the player's bag lacks.
         const int count = wanted - (!goods->HasLimit() ? Game().GetItemInvenCnt(goods->iNPCShop_ItemIndex, false) : 0);
         if (count >= 1)

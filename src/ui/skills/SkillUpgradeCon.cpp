@@ -52,8 +52,8 @@ void SkillUpgradeCon::SkilInfoSet(int index) {
     currentIdx = index;
     SkillEffectSet();
     ShowPart(_SkillUpgradeEff, false);
-    const bool canReset = Game().GetInvenItemCount(KnownItem::TrainingCharm) > 0;
-    SetUsable(Img_SkillResetButton, canReset, "UI_Btn3"); // red, since it undoes the training
+    const int resetItemCount = Game().GetInvenItemCount(KnownItem::TrainingCharm);
+    SetUsable(Img_SkillResetButton, resetItemCount > 0, "UI_Btn3"); // red, since it undoes the training
     SetUsable(Img_SkillLearnButton, HeldSkills::Find(index) != nullptr);
 }
 

@@ -56,7 +56,16 @@ void Control_EightStone_Result::FirstOpen() {
 void Control_EightStone_Result::ShowSoon(int board) {
     EightstoneEffOff();
     CheckEightStoneType = board;
-    After(board == White ? "ReceiveWhite" : "ReceiveBlack", 0.05f);
+    if (board == White)
+        OpenWhiteEffect();
+    else
+        OpenBlackEffect();
+}
+void Control_EightStone_Result::OpenBlackEffect() {
+    After("ReceiveBlack", 0.05f);
+}
+void Control_EightStone_Result::OpenWhiteEffect() {
+    After("ReceiveWhite", 0.05f);
 }
 void Control_EightStone_Result::ReceiveBlack() {
     ShowBoard(Black);

@@ -65,6 +65,8 @@ private:
     void Ask(Request what, int place, int stone);
     void Choose(int board);
     void ShowSoon(int board);
+    void OpenBlackEffect();
+    void OpenWhiteEffect();
     void ShowBoard(int board);
     void ShowApplied();
     void ShowStats();

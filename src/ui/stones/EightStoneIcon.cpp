@@ -40,8 +40,8 @@ void EightStoneIcon::SetIcon(int id) {
     Show(row->iES_Grade < ToInt(enum_ItemRank_Harvolen::Rare) ? Image_GradeBack : ClassAniController,
          TextData_ItemInfo::GetBackGround_SpriteString_Rank(row->iES_Grade));
 }
-void EightStoneIcon::ShowStone(int id) {
-    const auto* row = EightStoneRow(id);
+void EightStoneIcon::SetReIcon() {
+    const auto* row = EightStoneRow(m_ESIconID);
     ShowPart(ClassAniController, false);
     if (!row) return;
     Show(Image_EightStone, row->strES_Icon);
@@ -51,7 +51,7 @@ void EightStoneIcon::ShowStone(int id) {
 void EightStoneIcon::SetRedrawIcon(int _IconID) {
     if (_IconID == m_ESIconID) return;
     m_ESIconID = _IconID;
-    ShowStone(_IconID);
+    SetReIcon();
 }
 
 void ListItem_EightStone::ListItemClear() {

@@ -22,7 +22,7 @@ public:
     EightStoneIcon() : Component(Steps::None) {}
 
 private:
-    void ShowStone(int id);
+    void SetReIcon(); // shows the stone m_ESIconID
 };
 
 class ListItem_EightStone : public ListItem {

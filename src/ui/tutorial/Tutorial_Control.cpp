@@ -424,9 +424,9 @@ void Tutorial_Control::NextTutorial(int order) {
     UIManager& windows = *UIManager::instance;
     // The player has gone on while he was being asked whether to begin anew.
     const auto question = Visible<UICon_ConfirmWin_Type1>(enum_UICon::UICon_Confirm_Type1);
-    if (asksForReset && question &&
-        question->Object().Parent() == windows.UIParent[ToInt(enum_SortingLayer::UIHighOver)])
-        question->Close(); // which starts the watchdog again
+    const bool bResetCancel = iResetOrder != -1 && question &&
+                              question->Object().Parent() == windows.UIParent[ToInt(enum_SortingLayer::UIHighOver)];
+    if (bResetCancel) question->Close(); // which starts the watchdog again
     StopWatchdog();
     Lower();
     iSaveOrder = order;

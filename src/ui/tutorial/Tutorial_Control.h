@@ -122,6 +122,6 @@ private:
     LiftedControl lifted;
 
     RunningRoutine ParentUIConSetCo, TutorialDelayError, corou_ClearCheck, npcSearch;
-    bool asksForReset = false; // the player is asked whether to begin anew
-    int iLostOrder = -1;       // the step that had to be set up once more; -1 none
+    int iResetOrder = -1; // the step at which the player is asked whether to begin anew; -1 while he isn't
+    int iLostOrder = -1;  // the step that had to be set up once more; -1 none
 };

@@ -118,7 +118,7 @@ Routine Tutorial_Control::Watch() {
         if (now != before || IsOccupied()) waited = 0;
         before = now;
     }
-    asksForReset = true;
+    iResetOrder = iSaveOrder;
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, &Tutorial_Control::ConfirmTutorialReset},
                                           GameMain::GetTranslationFile("UI.TUTORIAL.SAFE_CONFIRM.CONTENT"));
     // The question must be in front of the tutorial, which blocks all touches. The first time it is still loading.
@@ -141,7 +141,7 @@ void Tutorial_Control::BeginAnew() {
 }
 
 void Tutorial_Control::ConfirmTutorialReset(bool confirm) {
-    asksForReset = false;
+    iResetOrder = -1;
     if (confirm) {
         BeginAnew();
     } else {

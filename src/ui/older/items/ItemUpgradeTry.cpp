@@ -50,7 +50,7 @@ void ItemUpgradeTry::Created() {
 }
 void ItemUpgradeTry::Disabled() {
     ShowPart(FadeInOutImage, false);
-    if (phase == Phase::Answered) ApplyUnseen();
+    if (bSetResult()) ApplyUnseen();
 }
 // When the panel closes before the result was shown, the result still counts, and a toast tells it.
 void ItemUpgradeTry::ApplyUnseen() {
@@ -125,8 +125,7 @@ void ItemUpgradeTry::OnAnimationEvent(int etype) {
         break;
     case BarIsFull: return BarReached_New();
     case ResultIsDue:
-        if (phase == Phase::Answered)
-            ApplyUpgradeResult(); // the player may have pressed the button to see the result earlier
+        if (bSetResult()) ApplyUpgradeResult(); // the player may have pressed the button to see the result earlier
         break;
     default: break;
     }
@@ -177,7 +176,7 @@ bool ItemUpgradeTry::TakeAnswer(int code, int step) {
     const auto kind = kinds.find(code);
     if (kind == kinds.end()) TextDataHolder::GetTextData_ErrorMsg().UseMsg(code);
     panel->ItemNetworkResult(kind == kinds.end() ? Refused : kind->second, step);
-    if (panel->phase == Phase::Answered && !IsShown(panel)) {
+    if (panel->bSetResult() && !IsShown(panel)) {
         panel->ApplyUnseen();
         Game().PlayUIManager_->AllItemUpdate();
     }
@@ -321,12 +320,11 @@ static void RenewWindowsBehind(uint64_t target) {
     }
 }
 void ItemUpgradeTry::ButtonClick() {
-    if (phase == Phase::Answered) return ApplyUpgradeResult();
+    if (bSetResult()) return ApplyUpgradeResult();
     Leave();
 }
 void ItemUpgradeTry::Leave() {
-    if (phase != Phase::Hammering)
-        RenewWindowsBehind(targetUnique); // an attempt that was called off has changed nothing
+    if (!bCancelable()) RenewWindowsBehind(targetUnique); // an attempt that was called off has changed nothing
     TryClose();
 }
 void ItemUpgradeTry::TryClose() {

@@ -62,13 +62,15 @@ private:
     uint64_t targetUnique = 0, materialUnique = 0; // the item and the stone; 0 once they are gone
     bool bTest = false;                            // opened by OpenTest
     enum class Phase {
-        Hammering, // can be called off
-        Asking,    // the last stroke has fallen
-        Answered,  // the answer has come, but the result isn't shown yet
+        Hammering,
+        Asking, // the last stroke has fallen
+        Answered,
         Told,
     };
     Phase phase = Phase::Hammering;
-    int iUpgradeResult = 0, iUpgradeResultDetail = 0; // the answer: its Outcome, and the item's step
+    bool bCancelable() const { return phase == Phase::Hammering; }
+    bool bSetResult() const { return phase == Phase::Answered; } // the answer has come, but isn't shown yet
+    int iUpgradeResult = 0, iUpgradeResultDetail = 0;            // the answer: its Outcome, and the item's step
     ShowMusic music;
 
     static Ref<ItemUpgradeTry> asking; // the panel that waits for the server's answer

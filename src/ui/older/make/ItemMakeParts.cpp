@@ -66,19 +66,19 @@ static void Flash(SceneObject& part) {
 }
 
 Routine ItemMakeResultContainer::Reveal(Results results) {
-    int succeeded = 0, failed = 0;
-    for (int place = 0; place < results.Rows; ++place) {
+    int CurSucCnt = 0, CurFailCnt = 0;
+    for (int CurArr = 0; CurArr < results.MakeCnt; ++CurArr) {
         if (pace == Pace::AtOnce)
             co_await NextFrame();
         else
             co_await Seconds(1);
-        ShowRow(results, place);
-        if (results.FailedAt.Contains(place))
-            ++failed;
+        ShowRow(results, CurArr);
+        if (results.list_Fail.Contains(CurArr))
+            ++CurFailCnt;
         else
-            succeeded += results.PiecesOfRow;
-        Text_Suc->SetText(std::to_string(succeeded));
-        Text_Fail->SetText(std::to_string(failed));
+            CurSucCnt += results.PiecesOfRow;
+        Text_Suc->SetText(std::to_string(CurSucCnt));
+        Text_Fail->SetText(std::to_string(CurFailCnt));
     }
     if (pace == Pace::OneASecond) Flash(*Button_Type1_Confirm);
     pace = Pace::IsDone;
@@ -90,21 +90,21 @@ static void ShowName(const Ref<Text>& label, const OlderItems::Row& item, int pi
     label->SetColor(TextData_ItemInfo::GetItemColor(item.iItem_ItemRank));
 }
 
-void ItemMakeResultContainer::ShowRow(const Results& results, int place) {
-    const OlderItems::Row* item = OlderItems::RowOf(results.Item);
-    const _TextData_ItemMakeInfo* recipe = ItemMaking().Recipe(results.Item);
+void ItemMakeResultContainer::ShowRow(const Results& results, int CurArr) {
+    const OlderItems::Row* item = OlderItems::RowOf(results.MakeIDX);
+    const _TextData_ItemMakeInfo* recipe = ItemMaking().Recipe(results.MakeIDX);
     const int step = recipe ? recipe->iItemMake_Upgrade : 0;
-    const bool isFailed = results.FailedAt.Contains(place);
-    UIManager::CheckAndCreateTab(_ListItem, place);
-    ListItem_ItemMakeResult& row = *_ListItem[place];
+    const bool isFailed = results.list_Fail.Contains(CurArr);
+    UIManager::CheckAndCreateTab(_ListItem, CurArr);
+    ListItem_ItemMakeResult& row = *_ListItem[CurArr];
     row.Object().SetActive(true);
-    ShowItemIcon(row.ItemIcon, results.Item, step);
+    ShowItemIcon(row.ItemIcon, results.MakeIDX, step);
     if (item) ShowName(row.Text_Name, *item, results.PiecesOfRow);
     row.Text_Result->SetText(
         Words(isFailed ? "ItemMakeResultContainer.ResultOne.137.50" : "ItemMakeResultContainer.ResultOne.145.50"));
     ShowPart(row.effCover, !isFailed);
     if (!isFailed && item && item->iItem_Broadcast == 1)
-        Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemMake), results.Item, step);
+        Game().networkMain->SendSystemChat(ToInt(enum_SystemMsgType::ItemMake), results.MakeIDX, step);
     Game().SoundEffect(isFailed ? "BlowFx_SpColor_Whip" : "BlowSfx_Arrow");
     if (pace == Pace::OneASecond) Flash(row.Object());
     const bool isLonger = ScrollRect_Result->Content->Height() > ScrollRect_Result->Viewport->Height();

@@ -34,12 +34,12 @@ public:
 
 private:
     struct Results {
-        int Item, Rows;
-        int PiecesOfRow;    // how many items each row stands for
-        List<int> FailedAt; // the rows that show a failure
+        int MakeIDX, MakeCnt; // the item; how many rows
+        int PiecesOfRow;      // how many items each row stands for
+        List<int> list_Fail;  // the rows that show a failure
     };
     Routine Reveal(Results results);
-    void ShowRow(const Results& results, int place);
+    void ShowRow(const Results& results, int CurArr);
 
     enum class Pace { OneASecond, AtOnce, IsDone };
     Pace pace = Pace::IsDone;

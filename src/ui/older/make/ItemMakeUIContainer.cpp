@@ -204,8 +204,9 @@ void ItemMakeUIContainer::ClickMakeItem(int idx) {
     RightConInit();
     const OlderItems::Row* item = OlderItems::RowOf(idx);
     const _TextData_ItemMakeInfo* recipe = Recipe(idx);
-    const auto* row = ListItem_MakeItem.Find([idx](const auto& one) { return IsShown(one) && one->DataKey == idx; });
-    if (!row || !item || !recipe) return;
+    const auto* TargetListItemObj =
+        ListItem_MakeItem.Find([idx](const auto& one) { return IsShown(one) && one->DataKey == idx; });
+    if (!TargetListItemObj || !item || !recipe) return;
     TargetItemIDX = idx;
     MakeCnt = 1;
     ShowPart(Text_FailExplain, !recipe->IsCertain());
@@ -220,7 +221,7 @@ void ItemMakeUIContainer::ClickMakeItem(int idx) {
     ShowItemIcon(ItemIcon_TryMake, idx, recipe->iItemMake_Upgrade);
     Text_TryMakeItem->SetText(NameWithStep(*item, recipe->iItemMake_Upgrade));
     Text_TryMakeItem->SetColor(TextData_ItemInfo::GetItemColor(item->iItem_ItemRank));
-    MoveMark(Image_ItemMakeSelected, &(*row)->Object(), &Object());
+    MoveMark(Image_ItemMakeSelected, &(*TargetListItemObj)->Object(), &Object());
     ShowNeeds();
 }
 
@@ -277,7 +278,7 @@ void ItemMakeUIContainer::ClickMatCntControl(int iCnt) {
 }
 void ItemMakeUIContainer::SetMakeCount(int wanted) {
     const _TextData_ItemMakeInfo* recipe = Recipe(TargetItemIDX);
-    if (!recipe || recipe->NeedCoin < 1 || filled) return; // recipes that cost no coins are made one at a time
+    if (!recipe || recipe->NeedCoin < 1 || bMakeTryBar()) return; // recipes that cost no coins are made one at a time
     constexpr int MostUncertain = 100, MostCoins = 1'000'000'000;
     int most = MostCoins / recipe->NeedCoin;
     if (!recipe->IsCertain()) most = std::min(most, MostUncertain);

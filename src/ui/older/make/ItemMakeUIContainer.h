@@ -105,6 +105,7 @@ private:
 
     Dictionary<int, std::shared_ptr<_TextData_ItemMakeInfo>> recipes; // by the item that they make
     ItemMakeUIContainer_MainTab mainTab{};
-    std::optional<float> filled; // how much of the bar, from 0 to 1; empty while nothing is being made
+    std::optional<float> fFillAmount; // of the bar, from 0 to 1; empty while nothing is being made
+    bool bMakeTryBar() const { return fFillAmount.has_value(); }
 };
 ItemMakeUIContainer& ItemMaking(); // the window for making items

@@ -17,7 +17,7 @@
 #include "ui/older/make/ItemMakeParts.h"
 
 void ItemMakeUIContainer::StopBar() {
-    filled.reset();
+    fFillAmount.reset();
     Slider_Progress->SetSilently(0);
     ShowPart(Image_Handle, false);
     ShowPart(MakeEffObj, false);
@@ -47,10 +47,10 @@ std::string ItemMakeUIContainer::WhyNotMake() const {
     return Recipes::Left(*recipe) < MakeCnt ? Words("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR") : "";
 }
 void ItemMakeUIContainer::ClickMakeTry() {
-    if (filled) return StopBar(); // calls it off
+    if (bMakeTryBar()) return StopBar(); // calls it off
     const std::string whyNot = WhyNotMake();
     if (!whyNot.empty()) return GameScreen::Toast(whyNot);
-    filled = 0;
+    fFillAmount = 0;
     Slider_Progress->SetSilently(0);
     Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeTry.511.33"));
     ShowPart(MakeEffObj, true);
@@ -62,16 +62,16 @@ void ItemMakeUIContainer::TestMaking() {
     ItemMakeNetworkResult(AnyItem, 1, 1);
 }
 void ItemMakeUIContainer::Step() {
-    constexpr float FillTime = 3; // seconds
-    if (!filled) return;
-    if (*filled >= 1) return BarReached();
-    *filled += Clock::FrameTime() / FillTime;
-    Slider_Progress->SetSilently(*filled);
+    constexpr float fFillTime = 3; // seconds
+    if (!bMakeTryBar()) return;
+    if (*fFillAmount >= 1) return BarReached();
+    *fFillAmount += Clock::FrameTime() / fFillTime;
+    Slider_Progress->SetSilently(*fFillAmount);
 }
 void ItemMakeUIContainer::BarReached() {
     ShowPart(MakeEffObj, false);
     SetMakingBg(false);
-    filled.reset();
+    fFillAmount.reset();
     const _TextData_ItemMakeInfo* recipe = Recipe(TargetItemIDX);
     if (!recipe) return;
     Requests::Ask(

@@ -12,9 +12,12 @@
 COMPONENT(QuickViewUIContainer, Component, FIELDS(DangunQuickViewGObj, Text_DangunContentVar, Text_DangunLeft),
           ACTIONS(OpenDangunQuickView, Close, CashShopOpen))
 
-void QuickViewUIContainer::OpenDangunQuickView() {
+void QuickViewUIContainer::_QuickViewOpen() {
     Game().PlayUIManager_->CloseWithNextTap(*this, "Close");
     DangunQuickViewGObj->SetActive(true);
+}
+void QuickViewUIContainer::OpenDangunQuickView() {
+    _QuickViewOpen();
     ShowDangun();
 }
 static const bool blessingIsUsed = News::Hears(Refresh::Coins, [] {

@@ -16,4 +16,7 @@ public:
     Ref<Text> Text_DangunContentVar, Text_DangunLeft;
 
     QuickViewUIContainer() : Component(Steps::None) {}
+
+private:
+    void _QuickViewOpen(); // until the next tap
 };

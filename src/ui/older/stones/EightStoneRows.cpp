@@ -36,25 +36,33 @@ void ListItem_ESCombine::ClickListItem() {
 // --- A stone that can be changed for another
 
 void ListItem_ESRedraw::ClickListItem() {
-    ShowPart(m_Image_Badge, false);
+    BadgeOff();
     StoneWindow().ListRedrawItemClick(*this);
 }
 void ListItem_ESRedraw::ItemInit() {
     m_ID = 0;
-    ShowPart(m_Image_Badge, false);
+    BadgeOff();
     ShowPart(m_Text_Having, false);
     ShowPart(m_Text_RemainTime, false);
     ShowPart(m_Image_BotBG, false);
     m_EightStoneIcon->InitIcon();
     ShowPart(m_EightStoneIcon, false); // so that an empty place shows one frame, not two
 }
-void ListItem_ESRedraw::ItemSetting(const STRUCT_REDRAWINFO& entry) {
-    m_ID = entry.iIndex;
+void ListItem_ESRedraw::BadgeOff() {
+    ShowPart(m_Image_Badge, false);
+}
+void ListItem_ESRedraw::ItemReIcon(int _IconID) {
     ShowPart(m_EightStoneIcon, true);
-    m_EightStoneIcon->SetRedrawIcon(entry.iItemIndex);
+    m_EightStoneIcon->SetRedrawIcon(_IconID);
+}
+void ListItem_ESRedraw::ItemSetting(const STRUCT_REDRAWINFO& entry) {
+    const int m_IconID = entry.iItemIndex;
+    const bool _iNew = entry.iNew == 1;
+    m_ID = entry.iIndex;
+    ItemReIcon(m_IconID);
     ShowPart(m_Image_BotBG, true);
-    ShowPart(m_Image_Badge, entry.iNew == 1);
-    ShowPart(m_Text_Having, Game().dicEightStone_HoldData.Contains(entry.iItemIndex));
+    ShowPart(m_Image_Badge, _iNew);
+    ShowPart(m_Text_Having, Game().dicEightStone_HoldData.Contains(m_IconID));
     ShowPart(m_Text_RemainTime, true);
     m_Text_RemainTime->SetText(OlderRedraws::DaysText(entry));
 }
@@ -63,7 +71,10 @@ void ListItem_ESRedraw::ItemSetting(const STRUCT_REDRAWINFO& entry) {
 
 void EightStoneInfinityScroll::ScrollInit() {
     Init();
-    DataUpdate(0);
+    ScrollSetting(0);
+}
+void EightStoneInfinityScroll::ScrollSetting(int count) {
+    DataUpdate(count);
     SetLine(1);
 }
 void EightStoneInfinityScroll::DataUpdate(int count) {
@@ -76,22 +87,26 @@ void EightStoneInfinityScroll::ComputeDataCount() {
     InfiniteScrollBase::ComputeDataCount();
 }
 
+Ref<ListItem_ESRedraw> EightStoneInfinityScroll::listItems(int _ItemIndex) const {
+    return BaseItems[_ItemIndex]->GetComponent<ListItem_ESRedraw>();
+}
 void EightStoneInfinityScroll::SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) {
     InfiniteScrollBase::SetItemData(_ItemIndex, _ElementIndex, _Active);
-    ListItem_ESRedraw& row = *BaseItems[_ItemIndex]->GetComponent<ListItem_ESRedraw>();
+    ListItem_ESRedraw& row = *listItems(_ItemIndex);
     if (const STRUCT_REDRAWINFO* entry = OlderRedraws::At(StoneWindow().m_RedrawIndexInfos, _ElementIndex))
         row.ItemSetting(*entry);
     else
         row.ItemInit();
 }
 void EightStoneInfinityScroll::CurrentSelectItem(int _ItemIndex, bool _Select) {
-    const int entry = BaseItems[_ItemIndex]->GetComponent<ListItem_ESRedraw>()->m_ID;
-    if (entry != 0 && entry == StoneWindow().m_SelectedESID)
-        StoneWindow().MarkRedraw(_Select ? &BaseItems[_ItemIndex]->Object() : nullptr);
+    EightStoneUIContainer& m_EightStoneUI = StoneWindow();
+    const int m_SelectItemUnique = m_EightStoneUI.m_SelectedESID;
+    if (m_SelectItemUnique != 0 && listItems(_ItemIndex)->m_ID == m_SelectItemUnique)
+        m_EightStoneUI.MarkRedraw(_Select ? &BaseItems[_ItemIndex]->Object() : nullptr);
 }
 
 Ref<ListItem_ESRedraw> EightStoneInfinityScroll::GetItem(int unique) const {
-    for (const Ref<RectTransform>& cell : BaseItems)
-        if (const auto row = cell->GetComponent<ListItem_ESRedraw>(); row->m_ID == unique) return row;
+    for (int i = 0; i < BaseItems.Count(); ++i)
+        if (const auto row = listItems(i); row->m_ID == unique) return row;
     return nullptr;
 }

@@ -61,6 +61,10 @@ public:
     Ref<SceneObject> m_Image_BotBG, m_Image_Badge;
 
     ListItem_ESRedraw() : Component(Steps::None) {}
+
+private:
+    void BadgeOff();
+    void ItemReIcon(int _IconID); // shows this stone
 };
 
 // The list of stones that can be changed.
@@ -72,4 +76,8 @@ public:
     void SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) override;
     void CurrentSelectItem(int _ItemIndex, bool _Select) override;
     Ref<ListItem_ESRedraw> GetItem(int unique) const; // null while no row shows that stone
+
+private:
+    void ScrollSetting(int count); // goes back to the top
+    Ref<ListItem_ESRedraw> listItems(int _ItemIndex) const;
 };

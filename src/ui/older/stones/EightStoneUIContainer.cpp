@@ -141,12 +141,12 @@ void EightStoneUIContainer::SetEightStoneEffInfo() {
     ShowPart(EffectInfo, true);
     ClickedID = 0;
     DetailInfoType = Held;
-    Dictionary<int, int> sums;
+    Dictionary<int, int> dic_EightStoneEff;
     for (int stone : Game().listEightStone_RegistData)
         if (const auto* row = RowOf(stone))
-            for (const auto& [stat, value] : row->dicES_Stats) sums.Ensure(stat) += value;
+            for (const auto& [stat, value] : row->dicES_Stats) dic_EightStoneEff.Ensure(stat) += value;
     std::string lines;
-    for (const auto& [stat, value] : sums) lines += StatLine(stat, value);
+    for (const auto& [stat, value] : dic_EightStoneEff) lines += StatLine(stat, value);
     Text_Effect_Explain->SetText(!lines.empty() ? lines : Words("EightStoneUIContainer.SetEightStoneEffInfo.1.1"));
 }
 

@@ -38,12 +38,12 @@ constexpr const auto& Offerings = KnownItem::StoneOfferings;
 void EightStoneUIContainer::CombineTab() {
     SetEightStoneList(AllGrades);
     for (int i = 0; i < JemulCheckMark.Count(); ++i) {
-        const int count = OfferingCount(i);
+        const int iJemulCnt = OfferingCount(i);
         ShowPart(JemulCheckMark[i]->Parent(), OlderItems::RowOf(Offerings[i]) != nullptr);
         ShowPart(JemulCheckMark[i], false);
         Text_JemulNeedCnt[i]->SetText(Words("EightStoneUIContainer.CombineTab.179.41"));
-        ShowPart(Image_JemulInActive[i], count == 0);
-        Text_JemulCnt[i]->SetText(count == 0 ? "" : std::to_string(count));
+        ShowPart(Image_JemulInActive[i], iJemulCnt == 0);
+        Text_JemulCnt[i]->SetText(iJemulCnt == 0 ? "" : std::to_string(iJemulCnt));
     }
 }
 
@@ -176,7 +176,8 @@ void EightStoneUIContainer::CombineMaterialAutoRegist() {
 // --- Offerings. Each joining uses up one of every kind that is ticked
 
 int EightStoneUIContainer::OfferingCount(int place) {
-    const OlderItems::Owned item = OlderItems::Find(Game().GetItemUnique(Offerings[place]));
+    const uint64_t JemulItemUid = Game().GetItemUnique(Offerings[place]);
+    const OlderItems::Owned item = OlderItems::Find(JemulItemUid);
     return item ? item->qtx : 0;
 }
 int EightStoneUIContainer::GetCombinelimitCntByJemulItem() const {
@@ -196,11 +197,11 @@ static std::string NeedText(int owned, int joinings) {
 void EightStoneUIContainer::UpdateCombineJemulItem() {
     const int results = GetRemainMaterialCnt() / Group;
     for (int i = 0; i < JemulCheckMark.Count(); ++i) {
-        const int owned = OfferingCount(i);
-        const bool isEnough = owned > 0 && owned >= results;
+        const int iJemulCnt = OfferingCount(i);
+        const bool isEnough = iJemulCnt > 0 && iJemulCnt >= results;
         ShowPart(Image_JemulInActive[i], !isEnough);
         if (!isEnough) ShowPart(JemulCheckMark[i], false);
-        Text_JemulNeedCnt[i]->SetText(NeedText(owned, results));
+        Text_JemulNeedCnt[i]->SetText(NeedText(iJemulCnt, results));
     }
 }
 void EightStoneUIContainer::ClickJemulItemCheckBox(int iArr) {
