@@ -83,7 +83,7 @@ TEST_F(EventsTest, ProgressChangesWhatIsThere) {
     Tell(PointsOfOlderEvent, Points, Mission);
     EXPECT_EQ(DayMission{*game.dic_Event_Mission[Mission]}.Reached, Points);
     Tell(EventNumber::BingoResets, Resets);
-    EXPECT_EQ(BingoEvent{*game.event_NewYearBingo}.Resets, Resets);
+    EXPECT_EQ(BingoEvent{*game.event_NewYearBingo}.i32Bingo_Reset_Count, Resets);
 }
 
 TEST_F(EventsTest, NewsOfEventsThatDontRunChangeNothing) {

@@ -108,7 +108,8 @@ struct DayMission {
 struct BingoEvent {
     EventData_3& Event;
     // How many tickets were earned today, and the most for a day.
-    int &Tickets = Event.iVar1, &MostTickets = Event.iRewardVar1;
-    int &OnBoard = Event.iVar2, &All = Event.iVar4; // how many lines are complete on this board, and in all
-    int &Resets = Event.iVar3, &MostResets = Event.iRewardVar2;
+    int &i32Earn_Ticket_Count = Event.iVar1, &MostTickets = Event.iRewardVar1;
+    // How many lines are complete on this board, and in all.
+    int &i32Bingo_Count = Event.iVar2, &i32Bingo_Accumulate_Count = Event.iVar4;
+    int &i32Bingo_Reset_Count = Event.iVar3, &MostResets = Event.iRewardVar2;
 };

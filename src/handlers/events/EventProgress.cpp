@@ -34,7 +34,7 @@ void TakeBingo(enum_EventType type, int index) {
     const GameMain& game = Game();
     const BingoEvent bingo{*game.event_NewYearBingo};
     switch (type) {
-    case BingoReset: bingo.OnBoard = 0; break;
+    case BingoReset: bingo.i32Bingo_Count = 0; break;
     case BingoCumReward: return MarkTaken(game.dic_Event_NewYearBingoCum, index);
     case BingoLineReward: return MarkTaken(game.dic_Event_NewYearBingoLine, index);
     case BingoRandom:
@@ -95,10 +95,10 @@ void EventPackets::ReceiveEventProcess(const SP_Event_Process& packet) {
     case EventNumber::MissionCount: SetCount(game.dic_Event_SevenDayMission, key, value); break;
     case EventNumber::MissionPoints: CountMission(static_cast<int>(key), value); break;
     case EventNumber::BingosOnBoard:
-    case EventNumber::BingosOnNewBoard: bingo.OnBoard = value; break;
-    case EventNumber::Bingos: bingo.All = value; break;
-    case EventNumber::BingoResets: bingo.Resets = value; break;
-    case EventNumber::BingoTickets: bingo.Tickets = value; break;
+    case EventNumber::BingosOnNewBoard: bingo.i32Bingo_Count = value; break;
+    case EventNumber::Bingos: bingo.i32Bingo_Accumulate_Count = value; break;
+    case EventNumber::BingoResets: bingo.i32Bingo_Reset_Count = value; break;
+    case EventNumber::BingoTickets: bingo.i32Earn_Ticket_Count = value; break;
     case EventNumber::HeldForExchange:
         ChangeEvent<ExchangeEvent>(Kind::Exchange, [&](auto exchange) { exchange.Held = value; });
         break;

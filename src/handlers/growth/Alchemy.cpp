@@ -39,11 +39,11 @@ void GrowthPackets::AlchemyItemListProcess(const SP_ALCHEMY_ITEM_LIST& packet) {
 
 void GrowthPackets::AlchemyResultItemProcess(const SP_ALCHEMY_ITEM& packet) {
     if (TellIfRefusedWithText(packet.i32Result)) return;
-    UIManager::instance->Confirm_Gacha({.Kind = GachaType::ALCHEMY,
-                                        .Way = SummonType::Synthesis,
-                                        .Results = {packet.i32ItemIndex},
-                                        .Again = [] { Game().networkProcess->ClickAlchemyOpen(); },
-                                        .Currency = GoodsType_Shop::Coin});
+    UIManager::instance->Confirm_Gacha({.enGacha_Type = GachaType::ALCHEMY,
+                                        ._SummonType = SummonType::Synthesis,
+                                        .iReusltList = {packet.i32ItemIndex},
+                                        ._GachaReceive = [] { Game().networkProcess->ClickAlchemyOpen(); },
+                                        .enGoods_Type = GoodsType_Shop::Coin});
 }
 
 void GrowthPackets::ClickAlchemyOpen() {

@@ -43,13 +43,14 @@ void ShopPackets::RandomResult_Network(std::span<const int> randomIDX, int redra
     }
     const GoodsType_Shop currency = means == DrawnWith::Goods ? PaidWith(csid) : GoodsType_Shop::None;
     const int price = means == DrawnWith::Ticket ? PaidWithItem : 0;
-    UIManager::instance->Confirm_Gacha({.Kind = draw,
-                                        .Way = SummonType{redraw},
-                                        .Results = {randomIDX.begin(), randomIDX.end()},
-                                        .Feigns = FakeType::Yes,
-                                        .BeginsInAnyWay = reversal != 0,
-                                        .Again = [] {}, // does nothing here: the window itself asks for another draw
-                                        .Currency = currency,
-                                        .Price = price,
-                                        .Goods = csid});
+    UIManager::instance->Confirm_Gacha(
+        {.enGacha_Type = draw,
+         ._SummonType = SummonType{redraw},
+         .iReusltList = {randomIDX.begin(), randomIDX.end()},
+         .Feigns = FakeType::Yes,
+         ._Reversal = reversal != 0,
+         ._GachaReceive = [] {}, // does nothing here: the window itself asks for another draw
+         .enGoods_Type = currency,
+         .Goobs = price,
+         .iSaveIndex = csid});
 }

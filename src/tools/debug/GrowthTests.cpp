@@ -74,9 +74,9 @@ void GrowthTests::Gachatest() {
     time = 0;
     isRunning = true;
     TextDataHolder::GetTextData_CashShop().bRetryCheck = false; // no "draw again" button, since nothing was paid
-    dynamic_cast<UICon_Gacha&>(*window).Open({.Kind = GachaType::SUHO,
-                                              .Way = SummonType::Summon,
-                                              .Results = {101, 102, 103, 104, 105, 201, 202, 301, 302, 401, 501},
+    dynamic_cast<UICon_Gacha&>(*window).Open({.enGacha_Type = GachaType::SUHO,
+                                              ._SummonType = SummonType::Summon,
+                                              .iReusltList = {101, 102, 103, 104, 105, 201, 202, 301, 302, 401, 501},
                                               .Feigns = FakeType::Yes});
 }
 void GrowthTests::GachEnd() {

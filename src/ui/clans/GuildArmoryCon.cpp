@@ -82,10 +82,10 @@ void GuildArmoryCon::SetGuildArmoryTabArmoryTab() {
     }
     UpdateContentsPower();
 }
-void GuildArmoryCon::FollowChange(bool hasGained) {
+void GuildArmoryCon::FollowChange(bool bIsGuildArmoryCurGroupAlermStart) {
     InitGuildArmoryAddInvenPercentBar();
     ShowProgress();
-    if (hasGained) ToastWords("UI.MUNPA.GuildArmory.OtherAddInvenUpdate", true);
+    if (bIsGuildArmoryCurGroupAlermStart) ToastWords("UI.MUNPA.GuildArmory.OtherAddInvenUpdate", true);
     const bool isFull = Armories::StateOf(iGuildArmoryGroupIndex)._i32Level >= Armories::HighestLevel;
     if (!Object().ActiveInHierarchy() || !isFull) return;
     ToastWords("UI.MUNPA.GuildArmory.AddInvenCurStepMax");
@@ -126,10 +126,10 @@ void GuildArmoryCon::ReceiveGuildArmoryUpdate(const List<int>& given) {
     bIsGuildArmoryDataUpdated = true;
     Start(CoGuildArmoryUpdate(given.Contains(iGuildArmoryGroupIndex)));
 }
-Routine GuildArmoryCon::CoGuildArmoryUpdate(bool hasGained) {
+Routine GuildArmoryCon::CoGuildArmoryUpdate(bool bIsGuildArmoryCurGroupAlermStart) {
     co_await Seconds(0.1f);
     SetGuildArmoryTabArmoryTab();
-    if (IsShown(Obj_GuildArmroryAddInven_UI)) FollowChange(hasGained);
+    if (IsShown(Obj_GuildArmroryAddInven_UI)) FollowChange(bIsGuildArmoryCurGroupAlermStart);
 }
 
 // --- Opening an armory
@@ -182,7 +182,7 @@ void GuildArmoryCon::ShowPriceInItems(int64_t needed) {
 }
 
 void GuildArmoryCon::OnGuildArmoryOpenConfirmButtonClick() {
-    if (!shortage.empty()) return GameScreen::Toast(shortage);
+    if (!bIsGuildArmoryOpenValid()) return GameScreen::Toast(shortage);
     Game().networkMain->SendGuildArmory(CP_GUILD_ARMORY::Open, static_cast<uint32_t>(iGuildArmoryGroupIndex));
     CloseOpening();
 }

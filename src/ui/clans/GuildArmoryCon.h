@@ -67,6 +67,7 @@ public:
     Ref<Image> Image_GuildArmoryOpen_NeedCoin, Image_GuildArmoryOpen_MyCoin;
     Ref<Text> Text_GuildArmoryOpen_NeedCoinCount, Text_GuildArmoryOpen_MyCoin;
     std::string shortage; // says what is missing to open the armory; empty if the price can be paid
+    bool bIsGuildArmoryOpenValid() const { return shortage.empty(); }
 
     Ref<UICon_ConfirmWin_GuildArmoryBenefit> Obj_GuildArmoryBenefit_Open;
     Ref<UICon_ConfirmWin_GuildArmoryContribution> Obj_GuildArmoryContribution_Open;
@@ -88,7 +89,7 @@ public:
 private:
     void StartSendGuildArmoryRepeat();
     Routine CoSendGuildArmoryRepeat();
-    Routine CoGuildArmoryUpdate(bool hasGained);
+    Routine CoGuildArmoryUpdate(bool bIsGuildArmoryCurGroupAlermStart);
     void SetGuildArmoryOpenUI();
     void ShowPriceInMoney(enum_CostType currency, int64_t needed); // for a price in the clan's money
     void ShowPriceInItems(int64_t needed);                         // for a price in items of the player
@@ -101,8 +102,9 @@ private:
     Routine AnimateSliderValue(float to, float duration);
     void ForgetChosen(); // the points and the price of the chosen items
     void InitGuildArmoryAddInvenPercentBar();
-    void ShowProgress();               // the progress with the chosen items counted
-    void FollowChange(bool hasGained); // while the player chooses items; hasGained: somebody else has given some
+    void ShowProgress(); // the progress with the chosen items counted
+    // While the player chooses items. bIsGuildArmoryCurGroupAlermStart: somebody else has given some to this armory.
+    void FollowChange(bool bIsGuildArmoryCurGroupAlermStart);
     void SetGuildArmoryCostText();
 
     RunningRoutine asking, _guildArmorySliderTween;

@@ -38,7 +38,7 @@ List<Ref<ListItem_GachaResult>> GachaResultCon::Cards() const {
 }
 void GachaResultCon::SetResultList(const ShownDraw& draw) {
     _ResultList.Clear();
-    for (int index : draw.Results)
+    for (int index : draw.iReusltList)
         if (index != 0) _ResultList.Add(index);
     SetListItem();
     ShowSkip();
@@ -64,7 +64,7 @@ void GachaResultCon::SetListItem() {
         for (int i = 0; i < places.Count(); ++i) ShowPart(places[i], i < count);
     const auto cards = Cards();
     for (int i = 0; i < cards.Count(); ++i)
-        cards[i]->SetInfo(this, _UICon_Gacha->Draw().Kind, count == 0 ? 0 : _ResultList[i]);
+        cards[i]->SetInfo(this, _UICon_Gacha->Draw().enGacha_Type, count == 0 ? 0 : _ResultList[i]);
     ButtonCheck();
 }
 Routine GachaResultCon::OpenCroutine() {

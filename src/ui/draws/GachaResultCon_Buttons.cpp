@@ -36,7 +36,7 @@ void GachaResultCon::ButtonCheck() {
     if (std::ranges::none_of(cards, isOpen)) return ButtonsBefore();
     if (!std::ranges::all_of(cards, isOpen)) return ShowPart(_AllOpenButton, !opening);
     ButtonsAfter();
-    switch (_UICon_Gacha->Draw().Way) {
+    switch (_UICon_Gacha->Draw()._SummonType) {
     case SummonType::Summon: return ButtonCheck_Summon();
     case SummonType::Redraw:
         return OfferSameItem("GachaResultCon.ButtonCheck.734.59", "GachaResultCon.ButtonCheck.741.59");
@@ -88,7 +88,7 @@ void GachaResultCon::ButtonCheck_Summon() {
         ShowPart(_CloseButton, false);
         ShowPart(_PerformanceSkipGroup, false);
         TellRest(run.Left - 1, run.All);
-        GoOnSoon([this] { _UICon_Gacha->GoOnWithRun(); });
+        GoOnSoon([this] { _UICon_Gacha->AutoGachaActive(); });
     } else {
         if (!_UICon_Gacha->Draw().IsPaidWithItem())
             OfferSamePrice();
@@ -105,7 +105,7 @@ void GachaResultCon::OfferSamePrice() {
     const bool canBuyAgain = TextDataHolder::GetTextData_CashShop().bRetryCheck;
     ShowPart(_ReGachaButton, again.IsOffered && canBuyAgain && !UIManager::instance->needGachaSkip);
     SetUsable(_ReGachaButton, again.IsPossible);
-    _ReGachaButton->SetWhyDead(ShortageText(_UICon_Gacha->Draw().Currency, _UICon_Gacha->Draw().Price));
+    _ReGachaButton->SetWhyDead(ShortageText(_UICon_Gacha->Draw().enGoods_Type, _UICon_Gacha->Draw().Goobs));
 }
 
 // --- After syntheses; the materials that are left are used for the next ones
@@ -113,7 +113,7 @@ void GachaResultCon::OfferSamePrice() {
 void GachaResultCon::ButtonCheck_Synthesis() {
     UIManager::instance->needGachaSkip = false;
     SynthesisCon_Interface* panel =
-        SynthesisCon_Interface::Of(UICon_Gacha::SynthesisWindowOf(_UICon_Gacha->Draw().Kind));
+        SynthesisCon_Interface::Of(UICon_Gacha::SynthesisWindowOf(_UICon_Gacha->Draw().enGacha_Type));
     if (!panel) return;
     const int left = panel->LeftSynthesisPage(), all = panel->GetInitSynthesisPage();
     const std::string outcome = panel->Outcome();

@@ -127,7 +127,7 @@ void ListItem_Gacha::ClickBox() {
         OnBoxClick(false);
 }
 void ListItem_Gacha::OnBoxClick(bool opensGood) {
-    if (IsUsed() && !IsOpen() && (iGrade < Drawn::Good || opensGood)) Reveal();
+    if (bIsUsable() && !IsOpen() && (iGrade < Drawn::Good || opensGood)) Reveal();
 }
 void ListItem_Gacha::Reveal() {
     state = State::Open;
@@ -158,9 +158,9 @@ Routine ListItem_Gacha::AlphaChange() {
 // --- Holding a good card
 
 void ListItem_Gacha::Step() {
-    const bool isHeld = IsUsed() && !IsOpen() && iGrade >= Drawn::Good && Btn_Open->IsPressed();
+    const bool isHeld = bIsUsable() && !IsOpen() && iGrade >= Drawn::Good && Btn_Open->IsPressed();
     if (!isHeld) return HoldEnds();
-    if (state == State::Closed) { // the player has just begun to hold the card
+    if (!bClcikDown()) { // the player has just begun to hold the card
         state = State::Held;
         fRouleCurTime = 0;
         ShowBack(false);
@@ -175,7 +175,7 @@ void ListItem_Gacha::Step() {
     ShowPicture(next.Icon, next.Atlas, next.Grade);
 }
 void ListItem_Gacha::HoldEnds() {
-    if (state != State::Held) return;
+    if (!bClcikDown()) return;
     state = State::Closed;
     if (fRouleCurTime >= Turned) return Reveal();
     audioLoopSoure->Stop();

@@ -22,7 +22,7 @@ public:
     void OnBoxClick(bool opensGood); // opensGood: also opens a good card
     void Button_RayCaster_Enable(bool on);
     int Grade() const { return iGrade; }
-    bool IsUsed() const { return state != State::Unused; } // the card stands for a result of the draw
+    bool bIsUsable() const { return state != State::Unused; } // the card stands for a result of the draw
     bool IsOpen() const { return state == State::Open; }
 
     Ref<Text> Text_GachaItem_Name, Text_Hold; // the piece's name, and the hint that a good card must be held
@@ -41,7 +41,8 @@ protected:
 
 private:
     void Reveal();
-    Routine AlphaChange(); // lets the picture appear, slower for a good card
+    Routine AlphaChange();                                   // lets the picture appear, slower for a good card
+    bool bClcikDown() const { return state == State::Held; } // the player holds the card
     void HoldEnds();
     void MoveOn(const Ref<Animation>& idle);
     void ShowBack(bool on);

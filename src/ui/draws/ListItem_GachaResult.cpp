@@ -63,7 +63,7 @@ void ListItem_GachaResult::SetData() {
     icon.Object().SetLocalScale(Vector3::One * drawn->Scale);
     _NameText->SetText(drawn->Name);
     const auto& window = _GachaResultCon->_UICon_Gacha;
-    if (window && window->Draw().Way != SummonType::Redraw) Drawn::TellAll(_GachaType, _Result);
+    if (window && window->Draw()._SummonType != SummonType::Redraw) Drawn::TellAll(_GachaType, _Result);
 }
 Routine ListItem_GachaResult::ContentsShakeCoroutine() {
     while (true) {

@@ -108,7 +108,8 @@ void RedrawPanel::RedrawItemView(int redrawIndex, int itemIndex) {
         info->iDrawCount = info->iDrawCount + 1;
     }
     if (Game().IsWorldServer()) SetList(); // on other servers the whole list comes again after the draw
-    UIManager::instance->Confirm_Gacha({.Kind = kind.Draw, .Way = SummonType::Redraw, .Results = {itemIndex}});
+    UIManager::instance->Confirm_Gacha(
+        {.enGacha_Type = kind.Draw, ._SummonType = SummonType::Redraw, .iReusltList = {itemIndex}});
 }
 
 int RedrawPanel::PieceIndexOf(int redrawIndex) const {

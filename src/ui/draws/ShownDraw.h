@@ -8,16 +8,16 @@
 constexpr int PaidWithItem = -1; // stands in place of a price
 
 struct ShownDraw {
-    GachaType Kind{};
-    SummonType Way{};
-    List<int> Results{};            // 0: that place stays empty
+    GachaType enGacha_Type{};
+    SummonType _SummonType{};
+    List<int> iReusltList{};        // 0: that place stays empty
     FakeType Feigns = FakeType::No; // Yes: the show may look at first as if there were no good result
-    bool BeginsInAnyWay = true;     // the show begins in one of several ways at random; false: always in the first way
-    Delegate_GachaReceive Again = {}; // asks the server for another draw
-    Delegate_GachaReceive Seen = {};  // called once the player sees the results; may be empty
-    GoodsType_Shop Currency = GoodsType_Shop::None;
-    int Price = 0; // the price of another draw, or PaidWithItem
-    int Goods = 0; // the article of the cash shop that was bought; 0 if the draw wasn't bought there
+    bool _Reversal = true;          // the show begins in one of several ways at random; false: always in the first way
+    Delegate_GachaReceive _GachaReceive = {}; // asks the server for another draw
+    Delegate_GachaReceive _GachaResult = {};  // called once the player sees the results; may be empty
+    GoodsType_Shop enGoods_Type = GoodsType_Shop::None;
+    int Goobs = 0;      // the price of another draw, or PaidWithItem
+    int iSaveIndex = 0; // the article of the cash shop that was bought; 0 if the draw wasn't bought there
 
-    bool IsPaidWithItem() const { return Price == PaidWithItem; } // so is the next one, with another item of the kind
+    bool IsPaidWithItem() const { return Goobs == PaidWithItem; } // so is the next one, with another item of the kind
 };

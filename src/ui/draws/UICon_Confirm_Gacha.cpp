@@ -40,11 +40,12 @@ void UICon_Confirm_Gacha::ConfirmGacha(const ShownDraw& draw) {
     StopAllRoutines();
     Object().SetActive(true);
     ListResultID.Clear();
-    for (int i = 0; i < draw.Results.Count(); ++i)
-        if (draw.Results[i] != 0)
-            ListResultID.Add(draw.Results[i]);
+    for (int i = 0; i < draw.iReusltList.Count(); ++i)
+        if (draw.iReusltList[i] != 0)
+            ListResultID.Add(draw.iReusltList[i]);
         else
-            Log::Info("GachaType  {}   {}{}", ToInt(draw.Kind), i, Words("UICon_Confirm_Gacha.ConfirmGacha.201.101"));
+            Log::Info("GachaType  {}   {}{}", ToInt(draw.enGacha_Type), i,
+                      Words("UICon_Confirm_Gacha.ConfirmGacha.201.101"));
     ShowPart(OpenOne, ListResultID.Count() <= 1);
     ShowPart(OpenAll, ListResultID.Count() > 1);
     CheckSummonType();
@@ -53,8 +54,8 @@ void UICon_Confirm_Gacha::ConfirmGacha(const ShownDraw& draw) {
                                          "GachaAni_4_grade_Ani"};
     for (int i = 0; i < Beginnings.Count(); ++i) ShowPart(Beginnings[i], i == beginning);
     for (const Ref<Image>& image : Image_Beginning)
-        image->SetSprite(UIManager::instance->GetSprite(draw.Kind == GachaType::SUHO ? "Item_Egg" : "Item_Box_01",
-                                                        AtlasType::BundleIconAtlas));
+        image->SetSprite(UIManager::instance->GetSprite(
+            draw.enGacha_Type == GachaType::SUHO ? "Item_Egg" : "Item_Box_01", AtlasType::BundleIconAtlas));
     if (Beginnings.Has(beginning)) {
         Beginnings[beginning]->SetLocalScale(Vector3::One * 0.3f);
         Tween::ScaleTo(Beginnings[beginning], 1, Animation::Length(Clips[beginning]));
@@ -67,27 +68,27 @@ void UICon_Confirm_Gacha::ConfirmGacha(const ShownDraw& draw) {
 // --- The cards
 
 static bool IsClosed(const Ref<ListItem_Gacha>& box) {
-    return box->IsUsed() && !box->IsOpen();
+    return box->bIsUsable() && !box->IsOpen();
 }
 
 List<Ref<ListItem_Gacha>>& UICon_Confirm_Gacha::Boxes() {
-    if (Draw().Way == SummonType::Summon) return SummonGachaBox;
-    return Draw().Way == SummonType::Synthesis ? SynthesisGachaBox : RedrawBox;
+    if (Draw()._SummonType == SummonType::Summon) return SummonGachaBox;
+    return Draw()._SummonType == SummonType::Synthesis ? SynthesisGachaBox : RedrawBox;
 }
 // The cards of a synthesis stand in pairs. If there are few results, only the first card of each pair is used.
 void UICon_Confirm_Gacha::CheckSummonType() {
     for (const auto* boxes : {&SummonGachaBox, &SynthesisGachaBox, &RedrawBox})
         for (const auto& box : *boxes) box->Clear();
     ShowPart(Go_ScaleControl, false);
-    ShowPart(SummonCon, Draw().Way == SummonType::Summon);
-    ShowPart(SynthesisCon, Draw().Way == SummonType::Synthesis);
-    ShowPart(RedrawCon, Draw().Way == SummonType::Redraw);
+    ShowPart(SummonCon, Draw()._SummonType == SummonType::Summon);
+    ShowPart(SynthesisCon, Draw()._SummonType == SummonType::Synthesis);
+    ShowPart(RedrawCon, Draw()._SummonType == SummonType::Redraw);
     const int pairs = SynthesisGacha_Parent_Parent.Count();
-    const bool isAlone = Draw().Way == SummonType::Synthesis && ListResultID.Count() <= pairs;
+    const bool isAlone = Draw()._SummonType == SummonType::Synthesis && ListResultID.Count() <= pairs;
     for (int i = 0; i < pairs; ++i) ShowPart(SynthesisGacha_Parent_Parent[i], !isAlone || i < ListResultID.Count());
     const int step = isAlone ? 2 : 1;
     for (int i = 0; i < ListResultID.Count() && Boxes().Has(i * step); ++i) {
-        Boxes()[i * step]->Show(Draw().Kind, Draw().Way, ListResultID[i]);
+        Boxes()[i * step]->Show(Draw().enGacha_Type, Draw()._SummonType, ListResultID[i]);
         Boxes()[i * step]->Button_RayCaster_Enable(false);
     }
     for (const Ref<Button>& button : {Btn_Close, Btn_ReOpen, Btn_ReOpen_Shop, Btn_All}) ShowPart(button, false);
@@ -96,10 +97,10 @@ void UICon_Confirm_Gacha::CheckSummonType() {
 // Chooses the show before the cards: it fits the best result, or sometimes hides that there is a good one.
 int UICon_Confirm_Gacha::Beginning() const {
     int best = 0;
-    if (Draw().Kind != GachaType::ITEM)
-        for (int index : ListResultID) best = std::max(best, Drawn::GradeOf(Draw().Kind, index));
+    if (Draw().enGacha_Type != GachaType::ITEM)
+        for (int index : ListResultID) best = std::max(best, Drawn::GradeOf(Draw().enGacha_Type, index));
     constexpr int Good = Drawn::Good, Best = 5;
-    const bool feigns = best == Good && Draw().Feigns == FakeType::Yes && Draw().Way != SummonType::Redraw &&
+    const bool feigns = best == Good && Draw().Feigns == FakeType::Yes && Draw()._SummonType != SummonType::Redraw &&
                         Random::Range(0, 100) <= 10;
     constexpr int NothingGood = 0, FirstGood = 1; // each good grade has a show of its own
     return best < Good || feigns ? NothingGood : FirstGood + (std::min(best, Best) - Good);
@@ -147,7 +148,7 @@ Routine UICon_Confirm_Gacha::OpenCards() {
     Btn_All->SetInteractable(true);
 }
 void UICon_Confirm_Gacha::ShowLarge(int index) {
-    Window().ShowLarge(Draw().Kind, index);
+    Window().ShowLarge(Draw().enGacha_Type, index);
 }
 
 // --- After the last card
@@ -155,7 +156,7 @@ void UICon_Confirm_Gacha::ShowLarge(int index) {
 // Offers another synthesis with the remaining materials. If they are too few for one, they are removed from the list.
 bool UICon_Confirm_Gacha::OfferSynthesis() {
     TextDataHolder::GetTextData_CashShop().bRetryCheck = true;
-    SynthesisCon_Interface* panel = SynthesisCon_Interface::Of(UICon_Gacha::SynthesisWindowOf(Draw().Kind));
+    SynthesisCon_Interface* panel = SynthesisCon_Interface::Of(UICon_Gacha::SynthesisWindowOf(Draw().enGacha_Type));
     if (panel && !panel->CheckListCnt()) panel->ResetSynthesisList();
     const bool goesOn = panel && panel->CheckListCnt();
     ShowPart(Btn_ReOpen, goesOn);
@@ -178,10 +179,10 @@ void UICon_Confirm_Gacha::BoxOpenCount() {
     ShowPart(Btn_Close, true);
     ShowPart(Btn_ReOpen, false);
     ShowPart(Btn_ReOpen_Shop, false);
-    const bool isSynthesis = Draw().Way == SummonType::Synthesis;
+    const bool isSynthesis = Draw()._SummonType == SummonType::Synthesis;
     const bool canGoOn = isSynthesis ? OfferSynthesis() : OfferDraw();
-    ShowPart(Text_Kept, Draw().Way == SummonType::Summon && (IsShown(Btn_ReOpen) || IsShown(Btn_ReOpen_Shop)));
-    Btn_ReOpen->SetWhyDead(canGoOn ? "" : ShortageText(Draw().Currency, Draw().Price));
+    ShowPart(Text_Kept, Draw()._SummonType == SummonType::Summon && (IsShown(Btn_ReOpen) || IsShown(Btn_ReOpen_Shop)));
+    Btn_ReOpen->SetWhyDead(canGoOn ? "" : ShortageText(Draw().enGoods_Type, Draw().Goobs));
     Btn_ReOpen_Shop->SetWhyDead(canGoOn ? "" : Words("UICon_Gacha.NothingLeft"));
 
     HoldBack(isSynthesis && canGoOn ? 1 : 1.5f, canGoOn);

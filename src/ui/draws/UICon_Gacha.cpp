@@ -89,16 +89,16 @@ static const char* IconOf(GachaType type) {
 }
 void UICon_Gacha::OpenPerformance() {
     int best = 0;
-    for (int index : draw.Results)
-        if (index != 0) best = std::max(best, Drawn::GradeOf(draw.Kind, index));
-    const std::string title = SkipsShow() ? "NonePerformance" : ShowFor(best, draw.BeginsInAnyWay);
+    for (int index : draw.iReusltList)
+        if (index != 0) best = std::max(best, Drawn::GradeOf(draw.enGacha_Type, index));
+    const std::string title = SkipsShow() ? "NonePerformance" : ShowFor(best, draw._Reversal);
     _CurrentPerformance = nullptr;
     for (const Ref<GachaPerformance>& performance : _PerformanceList)
         if (performance->Title == title) _CurrentPerformance = performance;
     if (!_CurrentPerformance) return SetResult(); // without a show, the results appear at once
     ShowPart(_CurrentPerformance, true);
     _CurrentPerformance->Open([this] { SetResult(); },
-                              UIManager::instance->GetSprite(IconOf(draw.Kind), AtlasType::BundleIconAtlas));
+                              UIManager::instance->GetSprite(IconOf(draw.enGacha_Type), AtlasType::BundleIconAtlas));
 }
 void UICon_Gacha::SetResult() {
     ShowPart(_CurrentPerformance, false);
@@ -110,7 +110,7 @@ void UICon_Gacha::SetResult() {
 void UICon_Gacha::ResultsShown() {
     ShowPart(_Image_Vinetic, false);
     Game().StopBGM();
-    if (const Delegate_GachaReceive call = draw.Seen) call();
+    if (const Delegate_GachaReceive call = draw._GachaResult) call();
 }
 void UICon_Gacha::ShowLarge(GachaType type, int index) {
     _ResultOpenPerformance->Open(type, index);
@@ -131,15 +131,15 @@ enum_UICon UICon_Gacha::SynthesisWindowOf(GachaType type) {
     }
 }
 void UICon_Gacha::ResetSynthesis() {
-    if (draw.Kind == GachaType::ALCHEMY)
+    if (draw.enGacha_Type == GachaType::ALCHEMY)
         if (const auto jar = UIManager::instance->Find<UICon_Alchemy>(enum_UICon::UICon_Alchemy))
             return jar->SettingUI();
-    const enum_UICon window = SynthesisWindowOf(draw.Kind);
+    const enum_UICon window = SynthesisWindowOf(draw.enGacha_Type);
     if (window == enum_UICon::UICon_None || !UIManager::instance->IsUIConActive(window)) return;
     if (SynthesisCon_Interface* panel = SynthesisCon_Interface::Of(window)) panel->PageReset_AfterSynthesis();
 }
 void UICon_Gacha::RefreshCounts() {
-    switch (draw.Kind) {
+    switch (draw.enGacha_Type) {
     case GachaType::ZODIAC: return SynthesisFullstackUpdate(RewardType::ZodiacStone);
     case GachaType::SUHO: return SynthesisFullstackUpdate(RewardType::Suho);
     case GachaType::TRANSFORM: return SynthesisFullstackUpdate(RewardType::Transform);
@@ -183,9 +183,9 @@ void UICon_Gacha::EndDraws() {
     // Closing the window ends a run of scrolls.
     if (windows.BaseScreenUI_)
         windows.BaseScreenUI_->remainGachaCnt = std::min(windows.BaseScreenUI_->remainGachaCnt, 1);
-    if (draw.Way == SummonType::Synthesis) ResetSynthesis();
-    if (draw.Way == SummonType::Redraw && !draw.IsPaidWithItem())
-        if (const ConfirmType kind = RedrawPiece::KindOf(draw.Kind); kind != ConfirmType::Null)
+    if (draw._SummonType == SummonType::Synthesis) ResetSynthesis();
+    if (draw._SummonType == SummonType::Redraw && !draw.IsPaidWithItem())
+        if (const ConfirmType kind = RedrawPiece::KindOf(draw.enGacha_Type); kind != ConfirmType::Null)
             game.networkMain->SendRedrawList(ToInt(kind));
 }
 void UICon_Gacha::LeadBack() {
@@ -198,7 +198,7 @@ void UICon_Gacha::LeadBack() {
 }
 void UICon_Gacha::TellStats() {
     UIManager& windows = *UIManager::instance;
-    if (windows._Dic_RewardStat.Empty()) return;
+    if (!windows._iUIStatRewardDelay()) return;
     const List<int> stats = windows._Dic_RewardStat.Keys(), values = windows._Dic_RewardStat.Values();
     windows.Confirm_Win_StatReward(windows._enum_StatRewardType, stats, values);
 }

@@ -39,7 +39,7 @@ public:
         int Left = 1, All = 1; // Left: including this draw
     };
     Run RunOfDraws() const; // for several scrolls that are used at once, or several boxes of the cash shop
-    void GoOnWithRun();     // asks for the next draw
+    void AutoGachaActive(); // asks for the next draw
     struct Again {
         bool IsOffered = false, IsPossible = false; // when it is offered but not possible, the button is grey
         int Items = 0;                              // how many more items of the same kind the player can use now

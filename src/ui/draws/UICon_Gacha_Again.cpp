@@ -32,8 +32,8 @@ void UICon_Gacha::AskAsDraw(const std::function<void()>& ask) {
 }
 void UICon_Gacha::ClickReGacha() {
     if (_IsSendGacha) return;
-    // A copy, as the call may open this window anew and replace draw.Again.
-    if (const Delegate_GachaReceive call = draw.Again) call();
+    // A copy, as the call may open this window anew and replace draw._GachaReceive.
+    if (const Delegate_GachaReceive call = draw._GachaReceive) call();
 }
 void UICon_Gacha::ClickAutoReGacha() {
     _ResultCon->autoSynthesisCheck = true;
@@ -90,9 +90,9 @@ UICon_Gacha::Run UICon_Gacha::RunOfDraws() const {
         return screen ? Run{screen->remainGachaCnt, screen->useItemCnt} : Run{0, 0};
     }
     const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop);
-    return shop && draw.Goods != 0 ? Run{shop->PurchasedCnt, TextDataHolder::GetTextData_CashShop().iCnt} : Run{};
+    return shop && draw.iSaveIndex != 0 ? Run{shop->PurchasedCnt, TextDataHolder::GetTextData_CashShop().iCnt} : Run{};
 }
-void UICon_Gacha::GoOnWithRun() {
+void UICon_Gacha::AutoGachaActive() {
     const auto takeOne = [](int& left) { left = std::max(left - 1, 1); };
     if (draw.IsPaidWithItem()) {
         const Ref<BaseScreenUI>& screen = MainScreen();
@@ -101,21 +101,22 @@ void UICon_Gacha::GoOnWithRun() {
         Game().networkMain->SendItemUse_New(item->index, item->unique, item->boundType);
         return takeOne(screen->remainGachaCnt);
     }
-    SendGacha([this] { Game().networkMain->BuyCashShop(draw.Goods, 1); });
+    SendGacha([this] { Game().networkMain->BuyCashShop(draw.iSaveIndex, 1); });
     if (const auto shop = UIManager::instance->Find<UICon_CashShop>(enum_UICon::UICon_CashShop))
         takeOne(shop->PurchasedCnt);
 }
 
 UICon_Gacha::Again UICon_Gacha::AnotherDraw() const {
-    if (draw.Way == SummonType::Synthesis) return {};
+    if (draw._SummonType == SummonType::Synthesis) return {};
     if (!draw.IsPaidWithItem()) // a draw without a price can't be bought again
-        return {.IsOffered = draw.Way == SummonType::Summon && draw.Price > 0,
-                .IsPossible = BalanceFor(draw.Currency).value_or(0) >= draw.Price};
+        return {.IsOffered = draw._SummonType == SummonType::Summon && draw.Goobs > 0,
+                .IsPossible = BalanceFor(draw.enGoods_Type).value_or(0) >= draw.Goobs};
     const int index = Game().isaveSummonindex;
     if (index == 0) return {};
     const bool isLeft = Game().inventoryItems_New.Contains(Game().isaveSummonUnique);
     int items = isLeft ? Game().GetInvenItemCount(index) : 0, limit = 0;
-    if (draw.Way == SummonType::Summon && TextDataHolder::GetTextData_GemInfo().CheckGemBoxUseCount(index, limit))
+    if (draw._SummonType == SummonType::Summon &&
+        TextDataHolder::GetTextData_GemInfo().CheckGemBoxUseCount(index, limit))
         items = std::min(items, limit);
-    return {.IsOffered = isLeft || draw.Way == SummonType::Redraw, .IsPossible = items >= 1, .Items = items};
+    return {.IsOffered = isLeft || draw._SummonType == SummonType::Redraw, .IsPossible = items >= 1, .Items = items};
 }

@@ -108,12 +108,12 @@ void BSUI_DugeonInfo::CountTo(uint32_t end, std::string_view process, const Ref<
         StartTimer(process);
 }
 bool BSUI_DugeonInfo::Tick(uint32_t end, std::string_view process, const Ref<Text>& label) {
-    const uint32_t left = Left(end);
-    if (left == 0)
+    const uint32_t basicRemainT = Left(end);
+    if (basicRemainT == 0)
         EndTimer(process, label);
     else
-        Write(label, TimeText(left));
-    return left != 0;
+        Write(label, TimeText(basicRemainT));
+    return basicRemainT != 0;
 }
 
 void BSUI_DugeonInfo::Ask(const std::string& text, void (BSUI_DugeonInfo::*agreed)(), const std::string& notes) {

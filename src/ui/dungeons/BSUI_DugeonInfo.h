@@ -233,6 +233,6 @@ private:
     void DPSTimeOff();
     void ShowScore();
     uint32_t ShowCastlePhase();
-    void ArmCastleAlarms(uint32_t left);
+    void ArmCastleAlarms(uint32_t basicRemainT);
     void ShowWorldHuntMessage(const char* key, int coinType);
 };

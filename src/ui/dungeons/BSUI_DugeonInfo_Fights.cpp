@@ -83,11 +83,11 @@ void BSUI_DugeonInfo::DPSDungeonTimeProcess_Progressing() {
 }
 void BSUI_DugeonInfo::DPSDungeonQuitTimeProcess_Progressing() {
     ShowScore();
-    const uint32_t left = Left(Game().DPSDungeonQuitTimeStamp);
+    const uint32_t DPSRemainT = Left(Game().DPSDungeonQuitTimeStamp);
     WriteText(Text_LimitTimeT, Words("BSUI_DugeonInfo.DPSDungeonQuitTimeProcess_Progressing.1510.36"));
-    Write(Text_LimitTime, TimeText(left), Color::Red);
-    if (left == 0 && _quitZeroShown) return DPSTimeOff();
-    _quitZeroShown = left == 0;
+    Write(Text_LimitTime, TimeText(DPSRemainT), Color::Red);
+    if (DPSRemainT == 0 && _quitZeroShown) return DPSTimeOff();
+    _quitZeroShown = DPSRemainT == 0;
 }
 void BSUI_DugeonInfo::DPSTimeOff() {
     for (const std::string_view timer : contestTimers) CancelDelayed(timer);
@@ -144,10 +144,10 @@ void BSUI_DugeonInfo::BossRaidTimeProcess() {
 void BSUI_DugeonInfo::BossRaidExitTimeProcess() {
     ShowPart(DungeonCon, true);
     ShowLine(BossRaidDungeonCon, "Line_RaidWon", Game().bossRaidDungeonState == BossRaidState::IsWon);
-    const uint32_t left = Left(Game().bossRaidDungeonExitTimeStamp);
-    if (left == 0) return BossRaidTimeOff();
+    const uint32_t BossRaidRemainT = Left(Game().bossRaidDungeonExitTimeStamp);
+    if (BossRaidRemainT == 0) return BossRaidTimeOff();
     WriteText(Text_BossRaidRemainTimeT, Words("BSUI_DugeonInfo.BossRaidExitTimeProcess.1650.45"));
-    Write(Text_BossRaidRemainTime, TimeText(left));
+    Write(Text_BossRaidRemainTime, TimeText(BossRaidRemainT));
 }
 // After coming back into a running raid no countdown runs yet, so this starts it.
 void BSUI_DugeonInfo::BossRaidUpdate() {

@@ -96,10 +96,10 @@ void BSUI_DugeonInfo::Update_ForsakenLand_ScoreText() {
         if (label) ShowPart(label->Object().Parent(), on);
     };
     // The way to one floor is open once the last section has begun, and the way to the other once that is full.
-    const bool isLast = section.Number == Section::Last;
-    showButton(Text_ForsakenLand_NextFloor_Left, isLast);
-    showButton(Text_ForsakenLand_NextFloor_Right, isFull);
-    ShowPart(_ForsakenLandMoveFloorButtonCon, isLast || isFull);
+    const bool bIsOpenNextMoveBtn_Left = section.Number == Section::Last, bIsOpenNextMoveBtn_Right = isFull;
+    showButton(Text_ForsakenLand_NextFloor_Left, bIsOpenNextMoveBtn_Left);
+    showButton(Text_ForsakenLand_NextFloor_Right, bIsOpenNextMoveBtn_Right);
+    ShowPart(_ForsakenLandMoveFloorButtonCon, bIsOpenNextMoveBtn_Left || bIsOpenNextMoveBtn_Right);
 }
 
 void BSUI_DugeonInfo::ClickForsakenLandRanking() {

@@ -132,15 +132,15 @@ void BSUI_DugeonInfo::RankingDungeonIdleTimeCheck() {
 }
 void BSUI_DugeonInfo::RankingDungeonIdleTimeProcess() {
     const GameMain& game = Game();
-    const uint32_t idle = Left(game.rankingDungeonIdleTime);
-    if (idle == 0) return RankingDungeonIdleTimeCheck();
+    const uint32_t WaveDungeonIdleT = Left(game.rankingDungeonIdleTime);
+    if (WaveDungeonIdleT == 0) return RankingDungeonIdleTimeCheck();
     ShowPart(RankingDungeonTimeCon, true);
     ShowPart(RankingDungeonMonsterCon, false);
     const bool isWon = game.rankingDungeonMaxRound != 0 && game.rankingDungeonCurRound >= game.rankingDungeonMaxRound;
     const bool isLast = isWon || Left(game.dungeonEndTimeStamp) == 0; // no further wave comes
     WriteText(Text_RankinDungeonTimeT, isLast ? Words("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1581.48")
                                               : Words("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1377.48"));
-    Write(Text_RankinDungeonTime, TimeText(idle), isLast ? Color::Red : Color::White);
+    Write(Text_RankinDungeonTime, TimeText(WaveDungeonIdleT), isLast ? Color::Red : Color::White);
 }
 
 void BSUI_DugeonInfo::Set_RankingDungeonRemainNPCCount() {
@@ -178,8 +178,8 @@ void BSUI_DugeonInfo::MapCheck_CooperateDungeon() {
 }
 // Unlike the other countdowns, this one goes on after 0.
 void BSUI_DugeonInfo::CooperateDungeonTimeProcess() {
-    if (const uint32_t left = Left(Game().dungeonEndTimeStamp); left != 0)
-        Write(Text_LimitTime, TimeText(left));
+    if (const uint32_t basicRemainT = Left(Game().dungeonEndTimeStamp); basicRemainT != 0)
+        Write(Text_LimitTime, TimeText(basicRemainT));
     else
         Dash(Text_LimitTime);
 }

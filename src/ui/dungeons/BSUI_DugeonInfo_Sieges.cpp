@@ -48,17 +48,17 @@ uint32_t BSUI_DugeonInfo::ShowCastlePhase() {
     const bool isRegional = Game().iNowCastleIndex == ServerCastle;
     for (const Ref<SceneObject>& part : {_CastleDefenseCon, _CastlePointCon, _CastleRankingCon, _CastleRankingViewBtn})
         ShowPart(part, battle.IsKnown && isRegional && isRunning);
-    const uint32_t left = battle.IsKnown ? Left(isRunning ? battle.End : battle.Start) : 0;
-    if (left != 0)
+    const uint32_t basicRemainT = battle.IsKnown ? Left(isRunning ? battle.End : battle.Start) : 0;
+    if (basicRemainT != 0)
         WriteText(_Text_CastleLimitTimeT, Words(isRunning ? "UI.CASTLE_LIMITED.TIME" : "UI.CASTLE_LIMITED.READY_TIME"));
-    return left;
+    return basicRemainT;
 }
 // The battle is announced twice before it begins. Announcements whose time has passed are left out.
 static constexpr uint32_t FirstAlarm = 3600, SecondAlarm = 30; // seconds before
-void BSUI_DugeonInfo::ArmCastleAlarms(uint32_t left) {
+void BSUI_DugeonInfo::ArmCastleAlarms(uint32_t basicRemainT) {
     if (TimesOfBattle().Start < Game().GetTImestampNowRealTime()) return;
-    _bFirstCastleAlarm = left >= FirstAlarm;
-    _bSecondCastleAlarm = left >= SecondAlarm;
+    _bFirstCastleAlarm = basicRemainT >= FirstAlarm;
+    _bSecondCastleAlarm = basicRemainT >= SecondAlarm;
 }
 
 void BSUI_DugeonInfo::MapCheck_CastleMap() {
@@ -81,24 +81,24 @@ static const bool panelFollowsBattle[] = {PanelFollows(Refresh::BattleTimes, &BS
                                           PanelFollows(Refresh::BattleRanks, &BSUI_DugeonInfo::CastleRankingUpdate)};
 
 void BSUI_DugeonInfo::CastleTimeUpdate() {
-    const uint32_t left = ShowCastlePhase();
-    if (left == 0) return CastleTimeOff();
-    ArmCastleAlarms(left);
-    WriteText(_Text_CastleLimitTime, TimeText(left));
+    const uint32_t basicRemainT = ShowCastlePhase();
+    if (basicRemainT == 0) return CastleTimeOff();
+    ArmCastleAlarms(basicRemainT);
+    WriteText(_Text_CastleLimitTime, TimeText(basicRemainT));
     StartTimer("CastleTimeProcess");
 }
 void BSUI_DugeonInfo::CastleTimeProcess() {
-    const uint32_t left = ShowCastlePhase();
-    if (left == 0) return CastleTimeOff();
-    Write(_Text_CastleLimitTime, TimeText(left));
+    const uint32_t basicRemainT = ShowCastlePhase();
+    if (basicRemainT == 0) return CastleTimeOff();
+    Write(_Text_CastleLimitTime, TimeText(basicRemainT));
     const auto alarm = [](bool& isArmed, const char* key) {
         Game().UIManager_->SimpleAlarmManager_->SetAlarm(Words(key), true);
         Game().SoundEffect("Narration_Siege01_Soon", SoundFrom::Field);
         isArmed = false;
     };
-    if (_bFirstCastleAlarm && left < FirstAlarm)
+    if (_bFirstCastleAlarm && basicRemainT < FirstAlarm)
         alarm(_bFirstCastleAlarm, "UI.SIEGE.STATE.MSG.1");
-    else if (_bSecondCastleAlarm && left < SecondAlarm)
+    else if (_bSecondCastleAlarm && basicRemainT < SecondAlarm)
         alarm(_bSecondCastleAlarm, "UI.SIEGE.STATE.MSG.2");
 }
 // When the countdown to the start has ended, it goes on to the end of the battle.

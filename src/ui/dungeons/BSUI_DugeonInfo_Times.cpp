@@ -80,14 +80,15 @@ static uint32_t ChargedBehind(uint32_t basic, uint32_t charged) {
 }
 void BSUI_DugeonInfo::CountDungeon(void (BSUI_DugeonInfo::*timeOff)()) {
     if (!HasTimeLeft()) return (this->*timeOff)();
-    const uint32_t basic = Left(Game().dungeonEndTimeStamp), charged = Left(Game().dungeonEndTimeStamp_Charge);
-    const bool isCharged = charged != 0;
-    if (basic != 0)
-        Write(Text_BasicTime, TimeText(basic));
+    const uint32_t basicRemainT = Left(Game().dungeonEndTimeStamp),
+                   chargeRemainT = Left(Game().dungeonEndTimeStamp_Charge);
+    const bool isCharged = chargeRemainT != 0;
+    if (basicRemainT != 0)
+        Write(Text_BasicTime, TimeText(basicRemainT));
     else
         Dash(Text_BasicTime);
     if (isCharged)
-        Write(Text_ChargeTime, TimeText(ChargedBehind(basic, charged)));
+        Write(Text_ChargeTime, TimeText(ChargedBehind(basicRemainT, chargeRemainT)));
     else
         Dash(Text_ChargeTime);
     ShowPart(ChargeTimeCon, isCharged);
@@ -95,7 +96,7 @@ void BSUI_DugeonInfo::CountDungeon(void (BSUI_DugeonInfo::*timeOff)()) {
     WriteText(Text_BasicTimeT, Words(isCharged ? "UI.Dungeon.BaseTime" : "UI.Dungeon.DungeonTime"));
     const UIManager& windows = *UIManager::instance;
     if (Game().SaveModeCheck && windows.UI_SaveMode_SaveModeCon)
-        windows.UI_SaveMode_SaveModeCon->SetRemainDungeonTime(isCharged ? charged : basic);
+        windows.UI_SaveMode_SaveModeCon->SetRemainDungeonTime(isCharged ? chargeRemainT : basicRemainT);
 }
 
 void BSUI_DugeonInfo::TimeOff() {
@@ -120,9 +121,9 @@ void BSUI_DugeonInfo::MapCheck_Daliy() {
     const _TextData_DailyDungeon* floor =
         TextDataHolder::GetTextData_DailyDungeon().Return_DailyInfo(Game().dungeonCurID, Game().dungeonCurFloor);
     if (!floor) return;
-    const uint32_t seconds = floor->iDungeon_LimitTime;
-    dailyEnd = Clock::ExactRealTime() + seconds;
-    Game().dungeonEndTimeStamp = Game().GetTImestampNowRealTime() + seconds; // for the older minimap
+    const uint32_t iDailyTimer = floor->iDungeon_LimitTime;
+    dailyEnd = Clock::ExactRealTime() + iDailyTimer;
+    Game().dungeonEndTimeStamp = Game().GetTImestampNowRealTime() + iDailyTimer; // for the older minimap
     Game().dungeonEndTimeStamp_Charge = 0;
     Repeat("IE_DungeonTimeProcess_Daily", 0, 0); // every frame
 }

@@ -173,7 +173,8 @@ void Control_TowerInfo::ShowMonsters(const List<std::string>& monsters) {
     for (const Ref<ListItem_InfinityTower_NPCInfo>& row : _Arr_NPCInfo) ShowPart(row, false);
     int place = 0;
     for (const std::string& monster : monsters) {
-        const _TextData_NPCInfo_New* npc = TextDataHolder::GetTextData_NPCInfo().Find(ParseNumberOr(monster, 0));
+        const int i32NPC_ID = ParseNumberOr(monster, 0);
+        const _TextData_NPCInfo_New* npc = TextDataHolder::GetTextData_NPCInfo().Find(i32NPC_ID);
         if (!npc || !_Arr_NPCInfo.Has(place)) continue;
         const Ref<ListItem_InfinityTower_NPCInfo>& row = _Arr_NPCInfo[place++];
         ShowPart(row, true);

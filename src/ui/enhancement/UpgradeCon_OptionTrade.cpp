@@ -79,7 +79,8 @@ void UpgradeCon_OptionTrade::SetListItemEquip(List<uint64_t>& uniques) {
     ListOwned(uniques, [](const Item& item, const ItemRow& row) {
         return row.IsEquipment() && row.iItem_ItemRank != 0 &&
                ItemLiveData_New::CheckCanOptionTradeDetailType(row.iItem_DetailType) && OptionTrade::CanDraw(row) &&
-               TextDataHolder::GetTextData_ItemInfo().GetItemClassType(item->index) != ToInt(ItemClassType::Tool) &&
+               TextDataHolder::GetTextData_ItemInfo().GetItemClassType_OptionChange(item->index) !=
+                   ToInt(ItemClassType::Tool) &&
                ItemLiveData_New::CheckCanOptionTrade(item, false);
     });
 }

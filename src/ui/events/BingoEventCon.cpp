@@ -135,10 +135,11 @@ void BingoEventCon::UpdateUI() {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
     WriteText(Text_Period, Words("UI.EVENT.PERIOD") + PeriodText(bingo.Event.uStartTime, bingo.Event.uEndTime));
     text_Earn_Ticket_Count->SetText(
-        FormatText(Words("UI.EVENT.BingoEvent.Today.Earn.Count"), bingo.Tickets, bingo.MostTickets));
-    text_Bingo_Accumulate_Count->SetText(FormatText(Words("UI.EVENT.BingoEvent.Accumulate.Count2"), bingo.All));
+        FormatText(Words("UI.EVENT.BingoEvent.Today.Earn.Count"), bingo.i32Earn_Ticket_Count, bingo.MostTickets));
+    text_Bingo_Accumulate_Count->SetText(
+        FormatText(Words("UI.EVENT.BingoEvent.Accumulate.Count2"), bingo.i32Bingo_Accumulate_Count));
     text_Bingo_Reset_Count->SetText(
-        FormatText(Words("UI.EVENT.BingoEvent.Reset.Count"), bingo.Resets, bingo.MostResets));
+        FormatText(Words("UI.EVENT.BingoEvent.Reset.Count"), bingo.i32Bingo_Reset_Count, bingo.MostResets));
 
     const auto showTickets = [](int ticket, int& held, const Ref<Text>& label, const Ref<Image>& button) {
         held = IsKnown(ticket) ? Game().GetMainItemInvenCnt_AmountItem(ticket) : 0;
@@ -147,10 +148,11 @@ void BingoEventCon::UpdateUI() {
     };
     showTickets(define._i32Bingo_Random_TicketID, i32Random_Ticket_Count, text_Random_Ticket_Count, btn_Random);
     showTickets(define._i32Bingo_Choice_TicketID, i32Choice_Ticket_Count, text_Choice_Ticket_Count, btn_Choice);
-    SetUsableUnless(btn_Reset, bingo.Resets == bingo.MostResets              ? "UI.EVENT.BingoEvent.Reset.Over"
-                               : bingo.OnBoard < define._i32BinogChangeCount ? "UI.EVENT.BingoEvent.Reset.Few"
-                                                                             : nullptr);
-    for (const auto& row : list_Bingo_Accumulate_Reward) SetUsable(row->btn_Receive, bingo.All >= row->iAttachCount);
+    SetUsableUnless(btn_Reset, bingo.i32Bingo_Reset_Count == bingo.MostResets       ? "UI.EVENT.BingoEvent.Reset.Over"
+                               : bingo.i32Bingo_Count < define._i32BinogChangeCount ? "UI.EVENT.BingoEvent.Reset.Few"
+                                                                                    : nullptr);
+    for (const auto& row : list_Bingo_Accumulate_Reward)
+        SetUsable(row->btn_Receive, bingo.i32Bingo_Accumulate_Count >= row->iAttachCount);
 }
 
 // --- Presses

@@ -81,7 +81,8 @@ bool IsBingoRewardWaiting() {
     const auto& bingo = Game().event_NewYearBingo;
     return bingo && bingo->uStartTime != 0 &&
            std::ranges::any_of(Game().dic_Event_NewYearBingoCum.Values(), [&](const auto& step) {
-               return !step->bReward && step->Needs() > 0 && BingoEvent{*bingo}.All >= step->Needs();
+               return !step->bReward && step->Needs() > 0 &&
+                      BingoEvent{*bingo}.i32Bingo_Accumulate_Count >= step->Needs();
            });
 }
 bool CheckTime_New() {

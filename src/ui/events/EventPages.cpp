@@ -18,9 +18,9 @@ namespace EventPages {
 std::shared_ptr<EventData_1> Running(enum_EventData kind) {
     return Game().dic_Event.Get(kind);
 }
-bool IsOn(uint32_t start, uint32_t end) {
+bool IsOn(uint32_t start_ts, uint32_t end_ts) {
     const uint32_t now = Game().GetTImestampNowRealTime();
-    return start <= now && now <= end;
+    return start_ts <= now && now <= end_ts;
 }
 
 std::shared_ptr<EventData_1> Start(Component& page, enum_EventData kind) {

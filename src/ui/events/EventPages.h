@@ -27,7 +27,7 @@ std::optional<Values> Running(enum_EventData kind) {
     const auto event = Running(kind);
     return event ? std::optional(Values{*event}) : std::nullopt;
 }
-bool IsOn(uint32_t start, uint32_t end); // whether the server's time lies between start and end
+bool IsOn(uint32_t start_ts, uint32_t end_ts); // whether the server's time lies between them
 
 // Shows the page and returns its event. If the event doesn't run, it returns null and hides the page. If the event has
 // ended, it also tells the player and opens the first tab of the window.

@@ -75,14 +75,14 @@ void UICon_CashShop::RandomResult(std::span<const int> drawn, int goods) {
     if (!row) return;
     Game().isaveSummonindex = 0;
     Game().bSaveSummonBoundType = false;
-    UIManager::instance->Confirm_Gacha({.Kind = GachaType{row->iCashShop_GoodsType},
-                                        .Way = SummonType::Summon,
-                                        .Results = {drawn.begin(), drawn.end()},
+    UIManager::instance->Confirm_Gacha({.enGacha_Type = GachaType{row->iCashShop_GoodsType},
+                                        ._SummonType = SummonType::Summon,
+                                        .iReusltList = {drawn.begin(), drawn.end()},
                                         .Feigns = FakeType::Yes,
-                                        .Again = {this, &UICon_CashShop::Gacha_ConfirmRecive},
-                                        .Currency = GoodsType_Shop{row->iCashShop_PriceType},
-                                        .Price = PriceOf(*row),
-                                        .Goods = goods});
+                                        ._GachaReceive = {this, &UICon_CashShop::Gacha_ConfirmRecive},
+                                        .enGoods_Type = GoodsType_Shop{row->iCashShop_PriceType},
+                                        .Goobs = PriceOf(*row),
+                                        .iSaveIndex = goods});
 }
 
 static Ref<UICon_Gacha> DrawWindow() {
@@ -93,12 +93,12 @@ void UICon_CashShop::Gacha_ConfirmRecive() {
     const auto draws = DrawWindow();
     if (!draws) return;
     if (_bWarring) return ReOpen_confirmReceive(true);
-    const int64_t cost = draws->Draw().Price;
+    const int64_t cost = draws->Draw().Goobs;
     if (cost == PaidWithItem) return;
     UIManager& windows = *UIManager::instance;
     const Delegate_ConfirmReceive_Cost again{this, &UICon_CashShop::ReOpen_confirmReceive};
     const std::string retry = Words("UI.GachaResult.Retry"), title = Words("UI.GACHA.RETRY.ASK.1");
-    switch (draws->Draw().Currency) {
+    switch (draws->Draw().enGoods_Type) {
     case GoodsType_Shop::Coin:
         return windows.ConfirmWin_Cost({.Label = retry,
                                         .Cost = cost,
@@ -136,8 +136,8 @@ void UICon_CashShop::ConfirmNoneCheck(bool confirm, bool bCheck) {
 void UICon_CashShop::ReOpen_confirmReceive(bool confirm) {
     const auto draws = DrawWindow();
     if (!confirm || !draws) return;
-    const int goods = draws->Draw().Goods;
-    const GachaType kind = draws->Draw().Kind;
+    const int goods = draws->Draw().iSaveIndex;
+    const GachaType kind = draws->Draw().enGacha_Type;
     Object().SetActive(true);
     if (IsDraw(kind)) draws->SendGacha([goods] { Game().networkMain->BuyCashShop(goods, 1); });
 }

@@ -115,9 +115,9 @@ void Control_Emblem_Synthesis::AutoAddSynthesis() {
 void Control_Emblem_Synthesis::SynthesisNetworkResult(const SP_EMBLEM_COMBINE& answer) {
     const List<int> made(answer.i32EmblemCombineList.begin(), answer.i32EmblemCombineList.end());
     RemoveSynthesisPages(static_cast<int>(std::count_if(made.begin(), made.end(), [](int one) { return one != 0; })));
-    UIManager::instance->Confirm_Gacha({.Kind = GachaType::Emblem,
-                                        .Way = SummonType::Synthesis,
-                                        .Results = made,
-                                        .Again = {this, &Control_Emblem_Synthesis::Synthesis}});
+    UIManager::instance->Confirm_Gacha({.enGacha_Type = GachaType::Emblem,
+                                        ._SummonType = SummonType::Synthesis,
+                                        .iReusltList = made,
+                                        ._GachaReceive = {this, &Control_Emblem_Synthesis::Synthesis}});
     Game().networkMain->RequestEmblemList();
 }

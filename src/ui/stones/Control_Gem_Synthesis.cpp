@@ -147,9 +147,9 @@ void Control_Gem_Synthesis::SynthesisNetworkResult(const SP_GEM_COMBINE& receive
     for (int64_t unique : receive.i64UniqueList)
         if (unique != 0) Game().GemBadgeSet.insert(unique);
     News::Tell(Refresh::NewGems);
-    UIManager::instance->Confirm_Gacha({.Kind = GachaType::GEM,
-                                        .Way = SummonType::Synthesis,
-                                        .Results = made,
-                                        .Again = {this, &Control_Gem_Synthesis::Synthesis}});
+    UIManager::instance->Confirm_Gacha({.enGacha_Type = GachaType::GEM,
+                                        ._SummonType = SummonType::Synthesis,
+                                        .iReusltList = made,
+                                        ._GachaReceive = {this, &Control_Gem_Synthesis::Synthesis}});
     Game().networkMain->Request_Synthesis_FullStack_Count(ToInt(RewardType::Gem));
 }

@@ -23,7 +23,8 @@ protected:
         Settings::ETC_GachaCards.Write(1);
     }
     void Draw(const List<int>& gems, SummonType summon) {
-        manager->Confirm_Gacha({.Kind = GachaType::GEM, .Way = summon, .Results = gems, .BeginsInAnyWay = false});
+        manager->Confirm_Gacha(
+            {.enGacha_Type = GachaType::GEM, ._SummonType = summon, .iReusltList = gems, ._Reversal = false});
         Pass(4);
         window = manager->Find<UICon_Gacha>(enum_UICon::UICon_Gacha);
         cards = window->_Cards;

@@ -25,14 +25,14 @@ protected:
     }
     void Draw(const List<int>& gems, SummonType summon = SummonType::Summon, int price = 0,
               GoodsType_Shop currency = GoodsType_Shop::None) {
-        manager->Confirm_Gacha({.Kind = GachaType::GEM,
-                                .Way = summon,
-                                .Results = gems,
+        manager->Confirm_Gacha({.enGacha_Type = GachaType::GEM,
+                                ._SummonType = summon,
+                                .iReusltList = gems,
                                 .Feigns = FakeType::Yes,
-                                .BeginsInAnyWay = false,
-                                .Again = [this] { ++again; },
-                                .Currency = currency,
-                                .Price = price});
+                                ._Reversal = false,
+                                ._GachaReceive = [this] { ++again; },
+                                .enGoods_Type = currency,
+                                .Goobs = price});
         App::RunFrames(3);
         window = manager->Find<UICon_Gacha>(enum_UICon::UICon_Gacha);
         ASSERT_TRUE(window);

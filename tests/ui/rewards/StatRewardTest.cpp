@@ -50,7 +50,7 @@ TEST_F(StatRewardTest, StatsOfAllSourcesWaitForTheEndOfADraw) {
 
     manager->_bGachaUIOpen = true;
     manager->Confirm_Win_StatReward(ItemDogam, 0, 0); // the book has no such entry
-    EXPECT_TRUE(manager->_Dic_RewardStat.Empty()) << "it would open empty";
+    EXPECT_FALSE(manager->_iUIStatRewardDelay()) << "it would open empty";
     manager->Confirm_Win_StatReward(TransformSujib, sets.Keys()[0], 0);
     manager->Confirm_Win_StatReward(ItemDogam, entry.iIndex, 0);
     for (const auto& [stat, value] : gained) EXPECT_EQ(manager->_Dic_RewardStat.Get(stat), value) << stat;

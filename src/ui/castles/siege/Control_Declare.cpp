@@ -114,27 +114,27 @@ bool Control_Declare::HasDeclared() const {
     const uint32_t own = OwnClanUnique();
     return own != 0 && Game().dic_DeclareInfo.Contains(own);
 }
-bool Control_Declare::MayDecide() const {
+bool Control_Declare::bMasterCheck() const {
     return told == DeclaerState::Defence || told == DeclaerState::Attack || told == DeclaerState::All;
 }
-void Control_Declare::Declare_UIUpdate(int iCastleEnterType, bool isOn) {
+void Control_Declare::Declare_UIUpdate(int iCastleEnterType, bool bCastleTime_Check) {
     const Siege_State stage = Game().Base_SiegeState;
     const bool isQuiet = stage == Siege_State::None || stage == Siege_State::End;
     // The list may be older than the server's answer, so both are checked.
     const bool hasDeclared = told == DeclaerState::Attack && HasDeclared();
     iMasterDeclareState = hasDeclared ? DeclaerState::Cancel : told;
-    ShowPart(Btn_Declare, MayDecide() && (told != DeclaerState::Defence || isQuiet));
+    ShowPart(Btn_Declare, bMasterCheck() && (told != DeclaerState::Defence || isQuiet));
     if (const auto window = Object().GetComponentInParent<Uicon_Siege>())
-        window->SiegeTab_Control(iMasterDeclareState, isOn, iCastleEnterType);
+        window->SiegeTab_Control(iMasterDeclareState, bCastleTime_Check, iCastleEnterType);
     ButtonUpdate();
 }
 void Control_Declare::ButtonUpdate() {
     const Siege_State stage = Game().Base_SiegeState;
     const bool isTooLate = stage == Siege_State::Eve || stage == Siege_State::Ing;
-    ShowPart(Text_WhyNot, !isTooLate && !MayDecide() && !CastleViews::IsOwnMaster());
+    ShowPart(Text_WhyNot, !isTooLate && !bMasterCheck() && !CastleViews::IsOwnMaster());
     if (isTooLate) return ShowPart(Btn_Declare, false);
     Img_Declare->SetSprite(
-        UIManager::instance->GetSprite(MayDecide() ? ClanButton::Lit : ClanButton::Red, AtlasType::BundleUIAtlas));
+        UIManager::instance->GetSprite(bMasterCheck() ? ClanButton::Lit : ClanButton::Red, AtlasType::BundleUIAtlas));
     switch (iMasterDeclareState) {
     case DeclaerState::Defence: return Text_Declare->SetText(Words("UI.SIEGE.DECLARE.STATE.UI.2"));
     case DeclaerState::Cancel: return Text_Declare->SetText(Words("UI.SIEGE.DECLARE.STATE.UI.3"));

@@ -48,11 +48,12 @@ private:
     void SetList_SiegeDeclare();
     void SiegeStart_Time(uint32_t remain);
     void SiegeTimeOff();
-    void Declare_UIUpdate(int iCastleEnterType, bool isOn); // isOn: the siege is already running
+    // bCastleTime_Check: there is no time left until the siege.
+    void Declare_UIUpdate(int iCastleEnterType, bool bCastleTime_Check);
     void ButtonUpdate();
     void ShowLoadState(const char* key); // null hides the text
     bool HasDeclared() const;            // whether the player's clan has declared war
-    bool MayDecide() const;              // whether the player can decide for his clan
+    bool bMasterCheck() const;           // whether the player can decide for his clan
 
     void SiegeDeclare();
     void SiegeDeclare_Cancel();

@@ -131,8 +131,11 @@ void CutSceneManager::InvokeCutSceneCompleted() {
 
 // --- Skipping
 
+bool CutSceneManager::bIsButtonTimerActive() const {
+    return IsDelayed("HideSkipButton");
+}
 void CutSceneManager::CallSkipButton() {
-    if (IsShown(btnSkip) || bHasInvokedCallback) return;
+    if (IsShown(btnSkip) || bIsButtonTimerActive() || bHasInvokedCallback) return;
     ShowPart(btnSkip, true);
     After("HideSkipButton", fSkipExistButtonTime, [this] { ShowPart(btnSkip, false); });
 }

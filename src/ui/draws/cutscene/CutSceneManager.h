@@ -70,6 +70,8 @@ private:
     Routine PlayCurtain();
     void InvokeCutSceneCompleted();
 
+    bool bIsButtonTimerActive() const; // the button for skipping is shown for some seconds
+
     bool bIsConfirm = false;          // the player wants to see the next cut scene
     bool bHasInvokedCallback = false; // the cut scenes are over
     RunningRoutine coPlayCutScene, curtain;

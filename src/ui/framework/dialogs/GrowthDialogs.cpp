@@ -83,7 +83,7 @@ static bool JoinsGems(GachaType type, SummonType summon) {
 void GrowthDialogs::Confirm_Gacha(const ShownDraw& draw) {
     if (!UIManager::instance->Find<UICon>(Kind::UICon_Gacha) && !LoadWindowNow(Kind::UICon_Gacha)) return;
     UIManager::instance->_bGachaUIOpen = true; // from now on rewards wait until the draw is closed
-    if (JoinsGems(draw.Kind, draw.Way)) UICon_Confirm_AutoGemSynthesis::AutoFlag = true;
+    if (JoinsGems(draw.enGacha_Type, draw._SummonType)) UICon_Confirm_AutoGemSynthesis::AutoFlag = true;
     Launch<UICon_Gacha>(Kind::UICon_Gacha, [=](::UICon_Gacha& window) { window.Open(draw); });
 }
 void GrowthDialogs::Confirm_MakeGage(int index, int cnt, const List<int>& materials, MakeType _Type) {

@@ -71,6 +71,7 @@ public:
     // Stats that were gained while a draw was open. One window tells all of them when the draw is closed.
     enum_StatRewardType _enum_StatRewardType = enum_StatRewardType::None;
     Dictionary<int, int> _Dic_RewardStat;
+    bool _iUIStatRewardDelay() const { return !_Dic_RewardStat.Empty(); } // there are such stats
 
 private:
     void ShowReward(RewardDelayData reward);

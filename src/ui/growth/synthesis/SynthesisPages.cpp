@@ -263,10 +263,10 @@ List<int> SynthesisPages::Take(std::span<const int> made) {
 }
 void SynthesisPages::ShowMade(GachaType kind, std::span<const int> made) {
     for (int seat = 0; seat < PageData::Seats; ++seat) ShowSeat(seat, 0);
-    UIManager::instance->Confirm_Gacha({.Kind = kind,
-                                        .Way = SummonType::Synthesis,
-                                        .Results = List<int>(made.begin(), made.end()),
-                                        .Again = {this, &SynthesisPages::Synthesis}});
+    UIManager::instance->Confirm_Gacha({.enGacha_Type = kind,
+                                        ._SummonType = SummonType::Synthesis,
+                                        .iReusltList = List<int>(made.begin(), made.end()),
+                                        ._GachaReceive = {this, &SynthesisPages::Synthesis}});
 }
 std::string SynthesisPages::Outcome() const {
     if (risen + stayed == 0) return "";

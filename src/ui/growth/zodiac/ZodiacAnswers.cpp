@@ -38,10 +38,10 @@ void ZodiacAnswers::ShowJoined(const SP_ZODIACSTONE_COMBINE& answer) {
     const auto again = [] {
         if (const auto panel = PartOfZodiacs<ZodiacSynthesisCon>()) panel->Synthesis();
     };
-    UIManager::instance->Confirm_Gacha({.Kind = GachaType::ZODIAC,
-                                        .Way = SummonType::Synthesis,
-                                        .Results = List<int>(made.begin(), made.end()),
-                                        .Again = again});
+    UIManager::instance->Confirm_Gacha({.enGacha_Type = GachaType::ZODIAC,
+                                        ._SummonType = SummonType::Synthesis,
+                                        .iReusltList = List<int>(made.begin(), made.end()),
+                                        ._GachaReceive = again});
     if (const auto panel = PartOfZodiacs<ZodiacSynthesisCon>()) panel->SynthesisNetworkResult(made);
 }
 

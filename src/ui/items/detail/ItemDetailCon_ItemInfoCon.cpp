@@ -176,7 +176,8 @@ void ItemDetailCon_ItemInfoCon::SetText_Common() {
 
 void ItemDetailCon_ItemInfoCon::SetText_item_Explain() {
     // Each sentence has a line of its own, as two rarely fit into one.
-    const std::string explanation = ReplaceAll(Row().GetExplain(), ". ", ".\n");
+    const std::string explanation =
+        ReplaceAll(TextDataHolder::GetTextData_ItemInfo().GetItemExplian(Row().iItem_Index), ". ", ".\n");
     Fill(Text_Explain, "UI.Tap.BuffList.Explain", Text_Explain_Value, explanation);
     ShowBoth(Text_Explain, Text_Explain_Value, !explanation.empty());
 }

@@ -30,8 +30,9 @@ COMPONENT(ExchangeUIContainer, Component,
                  ScrollRect_Search, Dropdown_Class, Dropdown_Job, Dropdown_Sort, SearchInputBg, Button_Refresh,
                  Page_Before, Page_Next, ListItem_Exchange_Search, ListItem_Exchange_MyRegist,
                  ExchangeDetailUIContainer, ExchangeInvenContainer),
-          ACTIONS(Close, ClickZoneTab, ClickMainTab, ClickSearchMainTab, ClickInnerTab, OptionOpen, OptionApply,
-                  SearchInit, ItemSearch, ClickRefresh, ClickPage))
+          ACTIONS(Close, ClickZoneTab, ClickMainTab, ClickSearchMainTab, ClickInnerTab, OptionOpen,
+                  ChangeDropdown_Class, ChangeDropdown_Job, ChangeDropdown_Sort, OptionApply, SearchInit, ItemSearch,
+                  ClickRefresh, ClickPage))
 
 static const bool purseFollows = News::Hears(Refresh::Coins, [] {
     const auto& root = Game().PlayUIManager_;
@@ -226,11 +227,21 @@ void ExchangeUIContainer::OptionApply() {
     SetSortText();
     AskForPage(1);
 }
+static void ShowChosen(const Ref<Text>& label, const char* condition, const Ref<Dropdown>& choice) {
+    const bool isChosen = choice->Options().Has(choice->Value());
+    label->SetText(Words(condition) + (isChosen ? choice->Options()[choice->Value()].Label : ""));
+}
+void ExchangeUIContainer::ChangeDropdown_Class() {
+    ShowChosen(Text_Class, "ExchangeUIContainer.SetSortText.153.27", Dropdown_Class);
+}
+void ExchangeUIContainer::ChangeDropdown_Job() {
+    ShowChosen(Text_Job, "ExchangeUIContainer.SetSortText.154.25", Dropdown_Job);
+}
+void ExchangeUIContainer::ChangeDropdown_Sort() {
+    ShowChosen(Text_Sort, "ExchangeUIContainer.SetSortText.155.26", Dropdown_Sort);
+}
 void ExchangeUIContainer::SetSortText() {
-    const auto chosen = [](const Ref<Dropdown>& choice) {
-        return choice->Options().Has(choice->Value()) ? choice->Options()[choice->Value()].Label : "";
-    };
-    Text_Class->SetText(Words("ExchangeUIContainer.SetSortText.153.27") + chosen(Dropdown_Class));
-    Text_Job->SetText(Words("ExchangeUIContainer.SetSortText.154.25") + chosen(Dropdown_Job));
-    Text_Sort->SetText(Words("ExchangeUIContainer.SetSortText.155.26") + chosen(Dropdown_Sort));
+    ChangeDropdown_Class();
+    ChangeDropdown_Job();
+    ChangeDropdown_Sort();
 }

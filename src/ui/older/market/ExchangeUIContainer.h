@@ -51,6 +51,10 @@ public:
     void SetSearchMainTab(::SearchMainTab tab);
     void ClickInnerTab(int place); // chooses a kind; place: the number of its button, from 0
     void OptionOpen();
+    // These show the condition that the player has chosen.
+    void ChangeDropdown_Class();
+    void ChangeDropdown_Job();
+    void ChangeDropdown_Sort();
     void OptionApply(); // searches by what the three dropdowns say
 
     // --- The list of what is sold (ExchangeUIContainer_Search.cpp)
