@@ -56,9 +56,9 @@ void TrainingCaveUI::Step() {
     // The server runs the cave like the infinite tower, so some news of a floor come as news of the tower: how many
     // monsters are down, and after a lost floor also when the next try ends.
     const GameMain& game = Game();
-    if (game.imax_TargetCount > 0) ShowCount(game.icur_TargetCount, game.imax_TargetCount);
+    if (game.imax_TargetCount > 0) SetText(game.icur_TargetCount, game.imax_TargetCount);
     TimeStamp = std::max(TimeStamp, game.utower_EndTimeStamp);
-    if (SecondsLeft() != shownSeconds) ShowTime();
+    if (SecondsLeft() != shownSeconds) SetTime();
 }
 
 void TrainingCaveUI::SetFloor(int floor) {
@@ -68,13 +68,13 @@ void TrainingCaveUI::SetFloor(int floor) {
     if (const auto* rows = RowsOf(floor))
         for (const _TextData_TraningCaveInfo* row : *rows)
             for (const int monster : row->iMonster) monsters += monster != 0;
-    ShowCount(0, monsters);
+    SetText(0, monsters);
 }
 void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
     using namespace CaveNews;
     switch (answer.iType) {
-    case Entered: TimeStamp = answer.dwEndTimestamp; return ShowTime();
-    case Fights: return ShowCount(answer.iResult, MaxCount);
+    case Entered: TimeStamp = answer.dwEndTimestamp; return SetTime();
+    case Fights: return SetText(answer.iResult, MaxCount);
     case Cleared: {
         const PlayUIManager& root = *Game().PlayUIManager_;
         const auto* rows = RowsOf(CaveFloor);
@@ -84,7 +84,8 @@ void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
             root.ConfirmManager_RewardItem_->SetTraningReward(TrainingCaveIndex);
         }
         ShowPart(root.CelebrateEffCon, true);
-        return ShowCount(MaxCount, MaxCount);
+        SetText(MaxCount, MaxCount);
+        return ShowButtons(); // also on a floor that is cleared again, since the player may have grown
     }
     default: break;
     }
@@ -93,13 +94,13 @@ void TrainingCaveUI::SetTrainingTry(const SP_SURYUN_TRY& answer) {
 int TrainingCaveUI::SecondsLeft() const {
     return std::max(static_cast<int>(TimeStamp - Game().GetTImestampNowRealTime()), 0);
 }
-void TrainingCaveUI::ShowTime() {
+void TrainingCaveUI::SetTime() {
     constexpr int Minute = 60;
     shownSeconds = SecondsLeft();
     TrainingTimeText->SetText(Words("TrainingCaveUI.SetTime.131.24") + DurationText(shownSeconds));
     TrainingTimeText->SetColor(shownSeconds >= Minute ? Color::White : Color::Red);
 }
-void TrainingCaveUI::ShowCount(int down, int all) {
+void TrainingCaveUI::SetText(int down, int all) {
     if (down == CurrentCount && all == MaxCount) return;
     CurrentCount = down;
     MaxCount = all;

@@ -28,8 +28,8 @@ protected:
 
 private:
     int SecondsLeft() const; // until the floor is over
-    void ShowTime();
-    void ShowCount(int down, int all);
+    void SetTime();
+    void SetText(int down, int all);
     void ShowButtons();
     bool IsCleared() const { return MaxCount > 0 && CurrentCount >= MaxCount; }
     void AskForFloor(int floor, int type, const std::string& question, const std::string& price);
