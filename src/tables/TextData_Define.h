@@ -68,7 +68,7 @@ public:
         return ParseNumberOr<T>(Value(key), otherwise);
     }
 
-    // --- Typed fields. Each has the define behind it that fills it
+    // --- Typed fields. The comment behind each names the define that fills it
 
     // Distances in tiles, one for each option that the player can choose in the settings.
     List<int> List_AutoPlay_AreaValue;         // AutoPlay_AreaValue: how far automatic hunting goes
