@@ -339,7 +339,7 @@ void NpcTalkUIContainer::NPCTalkEnd_To_Server(int TalkIndex) {
 
 void NpcTalkUIContainer::Enabled() {
     seenFor = 0;
-    FitToScreen();
+    SetSafeArea();
     if (NpcTalkIdx != 0) NpcTalkStart_Many(_list_npcTalkidxs, Receive_Old); // it was interrupted, and begins again
     if (GameMain::Instance && Game().playerControl) Game().playerControl->LifeActionCancel();
     TakeBlock();
@@ -367,10 +367,10 @@ void NpcTalkUIContainer::Step() {
     if (goesOn && !IsShown(_Text_Funtion_SelectCon) && Pointer::Reaches(Object())) PressOn();
     const Vector2 screen = Input::ScreenSize();
     if (screen.X != _fOldScreenWidth || screen.Y != _fOldScreenHeight || Device().Orientation != lastOrientation)
-        FitToScreen();
+        SetSafeArea();
 }
 
-void NpcTalkUIContainer::FitToScreen() {
+void NpcTalkUIContainer::SetSafeArea() {
     const Vector2 screen = Input::ScreenSize();
     lastOrientation = Device().Orientation;
     _fOldScreenWidth = screen.X;

@@ -102,7 +102,7 @@ private:
     Routine AlphaProcessOff(bool bSkip);
     void FadeIn();
     void FadeSkip();
-    void FitToScreen();
+    void SetSafeArea();
     void TakeBlock();
 
     void ForgetTalk();

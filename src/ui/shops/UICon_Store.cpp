@@ -54,14 +54,18 @@ static const bool refreshes[] = {
 
 // --- Opening, closing and changes
 
+void UICon_Store::Init() {
+    _infinitScroll_AutoShop->Type = AutoRows;
+    _InvenScroll->Type = Cells;
+}
+
 void UICon_Store::Open(int npcIndex, uint32_t npcFUnique) {
     if (!TextDataHolder::GetTextData_NPCInfo().Find(npcIndex)) return;
     if (OpenNpcIndex != npcIndex) Selected_List = -1;
     OpenNpcIndex = npcIndex;
     OpenNpcFieldUnique = npcFUnique;
     Selected_ItemID = 0;
-    _infinitScroll_AutoShop->Type = AutoRows;
-    _InvenScroll->Type = Cells;
+    Init();
     UICon::Open();
     FindSpineObj(npcIndex);
     ShowPanel(true);

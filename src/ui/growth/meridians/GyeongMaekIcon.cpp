@@ -19,7 +19,7 @@ void GyeongMaekIcon::SetName(const std::string& strName_) {
 void GyeongMaekIcon::SetWaiting(bool waits) {
     if (!bComplete()) State = waits ? RelicIconState::Unlock : RelicIconState::Lock;
 }
-void GyeongMaekIcon::ShowState() {
+void GyeongMaekIcon::ComputeState() {
     if (State == RelicIconState::Lock) ShowPart(Obj_Complete, false);
     if (Line) Line->SetRelicIconState(State);
 }
@@ -28,7 +28,7 @@ void GyeongMaekIcon::AllEffectOff() {
     for (const Ref<SceneObject>& effect : {Obj_Complete, Obj_Activate, Obj_Wait, Obj_WaitCheck, Obj_Success, Obj_Reset,
                                            Obj_MasterLoop, Obj_MasterSuccess})
         ShowPart(effect, false);
-    ShowState();
+    ComputeState();
 }
 
 void GyeongMaekIcon::OnceEffect() {
@@ -56,7 +56,7 @@ void GyeongMaekIcon::SubComplete() {
 }
 void GyeongMaekIcon::SubFail() {
     State = RelicIconState::Lock;
-    ShowState();
+    ComputeState();
     ShowSub(true);
 }
 void GyeongMaekIcon::WaitCheck(bool bCheck) {
@@ -67,7 +67,7 @@ void GyeongMaekIcon::Fail() {
     for (const Ref<SceneObject>& effect :
          {Obj_Complete, Obj_Success, Obj_Activate, Obj_Wait, Obj_Reset, Obj_MasterSuccess, Obj_MasterLoop})
         ShowPart(effect, false);
-    ShowState();
+    ComputeState();
 }
 void GyeongMaekIcon::GmIconReset(bool wasOpen) {
     State = RelicIconState::Lock;
@@ -84,5 +84,5 @@ void GyeongMaekIcon::SetLine(const Ref<GyeongMaekIcon>& GymkIcon) {
 }
 void GyeongMaekIcon::LineUpdate(const Ref<GyeongMaekIcon>& GyMkIcon) {
     SetLine(GyMkIcon);
-    ShowState();
+    ComputeState();
 }

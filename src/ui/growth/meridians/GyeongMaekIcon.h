@@ -41,7 +41,7 @@ public:
     GyeongMaekIcon() : Component(Steps::None) {}
 
 private:
-    void ShowState();
+    void ComputeState();         // shows the state on the point and on its line
     void ShowSub(bool bSubFail); // bSubFail: the point of this small icon is closed
 
     RelicIconState State = RelicIconState::Lock;

@@ -30,7 +30,7 @@ COMPONENT(ExchangeUIContainer, Component,
                  ScrollRect_Search, Dropdown_Class, Dropdown_Job, Dropdown_Sort, SearchInputBg, Button_Refresh,
                  Page_Before, Page_Next, ListItem_Exchange_Search, ListItem_Exchange_MyRegist,
                  ExchangeDetailUIContainer, ExchangeInvenContainer),
-          ACTIONS(Close, ClickZoneTab, ClickMainTab, ClickSearchMainTab, ClickInnerTab, OptionOpen,
+          ACTIONS(Close, ClickZoneTab, ClickMainTab, ClickSearchMainTab, ClickSearchInnerTab, OptionOpen,
                   ChangeDropdown_Class, ChangeDropdown_Job, ChangeDropdown_Sort, OptionApply, SearchInit, ItemSearch,
                   ClickRefresh, ClickPage))
 
@@ -207,14 +207,14 @@ void ExchangeUIContainer::OfferKinds() {
         if (hasKind) Text_InnerTab[i]->SetText(Words(kinds[static_cast<size_t>(i)].Name));
     }
 }
-void ExchangeUIContainer::ClickInnerTab(int place) {
+void ExchangeUIContainer::ClickSearchInnerTab(int arr) {
     const auto& kinds = SearchKindsOf(SearchMainTab);
-    if (place < 0 || place >= std::ssize(kinds)) return;
+    if (arr < 0 || arr >= std::ssize(kinds)) return;
     ShowPart(InnerTabContainer, false);
-    SearchInnerTab = kinds[static_cast<size_t>(place)].Asked;
+    SearchInnerTab = kinds[static_cast<size_t>(arr)].Asked;
     NameCategories();
     SearchInit();
-    AskForPage(1);
+    GetExchangeItemList(1);
 }
 
 // --- Conditions
@@ -225,7 +225,7 @@ void ExchangeUIContainer::OptionOpen() {
 void ExchangeUIContainer::OptionApply() {
     ShowPart(OptionCon, false);
     SetSortText();
-    AskForPage(1);
+    GetExchangeItemList(1);
 }
 static void ShowChosen(const Ref<Text>& label, const char* condition, const Ref<Dropdown>& choice) {
     const bool isChosen = choice->Options().Has(choice->Value());

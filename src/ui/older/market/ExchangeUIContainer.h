@@ -49,7 +49,7 @@ public:
     // --- Searching. The tab for all items searches at once, a category only when one of its kinds is chosen.
     void ClickSearchMainTab(int tab); // does nothing if the tab for all items is pressed again
     void SetSearchMainTab(::SearchMainTab tab);
-    void ClickInnerTab(int place); // chooses a kind; place: the number of its button, from 0
+    void ClickSearchInnerTab(int arr); // chooses a kind; arr: the number of its button, from 0
     void OptionOpen();
     // These show the condition that the player has chosen.
     void ChangeDropdown_Class();
@@ -110,8 +110,8 @@ public:
     ExchangeUIContainer() : Component(Steps::None) {}
 
 private:
-    void ShowZone(::ZoneTab zone); // beginning with the first page
-    void AskForPage(int page);     // does nothing if it was the last that was asked for
+    void ShowZone(::ZoneTab zone);      // beginning with the first page
+    void GetExchangeItemList(int page); // does nothing if it was the last that was asked for
     void AskAnewForPage(int page);
     struct Request {
         int Zone, MainTab, InnerTab, Job, Class, Sort, Page;

@@ -40,7 +40,7 @@ void ExchangeUIContainer::ItemSearch() {
 void ExchangeUIContainer::ClickPage(int control) {
     Set_Image_Selected(nullptr);
     const int page = CurPage + control;
-    if (page >= 1 && page <= LastPage) AskForPage(page);
+    if (page >= 1 && page <= LastPage) GetExchangeItemList(page);
 }
 void ExchangeUIContainer::ShowPage() {
     Text_Page->SetText(fmt::format("{} / {}", CurPage, LastPage));
@@ -63,9 +63,9 @@ void ExchangeUIContainer::Send(const Request& request) {
 
 void ExchangeUIContainer::AskAnewForPage(int page) {
     lastRequest.reset();
-    AskForPage(page);
+    GetExchangeItemList(page);
 }
-void ExchangeUIContainer::AskForPage(int page) {
+void ExchangeUIContainer::GetExchangeItemList(int page) {
     // the player is choosing another kind, and the list still shows the one before
     if (IsShown(InnerTabContainer)) return;
     const Request now{.Zone = ToInt(ZoneTab),

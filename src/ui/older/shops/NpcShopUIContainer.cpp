@@ -252,12 +252,9 @@ void NpcShopUIContainer::ClickCell(const Ref<::InvenListItem>& cell) {
 }
 void NpcShopUIContainer::ChangeShopState(Mode wanted) {
     if (mode == wanted) return;
-    const bool wasBuying = IsBuying(), isTicking = wanted == Mode::Ticking;
+    const bool wasBuying = IsBuying();
     mode = wanted;
-    ticks.Clear();
-    ShowPart(BundleDeleteBg, isTicking);
-    ShowPart(DealContainer, !isTicking);
-    ShowPart(Button_Bundle, !isTicking);
+    SetBundleDeleteState(mode == Mode::Ticking);
     if (IsBuying() == wasBuying) return;
     DealItemList.Clear();
     ShowDeal();

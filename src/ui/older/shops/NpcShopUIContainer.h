@@ -131,7 +131,8 @@ private:
     // warningKey: the question that is asked once more before valuable items are sold
     void SellIfSure(const List<DealItem>& offered, const char* warningKey);
     List<DealItem> Ticked() const;
-    void ShowTicks(); // draws the ticks, and what the ticked items bring
+    void SetBundleDeleteState(bool bState); // shows or hides what the player needs for ticking
+    void ShowTicks();                       // draws the ticks, and what the ticked items bring
     Routine AskAgain(std::string question, List<DealItem> offered);
 
     int OpenNpcIndex = 0;

@@ -235,6 +235,12 @@ void NpcShopUIContainer::SellResult() {
 
 // --- Selling many items at once
 
+void NpcShopUIContainer::SetBundleDeleteState(bool bState) {
+    ticks.Clear();
+    ShowPart(BundleDeleteBg, bState);
+    ShowPart(DealContainer, !bState);
+    ShowPart(Button_Bundle, !bState);
+}
 void NpcShopUIContainer::ClickBundleDeleteState() {
     ChangeShopState(Mode::Ticking);
     NpcShopReset();

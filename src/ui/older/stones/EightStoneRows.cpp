@@ -110,3 +110,7 @@ Ref<ListItem_ESRedraw> EightStoneInfinityScroll::GetItem(int unique) const {
         if (const auto row = listItems(i); row->m_ID == unique) return row;
     return nullptr;
 }
+void EightStoneInfinityScroll::SelectItem(const ListItem_ESRedraw& row) {
+    StoneWindow().m_SelectedESID = row.m_ID;
+    SetData();
+}

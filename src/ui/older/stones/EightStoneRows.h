@@ -75,6 +75,7 @@ public:
     void ComputeDataCount() override;
     void SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) override;
     void CurrentSelectItem(int _ItemIndex, bool _Select) override;
+    void SelectItem(const ListItem_ESRedraw& row);
     Ref<ListItem_ESRedraw> GetItem(int unique) const; // null while no row shows that stone
 
 private:

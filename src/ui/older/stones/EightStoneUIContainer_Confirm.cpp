@@ -84,9 +84,8 @@ static std::string TimeLeft(int64_t seconds) {
 void EightStoneUIContainer::ListRedrawItemClick(const ListItem_ESRedraw& row) {
     STRUCT_REDRAWINFO* entry = m_RedrawIndexInfos.Find(row.m_ID);
     if (!entry) return;
-    m_SelectedESID = row.m_ID;
     entry->iNew = 0;
-    m_EightStoneInfinityScroll->SetData();
+    m_EightStoneInfinityScroll->SelectItem(row);
     ShowPart(m_Chosen, true);
     ShowPart(m_Choose, false);
     const _TextData_EightStoneInfo* stone = ChosenRow();
