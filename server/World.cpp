@@ -47,10 +47,10 @@ size_t World::Add(ReadForFeature read) {
     return Readers().size() - 1;
 }
 
-int World::Define(std::string_view key) const {
+int World::Define(std::string_view key, int otherwise) const {
     for (const Table::Row& row : ClientTable("Define").Rows())
         if (row.Text("key") == key) return row.Int("value");
-    return 0;
+    return otherwise;
 }
 
 World::World(const std::string& content, const std::string& own) : clientTables(content + "/tables"), ownTables(own) {

@@ -52,8 +52,8 @@ public:
     // A table of the client by its short name, such as "SoulFireInfo"; read once.
     const Table& ClientTable(const std::string& name) const;
     const Table& OwnTable(const std::string& name) const; // one of server/world, such as "gems"
-    int KnownItem(int index) const;         // gives the same number back; throws when there is no such item
-    int Define(std::string_view key) const; // a number of the client's table Define; 0 when it has none of this name
+    int KnownItem(int index) const; // gives the same number back; throws when there is no such item
+    int Define(std::string_view key, int otherwise = 0) const; // a number of the client's table Define, if it is there
     // A reward in a row of such a table: the items for each class from this column on, and after them the count.
     QuestReward RewardIn(const Table::Row& row, int column) const;
 

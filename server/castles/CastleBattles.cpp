@@ -144,7 +144,8 @@ List<BattleUnderWay> BattlesUnderWay(const GameServer& server, int castle) {
         const auto isThere = [&](const BattleUnderWay& battle) { return battle.Channel == each->Channel; };
         if (each->Playing->Battle != castle || battles.Find(isThere)) continue;
         const Course course = CourseOf(server, *each->Playing->Self, castle);
-        if (course.IsBattle) battles.Add({each->Channel, course, FightersFor(server, *each, castle)});
+        const bool isOver = server.Clock() >= course.End(); // its fighters are led out in this second
+        if (course.IsBattle && !isOver) battles.Add({each->Channel, course, FightersFor(server, *each, castle)});
     }
     return battles;
 }

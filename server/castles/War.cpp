@@ -222,11 +222,13 @@ void FollowFight(GameServer& server, Session& session, CastleWar& war) {
     if (const auto decision = DecisionNow(server, session, war)) return EndWar(server, session, war, *decision);
     if (now >= war.Start + CastleWar::UntilAllFight) LetAllFight(server, session, war);
 }
+// Runs for each player, since in peace the clan of any of them can bring about the next war. A war goes on once a
+// second, with the first player's step.
 void StepWar(GameServer& server, Session& session) {
     CastleWar& war = WarOn(server, session);
     const uint32_t now = server.Clock();
     if (war.Start == 0) return AwaitWar(server, session, war);
-    if (war.SteppedAt == now) return; // another player's step has run this second already
+    if (war.SteppedAt == now) return;
     war.SteppedAt = now;
     if (war.OverAt != 0) {
         if (now < war.OverAt) return;

@@ -206,7 +206,7 @@ struct CP_CharCreate : PacketRecord<PROTOCOL::CM_CHARCREATE, PROTOCOL::SM_CHARCR
 
 struct SP_CharCreate : PacketRecord<PROTOCOL::SM_CHARCREATE> {
     int iType = 0;   // as in the request
-    int iResult = 0; // a CreationAnswer or a DeletionAnswer
+    int iResult = 0; // a CreationAnswer, a DeletionAnswer or a RestoreAnswer
     uint32_t iCharUnique = 0;
 };
 

@@ -45,7 +45,7 @@ void PC::RevertCharTransform(uint32_t target, int RevertPcindex) {
 
 void PC::CharTransform_Awake(bool bAwake, int i32AwakeIndex, bool bIsEnd, uint32_t target, int newPcIndex) {
     if (transformReady._ReadyedUique != unique) transformReady.ReSet();
-    transformReady.Ready_Awake(target, bAwake ? i32AwakeIndex : 0, bIsEnd, newPcIndex);
+    transformReady.Ready_Awake(target, bAwake, i32AwakeIndex, bIsEnd, newPcIndex);
 }
 
 void PC::TransformProcess() {

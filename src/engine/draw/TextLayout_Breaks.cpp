@@ -103,11 +103,21 @@ void KeepWordsWhole(PangoLayout* layout, const std::string& text) {
 struct TextPart {
     int Start, End;
 };
+// How wide a part of a paragraph is when it stands on one line, with the blanks in it. In Pango's units.
+int WidthOnOneLine(PangoLayout* layout, const TextPart& part) {
+    constexpr int NoWidth = -1; // then lines end only where the text says so
+    PangoLayout* unwrapped = pango_layout_copy(layout);
+    pango_layout_set_width(unwrapped, NoWidth);
+    int left = 0, right = 0;
+    pango_layout_index_to_line_x(unwrapped, part.Start, FALSE, nullptr, &left);
+    pango_layout_index_to_line_x(unwrapped, part.End, FALSE, nullptr, &right);
+    g_object_unref(unwrapped);
+    return right - left;
+}
 // Finds a paragraph whose last line consists of a single word, although the word before it would fit there, too.
 // Returns both words.
 std::optional<TextPart> WordsTornApart(PangoLayout* layout, const std::string& text) {
     const int width = pango_layout_get_width(layout), size = static_cast<int>(text.size());
-    PangoLayoutLine* above = nullptr;
     for (GSList* at = pango_layout_get_lines_readonly(layout); at; at = at->next) {
         auto* line = static_cast<PangoLayoutLine*>(at->data);
         const int start = line->start_index, end = start + line->length;
@@ -117,10 +127,9 @@ std::optional<TextPart> WordsTornApart(PangoLayout* layout, const std::string& t
         };
         if (endsParagraph && start > 1 && text[start - 1] == ' ' && isOneWord()) {
             const int before = static_cast<int>(text.find_last_of(" \n", start - 2) + 1);
-            const int alone = WidthBetween(line, start, end);
-            if (alone < width / 2 && WidthBetween(above, before, start) + alone < width) return TextPart{before, end};
+            const TextPart both{before, end};
+            if (WidthBetween(line, start, end) < width / 2 && WidthOnOneLine(layout, both) < width) return both;
         }
-        above = line;
     }
     return std::nullopt;
 }

@@ -18,11 +18,11 @@ void TransformReady::Ready_Revert(uint32_t ReadyedUique, int RevertPcindex) {
     _b_Ready_Revert = true;
 }
 
-void TransformReady::Ready_Awake(uint32_t ReadyedUique, int awakening, bool isPageOpen, int model) {
+void TransformReady::Ready_Awake(uint32_t ReadyedUique, bool begins, int awakening, bool isPageOpen, int model) {
     _ReadyedUique = ReadyedUique; // a transformation that is prepared for him stays
     _AwakeIndex = awakening;
     _bAwakeEnd = isPageOpen;
     _i32AwakePcIndex = model;
-    _b_Ready_Awake = awakening != 0;
-    _b_Ready_AwakeRevert = awakening == 0;
+    _b_Ready_Awake = begins;
+    _b_Ready_AwakeRevert = !begins;
 }

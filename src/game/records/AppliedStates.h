@@ -60,7 +60,7 @@ struct TransformReady {
     PCGrade_2914K PCGrade{};               // NULL_: the grade doesn't change
 
     // --- His awakening, with the same two flags. Its model is shown rather than that of the transformation
-    void Ready_Awake(uint32_t ReadyedUique, int awakening, bool isPageOpen, int model); // awakening 0: it ends
+    void Ready_Awake(uint32_t ReadyedUique, bool begins, int awakening, bool isPageOpen, int model);
     bool ChangesAwakening() const { return _b_Ready_Awake || _b_Ready_AwakeRevert; }
     bool _b_Ready_Awake = false, _b_Ready_AwakeRevert = false;
     int _AwakeIndex = 0;

@@ -87,13 +87,14 @@ public:
     int GetItemClassType_OptionChange(int _iIndex) const; // an ItemClassType by older rules; only its Tool is used
     std::string GetItem_GetType(int _index) const;
     std::string GetItem_Job(int _index) const; // who can use it: "검객 / 궁수"
-    static std::string GetItemJob(int iJob);   // the same for bits of ItemJob
+    static std::string GetItemJob(int iJob);   // the same for bits of ItemJob, in the older form: "검객/궁수"
     int GetItemIndex(const std::string& strName) const;
     static std::string GetRankText(int Rank);
-    // The colour of a rank, and the tag that begins a text in this colour, also for an item.
+    // The colour of a rank, and the tag that begins a text in this colour.
     static Color GetItemColor(int itemRank);
-    static Color GetColorWithRank(int _Rank) { return GetItemColor(_Rank); }
     static std::string GetItemHexColorCodes(int itemRank);
+    // The same from the palette of texts, in which the last rank is white. The second one takes an item, not a rank.
+    static Color GetColorWithRank(int _Rank);
     std::string GetColorBaseOnItemRank(int _index) const;
     // Background pictures for a rank: in announcements, behind an item's icon, and behind its name.
     static std::string GetClassBgName(int setClass);

@@ -5,6 +5,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "protocol/enums/ItemKinds.h"
+#include "protocol/enums/Items.h"
 #include "tables/items/ItemSource.h"
 
 namespace {
@@ -12,29 +13,52 @@ std::string Term(const char* key) {
     return GameMain::GetTranslationFile(key);
 }
 
-// How windows show a rank. The last one has a frame of its own only in announcements.
-struct Grade {
-    std::string Colour;
-    const char *InNews, *BehindIcons; // frames
+constexpr int LastRank = ToInt(enum_ItemRank_Harvolen::Last);
+
+// The palette of texts has no colour for the last rank, nor for unknown ones: there they are white.
+std::string PaletteColour(int rank) {
+    return TextColours::Get_enum_TextColor(TextColours::Get_enum_TextColor_Rank(rank));
+}
+// Where items are shown, the last rank has a colour of its own.
+std::string ItemColour(int rank) {
+    return rank == LastRank ? "#FFDDFF" : PaletteColour(rank);
+}
+std::string ColourTag(const std::string& colour) {
+    return fmt::format("<color={}>", colour);
+}
+
+// The frames of a rank. The last one has a frame of its own only in announcements.
+struct Frames {
+    const char *InNews, *BehindIcons;
 };
-const Grade& GradeOf(int rank) {
-    const auto colour = [](int each) {
-        return TextColours::Get_enum_TextColor(TextColours::Get_enum_TextColor_Rank(each));
+const Frames& FramesOf(int rank) {
+    static constexpr Frames frames[] = {
+        {"UI_Grade_07", "UI_Grade_07"}, {"UI_Grade_01", "UI_Grade_01"}, {"UI_Grade_02", "UI_Grade_02"},
+        {"UI_Grade_03", "UI_Grade_03"}, {"UI_Grade_04", "UI_Grade_04"}, {"UI_Grade_05", "UI_Grade_05"},
+        {"UI_Grade_06", "UI_Grade_06"}, {"UI_Grade_08", "UI_Grade_01"},
     };
-    static const Grade grades[] = {
-        {colour(0), "UI_Grade_07", "UI_Grade_07"}, {colour(1), "UI_Grade_01", "UI_Grade_01"},
-        {colour(2), "UI_Grade_02", "UI_Grade_02"}, {colour(3), "UI_Grade_03", "UI_Grade_03"},
-        {colour(4), "UI_Grade_04", "UI_Grade_04"}, {colour(5), "UI_Grade_05", "UI_Grade_05"},
-        {colour(6), "UI_Grade_06", "UI_Grade_06"}, {"#FFDDFF", "UI_Grade_08", "UI_Grade_01"},
-    };
-    static const Grade other{"#FFFFFF", "UI_Grade_01", "UI_Grade_01"};
-    return rank >= 0 && rank < static_cast<int>(std::size(grades)) ? grades[rank] : other;
+    static constexpr Frames other{"UI_Grade_01", "UI_Grade_01"};
+    return rank >= 0 && rank <= LastRank ? frames[rank] : other;
 }
 
 const char* const JobNames[] = {"SYSTEM.BASIC.JOB.SWORD", "SYSTEM.BASIC.JOB.ARCHER", "SYSTEM.BASIC.JOB.MAGICIAN",
                                 "SYSTEM.BASIC.JOB.MONK",  "SYSTEM.BASIC.JOB.DOCTOR", "SYSTEM.BASIC.JOB.FIGHTER",
                                 "SYSTEM.BASIC.JOB.GUNNER"};
 constexpr int Jobs = std::size(JobNames), AllJobs = (1 << Jobs) - 1; // AllJobs: the bits of all classes
+// The older form has names of its own for the first classes, and takes them for all.
+const char* const OlderJobNames[] = {"TextData_ItemInfo.GetItemJob.1143.30", "TextData_ItemInfo.GetItemJob.1148.30",
+                                     "TextData_ItemInfo.GetItemJob.1153.30", "TextData_ItemInfo.GetItemJob.1158.30"};
+constexpr int OlderJobs = std::size(OlderJobNames), AllOlderJobs = (1 << OlderJobs) - 1;
+
+List<std::string> NamesOfJobs(int jobs, bool inOlderForm) {
+    List<std::string> names;
+    for (int bit = 0; bit < Jobs; ++bit) {
+        if (!(jobs & 1 << bit)) continue;
+        const bool hasOlderName = inOlderForm && bit < OlderJobs;
+        names.Add(hasOlderName ? GameMain::GetAutoTranslate(OlderJobNames[bit]) : Term(JobNames[bit]));
+    }
+    return names;
+}
 } // namespace
 
 std::string TextData_ItemInfo::GetItemName(int _index, bool boundType, int reinforce) const {
@@ -56,7 +80,7 @@ std::string TextData_ItemInfo::GetItemExplian(int index) const {
 }
 std::string TextData_ItemInfo::GetColorBaseOnItemRank(int _index) const {
     const Row* row = Find(_index);
-    return row ? GetItemHexColorCodes(row->iItem_ItemRank) : "";
+    return row ? ColourTag(PaletteColour(row->iItem_ItemRank)) : "";
 }
 
 // Item kinds from First to Last belong to one class. A kind that is in no such row belongs to "Other".
@@ -111,14 +135,14 @@ std::string TextData_ItemInfo::GetItem_GetType(int _index) const {
 }
 std::string TextData_ItemInfo::GetItem_Job(int _index) const {
     const Row* row = Find(_index);
-    return row ? GetItemJob(row->iItem_Job) : "";
+    if (!row) return {};
+    if ((row->iItem_Job & AllJobs) == AllJobs) return Term("UI.Sujib.List.CheckBox.All");
+    return Join(NamesOfJobs(row->iItem_Job, false), " / ");
 }
 std::string TextData_ItemInfo::GetItemJob(int iJob) {
-    if ((iJob & AllJobs) == AllJobs) return Term("UI.Sujib.List.CheckBox.All");
-    List<std::string> names;
-    for (int bit = 0; bit < Jobs; ++bit)
-        if (iJob & 1 << bit) names.Add(Term(JobNames[bit]));
-    return Join(names, " / ");
+    if (iJob == AllOlderJobs || (iJob & AllJobs) == AllJobs)
+        return GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemJob.1137.26");
+    return Join(NamesOfJobs(iJob, true), "/");
 }
 
 int TextData_ItemInfo::GetItemIndex(const std::string& strName) const {
@@ -129,20 +153,23 @@ int TextData_ItemInfo::GetItemIndex(const std::string& strName) const {
 }
 
 Color TextData_ItemInfo::GetItemColor(int itemRank) {
-    return TextColours::GetColorByHexadecimal(GradeOf(itemRank).Colour);
+    return TextColours::GetColorByHexadecimal(ItemColour(itemRank));
 }
 std::string TextData_ItemInfo::GetItemHexColorCodes(int itemRank) {
-    return fmt::format("<color={}>", GradeOf(itemRank).Colour);
+    const bool isKnown = itemRank >= 0 && itemRank <= LastRank;
+    return ColourTag(isKnown ? ItemColour(itemRank) : "#3E3E3E");
+}
+Color TextData_ItemInfo::GetColorWithRank(int _Rank) {
+    return TextColours::GetColorByHexadecimal(PaletteColour(_Rank));
 }
 std::string TextData_ItemInfo::GetClassBgName(int setClass) {
-    return GradeOf(setClass).InNews;
+    return FramesOf(setClass).InNews;
 }
 std::string TextData_ItemInfo::GetBackGround_SpriteString_Rank(int Rank) {
-    return GradeOf(Rank).BehindIcons;
+    return FramesOf(Rank).BehindIcons;
 }
 std::string TextData_ItemInfo::GetRankText(int Rank) {
-    constexpr int Ranks = 8;
-    if (Rank < 0 || Rank >= Ranks) return Term("UI.BASIC.ITEM");
+    if (Rank < 0 || Rank > LastRank) return Term("UI.BASIC.ITEM");
     return GameMain::GetTranslationFile(fmt::format("UI.BASIC.GRADE.ITEM_TYPE{}", Rank + 1));
 }
 std::string TextData_ItemInfo::GetString_DetailType(int itemDetailtype) {

@@ -54,6 +54,8 @@ Routine GuildArmoryCon::WaitGuildArmoryAddInvenBGUI_Open() {
     InitGuildArmoryAddInvenPercentBar();
     co_await Seconds(0.2f); // items chosen within this time are counted as well
     ShowPart(Obj_GuildArmroryAddInven_UI, true);
+    // What others have given meanwhile is no news for the player, who hasn't seen the armory's progress before.
+    if (bIsGuildArmoryDataUpdated) FollowChange(false);
 }
 
 // --- The progress

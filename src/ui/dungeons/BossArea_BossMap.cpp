@@ -55,7 +55,8 @@ COMPONENT(BossArea_BossMap, Component,
 namespace {
 constexpr int OnlyGroup = 1;
 constexpr int LowestZoom = 1, HighestZoom = 3;
-constexpr const char* FirstCheck = "PlayerPrefabsFirstCheckBit"; // the setting that notes that the tutorial was shown
+// Settings that note whether the tutorial was shown. The second one is only reset together with the first.
+constexpr const char *FirstCheck = "PlayerPrefabsFirstCheckBit", *SecondCheck = "PlayerPrefabsFirstCheckBit2";
 
 TextData_BossArea& Areas() {
     return TextDataHolder::GetTextData_BossArea();
@@ -227,6 +228,8 @@ void BossArea_BossMap::OnClickStartPoint() {
     ToastWords("UI.BossArea.StartPoint_Click", true);
 }
 void BossArea_BossMap::OnClickTutorial() {
+    GameMain::SetPlayerPrefs(FirstCheck, 0);
+    GameMain::SetPlayerPrefs(SecondCheck, 0);
     RunTutorial();
 }
 

@@ -194,7 +194,12 @@ void UICon_Confirm_OptionTrade::ChangeReceive(int result, uint64_t item, std::sp
     const Item equipment = Game().inventoryItems_New.Get(item);
     if (equipment && equipment != _itemIcon_Equip->LiveData) ShowEquipment(equipment);
     Trade.Unpack(stats, item);
-    Game().networkMain->SendStatChange_Choice(OptionChoice::TakeNew, item); // this window always takes them
+    // This window always takes them. It awaits the answer even when it is closed, since the item changes only then.
+    Requests::AskPatiently(
+        *Game().networkMain, [item] { Game().networkMain->SendStatChange_Choice(OptionChoice::TakeNew, item); },
+        [self = Ref<UICon_Confirm_OptionTrade>(this)](RequestEnd how) {
+            if (self && how != RequestEnd::Answered) self->Trade.Forget();
+        });
 }
 void UICon_Confirm_OptionTrade::ConfirmationReceive(int result, uint64_t item) {
     if (result != 0) {

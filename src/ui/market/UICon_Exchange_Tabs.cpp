@@ -144,12 +144,14 @@ void UICon_Exchange::SetSearchMainTab_Process(Category tab) {
     const int place = ToInt(tab);
     PaintTabs(_Text_MainSearchTap, _Img_MainSearchTabSelected, tab == Category::Null ? -1 : place);
     EndInnerTabTimer(); // another search follows, even if the category only closes
-    if (place != currentOpenTab || tab == Category::Favorite) {
+    const bool closes = place == currentOpenTab && tab != Category::Favorite;
+    if (!closes) {
         SearchInit();
         HideInnerTabs();
         SearchInnerTab = -1;
-        asked = {}; // so that a list is asked for in any case
     }
+    // The list is asked for even if it was the last one. Only armour isn't asked for again when it closes.
+    if (!closes || tab != Category::Armor) asked = {};
     PaintInnerTabs(-1);
     ResetArrows();
     if (tab == Category::Favorite) {

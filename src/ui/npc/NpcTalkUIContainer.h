@@ -36,7 +36,6 @@ public:
     // just done leads to the talk. Then it also waits while he presses something or fights a boss.
     void NpcTalkStart_Later(const List<int>& lines, bool isSudden, Delegate_NpcTalkReceive dele);
     void NpcTalkStart(int order, int npcTalkIdx, Delegate_NpcTalkReceive dele);
-    void ActiveIfIsDisEnable(); // shows the box; every talk does so itself
 
     // --- What the player presses
     void PressOn(); // goes to the next page, unless the talk has only just appeared where the player was pressing
@@ -87,6 +86,7 @@ private:
 
     void AwaitTurn(const List<int>& lines, Delegate_NpcTalkReceive dele);
     void BeginTalk(const List<int>& lines, Delegate_NpcTalkReceive dele);
+    void ActiveIfIsDisEnable(); // shows the box
     Routine StartInTurn(std::shared_ptr<const List<int>> lines, Delegate_NpcTalkReceive dele);
     Routine StartWhenFree(List<int> lines, bool isSudden, Delegate_NpcTalkReceive dele);
     void StartLine(int index, Way way);

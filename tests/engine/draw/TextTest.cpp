@@ -140,6 +140,15 @@ TEST(TextLayout, BreaksBetweenWords) {
     }
 }
 
+TEST(TextLayout, CountsTheBlankBetweenTheLastWords) {
+    TextLayout layout;
+    layout.SetText("가나다라마바사아자");
+    const float words = layout.PreferredWidth();
+    layout.SetText("가나다라마바 사아자");
+    layout.SetBox({(words + layout.PreferredWidth()) / 2, 200}); // there is room for both words, but not for the blank
+    EXPECT_EQ(LinesOf(layout), "가나다라마바 |사아자");
+}
+
 TEST(TextLayout, StandsWhereItsAnchorSays) {
     TextLayout layout;
     layout.SetText("가운데");

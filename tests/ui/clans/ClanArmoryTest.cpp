@@ -262,6 +262,13 @@ TEST_F(ArmoryGiftsTest, EachChosenThingTellsWhatItAddsAndCosts) {
     EXPECT_EQ(page->Text_GuildArmory_After_Exe_Percent->GetText(), "85.00%");
 }
 
+TEST_F(ArmoryGiftsTest, AGiftThatComesWhileThePanelOpensCounts) {
+    page->GuildArmoryAddInvenBGUI_Close();
+    page->CoGuildArmoryAddInvenBGUI_Open();
+    Tell({Opened(1, 40), Closed});
+    EXPECT_EQ(page->Text_GuildArmory_Before_Exe_Percent->GetText(), "40.00%");
+}
+
 TEST_F(ArmoryGiftsTest, AWholeRankIsChosenWithOnePress) {
     const Ref<UICon_Confirm_TradeList> bulk = UICon_Confirm_TradeList::Of(enum_TradeListOpenType::GuildArmory);
     ASSERT_TRUE(bulk);

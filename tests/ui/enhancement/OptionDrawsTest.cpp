@@ -1,6 +1,7 @@
 // Drawing the options of an item anew: which lines stay, and the choice between the old and the new options.
 #include "ui/enhancement/EnhancementFixture.h"
 
+#include "net/Requests.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
 #include "protocol/enums/BagActions.h"
@@ -59,6 +60,22 @@ TEST_F(OptionDrawsTest, LockedOptionsStayInAnExchange) {
     EXPECT_EQ(sword->_Array_UniqueEffect[0], first);
     EXPECT_EQ(sword->_Array_UniqueEffect[1], second);
     EXPECT_EQ(sword->_Array_UniqueEffect[2], first);
+}
+
+TEST_F(OptionDrawsTest, AnExchangeThatIsNeverAnsweredIsForgotten) {
+    const Item sword = Own(Sword), stones = Own(LockingStone, 0, 5);
+    Open(sword->unique);
+    window->ClickOptionTradeButton();
+    App::RunFrames(4);
+    auto trade = manager->Find<UICon_Confirm_OptionTrade>(Kind::UICon_Confirm_OptionTrade);
+    ASSERT_TRUE(trade);
+    trade->ClickFuntion();
+    Arrives(Drawn(sword, stones, AllSecond));
+    trade->Close();
+    App::RunFrames(4);
+    EXPECT_TRUE(trade->HasDrawn()) << "the answer can still come";
+    Requests::EndAll(RequestEnd::Lost);
+    EXPECT_FALSE(trade->HasDrawn()) << "it would take the next answer, which is for another exchange";
 }
 
 TEST_F(OptionDrawsTest, ADrawWaitsForThePlayersChoice) {

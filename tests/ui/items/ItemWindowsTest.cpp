@@ -4,6 +4,7 @@
 #include "ItemNumbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/ShowPart.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_SetItemInfo.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/items/ListItem_Item_S.h"
@@ -66,6 +67,15 @@ protected:
 
     std::map<enum_DetailButton, int> presses;
 };
+
+TEST_F(ItemWindowsTest, RanksAndClassesHaveAnOlderLookInSomeTexts) {
+    constexpr int LastRank = 7, NoRank = -1;
+    EXPECT_EQ(TextData_ItemInfo::GetColorWithRank(LastRank), Color::White);
+    EXPECT_EQ(TextData_ItemInfo::GetItemHexColorCodes(LastRank), "<color=#FFDDFF>");
+    EXPECT_EQ(TextData_ItemInfo::GetItemHexColorCodes(NoRank), "<color=#3E3E3E>");
+    EXPECT_EQ(TextData_ItemInfo::GetItemJob(0b11), "검객/궁수");
+    EXPECT_EQ(TextData_ItemInfo::GetItemJob(0b1111), "전체");
+}
 
 TEST_F(ItemWindowsTest, TheEquipmentWindowShowsThePresetInUseAndPressesTheDetails) {
     auto sword = Own(Sword, 3);

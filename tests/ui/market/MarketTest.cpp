@@ -63,6 +63,15 @@ TEST_F(MarketTest, FindsWhatIsForSale) {
     EXPECT_FALSE(market->_exchangeCon_Sale->Object().ActiveInHierarchy());
 }
 
+TEST_F(MarketTest, APressThatClosesACategoryAsksAgain) {
+    Open();
+    for (const char* press : {"opens", "closes"}) {
+        Settle();
+        market->ClickSearchMainTab(ToInt(Category::Weapon));
+        EXPECT_EQ(Asked().m_iType, MarketAction::Kinds) << press;
+    }
+}
+
 TEST_F(MarketTest, TheWholeRangeOfStepsHidesNothing) {
     Open();
     market->ClickSearchMainTab(ToInt(Category::Weapon));
