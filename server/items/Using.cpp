@@ -171,10 +171,10 @@ static void ReadRecipe(GameServer& server, Session& session, OwnedItem& scroll, 
     session.Send(answer);
 }
 
-// The price for resetting stats or skills. From level 20 on it is what ten minutes of hunting bring.
+// The price for resetting stats or skills: what ten minutes of hunting bring.
 static int64_t PriceOfAnotherWay(int level) {
-    constexpr int WaysPart = 20, Minutes = 10;
-    return level < WaysPart ? 0 : CoinsOfHunting(level, Minutes);
+    constexpr int Minutes = 10;
+    return level < Limits::PaidResetsFrom ? 0 : CoinsOfHunting(level, Minutes);
 }
 
 // Items that affect their user, such as potions, charms, scrolls and books.

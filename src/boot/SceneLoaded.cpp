@@ -12,9 +12,10 @@
 #include "ui/tutorial/TutorialEditor.h"
 #include "world/camera/SceneCameras.h"
 
-// Up to this main quest the character hasn't finished the tutorial, so its end will be shown, even if another character
-// on this device has seen it.
-static constexpr int LastTutorialQuest = 20;
+// The device remembers that the end of the tutorial was shown, and forgets it when the game starts with a character
+// that is still at one of these first main quests. So the next character sees it as well. The tutorial itself ends
+// earlier, with the quest iTutorialClear.
+static constexpr int LastEarlyQuest = 20;
 
 void DataHolder::InitQuestClick() {
     const Ref<UIManager> windows = UIManager::instance;
@@ -33,5 +34,5 @@ void DataHolder::InitQuestClick() {
     // The loading screen waits for this function, so it must also work without the quest tracker.
     Ref<BaseScreenUI> screen = windows ? windows->BaseScreenUI_ : Ref<BaseScreenUI>();
     if (screen && screen->questTapCon) screen->questTapCon->MainQuestAutoStart();
-    if (quest <= LastTutorialQuest) Preferences().SetInt("TutorialClear", 0);
+    if (quest <= LastEarlyQuest) Preferences().SetInt("TutorialClear", 0);
 }

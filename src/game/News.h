@@ -57,7 +57,7 @@ enum class Refresh {
     Guardians,     // which guardian is called, and the shortcuts to guardians
     Clones,        // the life and energy of the player's clones
     AutoQuest,     // automatic play of the main quest starts or ends
-    Settings,      // the settings words
+    Settings,      // the player's settings, which game/Settings.h names
     ScreenShape,   // the device was turned
     RemoteStorage, // whether the storage can be opened from anywhere
     Badges         // red dots in a window; told to that window only

@@ -73,6 +73,8 @@ struct Settings {
     static constexpr Field Alarm_Mail{4, 0, 1}, Alarm_Exchange{4, 1, 1}, Alarm_Friend{4, 2, 1},
         Alarm_MunpaMember{4, 3, 1}, Alarm_Alert{4, 4, 1}, Alarm_Hit{4, 5, 1}, Alarm_HpDanger{4, 6, 2},
         Alarm_Push{4, 8, 1}, Alarm_NightPush{4, 9, 1};
+    // Below how many percent of life the screen gets a red rim, for each value of Alarm_HpDanger.
+    static constexpr int DangerPercents[]{30, 40, 50, 70};
     enum Approval : uint32_t { OfNobody, OfFriendsAndClan, OfAll };
     static constexpr Field Alarm_AutoPartyInviteApproval{4, 27, 2};
     enum Refusal : uint32_t { RefusesNobody, RefusesStrangers, RefusesAll };

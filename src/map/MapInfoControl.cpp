@@ -54,8 +54,7 @@ void MapInfoControl::ShowOnly(const List<int>& numbers) {
 
 // Makes a part. If the map has no pack, or it can't be downloaded, the part is made from the map's text alone.
 Routine MapInfoControl::LoadMapPrefabBundle(int num) {
-    const std::string map = Split(_ObjectContainer->InnerMapName(num), "_")[1]; // "0101" of "Map_0101_04"
-    const std::string label = "map_prefab_" + map;
+    const std::string label = "map_prefab_" + _ObjectContainer->MapNumber();
     if (isFirstLoad) pack = ContentService::Download(label);
     isFirstLoad = false;
     co_await Done(pack); // the download may have been started for another part

@@ -137,8 +137,12 @@ int MapObject::InnerMapAt(int x, int y) const {
     return GameMain::GetMapNumber(x, y, _MyMapInfo ? ToInt(_MyMapInfo->MapSize) : 0);
 }
 
+std::string MapObject::MapNumber() const {
+    constexpr size_t Prefix = 4, Digits = 4; // the object is called Map_0101_Object
+    return Object().Name().substr(Prefix, Digits);
+}
 std::string MapObject::InnerMapName(int number) const {
-    return fmt::format("{}_{:02}", Object().Name().substr(0, 8), number);
+    return fmt::format("Map_{}_{:02}", MapNumber(), number);
 }
 
 void MapObject::AddAllScenery() {

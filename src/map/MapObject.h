@@ -25,6 +25,7 @@ public:
     Ref<SceneObject> MakeBlock(int index);
     void AddAllScenery(); // makes the parts of all inner maps
     int InnerMapAt(int x, int y) const;
+    std::string MapNumber() const;              // the map's index with four digits, as in names of files: 0101
     std::string InnerMapName(int number) const; // the name of the inner map's part, such as Map_0101_04
 
     // Whether a character can stand on the tile.

@@ -1,6 +1,7 @@
 // Packet records of the inventory: equipment, use, storage, enhancement and crafting.
 #pragma once
 
+#include "protocol/Limits.h"
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
 
@@ -325,8 +326,8 @@ struct SP_STORAGE_TRADE_MANY : PacketRecord<PROTOCOL::SM_STORAGE_TRADE_MANY> {
 struct CP_Storage_Sort : PacketRecord<PROTOCOL::CM_STORAGE_SORT, PROTOCOL::SM_STORAGE_SORT> {};
 
 struct SP_Storage_Sort : PacketRecord<PROTOCOL::SM_STORAGE_SORT> {
-    int iResult = 0;                        // result code
-    WireArray<uint64_t, 150> u64ItemUnique; // the storage's item uniques in the sorted order
+    int iResult = 0;                                          // result code
+    WireArray<uint64_t, Limits::StoragePlaces> u64ItemUnique; // the storage's item uniques in the sorted order
 };
 
 struct CP_Item_Del_Bundle : PacketRecord<PROTOCOL::CM_ITEM_DEL_BUNDLE, PROTOCOL::SM_ITEM_DEL> {

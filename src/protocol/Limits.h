@@ -15,7 +15,10 @@ constexpr int Redraws = 5;    // how often a result can be drawn again; then the
 constexpr int LeastRedrawnGrade = 4;          // the lowest grade of results that can be drawn again
 constexpr int Letters = 50, LettersStay = 30; // how many letters of each sort a player keeps, and for how many days
 constexpr int Gems = 600;                     // as many as SP_GEM_LIST has room for
-constexpr int WeightOfPlace = 200;            // how much more the character can carry with each place of the bag
+// Places of the storage: as many as the records have room for. Their length is fixed, so there can't be more.
+constexpr int StoragePlaces = 150;
+constexpr int PaidResetsFrom = 20;                   // from this level on, resetting stats or skills costs coins
+constexpr int WeightOfPlace = 200;                   // how much more the character can carry with each place of the bag
 constexpr int MadeAtOnce = 1000, BoughtAtOnce = 100; // items made by one request, and bought by one in the cash shop
 constexpr int SkillStonesFrom = 10;                  // from this level on, only stones can raise a skill
 constexpr int DeletedStay = 1;                       // for how many minutes a deleted character can be brought back

@@ -1,6 +1,7 @@
 // Packet records of signing in, servers, characters and loading a map, and also the connection's clocks and notices.
 #pragma once
 
+#include "protocol/Limits.h"
 #include "protocol/PackedNumber.h"
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
@@ -250,7 +251,7 @@ struct SP_MyCharacterInfo_New : PacketRecord<PROTOCOL::SM_MYCHARACTERINFO> {
     PC_Info_New _PC_Info;
     WireArray<QuickSlotServerInfo, 50> myQuickSlot;
     WireArray<SkillServerInfo_New, 100> Skills;
-    WireArray<ItemInfo_New, 150> ItemWarehouseData;
+    WireArray<ItemInfo_New, Limits::StoragePlaces> ItemWarehouseData;
     int WherehoureCnt = 0; // how many places the storage has
     int dangun = 0;        // the player's points of blessing
     WireArray<ZodiacStone_Info, 100> ZodiacStone;

@@ -1,6 +1,7 @@
 // Packet records of shops, the cash shop and the player market.
 #pragma once
 
+#include "protocol/Limits.h"
 #include "protocol/PacketRecord.h"
 #include "protocol/Structures.h"
 
@@ -318,9 +319,9 @@ struct SP_CashShopInfo : PacketRecord<PROTOCOL::SM_CASHSHOPINFO> {
 
 struct CP_Increace_Inventory : PacketRecord<PROTOCOL::CM_INCREACEINVEN, PROTOCOL::SM_INCREACEINVEN> {
     enum Where { Bag, Storage };
-    static constexpr int Most[]{400, 150}; // how many places there can be, for each Where
-    static constexpr int PriceEach = 20;   // the price of a place in diamonds
-    static constexpr int Bundle = 5;       // how many places are bought when iCount is 0
+    static constexpr int Most[]{400, Limits::StoragePlaces}; // how many places there can be, for each Where
+    static constexpr int PriceEach = 20;                     // the price of a place in diamonds
+    static constexpr int Bundle = 5;                         // how many places are bought when iCount is 0
 
     int iType = Bag; // a Where
     int iCount = 0;

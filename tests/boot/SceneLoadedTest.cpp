@@ -3,18 +3,18 @@
 #include "game/records/Quests.h"
 #include "tables/DataHolder.h"
 
-// Whoever is still in the quests of the tutorial finds it open again in each run of the client.
-TEST_F(GameTest, TheFirstSceneOfARunOpensTheTutorialAgain) {
-    constexpr int LastOfTutorial = 20;
+// While a character is at its first quests, each run of the client forgets that the tutorial's end was shown.
+TEST_F(GameTest, TheFirstSceneOfARunForgetsThatTheTutorialHasEnded) {
+    constexpr int LastEarlyQuest = 20;
     const auto staysCleared = [] { // in one more scene
         Preferences().SetInt("TutorialClear", 1);
         DataHolder::Instance().InitQuestClick();
         return Preferences().GetInt("TutorialClear") == 1;
     };
-    for (const int quest : {LastOfTutorial, LastOfTutorial + 1}) {
+    for (const int quest : {LastEarlyQuest, LastEarlyQuest + 1}) {
         DataHolder::Instance().bCheck = false; // as at the start
         Game().mainQuest->iQuestIndex = quest;
-        EXPECT_EQ(staysCleared(), quest > LastOfTutorial);
+        EXPECT_EQ(staysCleared(), quest > LastEarlyQuest);
         EXPECT_TRUE(staysCleared()) << "only the first scene asks";
     }
 }

@@ -63,6 +63,8 @@ TEST(WordsTest, LimitsInTextsAreThoseThatHold) {
         {"MunpaInfoCon.ClickBreakUp.831.98", Limits::HoursBetweenClans},
         {"UI.BANGPA.DISMISSAL.CONFIRM.24HOUR", Limits::HoursBetweenClans},
         {"UI.BANGPA.OUT.CONFIRM.24HOUR", Limits::HoursBetweenClans},
+        {"TextData.ItemInfo.Explain.2064", Limits::PaidResetsFrom},
+        {"TextData.ItemInfo.Explain.2068", Limits::PaidResetsFrom},
         {"TextData.ItemInfo.Explain.3301", Limits::SkillStonesFrom},
         {"UI.Bangpa.ERROR.MSG6", CP_Munpa_Make::ShortestName},
         {"UI.RANKING.RECORD.MSG.1", CP_Revenge::RevengePrice},

@@ -12,16 +12,24 @@
 // Two players, of whom the first wants to fight the other.
 class DuelTest : public testing::Test {
 protected:
-    void SetUp() override { ASSERT_TRUE(first.Play("견우", PCJob::Fighter) && second.Play("직녀")); }
+    explicit DuelTest(PCJob hers = PCJob::SwordsMan) : jobOfSecond(hers) {}
+    void SetUp() override { ASSERT_TRUE(first.Play("견우", PCJob::Fighter) && second.Play("직녀", jobOfSecond)); }
     bool MeetOutside() { return first.GoTo(FirstMap, {118, 49}) && second.GoTo(FirstMap, {119, 49}); }
-    bool FellsHer() {
+    bool Fells(Wanderer& winner, Wanderer& loser) {
         if (!MeetOutside()) return false;
-        first.WantToFight();
-        return first.Defeats(second);
+        winner.WantToFight();
+        return winner.Defeats(loser);
     }
+    bool FellsHer() { return Fells(first, second); }
 
+    const PCJob jobOfSecond;
     Server::StandIn server{Server::Options{.Operators = {"test1", "test2"}}};
     Wanderer first{server, "test1"}, second{server, "test2"};
+};
+// Either of these two can win.
+class EqualDuelTest : public DuelTest {
+protected:
+    EqualDuelTest() : DuelTest(PCJob::Fighter) {}
 };
 
 TEST_F(DuelTest, PlayersFightOutsideOfVillages) {
@@ -158,10 +166,7 @@ TEST(GameServer, KeepsWhatIsSaidAfterAFight) {
     EXPECT_EQ(std::string(book->strWinMsg), "또 봅시다");
 }
 
-TEST(GameServer, ARingIsForFightsThatCostNothing) {
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    Wanderer first(server, "test1"), second(server, "test2");
-    ASSERT_TRUE(first.Play("견우", PCJob::Fighter) && second.Play("직녀"));
+TEST_F(DuelTest, ARingIsForFightsThatCostNothing) {
     first.Order(Wanderer::Level, 30);
     first.WantToFight();
     ASSERT_TRUE(first.GoTo(FirstMap, {156, 71}) && second.GoTo(FirstMap, {158, 75}));
@@ -175,16 +180,8 @@ TEST(GameServer, ARingIsForFightsThatCostNothing) {
     EXPECT_TRUE(first.All<SP_VILLAIN_POINT_CHANGE>().Empty());
 }
 
-TEST(GameServer, TheWinnerOverAVillainGetsHisBounty) {
-    Server::StandIn server(Server::Options{.Operators = {"test1", "test2"}});
-    Wanderer first(server, "test1"), second(server, "test2");
-    ASSERT_TRUE(first.Play("견우", PCJob::Fighter) && second.Play("직녀", PCJob::Fighter));
-    const auto defeats = [](Wanderer& winner, Wanderer& loser) {
-        if (!winner.GoTo(FirstMap, {118, 49}) || !loser.GoTo(FirstMap, {119, 49})) return false;
-        winner.WantToFight();
-        return winner.Defeats(loser);
-    };
-    ASSERT_TRUE(defeats(first, second));
+TEST_F(EqualDuelTest, TheWinnerOverAVillainGetsHisBounty) {
+    ASSERT_TRUE(FellsHer());
     second.Send(CP_Resurrection());
     ASSERT_TRUE(second.EnterMap());
     second.Settle();
@@ -196,7 +193,7 @@ TEST(GameServer, TheWinnerOverAVillainGetsHisBounty) {
     second.Order(Wanderer::Money, 1000);
     first.Order(Wanderer::Money, Held);
     const int64_t ofWinner = coins(second), ofVillain = coins(first);
-    ASSERT_TRUE(defeats(second, first));
+    ASSERT_TRUE(Fells(second, first));
     EXPECT_EQ(coins(second), ofWinner + Bounty);
     EXPECT_EQ(coins(first), ofVillain - Bounty) << "he pays it himself: nobody earns by letting friends win";
 }

@@ -97,7 +97,8 @@ LayeredPicture* Figure::Prepare(const Sight& sight) {
     const Moment now = Now();
     FigureLook look = Look;
     const bool hasMount = Mount && Mount->IsActiveAndEnabled();
-    look.IsRiding = look.IsRiding || (now.IsRiding && (hasMount || !Mount));
+    const bool isMountHidden = Mount && !hasMount; // then nobody rides, even if the animation still does
+    look.IsRiding = look.IsRiding || (now.IsRiding && !isMountHidden);
     if (hasMount) {
         look.Mount = Mount->Look.Mount;
         look.Neck = Mount->HeadTurn();

@@ -37,10 +37,14 @@ Vector3 GroundView::CellCenter(int x, int y) const {
 }
 
 std::optional<Vector3> GroundView::GroundAt(Vector2 point) const {
+    constexpr float Horizon = 6; // ground that is so many times farther away than the middle isn't looked for
+    return GroundWithin(Horizon * focus, point);
+}
+std::optional<Vector3> GroundView::GroundWithin(float farthest, Vector2 point) const {
     Vector3 origin = view->ToWorld({point.X, point.Y, 0}), way = view->ToWorld({point.X, point.Y, 1}) - origin;
     if (way.Y > -1e-3f) return std::nullopt;
     float distance = (origin.Y - level) / -way.Y;
-    if (distance <= 0 || distance > 6 * focus) return std::nullopt;
+    if (distance <= 0 || distance > farthest) return std::nullopt;
     Vector3 ground = origin + way * distance;
     // If the ground isn't flat, the height at the found place gives a better place. A few repetitions are enough.
     for (int i = 0; i < 4 && !isFlat; ++i) {
@@ -81,18 +85,21 @@ void GroundView::TakeUpMaps(const Camera& camera) {
 
 // Finds the height and distance of the ground in the middle of the picture, and returns the place there.
 std::optional<Vector3> GroundView::LookAtMiddle() {
+    constexpr float Anywhere = 6e4f, WithoutGround = 40; // distances
+    const Vector2 center{0.5f, 0.5f}, lowerEdge{0.5f, 0};
+    // The first look takes the ground for flat, at height 0. The place that it finds tells the true height, with which
+    // the second look finds the place itself.
     isFlat = true;
     level = 0;
-    focus = 1e4f;
-    std::optional<Vector3> middle = GroundAt({0.5f, 0.5f});
-    if (!middle) middle = GroundAt({0.5f, 0});
+    std::optional<Vector3> middle = GroundWithin(Anywhere, center);
+    if (!middle) middle = GroundWithin(Anywhere, lowerEdge);
     if (middle) {
         level = HeightAt(middle->X, middle->Z).value_or(0);
         for (const Terrain* terrain : Shown<Terrain>::All())
             if (terrain->Object().Position().Y != level) isFlat = false;
-        middle = GroundAt({0.5f, 0.5f});
+        middle = GroundWithin(Anywhere, center);
     }
-    focus = middle ? std::max(1.f, view->ToViewport(*middle).Z) : 40;
+    focus = middle ? std::max(1.f, view->ToViewport(*middle).Z) : WithoutGround;
     return middle;
 }
 

@@ -52,6 +52,7 @@ private:
     static constexpr float Diagonal = 1.41421f; // the diagonal of a square with sides of length 1
     void TakeUpMaps(const Camera& camera);
     std::optional<Vector3> LookAtMiddle();
+    std::optional<Vector3> GroundWithin(float farthest, Vector2 viewportPoint) const; // goes by `level` and `isFlat`
     void FindInSight(const std::optional<Vector3>& middle);
 
     std::optional<Camera::View> view;

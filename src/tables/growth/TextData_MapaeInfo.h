@@ -46,7 +46,8 @@ public:
 class TextData_MapaeSlotInfo {
 public:
     bool ReadTextData(std::string_view text);
-    // The row of the slot's present step plus newStep.
+    // The row of the slot's present step, or of a later one: newStep is how many steps later. Null without such a row.
+    static constexpr int Present = 0, Next = 1;
     const _TextData_MapaeSlotInfo* GetSlotInfo(int slotIndex, int newStep) const;
     // The slot's iSlot_ValuePercent in whole percent; -1 if the table lacks the slot.
     int SubSlotValuePercent(int index) const;

@@ -36,8 +36,8 @@ void ClientChecks::AllUIOpen() {
     Start(opening, IE_AllUIOpen());
 }
 Routine ClientChecks::IE_AllUIOpen() {
-    constexpr int Last = 59;
-    for (int kind = 0; kind <= Last && UIManager::instance; ++kind) {
+    constexpr auto Last = enum_UICon::UICon_Camp; // later windows are left out
+    for (int kind = 0; kind <= ToInt(Last) && UIManager::instance; ++kind) {
         Tell("AllUIOpen", kind);
         const auto window = static_cast<enum_UICon>(kind);
         const ClassInfo* const is = ClassInfo::Find(EnumName(window));
@@ -68,6 +68,7 @@ void ClientChecks::FindFont() {
     ForAll<Image>([&](const Ref<Image>& image) {
         if (image->HasSprite() || !image->SpriteName().empty()) return;
         const Ref<SceneObject> parent = image->Object().Parent();
+        // The line ends with the picture's name, which is always empty here.
         Log::Info("Parent : {}Name : {}  /  Font : ", parent ? parent->Name() : "", image->Object().Name());
         ++found;
     });
@@ -93,8 +94,8 @@ void ClientChecks::TestValue() {
                                              ? Game().PlayUIManager_->NpcTalkUIContainer_
                                              : Ref<NpcTalkUIContainer>();
     if (!talk) return;
-    constexpr int Line = 3001;
-    talk->NpcTalkStart_Many({Line}, [](int) { Game().networkMain->Daily_Dungeon_Out(); });
+    constexpr int Farewell = 3001; // "I'll take you outside", as the player is told at the end of a dungeon
+    talk->NpcTalkStart_Many({Farewell}, [](int) { Game().networkMain->Daily_Dungeon_Out(); });
 }
 
 void ClientChecks::CheckTextdata() {

@@ -278,7 +278,7 @@ void MapToolManager::ShowMargin() {
 
 void MapToolManager::CreateServerInfo() {
     if (!Map) return;
-    const std::string number = Map->InnerMapName(0).substr(4, 4);
+    const std::string number = Map->MapNumber();
     const auto people = Files::Read(StartOptions::Current().Content + "/tables/Harvolen_NPCPosInfo.txt");
     const std::shared_ptr<MapInfo>& info = Map->_MyMapInfo;
     if (!info || !people) {

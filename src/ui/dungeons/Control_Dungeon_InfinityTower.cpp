@@ -108,16 +108,16 @@ void ListItem_InfinityTower::SetData(int _curFloor, const Floor& _info, bool isS
         const char *State, *Picture;
     } looks[]{{"ListItem_InfinityTower.SetData.44.36", "Button_04"},
               {"ListItem_InfinityTower.SetData.50.36", "Button_02"},
-              {"ListItem_InfinityTower.SetData.56.36", "Button_00"}};
+              {nullptr, "Button_00"}}; // _ClearObject says that the floor is won
     const bool isStrong = IsStrongEnough(_info);
     const bool isClosed = !isStrong || _info.i32Floor > _curFloor;
     const int state = isClosed ? Closed : _info.i32Floor == _curFloor ? Next : Won;
     text_Floor->SetText(std::to_string(_info.i32Floor));
-    _Text_State->SetText(Words(looks[state].State));
+    if (looks[state].State) _Text_State->SetText(Words(looks[state].State));
     _Text_State->SetColor(state == Closed ? Color::Red : Color::White);
     image_Floor->SetSpriteName(looks[state].Picture);
     ShowPart(_ClearObject, state == Won);
-    ShowPart(_Text_State, state != Won);
+    ShowPart(_Text_State, looks[state].State != nullptr);
     ShowPart(_LockObject, !isStrong);
     ShowPart(_SelectObject, isSelected);
     ShowPart(_NextLine, _info.i32Floor != Game().imax_Floor);
@@ -145,6 +145,15 @@ static int LevelOfMonsters(const Floor& floor) {
     return std::min(floor.i32RecommnedMyungHo, strongest + LevelsOfGround);
 }
 
+static bool HasEntries() {
+    return Game().icurrent_Count > 0;
+}
+static bool TellIfNoEntries() {
+    if (HasEntries()) return false;
+    ToastWords("UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR");
+    return true;
+}
+
 void Control_TowerInfo::SetInfo(const Floor& row, int curFloor, bool bMaxClear) {
     textData_TowerInfo = &row;
     _TextExp[0]->SetText(Amount(row.i64FirstClearEXP));
@@ -164,7 +173,7 @@ void Control_TowerInfo::SetInfo(const Floor& row, int curFloor, bool bMaxClear) 
     ShowPart(Btn_Move, !isWon);
     ShowPart(Btn_Subdue, isWon);
     ShowPart(Text_NoPotions, !isWon); // a floor that was won is never fought for again, so the note isn't needed
-    SetUsable(Btn_Move, isReady && _bCanEnter);
+    SetUsable(Btn_Move, isReady && HasEntries());
     SetWhyDead(Btn_Move, Words(row.i32Floor > curFloor ? "Control_TowerInfo.FloorBefore"
                                : !isReady              ? "UI.LEVELUP_EVENT.ERROR.LACK_LEVEL"
                                                        : "UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR"));
@@ -198,7 +207,6 @@ void Control_TowerInfo::UpdateCount(int iEnterCount) {
     };
     write(Text_Count_Go, "UICon_InfinityTower_Enter_Count");
     write(Text_Count_Subdue, "UICon_InfinityTower_Subdue_Count");
-    _bCanEnter = iEnterCount != 0;
 }
 void Control_TowerInfo::ClickTab(Tab tab) {
     PaintTabs(Text_Tab, _SelectTab, tab);
@@ -206,13 +214,8 @@ void Control_TowerInfo::ClickTab(Tab tab) {
     ShowPart(Con_Reward, tab == Rewards);
 }
 
-static bool HasEntries() {
-    if (Game().icurrent_Count >= 1) return true;
-    ToastWords("UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR");
-    return false;
-}
 void Control_TowerInfo::ClickGo() {
-    if (!HasEntries()) return;
+    if (TellIfNoEntries()) return;
     const auto answer = [this](bool confirm, bool keepsGoing) {
         if (confirm) UICon_Confirm_InfinityTower::KeepGoing(keepsGoing);
         ClickConfirm(confirm);
@@ -228,5 +231,5 @@ void Control_TowerInfo::ClickConfirm(bool confirm) {
 }
 void Control_TowerInfo::ClickSubdue() {
     const auto tower = Object().GetComponentInParent<Control_Dungeon_InfinityTower>();
-    if (HasEntries() && textData_TowerInfo) tower->uICon_InfinityTower_Skip->OpenUI(*textData_TowerInfo);
+    if (!TellIfNoEntries() && textData_TowerInfo) tower->uICon_InfinityTower_Skip->OpenUI(*textData_TowerInfo);
 }

@@ -40,7 +40,6 @@ public:
     void ClickSubdue();
 
     const _TextData_InfinityTower* textData_TowerInfo = nullptr;
-    bool _bCanEnter = false;
     List<Ref<ItemIcon_New>> _Arr_First_Reward, _Arr_Again_Reward;
     Ref<SceneObject> Con_Info, Con_Reward;
     Ref<Image> Btn_Move, Btn_Subdue;

@@ -44,9 +44,9 @@ void SimpleStatInfo::SetHp() {
     const float hp = PartOf(own->currentHP, most);
     FillLifeBar(hp, PartOf(own->currentShield, most));
     if (HpBar_Eff) HpBar_Eff->SetFillAmount(hp);
-    own->SetHp();                                       // also updates the bar over the character's head
-    constexpr std::array Marks{0.3f, 0.4f, 0.5f, 0.7f}; // the values that the setting for this warning offers
-    if (Game()._PostProcessManage) Game()._PostProcessManage->SetDanger(hp < Marks[Settings::Alarm_HpDanger.Read()]);
+    own->SetHp(); // also updates the bar over the character's head
+    const int danger = Settings::DangerPercents[Settings::Alarm_HpDanger.Read()];
+    if (Game()._PostProcessManage) Game()._PostProcessManage->SetDanger(hp < static_cast<float>(danger) / 100);
 }
 void SimpleStatInfo::FillLifeBar(float hp, float shield) {
     if (!Shield_Fill || !_Rect_Shield) return Hp_Fill->SetValue(hp);

@@ -21,11 +21,6 @@ std::string ClanArmoryName() {
     return armory ? Armories::NameOf(armory->iGuildArmoryGroupIndex) : "";
 }
 
-bool IsClanArmoryChoosing() {
-    const Ref<GuildArmoryCon> armory = LoadedClanArmory();
-    return armory && IsShown(armory->Obj_GuildArmroryAddInven_UI);
-}
-
 void ShowArmoryDetails(ListItem_Item_S& cell) {
     const auto item = cell.itemIcon->LiveData;
     if (!item) return;

@@ -46,7 +46,7 @@ const Dictionary<uint64_t, LiveDataItemList::Item>& LiveDataItemList::Store() co
 // Chosen items may have been used up, locked or put on since. For the armory this isn't checked: it counts its gifts
 // itself.
 void LiveDataItemList::Renew() {
-    if (_enum_TradeListOpenType == Use::GuildArmory) return;
+    if (IsForArmory()) return;
     Dic_Origin = Store();
     bool isChanged = false;
     for (uint64_t unique : CurCount.Keys()) {
@@ -211,7 +211,7 @@ void LiveDataItemList::ClickListItem(const Ref<ListItem_Item_S>& listItem_Item_S
     const bool isTraded = _enum_TradeListOpenType == Use::NpcShop_Sell || _enum_TradeListOpenType == Use::Storage ||
                           _enum_TradeListOpenType == Use::Storage_Back;
     if (isTraded && item->qtx > 1) return AskHowMany(item);
-    if (IsShown(LoadedClanArmory())) {
+    if (IsForArmory()) {
         if (!CanTakeOffForArmory()) return;
         CountForClanArmory(item, false);
     }
@@ -241,7 +241,7 @@ int64_t LiveDataItemList::GetCurWeight(uint64_t ExeptionUnique) const {
 
 void LiveDataItemList::ShowSums() {
     // Giving items to the clan's armory costs coins.
-    const Ref<GuildArmoryCon> armory = IsClanArmoryChoosing() ? LoadedClanArmory() : nullptr;
+    const Ref<GuildArmoryCon> armory = IsForArmory() ? LoadedClanArmory() : nullptr;
     _Price->SetText(PriceLook::SumText(armory ? int64_t{armory->iGuildArmoryCosttotal} : GetCurPrice(0)));
     ShowWeight();
 }

@@ -63,6 +63,7 @@ private:
     std::shared_ptr<Interface_UICon_Confirm_Qtx>
     HowMany(uint64_t unique, Callback<void(bool bConfirm, uint64_t unique, int Value)> answer) const;
 
+    bool IsForArmory() const { return _enum_TradeListOpenType == enum_TradeListOpenType::GuildArmory; }
     void TellOfChange();
     void TellOwner() override;
     void ShowSums() override;

@@ -52,6 +52,7 @@ void LiveDataItemList::DropAll(const Entries& entries) {
     }
 }
 
+// Boxes for kinds leave out everything that a collection needs, bound or not; boxes for ranks are less strict.
 void LiveDataItemList::ClickEquipType(bool IsOn, enum_Item_EquipType enum_Item_EquipType) {
     const auto isLeftOut = [this](const Item& item) {
         return (isExcludeCollectible && IsWanted(*item)) || (isExcludeUpgrade && IsEnhanced(*item));

@@ -332,7 +332,7 @@ void UICon_Confirm_TradeList::Step() {
     // Holding a chosen item shows its details.
     const Use use = _enum_TradeListOpenType;
     if (use != Use::Delete && use != Use::Scrap && use != Use::GuildArmory) return;
-    const bool isForArmory = IsClanArmoryChoosing();
+    const bool isForArmory = use == Use::GuildArmory;
     if (isForArmory && UIManager::instance->IsUIConActive(Kind::UICon_Item_Detail)) return held.Drop();
     const Ref<ListItem_Item_S> cell = held.Follow(*Object().Parent());
     if (!cell || !cell->itemIcon->LiveData) return;

@@ -106,40 +106,34 @@ void ExcgangeCon_Control_Enrollment::ClickType(int i) {
     if (ClickMode{i} == ClickMode::Password && !_Special_Check->IsOn())
         return ToastWords("SYSTEM.EXCHANGE.SPECIAL_CHECK_ERROR");
     _clickMode = ClickMode{i};
-    const bool isCount = _clickMode == ClickMode::Count;
-    if (_clickMode != ClickMode::Password) Text_Count->SetText(std::to_string(isCount ? _iCurCount : _iCurPrice));
-    SetUsable(_MaxButton, isCount);
+    SetUsable(_MaxButton, _clickMode == ClickMode::Count);
     for (const Ref<Button>& button : PlusButtons) button->SetInteractable(_clickMode != ClickMode::Password);
     constexpr int modes = 3;
     for (int part = 0; part < Obj_Entered.Count(); ++part) ShowPart(Obj_Entered[part], part % modes == i);
-    ShowPassword();
+    ShowEntered();
     startsAnew = true;
 }
 
-// Writes the number into its field, and into the pad's display if the pad changes this number.
-void ExcgangeCon_Control_Enrollment::ShowNumber(int value, const Ref<InputField>& field, ClickMode mode) {
-    field->SetSilently(std::to_string(value));
-    if (_clickMode == mode) Text_Count->SetText(FormatNumber(value, "N0"));
+void ExcgangeCon_Control_Enrollment::ShowEntered() {
+    if (_clickMode == ClickMode::Password) return Text_Count->SetText(_Special_Code->GetText());
+    Text_Count->SetText(FormatNumber(_clickMode == ClickMode::Count ? _iCurCount : _iCurPrice, "N0"));
 }
 void ExcgangeCon_Control_Enrollment::SetCurCount(int64_t i64Count) {
     _iCurCount = static_cast<int>(std::clamp<int64_t>(i64Count, 0, std::min(Held(), MAXVALUE)));
     if (!hasOwnPrice && priceOfOne > 0) OfferMarketPrice();
-    ShowNumber(_iCurCount, Input_CurCount, ClickMode::Count);
+    Input_CurCount->SetSilently(std::to_string(_iCurCount));
     RegistCheck();
     SetEachPrice();
 }
 void ExcgangeCon_Control_Enrollment::SetCurPrice(int64_t i64Price) {
     _iCurPrice = static_cast<int>(std::clamp<int64_t>(i64Price, 0, MAXVALUE));
-    ShowNumber(_iCurPrice, Input_CurPrice, ClickMode::Price);
+    Input_CurPrice->SetSilently(std::to_string(_iCurPrice));
     RegistCheck();
     SetEachPrice();
 }
 void ExcgangeCon_Control_Enrollment::SetPassword(const std::string& strPassword) {
     _Special_Code->SetSilently(strPassword);
     RegistCheck();
-}
-void ExcgangeCon_Control_Enrollment::ShowPassword() {
-    if (_clickMode == ClickMode::Password) Text_Count->SetText(_Special_Code->GetText());
 }
 void ExcgangeCon_Control_Enrollment::SetEachPrice() {
     _fEachPrice = _iCurCount < 1 ? 0 : static_cast<float>(_iCurPrice) / static_cast<float>(_iCurCount);
@@ -203,7 +197,7 @@ void ExcgangeCon_Control_Enrollment::RegistCheck() {
     if (!isSpecial || IsTooCommonToGuard()) _Special_Code->SetSilently("");
     WriteText(_Special_Code->Placeholder,
               Words(isSpecial ? "UI.EXCHANGE.SPECIAL_PASS_HINT" : "UI.EXCHANGE.SPECIAL_PASS_OFF"));
-    ShowPassword();
+    ShowEntered();
     // For an item of a low rank the button always works: a press says why a password isn't possible.
     SetUsable(Image_Button, IsTooCommonToGuard() || (!LacksPassword() && _iCurCount > 0 && _iCurPrice > 0));
     SetWhyDead(Image_Button, Words(LacksPassword() ? "UI.EXCHANGE.SPECIAL_PASS_HINT" : "UI.EXCHANGE.ERROR.MSG.13"));

@@ -78,12 +78,11 @@ public:
 private:
     void SetCurCount(int64_t i64Count);
     void SetCurPrice(int64_t i64Price);
-    void ShowNumber(int value, const Ref<InputField>& field, ClickMode mode);
     void Enter(const std::function<int64_t(int before)>& number); // replaces the number that the pad changes
     void SetPassword(const std::string& strPassword);
     void SetEachPrice();
     void OfferMarketPrice();
-    void ShowPassword();
+    void ShowEntered(); // writes what the pad changes into its display
     void ClearSpecial();
     void TryMarketPrice();
     void ShowTicket();

@@ -78,7 +78,8 @@ public:
     bool _bCastle = false; // the window shows the news of a castle
     Delegate_ConfirmReceive_Reward Receive;
     int _iOpenItemCount = 0; // how many of the places for items are in use
-    float _EffDelay = 0.5f, countdownTime = 5;
+    float _EffDelay = 0.5f;
+    float countdownTime = 0; // seconds until the window closes by itself; CountDown sets how many there are
     RunningRoutine _ItemIconAtiveCo, countdownCoroutine;
     std::string _strTime;
     uint32_t _uTime = 0; // when the present phase of the battle ends

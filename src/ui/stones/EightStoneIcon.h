@@ -12,7 +12,8 @@ class EightStoneIcon : public Component {
 public:
     void InitIcon(); // shows no stone
     void SetIcon(int id);
-    // In the older window's list of stones that can be drawn again.
+    // In the older window's list of stones that can be drawn again. There every grade has the background that glows,
+    // which SetIcon only shows behind the best ones.
     void SetRedrawIcon(int _IconID); // does nothing for the stone that it already shows
 
     Ref<Image> Image_EightStone, Image_GradeBack;

@@ -3,6 +3,7 @@
 
 #include "protocol/Dungeons.h"
 #include "protocol/Events.h"
+#include "protocol/WaveScore.h"
 #include "ui/dungeons/UICon_AnarchyRanking.h"
 #include "ui/dungeons/UICon_Confirm_DPSDungeonRankingList.h"
 #include "ui/dungeons/UICon_Confirm_WaveDungeonRanking.h"
@@ -35,7 +36,7 @@ TEST_F(DungeonRankingsTest, TheRankingOfWavesReadsItsScore) {
     manager->Confirm_WaveDungeonRankingList();
     const auto waves = Shown<UICon_Confirm_WaveDungeonRanking>(Kind::UICon_Confirm_WaveDungeonRanking);
     SP_RANKING ranking;
-    ranking._myRank._i32score = 2 << 24 | 15 << 16 | 754; // the difficulty, the wave, and the time that it took
+    ranking._myRank._i32score = WaveScore{.Difficulty = 2, .Wave = 15, .Seconds = 754}.Pack();
     waves->SetRanking(ranking);
     EXPECT_EQ(waves->Listitem_myRankList->_Text_Round->GetText(), "15회");
     EXPECT_EQ(waves->Listitem_myRankList->_Text_Difficulty->GetText(), "어려움");

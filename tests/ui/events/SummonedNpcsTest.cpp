@@ -9,14 +9,17 @@ using SummonedNpcsTest = EventWindowTest;
 
 TEST_F(SummonedNpcsTest, TheTimetableBeginsAtFive) {
     TextData_NpcSummonEventInfo& table = TextDataHolder::GetTextData_NpcSummonEventInfo();
-    // The last row's time has no minutes, so it is left out.
-    const std::string rest = "\t2001\t-\tMonster_Hare\t2001\t1\n";
+    const auto row = [](int index, const char* time) {
+        return fmt::format("{}\t{}\t2001\t-\tMonster_Hare\t2001\t1\n", index, time);
+    };
+    const char* const withoutMinutes = "9"; // such a row is left out
     EXPECT_TRUE(
-        table.ReadTextData("1\t21/0" + rest + "2\t12/0" + rest + "3\t2/0" + rest + "4\t21/0" + rest + "5\t9" + rest));
+        table.ReadTextData(row(1, "21/0") + row(2, "12/0") + row(3, "2/0") + row(4, "21/0") + row(5, withoutMinutes)));
     const struct {
         int Hour, Minute, Chosen, Over; // Chosen: which tab is chosen; Over: how many tabs are over
     } cases[] = {{21, 20, 1, 1}, {21, 31, 2, 2}, {1, 0, 2, 2}, {3, 0, 2, 3}, {5, 0, 0, 0}};
     Open();
+    window->npcSummonEventCon()->delayMinute = 30; // the NPCs of 21:00 are there until 21:30
     const DateTime midnight = GameMain::GetDateTime_ByLocal(now).Date();
     const auto sinceMidnight = static_cast<uint32_t>((GameMain::GetDateTime_ByLocal(now) - midnight).TotalSeconds());
     const auto setClock = [&](int hour, int minute) {

@@ -44,6 +44,8 @@ TEST_F(OwnSalesTest, PricesAndCountsAreTyped) {
     EXPECT_EQ(dialog->_iCurPrice, 50);
     dialog->ClickPlus(2'000'000'000);
     EXPECT_EQ(dialog->_iCurPrice, 2'000'000'000);
+    dialog->ClickType(ToInt(ClickMode::Price));
+    EXPECT_EQ(dialog->Text_Count->GetText(), "2,000,000,000") << "choosing the field doesn't change how it is written";
     dialog->ClickZero();
     dialog->ClickNum(9);
     dialog->ClickType(ToInt(ClickMode::Count));

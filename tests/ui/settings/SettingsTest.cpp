@@ -35,6 +35,14 @@ TEST_F(SettingsTest, AFieldKeepsToItsOwnBits) {
     EXPECT_EQ(approval.Read(), 0u);
 }
 
+TEST_F(SettingsTest, TheButtonsForTheRedRimNameWhenItBegins) {
+    std::string labels, percents;
+    for (const Ref<Image>& button : Open().SettingCon_Alarm_->Button_HpDangerAlarm)
+        labels += button->Object().GetComponentInChildren<Text>(true)->GetText() + " ";
+    for (const int percent : Settings::DangerPercents) percents += fmt::format("{}% ", percent);
+    EXPECT_EQ(labels, percents);
+}
+
 TEST_F(SettingsTest, ARowThatOnlyChoosesKeepsItsValue) {
     Settings::ETC_GachaCards.Write(1);
     const List<Ref<SettingChoice>> rows = Open().Object().GetComponentsInChildren<SettingChoice>(false);

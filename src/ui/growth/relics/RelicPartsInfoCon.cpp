@@ -226,10 +226,12 @@ bool RelicPartsInfoCon::CanPay() const {
 
 const char* RelicPartsInfoCon::ReasonAgainst() const {
     if (currentPart && RelicEffects::HasEnded(*currentPart)) return "UI.RELIC.ENDED";
+    if (currentBtnCondition == Condition::AutoRestoreActivating) return nullptr; // the run can be stopped
+    // These come first, since conditions can have more than one reason: see FindCondition.
+    if (IsLevelTooLow()) return "UI.RELIC.RESTORE.LEVEL_ERROR";
+    if (IsAtItsBest()) return "UI.RELIC.RESTORE.COMPLETED_ERROR";
     switch (currentBtnCondition) {
-    case Condition::NeedMoreCash:
-        return IsAtItsBest() ? "UI.RELIC.RESTORE.COMPLETED_ERROR" : "UI.RELIC.RESTORE.COST_ERROR";
-    case Condition::Completed: return "UI.RELIC.RESTORE.COMPLETED_ERROR";
+    case Condition::NeedMoreCash: return "UI.RELIC.RESTORE.COST_ERROR";
     case Condition::Unopened: return "UI.RELIC.RESTORE.UNLOCK_ERROR";
     default: return nullptr;
     }
@@ -246,9 +248,14 @@ bool RelicPartsInfoCon::IsAtItsBest() const {
 bool RelicPartsInfoCon::_isAutoActivating() const {
     return RelicWindow()->IsRunning();
 }
+bool RelicPartsInfoCon::IsLevelTooLow() const {
+    return IsShown(RelicWindow()->LockObjectRectTr);
+}
+// NeedMoreCash: the player can't pay, even if there is nothing left to restore. Completed: nothing can be restored
+// here, because the part is at its best or the player's level is too low.
 Condition RelicPartsInfoCon::FindCondition() const {
     if (_isAutoActivating()) return CanPay() ? Condition::AutoRestoreActivating : Condition::NeedMoreCash;
-    if (IsShown(RelicWindow()->LockObjectRectTr)) return Condition::Completed; // the player's level is too low
+    if (IsLevelTooLow()) return Condition::Completed;
     if (!CanPay()) return Condition::NeedMoreCash;
     if (IsAtItsBest()) return Condition::Completed;
     const int place = currentPart->iRelicMaterial_Index;
@@ -268,7 +275,7 @@ void RelicPartsInfoCon::SetButton() {
     if (!window) return;
     currentBtnCondition = FindCondition();
     const bool isAutoActivating = currentBtnCondition == Condition::AutoRestoreActivating;
-    if (!isAutoActivating && !IsShown(window->LockObjectRectTr)) NameButtons();
+    if (!isAutoActivating && !IsLevelTooLow()) NameButtons();
     const bool isRestored = OutcomeAt(currentPart->iRelicMaterial_Index) > 0, isBest = IsAtItsBest();
     ShowPart(Obj_Price, !isBest);
     ShowPart(Text_DrawsAgain, isRestored && !isBest);

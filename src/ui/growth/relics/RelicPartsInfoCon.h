@@ -81,6 +81,7 @@ private:
     int OutcomeAt(int place) const;
     bool IsAtItsBest() const;       // the part has its best outcome, so there is nothing left to restore
     bool _isAutoActivating() const; // an automatic run is on
+    bool IsLevelTooLow() const;     // the player's level doesn't open this relic yet
     Enum_RelicCondition FindCondition() const;
     bool CheckCollectionAble(int itemIdx) const; // whether the player has enough of this material
     bool HasDiamonds() const;

@@ -43,9 +43,8 @@ constexpr int OneEngravedPercent = 100'000;
 
 void ListItem_EngravingSlot::Read() {
     const TextData_MapaeSlotInfo& steps = TextDataHolder::GetTextData_MapaeSlotInfo();
-    constexpr int Present = 0, Next = 1;
-    mySlotInfo = steps.GetSlotInfo(_listIndex, Present);
-    newSlotInfo = steps.GetSlotInfo(_listIndex, Next);
+    mySlotInfo = steps.GetSlotInfo(_listIndex, steps.Present);
+    newSlotInfo = steps.GetSlotInfo(_listIndex, steps.Next);
     WriteText(Text_Step, fmt::format("+{}", mySlotInfo ? mySlotInfo->iSlot_EnchantStep : 0));
     SubSlotEnchantEff();
 }

@@ -68,8 +68,7 @@ void MapaeRegistIcon::ResetMapae() {
 }
 
 void MapaeRegistIcon::LevelCheck() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const bool isLocked = own && own->level < iNeedLevel;
+    const bool isLocked = !CanSlotRegist();
     ShowPart(Obj_Lock, isLocked);
     if (!isLocked) return;
     ShowPart(Text_Level, false);
@@ -77,11 +76,13 @@ void MapaeRegistIcon::LevelCheck() {
               std::to_string(iNeedLevel) + GameMain::GetAutoTranslate("MapaeRegistIcon.LevelCheck.212.50"));
 }
 bool MapaeRegistIcon::CanSlotRegist() const {
-    return !IsShown(Obj_Lock);
+    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    return !own || own->level >= iNeedLevel;
 }
 void MapaeRegistIcon::SubSlotEnchantEff() {
     if (!IsSubSlot()) return;
-    const auto* step = TextDataHolder::GetTextData_MapaeSlotInfo().GetSlotInfo(slotIdx - MainSlots, 0);
+    const TextData_MapaeSlotInfo& steps = TextDataHolder::GetTextData_MapaeSlotInfo();
+    const auto* step = steps.GetSlotInfo(slotIdx - MainSlots, steps.Present);
     for (int i = 0; i < _List_SubSlotEnchantEff.Count(); ++i)
         ShowPart(_List_SubSlotEnchantEff[i], step && step->iSlot_EnchantStep == i + 1);
 }

@@ -17,8 +17,8 @@ public:
     void SetRegistMapaeInfo(int mapaeIdx, bool skipEquipEff);
     void SetEvolutionResult(int mapaeIdx); // shows any tablet, even if the player doesn't have it
     void ResetMapae();
-    void LevelCheck();          // locks the slot until the player's level is high enough
-    bool CanSlotRegist() const; // whether the slot is open
+    bool CanSlotRegist() const; // whether the slot is open: the player's level is high enough
+    void LevelCheck();          // shows a lock over a slot that isn't
     void SubSlotEnchantEff();   // shows how far a sub slot is engraved
     void ClickMapaeSlot();
     std::string NameText() const;

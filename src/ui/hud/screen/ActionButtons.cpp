@@ -47,7 +47,7 @@ bool IsTileTool(int type) {
 }
 
 // True, with a message, if the character is riding and so can't fight. During automatic quests it may: it gets off the
-// horse at the first foe.
+// horse at the first foe. `key`: the message, which has a key for each way of beginning to hunt.
 bool TellIfRiding(const char* key) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own || !own->IsHorse() || Game().bautoQuest) return false;
@@ -205,7 +205,10 @@ void ActionButtons::AllAttackBtnOff() {
     for (const Ref<SceneObject>& effect : _AttackBtnEff) ShowPart(effect, false);
 }
 
-// --- Gathering. Its button is moved off the screen while there is nothing to gather, or no tool for it.
+// --- Gathering. Its button is moved off the screen while there is nothing to gather.
+//
+// No equipment is a tool for gathering, so CheckEquipedItem always answers 0, none: the button only comes beside water,
+// by AvailableTileCheck. What is done here for other answers is for such tools.
 
 int ActionButtons::LifeActionKind() const {
     const int tool = Game().playerControl->CheckEquipedItem();

@@ -50,13 +50,24 @@ std::string MakeCastleState(int defences) {
     return defences < 1 ? Words("CastleCon_Tax.MakeCastleState.209.20")
                         : std::to_string(defences) + Words("CastleCon_Tax.MakeCastleState.205.38");
 }
+struct ShownBuilding {
+    Building Kind;
+    const char* Name;
+    Ref<Text> CastleCon_Tax::*Step;    // its label beside the castle's taxes
+    Ref<Text> CastleCon_Tax::*Details; // its label on the page of the buildings
+};
+constexpr ShownBuilding shownBuildings[]{
+    {Building::SinMol, "CastleCon_Tax.Click_ManageMent_Item.270.53", &CastleCon_Tax::Text_SinMul,
+     &CastleCon_Tax::Text_Level_SinMul},
+    {Building::GongJak, "CastleCon_Tax.Click_ManageMent_Item.273.54", &CastleCon_Tax::Text_GongJak,
+     &CastleCon_Tax::Text_Level_Gongjak},
+    {Building::Asur, "CastleCon_Tax.Click_ManageMent_Item.276.51", &CastleCon_Tax::Text_Asur,
+     &CastleCon_Tax::Text_Level_Asur},
+    {Building::YuenMu, "CastleCon_Tax.Click_ManageMent_Item.279.53", &CastleCon_Tax::Text_YuenMu,
+     &CastleCon_Tax::Text_Level_YuenMu},
+};
 std::string NameOf(Building building) {
-    switch (building) {
-    case Building::GongJak: return Words("CastleCon_Tax.Click_ManageMent_Item.273.54");
-    case Building::Asur: return Words("CastleCon_Tax.Click_ManageMent_Item.276.51");
-    case Building::YuenMu: return Words("CastleCon_Tax.Click_ManageMent_Item.279.53");
-    default: return Words("CastleCon_Tax.Click_ManageMent_Item.270.53");
-    }
+    return Words(std::ranges::find(shownBuildings, building, &ShownBuilding::Kind)->Name);
 }
 const _TextData_CastleBuildingInfo* RowOf(Building building, int level) {
     return TextData_CastleBuildingInfo::All().Find(ToInt(building), level);
@@ -136,7 +147,7 @@ void CastleCon_Tax::ClickListItem(int iCastleID) {
     Text_Reward_Win_Money->SetText(Amount(row->iCastle_DefSucReward_Coin[First]));
     Text_Reward_KeepWin_Gold->SetText(Amount(row->iCastle_DefSucReward_Dia[Kept]));
     Text_Reward_KeepWin_Money->SetText(Amount(row->iCastle_DefSucReward_Coin[Kept]));
-    for (const Ref<Text>& label : {Text_SinMul, Text_GongJak, Text_Asur, Text_YuenMu}) label->SetText("-");
+    for (const ShownBuilding& building : shownBuildings) (this->*building.Step)->SetText("-");
     ShowPart(Button_ManageMent, IsOwn());
     CastleOrders::TellBuildings(iCastleID);
 }
@@ -162,19 +173,13 @@ Building CastleCon_Tax::Chosen() const {
     return Seleted_BuffType == Building::Null ? Building::SinMol : Seleted_BuffType;
 }
 void CastleCon_Tax::ShowLevels() {
-    const auto step = [this](Building building) { return StepText(LevelOf(building)); };
-    Text_SinMul->SetText(step(Building::SinMol));
-    Text_GongJak->SetText(step(Building::GongJak));
-    Text_Asur->SetText(step(Building::Asur));
-    Text_YuenMu->SetText(step(Building::YuenMu));
-    const auto named = [&](const char* place, Building building) {
-        return fmt::format("{} {}\n<size=20>{}</size>", Words(place), step(building),
-                           GainOf(building, LevelOf(building)));
-    };
-    Text_Level_Asur->SetText(named("CastleCon_Tax.Click_ManageMent.244.32", Building::Asur));
-    Text_Level_Gongjak->SetText(named("CastleCon_Tax.Click_ManageMent.245.35", Building::GongJak));
-    Text_Level_SinMul->SetText(named("CastleCon_Tax.Click_ManageMent.246.34", Building::SinMol));
-    Text_Level_YuenMu->SetText(named("CastleCon_Tax.Click_ManageMent.247.34", Building::YuenMu));
+    for (const ShownBuilding& building : shownBuildings) {
+        const int level = LevelOf(building.Kind);
+        (this->*building.Step)->SetText(StepText(level));
+        (this->*building.Details)
+            ->SetText(fmt::format("{} {}\n<size=20>{}</size>", Words(building.Name), StepText(level),
+                                  GainOf(building.Kind, level)));
+    }
 }
 void CastleCon_Tax::MunpaInfoResult() {
     Text_Munpa_Gold->SetText(Amount(Game().munpa_Dia));
