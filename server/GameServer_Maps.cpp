@@ -165,7 +165,7 @@ void GameServer::MapLoaded(Session& session, const CP_MapLoad_End&) {
     if (session.At != Stage::Loading) return;
     session.At = Stage::Playing;
     Hero& hero = *session.Playing->Self;
-    const int grownTo = Places::LevelThere(hero);
+    const int grownTo = Places::GrownLevelNow(hero);
     session.Playing->Battle = BattleOf(hero, grownTo);
     Field& field = FieldOf(session);
     if (HasOtherFoes(hero.Dungeon.Place, grownTo)) BringOtherFoes(world, field, *hero.Dungeon.Place, grownTo);

@@ -180,7 +180,7 @@ void EnterWar(GameServer& server, Session& session, const CP_WORLDBANGPA_ENTER&)
     if (const int reason = ReasonNotToEnter(server, session, place)) return server.Refuse(session, reason);
     session.Send(SP_WORLDBANGPA_ENTER());
     EnterPlace(server, session, *place);
-    EndVisitIn(server, hero, place->Seconds + hero.Of<Charged>().Seconds[Charged::WarOfClans]);
+    EndVisitIn(server, hero, place->Seconds + hero.Of<Charged>().Seconds[Charged::ContestOfClans]);
 }
 void LeaveWar(GameServer& server, Session& session, const CP_WORLDBANGPA_OUT&) {
     Leave(server, session, SP_WORLDBANGPA_OUT());

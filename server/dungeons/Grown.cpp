@@ -99,7 +99,7 @@ struct GrownKinds {
             if (!boss) continue;
             const HuntingGround ground{level, *prey, *boss};
             for (const auto& [key, place] : world.Dungeons)
-                if (GrowsTo(world, place, level) != 0)
+                if (GrownLevelFor(world, place, level) != 0)
                     Of[{key, level}] = place.Type == Type::BossRaid ? GrownRaid(world, place, ground)
                                                                     : GrownDungeon(world, place, ground);
         }
@@ -112,14 +112,14 @@ struct GrownTo { // the level to which the place of the present visit has grown
 };
 } // namespace
 
-int GrowsTo(const World& world, const DungeonKind& place, int level) {
+int GrownLevelFor(const World& world, const DungeonKind& place, int level) {
     constexpr int FirstOfRaids = 50; // below this level the raids' own steps fit
     const int ground = std::min(level, world.MaxLevel()) / LevelsOfGround * LevelsOfGround;
     bool grows = false;
     if (place.Type == Type::BossRaid)
         grows = ground >= FirstOfRaids && ground > place.Level && RaidsFor(world, ground).Contains(place.Number());
     else if (place.Type == Type::Party || place.Type == Type::Ranking)
-        grows = ground >= LevelOf(world, place) + LevelsOfGround;
+        grows = ground >= UsualLevelOf(world, place) + LevelsOfGround;
     return grows ? ground : 0;
 }
 // A member of the party who is in that place already. Whoever joins him meets monsters of the same level, even if the
@@ -149,12 +149,12 @@ static int LevelFor(const GameServer& server, const Session& session, const Dung
         if (const auto level = levelOf(member); level && *level >= place.Level) lowest = std::min(lowest, *level);
     return lowest;
 }
-int LevelToMeet(GameServer& server, Session& session, const DungeonKind& place) {
+int GrownLevelOnEntry(GameServer& server, Session& session, const DungeonKind& place) {
     if (Hero* there = CompanionThere(server, session, place)) return there->Of<GrownTo>().Level;
-    return GrowsTo(server.world, place, LevelFor(server, session, place));
+    return GrownLevelFor(server.world, place, LevelFor(server, session, place));
 }
 void GrowFor(GameServer& server, Session& session, const DungeonKind& place) {
-    session.Playing->Self->Of<GrownTo>().Level = LevelToMeet(server, session, place);
+    session.Playing->Self->Of<GrownTo>().Level = GrownLevelOnEntry(server, session, place);
 }
 // Tells the client the levels of party dungeons and waves. Their windows show the power that fits.
 static void TellLevels(GameServer& server, Session& session) {
@@ -163,9 +163,9 @@ static void TellLevels(GameServer& server, Session& session) {
     for (const auto& [key, dungeon] : server.world.Dungeons) {
         const bool isTold = dungeon.Type == Type::Party || dungeon.Type == Type::Ranking;
         if (!isTold || !news.stLevels.Has(place)) continue;
-        const int grownTo = LevelToMeet(server, session, dungeon);
+        const int grownTo = GrownLevelOnEntry(server, session, dungeon);
         news.stLevels[place++] = {ToInt(dungeon.Type), dungeon.Number(), dungeon.Floor(),
-                                  grownTo != 0 ? grownTo : LevelOf(server.world, dungeon)};
+                                  grownTo != 0 ? grownTo : UsualLevelOf(server.world, dungeon)};
     }
     session.Send(news);
 }
@@ -175,7 +175,7 @@ static const Greeting levelsThere([](GameServer& server, Session& session) {
 });
 static const EachPartyChange levelsForParty(TellLevels);
 
-int LevelThere(Hero& hero) {
+int GrownLevelNow(Hero& hero) {
     return hero.Dungeon.Place ? hero.Of<GrownTo>().Level : 0;
 }
 const std::map<int, NpcKind>& GrownThere(const World& world, const DungeonKind& place, int level) {

@@ -29,7 +29,7 @@ int EntriesLeft(Hero& hero, const DungeonKind& place) {
     return std::max(place.Entries + more - own.Used[place.Type], 0);
 }
 
-int LevelOf(const World& world, const DungeonKind& place) {
+int UsualLevelOf(const World& world, const DungeonKind& place) {
     int level = place.Level;
     for (const Place& there : world.Maps.at(place.Map).Places)
         if (const NpcKind& kind = place.Met(world.Npcs.at(there.Npc)); kind.IsMonster)
@@ -78,14 +78,14 @@ static void EndTriumph(const GameServer& server, Session& session) {
 
 VictoryPay PayOf(const World& world, const DungeonKind& place, int level, int grownTo) {
     if (place.Type == Type::Infinity) return PayOfFloor(world, place.Floor(), false);
-    const int paid = LevelOfRequest(level, std::max(LevelOf(world, place), grownTo));
+    const int paid = LevelOfRequest(level, std::max(UsualLevelOf(world, place), grownTo));
     const int64_t exp = paid < world.MaxLevel() ? ExpOfHunting(paid, world.ExpNeeded(paid), place.Minutes) : 0;
     return {exp, CoinsOfHunting(paid, place.Minutes), place.Rewards};
 }
 VictoryPay PayOfVisit(const GameServer& server, Hero& hero) {
     const DungeonKind& place = *hero.Dungeon.Place;
     if (place.Type == Type::Infinity) return PayOfFloor(server.world, place.Floor(), HasWonFloorAgain(hero));
-    return PayOf(server.world, place, hero.Level, LevelThere(hero));
+    return PayOf(server.world, place, hero.Level, GrownLevelNow(hero));
 }
 
 static void RewardVictory(GameServer& server, Session& session, const Course& course) {

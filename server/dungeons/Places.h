@@ -79,11 +79,11 @@ void Leave(GameServer& server, Session& session, const Answer& answer) {
 // --- The level of the monsters. Some places grow with the player or his party (Grown.cpp). 0: monsters are as usual
 
 // the level to which the place grows for a player of this level
-int GrowsTo(const World& world, const DungeonKind& place, int level);
+int GrownLevelFor(const World& world, const DungeonKind& place, int level);
 // the level that he would meet if he entered now
-int LevelToMeet(GameServer& server, Session& session, const DungeonKind& place);
+int GrownLevelOnEntry(GameServer& server, Session& session, const DungeonKind& place);
 void GrowFor(GameServer& server, Session& session, const DungeonKind& place); // sets the level for a visit that begins
-int LevelThere(Hero& hero);                                                   // the level in his present visit
+int GrownLevelNow(Hero& hero);                                                // the level in his present visit
 // the stronger monsters, by NPC
 const std::map<int, NpcKind>& GrownThere(const World& world, const DungeonKind& place, int level);
 
@@ -115,8 +115,8 @@ void ListDungeons(GameServer& server, Session& session, const CP_Dungeon_Info&);
 // The time that incense has added today, in seconds, by the dungeon's number.
 struct Charged {
     static constexpr Lasts Kept = Lasts::Today;
-    static constexpr int WarOfClans = 0;   // takes the place of a number, since the clans' contest has none
-    std::map<int, int> Seconds{{1, 1200}}; // players get 20 minutes for the first dungeon as a gift
+    static constexpr int ContestOfClans = 0; // used in place of a number, which this contest doesn't have
+    std::map<int, int> Seconds{{1, 1200}};   // players get 20 minutes for the first dungeon as a gift
 };
 
 void ChargeDungeons(GameServer& server, Session& session, OwnedItem& incense, int count);
@@ -168,7 +168,7 @@ enum class Moment { Enters, Begins, Resumes, GoesOn, IsOver };
 void Tell(GameServer& server, Session& session, Moment moment);
 void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO&);
 
-int LevelOf(const World& world, const DungeonKind& place); // the level of the strongest monster there
+int UsualLevelOf(const World& world, const DungeonKind& place); // the level of the strongest monster there
 struct VictoryPay {
     int64_t Exp = 0, Coins = 0;
     List<Choice> Items;

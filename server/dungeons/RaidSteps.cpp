@@ -141,7 +141,7 @@ void TellSteps(GameServer& server, Session& session) {
         told.i32GiftItem = row.Int("item");
         told.i32GiftCount = row.Int("count");
         told.strHolder = HolderOf(step);
-        told.i16GrownTo = static_cast<int16_t>(LevelToMeet(server, session, step));
+        told.i16GrownTo = static_cast<int16_t>(GrownLevelOnEntry(server, session, step));
         if (told.i32OwnSeconds == 0 || told.i32OwnSeconds >= told.i32Record) continue;
         told.i32Record = told.i32OwnSeconds;
         told.strHolder = hero.Name;

@@ -201,7 +201,7 @@ static void TellOfSuccess(GameServer& server, Session& session, const CP_Chat_Sy
     using enum enum_SystemMsgType;
     static const std::set items{ItemMake, ItemGacha, ItemEnchant, ItemGet, ItemTranscendence, ItemGachaBound};
     static const std::set others{EightStornGacha,  EightStornCombine, SinsuGacha,  SinsuCombine, TransformGacha,
-                                 TransformCombine, MapaeGacha,        ZodiacGacha, GemGacha};
+                                 TransformCombine, MapaeGacha,        ZodiacGacha, GemGacha,     EmblemGacha};
     Hero& hero = *session.Playing->Self;
     const auto type = enum_SystemMsgType{request.iSystemType};
     SP_Chat_System news;

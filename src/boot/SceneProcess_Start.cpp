@@ -255,7 +255,7 @@ bool SceneProcess::ReadAddresses(const Json& answer) {
     gainedKey = answer["gainedKey"].Text();
     gainedIv = answer["gainedIv"].Text();
     if (answer.Has("IOSReview")) Client().IOSReview = answer["IOSReview"].Int() == 1;
-    Client().OpeningVideoLimitCount = answer.Has("OpeningVideoLimitCount") ? answer["OpeningVideoLimitCount"].Int() : 1;
+    if (answer.Has("OpeningVideoLimitCount")) Client().OpeningVideoLimitCount = answer["OpeningVideoLimitCount"].Int();
     ServerAddress{answer["server_ip"].Text(), answer["port"].Int()}.Keep();
     return true;
 }

@@ -26,7 +26,8 @@ struct ClientInfo {
     bool bLowBundle = false;
     void ChooseLowBundle(bool isWanted); // the choice is kept on this device
     bool LowMemoryCheck() const;         // also true if the define table asks for the lighter content
-    int OpeningVideoLimitCount = 1;      // after so many views of the opening film, a press anywhere skips it
+    // After so many views of the opening film, a press anywhere skips it. The version answer may name another number.
+    int OpeningVideoLimitCount = 1;
 
     // --- Signing in
     bool IOSReview = false;  // the app store is reviewing the client: some things are hidden

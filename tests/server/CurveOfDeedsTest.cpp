@@ -87,7 +87,7 @@ TEST_F(CurveOfDeeds, InRaidsPayWhatThePageTells) {
 
 TEST_F(CurveOfDeeds, InDungeonsPayWhatThePageTells) {
     for (const auto& [key, place] : world.Dungeons) {
-        const int level = Places::LevelOf(world, place);
+        const int level = Places::UsualLevelOf(world, place);
         Gain gain(Places::PayOf(world, place, level));
         std::map<int, const NpcKind*> there;
         for (const Place& each : world.Maps.at(place.Map).Places) there[each.Npc] = &place.Met(world.Npcs.at(each.Npc));
@@ -110,7 +110,7 @@ TEST_F(CurveOfDeeds, InDungeonsPayWhatThePageTells) {
 TEST_F(CurveOfDeeds, InDungeonsThatGrowWithTheirLeaderPayTheSame) {
     for (const auto& [key, place] : world.Dungeons)
         for (const int leads : {40, 100, 140}) {
-            const int grownTo = Places::GrowsTo(world, place, leads);
+            const int grownTo = Places::GrownLevelFor(world, place, leads);
             if (grownTo == 0) continue;
             const auto& grown = Places::GrownThere(world, place, grownTo);
             ASSERT_FALSE(grown.empty()) << leads;

@@ -38,7 +38,7 @@ public:
             FightOne(foe, places[foe], byHand, isVisitor ? Visitor : Prey);
             EXPECT_FALSE(hasFallen) << "to " << TheWorld().Npcs.at(kinds[foe]).Name;
             if (hasFallen) break;
-            spent += now;
+            spent += now; // the time that this fight took
             const bool isWon = dead.contains(foe);
             places.erase(foe);
             haul.Felled += isWon && !isVisitor;
@@ -138,7 +138,8 @@ Haul HuntOn(int map, int job, bool byHand) {
 }
 } // namespace
 
-// docs/curve.md says how many minutes of hunting are worth as much as ten minutes by hand. Returns the factor.
+// How many times as much as watching hunting by hand brings, as docs/curve.md tells its readers: this test keeps the
+// page true.
 static double TimesByHand() {
     const std::string page = *Files::Read("docs/curve.md"), row = "| hunting by hand | 10 | ";
     const size_t at = page.find(row);
@@ -149,7 +150,16 @@ TEST(GameServer, HuntingByHandPaysBetterThanWatching) {
     ASSERT_GT(told, 0);
     std::vector<double> coins, exp; // how many times as much hunting by hand brings
     int job = 0, met = 0;
-    const std::initializer_list<int> grounds{301, 481, 484, 488, 491, 494};
+    enum {
+        GoblinCave = 301,
+        FrostyFerry = 481,
+        GraveOfGrudges = 484,
+        FirebirdNest = 488,
+        SunriseRidge = 491,
+        IceField = 494
+    };
+    const std::initializer_list<int> grounds{GoblinCave,   FrostyFerry,  GraveOfGrudges,
+                                             FirebirdNest, SunriseRidge, IceField};
     for (const int map : grounds) {
         ++job; // each ground gets another class
         const Haul watched = HuntOn(map, job, ByItself), fought = HuntOn(map, job, ByHand);

@@ -55,6 +55,9 @@ bool IsSpare(const ItemLiveData_New& item) {
     return item.itemLock != ItemLock::Lock && !Game().equipedItem.Contains(item.unique) &&
            !Game().CheckEquipItem(item.unique);
 }
+bool IsForBook(const ItemLiveData_New& item) {
+    return IsSpare(item) && !item.boundType;
+}
 bool RefusesLocked(const ItemLiveData_New& material) {
     const bool isLocked = material.itemLock == ItemLock::Lock;
     if (isLocked) ToastWords("UI.UpgradeCon.EnchantMaterial.Lock");

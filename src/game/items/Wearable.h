@@ -13,6 +13,8 @@ std::shared_ptr<ItemLiveData_New> GearToOffer();
 void RefuseGear(uint64_t unique);
 // Whether the item is neither locked nor worn in any equipment set, so that it can be given up.
 bool IsSpare(const ItemLiveData_New& item);
+// Whether the item book and the collections take the item. It is lost then, so it must be spare, and not bound.
+bool IsForBook(const ItemLiveData_New& item);
 // Whether the player has locked this material, so that it mustn't be used up. If so, he is told.
 bool RefusesLocked(const ItemLiveData_New& material);
 // Compares all stats, including enhancement, quality and the bonuses of equipment sets.

@@ -29,7 +29,9 @@ std::string VolumeKey(int channel) {
 std::string SwitchKey(int channel) {
     return fmt::format("VolOnOff_{}", channel);
 }
-bool IsSwitchedOff(int channel) {
+// This device keeps a copy of each switch, for the time before the settings have come. It holds 1 while the channel is
+// off, so that everything can be heard at first.
+bool IsKeptOff(int channel) {
     return Preferences().GetInt(SwitchKey(channel)) != 0;
 }
 // The volume that the player has set, 0 to 100; empty until the settings have come.
@@ -37,9 +39,12 @@ std::optional<int> Chosen(const GameMain& game, int channel) {
     const SettingField& volume = channelSettings[channel].Volume;
     return game.uSettings.Has(volume.Word) ? std::optional(static_cast<int>(volume.Read())) : std::nullopt;
 }
-bool IsOn(const GameMain& game, int channel) {
+bool IsChosenOn(const GameMain& game, int channel) {
     const SettingField& isOn = channelSettings[channel].Switch;
     return !game.uSettings.Has(isOn.Word) || isOn.IsOn();
+}
+bool IsOn(const GameMain& game, int channel) {
+    return IsChosenOn(game, channel) && !IsKeptOff(channel);
 }
 // Updates the sounds that never end: those of the map, which follow the music's volume, and steps.
 void FollowVolume(const GameMain& game) {
@@ -54,7 +59,7 @@ void GameSounds::SetVolume() {
         if (chosen) Preferences().SetInt(VolumeKey(channel), *chosen);
         fSettingsVolume[channel] =
             Clamp01(static_cast<float>(chosen.value_or(Preferences().GetInt(VolumeKey(channel), 100))) / 100);
-        if (chosen) Preferences().SetInt(SwitchKey(channel), !IsOn(Game(), channel));
+        if (chosen) Preferences().SetInt(SwitchKey(channel), !IsChosenOn(Game(), channel));
     }
     VolumeUpdate();
     FollowVolume(Game());
@@ -66,6 +71,7 @@ void GameSounds::VolumeUpdate() {
         Game().audioSource->Volume = MusicVolume();
         return;
     }
+    // Nobody plays yet, so the music has no effects to leave room for.
     fSettingsVolume[Music] = KeptMusicVolume().value_or(fSettingsVolume[Music]);
     Game().audioSource->Volume = fSettingsVolume[Music];
 }
@@ -74,7 +80,7 @@ float GameSounds::MusicVolume() {
     return GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * BehindEffects;
 }
 std::optional<float> GameSounds::KeptMusicVolume() {
-    if (IsSwitchedOff(Music)) return 0;
+    if (IsKeptOff(Music)) return 0;
     if (!Preferences().Has(VolumeKey(Music))) return std::nullopt;
     return Clamp01(static_cast<float>(Preferences().GetInt(VolumeKey(Music))) / 100);
 }
@@ -89,11 +95,11 @@ static int ChannelOf(SettingBit_Environment volume) {
 // While a window is open, sounds of the field are softer; sounds of the window itself aren't.
 float GameSounds::GetVolume(SettingBit_Environment type, bool bUIVolume) {
     const int channel = ChannelOf(type);
-    if (!IsOn(Game(), channel) || IsSwitchedOff(channel)) return 0;
+    if (!IsOn(Game(), channel)) return 0;
     return fSettingsVolume[channel] * (bUIVolume && channel != Music ? 1 : fUIOpenVoulume);
 }
 float GameSounds::GetVolume(SettingBit_Environment_2, bool bUIVolume) {
-    if (!IsOn(Game(), Others) || IsSwitchedOff(Others) || IsSwitchedOff(Effects)) return 0;
+    if (!IsOn(Game(), Others) || IsKeptOff(Effects)) return 0;
     return fSettingsVolume[Others] * fSettingsVolume[Effects] * (bUIVolume ? 1 : fUIOpenVoulume);
 }
 CharacterType GameSounds::GetCharacterTypeFromPosition(const Vector3& position) {

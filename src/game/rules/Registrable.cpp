@@ -3,6 +3,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/items/Wearable.h"
 #include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
@@ -20,16 +21,8 @@ void AddOnce(List<int>& all, int index) {
     if (!all.Contains(index)) all.Add(index);
 }
 
-bool IsWorn(uint64_t item) { // worn now or in one of the presets
-    const GameMain& game = Game();
-    if (game.equipedItem.Contains(item)) return true;
-    for (const auto& [preset, worn] : game.equipedSet_New)
-        if (worn.Contains(item)) return true;
-    return false;
-}
-
 bool CanBeGivenAway(const ItemLiveData_New& item) {
-    return RowOfHeld(item.index) && item.itemLock != ItemLock::Lock && !item.boundType && !IsWorn(item.unique);
+    return RowOfHeld(item.index) && IsForBook(item);
 }
 
 // Whether the item can be registered in this place of a collection: equipment needs the right enhancement step, other

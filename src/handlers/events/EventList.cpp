@@ -95,7 +95,8 @@ void KeepCalendar(const SP_EventList& packet) {
         if (!game.dic_event_AttendReward.Contains(day)) game.dic_event_AttendReward.Add(day, calendar.State);
     game.dic_event_Attend = StepsOf(packet.m_AttendRewardInfo);
     for (const auto& [place, step] : game.dic_event_Attend)
-        if (place >= CalendarRewards::FirstInRow && place < CalendarRewards::LaterDays) game.dic_event_Continuity.Add(place, step);
+        if (place >= CalendarRewards::FirstInRow && place < CalendarRewards::LaterDays)
+            game.dic_event_Continuity.Add(place, step);
 }
 
 void KeepSevenDays(const SP_EventList& packet) {

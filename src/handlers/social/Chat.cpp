@@ -36,11 +36,6 @@
 using Channel = enum_ChatType;
 
 namespace {
-// Texts of players; markup in them is shown as plain text.
-bool IsWrittenByPlayers(Channel type) {
-    return type <= Channel::Whisper || type == Channel::Castle;
-}
-
 // The channel in which the windows show a line.
 Channel ShownIn(Channel channel) {
     switch (channel) {
@@ -86,6 +81,7 @@ void SocialPackets::OnChat(const ChatLine& line) {
     if (IsBlocked(line.Author) && channel != Channel::Monkey) return;
     if (channel == Channel::GwangSalJaAlram) return TellOfKiller(line.Author);
 
+    // markup that players write is shown as plain text
     std::string author = line.Author, text = IsWrittenByPlayers(channel) ? PlayerText(line.Text) : line.Text;
     if (channel == Channel::Normal) {
         const Ref<Clickable> object = Game()._FieldObjectManage->liveFieldDic.Get(line.Speaker);
@@ -196,7 +192,8 @@ void SocialPackets::ReceiveChatItem(const SP_CHAT_ITEM& packet) {
             .Speaker = packet.uFieldUnique,
             .Number = static_cast<int>(detail >> ChatDetail::NumberFrom & 255),
             .Link = link,
-            .IsReceived = (detail & ChatDetail::Received) != 0});
+            .IsReceived = (detail & ChatDetail::Received) != 0,
+            .IsByVillain = (detail & ChatDetail::ByVillain) != 0});
 }
 
 void SocialPackets::ReceiveChatSystem(const SP_Chat_System& packet) {

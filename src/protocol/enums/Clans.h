@@ -49,7 +49,8 @@ enum class enum_SystemMsgType : int32_t {
     ZodiacGacha = 16,
     ItemTranscendence = 17,
     ItemGachaBound = 18,
-    GemGacha = 19
+    GemGacha = 19,
+    EmblemGacha = 20 // the chat has no line for it
 };
 
 // Belongs to ListItem_Munpa_Mission.

@@ -21,6 +21,10 @@ enum class enum_ChatType : int32_t {
     Notice_ManageMent = 14,
     Last = 15
 };
+// The lines of all other channels are written by the game, and may contain markup.
+constexpr bool IsWrittenByPlayers(enum_ChatType channel) {
+    return channel <= enum_ChatType::Whisper || channel == enum_ChatType::Castle;
+}
 
 enum class enum_HrfType : int32_t { Item_Base = 0, Char = 1, Warp = 2, PCWarp = 3, Null = 4 };
 

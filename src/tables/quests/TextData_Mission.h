@@ -42,8 +42,10 @@ public:
     Get_BadgeData(const List<int>& MissionList) const;
     // The present count, and the count that the mission needs.
     std::pair<int, int> GetCurProcess(int iMissionindex, int CurValue) const;
+    // A goal's text has two parts, since other windows show the second one alone. Get_GoalString returns the frame,
+    // which is often just "[Val]"; GetMissionGoalTypeStr returns what replaces "[Val]", or an empty text for goals
+    // whose frame says everything. Id: the kind of dungeon. GetProcessString joins both.
     static std::string Get_GoalString(enum_Achievement_Goal WantType);
-    // What replaces "[Val]" in the text of Get_GoalString; empty if the text needs nothing. Id: the kind of dungeon.
     static std::string GetMissionGoalTypeStr(enum_Achievement_Goal goalType, int Id);
     std::string GetProcessString(int iMissionindex) const;
 

@@ -81,7 +81,7 @@ void ListItem_ItemTypeInfo::ButtonStateUpdate() {
 
 void ListItem_ItemTypeInfo::Click_DogamRegist() {
     if (Game().GetEquipItemCount(iDogam_Index, {}) < 1)
-        ToastWords("SYSTEM.ERROR.ItemEmpty"); // the window for choosing an item opens nevertheless, but is empty
+        ToastWords("SYSTEM.ERROR.ItemEmpty"); // the window below then has nothing to offer, and closes at once
     const auto fill = [this, entry = iDogamBook_Index](enum_UICon kind) {
         const auto picker = UIManager::instance->Find<UICon_MiniInven>(kind);
         if (picker) picker->Open_For_DogamInfo(entry, {this, &ListItem_ItemTypeInfo::OpenItemDetail});

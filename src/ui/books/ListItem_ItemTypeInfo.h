@@ -15,7 +15,7 @@ public:
     using Item = std::shared_ptr<ItemLiveData_New>;
 
     void ItemInfoSetting(const std::string& str_ItemName, const _TextData_ItemDogam& entry);
-    void ButtonStateUpdate(); // called when it may have become possible to register the entry
+    void ButtonStateUpdate(); // called when entries were registered: this one may be among them
     void Click_Exchange();
     // The player chooses an item and confirms. If the item is enhanced, he must confirm twice.
     void Click_DogamRegist();

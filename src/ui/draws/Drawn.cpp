@@ -15,8 +15,6 @@
 #include "ui/draws/UICon_Alchemy.h"
 #include "ui/framework/OpenWindows.h"
 
-static constexpr enum_SystemMsgType EmblemNews{20}; // enum_SystemMsgType has no name for this message
-
 namespace {
 using News = enum_SystemMsgType;
 using Found = std::optional<Drawn>; // empty if the table has no row with that index
@@ -88,7 +86,8 @@ std::optional<Drawn> Drawn::Of(GachaType type, int index, bool isBound) {
     case GachaType::ITEM:
     case GachaType::ALCHEMY: return Thing(index, isBound);
     case GachaType::GEM: return Jewel(TextDataHolder::GetTextData_GemInfo().m_dict_Gem.Get(index), News::GemGacha);
-    case GachaType::Emblem: return Jewel(TextDataHolder::GetTextData_EmblemInfo().m_dict_emblem.Get(index), EmblemNews);
+    case GachaType::Emblem:
+        return Jewel(TextDataHolder::GetTextData_EmblemInfo().m_dict_emblem.Get(index), News::EmblemGacha);
     default: return {};
     }
 }

@@ -30,6 +30,7 @@ bool Turns(const CameraActionInfo& info) {
 
 // A movement that takes Length seconds, such as zooming. With 0 it happens at once; with less than 0 it is left out.
 struct Stretch {
+    static constexpr float LeftOut = -1;
     float Length, Passed = 0;
     bool IsWanted() const { return Length >= 0; }
     bool IsOver() const { return Passed >= Length; }
@@ -51,8 +52,7 @@ float UsualShadow() {
 void SetBlur(const CameraActionInfo& info, float strength) {
     Ref<PostProcessManage> look = Game()._PostProcessManage;
     if (!look) return;
-    constexpr float NoFringe = -1;
-    const bool hasFringe = info.fBlur_Focusing != NoFringe;
+    const bool hasFringe = info.fBlur_Focusing != CameraActionInfo::NoFringe;
     look->ChangeChromaticAberration(hasFringe ? info.fBlur_Focusing * strength : 0);
     look->ChangeSideBlur(hasFringe ? 0 : info.fBlur_Amount * strength, hasFringe ? 0 : info.fBlur_Radius * strength);
 }
@@ -155,23 +155,27 @@ public:
 
 private:
     SceneObject& Eye() const { return camera->Object(); }
-    Stretch Delayed(float seconds) const { return {seconds < 0 ? -1 : seconds + action->fAction_RetrunDelay}; }
+    Stretch Delayed(float seconds) const {
+        return {seconds < 0 ? Stretch::LeftOut : seconds + action->fAction_RetrunDelay};
+    }
     void Fly(float part) {
         Eye().SetPosition(Vector3::Lerp(start, home, part));
         if (Turns(*action)) Eye().SetLocalRotation(Quaternion::Euler(turn * (1 - part)));
     }
     void Zoom(float part) {
         camera->FieldOfView = view + wider * part;
-        // Ends earlier than the zoom, as it doesn't include the delay.
-        const Stretch blurring{action->fZoom_Speed, zooming.Passed};
-        constexpr float Stays = -1;
-        if (action->fCamera_BlurDelay != Stays) SetBlur(*action, 1 - Clamp01(blurring.Part()));
+        if (action->fCamera_BlurDelay == CameraActionInfo::BlurStays) return;
+        // The blur fades while the zoom would last without the delay, so it is gone before the zoom ends.
+        const Stretch fading{action->fZoom_Speed, zooming.Passed};
+        SetBlur(*action, 1 - Clamp01(fading.Part()));
     }
 
     std::shared_ptr<CameraActionInfo> action;
     Ref<Camera> camera;
     Vector3 start, home, turn;
-    float view, wider, shadow = UsualShadow();
+    float view;  // the field of view when the way back begins, which is usually the action's fZoom_Move
+    float wider; // how much wider the player's usual field of view is than that
+    float shadow = UsualShadow();
     Stretch flying, zooming, whole;
 };
 

@@ -33,13 +33,13 @@ UICon_MiniInven::Offer UICon_MiniInven::Search(const List<int>& wanted,
 }
 
 void UICon_MiniInven::Open_For_Index(const List<int>& Lst_ItemIndex, Delegate_Confirm_MiniInven dele) {
-    Show("UI.MINIINVEN.TITLE", Place::AsItStands,
+    Show("UI.MINIINVEN.TITLE", Place::WideMiddle,
          Search(Lst_ItemIndex, [&](const ItemLiveData_New& item) { return Lst_ItemIndex.Contains(item.index); }),
          std::move(dele));
 }
 
 void UICon_MiniInven::Open_For_Unique(const List<uint64_t>& uniques, Delegate_Confirm_MiniInven dele) {
-    Show("UI.MINIINVEN.TITLE", Place::AsItStands,
+    Show("UI.MINIINVEN.TITLE", Place::WideMiddle,
          Search({}, [&](const ItemLiveData_New& item) { return uniques.Contains(item.unique); }), std::move(dele));
 }
 
@@ -68,7 +68,6 @@ void UICon_MiniInven::Show(const char* title, Place place, Offer offer, Delegate
 }
 
 void UICon_MiniInven::Lay(Place place) {
-    if (place == Place::AsItStands) return;
     const bool isBeside = place == Place::Beside;
     UIRect->SetAnchor({0.5f, 0.5f});
     UIRect->SetPivot(isBeside ? Vector2{0, 1} : Vector2{0.5f, 0.5f});

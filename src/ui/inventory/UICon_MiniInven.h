@@ -61,7 +61,7 @@ public:
 
 private:
     using Item = std::shared_ptr<ItemLiveData_New>;
-    enum class Place { AsItStands, Middle, WideMiddle, Beside };
+    enum class Place { Middle, WideMiddle, Beside };
     struct Offer {
         List<Item> Owned;
         List<int> Missing;

@@ -18,11 +18,6 @@
 #include "ui/enhancement/Transcendence.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 
-// Items that are put into a book are lost. So bound items, and items that the player still uses, aren't offered.
-static bool IsForBook(const ItemLiveData_New& item) {
-    return IsSpare(item) && !item.boundType;
-}
-
 void UICon_MiniInven::Open_For_SuJibInfo(int SujibItemIndex, Delegate_Confirm_MiniInven dele) {
     const auto* wanted = TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Get(SujibItemIndex);
     const auto fits = [&](const ItemLiveData_New& item) {

@@ -82,7 +82,8 @@ void ItemIcon_New::Init() {
 void ItemIcon_New::Forget() {
     LiveData = nullptr;
     itemInfo = nullptr;
-    UpOrCnt = 0;
+    index = UpOrCnt = 0;
+    boundType = false;
     SpriteName.clear();
 }
 void ItemIcon_New::HideMarks() {
@@ -157,7 +158,8 @@ void ItemIcon_New::ShowEmptyLook() {
     _E_SettingType = SettingType::None;
 }
 
-// A count of 0 items isn't written, but an amount of 0 of a currency is.
+// An amount of a currency. It is more exact than ShortAmount, which writes how many items there are, and 0 is written,
+// too.
 static std::string GetGoodsByLoc(uint32_t sum) {
     constexpr uint32_t Thousand = 1'000, TenThousand = 10'000, HundredMillion = 100'000'000;
     if (sum < TenThousand) return std::to_string(sum);
@@ -174,8 +176,6 @@ void ItemIcon_New::BeginPicture(float smallerBy) {
     Object().SetActive(true);
     ShowPart(_SimplePresetIcon, false);
     Forget();
-    index = 0;
-    boundType = false;
     HideMarks();
     Shrink(Image_ItemIcon, smallerBy);
 }

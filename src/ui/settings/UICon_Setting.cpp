@@ -2,7 +2,9 @@
 
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
 #include "game/GameOption.h"
+#include "requests/NetworkMain.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
@@ -59,6 +61,7 @@ void UICon_Setting::Close() {
     windows.SetAutoSaveMode();
     windows.SetHitAlarm();
     screen.InitAutoBattleRangeUI();
-    screen.SetPotionAuto(); // this also sends the settings to the server
+    screen.ShowPotionAuto();
+    if (!Game().uSettings.Empty()) Game().networkMain->SaveSetting();
     UICon::Close();
 }

@@ -93,6 +93,9 @@ std::shared_ptr<Sprite> Control_Emblem_Synthesis::GetKeySprite(int64_t key) {
 void Control_Emblem_Synthesis::SendSynthesis(const List<int64_t>& keys) {
     Game().networkMain->RequestEmblemCombine(keys);
 }
+uint16_t Control_Emblem_Synthesis::RequestId() const {
+    return PROTOCOL::CM_EMBLEM_COMBINE;
+}
 // Fills the pages with groups of one rank each, the lowest rank first. The best rank and incomplete groups stay out.
 void Control_Emblem_Synthesis::AutoAddSynthesis() {
     const List<const _TextData_Emblem*> listed = emblemInfos;

@@ -28,6 +28,7 @@ public:
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ClickListItem(const Ref<ListItem>& row) override;
     void SendSynthesis(const List<int64_t>& keys) override;
+    uint16_t RequestId() const override;
     void ClickSynthesisRate() override {} // this page has no view of the chances
     std::shared_ptr<Sprite> GetKeySprite(int64_t key) override;
     void RefreshList() override;

@@ -123,6 +123,9 @@ std::shared_ptr<Sprite> Control_Gem_Synthesis::GetKeySprite(int64_t key) {
 void Control_Gem_Synthesis::SendSynthesis(const List<int64_t>& keys) {
     Game().networkMain->RequestGemCombine(keys);
 }
+uint16_t Control_Gem_Synthesis::RequestId() const {
+    return PROTOCOL::CM_GEM_COMBINE;
+}
 void Control_Gem_Synthesis::ClickSynthesisRate() {
     UIManager::instance->ConfirmWin_SynthesisProb(enum_UICon::UICon_Gem);
 }

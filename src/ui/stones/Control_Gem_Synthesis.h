@@ -16,6 +16,7 @@ public:
     void ClickListItem(const Ref<ListItem>& listItem) override;
     void RefreshUI() override;
     void SendSynthesis(const List<int64_t>& keys) override;
+    uint16_t RequestId() const override;
     void ClickSynthesisRate() override;
     std::shared_ptr<Sprite> GetKeySprite(int64_t key) override;
     void RefreshList() override;

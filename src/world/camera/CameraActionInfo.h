@@ -23,10 +23,12 @@ struct CameraActionInfo {
     enum Side { BehindToTheLeft = -1, Front, Back, Right, Left };
     float fCamera_Angle = 0; // a Side: from where it looks
     int iCamera_LookAt = 0;  // 1: it turns to him on its way
-    // Seconds before the end of the action; 0 or less: the blur follows the zoom; -1: it also stays on the way back.
+    // Seconds before the end of the action; 0 or less: the blur follows the zoom; BlurStays: also on the way back.
+    static constexpr float BlurStays = -1;
     float fCamera_BlurDelay = 0;
     float fBlur_Amount = 0, fBlur_Radius = 0;
-    float fBlur_Focusing = -1; // strength of the colour fringe; -1: the edges blur instead
+    static constexpr float NoFringe = -1;
+    float fBlur_Focusing = NoFringe; // strength of the colour fringe; NoFringe: the edges blur instead
     float fAction_RetrunDelay = 0;
     float fNPCTalk_Time = 1; // the part of the action, 0 to 1, after which the talk opens
     bool bShadow = false;    // fades the shadows

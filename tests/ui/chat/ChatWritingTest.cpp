@@ -6,6 +6,7 @@
 #include "engine/ui/InputField.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
+#include "protocol/ChatDetail.h"
 #include "protocol/Social.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -110,13 +111,15 @@ TEST_F(ChatWritingTest, ItemsCanBeLinked) {
     EXPECT_FALSE(chat.CurHrf);
 
     SP_CHAT_ITEM heard;
-    heard.uDetail = static_cast<uint32_t>(Channel::Server);
+    heard.uDetail = static_cast<uint32_t>(Channel::Server) | ChatDetail::ByVillain;
     heard.Name = "임꺽정";
     heard.Msg = "삽니다";
     heard.stLinkedItem = offer.stLinkedItem;
     Arrives(heard);
     App::RunFrames(4);
-    const uint32_t key = manager->dic_ChatData[manager->List_ChatView.Last()]->_ui32HrfUnique;
+    const auto line = manager->dic_ChatData[manager->List_ChatView.Last()];
+    EXPECT_TRUE(line->_IsVillain);
+    const uint32_t key = line->_ui32HrfUnique;
     EXPECT_EQ(Chat_Hrf_Data::FindEnum_HrfType(key), enum_HrfType::Item_Base);
     EXPECT_TRUE(Chat_Hrf_Data::FindChat_Hrf_Data_In_Uimanager(std::to_string(key)));
     EXPECT_EQ(manager->dic_Chat_Hrf_Data_item[key]->_UpOrCount, Step) << "as it was offered";

@@ -33,6 +33,7 @@ class Joining : public Control_UI_Synthesis {
 public:
     List<int64_t> Sent;
     void SendSynthesis(const List<int64_t>& keys) override { Sent = keys; }
+    uint16_t RequestId() const override { return 0; }
     void ClickSynthesisRate() override {}
     std::shared_ptr<Sprite> GetKeySprite(int64_t) override { return nullptr; }
     void RefreshList() override {}

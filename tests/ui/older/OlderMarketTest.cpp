@@ -2,6 +2,7 @@
 #include "ui/older/OlderWindowsTest.h"
 
 #include "engine/ui/Button.h"
+#include "engine/ui/Dropdown.h"
 #include "engine/ui/InputField.h"
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
@@ -61,6 +62,19 @@ TEST_F(OlderMarketTest, ASearchLooksAmongThingsOfAllKinds) {
     App::RunFrame(0.1);
     EXPECT_EQ(Sent<CP_Trade_Process>().strSearch, "탕약");
     EXPECT_TRUE(IsShown(market.Image_Active[0]));
+}
+
+TEST_F(OlderMarketTest, TheLabelsNameTheConditionsOfTheList) {
+    constexpr int Cheapest = 1;
+    ExchangeUIContainer& market = OpenWithPage();
+    const std::string before = market.Text_Sort->GetText();
+    market.OptionOpen();
+    market.Dropdown_Sort->SetValue(Cheapest);
+    EXPECT_EQ(market.Text_Sort->GetText(), before) << "the list hasn't changed yet";
+    market.OptionApply();
+    EXPECT_NE(market.Text_Sort->GetText(), before);
+    Pass(4); // each search has to wait a while after the last one
+    EXPECT_EQ(Sent<CP_Trade_Process>().m_bySort, Cheapest);
 }
 
 TEST_F(OlderMarketTest, ARefusedPageCanBeAskedForAgain) {

@@ -78,7 +78,9 @@ TEST_F(OlderStonesTest, FoursAreJoinedWithAnOffering) {
     EXPECT_TRUE(window.Button_CombineTry->TakesTouches);
     window.ClickJemulItemCheckBox(0);
     window.ClickJemulItemCheckBox(1); // he doesn't have this offering
+    EXPECT_TRUE(window.Button_Type1_ProspectResult->TakesTouches);
     ASSERT_TRUE(Press(&window.Button_CombineTry->Object()));
+    EXPECT_FALSE(window.Button_Type1_ProspectResult->TakesTouches) << "no stones are left whose results it could show";
     const auto joined = Sent<CP_EightStone_Combine>();
     constexpr int LastEntry = 39; // the last entry, after the stones and their counts
     EXPECT_EQ(joined.EightStone_Info[0], Plain);

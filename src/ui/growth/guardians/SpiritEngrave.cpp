@@ -184,16 +184,13 @@ void SpiritEngrave::SelectNothing() {
 static std::string NameOf(const Item_GetStr_Diff& stat) {
     return Trim(ReplaceAll(stat.GetKey_Str(), "+", ""));
 }
-static bool IsRate(const Item_GetStr_Diff& stat) {
-    return Contains(stat.GetKey_Str(true, false), "%");
-}
 SpiritEngrave::StatText SpiritEngrave::GetString_Stat(int i32Stat, int i32Value) {
     const Item_GetStr_Diff stat(i32Stat, i32Value, 0);
-    return {NameOf(stat), SignedAmount(i32Value) + (IsRate(stat) ? "%" : "")};
+    return {NameOf(stat), SignedAmount(i32Value) + (stat.IsNeedPerkey() ? "%" : "")};
 }
 SpiritEngrave::StatText SpiritEngrave::GetString_Stat(int i32Stat, int i32MinValue, int i32MaxValue) {
     const Item_GetStr_Diff stat(i32Stat, i32MinValue, 0);
-    return {NameOf(stat), StatRange(i32MinValue, i32MaxValue, IsRate(stat) ? "%" : "")};
+    return {NameOf(stat), StatRange(i32MinValue, i32MaxValue, stat.IsNeedPerkey() ? "%" : "")};
 }
 
 void SpiritEngrave::OnClickMaterialExplain(Material slot) {

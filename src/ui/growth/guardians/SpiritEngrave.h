@@ -68,7 +68,7 @@ private:
     void ShowEngraved(int index);
     void RefreshInfo(); // refreshes the details in the window
     void Set_Transtrom(int index);
-    void SelectMaterial_ItemIndex(int item); // chooses the place that holds this stone
+    void SelectMaterial_ItemIndex(int item); // shows whether this stone, which lies in the chosen place, can be used
     void SelectNothing();
     bool CheckCanEngrave() const;
     void SetButton();

@@ -1,6 +1,7 @@
 #include "ui/growth/synthesis/Control_UI_Synthesis.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/Log.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
@@ -10,7 +11,6 @@
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
-#include "protocol/Growth.h"
 #include "requests/MustWaitFor.h"
 #include "ui/draws/UICon_Gacha.h"
 #include "ui/framework/ButtonLook.h"
@@ -197,23 +197,23 @@ void Control_UI_Synthesis::OnClickSynthesis() {
     InitSynthesisPage = LeftSynthesisPage();
     Synthesis();
 }
-// The materials of the next request. Its length is fixed, so places without a page hold 0.
 List<int64_t> Control_UI_Synthesis::KeysToJoin() const {
     List<int64_t> keys;
-    for (int page = 0; page < PagesAtOnce; ++page)
+    for (int page = 0; page < std::min(synthesisDatas.Count(), PagesAtOnce); ++page)
         for (int place = 0; place < SynthesisMaterialCount(); ++place) {
-            const int64_t key = synthesisDatas.Has(page) ? synthesisDatas[page].GetKey(place) : 0;
+            const int64_t key = synthesisDatas[page].GetKey(place);
             if (key == SynthesisData::None) {
                 Log::Error("합성 실패: {}/{} 키가 -1입니다", page, place);
                 return {};
             }
             keys.Add(key);
         }
+    keys.Resize(PagesAtOnce * SynthesisMaterialCount()); // the request has a fixed length; 0 fills the rest
     return keys;
 }
 void Control_UI_Synthesis::Synthesis() {
     // The last request may still be about the pages that lie here, and its answer wouldn't say so.
-    if (MustWaitFor(PROTOCOL::CM_EMBLEM_COMBINE) || MustWaitFor(PROTOCOL::CM_GEM_COMBINE)) return;
+    if (MustWaitFor(RequestId())) return;
     if (synthesisDatas.Empty()) return;
     const List<int64_t> keys = KeysToJoin();
     if (keys.Empty()) return;

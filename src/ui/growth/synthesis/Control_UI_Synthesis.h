@@ -64,6 +64,7 @@ public:
     // --- What a derived class does with its materials
     List<int64_t> KeysToJoin() const; // the materials of the next request; empty if a page has a gap
     virtual void SendSynthesis(const List<int64_t>& keys) = 0;
+    virtual uint16_t RequestId() const = 0; // of the request that SendSynthesis sends
     virtual void ClickSynthesisRate() = 0;
     virtual std::shared_ptr<Sprite> GetKeySprite(int64_t key) = 0;
     virtual void RefreshList() = 0;

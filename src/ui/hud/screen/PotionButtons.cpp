@@ -165,10 +165,13 @@ void PotionButtons::Click(const Potion& potion) {
         UIManager::instance->UIOpen_DetailItem(potion.Chosen, false, 0, enum_UICon_Item_DetailOpenType::BaseInfo);
 }
 
-void PotionButtons::SetPotionAuto() {
-    GameMain& game = Game();
+void PotionButtons::ShowPotionAuto() {
     ShowPart(objHPAutoEff, Settings::Convenience_HpPotionAutoUse.IsOn());
     ShowPart(objMPAutoEff, Settings::Convenience_MpPotionAutoUse.IsOn());
+}
+void PotionButtons::SetPotionAuto() {
+    ShowPotionAuto();
+    GameMain& game = Game();
     if (!game.uSettings.Empty()) game.networkMain->SaveSetting();
 }
 

@@ -17,7 +17,8 @@ public:
     void SetMainPotionState(uint64_t unique);
     void ClickHpPotion();
     void ClickMpPotion();
-    void SetPotionAuto();        // shows which potions are drunk automatically, and saves that setting
+    void ShowPotionAuto();       // shows which potions are drunk automatically
+    void SetPotionAuto();        // the same, and saves the settings
     void UseHpPotion(int index); // called when that potion was drunk
     void UseMpPotion(int index);
     void InvenWeight_DisPlay();

@@ -54,7 +54,7 @@ public:
 
     // --- Making (ItemMakeUIContainer_Making.cpp)
     void ClickMakeTry(); // begins, or calls the making off
-    void TestMaking();   // for developers: shows an invented result
+    void TestMaking();   // for developers: fills the bar and shows an invented result, without asking the server
     void ItemMakeNetworkResult(int idx, int cnt, int sucCnt);
     // does the same, but takes the recipe's number in place of the item
     void RecipeResult(int recipe, int cnt, int sucCnt);
@@ -99,6 +99,7 @@ private:
 
     // --- Making
     std::string WhyNotMake() const;
+    void StartBar();
     void StopBar(); // the button can begin anew
     void SetMakingBg(bool on);
     void BarReached();
@@ -106,6 +107,7 @@ private:
     Dictionary<int, std::shared_ptr<_TextData_ItemMakeInfo>> recipes; // by the item that they make
     ItemMakeUIContainer_MainTab mainTab{};
     std::optional<float> fFillAmount; // of the bar, from 0 to 1; empty while nothing is being made
+    bool bTest = false;               // the bar was started by TestMaking
     bool bMakeTryBar() const { return fFillAmount.has_value(); }
 };
 ItemMakeUIContainer& ItemMaking(); // the window for making items

@@ -18,6 +18,7 @@
 
 void ItemMakeUIContainer::StopBar() {
     fFillAmount.reset();
+    bTest = false;
     Slider_Progress->SetSilently(0);
     ShowPart(Image_Handle, false);
     ShowPart(MakeEffObj, false);
@@ -50,6 +51,9 @@ void ItemMakeUIContainer::ClickMakeTry() {
     if (bMakeTryBar()) return StopBar(); // calls it off
     const std::string whyNot = WhyNotMake();
     if (!whyNot.empty()) return GameScreen::Toast(whyNot);
+    StartBar();
+}
+void ItemMakeUIContainer::StartBar() {
     fFillAmount = 0;
     Slider_Progress->SetSilently(0);
     Text_MakeTry->SetText(Words("ItemMakeUIContainer.ClickMakeTry.511.33"));
@@ -58,8 +62,8 @@ void ItemMakeUIContainer::ClickMakeTry() {
     SetMakingBg(true);
 }
 void ItemMakeUIContainer::TestMaking() {
-    constexpr int AnyItem = 1012;
-    ItemMakeNetworkResult(AnyItem, 1, 1);
+    StartBar();
+    bTest = true;
 }
 void ItemMakeUIContainer::Step() {
     constexpr float fFillTime = 3; // seconds
@@ -72,6 +76,8 @@ void ItemMakeUIContainer::BarReached() {
     ShowPart(MakeEffObj, false);
     SetMakingBg(false);
     fFillAmount.reset();
+    constexpr int TestItem = 1012; // any item will do
+    if (bTest) return ItemMakeNetworkResult(TestItem, 1, 1);
     const _TextData_ItemMakeInfo* recipe = Recipe(TargetItemIDX);
     if (!recipe) return;
     Requests::Ask(

@@ -71,7 +71,6 @@ void ExchangeUIContainer::ShowZone(::ZoneTab zone) {
         Game().networkMain->Tax(); // the answer shows the tax
     LendTopBar(TitleContainer);
     ShowPart(OptionCon, false);
-    SetSortText();
     ShowPage();
     ShowPurse();
     MainTab(ExchangeTab::Search);
@@ -224,24 +223,23 @@ void ExchangeUIContainer::OptionOpen() {
 }
 void ExchangeUIContainer::OptionApply() {
     ShowPart(OptionCon, false);
-    SetSortText();
     GetExchangeItemList(1);
 }
-static void ShowChosen(const Ref<Text>& label, const char* condition, const Ref<Dropdown>& choice) {
-    const bool isChosen = choice->Options().Has(choice->Value());
-    label->SetText(Words(condition) + (isChosen ? choice->Options()[choice->Value()].Label : ""));
-}
 void ExchangeUIContainer::ChangeDropdown_Class() {
-    ShowChosen(Text_Class, "ExchangeUIContainer.SetSortText.153.27", Dropdown_Class);
+    SearchingCondition_Class = Dropdown_Class->Value();
 }
 void ExchangeUIContainer::ChangeDropdown_Job() {
-    ShowChosen(Text_Job, "ExchangeUIContainer.SetSortText.154.25", Dropdown_Job);
+    SearchingCondition_Job = Dropdown_Job->Value();
 }
 void ExchangeUIContainer::ChangeDropdown_Sort() {
-    ShowChosen(Text_Sort, "ExchangeUIContainer.SetSortText.155.26", Dropdown_Sort);
+    SearchingCondition_Sort = Dropdown_Sort->Value();
 }
 void ExchangeUIContainer::SetSortText() {
-    ChangeDropdown_Class();
-    ChangeDropdown_Job();
-    ChangeDropdown_Sort();
+    const auto show = [](const Ref<Text>& label, const char* name, const Ref<Dropdown>& choices, int chosen) {
+        const bool isKnown = choices->Options().Has(chosen);
+        label->SetText(Words(name) + (isKnown ? choices->Options()[chosen].Label : ""));
+    };
+    show(Text_Class, "ExchangeUIContainer.SetSortText.153.27", Dropdown_Class, SearchingCondition_Class);
+    show(Text_Job, "ExchangeUIContainer.SetSortText.154.25", Dropdown_Job, SearchingCondition_Job);
+    show(Text_Sort, "ExchangeUIContainer.SetSortText.155.26", Dropdown_Sort, SearchingCondition_Sort);
 }

@@ -51,11 +51,11 @@ public:
     void SetSearchMainTab(::SearchMainTab tab);
     void ClickSearchInnerTab(int arr); // chooses a kind; arr: the number of its button, from 0
     void OptionOpen();
-    // These show the condition that the player has chosen.
+    // These keep the condition that the player has chosen, for the next search.
     void ChangeDropdown_Class();
     void ChangeDropdown_Job();
     void ChangeDropdown_Sort();
-    void OptionApply(); // searches by what the three dropdowns say
+    void OptionApply(); // searches by the three conditions
 
     // --- The list of what is sold (ExchangeUIContainer_Search.cpp)
     void SearchInit(); // empties the field for the name
@@ -88,6 +88,8 @@ public:
     ::ExchangeTab ExchangeTab{};
     ::SearchMainTab SearchMainTab{};
     int SearchInnerTab = 0; // the market's number for the kind that is searched; 0: all kinds
+    // The conditions of the next search, as places in their dropdowns.
+    int SearchingCondition_Class = 0, SearchingCondition_Job = 0, SearchingCondition_Sort = 0;
     int CurPage = 1, LastPage = 1;
     uint32_t ProcessProductID = 0; // the player's own sale that he has pressed
     std::string SearchTarget;      // the name that the tab for all items searches for
@@ -122,7 +124,7 @@ private:
     void SearchEverything();
     void OfferKinds();     // shows a button for each kind of the chosen category
     void NameCategories(); // with the chosen kind behind the name of its category
-    void SetSortText();
+    void SetSortText();    // writes above the list by which conditions it was searched
     void ShowPage();
     void SetExchangeList();
     void SetExchangeMyList();

@@ -1,7 +1,6 @@
 // Searching the older market, and the list of sales that are found.
 #include "ui/older/market/ExchangeUIContainer.h"
 
-#include "engine/ui/Dropdown.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/RectTransform.h"
@@ -71,13 +70,14 @@ void ExchangeUIContainer::GetExchangeItemList(int page) {
     const Request now{.Zone = ToInt(ZoneTab),
                       .MainTab = ToInt(SearchMainTab),
                       .InnerTab = SearchInnerTab,
-                      .Job = Dropdown_Job->Value(),
-                      .Class = Dropdown_Class->Value(),
-                      .Sort = Dropdown_Sort->Value(),
+                      .Job = SearchingCondition_Job,
+                      .Class = SearchingCondition_Class,
+                      .Sort = SearchingCondition_Sort,
                       .Page = page,
                       .Search = SearchInputBg->GetText()};
     if (lastRequest == now) return;
     lastRequest = now;
+    SetSortText();
     Requests::Ask(
         *this, [&] { Send(now); },
         [this, now](RequestEnd how) {

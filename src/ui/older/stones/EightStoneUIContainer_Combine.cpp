@@ -262,8 +262,10 @@ void EightStoneUIContainer::Combine() {
     if (Requests::IsAwaited(CP_EightStone_Combine::ProtocolId)) return;
     if (Game().money < GetCombineCost(CombineGrade(), count / Group))
         return OlderNotice(Words("EightStoneUIContainer.Combine.1059.82"));
-    SetOlderButton(Button_CombineTry, false);
     const List<int> stones = TakeBatch();
+    ShowMaterials();
+    ShowTotals();
+    SetOlderButton(Button_CombineTry, false); // until this batch is answered
     Asked.Ask(
         *this, CP_EightStone_Combine::ProtocolId, [&stones] { Game().networkMain->EightStoneCombine(stones); },
         [this](RequestEnd how) {

@@ -83,12 +83,12 @@ static std::string TimeLeft(int64_t seconds) {
 
 void EightStoneUIContainer::ListRedrawItemClick(const ListItem_ESRedraw& row) {
     STRUCT_REDRAWINFO* entry = m_RedrawIndexInfos.Find(row.m_ID);
-    if (!entry) return;
+    const _TextData_EightStoneInfo* stone = entry ? RowOf(entry->iItemIndex) : nullptr;
+    if (!stone) return;
     entry->iNew = 0;
     m_EightStoneInfinityScroll->SelectItem(row);
     ShowPart(m_Chosen, true);
     ShowPart(m_Choose, false);
-    const _TextData_EightStoneInfo* stone = ChosenRow();
     m_Text_Detail_Name->SetText(stone->strES_Name);
     m_Text_Detail_Name->SetColor(TextData_ItemInfo::GetItemColor(stone->iES_Grade));
     for (const auto& icon : {m_Detail_EightStoneIcon, m_Right_EightStoneIcon}) {
