@@ -3,16 +3,20 @@
 
 #include "engine/App.h"
 
-#include <chrono>
+#include <ctime>
 
 #include <gtest/gtest.h>
 
 namespace {
+// Counts only the time in which this thread has a core, which others may want, too.
+double Worked() {
+    timespec now{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
+    return static_cast<double>(now.tv_sec) + static_cast<double>(now.tv_nsec) * 1e-9;
+}
 void Work(double seconds) {
-    using Clock = std::chrono::steady_clock;
-    const Clock::time_point end =
-        Clock::now() + std::chrono::duration_cast<Clock::duration>(std::chrono::duration<double>(seconds));
-    while (Clock::now() < end) {
+    const double end = Worked() + seconds;
+    while (Worked() < end) {
     }
 }
 
@@ -33,7 +37,7 @@ TEST(FrameTimesTest, NamesWhatHeldUpTheLongestFrame) {
     App::OnDraw.Remove(token);
     App::RunFrame(0.1);
     EXPECT_EQ(FrameTimes::Complaint(10'000, FrameTimes::Passed), "");
-    const std::string complaint = FrameTimes::Complaint(16.7, FrameTimes::Passed);
+    const std::string complaint = FrameTimes::Complaint(16.7, FrameTimes::Worked);
     EXPECT_LT(complaint.find("making a window"), complaint.find("drawing a crowd")) << complaint;
     EXPECT_EQ(complaint.find("script"), complaint.npos) << complaint;
     EXPECT_EQ(complaint.find("looking"), complaint.npos) << complaint;

@@ -116,6 +116,7 @@ void Control_MunpaMarkChange::ClickOutlineMark(int index) {
     ShowWhole();
 }
 void Control_MunpaMarkChange::SelectColor(const ListItem_MunpaMarkColor& listItem) {
+    if (!IsChoosingPart()) return;
     PutOnto(Obj_SelectColor, listItem.Object());
     (step == Step::Border ? iCurrentMarkBgColorIdx : iCurrentMarkColorIdx) = listItem.iIndex;
     Tint();
