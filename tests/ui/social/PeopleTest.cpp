@@ -98,7 +98,7 @@ TEST_F(PeopleTest, WhoIsWatchedIsKnownByHisName) {
     constexpr uint32_t Renamed = 4;
     Know(Game().dic_Alert_New, Renamed, "옛이름");
     SttrageClass_InteractUser_Alter watch("새이름", Renamed);
-    EXPECT_EQ(watch.GetButtonText(), "경계 추가");
+    EXPECT_EQ(watch.GetButtonText(), "경계협객 추가");
     watch.ClickButton();
     EXPECT_EQ(Asked(), "watch 새이름 4");
     SttrageClass_InteractUser_Alter("옛이름", Renamed).ClickButton();
