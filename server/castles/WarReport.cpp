@@ -41,9 +41,10 @@ std::string DeedsOf(Hero& hero) {
     const WarFighter& fighter = hero.Of<WarFighter>();
     if (!fighter.HasStruck) return "싸우지 않아 받을 보상이 없습니다.";
     const std::string all = FormatNumber(DeedsAt(hero, OwnCastle), "#,##0");
-    return fighter.Broken > 0 ? fmt::format("내 활약: 적 {}명 처치, 성문·현판 {}개 파괴 · 기여도 {}", fighter.Felled,
-                                            fighter.Broken, all)
-                              : fmt::format("내 활약: 적 {}명 처치 · 기여도 {}", fighter.Felled, all);
+    if (fighter.Broken == 0) return fmt::format("내 활약: 적 {}명 처치 · 기여도 {}", fighter.Felled, all);
+    if (fighter.Side == WarFighter::Defends) // defenders only strike the board, to win it back
+        return fmt::format("내 활약: 적 {}명 처치, 현판 {}번 되찾음 · 기여도 {}", fighter.Felled, fighter.Broken, all);
+    return fmt::format("내 활약: 적 {}명 처치, 성문·현판 {}개 파괴 · 기여도 {}", fighter.Felled, fighter.Broken, all);
 }
 
 // The reward, in minutes of hunting. Felled people and broken buildings bring up to half as much again. A short war
