@@ -44,11 +44,14 @@ struct ToldOfEasyPrey {
     int Map = 0;
 };
 // Tells a player once on each map that monsters there give less experience now, and which hunting ground fits. He isn't
-// told in battles and the like, or at the highest level.
+// told in battles and the like, where a special quest has led him, or at the highest level.
 static void TellOfEasyPrey(Player& hunter, const World& world) {
     const int map = hunter.Self->Map;
-    const bool hasOtherAims =
-        map == CastleMap || Castles::IsInBattle(*hunter.Self) || hunter.Self->Dungeon.Place || IsExiled(*hunter.Self);
+    const auto special = world.Quests.find(hunter.Self->Special.Index);
+    const bool isThereForQuest =
+        special != world.Quests.end() && hunter.Self->Special.IsTaken && special->second.Map == map;
+    const bool hasOtherAims = isThereForQuest || map == CastleMap || Castles::IsInBattle(*hunter.Self) ||
+                              hunter.Self->Dungeon.Place || IsExiled(*hunter.Self);
     if (hasOtherAims || hunter.Self->Level >= world.MaxLevel()) return;
     int& toldOn = hunter.Self->Of<ToldOfEasyPrey>().Map;
     if (toldOn == map) return;

@@ -496,6 +496,7 @@ Vector2 CoverOf(PropKind kind) {
     case PropKind::Pavilion:
     case PropKind::Roof: return {150, 260};
     case PropKind::Post: return {24, 122};
+    case PropKind::Totem: return {20, 132};
     case PropKind::Tower: return {125, 420};
     case PropKind::Cliff:
     case PropKind::Masonry:

@@ -146,13 +146,17 @@ void PlantedTorch(Puppet& puppet) {
     puppet.Limb({0, 60, 0}, {1, 75, 0}, 6, 1.6f, Hex(0xFFE08A), 4);
 }
 
-// The same guardian as Totem in FigureArt_Scenery.cpp.
+// The same guardian as Totem in FigureArt_Scenery.cpp, with the wide hat of an official.
 void CarvedPost(Puppet& puppet, bool hasEyes) {
-    const Color wood = Hex(0x9A6A40), white = Hex(0xFFF8E8);
+    const Color wood = Hex(0x9A6A40), white = Hex(0xFFF8E8), felt = Hex(0x2E2A32);
     const Place ahead(1, 0, 0);
     puppet.Cone({0, 104, 0}, {0, 1, 0}, 12.5f, 13.5f, wood);
-    puppet.Cone({0, 120, 0}, {0, 102, 0}, 12, 18, danRed, 8);
+    puppet.Disc({0, 106, 0}, 25, felt);
+    puppet.Cone({0, 122, 0}, {0, 108, 0}, 9, 11, felt, 14);
     for (const float side : {5.6f, -5.6f}) {
+        const float out = side > 0 ? 1.f : -1.f;
+        puppet.Ball({0, 86, 15 * out}, 4.5f, wood, -4); // an ear
+        puppet.Mark({13, 96, 2.5f * out}, {13, 97, 10 * out}, ahead, 2.6f, inkLine);
         const Place eye(12.6f, 89, side);
         puppet.Dot(eye, ahead, 10, 10, hasEyes ? white : Darker(wood, 0.1f));
         if (hasEyes) puppet.Dot(eye + Place(0.4f, 0, 0), ahead, 4.6f, 4.6f, inkLine);
