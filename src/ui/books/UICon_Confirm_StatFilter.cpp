@@ -1,10 +1,13 @@
 #include "ui/books/UICon_Confirm_StatFilter.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 
@@ -34,6 +37,13 @@ void UICon_Confirm_StatFilter::Init(const StatFilterSettingInfo& info) {
     Text_SaveButton->SetText(info.saveButtonStr);
     Text_Title->SetText(info.titleStr);
     InfinitScroll->ScrollListSet(info.statDatas.Count());
+    LightSave();
+}
+void UICon_Confirm_StatFilter::LightSave() {
+    const bool isAnyTicked = std::ranges::any_of(
+        settingInfo->statDatas, [](const auto& entry) { return entry->filterType == FilterType::Check; });
+    if (const auto button = Text_SaveButton->Object().GetComponentInParent<Button>())
+        SetLit(button->GetComponent<Image>(), isAnyTicked || !settingInfo->needsTick); // a press says what is missing
 }
 void UICon_Confirm_StatFilter::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {
     UICon::SetListItem(listArr, listItem, bData, type);
@@ -50,6 +60,7 @@ void UICon_Confirm_StatFilter::TickAll(FilterType state) {
 }
 void UICon_Confirm_StatFilter::RefreshUI() {
     InfinitScroll->RefreshListItem(false);
+    if (settingInfo) LightSave();
 }
 void UICon_Confirm_StatFilter::Click_itemSujibSetList() {
     if (!settingInfo || !settingInfo->trySaveFunc || settingInfo->trySaveFunc(settingInfo->statDatas)) Close();
@@ -76,4 +87,6 @@ void ListItem_Filter_CheckBox::SetCheckBox() {
 void ListItem_Filter_CheckBox::ClickCheckBox() {
     statData->filterType = statData->filterType == FilterType::Check ? FilterType::NotCheck : FilterType::Check;
     SetCheckBox();
+    const auto window = Object().GetComponentInParent<UICon_Confirm_StatFilter>();
+    if (window && window->settingInfo) window->LightSave();
 }

@@ -27,6 +27,7 @@ struct StatFilterSettingInfo {
     std::string infoStr;
     StatDatas additionalOptionDatas; // entries with boxes outside the list
     bool activeAllCheck = true, activeAllUncheck = true;
+    bool needsTick = false; // the button that saves is pale while no entry of the list is ticked
     std::string saveButtonStr, titleStr;
 };
 
@@ -51,6 +52,7 @@ public:
     void OnCancle();
     void EscapeClose() { OnCancle(); }
     void RefreshUI();
+    void LightSave();
 
     Ref<SceneObject> Obj_AllCheckBtn, Obj_AllUncheckBtn;
     List<Ref<ListItem_Filter_CheckBox>> AdditionalCheckBoxes;

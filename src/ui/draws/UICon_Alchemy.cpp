@@ -95,6 +95,7 @@ void UICon_Alchemy::ShowButtons() {
     ShowPart(Button_Reset, bMatterConfirmed);
     SetUsable(Button_Confirm, GetMatterItemCheck());
     SetUsable(Button_Reset, true);
+    if (Game().money < coins) SetLit(Button_Reset->GetComponent<Image>(), false); // a press still shows the price
     SetUsable(Button_Alchemy, false);
     // A closed jar shows its possible results a moment later, and then the button can be pressed.
     Button_Alchemy->SetWhyDead(

@@ -188,6 +188,8 @@ void UICon_SeasonPass::LightTakeAll() {
     for (const auto& step : List_PassSteps)
         for (const auto& reward : step->List_Rewards)
             isAnyReady |= IsShown(step) && IsShown(reward) && reward->Img_Btn->TakesTouches;
+    const bool ownsAny = std::ranges::any_of(isPassSoldOut, [](bool isOwned) { return isOwned; });
+    SetWhyDead(Button_TakeAll, Words(ownsAny ? "UI.MERCENARY.NO_REWARD" : "UI.SEASONPASS.NOT_OWNED"));
     SetUsable(Button_TakeAll, isAnyReady);
 }
 

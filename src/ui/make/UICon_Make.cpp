@@ -26,9 +26,10 @@ COMPONENT(UICon_Make, UICon,
           FIELDS(infinitScroll, MainTabList, SubTabList, _SubTabCon, Text_MainTab, _MainTabLine, _JobViewCon,
                  _JobDropBox, _Image_Selected, RecipeCon, Obj_NoRecipe, Icon_ItemIcon, Text_ItemName, Text_Limit,
                  Text_LimitTime, Text_LimitLevel, Text_SuccessRate, Text_Quality, Text_Failure, Text_Goods,
-                 Material_List, Btn_Plus, Btn_Minus, Btn_Before, Text_Value, _Text_MakeCnt, _MakeDelayLock,
-                 _MakeDelayCon, _MakeProgressGlow, _MakeProgressMask, _MakeReadyEff, _MakeReadyEnergyEff,
-                 _MakeHuseSuccessEff, _MakeSuccessEff, _MakeFailEff, _MakeBackEff, Show_CheckMark, Button_For),
+                 Material_List, Btn_Plus, Btn_PlusTen, Btn_Most, Btn_Minus, Btn_Before, Text_Value, _Text_MakeCnt,
+                 _MakeDelayLock, _MakeDelayCon, _MakeProgressGlow, _MakeProgressMask, _MakeReadyEff,
+                 _MakeReadyEnergyEff, _MakeHuseSuccessEff, _MakeSuccessEff, _MakeFailEff, _MakeBackEff, Show_CheckMark,
+                 Button_For),
           ACTIONS(OpenFor, ClickSubTab, ClickJobDropBox, Plus, Minus, Min, Before, ClickMakeCancel, DelayEndCall,
                   ClickShow))
 

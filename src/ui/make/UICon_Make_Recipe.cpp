@@ -184,7 +184,20 @@ std::string UICon_Make::WhyNotInBag() const {
     if (IsTooHeavy()) return Words("UI.MAKE.ERROR.MSG1");
     return bInvenCntCheck ? Words("SYSTEM.ERROR.BuyError_1") : "";
 }
+// Whether the player could make one more than he has chosen.
+bool UICon_Make::CanMakeMore(const Recipe& recipe) const {
+    if (!Recipes::HasLevel(recipe) || iMakeCount >= std::min(iMakeMaxCount, Recipes::Left(recipe))) return false;
+    for (int slot = 0; slot < TempMaterialList.Count(); ++slot) {
+        const int material = TempMaterialList[slot], number = recipe.dic_MakeItemList[slot][material];
+        if (Game().IsEquip(material)) return false; // it is one at a time
+        if (Game().GetItemInvenCnt(material, false) < int64_t{number} * (iMakeCount + 1)) return false;
+    }
+    return true;
+}
 void UICon_Make::BeforeActive(const Recipe& recipe) {
+    const bool canMakeMore = CanMakeMore(recipe); // a press on a pale button says that this is the most
+    for (const Ref<Button>& button : {Btn_Plus, Btn_PlusTen}) SetLit(button->GetComponent<Image>(), canMakeMore);
+    SetLit(Btn_Most->GetComponent<Image>(), canMakeMore, "UI_Btn1");
     bInvenCntCheck = !Game().CheckItemUseInventoryCnt_New(recipe.iMakeItem_SuccessIndex, iMakeCount);
     std::string why = WhyNotByRecipe(recipe);
     if (why.empty()) {

@@ -21,6 +21,7 @@ public:
     void UpdateInfo();                       // shows the same skill anew after a change
     void Close() override;
     SkillBaseType GetCurrentSkillType() const;
+    void ShowUsable();            // lights the buttons that can do something now
     void ShowBonusPoints() const; // writes into the skill window how many points remain besides the planned ones
 
     // --- Raising the skill by skill points. They are only planned until the player confirms.
@@ -66,6 +67,5 @@ private:
     void SetBottonCon(bool canGrow);
     void SetDetailText();    // also what the planned points would change
     bool IsShownOff() const; // an awakening in the window of looks, where nothing is trained
-    void ShowUsable();       // lights the buttons that can do something now
     void ShowTraining();
 };

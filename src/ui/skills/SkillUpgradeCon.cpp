@@ -54,7 +54,11 @@ void SkillUpgradeCon::SkilInfoSet(int index) {
     ShowPart(_SkillUpgradeEff, false);
     const int resetItemCount = Game().GetInvenItemCount(KnownItem::TrainingCharm);
     SetUsable(Img_SkillResetButton, resetItemCount > 0, "UI_Btn3"); // red, since it undoes the training
-    SetUsable(Img_SkillLearnButton, HeldSkills::Find(index) != nullptr);
+    LightTraining();
+}
+void SkillUpgradeCon::LightTraining() {
+    SetUsable(Img_SkillLearnButton, HeldSkills::Find(currentIdx) != nullptr);
+    if (Game().skillExp < 1) SetLit(Img_SkillLearnButton, false); // a press says what is missing
 }
 
 void SkillUpgradeCon::SkillEffectSet() {

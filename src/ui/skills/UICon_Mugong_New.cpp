@@ -44,9 +44,11 @@ static const bool newMugongRefreshes[] = {
                                                  [](UICon_Mugong_New& window) { window.UpdateInfo(false); }),
     WindowKinds::RefreshesWith<UICon_Mugong_New>(Refresh::SkillList, Kind::UICon_Mugong_New,
                                                  [](UICon_Mugong_New& window) { window.UpdateInfo(true); }),
-    WindowKinds::RefreshesWith<UICon_Mugong_New>(
-        Refresh::Stats, Kind::UICon_Mugong_New,
-        [](UICon_Mugong_New& window) { window._MugongCon_SkillInfo->ShowBonusPoints(); }),
+    WindowKinds::RefreshesWith<UICon_Mugong_New>(Refresh::Stats, Kind::UICon_Mugong_New,
+                                                 [](UICon_Mugong_New& window) {
+                                                     window._MugongCon_SkillInfo->ShowBonusPoints();
+                                                     window._MugongCon_SkillInfo->ShowUsable();
+                                                 }),
 };
 
 UICon_Mugong_New::UICon_Mugong_New() : enum_MainTap(enum_SkillTypeOrderTap::Null) {}

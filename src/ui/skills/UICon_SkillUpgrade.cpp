@@ -34,6 +34,7 @@ static const bool poolRefreshes = WindowKinds::RefreshesWith<UICon_SkillUpgrade>
     Refresh::Points, enum_UICon::UICon_SkillUpgrade, [](UICon_SkillUpgrade& window) {
         const Ref<SkillGrowUpCon>& spending = window.Obj_GrowUpCon->Confirm_growUp;
         if (IsShown(spending)) spending->PoolChanged();
+        window.Obj_GrowUpCon->LightTraining();
     });
 
 static void ShowPool() {

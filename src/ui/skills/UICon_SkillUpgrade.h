@@ -17,6 +17,7 @@ class _TextData_SkillproficiencyInfo;
 class SkillUpgradeCon : public Component {
 public:
     void SkilInfoSet(int index); // ignores a skill that the table lacks
+    void LightTraining();        // the button for training is pale while there is no experience to spend
     void ClickUpgrade();         // asks how much experience to spend
     void ClickReset();           // undoes all stages, which costs an item
     void ClickResetConfirm(bool confirm);

@@ -22,6 +22,7 @@ void Control_Emblem_Equip::AskAutoEquip() {
     StatFilterSettingInfo settings(stats, {this, &Control_Emblem_Equip::TryStartAutoEquip}, nullptr,
                                    Words("Control_Emblem_Equip.OnClickAutoEquipButton.251.13"));
     settings.additionalOptionDatas = additionalStatFilters;
+    settings.needsTick = true;
     settings.saveButtonStr = Words("Control_Emblem_Equip.OnClickAutoEquipButton.254.37");
     settings.titleStr = Words("Control_Emblem_Equip.OnClickAutoEquipButton.255.32");
     UIManager::instance->Confirm_StatFilter(settings);

@@ -64,9 +64,8 @@ void UICon_Storage::SlotNumUpdate() {
     Text_SlotNum->SetText(fmt::format("{} / {}", game.warehouseItems_New.Count(), game.wherehouseCnt));
     ShowPart(_ButtonStorageSlotAdd, game.wherehouseCnt < PlacesToBuy::Most[PlacesToBuy::Storage]);
     const bool holdsAny = !game.warehouseItems_New.Empty();
-    SetLit(Button_BackAll, holdsAny);
-    SetLit(Button_SortStored, holdsAny, "UI_Btn1");
-    for (const Ref<Image>& button : {Button_BackAll, Button_SortStored}) button->TakesTouches = holdsAny;
+    SetUsable(Button_BackAll, holdsAny);
+    for (const Ref<Image>& button : {Button_SortStored, Button_BulkOut}) SetUsable(button, holdsAny, "UI_Btn1");
 }
 
 void UICon_Storage::ListInventory() {

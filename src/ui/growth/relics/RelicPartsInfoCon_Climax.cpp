@@ -168,8 +168,9 @@ void RelicPartsInfoCon::SetEachRelicEff() {
             RelicEffects::Add(effects, climax->iStat_Index, climax->iStat_Value);
     Text_TotalEff->SetText(effects.Empty() ? Words("UI.RELIC.ALL_RESTORE_EFFECT.NONE") : StatSumLines(effects));
     Text_CompleteEff->SetText(RelicEffects::CompletionLines(relicIdx));
-    TextColours::SetTextColor(RelicEffects::IsComplete(relicIdx) ? enum_TextColor::White : enum_TextColor::Gray,
-                              Text_CompleteEff);
+    const bool isComplete = RelicEffects::IsComplete(relicIdx);
+    ShowPart(Text_HowToRestore, !isComplete);
+    TextColours::SetTextColor(isComplete ? enum_TextColor::White : enum_TextColor::Gray, Text_CompleteEff);
     if (HasClimax()) ShowClimaxReward();
 }
 void RelicPartsInfoCon::ShowClimaxReward() {

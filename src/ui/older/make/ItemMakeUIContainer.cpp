@@ -17,6 +17,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/items/TextData_ItemMakeInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/make/Recipes.h"
@@ -41,7 +42,7 @@ COMPONENT(ItemMakeUIContainer, Component,
                  Image_Handle, TitleContainer, MakeEffObj, RightCon, MakeItemSliderCon, BtnContainer, ItemMakingCon,
                  Text_FailExplain, Text_NotWearable, Dropdown, MainTabCheckmark, Button_Type1_DetailTab, Image_Active,
                  Text_DetailTab, ListItem_MakeItem, ListItem_MakeItemMat, ScrollRect_ItemMake, ItemIcon_TryMake,
-                 Text_TryMakeItem, Text_MakeCnt, Text_MakeTry, Text_Choose, Text_Coin, Slider_Progress,
+                 Text_TryMakeItem, Text_MakeCnt, Count_Less, Text_MakeTry, Text_Choose, Text_Coin, Slider_Progress,
                  Button_Type1_MakeTry),
           ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, ClickDetailTab, ChangeJob, ClickMatCntControl, ClickMost,
                   ClickMakeTry, UIReset))
@@ -264,6 +265,7 @@ bool ItemMakeUIContainer::SetListItemMat(int arr, int idx, int cnt, int up) {
 void ItemMakeUIContainer::ShowNeeds() {
     const _TextData_ItemMakeInfo& recipe = *Recipe(TargetItemIDX);
     Text_MakeCnt->SetText(std::to_string(MakeCnt));
+    SetUsable(Count_Less, MakeCnt > 1, "UI_Btn1");
     int arr = 0;
     bool isMet = true;
     for (const auto& [material, need] : recipe.dicItem_Material)
