@@ -133,11 +133,12 @@ void Rays(const Stage& s, uint32_t deep, uint32_t bright) {
         s.Pen.Restore();
     }
 }
+// The two skills are such as every class learns.
 void NewSkills(const Stage& s) {
     Rays(s, 0x1E2A5E, 0x6A9AE0);
     Drawn(s, "Item_Book_Red_Fist", 0, 50, 60);
-    Drawn(s, "Skill_Fire_WhirlCut", -48, 62, 28);
-    Drawn(s, "Skill_Thunder_Bolt", 48, 62, 28);
+    Drawn(s, "Skill_Earth_Heart", -48, 62, 28);
+    Drawn(s, "Skill_Ice_Spiral", 48, 62, 28);
 }
 void NewDungeons(const Stage& s) {
     Rays(s, 0x2E1E3E, 0xB08AD0);

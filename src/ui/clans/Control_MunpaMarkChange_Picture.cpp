@@ -64,9 +64,8 @@ void Control_MunpaMarkChange::ClickSelectGalleryImage() {
     firstFound += Img_Found.Count();
     ShowFound();
     if (firstFound == 0) // after the last picture the list starts again from the first, so there are no more
-        GameScreen::Toast(ReplaceAll(GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.1"),
-                                     "<FOLDER>", Files::PicturesFolder()),
-                          true);
+        GameScreen::Notice(ReplaceAll(GameMain::GetAutoTranslate("Control_MunpaMarkChange.ClickSelectGalleryImage.1"),
+                                      "<FOLDER>", Files::PicturesFolder()));
 }
 // The player may have left the game to put a picture into the folder: it is listed when he comes back.
 void Control_MunpaMarkChange::FocusChanged(bool focused) {

@@ -117,7 +117,7 @@ void UICon_ConfirmWin_QuestAccept::ShowQuest(const _TextData_QuestInfo_New& ques
     ShowRewards(end ? *end : quest);
     const std::string later = RewardedLater(quest);
     Text_RewardLater->SetText(later);
-    ShowPart(Text_RewardLater, !later.empty());
+    ShowPart(Text_RewardLater->Object().Parent(), !later.empty()); // with the line that is kept for it
     Text_GoalTitle->SetText(quest.strQuest_Title);
     ShowPart(Text_GoalTitle, false); // the goals need no heading
     List<std::string> goals;
