@@ -144,7 +144,7 @@ List<BattleUnderWay> BattlesUnderWay(const GameServer& server, int castle) {
         const auto isThere = [&](const BattleUnderWay& battle) { return battle.Channel == each->Channel; };
         if (each->Playing->Battle != castle || battles.Find(isThere)) continue;
         const Course course = CourseOf(server, *each->Playing->Self, castle);
-        const bool isOver = server.Clock() >= course.End(); // its fighters are led out in this second
+        const bool isOver = server.Clock() > course.End(); // what falls in the last second still counts
         if (course.IsBattle && !isOver) battles.Add({each->Channel, course, FightersFor(server, *each, castle)});
     }
     return battles;

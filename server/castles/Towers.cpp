@@ -101,6 +101,7 @@ void LeadOut(GameServer& server, const List<Session*>& fighters) {
 }
 void BeginBattle(Field& field, TowerFight& fight) {
     fight = {};
+    field.TakeFallen(OwnTower, LastToFell); // what fell in an earlier battle
     for (int npc = OwnTower; npc <= LastToFell; ++npc) field.Raise(npc);
     for (int npc = GateArchers; npc <= EscortWarriors; ++npc) field.Raze(npc);
 }

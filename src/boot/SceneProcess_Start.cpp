@@ -255,7 +255,8 @@ bool SceneProcess::ReadAddresses(const Json& answer) {
     gainedKey = answer["gainedKey"].Text();
     gainedIv = answer["gainedIv"].Text();
     if (answer.Has("IOSReview")) Client().IOSReview = answer["IOSReview"].Int() == 1;
-    if (answer.Has("OpeningVideoLimitCount")) Client().OpeningVideoLimitCount = answer["OpeningVideoLimitCount"].Int();
+    Client().OpeningVideoLimitCount =
+        answer.Has("OpeningVideoLimitCount") ? answer["OpeningVideoLimitCount"].Int() : ClientInfo::UsualVideoLimit;
     ServerAddress{answer["server_ip"].Text(), answer["port"].Int()}.Keep();
     return true;
 }

@@ -27,7 +27,8 @@ struct ClientInfo {
     void ChooseLowBundle(bool isWanted); // the choice is kept on this device
     bool LowMemoryCheck() const;         // also true if the define table asks for the lighter content
     // After so many views of the opening film, a press anywhere skips it. The version answer may name another number.
-    int OpeningVideoLimitCount = 1;
+    static constexpr int UsualVideoLimit = 1;
+    int OpeningVideoLimitCount = UsualVideoLimit;
 
     // --- Signing in
     bool IOSReview = false;  // the app store is reviewing the client: some things are hidden

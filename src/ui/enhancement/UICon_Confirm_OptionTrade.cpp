@@ -198,7 +198,8 @@ void UICon_Confirm_OptionTrade::ChangeReceive(int result, uint64_t item, std::sp
     Requests::AskPatiently(
         *Game().networkMain, [item] { Game().networkMain->SendStatChange_Choice(OptionChoice::TakeNew, item); },
         [self = Ref<UICon_Confirm_OptionTrade>(this)](RequestEnd how) {
-            if (self && how != RequestEnd::Answered) self->Trade.Forget();
+            const bool mayComeYet = how == RequestEnd::TimedOut; // then the item must still change
+            if (self && how != RequestEnd::Answered && !mayComeYet) self->Trade.Forget();
         });
 }
 void UICon_Confirm_OptionTrade::ConfirmationReceive(int result, uint64_t item) {

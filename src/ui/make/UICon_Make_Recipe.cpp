@@ -189,8 +189,7 @@ bool UICon_Make::CanMakeMore(const Recipe& recipe) const {
     if (!Recipes::HasLevel(recipe) || iMakeCount >= std::min(iMakeMaxCount, Recipes::Left(recipe))) return false;
     for (int slot = 0; slot < TempMaterialList.Count(); ++slot) {
         const int material = TempMaterialList[slot], number = recipe.dic_MakeItemList[slot][material];
-        if (Game().IsEquip(material)) return false; // it is one at a time
-        if (Game().GetItemInvenCnt(material, false) < int64_t{number} * (iMakeCount + 1)) return false;
+        if (!Recipes::Holds(material, number, iMakeCount + 1, true)) return false;
     }
     return true;
 }
