@@ -50,10 +50,11 @@ public:
     enum class enum_FadeOut : int32_t { Slide, DropDown };
     void StartFadeOut_On_Warp(enum_FadeOut SelectType);
     // With a picture. Once the screen is covered, dele_Before_Check is called. Then the fade waits until deleChecke is
-    // true, and calls dele.
+    // true, and calls dele. StartFadeIn4 does the same in the other direction.
     void StartFadeOut4(Delegate_FadeOutReceive dele, Delegate_FadeCheck deleChecke = nullptr,
                        Delegate_FadeOutReceive dele_Before_Check = nullptr);
-    void StartFadeIn4(Delegate_FadeInReceive dele); // clears the screen again
+    void StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke = nullptr,
+                      Delegate_FadeInReceive dele_Before_Check = nullptr);
     void StartFadeOut_1(); // black, on the way to another place of the map; StartFadeIn2 follows by itself
     void StartFadeIn2();
     void StartFadeOut3(Delegate_FadeOutReceive dele); // white, like StartFadeIn3
@@ -119,7 +120,7 @@ private:
     Routine Await(std::function<bool()> isThere); // waits until isThere is true, but not for ever
     Routine Covered();
     void Cleared();
-    Routine FadeOut4(Delegate_FadeCheck Receive_FadeCheck);
+    Routine FadeOut4();
     Routine FadeIn4(Delegate_FadeInReceive dele);
     Routine FadeOut3();
     Routine FadeIn3(Delegate_FadeInReceive dele);
@@ -127,10 +128,14 @@ private:
     Routine SlideIn();
     Routine ZoomIn(float length);
     Routine ZoomOut();
+    bool IsGateOpen() const;
+    Routine WaitForGate();
 
-    Delegate_FadeOutReceive Receive_FadeOut, Receive_FadeOut_Before_Check; // see StartFadeOut4
-    Delegate_FadeInReceive Receive_FadeIn;
+    Delegate_FadeOutReceive Receive_FadeOut, Receive_FadeOut_Before_Check;
+    Delegate_FadeInReceive Receive_FadeIn, Receive_FadeIn_Before_Check;
+    Delegate_FadeCheck Receive_FadeCheck;
     bool isCovered = false; // the last fade has covered the screen, and nothing has cleared it yet
+    float time = 0;         // how much of the running fade is done, from 0 to 1
     float usualView = 0, shownView = 0;
     RunningRoutine fade, videoCoroutine;
     bool _bVideoSkip = false; // the first film is over, or isn't wanted

@@ -72,9 +72,9 @@ void LoadingUIManager::Begin(Routine next) {
     if (told) told();
 }
 Routine LoadingUIManager::Advance(float length, std::function<void(float part)> show) {
-    for (float part = 0; part < 1;) {
-        part += Clock::FrameTime() / length;
-        show(Clamp01(part));
+    for (time = 0; time < 1;) {
+        time += Clock::FrameTime() / length;
+        show(Clamp01(time));
         co_await NextFrame();
     }
 }
@@ -101,6 +101,7 @@ void LoadingUIManager::EndFade() {
     isPlaying = isCovered = IsLoadingDone = false;
     Receive_FadeOut = Receive_FadeOut_Before_Check = nullptr;
     Receive_FadeIn = nullptr;
+    Receive_FadeCheck = nullptr;
     HideSurfaces();
     if (shownView != 0) BringNearer(0);
 }
@@ -172,10 +173,11 @@ void LoadingUIManager::StartFadeOut4(Delegate_FadeOutReceive dele, Delegate_Fade
     if (Game().bautoQuest) IsLoadingDone = true;
     AllOff();
     Receive_FadeOut = std::move(dele);
+    Receive_FadeCheck = std::move(deleChecke);
     Receive_FadeOut_Before_Check = std::move(dele_Before_Check);
-    Begin(FadeOut4(std::move(deleChecke)));
+    Begin(FadeOut4());
 }
-Routine LoadingUIManager::FadeOut4(Delegate_FadeCheck Receive_FadeCheck) {
+Routine LoadingUIManager::FadeOut4() {
     FadeInOutImage4->SetAsLastSibling();
     ShowPart(FadeOut4_Inner, true);
     ShowPart(FadeIn4_Inner, false);
@@ -190,19 +192,41 @@ Routine LoadingUIManager::FadeOut4(Delegate_FadeCheck Receive_FadeCheck) {
         SetAlpha(FadeOut4_Inner, part);
     });
     if (const auto tell = std::exchange(Receive_FadeOut_Before_Check, nullptr)) tell();
-    if (Receive_FadeCheck && !Receive_FadeCheck()) co_await Await(Receive_FadeCheck);
+    if (!IsGateOpen()) co_await WaitForGate();
     if (!IsMapReady()) co_await Await(IsMapReady);
     co_await Covered();
 }
 
-void LoadingUIManager::StartFadeIn4(Delegate_FadeInReceive dele) {
+bool LoadingUIManager::IsGateOpen() const {
+    return !Receive_FadeCheck || Receive_FadeCheck();
+}
+Routine LoadingUIManager::WaitForGate() {
+    constexpr double Usual = 0.0201; // seconds
+    const double since = Clock::ExactRealTime();
+    bool isLate = false;
+    co_await Await([&] {
+        if (IsGateOpen()) return true;
+        if (!isLate && Clock::ExactRealTime() - since >= Usual) {
+            Log::Warning("Receive_FadeCheck Wait Time Is Over");
+            isLate = true; // logged only once
+        }
+        return false;
+    });
+}
+
+void LoadingUIManager::StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCheck deleChecke,
+                                    Delegate_FadeInReceive dele_Before_Check) {
     if (isPlaying) return;
     AllOff();
+    Receive_FadeCheck = std::move(deleChecke);
+    Receive_FadeIn_Before_Check = std::move(dele_Before_Check);
     Begin(FadeIn4(std::move(dele)));
 }
 Routine LoadingUIManager::FadeIn4(Delegate_FadeInReceive dele) {
     Receive_FadeIn = std::move(dele);
     ShowPart(FadeInOutImage4, true);
+    if (Receive_FadeIn_Before_Check) Receive_FadeIn_Before_Check();
+    if (!IsGateOpen()) co_await WaitForGate();
     ShowPart(FadeOut4_Inner, false);
     ShowPart(FadeIn4_Inner, true);
     co_await Advance(FadeInTime4Time, [this](float part) {
