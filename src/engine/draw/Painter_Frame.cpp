@@ -141,13 +141,15 @@ void Painter::Finish() const {
     ++frame->Version;
 }
 
-// New texts are drawn by the main thread itself. The first few are drawn in any frame, as they might otherwise never
-// be.
+// New texts are drawn by the main thread itself. A few are drawn even if the frame's time for them is over, as they might
+// otherwise take long to appear, but only one in a frame that is close to being late.
 bool Painter::TakeTimeForText(size_t length) {
     constexpr size_t Few = 10, Long = 100; // bytes; a long text counts once more for each further part of that length
+    constexpr double ForFew = 0.002;       // seconds
     const size_t before = frame->NewTexts;
     frame->NewTexts += 1 + length / Long;
-    return !patience || before < Few || FrameTimes::SinceBegan() < *patience;
+    if (!patience || before == 0) return true;
+    return FrameTimes::SinceBegan() < *patience + (before < Few ? ForFew : 0);
 }
 
 bool Painter::IsIncomplete() const {
