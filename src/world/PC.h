@@ -115,6 +115,7 @@ public:
     void SetMunpaMark();
     Routine MunpaMarkDownload(std::string mark);
     void SetPartyMark();
+    void ShowFoeMark(); // over those of the other faction in a disputed zone
     void Castle_TeamCheck();
     void IconRectCheck(bool bChange); // moves the target mark; false: above the icon of his side
     void Sinsu_Occupy_Icon(int iSkillIndex, bool bActive);
@@ -186,7 +187,7 @@ public:
     Ref<Text> Text_MyungHo, Text_Party;
     Ref<Image> Image_Sinsu, Image_Tendency, Image_Attacker, Image_Defence, Image_Title;
     Ref<SceneObject> Image_BerSerker; // found by its name when missing
-    Ref<SceneObject> AttackerMark, SelfDefensemark, PartyMark;
+    Ref<SceneObject> AttackerMark, SelfDefensemark, PartyMark, FoeMark;
     Ref<Image> MunpaParent, MunpaMark, MunpaMarkBg, MunpaAllinace;
     Ref<RectTransform> TargetDisPlayCon, _Rect_Shield;
     Ref<SceneObject> Slider_Hp, Slider_Mp;

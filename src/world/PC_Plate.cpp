@@ -9,6 +9,7 @@
 #include "game/Settings.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
+#include "game/rules/CampRulesCheck.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PkGrades.h"
@@ -76,6 +77,10 @@ void PC::SetPartisan_2914K(PCPartisan_2914K value) {
     partisan_2914K = value;
     SetNameColor();
     SetMunpaMark();
+    if (myType == CharacterType::YOU)
+        Game()._FieldObjectManage->ShowFoes();
+    else
+        ShowFoeMark();
 }
 
 void PC::SetTendecy(int value) {
@@ -118,13 +123,22 @@ void PC::SetPartyMark() {
     }
     // The ring around a selected player has the colour of a friend or an enemy.
     ForSockets(*this, [&](ModelSocket& socket) { socket.ChangeOutlineColor(isOurSide || member); });
+    ShowFoeMark();
+}
+
+// In a disputed zone the colour of the name says nothing about the faction.
+void PC::ShowFoeMark() {
+    if (!FoeMark) return; // made without a template
+    const bool isFoe = CampRulesCheck::IsFoe(*this);
+    FoeMark->SetActive(isFoe);
+    if (!IsOnCastleMap()) IconRectCheck(!isFoe);
 }
 
 void PC::Castle_TeamCheck() {
     if (castleteam == SiegeRules::NoSide || !IsOnCastleMap()) {
         Show(Image_Attacker, false);
         Show(Image_Defence, false);
-        IconRectCheck(true);
+        IconRectCheck(!CampRulesCheck::IsFoe(*this));
     } else if (castleteam <= SiegeRules::Defenders) {
         Show(Image_Attacker, castleteam == SiegeRules::Attackers);
         Show(Image_Defence, castleteam == SiegeRules::Defenders);

@@ -6,6 +6,7 @@
 #pragma once
 
 class Clickable;
+class PC;
 enum class PCPartisan_2914K : int32_t;
 
 enum class CampRules : int32_t {
@@ -28,6 +29,8 @@ public:
     // In a disputed zone players can't invite players of the other faction to a party.
     static bool DisputeZoneCampParty(PCPartisan_2914K faction, const Clickable* target);
     static bool PartisanCheck(); // whether he belongs to a faction
+    // A player of the other faction in a disputed zone, who can attack and be attacked. In a siege the sides count.
+    static bool IsFoe(const PC& player);
 
     // --- The questions of RulesCheck
     static bool CampJoinAndChangeCheckOrder(PCPartisan_2914K faction); // whether he can join it

@@ -2,6 +2,7 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
+#include "game/rules/CampRulesCheck.h"
 #include "game/rules/SiegeRules.h"
 #include "game/texts/PkGrades.h"
 #include "map/MapManage.h"
@@ -80,6 +81,7 @@ const std::vector<MarkKind<NPC>>& KindsOfNpcs() {
 const std::vector<MarkKind<PC>>& KindsOfPlayers() {
     constexpr Color DarkRed{0.5529f, 0.0512f, 0, 1}, Orange{1, 0.40559f, 0, 1}, Cyan{0, 1, 1, 1};
     static const std::vector<MarkKind<PC>> kinds{
+        {[](PC& player) { return CampRulesCheck::IsFoe(player); }, Dot, Color::Red, 1.6f},
         {[](PC& player) { return IsKiller(player); }, Skull, DarkRed, 3},
         // Whoever carries the power of a sacred object.
         {[](PC& player) { return player.CastleBuff_Check(); }, Skull, Orange},

@@ -69,6 +69,7 @@ void UICon_Minimap::EnterPlace(const MapInfo& map, int number) {
     const InnerMapInfo& place = map.InnerMapInfo_[number];
     CurMapIndex = Game().MyMapIndex;
     CurMapNum = Game().MyMapNum = number;
+    Game()._FieldObjectManage->ShowFoes();
     ShowPicture(map, place.i_Group);
     if (const Ref<BaseScreenUI> screen = MainScreen()) {
         if (screen->MiniMap_) screen->MiniMap_->ShowExits();

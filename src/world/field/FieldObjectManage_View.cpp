@@ -96,6 +96,13 @@ void FieldObjectManage::PCPartyIconUpdate() {
     FieldNews::PartyChanged.Fire();
 }
 
+void FieldObjectManage::ShowFoes() {
+    ForEach<PC>(liveFieldDic, [](PC& player) {
+        player.ShowFoeMark();
+        FieldNews::RoleChanged.Fire(player);
+    });
+}
+
 void FieldObjectManage::SetVillain(uint32_t FieldUnique, bool IsVillain) {
     if (Ref<PC> player = liveFieldDic.Get(FieldUnique).As<PC>()) player->SetKWANGSALIcon(IsVillain);
 }

@@ -7,6 +7,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/world/Tilemap.h"
 #include "game/texts/PkGrades.h"
+#include "protocol/enums/GameState.h"
 #include "protocol/enums/Quests.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -128,6 +129,24 @@ TEST_F(MinimapTest, AKillerWhoJoinsTheOwnClanIsNoDangerAnyMore) {
     joined.munpaUnique = Clan;
     Game()._FieldObjectManage->MunpaAppear(killer->unique, joined);
     EXPECT_TRUE(Marks().Empty());
+}
+
+TEST_F(MinimapTest, TheOtherFactionIsMarkedOnDisputedGround) {
+    using enum PCPartisan_2914K;
+    me->partisan_2914K = Jeongpa;
+    const Ref<PC> other = Templates::Make<PC>("Tavrin_PC");
+    other->unique = 71;
+    other->myType = CharacterType::PC;
+    other->finaltilexy = {Disputed, Row, 0};
+    Game()._FieldObjectManage->liveFieldDic.Set(other->unique, other);
+    const auto isMarked = [&] { return std::pair(other->FoeMark->ActiveSelf(), !Marks().Empty()); };
+    minimap->MiniMapUpdate(Safe, Row);
+    other->SetPartisan_2914K(Sapa);
+    EXPECT_EQ(isMarked(), std::pair(false, false));
+    minimap->MiniMapUpdate(Disputed, Row);
+    EXPECT_EQ(isMarked(), std::pair(true, true));
+    other->SetPartisan_2914K(Jeongpa);
+    EXPECT_EQ(isMarked(), std::pair(false, false));
 }
 
 TEST_F(MinimapTest, TheMinimapShowsAsManyTilesAsThePlayerChooses) {
