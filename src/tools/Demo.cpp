@@ -4,6 +4,7 @@
 #include "engine/App.h"
 #include "engine/Random.h"
 #include "engine/template/Templates.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Dropdown.h"
 #include "engine/ui/Image.h"
@@ -22,7 +23,7 @@
 COMPONENT(DemoRow, ListItem, FIELDS(Text_Name, Text_Price, Image_Icon), ACTIONS())
 COMPONENT(DemoWindow, UICon,
           FIELDS(Text_Tab, InfinitScroll_Goods, Text_Chosen, Text_Amount, Text_Typed, Slider_Amount, Range_Price,
-                 Range_Grade, Text_Range, Text_Grade, Image_Gauge, Obj_Dialog),
+                 Range_Grade, Text_Range, Text_Grade, Image_Gauge, Button_Buy, Obj_Dialog),
           ACTIONS(ClickTab, ChangeAmount, ChangeText, ClickBuy, ClickAnswer, Close))
 COMPONENT(DemoScreen, Component, FIELDS(Stick), ACTIONS(ClickOpen))
 
@@ -33,10 +34,13 @@ const char* const Kinds[3][4] = {{"Item_Sword", "Item_Bow", "Item_Spear", "Item_
                                  {"Item_Armor", "Item_Boots", "Item_Helmet", "Item_Gloves"}};
 const char* const Names[3][4] = {
     {"환도", "각궁", "당파창", "철선"}, {"탕약", "약초", "향낭", "고기"}, {"누비옷", "목화", "전립", "토시"}};
+// Where the goods come from, so that the names differ.
+const char* const Towns[] = {"한양", "개성", "평양", "전주", "경주", "안동", "통영",
+                             "담양", "강화", "남원", "해주", "진주", "원주"};
 int tabShown = 0;
 
 std::string NameOf(int place) {
-    return fmt::format("{} {}호", Names[tabShown][place % 4], place + 1);
+    return fmt::format("{} {}", Towns[static_cast<size_t>(place) % std::size(Towns)], Names[tabShown][place % 4]);
 }
 
 Ref<SceneObject> MakeWalker(const char* name, const char* look, const char* label, const Color& mark) {
@@ -108,7 +112,7 @@ void DemoWindow::Started() {
 }
 void DemoWindow::ShowRanges() {
     Text_Range->SetText(
-        fmt::format("{:.0f}~{:.0f}냥", Range_Price->CurMinValue() * 900, Range_Price->CurMaxValue() * 900));
+        fmt::format("엽전 {:.0f}~{:.0f}", Range_Price->CurMinValue() * 900, Range_Price->CurMaxValue() * 900));
     Text_Grade->SetText(
         fmt::format("{:.0f}~{:.0f}등급", Range_Grade->CurMinValue() + 1, Range_Grade->CurMaxValue() + 1));
 }
@@ -116,6 +120,8 @@ void DemoWindow::ShowRanges() {
 void DemoWindow::ClickTab(int tab) {
     tabShown = tab;
     chosen = -1;
+    Text_Chosen->SetText("고른 물건이 없습니다.");
+    Button_Buy->SetInteractable(false);
     for (int i = 0; i < Text_Tab.Count(); ++i) {
         Text_Tab[i]->SetColor(i == tab ? Color{0.95f, 0.78f, 0.47f, 1} : Color{0.6f, 0.6f, 0.6f, 1});
         Text_Tab[i]->Object().Parent()->GetComponent<Image>()->SetSpriteName(i == tab ? "Tab_On" : "Tab_Off");
@@ -128,13 +134,14 @@ void DemoWindow::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, i
     if (!row || listArr >= Goods) return;
     row->GetComponent<Image>()->SetSpriteName(listArr == chosen ? "Panel_Row_Selected" : "Panel_Row");
     row->Text_Name->SetText(NameOf(listArr));
-    row->Text_Price->SetText(Amount((listArr * 37 + 120) % 90000) + " 냥");
+    row->Text_Price->SetText("엽전 " + Amount((listArr * 37 + 120) % 90000));
     row->Image_Icon->SetSpriteName(fmt::format("{}_{:02}", Kinds[tabShown][listArr % 4], listArr % 9 + 1));
 }
 
 void DemoWindow::ClickListItem(const Ref<SceneObject>& listItem) {
     chosen = listItem->GetComponent<ListItem>()->ListArr;
     Text_Chosen->SetText("고른 물건: <color=#F1C77E>" + NameOf(chosen) + "</color>");
+    Button_Buy->SetInteractable(true);
     InfinitScroll_Goods->RefreshListItem(false);
 }
 

@@ -4,6 +4,7 @@
 #include "ui/framework/ListItem.h"
 #include "ui/framework/UICon.h"
 
+class Button;
 class Image;
 class InfinitScroll;
 class Joystick;
@@ -27,6 +28,7 @@ public:
     Ref<RangeSlider> Range_Price, Range_Grade; // the first lies, the second stands upright
     Ref<Text> Text_Range, Text_Grade;
     Ref<Image> Image_Gauge;
+    Ref<Button> Button_Buy;
     Ref<SceneObject> Obj_Dialog;
 
     void ClickTab(int tab);

@@ -155,7 +155,7 @@ void AutoPlay::ToggleAct() {
     switch (Control().GetTargetType()) {
     case PlayerControl::CharacterTarget:
         if (!OwnCharacter()->IsHorse()) return Control().AttackToggle_New(true);
-        GameScreen::Toast(GameMain::GetAutoTranslate("AutoPlay.ToggleAct.161.68"));
+        GameScreen::Toast(GameMain::GetAutoTranslate("AutoPlay.ToggleAct.161.68") + " " + Words("UI.FIGHT.GETS_OFF"));
         Game().networkMain->SendRide(RideOrder::GetOff);
         return Rest(GettingOff);
     case PlayerControl::ItemTarget: return Control().ItemPickUpToggle(true);

@@ -32,7 +32,8 @@ void PlayerControl::AttackToggle_New(bool toggle) {
     _IsTile = false;
     if (!toggle) return SetActButton(false);
     if (Game()._FieldObjectManage->GetMyPC()->IsHorse()) {
-        GameScreen::Toast(GameMain::GetAutoTranslate("PlayerControl.AttackToggle_New.3055.64"));
+        GameScreen::Toast(GameMain::GetAutoTranslate("PlayerControl.AttackToggle_New.3055.64") + " " +
+                          Words("UI.FIGHT.GETS_OFF"));
         Game().networkMain->SendRide(RideOrder::GetOff);
         Start(StrikeOnFoot(this));
         return;

@@ -182,6 +182,9 @@ TEST_F(CastleWindowsTest, AClanDeclaresAsOftenAsItCanPay) {
         dialog->ClickMax();
         App::RunFrames(60);
         EXPECT_EQ(dialog->Text_CurValue->GetText(), std::to_string(now.Most));
+        const SceneObject& row = *dialog->_slider_Animation->Object().Parent(); // "-", the slider and "+"
+        EXPECT_NE(row.Child(0)->GetComponent<Image>()->GetColor(), Control::DeadTint);
+        EXPECT_EQ(row.Child(2)->GetComponent<Image>()->GetColor(), Control::DeadTint) << "there are no more";
         dialog->Close();
     }
 }

@@ -1,9 +1,32 @@
 #include "ui/framework/widgets/Slider_Animation.h"
 
+#include "engine/SceneObject.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "ui/framework/ButtonLook.h"
+
 COMPONENT(Slider_Animation, Component, FIELDS(slider), ACTIONS(AddValue, SetValue, ClickMax, SliderEvent_On_Corutine))
 
 void Slider_Animation::Created() {
     if (!slider) slider = GetComponent<Slider>();
+}
+
+// Windows set the slider in many ways, silently too, so this looks for itself.
+void Slider_Animation::Step() {
+    if (!slider) return;
+    const std::pair ends{slider->Value() <= slider->Min(), slider->Value() >= slider->Max()};
+    const Ref<SceneObject> row = Object().Parent();
+    if (shownEnds == ends || !row) return;
+    shownEnds = ends;
+    for (int i = 0; i < row->ChildCount(); ++i) {
+        const Ref<Image> button =
+            row->Child(i)->GetComponent<Button>() ? row->Child(i)->GetComponent<Image>() : nullptr;
+        const Ref<Text> sign = button ? row->Child(i)->GetComponentInChildren<Text>() : nullptr;
+        if (!sign) continue;
+        if (sign->PlainText() == "-") SetPale(button, ends.first);
+        if (sign->PlainText() == "+") SetPale(button, ends.second);
+    }
 }
 
 void Slider_Animation::AddValue(float Value) {

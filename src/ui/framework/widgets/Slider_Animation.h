@@ -1,5 +1,5 @@
 // The slider for quantities in dialogs. Its functions add to the value, set it or set the highest one, and each reports
-// the change.
+// the change. The buttons "-" and "+" beside it are pale while they would change nothing.
 #pragma once
 
 #include "engine/Component.h"
@@ -26,9 +26,11 @@ public:
     void SliderEvent_On_Corutine(float Value) { Event_SliderEvent_On_Corutine.Fire(Value); }
     void SliderAnimStop_Immediately(float NewValue); // as if the player had moved the slider
 
-    Slider_Animation() : Component(Steps::None) {}
-
 protected:
     void Created() override;
+    void Step() override;
     void CopiedFrom(const Component& original, const CopyMap& copies) override;
+
+private:
+    std::optional<std::pair<bool, bool>> shownEnds; // whether the buttons show that the value is the least, the highest
 };
