@@ -3,12 +3,10 @@
 
 #include "ItemNumbers.h"
 #include "engine/ui/Button.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "protocol/Items.h"
 #include "tables/items/TextData_ItemSources.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/widgets/Slider_Animation.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"
@@ -224,16 +222,8 @@ TEST_F(ItemDetailTest, SeveralAreUsedAtOnce) {
         const auto dialog = manager->Find<UICon_Confirm_ItemQtx_Use>(Kind::UICon_Confirm_ItemQtx_Use);
         ASSERT_TRUE(dialog);
         EXPECT_EQ(dialog->Text_CurValue->GetText(), "1");
-        const auto isPale = [&](int beside) {
-            App::RunFrames(1);
-            const SceneObject& slider = dialog->_slider_Animation->Object();
-            const Ref<SceneObject> button = slider.Parent()->Child(slider.SiblingIndex() + beside);
-            return button->GetComponent<Image>()->GetColor() == Control::DeadTint;
-        };
-        EXPECT_TRUE(isPale(-1) && !isPale(1)) << "fewer than one makes no sense";
         dialog->ClickMax();
         EXPECT_EQ(dialog->Text_CurValue->GetText(), "7");
-        EXPECT_TRUE(!isPale(-1) && isPale(1)) << "there are no more";
         dialog->ClickPlus(-4);
         dialog->Request_ItemUse();
         EXPECT_EQ(Sent<CP_ItemUse>().ItemCount, 3);

@@ -1,18 +1,9 @@
 #include "ui/framework/widgets/Slider_Animation.h"
 
-#include "ui/framework/ButtonLook.h"
-
 COMPONENT(Slider_Animation, Component, FIELDS(slider), ACTIONS(AddValue, SetValue, ClickMax, SliderEvent_On_Corutine))
 
 void Slider_Animation::Created() {
     if (!slider) slider = GetComponent<Slider>();
-}
-
-void Slider_Animation::Step() {
-    if (!slider) return;
-    const bool isLeast = slider->Value() <= slider->Min(), isMost = slider->Value() >= slider->Max();
-    if (isLeast != showsLeast) SetPaleBeside(Object(), -1, showsLeast = isLeast);
-    if (isMost != showsMost) SetPaleBeside(Object(), 1, showsMost = isMost);
 }
 
 void Slider_Animation::AddValue(float Value) {

@@ -1,5 +1,5 @@
 // The slider for quantities in dialogs. Its functions add to the value, set it or set the highest one, and each reports
-// the change. The buttons right beside it are pale at the ends, where they can do nothing.
+// the change.
 #pragma once
 
 #include "engine/Component.h"
@@ -26,11 +26,9 @@ public:
     void SliderEvent_On_Corutine(float Value) { Event_SliderEvent_On_Corutine.Fire(Value); }
     void SliderAnimStop_Immediately(float NewValue); // as if the player had moved the slider
 
+    Slider_Animation() : Component(Steps::None) {}
+
 protected:
     void Created() override;
-    void Step() override;
     void CopiedFrom(const Component& original, const CopyMap& copies) override;
-
-private:
-    bool showsLeast = false, showsMost = false; // whether the button before it and the one behind it are pale
 };
