@@ -85,11 +85,13 @@ void MonsterCollectInfoCon::SetButtonInfo() {
     Text_CollectHeld->SetText("");
     if (missing > 0) {
         const auto stack = Game().FindInvenItemIndex(monster->iCollection_ItemIndex);
-        const int held = stack ? stack->qtx : 0;
-        Text_CollectHeld->SetText(GameMain::GetTranslationFile("UI.MonsterBook.Collect.Held", {"<HELD>", "<MISSING>"},
-                                                               {std::to_string(held), std::to_string(missing)}));
+        const int held = stack ? stack->qtx : 0, now = std::min(held, missing);
+        // Says what the numbers on the button count: not those that are registered already.
+        Text_CollectHeld->SetText(
+            GameMain::GetTranslationFile("UI.MonsterBook.Collect.Held", {"<HELD>", "<NOW>", "<MISSING>"},
+                                         {std::to_string(held), std::to_string(now), std::to_string(missing)}));
         Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.178.33") +
-                              fmt::format("{}/{})", std::min(held, missing), missing));
+                              fmt::format("{}/{})", now, missing));
         currentBtn = UICon_Book_NPC::CheckCollectionAble(monster->iCollection_ItemIndex) ? Collect : None;
     } else if (!monster->bReceive) {
         Text_BtnText->SetText(GameMain::GetAutoTranslate("MonsterCollectInfoCon.SetButtonInfo.193.33"));

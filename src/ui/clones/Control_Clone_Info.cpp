@@ -60,7 +60,7 @@ void Control_Clone_Info::CloneInfoUpdate() {
     if (end > Game().GetTImestampNowRealTime() && IsActiveAndEnabled()) {
         Start(_SummonTimeCo, SummonTime(end));
     } else {
-        _Text_SummonCoolTime->SetText("");
+        _Text_SummonCoolTime->SetText(GameMain::GetTranslationFile("UI.CLONE.STATE"));
         _Text_SummonTime->SetText(GameMain::GetTranslationFile("UI.CLONE.SUMMON_OK"));
     }
     SetUsable(_Button_Summon, !Clones::IsHunting(*clone));

@@ -34,6 +34,13 @@ void SetPale(const Ref<Image>& button, bool isPale) {
         if (!own || own->Interactable()) SetWordsPale(*each, own, isPale);
     }
 }
+void SetPaleBeside(const SceneObject& number, int side, bool isPale) {
+    const Ref<SceneObject> row = number.Parent();
+    const int place = number.SiblingIndex() + side;
+    if (!row || place < 0 || place >= row->ChildCount()) return;
+    const Ref<Button> beside = row->Child(place)->GetComponent<Button>();
+    if (const Ref<Image> look = beside ? beside->GetComponent<Image>() : nullptr) SetPale(look, isPale);
+}
 void SetLit(const Ref<Image>& button, bool isLit, const char* lit) {
     const char* name = isLit ? lit : "UI_Btn1";
     const auto sprite = UIManager::instance ? UIManager::instance->GetSprite(name, AtlasType::BundleUIAtlas) : nullptr;

@@ -23,5 +23,7 @@ void SetUsableUnless(const Ref<Image>& button, const char* why, const char* lit 
 void ShowPageWays(const Ref<Button>& before, const Ref<Button>& next, int page, int last);
 // Makes the picture and the texts of a button pale, as it does nothing now.
 void SetPale(const Ref<Image>& button, bool isPale);
+// The same for the button right before a number (-1) or right behind it (1), when the number can't go further that way.
+void SetPaleBeside(const SceneObject& number, int side, bool isPale);
 // Makes only the texts in `place` pale that belong to the control `own`.
 void SetWordsPale(const SceneObject& place, const Ref<Control>& own, bool isPale);

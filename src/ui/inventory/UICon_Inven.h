@@ -48,9 +48,10 @@ public:
     enum TabChange { CloseDetails, KeepDetails };
     void ClickMainTab(int tab, TabChange change);
     // With IsScrollUpdate the list is made anew and begins at the top. Otherwise an item that is gone leaves its cell
-    // empty.
+    // empty for a moment.
     void UpdateInventory(bool IsScrollUpdate);
     void SetItemList(int tab, bool IsScrollUpdate);
+    void CloseGaps(); // the other items move up to where items are gone
     void SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) override;
     void ListItemToNull(const Ref<ListItem_Item_S>& _listItem); // empties the cell
     void SetBadge(const Ref<ListItem_Item_S>& _listitem); // marks the best equipment that the character could put on

@@ -31,8 +31,9 @@
 using Kind = enum_UICon;
 
 namespace {
-// Items must not move while the player is about to press one. So an item that is gone leaves its cell empty, until the
-// list is made anew or the bag is sorted.
+// Items must not move while the player is about to press one. So an item that is gone leaves its cell empty for a
+// moment.
+constexpr float GapsStay = 1; // seconds
 List<uint64_t> InTheirPlaces(const List<uint64_t>& before, const List<uint64_t>& now) {
     const std::set<uint64_t> held(now.begin(), now.end());
     List<uint64_t> placed;
@@ -112,6 +113,8 @@ void UICon_Inven::SetItemList(int tab, bool IsScrollUpdate) {
         _list_SeenBadge.insert(unique);
     }
     if (!IsScrollUpdate) list_ItemID = InTheirPlaces(before, list_ItemID);
+    constexpr uint64_t Gap = 0;
+    if (list_ItemID.Contains(Gap) && !IsDelayed("CloseGaps")) After("CloseGaps", GapsStay, [this] { CloseGaps(); });
     Log::Info("Inven SetItemList");
     if (IsScrollUpdate)
         SizeGrid();
@@ -119,6 +122,12 @@ void UICon_Inven::SetItemList(int tab, bool IsScrollUpdate) {
         InfinitScroll->RefreshListItem(true);
     for (const Ref<ListItem_Item_S>& cell : list_itemList) ShowRestOfLife(*cell);
     ShowBadges();
+}
+
+void UICon_Inven::CloseGaps() {
+    if (!Object().ActiveInHierarchy() || _dele_SetItemList) return; // it is filled anew when it opens
+    list_ItemID.Clear();
+    SetItemList(MainTap, false);
 }
 
 void UICon_Inven::SetListItem(int listArr, const Ref<ListItem>& listItem, bool bData, int type) {

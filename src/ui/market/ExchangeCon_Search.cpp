@@ -10,6 +10,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/widgets/DualHandleSlider.h"
@@ -117,5 +118,10 @@ void ExchangeCon_SarchSetting::ClickEmblem(int shape) {
     ShowEmblems();
 }
 void ExchangeCon_SarchSetting::ShowEmblems() {
-    for (int i = 0; i < _Text_EmblemCount.Count(); ++i) _Text_EmblemCount[i]->SetText(ToText(emblems.at(i)));
+    const int all = std::accumulate(emblems.begin(), emblems.end(), 0);
+    for (int i = 0; i < _Text_EmblemCount.Count(); ++i) {
+        _Text_EmblemCount[i]->SetText(ToText(emblems.at(i)));
+        SetPaleBeside(_Text_EmblemCount[i]->Object(), -1, emblems.at(i) <= 0);
+        SetPaleBeside(_Text_EmblemCount[i]->Object(), 1, all >= Limits::EmblemSlots);
+    }
 }

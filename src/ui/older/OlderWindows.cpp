@@ -84,12 +84,15 @@ void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const R
     mark->SetActive(bool(row));
 }
 
-bool HasCome(OlderStory what, const char* key) {
+bool HasCome(OlderStory what) {
     const auto& story = Game().mainQuest;
     const int first = ToInt(what);
-    if (story && (story->iQuestIndex > first || (story->iQuestIndex == first && story->bProgress))) return true;
-    OlderToast(key);
-    return false;
+    return story && (story->iQuestIndex > first || (story->iQuestIndex == first && story->bProgress));
+}
+bool HasCome(OlderStory what, const char* key) {
+    const bool hasCome = HasCome(what);
+    if (!hasCome) OlderToast(key);
+    return hasCome;
 }
 bool IsPastTheIsland() {
     constexpr int LastQuestThere = 20;

@@ -34,8 +34,8 @@ void ShowClanMark(const Ref<Image>& icon, int mark); // a mark without a picture
 // --- What the player has reached
 // The quests with which the bag, the gear and the quick settings open.
 enum class OlderStory : int32_t { Bag = 3, Gear = 7, QuickSettings = 12 };
-// True if the story has come that far; otherwise a message with that key is shown.
-bool HasCome(OlderStory what, const char* key);
+bool HasCome(OlderStory what);                  // true if the story has come that far
+bool HasCome(OlderStory what, const char* key); // otherwise it shows the message with that key
 bool IsPastTheIsland(); // true if the player has left the first island; from then on, nearly all other windows open
 // True on the map for exiles: nobody can hunt automatically there, and only some NPCs can be talked to.
 bool IsInExile();

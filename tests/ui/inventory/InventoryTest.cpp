@@ -78,8 +78,7 @@ TEST_F(InventoryTest, ItsTabsShowTheBagInItsOrder) {
 
 TEST_F(InventoryTest, NothingSlidesUnderTheFingerWhenSomethingIsUsedUp) {
     Own(Potion);
-    const uint64_t hat = Own(Hat)->unique;
-    Own(Hide);
+    const uint64_t hat = Own(Hat)->unique, hide = Own(Hide)->unique;
     const Ref<UICon_Inven> window = Open();
     const auto at = [&](int cell) {
         const auto& item = window->list_itemList[cell]->itemIcon->LiveData;
@@ -91,6 +90,11 @@ TEST_F(InventoryTest, NothingSlidesUnderTheFingerWhenSomethingIsUsedUp) {
     EXPECT_EQ((List<int>{at(0), at(1), at(2), at(3)}), (List<int>{Potion, 0, Hide, Potion}));
     window->ClickMainTab(0);
     EXPECT_EQ((List<int>{at(0), at(1), at(2), at(3)}), (List<int>{Potion, Hide, Potion, 0}));
+    Game().inventoryItems_New.Remove(hide);
+    Game().UpdateItemProcess();
+    EXPECT_EQ((List<int>{at(0), at(1), at(2)}), (List<int>{Potion, 0, Potion}));
+    for (int i = 0; i < 12; ++i) App::RunFrame(0.1);
+    EXPECT_EQ((List<int>{at(0), at(1), at(2)}), (List<int>{Potion, Potion, 0})) << "the gap closes";
 }
 
 TEST_F(InventoryTest, WeightTurnsOrangeAndRed) {

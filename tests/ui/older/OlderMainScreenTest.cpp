@@ -2,6 +2,8 @@
 #include "ui/older/OlderScreenTest.h"
 
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Control.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 #include "game/player/PlayData.h"
@@ -12,6 +14,7 @@
 #include "ui/hud/PartyTabUIContainer.h"
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderBadge.h"
+#include "ui/older/OlderEntry.h"
 #include "ui/older/castles/CastleTopUICon.h"
 #include "ui/older/castles/CastleWarpUIContainer.h"
 #include "ui/older/maps/MiniMapContainer.h"
@@ -118,6 +121,26 @@ TEST_F(OlderMainScreenTest, NamesComeBackAfterFilming) {
     ShowPart(root->MainUIContainer_, false);
     root->ClickMainUIOn();
     EXPECT_EQ(names->Alpha(), 1);
+}
+
+TEST_F(OlderMainScreenTest, EntriesArePaleUntilTheirWindowsOpen) {
+    const auto pale = [this] {
+        root->InnerMainOn();
+        const auto entries = root->TopRightUI_InnerMain->GetComponentsInChildren<OlderEntry>(true);
+        const auto count = std::ranges::count_if(entries, [](const Ref<OlderEntry>& entry) {
+            return entry->GetComponent<Image>()->GetColor() == Control::DeadTint;
+        });
+        root->InnerMainOff();
+        return std::pair{count, entries.Count()};
+    };
+    me->level = 1;
+    const auto [closed, all] = pale();
+    EXPECT_GT(all, 0);
+    EXPECT_EQ(closed, all) << "on the island";
+    Game().mainQuest->iQuestIndex = LastOfIsland + 5;
+    EXPECT_EQ(pale().first, 4) << "those that ask for a level";
+    me->level = 100;
+    EXPECT_EQ(pale().first, 0);
 }
 
 TEST_F(OlderMainScreenTest, EachEntryOpensAWindowThatFillsItself) {

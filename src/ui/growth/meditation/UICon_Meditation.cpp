@@ -246,8 +246,10 @@ void UICon_Meditation::ClickWarnningSkip() {
 void UICon_Meditation::AskBefore(const char* content, const char* title, void (UICon_Meditation::*start)()) {
     if (WhyItStops()) return; // the message of the pale button says why
     if (_bWarnnigSkip) return (this->*start)();
+    const _TextData_MeditationInfo* next = Table().m_dicTextData_MeditationInfo.Get(RowOf(_iStep + 1));
+    const std::string text = ReplaceAll(Words(content), "<POINTS>", Amount(next ? next->iCost : 0));
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, start},
-                                          {.Content = Words(content), .Title = Words(title)});
+                                          {.Content = text, .Title = Words(title)});
 }
 
 void UICon_Meditation::ClickMeditationTry() {

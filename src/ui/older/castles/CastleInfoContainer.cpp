@@ -138,8 +138,10 @@ void CastleInfoContainer::ChallengeListInit() {
     ListItem_CastleChallenge_My->Set(nullptr, 0, false);
     const bool defends =
         _CastleData && OwnClanUnique() != 0 && OwnClanUnique() == _CastleData->m_MunpaSimpleInfo.uMUnique;
-    ListItem_CastleChallenge_My->Text_NoMunpa->SetText(
-        Words(defends ? "UI.CASTLE.OWN_DEFENDS" : "UI.CASTLE.OWN_HAS_NOT_DECLARED"));
+    const bool isOpen = CastleViews::SiegeOf(CastleViews::TypeOf(CastleID)) == enum_CastleState::ChallengeRequest;
+    ListItem_CastleChallenge_My->Text_NoMunpa->SetText(Words(defends  ? "UI.CASTLE.OWN_DEFENDS"
+                                                             : isOpen ? "UI.CASTLE.OWN_HAS_NOT_DECLARED"
+                                                                      : "UI.CASTLE.OWN_NOT_NOW"));
     for (const Ref<ListItem_CastleChallenge>& row : list_ListItem_CastleChallenge) ShowPart(row, false);
 }
 void CastleInfoContainer::SetChallengeList() {
