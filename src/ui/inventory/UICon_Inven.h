@@ -145,6 +145,8 @@ private:
     void SizeGrid(); // makes a cell for each place that the player owns, and scrolls to the top
     void ShowRestOfLife(ListItem_Item_S& cell);
     void ShowBadges();
+    void ShowMarks(); // the badges, and the time that things with an end have left
+    void CloseGaps(); // moves the items up into cells whose items are gone
     void MarkBestLike(const _TextData_ItemInfo_New& own);
     bool HandleBulkTap(const Ref<ListItem_Item_S>& cell);
     // Opens the item's details; a second press uses the item.

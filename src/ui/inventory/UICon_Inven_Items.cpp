@@ -31,8 +31,8 @@
 using Kind = enum_UICon;
 
 namespace {
-// Items must not move while the player is about to press one. So an item that is gone leaves its cell empty, until the
-// list is made anew or the bag is sorted.
+// Items must not move while the player is about to press one. So an item that is gone leaves its cell empty, until he
+// has used nothing up for a moment, or the list is made anew.
 List<uint64_t> InTheirPlaces(const List<uint64_t>& before, const List<uint64_t>& now) {
     const std::set<uint64_t> held(now.begin(), now.end());
     List<uint64_t> placed;
@@ -117,6 +117,18 @@ void UICon_Inven::SetItemList(int tab, bool IsScrollUpdate) {
         SizeGrid();
     else
         InfinitScroll->RefreshListItem(true);
+    ShowMarks();
+    constexpr float Moment = 2;
+    CancelDelayed("close gaps");
+    if (list_ItemID.Contains(0)) After("close gaps", Moment, [this] { CloseGaps(); });
+}
+void UICon_Inven::CloseGaps() {
+    if (_dele_SetItemList || !Object().ActiveInHierarchy()) return; // the list will be made anew
+    list_ItemID.RemoveAll([](uint64_t unique) { return unique == 0; });
+    InfinitScroll->RefreshListItem(true);
+    ShowMarks();
+}
+void UICon_Inven::ShowMarks() {
     for (const Ref<ListItem_Item_S>& cell : list_itemList) ShowRestOfLife(*cell);
     ShowBadges();
 }

@@ -89,7 +89,7 @@ TEST_F(InventoryTest, NothingSlidesUnderTheFingerWhenSomethingIsUsedUp) {
     Own(Potion);
     Game().UpdateItemProcess();
     EXPECT_EQ((List<int>{at(0), at(1), at(2), at(3)}), (List<int>{Potion, 0, Hide, Potion}));
-    window->ClickMainTab(0);
+    Pass(3); // he has found his item by now
     EXPECT_EQ((List<int>{at(0), at(1), at(2), at(3)}), (List<int>{Potion, Hide, Potion, 0}));
 }
 

@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 
+class Image;
 class InputField;
 class ItemIcon;
 class Slider;
@@ -25,6 +26,7 @@ public:
     Ref<ItemIcon> Item;
     Ref<Slider> ItemCountSlider; // from one to the whole stack
     Ref<InputField> ItemCountField;
+    List<Ref<Image>> Button_Less, Button_More; // those that make the count smaller and larger
     int ItemIndex = 0;
     uint64_t ItemUnique = 0;
     int ItemCount = 0;    // the chosen count
