@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
 
 class Image;
 class InputField;
