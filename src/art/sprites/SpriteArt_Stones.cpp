@@ -38,6 +38,7 @@ Color ToneOfElement(const SpriteName& name) {
            : name.Has("fire")  ? Hex(0xD4432E)
            : name.Has("earth") ? Hex(0xE4B23C)
            : name.Has("metal") ? Hex(0xE8E6DE)
+           : name.Has("any")   ? Hex(0x8A8074)
                                : Hex(0x33405E);
 }
 
@@ -92,7 +93,7 @@ void Adorned(ArtPen& pen, const SpriteName& name, const Color& tone, float size,
     pen.Restore();
     if (isBright) Sparks(pen);
 }
-// A polished ball with the sign of an element.
+// A polished ball with the sign of an element, or with a question mark for any of them.
 void ElementStone(ArtPen& pen, const SpriteName& name) {
     const Color tone = ToneOfElement(name);
     const bool isLarge = name.Has("large") || name.Has("shining");
@@ -105,6 +106,9 @@ void ElementStone(ArtPen& pen, const SpriteName& name) {
             pen.Circle(50, 50, 36).Stroke(Lighter(tone, 0.55f), 3);
         Bend(pen, {16, 38, 22, 24, 36, 15}).Stroke(Hex(0xFFFFFF, 0.7f), 4.5f);
         if (const SignDraw sign = SignOf(name)) Carve(pen, sign, tone, 50, 51, 52);
+        if (!name.Has("any")) return;
+        pen.Move(36, 40).Curve(36, 20, 66, 22, 64, 42).Curve(62, 53, 50, 52, 50, 63).Stroke(Hex(0xF0E6D2), 8);
+        pen.Circle(50, 76, 5.5f).Fill(Hex(0xF0E6D2));
     });
 }
 void Stone(ArtPen& pen, const SpriteName& name) {

@@ -68,8 +68,8 @@ void DrawUnknown(ArtPen& pen, Vector2 size, const SpriteName&) {
 
 // Names whose words say nothing about the picture, and the names that are drawn instead.
 constexpr std::pair<std::string_view, std::string_view> otherNames[]{
-    {"0", "Icon_Empty"}, // in tables this means "no picture"
-    {"2-3", "Icon_Element_Wood"},
+    {"0", "Icon_Empty"},         // in tables this means "no picture"
+    {"2-3", "Icon_Element_Any"}, // what comes out of joined stones
     {"+", "Icon_Plus"},
     {"GalaxyStore_Event_Image", "Event_Banner_2"},
     {"EpisodeTitle", "Icon_Annals"},

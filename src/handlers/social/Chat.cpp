@@ -53,13 +53,15 @@ void TellOfKiller(const std::string& name) {
     GameScreen::Toast(GameMain::GetTranslationFile("UI.GWANGSAL.APPEAR", "<USER_NAME>", PlayerText(name)));
 }
 
-// In the older window, the channels after Whisper have other numbers.
-void TellOlderChat(Channel channel, const std::string& author, const std::string& text, uint32_t unique) {
+// In the older window, the channels after Whisper have other numbers. An arrow leads to whom the player has whispered.
+void TellOlderChat(Channel channel, const std::string& author, const std::string& text, uint32_t unique,
+                   bool isReceived) {
     const std::string name = author.empty() ? "" : "[" + author + "] ";
     if (channel < Channel::Whisper)
         ChattingUIContainer::ChatDataAdd(ToInt(channel), text, name, unique);
     else if (channel == Channel::Whisper)
-        ChattingUIContainer::ChatDataAdd(ToInt(enum_Chat::Whisper), name + text, name, unique);
+        ChattingUIContainer::ChatDataAdd(ToInt(enum_Chat::Whisper), (isReceived ? "" : "→ ") + name + text, name,
+                                         unique);
     else if (channel == Channel::System)
         ChattingUIContainer::ChatDataAdd(ToInt(enum_Chat::System), text, "", 0);
     else if (channel == Channel::BroadCast)
@@ -102,7 +104,7 @@ void SocialPackets::OnChat(const ChatLine& line) {
                                       .hrefDatakey = line.Link,
                                       .iSendOrRecv = line.IsReceived,
                                       ._IsVillain = line.IsByVillain});
-    TellOlderChat(shownIn, author, text, line.Speaker);
+    TellOlderChat(shownIn, author, text, line.Speaker, line.IsReceived);
 }
 
 void SocialPackets::ReceiveChat(const SP_Chat& packet) {

@@ -211,7 +211,7 @@ void UICon_Upgrade::ShowSharedParts() {
     if (_Text_Inven_MainTab.Has(Unranked))
         _Text_Inven_MainTab[Unranked]->SetText(
             Words(panel.ListsMaterials() ? "UI.UICon.Upgrade.Tab.Material" : "UI.UICon.Upgrade.Tab.Costume"));
-    ShowPart(_UpgradeCostCon, !isRepair);
+    ShowPart(_UpgradeCostCon, panel.HasPrice());
     constexpr Vector2 BesideOneButton{-330, 30}, BesideTwoButtons{-705, 30};
     _UpgradeCostCon->GetComponent<RectTransform>()->SetAnchoredPosition(panel.HasTwoButtons() ? BesideTwoButtons
                                                                                               : BesideOneButton);

@@ -56,8 +56,10 @@ public:
     virtual void CLickFuntionNetworkPrecess() {} // applies the answer after it was played on a full screen
     virtual void UpdateUi() {}
 
-    static bool CanPay(int64_t cost);                     // whether the player has that many coins now
-    void Set_Text_Coin(int64_t cost);                     // shows the price; red when the player can't pay it
+    static bool CanPay(int64_t cost); // whether the player has that many coins now
+    void Set_Text_Coin(int64_t cost); // shows the price; red when the player can't pay it
+    // Whether the window shows the price: a 0 would say that it is free, although only the material is missing.
+    bool HasPrice() const { return NeedMoney > 0 && !IsRepair(); }
     virtual void ShowCost() { Set_Text_Coin(NeedMoney); } // called when the player's money has changed
     // Shows the protecting charms and how many an attempt with that stone needs. Switches the protection off if the
     // player has too few.

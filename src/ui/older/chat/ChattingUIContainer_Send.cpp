@@ -48,7 +48,7 @@ void ChattingUIContainer::SendSelectOpen() {
     if (bSendSelectContainer()) return SendSelectClose();
     ShowPart(SendSelectContainer, true);
     for (int i = 0; i < SendSelectBtn.Count(); ++i)
-        SendSelectBtn[i]->SetSpriteName(CanReach(Receivers.at(static_cast<size_t>(i))) ? "Button_00" : "Button_04");
+        SetOlderLit(SendSelectBtn[i], CanReach(Receivers.at(static_cast<size_t>(i)))); // a press says what is missing
     Game().PlayUIManager_->CloseWithNextTap(*this, "SendSelectClose");
 }
 bool ChattingUIContainer::bSendSelectContainer() const {

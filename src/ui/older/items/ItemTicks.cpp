@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/items/InvenListItem.h"
 #include "ui/older/items/OlderItems.h"
@@ -25,6 +26,12 @@ bool ItemTicks::IsOfGroup(uint64_t unique, int group) const {
     return group == NoEquipment ? isOther(row) : row.IsEquipment() && OlderItems::GradeOf(row) == group;
 }
 
+bool ItemTicks::HasAny(int group) const {
+    return std::ranges::any_of(parts.Cells, [&](const Ref<::InvenListItem>& cell) {
+        return IsShown(cell) && MayGo(cell->KeyUnique) && IsOfGroup(cell->KeyUnique, group);
+    });
+}
+
 void ItemTicks::Clear() {
     ticked.clear();
     for (const auto& mark : parts.Marks) ShowPart(mark, false);
@@ -38,6 +45,8 @@ void ItemTicks::Show() {
         const int group = NoEquipment + i;
         const auto count = std::ranges::count_if(ticked, [&](uint64_t unique) { return IsOfGroup(unique, group); });
         parts.Labels[i]->SetText(OlderItems::GroupName(group, static_cast<int>(count)));
+        if (const Ref<Image> button = parts.Labels[i]->Object().Parent()->GetComponent<Image>())
+            SetPale(button, !HasAny(group));
     }
 }
 
@@ -49,6 +58,7 @@ void ItemTicks::Press(uint64_t unique) {
 void ItemTicks::PressGroup(int group) {
     const Ref<SceneObject>& mark = parts.Marks[group - NoEquipment];
     const bool isOn = !IsShown(mark);
+    if (isOn && !HasAny(group)) return OlderToast("UI.UICon.Upgrade.Nothing");
     ShowPart(mark, isOn);
     if (!isOn) std::erase_if(ticked, [&](uint64_t unique) { return MayGo(unique) && IsOfGroup(unique, group); });
     for (const auto& cell : parts.Cells)

@@ -35,6 +35,7 @@ public:
 private:
     bool MayGo(uint64_t unique) const;
     bool IsOfGroup(uint64_t unique, int group) const;
+    bool HasAny(int group) const; // whether a cell shows an item of the group that may go
 
     ::InvenListItem::For deal; // what the player wants to do with the items
     Parts parts;

@@ -2,6 +2,7 @@
 
 #include "engine/Numbers.h"
 #include "engine/SceneObject.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Slider.h"
 #include "game/GameMain.h"
@@ -12,12 +13,13 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/shops/PackageTables.h"
 #include "tables/shops/TextData_GachaRateInfo.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/OlderItems.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-COMPONENT(ItemsUseContainer, Component, FIELDS(Item, ItemCountSlider, ItemCountField),
+COMPONENT(ItemsUseContainer, Component, FIELDS(Item, ItemCountSlider, ItemCountField, Button_Less, Button_More),
           ACTIONS(AddItem, MaxItem, SetItemCount, SliderChange, ConfirmButton, CloseButton))
 
 bool ItemsUseContainer::SetItem(int _ItemIndex, uint64_t _ItemUnique) {
@@ -121,6 +123,8 @@ void ItemsUseContainer::SetData(bool _bSlider) {
     ItemCount = std::max(std::min(wanted, ItemMaxCount), 1);
     if (_bSlider || ItemCount != wanted) MoveSlider(ItemCount);
     ItemCountField->SetText(ToText(ItemCount));
+    for (const Ref<Image>& button : Button_Less) SetUsable(button, ItemCount > 1, "UI_Btn1");
+    for (const Ref<Image>& button : Button_More) SetUsable(button, ItemCount < ItemMaxCount, "UI_Btn1");
 }
 // A slider halfway between two counts goes to the even one.
 void ItemsUseContainer::SliderChange() {

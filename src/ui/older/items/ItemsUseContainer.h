@@ -3,7 +3,9 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Containers.h"
 
+class Image;
 class InputField;
 class ItemIcon;
 class Slider;
@@ -25,6 +27,7 @@ public:
     Ref<ItemIcon> Item;
     Ref<Slider> ItemCountSlider; // from one to the whole stack
     Ref<InputField> ItemCountField;
+    List<Ref<Image>> Button_Less, Button_More; // those that make the count smaller and larger
     int ItemIndex = 0;
     uint64_t ItemUnique = 0;
     int ItemCount = 0;    // the chosen count

@@ -30,7 +30,7 @@ COMPONENT(QuestUIContainer, Component,
                  Text_GoalExplain, Image_IconBg, ItemIcon_Type1Reward, Button_QuickMove, UIType2Container,
                  RectTransform_QuestType2, prefab_ListItem_QuestType2, ScrollRect_UIType2, AreaUIContainer,
                  Text_AreaUpdate, ProgressAreaQuestCon, Text_QuestName, Text_QuestGoal, Text_BtnReward,
-                 Image_AreaProgressBar, Button_Type1_Reward, UIType3Container, RectTransform_QuestType3,
+                 Image_AreaProgressBar, Button_Type1_Reward, UIType3Container, RectTransform_QuestType3, InnerTabs,
                  prefab_ListItem_QuestType3),
           ACTIONS(Open, Close, CallUIAllOff, ClickMainTab, ClickInnerTab, AllMissionReward, ClickProgressAreaBtn,
                   ClickQuickMove))
@@ -86,6 +86,7 @@ void QuestUIContainer::ShowFrameOfTab() {
     ShowPart(UIType1Container, hasDetails);
     ShowPart(UIType2Container, !hasDetails && QuestType != Munpa);
     ShowPart(UIType3Container, QuestType == Munpa);
+    ShowPart(InnerTabs, QuestType != Munpa);
     ShowPart(AreaUIContainer, isOfRegions);
     ShowPart(Text_AreaUpdate, isOfRegions);
     constexpr float Edge = 24, AbovePlaces = 140;

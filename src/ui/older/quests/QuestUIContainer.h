@@ -100,6 +100,7 @@ public:
 
     // --- Missions of the clan
     Ref<SceneObject> UIType3Container, RectTransform_QuestType3;
+    Ref<SceneObject> InnerTabs; // the list at the left, which the clan's quests don't need
     List<Ref<::ListItem_QuestType3>> ListItem_QuestType3;
     Ref<::ListItem_QuestType3> prefab_ListItem_QuestType3;
 

@@ -119,6 +119,9 @@ void SettingUIContainer::SetOperation() {
         const bool isChosen = OlderSettings::Operation(i).IsOn();
         ShowPart(Image_Checkmark_Order[i], isChosen);
         ShowPart(Image_Inactive[i], !isChosen || !isOn);
+        // what isn't ticked can still be chosen, so it is only a little darker
+        if (const Ref<Image> cover = Image_Inactive[i]->GetComponent<Image>())
+            cover->SetColor(Color::Black.WithAlpha(isOn ? 0.12f : 0.44f));
     }
 }
 // The button above the rows (0) switches automatic attacks on and off. Each row, from 1, chooses whom to attack first.

@@ -15,6 +15,7 @@
 #include "tables/quests/TextData_NPCInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_NPCSpine.h"
+#include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/older/OlderWindows.h"
@@ -32,10 +33,11 @@ COMPONENT(NpcShopListItem, Component, FIELDS(ItemIcon, Text_Name, Text_Price, Im
 COMPONENT(NpcShopCell, NpcShopListItem, FIELDS(), ACTIONS())
 COMPONENT(NpcShopUIContainer, Component,
           FIELDS(TitleContainer, SpineCon, InnerDetailUIContainer, Text_Title, Text_TaxRate, Text_BuyOrSell, Text_Coin,
-                 Text_Weight, Text_DealBtn, Text_Mode, Image_Coin, Weight_Fill, Button_Deal, Image_Tab, Image_InvenTab,
-                 ShopList, NpcShopListItem_List, NpcShopListItem_Inven, InvenListItem_List, NpcShopDealListItem_List,
-                 Image_ShopSelected, Image_ItemSelected, DealContainer, BundleDeleteBg, Button_Type1_BundleDelete,
-                 Image_Checkmark_Grade, Text_BundleDelete_Grade, Text_BundleSum, Button_Bundle),
+                 Text_Weight, Text_DealBtn, Text_Mode, Image_Coin, Weight_Fill, Button_Deal, Button_Add, Image_Tab,
+                 Image_InvenTab, ShopList, NpcShopListItem_List, NpcShopListItem_Inven, InvenListItem_List,
+                 NpcShopDealListItem_List, Image_ShopSelected, Image_ItemSelected, DealContainer, BundleDeleteBg,
+                 Button_Type1_BundleDelete, Image_Checkmark_Grade, Text_BundleDelete_Grade, Text_BundleSum,
+                 Button_Bundle),
           ACTIONS(Open, Close, CallUIAllOff, NpcShopReset, SetShopList, ClickShopMode, ClickInvenItemAll,
                   ClickInvenItemEquip, ClickInvenItemEtc, DealAdd, BuyOrSell, ClickBundleDeleteState,
                   ClickBundleDeleteCencel, ClickBundleDeleteGrade, ClickBundleDelete))
@@ -227,6 +229,7 @@ void NpcShopUIContainer::Choose(int goods, uint64_t unique) {
     Selected_DealArr = -1;
     if (goods == 0) MoveMark(Image_ShopSelected, nullptr, &Object());
     if (unique == 0) MoveMark(Image_ItemSelected, nullptr, &Object());
+    for (const Ref<Image>& button : Button_Add) SetUsable(button, goods != 0 || unique != 0, "UI_Btn1");
 }
 void NpcShopUIContainer::ClickGoods(const Ref<::NpcShopListItem>& row) {
     if (mode == Mode::Ticking) return;

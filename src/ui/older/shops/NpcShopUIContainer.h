@@ -79,6 +79,7 @@ public:
     Ref<::InnerDetailUIContainer> InnerDetailUIContainer;
     Ref<Text> Text_Title, Text_TaxRate, Text_BuyOrSell, Text_Coin, Text_Weight, Text_DealBtn, Text_Mode;
     Ref<Image> Image_Coin, Weight_Fill, Button_Deal;
+    List<Ref<Image>> Button_Add; // each adds a number of the chosen item to the deal
     List<Ref<SceneObject>> Image_Tab, Image_InvenTab;
     List<Ref<SceneObject>> ShopList; // one list with rows, one with cells
     List<Ref<::NpcShopListItem>> NpcShopListItem_List;

@@ -11,10 +11,12 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/Hud.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "ui/framework/RowPool.h"
+#include "ui/framework/looks/Shortage.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/social/PostRow.h"
@@ -111,7 +113,7 @@ void MailUIContainer::NoteSendResult(int result) {
 }
 
 void MailUIContainer::Tell(Refusal refusal) {
-    const auto text = [refusal] {
+    const auto text = [this, refusal] {
         switch (refusal) {
         case Refusal::NoClan: return Words("MailUIContainer.ClickNoteReceiverType.597.78");
         case Refusal::NoClanToWriteFor: return Words("MailUIContainer.ClickNoteReceiverType.608.78");
@@ -119,7 +121,8 @@ void MailUIContainer::Tell(Refusal refusal) {
         case Refusal::NoReceiver: return Words("MailUIContainer.ClickSend.642.74");
         case Refusal::NoTitle: return Words("MailUIContainer.ClickSend.648.74");
         case Refusal::NoText: return Words("MailUIContainer.ClickSend.654.74");
-        case Refusal::NoMoney: return Words("MailUIContainer.ClickSend.660.74");
+        case Refusal::NoMoney:
+            return ShortageText(enum_CostType::Coin, NoteSendCost, "MailUIContainer.ClickSend.660.74");
         case Refusal::ToOneself: return Words("MailUIContainer.ClickSend.666.74");
         case Refusal::ForbiddenWord: break; // only the newer window checks for such words
         }

@@ -44,6 +44,7 @@ void EightStoneUIContainer::CombineTab() {
         Text_JemulNeedCnt[i]->SetText(Words("EightStoneUIContainer.CombineTab.179.41"));
         ShowPart(Image_JemulInActive[i], iJemulCnt == 0);
         Text_JemulCnt[i]->SetText(iJemulCnt == 0 ? "" : std::to_string(iJemulCnt));
+        ShowPart(Text_JemulCnt[i], iJemulCnt != 0); // with the word beside it
     }
 }
 

@@ -25,7 +25,7 @@ COMPONENT(ListItem_BuJeog, Component,
           FIELDS(Button_Type1_BuJeog, Image_BotBG, Image_InActive, Image_Regist, Image_BuJeog, Image_WholeCool,
                  Text_Name, Text_Cnt, Text_Effect),
           ACTIONS(ClickListItem))
-COMPONENT(ListItem_BuJeogCombine, Component, FIELDS(Image_Regist, Image_BuJeog, Text_Name, Text_Cnt),
+COMPONENT(ListItem_BuJeogCombine, Component, FIELDS(Image_Regist, Image_BuJeog, Image_InActive, Text_Name, Text_Cnt),
           ACTIONS(ClickListItem))
 COMPONENT(ListItem_Horse, Component, FIELDS(Image_Horse, Image_Regist, Image_Grown, Text_Name, Text_Cnt),
           ACTIONS(ClickListItem))
@@ -92,6 +92,7 @@ void ListItem_BuJeogCombine::Show(int talisman) {
     ShowPicture(Image_BuJeog, row.strBuJeog_Icon);
     Text_Name->SetText(row.strBuJeog_Name);
     Text_Name->SetColor(TextData_ItemInfo::GetItemColor(row.iBuJeog_Grade));
+    ShowPart(Image_InActive, Game().GetItemInvenCnt(BIdx, true) < _TextData_BuJeogInfo::Joined);
     Choose(0);
 }
 void ListItem_BuJeogCombine::Choose(int count) {

@@ -32,7 +32,8 @@ public:
     void ClickListItem();
     void Choose(int count);
 
-    Ref<SceneObject> Image_Regist; // shown while some of them are chosen
+    Ref<SceneObject> Image_Regist;   // shown while some of them are chosen
+    Ref<SceneObject> Image_InActive; // covers talismans of which the player has too few to join them
     Ref<Image> Image_BuJeog;
     Ref<Text> Text_Name, Text_Cnt;
     int BIdx = 0, CombineCnt = 0;
