@@ -78,6 +78,13 @@ int Control_EightStone_Synthesis::HeldOf(int piece) const {
     const auto held = Game().dicEightStone_HoldData.Get(piece);
     return held ? held->iESCnt : 0;
 }
+List<int> Control_EightStone_Synthesis::Joinable() const {
+    const int board = Window().ResultCon->CheckEightStoneType;
+    List<int> pieces;
+    for (const auto& [index, stone] : Stones())
+        if (stone->iES_Type == board && stone->iES_Grade >= 1 && stone->iES_Grade < BestGrade) pieces.Add(index);
+    return pieces;
+}
 void Control_EightStone_Synthesis::SetHeld(int piece, int count) {
     auto& held = Game().dicEightStone_HoldData;
     if (count <= 0)
@@ -102,13 +109,8 @@ void Control_EightStone_Synthesis::PageReset_Combine() {
     ClearPages();
 }
 void Control_EightStone_Synthesis::AutoAddPageData() {
-    List<int> pieces;
-    for (const auto& [index, stone] : Stones())
-        if (stone->iES_Type == Window().ResultCon->CheckEightStoneType && stone->iES_Grade >= 1 &&
-            stone->iES_Grade < BestGrade)
-            pieces.Add(index);
     const int listed = Window().ListCon->iClassList;
-    FillPages(std::move(pieces), listed == Control_EightStoneInfo_Combine::AllGrades ? 0 : listed);
+    FillPages(Joinable(), listed == Control_EightStoneInfo_Combine::AllGrades ? 0 : listed);
 }
 
 // --- Showing

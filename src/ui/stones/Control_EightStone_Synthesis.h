@@ -30,6 +30,7 @@ public:
 protected:
     int GradeOf(int piece) const override;
     int HeldOf(int piece) const override;
+    List<int> Joinable() const override;
     void SetHeld(int piece, int count) override;
     void ShowSeat(int seat, int piece) override;
     void RefreshList() override;

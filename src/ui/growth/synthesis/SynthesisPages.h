@@ -48,6 +48,7 @@ public:
     Ref<Text> Text_Page, Text_Count, Text_Cost;
     List<Ref<Text>> _List_MaterialCountText; // the number of full pages for each grade
     Ref<Image> Image_Synthesis;              // the picture of the button
+    Ref<Image> Image_Auto, Image_Reset;      // the buttons that fill the pages and that empty them
     Ref<Image> _AutoEquipBtnCool;
     Ref<SceneObject> Obj_SynthesisEffect; // plays when a piece is put on a page
 
@@ -55,6 +56,7 @@ protected:
     // --- What a derived class knows of its pieces
     virtual int GradeOf(int piece) const = 0; // -1 if this isn't a piece of its kind
     virtual int HeldOf(int piece) const = 0;
+    virtual List<int> Joinable() const = 0;         // all kinds of pieces that are put on pages automatically
     virtual void SetHeld(int piece, int count) = 0; // count: 0 if the player has none left
     virtual void ShowSeat(int seat, int piece) = 0; // piece: 0 for a free place
     virtual void RefreshList() = 0; // refreshes the window's list after the number of pieces has changed
@@ -84,6 +86,7 @@ protected:
     Routine SetCool();
 
 private:
+    bool CanFill() const;
     void Lay(int piece, int page);
     void GiveBack(int piece); // adds the piece to what the player has
     void RemovePage();

@@ -46,6 +46,9 @@ int ZodiacSynthesisCon::GradeOf(int piece) const {
 int ZodiacSynthesisCon::HeldOf(int piece) const {
     return Zodiac::HeldCount(piece);
 }
+List<int> ZodiacSynthesisCon::Joinable() const {
+    return TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Keys();
+}
 void ZodiacSynthesisCon::SetHeld(int piece, int count) {
     auto& held = Game().Dic_Zodiac_HoldData;
     if (count <= 0)
@@ -96,8 +99,7 @@ void ZodiacSynthesisCon::ClickAuto() {
     if (Rests()) return ToastWords("SuhoSynthesisCon.AutoAddPageData.344.60");
     BeginRest();
     const auto window = Zodiac::Window();
-    FillPages(TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Keys(),
-              window ? window->ChosenGrade() : 0);
+    FillPages(Joinable(), window ? window->ChosenGrade() : 0);
 }
 
 void ZodiacSynthesisCon::ClickSynthesisRate() {
