@@ -73,7 +73,6 @@ void AnswerMonster(Character& monster) {
     const bool beginsGraveFight = BeginsGraveFight(monster);
     if (!GivesWay::IsWindowOpen()) return;
     UIManager& windows = *UIManager::instance;
-    if (windows.IsUIConActive(enum_UICon::UICon_Confirm_InfinityTower)) return; // this fight has been decided
     if (windows.bHitAlarm_Sound && Clock::RealTime() > windows.fLastPKHitTime) {
         windows.fLastPKHitTime = Clock::RealTime() + Pause;
         GameScreen::Toast(GameMain::GetTranslationFile("UI.HIT.ALARM.MONSTER", "<NAME>", monster.GetName()));

@@ -83,6 +83,5 @@ private:
         Ref<::QuickSlotBtn> Follow(const SceneObject& bar);
     } held;
     bool hasToldOfAuto = false;
-    bool owesAutoHint = false;       // the hint waits until no window is open
     Dictionary<int, uint64_t> asked; // by slot, the next stack that the server was asked to put there
 };

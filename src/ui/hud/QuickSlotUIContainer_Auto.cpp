@@ -8,7 +8,6 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/framework/widgets/GivesWay.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/auto/AutoManager.h"
@@ -38,10 +37,6 @@ Ref<::QuickSlotBtn> QuickSlotUIContainer::HeldSlot::Follow(const SceneObject& ba
     return slot ? slot->GetComponent<::QuickSlotBtn>() : nullptr;
 }
 void QuickSlotUIContainer::Step() {
-    if (owesAutoHint && !GivesWay::IsWindowOpen()) {
-        owesAutoHint = false;
-        ToastWords("UI.QUICK.SLOT.AUTO.HINT", true);
-    }
     if (IsRegisting()) return held.Drop();
     const Ref<::QuickSlotBtn> slot = held.Follow(Object());
     if (!slot) return;
@@ -54,7 +49,8 @@ void QuickSlotUIContainer::TellAutomaticUse(int key) {
     if (hasToldOfAuto || !QuickSlotBtn.Has(key)) return;
     const ::QuickSlotBtn& slot = *QuickSlotBtn[key];
     if (!slot.bQuickSlotAuto_Able || slot.bQuickSlotAuto) return;
-    hasToldOfAuto = owesAutoHint = true;
+    hasToldOfAuto = true;
+    ToastWords("UI.QUICK.SLOT.AUTO.HINT", true);
 }
 
 // --- Places that go together
