@@ -25,8 +25,8 @@
 #include "ui/stones/UICon_EightStone.h"
 
 COMPONENT(Control_EightStone_Synthesis, SynthesisPages,
-          FIELDS(listItem_Synthesis, Image_Black, Image_White, Text_Black, Text_White, Text_Chance, Text_NormalCnt,
-                 Text_HighCnt, Text_RareCnt, Text_HeroCnt, Control_SynthesisBouns),
+          FIELDS(listItem_Synthesis, Image_Black, Image_White, Image_Auto, Text_Black, Text_White, Text_Chance,
+                 Text_NormalCnt, Text_HighCnt, Text_RareCnt, Text_HeroCnt, Control_SynthesisBouns),
           ACTIONS(AutoAddPageData, OnClickBlack, OnClickWhite))
 // Parts of SynthesisPages that this window does without.
 OPTIONAL(Control_EightStone_Synthesis, _List_MaterialCountText, Obj_SynthesisEffect, _AutoEquipBtnCool)
@@ -123,6 +123,7 @@ void Control_EightStone_Synthesis::ShowSeat(int seat, int piece) {
     if (piece != 0) place.EightStoneIcon->SetIcon(piece);
 }
 void Control_EightStone_Synthesis::CostShown(int64_t) {
+    LightAuto(Image_Auto);
     std::array<int, BestGrade> counts{};
     for (const PageData& page : Pages)
         if (const int made = page.CheckPageGrade(); made > 0 && made < BestGrade) ++counts[static_cast<size_t>(made)];

@@ -21,6 +21,7 @@ public:
 
     List<Ref<ListItem_Synthesis>> listItem_Synthesis;
     Ref<Image> Image_Black, Image_White;
+    Ref<Image> Image_Auto; // the button for AutoAddPageData
     Ref<Text> Text_Black, Text_White;
     Ref<Text> Text_Chance; // the chance of a better grade
     // How many pages of each grade from 1 to 4 are ready.

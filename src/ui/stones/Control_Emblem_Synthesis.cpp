@@ -1,7 +1,6 @@
 #include "ui/stones/Control_Emblem_Synthesis.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/template/Optional.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
@@ -17,7 +16,6 @@
 
 COMPONENT(ListItem_Emblem_Synthesis, ListItem, FIELDS(emblemIcon), ACTIONS(ClickListItem))
 COMPONENT(Control_Emblem_Synthesis, Control_UI_Synthesis, FIELDS(emblemScroll, Text_Chance), ACTIONS())
-OPTIONAL(Control_Emblem_Synthesis, Image_Reset) // a press on a piece takes it back
 
 static constexpr int Ranks = 6;
 

@@ -18,7 +18,8 @@
 #include "ui/growth/synthesis/ListItem_Synthesis.h"
 #include "ui/growth/synthesis/SynthesisFailReward.h"
 
-COMPONENT(SpiritSynthesis, SynthesisPages, FIELDS(listItem_Synthesis, Text_AwakenPoint, Control_SynthesisBouns),
+COMPONENT(SpiritSynthesis, SynthesisPages,
+          FIELDS(listItem_Synthesis, Image_Auto, Text_AwakenPoint, Control_SynthesisBouns),
           ACTIONS(AutoAddPageData, ClickSynthesisRate))
 COMPONENT(SuhoSynthesisCon, SpiritSynthesis, FIELDS(), ACTIONS())
 COMPONENT(TransformSynthesisCon, SpiritSynthesis, FIELDS(), ACTIONS())
@@ -107,6 +108,7 @@ void SpiritSynthesis::CostShown(int64_t) {
     for (const PageData& page : Pages)
         if (page.IsFull()) points += ways.All.AwakeningPoints(page.CheckPageGrade());
     WriteText(Text_AwakenPoint, SignedAmount(points));
+    LightAuto(Image_Auto);
 }
 void SpiritSynthesis::ClickSynthesisRate() {
     UIManager::instance->ConfirmWin_SynthesisProb(ways.Kind);

@@ -23,6 +23,7 @@ public:
     void ClickSynthesisRate();
 
     List<Ref<ListItem_Synthesis>> listItem_Synthesis;
+    Ref<Image> Image_Auto;      // the button for AutoAddPageData
     Ref<Text> Text_AwakenPoint; // the points of awakening that joining brings as well
     Ref<SynthesisFailReward> Control_SynthesisBouns;
 

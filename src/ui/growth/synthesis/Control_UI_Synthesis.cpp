@@ -24,7 +24,7 @@
 COMPONENT(SynthesisIcon, Component, FIELDS(Image_Icon, Image_Grade), ACTIONS(OnClickButton))
 COMPONENT(Control_UI_Synthesis, Control_UI,
           FIELDS(Button_SynthesisTry, Button_PrevPage, Button_NextPage, synthesisIcons, Text_Page, Text_Cost,
-                 Text_MaterialGradeCounts, costsPerGrade, _AutoEquipBtnCool, Image_Reset),
+                 Text_MaterialGradeCounts, costsPerGrade, _AutoEquipBtnCool),
           ACTIONS(OnClickSynthesis, OnClickNextPage, OnClickPrevPage, PageReset, ClickAuto, ClickSynthesisRate))
 
 static constexpr float AutomaticRest = 3; // seconds
@@ -144,7 +144,6 @@ void Control_UI_Synthesis::RefreshUI() {
     for (int place = 0; place < SynthesisMaterialCount(); ++place) ShowPlace(place);
     ShowPages();
     const bool isPayable = RefreshGradeAndCostUI(), isReady = IsCurPageFull();
-    SetUsable(Image_Reset, !synthesisDatas.Empty(), "UI_Btn1");
     // Without enough money the button can be pressed, and says what is missing.
     Button_SynthesisTry->SetInteractable(isReady);
     if (Ref<Image> picture = Button_SynthesisTry->Object().GetComponent<Image>()) SetLit(picture, isReady && isPayable);

@@ -91,7 +91,6 @@ public:
     // The price of a page, by the grade of its materials.
     List<int> costsPerGrade{Limits::JewelPrices.begin(), Limits::JewelPrices.end()};
     Ref<Image> _AutoEquipBtnCool;
-    Ref<Image> Image_Reset; // the button that empties the pages
 
 protected:
     static constexpr int PagesAtOnce = 10;

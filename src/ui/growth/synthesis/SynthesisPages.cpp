@@ -28,8 +28,7 @@
 
 COMPONENT(SynthesisPages, UICon,
           FIELDS(Button_Synthesis, Button_PageUp, Button_PageDown, Text_Page, Text_Count, Text_Cost,
-                 _List_MaterialCountText, Image_Synthesis, Image_Auto, Image_Reset, _AutoEquipBtnCool,
-                 Obj_SynthesisEffect),
+                 _List_MaterialCountText, Image_Synthesis, _AutoEquipBtnCool, Obj_SynthesisEffect),
           ACTIONS(PageUpAndDown, PageReset, StartSynthesis))
 
 static constexpr float fCoolTime = 3;
@@ -128,8 +127,6 @@ void SynthesisPages::PriceAndCntUpdate() {
     if (Button_Synthesis)
         Button_Synthesis->SetWhyDead(canPay ? Words("UI.SYNTHESIS.EMPTY") : ShortageText(enum_CostType::Coin, total));
     if (!canPay) ButtonActive(false);
-    SetUsable(Image_Reset, !List_SynthesisMaterials().Empty(), "UI_Btn1");
-    if (Image_Auto) SetLit(Image_Auto, CanFill(), "UI_Btn1"); // a press on the pale button says what is missing
     CostShown(total);
 }
 
@@ -288,17 +285,16 @@ void SynthesisPages::PageReset_AfterSynthesis() {
 
 // --- By itself
 
-// Whether there are enough pieces for a page. Those that lie on pages count, since they would be laid anew.
-bool SynthesisPages::CanFill() const {
+void SynthesisPages::LightAuto(const Ref<Image>& button) const {
+    // Pieces that lie on pages count, since they would be laid anew.
     const List<int> laid = List_SynthesisMaterials();
     std::map<int, int> spare; // by grade
     for (int piece : Joinable()) {
         const int held = HeldOf(piece) + static_cast<int>(std::count(laid.begin(), laid.end(), piece));
-        int& count = spare[GradeOf(piece)];
-        count += std::max(held - 1, 0);
-        if (count >= PageData::Seats) return true;
+        spare[GradeOf(piece)] += std::max(held - 1, 0);
     }
-    return false;
+    const bool canFill = std::ranges::any_of(spare, [](const auto& each) { return each.second >= PageData::Seats; });
+    SetLit(button, canFill, "UI_Btn1"); // a press on the pale button says what is missing
 }
 
 void SynthesisPages::FillPages(List<int> pieces, int onlyGrade) {

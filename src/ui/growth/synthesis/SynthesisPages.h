@@ -48,7 +48,6 @@ public:
     Ref<Text> Text_Page, Text_Count, Text_Cost;
     List<Ref<Text>> _List_MaterialCountText; // the number of full pages for each grade
     Ref<Image> Image_Synthesis;              // the picture of the button
-    Ref<Image> Image_Auto, Image_Reset;      // the buttons that fill the pages and that empty them
     Ref<Image> _AutoEquipBtnCool;
     Ref<SceneObject> Obj_SynthesisEffect; // plays when a piece is put on a page
 
@@ -80,13 +79,15 @@ protected:
     using ByGrade = std::array<int, 7>; // grades count from 1 to 6
     ByGrade ReadyByGrade() const;       // the number of full pages for each grade
 
+    // Makes the button that fills the pages automatically pale while there is nothing to fill them with.
+    void LightAuto(const Ref<Image>& button) const;
+
     // --- Filling the pages automatically works only once in three seconds
     bool Rests() const;
     void BeginRest();
     Routine SetCool();
 
 private:
-    bool CanFill() const;
     void Lay(int piece, int page);
     void GiveBack(int piece); // adds the piece to what the player has
     void RemovePage();

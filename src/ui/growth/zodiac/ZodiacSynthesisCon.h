@@ -14,6 +14,7 @@ public:
 
     List<Ref<ListItem_ZodiacSynthesis>> Materials;
     Ref<Text> Text_StoneCost;
+    Ref<Image> Image_Auto; // the button for ClickAuto
 
 protected:
     void Enabled() override;
