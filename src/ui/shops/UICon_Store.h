@@ -141,6 +141,7 @@ public:
     Counts _Dic_AutoShopIndex, _Dic_ReadyChangeAutoShopIndex; // the saved counts, and those being edited
     Ref<InfinitScroll> _infinitScroll_AutoShop;
     Ref<Button> _Button_AutoBuy, _Button_AutoSetting;
+    Ref<Image> Button_BuyMany; // pale while he can buy nothing here
 
 private:
     static constexpr int ShopRows = 0, AutoRows = 1, Cells = 2; // which list a row belongs to (InfinitScroll::Type)
@@ -154,6 +155,7 @@ private:
     void SetHeader();
     void ShowTax();
     void ShowSpecialCoin();
+    void LightBuyMany();
     void ShowGoods(int position, const Ref<ListItem_Store>& row);
     Routine OpenAgain(int npcIndex, uint32_t npcFUnique);
     void FindSpineObj(int npcIndex);

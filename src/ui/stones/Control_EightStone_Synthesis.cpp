@@ -25,8 +25,8 @@
 #include "ui/stones/UICon_EightStone.h"
 
 COMPONENT(Control_EightStone_Synthesis, SynthesisPages,
-          FIELDS(listItem_Synthesis, Image_Black, Image_White, Text_Black, Text_White, Text_Chance, Text_NormalCnt,
-                 Text_HighCnt, Text_RareCnt, Text_HeroCnt, Control_SynthesisBouns),
+          FIELDS(listItem_Synthesis, Image_Black, Image_White, Image_Auto, Text_Black, Text_White, Text_Chance,
+                 Text_NormalCnt, Text_HighCnt, Text_RareCnt, Text_HeroCnt, Control_SynthesisBouns),
           ACTIONS(AutoAddPageData, OnClickBlack, OnClickWhite))
 // Parts of SynthesisPages that this window does without.
 OPTIONAL(Control_EightStone_Synthesis, _List_MaterialCountText, Obj_SynthesisEffect, _AutoEquipBtnCool)
@@ -78,6 +78,13 @@ int Control_EightStone_Synthesis::HeldOf(int piece) const {
     const auto held = Game().dicEightStone_HoldData.Get(piece);
     return held ? held->iESCnt : 0;
 }
+List<int> Control_EightStone_Synthesis::Joinable() const {
+    const int board = Window().ResultCon->CheckEightStoneType;
+    List<int> pieces;
+    for (const auto& [index, stone] : Stones())
+        if (stone->iES_Type == board && stone->iES_Grade >= 1 && stone->iES_Grade < BestGrade) pieces.Add(index);
+    return pieces;
+}
 void Control_EightStone_Synthesis::SetHeld(int piece, int count) {
     auto& held = Game().dicEightStone_HoldData;
     if (count <= 0)
@@ -102,13 +109,8 @@ void Control_EightStone_Synthesis::PageReset_Combine() {
     ClearPages();
 }
 void Control_EightStone_Synthesis::AutoAddPageData() {
-    List<int> pieces;
-    for (const auto& [index, stone] : Stones())
-        if (stone->iES_Type == Window().ResultCon->CheckEightStoneType && stone->iES_Grade >= 1 &&
-            stone->iES_Grade < BestGrade)
-            pieces.Add(index);
     const int listed = Window().ListCon->iClassList;
-    FillPages(std::move(pieces), listed == Control_EightStoneInfo_Combine::AllGrades ? 0 : listed);
+    FillPages(Joinable(), listed == Control_EightStoneInfo_Combine::AllGrades ? 0 : listed);
 }
 
 // --- Showing
@@ -121,6 +123,7 @@ void Control_EightStone_Synthesis::ShowSeat(int seat, int piece) {
     if (piece != 0) place.EightStoneIcon->SetIcon(piece);
 }
 void Control_EightStone_Synthesis::CostShown(int64_t) {
+    LightAuto(Image_Auto);
     std::array<int, BestGrade> counts{};
     for (const PageData& page : Pages)
         if (const int made = page.CheckPageGrade(); made > 0 && made < BestGrade) ++counts[static_cast<size_t>(made)];

@@ -21,6 +21,7 @@ public:
 
     List<Ref<ListItem_Synthesis>> listItem_Synthesis;
     Ref<Image> Image_Black, Image_White;
+    Ref<Image> Image_Auto; // the button for AutoAddPageData
     Ref<Text> Text_Black, Text_White;
     Ref<Text> Text_Chance; // the chance of a better grade
     // How many pages of each grade from 1 to 4 are ready.
@@ -30,6 +31,7 @@ public:
 protected:
     int GradeOf(int piece) const override;
     int HeldOf(int piece) const override;
+    List<int> Joinable() const override;
     void SetHeld(int piece, int count) override;
     void ShowSeat(int seat, int piece) override;
     void RefreshList() override;

@@ -90,7 +90,7 @@ public:
     List<uint64_t> Ticked; // the ids of the ticked stacks
     Ref<SceneObject> CheckBoxTemplate;
     Ref<SceneObject> _MainCon, _InvenCon, _StorageCon, _AllSellLock_Obj, _Image_AllSellLock;
-    Ref<Image> Button_BackAll, Button_SortStored, Button_BulkOut; // dark while nothing is stored
+    Ref<Image> Button_BackAll, Button_SortStored, Button_BulkOut, Button_StoreAlike; // dark while nothing is stored
     Ref<SceneObject> _Button_StorageBack, _Button_Sort, _Button_AllBack, _Button_AllBackCancel;
     Ref<SceneObject> _Button_AllBundle, _Button_AutoStorage, _Button_AllStorage, _Button_AllCancel;
 

@@ -18,7 +18,8 @@
 #include "ui/growth/synthesis/ListItem_Synthesis.h"
 #include "ui/growth/synthesis/SynthesisFailReward.h"
 
-COMPONENT(SpiritSynthesis, SynthesisPages, FIELDS(listItem_Synthesis, Text_AwakenPoint, Control_SynthesisBouns),
+COMPONENT(SpiritSynthesis, SynthesisPages,
+          FIELDS(listItem_Synthesis, Image_Auto, Text_AwakenPoint, Control_SynthesisBouns),
           ACTIONS(AutoAddPageData, ClickSynthesisRate))
 COMPONENT(SuhoSynthesisCon, SpiritSynthesis, FIELDS(), ACTIONS())
 COMPONENT(TransformSynthesisCon, SpiritSynthesis, FIELDS(), ACTIONS())
@@ -52,6 +53,14 @@ int SpiritSynthesis::HeldOf(int piece) const {
     const auto held = ways.All.Held(piece);
     return held ? held->Count : 0;
 }
+List<int> SpiritSynthesis::Joinable() const {
+    constexpr int Best = 5; // the highest grade that is joined automatically
+    List<int> pieces;
+    for (int index : ways.All.All())
+        if (const int grade = GradeOf(index); grade >= 1 && grade <= Best && !ways.All.IsOwnLook(index))
+            pieces.Add(index);
+    return pieces;
+}
 void SpiritSynthesis::SetHeld(int piece, int count) {
     ways.All.SetCount(piece, count);
 }
@@ -76,15 +85,10 @@ void SpiritSynthesis::PageReset_Combine() {
     ClearPages();
 }
 void SpiritSynthesis::AutoAddPageData() {
-    constexpr int Best = 5; // the highest grade that is joined automatically
     if (Rests()) return ToastWords(ways.Resting);
     BeginRest();
-    List<int> pieces;
-    for (int index : ways.All.All())
-        if (const int grade = GradeOf(index); grade >= 1 && grade <= Best && !ways.All.IsOwnLook(index))
-            pieces.Add(index);
     const int listed = Window().Info().iClassList();
-    FillPages(std::move(pieces), listed == SpiritInfo::AllGrades ? 0 : listed);
+    FillPages(Joinable(), listed == SpiritInfo::AllGrades ? 0 : listed);
 }
 
 // --- Showing
@@ -104,6 +108,7 @@ void SpiritSynthesis::CostShown(int64_t) {
     for (const PageData& page : Pages)
         if (page.IsFull()) points += ways.All.AwakeningPoints(page.CheckPageGrade());
     WriteText(Text_AwakenPoint, SignedAmount(points));
+    LightAuto(Image_Auto);
 }
 void SpiritSynthesis::ClickSynthesisRate() {
     UIManager::instance->ConfirmWin_SynthesisProb(ways.Kind);

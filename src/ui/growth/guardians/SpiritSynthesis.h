@@ -23,6 +23,7 @@ public:
     void ClickSynthesisRate();
 
     List<Ref<ListItem_Synthesis>> listItem_Synthesis;
+    Ref<Image> Image_Auto;      // the button for AutoAddPageData
     Ref<Text> Text_AwakenPoint; // the points of awakening that joining brings as well
     Ref<SynthesisFailReward> Control_SynthesisBouns;
 
@@ -40,6 +41,7 @@ protected:
 
     int GradeOf(int piece) const override;
     int HeldOf(int piece) const override;
+    List<int> Joinable() const override;
     void SetHeld(int piece, int count) override;
     void ShowSeat(int seat, int piece) override;
     void RefreshList() override;

@@ -285,6 +285,18 @@ void SynthesisPages::PageReset_AfterSynthesis() {
 
 // --- By itself
 
+void SynthesisPages::LightAuto(const Ref<Image>& button) const {
+    // Pieces that lie on pages count, since they would be laid anew.
+    const List<int> laid = List_SynthesisMaterials();
+    std::map<int, int> spare; // by grade
+    for (int piece : Joinable()) {
+        const int held = HeldOf(piece) + static_cast<int>(std::count(laid.begin(), laid.end(), piece));
+        spare[GradeOf(piece)] += std::max(held - 1, 0);
+    }
+    const bool canFill = std::ranges::any_of(spare, [](const auto& each) { return each.second >= PageData::Seats; });
+    SetLit(button, canFill, "UI_Btn1"); // a press on the pale button says what is missing
+}
+
 void SynthesisPages::FillPages(List<int> pieces, int onlyGrade) {
     if (!Pages.Empty()) PageReset();
     if (onlyGrade != 0) pieces.RemoveAll([&](int piece) { return GradeOf(piece) != onlyGrade; });

@@ -55,6 +55,7 @@ protected:
     // --- What a derived class knows of its pieces
     virtual int GradeOf(int piece) const = 0; // -1 if this isn't a piece of its kind
     virtual int HeldOf(int piece) const = 0;
+    virtual List<int> Joinable() const = 0;         // all kinds of pieces that are put on pages automatically
     virtual void SetHeld(int piece, int count) = 0; // count: 0 if the player has none left
     virtual void ShowSeat(int seat, int piece) = 0; // piece: 0 for a free place
     virtual void RefreshList() = 0; // refreshes the window's list after the number of pieces has changed
@@ -77,6 +78,9 @@ protected:
     bool IsShownFull() const { return Pages.Has(iCurPageCnt) && Pages[iCurPageCnt].IsFull(); }
     using ByGrade = std::array<int, 7>; // grades count from 1 to 6
     ByGrade ReadyByGrade() const;       // the number of full pages for each grade
+
+    // Makes the button that fills the pages automatically pale while there is nothing to fill them with.
+    void LightAuto(const Ref<Image>& button) const;
 
     // --- Filling the pages automatically works only once in three seconds
     bool Rests() const;

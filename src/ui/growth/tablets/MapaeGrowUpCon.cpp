@@ -231,7 +231,7 @@ void MapaeGrowUpCon::ChooseToGrow(int index, bool skipSound) {
 void MapaeGrowUpCon::SetLegendMapaeInfo(int index) {
     currentMapaeIdx = index;
     UpgradeMapae->SetRegistMapaeInfo(index, false);
-    NameChange(fmt::format("{}+{}", UpgradeMapae->NameText(), Tablets::Held(index)->iMapae_Level - 1),
+    NameChange(fmt::format("{} +{}", UpgradeMapae->NameText(), Tablets::Held(index)->iMapae_Level - 1),
                Tablets::NameOf(index, 1));
     ShowPart(Obj_Names, true);
     Restart(Obj_EquipBgEff);
@@ -253,7 +253,7 @@ void MapaeGrowUpCon::ChooseToEvolve(int index, int rank, bool skipSound) {
     SetStationList();
     ShowPart(Obj_Names, rank != Tablets::BestRank);
     UpgradeMapae->SetRegistMapaeInfo(index, skipSound);
-    NameChange(fmt::format("{}+{}", UpgradeMapae->NameText(), Tablets::Held(index)->iMapae_Level - 1),
+    NameChange(fmt::format("{} +{}", UpgradeMapae->NameText(), Tablets::Held(index)->iMapae_Level - 1),
                GameNames::GetGradeName(rank + 1) +
                    GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedMapae.240.88"));
     Text_AfterName->SetColor(TextData_ItemInfo::GetItemColor(rank + 1));

@@ -78,6 +78,6 @@ void MapaeInfoCon::SetText() {
         names += name + "\n";
         values += StatAmount(value, unit) + "\n";
     }
-    WriteText(Text_StatName, names.empty() ? Words("UI.EFFECT.NONE") : names);
+    WriteText(Text_StatName, names.empty() ? Words("TextData.ErrorMsg.Message.455") : names);
     WriteText(Text_StatValue, values);
 }

@@ -54,6 +54,11 @@ void ShowShare(const Ref<Image>& bar, const Ref<Text>& label, uint32_t experienc
     bar->SetFillAmount(share);
     label->SetText("EXP " + FormatNumber(share, "P2"));
 }
+bool IsAnyRaised() {
+    const auto& told = Told();
+    return told.UInt32_Stat_Pow != 0 || told.UInt32_Stat_Con != 0 || told.UInt32_Stat_Agility != 0 ||
+           told.UInt32_Stat_Technic != 0;
+}
 } // namespace
 
 void ManageCon_Level::SetManage_Level(int _Int32TID) {
@@ -83,6 +88,7 @@ void ManageCon_Level::ShowRaising() {
     const uint32_t left = Told().UInt32_Stat_Remain;
     const bool isMaster = Control_Training_Manage::CheckPermissions();
     ShowPart(Button_Reset, isMaster);
+    SetLit(Button_Reset->GetComponent<Image>(), IsAnyRaised(), "UI_Btn1"); // a press says that nothing is raised
     WriteText(Text_ResetPrice, isMaster ? ResetPriceText() : std::string());
     const bool canRaise = left != 0 && isMaster;
     ShowPart(_ObjLock_Button_StatUp, !canRaise);
@@ -126,10 +132,7 @@ void ManageCon_Level::ClickGradeUp() {
 
 void ManageCon_Level::ClickStatInit() {
     if (!Control_Training_Manage::CheckPermissions()) return;
-    const auto& told = Told();
-    const bool isAnyRaised = told.UInt32_Stat_Pow != 0 || told.UInt32_Stat_Con != 0 || told.UInt32_Stat_Agility != 0 ||
-                             told.UInt32_Stat_Technic != 0;
-    if (!isAnyRaised) return ToastWords("UI.TRANING.STAT.RESET.NONE");
+    if (!IsAnyRaised()) return ToastWords("UI.TRANING.STAT.RESET.NONE");
     const Price price = ResetPrice();
     if (price.Currency != enum_CostType::Coin && price.Currency != enum_CostType::Gold) return;
     UIManager::instance->ConfirmWin_Cost({.Label = Words("UI.TRANING.STAT.RESET.COST"),

@@ -25,7 +25,8 @@ using namespace TrainingCentres;
 COMPONENT(UICon_Training_Enter, UICon,
           FIELDS(Control_Training_Manage, CenterCon, AddTimeCon, Bot_Btn, Centre, Text_TrainingCenter_Intro,
                  Text_TrainingCenter_RemainInuseTime, Text_TrainingCenter_FreeTimeExplain, Text_TrainingCenter_AddTime,
-                 Text_TrainingCenter_UseCost, Text_Btn_Enter, Image_TrainingCenter_UseCostType, Image_Enter),
+                 Text_TrainingCenter_UseCost, Text_Btn_Enter, Image_TrainingCenter_UseCostType, Image_Enter,
+                 Button_NoTime, Button_HourLess, Button_HourMore, Button_MostTime),
           ACTIONS(ClickManage, ClickTimeControl, ClickCancel, ClickEnter))
 
 namespace {
@@ -98,11 +99,14 @@ void UICon_Training_Enter::ShowRemaining(int64_t left) {
 
 // --- Hours to add
 
-void UICon_Training_Enter::ClickTimeControl(TimeStep step) {
+uint32_t UICon_Training_Enter::MostHours() const {
     constexpr uint32_t Most = Limits::TrainingHours;
     const uint32_t rest = Told().UInt32_UseRemainSec;
     const uint32_t held = rest == 0 ? 0 : rest / Hour + 1; // an hour that has begun counts as a whole one
-    const uint32_t most = held >= Most ? 0 : Most - held;
+    return held >= Most ? 0 : Most - held;
+}
+void UICon_Training_Enter::ClickTimeControl(TimeStep step) {
+    const uint32_t most = MostHours();
     switch (step) {
     case NoTime: UInt32_AddTime = 0; break;
     case HourLess:
@@ -124,6 +128,9 @@ void UICon_Training_Enter::ShowChoice() {
         ReplaceAll(Words("UI.TRAINING.ENTER.FREETIME_0/6"), "0/6",
                    fmt::format("{}/{}", detail.UInt32_FreeTime - free, Limits::FreeTrainingHours)));
     ShowFee(UInt32_AddTime - free);
+    for (const Ref<Image>& button : {Button_NoTime, Button_HourLess}) SetUsable(button, UInt32_AddTime > 0, "UI_Btn1");
+    for (const Ref<Image>& button : {Button_HourMore, Button_MostTime})
+        SetUsable(button, UInt32_AddTime < MostHours(), "UI_Btn1");
     NameEnter();
     // Without any time the button is pale, but a press still asks the player to choose one.
     SetLit(Image_Enter, UInt32_AddTime != 0 || detail.UInt32_UseRemainSec != 0);

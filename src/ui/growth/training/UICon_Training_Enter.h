@@ -28,6 +28,7 @@ public:
     Ref<Text> Text_TrainingCenter_Intro, Text_TrainingCenter_RemainInuseTime, Text_TrainingCenter_FreeTimeExplain,
         Text_TrainingCenter_AddTime, Text_TrainingCenter_UseCost, Text_Btn_Enter;
     Ref<Image> Image_TrainingCenter_UseCostType, Image_Enter;
+    Ref<Image> Button_NoTime, Button_HourLess, Button_HourMore, Button_MostTime;
     int Int32_DetailTID = 0;
     uint32_t UInt32_AddTime = 0;     // the hours that the player wants to add
     int64_t UInt32PaymentAmount = 0; // their price
@@ -35,6 +36,7 @@ public:
 private:
     void SetRemainTime(uint32_t uLimitT);
     void ShowRemaining(int64_t left);
+    uint32_t MostHours() const; // how many hours he can add
     void ShowChoice();
     void ShowFee(uint32_t paidHours);
     void NameEnter(); // writes on the button what it does now

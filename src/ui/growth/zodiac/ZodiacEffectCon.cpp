@@ -132,7 +132,9 @@ void ZodiacEffectCon::SetStones() {
     SetUsable(Button_TakeAll, std::ranges::any_of(Game().List_Zodiac_RegistData, isPlaced), "UI_Btn1");
 }
 void ZodiacEffectCon::SetEffectText() {
-    Text_Effect->SetText(Zodiac::StatsOrNone(TextData_ItemInfo::GetSortCritical(Dic_Regist_Eff)));
+    Text_Effect->SetText(Dic_Regist_Eff.Empty()
+                             ? Words("UI.ZodiacStone.NoneWorn")
+                             : Zodiac::StatLines(TextData_ItemInfo::GetSortCritical(Dic_Regist_Eff)));
 }
 
 void ZodiacEffectCon::ShowCrest(bool on) {

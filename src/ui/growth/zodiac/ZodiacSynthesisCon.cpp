@@ -2,6 +2,7 @@
 
 #include "engine/ClassInfo.h"
 #include "engine/Numbers.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -16,7 +17,7 @@
 #include "ui/growth/zodiac/ZodiacStoneIcon.h"
 #include "ui/growth/zodiac/ZodiacStones.h"
 
-COMPONENT(ZodiacSynthesisCon, SynthesisPages, FIELDS(Materials, Text_StoneCost),
+COMPONENT(ZodiacSynthesisCon, SynthesisPages, FIELDS(Materials, Text_StoneCost, Image_Auto),
           ACTIONS(ClickSynthesis, ClickAuto, ClickSynthesisRate))
 
 void ZodiacSynthesisCon::Enabled() {
@@ -45,6 +46,9 @@ int ZodiacSynthesisCon::GradeOf(int piece) const {
 }
 int ZodiacSynthesisCon::HeldOf(int piece) const {
     return Zodiac::HeldCount(piece);
+}
+List<int> ZodiacSynthesisCon::Joinable() const {
+    return TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Keys();
 }
 void ZodiacSynthesisCon::SetHeld(int piece, int count) {
     auto& held = Game().Dic_Zodiac_HoldData;
@@ -79,6 +83,7 @@ void ZodiacSynthesisCon::MaterialsChanged() {
         if (const int pages = ready[static_cast<size_t>(grade)]; pages > 0)
             cost += int64_t{pages} * TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacStonePiece(grade);
     PriceLook::ShowPrice(Text_StoneCost, Amount(cost), Game().zodiac_StoneCost >= cost);
+    LightAuto(Image_Auto);
 }
 
 // --- Joining
@@ -96,8 +101,7 @@ void ZodiacSynthesisCon::ClickAuto() {
     if (Rests()) return ToastWords("SuhoSynthesisCon.AutoAddPageData.344.60");
     BeginRest();
     const auto window = Zodiac::Window();
-    FillPages(TextDataHolder::GetTextData_ZodiacStoneInfo().m_dicTextData_ZodiacStoneInfo.Keys(),
-              window ? window->ChosenGrade() : 0);
+    FillPages(Joinable(), window ? window->ChosenGrade() : 0);
 }
 
 void ZodiacSynthesisCon::ClickSynthesisRate() {

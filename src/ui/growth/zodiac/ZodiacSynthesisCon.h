@@ -14,12 +14,14 @@ public:
 
     List<Ref<ListItem_ZodiacSynthesis>> Materials;
     Ref<Text> Text_StoneCost;
+    Ref<Image> Image_Auto; // the button for ClickAuto
 
 protected:
     void Enabled() override;
     void Disabled() override;
     int GradeOf(int piece) const override;
     int HeldOf(int piece) const override;
+    List<int> Joinable() const override;
     void SetHeld(int piece, int count) override;
     void ShowSeat(int seat, int piece) override;
     void RefreshList() override;
