@@ -312,28 +312,32 @@ static void DrawMaster(ArtPen& pen, Vector2 size, const SpriteName& name) {
              [&] { MastersWear(pen, name, hair); });
 }
 
-// Peddlers who sell only one thing are recognised by it. False for all others, who wear the usual hat.
-bool WaresHat(ArtPen& pen, const SpriteName& name, Color hair) {
-    if (name.Has("salter")) { // a wide cone of reed keeps his salt dry
-        pen.Move(0, 34).Line(50, -14).Line(100, 34).Curve(72, 45, 28, 45, 0, 34);
-        Form(pen, Hex(0xDDB268), 2.5f);
-        for (float x : {22.f, 41.f, 59.f, 78.f}) pen.Move(50, -10).Line(x, 39).Stroke(Hex(0xA87C3A), 1.8f);
-    } else if (name.Has("potter")) { // the largest pot travels on his head
-        pen.Box(24, 22, 52, 8, 4);
-        Form(pen, Hex(0xF0E8D8), 2.5f);
-        pen.Move(34, 22).Curve(4, 14, 14, -16, 34, -16).Line(66, -16).Curve(86, -16, 96, 14, 66, 22).Close();
-        Form(pen, Hex(0x7A4528), 2.5f);
-        pen.Move(18, 2).Curve(36, 9, 64, 9, 82, 2).Stroke(Hex(0xB07A4A), 3);
-    } else if (name.Has("sandalman")) { // he has such wild hair that no hat fits
-        for (float side : {-1.f, 1.f}) {
-            pen.Move(50 + side * 14, 14).Line(50 + side * 30, -12).Line(50 + side * 33, 26).Close();
-            Form(pen, hair, 2.5f);
+// Peddlers who sell only one thing are recognised by what they carry on their shoulder. They wear the same hat as all
+// others, like their figures in the field.
+static void WaresOnShoulder(ArtPen& pen, const SpriteName& name) {
+    if (name.Has("salter")) { // a sack
+        pen.Move(80, 70).Curve(66, 78, 66, 100, 72, 104).Line(98, 104).Curve(103, 92, 100, 76, 90, 70).Close();
+        Form(pen, Hex(0xF6F2E6), 2.5f);
+        pen.Move(79, 71).Line(91, 71).Stroke(Hex(0xA87C3A), 4);
+    } else if (name.Has("potter")) {
+        pen.Move(76, 70).Curve(62, 80, 68, 98, 76, 104).Line(94, 104).Curve(104, 96, 104, 80, 94, 70).Close();
+        Form(pen, Hex(0xA8653A), 2.5f);
+        pen.Box(74, 66, 22, 6, 3);
+        Form(pen, Hex(0xC98A58), 2.2f);
+    } else if (name.Has("sandalman")) { // a pair of straw shoes
+        for (float x : {77.f, 90.f}) {
+            pen.Ellipse(x, 86, 5.5f, 12);
+            Form(pen, Hex(0xE2C684), 2.2f);
+            pen.Move(x - 4, 82).Line(x, 88).Line(x + 4, 82).Stroke(Hex(0x8A6A34), 1.8f);
         }
-        pen.Box(24, 24, 52, 6, 3);
-        Form(pen, Hex(0xD9B872), 2.2f);
-    } else
-        return false;
-    return true;
+    }
+}
+// A woodcutter ties his hair with a blue band.
+static void WoodcuttersBand(ArtPen& pen, const Color& hair) {
+    pen.Ellipse(50, 8, 9, 8);
+    Form(pen, hair, 2.5f);
+    pen.Move(26, 33).Curve(38, 24, 62, 24, 74, 33).Line(74, 25).Curve(62, 15, 38, 15, 26, 25).Close();
+    Form(pen, Hex(0x3E78B8), 2.5f);
 }
 bool IsKnownFace(const SpriteName& name) {
     return KnownTrade::Of(name) || JobIn(name) != 0;
@@ -363,7 +367,9 @@ void TradesHead(ArtPen& pen, const SpriteName& name, Trade trade, const Color& h
         break;
     default: break;
     }
-    if (!WaresHat(pen, name, hair)) TradesHat(pen, trade, hair);
+    if (name.Has("woodcutter")) return WoodcuttersBand(pen, hair);
+    TradesHat(pen, trade, hair);
+    WaresOnShoulder(pen, name);
 }
 
 // People without a trade or a class get one of these at random.

@@ -49,9 +49,9 @@ std::string WhereFrom(int item) {
     for (const auto& [source, key] : ItemSource::All) {
         if ((row->iItem_GetType & source) == 0) continue;
         const std::string who = GiverOf(item, source);
-        // The spaces in a name become non-breaking ones, so that it stays in one line. A shop stays beside its name.
+        // The spaces in names become non-breaking ones, so that each stays in one line. A shop stays beside its name.
         const std::string gap = source == ItemSource::Sold ? "\u00A0" : " ";
-        sources.Add(GameMain::GetAutoTranslate(key) +
+        sources.Add(ReplaceAll(GameMain::GetAutoTranslate(key), " ", "\u00A0") +
                     (who.empty() ? "" : gap + "(" + ReplaceAll(who, " ", "\u00A0") + ")"));
     }
     return Join(sources, ", ");

@@ -80,7 +80,7 @@ public:
     Ref<Text> Text_ItemName, Text_Limit, Text_LimitTime, Text_LimitLevel, Text_SuccessRate, Text_Quality, Text_Goods;
     Ref<Text> Text_Failure; // what the player loses if it fails; empty if it can't fail
     List<Ref<ListItem_MakeMaterial>> Material_List;
-    Ref<Button> Btn_Plus, Btn_PlusTen, Btn_Most, Btn_Minus, Btn_Before;
+    Ref<Button> Btn_Plus, Btn_PlusTen, Btn_Most, Btn_Least, Btn_Minus, Btn_Before;
     Ref<Text> Text_Value, _Text_MakeCnt;
     Ref<SceneObject> Show_CheckMark;
 

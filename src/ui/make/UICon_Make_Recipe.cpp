@@ -111,6 +111,7 @@ void UICon_Make::UIUpdate(const Recipe& recipe) {
     iSaveGoobs = int64_t{iMakeCount} * recipe.iMakeItem_Goods;
     PriceLook::ShowPrice(Text_Goods, iSaveGoobs, enum_CostType::Coin);
     SetUsable(Btn_Minus, iMakeCount > 1);
+    SetUsable(Btn_Least->GetComponent<Image>(), iMakeCount > 1, "UI_Btn1");
     Text_Value->SetText(std::to_string(iMakeCount));
     WriteText(_Text_MakeCnt, std::to_string(iMakeCount));
 }

@@ -5,6 +5,8 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/GridLayout.h"
 #include "engine/ui/HorizontalLayout.h"
+#include "engine/ui/LayoutElement.h"
+#include "engine/ui/RectTransform.h"
 #include "engine/ui/VerticalLayout.h"
 
 void LiftedControl::Lift(const Ref<SceneObject>& control, const Ref<SceneObject>& around) {
@@ -20,7 +22,20 @@ void LiftedControl::Lift(const Ref<SceneObject>& control, const Ref<SceneObject>
         canvas->SetOverridesSorting(true);
     }
     restingLayout = layouts.Count() == 1 ? layouts[0] : nullptr;
-    if (restingLayout) restingLayout->SetEnabled(false);
+    if (!restingLayout) return;
+    KeepRoom(restingLayout->Object());
+    restingLayout->SetEnabled(false);
+}
+
+// A layout that is switched off asks for no room, so a panel around it would shrink to nothing.
+void LiftedControl::KeepRoom(SceneObject& object) {
+    const RectTransform& own = *object.Rectangle();
+    const Vector2 needed{LayoutWish::Of(own, Axis::Across).Preferred, LayoutWish::Of(own, Axis::Down).Preferred};
+    if (room) room->SetPreferred(usualRoom); // of the control that was lifted before
+    room = object.GetComponent<LayoutElement>();
+    if (!room) room = object.AddComponent<LayoutElement>();
+    usualRoom = room->Preferred();
+    room->SetPreferred(needed);
 }
 
 void LiftedControl::LetOnly(const Button& wanted, const SceneObject& row) {
@@ -42,8 +57,10 @@ void LiftedControl::Lower() {
     passedBy.Clear();
     if (canvas) SceneObject::Destroy(Ref<Component>(canvas));
     if (restingLayout) restingLayout->SetEnabled(true);
+    if (room) room->SetPreferred(usualRoom);
     canvas = nullptr;
     restingLayout = nullptr;
+    room = nullptr;
 }
 
 Ref<SceneObject> LiftedControl::Control() const {

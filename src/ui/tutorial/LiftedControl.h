@@ -2,11 +2,13 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Math.h"
 #include "engine/SceneObject.h"
 
 class Button;
 class Canvas;
 class CanvasGroup;
+class LayoutElement;
 class LayoutGroup;
 
 class LiftedControl {
@@ -20,7 +22,11 @@ public:
     Ref<SceneObject> Control() const; // null while nothing is lifted
 
 private:
+    void KeepRoom(SceneObject& object);
+
     Ref<Canvas> canvas;
     Ref<LayoutGroup> restingLayout;
+    Ref<LayoutElement> room; // keeps the size of that layout meanwhile
+    Vector2 usualRoom;
     List<Ref<CanvasGroup>> passedBy;
 };

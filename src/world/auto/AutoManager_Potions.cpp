@@ -10,6 +10,7 @@
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Hud.h"
+#include "protocol/enums/Interface.h"
 #include "requests/AutomaticUse.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -102,6 +103,8 @@ void AutoManager::WarnOfEmptyEnergy() {
     if (percent >= Empty || isToldOfEnergy || AutoSkills().Empty()) return;
     const bool hasSome = Game().inventoryItems_New.Contains(MainMpItemUnique);
     if (hasSome && Settings::Convenience_MpPotionAutoUse.IsOn()) return; // a potion is about to be drunk
+    // A draw is staged over the whole screen: the warning can wait until the field is seen again.
+    if (GameScreen::IsShown(enum_UICon::UICon_Gacha)) return;
     isToldOfEnergy = true;
     if (hasSome) return ToastWords("UI.ENERGY.EMPTY_AUTO_OFF");
     const int potion = BestSold(ItemDetailType::MANAPOTION);

@@ -26,7 +26,8 @@ COMPONENT(JobChangeCon_Skill, JobChangeCon,
                  Final_ListItems_SkillPractice, ChangeNonList, PracticeNonList, Text_TotalExp, Final_Text_TotalExp),
           ACTIONS())
 COMPONENT(ListItem_JobChange_SkillChange, ListItem,
-          FIELDS(CheckBackground, CheckMark, Image_Skill, ItemIcon, Text_Skill, Text_Item), ACTIONS(OnClickCheckMark))
+          FIELDS(CheckBackground, CheckMark, Always, Image_Skill, ItemIcon, Text_Skill, Text_Item),
+          ACTIONS(OnClickCheckMark))
 COMPONENT(ListItem_JobChange_SkillPractice, ListItem,
           FIELDS(Obj_CheckMark, Obj_CheckMarkBg, Obj_Blur, Image_Skill, Text_SkillName, Text_SkillTotalExp),
           ACTIONS(OnClickCheckMark))
@@ -170,6 +171,7 @@ void ListItem_JobChange_SkillChange::Init(const Ref<JobChangeCon_Skill>& stage, 
     owner = stage;
     skillChangeData = shown;
     ShowPart(CheckBackground, shown->IsCheckable());
+    ShowPart(Always, !shown->IsCheckable());
     ShowPart(CheckMark, shown->isChecked);
     Init(*shown);
 }
@@ -182,6 +184,7 @@ void ListItem_JobChange_SkillChange::Init(const SkillChangeData& data) {
 }
 void ListItem_JobChange_SkillChange::FinalConfirmInit(const SkillChangeData& data) {
     ShowPart(CheckBackground, false);
+    ShowPart(Always, false);
     Init(data);
 }
 void ListItem_JobChange_SkillChange::OnClickCheckMark() {

@@ -43,6 +43,7 @@ public:
     void OnClickCheckMark();
 
     Ref<SceneObject> CheckBackground, CheckMark;
+    Ref<SceneObject> Always; // says that the skill changes in any case
     Ref<Image> Image_Skill;
     Ref<ItemIcon_New> ItemIcon;
     Ref<Text> Text_Skill, Text_Item;

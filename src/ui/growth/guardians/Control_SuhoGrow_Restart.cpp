@@ -159,8 +159,10 @@ void Control_SuhoGrow_Restart::ClickRestartResult(int i32Result, const List<int>
     _e_State = State::Ready;
     UIManager& windows = *UIManager::instance;
     const RewardThings things{i32Arr_ResultItemIndex, bArr_ResultItemBoundType, i32Arr_ResultItem_Count};
+    Dictionary<enum_CostType, uint32_t> experience;
+    if (i32RewardExp > 0) experience.Add(enum_CostType::PetEXP, static_cast<uint32_t>(i32RewardExp));
     windows.UIOpen_UICon_Confirm_Result(
-        things, GameMain::GetAutoTranslate("Control_SuhoGrow_Restart.ClickRestartResult.367.131"));
+        things, GameMain::GetAutoTranslate("Control_SuhoGrow_Restart.ClickRestartResult.367.131"), experience);
     windows.ConfirmWin_Reward(GameMain::GetAutoTranslate("Control_SuhoGrow_Restart.ClickRestartResult.368.46"), "",
                               nullptr, things, enum_CostType::PetEXP, i32RewardExp, 0);
     ReSetData();
