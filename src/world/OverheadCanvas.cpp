@@ -191,6 +191,12 @@ static bool IsFaceInView(const Canvas::Place& head) {
     const Vector2 chin = head.Point - Vector2(0, Face * head.PixelsPerUnit), screen = Input::ScreenSize();
     return Rect{0, 0, screen.X, screen.Y}.Contains(chin);
 }
+void OverheadCanvas::HangBubble(bool isNamed) {
+    if (!bubble || !bubble->Object().ActiveInHierarchy()) return;
+    RectTransform& area = *bubble->Object().Rectangle();
+    if (!bubbleOverName) bubbleOverName = area.AnchoredPosition().Y;
+    area.SetAnchoredPosition({area.AnchoredPosition().X, isNamed ? *bubbleOverName : LowestName()});
+}
 void OverheadCanvas::KeepBubbleClear(float unit, float plateAside) {
     if (!bubble) return;
     const bool speaks = bubble->Object().ActiveInHierarchy();

@@ -44,6 +44,7 @@ private:
     void ShowTitle(const Rect& box, float unit); // box: that of the name; hidden if a panel covers the title
     void Raise(float units);
     void MoveAside(float units, float newLean); // units: of the canvas
+    void HangBubble(bool isNamed);              // above the name, or closer to the head of who shows none
     void KeepBubbleClear(float unit, float aside);
 
     // --- All names together (OverheadCanvas_Names.cpp)
@@ -75,6 +76,9 @@ private:
     Ref<CanvasGroup> group;              // the whole plate
     std::vector<Ref<CanvasGroup>> lines; // with names and bars
     Ref<SpeechBubble> bubble;
+    // The bubble's usual height; none before the first speech.
+    std::optional<float> bubbleOverName;
+
     Ref<Character> owner;   // null for an item on the ground
     Ref<SceneObject> crown; // over the name of a player who wears one
     Ref<SceneObject> body;  // of an NPC; null for players

@@ -268,6 +268,7 @@ void OverheadCanvas::HangNameless() {
     SetVisible(true, true);
     Raise(head);
     MoveAside(0, 0);
+    HangBubble(false);
 }
 // The order in which names choose their place, the lowest first. Among equal ones it is the figure in front.
 int OverheadCanvas::TurnOf(const Name& name) const {
@@ -295,6 +296,7 @@ void OverheadCanvas::PutName(Name& name, const std::vector<Name>& all) {
     }
     Raise((name.Box.Y - name.Own) / name.Rise);
     MoveAside((name.Box.X - from.X) / name.Unit, name.Lean / name.Unit);
+    HangBubble(true);
     KeepBubbleClear(name.Unit, (aside + lean) * name.Unit);
 }
 
