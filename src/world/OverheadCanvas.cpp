@@ -174,6 +174,7 @@ void OverheadCanvas::MoveAside(float units, float newLean) {
 static std::optional<float> WayFromPanels(const Rect& words, const std::vector<Rect>& panels) {
     const auto isFree = [&](const Rect& place) {
         return place.X >= 0 && place.X + place.Width <= Input::ScreenSize().X &&
+               place.Y + place.Height <= Input::ScreenSize().Y &&
                std::ranges::none_of(panels, [&](const Rect& panel) { return panel.Overlaps(place); });
     };
     constexpr int Steps = 10;

@@ -61,7 +61,7 @@ private:
     void FindHead(Spot& spot); // finds the drawn head, which can be above that of the body
     void LieDown(const Spot& spot, bool isDead);
     std::optional<Name> NameOverHead(const Spot& spot) const; // its place without other names; none out of view
-    void HangNameless();                                      // for a plate without a name, which may still have marks
+    void HangNameless(const Spot& spot);                      // for a plate without a name, which may still have marks
     static void SpreadNames();
     int TurnOf(const Name& name) const;
     void PutName(Name& name, const std::vector<Name>& all);
@@ -78,6 +78,7 @@ private:
     Ref<SpeechBubble> bubble;
     // The bubble's usual height; none before the first speech.
     std::optional<float> bubbleOverName;
+    bool isSpeaking = false; // for a plate without a name: the bubble was shown in the last frame
 
     Ref<Character> owner;   // null for an item on the ground
     Ref<SceneObject> crown; // over the name of a player who wears one
