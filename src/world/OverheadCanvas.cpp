@@ -174,6 +174,7 @@ void OverheadCanvas::MoveAside(float units, float newLean) {
 static std::optional<float> WayFromPanels(const Rect& words, const std::vector<Rect>& panels) {
     const auto isFree = [&](const Rect& place) {
         return place.X >= 0 && place.X + place.Width <= Input::ScreenSize().X &&
+               place.Y + place.Height <= Input::ScreenSize().Y &&
                std::ranges::none_of(panels, [&](const Rect& panel) { return panel.Overlaps(place); });
     };
     constexpr int Steps = 10;
@@ -190,6 +191,12 @@ static bool IsFaceInView(const Canvas::Place& head) {
     constexpr float Face = 0.75f; // in world units
     const Vector2 chin = head.Point - Vector2(0, Face * head.PixelsPerUnit), screen = Input::ScreenSize();
     return Rect{0, 0, screen.X, screen.Y}.Contains(chin);
+}
+void OverheadCanvas::HangBubble(bool isNamed) {
+    if (!bubble || !bubble->Object().ActiveInHierarchy()) return;
+    RectTransform& area = *bubble->Object().Rectangle();
+    if (!bubbleOverName) bubbleOverName = area.AnchoredPosition().Y;
+    area.SetAnchoredPosition({area.AnchoredPosition().X, isNamed ? *bubbleOverName : LowestName()});
 }
 void OverheadCanvas::KeepBubbleClear(float unit, float plateAside) {
     if (!bubble) return;

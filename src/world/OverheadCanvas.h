@@ -44,6 +44,7 @@ private:
     void ShowTitle(const Rect& box, float unit); // box: that of the name; hidden if a panel covers the title
     void Raise(float units);
     void MoveAside(float units, float newLean); // units: of the canvas
+    void HangBubble(bool isNamed);              // above the name, or closer to the head of who shows none
     void KeepBubbleClear(float unit, float aside);
 
     // --- All names together (OverheadCanvas_Names.cpp)
@@ -60,7 +61,7 @@ private:
     void FindHead(Spot& spot); // finds the drawn head, which can be above that of the body
     void LieDown(const Spot& spot, bool isDead);
     std::optional<Name> NameOverHead(const Spot& spot) const; // its place without other names; none out of view
-    void HangNameless();                                      // for a plate without a name, which may still have marks
+    void HangNameless(const Spot& spot);                      // for a plate without a name, which may still have marks
     static void SpreadNames();
     int TurnOf(const Name& name) const;
     void PutName(Name& name, const std::vector<Name>& all);
@@ -75,6 +76,10 @@ private:
     Ref<CanvasGroup> group;              // the whole plate
     std::vector<Ref<CanvasGroup>> lines; // with names and bars
     Ref<SpeechBubble> bubble;
+    // The bubble's usual height; none before the first speech.
+    std::optional<float> bubbleOverName;
+    bool isSpeaking = false; // for a plate without a name: the bubble was shown in the last frame
+
     Ref<Character> owner;   // null for an item on the ground
     Ref<SceneObject> crown; // over the name of a player who wears one
     Ref<SceneObject> body;  // of an NPC; null for players

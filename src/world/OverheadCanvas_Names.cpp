@@ -10,6 +10,7 @@
 #include "engine/world/Shown.h"
 #include "world/Character.h"
 #include "world/HudManage.h"
+#include "world/SpeechBubble.h"
 
 // --- What is on the screen
 
@@ -255,7 +256,7 @@ void OverheadCanvas::SpreadNames() {
             name->Plate = plate;
             all.push_back(*name);
         } else {
-            plate->HangNameless();
+            plate->HangNameless(spot);
         }
     }
     std::vector<std::tuple<int, float, size_t>> order;
@@ -264,10 +265,14 @@ void OverheadCanvas::SpreadNames() {
     shownPlates.clear();
     for (const auto& [turn, height, i] : order) all[i].Plate->PutName(all[i], all);
 }
-void OverheadCanvas::HangNameless() {
+void OverheadCanvas::HangNameless(const Spot& spot) {
     SetVisible(true, true);
     Raise(head);
     MoveAside(0, 0);
+    const bool spoke = std::exchange(isSpeaking, bubble && bubble->Object().ActiveInHierarchy());
+    if (!spot.Place || (!isSpeaking && !spoke)) return;
+    HangBubble(false);
+    KeepBubbleClear(spot.Place->PixelsPerUnit * Scale * growth, 0);
 }
 // The order in which names choose their place, the lowest first. Among equal ones it is the figure in front.
 int OverheadCanvas::TurnOf(const Name& name) const {
@@ -295,6 +300,7 @@ void OverheadCanvas::PutName(Name& name, const std::vector<Name>& all) {
     }
     Raise((name.Box.Y - name.Own) / name.Rise);
     MoveAside((name.Box.X - from.X) / name.Unit, name.Lean / name.Unit);
+    HangBubble(true);
     KeepBubbleClear(name.Unit, (aside + lean) * name.Unit);
 }
 

@@ -15,17 +15,21 @@
 #include "map/SkillManage.h"
 #include "protocol/Combat.h"
 #include "protocol/TileMeanings.h"
+#include "protocol/enums/Interface.h"
+#include "protocol/enums/World.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_AttackInfo.h"
 #include "tables/combat/TextData_PCInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/FrontWindow.h"
+#include "ui/framework/MessageTurns.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/GivesWay.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/CharacterTask.h"
+#include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/Pet.h"
@@ -66,16 +70,26 @@ void EndReading() {
     if (!Game().SaveModeCheck && !isQuestion) GameScreen::CloseAll();
 }
 
+// Whether the fight is over for the player, though monsters may still strike: he lies on the ground, or reads how his
+// try at the training cave has ended.
+bool HasStoppedFighting() {
+    return OwnCharacter()->deadOrAlive == DeadOrAlive::DEAD ||
+           GameScreen::IsShown(enum_UICon::UICon_Confirm_InfinityTower);
+}
+std::string warning; // the last one, which doesn't hold once the player has fallen
+const int warningEnds = FieldNews::OwnCharacterDies.Add([](bool) { MessageTurns::Forget(warning); });
+
 // A monster has hit the player while a window covers the field: he is told, and his character strikes back.
 void AnswerMonster(Character& monster) {
     constexpr float Pause = 5; // seconds between two messages
     if (!UIManager::instance) return;
     const bool beginsGraveFight = BeginsGraveFight(monster);
-    if (!GivesWay::IsWindowOpen()) return;
+    if (!GivesWay::IsWindowOpen() || HasStoppedFighting()) return;
     UIManager& windows = *UIManager::instance;
     if (windows.bHitAlarm_Sound && Clock::RealTime() > windows.fLastPKHitTime) {
         windows.fLastPKHitTime = Clock::RealTime() + Pause;
-        GameScreen::Toast(GameMain::GetTranslationFile("UI.HIT.ALARM.MONSTER", "<NAME>", monster.GetName()));
+        warning = GameMain::GetTranslationFile("UI.HIT.ALARM.MONSTER", "<NAME>", monster.GetName());
+        GameScreen::Toast(warning);
         if (!Settings::ETC_HitAlarmSoundOff.IsOn()) Game().PlayVoice("Narration_Attacked_02");
     }
     if (beginsGraveFight) EndReading();

@@ -10,7 +10,7 @@ void CelebrationResult::Open(int level) {
     constexpr int RoundLevels = 20; // every 20th level has a text of its own
     const std::string text = level % RoundLevels == 0 ? GameMain::GetAutoTranslate("CelebrationResult.Open.28.33")
                                                       : GameMain::GetAutoTranslate("CelebrationResult.Open.30.33");
-    MessageTurns::Tell({&Object(), text, MessageTurns::News, [self = Ref<CelebrationResult>(this), text] {
+    MessageTurns::Tell({&Object(), text, MessageTurns::Hint, [self = Ref<CelebrationResult>(this), text] {
                             constexpr float Seconds = 5;
                             self->Text_New->SetText(text);
                             self->Object().SetActive(true);

@@ -69,7 +69,7 @@ public:
     void ableButtonFlame(bool on);  // shows or hides the buttons for the hands
     void ableHands(bool on);        // whether the hands can be pressed
     void btnPlay(bool on);          // whether btn_Play can be pressed, which throws the chosen hand
-    void TellOver(const char* why); // locks the hands and btn_Play; a press on them shows this text
+    void TellOver(const char* why); // locks the hands and btn_Play, and says why; btn_Pre leads to the reward
 
     List<Ref<ListItem_EventWinScore>> listItem_WingSocre;
     List<Ref<SceneObject>> objRPSArrow; // an arrow above each hand
@@ -77,7 +77,7 @@ public:
     Ref<SceneObject> objButtonFrame;
     List<Ref<Button>> BtnSelect;
     Ref<Button> btn_Pre, btn_Play;
-    Ref<Text> txtSelect, textSelectNotice;
+    Ref<Text> txtBack, txtSelect, textSelectNotice;
 };
 
 class EventFrame_Game : public EventFrame {

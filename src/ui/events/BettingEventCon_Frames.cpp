@@ -22,7 +22,7 @@ COMPONENT(EventFrame_Info, Component,
                  Reward_Now, Reward_Next),
           ACTIONS())
 COMPONENT(EventFrame_Select, Component,
-          FIELDS(listItem_WingSocre, objRPSArrow, objButtonFrame, BtnSelect, btn_Pre, btn_Play, txtSelect,
+          FIELDS(listItem_WingSocre, objRPSArrow, objButtonFrame, BtnSelect, btn_Pre, txtBack, btn_Play, txtSelect,
                  textSelectNotice),
           ACTIONS())
 COMPONENT(EventFrame_Game, Component, FIELDS(targetObj, targetSelectImg, text_Talk, anim_Talk), ACTIONS())
@@ -128,6 +128,7 @@ void EventFrame_Select::Open(BettingEventCon& page) {
     btnPlay(false);
     btn_Play->SetWhyDead(Words("UI.Event.RockPaperScissors.EventNotify"));
     ShowPart(btn_Pre, true);
+    txtBack->SetText(Words("UI.Event.RockPaperScissors.BackButton"));
     ShowReached(page.iWinScore);
 }
 // The first reward is the consolation. It is marked as reached from the start, as the player can't lose it.
@@ -152,6 +153,8 @@ void EventFrame_Select::btnPlay(bool on) {
 void EventFrame_Select::TellOver(const char* why) {
     ableHands(false);
     btnPlay(false);
+    textSelectNotice->SetText(Words(why));
+    txtBack->SetText(Words("UI.Event.RockPaperScissors.RewardButton"));
     for (const Ref<Button>& hand : BtnSelect) hand->SetWhyDead(Words(why));
     btn_Play->SetWhyDead(Words(why));
 }
@@ -198,7 +201,6 @@ void EventFrame_Game::TellResult(const BettingEventCon& page, STATE result) {
     }
     if (result == STATE::DEFEAT) {
         text_Talk->SetText(Words("UI.Event.RockPaperScissors.Defeat"));
-        choice.textSelectNotice->SetText(Words("UI.Event.RockPaperScissors.EventNotify.Fail"));
         choice.TellOver("UI.Event.RockPaperScissors.EventNotify.Fail");
     }
 }

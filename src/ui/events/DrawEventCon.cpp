@@ -23,7 +23,8 @@
 #include "ui/framework/looks/Shortage.h"
 #include "ui/items/ItemIcon_New.h"
 
-COMPONENT(ListItem_Event_Draw, Component, FIELDS(ItemIcon, Image_InActive, pick_Effect), ACTIONS(ClickListItem))
+COMPONENT(ListItem_Event_Draw, Component, FIELDS(ItemIcon, Image_InActive, pick_Effect, Obj_Prize),
+          ACTIONS(ClickListItem))
 COMPONENT(ListItem_Event_DrawReward, Component, FIELDS(ItemIcon, Text_Name, Button_Select), ACTIONS(ClickSelect))
 COMPONENT(DrawRewardCon, UICon, FIELDS(ListItem_Event_DrawReward), ACTIONS(Close))
 COMPONENT(DrawEventCon, Component,
@@ -133,6 +134,7 @@ void DrawEventCon::SetListItem(ListItem_Event_Draw& listItem, int arr, int id) {
     ShowPart(listItem.ItemIcon, lot != nullptr);
     ShowPart(listItem.Image_InActive, !lot);
     ShowPart(listItem.pick_Effect, false);
+    ShowPart(listItem.Obj_Prize, lot && lot->iDrawEvent_Prize == 1);
     if (!lot) return;
     listItem.ItemIcon->SetItemIcon(lot->iDrawEvent_ItemIndex, lot->iDrawEvent_ItemBoundType,
                                    lot->iDrawEvent_ItemQuantity);

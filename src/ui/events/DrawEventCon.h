@@ -17,6 +17,7 @@ public:
     Ref<::ItemIcon_New> ItemIcon;
     Ref<SceneObject> Image_InActive; // covers a lot that isn't drawn yet
     Ref<SceneObject> pick_Effect;    // frames the lot that was drawn last
+    Ref<SceneObject> Obj_Prize;      // marks the lot with the prize
     int Arr = 0, ID = 0;             // its position from 0; the row of its item in the table, or 0 while it is covered
 
     ListItem_Event_Draw() : Component(Steps::None) {}

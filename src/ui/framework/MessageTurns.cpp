@@ -91,6 +91,9 @@ List<std::string> MessageTurns::Waiting() {
 void MessageTurns::Tell(Message message) {
     Get().Add(std::move(message));
 }
+static bool MayCome(const MessageTurns::Message& message) {
+    return message.Is != MessageTurns::Hint || !GivesWay::IsWindowOpen();
+}
 // Adds a message to the queue. Answers come first. If too many messages wait, the oldest news is dropped.
 static void PutInTurn(std::deque<MessageTurns::Message>& waiting, MessageTurns::Message message) {
     using Message = MessageTurns::Message;
@@ -98,7 +101,8 @@ static void PutInTurn(std::deque<MessageTurns::Message>& waiting, MessageTurns::
     const auto behindAnswers = std::ranges::find_if(waiting, isOther);
     waiting.insert(message.Is == MessageTurns::Answer ? behindAnswers : waiting.end(), std::move(message));
     if (waiting.size() <= MostWaiting) return;
-    const auto oldest = std::ranges::find(waiting, MessageTurns::News, &Message::Is);
+    auto oldest = std::ranges::find(waiting, MessageTurns::News, &Message::Is);
+    if (oldest == waiting.end()) oldest = std::ranges::find(waiting, MessageTurns::Hint, &Message::Is);
     waiting.erase(oldest == waiting.end() ? waiting.begin() : oldest);
 }
 void MessageTurns::Add(Message message) {
@@ -113,7 +117,7 @@ void MessageTurns::Add(Message message) {
     if (std::ranges::any_of(waiting, isSame)) return;
     // An answer replaces other messages at once. Everything else waits until the current message was shown long enough.
     const bool interrupts = message.Is == Answer && shown.Is != Answer;
-    const bool comesNow = interrupts || (message.Is != Standing && IsRead());
+    const bool comesNow = interrupts || (message.Is != Standing && IsRead() && MayCome(message));
     PutInTurn(waiting, std::move(message));
     if (!IsSeen())
         Next();
@@ -125,6 +129,11 @@ void MessageTurns::TakeBack(const Ref<SceneObject>& plate) {
     MessageTurns& turns = Get();
     std::erase_if(turns.waiting, [&](const Message& message) { return message.Plate == plate; });
     if (plate) plate->SetActive(false);
+}
+void MessageTurns::Forget(const std::string& text) {
+    MessageTurns& turns = Get();
+    std::erase_if(turns.waiting, [&](const Message& message) { return message.Text == text; });
+    if (turns.IsSeen() && turns.shown.Text == text) turns.shown.Plate->SetActive(false);
 }
 
 // Hides the current message and shows the next one. If it wasn't shown long enough, it comes again later.
@@ -138,9 +147,11 @@ void MessageTurns::GiveWay() {
 
 void MessageTurns::Next() {
     shown = {};
-    while (!waiting.empty() && !IsSeen()) {
-        shown = std::move(waiting.front());
-        waiting.pop_front();
+    while (!IsSeen()) {
+        const auto next = std::ranges::find_if(waiting, MayCome);
+        if (next == waiting.end()) break;
+        shown = std::move(*next);
+        waiting.erase(next);
         if (!shown.Plate) continue;
         Guarded("showing a message", [this] { shown.Show(); });
         if (!IsSeen()) shown.Plate->SetActive(false); // its parent is hidden
@@ -152,9 +163,10 @@ void MessageTurns::Next() {
 void MessageTurns::Step() {
     NotePresses();
     EndOutdated();
+    const auto next = std::ranges::find_if(waiting, MayCome);
     if (!IsSeen()) {
-        if (!waiting.empty()) Next();
-    } else if (!waiting.empty() && waiting.front().Is != Standing && IsRead()) {
+        if (next != waiting.end()) Next();
+    } else if (!MayCome(shown) || (next != waiting.end() && next->Is != Standing && IsRead())) {
         GiveWay();
     } else {
         Fit();

@@ -21,6 +21,7 @@ public:
     enum Kind {
         Answer,  // the result of what the player has just done; shown before all others
         News,    // a message that the player didn't cause
+        Hint,    // news about playing, which can wait: it is only shown while no window covers the field
         Standing // a message with its own duration; it is shown whenever there is no other
     };
     struct Message {
@@ -36,6 +37,8 @@ public:
     static bool StillHolds(const std::string& text);
     // Hides the plate and removes its messages from the queue.
     static void TakeBack(const Ref<SceneObject>& plate);
+    // Removes a message that no longer holds, whether it is shown or waits.
+    static void Forget(const std::string& text);
 
     static List<std::string> Waiting();   // the texts in the queue
     static Ref<SceneObject> ShownPlate(); // null if no message is shown

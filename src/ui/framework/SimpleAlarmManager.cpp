@@ -35,6 +35,10 @@ void SimpleAlarmManager::Hint(const std::string& text) {
     if (Game().bsystemmsg) Tell(text, MessageTone::News, RectTransform->Child(0));
 }
 
+void SimpleAlarmManager::HintInField(const std::string& text) {
+    if (Game().bsystemmsg) Tell(text, MessageTone::News, RectTransform->Child(0), true);
+}
+
 void SimpleAlarmManager::TellGood(const std::string& text, const Ref<SceneObject>& row) {
     Tell(text, SaysNews ? MessageTone::News : MessageTone::Good, row);
 }
@@ -65,9 +69,11 @@ static void ShowRow(const Ref<SceneObject>& row, const std::string& text, Messag
     if (const auto label = labels ? labels->text : row->GetComponentInChildren<Text>(true))
         label->SetColor(MessageTurns::ColourOf(tone));
 }
-void SimpleAlarmManager::Tell(const std::string& text, MessageTone tone, const Ref<SceneObject>& row) {
+void SimpleAlarmManager::Tell(const std::string& text, MessageTone tone, const Ref<SceneObject>& row, bool canWait) {
     Object().SetActive(true);
-    const auto kind = tone == MessageTone::News ? MessageTurns::News : MessageTurns::Answer;
+    const auto kind = canWait                     ? MessageTurns::Hint
+                      : tone == MessageTone::News ? MessageTurns::News
+                                                  : MessageTurns::Answer;
     MessageTurns::Tell({row, text, kind, [=] { ShowRow(row, text, tone); }});
 }
 

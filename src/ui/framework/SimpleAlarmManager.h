@@ -21,7 +21,8 @@ public:
     void SetAlarm(const std::string& strAlarm, bool isGood = false, float intervalT = 3);
     void SetBigAlarm(const std::string& strAlarm, bool isGood); // a red text is repeated without that pause
     void BigAlarmOff();
-    void Hint(const std::string& text); // news that the player didn't ask for
+    void Hint(const std::string& text);        // news that the player didn't ask for
+    void HintInField(const std::string& text); // the same, but it waits until no window covers the field
 
     // Shows a green message even if system messages are switched off: for messages that have a setting of their own.
     void SetAllowedAlarm(const std::string& strAlarm);
@@ -31,6 +32,6 @@ public:
 private:
     void TellGood(const std::string& text, const Ref<SceneObject>& row);
     void TellBad(const std::string& text, float intervalT, const Ref<SceneObject>& row);
-    void Tell(const std::string& text, MessageTone tone, const Ref<SceneObject>& row);
+    void Tell(const std::string& text, MessageTone tone, const Ref<SceneObject>& row, bool canWait = false);
     Dictionary<std::string, float> dic_SimpleAlarm; // until when each red text isn't shown again, in real time
 };

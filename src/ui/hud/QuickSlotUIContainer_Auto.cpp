@@ -8,6 +8,8 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/framework/SimpleAlarmManager.h"
+#include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/auto/AutoManager.h"
@@ -50,7 +52,8 @@ void QuickSlotUIContainer::TellAutomaticUse(int key) {
     const ::QuickSlotBtn& slot = *QuickSlotBtn[key];
     if (!slot.bQuickSlotAuto_Able || slot.bQuickSlotAuto) return;
     hasToldOfAuto = true;
-    ToastWords("UI.QUICK.SLOT.AUTO.HINT", true);
+    if (UIManager::instance && UIManager::instance->SimpleAlarmManager_)
+        UIManager::instance->SimpleAlarmManager_->HintInField(Words("UI.QUICK.SLOT.AUTO.HINT"));
 }
 
 // --- Places that go together

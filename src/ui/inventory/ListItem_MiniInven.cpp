@@ -112,7 +112,9 @@ void ListItem_MiniInven::SetListItem(int iItemIndex) {
     _ItemIcon->SetItemIcon(iItemIndex);
     ShowPart(_Image_Lock, false);
     ShowPart(_Image_Blur, true);
-    if (!IsShown(_Text_ItemStats)) SetStats(Words("UI.MINIINVEN.MISSING"));
+    // What it is for still stands above that, but not how much of it is used.
+    const std::string use = _Text_ItemStats->GetText(), missing = Words("UI.MINIINVEN.MISSING");
+    SetStats(use.empty() ? missing : use.substr(0, use.find('\n')) + "\n" + missing);
 }
 void ListItem_MiniInven::Check_On_Off(bool bOnOff) {
     ShowPart(_Image_Selected, bOnOff);

@@ -27,6 +27,6 @@ const int exitsExplainThemselves = FieldNews::OwnCharacterMoved.Add([] {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (isTold || !own || !UIManager::instance || !IsExitNear(own->finaltilexy)) return;
     isTold = true;
-    UIManager::instance->SimpleAlarmManager_->Hint(Words("UI.MAP.EXIT_HINT"));
+    UIManager::instance->SimpleAlarmManager_->HintInField(Words("UI.MAP.EXIT_HINT"));
 });
 } // namespace

@@ -156,6 +156,7 @@ void QuestTapCon::Update_DaliyDungeonTab() {
     const auto* dungeon = dungeons.Return_DailyInfo(game.dungeonCurID, game.dungeonCurFloor);
     if (!dungeon) return;
     SetTitle(*Tab_DailyDungeon, DungeonColor, Bracketed("UI.DUNGEON.PARTYDUNGEON") + dungeon->strDungeon_MapName);
+    Tab_DailyDungeon->Object().SetAsFirstSibling(); // the other quests can't be done in here
     const auto* target = TextDataHolder::GetTextData_NPCInfo().Find(dungeon->iDungeon_ClearTarget);
     if (dungeon->ClearType == DailyDungeon_Type::All_Kill)
         return ShowDefeats(*Tab_DailyDungeon, game.curGoal_Count, game.maxGoal_Count);
@@ -176,6 +177,7 @@ void QuestTapCon::Update_BangpaRaid() {
     const auto* raid = raids.Return_RaidInfo(game.dungeonCurID);
     if (!raid) return;
     SetTitle(*Tab_BangpaRaid, DungeonColor, "[" + raid->strTitle + "] ");
+    Tab_BangpaRaid->Object().SetAsFirstSibling();
     ShowGoal(*Tab_BangpaRaid, raid->strTarget, game.bangpaBossValue, raid->i32TargetVal);
 }
 

@@ -41,7 +41,8 @@ void Control_Emblem_Equip::RefreshSlotChange(const Item& item) {
     hasChangeCostItem = PriceLook::ShowMaterial(Text_Cost, kind->iItemValue, held);
     Text_CostName->SetText(TextDataHolder::GetTextData_ItemInfo().GetItemName(kind->iItemIndex));
     for (const Ref<Button>& button : {Button_Change, Button_AutoChange})
-        if (const auto image = button->Object().GetComponent<Image>()) SetLit(image, hasChangeCostItem);
+        if (const auto image = button->Object().GetComponent<Image>())
+            SetLit(image, hasChangeCostItem, button == Button_AutoChange ? "UI_Btn1" : "UI_Btn2");
 }
 void Control_Emblem_Equip::ChangeSlots() {
     if (!hasChangeCostItem) return ToastWords("Control_Emblem_Equip.OnConfirmChange.440.60");

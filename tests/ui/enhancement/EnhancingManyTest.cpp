@@ -139,7 +139,7 @@ TEST_F(EnhancingToAStepTest, TellsWhatAProtectedRunTakes) {
     };
     expectTerms(Words("UI.UpgradeCon.ProtectionIdle")); // the next step needs no protection
     panel->ClickPhase(7);
-    expectTerms("+8까지 평균적으로 보호권 12장과 12,000엽전이 듭니다.");
+    expectTerms("+8까지 평균적으로 보호권 12장과 엽전 12,000개가 듭니다.");
 
     EXPECT_TRUE(window->_ItemProtectCon->ActiveSelf());
     sword->reinforcement = 10; // from this step on nothing protects it any more

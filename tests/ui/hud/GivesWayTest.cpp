@@ -6,6 +6,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/PointerHandlers.h"
 #include "engine/ui/RectTransform.h"
+#include "ui/framework/MessageTurns.h"
 #include "ui/framework/widgets/GivesWay.h"
 #include "ui/hud/dialogs/UICon_Confirm_MiniChat.h"
 
@@ -53,6 +54,18 @@ TEST_F(GivesWayTest, WhatAWindowCutsGoesAsAWhole) {
     window->SetActive(false);
     Pass(0.2);
     for (const char* part : {"Cut", "Free", "Friend", "Mate"}) EXPECT_TRUE(IsSeen(part)) << part;
+}
+
+TEST_F(GivesWayTest, AHintAboutPlayingWaitsUntilTheFieldIsSeen) {
+    const auto plate = Build("Plate", "Plate at=1300,900 size=500,50 bare\n  image fill=0 sprite=Icon_Chat\n");
+    plate->SetActive(false);
+    const auto window = Build("Window", "Window fill=0 bare\n  image at=350,0 size=900,500 sprite=Panel_Window\n");
+    MessageTurns::Tell({plate, "hint", MessageTurns::Hint, [plate] { plate->SetActive(true); }});
+    Pass(0.3);
+    EXPECT_FALSE(plate->ActiveSelf());
+    window->SetActive(false);
+    Pass(0.3);
+    EXPECT_TRUE(plate->ActiveSelf());
 }
 
 // A part under the mouse grows, so a window would cover it. It must stay in view until the player has pressed it.

@@ -3,6 +3,7 @@
 #include "engine/ClassInfo.h"
 #include "engine/Log.h"
 #include "engine/Numbers.h"
+#include "engine/template/Optional.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -24,8 +25,9 @@
 COMPONENT(SynthesisIcon, Component, FIELDS(Image_Icon, Image_Grade), ACTIONS(OnClickButton))
 COMPONENT(Control_UI_Synthesis, Control_UI,
           FIELDS(Button_SynthesisTry, Button_PrevPage, Button_NextPage, synthesisIcons, Text_Page, Text_Cost,
-                 Text_MaterialGradeCounts, costsPerGrade, _AutoEquipBtnCool),
+                 Text_MaterialGradeCounts, costsPerGrade, Button_EmptyPages, _AutoEquipBtnCool),
           ACTIONS(OnClickSynthesis, OnClickNextPage, OnClickPrevPage, PageReset, ClickAuto, ClickSynthesisRate))
+OPTIONAL(Control_UI_Synthesis, Button_EmptyPages) // emblems are taken off one by one
 
 static constexpr float AutomaticRest = 3; // seconds
 
@@ -146,6 +148,7 @@ void Control_UI_Synthesis::RefreshUI() {
     const bool isPayable = RefreshGradeAndCostUI(), isReady = IsCurPageFull();
     // Without enough money the button can be pressed, and says what is missing.
     Button_SynthesisTry->SetInteractable(isReady);
+    if (Button_EmptyPages) SetUsable(Button_EmptyPages, !synthesisDatas.Empty(), "UI_Btn1");
     if (Ref<Image> picture = Button_SynthesisTry->Object().GetComponent<Image>()) SetLit(picture, isReady && isPayable);
     RefreshList();
 }

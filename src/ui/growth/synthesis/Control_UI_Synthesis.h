@@ -90,6 +90,7 @@ public:
     List<Ref<Text>> Text_MaterialGradeCounts;
     // The price of a page, by the grade of its materials.
     List<int> costsPerGrade{Limits::JewelPrices.begin(), Limits::JewelPrices.end()};
+    Ref<Image> Button_EmptyPages; // calls PageReset
     Ref<Image> _AutoEquipBtnCool;
 
 protected:

@@ -28,7 +28,7 @@
 
 COMPONENT(SynthesisPages, UICon,
           FIELDS(Button_Synthesis, Button_PageUp, Button_PageDown, Text_Page, Text_Count, Text_Cost,
-                 _List_MaterialCountText, Image_Synthesis, _AutoEquipBtnCool, Obj_SynthesisEffect),
+                 _List_MaterialCountText, Image_Synthesis, Button_EmptyPages, _AutoEquipBtnCool, Obj_SynthesisEffect),
           ACTIONS(PageUpAndDown, PageReset, StartSynthesis))
 
 static constexpr float fCoolTime = 3;
@@ -127,6 +127,7 @@ void SynthesisPages::PriceAndCntUpdate() {
     if (Button_Synthesis)
         Button_Synthesis->SetWhyDead(canPay ? Words("UI.SYNTHESIS.EMPTY") : ShortageText(enum_CostType::Coin, total));
     if (!canPay) ButtonActive(false);
+    if (Button_EmptyPages) SetUsable(Button_EmptyPages, CheckListCnt(), "UI_Btn1");
     CostShown(total);
 }
 

@@ -48,6 +48,7 @@ public:
     Ref<Text> Text_Page, Text_Count, Text_Cost;
     List<Ref<Text>> _List_MaterialCountText; // the number of full pages for each grade
     Ref<Image> Image_Synthesis;              // the picture of the button
+    Ref<Image> Button_EmptyPages;            // calls PageReset
     Ref<Image> _AutoEquipBtnCool;
     Ref<SceneObject> Obj_SynthesisEffect; // plays when a piece is put on a page
 
