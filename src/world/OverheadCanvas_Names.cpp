@@ -181,6 +181,7 @@ std::optional<Rect> OverheadCanvas::NameBox(const Spot& spot) const {
         }
     const bool hasBars = HasBars();
     if (lines == 0 && !hasBars) return {};
+    if (HasSideMark()) ++lines;
     const auto place = spot.PlaceOf(spot.At - Vector3{0, raised, 0});
     if (!place) return {};
     const float unit = place->PixelsPerUnit * Scale * growth, lowest = LowestName(),
@@ -312,7 +313,8 @@ bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
     const auto face = std::ranges::find(shownFaces, this, &Face::Plate);
     if (face != shownFaces.end() && !HasBars() && IsHidden(*face)) return false;
     if (GoesTo(name, AroundHead, Nothing, all)) return true;
-    if (isOfItem) return false; // of many items on the ground, only those with room show their names
+    // Of many items on the ground, or soldiers who don't fight yet, only those with room show their names.
+    if (isOfItem || (!HasBars() && IsSoldier())) return false;
     return (HasBars() && GoesTo(name, TowardsFace, Nothing, all)) || GoesTo(name, AroundHead, IsCut, all) ||
            GoesTo(name, AroundHead, IsCutAndHidesFaces, all);
 }

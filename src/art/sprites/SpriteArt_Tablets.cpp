@@ -256,8 +256,8 @@ void Tablet(ArtPen& pen, const SpriteName& name) {
     const int grade = std::max(name.Number, 0);
     static constexpr uint32_t metals[]{0xD9A441, 0xB87A44, 0xCFA050, 0xB8C4CC, 0xE6B840, 0xF0C64E, 0xF6D978, 0xE58AA8};
     const Color metal = Hex(metals[std::min(grade, 7)]);
-    pen.Box(41, -1, 18, 20, 6);
-    Cord(pen, metal, 6, 5);
+    pen.Box(40, 5, 20, 16, 7); // the loop from which it hangs
+    Cord(pen, metal, 6, 3.5f);
     if (grade == 7)
         pen.Star(50, 55, 45, 40, 12);
     else
