@@ -130,7 +130,7 @@ bool OverheadCanvas::HasSideMark() const {
                                [](const Ref<SceneObject>& mark) { return mark && mark->ActiveInHierarchy(); });
 }
 bool OverheadCanvas::IsSoldier() const {
-    const Ref<NPC> npc = owner.As<NPC>();
+    const Ref<NPC> npc = body ? owner.As<NPC>() : nullptr;
     return npc && npc->FightsForCastle();
 }
 

@@ -312,9 +312,10 @@ bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
     if (IsOwn()) return true;
     const auto face = std::ranges::find(shownFaces, this, &Face::Plate);
     if (face != shownFaces.end() && !HasBars() && IsHidden(*face)) return false;
+    // Soldiers whom nobody fights have the same name as their comrades, so it isn't worth a place further away.
+    if (!HasBars() && IsSoldier()) return GoesTo(name, std::span(AroundHead).first(1), Nothing, all);
     if (GoesTo(name, AroundHead, Nothing, all)) return true;
-    // Of many items on the ground, or soldiers who don't fight yet, only those with room show their names.
-    if (isOfItem || (!HasBars() && IsSoldier())) return false;
+    if (isOfItem) return false; // of many items on the ground, only those with room show their names
     return (HasBars() && GoesTo(name, TowardsFace, Nothing, all)) || GoesTo(name, AroundHead, IsCut, all) ||
            GoesTo(name, AroundHead, IsCutAndHidesFaces, all);
 }
