@@ -181,7 +181,11 @@ std::optional<Rect> OverheadCanvas::NameBox(const Spot& spot) const {
         }
     const bool hasBars = HasBars();
     if (lines == 0 && !hasBars) return {};
-    if (HasSideMark()) ++lines;
+    if (HasSideMark()) { // in a siege others keep clear of the marks, too
+        constexpr float BesideName = 50;
+        width += BesideName;
+        ++lines;
+    }
     const auto place = spot.PlaceOf(spot.At - Vector3{0, raised, 0});
     if (!place) return {};
     const float unit = place->PixelsPerUnit * Scale * growth, lowest = LowestName(),
