@@ -58,9 +58,17 @@ struct Fighter {
     std::string Name, Clan;
     ArmyRecords::Battle Last;
 };
+// Volunteers get the part of the taxes that their leader has promised, more for those who have felled more. Both
+// numbers are in percent.
+int GoldFor(int promised, int felled) {
+    // what every castle has taken in at first
+    const int64_t taxes = Declaration().Of(OfServers).Balance[TariffMoney::Gold];
+    return static_cast<int>(taxes * promised / 100 * felled / 100);
+}
 // The last battle of each player who has fought, and of some invented people.
 List<Fighter> BestFighters(const GameServer& server) {
     constexpr int InventedOnes = 4, MostKills = 40, MostPercent = 36; // the best of them; the others have less
+    constexpr int Promised = 10;                                      // by the leader of their army
     List<Fighter> best;
     for (int rank = 1; rank <= InventedOnes; ++rank) {
         const Volunteer& who = Volunteers[rank - 1];
@@ -68,6 +76,7 @@ List<Fighter> BestFighters(const GameServer& server) {
                   ArmyRecords::Battle{.At = server.Clock() - Day,
                                       .Kills = MostKills / rank,
                                       .Percent = MostPercent / rank,
+                                      .Gold = GoldFor(Promised, MostPercent / rank),
                                       .Army = Invented::OwnerOfServersCastle.Name}});
     }
     for (const auto& hero : server.accounts.All())
@@ -208,13 +217,7 @@ void RecordBattle(GameServer& server, Session& session, int winner) {
     Hero& hero = *session.Playing->Self;
     const bool isHired = !hero.LeadsClan() && !FollowsMaster(server, hero);
     const int percent = static_cast<int>(std::min<int64_t>(hero.Dungeon.Damage * 100 / LifeToFell(server), 100));
-    // Volunteers get the part of the taxes that their leader has promised, more for those who have felled more.
-    int gold = 0;
-    if (winner == OwnServer && isHired) {
-        // what every castle has taken in at first
-        const int64_t taxes = Declaration().Of(OfServers).Balance[TariffMoney::Gold];
-        gold = static_cast<int>(taxes * OwnArmy.Percent / 100 * percent / 100);
-    }
+    const int gold = winner == OwnServer && isHired ? GoldFor(OwnArmy.Percent, percent) : 0;
     auto& battles = hero.Of<ArmyRecords>().Battles;
     battles.Insert(0, {.At = server.Clock(),
                        .Kills = hero.Dungeon.Kills,

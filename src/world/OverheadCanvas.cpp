@@ -52,6 +52,8 @@ void OverheadCanvas::Started() {
     if (!titleLabel) titleLabel = labelOf("Text_MyungHo");
     for (const char* name : {"HpMpContainer", "Slider_Hp"})
         if (const Ref<SceneObject> bar = Object().FindBelow(name)) bars.push_back(bar);
+    for (const char* name : {"Image_Attacker", "Image_Defence"})
+        if (const Ref<SceneObject> mark = Object().FindBelow(name)) sideMarks.push_back(mark);
     FindLines();
     bubble = Object().GetComponentInChildren<SpeechBubble>(true);
     crown = Object().FindBelow("Image_Title");
@@ -122,6 +124,14 @@ bool OverheadCanvas::HasBars() const {
 }
 bool OverheadCanvas::HasTrade() const {
     return body && titleLabel && !titleLabel->GetText().empty() && titleLabel->Object().ActiveInHierarchy();
+}
+bool OverheadCanvas::HasSideMark() const {
+    return std::ranges::any_of(sideMarks,
+                               [](const Ref<SceneObject>& mark) { return mark && mark->ActiveInHierarchy(); });
+}
+bool OverheadCanvas::IsSoldier() const {
+    const Ref<NPC> npc = body ? owner.As<NPC>() : nullptr;
+    return npc && npc->FightsForCastle();
 }
 
 // --- Showing and moving it

@@ -40,6 +40,8 @@ private:
     bool IsOwn() const;
     bool HasBars() const;                        // at least one is shown
     bool HasTrade() const;                       // an NPC whose role is written over the name
+    bool HasSideMark() const;                    // in a siege, over the name instead of the title
+    bool IsSoldier() const;                      // of a siege; he has many comrades with the same name
     void SetVisible(bool isThere, bool isNamed); // isNamed: false hides the name, but not the marks
     void ShowTitle(const Rect& box, float unit); // box: that of the name; hidden if a panel covers the title
     void Raise(float units);
@@ -72,7 +74,7 @@ private:
     bool IsFree(const Name& name, const Vector2& way, Cost most, const std::vector<Name>& all) const;
 
     Ref<Text> nameLabel, titleLabel; // the title stands over the name: a townsman's trade, or a player's honour
-    std::vector<Ref<SceneObject>> bars;
+    std::vector<Ref<SceneObject>> bars, sideMarks;
     Ref<CanvasGroup> group;              // the whole plate
     std::vector<Ref<CanvasGroup>> lines; // with names and bars
     Ref<SpeechBubble> bubble;

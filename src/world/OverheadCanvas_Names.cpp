@@ -182,6 +182,11 @@ std::optional<Rect> OverheadCanvas::NameBox(const Spot& spot) const {
         }
     const bool hasBars = HasBars();
     if (lines == 0 && !hasBars) return {};
+    if (HasSideMark()) { // in a siege others keep clear of the marks, too
+        constexpr float BesideName = 50;
+        width += BesideName;
+        ++lines;
+    }
     const auto place = spot.PlaceOf(spot.At - Vector3{0, raised, 0});
     if (!place) return {};
     const float unit = place->PixelsPerUnit * Scale * growth, lowest = LowestName(),
@@ -317,6 +322,8 @@ bool OverheadCanvas::FindPlace(Name& name, const std::vector<Name>& all) {
     if (IsOwn()) return true;
     const auto face = std::ranges::find(shownFaces, this, &Face::Plate);
     if (face != shownFaces.end() && !HasBars() && IsHidden(*face)) return false;
+    // Soldiers whom nobody fights have the same name as their comrades, so it isn't worth a place further away.
+    if (!HasBars() && IsSoldier()) return GoesTo(name, std::span(AroundHead).first(1), Nothing, all);
     if (GoesTo(name, AroundHead, Nothing, all)) return true;
     if (isOfItem) return false; // of many items on the ground, only those with room show their names
     return (HasBars() && GoesTo(name, TowardsFace, Nothing, all)) || GoesTo(name, AroundHead, IsCut, all) ||

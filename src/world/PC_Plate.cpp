@@ -135,6 +135,7 @@ void PC::ShowFoeMark() {
 }
 
 void PC::Castle_TeamCheck() {
+    ShowPart(Text_MyungHo, !IsOnCastleMap()); // many fight there, so the mark of a side takes the title's place
     if (castleteam == SiegeRules::NoSide || !IsOnCastleMap()) {
         Show(Image_Attacker, false);
         Show(Image_Defence, false);

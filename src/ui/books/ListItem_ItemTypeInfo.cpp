@@ -17,6 +17,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/books/TextData_ItemDogam.h"
+#include "tables/combat/TextData_LevelLimitInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/books/AskToCollect.h"
 #include "ui/books/UICon_ItemBook.h"
@@ -28,7 +29,7 @@
 
 COMPONENT(ListItem_ItemTypeInfo, Component,
           FIELDS(Text_ItemName, Text_Ability, Text_Job, Text_Rank, Text_Expain, Text_Stat, Text_Weight, Text_Price,
-                 _RectTrListCon, Button_DogamRegist),
+                 _RectTrListCon, Button_Exchange, Button_DogamRegist),
           ACTIONS(Click_Exchange, Click_DogamRegist))
 
 bool ListItem_ItemTypeInfo::IsRegistered() const {
@@ -42,6 +43,16 @@ void ListItem_ItemTypeInfo::ItemInfoSetting(const std::string& str_ItemName, con
     ProbabilitySetting(entry.iItemIndex);
     SetButton(!IsRegistered() &&
               TextDataHolder::GetTextData_ItemDogam().list_CanRegist_DogamItemIndex.Contains(entry.iItemIndex));
+    ShowMarket();
+}
+void ListItem_ItemTypeInfo::ShowMarket() {
+    constexpr int Market = ToInt(enum_UICon::UICon_Exchange);
+    const TextData_LevelLimitInfo& levels = TextDataHolder::GetTextData_LevelLimitInfo();
+    const bool isTooEarly = levels.UILevelLimitCheck(Market);
+    SetUsable(Button_Exchange->GetComponent<Image>(), !isTooEarly, "UI_Btn1");
+    if (!isTooEarly) return;
+    const std::string level = std::to_string(levels.Dic_Resources.Get(Market));
+    Button_Exchange->SetWhyDead(ReplaceAll(Words("UI.EXCHANGE.BEFORE_LEVEL"), "%d", level));
 }
 void ListItem_ItemTypeInfo::ProbabilitySetting(int iIndex) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();

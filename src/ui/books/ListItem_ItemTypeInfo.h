@@ -25,7 +25,7 @@ public:
 
     Ref<Text> Text_ItemName, Text_Ability, Text_Job, Text_Rank, Text_Expain, Text_Stat, Text_Weight, Text_Price;
     Ref<RectTransform> _RectTrListCon;
-    Ref<Button> Button_DogamRegist;
+    Ref<Button> Button_Exchange, Button_DogamRegist;
 
     ListItem_ItemTypeInfo() : Component(Steps::None) {}
 
@@ -33,6 +33,7 @@ private:
     void ProbabilitySetting(int iIndex); // fills the description of the item
     bool IsRegistered() const;           // whether the entry is registered
     void SetButton(bool canRegister);
+    void ShowMarket(); // the market's button is dark if the player's level is too low for it
 
     int iDogam_Index = -1, iDogamBook_Index = -1; // the item, and the entry of the book
 };

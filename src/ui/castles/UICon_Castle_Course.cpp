@@ -27,6 +27,7 @@ struct UICon_Castle::Offer {
     std::string Key; // a text key; empty: the label stays as it is
     const char* Look = ClanButton::Grey;
     const char* Why = "UI.CASTLE_STATE.NOT_NOW"; // the text key of the reason why a grey button can't be pressed
+    bool IsTold = false;                         // the reason also stands over the button
 };
 
 template <typename Times>
@@ -85,7 +86,7 @@ void UICon_Castle::ShowOffer(const Offer& offer) {
         isForMasters ? Words(OnlyMasters(CASTLE_TIME_STATE{shown->stSaveData._eState})) : "";
     ClanButton::Set(_Button_Proclamation, look, look != ClanButton::Grey);
     SetWhyDead(_Button_Proclamation, isForMasters ? onlyMasters : Words(offer.Why));
-    WriteText(Text_WhyNot, onlyMasters);
+    WriteText(Text_WhyNot, offer.IsTold ? Words(offer.Why) : onlyMasters);
 }
 
 UICon_Castle::Offer UICon_Castle::OfferOfServer() const {
@@ -106,6 +107,11 @@ UICon_Castle::Offer UICon_Castle::OfferOfServer() const {
     return {};
 }
 
+static constexpr const char* LevelTooLow = "SYSTEM.CASTLE_MERCENARY_ACCESS.LEVEL_ERROR";
+static bool HasLevelForArmy() {
+    const Ref<PC> me = OwnCharacter();
+    return me && me->level >= Limits::LevelOfVolunteers;
+}
 UICon_Castle::Offer UICon_Castle::OfferOfServers() const {
     switch (WORLD_CASTLE_TIME_STATE{shown->stSaveData._eState}) {
     case WORLD_CTS_LOADING: return {"UI.CASTLE_STATE.LOADING"};
@@ -113,7 +119,9 @@ UICon_Castle::Offer UICon_Castle::OfferOfServers() const {
     case WORLD_CTS_ARMY_SETTING_START: return {"UI.WORLD_CASTLE.PROCLAMATION.ARMY_SETTING"};
     case WORLD_CTS_ARMY_JOIN_START:
         switch (Told()._iWorldCastleAccessType) {
-        case ArmyStanding::CanJoin: return {"UI.WORLD_CASTLE.PROCLAMATION.JOIN", ClanButton::Lit};
+        case ArmyStanding::CanJoin:
+            if (!HasLevelForArmy()) return {"UI.WORLD_CASTLE.PROCLAMATION.JOIN", ClanButton::Grey, LevelTooLow, true};
+            return {"UI.WORLD_CASTLE.PROCLAMATION.JOIN", ClanButton::Lit};
         case ArmyStanding::HasJoined:
             return {"UI.WORLD_CASTLE.PROCLAMATION.JOIN_OK", ClanButton::Grey, "UI.WORLD_CASTLE.PROCLAMATION.JOINED"};
         case ArmyStanding::HasApplied: return {"UI.WORLD_CASTLE.PROCLAMATION.CANCEL", ClanButton::Red};
@@ -224,8 +232,7 @@ void UICon_Castle::ActInWarOfClans() {
 }
 
 void UICon_Castle::TakePartInArmy() {
-    const Ref<PC> me = OwnCharacter();
-    if (!me || me->level < Limits::LevelOfVolunteers) return ToastWords("SYSTEM.CASTLE_MERCENARY_ACCESS.LEVEL_ERROR");
+    if (!HasLevelForArmy()) return ToastWords(LevelTooLow);
     if (Told()._iWorldCastleAccessType == ArmyStanding::CanJoin)
         AskMercenary("UI.CASTLE.MERCENARY_ACCESS.CONTENT", ArmyApplication::Apply);
     if (Told()._iWorldCastleAccessType == ArmyStanding::HasApplied)

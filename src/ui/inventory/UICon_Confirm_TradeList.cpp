@@ -151,6 +151,10 @@ static void Arrange(UICon_Confirm_TradeList& window, Use use) {
     ShowPart(window.Text_price, look.HasPrice);
     ShowPart(window.Image_Coin, look.HasPrice);
     ShowPart(window.ExcludeCon, use != Use::NpcShop_Buy);
+    // Where the boxes between them are hidden, these stand directly over those for grades.
+    constexpr float OverKinds = 292, OverGrades = 240;
+    const bool isLower = IsShown(window.GradeCheckBox) && !IsShown(window.KindCheckBox);
+    if (window.ExcludeCon) window.ExcludeCon->Rectangle()->SetAnchoredPosition({0, isLower ? OverGrades : OverKinds});
     window.Text_Title->SetText(GameMain::GetTranslationFile(look.Title));
     window.Text_Confirm->SetText(GameMain::GetTranslationFile(look.Button));
     window.Text_NothingChosen->SetText(

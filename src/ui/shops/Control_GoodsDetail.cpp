@@ -208,6 +208,8 @@ void Control_GoodsDetail::SetCnt() {
     }
     ShowPart(Input_Count, !isOutside);
     ShowPart(InitCountObj, !isOutside);
+    const Ref<Button> reset = InitCountObj ? InitCountObj->GetComponentInChildren<Button>(true) : nullptr;
+    if (reset) SetLit(reset->GetComponent<Image>(), _Count > 1, "UI_Btn1");
     ShowPart(Obj_MyMoeny, !isOutside);
     _Count = std::min(_Count, Most);
     if (Input_Count) Input_Count->SetSilently(ToText(_Count));

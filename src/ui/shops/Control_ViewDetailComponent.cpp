@@ -78,9 +78,9 @@ void Control_ViewDetailComponent::SetExplain(int index) {
     const _TextData_PackageInfo* package =
         item ? TextDataHolder::GetTextData_PackageInfo().m_dicTextData_PackageInfo.Get(item->iSpecialIndex) : nullptr;
     ShowPart(Text_ExplainMain, package != nullptr);
-    ShowPart(Text_ItemName, package != nullptr);
+    ShowPart(Text_ItemName, item != nullptr);
     Text_ExplainMain->SetText(Lines("UI.Cashstore.Item.Explain.Main"));
-    Text_ItemName->SetText(package ? PackageText(*package) : "");
+    Text_ItemName->SetText(package ? PackageText(*package) : item ? item->strItem_Name : "");
     Text_ExplainEFF->SetText(EffectOf(index));
     if (Content) LayoutPass::Rebuild(*Content);
 }

@@ -76,9 +76,9 @@ private:
     void OfferWay(const char* caption, const char* where);
     void OfferAttackersWay(DeadOrAlive state);
 
-    int i32OpenGroupIndex = 0;     // the part of the map where the player was when this window opened
-    int shownMap = 0;              // the map in the server's last message
-    int iWarpPointIndex_Local = 0; // the selected place
-    bool bAttackerCheck = false;   // whether the button works now
-    CountDown untilWarp;
+    int i32OpenGroupIndex = 0;      // the part of the map where the player was when this window opened
+    int shownMap = 0;               // the map in the server's last message
+    int iWarpPointIndex_Local = 0;  // the selected place
+    bool bAttackerCheck = false;    // whether the button works now
+    CountDown untilWarp, untilOpen; // untilOpen: until the player can go to the siege
 };

@@ -95,8 +95,13 @@ void Castle_WorldMap::OfferVolunteering() {
     WriteText(Text_WhyNot, when.empty() ? Words("UI.SIEGE.VOLUNTEER.HOW") : when);
 }
 void Castle_WorldMap::OfferWay(const char* caption, const char* where) {
-    ShowWarp(WarpButton::Leads, Words(caption));
-    WriteText(Text_WhyNot, Words(where));
+    const uint32_t from = IsOnCastleMap() ? 0 : WayOpensAt(MainCastle);
+    ShowWarp(from == 0 ? WarpButton::Leads : WarpButton::TellsWhyNot, Words(caption));
+    if (from == 0) return WriteText(Text_WhyNot, Words(where));
+    WriteText(Text_WhyNot, GameMain::GetTranslationFile("UI.SIEGE.WARS.GO_LATER", "<TIME>", HourText(from)));
+    untilOpen.Start(*this, from, [this](int64_t left) {
+        if (left == 0) WarpUse_Check();
+    });
 }
 // Inside the castle attackers can only choose a place when they come back to life.
 void Castle_WorldMap::OfferAttackersWay(DeadOrAlive state) {

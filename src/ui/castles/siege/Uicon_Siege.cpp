@@ -24,6 +24,7 @@
 #include "ui/castles/siege/Control_Alliance.h"
 #include "ui/castles/siege/Control_CastleManegement.h"
 #include "ui/castles/siege/Control_Declare.h"
+#include "ui/castles/siege/WarCalendar.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/Tabs.h"
@@ -157,7 +158,8 @@ void Control_SiegeMove::Setting(int iCastleIndex) {
     LightWayOut();
 }
 void Control_SiegeMove::LightWayOut() { // a press on the grey button says why it can't lead there
-    const bool canGo = !IsOnCastleMap() && Castle_WorldMap->_CastleTeam != CastleTeam::None;
+    const bool canGo =
+        !IsOnCastleMap() && Castle_WorldMap->_CastleTeam != CastleTeam::None && WayOpensAt(MainCastle) == 0;
     SetLit(go_OutWarpPoint->GetComponent<Image>(), canGo, "UI_Btn1");
 }
 void Control_SiegeMove::OnClickOutMove() {

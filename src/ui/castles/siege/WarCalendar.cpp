@@ -78,6 +78,11 @@ std::string VolunteeringText(int castle) {
                         : GameMain::GetTranslationFile("UI.SIEGE.VOLUNTEER.NEXT", {"<CASTLE>", "<START>"},
                                                        {NameOf(*war), HourText(war->ui32Start)});
 }
+uint32_t WayOpensAt(int castle) {
+    for (const stWarAhead& war : OwnState<WarsAhead>().Wars)
+        if (war.i32Castle == castle && war.i32Part == stWarAhead::Fights && !IsOpen(war)) return war.ui32From;
+    return 0;
+}
 
 void ListItem_War::Show(const stWarAhead& shown) {
     war = shown;

@@ -25,3 +25,5 @@ std::string HourText(uint32_t stamp); // "오늘 20:30", "12월 30일 20:30"
 // For players who want to volunteer at that castle (in the numbering of the older windows): until when they can do so,
 // or when the next battle begins. Empty if there is none.
 std::string VolunteeringText(int castle);
+// From when on the player can go to the war for that castle in which he fights; 0 if he can go now.
+uint32_t WayOpensAt(int castle);

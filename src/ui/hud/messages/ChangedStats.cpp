@@ -93,7 +93,8 @@ bool ChangedStats::IsFieldCovered() {
         if (kind != enum_UICon::Tutorial && window && window->WinType == enum_WindowType::Full &&
             window->Object().ActiveSelf())
             return true;
-    return GivesWay::IsWindowOpen();
+    // How a siege has ended stands where the changes would.
+    return UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_CastleEnd) || GivesWay::IsWindowOpen();
 }
 
 void ChangedStats::Tell() {

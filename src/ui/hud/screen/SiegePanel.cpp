@@ -283,7 +283,8 @@ static const int signboardGoes[] = {
 // --- The time until everybody fights everybody
 
 void SiegePanel::Init_Free_For_All() {
-    if (IsOnCastleMap() && !IsInOtherBattle())
+    // Fights for strong points are on such a map, too, but end without it.
+    if (IsOnCastleMap() && !IsInOtherBattle() && Game().Base_SiegeState == Ing)
         Free_For_All_RemainTime();
     else
         Free_For_All_TimeOut();

@@ -72,7 +72,7 @@ void SiegePanel::Receive_SiegeTab_ProgressInfo(int seconds, uint32_t gates, uint
     if (haveGatesFallen && IsShown(questTanCon_Child_Castle[0])) QuestCon_StateChange();
     ShowSacredObjects(*this, sinmuls);
     for (int i = 0; i < std::min(holders.Count(), Text_SinmulBuff_Char.Count()); ++i) {
-        WriteText(Text_SinmulBuff_Char[i], PlayerText(holders[i]));
+        WriteText(Text_SinmulBuff_Char[i], holders[i].empty() ? Words("UI.SIEGE.NO_HOLDER") : PlayerText(holders[i]));
         if (Image_SinmulBuff_Char.Has(i)) ShowPart(Image_SinmulBuff_Char[i], !holders[i].empty());
     }
     if (seconds != 0) ShowGoal();
