@@ -95,8 +95,10 @@ void Castle_WorldMap::OfferVolunteering() {
     WriteText(Text_WhyNot, when.empty() ? Words("UI.SIEGE.VOLUNTEER.HOW") : when);
 }
 void Castle_WorldMap::OfferWay(const char* caption, const char* where) {
+    const std::string opening = IsOnCastleMap() ? "" : EntryText(MainCastle);
     ShowWarp(WarpButton::Leads, Words(caption));
-    WriteText(Text_WhyNot, Words(where));
+    if (!opening.empty() && Image_Warp) SetLit(Image_Warp, false); // a press still asks the server, which says why not
+    WriteText(Text_WhyNot, opening.empty() ? Words(where) : opening);
 }
 // Inside the castle attackers can only choose a place when they come back to life.
 void Castle_WorldMap::OfferAttackersWay(DeadOrAlive state) {

@@ -79,6 +79,13 @@ std::string VolunteeringText(int castle) {
                                                        {NameOf(*war), HourText(war->ui32Start)});
 }
 
+std::string EntryText(int castle) {
+    for (const stWarAhead& war : OwnState<WarsAhead>().Wars)
+        if (war.i32Part == stWarAhead::Fights && PrizeOf(war.i32Castle) == PrizeOf(castle))
+            return IsOpen(war) ? "" : With("UI.SIEGE.WARS.FROM", war.ui32From);
+    return {};
+}
+
 void ListItem_War::Show(const stWarAhead& shown) {
     war = shown;
     Text_War->SetText(NameOf(war));

@@ -25,3 +25,5 @@ std::string HourText(uint32_t stamp); // "오늘 20:30", "12월 30일 20:30"
 // For players who want to volunteer at that castle (in the numbering of the older windows): until when they can do so,
 // or when the next battle begins. Empty if there is none.
 std::string VolunteeringText(int castle);
+// From when on the player can enter that castle to fight for it. Empty if he can now, or doesn't fight there.
+std::string EntryText(int castle);
