@@ -51,6 +51,7 @@ WebAnswer WebService::Answer(const WebRequest& request) {
     if (request.Path == "/page")
         return Page("안내",
                     "이 서버에는 따로 실린 글이 없습니다. 뽑기와 합성의 확률은 게임의 확률 창에서 볼 수 있습니다.");
+    if (request.Path == "/help") return Help(request);
     if (request.Path == "/notice") return Page("점검 안내", fmt::format("{} {}", Maintenance, Afterwards));
     if (request.Path == "/shop")
         return Page("웹 상점", "이 서버에는 웹 상점이 없습니다. 모든 상품은 게임의 상점에서 살 수 있습니다.");
@@ -93,8 +94,8 @@ WebAnswer WebService::Version() const {
         {"certifydevices", here + "/api/auth/certifydevices"},
         {"requestsmschar", here + "/api/auth/requestsms"},
         {"certifydeviceschar", here + "/api/auth/certifydevices"},
-        {"csurl_main", here + "/page"},
-        {"csurl_write", here + "/page"},
+        {"csurl_main", here + "/help"},
+        {"csurl_write", here + "/help"},
         {"survey_onestore", here + "/page"},
         {"rankurl", here + "/api/rank"},
         {"guides", Json::Array({})},
@@ -235,6 +236,24 @@ WebAnswer WebService::TakeMark(const WebRequest& request) {
         hero->OwnClan->Picture = Ciphers::ToBase64(picture);
     }
     return answer(true, name);
+}
+
+// How to play, and a form for questions. These need no token; whoever runs the server reads them among its messages.
+WebAnswer WebService::Help(const WebRequest& request) const {
+    constexpr size_t Longest = 2'000;
+    std::string question = FieldOf(request, "question");
+    std::ranges::replace_if(
+        question, [](unsigned char letter) { return letter < ' ' || letter == 127; }, ' ');
+    if (question.find_first_not_of(' ') == std::string::npos)
+        return Page(
+            "도움말과 문의",
+            fmt::format("{}</p><p>{}</p><form method=\"post\"><textarea name=\"question\" rows=\"8\" cols=\"60\" "
+                        "maxlength=\"500\" required></textarea><p><button>{}</button></p></form><p>",
+                        "땅을 누르면 걷고, 몬스터를 누른 뒤 오른쪽의 큰 버튼을 누르면 싸웁니다.",
+                        "궁금한 점이나 불편한 점을 적어 보내 주세요. 서버를 운영하는 사람이 읽습니다.", "보내기"));
+    if (question.size() > Longest) return Page("문의", "문의가 너무 깁니다. 나누어 보내 주세요.");
+    tell(fmt::format("A player asks: {}", question));
+    return Page("문의", "문의를 전했습니다. 서버를 운영하는 사람이 읽습니다.");
 }
 
 // An inquiry needs no token. It isn't kept, since nobody would read it.

@@ -46,7 +46,11 @@ void SceneProcess::Created() {
     Client().EditorDataType =
         options.Web.empty() ? enum_EditorDataType::스트리밍폴더에서_번들 : enum_EditorDataType::웹다운로드_번들;
     DEFINE_URL::netKey = options.Key.Empty() ? ReadScramblerKey(options.SharedKeys()) : options.Key;
-    if (!options.Pages.empty()) DEFINE_URL::strWebURL = options.Pages + "/api/";
+    if (!options.Pages.empty()) {
+        DEFINE_URL::strWebURL = options.Pages + "/api/";
+        DEFINE_URL::cs_main_url = options.Pages + "/help";
+        DEFINE_URL::notice_webView_url = options.Pages + "/page";
+    }
     if (!options.Web.empty()) DEFINE_URL::SetWebService(options.Web);
     // The music isn't loaded from a pack, because none has been opened yet.
     if (UpdateAndLogin_AudioSource)

@@ -743,6 +743,18 @@ void BeastSign(const SignBrush& b) {
     b.Pen.Open({34, 78, 50, 72, 66, 78});
     b.Inside(4);
 }
+void CraneSign(const SignBrush& b) {
+    b.Pen.Move(52, 50).Curve(70, 44, 50, 26, 68, 16); // the neck
+    b.Line(8);
+    b.Pen.Move(38, 62).Line(36, 97).Move(50, 62).Line(54, 97);
+    b.Line(4.5f);
+    b.Pen.Circle(70, 14, 8.5f).Poly({76, 9, 98, 15, 76, 20});
+    b.Area();
+    b.Pen.Move(62, 48).Curve(66, 70, 40, 78, 2, 76).Curve(12, 54, 34, 36, 62, 48);
+    b.Area();
+    b.Pen.Move(16, 69).Curve(28, 60, 38, 58, 48, 58); // the edge of the wing
+    b.Inside(4);
+}
 void DragonSign(const SignBrush& b) {
     for (float side : {-1.f, 1.f}) {
         b.Pen.Move(50 + side * 14, 28).Line(50 + side * 26, 4).Move(50 + side * 21, 14).Line(50 + side * 36, 12);
@@ -1034,6 +1046,7 @@ constexpr KnownSign signs[]{
     {"sticks", Sticks},
     {"fox", FoxSign},
     {"beast", BeastSign},
+    {"crane", CraneSign},
     {"dragon", DragonSign},
     {"turtle", TurtleSign},
     {"phoenix", PhoenixSign},

@@ -191,7 +191,7 @@ void Control_MunpaRaid_Info::ClickDungeonResult(const SP_MUNPA_RAID_DUNGEON_INFO
     Text_MunpaNeedLevelTitle->SetText(Words("Control_MunpaRaid_Info.ClickDungeonResult.235.41"));
     Text_MunpaNeedLevel->SetText(Amount(dungeon->iMinContribution));
     Text_SummonCntTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.RAID.ENTER_TITLE"));
-    Text_SummonCnt->SetText(Amount(info._i32OpenCount));
+    Text_SummonCnt->SetText(Amount(info._i32OpenCount) + Words("Control_MunpaRaid_Info.SetData.148.60"));
     Text_Rewards->SetText(Words("Control_MunpaRaid_Info.ClickDungeonResult.239.29"));
     Text_TimeLimitTitle->SetText(GameMain::GetTranslationFile("UI.MUNPA.RAID.TIME_RESTRICTION_DUNGEON"));
     Text_TimeLimit->SetText(DurationText(uint32_t{info._ui32DungeonTimeSec}));

@@ -69,6 +69,12 @@ void Control_BossRaidInfo::ShowStep(const RaidStep* step) {
     WriteText(Text_Gift, step->OwnSeconds != 0
                              ? Words("UI.DUNGEON.RAID_GIFT_TAKEN")
                              : gift + " " + Amount(step->GiftCount) + Words("SYSTEM.BASIC.TYPE.CNT.2"));
+    // The gift may be marks of other bosses. Then a line tells what they are for, if there is room.
+    const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(step->GiftItem);
+    const bool isMark = item && item->strItem_Sprite.starts_with("Item_LordMark");
+    if (!isMark || step->OwnSeconds != 0 || !Text_Weapon || IsShown(Text_Weapon)) return;
+    Text_Weapon->SetText(GameMain::GetTranslationFile("UI.DUNGEON.RAID_MARK", "<ITEM>", gift));
+    ShowPart(Text_Weapon, true);
 }
 
 static std::string NoteOfDoublePay(int raid) { // empty on other days

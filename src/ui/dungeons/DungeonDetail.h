@@ -36,7 +36,7 @@ public:
     Ref<Text> Text_NeedMyongHoTitle, Text_NeedMyongHo, Text_NowMyongHoTitle, Text_NowMyongHo; // levels
     Ref<Text> Text_Record, Text_Gift; // the best time on the floor, and the gift for the first victory
     Ref<Text> Text_Rule;              // the special rule on the floor
-    Ref<Text> Text_Weapon;            // names the boss that drops a weapon for the player's class
+    Ref<Text> Text_Weapon; // names the boss that drops a weapon for the player's class, or says what marks are for
     // The recommended power beside the player's own, and a note that the boss needs more.
     Ref<Text> Text_Power, Text_PowerNote;
     Ref<Text> Text_BaseTimeT, Text_BaseTime, Text_ChargeTimeT, Text_ChargeTime;

@@ -6,6 +6,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
@@ -66,7 +67,8 @@ void ListItem_Exchange_Register::ShowState(const ExchangeItemData_New& sale) {
     switch (_iState) {
     case State::Sold:
         TimeOff(Words("UI.EXCHANGE.SELL.SUCCESS"));
-        ShowButton("UI_Btn2", PriceLook::SumText(sale.m_ReceiveDia));
+        ShowButton("UI_Btn2", GameMain::GetTranslationFile("UI.EXCHANGE.SELL.COLLECT", "<SUM>",
+                                                           PriceLook::SumText(sale.m_ReceiveDia)));
         break;
     case State::Ended:
         TimeOff(Words("UI.EXCHANGE.SELL.TIMEOVER"));

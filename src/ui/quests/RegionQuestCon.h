@@ -22,5 +22,4 @@ protected:
     void Choose(const Ref<ListItem_Request>& row) override;
     void PaintSelection(const Ref<ListItem>& row) override;
     std::string GoalOf(const _TextData_Request& request) const override;
-    const char* StateSpace() const override { return " "; }
 };

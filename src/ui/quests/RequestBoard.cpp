@@ -205,7 +205,7 @@ Ref<ListItem_Request> RequestBoard::RowOf(int request) const {
 // --- The lines below the list
 
 void RequestBoard::Update_CurruntState() {
-    std::string state = fmt::format("{}{}{} / {}", GameMain::GetTranslationFile("UI.REQUEST.STATE"), StateSpace(),
+    std::string state = fmt::format("{}{} / {}", GameMain::GetTranslationFile("UI.REQUEST.STATE"),
                                     GetCurEnd_Nomar() + GetCurProcess_Nomal(), Max_Data());
     if (const int scrolls = GetCurEnd_Scroll() + GetCurProcess_Scroll())
         state += GameMain::GetTranslationFile("UI.REQUEST.STATE.SCROLL", "<COUNT>", std::to_string(scrolls));

@@ -97,8 +97,6 @@ protected:
     virtual void Choose(const Ref<ListItem_Request>& row) = 0;
     virtual void PaintSelection(const Ref<ListItem>& row) = 0;
     virtual std::string GoalOf(const _TextData_Request& request) const;
-    // stands between the words and the numbers of the line with the counts
-    virtual const char* StateSpace() const { return ""; }
 
     void FillRow(int listArr, const Ref<ListItem>& listItem);
     static bool IsFull() { return GetCurEnd_Nomar() + GetCurProcess_Nomal() >= Max_Data(); }

@@ -32,9 +32,9 @@
 COMPONENT(SaveModeCon, Component,
           FIELDS(GridLayoutGroup_Item, list_ListItem_SaveModeItem, interval, Text_MapName, Text_Time, Text_CurrentDay,
                  Text_CurrentTime, Text_EarnCoin, Text_EarnExp, Text_DieTime, Text_DungeonTime, Text_Offline,
-                 _itemNameText, _touchBlocker, Image_BG, Image_Offline, Image_BatteryFill, Image_WifiOrLte,
-                 Button_OfflineMode, SaveModeUICon, SaveModeUILeftCon, ActionButtonParent, MainMenuParent,
-                 LeftIconParent),
+                 Text_WhenOffline, _itemNameText, _touchBlocker, Image_BG, Image_Offline, Image_BatteryFill,
+                 Image_WifiOrLte, Button_OfflineMode, SaveModeUICon, SaveModeUILeftCon, ActionButtonParent,
+                 MainMenuParent, LeftIconParent),
           ACTIONS(ClickOfflineMode, SaveModeEnd, RemoveClickItem))
 
 static const int earnedInTheDark = GameEffects::MoneyCame.Add([](int64_t gain) {
@@ -238,6 +238,7 @@ void SaveModeCon::SetOfflineObj() {
     if (!isOffered) return;
     const bool isPossible = CanGoOffline();
     Button_OfflineMode->SetInteractable(isPossible);
+    ShowPart(Text_WhenOffline, !isPossible);
     const enum_TextColor color = isPossible ? enum_TextColor::White : enum_TextColor::Gray;
     if (Image_Offline)
         Image_Offline->SetColor(TextColours::GetColorByHexadecimal(TextColours::Get_enum_TextColor(color)));

@@ -50,7 +50,7 @@ public:
     bool isDie = false;             // the time since the death is counting
 
     Ref<Text> Text_MapName, Text_Time, Text_CurrentDay, Text_CurrentTime, Text_EarnCoin, Text_EarnExp, Text_DieTime,
-        Text_DungeonTime, Text_Offline, _itemNameText;
+        Text_DungeonTime, Text_Offline, Text_WhenOffline, _itemNameText;
     Ref<SceneObject> _touchBlocker;
     Ref<Image> Image_BG, Image_Offline, Image_BatteryFill, Image_WifiOrLte;
     Ref<Button> Button_OfflineMode;

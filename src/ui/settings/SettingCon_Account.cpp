@@ -15,7 +15,6 @@
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
 #include "requests/NetworkMain.h"
-#include "ui/framework/ButtonLook.h"
 #include "ui/framework/Launch.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
@@ -28,7 +27,7 @@
 
 COMPONENT(SettingCon_Account, Component,
           FIELDS(Text_Name, Text_Server, Text_Version, Text_Platform, Platform_Obj, Image_Platform, _Obj_Coupon_Input,
-                 _InputField_Coupon, IOS_Reviews, Obj_Phone, Text_Phone, Button_Phone, Button_Unready,
+                 _InputField_Coupon, IOS_Reviews, Obj_Phone, Text_Phone, Button_Phone, Text_Inquiry,
                  SupportChatManager_),
           ACTIONS(ClickCafeUrl, ClickPercentageInfoUrl, ClickNoticeUrl, UserCenterUrl, ClickAIHelp, ClickEscape,
                   ClickCouponUrl, Coupon_StringCheck, ClickCouponConfirm, ClickCouponCancle, ClickPhone, ClickLogout))
@@ -46,8 +45,9 @@ void SettingCon_Account::Open() {
     WriteText(Text_Version, client.GetVersionString());
     PlatformSetting();
     ShowPhone();
-    ShowPart(SupportChatManager_, !DEFINE_URL::cs_main_url.empty());
-    for (const Ref<Image>& button : Button_Unready) SetLit(button, false);
+    const bool hasHelp = !DEFINE_URL::cs_main_url.empty();
+    ShowPart(SupportChatManager_, hasHelp);
+    WriteText(Text_Inquiry, Words(hasHelp ? "UI.SettingCon.Account.Inquiry" : "UI.SettingCon.Account.Prepare"));
     if (IsShown(_Obj_Coupon_Input)) _Obj_Coupon_Input->Close();
     if (!client.IOSReview) return;
     for (const Ref<SceneObject>& row : IOS_Reviews) ShowPart(row, false);

@@ -39,7 +39,7 @@ public:
     Ref<SceneObject> Platform_Obj, Obj_Phone;
     Ref<Text> Text_Phone;
     Ref<Image> Button_Phone;
-    List<Ref<Image>> Button_Unready;             // a press on them only tells that there is no page yet
+    Ref<Text> Text_Inquiry;                      // where the player can ask something
     Ref<SupportChatManager> SupportChatManager_; // used only if the customer service has a page
     Ref<Image> Image_Platform;
     Ref<Control_CostInput> _Obj_Coupon_Input;

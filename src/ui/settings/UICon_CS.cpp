@@ -262,7 +262,7 @@ void ItemCSCon::Confirm_Restore() {
 
 void ListItem_CSItem::SetItemData(const std::shared_ptr<ItemLiveData_New>& Data) {
     _Live_Data = Data;
-    ShowPart(_Obj_CSItem, Data != nullptr);
+    Object().SetActive(Data != nullptr);
     if (!Data) return _ItemNameText->SetText("");
     _Obj_CSItem->SetItemIcon(Data);
     WriteName(_ItemNameText, *Data);

@@ -164,7 +164,7 @@ TEST_F(RequestBoardTest, ThePanelOfTheQuestWindow) {
     Hold(Wolves, Running);
     panel.OnChange_QuestList(0);
     EXPECT_TRUE(panel._ObjArr_MainTap[1]->ActiveSelf()) << "the level opens regions here";
-    EXPECT_EQ(panel.Text_Currunt_RequestState->GetText(), "진행한 의뢰 :  2 / 6") << "until the done one is paid";
+    EXPECT_EQ(panel.Text_Currunt_RequestState->GetText(), "진행한 의뢰 : 2 / 6") << "until the done one is paid";
     panel._infinitScroll->list_ListItem[1]->ClickListItem();
     EXPECT_EQ(panel._i32SeletedItem, Wolves);
     EXPECT_EQ(panel._Text_ReQuest_Goal->GetText(), "잿빛 늑대 ( 0 / 8 )");

@@ -4,6 +4,8 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/TextColours.h"
+#include "protocol/enums/Interface.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_RelicPartsInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -33,7 +35,10 @@ void RelicCollectionCon::SetText(const Dictionary<int, int>& effects, int relicI
                                            : RelicEffects::Lines(effects));
     ShowPart(Obj_Complete, relicIdx != 0);
     ShowPart(Text_CompleteEff, relicIdx != 0);
-    if (relicIdx != 0) Text_CompleteEff->SetText(RelicEffects::CompletionLines(relicIdx));
+    if (relicIdx == 0) return;
+    Text_CompleteEff->SetText(RelicEffects::CompletionLines(relicIdx));
+    TextColours::SetTextColor(RelicEffects::IsComplete(relicIdx) ? enum_TextColor::White : enum_TextColor::Gray,
+                              Text_CompleteEff);
 }
 
 // --- One part
