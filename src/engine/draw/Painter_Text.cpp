@@ -76,15 +76,23 @@ void WriteLines(cairo_t* cr, const std::vector<TextLine>& lines, float unit, con
 } // namespace
 
 bool TextLanguage::PrepareFont() {
-    static constexpr const char* Letters[] = {"가", "F", "武"}; // one letter for each font: Korean, Latin and Chinese
-    static int prepared = 0;
-    constexpr int Faces = 4, All = Faces * static_cast<int>(std::size(Letters));
-    if (prepared == All) return false;
-    // Face 0 is plain, 1 bold, 2 and 3 the same for headings.
-    const int script = prepared / Faces, face = prepared % Faces;
+    struct Font {
+        const char* Letter; // one that only this font has
+        TextStyle Style;
+    };
+    static const std::vector<Font> all = [] {
+        std::vector<Font> fonts;
+        for (const char* letter : {"가", "F", "武"}) // Korean, Latin and Chinese
+            for (const bool isHeading : {false, true})
+                for (const bool isBold : {false, true})
+                    fonts.push_back({letter, {.Bold = isBold, .Heading = isHeading}});
+        return fonts;
+    }();
+    static size_t prepared = 0;
+    if (prepared == all.size()) return false;
     TextLayout text;
-    text.SetStyle({.Bold = face % 2 == 1, .Heading = face >= 2});
-    text.SetText(Letters[script]);
+    text.SetStyle(all[prepared].Style);
+    text.SetText(all[prepared].Letter);
     Painter(32, 32).DrawText(text, {}, Color::White);
     ++prepared;
     return true;
