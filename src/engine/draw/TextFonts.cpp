@@ -76,8 +76,8 @@ void TextFonts::TakeUpLanguage() {
     PangoFontMap* map = pango_context_get_font_map(context);
     for (const Families& own : families) {
         if (own.Language != usedLanguage) continue;
-        Load(faces[0], InstalledFamilies(map, own.Plain, "sans-serif"));
-        Load(faces[1], InstalledFamilies(map, own.Heading, "serif"));
+        Load(plain, InstalledFamilies(map, own.Plain, "sans-serif"));
+        Load(heading, InstalledFamilies(map, own.Heading, "serif"));
     }
 }
 

@@ -15,7 +15,7 @@ public:
         PangoFontDescription* Description = nullptr;
         float Ascent = 0, Height = 0; // divided by the size of the letters
     };
-    const Face& FaceOf(const TextStyle& style) const { return faces[style.Heading]; }
+    const Face& FaceOf(const TextStyle& style) const { return style.Heading ? heading : plain; }
 
     PangoLayout* NewLayout() const;
     PangoLayout* Scratch; // for texts that are only measured
@@ -35,5 +35,5 @@ private:
 
     static inline bool areMade = false;
     PangoContext* context;
-    Face faces[2];
+    Face plain, heading;
 };
