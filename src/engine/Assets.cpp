@@ -3,6 +3,7 @@
 #include "engine/Art.h"
 #include "engine/Json.h"
 #include "engine/Log.h"
+#include "engine/TextTools.h"
 #include "engine/draw/SpriteArt.h"
 
 namespace {
@@ -19,8 +20,7 @@ struct Headed {
 } // namespace
 
 std::string_view TextAsset::Text() const {
-    std::string_view text = Bytes;
-    return text.starts_with("\xEF\xBB\xBF") ? text.substr(3) : text;
+    return WithoutByteOrderMark(Bytes);
 }
 std::shared_ptr<TextAsset> TextAsset::FromPack(const PackEntry& entry) {
     return std::make_shared<TextAsset>(TextAsset{entry.Name, std::string(entry.Bytes)});

@@ -9,8 +9,7 @@ struct TextAsset {
     static constexpr std::string_view PackType = "text";
     std::string Name;
     std::string Bytes;
-    // The text without the byte order mark that some editors put at its start.
-    std::string_view Text() const;
+    std::string_view Text() const; // without a byte order mark
     static std::shared_ptr<TextAsset> FromPack(const PackEntry& entry);
 };
 

@@ -107,6 +107,10 @@ std::string ToUtf8(std::u16string_view units) {
 std::string ToValidUtf8(std::string_view text) {
     return ToUtf8(ToUtf16(text));
 }
+std::string_view WithoutByteOrderMark(std::string_view text) {
+    constexpr std::string_view Mark = "\xEF\xBB\xBF";
+    return text.starts_with(Mark) ? text.substr(Mark.size()) : text;
+}
 std::u32string ToCodePoints(std::string_view text) {
     std::u32string characters;
     while (!text.empty()) characters += TakeCharacter(text);

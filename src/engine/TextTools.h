@@ -11,7 +11,8 @@
 // --- UTF-16
 std::u16string ToUtf16(std::string_view text);
 std::string ToUtf8(std::u16string_view text);
-std::string ToValidUtf8(std::string_view text); // replaces bad bytes, for whoever takes only valid texts
+std::string ToValidUtf8(std::string_view text);               // replaces bad bytes, for whoever takes only valid texts
+std::string_view WithoutByteOrderMark(std::string_view text); // some editors put that mark at the start of a file
 int Utf16Length(std::string_view text);
 // The part that begins at unit `from` and has at most `count` units. A character of two units is never split: if only
 // half of it fits, it is left out.

@@ -24,7 +24,13 @@ struct PixelTint {
 
 struct PixelKey {
     // The highest three bits of an id say what the pixels show, so ids of different kinds can't be equal.
-    enum Kind : uint64_t { OfPicture, OfPart, OfThing, OfLayer, OfText }; // OfPart: a part of a large picture
+    enum Kind : uint64_t {
+        OfPicture, // 0, so that the number of a Picture is its id
+        OfPart,    // a part of a large picture
+        OfThing,
+        OfLayer,
+        OfText
+    };
     static constexpr uint64_t IdOf(Kind kind, uint64_t number) { return number << 3 >> 3 | kind << 61; }
     Kind Is() const { return static_cast<Kind>(Id >> 61); }
 

@@ -33,7 +33,7 @@ private:
     void TakeUpLanguage();
     void Load(Face& face, const std::string& family);
 
-    static inline bool areMade = false;
+    static inline bool areMade = false; // by Get; before that, the choice of a language loads no fonts
     PangoContext* context;
     Face plain, heading;
 };
