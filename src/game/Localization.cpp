@@ -16,7 +16,8 @@ const char* const Korean = "Korean";
 const char* const Choice = "Language"; // the key of the preferences that holds the chosen language
 
 struct OwnLanguage {
-    const char *Name, *Folder, *Source;
+    const char *Name, *Folder,
+        *Source; // the folder is also the language's code for TextLanguage, which knows its fonts
 };
 constexpr OwnLanguage ownLanguages[] = {{"Korean", "ko", "Texts"}, {"Japanese", "ja", "Texts_JP"}};
 

@@ -3,7 +3,6 @@
 
 #include "engine/Art.h"
 #include "engine/draw/PixelRows.h"
-#include "engine/draw/TextLanguage.h"
 #include "engine/draw/TextLayout_Lines.h"
 
 namespace {
@@ -74,29 +73,6 @@ void WriteLines(cairo_t* cr, const std::vector<TextLine>& lines, float unit, con
 }
 
 } // namespace
-
-bool TextLanguage::PrepareFont() {
-    struct Font {
-        const char* Letter; // one that only this font has
-        TextStyle Style;
-    };
-    static const std::vector<Font> all = [] {
-        std::vector<Font> fonts;
-        for (const char* letter : {"가", "F", "武"}) // Korean, Latin and Chinese
-            for (const bool isHeading : {false, true})
-                for (const bool isBold : {false, true})
-                    fonts.push_back({letter, {.Bold = isBold, .Heading = isHeading}});
-        return fonts;
-    }();
-    static size_t prepared = 0;
-    if (prepared == all.size()) return false;
-    TextLayout text;
-    text.SetStyle(all[prepared].Style);
-    text.SetText(all[prepared].Letter);
-    Painter(32, 32).DrawText(text, {}, Color::White);
-    ++prepared;
-    return true;
-}
 
 TextLayout::Ink::Ink(const Arranged& text, const Look& look) : Drawn(look), IsCurrent(true) {
     const InkBox box = InkOf(text.Lines, text.Unit);
