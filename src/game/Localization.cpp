@@ -15,9 +15,9 @@ namespace {
 const char* const Korean = "Korean";
 const char* const Choice = "Language"; // the key of the preferences that holds the chosen language
 
+// The name of the folder is also the language's code for TextLanguage, which knows its fonts.
 struct OwnLanguage {
-    const char *Name, *Folder,
-        *Source; // the folder is also the language's code for TextLanguage, which knows its fonts
+    const char *Name, *Folder, *Source;
 };
 constexpr OwnLanguage ownLanguages[] = {{"Korean", "ko", "Texts"}, {"Japanese", "ja", "Texts_JP"}};
 
