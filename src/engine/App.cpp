@@ -13,8 +13,10 @@
 Handlers<> App::OnInput, App::OnAnimation, App::OnLayout, App::OnDraw, App::Quitting;
 
 namespace {
-bool quitting = false, quitTold = false, restarting = false;
-double fixedTime = 0;
+bool quitting = false;
+bool restarting = false; // quits first, then the program is started again
+bool quitTold = false;   // everybody has been told that the client quits
+double fixedTime = 0;    // seconds of game time for which no fixed step has run yet
 
 struct SceneState {
     std::map<std::string, std::function<void()>> Builders;
@@ -41,7 +43,8 @@ void App::RunFrame(double seconds) {
     // After a long frame at most five fixed steps are run. The rest of its time is dropped.
     fixedTime = std::min(fixedTime + Clock::FrameTime(), 5.0 * Clock::FixedStep);
     Clock::InFixedStep(true);
-    while (fixedTime >= Clock::FixedStep - 1e-9) {
+    constexpr double Inexact = 1e-9; // sums of frame times can miss a whole step by less than this
+    while (fixedTime >= Clock::FixedStep - Inexact) {
         fixedTime -= Clock::FixedStep;
         SceneWorld::RunFixedSteps();
         Routines::RunFixedPass();

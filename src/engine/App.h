@@ -3,8 +3,6 @@
 
 #include "engine/Handlers.h"
 
-class SceneObject;
-
 // One frame runs: input, fixed steps, Started, Step, due routines and delayed calls, animation, LateStep, layout,
 // drawing, end-of-frame routines, destruction.
 class App {
@@ -36,8 +34,7 @@ public:
     static void Reset();
 };
 
-// Each scene is built by a function that Register stores under a name. Loading a scene destroys the objects of the last
-// one, except those that are kept across scenes.
+// A scene that is being loaded. A routine can wait for it.
 class SceneLoad {
 public:
     bool IsDone() const { return done; }
@@ -47,6 +44,8 @@ private:
     bool done = false;
 };
 
+// Each scene is built by a function that Register stores under a name. Loading a scene destroys the objects of the last
+// one, except those that are kept across scenes.
 class Scenes {
 public:
     static void Register(std::string name, std::function<void()> build);

@@ -3,6 +3,7 @@
 #include "engine/Art.h"
 #include "engine/Json.h"
 #include "engine/Log.h"
+#include "engine/TextTools.h"
 #include "engine/draw/SpriteArt.h"
 
 namespace {
@@ -19,8 +20,7 @@ struct Headed {
 } // namespace
 
 std::string_view TextAsset::Text() const {
-    std::string_view text = Bytes;
-    return text.starts_with("\xEF\xBB\xBF") ? text.substr(3) : text;
+    return WithoutByteOrderMark(Bytes);
 }
 std::shared_ptr<TextAsset> TextAsset::FromPack(const PackEntry& entry) {
     return std::make_shared<TextAsset>(TextAsset{entry.Name, std::string(entry.Bytes)});
@@ -30,8 +30,8 @@ std::shared_ptr<Sprite> Sprite::FromPack(const PackEntry& entry) {
     Headed read(entry.Bytes);
     auto sprite = std::make_shared<Sprite>();
     sprite->Name = entry.Name;
-    sprite->Width = std::clamp(read.Head["width"].Int(), 0, 8192);
-    sprite->Height = std::clamp(read.Head["height"].Int(), 0, 8192);
+    sprite->Width = std::clamp(read.Head["width"].Int(), 0, Picture::LongestSide);
+    sprite->Height = std::clamp(read.Head["height"].Int(), 0, Picture::LongestSide);
     float* rims[] = {&sprite->Left, &sprite->Top, &sprite->Right, &sprite->Bottom};
     for (int i = 0; i < 4; ++i) *rims[i] = static_cast<float>(read.Head["rims"][i].Real());
     sprite->Png = std::move(read.Data);
@@ -62,7 +62,7 @@ std::shared_ptr<AudioClip> AudioClip::FromPack(const PackEntry& entry) {
     float length = std::max(0.f, static_cast<float>(read.Head["length"].Real()));
     const bool isMade = length == 0 && read.Data.empty();
     if (isMade) length = Art::Used().SoundLength(entry.Name);
-    return std::make_shared<AudioClip>(AudioClip{entry.Name, length, std::move(read.Data), nullptr, isMade});
+    return std::make_shared<AudioClip>(AudioClip{entry.Name, length, std::move(read.Data), {}, isMade});
 }
 std::string AudioClip::ToPack() const {
     return Json::Object({{"length", double(Length)}}).Write() + "\n" + Sound;

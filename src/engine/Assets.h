@@ -2,14 +2,14 @@
 #pragma once
 
 #include "engine/ContentPack.h"
+#include "engine/TextMap.h"
 
 // A text with its bytes as the pack stores them.
 struct TextAsset {
     static constexpr std::string_view PackType = "text";
     std::string Name;
     std::string Bytes;
-    // The text without the byte order mark that some editors put at its start.
-    std::string_view Text() const;
+    std::string_view Text() const; // without a byte order mark
     static std::shared_ptr<TextAsset> FromPack(const PackEntry& entry);
 };
 
@@ -36,21 +36,20 @@ public:
     static std::shared_ptr<SpriteAtlas> FromPack(const PackEntry& entry);
 
 private:
-    struct TextHash : std::hash<std::string_view> {
-        using is_transparent = void;
-    };
     std::shared_ptr<ContentPack> sprites;
     // The sprites that were asked for before, since rows of lists ask for the same few all the time.
-    mutable std::unordered_map<std::string, std::shared_ptr<Sprite>, TextHash, std::equal_to<>> found;
+    mutable TextMap<std::shared_ptr<Sprite>> found;
 };
+
+struct DecodedClip; // see Audio.cpp
 
 struct AudioClip {
     static constexpr std::string_view PackType = "clip";
     std::string Name;
     float Length = 0;  // seconds
     std::string Sound; // an OGG or WAV file; if empty, the clip is silent for its length
-    // What the sound device has decoded, from the first time that the clip is heard.
-    mutable std::shared_ptr<void> Decoded;
+    // What the sound device plays. It is decoded when the clip is heard, and only kept for some time.
+    mutable std::weak_ptr<DecodedClip> Decoded;
     // The sound is made from the clip's name, since the pack has neither a sound nor a length for it.
     bool IsMade = false;
 

@@ -22,12 +22,14 @@ Handlers<const AudioClip&, float> Audio::Played;
 
 namespace {
 bool isPaused = false;
-double pausedSince = 0, pausedLong = 0;
+double pausedSince = 0; // game time at which the present pause began
+double pausedLong = 0;  // seconds of all earlier pauses
 
 // Game time in seconds, without the time for which all sound was paused.
 double SoundTime() {
     return (isPaused ? pausedSince : Clock::ExactGameTime()) - pausedLong;
 }
+} // namespace
 
 // A clip that is decoded for the sound device. Decoding takes long, so a background thread does it when the clip is
 // first heard.
@@ -55,30 +57,28 @@ struct DecodedClip {
         Bytes = malloc_usable_size(chunk->abuf);
         BytesOfAll += Bytes;
     }
+    void Decode(const AudioClip& clip) {
+        const std::string made = clip.IsMade ? Art::Used().Sound(clip.Name) : "";
+        const std::string& sound = clip.IsMade ? made : clip.Sound;
+        if (sound.empty()) return; // silence
+        SDL_RWops* data = SDL_RWFromConstMem(sound.data(), static_cast<int>(sound.size()));
+        Mix_Chunk* const chunk = Mix_LoadWAV_RW(data, 0);
+        SDL_RWclose(data);
+        if (chunk)
+            Take(chunk);
+        else
+            Log::Warning("The sound {} can't be read: {}", clip.Name, Mix_GetError());
+        SDL_TLSCleanup(); // frees the error text that SDL keeps for this thread
+    }
     static std::shared_ptr<DecodedClip> Of(const std::shared_ptr<AudioClip>& clip) {
-        if (!clip->Decoded) clip->Decoded = std::make_shared<std::weak_ptr<DecodedClip>>();
-        auto& last = *std::static_pointer_cast<std::weak_ptr<DecodedClip>>(clip->Decoded);
-        std::shared_ptr<DecodedClip> decoded = last.lock();
-        if (!decoded) {
-            last = decoded = std::make_shared<DecodedClip>();
-            decoded->Work = RunLongInBackground([clip, decoded] {
-                const std::string made = clip->IsMade ? Art::Used().Sound(clip->Name) : "";
-                const std::string& sound = clip->IsMade ? made : clip->Sound;
-                if (sound.empty()) return; // silence
-                SDL_RWops* data = SDL_RWFromConstMem(sound.data(), static_cast<int>(sound.size()));
-                Mix_Chunk* const chunk = Mix_LoadWAV_RW(data, 0);
-                SDL_RWclose(data);
-                if (chunk)
-                    decoded->Take(chunk);
-                else
-                    Log::Warning("The sound {} can't be read: {}", clip->Name, Mix_GetError());
-                SDL_TLSCleanup(); // frees the error text that SDL keeps for this thread
-            });
-        }
+        std::shared_ptr<DecodedClip> decoded = clip->Decoded.lock();
+        if (decoded) return decoded;
+        decoded = std::make_shared<DecodedClip>();
+        clip->Decoded = decoded;
+        decoded->Work = RunLongInBackground([clip, decoded] { decoded->Decode(*clip); });
         return decoded;
     }
 };
-} // namespace
 
 // Plays the audio sources on the sound device. In each frame it copies their state to the device's channels.
 class AudioDevice {
@@ -88,14 +88,15 @@ public:
         return device;
     }
     bool Open() {
+        constexpr int SamplesPerSecond = 44100, Stereo = 2, SamplesAtOnce = 1024, MostVoices = 32;
         if (isOpen) return true;
         if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0) return false;
         Mix_Init(MIX_INIT_OGG);
-        if (Mix_OpenAudio(44100, MIX_DEFAULT_FORMAT, 2, 1024) != 0) {
+        if (Mix_OpenAudio(SamplesPerSecond, MIX_DEFAULT_FORMAT, Stereo, SamplesAtOnce) != 0) {
             SDL_QuitSubSystem(SDL_INIT_AUDIO);
             return false;
         }
-        Mix_AllocateChannels(32);
+        Mix_AllocateChannels(MostVoices);
         isOpen = true;
         frameToken = App::OnAnimation.Add([this] { Update(); });
         return true;
@@ -114,7 +115,7 @@ public:
     void Add(const std::shared_ptr<AudioClip>& clip, float volume, AudioSource* source) {
         if (!isOpen || (!clip->IsMade && clip->Sound.empty())) return;
         voices.push_back({DecodedClip::Of(clip), source, source ? source->playCount : 0, volume});
-        Keep(voices.back().Clip);
+        KeepLatest(voices.back().Clip);
     }
     int CountHeard() const {
         return static_cast<int>(
@@ -130,10 +131,11 @@ private:
         static constexpr int None = -1;
         int Channel = None; // the device's channel; None until the voice is heard
         bool IsOver = false;
+        bool HadSource() const { return PlayCount > 0; } // the source may be destroyed by now
     };
-    // Keeps only the clips that were heard last decoded, since a minute of music takes ten megabytes.
-    void Keep(const std::shared_ptr<DecodedClip>& clip) {
-        constexpr size_t Most = 16 << 20;
+    // Decoded clips take much memory, a minute of music ten megabytes. So only those that were heard last are kept.
+    void KeepLatest(const std::shared_ptr<DecodedClip>& clip) {
+        constexpr size_t Most = 16 << 20; // bytes
         std::erase(lately, clip);
         lately.insert(lately.begin(), clip);
         std::vector<std::shared_ptr<DecodedClip>> kept;
@@ -149,7 +151,7 @@ private:
     // Copies the voice's state to the device. False when the voice is over.
     bool GoOn(Voice& voice) {
         const AudioSource* source = voice.Source.Get();
-        if (voice.PlayCount) {
+        if (voice.HadSource()) {
             if (!source || source->playCount != voice.PlayCount || !source->IsPlaying()) return false;
             voice.Volume = source->Loudness();
         }

@@ -11,9 +11,10 @@
 
 class BackgroundThread {
 public:
-    static BackgroundThread& Get(bool isLong) {
+    enum Kind { ForShortWork, ForLongWork };
+    static BackgroundThread& Get(Kind kind) {
         static BackgroundThread threads[2];
-        return threads[isLong];
+        return threads[kind];
     }
     void Take(std::shared_ptr<BackgroundWork> work) {
         std::lock_guard guard(lock);
@@ -67,18 +68,19 @@ private:
     std::thread thread;
 };
 
-static std::shared_ptr<BackgroundWork> Queue(std::function<void()> work, bool isLong) {
+static std::shared_ptr<BackgroundWork> Queue(std::function<void()> work, BackgroundThread::Kind thread) {
     auto queued = std::make_shared<BackgroundWork>(std::move(work));
-    BackgroundThread::Get(isLong).Take(queued);
+    BackgroundThread::Get(thread).Take(queued);
     return queued;
 }
 std::shared_ptr<BackgroundWork> RunInBackground(std::function<void()> work) {
-    return Queue(std::move(work), false);
+    return Queue(std::move(work), BackgroundThread::ForShortWork);
 }
 std::shared_ptr<BackgroundWork> RunLongInBackground(std::function<void()> work) {
-    return Queue(std::move(work), true);
+    return Queue(std::move(work), BackgroundThread::ForLongWork);
 }
 
 void AwaitBackgroundWork() {
-    for (const bool isLong : {false, true}) BackgroundThread::Get(isLong).Await();
+    for (const auto thread : {BackgroundThread::ForShortWork, BackgroundThread::ForLongWork})
+        BackgroundThread::Get(thread).Await();
 }

@@ -1,9 +1,10 @@
 // A function that is handed over so that it can be called later. With an owner, such as `this` below, it is no longer
 // called once the owner is destroyed, so it can use the owner safely:
 //
-//     Delegate_ConfirmReceive = Callback<void(bool confirm)>;
+//     void Ask(std::string question, Callback<void(bool confirm)> answer);
+//
 //     Ask("Shall it be sold?", {this, [this] { Sell(item); }});
-//     Ask("How many?", {this, &Shop::CountChosen});
+//     Ask("Shall it be locked?", {this, &Shop::LockAnswered});
 //
 // The function may take all of the signature's values or only the first ones. If it takes none and the first value is a
 // bool, it is only called when that is true: the first example sells nothing when the player says no.

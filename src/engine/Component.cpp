@@ -13,7 +13,7 @@ void Component::SetEnabled(bool on) {
     if (isEnabled == on) return;
     isEnabled = on;
     if (object->Rectangle()) InterfaceTree::Changed();
-    object->RunPendingHooks({Ref<Component>(this)});
+    SceneObject::RunPendingHooks({Ref<Component>(this)});
 }
 
 RunningRoutine Component::Start(Routine routine) {

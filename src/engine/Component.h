@@ -76,5 +76,7 @@ private:
     SceneObject* object = nullptr;
     Steps steps;
     bool isEnabled = true;
-    bool created = false, running = false, started = false;
+    bool created = false; // Created has been called; before that, only Attached is
+    bool running = false; // Enabled has been called, and Disabled not since then
+    bool started = false; // Started has been called; no step is called before
 };

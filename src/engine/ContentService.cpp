@@ -9,7 +9,7 @@ struct ListedPack {
     int Version;
     int64_t Size;
     List<std::string> Labels;
-    std::shared_ptr<ContentPack> Open;
+    std::shared_ptr<ContentPack> Open{}; // null until it is fetched
 };
 std::string baseAddress;
 std::vector<ListedPack> listed;
@@ -37,11 +37,13 @@ public:
 
 private:
     static void ReadLine(const std::string& line) {
-        List<std::string> cells = Split(line, "\t");
-        if (cells.Count() < 4 || cells[0].empty()) return;
-        listed.push_back({cells[0], ParseNumberOr(cells[1], 0),
-                          std::max<int64_t>(0, ParseNumberOr<int64_t>(cells[2], 0)),
-                          Split(cells[3], " ", EmptyParts::Drop), nullptr});
+        constexpr int Name = 0, Version = 1, Size = 2, Labels = 3; // the columns
+        const List<std::string> cells = Split(line, "\t");
+        if (!cells.Has(Labels) || cells[Name].empty()) return;
+        listed.push_back({.Name = cells[Name],
+                          .Version = ParseNumberOr(cells[Version], 0),
+                          .Size = std::max<int64_t>(0, ParseNumberOr<int64_t>(cells[Size], 0)),
+                          .Labels = Split(cells[Labels], " ", EmptyParts::Drop)});
     }
     std::shared_ptr<PackRequest> request;
 };

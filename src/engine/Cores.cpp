@@ -12,37 +12,53 @@
 #include <unistd.h>
 
 namespace {
-constexpr int mostCores = 8; // more threads would only wait for the memory
-constexpr int manyCores = 4; // from this number on, one core is always left to the thread of the frames
-thread_local bool isInPart = false, isGivingWay = false, isOfFrames = false;
+constexpr int mostCores = 8;           // more threads would only wait for the memory
+constexpr int manyCores = 4;           // from this number on, one core is always left to the thread of the frames
+thread_local bool isInPart = false;    // this thread is doing a part of shared work
+thread_local bool isGivingWay = false; // it has interrupted its own work for that of a frame
+thread_local bool isOfFrames = false;  // it makes the frames
 thread_local ThreadsBehind* ownBehind = nullptr; // the group that this thread belongs to, if any
 
-std::atomic<int> coreOfFrames = -1;
-// Moves this thread to that core at once. Afterwards the system may move it to any allowed core.
-void GoTo(int core, const cpu_set_t& allowed) {
+std::atomic<int> coreOfFrames = -1; // below 0 until a thread makes frames
+
+// The cores on which this thread may run. Nothing if `core` isn't one of them.
+std::optional<cpu_set_t> AllowedWith(int core) {
+    cpu_set_t allowed;
+    if (core < 0 || sched_getaffinity(0, sizeof allowed, &allowed) != 0) return std::nullopt;
+    if (!CPU_ISSET(static_cast<size_t>(core), &allowed)) return std::nullopt;
+    return allowed;
+}
+void Allow(const cpu_set_t& cores) {
+    sched_setaffinity(0, sizeof cores, &cores);
+}
+void AllowOnly(int core) {
     cpu_set_t only;
     CPU_ZERO(&only);
     CPU_SET(static_cast<size_t>(core), &only);
-    sched_setaffinity(0, sizeof only, &only);
-    sched_setaffinity(0, sizeof allowed, &allowed);
+    Allow(only);
+}
+// Moves this thread to that core at once. Afterwards the system may move it to any allowed core.
+void GoTo(int core, const cpu_set_t& allowed) {
+    AllowOnly(core);
+    Allow(allowed);
+}
+// The number of the core at that place among those of the set, beginning with 0.
+int CoreAt(const cpu_set_t& set, int place) {
+    int core = -1;
+    for (int left = place + 1; left > 0;) {
+        ++core;
+        if (CPU_ISSET(static_cast<size_t>(core), &set)) --left;
+    }
+    return core;
 }
 // Some systems, virtual machines above all, don't wake a thread on an idle core but make it wait for the core that it
 // used last. So one core is left to the thread of the frames, and each of the other threads begins on another core.
 void LeaveCoreOfFrames() {
-    // The number of the core at that place in the set.
-    const auto coreAt = [](const cpu_set_t& set, int place) {
-        int core = 0;
-        for (int passed = 0;; ++core) {
-            if (!CPU_ISSET(static_cast<size_t>(core), &set)) continue;
-            if (passed == place) return core;
-            ++passed;
-        }
-    };
-    static std::atomic<int> threads = 0;
+    static std::atomic<int> threads = 0; // those that have begun so far
     cpu_set_t others;
     if (coreOfFrames < 0 || sched_getaffinity(0, sizeof others, &others) != 0 || CPU_COUNT(&others) < 2) return;
     CPU_CLR(static_cast<size_t>(coreOfFrames.load()), &others);
-    GoTo(coreAt(others, threads++ % CPU_COUNT(&others)), others);
+    GoTo(CoreAt(others, threads++ % CPU_COUNT(&others)), others);
 }
 
 // Threads that help whoever spreads work. Nobody waits for a helper that wakes up late: it finds no parts left to
@@ -102,7 +118,8 @@ std::mutex helpersLock;
 // usual time. A thread with short turns is also let in sooner. Older systems ignore the wish.
 void SetTurns(std::chrono::nanoseconds length) {
     struct { // the system's own layout; its header can't be included together with those of the C library
-        uint32_t Size = 48, Policy = SCHED_OTHER;
+        uint32_t Size = 48; // bytes of all this
+        uint32_t Policy = SCHED_OTHER;
         uint64_t Flags = 0;
         int32_t Nice;
         uint32_t Priority = 0;
@@ -189,23 +206,16 @@ void Cores::ComeFirst() {
     isOfFrames = true;
     const int core = sched_getcpu();
     if (core == coreOfFrames) return;
-    cpu_set_t allowed;
-    if (coreOfFrames >= 0 && sched_getaffinity(0, sizeof allowed, &allowed) == 0 &&
-        CPU_ISSET(static_cast<size_t>(coreOfFrames.load()), &allowed))
-        return GoTo(coreOfFrames, allowed);
+    if (const auto allowed = AllowedWith(coreOfFrames)) return GoTo(coreOfFrames, *allowed);
     coreOfFrames = core;
     SetTurns(std::chrono::microseconds(100));
 }
 void Cores::Sleep(const std::function<void()>& untilWoken) {
-    cpu_set_t allowed, only;
-    if (!isOfFrames || sched_getaffinity(0, sizeof allowed, &allowed) != 0 ||
-        !CPU_ISSET(static_cast<size_t>(coreOfFrames.load()), &allowed))
-        return untilWoken();
-    CPU_ZERO(&only);
-    CPU_SET(static_cast<size_t>(coreOfFrames.load()), &only);
-    sched_setaffinity(0, sizeof only, &only);
+    const auto allowed = isOfFrames ? AllowedWith(coreOfFrames) : std::nullopt;
+    if (!allowed) return untilWoken();
+    AllowOnly(coreOfFrames);
     untilWoken();
-    sched_setaffinity(0, sizeof allowed, &allowed); // threads that this one starts inherit the allowed cores
+    Allow(*allowed); // also for the threads that this one starts, which inherit its cores
 }
 std::chrono::steady_clock::duration Cores::LongestAwake() {
     static const bool hasMany = Count() >= manyCores;
@@ -243,7 +253,7 @@ void Cores::GiveWay() {
     work->DoWhatNobodyHas();
     isGivingWay = false;
     guard.lock();
-    if (work == urgent) isUrgent = false;
+    if (work == urgent) isUrgent = false; // no part of it is left, so the other threads needn't look
 }
 bool Cores::HasUrgentWork() {
     return isUrgent;

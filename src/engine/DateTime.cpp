@@ -7,7 +7,7 @@
 
 namespace {
 constexpr int64_t TicksPerDay = 86400 * TimeSpan::TicksPerSecond;
-constexpr int64_t DaysTo1970 = 719162;
+constexpr int64_t DaysTo1970 = 719162;                // from the earliest date on
 constexpr int64_t EndOfDates = 3652059 * TicksPerDay; // ticks up to the end of the year 9999
 
 std::chrono::sys_days DayOf(int64_t ticks) {

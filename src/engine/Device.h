@@ -23,11 +23,11 @@ struct DeviceState {
     std::string System;                          // "Linux 6.1"
     int ScreenWidth = 1920, ScreenHeight = 1080; // in pixels
     OrientationKind Orientation = LandscapeLeft;
-    // The edges of the screen that cameras and round corners cover, and those that the system's bars cover, in pixels.
+    // How far cameras and round corners reach into the screen from its edges, in pixels.
     struct {
         int Left = 0, Bottom = 0, Right = 0, Top = 0;
     } Rims;
-    int BarLeft = 0, BarRight = 0;
+    int BarLeft = 0, BarRight = 0; // width of the system's own bars at the sides, in pixels
 
     // --- What the game asks of the device
     int TargetFrameRate = 60;

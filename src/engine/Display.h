@@ -7,7 +7,7 @@
 #include "engine/Standard.h"
 
 struct DisplayState {
-    // FullScreen has the screen for itself, FullWindow is a window as large as the screen, Windowed one with a frame
+    // FullScreen has the screen for itself, FullWindow is a window as large as the screen, Windowed one with a frame.
     enum ScreenMode { FullScreen, FullWindow, Windowed };
 
     int Width = 1920, Height = 1080; // the whole screen's size in pixels

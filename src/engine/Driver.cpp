@@ -71,12 +71,15 @@ void Say(const std::string& text) {
     std::fflush(stdout); // so that the text appears in the right order among the lines of the log
 }
 
+// The words of a command begin with its name.
+std::string FirstArgument(const List<std::string>& words) {
+    return words.Has(1) ? words[1] : "";
+}
 double ReadNumber(const List<std::string>& words, int index, double otherwise) {
     double number = otherwise;
     if (words.Has(index)) Describe::ParseReal(words[index], number);
     return number;
 }
-
 } // namespace
 
 void Driver::AddCommand(const std::string& name, Command command) {
@@ -131,7 +134,7 @@ Routine Driver::Run(List<Line> lines) {
         List<std::string> words = lines[i].Words;
         const bool mayFail = words[0] == "try" && words.Count() > 1;
         if (mayFail) words.RemoveAt(0);
-        const std::string command = words[0], first = words.Has(1) ? words[1] : "";
+        const std::string command = words[0], first = FirstArgument(words);
         wrong.clear();
         if (command == "wait" && words.Count() >= 3) {
             const double until = Clock::ExactRealTime() + ReadNumber(words, 3, 10);
@@ -211,12 +214,8 @@ Routine Driver::Press(std::string word, std::optional<double> seconds) {
     co_await NextFrame();
 }
 
-static std::string FirstOf(const List<std::string>& words) { // the command's first argument
-    return words.Has(1) ? words[1] : "";
-}
-
 Routine Driver::Drag(List<std::string> words) {
-    const std::optional<Vector2> from = Locate(FirstOf(words));
+    const std::optional<Vector2> from = Locate(FirstArgument(words));
     const std::optional<Vector2> to = from && words.Has(2) ? EndOfDrag(*from, words[2]) : std::nullopt;
     if (!from || !to) {
         wrong = "its ends can't be seen";
@@ -236,7 +235,7 @@ Routine Driver::Drag(List<std::string> words) {
 }
 
 Routine Driver::Scroll(List<std::string> words) {
-    if (const std::optional<Vector2> point = Locate(FirstOf(words)))
+    if (const std::optional<Vector2> point = Locate(FirstArgument(words)))
         Input::Scroll({0, static_cast<float>(ReadNumber(words, 2, -1))}, *point);
     else
         wrong = NotSeen;
@@ -244,12 +243,12 @@ Routine Driver::Scroll(List<std::string> words) {
 }
 
 Routine Driver::Type(List<std::string> words) {
-    Input::Type(FirstOf(words));
+    Input::Type(FirstArgument(words));
     co_await NextFrame();
 }
 
 Routine Driver::Key(List<std::string> words) {
-    Input::Key(Input::KeyNamed(FirstOf(words)));
+    Input::Key(Input::KeyNamed(FirstArgument(words)));
     co_await NextFrame();
     co_await NextFrame(); // one more frame, so that the key's effect can be seen
 }
@@ -260,7 +259,7 @@ Routine Driver::SeePicture(List<std::string> words) {
     if (OnlyDraw)
         OnlyDraw();
     else
-        WritePicture(FirstOf(words));
+        WritePicture(FirstArgument(words));
 }
 
 // --- Commands that change the script
@@ -328,7 +327,7 @@ void Driver::WritePicture(const std::string& path) {
 
 bool Driver::RunAtOnce(const List<std::string>& words) {
     const FramePart part(FramePart::OnlyScripts);
-    const std::string command = words[0], first = words.Has(1) ? words[1] : "";
+    const std::string command = words[0], first = FirstArgument(words);
     if (command == "point") {
         if (const std::optional<Vector2> point = Locate(first))
             Input::Move(*point);

@@ -52,7 +52,7 @@ struct NewPages {
 
 double frameBegan = 0; // in seconds of Clock::ExactRealTime, also when nothing is measured
 struct MeasuredFrame {
-    bool IsWatched = false;
+    bool IsWatched = false; // FrameTimes::IsWatched when the frame began; a script may change that meanwhile
     // The values when the frame began.
     NewPages Pages;
     double Kept = 0; // result of KeptWaiting
@@ -198,10 +198,9 @@ void FrameTimes::End(const Seconds& took) {
 // --- A part of it
 
 FramePart::FramePart(const char* what, std::function<std::string()> of)
-    : what(what), of(std::move(of)),
-      isMeasured(FrameTimes::IsWatched() && !(innermost && innermost->what == OnlyScripts)) {
+    : what(what), of(std::move(of)), isMeasured(FrameTimes::IsWatched() && !(innermost && innermost->IsForScripts())) {
     if (!isMeasured) return;
-    if (what == OnlyScripts) keptWhenBegan = KeptWaiting();
+    if (IsForScripts()) keptWhenBegan = KeptWaiting();
     around = innermost;
     innermost = this;
     began = FrameTimes::Now();
@@ -224,14 +223,14 @@ void FramePart::NoteLap(std::string name) {
 
 FramePart::~FramePart() {
     if (!isMeasured) return;
-    if (what == OnlyScripts) measured.KeptInScripts += KeptWaiting() - keptWhenBegan;
+    if (IsForScripts()) measured.KeptInScripts += KeptWaiting() - keptWhenBegan;
     FrameTimes::Seconds took = FrameTimes::Now(), own;
     for (size_t by = 0; by < took.size(); ++by) {
         took[by] -= began[by];
         own[by] = took[by] - within[by];
         if (around) around->within[by] += took[by];
-        if (what == OnlyScripts) measured.ForScripts[by] += own[by];
+        if (IsForScripts()) measured.ForScripts[by] += own[by];
     }
     innermost = around;
-    if (what != OnlyScripts) Note(what, of && own[FrameTimes::Passed] >= WorthAName ? of() : std::string(), own);
+    if (!IsForScripts()) Note(what, of && own[FrameTimes::Passed] >= WorthAName ? of() : std::string(), own);
 }

@@ -62,12 +62,14 @@ public:
     FramePart& operator=(const FramePart&) = delete;
 
 private:
+    bool IsForScripts() const { return what == OnlyScripts; }
+
     const char* what;
     std::function<std::string()> of;
     bool isMeasured;
     FramePart* around = nullptr;
     FrameTimes::Seconds began{}, within{}; // when the part began, and how long the parts inside it took
-    double keptWhenBegan = 0;              // result of KeptWaiting at that time, only for OnlyScripts
+    double keptWhenBegan = 0;              // result of KeptWaiting at that time, only set if IsForScripts
 
     bool EndLap(); // true when the lap was long
     void NoteLap(std::string of);

@@ -64,8 +64,8 @@ bool Json::Bool(bool otherwise) const {
     return number ? *number != 0 : otherwise;
 }
 
-// Only valid UTF-8 can be written as JSON, so bad bytes are replaced here.
-Json::Json(std::string_view text) : node(std::make_shared<Node>(ToUtf8(ToUtf16(text)))) {}
+// Only valid UTF-8 can be written as JSON.
+Json::Json(std::string_view text) : node(std::make_shared<Node>(ToValidUtf8(text))) {}
 Json::Json(bool value) : node(std::make_shared<Node>(value)) {}
 Json::Json(double value) : node(std::make_shared<Node>(value)) {}
 Json Json::FromWhole(int64_t value) {

@@ -10,8 +10,8 @@ const std::thread::id mainThread = std::this_thread::get_id();
 std::mutex pendingLock;
 std::vector<LogEntry> pending;
 bool console = true;
-bool delivering = false;
-std::vector<LogEntry> writtenMeanwhile;
+bool delivering = false;                // subscribers are handling an entry at this moment
+std::vector<LogEntry> writtenMeanwhile; // what they have written
 
 bool IsForConsole(LogKind kind) {
     return console && kind != LogKind::Log;
@@ -54,8 +54,9 @@ void Log::SetConsole(bool on) {
 void Log::Write(LogKind kind, std::string text, std::string trace) {
     LogEntry entry{kind, std::move(text), std::move(trace)};
     if (std::this_thread::get_id() == mainThread) return Deliver(entry);
+    constexpr size_t MostPending = 10'000; // further ones are lost, so that a fault in a loop can't take all memory
     std::lock_guard hold(pendingLock);
-    if (pending.size() < 10000) pending.push_back(std::move(entry));
+    if (pending.size() < MostPending) pending.push_back(std::move(entry));
 }
 
 void Log::DeliverPending() {

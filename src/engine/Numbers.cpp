@@ -2,7 +2,6 @@
 
 #include <charconv>
 
-namespace {
 std::string_view TrimBlanks(std::string_view text) {
     // Nothing to trim, as in nearly every text.
     if (!text.empty() && text.front() > ' ' && text.back() > ' ') return text;
@@ -12,10 +11,9 @@ std::string_view TrimBlanks(std::string_view text) {
     return text.substr(from, text.find_last_not_of(blanks) - from + 1);
 }
 
-void GroupThousands(std::string& digits) {
+static void GroupThousands(std::string& digits) {
     for (int at = static_cast<int>(digits.size()) - 3; at > 0; at -= 3) digits.insert(at, 1, ',');
 }
-} // namespace
 
 template <typename T>
 std::optional<T> ParseNumber(std::string_view text) {
@@ -65,7 +63,7 @@ struct NumberDigits {
         }
         IsNegative = std::signbit(value.real);
         double size = std::fabs(value.real);
-        // How many digits the type can hold. Digits before the point are all kept.
+        // How many digits the type can hold. All digits before the point are kept, even if there are more.
         int precision = value.kind == NumberValue::Single ? 7 : 15;
         int wholeDigits = size < 1 ? 0 : static_cast<int>(std::log10(size)) + 1;
         std::string text = fmt::format("{:.{}e}", size, std::max(precision, wholeDigits) - 1);

@@ -42,6 +42,8 @@ constexpr auto ShiftRight(T value, int count) {
 
 // --- Reading
 
+// The text without blanks and line ends on both sides.
+std::string_view TrimBlanks(std::string_view text);
 // Reads a decimal number: blanks around it, a sign, digits, and for floating-point types also "." and an exponent.
 // Returns nothing for any other text, an empty one, and a value out of range. Where a bad cell should make the whole
 // row fail, call .value(), which throws.

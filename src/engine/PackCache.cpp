@@ -17,24 +17,28 @@ std::string& Folder() {
     static std::string folder = Files::CacheFolder() + "/packs";
     return folder;
 }
-void RemoveFiles(const std::string& start) {
+void RemoveFiles(const std::string& start) { // those whose names begin like that
     std::error_code error;
     std::vector<fs::path> found;
     for (const fs::directory_entry& entry : fs::directory_iterator(Folder(), error))
         if (entry.path().filename().string().starts_with(start)) found.push_back(entry.path());
     for (const fs::path& path : found) fs::remove(path, error);
 }
-std::string FileOf(const std::string& name, const std::string& version) {
-    return Ciphers::ToHex(Ciphers::Sha256(name)) + "-" + version;
+// How the file names of all versions of a pack begin.
+std::string StartOfVersions(const std::string& name) {
+    return Ciphers::ToHex(Ciphers::Sha256(name)) + "-";
+}
+std::string HeldPathOf(const std::string& name, int version) {
+    return Folder() + "/" + StartOfVersions(name) + std::to_string(version);
 }
 } // namespace
 
 // Shared with the background thread, which reads or writes the file and checks the pack.
 struct PackRequest::Opening {
     std::string Path, Name;
-    bool IsHeld;       // the file is from the cache, so if it is damaged, the pack is downloaded again
-    std::string Bytes; // the downloaded bytes
-    std::shared_ptr<ContentPack> Pack;
+    bool IsHeld = false; // the file is from the cache, so if it is damaged, the pack is downloaded again
+    std::string Bytes{}; // the downloaded bytes; empty when the file is read
+    std::shared_ptr<ContentPack> Pack{};
 };
 
 bool PackRequest::IsDone() {
@@ -50,8 +54,9 @@ float PackRequest::Progress() const {
     return download ? download->Progress() : 1;
 }
 
-void PackRequest::Open(std::string path, bool isHeld) {
-    opening = std::make_shared<Opening>(Opening{std::move(path), name, isHeld, {}, nullptr});
+void PackRequest::Open() {
+    const bool isHeld = !heldPath.empty();
+    opening = std::make_shared<Opening>(Opening{.Path = isHeld ? heldPath : address, .Name = name, .IsHeld = isHeld});
     work = RunInBackground([opening = opening] {
         if (!opening->IsHeld || !PackCache::CheckEncrypt(opening->Name)) {
             opening->Pack = ContentPack::Open(opening->Path);
@@ -81,7 +86,7 @@ void PackRequest::Download() {
 }
 void PackRequest::TakeDownloaded() {
     if (download->HasFailed()) return Fail(download->Error());
-    opening = std::make_shared<Opening>(Opening{heldPath, name, false, download->Body(), nullptr});
+    opening = std::make_shared<Opening>(Opening{.Path = heldPath, .Name = name, .Bytes = download->Body()});
     work = RunInBackground([opening = opening] {
         std::string bytes = std::move(opening->Bytes);
         opening->Pack = ContentPack::OpenBytes(bytes);
@@ -103,25 +108,25 @@ std::shared_ptr<PackRequest> PackCache::Fetch(const std::string& base, const std
     if (IsLocal(base)) {
         request->address = base + "/" + name;
         if (Files::IsPlainName(name))
-            request->Open(request->address, false);
+            request->Open();
         else
             request->Fail("This is no name of a pack: " + name);
         return request;
     }
     request->address = base + "/" + Http::Escape(name);
-    request->heldPath = Folder() + "/" + FileOf(name, std::to_string(version));
+    request->heldPath = HeldPathOf(name, version);
     if (Holds(name, version))
-        request->Open(request->heldPath, true);
+        request->Open();
     else
         request->Download();
     return request;
 }
 
 bool PackCache::Holds(const std::string& name, int version) {
-    return Files::Exists(Folder() + "/" + FileOf(name, std::to_string(version)));
+    return Files::Exists(HeldPathOf(name, version));
 }
 void PackCache::DeleteVersions(const std::string& name) {
-    RemoveFiles(FileOf(name, ""));
+    RemoveFiles(StartOfVersions(name));
 }
 void PackCache::Clear() {
     RemoveFiles("");

@@ -22,16 +22,18 @@ public:
 private:
     friend class PackCache;
     struct Opening;
-    void Open(std::string path, bool isHeld);
+    void Open();
     void TakeOpened();
     void Download();
     void TakeDownloaded();
     void Fail(std::string what);
 
-    std::string address, heldPath, name;
+    std::string name;
+    std::string address;  // of the download, or the path of a pack in LocalFolder
+    std::string heldPath; // where the cache holds the pack; empty for one in LocalFolder
     std::shared_ptr<HttpRequest> download;
     std::shared_ptr<Opening> opening;
-    std::shared_ptr<BackgroundWork> work;
+    std::shared_ptr<BackgroundWork> work; // opens or saves the pack
     std::shared_ptr<ContentPack> pack;
     std::string error;
 };

@@ -40,14 +40,13 @@ void KeyValueStore::Delete(std::string_view key) {
     *isChanged = true;
 }
 
+// The text of the file. Only valid UTF-8 can be written as JSON.
 static std::string WrittenValues(const auto& values) {
-    // Only valid UTF-8 can be written as JSON, so this replaces bad bytes.
-    const auto valid = [](const std::string& text) { return ToUtf8(ToUtf16(text)); };
     nlohmann::json file = nlohmann::json::object();
     for (const auto& [key, value] : values) {
-        nlohmann::json& member = file[valid(key)];
+        nlohmann::json& member = file[ToValidUtf8(key)];
         if (const auto* text = std::get_if<std::string>(&value))
-            member = valid(*text);
+            member = ToValidUtf8(*text);
         else
             member = std::get<int>(value);
     }

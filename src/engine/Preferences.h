@@ -38,8 +38,9 @@ private:
 
     std::map<std::string, Value, std::less<>> values;
     std::string path;
+    // Whether the file lacks some of the values. The work in the background shares it, and sets it when writing fails.
     std::shared_ptr<std::atomic<bool>> isChanged = std::make_shared<std::atomic<bool>>(false);
-    std::shared_ptr<BackgroundWork> writing;
+    std::shared_ptr<BackgroundWork> writing; // the last one that was begun
 };
 
 KeyValueStore& Preferences();

@@ -11,7 +11,7 @@ void ReleaseAnchor(RefAnchor* anchor) {
     if (--anchor->Holders == 0) delete anchor;
 }
 
-Referable::Referable() : anchor(new RefAnchor{this, 1, false}) {}
+Referable::Referable() : anchor(new RefAnchor) {}
 
 Referable::~Referable() {
     MarkDestroyed();
@@ -20,5 +20,4 @@ Referable::~Referable() {
 
 void Referable::MarkDestroyed() {
     anchor->Destroyed = true;
-    anchor->Object = nullptr;
 }

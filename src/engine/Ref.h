@@ -4,13 +4,10 @@
 
 #include "engine/Standard.h"
 
-class Referable;
-
 // What the references to an object share with it. It is kept until the last of them is gone.
 struct RefAnchor {
-    Referable* Object;
-    uint32_t Holders;
-    bool Destroyed;
+    uint32_t Holders = 1; // the references, and the object itself
+    bool Destroyed = false;
 };
 
 void ReleaseAnchor(RefAnchor* anchor);

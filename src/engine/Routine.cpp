@@ -12,9 +12,11 @@ struct RoutineState {
     Ref<Component> Owner;
     Routine::Handle Outer, Current; // the started routine, and the innermost routine that it awaits at present
     Wait Waiting;
-    double Due = 0;
-    int WaitingSince = 0;
-    bool Stepping = false, Ended = false, Stopped = false;
+    double Due = 0;        // when a wait for seconds is over, by the clock that it uses
+    int WaitingSince = 0;  // number of the frame
+    bool Stepping = false; // its code is running at this moment
+    bool Stopped = false;  // somebody has stopped it; if its code is running, that goes on until its next wait
+    bool Ended = false;    // nothing of it runs any more
     // An awaited routine has ended without waiting, so the one that awaits it goes on in the next pass.
     bool ChildEndedAtOnce = false;
 
@@ -148,7 +150,7 @@ RunningRoutine Routines::Start(Component& owner, Routine routine, RunningRoutine
 void Routines::Stop(const RunningRoutine& routine) {
     RoutineState* state = routine.State().get();
     if (!state || state->Ended) return;
-    state->Stopped = true; // if the routine is running at this moment, it goes on until its next wait
+    state->Stopped = true;
     if (!state->Stepping) state->End();
 }
 

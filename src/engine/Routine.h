@@ -16,9 +16,8 @@
 #include "engine/Ref.h"
 
 class Component;
-struct RoutineState;
-
 struct RoutinePromise;
+struct RoutineState;
 
 // A routine that has not been started. It can be started or awaited once.
 class [[nodiscard]] Routine {
@@ -60,8 +59,8 @@ private:
 struct Wait {
     enum Kind { Frame, FrameEnd, AfterFixedStep, GameSeconds, RealSeconds, Condition };
     Kind For = Frame;
-    double Length = 0;
-    std::function<bool()> Test;
+    double Length = 0;          // of GameSeconds and RealSeconds
+    std::function<bool()> Test; // of a Condition
 };
 
 inline Wait NextFrame() {

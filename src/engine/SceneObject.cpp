@@ -82,21 +82,29 @@ Ref<SceneObject> SceneObject::Copy(const Ref<SceneObject>& original, Ref<SceneOb
     return copy;
 }
 
-void SceneObject::Attach(Component* component, bool awaken) {
+void SceneObject::Attach(Component* component) {
     component->object = this;
     components.push_back(component);
     component->Attached();
     if (rectangle) InterfaceTree::Changed();
-    if (!awaken) return;
-    component->created = true;
-    Guarded("Created", [&] { component->Created(); });
-    RunPendingHooks({Ref<Component>(component)});
+}
+void SceneObject::Complete(const std::vector<Ref<Component>>& filled) {
+    for (const Ref<Component>& component : filled) {
+        if (!component || component->created) continue;
+        component->created = true;
+        Guarded("Created", [&] { component->Created(); });
+    }
+    RunPendingHooks(filled);
+}
+void SceneObject::Add(Component* component) {
+    Attach(component);
+    Complete({Ref<Component>(component)});
 }
 
 Component& SceneObject::AddUnfilled(const ClassInfo& type) {
     if (!type.Make) throw std::logic_error(std::string("Only a base, not to be made: ") + type.Name);
     Component* made = type.Make();
-    Attach(made, false);
+    Attach(made);
     return *made;
 }
 
@@ -109,12 +117,7 @@ void SceneObject::Awaken() {
         object->activeInHierarchy = object->activeSelf && (!object->parent || object->parent->activeInHierarchy);
         for (Component* component : object->components) all.push_back(component);
     }
-    for (const auto& component : all) {
-        if (!component || component->created) continue;
-        component->created = true;
-        Guarded("Created", [&] { component->Created(); });
-    }
-    RunPendingHooks(all);
+    Complete(all);
 }
 
 List<Ref<Component>> SceneObject::Components() const {

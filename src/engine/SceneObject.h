@@ -53,7 +53,7 @@ public:
     template <typename T>
     Ref<T> AddComponent() {
         T* made = new T();
-        Attach(made, true);
+        Add(made);
         return made;
     }
     // The first component of the class, or of one derived from it. Null without one.
@@ -133,10 +133,12 @@ private:
 
     explicit SceneObject(std::string name) : name(std::move(name)) {}
     ~SceneObject() override;
-    void Attach(Component* component, bool awaken);
+    void Add(Component* component);                                  // attaches it and calls its first hooks
+    void Attach(Component* component);                               // its fields can still be filled before Complete
+    static void Complete(const std::vector<Ref<Component>>& filled); // calls Created, and Enabled where it is due
     void RefreshActive();
     void CollectChanged(std::vector<Ref<Component>>& changed);
-    void RunPendingHooks(const std::vector<Ref<Component>>& changed);
+    static void RunPendingHooks(const std::vector<Ref<Component>>& changed);
     static SceneObject* CopyTree(const SceneObject& original, SceneObject* parent, CopyMap& copies);
     void FillCopies(const SceneObject& original, const CopyMap& copies);
     template <typename T>

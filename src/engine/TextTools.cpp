@@ -104,6 +104,13 @@ std::string ToUtf8(std::u16string_view units) {
     }
     return text;
 }
+std::string ToValidUtf8(std::string_view text) {
+    return ToUtf8(ToUtf16(text));
+}
+std::string_view WithoutByteOrderMark(std::string_view text) {
+    constexpr std::string_view Mark = "\xEF\xBB\xBF";
+    return text.starts_with(Mark) ? text.substr(Mark.size()) : text;
+}
 std::u32string ToCodePoints(std::string_view text) {
     std::u32string characters;
     while (!text.empty()) characters += TakeCharacter(text);
@@ -193,10 +200,7 @@ std::string Join(const List<std::string>& parts, std::string_view separator) {
     return text;
 }
 std::string Trim(std::string_view text) {
-    constexpr std::string_view blanks = " \t\r\n\v\f";
-    size_t from = text.find_first_not_of(blanks);
-    if (from == std::string_view::npos) return {};
-    return std::string(text.substr(from, text.find_last_not_of(blanks) - from + 1));
+    return std::string(TrimBlanks(text));
 }
 
 std::optional<std::string> TextArgument::Format(std::string_view format) const {

@@ -11,6 +11,8 @@
 // --- UTF-16
 std::u16string ToUtf16(std::string_view text);
 std::string ToUtf8(std::u16string_view text);
+std::string ToValidUtf8(std::string_view text);               // replaces bad bytes, for whoever takes only valid texts
+std::string_view WithoutByteOrderMark(std::string_view text); // some editors put that mark at the start of a file
 int Utf16Length(std::string_view text);
 // The part that begins at unit `from` and has at most `count` units. A character of two units is never split: if only
 // half of it fits, it is left out.
@@ -40,7 +42,7 @@ List<std::string> Split(std::string_view text, std::string_view separator, Empty
 // Lines end with LF, CR LF or CR. A line end at the end of the text doesn't begin another line.
 List<std::string> SplitLines(std::string_view text);
 std::string Join(const List<std::string>& parts, std::string_view separator);
-std::string Trim(std::string_view text); // removes blanks and line ends on both sides
+std::string Trim(std::string_view text); // a copy of what TrimBlanks returns
 
 // --- Formats
 

@@ -2,6 +2,7 @@
 
 #include "engine/Files.h"
 #include "engine/Log.h"
+#include "engine/TextTools.h"
 
 #include <filesystem>
 
@@ -9,9 +10,7 @@ namespace {
 // Reads a sheet field by field.
 class SheetReader {
 public:
-    SheetReader(std::string_view sheet, char separator) : rest(sheet), separator(separator) {
-        if (rest.starts_with("\xEF\xBB\xBF")) rest.remove_prefix(3);
-    }
+    SheetReader(std::string_view sheet, char separator) : rest(WithoutByteOrderMark(sheet)), separator(separator) {}
 
     std::string Next() {
         std::string field = TakeQuoted();

@@ -2,7 +2,7 @@
 // Localization.
 #pragma once
 
-#include "engine/Standard.h"
+#include "engine/TextMap.h"
 
 class LanguageSource {
 public:
@@ -19,10 +19,7 @@ public:
 
 private:
     friend class Localization;
-    struct TextHash : std::hash<std::string_view> {
-        using is_transparent = void;
-    };
-    using Texts = std::unordered_map<std::string, std::string, TextHash, std::equal_to<>>;
+    using Texts = TextMap<std::string>;
     std::map<std::string, Texts, std::less<>> languages;
     std::string unread; // the folder of the client's own texts, as long as they haven't been read
     void ReadOwnTexts();

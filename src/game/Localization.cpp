@@ -15,6 +15,7 @@ namespace {
 const char* const Korean = "Korean";
 const char* const Choice = "Language"; // the key of the preferences that holds the chosen language
 
+// The name of the folder is also the language's code for TextLanguage, which knows its fonts.
 struct OwnLanguage {
     const char *Name, *Folder, *Source;
 };

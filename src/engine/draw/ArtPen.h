@@ -12,7 +12,7 @@ constexpr Color Hex(uint32_t rgb, float alpha = 1) {
 }
 Color Lighter(const Color& color, float by);
 Color Darker(const Color& color, float by);
-Color Mixed(const Color& a, const Color& b, float t);
+Color Mixed(const Color& a, const Color& b, float t); // like Color::Lerp, but also goes on beyond both colours
 
 class ArtPen {
 public:

@@ -13,10 +13,10 @@ class RowsFromAbove {
 public:
     explicit RowsFromAbove(cairo_surface_t* image)
         : image(image), width(cairo_image_surface_get_width(image)),
-          perRow(static_cast<size_t>(cairo_image_surface_get_stride(image)) / 4),
+          perRow(static_cast<size_t>(cairo_image_surface_get_stride(image)) / sizeof(uint32_t)),
           pixels(reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(image))) {}
 
-    // Returns the place where the next rows are to be drawn.
+    // Returns the place where the next rows are to be drawn, which is empty. Then Take stores them.
     uint32_t* Next() {
         std::fill(At(kept), At(used), 0);
         return At(kept);
@@ -96,8 +96,10 @@ private:
     }
 
     cairo_surface_t* image;
-    int width, kept = 0, used = 0;
-    size_t perRow;
+    int width;
+    int kept = 0;  // number of stored rows, which are the first ones of the image
+    int used = 0;  // rows of the image on which something may have been drawn so far
+    size_t perRow; // in pixels
     uint32_t* pixels;
     std::vector<int> rows; // for each row of the picture, the index of the stored row that it shows
 };

@@ -4,15 +4,6 @@
 
 #include "engine/draw/Painter.h"
 
-std::span<const NamedValue> MembersOf(EffectShape) {
-    using enum EffectShape;
-    static constexpr NamedValue members[] = {
-        {"Glow", Glow}, {"Burst", Burst}, {"Slash", Slash},   {"Ring", Ring},  {"Column", Column}, {"Smoke", Smoke},
-        {"Mist", Mist}, {"Bolt", Bolt},   {"Aura", Aura},     {"Beam", Beam},  {"Stars", Stars},   {"Block", Block},
-        {"Doze", Doze}, {"Plume", Plume}, {"Embers", Embers}, {"Ropes", Ropes}};
-    return members;
-}
-
 namespace {
 constexpr float Pi = std::numbers::pi_v<float>;
 
@@ -101,7 +92,15 @@ void Sparks(Painter& painter, const EffectMoment& effect, Vector2 at, float unit
     });
 }
 
-void Burst(Painter& painter, const EffectMoment& effect, Vector2 at, float radius) {
+// --- The shapes. `unit` is the number of pixels in a unit of the world, and `radius` that of the effect, in pixels.
+
+// A cloud of sparks with a light in it.
+void Cloud(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius) {
+    Glow(painter, at, radius * 0.6f, effect.Tint.WithAlpha(effect.Tint.A * 0.35f));
+    Sparks(painter, effect, at, unit, radius);
+}
+
+void Burst(Painter& painter, const EffectMoment& effect, Vector2 at, float /*unit*/, float radius) {
     const float left = 1 - effect.Part;
     Glow(painter, at, radius * (0.5f + 0.4f * effect.Part), effect.Tint.WithAlpha(0.7f * left));
     Glow(painter, at, radius * 0.4f * left, Color::White.WithAlpha(left));
@@ -116,7 +115,7 @@ void Burst(Painter& painter, const EffectMoment& effect, Vector2 at, float radiu
 }
 
 // A crescent, whose front end runs ahead while its back end fades.
-void Slash(Painter& painter, const EffectMoment& effect, Vector2 at, float radius) {
+void Slash(Painter& painter, const EffectMoment& effect, Vector2 at, float /*unit*/, float radius) {
     const float head = -2.4f + 3.4f * std::min(1.f, effect.Part * 1.8f),
                 tail = -2.4f + 3.4f * effect.Part * effect.Part;
     const float turn = Chance(effect.Variant, 3) * 1.2f - 0.6f;
@@ -133,7 +132,7 @@ void Slash(Painter& painter, const EffectMoment& effect, Vector2 at, float radiu
     crescent(0.16f, Mixed(effect.Tint, Color::White, 0.75f).WithAlpha(0.95f));
 }
 
-void Ring(Painter& painter, const EffectMoment& effect, Vector2 at, float radius) {
+void Ring(Painter& painter, const EffectMoment& effect, Vector2 at, float /*unit*/, float radius) {
     const float reach = radius * (0.25f + 0.75f * std::sqrt(effect.Part)), left = 1 - effect.Part;
     const std::vector<Vector2> line = RingAround(at, reach, 0.62f, 40);
     painter.DrawLines(line, effect.Tint.WithAlpha(0.35f * left), std::max(2.f, radius * 0.16f * left), true);
@@ -145,7 +144,7 @@ void Column(Painter& painter, const EffectMoment& effect, Vector2 at, float unit
     const float strength = std::sin(Pi * std::pow(effect.Part, 0.6f));
     const float half = InSteps(radius * 0.55f), height = InSteps(unit * 3.4f);
     if (strength <= 0.02f) return;
-    Ring(painter, effect, at, radius);
+    Ring(painter, effect, at, unit, radius);
     // The column of light is round where it stands on the ground, and softer towards its sides.
     const auto fill = [half, height, tint = effect.Tint](ArtPen& pen) {
         for (const float part : {1.f, 0.85f, 0.68f, 0.48f, 0.26f}) {
@@ -203,7 +202,7 @@ void Mist(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, 
     }
 }
 
-void Bolt(Painter& painter, const EffectMoment& effect, Vector2 at, float radius) {
+void Bolt(Painter& painter, const EffectMoment& effect, Vector2 at, float /*unit*/, float radius) {
     const float flicker = 0.9f + 0.1f * std::sin(effect.Time * 40);
     Glow(painter, at, radius * flicker, effect.Tint.WithAlpha(0.75f));
     Glow(painter, at, radius * 0.45f, Color::White);
@@ -250,7 +249,7 @@ void Beam(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, 
     Sparks(painter, effect, at - Vector2{0, unit * 0.3f}, unit, radius * 0.8f);
 }
 
-void Stars(Painter& painter, const EffectMoment& effect, Vector2 at, float radius) {
+void Stars(Painter& painter, const EffectMoment& effect, Vector2 at, float /*unit*/, float radius) {
     constexpr int Count = 4, Points = 5;
     for (int i = 0; i < Count; ++i) {
         const float angle = effect.Time * 3 + 2 * Pi * static_cast<float>(i) / Count;
@@ -310,29 +309,34 @@ void Ropes(Painter& painter, const EffectMoment& effect, Vector2 at, float unit,
         painter.DrawLines(line, effect.Tint, thick);
     }
 }
+
+struct ShapeArt {
+    const char* Name; // in layouts and films
+    EffectShape Shape;
+    void (*Draw)(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float radius);
+};
+constexpr ShapeArt shapes[] = {
+    {"Glow", EffectShape::Glow, Cloud},      {"Burst", EffectShape::Burst, Burst},
+    {"Slash", EffectShape::Slash, Slash},    {"Ring", EffectShape::Ring, Ring},
+    {"Column", EffectShape::Column, Column}, {"Smoke", EffectShape::Smoke, Smoke},
+    {"Mist", EffectShape::Mist, Mist},       {"Bolt", EffectShape::Bolt, Bolt},
+    {"Aura", EffectShape::Aura, Aura},       {"Beam", EffectShape::Beam, Beam},
+    {"Stars", EffectShape::Stars, Stars},    {"Block", EffectShape::Block, Block},
+    {"Doze", EffectShape::Doze, Doze},       {"Plume", EffectShape::Plume, Plume},
+    {"Embers", EffectShape::Embers, Embers}, {"Ropes", EffectShape::Ropes, Ropes},
+};
 } // namespace
 
+std::span<const NamedValue> MembersOf(EffectShape) {
+    static const auto members = [] {
+        std::array<NamedValue, std::size(shapes)> named;
+        for (size_t i = 0; i < named.size(); ++i) named[i] = {shapes[i].Name, shapes[i].Shape};
+        return named;
+    }();
+    return members;
+}
+
 void DrawEffect(Painter& painter, const EffectMoment& effect, Vector2 at, float unit, float size) {
-    const float radius = size * unit;
-    switch (effect.Shape) {
-    case EffectShape::Glow:
-        Glow(painter, at, radius * 0.6f, effect.Tint.WithAlpha(effect.Tint.A * 0.35f));
-        Sparks(painter, effect, at, unit, radius);
-        break;
-    case EffectShape::Burst: Burst(painter, effect, at, radius); break;
-    case EffectShape::Slash: Slash(painter, effect, at, radius); break;
-    case EffectShape::Ring: Ring(painter, effect, at, radius); break;
-    case EffectShape::Column: Column(painter, effect, at, unit, radius); break;
-    case EffectShape::Smoke: Smoke(painter, effect, at, unit, radius); break;
-    case EffectShape::Mist: Mist(painter, effect, at, unit, radius); break;
-    case EffectShape::Bolt: Bolt(painter, effect, at, radius); break;
-    case EffectShape::Aura: Aura(painter, effect, at, unit, radius); break;
-    case EffectShape::Beam: Beam(painter, effect, at, unit, radius); break;
-    case EffectShape::Stars: Stars(painter, effect, at, radius); break;
-    case EffectShape::Block: Block(painter, effect, at, unit, radius); break;
-    case EffectShape::Doze: Doze(painter, effect, at, unit, radius); break;
-    case EffectShape::Plume: Plume(painter, effect, at, unit, radius); break;
-    case EffectShape::Embers: Embers(painter, effect, at, unit, radius); break;
-    case EffectShape::Ropes: Ropes(painter, effect, at, unit, radius); break;
-    }
+    for (const auto& shape : shapes)
+        if (shape.Shape == effect.Shape) return shape.Draw(painter, effect, at, unit, size * unit);
 }

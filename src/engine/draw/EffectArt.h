@@ -8,6 +8,7 @@
 
 class Painter;
 
+// Each shape has a row in EffectArt.cpp, with its name and the function that draws it.
 enum class EffectShape {
     Glow,   // a cloud of sparks
     Burst,  // rays from where something hits

@@ -10,8 +10,7 @@ void Painter::Begin(float scale) {
     restScale = scale > 0 ? scale : 1;
     state = {};
     state.XX = state.YY = restScale;
-    state.Right = width;
-    state.Bottom = height;
+    state.Uncut = {0, 0, width, height};
 }
 
 void Painter::Save() {
@@ -44,11 +43,7 @@ void Painter::Rotate(float degrees) {
 }
 
 void Painter::Clip(const Rect& area) {
-    const Place box = IsUpright() ? Snap(area) : Around(area);
-    state.Left = std::max(state.Left, box.X);
-    state.Top = std::max(state.Top, box.Y);
-    state.Right = std::min(state.Right, box.X + box.Width);
-    state.Bottom = std::min(state.Bottom, box.Y + box.Height);
+    state.Uncut = Seen(IsUpright() ? Snap(area) : Around(area));
 }
 
 void Painter::Fade(float opacity) {
@@ -57,8 +52,8 @@ void Painter::Fade(float opacity) {
 
 bool Painter::IsVisible(const Rect& area) const {
     if (state.Opacity <= Faintest) return false;
-    const Place at = Around(area);
-    return at.X < state.Right && at.X + at.Width > state.Left && at.Y < state.Bottom && at.Y + at.Height > state.Top;
+    const PixelBox box = Around(area).Box(), uncut = state.Uncut;
+    return box.Left < uncut.Right && box.Right > uncut.Left && box.Top < uncut.Bottom && box.Bottom > uncut.Top;
 }
 bool Painter::IsVisible(const LayeredPicture& picture, Vector2 at) const {
     if (!picture.pixels) return true; // it isn't drawn yet, so its size is unknown
@@ -102,11 +97,6 @@ Painter::Place Painter::Around(const State& state, const Rect& box) {
     return {left, top, right - left, bottom - top};
 }
 
-PixelBox Painter::Seen(const Place& place) const {
-    return {std::max(place.X, state.Left), std::max(place.Y, state.Top), std::min(place.X + place.Width, state.Right),
-            std::min(place.Y + place.Height, state.Bottom)};
-}
-
 // --- Shapes
 
 void Painter::FillBox(const Rect& box, const Color& color) {
@@ -117,13 +107,7 @@ void Painter::FillBox(const Rect& box, const Color& color) {
                  [=](cairo_t* target) { ArtPen(target).Box(box.X, box.Y, box.Width, box.Height).Fill(color); });
         return;
     }
-    const Place at = Snap(box);
-    frame->Steps.Add({.Is = PixelStep::Fill,
-                      .Left = std::max(at.X, state.Left),
-                      .Top = std::max(at.Y, state.Top),
-                      .Right = std::min(at.X + at.Width, state.Right),
-                      .Bottom = std::min(at.Y + at.Height, state.Bottom),
-                      .Color = Premultiplied(color.WithAlpha(alpha))});
+    frame->Steps.Add({.Is = PixelStep::Fill, .Box = Seen(Snap(box)), .Color = Premultiplied(color.WithAlpha(alpha))});
 }
 
 namespace {
@@ -186,12 +170,5 @@ void Painter::DrawArt(const Rect& area, const std::function<void(ArtPen&)>& draw
 }
 
 void Painter::DrawPixels(uint64_t look, bool covers, PixelWork work, const PixelBox& box) {
-    frame->Steps.Add({.Is = PixelStep::Work,
-                      .Covers = covers,
-                      .Left = box.Left,
-                      .Top = box.Top,
-                      .Right = box.Right,
-                      .Bottom = box.Bottom,
-                      .Do = std::move(work),
-                      .Look = look});
+    frame->Steps.Add({.Is = PixelStep::Work, .Covers = covers, .Box = box, .Do = std::move(work), .Look = look});
 }

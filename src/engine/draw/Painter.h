@@ -99,7 +99,7 @@ public:
     // Calculates pixels from those that are already there, in a box of pixels or in the whole picture. `look` must be a
     // new number (see NewLook) whenever the work or what it uses changes. `covers` means that the work reads no old
     // pixels and replaces all of them. What it uses must not change until somebody has looked at the picture.
-    void DrawPixels(uint64_t look, bool covers, PixelWork work, const PixelBox& box = {0, 0, 1 << 20, 1 << 20});
+    void DrawPixels(uint64_t look, bool covers, PixelWork work, const PixelBox& box = WholePicture);
 
     // The rows of pixels. Each pixel has 32 bits, with alpha in the highest byte.
     const uint8_t* Pixels() const;
@@ -118,19 +118,21 @@ private:
     struct State {
         double XX = 1, YX = 0, XY = 0, YY = 1, X0 = 0, Y0 = 0;
         float Opacity = 1;
-        int Left = 0, Top = 0, Right = 0, Bottom = 0; // the area that isn't cut off, in pixels
+        PixelBox Uncut{}; // the area that isn't cut off
     };
 
     // --- Places in the picture
     struct Place {
         int X, Y, Width, Height;
+        PixelBox Box() const { return {X, Y, X + Width, Y + Height}; }
     };
     bool IsUpright() const { return state.XY == 0 && state.YX == 0 && state.XX > 0 && state.YY > 0; }
     bool IsAtRest() const;
     Place Snap(const Rect& box) const;
     Place Around(const Rect& box) const { return Around(state, box); } // also for a box that is turned
     static Place Around(const State& state, const Rect& box);
-    PixelBox Seen(const Place& place) const;
+    PixelBox Seen(const Place& place) const { return Seen(state, place); }
+    static PixelBox Seen(const State& state, const Place& place) { return place.Box().Common(state.Uncut); }
 
     // --- Pictures, which are kept as pixels
     struct Coming;

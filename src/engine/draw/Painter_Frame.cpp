@@ -32,7 +32,7 @@ PixelStep Painter::Coming::Step(const std::function<PixelStep(const PixelsRef&, 
     return {};
 }
 void Painter::Coming::BeginFrame() {
-    constexpr int Few = 30;
+    constexpr int Few = 30; // frames
     ++Frame;
     std::erase_if(All, [](const auto& entry) {
         Coming& one = *entry.second;
@@ -57,23 +57,24 @@ Painter::Frame::Frame(int width, int height) : Surface(NewFrameImage(width, heig
 
 void Painter::Frame::Await(std::optional<double> patience) {
     constexpr double ForPixels = 0.0065; // seconds from the end of the patience until all pixels must be drawn
+    // Seconds for which a frame waits even if the patience has ended, as small things and pictures are soon drawn. If
+    // the frame would be late, only the least of them is left.
+    constexpr double MomentForThings = 0.0025, LeastForThings = 0.001, MomentForPictures = 0.001, LeastForPictures = 0;
     Begin();
-    // Seconds into the frame at which drawing has to begin.
+    // Seconds into the frame at which the steps have to be drawn, so that the frame isn't late.
     const double latest = patience ? *patience + ForPixels - Steps.Expected() : 0;
-    // Waits until the patience ends. If it has ended already, it still waits for a `moment`, which is enough for small
-    // things. The frame must not be late for that, or by `least` seconds at the most.
-    const auto left = [&](double moment, double least) {
+    const auto timeLeft = [&](double moment, double least) {
         if (!patience) return PixelOrder::Forever;
         const double now = FrameTimes::SinceBegan(), end = std::max(*patience, now + moment);
         return std::max(std::min(end, latest) - now, least);
     };
     for (const auto& [key, order] : Shapes) Things.push_back(order);
-    PixelOrder::Await(Things, left(0.0025, 0.001));
+    PixelOrder::Await(Things, timeLeft(MomentForThings, LeastForThings));
     for (const auto& [key, order] : Shapes)
         if (order->IsDone()) Once[key] = order->Pixels();
     Shapes.clear();
     Things.clear();
-    PixelOrder::Await(Ordered, left(0.001, 0));
+    PixelOrder::Await(Ordered, timeLeft(MomentForPictures, LeastForPictures));
     Ordered.clear();
 }
 
@@ -117,12 +118,7 @@ void Painter::Clear(const Color& color) {
     frame->NewTexts = 0;
     frame->HasLateTexts = false;
     if (patience) Coming::BeginFrame();
-    frame->Steps.Add({.Is = PixelStep::Replace,
-                      .Left = state.Left,
-                      .Top = state.Top,
-                      .Right = state.Right,
-                      .Bottom = state.Bottom,
-                      .Color = Premultiplied(color)});
+    frame->Steps.Add({.Is = PixelStep::Replace, .Box = state.Uncut, .Color = Premultiplied(color)});
 }
 
 void Painter::Finish() const {
@@ -135,7 +131,7 @@ void Painter::Finish() const {
     const FramePart part("pixels");
     cairo_surface_flush(frame->Surface);
     frame->Steps.Run(reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(frame->Surface)),
-                     static_cast<size_t>(cairo_image_surface_get_stride(frame->Surface)) / 4);
+                     static_cast<size_t>(cairo_image_surface_get_stride(frame->Surface)) / sizeof(uint32_t));
     if (frame->Steps.Changed().empty()) return;
     cairo_surface_mark_dirty(frame->Surface);
     ++frame->Version;

@@ -42,7 +42,8 @@ struct Painter::Coming {
     static float StrengthOf(const PixelKey& key);            // the opacity while the pixels fade in; 1 if they don't
     // True in the first frame that asks. Later frames needn't wait: if the pixels aren't ready, they fade in.
     bool IsAwaited();
-    // The step that shows the pixels. While they aren't ready, it shows another size of them, or nothing.
+    // The step that shows the pixels, which `with` makes. While they aren't ready, it shows another size of them, or
+    // nothing. `pixel` is the size that one of the shown pixels takes up: 1, 1 for those that were ordered.
     PixelStep Step(const std::function<PixelStep(const PixelsRef&, float strength, Vector2 pixel)>& with);
     static void BeginFrame(); // removes what has faded in
 };

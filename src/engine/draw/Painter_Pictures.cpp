@@ -9,12 +9,12 @@
 #include "engine/draw/SpriteArt.h"
 
 namespace {
-constexpr int largestKept = 8192;
+constexpr int largestKept = 8192; // pixels of a side; what is larger is kept at this size and stretched
 
-// The tint for a PixelKey, with ten bits for each channel, since a tint may be brighter than white.
 uint32_t TintOf(const Color& color) {
-    auto channel = [](float value) { return static_cast<uint32_t>(std::clamp(value, 0.f, 4.f) * 255 + 0.5f); };
-    return channel(color.R) << 20 | channel(color.G) << 10 | channel(color.B);
+    constexpr float Brightest = 4; // as much as fits into a PixelTint
+    auto channel = [](float value) { return static_cast<uint32_t>(std::clamp(value, 0.f, Brightest) * 255 + 0.5f); };
+    return PixelTint::Of(channel(color.R), channel(color.G), channel(color.B));
 }
 
 struct Channels {
@@ -36,7 +36,7 @@ Channels FitTo(uint32_t alpha, const Channels& color) {
 cairo_surface_t* Tinted(cairo_surface_t* from, uint32_t tint) {
     int width = cairo_image_surface_get_width(from), height = cairo_image_surface_get_height(from);
     cairo_surface_t* to = NewImage(width, height);
-    const uint32_t red = tint >> 20, green = tint >> 10 & 1023, blue = tint & 1023;
+    const uint32_t red = PixelTint::RedOf(tint), green = PixelTint::GreenOf(tint), blue = PixelTint::BlueOf(tint);
     for (int y = 0; y < height; ++y) {
         auto* in = reinterpret_cast<const uint32_t*>(cairo_image_surface_get_data(from) +
                                                      static_cast<size_t>(y) * cairo_image_surface_get_stride(from));
@@ -250,10 +250,7 @@ void Painter::DrawPart(const Picture& picture, const Rect& box, const Place& who
     const State before = state;
     if (IsUpright()) {
         const Place from = cornerOf(part.X, part.Y), to = cornerOf(part.X + part.Width, part.Y + part.Height);
-        state.Left = std::max(state.Left, from.X);
-        state.Top = std::max(state.Top, from.Y);
-        state.Right = std::min(state.Right, to.X);
-        state.Bottom = std::min(state.Bottom, to.Y);
+        state.Uncut = state.Uncut.Common({from.X, from.Y, to.X, to.Y});
     }
     const Color shown = Color::White.WithAlpha(state.Opacity * tint.A);
     if (isAtRest)

@@ -24,10 +24,7 @@ PixelStep Painter::Copied(const State& state, const PixelsRef& pixels, int x, in
     x += pixels->X;
     y += pixels->Y;
     return {.Is = PixelStep::Copy,
-            .Left = std::max(x, state.Left),
-            .Top = std::max(y, state.Top),
-            .Right = std::min(x + pixels->Width, state.Right),
-            .Bottom = std::min(y + pixels->Height, state.Bottom),
+            .Box = Seen(state, {x, y, pixels->Width, pixels->Height}),
             .Color = Premultiplied(color.A >= 1 - Faintest ? color.WithAlpha(1) : color),
             .From = pixels,
             .X = x,
@@ -58,14 +55,10 @@ void Painter::AddStretched(const Wanted& wanted, const Rect& pixel, const Color&
 
 PixelStep Painter::Stretched(const State& state, const PixelsRef& pixels, const Rect& pixel, const Color& color) {
     if (state.XY != 0 || state.YX != 0) return Turned(state, pixels, pixel, color);
-    const Place box = Around(state, BoxOf(*pixels, pixel));
     const double acrossX = state.XX * pixel.Width, acrossY = state.YY * pixel.Height;
     if (std::abs(acrossX) < 1e-4 || std::abs(acrossY) < 1e-4) return {};
     return {.Is = PixelStep::Stretch,
-            .Left = std::max(box.X, state.Left),
-            .Top = std::max(box.Y, state.Top),
-            .Right = std::min(box.X + box.Width, state.Right),
-            .Bottom = std::min(box.Y + box.Height, state.Bottom),
+            .Box = Seen(state, Around(state, BoxOf(*pixels, pixel))),
             .Color = Premultiplied(color),
             .From = pixels,
             .FromX = (0.5 - state.X0 - state.XX * pixel.X) / acrossX - 0.5 - pixels->X,
@@ -86,17 +79,13 @@ PixelStep Painter::Turned(const State& state, const PixelsRef& pixels, const Rec
                              (xx * y - yx * x) / area - 0.5 - pixels->Y,
                              {yy / area, -yx / area},
                              {-xy / area, xx / area}};
-    const Place box = Around(state, BoxOf(*pixels, pixel));
     const uint32_t tint = Premultiplied(color);
     KeyMaker look;
     look.Add(pixels->Number).Add(tint);
     for (const double number : {way.X, way.Y, way.Right.first, way.Right.second, way.Down.first, way.Down.second})
         look.Add(number);
     return {.Is = PixelStep::Work,
-            .Left = std::max(box.X, state.Left),
-            .Top = std::max(box.Y, state.Top),
-            .Right = std::min(box.X + box.Width, state.Right),
-            .Bottom = std::min(box.Y + box.Height, state.Bottom),
+            .Box = Seen(state, Around(state, BoxOf(*pixels, pixel))),
             .Do =
                 [pixels, way, tint](const PixelArea& to) {
                     for (int row = to.Top; row < to.Bottom; ++row)

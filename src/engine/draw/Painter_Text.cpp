@@ -3,7 +3,6 @@
 
 #include "engine/Art.h"
 #include "engine/draw/PixelRows.h"
-#include "engine/draw/TextLanguage.h"
 #include "engine/draw/TextLayout_Lines.h"
 
 namespace {
@@ -74,21 +73,6 @@ void WriteLines(cairo_t* cr, const std::vector<TextLine>& lines, float unit, con
 }
 
 } // namespace
-
-bool TextLanguage::PrepareFont() {
-    static constexpr const char* Letters[] = {"가", "F", "武"}; // one letter for each font: Korean, Latin and Chinese
-    static int prepared = 0;
-    constexpr int Faces = 4, All = Faces * static_cast<int>(std::size(Letters));
-    if (prepared == All) return false;
-    // Face 0 is plain, 1 bold, 2 and 3 the same for headings.
-    const int script = prepared / Faces, face = prepared % Faces;
-    TextLayout text;
-    text.SetStyle({.Bold = face % 2 == 1, .Heading = face >= 2});
-    text.SetText(Letters[script]);
-    Painter(32, 32).DrawText(text, {}, Color::White);
-    ++prepared;
-    return true;
-}
 
 TextLayout::Ink::Ink(const Arranged& text, const Look& look) : Drawn(look), IsCurrent(true) {
     const InkBox box = InkOf(text.Lines, text.Unit);

@@ -9,8 +9,6 @@
 
 namespace {
 
-constexpr int largest = 8192;
-
 uint64_t NextId() {
     static std::atomic<uint64_t> last = 0;
     return ++last;
@@ -27,7 +25,7 @@ bool HasSoundHeader(std::string_view data) {
         return value;
     };
     uint32_t width = number(WidthAt), height = number(HeightAt);
-    return width > 0 && height > 0 && width <= largest && height <= largest;
+    return width > 0 && height > 0 && width <= Picture::LongestSide && height <= Picture::LongestSide;
 }
 
 cairo_status_t ReadSome(void* from, unsigned char* to, unsigned int length) {

@@ -19,7 +19,8 @@ public:
     // Draws the art between 0, 0 and `size`.
     using Art = std::function<void(ArtPen&, Vector2 size)>;
 
-    // Returns null when the data is no readable PNG, or when a side is longer than 8192 pixels.
+    static constexpr int LongestSide = 8192; // pixels of a picture from a file
+    // Returns null when the data is no readable PNG, or when one of its sides is longer.
     static std::shared_ptr<const Picture> FromPng(std::string_view data, PictureRims rims = {});
     static std::shared_ptr<const Picture> FromArt(Vector2 size, Art art);
     // A picture so large that mostly only a part of it is seen, such as a map. Its parts are drawn and kept when they

@@ -69,7 +69,8 @@ void PixelCache::SetSize(size_t bytes) {
 
 void PixelCache::MakeRoomFor(size_t pixels) {
     std::lock_guard guard(lock);
-    size = std::max(size, 32 * pixels);
+    constexpr size_t BytesForEach = 32; // enough for the art of several full screens
+    size = std::max(size, BytesForEach * pixels);
 }
 
 void PixelCache::RemoveLast() {
@@ -80,10 +81,10 @@ void PixelCache::RemoveLast() {
 }
 
 void PixelCache::EndFrame() {
-    constexpr int Few = 30;
+    constexpr int Few = 30; // frames
     std::lock_guard guard(lock);
     ++frame;
-    const size_t enough = isShort ? size / 3 : size * 2 / 3;
+    const size_t enough = keepsLess ? size / 3 : size * 2 / 3;
     while (use > enough && entries.back().SeenIn < frame - Few) RemoveLast();
 }
 

@@ -12,18 +12,33 @@
 #include "engine/Math.h"
 #include "engine/draw/PixelSteps.h"
 
+// The colour by which pixels are multiplied, as one number with ten bits for each channel. 255 leaves a channel as it
+// is, and more makes it brighter.
+struct PixelTint {
+    static constexpr uint32_t Most = 1023;
+    static constexpr uint32_t Of(uint32_t red, uint32_t green, uint32_t blue) { return red << 20 | green << 10 | blue; }
+    static constexpr uint32_t RedOf(uint32_t tint) { return tint >> 20; }
+    static constexpr uint32_t GreenOf(uint32_t tint) { return tint >> 10 & Most; }
+    static constexpr uint32_t BlueOf(uint32_t tint) { return tint & Most; }
+};
+
 struct PixelKey {
     // The highest three bits of an id say what the pixels show, so ids of different kinds can't be equal.
-    enum Kind : uint64_t { OfPicture, OfPart, OfThing, OfLayer, OfText }; // OfPart: a part of a large picture
+    enum Kind : uint64_t {
+        OfPicture, // 0, so that the number of a Picture is its id
+        OfPart,    // a part of a large picture
+        OfThing,
+        OfLayer,
+        OfText
+    };
     static constexpr uint64_t IdOf(Kind kind, uint64_t number) { return number << 3 >> 3 | kind << 61; }
     Kind Is() const { return static_cast<Kind>(Id >> 61); }
 
     uint64_t Id = 0;
     int Width = 0, Height = 0;
     float Scale = 1;
-    // 255 in each of the three channels; a channel has 10 bits, for tints brighter than white
-    static constexpr uint32_t NoTint = 255 << 20 | 255 << 10 | 255;
-    uint32_t Tint = NoTint;
+    static constexpr uint32_t NoTint = PixelTint::Of(255, 255, 255);
+    uint32_t Tint = NoTint; // see PixelTint
     bool operator==(const PixelKey&) const = default;
     struct Hash {
         size_t operator()(const PixelKey& key) const {
@@ -50,7 +65,7 @@ public:
     // When the cache is more than two thirds full, this removes what wasn't seen for some frames. The rest is free for
     // what a single frame needs.
     void EndFrame();
-    void KeepLess(bool on) { isShort = on; } // lowers that limit to one third, while other work needs much memory
+    void KeepLess(bool on) { keepsLess = on; } // lowers that limit to one third, while other work needs much memory
     // Makes the cache large enough for a picture of that many pixels, since its art is larger, too.
     void MakeRoomFor(size_t pixels);
     size_t Use() const { return use; }
@@ -73,5 +88,5 @@ private:
     std::unordered_map<PixelKey, std::list<Entry>::iterator, PixelKey::Hash> byKey;
     size_t use = 0, size = 80u << 20; // bytes; enough for a crowd in full HD and the texts over it
     int frame = 0;
-    std::atomic<bool> isShort = false;
+    std::atomic<bool> keepsLess = false;
 };

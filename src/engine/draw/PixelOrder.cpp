@@ -81,8 +81,8 @@ private:
     // Keeps threads free for small and urgent orders: one if there are at least three, and two if there are at least
     // four.
     static bool TakesOnlySmall(int thread, int count) {
-        constexpr int Third = 2;
-        return thread == Third || (count > 3 && thread == count - 1);
+        const int kept = count >= 4 ? 2 : count == 3 ? 1 : 0;
+        return thread >= count - kept;
     }
 
     ~DrawingCores() override {

@@ -246,6 +246,6 @@ void PixelRows::Turn(uint32_t* to, int count, const KeptPixels& from, const Way&
                        lower = Between(at(column, row + 1), at(column + 1, row + 1), partX);
         buffer[static_cast<size_t>(i)] = Between(upper, lower, partY);
     }
-    if (color != 0xFFFFFFFF) Tint(buffer.data(), last - first, color);
+    if (color != OpaqueWhite) Tint(buffer.data(), last - first, color);
     Lay(to + first, last - first, buffer.data());
 }

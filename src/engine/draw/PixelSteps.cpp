@@ -23,8 +23,8 @@ uint64_t LookOf(const PixelStep& step) {
         return static_cast<uint64_t>(static_cast<uint32_t>(a)) << 32 | static_cast<uint32_t>(b);
     };
     uint64_t look = Mix(step.Is + 1, step.Look ^ step.Color);
-    look = Mix(look, pair(step.Left, step.Top));
-    look = Mix(look, pair(step.Right, step.Bottom));
+    look = Mix(look, pair(step.Box.Left, step.Box.Top));
+    look = Mix(look, pair(step.Box.Right, step.Box.Bottom));
     if (!step.From) return look;
     look = Mix(look, step.From->Number);
     if (step.Is == PixelStep::Copy) return Mix(look, pair(step.X, step.Y));
@@ -45,7 +45,7 @@ void LayRow(const PixelStep& step, uint32_t* to, int count, const uint8_t* row, 
     if (step.From->IsMask) {
         PixelRows::Colour(own, count, row, step.Color);
         pixels = own;
-    } else if (step.Color != 0xFFFFFFFF) {
+    } else if (step.Color != OpaqueWhite) {
         if (pixels != own) std::copy_n(pixels, count, own);
         PixelRows::Tint(own, count, step.Color);
         pixels = own;
@@ -186,27 +186,18 @@ void PixelSteps::SetSize(int newWidth, int newHeight) {
     cells.assign(static_cast<size_t>(columns) * bands.size(), {});
 }
 
-void PixelSteps::Clip(PixelStep& step) const {
-    step.Left = std::max(step.Left, 0);
-    step.Top = std::max(step.Top, 0);
-    step.Right = std::min(step.Right, width);
-    step.Bottom = std::min(step.Bottom, height);
-}
-
 void PixelSteps::AddLater(const PixelBox& about, std::function<PixelStep()> step) {
     later.emplace_back(steps.size(), std::move(step));
-    steps.push_back(
-        {.Left = about.Left, .Top = about.Top, .Right = about.Right, .Bottom = about.Bottom, .Look = NewLook()});
-    Clip(steps.back());
+    steps.push_back({.Box = about.Common(Whole()), .Look = NewLook()});
 }
 
 void PixelSteps::Add(PixelStep step) {
-    Clip(step);
-    if (step.IsEmpty()) return;
+    step.Box = step.Box.Common(Whole());
+    if (step.Box.IsEmpty()) return;
     if (step.Is == PixelStep::Fill && step.Color >> 24 == 255) step.Is = PixelStep::Replace;
     if (step.Is == PixelStep::Replace) {
         step.Covers = true;
-        if (step.Left == 0 && step.Top == 0 && step.Right == width && step.Bottom == height) {
+        if (step.Box.Holds(Whole())) {
             steps.clear();
             later.clear();
             startsAnew = true;
@@ -220,12 +211,12 @@ void PixelSteps::Compare() {
     for (std::vector<uint32_t>& band : bands) band.clear();
     for (uint32_t i = 0; i < steps.size(); ++i) {
         const PixelStep& step = steps[i];
-        if (step.IsEmpty()) continue;
+        if (step.Box.IsEmpty()) continue;
         const uint64_t look = LookOf(step);
-        for (int row = step.Top / cellHeight; row <= (step.Bottom - 1) / cellHeight; ++row) {
+        for (int row = step.Box.Top / cellHeight; row <= (step.Box.Bottom - 1) / cellHeight; ++row) {
             bands[static_cast<size_t>(row)].push_back(i);
             Cell* cell = &cells[static_cast<size_t>(row * columns)];
-            for (int column = step.Left / cellWidth; column <= (step.Right - 1) / cellWidth; ++column)
+            for (int column = step.Box.Left / cellWidth; column <= (step.Box.Right - 1) / cellWidth; ++column)
                 cell[column].Wanted = Mix(cell[column].Wanted, look);
         }
     }
@@ -275,7 +266,7 @@ void PixelSteps::DrawChanged(int cellCount, uint32_t* pixels, size_t perRow) {
 void PixelSteps::Run(uint32_t* pixels, size_t perRow) {
     for (auto& [place, step] : later) {
         steps[place] = step();
-        Clip(steps[place]);
+        steps[place].Box = steps[place].Box.Common(Whole());
     }
     later.clear();
     Compare();
@@ -293,30 +284,23 @@ void PixelSteps::DrawBand(const PixelBox& band, uint32_t* pixels, size_t perRow)
         if (cell[column].Shown == cell[column].Wanted) continue;
         const int first = column;
         while (column < end && cell[column].Shown != cell[column].Wanted) ++column;
-        DrawPart(bands[row],
-                 {first * cellWidth, band.Top, std::min(column * cellWidth, width), band.Bottom, pixels, perRow});
+        DrawPart(bands[row], {first * cellWidth, band.Top, std::min(column * cellWidth, width), band.Bottom}, pixels,
+                 perRow);
     }
 }
 
-void PixelSteps::DrawPart(const std::vector<uint32_t>& band, PixelArea part) const {
-    const auto hidesAll = [&](const PixelStep& step) {
-        return step.Covers && step.Left <= part.Left && step.Top <= part.Top && step.Right >= part.Right &&
-               step.Bottom >= part.Bottom;
-    };
+void PixelSteps::DrawPart(const std::vector<uint32_t>& band, const PixelBox& part, uint32_t* pixels,
+                          size_t perRow) const {
     // Begins with the last step that hides all earlier ones.
     size_t first = band.size();
     while (first > 0) {
         --first;
-        if (hidesAll(steps[band[first]])) break;
+        const PixelStep& step = steps[band[first]];
+        if (step.Covers && step.Box.Holds(part)) break;
     }
     for (; first < band.size(); ++first) {
         const PixelStep& step = steps[band[first]];
-        const PixelArea area{std::max(step.Left, part.Left),
-                             std::max(step.Top, part.Top),
-                             std::min(step.Right, part.Right),
-                             std::min(step.Bottom, part.Bottom),
-                             part.Corner,
-                             part.PerRow};
-        if (area.Left < area.Right && area.Top < area.Bottom) Draw(step, area);
+        const PixelBox box = step.Box.Common(part);
+        if (!box.IsEmpty()) Draw(step, {box.Left, box.Top, box.Right, box.Bottom, pixels, perRow});
     }
 }

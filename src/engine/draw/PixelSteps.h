@@ -44,8 +44,20 @@ struct KeptPixels {
 using PixelsRef = std::shared_ptr<const KeptPixels>;
 
 struct PixelBox {
-    int Left, Top, Right, Bottom;
+    int Left, Top, Right, Bottom; // the last two are one past the last column and row
+    bool IsEmpty() const { return Left >= Right || Top >= Bottom; }
+    bool Holds(const PixelBox& other) const {
+        return Left <= other.Left && Top <= other.Top && Right >= other.Right && Bottom >= other.Bottom;
+    }
+    // The part that both cover. It is empty if there is none.
+    PixelBox Common(const PixelBox& other) const {
+        return {std::max(Left, other.Left), std::max(Top, other.Top), std::min(Right, other.Right),
+                std::min(Bottom, other.Bottom)};
+    }
 };
+constexpr PixelBox WholePicture{0, 0, 1 << 20, 1 << 20}; // larger than any; what lies outside of a picture is cut off
+
+constexpr uint32_t OpaqueWhite = 0xFFFFFFFF; // pixels that are multiplied by it stay as they are
 
 // A part of a picture. Its coordinates are those of the whole picture.
 struct PixelArea {
@@ -65,17 +77,15 @@ struct PixelStep {
         Stretch,
         Work,
     } Is = Copy;
-    bool Covers = false; // nothing of the earlier steps shows through
-    int Left = 0, Top = 0, Right = 0, Bottom = 0;
-    uint32_t Color = 0xFFFFFFFF; // multiplied by its alpha; pixels of `From` are multiplied by it
+    bool Covers = false;          // nothing of the earlier steps shows through
+    PixelBox Box{};               // the pixels that it draws on
+    uint32_t Color = OpaqueWhite; // multiplied by its alpha; pixels of `From` are multiplied by it
     PixelsRef From{};
     int X = 0, Y = 0; // place of its upper left pixel
     // For Stretch: the place in `From` that the picture's pixel 0, 0 shows, and the step to the next pixel.
     double FromX = 0, FromY = 0, StepX = 1, StepY = 1;
     PixelWork Do{};
     uint64_t Look = 0; // for Work: equal for equal results
-
-    bool IsEmpty() const { return Left >= Right || Top >= Bottom; }
 };
 
 class PixelSteps {
@@ -97,12 +107,12 @@ private:
     struct Cell {
         uint64_t Shown = 0, Wanted = 0; // a number that stands for all steps that the cell shows, or should show
     };
-    void Clip(PixelStep& step) const; // to the picture; then it is empty when nothing of it is visible
-    void Compare();                   // finds out what each cell should show
-    int FindChanged();                // collects the cells that have to be drawn, and returns their number
+    PixelBox Whole() const { return {0, 0, width, height}; }
+    void Compare();    // finds out what each cell should show
+    int FindChanged(); // collects the cells that have to be drawn, and returns their number
     void DrawChanged(int cellCount, uint32_t* pixels, size_t perRow);
     void DrawBand(const PixelBox& band, uint32_t* pixels, size_t perRow) const;
-    void DrawPart(const std::vector<uint32_t>& band, PixelArea part) const;
+    void DrawPart(const std::vector<uint32_t>& band, const PixelBox& part, uint32_t* pixels, size_t perRow) const;
 
     int width = 0, height = 0, columns = 0;
     bool startsAnew = false;

@@ -65,7 +65,7 @@ std::string_view NameOf(std::string_view body) {
 bool IsHalfTyped(std::string_view rest) {
     std::string_view body = rest.substr(1);
     if (!body.empty() && body[0] == '/') body.remove_prefix(1);
-    if (body.empty()) return rest.size() > 1;
+    if (body.empty()) return rest.size() > 1; // "</" must be a tag, but "<" alone may be a sign
     std::string_view name = NameOf(body);
     if (name.empty()) return false;
     if (name.size() < body.size())
@@ -167,8 +167,9 @@ private:
         if (closing) body.remove_prefix(1);
         std::string_view name = NameOf(body);
         Tag tag = FindTag(name);
-        char after = name.size() < body.size() ? body[name.size()] : '=';
-        if (tag == Tag::None || (after != '=' && after != ' ' && after != '/')) return false;
+        const bool isWhole =
+            name.size() == body.size() || std::string_view("= /").find(body[name.size()]) != std::string_view::npos;
+        if (tag == Tag::None || !isWhole) return false;
         rest.remove_prefix(end + 1);
         if (closing)
             Close(tag);

@@ -73,7 +73,8 @@ int Screen::Height() const {
     return painter->Height();
 }
 Vector2 Screen::DrawnSize(int width, int height) {
-    const double part = std::min({1.0, 1920.0 / width, 1080.0 / height});
+    constexpr double MostWidth = 1920, MostHeight = 1080; // more pixels would take too long to draw in each frame
+    const double part = std::min({1.0, MostWidth / width, MostHeight / height});
     const auto pixels = [part](int size) { return static_cast<float>(std::max(std::nearbyint(size * part), 1.0)); };
     return {pixels(width), pixels(height)};
 }
@@ -99,7 +100,8 @@ public:
     // Draws areas that are sorted from top to bottom. Neighbours may share rows, so first every second area is drawn
     // and then the others.
     void Draw(const std::vector<SDL_Rect>& places) const {
-        const int inOnePart = places.size() == 1 ? 64 : window.h; // a single large area is split after so many rows
+        constexpr int Strip = 64; // rows; a single large area is cut into such strips, so that several cores can help
+        const int inOnePart = places.size() == 1 ? Strip : window.h;
         std::vector<SDL_Rect> first, second;
         for (const SDL_Rect& place : places)
             for (int top = place.y, end = place.y + place.h; top < end; top += inOnePart) {

@@ -30,15 +30,16 @@ enum class InputKind {
 struct InputEvent {
     InputKind Kind = InputKind::Quit;
     Vector2 Position; // in pixels, with y down
-    int Pointer = 0;  // mouse button: 0 left, 1 right, 2 middle; always 0 for a move; fingers begin with FirstFinger
-    Vector2 Scroll;   // steps of the wheel; up and right are positive
+    // A button of the mouse or, from FirstFinger on, a finger. For a move of the mouse it is always the left button.
+    int Pointer = LeftButton;
+    Vector2 Scroll; // steps of the wheel; up and right are positive
     KeyCode Key = KeyCode::None;
     bool IsRepeat = false;
     bool Shift = false, Control = false, Alt = false;
     std::string Text;
     int Caret = 0; // the caret's place in a Composition, in bytes
 
-    static constexpr int FirstFinger = 10;
+    static constexpr int LeftButton = 0, RightButton = 1, MiddleButton = 2, FirstFinger = 10;
     bool IsTouch() const { return Pointer >= FirstFinger; }
 };
 
@@ -57,10 +58,10 @@ public:
     Screen& operator=(const Screen&) = delete;
 
     bool HasWindow() const;
-    // The size of the picture, which has 1920 x 1080 pixels at the most. A larger window shows it enlarged.
+    // The size of the picture. A window that is larger than the largest picture shows it enlarged.
     int Width() const;
     int Height() const;
-    static Vector2 DrawnSize(int width, int height);
+    static Vector2 DrawnSize(int width, int height); // the size of the picture for a window of that size
     // What is drawn on it is shown by the next Present.
     Painter& Canvas() { return *painter; }
     void Present();

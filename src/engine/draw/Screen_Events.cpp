@@ -85,10 +85,12 @@ bool Screen::ReadPointer(const SDL_Event& from, InputEvent& to) const {
     case SDL_MOUSEBUTTONDOWN:
     case SDL_MOUSEBUTTONUP: {
         const int button = from.button.button;
-        if (button > SDL_BUTTON_RIGHT) return false;
+        if (button > SDL_BUTTON_RIGHT) return false; // the mouse has more buttons than the game knows
         to.Kind = from.type == SDL_MOUSEBUTTONDOWN ? InputKind::PointerDown : InputKind::PointerUp;
         to.Position = place(from.button.x, from.button.y);
-        to.Pointer = button == SDL_BUTTON_RIGHT ? 1 : button == SDL_BUTTON_MIDDLE ? 2 : 0;
+        to.Pointer = button == SDL_BUTTON_RIGHT    ? InputEvent::RightButton
+                     : button == SDL_BUTTON_MIDDLE ? InputEvent::MiddleButton
+                                                   : InputEvent::LeftButton;
         return true;
     }
     case SDL_MOUSEWHEEL: {

@@ -1,17 +1,11 @@
 #include "engine/draw/SpriteArt.h"
 
 #include "engine/Art.h"
+#include "engine/TextMap.h"
 
 namespace {
-struct TextHash {
-    using is_transparent = void;
-    size_t operator()(std::string_view text) const { return std::hash<std::string_view>()(text); }
-};
-template <typename Value>
-using ByName = std::unordered_map<std::string, Value, TextHash, std::equal_to<>>;
-
 struct Pictures {
-    ByName<std::shared_ptr<const Picture>> FromContent, Drawn;
+    TextMap<std::shared_ptr<const Picture>> FromContent, Drawn; // by the sprite's name
 };
 Pictures& All() {
     static Pictures pictures;

@@ -14,32 +14,7 @@ std::string InstalledFamilies(PangoFontMap* fonts, std::span<const char* const> 
     g_free(families);
     return chosen + last;
 }
-
-// The families of each language, for plain texts and for headings. If the first one lacks a letter, the next is tried.
-// So a Korean text among Japanese ones keeps its own look.
-struct Families {
-    std::string_view Language;
-    std::array<const char*, 4> Plain, Heading;
-};
-const Families families[] = {
-    {"ko",
-     {"NanumBarunGothic", "NanumGothic", "Noto Sans CJK KR", "Noto Sans KR"},
-     {"Noto Serif CJK KR", "Noto Serif KR", "NanumMyeongjo", "IPAexMincho"}},
-    {"ja",
-     {"VL PGothic", "Noto Sans CJK JP", "Noto Sans JP", "NanumBarunGothic"},
-     {"IPAexMincho", "Noto Serif CJK JP", "Noto Serif JP", "NanumMyeongjo"}},
-};
-std::string usedLanguage = "ko";
 } // namespace
-
-const std::string& TextLanguage::Used() {
-    return usedLanguage;
-}
-void TextLanguage::Use(const std::string& code) {
-    if (usedLanguage == code) return;
-    usedLanguage = code;
-    if (TextFonts::areMade) TextFonts::Get().TakeUpLanguage();
-}
 
 TextFonts& TextFonts::Get() {
     static TextFonts* fonts = new TextFonts; // never deleted
@@ -72,13 +47,11 @@ PangoLayout* TextFonts::NewLayout() const {
 
 void TextFonts::TakeUpLanguage() {
     areMade = true;
-    pango_context_set_language(context, pango_language_from_string(usedLanguage.c_str()));
+    const TextLanguage::Traits& language = TextLanguage::Used();
+    pango_context_set_language(context, pango_language_from_string(language.Code));
     PangoFontMap* map = pango_context_get_font_map(context);
-    for (const Families& own : families) {
-        if (own.Language != usedLanguage) continue;
-        Load(faces[0], InstalledFamilies(map, own.Plain, "sans-serif"));
-        Load(faces[1], InstalledFamilies(map, own.Heading, "serif"));
-    }
+    Load(plain, InstalledFamilies(map, language.Plain, "sans-serif"));
+    Load(heading, InstalledFamilies(map, language.Heading, "serif"));
 }
 
 void TextFonts::Load(Face& face, const std::string& family) {

@@ -15,7 +15,7 @@ public:
         PangoFontDescription* Description = nullptr;
         float Ascent = 0, Height = 0; // divided by the size of the letters
     };
-    const Face& FaceOf(const TextStyle& style) const { return faces[style.Heading]; }
+    const Face& FaceOf(const TextStyle& style) const { return style.Heading ? heading : plain; }
 
     PangoLayout* NewLayout() const;
     PangoLayout* Scratch; // for texts that are only measured
@@ -33,7 +33,7 @@ private:
     void TakeUpLanguage();
     void Load(Face& face, const std::string& family);
 
-    static inline bool areMade = false;
+    static inline bool areMade = false; // by Get; before that, the choice of a language loads no fonts
     PangoContext* context;
-    Face faces[2];
+    Face plain, heading;
 };

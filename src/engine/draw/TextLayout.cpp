@@ -225,7 +225,7 @@ float TextLayout::PreferredWidth() const {
 float TextLayout::Narrowing(float width) const {
     constexpr size_t Longest = 14 * 3; // bytes of a text that counts as short
     constexpr float Least = 0.66f;
-    if (TextLanguage::Used() == "ko" || width <= 0 || !style.Wrap || !style.Rich) return 1;
+    if (TextLanguage::Used().FitsLabels || width <= 0 || !style.Wrap || !style.Rich) return 1;
     const std::string& plain = PlainText();
     if (plain.empty() || plain.size() > Longest || plain.find('\n') != plain.npos) return 1;
     const float factor = (width - 1) / PreferredWidth();

@@ -46,7 +46,7 @@ int EndOfWord(const std::string& text, int start) {
     const int size = static_cast<int>(text.size());
     const auto isOver = [&](int at) { return at >= size || IsBlank(text[static_cast<size_t>(at)]); };
     int end = start;
-    if (TextLanguage::Used() != "ja") {
+    if (!TextLanguage::Used().BreaksInWords) {
         while (!isOver(end)) end = AfterLetterOrCount(text, end);
     } else if (IsKatakana(LetterAt(text, start))) {
         while (!isOver(end) && IsKatakana(LetterAt(text, end))) end += BytesOfKana;

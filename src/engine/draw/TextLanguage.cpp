@@ -1,0 +1,53 @@
+#include "engine/draw/TextLanguage.h"
+
+#include "engine/draw/Painter.h"
+#include "engine/draw/TextFonts.h"
+
+namespace {
+constexpr TextLanguage::Traits knownLanguages[] = {
+    {.Code = "ko",
+     .Plain = {"NanumBarunGothic", "NanumGothic", "Noto Sans CJK KR", "Noto Sans KR"},
+     .Heading = {"Noto Serif CJK KR", "Noto Serif KR", "NanumMyeongjo", "IPAexMincho"},
+     .FitsLabels = true},
+    {.Code = "ja",
+     .Plain = {"VL PGothic", "Noto Sans CJK JP", "Noto Sans JP", "NanumBarunGothic"},
+     .Heading = {"IPAexMincho", "Noto Serif CJK JP", "Noto Serif JP", "NanumMyeongjo"},
+     .BreaksInWords = true},
+};
+const TextLanguage::Traits* usedLanguage = &knownLanguages[0];
+} // namespace
+
+const TextLanguage::Traits& TextLanguage::Used() {
+    return *usedLanguage;
+}
+void TextLanguage::Use(const std::string& code) {
+    for (const Traits& known : knownLanguages) {
+        if (code != known.Code || &known == usedLanguage) continue;
+        usedLanguage = &known;
+        if (TextFonts::areMade) TextFonts::Get().TakeUpLanguage();
+        return;
+    }
+}
+
+bool TextLanguage::PrepareFont() {
+    struct Font {
+        const char* Letter; // one that only this font has
+        TextStyle Style;
+    };
+    static const std::vector<Font> all = [] {
+        std::vector<Font> fonts;
+        for (const char* letter : {"가", "F", "武"}) // Korean, Latin and Chinese
+            for (const bool isHeading : {false, true})
+                for (const bool isBold : {false, true})
+                    fonts.push_back({letter, {.Bold = isBold, .Heading = isHeading}});
+        return fonts;
+    }();
+    static size_t prepared = 0;
+    if (prepared == all.size()) return false;
+    TextLayout text;
+    text.SetStyle(all[prepared].Style);
+    text.SetText(all[prepared].Letter);
+    Painter(32, 32).DrawText(text, {}, Color::White);
+    ++prepared;
+    return true;
+}
