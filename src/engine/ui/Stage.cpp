@@ -17,7 +17,7 @@ Stage::Stage(const Screen::Options& options) : TheScreen(options) {
     drawToken = App::OnDraw.Add([this] { ShowFrame(); });
     InputField::ReadClipboard = [this] { return TheScreen.Clipboard(); };
     InputField::WriteClipboard = [this](const std::string& text) { TheScreen.SetClipboard(text); };
-    Input::SetScreenSize({static_cast<float>(TheScreen.Width()), static_cast<float>(TheScreen.Height())});
+    FollowSize();
 }
 Stage::~Stage() {
     PixelOrder::DropAll();
@@ -25,6 +25,10 @@ Stage::~Stage() {
     App::OnDraw.Remove(drawToken);
     InputField::ReadClipboard = nullptr;
     InputField::WriteClipboard = nullptr;
+}
+
+void Stage::FollowSize() {
+    Input::SetScreenSize({static_cast<float>(TheScreen.Width()), static_cast<float>(TheScreen.Height())});
 }
 
 void Stage::TakeInput() {
@@ -41,7 +45,7 @@ void Stage::TakeInput() {
         }
         Input::Feed(event);
     }
-    Input::SetScreenSize({static_cast<float>(TheScreen.Width()), static_cast<float>(TheScreen.Height())});
+    FollowSize();
 }
 
 void Stage::ShowFrame() {
