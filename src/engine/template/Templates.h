@@ -71,6 +71,8 @@
 class ClassInfo;
 class LongWork;
 class TemplateBuilder;
+struct FieldInfo;
+struct FieldType;
 
 class Templates {
 public:
@@ -149,13 +151,13 @@ private:
     Component* Enclosing(const std::type_info& type) const; // the innermost component of that class that is being made
     Ref<SceneObject> Frame(Open& open, const LayoutEntry& root, const Ref<SceneObject>& object);
     void MakeRest(Open& open, const Ref<SceneObject>& object); // makes what belongs to fields that no entry has filled
-    bool FillFromAround(const struct FieldInfo& field, void* at, const SceneObject& object) const;
+    bool FillFromAround(const FieldInfo& field, void* at, const SceneObject& object) const;
 
     // --- The fields of component classes. Each refers to an object or a widget, which is made for it.
-    void MakeField(Open& open, const struct FieldInfo& field, const LayoutEntry& entry, const Ref<SceneObject>& parent);
+    void MakeField(Open& open, const FieldInfo& field, const LayoutEntry& entry, const Ref<SceneObject>& parent);
     // A field of a component, or one element if the field is an array.
     struct Slot {
-        const struct FieldType& Type;
+        const FieldType& Type;
         void* Field;
         std::string_view Name;
         int Index;

@@ -11,6 +11,7 @@
 #include "engine/ui/InterfaceTree.h"
 #include "engine/world/Lens.h"
 #include "engine/world/PostProcessing.h"
+#include "engine/world/ScreenEffects.h"
 
 Stage::Stage(const Screen::Options& options) : TheScreen(options) {
     inputToken = App::OnInput.Add([this] { TakeInput(); });

@@ -5,7 +5,7 @@
 
 #include "engine/Handlers.h"
 #include "engine/draw/Screen.h"
-#include "engine/world/ScreenEffects.h"
+#include "engine/world/PictureBehind.h"
 
 class Stage {
 public:

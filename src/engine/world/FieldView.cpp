@@ -15,6 +15,7 @@
 #include "engine/world/Light.h"
 #include "engine/world/Lines.h"
 #include "engine/world/ParticleSystem.h"
+#include "engine/world/PictureBehind.h"
 #include "engine/world/PostProcessing.h"
 #include "engine/world/Renderer.h"
 #include "engine/world/Ripple.h"
@@ -57,17 +58,19 @@ public:
         if (const std::optional<Vector3> lowest = ground.GroundAt({0.5f, 0})) nearest = view.ToViewport(*lowest).Z;
     }
 
-    // Where a point is in the picture, with y down. Nothing if it is behind the camera, or more than `margin` pixels
-    // outside of the picture.
-    std::optional<Vector2> See(const Vector3& point, float margin, float& distance) const {
+    // Where a point is seen. Nothing if it is behind the camera, or more than `margin` pixels outside of the picture.
+    struct Place {
+        Vector2 At; // in the picture, with y down
+        float Distance;
+    };
+    std::optional<Place> See(const Vector3& point, float margin) const {
         Vector3 seen = view.ToViewport(point);
-        distance = seen.Z;
         Vector2 at{seen.X * size.X, (1 - seen.Y) * size.Y};
         if (seen.Z < camera.Near || seen.Z > camera.Far || at.X < -margin || at.X > size.X + margin ||
             at.Y < -margin / 2 || at.Y > size.Y + margin)
             return std::nullopt;
         // Rounded, as pictures are kept for whole pixels.
-        return Vector2{std::round(at.X), std::round(at.Y)};
+        return Place{{std::round(at.X), std::round(at.Y)}, seen.Z};
     }
     Vector2 Between(const Vector3& from, const Vector3& to) const {
         const Vector3 a = view.ToViewport(from), b = view.ToViewport(to);
@@ -97,10 +100,9 @@ public:
 
     // Adds something to the list of visible things. Null if it can't be seen.
     Thing* Add(const Thing::Kinds& of, const Vector3& position, float margin, int variant = 0) const {
-        float distance = 0;
-        const std::optional<Vector2> at = See(position, margin, distance);
-        if (!at) return nullptr;
-        return &things.emplace_back(Thing{of, *at, distance, ScaleAt(distance), variant});
+        const std::optional<Place> place = See(position, margin);
+        if (!place) return nullptr;
+        return &things.emplace_back(Thing{of, place->At, place->Distance, ScaleAt(place->Distance), variant});
     }
 
     Painter& painter;
@@ -120,15 +122,19 @@ void DrawParticles(const Frame& frame, const ParticleSystem& system, const Thing
     DrawEffect(frame.painter, seen, thing.At - Vector2(0, system.Height * unit), unit, system.StartSize);
 }
 
+// Lines may begin and end so many pixels outside of the picture.
+constexpr float marginOfLines = 4000;
+
 void DrawPoints(const Frame& frame, const std::vector<Vector3>& points, const Color& color, float width, bool closed,
                 const Color& fill = {0, 0, 0, 0}) {
     static std::vector<Vector2> seen;
     seen.clear();
     float distance = 0;
     for (const Vector3& point : points) {
-        std::optional<Vector2> at = frame.See(point, 4000, distance);
-        if (!at) return;
-        seen.push_back(*at);
+        const std::optional<Frame::Place> place = frame.See(point, marginOfLines);
+        if (!place) return;
+        seen.push_back(place->At);
+        distance = place->Distance;
     }
     if (fill.A > 0) frame.painter.FillPolygon(seen, fill);
     frame.painter.DrawLines(seen, color, std::max(1.f, width * frame.PixelsAt(distance)), closed);
@@ -151,22 +157,23 @@ void DrawLight(const Frame& frame) {
     for (const Light* each : Shown<Light>::All())
         if (each->Shape == Light::Kind::Sun) sky = each->Tint;
     if (sky.R >= 1 && sky.G >= 1 && sky.B >= 1) return;
+    constexpr float margin = 1000; // lights that are farther outside of the picture don't reach into it
     static std::vector<ScreenEffects::Glow> glows;
     glows.clear();
     for (const Light* each : Shown<Light>::All()) {
-        float distance = 0;
         if (each->Shape == Light::Kind::Sun) continue;
-        if (std::optional<Vector2> at = frame.See(each->Object().Position(), 1000, distance))
-            glows.push_back(
-                {*at, each->Range * frame.PixelsAt(distance), each->Tint.WithAlpha(Clamp01(each->Intensity))});
+        if (const std::optional<Frame::Place> place = frame.See(each->Object().Position(), margin))
+            glows.push_back({place->At, each->Range * frame.PixelsAt(place->Distance),
+                             each->Tint.WithAlpha(Clamp01(each->Intensity))});
     }
     for (const Thing& thing : frame.things) {
         const float unit = frame.PixelsAt(thing.Distance);
         if (const auto* particles = thing.As<const ParticleSystem>()) {
             glows.push_back({thing.At, (2 + particles->StartSize) * unit, particles->StartColor.WithAlpha(0.7f)});
         } else if (const auto* look = thing.As<const TileLook>()) {
+            constexpr float height = 0.8f, range = 7; // in units of the world, as those of lamps
             if (std::optional<Color> shine = look->Shine(thing.Variant))
-                glows.push_back({thing.At - Vector2(0, unit * 0.8f), 7 * unit, *shine});
+                glows.push_back({thing.At - Vector2(0, unit * height), range * unit, *shine});
         }
     }
     ScreenEffects::Shade(frame.painter, sky, glows);
@@ -204,17 +211,16 @@ std::vector<Watched> WatchedBy(const Frame& frame, bool withOpponent) {
     std::vector<Watched> all;
     if (!frame.camera.Subject || !frame.camera.ShowsSubject) return all;
     for (const Ref<SceneObject>& each : {frame.camera.Subject, frame.camera.Opponent}) {
-        float distance = 0;
         if (!each || (each != frame.camera.Subject && !withOpponent)) continue;
-        if (const std::optional<Vector2> feet = frame.See(each->Position(), 0, distance))
-            all.push_back({*feet, distance});
+        if (const std::optional<Frame::Place> feet = frame.See(each->Position(), 0))
+            all.push_back({feet->At, feet->Distance});
     }
     return all;
 }
 
 // The opacity of a thing. It gets lower, the more the thing covers a watched figure or the space within an arm's length
-// of it.
-float SightOf(const Thing& thing, Vector2 cover, const Watched& behind, float height) {
+// of it. `cover` is the area in which the thing hides others, and `height` that of a person, in pixels.
+float OpacityBefore(const Watched& behind, const Thing& thing, Vector2 cover, float height) {
     if (cover.X <= 0 || thing.Distance >= behind.Distance) return 1;
     constexpr float least = 0.25f, arm = 0.5f, rim = 0.3f; // the last two are in heights of a person
     // Wide things are buildings. Their roofs get lower towards both sides, so they cover less there.
@@ -224,60 +230,64 @@ float SightOf(const Thing& thing, Vector2 cover, const Watched& behind, float he
                 up = cover.Y * thing.Scale * (1 - slope) - (thing.At.Y - behind.Feet.Y);
     return Lerp(1, least, Clamp01(std::min(across, up) / (rim * height)));
 }
-float SightOf(const Thing& thing, Vector2 cover, const std::vector<Watched>& watched, float height) {
-    float sight = 1;
-    for (const Watched& each : watched) sight = std::min(sight, SightOf(thing, cover, each, height));
-    return sight;
+float OpacityOf(const Thing& thing, Vector2 cover, const std::vector<Watched>& watched, float height) {
+    float opacity = 1;
+    for (const Watched& each : watched) opacity = std::min(opacity, OpacityBefore(each, thing, cover, height));
+    return opacity;
 }
 
 std::vector<ScreenEffects::Wave> WavesOf(const Frame& frame) {
-    constexpr float aslant = 0.62f;
+    constexpr float aslant = 0.62f; // height of a ring on the ground divided by its width
+    constexpr float margin = 2000;  // rings that are farther outside of the picture don't reach into it
     std::vector<ScreenEffects::Wave> waves;
     for (const Ripple* each : Shown<Ripple>::All()) {
-        float distance = 0;
-        const std::optional<Vector2> at = frame.See(each->Object().Position(), 2000, distance);
-        if (!at || each->Width <= 0 || each->Strength == 0) continue;
-        const float unit = frame.PixelsAt(distance) * each->Object().LossyScale().X;
+        const std::optional<Frame::Place> place = frame.See(each->Object().Position(), margin);
+        if (!place || each->Width <= 0 || each->Strength == 0) continue;
+        const float unit = frame.PixelsAt(place->Distance) * each->Object().LossyScale().X;
         waves.push_back(
-            {*at, each->Reach * unit, each->Width * unit, each->Strength * unit, each->FacesCamera ? 1 : aslant});
+            {place->At, each->Reach * unit, each->Width * unit, each->Strength * unit, each->FacesCamera ? 1 : aslant});
     }
     return waves;
 }
 
 // --- Everything that is visible
 
-// Finds out how a thing continues on the tiles around it: its open sides, its ends, and the steps to the next tiles.
-void JoinTiles(const Frame& frame, Thing& piece, const TileLook& look, int x, int y, const Tile* tile) {
+// The step in the picture from a tile to the next one in that direction.
+Vector2 StepFrom(const Frame& frame, int x, int y, int right, int up) {
     const GroundView& ground = frame.ground;
-    const auto stepTo = [&](int right, int up) {
-        return frame.Between(ground.CellCenter(x - right, y - up), ground.CellCenter(x + right, y + up)) * 0.5f;
-    };
-    if (look.IsBlock()) {
-        for (size_t i = 0; i < std::size(TilesAround); ++i) {
-            const GroundView::Spot next = ground.At(x + TilesAround[i][0], y + TilesAround[i][1]);
-            if (next.IsThere && next.Look != tile && !Art::Used().Look(next.Look).IsBlock())
-                piece.Beside.OpenSides |= static_cast<uint8_t>(1 << i);
-        }
-        piece.Beside.Next = stepTo(0, -1);
-        piece.Beside.Aside = stepTo(-1, 0);
+    return frame.Between(ground.CellCenter(x - right, y - up), ground.CellCenter(x + right, y + up)) * 0.5f;
+}
+
+// Finds out how a block continues on the tiles around it.
+void JoinBlock(const Frame& frame, Thing& block, int x, int y, const Tile* tile) {
+    for (size_t i = 0; i < std::size(TilesAround); ++i) {
+        const auto& [right, up] = TilesAround[i];
+        const GroundView::Spot next = frame.ground.At(x + right, y + up);
+        if (next.IsThere && next.Look != tile && !Art::Used().Look(next.Look).IsBlock())
+            block.Beside.OpenSides |= static_cast<uint8_t>(1 << i);
     }
+    block.Beside.Next = StepFrom(frame, x, y, 0, -1);
+    block.Beside.Aside = StepFrom(frame, x, y, -1, 0);
+}
+
+// Finds out how a wall continues on the next tiles. Other things stand alone.
+void JoinWall(const Frame& frame, Thing& wall, const TileLook& look, int x, int y) {
     const int right = static_cast<int>(look.Way().X), up = static_cast<int>(look.Way().Y);
     if (right == 0 && up == 0) return;
-    piece.Beside.FreeEnds = FreeEnds(look.Way(), [&](int aside, int away) -> const TileLook& {
-        const GroundView::Spot beside = ground.At(x + aside, y + away);
+    wall.Beside.FreeEnds = FreeEnds(look.Way(), [&](int aside, int away) -> const TileLook& {
+        const GroundView::Spot beside = frame.ground.At(x + aside, y + away);
         return beside.IsThere ? Art::Used().Look(beside.Look) : look;
     });
-    piece.Beside.Next = stepTo(right, up);
+    wall.Beside.Next = StepFrom(frame, x, y, right, up);
     // Only a flight shows so many pieces that the steps between their sizes would be seen.
-    if (frame.IsFlight()) piece.Scale = frame.ScaleOfPiece(piece.Distance, piece.Beside.Next);
+    if (frame.IsFlight()) wall.Scale = frame.ScaleOfPiece(wall.Distance, wall.Beside.Next);
 }
 
 // Draws the moving grass and the like of a tile, which lies below all things. Grass at rest is already a part of the
 // ground.
 void DrawStir(const Frame& frame, const TileLook& look, const Vector3& middle, int variant, uint8_t sway) {
-    float distance = 0;
-    if (const std::optional<Vector2> at = frame.See(middle, frame.HeightOfPerson(), distance))
-        look.DrawStir(frame.painter, variant, sway, *at, frame.ScaleAt(distance));
+    if (const std::optional<Frame::Place> place = frame.See(middle, frame.HeightOfPerson()))
+        look.DrawStir(frame.painter, variant, sway, place->At, frame.ScaleAt(place->Distance));
 }
 void AddTile(const Frame& frame, int x, int y) {
     const GroundView& ground = frame.ground;
@@ -299,7 +309,8 @@ void AddTile(const Frame& frame, int x, int y) {
         const Vector3 nearer = ground.CellCenter(x - 1, y - 1);
         piece->Reaches = frame.view.ToViewport(middle + (nearer - middle) * forward).Z - piece->Distance;
     }
-    JoinTiles(frame, *piece, look, x, y, spot.Look);
+    if (look.IsBlock()) JoinBlock(frame, *piece, x, y, spot.Look);
+    JoinWall(frame, *piece, look, x, y);
 }
 
 void AddObjects(const Frame& frame) {
@@ -317,7 +328,7 @@ void AddObjects(const Frame& frame) {
         if (frame.Sees(*each) && !each->Sprite.empty()) frame.Add(each, each->Object().Position(), near);
     for (const LineRenderer* each : Shown<LineRenderer>::All()) {
         if (!frame.Sees(*each) || each->Points.Count() < 2) continue;
-        if (Thing* line = frame.Add(each, each->Place(0), 4000)) line->Distance -= each->Nearer;
+        if (Thing* line = frame.Add(each, each->Place(0), marginOfLines)) line->Distance -= each->Nearer;
     }
     for (const TrailRenderer* each : Shown<TrailRenderer>::All())
         if (frame.Sees(*each) && each->Marks().size() > 1) frame.Add(each, each->Marks().back().Point, near);
@@ -355,7 +366,7 @@ const std::vector<FieldThing::Sight>& PrepareFigures(const Frame& frame) {
                           .Scale = thing.Scale,
                           .Size = SizeOf(*each),
                           .Turn = std::atan2(-Vector3::Dot(forward, right), forward.X * away.X + forward.Z * away.Z),
-                          .Opacity = SightOf(thing, each->Cover(), watched, frame.HeightOfPerson())});
+                          .Opacity = OpacityOf(thing, each->Cover(), watched, frame.HeightOfPerson())});
         if (LayeredPicture* picture = each->Prepare(sights.back());
             picture && frame.painter.IsVisible(*picture, thing.At))
             unready.push_back(picture);
@@ -387,7 +398,7 @@ void DrawThings(const Frame& frame) {
         } else if (const auto* look = thing.As<const TileLook>()) {
             ++counts.Props;
             look->DrawThing(frame.painter, thing.Variant, thing.At, thing.Scale,
-                            SightOf(thing, look->Cover(), watched, frame.HeightOfPerson()), thing.Beside);
+                            OpacityOf(thing, look->Cover(), watched, frame.HeightOfPerson()), thing.Beside);
         } else if (const auto* particles = thing.As<const ParticleSystem>()) {
             ++counts.Effects;
             DrawParticles(frame, *particles, thing);
@@ -415,8 +426,8 @@ void DrawLabels(const Frame& frame, Painter& whole) {
 } // namespace
 
 void FieldView::SetQuality(int quality) {
-    GroundPieces::Halvings = std::clamp(2 - quality, 0, 2);
-    isFinest = quality >= 2;
+    GroundPieces::Halvings = std::clamp(Finest - quality, 0, Finest);
+    isFinest = quality >= Finest;
 }
 
 const FieldView::Counts& FieldView::Drawn() {
