@@ -50,7 +50,7 @@ void GameMain::SetSetting(std::span<const uint32_t> uSetting) {
     playerControl->groundTouch = Settings::TouchMove_On.IsOn();
 }
 void GameMain::SetTexture_Quality() {
-    constexpr int Finest = 2;
+    constexpr int Finest = FieldView::Finest;
     const SettingField& choice = Settings::Texture_Quality;
     const int quality = uSettings.Has(choice.Word) ? static_cast<int>(choice.Read()) : Finest;
     if (quality <= Finest) FieldView::SetQuality(quality);

@@ -68,13 +68,7 @@ void MakeWalkers(const Ref<Joystick>& stick) {
 
 bool registered = [] {
     Scenes::Register("Demo", [] {
-        Ref<SceneObject> rig = SceneObject::Create("Rig"), eye = SceneObject::Create("Main Camera", rig);
-        rig->SetLocalRotation(Quaternion::Euler(0, 45, 0));
-        eye->SetLocalPosition({0, 26, -30});
-        eye->SetLocalRotation(Quaternion::Euler(40, 0, 0));
-        auto camera = eye->AddComponent<Camera>();
-        camera->FieldOfView = 20;
-        Camera::SetMain(camera);
+        Camera::SetMain(CreateFieldCamera());
         SceneObject::Create("Crowd")->AddComponent<DemoCrowd>();
         Ref<SceneObject> canvas = SceneObject::Create("Canvas");
         canvas->AddComponent<Canvas>();

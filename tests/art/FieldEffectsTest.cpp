@@ -3,6 +3,7 @@
 
 #include "engine/world/Fog.h"
 #include "engine/world/Light.h"
+#include "engine/world/PictureBehind.h"
 #include "engine/world/PostProcessing.h"
 #include "engine/world/ScreenEffects.h"
 

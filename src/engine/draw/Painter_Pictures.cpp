@@ -151,17 +151,6 @@ void Painter::DrawKeptPixels(uint64_t id, const Rect& box, const Color& tint, Ma
                      Color::White.WithAlpha(alpha));
 }
 
-// The part of a picture that is visible when it is filled from one side up to an amount.
-static Rect FilledPart(const Rect& box, PictureFill fill, float amount) {
-    const float width = box.Width * amount, height = box.Height * amount;
-    switch (fill) {
-    case PictureFill::FromLeft: return {box.X, box.Y, width, box.Height};
-    case PictureFill::FromRight: return {box.X + box.Width - width, box.Y, width, box.Height};
-    case PictureFill::FromTop: return {box.X, box.Y, box.Width, height};
-    default: return {box.X, box.Y + box.Height - height, box.Width, height};
-    }
-}
-
 void Painter::DrawPicture(const Picture& picture, const Rect& box, const PictureStyle& style) {
     const auto makeDraw = [&] {
         return [picture = picture.shared_from_this(), size = Vector2(box.Width, box.Height)](cairo_t* target) {

@@ -31,6 +31,11 @@ std::vector<LayoutEntry>& LayoutEntries::Change() {
     return *all;
 }
 
+bool LayoutEntry::IsOn(std::string_view attribute, bool usual) const {
+    const std::string* value = Attributes.Find(attribute);
+    return value ? *value != "false" : usual;
+}
+
 float LayoutEntry::Number(std::string_view attribute, float otherwise) const {
     const std::string* text = Attributes.Find(attribute);
     double value = 0;

@@ -60,6 +60,8 @@ struct LayoutEntry {
         const std::string* value = Attributes.Find(attribute);
         return value ? *value : std::move(otherwise);
     }
+    // Reads a switch: on, unless its value is "false". `usual` is for an entry that doesn't have it.
+    bool IsOn(std::string_view attribute, bool usual) const;
     float Number(std::string_view attribute, float otherwise = 0) const;
     // Reads several numbers. "12,8" gives 12, 8 and then zeros, while a single "12" gives 12 for all of them.
     std::vector<float> Numbers(std::string_view attribute, size_t count) const;

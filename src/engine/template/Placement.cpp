@@ -159,10 +159,12 @@ void ArrangeChildren(SceneObject& object, const LayoutEntry& entry) {
 void SuggestSize(SceneObject& object, const LayoutEntry& entry, float width, float height) {
     if (entry.Has("size") || entry.Has("at")) return;
     const bool flexes = entry.Has("flex"), isInRow = StandsInRow(object);
+    const bool hasWidth = entry.Has("width") || (flexes && isInRow);
+    const bool hasHeight = entry.Has("height") || (flexes && !isInRow);
     auto& element = Give<LayoutElement>(object);
     Vector2 wanted = element.Preferred();
-    if (!entry.Has("width") && !(flexes && isInRow)) wanted.X = width;
-    if (!entry.Has("height") && !(flexes && !isInRow)) wanted.Y = height;
+    if (!hasWidth) wanted.X = width;
+    if (!hasHeight) wanted.Y = height;
     element.SetPreferred(wanted);
 }
 

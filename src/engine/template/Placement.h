@@ -5,6 +5,7 @@ class SceneObject;
 struct LayoutEntry;
 enum class TextAnchor;
 
+// Gives the object its place and size, and tells the layout around it what it must know of them.
 void PlaceByEntry(SceneObject& object, const LayoutEntry& entry);
 // Adds the layout component that an entry asks for, by its name (row, column, grid) or by layout=.
 void ArrangeChildren(SceneObject& object, const LayoutEntry& entry);

@@ -22,6 +22,8 @@ Ref<SceneObject> TemplateBuilder::Build(const std::string& name, const Ref<Scene
     LayoutEntry plain;
     plain.Name = name;
     const LayoutEntry& root = layout ? layout->front() : plain;
+    // A layout of its own begins with the name of the class, which needn't be that of the template. One that a class
+    // takes over from its base names the base instead.
     const ClassInfo* type = ClassInfo::Find(HasLayoutOfItsOwn(name) ? root.Name : name);
     if (!type && !layout) {
         Log::Error("There is no template {}", name);

@@ -92,12 +92,18 @@ bool TemplateBuilder::FillFromAround(const FieldInfo& field, void* at, const Sce
     return type.Assign(at, object.Rectangle());
 }
 
+// Whether an operation gets a button of its own in a window without a layout.
+static bool WantsButton(std::string_view operation) {
+    if (operation == "ClickListItem") return false; // rows are pressed themselves: their list binds it
+    return Contains(operation, "Click") || operation == "Close";
+}
+
 // Makes the parts that the layout leaves out. If there is no layout at all, everything is laid out plainly and can be
 // used. Otherwise these parts are made as hidden objects, so that the code finds them.
 void TemplateBuilder::MakeRest(Open& part, const Ref<SceneObject>& object) {
     Ref<SceneObject> area;
     const auto rest = [&] {
-        if (!area) area = MakeRestArea(*this, object, part.HasLayout);
+        if (!area) area = part.HasLayout ? MakeHiddenArea(*this, object) : MakePlainArea(*this, object);
         return area;
     };
     for (const ClassInfo* type = part.Type; type; type = type->Base())
@@ -113,8 +119,7 @@ void TemplateBuilder::MakeRest(Open& part, const Ref<SceneObject>& object) {
     for (const ClassInfo* type = part.Type; type; type = type->Base())
         for (const ActionInfo& action : type->Actions) {
             const std::string name = action.Name;
-            const bool isPressed = Contains(name, "Click") || name == "Close";
-            if (!isPressed || part.Bound.contains(name) || name == "ClickListItem") continue;
+            if (!WantsButton(name) || part.Bound.contains(name)) continue;
             LayoutEntry entry;
             entry.Name = name;
             entry.Attributes.Set("text", name);
@@ -125,19 +130,14 @@ void TemplateBuilder::MakeRest(Open& part, const Ref<SceneObject>& object) {
 
 // --- References to objects that exist already
 
-bool TemplateBuilder::SetReference(Component& owner, std::string_view name, const Ref<SceneObject>& to, int index) {
+bool TemplateBuilder::SetReference(Component& owner, std::string_view name, const Ref<SceneObject>& to) {
     const FieldInfo* field = ClassInfo::Of(owner).FindField(name);
     if (!field) return false;
     void* at = field->In(owner);
-    const FieldType* type = field->Type;
-    if (type->Is == FieldType::Array) {
-        if (index < 0 || (index >= type->Count(at) && !type->Resize(at, index + 1))) return false;
-        at = type->At(at, index);
-        type = type->Element;
-    }
-    if (type->Is == FieldType::Object) return type->Assign(at, to.Get());
-    if (type->Is != FieldType::Part) return false;
+    const FieldType& type = *field->Type;
+    if (type.Is == FieldType::Object) return type.Assign(at, to.Get());
+    if (type.Is != FieldType::Part) return false;
     for (const Ref<Component>& part : to->Components())
-        if (type->Assign(at, part.Get())) return true;
+        if (type.Assign(at, part.Get())) return true;
     return false;
 }

@@ -90,7 +90,7 @@ Ref<SceneObject> TemplateBuilder::MakeWidget(const std::type_info& type, const s
 // --- Settings
 
 namespace {
-// Attributes that the builder itself uses. All others set fields of the component.
+// The attributes that the builder itself uses, as Templates.h explains them. All others set fields of the component.
 bool IsOwnAttribute(const std::string& name) {
     static const std::unordered_set<std::string_view> own{
         "width", "height", "flex",  "at",      "size",    "anchor", "fill",   "text",   "font",      "color",

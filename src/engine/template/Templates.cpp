@@ -34,6 +34,7 @@ std::unordered_map<std::type_index, Templates::Maker>& Makers() {
 } // namespace
 
 void Templates::ReadFolder(const std::string& folder) {
+    std::lock_guard hold(layoutsLock);
     std::error_code error;
     for (const auto& file : std::filesystem::recursive_directory_iterator(folder, error)) {
         if (file.path().extension() != ".layout") continue;

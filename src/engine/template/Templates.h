@@ -20,11 +20,11 @@
 //
 // Place and size
 //   width= height= flex=   in a row, column or grid; flex= is its share of the room that is left over
-//   at=x,y size=w,h        elsewhere: the distance from the parent's corner, side or middle that anchor= names, which
-//   is
-//                          topleft (the usual one), top, topright, left, center, right, bottomleft, bottom or
-//                          bottomright. The object's own corner of that name is put there, or the point that pivot=
-//                          gives, by such a name or by parts of the object's size, as in 0,0.5
+//   at=x,y size=w,h        elsewhere: the distance from a corner, a side or the middle of the parent
+//   anchor=                that corner or side: topleft (the usual one), top, topright, left, center, right,
+//                          bottomleft, bottom or bottomright. The object's own corner of that name is put there
+//   pivot=                 puts another point of the object there, given by such a name or by parts of the object's
+//                          size, as in 0,0.5
 //   fill=l,t,r,b           fills the parent except for these distances from its sides; without any attribute for its
 //                          place, an object fills its whole parent
 //   layout=row             or column or grid: arranges what is inside the object of a field
@@ -71,6 +71,8 @@
 class ClassInfo;
 class LongWork;
 class TemplateBuilder;
+struct FieldInfo;
+struct FieldType;
 
 class Templates {
 public:
@@ -122,8 +124,9 @@ public:
     // Makes an object with a component of that class, and everything that belongs to it.
     Ref<SceneObject> MakePart(const ClassInfo& type, const std::string& name, const Ref<SceneObject>& parent,
                               const LayoutEntry& entry);
-    // Makes a field of a component refer to an object, or to that object's component of the field's class.
-    static bool SetReference(Component& owner, std::string_view field, const Ref<SceneObject>& to, int index = -1);
+    // Makes a field of a component refer to an object, or to that object's component of the field's class. False if
+    // there is no such field, or nothing that it can refer to.
+    static bool SetReference(Component& owner, std::string_view field, const Ref<SceneObject>& to);
 
 private:
     friend class Templates;
@@ -132,8 +135,8 @@ private:
     struct Open {
         Component* Made;
         const ClassInfo* Type;
-        std::set<std::string, std::less<>> Placed, Bound;
-        bool HasLayout;
+        std::set<std::string, std::less<>> Placed, Bound; // the fields and operations that entries have used so far
+        bool HasLayout; // whether any entry describes its content; else all of it is laid out plainly
     };
     Ref<SceneObject> Build(const std::string& name, const Ref<SceneObject>& parent); // makes the whole template
 
@@ -148,13 +151,13 @@ private:
     Component* Enclosing(const std::type_info& type) const; // the innermost component of that class that is being made
     Ref<SceneObject> Frame(Open& open, const LayoutEntry& root, const Ref<SceneObject>& object);
     void MakeRest(Open& open, const Ref<SceneObject>& object); // makes what belongs to fields that no entry has filled
-    bool FillFromAround(const struct FieldInfo& field, void* at, const SceneObject& object) const;
+    bool FillFromAround(const FieldInfo& field, void* at, const SceneObject& object) const;
 
     // --- The fields of component classes. Each refers to an object or a widget, which is made for it.
-    void MakeField(Open& open, const struct FieldInfo& field, const LayoutEntry& entry, const Ref<SceneObject>& parent);
+    void MakeField(Open& open, const FieldInfo& field, const LayoutEntry& entry, const Ref<SceneObject>& parent);
     // A field of a component, or one element if the field is an array.
     struct Slot {
-        const struct FieldType& Type;
+        const FieldType& Type;
         void* Field;
         std::string_view Name;
         int Index;

@@ -20,11 +20,17 @@
 namespace {
 const Color Parchment{0.94f, 0.91f, 0.84f, 1}, Gold{0.95f, 0.8f, 0.5f, 1}, Faded{0.62f, 0.6f, 0.56f, 1};
 
-std::string Part(const LayoutEntry& entry, const std::string& attribute, int part, std::string otherwise = "") {
+float FontSizeOf(const LayoutEntry& entry) {
+    constexpr float Usual = 26;
+    return entry.Number("font", Usual);
+}
+
+// The value of an attribute for one of several elements, "a|b|c".
+std::string Chosen(const LayoutEntry& entry, const std::string& attribute, int choice, std::string otherwise = "") {
     const std::string* text = entry.Attributes.Find(attribute);
     if (!text) return otherwise;
     size_t from = 0;
-    for (int i = 0; i < part; ++i) {
+    for (int i = 0; i < choice; ++i) {
         size_t cut = text->find('|', from);
         if (cut == text->npos) break; // if there are fewer values than elements, the last one is used for the rest
         from = cut + 1;
@@ -33,40 +39,40 @@ std::string Part(const LayoutEntry& entry, const std::string& attribute, int par
 }
 
 Text& AddText(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
-              const LayoutEntry& entry, int part, TextAnchor anchor) {
+              const LayoutEntry& entry, int choice, TextAnchor anchor) {
     LayoutEntry inner;
     if (entry.Has("inset")) inner.Attributes.Set("fill", entry.Get("inset"));
     Ref<SceneObject> object = builder.MakeObject(name, parent, inner);
     Text& text = AddUnfilled<Text>(object);
     TextStyle style;
-    style.Size = entry.Number("font", 26);
+    style.Size = FontSizeOf(entry);
     style.Bold = entry.Has("bold");
     style.Heading = entry.Has("heading");
     style.Anchor = entry.Has("align") ? AlignmentNamed(entry.Get("align")) : anchor;
-    style.Wrap = entry.Get("wrap", "true") != "false";
-    style.BestFit = entry.Get("best", "false") != "false";
+    style.Wrap = entry.IsOn("wrap", true);
+    style.BestFit = entry.IsOn("best", false);
     style.SmallestSize = std::min(18.f, style.Size);
     text.SetStyle(style);
     if (entry.Has("outline")) text.SetEffect({.Outline = entry.Number("outline", 1)});
-    text.SetText(LayoutWords::Say(Part(entry, "text", part)));
+    text.SetText(LayoutWords::Say(Chosen(entry, "text", choice)));
     Color color = Parchment;
-    if (entry.Has("color")) Color::TryParse(Part(entry, "color", part), color);
+    if (entry.Has("color")) Color::TryParse(Chosen(entry, "color", choice), color);
     text.SetColor(color);
     text.TakesTouches = false;
     return text;
 }
 } // namespace
 
-void DressImage(SceneObject& object, const LayoutEntry& entry, int part) {
+void DressImage(SceneObject& object, const LayoutEntry& entry, int choice) {
     Ref<Image> image = object.GetComponent<Image>();
     if (!image) image = &AddUnfilled<Image>(Ref<SceneObject>(&object));
-    std::string sprite = Part(entry, "sprite", part, entry.Name == "panel" ? "Panel_Inner" : "");
+    std::string sprite = Chosen(entry, "sprite", choice, entry.Name == "panel" ? "Panel_Inner" : "");
     if (!sprite.empty()) image->SetSpriteName(sprite);
     Color color = Color::White;
-    if (entry.Has("color")) Color::TryParse(Part(entry, "color", part), color);
+    if (entry.Has("color")) Color::TryParse(Chosen(entry, "color", choice), color);
     if (entry.Has("alpha")) color.A = entry.Number("alpha", 1);
     image->SetColor(color);
-    image->TakesTouches = entry.Get("touch", "true") != "false";
+    image->TakesTouches = entry.IsOn("touch", true);
 }
 
 // Adds a picture inside a widget. Its attributes are written as in a layout.
@@ -84,24 +90,24 @@ void MakeTouchable(SceneObject& object) {
     surface.SetColor({1, 1, 1, 0});
 }
 
-void MakeLabelIn(TemplateBuilder& builder, SceneObject& object, const LayoutEntry& entry, int part) {
-    AddText(builder, "Text", Ref<SceneObject>(&object), entry, part, TextAnchor::MiddleCenter);
+void MakeLabelIn(TemplateBuilder& builder, SceneObject& object, const LayoutEntry& entry, int choice) {
+    AddText(builder, "Text", Ref<SceneObject>(&object), entry, choice, TextAnchor::MiddleCenter);
 }
 
 Ref<SceneObject> MakeLabel(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
-                           const LayoutEntry& entry, int part) {
+                           const LayoutEntry& entry, int choice) {
     Ref<SceneObject> wrapper = builder.MakeObject(name + "_Con", parent, entry);
     if (entry.Has("sprite")) {
         LayoutEntry back;
         back.Attributes.Set("sprite", entry.Get("sprite"));
         if (entry.Has("touch")) back.Attributes.Set("touch", entry.Get("touch"));
-        DressImage(*wrapper, back, part);
+        DressImage(*wrapper, back, choice);
     }
     bool pressed = entry.Has("click"), isTight = entry.Has("tight");
     LayoutEntry words = entry;
     if (isTight) words.Attributes.Set("wrap", "false");
     Text& text =
-        AddText(builder, name, wrapper, words, part, pressed ? TextAnchor::MiddleCenter : TextAnchor::MiddleLeft);
+        AddText(builder, name, wrapper, words, choice, pressed ? TextAnchor::MiddleCenter : TextAnchor::MiddleLeft);
     // Hides only the label. The code shows it through its field, and can't know the wrapper.
     if (entry.Has("hidden") && !entry.Has("sprite") && !pressed) {
         wrapper->SetActive(true);
@@ -117,42 +123,41 @@ Ref<SceneObject> MakeLabel(TemplateBuilder& builder, const std::string& name, co
         ArrangeChildren(*wrapper, lines);
         return wrapper;
     }
-    constexpr float AsItsWords = -1;
-    const float font = entry.Number("font", 26);
-    SuggestSize(*wrapper, entry, pressed ? 200 : AsItsWords, std::ceil(font * 1.6f));
+    constexpr float AsItsWords = -1, LineHeight = 1.6f; // of the height of the letters
+    SuggestSize(*wrapper, entry, pressed ? 200 : AsItsWords, std::ceil(FontSizeOf(entry) * LineHeight));
     return wrapper;
 }
 
 Ref<SceneObject> MakeImage(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
-                           const LayoutEntry& entry, int part) {
+                           const LayoutEntry& entry, int choice) {
     Ref<SceneObject> object = builder.MakeObject(name, parent, entry);
-    DressImage(*object, entry, part);
+    DressImage(*object, entry, choice);
     if (!entry.Has("sprite") && !entry.Has("color")) object->GetComponent<Image>()->SetSpriteName("Slot");
-    if (entry.Has("text")) MakeLabelIn(builder, *object, entry, part);
+    if (entry.Has("text")) MakeLabelIn(builder, *object, entry, choice);
     SuggestSize(*object, entry, 64, 64);
     return object;
 }
 
 Ref<SceneObject> MakeButton(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
-                            const LayoutEntry& entry, int part) {
+                            const LayoutEntry& entry, int choice) {
     Ref<SceneObject> object = builder.MakeObject(name, parent, entry);
     LayoutEntry look = entry;
     if (!look.Has("sprite")) look.Attributes.Set("sprite", "UI_Btn2");
     look.Attributes.Remove("color"); // color= is for the text on the button
-    DressImage(*object, look, part);
+    DressImage(*object, look, choice);
     AddUnfilled<Button>(object);
     if (entry.Has("text")) {
         LayoutEntry caption = entry;
         if (!caption.Has("best")) caption.Attributes.Set("best", "true");
         if (!caption.Has("inset")) caption.Attributes.Set("inset", "10,4,10,4");
-        AddText(builder, "Text", object, caption, part, TextAnchor::MiddleCenter);
+        AddText(builder, "Text", object, caption, choice, TextAnchor::MiddleCenter);
     }
     SuggestSize(*object, entry, entry.Has("text") ? 220 : 64, 64);
     return object;
 }
 
 Ref<SceneObject> MakeToggle(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
-                            const LayoutEntry& entry, int part) {
+                            const LayoutEntry& entry, int choice) {
     Ref<SceneObject> object = builder.MakeObject(name, parent, entry);
     MakeTouchable(*object);
     Toggle& toggle = AddUnfilled<Toggle>(object);
@@ -174,7 +179,7 @@ Ref<SceneObject> MakeToggle(TemplateBuilder& builder, const std::string& name, c
     if (entry.Has("text")) {
         LayoutEntry caption = entry;
         caption.Attributes.Set("inset", "56,0,0,0");
-        AddText(builder, "Label", object, caption, part, TextAnchor::MiddleLeft);
+        AddText(builder, "Label", object, caption, choice, TextAnchor::MiddleLeft);
     }
     SuggestSize(*object, entry, entry.Has("text") ? 260 : 48, 48);
     return object;
@@ -327,12 +332,13 @@ Ref<SceneObject> MakeCloseButton(TemplateBuilder& builder, const Ref<SceneObject
     return MakeButton(builder, "Button_Close_", object, cross, 0);
 }
 
-Ref<SceneObject> MakeRestArea(TemplateBuilder& builder, const Ref<SceneObject>& object, bool hidden) {
+Ref<SceneObject> MakeHiddenArea(TemplateBuilder& builder, const Ref<SceneObject>& object) {
     LayoutEntry area;
-    if (hidden) {
-        area.Attributes.Set("hidden", "true");
-        return builder.MakeObject("Unplaced", object, area);
-    }
+    area.Attributes.Set("hidden", "true");
+    return builder.MakeObject("Unplaced", object, area);
+}
+Ref<SceneObject> MakePlainArea(TemplateBuilder& builder, const Ref<SceneObject>& object) {
+    LayoutEntry area;
     area.Attributes.Set("pad", "16");
     Ref<SceneObject> scroll = MakeScroll(builder, "Rest", object, area, *ClassInfo::Find(typeid(ScrollView)));
     Ref<SceneObject> content(&scroll->GetComponent<ScrollView>()->Content->Object());

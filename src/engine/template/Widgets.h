@@ -9,17 +9,17 @@ class TemplateBuilder;
 struct LayoutEntry;
 
 // Each function makes a widget below `parent`, as its entry describes. If an attribute has several values, "a|b|c",
-// `part` is the index of the one to use.
+// `choice` is the index of the one to use.
 //
 // A label is made inside a wrapper, so that code can show and hide it by its parent. MakeLabel returns the wrapper.
 Ref<SceneObject> MakeLabel(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
-                           const LayoutEntry& entry, int part);
+                           const LayoutEntry& entry, int choice);
 Ref<SceneObject> MakeImage(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
-                           const LayoutEntry& entry, int part);
+                           const LayoutEntry& entry, int choice);
 Ref<SceneObject> MakeButton(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
-                            const LayoutEntry& entry, int part);
+                            const LayoutEntry& entry, int choice);
 Ref<SceneObject> MakeToggle(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
-                            const LayoutEntry& entry, int part);
+                            const LayoutEntry& entry, int choice);
 Ref<SceneObject> MakeSlider(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
                             const LayoutEntry& entry);
 Ref<SceneObject> MakeInput(TemplateBuilder& builder, const std::string& name, const Ref<SceneObject>& parent,
@@ -38,11 +38,12 @@ void MakeRowsWhole(TemplateBuilder& builder, const Ref<SceneObject>& list);
 Ref<SceneObject> MakeFrame(TemplateBuilder& builder, const Ref<SceneObject>& object, const std::string& frame,
                            const std::string& title);
 Ref<SceneObject> MakeCloseButton(TemplateBuilder& builder, const Ref<SceneObject>& object, const std::string& frame);
-// Makes the area for parts that no layout places.
-Ref<SceneObject> MakeRestArea(TemplateBuilder& builder, const Ref<SceneObject>& object, bool hidden);
+// The area for parts that no layout places: a hidden object, or a list in which they can be seen and used.
+Ref<SceneObject> MakeHiddenArea(TemplateBuilder& builder, const Ref<SceneObject>& object);
+Ref<SceneObject> MakePlainArea(TemplateBuilder& builder, const Ref<SceneObject>& object);
 
 // Gives an object the picture that the attributes sprite=, color= and alpha= describe.
-void DressImage(SceneObject& object, const LayoutEntry& entry, int part);
-void MakeLabelIn(TemplateBuilder& builder, SceneObject& object, const LayoutEntry& entry, int part);
+void DressImage(SceneObject& object, const LayoutEntry& entry, int choice);
+void MakeLabelIn(TemplateBuilder& builder, SceneObject& object, const LayoutEntry& entry, int choice);
 // Adds an invisible picture, so that the object can be pressed.
 void MakeTouchable(SceneObject& object);

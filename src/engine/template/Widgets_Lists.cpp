@@ -17,7 +17,7 @@ Ref<SceneObject> MakeScroll(TemplateBuilder& builder, const std::string& name, c
     Ref<SceneObject> object = builder.MakeObject(name, parent, entry);
     if (entry.Has("sprite"))
         DressImage(*object, entry, 0);
-    else if (entry.Get("touch", "true") != "false") // otherwise the player can only move it by touching its rows
+    else if (entry.IsOn("touch", true)) // otherwise the player can only move it by touching its rows
         MakeTouchable(*object);
     ScrollView& scroll = static_cast<ScrollView&>(object->AddUnfilled(kind));
     Ref<SceneObject> view = builder.MakeObject("Viewport", object);

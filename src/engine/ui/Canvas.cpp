@@ -137,6 +137,15 @@ const Canvas& Canvas::Topmost() const {
     return *top;
 }
 
+// Canvases in the world are drawn first, and overlays last.
+static int RankOf(Canvas::Mode mode) {
+    switch (mode) {
+    case Canvas::Mode::World: return 0;
+    case Canvas::Mode::Camera: return 1;
+    default: return 2;
+    }
+}
+
 std::vector<Canvas*> Canvas::Sorted() {
     struct Entry {
         Canvas* Which;
@@ -146,9 +155,7 @@ std::vector<Canvas*> Canvas::Sorted() {
     std::vector<Entry> entries;
     for (Canvas* canvas : AllCanvases()) {
         if (canvas->IsDestroyed() || !canvas->IsActiveAndEnabled() || !canvas->IsDrawnByItself()) continue;
-        const Mode of = canvas->Topmost().RenderMode;
-        int mode = of == Mode::World ? 0 : of == Mode::Camera ? 1 : 2;
-        Entry entry{canvas, {mode, canvas->layer, canvas->order}, {}};
+        Entry entry{canvas, {RankOf(canvas->Topmost().RenderMode), canvas->layer, canvas->order}, {}};
         for (Ref<SceneObject> at = &canvas->Object(); at; at = at->Parent()) entry.Place.push_back(at->SiblingIndex());
         std::reverse(entry.Place.begin(), entry.Place.end());
         entries.push_back(std::move(entry));

@@ -30,18 +30,18 @@ void Dropdown::SetOptions(const List<std::string>& labels) {
     AddOptions(labels);
 }
 
-void Dropdown::Change(int newValue, bool tell) {
+bool Dropdown::Become(int newValue) {
     newValue = std::clamp(newValue, 0, std::max(0, options.Count() - 1));
-    if (value == newValue) return;
+    if (value == newValue) return false;
     value = newValue;
     ShowValue();
-    if (tell) OnChanged.Fire(newValue);
+    return true;
 }
 void Dropdown::SetValue(int newValue) {
-    Change(newValue, true);
+    if (Become(newValue)) OnChanged.Fire(value);
 }
 void Dropdown::SetSilently(int newValue) {
-    Change(newValue, false);
+    Become(newValue);
 }
 
 void Dropdown::ShowValue() const {
@@ -75,8 +75,8 @@ void Dropdown::MakePlainTemplate() {
     EntryTemplate = &entry->Object();
 }
 
-// Opens the list upwards if there is no room below, unless it has only one row.
-void Dropdown::OpenUpwards(float height) {
+// The list opens upwards if there is no room below, unless it has only one row.
+void Dropdown::KeepOnScreen(float height) {
     RectTransform& place = *list->Rectangle();
     const float scale = place.Object().LossyScale().Y, own = Object().Rectangle()->Height();
     const float lowest = place.WorldCorners()[1].Y - height * scale;
@@ -138,7 +138,7 @@ void Dropdown::Show() {
     opened = this;
     list->SetActive(true);
     list->SetParent(&screen, Keep::World);
-    OpenUpwards(height);
+    KeepOnScreen(height);
     OnListMade.Fire(list);
 }
 

@@ -55,14 +55,14 @@ protected:
     void CopiedFrom(const Component& original, const CopyMap& copies) override;
 
 private:
-    void Change(int newValue, bool tell);
+    bool Become(int newValue); // false if it has that value already
     void ShowValue() const;
     void MakePlainTemplate();
     // Makes the cover that keeps touches from everything else, and closes the list when pressed.
     void MakeCover(SceneObject& screen);
     // Makes a row for each option, the first at the top, and returns their height.
     float MakeRows(const Ref<SceneObject>& entry);
-    void OpenUpwards(float height);
+    void KeepOnScreen(float height); // moves the open list, which has that height
 
     List<Option> options;
     int value = 0;

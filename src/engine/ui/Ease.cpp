@@ -4,17 +4,32 @@
 #include <numbers>
 
 namespace {
-// The curves from InSine to InOutBack come in groups of three: In, Out and InOut. For each group there is one formula,
-// which describes the slow start. A slow end is the same curve mirrored.
-float SetOut(Ease family, float t) {
-    switch (family) {
-    case Ease::InSine: return 1 - std::cos(t * std::numbers::pi_v<float> / 2);
-    case Ease::InQuad: return t * t;
-    case Ease::InCubic: return t * t * t;
-    case Ease::InQuart: return t * t * t * t;
-    case Ease::InExpo: return t <= 0 ? 0 : std::exp2(10 * (t - 1));
-    default: return t * t * (2.70158f * t - 1.70158f); // InBack
-    }
+// Curves that begin slowly. The other ways are made from them: a slow end is the same curve mirrored.
+using SlowStart = float (*)(float t);
+float Sine(float t) {
+    return 1 - std::cos(t * std::numbers::pi_v<float> / 2);
+}
+float Square(float t) {
+    return t * t;
+}
+float Cube(float t) {
+    return t * t * t;
+}
+float FourthPower(float t) {
+    return t * t * t * t;
+}
+float Exponential(float t) {
+    return t <= 0 ? 0 : std::exp2(10 * (t - 1));
+}
+float StepBack(float t) {
+    return t * t * (2.70158f * t - 1.70158f);
+}
+
+float SlowEnd(SlowStart curve, float t) {
+    return 1 - curve(1 - t);
+}
+float SlowAtBothEnds(SlowStart curve, float t) {
+    return t < 0.5f ? curve(2 * t) / 2 : 1 - curve(2 - 2 * t) / 2;
 }
 
 float Bounce(float t) {
@@ -28,6 +43,12 @@ float Bounce(float t) {
     float from = t - 2.625f / width;
     return height * from * from + 0.984375f;
 }
+
+// Swings around the goal, less and less.
+float Elastic(float t) {
+    constexpr float swing = 0.3f; // part of the time that one swing takes
+    return std::exp2(-10 * t) * std::sin((t - swing / 4) * 2 * std::numbers::pi_v<float> / swing) + 1;
+}
 } // namespace
 
 float Eased(Ease ease, float t) {
@@ -35,19 +56,28 @@ float Eased(Ease ease, float t) {
     if (t >= 1) return 1;
     switch (ease) {
     case Ease::Linear: return t;
+    case Ease::InSine: return Sine(t);
+    case Ease::OutSine: return SlowEnd(Sine, t);
+    case Ease::InOutSine: return SlowAtBothEnds(Sine, t);
+    case Ease::InQuad: return Square(t);
+    case Ease::OutQuad: return SlowEnd(Square, t);
+    case Ease::InOutQuad: return SlowAtBothEnds(Square, t);
+    case Ease::InCubic: return Cube(t);
+    case Ease::OutCubic: return SlowEnd(Cube, t);
+    case Ease::InOutCubic: return SlowAtBothEnds(Cube, t);
+    case Ease::InQuart: return FourthPower(t);
+    case Ease::OutQuart: return SlowEnd(FourthPower, t);
+    case Ease::InOutQuart: return SlowAtBothEnds(FourthPower, t);
+    case Ease::InExpo: return Exponential(t);
+    case Ease::OutExpo: return SlowEnd(Exponential, t);
+    case Ease::InOutExpo: return SlowAtBothEnds(Exponential, t);
+    case Ease::InBack: return StepBack(t);
+    case Ease::OutBack: return SlowEnd(StepBack, t);
+    case Ease::InOutBack: return SlowAtBothEnds(StepBack, t);
     case Ease::OutBounce: return Bounce(t);
-    case Ease::OutElastic:
-        return std::exp2(-10 * t) * std::sin((t - 0.075f) * 2 * std::numbers::pi_v<float> / 0.3f) + 1;
-    default: break;
+    case Ease::OutElastic: return Elastic(t);
     }
-    enum Way { In, Out, InOut, Ways }; // the order in each group
-    const int way = (static_cast<int>(ease) - static_cast<int>(Ease::InSine)) % Ways;
-    const Ease family = static_cast<Ease>(static_cast<int>(ease) - way); // a group is named after its first member
-    switch (way) {
-    case In: return SetOut(family, t);
-    case Out: return 1 - SetOut(family, 1 - t);
-    default: return t < 0.5f ? SetOut(family, 2 * t) / 2 : 1 - SetOut(family, 2 - 2 * t) / 2;
-    }
+    return t;
 }
 
 std::span<const NamedValue> MembersOf(Ease) {

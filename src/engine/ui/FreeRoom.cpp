@@ -13,6 +13,7 @@
 namespace {
 using Node = InterfaceTree::Node;
 constexpr float Faint = 0.3f; // opacity below which something may be covered
+constexpr float Apart = 0.5f; // distance that things keep from each other
 
 // Canvases in the field don't count, and neither does what has nearly faded.
 bool IsLeftOut(const Node& node) {
@@ -21,6 +22,16 @@ bool IsLeftOut(const Node& node) {
 
 bool CanBeSeen(const Node& node) {
     return node.Look && node.Rectangle && node.Opacity * node.Look->ShownColor().A >= Faint;
+}
+
+// A picture that takes touches covers what is below it. It is a window, a panel, or the dark area behind one.
+bool CoversOthers(const Node& node) {
+    return node.Look->TakesTouches && node.Touchable && dynamic_cast<const Image*>(node.Look);
+}
+
+// Whether anything of a box is left on the screen.
+bool HasArea(const Rect& box) {
+    return box.Width > 1 && box.Height > 1;
 }
 
 // Calls a function for everything that can be seen, the lowest first. `except` and everything in it are left out.
@@ -70,14 +81,12 @@ std::optional<Rect> UsedBox(const Node& node) {
 FreeRoom::FreeRoom(const SceneObject* guest) : guest(guest) {
     constexpr float Opaque = 0.95f;
     EachInSight(guest, [&](const Node& node) {
-        // A picture that takes touches covers what is below it. It is a window or the dark area behind one.
-        const bool isCover = node.Look->TakesTouches && node.Touchable && dynamic_cast<const Image*>(node.Look);
-        if (isCover) {
+        if (CoversOthers(node)) {
             const bool hidesAll = node.Opacity * node.Look->ShownColor().A >= Opaque;
             Cover(OnScreen(node, node.Rectangle->Area()), hidesAll);
         }
         const std::optional<Rect> box = UsedBox(node);
-        if (box && box->Width > 1 && box->Height > 1) parts.push_back({*box, node.Object});
+        if (box && HasArea(*box)) parts.push_back({*box, node.Object});
     });
 }
 
@@ -110,9 +119,9 @@ std::vector<Rect> FreeRoom::BoxesOverField(const SceneObject* guest) {
     EachInSight(guest, [&](const Node& node) {
         const bool isPicture = dynamic_cast<const Image*>(node.Look);
         const std::optional<Rect> box = isPicture ? OnScreen(node, node.Rectangle->Area()) : UsedBox(node);
-        if (!box || box->Width <= 1 || box->Height <= 1) return;
-        const bool isWindow = isPicture && node.Look->TakesTouches && node.Touchable;
-        if (box->Width * box->Height > (isWindow ? Whole : Panel) * screen.X * screen.Y) return;
+        if (!box || !HasArea(*box)) return;
+        const float most = CoversOthers(node) ? Whole : Panel;
+        if (box->Width * box->Height > most * screen.X * screen.Y) return;
         if (std::ranges::none_of(boxes, [&](const Rect& other) { return other.Holds(*box); })) boxes.push_back(*box);
     });
     return boxes;
@@ -177,7 +186,6 @@ Rect FreeRoom::Nearest(const Rect& box) const {
 std::optional<Rect> FreeRoom::Aside(const Rect& box) const {
     std::vector<float> places{box.X};
     const auto besides = [&](const Rect& other) {
-        constexpr float Apart = 0.5f;
         if (other.Y >= box.Y + box.Height || other.Y + other.Height <= box.Y) return;
         places.push_back(other.X - box.Width - Apart);
         places.push_back(other.X + other.Width + Apart);
@@ -198,7 +206,6 @@ std::optional<Rect> FreeRoom::Below(const Rect& box) const {
         if (part.Box.Overlaps(box) && (!widest || part.Box.Width > widest->Box.Width)) widest = &part;
     if (!widest) return box;
     Rect place{widest->Box.Center().X - box.Width / 2, box.Y, box.Width, box.Height};
-    constexpr float Apart = 0.5f;
     for (const Part* above = widest; above; above = Under(place)) // moves further down each time
         place.Y = above->Box.Y - box.Height - Apart;
     const bool isOnScreen = place.X >= 0 && place.Y >= 0 && place.X + place.Width <= Input::ScreenSize().X;
@@ -221,14 +228,13 @@ WindowsInSight::WindowsInSight(const std::function<bool(const std::string& sprit
     constexpr float Dims = 0.9f; // part of the screen's area from which on a cover dims everything
     const Vector2 screen = Input::ScreenSize();
     EachInSight(nullptr, [&](const Node& node) {
-        const auto* picture = dynamic_cast<const Image*>(node.Look);
-        if (!picture || !picture->TakesTouches || !node.Touchable) return;
+        if (!CoversOthers(node)) return;
         const Rect box = OnScreen(node, node.Rectangle->Area());
-        if (box.Width <= 1 || box.Height <= 1) return;
+        if (!HasArea(box)) return;
         const float size = box.Width * box.Height / (screen.X * screen.Y);
         if (size >= Dims) {
             largest = 1;
-        } else if (isGround(picture->SpriteName())) {
+        } else if (isGround(static_cast<const Image*>(node.Look)->SpriteName())) {
             largest = std::max(largest, size);
             grounds.push_back({static_cast<size_t>(&node - InterfaceTree::Nodes().data()), box});
         }

@@ -100,21 +100,11 @@ bool Image::IsTouchedAt(Vector2 point) const {
 }
 
 void Image::Draw(Painter& painter, Vector2 size) {
-    const Picture* picture = Art();
-    Rect box = ArtBox(size);
-    if (!picture) {
-        if (sprite) return;
-        switch (method) {
-        case Fill::FromRight: box.X += box.Width * (1 - fill); [[fallthrough]];
-        case Fill::FromLeft: box.Width *= fill; break;
-        case Fill::FromBottom: box.Y += box.Height * (1 - fill); [[fallthrough]];
-        case Fill::FromTop: box.Height *= fill; break;
-        default: break;
-        }
-        painter.FillBox(box, ShownColor());
-        return;
-    }
-    painter.DrawPicture(*picture, box, {ShownColor(), method, fill});
+    const Rect box = ArtBox(size);
+    if (const Picture* picture = Art())
+        painter.DrawPicture(*picture, box, {ShownColor(), method, fill});
+    else if (!sprite)
+        painter.FillBox(FilledPart(box, method, fill), ShownColor());
 }
 
 std::span<const NamedValue> MembersOf(PictureFill) {

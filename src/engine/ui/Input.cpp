@@ -10,7 +10,7 @@ enum class Fed { Press, Move, Release, Scroll, KeyDown, KeyUp, Type, Compose, Ca
 struct Action {
     Fed What = Fed::Move;
     int Pointer = Input::Mouse;
-    int Button = 0;
+    PointerButton Button = PointerButton::Left; // if the pointer is the mouse
     std::optional<Vector2> Point;
     Vector2 Scroll;
     Input::KeyPress Key{};
@@ -25,7 +25,7 @@ struct ButtonState {
 struct Snapshot {
     List<Touch> Touches, Presses;
     Vector2 Mouse, Wheel;
-    std::array<ButtonState, 3> Buttons;
+    std::array<ButtonState, 3> Buttons; // by PointerButton
     std::set<KeyCode> Held, Up;
     List<Input::KeyPress> KeyPresses;
     bool BackTaken = false;
@@ -37,6 +37,10 @@ Snapshot now;
 std::deque<Action> fed;
 constexpr Vector2 usualScreen{1920, 1080};
 Vector2 screenSize = usualScreen;
+
+ButtonState& StateOf(PointerButton button) {
+    return now.Buttons[static_cast<size_t>(button)];
+}
 
 Touch* FindTouch(int finger) {
     for (Touch& touch : now.Touches)
@@ -55,7 +59,7 @@ void MoveMouse(const std::optional<Vector2>& point) {
 // These return false when an action must wait for the next frame. So each frame shows only one change of a finger or a
 // button.
 bool ApplyMouse(const Action& action) {
-    ButtonState& button = now.Buttons[static_cast<size_t>(std::clamp(action.Button, 0, 2))];
+    ButtonState& button = StateOf(action.Button);
     if (button.Down || button.Up) return false; // even a move has to wait, so that the press or release keeps its point
     const bool isPressed = action.What == Fed::Press;
     if (action.What != Fed::Move && button.Held != isPressed) {
@@ -128,6 +132,13 @@ bool Apply(const Action& action) {
     return true;
 }
 
+// The phase of the mouse as one more finger, which touches while the left button is pressed.
+TouchPhase PhaseOf(const ButtonState& left, bool hasMoved) {
+    if (left.Up) return TouchPhase::Ended;
+    if (left.Down) return TouchPhase::Began;
+    return hasMoved ? TouchPhase::Moved : TouchPhase::Stationary;
+}
+
 // The keys by their names: those written on them, and some that scripts also use.
 const std::map<std::string, KeyCode, std::less<>>& KeyNames() {
     static const std::map<std::string, KeyCode, std::less<>> names = [] {
@@ -161,13 +172,10 @@ void Input::BeginFrame() {
     while (!fed.empty() && Apply(fed.front())) fed.pop_front();
 
     now.Presses = now.Touches;
-    const ButtonState& left = now.Buttons[0];
+    const ButtonState& left = StateOf(PointerButton::Left);
     if (!left.Held && !left.Up) return;
-    TouchPhase phase = left.Up                    ? TouchPhase::Ended
-                       : left.Down                ? TouchPhase::Began
-                       : now.Mouse != mouseBefore ? TouchPhase::Moved
-                                                  : TouchPhase::Stationary;
-    now.Presses.Add({Mouse, phase, now.Mouse, left.Down ? Vector2() : now.Mouse - mouseBefore});
+    const Vector2 moved = now.Mouse - mouseBefore;
+    now.Presses.Add({Mouse, PhaseOf(left, now.Mouse != mouseBefore), now.Mouse, left.Down ? Vector2() : moved});
 }
 
 void Input::Reset() {
@@ -188,11 +196,11 @@ Vector2 Input::MousePosition() {
 Vector2 Input::Wheel() {
     return now.Wheel;
 }
-bool Input::WentButtonDown(int button) {
-    return button >= 0 && button < 3 && now.Buttons[static_cast<size_t>(button)].Down;
+bool Input::WentButtonDown(PointerButton button) {
+    return StateOf(button).Down;
 }
-bool Input::WentButtonUp(int button) {
-    return button >= 0 && button < 3 && now.Buttons[static_cast<size_t>(button)].Up;
+bool Input::WentButtonUp(PointerButton button) {
+    return StateOf(button).Up;
 }
 
 bool Input::IsHeld(KeyCode key) {
@@ -233,14 +241,19 @@ void Input::SetScreenSize(Vector2 pixels) {
     if (pixels.X > 0 && pixels.Y > 0) screenSize = pixels;
 }
 
+// An event of a finger or the mouse.
+static Action PointerAction(Fed what, const InputEvent& event, Vector2 point) {
+    if (event.IsTouch()) return {.What = what, .Pointer = event.Pointer - InputEvent::FirstFinger, .Point = point};
+    const int button = std::clamp(event.Pointer, 0, static_cast<int>(PointerButton::Middle));
+    return {.What = what, .Button = static_cast<PointerButton>(button), .Point = point};
+}
+
 void Input::Feed(const InputEvent& event) {
-    Vector2 point{event.Position.X, screenSize.Y - event.Position.Y};
-    bool touch = event.IsTouch();
-    int pointer = touch ? event.Pointer - InputEvent::FirstFinger : Mouse, button = touch ? 0 : event.Pointer;
+    const Vector2 point{event.Position.X, screenSize.Y - event.Position.Y};
     switch (event.Kind) {
-    case InputKind::PointerDown: fed.push_back({Fed::Press, pointer, button, point}); break;
-    case InputKind::PointerMove: fed.push_back({Fed::Move, pointer, button, point}); break;
-    case InputKind::PointerUp: fed.push_back({Fed::Release, pointer, button, point}); break;
+    case InputKind::PointerDown: fed.push_back(PointerAction(Fed::Press, event, point)); break;
+    case InputKind::PointerMove: fed.push_back(PointerAction(Fed::Move, event, point)); break;
+    case InputKind::PointerUp: fed.push_back(PointerAction(Fed::Release, event, point)); break;
     case InputKind::Wheel: Scroll(event.Scroll, point); break;
     case InputKind::KeyDown: KeyDown({event.Key, event.Shift, event.Control, event.Alt, event.IsRepeat}); break;
     case InputKind::KeyUp: KeyUp(event.Key); break;
@@ -252,16 +265,16 @@ void Input::Feed(const InputEvent& event) {
 }
 
 void Input::Press(Vector2 point, int pointer) {
-    fed.push_back({Fed::Press, pointer, 0, point});
+    fed.push_back({.What = Fed::Press, .Pointer = pointer, .Point = point});
 }
 void Input::Move(Vector2 point, int pointer) {
-    fed.push_back({Fed::Move, pointer, 0, point});
+    fed.push_back({.What = Fed::Move, .Pointer = pointer, .Point = point});
 }
 void Input::Release(int pointer) {
-    fed.push_back({Fed::Release, pointer});
+    fed.push_back({.What = Fed::Release, .Pointer = pointer});
 }
 void Input::Release(Vector2 point, int pointer) {
-    fed.push_back({Fed::Release, pointer, 0, point});
+    fed.push_back({.What = Fed::Release, .Pointer = pointer, .Point = point});
 }
 void Input::Tap(Vector2 point, int pointer) {
     Press(point, pointer);

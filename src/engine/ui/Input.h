@@ -8,6 +8,7 @@
 #include "engine/Containers.h"
 #include "engine/Math.h"
 #include "engine/draw/KeyCode.h"
+#include "engine/ui/PointerHandlers.h"
 
 struct InputEvent;
 
@@ -32,11 +33,11 @@ public:
     // presses.
     static const List<Touch>& Presses();
 
-    // --- Mouse. The buttons are 0 left, 1 right, 2 middle.
+    // --- Mouse
     static Vector2 MousePosition();
     static Vector2 Wheel();
-    static bool WentButtonDown(int button);
-    static bool WentButtonUp(int button);
+    static bool WentButtonDown(PointerButton button);
+    static bool WentButtonUp(PointerButton button);
 
     // --- Keys. A name is what is written on the key, such as "F1", "A" or "Enter". An unknown name is never pressed.
     static bool IsHeld(KeyCode key);

@@ -11,6 +11,8 @@
 
 #include <glib.h>
 
+static constexpr float CaretWidth = 2;
+
 // Draws the caret and the selection over the field's label.
 class InputCaret : public Graphic {
 public:
@@ -35,7 +37,7 @@ public:
         Rect line = layout.CaretAt(Field->ToShown(Field->caret) + static_cast<int>(Field->ComposedText().size()));
         constexpr float Before = 4; // distance to the placeholder text behind the caret
         if (Field->Placeholder && Field->Placeholder->IsEnabled()) line.X -= Before;
-        painter.FillBox({line.X, line.Y, 2, line.Height}, Field->Label->GetColor());
+        painter.FillBox({line.X, line.Y, CaretWidth, line.Height}, Field->Label->GetColor());
     }
 
 private:
@@ -81,6 +83,17 @@ int CharactersBefore(const std::string& text, int index) {
     for (int at = 0; at < index; at = Next(text, at)) ++count;
     return count;
 }
+
+bool IsDigit(char32_t letter) {
+    return letter >= '0' && letter <= '9';
+}
+bool IsLatin(char32_t letter) {
+    return (letter >= 'a' && letter <= 'z') || (letter >= 'A' && letter <= 'Z');
+}
+bool IsPrinted(char32_t letter) {
+    constexpr char32_t Delete = 127;
+    return letter >= ' ' && letter != Delete;
+}
 } // namespace
 
 Ref<InputField> InputField::Focused() {
@@ -119,28 +132,20 @@ std::string InputField::Accepted(std::string_view typed) const {
     std::string kept = text; // the text without the selection, which will be replaced
     kept.erase(static_cast<size_t>(from), static_cast<size_t>(to - from));
     const auto has = [&](std::string_view sign) { return Contains(kept, sign) || Contains(accepted, sign); };
-    for (char32_t letter : ToCodePoints(typed)) {
-        bool fits = letter >= 32 && letter != 127;
-        bool digit = letter >= '0' && letter <= '9';
-        bool latin = (letter | 32) >= 'a' && (letter | 32) <= 'z';
+    const auto fits = [&](char32_t letter) {
         switch (ContentKind) {
         case Kind::WholeNumber:
         case Kind::DecimalNumber:
-            if (letter == '-')
-                fits = atStart && accepted.empty() && !has("-");
-            else if (letter == '.')
-                fits = ContentKind == Kind::DecimalNumber && !has(".");
-            else
-                fits = digit;
-            break;
-        case Kind::Alphanumeric: fits = digit || latin; break;
-        case Kind::Name: fits = g_unichar_isalnum(letter); break;
-        case Kind::Standard:
-        case Kind::Masked: break;
+            if (letter == '-') return atStart && accepted.empty() && !has("-");
+            if (letter == '.') return ContentKind == Kind::DecimalNumber && !has(".");
+            return IsDigit(letter);
+        case Kind::Alphanumeric: return IsDigit(letter) || IsLatin(letter);
+        case Kind::Name: return g_unichar_isalnum(letter) != 0;
+        default: return IsPrinted(letter);
         }
-        if (Multiline && letter == '\n') fits = true;
-        if (fits) accepted += ToUtf8(letter);
-    }
+    };
+    for (const char32_t letter : ToCodePoints(typed))
+        if (fits(letter) || (Multiline && letter == '\n')) accepted += ToUtf8(letter);
     return accepted;
 }
 
@@ -269,10 +274,11 @@ void InputField::KeepCaretInView() {
     Ref<SceneObject> parent = Label->Object().Parent();
     if (!parent || !parent->Rectangle()) return;
     Vector2 min = place.OffsetMin(), max = place.OffsetMax();
+    constexpr float Needed = CaretWidth + 1;
     float shift = 0;
     if (focused && place.Width() > 0) { // the width is 0 until the window is laid out
         Rect line = Label->Layout().CaretAt(ToShown(caret) + static_cast<int>(composed.size()));
-        shift = std::max(0.f, line.X + 3 - place.Width());
+        shift = std::max(0.f, line.X + Needed - place.Width());
     }
     if (shift == shifted) return;
     place.SetOffsetMin({min.X + shifted - shift, min.Y});
@@ -293,10 +299,10 @@ std::optional<std::array<Vector3, 4>> InputField::CaretCorners() const {
     if (!focused || !Label) return std::nullopt;
     const RectTransform& place = *Label->Object().Rectangle();
     Rect line = Label->Layout().CaretAt(ToShown(caret)), area = place.Area();
-    float left = area.X + line.X, top = area.Y + area.Height - line.Y;
+    float left = area.X + line.X, right = left + CaretWidth, top = area.Y + area.Height - line.Y;
     const SceneObject& object = place.Object();
     return std::array{object.ToWorld({left, top - line.Height}), object.ToWorld({left, top}),
-                      object.ToWorld({left + 2, top}), object.ToWorld({left + 2, top - line.Height})};
+                      object.ToWorld({right, top}), object.ToWorld({right, top - line.Height})};
 }
 
 void InputField::OnPointerDown(PointerData& pointer) {

@@ -66,17 +66,18 @@ bool IsSeenInWorld(const InterfaceTree::Node& canvas, const Placement& place) {
 }
 
 // The part of the screen in which a mask shows its content. For a rotated mask, it is the box around it.
-std::array<float, 4> BoxOfMask(const InterfaceTree::Node& node) {
+InterfaceTree::Edges BoxOfMask(const InterfaceTree::Node& node) {
     const auto& [left, bottom, right, top] = node.Masks->Inset();
     const Rect whole = node.Rectangle->Area();
     const Rect area{whole.X + left, whole.Y + bottom, std::max(whole.Width - left - right, 0.f),
                     std::max(whole.Height - bottom - top, 0.f)};
     constexpr float Everywhere = InterfaceTree::Everywhere;
-    std::array<float, 4> box{Everywhere, Everywhere, -Everywhere, -Everywhere};
+    InterfaceTree::Edges box{Everywhere, Everywhere, -Everywhere, -Everywhere};
     for (const float x : {area.X, area.X + area.Width})
         for (const float y : {area.Y, area.Y + area.Height}) {
             const Vector2 at = node.ToScreen * Vector2{x, y};
-            box = {std::min(box[0], at.X), std::min(box[1], at.Y), std::max(box[2], at.X), std::max(box[3], at.Y)};
+            box = {std::min(box.Left, at.X), std::min(box.Bottom, at.Y), std::max(box.Right, at.X),
+                   std::max(box.Top, at.Y)};
         }
     return box;
 }
@@ -207,9 +208,9 @@ void InterfaceTree::Inherit(Node& node, const Node& above) {
     node.Touchable = above.Touchable;
     node.Clip = above.Clip;
     if (!above.Masks || !above.Rectangle) return;
-    const std::array<float, 4> mask = BoxOfMask(above);
-    node.Clip = {std::max(node.Clip[0], mask[0]), std::max(node.Clip[1], mask[1]), std::min(node.Clip[2], mask[2]),
-                 std::min(node.Clip[3], mask[3])};
+    const Edges mask = BoxOfMask(above), &clip = above.Clip;
+    node.Clip = {std::max(clip.Left, mask.Left), std::max(clip.Bottom, mask.Bottom), std::min(clip.Right, mask.Right),
+                 std::min(clip.Top, mask.Top)};
 }
 void InterfaceTree::Place(size_t canvas, const Placement& place) {
     const auto end = static_cast<size_t>(nodes[canvas].End);

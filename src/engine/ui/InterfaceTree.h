@@ -27,6 +27,11 @@ struct Placement {
 
 class InterfaceTree {
 public:
+    // A part of the screen, in pixels from its lower left corner.
+    struct Edges {
+        float Left, Bottom, Right, Top;
+        bool operator==(const Edges&) const = default;
+    };
     struct Node {
         SceneObject* Object;
         RectTransform* Rectangle; // null for an object without a rectangle
@@ -42,8 +47,7 @@ public:
         float Scale; // pixels in a unit when nothing but the canvas is scaled
         float Opacity;
         bool Touchable;
-        // The part of the screen in which it is visible, in pixels: left, bottom, right, top.
-        std::array<float, 4> Clip;
+        Edges Clip; // the part of the screen in which it is visible
     };
     static constexpr float Everywhere = 1e9f; // a clip with this value cuts nothing off
     // The list. Canvases in the world have the places that the last call of FollowWorld has found.

@@ -24,17 +24,14 @@ SizeFitter* FitterOf(const RectTransform& rectangle) {
 void LayoutPass::Mark(RectTransform& rectangle) {
     // While layouts run, they only change what is below them, and they come to that anyway.
     if (running) return;
+    const auto around = [](const RectTransform& inner) -> RectTransform* {
+        const SceneObject* parent = inner.Object().parent;
+        return parent ? parent->rectangle : nullptr;
+    };
+    // Each layout depends on those inside it, so the outermost one runs, and all of them with it.
     RectTransform* top = nullptr;
-    RectTransform* at = &rectangle;
-    if (!at->hasLayout) {
-        const SceneObject* parent = at->Object().parent;
-        at = parent ? parent->rectangle : nullptr;
-    }
-    while (at && at->hasLayout) {
-        top = at;
-        const SceneObject* parent = at->Object().parent;
-        at = parent ? parent->rectangle : nullptr;
-    }
+    RectTransform* at = rectangle.hasLayout ? &rectangle : around(rectangle);
+    for (; at && at->hasLayout; at = around(*at)) top = at;
     if (!top || top->isMarked) return;
     top->isMarked = true;
     marked.emplace_back(top);

@@ -79,17 +79,16 @@ void LineLayout::PlaceBeside(Axis axis) {
 }
 
 void LineLayout::PlaceAlong() {
+    const LayoutWish total = Wish(along);
+    // For the children alone, without the padding around them.
     const float room = Room(along), around = PaddingAround(along);
-    LayoutWish total = Wish(along);
-    total.Least -= around;
-    total.Preferred -= around;
-    float left = room - total.Preferred;
+    const float least = total.Least - around, preferred = total.Preferred - around, left = room - preferred;
     // If there is too little room, each child shrinks towards its least length. Room that is left over goes to the
     // children that are flexible.
-    float shrink =
-        left < 0 && total.Preferred > total.Least ? std::min(1.f, -left / (total.Preferred - total.Least)) : 0.f;
-    float each = left > 0 && total.Flexible > 0 ? left / total.Flexible : 0.f;
-    float at = each > 0 ? PaddingBefore(along) : StartOf(along, std::min(total.Preferred, std::max(room, total.Least)));
+    const float shrink = left < 0 && preferred > least ? std::min(1.f, -left / (preferred - least)) : 0.f;
+    const float each = left > 0 && total.Flexible > 0 ? left / total.Flexible : 0.f;
+    const bool fillsRoom = each > 0;
+    float at = fillsRoom ? PaddingBefore(along) : StartOf(along, std::min(preferred, std::max(room, least)));
     for (RectTransform* child : PlacedChildren()) {
         LayoutWish wish = WishOf(*child, along);
         float length = Lerp(wish.Preferred, wish.Least, shrink) + each * wish.Flexible;

@@ -8,13 +8,16 @@ public:
     // If it is false, the picture on the same object isn't drawn.
     bool ShowsPicture = true;
 
-    // How much more is cut off at each side: left, bottom, right, top.
-    using Edges = std::array<float, 4>;
+    // How much more is cut off at each side.
+    struct Edges {
+        float Left = 0, Bottom = 0, Right = 0, Top = 0;
+        bool operator==(const Edges&) const = default;
+    };
     const Edges& Inset() const { return inset; }
     void SetInset(const Edges& edges);
 
     Mask() : Component(Steps::None) {}
 
 private:
-    Edges inset{};
+    Edges inset;
 };

@@ -30,12 +30,12 @@ int PageScroller::PageCount() const {
 
 void PageScroller::PlacePages() {
     if (!PlacesPages || !Content) return;
-    Vector2 view = ViewSize();
-    std::vector<RectTransform*> pages = Pages();
-    float count = static_cast<float>(pages.size());
-    if (placedFor == view && placedCount == PageCount()) return;
-    placedFor = view;
-    placedCount = PageCount();
+    const std::vector<RectTransform*> pages = Pages();
+    const Placed now{ViewSize(), static_cast<int>(pages.size())};
+    if (placed == now) return;
+    placed = now;
+    const Vector2 view = now.View;
+    const float count = static_cast<float>(now.Count);
     // The pages are placed here, so layouts on the content are switched off.
     if (auto group = Content->GetComponent<LayoutGroup>()) group->SetEnabled(false);
     if (auto fitter = Content->GetComponent<SizeFitter>()) fitter->SetEnabled(false);

@@ -46,9 +46,12 @@ private:
     void Turn(int page);
 
     int current = 0;
-    // For which view and how many pages they were placed.
-    Vector2 placedFor;
-    int placedCount = -1;
+    // For which size of the view and how many pages they were last placed.
+    struct Placed {
+        Vector2 View;
+        int Count = -1;
+        bool operator==(const Placed&) const = default;
+    } placed;
     bool isMoving = false; // by a drag, or by itself
     struct Glide {
         Vector2 From;

@@ -256,9 +256,8 @@ void Pointer::Process() {
                 .IsCancelled = isCancelled});
         if (hasEnded) Enter(pointers[touch.Finger], nullptr);
     }
-    constexpr std::array buttons{PointerButton::Left, PointerButton::Right, PointerButton::Middle};
-    for (int button = 0; button < 3; ++button)
-        Follow(Input::Mouse - button, buttons[static_cast<size_t>(button)],
+    for (const PointerButton button : {PointerButton::Left, PointerButton::Right, PointerButton::Middle})
+        Follow(Input::Mouse - static_cast<int>(button), button,
                {.Position = Input::MousePosition(),
                 .WentDown = Input::WentButtonDown(button),
                 .WentUp = Input::WentButtonUp(button)});

@@ -100,14 +100,14 @@ Vector2 ScrollView::Overhang(Vector2 shift) const {
     if (MovementType == Movement::Free || !Content) return back;
     Rect box = ContentBox();
     Vector2 view = ViewSize();
-    auto missing = [](float start, float length, float room, bool fromEnd) {
-        // Content that is shorter than the view stays at the left or at the top.
-        if (length <= room) return fromEnd ? room - length - start : -start;
+    // `home` is where content begins that is shorter than the view: it stays at the left or at the top.
+    const auto missing = [](float start, float length, float room, float home) {
+        if (length <= room) return home - start;
         if (start > 0) return -start;
         return start + length < room ? room - length - start : 0.f;
     };
-    if (Horizontal) back.X = missing(box.X + shift.X, box.Width, view.X, false);
-    if (Vertical) back.Y = missing(box.Y + shift.Y, box.Height, view.Y, true);
+    if (Horizontal) back.X = missing(box.X + shift.X, box.Width, view.X, 0);
+    if (Vertical) back.Y = missing(box.Y + shift.Y, box.Height, view.Y, view.Y - box.Height);
     if (std::abs(back.X) < 1e-3f) back.X = 0;
     if (std::abs(back.Y) < 1e-3f) back.Y = 0;
     return back;

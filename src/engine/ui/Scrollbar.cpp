@@ -6,18 +6,18 @@
 
 COMPONENT(Scrollbar, Control, FIELDS(Direction, Handle), ACTIONS(SetValue, SetSilently, SetPartInView))
 
-void Scrollbar::Change(float newValue, bool tell) {
+bool Scrollbar::Become(float newValue) {
     newValue = Clamp01(newValue);
-    if (value == newValue) return;
+    if (value == newValue) return false;
     value = newValue;
     ShowValue();
-    if (tell) OnChanged.Fire(newValue);
+    return true;
 }
 void Scrollbar::SetValue(float newValue) {
-    Change(newValue, true);
+    if (Become(newValue)) OnChanged.Fire(value);
 }
 void Scrollbar::SetSilently(float newValue) {
-    Change(newValue, false);
+    Become(newValue);
 }
 void Scrollbar::SetPartInView(float newPart) {
     newPart = Clamp01(newPart);

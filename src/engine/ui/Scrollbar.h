@@ -30,8 +30,8 @@ protected:
     void CopiedFrom(const Component& original, const CopyMap& copies) override;
 
 private:
-    void Change(float newValue, bool tell);
-    float HandleLength() const; // as a part of the track's length
+    bool Become(float newValue); // false if it has that value already
+    float HandleLength() const;  // as a part of the track's length
     void ShowValue() const;
     void FollowPointer(const PointerData& pointer);
 

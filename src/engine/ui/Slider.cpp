@@ -16,18 +16,18 @@ float Slider::Allowed(float wanted) const {
     return wholeNumbers ? RoundHalfEven(inside) : inside;
 }
 
-void Slider::Change(float newValue, bool tell) {
+bool Slider::Become(float newValue) {
     newValue = Allowed(newValue);
-    if (value == newValue) return;
+    if (value == newValue) return false;
     value = newValue;
     ShowValue();
-    if (tell) OnChanged.Fire(newValue);
+    return true;
 }
 void Slider::SetValue(float newValue) {
-    Change(newValue, true);
+    if (Become(newValue)) OnChanged.Fire(value);
 }
 void Slider::SetSilently(float newValue) {
-    Change(newValue, false);
+    Become(newValue);
 }
 void Slider::SetMin(float newMin) {
     SetRange(newMin, max);
@@ -39,12 +39,12 @@ void Slider::SetRange(float newMin, float newMax) {
     if (min == newMin && max == newMax) return;
     min = newMin;
     max = newMax;
-    Change(value, true);
+    SetValue(value); // brings it between the new limits
     ShowValue();
 }
 void Slider::SetWholeNumbers(bool on) {
     wholeNumbers = on;
-    Change(value, true);
+    SetValue(value);
 }
 
 float Slider::NormalizedValue() const {

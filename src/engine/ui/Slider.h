@@ -47,7 +47,7 @@ protected:
 
 private:
     float Allowed(float wanted) const;
-    void Change(float newValue, bool tell);
+    bool Become(float newValue); // false if it has that value already
     void ShowValue() const;
     void FollowPointer(const PointerData& pointer);
 

@@ -11,13 +11,14 @@
 #include "engine/ui/InterfaceTree.h"
 #include "engine/world/Lens.h"
 #include "engine/world/PostProcessing.h"
+#include "engine/world/ScreenEffects.h"
 
 Stage::Stage(const Screen::Options& options) : TheScreen(options) {
     inputToken = App::OnInput.Add([this] { TakeInput(); });
     drawToken = App::OnDraw.Add([this] { ShowFrame(); });
     InputField::ReadClipboard = [this] { return TheScreen.Clipboard(); };
     InputField::WriteClipboard = [this](const std::string& text) { TheScreen.SetClipboard(text); };
-    Input::SetScreenSize({static_cast<float>(TheScreen.Width()), static_cast<float>(TheScreen.Height())});
+    FollowSize();
 }
 Stage::~Stage() {
     PixelOrder::DropAll();
@@ -25,6 +26,10 @@ Stage::~Stage() {
     App::OnDraw.Remove(drawToken);
     InputField::ReadClipboard = nullptr;
     InputField::WriteClipboard = nullptr;
+}
+
+void Stage::FollowSize() {
+    Input::SetScreenSize({static_cast<float>(TheScreen.Width()), static_cast<float>(TheScreen.Height())});
 }
 
 void Stage::TakeInput() {
@@ -41,7 +46,7 @@ void Stage::TakeInput() {
         }
         Input::Feed(event);
     }
-    Input::SetScreenSize({static_cast<float>(TheScreen.Width()), static_cast<float>(TheScreen.Height())});
+    FollowSize();
 }
 
 void Stage::ShowFrame() {

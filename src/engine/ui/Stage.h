@@ -5,7 +5,7 @@
 
 #include "engine/Handlers.h"
 #include "engine/draw/Screen.h"
-#include "engine/world/ScreenEffects.h"
+#include "engine/world/PictureBehind.h"
 
 class Stage {
 public:
@@ -31,10 +31,11 @@ public:
 
 private:
     void TakeInput();
-    void ShowFrame();
+    void FollowSize();
+    void ShowFrame(); // draws a frame if it is time for one and there is anything new to see
     void DrawFrame();
     void FollowCaret();
-    void DrawAll(Painter& painter);
+    void DrawAll(Painter& painter); // the world and the interface
 
     PictureBehind behind;
     uint64_t drawn = 0;

@@ -14,7 +14,7 @@
 
 namespace {
 // Moves the painter to the upper left corner of a rectangle. Most rectangles are neither turned nor mirrored.
-void Enter(Painter& painter, const Placement& place, const Rect& area, float scale, float screenHeight) {
+void EnterRectangle(Painter& painter, const Placement& place, const Rect& area, float scale, float screenHeight) {
     Vector2 corner = place * Vector2{area.X, area.Y + area.Height};
     painter.Translate({corner.X / scale, (screenHeight - corner.Y) / scale});
     float x = place.XX, y = place.YY;
@@ -29,10 +29,10 @@ void Enter(Painter& painter, const Placement& place, const Rect& area, float sca
 // The scale and the clip that are set in the painter. Most elements have the same ones as the element before.
 struct Surround {
     float Scale;
-    std::array<float, 4> Clip;
+    InterfaceTree::Edges Clip;
     bool operator==(const Surround&) const = default;
 };
-void Enter(Painter& painter, const Surround& wanted, std::optional<Surround>& last) {
+void SetSurround(Painter& painter, const Surround& wanted, std::optional<Surround>& last) {
     if (last == wanted) return;
     // All canvases of the screen have the same scale, at which their pixels are kept. Canvases in the world have other
     // ones.
@@ -59,10 +59,10 @@ void DrawInterface(Painter& painter) {
     for (const InterfaceTree::Node& node : nodes) {
         if (!node.Look || !node.Rectangle || node.Opacity <= 0) continue;
         if (node.Masks && !node.Masks->ShowsPicture) continue;
-        Enter(painter, {node.Scale, node.Clip}, around);
+        SetSurround(painter, {node.Scale, node.Clip}, around);
         Rect area = node.Rectangle->Area();
         painter.Save();
-        Enter(painter, node.ToScreen, area, node.Scale, height);
+        EnterRectangle(painter, node.ToScreen, area, node.Scale, height);
         painter.Fade(node.Opacity);
         Guarded("Draw", [&] { node.Look->Draw(painter, {area.Width, area.Height}); });
         painter.Restore();

@@ -17,26 +17,26 @@ void Toggle::SetGroup(const Ref<ToggleGroup>& newGroup) {
     // The list changes anyway, so this also removes the toggles that were destroyed.
     group->members.RemoveAll([](const Ref<Toggle>& member) { return !member; });
     group->members.Add(this);
-    if (on) SwitchOthersOff(false);
+    if (on) SwitchOthersOff(Event::Silent);
 }
 
-void Toggle::SwitchOthersOff(bool tell) {
+void Toggle::SwitchOthersOff(Event event) {
     for (const Ref<Toggle>& other : List<Ref<Toggle>>(group->members))
-        if (other && other.Get() != this) other->Change(false, tell);
+        if (other && other.Get() != this) other->Change(false, event);
 }
 
-void Toggle::Change(bool newOn, bool tell) {
+void Toggle::Change(bool newOn, Event event) {
     if (on == newOn) return;
     on = newOn;
     ShowMark();
-    if (on && group) SwitchOthersOff(tell);
-    if (tell) OnChanged.Fire(newOn);
+    if (on && group) SwitchOthersOff(event);
+    if (event == Event::Raised) OnChanged.Fire(newOn);
 }
 void Toggle::Set(bool newOn) {
-    Change(newOn, true);
+    Change(newOn, Event::Raised);
 }
 void Toggle::SetSilently(bool newOn) {
-    Change(newOn, false);
+    Change(newOn, Event::Silent);
 }
 
 void Toggle::OnPointerClick(PointerData& pointer) {

@@ -41,8 +41,9 @@ protected:
     void CopiedFrom(const Component& original, const CopyMap& copies) override;
 
 private:
-    void Change(bool newOn, bool tell);
-    void SwitchOthersOff(bool tell);
+    enum class Event { Raised, Silent };
+    void Change(bool newOn, Event event);
+    void SwitchOthersOff(Event event);
     void ShowMark() const;
 
     Ref<ToggleGroup> group;

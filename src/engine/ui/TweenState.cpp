@@ -10,7 +10,7 @@ double TweenState::TotalLength() const {
 
 void TweenState::Advance(double seconds) {
     if (Is != Playing) return;
-    if (HasTarget && !Target) {
+    if (HasLostTarget()) {
         Is = Killed;
         return;
     }
@@ -105,28 +105,32 @@ void TweenState::Back() {
         if (item->Tween) item->Tween->Back();
         item->Forget();
     }
+    BeginAnew();
+    if (HasBegun && Apply && !HasLostTarget()) Apply(0);
+}
+
+void TweenState::BeginAnew() {
     Elapsed = Cycle = 0;
     Reached = -1;
-    if (HasBegun && Apply && (!HasTarget || Target)) Apply(0);
 }
 
 void TweenState::Item::Forget() {
     Called = false;
     Given = 0;
     if (!Tween) return;
-    Tween->Elapsed = Tween->Cycle = 0;
-    Tween->Reached = -1;
+    Tween->BeginAnew();
     if (Tween->Is != Killed) Tween->Is = Playing;
     for (Item& item : Tween->Items) item.Forget();
 }
 
 void TweenState::Finish() {
-    if (!IsAlive() || (HasTarget && !Target)) {
+    if (!IsAlive() || HasLostTarget()) {
         Is = Killed;
         return;
     }
     // A tween that repeats for ever only goes to the end of its present repetition.
     if (Times < 0) Times = 1;
     Is = Playing;
-    Advance(std::max(Delay + TotalLength() - Elapsed, 0.) + 1e-3);
+    constexpr double More = 1e-3; // so that a rounding error doesn't leave it just before its end
+    Advance(std::max(Delay + TotalLength() - Elapsed, 0.) + More);
 }

@@ -6,7 +6,7 @@
 
 struct TweenState {
     Ref<Referable> Target;
-    bool HasTarget = false;
+    bool HasTarget = false; // stays true when the target is destroyed
     float Length = 0, Delay = 0;
     Ease Curve = Ease::OutQuad;
     int Times = 1;
@@ -47,6 +47,8 @@ struct TweenState {
     }
 
 private:
+    bool HasLostTarget() const { return HasTarget && !Target; }
+    void BeginAnew(); // as if no time had passed
     void Start();
     void Show(double time);
     void ShowItems(double time);

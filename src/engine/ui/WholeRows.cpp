@@ -19,8 +19,8 @@ void WholeRows::LateStep() {
     const Ref<ScrollView> list = GetComponent<ScrollView>();
     if (!list || !list->Content || !list->Viewport) return;
     const bool rests = !list->IsDragged() && list->Velocity() == Vector2();
-    if (seen == InterfaceTree::LookVersion() && hasRested == rests) return;
-    seen = InterfaceTree::LookVersion();
+    if (seenLook == InterfaceTree::LookVersion() && hasRested == rests) return;
+    seenLook = InterfaceTree::LookVersion();
     hasRested = rests;
 
     const Ends ends = Look(*list);
@@ -97,9 +97,9 @@ static void GoOn(ScrollView& list, bool isAcross, float way) {
 // Moves the list until a whole row is at its beginning: the one that is cut off there or the next one, whichever is
 // nearer. At the end of the list nothing is moved, so that the last row stays whole.
 void WholeRows::ComeToRest(ScrollView& list, const Ends& ends) {
-    const bool isCut = ends.Cut < 0, isAtEnd = ends.Beyond <= Rounding;
-    if (!isCut || isAtEnd) return;
-    const float toCutRow = -ends.Cut, toNextRow = ends.Pitch - toCutRow;
+    const bool isAtEnd = ends.Beyond <= Rounding;
+    if (!ends.Cut || isAtEnd) return;
+    const float toCutRow = -*ends.Cut, toNextRow = ends.Pitch - toCutRow;
     if (toNextRow < toCutRow && toNextRow <= ends.Beyond)
         GoOn(list, ends.IsAcross, toNextRow);
     else
@@ -132,8 +132,8 @@ void WholeRows::ShowEnds(const ScrollView& list, const Ends& ends, bool rests) c
     const bool isAtBeginning = !isMap && ends.Before < Rounding;
     const float hiddenAtBeginning = isAtBeginning ? -Frame : 0;
     const float hiddenAtEnd = isFarHidden ? ends.Far.WithMarks(ends.Pitch) : 0;
-    // The order is left, bottom, right, top.
-    const Mask::Edges across{hiddenAtBeginning, 0, hiddenAtEnd, 0}, down{0, hiddenAtEnd, 0, hiddenAtBeginning};
+    const Mask::Edges across{.Left = hiddenAtBeginning, .Right = hiddenAtEnd},
+        down{.Bottom = hiddenAtEnd, .Top = hiddenAtBeginning};
     mask->SetInset(ends.IsAcross ? across : down);
 }
 

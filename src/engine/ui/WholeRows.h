@@ -43,9 +43,9 @@ private:
         float Length = 0;             // length of the content
         float Before = 0, Beyond = 0; // length of the content that is hidden at the beginning and at the end
         Rest Near, Far;
-        float Cut = 0;              // where the row begins that is cut off at the beginning; below 0 if there is one
+        std::optional<float> Cut;   // where the row begins that is cut off at the beginning, if there is one
         std::optional<float> First; // where the first row begins
-        float Pitch = 0;
+        float Pitch = 0;            // from one row to the next; 0 if there is only one
 
         void Add(float from, float length, bool isRow);
     };
@@ -56,6 +56,6 @@ private:
     // `seen`: length of the row that should fade out; 0 for none
     static void ShowFade(const Ref<Image>& fade, float seen, bool isAcross);
 
-    uint64_t seen = 0;
+    uint64_t seenLook = 0; // the interface's look when the ends were last shown
     bool hasRested = false;
 };

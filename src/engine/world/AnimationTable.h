@@ -13,7 +13,8 @@
 //      "skeletons": {"Title": {"Loop": {"length": 2, "events": [{"at": 0.5, "call": "LoopAnimation"}]}}}}
 //
 // A state plays the clip with its own name, unless it names another one. What the state says is stronger than what the
-// clip says. An animation of a skeleton can name a picture to show instead: "Throw": {"picture": "Dice_Six"}.
+// clip says. With "speed" it names a parameter by which its speed is multiplied. An animation of a skeleton can name a
+// picture to show instead, "Throw": {"picture": "Dice_Six"}, or make the figure "lean" to the side by so many degrees.
 //
 // A clip can also scale, fade and turn an object of the interface. It lists looks, and changes evenly between them:
 //

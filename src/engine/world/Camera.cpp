@@ -1,12 +1,12 @@
 #include "engine/world/Camera.h"
 
-#include <numbers>
-
 #include "engine/ClassInfo.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Input.h"
 #include "engine/world/ScreenEffects.h"
+
+#include <numbers>
 
 COMPONENT(Camera, Component,
           FIELDS(FieldOfView, IsOrthographic, OrthographicSize, Near, Far, CullingMask, Depth, Background, Stack),
@@ -17,7 +17,7 @@ Ref<Camera> chosenCamera, taggedCamera;
 
 Ref<Camera> FindTagged(const SceneObject& object) {
     if (!object.ActiveInHierarchy()) return nullptr;
-    if (object.Tag == "MainCamera")
+    if (object.Tag == Camera::MainTag)
         if (Ref<Camera> camera = object.GetComponent<Camera>(); camera && camera->IsEnabled()) return camera;
     for (int i = 0; i < object.ChildCount(); ++i)
         if (Ref<Camera> camera = FindTagged(*object.Child(i))) return camera;
@@ -27,7 +27,7 @@ Ref<Camera> FindTagged(const SceneObject& object) {
 
 Ref<Camera> Camera::Main() {
     if (chosenCamera) return chosenCamera;
-    if (taggedCamera && taggedCamera->IsActiveAndEnabled() && taggedCamera->Object().Tag == "MainCamera")
+    if (taggedCamera && taggedCamera->IsActiveAndEnabled() && taggedCamera->Object().Tag == MainTag)
         return taggedCamera;
     for (SceneObject* root : SceneObject::Roots())
         if (Ref<Camera> camera = FindTagged(*root)) {

@@ -25,8 +25,9 @@ public:
     List<Ref<Camera>> Stack;
 
     // The camera that shows the world. That is the one given to SetMain, as long as it exists. Otherwise it is the
-    // first visible one whose object has the tag "MainCamera".
+    // first visible one whose object has the tag MainTag.
     static Ref<Camera> Main();
+    static constexpr std::string_view MainTag = "MainCamera";
     static void SetMain(const Ref<Camera>& camera);
 
     Vector3 WorldToViewport(const Vector3& point) const;
@@ -62,6 +63,6 @@ protected:
     void Enabled() override;
 };
 
-// Makes the camera of the field and returns it. Its object is below another one, the rig, which is turned by 45 degrees
-// and is moved to the figure that the camera follows. The camera is above and behind the rig.
+// Makes a camera that sees the field as players do, for tools and tests. Its object is below another one, the rig,
+// which is turned by 45 degrees and stands where the camera looks. The camera is above and behind the rig.
 Ref<Camera> CreateFieldCamera(const Ref<SceneObject>& parent = nullptr);

@@ -11,7 +11,8 @@ class Painter;
 
 class FieldView {
 public:
-    // How detailed the field is: 0 for weak devices, 1, or 2 for everything.
+    // How detailed the field is: from 0, for weak devices, to Finest, which shows everything.
+    static constexpr int Finest = 2;
     static void SetQuality(int quality);
 
     // Draws into the painter's whole picture. Without a camera it only clears it.

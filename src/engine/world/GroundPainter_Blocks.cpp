@@ -67,13 +67,15 @@ GroundPainter::Block GroundPainter::BlockAt(const Corner* upper, const Corner* l
 
 // --- Drawing a block
 
-// Places in the pieces of a block have 16 bits behind the point. This is where the second piece begins.
-static constexpr int32_t SecondPiece = PieceSize << 16;
+// Places in the pieces of a block are whole numbers, with some bits behind the point.
+static constexpr int PointBits = 16, SixteenthBits = PointBits - 4;
+static constexpr int32_t OnePixel = 1 << PointBits, Sixteenth = 1 << SixteenthBits;
+static constexpr int32_t SecondPiece = PieceSize * OnePixel; // where the second piece begins
 static int PixelInPiece(int32_t way) {
-    return way >> 16 & (PieceSize - 1);
+    return way >> PointBits & (PieceSize - 1);
 }
 static int SixteenthOfPixel(int32_t way) {
-    return way >> 12 & 15;
+    return way >> SixteenthBits & 15;
 }
 // How many pixels can be drawn until the next piece begins.
 static int StepsInPiece(int32_t at, int32_t step, int most) {
@@ -83,14 +85,13 @@ static int StepsInPiece(int32_t at, int32_t step, int most) {
 }
 // How many pixels can be drawn until the place between two rows of the piece changes by a sixteenth of a pixel.
 static int StepsInRow(int32_t at, int32_t step, int most) {
-    if ((at + step * (most - 1)) >> 12 == at >> 12) return most;
-    const int32_t rest = at & 0xFFF;
-    return std::min((step > 0 ? (0xFFF - rest) / step : rest / -step) + 1, most);
+    if ((at + step * (most - 1)) >> SixteenthBits == at >> SixteenthBits) return most;
+    const int32_t begun = at & (Sixteenth - 1); // the way from the last such change
+    return std::min((step > 0 ? (Sixteenth - 1 - begun) / step : begun / -step) + 1, most);
 }
 
 // For each row of a block's pixels: where it begins in the first piece, and the distance between two pixels. Both are
-// along one direction of the plane, with 16 bits behind the point. Four rows are calculated at once, since this is done
-// often.
+// along one direction of the plane. Four rows are calculated at once, since this is done often.
 struct RowsOfBlock {
     int32_t Start[GroundPainter::BlockHeight], Step[GroundPainter::BlockHeight];
 
@@ -99,12 +100,12 @@ struct RowsOfBlock {
     void Measure(float left, float downLeft, float right, float downRight, float width) {
         using Floats = float __attribute__((vector_size(16)));
         using Whole = int32_t __attribute__((vector_size(16)));
-        constexpr float one = 1 << 16;
+        constexpr float one = OnePixel;
         for (int y = 0; y < GroundPainter::BlockHeight; y += 4) {
             const Floats part = (static_cast<float>(y) + Floats{0.5f, 1.5f, 2.5f, 3.5f}) / GroundPainter::BlockHeight;
             const Floats from = left + downLeft * part, step = (right + downRight * part - from) / width;
             // Half a pixel less, since a pixel is mixed from the four whose middles are around its place.
-            const Whole start = __builtin_convertvector((from + step / 2) * one, Whole) - (1 << 15), none{};
+            const Whole start = __builtin_convertvector((from + step / 2) * one, Whole) - OnePixel / 2, none{};
             const Whole used = start > none ? start : none, way = __builtin_convertvector(step * one, Whole);
             std::memcpy(Start + y, &used, sizeof used);
             std::memcpy(Step + y, &way, sizeof way);

@@ -378,10 +378,12 @@ static int HeightOfTile(int width) {
 // Tiles are painted in the size that they have in the middle of the picture. That size changes only in steps while the
 // camera zooms.
 void GroundPieces::ChooseTileSize(int height) {
-    float wanted = ground.View().UnitAt(ground.Focus()) * static_cast<float>(height) * ground.TileWidth();
-    if (wanted > static_cast<float>(seenWidth) * 1.2f || wanted < static_cast<float>(seenWidth) * 0.8f)
-        seenWidth = std::clamp(static_cast<int>(wanted / 8 + 0.5f) * 8, 32, 256);
-    const int painted = std::max(seenWidth >> Halvings & ~7, 16);
+    constexpr int Step = 8, Narrowest = 32, Widest = 256, NarrowestPainted = 16; // pixels
+    const float wanted = ground.View().UnitAt(ground.Focus()) * static_cast<float>(height) * ground.TileWidth();
+    const float now = static_cast<float>(seenWidth);
+    if (wanted > now * 1.2f || wanted < now * 0.8f)
+        seenWidth = std::clamp(static_cast<int>(wanted / Step + 0.5f) * Step, Narrowest, Widest);
+    const int painted = std::max((seenWidth >> Halvings) / Step * Step, NarrowestPainted);
     if (painted == tileSize.Width) return next.clear();
     // If the camera suddenly shows much more, hundreds of pieces would be needed in the old size.
     const bool seesFar = painted * 3 / 2 < tileSize.Width;

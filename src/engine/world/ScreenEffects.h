@@ -46,19 +46,3 @@ public:
     // The grey picture of a dead player, and the red edges when the player is in danger.
     static void Apply(Painter& painter, VolumeProfile& profile);
 };
-
-// The second picture that such effects need, with the same size as the first. It is kept, since getting so much memory
-// can hold up a frame, and in a fight there is such an effect with every other blow.
-class PictureBehind {
-public:
-    PictureBehind();
-    ~PictureBehind();
-    // Gets the memory ahead of time. False if it is there already.
-    bool Prepare(const Painter& painter);
-    // Returns the second picture if it is needed, else the painter itself.
-    Painter& For(Painter& painter, bool isNeeded);
-
-private:
-    std::unique_ptr<Painter> behind;
-    bool isUsed = false;
-};

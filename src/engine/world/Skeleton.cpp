@@ -1,12 +1,12 @@
 #include "engine/world/Skeleton.h"
 
-#include <numbers>
-
 #include "engine/ClassInfo.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/Picture.h"
 #include "engine/draw/SpriteArt.h"
 #include "engine/world/AnimationTable.h"
+
+#include <numbers>
 
 COMPONENT(Skeleton, Graphic, FIELDS(Art, TimeScale, FirstAnimation, FirstLoops), ACTIONS(ClearTracks))
 
@@ -72,15 +72,16 @@ float Skeleton::AnimationTime(int track) const {
     return static_cast<float>(rounds * current->Playing.Length());
 }
 
-bool Skeleton::Plays(uint64_t id) const {
+const Skeleton::Track* Skeleton::TrackPlaying(uint64_t id) const {
     for (const Track& track : tracks)
-        if (!track.Entries.empty() && track.Entries.front().Playing.Id == id) return true;
-    return false;
+        if (!track.Entries.empty() && track.Entries.front().Playing.Id == id) return &track;
+    return nullptr;
+}
+bool Skeleton::Plays(uint64_t id) const {
+    return TrackPlaying(id) != nullptr;
 }
 void Skeleton::Tell(const ClipEvent& event, uint64_t id) {
-    for (const Track& track : tracks)
-        if (!track.Entries.empty() && track.Entries.front().Playing.Id == id)
-            return Told.Fire(track.Number, event.Call);
+    if (const Track* track = TrackPlaying(id)) Told.Fire(track->Number, event.Call);
 }
 
 void Skeleton::Advance(float seconds) {
@@ -108,12 +109,17 @@ void Skeleton::AdvanceTrack(int number, float seconds) {
     if (since >= entries[1].Delay) entries.erase(entries.begin());
 }
 
-// The picture gets a little taller and shorter with the animation, as if it were breathing. This happens in steps, so
-// that it needn't be drawn in each frame.
+// The picture only moves in steps, so that it needn't be drawn in each frame.
+static float InSteps(float phase) {
+    constexpr float Steps = 16;
+    return std::floor(phase * Steps) / Steps;
+}
+
+// The picture gets a little taller and shorter with the animation, as if it were breathing.
 float Skeleton::Sway() const {
     const Entry* current = Current(0);
     if (!current || current->Playing.Length() <= 0) return 0;
-    float step = std::floor(AnimationTime() / current->Playing.Length() * 16) / 16;
+    const float step = InSteps(AnimationTime() / current->Playing.Length());
     return std::sin(step * 2 * std::numbers::pi_v<float>) * 0.012f;
 }
 
@@ -123,7 +129,7 @@ float Skeleton::Lean() const {
     for (const Track& track : tracks) {
         const Entry* added = track.Number == 0 ? nullptr : Current(track.Number);
         if (!added || added->Playing.Clip->Lean == 0) continue;
-        const float step = std::floor(added->Playing.Phase() * 16) / 16;
+        const float step = InSteps(added->Playing.Phase());
         degrees += std::sin(step * std::numbers::pi_v<float>) * added->Playing.Clip->Lean;
     }
     return degrees;

@@ -58,6 +58,7 @@ private:
         std::vector<Entry> Entries; // the first one is playing
     };
     const Entry* Current(int track) const;
+    const Track* TrackPlaying(uint64_t id) const; // the one that plays the clip with this id; null if none does
     Track& Get(int track);
     void AdvanceTrack(int track, float seconds);
     float Sway() const;

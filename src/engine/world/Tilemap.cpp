@@ -34,12 +34,15 @@ void Tilemap::SetBounds(const Bounds& newBounds) {
     version = ++latestVersion;
 }
 
+size_t Tilemap::IndexOf(int x, int y) const {
+    return static_cast<size_t>(y - bounds.Y) * bounds.Width + (x - bounds.X);
+}
 const Tile* Tilemap::TileAt(int x, int y) const {
-    return bounds.Contains(x, y) ? tiles[static_cast<size_t>(y - bounds.Y) * bounds.Width + (x - bounds.X)] : nullptr;
+    return bounds.Contains(x, y) ? tiles[IndexOf(x, y)] : nullptr;
 }
 void Tilemap::SetTile(int x, int y, const Tile* tile) {
     if (!bounds.Contains(x, y)) return;
-    tiles[static_cast<size_t>(y - bounds.Y) * bounds.Width + (x - bounds.X)] = tile;
+    tiles[IndexOf(x, y)] = tile;
     version = ++latestVersion;
 }
 

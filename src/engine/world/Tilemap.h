@@ -28,7 +28,7 @@ public:
 
     // Reads a map from a text. The text begins with the bounds: x, y, width and height. Then there is a line for each
     // kind of tile, with the letter that stands for it, and then the rows, beginning with the highest y. A "." is a
-    // cell without a tile, and so is a missing end of a row.
+    // cell without a tile, and so is a missing end of a row. Above the rows, lines that begin with "/" are remarks.
     //
     //     bounds 0 0 4 2
     //     tile # Block, Stone Pine
@@ -63,6 +63,8 @@ protected:
     void CopiedFrom(const Component& original, const CopyMap& copies) override;
 
 private:
+    size_t IndexOf(int x, int y) const; // in the list of tiles, for a cell within the bounds
+
     Bounds bounds;
     std::vector<const Tile*> tiles;
     std::array<bool, 3> shown{true, true, true};

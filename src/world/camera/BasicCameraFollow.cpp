@@ -45,7 +45,7 @@ Ref<BasicCameraFollow> BasicCameraFollow::Make(const std::string& name) {
     auto follow = rig->AddComponent<BasicCameraFollow>();
     follow->_MainCameraTr = holder;
     follow->_Camera = eye->AddComponent<Camera>();
-    eye->Tag = "MainCamera";
+    eye->Tag = Camera::MainTag;
     rig->SetLocalRotation(Turned);
     Apply(*follow, UsualSetting);
     return follow;

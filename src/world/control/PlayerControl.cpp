@@ -211,7 +211,7 @@ void PlayerControl::InputProcess() {
 }
 
 void PlayerControl::TellPresses() {
-    if (Input::WentButtonDown(0)) Pressed.Fire();
+    if (Input::WentButtonDown(PointerButton::Left)) Pressed.Fire();
     for (const Touch& touch : Input::Touches())
         if (touch.Phase == TouchPhase::Began) Pressed.Fire();
 }
@@ -224,5 +224,6 @@ void PlayerControl::CheckOverGameObject() {
     };
     for (const Touch& touch : Input::Touches())
         if (touch.Phase == TouchPhase::Began) begins(touch.Finger, touch.Finger);
-    if (Input::Touches().Empty() && Input::WentButtonDown(0)) begins(MouseOverInterface, Input::Mouse);
+    if (Input::Touches().Empty() && Input::WentButtonDown(PointerButton::Left))
+        begins(MouseOverInterface, Input::Mouse);
 }

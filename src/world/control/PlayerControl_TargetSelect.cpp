@@ -131,7 +131,8 @@ void PlayerControl::OnMouseUp_New() {
     };
     for (const Touch& touch : Input::Touches())
         if (touch.Phase == TouchPhase::Ended) end(touch.Finger, touch.Position);
-    if (Input::Touches().Empty() && Input::WentButtonUp(0)) end(MouseOverInterface, Input::MousePosition());
+    if (Input::Touches().Empty() && Input::WentButtonUp(PointerButton::Left))
+        end(MouseOverInterface, Input::MousePosition());
 }
 
 void PlayerControl::ProcessMouseUp(const Ray& ray, const Vector2& point) {

@@ -31,7 +31,7 @@ public:
     void OnEndDrag(PointerData&) override { Tell("end"); }
     void OnDrop(PointerData&) override { Tell("drop"); }
     void Step() override {
-        if (Input::WentButtonUp(0)) Tell("sees the release");
+        if (Input::WentButtonUp(PointerButton::Left)) Tell("sees the release");
     }
 };
 std::vector<std::string> Listener::Told;

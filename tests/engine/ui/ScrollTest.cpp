@@ -120,14 +120,14 @@ TEST_F(ScrollTest, ListsShowThatTheyGoOn) {
         const Ref<SceneObject> edge = &RectTransform::Create("fade", &view->Object())->Object();
         rows->FarFade = edge->AddComponent<Image>();
         App::RunFrames(3);
-        EXPECT_FLOAT_EQ(mask->Inset()[1], leftOut) << length;
+        EXPECT_FLOAT_EQ(mask->Inset().Bottom, leftOut) << length;
         EXPECT_EQ(edge->ActiveSelf(), faded > 0) << length;
         if (faded > 0) {
             EXPECT_FLOAT_EQ(edge->Rectangle()->Height(), faded) << length;
         }
         view->SetVerticalPosition(0);
         App::RunFrames(3);
-        EXPECT_EQ(mask->Inset()[1], 0) << "the last row is whole at the end";
+        EXPECT_EQ(mask->Inset().Bottom, 0) << "the last row is whole at the end";
         EXPECT_FALSE(edge->ActiveSelf());
     }
 }
@@ -147,7 +147,7 @@ TEST_F(ScrollTest, ListsRestOnWholeRows) {
     EXPECT_TRUE(rows->Reveal(last));
     App::RunFrames(3);
     EXPECT_FALSE(rows->Reveal(last));
-    EXPECT_EQ(mask->Inset()[1], 0) << "the last row is whole at the end";
+    EXPECT_EQ(mask->Inset().Bottom, 0) << "the last row is whole at the end";
 }
 
 TEST_F(ScrollTest, ShortContentStaysAtItsStart) {

@@ -1,0 +1,116 @@
+// Finds out what is visible in the field: the things on its tiles, figures, effects and lines.
+#include "engine/world/FieldView_Frame.h"
+
+#include "engine/Art.h"
+#include "engine/Clock.h"
+#include "engine/world/Lines.h"
+#include "engine/world/ParticleSystem.h"
+#include "engine/world/Renderer.h"
+#include "engine/world/Shown.h"
+
+namespace {
+std::vector<SeenThing> seenThings; // kept, so that its memory is used again
+
+// Adds something to the list. Null if it can't be seen.
+SeenThing* AddThing(const FieldFrame& frame, const SeenThing::Kinds& of, const Vector3& position, float margin,
+                    int variant = 0) {
+    const std::optional<FieldFrame::Place> place = frame.See(position, margin);
+    if (!place) return nullptr;
+    return &seenThings.emplace_back(SeenThing{of, place->At, place->Distance, frame.ScaleAt(place->Distance), variant});
+}
+
+// The step in the picture from a tile to the next one in that direction.
+Vector2 StepFrom(const FieldFrame& frame, int x, int y, int right, int up) {
+    const GroundView& ground = frame.ground;
+    return frame.Between(ground.CellCenter(x - right, y - up), ground.CellCenter(x + right, y + up)) * 0.5f;
+}
+
+// Finds out how a block continues on the tiles around it.
+void JoinBlock(const FieldFrame& frame, SeenThing& block, int x, int y, const Tile* tile) {
+    for (size_t i = 0; i < std::size(TilesAround); ++i) {
+        const auto& [right, up] = TilesAround[i];
+        const GroundView::Spot next = frame.ground.At(x + right, y + up);
+        if (next.IsThere && next.Look != tile && !Art::Used().Look(next.Look).IsBlock())
+            block.Beside.OpenSides |= static_cast<uint8_t>(1 << i);
+    }
+    block.Beside.Next = StepFrom(frame, x, y, 0, -1);
+    block.Beside.Aside = StepFrom(frame, x, y, -1, 0);
+}
+
+// Finds out how a wall continues on the next tiles. Other things stand alone.
+void JoinWall(const FieldFrame& frame, SeenThing& wall, const TileLook& look, int x, int y) {
+    const int right = static_cast<int>(look.Way().X), up = static_cast<int>(look.Way().Y);
+    if (right == 0 && up == 0) return;
+    wall.Beside.FreeEnds = FreeEnds(look.Way(), [&](int aside, int away) -> const TileLook& {
+        const GroundView::Spot beside = frame.ground.At(x + aside, y + away);
+        return beside.IsThere ? Art::Used().Look(beside.Look) : look;
+    });
+    wall.Beside.Next = StepFrom(frame, x, y, right, up);
+    // Only a flight shows so many pieces that the steps between their sizes would be seen.
+    if (frame.IsFlight()) wall.Scale = frame.ScaleOfPiece(wall.Distance, wall.Beside.Next);
+}
+
+// Draws the moving grass and the like of a tile, which lies below all things. Grass at rest is already a part of the
+// ground.
+void DrawStir(const FieldFrame& frame, const TileLook& look, const Vector3& middle, int variant, uint8_t sway) {
+    if (const std::optional<FieldFrame::Place> place = frame.See(middle, frame.HeightOfPerson()))
+        look.DrawStir(frame.painter, variant, sway, place->At, frame.ScaleAt(place->Distance));
+}
+void AddTile(const FieldFrame& frame, int x, int y) {
+    const GroundView& ground = frame.ground;
+    const GroundView::Spot spot = ground.At(x, y);
+    const TileLook& look = Art::Used().Look(spot.Look);
+    if (!spot.Shows(look.HasThing() ? Tilemap::Things : Tilemap::Details)) return;
+    const bool isMoved = FieldFrame::IsFinest && !frame.IsFlight(); // a flight shows too many tiles to move them
+    const uint8_t sway = isMoved ? look.SwayAt(x, y, Clock::GameTime()) : uint8_t{0};
+    const int variant = x * 31 + y; // differs from that of the tiles beside it
+    if (!look.HasThing()) {
+        if (sway != 0) DrawStir(frame, look, ground.CellCenter(x, y), variant, sway);
+        return;
+    }
+    const Vector3 middle = ground.CellCenter(x, y);
+    SeenThing* piece = AddThing(frame, &look, middle, frame.HeightOfPerson() * 4, variant);
+    if (!piece) return;
+    piece->Beside.Sway = sway;
+    if (const float forward = look.Forward(); forward > 0) {
+        const Vector3 nearer = ground.CellCenter(x - 1, y - 1);
+        piece->Reaches = frame.view.ToViewport(middle + (nearer - middle) * forward).Z - piece->Distance;
+    }
+    if (look.IsBlock()) JoinBlock(frame, *piece, x, y, spot.Look);
+    JoinWall(frame, *piece, look, x, y);
+}
+
+void AddObjects(const FieldFrame& frame) {
+    const float near = frame.HeightOfPerson() * 2;
+    for (FieldThing* each : Shown<FieldThing>::All())
+        if (each->IsAlone() && each->Tint.A > 0 && frame.Sees(*each))
+            AddThing(frame, each, each->Ground().Position(), near);
+    constexpr float wideRing = 2; // effects on the ground larger than this have figures inside
+    for (const ParticleSystem* each : Shown<ParticleSystem>::All()) {
+        if (!frame.Sees(*each) || !each->IsAlive(false)) continue;
+        SeenThing* effect = AddThing(frame, each, each->Object().Position(), near);
+        const bool liesThere = each->Shape == EffectShape::Ring || each->Shape == EffectShape::Mist;
+        if (effect && liesThere && each->StartSize > wideRing) effect->Reaches = each->StartSize;
+    }
+    for (const SpriteRenderer* each : Shown<SpriteRenderer>::All())
+        if (frame.Sees(*each) && !each->Sprite.empty()) AddThing(frame, each, each->Object().Position(), near);
+    for (const LineRenderer* each : Shown<LineRenderer>::All()) {
+        if (!frame.Sees(*each) || each->Points.Count() < 2) continue;
+        if (SeenThing* line = AddThing(frame, each, each->Place(0), FieldFrame::MarginOfLines))
+            line->Distance -= each->Nearer;
+    }
+    for (const TrailRenderer* each : Shown<TrailRenderer>::All())
+        if (frame.Sees(*each) && each->Marks().size() > 1) AddThing(frame, each, each->Marks().back().Point, near);
+}
+} // namespace
+
+const std::vector<SeenThing>& GatherThings(const FieldFrame& frame) {
+    seenThings.clear();
+    const GroundView::Area& area = frame.ground.InSight();
+    for (int y = area.Bottom; y <= area.Top; ++y)
+        for (int x = area.Left; x <= area.Right; ++x) AddTile(frame, x, y);
+    AddObjects(frame);
+    std::ranges::stable_sort(seenThings, std::greater(),
+                             [](const SeenThing& thing) { return thing.Distance + thing.Reaches; });
+    return seenThings;
+}

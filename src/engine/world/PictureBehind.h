@@ -1,0 +1,22 @@
+// The second picture that some effects need, such as a blur: what they change is drawn there first. It has the same
+// size as the first one. It is kept, since getting so much memory can hold up a frame, and in a fight there is such an
+// effect with every other blow.
+#pragma once
+
+#include "engine/Standard.h"
+
+class Painter;
+
+class PictureBehind {
+public:
+    PictureBehind();
+    ~PictureBehind();
+    // Gets the memory ahead of time. False if it is there already.
+    bool Prepare(const Painter& painter);
+    // Returns the second picture if it is needed, else the painter itself.
+    Painter& For(Painter& painter, bool isNeeded);
+
+private:
+    std::unique_ptr<Painter> behind;
+    bool isUsed = false;
+};
