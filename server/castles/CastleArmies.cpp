@@ -204,17 +204,18 @@ const Answers<TellArmy, TellArmyRecords, TellArmyRanking, SettleVolunteers, Tell
     armies(Stage::Playing);
 } // namespace
 
+// What a volunteer earns in a battle that his army has won: the part of the taxes that its leader has promised, more
+// for those who have felled more.
+static int GoldFor(int percentFelled) {
+    // what every castle has taken in at first
+    const int64_t taxes = Declaration().Of(OfServers).Balance[TariffMoney::Gold];
+    return static_cast<int>(taxes * OwnArmy.Percent / 100 * percentFelled / 100);
+}
 void RecordBattle(GameServer& server, Session& session, int winner) {
     Hero& hero = *session.Playing->Self;
     const bool isHired = !hero.LeadsClan() && !FollowsMaster(server, hero);
     const int percent = static_cast<int>(std::min<int64_t>(hero.Dungeon.Damage * 100 / LifeToFell(server), 100));
-    // Volunteers get the part of the taxes that their leader has promised, more for those who have felled more.
-    int gold = 0;
-    if (winner == OwnServer && isHired) {
-        // what every castle has taken in at first
-        const int64_t taxes = Declaration().Of(OfServers).Balance[TariffMoney::Gold];
-        gold = static_cast<int>(taxes * OwnArmy.Percent / 100 * percent / 100);
-    }
+    const int gold = isHired && winner == OwnServer ? GoldFor(percent) : 0;
     auto& battles = hero.Of<ArmyRecords>().Battles;
     battles.Insert(0, {.At = server.Clock(),
                        .Kills = hero.Dungeon.Kills,

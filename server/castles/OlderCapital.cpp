@@ -22,7 +22,7 @@ struct CapitalPhase {
     uint32_t EndsAt = 0; // when this phase ends; 0 when nothing is ahead
 
     // The time that clients are told, which lies later than EndsAt: see SiegeHours.h.
-    uint32_t EndOfSiege() const {
+    uint32_t ToldEnd() const {
         using enum enum_CastleState;
         if (State == MercenaryRecruit) return EndsAt + SiegeHours::RecruitingEnds;
         return State == WarWait ? EndsAt + SiegeHours::BattleBegins : EndsAt;
@@ -54,7 +54,7 @@ void TellCapital(GameServer& server, Session& session) {
     hero.Of<ToldCapital>().Part = PartInArmy(server, hero);
     SP_CastleSchedules news;
     news.uVar = ScheduleDetail::Kind.Of(CastleOfAllServers) | ScheduleDetail::State.Of(static_cast<int>(phase.State));
-    news.uVarT = phase.EndOfSiege();
+    news.uVarT = phase.ToldEnd();
     session.Send(news);
 }
 // Tells players who fight there that the battle is near, and counts down its last seconds.

@@ -273,11 +273,10 @@ bool EarnsRaid(GameServer& server, const Hero& hero) {
     return raid && HasGiven(hero, raid->Int("contribution"));
 }
 int ReasonAgainstClanDungeon(GameServer& server, const Hero& hero, int dungeon) {
-    constexpr int NotGivenEnough = 1421;
     const Table::Row* row = FindDungeon(server, dungeon);
     if (!row || !hero.OwnClan) return ENUM_ALL_ERROR_FAILED;
     if (!hero.OwnClan->Raids.Dungeons.contains(dungeon)) return CastleAction::DungeonIsShut;
-    return HasGiven(hero, row->Int("contribution")) ? int{SUCCESS} : NotGivenEnough;
+    return HasGiven(hero, row->Int("contribution")) ? int{SUCCESS} : int{ClanRefusal::HasGivenTooLittle};
 }
 void WinRaid(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
