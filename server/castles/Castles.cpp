@@ -74,7 +74,7 @@ bool FightsByItself(const GameServer& server, const Hero& hero) {
 }
 const Invented::Clan& LordsFor(const GameServer& server, Hero& hero) {
     const bool isOfLords = BannerOf(server, hero) == Invented::OwnerOfCastle.Unique;
-    return isOfLords && OfClan(server, hero).Of(OfTheServer).HasLost ? Invented::Clans[0] : Invented::OwnerOfCastle;
+    return isOfLords && OfClan(server, hero).Of(OfTheServer).HasLost ? OtherLords : Invented::OwnerOfCastle;
 }
 
 // --- When the battles are

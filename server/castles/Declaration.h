@@ -73,8 +73,9 @@ bool FollowsMaster(const GameServer& server, Hero& hero);
 bool IsAdmitted(const GameServer& server, const Declaration& declared);
 bool FightsByItself(const GameServer& server, const Hero& hero); // whether he fights for a clan that no player leads
 // The invented clan that has the server's castle, as he sees it. If he is a member of that clan and has lost the
-// castle, it is another one.
+// castle, OtherLords have it.
 const Invented::Clan& LordsFor(const GameServer& server, Hero& hero);
+inline constexpr const Invented::Clan& OtherLords = Invented::Clans[0];
 
 struct Course {
     int Phase = 0;

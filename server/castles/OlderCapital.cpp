@@ -1,7 +1,6 @@
 // The castle of all servers in the older windows of castles: when it is fought for, who wants it, and how players come
 // there.
 #include "protocol/Castles.h"
-#include "protocol/ClanMarks.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
@@ -10,6 +9,7 @@
 #include "server/Feature.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Declaration.h"
+#include "server/castles/Siege.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/clans/Clan.h"
 #include "server/dungeons/Places.h"
@@ -91,16 +91,7 @@ void TellArmiesAsChallengers(GameServer& server, Session& session) {
         if (!isOwn && army.Leader.Unique == Invented::OwnerOfServersCastle.Unique) continue;
         CastleChallengeInfo& clan = answer.m_CastleChallengeInfoList[rank];
         clan.iRank = ++rank;
-        clan.m_MunpaSimpleInfo.uMUnique = army.Leader.Unique;
-        clan.m_MunpaSimpleInfo.strName = army.Leader.Name;
-        clan.m_MunpaSimpleInfo.strMasterName = army.Leader.Master;
-        clan.m_MunpaSimpleInfo.iMarkIDX = NumberOfMark(MarkOfInvented(army.Leader.Name));
-        if (rank == 1 && isLed) {
-            clan.m_MunpaSimpleInfo.uMUnique = hero.OwnClan->Unique;
-            clan.m_MunpaSimpleInfo.strName = hero.OwnClan->Name;
-            clan.m_MunpaSimpleInfo.strMasterName = hero.OwnClan->Master().Name;
-            clan.m_MunpaSimpleInfo.iMarkIDX = NumberOfMark(hero.OwnClan->Mark);
-        }
+        clan.m_MunpaSimpleInfo = rank == 1 && isLed ? NamesOf(*hero.OwnClan) : NamesOf(army.Leader);
         clan.iMunpaMemberCnt = army.Fighters + army.Volunteers;
         // less for each rank, so that the points that clients show match the ranks
         clan.iChallengeDeposit_Coin = 30'000'000 / rank;

@@ -101,6 +101,22 @@ void TellCastle(GameServer& server, Session& session) {
     session.Send(answer);
 }
 
+MunpaSimpleInfo NamesOf(const Clan& clan) {
+    MunpaSimpleInfo names;
+    names.uMUnique = clan.Unique;
+    names.strName = clan.Name;
+    names.strMasterName = clan.Master().Name;
+    names.iMarkIDX = NumberOfMark(clan.Mark);
+    return names;
+}
+MunpaSimpleInfo NamesOf(const Invented::Clan& clan) {
+    MunpaSimpleInfo names;
+    names.uMUnique = clan.Unique;
+    names.strName = clan.Name;
+    names.strMasterName = clan.Master;
+    names.iMarkIDX = NumberOfMark(MarkOfInvented(clan.Name));
+    return names;
+}
 void RankChallengers(SP_CastleChallengeInfo& list, int count) {
     auto& clans = list.m_CastleChallengeInfoList;
     const auto points = [&](int clan) { return ChallengePoints::Of(clans[clan], list.iCastleID).Sum(); };

@@ -51,7 +51,7 @@ KillingBookRecord_New InventedFight(int i, uint32_t now) {
     return record;
 }
 
-const OwnPart fights([](Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
+const OwnPart ownFights([](Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
     own.killCnt = hero.Of<FightBook>().Kills;
     own.tendency = hero.Of<FightBook>().Points;
     own._PC_Info.dwDetail |= PersonDetail::Standing.Of(hero.Of<FightBook>().Grade());
