@@ -13,11 +13,15 @@ namespace Server::StrongPoints {
 
 // --- The daily attack on a strong point that a player's clan has won. The first one comes a day after that
 static constexpr uint32_t Recruiting = 2 * Minute;
-static constexpr uint32_t UntilOver = Recruiting + WaitForWar + Length; // from the announcement to the end
-static uint32_t StartOfDay(const Point& point, uint32_t now) {          // when today's attack begins
-    return now - (now - point.Since) % Day + Recruiting + WaitForWar;
+// from the moment when recruiting begins
+static constexpr uint32_t UntilAttack = Recruiting + WaitForWar, UntilOver = UntilAttack + Length;
+
+// When today's attack begins.
+static uint32_t StartOfDay(const Point& point, uint32_t now) {
+    return now - (now - point.Since) % Day + UntilAttack;
 }
-static uint32_t AttacksUntil(const Point& point, uint32_t time) { // how many were announced so far
+// For how many attacks recruiting has begun by then.
+static uint32_t AttacksUntil(const Point& point, uint32_t time) {
     return time < point.Since ? 0 : (time - point.Since) / Day;
 }
 SiegePhase PhaseOfDay(const GameServer& server, const Point& point) {

@@ -24,7 +24,6 @@ List<Clan::Member*> Mates(const GameServer& server, Clan& clan) {
         if (!server.accounts.Numbered(member.Unique)) mates.Add(&member);
     return mates;
 }
-constexpr uint32_t FirstMate = 0, SecondMate = 1; // two members who talk with each other
 // Lets an invented member say something at a later time. `turn` chooses the member, so that all players hear it from
 // the same one.
 void Plan(const GameServer& server, Session& session, uint32_t at, uint32_t turn, const char* words) {
@@ -56,6 +55,7 @@ void Speak(GameServer& server, Session& session) {
 const EachSecond clanTalk(Speak);
 } // namespace
 
+static constexpr uint32_t FirstMate = 0, SecondMate = 1; // two members who talk with each other
 void TalkOfSiege(GameServer& server, Session& session, uint32_t start) {
     Plan(server, session, server.Clock() + 5, SecondMate, "곧 공성이네요. 저도 갈게요!");
     Plan(server, session, start - 60, FirstMate, "1분 남았습니다. 모두 남문 쪽으로 모여 주세요!");
