@@ -29,7 +29,7 @@ SiegePhase PhaseOfDay(const GameServer& server, const Point& point) {
     const uint32_t now = server.Clock(), start = StartOfDay(point, now);
     const bool areAllOver = point.Battles >= AttacksUntil(point, now);
     if (areAllOver || now >= start + Length) return {Peace, 0};
-    if (now + WaitForWar < start) return {MercenaryRecruit, start + SiegeHours::BattleBegins};
+    if (now + WaitForWar < start) return {MercenaryRecruit, start - WaitForWar + SiegeHours::RecruitingEnds};
     return now < start ? SiegePhase{WarWait, start + SiegeHours::BattleBegins} : SiegePhase{War, start + Length};
 }
 static void EndDays(const GameServer& server, Point& point) { // counts attacks that nobody has played as withstood
