@@ -177,8 +177,7 @@ bool AsksMate(GameServer& server, Session& session, const CP_Party& request) {
 
 void LeaveParty(GameServer& server, Session& session) {
     SendMateHome(session);
-    if (const std::shared_ptr<Party> own = PartnerOf(session).Own)
-        TakeOut(server, own, session.Playing->Self->Unique);
+    if (const std::shared_ptr<Party> own = PartnerOf(session).Own) TakeOut(server, own, session.Playing->Self->Unique);
 }
 // Deals with the other player of a request, and fills in the answer. False when no player is meant, or he isn't there.
 bool DealWithPlayer(GameServer& server, Session& session, const CP_Party& request, SP_Party& answer) {
