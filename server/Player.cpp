@@ -73,6 +73,15 @@ void SendMail(Player& player, const std::string& from, const std::string& text, 
     PutMail(*player.Self, from, text, std::move(gifts), player.Clock(), player.NextItem);
     TellBadge(player.Link, BadgeNews::NewMail);
 }
+void WriteNote(Player& player, const std::string& from, const std::string& title, const std::string& text) {
+    player.Self->Notes.Add({.Id = static_cast<uint32_t>(player.NextItem),
+                            .From = from,
+                            .Title = title,
+                            .Text = text,
+                            .EndsAt = player.Clock() + Letter::Kept});
+    ++player.NextItem;
+    TellBadge(player.Link, BadgeNews::NewNote);
+}
 void TellBadge(Session& session, BadgeNews news) {
     SP_New_Sync badge;
     badge.iType = static_cast<int>(news);

@@ -88,6 +88,8 @@ void ForgetStats(Hero& hero); // gives back the points that were spent on stats
 void SendMail(Player& player, const std::string& from, const std::string& text, List<Gift> gifts);
 void PutMail(Hero& hero, const std::string& from, const std::string& text, List<Gift> gifts, uint32_t now,
              uint64_t& nextItem); // works for characters that aren't in the game, too
+// Sends a note: a letter with a title and without gifts, as players write them to each other.
+void WriteNote(Player& player, const std::string& from, const std::string& title, const std::string& text);
 void TellBadge(Session& session, BadgeNews news);
 
 // --- What makes a character stronger. Each part of the game adds a gain of its own

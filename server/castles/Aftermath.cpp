@@ -2,7 +2,6 @@
 // for which he fought. For three mornings he gets a share of what the castle takes, a larger one while that clan still
 // has it.
 #include "protocol/LevelPay.h"
-#include "protocol/enums/Badges.h"
 #include "protocol/enums/Interface.h"
 #include "server/Mornings.h"
 #include "server/castles/Siege.h"
@@ -35,9 +34,7 @@ void WriteToWinner(const GameServer& server, Player& player, const Victory& vict
                    : fmt::format("\n\n그사이 성은 {} 쪽으로 넘어갔습니다. 되찾으러 갈 때 다시 함께해 주십시오.",
                                  OwnerOn(server, player.Self->Channel).Name);
     text += fmt::format("\n{}일 동안 아침마다 성에서 거둔 세금의 몫을 우편으로 보냅니다.", Mornings);
-    player.Self->Notes.Add(
-        {static_cast<uint32_t>(player.NextItem++), master, "성에서 온 편지", text, server.Clock() + Letter::Kept});
-    TellBadge(player.Link, BadgeNews::NewNote);
+    WriteNote(player, master, "성에서 온 편지", text);
 }
 void ShareWithWinner(GameServer& server, Session& session) {
     constexpr int MinutesOfShare = 10, Incense = 2072; // incense makes a good hour of hunting

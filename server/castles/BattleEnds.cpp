@@ -15,17 +15,17 @@ namespace Server::Castles {
 namespace {
 // --- Who has won
 
-// Who has won the castle of this server: the player's own clan, or another one. The castle of all servers is won by a
-// server: see Towers.h.
-constexpr int OwnClan = OwnServer, OtherClan = OwnClan + 1;
+// A winner is a side of the battle. For the castle of all servers these are the servers, as Towers.h numbers them. For
+// this server's castle they are the player's clan and all others.
+constexpr int OwnSide = OwnServer, OtherSide = OwnSide + 1;
 
-// Who would have won by now. The master needn't be there, nor even in the game. If nobody has fought since he declared
-// the battle, the castle stays as it was, and he has only won if he is there himself.
+// Who would have won this server's castle by now. The master needn't be there, nor even in the game. If nobody has
+// fought since he declared the battle, the castle stays as it was, and he has only won if he is there himself.
 int WinnerOfKeep(GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;
     if (!IsKeepFoughtSince(server, session, OfClan(server, hero).DeclaredAt))
-        return IsInBattleFor(hero, OfTheServer) && HoldsCastle(server, hero, OfTheServer) ? OwnClan : Nobody;
-    return hero.OwnClan && HolderOfKeep(server, session) == hero.OwnClan->Unique ? OwnClan : OtherClan;
+        return IsInBattleFor(hero, OfTheServer) && HoldsCastle(server, hero, OfTheServer) ? OwnSide : Nobody;
+    return hero.OwnClan && HolderOfKeep(server, session) == hero.OwnClan->Unique ? OwnSide : OtherSide;
 }
 int WinnerOf(GameServer& server, const Session& session, int castle) {
     if (castle == OfTheServer) return WinnerOfKeep(server, session);
@@ -40,7 +40,7 @@ bool Settle(Hero& master, int castle, int winner) {
     if (!declared.IsOpen(castle)) return false;
     declared.Close(castle);
     const bool isHis = castle == OfTheServer || master.LeadsClan(); // who leads no clan fights for another one
-    if (isHis && winner != Nobody) declared.Of(castle).Settle(winner == OwnClan);
+    if (isHis && winner != Nobody) declared.Of(castle).Settle(winner == OwnSide);
     declared.Ended = {.Castle = castle, .Winner = winner};
     return true;
 }
@@ -72,8 +72,8 @@ void TellResultOfKeep(GameServer& server, Session& session) {
     const bool isWon = HoldsCastle(server, hero, OfTheServer);
     SP_TAVRIN_CASTLE_BATTLE_END result;
     // this is the rank by points, which the owner of the castle needn't lead
-    const int rank = RankAtKeep(server, session, hero.OwnClan->Unique);
-    result.i32CastleBattleRanking = rank != 0 ? rank : isWon ? 1 : 2;
+    const int rank = RankAtKeep(server, session, hero.OwnClan->Unique), withoutPoints = isWon ? 1 : 2;
+    result.i32CastleBattleRanking = rank != 0 ? rank : withoutPoints;
     result.i32CastleIndex = OfTheServer;
     const Invented::Clan& lords = LordsFor(server, hero);
     result._wcOwnerClanName = isWon ? hero.OwnClan->Name : lords.Name;
@@ -129,7 +129,7 @@ void EndForFollower(GameServer& server, Session& session) {
     declared.Ended = {.Castle = castle, .HasFollowed = true};
     if (castle == OfTheServer) {
         const bool keepsIt = FightsByItself(server, hero); // no player leads his clan, so the result is kept with him
-        if (keepsIt) declared.Of(castle).Settle(WinnerOf(server, session, castle) == OwnClan);
+        if (keepsIt) declared.Of(castle).Settle(WinnerOf(server, session, castle) == OwnSide);
         return;
     }
     declared.Ended.Winner = WinnerNow(server, session);

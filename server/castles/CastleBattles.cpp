@@ -72,7 +72,8 @@ SP_TAVRIN_CASTLE_BATTLEMAP BattleFor(GameServer& server, const Session& session,
     battle.i32CastleIndex = castle;
     battle.ui32BattleStartTimeStmap = course.Start;
     battle.ui32BattleEndTimeStmap = course.End();
-    battle.i32CastWarpCoolTime = 10'000;
+    constexpr int PauseMs = 10'000; // between two moves from place to place
+    battle.i32CastWarpCoolTime = PauseMs;
     if (castle == OfTheServer) {
         battle.ui32CastleTopDestroyTime = KeepReturnsAt(server, session);
         FillLivesOfKeep(server, session, battle.byDoorNpcHPpercent);
@@ -127,7 +128,7 @@ bool IsInBattle(const Hero& hero) {
 bool IsInBattleFor(const Hero& hero, int castle) {
     return IsInBattle(hero) && hero.Dungeon.Number() == castle;
 }
-std::array<std::string, 3> LeadersFor(const Hero& hero, bool followsMaster) {
+std::array<std::string, std::size(Armies)> LeadersFor(const Hero& hero, bool followsMaster) {
     const bool isOwn = hero.OwnClan && (hero.LeadsClan() || followsMaster);
     return {isOwn ? hero.OwnClan->Name : OwnArmy.Leader.Name, Armies[1].Leader.Name, Armies[2].Leader.Name};
 }
@@ -158,7 +159,7 @@ void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CAST
     people._strMunpaName_1 = leaders[0];
     people._strMunpaName_2 = leaders[1];
     people._strMunpaName_3 = leaders[2];
-    for (int i = 0; i < 3; i++) {
+    for (int i = 0; i < Servers; ++i) {
         people.i32MunpaEnter[i] = Armies[i].Fighters;
         people.i32ArmyEnter[i] = Armies[i].Volunteers;
     }

@@ -83,8 +83,8 @@ int RaiseDefender(GameServer& server, Hero& hero, int castle, int npc) {
     if (level >= Highest) return CastleAction::IsHighest;
     const Table::Row* row = server.world.ClientTable("NPCEnchantInfo").Find({{"npc", npc}, {"level", level}});
     if (!row) return ENUM_ALL_ERROR_FAILED;
-    const bool isInRubies = row->Int("goods of the next level") != 0;
-    if (!hero.OwnClan->Pay(isInRubies, row->Int("its price"))) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
+    const Funds price = Funds::InTable(row->Int("goods of the next level"), row->Int("its price"));
+    if (!hero.OwnClan->Pay(price)) return ENUM_ALL_ERROR_MUNPA_ERROR_MONEY;
     ++level;
     return SUCCESS;
 }

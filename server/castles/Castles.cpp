@@ -1,7 +1,5 @@
-// The castles of the newer castle window: declarations, and what a castle brings. The battle for the server's castle
-// begins two minutes after a declaration; members of clans that no player leads fight each evening. The battle for the
-// castle of all servers begins a minute after a volunteer has applied to an army, or three minutes after a master has
-// set the terms of his own army. The other clans are invented.
+// The castles of the newer castle window: when they are fought for, declarations, and what a castle brings. The other
+// clans are invented.
 #include "server/castles/Castles.h"
 #include "protocol/Castles.h"
 #include "protocol/Limits.h"
@@ -76,22 +74,34 @@ bool FightsByItself(const GameServer& server, const Hero& hero) {
 }
 const Invented::Clan& LordsFor(const GameServer& server, Hero& hero) {
     const bool isOfLords = BannerOf(server, hero) == Invented::OwnerOfCastle.Unique;
-    return isOfLords && OfClan(server, hero).Of(OfTheServer).HasLost ? Invented::Clans[0] : Invented::OwnerOfCastle;
+    return isOfLords && OfClan(server, hero).Of(OfTheServer).HasLost ? OtherLords : Invented::OwnerOfCastle;
 }
 
+// --- When the battles are
+
+// How soon the battle for the server's castle follows a declaration.
+static constexpr uint32_t AfterDeclaration = 2 * Minute;
+// How soon the battle for the castle of all servers begins after a volunteer has applied to an army, and after a master
+// has set the terms of his own army.
+static constexpr uint32_t AfterApplication = Minute, AfterTerms = 3 * Minute;
+
+// The course for those whose clan has declared nothing. If no player leads it, they fight each evening.
+static Course CourseOfEvening(const GameServer& server, const Hero& hero) {
+    using enum CASTLE_TIME_STATE;
+    constexpr uint32_t Evening = 12 * Hour; // of UTC, which is nine in the evening in Korea
+    const uint32_t now = server.Clock(), last = (now - Evening) / Day * Day + Evening;
+    const bool isFought = FightsByItself(server, hero) && now < Course{.Start = last}.End();
+    if (isFought) return {static_cast<int>(CTS_BATTLE), last, true};
+    return {static_cast<int>(CTS_DECLARE_START), last + Day, false};
+}
 static Course CourseOfServer(const GameServer& server, Hero& hero) {
     using enum CASTLE_TIME_STATE;
     constexpr uint32_t Last = 10; // seconds before the battle in which nothing can be declared
     const Declaration& declared = OfClan(server, hero);
-    const uint32_t now = server.Clock(), start = declared.DeclaredAt + 2 * Minute;
+    const uint32_t now = server.Clock(), start = declared.DeclaredAt + AfterDeclaration;
     // Only the master's return settles a battle. For the others of his clan it is over when its time is over.
     const bool isOver = !hero.LeadsClan() && now >= Course{.Start = start}.End();
-    if (declared.Paid == 0 || isOver) {
-        constexpr uint32_t Evening = 12 * Hour; // of UTC, which is nine in the evening in Korea
-        const uint32_t today = (now - Evening) / Day * Day + Evening;
-        const bool isFought = FightsByItself(server, hero) && now < Course{.Start = today}.End();
-        return {static_cast<int>(isFought ? CTS_BATTLE : CTS_DECLARE_START), isFought ? today : today + Day, isFought};
-    }
+    if (declared.Paid == 0 || isOver) return CourseOfEvening(server, hero);
     const bool isBattle = now >= start, isOpen = now + Last < start;
     const auto phase = isBattle ? CTS_BATTLE : isOpen ? CTS_DECLARE_START : CTS_DECLARE_END;
     return {static_cast<int>(phase), start, isBattle};
@@ -107,7 +117,8 @@ static WORLD_CASTLE_TIME_STATE PhaseBefore(uint32_t start, uint32_t now, bool se
 static Course CourseOfServers(const GameServer& server, Hero& hero) {
     constexpr uint32_t Usual = 6 * Hour; // the time between two battles in which he doesn't take part
     const bool follows = FollowsMaster(server, hero), leads = hero.LeadsClan() || follows;
-    const uint32_t now = server.Clock(), since = ArmyOf(server, hero), own = since + (leads ? 3 : 1) * Minute;
+    const uint32_t now = server.Clock(), since = ArmyOf(server, hero);
+    const uint32_t own = since + (leads ? AfterTerms : AfterApplication);
     // A battle is settled when the master comes back. For those who follow him it is over when its time is over.
     const bool isOver = follows && now >= Course{.Start = own}.End();
     // not the very next one, since he may be too late to join that

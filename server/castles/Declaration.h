@@ -35,7 +35,7 @@ struct Holding {
 // A battle that has ended, while the player hasn't been told its result yet.
 struct EndedBattle {
     int Castle = 0;           // 0: there is none
-    int Winner = 0;           // a server, as in Towers.h
+    int Winner = 0;           // the side that has won: see BattleEnds.cpp
     bool HasFollowed = false; // he fought in the army of his clan's master
     uint32_t HearsAt = 0;     // when he can be told; 0: as soon as he is outside
 };
@@ -73,8 +73,9 @@ bool FollowsMaster(const GameServer& server, Hero& hero);
 bool IsAdmitted(const GameServer& server, const Declaration& declared);
 bool FightsByItself(const GameServer& server, const Hero& hero); // whether he fights for a clan that no player leads
 // The invented clan that has the server's castle, as he sees it. If he is a member of that clan and has lost the
-// castle, it is another one.
+// castle, OtherLords have it.
 const Invented::Clan& LordsFor(const GameServer& server, Hero& hero);
+inline constexpr const Invented::Clan& OtherLords = Invented::Clans[0];
 
 struct Course {
     int Phase = 0;
@@ -115,7 +116,7 @@ inline constexpr const ArmyOfServer& OwnArmy = Armies[0]; // the army of the pla
 
 // The clans that lead the three armies, as the player sees them. If he or his master leads an army, his clan is the
 // first.
-std::array<std::string, 3> LeadersFor(const Hero& hero, bool followsMaster);
+std::array<std::string, std::size(Armies)> LeadersFor(const Hero& hero, bool followsMaster);
 
 void TellTowers(GameServer& server, Session& session, const CP_TAVRIN_WORLD_CASTLE_NPC_HP_BROADCAST& = {});
 // Remembers what he has done in a battle for the castle of all servers, and gives him his part of the taxes.

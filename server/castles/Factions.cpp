@@ -77,7 +77,8 @@ void ChangeFaction(GameServer& server, Session& session, const CP_DISPOSITION_CH
     const int wanted = request._i32Disposition, side = session.Playing->Self->Of<Faction>().Side;
     SP_DISPOSITION_CHANGE answer;
     answer._i32Disposition = wanted;
-    if (!MayJoinFaction(server, session) || wanted < Jeongpa || wanted > OnlyAsks)
+    const bool isKnown = IsFaction(wanted) || wanted == OnlyAsks;
+    if (!isKnown || !MayJoinFaction(server, session))
         answer._i32Result = ENUM_ALL_ERROR_FAILED;
     else if (wanted == side)
         answer._i32Result = ENUM_ALL_ERROR_DISPOSITION_CHANGE_SAME;
@@ -186,6 +187,9 @@ const OwnPart ownFaction([](Hero& hero, const World&, SP_MyCharacterInfo_New& to
 });
 } // namespace
 
+bool IsFaction(int side) {
+    return side == Jeongpa || side == Sapa;
+}
 // A lord can't change his faction. Members of a clan can't either, once they have one.
 bool MayJoinFaction(GameServer& server, const Session& session) {
     Hero& hero = *session.Playing->Self;

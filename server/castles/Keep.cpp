@@ -38,10 +38,10 @@ void TellHolder(const GameServer& server, Session& session, const KeepFight& fig
     news.i32CastleIndex = OfTheServer;
     news.i32Type = clan && clan == hero.OwnClan ? BattleCall::ToDefenders : BattleCall::ToAttackers;
     news.ui32BattleEndTimeStmap = CourseOf(server, hero, OfTheServer).End();
-    // While no player's clan holds it, clients are told the castle's first lords. For players of that very clan it is
-    // another one, since they are fighting for it.
+    // While no player's clan holds it, clients are told the castle's first lords. Players of that very clan are
+    // fighting for it, and so are told others.
     const bool isOfLords = BannerOf(server, hero) == Invented::OwnerOfCastle.Unique;
-    news._wcOwnerClanName = clan ? clan->Name : (isOfLords ? Invented::Clans[0] : Invented::OwnerOfCastle).Name;
+    news._wcOwnerClanName = clan ? clan->Name : (isOfLords ? OtherLords : Invented::OwnerOfCastle).Name;
     session.Send(news);
 }
 

@@ -1,7 +1,6 @@
 // The castle of all servers in the older windows of castles: when it is fought for, who wants it, and how players come
 // there.
 #include "protocol/Castles.h"
-#include "protocol/ClanMarks.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
@@ -10,6 +9,7 @@
 #include "server/Feature.h"
 #include "server/castles/CastleWorks.h"
 #include "server/castles/Declaration.h"
+#include "server/castles/Siege.h"
 #include "server/castles/SiegeArmies.h"
 #include "server/clans/Clan.h"
 #include "server/dungeons/Places.h"
@@ -22,7 +22,7 @@ struct CapitalPhase {
     uint32_t EndsAt = 0; // when this phase ends; 0 when nothing is ahead
 
     // The time that clients are told, which lies later than EndsAt: see SiegeHours.h.
-    uint32_t EndOfSiege() const {
+    uint32_t ToldEnd() const {
         using enum enum_CastleState;
         if (State == MercenaryRecruit) return EndsAt + SiegeHours::RecruitingEnds;
         return State == WarWait ? EndsAt + SiegeHours::BattleBegins : EndsAt;
@@ -54,7 +54,7 @@ void TellCapital(GameServer& server, Session& session) {
     hero.Of<ToldCapital>().Part = PartInArmy(server, hero);
     SP_CastleSchedules news;
     news.uVar = ScheduleDetail::Kind.Of(CastleOfAllServers) | ScheduleDetail::State.Of(static_cast<int>(phase.State));
-    news.uVarT = phase.EndOfSiege();
+    news.uVarT = phase.ToldEnd();
     session.Send(news);
 }
 // Tells players who fight there that the battle is near, and counts down its last seconds.
@@ -91,16 +91,7 @@ void TellArmiesAsChallengers(GameServer& server, Session& session) {
         if (!isOwn && army.Leader.Unique == Invented::OwnerOfServersCastle.Unique) continue;
         CastleChallengeInfo& clan = answer.m_CastleChallengeInfoList[rank];
         clan.iRank = ++rank;
-        clan.m_MunpaSimpleInfo.uMUnique = army.Leader.Unique;
-        clan.m_MunpaSimpleInfo.strName = army.Leader.Name;
-        clan.m_MunpaSimpleInfo.strMasterName = army.Leader.Master;
-        clan.m_MunpaSimpleInfo.iMarkIDX = NumberOfMark(MarkOfInvented(army.Leader.Name));
-        if (rank == 1 && isLed) {
-            clan.m_MunpaSimpleInfo.uMUnique = hero.OwnClan->Unique;
-            clan.m_MunpaSimpleInfo.strName = hero.OwnClan->Name;
-            clan.m_MunpaSimpleInfo.strMasterName = hero.OwnClan->Master().Name;
-            clan.m_MunpaSimpleInfo.iMarkIDX = NumberOfMark(hero.OwnClan->Mark);
-        }
+        clan.m_MunpaSimpleInfo = rank == 1 && isLed ? NamesOf(*hero.OwnClan) : NamesOf(army.Leader);
         clan.iMunpaMemberCnt = army.Fighters + army.Volunteers;
         // less for each rank, so that the points that clients show match the ranks
         clan.iChallengeDeposit_Coin = 30'000'000 / rank;

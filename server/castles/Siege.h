@@ -86,6 +86,11 @@ void PassToInvented(const GameServer& server, int channel, uint32_t clan);
 // The invented clans that want the castle, the strongest first.
 std::array<const Invented::Clan*, Invented::Attackers> AssailantsOn(const GameServer& server, int channel);
 bool IsAssailant(const GameServer& server, int channel, uint32_t clan); // whether it is one of these
+
+// --- What clients are told
+// In the lists of the older windows: a clan with its master and mark.
+MunpaSimpleInfo NamesOf(const Clan& clan);
+MunpaSimpleInfo NamesOf(const Invented::Clan& clan);
 // Gives the challengers their ranks, by the points that the client shows. The clan that fights stays first in the list,
 // whatever its rank is.
 void RankChallengers(SP_CastleChallengeInfo& list, int count);

@@ -43,8 +43,9 @@ bool IsRaised(uint32_t now, const Army& army) {
     constexpr uint32_t Stays = 120 * Minute;
     return army.RaisedAt != 0 && now < army.RaisedAt + Stays;
 }
-int PeopleOf(uint32_t clan) {
-    return 14 + static_cast<int>(clan % 3) * 3;
+int PeopleOf(uint32_t clan) { // how many volunteers an invented army has: 14, 17 or 20
+    constexpr int Least = 14, Sizes = 3, Between = 3;
+    return Least + static_cast<int>(clan % Sizes) * Between;
 }
 // What a soldier has done in a battle: most did a little, a few much. It is worked out from the numbers, so it is the
 // same each time somebody looks.
@@ -70,7 +71,9 @@ Soldier SoldierOf(uint32_t unique) {
     const uint32_t i = unique - FirstSoldier;
     constexpr size_t Masters = std::size(Invented::Clans);
     const size_t person = Masters + i % (std::size(Invented::People) - Masters);
-    return {118 - static_cast<int>(i * 7 % 18), Invented::JobOf(static_cast<int>(person)), Invented::People[person]};
+    constexpr uint32_t Highest = 118, Levels = 18, Scatters = 7; // neighbours in the list have different levels
+    return {static_cast<int>(Highest - i * Scatters % Levels), Invented::JobOf(static_cast<int>(person)),
+            Invented::People[person]};
 }
 // `battle` is when it has begun; 0 while it is ahead.
 template <typename Slots>
@@ -89,9 +92,9 @@ void AddPeople(Slots& slots, const std::set<uint32_t>& people, uint32_t battle =
 }
 // Those who have asked to join so far and haven't been answered.
 std::set<uint32_t> Waiting(uint32_t now, const Army& army) {
-    constexpr int Most = 12;
+    constexpr int Most = 12, Each = 3; // one comes at once, and another every three seconds
     if (!IsRaised(now, army)) return {};
-    std::set<uint32_t> waiting = People(std::min(1 + static_cast<int>(now - army.RaisedAt) / 3, Most));
+    std::set<uint32_t> waiting = People(std::min(1 + static_cast<int>(now - army.RaisedAt) / Each, Most));
     std::erase_if(waiting, [&](uint32_t who) { return army.Admitted.contains(who) || army.Dismissed.contains(who); });
     return waiting;
 }
@@ -213,7 +216,7 @@ void TellVolunteers(GameServer& server, Session& session, const CP_Mercenary_Req
             who.job = soldier.Job;
             who.name = soldier.Name;
             if (unique % 3 == 0) continue; // every third one has no clan
-            const Invented::Clan& clan = Invented::Clans[unique % 4];
+            const Invented::Clan& clan = Invented::Clans[unique % std::size(Invented::Clans)];
             who._Munpa_Info.munpaUnique = clan.Unique;
             who._Munpa_Info.munpaName = clan.Name;
         }
@@ -341,7 +344,7 @@ static int Obey(GameServer& server, Session& session, const CP_CastleProcess& re
         // he may also have been paid without asking
         if (volunteer.Service.IsPaid) return ENUM_ALL_ERROR_QUESTREWARD_RECEIVED_ERROR;
         if (!volunteer.IsBattleOver()) return ENUM_ALL_ERROR_FAILED;
-        volunteer.TakePay(session);
+        volunteer.TakePayAlone(*session.Playing);
         return SUCCESS;
     default: return ENUM_ALL_ERROR_FAILED;
     }

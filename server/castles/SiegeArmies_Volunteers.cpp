@@ -92,10 +92,13 @@ int Volunteer::Apply(uint32_t clan) {
     hero.Of<WarDeeds>().At.erase(castle);
     return SUCCESS;
 }
-void Volunteer::TakePay(Session& session) {
+void Volunteer::TakePay(Player& player) {
     Service.IsPaid = true;
-    GiveMoney(*session.Playing, Pay);
-    TellOne(session, NoticeLook::Banner,
+    GiveMoney(player, Pay);
+}
+void Volunteer::TakePayAlone(Player& player) {
+    TakePay(player);
+    TellOne(player, NoticeLook::Banner,
             fmt::format("의용대로 싸운 보상으로 {}엽전을 받았습니다.", fmt::group_digits(Pay)));
 }
 
@@ -127,7 +130,7 @@ void SettleService(GameServer& server, Session& session) {
         if (!volunteer.IsBattleOver()) continue;
         const bool isListed = volunteer.IsPayListed();
         const bool canFetchIt = isListed && !comesBack && HasTimeToFetchPay(server, hero, volunteer, castle);
-        if (!volunteer.Service.IsPaid && !canFetchIt) volunteer.TakePay(session);
+        if (!volunteer.Service.IsPaid && !canFetchIt) volunteer.TakePayAlone(*session.Playing);
         if (!isListed) volunteer.Service = {};
     }
 }
@@ -207,9 +210,7 @@ int PayThatWaits(GameServer& server, Hero& hero, int castle) {
 int TakePay(GameServer& server, Session& session, int castle) {
     Hero& hero = *session.Playing->Self;
     const int pay = PayThatWaits(server, hero, castle);
-    if (pay == 0) return 0;
-    Volunteer(server, hero, castle).Service.IsPaid = true;
-    GiveMoney(*session.Playing, pay);
+    if (pay != 0) Volunteer(server, hero, castle).TakePay(*session.Playing);
     return pay;
 }
 bool MayVolunteer(GameServer& server, Hero& hero, int castle) {

@@ -1,6 +1,5 @@
 #include "server/castles/StrongPoints.h"
 #include "protocol/Castles.h"
-#include "protocol/ClanMarks.h"
 #include "protocol/enums/CastleActions.h"
 #include "server/castles/Siege.h"
 #include "server/castles/StrongPointsHeld.h"
@@ -171,10 +170,7 @@ void TellChallengers(GameServer& server, Session& session, int castle) {
     for (const Claim& claim : claims) {
         if (count == answer.m_CastleChallengeInfoList.Count()) break;
         CastleChallengeInfo& clan = answer.m_CastleChallengeInfoList[count++];
-        clan.m_MunpaSimpleInfo.uMUnique = claim.Of->Unique;
-        clan.m_MunpaSimpleInfo.strName = claim.Of->Name;
-        clan.m_MunpaSimpleInfo.strMasterName = claim.Of->Master().Name;
-        clan.m_MunpaSimpleInfo.iMarkIDX = NumberOfMark(claim.Of->Mark);
+        clan.m_MunpaSimpleInfo = NamesOf(*claim.Of);
         clan.iMunpaMemberCnt = claim.Of->Members.Count();
         clan.iMunpaExp = claim.Of->Exp;
         clan.iChallengeDeposit_Coin = static_cast<int>(claim.What->Coins);
@@ -182,11 +178,9 @@ void TellChallengers(GameServer& server, Session& session, int castle) {
     }
     if (const Invented::Clan* other = InventedClan(AttackerOf(server, session.Channel, castle)); other && count == 0) {
         CastleChallengeInfo& clan = answer.m_CastleChallengeInfoList[count++];
-        clan.m_MunpaSimpleInfo.uMUnique = other->Unique;
-        clan.m_MunpaSimpleInfo.strName = other->Name;
-        clan.m_MunpaSimpleInfo.strMasterName = other->Master;
-        clan.m_MunpaSimpleInfo.iMarkIDX = NumberOfMark(MarkOfInvented(other->Name));
-        clan.iMunpaMemberCnt = 12;
+        constexpr int Members = 12;
+        clan.m_MunpaSimpleInfo = NamesOf(*other);
+        clan.iMunpaMemberCnt = Members;
         clan.iChallengeDeposit_Coin = CastleAction::LeastPaid;
     }
     RankChallengers(answer, count);

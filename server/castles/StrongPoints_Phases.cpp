@@ -11,24 +11,34 @@
 
 namespace Server::StrongPoints {
 
-// The daily attack on a strong point that a player's clan has won.
+// --- The daily attack on a strong point that a player's clan has won. The first one comes a day after that
 static constexpr uint32_t Recruiting = 2 * Minute;
-static uint32_t StartOfDay(const Point& point, uint32_t now) { // when today's attack begins
-    return now - (now - point.Since) % Day + Recruiting + WaitForWar;
+// from the moment when recruiting begins
+static constexpr uint32_t UntilAttack = Recruiting + WaitForWar, UntilOver = UntilAttack + Length;
+
+// When today's attack begins.
+static uint32_t StartOfDay(const Point& point, uint32_t now) {
+    return now - (now - point.Since) % Day + UntilAttack;
+}
+// For how many attacks recruiting has begun by then.
+static uint32_t AttacksUntil(const Point& point, uint32_t time) {
+    return time < point.Since ? 0 : (time - point.Since) / Day;
 }
 SiegePhase PhaseOfDay(const GameServer& server, const Point& point) {
     using enum enum_CastleState;
     const uint32_t now = server.Clock(), start = StartOfDay(point, now);
-    if (point.Battles >= (now - point.Since) / Day || now >= start + Length) return {Peace, 0};
-    if (now + WaitForWar < start) return {MercenaryRecruit, start + SiegeHours::BattleBegins};
+    const bool areAllOver = point.Battles >= AttacksUntil(point, now);
+    if (areAllOver || now >= start + Length) return {Peace, 0};
+    if (now + WaitForWar < start) return {MercenaryRecruit, start - WaitForWar + SiegeHours::RecruitingEnds};
     return now < start ? SiegePhase{WarWait, start + SiegeHours::BattleBegins} : SiegePhase{War, start + Length};
 }
 static void EndDays(const GameServer& server, Point& point) { // counts attacks that nobody has played as withstood
-    constexpr uint32_t End = Recruiting + WaitForWar + Length;
     if (point.Since == 0) point.Since = server.Clock();
-    const uint32_t since = server.Clock() - point.Since;
-    while (since >= End && point.Battles < (since - End) / Day) point.Defend();
+    const uint32_t over = AttacksUntil(point, server.Clock() - UntilOver);
+    while (point.Battles < over) point.Defend();
 }
+
+// --- What is ahead
 
 bool HasEndedSince(GameServer& server, int channel, int castle, uint32_t since) {
     const PointFight& fight = FightFor(server, channel, castle);

@@ -26,6 +26,8 @@ struct TowerFight {
     bool IsGuarded = false;   // the guards of a clan that holds the castle have come
 
     bool Stands(int team) const { return Lives[static_cast<size_t>(team % Servers)] > 0; }
+    // each server strikes the tower of the one before it, as long as its own tower stands
+    bool IsStruck(int team) const { return Stands(team) && Stands(team + 1); }
     bool IsOpen() const { return Stands(0) && (Stands(1) || Stands(2)); } // neither won nor lost yet
 };
 struct TowerFights {
@@ -65,10 +67,9 @@ bool FendOff(const GameServer& server, Field& field, Hero* owner, uint32_t blow)
     return harmfulAmong(blow + 1) == harmfulAmong(blow);
 }
 
-// Each server strikes the tower of the server before it, as long as its own tower stands.
 void StrikeTowers(const GameServer& server, Field& field, const TowerFight& fight, Hero* owner, uint32_t blow) {
     for (int team = 0; team < Servers; ++team) {
-        if (!fight.Stands(team) || !fight.Stands(team + 1)) continue;
+        if (!fight.IsStruck(team)) continue;
         const bool isFendedOff = team == OwnServer && FendOff(server, field, owner, blow);
         if (!isFendedOff) field.Batter(OwnTower + team, BlowAgainst(team));
     }
@@ -151,8 +152,7 @@ int WinnerNow(GameServer& server, const Session& session) {
     const uint32_t now = server.Clock(), end = course.IsBattle && !Invented::AreRich ? course.End() : now;
     for (uint32_t time = now; time < end && fight.IsOpen(); time += EachBlow)
         for (int team = 0; team < Servers; ++team)
-            if (fight.Stands(team) && fight.Stands(team + 1))
-                fight.Lives[static_cast<size_t>(team)] -= BlowAgainst(team) * Whole / 100;
+            if (fight.IsStruck(team)) fight.Lives[static_cast<size_t>(team)] -= BlowAgainst(team) * Whole / 100;
     for (int team = 0; team < Servers; ++team)
         if (fight.Stands(team)) return team;
     return Nobody;

@@ -7,6 +7,7 @@
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
+#include "server/clans/Membership.h"
 #include "server/field/Encounters.h"
 #include "server/items/Bag.h"
 #include "server/social/Notices.h"

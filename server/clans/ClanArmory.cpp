@@ -22,15 +22,13 @@ Clan::Armory* Find(const std::shared_ptr<Clan>& clan, uint32_t armory) {
 }
 
 uint32_t Open(GameServer& server, const Hero& hero, uint32_t index) {
-    constexpr int InCoins = 0;
     Clan::Armory* armory = Find(hero.OwnClan, index);
     if (!armory || armory->IsOpen || hero.OwnClan->Master().Unique != hero.Unique) return ENUM_ALL_ERROR_FAILED;
     const bool isNext = index == 0 || hero.OwnClan->Armories[index - 1].IsOpen;
     if (!isNext) return ENUM_ALL_ERROR_FAILED;
     Clan& clan = *hero.OwnClan;
     const Table::Row& row = RowOf(server, static_cast<int>(index), 0);
-    const bool isInRubies = row.Int("currency") != InCoins;
-    if (!clan.Pay(isInRubies, row.Int("money"))) return NotEnoughGoods;
+    if (!clan.Pay(Funds::InTable(row.Int("currency"), row.Int("money")))) return NotEnoughGoods;
     armory->IsOpen = true;
     armory->Level = 1;
     return SUCCESS;

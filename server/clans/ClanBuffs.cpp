@@ -117,8 +117,8 @@ static void RaiseClanBuff(GameServer& server, Session& session, const CP_MUNPA_B
     const bool mayLearn =
         row && clan.Level >= row->Int("clan level") && (!isOfRaids || clan.Level >= Limits::ClanLevelOfRaidBuffs);
     if (!mayLearn) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    const bool isInRubies = row->Int("goods") != 0;
-    if (!clan.Pay(isInRubies, row->Int("cost"))) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    if (!clan.Pay(Funds::InTable(row->Int("goods"), row->Int("cost"))))
+        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     if (held)
         held->Level = next;
     else
@@ -137,16 +137,17 @@ static std::optional<Funds> RentOfTechnique(const GameServer& server, Clan& clan
     if (isForGood || !row || clan.Level < row->Int("clan level")) return std::nullopt;
     const bool isBoughtFirst = !held && row->Int("rented only") != 1;
     if (isBoughtFirst) return std::nullopt;
-    return Funds::In(row->Int("goods of the rent") != 0, row->Int("rent"));
+    return Funds::InTable(row->Int("goods of the rent"), row->Int("rent"));
 }
-// The price of so many more days of a buff, which then lasts `until`. None when that isn't possible.
-static std::optional<Funds> PriceOfDays(const GameServer& server, Clan& clan, int index, int days, uint32_t until) {
-    // a buff can be paid for so many days ahead; a technique can be rented for longer
+// The price of so many more days of a buff, which begin at `from`. None when that isn't possible.
+static std::optional<Funds> PriceOfDays(const GameServer& server, Clan& clan, int index, int days, uint32_t from) {
     constexpr int MostDays = Limits::BuffDays;
     if (days < 1 || days > MostDays) return std::nullopt;
     if (const Table::Row* row = server.world.ClientTable("BangpaBuffInfo").Find({{"index", index}})) {
-        if (until > server.Clock() + MostDays * Day) return std::nullopt;
-        return Funds::In(row->Int("goods") != 0, int64_t{row->Int("price of a day")} * days);
+        // a buff can be paid for so many days ahead; a technique can be rented for longer
+        const bool isTooLong = from + static_cast<uint32_t>(days) * Day > server.Clock() + MostDays * Day;
+        if (isTooLong) return std::nullopt;
+        return Funds::InTable(row->Int("goods"), int64_t{row->Int("price of a day")} * days);
     }
     return days == Limits::RentDays ? RentOfTechnique(server, clan, index) : std::nullopt;
 }
@@ -158,11 +159,11 @@ static void RentClanBuff(GameServer& server, Session& session, const CP_BANGPA_B
     Clan& clan = *hero.OwnClan;
     const Clan::Buff* held = clan.FindBuff(request.iIndex);
     const uint32_t from = std::max(held ? held->EndsAt : 0, server.Clock());
-    const uint32_t until = from + static_cast<uint32_t>(std::clamp<int>(request.iDay, 1, Limits::BuffDays)) * Day;
-    const std::optional<Funds> price = PriceOfDays(server, clan, request.iIndex, request.iDay, until);
+    const std::optional<Funds> price = PriceOfDays(server, clan, request.iIndex, request.iDay, from);
     if (!price) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     if (!clan.Pay(*price)) return session.Send(answer, ENUM_ALL_ERROR_MUNPA_ERROR_MONEY);
     if (!held) clan.Buffs.Add({.Index = request.iIndex});
+    const uint32_t until = from + static_cast<uint32_t>(request.iDay) * Day;
     clan.FindBuff(request.iIndex)->EndsAt = until;
     answer.ui32_BuffTime = until;
     session.Send(answer);

@@ -16,9 +16,9 @@
 
 namespace Server {
 
-struct ToldOfDonations {
+struct GreetedInClan {
     static constexpr Lasts Kept = Lasts::UntilSignIn;
-    uint32_t Today = 0; // the clan's day on which he was last told that he can give
+    uint32_t On = 0; // the clan's day on which he was last told all that is new on a day
 };
 
 void GreetClanMember(GameServer& server, Session& session) {
@@ -29,9 +29,8 @@ void GreetClanMember(GameServer& server, Session& session) {
     TellBuffs(server, session);
     TellRelations(server, session);
     Hero& hero = *session.Playing->Self;
-    uint32_t& toldOn = hero.Of<ToldOfDonations>().Today;
-    if (toldOn == clan->Today) return;
-    toldOn = clan->Today;
+    const bool isNewDay = std::exchange(hero.Of<GreetedInClan>().On, clan->Today) != clan->Today;
+    if (!isNewDay) return;
     const Clan::Member* own = clan->Find(hero.Unique);
     if (own && own->Donations < Limits::ClanGifts) TellBadge(session, BadgeNews::ClanDonation);
 }
@@ -92,7 +91,7 @@ static const EachSecond midnight([](GameServer& server, Session& session) {
     const auto& clan = session.Playing->Self->OwnClan;
     if (!clan) return;
     BeginDay(server, *clan);
-    if (session.Playing->Self->Of<ToldOfDonations>().Today == clan->Today) return;
+    if (session.Playing->Self->Of<GreetedInClan>().On == clan->Today) return;
     GreetClanMember(server, session);
     clan->TellMissions(session);
 });

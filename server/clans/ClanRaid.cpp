@@ -4,6 +4,7 @@
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/ClanActions.h"
 #include "protocol/enums/Clans.h"
+#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Invented.h"
 #include "server/Table.h"
@@ -99,7 +100,7 @@ int Call(GameServer& server, const Hero& hero, int raid, int difficulty) {
     if (clan.Rubies < row->Int("diamonds")) return ENUM_ALL_ERROR_BANGPA_RAID_SUMMON_GOLD;
     clan.Pay({row->Int("coins"), row->Int("diamonds")});
     ++clan.Done.RaidCalls;
-    clan.Raids.Called[{raid, difficulty}] = server.Clock() + static_cast<uint32_t>(row->Int("minutes")) * 60;
+    clan.Raids.Called[{raid, difficulty}] = server.Clock() + static_cast<uint32_t>(row->Int("minutes")) * Days::Minute;
     clan.Raids.Won.erase({raid, difficulty});
     TellMembersOfRaid(server, clan, SP_BANGPA_RAID_MESSAGE::BossIsThere, hero.Unique);
     return SUCCESS;
@@ -173,7 +174,8 @@ int ButtonOfShut(const Hero& hero, const Table::Row& dungeon) {
 }
 void TellDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_DUNGEON_INFO& request) {
     const Hero& hero = *session.Playing->Self;
-    const Table::Row* raid = FindRaid(server, request._i3RaidIndex, 1);
+    constexpr int Easiest = 1; // the dungeon is the same for each difficulty
+    const Table::Row* raid = FindRaid(server, request._i3RaidIndex, Easiest);
     const Table::Row* row = raid ? FindDungeon(server, raid->Int("dungeon")) : nullptr;
     SP_MUNPA_RAID_DUNGEON_INFO answer;
     if (row && hero.OwnClan) {
@@ -273,11 +275,10 @@ bool EarnsRaid(GameServer& server, const Hero& hero) {
     return raid && HasGiven(hero, raid->Int("contribution"));
 }
 int ReasonAgainstClanDungeon(GameServer& server, const Hero& hero, int dungeon) {
-    constexpr int NotGivenEnough = 1421;
     const Table::Row* row = FindDungeon(server, dungeon);
     if (!row || !hero.OwnClan) return ENUM_ALL_ERROR_FAILED;
     if (!hero.OwnClan->Raids.Dungeons.contains(dungeon)) return CastleAction::DungeonIsShut;
-    return HasGiven(hero, row->Int("contribution")) ? int{SUCCESS} : NotGivenEnough;
+    return HasGiven(hero, row->Int("contribution")) ? int{SUCCESS} : int{ClanRefusal::HasGivenTooLittle};
 }
 void WinRaid(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;

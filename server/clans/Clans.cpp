@@ -16,9 +16,7 @@
 
 namespace Server {
 
-namespace {
 using ClanRefusal::NoClan;
-} // namespace
 
 // --- Other clans
 
@@ -108,27 +106,32 @@ static void TellClan(GameServer& server, Session& session, const CP_Munpa_Info&)
     session.Send(answer);
     if (hero.OwnClan) session.Send(hero.OwnClan->BuffList(server.Clock()));
 }
+// Members who are players may have changed since the clan was asked about them last.
+static void BringUpToDate(const GameServer& server, Clan& clan) {
+    for (Clan::Member& member : clan.Members) {
+        const auto hero = server.accounts.Numbered(member.Unique);
+        if (!hero) continue;
+        member.Name = hero->Name;
+        member.Job = hero->Job;
+        member.Gender = hero->Gender;
+        member.Map = hero->Map;
+        member.LeftAt = server.SessionOf(hero->Unique) ? 0 : hero->SavedAt;
+    }
+}
 static void ListMembers(GameServer& server, Session& session, const CP_Munpa_Member_List&) {
+    constexpr int TitleOfInvented = 1;
+    const auto& clan = session.Playing->Self->OwnClan;
     SP_Munpa_Member_List answer;
-    answer.iResult = NoClan;
-    if (const auto& clan = session.Playing->Self->OwnClan) {
-        for (Clan::Member& member : clan->Members)
-            if (const auto hero = server.accounts.Numbered(member.Unique)) { // brings the list up to date
-                member.Name = hero->Name;
-                member.Job = hero->Job;
-                member.Gender = hero->Gender;
-                member.Map = hero->Map;
-                member.LeftAt = server.SessionOf(hero->Unique) ? 0 : hero->SavedAt;
-            }
-        answer = clan->MemberList();
-        for (MunpaMemberList& slot : answer.MunpaMemberList) {
-            const Clan::Member* member = clan->Find(slot.uCUnique);
-            if (!member) continue;
-            const auto hero = server.accounts.Numbered(member->Unique); // null for invented members
-            const int body = hero ? BodyOf(*hero) : BodyOfClass(member->Job, member->Gender);
-            slot.uMemberInfo |= slot.Body.Of(body);
-            slot._uint32_MyeonghoIndex = static_cast<uint32_t>(hero ? TitleOf(*hero) : 1);
-        }
+    if (!clan) return session.Send(answer, NoClan);
+    BringUpToDate(server, *clan);
+    answer = clan->MemberList();
+    for (MunpaMemberList& slot : answer.MunpaMemberList) {
+        const Clan::Member* member = clan->Find(slot.uCUnique);
+        if (!member) continue;
+        const auto hero = server.accounts.Numbered(member->Unique); // null for invented members
+        const int body = hero ? BodyOf(*hero) : BodyOfClass(member->Job, member->Gender);
+        slot.uMemberInfo |= slot.Body.Of(body);
+        slot._uint32_MyeonghoIndex = static_cast<uint32_t>(hero ? TitleOf(*hero) : TitleOfInvented);
     }
     session.Send(answer);
 }

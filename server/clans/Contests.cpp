@@ -109,13 +109,15 @@ void TellContest(GameServer& server, Session& session, const CP_WORLDBANGPA_OPEN
     answer._ui32Basic_TimeStamp = static_cast<uint32_t>(usual);
     answer._ui32Charge_TimeStamp = static_cast<uint32_t>(charged);
     WorldBangPa_CurStatus& best = answer._WorldBangPa_CurStateinfo;
-    const Stranger slayer = StrangerFrom(session, 1, 1);
-    best._strBossKill_ServerName = Channels[1].Name;
+    // The invented people who are named here, by number. Each comes from the server with that place in the list.
+    constexpr int Best = 0, Slayer = 1;
+    const Stranger slayer = StrangerFrom(session, Slayer, Slayer);
+    best._strBossKill_ServerName = Channels[Slayer].Name;
     best._strBossKill_BangpaName = slayer.Clan;
     best._strBossKill_MasterName = slayer.Name;
     best._i32BossKill_BangpaIcon_ID = NumberOfMark(MarkOfInvented(slayer.Clan));
-    best._strRankPlayer_ServerName = takesPart ? OwnServer(session) : Channels[0].Name;
-    best._strRankPlayer_Name = takesPart ? session.Playing->Self->Name : StrangerFrom(session, 0, 0).Name;
+    best._strRankPlayer_ServerName = takesPart ? OwnServer(session) : Channels[Best].Name;
+    best._strRankPlayer_Name = takesPart ? session.Playing->Self->Name : StrangerFrom(session, Best, Best).Name;
     session.Send(answer);
 }
 void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& request) {
@@ -143,18 +145,16 @@ void RankContest(GameServer&, Session& session, const CP_WORLDBANGPA_RANKING& re
 // --- The boss of the clans' contest. Everybody on its map is told when it comes, how wounded it is, and who has slain
 // it
 
-SP_WORLDBANGPA_NOTICE_BOSSKILL NewsOfBoss(const GameServer& server, const Session& session, bool hasCome) {
+const NpcKind& BossOf(const World& world, const Hero& there) {
+    return world.Npcs.at(world.Maps.at(there.Map).Places[0].Npc);
+}
+void TellBossIsThere(const GameServer& server, Session& session) {
     const Hero& hero = *session.Playing->Self;
     SP_WORLDBANGPA_NOTICE_BOSSKILL news;
-    news._i32Type = hasCome ? news.Appears : news.Falls;
-    news._i32BossIndex = server.world.Maps.at(hero.Map).Places[0].Npc;
+    news._i32Type = news.Appears;
+    news._i32BossIndex = BossOf(server.world, hero).Index;
     news._i32MapIndex = hero.Map;
-    if (!hasCome) {
-        news._strBossKill_PlayerName = hero.Name;
-        news._strBossKill_ServerName = OwnServer(session);
-        news._strBossKill_BangpaName = hero.OwnClan ? hero.OwnClan->Name : "이름 없는";
-    }
-    return news;
+    session.Send(news);
 }
 // Whoever slays the boss gets the rewards that the client's window promises to the clan that slays it and to the best
 // player. That is possible once a day.
@@ -183,7 +183,7 @@ void GreetInContest(GameServer& server, Session& session) {
         told.ReturnsAt = std::max(told.ReturnsAt, each->Self->Of<ToldBoss>().ReturnsAt);
     if (told.ReturnsAt > server.Clock()) return;
     told.ReturnsAt = 0;
-    session.Send(NewsOfBoss(server, session, true));
+    TellBossIsThere(server, session);
 }
 void TellLifeOfBoss(GameServer& server, Session& session, const NpcKind& boss) { // only while it is wounded
     SP_WORLDBANGPA_BOSS_INFO life;
@@ -194,7 +194,14 @@ void TellLifeOfBoss(GameServer& server, Session& session, const NpcKind& boss) {
 }
 void TellFallOfBoss(GameServer& server, const Session& slayer, const NpcKind& boss) { // tells everybody on the map
     const uint32_t returnsAt = server.Clock() + static_cast<uint32_t>(boss.RespawnMs / 1000);
-    const SP_WORLDBANGPA_NOTICE_BOSSKILL news = NewsOfBoss(server, slayer, false);
+    const Hero& hero = *slayer.Playing->Self;
+    SP_WORLDBANGPA_NOTICE_BOSSKILL news;
+    news._i32Type = news.Falls;
+    news._i32BossIndex = boss.Index;
+    news._i32MapIndex = hero.Map;
+    news._strBossKill_PlayerName = hero.Name;
+    news._strBossKill_ServerName = OwnServer(slayer);
+    news._strBossKill_BangpaName = hero.OwnClan ? hero.OwnClan->Name : "이름 없는";
     for (const Player* each : server.FieldOf(slayer).Players()) {
         each->Self->Of<ToldBoss>().ReturnsAt = returnsAt;
         each->Link.Send(news);
@@ -203,7 +210,7 @@ void TellFallOfBoss(GameServer& server, const Session& slayer, const NpcKind& bo
 void FollowBoss(GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     if (!IsInContest(hero)) return;
-    const NpcKind& boss = server.world.Npcs.at(server.world.Maps.at(hero.Map).Places[0].Npc);
+    const NpcKind& boss = BossOf(server.world, hero);
     TellLifeOfBoss(server, session, boss);
     ToldBoss& told = hero.Of<ToldBoss>();
     const bool hasSlainIt = told.Kills != hero.Dungeon.Kills;
@@ -213,7 +220,7 @@ void FollowBoss(GameServer& server, Session& session) {
         RewardSlayer(server, *session.Playing);
     } else if (told.ReturnsAt != 0 && server.Clock() >= told.ReturnsAt) {
         told.ReturnsAt = 0;
-        session.Send(NewsOfBoss(server, session, true));
+        TellBossIsThere(server, session);
     }
 }
 

@@ -1,4 +1,4 @@
-// How players join a clan, get a rank there, and leave it.
+// How players are invited to a clan, join it, get a rank there, and leave it.
 #pragma once
 
 #include "protocol/enums/Clans.h"
@@ -8,6 +8,11 @@ namespace Server {
 
 constexpr int MasterRank = static_cast<int>(MunpaMemberClass::Master),
               MemberRank = static_cast<int>(MunpaMemberClass::Member);
+
+// An invited player can join the clan at once, even if it takes nobody else. The invitation is a mail with these words.
+void InviteToClan(Session& session, const Clan& clan, const std::string& words);
+// the number of the clan with that name if it has invited the player; 0 when it hasn't
+uint32_t InvitationFrom(const GameServer& server, Hero& hero, const std::string& clan);
 
 // how he can join that clan: a ClanJoining; invited players can always join at once
 int JoiningFor(Hero& hero, const Clan& clan);

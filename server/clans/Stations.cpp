@@ -38,26 +38,28 @@ struct Share {                                          // what a clan has given
         Invented::AreRich ? List<Income>{Income{0, Stations, 720, 1'250, Invented::TaxCoins()}} : List<Income>();
 };
 
+constexpr const char* Nobody = " "; // the name that clients are sent for a station without a holder
+
 // The clans that hold the stations. For invented clans only the name is kept.
 struct StationHolders {
     struct Holder {
         uint32_t Clan = 0;
-        std::string Name; // a space: nobody holds it
+        std::string Name; // Nobody, while no clan holds it
         int Points = 0;   // the points with which the clan has won it
     };
     std::array<Holder, StationLevels.size()> Of{{{0, Invented::Dragons},
                                                  {0, Invented::Tigers},
                                                  {0, Invented::Tortoises},
                                                  {0, Invented::Birds},
-                                                 {0, " "},
-                                                 {0, " "}}};
+                                                 {0, Nobody},
+                                                 {0, Nobody}}};
     uint32_t Season = 0;
 };
 std::string HolderOf(const GameServer& server, int station) {
     const StationHolders::Holder& holder = server.accounts.Common.Of<StationHolders>().Of[InLists(station)];
     if (holder.Clan == 0) return holder.Name;
     const auto clan = server.ClanOf(holder.Clan);
-    return clan ? clan->Name : " ";
+    return clan ? clan->Name : Nobody;
 }
 Funds IncomeOf(int station) { // the money that a station brings in a season
     return {6'400'000 * station, 180 * (station + 1)};
@@ -254,8 +256,8 @@ void PassOnStations(Hero& from, Hero& to) {
     // The old master could found another clan, which begins with nothing.
     to.Of<Share>() = std::exchange(from.Of<Share>(), {.Coins = 0, .Rubies = 0, .History = {}});
 }
-bool HoldsStation(const GameServer& server, const Hero& hero, int index) {
-    return hero.OwnClan && index >= 1 && index <= Stations && hero.OwnClan->Name == HolderOf(server, index);
+bool HoldsStation(const GameServer& server, const Hero& hero, int station) {
+    return hero.OwnClan && station >= 1 && station <= Stations && hero.OwnClan->Name == HolderOf(server, station);
 }
 
 } // namespace Server

@@ -152,7 +152,8 @@ void PanelNews::Tell() {
     case Type::DPS: return TellDamage();
     case Type::Ranking: return TellWaves();
     case Type::WorldHunting:
-    case Type::IntegrationWorldHunting: return TellHunt(server, session, moment == Moment::Begins);
+    case Type::IntegrationWorldHunting:
+        return moment == Moment::Begins ? BeginHunt(server, session) : FollowHunt(server, session);
     case Type::Castle: return TellCastleRanking();
     case Type::ForsakenLandDungeon: return TellForsakenLand();
     default: return;

@@ -4,7 +4,6 @@
 
 #include "protocol/LevelPay.h"
 #include "protocol/WeekGuests.h"
-#include "protocol/enums/Badges.h"
 #include "protocol/enums/Shops.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -29,10 +28,7 @@ struct Lanterns {
 void TellStory(GameServer& server, Player& player, int lantern) {
     const Table::Row* chapter = server.world.OwnTable("lanterns").Find({{"lantern", lantern}});
     if (!chapter) return; // the story has no more chapters
-    Letter note{static_cast<uint32_t>(player.NextItem++), chapter->Text("from"), chapter->Text("title"),
-                chapter->Text("text"), server.Clock() + Letter::Kept};
-    player.Self->Notes.Add(note);
-    TellBadge(player.Link, BadgeNews::NewNote);
+    WriteNote(player, chapter->Text("from"), chapter->Text("title"), chapter->Text("text"));
 }
 // Somebody has followed the light of the lanterns, and stays with the player as a guardian.
 void BringFollower(GameServer& server, Session& session, int turn) {

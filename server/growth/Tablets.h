@@ -18,7 +18,4 @@ void ShowMount(GameServer& server, Session& session, int movement); // tells eve
 
 bool GiveTablet(GameServer& server, Session& session, int index); // false when there is no such tablet
 
-// Whether the hero's clan holds the station, where its members pay less.
-bool HoldsStation(const GameServer& server, const Hero& hero, int index);
-
 } // namespace Server

@@ -2,7 +2,6 @@
 // the way: for certain numbers of marks a piece of armour, with the first one also a letter about the boss
 // (world/lordtales.txt).
 #include "protocol/WeaponMarks.h"
-#include "protocol/enums/Badges.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/social/Notices.h"
@@ -47,11 +46,7 @@ const ItemKind* Lacking(const Player& player, const World& world, const List<con
 }
 void TellOfLord(GameServer& server, Player& player, int mark) {
     const Table::Row* tale = server.world.OwnTable("lordtales").Find({{"mark", mark}});
-    if (!tale) return;
-    Letter note{static_cast<uint32_t>(player.NextItem++), tale->Text("from"), "우두머리 이야기", tale->Text("text"),
-                server.Clock() + Letter::Kept};
-    player.Self->Notes.Add(note);
-    TellBadge(player.Link, BadgeNews::NewNote);
+    if (tale) WriteNote(player, tale->Text("from"), "우두머리 이야기", tale->Text("text"));
 }
 void RewardMarks(GameServer& server, Session& session) {
     constexpr int OfOneFall = 2; // the marks that he gets instead when he has all the armour

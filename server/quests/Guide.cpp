@@ -103,7 +103,7 @@ static int ClaimFromGuide(Player& player, const World& world, const GuideMission
     else
         hero.GuideMissions[mission.Index].IsPaid = true;
     if (mission.Item != 0) HandItem(player, world.Items.at(mission.Item), mission.ItemCount);
-    if (mission.Coins > 0) GiveMoney(player, CoinsAtLevel(mission.Coins, player.Self->Level), 0);
+    if (mission.Coins > 0) GiveMoney(player, CoinsAtLevel(mission.Coins, player.Self->Level));
     return SUCCESS;
 }
 
@@ -159,14 +159,14 @@ static GuideOfHero& UpdateGuide(Player& player, const World& world) {
 static int OpenWeeks(const GuideOfHero& own, uint32_t now) {
     return 1 + static_cast<int>((now - own.BeganAt()) / Week);
 }
-static void Guide(GameServer& server, Session& session, const CP_GUIDE_QUEST& request);
+static void ServeGuide(GameServer& server, Session& session, const CP_GUIDE_QUEST& request);
 static const DailyGreeting comingBack([](GameServer& server, Session& session) {
     constexpr uint32_t Long = 14; // days
     const int kind = session.Playing->Self->Of<GuideOfHero>().Kind;
     GuideOfHero& own = UpdateGuide(*session.Playing, server.world);
     const uint32_t today = Days::OfPlayers(server.Clock()), before = std::exchange(own.LastDay, today);
     if (before != 0 && today - before >= Long) ChangeGuide(*session.Playing, server.world, Returned);
-    if (own.Kind != kind) Guide(server, session, {}); // the client opens the window with what it was told last
+    if (own.Kind != kind) ServeGuide(server, session, {}); // the client opens the window with what it was told last
 });
 
 void OpenGuide(Player& player, const World& world, int weeks) {
@@ -211,7 +211,8 @@ static void ListMissions(const World& world, const Hero& hero, int guide, int op
         slot.uiProgressMax = static_cast<uint32_t>(mission.Amount);
     }
 }
-static void Guide(GameServer& server, Session& session, const CP_GUIDE_QUEST& request) {
+// Claims a reward if the request names one, and tells how the guide stands.
+static void ServeGuide(GameServer& server, Session& session, const CP_GUIDE_QUEST& request) {
     Player& player = *session.Playing;
     const Hero& hero = *player.Self;
     const GuideOfHero& own = UpdateGuide(player, server.world);
@@ -228,6 +229,6 @@ static void Guide(GameServer& server, Session& session, const CP_GUIDE_QUEST& re
     session.Send(answer);
 }
 
-static const Answers<Guide> requestsOfGuide(Stage::Playing);
+static const Answers<ServeGuide> requestsOfGuide(Stage::Playing);
 
 } // namespace Server

@@ -1,7 +1,8 @@
 // Every ten levels the schoolmaster writes a letter about new hunting grounds, weapons and skills, so that players have
 // a reason to come back. Some letters also explain a part of the game.
 #include "protocol/LevelPay.h"
-#include "protocol/enums/Badges.h"
+#include "protocol/Limits.h"
+#include "protocol/WeaponMarks.h"
 #include "server/Feature.h"
 #include "server/Table.h"
 #include "server/growth/SkillState.h"
@@ -17,7 +18,7 @@ const std::map<int, const char*> Advice{
     {30, "메뉴의 순위도 보게. 한 주가 끝나면 자리마다 상을 준다네."},
     {40, "메뉴의 시즌 패스는 산 값보다 많이 돌려준다네. 꾸준히 올 사람이라면 살 만하네."},
     {50, "문파에 들게. 공성전은 반 시간마다 열리고, 문파와 함께 싸우면 품삯이 나온다네."},
-    {100, "이제 거래소도 열렸고 문파도 세울 수 있네. 문파가 없으면 의용대로 공성전에 나가게."},
+    {Limits::MarketLevel, "이제 거래소도 열렸고 문파도 세울 수 있네. 문파가 없으면 의용대로 공성전에 나가게."},
 };
 
 struct Grounds {
@@ -54,8 +55,8 @@ std::string LetterFor(const World& world, const Hero& hero, int level) {
     if (far != std::end(LevelsToLongFor) && *far > level + Step)
         text += fmt::format("이번 주에는 더 멀리 보게.\n{}레벨 무기: {}\n\n", *far, WeaponOf(world, hero.Job, *far));
     text += fmt::format("지금은 여기서 힘을 기르게.\n사냥터: {}\n무기: {}\n무기는 대장간에서 팔고, 그곳 우두머리의 "
-                        "증표 32개로도 만드네.",
-                        grounds.at(level), WeaponOf(world, hero.Job, level));
+                        "증표 {}개로도 만드네.",
+                        grounds.at(level), WeaponOf(world, hero.Job, level), MarksOfWeapon);
     if (const auto advice = Advice.find(level); advice != Advice.end()) text += fmt::format("\n\n{}", advice->second);
     return text;
 }
@@ -68,13 +69,7 @@ const EachRise writesLetters([](GameServer& server, Player& player) {
     const int level = hero.Level / Step * Step;
     if (!server.world.Of<Grounds>().ByLevel.contains(level) || hero.Of<Milestones>().Told >= level) return;
     hero.Of<Milestones>().Told = level;
-    hero.Notes.Add({.Id = static_cast<uint32_t>(player.NextItem),
-                    .From = "훈장 이현",
-                    .Title = fmt::format("{}레벨이 되었구나", level),
-                    .Text = LetterFor(server.world, hero, level),
-                    .EndsAt = server.Clock() + Letter::Kept});
-    ++player.NextItem;
-    TellBadge(player.Link, BadgeNews::NewNote);
+    WriteNote(player, "훈장 이현", fmt::format("{}레벨이 되었구나", level), LetterFor(server.world, hero, level));
 });
 } // namespace
 

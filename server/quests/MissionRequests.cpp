@@ -9,14 +9,14 @@
 namespace Server {
 
 // Begins a new day for the missions if there is one, and pays the rewards that were earned before it but not claimed.
-static void PlayOn(GameServer& server, Session& session) {
+static void SettleDay(GameServer& server, Session& session) {
     Player& player = *session.Playing;
     CountDay(player, server.world);
     for (const int index : std::exchange(player.Self->Of<UnclaimedMissions>().Missions, {}))
         PayMission(player, server.world, MissionsOf(server.world).at(index));
 }
-static const Greeting firstOfTheDay(PlayOn);
-static const EachSecond midnight(PlayOn);
+static const Greeting firstOfTheDay(SettleDay);
+static const EachSecond midnight(SettleDay);
 
 void ClaimMission(Session& session, const World& world, int index) {
     Player& player = *session.Playing;

@@ -159,7 +159,7 @@ static const EachRise levelsForMissions([](GameServer& server, Player& player) {
 
 void PayMission(Player& player, const World& world, const MissionKind& mission) {
     HandReward(player, world, mission.Reward);
-    if (const int coins = mission.CoinsFor(*player.Self); coins > 0) GiveMoney(player, coins, 0);
+    if (const int coins = mission.CoinsFor(*player.Self); coins > 0) GiveMoney(player, coins);
     if (mission.Silver > 0) GiveSilver(player, mission.Silver);
     if (mission.Gold > 0) GiveRubies(player, mission.Gold);
 }

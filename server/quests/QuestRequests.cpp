@@ -22,7 +22,7 @@ namespace Server {
 // Whether this quest lets the hero choose a faction. One quest of the story does; later only an envoy can change the
 // choice.
 static bool CanJoinFaction(const World& world, Hero& hero, int quest, int side) {
-    if (side < 1 || side > 2 || hero.Of<Looks>().Faction != 0) return false;
+    if (!IsFaction(side) || hero.Of<Looks>().Faction != 0) return false;
     return std::ranges::any_of(world.ClientTable("QuestInfo").Rows(), [quest](const Table::Row& row) {
         return row.Has("tutorial") && row.Int("index") == quest && row.Int("tutorial") == QuestTutorial::ChoosesFaction;
     });
@@ -170,7 +170,7 @@ static int SetOut(GameServer& server, Player& player, const QuestKind& quest, in
 static void GoToQuest(GameServer& server, Session& session, const QuestKind& quest) {
     Player& player = *session.Playing;
     // Players with less money are led there, too.
-    GiveMoney(player, -std::min<int64_t>(quest.MoveCost, player.Self->Money), 0);
+    GiveMoney(player, -std::min<int64_t>(quest.MoveCost, player.Self->Money));
     player.Arrive();
     server.LoadMap(session, quest.Map, WhereItLeads(server.world, quest));
 }

@@ -202,7 +202,7 @@ void HandReward(Player& player, const World& world, const QuestReward& reward) {
 void PayQuest(Player& player, const World& world, const QuestKind& quest) {
     for (const QuestReward& reward : quest.Rewards) HandReward(player, world, reward);
     const LevelPay pay = PayFor(*player.Self, world, quest);
-    if (pay.Coins > 0) GiveMoney(player, pay.Coins, 0);
+    if (pay.Coins > 0) GiveMoney(player, pay.Coins);
     if (pay.Exp > 0) GiveExp(player, pay.Exp, world);
 }
 LevelPay PayFor(const Hero& hero, const World& world, const QuestKind& quest) {

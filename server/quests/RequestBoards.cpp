@@ -86,7 +86,7 @@ int PayRequest(Player& player, const World& world, const LocalRequest& request, 
     hero.Of<RequestsOfToday>().Done.insert(request.Index);
     HandReward(player, world, request.Reward);
     pay = PayFor(hero, world, request);
-    GiveMoney(player, pay.Coins, 0);
+    GiveMoney(player, pay.Coins);
     return SUCCESS;
 }
 
@@ -193,7 +193,7 @@ static void RequestProcess(GameServer& server, Session& session, const CP_Reques
     if (what == REQUEST_MSG_ACCEPT) CountPossessions(player, world);
     if (what != REQUEST_MSG_WARP) return;
     const WarpKind& to = world.Warps.at(known->second.Warp);
-    GiveMoney(player, -known->second.MoveCost, 0);
+    GiveMoney(player, -known->second.MoveCost);
     server.LoadMap(session, to.Map, to.To);
 }
 static const Answers<RequestProcess> requests(Stage::Loading);

@@ -62,20 +62,25 @@ void TellTokens(const GameServer&, Session& session) {
     }
 }
 
-void TellHunt(const GameServer& server, Session& session, bool isBeginning) {
-    constexpr int Stock = 50; // after so many kills a hunt brings no more tokens; that is half of the daily limit
+// After so many kills a hunt brings no more tokens; that is half of the daily limit.
+static constexpr int KillsWithTokens = 50;
+static void TellStock(Session& session) { // tells what is left of these kills, in percent
+    SP_WORLD_DUNGEON_COST left;
+    left.i32MapIndex = session.Playing->Self->Map;
+    left.i3WorldHuntCostPercent = std::max(0, 100 - 100 * session.Playing->Self->Dungeon.Kills / KillsWithTokens);
+    session.Send(left);
+}
+void BeginHunt(const GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
-    const int kills = hero.Dungeon.Kills;
+    hero.Of<TokenHunt>().Kills = hero.Dungeon.Kills;
+    TellStock(session);
+    TellTokens(server, session); // the client can show the tokens from now on
+}
+void FollowHunt(const GameServer& server, Session& session) {
+    Hero& hero = *session.Playing->Self;
     int& counted = hero.Of<TokenHunt>().Kills;
-    SP_WORLD_DUNGEON_COST rest;
-    rest.i32MapIndex = hero.Map;
-    rest.i3WorldHuntCostPercent = std::max(0, 100 - 100 * kills / Stock);
-    if (isBeginning || counted < Stock) session.Send(rest);
-    if (isBeginning) {
-        counted = kills;
-        TellTokens(server, session); // the client can show the tokens from now on
-    }
-    for (; counted < std::min(kills, Stock); counted++) EarnTokens(server, session);
+    if (counted < KillsWithTokens) TellStock(session);
+    for (; counted < std::min(hero.Dungeon.Kills, KillsWithTokens); ++counted) EarnTokens(server, session);
 }
 
 } // namespace Server

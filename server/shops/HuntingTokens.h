@@ -17,7 +17,9 @@ struct HuntingTokens {
     int& Of(int currency) { return currency == OfSunset ? HeldOfSunset : Held; }
 };
 void TellTokens(const GameServer& server, Session& session);
-// Updates the panel of the hunting ground, and gives tokens for the kills since the last call.
-void TellHunt(const GameServer& server, Session& session, bool isBeginning);
+// Both tell the panel of the hunting ground how many tokens are left there. FollowHunt is for every other time than the
+// first, and also gives tokens for the kills since the last call.
+void BeginHunt(const GameServer& server, Session& session);
+void FollowHunt(const GameServer& server, Session& session);
 
 } // namespace Server

@@ -68,10 +68,10 @@ List<Sale*> Market::OnSale(uint32_t now) {
 }
 List<Sale*> Market::Buy(uint32_t now, const std::string& seller) {
     List<Sale*> bought = All();
-    bought.RemoveAll([&](const Sale* sale) { return sale->SellsAt == 0 || sale->SellsAt > now; });
+    bought.RemoveAll([&](const Sale* sale) { return !sale->HasBuyer(now); });
     for (Sale* sale : bought) sale->IsSold = true;
     bought.RemoveAll([&](const Sale* sale) { return sale->Seller != seller; });
-    for (Sale* sale : bought) sale->SellsAt = 0; // 0 means that the seller has been told
+    for (Sale* sale : bought) sale->SetTold();
     return bought;
 }
 

@@ -13,7 +13,7 @@ namespace Server {
 
 struct Sale {
     uint32_t Id = 0;
-    int Zone = 0;    // 0: the market of the own server; 1: that of all servers
+    int Zone = 0;    // the market where it is for sale: a ZoneTab
     OwnedItem Thing; // the item that is for sale
     int Price = 0;   // in diamonds, for the whole stack
     int Tax = 0;     // the whole fee that the seller pays, in percent
@@ -30,6 +30,8 @@ struct Sale {
         IsSold = true;
         SellsAt = now;
     }
+    bool HasBuyer(uint32_t now) const { return SellsAt != 0 && SellsAt <= now; } // until the seller has been told
+    void SetTold() { SellsAt = 0; }
     bool IsToldOf() const { return IsSold && SellsAt == 0; } // whether only the proceeds are left to be collected
     bool IsInvented() const { return Seller.empty(); }
     int Proceeds() const { return MarketFee::Proceeds(Price, Tax); }
@@ -46,7 +48,7 @@ struct Trades {
     List<Trade_Sell_Item> Log, WorldLog;    // past trades in each market, the newest first
     std::map<int, std::set<int>> Favorites; // by market, the items that the player has marked
 
-    List<Trade_Sell_Item>& LogOf(int zone) { return zone == 0 ? Log : WorldLog; }
+    List<Trade_Sell_Item>& LogOf(int zone) { return ZoneTab{zone} == ZoneTab::Local ? Log : WorldLog; }
 };
 
 // A ban from both markets, which operators give to an account.

@@ -29,7 +29,7 @@ Trades& TradesOf(GameServer& server, const std::string& account) {
     return server.accounts.Of(account).Shared.Of<Trades>();
 }
 
-// The fee in percent. The clan that holds the castle sets it for the market of its server.
+// The clan that holds the castle sets it for the market of its server.
 int WholeFee(GameServer& server, Hero& hero, ZoneTab market) {
     return market == ZoneTab::World ? MarketFee::Basic(market) : SiegeOf(server, hero).Trade;
 }
@@ -69,7 +69,6 @@ static SP_TRADE_PRICE_INFO UsualPrice(const GameServer& server, Market& sales, c
     return answer;
 }
 
-// Answers a request that only wants to see something. False for all other requests.
 bool ShowMarket(GameServer& server, Session& session, const CP_Trade_Process& request) {
     Market& sales = MarketOf(server);
     using enum MarketAction::What;

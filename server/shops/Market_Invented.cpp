@@ -1,6 +1,8 @@
 // Invented sellers and buyers, so that there is trade even when few people play. The buyers take everything that isn't
 // too expensive.
+#include "protocol/Enums.h"
 #include "protocol/enums/GrowthLimits.h"
+#include "protocol/enums/Interface.h"
 #include "protocol/enums/Items.h"
 #include "server/Days.h"
 #include "server/World.h"
@@ -26,7 +28,7 @@ static std::map<int, double> WorthsIn(const World& world) {
     // Nothing is worth more than its price in a store.
     std::map<int, double> prices;
     for (const Table::Row& row : world.ClientTable("NPCShopInfo").Rows())
-        if (row.Int("currency") == 0) {
+        if (enum_CoinType{row.Int("currency")} == enum_CoinType::Coin) {
             const auto [price, isFirst] = prices.try_emplace(row.Int("item"), row.Int("price"));
             price->second = std::min<double>(price->second, row.Int("price"));
         }
@@ -37,7 +39,6 @@ static std::map<int, double> WorthsIn(const World& world) {
 Market::Market(const World& world, Accounts& accounts, uint32_t now)
     : world(world), accounts(accounts), worths(WorthsIn(world)) {
     constexpr int OfPotion = 45, MostOfOthers = 3;
-    constexpr int OfServer = 0, OfAll = 1; // the two markets
     const auto isTradedStack = [](const auto& one) { return one.second.IsTraded && one.second.MostInStack > 1; };
     const auto potion = std::ranges::find_if(world.Items, isTradedStack);
     for (auto one = world.Items.begin(); one != world.Items.end(); ++one) {
@@ -45,11 +46,11 @@ Market::Market(const World& world, Accounts& accounts, uint32_t now)
         const bool isMany = one == potion;
         const int sales = isMany ? OfPotion : index % (MostOfOthers + 1);
         for (int number = 0; kind.IsTraded && number < sales; ++number)
-            invented.Add(Invent(kind, OfServer, number, isMany, now));
+            invented.Add(Invent(kind, ToInt(ZoneTab::Local), number, isMany, now));
     }
     for (const auto& [index, kind] : world.Items)
         for (int number = 0; kind.IsTradedInWorld && number < index % (MostOfOthers + 1); ++number)
-            invented.Add(Invent(kind, OfAll, number, false, now));
+            invented.Add(Invent(kind, ToInt(ZoneTab::World), number, false, now));
 }
 // The item of an invented sale. Sales of the same kind differ by their number: with a higher one, a stack is larger or
 // the equipment further enhanced. The stack is at least as large as the least price of the market requires.

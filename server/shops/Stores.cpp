@@ -1,6 +1,7 @@
 // The stores of NPCs.
 #include "protocol/Shops.h"
 #include "protocol/TaxedPrice.h"
+#include "protocol/enums/Interface.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "server/Mornings.h"
@@ -14,7 +15,9 @@
 namespace Server {
 
 namespace {
-constexpr int Coins = 0, Silver = 2, Things = 5; // the currencies in the client's table NPCShopInfo; 1 means rubies
+// The currencies in the client's table NPCShopInfo are those of enum_CoinType: 0 to 2 are money.
+constexpr int Coins = static_cast<int>(enum_CoinType::Coin), Silver = static_cast<int>(enum_CoinType::Free_Dia),
+              Things = static_cast<int>(enum_CoinType::Item);
 // What a player pays with: money, tokens or an item.
 struct PaidIn {
     int Currency = Coins;
@@ -50,6 +53,7 @@ const std::map<int, GoodsKind>& GoodsOf(const GameServer& server) {
 }
 } // namespace
 
+// by the number of the currency in the table
 static constexpr std::array currencies{Currency::Coins, Currency::Rubies, Currency::Silver};
 static bool CanPayFor(Hero& hero, const PaidIn& means, int64_t price) {
     if (means.Thing != 0) return price <= CountFree(hero, means.Thing);
@@ -213,7 +217,7 @@ static void Sell(GameServer& server, Session& session, const CP_ShopSell& reques
         UseUp(hero, item, count);
     }
     for (const auto& [kind, count] : kinds) Count(player, server.world, GoalType::Sell, kind, count);
-    GiveMoney(player, price, 0);
+    GiveMoney(player, price);
 }
 
 // Lists the goods that the player always wants to have, but only those of the stores near him: the answer hasn't room

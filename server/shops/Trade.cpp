@@ -1,5 +1,6 @@
 // Buying and selling on the markets. Invented buyers take what players offer for no more than it is worth.
 #include "protocol/Castles.h"
+#include "protocol/Enums.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Badges.h"
 #include "protocol/enums/Interface.h"
@@ -37,7 +38,7 @@ static int BuyFromMarket(GameServer& server, Session& session, const CP_Trade_Pr
         log.m_ProductID = static_cast<uint32_t>(thing.Unique); // the market's numbers begin anew with the server
     TradesOf(server, session.Account).LogOf(sale->Zone).Insert(0, log);
     if (sale->IsInvented())
-        MarketOf(server).Remove(uint32_t{sale->Id});
+        MarketOf(server).Remove(sale->Id);
     else
         sale->Sell(server.Clock());
     return SUCCESS;
@@ -47,15 +48,16 @@ static int BuyFromMarket(GameServer& server, Session& session, const CP_Trade_Pr
 
 constexpr int TicketForGuarded = 3990;
 
-static bool IsForWorld(const CP_Trade_Process& request) {
-    return ZoneTab{request.m_iWorld} == ZoneTab::World;
+static ZoneTab MarketIn(const CP_Trade_Process& request) {
+    return ZoneTab{request.m_iWorld} == ZoneTab::World ? ZoneTab::World : ZoneTab::Local;
 }
 static int ReasonAgainstSale(GameServer& server, Session& session, const CP_Trade_Process& request) {
     Hero& hero = *session.Playing->Self;
     const OwnedItem* item = hero.Find(request.u64ItemUnique);
     if (!item) return ENUM_ALL_ERROR_TRADE_REG_NOT_ITEM;
     const ItemKind& kind = server.world.Items.at(item->Index);
-    const bool isWorld = IsForWorld(request), isGuarded = request._i32TradeType != MarketTrade::WithAll;
+    const ZoneTab market = MarketIn(request);
+    const bool isWorld = market == ZoneTab::World, isGuarded = request._i32TradeType != MarketTrade::WithAll;
     if (item->IsLocked) return ENUM_ALL_ERROR_TRADE_REG_ITEM_LOCK;
     if (hero.IsInAnySet(item->Unique)) return ENUM_ALL_ERROR_TRADE_REG_ITEM_EQUIP;
     if (item->IsBound || (isWorld ? !kind.IsTradedInWorld : !kind.IsTraded))
@@ -63,9 +65,10 @@ static int ReasonAgainstSale(GameServer& server, Session& session, const CP_Trad
     if (isWorld && kind.Rank < Limits::LeastWorldRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
     if (isGuarded && kind.Rank < Limits::LeastGuardedRank) return ENUM_ALL_ERROR_TRADE_REG_WORLD_RANK;
     if (request.m_itemCount < 1 || request.m_itemCount > item->Count) return ENUM_ALL_ERROR_TRADE_REG_ITEM_COUNT;
-    if (request.m_Price < static_cast<uint32_t>(Limits::MarketPrice[isWorld])) return ENUM_ALL_ERROR_TRADE_REG_COST_MIN;
+    const auto leastPrice = static_cast<uint32_t>(Limits::MarketPrice[ToInt(market)]);
+    if (request.m_Price < leastPrice) return ENUM_ALL_ERROR_TRADE_REG_COST_MIN;
     const List<Sale>& own = TradesOf(server, session.Account).Sales;
-    if (std::ranges::count(own, int{isWorld}, &Sale::Zone) >= Limits::MarketSales)
+    if (std::ranges::count(own, ToInt(market), &Sale::Zone) >= Limits::MarketSales)
         return ENUM_ALL_ERROR_TRADE_ALL_FAILD;
     if (isGuarded && CountFree(hero, TicketForGuarded) < 1) return ENUM_ALL_ERROR_TRADE_REG_TAXCOIN_COUNT;
     return SUCCESS;
@@ -76,15 +79,16 @@ static int PutUpForSale(GameServer& server, Session& session, const CP_Trade_Pro
     if (const int reason = ReasonAgainstSale(server, session, request); reason != SUCCESS) return reason;
     if (request.m_bySort == ByOlderWindow && !Pay(*session.Playing, Currency::Coins, Limits::MarketFeeOfOlder))
         return ENUM_ALL_ERROR_TRADE_REG_NOT_COST;
-    const bool isWorld = IsForWorld(request), isGuarded = request._i32TradeType != MarketTrade::WithAll;
+    const ZoneTab market = MarketIn(request);
+    const bool isGuarded = request._i32TradeType != MarketTrade::WithAll;
     if (isGuarded) Spend(*session.Playing, TicketForGuarded, 1);
 
     Hero& hero = *session.Playing->Self;
     const List<OwnedItem> before = hero.Items;
     OwnedItem& item = *hero.Find(request.u64ItemUnique);
-    Sale sale{.Id = static_cast<uint32_t>(server.accounts.NextItem()++), .Zone = isWorld};
+    Sale sale{.Id = static_cast<uint32_t>(server.accounts.NextItem()++), .Zone = ToInt(market)};
     sale.Price = static_cast<int>(std::min(uint32_t{request.m_Price}, MostPrice));
-    sale.Tax = WholeFee(server, hero, ZoneTab{sale.Zone});
+    sale.Tax = WholeFee(server, hero, market);
     sale.EndsAt = server.Clock() + Lasts;
     if (isGuarded) sale.Password = request.strSpecialPass.Text();
     sale.Seller = session.Account;
@@ -117,8 +121,8 @@ static int CollectProceeds(GameServer& server, Session& session, uint32_t id) {
     MarketOf(server).Remove(id);
     return SUCCESS;
 }
-static void LightDot(Session& session, int zone) {
-    TellBadge(session, ZoneTab{zone} == ZoneTab::Local ? BadgeNews::LocalSale : BadgeNews::WorldSale);
+static void LightDot(Session& session, ZoneTab market) {
+    TellBadge(session, market == ZoneTab::Local ? BadgeNews::LocalSale : BadgeNews::WorldSale);
 }
 // Tells players that somebody has bought something from them.
 static const EachSecond selling([](GameServer& server, Session& session) {
@@ -127,7 +131,7 @@ static const EachSecond selling([](GameServer& server, Session& session) {
         SP_Trade_Process news;
         news.m_iWorld = sale->Zone;
         news.m_iType = MarketAction::Sold;
-        LightDot(session, sale->Zone);
+        LightDot(session, ZoneTab{sale->Zone});
         session.Send(news);
     }
 });
@@ -171,9 +175,10 @@ struct ToldOfProceeds {
 static void TellOfProceeds(GameServer& server, Session& session) {
     if (std::exchange(session.Playing->Self->Of<ToldOfProceeds>().IsDone, true)) return;
     const List<Sale>& own = TradesOf(server, session.Account).Sales;
-    for (int zone : {0, 1})
-        if (std::ranges::any_of(own, [zone](const Sale& sale) { return sale.Zone == zone && sale.IsToldOf(); }))
-            LightDot(session, zone);
+    for (const ZoneTab market : {ZoneTab::Local, ZoneTab::World}) {
+        const auto waits = [market](const Sale& sale) { return ZoneTab{sale.Zone} == market && sale.IsToldOf(); };
+        if (std::ranges::any_of(own, waits)) LightDot(session, market);
+    }
 }
 
 static const Greeting greetingOfTrade([](GameServer& server, Session& session) {

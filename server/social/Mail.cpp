@@ -6,7 +6,7 @@
 #include "protocol/enums/PeopleActions.h"
 #include "server/Feature.h"
 #include "server/clans/Clan.h"
-#include "server/clans/Members.h"
+#include "server/clans/Membership.h"
 #include "server/items/Bag.h"
 #include "server/social/Friends.h"
 
@@ -60,7 +60,7 @@ static int TakeGifts(GameServer& server, Player& player, Letter& mail) {
     while (!mail.Gifts.Empty()) {
         const Gift& gift = mail.Gifts[0];
         const enum_CoinType kind{gift.Kind};
-        if (kind == enum_CoinType::Coin) GiveMoney(player, gift.Value, 0);
+        if (kind == enum_CoinType::Coin) GiveMoney(player, gift.Value);
         if (kind == enum_CoinType::Free_Dia) GiveSilver(player, static_cast<int>(gift.Value));
         if (kind == enum_CoinType::Item) {
             const bool hadRoom = TakeThing(server.world, player, gift);

@@ -1,5 +1,6 @@
 // Orders that operators give in the chat, and their notices to all players. README.md lists the orders.
 #include "engine/TextTools.h"
+#include "protocol/Enums.h"
 #include "protocol/Items.h"
 #include "protocol/Login.h"
 #include "protocol/Social.h"
@@ -15,8 +16,8 @@
 #include "server/shops/Market.h"
 #include "server/social/Chat.h"
 #include "server/social/Notices.h"
-#include "server/social/Orders.h"
 #include "server/social/Switches.h"
+#include "server/social/TesterOrders.h"
 
 namespace Server {
 
@@ -112,7 +113,7 @@ int GiveThings(GameServer& server, Session& session, const CP_GM_Msg& order) {
     return GiveItem(*session.Playing, item->second, std::max(order.iCnt, 1)) ? Done : TooMany;
 }
 int GiveCoins(GameServer&, Session& session, const CP_GM_Msg& order) {
-    if (order.iIndex > 0) GiveMoney(*session.Playing, order.iIndex, 0);
+    if (order.iIndex > 0) GiveMoney(*session.Playing, order.iIndex);
     return DoneIf(order.iIndex > 0);
 }
 int GiveSilverTo(GameServer&, Session& session, const CP_GM_Msg& order) {
@@ -184,15 +185,16 @@ int PutBuffOn(GameServer& server, Session& session, const CP_GM_Msg& order) {
     if (isBuff) server.FieldOf(session).PutBuff(*session.Playing, order.iIndex, session.Playing->Id);
     return DoneIf(isBuff);
 }
+constexpr int SwitchedOff = 1; // iCnt of the next two orders; they also open and show things again
 int LockWindow(GameServer& server, Session&, const CP_GM_Msg& order) {
     const bool isWindow = decltype(SP_LOGIN_UI_LOCK::bUILockArray)::Has(order.iIndex);
-    if (isWindow) SwitchWindow(server, order.iIndex, order.iCnt == 1);
+    if (isWindow) SwitchWindow(server, order.iIndex, order.iCnt == SwitchedOff);
     return DoneIf(isWindow);
 }
 int HideFeature(GameServer& server, Session&, const CP_GM_Msg& order) {
-    constexpr int LastFeature = 23;
-    const bool isFeature = order.iIndex >= 1 && order.iIndex <= LastFeature;
-    if (isFeature) SwitchFeature(server, order.iIndex, order.iCnt == 1);
+    constexpr int First = ToInt(enum_UI_HIDE::CashShop), Last = ToInt(enum_UI_HIDE::Awake_Active);
+    const bool isFeature = order.iIndex >= First && order.iIndex <= Last;
+    if (isFeature) SwitchFeature(server, order.iIndex, order.iCnt == SwitchedOff);
     return DoneIf(isFeature);
 }
 int BarFromMarketFor(GameServer& server, Session& session, const CP_GM_Msg& order) {
@@ -200,10 +202,13 @@ int BarFromMarketFor(GameServer& server, Session& session, const CP_GM_Msg& orde
     return BarFromMarket(server, hero, ban);
 }
 
+int OnlyAnswer(GameServer&, Session&, const CP_GM_Msg&) { // the operator's client does the rest
+    return Done;
+}
+
 const std::map<int, int (*)(GameServer& server, Session& session, const CP_GM_Msg& order)> orders{
-    {OperatorOrder::OnOwnScreen, [](GameServer&, Session&, const CP_GM_Msg&) { return Done; }},
-    {OperatorOrder::BeInvisible,
-     [](GameServer&, Session&, const CP_GM_Msg&) { return Done; }}, // only on the operator's own screen
+    {OperatorOrder::OnOwnScreen, OnlyAnswer},
+    {OperatorOrder::BeInvisible, OnlyAnswer},
     {OperatorOrder::GiveItem, GiveThings},
     {OperatorOrder::Warp, AllowWay},
     {OperatorOrder::ClearBag, ClearBag},
@@ -213,7 +218,7 @@ const std::map<int, int (*)(GameServer& server, Session& session, const CP_GM_Ms
     {OperatorOrder::GiveSilver, GiveSilverTo},
     {OperatorOrder::SetSkillLevel, SetSkillLevel},
     {OperatorOrder::GoOnLater, GoOnLater},
-    {OperatorOrder::TellTime, [](GameServer&, Session&, const CP_GM_Msg&) { return Done; }},
+    {OperatorOrder::TellTime, OnlyAnswer}, // the answer has the time
     {OperatorOrder::FeedGuardians, FeedGuardians},
     {OperatorOrder::Declare, // without a number: the quiz; a siege can't be started here
      [](GameServer& server, Session&, const CP_GM_Msg& order) {

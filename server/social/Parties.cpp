@@ -131,16 +131,20 @@ void GreetMember(GameServer& server, Session& session) {
     session.Send(target);
 }
 
-void TellOfMember(GameServer& server, Session& session) {
-    const std::shared_ptr<Party> own = PartnerOf(session).Own;
-    if (!own) return;
-    // Takes out members who have left the game. Those who have signed in again since aren't in the party any more,
-    // either.
+// Takes out members who have left the game. Those who have signed in again since aren't in the party any more, either.
+// False when that has ended the player's party.
+bool TakeOutAbsent(GameServer& server, const Session& session, const std::shared_ptr<Party>& own) {
     for (const uint32_t member : List<uint32_t>(own->Members)) {
         const Session* other = server.SessionOf(member);
         if (!other || PartnerOf(*other).Own != own) TakeOut(server, own, member);
-        if (PartnerOf(session).Own != own) return; // the party has ended
+        if (PartnerOf(session).Own != own) return false;
     }
+    return true;
+}
+// Tells the party how he is and where, and the same of companions whom nobody plays.
+void TellOfMember(GameServer& server, Session& session) {
+    const std::shared_ptr<Party> own = PartnerOf(session).Own;
+    if (!own || !TakeOutAbsent(server, session, own)) return;
     const Hero& hero = *session.Playing->Self;
     const Health health = HealthOf(hero, server.world);
     const auto tell = [&](uint32_t member, Health has, Spot at) {

@@ -175,6 +175,20 @@ bool AsksMate(GameServer& server, Session& session, const CP_Party& request) {
     return true;
 }
 
+void LeaveParty(GameServer& server, Session& session) {
+    SendMateHome(session);
+    if (const std::shared_ptr<Party> own = PartnerOf(session).Own) TakeOut(server, own, session.Playing->Self->Unique);
+}
+// Deals with the other player of a request, and fills in the answer. False when no player is meant, or he isn't there.
+bool DealWithPlayer(GameServer& server, Session& session, const CP_Party& request, SP_Party& answer) {
+    Session* other = OtherOf(server, session, request);
+    if (!other || other == &session) return false;
+    answer.uUnique = other->Playing->Id;
+    answer.strName = other->Playing->Self->Name;
+    answer.iVar1 = other->Playing->Self->Job;
+    answer.iResult = DealWith(server, session, *other, request.iType);
+    return true;
+}
 void AnswerParty(GameServer& server, Session& session, const CP_Party& request) {
     const int type = request.iType;
     SP_Party answer;
@@ -184,20 +198,11 @@ void AnswerParty(GameServer& server, Session& session, const CP_Party& request) 
         answer.iResult = result;
     } else if (type == PartyAction::Leave) {
         answer.uUnique = session.Playing->Self->Unique;
-        SendMateHome(session);
-        if (const std::shared_ptr<Party> own = PartnerOf(session).Own)
-            TakeOut(server, own, session.Playing->Self->Unique);
-    } else if (Session* other = OtherOf(server, session, request); other && other != &session) {
-        answer.uUnique = other->Playing->Id;
-        answer.strName = other->Playing->Self->Name;
-        answer.iVar1 = other->Playing->Self->Job;
-        answer.iResult = DealWith(server, session, *other, type);
-    } else if (type == PartyAction::Expel && request.uUnique >= FirstCompanion && SendMateHome(session)) {
-        answer.iResult = SUCCESS;
-    } else if (AsksMate(server, session, request)) {
-        return;
-    } else {
-        answer.iResult = ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
+        LeaveParty(server, session);
+    } else if (!DealWithPlayer(server, session, request, answer)) {
+        if (AsksMate(server, session, request)) return; // he has answered himself
+        const bool isOfMate = type == PartyAction::Expel && request.uUnique >= FirstCompanion;
+        if (!isOfMate || !SendMateHome(session)) answer.iResult = ENUM_ALL_ERROR_PARTY_ERROR_TARGET;
     }
     answer.iType = type;
     session.Send(answer);

@@ -1,12 +1,12 @@
-// Orders for testers: levels, items, skills and other things that would take long to get.
-#include "protocol/enums/TesterOrders.h"
+#include "server/social/TesterOrders.h"
+
 #include "protocol/Items.h"
 #include "protocol/Social.h"
+#include "protocol/enums/TesterOrders.h"
 #include "server/Feature.h"
 #include "server/growth/SkillState.h"
 #include "server/growth/Trials.h"
 #include "server/items/Bag.h"
-#include "server/social/Orders.h"
 
 namespace Server {
 

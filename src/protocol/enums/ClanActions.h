@@ -83,7 +83,14 @@ enum : int32_t { Place = 1, Withdraw = 2 };
 
 // Result codes that have no message of their own.
 namespace ClanRefusal {
-enum : int32_t { NoClan = 7, CantBeGiven = 1236, ArmoryIsComplete = 1237, NotEnoughGoods = 1239, TooExpensive = 1244 };
+enum : int32_t {
+    NoClan = 7,
+    CantBeGiven = 1236,
+    ArmoryIsComplete = 1237,
+    NotEnoughGoods = 1239,
+    TooExpensive = 1244,
+    HasGivenTooLittle = 1421 // he must have given his clan more before he can enter its dungeon
+};
 } // namespace ClanRefusal
 
 // What the player can do in the window of a raid or a dungeon.

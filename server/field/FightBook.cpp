@@ -40,9 +40,10 @@ KillingBookRecord_New InventedFight(int i, uint32_t now) {
                              FightDetail::Side.Of(SideOfClan(other.Clan)) |
                              FightDetail::HasKilled.Of(hasWon || onlyHelped) | FightDetail::OnlyHelped.Of(onlyHelped) |
                              FightDetail::FromAmbush.Of(fromAmbush);
-    const int within = i * 47 % 240; // minutes, so that the fights aren't at regular times
-    record._ui32TimeStamp =
-        now - Before - static_cast<uint32_t>(i + 1) * 5 * Days::Hour - static_cast<uint32_t>(within) * Days::Minute;
+    constexpr uint32_t Between = 5 * Days::Hour;
+    // up to four hours more, so that the fights aren't at regular times
+    const uint32_t more = static_cast<uint32_t>(i * 47 % 240) * Days::Minute;
+    record._ui32TimeStamp = now - Before - static_cast<uint32_t>(i + 1) * Between - more;
     record.m_TargetName = other.Name;
     record.m_TargetMunpaName = other.Clan;
     record._stTargetMunpaSimbolInfo = MarkOfInvented(other.Clan);
@@ -51,7 +52,7 @@ KillingBookRecord_New InventedFight(int i, uint32_t now) {
     return record;
 }
 
-const OwnPart fights([](Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
+const OwnPart ownFights([](Hero& hero, const World&, SP_MyCharacterInfo_New& own) {
     own.killCnt = hero.Of<FightBook>().Kills;
     own.tendency = hero.Of<FightBook>().Points;
     own._PC_Info.dwDetail |= PersonDetail::Standing.Of(hero.Of<FightBook>().Grade());

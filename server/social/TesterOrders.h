@@ -1,0 +1,11 @@
+// Orders of operators for testing: levels, items, skills and other things that would take long to get.
+#pragma once
+
+#include "server/GameServer.h"
+
+namespace Server {
+
+// Carries out such an order, and answers it. False for all other orders.
+bool ObeyTester(GameServer& server, Session& session, const CP_GM_Msg& request);
+
+} // namespace Server
