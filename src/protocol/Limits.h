@@ -93,6 +93,9 @@ enum : int {
     Exile = 20001          // the work that exiled players must do before they may leave
 };
 } // namespace KnownQuest
+namespace KnownSkill {
+enum : int { MoreLife = 1003, MoreEnergy = 1004 }; // passive skills: potions give more, the more charm the player has
+} // namespace KnownSkill
 namespace KnownLook {
 enum : int { Own = 1001 }; // the transform that everybody has, which looks like the character itself
 } // namespace KnownLook

@@ -54,6 +54,7 @@ public:
     // separated by "/".
     template <typename T>
     T To() const;
+    std::string Translated() const; // the text of the term in this cell; see Localization::Translate
     // The parts between the separators, without copying them. An empty cell has one empty part.
     CellParts Split(char separator = '/') const;
 

@@ -2,7 +2,6 @@
 
 #include "engine/Log.h"
 #include "engine/TextTools.h"
-#include "game/Localization.h"
 #include "game/records/BuffRecords.h"
 #include "tables/TableReader.h"
 #include "world/Character.h"
@@ -24,8 +23,8 @@ bool TextData_SpecialSkill::ReadTextData(std::string_view text) {
             Log::Error("_TextData_SpecialSkill Error _ 인덱스 에러 : 줄번호 : {}", row.Place());
         if (state->_i32Index < 0) return false;
         row.Read(Kind, state->_eSpecialSkill_Kind, state->_eSpecialSkill_Effect, state->_eSpecialSkill_Target);
-        state->_strName = Localization::Translate(row[Name].Text());
-        state->_strExplain = Localization::Translate(row[Explanation].Text());
+        state->_strName = row[Name].Translated();
+        state->_strExplain = row[Explanation].Translated();
         row.Read(Description, state->_strSkillInfo_Name, state->_strIcon_Name, state->_i32Duration,
                  state->_i32Interval);
         for (int i = 0; i < 4; i++) row.Read(Value1 + i, state->_i32ArrValue[i]);

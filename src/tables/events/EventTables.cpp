@@ -141,7 +141,7 @@ bool TextData_SeasonPass::ReadTextData(std::string_view text) {
         enum Column { Title = 2, Start };
         auto* pass = NewRow<_TextData_SeasonPass>();
         row.Read(0, pass->_i32PassIdx, pass->_i32PassCategory);
-        pass->_strTitleKey = GameMain::GetTranslationFile(row[Title].To<std::string>());
+        pass->_strTitleKey = row[Title].Translated();
         row.Read(Start, pass->_ui32StartTimeStamp, pass->_ui32EndTimeStamp, pass->_iCashShopId[0],
                  pass->_iCashShopId[1], pass->_iCashShopId[2]);
         dic_SeasonPass.Add(pass->_i32PassCategory, pass);

@@ -125,7 +125,7 @@ void ReadQuest(const TableRow& row, Row& quest) {
     row.Read(Kind, quest.iQuest_Type, quest.iQuest_Tab, quest.iQuest_Group, quest.iQuest_Step);
     ReadGoals(row, quest);
     row.Read(DropItem, quest.iQuest_DropItem1, quest.iQuest_DropItemRate1);
-    quest.strQuest_Title = Localization::Translate(row[Title].Text());
+    quest.strQuest_Title = row[Title].Translated();
     row.Read(Map, quest.iQuest_GoalLocationMapIDX, quest.iQuest_GoalLocation1, quest.iQuest_GoalLocation2,
              quest.iQuest_GoalLocation3);
     quest.iQuest_MoveCost = ParseNumberOr(row[MoveCost].Text(), 0);
