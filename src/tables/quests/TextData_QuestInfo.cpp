@@ -46,11 +46,11 @@ void ReadGoals(const TableRow& row, Row& quest) {
     }
 }
 
-// Four rewards; each has an item for every class.
+// Each of the rewards has an item for every class.
 void ReadRewards(const TableRow& row, Row& quest) {
     enum Column { Items1 = 49, Count1 };
-    constexpr int Classes = 7;
-    for (int slot = 0; slot < 4; ++slot) {
+    constexpr int Rewards = 4, Classes = 7;
+    for (int slot = 0; slot < Rewards; ++slot) {
         CellParts items = row[Items1 + 2 * slot].Split();
         std::optional<int> count = ParseNumber<int>(row[Count1 + 2 * slot].Text());
         if (!count) Log::Info("퀘스트 보상 숫자 오류 {} / {} / {}", row[Count1 + 2 * slot].Text(), row.Place(), slot);
