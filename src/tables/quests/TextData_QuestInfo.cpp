@@ -193,7 +193,7 @@ void TextData_QuestInfo::LinkQuestSet() {
     std::optional<LinkedQuest_Data> chain;
     const Row* before = nullptr;
     for (const auto& [index, quest] : m_dicTextData_QuestInfo_New) {
-        quest->iQuest_Link_StartIndex = -1;
+        quest->iQuest_Link_StartIndex = Row::NoChain;
         const int last = before ? before->iQuest_Link : -1, now = quest->iQuest_Link;
         before = quest;
         const bool begins = !chain && last == Ends && now == GoesOn;
