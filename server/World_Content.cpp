@@ -75,13 +75,13 @@ static void ReadNpcs(World& world) {
 static void ReadCashShop(World& world) {
     for (const Table::Row& row : world.ClientTable("CashStoreInfo").Rows()) {
         CashGoods& kind = world.InCashShop[row.Int("index")];
-        constexpr int OfNobody = 0, OfHero = 3, PlainGoods = 0;
+        constexpr int PlainGoods = 0;
         kind.Price = row.Int("price");
         kind.Currency = row.Int("currency");
         kind.Mileage = row.Int("mileage");
-        kind.Limit = row.Int("limitScope") == OfNobody ? 0 : row.Int("limit");
-        kind.LimitLasts = CashGoods::Period{row.Int("limitPeriod")};
-        kind.IsLimitOfHero = row.Int("limitScope") == OfHero;
+        kind.Limit = row.Int("limitScope") == BuyingLimit::Unlimited ? 0 : row.Int("limit");
+        kind.LimitLasts = BuyingLimit::Period{row.Int("limitPeriod")};
+        kind.IsLimitOfHero = row.Int("limitScope") == BuyingLimit::PerCharacter;
         kind.IsOfBoosting = row.Int("boosting") == 1;
         kind.IsPass = GachaType{row.Int("kind")} == GachaType::PASS;
         if (kind.IsPass) continue;

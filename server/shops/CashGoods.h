@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/enums/Shops.h"
 
 namespace Server {
 
@@ -19,7 +20,7 @@ struct CashGoods {
     bool IsPass = false;        // opens a grade of a season pass
     bool MovesToServer = false; // moves the character to the server of the list that the buyer chooses
     bool HasSteps = false;      // hands out its items step by step as levels are reached; see events/OlderEvents.cpp
-    enum Period : int { ForEver, Month, Week, Day } LimitLasts = ForEver; // numbered as in the client's table
+    BuyingLimit::Period LimitLasts = BuyingLimit::ForEver;
     bool IsLimitOfHero = false; // the limit counts for each character, not for the account
     bool IsOfBoosting = false;  // is sold only on servers where characters grow faster
 };

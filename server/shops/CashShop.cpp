@@ -35,11 +35,11 @@ static uint32_t PeriodOf(const CashGoods& goods, uint32_t now) {
     const uint32_t today = Days::OfPlayers(now);
     const std::chrono::year_month_day date{std::chrono::sys_days(std::chrono::days(today))};
     switch (goods.LimitLasts) {
-    case CashGoods::Month:
+    case BuyingLimit::Month:
         return static_cast<uint32_t>(static_cast<int>(date.year())) * 12 + static_cast<unsigned>(date.month());
-    case CashGoods::Week: return Days::WeekOf(today);
-    case CashGoods::Day: return today;
-    case CashGoods::ForEver: break;
+    case BuyingLimit::Week: return Days::WeekOf(today);
+    case BuyingLimit::Day: return today;
+    case BuyingLimit::ForEver: break;
     }
     return 0;
 }

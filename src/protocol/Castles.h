@@ -737,7 +737,7 @@ struct SP_CASTLE_WORLDMAPINFO : PacketRecord<PROTOCOL::SM_CASTLE_WORLDMAPINFO> {
 
 struct SP_CASTLE_WORLDMAP_POS : PacketRecord<PROTOCOL::SM_CASTLE_WORLDMAP_POS> {
     uint32_t Unique = 0;   // the number of the sacred object, as in the request
-    uint32_t _poition = 0; // packed tile position: bits 0-9 x, bits 10-19 y
+    uint32_t _poition = 0; // its tile, packed as NarrowTile says
     uint32_t _mapIndex = 0;
 };
 

@@ -439,7 +439,7 @@ struct SP_Munpa_Storage : PacketRecord<PROTOCOL::SM_MUNPA_STORAGE> {
 
 struct CP_BANGPA_BUFF : PacketRecord<PROTOCOL::CM_BANGPA_BUFF, PROTOCOL::SM_BANGPA_BUFF> {
     int iIndex = 0;
-    int iDay = 0; // for how many days; the button for renting sends 30
+    int iDay = 0; // for how many days; the client sends Limits::RentDays
 };
 
 struct SP_BANGPA_BUFF : PacketRecord<PROTOCOL::SM_BANGPA_BUFF> {

@@ -112,12 +112,12 @@ struct SP_Attack : PacketRecord<PROTOCOL::SM_ATTACK> {
     uint32_t dwFieldUnique = 0;             // the attacker
     uint32_t dwFieldUnique_Target = 0;      // the target
     uint32_t _position = 0;                 // the target's tile (packed)
-    uint32_t _result = 0;                   // packed as HitDetail says; outcome 1 is a refusal, 2 a miss
+    uint32_t _result = 0;                   // packed as HitDetail says
     WireArray<uint32_t, 5> _ui32Damage;     // damage of hit 1 to 5
     WireArray<uint32_t, 5> ui32ExtraDamage; // extra damage of hit 1 to 5
     WireArray<uint32_t, 5> AttackType;      // attack type of hit 1 to 5
-    // Two numbers of hits, in the low and the high 4 bits. If the high one is 0, one hit is shown, and otherwise the
-    // smaller number of the two. The low one counts as at least 1 and at most 5.
+    // How many hits are shown, 1 to 5, in the lower 4 bits. The upper 4 bits repeat it; 0 there means a single hit, and
+    // if the two differ, the smaller number counts.
     uint8_t _i32AttackCount = 0;
     uint8_t Critical = 0;      // bit n set: hit n+1 is critical
     uint8_t ExtraCritical = 0; // bit n set: the extra damage of hit n+1 is critical
@@ -360,8 +360,8 @@ struct SP_Self_Defence_Appear : PacketRecord<PROTOCOL::SM_SELF_DEFENCE_APPEAR> {
 };
 
 struct SP_MY_PK_GRACE_APPEAR : PacketRecord<PROTOCOL::SM_MY_PK_GRACE_APPEAR> {
-    uint32_t _i32PKGraceInfo = 0;  // the same after a step has already fallen: milliseconds until the next one
-    uint32_t _i32PKGradeGrace = 0; // the step of the player's villainy
+    uint32_t _i32PKGraceInfo = 0;  // the player's villainy has fallen by one step: milliseconds until the next one
+    uint32_t _i32PKGradeGrace = 0; // the step that he has now
 };
 
 struct CP_MAP_KWANGSAL_WARP : PacketRecord<PROTOCOL::CM_MAP_KWANGSAL_WARP, PROTOCOL::SM_MAP_KWANGSAL_WARP> {

@@ -1,5 +1,5 @@
-// Which words a player says after fights, packed into one number. Without the bit EachAlone, the number is AllOff, or 0
-// for all words. With EachAlone, the bits Win and Loss tell which words are said.
+// Which words a player says after fights, packed into one number. There are two ways: with the bit EachAlone, the bits
+// Win and Loss tell after which fights he speaks. Without it, he speaks after all fights (0) or after none (AllOff).
 #pragma once
 
 #include <cstdint>

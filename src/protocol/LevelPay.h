@@ -7,11 +7,9 @@
 #include <algorithm>
 #include <cstdint>
 
-// The levels of weapons that take several evenings to earn. Letters and the tracker name the next one as a goal for the
-// week.
-constexpr int LevelsToLongFor[]{50, 70, 100, 110, 120, 130, 140, 150};
-
 constexpr int FirstGrownLevel = 10; // below it, the story leads the player, and its rewards don't grow with his level
+
+// --- What hunting brings
 
 constexpr int64_t CoinsOfHour(int level) {
     return level < FirstGrownLevel ? 500 + 500 * level : int64_t{80} * level * level;
@@ -26,42 +24,52 @@ constexpr int64_t ExpOfHunting(int level, int64_t needed, int minutes) {
     return needed * minutes * QuartersOfMinute / quartersOfLevel;
 }
 
-// The coins of a mission. The tables say what repeated missions pay a beginner, and this grows with the level. Missions
-// of the type Character are done once at a certain level, and pay what the table says.
-constexpr int64_t CoinsOfMission(enum_Achievement_Type type, int64_t coins, int level) {
-    constexpr int Beginner = 3;
-    return type == enum_Achievement_Type::Character
-               ? coins
-               : coins * CoinsOfHour(std::max(level, Beginner)) / CoinsOfHour(Beginner);
-}
+// --- Quests, requests and gifts. They pay what the table says, but from FirstGrownLevel on at least what some minutes
+// of hunting bring.
 
 struct LevelPay {
     int64_t Exp = 0, Coins = 0;
 };
-// Quests that are done once, requests and gifts pay what the table says. From FirstGrownLevel on they pay at least what
-// this many minutes of hunting bring. It's little for daily rewards, and for errands that only need a walk.
+// How many minutes that is. It's little for daily rewards, and for errands that only need a walk.
 constexpr int MinutesOfWork = 8, MinutesOfRequest = 5, MinutesOfGift = 2, MinutesOfErrand = 2;
+
+// `told` is what the table says. Where it says 0, nothing is paid.
+constexpr LevelPay PayAtLevel(LevelPay told, int level, int64_t needed, int minutes = MinutesOfWork) {
+    if (level < FirstGrownLevel) return told;
+    return {told.Exp == 0 ? 0 : std::max(told.Exp, ExpOfHunting(level, needed, minutes)),
+            told.Coins == 0 ? 0 : std::max(told.Coins, CoinsOfHunting(level, minutes))};
+}
+constexpr int64_t CoinsAtLevel(int64_t told, int level) { // for gifts
+    return PayAtLevel({.Coins = told}, level, 0, MinutesOfGift).Coins;
+}
+
 constexpr bool IsErrand(GoalType goal) {
     return goal == GoalType::Nothing || goal == GoalType::Move || goal == GoalType::Talk || goal == GoalType::Use;
 }
 // How many minutes of hunting a quest pays at this level. At first it's fewer than MinutesOfWork, because the early
 // levels are so short that one quest would skip several.
 constexpr int MinutesOfQuest(int level, bool isErrand) {
+    if (isErrand) return MinutesOfErrand;
     constexpr int LevelsOfMinute = 2;
-    return isErrand ? MinutesOfErrand
-                    : std::clamp(MinutesOfErrand + (level - FirstGrownLevel) / LevelsOfMinute, MinutesOfErrand,
-                                 MinutesOfWork);
+    const int minutes = MinutesOfErrand + (level - FirstGrownLevel) / LevelsOfMinute;
+    return std::clamp(minutes, MinutesOfErrand, MinutesOfWork);
 }
-constexpr LevelPay PayAtLevel(LevelPay told, int level, int64_t needed, int minutes = MinutesOfWork) {
-    if (level < FirstGrownLevel) return told;
-    return {told.Exp == 0 ? 0 : std::max(told.Exp, ExpOfHunting(level, needed, minutes)),
-            told.Coins == 0 ? 0 : std::max(told.Coins, CoinsOfHunting(level, minutes))};
-}
+
 // The level at which a request from a board is paid: the player's own, but at most LevelsOfGround above the level that
 // the request is for.
 constexpr int LevelsOfGround = 10;
 constexpr int LevelOfRequest(int own, int asked) {
     return std::min(own, std::max(asked, FirstGrownLevel) + LevelsOfGround);
+}
+
+// --- Missions, skills and weapons
+
+// The coins of a mission. The tables say what repeated missions pay a beginner, and this grows with the level. Missions
+// of the type Character are done once at a certain level, and pay what the table says.
+constexpr int64_t CoinsOfMission(enum_Achievement_Type type, int64_t coins, int level) {
+    if (type == enum_Achievement_Type::Character) return coins;
+    constexpr int Beginner = 3;
+    return coins * CoinsOfHour(std::max(level, Beginner)) / CoinsOfHour(Beginner);
 }
 // How much a skill learns from killing this prey, in percent. It's less when the player's level is far above that of
 // the prey, so that weak prey isn't the quickest way to train.
@@ -69,6 +77,6 @@ constexpr int LearnedFrom(int prey, int own) {
     constexpr int Outgrown = 15, Least = 10, EachLevel = 5;
     return std::clamp(100 - EachLevel * (own - prey - Outgrown), Least, 100);
 }
-constexpr int64_t CoinsAtLevel(int64_t told, int level) { // for gifts
-    return PayAtLevel({.Coins = told}, level, 0, MinutesOfGift).Coins;
-}
+// The levels of weapons that take several evenings to earn. Letters and the tracker name the next one as a goal for the
+// week.
+constexpr int LevelsToLongFor[]{50, 70, 100, 110, 120, 130, 140, 150};

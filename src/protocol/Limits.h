@@ -70,14 +70,15 @@ constexpr int BuffDays = 31, RentDays = 30;
 
 } // namespace Limits
 
-// Items, quests and the like that both the client and the server know by their number.
+// Items, quests and the like that the code knows by their number.
 namespace KnownItem {
 enum : int {
     SureSkillStone = 3306, // raises skills of any grade, and never fails
     EnhancingStone = 3901,
     CloneCharm = 6302,
     TrainingCharm = 9503,
-    ReturnTicket = 17513, // brings back lost equipment
+    CharacterPlace = 14009, // opens a further place for a character
+    ReturnTicket = 17513,   // brings back lost equipment
     ShopReturnTicket = 17514,
     PackageTicket = 17527,
     JarLid = 30057,
@@ -92,6 +93,9 @@ enum : int {
     Exile = 20001          // the work that exiled players must do before they may leave
 };
 } // namespace KnownQuest
+namespace KnownSkill {
+enum : int { MoreLife = 1003, MoreEnergy = 1004 }; // passive skills: potions give more, the more charm the player has
+} // namespace KnownSkill
 namespace KnownLook {
 enum : int { Own = 1001 }; // the transform that everybody has, which looks like the character itself
 } // namespace KnownLook

@@ -77,7 +77,7 @@ constexpr uint16_t SM_MYCHARACTERINFO_SUB = 1136;
 #pragma pack(push, 4)
 
 struct SkillServerInfo_New {
-    uint32_t iSkillDetail = 0; // the skill's number, and from bit 16 on its level
+    uint32_t iSkillDetail = 0; // the skill and its level, packed as OwnDetail says
     int i32Proficiency = 0;
     uint32_t iSkillExp = 0;
 };

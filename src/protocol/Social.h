@@ -360,7 +360,7 @@ struct SP_Chat_System : PacketRecord<PROTOCOL::SM_CHAT_SYSTEM> {
 
 struct SP_PartyPos : PacketRecord<PROTOCOL::SM_PARTYPOS> {
     uint32_t dwMemberUnique = 0; // the party member's unique
-    uint32_t _poition = 0;       // the member's tile, x in bits 0-9 and y in bits 10-19
+    uint32_t _poition = 0;       // the member's tile, packed as NarrowTile says
     uint32_t _mapIndex = 0;
 };
 

@@ -199,7 +199,7 @@ int WarpOfCharm(int special) {
 
 void UseDirectly(const Use& use) {
     const int index = use.Item.iItem_Index;
-    if (index == CharacterPlace) return AskAndSend(use, UseQuestion(use.Item.GetName(use.IsBound)));
+    if (index == KnownItem::CharacterPlace) return AskAndSend(use, UseQuestion(use.Item.GetName(use.IsBound)));
     if (TellIfCooling(index)) return;
     int warp = 0;
     if (use.Item.iItem_DetailType == ToInt(ItemDetailType::Teleport_Charm)) {

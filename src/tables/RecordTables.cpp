@@ -2,6 +2,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "protocol/AllRecords.h"
 #include "protocol/PackedDetails.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ChangeServer.h"
 #include "tables/dungeons/TextData_BossArea.h"
@@ -19,8 +20,8 @@ static uint32_t InUpperHalf(int value) {
 static uint32_t IdentityOf(const ItemLiveData_New& item, bool hasElement) {
     uint32_t word = ItemDetail::Quality.Of(item._iQuelity);
     if (!hasElement) word |= ItemDetail::Sockets.Of(item._iSoketValue);
-    // 8 bits for each effect
-    for (int effect = 0; effect < 3; ++effect) word |= item.UniqueEFfBit[effect] << 8 * effect;
+    for (int line = 0; line < item.UniqueEFfBit.Count(); ++line)
+        word |= ItemDetail::Option(line).Of(static_cast<int>(item.UniqueEFfBit[line]));
     return word;
 }
 static uint32_t StateOf(const ItemLiveData_New& item) {
@@ -54,7 +55,7 @@ const _TextData_EmblemOption* ItemInfo_New::GetOptionInfo(int slotIdx) const {
 }
 
 bool ItemInfo_New::IsValidEmblemData() const {
-    for (int slot = 0; slot < 4; ++slot)
+    for (int slot = 0; slot < Limits::EmblemSlots; ++slot)
         if (GetEmblemOptionSubIdx(slot) != 0 &&
             (!GetOptionInfo(slot) || !TextDataHolder::GetTextData_EmblemInfo().GetEmblemInfo(
                                          ToInt(GetEmblemShape(slot)), ToInt(GetEmblemRank(slot)))))

@@ -12,6 +12,9 @@ void Cell::ThrowNotNumber() const {
 std::string Cell::Words() const {
     return Localization::Say(text);
 }
+std::string Cell::Translated() const {
+    return Localization::Translate(text);
+}
 
 Cell CellParts::operator[](int index) const {
     int at = 0;

@@ -54,6 +54,7 @@ public:
     // separated by "/".
     template <typename T>
     T To() const;
+    std::string Translated() const; // the text of the term in this cell; see Localization::Translate
     // The parts between the separators, without copying them. An empty cell has one empty part.
     CellParts Split(char separator = '/') const;
 
@@ -114,11 +115,12 @@ public:
         if (column < 0 || column >= Count()) ThrowIndexError(column, Count());
         return std::string_view(starts[column], starts[column + 1] - 1);
     }
-    // Reads neighbouring cells into these fields, beginning with the given column. A bool can't be read this way, since
-    // tables differ in which numbers mean true: write row[7].Int() != 0 instead.
+    // Reads neighbouring cells into these fields, beginning with the given column, and returns the column after them. A
+    // bool can't be read this way, since tables differ in which numbers mean true: write row[7].Int() != 0 instead.
     template <typename... Fields>
-    void Read(int column, Fields&... fields) const {
+    int Read(int column, Fields&... fields) const {
         ((fields = (*this)[column++].template To<Fields>()), ...);
+        return column;
     }
 
 private:

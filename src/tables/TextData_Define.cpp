@@ -36,7 +36,7 @@ bool TextData_Define::ReadTextData(std::string_view text) {
     if (!isWhole) return false;
     ReadLists();
     ReadTraining();
-    ReadRest();
+    ReadPricesAndTimes();
     return true;
 }
 
@@ -143,6 +143,9 @@ void TextData_Define::ReadLists() {
     List_AutoPlay_AreaValue = Numbers(Value("AutoPlay_AreaValue"));
     iAutoPlay0m_AutoGetItem_AreaValue = Number("AutoPlay0m_AutoGetItem_AreaValue");
     List_AutoGetItem_AreaValue = Numbers(Value("AutoGetItem_AreaValue"));
+    List_NPCSearch_AreaValue = Numbers(Value("NPCSearch_AreaValue"));
+    _List_i32_BossArea_Tutorial_TalkIndex = Talks(Find("BossArea_Tutorial_TalkIndexList"));
+    _List_i32_WorldBangPa_Guide_TalkIndex = Talks(Find("WorldBangPa_Guide_TalkIndexList"));
 
     // The minimap needs all values, so if one isn't a number, the whole list is replaced by the usual one.
     const std::string& views = Value("MiniMap_ShowTileScale");
@@ -226,15 +229,12 @@ void TextData_Define::ReadRights(TranningDetailBit& training) const {
     training._i32_ResetCost = Setting("Traninng_bAccept_ResetStat_Cost", 500);
 }
 
-// Reads prices and times. If one isn't a number, this throws, and those that follow aren't read.
-void TextData_Define::ReadRest() {
+// If one isn't a number, this throws, and those that follow aren't read.
+void TextData_Define::ReadPricesAndTimes() {
     if (const std::string* delay = Find("StandbyDelta")) _fStandbyDelta = Cell(*delay).Int() / 1000.f;
     if (const std::string* cost = Find("BossArea_EnterCost")) _i32_BossArea_EnterCost = Cell(*cost).Int();
     if (const std::string* type = Find("BossArea_EnterCostType"))
         _CostType_BossArea_EnterCostType = Cell(*type).To<enum_CostType>();
-    _List_i32_BossArea_Tutorial_TalkIndex = Talks(Find("BossArea_Tutorial_TalkIndexList"));
     if (const std::string* time = Find("Awake_Common_CoolTime"))
         _i32_Awake_Common_CoolTime = Cell(*time).To<uint32_t>();
-    _List_i32_WorldBangPa_Guide_TalkIndex = Talks(Find("WorldBangPa_Guide_TalkIndexList"));
-    List_NPCSearch_AreaValue = Numbers(Value("NPCSearch_AreaValue"));
 }

@@ -126,6 +126,6 @@ private:
     void ReadRights(TranningDetailBit& training) const;
     int Setting(const char* key, int usual) const;
     const std::string& ValueOrGrades(const char* key, const char* stats);
-    void ReadRest();
+    void ReadPricesAndTimes();
     const std::string* Find(const char* key) const { return m_dicTextData_Define.Find(key); }
 };

@@ -1,5 +1,6 @@
 #include "game/rules/HeldSkills.h"
 
+#include "engine/Numbers.h"
 #include "game/Define.h"
 #include "game/GameMain.h"
 #include "game/records/Skills.h"
@@ -32,6 +33,12 @@ const _TextData_SKillInfo_New* RaisedRow(int skill) {
     const int last = skills.m_dicTextData_SKillInfo_LastLevel.Get(held->iSkillIndex, level);
     const _TextData_SKillInfo_New* raised = skills.GetBasicSkillData(held->iSkillIndex, std::min(level, last));
     return raised ? raised : Row(skill);
+}
+
+int MoreOfPotions(int skill, int charm) {
+    const _TextData_SKillInfo_New* raised = RaisedRow(skill);
+    if (!raised || raised->SkillEffectList.Empty()) return 0;
+    return TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(raised->SkillEffectList[0]) * charm);
 }
 
 int SavedCoolTime(int skill) {

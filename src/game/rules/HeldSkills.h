@@ -13,6 +13,8 @@ std::shared_ptr<SkillData> Find(int skill);    // null if the skill isn't learne
 const _TextData_SKillInfo_New* Row(int skill); // the row of the learned level; null if the table lacks it
 // The row with the levels that items and gems add. The table's last level is the highest.
 const _TextData_SKillInfo_New* RaisedRow(int skill);
+// How much more potions give because of KnownSkill::MoreLife or KnownSkill::MoreEnergy, with so much charm.
+int MoreOfPotions(int skill, int charm);
 int SavedCoolTime(int skill); // milliseconds by which the added levels shorten the skill's own cool-down
 // The stages of the skill's training; null if the skill can't be trained.
 const _TextData_SkillproficiencyInfo* Training(int skill);

@@ -80,7 +80,7 @@ void GrowthPackets::ReceiveApplySinSungBuyeo(const SP_Apply_SinSung_Buyeo& packe
 }
 
 static void KeepEngraving(int spirit, int engraving) {
-    if (TextDataHolder::GetTextData_EngraveTransform().IsOfBeasts(engraving)) {
+    if (TextDataHolder::GetTextData_EngraveTransform().IsOfGuardians(engraving)) {
         if (const auto beast = Game().dicSinSu_HoldData.Get(spirit)) beast->_i32EngraveIndex = engraving;
     } else if (const auto transform = Game().dicTransform_HoldData.Get(spirit)) {
         transform->_i32EngraveIndex = engraving;

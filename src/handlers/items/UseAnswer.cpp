@@ -20,6 +20,7 @@
 #include "handlers/world/Shared.h"
 #include "map/EffectEndEvent.h"
 #include "protocol/Items.h"
+#include "protocol/Limits.h"
 #include "requests/NextBook.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
@@ -161,7 +162,7 @@ void ItemPackets::ReceiveItemUse(const SP_ItemUse& packet) {
     if (!held || !row) return Log::Info("SP_ItemUse Error : 없는 아이템을 지웠다?..");
     if (row->iItem_EquipType != Usable) return Log::Info("SP_ItemUse Error : 사용아이템이 아닌데 사용?..");
     if (held->qtx < 1) return Log::Info("SP_ItemUse Error : 개수가 1보다 작다?..");
-    if (index == CharacterPlace) ToastWords("UI.CHARACTER.SLOT.ADD", true);
+    if (index == KnownItem::CharacterPlace) ToastWords("UI.CHARACTER.SLOT.ADD", true);
     ShowUse(*row, held->boundType);
     const auto kind = static_cast<ItemDetailType>(row->iItem_DetailType);
     if (kind == ItemDetailType::Random_Box || kind == ItemDetailType::Package_Item) boxOpenedAt = Clock::RealTime();

@@ -50,7 +50,7 @@ static void GoOnWithMain() {
 // Whether the player is led to the quest's goal. Not for later quests of a chain, nor in the tutorial, unless automatic
 // quests are on.
 static bool IsLedThere(int index, const _TextData_QuestInfo_New& quest) {
-    const bool isWithinChain = quest.iQuest_Link_StartIndex != -1 && quest.iQuest_Link_StartIndex != index;
+    const bool isWithinChain = quest.IsInChain() && quest.iQuest_Link_StartIndex != index;
     const bool isOfTutorial =
         quest.iQuest_Tutorial == QuestTutorial::Leads || index < TextDataHolder::GetTextData_QuestInfo().iTutorialClear;
     return !isWithinChain && Game().MyMapIndex != QuestTapCon::FirstMap && (!isOfTutorial || Game().bautoQuest);

@@ -71,6 +71,12 @@ enum class CashShopUITab : int32_t {
     None = 7
 };
 
+// How many of something a player can buy or make: whose purchases are counted, and when counting begins anew.
+namespace BuyingLimit {
+enum Scope : int32_t { Unlimited = 0, PerAccount = 1, PerServer = 2, PerCharacter = 3 };
+enum Period : int32_t { ForEver = 0, Month = 1, Week = 2, Day = 3 };
+} // namespace BuyingLimit
+
 enum class ItemGainType : int32_t { Single = 0, All = 1 };
 
 enum class enum_AllGoodsType : int32_t {

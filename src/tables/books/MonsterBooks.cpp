@@ -85,9 +85,9 @@ bool TextData_NPCBookInfo::ReadTextData(std::string_view text) {
                  monster->iNpcBook_NpcIndex);
         monster->dic_NpcBookInfo.Add(0, {});
         constexpr int FirstLevel = 2, LastLevel = 5;
-        for (int level = FirstLevel, column = Kills2; level <= LastLevel; ++level, column += 3) {
+        for (int level = FirstLevel, column = Kills2; level <= LastLevel; ++level) {
             NpcBookInfo info;
-            row.Read(column, info.iKillCount, info.iAbllity, info.iStat);
+            column = row.Read(column, info.iKillCount, info.iAbllity, info.iStat);
             monster->dic_NpcBookInfo.Add(level, std::move(info));
         }
         row.Read(Warp, monster->iNpcBok_WarpInfo, monster->iNpcBook_GroupNumber, monster->iNpcBook_BitNumber);

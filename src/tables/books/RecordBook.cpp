@@ -47,13 +47,13 @@ static const TableResource recordPieceInfo("Harvolen_RecordPiece", TextDataHolde
 bool TextData_RecordPiece::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Kind = 5, RerollKind = 8, Currency = 11 };
+        enum Column { Materials = 5, Currency = 11 };
         auto* piece = NewRow<Row>();
         row.Read(0, piece->iIndex, piece->iRecord_Index, piece->iPiece_Index, piece->strHiddenPiece,
                  piece->strCompletPiece);
-        for (int column = Kind; column <= RerollKind; column += 3) {
+        for (int column = Materials; column < Currency;) { // for the piece, and for drawing its option again
             RecordPieceMaterial material;
-            row.Read(column, material.iMaterialType, material.iMaterialID, material.iValue);
+            column = row.Read(column, material.iMaterialType, material.iMaterialID, material.iValue);
             piece->list_RecordPieceMaterials.Add(material);
         }
         row.Read(Currency, piece->iCostType, piece->iCostValue, piece->iRewardOption, piece->iOptionGroup);

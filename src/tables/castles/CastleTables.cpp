@@ -119,14 +119,14 @@ static const TableResource castleRewardInfo("Harvolen_CastleRewardInfo", TextDat
 bool TextData_CastleRewardInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Kind1 = 4, Dungeon = 16 };
+        enum Column { Rewards = 4, Dungeon = 16 };
         auto* reward = NewRow<Row>();
         row.Read(0, reward->iCastleReward_Index, reward->iCastleReward_Type, reward->iCastleReward_Rank,
                  reward->iCastleReward_BuffIndex);
-        for (int i = 0; i < 4; ++i) {
+        for (int column = Rewards; column < Dungeon;) {
             CastleReward one;
-            row.Read(Kind1 + i * 3, one.iCastleReward_Type, one.iCastleReward_Index, one.iCastleReward_Value);
-            reward->Dic_RawrdValue.Add(i, one);
+            column = row.Read(column, one.iCastleReward_Type, one.iCastleReward_Index, one.iCastleReward_Value);
+            reward->Dic_RawrdValue.Add(reward->Dic_RawrdValue.Count(), one);
         }
         reward->iCastleReward_DungeonAvailable = row[Dungeon].Int();
         m_dicTextData_CastleRewardInfo.Add(row.Id(), reward);

@@ -34,8 +34,9 @@ class _TextData_MunpaRaid {
 public:
     int iIndex = 0, iMapIndex = 0, iLevel = 0;
     std::string strDungeon_BossName, strDungeon_ImageName;
-    // The level that the clan needs, and who may call the boss (as in i32SummonClass).
-    int iSpawnRank = 0, iSpawnType = 0, iSpawnTime = 0;
+    int iSpawnRank = 0; // the level that the clan needs
+    int iSpawnType = 0; // the lowest rank that may call the boss, a MunpaMemberClass; Member: everybody may
+    int iSpawnTime = 0;
     std::string strExplain;
     int iCost_Diamond = 0, iCost_Money = 0, iExitTime = 0, iNeedContribution = 0;
     int iDungeonIdx = 0; // a dungeon of TextData_MunpaDungeon
@@ -58,7 +59,9 @@ class _TextData_MunpaDungeon {
 public:
     int iIndex = 0, iDungeonMapIdx = 0;
     std::string strDungeonName;
-    int iTimeLimit = 0, iSpawnType = 0, iMinContribution = 0, iRewardIdx = 0;
+    int iTimeLimit = 0;
+    int iSpawnType = 0; // the lowest rank that may open it, as for a raid
+    int iMinContribution = 0, iRewardIdx = 0;
     int iState = 0;
     std::string strDungeon_ImageName;
 };

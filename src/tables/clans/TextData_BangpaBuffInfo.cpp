@@ -5,10 +5,6 @@
 #include "game/texts/GameNames.h"
 #include "tables/TableReader.h"
 
-static std::string Translated(Cell cell) {
-    return GameMain::GetTranslationFile(cell.To<std::string>());
-}
-
 // --- Bought buffs
 
 TextData_BangpaBuffInfo& TextDataHolder::GetTextData_BangpaBuffInfo() {
@@ -23,11 +19,11 @@ bool TextData_BangpaBuffInfo::ReadTextData(std::string_view text) {
         enum Column { Name = 1, Icon, InShort, ClanLevel, InFull = 7, Goods };
         auto* buff = NewRow<_TextData_BangpaBuffInfo>();
         buff->iIndex = row.Id();
-        buff->strName = Translated(row[Name]);
+        buff->strName = row[Name].Translated();
         buff->strIcon = row[Icon].Text();
-        buff->strSimple = Translated(row[InShort]);
+        buff->strSimple = row[InShort].Translated();
         row.Read(ClanLevel, buff->iLimitLevel, buff->iBuffAbility, buff->iBuffStat);
-        buff->strDetail = Translated(row[InFull]);
+        buff->strDetail = row[InFull].Translated();
         row.Read(Goods, buff->iGoodsTypes, buff->iGoodsValue);
         m_dicBangpaBuffInfo.Add(row.Id(), buff);
     });
@@ -82,11 +78,11 @@ bool TextData_BangpaBuffCoin_Info::ReadTextData(std::string_view text) {
         enum Column { Name = 1, Icon, InShort, ClanLevel, InFull, Goods };
         auto* buff = NewRow<_TextData_BangpaBuffCoin_Info>();
         buff->iIndex = row.Id();
-        buff->strName = Translated(row[Name]);
+        buff->strName = row[Name].Translated();
         buff->strIcon = row[Icon].Text();
-        buff->strSimple = Translated(row[InShort]);
+        buff->strSimple = row[InShort].Translated();
         buff->iLimitLevel = row[ClanLevel].Int();
-        buff->strDetail = Translated(row[InFull]);
+        buff->strDetail = row[InFull].Translated();
         buff->iGoodsTypes = row[Goods].Int();
         m_dicBangpaBuffInfo.Add(row.Id(), buff);
     });

@@ -25,7 +25,7 @@ public:
 class _TextData_MunpaAttendanceInfo {
 public:
     int iIndex = 0, iAttendCount = 0;
-    int iRewardType = 0; // 0 to 2: money, 5: an item
+    int iRewardType = 0; // an enum_CoinType: money or Item
     int iRewardItemIdx = 0, iRewardVal = 0;
     bool bRewardItemBoundType = false; // always false
 };

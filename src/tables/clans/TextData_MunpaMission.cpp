@@ -23,7 +23,8 @@ bool TextData_MunpaMission::ReadTextData(std::string_view text) {
             return false;
         }
         row.Read(From, mission->_i32MinLv, mission->_i32MaxLv);
-        for (int i = 0; i < 5; ++i) mission->_i32MissionList[i] = row[Missions + i].Int();
+        for (int i = 0; i < mission->_i32MissionList.Count(); ++i)
+            mission->_i32MissionList[i] = row[Missions + i].Int();
         if (dic_TextData_Mission.Contains(mission->_i32Index))
             Log::Error("TextData_MunpaMission Index가 이미 키 값에 존재합니다.StrArray : {}", row.Text());
         else

@@ -34,9 +34,9 @@ bool TextData_SKillInfo::ReadTextData_New(std::string_view text) {
         skill->Skill_Type_CoolTime = ParseNumberOr(row[CoolOfType].Text(), 0);
         row.Read(OwnCool, skill->Skill_Own_CoolTime);
         row.Read(Icon, skill->Skill_Icon, skill->SkillInfo_Name);
-        for (int column = Effect1; column < Buff; column += 3) {
+        for (int column = Effect1; column < Buff;) {
             SkillEffect effect;
-            row.Read(column, effect._EffectType, effect._EffectTime, effect._EffectFormula);
+            column = row.Read(column, effect._EffectType, effect._EffectTime, effect._EffectFormula);
             if (effect._EffectType != Skill_Option_Harvolen::NONE) skill->SkillEffectList.Add(effect);
         }
         row.Read(Buff, skill->BuffInfo_Index, skill->ShowUI, skill->Skill_AwakeningSkill);

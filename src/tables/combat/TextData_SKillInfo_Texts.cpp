@@ -8,6 +8,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Healing.h"
+#include "protocol/Limits.h"
 #include "protocol/SkillBars.h"
 #include "protocol/enums/Combat.h"
 #include "tables/TextDataHolder.h"
@@ -17,8 +18,6 @@
 #include "tables/combat/TextData_SkillproficiencyInfo.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
-
-static constexpr int HpItemIncrease = 1003, MpItemIncrease = 1004;
 
 // --- Effects of a row
 
@@ -58,19 +57,17 @@ std::string _TextData_SKillInfo_New::Get_SkillEffect() const {
     return text;
 }
 
-// How much more potions give because of this passive skill and the character's charm.
 static std::string PotionText(int skill, const char* key) {
-    const _TextData_SKillInfo_New* row = HeldSkills::RaisedRow(skill);
-    if (!row) return {};
+    if (!HeldSkills::RaisedRow(skill)) return {};
     const int charm = Game()._PlayData->_Stat._PlayerStat.Get(CHARACTER_STAT::CHA);
-    const int amount = TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(row->SkillEffectList[0]) * charm);
-    return ReplaceAll(Localization::Translate(key), "<SKILL_VALUE>", FormatNumber(amount, "F2"));
+    return ReplaceAll(Localization::Translate(key), "<SKILL_VALUE>",
+                      FormatNumber(HeldSkills::MoreOfPotions(skill, charm), "F2"));
 }
 
 std::string _TextData_SKillInfo_New::Get_SkillEffectBuffUI() const {
     if (_SkillDetailType == SkillType_New::Passive) {
-        if (iSkill_Index == HpItemIncrease) return PotionText(iSkill_Index, "UI.BUFF_SKILL.HP_ITEM_INCREASE");
-        if (iSkill_Index == MpItemIncrease) return PotionText(iSkill_Index, "UI.BUFF_SKILL.MP_ITEM_INCREASE");
+        if (iSkill_Index == KnownSkill::MoreLife) return PotionText(iSkill_Index, "UI.BUFF_SKILL.HP_ITEM_INCREASE");
+        if (iSkill_Index == KnownSkill::MoreEnergy) return PotionText(iSkill_Index, "UI.BUFF_SKILL.MP_ITEM_INCREASE");
         return Get_SkillEffect();
     }
     const auto learned = Game().holdSkill.Get(iSkill_Index);

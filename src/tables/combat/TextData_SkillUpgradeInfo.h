@@ -21,7 +21,7 @@ public:
 
 class TextData_SkillUpgradeInfo {
 public:
-    // Null when the skill can't be raised at this level. The level -1 stands for the skill's first one.
+    // Null when the skill can't be raised at this level. TextData_SKillInfo::FirstLevel stands for its first one.
     const _TextData_SkillUpgradeInfo* GetPerposeSkillUpgradeData(int i32skill_Index, int i32SkillLevel) const;
 
     bool ReadTextData(std::string_view text);

@@ -19,9 +19,9 @@ bool TextData_SkillproficiencyInfo::ReadTextData(std::string_view text) {
         row.Read(0, skill->iIndex, skill->iBuff_Index);
         skill->strSkillName =
             Localization::Translate(fmt::format("TextData.SkillproficiencyInfo.SkillName.{}", skill->iIndex));
-        for (int level = 0; level < skill->iEachSkill_NeedExp.Count(); level++)
-            row.Read(Experience + 3 * level, skill->iEachSkill_NeedExp[level], skill->iEachSkill_Damage[level],
-                     skill->iEachSkill_ResetReward[level]);
+        for (int level = 0, column = Experience; level < skill->iEachSkill_NeedExp.Count(); level++)
+            column = row.Read(column, skill->iEachSkill_NeedExp[level], skill->iEachSkill_Damage[level],
+                              skill->iEachSkill_ResetReward[level]);
         if (m_dicTextData_SkillProficiencyInfo.Contains(skill->iIndex))
             Log::Info("스킬 키 겹침 :{}", skill->iIndex);
         else

@@ -2,7 +2,6 @@
 
 #include "engine/Log.h"
 #include "engine/TextTools.h"
-#include "game/Localization.h"
 #include "game/records/BuffRecords.h"
 #include "tables/TableReader.h"
 #include "world/Character.h"
@@ -24,11 +23,11 @@ bool TextData_SpecialSkill::ReadTextData(std::string_view text) {
             Log::Error("_TextData_SpecialSkill Error _ 인덱스 에러 : 줄번호 : {}", row.Place());
         if (state->_i32Index < 0) return false;
         row.Read(Kind, state->_eSpecialSkill_Kind, state->_eSpecialSkill_Effect, state->_eSpecialSkill_Target);
-        state->_strName = Localization::Translate(row[Name].Text());
-        state->_strExplain = Localization::Translate(row[Explanation].Text());
+        state->_strName = row[Name].Translated();
+        state->_strExplain = row[Explanation].Translated();
         row.Read(Description, state->_strSkillInfo_Name, state->_strIcon_Name, state->_i32Duration,
                  state->_i32Interval);
-        for (int i = 0; i < 4; i++) row.Read(Value1 + i, state->_i32ArrValue[i]);
+        for (int i = 0; i < state->_i32ArrValue.Count(); i++) state->_i32ArrValue[i] = row[Value1 + i].Int();
         m_dicTextData_SpecialSkill.Add(state->_i32Index, state);
         return true;
     });
@@ -63,7 +62,8 @@ uint32_t _TextData_SpecialSkill::BitsAgainst(StateRules::Acts act) {
 
 std::string _TextData_SpecialSkill::GetEffectExplain_At_OnePoint() const {
     std::string text = ReplaceAll(_strExplain, "[Tic]", fmt::format("{}", _i32Interval / 1000.0));
-    for (int i = 0; i < 4; i++) text = ReplaceAll(text, fmt::format("[Val_{}]", i + 1), ToText(_i32ArrValue[i]));
+    for (int i = 0; i < _i32ArrValue.Count(); i++)
+        text = ReplaceAll(text, fmt::format("[Val_{}]", i + 1), ToText(_i32ArrValue[i]));
     return ReplaceAll(text, "|", "\n");
 }
 float _TextData_SpecialSkill::GetDurateTime_For_Second() const {

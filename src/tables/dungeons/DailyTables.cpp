@@ -7,10 +7,6 @@
 #include "tables/dungeons/TowerTables.h"
 #include "tables/dungeons/WaveTables.h"
 
-static std::string Translated(Cell cell) {
-    return GameMain::GetTranslationFile(cell.To<std::string>());
-}
-
 // --- Daily dungeons
 
 TextData_DailyDungeon& TextDataHolder::GetTextData_DailyDungeon() {
@@ -25,7 +21,7 @@ bool TextData_DailyDungeon::ReadTextData(std::string_view text) {
         enum Column { Index, Name = 3, Picture, ClearType = 17, Talk = 21 };
         auto* floor = NewRow<_TextData_DailyDungeon>();
         row.Read(Index, floor->iDungeon_Index, floor->iDungeon_Floor, floor->iDungeon_MapIndex);
-        floor->strDungeon_MapName = Translated(row[Name]);
+        floor->strDungeon_MapName = row[Name].Translated();
         row.Read(Picture, floor->strDungeon_MapIconName, floor->iDungeon_RecommendedPower,
                  floor->strDungeon_RewardIcons, floor->iDungeon_RewardExpain, floor->iDungeon_RewardCnt,
                  floor->iDungeon_ClearReward_Box, floor->iDungeon_ClearReward_BoxCnt, floor->iDungeon_GoodsType,
@@ -84,7 +80,7 @@ bool TextData_PartyDungeon::ReadTextData(std::string_view text) {
         enum Column { Index, Name = 2, Background, Days = 7, Title, Talks = 18, BossTalk, ClearTypes };
         auto* dungeon = NewRow<_TextData_PartyDungeon>();
         row.Read(Index, dungeon->iDungeon_Index, dungeon->iMap_Index);
-        dungeon->strBoss_Name = Translated(row[Name]);
+        dungeon->strBoss_Name = row[Name].Translated();
         row.Read(Background, dungeon->strBoss_BG, dungeon->strBoss_Image, dungeon->strBoss_Edge,
                  dungeon->iNeed_TicketCount);
         dungeon->list_PartyDungeon_dow = OpeningHours::Days(row[Days].To<uint32_t>());

@@ -63,14 +63,17 @@ const _TextData_SpecialDungeonInfo* TextData_SpecialDungeonInfo::FirstFloorOf(in
     const Floors* floors = m_dicTextData_AllSpecialDungeonInfo.Find(dungeon);
     return floors ? floors->Get(1) : nullptr;
 }
+// The first of the floors that is on this map; null for none.
+static const _TextData_SpecialDungeonInfo* FloorOn(int map, const TextData_SpecialDungeonInfo::Floors& floors) {
+    for (const auto& [number, floor] : floors)
+        if (floor->iDungeon_MapID == map) return floor;
+    return nullptr;
+}
 std::string TextData_SpecialDungeonInfo::GetDungeonMapName(int iMapIndex, int iDungeonType) const {
     if (const auto* dungeons = GetDungeonInfo(iDungeonType))
         for (const auto& [index, floors] : *dungeons)
-            for (const auto& [number, floor] : floors)
-                if (floor->iDungeon_MapID == iMapIndex) {
-                    if (!floor->strDungeon_MapName.empty()) return floor->strDungeon_MapName;
-                    break;
-                }
+            if (const auto* floor = FloorOn(iMapIndex, floors); floor && !floor->strDungeon_MapName.empty())
+                return floor->strDungeon_MapName;
     return "";
 }
 int TextData_SpecialDungeonInfo::RecommendedPowerAt(int level) const {

@@ -141,7 +141,7 @@ bool TextData_SeasonPass::ReadTextData(std::string_view text) {
         enum Column { Title = 2, Start };
         auto* pass = NewRow<_TextData_SeasonPass>();
         row.Read(0, pass->_i32PassIdx, pass->_i32PassCategory);
-        pass->_strTitleKey = GameMain::GetTranslationFile(row[Title].To<std::string>());
+        pass->_strTitleKey = row[Title].Translated();
         row.Read(Start, pass->_ui32StartTimeStamp, pass->_ui32EndTimeStamp, pass->_iCashShopId[0],
                  pass->_iCashShopId[1], pass->_iCashShopId[2]);
         dic_SeasonPass.Add(pass->_i32PassCategory, pass);
@@ -179,11 +179,12 @@ static const TableResource seasonPass_RewardInfo("Harvolen_PassRewardInfo",
 bool TextData_SeasonPass_Reward::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Item1 = 4 };
+        enum Column { Rewards = 4 };
         auto* level = NewRow<Row>();
         row.Read(0, level->_i32Index, level->_i32PassCategory, level->_i32LV, level->_i32NeedEXP);
-        for (int grade = 0; grade < 3; ++grade)
-            row.Read(Item1 + grade * 2, level->_i32Rewards[grade], level->_i32RewardsCnt[grade]);
+        int column = Rewards;
+        for (int grade = 0; grade < level->_i32Rewards.Count(); ++grade)
+            column = row.Read(column, level->_i32Rewards[grade], level->_i32RewardsCnt[grade]);
         dic_SeasonPassReward.Add(row.Id(), level);
         AddKey(level->_i32PassCategory, level->_i32LV, level);
     });

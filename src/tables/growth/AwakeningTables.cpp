@@ -21,12 +21,11 @@ bool TextData_AwakeningInfo::ReadTextData(std::string_view text) {
     });
 }
 
-// The groups of stats that the awakening of a divine beast or a transform opens, one for each step. Empty for other
-// types.
+// The groups of stats that the awakening of a guardian or a transform opens, one for each step. Empty for other types.
 static List<int> GroupsOf(int type, int index) {
     if (type == ToInt(enum_AwakenType::Sinsu))
-        if (const auto* beast = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(index))
-            return beast->List_AwakeningIndex;
+        if (const auto* guardian = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(index))
+            return guardian->List_AwakeningIndex;
     if (type == ToInt(enum_AwakenType::Transform))
         if (const auto* form = TextDataHolder::GetTextData_TransformInfo().m_dicTextData_TransformInfo.Get(index))
             return form->List_AwakeningIndex;

@@ -17,7 +17,7 @@ void ReadParts(Cell cell, Array<int, N>& values) {
 // The cells that hold something else than 0.
 List<int> ReadNonZero(const TableRow& row, int column, int count);
 
-// Names of the effects that a divine beast or a transform shows, one for each awakening. Cells with "0" are left out.
+// Names of the effects that a guardian or a transform shows, one for each awakening. Cells with "0" are left out.
 List<std::string> ReadEffectNames(const TableRow& row);
 
 // Reads pairs of a stat and its value. Pairs without a stat are left out; a stat that comes twice throws an exception.
@@ -27,7 +27,7 @@ Dictionary<int, int> ReadStats(const TableRow& row, int column, int pairs);
 // ends them.
 Dictionary<int, int> ReadCollectionStats(const TableRow& row, int column);
 
-// The random options that an item can give a divine beast or a transform, and what they cost.
+// The random options that an item can give a guardian or a transform, and what they cost.
 struct OptionRoll {
     List<int> EnchantPerList; // how likely 1, 2, 3 or 4 options are, as weights
     int iEnchantCountMin = 0, iEnchantCountMax = 0;

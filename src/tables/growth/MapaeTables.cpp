@@ -81,9 +81,9 @@ bool TextData_MapaeSlotInfo::ReadTextData(std::string_view text) {
             GameMain::GetTranslationFile(fmt::format("TextData.MapaeSlotInfo.Name.{}", step->iSlot_SlotIndex));
         row.Read(Icon, step->iSlot_Icon, step->iSlot_EnchantStep, step->iSlot_EnchantEffect, step->iSlot_ValuePercent,
                  step->iSlot_SuccessPercent);
-        for (int column = Type1; column <= Type6; column += 3) {
+        for (int column = Type1; column <= Type6;) {
             int type = 0, material = 0, count = 0;
-            row.Read(column, type, material, count);
+            column = row.Read(column, type, material, count);
             if (count == 0) break;
             step->iSlot_MaterialTypeList.Add(type);
             step->iSlot_MaterialList.Add(material);
@@ -118,16 +118,17 @@ static const TableResource mapaeGrowthInfo("Harvolen_MapaeGrowthInfo", TextDataH
 bool TextData_MapaeGrowupInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Level = 2, Material1 = 5, EvolveMaterial1 = 11, Result = 17, Stats, Values };
+        enum Column { Level = 2, Materials = 5, EvolveMaterials = 11, Result = 17, Stats, Values };
         auto* level = NewRow<_TextData_MapaeGrowupInfo>();
         level->strMapaeName =
             GameMain::GetTranslationFile(fmt::format("TextData.MapaeGrowthInfo.MapaeName.{}", row.Id()));
         row.Read(Level, level->iLevel, level->iIndex, level->strMapaeIcon);
-        for (int i = 0; i < 3; ++i) {
-            row.Read(Material1 + i * 2, level->iGrowUp_RequiredMaterial[i], level->iGrowUp_RequiredValue[i]);
-            row.Read(EvolveMaterial1 + i * 2, level->iGrowUp_NeedEvolveMaterial[i],
-                     level->iGrowUp_NeedEvolveMaterialValue[i]);
-        }
+        int column = Materials;
+        for (int i = 0; i < level->iGrowUp_RequiredMaterial.Count(); ++i)
+            column = row.Read(column, level->iGrowUp_RequiredMaterial[i], level->iGrowUp_RequiredValue[i]);
+        column = EvolveMaterials;
+        for (int i = 0; i < level->iGrowUp_NeedEvolveMaterial.Count(); ++i)
+            column = row.Read(column, level->iGrowUp_NeedEvolveMaterial[i], level->iGrowUp_NeedEvolveMaterialValue[i]);
         level->iGrowUp_EvolveResult = row[Result].Int();
         ReadParts(row[Stats], level->iMapae_Stat);
         ReadParts(row[Values], level->iMapae_StatValue);
@@ -152,16 +153,16 @@ static const TableResource mapaeCollectionInfo("Harvolen_MapaeCollectionInfo",
 bool TextData_MapaeCollectionInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Tablet = 3, Steps, Stats1, Values1, Shown = 13 };
+        enum Column { Tablet = 3, Steps, Stats, Shown = 13 };
         auto* one = NewRow<_TextData_MapaeCollectionInfo>();
         row.Read(0, one->iMapaeCollection_Index, one->iMapaeCollection_Rank);
         one->strMapaeCollection_Name =
             GameMain::GetTranslationFile(fmt::format("TextData.MapaeCollectionInfo.SujibName.{}", row.Id()));
         one->iMapaeCollection_NeedMapaeIndex = row[Tablet].Int();
         ReadParts(row[Steps], one->iMapaeCollection_Condition);
-        for (int step = 0; step < 4; ++step) {
-            ReadParts(row[Stats1 + step * 2], one->iMapaeCollection_Ability[step]);
-            ReadParts(row[Values1 + step * 2], one->iMapaeCollection_AbilityValue[step]);
+        for (int step = 0, column = Stats; column < Shown; ++step) {
+            ReadParts(row[column++], one->iMapaeCollection_Ability[step]);
+            ReadParts(row[column++], one->iMapaeCollection_AbilityValue[step]);
         }
         one->bShow = row[Shown].Int();
         int tablet = one->iMapaeCollection_NeedMapaeIndex;

@@ -45,11 +45,11 @@ static const TableResource sinsuCollect("Harvolen_SinSuSujibInfo", TextDataHolde
 bool TextData_SinsuCollect::ReadTextData(std::string_view text) {
     *this = {};
     ReadTable(text, RowIds::Any, [this](const TableRow& row) {
-        enum Column { Beast1 = 3, Stat = 11 };
+        enum Column { Guardian1 = 3, Stat = 11 };
         auto* step = NewRow<Row>();
         row.Read(0, step->_i32Index, step->_i32Grade, step->_strCollectionSinsuName);
-        for (int i = Beast1; i < Stat; ++i)
-            if (int beast = row[i].Int(); beast >= 1) step->_List_SinsuCollection.Add(beast);
+        for (int i = Guardian1; i < Stat; ++i)
+            if (int guardian = row[i].Int(); guardian >= 1) step->_List_SinsuCollection.Add(guardian);
         row.Read(Stat, step->_i32CollectionEffectIndex, step->_i32EffectStat);
         m_dicTextData_SinsuCollect.Add(step->_i32Index, step);
     });
@@ -63,7 +63,7 @@ List<_TextData_SinsuCollect*> TextData_SinsuCollect::GetAllCollection_EachGrade(
 }
 bool _TextData_SinsuCollect::IsReached() const {
     return std::all_of(_List_SinsuCollection.begin(), _List_SinsuCollection.end(),
-                       [](int beast) { return Game().dicSinSu_HoldData.Contains(beast); });
+                       [](int guardian) { return Game().dicSinSu_HoldData.Contains(guardian); });
 }
 bool TextData_SinsuCollect::CheckHasAnyCollectEffect() const {
     const List<Row*> steps = m_dicTextData_SinsuCollect.Values();

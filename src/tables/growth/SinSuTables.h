@@ -1,10 +1,10 @@
-// More tables of the divine beasts: the items for their random options, the older collections, and what the player gets
-// back when he resets a beast.
+// More tables of the guardians: the items for their random options, the older collections, and what the player gets
+// back when he resets a guardian.
 #pragma once
 
 #include "tables/growth/Columns.h"
 
-// An item that gives a divine beast random options.
+// An item that gives a guardian random options.
 class _TextData_SinSeongInfo : public OptionRoll {
 public:
     int iSiseong_Index = 0;
@@ -28,12 +28,12 @@ public:
     Dictionary<int, _TextData_DoonGapJadeInfo*> m_dicTextData_DoongapJadeInfo; // by item
 };
 
-// Some divine beasts of one grade that give a stat once the player has them all.
+// Some guardians of one grade that give a stat once the player has them all.
 class _TextData_SinsuCollect {
 public:
     int _i32Index = 0, _i32Grade = 0;
     std::string _strCollectionSinsuName;
-    List<int> _List_SinsuCollection; // the beasts that he needs
+    List<int> _List_SinsuCollection; // the guardians that he needs
     int _i32CollectionEffectIndex = 0, _i32EffectStat = 0;
 
     bool IsReached() const; // the player has them all

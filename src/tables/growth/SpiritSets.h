@@ -1,4 +1,4 @@
-// Collections of divine beasts and of transforms: the player who has all members of a collection gets its stats.
+// Collections of guardians and of transforms: the player who has all members of a collection gets its stats.
 #pragma once
 
 #include "engine/Containers.h"

@@ -49,14 +49,14 @@ bool TextData_Awakening::ReadTextData(std::string_view text) {
         auto* node = NewRow<_TextData_Awakening>();
         row.Read(Node, node->_i32Index, node->_i32PageIndex, node->_i32HighGroup, node->_i32LowGroup);
         node->_i32StapGroup = row[Cluster].Int();
-        node->_StepName = GameMain::GetTranslationFile(row[ClusterName].To<std::string>());
+        node->_StepName = row[ClusterName].Translated();
         node->_i32Step = row[Step].Int();
         if (!ReadNeeds(*node, row)) return;
         for (int column = Stat1; column <= Stat3; column += 2) ReadStat(*node, row, column);
         node->_i32Stat_ApplicationType = row[Kind].Int();
         node->_strExplain_On_ApllicationType_2 = ReplaceAll(row[Explanation].To<std::string>(), "|", "\n");
         m_dicTextData_Awakening.Add(node->_i32Index, node);
-        AddToGroups(*node, GameMain::GetTranslationFile(row[PageName].To<std::string>()));
+        AddToGroups(*node, row[PageName].Translated());
     });
     return true;
 }

@@ -1,4 +1,4 @@
-// What the awakening of divine beasts and transforms gives, step by step. Its source is AwakeningTables.cpp.
+// What the awakening of guardians and transforms gives, step by step. Its source is AwakeningTables.cpp.
 #pragma once
 
 #include "engine/Containers.h"

@@ -19,7 +19,7 @@ bool TextData_EightStoneInfo::ReadTextData(std::string_view text) {
         constexpr int Stats = 8;
         auto* stone = NewRow<_TextData_EightStoneInfo>();
         stone->iES_Index = row.Id();
-        stone->strES_Name = GameMain::GetTranslationFile(row[Name].To<std::string>());
+        stone->strES_Name = row[Name].Translated();
         row.Read(Icon, stone->strES_Icon, stone->iES_Type, stone->iES_EquipLoc, stone->iES_Grade, stone->iES_SetNum);
         stone->dicES_Stats = ReadStats(row, Stat1, Stats);
         m_dicTextData_EightStoneInfo.Add(row.Id(), stone);

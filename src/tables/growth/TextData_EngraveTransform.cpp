@@ -58,13 +58,13 @@ void TextData_EngraveTransform::AfterReadTextdata() {
         });
 }
 
-bool TextData_EngraveTransform::IsGroupOfBeasts(int group) const {
+bool TextData_EngraveTransform::IsGroupOfGuardians(int group) const {
     const List<int>* materials = m_dicTextData_EachGroup_List_Material.Find(group);
     const auto* item =
         materials && !materials->Empty() ? TextDataHolder::GetTextData_ItemInfo().Find((*materials)[0]) : nullptr;
     return item && item->iItem_DetailType == ToInt(ItemDetailType::Sinsu_EngraveMaterial);
 }
-bool TextData_EngraveTransform::IsOfBeasts(int engraving) const {
+bool TextData_EngraveTransform::IsOfGuardians(int engraving) const {
     const auto* row = m_dicTextData_EngraveTransformInfo.Get(engraving);
-    return row && IsGroupOfBeasts(row->_i32Engave_OptionIndex);
+    return row && IsGroupOfGuardians(row->_i32Engave_OptionIndex);
 }

@@ -1,4 +1,4 @@
-// The stats that can be engraved on transforms and divine beasts, by the material that is used.
+// The stats that can be engraved on transforms and guardians, by the material that is used.
 #pragma once
 
 #include "engine/Containers.h"
@@ -20,9 +20,9 @@ public:
     bool ReadTextData(std::string_view text);
     void AfterReadTextdata(); // fills the lists of materials from the item table, which must have been read
 
-    // Engravings of divine beasts and of transforms share one numbering. These find out by the material whose it is.
-    bool IsGroupOfBeasts(int group) const;
-    bool IsOfBeasts(int engraving) const;
+    // Engravings of guardians and of transforms share one numbering. These find out by the material whose it is.
+    bool IsGroupOfGuardians(int group) const;
+    bool IsOfGuardians(int engraving) const;
 
     Dictionary<int, _TextData_EngraveTransform*> m_dicTextData_EngraveTransformInfo;
     Dictionary<int, Dictionary<int, Data_EngraveTransform>>

@@ -20,7 +20,7 @@ bool TextData_GyeongMaekInfo::ReadTextData(std::string_view text) {
         enum Column { Name = 3, Step, Stat1, Reward = 13 };
         auto* step = NewRow<Row>();
         row.Read(0, step->GyMk_Index, step->GyMk_HighGroup, step->GyMk_LowGroup);
-        step->GyMk_StepName = GameMain::GetTranslationFile(row[Name].To<std::string>());
+        step->GyMk_StepName = row[Name].Translated();
         step->GyMk_Step = row[Step].Int();
         step->dic_Stat = ReadStats(row, Stat1, 4);
         row.Read(Reward, step->RewardIndex, step->iConditionType, step->iConditionValue);

@@ -25,33 +25,33 @@ bool TextData_SinSuInfo::ReadTextData(std::string_view text) {
     m_dicTextData_SinSuGrowInfo = std::move(growth);
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         enum Column { Icon = 2, Model1 = 5, Grade = 8, Stat1, Announced = 25, Group1 = 28, Opens = 33 };
-        auto* beast = NewRow<Row>();
-        row.Read(0, beast->iSinSu_Index);
-        beast->strSinSu_Name = GameMain::GetTranslationFile(fmt::format("TextData.SinSuInfo.Name.{}", row.Id()));
-        row.Read(Icon, beast->strSinSu_Icon, beast->strSinSu_FileName);
+        auto* guardian = NewRow<Row>();
+        row.Read(0, guardian->iSinSu_Index);
+        guardian->strSinSu_Name = GameMain::GetTranslationFile(fmt::format("TextData.SinSuInfo.Name.{}", row.Id()));
+        row.Read(Icon, guardian->strSinSu_Icon, guardian->strSinSu_FileName);
         for (int i = Model1; i < Grade; ++i)
-            if (row[i].Text() != "" && row[i].Text() != "0") beast->strSinSu_Model.Add(std::string(row[i].Text()));
-        beast->iSinSu_Class = row[Grade].Int();
+            if (row[i].Text() != "" && row[i].Text() != "0") guardian->strSinSu_Model.Add(std::string(row[i].Text()));
+        guardian->iSinSu_Class = row[Grade].Int();
         for (int i = Stat1; i < Announced; i += 2) {
             int stat = row[i].Int();
             if (stat == 0) continue;
             const int value = row[i + 1].Int();
-            const auto known = std::ranges::find(beast->List_SinSuEff, stat, &class_SinSuEff::iStat);
-            if (known != beast->List_SinSuEff.end()) // of equal stats in a row the last one counts
+            const auto known = std::ranges::find(guardian->List_SinSuEff, stat, &class_SinSuEff::iStat);
+            if (known != guardian->List_SinSuEff.end()) // of equal stats in a row the last one counts
                 known->iVer = value;
             else if (value >= 1)
-                beast->List_SinSuEff.Add({stat, value});
+                guardian->List_SinSuEff.Add({stat, value});
         }
-        row.Read(Announced, beast->iSinSu_Broadcast, beast->iSinSu_AttackType, beast->iSinSu_AwakeningPoint);
-        beast->List_AwakeningIndex = ReadNonZero(row, Group1, 5);
-        row.Read(Opens, beast->iSinSu_AwakeningSkillActivate, beast->iSinSu_AwakeningSkillIndex);
-        beast->List_AwakenEffect = ReadEffectNames(row);
+        row.Read(Announced, guardian->iSinSu_Broadcast, guardian->iSinSu_AttackType, guardian->iSinSu_AwakeningPoint);
+        guardian->List_AwakeningIndex = ReadNonZero(row, Group1, 5);
+        row.Read(Opens, guardian->iSinSu_AwakeningSkillActivate, guardian->iSinSu_AwakeningSkillIndex);
+        guardian->List_AwakenEffect = ReadEffectNames(row);
 
-        m_dicTextData_SinSuInfo.Add(row.Id(), beast);
+        m_dicTextData_SinSuInfo.Add(row.Id(), guardian);
         auto& stars = m_dicTextData_Each_SinSuInfo.Ensure(row.Id());
-        for (int star = 0; star <= beast->List_AwakeningIndex.Count(); ++star) stars.Add(star, beast);
-        if (!m_dicTextData_SinsuAwakenCost.Contains(beast->iSinSu_Class))
-            m_dicTextData_SinsuAwakenCost.Add(beast->iSinSu_Class, beast->iSinSu_AwakeningPoint);
+        for (int star = 0; star <= guardian->List_AwakeningIndex.Count(); ++star) stars.Add(star, guardian);
+        if (!m_dicTextData_SinsuAwakenCost.Contains(guardian->iSinSu_Class))
+            m_dicTextData_SinsuAwakenCost.Add(guardian->iSinSu_Class, guardian->iSinSu_AwakeningPoint);
     });
 }
 
@@ -69,16 +69,16 @@ const _TextData_SinSuInfo* TextData_SinSuInfo::GetTextdata(int i32SinsuIndex) co
 }
 
 bool TextData_SinSuInfo::IsRedrawRank(int index) const {
-    const Row* beast = m_dicTextData_SinSuInfo.Get(index);
-    return beast && beast->iSinSu_Class >= Limits::LeastRedrawnGrade;
+    const Row* guardian = m_dicTextData_SinSuInfo.Get(index);
+    return guardian && guardian->iSinSu_Class >= Limits::LeastRedrawnGrade;
 }
 
 // --- Stats
 
 List<class_SinSuEff> TextData_SinSuInfo::GetRealSinSuEff(int i32Sinsuindex, float ValueMultiple) const {
     List<class_SinSuEff> effects;
-    if (const Row* beast = m_dicTextData_SinSuInfo.Get(i32Sinsuindex))
-        for (const class_SinSuEff& effect : beast->List_SinSuEff)
+    if (const Row* guardian = m_dicTextData_SinSuInfo.Get(i32Sinsuindex))
+        for (const class_SinSuEff& effect : guardian->List_SinSuEff)
             effects.Add({effect.iStat, TruncateToInt<int>(std::ceil(static_cast<float>(effect.iVer) * ValueMultiple))});
     return effects;
 }

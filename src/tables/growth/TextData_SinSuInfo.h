@@ -1,4 +1,4 @@
-// The divine beasts.
+// The guardians, which the code also calls Sinsu (divine beasts) or Suho.
 #pragma once
 
 #include "engine/Containers.h"
@@ -12,7 +12,7 @@ public:
     int iSinSu_Index = 0;
     std::string strSinSu_Name, strSinSu_Icon;
     std::string strSinSu_FileName;    // the PetInfo that describes its animations
-    List<std::string> strSinSu_Model; // one for each body: some beasts come as several
+    List<std::string> strSinSu_Model; // one for each body: some guardians come as several
     int iSinSu_Class = 0;
     List<class_SinSuEff> List_SinSuEff;
     int iSinSu_Broadcast = 0, iSinSu_AttackType = 0;
@@ -22,7 +22,7 @@ public:
     List<std::string> List_AwakenEffect; // one for each step of its awakening
 };
 
-// What it takes to raise a divine beast to a star.
+// What it takes to raise a guardian to a star.
 struct _TextData_SinSuGrowInfo {
     int _i32Star = 0, _i32NeedExp = 0;
     int _i32ItemIndex = 0, _i32ItemCount = 0;
@@ -45,12 +45,12 @@ public:
 
     // What the next star takes; null if i32SinsuStar is the last one.
     const _TextData_SinSuGrowInfo* GetNextStar(int i32Sinsuindex, int i32SinsuStar) const;
-    // Whether the beast can get another star now. Missing experience and stones are told last, when nothing else is in
-    // the way.
+    // Whether the guardian can get another star now. Missing experience and stones are told last, when nothing else is
+    // in the way.
     e_CheckCanGrowStar CheckCanGrowStar(int SuhoId) const;
 
     Dictionary<int, Row*> m_dicTextData_SinSuInfo;
-    // By beast and star; all stars of a beast lead to the same row.
+    // By guardian and star; all stars of a guardian lead to the same row.
     Dictionary<int, Dictionary<int, Row*>> m_dicTextData_Each_SinSuInfo;
     Dictionary<int, int> m_dicTextData_SinsuAwakenCost;                   // by grade
     Dictionary<int, _TextData_SinSuGrowInfo> m_dicTextData_SinSuGrowInfo; // by star

@@ -17,7 +17,7 @@ bool TextData_TrainingCenter::ReadTextData(std::string_view text) {
         enum Column { Name = 1, Currency, Fare = 8 };
         auto* centre = NewRow<_TextData_TrainingCenter>();
         centre->Int32_Training_Index = row.Id();
-        centre->String_Training_Name = GameMain::GetTranslationFile(row[Name].To<std::string>());
+        centre->String_Training_Name = row[Name].Translated();
         row.Read(Currency, centre->_costType, centre->Int32_Training_Scale, centre->Int32_Training_MapID);
         centre->Int32_Training_WarpCost = row[Fare].Int();
         m_dicTextData_TrainingCenter.Add(row.Id(), centre);

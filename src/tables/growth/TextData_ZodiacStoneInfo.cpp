@@ -32,7 +32,7 @@ Dictionary<int, ZodiacEffectData> TextData_ZodiacStoneInfo::GetZodiacGahoEffWith
     for (const auto& [index, stone] : m_dicTextData_ZodiacStoneInfo) {
         if (stone->iGrade != rank || !Game().List_Zodiac_RegistData.Contains(index)) continue;
         ZodiacEffectData effect{index, stone->iType, stone->iGrade, {}, {}};
-        for (int i = 0; i < 3; ++i) {
+        for (int i = 0; i < stone->iSetStatus.Count(); ++i) {
             effect.List_EffIndex.Add(stone->iSetStatus[i]);
             effect.List_EffValue.Add(stone->iSetStatus_Value[i]);
         }

@@ -1,4 +1,4 @@
-// One stat that a divine beast or a transform gives.
+// One stat that a guardian or a transform gives.
 #pragma once
 
 struct class_SinSuEff {

@@ -22,7 +22,7 @@ bool TextData_Gem::ReadTextData(std::string_view text) {
         auto* gem = NewRow<_TextData_Gem>();
         row.Read(0, gem->iIndex, gem->iType);
         row.Read(Icon, gem->strIcon, gem->iRank, gem->iMainOption);
-        for (int i = 0; i < 4; ++i) gem->iSubOptions[i] = row[SubPool1 + i].Int();
+        for (int i = 0; i < gem->iSubOptions.Count(); ++i) gem->iSubOptions[i] = row[SubPool1 + i].Int();
         gem->strName = Localization::Translate(fmt::format("TextData.Gem.Name.{}", gem->iIndex));
         m_dict_Gem.Add(gem->iIndex, gem);
     });
@@ -73,7 +73,8 @@ bool TextData_GemSet::ReadTextData(std::string_view text) {
         enum Column { Stat1 = 4 };
         auto* set = NewRow<_TextData_GemSet>();
         row.Read(0, set->iIndex, set->strSetName, set->iGroupIndex, set->iMinRank);
-        for (int i = 0; i < 3; ++i) row.Read(Stat1 + 2 * i, set->SetOptions[i].iStat, set->SetOptions[i].iValue);
+        int column = Stat1;
+        for (auto& option : set->SetOptions) column = row.Read(column, option.iStat, option.iValue);
         m_dict_GemSet.Add(set->iIndex, set);
         pageRankCache[set->iGroupIndex][set->iMinRank] = set;
     });

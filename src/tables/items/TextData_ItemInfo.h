@@ -167,6 +167,3 @@ private:
 };
 
 const TextData_ItemInfo& Items(); // short for TextDataHolder::GetTextData_ItemInfo()
-
-// Items whose numbers are known to the code.
-constexpr int CharacterPlace = 14009; // opens a further place for a character

@@ -2,13 +2,14 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "protocol/enums/Shops.h"
 
 class _TextData_ItemMakeInfo_New {
 public:
     // Two values of iMakeItem_Type; the others stand for equipment and materials.
     static constexpr int Weapons = 0, Dishes = 5;
     static constexpr int Surely = 1'000'000;
-    enum LimitUnit { Unlimited, PerAccount, PerServer, PerCharacter };
+    using enum BuyingLimit::Scope;
 
     int iMakeItem_Index = 0, iMakeItem_Type = 0, iMakeItem_SubType = 0, iMakeItem_Job = 0;
     int iMakeItem_GreatSuccessIndex = 0, iMakeItem_GreatSuccessLevel = 0, iMakeItem_SuccessIndex = 0;
@@ -18,7 +19,8 @@ public:
     // One entry for each slot: the items that fit, and how many of each it takes; one of them is enough.
     List<Dictionary<int, int>> dic_MakeItemList;
     int iMakeItem_Goods = 0, iMakeItem_GreatSuccessRate = 0, iMakeItem_SuccessRate = 0, iMakeItem_Notice = 0;
-    int iMakeItem_LimitUnit = 0, iMakeItem_LimitInitType = 0, iMakeItem_LimitCount = 0;
+    int iMakeItem_LimitUnit = 0, iMakeItem_LimitInitType = 0; // a BuyingLimit::Scope and a BuyingLimit::Period
+    int iMakeItem_LimitCount = 0;
     uint32_t iMakeItem_StartData = 0, iMakeItem_EndData = 0;
     int iLimitLevel = 0;
 };

@@ -20,9 +20,10 @@ bool TextData_ItemDisassembleInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         enum Column { Gives = 4, End = 22 };
+        constexpr int Each = 3; // columns for each thing that it gives
         auto* scrap = NewRow<_TextData_ItemDisassembleInfo>();
         row.Read(0, scrap->_i32Index, scrap->_i32EquipType, scrap->_i32Rank, scrap->_i32ItemIndex);
-        for (int column = Gives; column + 2 < std::min<int>(row.Count(), End); column += 3) {
+        for (int column = Gives; column + Each <= std::min<int>(row.Count(), End); column += Each) {
             int item = row[column].Int(), count = row[column + 1].Int(), chance = row[column + 2].Int();
             if (count > 0 && chance > 0) scrap->ResultDic.Ensure(item).Add({count, chance});
         }

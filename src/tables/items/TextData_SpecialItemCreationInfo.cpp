@@ -17,12 +17,13 @@ bool TextData_SpecialItemCreationInfo::ReadTextData(std::string_view text) {
     *this = {};
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
         enum Column { At0 = 5 };
+        constexpr int LastStep = 10;
         auto* effect = NewRow<Row>();
         row.Read(0, effect->_i32Index, effect->_i32DetailType, effect->_i32Grade, effect->_i32TypeIndex,
                  effect->_i32ItemOption);
-        for (int level = 0; level <= 10; ++level) {
-            int value = row[At0 + level].Int();
-            effect->_Dic_EachUpgrade_Stat.Add(level, value);
+        for (int step = 0; step <= LastStep; ++step) {
+            int value = row[At0 + step].Int();
+            effect->_Dic_EachUpgrade_Stat.Add(step, value);
             if (value > 0) effect->_i32LastValue = value;
         }
         effect->_i32FirstValue = effect->_Dic_EachUpgrade_Stat[0];

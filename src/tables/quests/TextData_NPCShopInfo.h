@@ -22,13 +22,13 @@ public:
     bool bNPCShop_ItemBoundType = false;
     int iNPCShop_Type = 0; // the kind of shop; iItem_SellingType names the kind that buys an item
     // Some kinds of shops have a shopping list: goods that the player wants to buy automatically.
-    bool CanBeAlwaysWanted() const { return iNPCShop_Type == 0 || iNPCShop_Type == 2 || iNPCShop_Type == 3; }
+    static constexpr std::array KindsWithList{0, 2, 3};
+    bool CanBeAlwaysWanted() const { return std::ranges::count(KindsWithList, iNPCShop_Type) > 0; }
     int iNPCShop_PriceType = 0; // enum_CoinType; only coins are taxed
     int iNPCShop_PriceIndex = 0, iNPCShop_Price = 0;
     bool HasLimit() const { return iCashShop_LimitType1 != 0 || iCashShop_LimitType2 != 0; }
-    // Whose purchases are counted, and the period after which counting begins anew.
-    int iCashShop_LimitType1 = 0, iCashShop_LimitType2 = 0;
-    int iCashShop_LimitCnt = 0; // how many can be bought within that limit; 0: any number
+    int iCashShop_LimitType1 = 0, iCashShop_LimitType2 = 0; // a BuyingLimit::Scope and a BuyingLimit::Period
+    int iCashShop_LimitCnt = 0;                             // how many can be bought within that limit; 0: any number
 };
 
 class TextData_NPCShopInfo {

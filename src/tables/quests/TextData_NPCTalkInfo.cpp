@@ -28,7 +28,7 @@ bool TextData_NPCTalkInfo::ReadTextData(std::string_view text) {
         row.Read(Voice, talk->strNPCTalk_VoiceClip, talk->StartType, talk->StartValue, talk->EndType, talk->EndValue,
                  talk->iCameraAction_Index);
         talk->EndValue.erase(talk->EndValue.find_last_not_of(" \t") + 1);
-        talk->strEpisode_Name = Localization::Translate(row[Episode].Text());
+        talk->strEpisode_Name = row[Episode].Translated();
         talk->strEpisode_Sound = row[EpisodeMusic].Text();
         if (m_dicTextData_NPCTalkInfo.Contains(index)) {
             Log::Info("TextData_NPCTalkInfo 인덱스 중복 :{}", index);

@@ -46,11 +46,11 @@ void ReadGoals(const TableRow& row, Row& quest) {
     }
 }
 
-// Four rewards; each has an item for every class.
+// Each of the rewards has an item for every class.
 void ReadRewards(const TableRow& row, Row& quest) {
     enum Column { Items1 = 49, Count1 };
-    constexpr int Classes = 7;
-    for (int slot = 0; slot < 4; ++slot) {
+    constexpr int Rewards = 4, Classes = 7;
+    for (int slot = 0; slot < Rewards; ++slot) {
         CellParts items = row[Items1 + 2 * slot].Split();
         std::optional<int> count = ParseNumber<int>(row[Count1 + 2 * slot].Text());
         if (!count) Log::Info("퀘스트 보상 숫자 오류 {} / {} / {}", row[Count1 + 2 * slot].Text(), row.Place(), slot);
@@ -125,7 +125,7 @@ void ReadQuest(const TableRow& row, Row& quest) {
     row.Read(Kind, quest.iQuest_Type, quest.iQuest_Tab, quest.iQuest_Group, quest.iQuest_Step);
     ReadGoals(row, quest);
     row.Read(DropItem, quest.iQuest_DropItem1, quest.iQuest_DropItemRate1);
-    quest.strQuest_Title = Localization::Translate(row[Title].Text());
+    quest.strQuest_Title = row[Title].Translated();
     row.Read(Map, quest.iQuest_GoalLocationMapIDX, quest.iQuest_GoalLocation1, quest.iQuest_GoalLocation2,
              quest.iQuest_GoalLocation3);
     quest.iQuest_MoveCost = ParseNumberOr(row[MoveCost].Text(), 0);
@@ -193,7 +193,7 @@ void TextData_QuestInfo::LinkQuestSet() {
     std::optional<LinkedQuest_Data> chain;
     const Row* before = nullptr;
     for (const auto& [index, quest] : m_dicTextData_QuestInfo_New) {
-        quest->iQuest_Link_StartIndex = -1;
+        quest->iQuest_Link_StartIndex = Row::NoChain;
         const int last = before ? before->iQuest_Link : -1, now = quest->iQuest_Link;
         before = quest;
         const bool begins = !chain && last == Ends && now == GoesOn;

@@ -48,8 +48,10 @@ public:
     List<QuestOffer> List_QuestOffer; // the conditions for taking it
     int iQuest_ProperLv = 0, iQuest_ProperAtk = 0;
     int iQuest_NextIndex = 0;
-    int iQuest_Link = 0;            // 1: the next quest continues this one; 0: it doesn't
-    int iQuest_Link_StartIndex = 0; // the first quest of the chain; -1: it belongs to no chain
+    int iQuest_Link = 0; // 1: the next quest continues this one; 0: it doesn't
+    static constexpr int NoChain = -1;
+    int iQuest_Link_StartIndex = 0; // the first quest of the chain that it belongs to, or NoChain
+    bool IsInChain() const { return iQuest_Link_StartIndex != NoChain; }
     // The next quest continues this one; only the last of such a chain has rewards.
     bool GoesOn() const { return iQuest_Link == 1; }
     int _i32ReAcceptAble = 0;

@@ -60,8 +60,7 @@ void TextData_Request::ReadTabNames(std::string_view header) {
     const CellParts cells = Cell(header).Split('\t');
     if (cells.Count() < 2) return Log::Error(" : {}", header);
     int place = 0;
-    for (Cell name : cells[1].Split())
-        m_dic_RequestTabName.Add(place++, GameMain::GetTranslationFile(std::string(name.Text())));
+    for (Cell name : cells[1].Split()) m_dic_RequestTabName.Add(place++, name.Translated());
 }
 
 void TextData_Request::Add(_TextData_Request* request) {

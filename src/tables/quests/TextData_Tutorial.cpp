@@ -1,6 +1,5 @@
 #include "tables/quests/TextData_Tutorial.h"
 
-#include "game/Localization.h"
 #include "tables/TableReader.h"
 
 TextData_Tutorial& TextData_Tutorial::Held() {
@@ -17,7 +16,7 @@ bool TextData_Tutorial::ReadTextData(std::string_view text) {
         auto* step = NewRow<_TextData_Tutorial>();
         row.Read(0, step->iTutorial_Index, step->iTutorial_Group, step->iTutorial_UIPos, step->iTutorial_UIType,
                  step->iTutorial_Alpha, step->fTutorial_Delay, step->fTutorial_Delay_Click);
-        step->strTutorial_Explain = Localization::Translate(row[Text].Text());
+        step->strTutorial_Explain = row[Text].Translated();
         row.Read(Quest, step->iTutorial_Quest, step->List_Item, step->iTutorial_Otherwise);
         m_dicTextData_Tutorial.Add(step->iTutorial_Index, step);
     });

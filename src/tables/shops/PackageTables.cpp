@@ -11,13 +11,12 @@ static const TableResource packageInfo("Harvolen_PackageInfo", TextDataHolder::G
 bool TextData_PackageInfo::ReadTextData(std::string_view text) {
     m_dicTextData_PackageInfo.Clear();
     return ReadTable(text, RowIds::EndAtNegative, [this](const TableRow& row) {
-        enum Column { Items1 = 1, Counts1, Bound1 };
         auto* package = NewRow<_TextData_PackageInfo>();
-        for (int place = 0; place < package->Package_Item.Count(); ++place) {
-            CellParts items = row[Items1 + place * 3].Split(), counts = row[Counts1 + place * 3].Split(),
-                      bound = row[Bound1 + place * 3].Split();
+        int column = 1;
+        for (auto& ofClasses : package->Package_Item) { // three cells for each place
+            CellParts items = row[column++].Split(), counts = row[column++].Split(), bound = row[column++].Split();
             for (int job = 0; job < items.Count(); ++job)
-                package->Package_Item[place][job] = {items[job].Int(), counts[job].Int(), bound[job].Int() != 0};
+                ofClasses[job] = {items[job].Int(), counts[job].Int(), bound[job].Int() != 0};
         }
         m_dicTextData_PackageInfo.Add(row.Id(), package);
     });

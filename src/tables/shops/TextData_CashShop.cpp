@@ -33,12 +33,11 @@ static const std::string* ProductCodeIn(Store store, const _TextData_CashShop& g
 
 // Adds the goods to all lists that they belong to. Most lists only take what the present store sells.
 void TextData_CashShop::File(int id, Row* goods) {
-    constexpr int TabOfServerMoves = 8;
     const int tab = goods->iCashShop_Tab;
     if (!dic_MainTab.Contains(tab)) dic_MainTab.Add(tab, GetMainTabName(tab));
     if (!m_dicTextData_CashShop.Contains(id)) m_dicTextData_CashShop.Add(id, goods);
     if (StoreCheck(goods->iCashShop_StoreCheck)) {
-        if (tab == TabOfServerMoves) m_ServerMapping.Add(id, goods);
+        if (tab == Row::ServerMoves) m_ServerMapping.Add(id, goods);
         if (goods->HasLimit()) dic_LimitItem.Ensure(id);
         if (goods->uSellType != 0) ListInTabs(goods);
     }
@@ -93,7 +92,9 @@ void TextData_CashShop::ListInTabs(Row* goods) {
 
 std::string TextData_CashShop::GetMainTabName(int id) {
     static constexpr const char* Names[]{"Package", "Summon", "Nomal", "Mileage"};
-    return id >= 0 && id < 4 ? GameMain::GetTranslationFile(std::string("UI.Cashstore.Tap.Name.") + Names[id]) : "";
+    const auto place = static_cast<size_t>(id);
+    return place < std::size(Names) ? GameMain::GetTranslationFile(std::string("UI.Cashstore.Tap.Name.") + Names[place])
+                                    : "";
 }
 
 void TextData_CashShop::Textdata_LimitSetting() {

@@ -11,11 +11,15 @@ struct GoodsValue {
     int iValue = 0;
 };
 
-// The condition for buying goods. Its value is for Level and Title the least level or title, or the highest if it is
-// below 0. For Step it is the goods that the player must have bought before. StepUp is no hindrance: it names the goods
-// that lead on to these.
+// The conditions for buying goods. Each has a value.
 struct GoodsCondition {
-    enum { None = 0, Level = 1, Step = 2, Title = 4, StepUp = 5 };
+    enum {
+        None = 0,
+        Level = 1, // the value is the least level, or the highest if it is below 0
+        Step = 2,  // the goods that the player must have bought before
+        Title = 4, // as Level, but with titles
+        StepUp = 5 // no hindrance: the value names the goods that lead on to these
+    };
 };
 
 class _TextData_CashShop {
@@ -27,7 +31,8 @@ public:
     int iCashShop_Index = 0;
     int iBoosting_Server = 0; // 1: only on a boosting server
     std::string strCashShop_Sprite;
-    int iCashShop_Tab = 0; // the main tab; 8: moves to another server
+    static constexpr int ServerMoves = 8; // the main tab of goods that move a character to another server
+    int iCashShop_Tab = 0;                // the main tab
     int iCashShop_TabType = 0, iCashShop_SubTab = 0, iCashShop_Order = 0;
     std::string strCashShop_Name;
     int iCashShop_ExplainType = 0;
@@ -35,8 +40,7 @@ public:
     int iCashShop_PriceType = 0;                                               // GoodsType_Shop
     int iCashShop_GoodsType = 0;                                               // a GachaType; 0: no draw
     int iCashShop_LimitCondition_Type = 0, iCashShop_LimitCondition_Value = 0; // a GoodsCondition and its value
-    int iCashShop_LimitCost_Type = 0; // who can buy only so many: 0 nobody, 1 an account, 2 a server, 3 a character
-    int iCashShop_LimitTime_Type = 0; // when counting begins anew: 0 never, 1 each month, 2 each week, 3 each day
+    int iCashShop_LimitCost_Type = 0, iCashShop_LimitTime_Type = 0; // a BuyingLimit::Scope and a BuyingLimit::Period
     int iCashShop_LimitCnt = 0;
     int iCashShop_Price_PlayStore = 0, iCashShop_Price_AppStore = 0, iCashShop_Price_PC = 0;
     int iCashShop_GainDia = 0, iCashShop_GainSilver = 0, iCashShop_GainCoin = 0, iCashShop_GainMileage = 0;

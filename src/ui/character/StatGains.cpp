@@ -2,6 +2,7 @@
 
 #include "engine/Numbers.h"
 #include "game/rules/HeldSkills.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/GameState.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -66,13 +67,6 @@ int Owed(Parts16 value, const Points& stats) {
     const bool isOfStates = value == Parts16::STATUS_RESISTE_PER || value == Parts16::STATUS_HIT_PER;
     return isOfStates ? Whole(0.025f * At(stats, CHA)) : 0;
 }
-
-// How much more a healing skill heals; this depends on the charm.
-int MoreOfSkill(int skill, int charm) {
-    const _TextData_SKillInfo_New* level = HeldSkills::RaisedRow(skill);
-    if (!level || level->SkillEffectList.Empty()) return 0;
-    return TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(level->SkillEffectList[0]) * charm);
-}
 } // namespace
 
 Points StatGains::After() const {
@@ -84,10 +78,9 @@ int StatGains::Of(Parts64 value) const {
     return Owed(value, After()) - Owed(value, Before);
 }
 int StatGains::Of(Parts32 value) const {
-    constexpr int LifeSkill = 1003, EnergySkill = 1004;
     const int gain = Owed(value, After()) - Owed(value, Before), charm = Added[ToInt(CHA)];
-    if (value == Parts32::INCREASE_HP_RECOVERY) return gain + MoreOfSkill(LifeSkill, charm);
-    if (value == Parts32::INCREASE_MP_RECOVERY) return gain + MoreOfSkill(EnergySkill, charm);
+    if (value == Parts32::INCREASE_HP_RECOVERY) return gain + HeldSkills::MoreOfPotions(KnownSkill::MoreLife, charm);
+    if (value == Parts32::INCREASE_MP_RECOVERY) return gain + HeldSkills::MoreOfPotions(KnownSkill::MoreEnergy, charm);
     return gain;
 }
 int StatGains::Of(Parts16 value) const {

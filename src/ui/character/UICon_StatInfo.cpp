@@ -18,6 +18,7 @@ COMPONENT(UICon_StatInfo, Component, FIELDS(Text_2_DetailStat, Text_2_DetailStat
 
 using Parts16 = BALANCE_POWER_PARTS16;
 using Parts32 = BALANCE_POWER_PARTS32;
+using Row = _TextData_CharacterStatInfo;
 
 namespace {
 std::string Signed(int64_t value) {
@@ -68,22 +69,21 @@ auto UICon_StatInfo::Lines() const -> List<Line> {
     }
     const auto* rows = TextDataHolder::GetTextData_CharacterStatInfo().m_dicStatMapping.Find(_Type);
     if (!rows) return lines;
-    for (const _TextData_CharacterStatInfo* row : *rows) {
-        std::string value = row->_iType1 == 0 ? "+0" : GetStat(row->_iType1, row->_iValue1);
-        if (row->_iType2 != 0) value += " / " + GetStat(row->_iType2, row->_iValue2);
+    for (const Row* row : *rows) {
+        std::string value = row->_iType1 == Row::NoValue ? "+0" : GetStat(row->_iType1, row->_iValue1);
+        if (row->_iType2 != Row::NoValue) value += " / " + GetStat(row->_iType2, row->_iValue2);
         lines.Add({GameMain::GetTranslationFile(row->_strName), value});
     }
     return lines;
 }
 
-std::string UICon_StatInfo::GetStat(int width, int stat) const {
-    constexpr int WholeNumber = 1; // other stats are small numbers, mostly hundredths of a percent
+std::string UICon_StatInfo::GetStat(int numbering, int stat) const {
     const Stat& own = Game()._PlayData->_Stat;
-    if (width == WholeNumber) return Signed(own.GetStat32(Parts32{stat})) + WithColour(gains.Of(Parts32{stat}));
+    if (numbering == Row::Parts32) return Signed(own.GetStat32(Parts32{stat})) + WithColour(gains.Of(Parts32{stat}));
     const Parts16 kind{stat};
     int16_t value = own.GetStat16(kind);
     if (kind == Parts16::HORSE_DROP_MISS_PER || kind == Parts16::HORSE_DROP_HIT_PER) return Signed(value);
     if (kind == Parts16::STATUS_RESISTE_PER || kind == Parts16::STATUS_HIT_PER)
         return Signed(value) + WithColour(gains.Of(kind));
-    return (value >= 0 ? "+" : "") + FormatNumber(value / 100.0, "P2");
+    return (value >= 0 ? "+" : "") + FormatNumber(value / 100.0, "P2"); // the others are hundredths of a percent
 }

@@ -23,8 +23,9 @@ private:
     struct Line {
         std::string Name, Value;
     };
-    List<Line> Lines() const;                       // the lines of the present page
-    std::string GetStat(int width, int stat) const; // the value of a stat; both numbers are as in the table of stats
+    List<Line> Lines() const; // the lines of the present page
+    // The value of a stat. Both numbers are as in the table of stats.
+    std::string GetStat(int numbering, int stat) const;
 
     StatGains gains;
 };

@@ -44,10 +44,6 @@ State StateOfOffer(const Quest& conditions, int index) {
             return State::CannotAccept;
     return State::CanAccept;
 }
-
-bool IsInChain(const Quest& quest) {
-    return quest.iQuest_Link_StartIndex != -1;
-}
 } // namespace
 
 const Quest& QuestRow(int index) {
@@ -102,7 +98,7 @@ int UICon_Quest::GetQuestState_LinkedNew(int index) {
     const Quest& quest = QuestRow(index);
     const LinkedQuest_Data alone{{index}, index, index};
     const LinkedQuest_Data* chain = &alone;
-    if (IsInChain(quest))
+    if (quest.IsInChain())
         chain =
             TextDataHolder::GetTextData_QuestInfo().m_dicTextData_LinkedQuestInfo.Find(quest.iQuest_Link_StartIndex);
     if (!chain) return Unknown;
@@ -116,5 +112,5 @@ int UICon_Quest::GetQuestState_LinkedNew(int index) {
 // The state that a row shows. A quest in the middle of a chain has no reward of its own.
 int UICon_Quest::ShownState(int quest) {
     const int state = GetQuestState(quest);
-    return state == RewardReady && IsInChain(QuestRow(quest)) ? GetQuestState_LinkedNew(quest) : state;
+    return state == RewardReady && QuestRow(quest).IsInChain() ? GetQuestState_LinkedNew(quest) : state;
 }
