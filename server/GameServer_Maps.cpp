@@ -16,7 +16,7 @@
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
 #include "server/dungeons/Places.h"
-#include "server/field/FightBook.h"
+#include "server/field/Villains.h"
 #include "server/growth/DivineNature.h"
 #include "server/growth/EightStones.h"
 #include "server/items/LostItems.h"

@@ -11,8 +11,8 @@
 #include "server/castles/War.h"
 #include "server/clans/ClanTalk.h"
 #include "server/dungeons/Places.h"
-#include "server/field/FightBook.h"
 #include "server/field/Looks.h"
+#include "server/field/Villains.h"
 #include "server/quests/Quests.h"
 #include "server/social/Parties.h"
 

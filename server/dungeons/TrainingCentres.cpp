@@ -11,7 +11,7 @@
 #include "server/Invented.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
-#include "server/field/FightBook.h"
+#include "server/field/Villains.h"
 
 #include <numeric>
 

@@ -8,8 +8,8 @@
 #include "server/Feature.h"
 #include "server/castles/War.h"
 #include "server/dungeons/Places.h"
-#include "server/field/FightBook.h"
 #include "server/field/Revival.h"
+#include "server/field/Villains.h"
 #include "server/items/LostItems.h"
 
 #include <algorithm>

@@ -4,7 +4,7 @@
 #include "protocol/Limits.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
-#include "server/field/FightBook.h"
+#include "server/field/Villains.h"
 #include "server/quests/Quests.h"
 
 namespace Server {

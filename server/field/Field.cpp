@@ -11,6 +11,7 @@
 #include "server/dungeons/BossAreas.h"
 #include "server/field/FightBook.h"
 #include "server/field/Looks.h"
+#include "server/field/Villains.h"
 #include "server/items/Bag.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"

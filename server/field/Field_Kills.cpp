@@ -15,7 +15,7 @@
 #include "server/events/Events.h"
 #include "server/events/GuestsOfDay.h"
 #include "server/field/Blessings.h"
-#include "server/field/FightBook.h"
+#include "server/field/Villains.h"
 #include "server/growth/MonsterBook.h"
 #include "server/growth/Trials.h"
 #include "server/items/Bag.h"
