@@ -27,7 +27,7 @@
 namespace Server {
 
 void Field::LieDown(Npc& npc, const SP_Die& death) {
-    if (npc.Born) npc.Kind = std::exchange(npc.Born, nullptr); // it takes its own shape again
+    npc.TakeOwnShape();
     TellAbout(npc.Id, death);
     npc.SeenFalling.clear();
     for (Player* player : players)

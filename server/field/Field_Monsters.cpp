@@ -30,7 +30,7 @@ Spot Field::FreeNear(Spot home, int radius) {
 }
 void Field::Bring(Npc& npc, Spot home) {
     npc.Home = home;
-    if (npc.Born) npc.Kind = std::exchange(npc.Born, nullptr);
+    npc.TakeOwnShape();
     npc.At = FreeNear(home, npc.Radius);
     npc.Id = nextId++;
     npc.Hp = npc.Kind->Hp;
@@ -90,8 +90,7 @@ void Field::CallWave(const Player& to, const NpcKind& kind, int count, int stayM
         }
         npc->Kind = &kind;
         npc->Born = nullptr;
-        npc->GoneAt = stayMs == 0 ? 0 : now + stayMs;
-        thingsUntil = std::max(thingsUntil, npc->GoneAt);
+        StayFor(*npc, stayMs);
         npc->Lair = to.Self->At;
         Bring(*npc, npc->Lair);
     }

@@ -87,10 +87,7 @@ void Field::GetOver(Npc& npc) {
     npc.Hp = std::min(npc.Kind->Hp, npc.Hp + npc.Kind->Hp / Part + 1);
     TellLife(npc);
     const bool isWhole = npc.Hp >= npc.Kind->Hp;
-    if (isWhole && npc.Born) {
-        ChangeShape(npc, *npc.Born);
-        npc.Born = nullptr;
-    }
+    if (isWhole && npc.Born) ChangeBack(npc);
 }
 
 } // namespace Server
