@@ -97,7 +97,7 @@ void TryTower(GameServer& server, Session& session) {
 void CountClimb(GameServer& server, Session& session) {
     const Visit& visit = VisitOf(session);
     CountFloor(*session.Playing->Self);
-    Count(*session.Playing, server.world, GoalType::Clear_Dungeon, Find(server, Tower, 1, 1)->Map);
+    Count(*session.Playing, server.world, GoalType::Clear_Dungeon, Find(server, Tower)->Map);
     const bool isTop = !Find(server, Tower, visit.Number(), visit.Floor() + 1);
     if (isTop) TellTower(server, session, {}); // then the client offers no next floor
 }

@@ -43,8 +43,8 @@ static const EachSecond spending(CountTime);
 int PriceNow(Hero& hero, const DungeonKind& place) {
     return HasTime(place) && hero.Of<Spent>().Seconds[place.Number()] > 0 ? 0 : place.Price;
 }
-std::pair<int, int> TimeInWar(const GameServer& server, Hero& hero) {
-    return {Find(server, War, 1, 1)->Seconds, hero.Of<Charged>().Seconds[Charged::ContestOfClans]};
+TimeLeft TimeInWar(const GameServer& server, Hero& hero) {
+    return {Find(server, War)->Seconds, hero.Of<Charged>().Seconds[Charged::ContestOfClans]};
 }
 
 // --- Items that give more time
@@ -65,7 +65,7 @@ static void Prolong(GameServer& server, Session& session, int seconds) {
     SP_WORLDBANGPA_TIMEPROCESS time;
     time._ui32ChargeTime_EndStamp = server.Clock() + static_cast<uint32_t>(left);
     time._ui32BasicTime_EndStamp =
-        time._ui32ChargeTime_EndStamp - static_cast<uint32_t>(hero.Of<Charged>().Seconds[Charged::ContestOfClans]);
+        time._ui32ChargeTime_EndStamp - static_cast<uint32_t>(TimeInWar(server, hero).Charged);
     session.Send(time);
 }
 // The dungeons for which this item gives more time.
@@ -87,7 +87,7 @@ void ChargeDungeons(GameServer& server, Session& session, OwnedItem& item, int c
     std::map<int, int>& charged = hero.Of<Charged>().Seconds;
     charged[Charged::ContestOfClans] += more;
     // dungeons that last longer now, by way in and number
-    std::set<std::pair<int, int>> prolonged{{War, Find(server, War, 1, 1)->Number()}};
+    std::set<std::pair<int, int>> prolonged{{War, Find(server, War)->Number()}};
     for (const DungeonKind* dungeon : DungeonsChargedBy(server, index)) {
         if (dungeon->Type == Enum_DungeonType::Ranking) { // this dungeon has a number of entries instead of a time
             hero.Of<Entries>().MoreWaves += count;

@@ -21,8 +21,9 @@ static bool IsSpared(const MapKind& map, const Player& player) {
 }
 
 Spot Field::FreeNear(Spot home, int radius) {
-    for (int tries = 0; tries < 30 && radius > 0; tries++) {
-        const int around = radius + tries / 10; // further away when there is little room
+    constexpr int Tries = 30, Wider = 10; // after each ten tries it looks a tile further away
+    for (int tries = 0; tries < Tries && radius > 0; tries++) {
+        const int around = radius + tries / Wider;
         const Spot spot{home.X + chance.Range(-around, around), home.Y + chance.Range(-around, around)};
         if (IsFree(spot)) return spot;
     }
