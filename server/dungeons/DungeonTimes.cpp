@@ -26,8 +26,8 @@ int SecondsToday(const DungeonKind& place) {
 TimeLeft TimeLeftIn(Hero& hero, const DungeonKind& place) {
     const int today = SecondsToday(place), charged = hero.Of<Charged>().Seconds[place.Number()];
     const int spent = HasTime(place) ? hero.Of<Spent>().Seconds[place.Number()] : 0;
-    const int all = std::max(today + charged - spent, 0);
-    return {std::max(today - spent, 0), std::min(charged, all)};
+    const int spentOfCharged = std::max(spent - today, 0); // the basic time is used up first
+    return {std::max(today - spent, 0), std::max(charged - spentOfCharged, 0)};
 }
 bool IsTimeSpent(Hero& hero, const DungeonKind& place) {
     return HasTime(place) && TimeLeftIn(hero, place).All() == 0;

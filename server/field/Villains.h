@@ -12,7 +12,8 @@ struct Villainy {
     static constexpr int Worst = 5;
     int Step = 0; // 0: he is no villain
     uint32_t FadesAt = 0;
-    int MoreDamage() const { return 2 * Step; } // percent
+    // how much harder others hit him, in percent; the texts UI.VILLAIN.DEBUFF.LIST tell players the same
+    int MoreDamage() const { return 2 * Step; }
     int Price() const { return 30'000 * Step; } // the price on his head, in coins
 };
 // What a player gets who defeats the villain. The villain pays it himself, as far as he has coins, so friends gain
