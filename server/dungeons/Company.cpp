@@ -153,10 +153,7 @@ void BeginHealing(Player& player, const World& world, int quest) {
     if (quest == 0 || begun.contains(quest)) return;
     begun.insert(quest);
     hero.SideQuests.Add({.Index = quest, .IsTaken = true});
-    SP_Quest_Process news;
-    news.iType = static_cast<int>(QUEST_MSG_TYPE::QUEST_MSG_AREA_ACCEPT);
-    news.iQIDX = quest;
-    player.Link.Send(news);
+    TellQuest(player, QUEST_MSG_TYPE::QUEST_MSG_AREA_ACCEPT, quest);
     Begin(player, world, world.Quests.at(quest));
 }
 void KeepHelper(GameServer& server, Session& session) {

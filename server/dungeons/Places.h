@@ -172,7 +172,7 @@ void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO
 int UsualLevelOf(const World& world, const DungeonKind& place); // the level of the strongest monster there
 struct VictoryPay {
     int64_t Exp = 0, Coins = 0;
-    List<Choice> Items;
+    List<ItemCount> Items;
 };
 // What the first victory brings. grownTo: the level to which the place has grown for the player (Grown.cpp).
 VictoryPay PayOf(const World& world, const DungeonKind& place, int level, int grownTo = 0);

@@ -170,8 +170,8 @@ private:
     void ChangeShape(Npc& npc, const NpcKind& to); // from its own shape to another one
     void ChangeBack(Npc& npc);
     void ShowWounds(Npc& npc);
-    void Guard(Npc& stone);
-    bool IsBarred(Spot at) const; // by one of these stones, or by a closed gate
+    void WakeWithBoss(Npc& stone); // wakes it while its boss fights in another shape, and lets it sleep again
+    bool IsBarred(Spot at) const;  // by one of these stones, or by a closed gate
     void WalkTowards(Npc& npc, Spot goal, bool runs);
     bool StepAside(Npc& npc);   // finds a place of its own when others fight beside it
     bool Leap(Npc& npc);        // lets a boss jump at its prey now and then
@@ -253,7 +253,7 @@ private:
 
     // --- Visitors, who come to a hunting ground for a while (Encounters.cpp)
     void NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted);
-    void Send(const NpcKind& who, const NpcKind& like, const Player& to);
+    void SendVisitor(const NpcKind& who, const NpcKind& like, const Player& to); // like: whose strength he has
     Spot SpotInView(Spot of) const;      // a free place that can be seen from there
     void Announce(const Npc& npc) const; // tells players that a visitor or a boss has come
     void Say(uint32_t id, const std::string& words) const;
@@ -267,8 +267,8 @@ private:
     void StepClones(); // called each second
     void StepClone(uint32_t id, CloneOf& clone);
     void FollowMaster(CloneOf& clone);
-    void StayAtHome(uint32_t id, CloneOf& clone); // strolls there, or goes back to it
-    void Stroll(uint32_t id, CloneOf& clone);     // goes around its home in a circle
+    void StayAtHome(uint32_t id, CloneOf& clone);         // strolls there, or goes back to it
+    void Stroll(uint32_t id, CloneOf& clone);             // goes around its home in a circle
     bool MoveClone(uint32_t id, CloneOf& clone, Spot to); // walks one tile; false when the way is barred
     Player* FoeOf(const CloneOf& clone) const;
     Npc* PreyOf(uint32_t id, const CloneOf& clone);

@@ -182,7 +182,7 @@ void Field::ComeBack(Npc& npc) {
 }
 
 void Field::StepNpc(Npc& npc) {
-    if (!npc.Kind->IsMonster) return Guard(npc);
+    if (!npc.Kind->IsMonster) return WakeWithBoss(npc); // of all others only some stones do anything
     if (!npc.IsAlive()) return ComeBack(npc);
     if (!npc.Target && !IsItsTime(npc)) return TakeAway(npc, Departure::Fades);
     EndBuffs(npc.Id, npc.Buffs, true);

@@ -134,7 +134,7 @@ void Field::ShowWounds(Npc& npc) {
     if (shape && shape->When == Shapes::Shape::OnceHurt) ChangeShape(npc, *shape->Kind);
 }
 
-void Field::Guard(Npc& stone) {
+void Field::WakeWithBoss(Npc& stone) {
     const Shapes::Shape* awake = world.Of<Shapes>().Find(stone.TrueKind());
     if (!awake || awake->When != Shapes::Shape::WhileBossFights) return;
     const bool wakes = std::ranges::any_of(

@@ -8,6 +8,11 @@ enum class ItemDetailType : int32_t;
 
 namespace Server {
 
+// So many items of one kind: a reward, or what is in a box.
+struct ItemCount {
+    int Item = 0, Count = 0;
+};
+
 struct ItemKind {
     int Index = 0;
     std::string Name;

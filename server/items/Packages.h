@@ -11,7 +11,7 @@ class Session;
 
 struct Packages {
     explicit Packages(const World& world);
-    std::map<std::pair<int, int>, List<Choice>> All; // by package and class
+    std::map<std::pair<int, int>, List<ItemCount>> All; // by package and class
 };
 
 // These open several equal packages at once, or none if the bag has no room for all that they contain.
