@@ -8,7 +8,7 @@ enum class ItemDetailType : int32_t;
 
 namespace Server {
 
-// So many items of one kind: a reward, or what is in a box.
+// So many items of one kind, for example as a reward.
 struct ItemCount {
     int Item = 0, Count = 0;
 };

@@ -26,7 +26,7 @@ struct Boxes {
         for (const Table::Row& row : world.ClientTable("SelectBoxInfo").Rows())
             All[row.Int("box")].Add({world.KnownItem(row.Int("item")), std::max(1, row.Int("count"))});
     }
-    std::map<int, List<ItemCount>> All;
+    std::map<int, List<Choice>> All;
 };
 // The boxes with random contents. Clients show the chances of most of them.
 struct Surprises {
@@ -39,7 +39,7 @@ struct Surprises {
                 All[group].Add({{world.KnownItem(row.Int("outcome")), row.Int("count")}, row.Int("probability")});
     }
     struct Surprise {
-        ItemCount What;
+        Choice What;
         int Share = 0;
     };
     std::map<int, List<Surprise>> All;
@@ -50,7 +50,7 @@ struct Surprises {
 static bool HasRoomFor(const auto& contents, int count, bool isLast, const Hero& hero, const World& world) {
     List<OwnedItem> items = hero.Items;
     const int places = hero.Places + (isLast ? 1 : 0); // the last package frees its own place
-    for (const ItemCount& content : contents)
+    for (const Choice& content : contents)
         for (int i = 0; i < count; i++)
             if (!Put({0, content.Item, content.Count}, world.Items.at(content.Item), items, places)) return false;
     return true;
@@ -69,7 +69,7 @@ void OpenPackages(GameServer& server, Session& session, OwnedItem& package, int 
     }
     answer.itemInfo = UseUp(*player.Self, package, count);
     session.Send(answer);
-    for (const ItemCount& content : contents->second)
+    for (const Choice& content : contents->second)
         for (int i = 0; i < count; i++) GiveToKeep(player, world.Items.at(content.Item), content.Count);
 }
 
@@ -79,7 +79,7 @@ void OpenSurprises(GameServer& server, Session& session, OwnedItem& box, int cou
     const auto& boxes = world.Of<Surprises>().All;
     const auto found = boxes.find(world.Items.at(box.Index).Special);
     if (found == boxes.end()) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
-    List<ItemCount> contents;
+    List<Choice> contents;
     for (int i = 0; i < count; i++) contents.Add(server.chance.Draw(found->second, &Surprises::Surprise::Share).What);
     SP_ItemUse answer;
     answer.itemInfo = box.Record();
@@ -87,7 +87,7 @@ void OpenSurprises(GameServer& server, Session& session, OwnedItem& box, int cou
         return session.Send(answer, ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR);
     answer.itemInfo = UseUp(*player.Self, box, count);
     session.Send(answer);
-    for (const ItemCount& content : contents) GiveToKeep(player, world.Items.at(content.Item), content.Count);
+    for (const Choice& content : contents) GiveToKeep(player, world.Items.at(content.Item), content.Count);
 }
 
 static void OpenBoxes(GameServer& server, Session& session, const CP_SelectItemBoxUse& request) {
@@ -95,11 +95,11 @@ static void OpenBoxes(GameServer& server, Session& session, const CP_SelectItemB
     Player& player = *session.Playing;
     OwnedItem* box = player.Self->Find(request._ui64ItemUnique);
     const ItemKind* kind = box ? &world.Items.at(box->Index) : nullptr;
-    const ItemCount* choice = nullptr;
+    const Choice* choice = nullptr;
     const auto& boxes = world.Of<Boxes>().All;
     const auto found = kind && kind->Is(ItemDetailType::SelectBox) ? boxes.find(kind->Special) : boxes.end();
     if (found != boxes.end())
-        for (const ItemCount& each : found->second)
+        for (const Choice& each : found->second)
             if (each.Item == request._i32SelectItemIndex) choice = &each;
     const int count = request._i32ItemCount;
     SP_SelectItemBoxUse answer;

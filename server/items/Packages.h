@@ -9,9 +9,11 @@ namespace Server {
 class GameServer;
 class Session;
 
+using Choice = ItemCount; // one of the things in a package or a box
+
 struct Packages {
     explicit Packages(const World& world);
-    std::map<std::pair<int, int>, List<ItemCount>> All; // by package and class
+    std::map<std::pair<int, int>, List<Choice>> All; // by package and class
 };
 
 // These open several equal packages at once, or none if the bag has no room for all that they contain.
