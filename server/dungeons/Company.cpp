@@ -7,6 +7,7 @@
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/Quests.h"
+#include "server/Days.h"
 #include "server/Invented.h"
 #include "server/castles/War.h"
 #include "server/clans/ClanTalk.h"
@@ -295,7 +296,7 @@ const EachSecond keepsCompany([](GameServer& server, Session& session) {
 } // namespace
 
 bool TakeMateAlong(GameServer& server, Session& session, const Clan::Member& mate) {
-    constexpr uint32_t Time = 30 * 60;
+    constexpr uint32_t Time = 30 * Days::Minute;
     InvitedMate& own = session.Playing->Self->Of<InvitedMate>();
     if (own.Unique == 0 && !own.Before.contains(mate.Unique)) {
         own.Before.insert(mate.Unique);
