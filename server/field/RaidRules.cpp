@@ -185,8 +185,8 @@ bool Field::RunsIntoStone(Npc& npc) {
     return true;
 }
 
-// Whether a blow or a step counts now. In the first moments after the announcement it doesn't: the player couldn't react
-// yet.
+// Whether a blow or a step counts now. In the first moments after the announcement it doesn't: the player couldn't
+// react yet.
 static bool IsUnderWay(const OnMap::Npc& npc, int64_t now) {
     constexpr int FirstMomentsMs = 1200;
     return now >= npc.MoveAt - npc.Move->WarningMs + FirstMomentsMs;
