@@ -7,6 +7,7 @@
 #include "protocol/Limits.h"
 #include "protocol/enums/Items.h"
 #include "server/ForTrying.h"
+#include "server/Player.h"
 #include "server/items/Bag.h"
 
 #include <numeric>
@@ -180,11 +181,7 @@ std::shared_ptr<Hero> Accounts::Make(Account& account, int channel, int job, int
     HeroStats stats = hero->Stats(world);
     hero->Hp = stats.MaxHp;
     hero->Mp = stats.MaxMp;
-    hero->Mails.Add({.Id = static_cast<uint32_t>(numbers.Item++),
-                     .From = KeepsThings,
-                     .Text = "먼 길에 보태 쓰시오.",
-                     .EndsAt = now + Letter::Kept,
-                     .Gifts = world.StartGifts});
+    PutMail(*hero, KeepsThings, "먼 길에 보태 쓰시오.", world.StartGifts, now, numbers.Item);
     account.Heroes.Add(hero);
     return hero;
 }

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/Standard.h"
+#include "protocol/enums/LoginAnswers.h"
 
 namespace Server {
 
@@ -11,17 +12,16 @@ struct Faults {
     int Version = 0;          // 1 too old, 2 maintenance, 6 in review
     int Newer = 0;            // 1 offers a newer client, which the player may do without
     int Review = 0;           // 1 behaves as while an app store checks the client: accounts can be deleted
-    int Sign = 0;             // 2 maintenance, 3 and 4 blocked address, 10 the device must be certified
+    int Sign = 0;             // an IdentityAnswer (protocol/enums/WebAnswers.h)
     int Sms = 0, Certify = 0; // Sms: sending the code that proves a phone; Certify: checking that code; 1 fails
     int Upload = 0;           // uploading a clan's own picture; 1 fails
-    // --- Answers of the game server
-    // 1 success, -1 no answer; 5 refused token, 100 account in use, 101 suspended, 102 maintenance, 103 blocked address
-    int Login = 1;
-    int Token = 1;     // 1 success; 0 cut off, 3 suspended, 4 maintenance, 5 full, 6 old version, 7 old data
-    int Choice = 0;    // choosing a server: 1 maintenance, 5 full, 10 takes no new characters, 100 fails
-    int Queue = 0;     // how many others wait in the queue before the player
-    int Creatable = 0; // whether characters can be made: 1 asks for a phone number first
-    int Create = 0;    // making a character: 1 name taken, 2 name refused, 102 no place left
+    // --- Answers of the game server; protocol/enums/LoginAnswers.h has their numbers
+    int Login = LoginAnswer::Accepted; // -1: no answer at all
+    int Token = TokenAnswer::Accepted;
+    int Choice = ServerAnswer::Chosen; // when the player chooses a server
+    int Queue = 0;                     // how many others wait in the queue before the player
+    int Creatable = 0;                 // whether characters can be made: 1 asks for a phone number first
+    int Create = CreationAnswer::Made; // when the player makes a character
     // --- The connection; bytes and messages are counted from the moment the fault is set
     int CutBytes = -1;        // closes after so many bytes, even in the middle of a message
     int CutMessages = -1;     // closes after so many messages

@@ -77,7 +77,9 @@ public:
     // The field of any map on the session's server of the list. `battle` is 0 for the map that all share, or the number
     // of a copy, such as the one for a battle for a castle; see BattleOf in GameServer_Maps.cpp.
     Field& FieldOn(const Session& session, int map, int battle = 0);
-    void LoadMap(Session& session, int map, Spot at); // moves the session's character to that map
+    // Moves the session's character to that map. This ends its visit to a dungeon or a quiz.
+    void LoadMap(Session& session, int map, Spot at);
+    void LoadMapOfVisit(Session& session, int map, Spot at); // the same, but such a visit goes on
 
     // --- The way in: sign-in, servers, characters, maps
     void Ping(Session& session, const CP_Ping& request);

@@ -16,7 +16,7 @@
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
 #include "server/dungeons/Places.h"
-#include "server/field/FightBook.h"
+#include "server/field/Villains.h"
 #include "server/growth/DivineNature.h"
 #include "server/growth/EightStones.h"
 #include "server/items/LostItems.h"
@@ -96,9 +96,7 @@ void GameServer::Enter(Session& session, std::shared_ptr<Hero> hero) {
     ListFriends(*this, session);
     TellOfPresence(*this, *hero, true);
     if (hero->Dungeon.Place) return Places::MoveInPlace(*this, session, hero->At);
-    const int home = hero->HomeMap; // is set for players in a quiz; LoadMap clears it
-    LoadMap(session, hero->Map, hero->At);
-    hero->HomeMap = home;
+    LoadMapOfVisit(session, hero->Map, hero->At); // he may be in a quiz
 }
 
 void GameServer::Leave(Session& session) {
@@ -132,6 +130,15 @@ void GameServer::LoadMap(Session& session, int map, Spot at) {
     order.mapIndex = map;
     order.position = at.Packed();
     session.Send(order);
+}
+
+void GameServer::LoadMapOfVisit(Session& session, int map, Spot at) {
+    Hero& hero = *session.Playing->Self;
+    const Visit visit = std::exchange(hero.Dungeon, {});
+    const int home = hero.HomeMap;
+    LoadMap(session, map, at);
+    hero.Dungeon = visit;
+    hero.HomeMap = home;
 }
 
 void GameServer::Synchronize(Session& session, const CP_TIMESTAMP_REQUEST& request) {

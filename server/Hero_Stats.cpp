@@ -114,6 +114,7 @@ static HeroStats GivenBySkills(const Hero& hero, const World& world, const HeroS
     constexpr double Second = 1000, Parts = 200;
     constexpr double OfFollowing = 0.25; // the damage of each quick blow after the first one, compared to it
     const auto power = static_cast<size_t>(world.Jobs.at(hero.Job).Attacks);
+    // what passive skills add: half of the fights are taken to be with bosses
     WorthOfSkills worth{.Attacks = (MoreHarm(hero, world, true) + MoreHarm(hero, world, false)) / 2};
     for (const auto& [index, learned] : hero.Skills) {
         const SkillKind& kind = world.Skills.at(index);

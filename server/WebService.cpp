@@ -16,6 +16,14 @@ namespace Server {
 static constexpr int64_t TokenSeconds = 7 * Days::Day;
 static constexpr const char *Maintenance = "정기 점검을 하고 있습니다.", *Afterwards = "한 시간 뒤에 다시 만나요.";
 
+// Where the service answers. The version check tells clients most of these addresses.
+namespace WebPath {
+constexpr const char *Version = "/api/version", *Account = "/api/auth/account", *VerifyToken = "/api/auth/verifytoken",
+                     *RequestSms = "/api/auth/requestsms", *Certify = "/api/auth/certifydevices", *Rank = "/api/rank";
+constexpr const char *Page = "/page", *Help = "/help", *Notice = "/notice", *Shop = "/shop", *Marks = "/marks",
+                     *Packs = "/packs";
+} // namespace WebPath
+
 static WebAnswer JsonAnswer(const Json& json) {
     return {200, "application/json", json.Write()};
 }
@@ -36,29 +44,30 @@ static std::string FieldOf(const WebRequest& request, const std::string& name) {
     return found == request.Fields.end() ? "" : found->second;
 }
 
-// The part of a path after the name of this folder; nothing for paths that lead elsewhere.
-static std::optional<std::string> Within(std::string_view folder, const std::string& path) {
-    return path.starts_with(folder) ? std::optional(path.substr(folder.size())) : std::nullopt;
+// The part of a path after this folder; nothing for paths that lead elsewhere.
+static std::optional<std::string> Within(const std::string& folder, const std::string& path) {
+    const std::string inside = folder + "/";
+    return path.starts_with(inside) ? std::optional(path.substr(inside.size())) : std::nullopt;
 }
 
 WebAnswer WebService::Answer(const WebRequest& request) {
-    if (request.Path == "/api/version") return Version();
-    if (request.Path == "/api/auth/account") return SignIn(request);
-    if (request.Path == "/api/auth/verifytoken") return VerifyToken(request);
-    if (request.Path == "/api/auth/requestsms") return RequestSms(request);
-    if (request.Path == "/api/auth/certifydevices") return Certify(request);
-    if (request.Path == "/api/rank") return Ranking(request);
-    if (request.Path == "/page")
+    if (request.Path == WebPath::Version) return Version();
+    if (request.Path == WebPath::Account) return SignIn(request);
+    if (request.Path == WebPath::VerifyToken) return VerifyToken(request);
+    if (request.Path == WebPath::RequestSms) return RequestSms(request);
+    if (request.Path == WebPath::Certify) return Certify(request);
+    if (request.Path == WebPath::Rank) return Ranking(request);
+    if (request.Path == WebPath::Page)
         return Page("안내",
                     "이 서버에는 따로 실린 글이 없습니다. 뽑기와 합성의 확률은 게임의 확률 창에서 볼 수 있습니다.");
-    if (request.Path == "/help") return Help(request);
-    if (request.Path == "/notice") return Page("점검 안내", fmt::format("{} {}", Maintenance, Afterwards));
-    if (request.Path == "/shop")
+    if (request.Path == WebPath::Help) return Help(request);
+    if (request.Path == WebPath::Notice) return Page("점검 안내", fmt::format("{} {}", Maintenance, Afterwards));
+    if (request.Path == WebPath::Shop)
         return Page("웹 상점", "이 서버에는 웹 상점이 없습니다. 모든 상품은 게임의 상점에서 살 수 있습니다.");
     if (request.Path == "/users/page/cs/inquiry_add.php") return TakeInquiry(request);
-    if (request.Path == "/marks") return TakeMark(request);
-    if (const auto name = Within("/marks/", request.Path)) return Mark(*name);
-    if (const auto path = Within("/packs/", request.Path)) return Pack(*path);
+    if (request.Path == WebPath::Marks) return TakeMark(request);
+    if (const auto name = Within(WebPath::Marks, request.Path)) return Mark(*name);
+    if (const auto path = Within(WebPath::Packs, request.Path)) return Pack(*path);
     return NothingHere;
 }
 
@@ -76,28 +85,28 @@ WebAnswer WebService::Version() const {
     const KeyTexts texts = HideScramblerKey(key);
     std::vector<std::pair<std::string, Json>> answer{
         {"result", faults.Version},
-        {"web_shop_url", here + "/shop"},
+        {"web_shop_url", here + WebPath::Shop},
         {"value1", texts[0]},
         {"value2", texts[1]},
         {"value3", texts[2]},
-        {"munpa_up_url", here + "/marks"},
-        {"munpa_do_url", here + "/marks"},
-        {"annurl", here + "/notice"},
+        {"munpa_up_url", here + WebPath::Marks},
+        {"munpa_do_url", here + WebPath::Marks},
+        {"annurl", here + WebPath::Notice},
         {"ServerSelect", "0"},
-        {"address", here + "/packs"},
+        {"address", here + WebPath::Packs},
         {"inapplive", "false"},
         {"paymenturl", here + "/pay"},
         {"serverurl", here + "/api/"},
-        {"verifyurl", here + "/api/auth/verifytoken"},
-        {"accounturl", here + "/api/auth/account"},
-        {"requestsms", here + "/api/auth/requestsms"},
-        {"certifydevices", here + "/api/auth/certifydevices"},
-        {"requestsmschar", here + "/api/auth/requestsms"},
-        {"certifydeviceschar", here + "/api/auth/certifydevices"},
-        {"csurl_main", here + "/help"},
-        {"csurl_write", here + "/help"},
-        {"survey_onestore", here + "/page"},
-        {"rankurl", here + "/api/rank"},
+        {"verifyurl", here + WebPath::VerifyToken},
+        {"accounturl", here + WebPath::Account},
+        {"requestsms", here + WebPath::RequestSms},
+        {"certifydevices", here + WebPath::Certify},
+        {"requestsmschar", here + WebPath::RequestSms},
+        {"certifydeviceschar", here + WebPath::Certify},
+        {"csurl_main", here + WebPath::Help},
+        {"csurl_write", here + WebPath::Help},
+        {"survey_onestore", here + WebPath::Page},
+        {"rankurl", here + WebPath::Rank},
         {"guides", Json::Array({})},
         {"Event_0", ""},
         {"bundleVer", "1"},
@@ -116,7 +125,7 @@ WebAnswer WebService::Version() const {
     // The client needs an address for each of these, even though there is nothing to see.
     for (const char* name : {"cafe_url_main", "cafe_url_cashShopAgree", "cafe_url_probability", "store_url_google",
                              "store_url_one", "store_url_galaxy", "store_url_apple", "notice_webView_url"})
-        answer.emplace_back(name, here + "/page");
+        answer.emplace_back(name, here + WebPath::Page);
     for (const char* name :
          {"BasicScreen", "CharInfo", "ItemUp", "ItemEleUp", "RingUp", "EightStone", "GyeongMaek", "BasicScreen_New",
           "CharInfo_New", "Skill_New", "Trans_New", "EightStone_New", "GyeongMaek_New", "ItemUp_New"})

@@ -22,11 +22,12 @@ static double ValueOf(const std::string& formula) {
 
 static void ReadItems(World& world) {
     for (const Table::Row& row : world.ClientTable("ItemInfo").Rows()) {
+        constexpr int Worn = 0, Used = 1; // classes
         ItemKind item;
         item.Index = row.Int("index");
         item.Name = row.Text("name");
-        item.IsWorn = row.Int("class") == 0;
-        item.IsUsed = row.Int("class") == 1;
+        item.IsWorn = row.Int("class") == Worn;
+        item.IsUsed = row.Int("class") == Used;
         item.Place = row.Int("place");
         item.Kind = row.Int("kind");
         item.Rank = row.Int("rank");

@@ -93,9 +93,9 @@ static std::string ValueFor(const Table::Row& way, const char* column, const Tab
     return all;
 }
 // The items with their counts. If the cell has only one count, it holds for all items.
-static List<Choice> RewardsIn(const World& world, const std::string& items, const std::string& counts) {
+static List<ItemCount> RewardsIn(const World& world, const std::string& items, const std::string& counts) {
     const List<std::string> all = Split(items, "/"), many = Split(counts, "/");
-    List<Choice> rewards;
+    List<ItemCount> rewards;
     for (int i = 0; i < all.Count(); i++)
         if (const int item = std::stoi(all[i]); item != 0)
             rewards.Add({world.KnownItem(item), std::stoi(many[many.Has(i) ? i : 0])});

@@ -46,9 +46,12 @@ void World::ReadQuests() {
         quest.Index = row.Int("index");
         quest.Next = row.Int("next");
         quest.Type = static_cast<QuestType_New>(row.Int("kind"));
-        for (int column = row.Place("goal1"); column < row.Place("dropItem"); column += 4)
-            quest.Goals.Add({static_cast<GoalType>(row.Int(column)), OfJobs(row, column + 1), row.Int(column + 3),
-                             row.Int(column + 2)});
+        enum { Type, Targets, Detail, Amount, Columns }; // the columns of each goal
+        for (int first = row.Place("goal1"); first < row.Place("dropItem"); first += Columns)
+            quest.Goals.Add({.Type = static_cast<GoalType>(row.Int(first + Type)),
+                             .Targets = OfJobs(row, first + Targets),
+                             .Amount = row.Int(first + Amount),
+                             .Detail = row.Int(first + Detail)});
         quest.Map = row.Int("map");
         const List<int> place = row.Ints("place1");
         quest.Place = {place[0], place[1]};

@@ -17,13 +17,15 @@
 using Server::Faults;
 using Server::ForTrying;
 
+constexpr int UsualWebPort = 7777;
+
 static void Help() {
     std::string names;
     for (std::string_view name : Faults::Names()) names += fmt::format(" {}", name);
     fmt::print(
         "standin_server [option value]...\n"
-        "  --game-port N    port of the game server (14001)\n"
-        "  --web-port N     port of the web service (7777)\n"
+        "  --game-port N    port of the game server ({})\n"
+        "  --web-port N     port of the web service ({})\n"
         "  --content DIR    the client's content (content)\n"
         "  --world DIR      the server's own tables (server/world)\n"
         "  --packs DIR      content packs to serve; none without\n"
@@ -41,7 +43,7 @@ static void Help() {
         "\n"
         "While it runs, each line it reads is an order: \"NAME N\" sets a fault, \"cut\" closes all connections,\n"
         "\"quit\" ends the server, and whoever plays is told before. Faults:{}\n",
-        names);
+        ServerAddress::UsualPort, UsualWebPort, names);
 }
 
 static bool SetFault(Faults& faults, const std::string& text, const char* separator) {
@@ -150,7 +152,7 @@ static bool Take(std::string_view name, const char* value, Server::Options& opti
 static int Run(int count, char** arguments) {
     Server::Options options;
     options.GamePort = ServerAddress::UsualPort;
-    options.WebPort = 7777;
+    options.WebPort = UsualWebPort;
     ForTrying::IsGiven = false;
     options.Tell = [](const std::string& line) {
         fmt::print("{}\n", line);

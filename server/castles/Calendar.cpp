@@ -8,7 +8,7 @@
 #include "server/castles/SiegeArmies.h"
 #include "server/castles/StrongPoints.h"
 #include "server/castles/War.h"
-#include "server/field/FightBook.h"
+#include "server/field/Villains.h"
 
 namespace Server {
 

@@ -5,7 +5,7 @@
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
 #include "server/clans/Members.h"
-#include "server/field/FightBook.h"
+#include "server/field/Villains.h"
 
 #include <span>
 

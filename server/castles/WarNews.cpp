@@ -8,7 +8,7 @@
 #include "server/castles/War.h"
 #include "server/clans/Clan.h"
 #include "server/clans/ClanTalk.h"
-#include "server/field/FightBook.h"
+#include "server/field/Villains.h"
 
 namespace Server {
 

@@ -7,12 +7,13 @@
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/Quests.h"
+#include "server/Days.h"
 #include "server/Invented.h"
 #include "server/castles/War.h"
 #include "server/clans/ClanTalk.h"
 #include "server/dungeons/Places.h"
-#include "server/field/FightBook.h"
 #include "server/field/Looks.h"
+#include "server/field/Villains.h"
 #include "server/quests/Quests.h"
 #include "server/social/Parties.h"
 
@@ -153,10 +154,7 @@ void BeginHealing(Player& player, const World& world, int quest) {
     if (quest == 0 || begun.contains(quest)) return;
     begun.insert(quest);
     hero.SideQuests.Add({.Index = quest, .IsTaken = true});
-    SP_Quest_Process news;
-    news.iType = static_cast<int>(QUEST_MSG_TYPE::QUEST_MSG_AREA_ACCEPT);
-    news.iQIDX = quest;
-    player.Link.Send(news);
+    TellQuest(player, QUEST_MSG_TYPE::QUEST_MSG_AREA_ACCEPT, quest);
     Begin(player, world, world.Quests.at(quest));
 }
 void KeepHelper(GameServer& server, Session& session) {
@@ -298,7 +296,7 @@ const EachSecond keepsCompany([](GameServer& server, Session& session) {
 } // namespace
 
 bool TakeMateAlong(GameServer& server, Session& session, const Clan::Member& mate) {
-    constexpr uint32_t Time = 30 * 60;
+    constexpr uint32_t Time = 30 * Days::Minute;
     InvitedMate& own = session.Playing->Self->Of<InvitedMate>();
     if (own.Unique == 0 && !own.Before.contains(mate.Unique)) {
         own.Before.insert(mate.Unique);

@@ -21,8 +21,8 @@ namespace Server::Places {
 void Course::CountPlace(GameServer& server, Session& session) {
     Count(*session.Playing, server.world, GoalType::Clear_Dungeon, session.Playing->Self->Dungeon.Place->Map);
 }
-void Course::HandItems(GameServer& server, Session& session, const List<Choice>& items) {
-    for (const Choice& reward : items) HandItem(*session.Playing, server.world.Items.at(reward.Item), reward.Count);
+void Course::HandItems(GameServer& server, Session& session, const List<ItemCount>& items) {
+    for (const ItemCount& reward : items) HandItem(*session.Playing, server.world.Items.at(reward.Item), reward.Count);
 }
 
 namespace {
@@ -81,7 +81,8 @@ void GoOutOfDaily(GameServer&, Session& session) {
 void ShareWithParty(GameServer& server, Session& session, int kills) {
     ShareWith(Companions(server, session), session, kills);
 }
-void KeepReward(GameServer&, Session& session, const List<Choice>&) { // the player first says how many tickets he uses
+// The player first says how many tickets he uses for the reward.
+void KeepReward(GameServer&, Session& session, const List<ItemCount>&) {
     const Visit& visit = VisitOf(session);
     session.Playing->Self->Of<Won>().Keys[visit.WayIn()] = visit.Key;
 }
@@ -97,7 +98,7 @@ void TryTower(GameServer& server, Session& session) {
 void CountClimb(GameServer& server, Session& session) {
     const Visit& visit = VisitOf(session);
     CountFloor(*session.Playing->Self);
-    Count(*session.Playing, server.world, GoalType::Clear_Dungeon, Find(server, Tower, 1, 1)->Map);
+    Count(*session.Playing, server.world, GoalType::Clear_Dungeon, Find(server, Tower)->Map);
     const bool isTop = !Find(server, Tower, visit.Number(), visit.Floor() + 1);
     if (isTop) TellTower(server, session, {}); // then the client offers no next floor
 }
@@ -111,7 +112,7 @@ void CountValleys(GameServer& server, Session& session) {
         if (const DungeonKind* easier = Find(server, static_cast<Way>(visit.WayIn()), visit.Number(), floor))
             Count(*session.Playing, server.world, GoalType::Clear_Dungeon, easier->Map);
 }
-void RewardHelp(GameServer& server, Session& session, const List<Choice>& items) {
+void RewardHelp(GameServer& server, Session& session, const List<ItemCount>& items) {
     constexpr int ClearStone = 3101;
     Course::HandItems(server, session, items);
     HandItem(*session.Playing, server.world.Items.at(ClearStone), 1 + BoostingOf(session.Playing->Self->Channel));
@@ -119,7 +120,7 @@ void RewardHelp(GameServer& server, Session& session, const List<Choice>& items)
 
 // --- Raids of a clan
 
-void RewardClanRaid(GameServer& server, Session& session, const List<Choice>& items) {
+void RewardClanRaid(GameServer& server, Session& session, const List<ItemCount>& items) {
     if (EarnsRaid(server, *session.Playing->Self)) Course::HandItems(server, session, items);
     WinRaid(server, session);
 }
@@ -155,7 +156,7 @@ void RewardRank(GameServer& server, Session& session) {
         if (enum_CoinType{row->Int(column + Kind)} == enum_CoinType::Item)
             HandItem(player, server.world.Items.at(row->Int(column + Item)), times * row->Int(column + Count));
 }
-void RewardRaid(GameServer& server, Session& session, const List<Choice>& items) {
+void RewardRaid(GameServer& server, Session& session, const List<ItemCount>& items) {
     Course::HandItems(server, session, items);
     RewardRank(server, session);
     WinStep(server, session);

@@ -22,7 +22,7 @@ struct Course {
     // --- At the end of a visit
     Step End = Nothing;             // called after a victory and after a defeat
     Step CountVictory = CountPlace; // counts the victory for quests and missions
-    void (*Reward)(GameServer&, Session&, const List<Choice>& items) = HandItems;
+    void (*Reward)(GameServer&, Session&, const List<ItemCount>& items) = HandItems;
     Step Rest = Nothing;       // called when the reward of a victory was given
     bool StaysOnceWon = false; // the winner can stay as long as he likes
     Step PickedUp = Nothing;   // called after a victory when nothing is left to pick up, or the time for it is over
@@ -34,7 +34,7 @@ struct Course {
     static int One(const GameServer&, const Visit&) { return 1; }
     static void KeepKills(GameServer&, Session&, int) {}
     static void CountPlace(GameServer& server, Session& session);
-    static void HandItems(GameServer& server, Session& session, const List<Choice>& items);
+    static void HandItems(GameServer& server, Session& session, const List<ItemCount>& items);
 };
 const Course& CourseOf(const DungeonKind& place);
 

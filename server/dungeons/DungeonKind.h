@@ -3,22 +3,18 @@
 
 #include "engine/Containers.h"
 #include "server/field/NpcKind.h"
+#include "server/items/ItemKind.h"
 
 enum class Enum_DungeonType : int32_t;
 
 namespace Server {
-
-// Something that can be chosen from a box.
-struct Choice {
-    int Item = 0, Count = 0;
-};
 
 // A place that is entered for a while: a floor of a dungeon, a raid, a castle's yard.
 struct DungeonKind {
     Enum_DungeonType Type{};
     int Map = 0, Level = 0, Price = 0; // Level: the lowest that may enter; Price: in coins
     int Seconds = 0;                   // how long a visit lasts; 0: for ever
-    List<Choice> Rewards;              // for who wins
+    List<ItemCount> Rewards;           // for who wins
     List<int> DropLists;               // numbers of the client's table: what monsters there leave on top of the usual
     int Kills = 0;                     // how many kills win the visit; 0: kills can't win it
     int ExitSeconds = 0;               // how long players can stay after its end

@@ -26,8 +26,8 @@ int SecondsToday(const DungeonKind& place) {
 TimeLeft TimeLeftIn(Hero& hero, const DungeonKind& place) {
     const int today = SecondsToday(place), charged = hero.Of<Charged>().Seconds[place.Number()];
     const int spent = HasTime(place) ? hero.Of<Spent>().Seconds[place.Number()] : 0;
-    const int all = std::max(today + charged - spent, 0);
-    return {std::max(today - spent, 0), std::min(charged, all)};
+    const int spentOfCharged = std::max(spent - today, 0); // the basic time is used up first
+    return {std::max(today - spent, 0), std::max(charged - spentOfCharged, 0)};
 }
 bool IsTimeSpent(Hero& hero, const DungeonKind& place) {
     return HasTime(place) && TimeLeftIn(hero, place).All() == 0;
@@ -43,8 +43,8 @@ static const EachSecond spending(CountTime);
 int PriceNow(Hero& hero, const DungeonKind& place) {
     return HasTime(place) && hero.Of<Spent>().Seconds[place.Number()] > 0 ? 0 : place.Price;
 }
-std::pair<int, int> TimeInWar(const GameServer& server, Hero& hero) {
-    return {Find(server, War, 1, 1)->Seconds, hero.Of<Charged>().Seconds[Charged::ContestOfClans]};
+TimeLeft TimeInWar(const GameServer& server, Hero& hero) {
+    return {Find(server, War)->Seconds, hero.Of<Charged>().Seconds[Charged::ContestOfClans]};
 }
 
 // --- Items that give more time
@@ -65,7 +65,7 @@ static void Prolong(GameServer& server, Session& session, int seconds) {
     SP_WORLDBANGPA_TIMEPROCESS time;
     time._ui32ChargeTime_EndStamp = server.Clock() + static_cast<uint32_t>(left);
     time._ui32BasicTime_EndStamp =
-        time._ui32ChargeTime_EndStamp - static_cast<uint32_t>(hero.Of<Charged>().Seconds[Charged::ContestOfClans]);
+        time._ui32ChargeTime_EndStamp - static_cast<uint32_t>(TimeInWar(server, hero).Charged);
     session.Send(time);
 }
 // The dungeons for which this item gives more time.
@@ -87,7 +87,7 @@ void ChargeDungeons(GameServer& server, Session& session, OwnedItem& item, int c
     std::map<int, int>& charged = hero.Of<Charged>().Seconds;
     charged[Charged::ContestOfClans] += more;
     // dungeons that last longer now, by way in and number
-    std::set<std::pair<int, int>> prolonged{{War, Find(server, War, 1, 1)->Number()}};
+    std::set<std::pair<int, int>> prolonged{{War, Find(server, War)->Number()}};
     for (const DungeonKind* dungeon : DungeonsChargedBy(server, index)) {
         if (dungeon->Type == Enum_DungeonType::Ranking) { // this dungeon has a number of entries instead of a time
             hero.Of<Entries>().MoreWaves += count;

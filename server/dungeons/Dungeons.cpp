@@ -162,7 +162,7 @@ void EnterClanDungeon(GameServer& server, Session& session, const CP_MUNPA_RAID_
     answer._i3RaidIndex = request._i3RaidIndex;
     if (const int reason = ReasonAgainstClanDungeon(server, *session.Playing->Self, request._i3RaidIndex))
         return session.Send(answer, reason);
-    Enter(server, session, Find(server, ClanDungeon, request._i3RaidIndex, 1), answer);
+    Enter(server, session, Find(server, ClanDungeon, request._i3RaidIndex), answer);
 }
 void LeaveCastleDungeon(GameServer& server, Session& session, const CP_MUNPA_CASTLE_RAID_DUNGEON_ENTER& request) {
     SP_MUNPA_CASTLE_RAID_DUNGEON_ENTER answer;
@@ -170,17 +170,17 @@ void LeaveCastleDungeon(GameServer& server, Session& session, const CP_MUNPA_CAS
     Leave(server, session, answer);
 }
 void EnterYard(GameServer& server, Session& session, const CP_CASTLE_ENTER&) {
-    Enter(server, session, Find(server, Yard, 1, 1), SP_CASTLE_ENTER());
+    Enter(server, session, Find(server, Yard), SP_CASTLE_ENTER());
 }
 
 void EnterWar(GameServer& server, Session& session, const CP_WORLDBANGPA_ENTER&) {
-    const DungeonKind* place = Find(server, War, 1, 1);
+    const DungeonKind* place = Find(server, War);
     Hero& hero = *session.Playing->Self;
     if (!hero.OwnClan) return server.Refuse(session, ENUM_ALL_ERROR_MUNPA_ERROR_FREE);
     if (const int reason = ReasonNotToEnter(server, session, place)) return server.Refuse(session, reason);
     session.Send(SP_WORLDBANGPA_ENTER());
     EnterPlace(server, session, *place);
-    EndVisitIn(server, hero, place->Seconds + hero.Of<Charged>().Seconds[Charged::ContestOfClans]);
+    EndVisitIn(server, hero, TimeInWar(server, hero).All());
 }
 void LeaveWar(GameServer& server, Session& session, const CP_WORLDBANGPA_OUT&) {
     Leave(server, session, SP_WORLDBANGPA_OUT());

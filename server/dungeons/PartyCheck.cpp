@@ -55,9 +55,8 @@ void SayReady(GameServer& server, Session& member, Check& check, const DungeonKi
 }
 void CheckParty(GameServer& server, Session& session, const CP_PARTYDUNGEON& request) {
     using namespace DungeonCall;
-    const DungeonKind* place = Find(server, Party, request.iPartyDungeonIndex, 1);
-    const List<uint32_t> members = PartyOf(session);
-    Session* leader = members.Empty() ? nullptr : server.SessionOf(members[0]);
+    const DungeonKind* place = Find(server, Party, request.iPartyDungeonIndex);
+    Session* leader = LeaderOf(server, session);
     SP_PARTYDUNGEON answer;
     answer.iType = request.iType;
     answer.iPartyDungeonIndex = request.iPartyDungeonIndex;
@@ -74,9 +73,7 @@ void CheckParty(GameServer& server, Session& session, const CP_PARTYDUNGEON& req
 const Greeting elsewhere([](GameServer& server, Session& session) {
     Hero& hero = *session.Playing->Self;
     hero.Of<Check>() = {};
-    const List<uint32_t> party = PartyOf(session);
-    if (Session* leader = party.Empty() ? nullptr : server.SessionOf(party[0]); leader && leader->Playing)
-        leader->Playing->Self->Of<Check>().Ready.erase(hero.Unique);
+    if (const Session* leader = LeaderOf(server, session)) leader->Playing->Self->Of<Check>().Ready.erase(hero.Unique);
 });
 
 const Answers<CheckParty> checks(Stage::Playing);

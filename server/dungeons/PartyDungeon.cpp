@@ -22,9 +22,12 @@ namespace {
 int TicketOf(const World& world) {
     return world.Define("PartyDungeon_TicketID");
 }
-int TicketsFor(const GameServer& server, int number, int difficulty) {
-    const Table::Row* row =
-        server.world.ClientTable("PartyDungeonInfo").Find({{"index", number}, {"difficulty", difficulty}});
+const Table::Row* PartyRow(const GameServer& server, const DungeonKind& place) {
+    return server.world.ClientTable("PartyDungeonInfo")
+        .Find({{"index", place.Number()}, {"difficulty", place.Floor()}});
+}
+int TicketsFor(const GameServer& server, const DungeonKind& place) {
+    const Table::Row* row = PartyRow(server, place);
     return row ? row->Int("tickets") : 0;
 }
 } // namespace
@@ -32,13 +35,11 @@ int TicketsFor(const GameServer& server, int number, int difficulty) {
 // Each player needs tickets, but only pays them for his reward. He can use more of them for a larger reward.
 int ReasonAgainstParty(const GameServer& server, Session& session, const DungeonKind* place) {
     if (const int reason = ReasonNotToEnter(server, session, place)) return reason;
-    const Table::Row* row =
-        server.world.ClientTable("PartyDungeonInfo").Find({{"index", place->Number()}, {"difficulty", place->Floor()}});
+    const Table::Row* row = PartyRow(server, *place);
     if (row && !IsOpenToday(server, *row)) return ENUM_ALL_ERROR_PARTY_DUNGEON_SET_OPEN_DAY;
     if (row && TitleOf(*session.Playing->Self) < std::max(row->Int("title"), row->Int("titleNeeded")))
         return ENUM_ALL_ERROR_PARTY_DUNGEON_MYUNHO;
-    const bool hasTickets = CountFree(*session.Playing->Self, TicketOf(server.world)) >=
-                            TicketsFor(server, place->Number(), place->Floor());
+    const bool hasTickets = CountFree(*session.Playing->Self, TicketOf(server.world)) >= TicketsFor(server, *place);
     return hasTickets ? SUCCESS : ENUM_ALL_ERROR_PARTY_DUNGEON_REWARD_TICKET;
 }
 
@@ -50,8 +51,7 @@ struct PartyPlan {
     std::map<uint32_t, bool> IsReady;                        // whether each of the others is ready
 };
 bool IsLeading(const GameServer& server, Session& session) {
-    const List<uint32_t> party = PartyOf(session);
-    return party.Empty() || server.SessionOf(party[0]) == &session;
+    return PartyOf(session).Empty() || LeaderOf(server, session) == &session;
 }
 void ListMembers(SP_PARTY_DUNGEON_SETTING& answer, const List<Session*>& party) {
     for (int i = 0; i < std::min(party.Count(), answer.sPartyDungeonMemberInfo.Count()); i++) {
@@ -104,8 +104,7 @@ void AnswerLeader(GameServer& server, Session& session, const CP_PARTY_DUNGEON_C
     answer.i32Charunique = own;
     answer.result = request.result;
     session.Send(answer);
-    const List<uint32_t> party = PartyOf(session);
-    Session* leader = party.Empty() ? nullptr : server.SessionOf(party[0]);
+    Session* leader = LeaderOf(server, session);
     if (!leader || leader->At != Stage::Playing) return;
     PartyPlan& plan = leader->Playing->Self->Of<PartyPlan>();
     const auto asked = plan.IsReady.find(own);
@@ -181,7 +180,7 @@ void LeaveParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_OUT
 void RewardParty(GameServer& server, Session& session, const CP_PARTY_DUNGEON_REWARD& request) {
     // the client sends 0 after a defeat
     const DungeonKind* won = request.i32Count > 0 ? LastWon(server, session, Party) : nullptr;
-    const int tickets = won ? std::max(TicketsFor(server, won->Number(), won->Floor()), 1) : 1;
+    const int tickets = won ? std::max(TicketsFor(server, *won), 1) : 1;
     const int most = server.world.Define("PartyDungeon_Ticket_ResultCount") / tickets;
     const int sets = std::clamp<int>(request.i32Count, 1, std::max(most, 1));
     SP_PARTY_DUNGEON_REWARD answer;
@@ -215,7 +214,7 @@ const EachSecond lateReward([](GameServer& server, Session& session) {
     const DungeonKind* won = LastWon(server, session, Party);
     CP_PARTY_DUNGEON_REWARD smallest;
     smallest.i32Count = 1;
-    if (won && CountFree(hero, TicketOf(server.world)) >= TicketsFor(server, won->Number(), won->Floor()))
+    if (won && CountFree(hero, TicketOf(server.world)) >= TicketsFor(server, *won))
         RewardParty(server, session, smallest);
 });
 

@@ -193,11 +193,10 @@ static SP_PARTY_DUNGEON_TARGET GoalOf(int kills, int needed) {
 void PanelNews::TellDailyDungeon() {
     session.Send(GoalOf(kills, needed));
     if (moment == Moment::GoesOn || !visit.IsOver || !visit.IsWon || pause != 0) return;
-    const Table::Row* row =
-        server.world.ClientTable("DailyDungeonInfo").Find({{"index", visit.Number()}, {"floor", visit.Floor()}});
-    SP_DAILY_CLEAR won;
-    won.i32Result = row && row->Int("talk") != 0 ? won.Talks : won.Leaves; // after a talk the client leads him out, too
-    session.Send(won);                                                     // also when he signs in again
+    const Table::Row* floor = DailyFloor(server.world, visit);
+    SP_DAILY_CLEAR won;                                                        // also sent when he signs in again
+    won.i32Result = floor && floor->Int("talk") != 0 ? won.Talks : won.Leaves; // after a talk he is led out, too
+    session.Send(won);
 }
 void PanelNews::TellPartyDungeon() {
     SP_PARTY_DUNGEON_TALK talk;
@@ -406,7 +405,7 @@ void PanelNews::TellWaves() {
 }
 
 void PanelNews::TellClanWar() {
-    const auto charged = static_cast<uint32_t>(TimeInWar(server, hero).second);
+    const auto charged = static_cast<uint32_t>(TimeInWar(server, hero).Charged);
     SP_WORLDBANGPA_TIMEPROCESS time;
     time._ui32BasicTime_EndStamp = server.Clock() + seconds - charged;
     if (charged != 0) time._ui32ChargeTime_EndStamp = server.Clock() + seconds;

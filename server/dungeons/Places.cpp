@@ -121,7 +121,7 @@ int ReasonOfTime(const GameServer& server, const Table::Row& row) {
     return from == to || (from <= now && now < to) ? SUCCESS : int{ENUM_ALL_ERROR_DUNGEON_ERROR_HOUR};
 }
 
-static const Table::Row* DailyFloor(const World& world, const Visit& visit) {
+const Table::Row* DailyFloor(const World& world, const Visit& visit) {
     return visit.Place && visit.WayIn() == Daily
                ? world.ClientTable("DailyDungeonInfo").Find({{"index", visit.Number()}, {"floor", visit.Floor()}})
                : nullptr;
@@ -176,12 +176,7 @@ void EnterPlace(GameServer& server, Session& session, const DungeonKind& place) 
 
 void MoveInPlace(GameServer& server, Session& session, Spot to) {
     Tell(server, session, Moment::Enters);
-    Hero& hero = *session.Playing->Self;
-    const Visit visit = std::exchange(hero.Dungeon, {}); // LoadMap ends a visit, but this one goes on
-    const int home = hero.HomeMap;
-    server.LoadMap(session, visit.Place->Map, to);
-    hero.Dungeon = visit;
-    hero.HomeMap = home;
+    server.LoadMapOfVisit(session, session.Playing->Self->Dungeon.Place->Map, to);
 }
 
 void LeavePlace(GameServer& server, Session& session) {

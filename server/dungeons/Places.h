@@ -22,7 +22,8 @@ using Way = DungeonKind::Way;
 using enum DungeonKind::Way;
 constexpr Type ContestOfClans{100}; // the client has no number for it
 
-const DungeonKind* Find(const GameServer& server, Way way, int number, int floor);
+// The number and the floor are 1 for a place of which there is only one.
+const DungeonKind* Find(const GameServer& server, Way way, int number = 1, int floor = 1);
 
 // --- Visits
 
@@ -55,6 +56,7 @@ bool IsOpenToday(const GameServer& server, const Table::Row& row);
 int ReasonOfTime(const GameServer& server, const Table::Row& row);
 
 // In a daily dungeon the client's table says what wins a visit.
+const Table::Row* DailyFloor(const World& world, const Visit& visit); // null outside of daily dungeons
 // whether killing this NPC counts; elsewhere all kills do
 bool CountsKill(const World& world, const Visit& visit, int npc);
 // Wins the visit if this was its goal. False if it wasn't.
@@ -123,8 +125,7 @@ void ChargeDungeons(GameServer& server, Session& session, OwnedItem& incense, in
 // a pass gives more entries of the wave dungeon
 void ChargeEntries(GameServer& server, Session& session, OwnedItem& pass, int count);
 
-// The time in the clans' contest: the seconds that everybody has, and those that incense has added.
-std::pair<int, int> TimeInWar(const GameServer& server, Hero& hero);
+TimeLeft TimeInWar(const GameServer& server, Hero& hero); // the time of a visit to the clans' contest
 
 // The last place that was won, for each way in. Players get their rewards at the end of a visit, and the client asks
 // for them later. Only the reward of a party dungeon isn't given before it asks.
@@ -171,7 +172,7 @@ void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO
 int UsualLevelOf(const World& world, const DungeonKind& place); // the level of the strongest monster there
 struct VictoryPay {
     int64_t Exp = 0, Coins = 0;
-    List<Choice> Items;
+    List<ItemCount> Items;
 };
 // What the first victory brings. grownTo: the level to which the place has grown for the player (Grown.cpp).
 VictoryPay PayOf(const World& world, const DungeonKind& place, int level, int grownTo = 0);

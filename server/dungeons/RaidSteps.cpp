@@ -148,7 +148,7 @@ void TellSteps(GameServer& server, Session& session) {
     }
     session.Send(news);
     SP_BOSS_RAID_INFO entries;
-    if (const DungeonKind* raid = Find(server, BossRaid, 1, 1)) { // all raids share these entries
+    if (const DungeonKind* raid = Find(server, BossRaid)) { // all raids share these entries
         entries.i32RemainEnterCount = EntriesLeft(hero, *raid);
         entries.i32DefaultEnterCount = raid->Entries;
     }

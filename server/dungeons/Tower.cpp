@@ -14,7 +14,10 @@ struct Climb {
     int Floor = 1;         // the next floor to win
     bool IsRepeat = false; // the floor that he won last wasn't new to him
 };
-// Null when the tower has no such floor.
+// Both are null when the tower has no such floor.
+static const DungeonKind* FloorOfTower(const GameServer& server, int floor) {
+    return Find(server, Tower, 1, floor);
+}
 static const Table::Row* RowOfFloor(const World& world, int floor) {
     return world.ClientTable("TrainigCaveInfo").Find({{"floor", floor}});
 }
@@ -45,7 +48,7 @@ void CountFloor(Hero& hero) {
     if (hero.Of<LostFloor>().Floor < climb.Floor) hero.Of<LostFloor>() = {};
 }
 int ClimbsLeft(const GameServer& server, Hero& hero) {
-    const DungeonKind* first = Find(server, Tower, 1, 1);
+    const DungeonKind* first = FloorOfTower(server, 1);
     return first ? EntriesLeft(hero, *first) : 0;
 }
 // The next floor to win. Floors that a player has long outgrown are skipped.
@@ -53,17 +56,17 @@ static int NextFloor(const GameServer& server, Hero& hero) {
     constexpr int Outgrown = 30; // levels
     int next = hero.Of<Climb>().Floor;
     const auto isOutgrown = [&](const DungeonKind* floor) { return floor && hero.Level >= floor->Level + Outgrown; };
-    while (isOutgrown(Find(server, Tower, 1, next))) next++;
+    while (isOutgrown(FloorOfTower(server, next))) next++;
     return next;
 }
 // Null when the floors below aren't won yet.
 const DungeonKind* OpenFloor(const GameServer& server, Hero& hero, int floor) {
-    return floor <= NextFloor(server, hero) ? Find(server, Tower, 1, floor) : nullptr;
+    return floor <= NextFloor(server, hero) ? FloorOfTower(server, floor) : nullptr;
 }
 void TellTower(GameServer& server, Session& session, const CP_INFINITYTOWER_INFO&) {
     SP_INFINITYTOWER_INFO answer;
     const int next = NextFloor(server, *session.Playing->Self);
-    while (Find(server, Tower, 1, answer.i32MaxFloor + 1)) answer.i32MaxFloor++;
+    while (FloorOfTower(server, answer.i32MaxFloor + 1)) answer.i32MaxFloor++;
     answer.bMaxClear = next > answer.i32MaxFloor;
     answer.i32CurrentFloor = std::min(next, int{answer.i32MaxFloor});
     answer.i32EnterCount = ClimbsLeft(server, *session.Playing->Self);

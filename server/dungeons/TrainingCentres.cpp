@@ -6,12 +6,13 @@
 #include "protocol/Shops.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
+#include "protocol/enums/Hud.h"
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Invented.h"
 #include "server/Table.h"
 #include "server/clans/Clan.h"
-#include "server/field/FightBook.h"
+#include "server/field/Villains.h"
 
 #include <numeric>
 
@@ -21,9 +22,8 @@ const Table::Row* RowOfCentre(const GameServer& server, int centre) {
     return server.world.ClientTable("Training").Find({{"centre", centre}});
 }
 bool TakesGold(const GameServer& server, int centre) {
-    constexpr int Gold = 2;
     const Table::Row* row = RowOfCentre(server, centre);
-    return row && row->Int("currency") == Gold;
+    return row && enum_CostType{row->Int("currency")} == enum_CostType::Gold;
 }
 uint32_t ExpForGrade(const GameServer& server, int centre) {
     const Table::Row* row = RowOfCentre(server, centre);
@@ -87,7 +87,8 @@ uint32_t Packed(const Hero& hero, const Centre& centre, bool isUsed) {
            CentreDetail::IsOwn.Of(centre.IsOf(hero)) | CentreDetail::IsInUse.Of(isUsed) |
            CentreDetail::IsUsedByPlayer.Of(isUsed);
 }
-// Packed as in UInt32Detail2 under the newer rules, in which Points have five bits.
+// Packed as in UInt32Detail2 under the newer rules. The client's table Define says how many bits each stat has
+// (Tranning_AddStat_Bit).
 uint32_t PackedStats(const Centre& centre, uint32_t freeHours) {
     constexpr int EachStat = 4, FreeHours = 16, Points = 20, DefendsItself = 25; // bits
     uint32_t packed =

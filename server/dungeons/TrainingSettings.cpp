@@ -2,6 +2,7 @@
 // write its introduction.
 #include "protocol/Shops.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/Hud.h"
 #include "server/Feature.h"
 #include "server/clans/Clan.h"
 #include "server/dungeons/TrainingCentres.h"
@@ -50,8 +51,7 @@ bool GoToNextGrade(Clan& clan, Centre& centre, bool isGold, uint32_t wholeExp) {
 }
 bool TakePointsBack(const World& world, Clan& clan, Centre& centre) {
     const bool hasNone = centre.Added == decltype(centre.Added){};
-    constexpr int Gold = 2;
-    const bool isInGold = world.Define("Traninng_bAccept_ResetStat_CostType") == Gold;
+    const bool isInGold = enum_CostType{world.Define("Traninng_bAccept_ResetStat_CostType")} == enum_CostType::Gold;
     if (hasNone || !clan.Pay(isInGold, world.Define("Traninng_bAccept_ResetStat_Cost"))) return false;
     for (uint32_t& added : centre.Added) centre.Points += std::exchange(added, 0);
     return true;

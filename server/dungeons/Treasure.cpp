@@ -14,10 +14,7 @@ static int OpenChest(GameServer& server, Session& session, uint32_t chest) {
     const bool isChest =
         npc && server.world.ClientTable("NPCInfo").Find(
                    {{"index", npc->Index}, {"function", static_cast<int>(enum_NpcFuntion::Treasure_Box)}});
-    const Table::Row* floor =
-        isChest && visit.Place && visit.Place->Type == Type::Daily
-            ? server.world.ClientTable("DailyDungeonInfo").Find({{"index", visit.Number()}, {"floor", visit.Floor()}})
-            : nullptr;
+    const Table::Row* floor = isChest ? DailyFloor(server.world, visit) : nullptr;
     if (!floor || visit.HasTreasure || !player.IsAlive()) return ENUM_ALL_ERROR_DAILY_NPC_ERROR;
     if (!field.IsBeside(player, chest, Reach)) return ENUM_ALL_ERROR_DAILY_NPC_DISTANCE;
     visit.HasTreasure = true;

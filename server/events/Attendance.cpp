@@ -1,11 +1,10 @@
 // The older attendance. Each day on which a character comes brings a reward, and so do days in a row. The rewards are
 // in the client's table. After the last day of each kind its count begins again with 1.
-#include "protocol/Events.h"
 #include "protocol/LevelPay.h"
 #include "protocol/enums/Badges.h"
 #include "server/Days.h"
-#include "server/Feature.h"
 #include "server/Table.h"
+#include "server/events/Events.h"
 
 namespace Server {
 
@@ -20,9 +19,7 @@ void Reward(GameServer& server, Player& player, const Table::Row& day) {
     const int kind = day.Int("reward"), amount = day.Int("amount");
     if (kind == Diamonds) return GiveRubies(player, amount);
     if (kind == Coins) return GiveMoney(player, CoinsAtLevel(amount, player.Self->Level));
-    const List<int> items = day.Ints("items"); // one for each class
-    const int item = items[std::min(player.Self->Job, items.Count()) - 1];
-    HandItem(player, server.world.Items.at(item), amount);
+    GiveThings(server, player.Link, ItemForClass(*player.Self, day.Ints("items")), amount);
 }
 
 // The table's rows of rewards, for a number of days or for a number of days in a row. The first row has no reward and

@@ -56,7 +56,14 @@ struct Attendances {
     std::map<uint32_t, AttendanceCard> Cards; // by the client's number of the event
 };
 enum Attendance : uint32_t { Welcome = 1, Fortnight, Week, Return };
-static const std::map<uint32_t, int> attendanceDays{{Welcome, 7}, {Fortnight, 14}, {Week, 7}, {Return, 7}};
+struct AttendanceKind {
+    int Days;   // how many days it rewards
+    int Answer; // to a claim: an EventAnswer
+};
+static const std::map<uint32_t, AttendanceKind> attendanceKinds{{Welcome, {7, EventAnswer::Welcome}},
+                                                                {Fortnight, {14, EventAnswer::Fortnight}},
+                                                                {Week, {7, EventAnswer::Week}},
+                                                                {Return, {7, EventAnswer::Return}}};
 
 // `day` counts from 0.
 static EventInfo_2 RewardOfDay(const GameServer& server, const Session& session, uint32_t kind, int day) {
@@ -67,7 +74,7 @@ static AttendanceCard& CardOf(GameServer& server, Session& session, uint32_t kin
     AttendanceCard& card = session.Playing->Self->Of<Attendances>().Cards[kind];
     const uint32_t today = Days::OfPlayers(server.Clock());
     if (card.Last == today) return card;
-    if (card.Days >= attendanceDays.at(kind)) card = {.Days = 0};
+    if (card.Days >= attendanceKinds.at(kind).Days) card = {.Days = 0};
     card.Last = today;
     ++card.Days;
     return card;
@@ -76,8 +83,9 @@ static AttendanceCard& CardOf(GameServer& server, Session& session, uint32_t kin
 // Players who come back after two weeks get the event Return instead of Welcome. It begins when they take part, and
 // stays until all its days are over.
 struct Absence {
-    uint32_t Last = 0; // the last day on which the character came
-    bool IsBack = false, TakesPart = false;
+    uint32_t Last = 0;      // the last day on which the character came
+    bool IsBack = false;    // he sees the event Return instead of Welcome
+    bool TakesPart = false; // Return has begun for him
 };
 static Absence& ComeBack(GameServer& server, Session& session) {
     constexpr uint32_t Long = 14;
@@ -86,7 +94,7 @@ static Absence& ComeBack(GameServer& server, Session& session) {
     const uint32_t today = Days::OfPlayers(server.Clock()), before = std::exchange(own.Last, today);
     const AttendanceCard& card = hero.Of<Attendances>().Cards[Return];
     const bool wasLongAway = before != 0 && today - before >= Long;
-    const bool isOver = own.TakesPart && card.Days >= attendanceDays.at(Return) && card.Last != today;
+    const bool isOver = own.TakesPart && card.Days >= attendanceKinds.at(Return).Days && card.Last != today;
     if (wasLongAway || isOver) {
         own.IsBack = wasLongAway;
         own.TakesPart = false;
@@ -123,7 +131,7 @@ static void TellAttendances(GameServer& server, Session& session, SP_EventList& 
         event = Running(server, kind);
         event.dwProgressInfo = card.Reached();
         event.dwRewardInfo = card.Taken;
-        for (int i = 0; i < attendanceDays.at(kind); ++i) rewards[i] = RewardOfDay(server, session, kind, i);
+        for (int i = 0; i < attendanceKinds.at(kind).Days; ++i) rewards[i] = RewardOfDay(server, session, kind, i);
     };
     const Absence& absence = ComeBack(server, session);
     if (!absence.IsBack)
@@ -132,17 +140,13 @@ static void TellAttendances(GameServer& server, Session& session, SP_EventList& 
         tell(list._ReturnUserInfo, list._ReturnUserRewardItemList, Return);
     else {
         list._ReturnUserInfo = Running(server, Return);
-        for (int i = 0; i < attendanceDays.at(Return); ++i)
+        for (int i = 0; i < attendanceKinds.at(Return).Days; ++i)
             list._ReturnUserRewardItemList[i] = RewardOfDay(server, session, Return, i);
     }
     tell(list.m_AttendanceEvent, list.m_AttendanceEvent_Reward, Fortnight);
     tell(list._SpecialAtt7DaysUserInfo, list._SpecialAtt7DaysUserRewardItemList, Week);
 }
 static void ClaimAttendance(GameServer& server, Session& session, const CP_Event& request) {
-    static const std::map<uint32_t, int> answers{{Welcome, EventAnswer::Welcome},
-                                                 {Fortnight, EventAnswer::Fortnight},
-                                                 {Week, EventAnswer::Week},
-                                                 {Return, EventAnswer::Return}};
     const bool isBack = ComeBack(server, session).IsBack;
     if (request.iEventType == EventClaim::TakePart) {
         if (!isBack) return RefuseEvent(session);
@@ -151,15 +155,15 @@ static void ClaimAttendance(GameServer& server, Session& session, const CP_Event
     }
     if (request.uEUnique == Return && !isBack) return RefuseEvent(session);
     if (request.uEUnique == Return) TakePartInReturn(server, session); // claiming a reward means to take part
-    const auto answer = answers.find(request.uEUnique);
+    const auto kind = attendanceKinds.find(request.uEUnique);
     const int day = request.iRewardOrder - 1;
-    if (answer == answers.end() || day < 0) return RefuseEvent(session);
+    if (kind == attendanceKinds.end() || day < 0) return RefuseEvent(session);
     AttendanceCard& card = CardOf(server, session, request.uEUnique);
     if (day >= card.Days) return RefuseEvent(session, NotReached);
     if (card.HasTaken(day)) return RefuseEvent(session, AlreadyTaken);
     card.Take(day);
     GiveEventReward(server, session, RewardOfDay(server, session, request.uEUnique, day));
-    AnswerEvent(session, answer->second);
+    AnswerEvent(session, kind->second.Answer);
 }
 static const RunningEvent calendar({TellCalendar, {}, nullptr});
 static const RunningEvent

@@ -26,19 +26,17 @@ static Hunt& HuntOf(Hero& hero, uint32_t clock) {
     if (const uint32_t week = Days::WeekOf(Days::OfPlayers(clock)); own.Week != week) own = {.Week = week};
     return own;
 }
-static EventInfo_1 HuntOfWeek(uint32_t clock) {
+struct HuntWeek {
+    uint32_t Start, HuntEnds, End; // from HuntEnds to End the rewards for places in the rankings can be taken
+};
+static HuntWeek HuntOfWeek(uint32_t clock) {
     constexpr uint32_t HuntedDays = 6;
     const uint32_t week = Days::WeekOf(Days::OfPlayers(clock)), monday = Days::FirstOfWeek(week);
-    EventInfo_1 event;
-    event.uEUnique = EventId::CommonHunt;
-    event.uStartTime = Days::StartForPlayers(monday);
-    event.uEndTime = Days::StartForPlayers(Days::FirstOfWeek(week + 1));
-    // when the hunt ends; the rewards can be taken until uEndTime
-    event.iVar1 = static_cast<int>(Days::StartForPlayers(monday + HuntedDays));
-    return event;
+    return {Days::StartForPlayers(monday), Days::StartForPlayers(monday + HuntedDays),
+            Days::StartForPlayers(Days::FirstOfWeek(week + 1))};
 }
 static bool IsHunted(uint32_t clock) {
-    return clock < static_cast<uint32_t>(int{HuntOfWeek(clock).iVar1});
+    return clock < HuntOfWeek(clock).HuntEnds;
 }
 constexpr int PointsForKill = 10;
 enum ScoreOf { OfHero, OfServer, OfClan };
@@ -65,11 +63,10 @@ struct Contestant { // an invented player or clan
 };
 // They get their kills over the whole hunt, as players do.
 static List<Contestant> ContestantsOf(uint32_t clock, std::span<const char* const> names, int most) {
-    const EventInfo_1 week = HuntOfWeek(clock);
-    const uint32_t start = week.uStartTime;
+    const HuntWeek week = HuntOfWeek(clock);
     List<Contestant> all;
-    for (const Rival& rival : RivalsSince(start, static_cast<uint32_t>(int{week.iVar1}) - start, clock,
-                                          static_cast<int>(names.size()), most))
+    for (const Rival& rival :
+         RivalsSince(week.Start, week.HuntEnds - week.Start, clock, static_cast<int>(names.size()), most))
         all.Add({names[static_cast<size_t>(rival.Person)], int64_t{PointsForKill} * rival.Kills});
     return all;
 }
@@ -146,7 +143,11 @@ static void TellHunt(GameServer& server, Session& session, SP_EventList& list) {
     Hero& hero = *session.Playing->Self;
     const Hunt& own = HuntOf(hero, server.Clock());
     const std::array<int64_t, 3> scores = ScoresOf(server, hero);
-    list._ContributionEventData = HuntOfWeek(server.Clock());
+    const HuntWeek week = HuntOfWeek(server.Clock());
+    list._ContributionEventData.uEUnique = EventId::CommonHunt;
+    list._ContributionEventData.uStartTime = week.Start;
+    list._ContributionEventData.uEndTime = week.End;
+    list._ContributionEventData.iVar1 = static_cast<int>(week.HuntEnds);
     list._i64CharScore = scores[OfHero];
     list._i64ServerScore = scores[OfServer];
     list._i64MunpaScore = scores[OfClan];

@@ -47,6 +47,9 @@ static constexpr int Coins = static_cast<int>(enum_CoinType::Coin), Item = stati
 void GiveThings(GameServer& server, Session& session, int item, int count) {
     HandItem(*session.Playing, server.world.Items.at(item), count);
 }
+int ItemForClass(const Hero& hero, const List<int>& items) {
+    return items[std::min(hero.Job, items.Count()) - 1];
+}
 bool JoinsFeasts(const GameServer& server, const Session& session) {
     return HasPart(*session.Playing->Self, server.world, "Menu_Event");
 }

@@ -72,6 +72,7 @@ void TellProgress(Session& session, int type, int value, uint32_t unique = 0); /
 EventInfo_2 RewardOf(const GameServer& server, const Session& session, int place);
 void TellOlderEvents(GameServer& server, Session& session); // events for which SP_EventList has no room
 void GiveThings(GameServer& server, Session& session, int item, int count);
+int ItemForClass(const Hero& hero, const List<int>& items); // of a table's cell with an item for each class
 // These give more throws for the board game and more points for the match. They stay until they are used.
 void AddBoardThrows(Session& session, int count);
 void AddMatchPoints(Session& session, int count);

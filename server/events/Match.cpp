@@ -4,7 +4,6 @@
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/EventActions.h"
 #include "protocol/enums/Events.h"
-#include "protocol/enums/Interface.h"
 
 namespace Server {
 
@@ -35,11 +34,7 @@ static EventInfo_2 RewardForWins(int wins) {
     static constexpr std::pair<int, int> rewards[MostWins + 1]{
         {Potion, 1}, {Potion, 5},     {Potion, 10},    {Stone, 1},      {Stone, 2},     {Stone, 3},
         {Stone, 4},  {Protection, 1}, {Protection, 2}, {Protection, 3}, {Protection, 5}};
-    EventInfo_2 reward;
-    reward.m_byType = static_cast<int>(enum_CoinType::Item);
-    reward.iVar1 = rewards[wins].first;
-    reward.iVar2 = rewards[wins].second;
-    return reward;
+    return RewardOfThings(rewards[wins].first, rewards[wins].second);
 }
 static void TellMatch(GameServer& server, Session& session, SP_EventList& list) {
     const Match& own = MatchOf(session);
@@ -63,8 +58,8 @@ static void TellStreak(GameServer& server, const Hero& winner, int wins) {
     news.i32ServerGroup = static_cast<uint32_t>(winner.Channel);
     news.i32WinningCnt = static_cast<uint32_t>(wins);
     news.wcName = winner.Name;
-    for (const auto& hero : server.accounts.All())
-        if (Session* there = server.SessionOf(hero->Unique)) there->Send(news);
+    for (Session* there : server.Clients())
+        if (there->Playing) there->Send(news);
 }
 // What the player can do. These functions return why it isn't possible, or SUCCESS.
 static int BeginMatch(const Hero& hero, Match& own) {

@@ -55,8 +55,7 @@ void ClaimStep(GameServer& server, Session& session, const CP_Event& request) {
     taken.insert(step->Int("index"));
     if (step->Int("diamonds") > 0) GiveRubies(player, step->Int("diamonds"));
     if (step->Int("coins") > 0) GiveMoney(player, step->Int("coins"));
-    const List<int> items = step->Ints("items"); // one for each class
-    GiveThings(server, session, items[std::min(player.Self->Job, items.Count()) - 1], step->Int("count"));
+    GiveThings(server, session, ItemForClass(*player.Self, step->Ints("items")), step->Int("count"));
     AnswerEvent(session, request.iEventType);
 }
 const RunningEvent packages({nullptr, {EventAnswer::Package}, ClaimStep});

@@ -4,14 +4,16 @@
 #include "server/ForTrying.h"
 #include "server/Table.h"
 #include "server/events/Events.h"
+#include "tables/events/EventPageTables.h"
 
 namespace Server {
 
 namespace {
+using PaidReward = _TextData_AccumulatePayment::StrData;
 struct PaymentSteps {
     struct Step {
         int Amount = 0;
-        List<std::array<int, 3>> Rewards; // each is a kind, an item and a count
+        List<PaidReward> Rewards;
     };
     explicit PaymentSteps(const World& world) {
         for (const Table::Row& row : world.ClientTable("AccumulateChargingEventInfo").Rows()) {
@@ -67,17 +69,19 @@ static void PayBack(GameServer& server, Session& session, const CP_PAYBACK_REQUE
 }
 static const Answers<PayBack> payBack(Stage::Playing);
 static void ClaimPayment(GameServer& server, Session& session, const CP_Event& request) {
-    constexpr int Money = 1, Rubies = 2, Thing = 3, Silver = 5;
     const auto& steps = server.world.Of<PaymentSteps>().All;
     const auto step = steps.find(request.iRewardOrder);
     if (step == steps.end() || step->second.Amount > Paid()) return RefuseEvent(session, NotReached);
     if (!session.Playing->Self->Of<Payments>().Taken.insert(step->first).second)
         return RefuseEvent(session, AlreadyTaken);
-    for (const auto& [kind, item, count] : step->second.Rewards) {
-        if (kind == Money) GiveMoney(*session.Playing, count);
-        if (kind == Rubies) GiveRubies(*session.Playing, count);
-        if (kind == Thing) GiveThings(server, session, item, count);
-        if (kind == Silver) GiveSilver(*session.Playing, count);
+    for (const PaidReward& reward : step->second.Rewards) {
+        switch (reward.i32Type) {
+        case PaidReward::Coins: GiveMoney(*session.Playing, reward.i32Cnt); break;
+        case PaidReward::Gold: GiveRubies(*session.Playing, reward.i32Cnt); break;
+        case PaidReward::Silver: GiveSilver(*session.Playing, reward.i32Cnt); break;
+        case PaidReward::Item: GiveThings(server, session, reward.i32Index, reward.i32Cnt); break;
+        default: break;
+        }
     }
     AnswerEvent(session, request.iEventType);
     TellProgress(session, EventNumber::PaymentTaken, 0, static_cast<uint32_t>(std::distance(steps.begin(), step)));

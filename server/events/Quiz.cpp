@@ -164,11 +164,9 @@ void Move(GameServer& server, Session& session, const CP_Quiz_Move& request) {
     hero.Of<ToldQuiz>().Step = {}; // on the other map he is told everything anew
     if (!goesThere) return GoBack(server, session);
     if (hero.Of<QuizAnswers>().Of != quiz.StartsAt) hero.Of<QuizAnswers>() = {.Of = quiz.StartsAt};
-    const int home = hero.Map;
-    const Spot at = hero.At;
-    server.LoadMap(session, QuizMap, server.world.Maps.at(QuizMap).Start);
-    hero.HomeMap = home;
-    hero.HomeAt = at;
+    hero.HomeMap = hero.Map;
+    hero.HomeAt = hero.At;
+    server.LoadMapOfVisit(session, QuizMap, server.world.Maps.at(QuizMap).Start);
 }
 const Answers<Move> ways(Stage::Playing);
 } // namespace

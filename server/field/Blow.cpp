@@ -3,6 +3,7 @@
 #include "protocol/enums/Items.h"
 #include "server/Chance.h"
 #include "server/field/FightBook.h"
+#include "server/field/Villains.h"
 #include "server/growth/Bonuses.h"
 
 namespace Server {

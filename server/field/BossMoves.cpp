@@ -197,7 +197,7 @@ void Field::Warn(const Npc& npc, int skill, uint32_t target, Spot at) {
     TellAbout(npc.Id, news);
 }
 
-// Ends the move: the boss takes its own shape again and rests.
+// Ends the move: the boss takes its own shape again if the move has changed it, and rests.
 void Field::EndMove(Npc& npc) {
     const BossMove& move = *std::exchange(npc.Move, nullptr);
     npc.MoveAt = now + move.RestMs;
@@ -205,9 +205,7 @@ void Field::EndMove(Npc& npc) {
     npc.MoveTurn++;
     npc.Marks.Clear();
     if (move.IsHard()) Soften(npc);
-    if (!move.Shape || npc.Kind->Index != move.Shape->Index) return;
-    ChangeShape(npc, *npc.Born);
-    npc.Born = nullptr;
+    if (move.Shape && npc.Kind->Index == move.Shape->Index) ChangeBack(npc);
 }
 
 void Field::Soften(Npc& npc) {
@@ -219,6 +217,7 @@ bool Field::HasFoeForMoves(const Npc& npc) const {
     if (!npc.Target || npc.At.StepsTo(npc.Target->Self->At) > Near) return false;
     return !IsCommon(npc) || (!npc.IsCalled && !IsBusy(*npc.Target));
 }
+static_assert(HitsUntilGone == 3); // texts for players name this number: one here, and one in CountVisitorsHit
 void Field::TakeBreath(Npc& npc, int moves) {
     constexpr int FirstMs = 3000, SoonMs = 1600;
     const bool isCommon = IsCommon(npc);
@@ -443,13 +442,14 @@ void Field::Charge(Npc& npc, Spot to) {
 }
 // Runs to where it is farthest from the player, but not too far from home, and rests there.
 void Field::Flee(Npc& npc, Spot from) {
-    constexpr int Place = 10, BreathMs = 4000; // tiles
-    const int far = IsCommon(npc) ? 2 : 6;     // common monsters don't run far, since nobody would look for them
+    constexpr int FromHome = 10; // tiles
+    constexpr int BreathMs = 4000;
+    const int far = IsCommon(npc) ? 2 : 6; // tiles; common monsters don't run far, since nobody would look for them
     Spot goal = npc.At;
     for (int x = -1; x <= 1; x++)
         for (int y = -1; y <= 1; y++) {
             const Spot at = WayTo(npc.At, {npc.At.X + x * far, npc.At.Y + y * far});
-            if (at.StepsTo(npc.Home) <= Place && at.StepsTo(from) > goal.StepsTo(from)) goal = at;
+            if (at.StepsTo(npc.Home) <= FromHome && at.StepsTo(from) > goal.StepsTo(from)) goal = at;
         }
     Charge(npc, goal);
     npc.MovesAt = now + BreathMs;
@@ -483,8 +483,7 @@ void Field::BringSummoned() {
             npc.Kind = each.Kind;
             npc.IsCalled = true;
             npc.Radius = each.Around;
-            npc.GoneAt = now + each.StayMs;
-            thingsUntil = std::max(thingsUntil, npc.GoneAt);
+            StayFor(npc, each.StayMs);
             npc.Lair = each.At;
             Bring(npc, npc.Lair);
             if (each.Kind->IsVisitor() && i == 0) Announce(npc);

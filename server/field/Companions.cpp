@@ -30,25 +30,21 @@ List<Field::Companion> Field::CompanionsOf(const Player& player) const {
 }
 
 void Field::StepCompanion(uint32_t id, CloneOf& companion) {
-    constexpr int Beside = 3, LiesMs = 12'000, HitMs = 3000, Part = 20;
-    const int most = std::max(1, companion.Orders.Stats.MaxHp);
-    int& life = companion.News.Life;
-    if (life == 0) {
+    constexpr int LiesMs = 12'000, HitMs = 3000;
+    if (companion.News.Life == 0) {
         if (companion.RisesAt == 0) companion.RisesAt = now + LiesMs;
         if (now < companion.RisesAt) return;
         companion.RisesAt = 0;
-        life = most * 3 / 4;
+        companion.News.Life = std::max(1, companion.Orders.Stats.MaxHp) * 3 / 4;
         return Vanish(id, Departure::Fades); // clients must see him anew to show him alive
     }
     if (WaitsForHelp(id, companion)) return;
     if (StepsAside(id, companion)) return;
-    const Spot master = companion.Master->Self->At;
-    if (companion.Home.StepsTo(master) > Beside) companion.Home = master;
+    FollowMaster(companion);
     Npc* const foe = FoeOfCompanion(companion);
     if (!foe) {
-        life = std::min(most, life + 1 + most / Part); // during a fight he only recovers when somebody heals him
-        if (companion.At.StepsTo(companion.Home) <= Beside) return Stroll(id, companion);
-        return WalkTo(id, companion, companion.Home, 1);
+        companion.Recover(); // during a fight he only recovers when somebody heals him
+        return StayAtHome(id, companion);
     }
     if (HealsMaster(id, companion)) return;
     const JobKind& job = world.Jobs.at(companion.Own->Job);

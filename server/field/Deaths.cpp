@@ -5,11 +5,12 @@
 #include "protocol/Shops.h"
 #include "protocol/World.h"
 #include "protocol/enums/Dungeons.h"
+#include "protocol/enums/OlderWindows.h"
 #include "server/Feature.h"
 #include "server/castles/War.h"
 #include "server/dungeons/Places.h"
-#include "server/field/FightBook.h"
 #include "server/field/Revival.h"
+#include "server/field/Villains.h"
 #include "server/items/LostItems.h"
 
 #include <algorithm>
@@ -111,12 +112,11 @@ static int RestoreExperience(GameServer& server, Player& player, uint64_t id, bo
     return SUCCESS;
 }
 static void Restore(GameServer& server, Session& session, const CP_Restore& request) {
-    constexpr int Experience = 0;
     Player& player = *session.Playing;
     SP_Restore answer;
     answer.iType = request.iType;
     answer.u64ItemUnique = request.u64ItemUnique;
-    answer.iResult = request.iType == Experience
+    answer.iResult = RestoreType_New{request.iType} == RestoreType_New::EXP
                          ? RestoreExperience(server, player, request.u64ItemUnique, request.bRuby)
                          : BuyBack(player, server.world, request.u64ItemUnique, request.bRuby);
     answer.iFreeRestoreExpCnt = player.Self->Of<FreeRestores>().Left;

@@ -139,7 +139,7 @@ void Field::NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted) {
     const NpcKind& coming = ofDay != 0 ? world.Npcs.at(ofDay) : *guests.Next(hunt, chance).Kind;
     hunt.Kills = 0;
     hunt.Next = chance.Range(LeastKills, MostKills);
-    Send(coming, prey, by);
+    SendVisitor(coming, prey, by);
     if (ofDay == 0 && guests.IsTurnOfOwn(hunt.Turn + 1))
         TellOne(by.Link, NoticeLook::Good, fmt::format("이 사냥터의 다음 손님 : {}", guests.Own->Kind->Name));
 }
@@ -168,7 +168,7 @@ Spot Field::SpotInView(Spot of) const {
     }
     return at;
 }
-void Field::Send(const NpcKind& who, const NpcKind& like, const Player& to) {
+void Field::SendVisitor(const NpcKind& who, const NpcKind& like, const Player& to) {
     constexpr int StayMs = 600'000;
     const Encounter* encounter = world.Of<Encounters>().Of(who);
     if (!encounter) return;
@@ -184,7 +184,7 @@ bool Field::Meet(const Player& player, const NpcKind& who) {
             (!nearest || npc.Lair.StepsTo(player.Self->At) < nearest->Lair.StepsTo(player.Self->At)))
             nearest = &npc;
     if (!nearest || !world.Of<Encounters>().Of(who)) return false;
-    Send(who, *nearest->Kind, player);
+    SendVisitor(who, *nearest->Kind, player);
     return true;
 }
 

@@ -4,7 +4,7 @@
 #include "protocol/Limits.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
-#include "server/field/FightBook.h"
+#include "server/field/Villains.h"
 #include "server/quests/Quests.h"
 
 namespace Server {
@@ -18,24 +18,15 @@ struct Sentence {
     List<HeldQuest> Aside; // the side quests that wait
 };
 
-void Tell(Player& player, QUEST_MSG_TYPE what, int quest, int goal = 0, int value = 0) {
-    SP_Quest_Process news;
-    news.iType = static_cast<int>(what);
-    news.iQIDX = quest;
-    news.iGoalNum = goal;
-    news.iVar = value;
-    player.Link.Send(news);
-}
-
 void BeginWork(Player& player, Sentence& sentence) {
     List<HeldQuest>& quests = player.Self->SideQuests;
     for (const HeldQuest& quest : quests) {
         sentence.Aside.Add(quest);
-        Tell(player, QUEST_MSG_TYPE::QUEST_MSG_AREA_DECLINE, quest.Index);
+        TellQuest(player, QUEST_MSG_TYPE::QUEST_MSG_AREA_DECLINE, quest.Index);
     }
     quests.Clear();
     quests.Add({.Index = ExileWork, .IsTaken = true});
-    Tell(player, QUEST_MSG_TYPE::QUEST_MSG_AREA_ACCEPT, ExileWork);
+    TellQuest(player, QUEST_MSG_TYPE::QUEST_MSG_AREA_ACCEPT, ExileWork);
 }
 
 void GoFree(Player& player, QUEST_MSG_TYPE how) {
@@ -43,13 +34,13 @@ void GoFree(Player& player, QUEST_MSG_TYPE how) {
     Sentence& sentence = hero.Of<Sentence>();
     sentence.IsServed = false;
     hero.SideQuests.RemoveAll([](const HeldQuest& quest) { return quest.Index == ExileWork; });
-    Tell(player, how, ExileWork);
+    TellQuest(player, how, ExileWork);
     for (const HeldQuest& quest : std::exchange(sentence.Aside, {})) {
         hero.SideQuests.Add(quest);
-        Tell(player, QUEST_MSG_TYPE::QUEST_MSG_AREA_ACCEPT, quest.Index);
+        TellQuest(player, QUEST_MSG_TYPE::QUEST_MSG_AREA_ACCEPT, quest.Index);
         for (int i = 0; i < static_cast<int>(quest.Counts.size()); ++i)
             if (const int count = quest.Counts[static_cast<size_t>(i)])
-                Tell(player, QUEST_MSG_TYPE::QUEST_MSG_GOAL, quest.Index, i + 1, count);
+                TellQuest(player, QUEST_MSG_TYPE::QUEST_MSG_GOAL, quest.Index, i + 1, count);
     }
 }
 
@@ -83,7 +74,7 @@ bool PicksUpLitter(Player& player, const World& world) {
     if (!held || !IsExiled(hero)) return false;
     const int count = ++held->Counts[0];
     if (count < Limits::LitterOfExile(hero.Of<Sentence>().Count)) {
-        Tell(player, QUEST_MSG_TYPE::QUEST_MSG_GOAL, ExileWork, 1, count);
+        TellQuest(player, QUEST_MSG_TYPE::QUEST_MSG_GOAL, ExileWork, 1, count);
         return true;
     }
     hero.Of<Villainy>().Step = Villainy::Worst - 1;

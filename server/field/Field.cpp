@@ -11,6 +11,7 @@
 #include "server/dungeons/BossAreas.h"
 #include "server/field/FightBook.h"
 #include "server/field/Looks.h"
+#include "server/field/Villains.h"
 #include "server/items/Bag.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
@@ -34,7 +35,6 @@ SP_Appear AppearanceOf(const Player& player, const World& world, bool hasJustCom
     info._iDetail6 = Detail::Guardian.Of(looks.Guardian) | Detail::GuardianStep.Of(looks.GuardianStep) |
                      Detail::TransformStep.Of(looks.FormStep);
     appear._position = player.Self->At.Packed();
-    constexpr int TowardsViewer = 4;
     appear._detail = AppearDetail::Direction.Of(looks.Gathers == FishingPose ? looks.Faces : TowardsViewer) |
                      AppearDetail::How.Of(hasJustCome ? int{::Arrival::Fades} : 0) |
                      AppearDetail::IsDead.Of(!player.IsAlive());
@@ -363,7 +363,7 @@ void Field::Step(int64_t time) {
         StepNpc(npc);
     }
     BringSummoned();
-    if (thingsUntil != 0) ClearThings();
+    if (passingUntil != 0) ClearPassing();
     for (Player* player : players) {
         Recover(*player);
         if (isNewSecond) Poison(player->Id, player->Self->Hp, player->Self->Buffs);

@@ -167,15 +167,17 @@ private:
     // Wounded bosses can change their shape, and stones then bar the ways. (Shapes.cpp)
     const NpcKind& LookTo(const Player& player, const NpcKind& kind) const;
     bool IsThereFor(const Player& player, const NpcKind& kind) const;
-    void ChangeShape(Npc& npc, const NpcKind& to);
+    void ChangeShape(Npc& npc, const NpcKind& to); // from its own shape to another one
+    void ChangeBack(Npc& npc);
     void ShowWounds(Npc& npc);
-    void Guard(Npc& stone);
-    bool IsBarred(Spot at) const; // by one of these stones, or by a closed gate
+    void WakeWithBoss(Npc& stone); // wakes it while its boss fights in another shape, and lets it sleep again
+    bool IsBarred(Spot at) const;  // by one of these stones, or by a closed gate
     void WalkTowards(Npc& npc, Spot goal, bool runs);
     bool StepAside(Npc& npc);   // finds a place of its own when others fight beside it
     bool Leap(Npc& npc);        // lets a boss jump at its prey now and then
     bool MindsThings(Npc& npc); // it is busy with things that players have set down near it (Things.cpp)
-    void ClearThings();
+    void StayFor(Npc& npc, int64_t milliseconds); // then it disappears; 0: it stays
+    void ClearPassing();                          // takes away all whose time is over
     void MoveNpc(Npc& npc, Spot to, bool runs, MoveKind how = MoveKind::Walk);
 
     // --- Moves of bosses besides plain blows (BossMoves.cpp)
@@ -251,7 +253,7 @@ private:
 
     // --- Visitors, who come to a hunting ground for a while (Encounters.cpp)
     void NoteHunt(const NpcKind& prey, const Player& by, bool isOutwitted);
-    void Send(const NpcKind& who, const NpcKind& like, const Player& to);
+    void SendVisitor(const NpcKind& who, const NpcKind& like, const Player& to); // like: whose strength he has
     Spot SpotInView(Spot of) const;      // a free place that can be seen from there
     void Announce(const Npc& npc) const; // tells players that a visitor or a boss has come
     void Say(uint32_t id, const std::string& words) const;
@@ -264,7 +266,9 @@ private:
     // --- Clones (FieldClones.cpp)
     void StepClones(); // called each second
     void StepClone(uint32_t id, CloneOf& clone);
-    void Stroll(uint32_t id, CloneOf& clone);
+    void FollowMaster(CloneOf& clone);
+    void StayAtHome(uint32_t id, CloneOf& clone);         // strolls there, or goes back to it
+    void Stroll(uint32_t id, CloneOf& clone);             // goes around its home in a circle
     bool MoveClone(uint32_t id, CloneOf& clone, Spot to); // walks one tile; false when the way is barred
     Player* FoeOf(const CloneOf& clone) const;
     Npc* PreyOf(uint32_t id, const CloneOf& clone);
@@ -485,7 +489,8 @@ private:
     const MapKind& map;
     Chance& chance;
     uint32_t& nextId;
-    int64_t now = 0, thingsUntil = 0;
+    int64_t now = 0;
+    int64_t passingUntil = 0; // when the last of the NPCs and things disappears that are there only for a while
     std::map<uint32_t, CloneOf> clones;
     std::set<Player*> players;
     List<Npc> npcs;

@@ -91,6 +91,18 @@ bool Field::MoveClone(uint32_t id, CloneOf& clone, Spot to) {
     return true;
 }
 
+// Its home moves with its master, who may go a few steps without it.
+static constexpr int Beside = 3; // tiles
+void Field::FollowMaster(CloneOf& clone) {
+    const Spot master = clone.Master->Self->At;
+    if (clone.Home.StepsTo(master) > Beside) clone.Home = master;
+}
+void Field::StayAtHome(uint32_t id, CloneOf& clone) {
+    if (clone.At.StepsTo(clone.Home) <= Beside)
+        Stroll(id, clone);
+    else
+        WalkTo(id, clone, clone.Home, 1);
+}
 void Field::Stroll(uint32_t id, CloneOf& clone) {
     constexpr std::array<std::pair<int, int>, 8> round{
         {{1, 0}, {1, 1}, {0, 1}, {-1, 1}, {-1, 0}, {-1, -1}, {0, -1}, {1, -1}}};
@@ -145,17 +157,11 @@ void Field::WalkTo(uint32_t id, CloneOf& clone, Spot goal, int within) {
     }
 }
 void Field::StepClone(uint32_t id, CloneOf& clone) {
-    constexpr int Beside = 3; // tiles
-    const int most = std::max(1, clone.Orders.Stats.MaxHp);
-    if (now >= clone.RestsFrom) clone.News.Life = std::min(most, clone.News.Life + 1 + most / 20);
+    if (now >= clone.RestsFrom) clone.Recover();
     Target foe{.Person = FoeOf(clone)};
     if (!foe) foe.Monster = PreyOf(id, clone);
-    const Spot master = clone.Master->Self->At;
-    if (clone.Orders.Role != CloneRole::Hunts && clone.Home.StepsTo(master) > Beside) clone.Home = master;
-    if (!foe) {
-        if (clone.At.StepsTo(clone.Home) <= Beside) return Stroll(id, clone);
-        return WalkTo(id, clone, clone.Home, 1);
-    }
+    if (clone.Orders.Role != CloneRole::Hunts) FollowMaster(clone);
+    if (!foe) return StayAtHome(id, clone);
     const int range = world.Jobs.at(clone.Master->Self->Job).Range;
     WalkTo(id, clone, foe.At(), range);
     if (clone.At.StepsTo(foe.At()) > range) return;

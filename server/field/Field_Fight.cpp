@@ -22,6 +22,7 @@
 #include "server/field/Looks.h"
 #include "server/field/Revival.h"
 #include "server/field/Shield.h"
+#include "server/field/Villains.h"
 #include "server/growth/Bonuses.h"
 #include "server/items/LostItems.h"
 #include "server/social/Parties.h"

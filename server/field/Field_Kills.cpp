@@ -15,7 +15,7 @@
 #include "server/events/Events.h"
 #include "server/events/GuestsOfDay.h"
 #include "server/field/Blessings.h"
-#include "server/field/FightBook.h"
+#include "server/field/Villains.h"
 #include "server/growth/MonsterBook.h"
 #include "server/growth/Trials.h"
 #include "server/items/Bag.h"
@@ -27,7 +27,7 @@
 namespace Server {
 
 void Field::LieDown(Npc& npc, const SP_Die& death) {
-    if (npc.Born) npc.Kind = std::exchange(npc.Born, nullptr); // it takes its own shape again
+    npc.TakeOwnShape();
     TellAbout(npc.Id, death);
     npc.SeenFalling.clear();
     for (Player* player : players)

@@ -21,8 +21,9 @@ static bool IsSpared(const MapKind& map, const Player& player) {
 }
 
 Spot Field::FreeNear(Spot home, int radius) {
-    for (int tries = 0; tries < 30 && radius > 0; tries++) {
-        const int around = radius + tries / 10; // further away when there is little room
+    constexpr int Tries = 30, Wider = 10; // after each ten tries it looks a tile further away
+    for (int tries = 0; tries < Tries && radius > 0; tries++) {
+        const int around = radius + tries / Wider;
         const Spot spot{home.X + chance.Range(-around, around), home.Y + chance.Range(-around, around)};
         if (IsFree(spot)) return spot;
     }
@@ -30,7 +31,7 @@ Spot Field::FreeNear(Spot home, int radius) {
 }
 void Field::Bring(Npc& npc, Spot home) {
     npc.Home = home;
-    if (npc.Born) npc.Kind = std::exchange(npc.Born, nullptr);
+    npc.TakeOwnShape();
     npc.At = FreeNear(home, npc.Radius);
     npc.Id = nextId++;
     npc.Hp = npc.Kind->Hp;
@@ -90,8 +91,7 @@ void Field::CallWave(const Player& to, const NpcKind& kind, int count, int stayM
         }
         npc->Kind = &kind;
         npc->Born = nullptr;
-        npc->GoneAt = stayMs == 0 ? 0 : now + stayMs;
-        thingsUntil = std::max(thingsUntil, npc->GoneAt);
+        StayFor(*npc, stayMs);
         npc->Lair = to.Self->At;
         Bring(*npc, npc->Lair);
     }
@@ -182,7 +182,7 @@ void Field::ComeBack(Npc& npc) {
 }
 
 void Field::StepNpc(Npc& npc) {
-    if (!npc.Kind->IsMonster) return Guard(npc);
+    if (!npc.Kind->IsMonster) return WakeWithBoss(npc); // of all others only some stones do anything
     if (!npc.IsAlive()) return ComeBack(npc);
     if (!npc.Target && !IsItsTime(npc)) return TakeAway(npc, Departure::Fades);
     EndBuffs(npc.Id, npc.Buffs, true);

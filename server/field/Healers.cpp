@@ -1,6 +1,7 @@
 // Healers fill a player's life and energy. Each healing costs more than the one before, as the client's table
 // NPCFunctionInfo says.
 #include "protocol/Quests.h"
+#include "protocol/enums/Hud.h"
 #include "server/Mornings.h"
 #include "server/Table.h"
 
@@ -24,6 +25,10 @@ const Table::Row* StepOf(GameServer& server, const Healings& own, int npc) {
     return nullptr;
 }
 
+Currency CurrencyOf(const Table::Row& step) {
+    return enum_CostType{step.Int("currency")} == enum_CostType::Coin ? Currency::Coins : Currency::Diamonds;
+}
+
 void Heal(GameServer& server, Session& session, const CP_FUNCTIONAL_NPC& request) {
     Player& player = *session.Playing;
     Hero& hero = *player.Self;
@@ -37,7 +42,7 @@ void Heal(GameServer& server, Session& session, const CP_FUNCTIONAL_NPC& request
         answer._uiGroupNum = static_cast<uint32_t>(step->Int("group"));
         answer._uiRecoveryCnt = static_cast<uint32_t>(own.Uses[step->Int("group")]);
     }
-    if (step && Pay(player, step->Int("currency") == 0 ? Currency::Coins : Currency::Diamonds, step->Int("price"))) {
+    if (step && Pay(player, CurrencyOf(*step), step->Int("price"))) {
         answer._uiRecoveryCnt = static_cast<uint32_t>(++own.Uses[step->Int("group")]);
         answer._uiResult = SUCCESS;
         const HeroStats stats = hero.Stats(server.world);

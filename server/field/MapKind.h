@@ -10,11 +10,13 @@ enum class enum_CASH_ITEM_WARP_LIST_TYPE : int32_t;
 
 namespace Server {
 
+constexpr int TowardsViewer = 4; // one of the eight directions, as clients number them
+
 struct Place {
     int Npc = 0;
     Spot At;
     int Radius = 0, Count = 0;
-    int Facing = 4; // as clients have it; 4 looks at the viewer
+    int Facing = TowardsViewer;
 };
 
 struct MapKind {

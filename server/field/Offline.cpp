@@ -36,11 +36,12 @@ void Work(GameServer& server, Session& session, const CP_Auto_Client& request) {
 }
 
 void TellTime(GameServer&, Session& session) {
-    SP_Auto_Client time; // the client offers offline hunting only after it has got this message
+    constexpr int UntilWindowsStay = 3; // seconds
+    SP_Auto_Client time;                // the client offers offline hunting only after it has got this message
     time.Int32Type = OfflinePlay::AskForTime;
     time.UInt32Var = static_cast<uint32_t>(session.Playing->Self->Of<AwayToday>().Left);
     session.Send(time);
-    session.Playing->Self->Of<Away>().Waits = 3;
+    session.Playing->Self->Of<Away>().Waits = UntilWindowsStay;
 }
 
 // Returns for how many seconds the character has hunted, and takes them off the time that is left for today.
@@ -77,7 +78,7 @@ void TellGains(GameServer& server, Session& session) {
     const int seconds = TakeSeconds(*player.Self, server.Clock());
     const Hunt hunt = HuntFor(server.world, player.Self->Level, seconds);
     SP_Auto_Info gains;
-    gains._i32Notice = 1;
+    gains._i32Notice = true;
     gains._i32PlaySec = seconds;
     gains._i32RemainSecond = player.Self->Of<AwayToday>().Left;
     gains._ui32Money = static_cast<uint32_t>(hunt.Coins);

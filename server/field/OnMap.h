@@ -65,11 +65,14 @@ struct Npc : MoveState, RaidState, ComingState, FightState {
     const NpcKind* Born = nullptr; // its own kind while it has another shape; null otherwise
     uint32_t Id = 0;
     Spot At, Home, Lair; // Home: the middle of the area where it strolls; Lair: where it comes to life
-    int Radius = 0, Facing = 4;
+    int Radius = 0, Facing = TowardsViewer;
     int Hp = 0;
     Lasting Buffs;
     int64_t MovesAt = 0, LeapsAt = 0, AttacksAt = 0; // the earliest time for its next step, leap and blow
     const NpcKind& TrueKind() const { return Born ? *Born : *Kind; }
+    void TakeOwnShape() { // without telling clients; see Field::ChangeBack
+        if (Born) Kind = std::exchange(Born, nullptr);
+    }
     bool Is(int kind) const { return TrueKind().Index == kind; }
     bool IsNear(const Npc& thing) const { // false: the thing belongs to another fight on this map
         constexpr int Tiles = 25;
@@ -117,6 +120,10 @@ struct CloneOf : CompanionState {
     int64_t RestsFrom = 0; // from when on it recovers, because nobody has struck it for a while
     Lasting Buffs;         // always empty: buffs don't stay on clones and companions
     const Hero& Body() const { return Own ? *Own : *Master->Self; }
+    void Recover() { // in a second in which nobody fights it
+        const int most = std::max(1, Orders.Stats.MaxHp);
+        News.Life = std::min(most, News.Life + 1 + most / 20);
+    }
     int HpPercent() const { return News.Life * 100 / std::max(1, Orders.Stats.MaxHp); }
     int DefenceAgainst(Power attacks) const { return Orders.Stats.Defence[static_cast<size_t>(attacks)]; }
 };

@@ -10,8 +10,8 @@
 #include "server/Feature.h"
 #include "server/Player.h"
 #include "server/dungeons/Places.h"
-#include "server/field/FightBook.h"
 #include "server/field/Looks.h"
+#include "server/field/Villains.h"
 #include "server/growth/Tablets.h"
 #include "server/social/Switches.h"
 #include "tables/ResultCodes.h"
@@ -21,13 +21,11 @@ namespace Server {
 static void Move(GameServer& server, Session& session, const CP_Move& request) {
     Player& player = *session.Playing;
     server.FieldOf(session).Move(player, request);
-    const MapKind& map = server.world.Maps.at(player.Self->Map);
-    const MapKind::Exit* exit = map.ExitAt(player.Self->At);
-    if (exit && Places::ReachGoal(server.world, player.Self->Dungeon, DailyDungeon_Type::Escape)) return;
-    // To the map from which the dungeon was entered.
-    if (exit && player.Self->Dungeon.Place) return Places::LeavePlace(server, session);
-    if (exit && IsExiled(*player.Self)) return server.Refuse(session, ENUM_ALL_ERROR_WARP_OUT_FAIL);
-    if (exit) server.LoadMap(session, exit->Map, exit->To);
+    const MapKind::Exit* exit = server.world.Maps.at(player.Self->Map).ExitAt(player.Self->At);
+    if (!exit || Places::ReachGoal(server.world, player.Self->Dungeon, DailyDungeon_Type::Escape)) return;
+    if (player.Self->Dungeon.Place) return Places::LeavePlace(server, session); // to where he has come from
+    if (IsExiled(*player.Self)) return server.Refuse(session, ENUM_ALL_ERROR_WARP_OUT_FAIL);
+    server.LoadMap(session, exit->Map, exit->To);
 }
 
 static void Warp(GameServer& server, Session& session, const CP_Warp& request) {

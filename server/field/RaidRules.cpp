@@ -185,18 +185,22 @@ bool Field::RunsIntoStone(Npc& npc) {
     return true;
 }
 
-// In the first moments after the announcement a blow or a step doesn't count: the player couldn't react yet.
-static constexpr int UnderWayMs = 1200;
+// Whether a blow or a step counts now. In the first moments after the announcement it doesn't: the player couldn't
+// react yet.
+static bool IsUnderWay(const OnMap::Npc& npc, int64_t now) {
+    constexpr int FirstMomentsMs = 1200;
+    return now >= npc.MoveAt - npc.Move->WarningMs + FirstMomentsMs;
+}
 
 void Field::GiveBack(Npc& npc, Player& by) {
-    if (!npc.Move || npc.Move->Does != BossMove::Mirrors || now < npc.MoveAt - npc.Move->WarningMs + UnderWayMs) return;
+    if (!npc.Move || npc.Move->Does != BossMove::Mirrors || !IsUnderWay(npc, now)) return;
     ++npc.Answers;
     StrikeWithMove(npc, by);
 }
 
 void Field::Watch(Npc& npc) {
     constexpr int Sight = 12; // tiles
-    if (now < npc.MoveAt - npc.Move->WarningMs + UnderWayMs) return;
+    if (!IsUnderWay(npc, now)) return;
     const bool isReady = now >= npc.AttacksAt; // after each blow the boss pauses, so that the player has time to stop
     for (Player* player : std::set<Player*>(players)) {
         const Spot at = player->Self->At;

@@ -73,19 +73,26 @@ NpcKind AsStrongAs(const NpcKind& boss, const NpcKind& usual, const NpcKind& sha
 }
 } // namespace
 
+static SP_NPC_CHANGE NewLook(uint32_t npc, int kind) {
+    SP_NPC_CHANGE news;
+    news.dwFieldUnique = npc;
+    news._NpcIndex = kind;
+    return news;
+}
 void Field::ChangeShape(Npc& npc, const NpcKind& to) {
-    const bool isStronger = npc.Kind->ToldHp != 0, comesBack = &to == npc.Born;
     npc.Born = npc.Kind;
     npc.Kind = &to;
-    if (isStronger && !comesBack) {
+    const bool isStronger = npc.Born->ToldHp != 0;
+    if (isStronger) {
         NpcKind& grown = trained[to.Index];
         grown = AsStrongAs(*npc.Born, world.Npcs.at(npc.Born->Index), to);
         npc.Kind = &grown;
     }
-    SP_NPC_CHANGE news;
-    news.dwFieldUnique = npc.Id;
-    news._NpcIndex = to.Index;
-    TellAbout(npc.Id, news);
+    TellAbout(npc.Id, NewLook(npc.Id, npc.Kind->Index));
+}
+void Field::ChangeBack(Npc& npc) {
+    npc.TakeOwnShape();
+    TellAbout(npc.Id, NewLook(npc.Id, npc.Kind->Index));
 }
 
 static bool HasBegunWith(const HeldQuest& story, int quest) {
@@ -116,13 +123,8 @@ void Field::ShowDeeds(Player& player) {
         if (player.Seen.contains(npc.Id) && &LookTo(player, *npc.Kind) != npc.Kind) ShowAnew(player, npc.Id);
 }
 void Field::ShowAnew(Player& player, uint32_t id) {
-    for (const Npc& npc : npcs) {
-        if (npc.Id != id || !player.Seen.contains(id)) continue;
-        SP_NPC_CHANGE news;
-        news.dwFieldUnique = id;
-        news._NpcIndex = LookTo(player, *npc.Kind).Index;
-        player.Link.Send(news);
-    }
+    for (const Npc& npc : npcs)
+        if (npc.Id == id && player.Seen.contains(id)) player.Link.Send(NewLook(id, LookTo(player, *npc.Kind).Index));
 }
 
 void Field::ShowWounds(Npc& npc) {
@@ -132,7 +134,7 @@ void Field::ShowWounds(Npc& npc) {
     if (shape && shape->When == Shapes::Shape::OnceHurt) ChangeShape(npc, *shape->Kind);
 }
 
-void Field::Guard(Npc& stone) {
+void Field::WakeWithBoss(Npc& stone) {
     const Shapes::Shape* awake = world.Of<Shapes>().Find(stone.TrueKind());
     if (!awake || awake->When != Shapes::Shape::WhileBossFights) return;
     const bool wakes = std::ranges::any_of(
@@ -158,9 +160,9 @@ void Field::Guard(Npc& stone) {
 
 bool Field::IsBarred(Spot at) const {
     return std::ranges::any_of(npcs, [&](const Npc& npc) {
-        const bool bars =
-            npc.Kind->IsMonster ? SiegeRules::IsGate(npc.Kind->Index) && npc.IsAlive() : npc.Born != nullptr;
-        return bars && npc.At.StepsTo(at) <= StoneSize;
+        const bool isClosedGate = npc.Kind->IsMonster && SiegeRules::IsGate(npc.Kind->Index) && npc.IsAlive();
+        const bool isAwakeStone = !npc.Kind->IsMonster && npc.Born;
+        return (isClosedGate || isAwakeStone) && npc.At.StepsTo(at) <= StoneSize;
     });
 }
 

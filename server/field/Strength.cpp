@@ -59,7 +59,8 @@ uint32_t Field::Felt(const Npc& npc, const Player& by, uint32_t damage) const {
 // wounds. A fallen player who lies near still counts as fighting, so that he can rise there and go on; in a siege he
 // doesn't.
 void Field::GetOver(Npc& npc) {
-    constexpr int PauseMs = 5000, EveryMs = 1000, Part = 10, Near = 12;
+    constexpr int PauseMs = 5000, EveryMs = 1000;
+    constexpr int Part = 10, Near = 12; // Part: a tenth of its life comes back each time; Near: in tiles
     if (SiegeRules::IsBuilding(npc.Kind->Index)) return;
     const bool isWounded = npc.Hp < npc.Kind->Hp;
     const auto liesThere = [&](const Player* player) {
@@ -87,10 +88,7 @@ void Field::GetOver(Npc& npc) {
     npc.Hp = std::min(npc.Kind->Hp, npc.Hp + npc.Kind->Hp / Part + 1);
     TellLife(npc);
     const bool isWhole = npc.Hp >= npc.Kind->Hp;
-    if (isWhole && npc.Born) {
-        ChangeShape(npc, *npc.Born);
-        npc.Born = nullptr;
-    }
+    if (isWhole && npc.Born) ChangeBack(npc);
 }
 
 } // namespace Server

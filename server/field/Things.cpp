@@ -36,8 +36,7 @@ void Field::SetDown(const Player& by, int item) {
         npcs.Add({});
         Npc& there = npcs.Last();
         there.Kind = thing->Kind;
-        there.GoneAt = now + thing->Seconds * 1000;
-        thingsUntil = std::max(thingsUntil, there.GoneAt);
+        StayFor(there, thing->Seconds * 1000);
         there.Lair = at;
         return Bring(there, at);
     }
@@ -46,7 +45,7 @@ void Field::SetDown(const Player& by, int item) {
 // True while the monster is busy with such a thing. One that a player has hit ignores them.
 bool Field::MindsThings(Npc& npc) {
     constexpr int Notices = 7; // tiles
-    if (now >= thingsUntil || npc.Owner != 0) return false;
+    if (now >= passingUntil || npc.Owner != 0) return false;
     for (Npc& there : npcs) {
         if (there.GoneAt <= now || there.At.StepsTo(npc.At) > Notices) continue;
         const auto* thing = world.Of<Things>().Of([&](const auto& one) { return one.Kind == there.Kind; });
@@ -63,7 +62,11 @@ bool Field::MindsThings(Npc& npc) {
     return false;
 }
 
-void Field::ClearThings() {
+void Field::StayFor(Npc& npc, int64_t milliseconds) {
+    npc.GoneAt = milliseconds == 0 ? 0 : now + milliseconds;
+    passingUntil = std::max(passingUntil, npc.GoneAt);
+}
+void Field::ClearPassing() {
     const auto isOver = [&](const Npc& npc) { return npc.GoneAt != 0 && now >= npc.GoneAt; };
     for (Npc& npc : npcs)
         if (isOver(npc)) TellEscape(npc);

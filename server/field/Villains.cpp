@@ -1,5 +1,6 @@
 // Villains: players who have killed others who didn't want to fight. Everybody around is told of them, and they have
 // penalties, which the client's texts describe.
+#include "server/field/Villains.h"
 #include "protocol/Combat.h"
 #include "protocol/Login.h"
 #include "protocol/enums/PeopleActions.h"

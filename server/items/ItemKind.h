@@ -8,6 +8,11 @@ enum class ItemDetailType : int32_t;
 
 namespace Server {
 
+// So many items of one kind, for example as a reward.
+struct ItemCount {
+    int Item = 0, Count = 0;
+};
+
 struct ItemKind {
     int Index = 0;
     std::string Name;

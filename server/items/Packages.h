@@ -9,6 +9,8 @@ namespace Server {
 class GameServer;
 class Session;
 
+using Choice = ItemCount; // one of the things in a package or a box
+
 struct Packages {
     explicit Packages(const World& world);
     std::map<std::pair<int, int>, List<Choice>> All; // by package and class

@@ -13,7 +13,7 @@
 #include "server/dungeons/Places.h"
 #include "server/events/Events.h"
 #include "server/field/Blessings.h"
-#include "server/field/FightBook.h"
+#include "server/field/Villains.h"
 #include "server/growth/DivineNature.h"
 #include "server/growth/MonsterBook.h"
 #include "server/growth/Pieces.h"

@@ -79,13 +79,18 @@ int ReasonAgainst(const Hero& hero, const QuestKind& quest, const World& world) 
     return SUCCESS;
 }
 
+void TellQuest(Player& player, QUEST_MSG_TYPE what, int quest, int goal, int value) {
+    SP_Quest_Process news;
+    news.iType = static_cast<int>(what);
+    news.iQIDX = quest;
+    news.iGoalNum = goal;
+    news.iVar = value;
+    player.Link.Send(news);
+}
+
 static void StartTalk(Player& player, const QuestKind& quest, int talk) {
     if (!quest.Talks.contains(talk)) return;
-    SP_Quest_Process news;
-    news.iType = static_cast<int>(QUEST_MSG_TYPE::QUEST_MSG_QuestActionOn);
-    news.iQIDX = quest.Index;
-    news.iGoalNum = talk;
-    player.Link.Send(news);
+    TellQuest(player, QUEST_MSG_TYPE::QUEST_MSG_QuestActionOn, quest.Index, talk);
     player.Listen();
 }
 
@@ -102,11 +107,7 @@ static void GoOn(Player& player, const World& world, const QuestKind& quest, Hel
     held = {quest.Next, true, {}};
     if (quest.Type != QuestType_New::Main) player.Self->DoneQuests.insert(quest.Index);
     HandOver(player, quest);
-    SP_Quest_Process news;
-    news.iType = static_cast<int>(QUEST_MSG_TYPE::QUEST_MSG_RELAY_SETTING);
-    news.iQIDX = quest.Index;
-    news.iVar = quest.Next;
-    player.Link.Send(news);
+    TellQuest(player, QUEST_MSG_TYPE::QUEST_MSG_RELAY_SETTING, quest.Index, 0, quest.Next);
     Begin(player, world, world.Quests.at(quest.Next));
 }
 
@@ -153,12 +154,7 @@ static Progress CountGoals(Player& player, const World& world, HeldQuest& held, 
         if (count * 2 < goal.Amount && now * 2 >= goal.Amount) progress.Halfway = i + 1;
         count = now;
         progress.HasMoved = true;
-        SP_Quest_Process news;
-        news.iType = static_cast<int>(QUEST_MSG_TYPE::QUEST_MSG_GOAL);
-        news.iQIDX = quest.Index;
-        news.iGoalNum = i + 1;
-        news.iVar = now;
-        player.Link.Send(news);
+        TellQuest(player, QUEST_MSG_TYPE::QUEST_MSG_GOAL, quest.Index, i + 1, now);
     }
     return progress;
 }
@@ -171,11 +167,10 @@ static void CountFor(Player& player, const World& world, HeldQuest& held, GoalTy
     // In side quests the person answers before the quest is complete. Quests of the story have closing words instead.
     if (deed == GoalType::Talk && quest.Type != QuestType_New::Main) StartTalk(player, quest, halfway);
     if (quest.IsLinked && world.Quests.contains(quest.Next)) return GoOn(player, world, quest, held);
-    SP_Quest_Process news;
-    news.iType = static_cast<int>(quest.Type == QuestType_New::Special ? QUEST_MSG_TYPE::QUEST_MSG_SPECIAL_QUEST_COMP
-                                                                       : QUEST_MSG_TYPE::QUEST_MSG_MAIN_COMPLETE);
-    news.iQIDX = quest.Index;
-    player.Link.Send(news);
+    TellQuest(player,
+              quest.Type == QuestType_New::Special ? QUEST_MSG_TYPE::QUEST_MSG_SPECIAL_QUEST_COMP
+                                                   : QUEST_MSG_TYPE::QUEST_MSG_MAIN_COMPLETE,
+              quest.Index);
     player.Listen();
 }
 

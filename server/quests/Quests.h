@@ -40,6 +40,8 @@ void PayQuest(Player& player, const World& world, const QuestKind& quest);
 // How much a reward is worth at the hero's level.
 LevelPay PayFor(const Hero& hero, const World& world, const QuestKind& quest);
 LevelPay PayFor(const Hero& hero, const World& world, const LocalRequest& request);
+// Tells the client news of a quest. goal: its number, from 1 on; value: what it has reached, for example.
+void TellQuest(Player& player, QUEST_MSG_TYPE what, int quest, int goal = 0, int value = 0);
 void HandOver(Player& player, const QuestKind& quest); // takes the items that were collected for the quest
 // Must be called when a quest was accepted: starts its first talk, hands out what it needs, and counts what the player
 // has done already.

@@ -3,7 +3,7 @@
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
 #include "server/Table.h"
-#include "server/field/FightBook.h"
+#include "server/field/Villains.h"
 #include "server/quests/Missions.h"
 #include "server/quests/Quests.h"
 #include "tables/ResultCodes.h"

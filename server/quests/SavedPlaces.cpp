@@ -4,7 +4,7 @@
 #include "protocol/enums/Tutorial.h"
 #include "server/Feature.h"
 #include "server/dungeons/Places.h"
-#include "server/field/FightBook.h"
+#include "server/field/Villains.h"
 #include "server/items/Bag.h"
 
 namespace Server {

@@ -11,7 +11,7 @@
 #include "server/Feature.h"
 #include "server/Player.h"
 #include "server/clans/ClanTalk.h"
-#include "server/field/FightBook.h"
+#include "server/field/Villains.h"
 #include "server/social/Friends.h"
 #include "server/social/Parties.h"
 #include "tables/ResultCodes.h"

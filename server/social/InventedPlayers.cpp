@@ -4,7 +4,7 @@
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Invented.h"
-#include "server/field/FightBook.h"
+#include "server/field/Villains.h"
 
 namespace Server {
 

@@ -8,7 +8,7 @@
 #include "server/Days.h"
 #include "server/Feature.h"
 #include "server/events/Quiz.h"
-#include "server/field/FightBook.h"
+#include "server/field/Villains.h"
 #include "server/growth/DivineNature.h"
 #include "server/growth/SkillState.h"
 #include "server/growth/Tablets.h"

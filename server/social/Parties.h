@@ -15,6 +15,8 @@ void HideCompanions(Session& session); // also ends a party that was only made f
 
 // The characters of the player's party, the leader first; empty without a party.
 List<uint32_t> PartyOf(const Session& session);
+// Null without a party, or while the leader isn't in the game.
+Session* LeaderOf(const GameServer& server, const Session& session);
 // The members who are in the game now, including the player himself. Without a party it is only him.
 List<Session*> Companions(const GameServer& server, Session& session);
 

@@ -5,6 +5,7 @@
 #include "server/Feature.h"
 #include "server/clans/Clan.h"
 #include "server/field/FightBook.h"
+#include "server/field/Villains.h"
 #include "server/social/InventedPlayers.h"
 
 namespace Server {

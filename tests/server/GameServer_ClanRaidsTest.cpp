@@ -91,7 +91,7 @@ TEST_F(CalledBossTest, WhoeverHasSlainTheBossGetsAllThatItsWindowShowsOnce) {
     EXPECT_EQ(rewards.Count(), 3);
     std::set<int> found;
     for (const SP_Item& news : player.All<SP_Item>()) found.insert(news.item.iIndex);
-    for (const Server::Choice& reward : rewards) EXPECT_TRUE(found.contains(reward.Item)) << reward.Item;
+    for (const Server::ItemCount& reward : rewards) EXPECT_TRUE(found.contains(reward.Item)) << reward.Item;
     constexpr int Drawn = 502;
     EXPECT_TRUE(
         std::ranges::any_of(world.Draws.at(Drawn), [&](const auto& outcome) { return found.contains(outcome.Index); }));

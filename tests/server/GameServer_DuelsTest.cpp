@@ -5,7 +5,7 @@
 #include "protocol/enums/PeopleActions.h"
 #include "protocol/enums/World.h"
 #include "server/castles/Siege.h"
-#include "server/field/FightBook.h"
+#include "server/field/Villains.h"
 
 #include <gtest/gtest.h>
 

@@ -9,7 +9,7 @@
 #include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
 #include "server/dungeons/Places.h"
-#include "server/field/FightBook.h"
+#include "server/field/Villains.h"
 #include "server/growth/SkillState.h"
 #include "server/growth/ThirdStep.h"
 #include "server/items/Packages.h"

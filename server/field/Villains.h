@@ -1,0 +1,36 @@
+// Villains: players who have killed others who didn't want to fight. The worst of them go into exile.
+#pragma once
+
+#include "protocol/Limits.h"
+#include "server/Player.h"
+
+namespace Server {
+
+// A player who kills others against their will becomes a villain, and a worse one each time. He gets one step better
+// with each hour without such a kill, and when another player defeats him.
+struct Villainy {
+    static constexpr int Worst = 5;
+    int Step = 0; // 0: he is no villain
+    uint32_t FadesAt = 0;
+    // how much harder others hit him, in percent; the texts UI.VILLAIN.DEBUFF.LIST tell players the same
+    int MoreDamage() const { return 2 * Step; }
+    int Price() const { return 30'000 * Step; } // the price on his head, in coins
+};
+// What a player gets who defeats the villain. The villain pays it himself, as far as he has coins, so friends gain
+// nothing by it.
+int64_t BountyOf(Hero& villain);
+void CountVillainy(Player& winner, Player& loser);
+
+// --- Exile. The worst villains come back to life there, and can leave it when they have become lesser villains
+
+constexpr int ExileMap = KnownMap::Exile;
+bool IsExiled(Hero& hero); // also in a dungeon that he has entered from there
+int MapOfRevival(const World& world, Hero& hero);
+
+// how often he was sentenced to exile; arriving there counts as a new sentence (Exile.cpp)
+int CountSentences(Hero& hero);
+// Litter lies in exile. Exiled players pick it up to be free again; PicksUpLitter is false for all others.
+bool IsLitter(int item);
+bool PicksUpLitter(Player& player, const World& world);
+
+} // namespace Server
