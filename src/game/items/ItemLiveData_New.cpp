@@ -64,8 +64,7 @@ ItemLiveData_New::ItemLiveData_New(int Newindex, uint32_t UporCount, uint32_t Ma
         ReadUniqueEffects(static_cast<uint32_t>(MailedDetail::Options.In(MailData1)));
     _iQuelity = MailedDetail::Quality.In(MailData1);
     _ForgeValue = MailedDetail::Forge.In(MailData1);
-    constexpr int FirstBitOfRingWork = 13;
-    if (IsRing(row)) ReadRingWork(MailData2 >> FirstBitOfRingWork);
+    if (IsRing(row)) ReadRingWork(static_cast<uint32_t>(MailedDetail::WorkOfRing.In(MailData2)));
     _ItemInfo_New.dwDetail = emblemData1;
     _ItemInfo_New._ui32DetailThree = emblemData2;
 }

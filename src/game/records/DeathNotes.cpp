@@ -8,6 +8,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "protocol/Combat.h"
+#include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 
 static std::string DeathsKey() {
@@ -30,7 +31,7 @@ void DeathNote::Suffer(uint32_t from, uint32_t damage) {
 }
 
 void DeathNote::Keep(const SP_DeadInfos& death) {
-    constexpr size_t Most = 100; // as many as the book of fights has records
+    constexpr size_t Most = Limits::Fights; // the book shows a note only beside its fight
     std::vector<std::pair<std::string, Json>> items;
     for (const RestoreItem& lost : death.restoreItem)
         if (const ItemInfo_New& item = lost.ItemInfo; item.iIndex != 0)
