@@ -38,9 +38,8 @@ ItemLiveData_New::ItemLiveData_New(const ItemInfo_New& wire) : _ItemInfo_New(wir
     _iQuelity = ItemDetail::Quality.In(wire._ui32Identity);
     _ui32DetailThree = wire._ui32DetailThree;
     if (HasSockets(itemClass)) {
-        constexpr int Sockets = 3; // the packed number has room for three stones
         int stones = 0;
-        for (int socket = 0; socket < Sockets; ++socket) {
+        for (int socket = 0; socket < SocketStone::Sockets; ++socket) {
             const SocketStone stone = SocketStone::In(_ui32DetailThree, socket);
             GemElement.Add(static_cast<uint32_t>(stone.Number));
             GemElement_Force_Rank.Add(stone.Strength - 1);
