@@ -7,6 +7,7 @@
 #include "protocol/FightRanks.h"
 
 std::string TextManage::GetModelName(JOB_TYPE Job, GENDER_TYPE Gender) {
+    // By JOB_TYPE. Somebody without a class looks like a swordsman.
     static constexpr const char* jobs[] = {"Sword_", "Sword_",  "Archer_",  "Magician_",
                                            "Monk_",  "Doctor_", "Fighter_", "Gunner_"};
     auto job = static_cast<size_t>(Job);

@@ -20,9 +20,6 @@ bool IsOwned(const Item& item) {
 bool IsLocked(const Item& item) {
     return Game().inventoryItems_New[item->unique]->itemLock == ItemLock::Lock;
 }
-bool IsFree(const Item& item) {
-    return IsOwned(item) && !IsLocked(item) && !Game().CheckEquipItem(item->unique);
-}
 // Messages that tell the player why not.
 namespace Refusal {
 constexpr const char* Unknown = "UI.PC.ERROR.MSG.1";
@@ -45,6 +42,9 @@ const char* WhyNotFree(const Item& item) {
     if (!IsOwned(item)) return Refusal::Unknown;
     if (IsLocked(item)) return Refusal::Locked;
     return Game().CheckEquipItem(item->unique) ? Refusal::Worn : nullptr;
+}
+bool IsFree(const Item& item) {
+    return WhyNotFree(item) == nullptr;
 }
 using Rank = enum_ItemRank_Harvolen;
 bool IsPaid(const _TextData_ItemInfo_New& row) {
