@@ -1,6 +1,7 @@
 // The book of a player's fights against others. It starts with some invented fights, so that it isn't empty.
 #include "server/field/FightBook.h"
 #include "protocol/Clans.h"
+#include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/Social.h"
 #include "protocol/enums/Items.h"
@@ -71,7 +72,7 @@ void SayTo(Player& to, const Player& from, const std::string& text) {
 
 void FightBook::Add(const KillingBookRecord_New& record) {
     Records.Insert(0, record);
-    if (Records.Count() > Most) Records.RemoveAt(Most);
+    if (Records.Count() > Limits::Fights) Records.RemoveAt(Limits::Fights);
 }
 
 FightBook::Week& FightBook::Of(int week) {
@@ -177,7 +178,7 @@ void WriteDown(Player& winner, Player& loser, bool isWar) {
 static const ForTrying firstFights([](Hero& hero) { hero.Of<FightBook>().HasInvented = true; });
 
 static void AddInventedFights(FightBook& book, uint32_t now) {
-    for (int i = 0; i < InventedFights && book.Records.Count() < FightBook::Most; ++i) {
+    for (int i = 0; i < InventedFights && book.Records.Count() < Limits::Fights; ++i) {
         book.Records.Add(InventedFight(i, now));
         const int points = book.Records.Last()._i32Point;
         book.Kills += points > 0;

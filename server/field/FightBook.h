@@ -15,7 +15,6 @@ struct FightTexts {
 };
 
 struct FightBook {
-    static constexpr int Most = 100;
     static constexpr int Won = 12, Lost = -5; // the points for a win and for a defeat
 
     List<KillingBookRecord_New> Records; // the newest first

@@ -64,7 +64,6 @@ void AddReforging(const World& world, const OwnedItem& item, const ItemKind& kin
 }
 // Adds the stones that were worked into the item.
 void AddStones(const World& world, const OwnedItem& item, const ItemKind& kind, Hero::Gain& gain) {
-    constexpr int MostSockets = 3;
     const auto add = [&](const char* table, const char* number, const SocketStone& stone) {
         if (stone.Number == 0) return;
         for (const Table::Row& row : world.ClientTable(table).Rows()) {
@@ -74,7 +73,7 @@ void AddStones(const World& world, const OwnedItem& item, const ItemKind& kind, 
         }
     };
     if (kind.Is(ItemDetailType::TOSHI)) return add("RingWork", "id", item.RingWork());
-    for (int socket = 0; socket < MostSockets; ++socket)
+    for (int socket = 0; socket < SocketStone::Sockets; ++socket)
         add("FiveElement", "engraving", SocketStone::In(item.Stones, socket));
 }
 

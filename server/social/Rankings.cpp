@@ -1,6 +1,7 @@
 // The rankings. They are filled with invented players, who are always the same.
 #include "server/social/Rankings.h"
 #include "protocol/Events.h"
+#include "protocol/FightRanks.h"
 #include "protocol/WaveScore.h"
 #include "protocol/enums/Clans.h"
 #include "protocol/enums/GameState.h"
@@ -102,11 +103,7 @@ int PlaceIn(enum_RankingType ranking, Hero& hero, const World& world) {
 int FightBook::MoreDamage(uint32_t clock) const {
     int place = PlaceOf(enum_RankingType::PVP, Points);
     if (const int lastWeek = PlaceLastWeek(*this, clock); lastWeek != 0) place = std::min(place, lastWeek);
-    // Up to which place, and how many percent.
-    constexpr std::pair<int, int> Rewards[]{{1, 10}, {2, 7}, {3, 5}, {10, 3}};
-    for (const auto& [last, percent] : Rewards)
-        if (place <= last) return percent;
-    return 1;
+    return MoreDamageAtPlace(place);
 }
 
 static stRankingInfo OwnRank(const Hero& hero, int place, int score) {

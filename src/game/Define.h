@@ -5,12 +5,13 @@
 #include "engine/Math.h"
 #include "engine/SceneObject.h"
 #include "protocol/Limits.h"
+#include "protocol/SkillBars.h"
 
 class DEFINE {
 public:
     static constexpr const char* NumberFormat = "#,##0.###";
-    static constexpr float WeightLimit = 87;           // per cent; above it the weight is shown in red
-    static constexpr int SKILL_LV_CAN_PASSIVLIZE = 10; // from this level on a skill can be made passive
+    static constexpr float WeightLimit = 87; // per cent; above it the weight is shown in red
+    static constexpr int SKILL_LV_CAN_PASSIVLIZE = SkillBars::LeastPassiveLevel;
     static constexpr int SKILL_LV_Need_Item = Limits::SkillStonesFrom;
     static constexpr int MAX_ELEMENT_ENCHANT = 10; // the highest strength of a stone in a socket
     static constexpr float PlayerTargetDelay = 2;  // seconds for which a monster's target stays marked

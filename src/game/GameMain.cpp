@@ -21,6 +21,7 @@
 #include "protocol/Quests.h"
 #include "protocol/Shops.h"
 #include "protocol/World.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "world/PC.h"
@@ -61,11 +62,13 @@ void GameMain::SetWorldTeam(int value) {
 }
 
 int GameMain::MAX_REINFORCEMENT() const {
-    return TextDataHolder::GetTextData_Define().Has("UpgradeLimit") ? 15 : 10;
+    const bool hasHighSteps = TextDataHolder::GetTextData_Define().HasHighSteps();
+    return hasHighSteps ? Limits::EnhancementSteps : Limits::UsualEnhancementSteps;
 }
 
 int GameMain::MAX_UPGRADE_PROTECTE_LIMIT() const {
-    return TextDataHolder::GetTextData_Define().Has("UpgradeLimit") ? 10 : 6;
+    constexpr int WithoutHighSteps = 6;
+    return TextDataHolder::GetTextData_Define().HasHighSteps() ? Limits::UsualEnhancementSteps : WithoutHighSteps;
 }
 
 int GameMain::Tendency() const {

@@ -72,8 +72,8 @@ public:
     bool IsWorldServer() const { return worldTeam != 0; }
     void SetWorldTeam(int value);
     bool IsPause() const { return bPaused; }
-    int MAX_REINFORCEMENT() const;
-    int MAX_UPGRADE_PROTECTE_LIMIT() const;
+    int MAX_REINFORCEMENT() const;          // the highest step of enhancement
+    int MAX_UPGRADE_PROTECTE_LIMIT() const; // from this step on, charms can't protect the equipment
     // Values of the own character. Without a character the getters return 0 or false, and the setters do nothing.
     int Tendency() const;
     bool bPkMode() const;

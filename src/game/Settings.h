@@ -7,6 +7,8 @@
 
 #include "engine/Standard.h"
 
+enum class SettingBit_Control_BattleTargeting : int32_t;
+
 struct SettingField {
     int Word, First, Bits;
     uint32_t Read() const; // 0 until the server has sent the words
@@ -24,7 +26,10 @@ struct Settings {
     static constexpr Field Convenience_AutoBattleRange{0, 1, 2}; // 0: no limit; 1 to 3: a range of the define table
     static constexpr Field Convenience_HpPotionAutoUse{0, 3, 1}, Convenience_HpPotionPercent{0, 4, 7};
     static constexpr Field Convenience_MpPotionAutoUse{0, 11, 1}, Convenience_MpPotionPercent{0, 12, 7};
-    static constexpr Field Convenience_AutoSavingMode{0, 19, 2}; // battery saving starts after 5, 30 or 60 minutes
+    static constexpr Field Convenience_AutoSavingMode{0, 19, 2};
+    // After how many minutes without a touch battery saving starts, for each value of Convenience_AutoSavingMode; 0:
+    // never. The layouts of both settings windows offer the same.
+    static constexpr int MinutesUntilSaving[]{0, 5, 30, 60};
     static constexpr Field Convenience_SavingModeCancelWhenHit{0, 21, 1};
     static constexpr Field Convenience_JoystickUse{0, 22, 1};
     static constexpr Field Convenience_AwakeningSetting{0, 23, 1};
@@ -37,9 +42,11 @@ struct Settings {
 
     // --- The automatic search
     static constexpr Field Search_AutoSearch{1, 0, 1};
-    static constexpr Field Search_AutoSearchTerm{1, 1, 2}; // every 3, 5, 10 or 15 seconds
+    static constexpr Field Search_AutoSearchTerm{1, 1, 2};
+    static constexpr int SecondsBetweenSearches[]{3, 5, 10, 15}; // for each value of Search_AutoSearchTerm
     static constexpr Field Search_PCTarget{1, 3, 1}, Search_HigherNpcTarget{1, 11, 1}, Search_NormalNpcTarget{1, 15, 1};
-    // Filters for each kind of target. The field named here is the first filter; the others follow it with a bit each.
+    // Filters for each kind of target. The field named here is the first filter; the others follow it with a bit each,
+    // in the order of ReserchData::Kinds.
     static constexpr Field Search_PC_Kwangsal{1, 4, 1}, Search_HigherNpc_AttackTarget{1, 12, 1},
         Search_NormalNpc_AttackTarget{1, 16, 1};
     static constexpr Field Search_NPCSearchRange{1, 20, 2}; // 0 to 2: a range of the define table; 3: no limit
@@ -49,14 +56,18 @@ struct Settings {
     static constexpr Field Buff_OnlyMyself{1, 30, 1};   // the player's buffs go to himself, never to a selected player
 
     // --- Targets of automatic hunting
-    // The kinds of targets that come first are in word 2, by SettingBit_Control_BattleTargeting. AttackFirst switches
-    // such a kind; switching one on also ends Targeting_Off.
+    using Targeting = SettingBit_Control_BattleTargeting;
+    // Whether a kind of target comes first, such as AutoBattlePriority_QuestNpc.
+    static constexpr Field ComesFirst(Targeting kind) { return {2, static_cast<int>(kind), 1}; }
+    // The place of a kind in the order of all of them, from 0. `order`: such as AutoBattlePriority_QuestNpc_Order.
+    static constexpr Field PlaceInOrder(Targeting order) { return {2, static_cast<int>(order), 3}; }
+    // Switches a field of ComesFirst; switching one on also ends Targeting_Off.
     static void AttackFirst(const Field& kind, bool on);
     static constexpr Field Targeting_Off{3, 28, 1}; // 1: no kind of target comes first, whatever is switched on
     static constexpr Field TouchMove_On{2, 24, 1}, AutoPK_On{2, 25, 1};
 
     // --- Picking up, and dismantling at once
-    // Hunting stops at 87, 70, 75, 80 or 85 % of the weight that the character can carry.
+    // How heavy the bag may get until hunting stops; ItemRules::InvenWeightCheck knows the weight for each value.
     static constexpr Field DropItemGet_WeightLimit{3, 0, 3};
     static constexpr Field DropItemGet_ManualGetGradeLimit{3, 3, 2}, DropItemGet_EquipItemGradeLimit{3, 6, 2};
     static constexpr Field DropItemGet_ItemPriority{3, 5, 1};
@@ -86,6 +97,7 @@ struct Settings {
     static constexpr Field Texture_Quality{5, 24, 2}, CastleEffect{5, 26, 2};
     static constexpr Field Sound_Effect_Distinction{7, 0, 1}, Sound_Effect_DistinctionVolume{7, 1, 7};
     static constexpr Field Camera_Shake{7, 8, 1}, Camera_ShakeValue{7, 9, 7}, Camera_FPS{7, 16, 1};
+    static int FramesPerSecond(); // as the player has chosen by Camera_FPS
     static constexpr Field SkillEffect_Off{7, 17, 1}, Sinsu_Off{7, 18, 1}, Transform_Off{7, 19, 1};
 
     // --- The rest

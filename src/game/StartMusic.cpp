@@ -28,6 +28,5 @@ void StartMusic::UpdateAndLogin_AudioPlay(bool bPlay) {
 void StartMusic::SetAudioVolume() {
     constexpr float Unasked = 0.5f; // used if nobody has played on this device yet
     fLoadingVolume = GameSounds::KeptMusicVolume().value_or(Unasked);
-    // The music is softer than the effects, as in the game: see GameSounds::MusicVolume.
-    if (UpdateAndLogin_AudioSource) UpdateAndLogin_AudioSource->Volume = fLoadingVolume / 2;
+    if (UpdateAndLogin_AudioSource) UpdateAndLogin_AudioSource->Volume = fLoadingVolume * GameSounds::BehindEffects;
 }

@@ -4,8 +4,10 @@
 #include "game/GameMain.h"
 #include "game/Localization.h"
 #include "protocol/EnumNames.h"
+#include "protocol/FightRanks.h"
 
 std::string TextManage::GetModelName(JOB_TYPE Job, GENDER_TYPE Gender) {
+    // By JOB_TYPE. Somebody without a class looks like a swordsman.
     static constexpr const char* jobs[] = {"Sword_", "Sword_",  "Archer_",  "Magician_",
                                            "Monk_",  "Doctor_", "Fighter_", "Gunner_"};
     auto job = static_cast<size_t>(Job);
@@ -21,17 +23,7 @@ std::string TextManage::GetStatName(CHARACTER_STAT CharacteStat) {
     return GetLocalizationString("UI.CHARACTER.STAT." + std::string(EnumName(CharacteStat)));
 }
 
-// In per cent.
-static int MoreDamageOf(int rank) {
-    switch (rank) {
-    case 1: return 10;
-    case 2: return 7;
-    case 3: return 5;
-    default: return rank <= 10 ? 3 : 1;
-    }
-}
-
 std::string TextManage::PVPRankRecive(int iRank) {
     if (iRank < 1) return "-";
-    return GameMain::GetTranslationFile("UI.PVP.ADDITIONAL.DAMAGE." + std::to_string(MoreDamageOf(iRank)));
+    return GameMain::GetTranslationFile("UI.PVP.ADDITIONAL.DAMAGE." + std::to_string(MoreDamageAtPlace(iRank)));
 }

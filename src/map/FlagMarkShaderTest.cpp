@@ -1,4 +1,5 @@
 #include "map/FlagMarkShaderTest.h"
+
 #include "art/field/Figure.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"

@@ -18,12 +18,6 @@ COMPONENT(MapControl, Component, FIELDS(), ACTIONS())
 namespace {
 constexpr int AllBlocks = MapObject::BlocksAcross * MapObject::BlocksAcross;
 
-// The direction of the neighbouring blocks that are nearest to this quarter of a block; see GameMain::ComputeQuadrant.
-Int3 OuterSideOf(int quadrant) {
-    constexpr int Upper = 1, Right = 2; // the bits of a quadrant
-    return {quadrant & Right ? 1 : -1, quadrant & Upper ? 1 : -1};
-}
-
 // The number of the block that is x columns and y rows away from this one; -1 if it's beyond the map.
 int BlockBeside(const Int3& block, int x, int y) {
     const Int3 at = block + Int3(x, y);
@@ -113,7 +107,7 @@ void MapControl::MoveFail(const Int3& CurrentPos) {
 
 void MapControl::ListObjects(const Int3& pos) {
     const Int3 own = GameMain::ComputeCurrentMapObjectPos(pos);
-    const Int3 side = OuterSideOf(_ClientQuadrant);
+    const Int3 side = GameMain::OuterSideOf(_ClientQuadrant);
     _OnObjectList.Clear();
     for (const Int3& to : {Int3(), Int3(side.X, 0), Int3(0, side.Y), side}) AddBeside(_OnObjectList, own, to.X, to.Y);
     // These four blocks and all blocks around them.
@@ -146,7 +140,7 @@ void MapControl::MapObjectOn(const Int3& ClientPos) {
 
 void MapControl::MoveObjectOff(const Int3& ServerPos) {
     const Int3 own = GameMain::ComputeCurrentMapObjectPos(ServerPos);
-    const Int3 side = OuterSideOf(_ServerQuadrant);
+    const Int3 side = GameMain::OuterSideOf(_ServerQuadrant);
     _OffObjectList.Clear(); // the neighbouring blocks on the sides that the player has moved away from
     for (int row = -1; row <= 1; ++row)
         for (int column = -1; column <= 1; ++column)

@@ -18,7 +18,8 @@ public:
     Ref<MapControl> _MapControl;     // the ground and everything that stands on it
     // The part of each inner map.
     List<Ref<SceneObject>> _MapObject = List<Ref<SceneObject>>::Sized(MapObject::InnerMaps);
-    List<Ref<SceneObject>> _TerrainObject = // Pieces of the ground. They are numbered from 1, so piece 1 is at index 0.
+    // Pieces of the ground. They are numbered from 1, so piece 1 is at index 0.
+    List<Ref<SceneObject>> _TerrainObject =
         List<Ref<SceneObject>>::Sized(MapObject::BlocksAcross * MapObject::BlocksAcross);
     bool bCheck = false; // the map is completely loaded
 

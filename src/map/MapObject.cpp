@@ -32,6 +32,7 @@ Ref<MapObject> MapObject::Make(int mapIndex, std::string_view text, const Ref<Sc
     Ref<SceneObject> look = SceneObject::Create("PostProcessingObject", root);
     look->AddComponent<PostProcessing>();
     auto map = root->AddComponent<MapObject>();
+    map->ownIndex = mapIndex;
     map->_DirectionLight = light;
     map->_originShadowStrength = light->ShadowStrength;
     if (mapIndex != 0 && GameMain::Instance && Game().mapManage)
@@ -138,8 +139,7 @@ int MapObject::InnerMapAt(int x, int y) const {
 }
 
 std::string MapObject::MapNumber() const {
-    constexpr size_t Prefix = 4, Digits = 4; // the object is called Map_0101_Object
-    return Object().Name().substr(Prefix, Digits);
+    return fmt::format("{:04}", ownIndex);
 }
 std::string MapObject::InnerMapName(int number) const {
     return fmt::format("Map_{}_{:02}", MapNumber(), number);

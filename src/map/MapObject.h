@@ -54,6 +54,7 @@ protected:
 private:
     friend class MapScenery;
     void AddMist(const Ref<SceneObject>& block, int left, int bottom, int right, int top);
+    int ownIndex = 0; // 0 for a map that isn't in the game's tables
     TileLooks _Looks; // the looks that the map's text names; the others follow from the tiles' meaning
     float _originShadowStrength = 0;
     // For each inner map: the lines of the map's text about it.

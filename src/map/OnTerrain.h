@@ -1,3 +1,4 @@
+// Finds the height of the ground.
 #pragma once
 
 #include "engine/world/Physics.h"

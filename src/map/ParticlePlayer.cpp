@@ -12,16 +12,17 @@ COMPONENT(ParticlePlayer, Component, FIELDS(_Particle, rateoverTime, rateValuech
 COMPONENT(WorkBouts, Component, FIELDS(Work, Rest), ACTIONS())
 COMPONENT(ParticleRateController, Component, FIELDS(particle, rateoverTime, changeSpeed), ACTIONS())
 
+static constexpr float Nearly = 0.01f; // a rate that differs by no more than this is the same
+
 // Moves the number of particles towards the goal, by one frame. False once the goal is reached, or nearly so.
 static bool StepTowards(ParticleSystem& particles, float goal, float speed) {
-    constexpr float near = 0.01f;
     float& rate = particles.EmissionRate;
-    if (std::abs(rate - goal) <= near) return false;
+    if (std::abs(rate - goal) <= Nearly) return false;
     rate += (goal - rate) * Clamp01(Clock::FrameTime() * speed);
     return true;
 }
 static bool IsNothing(float rate) {
-    return rate <= 0.01f;
+    return rate <= Nearly;
 }
 
 void ParticlePlayer::Created() {

@@ -71,7 +71,8 @@ Routine SimpleShaker::Shake(float wait, bool hasAttacker) {
 Routine SimpleShaker::Land(Impact hit) {
     co_await Seconds(hit.Wait);
     const bool isOwn = hit.Attacker && hit.Attacker->myType == CharacterType::YOU, isMiss = hit.Tells == ReportMiss;
-    if (hit.IsCritical && isOwn && Game().basicCameraFollow) Game().basicCameraFollow->CameraShake(0.15f);
+    constexpr float OfCritical = 0.15f; // how far such a hit shakes the camera
+    if (hit.IsCritical && isOwn && Game().basicCameraFollow) Game().basicCameraFollow->CameraShake(OfCritical);
     myChar->Hit({.Sound = hit.Sound,
                  .IsMissed = isMiss,
                  .IsCritical = hit.IsCritical,
@@ -101,7 +102,7 @@ Routine SimpleShaker::ShowDamage(Impact hit) {
                              colour);
     };
     show(hit.Damage, place);
-    const Vector3 step = UseNomalizedWaitTime ? AddDamageDistance : Vector3(0, 0.35f, 0);
+    const Vector3 usualStep(0, 0.35f, 0), step = UseNomalizedWaitTime ? AddDamageDistance : usualStep;
     int shown = 0;
     for (uint32_t more : hit.More) {
         if (more == 0) continue;
@@ -116,11 +117,13 @@ void SimpleShaker::WriteMessage(const List<std::string>& Messages, float EachTim
 
 // Each message is shown above the one before, so that all can be read.
 Routine SimpleShaker::Write(List<std::string> messages, float each) {
-    constexpr int Steps = 5;
+    constexpr int Lines = 5; // then the next message is at the bottom again
+    constexpr float LineHeight = 0.75f;
     int shown = 0;
     for (const std::string& message : messages) {
         if (message.empty()) continue;
         co_await Seconds(each);
-        myChar->DamageReport(false, message, CharacterType::YOU, {0, 0.75f * static_cast<float>(shown++ % Steps), 0});
+        myChar->DamageReport(false, message, CharacterType::YOU,
+                             {0, LineHeight * static_cast<float>(shown++ % Lines), 0});
     }
 }

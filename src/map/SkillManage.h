@@ -13,7 +13,7 @@ class SpecialSkillInfo;
 // One step in the use of a skill: what its effects need to know.
 struct SkillStep {
     int Level = 1, Proficiency = 0;
-    int Type = 0; // an SP_Skill::Step; its last value shows nothing
+    int Type = 0; // an SP_Skill::Step; HitsPlainly shows nothing
     uint32_t Who = 0, Target = 0;
     // Seconds: how long the animation takes to release the skill, and how long that flies.
     float LetsGoAfter = 0, Flight = 0;

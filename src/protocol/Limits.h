@@ -14,6 +14,7 @@ constexpr int SideQuests = 3; // at the same time
 constexpr int Redraws = 5;    // how often a result can be drawn again; then the player chooses one of the results
 constexpr int LeastRedrawnGrade = 4;          // the lowest grade of results that can be drawn again
 constexpr int Letters = 50, LettersStay = 30; // how many letters of each sort a player keeps, and for how many days
+constexpr int Fights = 100;                   // in a player's book of fights; older ones are dropped
 constexpr int Gems = 600;                     // as many as SP_GEM_LIST has room for
 // Places of the storage: as many as the records have room for. Their length is fixed, so there can't be more.
 constexpr int StoragePlaces = 150;

@@ -49,10 +49,11 @@ constexpr PackedNumber Sockets{24, 2}, Quality{26, 3};
 constexpr PackedNumber RingWork{0, 8}, StepOfRingWork{8, 4}; // _ui32DetailThree of a ring; see also SocketStone.h
 } // namespace ItemDetail
 
-// The state of an item in a mail: Mail::_ui32Identify.
+// The state of an item in a mail: Mail::_ui32Identify, and for a ring also Mail::_ui32Identify2.
 namespace MailedDetail {
 // Without IsCertain, the mail only names the kind of item.
 constexpr PackedNumber IsCertain{0, 1}, Options{1, 24}, Quality{25, 3}, Forge{28, 4};
+constexpr PackedNumber WorkOfRing{13, 12}; // _ui32Identify2: ItemDetail::RingWork and StepOfRingWork together
 } // namespace MailedDetail
 
 // The result of a fight in the book of fights: KillingBookRecord_New::_ui32DetailInfo.

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "protocol/PacketRecord.h"
+#include "protocol/enums/QuestTutorial.h"
 
 namespace PROTOCOL {
 constexpr uint16_t SM_MYQUEST_INFO = 178;
@@ -56,6 +57,7 @@ struct GuideQuestData {
     uint16_t usState = 0; // a GuideMissionState
     uint32_t uiProgress = 0;
     uint32_t uiProgressMax = 0;
+    bool CanClaim() const { return usState == GuideMissionState::Open && uiProgress >= uiProgressMax; }
 };
 
 struct SP_MyQuestInfo : PacketRecord<PROTOCOL::SM_MYQUEST_INFO> {

@@ -4,6 +4,7 @@
 #include <cstdint>
 
 struct SocketStone {
+    static constexpr int Sockets = 3; // as many as the number has room for
     int Number = 0;   // the stone's kind; 0: the socket is empty
     int Strength = 0; // counted from 1
 

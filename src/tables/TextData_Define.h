@@ -68,6 +68,9 @@ public:
         return ParseNumberOr<T>(Value(key), otherwise);
     }
 
+    // Whether equipment can be enhanced beyond Limits::UsualEnhancementSteps.
+    bool HasHighSteps() const { return Has("UpgradeLimit"); }
+
     // --- Typed fields. The comment behind each names the define that fills it
 
     // Distances in tiles, one for each option that the player can choose in the settings.

@@ -10,6 +10,7 @@
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/Maps.h"
+#include "protocol/enums/Quests.h"
 #include "protocol/enums/World.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -152,8 +153,8 @@ TEST_F(AttackRulesTest, NpcsAreThereForBlowsSkillsOrTheHunt) {
     own->_Job = JOB_TYPE::SWORDMAN;
     _TextData_QuestInfo_New quest;
     quest.List_QuestTarget.Add({});
-    constexpr int HuntQuestMonster = 13, Quest = 7;
-    quest.List_QuestTarget[0].iQuest_Goal_Type = HuntQuestMonster;
+    constexpr int Quest = 7;
+    quest.List_QuestTarget[0].iQuest_Goal_Type = ToInt(KillQuestMonster);
     quest.List_QuestTarget[0].iQuest_Goal_Target = {WantedWolf, WantedWolf};
     TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Set(Quest, &quest);
     Game().mainQuest->iQuestIndex = Quest;

@@ -38,9 +38,8 @@ ItemLiveData_New::ItemLiveData_New(const ItemInfo_New& wire) : _ItemInfo_New(wir
     _iQuelity = ItemDetail::Quality.In(wire._ui32Identity);
     _ui32DetailThree = wire._ui32DetailThree;
     if (HasSockets(itemClass)) {
-        constexpr int Sockets = 3; // the packed number has room for three stones
         int stones = 0;
-        for (int socket = 0; socket < Sockets; ++socket) {
+        for (int socket = 0; socket < SocketStone::Sockets; ++socket) {
             const SocketStone stone = SocketStone::In(_ui32DetailThree, socket);
             GemElement.Add(static_cast<uint32_t>(stone.Number));
             GemElement_Force_Rank.Add(stone.Strength - 1);
@@ -64,8 +63,7 @@ ItemLiveData_New::ItemLiveData_New(int Newindex, uint32_t UporCount, uint32_t Ma
         ReadUniqueEffects(static_cast<uint32_t>(MailedDetail::Options.In(MailData1)));
     _iQuelity = MailedDetail::Quality.In(MailData1);
     _ForgeValue = MailedDetail::Forge.In(MailData1);
-    constexpr int FirstBitOfRingWork = 13;
-    if (IsRing(row)) ReadRingWork(MailData2 >> FirstBitOfRingWork);
+    if (IsRing(row)) ReadRingWork(static_cast<uint32_t>(MailedDetail::WorkOfRing.In(MailData2)));
     _ItemInfo_New.dwDetail = emblemData1;
     _ItemInfo_New._ui32DetailThree = emblemData2;
 }

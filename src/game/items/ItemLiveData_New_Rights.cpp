@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -18,9 +19,6 @@ bool IsOwned(const Item& item) {
 }
 bool IsLocked(const Item& item) {
     return Game().inventoryItems_New[item->unique]->itemLock == ItemLock::Lock;
-}
-bool IsFree(const Item& item) {
-    return IsOwned(item) && !IsLocked(item) && !Game().CheckEquipItem(item->unique);
 }
 // Messages that tell the player why not.
 namespace Refusal {
@@ -44,6 +42,9 @@ const char* WhyNotFree(const Item& item) {
     if (!IsOwned(item)) return Refusal::Unknown;
     if (IsLocked(item)) return Refusal::Locked;
     return Game().CheckEquipItem(item->unique) ? Refusal::Worn : nullptr;
+}
+bool IsFree(const Item& item) {
+    return WhyNotFree(item) == nullptr;
 }
 using Rank = enum_ItemRank_Harvolen;
 bool IsPaid(const _TextData_ItemInfo_New& row) {
@@ -82,8 +83,7 @@ bool ItemLiveData_New::CheckCanUpgrade(const Item& item, bool UseMsg) {
     if (!row) return Refuse(UseMsg, Refusal::Unknown);
     if (!Items().IsCanUpgradeItem(item->index)) return Refuse(UseMsg, Refusal::CantEnhance);
     if (row->CheckUseAddInfo()) return true;
-    constexpr int LastOfPaid = 10;
-    const int last = IsPaid(*row) ? LastOfPaid : Game().MAX_REINFORCEMENT();
+    const int last = IsPaid(*row) ? Limits::UsualEnhancementSteps : Game().MAX_REINFORCEMENT();
     return !item->bDamage && item->reinforcement < last;
 }
 bool ItemLiveData_New::CheckCanOptionTradeDetailType(int iItemDetailType) {

@@ -32,12 +32,13 @@ public:
     int _MyVillainRank = 0;                          // the own character's place in the list of the wanted
 
     // --- Soul fires
-    int _SoulFireCount = 0, _NeedSoulFire = 0;
-    Array<int, 10> _SoulFireList;
+    int _SoulFireCount = 0, _NeedSoulFire = 0; // the player's points, and how many the fires use that are switched on
+    Array<int, 10> _SoulFireList;              // the level of each fire; 0: it hasn't been lit yet
+    // The levels of the fires' slots: first the Limits::SoulFireSteps slots of the first fire, then those of the next.
     Array<uint8_t, 240> _SoulFireEnchantInfoList;
-    int _SoulFireDetail = 0;
-    bool _SoulFireOn = false;
-    bool CheckSoulFire() const { return _SoulFireCount < _NeedSoulFire; } // whether more soul fires are needed
+    int _SoulFireDetail = 0;  // which fires are switched on, see SoulFires.h
+    bool _SoulFireOn = false; // they burn now
+    bool CheckSoulFire() const { return _SoulFireCount < _NeedSoulFire; } // whether there are too few points
 
     // --- Combat power by where it comes from (PowerOf); the last entry is the sum
     Array<int, 16> _ContentsPower;

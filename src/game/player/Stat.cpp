@@ -13,8 +13,8 @@ constinit Handlers<int, bool> Stat::PowerCame;
 
 void Stat::ReadParts(const BalanceInfo& balance) {
     using enum BALANCE_POWER_PARTS32;
-    _i64Hp = balance._i64PartsArray[0];
-    _i64Mp = balance._i64PartsArray[1];
+    _i64Hp = balance._i64PartsArray[static_cast<int>(BALANCE_POWER_PARTS64::HP)];
+    _i64Mp = balance._i64PartsArray[static_cast<int>(BALANCE_POWER_PARTS64::MP)];
 
     const std::pair<CHARACTER_STAT, BALANCE_POWER_PARTS32> base[] = {
         {CHARACTER_STAT::STR, STR}, {CHARACTER_STAT::DEX, DEX}, {CHARACTER_STAT::INT, INT},

@@ -10,6 +10,10 @@ namespace {
 using Part32 = BALANCE_POWER_PARTS32;
 using Part16 = BALANCE_POWER_PARTS16;
 
+constexpr std::pair<BALANCE_POWER_PARTS64, Item_Option> alarmed64[]{
+    {BALANCE_POWER_PARTS64::HP, Item_Option::ITO_ADD_HP},
+    {BALANCE_POWER_PARTS64::MP, Item_Option::ITO_ADD_MP},
+};
 constexpr std::pair<Part32, Item_Option> alarmed32[]{
     {Part32::MELEE_ATTACK_POWER, Item_Option::ITO_MELEE_ATTACK},
     {Part32::RANGED_ATTACK_POWER, Item_Option::ITO_RANGED_ATTACK},
@@ -88,8 +92,10 @@ StatFuntion::Stats StatChanges::Make_BalanceInfo_Alarm(const BalanceInfo& Before
         constexpr int64_t Most = std::numeric_limits<int>::max();
         if (before != after) changes.Add(key, {key, static_cast<int>(std::clamp(after - before, -Most, Most)), 0});
     };
-    compare(Item_Option::ITO_ADD_HP, Before._i64PartsArray[0], After._i64PartsArray[0]);
-    compare(Item_Option::ITO_ADD_MP, Before._i64PartsArray[1], After._i64PartsArray[1]);
+    for (const auto& [part, stat] : alarmed64) {
+        const auto place = static_cast<int64_t>(part);
+        compare(stat, Before._i64PartsArray[place], After._i64PartsArray[place]);
+    }
     for (const auto& [part, stat] : alarmed32) {
         const auto place = static_cast<int64_t>(part);
         compare(stat, Before._i32PartsArray[place], After._i32PartsArray[place]);

@@ -23,11 +23,10 @@ float PartGone(float start, float end) {
     return std::clamp((TimeConvert::realtimeSinceStartup_FromUnixEpoch() - start) / (end - start), 0.f, 1.f);
 }
 
-constexpr int FromSkill = _TextData_BuffInfo::FromSkill;
-// Whether the pictures of these buffs are in the atlas of skills. `from`: where the buff comes from.
-bool HasPictureOfSkill(int from) {
-    constexpr int FirstOfSystem = 3, SecondOfSystem = 4;
-    return from == FromSkill || from == FirstOfSystem || from == SecondOfSystem;
+using BuffRow = _TextData_BuffInfo;
+bool HasPictureOfSkill(const BuffRow& buff) { // the atlas of skills has it
+    return buff.iBuff_From == BuffRow::FromSkill || buff.iBuff_From == BuffRow::FromSystem ||
+           buff.iBuff_From == BuffRow::AlsoFromSystem;
 }
 const _TextData_BuffInfo* RowOf(const csBuff_ApplyInfo& buff) {
     return TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo.Get(buff._i32BuffIndex);
@@ -86,8 +85,7 @@ enum_SmallBuffType csBuff_ApplyInfo::BuffType() {
 BuffPicture csBuff_ApplyInfo::GetSprite() {
     const _TextData_BuffInfo* row = RowOf(*this);
     if (!row) return {};
-    return {row->strBuff_Icon,
-            HasPictureOfSkill(row->iBuff_From) ? AtlasType::BundleSkill : AtlasType::BundleIconAtlas};
+    return {row->strBuff_Icon, HasPictureOfSkill(*row) ? AtlasType::BundleSkill : AtlasType::BundleIconAtlas};
 }
 std::string csBuff_ApplyInfo::GetName() {
     const _TextData_BuffInfo* row = RowOf(*this);
@@ -96,7 +94,8 @@ std::string csBuff_ApplyInfo::GetName() {
 std::string csBuff_ApplyInfo::GetNameAndLevel() {
     const _TextData_BuffInfo* row = RowOf(*this);
     if (!row) return "";
-    return row->iBuff_From == FromSkill ? fmt::format("{} Lv.{}", row->GetName(), row->iBuff_Level) : row->GetName();
+    return row->iBuff_From == BuffRow::FromSkill ? fmt::format("{} Lv.{}", row->GetName(), row->iBuff_Level)
+                                                 : row->GetName();
 }
 bool csBuff_ApplyInfo::bHasBuff() {
     const Ref<PC> own = OwnCharacter();

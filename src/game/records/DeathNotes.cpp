@@ -8,6 +8,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "protocol/Combat.h"
+#include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 
 static std::string DeathsKey() {
@@ -30,21 +31,21 @@ void DeathNote::Suffer(uint32_t from, uint32_t damage) {
 }
 
 void DeathNote::Keep(const SP_DeadInfos& death) {
-    constexpr size_t Most = 100; // as many as the book of fights has records
+    constexpr size_t Most = Limits::Fights; // the book shows a note only beside its fight
     std::vector<std::pair<std::string, Json>> items;
     for (const RestoreItem& lost : death.restoreItem)
         if (const ItemInfo_New& item = lost.ItemInfo; item.iIndex != 0)
             items.emplace_back(std::to_string(item.iIndex), ItemLiveData_New(item).reinforcement);
+    const std::string now = std::to_string(uint32_t{death.uDeadTime});
     std::vector<std::pair<std::string, Json>> notes{
-        {std::to_string(uint32_t{death.uDeadTime}),
-         Json::Object({{"exp", int{death.iLossExp}},
-                       {"damage", sufferedFights.Get(death.uKillUnique).Damage},
-                       {"said", death.strKillMsg.Text()},
-                       {"items", Json::Object(items)}})}};
+        {now, Json::Object({{"exp", int{death.iLossExp}},
+                            {"damage", sufferedFights.Get(death.uKillUnique).Damage},
+                            {"said", death.strKillMsg.Text()},
+                            {"items", Json::Object(items)}})}};
     sufferedFights.Clear();
     const Json before = Json::Parse(Preferences().GetText(DeathsKey()));
     for (const std::string& time : before.Names())
-        if (notes.size() < Most && time != notes[0].first) notes.emplace_back(time, before[time]);
+        if (notes.size() < Most && time != now) notes.emplace_back(time, before[time]);
     Preferences().SetText(DeathsKey(), Json::Object(notes).Write());
     Preferences().Save();
 }

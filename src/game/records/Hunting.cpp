@@ -1,7 +1,6 @@
 #include "game/records/Hunting.h"
 
 #include "game/GameMain.h"
-#include "game/Settings.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "world/PC.h"
@@ -29,42 +28,40 @@ SettingField FieldOf(const DecompChoice& choice) {
 }
 } // namespace
 
+const ReserchData::Kind ReserchData::Kinds[]{
+    {Settings::Search_PCTarget,
+     Settings::Search_PC_Kwangsal,
+     &ReserchData::AR_Player_Active,
+     {&ReserchData::AR_Player_Kwangsal, &ReserchData::AR_Player_AttackTarget, &ReserchData::AR_Player_AlertTarget,
+      &ReserchData::AR_Player_MunpaMember, &ReserchData::AR_Player_AllianceMunpaMember, &ReserchData::AR_Player_Guild,
+      &ReserchData::AR_Player_Normal}},
+    {Settings::Search_HigherNpcTarget,
+     Settings::Search_HigherNpc_AttackTarget,
+     &ReserchData::AR_HighNpc_Active,
+     {&ReserchData::AR_HighNpc_AttackTarget, &ReserchData::AR_HighNpc_Boss, &ReserchData::AR_HighNpc_Elite}},
+    {Settings::Search_NormalNpcTarget,
+     Settings::Search_NormalNpc_AttackTarget,
+     &ReserchData::AR_NormalNpc_Active,
+     {&ReserchData::AR_NormalNpc_AttackTarget, &ReserchData::AR_NormalNpc_Quest, &ReserchData::AR_NormalNpc_FirstAttack,
+      &ReserchData::AR_NormalNpc_Normal}}};
+
 void ReserchData::LoadFromSettings() {
     AR_Active = Settings::Search_AutoSearch.IsOn();
-    AR_Player_Active = Settings::Search_PCTarget.IsOn();
-    AR_HighNpc_Active = Settings::Search_HigherNpcTarget.IsOn();
-    AR_NormalNpc_Active = Settings::Search_NormalNpcTarget.IsOn();
-    // Each filter of a kind has a bit, in the order of the list, beginning with `next`.
-    const auto readFilters = [this](SettingField next, std::initializer_list<bool ReserchData::*> filters) {
-        for (bool ReserchData::*filter : filters) {
-            this->*filter = next.IsOn();
-            ++next.First;
-        }
-    };
-    readFilters(Settings::Search_PC_Kwangsal, {&ReserchData::AR_Player_Kwangsal, &ReserchData::AR_Player_AttackTarget,
-                                               &ReserchData::AR_Player_AlertTarget, &ReserchData::AR_Player_MunpaMember,
-                                               &ReserchData::AR_Player_AllianceMunpaMember,
-                                               &ReserchData::AR_Player_Guild, &ReserchData::AR_Player_Normal});
-    readFilters(Settings::Search_HigherNpc_AttackTarget,
-                {&ReserchData::AR_HighNpc_AttackTarget, &ReserchData::AR_HighNpc_Boss, &ReserchData::AR_HighNpc_Elite});
-    readFilters(Settings::Search_NormalNpc_AttackTarget,
-                {&ReserchData::AR_NormalNpc_AttackTarget, &ReserchData::AR_NormalNpc_Quest,
-                 &ReserchData::AR_NormalNpc_FirstAttack, &ReserchData::AR_NormalNpc_Normal});
-    constexpr int Periods[]{3, 5, 10, 15}; // seconds
-    AR_Time = Periods[Settings::Search_AutoSearchTerm.Read()];
-    // The settings word has one bit for whether a kind of target is hunted, and three bits for its place in the order.
-    // The keys of both dictionaries are the numbers of the first of these bits.
-    const uint32_t targets = Game().uSettings[ToInt(SettingArray::SettingBit_Control_BattleTargeting)];
+    AR_Time = Settings::SecondsBetweenSearches[Settings::Search_AutoSearchTerm.Read()];
+    for (const Kind& kind : Kinds) {
+        this->*kind.IsSought = kind.Switch.IsOn();
+        for (int filter = 0; filter < kind.Filters.Count(); ++filter)
+            this->*kind.Filters[filter] = kind.SettingOf(filter).IsOn();
+    }
     using enum SettingBit_Control_BattleTargeting;
-    constexpr int OfOrder = 0b111;
-    for (const auto& [isHunted, order] : {std::pair{AutoBattlePriority_AttackNpc, AutoBattlePriority_AttackNpc_Order},
-                                          {AutoBattlePriority_AttackPc, AutoBattlePriority_AttackPc_Order},
-                                          {AutoBattlePriority_EnemyPc, AutoBattlePriority_EnemyPc_Order},
-                                          {AutoBattlePriority_PreemptiveNpc, AutoBattlePriority_PreemptiveNpc_Order},
-                                          {AutoBattlePriority_QuestNpc, AutoBattlePriority_QuestNpc_Order},
-                                          {AutoBattlePriority_Search, AutoBattlePriority_Search_Order}}) {
-        dic_AR_TargetingCheck.Set(ToInt(isHunted), (targets >> ToInt(isHunted) & 1) != 0);
-        dic_AR_Targeting.Set(ToInt(order), static_cast<int>(targets >> ToInt(order) & OfOrder));
+    for (const auto& [kind, order] : {std::pair{AutoBattlePriority_AttackNpc, AutoBattlePriority_AttackNpc_Order},
+                                      {AutoBattlePriority_AttackPc, AutoBattlePriority_AttackPc_Order},
+                                      {AutoBattlePriority_EnemyPc, AutoBattlePriority_EnemyPc_Order},
+                                      {AutoBattlePriority_PreemptiveNpc, AutoBattlePriority_PreemptiveNpc_Order},
+                                      {AutoBattlePriority_QuestNpc, AutoBattlePriority_QuestNpc_Order},
+                                      {AutoBattlePriority_Search, AutoBattlePriority_Search_Order}}) {
+        dic_AR_TargetingCheck.Set(ToInt(kind), Settings::ComesFirst(kind).IsOn());
+        dic_AR_Targeting.Set(ToInt(order), static_cast<int>(Settings::PlaceInOrder(order).Read()));
     }
 }
 

@@ -3,9 +3,20 @@
 
 #include "engine/Containers.h"
 #include "engine/Handlers.h"
+#include "game/Settings.h"
 
 struct ReserchData {
     void LoadFromSettings();
+
+    // What the search can look for: players, higher NPCs, and all other NPCs. Each has a switch and several filters;
+    // the server keeps them as settings, and the fields below are read from those.
+    struct Kind {
+        SettingField Switch, FirstFilter; // the settings of the other filters follow FirstFilter, one bit each
+        bool ReserchData::*IsSought;
+        List<bool ReserchData::*> Filters;
+        SettingField SettingOf(int filter) const { return {FirstFilter.Word, FirstFilter.First + filter, 1}; }
+    };
+    static const Kind Kinds[3];
 
     bool AR_Active = false;
     int AR_Time = 5; // seconds between searches

@@ -3,11 +3,13 @@
 #include "tables/quests/TextData_QuestInfo.h"
 
 int CountOf(const QuestData_Main& quest, int goal) {
-    const int counts[] = {quest.iGoalCnt1, quest.iGoalCnt2, quest.iGoalCnt3, quest.iGoalCnt4, quest.iGoalCnt5};
-    return goal >= 0 && goal < static_cast<int>(std::size(counts)) ? counts[goal] : 0;
+    const auto counters = CountersOf(quest);
+    return goal >= 0 && goal < std::ssize(counters) ? *counters[static_cast<size_t>(goal)] : 0;
 }
 int SumOfCounts(const QuestData_Main& quest) {
-    return quest.iGoalCnt1 + quest.iGoalCnt2 + quest.iGoalCnt3 + quest.iGoalCnt4 + quest.iGoalCnt5;
+    int sum = 0;
+    for (const int* count : CountersOf(quest)) sum += *count;
+    return sum;
 }
 bool AreCountsReached(const QuestData_Main& quest, const _TextData_QuestInfo_New& row) {
     for (int goal = 0; goal < row.List_QuestTarget.Count(); ++goal)

@@ -5,8 +5,10 @@
 
 class _TextData_QuestInfo_New;
 
-inline std::array<int*, 5> CountersOf(QuestData_Main& quest) {
-    return {&quest.iGoalCnt1, &quest.iGoalCnt2, &quest.iGoalCnt3, &quest.iGoalCnt4, &quest.iGoalCnt5};
+// The counts as a list: of a quest that changes, and of one that is only read.
+template <typename Quest>
+auto CountersOf(Quest& quest) {
+    return std::array{&quest.iGoalCnt1, &quest.iGoalCnt2, &quest.iGoalCnt3, &quest.iGoalCnt4, &quest.iGoalCnt5};
 }
 int CountOf(const QuestData_Main& quest, int goal); // goal: its place, from 0; returns 0 if there is no such goal
 int SumOfCounts(const QuestData_Main& quest);       // grows with any progress in the quest

@@ -10,6 +10,7 @@
 #include "protocol/enums/Combat.h"
 #include "protocol/enums/Hud.h"
 #include "protocol/enums/Maps.h"
+#include "protocol/enums/Quests.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -22,7 +23,7 @@
 namespace {
 // Whether the current main quest asks the player to kill this monster.
 bool IsWantedByMainQuest(const _TextData_NPCInfo_New& row) {
-    constexpr int HuntQuestMonster = 13, LookedAt = 3;
+    constexpr int LookedAt = 3; // a quest has such monsters only among its first goals
     const GameMain& game = Game();
     const _TextData_QuestInfo_New* quest =
         game.mainQuest ? TextDataHolder::GetTextData_QuestInfo().Find(game.mainQuest->iQuestIndex) : nullptr;
@@ -30,7 +31,7 @@ bool IsWantedByMainQuest(const _TextData_NPCInfo_New& row) {
     const int job = static_cast<int>(OwnCharacter()->Job()) - 1;
     for (int i = 0; i < LookedAt && quest->List_QuestTarget.Has(i); ++i) {
         const QuestTargetInfo& goal = quest->List_QuestTarget[i];
-        if (goal.iQuest_Goal_Type == HuntQuestMonster && goal.iQuest_Goal_Target.Has(job) &&
+        if (GoalType{goal.iQuest_Goal_Type} == KillQuestMonster && goal.iQuest_Goal_Target.Has(job) &&
             goal.iQuest_Goal_Target[job] == row.iNPC_Index)
             return true;
     }

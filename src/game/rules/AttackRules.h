@@ -28,8 +28,8 @@ const char* WhyNot(const Clickable& target, const _TextData_SKillInfo_New& skill
 // PlayerControl::Attack_new.
 bool SparesOwnClan(const Clickable& target);
 
-constexpr int FirstDummy = 1; // the number of the training dummy for beginners in the NPC table
-bool HasOutgrown(const Clickable& target);
+constexpr int FirstDummy = 1;              // the number of the training dummy for beginners in the NPC table
+bool HasOutgrown(const Clickable& target); // whether it is that dummy, and the player isn't a beginner any more
 
 // Whether the own class always uses plain blows. The other classes can fight with skills only.
 bool AlwaysStrikes();

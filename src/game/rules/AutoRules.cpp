@@ -3,6 +3,7 @@
 #include "game/GameMain.h"
 #include "game/Settings.h"
 #include "game/items/ItemLiveData_New.h"
+#include "game/items/Wearable.h"
 #include "game/records/Hunting.h"
 #include "map/StepsBetween.h"
 #include "protocol/enums/ItemKinds.h"
@@ -106,9 +107,7 @@ bool AutoRules::IsWantedForBook(int item, int held) {
         return false;
     int count = 0;
     for (const auto& [unique, owned] : Game().inventoryItems_New)
-        if (owned->index == item && owned->itemLock != ItemLock::Lock && !owned->boundType &&
-            !Game().CheckEquipItem(unique))
-            count += owned->qtx;
+        if (owned->index == item && IsForBook(*owned)) count += owned->qtx;
     return count <= held;
 }
 

@@ -47,7 +47,7 @@ public:
     bool RelicBuffCheck();
     void AddApplyItemBuff(int ItemID, uint32_t remainT);
     void CookRecipeFix(int index, bool open); // notes that the player knows a recipe, or no longer knows it
-    float GetAdjustedAtkSpeed(int atkSpeed);  // from hundredths to attacks per second
+    float GetAdjustedAtkSpeed(int atkSpeed);  // from hundredths to attacks per second, within a range
 
 private:
     std::string BasicGetControllerName;    // the first row's model, for numbers that the table lacks

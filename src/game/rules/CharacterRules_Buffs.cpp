@@ -53,6 +53,9 @@ void CharacterRules::CookRecipeFix(int index, bool open) {
         }
 }
 
+// --- The speed of attacks
+
 float CharacterRules::GetAdjustedAtkSpeed(int atkSpeed) {
-    return static_cast<float>(std::clamp(atkSpeed, 30, 1000)) * 0.01f;
+    constexpr int Slowest = 30, Fastest = 1000; // hundredths of attacks per second
+    return static_cast<float>(std::clamp(atkSpeed, Slowest, Fastest)) * 0.01f;
 }

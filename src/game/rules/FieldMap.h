@@ -29,6 +29,8 @@ public:
     // --- Blocks and sections (FieldMap_Blocks.cpp)
     static int GetMapNumber(int x, int y, int mapSize); // the number of the inner map that the tile belongs to
     static int ComputeQuadrant(const Int3& TilePos);    // the quarter of its block in which the tile lies
+    // In which direction the neighbouring blocks are that touch this quarter: -1 or 1 for the column and for the row.
+    static Int3 OuterSideOf(int quadrant);
     static Int3 ComputeCurrentMapObjectPos(const Int3& CurrentPos);    // the column and the row of the tile's block
     static int ComputeCurrentMapObjectIndex(const Int3& MapObjectPos); // the number of the block in this column and row
     void NeighborMapControl(int x, int y); // shows the blocks around the player; called when he has come to this tile

@@ -16,10 +16,9 @@ Ref<MapInfoControl> ControlOfMap() {
 
 // The block of a tile, and the three blocks that touch the quarter of the block in which the tile lies.
 List<int> BlocksAround(const Int3& tile, int quarter) {
-    const int right = quarter & IsRight ? 1 : -1, up = quarter & IsUpper ? 1 : -1;
-    const Int3 own = FieldMap::ComputeCurrentMapObjectPos(tile);
+    const Int3 own = FieldMap::ComputeCurrentMapObjectPos(tile), side = FieldMap::OuterSideOf(quarter);
     List<int> blocks;
-    for (const Int3& step : {Int3(0, 0), Int3(right, 0), Int3(0, up), Int3(right, up)}) {
+    for (const Int3& step : {Int3(), Int3(side.X, 0), Int3(0, side.Y), side}) {
         const Int3 block = own + step;
         if (block.X >= 0 && block.X < BlocksAcross && block.Y >= 0 && block.Y < BlocksAcross)
             blocks.Add(FieldMap::ComputeCurrentMapObjectIndex(block));
@@ -46,6 +45,9 @@ int FieldMap::GetMapNumber(int x, int y, int mapSize) {
 int FieldMap::ComputeQuadrant(const Int3& TilePos) {
     const bool isUpper = TilePos.Y % BlockSide > BlockSide / 2, isRight = TilePos.X % BlockSide > BlockSide / 2;
     return (isUpper ? IsUpper : 0) + (isRight ? IsRight : 0);
+}
+Int3 FieldMap::OuterSideOf(int quadrant) {
+    return {quadrant & IsRight ? 1 : -1, quadrant & IsUpper ? 1 : -1, 0};
 }
 Int3 FieldMap::ComputeCurrentMapObjectPos(const Int3& CurrentPos) {
     return {CurrentPos.X / BlockSide, CurrentPos.Y / BlockSide, 0};

@@ -9,6 +9,7 @@
 #include "map/EffectCreater.h"
 #include "map/EffectEndEvent.h"
 #include "map/NamedEffect.h"
+#include "protocol/Login.h"
 #include "world/Character.h"
 #include "world/PC.h"
 #include "world/Pet.h"
@@ -173,4 +174,18 @@ Routine GameEffects::ShotEff(Ref<Character> who, Ref<Character> target, float De
         if (shot) shot->Object().SetPosition(Vector3::Lerp(from, to, Clamp01(passed / Time)));
     }
     if (shot) shot->Stop();
+}
+
+void GameEffects::StiffnessProcess(const SP_STIFFNESS& packet) {
+    constexpr float Least = 0.35f; // seconds before the effect shows
+    const auto find = [](uint32_t unique) {
+        return Game()._FieldObjectManage->liveFieldDic.Get(unique).As<Character>();
+    };
+    const uint32_t struck = packet._dwFieldUnique;
+    const Ref<Character> target = find(struck), attacker = find(packet._dwAttackerFieldUnique);
+    const float distance =
+        target && attacker ? Vector3::Distance(target->centerPos->Position(), attacker->centerPos->Position()) : 0;
+    Game().After("Stiffness", distance / FlightSpeed + Least, [find, struck] {
+        if (const Ref<Character> character = find(struck)) character->Stiffness();
+    });
 }

@@ -12,6 +12,7 @@ class Character;
 class EffectEndEvent;
 class Pet;
 class SceneObject;
+struct SP_STIFFNESS;
 enum class SKILL_EFFECT_POS : int32_t;
 enum class enum_Weather : int32_t;
 
@@ -49,6 +50,8 @@ public:
     void Shot(const Ref<Character>& who, const Ref<Character>& target, float Delay, float Time,
               const std::string& EffectName);
     Routine ShotEff(Ref<Character> who, Ref<Character> target, float Delay, float Time, std::string EffectName);
+    // Shows that a blow stuns a character, once the blow has reached him.
+    void StiffnessProcess(const SP_STIFFNESS& packet);
 
     Dictionary<std::string, Ref<EffectEndEvent>> liveEffectDic, dic_WeatherEff;
     Dictionary<int, Ref<EffectEndEvent>> dic_CastleEffect;

@@ -21,9 +21,10 @@ enum class SoundFrom : int32_t { Window, Field }; // while a window is open, sou
 class GameSounds {
 public:
     // --- Volume (GameSounds_Volume.cpp). Music, effects, alarms and the effects of other players each have their own
-    void SetVolume();    // takes over the volumes from the settings
-    void VolumeUpdate(); // sets the volume of the running music
-    float MusicVolume(); // the player's setting, made softer than the effects
+    void SetVolume();                            // takes over the volumes from the settings
+    void VolumeUpdate();                         // sets the volume of the running music
+    float MusicVolume();                         // the player's setting, made softer than the effects
+    static constexpr float BehindEffects = 0.5f; // how loud music is beside effects of the same setting
     // The player's last setting on this device, 0 to 1, also before the game has begun; empty on a new device.
     static std::optional<float> KeptMusicVolume();
     // While a window is open, all sounds are softer except for the sounds of the window itself (bUIVolume).

@@ -76,7 +76,6 @@ void GameSounds::VolumeUpdate() {
     Game().audioSource->Volume = fSettingsVolume[Music];
 }
 float GameSounds::MusicVolume() {
-    constexpr float BehindEffects = 0.5f;
     return GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * BehindEffects;
 }
 std::optional<float> GameSounds::KeptMusicVolume() {

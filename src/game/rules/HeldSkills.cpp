@@ -78,16 +78,8 @@ std::string TrainingTitle() {
 
 std::string InWordsOfOwnClass(const std::string& martial, const std::string& magic, const std::string& other) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    switch (own ? own->Job() : PCJob()) {
-    case PCJob::SwordsMan:
-    case PCJob::Archer:
-    case PCJob::Fighter:
-    case PCJob::Gunner: return martial;
-    case PCJob::Magician:
-    case PCJob::Monk:
-    case PCJob::Doctor: return magic;
-    }
-    return other;
+    if (!own || own->Job() == PCJob()) return other;
+    return AreMagic() ? magic : martial;
 }
 
 float JoinCoolDown(int skill) {

@@ -25,7 +25,7 @@ std::string AddedLevels(int skill);
 bool AreMagic();             // whether the own class calls its skills magic; other classes call them martial arts
 std::string Title();         // the title for windows that list skills
 std::string TrainingTitle(); // the title of the window that trains skills
-// Returns `martial` or `magic`, by what the own class uses; `other` without a character.
+// Returns `martial` or `magic`, by what the own class uses; `other` without a character or a class.
 std::string InWordsOfOwnClass(const std::string& martial, const std::string& magic, const std::string& other);
 
 // Awakening skills of the same kind share a cool-down. Gives a new one the cool-down of the others and returns when it

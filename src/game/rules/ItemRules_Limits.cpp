@@ -47,9 +47,9 @@ float ItemRules::GetInvenWeight(int AdjustWeight) {
 }
 // Auto-hunting stops when the inventory is fuller than the player allows.
 bool ItemRules::InvenWeightCheck() {
-    constexpr float chosen[] = {DEFINE::WeightLimit, 70, 75, 80, 85};
+    constexpr float Percents[]{DEFINE::WeightLimit, 70, 75, 80, 85}; // for each value of the setting
     const uint32_t choice = Settings::DropItemGet_WeightLimit.Read();
-    return GetInvenWeight(0) * 100 <= chosen[choice <= 4 ? choice : 0];
+    return GetInvenWeight(0) * 100 <= Percents[choice < std::size(Percents) ? choice : 0];
 }
 bool ItemRules::CheckInvenWeight(int addWeight) {
     const int weight = GetInvenTotalWeight(), limit = Game().inventoryLimitWeight;

@@ -1,3 +1,4 @@
+// The red dot of the guide.
 #include "game/rules/QuestFlow.h"
 
 #include "game/GameMain.h"
@@ -5,20 +6,19 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_GuideMissionInfo.h"
 
-// Looks at the missions of the guide, and at the steps of its total reward.
+// Looks at the missions of the guide, and at the rewards for all their points.
 bool QuestFlow::IsCheckGuideQuestRedDotActived() const {
-    constexpr int Finished = 1, TotalSteps = 0;
     const GameMain& game = Game();
-    const auto* weeks = TextDataHolder::GetTextData_GuideMissionInfo().GetDicTextData_GuideMissionInfoMapping();
-    if (!weeks) return false;
+    const TextData_GuideMissionInfo& table = TextDataHolder::GetTextData_GuideMissionInfo();
+    if (!table.GetDicTextData_GuideMissionInfoMapping()) return false;
     for (const auto& [week, missions] : game.dicGuideMission)
         for (const GuideQuestData& mission : missions)
-            if (mission.usState == Finished && mission.uiProgress >= mission.uiProgressMax) return true;
-    const auto* steps = weeks->Find(TotalSteps);
-    if (!steps) return false;
-    for (int step = 0; step < std::min(steps->Count(), game.bIsTotalStepRewardedArr.Count()); ++step)
-        if (!game.bIsTotalStepRewardedArr[step] &&
-            game.iGuideQuestTotalStepValue >= (*steps)[step]->iGuideMissionQuestValue)
+            if (mission.CanClaim()) return true;
+    const auto* rewards = table.RewardsForPoints();
+    if (!rewards) return false;
+    for (int i = 0; i < std::min(rewards->Count(), game.bIsTotalStepRewardedArr.Count()); ++i)
+        if (!game.bIsTotalStepRewardedArr[i] &&
+            game.iGuideQuestTotalStepValue >= (*rewards)[i]->iGuideMissionQuestValue)
             return true;
     return false;
 }

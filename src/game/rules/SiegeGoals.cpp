@@ -28,9 +28,9 @@ bool SiegeRules::IsPassed(const Clickable& gate) {
     return false;
 }
 
+// The nearest place of such an NPC, by the table of NPC positions.
 template <typename Test>
-static std::optional<Int3> NearestPlace(const Int3& here, Test isMeant) { // places from the table of NPC positions on
-                                                                          // this map
+static std::optional<Int3> NearestPlace(const Int3& here, Test isMeant) {
     std::optional<Int3> nearest;
     for (const _TextData_NPCPosInfo* place : TextDataHolder::GetTextData_NPCPosInfo().On(Game().MyMapIndex))
         if (isMeant(place->iNpcIndex) && (!nearest || StepsBetween(here, place->vecPos) < StepsBetween(here, *nearest)))

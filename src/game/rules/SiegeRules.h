@@ -18,9 +18,9 @@ constexpr int SouthGate = 990, EastGate = 991, InnerGate = 993;
 constexpr int NorthGate = 992; // on maps where it faces the eastern gate, players call it the west gate
 constexpr int BlueDragon = 994, RedBird = 995, WhiteTiger = 996, BlackTortoise = 997; // the sacred objects
 constexpr int FirstSacredObject = BlueDragon, SacredObjects = 4;
-constexpr std::array<int, SacredObjects> ListedObjects{WhiteTiger, BlueDragon, RedBird,
-                                                       BlackTortoise}; // in the order in which windows list them
-constexpr int SignBoard = 998;                                         // a board that shows how the siege stands
+// In the order in which windows list them.
+constexpr std::array<int, SacredObjects> ListedObjects{WhiteTiger, BlueDragon, RedBird, BlackTortoise};
+constexpr int SignBoard = 998;    // a board that shows how the siege stands
 constexpr int TowerOfPoint = 979; // the tower that a fight for a strong point is about
 // The commanders of both sides, and their soldiers: Garrison to EscortWarriors belong to the defenders, Soldiers to the
 // attackers.

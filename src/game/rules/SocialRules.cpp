@@ -10,7 +10,6 @@
 #include "game/records/Clans.h"
 #include "game/records/Social.h"
 #include "game/rules/FriendLists.h"
-#include "protocol/Login.h"
 #include "protocol/Structures.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
@@ -67,20 +66,4 @@ Routine SocialRules::DownloadImage(stMunpaSymbolInfo symbolInfo, Ref<Image> symb
     co_await Finished(Game().Start(ClanMark::Download(custom)));
     const bool isAwaited = std::erase(awaitedMarks, std::pair(symbol, custom)) > 0;
     if (isAwaited && symbol && background) ClanMark::DrawKnown(custom, symbol, background);
-}
-
-// --- The effect of a blow, once it has reached its target
-
-void SocialRules::StiffnessProcess(const SP_STIFFNESS& packet) {
-    constexpr float Least = 0.35f; // seconds before the effect shows
-    const auto find = [](uint32_t unique) {
-        return Game()._FieldObjectManage->liveFieldDic.Get(unique).As<Character>();
-    };
-    const uint32_t struck = packet._dwFieldUnique;
-    const Ref<Character> target = find(struck), attacker = find(packet._dwAttackerFieldUnique);
-    const float distance =
-        target && attacker ? Vector3::Distance(target->centerPos->Position(), attacker->centerPos->Position()) : 0;
-    Game().After("Stiffness", distance / FlightSpeed + Least, [find, struck] {
-        if (const Ref<Character> character = find(struck)) character->Stiffness();
-    });
 }

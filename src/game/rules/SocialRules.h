@@ -5,7 +5,6 @@
 #include "engine/Routine.h"
 
 class Image;
-struct SP_STIFFNESS;
 struct stMunpaSymbolInfo;
 
 class SocialRules {
@@ -20,7 +19,4 @@ public:
     // --- Clan marks. A clan's own picture is downloaded; until it's there, the preset mark is shown
     void SetMunpaIcon(const stMunpaSymbolInfo& symbolInfo, const Ref<Image>& symbol, const Ref<Image>& background);
     Routine DownloadImage(stMunpaSymbolInfo symbolInfo, Ref<Image> symbol, Ref<Image> background);
-
-    // Shows that a blow stuns a character, once the blow has reached him.
-    void StiffnessProcess(const SP_STIFFNESS& packet);
 };

@@ -15,7 +15,7 @@ constinit Handlers<SkillNews, int> NewSkills::Told;
 
 namespace {
 struct UnseenSkills {
-    Dictionary<int, bool> All; // true: the skill has a red dot
+    Dictionary<int, bool> All; // see NewSkills::All
     bool IsPutOut = false;     // the menu's red dot is switched off, although there are new skills
     int LastGuardian = -1;     // the first guardian at the time when an awakening skill last came
 };

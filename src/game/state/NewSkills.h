@@ -10,7 +10,9 @@ struct NewSkills {
     static void SkillChange(SkillNews what, int skill);
     static Handlers<SkillNews, int> Told; // tells lists of skills that are open
 
-    static const Dictionary<int, bool>& All(); // true: the row of the skill has a red dot
+    // True: the row of the skill has a red dot. False: the player has raised the skill again himself, so only the
+    // menu's dot still counts it.
+    static const Dictionary<int, bool>& All();
     static bool HasDot(int skill);
     static void ClearList_SkillBadge(const List<int>& skills); // the player has looked at them
     static void ClearList_SkillBadge();                        // switches off the menu's red dot; the rows keep theirs

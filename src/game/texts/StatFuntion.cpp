@@ -41,13 +41,12 @@ List<StatInfo> ValuesOf(const StatFuntion::Stats& stats) {
 } // namespace
 
 std::string Item_GetStr_Diff::GetKey_Str(bool IsNeed_RemoveETC, bool IsNeed_RemovePer) const {
-    std::string key = GameNames::GetItem_Option_Translate(_StatKey);
+    std::string key = GameNames::StatPattern(_StatKey);
     if (IsNeed_RemoveETC) key = ReplaceAll(key, "#", "");
     if (IsNeed_RemovePer) key = ReplaceAll(IsNeed_RemoveETC ? ReplaceAll(key, " %", "%") : key, "%", "");
-    if (IsNeed_RemoveETC && key.ends_with('+')) {
-        key.pop_back();
-        key = Trim(key) + (HasOwnSign() ? "" : " +");
-    }
+    if (IsNeed_RemoveETC) key = Trim(key);
+    if (_StatKey != 0 && !IsNeed_RemoveETC) key += "+";
+    if (_StatKey != 0 && IsNeed_RemoveETC && !HasOwnSign()) key += " +";
     bool overridden = _KeyOverrideColor != enum_TextColor::Null;
     return Coloured(overridden ? _KeyOverrideColor : BySign(GetValue(), _KeyDownColor, _KeyZeroColor, _KeyUpColor),
                     key);

@@ -1,5 +1,5 @@
-// Writes stats as text: "체력 + 10", or with a change: "체력 + 13 (▲3)". A stat's number is a value of Item_Option. It's
-// a percentage if its name in the texts has a percent sign.
+// Writes stats as text: "체력 + 10", or with a change: "체력 + 13 (▲3)". A stat's number is a value of Item_Option.
+// It's a percentage if its name in the texts has a percent sign.
 //
 //     for (const std::string& line : StatFuntion::MakeStr_Item_Info_Compare(before, after))
 //
@@ -44,7 +44,8 @@ public:
     bool IsNeedPerkey() const; // whether the value is a percentage
     bool HasOwnSign() const;   // whether the value begins with a sign or an arrow; the name then needs no "+" behind it
     std::string GetKey_Str() const override { return GetKey_Str(true, true); }
-    // The name of the stat. ETC: the "#" that stands for the value, and the "+" at the end. Per: the percent sign.
+    // The name of the stat. ETC: the "#" that stands for the value. Per: the percent sign. The name ends with a "+" for
+    // the value behind it; without ETC it doesn't if the value has a sign of its own.
     std::string GetKey_Str(bool IsNeed_RemoveETC, bool IsNeed_RemovePer) const;
     std::string BasicGetValue_Str(bool Basic) const; // Basic: without the added part, unless both are merged
     std::string GetValue_Str() const override;       // the value, followed by the added part

@@ -96,8 +96,8 @@ std::string WrittenDate(const DateTime& moment, const std::string& pattern) {
     return FormatDate(moment, pattern, words).value_or(pattern);
 }
 bool IsFarOff(uint32_t end, uint32_t from) {
-    constexpr int64_t Years = int64_t{3} * 365 * 24 * 3600;
-    return end == 0 || int64_t{end} - from > Years;
+    constexpr int64_t ThreeYears = 3 * 365 * Day;
+    return end == 0 || int64_t{end} - from > ThreeYears;
 }
 std::string PeriodText(uint32_t start, uint32_t end, bool withHours) {
     if (IsFarOff(end, start)) return Words("UI.PERIOD.ALWAYS");

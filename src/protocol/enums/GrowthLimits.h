@@ -11,6 +11,10 @@ constexpr int LeastTabletToReset = 4; // the lowest grade of tablets that can be
 
 constexpr int SoulFireSteps = 24; // steps of each soul fire
 
+// The highest step of enhancement, and the highest one with usual stones. Where Harvolen_Define lacks UpgradeLimit, and
+// for equipment of the cash shop, the second one is the end.
+constexpr int EnhancementSteps = 15, UsualEnhancementSteps = 10;
+
 // --- Guardians, transforms, stones and the like
 constexpr int JoinedPieces = 4; // so many of a grade are combined into one, which may have a better grade
 // The answer to a combination brings pieces up to this grade. Better ones follow in a message of their own, since the

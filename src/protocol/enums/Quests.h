@@ -44,6 +44,8 @@ enum class GoalType : int32_t {
     PlayerKill = 24,
     Exile = 99
 };
+// A further goal: defeat monsters that only fight players with this quest (NpcKind::QuestMonster).
+constexpr GoalType KillQuestMonster{13};
 
 // Belongs to TextData_QuestInfo.
 enum class enum_SpecificQuest : int32_t { Select_Partisan = 0 };

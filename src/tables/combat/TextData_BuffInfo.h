@@ -17,8 +17,8 @@ public:
     int iBuff_Index = 0;
     int iBuff_RealIndex = 0; // the same number for all levels of a buff
     int iBuff_Group = 0, iBuff_Level = 0;
-    int iBuff_From = 0; // where the buff comes from: FromSkill, or numbers for items and the system
-    static constexpr int FromSkill = 0, FromSystemForGood = 5;
+    int iBuff_From = 0; // where the buff comes from: one of these, or other numbers for items
+    static constexpr int FromSkill = 0, FromSystem = 3, AlsoFromSystem = 4, FromSystemForGood = 5;
     int iBuff_Type = 0; // the buff's place in the bar of buffs
     int iBuff_Buff = 0; // 0: the buff helps; other values: it harms
     bool Helps() const { return iBuff_Buff == 0; }

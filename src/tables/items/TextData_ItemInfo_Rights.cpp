@@ -70,11 +70,9 @@ int TextData_ItemInfo::GetSpecialExchangeItemIndex() const {
 int TextData_ItemInfo::GetEnchantMatterIndex(int iType, bool bOverUpgrade) const {
     if (iType == ForRings) return List_EnchantCashIndex.Empty() ? 0 : List_EnchantCashIndex[0];
     if (iType != ForEquipment) return 0;
-    const bool isForHighSteps = bOverUpgrade && TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
-    for (const auto& [index, row] : m_dicTextData_ItemInfoEnchant) {
-        const bool isHigh = row->iSpecialIndex == EnchantGroup::High;
-        if (isHigh == isForHighSteps) return index;
-    }
+    const bool isForHighSteps = bOverUpgrade && TextDataHolder::GetTextData_Define().HasHighSteps();
+    for (const auto& [index, row] : m_dicTextData_ItemInfoEnchant)
+        if ((row->iSpecialIndex == EnchantGroup::High) == isForHighSteps) return index;
     return 0;
 }
 int TextData_ItemInfo::GetOptionTradeMatterIndex(int iRank) const {

@@ -58,3 +58,8 @@ auto TextData_GuideMissionInfo::GetDicTextData_GuideMissionInfoMapping() const -
     const Place* place = PlaceOf(Game().iGuideQuestUserType);
     return place ? &(this->*place->ByWeek) : nullptr;
 }
+auto TextData_GuideMissionInfo::RewardsForPoints() const -> const List<Row*>* {
+    constexpr int InPlaceOfWeek = 0;
+    const Weeks* weeks = GetDicTextData_GuideMissionInfoMapping();
+    return weeks ? weeks->Find(InPlaceOfWeek) : nullptr;
+}

@@ -41,6 +41,7 @@ public:
     bool ReadTextData(std::string_view text);
     // For the kind of guide that the player has; null if he has none.
     const Weeks* GetDicTextData_GuideMissionInfoMapping() const;
+    const List<Row*>* RewardsForPoints() const; // in the order of the table; null if it has none for him
 
     Dictionary<int, Row*> m_dicTextData_NormalGuideMissionInfo, m_dicTextData_NewbeGuideMissionInfo,
         m_dicTextData_ReturnGuideMissionInfo;

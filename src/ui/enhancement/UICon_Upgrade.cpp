@@ -63,7 +63,7 @@ bool Always() {
     return true;
 }
 bool HasLimit() {
-    return TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
+    return TextDataHolder::GetTextData_Define().HasHighSteps();
 }
 bool HasRings() {
     return !TextDataHolder::GetTextData_RingWork().m_dicTextData_RingWork.Empty();

@@ -70,7 +70,7 @@ bool UpgradeCon_Base::IsHigh(const Item& item) {
     return item && item->reinforcement >= LowSteps;
 }
 bool UpgradeCon_Base::IsOverLimit(const Item& item) {
-    return IsHigh(item) && TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
+    return IsHigh(item) && TextDataHolder::GetTextData_Define().HasHighSteps();
 }
 
 bool UpgradeCon_Base::IsEventStone(int item) {

@@ -84,8 +84,8 @@ void ScreenModes::SetAutoSaveMode() {
     if (uiAutoSaveMode != 0) UIManager::instance->Repeat("CheckAutoSaveMode", 0, 1);
 }
 void ScreenModes::CheckAutoSaveMode() {
-    static constexpr int Minutes[] = {0, 5, 30, 60}; // the layouts of both settings windows offer the same
-    if (Game().SaveModeCheck || uiAutoSaveMode < 1 || uiAutoSaveMode >= std::size(Minutes)) return;
+    const auto& minutes = Settings::MinutesUntilSaving;
+    if (Game().SaveModeCheck || uiAutoSaveMode < 1 || uiAutoSaveMode >= std::size(minutes)) return;
     FieldObjectManage& field = *Game()._FieldObjectManage;
     for (const auto& [unique, until] : field.dic_Attacker) {
         Ref<Clickable> attacker = field.liveFieldDic.Get(unique);
@@ -93,7 +93,7 @@ void ScreenModes::CheckAutoSaveMode() {
         UIManager::instance->iLastClickTime = static_cast<int>(Clock::GameTime());
         break;
     }
-    if (UIManager::instance->iLastClickTime + 60 * Minutes[uiAutoSaveMode] < static_cast<int>(Clock::GameTime()))
+    if (UIManager::instance->iLastClickTime + 60 * minutes[uiAutoSaveMode] < static_cast<int>(Clock::GameTime()))
         SetSaveMode(true);
 }
 void ScreenModes::SetHitAlarm() {

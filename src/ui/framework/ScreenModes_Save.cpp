@@ -100,8 +100,7 @@ void ScreenModes::savemodeInit(BaseScreenUI& screen) {
 void ScreenModes::SetSaveMode(bool bOn) {
     if (!UI_SaveMode_SaveModeCon || !UIManager::instance->BaseScreenUI_ || bOn == Game().SaveModeCheck) return;
     BaseScreenUI& screen = *UIManager::instance->BaseScreenUI_;
-    const int usualFrames = Settings::Camera_FPS.IsOn() ? 60 : 30;
-    Device().TargetFrameRate = bOn ? SavingFrames : usualFrames;
+    Device().TargetFrameRate = bOn ? SavingFrames : Settings::FramesPerSecond();
     if (bOn) {
         savemodeInit(screen);
         GoDark(*UIManager::instance, screen, *UI_SaveMode_SaveModeCon);

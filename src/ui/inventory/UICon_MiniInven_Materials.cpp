@@ -72,7 +72,7 @@ void UICon_MiniInven::Open_For_TranscendenceItemCon(int ItemIndex, int Up, bool 
 
 void UICon_MiniInven::Open_For_EnchantMaterial(int inventap, Delegate_Confirm_MiniInven_Unique dele,
                                                uint64_t uSelectedID, bool isSingleUpgrade, bool bOverUpgrade) {
-    const bool isBeyond = bOverUpgrade && TextDataHolder::GetTextData_Define().Has("UpgradeLimit");
+    const bool isBeyond = bOverUpgrade && TextDataHolder::GetTextData_Define().HasHighSteps();
     List<int> wanted;
     const auto& steps = TextDataHolder::GetTextData_ItemEnchantInfo().m_dicTextData_ItemEnchantInfo_New;
     if (inventap == UICon_Upgrade::Ranked) {

@@ -16,23 +16,13 @@ COMPONENT(ListItem_Setting_Targeting, Component,
           FIELDS(Targeting_Button, Targeting_Order, Button_On, Button_Off, Button_Up, Button_Down, Text_Order),
           ACTIONS(ClickOnOff, ClickUpDown))
 
-namespace {
-constexpr int Word = ToInt(SettingArray::SettingBit_Control_BattleTargeting);
-constexpr int LastPlace = 5, BitsOfPlace = 3;
-
-SettingField SwitchOf(const ListItem_Setting_Targeting& row) {
-    return {Word, ToInt(row.Targeting_Button), 1};
-}
-SettingField OrderOf(const ListItem_Setting_Targeting& row) {
-    return {Word, ToInt(row.Targeting_Order), BitsOfPlace};
-}
-} // namespace
+static constexpr int LastPlace = 5;
 
 int ListItem_Setting_Targeting::StoredOrder() const {
-    return static_cast<int>(OrderOf(*this).Read());
+    return static_cast<int>(Settings::PlaceInOrder(Targeting_Order).Read());
 }
 void ListItem_Setting_Targeting::SetBattleTargeting(bool bOnlyOnOff) {
-    const bool isOn = SwitchOf(*this).IsOn();
+    const bool isOn = Settings::ComesFirst(Targeting_Button).IsOn();
     SettingPanel::Light(Button_On, isOn);
     SettingPanel::Light(Button_Off, !isOn);
     Game()._ReserchData->dic_AR_TargetingCheck.Set(ToInt(Targeting_Button), isOn);
@@ -48,8 +38,9 @@ void ListItem_Setting_Targeting::ShowOrder() {
 }
 
 void ListItem_Setting_Targeting::ClickOnOff(int uOnOff) {
-    Settings::AttackFirst(SwitchOf(*this), uOnOff == 1);
-    Log::Info("{}", Game().uSettings[Word]);
+    const SettingField field = Settings::ComesFirst(Targeting_Button);
+    Settings::AttackFirst(field, uOnOff == 1);
+    Log::Info("{}", Game().uSettings[field.Word]);
     SetBattleTargeting(true);
 }
 
@@ -64,7 +55,7 @@ void ListItem_Setting_Targeting::ClickUpDown(bool bUpDown) {
 
 void ListItem_Setting_Targeting::SaveOrder() {
     iOrder = Object().SiblingIndex();
-    OrderOf(*this).Write(static_cast<uint32_t>(iOrder));
+    Settings::PlaceInOrder(Targeting_Order).Write(static_cast<uint32_t>(iOrder));
     Game()._ReserchData->dic_AR_Targeting.Set(ToInt(Targeting_Order), iOrder);
     ShowOrder();
 }

@@ -12,40 +12,16 @@
 #include "tables/TextData_Define.h"
 #include "ui/settings/ListItem_Setting_Targeting.h"
 
+// What the panel shows of each of ReserchData::Kinds.
 struct SettingCon_Control::Targets {
     Buttons SettingCon_Control::*Switch;
     List<Ref<SceneObject>> SettingCon_Control::*Marks; // the ticks of the filters
-    SettingField IsSought, FirstFilter; // the fields of the other filters follow FirstFilter, one bit each
-    bool ReserchData::*SearchesFor;
-    std::vector<bool ReserchData::*> SearchFilters;
 };
-// In the order of TargetKind.
+// In the order of TargetKind, which is that of ReserchData::Kinds.
 const SettingCon_Control::Targets SettingCon_Control::targets[] = {
-    {&SettingCon_Control::Button_PCTargetSet,
-     &SettingCon_Control::Check_PCTargetSet,
-     Settings::Search_PCTarget,
-     Settings::Search_PC_Kwangsal,
-     &ReserchData::AR_Player_Active,
-     {&ReserchData::AR_Player_Kwangsal, &ReserchData::AR_Player_AttackTarget, &ReserchData::AR_Player_AlertTarget,
-      &ReserchData::AR_Player_MunpaMember, &ReserchData::AR_Player_AllianceMunpaMember, &ReserchData::AR_Player_Guild,
-      &ReserchData::AR_Player_Normal}},
-    {&SettingCon_Control::Button_HigherNpcTargetSet,
-     &SettingCon_Control::Check_HigherNpcTargetSet,
-     Settings::Search_HigherNpcTarget,
-     Settings::Search_HigherNpc_AttackTarget,
-     &ReserchData::AR_HighNpc_Active,
-     {&ReserchData::AR_HighNpc_AttackTarget, &ReserchData::AR_HighNpc_Boss, &ReserchData::AR_HighNpc_Elite}},
-    {&SettingCon_Control::Button_NormalNpcTargetSet,
-     &SettingCon_Control::Check_NormalNpcTargetSet,
-     Settings::Search_NormalNpcTarget,
-     Settings::Search_NormalNpc_AttackTarget,
-     &ReserchData::AR_NormalNpc_Active,
-     {&ReserchData::AR_NormalNpc_AttackTarget, &ReserchData::AR_NormalNpc_Quest, &ReserchData::AR_NormalNpc_FirstAttack,
-      &ReserchData::AR_NormalNpc_Normal}}};
-
-static SettingField FilterAt(const SettingField& first, int place) {
-    return {first.Word, first.First + place, 1};
-}
+    {&SettingCon_Control::Button_PCTargetSet, &SettingCon_Control::Check_PCTargetSet},
+    {&SettingCon_Control::Button_HigherNpcTargetSet, &SettingCon_Control::Check_HigherNpcTargetSet},
+    {&SettingCon_Control::Button_NormalNpcTargetSet, &SettingCon_Control::Check_NormalNpcTargetSet}};
 
 void SettingCon_Control::SetSearch() {
     ShowPart(SubCon[SearchTab], true);
@@ -59,8 +35,8 @@ void SettingCon_Control::SetSearch() {
 }
 
 int SettingCon_Control::CheckTerm(uint32_t unit) {
-    constexpr int Seconds[]{3, 5, 10, 15}; // for the values 0 to 3 of the setting
-    return Seconds[unit < std::size(Seconds) ? unit : 0];
+    const auto& seconds = Settings::SecondsBetweenSearches;
+    return seconds[unit < std::size(seconds) ? unit : 0];
 }
 
 void SettingCon_Control::SetAutoSearch() {
@@ -82,30 +58,30 @@ void SettingCon_Control::ClickAutoSearchTerm(int setting) {
 
 void SettingCon_Control::ShowKind(TargetKind kind) {
     const Targets& those = targets[kind];
-    const bool isSought = CheckBool(Show(this->*those.Switch, those.IsSought));
-    (*Game()._ReserchData).*those.SearchesFor = isSought;
+    const ReserchData::Kind& sought = ReserchData::Kinds[kind];
+    const bool isSought = CheckBool(Show(this->*those.Switch, sought.Switch));
+    (*Game()._ReserchData).*sought.IsSought = isSought;
     // While this kind isn't searched for, its filters have no effect and look pale.
     for (const Ref<SceneObject>& mark : this->*those.Marks)
         if (const Ref<CanvasGroup> row = mark->GetComponentInParent<CanvasGroup>()) row->SetAlpha(isSought ? 1 : 0.4f);
 }
 void SettingCon_Control::ChooseKind(TargetKind kind, int setting) {
-    targets[kind].IsSought.Write(static_cast<uint32_t>(setting));
+    ReserchData::Kinds[kind].Switch.Write(static_cast<uint32_t>(setting));
     ShowKind(kind);
 }
 void SettingCon_Control::ShowFilter(TargetKind kind, int arr) {
-    const bool isOn = FilterAt(targets[kind].FirstFilter, arr).IsOn();
+    const bool isOn = ReserchData::Kinds[kind].SettingOf(arr).IsOn();
     CheckToggleBool(kind, arr, isOn);
     ShowPart((this->*targets[kind].Marks)[arr], isOn);
 }
 void SettingCon_Control::TurnFilter(TargetKind kind, int arr) {
-    FilterAt(targets[kind].FirstFilter, arr).Write(!(this->*targets[kind].Marks)[arr]->ActiveSelf());
+    ReserchData::Kinds[kind].SettingOf(arr).Write(!(this->*targets[kind].Marks)[arr]->ActiveSelf());
     ShowFilter(kind, arr);
 }
 void SettingCon_Control::CheckToggleBool(int type, int arr, bool btemp) {
     if (type < Players || type > NormalNpcs) return;
-    const auto& filters = targets[type].SearchFilters;
-    if (arr >= 0 && arr < static_cast<int>(filters.size()))
-        (*Game()._ReserchData).*filters[static_cast<size_t>(arr)] = btemp;
+    const auto& filters = ReserchData::Kinds[type].Filters;
+    if (filters.Has(arr)) (*Game()._ReserchData).*filters[arr] = btemp;
 }
 
 void SettingCon_Control::SetNPCSearchRange() {

@@ -39,8 +39,7 @@ COMPONENT(UICon_GuideQuest, UICon,
           ACTIONS(ClickMainTab, Close))
 
 namespace {
-// Tabs count from 0, weeks from 1. The tables list the rewards for points as week 0.
-constexpr int Points = 0;
+// Tabs count from 0, weeks from 1.
 int WeekOf(int tab) {
     return tab + 1;
 }
@@ -48,13 +47,9 @@ int WeekOf(int tab) {
 const List<GuideQuestData>* Missions(int week) {
     return Game().dicGuideMission.Find(week);
 }
-bool CanClaim(const GuideQuestData& mission) {
-    return mission.usState == GuideMissionState::Open && mission.uiProgress >= mission.uiProgressMax;
-}
-// The rewards for points, as the table lists them; null without any.
+// The rewards for points; null without any.
 const List<_TextData_GuideMissionInfo*>* TotalSteps() {
-    const auto* weeks = TextDataHolder::GetTextData_GuideMissionInfo().GetDicTextData_GuideMissionInfoMapping();
-    return weeks ? weeks->Find(Points) : nullptr;
+    return TextDataHolder::GetTextData_GuideMissionInfo().RewardsForPoints();
 }
 bool IsStepClaimed(int step) {
     const List<bool>& claimed = Game().bIsTotalStepRewardedArr;
@@ -64,7 +59,7 @@ bool IsStepClaimed(int step) {
 // What can be done next stands first: rewards, then what is nearly reached; what is locked or over stands last.
 std::pair<int, float> SortKey(const GuideQuestData& mission) {
     enum { Rewards, Open, Locked, Over, Unknown };
-    if (CanClaim(mission)) return {Rewards, 0};
+    if (mission.CanClaim()) return {Rewards, 0};
     switch (mission.usState) {
     case GuideMissionState::Open: {
         const float part =
@@ -278,7 +273,7 @@ void UICon_GuideQuest::Sort_Dic_OnTextData_GuideQuest_Missions(int tabIndex) {
 void UICon_GuideQuest::CheckMainTabBadge() {
     for (int i = 0; i < MainTab_Badge.Count(); ++i) {
         const List<GuideQuestData>* missions = Missions(WeekOf(i));
-        MainTab_Badge[i]->SetActive(missions && std::any_of(missions->begin(), missions->end(), CanClaim));
+        MainTab_Badge[i]->SetActive(missions && std::ranges::any_of(*missions, &GuideQuestData::CanClaim));
     }
 }
 

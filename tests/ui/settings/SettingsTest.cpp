@@ -134,8 +134,7 @@ TEST_F(SettingsTest, TargetsAreAttackedInTheOrderOfTheirRows) {
         constexpr std::array Places{AutoBattlePriority_AttackPc_Order, AutoBattlePriority_AttackNpc_Order,
                                     AutoBattlePriority_EnemyPc_Order,  AutoBattlePriority_QuestNpc_Order,
                                     AutoBattlePriority_Search_Order,   AutoBattlePriority_PreemptiveNpc_Order};
-        constexpr int BitsOfPlace = 3;
-        return SettingField{ToInt(SettingArray::SettingBit_Control_BattleTargeting), ToInt(Places[kind]), BitsOfPlace};
+        return Settings::PlaceInOrder(Places[kind]);
     };
     // In the server's order, players that attack come last.
     for (int i = 0; i < 6; ++i) place(i).Write(static_cast<uint32_t>(5 - i));

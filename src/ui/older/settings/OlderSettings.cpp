@@ -66,7 +66,7 @@ SettingField OlderSettings::Operation(int item) {
     static constexpr SettingBit_Control_BattleTargeting items[Operations] = {
         AutoBattlePriority_AttackPc,      AutoBattlePriority_AttackNpc, AutoBattlePriority_EnemyPc,
         AutoBattlePriority_PreemptiveNpc, AutoBattlePriority_QuestNpc,  AutoBattlePriority_Search};
-    return {HuntingWord, ToInt(items[item]), 1};
+    return Settings::ComesFirst(items[item]);
 }
 
 namespace {
