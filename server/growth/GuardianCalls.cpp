@@ -1,6 +1,7 @@
+// Calling guardians, wearing transforms, and how others see them; the guardians' slots.
 #include "server/growth/Guardians.h"
 
-#include "protocol/enums/Quests.h"
+#include "protocol/Enums.h"
 #include "server/Days.h"
 #include "server/field/Looks.h"
 #include "server/growth/DivineNature.h"
@@ -102,7 +103,7 @@ static void EndCalls(GameServer& server, Session& session) {
 
 // --- Calling them
 
-constexpr int OldTalisman = 4019;
+constexpr int OldTalisman = ToInt(MainItemIndex::SinSuSummonBujeog); // the only one that the older windows know
 
 // The guardian that the player asks for; 0 when he releases the present one.
 static int GuardianWanted(const Spirits& own, const CP_SINSUSELECT& request) {

@@ -156,7 +156,7 @@ void GiveBeads(GameServer& server, Session& session, int bead) {
     TellMeridians(server, session);
 }
 
-const Pieces gifts({RedrawKind::None, RewardType::Gyeongmaek, {}, Gifts, GiveBeads});
+const Pieces gifts({.Failures = RewardType::Gyeongmaek, .All = Gifts, .Keep = GiveBeads});
 const Greeting greetingOfMeridians(TellMeridians);
 const Answers<ListMeridians> lists(Stage::Loading);
 const Answers<TryMeridian> requestsOfMeridians(Stage::Playing);

@@ -128,7 +128,7 @@ static void CashIn(GameServer& server, Session& session, OwnedItem& paper, int) 
     answer.itemInfo = UseUp(*session.Playing->Self, paper, 1);
     session.Send(answer);
     // Shown before any collection that the piece completes.
-    if (certified != GachaType::Null) ShowGift(session, certified, piece);
+    if (certified != DrawOfEightStones) ShowGift(session, certified, piece);
     KeepPiece(server, session, certified, piece);
 }
 
@@ -323,7 +323,7 @@ static UseOfThing UseOf(ItemDetailType kind) {
         {DungeonCountCharge, Places::ChargeEntries},
         {Transform_Confirmation, CashIn<GachaType::TRANSFORM>},
         {Suho_Confirmation, CashIn<GachaType::SUHO>},
-        {Eightstone_Confirmation, CashIn<GachaType::Null>},
+        {Eightstone_Confirmation, CashIn<DrawOfEightStones>},
     };
     const auto found = uses.find(kind);
     return found == uses.end() ? nullptr : found->second;
