@@ -112,6 +112,16 @@ ItemInfo_New UseUp(Hero& hero, OwnedItem& item, int count) {
     if (item.Count <= 0) hero.Remove(item.Unique);
     return left;
 }
+void AnswerUse(Session& session, OwnedItem& item, int count) {
+    SP_ItemUse answer;
+    answer.itemInfo = UseUp(*session.Playing->Self, item, count);
+    session.Send(answer);
+}
+void RefuseUse(Session& session, const OwnedItem& item, int why) {
+    SP_ItemUse answer;
+    answer.itemInfo = item.Record();
+    session.Send(answer, why);
+}
 
 ItemInfo_New Transfer(Player& player, OwnedItem& item, int count, const ItemKind& kind, List<OwnedItem>& to,
                       int places) {

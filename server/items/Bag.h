@@ -30,6 +30,9 @@ bool Spend(Player& player, int kind, int count);
 void HandIn(Player& player, uint64_t unique, int count); // takes so many of one stack
 // Does the same without a message: the caller's answer tells the client. Returns the record of what is left.
 ItemInfo_New UseUp(Hero& hero, OwnedItem& item, int count);
+// Answer a client that wants to use an item: so many of it are used up now, or it can't be used.
+void AnswerUse(Session& session, OwnedItem& item, int count);
+void RefuseUse(Session& session, const OwnedItem& item, int why);
 
 // Remembers equipment that broke or was thrown away. The player can get it back with a ticket.
 void NoteLoss(Hero& hero, const World& world, const OwnedItem& thing);
