@@ -79,6 +79,10 @@ int CountFree(const Hero& hero, int kind) {
     return count;
 }
 
+const OwnedItem* FreeItemFor(Hero& hero, const World& world, ItemDetailType use) {
+    return hero.Items.Find([&](const OwnedItem& item) { return !item.IsLocked && world.Items.at(item.Index).Is(use); });
+}
+
 bool Spend(Player& player, int kind, int count) {
     Hero& hero = *player.Self;
     if (CountFree(hero, kind) < count) return false;

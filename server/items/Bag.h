@@ -25,6 +25,8 @@ void SendAfter(Player& player, const ItemKind& kind, int count, const std::strin
 // --- Taking out
 
 int CountFree(const Hero& hero, int kind); // how many of this kind the player can spend; locked items don't count
+// The first item that he can spend and that does this, whatever its index is; null when he has none.
+const OwnedItem* FreeItemFor(Hero& hero, const World& world, ItemDetailType use);
 // Takes items of this kind; false, and nothing is taken, if there aren't enough.
 bool Spend(Player& player, int kind, int count);
 void HandIn(Player& player, uint64_t unique, int count); // takes so many of one stack
