@@ -66,7 +66,7 @@ void ShowSpirit(GameServer& server, Session& session, int type) {
         ShowForm(server, session);
 }
 
-constexpr uint32_t CallLasts = Days::Hour;
+constexpr uint32_t CallLasts = Days::Hour; // the texts of the talismans say it, too
 
 void TellTimeOfSpirit(const GameServer& server, Session& session, int type) {
     const CalledSpirit& call = SpiritsOf(session).CallOf(type);

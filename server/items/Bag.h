@@ -36,7 +36,7 @@ ItemInfo_New UseUp(Hero& hero, OwnedItem& item, int count);
 void AnswerUse(Session& session, OwnedItem& item, int count);
 void RefuseUse(Session& session, const OwnedItem& item, int why);
 
-// Remembers equipment that broke or was thrown away. The player can get it back with a ticket.
+// Remembers equipment that broke or was thrown away. The player can get it back with a ticket (ReturnTickets.cpp).
 void NoteLoss(Hero& hero, const World& world, const OwnedItem& thing);
 
 // --- Moving, for example between the bag and the storage

@@ -178,7 +178,6 @@ static const Pieces
     drawnGems({.Failures = RewardType::Gem, .Keep = GainGem, .Drawn = GachaType::GEM, .Reward = RewardFailedJoinings});
 
 static void JoinGems(GameServer& server, Session& session, const CP_GEM_COMBINE& request) {
-    constexpr int BestRank = 6;
     const GemKinds& kinds = server.world.Of<GemKinds>();
     Hero& hero = *session.Playing->Self;
     SP_GEM_COMBINE answer;
@@ -201,7 +200,7 @@ static void JoinGems(GameServer& server, Session& session, const CP_GEM_COMBINE&
     if (joining.Result != SUCCESS) return session.Send(answer, joining.Result);
     hero.Gems.RemoveAll([&](const stGem& gem) { return used.count(gem._i64Unique) != 0; });
     for (int i = 0; i < joining.Grades.Count(); i++) {
-        const int kind = AnyGemOfRank(server, std::min(joining.Grades[i], BestRank));
+        const int kind = AnyGemOfRank(server, std::min(joining.Grades[i], Limits::BestJewel));
         GiveGem(server, hero, kind);
         answer.i32CombineList[i] = kind;
         answer.i64UniqueList[i] = hero.Gems.Last()._i64Unique;

@@ -68,12 +68,11 @@ static void OpenCharacterPlace(GameServer& server, Session& session, OwnedItem& 
     AnswerUse(session, ticket, 1);
 }
 
-// Notes about a monster count as ten kills of it in the monster book.
+// Notes about a monster count as some kills of it in the monster book.
 static void ReadHuntingNotes(GameServer& server, Session& session, OwnedItem& notes, int count) {
-    constexpr int KillsInEach = 10;
     const int npc = server.world.Items.at(notes.Index).Special;
     AnswerUse(session, notes, count);
-    CountKills(*session.Playing, server.world, npc, KillsInEach * count);
+    CountKills(*session.Playing, server.world, npc, Limits::KillsInNotes * count);
 }
 
 // Gives experience with which guardians can grow.
