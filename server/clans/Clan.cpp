@@ -221,7 +221,7 @@ MunpaRequestList Clan::Applicant::Record() const {
     record.lv = Level;
     record.name = Name;
     record.msg = Word;
-    record.pcindex = BodyOfClass(Job, Gender);
+    record.pcindex = BodyOfJob(Job, Gender);
     return record;
 }
 SP_Munpa_Request_List Clan::RequestList() const {

@@ -129,7 +129,7 @@ static void ListMembers(GameServer& server, Session& session, const CP_Munpa_Mem
         const Clan::Member* member = clan->Find(slot.uCUnique);
         if (!member) continue;
         const auto hero = server.accounts.Numbered(member->Unique); // null for invented members
-        const int body = hero ? BodyOf(*hero) : BodyOfClass(member->Job, member->Gender);
+        const int body = hero ? BodyOf(*hero) : BodyOfJob(member->Job, member->Gender);
         slot.uMemberInfo |= slot.Body.Of(body);
         slot._uint32_MyeonghoIndex = static_cast<uint32_t>(hero ? TitleOf(*hero) : TitleOfInvented);
     }

@@ -14,22 +14,23 @@ namespace Server {
 namespace {
 constexpr int MostClones = Limits::Clones;
 
-// The clone's number on its present map.
-struct FieldId {
-    static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
-    uint32_t Number = 0;     // 0: the clone isn't on a map
-    bool HasChanged = false; // whether the clone list of its master's client is out of date
+struct ClonePresence {
+    static constexpr Lasts Kept = Lasts::WhileTheServerRuns; // a server that begins anew has no clones on its maps
+    uint32_t Id = 0;                                         // its number on its present map; 0: it isn't on a map
+    bool HasChanged = false;                                 // since its master's client was told of it
 };
+// It hunts until its hour is over, it is called back or it falls. After a fall it lies there for some seconds. Then it
+// rests until it is ready again.
 struct Clone {
     std::string Name;
-    FieldId Id;
+    ClonePresence There;
     uint32_t Since = 0, Until = 0; // when its present hunt began, and when that ends
     uint32_t ReadyAt = 0;          // when it can hunt again after a rest
     bool HasFallen = false;        // whether it has fallen on its last hunt
     int LostHp = 0, LostMp = 0;    // how much life and energy it lacks to be as healthy as its master can be
     stCloneSetting Setting{.i32PresetNumber = 1, .i32CloneType = CloneRole::Hunts, .i32Setting1 = 1, .i32Setting2 = 1};
 
-    bool IsInField() const { return Id.Number != 0; } // true also while it lies there after it has fallen
+    bool IsInField() const { return There.Id != 0; } // true also while it lies there after it has fallen
     bool Hunts(uint32_t now) const { return Until > now; }
     bool IsWhole() const { return LostHp == 0 && LostMp == 0; }
 };
@@ -101,10 +102,10 @@ void TellSettings(GameServer&, Session& session, const CP_UPDATE_CLONE_SETTING_I
 void Come(GameServer& server, Session& session, Clone& clone) {
     const Field::CloneOrders orders = OrdersFor(server, session, clone);
     const int life = std::max(1, orders.Stats.MaxHp - clone.LostHp);
-    clone.Id.Number = server.FieldOf(session).CallClone(*session.Playing, clone.Name, orders, life);
+    clone.There.Id = server.FieldOf(session).CallClone(*session.Playing, clone.Name, orders, life);
 }
 void Go(GameServer& server, Session& session, Clone& clone) {
-    server.FieldOf(session).DismissClone(std::exchange(clone.Id.Number, 0));
+    server.FieldOf(session).DismissClone(std::exchange(clone.There.Id, 0));
 }
 void TellOf(Session& session, int what, uint32_t id) {
     SP_CLONE_SUMMON_PROCESS news;
@@ -125,11 +126,11 @@ void Summon(GameServer& server, Session& session, const CP_CLONE_SUMMON_PROCESS&
         clone->Since = now;
         clone->Until = now + Days::Hour;
         Come(server, session, *clone);
-        answer.ui32FieldUnique = clone->Id.Number;
+        answer.ui32FieldUnique = clone->There.Id;
     } else if (request.i32RequestType == CloneCall::CallBack && hunts) {
         clone->Until = now;
         clone->ReadyAt = now + Rest;
-        answer.ui32FieldUnique = clone->Id.Number;
+        answer.ui32FieldUnique = clone->There.Id;
         Go(server, session, *clone);
     } else {
         answer.i32Result = ENUM_ALL_ERROR_FAILED;
@@ -143,7 +144,7 @@ void Rename(GameServer& server, Session& session, const CP_UPDATE_CLONE_NAME& re
     answer.strName = request.strName;
     if (clone && !request.strName.Text().empty()) {
         clone->Name = request.strName.Text();
-        server.FieldOf(session).NameClone(clone->Id.Number, clone->Name);
+        server.FieldOf(session).NameClone(clone->There.Id, clone->Name);
     } else
         answer.i32Result = clone ? ENUM_ALL_ERROR_CHANGE_NAME_CLONE_EMPTY : ENUM_ALL_ERROR_FAILED;
     session.Send(answer);
@@ -223,23 +224,23 @@ void Loot(GameServer& server, Session& session, const Clone& clone, const NpcKin
 void Fall(GameServer& server, Session& session, Clone& clone) {
     constexpr uint32_t Rest = 120;
     clone.HasFallen = true;
-    clone.Id.HasChanged = true;
+    clone.There.HasChanged = true;
     clone.Until = server.Clock();
     clone.ReadyAt = clone.Until + Rest;
-    TellOf(session, SP_CLONE_SUMMON_PROCESS::HasFallen, clone.Id.Number);
+    TellOf(session, SP_CLONE_SUMMON_PROCESS::HasFallen, clone.There.Id);
 }
 // Ends the clone's hunt or rest when its time is over. The client's windows only count down.
 void EndItsTime(GameServer& server, Session& session, Clone& clone) {
     const uint32_t now = server.Clock();
     if (clone.IsInField() && !clone.Hunts(now)) { // its hour is over, or it has fallen
-        if (!clone.HasFallen) TellOf(session, SP_CLONE_SUMMON_PROCESS::HasGone, clone.Id.Number);
+        if (!clone.HasFallen) TellOf(session, SP_CLONE_SUMMON_PROCESS::HasGone, clone.There.Id);
         Go(server, session, clone);
-        clone.Id.HasChanged = true;
+        clone.There.HasChanged = true;
     }
     if (clone.ReadyAt != 0 && clone.ReadyAt <= now) {
         clone.ReadyAt = 0;
         clone.HasFallen = false;
-        clone.Id.HasChanged = true;
+        clone.There.HasChanged = true;
     }
 }
 // Takes over what the clone has lost and won on the map since the last second.
@@ -250,8 +251,8 @@ void FollowInField(GameServer& server, Session& session, int place) {
     Field& field = server.FieldOf(session);
     // The master's level or equipment may have changed.
     const Field::CloneOrders orders = OrdersFor(server, session, clone);
-    field.OrderClone(clone.Id.Number, orders);
-    const Field::CloneNews news = field.NewsOfClone(clone.Id.Number);
+    field.OrderClone(clone.There.Id, orders);
+    const Field::CloneNews news = field.NewsOfClone(clone.There.Id);
     const HeroStats& stats = orders.Stats;
     const int tired = std::min(clone.LostMp + EnergyOfBlow, stats.MaxMp - 1);
     SetLost(session, place, stats, std::clamp(stats.MaxHp - news.Life, 0, stats.MaxHp),
@@ -283,8 +284,8 @@ void GoOn(GameServer& server, Session& session, int place) {
 void Hunt(GameServer& server, Session& session) {
     List<Clone>& all = ClonesOf(session).All;
     for (int place = 0; place < all.Count(); ++place) GoOn(server, session, place);
-    if (std::ranges::none_of(all, [](const Clone& clone) { return clone.Id.HasChanged; })) return;
-    for (Clone& clone : all) clone.Id.HasChanged = false;
+    if (std::ranges::none_of(all, [](const Clone& clone) { return clone.There.HasChanged; })) return;
+    for (Clone& clone : all) clone.There.HasChanged = false;
     TellClones(server, session);
 }
 
@@ -296,11 +297,11 @@ const Greeting greetingOfClones([](GameServer& server, Session& session) {
     TellSettings(server, session);
     TellGathered(server, session);
     for (Clone& clone : ClonesOf(session).All) { // clones that still hunt follow their master to the new map
-        if (const uint32_t before = std::exchange(clone.Id.Number, 0))
+        if (const uint32_t before = std::exchange(clone.There.Id, 0))
             TellOf(session, SP_CLONE_SUMMON_PROCESS::HasGone, before);
         if (!clone.Hunts(server.Clock())) continue;
         Come(server, session, clone);
-        TellOf(session, SP_CLONE_SUMMON_PROCESS::HasCome, clone.Id.Number);
+        TellOf(session, SP_CLONE_SUMMON_PROCESS::HasCome, clone.There.Id);
     }
 });
 } // namespace

@@ -17,12 +17,14 @@ namespace {
 using Lines = std::array<uint32_t, 4>; // each line is a stat and its value, packed as a NatureDetail
 
 struct Natures {
-    std::map<int, std::map<int, Lines>> ByKind;
+    std::map<int, std::map<int, Lines>> ByKind; // by SpiritKind, then by spirit
+    // The spirit on whose last roll the player still has to decide, and the lines that it had before; 0 for none.
     int WaitingKind = 0, Waiting = 0;
-    Lines Before{}; // the lines that the spirit had before the roll on which the player still has to decide
+    Lines Before{};
     std::map<int, int> Engraved; // the engraving of each transform
     std::map<int, int> EngravedGuardians;
 
+    void EndWaiting() { WaitingKind = Waiting = 0; }
     std::map<int, int>& EngravedOf(int kind) { return kind == Guardian ? EngravedGuardians : Engraved; }
 };
 uint32_t LineOf(int stat, int value) {
@@ -150,8 +152,7 @@ void Decide(GameServer& server, Session& session, const CP_Apply_SinSung_Buyeo& 
     // The client takes over the lines of this answer only if it says Keep.
     if (request.iConfirm != Leave) answer.iConfirm = Keep;
     PutLines(answer, lines);
-    own.Waiting = 0;
-    own.WaitingKind = 0;
+    own.EndWaiting();
     session.Send(answer);
     CountSpirits(server, session);
 }
@@ -184,10 +185,11 @@ void Put(const std::map<int, Lines>& natures, List& list) {
     for (auto& entry : list) {
         const auto lines = natures.find(entry.iIndex);
         if (lines == natures.end()) continue;
-        for (int i = 0; i < 4; i++) {
-            const uint32_t line = lines->second[static_cast<size_t>(i)];
-            entry.iSinsungStat[i] = StatOf(line);
-            entry.iSinsungVar[i] = ValueOf(line);
+        int place = 0;
+        for (const uint32_t line : lines->second) {
+            entry.iSinsungStat[place] = StatOf(line);
+            entry.iSinsungVar[place] = ValueOf(line);
+            ++place;
         }
     }
 }
@@ -246,10 +248,7 @@ static void MoveEntry(All& all, int from, int to) {
 }
 void MoveNature(Hero& hero, int kind, int from, int to) {
     Natures& own = hero.Of<Natures>();
-    if (own.WaitingKind == kind && own.Waiting == from) {
-        own.Waiting = 0;
-        own.WaitingKind = 0;
-    }
+    if (own.WaitingKind == kind && own.Waiting == from) own.EndWaiting();
     MoveEntry(own.ByKind[kind], from, to);
     MoveEntry(own.EngravedOf(kind), from, to);
 }

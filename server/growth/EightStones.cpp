@@ -13,6 +13,7 @@
 namespace Server {
 
 namespace {
+constexpr int Boards = 2, PlacesOfBoard = 8;
 struct Kind {
     int Board = 0, Place = 0, Grade = 0;
 };
@@ -30,8 +31,8 @@ const std::map<int, Kind>& KindsOf(const GameServer& server) {
 struct EightStones {
     std::map<int, int> Held{{1101, 5}, {1102, 3}, {1103, 6}, {1104, 2}, {1201, 1}, {1302, 1}, {1303, 1}, {1305, 1},
                             {1306, 1}, {1407, 1}, {2101, 4}, {2102, 2}, {2105, 3}, {2208, 1}, {2304, 1}};
-    std::array<int, 16> Placed{};
-    int Board = 0;
+    std::array<int, size_t{Boards * PlacesOfBoard}> Placed{}; // the stone in each place, first those of the black board
+    int Board = 0;                                            // the one in use: 0 the black one, 1 the white one
 };
 
 void Tell(Session& session, int stone, int count) {
@@ -81,9 +82,10 @@ void Place(GameServer& server, Session& session, const CP_EightStone_Regist& req
     session.Send(answer);
 }
 void ChooseBoard(GameServer& server, Session& session, const CP_EightStone_Set& request) {
+    constexpr int White = 1;
     Hero& hero = *session.Playing->Self;
     SP_EightStone_Set answer;
-    const int board = request.iEightStoneSet == 1;
+    const int board = request.iEightStoneSet == White;
     hero.Of<EightStones>().Board = board;
     answer.iEightStoneSet = board;
     Count(server, session);
@@ -147,8 +149,7 @@ Order OrderOfNewer(const CP_EightStone_Combine& request) {
 
 // A random stone of that grade and board.
 int DrawStone(GameServer& server, int board, int grade) {
-    constexpr int Places = 8; // on each board
-    const int place = board * Places + server.chance.Range(0, Places - 1);
+    const int place = board * PlacesOfBoard + server.chance.Range(0, PlacesOfBoard - 1);
     int drawn = 0;
     for (const auto& [stone, kind] : KindsOf(server))
         if (kind.Grade == grade && kind.Place == place) drawn = stone;
@@ -192,7 +193,7 @@ void Join(GameServer& server, Session& session, const CP_EightStone_Combine& req
         return session.Send(answer, ENUM_ALL_ERROR_ENCHANT_LACK_MATERIAL);
     Joining joining =
         JoinFours(server, session,
-                  {.Failures = RewardType::ZodiacStone,
+                  {.Failures = RewardType::ZodiacStone, // the failures of both sorts of stones are counted together
                    .All = order.Stones,
                    .GradeOf = [&](int stone) { return kinds.contains(stone) ? kinds.at(stone).Grade : 0; },
                    .SpareOf = [&](int stone) { return SpareOf(own, stone, order); },
@@ -226,7 +227,11 @@ void Keep(GameServer&, Session& session, int stone) {
     Tell(session, stone, ++session.Playing->Self->Of<EightStones>().Held[stone]);
 }
 
-const Pieces stones({RedrawKind::TabletsAndEightStones, {}, {1304, 1405}, Grades, Keep});
+const Pieces stones({.Redraws = RedrawKind::TabletsAndEightStones,
+                     .ToTry = {1304, 1405},
+                     .All = Grades,
+                     .Keep = Keep,
+                     .Drawn = DrawOfEightStones});
 const Answers<Place, ChooseBoard, Join> requestsOfEightStones(Stage::Playing);
 struct ToldBoard {
     static constexpr Lasts Kept = Lasts::UntilSignIn; // a client that has just started doesn't know the board

@@ -1,6 +1,7 @@
+// Calling guardians, wearing transforms, and how others see them; the guardians' slots.
 #include "server/growth/Guardians.h"
 
-#include "protocol/enums/Quests.h"
+#include "protocol/Enums.h"
 #include "server/Days.h"
 #include "server/field/Looks.h"
 #include "server/growth/DivineNature.h"
@@ -65,7 +66,7 @@ void ShowSpirit(GameServer& server, Session& session, int type) {
         ShowForm(server, session);
 }
 
-constexpr uint32_t CallLasts = Days::Hour;
+constexpr uint32_t CallLasts = Days::Hour; // the texts of the talismans say it, too
 
 void TellTimeOfSpirit(const GameServer& server, Session& session, int type) {
     const CalledSpirit& call = SpiritsOf(session).CallOf(type);
@@ -102,7 +103,7 @@ static void EndCalls(GameServer& server, Session& session) {
 
 // --- Calling them
 
-constexpr int OldTalisman = 4019;
+constexpr int OldTalisman = ToInt(MainItemIndex::SinSuSummonBujeog); // the only one that the older windows know
 
 // The guardian that the player asks for; 0 when he releases the present one.
 static int GuardianWanted(const Spirits& own, const CP_SINSUSELECT& request) {

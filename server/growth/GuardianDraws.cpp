@@ -1,3 +1,4 @@
+// Drawing guardians and transforms, and joining four of a grade.
 #include "server/growth/Guardians.h"
 
 #include "protocol/enums/GrowthLimits.h"
@@ -45,19 +46,19 @@ static std::map<int, int> Grades(const GameServer& server) {
         if (const int index = row.Int("index"); index != OwnLook) grades[index] = GradeOfSpirit(index);
     return grades;
 }
-constexpr int Redraws[]{0, RedrawKind::Guardians, RedrawKind::Transforms}; // by SpiritKind, as in the next line
-constexpr RewardType Failures[]{{}, RewardType::Suho, RewardType::Transform};
 
 static void Join(GameServer& server, Session& session, const CP_SinSu_Combine& request) {
-    constexpr int BestGrade = 6, PointsForGrade = 5;
+    constexpr int BestGrade = Limits::GradeOfFeasts - 1; // joining never brings those of feasts
+    constexpr int PointsForGrade = 5;                    // for awakenings, by the grade of the joined ones
     const int type = request.iType == Guardian ? Guardian : Transform;
+    const int redraws = type == Guardian ? RedrawKind::Guardians : RedrawKind::Transforms;
     auto& all = SpiritsOf(session).All(type);
     const auto heldOf = [&](int index) {
         const auto held = all.find(index);
         return held == all.end() || index == OwnLook ? 0 : held->second.Count;
     };
     const Joining joining = JoinFours(server, session,
-                                      {.Failures = Failures[type],
+                                      {.Failures = type == Guardian ? RewardType::Suho : RewardType::Transform,
                                        .All = List<int>(request.SinSu_Index.begin(), request.SinSu_Index.end()),
                                        .GradeOf = GradeOfSpirit,
                                        .SpareOf = [&](int index) { return heldOf(index) - 1; }});
@@ -78,36 +79,36 @@ static void Join(GameServer& server, Session& session, const CP_SinSu_Combine& r
         answer.iResultSinSu[i] = made;
         SpiritsOf(session).Points += PointsForGrade * GradeOfSpirit(request.SinSu_Index[i * Limits::JoinedPieces]);
         if (grade >= LeastToChange)
-            OfferRedraw(server, session, Redraws[type], made);
+            OfferRedraw(server, session, redraws, made);
         else
             Gain(server, session, type, made);
     }
     session.Send(answer);
-    if (std::ranges::max(joining.Grades) >= LeastToChange) TellRedraws(server, session, Redraws[type]);
+    if (std::ranges::max(joining.Grades) >= LeastToChange) TellRedraws(server, session, redraws);
     SP_AWAKENING_POINT points;
     points.i32AwakenPoint = SpiritsOf(session).Points;
     session.Send(points);
 }
 
-template <int type>
+template <int Type>
 static bool Has(Session& session, int piece) {
-    return SpiritsOf(session).All(type).contains(piece);
+    return SpiritsOf(session).All(Type).contains(piece);
 }
 
-const Pieces guardians({Redraws[Guardian],
-                        Failures[Guardian],
-                        {401, 502},
-                        Grades<Guardian>,
-                        Keep<Guardian>,
-                        GachaType::SUHO,
-                        Has<Guardian>});
-const Pieces transforms({Redraws[Transform],
-                         Failures[Transform],
-                         {402, 501},
-                         Grades<Transform>,
-                         Keep<Transform>,
-                         GachaType::TRANSFORM,
-                         Has<Transform>});
+const Pieces guardians({.Redraws = RedrawKind::Guardians,
+                        .Failures = RewardType::Suho,
+                        .ToTry = {401, 502},
+                        .All = Grades<Guardian>,
+                        .Keep = Keep<Guardian>,
+                        .Drawn = GachaType::SUHO,
+                        .Has = Has<Guardian>});
+const Pieces transforms({.Redraws = RedrawKind::Transforms,
+                         .Failures = RewardType::Transform,
+                         .ToTry = {402, 501},
+                         .All = Grades<Transform>,
+                         .Keep = Keep<Transform>,
+                         .Drawn = GachaType::TRANSFORM,
+                         .Has = Has<Transform>});
 
 static const Answers<Join> joiningOfSpirits(Stage::Playing);
 

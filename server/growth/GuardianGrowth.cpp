@@ -1,3 +1,5 @@
+// Guardians and transforms grow: they are awakened for points, and guardians also rise with experience and stones. Both
+// come from spare guardians that are taken apart.
 #include "server/growth/Guardians.h"
 
 #include "server/growth/DivineNature.h"

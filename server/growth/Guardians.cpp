@@ -1,3 +1,4 @@
+// Which guardians and transforms a character has, the collections that they complete, and the stats that they give.
 #include "server/growth/Guardians.h"
 
 #include "protocol/Login.h"

@@ -2,6 +2,7 @@
 // exchanged for their counterparts of the new class, at the prices of the client's table ChangeJobInfo. If he can't pay
 // for all of them, nothing changes.
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
 #include "server/Feature.h"
 #include "server/Table.h"
@@ -9,23 +10,12 @@
 #include "server/growth/SkillState.h"
 #include "server/items/Bag.h"
 #include "server/items/OptionKind.h"
+#include "tables/combat/TextData_ChangeJobInfo.h"
 
 namespace Server {
 
 namespace {
-// The values of the table's column "kind".
-enum Kind {
-    Equipment = 0,
-    LifeAndEnergy = 1,
-    Skill = 2,
-    Practice = 3,
-    Entry = 4,
-    Set = 5,
-    Form = 6,
-    Guardian = 8,
-    Tablet = 10,
-    Emblem = 11
-};
+using ChangeOf = _TextData_ChangeJob::Type; // the table's column "kind"
 
 // A copy of the character that is changed step by step, and the price so far.
 class Change {
@@ -37,15 +27,15 @@ public:
     bool TurnItem(const stChangeItem& wanted) {
         OwnedItem* item = Changed.Find(static_cast<uint64_t>(int64_t{wanted._i64OriginUnique}));
         if (!item || item->Index != wanted._i32OriginIndex ||
-            !Charge(Equipment, item->Index, wanted._i32ChangeIndex, 1, item->IsBound))
+            !Charge(ChangeOf::Equipment, item->Index, wanted._i32ChangeIndex, 1, item->IsBound))
             return false;
         const ItemKind& kind = world.Items.at(wanted._i32ChangeIndex);
-        for (int slot = 0; slot < 4; ++slot) ChangeEmblem(*item, slot);
+        for (int slot = 0; slot < Limits::EmblemSlots; ++slot) ChangeEmblem(*item, slot);
         for (int place = 0; place < OwnedItem::OptionLines; ++place) {
             const int before = wanted._i32OriginIdentifyList[place], after = wanted._i32ChangeIdentifyList[place];
             if (before == after) continue;
-            if (!kind.Is(ItemDetailType::SHIELD))
-                Charge(LifeAndEnergy, before, after, 1, item->IsBound); // the options of shields change by themselves
+            if (!kind.Is(ItemDetailType::SHIELD)) // the options of shields change for nothing
+                Charge(ChangeOf::LifeAndEnergy, before, after, 1, item->IsBound);
             SetOption(*item, place, kind, after);
         }
         item->Index = kind.Index;
@@ -56,24 +46,21 @@ public:
         const int skill = wanted._i32OriginIndex, book = wanted._i32ChangeIndex;
         if (Changed.SkillLevel(skill) == 0) return false;
         if (wanted._i32Proficiency != 0) {
-            const Hero::Stage stage = Changed.Trained[skill];
-            Changed.Training += stage.Exp;
-            for (int done = 0; done < stage.Number; ++done)
-                Changed.Training += TrainingOf(world, skill).at(static_cast<size_t>(done));
-            Changed.Trained.erase(skill);
-            Charge(Practice, skill, 0);
+            Changed.Training += ForgetTraining(Changed, world, skill);
+            Charge(ChangeOf::Practice, skill, 0);
         }
         if (book == 0) return true;
-        if (!Charge(Skill, skill, book) || !Changed.Take(world.Items.at(book), 1, nextItem++, now)) return false;
+        if (!Charge(ChangeOf::Skills, skill, book) || !Changed.Take(world.Items.at(book), 1, nextItem++, now))
+            return false;
         exchanged.insert(skill);
         return true;
     }
     template <typename Turn, typename Records>
-    bool TurnHeld(Kind kind, Turn turn, const Records& records) {
+    bool TurnHeld(ChangeOf kind, Turn turn, const Records& records) {
         for (const stChangeContent& each : records) {
             const int from = each._i32OriginIndex, to = each._i32ChangeIndex;
             if (from == 0) continue;
-            const int copies = kind == Tablet ? CountTablets(Changed, from) : 1;
+            const int copies = kind == ChangeOf::Tablets ? CountTablets(Changed, from) : 1;
             if (!Charge(kind, from, to, copies) || !turn(Changed, from, to)) return false;
         }
         return true;
@@ -97,8 +84,8 @@ public:
             if (isMarked(wanted._dwChangeSujibList, row.Int("word"), row.Int("bit")))
                 placesTo.push_back(row.Int("index"));
         }
-        for (int entry : from) Charge(Entry, entry, 0);
-        for (int set : sets) Charge(Set, set, 0);
+        for (int entry : from) Charge(ChangeOf::ItemBook, entry, 0);
+        for (int set : sets) Charge(ChangeOf::Collections, set, 0);
         return from.size() == to.size() && ChangeEntries(Changed, from, to) &&
                ChangePlaces(Changed, placesFrom, placesTo);
     }
@@ -128,11 +115,11 @@ public:
 
 private:
     // Adds the price of an exchange. False when the table doesn't allow it; with `to` 0 any counterpart is right.
-    bool Charge(Kind kind, int from, int to, int copies = 1, bool isBound = false) {
+    bool Charge(ChangeOf kind, int from, int to, int copies = 1, bool isBound = false) {
         for (const Table::Row& row : world.ClientTable("ChangeJobInfo").Rows()) {
             const List<int> members = row.Ints("of each class");
             const bool isIn = row.Int("origin") == from || members.Contains(from);
-            if (row.Int("kind") != kind || !isIn) continue;
+            if (row.Int("kind") != static_cast<int>(kind) || !isIn) continue;
             PriceItem = row.Int("item");
             Price += row.Int(isBound ? "for what is bound" : "so many") * copies;
             return to == 0 || members[job - 1] == to;
@@ -171,7 +158,7 @@ private:
         if (emblem.Option == 0 || old == options.end()) return;
         for (const Table::Row& row : world.ClientTable("ChangeJobInfo").Rows()) {
             const List<int> members = row.Ints("of each class");
-            if (row.Int("kind") != Emblem || !members.Contains(old->Int("stat"))) continue;
+            if (row.Int("kind") != ChangeOf::Emblems || !members.Contains(old->Int("stat"))) continue;
             const auto like = std::ranges::find_if(options, [&](const Table::Row& other) {
                 return fits(other) && other.Int("stat") == members[job - 1] && other.Int("value") == old->Int("value");
             });
@@ -201,9 +188,9 @@ bool MayChange(const World& world, const Hero& hero, const OwnedItem* ticket, co
 
 // Exchanges everything that the player wants to keep; false as soon as something can't be exchanged.
 bool TurnAll(GameServer& server, Change& change, const CP_CHANGE_JOB& request) {
-    if (!change.TurnBooks(request) || !change.TurnHeld(Form, ChangeTransform, request._stAvatarList) ||
-        !change.TurnHeld(Guardian, ChangeGuardian, request._stSinsuList) ||
-        !change.TurnHeld(Tablet, ChangeTablet, request._stMapaeList))
+    if (!change.TurnBooks(request) || !change.TurnHeld(ChangeOf::Transforms, ChangeTransform, request._stAvatarList) ||
+        !change.TurnHeld(ChangeOf::Guardians, ChangeGuardian, request._stSinsuList) ||
+        !change.TurnHeld(ChangeOf::Tablets, ChangeTablet, request._stMapaeList))
         return false;
     for (const stChangeItem& item : request._stItemList)
         if (item._i64OriginUnique != 0 && !change.TurnItem(item)) return false;

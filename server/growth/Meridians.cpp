@@ -35,7 +35,7 @@ struct Meridians {
     }
 };
 constexpr int Points = 20, BlackBead = ToInt(CoinItemIndex::Heughyeolgong),
-              YellowBead = ToInt(CoinItemIndex::Hwanghyeolgong), Coupon = 3578;
+              YellowBead = ToInt(CoinItemIndex::Hwanghyeolgong);
 // Players get beads after so many tries. That uses the counters for failed joinings (Pieces.h): tries are counted as
 // failures of grade 2, which bring a gift of grade 3.
 constexpr int CountedGrade = 2, GradeOfGift = CountedGrade + 1;
@@ -126,10 +126,10 @@ void CloseAll(Session& session, const Table::Row* price, Meridian& one) {
     if (Pay(*session.Playing, currency, price->Int("resetPrice"))) one = {};
 }
 void OpenAll(GameServer& server, Session& session, Meridian& one) {
-    if (one.Open < Points && Spend(*session.Playing, Coupon, 1))
-        one = {Points, std::max(one.Tries, 1)};
-    else
-        server.Refuse(session, ENUM_ALL_ERROR_RESTORE_CS_ITEM_COUPON_INVEN);
+    const OwnedItem* coupon = FreeItemFor(*session.Playing->Self, server.world, ItemDetailType::CSCoupon);
+    if (one.Open >= Points || !coupon) return server.Refuse(session, ENUM_ALL_ERROR_RESTORE_CS_ITEM_COUPON_INVEN);
+    Spend(*session.Playing, coupon->Index, 1);
+    one = {Points, std::max(one.Tries, 1)};
 }
 
 void TryMeridian(GameServer& server, Session& session, const CP_GYEONGMAEK& request) {
@@ -156,7 +156,7 @@ void GiveBeads(GameServer& server, Session& session, int bead) {
     TellMeridians(server, session);
 }
 
-const Pieces gifts({RedrawKind::None, RewardType::Gyeongmaek, {}, Gifts, GiveBeads});
+const Pieces gifts({.Failures = RewardType::Gyeongmaek, .All = Gifts, .Keep = GiveBeads});
 const Greeting greetingOfMeridians(TellMeridians);
 const Answers<ListMeridians> lists(Stage::Loading);
 const Answers<TryMeridian> requestsOfMeridians(Stage::Playing);

@@ -15,7 +15,6 @@ namespace Server {
 
 namespace {
 using namespace TableReward;
-constexpr int Refused = ENUM_ALL_ERROR_FAILED;
 
 struct Reward {
     int Kind = 0, What = 0, Count = 0;
@@ -187,7 +186,7 @@ void HandIn(GameServer& server, Session& session, const CP_MONSTER_DOGAM_INPUT& 
     const auto monster = monsters.find(request.iDogamIndex);
     SP_MONSTER_DOGAM_INPUT answer;
     answer.i32DogamIndex = request.iDogamIndex;
-    answer.i32Result = Refused;
+    answer.i32Result = ENUM_ALL_ERROR_FAILED;
     if (monster != monsters.end()) {
         Progress& own = session.Playing->Self->Of<MonsterBook>().Monsters[monster->first];
         const int given =
@@ -228,7 +227,7 @@ void Claim(GameServer& server, Session& session, const CP_MONSTER_DOGAM_REWARD& 
     answer.i32Reward = 1; // for groups the client takes this as "paid"
     const Reward* reward = isForOne ? TakeOwed(book, monsters, index) : TakeOwedForAll(book, monsters, index);
     if (isForOne && monsters.contains(index)) answer.i32Count = book.Monsters[index].HandedIn;
-    if (!reward) return session.Send(answer, Refused);
+    if (!reward) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     Pay(server, player, *reward);
     session.Send(answer);
     TellStats(player, server.world);

@@ -1,4 +1,6 @@
+// Drawing pieces, and drawing good ones again before they are kept.
 #include "server/growth/Pieces.h"
+
 #include "protocol/Enums.h"
 #include "protocol/Growth.h"
 #include "protocol/Limits.h"
@@ -13,20 +15,12 @@ namespace Server {
 
 namespace {
 constexpr int MostRedraws = Limits::Redraws;
-constexpr int FailuresNeeded = 10; // failures after which the player gets a piece of the next grade
 
+// The pieces for which the player can still decide.
 struct Waiting {
-    std::map<int, List<STRUCT_REDRAWINFO>> ByKind;
-    int Last = 0;
+    std::map<int, List<STRUCT_REDRAWINFO>> ByKind; // by RedrawKind
+    int Last = 0;                                  // the number of the newest one
 };
-struct Failures {
-    std::map<RewardType, std::array<int, 3>> ByKind;
-};
-// Each guardian that the player keeps without drawing again is counted, too, and ten of them bring a gift. Guardians of
-// the highest grades have a counter of their own, with a better gift.
-namespace KeptGuardians {
-constexpr size_t Plain = 1, Better = 2;
-}
 // The kind of a piece; several kinds can share a number for redraws.
 const PieceKind& KindOf(const GameServer& server, int redraws, int piece) {
     for (const PieceKind& kind : Pieces::Kinds())
@@ -34,17 +28,17 @@ const PieceKind& KindOf(const GameServer& server, int redraws, int piece) {
     throw std::invalid_argument(fmt::format("{} can't be drawn again", piece));
 }
 // The price of drawing this piece again, by the client's table.
-int PriceOf(const GameServer& server, int type, const STRUCT_REDRAWINFO& one) {
-    const Table::Row* row = server.world.ClientTable("ItemRedraw").Find({{"type", type}, {"stone", one.iItemIndex}});
+int PriceOf(const GameServer& server, int redraws, const STRUCT_REDRAWINFO& one) {
+    const Table::Row* row = server.world.ClientTable("ItemRedraw").Find({{"type", redraws}, {"stone", one.iItemIndex}});
     return row ? row->Int(row->Place("cost1") + one.iDrawCount) : 0;
 }
 // Only on servers for trying things out: offers some pieces of each kind. The last one can't be drawn at random any
 // more.
-void OfferGifts(GameServer& server, Session& session, int redraws) {
+void OfferSomeToTry(GameServer& server, Session& session, int redraws) {
     for (const PieceKind& kind : Pieces::Kinds())
-        for (int gift : kind.Gifts)
+        for (int piece : kind.ToTry)
             if (kind.Redraws == redraws)
-                OfferRedraw(server, session, redraws, gift, gift == kind.Gifts.back() ? MostRedraws : 0);
+                OfferRedraw(server, session, redraws, piece, piece == kind.ToTry.back() ? MostRedraws : 0);
 }
 // Null when no kind of piece has this number for redraws.
 List<STRUCT_REDRAWINFO>* WaitingOf(GameServer& server, Session& session, int redraws) {
@@ -53,7 +47,7 @@ List<STRUCT_REDRAWINFO>* WaitingOf(GameServer& server, Session& session, int red
     if (redraws == RedrawKind::None || !isKnown) return nullptr;
     auto& all = session.Playing->Self->Of<Waiting>().ByKind;
     const bool isFirstTime = all.try_emplace(redraws).second;
-    if (isFirstTime && ForTrying::IsGiven) OfferGifts(server, session, redraws);
+    if (isFirstTime && ForTrying::IsGiven) OfferSomeToTry(server, session, redraws);
     return &all[redraws];
 }
 void ListRedraws(GameServer& server, Session& session, const CP_REDRAWLIST& request) {
@@ -75,55 +69,51 @@ void Celebrate(const GameServer& server, Session& session, const PieceKind& kind
         TellOne(session, NoticeLook::Celebration, "이제 귀한 모습으로 둔갑할 수 있습니다!");
 }
 
-STRUCT_REDRAWINFO* FindWaiting(GameServer& server, Session& session, int type, int unique) {
-    auto* waiting = WaitingOf(server, session, type);
+STRUCT_REDRAWINFO* FindWaiting(GameServer& server, Session& session, int redraws, int unique) {
+    auto* waiting = WaitingOf(server, session, redraws);
     return waiting ? waiting->Find([&](const auto& entry) { return entry.iIndex == unique; }) : nullptr;
 }
 
 // Keeps a piece that was waiting. That is possible even after the time for drawing again has run out.
-void KeepWaiting(GameServer& server, Session& session, int type, int unique) {
+void KeepWaiting(GameServer& server, Session& session, int redraws, int unique) {
     SP_REDRAW answer;
     answer.iActionType = RedrawAnswer::Keep;
-    answer.iType = type;
+    answer.iType = redraws;
     answer.iRedrawIndex = unique;
-    const STRUCT_REDRAWINFO* one = FindWaiting(server, session, type, unique);
+    const STRUCT_REDRAWINFO* one = FindWaiting(server, session, redraws, unique);
     if (!one) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     const int piece = one->iItemIndex;
-    const PieceKind& kind = KindOf(server, type, piece);
-    WaitingOf(server, session, type)->RemoveAll([&](const auto& entry) { return entry.iIndex == unique; });
+    const PieceKind& kind = KindOf(server, redraws, piece);
+    WaitingOf(server, session, redraws)->RemoveAll([&](const auto& entry) { return entry.iIndex == unique; });
     kind.Keep(server, session, piece);
     Celebrate(server, session, kind, piece);
-    if (kind.Failures == RewardType::Suho) {
-        const bool isBetter = kind.All(server).at(piece) > LeastToChange;
-        ++FailuresOf(*session.Playing->Self,
-                     RewardType::Suho_Confirmed)[isBetter ? KeptGuardians::Better : KeptGuardians::Plain];
-    }
+    if (redraws == RedrawKind::Guardians) CountKeptGuardian(*session.Playing->Self, kind.All(server).at(piece));
     answer.iItemIndex = piece;
     session.Send(answer);
 }
 
 // The pieces that may replace this one: any of its grade, or, after the last random redraw, those that the player
 // names. Empty when the request doesn't fit the number of redraws so far.
-std::set<int> ChoicesFor(GameServer& server, int type, const STRUCT_REDRAWINFO& one, const std::set<int>& named) {
+std::set<int> ChoicesFor(GameServer& server, int redraws, const STRUCT_REDRAWINFO& one, const std::set<int>& named) {
     const bool isLastTime = one.iDrawCount == MostRedraws;
     if (one.iDrawCount > MostRedraws || isLastTime == named.empty()) return {};
     std::set<int> choices;
-    for (const auto& [piece, grade] : KindOf(server, type, one.iItemIndex).All(server))
+    for (const auto& [piece, grade] : KindOf(server, redraws, one.iItemIndex).All(server))
         if (grade == one.iGrade && (!isLastTime || named.contains(piece))) choices.insert(piece);
     const bool areAllFit = !isLastTime || choices.size() == named.size();
     return areAllFit ? choices : std::set<int>();
 }
-void DrawAgain(GameServer& server, Session& session, int type, int unique, const std::set<int>& named) {
+void DrawAgain(GameServer& server, Session& session, int redraws, int unique, const std::set<int>& named) {
     SP_REDRAW answer;
     answer.iActionType = RedrawAnswer::Change;
-    answer.iType = type;
+    answer.iType = redraws;
     answer.iRedrawIndex = unique;
-    STRUCT_REDRAWINFO* one = FindWaiting(server, session, type, unique);
+    STRUCT_REDRAWINFO* one = FindWaiting(server, session, redraws, unique);
     if (!one || server.Clock() >= static_cast<uint32_t>(int{one->iTimestamp}))
         return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    std::set<int> choices = ChoicesFor(server, type, *one, named);
+    std::set<int> choices = ChoicesFor(server, redraws, *one, named);
     if (choices.empty()) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
-    if (!Pay(*session.Playing, Currency::Rubies, PriceOf(server, type, *one)))
+    if (!Pay(*session.Playing, Currency::Rubies, PriceOf(server, redraws, *one)))
         return session.Send(answer, ENUM_ALL_ERROR_CASH_BUY_ERROR_COST);
     WatchShow(*session.Playing);
     // The player doesn't pay for getting the same piece again.
@@ -159,8 +149,7 @@ std::vector<PieceKind>& Pieces::Kinds() {
     return all;
 }
 
-// Hands over a drawn piece, or offers a new draw if it is good and its kind allows that.
-static void KeepOrOffer(GameServer& server, Session& session, const PieceKind& kind, int piece) {
+void KeepOrOffer(GameServer& server, Session& session, const PieceKind& kind, int piece) {
     if (kind.Redraws == RedrawKind::None) return kind.Keep(server, session, piece);
     const auto all = kind.All(server);
     const int grade = all.at(piece);
@@ -188,36 +177,37 @@ struct KindsDrawn {
     std::set<int> All; // each a GachaType
 };
 } // namespace
-List<int> DrawPieces(Session& session, GachaType kind, int times, const std::function<int()>& draw) {
+List<int> DrawPieces(Session& session, GachaType drawn, int times, const std::function<int()>& draw) {
     constexpr int Tries = 50; // the player may have all pieces of this kind already
-    const auto drawn = std::ranges::find(Pieces::Kinds(), kind, &PieceKind::Drawn);
-    const bool isFirst = session.Playing->Self->Of<KindsDrawn>().All.insert(ToInt(kind)).second;
-    const bool bringsNew = isFirst && drawn != Pieces::Kinds().end() && drawn->Has;
+    const auto kind = std::ranges::find(Pieces::Kinds(), drawn, &PieceKind::Drawn);
+    const bool isFirst = session.Playing->Self->Of<KindsDrawn>().All.insert(ToInt(drawn)).second;
+    const bool bringsNew = isFirst && kind != Pieces::Kinds().end() && kind->Has;
     List<int> pieces;
     for (int i = 0; i < times; ++i) {
         int piece = draw();
-        for (int tries = 0; bringsNew && tries < Tries && drawn->Has(session, piece); ++tries) piece = draw();
+        for (int tries = 0; bringsNew && tries < Tries && kind->Has(session, piece); ++tries) piece = draw();
         pieces.Add(piece);
     }
     return pieces;
 }
 
-void OfferRedraw(GameServer& server, Session& session, int kind, int piece, int drawnAgain) {
-    List<STRUCT_REDRAWINFO>& waiting = *WaitingOf(server, session, kind);
-    const int grade = KindOf(server, kind, piece).All(server).at(piece);
+void OfferRedraw(GameServer& server, Session& session, int redraws, int piece, int drawnAgain) {
+    constexpr uint32_t TimeToDecide = 3 * Days::Day;
+    List<STRUCT_REDRAWINFO>& waiting = *WaitingOf(server, session, redraws);
+    const int grade = KindOf(server, redraws, piece).All(server).at(piece);
     int& last = session.Playing->Self->Of<Waiting>().Last;
     waiting.Add({.iIndex = ++last,
                  .iGrade = grade,
                  .iItemIndex = piece,
                  .iDrawCount = drawnAgain,
-                 .iTimestamp = static_cast<int>(server.Clock() + 3 * Days::Day),
+                 .iTimestamp = static_cast<int>(server.Clock() + TimeToDecide),
                  .iNew = 1});
 }
 
-void TellRedraws(GameServer& server, Session& session, int kind, int start) {
+void TellRedraws(GameServer& server, Session& session, int redraws, int start) {
     SP_REDRAWLIST list;
-    list.iType = kind;
-    if (const auto* waiting = WaitingOf(server, session, kind)) {
+    list.iType = redraws;
+    if (const auto* waiting = WaitingOf(server, session, redraws)) {
         list.iCount = waiting->Count();
         const int first = std::clamp(start, 0, waiting->Count());
         const int shown = std::min(waiting->Count() - first, list.stRedrawList.Count());
@@ -226,141 +216,19 @@ void TellRedraws(GameServer& server, Session& session, int kind, int start) {
     session.Send(list);
 }
 
-std::array<int, 3>& FailuresOf(Hero& hero, RewardType kind) {
-    if (kind == RewardType::Suho_Confirmed) return hero.Of<Failures>().ByKind[kind];
-    constexpr int TooFew = 6; // for trying things out: nearly enough, so that a gift can be seen that isn't there yet
-    const auto first = ForTrying::IsGiven ? std::array{FailuresNeeded, FailuresNeeded, TooFew} : std::array<int, 3>();
-    return hero.Of<Failures>().ByKind.try_emplace(kind, first).first->second;
-}
-int NumberOfDraw(GachaType kind) {
+int NumberOfDraw(GachaType drawn) {
     using enum GachaType;
     constexpr int First = 10'000;
     static constexpr std::array kinds{ZODIAC, SUHO, TRANSFORM, MAPAE, GEM, Emblem};
-    return First + static_cast<int>(std::ranges::find(kinds, kind) - kinds.begin());
+    return First + static_cast<int>(std::ranges::find(kinds, drawn) - kinds.begin());
 }
-void ShowGift(Session& session, GachaType kind, int piece) {
+void ShowGift(Session& session, GachaType drawn, int piece) {
     SP_Random shown;
-    shown.iCSID = NumberOfDraw(kind);
+    shown.iCSID = NumberOfDraw(drawn);
     shown.RandomIDX[0] = piece;
     session.Send(shown);
 }
-// Whether a joining brings a better grade. The chance comes from the table that players see; kinds without rows there
-// share one chance.
-bool Rises(GameServer& server, RewardType kind, int grade, const std::function<int(int piece)>& gradeOf) {
-    static const std::map<RewardType, int> groups{{RewardType::Transform, 200},
-                                                  {RewardType::ZodiacStone, 300},
-                                                  {RewardType::Suho, 100},
-                                                  {RewardType::Gem, 400}}; // the group for grade 1 less one
-    int all = 0, better = 0;
-    const auto group = groups.find(kind);
-    const auto outcomes =
-        group == groups.end() ? server.world.Draws.end() : server.world.Draws.find(group->second + grade);
-    if (outcomes != server.world.Draws.end())
-        for (const DrawOutcome& outcome : outcomes->second) {
-            const int made = gradeOf(outcome.Index);
-            if (made > 0) all += outcome.Chance;
-            if (made > grade) better += outcome.Chance;
-        }
-    if (all > 0) return server.chance.Range(1, all) <= better;
-    constexpr int UsualTries = 3;
-    const int tries = server.world.Define("EightStoneCombine_Tries");
-    return server.chance.Range(1, tries > 0 ? tries : UsualTries) == 1;
-}
 
-// Checks the pieces of a joining in groups of four. Each group must be of one grade that has a price, and the player
-// must have enough spare pieces; otherwise Result isn't SUCCESS.
-static Joining InFours(const PiecesToJoin& pieces) {
-    constexpr int Group = Limits::JoinedPieces;
-    Joining joining;
-    int count = 0;
-    for (int piece : pieces.All) {
-        if (piece == 0) break;
-        const int grade = pieces.GradeOf(piece);
-        if (count % Group == 0) joining.Grades.Add(grade);
-        ++count;
-        ++joining.Used[piece];
-        const bool hasPrice = grade > 0 && grade < static_cast<int>(pieces.Prices.size());
-        if (!hasPrice || grade != joining.Grades.Last() || joining.Used[piece] > pieces.SpareOf(piece))
-            joining.Result = ENUM_ALL_ERROR_FAILED;
-    }
-    if (count == 0 || count % Group != 0) joining.Result = ENUM_ALL_ERROR_FAILED;
-    return joining;
-}
-Joining JoinFours(GameServer& server, Session& session, const PiecesToJoin& pieces) {
-    const RewardType kind = pieces.Failures;
-    Joining joining = InFours(pieces);
-    int price = 0;
-    if (joining.Result == SUCCESS)
-        for (int grade : joining.Grades) price += pieces.Prices[static_cast<size_t>(grade)];
-    if (session.Playing->Self->Money < price) joining.Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
-    if (joining.Result != SUCCESS) return joining;
-    GiveMoney(*session.Playing, -price);
-    constexpr int LastCounted = 3;
-    for (int& grade : joining.Grades) {
-        if (Rises(server, kind, grade, pieces.GradeOf))
-            ++grade;
-        else if (kind != RewardType() && grade <= LastCounted)
-            ++FailuresOf(*session.Playing->Self, kind)[static_cast<size_t>(grade - 1)];
-    }
-    return joining;
-}
-
-// --- Gifts for enough failures
-
-static void CountFailures(GameServer&, Session& session, const CP_SYNTHESIS_FULLSTACK_COUNT& request) {
-    SP_SYNTHESIS_FULLSTACK_COUNT answer;
-    answer.i32Type = request.i32Type;
-    const auto& failures = FailuresOf(*session.Playing->Self, RewardType{int{request.i32Type}});
-    for (int i = 0; i < answer.i32Count.Count(); i++) {
-        answer.i32Count[i] = failures[static_cast<size_t>(i)];
-        answer.i32TradeCount[i] = FailuresNeeded;
-    }
-    session.Send(answer);
-}
-
-// The next two hand out a gift; false when there is none for this counter.
-static bool RewardFailed(GameServer& server, Session& session, RewardType kind, int grade) {
-    for (const PieceKind& pieces : Pieces::Kinds()) {
-        if (kind == RewardType() || pieces.Failures != kind) continue;
-        if (pieces.Reward) {
-            pieces.Reward(server, session, grade);
-            return true;
-        }
-        const int gift = AnyOfGrade(server, pieces.All(server), grade);
-        if (gift == 0) continue;
-        if (pieces.Drawn != GachaType::Null) ShowGift(session, pieces.Drawn, gift);
-        KeepOrOffer(server, session, pieces, gift);
-        return true;
-    }
-    return false;
-}
-static bool RewardKeptGuardians(const GameServer& server, Session& session, size_t counter) {
-    if (counter != KeptGuardians::Plain && counter != KeptGuardians::Better) return false;
-    const int gift = server.world.Define(counter == KeptGuardians::Plain ? "SuhoFullStack_ItemIndex_Low"
-                                                                         : "SuhoFullStack_ItemIndex_High");
-    if (gift != 0) HandItem(*session.Playing, server.world.Items.at(gift), 1);
-    return gift != 0;
-}
-static void RewardFailures(GameServer& server, Session& session, const CP_SYNTHESIS_FULLSTACK_REQUSET& request) {
-    SP_SYNTHESIS_FULLSTACK_REQUSET answer;
-    answer.i32Type = request.i32RewardType;
-    const RewardType kind{int{request.i32RewardType}};
-    std::array<int, 3>& counters = FailuresOf(*session.Playing->Self, kind);
-    const auto reward = [&](size_t counter) {
-        // Counter 0 counts failures of grade 1, which bring a piece of grade 2.
-        const int nextGrade = static_cast<int>(counter) + 2;
-        return kind == RewardType::Suho_Confirmed ? RewardKeptGuardians(server, session, counter)
-                                                  : RewardFailed(server, session, kind, nextGrade);
-    };
-    // A negative number becomes a very large one, which is refused below.
-    const auto counter = static_cast<size_t>(int{request.i32RewardGrade});
-    if (counter < counters.size() && counters[counter] >= FailuresNeeded && reward(counter))
-        counters[counter] -= FailuresNeeded;
-    else
-        answer.i32Result = ENUM_ALL_ERROR_FAILED;
-    session.Send(answer);
-}
-
-static const Answers<ListRedraws, KeepOrChange, Choose, CountFailures, RewardFailures> requestsOfPieces(Stage::Playing);
+static const Answers<ListRedraws, KeepOrChange, Choose> requestsOfPieces(Stage::Playing);
 
 } // namespace Server

@@ -1,6 +1,9 @@
-// What guardians, transforms, stones, tablets and gems have in common: four pieces of a grade are joined to one; a good
-// piece can be drawn again before the player keeps it; enough failed joinings bring a better piece. Each of these kinds
-// registers itself with a PieceKind.
+// What guardians, transforms, stones, tablets, gems and emblems have in common: four pieces of a grade are joined to
+// one; a good piece can be drawn again before the player keeps it; enough failed joinings bring a better piece. Each of
+// these kinds registers itself with a PieceKind. The functions are in two files:
+//
+//     Pieces.cpp     drawing pieces, and drawing them again
+//     Joining.cpp    joining them, and the gifts for failures
 #pragma once
 
 #include "protocol/Limits.h"
@@ -25,7 +28,7 @@ enum : int {
 struct PieceKind {
     int Redraws = RedrawKind::None;
     RewardType Failures{};  // the type under which failed joinings are counted; RewardType() when they aren't
-    std::vector<int> Gifts; // pieces that wait for a redraw on servers for trying things out: see ForTrying.h
+    std::vector<int> ToTry; // pieces that wait for a redraw on servers for trying things out: see ForTrying.h
     std::map<int, int> (*All)(const GameServer& server) = nullptr; // all pieces of the kind, with their grades
     void (*Keep)(GameServer& server, Session& session, int piece) = nullptr;
     GachaType Drawn = GachaType::Null; // the type of draw in the cash shop that brings such pieces
@@ -41,28 +44,38 @@ public:
     static std::vector<PieceKind>& Kinds();
 };
 
+// In the functions below, `drawn` is the type of draw that names a kind of pieces, and `redraws` its RedrawKind.
+
+// --- Drawing
+
+// Eight stones have no draw in the cash shop.
+constexpr GachaType DrawOfEightStones = GachaType::Null;
+
 // A random piece of that grade; 0 when there is none.
 int AnyOfGrade(GameServer& server, const std::map<int, int>& grades, int grade);
-
-// Gives the player a piece that he has drawn; good ones can be drawn again first.
-void KeepPiece(GameServer& server, Session& session, GachaType kind, int piece); // GachaType::Null for an eight stone
-
-// Gives the player a piece that he hasn't drawn himself. He can't draw it again, however good it is.
-void GivePiece(GameServer& server, Session& session, GachaType kind, int piece);
-
 // Draws so many pieces. A player's first draw of a kind only brings pieces that he doesn't own yet, as far as there are
 // any.
-List<int> DrawPieces(Session& session, GachaType kind, int times, const std::function<int()>& draw);
+List<int> DrawPieces(Session& session, GachaType drawn, int times, const std::function<int()>& draw);
+// Gives the player a piece that he has drawn; good ones can be drawn again first.
+void KeepPiece(GameServer& server, Session& session, GachaType drawn, int piece);
+void KeepOrOffer(GameServer& server, Session& session, const PieceKind& kind, int piece); // the same without a show
+// Gives the player a piece that he hasn't drawn himself. He can't draw it again, however good it is.
+void GivePiece(GameServer& server, Session& session, GachaType given, int piece);
+void ShowGift(Session& session, GachaType drawn, int piece); // shows a gift like something drawn in that kind's window
+int NumberOfDraw(GachaType drawn); // by which the client knows draws that aren't in the cash shop
 
+// --- Drawing again
+
+constexpr int LeastToChange = Limits::LeastRedrawnGrade; // from this grade on, pieces can be drawn again
 // Puts a piece aside until the player keeps it or draws again. After five redraws he can name three pieces instead, and
-// gets one of them.
-void OfferRedraw(GameServer& server, Session& session, int kind, int piece, int drawnAgain = 0);
+// gets one of them. `drawnAgain` is how many of the redraws are used up.
+void OfferRedraw(GameServer& server, Session& session, int redraws, int piece, int drawnAgain = 0);
 // Sends the list of waiting pieces. The client asks for it only when it opens the window, so an open window needs this
 // after each change.
-void TellRedraws(GameServer& server, Session& session, int kind, int start = 0);
+void TellRedraws(GameServer& server, Session& session, int redraws, int start = 0);
 
-// Whether four pieces of a grade become one of the next grade, by the chances that players can read in the client.
-bool Rises(GameServer& server, RewardType kind, int grade, const std::function<int(int piece)>& gradeOf);
+// --- Joining
+
 struct Joining {
     int Result = SUCCESS;
     std::map<int, int> Used;
@@ -77,10 +90,8 @@ struct PiecesToJoin {
 };
 // Takes the coins and counts failures. The caller takes the used pieces and hands out the new ones.
 Joining JoinFours(GameServer& server, Session& session, const PiecesToJoin& pieces);
-
-constexpr int LeastToChange = Limits::LeastRedrawnGrade;     // from this grade on, pieces can be drawn again
 std::array<int, 3>& FailuresOf(Hero& hero, RewardType kind); // the counters by grade, the first for grade 1
-void ShowGift(Session& session, GachaType kind, int piece);  // shows a gift like something drawn in that kind's window
-int NumberOfDraw(GachaType kind); // by which the client knows draws that aren't in the cash shop
+// For a guardian that the player keeps without drawing again. Enough of these bring a gift, as failures do.
+void CountKeptGuardian(Hero& hero, int grade);
 
 } // namespace Server

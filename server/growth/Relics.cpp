@@ -106,8 +106,7 @@ void Offer(GameServer& server, Session& session, const CP_RELIC_HUNNAP& request)
 // How many of this material the part needs; 0 when it doesn't take it. A restoration takes the same number of any of
 // its materials, a climax a number of its own for each.
 int NeededToRestore(const Table::Row& part, int material) {
-    const int first = part.Place("item1"), count = part.Int(first + 1);
-    return part.Int(first) == material || part.Int(first + 2) == material ? count : 0;
+    return part.Int("item1") == material || part.Int("item2") == material ? part.Int("count1") : 0;
 }
 int NeededForClimax(const Table::Row& part, int material) {
     constexpr int Materials = 4;
@@ -129,6 +128,8 @@ bool HasEnded(GameServer& server, int relic) {
     return row && row->Int("hasEnd") != 0 && static_cast<uint32_t>(row->Int("end")) <= server.Clock();
 }
 
+constexpr int ColumnsOfOutcome = 3; // its stats, their values, and its chance
+
 // One of up to three outcomes, from 1 on. They differ in the stats that the part gives.
 int DrawOutcome(GameServer& server, const Table::Row& part) {
     using namespace RelicOutcome;
@@ -136,8 +137,9 @@ int DrawOutcome(GameServer& server, const Table::Row& part) {
     case OneOfThree: return server.chance.Range(1, 3);
     case OneOfTwo: return server.chance.Range(1, 2);
     case ByChance:
-        return 1 + server.chance.Draw(std::array{0, 1, 2},
-                                      [&](int outcome) { return part.Int(part.Place("chance1") + 3 * outcome); });
+        return 1 + server.chance.Draw(std::array{0, 1, 2}, [&](int outcome) {
+            return part.Int(part.Place("chance1") + ColumnsOfOutcome * outcome);
+        });
     default: return 1;
     }
 }
@@ -196,7 +198,7 @@ void CountRelics(GameServer& server, Session& session) {
     for (const Table::Row& part : parts) {
         const auto option = own.Options.find(part.Int("index"));
         if (option == own.Options.end()) continue;
-        const int outcome = part.Place("stats1") + 3 * (option->second - 1);
+        const int outcome = part.Place("stats1") + ColumnsOfOutcome * (option->second - 1);
         gain.Add(part.Pairs(outcome, outcome + 1));
         gain.Add(part.Pairs("wholeStats", "wholeValues")); // only the row of a relic's last part has these stats
         if (hasAllClimaxes(part.Int("relic"))) gain.Add(part.Pairs("climaxStats", "climaxValues"));

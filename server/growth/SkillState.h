@@ -11,9 +11,12 @@ class GameServer;
 class Session;
 struct Player;
 
-// The slots of the common bar where learned skills are put.
+// --- Where skills lie (SkillBars.cpp)
+
+// The slots of the common bar where learned skills are put: those beside the attack button, and those in the row. Each
+// pair is the first slot and their number.
 namespace CommonBar {
-constexpr int FirstBesideAttack = 8, BesideAttack = 4; // the attack button
+constexpr int FirstBesideAttack = 8, BesideAttack = 4;
 constexpr int FirstInRow = 0, InRow = 4;
 } // namespace CommonBar
 
@@ -38,27 +41,10 @@ struct PassivePlaces {
 
     Set& Now() { return Sets[static_cast<size_t>(Chosen)]; }
 };
-
-// When each skill can be used again. Kept, so that a new sign-in doesn't shorten the pause.
-struct CoolDowns {
-    std::map<int, int64_t> Ends; // milliseconds since 1970, by skill
-};
-int64_t CoolDownOf(Hero& hero, const World& world, int skill, int64_t now); // how many milliseconds are left
-
-// How many levels of each skill came from stones. All others were paid for with points.
-struct StoneLevels {
-    std::map<int, int> BySkill;
-};
-// Tries to raise a skill by a level with a stone, and answers the client. chosenStone 0: any stone that fits.
-void BreakThrough(GameServer& server, Session& session, int skill, uint64_t chosenStone);
-int PointsIn(Hero& hero, int skill); // points that the player has spent on this skill
-int PointsInSkills(Hero& hero);      // points spent on all skills
-// Learns the skill if necessary, and costs nothing.
-void SetSkill(Player& player, const World& world, int skill, int level);
-// Sets all skills back to level 1 and returns the points spent on them.
-void ForgetSkills(Player& player, const World& world);
 // Sends the places that differ from `before`.
 void TellPassivePlaces(Session& session, const PassivePlaces::Set& before);
+
+// --- Learning, and levels for points (Skills.cpp)
 
 // Skills that teachers give for free from a certain level on. Players learn these without a teacher.
 struct LearnedByLevel {
@@ -69,19 +55,41 @@ struct LearnedByLevel {
     };
     std::map<int, Terms> All; // by skill
 };
-
-// The experience that each stage of a skill's training takes; empty for a skill that can't be trained.
-const std::vector<int>& TrainingOf(const World& world, int skill);
-// In thousandths of the usual damage, 1000 without training.
-int TrainedDamage(const Hero& hero, const World& world, int skill);
-// Takes the training of all skills back, and returns the experience spent on it.
-int ForgetTraining(Hero& hero, const World& world);
-
+int PointsIn(Hero& hero, int skill); // points that the player has spent on this skill
+int PointsInSkills(Hero& hero);      // points spent on all skills
+// Learns the skill if necessary, and costs nothing.
+void SetSkill(Player& player, const World& world, int skill, int level);
+// Sets all skills back to level 1 and gives the points spent on them back.
+void ForgetSkills(Player& player, const World& world);
 // By how much the hero's blows do more damage, as a part of the usual damage. Two passive skills raise it: one for
 // bosses, the other for everything else. Players can put points into only one of them.
 double MoreHarm(const Hero& hero, const World& world, bool toBoss);
 
+// --- Levels from stones (SkillStones.cpp) and gems (SkillGems.cpp)
+
+// How many levels of each skill came from stones. All others were paid for with points.
+struct StoneLevels {
+    std::map<int, int> BySkill;
+};
+// Tries to raise a skill by a level with a stone, and answers the client. chosenStone 0: any stone that fits.
+void BreakThrough(GameServer& server, Session& session, int skill, uint64_t chosenStone);
 // The skill's level with what mounted gems add; 0 for a skill that isn't learned.
 int RaisedLevel(const Hero& hero, const World& world, int skill);
+
+// --- Training (Training.cpp)
+
+// In thousandths of the usual damage, 1000 without training.
+int TrainedDamage(const Hero& hero, const World& world, int skill);
+// Take back the training of one skill or of all, and return the experience that was spent on it.
+int ForgetTraining(Hero& hero, const World& world, int skill);
+int ForgetTraining(Hero& hero, const World& world);
+
+// --- Pauses (SkillCoolDowns.cpp)
+
+// When each skill can be used again. Kept, so that a new sign-in doesn't shorten the pause.
+struct CoolDowns {
+    std::map<int, int64_t> Ends; // milliseconds since 1970, by skill
+};
+int64_t CoolDownOf(Hero& hero, const World& world, int skill, int64_t now); // how many milliseconds are left
 
 } // namespace Server

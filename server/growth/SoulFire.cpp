@@ -1,11 +1,10 @@
-// Soul fires, which players light for stats as long as their energy lasts, and meditation. The chances are in the
-// client's tables.
+// Soul fires, which players light for stats as long as their energy lasts. The chances are in the client's tables.
 #include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/GrowthLimits.h"
+#include "server/Days.h"
 #include "server/Feature.h"
 #include "server/Table.h"
-#include "server/growth/Meditation.h"
 #include "server/items/Bag.h"
 #include "server/quests/Missions.h"
 
@@ -21,10 +20,8 @@ struct Fires {
     bool Burns = false;
     bool IsChosen(int fire) const { return (Chosen >> fire & 1) != 0; }
     bool IsBurning(int fire) const { return Burns && IsChosen(fire); }
+    int& StepOf(int fire) { return Reached[static_cast<size_t>(fire)]; }
     uint8_t& LevelOf(int fire, int step) { return Refined[static_cast<size_t>(fire * Steps + step - 1)]; }
-};
-struct Calm {
-    int Points = 2000;
 };
 
 // The tables give chances in billionths.
@@ -32,12 +29,11 @@ bool Succeeds(GameServer& server, int chance) {
     return server.chance.Range(1, 1'000'000'000) <= chance;
 }
 
-const Table::Row* ReachedStep(const GameServer& server, const Fires& own, int fire) {
-    return server.world.ClientTable("SoulFireInfo")
-        .Find({{"group", fire + 1}, {"step", own.Reached[static_cast<size_t>(fire)]}});
+// The rows for a step of a fire, and for a level of its slots. Null when there is no such step or level.
+const Table::Row* StepRow(const GameServer& server, int fire, int step) {
+    return server.world.ClientTable("SoulFireInfo").Find({{"group", fire + 1}, {"step", step}});
 }
-
-const Table::Row* RefinedStep(const GameServer& server, int fire, int level) {
+const Table::Row* LevelRow(const GameServer& server, int fire, int level) {
     return server.world.ClientTable("SoulFireEnchantInfo").Find({{"group", fire + 1}, {"level", level}});
 }
 
@@ -48,10 +44,10 @@ void CountFires(GameServer& server, Session& session) {
     Hero::Gain all;
     for (int fire = 0; fire < Fires::Kinds; fire++) {
         Hero::Gain gain;
-        if (const Table::Row* row = ReachedStep(server, own, fire)) gain.Add(row->Pairs("stats", "values"));
+        if (const Table::Row* row = StepRow(server, fire, own.StepOf(fire))) gain.Add(row->Pairs("stats", "values"));
         for (int step = 1; step <= Fires::Steps; step++) {
             const int level = own.LevelOf(fire, step);
-            const Table::Row* refined = level != 0 ? RefinedStep(server, fire, level) : nullptr;
+            const Table::Row* refined = level != 0 ? LevelRow(server, fire, level) : nullptr;
             if (refined) gain.Add(*refined, "stat1", 3);
         }
         if (own.IsBurning(fire))
@@ -62,17 +58,16 @@ void CountFires(GameServer& server, Session& session) {
     SetGain(*session.Playing, server.world, GainOf::SoulFires, all);
 }
 
-void CountMeditation(GameServer& server, Session& session) {
-    const Hero& hero = *session.Playing->Self;
-    Hero::Gain gain;
-    for (const Table::Row& step : server.world.ClientTable("MeditationInfo").Rows()) {
-        const auto tower = static_cast<size_t>(step.Int("tab"));
-        if (tower >= hero.Meditation.size() || step.Int("step") > hero.Meditation[tower]) continue;
-        gain.Add(step, "stat1", 4);
-    }
-    SetGain(*session.Playing, server.world, GainOf::Meditation, gain);
+void TellChosen(Session& session) {
+    SP_SOULFIRE_DETAIL_ONOFF chosen;
+    chosen._bSoulFireDetailOnOff = session.Playing->Self->Of<Fires>().Chosen;
+    session.Send(chosen);
 }
-
+void TellEnergy(Session& session) {
+    SP_SOULFIRE_COUNT left;
+    left._i32SoulFireCount = session.Playing->Self->Of<Fires>().Energy;
+    session.Send(left);
+}
 void TellFires(GameServer& server, Session& session) {
     const Fires& own = session.Playing->Self->Of<Fires>();
     SP_SOULFIRE_INFO info;
@@ -81,24 +76,17 @@ void TellFires(GameServer& server, Session& session) {
     for (size_t i = 0; i < own.Refined.size(); i++)
         info._ui8SoulFireEnchantList[static_cast<int64_t>(i)] = own.Refined[i];
     session.Send(info);
-    SP_SOULFIRE_DETAIL_ONOFF chosen;
-    chosen._bSoulFireDetailOnOff = own.Chosen;
-    session.Send(chosen);
+    TellChosen(session);
     SP_SOULFIRE_ONOFF burning;
     burning._i32Type = own.Burns;
     session.Send(burning);
-    SP_MEDITATION_POINT points;
-    points.i32MeditationPoint = session.Playing->Self->Of<Calm>().Points;
-    session.Send(points);
     CountFires(server, session);
-    CountMeditation(server, session);
 }
 
 int RaiseFire(GameServer& server, Session& session, int fire) {
     Hero& hero = *session.Playing->Self;
-    Fires& own = hero.Of<Fires>();
-    int& step = own.Reached[static_cast<size_t>(fire)];
-    const Table::Row* next = server.world.ClientTable("SoulFireInfo").Find({{"group", fire + 1}, {"step", step + 1}});
+    int& step = hero.Of<Fires>().StepOf(fire);
+    const Table::Row* next = StepRow(server, fire, step + 1);
     if (!next) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_NUMBER_ERROR;
     if (hero.Level < next->Int("level")) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_LEVEL;
     if (!Spend(*session.Playing, next->Int("item"), next->Int("count"))) return ENUM_ALL_ERROR_SOULFIRE_REFORCE_ITEM;
@@ -110,11 +98,11 @@ int RaiseFire(GameServer& server, Session& session, int fire) {
 int RefineSlot(GameServer& server, Session& session, int fire, int step) {
     Hero& hero = *session.Playing->Self;
     Fires& own = hero.Of<Fires>();
-    const Table::Row* slot = server.world.ClientTable("SoulFireInfo").Find({{"group", fire + 1}, {"step", step}});
-    if (!slot || slot->Int("canBeRefined") != 1 || own.Reached[static_cast<size_t>(fire)] < Fires::Steps)
+    const Table::Row* slot = StepRow(server, fire, step);
+    if (!slot || slot->Int("canBeRefined") != 1 || own.StepOf(fire) < Fires::Steps)
         return ENUM_ALL_ERROR_SOULFIRE_ENCHANT_NOT_ALLOWED;
     uint8_t& level = own.LevelOf(fire, step);
-    const Table::Row* next = RefinedStep(server, fire, level + 1);
+    const Table::Row* next = LevelRow(server, fire, level + 1);
     if (!next) return ENUM_ALL_ERROR_SOULFIRE_ENCHANT_STEP_ERROR;
     if (own.Energy < next->Int("soulFire")) return ENUM_ALL_ERROR_SOULFIRE_ENCHNAT_COST_SOUL;
     if (CountFree(hero, next->Int("item2")) < next->Int("count2") ||
@@ -122,9 +110,7 @@ int RefineSlot(GameServer& server, Session& session, int fire, int step) {
         return ENUM_ALL_ERROR_SOULFIRE_ENCHNAT_COST_ITEM;
     Spend(*session.Playing, next->Int("item2"), next->Int("count2"));
     own.Energy -= next->Int("soulFire");
-    SP_SOULFIRE_COUNT left;
-    left._i32SoulFireCount = own.Energy;
-    session.Send(left);
+    TellEnergy(session);
     if (!Succeeds(server, next->Int("chance"))) return Failure::SlotNotRefined;
     ++level;
     return SUCCESS;
@@ -133,11 +119,9 @@ int RefineSlot(GameServer& server, Session& session, int fire, int step) {
 // A fire is chosen when it reaches its first step. The player can leave it out later.
 void ChooseNewFire(Session& session, int fire) {
     Fires& own = session.Playing->Self->Of<Fires>();
-    if (own.Reached[static_cast<size_t>(fire)] != 1) return;
+    if (own.StepOf(fire) != 1) return;
     own.Chosen |= 1 << fire;
-    SP_SOULFIRE_DETAIL_ONOFF chosen;
-    chosen._bSoulFireDetailOnOff = own.Chosen;
-    session.Send(chosen);
+    TellChosen(session);
 }
 
 void TryFire(GameServer& server, Session& session, const CP_SOULFIRE_ENFORCE& request) {
@@ -156,7 +140,7 @@ void TryFire(GameServer& server, Session& session, const CP_SOULFIRE_ENFORCE& re
     } else {
         result = RaiseFire(server, session, fire);
         if (result == SUCCESS) {
-            answer._i32EnforceNumber = own.Reached[static_cast<size_t>(fire)];
+            answer._i32EnforceNumber = own.StepOf(fire);
             ChooseNewFire(session, fire);
         }
     }
@@ -176,62 +160,26 @@ void LightFire(GameServer& server, Session& session, const CP_SOULFIRE_ONOFF& re
 }
 
 void ChooseFires(GameServer& server, Session& session, const CP_SOULFIRE_DETAIL_ONOFF& request) {
-    SP_SOULFIRE_DETAIL_ONOFF answer;
     session.Playing->Self->Of<Fires>().Chosen = request._bSoulFireDetailOnOff;
-    answer._bSoulFireDetailOnOff = request._bSoulFireDetailOnOff;
-    session.Send(answer);
+    TellChosen(session);
     CountFires(server, session);
 }
 
-void Meditate(GameServer& server, Session& session, const CP_MEDITATION_TRY& request) {
-    Hero& hero = *session.Playing->Self;
-    SP_MEDITATION_TRY answer;
-    answer.i32Meditation_Tap = request.i32Meditation_Tap;
-    answer.i32Result = ENUM_ALL_ERROR_FAILED;
-    const auto tower = static_cast<size_t>(request.i32Meditation_Tap);
-    const Table::Row* next = tower < hero.Meditation.size()
-                                 ? server.world.ClientTable("MeditationInfo")
-                                       .Find({{"tab", request.i32Meditation_Tap}, {"step", hero.Meditation[tower] + 1}})
-                                 : nullptr;
-    int& points = hero.Of<Calm>().Points;
-    if (next && points >= next->Int("cost")) {
-        points -= next->Int("cost");
-        answer.i32MeditationStep = ++hero.Meditation[tower];
-        answer.i32Result = SUCCESS;
-        SP_MEDITATION_POINT left;
-        left.i32MeditationPoint = points;
-        session.Send(left);
-    }
-    session.Send(answer);
-    if (answer.i32Result == SUCCESS) CountMeditation(server, session);
-}
-
 // Each minute the burning fires use up energy; when it runs low, the client puts them out. While none burns, some
-// energy comes back. Points for meditation come every minute.
+// energy comes back.
 const EachSecond burning([](GameServer& server, Session& session) {
-    constexpr int EnergyOfRest = 60, Calmness = 5;
-    if (server.Clock() % 60 != 0) return;
-    GiveMeditation(session, Calmness);
+    constexpr int EnergyOfRest = 60;
+    if (server.Clock() % Days::Minute != 0) return;
     Fires& own = session.Playing->Self->Of<Fires>();
-    if (!own.Burns) own.Energy = std::max(own.Energy, std::min(own.Energy + EnergyOfRest, Fires::Full));
+    if (!own.Burns && own.Energy < Fires::Full) own.Energy = std::min(own.Energy + EnergyOfRest, Fires::Full);
     for (int fire = 0; fire < Fires::Kinds; fire++)
-        if (const Table::Row* row = own.IsBurning(fire) ? ReachedStep(server, own, fire) : nullptr)
+        if (const Table::Row* row = own.IsBurning(fire) ? StepRow(server, fire, own.StepOf(fire)) : nullptr)
             own.Energy = std::max(0, own.Energy - row->Int("burns"));
-    SP_SOULFIRE_COUNT left;
-    left._i32SoulFireCount = own.Energy;
-    session.Send(left);
+    TellEnergy(session);
 });
 
 const Greeting greetingOfSoulFire(TellFires);
-const Answers<TryFire, LightFire, ChooseFires, Meditate> requestsOfSoulFire(Stage::Playing);
+const Answers<TryFire, LightFire, ChooseFires> requestsOfSoulFire(Stage::Playing);
 } // namespace
-
-void GiveMeditation(Session& session, int points) {
-    int& own = session.Playing->Self->Of<Calm>().Points;
-    own += points;
-    SP_MEDITATION_POINT now;
-    now.i32MeditationPoint = own;
-    session.Send(now);
-}
 
 } // namespace Server

@@ -13,53 +13,6 @@
 
 namespace Server {
 
-static constexpr int Percent = 10'000'000; // one percent in the table of stations
-
-TabletRules::TabletRules(const World& world) {
-    constexpr int SlotPercent = 100'000; // one percent in the table of slots
-    for (const Table::Row& row : world.ClientTable("MapaeInfo").Rows()) {
-        TabletKind& kind = Tablets[row.Int("index")];
-        kind.Rank = row.Int("rank");
-        kind.Scraps = row.Int("scraps");
-        kind.Levels[1] = {row.Ints("stats"), row.Ints("values"), {}};
-    }
-    for (const Table::Row& row : world.ClientTable("MapaeGrowthInfo").Rows()) {
-        TabletKind& kind = Tablets.at(row.Int("tablet"));
-        if (row.Int("result") != 0) {
-            kind.Becomes = row.Int("result");
-            for (int at = row.Place("evolveMaterial1"); at < row.Place("result"); at += 2)
-                kind.EvolutionCost.Add(enum_CoinType{row.Int(at)}, row.Int(at + 1));
-            continue;
-        }
-        TabletLevel& level = kind.Levels[row.Int("level")];
-        level = {row.Ints("stats"), row.Ints("values"), {}};
-        for (int at = row.Place("material1"); at < row.Place("evolveMaterial1"); at += 2)
-            level.Cost.Add(enum_CoinType{row.Int(at)}, row.Int(at + 1));
-    }
-    for (const Table::Row& row : world.ClientTable("StationInfo").Rows())
-        Stations[{row.Int("station"), row.Int("level")}] = {.Prices = row.Ints("costs"),
-                                                            .EvolutionPrices = row.Ints("evolveCosts"),
-                                                            .EvolutionChances = row.Ints("evolveChances"),
-                                                            .Chance = row.Int("chance") / Percent,
-                                                            .Bonus = row.Int("ability") / Percent,
-                                                            .Evolves = row.Int("evolves") == 1,
-                                                            .Resets = row.Int("resets") == 1,
-                                                            .Discount = row.Int("discount")};
-    for (const Table::Row& row : world.ClientTable("MapaeSlotInfo").Rows()) {
-        EngravingStep& step = Steps[{row.Int("slot"), row.Int("step")}];
-        step.Part = row.Int("share") / SlotPercent;
-        step.Chance = row.Int("probability") / SlotPercent;
-        for (int at = row.Place("type1"); at <= row.Place("type6") && row.Int(at + 2) != 0; at += 3)
-            if (const enum_CoinType kind{row.Int(at)}; kind == enum_CoinType::Coin || kind == enum_CoinType::MapaePart)
-                step.Cost.Add(kind, row.Int(at + 2));
-            else // all other types are items
-                step.Items[row.Int(at + 1)] = row.Int(at + 2);
-    }
-}
-const TabletRules& TabletRulesOf(const GameServer& server) {
-    return server.world.Of<TabletRules>();
-}
-
 namespace {
 // Takes the price and returns SUCCESS, or returns why it can't be paid.
 int Pay(Session& session, Tablets& own, const TabletPrice& price) {
@@ -152,7 +105,7 @@ int TryToEvolve(GameServer& server, Session& session, const StationKind& station
     Tablets& own = session.Playing->Self->Of<Tablets>();
     const TabletKind& kind = TabletRulesOf(server).Tablets.at(main);
     const int grade = kind.Rank - 1;
-    const bool evolves = server.chance.Percent(station.EvolutionChances[grade] / Percent);
+    const bool evolves = server.chance.Percent(station.EvolutionChances[grade]);
     for (int index : used)
         if (evolves || index != main) own.Take(index);
     if (evolves) return DrawFrom(server, kind.Becomes);

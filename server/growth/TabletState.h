@@ -35,8 +35,9 @@ struct TabletKind {
     int MostLevel() const { return Levels.rbegin()->first; }
 };
 struct StationKind {
-    List<int> Prices, EvolutionPrices, EvolutionChances; // by grade, the first for grade 1
-    int Chance = 0, Bonus = 0; // Chance: that a tablet grows; Bonus: by how much more each growth here raises its stats
+    List<int> Prices, EvolutionPrices, EvolutionChances; // by grade, the first for grade 1; chances in percent
+    int Chance = 0;                                      // that a tablet grows
+    int Bonus = 0;                                       // how many percent each growth here adds to the tablet's stats
     bool Evolves = false, Resets = false;
     int Discount = 0; // in billionths of the price, for members of the clan that holds the station
 };

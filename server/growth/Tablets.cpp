@@ -19,51 +19,6 @@
 
 namespace Server {
 
-namespace {
-// Tablets for trying things out (ForTrying.h). Some are fully grown, so that they can evolve at once.
-struct TabletToTry {
-    int Index, Count, Level;
-    int Collected; // how many the character has ever got; some of these were used up
-};
-constexpr TabletToTry TabletsToTry[]{{11, 4, 5, 4},  {12, 3, 5, 3}, {13, 3, 5, 3}, {14, 3, 5, 3}, {15, 3, 5, 3},
-                                     {16, 6, 1, 10}, {21, 3, 1, 5}, {22, 1, 3, 1}, {23, 2, 1, 2}, {33, 2, 1, 2},
-                                     {43, 1, 5, 1},  {53, 1, 2, 1}, {71, 1, 1, 1}};
-} // namespace
-
-std::map<int, Tablet> Tablets::FirstHeld() {
-    std::map<int, Tablet> held;
-    for (const TabletToTry& first : TabletsToTry) held[first.Index] = {first.Count, first.Level};
-    return held;
-}
-std::map<int, int> Tablets::FirstCollected() {
-    std::map<int, int> collected;
-    for (const TabletToTry& first : TabletsToTry) collected[first.Index] = first.Collected;
-    return collected;
-}
-
-MapaeInfo TabletRecord(const TabletRules& rules, int index, const Tablet& tablet) {
-    MapaeInfo record;
-    record._i32Index = index;
-    record._i32Count = tablet.Count;
-    record._i32Level = tablet.Level;
-    record._bDecompositionLock = tablet.IsLocked;
-    record._i32BonusPercent = tablet.Bonus;
-    const TabletLevel& level = rules.Tablets.at(index).Levels.at(tablet.Level);
-    for (int i = 0; i < record._i32option.Count(); ++i) {
-        const int value = level.Values[i];
-        record._i32option[i] = level.Kinds[i];
-        record._i32optionValue[i] = value + value * tablet.Bonus / 100;
-    }
-    return record;
-}
-
-void ChangePieces(Session& session, Tablets& own, int change) {
-    own.Pieces += change;
-    SP_MAPAE_PIECE pieces;
-    pieces._i32MapaePiece = own.Pieces;
-    session.Send(pieces);
-}
-
 void ListTablets(GameServer& server, Session& session) {
     const Tablets& own = session.Playing->Self->Of<Tablets>();
     SP_MAPAE_LIST list;
@@ -281,7 +236,12 @@ const ForTrying firstTablets([](Hero& hero) {
     hero.Of<Tablets>().Held.clear();
     hero.Of<Tablets>().Collected.clear();
 });
-const Pieces tablets({RedrawKind::TabletsAndEightStones, RewardType::Mapae, {42, 51}, Ranks, Keep, GachaType::MAPAE});
+const Pieces tablets({.Redraws = RedrawKind::TabletsAndEightStones,
+                      .Failures = RewardType::Mapae,
+                      .ToTry = {42, 51},
+                      .All = Ranks,
+                      .Keep = Keep,
+                      .Drawn = GachaType::MAPAE});
 const Answers<Process, ScrapMany, ShowFlag> requestsOfTablets(Stage::Playing);
 const Greeting greetingOfTablets(Greet);
 } // namespace

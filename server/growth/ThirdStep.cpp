@@ -19,14 +19,13 @@ constexpr std::array Gifts{1008, 1009}; // the skill of the way of heaven, and o
 struct ThirdStep {
     int Way = 0; // the way that he has chosen but hasn't begun yet; 0 for none
 };
+} // namespace
 
-int WayOf(const Hero& hero) { // the way that he has begun; 0 for none
+int WayOf(const Hero& hero) {
     for (size_t way = 0; way < Gifts.size(); ++way)
         if (hero.SkillLevel(Gifts[way]) > 0) return static_cast<int>(way) + 1;
     return 0;
 }
-} // namespace
-
 int GradeOf(const Hero& hero) {
     using enum PCGrade_2914K;
     return static_cast<int>(WayOf(hero) != 0  ? GRADE_TYPE_seonin_3st_low
@@ -34,11 +33,11 @@ int GradeOf(const Hero& hero) {
                                               : GRADE_TYPE_1dan);
 }
 int BodyOf(const Hero& hero) {
-    constexpr int FirstOfClasses = 61, FirstOfWays = 79;
+    constexpr int FirstOfClasses = 61, FirstOfWays = 79; // later rows of the table, also a man and a woman of each
     const int way = WayOf(hero);
     if (way != 0) return FirstOfWays + 2 * (way - 1) + hero.Gender;
     if (hero.Class != 0) return FirstOfClasses + 2 * (hero.Class - 1) + hero.Gender;
-    return BodyOfClass(hero.Job, hero.Gender);
+    return BodyOfJob(hero.Job, hero.Gender);
 }
 
 int TitleOf(const Hero& hero) {
@@ -119,28 +118,5 @@ void GoWay(GameServer& server, Session& session) {
     LearnSkill(player, server.world, Gifts[static_cast<size_t>(way) - 1]);
     ShowBody(server, session);
 }
-
-// Quests of the story got new numbers when chapters were added. Characters from before that get theirs changed once.
-struct StoryNumbers {
-    bool AreNew = false;
-};
-static void NumberAnew(Hero& hero, const World& world) {
-    if (std::exchange(hero.Of<StoryNumbers>().AreNew, true)) return;
-    for (int* quest : {&hero.Story.Index, &hero.Of<StoryEnd>().Last})
-        if (const Table::Row* row = world.OwnTable("storynumbers").Find({{"before", *quest}})) *quest = row->Int("now");
-}
-
-// Players who have finished the story without choosing a way get the quest that asks for it. All others who have
-// finished it go on where new chapters were added.
-static const OwnPart goesOn([](Hero& hero, const World& world, SP_MyCharacterInfo_New&) {
-    NumberAnew(hero, world);
-    if (hero.Story.Index != 0) return;
-    int next = 0;
-    if (WayOf(hero) == 0)
-        next = QuestOfWays(world);
-    else if (const auto last = world.Quests.find(hero.Of<StoryEnd>().Last); last != world.Quests.end())
-        next = last->second.Next;
-    if (world.Quests.contains(next)) hero.Story = {next, false, {}};
-});
 
 } // namespace Server

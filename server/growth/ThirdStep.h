@@ -7,11 +7,12 @@
 
 namespace Server {
 
-// The client's table of models begins with a man and a woman of each class, by PCJob and GENDER_TYPE.
-constexpr int BodyOfClass(int job, int gender = 0) {
+// The client's table of models begins with a man and a woman of each job, by PCJob and GENDER_TYPE.
+constexpr int BodyOfJob(int job, int gender = 0) {
     return 2 * (job - 1) + 1 + gender;
 }
 
+int WayOf(const Hero& hero);   // the way that the character has begun; 0 for none
 int GradeOf(const Hero& hero); // a PCGrade_2914K
 int BodyOf(const Hero& hero);  // the model: a row of the table above
 int TitleOf(const Hero& hero); // the title that others see above the name

@@ -8,7 +8,8 @@
 namespace Server {
 
 namespace {
-enum { Experience, Damage, Returned, ColumnsOfStage }; // the columns of each stage in the client's table
+// The columns of each stage in the client's table. `Returned` is what a reset brings back, of all stages so far.
+enum { Experience, Damage, Returned, ColumnsOfStage };
 struct TrainingTable {
     explicit TrainingTable(const World& world) {
         for (const Table::Row& row : world.ClientTable("SkillproficiencyInfo").Rows())
@@ -20,7 +21,9 @@ struct TrainingTable {
     std::map<int, std::vector<int>> Needs, MoreDamage; // for each stage, by skill
 };
 } // namespace
-const std::vector<int>& TrainingOf(const World& world, int skill) {
+
+// The experience that each stage of a skill's training takes; empty for a skill that can't be trained.
+static const std::vector<int>& TrainingOf(const World& world, int skill) {
     static const std::vector<int> none;
     const auto& all = world.Of<TrainingTable>().Needs;
     const auto found = all.find(skill);
@@ -69,16 +72,18 @@ static void Train(GameServer& server, Session& session, const CP_SKILL_EXP_UP& r
     SendStats(*session.Playing, server.world);
 }
 
-// How much experience was spent on a skill's training so far.
-static int SpentOn(const World& world, int skill, const Hero::Stage& stage) {
+int ForgetTraining(Hero& hero, const World& world, int skill) {
+    const auto trained = hero.Trained.find(skill);
+    if (trained == hero.Trained.end()) return 0;
+    const Hero::Stage stage = trained->second;
+    hero.Trained.erase(trained);
     const Table::Row* row = world.ClientTable("SkillproficiencyInfo").Find({{"skill", skill}});
-    return stage.Exp +
-           (row && stage.Number > 0 ? row->Int(row->Place("returned") + ColumnsOfStage * (stage.Number - 1)) : 0);
+    const bool hasRisen = row && stage.Number > 0;
+    return stage.Exp + (hasRisen ? row->Int(row->Place("returned") + ColumnsOfStage * (stage.Number - 1)) : 0);
 }
 int ForgetTraining(Hero& hero, const World& world) {
     int back = 0;
-    for (const auto& [skill, stage] : hero.Trained) back += SpentOn(world, skill, stage);
-    hero.Trained.clear();
+    while (!hero.Trained.empty()) back += ForgetTraining(hero, world, hero.Trained.begin()->first);
     return back;
 }
 
@@ -87,15 +92,10 @@ static void Reset(GameServer& server, Session& session, const CP_SKILL_PROFICIEN
     Hero& hero = *session.Playing->Self;
     SP_SKILL_PROFICIENCY_RESET answer;
     answer.i32SkillID = request.i32SkillID;
-    const auto trained = hero.Trained.find(request.i32SkillID);
-    const Hero::Stage stage = trained == hero.Trained.end() ? Hero::Stage() : trained->second;
-    if (trained != hero.Trained.end() && Spend(*session.Playing, KnownItem::TrainingCharm, 1))
-        hero.Trained.erase(trained);
-    else
-        answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    if (!hero.Trained.contains(request.i32SkillID) || !Spend(*session.Playing, KnownItem::TrainingCharm, 1))
+        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
     session.Send(answer);
-    if (answer.i32Result != SUCCESS) return;
-    GiveTraining(*session.Playing, SpentOn(server.world, request.i32SkillID, stage));
+    GiveTraining(*session.Playing, ForgetTraining(hero, server.world, request.i32SkillID));
     SendStats(*session.Playing, server.world);
 }
 

@@ -137,7 +137,7 @@ void EquipAll(GameServer& server, Session& session, const CP_ALL_EQUIP_ZODIACSTO
 // The pieces that a joining costs besides coins. For each four stones the table names the price at one of them.
 int PiecesFor(const GameServer& server, const List<int>& stones) {
     int sum = 0;
-    for (int i = 0; i < stones.Count() && stones[i] != 0; i += 4)
+    for (int i = 0; i < stones.Count() && stones[i] != 0; i += Limits::JoinedPieces)
         for (const Table::Row& row : server.world.ClientTable("ZodiacStoneinfo").Rows())
             if (row.Int("index") == stones[i]) sum += row.Int("pieces");
     return sum;
@@ -187,7 +187,7 @@ void Keep(GameServer&, Session& session, int stone) {
 }
 
 void RaiseSlot(GameServer& server, Session& session, const CP_ZODIAC_UPGRADE& request) {
-    constexpr int Certain = 10'000'000;
+    constexpr int Certain = 10'000'000; // the table gives chances in parts of that
     ZodiacStones& own = Of(session);
     const int slot = request._i32UpgradeSlot;
     SP_ZODIAC_UPGRADE answer;
@@ -224,7 +224,7 @@ const Greeting greetingOfZodiacStones(Greet);
 const Answers<Equip, EquipAll, Join, RaiseSlot> requestsOfZodiacStones(Stage::Playing);
 const Pieces stones({.Redraws = RedrawKind::ZodiacStones,
                      .Failures = RewardType::ZodiacStone,
-                     .Gifts = {StoneOf(4, 3), StoneOf(5, 8)},
+                     .ToTry = {StoneOf(4, 3), StoneOf(5, 8)},
                      .All = AllStones,
                      .Keep = Keep,
                      .Drawn = GachaType::ZODIAC});

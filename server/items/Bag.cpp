@@ -79,6 +79,10 @@ int CountFree(const Hero& hero, int kind) {
     return count;
 }
 
+const OwnedItem* FreeItemFor(Hero& hero, const World& world, ItemDetailType use) {
+    return hero.Items.Find([&](const OwnedItem& item) { return !item.IsLocked && world.Items.at(item.Index).Is(use); });
+}
+
 bool Spend(Player& player, int kind, int count) {
     Hero& hero = *player.Self;
     if (CountFree(hero, kind) < count) return false;
@@ -111,6 +115,16 @@ ItemInfo_New UseUp(Hero& hero, OwnedItem& item, int count) {
     const ItemInfo_New left = item.Record();
     if (item.Count <= 0) hero.Remove(item.Unique);
     return left;
+}
+void AnswerUse(Session& session, OwnedItem& item, int count) {
+    SP_ItemUse answer;
+    answer.itemInfo = UseUp(*session.Playing->Self, item, count);
+    session.Send(answer);
+}
+void RefuseUse(Session& session, const OwnedItem& item, int why) {
+    SP_ItemUse answer;
+    answer.itemInfo = item.Record();
+    session.Send(answer, why);
 }
 
 ItemInfo_New Transfer(Player& player, OwnedItem& item, int count, const ItemKind& kind, List<OwnedItem>& to,

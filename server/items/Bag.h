@@ -25,13 +25,18 @@ void SendAfter(Player& player, const ItemKind& kind, int count, const std::strin
 // --- Taking out
 
 int CountFree(const Hero& hero, int kind); // how many of this kind the player can spend; locked items don't count
+// The first item that he can spend and that does this, whatever its index is; null when he has none.
+const OwnedItem* FreeItemFor(Hero& hero, const World& world, ItemDetailType use);
 // Takes items of this kind; false, and nothing is taken, if there aren't enough.
 bool Spend(Player& player, int kind, int count);
 void HandIn(Player& player, uint64_t unique, int count); // takes so many of one stack
 // Does the same without a message: the caller's answer tells the client. Returns the record of what is left.
 ItemInfo_New UseUp(Hero& hero, OwnedItem& item, int count);
+// Answer a client that wants to use an item: so many of it are used up now, or it can't be used.
+void AnswerUse(Session& session, OwnedItem& item, int count);
+void RefuseUse(Session& session, const OwnedItem& item, int why);
 
-// Remembers equipment that broke or was thrown away. The player can get it back with a ticket.
+// Remembers equipment that broke or was thrown away. The player can get it back with a ticket (ReturnTickets.cpp).
 void NoteLoss(Hero& hero, const World& world, const OwnedItem& thing);
 
 // --- Moving, for example between the bag and the storage

@@ -1,7 +1,7 @@
 // Coupons of the customer service, which bring lost items back. On this server, every character counts as having lost
 // one of each item that the coupon is for and whose level it has reached.
+#include "protocol/ServiceCoupons.h"
 #include "protocol/Shops.h"
-#include "protocol/enums/Items.h"
 #include "server/Feature.h"
 #include "server/events/Events.h"
 #include "server/items/Bag.h"
@@ -10,13 +10,11 @@
 namespace Server {
 
 namespace {
-// The numbers that the client sends.
-enum Kind { NoCoupon = -1, Weapons, Armour, Jewels, Trinkets, Transforms, Guardians };
-constexpr std::array Coupons{3571, 3572, 3573, 3575, 3576, 3577}; // the item of each coupon
+constexpr int NoCoupon = -1;
 struct Recovery {
     // The coupon itself stays in the bag until an item has come back.
     static constexpr Lasts Kept = Lasts::WhileTheServerRuns;
-    int Coupon = NoCoupon;        // the coupon that is being used
+    int Coupon = NoCoupon;        // the ServiceCoupon that is being used
     std::map<uint64_t, int> Lost; // the listed items, by the numbers that the list gives them
 };
 constexpr int PageSize = 7;
@@ -42,25 +40,27 @@ bool IsOfCoupon(const ItemKind& kind, int coupon) {
     constexpr int TransformScroll = 2055, GuardianScroll = 2053;
     const ItemDetailType type{kind.Kind};
     switch (coupon) {
-    case Weapons: return IsWeapon(type);
-    case Armour: return IsArmour(type);
-    case Trinkets: return IsTrinket(kind, type);
-    case Transforms: return kind.Index == TransformScroll;
-    case Guardians: return kind.Index == GuardianScroll;
-    case Jewels: return IsJewel(type) && !IsTrinket(kind, type);
+    case ServiceCoupon::Weapons: return IsWeapon(type);
+    case ServiceCoupon::Armour: return IsArmour(type);
+    case ServiceCoupon::Trinkets: return IsTrinket(kind, type);
+    case ServiceCoupon::Transforms: return kind.Index == TransformScroll;
+    case ServiceCoupon::Guardians: return kind.Index == GuardianScroll;
+    case ServiceCoupon::Jewels: return IsJewel(type) && !IsTrinket(kind, type);
     default: return false;
     }
 }
 
-void UseCoupon(GameServer&, Session& session, const CP_USE_CS_COUPON& request) {
+// The item for a ServiceCoupon; null when the player has none, or when there is no such coupon.
+const OwnedItem* FindCoupon(Hero& hero, const World& world, int coupon) {
+    const bool isKnown = coupon >= 0 && coupon < static_cast<int>(ServiceCoupon::Items.size());
+    return isKnown ? FreeItemFor(hero, world, ServiceCoupon::Items[static_cast<size_t>(coupon)]) : nullptr;
+}
+void UseCoupon(GameServer& server, Session& session, const CP_USE_CS_COUPON& request) {
     Hero& hero = *session.Playing->Self;
     SP_USE_CS_COUPON answer;
     answer._i32Type = request._i32Type;
-    if (request._i32Type < 0 || request._i32Type >= static_cast<int>(Coupons.size()) ||
-        CountFree(hero, Coupons[static_cast<size_t>(request._i32Type)]) == 0)
-        answer._i32Result = ENUM_ALL_ERROR_FAILED;
-    else
-        hero.Of<Recovery>() = {.Coupon = request._i32Type};
+    if (!FindCoupon(hero, server.world, request._i32Type)) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    hero.Of<Recovery>() = {.Coupon = request._i32Type};
     session.Send(answer);
 }
 
@@ -98,7 +98,7 @@ void ListLost(GameServer& server, Session& session, const CP_CONTROL_CS_COUPON_P
 // The listed item that the client names, or 0. Guardians and transforms are named by the index of their scroll, all
 // other items by their number in the list.
 int ItemToRecover(const Recovery& own, uint64_t named) {
-    const bool isSpirit = own.Coupon == Transforms || own.Coupon == Guardians;
+    const bool isSpirit = own.Coupon == ServiceCoupon::Transforms || own.Coupon == ServiceCoupon::Guardians;
     for (const auto& [unique, item] : own.Lost)
         if (isSpirit ? item == static_cast<int>(named) : unique == named) return item;
     return 0;
@@ -108,9 +108,10 @@ void GiveBack(GameServer& server, Session& session, const CP_RESTORE_CS_ITEM& re
     Recovery& own = player.Self->Of<Recovery>();
     SP_RESTORE_CS_ITEM answer;
     const int item = ItemToRecover(own, request._ui64Unique);
-    const bool isOfCoupon = item != 0 && own.Coupon != NoCoupon && request._i32Type == own.Coupon;
-    const bool isPaid = isOfCoupon && Spend(player, Coupons[static_cast<size_t>(own.Coupon)], 1);
-    if (isPaid) {
+    const bool isOfCoupon = item != 0 && request._i32Type == own.Coupon;
+    const OwnedItem* coupon = isOfCoupon ? FindCoupon(*player.Self, server.world, own.Coupon) : nullptr;
+    if (coupon) {
+        Spend(player, coupon->Index, 1);
         const bool hadRoom = GiveToKeep(player, server.world.Items.at(item), 1);
         if (!hadRoom) GiveThings(server, session, item, 1);
     } else {

@@ -42,9 +42,7 @@ struct Enhancements {
     std::map<std::array<int, 3>, EnhancementKind> All; // by the stones' group, the item's rank and the step to reach
 };
 const OwnedItem* CharmsOf(Hero& hero, const World& world) {
-    return hero.Items.Find([&](const OwnedItem& item) {
-        return !item.IsLocked && world.Items.at(item.Index).Is(ItemDetailType::EnchantStorn_Lucky);
-    });
+    return FreeItemFor(hero, world, ItemDetailType::EnchantStorn_Lucky);
 }
 } // namespace
 

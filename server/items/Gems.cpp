@@ -16,7 +16,8 @@ struct GemKind {
         int Stat = 0, Least = 0, Most = 0, Chance = 0; // Chance: in millionths
     };
     int Color = 0, Rank = 0;
-    std::array<List<Option>, 5> Options; // the pool of the main option, then those of the four others
+    List<Option> Main; // what the main option is drawn from
+    std::array<List<Option>, 4> Others;
 };
 struct GemKinds {
     explicit GemKinds(const World& world) {
@@ -27,9 +28,9 @@ struct GemKinds {
                     {row.Int("stat"), row.Int("least"), row.Int("most"), row.Int("probability")});
         for (const Table::Row& row : world.ClientTable("Gem").Rows()) {
             GemKind& gem = All[row.Int("index")];
-            gem = {row.Int("colour"), row.Int("rank"), {main[row.Int("mainPool")]}};
-            for (int i = 0; i < 4; i++)
-                gem.Options[static_cast<size_t>(i + 1)] = others[row.Int(row.Place("subPool1") + i)];
+            gem = {row.Int("colour"), row.Int("rank"), main[row.Int("mainPool")], {}};
+            int column = row.Place("subPool1");
+            for (List<GemKind::Option>& pool : gem.Others) pool = others[row.Int(column++)];
         }
         for (const Table::Row& row : world.OwnTable("gems").Rows())
             if (const int gem = row.Int("gem"); RankOf(gem) != 0)
@@ -94,12 +95,13 @@ void GiveGem(GameServer& server, Hero& hero, int kind) {
         return stGemOption{static_cast<uint16_t>(option.Stat),
                            static_cast<uint16_t>(server.chance.Range(option.Least, option.Most))};
     };
-    const auto& pools = server.world.Of<GemKinds>().All.at(kind).Options;
+    const GemKind& drawn = server.world.Of<GemKinds>().All.at(kind);
     stGem gem;
     gem._i64Unique = static_cast<int64_t>(server.accounts.NextItem()++);
     gem._i32Index = kind;
-    gem._stMainOption = draw(pools[0]);
-    for (int i = 0; i < 4; i++) gem._stSubOption[i] = draw(pools[static_cast<size_t>(i + 1)]);
+    gem._stMainOption = draw(drawn.Main);
+    int place = 0;
+    for (const List<GemKind::Option>& pool : drawn.Others) gem._stSubOption[place++] = draw(pool);
     hero.Gems.Add(gem);
 }
 void GiveFirstGems(GameServer& server, Hero& hero) {
@@ -160,14 +162,14 @@ static void GainGem(GameServer& server, Session& session, int kind) {
     session.Send(gift);
 }
 
-// A gem's number is its colour times 100, plus its rank.
-static int AnyOfRank(GameServer& server, int rank) {
-    constexpr int Colours = 8;
-    return server.chance.Range(1, Colours) * 100 + rank;
+static int AnyGemOfRank(GameServer& server, int rank) {
+    std::map<int, int> ranks;
+    for (const auto& [index, gem] : server.world.Of<GemKinds>().All) ranks[index] = gem.Rank;
+    return AnyOfGrade(server, ranks, rank);
 }
 
 static void RewardFailedJoinings(GameServer& server, Session& session, int rank) {
-    const int gift = AnyOfRank(server, rank);
+    const int gift = AnyGemOfRank(server, rank);
     GainGem(server, session, gift);
     ListGems(server, session, {});
     ShowGift(session, GachaType::GEM, gift);
@@ -176,29 +178,29 @@ static const Pieces
     drawnGems({.Failures = RewardType::Gem, .Keep = GainGem, .Drawn = GachaType::GEM, .Reward = RewardFailedJoinings});
 
 static void JoinGems(GameServer& server, Session& session, const CP_GEM_COMBINE& request) {
-    constexpr int Wrong = -1, BestRank = 6;
     const GemKinds& kinds = server.world.Of<GemKinds>();
     Hero& hero = *session.Playing->Self;
+    SP_GEM_COMBINE answer;
+    answer.i32Type = request.i32Type;
     std::set<int64_t> used;
     List<int> pieces;
     for (int i = 0; i < request.i64UniqueList.Count() && request.i64UniqueList[i] != 0; i++) {
         const int64_t unique = request.i64UniqueList[i];
         const stGem* gem = GemOf(hero, unique);
         const bool isSpare = gem && gem->_i16Lock == 0 && !IsMounted(hero, unique) && used.insert(unique).second;
-        pieces.Add(isSpare ? int{gem->_i32Index} : Wrong);
+        if (!isSpare) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+        pieces.Add(int{gem->_i32Index});
     }
     const Joining joining = JoinFours(server, session,
                                       {.Failures = RewardType::Gem,
                                        .All = pieces,
                                        .GradeOf = [&](int kind) { return kinds.RankOf(kind); },
-                                       .SpareOf = [&](int) { return pieces.Count(); }, // refused gems have no grade
+                                       .SpareOf = [&](int) { return pieces.Count(); }, // as checked above
                                        .Prices = Limits::JewelPrices});
-    SP_GEM_COMBINE answer;
-    answer.i32Type = request.i32Type;
     if (joining.Result != SUCCESS) return session.Send(answer, joining.Result);
     hero.Gems.RemoveAll([&](const stGem& gem) { return used.count(gem._i64Unique) != 0; });
     for (int i = 0; i < joining.Grades.Count(); i++) {
-        const int kind = AnyOfRank(server, std::min(joining.Grades[i], BestRank));
+        const int kind = AnyGemOfRank(server, std::min(joining.Grades[i], Limits::BestJewel));
         GiveGem(server, hero, kind);
         answer.i32CombineList[i] = kind;
         answer.i64UniqueList[i] = hero.Gems.Last()._i64Unique;

@@ -64,9 +64,7 @@ Exchange ExchangeFor(const World& world, Hero& hero, const CP_StatChange_Result&
     const auto& kinds = world.Of<DrawnOptions>().All;
     const auto options = kinds.find({OptionKind(kind), kind.Rank});
     if (options == kinds.end() || !stones.Stats.contains(Trade)) return refuse(ENUM_ALL_ERROR_FAILED);
-    const bool isOfHighRank = kind.Rank >= OptionStone::FirstHighRank;
-    const bool isForHighRanks = stones.Stones() >= OptionStone::HighPlain;
-    if (isOfHighRank != isForHighRanks) return refuse(ENUM_ALL_ERROR_STATCHANGE_RESULT_ITEM_RANK);
+    if (!OptionStone::Serves(stones.Stones(), kind.Rank)) return refuse(ENUM_ALL_ERROR_STATCHANGE_RESULT_ITEM_RANK);
     wanted.Options = &options->second;
     wanted.Locked = LockedLines(stones, request);
     wanted.Price = stones.Stat(Trade, static_cast<int>(wanted.Locked.size())) * wanted.Draws;

@@ -62,13 +62,9 @@ void OpenPackages(GameServer& server, Session& session, OwnedItem& package, int 
     const auto& packages = world.Of<Packages>().All;
     const auto contents = packages.find({world.Items.at(package.Index).Special, player.Self->Job});
     if (contents == packages.end()) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
-    SP_ItemUse answer;
-    if (!HasRoomFor(contents->second, count, package.Count == count, *player.Self, world)) {
-        answer.itemInfo = package.Record();
-        return session.Send(answer, ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR);
-    }
-    answer.itemInfo = UseUp(*player.Self, package, count);
-    session.Send(answer);
+    if (!HasRoomFor(contents->second, count, package.Count == count, *player.Self, world))
+        return RefuseUse(session, package, ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR);
+    AnswerUse(session, package, count);
     for (const Choice& content : contents->second)
         for (int i = 0; i < count; i++) GiveToKeep(player, world.Items.at(content.Item), content.Count);
 }
@@ -81,12 +77,9 @@ void OpenSurprises(GameServer& server, Session& session, OwnedItem& box, int cou
     if (found == boxes.end()) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
     List<Choice> contents;
     for (int i = 0; i < count; i++) contents.Add(server.chance.Draw(found->second, &Surprises::Surprise::Share).What);
-    SP_ItemUse answer;
-    answer.itemInfo = box.Record();
     if (!HasRoomFor(contents, 1, box.Count == count, *player.Self, world))
-        return session.Send(answer, ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR);
-    answer.itemInfo = UseUp(*player.Self, box, count);
-    session.Send(answer);
+        return RefuseUse(session, box, ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR);
+    AnswerUse(session, box, count);
     for (const Choice& content : contents) GiveToKeep(player, world.Items.at(content.Item), content.Count);
 }
 

@@ -13,7 +13,7 @@ namespace Server {
 namespace {
 struct Preset {
     bool WasUsed = false; // a preset that is used for the first time begins as a copy of the one before
-    std::array<QuickSlot, 50> QuickSlots{};
+    decltype(Hero::QuickSlots) QuickSlots{};
     StonesInUse Stones{};
 };
 struct Presets {

@@ -13,15 +13,15 @@ struct Scraps {
         int Item = 0, Count = 0, Chance = 0; // Chance: in millionths
     };
     explicit Scraps(const World& world) {
-        constexpr int equipment = 0, skillBooks = 1;
+        constexpr int Equipment = 0, SkillBooks = 1;
         for (const Table::Row& row : world.ClientTable("ItemDisassemble").Rows()) {
             const int type = row.Int("type");
-            if (type == skillBooks) {
+            if (type == SkillBooks) {
                 Lessons[row.Int("rank")] = row.Int("count");
                 continue;
             }
             List<Yield>& yields =
-                type == equipment ? Yields[row.Int("rank")] : Others[world.KnownItem(row.Int("item"))];
+                type == Equipment ? Yields[row.Int("rank")] : Others[world.KnownItem(row.Int("item"))];
             for (int column = row.Place("gives"); row.Has(column + 2); column += 3)
                 yields.Add({world.KnownItem(row.Int(column)), row.Int(column + 1), row.Int(column + 2)});
         }

@@ -3,6 +3,7 @@
 #include "protocol/LevelPay.h"
 #include "protocol/Limits.h"
 #include "protocol/World.h"
+#include "protocol/enums/ItemKinds.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/Shops.h"
@@ -43,9 +44,7 @@ static void DrawWithItem(GameServer& server, Session& session, OwnedItem& item, 
         return goods.second.Draw == group && goods.second.Times == 1;
     });
     if (same == world.InCashShop.end()) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
-    SP_ItemUse answer;
-    answer.itemInfo = UseUp(*session.Playing->Self, item, 1);
-    session.Send(answer);
+    AnswerUse(session, item, 1);
     DrawFor(server, session, NumberOfDraw(GachaType{same->second.Kind}), same->second);
 }
 
@@ -53,9 +52,7 @@ static void DrawWithItem(GameServer& server, Session& session, OwnedItem& item, 
 static void CashVouchers(GameServer& server, Session& session, OwnedItem& voucher, int count) {
     Player& player = *session.Playing;
     const ItemKind& kind = server.world.Items.at(voucher.Index);
-    SP_ItemUse answer;
-    answer.itemInfo = UseUp(*player.Self, voucher, count);
-    session.Send(answer);
+    AnswerUse(session, voucher, count);
     if (kind.Is(ItemDetailType::Coupon_Silver))
         GiveSilver(player, kind.Special * count);
     else if (kind.Is(ItemDetailType::Coupon_Gold))
@@ -66,69 +63,52 @@ static void CashVouchers(GameServer& server, Session& session, OwnedItem& vouche
 
 static void OpenCharacterPlace(GameServer& server, Session& session, OwnedItem& ticket, int) {
     CharacterPlaces& places = server.accounts.Of(session.Account).Shared.Of<CharacterPlaces>();
-    SP_ItemUse answer;
-    answer.itemInfo = ticket.Record();
-    if (places.Count() >= CharacterPlaces::Most) return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
+    if (places.Count() >= CharacterPlaces::Most) return RefuseUse(session, ticket, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
     places.Opened++;
-    answer.itemInfo = UseUp(*session.Playing->Self, ticket, 1);
-    session.Send(answer);
+    AnswerUse(session, ticket, 1);
 }
 
-// Notes about a monster count as ten kills of it in the monster book.
+// Notes about a monster count as some kills of it in the monster book.
 static void ReadHuntingNotes(GameServer& server, Session& session, OwnedItem& notes, int count) {
-    constexpr int KillsInEach = 10;
     const int npc = server.world.Items.at(notes.Index).Special;
-    SP_ItemUse answer;
-    answer.itemInfo = UseUp(*session.Playing->Self, notes, count);
-    session.Send(answer);
-    CountKills(*session.Playing, server.world, npc, KillsInEach * count);
+    AnswerUse(session, notes, count);
+    CountKills(*session.Playing, server.world, npc, Limits::KillsInNotes * count);
 }
 
 // Gives experience with which guardians can grow.
 static void EatGuardianPills(GameServer& server, Session& session, OwnedItem& pills, int count) {
     const ItemKind& kind = server.world.Items.at(pills.Index);
-    SP_ItemUse answer;
-    answer.itemInfo = UseUp(*session.Playing->Self, pills, count);
-    session.Send(answer);
+    AnswerUse(session, pills, count);
     GivePetExp(session, kind.Stat(static_cast<int>(Item_Option::ITO_Suho_EXPGetItem)) * count);
 }
 
 // Uses only as many talismans as the player has room for their points.
-static void UseBlessing(Session& session, OwnedItem& talismans, int points, int count) {
+static void UseBlessing(GameServer& server, Session& session, OwnedItem& talismans, int count) {
     Player& player = *session.Playing;
-    SP_ItemUse answer;
-    answer.itemInfo = talismans.Record();
-    count = std::min(count, (Limits::Blessing - player.Self->Of<Blessing>().Points) / points);
-    if (count == 0) return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
-    answer.itemInfo = UseUp(*player.Self, talismans, count);
-    session.Send(answer);
-    GiveBlessing(player, points * count);
+    const int points = server.world.Items.at(talismans.Index).Stat(OtherStat::Blessing);
+    const int fitting = std::min(count, (Limits::Blessing - player.Self->Of<Blessing>().Points) / points);
+    if (fitting == 0) return RefuseUse(session, talismans, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
+    AnswerUse(session, talismans, fitting);
+    GiveBlessing(player, points * fitting);
 }
-static void UseRestoreCharms(Session& session, OwnedItem& charms, int count) {
+static void UseRestoreCharms(GameServer&, Session& session, OwnedItem& charms, int count) {
     session.Playing->Self->Of<MoreRestores>().Left += count;
-    SP_ItemUse answer;
-    answer.itemInfo = UseUp(*session.Playing->Self, charms, count);
-    session.Send(answer);
+    AnswerUse(session, charms, count);
 }
 
 static void EatPill(GameServer& server, Session& session, OwnedItem& pill, int) {
-    SP_ItemUse answer;
-    answer.itemInfo = pill.Record();
     if (!EatForGood(*session.Playing, server.world, pill.Index))
-        return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
-    answer.itemInfo = UseUp(*session.Playing->Self, pill, 1);
-    session.Send(answer);
+        return RefuseUse(session, pill, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
+    AnswerUse(session, pill, 1);
 }
 
 // For certificates that stand for a certain transform, guardian or eight stone.
 template <GachaType certified>
 static void CashIn(GameServer& server, Session& session, OwnedItem& paper, int) {
     const int piece = server.world.Items.at(paper.Index).Special;
-    SP_ItemUse answer;
-    answer.itemInfo = UseUp(*session.Playing->Self, paper, 1);
-    session.Send(answer);
+    AnswerUse(session, paper, 1);
     // Shown before any collection that the piece completes.
-    if (certified != GachaType::Null) ShowGift(session, certified, piece);
+    if (certified != DrawOfEightStones) ShowGift(session, certified, piece);
     KeepPiece(server, session, certified, piece);
 }
 
@@ -137,12 +117,9 @@ static void UseForQuest(GameServer& server, Session& session, OwnedItem& thing, 
     const World& world = server.world;
     Player& player = *session.Playing;
     const int index = thing.Index;
-    SP_ItemUse answer;
-    answer.itemInfo = thing.Record();
     if (!IsWaitedFor(*player.Self, world, GoalType::Use, index))
-        return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
-    answer.itemInfo = UseUp(*player.Self, thing, 1);
-    session.Send(answer);
+        return RefuseUse(session, thing, ENUM_ALL_ERROR_ITEM_USE_NOT_USE);
+    AnswerUse(session, thing, 1);
     Field& field = server.FieldOf(session);
     field.SetDown(player, index);
     Count(player, world, GoalType::Use, index);
@@ -155,20 +132,15 @@ static void PlayForEvent(GameServer& server, Session& session, OwnedItem& thing,
     constexpr int ThrowsOfOne = 3, PointsOfOne = 100;
     const int use = server.world.Items.at(thing.Index).Special;
     if (use == ForNone) return server.Refuse(session, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
-    SP_ItemUse answer;
-    answer.itemInfo = UseUp(*session.Playing->Self, thing, count);
-    session.Send(answer);
+    AnswerUse(session, thing, count);
     if (use == ForBoard) AddBoardThrows(session, count * ThrowsOfOne);
     if (use == ForMatch) AddMatchPoints(session, count * PointsOfOne);
 }
 
 static void ReadRecipe(GameServer& server, Session& session, OwnedItem& scroll, int) {
-    SP_ItemUse answer;
-    answer.itemInfo = scroll.Record();
     const int reason = LearnDish(*session.Playing, server.world, server.world.Items.at(scroll.Index).Special);
-    if (reason != SUCCESS) return session.Send(answer, reason);
-    answer.itemInfo = UseUp(*session.Playing->Self, scroll, 1);
-    session.Send(answer);
+    if (reason != SUCCESS) return RefuseUse(session, scroll, reason);
+    AnswerUse(session, scroll, 1);
 }
 
 // The price for resetting stats or skills: what ten minutes of hunting bring.
@@ -274,14 +246,11 @@ static void UseOnOneself(GameServer& server, Session& session, OwnedItem& item, 
     const ItemKind& kind = world.Items.at(item.Index);
     const OwnUse use(kind, hero, world);
     const bool isCharm = kind.Is(ItemDetailType::Teleport_Charm), isScroll = kind.Is(ItemDetailType::Request_Scroll);
-    SP_ItemUse answer;
-    answer.itemInfo.iIndex = item.Index;
-    answer.itemInfo.i64unique = item.Unique;
-    if (const int reason = WhyNotUsed(world, player, use); reason != SUCCESS) return session.Send(answer, reason);
+    if (const int reason = WhyNotUsed(world, player, use); reason != SUCCESS) return RefuseUse(session, item, reason);
     const WarpKind* const way = isCharm ? WayOfCharm(world, hero, warp) : nullptr;
-    if (isCharm && !way) return session.Send(answer, ENUM_ALL_ERROR_WARP_FAILED_ERROR);
+    if (isCharm && !way) return RefuseUse(session, item, ENUM_ALL_ERROR_WARP_FAILED_ERROR);
     const int taken = isScroll ? TakeRequestOf(kind, player, world) : int{SUCCESS};
-    if (taken != SUCCESS) return session.Send(answer, taken);
+    if (taken != SUCCESS) return RefuseUse(session, item, taken);
     Pay(player, Currency::Coins, use.Fee(hero));
     if (kind.Is(ItemDetailType::StatReset)) ForgetStats(hero);
     // The pause is 10% shorter than the client's, whose clock may run a little fast.
@@ -289,8 +258,7 @@ static void UseOnOneself(GameServer& server, Session& session, OwnedItem& item, 
     const HeroStats stats = hero.Stats(world);
     hero.Hp = std::min(stats.MaxHp, hero.Hp + use.Hp);
     hero.Mp = std::min(stats.MaxMp, hero.Mp + use.Mp);
-    answer.itemInfo = UseUp(hero, item, 1);
-    session.Send(answer);
+    AnswerUse(session, item, 1);
     LearnOrForget(player, world, use);
     if (isScroll) ListRequests(session, world, world.Requests.at(kind.Special).Region);
     EndOthersOfGroup(player, world, kind);
@@ -302,8 +270,11 @@ static void UseOnOneself(GameServer& server, Session& session, OwnedItem& item, 
 
 // What happens with items of each kind; a new kind needs a row here. Null: the item affects its user (UseOnOneself).
 using UseOfThing = void (*)(GameServer& server, Session& session, OwnedItem& thing, int count);
-static UseOfThing UseOf(ItemDetailType kind) {
+static UseOfThing UseOf(const ItemKind& item) {
     using enum ItemDetailType;
+    // These are of the same kind as things that affect their user.
+    if (item.Stat(OtherStat::Blessing) != 0) return UseBlessing;
+    if (item.Index == MoreRestores::Charm) return UseRestoreCharms;
     static const std::map<ItemDetailType, UseOfThing> uses{
         {Package_Item, OpenPackages},
         {Random_Box, OpenSurprises},
@@ -323,9 +294,9 @@ static UseOfThing UseOf(ItemDetailType kind) {
         {DungeonCountCharge, Places::ChargeEntries},
         {Transform_Confirmation, CashIn<GachaType::TRANSFORM>},
         {Suho_Confirmation, CashIn<GachaType::SUHO>},
-        {Eightstone_Confirmation, CashIn<GachaType::Null>},
+        {Eightstone_Confirmation, CashIn<DrawOfEightStones>},
     };
-    const auto found = uses.find(kind);
+    const auto found = uses.find(ItemDetailType{item.Kind});
     return found == uses.end() ? nullptr : found->second;
 }
 
@@ -333,22 +304,23 @@ static void UseItem(GameServer& server, Session& session, const CP_ItemUse& requ
     const World& world = server.world;
     Player& player = *session.Playing;
     OwnedItem* item = player.Self->Find(request.u64ItemUnique);
-    SP_ItemUse answer;
-    answer.itemInfo.iIndex = request.ItemIndex;
-    answer.itemInfo.i64unique = request.u64ItemUnique;
-    if (!item) return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_INVENTORY);
+    if (!item) {
+        SP_ItemUse answer;
+        answer.itemInfo.iIndex = request.ItemIndex;
+        answer.itemInfo.i64unique = request.u64ItemUnique;
+        return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_INVENTORY);
+    }
+    if (!player.IsAlive()) return RefuseUse(session, *item, ENUM_ALL_ERROR_ITEM_USE_NOT_ALIVE);
     const ItemKind& kind = world.Items.at(item->Index);
-    if (!player.IsAlive()) return session.Send(answer, ENUM_ALL_ERROR_ITEM_USE_NOT_ALIVE);
     const int count = std::clamp<int>(request.ItemCount, 1, item->Count);
-    constexpr int PointsOfBlessing = 151; // an Item_Option
-    if (const int points = kind.Stat(PointsOfBlessing)) return UseBlessing(session, *item, points, count);
-    if (kind.Index == MoreRestores::Charm) return UseRestoreCharms(session, *item, count);
-    const UseOfThing use = UseOf(ItemDetailType{kind.Kind});
+    // Of packages the bag must have as many as the request says.
+    if (kind.Is(ItemDetailType::Package_Item) && count != request.ItemCount)
+        return RefuseUse(session, *item, ENUM_ALL_ERROR_ITEM_USE_NOT_USETYPE);
     const int warp = request.padding; // for charms: the place where the player wants to go
-    // Packages are opened only if the bag has as many as the request says. Otherwise UseOnOneself refuses them.
-    if (!use || (kind.Is(ItemDetailType::Package_Item) && count != request.ItemCount))
-        return UseOnOneself(server, session, *item, warp);
-    use(server, session, *item, count);
+    if (const UseOfThing use = UseOf(kind))
+        use(server, session, *item, count);
+    else
+        UseOnOneself(server, session, *item, warp);
 }
 
 static const Answers<UseItem> requestsOfUsing(Stage::Playing);

@@ -26,6 +26,7 @@ constexpr int DeletedStay = 1;                       // for how many minutes a d
 constexpr int Clones = 5, CloneThings = 100;         // CloneThings: how many items all clones together can hold
 constexpr int NameLetters = 12;                      // in a character's name
 constexpr int Blessing = 9'999;                      // points of the blessing of Dangun
+constexpr int KillsInNotes = 10;                     // that notes about a monster add to the monster book
 constexpr int PickUpReach = 2;                       // from how many tiles away items can be picked up
 // The highest grades; stones of these can't be combined any further.
 constexpr int BestZodiacStone = 6, BestEightStone = 5;

@@ -438,7 +438,7 @@ struct SP_TRADE_Recommandation_ItemIndex : PacketRecord<PROTOCOL::SM_TRADE_RECOM
 };
 
 struct CP_USE_CS_COUPON : PacketRecord<PROTOCOL::CM_USE_CS_COUPON, PROTOCOL::SM_USE_CS_COUPON> {
-    int _i32Type = 0; // what the coupon brings back: weapons (0), armour, jewels, trinkets, transforms or guardians (5)
+    int _i32Type = 0; // a ServiceCoupon
 };
 
 struct SP_USE_CS_COUPON : PacketRecord<PROTOCOL::SM_USE_CS_COUPON> {

@@ -65,6 +65,7 @@ TEST(WordsTest, LimitsInTextsAreThoseThatHold) {
         {"UI.BANGPA.OUT.CONFIRM.24HOUR", Limits::HoursBetweenClans},
         {"TextData.ItemInfo.Explain.2064", Limits::PaidResetsFrom},
         {"TextData.ItemInfo.Explain.2068", Limits::PaidResetsFrom},
+        {"TextData.ItemInfo.Explain.2809", Limits::KillsInNotes},
         {"TextData.ItemInfo.Explain.3301", Limits::SkillStonesFrom},
         {"UI.Bangpa.ERROR.MSG6", CP_Munpa_Make::ShortestName},
         {"UI.RANKING.RECORD.MSG.1", CP_Revenge::RevengePrice},

@@ -2,6 +2,7 @@
 #include "Wanderer.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/GrowthActions.h"
+#include "server/growth/SkillState.h"
 
 #include <gtest/gtest.h>
 
@@ -57,8 +58,8 @@ TEST_F(ClassTicketTest, TurnsEquipmentIntoThatOfTheNewClass) {
     EXPECT_EQ(counts[Fan], 1);
     EXPECT_EQ(counts[WoodenSword] + counts[Ticket], 0);
     EXPECT_EQ(counts[Token], 1);
-    constexpr int FirstBesideAttack = 8, PaperFire = 1301;
-    EXPECT_EQ(player.Own.myQuickSlot[FirstBesideAttack].iSkill_Index, PaperFire);
+    constexpr int PaperFire = 1301;
+    EXPECT_EQ(player.Own.myQuickSlot[Server::CommonBar::FirstBesideAttack].iSkill_Index, PaperFire);
 }
 
 TEST_F(ClassTicketTest, SpiritsKeepTheWorkOnThem) {

@@ -22,7 +22,6 @@ uint32_t CallClone(Wanderer& master, int clone, int role) {
 } // namespace
 
 TEST(GameServer, ClonesHuntAndCanFall) {
-    enum { HasCome, HasFallen };
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer master(server);
     ASSERT_TRUE(master.Play("홍길동"));
@@ -42,7 +41,7 @@ TEST(GameServer, ClonesHuntAndCanFall) {
     ASSERT_TRUE(master.GoTo(FirstMap, {32, 62}));
     const auto hasFallen = [&] {
         return std::ranges::any_of(master.All<SP_CLONE_SUMMON_PROCESS>(),
-                                   [](const auto& news) { return news.i32Type == HasFallen; });
+                                   [](const auto& news) { return news.i32Type == news.HasFallen; });
     };
     for (int i = 0; i < 10 && !hasFallen(); ++i) gained();
     EXPECT_TRUE(hasFallen());

@@ -102,7 +102,7 @@ TEST(GameServer, OnlyOwnGuardiansCome) {
 }
 
 TEST(GameServer, CalledGuardiansLeaveAndComeAgain) {
-    constexpr int Magpie = 102, Hour = 3600, Talisman = 4019;
+    constexpr int Magpie = 102, Hour = 3600;
     TemporaryFolder folder;
     Server::Options options;
     options.Accounts = folder.Path() + "/accounts";
@@ -137,7 +137,7 @@ TEST(GameServer, CalledGuardiansLeaveAndComeAgain) {
     EXPECT_EQ(timeLeft(player)._i32Index, 0);
     EXPECT_EQ(call(player, SpiritCall::LastOne, 0)._i32UseSinsuId, Magpie);
     EXPECT_EQ(timeLeft(player)._i32Index, Magpie);
-    EXPECT_EQ(player.All<SP_Item_Del>().Last().iItemIndex, Talisman);
+    EXPECT_EQ(player.All<SP_Item_Del>().Last().iItemIndex, ToInt(MainItemIndex::SinSuSummonBujeog));
 }
 
 TEST(GameServer, SlotsOfGuardiansOpenWithTheLevel) {
@@ -187,7 +187,7 @@ TEST(GameServer, WhoPaysForAnotherGuardianGetsAnother) {
     request.iActionType = RedrawAnswer::Change;
     request.iType = Guardians;
     request.iRedrawUnique = all.stRedrawList[0].iIndex;
-    for (int times = 0, now = all.stRedrawList[0].iItemIndex; times < 5; times++) {
+    for (int times = 0, now = all.stRedrawList[0].iItemIndex; times < Limits::Redraws; times++) {
         player.Send(request);
         const auto answer = player.Await<SP_REDRAW>();
         ASSERT_EQ(int(answer->iResult), SUCCESS);

@@ -3,6 +3,7 @@
 #include "protocol/SkillBars.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/GrowthActions.h"
+#include "server/growth/SkillState.h"
 
 #include <gtest/gtest.h>
 
@@ -10,7 +11,7 @@ TEST(GameServer, KeepsSetsOfSkillsThatAreAlwaysOn) {
     Server::StandIn server(Server::Options{.Operators = {"test1"}});
     Wanderer player(server);
     ASSERT_TRUE(player.Play("장보고", PCJob::Archer));
-    constexpr int Arrows = 1201, Place = 3, OfPassiveSkills = 2, Levels = 10;
+    constexpr int Arrows = 1201, Place = 3, Levels = 10;
     // The skill at Place raises it.
     constexpr auto Defence = static_cast<size_t>(BALANCE_POWER_PARTS32::MELEE_ATTACK_DEFENSE);
     player.Order(Wanderer::Level, 15);
@@ -31,7 +32,7 @@ TEST(GameServer, KeepsSetsOfSkillsThatAreAlwaysOn) {
     EXPECT_EQ(defence(), before + Levels);
     const auto choose = [&](int set) {
         CP_SKILL_SET request;
-        request._iType = OfPassiveSkills;
+        request._iType = SkillBars::PassiveSet;
         request._iPreset = set;
         player.Send(request);
         EXPECT_EQ(player.Await<SP_SKILL_SET>()->_iResult, SUCCESS);
@@ -76,7 +77,7 @@ TEST(GameServer, SkillsHaveABarOfTheirOwn) {
 }
 
 TEST(GameServer, EachPresetHasItsOwnThings) {
-    constexpr int Stone = 101, Slot = 8; // Slot: the place of the first skill
+    constexpr int Stone = 101, Slot = Server::CommonBar::FirstBesideAttack; // the first skill lies there
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("홍길동"));

@@ -69,6 +69,7 @@ TEST(GameServer, AnotherOutcomeOfARelicTakesDiamonds) {
 
 TEST(GameServer, RelicsOfAFeastEndWithIt) {
     constexpr int64_t End = 2'145'884'399;
+    constexpr int FirstPart = 47, SecondPart = 48;
     const struct {
         const char* When;
         int64_t Date;
@@ -88,7 +89,7 @@ TEST(GameServer, RelicsOfAFeastEndWithIt) {
                 if (const auto outcome = player.Try(part)) outcomes.insert(*outcome);
             return outcomes;
         };
-        EXPECT_EQ(outcomesOf(47), each.OfFirst);
-        EXPECT_EQ(outcomesOf(48), each.OfSecond);
+        EXPECT_EQ(outcomesOf(FirstPart), each.OfFirst);
+        EXPECT_EQ(outcomesOf(SecondPart), each.OfSecond);
     }
 }

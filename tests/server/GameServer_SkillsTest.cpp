@@ -6,6 +6,7 @@
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/World.h"
 #include "server/Hero.h"
+#include "server/growth/SkillState.h"
 
 #include <gtest/gtest.h>
 
@@ -13,10 +14,9 @@ TEST(GameServer, CastsWhatTheClassKnows) {
     Server::StandIn server;
     Wanderer player(server);
     ASSERT_TRUE(player.Play("사명당", PCJob::Monk));
-    // The place in the bar of skills beside the attack.
-    constexpr int Palm = 1401, OfSwordsmen = 1101, FirstBesideAttack = 8;
+    constexpr int Palm = 1401, OfSwordsmen = 1101;
     EXPECT_EQ(player.Own.Skills[0].iSkillDetail, OwnDetail::Skill.Of(Palm) | OwnDetail::SkillLevel.Of(1));
-    EXPECT_EQ(player.Own.myQuickSlot[FirstBesideAttack].iSkill_Index, Palm);
+    EXPECT_EQ(player.Own.myQuickSlot[Server::CommonBar::FirstBesideAttack].iSkill_Index, Palm);
     ASSERT_TRUE(player.WarpTo(Wanderer::FieldWarp));
     uint32_t boar = 0;
     for (int tries = 0; tries < 20 && (boar == 0 || !player.WalkNear(boar)); tries++) boar = player.Nearest(Boar);
@@ -168,8 +168,7 @@ TEST(GameServer, SkillsAreTrainedUntilACharmTakesItBack) {
     reset.i32SkillID = Arrows;
     player.Send(reset);
     EXPECT_NE(player.Await<SP_SKILL_PROFICIENCY_RESET>()->i32Result, SUCCESS); // he doesn't have the charm yet
-    constexpr int Charm = 9503;
-    player.Order(Wanderer::Item, Charm);
+    player.Order(Wanderer::Item, KnownItem::TrainingCharm);
     player.Send(reset);
     EXPECT_EQ(player.Await<SP_SKILL_PROFICIENCY_RESET>()->i32Result, SUCCESS);
     EXPECT_EQ(player.Await<SP_SKILL_PROFICIENCY_EXP>()->i32SkillExp, trained.i32UserSkillExp + Trained);

@@ -49,6 +49,7 @@ constexpr GradePrices JoiningPrices{0, 2000, 3000, 4000, 5000, 6000, 10000};
 // Used where Harvolen_Define has no price.
 constexpr GradePrices OlderJoiningPrices{3000, 9000, 18000, 36000, 78000, 156000};
 constexpr GradePrices JewelPrices{0, 1000, 3000, 9000, 27'000, 81'000, 243'000}; // for gems and emblems
+constexpr int BestJewel = 6;                                                     // their highest rank
 
 } // namespace Limits
 

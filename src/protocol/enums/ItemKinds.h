@@ -18,6 +18,11 @@ namespace ItemDeal {
 enum : uint32_t { Sell = 1, Trade = 2, Store = 4, Delete = 8, TradeInWorld = 16 };
 } // namespace ItemDeal
 
+// Stats of items that Item_Option doesn't list: what using the item gives.
+namespace OtherStat {
+enum : int32_t { Blessing = 151, Coins = 206, Tendency = 209 }; // Blessing: points of the blessing of Dangun
+} // namespace OtherStat
+
 // Groups of stones that enhance equipment: _TextData_ItemInfo_New::iSpecialIndex. Each group has its own chances.
 namespace EnchantGroup {
 enum : int32_t {

@@ -10,6 +10,7 @@
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
 #include "net/Requests.h"
+#include "protocol/ServiceCoupons.h"
 #include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -43,10 +44,7 @@ Owned FindItem(uint64_t unique) {
 
 // The number that the server has for each coupon of the customer service. Other items have none.
 std::optional<int> CouponType(ItemDetailType kind) {
-    using enum ItemDetailType;
-    static constexpr ItemDetailType ByNumber[]{CSCoupon_Weapons,       CSCoupon_Armor,     CSCoupon_Accessory,
-                                               CSCoupon_CashAccessory, CSCoupon_Transform, CSCoupon_Sinsu};
-    for (int number = 0; const ItemDetailType each : ByNumber) {
+    for (int number = 0; const ItemDetailType each : ServiceCoupon::Items) {
         if (each == kind) return number;
         ++number;
     }

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -71,7 +72,6 @@ int ItemsUseContainer::Most(const _TextData_ItemInfo_New& row) const {
 
 // Coins and other amounts have an upper limit, which the items must not exceed.
 int ItemsUseContainer::MostBySums(const _TextData_ItemInfo_New& row) const {
-    enum Gives { Dangun = 151, Coins = 206, Tendency = 209 }; // stats that Item_Option doesn't list
     constexpr int MostMoney = 2'000'000'000, MostTendency = 20'000;
     const GameMain& game = Game();
     const auto fits = [&](int64_t free, int each) {
@@ -81,14 +81,15 @@ int ItemsUseContainer::MostBySums(const _TextData_ItemInfo_New& row) const {
         const List<int>* values = row.dicItem_Stats.Find(stat);
         return values && !values->Empty() ? std::optional((*values)[0]) : std::nullopt;
     };
-    if (const auto coins = givenBy(Coins)) return fits(MostMoney - int64_t{game.money}, *coins);
+    if (const auto coins = givenBy(OtherStat::Coins)) return fits(MostMoney - int64_t{game.money}, *coins);
     if (const auto energy = givenBy(ToInt(Item_Option::ITO_RELIC_POINT_UP)))
         return fits(MostMoney - int64_t{game.relicEnergy}, *energy);
-    if (const auto standing = givenBy(Tendency)) { // the last item may exceed the limit of tendency
+    if (const auto standing = givenBy(OtherStat::Tendency)) { // the last item may exceed the limit of tendency
         const int whole = *standing == 0 ? 0 : (MostTendency - game.Tendency()) / *standing;
         return std::min(ItemAllCount, whole + 1);
     }
-    if (const auto blessing = givenBy(Dangun)) return fits(Limits::Blessing - int64_t{game.dangun}, *blessing);
+    if (const auto blessing = givenBy(OtherStat::Blessing))
+        return fits(Limits::Blessing - int64_t{game.dangun}, *blessing);
     return ItemAllCount;
 }
 

@@ -1,0 +1,153 @@
+// Joining pieces, and the gifts for those who have often failed at it.
+#include "server/growth/Pieces.h"
+
+#include "protocol/Growth.h"
+#include "server/ForTrying.h"
+#include "server/Table.h"
+
+namespace Server {
+
+namespace {
+constexpr int FailuresNeeded = 10; // failures after which the player gets a piece of the next grade
+
+struct Failures {
+    std::map<RewardType, std::array<int, 3>> ByKind;
+};
+// Each guardian that the player keeps without drawing again is counted, too, and ten of them bring a gift. Guardians of
+// the highest grades have a counter of their own, with a better gift.
+namespace KeptGuardians {
+constexpr size_t Plain = 1, Better = 2;
+}
+} // namespace
+
+std::array<int, 3>& FailuresOf(Hero& hero, RewardType kind) {
+    if (kind == RewardType::Suho_Confirmed) return hero.Of<Failures>().ByKind[kind];
+    constexpr int TooFew = 6; // for trying things out: nearly enough, so that a gift can be seen that isn't there yet
+    const auto first = ForTrying::IsGiven ? std::array{FailuresNeeded, FailuresNeeded, TooFew} : std::array<int, 3>();
+    return hero.Of<Failures>().ByKind.try_emplace(kind, first).first->second;
+}
+void CountKeptGuardian(Hero& hero, int grade) {
+    const size_t counter = grade > LeastToChange ? KeptGuardians::Better : KeptGuardians::Plain;
+    ++FailuresOf(hero, RewardType::Suho_Confirmed)[counter];
+}
+
+// Whether four pieces of a grade become one of the next grade. The chance comes from the table that players see; kinds
+// without rows there share one chance.
+static bool Rises(GameServer& server, RewardType kind, int grade, const std::function<int(int piece)>& gradeOf) {
+    // The table has a group of rows for each kind and grade. Its number is the sum of the grade and one of these.
+    static const std::map<RewardType, int> groups{
+        {RewardType::Transform, 200}, {RewardType::ZodiacStone, 300}, {RewardType::Suho, 100}, {RewardType::Gem, 400}};
+    int all = 0, better = 0;
+    const auto group = groups.find(kind);
+    const auto outcomes =
+        group == groups.end() ? server.world.Draws.end() : server.world.Draws.find(group->second + grade);
+    if (outcomes != server.world.Draws.end())
+        for (const DrawOutcome& outcome : outcomes->second) {
+            const int made = gradeOf(outcome.Index);
+            if (made > 0) all += outcome.Chance;
+            if (made > grade) better += outcome.Chance;
+        }
+    if (all > 0) return server.chance.Range(1, all) <= better;
+    constexpr int UsualTries = 3;
+    const int tries = server.world.Define("EightStoneCombine_Tries");
+    return server.chance.Range(1, tries > 0 ? tries : UsualTries) == 1;
+}
+
+// Checks the pieces of a joining in groups of four. Each group must be of one grade that has a price, and the player
+// must have enough spare pieces; otherwise Result isn't SUCCESS.
+static Joining InFours(const PiecesToJoin& pieces) {
+    constexpr int Group = Limits::JoinedPieces;
+    Joining joining;
+    int count = 0;
+    for (int piece : pieces.All) {
+        if (piece == 0) break;
+        const int grade = pieces.GradeOf(piece);
+        if (count % Group == 0) joining.Grades.Add(grade);
+        ++count;
+        ++joining.Used[piece];
+        const bool hasPrice = grade > 0 && grade < static_cast<int>(pieces.Prices.size());
+        if (!hasPrice || grade != joining.Grades.Last() || joining.Used[piece] > pieces.SpareOf(piece))
+            joining.Result = ENUM_ALL_ERROR_FAILED;
+    }
+    if (count == 0 || count % Group != 0) joining.Result = ENUM_ALL_ERROR_FAILED;
+    return joining;
+}
+Joining JoinFours(GameServer& server, Session& session, const PiecesToJoin& pieces) {
+    constexpr int LastCounted = 3; // the highest grade of which failures are counted
+    const RewardType kind = pieces.Failures;
+    Joining joining = InFours(pieces);
+    if (joining.Result != SUCCESS) return joining;
+    int price = 0;
+    for (int grade : joining.Grades) price += pieces.Prices[static_cast<size_t>(grade)];
+    if (!Pay(*session.Playing, Currency::Coins, price)) {
+        joining.Result = ENUM_ALL_ERROR_PLAYER_MONEY_LACK;
+        return joining;
+    }
+    for (int& grade : joining.Grades) {
+        if (Rises(server, kind, grade, pieces.GradeOf))
+            ++grade;
+        else if (kind != RewardType() && grade <= LastCounted)
+            ++FailuresOf(*session.Playing->Self, kind)[static_cast<size_t>(grade - 1)];
+    }
+    return joining;
+}
+
+// --- Gifts for enough failures
+
+static void CountFailures(GameServer&, Session& session, const CP_SYNTHESIS_FULLSTACK_COUNT& request) {
+    SP_SYNTHESIS_FULLSTACK_COUNT answer;
+    answer.i32Type = request.i32Type;
+    const auto& failures = FailuresOf(*session.Playing->Self, RewardType{int{request.i32Type}});
+    for (int i = 0; i < answer.i32Count.Count(); i++) {
+        answer.i32Count[i] = failures[static_cast<size_t>(i)];
+        answer.i32TradeCount[i] = FailuresNeeded;
+    }
+    session.Send(answer);
+}
+
+// The next two hand out a gift; false when there is none for this counter.
+static bool RewardFailed(GameServer& server, Session& session, RewardType kind, int grade) {
+    for (const PieceKind& pieces : Pieces::Kinds()) {
+        if (kind == RewardType() || pieces.Failures != kind) continue;
+        if (pieces.Reward) {
+            pieces.Reward(server, session, grade);
+            return true;
+        }
+        const int gift = AnyOfGrade(server, pieces.All(server), grade);
+        if (gift == 0) continue;
+        if (pieces.Drawn != GachaType::Null) ShowGift(session, pieces.Drawn, gift);
+        KeepOrOffer(server, session, pieces, gift);
+        return true;
+    }
+    return false;
+}
+static bool RewardKeptGuardians(const GameServer& server, Session& session, size_t counter) {
+    if (counter != KeptGuardians::Plain && counter != KeptGuardians::Better) return false;
+    const int gift = server.world.Define(counter == KeptGuardians::Plain ? "SuhoFullStack_ItemIndex_Low"
+                                                                         : "SuhoFullStack_ItemIndex_High");
+    if (gift != 0) HandItem(*session.Playing, server.world.Items.at(gift), 1);
+    return gift != 0;
+}
+static void RewardFailures(GameServer& server, Session& session, const CP_SYNTHESIS_FULLSTACK_REQUSET& request) {
+    SP_SYNTHESIS_FULLSTACK_REQUSET answer;
+    answer.i32Type = request.i32RewardType;
+    const RewardType kind{int{request.i32RewardType}};
+    std::array<int, 3>& counters = FailuresOf(*session.Playing->Self, kind);
+    const auto reward = [&](size_t counter) {
+        // Counter 0 counts failures of grade 1, which bring a piece of grade 2.
+        const int nextGrade = static_cast<int>(counter) + 2;
+        return kind == RewardType::Suho_Confirmed ? RewardKeptGuardians(server, session, counter)
+                                                  : RewardFailed(server, session, kind, nextGrade);
+    };
+    // A negative number becomes a very large one, which is refused below.
+    const auto counter = static_cast<size_t>(int{request.i32RewardGrade});
+    if (counter < counters.size() && counters[counter] >= FailuresNeeded && reward(counter))
+        counters[counter] -= FailuresNeeded;
+    else
+        answer.i32Result = ENUM_ALL_ERROR_FAILED;
+    session.Send(answer);
+}
+
+static const Answers<CountFailures, RewardFailures> requestsOfJoining(Stage::Playing);
+
+} // namespace Server

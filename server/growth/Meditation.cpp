@@ -1,0 +1,67 @@
+// Meditation. Players spend its points on towers, which rise step by step and give stats.
+#include "server/growth/Meditation.h"
+#include "protocol/Growth.h"
+#include "server/Days.h"
+#include "server/Feature.h"
+#include "server/Table.h"
+
+namespace Server {
+
+namespace {
+struct Calm {
+    int Points = 2000;
+};
+
+void TellPoints(Session& session) {
+    SP_MEDITATION_POINT points;
+    points.i32MeditationPoint = session.Playing->Self->Of<Calm>().Points;
+    session.Send(points);
+}
+
+// Counts the stats of all steps that the character has reached.
+void CountMeditation(GameServer& server, Session& session) {
+    const Hero& hero = *session.Playing->Self;
+    Hero::Gain gain;
+    for (const Table::Row& step : server.world.ClientTable("MeditationInfo").Rows()) {
+        const auto tower = static_cast<size_t>(step.Int("tab"));
+        if (tower >= hero.Meditation.size() || step.Int("step") > hero.Meditation[tower]) continue;
+        gain.Add(step, "stat1", 4);
+    }
+    SetGain(*session.Playing, server.world, GainOf::Meditation, gain);
+}
+
+void Meditate(GameServer& server, Session& session, const CP_MEDITATION_TRY& request) {
+    Hero& hero = *session.Playing->Self;
+    const int tower = request.i32Meditation_Tap;
+    SP_MEDITATION_TRY answer;
+    answer.i32Meditation_Tap = tower;
+    if (tower < 0 || tower >= static_cast<int>(hero.Meditation.size()))
+        return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    int& step = hero.Meditation[static_cast<size_t>(tower)];
+    int& points = hero.Of<Calm>().Points;
+    const Table::Row* next = server.world.ClientTable("MeditationInfo").Find({{"tab", tower}, {"step", step + 1}});
+    if (!next || points < next->Int("cost")) return session.Send(answer, ENUM_ALL_ERROR_FAILED);
+    points -= next->Int("cost");
+    answer.i32MeditationStep = ++step;
+    TellPoints(session);
+    session.Send(answer);
+    CountMeditation(server, session);
+}
+
+const EachSecond calming([](GameServer& server, Session& session) {
+    constexpr int PointsOfMinute = 5;
+    if (server.Clock() % Days::Minute == 0) GiveMeditation(session, PointsOfMinute);
+});
+const Greeting greetingOfMeditation([](GameServer& server, Session& session) {
+    TellPoints(session);
+    CountMeditation(server, session);
+});
+const Answers<Meditate> requestsOfMeditation(Stage::Playing);
+} // namespace
+
+void GiveMeditation(Session& session, int points) {
+    session.Playing->Self->Of<Calm>().Points += points;
+    TellPoints(session);
+}
+
+} // namespace Server

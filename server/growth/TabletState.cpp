@@ -1,0 +1,102 @@
+#include "server/growth/TabletState.h"
+
+#include "server/Feature.h"
+
+namespace Server {
+
+TabletRules::TabletRules(const World& world) {
+    // One percent, as the table of stations writes it, and as that of slots does.
+    constexpr int Percent = 10'000'000, SlotPercent = 100'000;
+    const auto inPercent = [](List<int> chances) {
+        for (int& chance : chances) chance /= Percent;
+        return chances;
+    };
+    for (const Table::Row& row : world.ClientTable("MapaeInfo").Rows()) {
+        TabletKind& kind = Tablets[row.Int("index")];
+        kind.Rank = row.Int("rank");
+        kind.Scraps = row.Int("scraps");
+        kind.Levels[1] = {row.Ints("stats"), row.Ints("values"), {}};
+    }
+    for (const Table::Row& row : world.ClientTable("MapaeGrowthInfo").Rows()) {
+        TabletKind& kind = Tablets.at(row.Int("tablet"));
+        if (row.Int("result") != 0) {
+            kind.Becomes = row.Int("result");
+            for (int at = row.Place("evolveMaterial1"); at < row.Place("result"); at += 2)
+                kind.EvolutionCost.Add(enum_CoinType{row.Int(at)}, row.Int(at + 1));
+            continue;
+        }
+        TabletLevel& level = kind.Levels[row.Int("level")];
+        level = {row.Ints("stats"), row.Ints("values"), {}};
+        for (int at = row.Place("material1"); at < row.Place("evolveMaterial1"); at += 2)
+            level.Cost.Add(enum_CoinType{row.Int(at)}, row.Int(at + 1));
+    }
+    for (const Table::Row& row : world.ClientTable("StationInfo").Rows())
+        Stations[{row.Int("station"), row.Int("level")}] = {.Prices = row.Ints("costs"),
+                                                            .EvolutionPrices = row.Ints("evolveCosts"),
+                                                            .EvolutionChances = inPercent(row.Ints("evolveChances")),
+                                                            .Chance = row.Int("chance") / Percent,
+                                                            .Bonus = row.Int("ability") / Percent,
+                                                            .Evolves = row.Int("evolves") == 1,
+                                                            .Resets = row.Int("resets") == 1,
+                                                            .Discount = row.Int("discount")};
+    for (const Table::Row& row : world.ClientTable("MapaeSlotInfo").Rows()) {
+        EngravingStep& step = Steps[{row.Int("slot"), row.Int("step")}];
+        step.Part = row.Int("share") / SlotPercent;
+        step.Chance = row.Int("probability") / SlotPercent;
+        for (int at = row.Place("type1"); at <= row.Place("type6") && row.Int(at + 2) != 0; at += 3)
+            if (const enum_CoinType kind{row.Int(at)}; kind == enum_CoinType::Coin || kind == enum_CoinType::MapaePart)
+                step.Cost.Add(kind, row.Int(at + 2));
+            else // all other types are items
+                step.Items[row.Int(at + 1)] = row.Int(at + 2);
+    }
+}
+const TabletRules& TabletRulesOf(const GameServer& server) {
+    return server.world.Of<TabletRules>();
+}
+
+namespace {
+// Tablets for trying things out (ForTrying.h). Some are fully grown, so that they can evolve at once.
+struct TabletToTry {
+    int Index, Count, Level;
+    int Collected; // how many the character has ever got; some of these were used up
+};
+constexpr TabletToTry TabletsToTry[]{{11, 4, 5, 4},  {12, 3, 5, 3}, {13, 3, 5, 3}, {14, 3, 5, 3}, {15, 3, 5, 3},
+                                     {16, 6, 1, 10}, {21, 3, 1, 5}, {22, 1, 3, 1}, {23, 2, 1, 2}, {33, 2, 1, 2},
+                                     {43, 1, 5, 1},  {53, 1, 2, 1}, {71, 1, 1, 1}};
+} // namespace
+
+std::map<int, Tablet> Tablets::FirstHeld() {
+    std::map<int, Tablet> held;
+    for (const TabletToTry& first : TabletsToTry) held[first.Index] = {first.Count, first.Level};
+    return held;
+}
+std::map<int, int> Tablets::FirstCollected() {
+    std::map<int, int> collected;
+    for (const TabletToTry& first : TabletsToTry) collected[first.Index] = first.Collected;
+    return collected;
+}
+
+MapaeInfo TabletRecord(const TabletRules& rules, int index, const Tablet& tablet) {
+    MapaeInfo record;
+    record._i32Index = index;
+    record._i32Count = tablet.Count;
+    record._i32Level = tablet.Level;
+    record._bDecompositionLock = tablet.IsLocked;
+    record._i32BonusPercent = tablet.Bonus;
+    const TabletLevel& level = rules.Tablets.at(index).Levels.at(tablet.Level);
+    for (int i = 0; i < record._i32option.Count(); ++i) {
+        const int value = level.Values[i];
+        record._i32option[i] = level.Kinds[i];
+        record._i32optionValue[i] = value + value * tablet.Bonus / 100;
+    }
+    return record;
+}
+
+void ChangePieces(Session& session, Tablets& own, int change) {
+    own.Pieces += change;
+    SP_MAPAE_PIECE pieces;
+    pieces._i32MapaePiece = own.Pieces;
+    session.Send(pieces);
+}
+
+} // namespace Server

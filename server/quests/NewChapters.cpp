@@ -1,0 +1,32 @@
+// Characters that have finished the story, or came to it when it was shorter, go on where chapters were added.
+#include "server/Feature.h"
+#include "server/Table.h"
+#include "server/growth/ThirdStep.h"
+#include "server/quests/Quests.h"
+
+namespace Server {
+
+// Quests of the story got new numbers when chapters were added. Characters from before that get theirs changed once.
+struct StoryNumbers {
+    bool AreNew = false;
+};
+static void NumberAnew(Hero& hero, const World& world) {
+    if (std::exchange(hero.Of<StoryNumbers>().AreNew, true)) return;
+    for (int* quest : {&hero.Story.Index, &hero.Of<StoryEnd>().Last})
+        if (const Table::Row* row = world.OwnTable("storynumbers").Find({{"before", *quest}})) *quest = row->Int("now");
+}
+
+// Players who have finished the story without choosing a way get the quest that asks for it. All others who have
+// finished it go on where new chapters were added.
+static const OwnPart goesOnInStory([](Hero& hero, const World& world, SP_MyCharacterInfo_New&) {
+    NumberAnew(hero, world);
+    if (hero.Story.Index != 0) return;
+    int next = 0;
+    if (WayOf(hero) == 0)
+        next = QuestOfWays(world);
+    else if (const auto last = world.Quests.find(hero.Of<StoryEnd>().Last); last != world.Quests.end())
+        next = last->second.Next;
+    if (world.Quests.contains(next)) hero.Story = {next, false, {}};
+});
+
+} // namespace Server
