@@ -336,8 +336,7 @@ Routine SceneProcess::EndLoadScene_Game(std::string strMapInfoIndex) {
     GameMain& game = Game();
     const Ref<MapInfoControl> map = TakeUpMap();
     MakeGround(*map, strMapInfoIndex);
-    const Int3 place(static_cast<int>(PackedValues::UncombineX(game.MyPosition)),
-                     static_cast<int>(PackedValues::UncombineY(game.MyPosition)));
+    const Int3 place = PackedValues::TileOf(game.MyPosition);
     if (map->_ObjectContainer) {
         map->_MapControl->SetMapObject(&map->_ObjectContainer->Object());
         map->EnterMap(place);

@@ -24,8 +24,7 @@ float DelayOfExtra(int place, float untilHit) {
 // Both kinds of attack messages have the same fields for attacker, target and place.
 template <typename Packet>
 Blow Told(const Packet& packet, HitWord word, uint32_t damage, uint32_t kind, bool isCritical, float delay) {
-    const Int3 tile(static_cast<int>(PackedValues::UncombineX(packet._position)),
-                    static_cast<int>(PackedValues::UncombineY(packet._position)));
+    const Int3 tile = PackedValues::TileOf(packet._position);
     return {word, packet.dwFieldUnique, packet.dwFieldUnique_Target, tile, damage, kind, isCritical, delay};
 }
 

@@ -54,7 +54,7 @@ void MarkOwner(const Ref<Clickable>& object, bool isFree) {
 
 void WorldPackets::ReceiveTempBlock(const SP_TempBlock& packet) {
     OccupiedManage& occupied = Game()._FieldObjectManage->_OccupiedManage;
-    const Int3 tile(static_cast<int>(UncombineX(packet._poition)), static_cast<int>(UncombineY(packet._poition)));
+    const Int3 tile = TileOf(packet._poition);
     if (occupied._OccupiedTile.contains(tile))
         return Log::Error("Manual occupied adding failed(1)  :  {} {}", tile.X, tile.Y);
     occupied.AddOccupiedBlocks(0, tile, 0, 0);

@@ -13,7 +13,6 @@ class NPCInfo;
 class PC;
 enum class CharacterType : int32_t;
 enum class MovementType : int32_t;
-struct Int3;
 
 class WorldPackets : public PackedValues {
 public:
