@@ -105,9 +105,7 @@ Routine SceneProcess::FadeLogout() {
         co_await Seconds(0.5f);
     }
     GameMain& game = Game();
-    game.networkMain->bForceDisconnect = true;
-    game.networkMain->bLogout = true;
-    game.networkMain->disconnected();
+    game.networkMain->LeaveServer();
     if (game.playerControl) game.playerControl->SetLock(true);
     if (game.UIManager_) {
         // The camera and the sound stay when the scene ends, so they must leave the power-saving mode.

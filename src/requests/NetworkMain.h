@@ -50,6 +50,7 @@ public:
     // until the client is closed.
     void Connect();
     void disconnected(); // closes the connection
+    void LeaveServer();  // the same, and the player isn't asked whether to connect again
     void Reconnect();
     bool SetNetKey(const List<int>& netKey); // the three integers of the scrambler's key
     void on_connected() override;

@@ -6,7 +6,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/GameOption.h"
 #include "game/rules/AttackRules.h"
 #include "game/rules/SiegeRules.h"
 #include "handlers/Receives.h"
@@ -68,13 +67,6 @@ Ref<NPC> BodyOf(uint32_t unique, const Int3& tile) {
     const Ref<NPC> npc = body->GetComponent<NPC>();
     Field().liveFieldDic.Set(unique, npc);
     return npc;
-}
-
-// For developers: a mark that shows whether the own character can attack or take the object.
-void MarkOwner(WorldPackets& process, const Ref<Image>& mark, uint32_t owner) {
-    const bool isWanted = Game().gameOption->OnAstarDebug;
-    ShowPart(mark, isWanted); // the object comes from a pool, so the mark may still be on from its last use
-    if (mark && isWanted) mark->SetColor(owner == 0 || process.CheckMyUnique(owner) ? Color::Blue : Color::Red);
 }
 } // namespace
 
@@ -193,7 +185,7 @@ void WorldPackets::NPCInfoSet_Second(const Ref<NPC>& npc, const std::shared_ptr<
 
 void WorldPackets::NPCSetAfter(const Ref<NPC>& npc, uint32_t ownerUnique) {
     npc->SetNpcQuestUI_New();
-    MarkOwner(*this, npc->ownerDebugImage, ownerUnique);
+    MarkOwner(npc->ownerDebugImage, ownerUnique);
     if (npc->deadOrAlive == DeadOrAlive::DEAD) npc->OnDieFinished();
 }
 
@@ -228,7 +220,7 @@ void WorldPackets::CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x,
         AddButton(item);
         CelebrateIfWished(index, "UI.DROP.WISHED_WEAPON");
     }
-    MarkOwner(*this, item->ownerDebugImage, ownerUnique);
+    MarkOwner(item->ownerDebugImage, ownerUnique);
 }
 
 static const Receives<&WorldPackets::ReceiveAppear, &WorldPackets::ReceiveSelfDefenceAppear,

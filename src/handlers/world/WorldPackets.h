@@ -8,6 +8,7 @@
 #include "protocol/PackedValues.h"
 
 class Clickable;
+class Image;
 class NPC;
 class NPCInfo;
 class PC;
@@ -111,4 +112,7 @@ public:
     bool CheckFieldUnique(uint32_t unique); // false if there is no such character in the field, which is logged
     bool CheckFieldUnique(uint32_t unique, CharacterType type, CharacterType type2);
     bool CheckMyUnique(uint32_t unique);
+
+    // For developers: colours the mark that tells whether the own character can attack or take an object.
+    void MarkOwner(const Ref<Image>& mark, uint32_t owner);
 };
