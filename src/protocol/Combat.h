@@ -116,8 +116,8 @@ struct SP_Attack : PacketRecord<PROTOCOL::SM_ATTACK> {
     WireArray<uint32_t, 5> _ui32Damage;     // damage of hit 1 to 5
     WireArray<uint32_t, 5> ui32ExtraDamage; // extra damage of hit 1 to 5
     WireArray<uint32_t, 5> AttackType;      // attack type of hit 1 to 5
-    // Two numbers of hits, in the low and the high 4 bits. If the high one is 0, one hit is shown, and otherwise the
-    // smaller number of the two. The low one counts as at least 1 and at most 5.
+    // Packed as HitCount says. If the second number is 0, one hit is shown, and otherwise the smaller number of the
+    // two. The first one counts as at least 1 and at most 5.
     uint8_t _i32AttackCount = 0;
     uint8_t Critical = 0;      // bit n set: hit n+1 is critical
     uint8_t ExtraCritical = 0; // bit n set: the extra damage of hit n+1 is critical
@@ -147,6 +147,7 @@ struct CP_Skill : PacketRecord<PROTOCOL::CM_SKILL> {
 
 struct SP_Skill : PacketRecord<PROTOCOL::SM_SKILL> {
     enum Step : int { Begins = 0, Hits = 1, HitsPlainly = 2 }; // HitsPlainly: the skill hits, but no effect is shown
+    static constexpr uint32_t IsLearnt = 17; // the whole _result if the character has learnt the skill before
 
     uint32_t _result = 0; // packed as HitDetail says; its outcome is a SKILL_ACTION_ERROR
     uint32_t iSkillIndex = 0;

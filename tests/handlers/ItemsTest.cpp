@@ -124,9 +124,8 @@ TEST_F(ItemsTest, AnUsedUpPotionLeavesItsShortcutWaiting) {
 }
 
 TEST_F(ItemsTest, WhatTheServerDoesntKnowIsGone) {
-    constexpr int Gone = 2;
     SP_ItemUse answer;
-    answer.iResult = Gone;
+    answer.iResult = SP_ItemUse::Gone;
     answer.itemInfo = Wire(Sword, OwnSword, 1);
     process->ReceiveItemUse(answer);
     EXPECT_EQ(Held(OwnSword), None);

@@ -199,8 +199,7 @@ void LoginPackets::Disconnect(int itype) {
 // --- Other answers
 
 void LoginPackets::ReceiveAccountSMS(const SP_REQUEST_ACCOUNT_SMS& packet) {
-    constexpr int Proven = 1;
-    Game()._bAccountSMS = packet.i32Result == Proven;
+    Game()._bAccountSMS = packet.i32Result == 1;
     PhoneProof::Answered.Fire();
 }
 void LoginPackets::ReceiveErrorMsg(const SP_ERROR_MSG& packet) {

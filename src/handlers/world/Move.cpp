@@ -97,14 +97,13 @@ void SetPace(NPC& npc, uint32_t state) {
     if (row->iNPC_MoveSpeed > 0) npc.liveMoveAniSpeed = npc.liveSpeed = 100.f / row->iNPC_MoveSpeed;
     if (row->iNPC_FastMoveSpeed <= 0) return;
     const float fast = 100.f / row->iNPC_FastMoveSpeed;
-    enum { Walks, Runs, Creeps };
     constexpr uint32_t PaceBits = 3;
     constexpr float SlowerThanRunning = 3; // creeping NPCs are this many times slower than running ones
     const uint32_t pace = state & PaceBits;
-    if (pace == Runs) {
+    if (pace == SP_NPCMove::Runs) {
         npc.liveMoveAniSpeed = fast * timing;
         npc.liveSpeed = fast;
-    } else if (pace == Creeps)
+    } else if (pace == SP_NPCMove::Creeps)
         npc.liveMoveAniSpeed = npc.liveSpeed = fast * timing * SlowerThanRunning;
 }
 
