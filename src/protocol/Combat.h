@@ -188,8 +188,8 @@ struct SP_BUFF_APPEAR : PacketRecord<PROTOCOL::SM_BUFF_APPEAR> {
     uint32_t uFieldUnique = 0;
     uint32_t dwCasterFieldUnique = 0; // the caster
     int iBuffIndex = 0;
-    // Milliseconds that the buff still lasts; 0: as long as the table says. If the buff has the iDurationType 1 there,
-    // this is instead the server time at which it ends.
+    // Milliseconds that the buff still lasts; 0: as long as the table says. If its row HasToldEnd, this is
+    // instead the server time at which it ends.
     uint32_t uRemainTime = 0;
 };
 
