@@ -1,6 +1,7 @@
 #include "server/castles/CastleWorks.h"
 
 #include "protocol/Castles.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/CastleActions.h"
 #include "server/Days.h"
 #include "server/Feature.h"
@@ -105,16 +106,15 @@ int RaiseBuilding(GameServer& server, Hero& hero, int castle, int building) {
     return SUCCESS;
 }
 
-// Tells the levels of the buildings, four bits for each.
 void TellBuildings(GameServer& server, Hero& hero, SP_CastleProcess& answer) {
     const int castle = answer._i32CastleIndex;
     CastleWorks::Works* const own = HoldsOlder(server, hero, castle) ? &WorksOf(server, hero, castle) : nullptr;
     if (own) BringMaterial(server, *own);
     answer._i64Value1 = own ? own->Material : 0;
-    int levels = 0;
+    uint32_t levels = 0;
     for (size_t i = 0; i < std::size(InventedLevels); ++i)
-        levels |= (own ? own->Buildings[i] : InventedLevels[i]) << 4 * i;
-    answer._i32Value2 = levels;
+        levels |= BuildingDetail::LevelOf(static_cast<int>(i)).Of(own ? own->Buildings[i] : InventedLevels[i]);
+    answer._i32Value2 = static_cast<int>(levels);
 }
 } // namespace
 

@@ -322,7 +322,7 @@ void Field::MoveNpc(Npc& npc, Spot to, bool runs, MoveKind how) {
     move.dwFieldUnique = npc.Id;
     move._NpcIndex = npc.Kind->Index;
     move._position = to.Packed();
-    move._NpcState = runs;
+    move._NpcState = runs ? SP_NPCMove::Runs : SP_NPCMove::Walks;
     move._i32Type = ToInt(how);
     TellMove(npc.Id, to, move, [&](Player& player) { Show(player, npc); });
 }

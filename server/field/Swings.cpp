@@ -38,7 +38,7 @@ SP_Attack Field::RecordOf(uint32_t attacker, int kind, uint32_t target, Spot at,
     record._position = at.Packed();
     record._result = HitDetail::Outcome.Of(swing.Damage() == 0 ? HitDetail::Missed : HitDetail::Hit) |
                      HitDetail::LifePercent.Of(hpPercent);
-    record._i32AttackCount = static_cast<uint8_t>(swing.Count | swing.Count << 4); // the client expects it twice
+    record._i32AttackCount = static_cast<uint8_t>(HitCount::First.Of(swing.Count) | HitCount::Second.Of(swing.Count));
     for (int i = 0; i < swing.Count; i++) {
         const auto place = static_cast<size_t>(i);
         const Blow hit = swing.Hits[place], second = swing.Seconds[place];

@@ -41,10 +41,9 @@ int BodyOf(const Hero& hero) {
 }
 
 int TitleOf(const Hero& hero) {
-    constexpr int OfWays = 2;
     const int way = WayOf(hero);
-    return way != 0          ? TitlesOfLevels::Last + way
-           : hero.Class != 0 ? TitlesOfLevels::Last + OfWays + hero.Class
+    return way != 0          ? TitlesOfLevels::OfWay(way)
+           : hero.Class != 0 ? TitlesOfLevels::OfStranger(hero.Class)
                              : TitlesOfLevels::At(hero.Level);
 }
 

@@ -11,7 +11,7 @@
 namespace Server {
 
 namespace {
-constexpr int Kinds = 12, BestGrade = Limits::BestZodiacStone;
+constexpr int Kinds = Limits::ZodiacSlots, BestGrade = Limits::BestZodiacStone;
 
 // A stone's number consists of its grade and its animal.
 constexpr int StoneOf(int grade, int animal) {

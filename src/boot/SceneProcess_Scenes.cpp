@@ -105,9 +105,7 @@ Routine SceneProcess::FadeLogout() {
         co_await Seconds(0.5f);
     }
     GameMain& game = Game();
-    game.networkMain->bForceDisconnect = true;
-    game.networkMain->bLogout = true;
-    game.networkMain->disconnected();
+    game.networkMain->LeaveServer();
     if (game.playerControl) game.playerControl->SetLock(true);
     if (game.UIManager_) {
         // The camera and the sound stay when the scene ends, so they must leave the power-saving mode.
@@ -336,8 +334,7 @@ Routine SceneProcess::EndLoadScene_Game(std::string strMapInfoIndex) {
     GameMain& game = Game();
     const Ref<MapInfoControl> map = TakeUpMap();
     MakeGround(*map, strMapInfoIndex);
-    const Int3 place(static_cast<int>(PackedValues::UncombineX(game.MyPosition)),
-                     static_cast<int>(PackedValues::UncombineY(game.MyPosition)));
+    const Int3 place = PackedValues::TileOf(game.MyPosition);
     if (map->_ObjectContainer) {
         map->_MapControl->SetMapObject(&map->_ObjectContainer->Object());
         map->EnterMap(place);

@@ -104,3 +104,14 @@ std::string MapInfo::GetMapImage(bool IsMinimap, int GroupNum) const {
     if (GroupNum != -1) Log::Error("MapInfo _ GetMapImage Error - GroupNum : {} / MapIndex : {}", GroupNum, Index);
     return {};
 }
+int MapInfo::NumberAt(const Int3& tile) const {
+    return GameMain::GetMapNumber(tile.X, tile.Y, ToInt(MapSize));
+}
+const InnerMapInfo* MapInfo::InnerMapAt(const Int3& tile) const {
+    const int number = NumberAt(tile);
+    return InnerMapInfo_.Has(number) ? &InnerMapInfo_[number] : nullptr;
+}
+std::string MapInfo::NameAt(const Int3& tile) const {
+    const InnerMapInfo* place = InnerMapAt(tile);
+    return place ? place->GetMapName(Index, NumberAt(tile)) : "";
+}

@@ -66,6 +66,9 @@ public:
     bool CheckCanUsePotion() const;
     std::string GetWorldMapName() const;
     std::string GetMapImage(bool IsMinimap, int GroupNum) const;
+    int NumberAt(const Int3& tile) const;                   // the number of the inner map that the tile belongs to
+    const InnerMapInfo* InnerMapAt(const Int3& tile) const; // null for a tile outside of the map
+    std::string NameAt(const Int3& tile) const;             // the inner map's name; empty outside of the map
 
     int Index = 0;
     int MainGroupNum = -1;    // the group that is shown for the whole map

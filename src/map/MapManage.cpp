@@ -22,7 +22,7 @@ std::shared_ptr<MapInfo> MapManage::GetMapInfo(int mapID) {
 int MapManage::GetMapGroupNumber(int x, int y, int MapIndex) {
     std::shared_ptr<MapInfo> map = GetMapInfo(MapIndex);
     if (!map) return -1;
-    int number = GameMain::GetMapNumber(x, y, ToInt(map->MapSize));
+    int number = map->NumberAt({x, y});
     if (!map->InnerMapInfo_.Has(number)) {
         Log::Error("GetMapGroupNumber - 어떻게 맵번호가 16을 넘어가지?");
         number = 0;
@@ -31,8 +31,8 @@ int MapManage::GetMapGroupNumber(int x, int y, int MapIndex) {
 }
 bool MapManage::CanWarpTo(int mapID, int x, int y) {
     const std::shared_ptr<MapInfo> map = GetMapInfo(mapID);
-    const int number = map ? GameMain::GetMapNumber(x, y, ToInt(map->MapSize)) : 0;
-    return map && map->InnerMapInfo_.Has(number) && map->InnerMapInfo_[number]._bCanWarp;
+    const InnerMapInfo* place = map ? map->InnerMapAt({x, y}) : nullptr;
+    return place && place->_bCanWarp;
 }
 List<bool> MapManage::IsSameMapGroup(int Mapindex, const Int3& Base, const List<Int3>& tiles) {
     List<bool> same;

@@ -14,8 +14,8 @@ MapPlan::MapPlan(const MapInfo& map, int group, const MapObject& ground, const G
     for (int y = 0; y < bounds.Height; ++y)
         for (int x = 0; x < bounds.Width; ++x) {
             looks.push_back(&GroundLook::Of(ground.LookAt(x, y)));
-            const int number = GameMain::GetMapNumber(x, y, ToInt(map.MapSize));
-            const bool isOfGroup = map.InnerMapInfo_.Has(number) && map.InnerMapInfo_[number].i_Group == group;
+            const InnerMapInfo* place = map.InnerMapAt({x, y});
+            const bool isOfGroup = place && place->i_Group == group;
             marks.push_back({ground.CheckTileAccessible({x, y, 0}), isOfGroup});
         }
     for (const Ref<InnerFloorObj>& room : ground.Object().GetComponentsInChildren<InnerFloorObj>(true)) {

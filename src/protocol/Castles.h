@@ -989,7 +989,7 @@ struct CP_MUNPA_CASTLE_RAID_DUNGEON_ENTER
     : PacketRecord<PROTOCOL::CM_MUNPA_CASTLE_RAID_DUNGEON_ENTER, PROTOCOL::SM_MUNPA_CASTLE_RAID_DUNGEON_ENTER> {
     int i32DungeonIndex = 0;
     int i32DungeonFloor = 0;
-    enum : int { Leaves = 1 }; // the player leaves; the request then names no dungeon
+    enum : int { Enters = 0, Leaves = 1 }; // a request to leave names no dungeon
     int i32Type = 0;
 };
 

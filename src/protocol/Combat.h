@@ -116,8 +116,8 @@ struct SP_Attack : PacketRecord<PROTOCOL::SM_ATTACK> {
     WireArray<uint32_t, 5> _ui32Damage;     // damage of hit 1 to 5
     WireArray<uint32_t, 5> ui32ExtraDamage; // extra damage of hit 1 to 5
     WireArray<uint32_t, 5> AttackType;      // attack type of hit 1 to 5
-    // How many hits are shown, 1 to 5, in the lower 4 bits. The upper 4 bits repeat it; 0 there means a single hit, and
-    // if the two differ, the smaller number counts.
+    // Packed as HitCount says. If the second number is 0, one hit is shown, and otherwise the smaller number of the
+    // two. The first one counts as at least 1 and at most 5.
     uint8_t _i32AttackCount = 0;
     uint8_t Critical = 0;      // bit n set: hit n+1 is critical
     uint8_t ExtraCritical = 0; // bit n set: the extra damage of hit n+1 is critical
@@ -147,6 +147,7 @@ struct CP_Skill : PacketRecord<PROTOCOL::CM_SKILL> {
 
 struct SP_Skill : PacketRecord<PROTOCOL::SM_SKILL> {
     enum Step : int { Begins = 0, Hits = 1, HitsPlainly = 2 }; // HitsPlainly: the skill hits, but no effect is shown
+    static constexpr uint32_t IsLearnt = 17; // the whole _result if the character has learnt the skill before
 
     uint32_t _result = 0; // packed as HitDetail says; its outcome is a SKILL_ACTION_ERROR
     uint32_t iSkillIndex = 0;
@@ -187,8 +188,8 @@ struct SP_BUFF_APPEAR : PacketRecord<PROTOCOL::SM_BUFF_APPEAR> {
     uint32_t uFieldUnique = 0;
     uint32_t dwCasterFieldUnique = 0; // the caster
     int iBuffIndex = 0;
-    // Milliseconds that the buff still lasts; 0: as long as the table says. If the buff has the iDurationType 1 there,
-    // this is instead the server time at which it ends.
+    // Milliseconds that the buff still lasts; 0: as long as the table says. If its row HasToldEnd, this is
+    // instead the server time at which it ends.
     uint32_t uRemainTime = 0;
 };
 

@@ -215,7 +215,8 @@ struct SP_Dungeon_Start : PacketRecord<PROTOCOL::SM_DUNGEON_START> {
 };
 
 struct SP_Dungeon_Proc : PacketRecord<PROTOCOL::SM_DUNGEON_PROC> {
-    int iResult = 0;
+    enum : int { IsOver = 0, Runs = 1 };
+    int iResult = 0;      // how the visit goes, or a result code
     int iDungeonType = 0; // an Enum_DungeonType
     int iDungeonID = 0;
     uint32_t uVar = 0; // seconds left
@@ -356,7 +357,8 @@ struct SP_PARTY_DUNGEON_TIME_START : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_TIM
 struct SP_PARTY_DUNGEON_TIME_STOP : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_TIME_STOP> {};
 
 struct SP_PARTY_DUNGEON_CLEAR : PacketRecord<PROTOCOL::SM_PARTY_DUNGEON_CLEAR> {
-    int type = 0; // 1: no notice; other values show again that the stage is won
+    static constexpr int WithoutNotice = 1; // other values show again that the stage is won
+    int type = 0;
 };
 
 // Clients ignore this message.

@@ -201,8 +201,9 @@ struct stOfflinePickUpItem {
 };
 
 struct AwakeningData {
-    uint64_t _ui64BegyengIndex = 0; // a bit for each open node of the page
-    int _i32Group = 0;              // the number of the page
+    static constexpr int Nodes = 50; // how many nodes of a page are told
+    uint64_t _ui64BegyengIndex = 0;  // a bit for each open node of the page
+    int _i32Group = 0;               // the number of the page
     int i32Padding = 0;
 
     static int GetBegyengStateValue(bool bIsOpen) { return bIsOpen ? 1 : 0; }

@@ -30,6 +30,7 @@ constexpr int KillsInNotes = 10;                     // that notes about a monst
 constexpr int PickUpReach = 2;                       // from how many tiles away items can be picked up
 // The highest grades; stones of these can't be combined any further.
 constexpr int BestZodiacStone = 6, BestEightStone = 5;
+constexpr int ZodiacSlots = 12; // one for each animal; the crest has the place behind them
 
 // How much litter an exiled player has to pick up until he is free. `sentences`: how often he was sentenced, with the
 // present time.

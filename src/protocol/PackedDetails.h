@@ -76,6 +76,11 @@ namespace LastBlowDetail {
 constexpr PackedNumber SpeedPercent{0, 16}, Hit{16, 16}; // Hit: which of several hits in a row it was
 } // namespace LastBlowDetail
 
+// How many hits a blow has: SP_Attack::_i32AttackCount. The server sends the same number twice.
+namespace HitCount {
+constexpr PackedNumber First{0, 4}, Second{4, 4};
+} // namespace HitCount
+
 // The damage of a hit: uDamage of the same records, and the entries for their further hits.
 namespace DamageDetail {
 constexpr PackedNumber Amount{0, 31}, IsCritical{31, 1};
@@ -109,10 +114,17 @@ namespace ScheduleDetail {
 constexpr PackedNumber Kind{0, 4}, State{4, 4};
 } // namespace ScheduleDetail
 
+// The levels of a castle's buildings, which CastleAction::TellBuildings tells.
+namespace BuildingDetail {
+constexpr PackedNumber LevelOf(int building) {
+    return {4 * building, 4};
+}
+} // namespace BuildingDetail
+
 // A training centre: UInt32Detail in the list of centres, and UInt32Detail1 in SP_Training_Detail.
 namespace CentreDetail {
-constexpr PackedNumber Grade{0, 8}, IsOwned{8, 1}, Auction{10, 2}, HasOwnBid{12, 1}, IsOwn{13, 1}, IsInUse{14, 1};
-constexpr PackedNumber IsUsedByPlayer{15, 1};
+constexpr PackedNumber Grade{0, 8}, IsOwned{8, 1}, IsCamp{9, 1}, Auction{10, 2}, HasOwnBid{12, 1}, IsOwn{13, 1};
+constexpr PackedNumber IsInUse{14, 1}, IsUsedByPlayer{15, 1};
 } // namespace CentreDetail
 
 // An entry in the list of servers: ChannelInfo::uState.

@@ -86,10 +86,12 @@ struct CP_Quest_Process : PacketRecord<PROTOCOL::CM_QUEST_PROCESS, PROTOCOL::SM_
 struct SP_Quest_Process : PacketRecord<PROTOCOL::SM_QUEST_PROCESS> {
     int iResult = 0; // result code
     int iQIDX = 0;
-    int iType = 0;    // a QUEST_MSG_TYPE
-    int iGoalNum = 0; // depending on the type: the goal (from 1), the talk to show, or the milliseconds that are left
-    int iVar = 0;     // how far the player has come towards the goal, or the quest that follows
-    Bool8 bAnswer;    // false: the server tells this without a request, so it ends none
+    int iType = 0; // a QUEST_MSG_TYPE
+    static constexpr int AllGoals = 100;
+    // Depending on the type: the goal (from 1) or AllGoals, the talk to show, or the milliseconds that are left.
+    int iGoalNum = 0;
+    int iVar = 0;  // how far the player has come towards the goal, or the quest that follows
+    Bool8 bAnswer; // false: the server tells this without a request, so it ends none
     WireGap<3> gap33;
 };
 

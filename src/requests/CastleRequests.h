@@ -33,9 +33,8 @@ public:
 
     // --- Dungeons under castles
     void SendCastleDungeonStart(int iDungeonIndex);
-    void SendCastleDungeonEnter(int iDungeonIndex, int iDungeonFloor,
-                                int iType); // 0 enters; CP_MUNPA_CASTLE_RAID_DUNGEON_ENTER::Leaves leaves, with 0 for
-                                            // dungeon and floor
+    // iType: CP_MUNPA_CASTLE_RAID_DUNGEON_ENTER::Enters or Leaves
+    void SendCastleDungeonEnter(int iDungeonIndex, int iDungeonFloor, int iType);
     void SendCastleDungeonInfo(int iDungeonIndex);
 
     // --- Older sieges

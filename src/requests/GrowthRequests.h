@@ -50,8 +50,8 @@ public:
     // --- Stones
     void EightStoneCombine(const List<int>& _Info);
     void EightStoneRegist(int iType, const List<int>& id); // CP_EightStone_Regist::Equip or Release
-    void EightStoneSet(int board);                         // the set of stones to use: 0 the black one, 1 the white one
-    void RegistZodiacStone(int place, int stone); // place: 0 to 11, or 12 for the bonus slot; stone 0 empties it
+    void EightStoneSet(int board);                // the set of stones to use: Character::BlackBoard or WhiteBoard
+    void RegistZodiacStone(int place, int stone); // place: from 0, or Zodiac::Crest; stone 0 empties it
     void AllAutoEquipZodiacStone(const List<int>& index);
     void SynthesisZodiac(const List<int>& array);
     void SendZodiacSlotIndex(int index);

@@ -31,8 +31,6 @@
 namespace {
 using Row = _TextData_ItemInfo_New;
 
-constexpr int EveryJob = 15; // how tables write "all classes", though these are only the bits of the first four
-
 struct Use {
     const Row& Item;
     uint64_t Unique;
@@ -249,7 +247,7 @@ bool MayUse(const Row& item) {
     GameMain& game = Game();
     const int index = item.iItem_Index;
     if (game.bInvisibleMode || !game.CheckItemUseLevel(index)) return false;
-    if (item.iItem_Job != EveryJob && !game.CheckItemJob_New(index)) return false;
+    if (item.iItem_Job != Row::AllOlderJobs && !game.CheckItemJob_New(index)) return false;
     const char* refusal = nullptr;
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     const bool isPotion = IsPotion(static_cast<ItemDetailType>(item.iItem_DetailType));

@@ -58,6 +58,10 @@ void NetworkMain::Connect() {
 void NetworkMain::disconnected() {
     network_manager->disconnect();
 }
+void NetworkMain::LeaveServer() {
+    bForceDisconnect = bLogout = true;
+    disconnected();
+}
 
 bool NetworkMain::SetNetKey(const List<int>& netKey) {
     return network_manager->setCryptKey(true, netKey);

@@ -46,10 +46,11 @@ class NetworkMain : public NetworkReceiver,
                     public ClanRequests,
                     public CastleRequests {
 public:
-    // A lost connection is restored only if the player agrees, with one try a second. All reconnections share 100 tries
-    // until the client is closed.
+    // A lost connection is restored only if the player agrees, with one try a second. All reconnections share their
+    // tries until the client is closed.
     void Connect();
     void disconnected(); // closes the connection
+    void LeaveServer();  // the same, and the player isn't asked whether to connect again
     void Reconnect();
     bool SetNetKey(const List<int>& netKey); // the three integers of the scrambler's key
     void on_connected() override;

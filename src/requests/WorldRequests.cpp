@@ -105,10 +105,10 @@ void WorldRequests::UI_MapSave(int i32Index, CP_CASH_ITEM_WARP_enum_Type eType, 
                    packet._i32Index, EnumName(eType), packet._i32Type, packet.m_wszName.Text());
 }
 
-void WorldRequests::SendHorseFlagAvailable(int type) {
+void WorldRequests::SendHorseFlagAvailable(bool shows) {
     CP_HORSE_FLAG packet;
-    packet._i32Type = type;
-    Requests::Send(packet, UILock::None, "CM_HORSE_FLAG : {}", type);
+    packet._i32Type = shows;
+    Requests::Send(packet, UILock::None, "CM_HORSE_FLAG : {}", packet._i32Type);
 }
 
 // Cancelling doesn't lock the input, so the player can go on at once.

@@ -21,7 +21,7 @@ public:
     // --- Warps and the rest
     void UIWarp(int warpIndex);
     void UI_MapSave(int i32Index, CP_CASH_ITEM_WARP_enum_Type eType, const std::string& Name);
-    void SendHorseFlagAvailable(int type); // 1: the mount shows the clan's flag, 0: it doesn't
+    void SendHorseFlagAvailable(bool shows); // whether the mount shows the clan's flag
     // The item pays for the new name. _Type: a Renaming.
     void SendNameChange(uint64_t _i64ItemUnique, const std::string& _ChangeName, int _Type);
 };

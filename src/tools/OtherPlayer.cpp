@@ -88,7 +88,7 @@ bool OtherPlayer::Settle() {
 }
 
 void OtherPlayer::Walk(int across, int up) {
-    Int3 here(static_cast<int>(PackedValues::UncombineX(at)), static_cast<int>(PackedValues::UncombineY(at)));
+    Int3 here = PackedValues::TileOf(at);
     const Int3 wanted(here.X + across, here.Y + up);
     const int far = StepsBetween(here, wanted);
     const Int3 goal = FreeOr(wanted, wanted, [&](const Int3& beside) { return StepsBetween(here, beside) == far; });

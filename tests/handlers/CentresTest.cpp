@@ -2,6 +2,7 @@
 #include "ui/quests/QuestTrackerTest.h"
 
 #include "protocol/Growth.h"
+#include "protocol/PackedDetails.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_TrainingCenter.h"
 
@@ -26,17 +27,18 @@ protected:
 };
 
 TEST_F(PackedCentresTest, TheirListUnpacksTheirState) {
-    constexpr uint32_t Grade = 5, IsCamp = 1 << 9, Auction = 2 << 10, IsOwn = 1 << 13;
+    constexpr int Grade = 5, Auction = 2;
     SP_Training_List list;
     list._stTrainingCenterInfo[0].Int32TID = Known;
-    list._stTrainingCenterInfo[0].UInt32Detail = Grade | IsCamp | Auction | IsOwn;
+    list._stTrainingCenterInfo[0].UInt32Detail = CentreDetail::Grade.Of(Grade) | CentreDetail::IsCamp.Of(1) |
+                                                 CentreDetail::Auction.Of(Auction) | CentreDetail::IsOwn.Of(1);
     list._stTrainingCenterInfo[1].Int32TID = Unknown;
     process->ReceiveTrainingList(list);
     ASSERT_EQ(centres.m_dicData_TrainingCenterList.Count(), 1);
     const _Data_TrainingCenterList& centre = *centres.m_dicData_TrainingCenterList[Known];
-    EXPECT_EQ(centre.UInt32_Training_Grade, Grade);
+    EXPECT_EQ(centre.UInt32_Training_Grade, uint32_t{Grade});
     EXPECT_TRUE(!centre.Boolean_Training_Empty && centre.Boolean_Training_Camp && centre.Boolean_Training_Owners);
-    EXPECT_EQ(centre.UInt32_Training_AuctionState, 2u);
+    EXPECT_EQ(centre.UInt32_Training_AuctionState, uint32_t{Auction});
     EXPECT_TRUE(!centre.Boolean_Training_AuctionParticipate && !centre.Boolean_Training_Inuse);
 }
 

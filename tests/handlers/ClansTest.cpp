@@ -28,8 +28,7 @@ TEST_F(ClansTest, WhoFoundsOneLeadsIt) {
     process->ReceiveMunpaMake(founded);
     EXPECT_EQ(me->munpaInfo->iClass, ToInt(MunpaMemberClass::Master));
     EXPECT_EQ(me->partisan_2914K, PCPartisan_2914K::Sapa);
-    constexpr int TooYoung = 12; // the clan is too young to be dissolved
-    process->ReceiveMunpa(Answer(ClanAction::Dissolve, TooYoung));
+    process->ReceiveMunpa(Answer(ClanAction::Dissolve, ClanRefusal::TooYoungToDissolve));
     EXPECT_TRUE(IsTold("24시간"));
 }
 

@@ -33,12 +33,12 @@ class SwingTest : public CombatTest {
 protected:
     void SetUp() override {
         CombatTest::SetUp();
-        constexpr uint8_t Hits = 3, AtMost = 5;
+        constexpr int Hits = 3, AtMost = 5;
         swing.dwFieldUnique = Own;
         swing.dwFieldUnique_Target = Hare;
         swing._position = NetworkProcess::CombineXY(103, 100);
         swing._result = HitDetail::LifePercent.Of(50);
-        swing._i32AttackCount = Hits << 4 | AtMost;
+        swing._i32AttackCount = static_cast<uint8_t>(HitCount::First.Of(AtMost) | HitCount::Second.Of(Hits));
         swing._ui32Damage[0] = 100;
         swing._ui32Damage[2] = 50;
         sounds.dic_AttackSound.Add(0, "Swish");

@@ -79,8 +79,7 @@ TEST_F(EventsTest, ProgressChangesWhatIsThere) {
     Tell(EventNumber::PaymentTaken, 0, Step);
     Tell(EventNumber::PaymentTaken, 0, UnknownStep);
     EXPECT_TRUE(game.dic_Event_AccumulatePayment[Step]->bReward);
-    constexpr int PointsOfOlderEvent = 5;
-    Tell(PointsOfOlderEvent, Points, Mission);
+    Tell(OlderEventNumber::LastMission, Points, Mission);
     EXPECT_EQ(DayMission{*game.dic_Event_Mission[Mission]}.Reached, Points);
     Tell(EventNumber::BingoResets, Resets);
     EXPECT_EQ(BingoEvent{*game.event_NewYearBingo}.i32Bingo_Reset_Count, Resets);

@@ -4,6 +4,7 @@
 #include "game/records/Growth.h"
 #include "protocol/Growth.h"
 #include "protocol/Items.h"
+#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 
 // The player holds a gem, which is mounted.
@@ -45,7 +46,7 @@ TEST_F(GemsTest, ARefusalLeavesThemWhereTheyAre) {
 }
 
 TEST_F(GemsTest, TheBonusStoneStandsBehindTheOthers) {
-    constexpr int Stones = 12, Last = 7, Bonus = 8;
+    constexpr int Stones = Limits::ZodiacSlots, Last = 7, Bonus = 8;
     SP_EQUIP_ZODIACSTONE stones;
     stones.i32EquipZodiacStone[Stones - 1] = Last;
     stones.i32BonusZodiacStone = Bonus;

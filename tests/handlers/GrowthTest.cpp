@@ -13,7 +13,7 @@ namespace {
 // A page with more nodes than the server's message has room for.
 class AwakenedNodesTest : public GrowthTest {
 protected:
-    static constexpr int Page = 4, UnknownPage = 5, FirstNode = 1000, Told = 50;
+    static constexpr int Page = 4, UnknownPage = 5, FirstNode = 1000, Told = AwakeningData::Nodes;
 
     void SetUp() override {
         GrowthTest::SetUp();

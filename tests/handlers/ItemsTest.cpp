@@ -25,7 +25,7 @@ protected:
         item.iItem_EquipType = ToInt(enum_Item_EquipType::Consumable);
         item.iItem_OverlapMaxCnt = 100;
         item.strItem_Prefab = "0";
-        item.iItem_Job = 15; // the first four classes, as bits
+        item.iItem_Job = item.AllOlderJobs;
         sword.iItem_Index = Sword;
         sword.iItem_EquipLoc = ToInt(ItemEquipPos_New::ITEM_POS_WEAPON);
         TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(Sword, &sword);
@@ -124,9 +124,8 @@ TEST_F(ItemsTest, AnUsedUpPotionLeavesItsShortcutWaiting) {
 }
 
 TEST_F(ItemsTest, WhatTheServerDoesntKnowIsGone) {
-    constexpr int Gone = 2;
     SP_ItemUse answer;
-    answer.iResult = Gone;
+    answer.iResult = SP_ItemUse::Gone;
     answer.itemInfo = Wire(Sword, OwnSword, 1);
     process->ReceiveItemUse(answer);
     EXPECT_EQ(Held(OwnSword), None);

@@ -12,12 +12,12 @@ TEST_F(QuestAnswersTest, LeadThroughTheStory) {
     Receive(Accept, Hares);
     EXPECT_EQ(Held(), "2 taken 0/0/0");
     Receive(Goal, Hares, 1, 3);
-    constexpr int NoGoal = 6, AllGoals = 100;
+    constexpr int NoGoal = 6;
     Receive(Goal, Hares, NoGoal, 9);
     Receive(Goal, Skins, 1, 9);
     EXPECT_EQ(Held(), "2 taken 3/0/0");
     EXPECT_NE(Row(0).find("산토끼 ( 3 / 5 )"), std::string::npos) << Row(0);
-    Receive(Goal, Hares, AllGoals, 4);
+    Receive(Goal, Hares, SP_Quest_Process::AllGoals, 4);
     EXPECT_EQ(Held(), "2 taken 4/4/4");
 
     // What was hunted lies on the ground for a moment before the client asks for the reward.

@@ -5,13 +5,14 @@
 
 class StepsTest : public CombatTest {
 protected:
-    enum Way { Walks, Runs, Creeps, Unknown }; // Unknown: a number without a meaning, which counts as walking
-    void HareSteps(int x, Way way = Walks, int type = 0) {
+    using enum SP_NPCMove::Pace;
+    static constexpr uint32_t Unknown = 3; // a pace without a meaning, which counts as walking
+    void HareSteps(int x, uint32_t pace = Walks, int type = 0) {
         SP_NPCMove step;
         step.dwFieldUnique = Hare;
         step._position = NetworkProcess::CombineXY(x, 100);
         step._i32Type = type;
-        step._NpcState = way;
+        step._NpcState = pace;
         process->ReceiveNPCMove(step);
     }
     const auto& Taken() const { return Field()._OccupiedManage._OccupiedTile; }
@@ -20,7 +21,7 @@ protected:
 TEST_F(StepsTest, OthersWalkAtThePaceTheServerTells) {
     hare->npcInfo->Move_Timing = 0.5f;
     const struct {
-        Way Is;
+        uint32_t Is;
         float Animation, Speed; // how many seconds a tile takes
     } paces[] = {{Walks, 2, 2}, {Runs, 0.5f, 1}, {Creeps, 1.5f, 1.5f}, {Unknown, 2, 2}};
     int x = 103;

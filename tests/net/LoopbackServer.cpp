@@ -25,12 +25,12 @@ bool Comes(const std::function<bool()>& condition, double frame) {
     return condition();
 }
 
-PatientConnections::PatientConnections() {
+PatientConnections::PatientConnections() : usualPings(CXClient::PingInterval), usualSilence(CXClient::LongestSilence) {
     CXClient::PingInterval = CXClient::LongestSilence = std::chrono::hours(1);
 }
 PatientConnections::~PatientConnections() {
-    CXClient::PingInterval = std::chrono::seconds(3);
-    CXClient::LongestSilence = std::chrono::seconds(30);
+    CXClient::PingInterval = usualPings;
+    CXClient::LongestSilence = usualSilence;
 }
 
 LoopbackServer::LoopbackServer() {

@@ -6,6 +6,8 @@
 #include "protocol/Login.h"
 #include "protocol/PacketRecord.h"
 
+#include <chrono>
+
 // Runs frames of so many seconds each until the condition is true. Returns false when it never becomes true.
 bool Comes(const std::function<bool()>& condition, double frame = 0.001);
 
@@ -14,6 +16,9 @@ bool Comes(const std::function<bool()>& condition, double frame = 0.001);
 struct PatientConnections {
     PatientConnections();
     ~PatientConnections();
+
+private:
+    std::chrono::milliseconds usualPings, usualSilence;
 };
 
 class LoopbackServer {

@@ -39,7 +39,7 @@ protected:
         _TextData_ItemInfo_New& row = Row(kind);
         row.iItem_Index = kind;
         row.iItem_EquipType = ToInt(enum_Item_EquipType::Consumable);
-        row.iItem_Job = 15; // the first four classes, as bits
+        row.iItem_Job = row.AllOlderJobs;
         row.iItem_DetailType = ToInt(type);
         TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Set(kind, &row);
         ItemInfo_New wire(kind, 0);

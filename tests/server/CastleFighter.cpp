@@ -1,5 +1,6 @@
 #include "CastleFighter.h"
 
+#include "protocol/PackedDetails.h"
 #include "protocol/WarsAhead.h"
 
 SP_CastleProcess CastleFighter::Ask(int action, int castle, const Values& values) {
@@ -54,8 +55,8 @@ int CastleFighter::RaiseBuilding(int building) {
     return Ask(CastleAction::RaiseBuilding, MainCastle, {.Second = building})._i32Result;
 }
 int CastleFighter::LevelOf(int building) {
-    constexpr int Bits = 4; // of the answer, for each building
-    return Ask(CastleAction::TellBuildings)._i32Value2 >> Bits * building & ((1 << Bits) - 1);
+    const int levels = Ask(CastleAction::TellBuildings)._i32Value2;
+    return BuildingDetail::LevelOf(building).In(static_cast<uint32_t>(levels));
 }
 int CastleFighter::AskForSupport(uint32_t clan) {
     return Ask(CastleAction::AskForSupport, MainCastle, {.Second = static_cast<int>(clan)})._i32Result;

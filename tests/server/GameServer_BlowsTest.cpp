@@ -10,11 +10,12 @@
 
 // A doctor throws several needles with one blow.
 static void CheckNeedles(Wanderer& doctor, uint32_t dummy) {
-    constexpr int Needles = 3, AllTold = Needles << 4; // a blow has the number of needles twice
+    constexpr int Needles = 3;
     doctor.Strike(dummy);
     const auto needles = doctor.Await<SP_Attack>();
     ASSERT_TRUE(needles);
-    EXPECT_EQ(needles->_i32AttackCount, AllTold | Needles);
+    EXPECT_EQ(HitCount::First.In(needles->_i32AttackCount), Needles);
+    EXPECT_EQ(HitCount::Second.In(needles->_i32AttackCount), Needles);
     EXPECT_GT(needles->_ui32Damage[0] + needles->_ui32Damage[1] + needles->_ui32Damage[2], 0u);
 }
 

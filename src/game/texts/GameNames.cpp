@@ -39,6 +39,9 @@ std::string GameNames::GetPartisanStr(PCPartisan_2914K Partisan) {
     default: return "";
     }
 }
+std::string GameNames::GetForsakenWorld(int world) {
+    return GameMain::GetTranslationFile("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.WorldName_" + ToText(world));
+}
 std::string GameNames::GetGradeName(int i32Grade) {
     constexpr int LastGrade = 6, TextOfNone = 1, FirstText = 2;
     const bool isKnown = i32Grade >= 0 && i32Grade <= LastGrade;

@@ -16,6 +16,7 @@ public:
     static std::string GetPartisanStr(PCPartisan_2914K Partisan); // the name of a faction
     static std::string GetGradeName(int i32Grade);                // the grade of a guardian, a tablet and so on
     static std::string GetMunpaClassStr(int _class);              // a member's rank in a clan
+    static std::string GetForsakenWorld(int world);               // a group of servers in the forsaken land, from 1
     static std::string CoinName(enum_CoinType coin);              // the name of a currency; also of tokens
     // "공격속도 #%": the text of an Item_Option, with "#" in place of the value; empty for 0.
     static std::string StatPattern(int stat);

@@ -110,10 +110,9 @@ void CastlePackets::ReceiveTavrinCastleBroadcastEnd(const SP_TAVRIN_CASTLE_BATTL
 
 namespace {
 const char* TextOfFall(const _TextData_CastleNpcInfo& npc) {
-    constexpr int Wall = 7;
     if (npc.iCastleNpc_Type <= SiegeRules::LastTower) return "UI.CASTLE_BROADCAST.NPC_KILL_TOP";
     if (npc.iCastleNpc_BuffIndex != 0) return "UI.CASTLE_BROADCAST.NPC_KILL_BUFF";
-    if (npc.iCastleNpc_Type == Wall) return "UI.CASTLE_BROADCAST.NPC_KILL_WALL";
+    if (npc.iCastleNpc_Type == npc.Wall) return "UI.CASTLE_BROADCAST.NPC_KILL_WALL";
     return "UI.CASTLE_BROADCAST.NPC_KILL_NONE_BUFF";
 }
 // The buff that the victors get, with its duration.

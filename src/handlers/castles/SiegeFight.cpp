@@ -44,7 +44,6 @@ static std::string NameOfObject(int number) {
 }
 
 // Notes who carries a sacred object.
-
 static void HoldObject(int object, const std::string& name) {
     std::shared_ptr<SinmulBuff_Char>& holder = Game().dic_SinmulBuff.Ensure(object);
     // The list is still empty if the map wasn't opened yet.

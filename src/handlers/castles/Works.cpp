@@ -4,17 +4,15 @@
 #include "game/records/Clans.h"
 #include "handlers/castles/Shared.h"
 #include "protocol/Castles.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/CastleActions.h"
 #include "ui/older/castles/CastleCon_Tax.h"
 #include "ui/older/castles/CastleUIContainer.h"
 
-// The level of each building takes four bits.
 static CastleCon_Tax::Levels LevelsOfBuildings(int packed) {
     CastleCon_Tax::Levels levels{};
-    for (int& level : levels) {
-        level = packed & 15;
-        packed >>= 4;
-    }
+    int building = 0;
+    for (int& level : levels) level = BuildingDetail::LevelOf(building++).In(static_cast<uint32_t>(packed));
     return levels;
 }
 void WorksAnswered(const SP_CastleProcess& packet) {

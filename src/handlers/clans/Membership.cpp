@@ -118,7 +118,6 @@ void ClanPackets::ReceiveMunpa(const SP_Munpa& packet) {
 }
 
 void ClanPackets::MunpaError(int result) {
-    constexpr int TooYoungToDissolve = 12, JoinedTooRecently = -11;
     // Errors that don't mean that the data in the clan's window is out of date.
     static const std::set<int> harmless{
         ENUM_ALL_ERROR_MUNPA_MEMBER_FULL,         ENUM_ALL_ERROR_MUNPA_ERROR_ATT_FULL,
@@ -127,10 +126,11 @@ void ClanPackets::MunpaError(int result) {
         ENUM_ALL_ERROR_MNPAERR_NOT_IN_REQUEST,    ENUM_ALL_ERROR_MUNPA_MAKE_NAME_ERROR,
         ENUM_ALL_ERROR_MUNPA_MAKE_SAME_NAME,      ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR,
         ENUM_ALL_ERROR_MUNPA_MAKE_JOIN_COOLTIME,  ENUM_ALL_ERROR_ITEM_PICKUP_INVENFULL_ERROR};
-    if (result == TooYoungToDissolve)
+    if (result == ClanRefusal::TooYoungToDissolve)
         ToastWords("NetworkProcess.MunpaError.1441.60");
     else
-        TellIfRefused(result == JoinedTooRecently ? ToInt(ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR) : result);
+        TellIfRefused(result == ClanRefusal::JoinedTooRecently ? ToInt(ENUM_ALL_ERROR_MUNPA_JOIN_COOLTIME_ERROR)
+                                                               : result);
     const auto window = ClanWindow();
     if (!window) return;
     const bool isInAnother =

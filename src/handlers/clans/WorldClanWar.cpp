@@ -3,6 +3,7 @@
 #include "handlers/clans/ClanPackets.h"
 
 #include "engine/TextTools.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "handlers/Receives.h"
 #include "handlers/clans/Shared.h"
@@ -45,11 +46,9 @@ static std::string DeathOfBoss(const SP_WORLDBANGPA_NOTICE_BOSSKILL& packet, con
     if (IsOnMap(enum_MapType::ForsakenLandDungeon)) {
         constexpr int RegionsOfWorld = 3; // worlds and regions are counted from 1
         const int world = (packet._i32RegionIndex - 1) / RegionsOfWorld + 1;
-        const std::string name =
-            GameMain::GetTranslationFile(fmt::format("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.WorldName_{}", world));
         const std::string text =
             GameMain::GetTranslationFile("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.BossKill.AllServer.Text");
-        return ReplaceAll(ReplaceAll(text, "<SERVER>", name), "<BOSS>", boss);
+        return ReplaceAll(ReplaceAll(text, "<SERVER>", GameNames::GetForsakenWorld(world)), "<BOSS>", boss);
     }
     std::string text =
         GameMain::GetTranslationFile(fmt::format("UI.WORLDBANGPA.BOSSKILL.NOTICE_{}", packet._i32BossIndex));

@@ -24,8 +24,7 @@ float DelayOfExtra(int place, float untilHit) {
 // Both kinds of attack messages have the same fields for attacker, target and place.
 template <typename Packet>
 Blow Told(const Packet& packet, HitWord word, uint32_t damage, uint32_t kind, bool isCritical, float delay) {
-    const Int3 tile(static_cast<int>(PackedValues::UncombineX(packet._position)),
-                    static_cast<int>(PackedValues::UncombineY(packet._position)));
+    const Int3 tile = PackedValues::TileOf(packet._position);
     return {word, packet.dwFieldUnique, packet.dwFieldUnique_Target, tile, damage, kind, isCritical, delay};
 }
 
@@ -35,12 +34,11 @@ HitWord WordOfHit(uint32_t word, uint32_t damage) {
     return {damage == 0 ? word | Missed : word & ~Missed};
 }
 
-// The byte holds the number twice, in its lower and its upper half; the smaller one counts. A single hit has an empty
-// upper half.
+// The smaller one of the two numbers counts. A single hit has only the first.
 int CountOfHits(const SP_Attack& packet) {
-    const int lower = packet._i32AttackCount & 15, upper = packet._i32AttackCount >> 4;
-    if (upper == 0) return 1;
-    return std::min(upper, std::clamp(lower, 1, packet._ui32Damage.Count()));
+    const int first = HitCount::First.In(packet._i32AttackCount), second = HitCount::Second.In(packet._i32AttackCount);
+    if (second == 0) return 1;
+    return std::min(second, std::clamp(first, 1, packet._ui32Damage.Count()));
 }
 
 // The life that the target's bar shows after each hit. It falls by the same amount with every hit that does damage.

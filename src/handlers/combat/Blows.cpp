@@ -1,20 +1,15 @@
 #include "handlers/combat/Blows.h"
 
-#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "engine/Random.h"
 #include "engine/SceneObject.h"
 #include "game/GameMain.h"
-#include "game/GameScreen.h"
-#include "game/Settings.h"
-#include "game/player/PlayData.h"
 #include "game/records/DeathNotes.h"
+#include "handlers/combat/Attacked.h"
 #include "handlers/world/Shared.h"
-#include "map/MapManage.h"
 #include "map/SimpleShaker.h"
 #include "map/SkillManage.h"
 #include "protocol/Combat.h"
-#include "protocol/TileMeanings.h"
 #include "protocol/enums/Interface.h"
 #include "protocol/enums/World.h"
 #include "tables/TextDataHolder.h"
@@ -22,14 +17,8 @@
 #include "tables/combat/TextData_PCInfo.h"
 #include "tables/combat/TextData_SKillInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
-#include "ui/framework/FrontWindow.h"
-#include "ui/framework/MessageTurns.h"
-#include "ui/framework/UICon.h"
-#include "ui/framework/UIManager.h"
-#include "ui/framework/widgets/GivesWay.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/CharacterTask.h"
-#include "world/FieldNews.h"
 #include "world/NPC.h"
 #include "world/PC.h"
 #include "world/Pet.h"
@@ -46,57 +35,6 @@ bool IsNPC(const Ref<Character>& character) {
 }
 bool IsOwn(const Ref<Character>& character) {
     return character && character->myType == CharacterType::YOU;
-}
-
-// Whether this attack starts a dangerous fight: the monster is a boss, or the player has little life left.
-bool BeginsGraveFight(const Character& monster) {
-    constexpr float Pause = 20; // a fight is over after so many seconds without such an attack
-    constexpr int Weak = 3;     // below a third of his life
-    static float struckAt = -Pause;
-    const auto* npc = dynamic_cast<const NPC*>(&monster);
-    const Ref<PC> own = OwnCharacter();
-    const bool isBoss = npc && npc->Row() && npc->Row()->IsBossType();
-    const bool isGrave = isBoss || own->currentHP * Weak < Game()._PlayData->_Stat._i64Hp;
-    if (!isGrave) return false;
-    const float sinceLast = std::abs(Clock::RealTime() - struckAt);
-    struckAt = Clock::RealTime();
-    return sinceLast >= Pause;
-}
-// Closes the windows, so that the player can see the fight. This only happens when the fight starts, because later on
-// he opens a window on purpose. Questions stay open.
-void EndReading() {
-    const Ref<UICon> front = FrontWindow();
-    const bool isQuestion = front && front->SLayer == enum_SortingLayer::UIHighOver;
-    if (!Game().SaveModeCheck && !isQuestion) GameScreen::CloseAll();
-}
-
-// Whether the fight is over for the player, though monsters may still strike: he lies on the ground, or reads how his
-// try at the training cave has ended.
-bool HasStoppedFighting() {
-    return OwnCharacter()->deadOrAlive == DeadOrAlive::DEAD ||
-           GameScreen::IsShown(enum_UICon::UICon_Confirm_InfinityTower);
-}
-std::string warning; // the last one, which doesn't hold once the player has fallen
-const int warningEnds = FieldNews::OwnCharacterDies.Add([](bool) { MessageTurns::Forget(warning); });
-
-// A monster has hit the player while a window covers the field: he is told, and his character strikes back.
-void AnswerMonster(Character& monster) {
-    constexpr float Pause = 5; // seconds between two messages
-    if (!UIManager::instance) return;
-    const bool beginsGraveFight = BeginsGraveFight(monster);
-    if (!GivesWay::IsWindowOpen() || HasStoppedFighting()) return;
-    UIManager& windows = *UIManager::instance;
-    if (windows.bHitAlarm_Sound && Clock::RealTime() > windows.fLastPKHitTime) {
-        windows.fLastPKHitTime = Clock::RealTime() + Pause;
-        warning = GameMain::GetTranslationFile("UI.HIT.ALARM.MONSTER", "<NAME>", monster.GetName());
-        GameScreen::Toast(warning);
-        if (!Settings::ETC_HitAlarmSoundOff.IsOn()) Game().PlayVoice("Narration_Attacked_02");
-    }
-    if (beginsGraveFight) EndReading();
-    PlayerControl& control = *Game().playerControl;
-    const bool hunts = AutoPlay::IsOn();
-    const bool isFree = !hunts && control.WhyNotAct() == 0 && control.HaveWeActTarget() == PlayerControl::NoTarget;
-    if (isFree && !OwnCharacter()->IsHorse()) control.AttackToggle_New(true);
 }
 
 constexpr int LifeStays = -1; // the victim's life bar doesn't change
@@ -215,18 +153,6 @@ bool CanBeHit(const SeenBlow& blow, bool tellsDead) {
     if (blow.Victim->deadOrAlive == DeadOrAlive::ALIVE) return true;
     if (tellsDead) Log::Error("Dead NPC or PC attacked : {}", blow.Target);
     return false;
-}
-
-// If a player attacks, and the own player has chosen so in the settings, player killing is switched on to strike back.
-void AnswerPlayerKiller() {
-    GameMain& game = Game();
-    if (!Settings::AutoPK_On.IsOn()) return;
-    const Ref<PC> own = game._FieldObjectManage->myPC;
-    const enum_PVP ground = CurrentGround();
-    const bool isArena = game.GetCurrentTileType().find(TileMeaning::Ring) != std::string::npos;
-    const bool canFight = ground == enum_PVP::DangerGround || (ground != enum_PVP::SafeGround && isArena);
-    if (const Ref<BaseScreenUI> screen = MainScreen(); screen && !own->IsPkOn && canFight) screen->ClickPK();
-    game.m_LogoutLimit = LogoutHold;
 }
 
 void NoteAttack(const SeenBlow& blow, bool isMain) {

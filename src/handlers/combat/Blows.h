@@ -1,5 +1,4 @@
-// Shows blows: the swing, the projectile and the victim's reaction, each at its time; also what follows from a hit,
-// such as a warning.
+// Shows blows: the swing, the projectile and the victim's reaction, each at its time.
 #pragma once
 
 #include "engine/Math.h"

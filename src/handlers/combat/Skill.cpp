@@ -193,12 +193,11 @@ void CombatPackets::ReceiveSkill(const SP_Skill& packet) {
 }
 
 void CombatPackets::ApplySkill(const SP_Skill& packet) {
-    constexpr uint32_t NotKnown = 17;
     GameMain& game = Game();
     SkillUse use{packet};
     const Outcome outcome = OutcomeOf(packet._result);
     ReleaseReserved(use.Index);
-    if (packet._result == NotKnown) ToastWords("SYSTEM.MUGONG.ERROR.MSG.6");
+    if (packet._result == SP_Skill::IsLearnt) ToastWords("SYSTEM.MUGONG.ERROR.MSG.6");
     if (!IsShown(outcome)) return NoteFailure(use);
     const _TextData_SKillInfo_New* row = Skills().GetBasicSkillData(use.Index, use.Level);
     if (!row)

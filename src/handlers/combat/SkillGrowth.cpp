@@ -110,7 +110,7 @@ void CombatPackets::ReceiveSkillExp(const SP_SKILL_EXP& packet) {
     UIManager::instance->UpdateSkill(false);
 }
 
-// --- Levels. The level -1 means that the skill is lost
+// --- Levels
 
 void CombatPackets::ReceiveSkillUpgrade(const SP_Skill_Upgrade& packet) {
     UIManager& windows = *UIManager::instance;

@@ -53,12 +53,12 @@ const _TextData_BossRaidRewardInfo* RewardOf(const SP_BOSS_RAID_CLEAR& packet, i
     return found;
 }
 
+// The dialog only shows items.
 void ShowReward(const SP_BOSS_RAID_CLEAR& packet, const _TextData_BossRaidRewardInfo& row) {
-    constexpr int Item = 5; // the other rewards are money, which the dialog doesn't show
     const int times = OwnState<RaidPay>().IsDoubled ? 2 : 1;
     RewardThings things;
     for (const BossRaidRewardData& part : row.rewardList) {
-        if (part.rewardType == Item && part.rewardItem > 0 && part.rewardValue > 0)
+        if (part.IsItem() && part.rewardItem > 0 && part.rewardValue > 0)
             things.Add(part.rewardItem, times * part.rewardValue);
     }
     const std::string rank = GameMain::GetAutoTranslate("NetworkProcess.ReceiveBossRaidClear.963.33");

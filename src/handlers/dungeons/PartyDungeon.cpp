@@ -161,8 +161,7 @@ void DungeonPackets::ReceivePartyDungeonTimeStart(const SP_PARTY_DUNGEON_TIME_ST
 }
 
 void DungeonPackets::ReceivePartyDungeonClear(const SP_PARTY_DUNGEON_CLEAR& packet) {
-    constexpr int WithoutWarp = 1;
-    if (packet.type != WithoutWarp) UIManager::instance->StageClearAlarmRepeat();
+    if (packet.type != SP_PARTY_DUNGEON_CLEAR::WithoutNotice) UIManager::instance->StageClearAlarmRepeat();
     if (const auto panel = InDungeon(); panel && Game().bpartyDungeon_Clear) panel->PartyDungeonWon();
 }
 

@@ -109,7 +109,6 @@ void DungeonPackets::ReceiveWaveDungeonReady(const SP_WAVE_DUNGEON_READY& packet
     GameMain& game = Game();
     const uint32_t pause = packet._dwTimestamp, time = TimeOfWave();
     const bool wasLast = game.rankingDungeonMaxRound != 0 && game.rankingDungeonCurRound >= game.rankingDungeonMaxRound;
-    // The player has run out of time, so the visit is over.
     const bool isTimeUp = game.dungeonEndTimeStamp <= game.GetTImestampNowRealTime() + 1;
     if (time != 0 && !isTimeUp) game.dungeonEndTimeStamp = EndOf(wasLast ? pause : pause + time);
     game.rankingDungeonIdleTime = EndOf(pause);

@@ -124,12 +124,11 @@ void DungeonPackets::ReceiveDungeonStart(const SP_Dungeon_Start& packet) {
 }
 
 void DungeonPackets::ReceiveDungeonProc(const SP_Dungeon_Proc& packet) {
-    constexpr int Out = 0, Running = 1;
     if (packet.iResult == ENUM_ALL_ERROR_DUNGEON_PROC_CHANGE_TIME)
         ChangeChargedTime(packet.iDungeonID, packet.uVar);
-    else if (packet.iResult == Out)
+    else if (packet.iResult == SP_Dungeon_Proc::IsOver)
         EndRun(Enum_DungeonType{packet.iDungeonType} == Enum_DungeonType::Dungeon);
-    else if (packet.iResult != Running)
+    else if (packet.iResult != SP_Dungeon_Proc::Runs)
         TellIfRefused(packet.iResult);
 }
 

@@ -4,6 +4,7 @@
 #include "game/GameScreen.h"
 #include "game/News.h"
 #include "game/records/Events.h"
+#include "game/texts/GameNames.h"
 #include "handlers/Receives.h"
 #include "handlers/dungeons/Shared.h"
 #include "net/Requests.h"
@@ -61,9 +62,7 @@ static void ShowForsakenLandResult() {
     const auto& members = game._ForsakenLand_RankInfoList;
     auto& worlds = game._ForsakenLandServer_RankInfoList;
     const auto nameOf = [](const stForsakenLandServerRankInfo* world) {
-        return world ? GameMain::GetTranslationFile(
-                           fmt::format("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.WorldName_{}", world->i32Server))
-                     : "-";
+        return world ? GameNames::GetForsakenWorld(world->i32Server) : "-";
     };
     UIManager::instance->Confirm_ForsakenLandRewardInfo(
         game.iForsakenLandRankInfo_MyRank, game.iForsakenLandRankInfo_MyScore,

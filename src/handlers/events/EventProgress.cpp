@@ -50,15 +50,14 @@ void SetCount(const Dictionary<Key, std::shared_ptr<EventData_3>>& goals, uint32
         mission.Reached = count;
     }
 }
-// For older events, which present servers don't have.
-void CountInOlderEvents(int type, uint32_t key, int value) {
-    constexpr int FirstMission = 1, FirstPayment = 6, LastPayment = 9, Points = 17, AnotherMission = 20;
+void CountInOlderEvents(int number, uint32_t key, int value) {
+    using namespace OlderEventNumber;
     GameMain& game = Game();
-    if (type >= FirstPayment && type <= LastPayment)
+    if (number >= FirstPayment && number <= LastPayment)
         SetCount(game.dic_Event_Charge, key, value);
-    else if ((type >= FirstMission && type < FirstPayment) || type == AnotherMission)
+    else if ((number >= FirstMission && number <= LastMission) || number == AnotherMission)
         SetCount(game.dic_Event_Mission, key, value);
-    else if (type == Points && game.event_GoalMileage) {
+    else if (number == Points && game.event_GoalMileage) {
         const DayMission mileage{*game.event_GoalMileage};
         mileage.Reached = value;
     }

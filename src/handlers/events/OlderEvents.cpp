@@ -44,13 +44,20 @@ void EventPackets::ReceiveOlderEvents(const SP_OLDER_EVENTS& packet) {
     OlderEventAnswers::ShowEvents();
 }
 
+static const char* MessageOf(int auctionNews) { // null for unknown news
+    switch (auctionNews) {
+    case AuctionNews::StartsSoon: return "NetworkProcess.ReceiveAuctionState.1002.81";
+    case AuctionNews::Starts: return "NetworkProcess.ReceiveAuctionState.1007.81";
+    case AuctionNews::EndsSoon: return "NetworkProcess.ReceiveAuctionState.1013.81";
+    case AuctionNews::Ends: return "NetworkProcess.ReceiveAuctionState.1018.81";
+    case AuctionNews::WasLastOfDay: return "NetworkProcess.ReceiveAuctionState.1024.81";
+    default: return nullptr;
+    }
+}
 void EventPackets::ReceiveAuctionState(const SP_AUCTION_STATE& packet) {
-    static constexpr const char* States[]{
-        "NetworkProcess.ReceiveAuctionState.1002.81", "NetworkProcess.ReceiveAuctionState.1007.81",
-        "NetworkProcess.ReceiveAuctionState.1013.81", "NetworkProcess.ReceiveAuctionState.1018.81",
-        "NetworkProcess.ReceiveAuctionState.1024.81"};
-    if (packet.iState < 1 || packet.iState > std::ssize(States)) return;
-    GameScreen::Show({.Text = GameMain::GetAutoTranslate(States[packet.iState - 1]), .Sound = "drum1"});
+    const char* message = MessageOf(packet.iState);
+    if (!message) return;
+    GameScreen::Show({.Text = GameMain::GetAutoTranslate(message), .Sound = "drum1"});
     // these two only announce a change that is still to come
     const bool isAhead = packet.iState == AuctionNews::StartsSoon || packet.iState == AuctionNews::EndsSoon;
     if (!isAhead) OlderEventAnswers::ReloadAuction();

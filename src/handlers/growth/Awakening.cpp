@@ -22,8 +22,6 @@
 #include "ui/growth/meditation/UICon_Meditation.h"
 
 namespace {
-constexpr int NodesOfPage = 50;
-
 // False if the player doesn't own this divine beast or transformation.
 template <typename Panel, typename Held>
 bool Awaken(Held& held, const SP_AWAKENING_TRY& packet, enum_UICon window) {
@@ -60,7 +58,7 @@ void GrowthPackets::ReceiveAllAwakeningData(const SP_AllAwakeningData& packet) {
             continue;
         }
         const List<int>& list = nodes->_i32List_AwakeIndex_beContained_OnGroup;
-        for (int i = 0; i < std::min(list.Count(), NodesOfPage); ++i) {
+        for (int i = 0; i < std::min(list.Count(), AwakeningData::Nodes); ++i) {
             if (states.Contains(list[i]))
                 Log::Info("NetworkProcess - ReSetAwakeningData : node {} is there already", list[i]);
             else

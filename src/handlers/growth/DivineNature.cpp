@@ -25,9 +25,9 @@ Ref<UICon_Confirm_Sinsung> NatureWindow() {
     return Opened<UICon_Confirm_Sinsung>(enum_UICon::UICon_Confirm_Sinsung);
 }
 
-// The `kind` in these answers is usually a SpiritKind. Some answers use NatureRoll::Transform instead, even for divine
-// beasts, and some use the number after it for transformations.
-constexpr int AsAsked = NatureRoll::Transform, OtherTransform = AsAsked + 1;
+// The `kind` in these answers is usually a SpiritKind. Some servers send EitherKind for both beasts and transforms, or
+// OtherTransform for transforms.
+constexpr int EitherKind = NatureRoll::Transform, OtherTransform = EitherKind + 1;
 
 bool IsKnown(int kind, int index) {
     const bool isBeast = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Contains(index);
@@ -36,7 +36,7 @@ bool IsKnown(int kind, int index) {
     case SpiritKind::Guardian: return isBeast;
     case SpiritKind::Transform:
     case OtherTransform: return isTransform;
-    case AsAsked: return isBeast || isTransform;
+    case EitherKind: return isBeast || isTransform;
     default: return true; // refused requests have no kind
     }
 }

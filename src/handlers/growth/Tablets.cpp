@@ -13,6 +13,7 @@
 #include "handlers/Refusals.h"
 #include "handlers/growth/Shared.h"
 #include "protocol/Growth.h"
+#include "protocol/Limits.h"
 #include "protocol/World.h"
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/GrowthActions.h"
@@ -116,10 +117,9 @@ void Grow(int index, const MapaeInfo& grown) {
 
 // The player gets the new tablet. A better one can still be drawn again, so it comes only when he accepts it.
 void GainEvolved(int index) {
-    constexpr int BestGiven = 3;
     const _TextData_MapaeInfo* row = RowOf(index);
     if (!row) return Log::Info("진화 결과가 문서 상 없는 마패입니다. 인덱스: {}", index);
-    if (row->iMapae_Rank > BestGiven) return;
+    if (row->iMapae_Rank >= Limits::LeastRedrawnGrade) return;
     if (const auto tablet = Held(row->iMapae_Index)) {
         ++tablet->iMapae_Cnt;
         CountSpare(*tablet);

@@ -18,6 +18,7 @@
 #include "protocol/Login.h"
 #include "protocol/Shops.h"
 #include "protocol/Social.h"
+#include "protocol/TitlesOfLevels.h"
 #include "protocol/World.h"
 #include "protocol/enums/BagActions.h"
 #include "protocol/enums/PeopleActions.h"
@@ -51,13 +52,14 @@ void ItemPackets::ReceiveMyCharacterSubInfo(const SP_MYCHARACTERINFO_SUB& packet
 
 // The title for a path of growth; 0: none.
 static int TitleOf(enum_TransGrade_Sub way) {
+    using enum enum_TransGrade_Sub;
     switch (way) {
-    case enum_TransGrade_Sub::천신장: return 14;
-    case enum_TransGrade_Sub::귀신장: return 15;
-    case enum_TransGrade_Sub::기인_호: return 16;
-    case enum_TransGrade_Sub::기인_패: return 17;
-    case enum_TransGrade_Sub::기인_강: return 18;
-    case enum_TransGrade_Sub::기인_환: return 19;
+    case 천신장: return TitlesOfLevels::OfWay(1);
+    case 귀신장: return TitlesOfLevels::OfWay(2);
+    case 기인_호:
+    case 기인_패:
+    case 기인_강:
+    case 기인_환: return TitlesOfLevels::OfStranger(ToInt(way));
     default: return 0;
     }
 }

@@ -13,11 +13,10 @@
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "ui/growth/zodiac/ZodiacAnswers.h"
+#include "ui/growth/zodiac/ZodiacStones.h"
 #include "ui/stones/StoneAnswers.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
-
-constexpr int Slots = 12; // the place after these twelve is for the protection stone
 
 static void AskForFailCounts() { // the counts are for both kinds of synthesis
     if (Game().SynthesisDefine_Check(RewardType::ZodiacStone))
@@ -47,16 +46,16 @@ void ItemPackets::ReceiveZodiacSynthesisResult(const SP_ZODIACSTONE_COMBINE& pac
 
 void ItemPackets::ReceiveZodiacEquip(const SP_EQUIP_ZODIACSTONE& packet) {
     List<int>& mounted = Game().List_Zodiac_RegistData;
-    while (mounted.Count() <= Slots) mounted.Add(0);
+    while (mounted.Count() <= Zodiac::Crest) mounted.Add(0);
     bool isMounted = false;
-    for (int slot = 0; slot < Slots; ++slot) {
+    for (int slot = 0; slot < Zodiac::Slots; ++slot) {
         const int stone = packet.i32EquipZodiacStone[slot];
         isMounted |= stone != 0 && stone != mounted[slot];
         mounted[slot] = stone;
     }
     if (isMounted) ZodiacAnswers::CelebrateMounting();
-    const int protection = packet.i32BonusZodiacStone;
-    if (std::exchange(mounted[Slots], protection) != protection) ZodiacAnswers::ShowProtection();
+    const int crest = packet.i32BonusZodiacStone;
+    if (std::exchange(mounted[Zodiac::Crest], crest) != crest) ZodiacAnswers::ShowProtection();
     ZodiacAnswers::ShowMounted();
 }
 

@@ -185,10 +185,9 @@ void ItemPackets::ItemUseProcess(uint64_t ui64Unique, int NewQtx) {
 }
 
 void ItemPackets::ItemUse_NewFail(int i32Result, uint64_t ui64Unique) {
-    constexpr int Gone = 2; // the server has no such item any more
     Log::Info("SP_ItemUse Error : 아이템 사용실패..");
     Log::Info("ItemUse_New - 실패 로그 - iResult : {} / 버그 확인용 로그", i32Result);
-    if (i32Result != Gone) {
+    if (i32Result != SP_ItemUse::Gone) {
         TellRefusal(i32Result);
         return;
     }

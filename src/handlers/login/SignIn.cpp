@@ -55,12 +55,6 @@ void SendCharToken(int which) { // which: CP_CharToken::IsNew or WasHeld
     packet._OsVersion = Device().System;
     Game().networkMain->SendPacket(packet);
 }
-void EndConnection() {
-    NetworkMain& connection = *Game().networkMain;
-    connection.bForceDisconnect = true;
-    connection.bLogout = true;
-    connection.disconnected();
-}
 } // namespace
 
 void LoginPackets::Login() {
@@ -178,7 +172,7 @@ void LoginPackets::ReceiveDuplicateKill(const SP_DuplicateKill& packet) {
         App::Quit();
         return;
     }
-    EndConnection();
+    Game().networkMain->LeaveServer();
     if (LoginUIMnanger::instance)
         LoginUIMnanger::instance->RedundantConnectWait(UntilOtherIsGone);
     else
@@ -189,7 +183,7 @@ void LoginPackets::ReceiveClose(const SP_Close& packet) {
     Disconnect(packet.iType);
 }
 void LoginPackets::Disconnect(int itype) {
-    EndConnection();
+    Game().networkMain->LeaveServer();
     Game().networkMain->network_manager->bReConnect = false;
     Game().bReConnect = false;
     if (itype == CloseReason::OfflinePlay) {
@@ -205,8 +199,7 @@ void LoginPackets::Disconnect(int itype) {
 // --- Other answers
 
 void LoginPackets::ReceiveAccountSMS(const SP_REQUEST_ACCOUNT_SMS& packet) {
-    constexpr int Proven = 1;
-    Game()._bAccountSMS = packet.i32Result == Proven;
+    Game()._bAccountSMS = packet.i32Result == 1;
     PhoneProof::Answered.Fire();
 }
 void LoginPackets::ReceiveErrorMsg(const SP_ERROR_MSG& packet) {

@@ -312,10 +312,9 @@ void ShowTimeLimit(int milliseconds) {
 }
 
 void SetCounter(QuestData_Main& quest, int goal, int value) {
-    constexpr int All = 100;
     int place = 1;
     for (int* count : CountersOf(quest)) {
-        if (place == goal || goal == All) *count = value;
+        if (place == goal || goal == SP_Quest_Process::AllGoals) *count = value;
         ++place;
     }
 }

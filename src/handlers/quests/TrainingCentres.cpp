@@ -8,6 +8,7 @@
 #include "handlers/items/Shared.h"
 #include "protocol/ClanMarks.h"
 #include "protocol/Growth.h"
+#include "protocol/PackedDetails.h"
 #include "protocol/enums/GrowthActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -36,6 +37,22 @@ void Toast(const char* message, bool isGood = true) {
     ToastWords(message, isGood);
 }
 
+template <typename Record>
+void TakeState(TrainingCenterState& state, const Record& from, uint32_t detail) {
+    state.Int32_Training_Index = from.Int32TID;
+    state.String_OwnerBangpaName = from.StringOwnerBangpaName;
+    state.Int32_BangpaMarkID = NumberOfMark(from.Int32BangpaMarkID);
+    state.UInt32_Training_Grade = static_cast<uint32_t>(CentreDetail::Grade.In(detail));
+    state.Boolean_Training_Empty = CentreDetail::IsOwned.In(detail) != 0;
+    state.Boolean_Training_Camp = CentreDetail::IsCamp.In(detail) != 0;
+    state.UInt32_Training_AuctionState = static_cast<uint32_t>(CentreDetail::Auction.In(detail));
+    state.Boolean_Training_AuctionParticipate = CentreDetail::HasOwnBid.In(detail) != 0;
+    state.Boolean_Training_Owners = CentreDetail::IsOwn.In(detail) != 0;
+    state.Boolean_Training_Inuse = CentreDetail::IsInUse.In(detail) != 0;
+    state.UInt32_Cost = from.UInt32Cost;
+    state.UInt32_AuctionDate = from.UInt32AuctionDate;
+}
+
 // Reads the fields of a packed number one after the other, beginning with the lowest bits.
 class Bits {
 public:
@@ -46,28 +63,10 @@ public:
         rest >>= width;
         return field;
     }
-    bool NextFlag() { return Next(1) != 0; }
 
 private:
     uint64_t rest;
 };
-
-template <typename Record>
-void TakeState(TrainingCenterState& state, const Record& from, Bits& details) {
-    state.Int32_Training_Index = from.Int32TID;
-    state.String_OwnerBangpaName = from.StringOwnerBangpaName;
-    state.Int32_BangpaMarkID = NumberOfMark(from.Int32BangpaMarkID);
-    state.UInt32_Training_Grade = details.Next(8);
-    state.Boolean_Training_Empty = details.NextFlag();
-    state.Boolean_Training_Camp = details.NextFlag();
-    state.UInt32_Training_AuctionState = details.Next(2);
-    state.Boolean_Training_AuctionParticipate = details.NextFlag();
-    state.Boolean_Training_Owners = details.NextFlag();
-    state.Boolean_Training_Inuse = details.NextFlag();
-    state.UInt32_Cost = from.UInt32Cost;
-    state.UInt32_AuctionDate = from.UInt32AuctionDate;
-}
-
 void TakeStats(_Data_TrainingCenterDetail& centre, Bits stats) {
     const TextData_Define& define = TextDataHolder::GetTextData_Define();
     const TranningDetailBit& widths = define._STranningDetailBit;
@@ -81,7 +80,7 @@ void TakeStats(_Data_TrainingCenterDetail& centre, Bits stats) {
     centre.UInt32_Stat_Technic = next(widths._i32MasteryBit);
     centre.UInt32_FreeTime = next(Usual);
     centre.UInt32_Stat_Remain = next(OfPoints);
-    centre.Boolean_AutoDefence = stats.NextFlag();
+    centre.Boolean_AutoDefence = stats.Next(1) != 0;
 }
 
 // --- Answers to the player's requests
@@ -138,8 +137,7 @@ void QuestPackets::ReceiveTrainingList(const SP_Training_List& packet) {
     for (const auto& entry : packet._stTrainingCenterInfo) {
         if (!Centres().m_dicTextData_TrainingCenter.Contains(entry.Int32TID)) continue;
         auto centre = std::make_shared<_Data_TrainingCenterList>();
-        Bits details(entry.UInt32Detail);
-        TakeState(*centre, entry, details);
+        TakeState(*centre, entry, entry.UInt32Detail);
         centres.Set(entry.Int32TID, centre);
     }
     CentreAnswers::ShowList();
@@ -148,9 +146,8 @@ void QuestPackets::ReceiveTrainingList(const SP_Training_List& packet) {
 void QuestPackets::ReceiveTrainingDetail(const SP_Training_Detail& packet) {
     if (!Centres().m_dicTextData_TrainingCenter.Contains(packet.Int32TID)) return;
     auto centre = std::make_shared<_Data_TrainingCenterDetail>();
-    Bits details(packet.UInt32Detail1);
-    TakeState(*centre, packet, details);
-    centre->Boolean_UseTraining = details.NextFlag();
+    TakeState(*centre, packet, packet.UInt32Detail1);
+    centre->Boolean_UseTraining = CentreDetail::IsUsedByPlayer.In(packet.UInt32Detail1) != 0;
     TakeStats(*centre, Bits(packet.UInt32Detail2));
     centre->UInt32_UseRemainSec = packet.UInt32UseRemainSec;
     centre->UInt32_Exp = packet.UInt32Exp;

@@ -116,26 +116,19 @@ static std::string ForLog(const SP_Chat& packet) {
                        uint32_t{packet.uDetail}, uint32_t{packet.uFieldUnique}, std::string(packet.Name),
                        uint32_t{packet._ui32MapIndex}, uint32_t{packet._ui32Position});
 }
-struct PlaceInChat {
-    std::shared_ptr<MapInfo> Map;
-    int Area;
-    std::string Name() const { return Map->InnerMapInfo_[Area].GetMapName(Map->Index, Area); }
-};
-// The place that a line names; empty if there is no such place, which is logged.
-static std::optional<PlaceInChat> PlaceOf(const SP_Chat& packet) {
-    const uint32_t position = packet._ui32Position;
+// The map that a line names; null if there is no such place, which is logged.
+static std::shared_ptr<MapInfo> MapOf(const SP_Chat& packet) {
     const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(static_cast<int>(packet._ui32MapIndex));
     if (!map) {
         Log::Error("없는 맵인덱스 사용 하는 {}", ForLog(packet));
-        return std::nullopt;
+        return nullptr;
     }
-    const int area = GameMain::GetMapNumber(static_cast<int>(PackedValues::UncombineX(position)),
-                                            static_cast<int>(PackedValues::UncombineY(position)), ToInt(map->MapSize));
-    if (!map->InnerMapInfo_.Has(area)) {
-        Log::Error("없는 맵 번호 사용 하는 {} / InnerMapIndex : {}", ForLog(packet), area);
-        return std::nullopt;
+    const Int3 tile = PackedValues::TileOf(packet._ui32Position);
+    if (!map->InnerMapAt(tile)) {
+        Log::Error("없는 맵 번호 사용 하는 {} / InnerMapIndex : {}", ForLog(packet), map->NumberAt(tile));
+        return nullptr;
     }
-    return PlaceInChat{map, area};
+    return map;
 }
 static std::string BossComes(const std::string& place, const std::string& boss) {
     const auto white = [](const std::string& part) { return TextColours::RichTextColor(enum_TextColor::White, part); };
@@ -152,8 +145,8 @@ static void TellWhisperIsBlocked(const char* why) {
 // Adds the place that a line names: where a boss appears, or a place that the reader can warp to. False if there is no
 // such place or boss; the line is then logged.
 static bool AddPlace(SocialPackets& process, const SP_Chat& packet, ChatLine& line) {
-    const std::optional<PlaceInChat> place = PlaceOf(packet);
-    if (!place) return false;
+    const std::shared_ptr<MapInfo> map = MapOf(packet);
+    if (!map) return false;
     if (line.Channel != Channel::BossNpc_Appear) {
         line.Link = process.OnChat_HrfAdd_Warp(packet.Name, packet._ui32Position, packet._ui32MapIndex);
         return true;
@@ -163,21 +156,27 @@ static bool AddPlace(SocialPackets& process, const SP_Chat& packet, ChatLine& li
         Log::Error("없는  보스인덱스 리젠 되었다는 {}", ForLog(packet));
         return false;
     }
-    line.Text = BossComes(place->Name(), boss->strNPC_Name);
+    line.Text = BossComes(map->NameAt(PackedValues::TileOf(packet._ui32Position)), boss->strNPC_Name);
     line.Author = UIManager::instance->GetBaseSystemChatName(enum_SystemChatType::Notice);
     return true;
 }
 
-void SocialPackets::OnChat_With_Pos(const SP_Chat& packet) {
+// Reads what all lines of players have, whether they show an item or not.
+template <typename Packet>
+static ChatLine LineOf(const Packet& packet) {
     const uint32_t detail = packet.uDetail;
-    const auto has = [detail](uint32_t flag) { return (detail & flag) != 0; };
-    ChatLine line{.Channel = static_cast<Channel>(detail & ChatDetail::Channel),
-                  .Author = packet.Name,
-                  .Text = packet.Msg,
-                  .Speaker = packet.uFieldUnique,
-                  .Number = static_cast<int>(detail >> ChatDetail::NumberFrom),
-                  .IsReceived = has(ChatDetail::Received),
-                  .IsByVillain = has(ChatDetail::ByVillain)};
+    return {.Channel = static_cast<Channel>(detail & ChatDetail::Channel),
+            .Author = packet.Name,
+            .Text = packet.Msg,
+            .Speaker = packet.uFieldUnique,
+            .Number = static_cast<int>(detail >> ChatDetail::NumberFrom),
+            .IsReceived = (detail & ChatDetail::Received) != 0,
+            .IsByVillain = (detail & ChatDetail::ByVillain) != 0};
+}
+
+void SocialPackets::OnChat_With_Pos(const SP_Chat& packet) {
+    const auto has = [&packet](uint32_t flag) { return (packet.uDetail & flag) != 0; };
+    ChatLine line = LineOf(packet);
     const bool hasPlace = packet._ui32MapIndex != 0 && packet._ui32Position != 0;
     if (hasPlace && !AddPlace(*this, packet, line)) return;
     const bool isWhisper = line.Channel == Channel::Whisper;
@@ -187,15 +186,10 @@ void SocialPackets::OnChat_With_Pos(const SP_Chat& packet) {
 }
 
 void SocialPackets::ReceiveChatItem(const SP_CHAT_ITEM& packet) {
-    const uint32_t link = OnChat_HrfAdd_Item(packet.stLinkedItem), detail = packet.uDetail;
-    OnChat({.Channel = static_cast<Channel>(detail & ChatDetail::Channel),
-            .Author = packet.Name,
-            .Text = packet.Msg,
-            .Speaker = packet.uFieldUnique,
-            .Number = static_cast<int>(detail >> ChatDetail::NumberFrom & 255),
-            .Link = link,
-            .IsReceived = (detail & ChatDetail::Received) != 0,
-            .IsByVillain = (detail & ChatDetail::ByVillain) != 0});
+    ChatLine line = LineOf(packet);
+    line.Number &= 0xFF; // the speaker's model, without the bits above it
+    line.Link = OnChat_HrfAdd_Item(packet.stLinkedItem);
+    OnChat(line);
 }
 
 void SocialPackets::ReceiveChatSystem(const SP_Chat_System& packet) {
@@ -241,8 +235,7 @@ uint32_t SocialPackets::OnChat_HrfAdd_Item(const ItemInfo_New& stLinkedItem) {
 uint32_t SocialPackets::OnChat_HrfAdd_Warp(const std::string& PcName, uint32_t _ui32Position, uint32_t _ui32MapIndex) {
     if (_ui32MapIndex == 0 || _ui32Position == 0) return 0;
     const uint32_t key = Chat_Hrf_Data::MakeRandomKey(enum_HrfType::PCWarp);
-    const Int3 tile(static_cast<int>(PackedValues::UncombineX(_ui32Position)),
-                    static_cast<int>(PackedValues::UncombineY(_ui32Position)));
+    const Int3 tile = PackedValues::TileOf(_ui32Position);
     const auto link = std::make_shared<Chat_Hrf_Data_PCWarp>(PcName, tile, static_cast<int>(_ui32MapIndex), key);
     if (!link->IsCanWarpPlace()) {
         Log::Warning("워프 불가능한 지역 요청? / {} / {} / {} / {} / {}", PcName, link->_i32TileX, link->_i32TileY,

@@ -67,7 +67,7 @@ void SocialPackets::ReceivePartyPos(const SP_PartyPos& packet) {
 
     const int index = static_cast<int>(packet._mapIndex);
     const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(index);
-    const int part = map ? GameMain::GetMapNumber(member->PosX, member->PosY, ToInt(map->MapSize)) : 0;
+    const int part = map ? map->NumberAt({member->PosX, member->PosY}) : 0;
     if (member->MapID != index || member->MapNum != part) {
         member->MapID = index;
         member->MapNum = part;

@@ -115,16 +115,13 @@ std::string WordsOf(MessageKind kind, const Prize& prize, const std::string& who
     return ReplaceAll(text, "$", prize.Name);
 }
 
-void TellOfBoss(int npc, int mapIndex, uint32_t tile) {
+void TellOfBoss(int npc, int mapIndex, uint32_t position) {
     const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(mapIndex);
     const auto* boss = Tables::GetTextData_NPCInfo().Find(npc);
     if (!map || !boss) return;
     std::string place = map->GetWorldMapName();
-    const int area = GameMain::GetMapNumber(static_cast<int>(PackedValues::UncombineX(tile)),
-                                            static_cast<int>(PackedValues::UncombineY(tile)), ToInt(map->MapSize));
-    if (tile != 0 && map->InnerMapInfo_.Has(area))
-        if (const std::string part = map->InnerMapInfo_[area].GetMapName(map->Index, area); part != place)
-            place += " " + part;
+    const std::string part = position != 0 ? map->NameAt(PackedValues::TileOf(position)) : "";
+    if (!part.empty() && part != place) place += " " + part;
     std::string text = ReplaceAll(GameMain::GetTranslationFile("ChatMsg_AppearBoss"), "&Color1&",
                                   TextColours::Get_enum_TextColor(enum_TextColor::White));
     text = ReplaceAll(ReplaceAll(text, "&Color2&", ""), "@", place);

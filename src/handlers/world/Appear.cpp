@@ -6,7 +6,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/GameOption.h"
 #include "game/rules/AttackRules.h"
 #include "game/rules/SiegeRules.h"
 #include "handlers/Receives.h"
@@ -69,22 +68,15 @@ Ref<NPC> BodyOf(uint32_t unique, const Int3& tile) {
     Field().liveFieldDic.Set(unique, npc);
     return npc;
 }
-
-// For developers: a mark that shows whether the own character can attack or take the object.
-void MarkOwner(WorldPackets& process, const Ref<Image>& mark, uint32_t owner) {
-    const bool isWanted = Game().gameOption->OnAstarDebug;
-    ShowPart(mark, isWanted); // the object comes from a pool, so the mark may still be on from its last use
-    if (mark && isWanted) mark->SetColor(owner == 0 || process.CheckMyUnique(owner) ? Color::Blue : Color::Red);
-}
 } // namespace
 
 void WorldPackets::ReceiveAppear(const SP_Appear& packet) {
-    const int x = static_cast<int>(UncombineX(packet._position)), y = static_cast<int>(UncombineY(packet._position));
+    const Int3 tile = TileOf(packet._position);
     const auto state = static_cast<DeadOrAlive>(Part(packet._detail, detailApart::deadOrAlive));
     Log::Info("SM_APPEAR (type:{}) : {} ( {},{} , {}) direction : {}[team:{}",
-              Part(packet._detail, detailApart::appearType), packet.dwFieldUnique, EnumName(state), x, y,
+              Part(packet._detail, detailApart::appearType), packet.dwFieldUnique, EnumName(state), tile.X, tile.Y,
               Part(packet._detail, detailApart::dir), packet._detail & 0xF0000);
-    Field().CreatePC_New(packet.dwFieldUnique, state, x, y, packet._PC_Info, packet._detail, packet._detail2,
+    Field().CreatePC_New(packet.dwFieldUnique, state, tile.X, tile.Y, packet._PC_Info, packet._detail, packet._detail2,
                          packet._detail3, packet._AttakSpeed);
 }
 
@@ -121,7 +113,7 @@ static bool HasButton(const _TextData_NPCInfo_New& row) {
 void WorldPackets::CreateNPC(const SP_NPCAppear& packet) {
     const uint32_t unique = packet.dwFieldUnique, detail = packet._detail;
     const int index = packet._NpcIndex;
-    const Int3 tile(static_cast<int>(UncombineX(packet._position)), static_cast<int>(UncombineY(packet._position)));
+    const Int3 tile = TileOf(packet._position);
     const std::shared_ptr<NPCInfo> info = Game().npcManage->GetNpcInfo(index);
     const _TextData_NPCInfo_New* row = TextDataHolder::GetTextData_NPCInfo().Find(index);
     if (!info || !row) return Log::Error("Unknown NPC index : {}", index);
@@ -193,20 +185,18 @@ void WorldPackets::NPCInfoSet_Second(const Ref<NPC>& npc, const std::shared_ptr<
 
 void WorldPackets::NPCSetAfter(const Ref<NPC>& npc, uint32_t ownerUnique) {
     npc->SetNpcQuestUI_New();
-    MarkOwner(*this, npc->ownerDebugImage, ownerUnique);
+    MarkOwner(npc->ownerDebugImage, ownerUnique);
     if (npc->deadOrAlive == DeadOrAlive::DEAD) npc->OnDieFinished();
 }
 
 void WorldPackets::ReceiveFieldItemAppear(const SP_FieldItem_Appear& packet) {
-    CreateFieldItem(packet.uFieldUnique, packet.uOwnerUnique, static_cast<int>(UncombineX(packet._position)),
-                    static_cast<int>(UncombineY(packet._position)), packet.itemIndex);
+    const Int3 tile = TileOf(packet._position);
+    CreateFieldItem(packet.uFieldUnique, packet.uOwnerUnique, tile.X, tile.Y, packet.itemIndex);
 }
 
 void WorldPackets::ReceiveFieldItemCreate(const SP_FieldItem_Create& packet) {
-    const Int3 dropper(static_cast<int>(UncombineX(packet._position2)),
-                       static_cast<int>(UncombineY(packet._position2)));
-    CreateFieldItem(packet.uFieldUnique, packet.uOwnerUnique, static_cast<int>(UncombineX(packet._position)),
-                    static_cast<int>(UncombineY(packet._position)), packet.itemIndex, &dropper);
+    const Int3 tile = TileOf(packet._position), dropper = TileOf(packet._position2);
+    CreateFieldItem(packet.uFieldUnique, packet.uOwnerUnique, tile.X, tile.Y, packet.itemIndex, &dropper);
 }
 
 void WorldPackets::CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x, int y, int index,
@@ -230,7 +220,7 @@ void WorldPackets::CreateFieldItem(uint32_t unique, uint32_t ownerUnique, int x,
         AddButton(item);
         CelebrateIfWished(index, "UI.DROP.WISHED_WEAPON");
     }
-    MarkOwner(*this, item->ownerDebugImage, ownerUnique);
+    MarkOwner(item->ownerDebugImage, ownerUnique);
 }
 
 static const Receives<&WorldPackets::ReceiveAppear, &WorldPackets::ReceiveSelfDefenceAppear,

@@ -30,8 +30,7 @@ constexpr int SoundingBuff = 201;
 // How long a buff still lasts, in milliseconds. If it should have ended already, the result is 1: with 0 it would get
 // its usual duration, and a negative number would become a huge one.
 uint32_t RemainingTime(const _TextData_BuffInfo& row, uint32_t sent) {
-    constexpr int TellsEnd = 1;
-    if (row.iDurationType != TellsEnd) return sent;
+    if (!row.HasToldEnd()) return sent;
     const int64_t rest = (int64_t{sent} - Game().GetTImestampNowRealTime()) * 1000;
     return static_cast<uint32_t>(std::clamp<int64_t>(rest, 1, std::numeric_limits<uint32_t>::max()));
 }

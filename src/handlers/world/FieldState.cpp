@@ -5,7 +5,6 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "game/GameMain.h"
-#include "game/GameOption.h"
 #include "game/records/Quests.h"
 #include "game/texts/Words.h"
 #include "handlers/Receives.h"
@@ -36,17 +35,10 @@
 #include "world/field/NPCManage.h"
 
 namespace {
-// The mark whose colour shows developers whether an object can be taken.
-Ref<Image> MarkOf(const Ref<Clickable>& object) {
+Ref<Image> OwnerMarkOf(const Ref<Clickable>& object) {
     if (const Ref<NPC> npc = object.As<NPC>()) return npc->ownerDebugImage;
     if (const Ref<FieldItem> item = object.As<FieldItem>()) return item->ownerDebugImage;
     return nullptr;
-}
-void MarkOwner(const Ref<Clickable>& object, bool isFree) {
-    const Ref<Image> mark = MarkOf(object);
-    if (!mark) return;
-    mark->Object().SetActive(true);
-    mark->SetColor(isFree ? Color::Blue : Color::Red);
 }
 } // namespace
 
@@ -54,7 +46,7 @@ void MarkOwner(const Ref<Clickable>& object, bool isFree) {
 
 void WorldPackets::ReceiveTempBlock(const SP_TempBlock& packet) {
     OccupiedManage& occupied = Game()._FieldObjectManage->_OccupiedManage;
-    const Int3 tile(static_cast<int>(UncombineX(packet._poition)), static_cast<int>(UncombineY(packet._poition)));
+    const Int3 tile = TileOf(packet._poition);
     if (occupied._OccupiedTile.contains(tile))
         return Log::Error("Manual occupied adding failed(1)  :  {} {}", tile.X, tile.Y);
     occupied.AddOccupiedBlocks(0, tile, 0, 0);
@@ -66,10 +58,10 @@ void WorldPackets::ReceiveFieldOwner(const SP_Field_Owner& packet) {
     const Ref<Clickable> object = Game()._FieldObjectManage->liveFieldDic.Get(unique);
     if (!object) return Log::Error("SetFieldOwner - Not found field unique :{}", unique);
     object->ownerUnique = owner;
-    const bool isOwn = CheckMyUnique(owner);
     PlayerControl& control = *Game().playerControl;
-    if (control.GetClickedTarget() == object && !isOwn && !control.isTargetMine(object)) control.ClearAllAction();
-    if (Game().gameOption->OnAstarDebug) MarkOwner(object, owner == 0 || isOwn);
+    if (control.GetClickedTarget() == object && !CheckMyUnique(owner) && !control.isTargetMine(object))
+        control.ClearAllAction();
+    MarkOwner(OwnerMarkOf(object), owner);
 }
 
 static void ReceiveMapDebug(const SP_DebugMapInfo& packet) {

@@ -34,10 +34,6 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-Int3 Unpack(uint32_t position) {
-    return {static_cast<int>(PackedValues::UncombineX(position)), static_cast<int>(PackedValues::UncombineY(position))};
-}
-
 bool IsLeap(MoveKind kind) {
     return kind == MoveKind::Leap || kind == MoveKind::LeapOfOther;
 }
@@ -63,9 +59,8 @@ void ShowOwnPlace(int x, int y) {
         if (screen->Interact_Button_ManageMent_) screen->Interact_Button_ManageMent_->PCEvent.Set_DistanceValue();
     }
     if (!map) return;
-    const int number = GameMain::GetMapNumber(x, y, static_cast<int>(map->MapSize));
-    if (number >= 0 && number < map->InnerMapInfo_.Count())
-        game.Set_WeatherEff("EFF_Map_Weather_Fog", map->InnerMapInfo_[number].Weather, own);
+    if (const InnerMapInfo* place = map->InnerMapAt({x, y}))
+        game.Set_WeatherEff("EFF_Map_Weather_Fog", place->Weather, own);
 }
 
 void ConfirmOwnMove(const Ref<Character>& own, const Int3& tile, MoveKind kind) {
@@ -102,14 +97,13 @@ void SetPace(NPC& npc, uint32_t state) {
     if (row->iNPC_MoveSpeed > 0) npc.liveMoveAniSpeed = npc.liveSpeed = 100.f / row->iNPC_MoveSpeed;
     if (row->iNPC_FastMoveSpeed <= 0) return;
     const float fast = 100.f / row->iNPC_FastMoveSpeed;
-    enum { Walks, Runs, Creeps };
     constexpr uint32_t PaceBits = 3;
     constexpr float SlowerThanRunning = 3; // creeping NPCs are this many times slower than running ones
     const uint32_t pace = state & PaceBits;
-    if (pace == Runs) {
+    if (pace == SP_NPCMove::Runs) {
         npc.liveMoveAniSpeed = fast * timing;
         npc.liveSpeed = fast;
-    } else if (pace == Creeps)
+    } else if (pace == SP_NPCMove::Creeps)
         npc.liveMoveAniSpeed = npc.liveSpeed = fast * timing * SlowerThanRunning;
 }
 
@@ -172,7 +166,7 @@ void MoveCharacter(uint32_t unique, const Step& step) {
 
 void WorldPackets::ReceiveMove(const SP_Move& packet) {
     const uint32_t unique = packet.dwFieldUnique;
-    const Int3 tile = Unpack(packet._poition);
+    const Int3 tile = TileOf(packet._poition);
     if (const int result = packet._result & 0xFF) {
         Game()._FieldObjectManage->MoveFailPC(unique, tile.X, tile.Y, result);
         if (const Ref<Character> mover = FindCharacter(unique)) Log::Info("Move Fail! : {}", mover->Object().Name());
@@ -184,13 +178,13 @@ void WorldPackets::ReceiveMove(const SP_Move& packet) {
         TellMoveInChat(unique);
     else
         Log::Info(IsPush(kind) ? "Knock back" : "SkillMove");
-    MoveCharacter(unique, {.Tile = tile, .Goal = Unpack(packet._TargetPoition), .Kind = kind});
+    MoveCharacter(unique, {.Tile = tile, .Goal = TileOf(packet._TargetPoition), .Kind = kind});
     if (kind != MoveKind::Walk) return;
     if (const Ref<Character> mover = FindCharacter(unique)) mover->Count(mover->sp_MoveCount);
 }
 
 void WorldPackets::ReceiveNPCMove(const SP_NPCMove& packet) {
-    const Int3 tile = Unpack(packet._position);
+    const Int3 tile = TileOf(packet._position);
     const MoveKind kind{packet._i32Type};
     if (!IsKnown(kind) || kind == MoveKind::PushOfOther) return Log::Info("Unknown Type : {}", ToInt(kind));
     if (kind != MoveKind::Walk) Log::Info(IsLeap(kind) ? "Skill Move : {}" : "Knock Back : {}", packet.dwFieldUnique);

@@ -47,19 +47,14 @@
 namespace {
 constexpr int BeginnersMap = 102; // auto-hunting doesn't start there
 
-const InnerMapInfo* InnerMap(const std::shared_ptr<MapInfo>& map, int number) {
-    return map && number >= 0 && number < map->InnerMapInfo_.Count() ? &map->InnerMapInfo_[number] : nullptr;
-}
-
 // Enters the map at this tile and returns the rules of its inner map; null if no map is loaded.
 const InnerMapInfo* EnterMap(const Int3& tile) {
     GameMain& game = Game();
     const Ref<MapInfoControl> control = game._MapContainer ? game._MapContainer->_MapInfoControl : nullptr;
     if (!control || !control->_ObjectContainer) return nullptr;
     const std::shared_ptr<MapInfo> map = game.mapManage->GetMapInfo(game.MyMapIndex);
-    const int number = map ? GameMain::GetMapNumber(tile.X, tile.Y, static_cast<int>(map->MapSize)) : -1;
     control->EnterMap(tile);
-    return InnerMap(map, number);
+    return map ? map->InnerMapAt(tile) : nullptr;
 }
 
 // Removes everything that belonged to the last place.
@@ -171,18 +166,18 @@ static void TellLostTower() {
 void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
     GameMain& game = Game();
     UIManager& windows = *UIManager::instance;
-    const int x = static_cast<int>(UncombineX(packet._position)), y = static_cast<int>(UncombineY(packet._position));
+    const Int3 tile = TileOf(packet._position);
     if (Game()._bCamera_Action) windows.StopCameraAction();
     game._FieldObjectManage->SetMyAppear();
     game._PlayData->exConvictCnt = packet.exConvictCnt;
-    MyAppear_New(x, y, packet._worldTeam);
+    MyAppear_New(tile.X, tile.Y, packet._worldTeam);
 
     const Ref<PC> own = game._FieldObjectManage->GetMyPC();
     BaseScreenUI& screen = *windows.BaseScreenUI_;
     screen.SetOfflinemodeBtn(false);
     game.networkMain->bQuestWarp = false;
     game.networkMain->bDungeonReady = false; // the party may have left for a dungeon without him
-    if (own) screen.Init(Vector2(static_cast<float>(x), static_cast<float>(y)));
+    if (own) screen.Init(Vector2(static_cast<float>(tile.X), static_cast<float>(tile.Y)));
     const InnerMapInfo* inner = CurrentInnerMap();
     if (inner) ShowPlace(screen, *inner);
     if (own) own->Castle_TeamCheck();

@@ -1,7 +1,10 @@
 // Functions that the handlers of the field share.
 #include "handlers/world/Shared.h"
 #include "engine/Log.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "game/GameOption.h"
 #include "handlers/world/WorldPackets.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "world/PC.h"
@@ -31,6 +34,12 @@ bool WorldPackets::CheckFieldUnique(uint32_t unique, CharacterType type, Charact
 bool WorldPackets::CheckMyUnique(uint32_t unique) {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     return own && own->unique == unique;
+}
+
+void WorldPackets::MarkOwner(const Ref<Image>& mark, uint32_t owner) {
+    const bool isWanted = Game().gameOption->OnAstarDebug;
+    ShowPart(mark, isWanted); // the object comes from a pool, so the mark may still be on from its last use
+    if (mark && isWanted) mark->SetColor(owner == 0 || CheckMyUnique(owner) ? Color::Blue : Color::Red);
 }
 
 QuestTapCon& QuestTracker() {

@@ -8,12 +8,12 @@
 #include "protocol/PackedValues.h"
 
 class Clickable;
+class Image;
 class NPC;
 class NPCInfo;
 class PC;
 enum class CharacterType : int32_t;
 enum class MovementType : int32_t;
-struct Int3;
 
 class WorldPackets : public PackedValues {
 public:
@@ -112,4 +112,7 @@ public:
     bool CheckFieldUnique(uint32_t unique); // false if there is no such character in the field, which is logged
     bool CheckFieldUnique(uint32_t unique, CharacterType type, CharacterType type2);
     bool CheckMyUnique(uint32_t unique);
+
+    // For developers: colours the mark that tells whether the own character can attack or take an object.
+    void MarkOwner(const Ref<Image>& mark, uint32_t owner);
 };

@@ -84,7 +84,9 @@ enum : int32_t { Place = 1, Withdraw = 2 };
 // Result codes that have no message of their own.
 namespace ClanRefusal {
 enum : int32_t {
+    JoinedTooRecently = -11,
     NoClan = 7,
+    TooYoungToDissolve = 12,
     CantBeGiven = 1236,
     ArmoryIsComplete = 1237,
     NotEnoughGoods = 1239,

@@ -72,6 +72,17 @@ enum : int32_t {
     MatchPoints = 226 // the player's points for rock, paper, scissors
 };
 } // namespace EventNumber
+// The same for older events, which present servers don't have.
+namespace OlderEventNumber {
+enum : int32_t {
+    FirstMission = 1, // each number up to LastMission counts what a mission asks for
+    LastMission = 5,
+    FirstPayment = 6,
+    LastPayment = 9,
+    Points = 17,
+    AnotherMission = 20
+};
+} // namespace OlderEventNumber
 
 // The state of the older windows' auction: SP_OLDER_EVENTS::iAuctionState.
 namespace LuckyAuction {

@@ -5,7 +5,7 @@
 
 class _TextData_CastleNpcInfo {
 public:
-    static constexpr int Top = 3; // the value of iCastleNpc_Type for the NPC that holds the top of the castle
+    enum : int { Top = 3, Wall = 7 }; // values of iCastleNpc_Type; Top: the NPC that holds the top of the castle
 
     int iCastleNpc_Index = 0, iCaslteNpc_CastleType = 0;
     std::string strCastleNpc_Name;

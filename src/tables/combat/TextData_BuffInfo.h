@@ -31,7 +31,8 @@ public:
     float fBuff_Probability = 0;
     e_StateModifiers _e_StateModifiers{};
     int CleansLv = 0;      // a cleansing skill of this level or higher removes the buff
-    int iDurationType = 0; // 1: the server tells when the buff ends; other values: how long it still lasts
+    int iDurationType = 0; // whether the server tells when the buff ends, or how long it still lasts
+    bool HasToldEnd() const { return iDurationType == 1; }
 };
 
 class TextData_BuffInfo {

@@ -51,6 +51,7 @@ public:
 
 struct BossRaidRewardData {
     int rewardType = 0, rewardItem = 0, rewardValue = 0;
+    bool IsItem() const { return rewardType == 5; } // the others are money
 };
 class _TextData_BossRaidRewardInfo {
 public:

@@ -31,10 +31,11 @@ public:
     int iItem_EquipType = 0; // enum_Item_EquipType
     int iItem_EquipLoc = 0;  // ItemEquipPos_New
     bool IsEquipment() const;
-    int iItem_Job = 0;              // the classes that can use it, as bits of ItemJob
-    int iItem_UseLimitLevel = 0;    // the level from which it can be used
-    bool IsAboveOwnLevel() const;   // whether the player's level is too low for that
-    int iItem_RegistLimitLevel = 0; // the level from which it can lie in a quick slot
+    int iItem_Job = 0;                      // the classes that can use it, as bits of ItemJob
+    static constexpr int AllOlderJobs = 15; // the first four classes, by which tables mean all
+    int iItem_UseLimitLevel = 0;            // the level from which it can be used
+    bool IsAboveOwnLevel() const;           // whether the player's level is too low for that
+    int iItem_RegistLimitLevel = 0;         // the level from which it can lie in a quick slot
     int iItem_AutoQuickSlot = 0;
 
     // --- Stats and effects

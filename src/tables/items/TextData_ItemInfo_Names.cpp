@@ -48,7 +48,7 @@ constexpr int Jobs = std::size(JobNames), AllJobs = (1 << Jobs) - 1; // AllJobs:
 // The older form has names of its own for the first classes, and takes them for all.
 const char* const OlderJobNames[] = {"TextData_ItemInfo.GetItemJob.1143.30", "TextData_ItemInfo.GetItemJob.1148.30",
                                      "TextData_ItemInfo.GetItemJob.1153.30", "TextData_ItemInfo.GetItemJob.1158.30"};
-constexpr int OlderJobs = std::size(OlderJobNames), AllOlderJobs = (1 << OlderJobs) - 1;
+constexpr int OlderJobs = std::size(OlderJobNames);
 
 List<std::string> NamesOfJobs(int jobs, bool inOlderForm) {
     List<std::string> names;
@@ -140,7 +140,7 @@ std::string TextData_ItemInfo::GetItem_Job(int _index) const {
     return Join(NamesOfJobs(row->iItem_Job, false), " / ");
 }
 std::string TextData_ItemInfo::GetItemJob(int iJob) {
-    if (iJob == AllOlderJobs || (iJob & AllJobs) == AllJobs)
+    if (iJob == Row::AllOlderJobs || (iJob & AllJobs) == AllJobs)
         return GameMain::GetAutoTranslate("TextData_ItemInfo.GetItemJob.1137.26");
     return Join(NamesOfJobs(iJob, true), "/");
 }

@@ -110,7 +110,7 @@ std::optional<int> InnerMapOfGoal(const Goal& goal, const MapInfo& map) {
     if (goal.Place >= static_cast<int>(places.size())) return std::nullopt;
     const List<int>& tile = *places[static_cast<size_t>(goal.Place)];
     if (!tile.Has(1)) return std::nullopt;
-    const int inner = std::clamp(GameMain::GetMapNumber(tile[0], tile[1], ToInt(map.MapSize)), 0, 15);
+    const int inner = std::clamp(map.NumberAt({tile[0], tile[1]}), 0, 15);
     const bool isThere = Game().MyMapIndex == map.Index && Game().MyMapNum == inner;
     return isThere ? std::optional(inner) : std::nullopt;
 }

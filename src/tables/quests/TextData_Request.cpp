@@ -102,10 +102,7 @@ std::shared_ptr<MapInfo> _TextData_Request::Map() const {
 }
 std::string _TextData_Request::GetLocate() const {
     const std::shared_ptr<MapInfo> map = Map();
-    if (!map) return "";
-    const Int3 place = Warp()->WarpPoint;
-    const int area = GameMain::GetMapNumber(place.X, place.Y, ToInt(map->MapSize));
-    return map->InnerMapInfo_.Has(area) ? map->InnerMapInfo_[area].GetMapName(map->Index, area) : "";
+    return map ? map->NameAt(Warp()->WarpPoint) : "";
 }
 std::string _TextData_Request::GetLocate_WorldName() const {
     const std::shared_ptr<MapInfo> map = Map();

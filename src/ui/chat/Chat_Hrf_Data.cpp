@@ -166,9 +166,8 @@ std::string Chat_Hrf_Data_PCWarp::GetLocalName(int i32TileX, int i32TileY, int M
     const std::string maps = defines.Has(key) ? defines.Value(key) : "1001/1002/1003";
     if (!Split(maps, "/").Contains(std::to_string(MapIndex))) return BASELOCALNAME;
     const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(MapIndex);
-    const int number = map ? GameMain::GetMapNumber(i32TileX, i32TileY, ToInt(map->MapSize)) : 0;
-    return map && map->InnerMapInfo_.Has(number) ? map->InnerMapInfo_[number].GetMapName(map->Index, number)
-                                                 : BASELOCALNAME;
+    const Int3 tile(i32TileX, i32TileY);
+    return map && map->InnerMapAt(tile) ? map->NameAt(tile) : BASELOCALNAME;
 }
 
 bool Chat_Hrf_Data_PCWarp::IsCanWarpPlace() const {

@@ -241,14 +241,8 @@ void SelectCharManager::ShowTimes(const SelectCharInfo& who) {
                                  ? Words("SYSTEM.TIME.RECENT")
                                  : GameMain::GetTranslationFile("SYSTEM.TIME.RECENT_DaysAgo", hasText, true, elapsed));
 
-    std::string place;
-    if (auto map = Game().mapManage->GetMapInfo(who.uMapID)) {
-        int inner = GameMain::GetMapNumber(static_cast<int>(NetworkMain::UncombineX(who.uPos)),
-                                           static_cast<int>(NetworkMain::UncombineY(who.uPos)), ToInt(map->MapSize));
-        if (inner >= 0 && inner < map->InnerMapInfo_.Count())
-            place = map->InnerMapInfo_[inner].GetMapName(who.uMapID, inner);
-    }
-    Text_LastPlace->SetText(place);
+    const std::shared_ptr<MapInfo> map = Game().mapManage->GetMapInfo(who.uMapID);
+    Text_LastPlace->SetText(map ? map->NameAt(NetworkMain::TileOf(who.uPos)) : "");
     Text_MakeTime->SetText(DateTimeText(who.uMakeTimeStamp));
 }
 

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/ClientInfo.h"
 #include "game/records/Events.h"
+#include "game/texts/GameNames.h"
 #include "protocol/Castles.h"
 #include "tables/clans/WorldBangPaTables.h"
 #include "ui/castles/contests/UICon_Confirm_ForsakenLandReward.h"
@@ -29,7 +30,7 @@ TEST_F(ContestsTest, TheForsakenLandRanksPlayersAndServers) {
     EXPECT_TRUE(IsShown(window->Text_RankCon_NullData));
     EXPECT_FALSE(IsShown(window->InfinitScroll_RankCon));
 
-    const std::string second = GameMain::GetTranslationFile("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.WorldName_2");
+    const std::string second = GameNames::GetForsakenWorld(2);
     Client().SetCurWorld(second);
     constexpr int16_t Baekdu1 = 11;
     Game()._ForsakenLand_RankInfoList = {
@@ -58,9 +59,8 @@ TEST_F(ContestsTest, TheForsakenLandRanksPlayersAndServers) {
     EXPECT_EQ(window->MyForsakenLandRankingView->Text_Rank->GetText(), place("1,234"));
     constexpr int Servers = 1; // the other tab
     window->Click_MainTab(Servers);
-    EXPECT_EQ(rows(), place("1") + "|" +
-                          GameMain::GetTranslationFile("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.WorldName_1") +
-                          "|900 " + place("2") + "|" + second + "|800 boss mine ");
+    EXPECT_EQ(rows(), place("1") + "|" + GameNames::GetForsakenWorld(1) + "|900 " + place("2") + "|" + second +
+                          "|800 boss mine ");
     EXPECT_EQ(window->MyForsakenLandRankingView->Text_Score->GetText(), "800");
 }
 

@@ -8,6 +8,7 @@
 #include "game/GameMain.h"
 #include "game/Localization.h"
 #include "game/records/Events.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/DungeonActions.h"
@@ -76,8 +77,7 @@ void UICon_ForsakenLandRanking::SetForsakenLand_ServerRanking() {
     Text_TitleName->SetText(Words(WorldKey));
     ranks.Clear();
     for (const stForsakenLandServerRankInfo& entry : Game()._ForsakenLandServer_RankInfoList) {
-        const std::string world =
-            Words("UI.BaseScreen.BSUI_DugeonInfo.ForsakenLand.WorldName_" + std::to_string(entry.i32Server));
+        const std::string world = GameNames::GetForsakenWorld(entry.i32Server);
         ranks.Add({.iRank = entry.i32Rank,
                    .strName = Localization::Say(world),
                    .bIsBossKill = entry.i32BossKill == 1,

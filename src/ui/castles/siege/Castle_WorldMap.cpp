@@ -237,8 +237,7 @@ void Castle_WorldMap::SinmulMemberMove(int object) {
     // The map shows the castle, even if the player is somewhere else.
     if (const auto map = shownMap != 0 ? Game().mapManage->GetMapInfo(shownMap) : nullptr)
         mark->SetAnchoredPosition(
-            GetExchangePos(holder->PosX, holder->PosY, shownMap,
-                           GameMain::GetMapNumber(holder->PosX, holder->PosY, ToInt(map->MapSize))));
+            GetExchangePos(holder->PosX, holder->PosY, shownMap, map->NumberAt({holder->PosX, holder->PosY})));
     PlaceNames();
 }
 

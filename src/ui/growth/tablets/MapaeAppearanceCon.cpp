@@ -184,5 +184,5 @@ void MapaeAppearanceCon::ClickDequipSkin() {
     if (iCurrentSkinIdx != 0) RequestLook(ENUM_MAPAE_REQUEST_TYPE::ENUM_MAPAE_UNEQUIP_SKIN, 0);
 }
 void MapaeAppearanceCon::ClickFlagVisible() {
-    Game().networkMain->SendHorseFlagAvailable(IsShown(Img_CheckMark) ? 0 : 1);
+    Game().networkMain->SendHorseFlagAvailable(!IsShown(Img_CheckMark));
 }

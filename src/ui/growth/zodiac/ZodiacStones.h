@@ -10,7 +10,7 @@ class SceneObject;
 class UICon_ZodiacStone;
 
 namespace Zodiac {
-constexpr int Slots = 12, Crest = 12; // the number of slots; the crest has the place behind them
+constexpr int Slots = Limits::ZodiacSlots, Crest = Slots; // the crest has the place behind the slots
 constexpr int BestGrade = Limits::BestZodiacStone;
 
 Ref<UICon_ZodiacStone> Window(); // null while the window has never been opened

@@ -172,8 +172,7 @@ void UICon_WorldMap::SetChaosPos(int page, std::span<const stHaksalPlayerInfo> i
     if (MapType_ == MapType::World || Image_ChaosPoint.Empty()) return;
     for (const stHaksalPlayerInfo& killer : info) {
         if (killer._ui32Position == 0 || killer._ui32Unique == Game()._PlayData->CharUnique) continue;
-        const Int3 tile(static_cast<int>(PackedValues::UncombineX(killer._ui32Position)),
-                        static_cast<int>(PackedValues::UncombineY(killer._ui32Position)));
+        const Int3 tile = PackedValues::TileOf(killer._ui32Position);
         if (Game().mapManage->GetMapGroupNumber(tile, i32OpenMapIndex) != i32OpenGroupIndex) continue;
         MarkKiller(killer._ui32Unique, killer._wcName, tile);
     }

@@ -1,0 +1,89 @@
+#include "handlers/combat/Attacked.h"
+
+#include "engine/Clock.h"
+#include "game/GameMain.h"
+#include "game/GameScreen.h"
+#include "game/Settings.h"
+#include "game/player/PlayData.h"
+#include "handlers/combat/Shared.h"
+#include "map/MapManage.h"
+#include "protocol/TileMeanings.h"
+#include "protocol/enums/Interface.h"
+#include "protocol/enums/Maps.h"
+#include "protocol/enums/World.h"
+#include "tables/quests/TextData_NPCInfo.h"
+#include "ui/framework/FrontWindow.h"
+#include "ui/framework/MessageTurns.h"
+#include "ui/framework/UICon.h"
+#include "ui/framework/UIManager.h"
+#include "ui/framework/widgets/GivesWay.h"
+#include "ui/hud/BaseScreenUI.h"
+#include "world/FieldNews.h"
+#include "world/NPC.h"
+#include "world/PC.h"
+#include "world/auto/AutoPlay.h"
+#include "world/control/PlayerControl.h"
+#include "world/field/FieldObjectManage.h"
+
+namespace {
+// Whether this attack starts a dangerous fight: the monster is a boss, or the player has little life left.
+bool BeginsGraveFight(const Character& monster) {
+    constexpr float Pause = 20; // a fight is over after so many seconds without such an attack
+    constexpr int Weak = 3;     // below a third of his life
+    static float struckAt = -Pause;
+    const auto* npc = dynamic_cast<const NPC*>(&monster);
+    const Ref<PC> own = OwnCharacter();
+    const bool isBoss = npc && npc->Row() && npc->Row()->IsBossType();
+    const bool isGrave = isBoss || own->currentHP * Weak < Game()._PlayData->_Stat._i64Hp;
+    if (!isGrave) return false;
+    const float sinceLast = std::abs(Clock::RealTime() - struckAt);
+    struckAt = Clock::RealTime();
+    return sinceLast >= Pause;
+}
+// Closes the windows, so that the player can see the fight. This only happens when the fight starts, because later on
+// he opens a window on purpose. Questions stay open.
+void EndReading() {
+    const Ref<UICon> front = FrontWindow();
+    const bool isQuestion = front && front->SLayer == enum_SortingLayer::UIHighOver;
+    if (!Game().SaveModeCheck && !isQuestion) GameScreen::CloseAll();
+}
+
+// Whether the fight is over for the player, though monsters may still strike: he lies on the ground, or reads how his
+// try at the training cave has ended.
+bool HasStoppedFighting() {
+    return OwnCharacter()->deadOrAlive == DeadOrAlive::DEAD ||
+           GameScreen::IsShown(enum_UICon::UICon_Confirm_InfinityTower);
+}
+std::string warning; // the last one, which doesn't hold once the player has fallen
+const int warningEnds = FieldNews::OwnCharacterDies.Add([](bool) { MessageTurns::Forget(warning); });
+} // namespace
+
+void AnswerMonster(Character& monster) {
+    constexpr float Pause = 5; // seconds between two messages
+    if (!UIManager::instance) return;
+    const bool beginsGraveFight = BeginsGraveFight(monster);
+    if (!GivesWay::IsWindowOpen() || HasStoppedFighting()) return;
+    UIManager& windows = *UIManager::instance;
+    if (windows.bHitAlarm_Sound && Clock::RealTime() > windows.fLastPKHitTime) {
+        windows.fLastPKHitTime = Clock::RealTime() + Pause;
+        warning = GameMain::GetTranslationFile("UI.HIT.ALARM.MONSTER", "<NAME>", monster.GetName());
+        GameScreen::Toast(warning);
+        if (!Settings::ETC_HitAlarmSoundOff.IsOn()) Game().PlayVoice("Narration_Attacked_02");
+    }
+    if (beginsGraveFight) EndReading();
+    PlayerControl& control = *Game().playerControl;
+    const bool hunts = AutoPlay::IsOn();
+    const bool isFree = !hunts && control.WhyNotAct() == 0 && control.HaveWeActTarget() == PlayerControl::NoTarget;
+    if (isFree && !OwnCharacter()->IsHorse()) control.AttackToggle_New(true);
+}
+
+void AnswerPlayerKiller() {
+    GameMain& game = Game();
+    if (!Settings::AutoPK_On.IsOn()) return;
+    const Ref<PC> own = game._FieldObjectManage->myPC;
+    const enum_PVP ground = CurrentGround();
+    const bool isArena = game.GetCurrentTileType().find(TileMeaning::Ring) != std::string::npos;
+    const bool canFight = ground == enum_PVP::DangerGround || (ground != enum_PVP::SafeGround && isArena);
+    if (const Ref<BaseScreenUI> screen = MainScreen(); screen && !own->IsPkOn && canFight) screen->ClickPK();
+    game.m_LogoutLimit = LogoutHold;
+}
