@@ -33,7 +33,7 @@ void GameMain::SetSetting(std::span<const uint32_t> uSetting) {
     uSettings = List<uint32_t>(uSetting.begin(), uSetting.end());
     SetVolume();
     SetTexture_Quality();
-    if (!SaveModeCheck) Device().TargetFrameRate = Settings::Camera_FPS.IsOn() ? 60 : 30;
+    if (!SaveModeCheck) Device().TargetFrameRate = Settings::FramesPerSecond();
     _PlayData->_IsCameraShake = Settings::Camera_Shake.IsOn();
     _PlayData->_CameraShakeValue = static_cast<float>(Settings::Camera_ShakeValue.Read()) / 100;
     // Despite their names, these three hold 1 for what the player has hidden.

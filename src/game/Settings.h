@@ -24,7 +24,10 @@ struct Settings {
     static constexpr Field Convenience_AutoBattleRange{0, 1, 2}; // 0: no limit; 1 to 3: a range of the define table
     static constexpr Field Convenience_HpPotionAutoUse{0, 3, 1}, Convenience_HpPotionPercent{0, 4, 7};
     static constexpr Field Convenience_MpPotionAutoUse{0, 11, 1}, Convenience_MpPotionPercent{0, 12, 7};
-    static constexpr Field Convenience_AutoSavingMode{0, 19, 2}; // battery saving starts after 5, 30 or 60 minutes
+    static constexpr Field Convenience_AutoSavingMode{0, 19, 2};
+    // After how many minutes without a touch battery saving starts, for each value of Convenience_AutoSavingMode; 0:
+    // never. The layouts of both settings windows offer the same.
+    static constexpr int MinutesUntilSaving[]{0, 5, 30, 60};
     static constexpr Field Convenience_SavingModeCancelWhenHit{0, 21, 1};
     static constexpr Field Convenience_JoystickUse{0, 22, 1};
     static constexpr Field Convenience_AwakeningSetting{0, 23, 1};
@@ -86,6 +89,7 @@ struct Settings {
     static constexpr Field Texture_Quality{5, 24, 2}, CastleEffect{5, 26, 2};
     static constexpr Field Sound_Effect_Distinction{7, 0, 1}, Sound_Effect_DistinctionVolume{7, 1, 7};
     static constexpr Field Camera_Shake{7, 8, 1}, Camera_ShakeValue{7, 9, 7}, Camera_FPS{7, 16, 1};
+    static int FramesPerSecond(); // as Camera_FPS says; battery saving has its own number
     static constexpr Field SkillEffect_Off{7, 17, 1}, Sinsu_Off{7, 18, 1}, Transform_Off{7, 19, 1};
 
     // --- The rest

@@ -71,9 +71,8 @@ void SettingCon_Environment::ClickTexture_Quality(int setting) {
     Game().SetTexture_Quality();
 }
 void SettingCon_Environment::SetCamera_FPS() {
-    constexpr int Usual = 30, Smooth = 60;
-    const bool isSmooth = Show(Button_FPS, Settings::Camera_FPS) == 1;
-    Device().TargetFrameRate = isSmooth ? Smooth : Usual;
+    Show(Button_FPS, Settings::Camera_FPS);
+    Device().TargetFrameRate = Settings::FramesPerSecond();
 }
 void SettingCon_Environment::ClickCamera_FPS(int setting) {
     Settings::Camera_FPS.Write(static_cast<uint32_t>(setting));
