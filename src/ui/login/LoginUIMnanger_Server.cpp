@@ -63,8 +63,7 @@ std::string LoginUIMnanger::SuspensionText(const LoginResult& result) {
     auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
     auto own = [](const char* key) { return GameMain::GetAutoTranslate(key); };
     std::string why = result.Reason.empty() ? own("LoginUIMnanger.LoginProcess.1102.27") : result.Reason;
-    constexpr int Permanent = 3;
-    if (result.Kind == Permanent)
+    if (result.Kind == SP_Login::ForGood)
         return own("LoginUIMnanger.LoginProcess.1131.50") + "\n\n" + own("LoginUIMnanger.LoginProcess.1128.42") + why +
                own("LoginUIMnanger.LoginProcess.1128.80");
     return text("SYSTEM.ACCOUNT.ERROR.MSG.1") + "\n\n" +
@@ -139,7 +138,7 @@ void LoginUIMnanger::QueueLeft() {
     SelectServerManager_->SetServerSelectBtn(true);
 }
 void LoginUIMnanger::QueueRefused(const std::string& text) {
-    SelectServerManager_->ServerSelectFail(0); // 0: a reason that the server's row doesn't show
+    SelectServerManager_->ServerSelectFail(ServerAnswer::Failed);
     TellRefusal(text);
 }
 
