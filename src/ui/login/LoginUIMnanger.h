@@ -173,6 +173,7 @@ private:
     static std::string SuspensionText(const LoginResult& result);
     Routine TakeServers();
     void TakeServer(const SP_ChannelInfo& receive);
+    void GoOnWithServers();
     Routine ShowCharacters(int slots);
     void ShowCreation();
     Routine FillRedundantBars(float seconds);

@@ -92,13 +92,18 @@ void LoginUIMnanger::TakeServer(const SP_ChannelInfo& receive) {
     if (receive.totalCnt > 0 && receive.curChannel == 1) servers.m_dicServerInfo.Clear();
     Log::Info("SM_CHANNELINFO : {}/{}/{}", receive.SelectedServer, receive.totalCnt, receive.curChannel);
     servers.m_dicServerInfo.Set(server->Index, server);
-    if (receive.curChannel != receive.totalCnt) return;
-    if (!LoginUI_SelectServer->ActiveSelf()) HideWaits();
-
+    const bool isLast = receive.curChannel == receive.totalCnt;
+    if (!isLast) return;
     if (!servers.bFirstCheck) {
         servers.bFirstCheck = true;
         servers.SelectedServer = receive.SelectedServer;
     }
+    GoOnWithServers();
+}
+
+// The whole list is there. Leads the player to where he wants to come back to, or to the choice of a server.
+void LoginUIMnanger::GoOnWithServers() {
+    if (!LoginUI_SelectServer->ActiveSelf()) HideWaits();
     if (ComeBackTo::Characters.IsWanted()) {
         SelectServer();
         return;

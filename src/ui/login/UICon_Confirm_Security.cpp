@@ -174,7 +174,7 @@ void SecurityPanel::CodeSent() {
 Routine SecurityPanel::CountDown() {
     auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
     while (fLimitTime > 0) {
-        int left = TruncateToInt<int>(fLimitTime);
+        int left = TruncateToInt<int>(fLimitTime); // written as "남은 시간 : 02분 5초"
         fLimitTime -= 1;
         Text_LimitTime->SetText(fmt::format("{} : 0{}{}{}{}", text("UI.Confirm.Security.Left.Time"), left / 60,
                                             text("UI.Confirm.Security.Minute"), left % 60,
