@@ -11,7 +11,6 @@
 #include "map/EffectEndEvent.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
-#include "protocol/enums/Combat.h"
 #include "tables/DataHolder.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/StartDialogs.h"
