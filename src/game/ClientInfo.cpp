@@ -37,11 +37,30 @@ std::string ClientInfo::GetTestJWT(int arr) const {
     return tokens.Empty() ? "" : tokens[std::min(arr, tokens.Count() - 1)];
 }
 
-void ClientInfo::ForgetSignIn() {
-    SecureStore().SetText("Token_JWT", "");
-    Preferences().SetText("DeviceUID", " ");
-    Preferences().Delete("SocialLoginType");
+// --- The kept sign-in
+
+static constexpr const char *TokenKey = "Token_JWT", *WayKey = "SocialLoginType";
+
+void ClientInfo::KeepSignIn(const std::string& token, SocialLoginType way) {
+    SecureStore().SetText(TokenKey, token);
+    Preferences().SetInt(WayKey, static_cast<int>(way));
 }
+std::string ClientInfo::KeptToken() {
+    return SecureStore().GetText(TokenKey);
+}
+SocialLoginType ClientInfo::KeptWay() {
+    return static_cast<SocialLoginType>(Preferences().GetInt(WayKey));
+}
+void ClientInfo::ForgetToken() {
+    SecureStore().SetText(TokenKey, "");
+}
+void ClientInfo::ForgetSignIn() {
+    ForgetToken();
+    Preferences().SetText("DeviceUID", " ");
+    Preferences().Delete(WayKey);
+}
+
+// --- The lighter content
 
 void ClientInfo::ChooseLowBundle(bool isWanted) {
     bLowBundle = isWanted;

@@ -5,6 +5,7 @@
 
 #include "engine/Containers.h"
 
+enum class SocialLoginType : int32_t;
 enum class enum_EditorDataType : int32_t;
 
 struct ClientInfo {
@@ -37,8 +38,13 @@ struct ClientInfo {
     std::string TestAccounts;
     // The token in line `arr`, counted from 0; the last token if there are fewer lines.
     std::string GetTestJWT(int arr) const;
-    // Forgets what this device keeps of the last sign-in, so that the next account doesn't come in with it.
-    static void ForgetSignIn();
+    // What this device keeps of the last sign-in, so that the player needn't repeat it: the game token, and which way
+    // he has signed in.
+    static void KeepSignIn(const std::string& token, SocialLoginType way);
+    static std::string KeptToken();   // empty if he has to sign in
+    static SocialLoginType KeptWay(); // None if nobody has signed in here
+    static void ForgetToken();
+    static void ForgetSignIn(); // forgets all of it, so that the next account doesn't come in with it
     void SetCurServer(const std::string& name) { strCurServerName = name; }
     const std::string& GetCurServer() const { return strCurServerName; }
     void SetCurWorld(const std::string& name) { strCurWorldName = name; }

@@ -97,7 +97,7 @@ struct Settings {
     static constexpr Field Texture_Quality{5, 24, 2}, CastleEffect{5, 26, 2};
     static constexpr Field Sound_Effect_Distinction{7, 0, 1}, Sound_Effect_DistinctionVolume{7, 1, 7};
     static constexpr Field Camera_Shake{7, 8, 1}, Camera_ShakeValue{7, 9, 7}, Camera_FPS{7, 16, 1};
-    static int FramesPerSecond(); // as the player has chosen by Camera_FPS
+    static int FramesPerSecond(); // as Camera_FPS says; battery saving has its own number
     static constexpr Field SkillEffect_Off{7, 17, 1}, Sinsu_Off{7, 18, 1}, Transform_Off{7, 19, 1};
 
     // --- The rest

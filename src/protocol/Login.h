@@ -138,7 +138,8 @@ struct SP_Login : PacketRecord<PROTOCOL::SM_LOGIN> {
     uint32_t dwAccountUID = 0;
     uint32_t _ui32AccType = 0; // 1 for an operator account
     uint32_t _ui32AccountLockTime = 0;
-    int i32AccLockType = 0; // when the account is suspended; 3: for good
+    enum : int { ForGood = 3 }; // any other kind of suspension ends
+    int i32AccLockType = 0;     // how the account is suspended
     WText<21> wcLockComment;
     int16_t i16AccCharCount = 0; // the number of characters of the account
     int _i32AccSumPurchase = 0;  // what the account has ever paid

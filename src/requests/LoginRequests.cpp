@@ -1,7 +1,6 @@
 #include "requests/LoginRequests.h"
 
 #include "engine/Log.h"
-#include "engine/Preferences.h"
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "net/Requests.h"
@@ -86,7 +85,7 @@ void LoginRequests::SendLogout(int Type) {
 
 void LoginRequests::SendDuplicateKill() {
     CP_DuplicateKill packet;
-    packet.token = SecureStore().GetText("Token_JWT");
+    packet.token = ClientInfo::KeptToken();
     Game().networkMain->SendPacket(packet);
 }
 

@@ -147,10 +147,9 @@ TEST_F(LoginTest, LoginResultsThatEndHereAreExplained) {
         App::RunFrames(2);
         EXPECT_TRUE(Contains(Said(), Translated(key))) << result << ": " << Said();
     }
-    constexpr int ForGood = 3;
     SP_Login suspended;
     suspended.byResult = LoginAnswer::Suspended;
-    suspended.i32AccLockType = ForGood;
+    suspended.i32AccLockType = SP_Login::ForGood;
     Handlers().ReceiveLogin(suspended);
     App::RunFrames(2);
     EXPECT_TRUE(Contains(Said(), "기타")) << "without a reason: " << Said();

@@ -3,7 +3,6 @@
 
 #include "engine/App.h"
 #include "engine/Device.h"
-#include "engine/Preferences.h"
 #include "game/ClientInfo.h"
 #include "game/Localization.h"
 #include "game/PhoneProof.h"
@@ -66,7 +65,7 @@ void LoginPackets::Login() {
     }
     if (Game().CharJWT.empty()) {
         CP_Login packet;
-        FillToken(packet, SecureStore().GetText("Token_JWT"));
+        FillToken(packet, ClientInfo::KeptToken());
         if (Game().networkMain->SendPacket(packet) && LoginUIMnanger::instance) {
             LoginUIMnanger::instance->bLogoCheck = false;
             LoginUIMnanger::instance->ShowWait();

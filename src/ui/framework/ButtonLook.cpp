@@ -34,9 +34,9 @@ void SetPale(const Ref<Image>& button, bool isPale) {
         if (!own || own->Interactable()) SetWordsPale(*each, own, isPale);
     }
 }
-void SetPaleBeside(const SceneObject& number, int side, bool isPale) {
+void SetPaleBeside(const SceneObject& number, SideOfNumber side, bool isPale) {
     const Ref<SceneObject> row = number.Parent();
-    const int place = number.SiblingIndex() + side;
+    const int place = number.SiblingIndex() + static_cast<int>(side);
     if (!row || place < 0 || place >= row->ChildCount()) return;
     const Ref<Button> beside = row->Child(place)->GetComponent<Button>();
     if (const Ref<Image> look = beside ? beside->GetComponent<Image>() : nullptr) SetPale(look, isPale);

@@ -23,7 +23,8 @@ void SetUsableUnless(const Ref<Image>& button, const char* why, const char* lit 
 void ShowPageWays(const Ref<Button>& before, const Ref<Button>& next, int page, int last);
 // Makes the picture and the texts of a button pale, as it does nothing now.
 void SetPale(const Ref<Image>& button, bool isPale);
-// The same for the button right before a number (-1) or right behind it (1), when the number can't go further that way.
-void SetPaleBeside(const SceneObject& number, int side, bool isPale);
+// The same for the button right before or behind a number, when the number can't go further that way.
+enum class SideOfNumber { Before = -1, Behind = 1 };
+void SetPaleBeside(const SceneObject& number, SideOfNumber side, bool isPale);
 // Makes only the texts in `place` pale that belong to the control `own`.
 void SetWordsPale(const SceneObject& place, const Ref<Control>& own, bool isPale);

@@ -52,9 +52,18 @@ float UsualShadow() {
 void SetBlur(const CameraActionInfo& info, float strength) {
     Ref<PostProcessManage> look = Game()._PostProcessManage;
     if (!look) return;
-    const bool hasFringe = info.fBlur_Focusing != CameraActionInfo::NoFringe;
-    look->ChangeChromaticAberration(hasFringe ? info.fBlur_Focusing * strength : 0);
-    look->ChangeSideBlur(hasFringe ? 0 : info.fBlur_Amount * strength, hasFringe ? 0 : info.fBlur_Radius * strength);
+    if (info.fBlur_Focusing != CameraActionInfo::NoFringe) {
+        look->ChangeChromaticAberration(info.fBlur_Focusing * strength);
+        look->ChangeSideBlur(0, 0);
+    } else {
+        look->ChangeChromaticAberration(0);
+        look->ChangeSideBlur(info.fBlur_Amount * strength, info.fBlur_Radius * strength);
+    }
+}
+
+// Takes the outline of a selected object off the person. His name and his life stay as they are.
+void TakeOffOutline(const Ref<Clickable>& person) {
+    if (person) person->_ModelSocket->ClickObject(false, person->isOurSide);
 }
 
 Vector3 SideOf(const CameraActionInfo& info, const SceneObject& asked, const SceneObject& target) {
@@ -235,15 +244,15 @@ Routine CameraActions::CameraActCo(int iActionIndex, Ref<SceneObject> NpcTr, std
     Game()._NpcLayer = NpcTr->Layer;
     _CameraTargetModel = NpcTr->GetComponentInChildren<ModelSocket>();
     Ref<SceneObject> target = _CameraTargetModel ? &_CameraTargetModel->Object() : NpcTr;
-    if (Ref<Clickable> shown = NpcTr->GetComponent<Clickable>())
-        shown->_ModelSocket->ClickObject(false, shown->isOurSide);
+    TakeOffOutline(NpcTr->GetComponent<Clickable>());
     _OldCameraPos = camera->Object().Position();
 
     const Vector3 goal =
         NpcTr->Position() + SideOf(*info, *NpcTr, *target) * info->fCamera_Move + Vector3(0, info->fCamera_Height, 0);
     // The talk covers the lower half of the screen, so the camera aims at the feet. Without a talk it aims at the
     // middle of the figure.
-    Flight flight(info, camera, NpcTr, goal, Vector3(0, talk ? 0 : 1.5f, 0));
+    constexpr float MiddleOfFigure = 1.5f;
+    Flight flight(info, camera, NpcTr, goal, Vector3(0, talk ? 0 : MiddleOfFigure, 0));
     bool talksLater = talk.has_value();
     while (true) {
         flight.Step(Clock::FrameTime());
@@ -287,9 +296,7 @@ Routine CameraActions::OldCameraActCo() {
 
     if (_CameraActionLock) _CameraActionLock->SetActive(false);
     UIManager::instance->UIInvisibleRemove(&UIManager::instance->Object());
-    if (_CameraTargetModel)
-        if (Ref<Clickable> shown = _CameraTargetModel->Object().GetComponentInParent<Clickable>())
-            shown->_ModelSocket->ClickObject(false, shown->isOurSide);
+    if (_CameraTargetModel) TakeOffOutline(_CameraTargetModel->Object().GetComponentInParent<Clickable>());
     _CameraTargetModel = nullptr;
 }
 

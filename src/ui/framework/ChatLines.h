@@ -33,7 +33,9 @@ public:
     void _AddChatData(const str_AddChatData& line); // measures the line without the queue
     // Stores and shows a line after its text was measured.
     void AddChatData(const str_AddChatData& line, float height);
-    void SetShowChatData(bool bChangeFilter); // selects the lines that pass the player's filter
+    // Selects the lines that pass the player's filter. bChangeFilter: the filter has changed, so the small chat also
+    // shows them anew.
+    void SetShowChatData(bool bChangeFilter);
     // The name of the sender for messages of the game itself.
     std::string GetBaseSystemChatName(enum_SystemChatType SystemChatType);
 

@@ -1,3 +1,4 @@
+// Does with the windows what the game asks of its screen.
 #include "game/GameScreen.h"
 
 #include "engine/ui/Control.h"

@@ -48,7 +48,8 @@ void InfinitScroll_Chat::Measure() {
 
 void InfinitScroll_Chat::GrowPool() {
     if (list_ListItem.Empty()) return;
-    int wanted = TruncateToInt<int>(ViewPort->Height() / (BaseListItemHight + fSpacing)) + 4;
+    constexpr int Beyond = 4; // rows for lines that are only partly in view, or come next
+    const int wanted = TruncateToInt<int>(ViewPort->Height() / (BaseListItemHight + fSpacing)) + Beyond;
     while (list_ListItem.Count() < wanted) {
         Ref<SceneObject> copy = SceneObject::Copy(&list_ListItem.Last()->Object(), &Content->Object());
         list_ListItem.Add(copy->GetComponent<ListItem>());
@@ -74,12 +75,14 @@ void InfinitScroll_Chat::AddChat() {
     ShowFrom(FirstInView());
 }
 
+// The line for the lowest row: the one just below the view, but never so late that the other rows would get no lines.
 int InfinitScroll_Chat::FirstInView() const {
-    float bottom = ScrollRect->VerticalPosition() * std::max(Content->Height() - ViewPort->Height(), 0.f);
-    auto above = std::upper_bound(lines.begin(), lines.end(), bottom,
-                                  [](float at, const Line& line) { return at < line.Bottom + line.Height; });
-    int most = std::max(static_cast<int>(lines.size()) - list_ListItem.Count(), 0);
-    return std::clamp(static_cast<int>(above - lines.begin()) - 1, 0, most);
+    const float bottom = ScrollRect->VerticalPosition() * std::max(Content->Height() - ViewPort->Height(), 0.f);
+    const auto lowestSeen =
+        std::ranges::find_if(lines, [bottom](const Line& line) { return line.Bottom + line.Height > bottom; });
+    const int belowView = static_cast<int>(lowestSeen - lines.begin()) - 1;
+    const int last = std::max(static_cast<int>(lines.size()) - list_ListItem.Count(), 0);
+    return std::clamp(belowView, 0, last);
 }
 
 // Keeps the rows in the hierarchy from top to bottom, as in other lists.

@@ -42,7 +42,7 @@ void InfiniteScrollBar::SetScrollbar(SCROLL_TYPE _ScrollType, float _Size) {
     ViewTransform->Object().SetActive(shown);
     // Even if the whole content is visible, the handle is a little shorter than the track.
     constexpr float NearlyAll = 0.98f;
-    if (!(_Size < 1)) _Size = NearlyAll;
+    if (_Size >= 1) _Size = NearlyAll;
     const float MaxSize = IsVertical() ? ViewTransform->Height() : ViewTransform->Width();
     const float length = std::max(_Size, 0.f) * MaxSize;
     if (IsVertical())

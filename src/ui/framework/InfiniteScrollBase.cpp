@@ -193,27 +193,30 @@ void InfiniteScrollBase::OnEndDrag(PointerData& pointer) {
     state = SCROLL_STATE::SCROLL_SLIDE;
 }
 
+void InfiniteScrollBase::FollowFinger() {
+    const bool bDrage = Speed != 0; // the finger has moved since the last step
+    if (bDrage) MoveContents();
+    Speed = 0;
+    ViewUpdate();
+}
+void InfiniteScrollBase::GlideOn() {
+    glide.Seconds += Clock::FrameTime();
+    if (glide.Seconds > CorrectionTime) {
+        state = SCROLL_STATE::SCROLL_STOP;
+        return SetOffset(glide.CorrectionEndPos);
+    }
+    SetOffset(Lerp(glide.CorrectionStartPos, glide.CorrectionEndPos, Clamp01(glide.Seconds / CorrectionTime)));
+}
 void InfiniteScrollBase::Step() {
     if (builtFor && ViewTransform->MeasuredSize() != *builtFor) Resize();
     switch (state) {
-    case SCROLL_STATE::SCROLL_DRAG:
-        if (const bool bDrage = Speed != 0; bDrage) MoveContents(); // the finger has moved since the last step
-        Speed = 0;
-        ViewUpdate();
-        break;
+    case SCROLL_STATE::SCROLL_DRAG: FollowFinger(); break;
     case SCROLL_STATE::SCROLL_SLIDE:
         MoveContents();
         ViewUpdate();
         CheckStop();
         break;
-    case SCROLL_STATE::SCROLL_CORRECTION:
-        glide.Seconds += Clock::FrameTime();
-        if (glide.Seconds > CorrectionTime) {
-            SetOffset(glide.CorrectionEndPos);
-            state = SCROLL_STATE::SCROLL_STOP;
-        } else
-            SetOffset(Lerp(glide.CorrectionStartPos, glide.CorrectionEndPos, Clamp01(glide.Seconds / CorrectionTime)));
-        break;
+    case SCROLL_STATE::SCROLL_CORRECTION: GlideOn(); break;
     default: return;
     }
     LetBarFollow();

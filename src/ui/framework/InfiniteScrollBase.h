@@ -93,7 +93,9 @@ private:
     void DragTo(const PointerData& pointer);
     void CheckStop();           // if the list is slow enough, stops it or starts gliding back
     float NearestLine() const;  // the offset of the nearest whole line
-    void Correct(float target); // glides to that offset
+    void Correct(float target); // starts gliding to that offset
+    void GlideOn();
+    void FollowFinger();
     void LetBarFollow();
 
     SCROLL_STATE state = SCROLL_STATE::SCROLL_STOP;

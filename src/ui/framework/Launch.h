@@ -16,18 +16,21 @@ enum class Bring { ToFront, AsItStands };
 RunningRoutine LaunchWindow(enum_UICon kind, Bring bring, std::function<void(UICon& window)> call);
 
 template <typename Window, typename Call>
-RunningRoutine Launch(enum_UICon kind, Call call, Bring bring = Bring::ToFront) {
-    return LaunchWindow(kind, bring, [call = std::move(call)](UICon& window) { call(dynamic_cast<Window&>(window)); });
+RunningRoutine Launch(enum_UICon kind, Call call) {
+    return LaunchWindow(kind, Bring::ToFront,
+                        [call = std::move(call)](UICon& window) { call(dynamic_cast<Window&>(window)); });
 }
 
 // Opens a window that only informs the player, without moving it to the front. Also used for links and answers of the
 // server, which would be lost if the window wasn't loaded.
 template <typename Window, typename Call>
 RunningRoutine Inform(enum_UICon kind, Call call) {
-    return Launch<Window>(kind, std::move(call), Bring::AsItStands);
+    return LaunchWindow(kind, Bring::AsItStands,
+                        [call = std::move(call)](UICon& window) { call(dynamic_cast<Window&>(window)); });
 }
 
-// Loads a window before it returns, for callers that can't wait. Null if there is no such window.
+// Loads a window before it returns, for callers that can't wait (UIManager_Windows.cpp). Null if there is no such
+// window.
 Ref<UICon> LoadWindowNow(enum_UICon kind);
 
 // Returns the text, or that of `key` if the caller passes "baseValue".

@@ -8,6 +8,7 @@
 void ChooseMainTab(UICon& window, int tab) {
     if (auto* tabbed = dynamic_cast<UIConBase_Tab*>(&window)) return tabbed->OnMainTabClick(tab);
     if (auto* make = dynamic_cast<UICon_Make*>(&window)) return make->ClickMainTab(tab);
+    // Other windows have no base in common, but one of these actions, which their tabs call.
     for (const char* action : {"ClickMainTab", "ClickMainTap", "OnMainTabClick", "ClickTab"})
         if (window.RunAction(action, tab)) return;
     Log::Error("{} has no main tabs", EnumName(window._enum_UICon));

@@ -18,11 +18,10 @@
 #include "world/field/FieldObjectManage.h"
 
 void ScreenModes::WatchScreen() {
-    const bool _bUpdataeFoldableFirst = !fittedTo;
-    const bool isSame = !_bUpdataeFoldableFirst && Input::ScreenSize() == *fittedTo;
-    if (isSame || _UpdateFoldableRatioCo) return;
-    UIManager::instance->Stop(_UpdateFoldableRatioCo);
-    UIManager::instance->Start(_UpdateFoldableRatioCo, UpdateFoldableRatioCo());
+    const bool _bUpdataeFoldableFirst = !fittedTo; // the interface was never fitted before
+    const bool isFitted = !_bUpdataeFoldableFirst && Input::ScreenSize() == *fittedTo;
+    if (!isFitted && !_UpdateFoldableRatioCo.IsRunning())
+        UIManager::instance->Start(_UpdateFoldableRatioCo, UpdateFoldableRatioCo());
 }
 Routine ScreenModes::UpdateFoldableRatioCo() {
     UpdateFoldableRatio();
@@ -84,8 +83,8 @@ void ScreenModes::SetAutoSaveMode() {
     if (uiAutoSaveMode != 0) UIManager::instance->Repeat("CheckAutoSaveMode", 0, 1);
 }
 void ScreenModes::CheckAutoSaveMode() {
-    const auto& minutes = Settings::MinutesUntilSaving;
-    if (Game().SaveModeCheck || uiAutoSaveMode < 1 || uiAutoSaveMode >= std::size(minutes)) return;
+    if (Game().SaveModeCheck || uiAutoSaveMode == 0) return;
+    const int patience = 60 * Settings::MinutesUntilSaving[uiAutoSaveMode]; // seconds
     FieldObjectManage& field = *Game()._FieldObjectManage;
     for (const auto& [unique, until] : field.dic_Attacker) {
         Ref<Clickable> attacker = field.liveFieldDic.Get(unique);
@@ -93,8 +92,7 @@ void ScreenModes::CheckAutoSaveMode() {
         UIManager::instance->iLastClickTime = static_cast<int>(Clock::GameTime());
         break;
     }
-    if (UIManager::instance->iLastClickTime + 60 * minutes[uiAutoSaveMode] < static_cast<int>(Clock::GameTime()))
-        SetSaveMode(true);
+    if (UIManager::instance->iLastClickTime + patience < static_cast<int>(Clock::GameTime())) SetSaveMode(true);
 }
 void ScreenModes::SetHitAlarm() {
     bHitAlarm_Sound = Settings::Alarm_Hit.IsOn();

@@ -38,6 +38,12 @@ void MoveFrame(const Ref<SceneObject>& part, const Ref<SceneObject>& to) {
 Ref<SceneObject> Bag(Component& screen) {
     return screen.Object().FindBelow("Rect_Inven");
 }
+// The buttons for what may happen while the player is away.
+template <typename Parent>
+void MoveActionButtons(const BaseScreenUI& screen, const Ref<Parent>& to) {
+    for (const Ref<SceneObject>& button : {screen._CastleWarpCon, screen.Button_BossRaid, screen.Button_Union})
+        Move(button, to);
+}
 // Hides the layer while the dark screen covers it, so that it isn't drawn.
 void ShowLayer(const Ref<SceneObject>& layer, bool on) {
     if (const Ref<CanvasGroup> group = layer->GetComponent<CanvasGroup>()) group->SetAlpha(on ? 1 : 0);
@@ -50,8 +56,7 @@ void GoDark(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
         older->InnerMainOff();
     }
     screen.ShowobjETCGoldCon(false);
-    for (const Ref<SceneObject>& button : {screen._CastleWarpCon, screen.Button_BossRaid, screen.Button_Union})
-        Move(button, dark.ActionButtonParent);
+    MoveActionButtons(screen, dark.ActionButtonParent);
     Move(Bag(screen), dark.MainMenuParent);
     Move(screen.Button_Chat, dark.LeftIconParent);
     Game().SaveModeCheck = true;
@@ -65,8 +70,7 @@ void GoDark(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
 }
 
 void LightUp(UIManager& windows, BaseScreenUI& screen, SaveModeCon& dark) {
-    for (const Ref<SceneObject>& button : {screen._CastleWarpCon, screen.Button_BossRaid, screen.Button_Union})
-        Move(button, windows.baseActionButtonParent);
+    MoveActionButtons(screen, windows.baseActionButtonParent);
     if (const Ref<SceneObject> bag = Bag(dark)) {
         Move(bag, windows.baseMainMenuParent);
         bag->SetSiblingIndex(windows.baseMainMenuPlace);

@@ -21,6 +21,8 @@ Ref<SceneObject> TakeFrame(int kind, const Ref<SceneObject>& parent) {
     return made ? &made->Object() : nullptr;
 }
 
+constexpr Vector2 AroundRow{10, 10}; // how far the frames of tabs and rows reach past their edges
+
 // Lays the frame over its target. `beyond`: how far the frame reaches past each edge.
 void Attach(const Ref<SceneObject>& frame, const Ref<SceneObject>& target, Vector2 beyond) {
     frame->SetParent(target, Keep::Local);
@@ -44,7 +46,7 @@ void SelectionFrames::Select_Tab(const Ref<SceneObject>& objTab) {
     if (!objTab) return Park(Image_Select_Tab);
     if (!Image_Select_Tab) Image_Select_Tab = TakeFrame(RowEffect::SelectedTab, objTab);
     if (!Image_Select_Tab) return;
-    Attach(Image_Select_Tab, objTab, {10, 10});
+    Attach(Image_Select_Tab, objTab, AroundRow);
     Image_Select_Tab->SetAsFirstSibling();
     Image_Select_Tab->SetActive(false); // off and on again, so that its effect starts from the beginning
     Image_Select_Tab->SetActive(true);
@@ -55,7 +57,7 @@ void SelectionFrames::Select_ListItemT(const Ref<SceneObject>& objTab, FrameLies
     if (!objTab) return Park(Image_Select_ListItem);
     if (!Image_Select_ListItem) Image_Select_ListItem = TakeFrame(RowEffect::Select, objTab);
     if (!Image_Select_ListItem) return;
-    Attach(Image_Select_ListItem, objTab, {10, 10});
+    Attach(Image_Select_ListItem, objTab, AroundRow);
     if (lies == FrameLies::Above)
         Image_Select_ListItem->SetAsLastSibling();
     else
@@ -69,7 +71,7 @@ void SelectionFrames::Select_ListItem(const Ref<SceneObject>& objTab) {
     if (!objTab) return ReturnFrame(Image_Select_ListItem);
     if (!Image_Select_ListItem) Image_Select_ListItem = TakeFrame(RowEffect::Select, objTab);
     if (Image_Select_ListItem) {
-        Attach(Image_Select_ListItem, objTab, {10, 10});
+        Attach(Image_Select_ListItem, objTab, AroundRow);
         Image_Select_ListItem->SetActive(true);
         ShowWholeName(objTab);
     }

@@ -71,9 +71,8 @@ static void ShowRow(const Ref<SceneObject>& row, const std::string& text, Messag
 }
 void SimpleAlarmManager::Tell(const std::string& text, MessageTone tone, const Ref<SceneObject>& row, bool canWait) {
     Object().SetActive(true);
-    const auto kind = canWait                     ? MessageTurns::Hint
-                      : tone == MessageTone::News ? MessageTurns::News
-                                                  : MessageTurns::Answer;
+    auto kind = tone == MessageTone::News ? MessageTurns::News : MessageTurns::Answer;
+    if (canWait) kind = MessageTurns::Hint;
     MessageTurns::Tell({row, text, kind, [=] { ShowRow(row, text, tone); }});
 }
 

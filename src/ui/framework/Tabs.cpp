@@ -5,8 +5,9 @@
 #include "game/texts/TextColours.h"
 
 void DressTab(const Ref<Text>& label, bool isChosen) {
+    constexpr int Levels = 2; // the background is the parent of the label, or the object around that
     Ref<SceneObject> around = label ? label->Object().Parent() : nullptr;
-    for (int i = 0; i < 2 && around; ++i, around = around->Parent()) {
+    for (int i = 0; i < Levels && around; ++i, around = around->Parent()) {
         const Ref<Image> ground = around->GetComponent<Image>();
         if (!ground || (ground->SpriteName() != "Tab_Off" && ground->SpriteName() != "Tab_On")) continue;
         return ground->SetSpriteName(isChosen ? "Tab_On" : "Tab_Off");

@@ -29,7 +29,9 @@ using SubTabDatas = List<std::shared_ptr<SubTabData>>;
 
 // A header and the range of sub tabs below it. fontSize and height are for those tabs; 0 keeps their usual ones.
 struct DropdownInfo {
-    static DropdownInfo Large(std::string name, int first, int last) { return {std::move(name), first, last, 24, 60}; }
+    static DropdownInfo Large(std::string name, int first, int last) {
+        return {.name = std::move(name), .firstIndex = first, .lastIndex = last, .fontSize = 24, .height = 60};
+    }
 
     std::string name;
     int firstIndex = 0, lastIndex = 0;

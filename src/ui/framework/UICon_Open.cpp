@@ -147,10 +147,10 @@ void UICon::MainBG() {
         if (back->Name() != "MainBG" && back->Name() != "BackGround") continue;
         Ref<RectTransform> rectangle = back->GetComponent<RectTransform>();
         if (!rectangle || !manager.UIParent.Has(layer) || WinType != enum_WindowType::Full) return;
-        // The background reaches beyond the edges of the screen, whatever the size of the window.
+        constexpr float Beyond = 500; // the background reaches past the edges of the screen, whatever the window's size
         back->SetParent(manager.UIParent[layer], Keep::World);
-        rectangle->SetOffsetMax({500, 500});
-        rectangle->SetOffsetMin({-500, -500});
+        rectangle->SetOffsetMax({Beyond, Beyond});
+        rectangle->SetOffsetMin({-Beyond, -Beyond});
         back->SetParent(&Object(), Keep::World);
         back->SetSiblingIndex(i);
         return;

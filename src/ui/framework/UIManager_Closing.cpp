@@ -9,6 +9,7 @@
 #include "game/texts/Words.h"
 #include "ui/framework/FrontWindow.h"
 #include "ui/framework/UICon.h"
+#include "ui/framework/WindowRules.h"
 #include "ui/framework/widgets/HangingList.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/framework/widgets/UILoadingControler.h"
@@ -56,9 +57,8 @@ void UIManager::CloseGroup(const std::function<bool(const UICon& window, enum_UI
 }
 
 namespace {
-// The screens of a dead character. Only their buttons bring him back.
 bool IsOfDeath(enum_UICon kind) {
-    return kind == enum_UICon::UICon_Death || kind == enum_UICon::UICon_Death_PartyDungeon;
+    return std::ranges::count(ScreensOfDeath, kind) > 0;
 }
 // Windows that stay open when all windows are closed.
 bool SurvivesAll(const UIManager& manager, const UICon& window, enum_UICon kind) {

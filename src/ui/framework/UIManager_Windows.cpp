@@ -152,18 +152,18 @@ namespace {
 // How much time the making of a window may take in each frame. All numbers are seconds.
 class LoadingTime {
 public:
-    static constexpr double PartOfFrame = 0.007; // the work stops when so much of the frame is over
+    static constexpr double PartOfFrame = 0.007;      // the work stops when so much of the frame is over
+    static constexpr double PartAfterLongWait = 0.01; // the same when the player has waited for LongWait
+    static constexpr double LongWait = 0.1;
+    static constexpr double Longest = 0.2; // after so long the rest is made at once
+    // Waking and filling the window takes time, too. If so much of a frame is over, they wait for the next one.
+    static constexpr double PartBeforeFilling = 0.004;
+
     double LeftNow() const { return LeftOfFrame(Waited() < LongWait ? PartOfFrame : PartAfterLongWait); }
     bool IsOver() const { return Waited() >= Longest; }
-
-    // Waking and filling a window takes time, too. When the frame is as full as this, they wait for the next one.
     static bool IsFrameFull() { return FrameTimes::SinceBegan() > PartBeforeFilling; }
 
 private:
-    // After LongWait the work gets more of each frame, and after Longest the rest is made at once.
-    static constexpr double LongWait = 0.1, PartAfterLongWait = 0.01, Longest = 0.2;
-    static constexpr double PartBeforeFilling = 0.004;
-
     double Waited() const { return Clock::ExactRealTime() - began; }
     const double began = Clock::ExactRealTime();
 };

@@ -1,3 +1,4 @@
+// Closes windows when the player's character goes from one map to another.
 #include "game/WayBetweenMaps.h"
 
 #include "game/GameMain.h"
@@ -5,6 +6,7 @@
 #include "map/MapManage.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/UIManager.h"
+#include "ui/framework/WindowRules.h"
 
 namespace {
 // These windows stay open when the player is sent home. They show what he owns, reads or writes, whatever the place.
@@ -68,21 +70,24 @@ bool IsLeftAgain(int index) {
     const auto map = index != 0 ? Game().mapManage->GetMapInfo(index) : nullptr;
     return map && map->MapType != enum_MapType::Normal;
 }
+// Whether a dungeon sends the player home: he leaves its map, or has just come from it to one where he can stay.
+bool IsSentHome(int mapOfLastCall, int map) {
+    const bool departs = mapOfLastCall == map; // the last call was for his arrival on this map
+    if (departs) return IsLeftAgain(map);
+    return IsLeftAgain(mapOfLastCall) && !IsLeftAgain(map);
+}
 } // namespace
 
 void WayBetweenMaps::CloseWindows() {
     if (!UIManager::instance) return;
     static int mapOfLastCall = 0;
-    const int mapBefore = mapOfLastCall, now = Game().MyMapIndex;
-    mapOfLastCall = now;
-    const bool departs = mapBefore == now; // the last call was for his arrival on this map, so he leaves it now
-    const bool isSentHome = departs ? IsLeftAgain(now) : IsLeftAgain(mapBefore) && !IsLeftAgain(now);
-    if (isSentHome)
+    const int map = Game().MyMapIndex;
+    if (IsSentHome(std::exchange(mapOfLastCall, map), map))
         UIManager::instance->UIExceptionsClose(WindowsAboutPlayer());
     else
         UIManager::instance->AllUIClose(false);
 }
 void WayBetweenMaps::CloseWindowsOfDeath() {
-    for (const enum_UICon kind : {enum_UICon::UICon_Death, enum_UICon::UICon_Death_PartyDungeon})
+    for (const enum_UICon kind : ScreensOfDeath)
         if (const Ref<UICon> window = Visible<UICon>(kind)) window->Close();
 }

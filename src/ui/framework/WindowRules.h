@@ -1,4 +1,4 @@
-// What windows do first when they open.
+// Which windows may open now, and which are closed only by their own buttons. What windows do first when they open:
 //
 //     void UICon_Mail::Open() {
 //         if (IsHiddenByServer(enum_UICon::UICon_Mail)) return;
@@ -14,3 +14,6 @@ bool IsHiddenByServer(enum_UICon kind);
 bool IsClosedNow(enum_UICon kind);
 // Tells the player which level the window needs.
 void ToastLevelLimit(int level, enum_UICon kind = {});
+
+// The screens of a dead character. Only their buttons bring him back.
+inline constexpr enum_UICon ScreensOfDeath[] = {enum_UICon::UICon_Death, enum_UICon::UICon_Death_PartyDungeon};

@@ -36,13 +36,10 @@ void UIManager::UIOpen_UICon_Confirm_Result(const RewardThings& things, std::str
 }
 void UICon_Confirm_Result::Show(const List<Entry>& items, const std::string& title, const Costs& costs,
                                 const std::string& note) {
-    Launch<UICon_Confirm_Result>(
-        Kind::UICon_Confirm_Result,
-        [=](UICon_Confirm_Result& window) {
-            UIManager::instance->OpenUI = Kind::UICon_Confirm_Result;
-            window.Open(items, title, costs, note);
-        },
-        Bring::AsItStands);
+    Inform<UICon_Confirm_Result>(Kind::UICon_Confirm_Result, [=](UICon_Confirm_Result& window) {
+        UIManager::instance->OpenUI = Kind::UICon_Confirm_Result;
+        window.Open(items, title, costs, note);
+    });
 }
 
 // --- The window

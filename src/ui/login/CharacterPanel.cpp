@@ -11,7 +11,6 @@
 #include "map/EffectEndEvent.h"
 #include "net/Requests.h"
 #include "protocol/Login.h"
-#include "protocol/enums/Combat.h"
 #include "tables/DataHolder.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/dialogs/StartDialogs.h"
@@ -97,17 +96,6 @@ void CharacterPanel::OnSpineAnimEnd(int, const std::string&) {
 }
 
 namespace {
-std::string LeaveSound(int job, bool isWoman, bool isNew) {
-    switch (PCJob{job}) {
-    case PCJob::Archer: return "EFF_Archer_GoOut_01";
-    case PCJob::Magician: return isWoman ? "EFF_Magician_GoOut_02" : "EFF_Magician_GoOut_01";
-    case PCJob::Monk: return "EFF_Monk_GoOut_01";
-    case PCJob::Doctor: return "EFF_Doctor_GoOut_01";
-    case PCJob::Fighter: return isNew && isWoman ? "EFF_Fighter_GoOut_02" : "EFF_Fighter_GoOut_01";
-    case PCJob::Gunner: return isNew && isWoman ? "EFF_Gunner_GoOut_02" : "EFF_Gunner_GoOut_01";
-    default: return "EFF_Sword_GoOut_02";
-    }
-}
 Ref<SceneObject> MakeEffect(const std::string& name, const Ref<SceneObject>& parent) {
     const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Effect;
     std::shared_ptr<ObjectTemplate> found = pack ? pack->Load<ObjectTemplate>(name) : nullptr;
@@ -129,8 +117,10 @@ void FillCharacterView(const Ref<SceneObject>& behind, const Ref<SceneObject>& b
         if (effect->Rectangle()) effect->Rectangle()->SetAnchoredPosition({0, 0});
         effect->SetLocalScale(Vector3::One);
     }
+    // A new character stands in another place (LoginCharView::Place), and so does its effect.
+    const float height = isNew ? 385 : 744;
     if (behind->ChildCount() > 0 && behind->Child(0)->Rectangle())
-        behind->Child(0)->Rectangle()->SetAnchoredPosition({90, isNew ? 385.f : 744.f});
+        behind->Child(0)->Rectangle()->SetAnchoredPosition({90, height});
 }
 } // namespace
 
@@ -168,7 +158,7 @@ void CharacterPanel::PlayScreenEffect() {
     if (!effect) return OpeningEnd();
     cover.Object().SetActive(true);
     effect->Object().SetActive(true);
-    Game().SoundEffect(LeaveSound(who.Job, who.IsWoman, who.IsNew));
+    Game().SoundEffect(LoginJob::LeaveSound(who.Job, who.IsWoman, who.IsNew));
     effect->StartEffect([self = Ref<CharacterPanel>(this)] { self->OpeningEnd(); }, 1);
 }
 

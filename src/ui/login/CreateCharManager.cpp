@@ -42,7 +42,7 @@ void TellMaker(const char* key) {
 void CreateCharSelectChar::Init(::SelectedJob myType) {
     job = myType;
     const LoginJob* look = LoginJob::Find(ToInt(myType));
-    if (!look) look = LoginJob::Find(1);
+    if (!look) look = LoginJob::Find(ToInt(::SelectedJob::SWORDMAN));
     for (const Ref<Image>& image : images) image->SetSpriteName(look->Sprite);
     _TextMesh_Job->SetText(look->Name());
     _Text_Job_En->SetText(look->EnglishName());

@@ -30,7 +30,7 @@ bool GoogleLoginManager::KnowsAccount() const {
     return !identity.empty() && !LoginUIMnanger::HasEnded(identity);
 }
 void GoogleLoginManager::LoginAgain() {
-    Publisher().LoginSuccess(Preferences().GetText("OwnAccount") + "/" + SecureStore().GetText("OwnIdentity"));
+    Publisher().TakeIdentity(Preferences().GetText("OwnAccount"), SecureStore().GetText("OwnIdentity"));
 }
 
 // The web service answers with an identity. The device keeps that, and not the password.
@@ -51,7 +51,7 @@ Routine GoogleLoginManager::SignIn(std::string id, std::string password, bool is
         Preferences().Delete("HasSignedOut");
         Preferences().SetText("OwnAccount", id);
         SecureStore().SetText("OwnIdentity", identity);
-        Publisher().LoginSuccess(id + "/" + identity);
+        Publisher().TakeIdentity(id, identity);
         break;
     }
     case PasswordAnswer::Unknown:

@@ -44,9 +44,9 @@ public:
     // Ends the running fade, because something else needs the screen; whoever waits for the fade goes on at once.
     void GiveWay();
 
-    // --- Fades. Only one can run at a time: no other one starts then, except that of the sign-out.
-    // The numbers in the names are those of the images below: none into the world and out of it, 1 and 2 black between
-    // places of a map, 3 white, 4 with a picture.
+    // --- Fades. While one runs, no other one starts, except that of the sign-out. Only StartFadeIn4 lets any other
+    // take its place. The numbers in the names are those of the images below: none into the world and out of it, 1 and
+    // 2 black between places of a map, 3 white, 4 with a picture.
     enum class enum_FadeOut : int32_t { Slide, DropDown };
     void StartFadeOut_On_Warp(enum_FadeOut SelectType);
     // With a picture. Once the screen is covered, dele_Before_Check is called. Then the fade waits until deleChecke is

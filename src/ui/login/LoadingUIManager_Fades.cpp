@@ -222,6 +222,7 @@ void LoadingUIManager::StartFadeIn4(Delegate_FadeInReceive dele, Delegate_FadeCh
     Receive_FadeIn_Before_Check = std::move(dele_Before_Check);
     Begin(FadeIn4(std::move(dele)));
 }
+// While this one clears the screen, isPlaying stays false: another fade needn't wait for it, and takes its place.
 Routine LoadingUIManager::FadeIn4(Delegate_FadeInReceive dele) {
     Receive_FadeIn = std::move(dele);
     ShowPart(FadeInOutImage4, true);

@@ -6,20 +6,20 @@
 
 COMPONENT(LocManager, Component, FIELDS(Text_Loc), ACTIONS(ClickLoc))
 
-static constexpr const char* Other = "Japanese";
+static constexpr const char *Korean = "Korean", *Japanese = "Japanese";
 
 void LocManager::Started() {
-    Object().SetActive(Localization::Has(Other));
+    Object().SetActive(Localization::Has(Japanese));
     SetLocBtn();
 }
 void LocManager::SetLocBtn() {
     if (!Text_Loc) return;
-    Text_Loc->SetText(Localization::Language() == "Korean" ? GameMain::GetAutoTranslate("LocManager.SetLocBtn.223.29")
-                                                           : GameMain::GetAutoTranslate("LocManager.SetLocBtn.227.29"));
+    Text_Loc->SetText(Localization::Language() == Korean ? GameMain::GetAutoTranslate("LocManager.SetLocBtn.223.29")
+                                                         : GameMain::GetAutoTranslate("LocManager.SetLocBtn.227.29"));
 }
 
 void LocManager::ClickLoc() {
-    Localization::Choose(Localization::Language() == "Korean" ? Other : "Korean");
+    Localization::Choose(Localization::Language() == Korean ? Japanese : Korean);
     SetLocBtn();
     Game().GoServerSelect();
 }

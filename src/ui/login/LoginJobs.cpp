@@ -3,6 +3,7 @@
 #include "engine/SceneObject.h"
 #include "engine/draw/ArtPen.h"
 #include "engine/ui/Image.h"
+#include "protocol/enums/Combat.h"
 
 const LoginJob* LoginJob::Find(int job) {
     static constexpr LoginJob jobs[Count]{
@@ -17,7 +18,20 @@ const LoginJob* LoginJob::Find(int job) {
 }
 
 void LoginJob::ColourLight(SceneObject& effect, int job) {
-    const LoginJob& known = Find(job) ? *Find(job) : *Find(1);
+    const LoginJob* known = Find(job);
+    if (!known) known = Find(ToInt(PCJob::SwordsMan));
     for (const Ref<Image>& light : effect.GetComponentsInChildren<Image>(true))
-        light->SetColor(Hex(known.Light).WithAlpha(light->Alpha()));
+        light->SetColor(Hex(known->Light).WithAlpha(light->Alpha()));
+}
+
+const char* LoginJob::LeaveSound(int job, bool isWoman, bool isNew) {
+    switch (PCJob{job}) {
+    case PCJob::Archer: return "EFF_Archer_GoOut_01";
+    case PCJob::Magician: return isWoman ? "EFF_Magician_GoOut_02" : "EFF_Magician_GoOut_01";
+    case PCJob::Monk: return "EFF_Monk_GoOut_01";
+    case PCJob::Doctor: return "EFF_Doctor_GoOut_01";
+    case PCJob::Fighter: return isNew && isWoman ? "EFF_Fighter_GoOut_02" : "EFF_Fighter_GoOut_01";
+    case PCJob::Gunner: return isNew && isWoman ? "EFF_Gunner_GoOut_02" : "EFF_Gunner_GoOut_01";
+    default: return "EFF_Sword_GoOut_02";
+    }
 }

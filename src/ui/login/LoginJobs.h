@@ -7,6 +7,8 @@ struct LoginJob {
     static constexpr int Count = 7;
     static const LoginJob* Find(int job);                  // job counts from 1; null if there is no such class
     static void ColourLight(SceneObject& effect, int job); // gives the pictures of an effect the colour of that class
+    // What is heard when the character enters the world; isNew: it was created just now.
+    static const char* LeaveSound(int job, bool isWoman, bool isNew);
 
     std::string Name() const { return GameMain::GetTranslationFile(Key); }
     std::string EnglishName() const { return GameMain::GetTranslationFile(Key + std::string("_EN")); }

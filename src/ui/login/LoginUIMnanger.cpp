@@ -3,7 +3,6 @@
 #include "engine/App.h"
 #include "engine/Assets.h"
 #include "engine/Device.h"
-#include "engine/Preferences.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
@@ -67,8 +66,8 @@ void LoginUIMnanger::LoginStart_new() {
     Start(EndOfLoading());
     Panel_Confirm_DisConnect->SetActive(false);
     const bool returns = ComeBackTo::Characters.IsWanted() || ComeBackTo::Servers.IsWanted();
-    if (returns && Preferences().Has("SocialLoginType") && !SecureStore().GetText("Token_JWT").empty() &&
-        JWTExpCheck()) {
+    const bool hasSignedIn = ClientInfo::KeptWay() != SocialLoginType::None && !ClientInfo::KeptToken().empty();
+    if (returns && hasSignedIn && JWTExpCheck()) {
         LoginOKGameStart();
         return;
     }
@@ -157,10 +156,10 @@ void LoginUIMnanger::LoginProcessStart() {
 }
 
 void LoginUIMnanger::LoginProcessStart_New() {
-    if (!Preferences().Has("SocialLoginType") || DEFINE_URL::select_server != DEFINE_URL::ForPlayers) {
+    if (ClientInfo::KeptWay() == SocialLoginType::None || DEFINE_URL::select_server != DEFINE_URL::ForPlayers) {
         Tavrin_login_title->LoginProcessStart();
     } else {
-        SecureStore().SetText("Token_JWT", "");
+        ClientInfo::ForgetToken();
         ComeBackTo::Nowhere();
         ShowPublisherSignIn();
     }

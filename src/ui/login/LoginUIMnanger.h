@@ -59,6 +59,7 @@ public:
     // Asks the web service for a game token, with the identity that a sign-in provider has given.
     void GetToken(SocialLoginType socialLoginType, const std::string& idToken, const std::string& UserId);
     static std::string GetDeviceUID();
+    static constexpr const char* SystemToldToWeb = "ANDROID"; // every client sends this, whatever system it runs on
     void DeviceSecurity(bool bConfirm); // the answer whether the player trusts this new device; false quits
     void SecurityCharacterCreate();
 
@@ -161,7 +162,6 @@ private:
     Routine RequestToken(SocialLoginType type, std::string idToken, std::string userId);
     void TellTokenFailed();
     void TakeTokenAnswer(const Json& answer, SocialLoginType type, const std::string& idToken);
-    void KeepToken(const std::string& token, SocialLoginType type);
     struct LoginResult {
         int Answer;         // a LoginAnswer; the other fields are about a suspension of the account
         std::string Reason; // may be empty
@@ -173,6 +173,7 @@ private:
     static std::string SuspensionText(const LoginResult& result);
     Routine TakeServers();
     void TakeServer(const SP_ChannelInfo& receive);
+    void GoOnWithServers();
     Routine ShowCharacters(int slots);
     void ShowCreation();
     Routine FillRedundantBars(float seconds);

@@ -63,8 +63,7 @@ std::string LoginUIMnanger::SuspensionText(const LoginResult& result) {
     auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
     auto own = [](const char* key) { return GameMain::GetAutoTranslate(key); };
     std::string why = result.Reason.empty() ? own("LoginUIMnanger.LoginProcess.1102.27") : result.Reason;
-    constexpr int Permanent = 3;
-    if (result.Kind == Permanent)
+    if (result.Kind == SP_Login::ForGood)
         return own("LoginUIMnanger.LoginProcess.1131.50") + "\n\n" + own("LoginUIMnanger.LoginProcess.1128.42") + why +
                own("LoginUIMnanger.LoginProcess.1128.80");
     return text("SYSTEM.ACCOUNT.ERROR.MSG.1") + "\n\n" +
@@ -93,13 +92,18 @@ void LoginUIMnanger::TakeServer(const SP_ChannelInfo& receive) {
     if (receive.totalCnt > 0 && receive.curChannel == 1) servers.m_dicServerInfo.Clear();
     Log::Info("SM_CHANNELINFO : {}/{}/{}", receive.SelectedServer, receive.totalCnt, receive.curChannel);
     servers.m_dicServerInfo.Set(server->Index, server);
-    if (receive.curChannel != receive.totalCnt) return;
-    if (!LoginUI_SelectServer->ActiveSelf()) HideWaits();
-
+    const bool isLast = receive.curChannel == receive.totalCnt;
+    if (!isLast) return;
     if (!servers.bFirstCheck) {
         servers.bFirstCheck = true;
         servers.SelectedServer = receive.SelectedServer;
     }
+    GoOnWithServers();
+}
+
+// The whole list is there. Leads the player to where he wants to come back to, or to the choice of a server.
+void LoginUIMnanger::GoOnWithServers() {
+    if (!LoginUI_SelectServer->ActiveSelf()) HideWaits();
     if (ComeBackTo::Characters.IsWanted()) {
         SelectServer();
         return;
@@ -139,7 +143,7 @@ void LoginUIMnanger::QueueLeft() {
     SelectServerManager_->SetServerSelectBtn(true);
 }
 void LoginUIMnanger::QueueRefused(const std::string& text) {
-    SelectServerManager_->ServerSelectFail(0); // 0: a reason that the server's row doesn't show
+    SelectServerManager_->ServerSelectFail(ServerAnswer::Failed);
     TellRefusal(text);
 }
 

@@ -33,7 +33,7 @@ static std::optional<int> EndOf(const std::string& token) {
     return end >= 0 ? std::optional(end) : std::nullopt;
 }
 bool LoginUIMnanger::JWTExpCheck() {
-    const std::optional<int> end = EndOf(SecureStore().GetText("Token_JWT"));
+    const std::optional<int> end = EndOf(ClientInfo::KeptToken());
     if (!end) Log::Info("Invalid token!");
     return end && GetTimestamp() < *end;
 }
@@ -56,11 +56,6 @@ void LoginUIMnanger::GetToken(SocialLoginType socialLoginType, const std::string
     Start(RequestToken(socialLoginType, idToken, UserId));
 }
 
-void LoginUIMnanger::KeepToken(const std::string& token, SocialLoginType type) {
-    SecureStore().SetText("Token_JWT", token);
-    Preferences().SetInt("SocialLoginType", ToInt(type));
-}
-
 Routine LoginUIMnanger::RequestToken(SocialLoginType type, std::string idToken, std::string userId) {
     std::vector<HttpField> fields{{"token", idToken},
                                   {"user_id", userId},
@@ -68,7 +63,7 @@ Routine LoginUIMnanger::RequestToken(SocialLoginType type, std::string idToken, 
                                   {"device_name", Device().Name},
                                   {"os_version", Device().System}};
     if (type != SocialLoginType::None) fields.push_back({"loginType", std::string(EnumName(type))});
-    fields.push_back({"os", "ANDROID"}); // every client sends this, whatever system it runs on
+    fields.push_back({"os", SystemToldToWeb});
     std::shared_ptr<HttpRequest> request = Http::Post(DEFINE_URL::strVerifyTokenURL, std::move(fields));
     co_await Done(request);
     const Json answer = Json::Parse(request->Body());
@@ -95,7 +90,7 @@ void LoginUIMnanger::TakeTokenAnswer(const Json& answer, SocialLoginType type, c
     switch (result) {
     case Accepted:
     case NewDevice:
-        KeepToken(answer["acc_jwt"].Text(), type);
+        ClientInfo::KeepSignIn(answer["acc_jwt"].Text(), type);
         if (result == NewDevice && !Client().IOSReview) {
             strDeviceGToken = idToken;
             enum_SocialLoginType = type;

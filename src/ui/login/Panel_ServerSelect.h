@@ -38,7 +38,7 @@ public:
     Ref<SceneObject> VerticalLayoutGroup_Grid, GridLayoutGroup_Referral;
     Ref<Image> Image_Selected, Button_Type1_Connect;
     Ref<Text> Text_LastConnect;
-    int SelectedServerID = 0;
+    int SelectedServerID = 0;           // 0: no server is chosen
     Ref<::GroupSeverCon> GroupSeverCon; // the group that was filled last
     Dictionary<std::string, Ref<::GroupSeverCon>> dic_GroupSeverCon;
     List<Ref<ListItem_ServerSelect>> list_ListItem_ServerSelect;

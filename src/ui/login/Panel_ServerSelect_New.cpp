@@ -5,7 +5,6 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/Text.h"
 #include "game/Localization.h"
-#include "game/texts/TextColours.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
 #include "ui/hud/dialogs/StartDialogs.h"
@@ -23,16 +22,20 @@ COMPONENT(Panel_ServerSelect_New, Component,
           ACTIONS(ClickServerType, OfflineCheck, ClickByWorld, Close))
 
 struct ServerStateLook {
-    const char *Name, *Colour;
+    const char *Name, *Colour, *Invitation;
 };
 static const ServerStateLook& LookOf(uint8_t state) {
-    static constexpr std::array looks{
-        ServerStateLook{"UI.SERVER.STATE.1", "#00ff00"}, // free for everybody
-        ServerStateLook{"UI.SERVER.STATE.2", "#FBCB01"},
-        ServerStateLook{"UI.SERVER.STATE.3", "#F53301"}, // SelectServerManager::Crowded
-        ServerStateLook{"UI.SERVER.STATE.4", "#ABABAB"}, // SelectServerManager::Closed
-    };
-    return looks[state < looks.size() ? state : 0];
+    static constexpr const char* PleaseTouch = "SYSTEM.REQUEST.TouchPlease";
+    static constexpr ServerStateLook Free{"UI.SERVER.STATE.1", "#00ff00", PleaseTouch};
+    static constexpr ServerStateLook Busy{"UI.SERVER.STATE.2", "#FBCB01", PleaseTouch};
+    static constexpr ServerStateLook Crowded{"UI.SERVER.STATE.3", "#F53301", "SYSTEM.LOGIN.SERVERState_MaxUserPool"};
+    static constexpr ServerStateLook Closed{"UI.SERVER.STATE.4", "#ABABAB", "SYSTEM.LOGIN.SERVERState_Inspection"};
+    switch (state) {
+    case SelectServerManager::Busy: return Busy;
+    case SelectServerManager::Crowded: return Crowded;
+    case SelectServerManager::Closed: return Closed;
+    default: return Free;
+    }
 }
 std::string Panel_ServerSelect_New::GetServerState(uint8_t state) {
     return GameMain::GetTranslationFile(LookOf(state).Name);
@@ -41,6 +44,9 @@ Color Panel_ServerSelect_New::GetServerState_Color(uint8_t state) {
     Color color;
     Color::TryParse(LookOf(state).Colour, color);
     return color;
+}
+std::string Panel_ServerSelect_New::Invitation(uint8_t state) {
+    return GameMain::GetTranslationFile(LookOf(state).Invitation);
 }
 
 void ListItem_ServerSelect::ClickSelect() {
@@ -111,11 +117,7 @@ void Panel_ServerSelect_New::Open_New(const std::string& strLastConnect, int sel
 
 void Panel_ServerSelect_New::ClickServerType(int index) {
     serverType = static_cast<ServerType>(index);
-    for (int i = 0; i < Text_ServerType.Count(); ++i) {
-        TextColours::SetTextColor(i == index ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_ServerType[i]);
-        DressTab(Text_ServerType[i], i == index);
-        if (i < Obj_ServerSelected.Count()) Obj_ServerSelected[i]->SetActive(i == index);
-    }
+    PaintTabs(Text_ServerType, Obj_ServerSelected, index);
     ChangeButton(false);
     // The row with the frame may show another server now.
     ::ListItem_ServerSelect::Mark(Image_Selected, nullptr, &Object());

@@ -30,9 +30,11 @@ public:
 
 class Panel_ServerSelect_New : public Component {
 public:
-    // Text and colour of a server's state: 1 busy, 2 full, 3 closed, everything else free.
+    // What is shown for a state (ServerInfo::byState): its name, its colour, and what the chosen server says below its
+    // name.
     static std::string GetServerState(uint8_t state);
     static Color GetServerState_Color(uint8_t state);
+    static std::string Invitation(uint8_t state);
 
     void Open_New(const std::string& strLastConnect, int selectServer);
     void ClickServerType(int index);

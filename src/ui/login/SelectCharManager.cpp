@@ -50,12 +50,15 @@ constexpr float ConnectComesUp = 255, BackComesDown = -100;
 void MoveButton(const Ref<RectTransform>& button, float y, float delay) {
     Tween::MoveBy(button, {0, y}, 0.35f).With(Ease::OutCubic).After(delay);
 }
-// Fades a part of the details in or out.
-void FadeElement(const Ref<Graphic>& element, bool bFade) {
+void FadeIn(const Ref<Graphic>& element) {
     Tween::KillOf(element);
-    element->SetAlpha(bFade ? 0 : 1);
-    Tween fade = Tween::Fade(element, bFade ? 1 : 0, 0.35f);
-    if (bFade) fade.After(0.5f);
+    element->SetAlpha(0);
+    Tween::Fade(element, 1, 0.35f).After(0.5f);
+}
+void FadeOut(const Ref<Graphic>& element) {
+    Tween::KillOf(element);
+    element->SetAlpha(1);
+    Tween::Fade(element, 0, 0.35f);
 }
 } // namespace
 
@@ -110,9 +113,9 @@ void SelectCharManager::FillRow(int row, int slots) {
     if (!found) return item.ShowSlot(row >= slots);
     item.CharNum = row + 1;
     item.ShowCharacter(**found);
-    item.Show(row == 0 ? SelectCharListItem::Look::Chosen : SelectCharListItem::Look::Other);
-    if (row != 0) return;
-    SetSelectChar(1);
+    const bool isFirst = row == 0; // this one is chosen when the list opens
+    item.Show(isFirst ? SelectCharListItem::Look::Chosen : SelectCharListItem::Look::Other);
+    if (isFirst) SetSelectChar(item.CharNum);
 }
 
 void SelectCharListItem::ShowSlot(bool isLocked) {
@@ -171,11 +174,8 @@ List<Ref<Graphic>> SelectCharManager::Details() const {
     return {Text_Name,       Text_Guild,     Text_Job,      Text_Job_En, Text_LV,
             Text_LastAccess, Text_LastPlace, Text_MakeTime, Image_Job,   Image_JobMaterial};
 }
-void SelectCharManager::FadeDetails(bool bFade) {
-    for (const Ref<Graphic>& element : Details()) FadeElement(element, bFade);
-}
 void SelectCharManager::SelectInfoView() {
-    FadeDetails(true);
+    for (const Ref<Graphic>& element : Details()) FadeIn(element);
     _InkParticle->SetActive(false);
     _InkParticle->SetActive(true);
 }
@@ -322,7 +322,7 @@ CharacterPanel::Entering SelectCharManager::WhoEnters() const {
 
 void SelectCharManager::Leave() {
     _bGameStart = true;
-    FadeDetails(false);
+    for (const Ref<Graphic>& element : Details()) FadeOut(element);
     Tween::Fade(DetailCon, 0, 0.35f);
     for (const Ref<RectTransform>& panel : _SelectPanelCon) Tween::MoveBy(panel, {650, 0}, 0.35f).With(Ease::OutCubic);
     MoveButton(&Button_Type1_Connect->Rectangle(), -ConnectComesUp, 0);

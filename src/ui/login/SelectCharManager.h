@@ -99,7 +99,6 @@ private:
     void BringInDetails();
     void ShowTimes(const SelectCharInfo& who);
     void ShowDeletion(const SelectCharInfo& who);
-    void FadeDetails(bool bFade);
     List<Ref<Graphic>> Details() const;
     Dictionary<uint32_t, Wear> clothes;   // by the unique ids of the characters
     Vector2 _ConnetBtn_Pos, _BackBtn_Pos; // where the two buttons stand in the layout

@@ -71,14 +71,7 @@ void SelectServerManager::ShowState(uint8_t state) {
     Text_ServerCondition->SetText(Panel_ServerSelect_New::GetServerState(state));
     Text_ServerCondition->SetColor(colour);
     Image_ServerState->SetColor(colour);
-    const auto words = [state] {
-        switch (state) {
-        case Crowded: return "SYSTEM.LOGIN.SERVERState_MaxUserPool";
-        case Closed: return "SYSTEM.LOGIN.SERVERState_Inspection";
-        default: return "SYSTEM.REQUEST.TouchPlease";
-        }
-    };
-    Text_LastServerState->SetText(GameMain::GetTranslationFile(words()));
+    Text_LastServerState->SetText(Panel_ServerSelect_New::Invitation(state));
 }
 bool SelectServerManager::HasAnyCharacter() const {
     for (const auto& [index, server] : m_dicServerInfo)
@@ -113,8 +106,9 @@ void SelectServerManager::FollowInOpenList() {
 }
 
 void SelectServerManager::UpdateLater() {
+    constexpr float Pause = 10; // seconds
     CancelDelayed("UpdateServerState");
-    After("UpdateServerState", 10);
+    After("UpdateServerState", Pause);
 }
 void SelectServerManager::UpdateServerState() {
     Ref<LoginUIMnanger> login = LoginUIMnanger::instance;
@@ -271,6 +265,5 @@ Routine SelectServerManager::ClearAccountData() {
     bDelete = false;
     for (const char* key : {ComeBackTo::Servers.Key, ComeBackTo::Characters.Key, "TutorialClear", "AgreementCheck"})
         Preferences().Delete(key);
-    SecureStore().Delete("Token_JWT");
     Game().Logout();
 }

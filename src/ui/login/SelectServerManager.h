@@ -1,5 +1,5 @@
 // The screen with the chosen server: it shows the server's state, leads to the list of servers, and starts the game
-// when it is touched. It holds the list, which is asked for every 10 seconds while the screen is shown.
+// when it is touched. It holds the list, which is asked for again and again while the screen is shown.
 #pragma once
 
 #include "engine/Component.h"
@@ -20,8 +20,9 @@ struct ServerInfo {
 
     int Index;
     std::string WorldName, ServerName;
-    uint8_t byState; // Crowded, Closed or one of the others in Panel_ServerSelect_New::GetServerState
+    uint8_t byState; // such as SelectServerManager::Crowded
     bool bReferral;  // recommended
+
     bool bCannotCreateChar, bNew, bSetNickEvent; // bSetNickEvent: names can be reserved there before it opens
     int CharCnt;                                 // how many characters the account has there
     int WorldCastle;                             // not 0: the castle of all servers is there
@@ -35,7 +36,7 @@ struct ServerInfo {
 
 class SelectServerManager : public Component {
 public:
-    static constexpr uint8_t Crowded = 2, Closed = 3; // of ServerInfo::byState
+    static constexpr uint8_t Busy = 1, Crowded = 2, Closed = 3; // of ServerInfo::byState; all others are free
 
     void Choose(int server);               // called when the player has chosen a server in a list
     void SetServerSelectBtn(bool bUpdate); // shows the chosen server; bUpdate also refreshes an open list

@@ -17,19 +17,19 @@
 
 COMPONENT(SocialLoginControler, Component, FIELDS(ButtonContainer, GoogleLoginManager_),
           ACTIONS(On, Login, Logout, LoginSuccess, LoginFail, LogoutSucess, LogoutFail, DelayOpen))
-OPTIONAL(SocialLoginControler, LoginFail, LogoutSucess, LogoutFail) // called by the publisher's sign-in
+OPTIONAL(SocialLoginControler, LoginSuccess, LoginFail, LogoutSucess, LogoutFail) // called by the publisher's sign-in
 
 void SocialLoginControler::On() {
     LoginUIMnanger& login = *LoginUIMnanger::instance;
     ButtonContainer->SetActive(false);
     if (login.LoginCharView_->Object().ActiveSelf()) return;
-    if (OffersTestAccounts()) return;
+    if (OfferTestAccounts()) return;
     const bool isForPlayers = DEFINE_URL::select_server == DEFINE_URL::ForPlayers;
     const bool isCastleTest = TextDataHolder::GetTextData_Define().Value("CastleTest") == "1";
     if (isForPlayers) Login();
     if (!isForPlayers || isCastleTest) AskTestId();
 }
-bool SocialLoginControler::OffersTestAccounts() {
+bool SocialLoginControler::OfferTestAccounts() {
     if (DEFINE_URL::select_server != DEFINE_URL::ForTesters) return false;
     using List = ConfirmManager_Special;
     const std::string& offered = TextDataHolder::GetTextData_Define().Value("SpecialLogin");
@@ -67,7 +67,11 @@ void SocialLoginControler::SignInWithDevice() {
     Preferences().Delete("HasSignedOut");
     Preferences().Delete("OwnAccount");
     const std::string id = LoginUIMnanger::GetDeviceUID();
-    LoginSuccess(id + "/" + id);
+    TakeIdentity(id, id);
+}
+void SocialLoginControler::TakeIdentity(const std::string& userId, const std::string& identity) {
+    DEFINE_URL::androidJO_UID = userId;
+    LoginUIMnanger::instance->GetToken(SocialLoginType::Google, identity, userId);
 }
 
 void SocialLoginControler::LoginSuccess(const std::string& userinfo) {
@@ -76,8 +80,7 @@ void SocialLoginControler::LoginSuccess(const std::string& userinfo) {
         Log::Error("The publisher's answer to the sign-in has no token");
         return;
     }
-    DEFINE_URL::androidJO_UID = parts[0];
-    LoginUIMnanger::instance->GetToken(SocialLoginType::Google, parts[1], parts[0]);
+    TakeIdentity(parts[0], parts[1]);
 }
 void SocialLoginControler::LoginFail(const std::string& errorInfo) {
     Log::Info("ZuvoLogin LoginFail : {}", errorInfo);
@@ -98,7 +101,7 @@ void SocialLoginControler::LogoutFail(const std::string& errorMessage) {
 }
 
 void SocialLoginControler::ConfirmRecive(bool, int, const std::string& name) {
-    constexpr int Accounts = 108;
+    constexpr int Accounts = 108; // "test1" to "test108"
     int number = name.starts_with("test") ? ParseNumberOr(name.substr(4), 0) : 0;
     std::string token;
     if (number >= 1 && number <= Accounts && name == fmt::format("test{}", number))
@@ -109,9 +112,7 @@ void SocialLoginControler::ConfirmRecive(bool, int, const std::string& name) {
                                          {this, &SocialLoginControler::Error_ConfirmRecive});
         return;
     }
-    Preferences().SetText("tempLoginID", name);
-    Preferences().SetInt("SocialLoginType", ToInt(SocialLoginType::Guest));
-    SecureStore().SetText("Token_JWT", token);
+    KeepTestAccount(number, token);
     LoginUIMnanger::instance->LoginOKGameStart();
 }
 void SocialLoginControler::Error_ConfirmRecive(bool bConfirm) {

@@ -24,7 +24,10 @@ public:
     void ConfirmRecive(bool bConfirm, int type, const std::string& name);
     void Error_ConfirmRecive(bool bConfirm); // there is no such account, so the id is asked for again
 
-    void SignInWithDevice(); // uses the account of this device, where there is no publisher
+    // --- Where there is no publisher
+    void SignInWithDevice(); // uses the account of this device
+    // Somebody has said who the player is: the web service now gives a game token for this identity.
+    void TakeIdentity(const std::string& userId, const std::string& identity);
 
     void DelayOpen();                   // asks whether to quit
     void LogOut_Receive(bool bConfirm); // true quits, false begins the sign-in again
@@ -40,5 +43,5 @@ protected:
 
 private:
     void AskTestId();
-    static bool OffersTestAccounts(); // some servers for testers offer a list of test accounts
+    static bool OfferTestAccounts(); // shows a list of test accounts; false if this server has none
 };

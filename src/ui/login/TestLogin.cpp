@@ -11,6 +11,11 @@
 COMPONENT(ConfirmManager_Special, Component, FIELDS(_Dropdown), ACTIONS(ClickSelectLogin))
 COMPONENT(ConfirmManager_TestServer, Component, FIELDS(_Dropdown), ACTIONS(ClickSelectServer))
 
+void KeepTestAccount(int number, const std::string& token) {
+    Preferences().SetText("tempLoginID", fmt::format("test{}", number));
+    ClientInfo::KeepSignIn(token, SocialLoginType::Guest);
+}
+
 // The server address that was given when the client was started.
 static ServerAddress StartedWith() {
     return ServerAddress::Read(Client().StartServer);
@@ -29,9 +34,7 @@ void ConfirmManager_Special::ClickSelectLogin() {
     LoginUIMnanger::TakeKeptAddress();
     int number = _Dropdown->Value() + iCount + 1;
     Object().SetActive(false);
-    Preferences().SetText("tempLoginID", fmt::format("test{}", number));
-    Preferences().SetInt("SocialLoginType", ToInt(SocialLoginType::Guest));
-    SecureStore().SetText("Token_JWT", Client().GetTestJWT(number - 1));
+    KeepTestAccount(number, Client().GetTestJWT(number - 1));
     LoginUIMnanger::instance->ConnectServer();
 }
 

@@ -7,6 +7,9 @@
 
 class Dropdown;
 
+// Keeps on this device that the player signs in with this test account, counted from 1, and its token.
+void KeepTestAccount(int number, const std::string& token);
+
 // Signs in with one of thirty test accounts, of which the list shows fifteen at a time.
 class ConfirmManager_Special : public Component {
 public:

@@ -3,12 +3,12 @@
 #include "engine/Device.h"
 #include "engine/Http.h"
 #include "engine/Json.h"
-#include "engine/Preferences.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Text.h"
+#include "game/ClientInfo.h"
 #include "game/GameScreen.h"
 #include "game/PhoneProof.h"
 #include "net/DEFINE_URL.h"
@@ -174,7 +174,7 @@ void SecurityPanel::CodeSent() {
 Routine SecurityPanel::CountDown() {
     auto text = [](const char* key) { return GameMain::GetTranslationFile(key); };
     while (fLimitTime > 0) {
-        int left = TruncateToInt<int>(fLimitTime);
+        int left = TruncateToInt<int>(fLimitTime); // written as "남은 시간 : 02분 5초"
         fLimitTime -= 1;
         Text_LimitTime->SetText(fmt::format("{} : 0{}{}{}{}", text("UI.Confirm.Security.Left.Time"), left / 60,
                                             text("UI.Confirm.Security.Minute"), left % 60,
@@ -191,7 +191,7 @@ std::vector<HttpField> SecurityPanel::CodeFields(const std::string& token) const
             {"device_id", _UICon_Confirm_Security->Device_ID},
             {"gtoken", token},
             {"osversion", Device().System},
-            {"os", "ANDROID"}};
+            {"os", LoginUIMnanger::SystemToldToWeb}};
 }
 std::vector<HttpField> SecurityPanel::CertifyFields(const std::string& token) const {
     std::vector<HttpField> fields{{"phone_number", Input_PhoneNumber->GetText()},
@@ -214,13 +214,20 @@ static std::optional<int> ResultOf(const HttpRequest& request) {
     return result == NoNumber ? std::nullopt : std::optional(result);
 }
 
-// The text that says why a code isn't accepted, by the number in the answer. Null if that number has no text.
+// The reason for a number in an answer. The first reason has the number 1. Null if there is none for this number.
+template <typename Reason>
+static const Reason* ReasonOf(std::span<const Reason> reasons, int number) {
+    const bool isKnown = number >= 1 && number <= static_cast<int>(reasons.size());
+    return isKnown ? &reasons[static_cast<size_t>(number - 1)] : nullptr;
+}
+
+// The text that says why a code isn't accepted; null if there is none.
 static const char* WhyNotCertified(int result) {
-    static constexpr std::array reasons{"UI.SECURITYS.ERROR.MSG.1", "UI.SECURITYS.ERROR.MSG.2",
-                                        "UI.SECURITYS.ERROR.MSG.3", "UI.SECURITYS.ERROR.MSG.4",
-                                        "UI.SECURITYS.ERROR.MSG.5"}; // for the numbers from 1
-    return result >= 1 && result <= static_cast<int>(reasons.size()) ? reasons[static_cast<size_t>(result - 1)]
-                                                                     : nullptr;
+    static constexpr const char* reasons[]{"UI.SECURITYS.ERROR.MSG.1", "UI.SECURITYS.ERROR.MSG.2",
+                                           "UI.SECURITYS.ERROR.MSG.3", "UI.SECURITYS.ERROR.MSG.4",
+                                           "UI.SECURITYS.ERROR.MSG.5"};
+    const auto* reason = ReasonOf(std::span<const char* const>(reasons), result);
+    return reason ? *reason : nullptr;
 }
 
 Routine SecurityPanel::AskForCode() {
@@ -228,13 +235,11 @@ Routine SecurityPanel::AskForCode() {
     co_await Done(request);
     const std::optional<int> result = ResultOf(*request);
     if (!result) co_return;
-    const std::span<const Refusal> refusals = Service().Refusals;
     if (*result == 0) {
         CodeSent();
-    } else if (*result >= 1 && *result <= static_cast<int>(refusals.size())) {
-        const Refusal& refusal = refusals[static_cast<size_t>(*result - 1)];
-        Tell(refusal.Key);
-        Log::Info("{}", refusal.Note);
+    } else if (const Refusal* refusal = ReasonOf(Service().Refusals, *result)) {
+        Tell(refusal->Key);
+        Log::Info("{}", refusal->Note);
     } else {
         Log::Info("알 수 없는 오류입니다.{}", *result);
     }
@@ -261,8 +266,8 @@ void Securitys::Tell(const std::string& key) {
 // Before the player is connected there is no token for his character yet. Then the game token is used, which this form
 // has to confirm.
 std::string Securitys::Token() const {
-    return _UICon_Confirm_Security->SecurityType == SecurityType::LoginBefore ? SecureStore().GetText("Token_JWT")
-                                                                              : Game().CharJWT;
+    const bool isBeforeLogin = _UICon_Confirm_Security->SecurityType == SecurityType::LoginBefore;
+    return isBeforeLogin ? ClientInfo::KeptToken() : Game().CharJWT;
 }
 SecurityPanel::WebService Securitys::Service() const {
     static constexpr Refusal refusals[]{{"UI.SECURITYS.ERROR.MSG.3", "Firebase 인증 오류 입니다."},
@@ -289,7 +294,7 @@ void Securitys_CharacterCreate::Tell(const std::string& key) {
                                      LoginUIMnanger::LogAnswer("SelectChar_ConfirmRecive"));
 }
 std::string Securitys_CharacterCreate::Token() const {
-    return SecureStore().GetText("Token_JWT");
+    return ClientInfo::KeptToken();
 }
 SecurityPanel::WebService Securitys_CharacterCreate::Service() const {
     static constexpr Refusal refusals[]{{"UI.CHARACTERSECURITYS.ERROR.MSG.1", "전화번호 형식 오류"},

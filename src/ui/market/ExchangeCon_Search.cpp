@@ -121,7 +121,7 @@ void ExchangeCon_SarchSetting::ShowEmblems() {
     const int all = std::accumulate(emblems.begin(), emblems.end(), 0);
     for (int i = 0; i < _Text_EmblemCount.Count(); ++i) {
         _Text_EmblemCount[i]->SetText(ToText(emblems.at(i)));
-        SetPaleBeside(_Text_EmblemCount[i]->Object(), -1, emblems.at(i) <= 0);
-        SetPaleBeside(_Text_EmblemCount[i]->Object(), 1, all >= Limits::EmblemSlots);
+        SetPaleBeside(_Text_EmblemCount[i]->Object(), SideOfNumber::Before, emblems.at(i) <= 0);
+        SetPaleBeside(_Text_EmblemCount[i]->Object(), SideOfNumber::Behind, all >= Limits::EmblemSlots);
     }
 }

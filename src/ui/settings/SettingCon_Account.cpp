@@ -66,7 +66,7 @@ void SettingCon_Account::PlatformSetting() {
         ShowPart(Platform_Obj, true);
         return Text_Platform->SetText(own);
     }
-    switch (static_cast<SocialLoginType>(Preferences().GetInt("SocialLoginType"))) {
+    switch (ClientInfo::KeptWay()) {
     case SocialLoginType::Google: return show("UI.SettingCon.Account.Connect.Google", "Logo_Google");
     case SocialLoginType::Apple: return show("UI.SettingCon.Account.Connect.Apple", "Logo_Apple");
     case SocialLoginType::Guest: return ShowPart(Platform_Obj, false);
@@ -130,8 +130,7 @@ void SettingCon_Account::ShowPhone() {
     ShowPart(Button_Phone, !isProven);
 }
 void SettingCon_Account::ClickPhone() {
-    UIManager::instance->Confirm_Security(LoginUIMnanger::GetDeviceUID(), "",
-                                          static_cast<SocialLoginType>(Preferences().GetInt("SocialLoginType")));
+    UIManager::instance->Confirm_Security(LoginUIMnanger::GetDeviceUID(), "", ClientInfo::KeptWay());
 }
 
 // --- Leaving the game

@@ -86,13 +86,14 @@ TEST_F(RefreshTest, TheMainScreenShowsWhatHasChanged) {
         {Refresh::Coins, [&](int coins) { game.money = coins; }},
         {Refresh::Coins, [&](int points) { game._PlayData->_SoulFireCount = points; }},
     };
+    constexpr int New = 317;
     for (const auto& each : cases) {
         SCOPED_TRACE(static_cast<int>(each.What));
-        each.Change(317);
+        each.Change(New);
         News::Tell(each.What);
-        EXPECT_TRUE(Shows(*manager->BaseScreenUI_, 317));
+        EXPECT_TRUE(Shows(*manager->BaseScreenUI_, New));
         each.Change(0);
         News::Tell(each.What);
-        EXPECT_FALSE(Shows(*manager->BaseScreenUI_, 317));
+        EXPECT_FALSE(Shows(*manager->BaseScreenUI_, New));
     }
 }

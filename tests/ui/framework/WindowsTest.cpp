@@ -37,9 +37,10 @@ protected:
         Layout("UICon_Chat", "WinType=Small GroupIndex=3");
         Layout("UICon_Friend", "WinType=Small GroupIndex=3");
         Layout("UICon_Buff", "WinType=Small");
-        Layout("UICon_Death", "WinType=Full GroupIndex=1000");
-        Layout("UICon_Confirm_BossAppearMsg", "WinType=InnerCon GroupIndex=1000");
-        Layout("UICon_Confirm_CashStorePopup", "WinType=Small GroupIndex=1000");
+        const std::string staysOpen = fmt::format(" GroupIndex={}", UICon::StaysOpen);
+        Layout("UICon_Death", "WinType=Full" + staysOpen);
+        Layout("UICon_Confirm_BossAppearMsg", "WinType=InnerCon" + staysOpen);
+        Layout("UICon_Confirm_CashStorePopup", "WinType=Small" + staysOpen);
         // The question whether to leave the game doesn't come right after another press of the back key. The time of
         // the last press is kept from test to test, but the clock starts anew. These two presses make them agree again.
         for (int i = 0; i < 2; ++i) Back();

@@ -74,14 +74,12 @@ void Dialogs::ConfirmWin_Check(Delegate_Confirm_Check dele, const std::string& t
 }
 void Dialogs::ConfirmWin_CheckTyping(const std::string& Str_Key, Dele_UICon_ConfirmWin_CheckTyping Dele,
                                      const QuestionTexts& texts) {
-    Launch<::UICon_ConfirmWin_CheckTyping>(
-        Kind::UICon_ConfirmWin_CheckTyping,
-        [=](::UICon_ConfirmWin_CheckTyping& window) {
-            window.Open();
-            window.Object().SetAsLastSibling();
-            window.Set(Str_Key, Dele, texts);
-        },
-        Bring::AsItStands);
+    Inform<::UICon_ConfirmWin_CheckTyping>(Kind::UICon_ConfirmWin_CheckTyping,
+                                           [=](::UICon_ConfirmWin_CheckTyping& window) {
+                                               window.Open();
+                                               window.Object().SetAsLastSibling();
+                                               window.Set(Str_Key, Dele, texts);
+                                           });
 }
 void Dialogs::ConfirmWin_Input(Delegate_ConfirmReceive_Input3 dele, const std::string& strTitle,
                                const std::string& strPlaceholder) {

@@ -18,9 +18,8 @@ using Kind = enum_UICon;
 // --- Offline play
 
 void Dialogs::Confirm_Offline(Delegate_ConfirmReceive_Offline del) {
-    Launch<UICon_ConfirmWin_OfflineMode>(
-        Kind::UICon_Confirm_OfflineMode, [=](UICon_ConfirmWin_OfflineMode& window) { window.SetConfirmCon(del); },
-        Bring::AsItStands);
+    Inform<UICon_ConfirmWin_OfflineMode>(Kind::UICon_Confirm_OfflineMode,
+                                         [=](UICon_ConfirmWin_OfflineMode& window) { window.SetConfirmCon(del); });
 }
 void Dialogs::ConfirmWin_OfflineMode_Alarm(enum_BtnType confirmType, Delegate_Confirm_OfflineMode_Alarm dele,
                                            const std::string& content) {
@@ -55,9 +54,8 @@ void Dialogs::Confirm_DPSStart(const std::string& strTitle, const std::string& s
         [=](::UICon_Confirm_DPSDungeonStart& window) { window.PushOpen(strTitle, strContet); });
 }
 void Dialogs::ConfirmWin_LevelPopup(int iIndex) {
-    Launch<::UICon_Confirm_LevelPopUp>(
-        Kind::UICon_Confirm_LevelPopUp, [=](::UICon_Confirm_LevelPopUp& window) { window.Open(iIndex); },
-        Bring::AsItStands);
+    Inform<::UICon_Confirm_LevelPopUp>(Kind::UICon_Confirm_LevelPopUp,
+                                       [=](::UICon_Confirm_LevelPopUp& window) { window.Open(iIndex); });
 }
 void Dialogs::Confirm_CastleDistribution(int iCastleIndex) {
     Launch<::UICon_Confirm_Distribution>(Kind::UICon_Confirm_Distribution,
@@ -83,9 +81,9 @@ void Dialogs::ConfirmWin_Explain(const std::string& _String_Explain, const std::
 }
 void Dialogs::ConfirmWin_ImagePopup(const std::string& strTitle, const std::string& strImageName,
                                     ON_ConfirmWin_Image_PopUp_Open dele) {
-    Launch<::UICon_ConfirmWin_Image_PopUp>(
+    Inform<::UICon_ConfirmWin_Image_PopUp>(
         Kind::UICon_ConfirmWin_Image_PopUp,
-        [=](::UICon_ConfirmWin_Image_PopUp& window) { window.Open(strTitle, strImageName, dele); }, Bring::AsItStands);
+        [=](::UICon_ConfirmWin_Image_PopUp& window) { window.Open(strTitle, strImageName, dele); });
 }
 
 void Dialogs::Confirm_MiniChat(const GuideSpeech& speech) {

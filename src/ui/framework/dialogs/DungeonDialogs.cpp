@@ -40,42 +40,8 @@
 
 using Kind = enum_UICon;
 
-void DungeonDialogs::ConfirmWin_ReadyMessage(Dele_UICon_Confirm_ReadyMessage dele, const std::string& charName,
-                                             int dIndex, int difficulty) {
-    Launch<::UICon_Confirm_ReadyMessage>(Kind::UICon_Confirm_ReadyMessage, [=](::UICon_Confirm_ReadyMessage& window) {
-        window.SendPartyDungeonConfirm(charName, dIndex, difficulty, dele);
-    });
-}
-void DungeonDialogs::Confirm_DailyClearCheck(int iResult, const RewardThings& things) {
-    Launch<::UICon_Confirm_Daily>(Kind::UICon_Confirm_Daily,
-                                  [=](::UICon_Confirm_Daily& window) { window.Confirm_Daily(iResult, things); });
-}
-void DungeonDialogs::Confirm_PartyDungeonClearCheck(int iResult, const RewardThings& things) {
-    Launch<::UICon_Confirm_PartyDungeon>(Kind::UICon_Confirm_PartyDungeon, [=](::UICon_Confirm_PartyDungeon& window) {
-        window.Confirm_PartyDungeon(iResult, things);
-    });
-}
-void DungeonDialogs::Confirm_PartyDungeonResultCount() {
-    Launch<::UICon_Confirm_PartyDungeon_ResultCount>(
-        Kind::UICon_Confirm_PartyDungeon_ResultCount,
-        [](::UICon_Confirm_PartyDungeon_ResultCount& window) { window.Confirm_PartyDungeon_ResultCount(); });
-}
-void DungeonDialogs::Confirm_InfityTower_Result(int iResult, const RewardThings& things, int64_t iEXP) {
-    Inform<::UICon_Confirm_InfinityTower>(
-        Kind::UICon_Confirm_InfinityTower,
-        [=](::UICon_Confirm_InfinityTower& window) { window.Confirm_InfinityTower(iResult, things, iEXP); });
-}
-void DungeonDialogs::Confirm_ForsakenLandRewardInfo(int iMemberRank, int64_t lMemberScore,
-                                                    const std::string& strMemberRank_1st_UserName,
-                                                    const std::string& strServerRank_1st_ServerName,
-                                                    const std::string& strBossKill_1st_ServerName) {
-    Inform<::UICon_Confirm_ForsakenLandReward>(
-        Kind::UICon_Confirm_ForsakenLandReward, [=](::UICon_Confirm_ForsakenLandReward& window) {
-            window.SetConfirm_ForsakenLandReward(iMemberRank, lMemberScore, strMemberRank_1st_UserName,
-                                                 strServerRank_1st_ServerName, strBossKill_1st_ServerName);
-        });
-}
-// Each kind of dungeon has its own window; some kinds have none.
+// --- Before a dungeon is entered: what it is, floor by floor. Each kind has a window of its own, or none
+
 void DungeonDialogs::Confirm_DungeonInfo(int iDungeonID, int iDungeonDifficulty, int iCastleIndex) {
     auto* lastFloor = TextDataHolder::GetTextData_SpecialDungeonInfo().m_dic_SpecialDungeon_LastFloor.Get(iDungeonID);
     if (!lastFloor) return;
@@ -120,6 +86,10 @@ void DungeonDialogs::Confirm_BossRaidInfo(int iDungeonIndex, int iDifficulty) {
     Inform<Control_BossRaidInfo>(Kind::UICon_Confirm_BossRaidInfo,
                                  [=](Control_BossRaidInfo& window) { window.Open(iDungeonIndex, iDifficulty); });
 }
+void DungeonDialogs::Confirm_MunpaRaidInfo(int iRaidID) {
+    Inform<Control_MunpaRaid_Info>(Kind::UICon_Confirm_MunpaRaid,
+                                   [=](Control_MunpaRaid_Info& window) { window.Open(iRaidID); });
+}
 void DungeonDialogs::Confirm_DropItem(int iDropListID) {
     Inform<Control_DropItem>(Kind::UICon_Confirm_DropItem, [=](Control_DropItem& window) { window.Open(iDropListID); });
 }
@@ -131,22 +101,66 @@ void DungeonDialogs::Confirm_DropItemCooperate(int iDungeonID) {
     Inform<Control_DropItem>(Kind::UICon_Confirm_DropItem,
                              [=](Control_DropItem& window) { window.OpenCooperate(iDungeonID); });
 }
-void DungeonDialogs::Confirm_DPSDungeonRankList() {
-    Inform<UICon_Confirm_DPSDungeonRankingList>(Kind::UICon_Confirm_DPSDungeonRankList,
-                                                [](UICon_Confirm_DPSDungeonRankingList& window) { window.Open(); });
+void DungeonDialogs::ConfirmWin_ReadyMessage(Dele_UICon_Confirm_ReadyMessage dele, const std::string& charName,
+                                             int dIndex, int difficulty) {
+    Launch<::UICon_Confirm_ReadyMessage>(Kind::UICon_Confirm_ReadyMessage, [=](::UICon_Confirm_ReadyMessage& window) {
+        window.SendPartyDungeonConfirm(charName, dIndex, difficulty, dele);
+    });
 }
+
+// --- During a dungeon
+
 void DungeonDialogs::Confirm_WaveDungeonCardList(const List<int>& index) {
     Inform<::UICon_Confirm_WaveDungeonCardList>(
         Kind::UICon_Confirm_WaveDungeonCardList,
         [=](::UICon_Confirm_WaveDungeonCardList& window) { window.Open(index); });
 }
+void DungeonDialogs::Confirm_BossHPUICon(const std::string& strBossName, float fHp, uint32_t uFieldUnique) {
+    Inform<::UICon_Boss_Hp>(Kind::UICon_Boss_Hp,
+                            [=](::UICon_Boss_Hp& window) { window.Open(strBossName, fHp, uFieldUnique); });
+}
+
+// --- How it ended. A result of 0 is a victory
+
+void DungeonDialogs::Confirm_DailyClearCheck(int iResult, const RewardThings& things) {
+    Launch<::UICon_Confirm_Daily>(Kind::UICon_Confirm_Daily,
+                                  [=](::UICon_Confirm_Daily& window) { window.Confirm_Daily(iResult, things); });
+}
+void DungeonDialogs::Confirm_PartyDungeonClearCheck(int iResult, const RewardThings& things) {
+    Launch<::UICon_Confirm_PartyDungeon>(Kind::UICon_Confirm_PartyDungeon, [=](::UICon_Confirm_PartyDungeon& window) {
+        window.Confirm_PartyDungeon(iResult, things);
+    });
+}
+void DungeonDialogs::Confirm_PartyDungeonResultCount() {
+    Launch<::UICon_Confirm_PartyDungeon_ResultCount>(
+        Kind::UICon_Confirm_PartyDungeon_ResultCount,
+        [](::UICon_Confirm_PartyDungeon_ResultCount& window) { window.Confirm_PartyDungeon_ResultCount(); });
+}
+void DungeonDialogs::Confirm_InfityTower_Result(int iResult, const RewardThings& things, int64_t iEXP) {
+    Inform<::UICon_Confirm_InfinityTower>(
+        Kind::UICon_Confirm_InfinityTower,
+        [=](::UICon_Confirm_InfinityTower& window) { window.Confirm_InfinityTower(iResult, things, iEXP); });
+}
+void DungeonDialogs::Confirm_ForsakenLandRewardInfo(int iMemberRank, int64_t lMemberScore,
+                                                    const std::string& strMemberRank_1st_UserName,
+                                                    const std::string& strServerRank_1st_ServerName,
+                                                    const std::string& strBossKill_1st_ServerName) {
+    Inform<::UICon_Confirm_ForsakenLandReward>(
+        Kind::UICon_Confirm_ForsakenLandReward, [=](::UICon_Confirm_ForsakenLandReward& window) {
+            window.SetConfirm_ForsakenLandReward(iMemberRank, lMemberScore, strMemberRank_1st_UserName,
+                                                 strServerRank_1st_ServerName, strBossKill_1st_ServerName);
+        });
+}
+
+// --- Rankings
+
+void DungeonDialogs::Confirm_DPSDungeonRankList() {
+    Inform<UICon_Confirm_DPSDungeonRankingList>(Kind::UICon_Confirm_DPSDungeonRankList,
+                                                [](UICon_Confirm_DPSDungeonRankingList& window) { window.Open(); });
+}
 void DungeonDialogs::Confirm_WaveDungeonRankingList() {
     Inform<::UICon_Confirm_WaveDungeonRanking>(Kind::UICon_Confirm_WaveDungeonRanking,
                                                [](::UICon_Confirm_WaveDungeonRanking& window) { window.Open(); });
-}
-void DungeonDialogs::Confirm_MunpaRaidInfo(int iRaidID) {
-    Inform<Control_MunpaRaid_Info>(Kind::UICon_Confirm_MunpaRaid,
-                                   [=](Control_MunpaRaid_Info& window) { window.Open(iRaidID); });
 }
 void DungeonDialogs::Confirm_ForsakenLandRankingInfo(int iUnionDungeonRankingType) {
     Inform<::UICon_ForsakenLandRanking>(Kind::UICon_ForsakenLandRanking, [=](::UICon_ForsakenLandRanking& window) {
@@ -157,6 +171,9 @@ void DungeonDialogs::Confirm_ForsakenLandRankingInfo(int iUnionDungeonRankingTyp
 void DungeonDialogs::Confirm_CastleRankingInfo() {
     Inform<::UICon_CastleRanking>(Kind::UICon_CastleRanking, [](::UICon_CastleRanking& window) { window.Open(); });
 }
+
+// --- What the master of a clan decides on castles
+
 void DungeonDialogs::Confirm_CastleProclamation(int iCastleIndex, int iCurrentCount) {
     Inform<::UICon_Confirm_Proclamation>(Kind::UICon_Confirm_Proclamation, [=](::UICon_Confirm_Proclamation& window) {
         window.Open(iCastleIndex, iCurrentCount);
@@ -171,6 +188,9 @@ void DungeonDialogs::ConfirmWin_Mercenary(int iTariff, int iPower, int iAccess) 
         window.Open(iTariff, iPower, iAccess);
     });
 }
+
+// --- Messages across the screen
+
 void DungeonDialogs::Confirm_CastleMsg(const std::string& strMsg, bool isGood, CastleMsg_EffType _Type,
                                        CastleMsg_ImgType _MsgType) {
     Inform<::UICon_Confirm_CastleMsg>(Kind::UICon_Confirm_CastleMsg, [=](::UICon_Confirm_CastleMsg& window) {
@@ -189,12 +209,8 @@ void DungeonDialogs::Confirm_CastleEndMsg(int iType, const std::string& strMsg) 
     Inform<::UICon_Confirm_CastleEnd>(Kind::UICon_Confirm_CastleEnd,
                                       [=](::UICon_Confirm_CastleEnd& window) { window.Set(iType, strMsg); });
 }
-void DungeonDialogs::Confirm_BossHPUICon(const std::string& strBossName, float fHp, uint32_t uFieldUnique) {
-    Inform<::UICon_Boss_Hp>(Kind::UICon_Boss_Hp,
-                            [=](::UICon_Boss_Hp& window) { window.Open(strBossName, fHp, uFieldUnique); });
-}
 
-// --- A party dungeon is won
+// --- A party dungeon is won: its players are warped out soon, and messages count the seconds
 
 void DungeonDialogs::StageClearAlarmRepeat() {
     UIManager::instance->Repeat("StageClearAlarm", 0, 1, [this] { StageClearAlarm(); });

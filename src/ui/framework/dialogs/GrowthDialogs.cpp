@@ -40,12 +40,8 @@
 
 using Kind = enum_UICon;
 
-void GrowthDialogs::Confirm_StatFilter(const StatFilterSettingInfo& settingInfo) {
-    Inform<::UICon_Confirm_StatFilter>(Kind::UICon_Confirm_StatFilter, [=](::UICon_Confirm_StatFilter& window) {
-        window.Open();
-        window.Init(settingInfo);
-    });
-}
+// --- Tries, and their results
+
 void GrowthDialogs::ConfirmWin_UpgradeTry(const Ref<UpgradeCon_Base>& CurUpgradeCon,
                                           const Ref<ItemIcon_New>& EquipIcon) {
     Launch<::UICon_Confirm_UpgradeResult>(
@@ -86,6 +82,11 @@ void GrowthDialogs::Confirm_Gacha(const ShownDraw& draw) {
     if (JoinsGems(draw.enGacha_Type, draw._SummonType)) UICon_Confirm_AutoGemSynthesis::AutoFlag = true;
     Launch<UICon_Gacha>(Kind::UICon_Gacha, [=](::UICon_Gacha& window) { window.Open(draw); });
 }
+void GrowthDialogs::Confirm_SelectionRedraw(ConfirmType type, int index, int unique) {
+    Inform<::UICon_Confirm_SelectionRedraw>(
+        Kind::UICon_Confirm_SelectionRedraw,
+        [=](::UICon_Confirm_SelectionRedraw& window) { window.Open(type, index, unique); });
+}
 void GrowthDialogs::Confirm_MakeGage(int index, int cnt, const List<int>& materials, MakeType _Type) {
     Launch<::UICon_Confirm_MakeGauge>(Kind::UICon_Confirm_MakeGauge, [=](::UICon_Confirm_MakeGauge& window) {
         window.Open(index, cnt, materials, _Type);
@@ -96,13 +97,38 @@ void GrowthDialogs::Confirm_MakeResult(int makeindex, int successcnt, int failcn
         window.Result(makeindex, successcnt, failcnt, perpectCount);
     });
 }
-void GrowthDialogs::ConfirmWin_Allability(const std::string& strTitle, const std::string& strAbility, int achieve,
-                                          int total) {
-    Launch<::UICon_ConfirmWin_Allability>(Kind::UICon_ConfirmWin_Allability,
-                                          [=](::UICon_ConfirmWin_Allability& window) {
-                                              window.SetConfirm_Allability(strTitle, strAbility, achieve, total);
-                                          });
+void GrowthDialogs::ConfirmWin_Sinsung(enum_SinsungType SinsungType, int iIndex, uint64_t stone) {
+    Launch<::UICon_Confirm_Sinsung>(Kind::UICon_Confirm_Sinsung,
+                                    [=](::UICon_Confirm_Sinsung& window) { window.Open(SinsungType, iIndex, stone); });
 }
+void GrowthDialogs::Confirm_AwakenUICon(int iType, int iIndex) {
+    Inform<::UICon_Confirm_Awaken>(Kind::UICon_Confirm_Awaken,
+                                   [=](::UICon_Confirm_Awaken& window) { window.Open(iType, iIndex); });
+}
+void GrowthDialogs::Confirm_AwakenOptinListUICon(int iType, int iIndex) {
+    Inform<::UICon_Confirm_AwakenOption_List>(
+        Kind::UICon_Confirm_AwakenOption_List,
+        [=](::UICon_Confirm_AwakenOption_List& window) { window.Open(iType, iIndex); });
+}
+
+// --- The exchange of an item's options
+
+void GrowthDialogs::ConfirmWin_OptionTrade() {
+    Launch<::UICon_Confirm_OptionTrade>(Kind::UICon_Confirm_OptionTrade,
+                                        [](::UICon_Confirm_OptionTrade& window) { window.Open(); });
+}
+void GrowthDialogs::Confirm_OptionTrade(const Ref<UpgradeCon_OptionTrade>& optionTrade) {
+    Launch<OptionTrade_ArrayCon>(Kind::UICon_Confirm_MultiOption,
+                                 [=](OptionTrade_ArrayCon& window) { window.Open(optionTrade); });
+}
+// The window is open already; Launch brings it to the front, so that the player sees how it ends.
+void GrowthDialogs::Confirm_OptionTrade_Off() {
+    Launch<OptionTrade_ArrayCon>(Kind::UICon_Confirm_MultiOption,
+                                 [](OptionTrade_ArrayCon& window) { window.Temp_UIOff(); });
+}
+
+// --- How likely it is
+
 void GrowthDialogs::ConfirmWin_GaChaProb(int index) {
     Launch<::UICon_Confirm_GachaProb>(Kind::UICon_Confirm_GachaProb,
                                       [=](::UICon_Confirm_GachaProb& window) { window.Open(index); });
@@ -150,6 +176,9 @@ void GrowthDialogs::Confirm_UpgradeProb(const std::shared_ptr<ItemLiveData_New>&
         window.Open(itemData, enchantMaterial, cell);
     });
 }
+
+// --- Sets and collections
+
 void GrowthDialogs::ConfirmWin_FortuneAllSet(int iFortuneIndex) {
     Launch<::UICon_ConfirmWin_FortuneAllSet>(
         Kind::UICon_ConfirmWin_FortuneAllSet,
@@ -159,39 +188,21 @@ void GrowthDialogs::ConfirmWin_GemAllSet(int curPageIdx) {
     Launch<::UICon_ConfirmWin_GemAllSet>(Kind::UICon_ConfirmWin_GemAllSet,
                                          [=](::UICon_ConfirmWin_GemAllSet& window) { window.Open(curPageIdx); });
 }
-void GrowthDialogs::ConfirmWin_OptionTrade() {
-    Launch<::UICon_Confirm_OptionTrade>(Kind::UICon_Confirm_OptionTrade,
-                                        [](::UICon_Confirm_OptionTrade& window) { window.Open(); });
-}
-void GrowthDialogs::Confirm_OptionTrade(const Ref<UpgradeCon_OptionTrade>& optionTrade) {
-    Launch<OptionTrade_ArrayCon>(Kind::UICon_Confirm_MultiOption,
-                                 [=](OptionTrade_ArrayCon& window) { window.Open(optionTrade); });
-}
-// The window is open already; Launch brings it to the front, so that the player sees how it ends.
-void GrowthDialogs::Confirm_OptionTrade_Off() {
-    Launch<OptionTrade_ArrayCon>(Kind::UICon_Confirm_MultiOption,
-                                 [](OptionTrade_ArrayCon& window) { window.Temp_UIOff(); });
-}
-void GrowthDialogs::ConfirmWin_Sinsung(enum_SinsungType SinsungType, int iIndex, uint64_t stone) {
-    Launch<::UICon_Confirm_Sinsung>(Kind::UICon_Confirm_Sinsung,
-                                    [=](::UICon_Confirm_Sinsung& window) { window.Open(SinsungType, iIndex, stone); });
-}
 void GrowthDialogs::ConfirmWin_CollectionList(const std::shared_ptr<ItemLiveData_New>& itemData) {
     Launch<::UICon_ConfirmWin_CollectionList>(
         Kind::UICon_ConfirmWin_CollectionList,
         [=](::UICon_ConfirmWin_CollectionList& window) { window.Open(itemData); });
 }
-void GrowthDialogs::Confirm_SelectionRedraw(ConfirmType type, int index, int unique) {
-    Inform<::UICon_Confirm_SelectionRedraw>(
-        Kind::UICon_Confirm_SelectionRedraw,
-        [=](::UICon_Confirm_SelectionRedraw& window) { window.Open(type, index, unique); });
+void GrowthDialogs::ConfirmWin_Allability(const std::string& strTitle, const std::string& strAbility, int achieve,
+                                          int total) {
+    Launch<::UICon_ConfirmWin_Allability>(Kind::UICon_ConfirmWin_Allability,
+                                          [=](::UICon_ConfirmWin_Allability& window) {
+                                              window.SetConfirm_Allability(strTitle, strAbility, achieve, total);
+                                          });
 }
-void GrowthDialogs::Confirm_AwakenUICon(int iType, int iIndex) {
-    Inform<::UICon_Confirm_Awaken>(Kind::UICon_Confirm_Awaken,
-                                   [=](::UICon_Confirm_Awaken& window) { window.Open(iType, iIndex); });
-}
-void GrowthDialogs::Confirm_AwakenOptinListUICon(int iType, int iIndex) {
-    Inform<::UICon_Confirm_AwakenOption_List>(
-        Kind::UICon_Confirm_AwakenOption_List,
-        [=](::UICon_Confirm_AwakenOption_List& window) { window.Open(iType, iIndex); });
+void GrowthDialogs::Confirm_StatFilter(const StatFilterSettingInfo& settingInfo) {
+    Inform<::UICon_Confirm_StatFilter>(Kind::UICon_Confirm_StatFilter, [=](::UICon_Confirm_StatFilter& window) {
+        window.Open();
+        window.Init(settingInfo);
+    });
 }

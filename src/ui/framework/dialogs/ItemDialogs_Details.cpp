@@ -14,7 +14,7 @@ using OpenType = enum_UICon_Item_DetailOpenType;
 
 template <typename Call>
 static void WithDetails(Call call) {
-    Launch<UICon_Item_Detail>(Kind::UICon_Item_Detail, std::move(call), Bring::AsItStands);
+    Inform<UICon_Item_Detail>(Kind::UICon_Item_Detail, std::move(call));
 }
 // Tells the row whose details were wanted that they are open. The row then moves them to their place.
 template <typename Row>

@@ -52,8 +52,11 @@ Reply ReplyTo(const std::string& name) {
     if (approval == Settings::OfNobody) return Reply::Ask;
     // Strangers were refused above, so the player knows this one.
     if (refusal == Settings::RefusesStrangers) return Reply::Accept;
-    if (approval == Settings::OfFriendsAndClan) return isKnown ? Reply::Accept : Reply::Ask;
-    return approval == Settings::OfAll ? Reply::Accept : Reply::Nothing;
+    switch (approval) {
+    case Settings::OfAll: return Reply::Accept;
+    case Settings::OfFriendsAndClan: return isKnown ? Reply::Accept : Reply::Ask;
+    default: return Reply::Nothing; // the settings window offers no other choice
+    }
 }
 } // namespace
 

@@ -21,12 +21,7 @@ static void TellReward(Call call) {
 }
 
 void RewardDialogs::ConfirmWin_Reward(int qidx, Delegate_ConfirmReceive_Reward dele) {
-    if (!UIManager::instance->IsUIConActive(Kind::UICon_Gacha))
-        return TellReward([=](Reward& window) { window.SetConfirm_Reward(qidx, dele); });
-    RewardDelayData reward;
-    reward.Quest = qidx;
-    reward._Dele = std::move(dele);
-    _List_RewardData.Add(std::move(reward));
+    ShowOrKeep({._Dele = std::move(dele), .Quest = qidx});
 }
 void RewardDialogs::ConfirmWin_Reward(const std::string& MainTitle, const std::string& SubTitle,
                                       Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
@@ -42,13 +37,15 @@ void RewardDialogs::ConfirmWin_Reward(const std::string& Title, const std::strin
                                       Delegate_ConfirmReceive_Reward dele, const RewardThings& things,
                                       const Dictionary<enum_CostType, uint32_t>& Dic_Cost_value, int64_t iExp,
                                       bool bCoinOnItemIcon) {
-    RewardDelayData reward{._strMainTitle = Title,
-                           ._strSubTitle = subTitle,
-                           .Things = things,
-                           ._lExp = iExp,
-                           ._bCoinIcon = bCoinOnItemIcon,
-                           ._Dic_Cost = Dic_Cost_value,
-                           ._Dele = std::move(dele)};
+    ShowOrKeep({._strMainTitle = Title,
+                ._strSubTitle = subTitle,
+                .Things = things,
+                ._lExp = iExp,
+                ._bCoinIcon = bCoinOnItemIcon,
+                ._Dic_Cost = Dic_Cost_value,
+                ._Dele = std::move(dele)});
+}
+void RewardDialogs::ShowOrKeep(RewardDelayData reward) {
     if (UIManager::instance->IsUIConActive(Kind::UICon_Gacha))
         _List_RewardData.Add(std::move(reward));
     else
@@ -56,7 +53,7 @@ void RewardDialogs::ConfirmWin_Reward(const std::string& Title, const std::strin
 }
 void RewardDialogs::ShowReward(RewardDelayData reward) {
     TellReward([reward = std::move(reward)](Reward& window) {
-        if (reward.Quest != 0) return window.SetConfirm_Reward(reward.Quest, reward._Dele);
+        if (reward.Quest) return window.SetConfirm_Reward(*reward.Quest, reward._Dele);
         window.SetConfirm_Reward(reward._strMainTitle, reward._strSubTitle, reward._Dele, reward.Things,
                                  reward._Dic_Cost, reward._lExp, reward._bCoinIcon);
     });

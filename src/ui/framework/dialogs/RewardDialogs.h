@@ -20,7 +20,7 @@ struct RewardDelayData {
     bool _bCoinIcon = false; // shows money as an icon among the things, even if there is only one kind
     Dictionary<enum_CostType, uint32_t> _Dic_Cost;
     Delegate_ConfirmReceive_Reward _Dele;
-    int Quest = 0; // the quest whose reward it is; the other fields are unused then
+    std::optional<int> Quest; // the reward is that of this quest, whose table row says all but _Dele
 };
 
 class RewardDialogs {
@@ -74,6 +74,7 @@ public:
     bool _iUIStatRewardDelay() const { return !_Dic_RewardStat.Empty(); } // there are such stats
 
 private:
+    void ShowOrKeep(RewardDelayData reward); // keeps it while a draw is open
     void ShowReward(RewardDelayData reward);
     // Keeps them until the draw is closed.
     void KeepStats(enum_StatRewardType type, const List<std::pair<int, int>>& stats);

@@ -24,6 +24,9 @@ List<ShownPrice> shownPrices; // the prices on the screen that the player pays h
 static bool IsHeld(int64_t price, enum_CostType currency) {
     return UIManager::instance->GetValueOfPriceType(currency) >= price;
 }
+static void PaintPrice(const Ref<Text>& label, bool canPay) {
+    TextColours::SetTextColor(canPay ? enum_TextColor::White : enum_TextColor::Red, label);
+}
 
 std::string PriceLook::SumText(int64_t sum) {
     return Amount(sum);
@@ -38,7 +41,7 @@ std::string PriceLook::PieceTextInRow(const NumberValue& price, bool isBelowOne)
 bool PriceLook::ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay) {
     if (!label) return canPay;
     label->SetText(price);
-    TextColours::SetTextColor(canPay ? enum_TextColor::White : enum_TextColor::Red, label);
+    PaintPrice(label, canPay);
     return canPay;
 }
 bool PriceLook::ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency) {
@@ -59,7 +62,7 @@ List<Ref<Text>> PriceLook::TakeChanged() {
     for (ShownPrice& one : shownPrices) {
         if (!one.Label || one.Label->GetText() != one.Reads || IsHeld(one.Price, one.Currency) == one.CanPay) continue;
         one.CanPay = !one.CanPay;
-        TextColours::SetTextColor(one.CanPay ? enum_TextColor::White : enum_TextColor::Red, one.Label);
+        PaintPrice(one.Label, one.CanPay);
         changed.Add(one.Label);
     }
     return changed;
@@ -85,7 +88,7 @@ std::string PriceLook::BothDiamonds(enum_CostType currency) {
     return "";
 }
 std::string PriceLook::PriceText(int64_t price, enum_CostType currency) {
-    return PriceText(SumText(price), UIManager::instance->GetValueOfPriceType(currency) >= price);
+    return PriceText(SumText(price), IsHeld(price, currency));
 }
 std::string PriceLook::PriceText(const std::string& price, bool canPay) {
     return canPay ? price : TextColours::RichTextColor(enum_TextColor::Red, price);

@@ -12,33 +12,35 @@ class Text;
 enum class enum_CostType : int32_t;
 
 namespace PriceLook {
-// An amount of money, written as it is everywhere in the game.
+// --- On a label. These functions show something that has to be paid, and return whether there is enough of it
+bool ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency);
+// For money that isn't the player's own, such as his clan's, or that he can use only in part: `held` is what counts.
+bool ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency, int64_t held);
+// For a price that is written differently, or that takes several currencies.
+bool ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay);
+bool ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held);
+// The price without discount, crossed out beside the present price. 0 hides it.
+void ShowUsualPrice(const Ref<Text>& label, int64_t price);
+// The prices on the screen that the player can pay now and couldn't before, or the other way round; each is returned
+// once. They have their new colour already, and WindowKinds.cpp refreshes the rest of their windows.
+List<Ref<Text>> TakeChanged();
+
+// --- Within a longer text
+std::string PriceText(int64_t price, enum_CostType currency);
+std::string PriceText(const std::string& price, bool canPay);
+std::string MaterialText(int64_t needed, int64_t held);
+
+// --- Amounts that nobody pays now, so they are never red
 std::string SumText(int64_t sum);
 // The price of one piece of a stack, which has up to three decimal places.
 std::string PieceText(const NumberValue& price);
 // The same behind the price of the stack. There a price below 1 always has all three.
 std::string PieceTextInRow(const NumberValue& price, bool isBelowOne);
 
-// These functions show something that has to be paid, and return whether there is enough of it.
-bool ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency);
-// For money that isn't the player's own, such as his clan's, or that he can use only in part: `held` is what counts.
-bool ShowPrice(const Ref<Text>& label, int64_t price, enum_CostType currency, int64_t held);
-bool ShowMaterial(const Ref<Text>& label, int64_t needed, int64_t held);
-// The prices on the screen that the player can pay now and couldn't before, or the other way round; each is returned
-// once. They have their new colour already, and WindowKinds.cpp refreshes the rest of their windows.
-List<Ref<Text>> TakeChanged();
-// For a price that is written differently, or that takes several currencies.
-bool ShowPrice(const Ref<Text>& label, const std::string& price, bool canPay);
-// For things that only bought diamonds can pay: "유료 다이아만 쓸 수 있습니다. (보유 500)". The top bar shows bought
-// and free ones together.
+// --- Diamonds, of which the top bar shows bought and free ones together
+// For things that only bought diamonds can pay: "유료 다이아만 쓸 수 있습니다. (보유 500)".
 std::string PaidDiamondsHeld();
 // Beside how many diamonds of one kind the player has: how many he has of the other kind, as "(유료 다이아 500)". Empty
 // if he has none, and for other currencies.
 std::string BothDiamonds(enum_CostType currency);
-// A price within a longer text.
-std::string PriceText(int64_t price, enum_CostType currency);
-std::string PriceText(const std::string& price, bool canPay);
-// The price without discount, crossed out beside the present price. 0 hides it.
-void ShowUsualPrice(const Ref<Text>& label, int64_t price);
-std::string MaterialText(int64_t needed, int64_t held);
 } // namespace PriceLook

@@ -34,25 +34,48 @@ const std::map<Cost, Money>& AllMoney() {
     using State = GameMain&;
     using Sum = int64_t;
     static const std::map<Cost, Money> all{
-        {Cost::Coin, {{}, [](State game) -> Sum { return game.money; }, "SYSTEM.Money_Coin", "Goods_00", true}},
-        {Cost::Silver, {{}, [](State game) -> Sum { return game.freeDia; }, "SYSTEM.Money_Silver", "Goods_03", true}},
-        {Cost::Gold, {{}, [](State game) -> Sum { return game.rubies; }, "SYSTEM.Money_Gold", "Goods_02", true}},
+        {Cost::Coin,
+         {.Held = [](State game) -> Sum { return game.money; },
+          .Name = "SYSTEM.Money_Coin",
+          .Icon = "Goods_00",
+          .PaysEntry = true}},
+        {Cost::Silver,
+         {.Held = [](State game) -> Sum { return game.freeDia; },
+          .Name = "SYSTEM.Money_Silver",
+          .Icon = "Goods_03",
+          .PaysEntry = true}},
+        {Cost::Gold,
+         {.Held = [](State game) -> Sum { return game.rubies; },
+          .Name = "SYSTEM.Money_Gold",
+          .Icon = "Goods_02",
+          .PaysEntry = true}},
         {Cost::TotalDia,
-         {{}, [](State game) -> Sum { return game.TotalDia(); }, "SYSTEM.COIN_TYPE.Total_Dia", "Goods_04"}},
+         {.Held = [](State game) -> Sum { return game.TotalDia(); },
+          .Name = "SYSTEM.COIN_TYPE.Total_Dia",
+          .Icon = "Goods_04"}},
         {Cost::Mileage,
-         {{}, [](State game) -> Sum { return game.mileage; }, "UI.ALL_GOODS_TYPE.Mileage", "Mileage", true}},
+         {.Held = [](State game) -> Sum { return game.mileage; },
+          .Name = "UI.ALL_GOODS_TYPE.Mileage",
+          .Icon = "Mileage",
+          .PaysEntry = true}},
         {Cost::PetEXP,
-         {{}, [](State game) -> Sum { return game.petexp; }, "UIManager.GetName_Goods.5874.52", "ITEM07204"}},
+         {.Held = [](State game) -> Sum { return game.petexp; },
+          .Name = "UIManager.GetName_Goods.5874.52",
+          .Icon = "ITEM07204"}},
         {Cost::RelicEnergy,
-         {{}, [](State game) -> Sum { return game.relicEnergy; }, "UI.ALL_GOODS_TYPE.Reilc", "Icon_Relic"}},
+         {.Held = [](State game) -> Sum { return game.relicEnergy; },
+          .Name = "UI.ALL_GOODS_TYPE.Reilc",
+          .Icon = "Icon_Relic"}},
         {Cost::SkillExp,
-         {{}, [](State game) -> Sum { return game.skillExp; }, "UI.ALL_GOODS_TYPE.SkillExp", "Exp_Icon_Skill"}},
+         {.Held = [](State game) -> Sum { return game.skillExp; },
+          .Name = "UI.ALL_GOODS_TYPE.SkillExp",
+          .Icon = "Exp_Icon_Skill"}},
         {Cost::Merits, {.Item = CoinItemIndex::Merits, .PaysEntry = true}},
         {Cost::Heughyeolgong, {.Item = CoinItemIndex::Heughyeolgong, .Icon = "ITEM05003", .PaysEntry = true}},
-        {Cost::Hwanghyeolgong, {CoinItemIndex::Hwanghyeolgong}},
+        {Cost::Hwanghyeolgong, {.Item = CoinItemIndex::Hwanghyeolgong}},
         {Cost::AwakeCost, {.Item = CoinItemIndex::AwakeCost, .PaysEntry = true}},
         {Cost::BangpaCoin, {.Item = CoinItemIndex::BangpaCoin, .Icon = "ITEM05004"}},
-        {Cost::Junbul_Merits, {CoinItemIndex::Junbul_Merits}},
+        {Cost::Junbul_Merits, {.Item = CoinItemIndex::Junbul_Merits}},
     };
     return all;
 }
@@ -138,7 +161,8 @@ std::shared_ptr<Sprite> Prices::GetSprite_Goods(enum_CoinType type, int iIndex) 
 
 void Prices::SetCoinItemIcon(const Ref<ItemIcon_New>& icon, enum_CoinType e_CoinType, int iIndex, bool bBoundType,
                              int64_t i64Value) {
-    if (e_CoinType > enum_CoinType::Gem) return;
+    const bool isGiven = e_CoinType <= enum_CoinType::Gem; // the kinds of money behind it never lie among things
+    if (!isGiven) return;
     if (e_CoinType == enum_CoinType::Item) {
         if (ItemRow(iIndex))
             icon->SetItemIcon(iIndex, bBoundType, static_cast<int>(i64Value));

@@ -127,8 +127,8 @@ Routine UISprites::PlaceSpine(std::string fileName, Ref<SceneObject> parent, Del
     if (placed) placed(fileName, object);
 }
 
-// There is one effect for each grade from 2 to 5.
 void UISprites::GradeEffectOn(int iGrade, const List<Ref<SceneObject>>& effects) {
+    constexpr int First = 2, Last = 5; // the grades that have an effect
     for (const Ref<SceneObject>& effect : effects) effect->SetActive(false);
-    if (iGrade >= 2 && iGrade <= 5) effects[iGrade - 2]->SetActive(true);
+    if (iGrade >= First && iGrade <= Last) effects[iGrade - First]->SetActive(true);
 }

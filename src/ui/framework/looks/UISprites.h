@@ -26,7 +26,7 @@ public:
     // Loads the figure of a character and puts it into `parent`, which takes a while. The function is called when it is
     // there, but not if that parent had the figure already.
     void GetSpine(const std::string& fileName, const Ref<SceneObject>& parent, Dele_GetSpine_Cor Dele_AfterSpine);
-    void GradeEffectOn(int iGrade, const List<Ref<SceneObject>>& effects);
+    void GradeEffectOn(int iGrade, const List<Ref<SceneObject>>& effects); // shows the one of this grade, if it has one
 
     Dictionary<std::string, std::shared_ptr<Sprite>> dicSprite; // the sprites that have been found, by name
     Dictionary<std::string, Ref<SceneObject>> dic_SpineChar;    // the last figure that was made, by the name of its art

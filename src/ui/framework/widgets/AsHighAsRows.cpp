@@ -66,19 +66,19 @@ bool AsHighAsRows::IsOpening() const {
     return shown <= RowsArriveWithin;
 }
 
-// A panel that gets lower shrinks towards its pivot. Returns how far up it has to stand to make up for that:
-float AsHighAsRows::UpwardWithout(float height) const {
+// A panel that gets lower shrinks towards its pivot, so it is moved to keep its upper edge in place.
+float AsHighAsRows::UpwardFor(float height) const {
     const RectTransform& panel = *Object().Rectangle();
     const float overPivot = 1 - panel.Pivot().Y, belowPivot = panel.Pivot().Y;
     const bool isHeldByEdges = panel.AnchorMin().Y != panel.AnchorMax().Y;
     if (isHeldByEdges) return height * overPivot; // the pivot alone decides, and the upper edge stays where it is
-    if (IsOpening()) return 0;
+    if (IsOpening()) return 0;                    // nobody has seen the upper edge yet
     const float keepsUpperEdge = moved + (height - givenUp) * overPivot;
     return std::max(keepsUpperEdge, -height * belowPivot); // the lower edge never sinks below its place in the layout
 }
 void AsHighAsRows::GiveUp(float height) {
     RectTransform& panel = *Object().Rectangle();
-    const float up = UpwardWithout(height);
+    const float up = UpwardFor(height);
     panel.SetSize({panel.Size().X, panel.Size().Y - (height - givenUp)});
     panel.SetAnchoredPosition(panel.AnchoredPosition() + Vector2{0, up - moved});
     moved = up;

@@ -33,8 +33,9 @@ private:
     };
     Need MeasureLists() const;
     bool IsOpening() const;
-    void GiveUp(float height); // makes the panel this much lower than the layout says
-    float UpwardWithout(float height) const;
+    // Both take how much lower than the layout says the panel is to be. The second tells how far up it has to be moved.
+    void GiveUp(float height);
+    float UpwardFor(float height) const;
 
     List<Ref<ScrollView>> lists;
     float givenUp = 0; // how much lower the panel is than the layout says

@@ -25,7 +25,7 @@ void DualHandleSlider::Created() {
 }
 
 void DualHandleSlider::SetValue(int minVal, int maxVal) {
-    SetMin(MinValue());
+    SetMin(MinValue()); // out of the way, since the upper end can't pass the lower one
     SetMax(static_cast<float>(std::max(minVal, maxVal)));
     SetMin(static_cast<float>(std::min(minVal, maxVal)));
 }

@@ -5,8 +5,8 @@
 #include "engine/ui/RectTransform.h"
 
 COMPONENT(EffectMaskSetting, Component, FIELDS(_List_RectTr, delayTime, scaleRollbackChilds), ACTIONS())
-OPTIONAL(EffectMaskSetting, _List_RectTr, scaleRollbackChilds) // code can set the rectangle, and a plain glow has no
-                                                               // children
+// Code can set the rectangle, and a plain glow has no children.
+OPTIONAL(EffectMaskSetting, _List_RectTr, scaleRollbackChilds)
 
 void EffectMaskSetting::MaskSetting() {
     Stop(_SettingCo);

@@ -83,8 +83,10 @@ void FillsScreen::FindCovers(const SceneObject& area) {
         const Ref<SceneObject> part = area.Child(i);
         const Ref<RectTransform> place = part->GetComponent<RectTransform>();
         if (!place) continue;
-        const bool follows = place->AnchorMin().X == 0 && place->AnchorMax().X == 1;
-        if (place->Size().X < (follows ? 0 : MadeFor.X)) continue;
+        // The size of a part that follows the window's width says how much wider than the window it is.
+        const bool followsWidth = place->AnchorMin().X == 0 && place->AnchorMax().X == 1;
+        const float whole = followsWidth ? 0 : MadeFor.X;
+        if (place->Size().X < whole) continue;
         if (part->GetComponent<Image>())
             covers.Add(place);
         else

@@ -41,5 +41,5 @@ private:
     // Until these points in real time the part stays, though it should go:
     double heldUntil = 0;   // the player has just pressed it
     double grownUntil = 0;  // the part touches a window only because it has grown below the mouse
-    float pointedUntil = 0; // the mouse was on the part when the boss fight began; 0 outside of a boss fight
+    float pointedUntil = 0; // a boss fight has just begun, and the mouse is on the part; 0 outside of boss fights
 };

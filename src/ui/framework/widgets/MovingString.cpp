@@ -9,8 +9,6 @@ namespace {
 constexpr float UnitsPerSecond = 60, Rest = 3;
 // Units between the label and the edge of its box when it comes in at the right, and when it has left at the left.
 constexpr float Margin = 5;
-// The label rests when a third of its length is left between its beginning and the left edge of the box.
-constexpr float RestingPart = 3;
 } // namespace
 
 void MovingString::SetString() {
@@ -32,8 +30,9 @@ void MovingString::Step() {
         return;
     }
     Place(position - UnitsPerSecond * Clock::FrameTime());
-    // Where the label comes in, where it has left, and where it rests.
-    const float MaxPosX = width + Margin, MinPosX = Margin - width, StopPosX = width / RestingPart;
+    const float MaxPosX = width + Margin; // here the label comes in
+    const float StopPosX = width / 3;     // here it rests, with its beginning still away from the box's left edge
+    const float MinPosX = Margin - width; // here it has left
     if (comesIn && position <= StopPosX) {
         comesIn = false;
         rest = Rest;

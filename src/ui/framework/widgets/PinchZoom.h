@@ -17,6 +17,6 @@ protected:
 private:
     void Zoom(bool isNearer);
 
-    float fZomeSum = 0;
-    float turned = 0; // notches that the wheel has turned; some mice report parts of a notch
+    float fZomeSum = 0; // how many pixels the fingers have come nearer to each other
+    float turned = 0;   // notches that the wheel has turned; some mice report parts of a notch
 };

@@ -1,5 +1,6 @@
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 
+#include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
@@ -17,30 +18,26 @@ COMPONENT(Quest_TimeLimit, Component,
 void Quest_TimeLimit::TimeLimit(int TimeTic, const std::string& Msg) {
     if (IsCounting()) OffTimeLimit();
     Object().SetActive(true);
-    if (Text_TimeLimitMsg) {
-        Text_TimeLimitMsg->SetText(Msg);
-        Text_TimeLimitMsg->Object().SetActive(true);
-    }
-    if (_Obj_TimeLimit) _Obj_TimeLimit->SetActive(true);
+    WriteText(Text_TimeLimitMsg, Msg);
+    ShowPart(Text_TimeLimitMsg, true);
+    ShowPart(_Obj_TimeLimit, true);
     Start(_IE_TimeLimit, IE_TimeLimitStart(TimeTic / 1000.0));
     ActiveQuestHelp();
 }
 
 void Quest_TimeLimit::OffTimeLimit() {
-    if (Text_TimeLimitMsg) {
-        Text_TimeLimitMsg->SetText("");
-        Text_TimeLimitMsg->Object().SetActive(false);
-    }
+    WriteText(Text_TimeLimitMsg, "");
+    ShowPart(Text_TimeLimitMsg, false);
     Stop(_IE_TimeLimit);
     _IE_TimeLimit = nullptr;
-    if (_Obj_TimeLimit) _Obj_TimeLimit->SetActive(false);
+    ShowPart(_Obj_TimeLimit, false);
     ActiveQuestHelp();
 }
 
 Routine Quest_TimeLimit::IE_TimeLimitStart(double seconds) {
     const double end = Clock::ExactRealTime() + seconds;
     for (double left = seconds; left > 0; left = end - Clock::ExactRealTime()) {
-        if (Text_TimeLimit) Text_TimeLimit->SetText(ClockText(left));
+        WriteText(Text_TimeLimit, ClockText(left));
         co_await EndOfFrame();
     }
     OffTimeLimit();
@@ -53,7 +50,7 @@ void Quest_TimeLimit::SetButton(const std::string& Button_Name, const std::strin
 }
 void Quest_TimeLimit::OnOffButton(bool IsOn) {
     if (IsOn) Object().SetActive(true);
-    if (_Obj_Button) _Obj_Button->SetActive(IsOn);
+    ShowPart(_Obj_Button, IsOn);
     if (Text_EscapeMsg) Text_EscapeMsg->Object().SetActive(IsOn && !Text_EscapeMsg->GetText().empty());
 }
 bool Quest_TimeLimit::AddButtonLisner(const std::string& Key, Dele_OnClickButton dele_OnClickButton) {

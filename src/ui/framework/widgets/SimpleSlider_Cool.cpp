@@ -6,12 +6,11 @@ COMPONENT(SimpleSlider_Cool, Component, FIELDS(Image_Cool, _bObjOff_When_CoolOff
 
 void SimpleSlider_Cool::ActiveSet(float _fCurrentCool, float _fMaxCool) {
     if (!Image_Cool) Image_Cool = GetComponent<Slider>();
-    float length = _fMaxCool > 0 ? _fMaxCool : 0.01f, now = Clock::RealTime();
-    fStart = now - (length - std::max(_fCurrentCool, 0.f));
-    fEnd = fStart + length;
-    Image_Cool->SetValue(1 - Clamp01((now - fStart) / length));
+    constexpr float Shortest = 0.01f, TooThin = 0.05f;
+    fEnd = Clock::RealTime() + std::max(_fCurrentCool, 0.f);
+    fStart = fEnd - (_fMaxCool > 0 ? _fMaxCool : Shortest);
+    Image_Cool->SetValue(PartLeft());
     Object().SetActive(true);
-    constexpr float TooThin = 0.05f;
     if (Image_Cool->Value() > TooThin) return;
     Image_Cool->SetValue(0);
     OnCoolOff();
@@ -24,9 +23,11 @@ float SimpleSlider_Cool::GetSliderValue() const {
 
 void SimpleSlider_Cool::Step() {
     if (!Image_Cool || Image_Cool->Value() == 0) return;
-    float now = Clock::RealTime();
-    Image_Cool->SetValue(now >= fEnd ? 0 : 1 - Clamp01((now - fStart) / (fEnd - fStart)));
-    if (now >= fEnd) OnCoolOff();
+    Image_Cool->SetValue(PartLeft());
+    if (Clock::RealTime() >= fEnd) OnCoolOff();
+}
+float SimpleSlider_Cool::PartLeft() const {
+    return Clamp01((fEnd - Clock::RealTime()) / (fEnd - fStart));
 }
 
 void SimpleSlider_Cool::OnCoolOff() {

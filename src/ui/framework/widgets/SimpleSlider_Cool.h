@@ -18,5 +18,6 @@ protected:
 
 private:
     void OnCoolOff();
-    float fStart = 0, fEnd = 1;
+    float PartLeft() const;     // of the cool-down, from 1 to 0
+    float fStart = 0, fEnd = 1; // in real time
 };

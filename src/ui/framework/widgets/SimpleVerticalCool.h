@@ -16,6 +16,6 @@ protected:
     void Step() override;
 
 private:
-    float fOriginCool = 1; // seconds
-    float fTime = 0;       // seconds of it that are over
+    float fOriginCool = 1; // the whole length in seconds
+    float fTime = 0;       // how much of it is over, from 0 to 1
 };

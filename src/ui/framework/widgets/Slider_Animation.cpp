@@ -15,7 +15,7 @@ void Slider_Animation::Created() {
 // Windows set the slider in many ways, silently too, so this looks for itself.
 void Slider_Animation::Step() {
     if (!slider) return;
-    const std::pair ends{slider->Value() <= slider->Min(), slider->Value() >= slider->Max()};
+    const Ends ends{slider->Value() <= slider->Min(), slider->Value() >= slider->Max()};
     const Ref<SceneObject> row = Object().Parent();
     if (shownEnds == ends || !row) return;
     shownEnds = ends;
@@ -24,8 +24,8 @@ void Slider_Animation::Step() {
             row->Child(i)->GetComponent<Button>() ? row->Child(i)->GetComponent<Image>() : nullptr;
         const Ref<Text> sign = button ? row->Child(i)->GetComponentInChildren<Text>() : nullptr;
         if (!sign) continue;
-        if (sign->PlainText() == "-") SetPale(button, ends.first);
-        if (sign->PlainText() == "+") SetPale(button, ends.second);
+        if (sign->PlainText() == "-") SetPale(button, ends.IsLeast);
+        if (sign->PlainText() == "+") SetPale(button, ends.IsHighest);
     }
 }
 

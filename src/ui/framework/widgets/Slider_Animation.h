@@ -32,5 +32,9 @@ protected:
     void CopiedFrom(const Component& original, const CopyMap& copies) override;
 
 private:
-    std::optional<std::pair<bool, bool>> shownEnds; // whether the buttons show that the value is the least, the highest
+    struct Ends {
+        bool IsLeast, IsHighest;
+        bool operator==(const Ends&) const = default;
+    };
+    std::optional<Ends> shownEnds; // what the buttons show of the value
 };

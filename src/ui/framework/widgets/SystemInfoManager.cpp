@@ -30,11 +30,12 @@ void SystemInfoManager::SetSystemInfo(double averagePing) {
 }
 
 void SystemInfoManager::UpdateBatteryUI() {
+    constexpr float Low = 0.15f;
     float level = Device().BatteryLevel;
     DeviceState::BatteryKind kind = Device().Battery;
     bool isKnown = level >= 0 && kind != DeviceState::Unknown;
     bool charges = isKnown && (kind == DeviceState::Charging || kind == DeviceState::Full);
-    bool isLow = isKnown && !charges && level < 0.15f;
+    bool isLow = isKnown && !charges && level < Low;
     Image_BatteryCharging->SetActive(charges);
     Image_BatteryBar->SetFillAmount(!isKnown || kind == DeviceState::Full ? 1 : level);
     Image_BatteryBar->SetColor(charges ? Color::Green : isLow ? Color::Red : Color::White);

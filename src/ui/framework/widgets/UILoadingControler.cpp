@@ -6,11 +6,13 @@
 
 COMPONENT(UILoadingControler, Component, FIELDS(Image_LoadingSpriteAnim, Text_Lock), ACTIONS(SpriteAnimOn))
 
+static constexpr float UntilSign = 0.5f; // seconds; most answers come earlier
+
 void UILoadingControler::UIStartLoading() {
     Image_LoadingSpriteAnim->SetActive(false);
     CancelDelayed("SpriteAnimOn");
     bLoading = true;
-    After("SpriteAnimOn", 0.5f);
+    After("SpriteAnimOn", UntilSign);
 }
 void UILoadingControler::UIEndLoading() {
     CancelDelayed("SpriteAnimOn");
@@ -22,5 +24,5 @@ void UILoadingControler::SpriteAnimOn() {
     // A search in the market also waits for the pause between two searches, so it shows the sign at once.
     if (Requests::IsLockedByServer() || Requests::IsLocked(UILock::ExchangeProcess))
         return Image_LoadingSpriteAnim->SetActive(true);
-    After("SpriteAnimOn", 0.5f); // a window keeps the lock while it is at work, which it shows itself
+    After("SpriteAnimOn", UntilSign); // a window keeps the lock while it is at work, which it shows itself
 }
