@@ -49,7 +49,7 @@ public:
     List<Ref<ListItem_InfinityTower_NPCInfo>> _Arr_NPCInfo;
 
 private:
-    void ShowMonsters(const List<std::string>& monsters);
+    void ShowMonsters(const _TextData_InfinityTower& floor);
 };
 
 // Wins a floor several times at once.

@@ -1,6 +1,5 @@
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
 
-#include "engine/Numbers.h"
 #include "engine/Preferences.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -12,7 +11,6 @@
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/dungeons/TowerTables.h"
-#include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
@@ -37,11 +35,7 @@ bool UICon_Confirm_InfinityTower::IsNextTooHard() {
 int UICon_Confirm_InfinityTower::TriumphSeconds() {
     constexpr int Length = 4; // the same time as after boss raids
     const auto* floor = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(Game().icur_Floor);
-    const auto isLord = [](const std::string& npc) {
-        const auto* row = TextDataHolder::GetTextData_NPCInfo().Find(ParseNumberOr(npc, 0));
-        return row && row->IsBossType();
-    };
-    return floor && std::ranges::any_of(floor->strNPCID, isLord) ? Length : 0;
+    return floor && floor->HasBoss() ? Length : 0;
 }
 std::string UICon_Confirm_InfinityTower::EntriesText() {
     return GameMain::GetTranslationFile(
