@@ -54,6 +54,10 @@ bool TextData_GuideMissionInfo::ReadTextData(std::string_view text) {
     });
 }
 
+auto TextData_GuideMissionInfo::RowsOf(int week) const -> const List<Row*>* {
+    const Weeks* weeks = GetDicTextData_GuideMissionInfoMapping();
+    return weeks ? weeks->Find(week) : nullptr;
+}
 auto TextData_GuideMissionInfo::GetDicTextData_GuideMissionInfoMapping() const -> const Weeks* {
     const Place* place = PlaceOf(Game().iGuideQuestUserType);
     return place ? &(this->*place->ByWeek) : nullptr;

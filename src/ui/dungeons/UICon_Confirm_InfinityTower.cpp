@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -33,9 +34,8 @@ bool UICon_Confirm_InfinityTower::IsNextTooHard() {
     return next && me && me->level < next->i32RecommnedMyungHo;
 }
 int UICon_Confirm_InfinityTower::TriumphSeconds() {
-    constexpr int Length = 4; // the same time as after boss raids
     const auto* floor = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(Game().icur_Floor);
-    return floor && floor->HasBoss() ? Length : 0;
+    return floor && floor->HasBoss() ? Limits::SecondsOfTriumph : 0;
 }
 std::string UICon_Confirm_InfinityTower::EntriesText() {
     return GameMain::GetTranslationFile(

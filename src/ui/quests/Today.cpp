@@ -188,9 +188,7 @@ void AddLanterns(List<TodaysGoal>& goals, int level) {
 
 // For beginners, whose first weapon to make is still far away: the reward for all points of the guide.
 void AddGuide(List<TodaysGoal>& goals) {
-    constexpr int ForPoints = 0; // the table has these rewards in place of a week's number
-    const auto* weeks = TextDataHolder::GetTextData_GuideMissionInfo().GetDicTextData_GuideMissionInfoMapping();
-    const auto* steps = weeks ? weeks->Find(ForPoints) : nullptr;
+    const auto* steps = TextDataHolder::GetTextData_GuideMissionInfo().RowsOf(TextData_GuideMissionInfo::ForPoints);
     if (!steps || steps->Empty()) return;
     const auto& last = *steps->Last();
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(last.iGuideMissionRewardIndex1);

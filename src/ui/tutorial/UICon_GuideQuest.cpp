@@ -17,6 +17,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/GuideWeeks.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "requests/NetworkMain.h"
@@ -39,8 +40,7 @@ COMPONENT(UICon_GuideQuest, UICon,
           ACTIONS(ClickMainTab, Close))
 
 namespace {
-// Tabs count from 0, weeks from 1. The tables list the rewards for points as week 0.
-constexpr int Points = 0;
+// Tabs count from 0, weeks from 1.
 int WeekOf(int tab) {
     return tab + 1;
 }
@@ -53,8 +53,7 @@ bool CanClaim(const GuideQuestData& mission) {
 }
 // The rewards for points, as the table lists them; null without any.
 const List<_TextData_GuideMissionInfo*>* TotalSteps() {
-    const auto* weeks = TextDataHolder::GetTextData_GuideMissionInfo().GetDicTextData_GuideMissionInfoMapping();
-    return weeks ? weeks->Find(Points) : nullptr;
+    return TextDataHolder::GetTextData_GuideMissionInfo().RowsOf(TextData_GuideMissionInfo::ForPoints);
 }
 bool IsStepClaimed(int step) {
     const List<bool>& claimed = Game().bIsTotalStepRewardedArr;
@@ -193,8 +192,7 @@ static int FirstShutWeek() { // 0 if all are open
 }
 // All that the missions of a week pay together.
 static std::string PayOfWeek(int week) {
-    const auto* weeks = TextDataHolder::GetTextData_GuideMissionInfo().GetDicTextData_GuideMissionInfoMapping();
-    const auto* missions = weeks ? weeks->Find(week) : nullptr;
+    const auto* missions = TextDataHolder::GetTextData_GuideMissionInfo().RowsOf(week);
     if (!missions) return "";
     Dictionary<std::string, int64_t> items, money;
     int points = 0;
@@ -218,11 +216,10 @@ static std::string PayOfWeek(int week) {
     return Join(parts, " · ");
 }
 void UICon_GuideQuest::ShowWhatComes(int week) {
-    constexpr uint32_t Week = 7 * 24 * 3600;
     const uint32_t next = OwnState<GuideWeeks>().NextOpens;
     ShowPart(Text_WeekToCome, week != 0 && next != 0);
     if (week == 0 || next == 0) return;
-    const uint32_t start = next + static_cast<uint32_t>(week - FirstShutWeek()) * Week;
+    const uint32_t start = next + static_cast<uint32_t>(week - FirstShutWeek()) * SP_GUIDE_WEEKS::Week;
     const std::string opens = WrittenDate(GameMain::GetDateTime_ByLocal(start), Words("UI.SIEGE.WARS.DAY"));
     Text_WeekToCome->SetText(
         GameMain::GetTranslationFile("UI.GUIDE.WEEK_OPENS", {"<WEEK>", "<DATE>"}, {std::to_string(week), opens}) +
