@@ -52,7 +52,7 @@ private:
     void ShowMonsters(const _TextData_InfinityTower& floor);
 };
 
-// Wins a floor several times at once.
+// Wins a floor several times at once. Its source is UICon_InfinityTower_Skip.cpp.
 class UICon_InfinityTower_Skip : public UICon {
 public:
     void OpenUI(const _TextData_InfinityTower& row);

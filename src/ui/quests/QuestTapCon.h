@@ -106,7 +106,7 @@ public:
     Ref<SceneObject> QuestCon, SearchPartyCon, ReserchCon;
     List<Ref<SceneObject>> List_TabObjects; // marks the chosen tab
     List<Ref<Image>> Image_Back_Of_Btn;
-    List<Ref<::ListItem_QuestTapCon>> ListItem_QuestTapCon; // the main quest, three side quests and the special quest
+    List<Ref<::ListItem_QuestTapCon>> ListItem_QuestTapCon; // the main quest, the side quests, and last the special one
     List<Ref<::ListItem_QuestTapCon>> ListItem_RequestTapCon, ListItem_MunpaTapCon;
     Ref<::ListItem_QuestTapCon> Tab_PartyDungeon, Tab_DailyDungeon, Tab_BangpaRaid;
     List<Ref<::ListItem_Today>> ListItem_Today;
