@@ -1,6 +1,7 @@
 // Runs visits to places, from entering to leaving.
 #include "server/dungeons/Places.h"
 #include "protocol/LevelPay.h"
+#include "protocol/Limits.h"
 #include "server/Days.h"
 #include "server/Table.h"
 #include "server/dungeons/Courses.h"
@@ -61,7 +62,7 @@ struct Triumph {
 };
 } // namespace
 void AfterTriumph(const GameServer& server, Session& session, std::function<void(Session&)> tell) {
-    constexpr int Length = 4000; // milliseconds
+    constexpr int Length = Limits::SecondsOfTriumph * 1000; // milliseconds
     Triumph& triumph = session.Playing->Self->Of<Triumph>();
     if (triumph.Tell) triumph.Tell(session); // he has come from a place whose victory wasn't told yet
     triumph = {server.Now() + Length, std::move(tell)};

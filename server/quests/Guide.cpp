@@ -61,7 +61,7 @@ struct GuideOfHero {
     uint32_t& BeganAt() { return Since.at(static_cast<size_t>(Kind)); } // when the present guide began
     uint32_t BeganAt() const { return Since.at(static_cast<size_t>(Kind)); }
 };
-constexpr uint32_t Week = 7 * Days::Day, WeeksOfGuide = 4;
+constexpr uint32_t Week = SP_GUIDE_WEEKS::Week, WeeksOfGuide = 4;
 } // namespace
 
 // How often the mission's goal was done. For quests of the story, the character's place in the story tells that.

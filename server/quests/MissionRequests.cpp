@@ -1,4 +1,5 @@
 // Claims for the rewards of missions and requests, one by one or all at once.
+#include "protocol/PackedReward.h"
 #include "protocol/enums/QuestActions.h"
 #include "protocol/enums/Quests.h"
 #include "server/Feature.h"
@@ -42,7 +43,7 @@ struct Pays {
 
     void Tell(const QuestReward& reward) {
         if (const int item = reward.For(player.Self->Job))
-            answer._stRewardItemInfo[listed++] = static_cast<uint32_t>(item | reward.Count << 16);
+            answer._stRewardItemInfo[listed++] = PackedReward{item, reward.Count}.Pack();
     }
     void ForMissions() {
         for (const auto& [index, mission] : MissionsOf(world)) {

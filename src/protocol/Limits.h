@@ -42,6 +42,7 @@ constexpr int LitterOfExile(int sentences) {
 constexpr int PartyMembers = 4;         // as many as SP_Party_MemberInfo has room for
 constexpr int SecondsToAnswer = 10;     // to answer an invitation, an application or a call to a dungeon
 constexpr int SecondsToLeave = 5;       // until the party is led out of a dungeon that it has won
+constexpr int SecondsOfTriumph = 4;     // for which a slain boss is seen before the reward
 constexpr int HoursBetweenClans = 24;   // how long somebody who has left or dissolved a clan must wait for the next
 constexpr int ClansOfASort = 20;        // how many allied clans there can be, and how many enemies
 constexpr int ArmoryLevels = 10;        // levels of each of a clan's armories

@@ -152,7 +152,7 @@ struct CP_ALL_PROCESS_REWARD : PacketRecord<PROTOCOL::CM_ALL_PROCESS_REWARD, PRO
 
 struct SP_ALL_PROCESS_REWARD : PacketRecord<PROTOCOL::SM_ALL_PROCESS_REWARD> {
     int _i32Result = 0;
-    WireArray<uint32_t, 400> _stRewardItemInfo; // the items: each has its number, and from bit 16 on its count
+    WireArray<uint32_t, 400> _stRewardItemInfo; // the items, each a PackedReward; 0: no more
     int _i32RewardProcessType = 0;              // as in the request
     int _i32Padding = 0;
     enum : int { Coins, Gold, Silver, Experience };

@@ -14,7 +14,7 @@ bool QuestFlow::IsCheckGuideQuestRedDotActived() const {
     for (const auto& [week, missions] : game.dicGuideMission)
         for (const GuideQuestData& mission : missions)
             if (mission.CanClaim()) return true;
-    const auto* rewards = table.RewardsForPoints();
+    const auto* rewards = table.RowsOf(TextData_GuideMissionInfo::ForPoints);
     if (!rewards) return false;
     for (int i = 0; i < std::min(rewards->Count(), game.bIsTotalStepRewardedArr.Count()); ++i)
         if (!game.bIsTotalStepRewardedArr[i] &&

@@ -35,9 +35,9 @@ enum : int32_t { None = 0, Gathers = 1, Fights = 2, IsWon = 3, IsLost = 4, BossC
 } // namespace BossRaidState
 
 // Whether a member comes along to his party's dungeon: CP_PARTY_DUNGEON_CONFIRM_RESULT. Only the leader is told HasLeft
-// and CantCome.
+// and CantCome. The numbers up to LastRefusal mean the same as CantCome.
 namespace ReadyAnswer {
-enum : int32_t { Ready = 0, NotReady = 1, HasLeft = 2, CantCome = 3 };
+enum : int32_t { Ready = 0, NotReady = 1, HasLeft = 2, CantCome = 3, LastRefusal = 5 };
 } // namespace ReadyAnswer
 
 // The result code when the player hasn't scored enough for the next floor of the dungeon of all servers.

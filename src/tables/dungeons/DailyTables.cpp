@@ -6,6 +6,7 @@
 #include "tables/dungeons/TextData_PartyDungeon.h"
 #include "tables/dungeons/TowerTables.h"
 #include "tables/dungeons/WaveTables.h"
+#include "tables/quests/TextData_NPCInfo.h"
 
 // --- Daily dungeons
 
@@ -120,6 +121,17 @@ static _TextData_TraningCaveInfo* CaveFloor(const _TextData_InfinityTower& floor
     for (const std::string& count : floor.strFirstRewardCount) cave->iRewardCount.Add(ParseNumberOr(count, 0));
     cave->iRewardEXP = static_cast<int>(floor.i64FirstClearEXP);
     return cave;
+}
+
+List<const _TextData_NPCInfo_New*> _TextData_InfinityTower::Monsters() const {
+    List<const _TextData_NPCInfo_New*> known;
+    for (const std::string& number : strNPCID)
+        if (const auto* monster = TextDataHolder::GetTextData_NPCInfo().Find(ParseNumberOr(number, 0)))
+            known.Add(monster);
+    return known;
+}
+bool _TextData_InfinityTower::HasBoss() const {
+    return std::ranges::any_of(Monsters(), [](const auto* monster) { return monster->IsBossType(); });
 }
 
 bool TextData_InfinityTower::ReadTextData(std::string_view text) {

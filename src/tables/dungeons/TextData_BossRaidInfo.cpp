@@ -46,6 +46,10 @@ const _TextData_BossRaidInfo* TextData_BossRaidInfo::GetDungeonInfoByDifficulty(
             if (raid->iDungeon_Difficulty == difficulty) return raid;
     return nullptr;
 }
+const _TextData_BossRaidInfo* TextData_BossRaidInfo::Find(int raid, int floor) const {
+    const auto* floors = m_dicTextData_BossRaidDungeonInfo.Find(raid);
+    return floors ? floors->Get(floor) : nullptr;
+}
 bool TextData_BossRaidInfo::GetDungeonDifficultyChange(int iDungeonIndex) const {
     return m_ListTextData_DifficultyIndex.Contains(iDungeonIndex);
 }

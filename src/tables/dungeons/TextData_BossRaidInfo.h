@@ -38,6 +38,8 @@ public:
     using Row = _TextData_BossRaidInfo;
 
     bool ReadTextData(std::string_view text);
+    const Row* Find(int raid, int floor) const; // null if there is none
+    const Row* FirstFloorOf(int raid) const { return Find(raid, 1); }
     List<Row*> GetAllDungeonInfo() const;
     const Row* GetDungeonInfoByDifficulty(int dungeonIdx, int difficulty) const;
     bool GetDungeonDifficultyChange(int iDungeonIndex) const;

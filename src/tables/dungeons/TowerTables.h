@@ -3,6 +3,8 @@
 
 #include "tables/dungeons/ClearReward.h"
 
+class _TextData_NPCInfo_New;
+
 class _TextData_InfinityTower {
 public:
     ClearReward FirstReward(int place) const { // for who wins the floor for the first time
@@ -12,11 +14,14 @@ public:
         return ClearReward::At(place, strAgainRewardID, strAgainRewardCount, strAgainRewardBoundType);
     }
 
+    List<const _TextData_NPCInfo_New*> Monsters() const; // as far as the table of NPCs has them
+    bool HasBoss() const;
+
     int i32Floor = 0, i32MapID = 0, i32RecommnedMyungHo = 0;
     // FirstReward and AgainReward read these.
     List<std::string> strFirstRewardID, strFirstRewardCount, strAgainRewardID, strAgainRewardCount;
     Array<bool, 4> strFirstRewardBoundType, strAgainRewardBoundType;
-    List<std::string> strNPCID; // its monsters
+    List<std::string> strNPCID; // Monsters reads these
     int64_t i64FirstClearEXP = 0, i64AgainClearEXP = 0;
 };
 class TextData_InfinityTower {

@@ -54,12 +54,11 @@ bool TextData_GuideMissionInfo::ReadTextData(std::string_view text) {
     });
 }
 
+auto TextData_GuideMissionInfo::RowsOf(int week) const -> const List<Row*>* {
+    const Weeks* weeks = GetDicTextData_GuideMissionInfoMapping();
+    return weeks ? weeks->Find(week) : nullptr;
+}
 auto TextData_GuideMissionInfo::GetDicTextData_GuideMissionInfoMapping() const -> const Weeks* {
     const Place* place = PlaceOf(Game().iGuideQuestUserType);
     return place ? &(this->*place->ByWeek) : nullptr;
-}
-auto TextData_GuideMissionInfo::RewardsForPoints() const -> const List<Row*>* {
-    constexpr int InPlaceOfWeek = 0;
-    const Weeks* weeks = GetDicTextData_GuideMissionInfoMapping();
-    return weeks ? weeks->Find(InPlaceOfWeek) : nullptr;
 }

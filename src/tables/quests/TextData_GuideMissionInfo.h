@@ -41,7 +41,8 @@ public:
     bool ReadTextData(std::string_view text);
     // For the kind of guide that the player has; null if he has none.
     const Weeks* GetDicTextData_GuideMissionInfoMapping() const;
-    const List<Row*>* RewardsForPoints() const; // in the order of the table; null if it has none for him
+    static constexpr int ForPoints = 0;       // stands in place of a week for the rewards for points
+    const List<Row*>* RowsOf(int week) const; // of that guide; null without any
 
     Dictionary<int, Row*> m_dicTextData_NormalGuideMissionInfo, m_dicTextData_NewbeGuideMissionInfo,
         m_dicTextData_ReturnGuideMissionInfo;

@@ -62,13 +62,16 @@ uint32_t BSUI_DugeonInfo::Left(uint32_t end) {
     const uint32_t now = Game().GetTImestampNowRealTime();
     return end > now ? end - now : 0;
 }
-std::string BSUI_DugeonInfo::TimeText(uint32_t seconds) {
-    return DurationText(seconds);
-}
 void BSUI_DugeonInfo::Write(const Ref<Text>& label, const std::string& text, const Color& color) {
     if (!label) return;
     label->SetColor(color);
     label->SetText(text);
+}
+void BSUI_DugeonInfo::WriteTime(const Ref<Text>& label, uint32_t seconds) {
+    if (seconds == 0)
+        Dash(label);
+    else
+        Write(label, DurationText(seconds));
 }
 
 void BSUI_DugeonInfo::AllOffDungeonCon() {
@@ -108,12 +111,10 @@ void BSUI_DugeonInfo::CountTo(uint32_t end, std::string_view process, const Ref<
         StartTimer(process);
 }
 bool BSUI_DugeonInfo::Tick(uint32_t end, std::string_view process, const Ref<Text>& label) {
-    const uint32_t basicRemainT = Left(end);
-    if (basicRemainT == 0)
-        EndTimer(process, label);
-    else
-        Write(label, TimeText(basicRemainT));
-    return basicRemainT != 0;
+    const uint32_t left = Left(end);
+    WriteTime(label, left);
+    if (left == 0) CancelDelayed(process);
+    return left != 0;
 }
 
 void BSUI_DugeonInfo::Ask(const std::string& text, void (BSUI_DugeonInfo::*agreed)(), const std::string& notes) {

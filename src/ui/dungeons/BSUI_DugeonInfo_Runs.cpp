@@ -6,6 +6,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/CountTexts.h"
+#include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -110,6 +111,10 @@ void BSUI_DugeonInfo::LawnesslessDungeonTimeProcess() {
     Tick(Game().dungeonEndTimeStamp, "LawnesslessDungeonTimeProcess", Text_LimitTime);
 }
 
+void BSUI_DugeonInfo::ShowAnarchyScore(int score, int rank) {
+    WriteText(Text_LawnesslessCurrentScore, Amount(score));
+    WriteText(Text_LawnesslessCurrentRank, Amount(rank));
+}
 void BSUI_DugeonInfo::ClickAnarchyRanking() {
     UIManager::instance->UIOpen(enum_UICon::UICon_AnarchyRanking);
 }
@@ -140,7 +145,7 @@ void BSUI_DugeonInfo::RankingDungeonIdleTimeProcess() {
     const bool isLast = isWon || Left(game.dungeonEndTimeStamp) == 0; // no further wave comes
     WriteText(Text_RankinDungeonTimeT, isLast ? Words("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1581.48")
                                               : Words("BSUI_DugeonInfo.RankingDungeonIdleTimeProcess.1377.48"));
-    Write(Text_RankinDungeonTime, TimeText(WaveDungeonIdleT), isLast ? Color::Red : Color::White);
+    Write(Text_RankinDungeonTime, DurationText(WaveDungeonIdleT), isLast ? Color::Red : Color::White);
 }
 
 void BSUI_DugeonInfo::Set_RankingDungeonRemainNPCCount() {
@@ -178,16 +183,9 @@ void BSUI_DugeonInfo::MapCheck_CooperateDungeon() {
 }
 // Unlike the other countdowns, this one goes on after 0.
 void BSUI_DugeonInfo::CooperateDungeonTimeProcess() {
-    if (const uint32_t basicRemainT = Left(Game().dungeonEndTimeStamp); basicRemainT != 0)
-        Write(Text_LimitTime, TimeText(basicRemainT));
-    else
-        Dash(Text_LimitTime);
+    WriteTime(Text_LimitTime, Left(Game().dungeonEndTimeStamp));
 }
 
-void BSUI_DugeonInfo::ShowAnarchyScore(int score, int rank) {
-    WriteText(Text_LawnesslessCurrentScore, Amount(score));
-    WriteText(Text_LawnesslessCurrentRank, Amount(rank));
-}
 void BSUI_DugeonInfo::CooperatePointUpdate(int iMaxPoint, int iCurrentPoint) {
     const bool isFull = iCurrentPoint >= iMaxPoint;
     if (Image_CooperateGage)

@@ -84,13 +84,13 @@ void BSUI_DugeonInfo::CastleTimeUpdate() {
     const uint32_t basicRemainT = ShowCastlePhase();
     if (basicRemainT == 0) return CastleTimeOff();
     ArmCastleAlarms(basicRemainT);
-    WriteText(_Text_CastleLimitTime, TimeText(basicRemainT));
+    WriteText(_Text_CastleLimitTime, DurationText(basicRemainT));
     StartTimer("CastleTimeProcess");
 }
 void BSUI_DugeonInfo::CastleTimeProcess() {
     const uint32_t basicRemainT = ShowCastlePhase();
     if (basicRemainT == 0) return CastleTimeOff();
-    Write(_Text_CastleLimitTime, TimeText(basicRemainT));
+    Write(_Text_CastleLimitTime, DurationText(basicRemainT));
     const auto alarm = [](bool& isArmed, const char* key) {
         Game().UIManager_->SimpleAlarmManager_->SetAlarm(Words(key), true);
         Game().SoundEffect("Narration_Siege01_Soon", SoundFrom::Field);

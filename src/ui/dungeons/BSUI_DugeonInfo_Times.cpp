@@ -21,6 +21,8 @@
 
 using Kind = Enum_DungeonType;
 
+static constexpr float SecondsToGoOut = 3; // once the time is over
+
 // --- Dungeons with a basic and a charged time
 
 static const _TextData_SpecialDungeonInfo* CurrentFloor() {
@@ -83,12 +85,9 @@ void BSUI_DugeonInfo::CountDungeon(void (BSUI_DugeonInfo::*timeOff)()) {
     const uint32_t basicRemainT = Left(Game().dungeonEndTimeStamp),
                    chargeRemainT = Left(Game().dungeonEndTimeStamp_Charge);
     const bool isCharged = chargeRemainT != 0;
-    if (basicRemainT != 0)
-        Write(Text_BasicTime, TimeText(basicRemainT));
-    else
-        Dash(Text_BasicTime);
+    WriteTime(Text_BasicTime, basicRemainT);
     if (isCharged)
-        Write(Text_ChargeTime, TimeText(ChargedBehind(basicRemainT, chargeRemainT)));
+        Write(Text_ChargeTime, DurationText(ChargedBehind(basicRemainT, chargeRemainT)));
     else
         Dash(Text_ChargeTime);
     ShowPart(ChargeTimeCon, isCharged);
@@ -100,12 +99,11 @@ void BSUI_DugeonInfo::CountDungeon(void (BSUI_DugeonInfo::*timeOff)()) {
 }
 
 void BSUI_DugeonInfo::TimeOff() {
-    constexpr float SecondsToLeave = 3;
     CancelDelayed("CooperateDungeonTimeProcess");
     EndTimer("DungeonTimeProcess", Text_BasicTime);
     Dash(Text_ChargeTime);
     CancelDelayed("TimeDungeonOut");
-    After("TimeDungeonOut", SecondsToLeave);
+    After("TimeDungeonOut", SecondsToGoOut);
 }
 void BSUI_DugeonInfo::MunpaDungeonTimeOff() {
     EndTimer("MunpaDungeonTimeProcess", Text_BasicTime);
@@ -128,13 +126,12 @@ void BSUI_DugeonInfo::MapCheck_Daliy() {
     Repeat("IE_DungeonTimeProcess_Daily", 0, 0); // every frame
 }
 void BSUI_DugeonInfo::IE_DungeonTimeProcess_Daily() {
-    constexpr float SecondsToEnd = 3;
     const Ref<PC> me = OwnCharacter();
     const double left = dailyEnd - Clock::ExactRealTime();
     if (left > 0 && !(me && me->deadOrAlive == DeadOrAlive::DEAD)) return WriteText(Text_BasicTime, ClockText(left));
     EndTimer("IE_DungeonTimeProcess_Daily", Text_BasicTime);
     Dash(Text_ChargeTime);
-    After("TimeDungeonOut_Daily", SecondsToEnd);
+    After("TimeDungeonOut_Daily", SecondsToGoOut);
 }
 void BSUI_DugeonInfo::TimeDungeonOut_Daily() {
     TimeDungeonOutResult_Daily();

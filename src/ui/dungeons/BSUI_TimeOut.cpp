@@ -21,9 +21,6 @@ std::string White(const std::string& text) {
 std::string Over() {
     return TextColours::RichTextColor(enum_TextColor::Red, "-");
 }
-std::string TimeOf(uint32_t seconds) {
-    return DurationText(seconds);
-}
 
 std::string ClanRaidTime(uint32_t now) {
     const uint32_t end = Game().bangpaRaidEndTimeStamp;
@@ -31,7 +28,7 @@ std::string ClanRaidTime(uint32_t now) {
 }
 std::string ClanWarTime(uint32_t now) {
     const uint32_t end = Game().worldBangPaEndTimeStamp;
-    return end > now ? White(TimeOf(end - now)) : Over();
+    return end > now ? White(DurationText(end - now)) : Over();
 }
 bool HasChargedClanWarTime(uint32_t now) {
     return Game().worldBangPaChargeEndTimeStamp > std::max(now, Game().worldBangPaEndTimeStamp);
@@ -40,7 +37,7 @@ bool HasChargedClanWarTime(uint32_t now) {
 std::string ChargedClanWarTime(uint32_t now) {
     const uint32_t basicEnd = Game().worldBangPaEndTimeStamp, end = Game().worldBangPaChargeEndTimeStamp;
     if (end <= now) return Over();
-    return now < basicEnd ? TimeOf(end > basicEnd ? end - basicEnd : 0) : White(TimeOf(end - now));
+    return now < basicEnd ? DurationText(end > basicEnd ? end - basicEnd : 0) : White(DurationText(end - now));
 }
 
 struct TimeRow {

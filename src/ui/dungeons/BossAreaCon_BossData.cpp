@@ -50,16 +50,16 @@ void BossAreaCon_BossData::SetBossData(const BossAreaInfo& state) {
     const _TextData_BossArea* row = TextDataHolder::GetTextData_BossArea().m_dicTextData_BossArea.Get(
         isDead ? state.i32NextIndex() : state.i32StateIndex());
     if (!row || !SetNpcData(row->_i32BossIndex, isDead)) return Close();
-    const auto* boss = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(row->_i32BossIndex);
-    const int power = TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(boss->iNPC_Level);
+    // SetNpcData has found this boss in the table.
+    const auto& boss = *TextDataHolder::GetTextData_NPCInfo().Find(row->_i32BossIndex);
+    const int power = TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(boss.iNPC_Level);
     WriteText(_Text_Difficulty,
               Words("UI.Confirm.PartyDungeon.Difficulty") + " : " +
                   Words("UI.BossArea.BossInfo.Difficulty_" + std::to_string(row->_i32LocalGrade)) +
                   (power > 0 ? "  ·  " + NamedText(Words("UI.DUNGEON.RECOMMENDED.POWER"), Amount(power)) : ""));
     for (const Ref<Text>& label : {_Text_Difficulty, _Text_From})
         TextColours::SetTextColor(isDead ? enum_TextColor::Gray : enum_TextColor::White, label);
-    if (_Image_TextName_Background)
-        _Image_TextName_Background->SetColor(TextData_ItemInfo::GetItemColor(row->_i32LocalGrade).WithAlpha(0.35f));
+    if (_Image_TextName_Background) _Image_TextName_Background->SetColor(ColorBehindBossName(row->_i32LocalGrade));
     Group = row->_i32GroupIndex;
     Local = row->_i32LocalIndex;
     place = {static_cast<int>(row->_Vec2BossPos.X), static_cast<int>(row->_Vec2BossPos.Y)};

@@ -8,6 +8,7 @@
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "protocol/Dungeons.h"
+#include "protocol/enums/Items.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_BossArea.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -27,6 +28,9 @@ std::string BossNameOf(int bossAreaIndex) {
     const auto* npc =
         row ? TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(row->_i32BossIndex) : nullptr;
     return npc ? npc->strNPC_Name : "";
+}
+Color ColorBehindBossName(int grade) {
+    return TextData_ItemInfo::GetItemColor(grade).WithAlpha(0.35f);
 }
 bool TryNextBoss(int group, int local) {
     TextData_BossArea& table = TextDataHolder::GetTextData_BossArea();
@@ -57,19 +61,18 @@ void BossArea_BossIcon::SetAsBossArea(int group, int local, bool bStartRegenTime
 }
 
 void BossArea_BossIcon::ShowBoss(const _TextData_BossArea& boss) {
-    constexpr int Hero = 4; // the second best grade of bosses; Legend is above it
     _i32BossAreaIndex = boss._i32BossAreaIndex;
-    const int grade = boss._i32LocalGrade;
-    const Color color = TextData_ItemInfo::GetItemColor(grade);
+    const int grade = boss._i32LocalGrade; // as items have grades
+    const bool isAmongBest = grade >= ToInt(enum_ItemRank_Harvolen::Hero);
     const auto ground = UIManager::instance->GetSprite(TextData_ItemInfo::GetBackGround_SpriteString_Rank(grade),
                                                        AtlasType::BundleUIAtlas);
     if (_Image_GradeBg) _Image_GradeBg->SetSprite(ground);
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Get(boss._i32BossIndex);
     if (_Image_Boss && npc)
         _Image_Boss->SetSprite(UIManager::instance->GetSprite(npc->strIdle_Image, AtlasType::BundleIconAtlas));
-    ShowPart(_Ani_Image_GradeBg, grade >= Hero);
-    if (_Ani_Image_GradeBg && grade >= Hero) _Ani_Image_GradeBg->ChangeColor(color);
-    if (_Image_Text_BossName_BackGround) _Image_Text_BossName_BackGround->SetColor(color.WithAlpha(0.35f));
+    ShowPart(_Ani_Image_GradeBg, isAmongBest);
+    if (_Ani_Image_GradeBg && isAmongBest) _Ani_Image_GradeBg->ChangeColor(TextData_ItemInfo::GetItemColor(grade));
+    if (_Image_Text_BossName_BackGround) _Image_Text_BossName_BackGround->SetColor(ColorBehindBossName(grade));
     WriteText(_Text_BossName, BossNameOf(_i32BossAreaIndex));
 }
 void BossArea_BossIcon::Darken(bool on) {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "engine/Math.h"
 #include "ui/framework/CountDown.h"
 
 class ColorChange_UIElement_Graphicss;
@@ -39,6 +40,7 @@ private:
 
 // Shared by the classes of the boss area.
 std::string BossNameOf(int bossAreaIndex); // empty if there is no such boss
+Color ColorBehindBossName(int grade);
 // Called when a boss's time has come. In the client's own test the next boss appears at once; otherwise returns false,
 // as the server sends it.
 bool TryNextBoss(int group, int local);

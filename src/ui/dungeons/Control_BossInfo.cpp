@@ -54,7 +54,7 @@ static bool MayBegin() { // only the leader of a party, or a player without a pa
 
 void Control_BossInfo::ClickDifficulty(int difficulty) {
     BossInfoSet(iDungeonIndex, difficulty);
-    PaintTabs(Text_Difficulty, List<Ref<SceneObject>>(), iDifficulty - 1);
+    PaintTabs(Text_Difficulty, List<Ref<SceneObject>>(), iDifficulty - Easiest);
 }
 
 void Control_BossInfo::BossInfoSet(int _dIndex, int _difficulty) {
@@ -104,9 +104,9 @@ void Control_BossInfo::ItemInfoOpen() {
 
 // The older screen has its own check for party members, which knows only the first difficulty.
 static bool CallInOlderWay(int dungeon, int difficulty) {
-    constexpr int Plain = 1; // the first difficulty
     const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (difficulty != Plain || !Game().isOlderScreen || !older || !older->PartyDungeonConfirm_) return false;
+    if (difficulty != Control_BossInfo::Easiest || !Game().isOlderScreen || !older || !older->PartyDungeonConfirm_)
+        return false;
     UIManager::instance->UIClose(enum_UICon::UICon_Dungeon); // this window would cover the check
     Game().networkMain->SendPartyDungeon(DungeonCall::Start, dungeon);
     return true;
@@ -200,10 +200,9 @@ void ListItem_PartyPlayer::Setting(const PartyDungeonMemberInfo& member) {
 }
 void ListItem_PartyPlayer::StateSetting(int state) {
     using namespace ReadyAnswer;
-    constexpr int Last = 5; // the answers between HasLeft and this number all mean that he can't come
     Stop(corTime);
     WaitSliderInit();
-    if (state < 0 || state > Last) return;
+    if (state < Ready || state > LastRefusal) return;
     IsReady = state == Ready;
     text_PlayerState->SetText(Words(state == Ready     ? "UI.PartyDungeon.Reday"
                                     : state == HasLeft ? "UI.PartyDungeon.PartyOut"

@@ -28,14 +28,14 @@ COMPONENT(Control_BossRaidInfo, DungeonDetail, FIELDS(), ACTIONS())
 using Raids = TextData_BossRaidInfo;
 using Raid = _TextData_BossRaidInfo;
 
-static const Dictionary<int, _TextData_BossRaidInfo*>* RaidFloors(int raid) {
-    return TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo.Find(raid);
+static const Raids& AllRaids() {
+    return TextDataHolder::GetTextData_BossRaidInfo();
 }
 
 void Control_BossRaidInfo::Open(int id, int iDifficulty) {
-    const auto* all = RaidFloors(id);
+    const auto* all = AllRaids().m_dicTextData_BossRaidDungeonInfo.Find(id);
     if (!all) return Close();
-    const _TextData_BossRaidInfo* first = all->Get(1);
+    const Raid* first = AllRaids().FirstFloorOf(id);
     OpenWith(id, first ? first->strBoss_Name : "");
     List<int> floors;
     for (const auto& [number, raid] : *all)
@@ -106,8 +106,7 @@ void Control_BossRaidInfo::ShowHours(const Raid& raid) {
 // On the day of today's raid, tomorrow's raid is named, too, for players who have no time today.
 static std::string TomorrowsRaid(int raid) {
     const RaidRules& known = OwnState<RaidRules>();
-    const auto* floors = known.Today == raid ? RaidFloors(known.Tomorrow) : nullptr;
-    const Raid* first = floors ? floors->Get(1) : nullptr;
+    const Raid* first = known.Today == raid ? AllRaids().FirstFloorOf(known.Tomorrow) : nullptr;
     return first ? GameMain::GetTranslationFile("UI.TODAY.RAID_TOMORROW", "<NAME>", first->strBoss_Name) : "";
 }
 static std::string RuleOn(int raid, int floor) {
@@ -135,15 +134,14 @@ static void FitBelow(SceneObject& rewards, bool hasThreeRows, bool hasRule) {
 }
 
 void Control_BossRaidInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
-    const auto* floors = RaidFloors(OpenDID);
-    const Raid* raid = floors ? floors->Get(tab->iFloor) : nullptr;
+    const Raid* raid = AllRaids().Find(OpenDID, tab->iFloor);
     if (!raid) return;
     MarkTab(tab);
     ClickedFloor = tab->iFloor;
     DropListID = raid->iDungeon_DropListID;
     const RaidStep* step = OwnState<RaidSteps>().Find(OpenDID, ClickedFloor);
     const int power = TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(LevelOfBoss(*raid, step));
-    const Raid* first = floors->Get(1);
+    const Raid* first = AllRaids().FirstFloorOf(OpenDID);
     recommended = PowerOnStep(power, raid->iHPWeight, first ? first->iHPWeight : 0);
     ShowPower(recommended);
     ShowTitle(*raid);

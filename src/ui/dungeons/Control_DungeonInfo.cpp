@@ -23,7 +23,7 @@ COMPONENT(Control_CastleDungeonInfo, Control_DungeonInfo, FIELDS(), ACTIONS())
 // --- Floors
 
 void Control_DungeonInfo::Open(int id, int iType, int iDifficulty) {
-    if (!FloorOf(iType, id, 1)) return Close();
+    if (!FloorOf(iType, id, FirstFloor)) return Close();
     ShowFloors(id, iType, iDifficulty);
 }
 void Control_DungeonInfo::ShowFloors(int id, int iType, int iDifficulty) {
@@ -55,6 +55,7 @@ void Control_DungeonInfo::ChooseFitting() {
 void Control_DungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     const Row* row = FloorOf(iDungeonType, OpenDID, tab->iFloor);
     if (!row) return;
+    if (NeverOpens(*row)) return Close();
     MarkTab(tab);
     ClickedFloor = tab->iFloor;
     DropListID = row->iDungeon_DropListID;
@@ -64,9 +65,8 @@ void Control_DungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
     ShowDrops(row->iDungeon_MainDropListID, row->iDungeon_DropListID, ItemIcon_New);
     const bool isStrong = ShowLevel(row->iDungeon_LimitLevel);
     const bool isRich = ShowCost(row->iDungeon_CostType, CostNow(*row));
-    const Times times = ShowTimes(*row);
-    if (times == Times::Closed) return Close();
-    LightGo(isStrong && isRich && times == Times::Open);
+    const bool isOpen = ShowTimes(*row);
+    LightGo(isStrong && isRich && isOpen);
 }
 std::string Control_DungeonInfo::FloorTitle(const Row& row) const {
     return fmt::format("{} {}{}", row.strDungeon_MapName, row.iDungeon_Floor, Words("SYSTEM.BASIC.FLOOR"));
@@ -84,8 +84,8 @@ void Control_DungeonInfo::Enter() {
     WarnOfPoints(row ? row->iRecommendedPower : 0, [this] { DungeonDetail::Enter(); });
 }
 
-// Dungeons whose rewards are described by a text, because they depend on how much each player has done. The texts have
-// these numbers in their keys.
+// Dungeons whose rewards are described by a text, because they depend on how much each player has done. The keys of
+// their texts, UI.COOPERATE_DUNGEON.REWARD_TITLE_ and REWARD_CONTENT_, end with the dungeon's number.
 static constexpr std::array ToldInWords{5, 7, 13};
 void Control_DungeonInfo::ClickRewardList() {
     if (std::ranges::find(ToldInWords, OpenDID) == ToldInWords.end()) return DungeonDetail::ClickRewardList();
@@ -116,15 +116,13 @@ bool Control_DungeonInfo::ShowChargedTime(const Row& row) {
     return false;
 }
 
-Control_DungeonInfo::Times Control_DungeonInfo::ShowTimes(const Row& row) {
-    const bool isCharged = row.iDungeon_Charging_Item != 0;
-    if (!isCharged && row.listDungeon_dow.Empty()) return Times::Closed;
+bool Control_DungeonInfo::ShowTimes(const Row& row) {
     if (IsAllDay(row))
         ShowBasicTime(row);
     else
         ShowHours(row, IsOpenNow(row));
     ShowChargedTime(row);
-    return Times::Open;
+    return true;
 }
 
 // --- Boss dungeons
@@ -141,18 +139,16 @@ std::string Control_BossDungeonInfo::FloorTitle(const Row& row) const {
 void Control_BossDungeonInfo::ShowNeeds(const Row& row) {
     Text_NeedMyongHo->SetText(std::to_string(row.iDungeon_LimitLevel));
 }
-Control_DungeonInfo::Times Control_BossDungeonInfo::ShowTimes(const Row& row) {
-    const bool isCharged = row.iDungeon_Charging_Item != 0;
-    if (!isCharged && row.listDungeon_dow.Empty()) return Times::Closed;
+bool Control_BossDungeonInfo::ShowTimes(const Row& row) {
     bool isAllowed = false;
     if (IsAllDay(row)) {
         isAllowed = ShowBasicTime(row);
     } else {
         const bool isOpen = IsOpenNow(row);
         ShowHours(row, isOpen);
-        isAllowed = isOpen || isCharged;
+        isAllowed = isOpen || row.iDungeon_Charging_Item != 0;
     }
-    return ShowChargedTime(row) || isAllowed ? Times::Open : Times::NotNow;
+    return ShowChargedTime(row) || isAllowed;
 }
 
 // --- Dungeons of castles

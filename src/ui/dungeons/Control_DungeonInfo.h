@@ -16,7 +16,6 @@ public:
 
 protected:
     using Row = _TextData_SpecialDungeonInfo;
-    enum class Times { Closed, NotNow, Open }; // Closed: the dungeon opens on no day of the week, so the window closes
 
     void ShowFloors(int id, int iType, int iDifficulty);
     void ChooseFitting();  // chooses the floor for the player's level
@@ -25,7 +24,7 @@ protected:
     virtual void ShowNeeds(const Row& row);
     // Shows the dungeon's times, and returns whether the player can enter now. For most dungeons the server decides
     // that.
-    virtual Times ShowTimes(const Row& row);
+    virtual bool ShowTimes(const Row& row);
     void ShowHours(const Row& row, bool isOpen);
     bool ShowBasicTime(const Row& row); // false when no time is left
     bool ShowChargedTime(const Row& row);

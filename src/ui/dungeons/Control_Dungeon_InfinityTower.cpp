@@ -1,6 +1,5 @@
 #include "ui/dungeons/Control_Dungeon_InfinityTower.h"
 
-#include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -19,6 +18,7 @@
 #include "tables/dungeons/TowerTables.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
+#include "ui/dungeons/DungeonEntry.h"
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/ButtonLook.h"
@@ -91,7 +91,7 @@ void Control_Dungeon_InfinityTower::SelectFloor(int floor) {
     const Floor* chosen = Floors().Get(floor);
     if (!chosen) {
         Log::Info("dic_InfinityTower 에 존재하지 않는 Key : {}", floor);
-        chosen = Floors().Get(1);
+        chosen = Floors().Get(FirstFloor);
     }
     if (!chosen) return;
     selectItem_Info = chosen;
@@ -139,9 +139,7 @@ void ShowAgainRewards(const List<Ref<ItemIcon_New>>& icons, const Floor& floor, 
 // The player's level for which the floor's monsters are made: up to ten levels above the strongest of them.
 static int LevelOfMonsters(const Floor& floor) {
     int strongest = 0;
-    for (const std::string& monster : floor.strNPCID)
-        if (const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(ParseNumberOr(monster, 0)))
-            strongest = std::max(strongest, npc->iNPC_Level);
+    for (const auto* monster : floor.Monsters()) strongest = std::max(strongest, monster->iNPC_Level);
     return std::min(floor.i32RecommnedMyungHo, strongest + LevelsOfGround);
 }
 
@@ -158,7 +156,7 @@ void Control_TowerInfo::SetInfo(const Floor& row, int curFloor, bool bMaxClear) 
     textData_TowerInfo = &row;
     _TextExp[0]->SetText(Amount(row.i64FirstClearEXP));
     _TextExp[1]->SetText(Amount(row.i64AgainClearEXP));
-    ShowMonsters(row.strNPCID);
+    ShowMonsters(row);
     ShowPart(_Text_Level, row.i32RecommnedMyungHo > 0);
     _Text_Level->SetText(std::to_string(row.i32RecommnedMyungHo));
     const int power = TextDataHolder::GetTextData_SpecialDungeonInfo().RecommendedPowerAt(LevelOfMonsters(row));
@@ -178,16 +176,12 @@ void Control_TowerInfo::SetInfo(const Floor& row, int curFloor, bool bMaxClear) 
                                : !isReady              ? "UI.LEVELUP_EVENT.ERROR.LACK_LEVEL"
                                                        : "UI.TRAINING_DUNGEON.CURRENT_COUNT_ERROR"));
 }
-void Control_TowerInfo::ShowMonsters(const List<std::string>& monsters) {
-    for (const Ref<ListItem_InfinityTower_NPCInfo>& row : _Arr_NPCInfo) ShowPart(row, false);
-    int place = 0;
-    for (const std::string& monster : monsters) {
-        const int i32NPC_ID = ParseNumberOr(monster, 0);
-        const _TextData_NPCInfo_New* npc = TextDataHolder::GetTextData_NPCInfo().Find(i32NPC_ID);
-        if (!npc || !_Arr_NPCInfo.Has(place)) continue;
-        const Ref<ListItem_InfinityTower_NPCInfo>& row = _Arr_NPCInfo[place++];
-        ShowPart(row, true);
-        row->SetListItem(npc->strIdle_Image, npc->strNPC_Name, npc->iNPC_Type);
+void Control_TowerInfo::ShowMonsters(const Floor& floor) {
+    const auto monsters = floor.Monsters();
+    for (int i = 0; i < _Arr_NPCInfo.Count(); ++i) {
+        ShowPart(_Arr_NPCInfo[i], monsters.Has(i));
+        if (monsters.Has(i))
+            _Arr_NPCInfo[i]->SetListItem(monsters[i]->strIdle_Image, monsters[i]->strNPC_Name, monsters[i]->iNPC_Type);
     }
 }
 void ListItem_InfinityTower_NPCInfo::SetListItem(const std::string& strImg, const std::string& strName, int iGrade) {

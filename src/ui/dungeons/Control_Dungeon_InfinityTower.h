@@ -49,10 +49,10 @@ public:
     List<Ref<ListItem_InfinityTower_NPCInfo>> _Arr_NPCInfo;
 
 private:
-    void ShowMonsters(const List<std::string>& monsters);
+    void ShowMonsters(const _TextData_InfinityTower& floor);
 };
 
-// Wins a floor several times at once.
+// Wins a floor several times at once. Its source is UICon_InfinityTower_Skip.cpp.
 class UICon_InfinityTower_Skip : public UICon {
 public:
     void OpenUI(const _TextData_InfinityTower& row);

@@ -39,7 +39,8 @@ void Control_Dungeon_Party::Open() {
     if (IsShown(ListItem_PartyDungeons[0])) ListItem_PartyDungeons[0]->ClickBossList();
 }
 void Control_Dungeon_Party::UpdateTicketCount() {
-    Image_PartyDungeonTicket->SetSprite(UIManager::instance->GetSprite("ITEM03408", AtlasType::BundleIconAtlas));
+    constexpr const char* PictureOfTicket = "ITEM03408";
+    Image_PartyDungeonTicket->SetSprite(UIManager::instance->GetSprite(PictureOfTicket, AtlasType::BundleIconAtlas));
     const int ticket = TextDataHolder::GetTextData_Define()._i32Party_Dungeon_TicketID;
     if (TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New.Contains(ticket))
         iHave_Ticket = Game().GetMainItemInvenCnt_AmountItem(ticket);
@@ -49,7 +50,7 @@ void Control_Dungeon_Party::UpdateTicketCount() {
 void Control_Dungeon_Party::SetList() {
     List<const _TextData_PartyDungeon*> dungeons;
     for (const auto& [index, difficulties] : TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon)
-        if (const _TextData_PartyDungeon* easiest = difficulties.Get(1)) dungeons.Add(easiest);
+        if (const _TextData_PartyDungeon* easiest = difficulties.Get(Control_BossInfo::Easiest)) dungeons.Add(easiest);
     ShowRows(ListItem_PartyDungeons, dungeons.Count(),
              [&](int i, ListItem_PartyDungeon& row) { SetListItem(row, *dungeons[i]); });
 }
@@ -86,7 +87,7 @@ void ListItem_PartyDungeon::ClickBossList() {
     const auto panel = Object().GetComponentInParent<Control_Dungeon_Party>();
     if (IsShown(panel->control_CreatePartyDungeon)) return;
     panel->control_BossInfo->iDungeonIndex = iDungeon_Index;
-    panel->control_BossInfo->ClickDifficulty(1);
+    panel->control_BossInfo->ClickDifficulty(Control_BossInfo::Easiest);
     for (const Ref<ListItem_PartyDungeon>& row : panel->ListItem_PartyDungeons) row->Mark(row.Get() == this);
 }
 void ListItem_PartyDungeon::Mark(bool isChosen) {

@@ -56,12 +56,13 @@ public:
 
 class Control_BossInfo : public Component {
 public:
+    static constexpr int Easiest = 1; // difficulties count from here
     void BossInfoSet(int _dIndex, int _difficulty);
-    void ClickDifficulty(int difficulty); // difficulty counts from 1
+    void ClickDifficulty(int difficulty);
     void ClickStart();
     void ItemInfoOpen();
 
-    int iDungeonIndex = 0, iDifficulty = 1, iGroupID = 0;
+    int iDungeonIndex = 0, iDifficulty = Easiest, iGroupID = 0;
     List<Ref<Text>> Text_Difficulty, Text_Stage_Name, Text_Stage_Goal;
     List<Ref<SceneObject>> list_Stage_Info;
     List<Ref<ItemIcon_New>> list_ItemIcon;

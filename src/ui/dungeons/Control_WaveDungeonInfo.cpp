@@ -28,7 +28,7 @@ using Row = _TextData_SpecialDungeonInfo;
 
 // Each floor of this dungeon is a difficulty. Floors count from 1, difficulties from 0.
 static std::string DifficultyName(int floor) {
-    return Words("UI.DUNGEON.DIFFICULTY." + std::to_string(floor - 1));
+    return Words("UI.DUNGEON.DIFFICULTY." + std::to_string(floor - FirstFloor));
 }
 
 // Whether an item gives more entries than those of the day.
@@ -36,10 +36,11 @@ static bool SellsEntries(const Row& row) {
     return row.iDungeon_Charging_Item != 0;
 }
 
-// The last tab isn't a floor: it lists the rewards of the ranking.
+// The last tab isn't a floor: it lists the rewards of the ranking, and has this number in place of a floor's.
+static constexpr int RankingTab = 0;
 void Control_WaveDungeonInfo::Open(int id, int iType, int iDifficulty) {
     const auto* all = FloorsOf(iType, id);
-    if (!all || !all->Contains(1)) return Close();
+    if (!all || !all->Contains(FirstFloor)) return Close();
     iDungeonType = iType;
     List<int> floors;
     std::string title;
@@ -50,7 +51,7 @@ void Control_WaveDungeonInfo::Open(int id, int iType, int iDifficulty) {
     }
     OpenWith(id, title);
     ShowTabs(floors.Count() + 1, [&](int i, ::DungeonSubTab& tab) {
-        tab.iFloor = floors.Has(i) ? floors[i] : 0;
+        tab.iFloor = floors.Has(i) ? floors[i] : RankingTab;
         tab.Text_SubTab->SetText(floors.Has(i) ? DifficultyName(floors[i])
                                                : Words("Control_WaveDungeonInfo.Open.91.47"));
     });
@@ -62,10 +63,10 @@ void Control_WaveDungeonInfo::Disabled() {
 }
 
 void Control_WaveDungeonInfo::ClickFloor(const Ref<::DungeonSubTab>& tab) {
-    if (tab->iFloor == 0) return Click_RankingReward();
+    if (tab->iFloor == RankingTab) return Click_RankingReward();
     const Row* row = FloorOf(iDungeonType, OpenDID, tab->iFloor);
     if (!row) return;
-    if (!SellsEntries(*row) && row->listDungeon_dow.Empty()) return Close(); // the dungeon opens on no day of the week
+    if (NeverOpens(*row)) return Close();
     MarkTab(tab);
     ClickedFloor = tab->iFloor;
     DropListID = row->iDungeon_DropListID;

@@ -63,7 +63,7 @@ void DungeonCard::Clear() {
         if (label) label->SetColor(Color::White);
     WriteText(_Text_Dow, "");
     WriteText(Text_About, "");
-    ShowStep(0, false);
+    ShowDifficulty(0, false);
     SetLit(Button_Enter, true);
     SetLit(Button_ChargeTime, true, "UI_Btn1");
 }
@@ -78,7 +78,9 @@ float DungeonCard::LinesHeight() const {
 }
 // On a wide card the picture stands beside the lines, otherwise above them.
 void DungeonCard::FitCard(float linesHeight) {
-    constexpr float WideFrom = 1000, Edge = 8, LinesWidth = 424, BelowTitle = 170, TitleWidth = 400;
+    constexpr float WideFrom = 1000, Edge = 8, LinesWidth = 424, BelowTitle = 170;
+    constexpr float Side = 16, Foot = 18, BesidePicture = 28; // room around the lines
+    constexpr float TitleWidth = 400, TitleLeft = 20, TitleTop = 24;
     const float width = _RectOwn().Width(), height = _RectOwn().Height();
     const Ref<RectTransform> lines = _LinesObject->Rectangle(), column = _LinesColumn->Rectangle(),
                              title = _TitleObject->Rectangle();
@@ -90,13 +92,13 @@ void DungeonCard::FitCard(float linesHeight) {
     if (width >= WideFrom) {
         placePicture(Edge + LinesWidth, Edge);
         lines->Stretch(Edge, Edge, width - Edge - LinesWidth, Edge);
-        column->Stretch(16, 18, 28, BelowTitle); // keeps the lines off the picture
-        title->SetAnchoredPosition({20, -24});
+        column->Stretch(Side, Foot, BesidePicture, BelowTitle);
+        title->SetAnchoredPosition({TitleLeft, -TitleTop});
     } else {
         placePicture(Edge, Edge + linesHeight);
         lines->Stretch(Edge, Edge, Edge, height - Edge - linesHeight);
-        column->Stretch(16, 18, 16, Edge);
-        title->SetAnchoredPosition({(width - TitleWidth) / 2, -24});
+        column->Stretch(Side, Foot, Side, Edge);
+        title->SetAnchoredPosition({(width - TitleWidth) / 2, -TitleTop});
     }
 }
 void DungeonCard::Lock(const std::string& why) {
@@ -105,7 +107,7 @@ void DungeonCard::Lock(const std::string& why) {
     SetLit(Button_Enter, false);
     SetLit(Button_ChargeTime, false);
 }
-void DungeonCard::ShowStep(int difficulty, bool canChange) {
+void DungeonCard::ShowDifficulty(int difficulty, bool canChange) {
     _iDifficulty = difficulty;
     WriteText(_DifficultText, Words("UI.DUNGEON.DIFFICULTY." + std::to_string(difficulty)));
     ShowPart(_DifficultText, canChange);

@@ -20,7 +20,7 @@ public:
     // --- Called by the list to fill the card
     void Clear(); // removes the lock and hides all lines
     void Lock(const std::string& why);
-    void ShowStep(int difficulty, bool canChange);
+    void ShowDifficulty(int difficulty, bool canChange);
     float LinesHeight() const;       // the height that the shown lines need
     void FitCard(float linesHeight); // linesHeight: the greatest of the list, so that all pictures have the same height
     static void ShowLine(const Ref<SceneObject>& line, const Ref<Text>& caption, const std::string& text);

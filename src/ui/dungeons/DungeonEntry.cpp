@@ -54,6 +54,10 @@ std::string HoursOf(const Row& row, bool inTwoLines) {
                                                                 row.iDungeon_EndH, row.iDungeon_EndM, inTwoLines);
 }
 
+bool NeverOpens(const Row& row) {
+    return row.listDungeon_dow.Empty() && !DungeonCharge::IsKnown(row.iDungeon_Charging_Item);
+}
+
 std::string WhyClosed(const Row& row) {
     if (!row.listDungeon_dow.Contains(DungeonClock::Now().Day)) return Words("UI.DUNGEON.DOW_LOCK_MESAGE");
     return IsOpenNow(row) ? "" : Words("UI.DUNGEON.OPENTIME") + HoursOf(row);

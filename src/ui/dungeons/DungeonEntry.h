@@ -18,6 +18,7 @@ struct DungeonClock {
 
 // --- Rows of the table of dungeons, one for each floor. type: a value of DungeonUITab
 
+constexpr int FirstFloor = 1;
 // Null if there is no such dungeon.
 const Dictionary<int, _TextData_SpecialDungeonInfo*>* FloorsOf(int type, int dungeon);
 const _TextData_SpecialDungeonInfo* FloorOf(int type, int dungeon, int floor); // null if there is no such floor
@@ -33,6 +34,9 @@ bool IsOpenNow(const _TextData_SpecialDungeonInfo& row);
 
 // The opening hours in the player's time zone.
 std::string HoursOf(const _TextData_SpecialDungeonInfo& row, bool inTwoLines = false);
+
+// Whether the dungeon opens on no day of the week. One in which an item gives time is open nevertheless.
+bool NeverOpens(const _TextData_SpecialDungeonInfo& row);
 
 // Says that the dungeon is closed on this day or at this hour; empty while it is open.
 std::string WhyClosed(const _TextData_SpecialDungeonInfo& row);

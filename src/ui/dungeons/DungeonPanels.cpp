@@ -48,7 +48,7 @@ List<int> DungeonPanel::Dungeons() const {
     List<int> dungeons;
     if (const auto* all = TextDataHolder::GetTextData_SpecialDungeonInfo().GetDungeonInfo(ToInt(kind)))
         for (const auto& [dungeon, floors] : *all)
-            if (floors.Contains(1)) dungeons.Add(dungeon);
+            if (floors.Contains(FirstFloor)) dungeons.Add(dungeon);
     return dungeons;
 }
 
@@ -127,7 +127,7 @@ void Control_Dungeon_BossRaid::AskServer() {
 List<int> Control_Dungeon_BossRaid::Dungeons() const {
     List<int> raids;
     for (const _TextData_BossRaidInfo* floor : TextDataHolder::GetTextData_BossRaidInfo().GetAllDungeonInfo())
-        if (floor->iDungeon_Floor == 1) raids.Add(floor->iindex);
+        if (floor->iDungeon_Floor == FirstFloor) raids.Add(floor->iindex);
     return raids;
 }
 bool Control_Dungeon_BossRaid::HasDifficulties(int dungeon) const {
@@ -140,8 +140,8 @@ std::string Control_Dungeon_BossRaid::KeyOfDifficulty(int raid) {
     return "BossRaid" + std::to_string(raid);
 }
 int Control_Dungeon_BossRaid::UsualDifficulty(int dungeon) const {
-    const auto* floors = TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo.Find(dungeon);
-    const _TextData_BossRaidInfo* next = floors ? floors->Get(OwnState<RaidSteps>().Next(dungeon)) : nullptr;
+    const _TextData_BossRaidInfo* next =
+        TextDataHolder::GetTextData_BossRaidInfo().Find(dungeon, OwnState<RaidSteps>().Next(dungeon));
     return next ? next->iDungeon_Difficulty : 0;
 }
 void Control_Dungeon_BossRaid::DungeonInfoOpen(int id, int iDifficulty) {

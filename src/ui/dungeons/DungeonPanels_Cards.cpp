@@ -56,11 +56,12 @@ bool IsOpenToday(const AnyRow& row) {
     return row.listDungeon_dow.Contains(DungeonClock::Now().Day);
 }
 template <typename AnyRow>
+void LockOnOtherDays(DungeonCard& card, const AnyRow& row) {
+    if (!IsOpenToday(row)) card.Lock(Words("UI.DUNGEON.DOW_LOCK_MESAGE"));
+}
+template <typename AnyRow>
 void ShowDays(DungeonCard& card, const AnyRow& row) {
     if (!IsEveryDay(row.listDungeon_dow)) WriteText(card._Text_Dow, row.DungeonUseDow());
-}
-void LockForToday(DungeonCard& card) {
-    card.Lock(Words("UI.DUNGEON.DOW_LOCK_MESAGE"));
 }
 template <typename AnyRow>
 bool LockByLevel(DungeonCard& card, const AnyRow& row, const char* why) {
@@ -69,14 +70,17 @@ bool LockByLevel(DungeonCard& card, const AnyRow& row, const char* why) {
     card.Lock(Words(why) + std::to_string(row.iDungeon_LimitLevel));
     return true;
 }
+// The days say nothing to a player whose level is too low.
+void LockByLevelAndHideDays(DungeonCard& card, const Row& row, const char* why) {
+    if (LockByLevel(card, row, why)) WriteText(card._Text_Dow, "");
+}
 
 // Shows the days on which the dungeon opens, and locks the card if the player can't enter today. A closed dungeon whose
 // time can be charged doesn't name its days.
 void ShowDaysAndLocks(DungeonCard& card, const Row& row, const char* levelText) {
-    const bool isOpen = IsOpenToday(row);
-    if (!isOpen) LockForToday(card);
-    if (isOpen || !DungeonCharge::IsKnown(row.iDungeon_Charging_Item)) ShowDays(card, row);
-    if (LockByLevel(card, row, levelText)) WriteText(card._Text_Dow, "");
+    LockOnOtherDays(card, row);
+    if (IsOpenToday(row) || !DungeonCharge::IsKnown(row.iDungeon_Charging_Item)) ShowDays(card, row);
+    LockByLevelAndHideDays(card, row, levelText);
 }
 
 // --- Times
@@ -100,8 +104,7 @@ void ShowEntries(DungeonCard& card, int left, int ofAll) {
 // --- Special dungeons, whose cards are locked outside of their opening hours
 
 void FillSpecial(DungeonCard& card, const Row& row) {
-    const bool isCharged = DungeonCharge::IsKnown(row.iDungeon_Charging_Item);
-    if (!isCharged && row.listDungeon_dow.Empty()) return card.Object().SetActive(false);
+    if (NeverOpens(row)) return card.Object().SetActive(false);
     WriteText(card.Text_BasicTime0,
               Words(IsAllDay(row) ? "UI.SPECIAL_DUNGEON.BASE_TIME" : "UI.SPECIAL_DUNGEON.PLAY_TIME"));
     if (IsAllDay(row)) {
@@ -111,7 +114,7 @@ void FillSpecial(DungeonCard& card, const Row& row) {
         WriteText(card.Text_BasicTime, HoursOf(row, true));
         if (!IsOpenNow(row)) card.Lock(HoursOf(row, true));
     }
-    if (isCharged) ShowCharge(card, row);
+    if (DungeonCharge::IsKnown(row.iDungeon_Charging_Item)) ShowCharge(card, row);
     const bool isCastle =
         row.iDungeon_Type == ToInt(DungeonUITab::Castle) || row.iDungeon_Type == ToInt(DungeonUITab::WorldCastle);
     ShowDaysAndLocks(
@@ -155,8 +158,8 @@ constexpr LabelledTexts BossTexts{
     .Level = "Control_Dungeon_Boss.SetListItem.302.39",
 };
 void FillLabelled(DungeonCard& card, const Row& row, const LabelledTexts& all) {
+    if (NeverOpens(row)) return card.Object().SetActive(false);
     const bool isCharged = DungeonCharge::IsKnown(row.iDungeon_Charging_Item);
-    if (!isCharged && row.listDungeon_dow.Empty()) return card.Object().SetActive(false);
     const TextsOfTimes& texts = isCharged ? all.Charged : all.Plain;
     if (!IsAllDay(row)) ShowUseTime(card, row, Words(texts.UseTime));
     WriteText(card.Text_BasicTime0, Words(texts.BasicTime));
@@ -182,15 +185,15 @@ struct PlainTexts {
     bool TellsAllDay = false; // shows the opening hours even if the dungeon is always open
 };
 void FillPlain(DungeonCard& card, const Row& row, const PlainTexts& texts) {
+    if (NeverOpens(row)) return card.Object().SetActive(false);
     if (!DungeonCharge::IsKnown(row.iDungeon_Charging_Item)) {
-        if (row.listDungeon_dow.Empty()) return card.Object().SetActive(false);
         if (texts.TellsAllDay || !IsAllDay(row)) ShowUseTime(card, row, Words(texts.UseTime));
-        if (!IsOpenToday(row)) LockForToday(card);
+        LockOnOtherDays(card, row);
         ShowDays(card, row);
         WriteText(card.Text_BasicTime0, Words(texts.BasicTime));
         ShowBasicTime(card, row, false);
     }
-    if (LockByLevel(card, row, texts.Level)) WriteText(card._Text_Dow, "");
+    LockByLevelAndHideDays(card, row, texts.Level);
 }
 
 // --- Dungeons with a limited number of entries
@@ -199,9 +202,9 @@ void FillDamage(DungeonCard& card, const Row& row) {
     const auto* damage = TextDataHolder::GetTextData_DPSDungeonInfo().m_dicTextData_DPSDungeonInfo.Get(card.SDID);
     if (!DungeonCharge::IsKnown(row.iDungeon_Charging_Item))
         ShowEntries(card, Game().DPSDungeonEnterCnt, damage ? damage->iEntrance_Count : 0);
-    if (!IsOpenToday(row)) LockForToday(card);
+    LockOnOtherDays(card, row);
     ShowDays(card, row);
-    if (LockByLevel(card, row, "Control_Dungeon_DPSDungeon.SetListItem.80.39")) WriteText(card._Text_Dow, "");
+    LockByLevelAndHideDays(card, row, "Control_Dungeon_DPSDungeon.SetListItem.80.39");
 }
 void FillWave(DungeonCard& card, const Row& row) {
     ShowEntries(card, Game().rankingDungeonRemainEnterance, WaveEntriesOfADay());
@@ -211,7 +214,7 @@ void FillWave(DungeonCard& card, const Row& row) {
         WriteText(card.Text_ChargeTime, std::to_string(more) + Words("Control_WaveDungeonInfo.ClickFloor.312.126"));
         ShowPart(card.Button_ChargeTime, true);
     }
-    if (!IsOpenToday(row)) LockForToday(card);
+    LockOnOtherDays(card, row);
     ShowDays(card, row);
     if (!DungeonCharge::IsKnown(row.iDungeon_Charging_Item)) return;
     card.Charge = DungeonCharge::With(row.iDungeon_Charging_Item);
@@ -252,7 +255,7 @@ int HighestWith(const Dictionary<int, Raid*>& floors, int difficulty, int upTo) 
 // Shows the highest floor that the player can enter. With a difficulty, only its floors count.
 void ShowHighestFloor(DungeonCard& card, const Dictionary<int, Raid*>& floors, std::optional<int> difficulty,
                       bool isLocked) {
-    const std::optional<int> told = HighestFloor(card.SDID, floors[1]->iType);
+    const std::optional<int> told = HighestFloor(card.SDID, floors[FirstFloor]->iType);
     const int highest = told && difficulty ? HighestWith(floors, *difficulty, *told) : told.value_or(0);
     card.ShowLine(card.Line_UseTime, card.Text_UseTime0, Words("UI.DUNGEON.RAID_HIGHEST"));
     const bool isKnown = highest != 0 && !isLocked;
@@ -265,12 +268,12 @@ void DungeonPanel::SetListItem(DungeonCard& card, int dungeon) {
     const Floor* floor = FloorToTell(dungeon);
     if (!floor) return card.Object().SetActive(false);
     Begin(card, dungeon, floor->strDungeon_MapName, floor->strDungeon_UIBg, floor->iDungeon_DropListID);
-    card.ShowStep(Difficulty(dungeon), HasDifficulties(dungeon));
+    card.ShowDifficulty(Difficulty(dungeon), HasDifficulties(dungeon));
     WriteText(card.Text_About, AboutText(*floor));
     Fill(card, *floor);
 }
 const DungeonPanel::Floor* DungeonPanel::FloorToTell(int dungeon) const {
-    return FloorOf(ToInt(kind), dungeon, 1);
+    return FloorOf(ToInt(kind), dungeon, FirstFloor);
 }
 const DungeonPanel::Floor* Control_Dungeon_Special::FloorToTell(int dungeon) const {
     const Floor* first = DungeonPanel::FloorToTell(dungeon);
@@ -310,12 +313,12 @@ void Control_Dungeon_WaveDungeon::Fill(DungeonCard& card, const Floor& floor) co
 
 void Control_Dungeon_BossRaid::SetListItem(DungeonCard& card, int dungeon) {
     const auto* floors = TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo.Find(dungeon);
-    const Raid* raid = floors ? floors->Get(1) : nullptr;
+    const Raid* raid = floors ? floors->Get(FirstFloor) : nullptr;
     if (!raid) return card.Object().SetActive(false);
     Begin(card, dungeon, raid->strBoss_Name, raid->strBoss_Image, raid->iDungeon_DropListID);
-    card.ShowStep(Difficulty(dungeon), HasDifficulties(dungeon));
+    card.ShowDifficulty(Difficulty(dungeon), HasDifficulties(dungeon));
     const bool isTooHigh = LockByLevel(card, *raid, "Control_Dungeon_BossRaid.SetListItem.231.39");
-    if (!IsOpenToday(*raid)) LockForToday(card);
+    LockOnOtherDays(card, *raid);
     ShowDays(card, *raid);
     ShowDayOfRaid(card, dungeon);
     ShowWonSteps(card, dungeon, floors->Count());

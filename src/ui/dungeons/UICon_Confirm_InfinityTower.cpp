@@ -1,18 +1,17 @@
 #include "ui/dungeons/UICon_Confirm_InfinityTower.h"
 
-#include "engine/Numbers.h"
 #include "engine/Preferences.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/GameScreen.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/dungeons/TowerTables.h"
-#include "tables/quests/TextData_NPCInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "world/PC.h"
@@ -35,13 +34,8 @@ bool UICon_Confirm_InfinityTower::IsNextTooHard() {
     return next && me && me->level < next->i32RecommnedMyungHo;
 }
 int UICon_Confirm_InfinityTower::TriumphSeconds() {
-    constexpr int Length = 4; // the same time as after boss raids
     const auto* floor = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower.Get(Game().icur_Floor);
-    const auto isLord = [](const std::string& npc) {
-        const auto* row = TextDataHolder::GetTextData_NPCInfo().Find(ParseNumberOr(npc, 0));
-        return row && row->IsBossType();
-    };
-    return floor && std::ranges::any_of(floor->strNPCID, isLord) ? Length : 0;
+    return floor && floor->HasBoss() ? Limits::SecondsOfTriumph : 0;
 }
 std::string UICon_Confirm_InfinityTower::EntriesText() {
     return GameMain::GetTranslationFile(

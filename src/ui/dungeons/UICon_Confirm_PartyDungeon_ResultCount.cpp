@@ -19,6 +19,10 @@ COMPONENT(UICon_Confirm_PartyDungeon_ResultCount, UICon,
                  Text_Tickets),
           ACTIONS(SliderChange, ClickPlus, ClickMinus, ClickMin, ClickMax, ClickApply, EscapeClose))
 
+static int TicketsForOneReward(const _TextData_PartyDungeon& dungeon) {
+    return std::max(dungeon.iNeed_TicketCount, 1);
+}
+
 void UICon_Confirm_PartyDungeon_ResultCount::Confirm_PartyDungeon_ResultCount() {
     _Info = TextDataHolder::GetTextData_PartyDungeon().Find(_i32_ID, _i32_Difficulty);
     if (!_Info) return;
@@ -27,7 +31,7 @@ void UICon_Confirm_PartyDungeon_ResultCount::Confirm_PartyDungeon_ResultCount() 
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
     const int ticket = defines._i32Party_Dungeon_TicketID;
     const int tickets = std::min(Game().GetMainItemInvenCnt_AmountItem(ticket), defines._i32Party_Dungeon_ResultCount);
-    const int most = tickets / std::max(_Info->iNeed_TicketCount, 1);
+    const int most = tickets / TicketsForOneReward(*_Info);
     _SliderCon->SetRange(1, static_cast<float>(std::max(most, 1)));
     _SliderCon->SetValue(_SliderCon->Min());
     _Icon_Ticket->SetItemIcon(ticket);
@@ -38,7 +42,7 @@ void UICon_Confirm_PartyDungeon_ResultCount::SliderChange() {
     if (!_Info) return;
     _i32_CurValue = TruncateToInt<int>(std::floor(_SliderCon->Value()));
     _Text_TicketCount->SetText(fmt::format("X     {}", _i32_CurValue));
-    const int cost = _i32_CurValue * std::max(_Info->iNeed_TicketCount, 1);
+    const int cost = _i32_CurValue * TicketsForOneReward(*_Info);
     const int ticket = TextDataHolder::GetTextData_Define()._i32Party_Dungeon_TicketID;
     Text_Tickets->SetText(
         Game().GetMainItemInvenCnt_AmountItem(ticket) < cost
@@ -54,10 +58,10 @@ void UICon_Confirm_PartyDungeon_ResultCount::SliderChange() {
     }
 }
 void UICon_Confirm_PartyDungeon_ResultCount::ClickPlus() {
-    if (_SliderCon->Value() < _SliderCon->Max()) _SliderCon->SetValue(_SliderCon->Value() + 1);
+    _SliderCon->SetValue(_SliderCon->Value() + 1);
 }
 void UICon_Confirm_PartyDungeon_ResultCount::ClickMinus() {
-    if (_SliderCon->Value() > _SliderCon->Min()) _SliderCon->SetValue(_SliderCon->Value() - 1);
+    _SliderCon->SetValue(_SliderCon->Value() - 1);
 }
 void UICon_Confirm_PartyDungeon_ResultCount::ClickMin() {
     _SliderCon->SetValue(_SliderCon->Min());

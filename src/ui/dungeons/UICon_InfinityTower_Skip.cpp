@@ -20,7 +20,7 @@ void UICon_InfinityTower_Skip::OpenUI(const _TextData_InfinityTower& row) {
     _TextData_TowerInfo = &row;
     UICon::Open();
     WriteText(Text_Entries, UICon_Confirm_InfinityTower::EntriesText());
-    _CountSlider->SetValue(0); // the lowest value
+    _CountSlider->SetValue(_CountSlider->Min());
     SliderChange();
 }
 void UICon_InfinityTower_Skip::SetInfo(const SP_INFINITYTOWER_INFO& info) {
@@ -40,10 +40,10 @@ void UICon_InfinityTower_Skip::SliderChange() {
     ShowAgainRewards(_Arr_ItemIcon, floor, iCurrentCount);
 }
 void UICon_InfinityTower_Skip::ClickPlus() {
-    if (_CountSlider->Value() < _CountSlider->Max()) _CountSlider->SetValue(_CountSlider->Value() + 1);
+    _CountSlider->SetValue(_CountSlider->Value() + 1);
 }
 void UICon_InfinityTower_Skip::ClickMinus() {
-    if (_CountSlider->Value() > _CountSlider->Min()) _CountSlider->SetValue(_CountSlider->Value() - 1);
+    _CountSlider->SetValue(_CountSlider->Value() - 1);
 }
 
 void UICon_InfinityTower_Skip::ConfirmButton() {

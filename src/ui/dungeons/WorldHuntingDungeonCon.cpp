@@ -8,12 +8,14 @@
 #include "game/player/PlayData.h"
 #include "game/player/PowerParts.h"
 #include "game/texts/GameNames.h"
+#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/DungeonActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/dungeons/TextData_SpecialDungeonInfo.h"
 #include "tables/dungeons/WaveTables.h"
+#include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -56,7 +58,7 @@ static bool ShowLimit(const Ref<Text>& label, const char* key, int limit, int64_
     const bool isMet = own >= limit;
     ShowPart(label, limit > 0);
     label->SetText(GameMain::GetTranslationFile(
-        key, "#", fmt::format("<color={}>{}</color>", isMet ? "#F1C77E" : "#FF0000", Amount(limit))));
+        key, "#", TextColours::RichTextColor(isMet ? enum_TextColor::Yellow : enum_TextColor::Red, Amount(limit))));
     return isMet;
 }
 
@@ -99,7 +101,7 @@ void WorldHuntingDungeonCon::ShowRewards() {
     if (!ground) return;
     int place = 0;
     for (int item : ground->List_RewardICon) {
-        if (!DungeonCharge::IsKnown(item) || !_ListItem_Reward.Has(place)) continue;
+        if (!TextDataHolder::GetTextData_ItemInfo().Find(item) || !_ListItem_Reward.Has(place)) continue;
         ShowPart(_ListItem_Reward[place], true);
         _ListItem_Reward[place++]->SetItemIcon(item);
     }
@@ -156,5 +158,5 @@ void WorldHuntingDungeonCon::Enter() {
     if (nextEntry > Clock::ExactRealTime()) return;
     nextEntry = Clock::ExactRealTime() + Pause;
     Log::Info("[DungeonStart] dungeonIndex={}", _iDungeonIndex);
-    Game().networkMain->DungeonStart(_iDungeonIndex, 1);
+    Game().networkMain->DungeonStart(_iDungeonIndex, FirstFloor);
 }

@@ -13,11 +13,8 @@
 #include "tables/quests/TextData_NPCSpine.h"
 #include "ui/framework/UIManager.h"
 
-static Ref<SceneObject> MakePortrait(const std::string& art, const Ref<RectTransform>& place) {
-    const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Spine;
-    const std::shared_ptr<ObjectTemplate> found = pack ? pack->Load<ObjectTemplate>(art) : nullptr;
-    if (!found) return nullptr;
-    Templates::SetLayout(art, found->Layout);
+Ref<SceneObject> MakePortrait(const std::string& art, const ObjectTemplate& found, const Ref<RectTransform>& place) {
+    Templates::SetLayout(art, found.Layout);
     const Ref<SceneObject> made = Templates::Make(art, &place->Object());
     // If all portraits share one template, the name says which pictures the figure needs.
     if (const auto figure = made ? made->GetComponentInChildren<Skeleton>(true) : nullptr;
@@ -36,7 +33,9 @@ static Routine FadeIn(Ref<Skeleton> figure) {
 
 Ref<Skeleton> NpcPortraits::Show(Component& window, const std::string& art, const Ref<RectTransform>& place) {
     if (!made.Contains(art)) {
-        const Ref<SceneObject> portrait = MakePortrait(art, place);
+        const auto& pack = DataHolder::Instance().AssetBundle_Prefab_Spine;
+        const std::shared_ptr<ObjectTemplate> found = pack ? pack->Load<ObjectTemplate>(art) : nullptr;
+        const Ref<SceneObject> portrait = found ? MakePortrait(art, *found, place) : nullptr;
         if (portrait)
             made.Add(art, portrait);
         else

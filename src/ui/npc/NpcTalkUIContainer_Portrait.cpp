@@ -5,7 +5,6 @@
 #include "engine/ContentPack.h"
 #include "engine/Random.h"
 #include "engine/TextTools.h"
-#include "engine/template/Templates.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
@@ -23,7 +22,8 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-constexpr const char* ForTalks = "(T)"; // the names of portraits that are made for this box end with this
+// The names of portraits that are made for this box end with this. It asks for head and shoulders only.
+constexpr const char* ForTalks = "(T)";
 } // namespace
 
 void NpcTalkUIContainer::ShowSpeaker(const _TextData_NPCTalkInfo& line) {
@@ -95,13 +95,8 @@ Routine NpcTalkUIContainer::LoadSpine(std::string fileName, bool bPc) {
         Log::Error("fileName 이 없습니다. : {}", fileName);
         co_return;
     }
-    Templates::SetLayout(fileName, art->Layout);
-    const Ref<SceneObject> spine = Templates::Make(fileName, &SpineContainer->Object());
+    const Ref<SceneObject> spine = MakePortrait(fileName, *art, SpineContainer);
     if (!spine) co_return;
-    // If all portraits share one template, the name says which pictures the figure needs. Its ending asks for head and
-    // shoulders only.
-    if (auto figure = spine->GetComponentInChildren<Skeleton>(true); figure && figure->Art.empty())
-        figure->Art = fileName;
     dic_SpineChar.Set(fileName, spine);
     ShowSpine(spine);
     if (!CurSkeletonGraphic) co_return;

@@ -29,10 +29,7 @@ int LevelLackedFor(const _TextData_QuestInfo_New& quest) {
 static const _TextData_SpecialDungeonInfo* FittingGround() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const auto* goal = own ? TextDataHolder::GetTextData_LevelPopUp().GoalAt(own->level) : nullptr;
-    const auto* floors =
-        goal ? TextDataHolder::GetTextData_SpecialDungeonInfo().m_dicTextData_AllSpecialDungeonInfo.Find(goal->iDungeon)
-             : nullptr;
-    return floors ? floors->Get(1) : nullptr;
+    return goal ? TextDataHolder::GetTextData_SpecialDungeonInfo().FirstFloorOf(goal->iDungeon) : nullptr;
 }
 
 std::string FirstWordsOf(const _TextData_QuestInfo_New& quest) {

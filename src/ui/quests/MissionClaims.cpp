@@ -54,6 +54,7 @@ bool MissionClaims::ClaimNext() {
     Requests::Ask(
         Window(), [&] { Click_Reward(*next); },
         [this, mission = *next](RequestEnd how) {
+            // A refusal of this reward is an answer, too: On_Mission_Reward has noted it, and has gone on to the next.
             const bool isAnswered = how == RequestEnd::Answered || Dic_RewardAll_Check.Get(mission);
             if (!isAnswered) EndEarly(how);
         });

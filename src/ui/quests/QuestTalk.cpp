@@ -60,21 +60,31 @@ bool QuestTalk::IsPlayerBusy() {
            (screen && IsShown(screen->MenuCon)) || IsFightingBoss();
 }
 
-static float lastOpened = -1; // game time at which the last offer or talk was opened, whose window may still be loading
+namespace {
 // When the screen offers the player a better item to wear, he gets a few seconds to press that first. Once for each
 // item.
-static bool LooksAtGear(float& lookedFor) {
-    constexpr float Longest = 8; // seconds
-    static uint64_t seen = 0;
-    const uint64_t offered = MainScreen() ? MainScreen()->OfferedGear : 0;
-    if (offered == 0 || offered == seen) return false;
-    lookedFor += Clock::FrameTime();
-    if (lookedFor >= Longest) seen = offered;
-    return true;
-}
+class GearOffer {
+public:
+    // Whether he may still be looking at it; asked once a frame.
+    bool IsLookedAt() {
+        constexpr float Longest = 8; // seconds
+        const uint64_t offered = MainScreen() ? MainScreen()->OfferedGear : 0;
+        if (offered == 0 || offered == seen) return false;
+        lookedFor += Clock::FrameTime();
+        if (lookedFor >= Longest) seen = offered;
+        return true;
+    }
+
+private:
+    inline static uint64_t seen = 0; // the last item for which he has had his time
+    float lookedFor = 0;             // seconds
+};
+} // namespace
+
 // A window that has just closed by itself may be the one that the player was about to press, so he gets another second.
 static constexpr float Breath = 1; // seconds
 
+static float lastOpened = -1; // game time at which the last offer or talk was opened, whose window may still be loading
 static bool HasJustOpened() {
     const float now = Clock::GameTime();
     return now >= lastOpened && now < lastOpened + Breath;
@@ -82,13 +92,13 @@ static bool HasJustOpened() {
 
 static Routine WaitForIdle(std::function<bool()> isMeant, std::function<void()> open, bool isOffer) {
     QuestTalk::Hand hand;
-    float lookedFor = 0; // seconds for which an item was offered
+    GearOffer gear;
     float busyAt = Clock::GameTime() - Breath;
     while (isMeant()) {
         if (QuestTalk::IsPlayerBusy() || QuestTalk::IsPlayerPressing() || HasJustOpened() || hand.IsReaching())
             busyAt = Clock::GameTime();
         const bool isIdle = Clock::GameTime() >= busyAt + Breath;
-        if (isIdle && !(isOffer && LooksAtGear(lookedFor))) {
+        if (isIdle && !(isOffer && gear.IsLookedAt())) {
             if (!MainScreen()) co_return; // the player has left the field
             open();
             lastOpened = Clock::GameTime();

@@ -14,6 +14,7 @@
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
 #include "game/texts/TextColours.h"
+#include "protocol/Limits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/quests/ChapterBreaks.h"
@@ -31,7 +32,8 @@ COMPONENT(QuestTapCon, Component,
                   ClickTargetHuntSetting, ClickTargetHuntDelete))
 
 static constexpr float OutOfSight = 640; // how far the panel moves to the left when it folds
-static constexpr int StoryRow = 0, FirstSideRow = 1, SpecialRow = 4; // places in ListItem_QuestTapCon
+// Places in ListItem_QuestTapCon.
+static constexpr int StoryRow = 0, FirstSideRow = 1, SpecialRow = FirstSideRow + Limits::SideQuests;
 
 // --- The panel
 

@@ -57,8 +57,6 @@ public:
     void ClickMainQuest();
     void ClickSpecialQuest(int QuestIndex, bool bNpcClick);
     void ClickSubQuest(int QuestIndex, bool bNpcClick);
-    void ClickRequest(int i32RequestIndex);
-    static void ClickMunpaQuestList(int iQindex); // a press on a mission of the clan
     bool CheckQuestWarp(int qidx); // whether the server can move the player to the goal now; a toast tells why not
     void MainQuestQuickMove_ConfirmRecive(bool bConfirm);
     void QuestQuickMove_ConfirmRecive(int QuestIndex, bool bConfirm);
@@ -67,6 +65,10 @@ public:
     void MainQuestAccept_ConfirmRecive(bool bConfirm);
     void QuestAccept_ConfirmRecive(int QuestIndex, bool bConfirm);
     void Confirm_TutorialSkip(bool confirm);
+
+    // --- Presses on requests and on missions of the clan (QuestTapCon_Requests.cpp)
+    void ClickRequest(int i32RequestIndex);
+    static void ClickMunpaQuestList(int iQindex);
 
     // --- Reached goals, rewards, and the next quest (QuestTapCon_Completion.cpp)
     void QuestComplete(int QuestIndex);
@@ -86,7 +88,7 @@ public:
     void CheckSpecialQuest();   // begins the next special quest if the player has none
     int FindNextSpecialQuest(); // a special quest that the player can accept and doesn't have; 0: none
     // Points to the goal of the main quest, or offers it if the player hasn't accepted it yet. The first quest of a
-    // chapter comes with the chapter's title.
+    // chapter comes with the chapter's title (QuestTapCon_Episode.cpp). MQInfo: the row of the main quest.
     Routine EpisodeActionCo(const _TextData_QuestInfo_New* MQInfo);
 
     // --- The search for targets, and the monsters that automatic hunting prefers (QuestTapCon_Targets.cpp)
@@ -104,7 +106,7 @@ public:
     Ref<SceneObject> QuestCon, SearchPartyCon, ReserchCon;
     List<Ref<SceneObject>> List_TabObjects; // marks the chosen tab
     List<Ref<Image>> Image_Back_Of_Btn;
-    List<Ref<::ListItem_QuestTapCon>> ListItem_QuestTapCon; // the main quest, three side quests and the special quest
+    List<Ref<::ListItem_QuestTapCon>> ListItem_QuestTapCon; // the main quest, the side quests, and last the special one
     List<Ref<::ListItem_QuestTapCon>> ListItem_RequestTapCon, ListItem_MunpaTapCon;
     Ref<::ListItem_QuestTapCon> Tab_PartyDungeon, Tab_DailyDungeon, Tab_BangpaRaid;
     List<Ref<::ListItem_Today>> ListItem_Today;

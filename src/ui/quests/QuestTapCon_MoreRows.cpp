@@ -9,6 +9,7 @@
 #include "game/texts/TextColours.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "protocol/Dungeons.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/ClanRaids.h"
 #include "tables/clans/TextData_MunpaMission.h"
@@ -114,14 +115,13 @@ void QuestTapCon::Update_Request() {
 
 // The present stage of a dungeon for parties.
 static void ShowStage(Row& row) {
-    constexpr int AfterLastStage = 6;
     constexpr int Anybody = 1; // stands for all kinds of monsters
     const GameMain& game = Game();
-    const auto* floors = TextDataHolder::GetTextData_PartyDungeon().dic_PartyDungeon.Find(game.dungeonCurID);
-    const auto* dungeon = floors ? floors->Get(game.dungeonCurFloor) : nullptr;
-    const int stage = game.icur_Stage_Claer_Type - 1;
-    if (dungeon && game.icur_Stage_Claer_Type != AfterLastStage && dungeon->strStage_Name.Has(stage))
-        SetTitle(row, DungeonColor, Bracketed("UI.DUNGEON.PARTYDUNGEON") + dungeon->strStage_Name[stage]);
+    const auto* dungeon = TextDataHolder::GetTextData_PartyDungeon().Find(game.dungeonCurID, game.dungeonCurFloor);
+    const int stage = game.icur_Stage_Claer_Type, place = stage - 1;
+    const bool isOver = stage == SP_PARTY_DUNGEON_TALK::BossIsDead;
+    if (dungeon && !isOver && dungeon->strStage_Name.Has(place))
+        SetTitle(row, DungeonColor, Bracketed("UI.DUNGEON.PARTYDUNGEON") + dungeon->strStage_Name[place]);
     if (game.curTarget_ID == 0) return;
     if (game.curTarget_ID == Anybody) return ShowDefeats(row, game.curGoal_Count, game.maxGoal_Count);
     const auto* npc = TextDataHolder::GetTextData_NPCInfo().Find(game.curTarget_ID);
@@ -211,6 +211,7 @@ void QuestTapCon::Update_MunpaQuest() {
         if (!quest || (!mission->_bAccepted && !paysNow)) continue;
         if (!ListItem_MunpaTapCon.Has(place)) return;
         const int needed = quest->List_QuestTarget.Empty() ? 0 : quest->List_QuestTarget[0].iQuest_Goal_Var;
+        // News of progress doesn't tell whether it is enough.
         if (mission->_i32CurValue >= needed) mission->_bClear = true;
         ShowClanMission(*ListItem_MunpaTapCon[place++], *quest, mission->_i32CurValue, needed);
         if (!Game().dicQuest_Munpa_New.Contains(index)) Game().dicQuest_Munpa_New.Add(index, mission);

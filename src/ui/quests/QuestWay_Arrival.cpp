@@ -22,17 +22,19 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
+// After an arrival the character looks again and again for what it has come for, and gives up after a while.
+constexpr float BetweenLooks = 0.5f, UntilItGivesUp = 15; // seconds
+
 int questOnTheWay = 0; // the quest to whose place the player is being moved; 0: none
 
 // Begins the quest's next goal after the arrival, unless the player walks on or talks to somebody.
 Routine TakeUpThere(int quest) {
-    constexpr float Look = 0.5f, Patience = 15; // seconds
-    constexpr int AroundArrival = 2;            // tiles
+    constexpr int AroundArrival = 2; // tiles
     std::optional<Int3> arrival;
-    for (float waited = 0; waited < Patience; waited += Look) {
-        co_await Seconds(Look);
+    for (float waited = 0; waited < UntilItGivesUp; waited += BetweenLooks) {
+        co_await Seconds(BetweenLooks);
         // while the player reads in a window, this waits
-        while (UIManager::instance->HasOpenWindow()) co_await Seconds(Look);
+        while (UIManager::instance->HasOpenWindow()) co_await Seconds(BetweenLooks);
         const Ref<PC> own = MainScreen() ? Game()._FieldObjectManage->GetMyPC() : nullptr;
         if (!own || LoadingUIManager::IsLoadingScreenPlaying()) continue;
         if (!arrival) arrival = own->finaltilexy;
@@ -58,9 +60,8 @@ Ref<NPC> PersonNamed(const std::string& name) {
     return nullptr;
 }
 Routine MeetThere(std::string name) {
-    constexpr float Look = 0.5f, Patience = 15; // seconds
-    for (float waited = 0; waited < Patience; waited += Look) {
-        co_await Seconds(Look);
+    for (float waited = 0; waited < UntilItGivesUp; waited += BetweenLooks) {
+        co_await Seconds(BetweenLooks);
         if (!MainScreen() || Game().playerControl->joystickclicked) co_return; // the player walks elsewhere
         if (!Game()._FieldObjectManage->GetMyPC() || LoadingUIManager::IsLoadingScreenPlaying()) continue;
         if (UIManager::instance->HasOpenWindow() || IsShown(UIManager::instance->NpcTalkUIContainer_)) co_return;

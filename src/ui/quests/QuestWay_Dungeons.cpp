@@ -11,6 +11,7 @@
 #include "tables/dungeons/TowerTables.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/books/Control_BookWarp.h"
+#include "ui/dungeons/DungeonEntry.h"
 #include "ui/dungeons/LeavingFor.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/UIManager.h"
@@ -30,12 +31,11 @@ bool TellsToStayOrLeave(const _TextData_QuestInfo_New& quest, bool isThere) {
 // Opens the raid that takes place on the quest's map, at the step that the player has to win next.
 bool IntoRaid(const _TextData_QuestInfo_New& quest) {
     const TextData_BossRaidInfo& raids = TextDataHolder::GetTextData_BossRaidInfo();
-    for (const _TextData_BossRaidInfo* first : raids.GetAllDungeonInfo()) {
-        if (first->iMapIndex != quest.iQuest_GoalLocationMapIDX) continue;
-        if (TellsToStayOrLeave(quest, first->iMapIndex == Game().MyMapIndex)) return true;
-        const auto* next =
-            raids.m_dicTextData_BossRaidDungeonInfo.Find(first->iindex)->Get(OwnState<RaidSteps>().Next(first->iindex));
-        UIManager::instance->Confirm_BossRaidInfo(first->iindex, (next ? next : first)->iDungeon_Difficulty);
+    for (const _TextData_BossRaidInfo* step : raids.GetAllDungeonInfo()) {
+        if (step->iMapIndex != quest.iQuest_GoalLocationMapIDX) continue;
+        if (TellsToStayOrLeave(quest, step->iMapIndex == Game().MyMapIndex)) return true;
+        const auto* next = raids.Find(step->iindex, OwnState<RaidSteps>().Next(step->iindex));
+        UIManager::instance->Confirm_BossRaidInfo(step->iindex, (next ? next : step)->iDungeon_Difficulty);
         return true;
     }
     return false;
@@ -43,7 +43,7 @@ bool IntoRaid(const _TextData_QuestInfo_New& quest) {
 
 bool IntoTower(const _TextData_QuestInfo_New& quest) {
     const auto& floors = TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower;
-    const auto* first = floors.Get(1);
+    const auto* first = floors.Get(FirstFloor);
     if (!first || first->i32MapID != quest.iQuest_GoalLocationMapIDX) return false;
     bool isThere = false; // floors with a boss are on another map
     for (const auto& [number, floor] : floors) isThere |= floor->i32MapID == Game().MyMapIndex;

@@ -45,27 +45,25 @@ int RequestBoard::GetCurEnd_Nomar() {
     return Game().request_ClearCount;
 }
 enum class Origin { Day, Scroll };
-static int CountHeld(Origin origin, bool isPaid) {
+enum class PaidYet { No, Yes };
+static int CountHeld(Origin origin, PaidYet isPaid) {
     int count = 0;
     for (const auto& [index, request] : Game().dic_RegistRequestData) {
         const _TextData_Request* row = AllRequests().Find(index);
-        if (!row || !request->_bProgress || request->_bReward != isPaid) continue;
+        if (!row || !request->_bProgress || request->_bReward != (isPaid == PaidYet::Yes)) continue;
         const bool isFromScroll = row->_i32Type == _TextData_Request::DefeatsOfScroll;
         if (isFromScroll == (origin == Origin::Scroll)) ++count;
     }
     return count;
 }
 int RequestBoard::GetCurProcess_Nomal() {
-    constexpr bool IsPaid = false; // paid requests count as finished
-    return CountHeld(Origin::Day, IsPaid);
+    return CountHeld(Origin::Day, PaidYet::No);
 }
 int RequestBoard::GetCurProcess_Scroll() {
-    constexpr bool IsPaid = false;
-    return CountHeld(Origin::Scroll, IsPaid);
+    return CountHeld(Origin::Scroll, PaidYet::No);
 }
 int RequestBoard::GetCurEnd_Scroll() {
-    constexpr bool IsPaid = true;
-    return CountHeld(Origin::Scroll, IsPaid);
+    return CountHeld(Origin::Scroll, PaidYet::Yes);
 }
 
 // --- Regions

@@ -32,15 +32,16 @@ void RequestBoard::SetDetailInfo(int i32RequestIndex) {
     ShowPart(_Text_ReQuest_Goal, true);
     _Text_ReQuest_Goal->SetText(fmt::format("{} ( {} / {} )", GoalOf(*row), progress, row->_i32TargetValue));
 
-    auto showAmount = [this](int place, int64_t amount) {
+    enum Box { Coins, Exp }; // places in _Obj_Reward
+    const auto showAmount = [this](Box place, int64_t amount) {
         if (amount <= 0) return;
         ShowPart(_Obj_Reward[place], true);
         ShowPart(_Image_Reward[place], true);
         _Text_Reward[place]->SetText(Amount(amount));
     };
-    showAmount(0, PayOf(*row).Coins);
-    showAmount(1, PayOf(*row).Exp);
-    _Image_Reward[0]->SetSprite(UIManager::instance->GetSprite_Goods(enum_CostType::Coin));
+    showAmount(Coins, PayOf(*row).Coins);
+    showAmount(Exp, PayOf(*row).Exp);
+    _Image_Reward[Coins]->SetSprite(UIManager::instance->GetSprite_Goods(enum_CostType::Coin));
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const int item = own ? row->_Dic_Job_RewardItem.Get(own->_Job) : 0;
     if (item != 0 && TextDataHolder::GetTextData_ItemInfo().Find(item)) {

@@ -34,21 +34,22 @@ std::string RoadMark::Line() const {
 }
 
 List<RoadMark> RoadFrom(int level) {
-    constexpr int FloorsOfLord = 5;
     NearestMark skill{level, {}}, ground{level, {}}, raid{level, {}}, floor{level, {}};
     for (const auto& [index, terms] : TextData_SkillTeaching::Get().All())
         if (terms.ComesByItself()) skill.Offer(terms.Level, [index = index] { return NameOfSkill(index); });
     for (const auto& [index, goal] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp)
         if (goal->iDungeon != 0) ground.Offer(goal->iLevel, [goal = goal] { return goal->strContent_Name; });
-    for (const auto& [index, floors] : TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo)
-        if (const _TextData_BossRaidInfo* first = floors.Get(1))
+    const TextData_BossRaidInfo& raids = TextDataHolder::GetTextData_BossRaidInfo();
+    for (const int index : raids.m_dicTextData_BossRaidDungeonInfo.Keys())
+        if (const _TextData_BossRaidInfo* first = raids.FirstFloorOf(index))
             raid.Offer(first->iDungeon_LimitLevel,
                        [first] { return fmt::format("{} {}", Words("UI.TODAY.RAID"), first->strBoss_Name); });
     for (const auto& [number, row] : TextDataHolder::GetTextData_InfinityTower().dic_InfinityTower)
-        if (number % FloorsOfLord == 0)
-            floor.Offer(row->i32RecommnedMyungHo, [number = number] {
-                return fmt::format("{} {}{}", Words("UICon_InfinityTower"), number, Words("SYSTEM.BASIC.FLOOR"));
-            });
+        floor.Offer(row->i32RecommnedMyungHo, [number = number, row = row] {
+            return row->HasBoss()
+                       ? fmt::format("{} {}{}", Words("UICon_InfinityTower"), number, Words("SYSTEM.BASIC.FLOOR"))
+                       : "";
+        });
     List<RoadMark> marks;
     for (const NearestMark& nearest : {skill, ground, raid, floor})
         if (nearest.Mark.Level != 0) marks.Add(nearest.Mark);

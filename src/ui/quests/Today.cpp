@@ -188,7 +188,7 @@ void AddLanterns(List<TodaysGoal>& goals, int level) {
 
 // For beginners, whose first weapon to make is still far away: the reward for all points of the guide.
 void AddGuide(List<TodaysGoal>& goals) {
-    const auto* steps = TextDataHolder::GetTextData_GuideMissionInfo().RewardsForPoints();
+    const auto* steps = TextDataHolder::GetTextData_GuideMissionInfo().RowsOf(TextData_GuideMissionInfo::ForPoints);
     if (!steps || steps->Empty()) return;
     const auto& last = *steps->Last();
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(last.iGuideMissionRewardIndex1);
@@ -244,22 +244,22 @@ std::string TodaysGoal::WhenText() const {
     return Words(When == ThisWeek ? "UI.TODAY.WEEK" : "UI.TODAY.TODAY");
 }
 std::string ThisWeeksGoal() {
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
+    const Ref<PC> own = OwnCharacter();
+    if (!own) return {};
     List<TodaysGoal> goals;
-    std::string more;
-    if (own && own->level >= FirstLevel) {
+    std::string nextReward; // on the way to a weapon
+    if (own->level >= FirstLevel) {
         AddWeapon(goals, own->level);
-        more = NextOfMarks(MarksHeld(NextWeaponToMake(own->level)));
-    } else
+        nextReward = NextOfMarks(MarksHeld(NextWeaponToMake(own->level)));
+    } else {
         AddGuide(goals);
-    std::string goal;
-    if (!goals.Empty())
-        goal = GameMain::GetTranslationFile("UI.TODAY.UNTIL", {"<GOAL>", "<LEFT>"}, {goals[0].Name, goals[0].Left});
-    else if (own) { // the player has all weapons that he could make
-        AddMissions(goals, enum_Achievement_Type::Week);
-        if (!goals.Empty()) goal = goals[0].Name + " " + goals[0].Left;
     }
-    return goal.empty() ? "" : fmt::format("{} · {}{}", goals[0].WhenText(), goal, more);
+    if (!goals.Empty())
+        return goals[0].WhenText() + " · " +
+               GameMain::GetTranslationFile("UI.TODAY.UNTIL", {"<GOAL>", "<LEFT>"}, {goals[0].Name, goals[0].Left}) +
+               nextReward;
+    AddMissions(goals, enum_Achievement_Type::Week); // the player has all weapons that he could make
+    return goals.Empty() ? "" : fmt::format("{} · {} {}", goals[0].WhenText(), goals[0].Name, goals[0].Left);
 }
 
 std::string NextGear() {

@@ -2,6 +2,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/records/Quests.h"
+#include "protocol/PackedReward.h"
 #include "protocol/enums/QuestActions.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -80,8 +81,8 @@ void UICon_Quest::Click_RewardAll(int type) {
 void UICon_Quest::AllReceiveResult(std::span<const uint32_t> items, int type,
                                    const Dictionary<enum_CostType, uint32_t>& coins, int64_t exp) {
     RewardThings things;
-    for (const uint32_t packed : items) { // the lower 16 bits are the item, the upper 16 bits its count
-        const int item = static_cast<int>(packed & 0xFFFF), count = static_cast<int>(packed >> 16);
+    for (const uint32_t packed : items) {
+        const auto [item, count] = PackedReward::Unpack(packed);
         if (item == 0) break;
         things.Add(item, count);
     }

@@ -26,11 +26,9 @@ State StateOfSpecial(int index) {
     if (game.listCompleteSpecialQIDX.Contains(index)) return State::Completed;
     if (index == held.iQuestIndex) {
         if (!held.bProgress) return State::CanAccept;
-        return TextDataHolder::GetTextData_QuestInfo().IsClear_New(index, held.iGoalCnt1, held.iGoalCnt2,
-                                                                   held.iGoalCnt3, held.iGoalCnt4, held.iGoalCnt5)
-                   ? State::RewardReady
-                   : State::InProgress;
+        return TextDataHolder::GetTextData_QuestInfo().IsClear(held) ? State::RewardReady : State::InProgress;
     }
+    // The player can have one special quest in addition to all his side quests.
     const int count = game.dic_RegistSubQuestData.Count() + (held.iQuestIndex != 0 ? 1 : 0);
     return count <= Limits::SideQuests && TextDataHolder::GetTextData_QuestInfo().CheckQuestCondition_New(index)
                ? State::CanAccept

@@ -22,9 +22,7 @@ struct LastVisit {
 };
 
 std::string RaidOfToday() {
-    const auto* floors =
-        TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo.Find(OwnState<RaidRules>().Today);
-    const auto* boss = floors ? floors->Get(1) : nullptr;
+    const auto* boss = TextDataHolder::GetTextData_BossRaidInfo().FirstFloorOf(OwnState<RaidRules>().Today);
     return boss ? boss->strBoss_Name : "";
 }
 // The text with the name put in place of the mark; empty when there is no name.

@@ -68,13 +68,12 @@ static List<std::string> TellOfTomorrow(const _TextData_BossRaidInfo& boss) {
 }
 // Tells about tomorrow's raid. If the player's level is too low, it tells at which level his first raid opens.
 static List<std::string> RaidToCome() {
-    const auto& raids = TextDataHolder::GetTextData_BossRaidInfo().m_dicTextData_BossRaidDungeonInfo;
-    const auto* tomorrow = raids.Find(OwnState<RaidRules>().Tomorrow);
-    if (const auto* boss = tomorrow ? tomorrow->Get(1) : nullptr) return TellOfTomorrow(*boss);
+    const TextData_BossRaidInfo& raids = TextDataHolder::GetTextData_BossRaidInfo();
+    if (const auto* boss = raids.FirstFloorOf(OwnState<RaidRules>().Tomorrow)) return TellOfTomorrow(*boss);
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const _TextData_BossRaidInfo* first = nullptr;
-    for (const auto& [raid, floors] : raids) {
-        const auto* floor = floors.Get(1);
+    for (const int raid : raids.m_dicTextData_BossRaidDungeonInfo.Keys()) {
+        const auto* floor = raids.FirstFloorOf(raid);
         const bool isAhead = floor && own && floor->iDungeon_LimitLevel > own->level;
         if (isAhead && (!first || floor->iDungeon_LimitLevel < first->iDungeon_LimitLevel)) first = floor;
     }

@@ -30,8 +30,7 @@ namespace {
 using Row = _TextData_GuideMissionInfo;
 
 const Row* FindRow(int week, int mission) {
-    const auto* weeks = TextDataHolder::GetTextData_GuideMissionInfo().GetDicTextData_GuideMissionInfoMapping();
-    const List<Row*>* rows = weeks ? weeks->Find(week) : nullptr;
+    const List<Row*>* rows = TextDataHolder::GetTextData_GuideMissionInfo().RowsOf(week);
     if (rows)
         for (const Row* row : *rows)
             if (row->iGuideMissionIndex == mission) return row;

@@ -34,8 +34,8 @@ using Kind = enum_UICon;
 using Goal = enum_Achievement_Goal;
 using Period = MissionCon_Mission_enum_MainTab;
 using Dungeons = enum_DungeonMainTab;
-constexpr int First = 0, Third = 2;       // tabs, counted from 0
-constexpr int CommonFoes = 0, Bosses = 1; // main tabs of the book of monsters
+constexpr int First = 0, Second = 1, Third = 2; // tabs, counted from 0
+constexpr int CommonFoes = 0, Bosses = 1;       // main tabs of the book of monsters
 
 struct Way {
     Kind Window;
@@ -94,7 +94,8 @@ std::optional<Way> WayToMonster(int target) {
     return way;
 }
 
-// The tab that lists this special dungeon. Missions have numbers of their own for them.
+// The tab that lists this special dungeon. The missions count these dungeons in a way of their own, as the target of
+// their rows in the table.
 std::optional<Way> WayToDungeon(int number) {
     const auto wayTo = [](Dungeons tab, std::optional<int> subTab = {}) {
         return Way{Kind::UICon_Dungeon, SpecialDungeon_Entry, ToInt(tab), subTab};
@@ -107,8 +108,8 @@ std::optional<Way> WayToDungeon(int number) {
     case 3:
     case 4:
     case 11: return wayTo(Dungeons::Special);
-    case 19: return wayTo(Dungeons::WorldHunt, 0);
-    case 20: return wayTo(Dungeons::WorldHunt, 1);
+    case 19: return wayTo(Dungeons::WorldHunt, First);
+    case 20: return wayTo(Dungeons::WorldHunt, Second);
     default: return {};
     }
 }

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
+#include "tables/quests/TextData_GuideMissionInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/tutorial/UICon_GuideQuest.h"
@@ -33,5 +34,5 @@ void ListItem_GuideQuest_TotalStepReward::SetStepState(bool isLock, bool isCompl
 
 void ListItem_GuideQuest_TotalStepReward::Click_TotalStepReward(int iGuideQuest_TotalStepIdx) {
     const auto window = UIManager::instance->Find<UICon_GuideQuest>(enum_UICon::UICon_GuideQuest);
-    if (window) window->Click_Complete_Reward(0, iGuideQuest_TotalStepIdx);
+    if (window) window->Click_Complete_Reward(TextData_GuideMissionInfo::ForPoints, iGuideQuest_TotalStepIdx);
 }

@@ -15,6 +15,7 @@ class PageScroller;
 class QuickSlotBtn;
 class TutorialEditor;
 class TutorialInfo;
+enum class TutorialType : int32_t;
 enum class enum_UICon : int32_t;
 
 class Tutorial_Control : public Component {
@@ -74,7 +75,10 @@ protected:
 
 private:
     TutorialInfo& StepAt(int order) const { return *tutorialInfo[order]; }
-    bool EndIfOver(); // if the quest is over, ends the run and returns true
+    // A press or a delayed call may still want to go on with a run that was broken off since its quest is over. Then
+    // this ends it again and returns true.
+    bool EndIfOver();
+    void SkipTo(TutorialType kind); // goes on with the next step of that kind; without one the run ends
     void ApplyTalk(const TutorialInfo& step);
     void ShowTalk(const TutorialInfo& step);
     void Dim(const TutorialInfo& step);
@@ -116,7 +120,7 @@ private:
     std::string strJobTalk;       // what the running step says to the player's class
     uint64_t iFindUnique = 0;     // the stack of items that the step looks for
     bool bNextTutorial = false;   // goes on as soon as the NPC is found
-    bool bCurTutorilExit = false; // the running step was broken off
+    bool bCurTutorilExit = false; // the run was broken off
 
     Ref<SceneObject> tempGo; // what is lifted
     LiftedControl lifted;

@@ -91,16 +91,19 @@ void Tutorial_Control::DelayInvenCheck() {
     if (!GoOnWithRow(list, isWanted)) NextTutorial(iSaveOrder);
 }
 
+void Tutorial_Control::SkipTo(TutorialType kind) {
+    int last = iSaveOrder; // the last step that is skipped
+    while (tutorialInfo.Has(last + 1) && StepAt(last + 1).tutorialType != kind) ++last;
+    NextTutorial(last);
+}
 void Tutorial_Control::DelaySkillCheck() {
-    // A skill that is on the bar already needn't be put there. The number is that of the step before its use, in
-    // Tutorial.layout.
-    constexpr int StepBeforeUse = 9;
+    // A skill that is on the bar already needn't be put there.
     for (const Ref<QuickSlotBtn>& slot : UIManager::instance->BaseScreenUI_->QuickSlotUIContainer_->QuickSlotBtn)
         if (slot->SkillIndex == iFindIndex) {
             SavedSlot = slot;
             // The skipped steps would have closed the window, which covers the bar.
             if (const auto skills = Opened<UICon>(Kind::UICon_Mugong_New)) skills->Close();
-            return NextTutorial(StepBeforeUse);
+            return SkipTo(퀵슬롯무공드래그);
         }
     UICon_Mugong_New& skills = *UIManager::instance->Find<UICon_Mugong_New>(Kind::UICon_Mugong_New);
     skills.ShowTabOf(iFindIndex);

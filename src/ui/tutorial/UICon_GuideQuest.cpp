@@ -17,6 +17,7 @@
 #include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/GuideWeeks.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/QuestTutorial.h"
 #include "requests/NetworkMain.h"
@@ -49,7 +50,7 @@ const List<GuideQuestData>* Missions(int week) {
 }
 // The rewards for points; null without any.
 const List<_TextData_GuideMissionInfo*>* TotalSteps() {
-    return TextDataHolder::GetTextData_GuideMissionInfo().RewardsForPoints();
+    return TextDataHolder::GetTextData_GuideMissionInfo().RowsOf(TextData_GuideMissionInfo::ForPoints);
 }
 bool IsStepClaimed(int step) {
     const List<bool>& claimed = Game().bIsTotalStepRewardedArr;
@@ -188,8 +189,7 @@ static int FirstShutWeek() { // 0 if all are open
 }
 // All that the missions of a week pay together.
 static std::string PayOfWeek(int week) {
-    const auto* weeks = TextDataHolder::GetTextData_GuideMissionInfo().GetDicTextData_GuideMissionInfoMapping();
-    const auto* missions = weeks ? weeks->Find(week) : nullptr;
+    const auto* missions = TextDataHolder::GetTextData_GuideMissionInfo().RowsOf(week);
     if (!missions) return "";
     Dictionary<std::string, int64_t> items, money;
     int points = 0;
@@ -213,11 +213,10 @@ static std::string PayOfWeek(int week) {
     return Join(parts, " · ");
 }
 void UICon_GuideQuest::ShowWhatComes(int week) {
-    constexpr uint32_t Week = 7 * 24 * 3600;
     const uint32_t next = OwnState<GuideWeeks>().NextOpens;
     ShowPart(Text_WeekToCome, week != 0 && next != 0);
     if (week == 0 || next == 0) return;
-    const uint32_t start = next + static_cast<uint32_t>(week - FirstShutWeek()) * Week;
+    const uint32_t start = next + static_cast<uint32_t>(week - FirstShutWeek()) * SP_GUIDE_WEEKS::Week;
     const std::string opens = WrittenDate(GameMain::GetDateTime_ByLocal(start), Words("UI.SIEGE.WARS.DAY"));
     Text_WeekToCome->SetText(
         GameMain::GetTranslationFile("UI.GUIDE.WEEK_OPENS", {"<WEEK>", "<DATE>"}, {std::to_string(week), opens}) +

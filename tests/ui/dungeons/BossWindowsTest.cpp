@@ -25,22 +25,23 @@ TEST_F(BossWindowsTest, TheMapOfABossAreaDrawsWhatTheServerTells) {
     EXPECT_FALSE(IsShown(map->_Obj_WarpButton));
     EXPECT_TRUE(IsShown(map->_Loading_BossData));
 
+    constexpr int Place = 3; // of the boss, counted from 1
     SP_BOSSAREA_BOSSDATA boss;
     boss.bossAreaInfo.i32GroupIndex = 1;
-    boss.bossAreaInfo.i32LocalIndex = 3;
+    boss.bossAreaInfo.i32LocalIndex = Place;
     boss.bossAreaInfo.i32Next_ArrayNum = 1;
     boss.bossAreaInfo.i32RegenTime = 60'000;
     boss.bossAreaInfo.charName = "길동";
     Arrives(SP_BossArea()); // the window asks for the ticket first
     Arrives(boss);
     EXPECT_FALSE(IsShown(map->_Loading_BossData));
-    const auto& icons = map->_BossArea_BossIcon;
-    EXPECT_FALSE(IsShown(icons[0])); // nothing is known of this boss
-    ASSERT_TRUE(IsShown(icons[2]));
-    EXPECT_EQ(icons[2]->_Text_KillUser->GetText(), "길동");
-    EXPECT_EQ(icons[2]->_Text_Next_BossName->GetText(), "격노한 천년 구미호");
+    EXPECT_FALSE(IsShown(map->_BossArea_BossIcon[0])); // nothing is known of this boss
+    const auto icon = map->_BossArea_BossIcon[Place - 1];
+    ASSERT_TRUE(IsShown(icon));
+    EXPECT_EQ(icon->_Text_KillUser->GetText(), "길동");
+    EXPECT_EQ(icon->_Text_Next_BossName->GetText(), "격노한 천년 구미호");
 
-    icons[2]->OnClick(); // shows details of the boss that comes next
+    icon->OnClick(); // shows details of the boss that comes next
     EXPECT_TRUE(IsShown(map->_bossAreaCon_BossData));
     EXPECT_EQ(map->_bossAreaCon_BossData->_Text_Name->GetText(), "격노한 천년 구미호");
 

@@ -155,7 +155,10 @@ TEST_F(DungeonDetailsTest, ReachedScoresAreClaimedOneByOne) {
 }
 
 TEST_F(DungeonDetailsTest, DropsStandInSections) {
-    manager->Confirm_DropItem(9003); // a list with materials, a group, potions, and two books of the same name
+    constexpr int Mixed = 9003; // a list with materials, a group, potions, and two books of the same name
+    constexpr int Plain = 9001; // a list with materials and potions
+    constexpr int Potion = 2001, TigerValley = 5, NoList = 123, NoItem = 999999;
+    manager->Confirm_DropItem(Mixed);
     const auto window = Shown<Control_DropItem>(Kind::UICon_Confirm_DropItem);
     const auto& sections = window->_ItemGroupAccordions;
     ASSERT_EQ(sections.Count(), 4);
@@ -167,7 +170,7 @@ TEST_F(DungeonDetailsTest, DropsStandInSections) {
     sections[1]->Click_ArrowButton();
     EXPECT_EQ(sections[1]->list_DropID_Etc.Count(), 4) << "what belongs to the group";
 
-    window->Open(9001); // a list with materials and potions
+    window->Open(Plain);
     App::RunFrames(40);
     EXPECT_TRUE(IsShown(sections[0]->_InfiniteScroll));
     EXPECT_FALSE(IsShown(sections[2]));
@@ -175,10 +178,10 @@ TEST_F(DungeonDetailsTest, DropsStandInSections) {
     App::RunFrames(40);
     EXPECT_FALSE(IsShown(sections[0]->_InfiniteScroll));
 
-    window->Open(List<std::string>{"0", "words", "2001", "999999"});
-    EXPECT_EQ(window->list_DropID, List<int>{2001});
-    window->OpenCooperate(5);
+    window->Open(List<std::string>{"0", "words", std::to_string(Potion), std::to_string(NoItem)});
+    EXPECT_EQ(window->list_DropID, List<int>{Potion});
+    window->OpenCooperate(TigerValley);
     EXPECT_EQ(window->_Text_CooperateRewardTitle->GetText(), "호랑이 골짜기 보상");
-    window->Open(123); // there is no list with this number
+    window->Open(NoList);
     EXPECT_FALSE(IsShown(window));
 }

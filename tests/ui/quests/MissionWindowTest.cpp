@@ -4,6 +4,7 @@
 
 #include "ItemNumbers.h"
 #include "game/records/Quests.h"
+#include "protocol/PackedReward.h"
 #include "protocol/Quests.h"
 #include "protocol/enums/QuestActions.h"
 #include "tables/quests/TextData_Mission.h"
@@ -59,8 +60,7 @@ TEST_F(MissionWindowTest, RewardsThatComeTogetherAreShown) {
     };
     arrives({}, 0);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_Reward)) << "there was none";
-    const auto some = [](uint32_t item, uint32_t count) { return item | count << 16; };
-    arrives(std::array{some(Potion, 5)}, 500);
+    arrives(std::array{PackedReward{Potion, 5}.Pack()}, 500);
     EXPECT_TRUE(manager->IsUIConActive(Kind::UICon_Confirm_Reward));
     EXPECT_EQ(window->_MissionCon_Mission->List_OnTextData_Missions, List<int>{Hunt}) << "the missions are shown anew";
 }
