@@ -21,9 +21,7 @@ bool TextData_AwakeningInfo::ReadTextData(std::string_view text) {
     });
 }
 
-// The groups of stats that the awakening of a divine beast or a transform opens, one for each step. Empty for other
-// types.
-static List<int> GroupsOf(int type, int index) {
+List<int> TextData_AwakeningInfo::GroupsOf(int type, int index) {
     if (type == ToInt(enum_AwakenType::Sinsu))
         if (const auto* beast = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(index))
             return beast->List_AwakeningIndex;
