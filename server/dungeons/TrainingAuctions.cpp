@@ -7,9 +7,7 @@
 namespace Server {
 
 namespace {
-// An auction, or the time in which a clan can defend its centre, lasts from midnight until 20 o'clock. The client's
-// list of centres says so.
-constexpr uint32_t PhaseLasts = 20 * Days::Hour;
+constexpr uint32_t PhaseLasts = Limits::CentreAuctionEnds * Days::Hour;
 constexpr uint32_t DaysBetween = 3;
 
 void GiveBidBack(const GameServer& server, int index, Centre& centre) {

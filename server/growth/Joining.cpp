@@ -134,10 +134,9 @@ static void RewardFailures(GameServer& server, Session& session, const CP_SYNTHE
     const RewardType kind{int{request.i32RewardType}};
     std::array<int, 3>& counters = FailuresOf(*session.Playing->Self, kind);
     const auto reward = [&](size_t counter) {
-        // Counter 0 counts failures of grade 1, which bring a piece of grade 2.
-        const int nextGrade = static_cast<int>(counter) + 2;
-        return kind == RewardType::Suho_Confirmed ? RewardKeptGuardians(server, session, counter)
-                                                  : RewardFailed(server, session, kind, nextGrade);
+        return kind == RewardType::Suho_Confirmed
+                   ? RewardKeptGuardians(server, session, counter)
+                   : RewardFailed(server, session, kind, request.GradeOfGift(static_cast<int>(counter)));
     };
     // A negative number becomes a very large one, which is refused below.
     const auto counter = static_cast<size_t>(int{request.i32RewardGrade});

@@ -787,8 +787,11 @@ struct SP_Auto_Info : PacketRecord<PROTOCOL::SP_AUTO_INFO> {
 
 struct CP_SYNTHESIS_FULLSTACK_REQUSET
     : PacketRecord<PROTOCOL::CM_SYNTHESIS_FULLSTACK_REQUEST, PROTOCOL::SM_SYNTHESIS_FULLSTACK_REQUEST> {
-    int i32RewardType = 0; // a RewardType
-    int i32RewardGrade = 0;
+    int i32RewardType = 0;  // a RewardType
+    int i32RewardGrade = 0; // the counter that is full: one of those in SP_SYNTHESIS_FULLSTACK_COUNT
+
+    // Counter 0 counts failures of grade 1, which bring a piece of grade 2.
+    static constexpr int GradeOfGift(int counter) { return counter + 2; }
 };
 
 struct SP_SYNTHESIS_FULLSTACK_REQUSET : PacketRecord<PROTOCOL::SM_SYNTHESIS_FULLSTACK_REQUEST> {

@@ -165,12 +165,10 @@ void QuestPackets::ReceiveTrainingDetail(const SP_Training_Detail& packet) {
 
 void QuestPackets::ReceiveTrainingAuction(const SP_Training_Auction& packet) {
     if (!Centres().m_dicTextData_TrainingCenter.Contains(packet.Int32TID)) return;
-    constexpr int64_t Most = std::numeric_limits<int64_t>::max();
     auto auction = std::make_shared<_Data_TrainingCenterAution>();
-    const int64_t before = packet.Int64PreviousAuctionWinningBid;
     auction->Int32_Training_Index = packet.Int32TID;
-    auction->Int64_PreviousAuctionWinningBid = before;
-    auction->Int64_MaximumBidLimit = before > Most / 2 ? Most : before * 2;
+    auction->Int64_PreviousAuctionWinningBid = packet.Int64PreviousAuctionWinningBid;
+    auction->Int64_MaximumBidLimit = auction->HighestBidAfter(auction->Int64_PreviousAuctionWinningBid);
     auction->Int64_MyAuctionBid = packet.Int64MyAuctionBid;
     auction->Int64_HighestBidAuctionBid = packet.Int64HighestBidAuctionBid;
     auction->Int32_AuctionBiddersCnt = packet.Int32AuctionBiddersCnt;

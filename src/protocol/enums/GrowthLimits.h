@@ -38,6 +38,8 @@ constexpr int MainTablets = 3; // tablets in the slots after these give only a p
 constexpr int TrainingHours = 72, FreeTrainingHours = 6;
 constexpr int CentreGradeDays = 28; // so many days of full use raise a centre by a grade
 constexpr int CentreGrades = 10;
+// An auction, or the time in which a clan can defend its centre, lasts from midnight until this hour.
+constexpr uint32_t CentreAuctionEnds = 20;
 // The lowest price that a clan can set for an hour. Where coins are paid, it grows with the grade of the centre.
 constexpr int64_t LeastCentrePrice(bool isInGold, int grade) {
     return isInGold ? 1 : int64_t{10'000} * grade;

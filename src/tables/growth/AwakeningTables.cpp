@@ -21,8 +21,7 @@ bool TextData_AwakeningInfo::ReadTextData(std::string_view text) {
     });
 }
 
-// The groups of stats that the awakening of a guardian or a transform opens, one for each step. Empty for other types.
-static List<int> GroupsOf(int type, int index) {
+List<int> TextData_AwakeningInfo::GroupsOf(int type, int index) {
     if (type == ToInt(enum_AwakenType::Sinsu))
         if (const auto* guardian = TextDataHolder::GetTextData_SinSuInfo().m_dicTextData_SinSuInfo.Get(index))
             return guardian->List_AwakeningIndex;

@@ -101,8 +101,8 @@ const _TextData_MapaeSlotInfo* TextData_MapaeSlotInfo::GetSlotInfo(int slotIndex
     return nullptr;
 }
 int TextData_MapaeSlotInfo::SubSlotValuePercent(int index) const {
-    constexpr int OnePercent = 100'000;
-    if (const _TextData_MapaeSlotInfo* slot = GetSlotInfo(index, Present)) return slot->iSlot_ValuePercent / OnePercent;
+    if (const _TextData_MapaeSlotInfo* slot = GetSlotInfo(index, Present))
+        return slot->iSlot_ValuePercent / slot->OnePercent;
     Log::Info("해당하는 보조슬롯의 데이터가 없습니다.");
     return -1;
 }

@@ -15,7 +15,10 @@ public:
     using Row = _TextData_AwakeningInfo;
 
     bool ReadTextData(std::string_view text);
-    // The sum of all steps up to iStep, by stat. iType is an enum_AwakenType.
+    // For each step of its awakening, the group of stats that the step gives; empty for other types. type is an
+    // enum_AwakenType, index a divine beast or a transform.
+    static List<int> GroupsOf(int type, int index);
+    // The sum of all steps up to iStep, by stat.
     Dictionary<int, int> GetAwakenStat(int iType, int iIndex, int iStep) const;
     int GetMeditationPoint(int iGroupIndex) const;
 

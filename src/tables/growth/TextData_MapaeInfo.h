@@ -39,7 +39,8 @@ public:
     std::string iSlot_Name, iSlot_Icon;
     int iSlot_EnchantStep = 0;
     std::string iSlot_EnchantEffect;
-    int iSlot_ValuePercent = 0; // the part of its tablet's stats that the slot adds; 100,000 is one percent
+    static constexpr int OnePercent = 100'000; // in the next two
+    int iSlot_ValuePercent = 0;                // the part of its tablet's stats that the slot adds
     int iSlot_SuccessPercent = 0;
     List<int> iSlot_MaterialTypeList, iSlot_MaterialList, iSlot_MaterialValueList;
 };

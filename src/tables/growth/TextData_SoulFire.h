@@ -13,7 +13,8 @@ public:
     int iEnchantItem = 0, iEnchantItemCount = 0; // what it costs to reach this step
     float iEnchantPercent = 0;                   // 1 is certain
     std::string strSlotIconName;
-    int iEnchantOnOff = 0; // 1: its slot can be enchanted
+    int iEnchantOnOff = 0; // 1: its slot can be refined
+    bool CanBeRefined() const { return iEnchantOnOff == 1; }
 };
 class TextData_SoulFire {
 public:

@@ -9,7 +9,8 @@ static PostProcessManage* ScreenLook() {
     return look && look->Object().ActiveInHierarchy() ? look.Get() : nullptr;
 }
 
-// Swell takes how far the middle of the screen bulges, how much brighter it gets, and for how many seconds.
+// Swell and Beat take how far the middle of the screen bulges (below 0: its corners), how much brighter bright things
+// get, and the seconds that it takes.
 void OutcomeLook::Await(float seconds) {
     if (PostProcessManage* look = ScreenLook()) look->Swell(0.04f, 1.2f, seconds);
 }

@@ -1,4 +1,4 @@
-// How the player uses soul fires and meditation.
+// How the player uses soul fires.
 #include "ui/items/ItemsFixture.h"
 
 #include "engine/ui/Button.h"
@@ -6,16 +6,12 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
 #include "game/player/PlayData.h"
-#include "game/texts/Words.h"
 #include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
-#include "tables/growth/MeditationTables.h"
 #include "tables/growth/TextData_SoulFire.h"
 #include "ui/framework/widgets/Button_Type1.h"
-#include "ui/growth/meditation/MeditationRows.h"
-#include "ui/growth/meditation/UICon_Meditation.h"
 #include "ui/growth/soulfire/SoulFIreInfoCon.h"
 #include "ui/growth/soulfire/SoulFireDetailCon.h"
 #include "ui/growth/soulfire/UICon_SoulFire.h"
@@ -26,8 +22,8 @@ constexpr int Seed = 3551, Oil = 3552;
 
 class SoulFireTest : public ItemsFixture {
 protected:
-    enum { Raise, Refine };             // what the window shows of a fire
-    static constexpr int Complete = 24; // after so many steps a fire is complete
+    enum { Raise, Refine }; // what the window shows of a fire
+    static constexpr int Complete = UICon_SoulFire::StepCount;
     bool SeesReward() { return manager->IsUIConActive(enum_UICon::UICon_Confirm_StatReward); }
 };
 
@@ -149,41 +145,4 @@ TEST_F(SoulFireTest, TheFirstSlotToRefineIsOfTheFireThatWasRaisedLast) {
     Pass(1.3f);
     info._Dropdown_SoulFireEnchant->SetValue(Refine);
     EXPECT_EQ(info._iCurrentSoulFireEnchantIndex, First);
-}
-
-TEST_F(SoulFireTest, ATowerWaitsForTheOthers) {
-    for (int tower = 0; tower < 10; ++tower) Game().Dic_MeditationStep.Add(tower, 10);
-    Game().Dic_MeditationStep.Set(1, 7);
-    Game()._iMeditationPoint = 1000;
-    const auto window = Open<UICon_Meditation>(enum_UICon::UICon_Meditation);
-    EXPECT_TRUE(window->_RectTr_Limit->Object().ActiveSelf());
-    EXPECT_EQ(window->_ListItem_Limit[0]->_Text_Limit->GetText(), "정신 10단계 이상");
-    EXPECT_FALSE(window->_ListItem_Limit[0]->_Check_Obj->ActiveSelf());
-    EXPECT_TRUE(window->_ListItem_Limit[1]->_Check_Obj->ActiveSelf());
-    window->ClickWarnningSkip();
-    window->ClickMeditationTry();
-    EXPECT_TRUE(Sent().Empty());
-
-    window->ClickMainTab(1);
-    window->ClickMeditationAutoTry();
-    EXPECT_EQ(Sent<CP_MEDITATION_TRY>().i32Meditation_Tap, 1);
-    SP_MEDITATION_TRY answer;
-    answer.i32Meditation_Tap = 1;
-    answer.i32MeditationStep = 8;
-    Arrives(answer);
-    EXPECT_EQ(window->_Text_MeditationStep->GetText(), "8");
-    Pass(1.2f);
-    Sent<CP_MEDITATION_TRY>(); // the next try follows by itself
-    Game()._iMeditationPoint = 0;
-    answer.i32MeditationStep = 9;
-    Arrives(answer);
-    Pass(1.2f);
-    EXPECT_TRUE(SeesReward()) << "what the whole run has brought";
-    EXPECT_FALSE(window->_AutoLockCon->ActiveSelf());
-
-    const auto& steps = TextDataHolder::GetTextData_MeditationInfo().m_dicTextData_MeditationTabInfo[0];
-    Game().Dic_MeditationStep.Set(0, steps.Last()->iStep - 1);
-    window->ClickMainTab(0);
-    EXPECT_TRUE(window->_Text_MaterialCount->GetText().ends_with("/ " + Amount(steps.Last()->iCost)))
-        << "the last step's price";
 }

@@ -18,11 +18,17 @@ COMPONENT(AwakeningIcon, Component,
           FIELDS(_SR_BaseObj, _Obj_Opened, _List_Obj_Job_Effect, _List_Obj_Job_Effect_WheponeClear), ACTIONS())
 
 namespace {
-constexpr Color Closed{0.5f, 0.46f, 0.48f, 0.6f}; // colour of a flower that is still closed
-
+bool HasOpened(e_OpenState state) {
+    return state == e_OpenState::OpenAnim || state == e_OpenState::Opend;
+}
+Color FlowerColour(e_OpenState state) {
+    constexpr Color Closed{0.5f, 0.46f, 0.48f, 0.6f};
+    return HasOpened(state) ? Color::White : Closed;
+}
 std::shared_ptr<Sprite> FlowerOf(int highGroup) {
     static constexpr const char* colours[] = {"Pink", "Green", "Yellow"};
-    const char* colour = highGroup >= 1 && highGroup <= 3 ? colours[highGroup - 1] : "Black";
+    const bool isKnown = highGroup >= 1 && highGroup <= static_cast<int>(std::size(colours));
+    const char* colour = isKnown ? colours[highGroup - 1] : "Black";
     return UIManager::instance->GetSprite(std::string("GyeongMaek_Complete_") + colour, AtlasType::PictureUIAtlas);
 }
 void Show(const List<Ref<SceneObject>>& objects, bool on) {
@@ -59,11 +65,11 @@ void Awakening_NodeGroup_Icon::SetState() {
 }
 
 void Awakening_NodeGroup_Icon::SetState2(e_OpenState state) {
-    const bool isOpen = state == e_OpenState::OpenAnim || state == e_OpenState::Opend;
+    const bool isOpen = HasOpened(state);
     ShowOnly(_GObj_Awakening_OpenEffect, isOpen ? _i32HIghtGroup - 1 : -1);
     ShowPart(SR_Image_Node, isOpen);
     ShowPart(_Image_Flower, true);
-    _Image_Flower->SetColor(isOpen ? Color::White : Closed);
+    _Image_Flower->SetColor(FlowerColour(state));
     if (state == e_OpenState::OpenAnim)
         if (const auto opening = _Image_Flower->GetComponent<Animation>()) opening->Play();
     _e_OpenState = state;
@@ -84,8 +90,7 @@ void Awakening_NodeGroup_Icon::FadeIn() {
 }
 void Awakening_NodeGroup_Icon::FadeIn_Flower() {
     Tween::KillOf(_Image_Flower);
-    const bool isOpen = _e_OpenState == e_OpenState::OpenAnim || _e_OpenState == e_OpenState::Opend;
-    const Color shown = isOpen ? Color::White : Closed;
+    const Color shown = FlowerColour(_e_OpenState);
     _Image_Flower->SetColor({shown.R, shown.G, shown.B, 0});
     Tween::Fade(_Image_Flower, shown.A, AppearTime).After(AppearTime);
 }

@@ -96,7 +96,7 @@ bool BaseScreenCon_Awake::ClickCondition_Check(int _i32SelectIndex) {
 
 void BaseScreenCon_Awake::OnAwakeSuccess(int job) {
     static constexpr const char* clips[] = {"BA_Awake_Sword", "BA_Awake_Knife", "BA_Awake_Spear", "BA_Awake_Claw"};
-    if (animation && job >= 1 && job <= 4) animation->Play(clips[job - 1]);
+    if (animation && job >= 1 && job <= static_cast<int>(std::size(clips))) animation->Play(clips[job - 1]);
     Sound(job != 0 ? "Awake_Awakeing_Success" : "Awake_Awakeing_Not");
     CancelDelayed("Close");
     After("Close", SelectAnimTime, [this] { Close(); });

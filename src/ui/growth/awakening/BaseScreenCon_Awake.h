@@ -17,10 +17,9 @@ public:
     void SetCurSelectJobEff();
 
     Ref<Animation> animation;
-    // These lists have an entry for each button.
-    // cover the buttons that can't be used now; the first button always has its cover, and can be pressed anyway
+    // Covers over the buttons that can't be used now. The first button always has its cover, and can be pressed anyway.
     List<Ref<Image>> _Image_Cool;
-    List<Ref<Text>> _Text_RemainTime;
+    List<Ref<Text>> _Text_RemainTime;     // on the buttons; that of the first one stays empty
     List<Ref<SceneObject>> _Go_ActiveEff; // one for each awakening, shown while that awakening is in use
     float SelectAnimTime = 0.5f, f_On_OpenSound_CoolTime = 1; // seconds
 

@@ -49,15 +49,14 @@ void UICon_Fortune::Ask(const char* content, const char* title, const char* yes,
 }
 
 void UICon_Fortune::AskPrice(const char* content, const CostDataInfo& price, void (UICon_Fortune::*then)()) {
-    const bool isCoins = price.iCost_Type == price.Coins;
-    const std::string icon = isCoins ? "Goods_00" : price.iCost_Type == price.Diamonds ? "Goods_04" : "";
-    UIManager::instance->ConfirmWin_CostUserType(
+    const enum_CostType currency = price.iCost_Type == price.Coins ? enum_CostType::Coin : enum_CostType::TotalDia;
+    UIManager& windows = *UIManager::instance;
+    windows.ConfirmWin_CostUserType(
         UserCost::CostType,
         {.Content = Words(content),
-         .Label = GameMain::GetTranslationFile(
-             "UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>",
-             UIManager::instance->GetName_Goods(isCoins ? enum_CostType::Coin : enum_CostType::TotalDia)),
-         .Picture = icon,
+         .Label = GameMain::GetTranslationFile("UI.CONFIRM_COST_USER_TYPE.COST", "<ITEM_NAME>",
+                                               windows.GetName_Goods(currency)),
+         .Picture = windows.GetCostIconStr(currency),
          .Cost = price.iCost_Value},
         {this, then});
 }

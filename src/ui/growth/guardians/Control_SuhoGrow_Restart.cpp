@@ -83,7 +83,7 @@ void Control_SuhoGrow_Restart::Click_RestartList(int place) {
 
 void Control_SuhoGrow_Restart::AddList(int SuhoId, int i32Count) {
     const auto held = Spirits::Guardians().Held(SuhoId);
-    if (!held || IsFull() || i32Count + GetCurRegistCount(SuhoId) >= held->Count) return;
+    if (!held || IsFull() || i32Count + GetCurRegistCount(SuhoId) > held->Spare()) return;
     _Dic_SuhoId_ScrapCount.Ensure(SuhoId) += i32Count;
 }
 void Control_SuhoGrow_Restart::MinusList(int SuhoId) {
@@ -99,7 +99,7 @@ void Control_SuhoGrow_Restart::AutoAdd() {
     ReSetData();
     for (int guardian : Spirits::Guardians().AllHeld()) {
         const auto row = Spirits::Guardians().Find(guardian);
-        const int spare = Spirits::Guardians().Held(guardian)->Count - 1;
+        const int spare = Spirits::Guardians().Held(guardian)->Spare();
         if (row && spare > 0 && (Info().iClassList() == SpiritInfo::AllGrades || row->Grade == Info().iClassList()))
             AddList(row->Index, spare);
     }
@@ -137,8 +137,8 @@ void Control_SuhoGrow_Restart::ClickShowRestartRewardExpect() {
     }
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, &Control_SuhoGrow_Restart::ClickRestar},
-        GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.CONFIRM", "<COUNT>", Amount(Sum())) + "\n" +
-            "(" + Join(grades, ", ") + ")\n" +
+        GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.CONFIRM", "<COUNT>", Amount(Sum())) + "\n(" +
+            Join(grades, ", ") + ")\n" +
             GameMain::GetTranslationFile("UI.SUHO.DECOMPOSE.EXPECT", "<EXP>", Amount(experience)));
 }
 

@@ -11,6 +11,7 @@
 #include "game/GameMain.h"
 #include "game/texts/TextColours.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/World.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SpiritSets.h"
@@ -30,7 +31,7 @@ COMPONENT(Control_TransformInfo_Combine, SpiritInfo,
           ACTIONS(ClickTransform))
 
 namespace {
-constexpr int Jobs = 7;
+constexpr int Jobs = ToInt(JOB_TYPE::COUNT) - 1; // all classes; they count from 1
 
 bool IsFor(const Spirit& spirit, int job) {
     return job >= 1 && (spirit.Jobs >> (job - 1) & 1) != 0;

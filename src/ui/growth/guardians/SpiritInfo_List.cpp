@@ -126,12 +126,12 @@ void SpiritInfo::ShowWithChoice() {
     ClickListItem(FindRow(ways.All.InUse()));
 }
 
-// Lists what the player can give away. One copy of each always stays with him.
+// Lists what the player can give away.
 void SpiritInfo::ListSpare() {
     std::vector<int> keys;
     for (int key : ways.All.AllHeld()) {
         const auto spirit = ways.All.Find(key);
-        if (!spirit || spirit->Grade == 0 || ways.All.IsOwnLook(key) || ways.All.Held(key)->Count < 2) continue;
+        if (!spirit || spirit->Grade == 0 || ways.All.IsOwnLook(key) || ways.All.Held(key)->Spare() < 1) continue;
         if (ListsGrade(spirit->Grade)) keys.push_back(key);
     }
     std::stable_sort(keys.begin(), keys.end(), std::greater());
@@ -172,7 +172,7 @@ void SpiritInfo::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, i
     const Page page = Window().CurrentPage();
     if (page == Page::Synthesis) {
         const auto held = ways.All.Held(index);
-        if (held && held->Count >= 2) row->ShowSpare(index, held->Count - 1);
+        if (held && held->Spare() > 0) row->ShowSpare(index, held->Spare());
     } else if (page == Page::Info || page == Page::Appearance) {
         FillRow(*row, *spirit, index);
     }
@@ -182,17 +182,13 @@ void SpiritInfo::FillRow(SpiritRow& row, const Spirit& spirit, int index) {
     const auto held = ways.All.Held(spirit.Index);
     const bool hidesUnheld = Window().CurrentPage() == Page::Appearance;
     row.Object().SetActive(held || !hidesUnheld);
-    row.DataKey = index;
-    row.Icon().SetIcon(index);
-    ShowPart(row.Image_Selected, index == ways.All.InUse());
-    ShowPart(row.Image_AppearanceSelected, index == ways.All.Worn());
+    row.Show(index);
     const List<int>* unseen = ways.All.Unseen().Find(spirit.Grade);
     const bool isNew = unseen && unseen->Contains(index) && (held || ways.UnheldCanBeNew);
     ShowPart(row._obj_Badge_Parent, isNew);
     if (isNew) SetSeen(spirit.Grade, index);
-    row.Text_Cnt->SetText(held ? SpareText(held->Count - 1) : "");
+    row.Text_Cnt->SetText(held ? SpareText(held->Spare()) : "");
     ShowPart(row.Filter, !held);
-
     FrameInBook(row._obj_Frame, spirit.Index == _iSelectSinsuIndex);
 }
 

@@ -34,6 +34,13 @@ void SpiritRow::Choose() {
     UIManager::instance->Select_DogamItem(_obj_Frame);
 }
 
+void SpiritRow::Show(int index) {
+    const Spirits& all = Icon().All;
+    DataKey = index;
+    Icon().SetIcon(index);
+    ShowPart(Image_Selected, index == all.InUse());
+    ShowPart(Image_AppearanceSelected, index == all.Worn());
+}
 void SpiritRow::ShowSpare(int index, int spare) {
     ShowPart(Filter, false);
     Object().SetActive(true);

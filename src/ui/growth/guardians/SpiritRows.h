@@ -13,7 +13,8 @@ class TransformIcon;
 class SpiritRow : public ListItem {
 public:
     virtual SpiritIcon& Icon() const = 0;
-    void Choose(); // moves the frame to this row
+    void Choose();        // moves the frame to this row
+    void Show(int index); // with marks if it is in use, or if its look is worn
     // Shows one that the player has, with the number of copies that he can give away.
     void ShowSpare(int index, int spare);
     void ShowPicked(int index, int count); // shows how many copies are picked to be given away

@@ -79,7 +79,7 @@ void SpiritSynthesis::TellNoEvents() {
 }
 void SpiritSynthesis::AddPageData(int index) {
     if (GradeOf(index) == Spirit::EventGrade) return TellNoEvents();
-    if (HeldOf(index) > 1) SynthesisPages::AddPageData(index);
+    if (SpareOf(index) > 0) SynthesisPages::AddPageData(index);
 }
 void SpiritSynthesis::PageReset_Combine() {
     ClearPages();

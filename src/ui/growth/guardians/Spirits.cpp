@@ -120,7 +120,8 @@ public:
             static constexpr const char* Jobs[]{"",      "Swordmans_", "Archer_",  "Sorcerer_",
                                                 "Monk_", "Doctor_",    "Fighter_", "Gunner_"};
             const int job = ToInt(own->_Job);
-            name = fmt::format("Portrait_Trans1001_{}{}", job >= 1 && job <= 7 ? Jobs[job] : "",
+            const bool isKnown = job >= 0 && job < static_cast<int>(std::size(Jobs));
+            name = fmt::format("Portrait_Trans1001_{}{}", isKnown ? Jobs[job] : "",
                                own->sex == PCSex::Man ? "man" : "woman");
         }
         return UIManager::instance->GetSprite(name, AtlasType::BundleTransform);

@@ -18,7 +18,6 @@
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/SpiritRows.h"
 #include "ui/growth/guardians/Spirits.h"
-#include "ui/growth/guardians/UICon_Confirm_AwakenOption_List.h"
 #include "ui/growth/guardians/UICon_Suho.h"
 #include "ui/growth/guardians/UICon_Transform.h"
 
@@ -26,7 +25,6 @@ COMPONENT(UICon_Confirm_Awaken, UICon,
           FIELDS(_ListItem_TransformIcon, _ListItem_SinSuIcon, _List_AwakenStat, _Text_MyAwakenPoint, _Text_AwakenCost,
                  _TryEffectCon, _TrySuccessEffectCon, _Button_AwakeStart),
           ACTIONS(ClickAwakenOptionList, ClickAwakenStart))
-COMPONENT(UICon_Confirm_AwakenOption_List, UICon, FIELDS(_List_OptionList), ACTIONS())
 
 namespace {
 // Null for any other type.
@@ -36,12 +34,6 @@ const Spirits* KindOf(int type) {
     case enum_AwakenType::Transform: return &Spirits::Transforms();
     default: return nullptr;
     }
-}
-// For each step of its awakening, the group of stats that the step gives.
-List<int> StepsOf(int type, int index) {
-    const Spirits* kind = KindOf(type);
-    const auto spirit = kind ? kind->Find(index) : std::nullopt;
-    return spirit ? spirit->Awakenings : List<int>();
 }
 } // namespace
 
@@ -78,7 +70,7 @@ void UICon_Confirm_Awaken::UpdateAwaken() {
 }
 
 void UICon_Confirm_Awaken::ShowCost() {
-    const List<int> steps = StepsOf(_iType, _iIndex);
+    const List<int> steps = TextData_AwakeningInfo::GroupsOf(_iType, _iIndex);
     const bool hasNext = steps.Has(_iOldStep);
     SetUsable(_Button_AwakeStart, hasNext);
     if (!hasNext) return _Text_AwakenCost->SetText("");
@@ -94,10 +86,9 @@ void UICon_Confirm_Awaken::ShowIcon(const Spirits& kind) {
     ShowPart(_ListItem_SinSuIcon, isGuardian);
     ShowPart(_ListItem_TransformIcon, !isGuardian);
     SpiritRow& icon = isGuardian ? static_cast<SpiritRow&>(*_ListItem_SinSuIcon) : *_ListItem_TransformIcon;
-    icon.DataKey = _iIndex;
-    icon.Icon().SetIcon(_iIndex);
-    ShowPart(icon.Image_Selected, _iIndex == kind.InUse());
-    ShowPart(icon.Image_AppearanceSelected, _iIndex == (kind.Worn() != 0 ? kind.Worn() : kind.InUse()));
+    icon.Show(_iIndex);
+    // Without a worn look, the one in use shows its own.
+    if (kind.Worn() == 0) ShowPart(icon.Image_AppearanceSelected, _iIndex == kind.InUse());
 }
 void UICon_Confirm_Awaken::SetAwakenStat() {
     for (const auto& row : _List_AwakenStat) row->ResetListItem();
@@ -106,7 +97,7 @@ void UICon_Confirm_Awaken::SetAwakenStat() {
     const TextData_AwakeningInfo& table = TextDataHolder::GetTextData_AwakeningInfo();
     const Dictionary<int, int> before = table.GetAwakenStat(_iType, _iIndex, _iOldStep),
                                after = table.GetAwakenStat(_iType, _iIndex, _iNewStep());
-    const bool hasNext = StepsOf(_iType, _iIndex).Has(_iOldStep);
+    const bool hasNext = table.GroupsOf(_iType, _iIndex).Has(_iOldStep);
     ListItem_AwakenStat& step = *_List_AwakenStat[0];
     step.Object().SetActive(true);
     step._Text_StatT->SetText(GameMain::GetTranslationFile("UI.AWAKEN.STAT_TITLE"));
@@ -158,7 +149,7 @@ void UICon_Confirm_Awaken::TryResult(int iType, int index) {
     const Spirits* kind = KindOf(iType);
     const auto held = kind ? kind->Held(index) : std::nullopt;
     const int step = held ? held->Step : 0;
-    const List<int> steps = StepsOf(iType, index);
+    const List<int> steps = TextData_AwakeningInfo::GroupsOf(iType, index);
     const int reached = std::max(step - 1, 0);
     const int points =
         steps.Has(reached) ? TextDataHolder::GetTextData_AwakeningInfo().GetMeditationPoint(steps[reached]) : 0;
@@ -166,14 +157,4 @@ void UICon_Confirm_Awaken::TryResult(int iType, int index) {
     if (iType != _iType || index != _iIndex) return; // the window shows another one by now
     UpdateAwaken();
     if (_TrySuccessEffectCon.Has(step - 1)) ShowPart(_TrySuccessEffectCon[step - 1], true);
-}
-
-// --- What all steps give
-
-void UICon_Confirm_AwakenOption_List::Open(int iType, int iIndex) {
-    UICon::Open();
-    for (const auto& row : _List_OptionList) ShowPart(row, false);
-    const List<int> steps = StepsOf(iType, iIndex);
-    for (int i = 0; i < std::min(steps.Count(), _List_OptionList.Count()); ++i)
-        _List_OptionList[i]->SetListItem(iType, iIndex, i + 1, steps[i]);
 }

@@ -1,4 +1,4 @@
-// Lists what each step of awakening gives to a guardian or transform. The source is in UICon_Confirm_Awaken.cpp.
+// Lists what each step of awakening gives to a guardian or transform.
 #pragma once
 
 #include "engine/Containers.h"

@@ -212,7 +212,7 @@ void UICon_Confirm_Sinsung::Open(enum_SinsungType SinsungType, int iIndex, uint6
         const auto held = way->All.Held(iIndex);
         if (!way->All.Find(iIndex) || !held) return Close();
         _Text_Title->SetText(Words(way->Title));
-        ShowSpirit(*way);
+        ShowSpirit();
         ShowLines(held->Nature);
         ShowPart(_Obj_NonSinsung, held->Nature.Empty());
         _Text_Keep->SetText(Words("UI.ENCHANT.EFFECT.CHANGE_KEEP"));
@@ -224,16 +224,13 @@ void UICon_Confirm_Sinsung::Open(enum_SinsungType SinsungType, int iIndex, uint6
     SetDecision(IsWaiting(SinsungType, iIndex));
 }
 
-void UICon_Confirm_Sinsung::ShowSpirit(const Ways& way) {
+void UICon_Confirm_Sinsung::ShowSpirit() {
     const bool isGuardian = _enum_SinsungType == enum_SinsungType::Sinsu;
     ShowPart(_ListItem_Suho, isGuardian);
     ShowPart(_ListItem_Transform, !isGuardian);
     SpiritRow& row = isGuardian ? static_cast<SpiritRow&>(*_ListItem_Suho) : *_ListItem_Transform;
     ShowPart(row.Filter, false);
-    row.DataKey = OpenSinsugID;
-    row.Icon().SetIcon(OpenSinsugID);
-    ShowPart(row.Image_Selected, way.All.InUse() == OpenSinsugID);
-    ShowPart(row.Image_AppearanceSelected, way.All.Worn() == OpenSinsugID);
+    row.Show(OpenSinsugID);
 }
 void UICon_Confirm_Sinsung::ShowLines(const Dictionary<int, int>& nature) {
     for (const auto& line : SinSung_Stat_Before) line->Clear();

@@ -111,8 +111,8 @@ private:
     const OptionRoll* RollOf(int item) const; // what this stone can roll; null for an item that isn't such a stone
     int GradeOf(int stat, int value) const;
     int Locked() const;
-    bool LosesGoodLine() const;       // whether the next roll would replace a good line
-    void ShowSpirit(const Ways& way); // shows the guardian or transform
+    bool LosesGoodLine() const; // whether the next roll would replace a good line
+    void ShowSpirit();          // shows the guardian or transform
     void ShowLines(const Dictionary<int, int>& nature);
     void MoveLocksUp();
     void UseStone(const ItemLiveData_New& stone);

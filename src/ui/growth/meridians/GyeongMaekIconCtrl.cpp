@@ -166,6 +166,11 @@ void GyeongMaekIconCtrl::CheckRewards() {
             Window->FirstReward(rewards->_list_RewardIndex[i]);
 }
 
+void GyeongMaekIconCtrl::ExpectReset(int open) {
+    bReset = true;
+    iSaveResetCnt = open;
+    GmIconListReset();
+}
 void GyeongMaekIconCtrl::GmIconListReset() {
     for (const Ref<GyeongMaekIcon>& point : list_GyeongMaekIcons) point->bReset = true;
 }

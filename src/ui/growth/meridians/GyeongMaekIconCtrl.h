@@ -33,7 +33,8 @@ public:
     void ImageSetting(std::shared_ptr<Sprite> sprite);
     // Shows the meridian with this place in the player's record. _iFindStatKey: its row in the table of rewards.
     void Setting(int iFindIndex, int _iFindStatKey);
-    void GmIconListReset(); // keeps open points as they look until their reset is shown
+    void ExpectReset(int open); // a reset has closed so many points; the next list shows that
+    void GmIconListReset();     // keeps open points as they look until their reset is shown
     void DelayEffOff();
 
     List<Ref<GyeongMaekIcon>> list_GyeongMaekIcons, List_GyeongMaekSubIcons;
@@ -50,8 +51,7 @@ private:
     int OpenCount() const;
     void Open(int point);
     void PlaceName(const GyeongMaekIcon& named) const;
-    // How many open points the player has been told the rewards of: all that were open before, unless another answer
-    // interrupted the lights of the last ones.
+    // Of how many open points the player knows what they gave.
     int ToldSoFar() const { return std::min(iComplateCnt, toldAtMost); }
     void CheckRewards();
     void CloseResetPoints();   // shows how a reset closes the points
@@ -63,5 +63,6 @@ private:
     RunningRoutine openAction;
     int iFindKey = 0, iFindStatKey = 0;        // the arguments of the last call of Setting
     int iComplateCnt = 0, iNowComplateCnt = 0; // points that were open before, and points that have just lit up
+    // Points behind this one still have to be told, since another answer has interrupted their lights.
     int toldAtMost = Gyeongmaek_Pos::Points;
 };

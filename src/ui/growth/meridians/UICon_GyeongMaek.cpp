@@ -34,7 +34,7 @@ COMPONENT(UICon_GyeongMaek, UICon,
 
 namespace {
 // The texts "UI.GyeongMaek.Tap.1" to "7" are the names of the main tabs. From "8" on come the names of their sub tabs,
-// four for each main tab.
+// four for each main tab, though a tab has only three meridians (Limits::MeridiansOfTab).
 constexpr int MainTabs = 7, SubTabs = 4;
 std::string TabName(int number) {
     return Words(fmt::format("UI.GyeongMaek.Tap.{}", number));

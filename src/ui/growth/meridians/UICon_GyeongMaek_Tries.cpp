@@ -117,10 +117,8 @@ void UICon_GyeongMaek::FirstReward(int iRewardIndex) {
 
 void UICon_GyeongMaek::ReceiveGyeongMaekReset() {
     const auto meridian = Shown();
-    MainGyeongmaek->iSaveResetCnt = meridian ? meridian->iGyeongMaek_OpenCount : 0;
+    MainGyeongmaek->ExpectReset(meridian ? meridian->iGyeongMaek_OpenCount : 0);
     iChallengeCount = 0;
     if (meridian) *meridian = {};
-    MainGyeongmaek->GmIconListReset();
-    MainGyeongmaek->bReset = true;
     Game().networkMain->SendGyeongMaekList();
 }

@@ -18,8 +18,8 @@ public:
     void Open() { UpdateRelic(); }
     void UpdateRelic();
     void SelectRelic(const Ref<RelicIcon>& _SelectIcon);
-    // Chooses this part, or the first one that can still get a better outcome if this part can't. False if there is no
-    // such part, or if RelicPartsIndex is the first part and can't.
+    // Chooses this part. If it is at its best already, chooses the first part of the relic that isn't; but if it is the
+    // first part itself, chooses none. Returns whether a part was chosen.
     bool SelectNextRelic(int RelicPartsIndex);
     void OpenRelic(); // draws the chosen slot anew
     bool GetLock() const { return RelicLock; }

@@ -57,11 +57,10 @@ std::string RelicEffects::OutcomeTitle(const _TextData_RelicPartsInfo& part, int
                                         "UI.RELIC.STAT_HIGH_PERCENT"};
     static const char* const places[] = {"UI.RELIC.STAT_FIRST_PERCENT", "UI.RELIC.STAT_SECOND_PERCENT",
                                          "UI.RELIC.STAT_THIRD_PERCENT"};
-    constexpr double PerPercent = 10'000; // one per cent, as the table has it
     const int outcomes = OutcomesOf(part);
     if (outcomes < 2) return "";
     return part.iType == RelicOutcome::ByChance
-               ? Words(steps[outcome - 1]) + PercentText(part.iStatusPercentage[outcome - 1] / PerPercent)
+               ? Words(steps[outcome - 1]) + PercentText(1.0 * part.iStatusPercentage[outcome - 1] / OnePercent)
                : Words(places[outcome - 1]) + PercentText(100.0 / outcomes);
 }
 

@@ -42,9 +42,10 @@ namespace {
 constexpr int AnyMaterial = 90301;   // can be used for every part
 constexpr int FixedMaterial = 32031; // parts that need this item take no other one
 
-// A chance in millionths as a percentage, cut off after two decimals.
-std::string Percent(int millionths) {
-    return FormatNumber(millionths / 100 / 100.0, "0.##");
+// A chance of the table as a percentage, cut off after two decimals.
+std::string Percent(int chance) {
+    constexpr int Hundredth = RelicEffects::OnePercent / 100;
+    return FormatNumber(chance / Hundredth / 100.0, "0.##");
 }
 bool LeavesNoChoice(const List<RelicMaterialData>& materials) {
     return !materials.Empty() && materials[0].iMaterialIndex == FixedMaterial;
@@ -226,15 +227,12 @@ bool RelicPartsInfoCon::CanPay() const {
 
 const char* RelicPartsInfoCon::ReasonAgainst() const {
     if (currentPart && RelicEffects::HasEnded(*currentPart)) return "UI.RELIC.ENDED";
-    if (currentBtnCondition == Condition::AutoRestoreActivating) return nullptr; // the run can be stopped
-    // These come first, since conditions can have more than one reason: see FindCondition.
     if (IsLevelTooLow()) return "UI.RELIC.RESTORE.LEVEL_ERROR";
+    if (!currentPart) return "UI.RELIC.RESTORE.UNLOCK_ERROR";
+    if (_isAutoActivating() && CanPay()) return nullptr; // the run can be stopped
     if (IsAtItsBest()) return "UI.RELIC.RESTORE.COMPLETED_ERROR";
-    switch (currentBtnCondition) {
-    case Condition::NeedMoreCash: return "UI.RELIC.RESTORE.COST_ERROR";
-    case Condition::Unopened: return "UI.RELIC.RESTORE.UNLOCK_ERROR";
-    default: return nullptr;
-    }
+    if (!CanPay()) return "UI.RELIC.RESTORE.COST_ERROR";
+    return IsItsTurn() ? nullptr : "UI.RELIC.RESTORE.UNLOCK_ERROR";
 }
 int RelicPartsInfoCon::OutcomeAt(int place) const {
     const List<int>* outcomes = Game().dic_Relics.Find(currentPart->iRelic_Index);
@@ -251,17 +249,18 @@ bool RelicPartsInfoCon::_isAutoActivating() const {
 bool RelicPartsInfoCon::IsLevelTooLow() const {
     return IsShown(RelicWindow()->LockObjectRectTr);
 }
-// NeedMoreCash: the player can't pay, even if there is nothing left to restore. Completed: nothing can be restored
-// here, because the part is at its best or the player's level is too low.
+bool RelicPartsInfoCon::IsItsTurn() const {
+    const int place = currentPart->iRelicMaterial_Index;
+    return currentPart->iPrevIndex == 0 || OutcomeAt(place) > 0 || OutcomeAt(place - 1) > 0;
+}
+// Tells the window what its buttons do. Why they do nothing, ReasonAgainst tells the player.
 Condition RelicPartsInfoCon::FindCondition() const {
     if (_isAutoActivating()) return CanPay() ? Condition::AutoRestoreActivating : Condition::NeedMoreCash;
     if (IsLevelTooLow()) return Condition::Completed;
     if (!CanPay()) return Condition::NeedMoreCash;
     if (IsAtItsBest()) return Condition::Completed;
-    const int place = currentPart->iRelicMaterial_Index;
-    if (OutcomeAt(place) > 0) return Condition::RestorePossible;
-    const bool isOpen = currentPart->iPrevIndex == 0 || OutcomeAt(place - 1) > 0;
-    return isOpen ? Condition::Possible : Condition::Unopened;
+    if (OutcomeAt(currentPart->iRelicMaterial_Index) > 0) return Condition::RestorePossible;
+    return IsItsTurn() ? Condition::Possible : Condition::Unopened;
 }
 
 void RelicPartsInfoCon::NameButtons() {

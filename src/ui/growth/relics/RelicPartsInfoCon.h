@@ -80,6 +80,7 @@ private:
     // The outcome of the relic's part at this place, from 1; 0: that part isn't restored.
     int OutcomeAt(int place) const;
     bool IsAtItsBest() const;       // the part has its best outcome, so there is nothing left to restore
+    bool IsItsTurn() const;         // the part is restored already, or the one before it is
     bool _isAutoActivating() const; // an automatic run is on
     bool IsLevelTooLow() const;     // the player's level doesn't open this relic yet
     Enum_RelicCondition FindCondition() const;

@@ -25,7 +25,7 @@
 
 namespace {
 const char* const NoQuestion = "RelicClimax";
-constexpr int OnePercent = 10'000; // one per cent, as the tables have it
+using RelicEffects::OnePercent;
 
 const Dictionary<int, _TextData_RelicClimax*>& Climaxes() {
     return TextDataHolder::GetTextData_RelicClimax().m_dicTextData_RelicClimax;

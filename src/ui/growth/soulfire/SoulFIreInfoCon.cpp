@@ -77,8 +77,7 @@ void SoulFIreInfoCon::SetGroupIndex(int GroupIndex, const Ref<UICon_SoulFire>& U
     _UICon_SoulFire = UICon_SoulFire_;
     bIsCheckSoulFireEnchantRedDotOpen = true;
     const Steps* steps = GroupSteps();
-    const bool canBeRefined =
-        steps && std::any_of(steps->begin(), steps->end(), [](const auto* step) { return step->iEnchantOnOff == 1; });
+    const bool canBeRefined = steps && std::ranges::any_of(*steps, &_TextData_SoulFire::CanBeRefined);
     SetSoulFireEnchantBlock(canBeRefined);
     const bool isRaised = UICon_SoulFire::StepOf(GroupIndex) >= StepCount;
     // Otherwise the player would be told that this fire is too low for refining, though it has no slots to refine at
@@ -182,13 +181,17 @@ void SoulFIreInfoCon::EnableTries(bool on) {
     _AutoEnchantButton->SetEnable(on);
 }
 
+void SoulFIreInfoCon::ShowNow(const std::string& title, const std::string& contents) {
+    _CurrentInfo[Now]->Object().SetActive(true);
+    _CurrentInfo[Now]->SetInfo(title, contents);
+}
 void SoulFIreInfoCon::ShowNext(const std::string& title, const std::string& contents) {
-    _CurrentInfo[1]->Object().SetActive(true);
-    _CurrentInfo[1]->SetInfo(title, contents);
+    _CurrentInfo[Next]->Object().SetActive(true);
+    _CurrentInfo[Next]->SetInfo(title, contents);
     _InfoScroll->SetVerticalPosition(1);
 }
 void SoulFIreInfoCon::HideNext() {
-    _CurrentInfo[1]->Object().SetActive(false);
+    _CurrentInfo[Next]->Object().SetActive(false);
     _InfoScroll->SetVerticalPosition(1);
 }
 

@@ -91,6 +91,8 @@ private:
     void SetApply();
     void ShowTries(bool hasNext);
     void EnableTries(bool on);
+    enum { Now, Next }; // places in _CurrentInfo
+    void ShowNow(const std::string& title, const std::string& contents);
     void ShowNext(const std::string& title, const std::string& contents);
     void HideNext();
     void ShowList(const List<Line>& lines);

@@ -38,9 +38,7 @@ void SoulFIreInfoCon::ShowLevel(const std::string& now, const std::string& next,
     const Levels& levels = *GroupLevels();
     const int level = UICon_SoulFire::LevelOf(_iCurrentSoulFireEnchantIndex);
     const std::string unit = Words("SoulFIreInfoCon.SetInfo.110.37");
-    _CurrentInfo[0]->Object().SetActive(true);
-    _CurrentInfo[0]->SetInfo(now + std::to_string(level) + unit,
-                             level > 0 ? StatsOf(*levels[level - 1]) : Words("UI.EFFECT.NONE"));
+    ShowNow(now + std::to_string(level) + unit, level > 0 ? StatsOf(*levels[level - 1]) : Words("UI.EFFECT.NONE"));
     if (level > 0) {
         _StapNameText->SetText(levels[level - 1]->strSoulFireEnchantName);
     } else { // there is no row for level 0: takes the name of level 1 and replaces the number at its end
@@ -48,21 +46,22 @@ void SoulFIreInfoCon::ShowLevel(const std::string& now, const std::string& next,
         if (!name.empty()) name.back() = '0';
         _StapNameText->SetText(name);
     }
-    if (level >= UICon_SoulFire::LastLevel || !levels.Has(level)) {
+    const auto* following = UICon_SoulFire::NextLevel(_CurrentGroupIndex, _iCurrentSoulFireEnchantIndex);
+    if (!following) {
         _EnchantPercentText->SetText(full);
         return HideNext();
     }
     _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetEnchantInfo.139.44") +
-                                 FormatNumber(levels[level]->iEnchantPercent, "P2"));
-    ShowNext(next + std::to_string(level + 1) + unit, StatsOf(*levels[level]));
+                                 FormatNumber(following->iEnchantPercent, "P2"));
+    ShowNext(next + std::to_string(level + 1) + unit, StatsOf(*following));
 }
 
 void SoulFIreInfoCon::CheckSoulFire_EnchantNeedItem() {
     _EnchantTitleText->SetText(Words("UICon_SoulFire.EnchantTitle.Text_Enchant2"));
     if (const Levels* levels = GroupLevels()) {
-        const int level = UICon_SoulFire::LevelOf(_iCurrentSoulFireEnchantIndex);
-        const bool hasNext = level < UICon_SoulFire::LastLevel && levels->Has(level);
-        const _TextData_SoulFireEnchantInfo& next = *(*levels)[hasNext ? level : levels->Count() - 1];
+        const auto* following = UICon_SoulFire::NextLevel(_CurrentGroupIndex, _iCurrentSoulFireEnchantIndex);
+        const bool hasNext = following != nullptr;
+        const _TextData_SoulFireEnchantInfo& next = hasNext ? *following : *levels->Last();
         ShowMaterial(_ItemEnchantIcon1, _ItemEnchantNameText1, next.iEnchantUseItem1);
         ShowMaterial(_ItemEnchantIcon2, _ItemEnchantNameText2, next.iEnchantUseItem2);
         const auto held = [](int item) { return Game().GetItemInvenCnt(item, true); };

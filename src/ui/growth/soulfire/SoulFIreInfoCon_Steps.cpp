@@ -43,24 +43,23 @@ void SoulFIreInfoCon::SetSoulFire_StepUpInfo() {
     if (!steps) return;
     // A fire may have more steps than the table has rows.
     const int step = std::min(UICon_SoulFire::StepOf(_CurrentGroupIndex), steps->Count());
-    _CurrentInfo[0]->Object().SetActive(step >= 1);
-    if (step >= 1) {
+    if (step == 0) {
+        _CurrentInfo[Now]->Object().SetActive(false);
+    } else {
         const _TextData_SoulFire& now = *(*steps)[step - 1];
-        _CurrentInfo[0]->SetInfo(Words("SoulFIreInfoCon.SetInfo.73.37") + std::to_string(step) +
-                                     Words("SoulFIreInfoCon.SetInfo.75.37"),
-                                 StatsOf(now) + Burns("SoulFIreInfoCon.SetInfo.87.40", now) + "\n");
+        ShowNow(Words("SoulFIreInfoCon.SetInfo.73.37") + std::to_string(step) + Words("SoulFIreInfoCon.SetInfo.75.37"),
+                StatsOf(now) + Burns("SoulFIreInfoCon.SetInfo.87.40", now) + "\n");
     }
-    if (steps->Has(step)) {
-        const _TextData_SoulFire& next = *(*steps)[step];
-        _StapNameText->SetText(next.strSoulFireName);
+    if (const _TextData_SoulFire* next = UICon_SoulFire::NextStep(_CurrentGroupIndex)) {
+        _StapNameText->SetText(next->strSoulFireName);
         ShowNext(Words("SoulFIreInfoCon.SetInfo.108.37") + std::to_string(step + 1) +
                      Words("SoulFIreInfoCon.SetInfo.110.37"),
-                 StatsOf(next) + Burns("SoulFIreInfoCon.SetInfo.122.40", next) +
-                     Condition(next, "SoulFIreInfoCon.SetInfo.127.44"));
+                 StatsOf(*next) + Burns("SoulFIreInfoCon.SetInfo.122.40", *next) +
+                     Condition(*next, "SoulFIreInfoCon.SetInfo.127.44"));
         _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetInfo.139.44") +
-                                     FormatNumber(next.iEnchantPercent, "P2"));
+                                     FormatNumber(next->iEnchantPercent, "P2"));
     } else {
-        _StapNameText->SetText((*steps)[steps->Count() - 1]->strSoulFireName);
+        _StapNameText->SetText(steps->Last()->strSoulFireName);
         _EnchantPercentText->SetText(Words("SoulFIreInfoCon.SetInfo.101.44"));
         HideNext();
     }
@@ -89,9 +88,9 @@ void SoulFIreInfoCon::CheckSoulFire_StepUpNeedItem() {
     _EnchantTitleText->SetText(Words("UICon_SoulFire.EnchantTitle.Text_Enchant"));
     const Steps* steps = GroupSteps();
     if (!steps) return;
-    const int step = UICon_SoulFire::StepOf(_CurrentGroupIndex);
-    const bool hasNext = steps->Has(step);
-    const _TextData_SoulFire& next = *(*steps)[hasNext ? step : steps->Count() - 1];
+    const auto* following = UICon_SoulFire::NextStep(_CurrentGroupIndex);
+    const bool hasNext = following != nullptr;
+    const _TextData_SoulFire& next = hasNext ? *following : *steps->Last();
     ShowMaterial(_ItemIcon, _ItemNameText, next.iEnchantItem);
     const int have = Game().GetItemInvenCnt(next.iEnchantItem, true);
     ShowTries(hasNext);

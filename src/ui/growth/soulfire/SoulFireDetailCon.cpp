@@ -116,7 +116,7 @@ void SoulFireSlot::ShowStep(const _TextData_SoulFire* step, bool isReached) {
         AtlasType::BundleUIAtlas));
 }
 void SoulFireSlot::ShowLevel(const _TextData_SoulFire* step) {
-    const bool canBeRefined = !step || step->iEnchantOnOff == 1;
+    const bool canBeRefined = !step || step->CanBeRefined();
     const bool hasLevel = canBeRefined && _SoulFireEnchant >= 1;
     _Text_SoulFireEnchant->Object().SetActive(true);
     _Text_SoulFireEnchant->SetText(hasLevel ? "+" + std::to_string(_SoulFireEnchant) : "");

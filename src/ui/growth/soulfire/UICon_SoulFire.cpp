@@ -74,9 +74,19 @@ int UICon_SoulFire::LevelOf(int flatIndex) {
 std::optional<int> UICon_SoulFire::SlotToRefine(int group) {
     const auto* steps = StepsOf(group);
     const int first = FirstSlotOf(group);
-    for (int i = 0; i < StepCount && steps && steps->Has(i) && (*steps)[i]->iEnchantOnOff == 1; ++i)
+    for (int i = 0; i < StepCount && steps && steps->Has(i) && (*steps)[i]->CanBeRefined(); ++i)
         if (LevelOf(first + i) < LastLevel) return first + i;
     return {};
+}
+const _TextData_SoulFire* UICon_SoulFire::NextStep(int group) {
+    const auto* steps = StepsOf(group);
+    const int step = StepOf(group);
+    return steps && step < StepCount && steps->Has(step) ? (*steps)[step] : nullptr;
+}
+const _TextData_SoulFireEnchantInfo* UICon_SoulFire::NextLevel(int group, int flatIndex) {
+    const auto* levels = LevelsOf(group);
+    const int level = LevelOf(flatIndex);
+    return levels && level < LastLevel && levels->Has(level) ? (*levels)[level] : nullptr;
 }
 static bool Has(int item, int count) {
     return Game().GetItemInvenCnt(item, true) >= count;
@@ -190,9 +200,7 @@ void UICon_SoulFire::SetCurrentSoulFireDetail_OpenGroup_CurStap() {
     board.OpenGroup(_CurrentGroupIndex);
     const bool isStepUp = !IsRefining();
     const auto* steps = StepsOf(_CurrentGroupIndex);
-    ShowPart(Obj_Closed, !isStepUp && steps && std::any_of(steps->begin(), steps->end(), [](const auto* step) {
-                 return step->iEnchantOnOff != 1;
-             }));
+    ShowPart(Obj_Closed, !isStepUp && steps && !std::ranges::all_of(*steps, &_TextData_SoulFire::CanBeRefined));
     if (isStepUp) return board.SetCurrentStap(StepOf(_CurrentGroupIndex), SoulFireInfoType::StepUp);
 
     board.SetSoulFireSlotsOpen(ChosenSlot(), SoulFireInfoType::Enchant);
@@ -340,18 +348,12 @@ Routine UICon_SoulFire::EnchantResultCoroutine(int Type, int Result) {
 }
 
 void UICon_SoulFire::GoOn(int Type) {
-    const char* why = nullptr;
-    if (Type == SoulFireTry::Refine) {
-        const int level = LevelOf(_SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex);
-        const auto* levels = LevelsOf(_CurrentGroupIndex);
-        if (level >= LastLevel || !levels || !levels->Has(level)) return Finish();
-        why = WhyNotTry(*(*levels)[level]);
-    } else {
-        const int step = StepOf(_CurrentGroupIndex);
-        const auto* steps = StepsOf(_CurrentGroupIndex);
-        if (step >= StepCount || !steps || !steps->Has(step)) return Finish();
-        why = WhyNotTry(*(*steps)[step]);
-    }
+    const bool refines = Type == SoulFireTry::Refine;
+    const auto* level =
+        refines ? NextLevel(_CurrentGroupIndex, _SoulFIreInfoCon->_iCurrentSoulFireEnchantIndex) : nullptr;
+    const auto* step = refines ? nullptr : NextStep(_CurrentGroupIndex);
+    if (!level && !step) return Finish();
+    const char* why = level ? WhyNotTry(*level) : WhyNotTry(*step);
     if (!why) return StartTry();
     ToastWords(why);
     Finish();

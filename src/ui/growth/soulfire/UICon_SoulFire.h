@@ -39,6 +39,10 @@ public:
     static int LevelOf(int flatIndex);                 // the level of this slot
     static std::optional<int> SlotToRefine(int group); // the first slot of the fire that isn't at its highest level yet
 
+    // The table row of what a try would bring; null after the last step or level.
+    static const _TextData_SoulFire* NextStep(int group);
+    static const _TextData_SoulFireEnchantInfo* NextLevel(int group, int flatIndex);
+
     // The key of a text that says what the player lacks for this step or level; null if he lacks nothing.
     static const char* WhyNotTry(const _TextData_SoulFire& next);
     static const char* WhyNotTry(const _TextData_SoulFireEnchantInfo& next);

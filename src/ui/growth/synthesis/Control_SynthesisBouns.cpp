@@ -10,6 +10,7 @@
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "protocol/EnumNames.h"
+#include "protocol/Growth.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -57,7 +58,7 @@ void Control_SynthesisBouns::ShowGifts() {
     // Zodiac stones and eight stones both count, and the gift is a zodiac stone of a random animal.
     if (rewardType != RewardType::ZodiacStone || !Image_Item || !Image_Item2) return;
     for (const Gift gift : {Small, Big}) {
-        const int grade = gift == Small ? 3 : 4; // grade of the stone that is the gift
+        const int grade = CP_SYNTHESIS_FULLSTACK_REQUSET::GradeOfGift(gift);
         const auto stones = TextDataHolder::GetTextData_ZodiacStoneInfo().GetZodiacIndexWithRank_NoneCollect(grade);
         if (stones.Empty()) continue;
         ShowGift(gift, UIManager::instance->GetSprite(stones[0]->strIconName, AtlasType::BundleUIAtlas),

@@ -29,8 +29,6 @@ COMPONENT(Control_UI_Synthesis, Control_UI,
           ACTIONS(OnClickSynthesis, OnClickNextPage, OnClickPrevPage, PageReset, ClickAuto, ClickSynthesisRate))
 OPTIONAL(Control_UI_Synthesis, Button_EmptyPages) // emblems are taken off one by one
 
-static constexpr float AutomaticRest = 3; // seconds
-
 // --- A place
 
 void SynthesisIcon::Init(int number, const std::shared_ptr<Sprite>& sprite, int grade, std::function<void(int)> click) {

@@ -1,5 +1,5 @@
-// What the draw window needs to know of a panel that joins pieces, so that it can start the next synthesis after
-// showing a result.
+// What all panels that join pieces have in common. The draw window uses it to start the next synthesis after showing a
+// result.
 #pragma once
 
 #include "ui/framework/UICon.h"
@@ -7,6 +7,8 @@
 
 class SynthesisCon_Interface {
 public:
+    static constexpr float AutomaticRest = 3; // seconds until the pages can be filled automatically again
+
     virtual ~SynthesisCon_Interface() = default;
     virtual bool CheckListCnt() const = 0;        // whether something is left to be joined
     virtual int LeftSynthesisPage() const = 0;    // how many requests are left

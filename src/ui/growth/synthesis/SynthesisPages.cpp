@@ -31,8 +31,6 @@ COMPONENT(SynthesisPages, UICon,
                  _List_MaterialCountText, Image_Synthesis, Button_EmptyPages, _AutoEquipBtnCool, Obj_SynthesisEffect),
           ACTIONS(PageUpAndDown, PageReset, StartSynthesis))
 
-static constexpr float fCoolTime = 3;
-
 void SynthesisPages::ButtonActive(bool ison) {
     if (Button_Synthesis) Button_Synthesis->SetInteractable(ison);
     if (Image_Synthesis) SetLit(Image_Synthesis, ison);
@@ -301,14 +299,13 @@ void SynthesisPages::LightAuto(const Ref<Image>& button) const {
 void SynthesisPages::FillPages(List<int> pieces, int onlyGrade) {
     if (!Pages.Empty()) PageReset();
     if (onlyGrade != 0) pieces.RemoveAll([&](int piece) { return GradeOf(piece) != onlyGrade; });
-    // How many pieces of each grade may be used: they fill whole pages, and one of each kind stays with the player.
-    std::map<int, int> budget;
-    for (int piece : pieces) budget[GradeOf(piece)] += std::max(HeldOf(piece) - 1, 0);
+    std::map<int, int> budget; // by grade, how many pieces are used: they fill whole pages
+    for (int piece : pieces) budget[GradeOf(piece)] += SpareOf(piece);
     for (auto& [grade, count] : budget) count -= count % PageData::Seats;
     pieces.Sort([this](int a, int b) { return GradeOf(a) < GradeOf(b); });
     for (int piece : pieces) {
         int& left = budget[GradeOf(piece)];
-        const int laid = std::clamp(HeldOf(piece) - 1, 0, left);
+        const int laid = std::min(SpareOf(piece), left);
         left -= laid;
         for (int i = 0; i < laid; ++i) {
             if (Pages.Empty() || Pages.Last().IsFull()) Pages.Add({});
@@ -346,9 +343,9 @@ bool SynthesisPages::Rests() const {
     return fRefreshTime >= Clock::RealTime();
 }
 void SynthesisPages::BeginRest() {
-    fRefreshTime = Clock::RealTime() + fCoolTime;
+    fRefreshTime = Clock::RealTime() + AutomaticRest;
     Start(SetCool());
 }
 Routine SynthesisPages::SetCool() {
-    return RunDown(_AutoEquipBtnCool, fRefreshTime, fCoolTime);
+    return RunDown(_AutoEquipBtnCool, fRefreshTime, AutomaticRest);
 }

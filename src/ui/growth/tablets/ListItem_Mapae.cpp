@@ -55,7 +55,7 @@ void ListItem_Mapae::SetMapaeIcon(const MapaeData& mapae) {
     WriteText(Text_Count, std::to_string(Count));
 }
 void ListItem_Mapae::SetMapaeLevel(int iLevel) {
-    WriteText(Text_Level, fmt::format("+{}", iLevel - 1));
+    WriteText(Text_Level, Tablets::StepText(iLevel));
     ShowPart(Text_Level, iLevel > 1);
 }
 void ListItem_Mapae::SetSkinIcon(int index) {

@@ -58,22 +58,11 @@ void ListItem_StationInfo::ShowOffer(const _TextData_StationInfo& row, const stS
     const bool isChosen = Tablets::RowOf(tablet) != nullptr;
     ShowPart(Obj_Cost, isChosen);                                 // the price depends on the grade of the tablet
     if (evolves && !isChosen) return ShowPart(Obj_Chance, false); // so does the chance that it evolves
-    const int grade = GetGrade(tablet);
-    const auto ofGrade = [grade](const auto& values) { return values.Has(grade) ? values[grade] : 0; };
-    int goods, price;
-    if (evolves) {
-        goods = row.iEvolutionCostType;
-        price = ofGrade(row.iEvolutionCost_Value);
-        WriteText(Text_CostTitle, Words("UI.MAPAE.COST.EVOLUTION"));
-        WriteText(Text_Chance, Percent(static_cast<float>(ofGrade(row.iEvolutionRate)) / Tablets::OnePercent));
-    } else {
-        goods = row.iGrowthCostType;
-        price = ofGrade(row.iGrowthCost_Value);
-        WriteText(Text_CostTitle, Words("UI.MAPAE.COST.UPGRADE"));
-        WriteText(Text_Chance, Percent(row.iGrowthRate / Tablets::OnePercent));
-    }
-    ShowCurrency(goods == Tablets::Diamonds ? enum_CostType::Gold : enum_CostType::Coin);
-    WriteText(Text_Cost, PriceLook::SumText(MapaeGrowUpCon::StationPrice(row, data, price)));
+    const MapaeGrowUpCon::StationOffer offer = MapaeGrowUpCon::OfferFor(tablet, row, data, evolves);
+    WriteText(Text_CostTitle, Words(evolves ? "UI.MAPAE.COST.EVOLUTION" : "UI.MAPAE.COST.UPGRADE"));
+    ShowCurrency(offer.Goods == Tablets::Diamonds ? enum_CostType::Gold : enum_CostType::Coin);
+    WriteText(Text_Cost, PriceLook::SumText(offer.Price));
+    WriteText(Text_Chance, Percent(offer.Chance));
 }
 
 // At this station a tablet goes back to level 1, which always succeeds.

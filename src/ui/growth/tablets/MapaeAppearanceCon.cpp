@@ -74,8 +74,7 @@ void MapaeAppearanceCon::Close() {
 void MapaeAppearanceCon::AddGradeList(std::optional<int> rank) {
     const auto& table = TextDataHolder::GetTextData_MapaeCollectionInfo();
     const auto& grades = table.m_dicTextData_MapaeCollectionGradeInfo;
-    const bool hasCash =
-        grades.Contains(0) && TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_RankEach.Contains(0);
+    const bool hasCash = grades.Contains(Tablets::CashRank) && Tablets::HasCashTablets();
     List_MapaeSkin.Clear();
     for (int each : Tablets::RanksOf(rank, hasCash))
         for (int look : grades.Get(each))

@@ -16,7 +16,7 @@ class MapaeAppearanceCon : public Component {
 public:
     void Open();
     void Close(); // also refreshes the flag that the mount in the field carries
-    // Lists the looks of one rank; 0: those from the cash shop; without a rank all.
+    // Lists the looks of one rank; without a rank all.
     void AddGradeList(std::optional<int> rank);
     void ClickMapaeIcon(const Ref<ListItem_Mapae>& mapae);
     static int WornLook(); // the tablet whose horse the player rides; 0: none

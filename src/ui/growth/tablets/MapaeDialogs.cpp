@@ -55,7 +55,7 @@ void MapaeDialog::ShowTablet(const Ref<ItemIcon_New>& icon, const Ref<Text>& nam
     icon->SetDirectly(Tablets::IconOf(index, level), 1, AtlasType::BundleIconAtlas);
     icon->SetDirectly_Text("");
     if (const Ref<SceneObject> step = icon->Object().FindBelow("Step")) // the label that lists use for the level
-        step->GetComponent<Text>()->SetText(level > 1 ? fmt::format("+{}", level - 1) : "");
+        step->GetComponent<Text>()->SetText(Tablets::StepText(level));
     icon->SetGradeBg(row->iMapae_Rank);
     name->SetText(Tablets::NameOf(index, level));
     name->SetColor(TextData_ItemInfo::GetItemColor(row->iMapae_Rank));

@@ -35,10 +35,6 @@ COMPONENT(ListItem_EngravingItem, ListItem, FIELDS(ItemIcon, Text_Name, Text_Cou
 COMPONENT(ListItem_EngravingUpgrade, ListItem, FIELDS(_upgradeType, Text_Title, Text_Old, Text_Arrow, Text_New),
           ACTIONS())
 
-namespace {
-constexpr int OneEngravedPercent = 100'000;
-} // namespace
-
 // --- The slots
 
 void ListItem_EngravingSlot::Read() {
@@ -89,7 +85,7 @@ void ListItem_EngravingUpgrade::SetList(const _TextData_MapaeSlotInfo& oldInfo,
     const auto tell = [this](const _TextData_MapaeSlotInfo& step) {
         return _upgradeType == EngravingUpgradeType::Enchant
                    ? fmt::format("+{}", step.iSlot_EnchantStep)
-                   : fmt::format("{}%", step.iSlot_ValuePercent / OneEngravedPercent);
+                   : fmt::format("{}%", step.iSlot_ValuePercent / step.OnePercent);
     };
     Object().SetActive(true);
     Text_Title->SetText(
@@ -163,7 +159,7 @@ void MapaeEngravingCon::SetUpgradeNotify(const Ref<ListItem_EngravingSlot>& engr
     for (const auto& label : {Text_ValuePercentTitle, _valuePercentText, Text_CostTitle, Text_Cost})
         ShowPart(label, next != nullptr);
     ShowPart(Text_LastStep, next == nullptr);
-    WriteText(_valuePercentText, fmt::format("{}%", now->iSlot_SuccessPercent / OneEngravedPercent));
+    WriteText(_valuePercentText, fmt::format("{}%", now->iSlot_SuccessPercent / now->OnePercent));
     if (Text_LastStep) Text_LastStep->SetColor(Color::Red);
     ShowMaterials(*now);
     ShowButton();

@@ -220,8 +220,7 @@ void MapaeGrowUpCon::ChooseToGrow(int index, bool skipSound) {
     UpgradeMapae->SetRegistMapaeInfo(index, skipSound);
     const int currentMapaeLevel = Tablets::Held(index)->iMapae_Level;
     const std::string name = UpgradeMapae->NameText();
-    NameChange(currentMapaeLevel == 1 ? name : fmt::format("{} +{}", name, currentMapaeLevel - 1),
-               fmt::format("{} +{}", name, currentMapaeLevel));
+    NameChange(Tablets::WithStep(name, currentMapaeLevel), Tablets::WithStep(name, currentMapaeLevel + 1));
     SetStationList();
     NeedStation(); // no station may be chosen, if a fully grown tablet was chosen before
     SetMapaeGrowthCost();
@@ -231,7 +230,7 @@ void MapaeGrowUpCon::ChooseToGrow(int index, bool skipSound) {
 void MapaeGrowUpCon::SetLegendMapaeInfo(int index) {
     currentMapaeIdx = index;
     UpgradeMapae->SetRegistMapaeInfo(index, false);
-    NameChange(fmt::format("{} +{}", UpgradeMapae->NameText(), Tablets::Held(index)->iMapae_Level - 1),
+    NameChange(Tablets::WithStep(UpgradeMapae->NameText(), Tablets::Held(index)->iMapae_Level),
                Tablets::NameOf(index, 1));
     ShowPart(Obj_Names, true);
     Restart(Obj_EquipBgEff);
@@ -253,7 +252,7 @@ void MapaeGrowUpCon::ChooseToEvolve(int index, int rank, bool skipSound) {
     SetStationList();
     ShowPart(Obj_Names, rank != Tablets::BestRank);
     UpgradeMapae->SetRegistMapaeInfo(index, skipSound);
-    NameChange(fmt::format("{} +{}", UpgradeMapae->NameText(), Tablets::Held(index)->iMapae_Level - 1),
+    NameChange(Tablets::WithStep(UpgradeMapae->NameText(), Tablets::Held(index)->iMapae_Level),
                GameNames::GetGradeName(rank + 1) +
                    GameMain::GetAutoTranslate("MapaeGrowUpCon.SetSelectedMapae.240.88"));
     Text_AfterName->SetColor(TextData_ItemInfo::GetItemColor(rank + 1));

@@ -49,6 +49,13 @@ public:
     const char* WhyNotReset(int index) const;
     // Members of the clan that holds the station pay less.
     static int StationPrice(const _TextData_StationInfo& row, const stStationInfo_Client& station, int amount);
+    struct StationOffer {
+        int Goods, Price; // Goods: a value of Tablets::Goods
+        float Chance;     // that the work succeeds, in per cent
+    };
+    // What the station takes to let this tablet evolve or grow, and how likely that succeeds.
+    static StationOffer OfferFor(int tablet, const _TextData_StationInfo& row, const stStationInfo_Client& station,
+                                 bool evolves);
     void SetMapaeGrowthCost(); // shows the price for the chosen tablet at the chosen station
     void SetCostText();
     void SetMapaeEff();
@@ -122,7 +129,7 @@ private:
     void ChooseToEvolve(int index, int rank, bool skipSound);
     void AddMaterial(int index, int rank);
     void BeginEvolution(const _TextData_StationInfo& station);
-    void AddStationPrice(const _TextData_StationInfo& station, int grade); // adds the station's price; grade: from 0
+    StationOffer ChosenOffer(const _TextData_StationInfo& station) const; // for the chosen tablet
     void AddMaterials();
     std::string WhyTooDear() const; // why the player can't pay; empty if he can
     void SendGrowth();

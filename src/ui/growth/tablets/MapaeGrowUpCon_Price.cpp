@@ -16,6 +16,7 @@
 #include "tables/quests/TextData_StationInfo.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/growth/StatUnit.h"
+#include "ui/growth/tablets/ListItem_StationInfo.h"
 #include "ui/growth/tablets/MapaeDialogs.h"
 #include "ui/growth/tablets/TabletParts.h"
 #include "world/field/FieldObjectManage.h"
@@ -51,6 +52,21 @@ int MapaeGrowUpCon::StationPrice(const _TextData_StationInfo& row, const stStati
     const float rate = static_cast<float>(row.iDiscountRate) / Whole;
     return amount - std::max(0, TruncateToInt<int>(rate * static_cast<float>(amount)));
 }
+MapaeGrowUpCon::StationOffer MapaeGrowUpCon::OfferFor(int tablet, const _TextData_StationInfo& row,
+                                                      const stStationInfo_Client& station, bool evolves) {
+    const int grade = ListItem_StationInfo::GetGrade(tablet);
+    const auto ofGrade = [grade](const Array<int, 6>& values) { return values.Has(grade) ? values[grade] : 0; };
+    if (evolves)
+        return {row.iEvolutionCostType, StationPrice(row, station, ofGrade(row.iEvolutionCost_Value)),
+                static_cast<float>(ofGrade(row.iEvolutionRate)) / Tablets::OnePercent};
+    const int wholePercents = row.iGrowthRate / Tablets::OnePercent; // the server counts only these
+    return {row.iGrowthCostType, StationPrice(row, station, ofGrade(row.iGrowthCost_Value)),
+            static_cast<float>(wholePercents)};
+}
+MapaeGrowUpCon::StationOffer MapaeGrowUpCon::ChosenOffer(const _TextData_StationInfo& station) const {
+    return OfferFor(currentMapaeIdx, station, Game().dicStation_Data[currentStationIdx], bIsEvolutionTab);
+}
+
 void MapaeGrowUpCon::SetMapaeGrowthCost() {
     const auto* row = Tablets::RowOf(currentMapaeIdx);
     if (currentMapaeIdx == 0 || !Tablets::Held(currentMapaeIdx) || !row) return ResetSelect();
@@ -61,17 +77,13 @@ void MapaeGrowUpCon::SetMapaeGrowthCost() {
     if (work == Work::BeginAnew) {
         price.Diamonds = CP_MAPAE_UPGRADE::ResetPrice;
     } else if (!isRefused) {
-        if (station) AddStationPrice(*station, row->iMapae_Rank - 1);
+        if (station) {
+            const StationOffer offer = ChosenOffer(*station);
+            price.Add(offer.Goods, offer.Price);
+        }
         AddMaterials();
     }
     SetCostText();
-}
-
-void MapaeGrowUpCon::AddStationPrice(const _TextData_StationInfo& station, int grade) {
-    const auto& prices = bIsEvolutionTab ? station.iEvolutionCost_Value : station.iGrowthCost_Value;
-    const int amount = prices.Has(grade) ? prices[grade] : 0;
-    price.Add(bIsEvolutionTab ? station.iEvolutionCostType : station.iGrowthCostType,
-              StationPrice(station, Game().dicStation_Data[currentStationIdx], amount));
 }
 
 void MapaeGrowUpCon::AddMaterials() {

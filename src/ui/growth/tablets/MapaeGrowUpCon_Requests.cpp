@@ -2,6 +2,7 @@
 #include "ui/growth/tablets/MapaeGrowUpCon.h"
 
 #include "engine/Log.h"
+#include "engine/Numbers.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -68,7 +69,7 @@ void MapaeGrowUpCon::ClickUpgrade() {
     if (work == Work::Evolve) return BeginEvolution(station);
     if (!CanGrowOn(currentMapaeIdx)) return ToastWords("MapaeGrowUpCon.ClickUpgrade.869.64");
     if (bSkip) return ClickConfirmUpgrade();
-    ConfirmGrowUp->SetInfo(price, currentMapaeIdx, station.iGrowthRate / Tablets::OnePercent);
+    ConfirmGrowUp->SetInfo(price, currentMapaeIdx, TruncateToInt<int>(ChosenOffer(station).Chance));
     ConfirmGrowUp->Open();
     ShowPart(Obj_EffectMask, false);
 }
@@ -129,13 +130,9 @@ void MapaeGrowUpCon::ClickResetMapae() {
 // --- Evolving
 
 void MapaeGrowUpCon::BeginEvolution(const _TextData_StationInfo& station) {
-    const int grade = Tablets::RowOf(currentMapaeIdx)->iMapae_Rank - 1;
     if (station.iEvolution == 0) return ToastWords("UI.MAPAE.EVOLUTION.ERROR.NOT_EVOLUTION_STATION");
     if (!HasAllMaterials()) return ToastWords("UI.MAPAE.EVOLUTION.ERROR.NEED_ALL_SELECT");
-    const int rate = station.iEvolutionRate.Has(grade) ? station.iEvolutionRate[grade] : 0;
-    if (!ConfirmEvolution->SetInfo(price, static_cast<float>(rate) / static_cast<float>(Tablets::OnePercent),
-                                   currentMapaeIdx, list_MapaeMaterialsIdx))
-        return;
+    if (!ConfirmEvolution->SetInfo(price, ChosenOffer(station).Chance, currentMapaeIdx, list_MapaeMaterialsIdx)) return;
     ConfirmEvolution->Open();
     ShowPart(Obj_EffectMask, false);
 }
@@ -204,8 +201,8 @@ void MapaeGrowUpCon::LeaveGrown() {
     const std::string name = Tablets::NameOf(currentMapaeIdx, 1);
     ResetSelect();
     if (!tablet) return;
-    WriteText(Text_Grown, GameMain::GetTranslationFile("UI.MAPAE.GROWN", "<NAME>",
-                                                       fmt::format("{} +{}", name, tablet->iMapae_Level - 1)));
+    WriteText(Text_Grown,
+              GameMain::GetTranslationFile("UI.MAPAE.GROWN", "<NAME>", Tablets::WithStep(name, tablet->iMapae_Level)));
 }
 Routine MapaeGrowUpCon::UpgradeCloseProcess(int result) {
     co_await UpgradeCoroutine(result);

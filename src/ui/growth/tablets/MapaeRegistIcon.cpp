@@ -31,7 +31,7 @@ void MapaeRegistIcon::SetRegistMapaeInfo(int mapaeIdx, bool skipEquipEff) {
     const auto* row = Tablets::RowOf(mapaeIdx);
     const std::string icon = Tablets::IconOf(mapaeIdx, tablet->iMapae_Level);
     if (!row || icon.empty()) return ResetMapae();
-    WriteText(Text_Level, fmt::format("+{}", tablet->iMapae_Level - 1));
+    WriteText(Text_Level, Tablets::StepText(tablet->iMapae_Level));
     ShowPart(Text_Level, tablet->iMapae_Level > 1);
     if (Tablets::ShownPage() != Enum_MapaeMainTab::Info && !skipEquipEff)
         Game().SoundEffect("Sound_Twelve_Equip", 0.1f);

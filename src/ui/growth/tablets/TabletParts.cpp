@@ -29,9 +29,12 @@ void TabletPrice::Add(int kind, int amount) {
 List<int> Tablets::RanksOf(std::optional<int> rank, bool withCash) {
     if (rank) return {*rank};
     List<int> ranks;
-    if (withCash) ranks.Add(0);
+    if (withCash) ranks.Add(CashRank);
     for (int each = BestRank; each > 0; --each) ranks.Add(each);
     return ranks;
+}
+bool Tablets::HasCashTablets() {
+    return TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_RankEach.Contains(CashRank);
 }
 
 MapaeRef Tablets::Held(int index) {
@@ -60,13 +63,19 @@ std::string Tablets::IconOf(int index, int level) {
     const auto* grown = GrownRow(index, level);
     return grown ? grown->strMapaeIcon : "";
 }
+std::string Tablets::StepText(int level) {
+    return level > 1 ? fmt::format("+{}", level - 1) : "";
+}
+std::string Tablets::WithStep(const std::string& name, int level) {
+    return level > 1 ? name + " " + StepText(level) : name;
+}
 
 void Tablets::ShowGrade(const Ref<Image>& frame, const Ref<Image>& glow, int rank, bool cashGlows) {
     if (frame)
         frame->SetSprite(
             UIManager::instance->GetSprite("UI_Grade_" + FormatNumber(rank, "D2"), AtlasType::BundleMapae));
     ShowGradeGlow(glow, rank);
-    if (!glow || !cashGlows || rank != 0) return;
+    if (!glow || !cashGlows || rank != CashRank) return;
     glow->Material = "ItemEventEff";
     ShowPart(glow, true);
 }

@@ -24,22 +24,26 @@ struct TabletPrice {
 class Tablets {
 public:
     static constexpr int PieceItem = 33004; // the item that stands for the pieces into which tablets are taken apart
-    static constexpr int OnePercent = 10'000'000; // a chance of one per cent, as the tables have it
-    static constexpr int BestRank = 6;
+    static constexpr int OnePercent = 10'000'000;       // a chance of one per cent, as the tables have it
+    static constexpr int BestRank = 6, CashRank = 0;    // CashRank: tablets from the cash shop
     enum Goods { Coins = 0, Diamonds = 1, Pieces = 6 }; // kinds of materials in the tables; all other numbers are items
 
     static Ref<UICon_Mapae> Window();     // null while the window has never been opened
     static Enum_MapaeMainTab ShownPage(); // the page that the window shows
 
     // The ranks that are listed, the best first: a single rank, or all of them if none is given. withCash: before them
-    // rank 0, the tablets from the cash shop.
+    // CashRank.
     static List<int> RanksOf(std::optional<int> rank, bool withCash);
+    static bool HasCashTablets(); // whether the table has any
 
     static MapaeRef Held(int index);
     static const _TextData_MapaeInfo* RowOf(int index);                     // null if the table doesn't have the tablet
     static const _TextData_MapaeGrowupInfo* GrownRow(int index, int level); // level: from 2 on; null below that
     static std::string NameOf(int index, int level);                        // empty if the tables don't have the tablet
     static std::string IconOf(int index, int level);
+    // What players read of a level: "+2" for the third one, and nothing for the first.
+    static std::string StepText(int level);
+    static std::string WithStep(const std::string& name, int level); // "백마 +2"
 
     // Shows the frame of a grade, and the glow of the best grades.
     static void ShowGrade(const Ref<Image>& frame, const Ref<Image>& glow, int rank, bool cashGlows = false);

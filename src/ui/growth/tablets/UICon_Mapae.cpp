@@ -49,15 +49,12 @@ namespace {
 constexpr int BestRank = Tablets::BestRank, CashTab = ToInt(Enum_MapaeGrade::Cash);
 constexpr int MostScraps = 50; // how many tablets can be taken apart at once
 
-// The rank that a tab lists; 0: tablets from the cash shop; no value: all.
+// The rank that a tab lists; no value: all.
 std::optional<int> RankOf(Enum_MapaeGrade grade) {
     const int tab = ToInt(grade);
-    if (tab == CashTab) return 0;
+    if (tab == CashTab) return Tablets::CashRank;
     if (tab >= 1 && tab <= BestRank) return BestRank + 1 - tab;
     return std::nullopt;
-}
-bool HasCashTablets() {
-    return TextDataHolder::GetTextData_MapaeInfo().m_dicTextData_MapaeInfo_RankEach.Contains(0);
 }
 } // namespace
 
@@ -99,7 +96,7 @@ void UICon_Mapae::ClickMainTab(int tab) {
     // The page for collections has a list of its own.
     ShowPart(RectTrans_List, hasGrades && currentMainTab != Page::Collect);
     const bool listsCash = currentMainTab == Page::Info || currentMainTab == Page::Appearance;
-    ShowPart(Obj_SubTabSelected[CashTab]->Parent(), listsCash && HasCashTablets());
+    ShowPart(Obj_SubTabSelected[CashTab]->Parent(), listsCash && Tablets::HasCashTablets());
     OpenPage();
     if (currentMainTab != Page::Redraw) ClickSubTab(0);
 }

@@ -31,12 +31,10 @@ void ManageCon_Storage::SetManage_Storage(int _Int32TID) {
          {Image_HoldMoney_CostType, Image_PreviousAuctionWinningBid_CostType, Image_MaximumBidAmount_CostType})
         ShowCurrency(icon, _Int32TID);
     const auto& detail = Told();
-    const int64_t before = detail.Int64_PreviousAuctionWinningBid;
+    const int64_t winningBid = detail.Int64_PreviousAuctionWinningBid;
     Text_HoldMoney->SetText(Amount(detail.Int64_Money));
-    Text_PreviousAuctionWinningBid->SetText(Amount(before));
-    constexpr int64_t Highest = 9'000'000'000'000'000'000; // the highest possible bid
-    const bool canDouble = before <= std::numeric_limits<int64_t>::max() / 2;
-    Text_MaximumBidAmount->SetText(Amount(canDouble ? before * 2 : Highest));
+    Text_PreviousAuctionWinningBid->SetText(Amount(winningBid));
+    Text_MaximumBidAmount->SetText(Amount(_Data_TrainingCenterAution::HighestBidAfter(winningBid)));
     const bool isMaster = Control_Training_Manage::CheckPermissions();
     SetUsable(Button_Keep, isMaster);
     SetUsable(Button_Keep_Individual, isMaster);
@@ -81,7 +79,7 @@ void ManageCon_Storage::ClickAutoDefence() {
 
 void ManageCon_Storage::ClickKeep() {
     if (!Control_Training_Manage::CheckPermissions()) return;
-    const enum_CostType currency = IsInGold(Int32_ManageTID) ? enum_CostType::Gold : enum_CostType::Coin;
+    const enum_CostType currency = CurrencyOf(Int32_ManageTID);
     Ask(Int32_ManageTID,
         {.Title = Words("UI.Confirm.CostInput.Bangpa.MoneyToTraningStorage"),
          .HeldLabel = HeldByClanText(currency),

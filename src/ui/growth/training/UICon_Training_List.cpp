@@ -8,6 +8,7 @@
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/TextData_TrainingCenter.h"
@@ -160,7 +161,7 @@ void Control_Training_Detail::Open(int _Int32TID) {
     if (!isAuction)
         return Text_TrainingCenter_AuctionState->SetText(Words("UI.TRANING.AUCTION.DAY") +
                                                          DateTimeText(detail.UInt32_AuctionDate));
-    Text_TrainingCenter_AuctionTime->SetText("00:00 ~ 20:00"); // the hours that the server uses (TrainingAuctions.cpp)
+    Text_TrainingCenter_AuctionTime->SetText(fmt::format("00:00 ~ {}:00", Limits::CentreAuctionEnds));
     Text_TrainingCenter_AuctionState->SetText(
         detail.Boolean_Training_AuctionParticipate
             ? TextColours::RichTextColor(TextColours::Bright, Words("UI.TRANING.DETAIL.MSG.2"))
