@@ -67,6 +67,10 @@ public:
     // are stretched.
     void Begin(float scale = 1);
     void Clear(const Color& color);
+    // Everything that was drawn since Clear is behind the rest. If the next frame has no time left to draw it anew, it
+    // can call RepeatBehind after Clear, and shows the same there. That is false if there is nothing to repeat.
+    void EndBehind();
+    bool RepeatBehind();
 
     void Save();
     void Restore();

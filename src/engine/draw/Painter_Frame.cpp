@@ -121,6 +121,15 @@ void Painter::Clear(const Color& color) {
     frame->Steps.Add({.Is = PixelStep::Replace, .Box = state.Uncut, .Color = Premultiplied(color)});
 }
 
+void Painter::EndBehind() {
+    frame->Steps.Mark();
+}
+bool Painter::RepeatBehind() {
+    if (!frame->Steps.Repeat()) return false;
+    frame->Once.swap(frame->OnceBefore); // the shapes of the last frame are still there for the next one
+    return true;
+}
+
 void Painter::Finish() const {
     if (frame->Steps.IsEmpty()) return;
     if (!frame->Ordered.empty() || !frame->Shapes.empty() || !frame->Things.empty()) {

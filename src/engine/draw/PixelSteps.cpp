@@ -179,6 +179,8 @@ void PixelSteps::SetSize(int newWidth, int newHeight) {
     width = newWidth;
     height = newHeight;
     steps.clear();
+    before.clear();
+    marked = 0;
     later.clear();
     startsAnew = false;
     columns = (width + cellWidth - 1) / cellWidth;
@@ -200,6 +202,7 @@ void PixelSteps::Add(PixelStep step) {
         if (step.Box.Holds(Whole())) {
             steps.clear();
             later.clear();
+            marked = 0;
             startsAnew = true;
         }
     }
@@ -272,8 +275,18 @@ void PixelSteps::Run(uint32_t* pixels, size_t perRow) {
     Compare();
     DrawChanged(FindChanged(), pixels, perRow);
     for (Cell& cell : cells) cell.Shown = cell.Wanted;
+    steps.erase(steps.begin() + static_cast<ptrdiff_t>(marked), steps.end());
+    before.swap(steps);
     steps.clear();
+    marked = 0;
     startsAnew = false;
+}
+bool PixelSteps::Repeat() {
+    if (before.empty()) return false;
+    later.clear();
+    steps.swap(before);
+    before.clear();
+    return true;
 }
 
 void PixelSteps::DrawBand(const PixelBox& band, uint32_t* pixels, size_t perRow) const {

@@ -97,6 +97,10 @@ public:
     // to be empty.
     void AddLater(const PixelBox& about, std::function<PixelStep()> step);
     bool IsEmpty() const { return steps.empty(); }
+    // Marks what was added so far, so that the next picture can begin with it. Repeat replaces all present steps by
+    // those that the last picture has marked; false if there are none.
+    void Mark() { marked = steps.size(); }
+    bool Repeat();
     double Expected(); // seconds that Run would take with the present steps
     double ExpectedAtMost() const { return static_cast<double>(cells.size()) * secondsPerCell; }
     void Run(uint32_t* pixels, size_t perRow);
@@ -116,7 +120,8 @@ private:
 
     int width = 0, height = 0, columns = 0;
     bool startsAnew = false;
-    std::vector<PixelStep> steps;
+    std::vector<PixelStep> steps, before;                             // before: the marked steps of the last picture
+    size_t marked = 0;                                                // number of steps
     std::vector<std::pair<size_t, std::function<PixelStep()>>> later; // with their indices in `steps`
     std::vector<Cell> cells;
     std::vector<std::vector<uint32_t>> bands; // for each row of cells, the indices of the steps that touch it

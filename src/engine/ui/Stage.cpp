@@ -79,8 +79,19 @@ void Stage::FollowCaret() {
 void Stage::DrawAll(Painter& painter) {
     painter.Begin();
     painter.Clear(Color::Black);
-    OnDrawWorld.Fire(painter);
+    DrawWorld(painter);
     DrawInterface(painter);
+}
+
+// The world moves so little from one frame to the next that a single repetition can't be seen.
+void Stage::DrawWorld(Painter& painter) {
+    repeatsWorld = !repeatsWorld && painter.Patience() && IsLate() && painter.RepeatBehind();
+    if (!repeatsWorld) OnDrawWorld.Fire(painter);
+    painter.EndBehind();
+}
+bool Stage::IsLate() const {
+    constexpr double Enough = 0.0145; // seconds of a frame; at 60 frames in a second there are 0.0167
+    return usualTime < Enough && FrameTimes::SinceBegan() + usualTime > Enough;
 }
 
 void Stage::Draw() {
@@ -94,6 +105,7 @@ bool Stage::PrepareEffects() {
 }
 
 void Stage::DrawFrame() {
+    const double began = FrameTimes::SinceBegan();
     Painter& painter = TheScreen.Canvas();
     VolumeProfile* look = PostProcessing::OverAll();
     const bool hasLens = look && ScreenEffects::HasLens(*look);
@@ -110,4 +122,6 @@ void Stage::DrawFrame() {
         TheScreen.Present();
     }
     PixelCache::Get().EndFrame();
+    constexpr double Weight = 0.1; // of this frame in the average
+    if (!repeatsWorld) usualTime += Weight * (FrameTimes::SinceBegan() - began - usualTime);
 }

@@ -21,7 +21,7 @@ public:
     // With n, only each n-th frame is drawn, for scripts that nobody watches. With 0, only Draw does so.
     int DrawnEvery = 1;
     // How many seconds a frame may last while it waits for what it shows for the first time: see Painter. Without
-    // patience, each frame is complete.
+    // patience, each frame is complete. A frame with patience that would be late shows the world of the last frame.
     std::optional<double> Patience;
     // Draws the complete picture now, even if nothing has changed.
     void Draw();
@@ -36,10 +36,14 @@ private:
     void DrawFrame();
     void FollowCaret();
     void DrawAll(Painter& painter); // the world and the interface
+    void DrawWorld(Painter& painter);
+    bool IsLate() const; // whether this frame would take too long if it drew the world anew
 
     PictureBehind behind;
     uint64_t drawn = 0;
-    int waiting = 0; // number of frames until the next one is drawn
+    double usualTime = 0;      // average seconds for drawing a frame
+    bool repeatsWorld = false; // whether the last frame showed the world of the one before
+    int waiting = 0;           // number of frames until the next one is drawn
     bool isTyping = false;
     Rect typingAt;
     int inputToken = 0, drawToken = 0;

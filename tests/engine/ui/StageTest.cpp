@@ -68,6 +68,28 @@ TEST_F(StageTest, APictureThatHoldsStillIsntDrawnAgain) {
     EXPECT_EQ(At(800, 800), Color::Black) << "any change is";
 }
 
+// A late frame has no time to draw the world. It must still show it, with what is new in the interface.
+TEST_F(StageTest, ALateFrameShowsTheWorldOfTheLastOne) {
+    int times = 0;
+    Window->OnDrawWorld.Add([&](Painter& painter) {
+        ++times;
+        painter.FillBox({0, 0, 960, 540}, times == 1 ? Color::Green : Color::Blue);
+    });
+    Window->Patience = 0.006;
+    App::RunFrame(0.01);
+    const auto late = [] { std::this_thread::sleep_for(std::chrono::milliseconds(20)); };
+    Colored(Box("box", {100, 100, 200, 100}), Color::Red);
+    const int token = App::OnInput.Add(late);
+    App::RunFrame(0.01);
+    EXPECT_EQ(times, 1);
+    EXPECT_EQ(At(800, 800), Color::Green);
+    EXPECT_EQ(At(150, 150), Color::Red);
+    App::RunFrame(0.01);
+    EXPECT_EQ(times, 2) << "it doesn't stand still, however slow the frames are";
+    EXPECT_EQ(At(800, 800), Color::Blue);
+    App::OnInput.Remove(token);
+}
+
 TEST_F(StageTest, HandsOnWhatThePlayerDoes) {
     auto button = Make<Button>("button", {1000, 100, 200, 100});
     auto field = Make<InputField>("field", {100, 100, 400, 60});
