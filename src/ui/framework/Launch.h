@@ -30,5 +30,5 @@ RunningRoutine Inform(enum_UICon kind, Call call) {
 // Loads a window before it returns, for callers that can't wait. Null if there is no such window.
 Ref<UICon> LoadWindowNow(enum_UICon kind);
 
-// Returns the text, or that of `key` if the caller passes "baseValue".
+// Returns the text, or that of `key` if the caller passes UsualWords.
 std::string UsualText(const std::string& text, const char* key);

@@ -77,7 +77,7 @@ void NoticeAlarmManager::ClickNotice() {
     SceneMove();
     if (isOfSiege) return Uicon_Siege::OpenWays();
     OlderDialog().SetConfirm(
-        enum_BtnType::OneBtn, whole, [](bool) {}, Words("UI.Notification.Title"), false, "baseValue");
+        enum_BtnType::OneBtn, whole, [](bool) {}, Words("UI.Notification.Title"), false, UsualWords);
 }
 void NoticeAlarmManager::SceneMove() {
     Stop(corRoutine);

@@ -38,7 +38,7 @@ protected:
 
 TEST_F(OlderDialogsTest, OnlyPlainQuestionsTellOfACancel) {
     auto answer = [this](bool yes) { answers += yes ? "y" : "n"; };
-    Show(dialog).SetConfirm(enum_BtnType::TwoBtn, "첫째|둘째", answer, "baseValue", false, "baseValue");
+    Show(dialog).SetConfirm(enum_BtnType::TwoBtn, "첫째|둘째", answer, UsualWords, false, UsualWords);
     EXPECT_EQ(dialog->Text_Content->GetText(), "첫째\n둘째");
     dialog->ClickCancel();
     Show(dialog).SetConfirm(enum_BtnType::OneBtn, "", answer, "", false, "");

@@ -136,7 +136,7 @@ static enum_CostType MoneyPictured(const std::string& icon) {
 }
 void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const PicturedPrice& price,
                                                     Delegate_ConfirmReceive_Cost dele) {
-    Begin("baseValue", "UIManager.ConfirmWin_CostUserType.2375.175", true);
+    Begin(UsualWords, "UIManager.ConfirmWin_CostUserType.2375.175", true);
     Text_CostContent->SetText(ReplaceAll(price.Content, "|", "\n"));
     Text_CostT2->SetText(price.Label);
     enum_CostType money = enum_CostType::Null; // stays Null when the price is an item
