@@ -37,7 +37,7 @@ public:
     void ClickSlot_Skill(const Ref<::QuickSlotBtn>& slot); // casts the skill
 
     // --- Cool-downs on the visible pages (QuickSlotUIContainer_Pages.cpp)
-    void SetCool(const _TextData_SKillInfo_New* used = nullptr);
+    void SetCool(const _TextData_SKillInfo_New* used = nullptr); // used: the skill that was used just now, if any
     void ChangePage(const Ref<PageScroller>& scroller);
     void ChangePageEnd(const Ref<PageScroller>& scroller);
 
