@@ -164,7 +164,8 @@ void GoodsBar::MoneyChanged(int64_t gain) {
 
 void GoodsBar::MoneyAdd(int64_t value) {
     if (!Anim_MoneyUp || !Text_MoneyPlus_Anim) return;
-    const bool isNew = Clock::FrameNumber() > _lastMoneyFrame + 2;
+    constexpr int Together = 2; // frames after the first gain in which others are added to it
+    const bool isNew = Clock::FrameNumber() > _lastMoneyFrame + Together;
     _lastMoneyValue = isNew ? value : _lastMoneyValue + value;
     Text_MoneyPlus_Anim->SetText(SignedAmount(_lastMoneyValue));
     if (!isNew) return;
