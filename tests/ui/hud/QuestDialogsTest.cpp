@@ -23,7 +23,7 @@ using Kind = enum_UICon;
 
 class QuestDialogsTest : public OnScreenFixture {
 protected:
-    static constexpr int Hares = 2, Sword = 4; // quests of the story
+    static constexpr int Sword = 4; // a later quest of the story
     Ref<UICon_ConfirmWin_QuestAccept> Offer(int quest) {
         manager->ConfirmWin_QuestAccept(quest, [this](bool yes) { answers += yes ? "y" : "n"; });
         App::RunFrames(5);
