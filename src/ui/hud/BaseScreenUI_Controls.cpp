@@ -214,17 +214,18 @@ void BaseScreenUI::UpdateSoulFire() {
 
 // --- A currency that a shop wants to have shown
 
+static void ShowSpecialCoin(const BaseScreenUI& screen, enum_CoinType type, int item, int64_t held) {
+    if (!screen.Image_SpecialCoin) return;
+    ShowPart(screen._SpecialCoinCon, true);
+    screen.Image_SpecialCoin->SetSprite(UIManager::instance->GetSprite_Goods(type, item));
+    screen.Text_SpecialCoin->SetText(Amount(held));
+}
 void BaseScreenUI::SetSpecialCoin(int itemIndex) {
-    if (itemIndex == 0 || !Image_SpecialCoin) return;
-    ShowPart(_SpecialCoinCon, true);
-    Image_SpecialCoin->SetSprite(UIManager::instance->GetSprite_Goods(enum_CoinType::Item, itemIndex));
-    Text_SpecialCoin->SetText(Amount(Game().GetItemInvenCnt(itemIndex, false)));
+    if (itemIndex != 0)
+        ShowSpecialCoin(*this, enum_CoinType::Item, itemIndex, Game().GetItemInvenCnt(itemIndex, false));
 }
 void BaseScreenUI::SetSpecialCoin(enum_CoinType type) {
-    if (static_cast<int>(type) == 0 || !Image_SpecialCoin) return;
-    ShowPart(_SpecialCoinCon, true);
-    Image_SpecialCoin->SetSprite(UIManager::instance->GetSprite_Goods(type, 0));
-    Text_SpecialCoin->SetText(Amount(Game().Dic_WorldHuntGoods.Get(static_cast<int>(type))));
+    if (ToInt(type) != 0) ShowSpecialCoin(*this, type, 0, Game().Dic_WorldHuntGoods.Get(ToInt(type)));
 }
 
 // --- Effects on other canvases
