@@ -68,6 +68,9 @@ public:
         return ParseNumberOr<T>(Value(key), otherwise);
     }
 
+    // Parts of the main screen can be hidden by a key of their own. Its value 0 means that the part is shown.
+    bool ShowsPart(const std::string& key) const { return Value(key) == "0"; }
+
     // --- Typed fields. The comment behind each names the define that fills it
 
     // Distances in tiles, one for each option that the player can choose in the settings.
