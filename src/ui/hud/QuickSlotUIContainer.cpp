@@ -71,7 +71,7 @@ void QuickSlotUIContainer::NumberPlaces(bool on) {
     for (const Ref<::QuickSlotBtn>& slot : QuickSlotBtn) ShowPart(slot->Text_Order, on);
 }
 
-// --- What the places show
+// --- What the slots show
 
 void QuickSlotUIContainer::SetSlot() {
     SlotInit();
@@ -306,9 +306,9 @@ static const int castsAreSeen = AutoManager::SkillCast.Add([](int place) {
     if (bar && bar->QuickSlotBtn.Has(place)) Spark(bar->QuickSlotBtn[place]);
 });
 
-void QuickSlotUIContainer::TakeAway(int slot, QuickSlot_Info& info) {
+void QuickSlotUIContainer::TakeAway(int key, QuickSlot_Info& info) {
     info.ToNone();
-    if (QuickSlotBtn.Has(slot)) QuickSlotBtn[slot]->QuickSlotInit();
+    if (QuickSlotBtn.Has(key)) QuickSlotBtn[key]->QuickSlotInit();
 }
 
 static void ShowArrival(QuickSlotBtn& slot, uint64_t item) {

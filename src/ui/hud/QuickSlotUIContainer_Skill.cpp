@@ -55,7 +55,7 @@ static const int skillBarShows[] = {AutoManager::AutoUseChanged.Add([](int numbe
                                             Game().UIClickEffManager_->UIEffect(&place->Object());
                                     })};
 
-// --- A place
+// --- A slot
 
 void QuickSlotBtn_Skill::ClickSlot() {
     UIManager& windows = *UIManager::instance;
