@@ -70,12 +70,11 @@ public:
     void CountSecond() {
         const bool isTouched = UIManager::instance->iLastClickTime + Patience > static_cast<int>(Clock::GameTime());
         const bool stands = !isTouched && !IsPlayedByHand() && !IsQuesting();
+        const int before = std::exchange(goals, SumOfCounts(*Game().mainQuest));
+        const bool huntsInVain = !isTouched && goals == before && !IsBetweenMaps() && IsHuntingForGoals();
         withoutStep = stands ? withoutStep + 1 : 0;
-        if (!isTouched) NoteTile();
-        const int now = SumOfCounts(*Game().mainQuest);
-        const bool huntsInVain = !isTouched && now == goals && !IsBetweenMaps() && IsHuntingForGoals();
         huntedInVain = huntsInVain ? huntedInVain + 1 : 0;
-        goals = now;
+        if (!isTouched) NoteTile();
     }
     bool IsTooLong() const { return withoutStep >= Patience || huntedInVain >= HuntPatience; }
     void BeginAnew() { withoutStep = huntedInVain = 0; }
