@@ -6,6 +6,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "protocol/enums/Login.h"
+#include "ui/framework/Delegates.h"
 
 class AudioSource;
 class ContentPack;
@@ -99,7 +100,7 @@ protected:
 private:
     Routine Begin();
     void Notice(enum_BtnType buttons, const std::string& text, Callback<void(bool)> answer,
-                const std::string& title = "baseValue"); // stands for the usual title
+                const std::string& title = UsualWords);
     // Whether the version check lets the client start; if not, tells the player why.
     bool MayGoOn(int result, const class Json& answer);
     void ReadAlways(const class Json& answer);

@@ -187,6 +187,10 @@ struct SP_RestoreInfo : PacketRecord<PROTOCOL::SM_RESTOREINFO> {
 struct CP_Restore : PacketRecord<PROTOCOL::CM_RESTORE, PROTOCOL::SM_RESTORE> {
     // Coins bring back this percentage of the lost experience, and diamonds all of it.
     static constexpr int PartForCoins = 80;
+    template <typename Number>
+    static constexpr Number ForCoins(Number lost) {
+        return lost * PartForCoins / 100;
+    }
 
     int iType = 0;              // a RestoreType_New
     uint64_t u64ItemUnique = 0; // the item's unique number; for lost experience: RestoreExp::uUid

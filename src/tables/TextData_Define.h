@@ -70,6 +70,8 @@ public:
 
     // Whether equipment can be enhanced beyond Limits::UsualEnhancementSteps.
     bool HasHighSteps() const { return Has("UpgradeLimit"); }
+    // Parts of the main screen can be hidden by a key of their own. Its value 0 means that the part is shown.
+    bool ShowsPart(const std::string& key) const { return Value(key) == "0"; }
 
     // --- Typed fields. The comment behind each names the define that fills it
 

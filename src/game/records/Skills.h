@@ -9,6 +9,8 @@ struct SkillData {
     uint32_t iSkillExp = 0;
     float fEndTime_OwnCool = 0, fEndTime_TypeCool = 0, fEndTime_WholeCool = 0;
     int iSkillAddLevel = 0; // levels that items add to the learned level
+
+    static constexpr float WholeCool = 1; // seconds that all skills wait after any of them
 };
 
 struct QuickSlot_Info {

@@ -226,8 +226,6 @@ void CombatPackets::ApplySkill(const SP_Skill& packet) {
 }
 
 void CombatPackets::SkillCool(int sid) {
-    constexpr int TypeWithoutPause = 2; // skills of this type don't make the other skills wait
-    constexpr float Pause = 1;          // seconds
     GameMain& game = Game();
     const std::shared_ptr<SkillData> held = game.holdSkill.Get(sid);
     if (!held) return;
@@ -240,7 +238,7 @@ void CombatPackets::SkillCool(int sid) {
     for (const auto& [other, data] : game.holdSkill) {
         const _TextData_SKillInfo_New* first = Skills().GetBasicSkillData(other);
         if (!first || first->iSkill_Target == ToInt(SkillTarget::Passive)) continue;
-        data->fEndTime_WholeCool = now + (row->Skill_CoolType == TypeWithoutPause ? 0 : Pause);
+        data->fEndTime_WholeCool = now + (row->MakesAllWait() ? SkillData::WholeCool : 0);
         if (first->Skill_CoolType == row->Skill_CoolType)
             data->fEndTime_TypeCool = now + FromMilliseconds(row->Skill_Type_CoolTime);
     }

@@ -23,7 +23,6 @@
 #include "ui/dungeons/DungeonPanels.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/screen/NextSiege.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -76,7 +75,7 @@ void DungeonPackets::ReceiveBossRaidAlert(const SP_BOSS_RAID_ALERT& packet) {
     const bool isOpen = packet._i32Type == packet.IsOpen;
     ShowPart(screen.Button_BossRaid, isOpen);
     game.dic_bossRaidEnterableFloor.Clear();
-    ShowNextSiege(screen, !isOpen); // the button of the next siege uses the same place on the screen
+    screen.ShowNextSiege(!isOpen); // the button of the next siege uses the same place on the screen
     const int floor = packet._i32EnterableFloor;
     if (const auto* raid = packet._i32DungeonIndex == 0 ? nullptr : RaidOn(packet._i32DungeonIndex, floor))
         game.dic_bossRaidEnterableFloor.Add(raid->iindex, {{raid->iType, floor}});

@@ -19,11 +19,7 @@ void KeepPresets(const Numbers& presets) {
 
 void GrowthPackets::ReceiveFortunePresetInfo(const SP_FORTUNE_PRESET_INFO& packet) {
     KeepPresets(packet._i32FortunePreset);
-    if (const auto dialog = UIManager::instance->Find<UICon_Confirm_FortunePreset>(PresetKind)) {
-        dialog->SetMainTabActive();
-        dialog->SetDropDownCon();
-        dialog->ClickMainTab(0);
-    }
+    if (const auto dialog = UIManager::instance->Find<UICon_Confirm_FortunePreset>(PresetKind)) dialog->ShowChoices();
 }
 void GrowthPackets::ReceiveFortunePresetApply(const SP_FORTUNE_PRESET& packet) {
     if (TellIfRefused(packet._i32Result)) return;

@@ -11,6 +11,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
+#include "ui/hud/LootFirst.h"
 #include "ui/hud/QuestingAlone.h"
 #include "ui/quests/QuestTalk.h"
 #include "ui/quests/QuestTapCon.h"

@@ -33,7 +33,6 @@
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/QuestingAlone.h"
 #include "ui/hud/UICon_Boss_Hp.h"
-#include "ui/hud/screen/NextSiege.h"
 #include "ui/quests/QuestTapCon.h"
 #include "ui/quests/Today.h"
 #include "ui/tutorial/Tutorial_Control.h"
@@ -187,7 +186,7 @@ void WorldPackets::ReceiveMyAppear(const SP_MyAppear& packet) {
     const bool rides = packet._i32Detail3 != 0;
     if (own && inner && rides) RideOn(*own, *inner);
     if (const auto boss = Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp)) boss->Close();
-    ShowNextSiege(screen, true);
+    screen.ShowNextSiege(true);
     if (game._bLoseTeam && game._bLoseOut) {
         game._bLoseTeam = game._bLoseOut = false;
         TellLostTower();

@@ -180,6 +180,11 @@ bool _TextData_SKillInfo_New::IsBuffTypeSkill() const {
     }
 }
 
+bool _TextData_SKillInfo_New::MakesAllWait() const {
+    constexpr int SparesOthers = 2;
+    return Skill_CoolType != SparesOthers;
+}
+
 bool _TextData_SKillInfo_New::IsCanAutoAble() const {
     return _SkillBaseType != SkillBaseType::None && _SkillBaseType != SkillBaseType::Passive &&
            !IsSecondGradePassiveSkill();

@@ -51,7 +51,8 @@ public:
     int iAutoUse = 0, iUseCondition = 0, iUseConditionValue = 0;
     int Skill_RangeTile = 0;
     int Skill_Cost_Mana = 0;
-    int Skill_CoolType = 0; // after one skill of this type is used, all others of the type have to cool down, too
+    int Skill_CoolType = 0;    // after one skill of this type is used, all others of the type have to cool down, too
+    bool MakesAllWait() const; // whether all skills have to wait for SkillData::WholeCool after this one
     int Skill_Type_CoolTime = 0, Skill_Own_CoolTime = 0;
     std::string Skill_Name, Skill_Explain, Skill_Icon;
     std::string SkillInfo_Name; // the name of the SkillInfo that tells how the skill looks

@@ -45,6 +45,7 @@ public:
     bool CheckUseAddInfo() const;                   // whether TextData_EnchantAddInfo has extra effects for it
     int CheckUniqueIndexUseSpecialTextData() const; // 1: its unique effects come from TextData_SpecialItemCreationInfo
     bool CheckCanPotionRegist() const;              // whether it restores life or energy
+    bool IsUsedSeveralAtATime() const;              // whether one request can use several of a stack
     int iItem_SetInfoID = 0;
     int iItem_DurationTime = 0; // how long its effect lasts, in milliseconds
     int iOverLabGroupNum = 0;   // buffs of items with the same number replace each other; 0: they replace none

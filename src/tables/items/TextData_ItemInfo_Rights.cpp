@@ -15,6 +15,13 @@ bool _TextData_ItemInfo_New::CheckCanPotionRegist() const {
     return iItem_DetailType == ToInt(ItemDetailType::HEALTHPOTION) ||
            iItem_DetailType == ToInt(ItemDetailType::MANAPOTION);
 }
+bool _TextData_ItemInfo_New::IsUsedSeveralAtATime() const {
+    using enum ItemDetailType;
+    constexpr ItemDetailType kinds[]{Random_Box,  Package_Item,  Coupon_Copper,   Coupon_Silver,
+                                     Coupon_Gold, DungeonCharge, Suho_EXPGetItem, MonsterBook_Counter};
+    const bool isSuchKind = std::ranges::find(kinds, ItemDetailType{iItem_DetailType}) != std::end(kinds);
+    return isSuchKind || Get_ETCOption_Value(enum_Item_ETC_Option::Multy_Use) != 0;
+}
 bool _TextData_ItemInfo_New::IsAboveOwnLevel() const {
     if (iItem_UseLimitLevel == 0) return false;
     const Ref<PC>& me = Game()._FieldObjectManage->myPC;

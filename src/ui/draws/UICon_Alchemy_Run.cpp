@@ -195,7 +195,7 @@ void UICon_Alchemy::ClickReLoad() {
                                  .HeldLabel = Words("UI.CONFIRM.MY.COIN"),
                                  .Held = Game().money,
                                  .Currency = enum_CostType::Coin},
-                                {this, answer}, "baseValue"); // the dialog's standard question
+                                {this, answer}, UsualWords); // the dialog's standard question
         return ExplainPrice(Words("UI.ALCHEMY.SHAKE"));
     }
     const uint64_t lid = OwnedLid();

@@ -253,7 +253,7 @@ void UpgradeCon_GemCombine::NetworkResult(int result, const List<int>& indexes, 
     RewardThings things;
     for (const auto& [stone, count] : made) things.Add(stone, count);
     // With the dialog's standard title. If the answer names no stones, they come by mail instead.
-    if (!made.Empty()) UIManager::instance->UIOpen_UICon_Confirm_Result(things, "baseValue");
+    if (!made.Empty()) UIManager::instance->UIOpen_UICon_Confirm_Result(things, UsualWords);
     Game().UpdateItem();
 }
 

@@ -319,7 +319,7 @@ void DrawEventCon::NextResult() {
 
 void DrawEventCon::ClickExplain() {
     const std::string text = OwnExplanation();
-    if (!text.empty()) UIManager::instance->ConfirmWin_Explain(text, "baseValue", nullptr);
+    if (!text.empty()) UIManager::instance->ConfirmWin_Explain(text, UsualWords, nullptr);
 }
 std::string DrawEventCon::GetExplain() {
     return ReplaceAll(Words("UI.EVENT.DrawEventDetail"), "|", "\n");

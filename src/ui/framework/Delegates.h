@@ -1,4 +1,4 @@
-// The types of functions that a caller passes to a dialog, which calls them with the player's answer.
+// What a caller passes to dialogs: functions, which they call with the player's answer, and UsualWords.
 #pragma once
 
 #include "engine/Callback.h"
@@ -6,6 +6,9 @@
 class SceneObject;
 class UICon_ConfirmWin_Explain;
 enum class enum_UICon : int32_t;
+
+// A dialog that gets this as its title, or as the text of a button, shows its usual text there.
+constexpr const char* UsualWords = "baseValue";
 
 using Delegate_ConfirmReceive = Callback<void(bool bConfirm)>;
 // Only `confirm` has a meaning; the other values are always 0 or empty.

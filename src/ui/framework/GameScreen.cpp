@@ -15,7 +15,7 @@
 #include "ui/settings/ShortcutInput.h"
 
 static std::string OrUsual(const std::string& title) {
-    return title.empty() ? "baseValue" : title; // the dialog then shows its usual title
+    return title.empty() ? UsualWords : title; // the dialog then shows its usual title
 }
 
 static const bool deadControlsTellWhy = [] {

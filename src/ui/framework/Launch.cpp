@@ -18,5 +18,5 @@ RunningRoutine LaunchWindow(enum_UICon kind, Bring bring, std::function<void(UIC
 }
 
 std::string UsualText(const std::string& text, const char* key) {
-    return text == "baseValue" ? GameMain::GetAutoTranslate(key) : text;
+    return text == UsualWords ? GameMain::GetAutoTranslate(key) : text;
 }

@@ -33,5 +33,5 @@ RunningRoutine Inform(enum_UICon kind, Call call) {
 // window.
 Ref<UICon> LoadWindowNow(enum_UICon kind);
 
-// Returns the text, or that of `key` if the caller passes "baseValue".
+// Returns the text, or that of `key` if the caller passes UsualWords.
 std::string UsualText(const std::string& text, const char* key);

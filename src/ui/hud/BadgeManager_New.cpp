@@ -34,10 +34,10 @@ void BadgeManager_New::LookAtAll() {
 
 static void OnOffMeNuIcon(BadgeManager_New& badges, const MenuDot::Rule& dot, bool isOn) {
     for (const auto place : dot.Places) {
-        ShowPart(badges.*place, isOn);
-        if (const Ref<Image> image =
-                isOn && dot.Picture && badges.*place ? (badges.*place)->GetComponent<Image>() : nullptr)
-            image->SetSpriteName(dot.Picture());
+        const Ref<SceneObject>& sign = badges.*place;
+        ShowPart(sign, isOn);
+        if (!sign || !isOn || !dot.Picture) continue;
+        if (const Ref<Image> image = sign->GetComponent<Image>()) image->SetSpriteName(dot.Picture());
     }
 }
 // Whether the dot is also shown outside of the menu.

@@ -38,9 +38,8 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
-// The define table has a value for each of these parts; 0 means that the part is shown.
 bool IsShownByDefine(const char* key) {
-    return TextDataHolder::GetTextData_Define().Value(key) == "0";
+    return TextDataHolder::GetTextData_Define().ShowsPart(key);
 }
 bool HasMiniMap(const Ref<UICon_Minimap>& map) {
     return map && map->CheckMinimapUseable();
@@ -134,15 +133,18 @@ void BaseScreenUI::CashStroeClick() {
         windows.UIOpen(enum_UICon::UICon_CashShop);
 }
 
-static constexpr const char* HuntRanges[] = {"OFF", "0m", "4m", "8m"}; // in the order of the setting's values
+// The icon is named after the range: "RangeIcon_8m".
 void BaseScreenUI::SetAutoBattleRange(uint32_t range) {
+    const List<int>& ranges = TextDataHolder::GetTextData_Define().List_AutoPlay_AreaValue;
+    const int place = static_cast<int>(range) - 1; // 0 is the setting for no limit
+    const std::string name = ranges.Has(place) ? ToText(ranges[place]) + "m" : "OFF";
     if (Image_AutoBattleRangeButton_Setting)
-        Image_AutoBattleRangeButton_Setting->SetSprite(UIManager::instance->GetSprite(
-            std::string("RangeIcon_") + (range < std::size(HuntRanges) ? HuntRanges[range] : ""),
-            AtlasType::BundleBaseScreenAtlas));
+        Image_AutoBattleRangeButton_Setting->SetSprite(
+            UIManager::instance->GetSprite("RangeIcon_" + name, AtlasType::BundleBaseScreenAtlas));
 }
 void BaseScreenUI::AutoBattleRangeClick() {
-    const uint32_t range = (Settings::Convenience_AutoBattleRange.Read() + 1) % std::size(HuntRanges);
+    constexpr uint32_t Choices = 4; // values of the setting
+    const uint32_t range = (Settings::Convenience_AutoBattleRange.Read() + 1) % Choices;
     Settings::Convenience_AutoBattleRange.Write(range);
     SetAutoBattleRange(range);
     if (!Game().uSettings.Empty()) Game().networkMain->SaveSetting(); // saved at once, since no window will do it
@@ -214,17 +216,18 @@ void BaseScreenUI::UpdateSoulFire() {
 
 // --- A currency that a shop wants to have shown
 
+static void ShowSpecialCoin(const BaseScreenUI& screen, enum_CoinType type, int item, int64_t held) {
+    if (!screen.Image_SpecialCoin) return;
+    ShowPart(screen._SpecialCoinCon, true);
+    screen.Image_SpecialCoin->SetSprite(UIManager::instance->GetSprite_Goods(type, item));
+    screen.Text_SpecialCoin->SetText(Amount(held));
+}
 void BaseScreenUI::SetSpecialCoin(int itemIndex) {
-    if (itemIndex == 0 || !Image_SpecialCoin) return;
-    ShowPart(_SpecialCoinCon, true);
-    Image_SpecialCoin->SetSprite(UIManager::instance->GetSprite_Goods(enum_CoinType::Item, itemIndex));
-    Text_SpecialCoin->SetText(Amount(Game().GetItemInvenCnt(itemIndex, false)));
+    if (itemIndex != 0)
+        ShowSpecialCoin(*this, enum_CoinType::Item, itemIndex, Game().GetItemInvenCnt(itemIndex, false));
 }
 void BaseScreenUI::SetSpecialCoin(enum_CoinType type) {
-    if (static_cast<int>(type) == 0 || !Image_SpecialCoin) return;
-    ShowPart(_SpecialCoinCon, true);
-    Image_SpecialCoin->SetSprite(UIManager::instance->GetSprite_Goods(type, 0));
-    Text_SpecialCoin->SetText(Amount(Game().Dic_WorldHuntGoods.Get(static_cast<int>(type))));
+    if (ToInt(type) != 0) ShowSpecialCoin(*this, type, 0, Game().Dic_WorldHuntGoods.Get(ToInt(type)));
 }
 
 // --- Effects on other canvases

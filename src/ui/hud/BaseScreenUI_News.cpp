@@ -13,7 +13,6 @@
 #include "ui/framework/widgets/Quest_TimeLimit.h"
 #include "ui/hud/QuickSlotUIContainer.h"
 #include "ui/hud/SimpleStatInfo.h"
-#include "ui/hud/screen/NextSiege.h"
 #include "ui/items/PresetUI.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/quests/QuestTapCon.h"
@@ -114,7 +113,7 @@ static const int characterIsSeen[] = {
         if (!screen) return;
         screen->SetLevel(OwnCharacter()->level);
         screen->SoulFireOnOff(false);
-        ShowNextSiege(*screen, true);
+        screen->ShowNextSiege(true);
     }),
     FieldNews::OwnCharacterAppears.Add([] { ShowPart(MainScreen(), true); }),
 };

@@ -5,6 +5,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "game/texts/CountTexts.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_LevelLimitInfo.h"
 #include "ui/framework/UIManager.h"
@@ -22,7 +23,7 @@ void ClosedTile::Step() {
     ShowPart(Padlock, closed);
     const int* level = TextDataHolder::GetTextData_LevelLimitInfo().Dic_Resources.Find(Window);
     const bool isTooEarly = level && TextDataHolder::GetTextData_LevelLimitInfo().UILevelLimitCheck(Window);
-    WriteText(Text_Level, isTooEarly ? fmt::format("Lv.{}", *level) : "");
+    WriteText(Text_Level, isTooEarly ? LevelText(*level) : "");
     const SceneObject& tile = *Object().Parent();
     const List<Ref<Image>> pictures = tile.GetComponentsInChildren<Image>(true);
     const UIManager& windows = *UIManager::instance;

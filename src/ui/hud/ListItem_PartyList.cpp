@@ -27,6 +27,9 @@ namespace {
 void ShowSprite(const Ref<Image>& image, const std::string& name, AtlasType atlas = AtlasType::BundleUIAtlas) {
     if (image) image->SetSprite(UIManager::instance->GetSprite(name, atlas));
 }
+float PartOfBar(int hundredths) {
+    return static_cast<float>(hundredths) / 100;
+}
 } // namespace
 
 void ListItem_PartyList::Reset() {
@@ -49,8 +52,8 @@ void ListItem_PartyList::Show(const PartyMemberInfo& member, int order, bool isL
     WriteText(Text_Name, PlayerText(strTargetUserName));
     ShowSprite(_Image_Order, fmt::format("Icon_Party_0{}", order));
     if (isOther) { // sets the bars at once, so that they don't glide there from the values of another member
-        Bar_HP->SetValue(static_cast<float>(member.fHp) * 0.01f);
-        Bar_MP->SetValue(static_cast<float>(member.fMp) * 0.01f);
+        Bar_HP->SetValue(PartOfBar(member.fHp));
+        Bar_MP->SetValue(PartOfBar(member.fMp));
     }
     SetLife(member.fHp);
     SetMana(member.fMp);
@@ -63,10 +66,10 @@ void ListItem_PartyList::Show(const PartyMemberInfo& member, int order, bool isL
 }
 
 void ListItem_PartyList::SetLife(int hundredths) {
-    SmoothSlider::Glide(Bar_HP, static_cast<float>(hundredths) * 0.01f);
+    SmoothSlider::Glide(Bar_HP, PartOfBar(hundredths));
 }
 void ListItem_PartyList::SetMana(int hundredths) {
-    SmoothSlider::Glide(Bar_MP, static_cast<float>(hundredths) * 0.01f);
+    SmoothSlider::Glide(Bar_MP, PartOfBar(hundredths));
 }
 
 void ListItem_PartyList::SetBuff(int skill, bool on) {

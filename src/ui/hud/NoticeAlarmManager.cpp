@@ -20,10 +20,7 @@ COMPONENT(NoticeAlarmManager, Component, FIELDS(Plate, Text_Notice, Heading, Tex
 
 void NoticeAlarmManager::SetAlarm(const GameScreen::Banner& banner, const std::string& heading) {
     ScheduleAndPushCon::SetPushNotice(banner.Text);
-    strSound = banner.Sound;
-    whole = ReplaceAll(banner.Text, "|", "\n");
-    fWait = banner.Seconds;
-    fWaitL = banner.SecondsOfLast;
+    shown = banner;
     isOfSiege = false;
     SetHeading(heading);
     Object().SetActive(true);
@@ -33,7 +30,7 @@ void NoticeAlarmManager::SetAlarm(const GameScreen::Banner& banner, const std::s
     }
     if (!Object().ActiveInHierarchy()) return;
     Stop(corRoutine);
-    Start(corRoutine, Tell(banner.Text));
+    Start(corRoutine, Tell());
 }
 
 void NoticeAlarmManager::SetHeading(const std::string& heading) {
@@ -44,16 +41,17 @@ void NoticeAlarmManager::SetHeading(const std::string& heading) {
     line.SetOffsetMin({heading.empty() ? Edge : BesideHeading, line.OffsetMin().Y});
 }
 
-Routine NoticeAlarmManager::Tell(std::string notice) {
-    const List<std::string> pieces = Split(notice, "|");
+Routine NoticeAlarmManager::Tell() {
+    const GameScreen::Banner notice = shown;
+    const List<std::string> pieces = Split(notice.Text, "|");
     MessageTurns::TakeBack(Plate); // ends the last notice
     Text_Notice->SetText(pieces[0]);
-    MessageTurns::Tell({Plate, notice, MessageTurns::Standing, [plate = Plate] { plate->SetActive(true); }});
+    MessageTurns::Tell({Plate, notice.Text, MessageTurns::Standing, [plate = Plate] { plate->SetActive(true); }});
     for (int i = 0; i < pieces.Count(); ++i) {
-        if (!strSound.empty()) Game().SoundEffect(strSound);
+        if (!notice.Sound.empty()) Game().SoundEffect(notice.Sound);
         Text_Notice->SetText(pieces[i]);
         ChattingUIContainer::ChatDataAdd(ToInt(enum_Chat::System), pieces[i], "", 0);
-        co_await Seconds(i + 1 == pieces.Count() ? fWaitL : fWait);
+        co_await Seconds(i + 1 == pieces.Count() ? notice.SecondsOfLast : notice.Seconds);
         // A long notice scrolls through the line, and stays until its end has been seen.
         constexpr float Often = 0.1f, Longest = 20;
         const Ref<AlarmTextRolling> line = Plate->GetComponentInChildren<AlarmTextRolling>(true);
@@ -77,7 +75,7 @@ void NoticeAlarmManager::ClickNotice() {
     SceneMove();
     if (isOfSiege) return Uicon_Siege::OpenWays();
     OlderDialog().SetConfirm(
-        enum_BtnType::OneBtn, whole, [](bool) {}, Words("UI.Notification.Title"), false, "baseValue");
+        enum_BtnType::OneBtn, shown.Text, [](bool) {}, Words("UI.Notification.Title"), false, UsualWords);
 }
 void NoticeAlarmManager::SceneMove() {
     Stop(corRoutine);

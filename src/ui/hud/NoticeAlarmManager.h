@@ -25,10 +25,9 @@ public:
 
 private:
     void SetHeading(const std::string& heading);
-    Routine Tell(std::string notice);
+    Routine Tell();
     void End();
-    float fWait = 0, fWaitL = 0; // seconds for each part of the text, and for the last part
-    std::string strSound, whole;
+    GameScreen::Banner shown;
     bool isOfSiege = false;
     RunningRoutine corRoutine;
 };

@@ -26,25 +26,48 @@ PartyTabUIContainer& OwnParty() {
     return *UIManager::instance->BaseScreenUI_->PartyTabUIContainer_;
 }
 
-void PartyQuestion::Accept() const {
+// Founds a party with these settings, or changes those of the own one.
+static void SendSettings(const PartyQuestion& settings) {
     const PartyState own = OwnParty().PartyState_;
-    const bool isLeader = own == PartyState::PartyLeader, isAlone = own == PartyState::None;
-    if (What == PartyUIState::PartySetting && (isLeader || isAlone))
-        Game().networkMain->Party(Game()._PlayData->CharUnique, isLeader ? PartyAction::Change : PartyAction::Make,
-                                  Most, Share);
-    if (What == PartyUIState::PartyInvite && OwnParty().May(PartyAction::Invite)) SendAnswer(PartyAction::Invite, Name);
-    if (What == PartyUIState::PartyInvitedResponse && isAlone) SendAnswer(PartyAction::AcceptInvitation, Name);
-    if (What == PartyUIState::PartyJoinResponse && OwnParty().May(PartyAction::AcceptMember))
-        SendAnswer(PartyAction::AcceptMember, Name);
-    if (What == PartyUIState::MunpaAllianceAsk) AnswerClan(Clan, AllianceRequest::Accept);
+    if (own == PartyState::PartyMember) return;
+    const int action = own == PartyState::PartyLeader ? PartyAction::Change : PartyAction::Make;
+    Game().networkMain->Party(Game()._PlayData->CharUnique, action, settings.Most, settings.Share);
+}
+static bool IsAlone() {
+    return OwnParty().PartyState_ == PartyState::None;
+}
+
+void PartyQuestion::Accept() const {
+    switch (What) {
+    case PartyUIState::PartySetting: return SendSettings(*this);
+    case PartyUIState::PartyInvite:
+        if (OwnParty().May(PartyAction::Invite)) SendAnswer(PartyAction::Invite, Name);
+        return;
+    case PartyUIState::PartyInvitedResponse:
+        if (IsAlone()) SendAnswer(PartyAction::AcceptInvitation, Name);
+        return;
+    case PartyUIState::PartyJoinResponse:
+        if (OwnParty().May(PartyAction::AcceptMember)) SendAnswer(PartyAction::AcceptMember, Name);
+        return;
+    case PartyUIState::MunpaAllianceAsk: return AnswerClan(Clan, AllianceRequest::Accept);
+    case PartyUIState::PartyJoinRequest: return; // the leader answers this one
+    }
 }
 void PartyQuestion::Decline() const {
-    const bool isAlone = OwnParty().PartyState_ == PartyState::None;
-    if (What == PartyUIState::PartyJoinResponse && OwnParty().May(PartyAction::AcceptMember))
-        SendAnswer(PartyAction::RefuseMember, Name);
-    if (What == PartyUIState::PartyJoinRequest && isAlone) SendAnswer(PartyAction::Withdraw, Name);
-    if (What == PartyUIState::PartyInvitedResponse && isAlone) SendAnswer(PartyAction::DeclineInvitation, Name);
-    if (What == PartyUIState::MunpaAllianceAsk) AnswerClan(Clan, AllianceRequest::TurnDown);
+    switch (What) {
+    case PartyUIState::PartyInvitedResponse:
+        if (IsAlone()) SendAnswer(PartyAction::DeclineInvitation, Name);
+        return;
+    case PartyUIState::PartyJoinResponse:
+        if (OwnParty().May(PartyAction::AcceptMember)) SendAnswer(PartyAction::RefuseMember, Name);
+        return;
+    case PartyUIState::PartyJoinRequest:
+        if (IsAlone()) SendAnswer(PartyAction::Withdraw, Name);
+        return;
+    case PartyUIState::MunpaAllianceAsk: return AnswerClan(Clan, AllianceRequest::TurnDown);
+    case PartyUIState::PartySetting:
+    case PartyUIState::PartyInvite: return; // nobody waits for an answer
+    }
 }
 
 Routine ShowTimeToAnswer(Ref<Image> fill, float seconds) {

@@ -20,7 +20,6 @@
 #include "ui/quests/QuestTapCon.h"
 #include "world/FieldNews.h"
 #include "world/PC.h"
-#include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -29,11 +28,6 @@ constexpr int Patience = 10; // seconds without progress and without a touch, af
 // The same while the character hunts for the goals of the quest. It is longer, since a boss may have just been killed,
 // and other monsters lead the character away from its place.
 constexpr int HuntPatience = 150;
-constexpr int LootReach = 8; // tiles
-
-bool IsBetweenMaps() {
-    return Game().networkMain->currentOrder == ProcessOrder::mapLoad || LoadingUIManager::IsLoadingScreenPlaying();
-}
 
 bool IsHuntingForGoals() {
     return TextDataHolder::GetTextData_QuestInfo().HuntOfStory() && IsHuntingAlone();
@@ -76,12 +70,11 @@ public:
     void CountSecond() {
         const bool isTouched = UIManager::instance->iLastClickTime + Patience > static_cast<int>(Clock::GameTime());
         const bool stands = !isTouched && !IsPlayedByHand() && !IsQuesting();
+        const int before = std::exchange(goals, SumOfCounts(*Game().mainQuest));
+        const bool huntsInVain = !isTouched && goals == before && !IsBetweenMaps() && IsHuntingForGoals();
         withoutStep = stands ? withoutStep + 1 : 0;
-        if (!isTouched) NoteTile();
-        const int now = SumOfCounts(*Game().mainQuest);
-        const bool huntsInVain = !isTouched && now == goals && !IsBetweenMaps() && IsHuntingForGoals();
         huntedInVain = huntsInVain ? huntedInVain + 1 : 0;
-        goals = now;
+        if (!isTouched) NoteTile();
     }
     bool IsTooLong() const { return withoutStep >= Patience || huntedInVain >= HuntPatience; }
     void BeginAnew() { withoutStep = huntedInVain = 0; }
@@ -134,6 +127,10 @@ private:
 };
 } // namespace
 
+bool IsBetweenMaps() {
+    return Game().networkMain->currentOrder == ProcessOrder::mapLoad || LoadingUIManager::IsLoadingScreenPlaying();
+}
+
 void KeepQuesting(BaseScreenUI& screen) {
     static constexpr const char* Name = "KeepQuesting";
     screen.CancelDelayed(Name);
@@ -185,59 +182,6 @@ void WhenNobodyReads(const std::function<void()>& step) {
 bool IsHuntingAlone() {
     const Ref<BaseScreenUI> screen = MainScreen();
     return screen && screen->Toggle_Auto && screen->Toggle_Auto->IsOn();
-}
-
-static Ref<Clickable> LootNearby() {
-    return !Game().bautoQuest && Game().autoPlay ? Game().autoPlay->FindItem(LootReach) : nullptr;
-}
-// Picks up loot. If the player touches the screen, he picks up the rest himself. Loot that doesn't fit into the bag
-// stays.
-static Routine PickUp(std::function<void()> then) {
-    // Seconds between two looks, for each piece of loot, and for all of it.
-    constexpr float Look = 0.5f, ForEach = 10, ForAll = 45;
-    const float latest = Clock::GameTime() + ForAll;
-    const auto isTouched = [asked = static_cast<int>(Clock::GameTime())] {
-        // The finger that has asked for this is lifted only a moment later, which isn't a new touch.
-        return UIManager::instance->iLastClickTime > asked + 1;
-    };
-    Ref<Clickable> tried;
-    float givesUp = 0; // when this piece of loot is given up
-    while (MainScreen() && !IsBetweenMaps()) {
-        const Ref<Clickable> loot = LootNearby();
-        if (!loot) break;
-        if (loot != tried) givesUp = std::min(Clock::GameTime() + ForEach, latest);
-        tried = loot;
-        if (Clock::GameTime() >= givesUp) break;
-        PlayerControl& control = *Game().playerControl;
-        if (!isTouched() && control.targetclickable != loot) {
-            control.SetClickedTarget(loot);
-            control.ItemPickUpToggle(true);
-        }
-        co_await Seconds(Look);
-    }
-    if (MainScreen()) then();
-}
-void AfterLoot(std::function<void()> then) {
-    if (!LootNearby()) return then();
-    UIManager::instance->Start(PickUp(std::move(then)));
-}
-
-// Asks once no window is open, unless the question has become pointless meanwhile.
-static Routine AskInTurn(std::function<void()> ask, std::function<bool()> isMeant) {
-    while (isMeant() && UIManager::instance->HasOpenWindow()) co_await NextFrame();
-    if (isMeant()) ask();
-}
-void OnceLootIsTaken(std::function<void()> ask) {
-    if (!LootNearby()) return ask();
-    const auto moment = [] {
-        return std::tuple(Game().mainQuest->iQuestIndex, Game().mainQuest->bProgress, Game().MyMapIndex,
-                          Game().bautoQuest);
-    };
-    const auto isMeant = [moment, before = moment()] {
-        return MainScreen() && moment() == before && !IsBetweenMaps() &&
-               !UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_Cost);
-    };
-    AfterLoot([ask = std::move(ask), isMeant] { UIManager::instance->Start(AskInTurn(ask, isMeant)); });
 }
 
 static Routine GoToVillageAndAsk(int quest, std::function<void()> ask) {

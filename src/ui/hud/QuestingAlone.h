@@ -16,12 +16,7 @@ void ComeBackAlone(BaseScreenUI& screen);
 void WhenNobodyReads(const std::function<void()>& step);
 
 bool IsHuntingAlone(); // whether automatic hunting is switched on
-
-// Picks up the loot around the player before calling `then`. Loot that he can't pick up is left after a while.
-void AfterLoot(std::function<void()> then);
-// The same before a question or news of the story. The question is dropped if the player is on another map or quest by
-// then.
-void OnceLootIsTaken(std::function<void()> ask);
+bool IsBetweenMaps();  // whether the next map is being loaded
 
 // For a question of the story that only the player can answer. Brings the character to a village first, where nothing
 // attacks him while the question waits.

@@ -17,7 +17,7 @@ public:
     void QuickDelete(); // its item has left the bag
 
     // --- Cool-downs, and how long an item still exists (QuickSlotBtn_CoolTime.cpp)
-    void SetCool(const _TextData_SKillInfo_New* used = nullptr);
+    void SetCool(const _TextData_SKillInfo_New* used = nullptr); // used: the skill that was used just now, if any
     void StopCoolTime();
     void StartRemainTimeUpdate();
     void StopRemainTimeUpdate();

@@ -66,8 +66,9 @@ bool QuickSlotBtn::CheckCanAuto_Skill() const {
 void QuickSlotBtn::Sink(bool down) {
     if (isDown == down) return;
     isDown = down;
+    constexpr float Depth = 10;
     const Ref<RectTransform> place = GetComponent<RectTransform>();
-    place->SetAnchoredPosition(place->AnchoredPosition() + Vector2{0, down ? -10.f : 10.f});
+    place->SetAnchoredPosition(place->AnchoredPosition() + Vector2{0, down ? -Depth : Depth});
 }
 
 void QuickSlotBtn::AutoQuickSlotNotUse() {

@@ -18,8 +18,6 @@
 #include "ui/items/LifeLeft.h"
 
 namespace {
-constexpr int SparesOthers = 2; // the cool type of skills that don't make other skills wait
-
 float InSeconds(int milliseconds) {
     return static_cast<float>(milliseconds) / 1000;
 }
@@ -81,8 +79,9 @@ void QuickSlotBtn::ShowSkillCool(const SkillData& held, const _TextData_SKillInf
     const float now = Clock::RealTime(), ownEnd = held.fEndTime_OwnCool - InSeconds(saved);
     if (now < ownEnd) StartCool(Own, ownEnd - now, InSeconds(row.Skill_Own_CoolTime - saved));
     if (now < held.fEndTime_TypeCool) StartCool(Type, held.fEndTime_TypeCool - now, InSeconds(row.Skill_Type_CoolTime));
+    const bool allWait = !used || used->MakesAllWait();
     if (now < held.fEndTime_WholeCool)
-        StartCool(Whole, used && used->Skill_CoolType == SparesOthers ? 0 : held.fEndTime_WholeCool - now, 1);
+        StartCool(Whole, allWait ? held.fEndTime_WholeCool - now : 0, SkillData::WholeCool);
 }
 
 void QuickSlotBtn::StartCool(Cool cool, float remaining, float length) {

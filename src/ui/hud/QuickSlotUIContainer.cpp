@@ -71,7 +71,7 @@ void QuickSlotUIContainer::NumberPlaces(bool on) {
     for (const Ref<::QuickSlotBtn>& slot : QuickSlotBtn) ShowPart(slot->Text_Order, on);
 }
 
-// --- What the places show
+// --- What the slots show
 
 void QuickSlotUIContainer::SetSlot() {
     SlotInit();
@@ -145,7 +145,7 @@ void QuickSlotUIContainer::ShowItem(int key, const QuickSlot_Info& info) {
         slot.ItemIcon->SetGradeBg(item ? item->GetCustumItemRank() : 1);
     }
     ShowAuto(slot, row->iItem_AutoQuickSlot != 0, info.iAutoUse != 0);
-    if (row->iItem_UsageType != 0) {
+    if (row->Expires()) {
         ShowPart(slot._Text_RemainTime, true);
         slot.StartRemainTimeUpdate();
     }
@@ -306,9 +306,9 @@ static const int castsAreSeen = AutoManager::SkillCast.Add([](int place) {
     if (bar && bar->QuickSlotBtn.Has(place)) Spark(bar->QuickSlotBtn[place]);
 });
 
-void QuickSlotUIContainer::TakeAway(int slot, QuickSlot_Info& info) {
+void QuickSlotUIContainer::TakeAway(int key, QuickSlot_Info& info) {
     info.ToNone();
-    if (QuickSlotBtn.Has(slot)) QuickSlotBtn[slot]->QuickSlotInit();
+    if (QuickSlotBtn.Has(key)) QuickSlotBtn[key]->QuickSlotInit();
 }
 
 static void ShowArrival(QuickSlotBtn& slot, uint64_t item) {
@@ -319,9 +319,8 @@ static void ShowArrival(QuickSlotBtn& slot, uint64_t item) {
     if (slot.ItemIcon)
         Game().OutPoolEffect_UI_ItemIcon_Set(IconEffect::LowCheck, &slot.ItemIcon->Object(), Vector3::Zero,
                                              Vector3::Zero, Vector3::One * IconSize);
-    const bool endsSomeDay = row->iItem_UsageType != 0;
-    ShowPart(slot._Text_RemainTime, endsSomeDay);
-    if (endsSomeDay)
+    ShowPart(slot._Text_RemainTime, row->Expires());
+    if (row->Expires())
         slot.StartRemainTimeUpdate();
     else
         slot.StopRemainTimeUpdate();

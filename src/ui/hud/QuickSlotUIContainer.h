@@ -1,6 +1,6 @@
 // The bar of shortcuts for items and skills on the main screen. The game state stores what each slot holds, as the
 // server has sent it, and the bar is always filled from there. It has two halves, and each half has pages with four
-// slots.
+// slots. `key` is the number of a slot, from 0, as the game state and the server have it.
 #pragma once
 
 #include "engine/Component.h"
@@ -18,7 +18,7 @@ struct QuickSlot_Info;
 
 class QuickSlotUIContainer : public Component {
 public:
-    // --- What the places show (QuickSlotUIContainer.cpp)
+    // --- What the slots show (QuickSlotUIContainer.cpp)
     void SetSlot();
     void SlotInit();
     static void QuickSlotEmpty(uint64_t unique, int itemID); // the stack is used up; its slots stay for the next one
@@ -37,7 +37,7 @@ public:
     void ClickSlot_Skill(const Ref<::QuickSlotBtn>& slot); // casts the skill
 
     // --- Cool-downs on the visible pages (QuickSlotUIContainer_Pages.cpp)
-    void SetCool(const _TextData_SKillInfo_New* used = nullptr);
+    void SetCool(const _TextData_SKillInfo_New* used = nullptr); // used: the skill that was used just now, if any
     void ChangePage(const Ref<PageScroller>& scroller);
     void ChangePageEnd(const Ref<PageScroller>& scroller);
 
@@ -68,7 +68,7 @@ private:
     void ShowSkill(int key, const QuickSlot_Info& info);
     void ShowAuto(::QuickSlotBtn& slot, bool isPossible, bool isOn);
     void TellAutomaticUse(int key); // tells the player of automatic use when he puts his first skill into a slot
-    bool OnShownPage(int slot) const;
+    bool OnShownPage(int key) const;
     void ForHalf(const Ref<PageScroller>& scroller, const std::function<void(::QuickSlotBtn&, bool shown)>& call);
     void ShowEmpty(int key, const std::function<void(ItemIcon_New& icon)>& show);
     void MarkTargets(bool on);
@@ -76,12 +76,12 @@ private:
     void ForgetChosen(int key);
     // The skill window has asked the player to choose a slot.
     void LaySkill(UICon_Mugong_New& window, int key, int skill);
-    void PutItem(int slot, QuickSlot_Info& info, const SP_QuickSlot& told);
-    void TakeAway(int slot, QuickSlot_Info& info); // the server has emptied this slot
+    void PutItem(int key, QuickSlot_Info& info, const SP_QuickSlot& told);
+    void TakeAway(int key, QuickSlot_Info& info); // the server has emptied this slot
 
     struct HeldSlot : HeldPress {
         Ref<::QuickSlotBtn> Follow(const SceneObject& bar);
     } held;
     bool hasToldOfAuto = false;
-    Dictionary<int, uint64_t> asked; // by slot, the next stack that the server was asked to put there
+    Dictionary<int, uint64_t> asked; // by key, the next stack that the server was asked to put there
 };

@@ -56,7 +56,7 @@ void QuickSlotUIContainer::TellAutomaticUse(int key) {
         UIManager::instance->SimpleAlarmManager_->HintInField(Words("UI.QUICK.SLOT.AUTO.HINT"));
 }
 
-// --- Places that go together
+// --- Slots that go together
 
 void QuickSlotUIContainer::AllAutoOff() {
     for (const Ref<::QuickSlotBtn>& slot : QuickSlotBtn) slot->SetAutoOff();

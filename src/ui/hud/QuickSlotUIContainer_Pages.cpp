@@ -4,10 +4,10 @@
 
 #include "engine/ui/PageScroller.h"
 
-bool QuickSlotUIContainer::OnShownPage(int slot) const {
+bool QuickSlotUIContainer::OnShownPage(int key) const {
     const int half = QuickSlotBtn.Count() / 2;
-    const Ref<PageScroller>& scroller = slot < half ? QuickSlotUIContainer_Left : QuickSlotUIContainer_Right;
-    return (slot < half ? slot : slot - half) / SlotsOnPage == (scroller ? scroller->CurrentPage() : 0);
+    const Ref<PageScroller>& scroller = key < half ? QuickSlotUIContainer_Left : QuickSlotUIContainer_Right;
+    return (key < half ? key : key - half) / SlotsOnPage == (scroller ? scroller->CurrentPage() : 0);
 }
 
 void QuickSlotUIContainer::ClickShownSlot(int place) {

@@ -55,7 +55,7 @@ static const int skillBarShows[] = {AutoManager::AutoUseChanged.Add([](int numbe
                                             Game().UIClickEffManager_->UIEffect(&place->Object());
                                     })};
 
-// --- A place
+// --- A slot
 
 void QuickSlotBtn_Skill::ClickSlot() {
     UIManager& windows = *UIManager::instance;
@@ -88,11 +88,10 @@ void QuickSlotBtn_Skill::SetCool() {
         if (image && isRunning) image->SetCoolTime(end, length);
     };
     const auto seconds = [](int milliseconds) { return static_cast<float>(milliseconds) / 1000; };
-    constexpr float AfterAny = 1; // seconds that every skill waits after another one
     show(Image_OwnCool, held ? held->fEndTime_OwnCool - seconds(HeldSkills::SavedCoolTime(SkillIndex)) : 0,
          row ? seconds(row->Skill_Own_CoolTime) : 0);
     show(Image_TypeCool, held ? held->fEndTime_TypeCool : 0, row ? seconds(row->Skill_Type_CoolTime) : 0);
-    show(Image_WholeCool, held ? held->fEndTime_WholeCool : 0, AfterAny);
+    show(Image_WholeCool, held ? held->fEndTime_WholeCool : 0, SkillData::WholeCool);
 }
 
 void QuickSlotBtn_Skill::AskForAuto(bool isOn) const {

@@ -40,7 +40,7 @@ void SimpleStatInfo::SetHp() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return;
     const int64_t most = OwnStat()._i64Hp;
-    Text_Hp_Mp_Atk_Df[0]->SetText(Amount(Held(own->currentHP, most)) + " / " + Amount(most));
+    Text_Hp_Mp_Atk_Df[OfLife]->SetText(Amount(Held(own->currentHP, most)) + " / " + Amount(most));
     const float hp = PartOf(own->currentHP, most);
     FillLifeBar(hp, PartOf(own->currentShield, most));
     if (HpBar_Eff) HpBar_Eff->SetFillAmount(hp);
@@ -63,7 +63,7 @@ void SimpleStatInfo::SetMp() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     if (!own) return;
     const int64_t most = OwnStat()._i64Mp;
-    Text_Hp_Mp_Atk_Df[1]->SetText(Amount(Held(own->currentMP, most)) + " / " + Amount(most));
+    Text_Hp_Mp_Atk_Df[OfEnergy]->SetText(Amount(Held(own->currentMP, most)) + " / " + Amount(most));
     Mp_Fill->SetValue(PartOf(own->currentMP, most));
     if (MpBar_Eff) MpBar_Eff->SetFillAmount(PartOf(own->currentMP, most));
     own->SetMp();

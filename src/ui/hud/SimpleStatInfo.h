@@ -16,7 +16,8 @@ public:
     void SetMp();
     void SetSimpleInfo_Stat();
 
-    List<Ref<Text>> Text_Hp_Mp_Atk_Df = List<Ref<Text>>::Sized(2); // labels for life and energy
+    enum Label { OfLife, OfEnergy };
+    List<Ref<Text>> Text_Hp_Mp_Atk_Df = List<Ref<Text>>::Sized(2); // by Label
     Ref<Slider> Hp_Fill, Mp_Fill;
     Ref<Image> HpBar_Eff, MpBar_Eff, Shield_Fill;
     Ref<RectTransform> _Rect_Shield;

@@ -1,7 +1,6 @@
 #include "ui/hud/TopLeftBlock.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/RectTransform.h"
 #include "ui/framework/UICon.h"
 #include "ui/framework/UIManager.h"
@@ -18,10 +17,7 @@ void TopLeftBlock::Lend(const Ref<SceneObject>& parent, float left) {
         block->SetParent(parent, Keep::Local);
         block->Rectangle()->SetAnchoredPosition({left, 0});
     }
-    // The face can only be pressed on the main screen. Elsewhere, the window that it opens would lie below the one that
-    // shows it.
-    if (screen->CharInfoBtn) screen->CharInfoBtn->SetInteractable(parent == screen->TopUI_Left_SaveModeParent);
-    screen->SetPotionEffectLayer(parent);
+    screen->FaceMovedTo(parent);
 }
 void TopLeftBlock::GiveBack(const Ref<SceneObject>& from) {
     const Ref<BaseScreenUI> screen = MainScreen();

@@ -41,31 +41,18 @@ static const int barFollows[] = {
     }),
 };
 
+// Null if the boss is out of sight.
+static Ref<Clickable> BossInField(uint32_t unique) {
+    const auto field = Game()._FieldObjectManage;
+    return field ? field->liveFieldDic.Get(unique) : nullptr;
+}
+
 void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFieldUnique) {
     if (!Object().ActiveSelf()) UICon::Open(); // only then does it make a sound
-    if (_bFirst) {
-        const auto draw = [](const Ref<Image>& image, const char* sprite) {
-            image->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleBaseScreenAtlas));
-        };
-        draw(_Image_BG, "Img_Boss_Progress_Frame");
-        draw(_Image_Hp, "Img_Boss_Progress_Bar");
-        draw(_Image_Shadow, "CircleBlur_256 2");
-        constexpr float Pause = 0.1f;
-        Repeat("FollowShield", Pause, Pause, [this] { FollowShield(); });
-        _bFirst = false;
-    }
-    _Text_BossName->SetText(strBossName);
+    if (_bFirst) Prepare();
     _uFieldUnique = uFieldUnique;
-    _Image_Hp->SetFillAmount(fHp * 0.01f);
-    _Text_Hp->SetText(FormatNumber(_Image_Hp->FillAmount(), "P0"));
-    _Rect_Hp_HandleEff->SetAnchoredPosition({_Image_Hp->Object().Rectangle()->Width() * _Image_Hp->FillAmount(), 0});
-    ShowPart(_Rect_Hp_HandleEff, _Image_Hp->FillAmount() > 0);
-    LifeInSiege->SetFillAmount(_Image_Hp->FillAmount());
-    NameInSiege->SetText(strBossName);
-    PartInSiege->SetText(_Text_Hp->GetText());
-
-    const auto field = Game()._FieldObjectManage;
-    const Ref<Clickable> boss = field ? field->liveFieldDic.Get(uFieldUnique) : nullptr;
+    ShowLife(strBossName, fHp * 0.01f);
+    const Ref<Clickable> boss = BossInField(uFieldUnique);
     if (fHp > 0 && boss && boss->deadOrAlive != DeadOrAlive::DEAD)
         CloseAfter(waitLongTime);
     else
@@ -73,10 +60,29 @@ void UICon_Boss_Hp::Open(const std::string& strBossName, float fHp, uint32_t uFi
     FollowShield();
     KeepClearOfSiege();
 }
+void UICon_Boss_Hp::Prepare() {
+    const auto draw = [](const Ref<Image>& image, const char* sprite) {
+        image->SetSprite(UIManager::instance->GetSprite(sprite, AtlasType::BundleBaseScreenAtlas));
+    };
+    draw(_Image_BG, "Img_Boss_Progress_Frame");
+    draw(_Image_Hp, "Img_Boss_Progress_Bar");
+    draw(_Image_Shadow, "CircleBlur_256 2");
+    constexpr float Pause = 0.1f;
+    Repeat("FollowShield", Pause, Pause, [this] { FollowShield(); });
+    _bFirst = false;
+}
+void UICon_Boss_Hp::ShowLife(const std::string& boss, float part) {
+    _Text_BossName->SetText(boss);
+    NameInSiege->SetText(boss);
+    for (const Ref<Image>& life : {_Image_Hp, LifeInSiege}) life->SetFillAmount(part);
+    const float filled = _Image_Hp->FillAmount(); // never outside of 0 and 1
+    for (const Ref<Text>& label : {_Text_Hp, PartInSiege}) label->SetText(FormatNumber(filled, "P0"));
+    _Rect_Hp_HandleEff->SetAnchoredPosition({_Image_Hp->Object().Rectangle()->Width() * filled, 0});
+    ShowPart(_Rect_Hp_HandleEff, filled > 0);
+}
 
 void UICon_Boss_Hp::FollowShield() {
-    const auto field = Game()._FieldObjectManage;
-    const Ref<Character> boss = field ? field->liveFieldDic.Get(_uFieldUnique).As<Character>() : nullptr;
+    const Ref<Character> boss = BossInField(_uFieldUnique).As<Character>();
     ShowPart(Shield, boss && boss->dicApplyBuff.Contains(KnownBuff::Hardened));
 }
 
@@ -118,8 +124,7 @@ void UICon_Boss_Hp::CloseCall() {
 void UICon_Boss_Hp::CloseOf(uint32_t uFieldUnique) {
     const auto bar = UIManager::instance ? Visible<UICon_Boss_Hp>(enum_UICon::UICon_Boss_Hp) : nullptr;
     if (!bar || bar->_uFieldUnique != uFieldUnique) return;
-    const auto field = Game()._FieldObjectManage;
-    const Ref<Clickable> boss = field ? field->liveFieldDic.Get(uFieldUnique) : nullptr;
+    const Ref<Clickable> boss = BossInField(uFieldUnique);
     if (boss && boss->deadOrAlive == DeadOrAlive::DEAD) // so that the bar is empty, whoever has killed the boss
         return bar->Open(bar->_Text_BossName->GetText(), 0, uFieldUnique);
     bar->CloseCall();

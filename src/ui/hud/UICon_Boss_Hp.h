@@ -34,11 +34,13 @@ public:
 
 private:
     static constexpr float waitTime = 5, waitLongTime = 30;
+    void Prepare(); // when the bar is shown for the first time
+    void ShowLife(const std::string& boss, float part);
     void FollowShield();
     void CloseAfter(float seconds);
     Routine DisableCo(float seconds);
 
-    bool _bFirst = true; // the pictures have to be loaded first
+    bool _bFirst = true; // the bar hasn't been shown yet
     struct Place {
         Vector2 At, Size;
     };

@@ -97,8 +97,8 @@ public:
     // --- Services
     // Every notice and question of this scene.
     void Notice(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive dele,
-                const std::string& title = "baseValue", const std::string& confirmBtn = "baseValue",
-                const std::string& failBtn = "baseValue");
+                const std::string& title = UsualWords, const std::string& confirmBtn = UsualWords,
+                const std::string& failBtn = UsualWords);
     // For notices whose answer is only logged.
     static Delegate_ConfirmReceive LogAnswer(const char* name);
     // Fades the cover over the whole screen from one alpha to the other, and then calls `then`.

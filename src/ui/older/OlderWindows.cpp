@@ -29,8 +29,7 @@ ConfirmManager& OlderDialog() {
     return dialog;
 }
 static void Say(enum_BtnType buttons, const std::string& text, Delegate_ConfirmReceive answer) {
-    constexpr const char* Usual = "baseValue"; // stands for the dialog's usual title and button text
-    OlderDialog().SetConfirm(buttons, text, std::move(answer), Usual, false, Usual);
+    OlderDialog().SetConfirm(buttons, text, std::move(answer), UsualWords, false, UsualWords);
 }
 void OlderQuestion(const std::string& text, Delegate_ConfirmReceive answer) {
     Say(enum_BtnType::TwoBtn, text, std::move(answer));

@@ -5,6 +5,7 @@
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/LootFirst.h"
 #include "ui/hud/QuestingAlone.h"
 #include "ui/login/LoadingUIManager.h"
 #include "ui/quests/QuestDots.h"

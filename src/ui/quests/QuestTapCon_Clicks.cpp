@@ -39,12 +39,12 @@ const _TextData_QuestInfo_New* FindQuest(int index) {
 bool IsMapLoading() {
     return Game().networkMain->currentOrder == ProcessOrder::mapLoad;
 }
-// The title of the question whether to go there. "baseValue" stands for the usual title.
+// The title of the question whether to go there. UsualWords stands for the usual title.
 std::string TitleOfMove(const _TextData_QuestInfo_New& quest) {
     if (const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(quest.iQuest_WarpIndex))
         return WarpQuestion::TitleOf(*place);
     const auto map = Game().mapManage->GetMapInfo(quest.iQuest_GoalLocationMapIDX);
-    return map ? GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", map->GetWorldMapName()) : "baseValue";
+    return map ? GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", map->GetWorldMapName()) : UsualWords;
 }
 } // namespace
 

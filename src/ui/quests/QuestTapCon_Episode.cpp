@@ -15,6 +15,7 @@
 #include "ui/framework/ShowMusic.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/LootFirst.h"
 #include "ui/hud/QuestingAlone.h"
 #include "ui/quests/EpisodeTitle.h"
 #include "ui/quests/QuestTalk.h"

@@ -70,7 +70,7 @@ int RequestBoard::GetCurEnd_Scroll() {
 
 void RequestBoard::Request_To_Server_AllRequestData(bool NeedLock) {
     Game().dic_RegistRequestData.Clear();
-    if (TextDataHolder::GetTextData_Define().Value("RequestIcon") != "0") return; // requests are switched off
+    if (!TextDataHolder::GetTextData_Define().ShowsPart("RequestIcon")) return; // requests are switched off
     for (int region : AllRequests().m_dicTextData_LocalListRequest_Index.Keys())
         Ask(enum_RequestProcess::REQUEST_MSG_REQUESTLIST, region, NeedLock);
 }

@@ -47,7 +47,7 @@ void ListItem_Skill::Set_SkillCool(int i32SkillIndex) {
     _CoolTimeCon_Own.SetCool(held->fEndTime_OwnCool - Seconds_Of(HeldSkills::SavedCoolTime(i32SkillIndex)),
                              Seconds_Of(learned->Skill_Own_CoolTime));
     _CoolTimeCon_Type.SetCool(held->fEndTime_TypeCool, Seconds_Of(learned->Skill_Type_CoolTime));
-    _CoolTimeCon_Whole.SetCool(held->fEndTime_WholeCool, 1);
+    _CoolTimeCon_Whole.SetCool(held->fEndTime_WholeCool, SkillData::WholeCool);
     const auto start = [&](RunningRoutine& slot, const CoolTimeData& cool, const Ref<Image>& overlay) {
         if (overlay && Clock::RealTime() < cool._fEndTime) Start(slot, Ie__CoolTime(cool, overlay));
     };

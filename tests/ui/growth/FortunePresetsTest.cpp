@@ -31,9 +31,7 @@ TEST_F(FortunePresetsTest, PagesOfFortuneGoWithPresets) {
     dialog->ClickMainTab(1);
     dialog->Click_PresetApplyButton();
     EXPECT_TRUE(Sent().Empty()) << "nobody knows yet what would be overwritten";
-    dialog->SetMainTabActive();
-    dialog->SetDropDownCon();
-    dialog->ClickMainTab(0);
+    dialog->ShowChoices();
     const auto& choices = dialog->_DropDown_FortunePreset;
     EXPECT_EQ(choices[0]->Options()[2].Label, "역술 프리셋 3");
     EXPECT_EQ(choices[0]->Value(), 2);

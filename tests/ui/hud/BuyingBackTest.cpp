@@ -8,6 +8,7 @@
 #include "net/Requests.h"
 #include "protocol/Items.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/Hud.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/death/ListItem_Restore_New.h"
 #include "ui/hud/death/UICon_Restore.h"
@@ -18,12 +19,10 @@ using Kind = enum_UICon;
 
 class BuyingBackTest : public ItemsFixture {
 protected:
-    enum { Level = 0, Agility = 2 }; // Level, Agility: whose experience was lost, as in StatType2914K
-
-    void Lose(uint32_t id, int64_t exp, int of = Level) {
+    void Lose(uint32_t id, int64_t exp, StatType2914K of = StatType2914K::Level) {
         Game().dicRestoreExp.Add(
             id, std::make_shared<RestoreExpData>(RestoreExpData{.iLossExp = exp,
-                                                                .iLossExpType = of,
+                                                                .iLossExpType = ToInt(of),
                                                                 .iLimitTime = Game().GetTImestampNowRealTime() + 3700,
                                                                 .iCashCost = 12,
                                                                 .iCoinCost = 345,
@@ -35,7 +34,7 @@ protected:
 TEST_F(BuyingBackTest, LossesAreBoughtBackForWhatThePlayerChooses) {
     Game().money = 1000;
     Lose(7, 1234);
-    Lose(8, 50, Agility);
+    Lose(8, 50, StatType2914K::Min); // his agility
     auto window = Open<UICon_Restore>(Kind::UICon_Restore);
     Sent<CP_RestoreInfo>();
     Requests::EndAll(RequestEnd::Answered);

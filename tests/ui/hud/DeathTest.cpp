@@ -24,12 +24,13 @@ using Kind = enum_UICon;
 
 class DeathTest : public ItemsFixture {
 protected:
-    static constexpr uint32_t Wolf = 77;
+    static constexpr uint32_t Wolf = 77; // its id in the field
     void PutWolf() {
         auto npc = SceneObject::Create("Wolf")->AddComponent<NPC>();
         npc->myType = CharacterType::NPC;
         npc->npcInfo = std::make_shared<NPCInfo>();
-        npc->npcInfo->Index = 2004;
+        constexpr int GreyWolf = 2004;
+        npc->npcInfo->Index = GreyWolf;
         Game()._FieldObjectManage->liveFieldDic.Add(Wolf, npc);
     }
 };

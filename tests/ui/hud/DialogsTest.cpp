@@ -103,7 +103,7 @@ TEST_F(DialogsTest, AnExplanationBeginsAtItsTop) {
     std::string text;
     for (int i = 0; i < 50; ++i) text += "설명\n";
     const auto explain = [&] {
-        manager->ConfirmWin_Explain(text, "baseValue", nullptr);
+        manager->ConfirmWin_Explain(text, UsualWords, nullptr);
         return Shown<UICon>(enum_UICon::UICon_ConfirmWin_Explain)->Object().GetComponentInChildren<ScrollView>(false);
     };
     explain()->SetVerticalPosition(0);
@@ -136,7 +136,7 @@ TEST_F(DialogsTest, WhatCantBePaidCantBeConfirmed) {
         manager->ConfirmWin_CostAndCheckBox(
             {.Label = "가격", .Cost = cost, .HeldLabel = "보유", .Held = hold, .Currency = enum_CostType::Coin},
             [&](bool yes, bool ticked) { answers += fmt::format("{}{} ", yes ? "y" : "n", ticked ? "+" : "-"); }, "",
-            true, "baseValue");
+            true, UsualWords);
         return Shown<UICon_ConfirmWin_Cost>(UICon_Confirm_Cost);
     };
     auto dialog = ask(3'000'000'000, 2'999'999'999);

@@ -1,8 +1,6 @@
 // The help, with a picture on each page.
 #include "ui/hud/OnScreenFixture.h"
 
-#include "engine/ui/InputField.h"
-#include "tables/shops/TextData_CashShop.h"
 #include "ui/hud/dialogs/ExplanationWindows.h"
 
 using Kind = enum_UICon;

@@ -38,7 +38,7 @@ protected:
 
 TEST_F(OlderDialogsTest, OnlyPlainQuestionsTellOfACancel) {
     auto answer = [this](bool yes) { answers += yes ? "y" : "n"; };
-    Show(dialog).SetConfirm(enum_BtnType::TwoBtn, "첫째|둘째", answer, "baseValue", false, "baseValue");
+    Show(dialog).SetConfirm(enum_BtnType::TwoBtn, "첫째|둘째", answer, UsualWords, false, UsualWords);
     EXPECT_EQ(dialog->Text_Content->GetText(), "첫째\n둘째");
     dialog->ClickCancel();
     Show(dialog).SetConfirm(enum_BtnType::OneBtn, "", answer, "", false, "");
@@ -153,18 +153,18 @@ TEST_F(OlderDialogsTest, PurchasesKeepToLimitsAndMoney) {
 }
 
 TEST_F(OlderDialogsTest, SalesAreRegisteredForAFee) {
-    constexpr int TradeMark = 18003; // an item that pays the fee in the market of all servers
+    constexpr int Mark = static_cast<int>(MarkOfHonor); // pays the fee in the market of all servers
     const uint64_t offered = Own(Potion, 0, 3)->unique;
     auto& rows = TextDataHolder::GetTextData_ItemInfo().m_dicTextData_ItemInfo_New;
-    rows.Set(TradeMark, rows[Potion]);
-    Own(TradeMark, 0, 8);
+    rows.Set(Mark, rows[Potion]);
+    Own(Mark, 0, 8);
     root->ExchangeUIContainer_->ZoneTab = ZoneTab::World;
     Show(larger).SetConfirm_Exchange(offered, [this](bool yes, int count, int price) {
         answers += fmt::format("{}{}x{}", yes ? "y" : "n", count, price);
     });
     larger->EachPriceInput->SetText("2,000,000,000");
     larger->ExchangeEachPriceInput();
-    larger->ExchangeCntAdd(1000);
+    larger->ExchangeCntAdd(ConfirmManager2::AllOfIt);
     EXPECT_EQ(larger->CountInput->GetText(), "1");
     larger->EachPriceInput->SetText("99");
     larger->ExchangeEachPriceInput();

@@ -9,12 +9,14 @@
 
 class OnScreenFixture : public ItemsFixture {
 protected:
+    static constexpr int Hares = 2; // the player's quest, which is one of the story
+
     void SetUp() override {
         ItemsFixture::SetUp();
         manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
         Game().mainQuest = std::make_shared<QuestData_Main>();
-        Game().mainQuest->iQuestIndex = 2;
-        TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[2]->iQuest_Tutorial = 0;
+        Game().mainQuest->iQuestIndex = Hares;
+        TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New[Hares]->iQuest_Tutorial = 0;
         App::RunFrame(0);
     }
 };

@@ -23,7 +23,7 @@ using Kind = enum_UICon;
 
 class QuestDialogsTest : public OnScreenFixture {
 protected:
-    static constexpr int Hares = 2, Sword = 4; // quests of the story
+    static constexpr int Sword = 4; // a later quest of the story
     Ref<UICon_ConfirmWin_QuestAccept> Offer(int quest) {
         manager->ConfirmWin_QuestAccept(quest, [this](bool yes) { answers += yes ? "y" : "n"; });
         App::RunFrames(5);
@@ -164,7 +164,7 @@ TEST_F(QuestDialogsTest, ALevelGainedInBatterySavingIsShownAfterwards) {
     const BaseScreenUI& screen = *manager->BaseScreenUI_;
     Game().SaveModeCheck = true;
     for (const auto& [index, row] : TextDataHolder::GetTextData_LevelPopUp().m_dicTextData_LevelPopUp)
-        if (row->iType == 1 && screen._Queue_OpenContent.Empty()) {
+        if (row->iType == row->Window && screen._Queue_OpenContent.Empty()) {
             manager->ConfirmWin_LevelPopup(index);
             App::RunFrames(5);
             EXPECT_EQ(screen._Queue_OpenContent, (List<int>{row->iOpenUI_Index}));

@@ -8,9 +8,9 @@
 #include "game/state/WarsAhead.h"
 #include "protocol/Castles.h"
 #include "protocol/enums/CastleActions.h"
+#include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
 #include "tables/TextData_Define.h"
-#include "ui/hud/screen/NextSiege.h"
 
 class SiegeScreenTest : public MapScreenTest {};
 
@@ -105,7 +105,7 @@ TEST_F(SiegeScreenTest, WhoOccupiesTheCastleIsTimed) {
 
 TEST_F(SiegeScreenTest, TheCastleButtonShowsTheNextStep) {
     CastleState& castles = Game();
-    castles._iCastleTimeIndex = 1;
+    castles._iCastleTimeIndex = ServerCastle;
     castles._CastleStateTime = std::make_shared<CastleStateTime>();
     const uint32_t now = Game().GetTImestampNowRealTime();
     const struct {
@@ -146,15 +146,15 @@ TEST_F(SiegeScreenTest, TheBannerGivesWayToASiegeAndThenTellsOfTheNextOne) {
     Dictionary<std::string, std::string>& defines = TextDataHolder::GetTextData_Define().m_dicTextData_Define;
     defines.Set("CastleDday", std::to_string(now + 270));
     screen->CastleDday(true);
-    screen->SetCastleWarpActive(1, true);
+    screen->SetCastleWarpActive(ServerCastle, true);
     screen->CastleDday(true);
     EXPECT_FALSE(screen->_WorldCastleDday->ActiveSelf());
-    screen->SetCastleWarpActive(1, false);
+    screen->SetCastleWarpActive(ServerCastle, false);
     screen->CastleDday(true);
     EXPECT_TRUE(screen->_WorldCastleDday->ActiveSelf());
     defines.Set("CastleDday", std::to_string(now - 5)); // this date is past, so the siege of all servers is next
     defines.Set("WorldCastleDday", std::to_string(now + 2 * 86400 + 60));
-    ShowNextSiege(*screen, true);
+    screen->ShowNextSiege(true);
     EXPECT_NE(screen->_Text_WorldCastleDday->GetText().find("D-2"), std::string::npos);
     defines.Clear();
 }

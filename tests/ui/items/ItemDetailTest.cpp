@@ -149,7 +149,7 @@ TEST_F(ItemDetailTest, WhatCanComeOutIsToldWithItsChance) {
 
 // Currencies stand first, and unknown items are left out.
 TEST_F(ItemDetailTest, AResultListsWhatCameAndLeadsToIt) {
-    manager->UIOpen_UICon_Confirm_Result({{0, Hide, 4'000'000}, {false, false, false}, {1, 3, 1}}, "baseValue",
+    manager->UIOpen_UICon_Confirm_Result({{0, Hide, 4'000'000}, {false, false, false}, {1, 3, 1}}, UsualWords,
                                          {{enum_CostType::Gold, 100}});
     App::RunFrames(4);
     const auto result = manager->Find<UICon_Confirm_Result>(Kind::UICon_Confirm_Result);

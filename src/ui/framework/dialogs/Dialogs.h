@@ -1,5 +1,4 @@
 // Questions, inputs, prices and small popups. Each function returns at once, and its window opens some frames later.
-// The title "baseValue" stands for the usual title.
 #pragma once
 
 #include "engine/Containers.h"

@@ -44,8 +44,8 @@ void UICon_Fortune::DrawWith(int64_t stone) {
 void UICon_Fortune::Ask(const char* content, const char* title, const char* yes, void (UICon_Fortune::*then)()) {
     UIManager::instance->ConfirmWin_Type1(enum_BtnType::TwoBtn, {this, then},
                                           {.Content = Words(content),
-                                           .Title = title ? Words(title) : "baseValue",
-                                           .Yes = yes ? Words(yes) : "baseValue"});
+                                           .Title = title ? Words(title) : UsualWords,
+                                           .Yes = yes ? Words(yes) : UsualWords});
 }
 
 void UICon_Fortune::AskPrice(const char* content, const CostDataInfo& price, void (UICon_Fortune::*then)()) {

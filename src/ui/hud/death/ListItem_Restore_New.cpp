@@ -41,8 +41,9 @@ void ListItem_Restore_New::SetListItem(int tab, uint64_t key, bool bRuby) {
 }
 
 void ListItem_Restore_New::ShowPrice(bool inDiamonds, int price) {
-    Image_CostIcon->SetSprite(
-        UIManager::instance->GetSprite(inDiamonds ? "Goods_02" : "Goods_00", AtlasType::BundleIconAtlas));
+    UIManager& windows = *UIManager::instance;
+    const std::string icon = windows.GetCostIconStr(inDiamonds ? enum_CostType::Gold : enum_CostType::Coin);
+    Image_CostIcon->SetSprite(windows.GetSprite(icon, AtlasType::BundleIconAtlas));
     iBasicCost = price;
 }
 
@@ -77,9 +78,7 @@ bool ListItem_Restore_New::ShowExp(uint32_t key, bool inDiamonds) {
     const int price = inDiamonds ? lost->iCashCost : lost->iCoinCost;
     ShowPrice(inDiamonds, isFree ? 0 : price);
     const bool comesWhole = isFree || inDiamonds;
-    const auto comesBack = [comesWhole](auto loss) {
-        return comesWhole ? loss : loss * CP_Restore::PartForCoins / 100;
-    };
+    const auto comesBack = [comesWhole](auto loss) { return comesWhole ? loss : CP_Restore::ForCoins(loss); };
     Text_Name->SetText(fmt::format("{}({})", Amount(comesBack(amount)), FormatNumber(comesBack(part), "P")));
     const StatType2914K kind{lost->iLossExpType};
     const bool isOfWeapon = kind > StatType2914K::Con; // the types behind Con are those of the weapons, one for each

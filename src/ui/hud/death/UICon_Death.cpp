@@ -157,13 +157,12 @@ static const int wayBackIsKept = FieldNews::OwnCharacterDies.Add([](bool) {
     windows.Repeat(Name, 1, 1, [&windows, waited = 0]() mutable {
         const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
         if (!own || own->deadOrAlive != DeadOrAlive::DEAD) return windows.CancelDelayed(Name);
-        const bool isOnWay = Game().SaveModeCheck || Requests::IsLocked() ||
-                             Game().networkMain->currentOrder == ProcessOrder::mapLoad ||
-                             windows.IsUIConActive(Kind::UICon_Death) ||
-                             windows.IsUIConActive(Kind::UICon_Siege) || // the player is choosing the place where he
-                                                                         // comes back
-                             windows.IsUIConActive(Kind::UICon_Death_PartyDungeon);
-        waited = isOnWay ? 0 : waited + 1;
+        const bool isOnWay =
+            Game().SaveModeCheck || Requests::IsLocked() || Game().networkMain->currentOrder == ProcessOrder::mapLoad;
+        // In the window of the siege the player chooses where he comes back.
+        const bool isChoosing = windows.IsUIConActive(Kind::UICon_Death) || windows.IsUIConActive(Kind::UICon_Siege) ||
+                                windows.IsUIConActive(Kind::UICon_Death_PartyDungeon);
+        waited = isOnWay || isChoosing ? 0 : waited + 1;
         if (waited < Usual) return;
         waited = 0;
         own->OnDieFinished();

@@ -11,11 +11,11 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/records/Social.h"
 #include "game/texts/CountTexts.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/OpenWindows.h"
+#include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/death/ListItem_Restore_New.h"
@@ -60,7 +60,7 @@ bool HasFreeRestore() {
 }
 
 std::string WhatCoinsBringBack(int64_t exp) {
-    return ReplaceAll(Words("UI.RESTORE.COINS"), "<EXP>", Amount(exp * CP_Restore::PartForCoins / 100));
+    return ReplaceAll(Words("UI.RESTORE.COINS"), "<EXP>", Amount(CP_Restore::ForCoins(exp)));
 }
 
 bool NothingLost() {
@@ -117,25 +117,25 @@ bool UICon_Restore::ShowsWhatIsLost() const {
 }
 
 void UICon_Restore::ClickTabBtn(int restoreType_New) {
-    const GameMain& game = Game();
     const bool isOther = restoreType_New != ToInt(restoreType_);
     restoreType_ = static_cast<RestoreType_New>(restoreType_New);
     if (isOther) PayIn(currencies.at(static_cast<size_t>(restoreType_New)));
     Set_Image_Selected(nullptr);
-    for (int i = 0; i < list_tabSelected.Count(); ++i) ShowPart(list_tabSelected[i], i == restoreType_New);
     if (!ShowsWhatIsLost()) Setting();
-    ListReset();
-    const bool isItems = restoreType_New == ItemTab;
-    TextColours::SetTextColor(isItems ? enum_TextColor::Gray : enum_TextColor::Yellow, Text_ExpCnt);
-    TextColours::SetTextColor(isItems ? enum_TextColor::Yellow : enum_TextColor::Gray, Text_ItemCnt);
-    if (isItems)
-        ShowFirst(list_RestoreITEM, game.dicRestoreItem.Count());
-    else
-        ShowFirst(list_RestoreEXP, game.dicRestoreExp.Count());
+    ShowOnlyTab();
+    const bool isItems = restoreType_ == RestoreType_New::ITEM;
     for (const Ref<Toggle>& toggle : {Toggle_Goods, Toggle_Silver}) ShowPart(toggle, isItems || !HasFreeRestore());
     ShowPart(Text_ForCoins, !isItems && !HasFreeRestore());
     FirstListItemClick(restoreType_);
     UpdateUI();
+}
+void UICon_Restore::ShowOnlyTab() {
+    PaintTabs({Text_ExpCnt, Text_ItemCnt}, list_tabSelected, ToInt(restoreType_));
+    ListReset();
+    if (restoreType_ == RestoreType_New::ITEM)
+        ShowFirst(list_RestoreITEM, Game().dicRestoreItem.Count());
+    else
+        ShowFirst(list_RestoreEXP, Game().dicRestoreExp.Count());
 }
 
 void UICon_Restore::FirstListItemClick(RestoreType_New type) {

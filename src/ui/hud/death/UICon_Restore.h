@@ -65,6 +65,7 @@ private:
     void AskPrice(const std::string& cost, int64_t price, const std::string& title);
     void PayIn(Currency currency); // sets the currency of the open tab
     bool ShowsWhatIsLost() const;  // false if the rows have to be filled again
+    void ShowOnlyTab();            // Setting shows the rows of both tabs; this leaves those of the open one
 
     // Each tab has its own currency. For coins, only a part of the experience comes back, but items come back as they
     // were. So the tab for items begins with coins.

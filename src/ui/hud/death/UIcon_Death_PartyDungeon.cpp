@@ -29,8 +29,7 @@ void UIcon_Death_PartyDungeon::Disabled() {
 }
 
 void UIcon_Death_PartyDungeon::Setting(uint32_t uKillUnique) {
-    constexpr uint32_t Wait = 30; // seconds to wait after each death
-    Text_Name->SetText("");       // so that the name of the last killer isn't shown again
+    Text_Name->SetText(""); // so that the name of the last killer isn't shown again
     Ref<Clickable> killer = Game()._FieldObjectManage->liveFieldDic.Get(uKillUnique);
     if (!killer) Log::Info("피살자가 필드에 존재하지 않습니다.");
     Ref<NPC> npc = killer.As<NPC>();

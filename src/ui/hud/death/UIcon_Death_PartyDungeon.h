@@ -17,7 +17,8 @@ public:
     void ResurrcetionTimeOut();   // the time is over
 
     Ref<Text> Text_Name, Text_RemainSecond;
-    uint32_t uRemainResurrectionTime = 30; // seconds
+    static constexpr uint32_t Wait = 30; // seconds after each death
+    uint32_t uRemainResurrectionTime = Wait;
     Ref<Image> Image_Btn_Resurrection;
 
 protected:

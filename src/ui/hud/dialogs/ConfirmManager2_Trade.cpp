@@ -40,9 +40,6 @@ constexpr GoodsType_Shop PaidOutside = GoodsType_Shop::None;
 int64_t TypedAmount(const Ref<InputField>& field) {
     return ParseNumberOr<int64_t>(ReplaceAll(field->GetText(), ",", ""), 0);
 }
-void Notice(const std::string& text) {
-    OlderDialog().SetConfirm(enum_BtnType::OneBtn, text, nullptr, "baseValue", false, "baseValue");
-}
 } // namespace
 
 // --- The cash shop
@@ -57,7 +54,7 @@ void ConfirmManager2::SetConfirm_CashShop(const ListItem_CashShop& listItem, Del
         Confirm2UIType::CashShop, enum_BtnType::TwoBtn, Words("ConfirmManager2.SetConfirm_CashShop.572.35"),
         [this, dele] {
             if (!bGoodsCheck) {
-                Notice(Words("ConfirmManager2.ClickConfirm.1149.82"));
+                OlderNotice(Words("ConfirmManager2.ClickConfirm.1149.82"));
                 return false;
             }
             if (dele) dele(true, iBuyCnt);
@@ -294,7 +291,7 @@ int64_t ConfirmManager2::RegistrationFee() const {
 
 // A second dialog above this one asks whether the player pays the fee.
 void ConfirmManager2::AskForFee(const Delegate_Confirm2Receive_Exchange& dele) {
-    if (exchangePrice < Limits::MarketPriceOfOlder) return Notice(Words("ConfirmManager2.ClickConfirm.1171.82"));
+    if (exchangePrice < Limits::MarketPriceOfOlder) return OlderNotice(Words("ConfirmManager2.ClickConfirm.1171.82"));
     const auto registers = [this, dele](bool yes) {
         if (!yes) return;
         if (dele) dele(true, static_cast<int>(exchangeCnt), static_cast<int>(exchangePrice));
@@ -309,7 +306,7 @@ void ConfirmManager2::AskForFee(const Delegate_Confirm2Receive_Exchange& dele) {
     else
         OlderDialog().SetConfirm_Cost(Words("ConfirmManager2.ClickConfirm.1178.91") + isFee, RegistrationFee(),
                                       int64_t{Game().money}, {this, registers},
-                                      Words("ConfirmManager2.ClickConfirm.1178.161"), "baseValue", CostType::Coin);
+                                      Words("ConfirmManager2.ClickConfirm.1178.161"), UsualWords, CostType::Coin);
     OlderDialog().AddCostNote(
         ReplaceAll(Words("ConfirmManager2.RegisterSale.Price"), "<PRICE>", PriceLook::SumText(exchangePrice)));
 }

@@ -41,15 +41,13 @@ void UICon_ConfirmWin_Cost::Close() {
 
 // --- Forms
 
-void UICon_ConfirmWin_Cost::Begin(const std::string& title, const char* key, bool inItems) {
-    std::string heading = UsualText(title, key);
+void UICon_ConfirmWin_Cost::Begin(const std::string& title, const char* key, const Ref<SceneObject>& form) {
     AutoQuestClickCheck = false; // the gauge of an earlier question may still run
     ShowPart(AutoQuestGuage, false);
     ShowPart(AutoQuestSelectedObj, false);
     Open();
-    Text_Title->SetText(heading);
-    CostContainer->SetActive(!inItems);
-    CostContainer2->SetActive(inItems);
+    Text_Title->SetText(UsualText(title, key));
+    for (const Ref<SceneObject>& each : {CostContainer, CostContainer2}) each->SetActive(each == form);
     ShowPart(obj_CheckBoxBtn, false);
     ShowPart(Text_Note, false);
     AllowConfirm(true); // the price of an earlier question may have been too high
@@ -113,7 +111,7 @@ void UICon_ConfirmWin_Cost::EscapeClose() {
 
 void UICon_ConfirmWin_Cost::SetConfirm_Cost_ByHand(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele,
                                                    const std::string& title) {
-    Begin(title, "UICon_ConfirmWin_Cost.SetConfirm_Cost.105.130", false);
+    Begin(title, "UICon_ConfirmWin_Cost.SetConfirm_Cost.105.130", CostContainer);
     _Rect_CostContainer->SetAnchoredPosition(originPos);
     ShowPrice(price);
     Receive = std::move(dele);
@@ -122,7 +120,7 @@ void UICon_ConfirmWin_Cost::SetConfirm_Cost_ByHand(const AskedPrice& price, Dele
 
 void UICon_ConfirmWin_Cost::SetConfirm_Cost(const AskedPrice& price, Delegate_ConfirmReceive_Cost dele,
                                             const std::string& title) {
-    Begin(title, "UICon_ConfirmWin_Cost.SetConfirm_Cost.164.132", false);
+    Begin(title, "UICon_ConfirmWin_Cost.SetConfirm_Cost.164.132", CostContainer);
     ShowPrice(price);
     StartGauge();
     Receive = std::move(dele);
@@ -136,7 +134,7 @@ static enum_CostType MoneyPictured(const std::string& icon) {
 }
 void UICon_ConfirmWin_Cost::SetConfirm_CostUserType(UserCost costType, const PicturedPrice& price,
                                                     Delegate_ConfirmReceive_Cost dele) {
-    Begin("baseValue", "UIManager.ConfirmWin_CostUserType.2375.175", true);
+    Begin(UsualWords, "UIManager.ConfirmWin_CostUserType.2375.175", CostContainer2);
     Text_CostContent->SetText(ReplaceAll(price.Content, "|", "\n"));
     Text_CostT2->SetText(price.Label);
     enum_CostType money = enum_CostType::Null; // stays Null when the price is an item
@@ -164,7 +162,7 @@ void UICon_ConfirmWin_Cost::SetConfirm_Cost_IncludeCheckBox(const AskedPrice& pr
                                                             Delegate_ConfirmReceive_Cost_IncludeCheckBox dele,
                                                             const std::string& checkText, bool bCheck,
                                                             const std::string& title) {
-    Begin(title, "UICon_ConfirmWin_Cost.SetConfirm_Cost_IncludeCheckBox.313.193", false);
+    Begin(title, "UICon_ConfirmWin_Cost.SetConfirm_Cost_IncludeCheckBox.313.193", CostContainer);
     _Rect_CostContainer->SetAnchoredPosition(includeCheckBoxPos);
     ShowPart(obj_CheckBoxBtn, true);
     ShowPrice(price);

@@ -62,7 +62,8 @@ protected:
     Delegate_ConfirmReceive_Cost Receive;
 
 private:
-    void Begin(const std::string& title, const char* key, bool inItems);
+    // Opens the dialog with `form`, which is CostContainer or CostContainer2. `key`: of the usual title.
+    void Begin(const std::string& title, const char* key, const Ref<SceneObject>& form);
     void AllowConfirm(bool on);
     void ShowPrice(const AskedPrice& price);
     void Wire(std::function<void()> confirm, std::function<void()> cancel);

@@ -30,9 +30,10 @@ void UICon_ConfirmWin_Explain::Open(const std::string& _String_Explain, const st
     SetMainConRectBase();
 }
 void UICon_ConfirmWin_Explain::SetMainConRectBase() {
-    MainCon->SetPivot({0.5f, 0.5f});
-    MainCon->SetAnchor({0.5f, 0.5f});
-    MainCon->SetSize({800, 700});
+    constexpr Vector2 Middle{0.5f, 0.5f}, Largest{800, 700};
+    MainCon->SetPivot(Middle);
+    MainCon->SetAnchor(Middle);
+    MainCon->SetSize(Largest);
     MainCon->Object().SetLocalScale(Vector3::One);
     FitHeight();
     MainCon->SetAnchoredPosition({0, 0});

@@ -14,7 +14,7 @@ public:
     Ref<SceneObject> Button_Cancel;
 
     void SetConfirm(enum_BtnType btnType, const std::string& content, Delegate_ConfirmReceive dele,
-                    const std::string& title = "baseValue");
+                    const std::string& title = UsualWords);
     void ClickConfirm();
     void ClickCancel();
 

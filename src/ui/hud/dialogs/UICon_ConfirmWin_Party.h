@@ -51,8 +51,8 @@ public:
     Ref<InputField> InputBg; // the name of the player to invite
     Ref<SceneObject> Invitable, NobodyToInvite;
     PartyUIState UIState{};
-    // The limit of members; 1 if the items that the party finds are free for every member.
-    int memberCnt = 0, shareMethod_Auto = 0;
+    int memberCnt = 0;        // how many members the party may have
+    int shareMethod_Auto = 0; // 1: every member may take what the party finds; 0: only whoever has earned it
     std::string strResponsName;
     uint32_t returnUnique = 0; // the id that Open was given
 

@@ -28,8 +28,9 @@ public:
     Ref<Image> Image_GoodsPrice;
     float autoScrollInterval = 5; // seconds until the next page comes by itself
     List<_TextData_CashStorePopUp*> popupList;
-    bool hidePopup = false, drag = false; // stays closed until tomorrow; the player is dragging a page
-    float nextScrollTime = 0;             // a moment of Clock::RealTime
+    bool hidePopup = false;   // the window stays closed until the next morning
+    bool drag = false;        // the player is dragging a page
+    float nextScrollTime = 0; // a moment of Clock::RealTime
 
 protected:
     void Created() override;

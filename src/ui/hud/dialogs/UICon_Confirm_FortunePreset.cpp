@@ -22,6 +22,12 @@ void UICon_Confirm_FortunePreset::Open() {
     UICon::Open();
 }
 
+void UICon_Confirm_FortunePreset::ShowChoices() {
+    SetMainTabActive();
+    SetDropDownCon();
+    ClickMainTab(0);
+}
+
 // The tab of the third preset of equipment is hidden until the player has opened that preset.
 void UICon_Confirm_FortunePreset::SetMainTabActive() {
     constexpr int last = Tabs - 1;

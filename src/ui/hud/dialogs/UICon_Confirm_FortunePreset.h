@@ -15,9 +15,9 @@ public:
     using Choices = Array<int, Tabs * Rows>;
 
     void Open() override;
-    // The next three are called in this order when the server has sent the present choices.
-    void SetMainTabActive();
-    void SetDropDownCon();
+    void ShowChoices();      // called when the server has sent the present choices
+    void SetMainTabActive(); // shows the tabs of the presets that the player has opened
+    void SetDropDownCon();   // fills the lists with the pages that can be chosen
     void ClickMainTab(int tab);
 
     void SetData(const Choices& datas);
@@ -28,7 +28,7 @@ public:
     List<Ref<Dropdown>> _DropDown_FortunePreset; // one list in each row
     int mainTabNum = 0;
     Choices presetDatas;           // the choices, with the changes that the player hasn't applied yet
-    bool bInit = true;             // the window hasn't been opened yet
+    bool bInit = true;             // the lists don't call OnDropDownValueChanged yet
     bool hasChoices = false;       // presetDatas has been filled with what the server sent
     List<int> _presetIndexMapping; // the number of the page behind each entry of the lists
 

@@ -88,12 +88,11 @@ void ChangedStats::Choose(Way way) {
 bool ChangedStats::IsFieldCovered() {
     if (const auto& older = Game().PlayUIManager_; older && IsShown(older->ItemUpgradeTry_)) return true;
     if (!UIManager::instance) return false;
-    if (UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_CastleEnd)) return true; // a band across the field
     for (const auto& [kind, window] : UIManager::instance->dic_UICon)
         if (kind != enum_UICon::Tutorial && window && window->WinType == enum_WindowType::Full &&
             window->Object().ActiveSelf())
             return true;
-    // How a siege has ended stands where the changes would.
+    // The band that tells how a siege has ended stands where the changes would.
     return UIManager::instance->IsUIConActive(enum_UICon::UICon_Confirm_CastleEnd) || GivesWay::IsWindowOpen();
 }
 

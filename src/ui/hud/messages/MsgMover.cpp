@@ -49,7 +49,7 @@ Routine MsgMover::Write(List<std::string> lines) {
 
 // A new line moves the earlier ones up, so that each can be read.
 void MsgMover::Float(const std::string& line) {
-    constexpr float Lift = 0.62f;
+    constexpr float Lift = 0.62f, OverHead = 1.9f;
     const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
     if (!me || !me->topPos || !Game()._HudManage) return;
     List<WorldMsg::Line> shown;
@@ -60,7 +60,7 @@ void MsgMover::Float(const std::string& line) {
         older.Shown->SetTarget(older.At);
         shown.Add(older);
     }
-    const Vector3 at = me->topPos->Position() + Vector3{0, 1.9f, 0};
+    const Vector3 at = me->topPos->Position() + Vector3{0, OverHead, 0};
     if (const Ref<DamageUI> text = Game()._HudManage->SetDamage(HudManage::OwnStat, line, Color::White, at))
         shown.Add({text, at});
     worldMsg.List_CurUsed = shown;

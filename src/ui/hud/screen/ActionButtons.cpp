@@ -27,6 +27,7 @@
 #include "ui/framework/widgets/SimpleSlider_Cool.h"
 #include "ui/framework/widgets/TimeOff.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/LootFirst.h"
 #include "ui/hud/QuestingAlone.h"
 #include "ui/quests/QuestTapCon.h"
 #include "world/PC.h"
@@ -177,7 +178,6 @@ void ActionButtons::ClickAttackButton() {
     control.AttackToggle_New(!control.AttackButtonStatus());
 }
 
-// Makes the buttons show the state of PlayerControl.
 void ActionButtons::ShowButtons() {
     const PlayerControl& control = *Game().playerControl;
     const auto follows = [](const Ref<Toggle>& button, bool on) {

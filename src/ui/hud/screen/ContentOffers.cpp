@@ -27,12 +27,6 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-// The button offers one thing at a time, in this order:
-//   1. better gear that lies in the bag;
-//   2. a way to become stronger at once (idleStrengths), unless the player has looked at it since his last level;
-//   3. what levels have opened.
-// _Queue_OpenContent holds the windows of 2 and then those of 3. A window of 2 goes once the player has been there.
-
 namespace {
 // What the player has looked at since he reached Level. Until his next level it isn't put first again.
 struct LookedAt {
@@ -48,8 +42,9 @@ LookedAt& LookedAtThisLevel() {
 }
 } // namespace
 
-// Something that the player can use now, or for little money, to become stronger, such as unspent points. The button
-// offers it before anything that a level has opened: nothing else makes him stronger as quickly.
+// Something that the player can use now, or for little money, to become stronger, such as unspent points. It is offered
+// before anything that a level has opened: nothing else makes him stronger as quickly. Once he has looked at it, it isn't
+// offered again until his next level.
 struct IdleStrength {
     int Window;
     const char* Name;
@@ -90,42 +85,37 @@ const _TextData_LevelPopUp* ContentOffers::RecommendedNow() {
 }
 
 namespace {
-// Windows that are offered only because of idleStrengths, not because a level has opened them.
+// The windows of the idleStrengths that are offered, the next one first.
 struct OfferedForStrength {
     List<int> Windows;
 };
+List<int>& WindowsForStrength() {
+    return OwnState<OfferedForStrength>().Windows;
+}
 void NoteLookedAt(int window) {
     LookedAtThisLevel().Windows.Add(window);
-    OwnState<OfferedForStrength>().Windows.Remove(window);
+    WindowsForStrength().Remove(window);
 }
 // If the player can learn another skill, the window of skills is offered again, though he has looked at it.
 bool IsLookedAt(const LookedAt& looked, int window) {
     if (!looked.Windows.Contains(window)) return false;
     return window != ToInt(enum_UICon::UICon_Mugong_New) || SkillToLearn() == 0;
 }
-void PutStrengthFirst(List<int>& queue) {
-    List<int>& forStrength = OwnState<OfferedForStrength>().Windows;
-    for (const int window : forStrength) queue.Remove(window);
-    forStrength.Clear();
-
-    const LookedAt& looked = LookedAtThisLevel();
-    int first = 0;
-    for (const IdleStrength& strength : idleStrengths) {
-        const int window = strength.Window;
-        // Only the first one that waits in a window counts.
-        if (IsLookedAt(looked, window) || IdleIn(window) != &strength) continue;
-        const bool wasOffered = queue.Remove(window);
-        if (!wasOffered) forStrength.Add(window);
-        queue.Insert(first++, window);
-    }
-}
 } // namespace
 
-void ContentOffers::OfferContent(int uicon) {
-    OwnState<OfferedForStrength>().Windows.Remove(uicon);
-    if (!_Queue_OpenContent.Contains(uicon)) _Queue_OpenContent.Add(uicon);
-    PutStrengthFirst(_Queue_OpenContent);
+void ContentOffers::LookForStrength() {
+    const LookedAt& looked = LookedAtThisLevel();
+    WindowsForStrength().Clear();
+    for (const IdleStrength& strength : idleStrengths) {
+        const bool isFirstThere = IdleIn(strength.Window) == &strength; // two can wait in one window
+        if (isFirstThere && !IsLookedAt(looked, strength.Window)) WindowsForStrength().Add(strength.Window);
+    }
     ShowNextContent();
+}
+
+void ContentOffers::OfferContent(int uicon) {
+    if (!_Queue_OpenContent.Contains(uicon)) _Queue_OpenContent.Add(uicon);
+    LookForStrength();
 }
 
 // The same button puts on better gear from the bag. That comes before all windows.
@@ -136,15 +126,12 @@ static const bool gearIsOffered[] = {News::Hears(Refresh::Items, OfferGear), New
                                      News::Hears(Refresh::Presets, OfferGear)};
 
 // Called when the character has come to a map: before that it may have found or earned something.
-static void LookForStrength() {
-    const Ref<BaseScreenUI> screen = MainScreen();
-    if (!screen) return;
-    PutStrengthFirst(screen->_Queue_OpenContent);
-    screen->ShowNextContent();
+static void OfferStrength() {
+    if (const Ref<BaseScreenUI> screen = MainScreen()) screen->LookForStrength();
 }
-static const int strengthIsLookedFor = GameMain::MapIsReady.Add(LookForStrength);
+static const int strengthIsOffered = GameMain::MapIsReady.Add(OfferStrength);
 static void LookForTeacher() {
-    if (IsInVillage()) LookForStrength();
+    if (IsInVillage()) OfferStrength();
 }
 static const bool skillsAreOffered[] = {News::Hears(Refresh::Coins, LookForTeacher),
                                         News::Hears(Refresh::Level, LookForTeacher)};
@@ -155,9 +142,9 @@ void ContentOffers::ClickOpenContent() {
         if (const Ref<BaseScreenUI> screen = MainScreen()) screen->EquipAndUse(gear->unique);
         return;
     }
-    if (_Queue_OpenContent.Empty()) return;
-    const int next = _Queue_OpenContent.First();
-    _Queue_OpenContent.RemoveAt(0);
+    const int next = NextWindow();
+    if (next == 0) return;
+    _Queue_OpenContent.Remove(next);
     if (IsRecommended(next)) _Queue_OpenContent.Add(next); // a recommendation is offered again later
     OpenContent(next);
     // This comes after OpenContent, which shows SkillToLearn(). If the player opens the window from the menu instead,
@@ -173,6 +160,11 @@ void ContentOffers::NoteSeen(int uicon) {
     ShowNextContent();
 }
 
+int ContentOffers::NextWindow() const {
+    const List<int>& strengths = WindowsForStrength();
+    const List<int>& windows = strengths.Empty() ? _Queue_OpenContent : strengths;
+    return windows.Empty() ? 0 : windows.First();
+}
 std::string ContentOffers::NameOfOffer(int uicon) {
     if (const IdleStrength* idle = IdleIn(uicon)) return Words(idle->Name);
     if (IsRecommended(uicon) && !RecommendedNow()->strContent_Name.empty()) return RecommendedNow()->strContent_Name;
@@ -186,12 +178,13 @@ void ContentOffers::ShowNextContent() {
     const auto* row = gear ? TextDataHolder::GetTextData_ItemInfo().Find(gear->index) : nullptr;
     OfferedGear = row ? gear->unique : 0;
     // Removes offers that no longer hold, such as points that have been spent.
-    _Queue_OpenContent.RemoveAll([](int uicon) { return NameOfOffer(uicon).empty(); });
-    const bool hasAny = row || !_Queue_OpenContent.Empty();
+    for (List<int>* windows : {&WindowsForStrength(), &_Queue_OpenContent})
+        windows->RemoveAll([](int uicon) { return NameOfOffer(uicon).empty(); });
+    const bool hasAny = row || NextWindow() != 0;
     ShowPart(_Button_LevelContent, hasAny);
     if (!hasAny || !_Button_LevelContent) return;
     const std::string offer =
-        row ? row->GetName(false) + " " + Words("UI.INVEN.ItemEquip") : NameOfOffer(_Queue_OpenContent.First());
+        row ? row->GetName(false) + " " + Words("UI.INVEN.ItemEquip") : NameOfOffer(NextWindow());
     for (const Ref<Text>& label : _Button_LevelContent->GetComponentsInChildren<Text>(true))
         if (label->Object().Name() == "Goal") label->SetText(offer);
 }

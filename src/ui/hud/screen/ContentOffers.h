@@ -1,5 +1,7 @@
-// The button that leads to what a new level has opened, and to what is recommended at the player's level. It offers one
-// thing at a time.
+// The button that offers the player one thing at a time, in this order:
+//   1. better gear that lies in the bag;
+//   2. a way to become stronger at once, such as points that he hasn't spent (idleStrengths in ContentOffers.cpp);
+//   3. what levels have opened, and what is recommended at his level.
 #pragma once
 
 #include "engine/Containers.h"
@@ -10,10 +12,11 @@ class _TextData_LevelPopUp;
 
 class ContentOffers {
 public:
-    void OfferContent(int uicon); // adds a window to the offers, after those that wait already
+    void OfferContent(int uicon); // adds what a level has opened, after the windows that wait already
     void ClickOpenContent();
     // The player has opened that window, in whichever way: it is no longer offered, unless it is recommended.
     void NoteSeen(int uicon);
+    void LookForStrength();             // finds out which ways to become stronger there are now
     void ShowNextContent();             // shows the first offer on the button, or hides the button
     static void OpenContent(int uicon); // opens a window; the window of dungeons shows the recommended one
 
@@ -22,8 +25,9 @@ public:
 
     Ref<SceneObject> _Button_LevelContent;
     uint64_t OfferedGear = 0;     // id of gear in the bag that is better than what the character wears; 0 for none
-    List<int> _Queue_OpenContent; // the windows that are offered (enum_UICon), the next one first
+    List<int> _Queue_OpenContent; // what levels have opened (enum_UICon), the next one first
 
 private:
+    int NextWindow() const; // the window that is offered before the others; 0 for none
     static std::string NameOfOffer(int uicon);
 };

@@ -26,7 +26,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/hud/UICon_Boss_Hp.h"
-#include "ui/hud/screen/NextSiege.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -133,11 +132,11 @@ void EntranceButtons::CastleQuickTimeProcess() {
     if (!next || CastleViews::AreOff()) return CastleQuickTimeOff();
     _uQuickCastleBaseTime = CountDown::SecondsUntil(next->Time);
     const std::string colour = fmt::format("<color={}>", next->Colour);
-    const std::string strCastleQuickTime =
+    const std::string untilNext =
         TimeIn(ReplaceAll(Words(next->Text), "<COLORCODE>", colour), _uQuickCastleBaseTime);
     // On the castle's map another panel has the countdown. There the button is named after the state of the fight,
     // which it opens.
-    WriteText(_TextCastleQuickTime, IsOnCastleMap() ? Words("UI.CASTLE_QUICK.MAIN_TAB_1") : strCastleQuickTime);
+    WriteText(_TextCastleQuickTime, IsOnCastleMap() ? Words("UI.CASTLE_QUICK.MAIN_TAB_1") : untilNext);
     ShowPart(Button_CastleOpen, !HasSiegeToJoin());
     ShowWayToCastle(*this);
 }
@@ -231,12 +230,12 @@ static void CountDday(BaseScreenUI& screen, const SiegeBanner& siege) {
     WriteTime(screen._Text_WorldCastleDday, DdayText(screen._WorldCastleDdayT));
 }
 
-void ShowNextSiege(BaseScreenUI& screen, bool on) {
+void EntranceButtons::ShowNextSiege(bool on) {
     const uint32_t now = CountDown::ServerNow();
     if (DefinedTime(OfClans.Moment) >= now)
-        screen.CastleDday(on);
+        CastleDday(on);
     else if (DefinedTime(OfServers.Moment) >= now)
-        screen.WorldCastleDday(on);
+        WorldCastleDday(on);
 }
 void EntranceButtons::CastleDday(bool on) {
     ShowDday(Screen(), OfClans, on);

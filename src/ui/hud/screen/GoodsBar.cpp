@@ -164,7 +164,8 @@ void GoodsBar::MoneyChanged(int64_t gain) {
 
 void GoodsBar::MoneyAdd(int64_t value) {
     if (!Anim_MoneyUp || !Text_MoneyPlus_Anim) return;
-    const bool isNew = Clock::FrameNumber() > _lastMoneyFrame + 2;
+    constexpr int Together = 2; // frames after the first gain in which others are added to it
+    const bool isNew = Clock::FrameNumber() > _lastMoneyFrame + Together;
     _lastMoneyValue = isNew ? value : _lastMoneyValue + value;
     Text_MoneyPlus_Anim->SetText(SignedAmount(_lastMoneyValue));
     if (!isNew) return;
@@ -181,8 +182,7 @@ void GoodsBar::ReleaseCoin() {
 }
 
 void GoodsBar::SuhoCoinActive() {
-    // As with all parts that the define table can hide, 0 means that the part is shown.
-    ShowPart(SuhoCoinIcon, TextDataHolder::GetTextData_Define().Value("SuhoFuntion") == "0");
+    ShowPart(SuhoCoinIcon, TextDataHolder::GetTextData_Define().ShowsPart("SuhoFuntion"));
 }
 
 // --- Lending the bars
@@ -209,8 +209,7 @@ void GoodsBar::TakeGoodsCon(const Ref<SceneObject>& parent) {
         if (page) bar->SetSiblingIndex(page->SiblingIndex());
     }
     PlaceBars({Edge, 0}, {-Edge, -Lower});
-    if (CharInfoBtn) CharInfoBtn->SetInteractable(false);
-    SetPotionEffectLayer(parent);
+    FaceMovedTo(parent);
 }
 
 void GoodsBar::GiveBackGoodsCon() {
@@ -219,8 +218,14 @@ void GoodsBar::GiveBackGoodsCon() {
     UI_SaveMode_GoldCon->SetParent(GoodsConParent, Keep::Local);
     UI_SaveMode_TopUI_LeftCon->SetParent(TopUI_Left_SaveModeParent, Keep::Local);
     PlaceBars({0, 0}, {0, 0});
-    if (CharInfoBtn) CharInfoBtn->SetInteractable(true);
-    SetPotionEffectLayer(TopUI_Left_SaveModeParent);
+    FaceMovedTo(TopUI_Left_SaveModeParent);
+}
+
+void GoodsBar::FaceMovedTo(const Ref<SceneObject>& parent) {
+    // The face can only be pressed on the main screen. Elsewhere, the window that it opens would lie below the one that
+    // shows it.
+    if (CharInfoBtn) CharInfoBtn->SetInteractable(parent == TopUI_Left_SaveModeParent);
+    SetPotionEffectLayer(parent);
 }
 
 void GoodsBar::SetPotionEffectLayer(const Ref<SceneObject>& ParentTr) {

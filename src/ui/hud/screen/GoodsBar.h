@@ -30,6 +30,7 @@ public:
     void SuhoCoinActive();              // shows a guardian's coin if the define table says so
     void TakeGoodsCon(const Ref<SceneObject>& parent); // moves the bars into a window
     void GiveBackGoodsCon();
+    void FaceMovedTo(const Ref<SceneObject>& parent); // called when a window has borrowed the face, or given it back
     // The effects of the potion buttons are drawn on the layer of that window; null: on their own layer.
     void SetPotionEffectLayer(const Ref<SceneObject>& ParentTr);
 

@@ -22,7 +22,6 @@
 #include "ui/framework/Launch.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/ItemUses.h"
 #include "ui/hud/QuestingAlone.h"
 #include "ui/inventory/ItemQuantities.h"
 #include "ui/inventory/UICon_Confirm_ItemQtx.h"
@@ -137,14 +136,6 @@ void ChangeClassWith(const ItemLiveData_New& ticket) {
 }
 } // namespace
 
-bool IsUsedSeveralAtATime(const Row& row) {
-    using enum ItemDetailType;
-    static const std::set<ItemDetailType> kinds{Random_Box,  Package_Item,  Coupon_Copper,   Coupon_Silver,
-                                                Coupon_Gold, DungeonCharge, Suho_EXPGetItem, MonsterBook_Counter};
-    return row.Get_ETCOption_Value(enum_Item_ETC_Option::Multy_Use) != 0 ||
-           kinds.contains(static_cast<ItemDetailType>(row.iItem_DetailType));
-}
-
 void ItemActions::EquipAndUse(uint64_t unique) {
     using enum ItemDetailType;
     const Owned item = FindItem(unique);
@@ -225,7 +216,7 @@ void ItemActions::UseItem(int id, uint64_t unique) {
         if (item->qtx < 2) return (this->*how)(true, unique, 1);
         AskHowMany(unique, item, title, {&Screen(), std::bind_front(how, this)});
     };
-    if (IsUsedSeveralAtATime(*row) && item->qtx >= 2 && row->iItem_BaseType == ToInt(ItemBaseType::Consumable))
+    if (row->IsUsedSeveralAtATime() && item->qtx >= 2 && row->iItem_BaseType == ToInt(ItemBaseType::Consumable))
         return useSome(&ItemActions::ClickConfirm, "BaseScreenUI.UseItem.1967.236");
     if (kind == ItemDetailType::SelectBox)
         return useSome(&ItemActions::ClickConfirm_SelectBox, "BaseScreenUI.UseItem.1982.250");

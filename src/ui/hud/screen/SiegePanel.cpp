@@ -53,46 +53,49 @@ bool IsInOtherBattle() {
     return Game().iNowCastleIndex != 0;
 }
 
+// What the icon shows in a stage; empty for a stage without an icon.
+struct StageSign {
+    const char *Name = nullptr, *Picture = nullptr;
+};
+StageSign SignOf(Siege_State stage) {
+    switch (stage) {
+    case Ready: return {"UI.SIEGESTATE.WAIT", "Siege_SiegeWaiting"};
+    case Eve: return {"UI.SIEGESTATE.EVE", "Siege_SiegeAlmost"};
+    case Ing: return {"UI.SIEGESTATE.ING", "Siege_SiegeStart"};
+    default: return {};
+    }
+}
+void ShowStage(const SiegePanel& panel, const StageSign& sign) {
+    ShowPart(panel.Btn_Siege, true);
+    WriteText(panel.Text_SiegeTab, Words(sign.Name));
+    if (panel.Img_Siege)
+        panel.Img_Siege->SetSprite(UIManager::instance->GetSprite(sign.Picture, AtlasType::BundleIconAtlas));
+}
+void TakeSiegeNoticeAway() {
+    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
+    if (older && older->NoticeAlarmManager_) older->NoticeAlarmManager_->SiegeIsOver();
+}
 } // namespace
 
 // --- The stage, with the time until the next one
 
 void SiegePanel::SiegeIcon_Setting(uint32_t seconds) {
-    if (CastleViews::AreOff()) {
-        SiegeIcon_Reset();
-        return SiegeTime_Reset();
-    }
-    auto show = [&](const char* stage, const char* picture) {
-        ShowPart(Btn_Siege, true);
-        WriteText(Text_SiegeTab, Words(stage));
-        if (Img_Siege) Img_Siege->SetSprite(UIManager::instance->GetSprite(picture, AtlasType::BundleIconAtlas));
-    };
-    auto countDown = [&] {
-        fSiege_RemainT = seconds + CountDown::ServerNow();
-        EverySecond(Screen(), "SiegeTime_Set");
-    };
+    if (CastleViews::AreOff()) return ForgetStage();
     const Siege_State stage = Game().Base_SiegeState;
-    switch (stage) {
-    case Ready:
-        show("UI.SIEGESTATE.WAIT", "Siege_SiegeWaiting");
-        countDown();
-        break;
-    case Eve:
-        show("UI.SIEGESTATE.EVE", "Siege_SiegeAlmost");
-        countDown();
-        break;
-    case Ing:
-        show("UI.SIEGESTATE.ING", "Siege_SiegeStart");
+    const StageSign sign = SignOf(stage);
+    if (!sign.Name) {
+        TakeSiegeNoticeAway();
+        return ForgetStage();
+    }
+    ShowStage(*this, sign);
+    if (stage == Ing) {
         SiegeTime_Reset();
         Set_Free_For_All_RemainTime(seconds);
         Init_Free_For_All();
         CountToLastVolunteer();
-        break;
-    default:
-        if (const Ref<PlayUIManager>& older = Game().PlayUIManager_; older && older->NoticeAlarmManager_)
-            older->NoticeAlarmManager_->SiegeIsOver();
-        SiegeIcon_Reset();
-        return SiegeTime_Reset();
+    } else {
+        fSiege_RemainT = seconds + CountDown::ServerNow();
+        EverySecond(Screen(), "SiegeTime_Set");
     }
     NameSiege();
     CastleState_Tab();
@@ -107,9 +110,9 @@ void SiegePanel::SiegeIcon_Setting(uint32_t seconds) {
 }
 
 void SiegePanel::SiegeTime_Set() {
-    const int64_t fBasic_RemainT = CountDown::SecondsUntil(fSiege_RemainT);
-    if (fBasic_RemainT == 0) return SiegeTime_Reset();
-    WriteText(Text_Siege, ClockText(fBasic_RemainT, true));
+    const int64_t left = CountDown::SecondsUntil(fSiege_RemainT);
+    if (left == 0) return SiegeTime_Reset();
+    WriteText(Text_Siege, ClockText(left, true));
 }
 void SiegePanel::SiegeTime_Reset() {
     Screen().CancelDelayed("SiegeTime_Set");
@@ -120,6 +123,10 @@ void SiegePanel::SiegeIcon_Reset() {
     if (Img_Siege) Img_Siege->SetSprite(nullptr);
     WriteText(Text_Siege, "");
     ShowPart(Btn_Siege, false);
+}
+void SiegePanel::ForgetStage() {
+    SiegeIcon_Reset();
+    SiegeTime_Reset();
 }
 
 // The icon stands for wars for the main castle and the strong points. Wars for these two castles have icons of their
@@ -177,8 +184,7 @@ void SiegePanel::SiegeIcon_FieldCheck() {
     const Siege_State stage = Game().Base_SiegeState;
     const bool isOver = stage == Siege_State::None || stage == End, wasShown = IsShown(Btn_Siege);
     if (isOver) {
-        SiegeIcon_Reset();
-        SiegeTime_Reset();
+        ForgetStage();
         if (wasShown) SiegeTimeOff();
     } else if (wasShown) {
         CastleState_Tab();
@@ -298,9 +304,9 @@ void SiegePanel::Set_Free_For_All_RemainTime(uint32_t seconds) {
     ui32_Free_For_All_RemainTime = seconds + CountDown::ServerNow();
 }
 void SiegePanel::Free_For_All_RemainTime_InvokeRepeating() {
-    const int64_t ui32_Free_For_All_BasicTime = CountDown::SecondsUntil(ui32_Free_For_All_RemainTime);
-    if (ui32_Free_For_All_BasicTime == 0) return Free_For_All_TimeOut();
-    WriteText(Text_FreeForAll_RemainTime, ClockText(ui32_Free_For_All_BasicTime));
+    const int64_t left = CountDown::SecondsUntil(ui32_Free_For_All_RemainTime);
+    if (left == 0) return Free_For_All_TimeOut();
+    WriteText(Text_FreeForAll_RemainTime, ClockText(left));
 }
 void SiegePanel::Free_For_All_TimeOut() {
     Free_For_All_ActiveControl(false);
@@ -312,7 +318,8 @@ void SiegePanel::Free_For_All_ActiveControl(bool on) {
 void SiegePanel::OnClickFree_For_All_Expain() {
     if (bFree_For_All_ExpainActive) return;
     bFree_For_All_ExpainActive = true;
-    Screen().After("Set_ExpainActive", 4);
+    constexpr float UntilNext = 4;
+    Screen().After("Set_ExpainActive", UntilNext);
     GameScreen::Toast(GameMain::GetAutoTranslate("BaseScreenUI.OnClickFree_For_All_Expain.1.1"), true);
 }
 void SiegePanel::Set_ExpainActive() {

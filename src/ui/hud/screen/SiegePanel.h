@@ -91,9 +91,11 @@ public:
     List<Ref<SceneObject>> questTanCon_Child_Castle = List<Ref<SceneObject>>::Sized(2);
     Siege_State Temp_SiegeState{}; // the last stage that was announced
 
-    // The ends of three countdowns, by the server's clock. The icon counts down to the end of its stage, and during the
-    // siege to the end of the time in which volunteers can join.
-    uint32_t fSiege_RemainT = 0, SiegeStart_LimitTime = 0, ui32_Free_For_All_RemainTime = 0; // icon, fight, all fight
+    // --- The ends of three countdowns, by the server's clock
+    uint32_t fSiege_RemainT = 0; // on the icon: to the end of the stage, in a siege to that of the time for volunteers
+    uint32_t SiegeStart_LimitTime = 0;         // in the panel: to the end of the fight
+    uint32_t ui32_Free_For_All_RemainTime = 0; // to the fight of all against all
+
     uint32_t ui32_Timer_Local = 60;          // seconds until the castle is taken
     bool bFree_For_All_ExpainActive = false; // the explanation was shown within the last seconds
     std::string taker;                       // the clan that has taken the castle last, or is taking it now
@@ -101,5 +103,6 @@ public:
     bool isDecided = false;                  // the siege is won or lost, though its time isn't over
 
 private:
+    void ForgetStage(); // hides the icon and ends its countdown
     void ShowGoal();
 };

@@ -140,7 +140,8 @@ void SiegePanel::SiegeMap_Msg(Siege_State news, const std::string& munpaName) {
     SiegeTimeOff();
     WriteText(Text_SiegeTab, Words("UI.MAIN.SIEGE.DECIDED"));
     TellSiegeEnd(news, text);
-    Screen().After("DelayMsg", 3);
+    constexpr float Pause = 3; // so that the player has read how it ended
+    Screen().After("DelayMsg", Pause);
 }
 
 void SiegePanel::DelayMsg() {

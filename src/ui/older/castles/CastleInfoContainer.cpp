@@ -205,7 +205,7 @@ static void AskToWithdraw(int castle) {
         [castle](bool confirm) {
             if (confirm) CastleOrders::Withdraw(castle);
         },
-        "baseValue", false, Words("UI.CASTLE.DECLAR_CANCEL.TITLE"));
+        UsualWords, false, Words("UI.CASTLE.DECLAR_CANCEL.TITLE"));
     dialog.NameCancel(Words("UI.Confirm.Close"));
 }
 static void AskToDeclare(int castle) {
@@ -214,7 +214,7 @@ static void AskToDeclare(int castle) {
         [castle](bool confirm, int dia, int coin) {
             if (confirm) CastleOrders::Declare(castle, coin, dia);
         },
-        "baseValue");
+        UsualWords);
     dialog.AddInputNote(ReplaceAll(Words("UI.CASTLE.DECLARE.LEAST"), "<COINS>", Amount(CastleAction::LeastPaid)));
 }
 void CastleInfoContainer::ClickChallenge() {

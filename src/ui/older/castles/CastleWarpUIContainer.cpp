@@ -102,7 +102,7 @@ void CastleWarpUIContainer::CastleWarp(int castleID, int warpType) {
     OlderDialog().SetConfirm_Cost(
         GameMain::GetAutoTranslate("CastleWarpUIContainer.CastleWarp.360.75"), int64_t{row->iCastle_WarpCost},
         Game().money, {this, &CastleWarpUIContainer::Move_ConfirmRecive},
-        GameMain::GetAutoTranslate("CastleWarpUIContainer.CastleWarp.360.157"), "baseValue", CostType::Coin);
+        GameMain::GetAutoTranslate("CastleWarpUIContainer.CastleWarp.360.157"), UsualWords, CostType::Coin);
 }
 
 void CastleWarpUIContainer::Move_ConfirmRecive(bool bConfirm) {

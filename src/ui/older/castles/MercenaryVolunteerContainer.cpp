@@ -217,7 +217,7 @@ void MercenaryVolunteerContainer::ClickVolunteer(int select) {
         [castle = _CastleData->iCastleID, army = ClanOf(select).uMUnique](bool confirm, bool check) {
             if (confirm && army != 0) CastleOrders::ApplyToArmy(castle, army, check);
         },
-        "baseValue");
+        UsualWords);
 }
 void MercenaryVolunteerContainer::ClickVolunteerCancel(int select) {
     OlderQuestion(Words("MercenaryVolunteerContainer.ClickVolunteerCancel.283.70"),

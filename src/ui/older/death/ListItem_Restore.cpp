@@ -65,8 +65,8 @@ bool ListItem_Restore::ShowExp(uint32_t key, bool bRuby) {
     ItemIcon->SetDirectly("Icon_ExpRestore", 0, AtlasType::BundleUIAtlas);
     if (ItemIcon->Text_Up) ItemIcon->Text_Up->SetText("");
     if (!bRuby) {
-        part = part * CP_Restore::PartForCoins / 100;
-        amount = amount * CP_Restore::PartForCoins / 100;
+        part = CP_Restore::ForCoins(part);
+        amount = CP_Restore::ForCoins(amount);
     }
     Text_Name->SetText(fmt::format("{}({})", Amount(amount), FormatNumber(part, "P")));
     Image_CostIcon->SetSpriteName(bRuby ? "Goods_01" : "Goods_00");

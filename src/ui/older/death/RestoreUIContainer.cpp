@@ -139,7 +139,7 @@ void RestoreUIContainer::AskForItem() {
     if (!lost) return;
     OlderDialog().SetConfirm_Cost(Words("RestoreUIContainer.ClickRestore.190.79"), int64_t{lost->iCoinCost},
                                   Game().money, {this, &RestoreUIContainer::Restore_ConfirmRecive},
-                                  Words("RestoreUIContainer.ClickRestore.190.195"), "baseValue", CostType::Coin);
+                                  Words("RestoreUIContainer.ClickRestore.190.195"), UsualWords, CostType::Coin);
 }
 void RestoreUIContainer::AskForExp() {
     const auto lost = Game().dicRestoreExp.Get(static_cast<uint32_t>(ClickedKey));
@@ -147,7 +147,7 @@ void RestoreUIContainer::AskForExp() {
     const Delegate_ConfirmReceive answer{this, &RestoreUIContainer::Restore_ConfirmRecive};
     if (IsFree())
         OlderDialog().SetConfirm(enum_BtnType::TwoBtn, Words("RestoreUIContainer.ClickRestore.202.82"), answer,
-                                 Words("RestoreUIContainer.ClickRestore.202.125"), false, "baseValue");
+                                 Words("RestoreUIContainer.ClickRestore.202.125"), false, UsualWords);
     else if (bRuby)
         OlderDialog().SetConfirm_Cost(Words("RestoreUIContainer.ClickRestore.207.87"), lost->iCashCost,
                                       Game().TotalDia(), answer, Words("RestoreUIContainer.ClickRestore.207.209"),
@@ -155,7 +155,7 @@ void RestoreUIContainer::AskForExp() {
     else {
         OlderDialog().SetConfirm_Cost(Words("RestoreUIContainer.ClickRestore.213.83"), int64_t{lost->iCoinCost},
                                       Game().money, answer, Words("RestoreUIContainer.ClickRestore.213.204"),
-                                      "baseValue", CostType::Coin);
+                                      UsualWords, CostType::Coin);
         OlderDialog().AddCostNote(WhatCoinsBringBack(lost->iLossExp));
     }
 }

@@ -127,7 +127,7 @@ void TrainingCaveUI::AskForFloor(int floor, int type, const std::string& questio
         [floor, type](bool confirm) {
             if (confirm) Game().networkMain->SendTrainingTry(type, floor);
         },
-        "baseValue");
+        UsualWords);
 }
 void TrainingCaveUI::RetryButtonClick() {
     AskForFloor(CaveFloor, CaveAction::SameFloor,

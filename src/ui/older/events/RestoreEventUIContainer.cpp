@@ -245,7 +245,7 @@ void RestoreEventUIContainer::ClickRestore() {
                              {this, &RestoreEventUIContainer::Restore_ConfirmRecive},
                              isCash ? Words("RestoreEventUIContainer.ClickRestore.395.109")
                                     : Words("RestoreEventUIContainer.ClickRestore.389.109"),
-                             false, "baseValue");
+                             false, UsualWords);
 }
 void RestoreEventUIContainer::Restore_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return;

@@ -235,5 +235,5 @@ void ItemDetailUIContainer::TryUpgrade(const StepChange& change) {
         [begin](bool bConfirm) {
             if (bConfirm) begin();
         },
-        "baseValue");
+        UsualWords);
 }

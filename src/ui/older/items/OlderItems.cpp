@@ -16,7 +16,6 @@
 #include "tables/items/TextData_SetItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/hud/BaseScreenUI.h"
-#include "ui/hud/ItemUses.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/guardians/SinSuUIContainer.h"
@@ -126,7 +125,7 @@ bool Use(const ItemLiveData_New& item, const char* key) {
         OlderToast(key);
         return false;
     }
-    if (!IsUsedSeveralAtATime(*row)) {
+    if (!row->IsUsedSeveralAtATime()) {
         // for some items this asks a question first
         UIManager::instance->BaseScreenUI_->UseItem(item.index, item.unique);
         return true;

@@ -3,6 +3,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "ui/framework/Delegates.h"
 
 class EightStoneIcon;
 class ItemIcon;
@@ -38,7 +39,7 @@ public:
     static bool IsKnown(const _TextData_ItemInfo_New& item); // whether it is known where the item comes from
     // The caller shows the window, and one of these functions fills it. Open closes it again if it isn't known where
     // the item comes from.
-    void Open(int idx, const std::string& title = "baseValue"); // "baseValue" stands for the usual title
+    void Open(int idx, const std::string& title = UsualWords);
     void SinSuAcquireOpen(int grade);
     void EightStoneAcquireOpen(int grade);
     void Close();

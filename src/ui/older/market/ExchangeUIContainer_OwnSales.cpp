@@ -89,7 +89,7 @@ void ExchangeUIContainer::ClickMyListItem(const Ref<::ListItem_Exchange_MyRegist
     else if (sale->m_iState == Sale::OnSale)
         OlderDialog().SetConfirm(enum_BtnType::TwoBtn, Words("ExchangeUIContainer.ClickMyListItem.530.74"),
                                  {this, &ExchangeUIContainer::MyListCancel_ConfirmRecive},
-                                 Words("ExchangeUIContainer.ClickMyListItem.530.138"), false, "baseValue");
+                                 Words("ExchangeUIContainer.ClickMyListItem.530.138"), false, UsualWords);
     else if (sale->m_iState == Sale::RanOut)
         Ask(MarketAction::TakeBack, SearchInputBg->GetText(), ProcessProductID);
 }

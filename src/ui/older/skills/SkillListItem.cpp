@@ -40,7 +40,6 @@ void SkillListItem::SetTrail() {
 }
 
 void SkillListItem::SetCool() {
-    constexpr float AfterAny = 1; // after any skill all others have to wait for one second
     const auto held = Game().holdSkill.Get(KeySkillIndex);
     const auto* skill = held ? OlderSkills::Find(KeySkillIndex, held->iSkillLevel) : nullptr;
     const auto show = [](const Ref<CoolTimeImage>& image, float end, float length) {
@@ -51,7 +50,7 @@ void SkillListItem::SetCool() {
     if (!skill) return;
     show(Image_OwnCool, held->fEndTime_OwnCool, static_cast<float>(skill->Skill_Own_CoolTime) / 1000);
     show(Image_TypeCool, held->fEndTime_TypeCool, static_cast<float>(skill->Skill_Type_CoolTime) / 1000);
-    show(Image_WholeCool, held->fEndTime_WholeCool, AfterAny);
+    show(Image_WholeCool, held->fEndTime_WholeCool, SkillData::WholeCool);
 }
 
 void SkillListItem::ClickItem() {
