@@ -707,7 +707,7 @@ struct CP_MUNPA_RAID_DUNGEON_INFO
 struct SP_MUNPA_RAID_DUNGEON_INFO : PacketRecord<PROTOCOL::SM_MUNPA_RAID_DUNGEON_INFO> {
     int _i32Result = 0;
     int _i3RaidIndex = 0;
-    int _i32OpenCount = 0;
+    int _i32OpenCount = 0;            // how often the dungeon can still be opened; 0: it is open
     int _i32ButtonType = 0;           // a ClanRaidState
     uint32_t _ui32DungeonTimeSec = 0; // how many seconds the dungeon lasts
 };

@@ -69,7 +69,8 @@ enum : int32_t {
     TooWeak = 1410,      // the army needs a higher combat power
     TooLittlePaid = 1411 // a declaration costs more
 };
-constexpr int64_t LeastPaid = 10'000'000; // the coins that a clan pays at least for a declaration
+constexpr int64_t LeastPaid = 10'000'000;     // the coins that a clan pays at least for a declaration
+constexpr int64_t MostAtOnce = 2'000'000'000; // the most coins or diamonds in one request
 // The three taxes, as SetTaxes packs them, in percent: on the market, in the castle's region, and on training centres.
 // Strong points only have the first one.
 constexpr PackedNumber TradeTax{0, 4}, RegionTax{4, 4}, TrainingTax{8, 4};

@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "protocol/enums/CastleActions.h"
+#include "protocol/enums/CastleBattles.h"
 #include "protocol/enums/Castles.h"
 #include "tables/TableReader.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -25,7 +26,7 @@ void TextData_CastleInfo::Take(const TextData_CastleInfo_New& castles) {
     // Strong points are read from a table of their own, so their rows stay.
     for (const int index : {MainCastle, WorldCastle}) m_dicTextData_CastleInfo.Remove(index);
     for (const auto& [index, castle] : castles.m_dicTextData_CastleInfo_New) {
-        const bool isOfServers = castle->iCastle_Type == _TextData_CastleInfo_New::World;
+        const bool isOfServers = castle->iCastle_Type == CastleOfServers;
         auto* row = NewRow<_TextData_CastleInfo>();
         row->iCastle_Index = isOfServers ? WorldCastle : index;
         row->iCastle_Type = castle->iCastle_Type;
@@ -103,7 +104,7 @@ int TextData_CastleNpcInfo::GetCastleTopRegenTime(int iCastleIndex) const {
 int TextData_CastleNpcInfo::GetWorldCastleBuffNPCIndex() const {
     int last = 0;
     for (const auto& [index, npc] : m_dicTextData_CastleNpcInfo)
-        if (npc->iCaslteNpc_CastleType == _TextData_CastleInfo_New::World && npc->iCastleNpc_BuffIndex != 0)
+        if (npc->iCaslteNpc_CastleType == CastleOfServers && npc->iCastleNpc_BuffIndex != 0)
             last = npc->iCastleNpc_NpcIndex;
     return last;
 }

@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/Localization.h"
 #include "game/texts/TimeTexts.h"
+#include "protocol/enums/CastleBattles.h"
 #include "tables/TableReader.h"
 #include "tables/castles/TextData_CastleInfo.h"
 
@@ -37,8 +38,11 @@ int TextData_CastleInfo_New::GetFirstCastleIndex() const {
     return 0;
 }
 int TextData_CastleInfo_New::GetFirstWorldIndex() const {
-    for (const auto& [index, castle] : m_dicTextData_CastleTypeInfo_New.Get(Row::World)) return index;
+    for (const auto& [index, castle] : m_dicTextData_CastleTypeInfo_New.Get(CastleOfServers)) return index;
     return 0;
+}
+std::string _TextData_CastleInfo_New::Name() const {
+    return iCastle_Type == CastleOfServers ? TextData_CastleInfo_New::GetWorldCastleName() : strCastle_Name;
 }
 std::string TextData_CastleInfo_New::GetWorldCastleName() {
     return ReplaceAll(GameMain::GetTranslationFile("UI.CASTLE_WORLD.NAME"), "<WORLD>",

@@ -5,16 +5,17 @@
 
 class _TextData_CastleInfo_New {
 public:
-    static constexpr int World = 2; // the iCastle_Type of the castle of servers
+    std::string Name() const; // what the windows call the castle
 
     int iCastle_Index = 0;
     std::string strCastle_NameKey, strCastle_Image, strCastle_MiniMap;
     int iCastle_LimitCost = 0; // the coins that a declaration of war costs
-    int iCastle_MaxCost = 0, iCastle_Type = 0;
+    int iCastle_MaxCost = 0;
+    int iCastle_Type = 0;     // ServerCastle or CastleOfServers
     int iCastle_MapIndex = 0; // the map on which the battle takes place
     std::string strCastle_FlagImage;
     int iCastle_DungeonIndex = 0, iCastle_DungeonMapIndex = 0, iCastle_WinReward = 0, iCastle_LoseReward = 0;
-    std::string strCastle_Name;
+    std::string strCastle_Name; // the castle of servers has another name on each group of servers: see Name
 };
 
 class TextData_CastleInfo_New {

@@ -19,6 +19,10 @@ bool TextData_MunpaLevelInfo::ReadTextData(std::string_view text) {
         m_dicTextData_MunpaLevelInfo.Add(row.Id(), level);
     });
 }
+const _TextData_MunpaLevelInfo& TextData_MunpaLevelInfo::At(int level) const {
+    const _TextData_MunpaLevelInfo* row = m_dicTextData_MunpaLevelInfo.Get(level);
+    return row ? *row : *m_dicTextData_MunpaLevelInfo[1];
+}
 
 TextData_MunpaAttendanceInfo& TextDataHolder::GetTextData_MunpaAttendanceInfo() {
     return Held<TextData_MunpaAttendanceInfo>();

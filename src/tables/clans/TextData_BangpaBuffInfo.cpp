@@ -136,14 +136,17 @@ bool TextData_MunpaSpecialBuffInfo::ReadTextData(std::string_view text) {
         m_dicTextData_MunpaSpecialBuffInfo.Ensure(buff->iMunpaBuff_Index).Add(buff->iMunpaBuff_Level, buff);
     });
 }
-std::string TextData_MunpaSpecialBuffInfo::GetBuffExplain(int id, int lv) const {
+const _TextData_MunpaSpecialBuffInfo* TextData_MunpaSpecialBuffInfo::Find(int id, int level) const {
     const auto* levels = m_dicTextData_MunpaSpecialBuffInfo.Find(id);
-    const _TextData_MunpaSpecialBuffInfo* first = levels ? levels->Get(1) : nullptr;
+    return levels ? levels->Get(level) : nullptr;
+}
+std::string TextData_MunpaSpecialBuffInfo::GetBuffExplain(int id, int lv) const {
+    const _TextData_MunpaSpecialBuffInfo* first = Find(id, 1);
     if (!first || first->iMunpaBuff_Effect == 0) return "";
     // What to show below level 1: 0, or 0% if the table has no number for the first level.
     std::string value = first->iMunpaBuff_Var != 0 ? "0" : "0%";
     if (lv >= 1) {
-        const _TextData_MunpaSpecialBuffInfo* row = levels->Get(std::min(lv, MaxLevel));
+        const _TextData_MunpaSpecialBuffInfo* row = Find(id, std::min(lv, MaxLevel));
         value = std::to_string(row ? row->iMunpaBuff_Var : 0);
     }
     return ReplaceAll(GameNames::StatPattern(first->iMunpaBuff_Effect), "#", value);

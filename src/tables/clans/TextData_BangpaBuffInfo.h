@@ -28,7 +28,7 @@ public:
     void LastWeekBuff_Setting(int i32BuffIndex, int i32Active);
 
     Dictionary<int, _TextData_BangpaBuffInfo*> m_dicBangpaBuffInfo;
-    Dictionary<int, BangPaBuff_Stat> m_dicApplyBuff, m_dicApplyBuff_Auction;
+    Dictionary<int, BangPaBuff_Stat> m_dicApplyBuff, m_dicApplyBuff_Auction; // of bought buffs, and of won ones
     Dictionary<int, BangpaWeekBuffInfo> m_dicWeekBuffData, m_dicLastWeekBuffData;
 };
 
@@ -78,6 +78,7 @@ public:
 
     bool ReadTextData(std::string_view text);
     std::string GetBuffExplain(int id, int lv) const;
+    const _TextData_MunpaSpecialBuffInfo* Find(int id, int level) const; // null if there is no such buff or level
 
     Dictionary<int, Dictionary<int, _TextData_MunpaSpecialBuffInfo*>>
         m_dicTextData_MunpaSpecialBuffInfo; // by buff and level

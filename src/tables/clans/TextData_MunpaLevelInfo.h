@@ -18,6 +18,7 @@ public:
 class TextData_MunpaLevelInfo {
 public:
     bool ReadTextData(std::string_view text);
+    const _TextData_MunpaLevelInfo& At(int level) const; // the first level if the table doesn't have this one
 
     Dictionary<int, _TextData_MunpaLevelInfo*> m_dicTextData_MunpaLevelInfo;
 };

@@ -32,3 +32,9 @@ bool TextData_StationInfo::ReadTextData(std::string_view text) {
             m_dicTextData_StationInfo_Each.Add(station->iIndex, station);
     });
 }
+
+std::string TextData_StationInfo::NameOf(int station) const {
+    const auto* levels = m_dicTextData_StationInfo.Find(station);
+    const _TextData_StationInfo* first = levels ? levels->Get(1) : nullptr;
+    return first ? first->strStationName : "";
+}

@@ -27,6 +27,7 @@ public:
 class TextData_StationInfo {
 public:
     bool ReadTextData(std::string_view text);
+    std::string NameOf(int station) const; // empty if there is no such station
 
     Dictionary<int, Dictionary<int, _TextData_StationInfo*>> m_dicTextData_StationInfo; // by station and level
     Dictionary<int, _TextData_StationInfo*> m_dicTextData_StationInfo_Each;             // by index

@@ -43,9 +43,9 @@ void ListItem_CastleInfo::SetListItem(const ::CastleInfoData& castle) {
     const auto* row = TextDataHolder::GetTextData_CastleInfo_New().Find(saved._i32CastleIndex);
     Object().SetActive(row != nullptr);
     if (!row) return;
-    const bool isOfServers = row->iCastle_Type == row->World, isOwned = saved._ui32OwnerClanunique != 0;
+    const bool isOfServers = row->iCastle_Type == CastleOfServers, isOwned = saved._ui32OwnerClanunique != 0;
     _iCastleIndex = row->iCastle_Index;
-    _Text_CastleName->SetText(isOfServers ? TextData_CastleInfo_New::GetWorldCastleName() : row->strCastle_Name);
+    _Text_CastleName->SetText(row->Name());
     _Image_CastleImage->SetSprite(UIManager::instance->GetSprite(row->strCastle_Image, AtlasType::BundleCastle));
     _Text_OccupyDia->SetText(fmt::format("{}%", castle.i32CastleDiaTariff));
     _Text_OccupyCoin->SetText(fmt::format("{}%", castle.i32CastleYepjeonTariff));

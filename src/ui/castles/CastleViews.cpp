@@ -1,7 +1,9 @@
 #include "ui/castles/CastleViews.h"
 
 #include "engine/Numbers.h"
+#include "game/ClientInfo.h"
 #include "game/GameMain.h"
+#include "game/Localization.h"
 #include "game/records/Castles.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
@@ -23,6 +25,9 @@ const CastleState& CastleViews::Told() {
 }
 int CastleViews::StateOf(const std::shared_ptr<CastleInfoData>& castle) {
     return castle ? castle->stSaveData._eState : 0;
+}
+std::string CastleViews::NameOfServer(int number) {
+    return Localization::Say(Client().GetCurWorld()) + std::to_string(number + 1);
 }
 bool CastleViews::IsOwnMaster() {
     const auto clan = OwnClanInfo();

@@ -15,6 +15,7 @@ bool AreOff(); // whether the server runs without castles
 std::string Life(int hundredths);                           // hundredths: of a percent; the text is like "50.50%"
 const CastleState& Told();                                  // what the server has sent so far about castles
 int StateOf(const std::shared_ptr<CastleInfoData>& castle); // 0 if the server hasn't sent it yet
+std::string NameOfServer(int number); // of one whose army fights for the castle of servers; number: from 0
 bool IsOwnMaster();
 bool LeadsArmy(); // whether the player leads the clan that fights for this server
 // The siege as the older windows show it. They number the castles from 1 to 4; 2 and 3 are strong points.

@@ -3,9 +3,7 @@
 #include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/ClientInfo.h"
 #include "game/GameMain.h"
-#include "game/Localization.h"
 #include "game/records/Castles.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -76,8 +74,7 @@ void UICon_Castle::Open() {
     const auto& kinds = Castles().m_dicTextData_CastleTypeInfo_New;
     for (int i = 0; i < _MainTab.Count(); ++i) {
         const bool isMercenaries = i == ToInt(enum_CastleTypeTab::Mercenary);
-        ShowPart(_MainTab[i],
-                 i == 0 || i < kinds.Count() || (isMercenaries && kinds.Contains(_TextData_CastleInfo_New::World)));
+        ShowPart(_MainTab[i], i == 0 || i < kinds.Count() || (isMercenaries && kinds.Contains(CastleOfServers)));
         if (_Text_MainTab.Has(i)) _Text_MainTab[i]->SetText(Words("UI.CASTLE_UICON.MAIN_TAB_" + std::to_string(i)));
     }
     ShowPart(_Button_Cancel, false);
@@ -193,7 +190,7 @@ void UICon_Castle::ShowList(bool on) {
 static void ShowArmy(ListItem_CastleRanking& row, int server, const stWorldCastleArmySettingInfo& army) {
     const bool isOwn = server == Told()._iServerNum && Told()._iWorldCastleAccessType != ArmyStanding::CanJoin;
     row.Object().SetActive(true);
-    row.SetListItem(server + 1, Localization::Say(Client().GetCurWorld()) + std::to_string(server + 1), army, isOwn);
+    row.SetListItem(server + 1, NameOfServer(server), army, isOwn);
 }
 static void ShowAttacker(ListItem_CastleRanking& row, int rank, const stDeclareInfo& clan) {
     row.Object().SetActive(true);

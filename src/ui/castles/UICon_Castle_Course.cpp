@@ -38,11 +38,11 @@ static bool CanEnter(const std::shared_ptr<Times>& times) {
 void UICon_Castle::ShowState() {
     const auto* row =
         shown ? TextDataHolder::GetTextData_CastleInfo_New().Find(shown->stSaveData._i32CastleIndex) : nullptr;
-    if (!row || (row->iCastle_Type != ServerCastle && row->iCastle_Type != row->World)) return;
-    const bool isOfServers = row->iCastle_Type == row->World;
+    if (!row || (row->iCastle_Type != ServerCastle && row->iCastle_Type != CastleOfServers)) return;
+    const bool isOfServers = row->iCastle_Type == CastleOfServers;
     const std::string kind = isOfServers ? "WORLD" : "SERVER";
     _iCastleIndex = row->iCastle_Index;
-    _Text_CastleName->SetText(isOfServers ? TextData_CastleInfo_New::GetWorldCastleName() : row->strCastle_Name);
+    _Text_CastleName->SetText(row->Name());
     ShowPart(_Button_Cancel, false);
     _Text_ListName->SetText(Words("UI.CASTLE_INFO.SCROLL_NAME_" + kind));
     for (int i = 0; i < _Text_Category.Count(); ++i)

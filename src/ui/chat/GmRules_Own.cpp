@@ -258,7 +258,8 @@ bool ServerTime(const Order& order, Request& request) {
             break;
         }
     }
-    // Amounts below two hours stay in minutes, and those below two days in hours.
+    // Of 90 minutes all stay minutes, but 150 minutes become 1 hour and 90 minutes: one whole hour always stays in
+    // minutes. The same goes for hours and days.
     const auto carry = [](int& small, int& large, int size) {
         if (std::abs(int64_t{small}) < 2 * size) return;
         const int stays = small > 0 ? 1 : -1, over = small / size - stays;

@@ -4,6 +4,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "protocol/enums/Social.h"
 #include "ui/chat/Data_Chat.h"
 #include "ui/chat/UICon_Chat.h"
 #include "ui/framework/UIManager.h"
@@ -15,12 +16,9 @@ static Ref<UICon_Chat> Window() {
     return UIManager::instance->Find<UICon_Chat>(enum_UICon::UICon_Chat);
 }
 
-static bool IsFromPlayer(const Data_Chat& line) {
-    return line.iType <= ToInt(enum_ChatType::Whisper) || line.iType == ToInt(enum_ChatType::Castle);
-}
 void ListItem_Chat::ClickListItem() {
     const std::shared_ptr<Data_Chat> line = UIManager::instance->dic_ChatData.Get(DataKey);
-    if (!line || !IsFromPlayer(*line)) return;
+    if (!line || !IsWrittenByPlayers(enum_ChatType{line->iType})) return;
     if (const Ref<UICon_Chat> window = Window()) window->ClickListItem(Ref<ListItem_Chat>(this));
 }
 

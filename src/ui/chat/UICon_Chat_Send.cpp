@@ -39,37 +39,42 @@ static void SendLine(const std::string& text, enum_ChatType type, uint32_t whisp
     server.SendChat(text, channel, whisperTo, Nowhere, 0, 0);
 }
 
+// Carries the line out if it is an operator's order; then it isn't said.
+static bool WasOrder(const std::string& line) {
+    for (const std::string_view order : {"/GM 공지 ", "/gm 공지 ", "/운영자 공지 "}) {
+        if (!line.starts_with(order)) continue;
+        Game().networkMain->SendChat_Notice(line.substr(order.size()));
+        return true;
+    }
+    for (const std::string_view order : {"/GM ", "/gm ", "/운영자 "}) {
+        if (!line.starts_with(order)) continue;
+        Guarded("operator's order", [&] { GmConsole::Run(line); });
+        return true;
+    }
+    return false;
+}
+
 void UICon_Chat::SendChat() {
     InputField& field = *Chatting_InputField;
-    NetworkMain& server = *Game().networkMain;
     if (IsShown(ChatLimitBg)) return;
     if (field.GetText().empty()) return ToastWords("UI.CHAT.ERROR.MSG.2");
     if (iPapering_ChatCnt >= ChatLimits::Lines()) return StartLimit();
     After("ChatCheckRelease", ChatLimits::SecondsOfLate());
     field.Focus();
 
-    std::string text = field.GetText();
-    for (const std::string_view order : {"/GM 공지 ", "/gm 공지 ", "/운영자 공지 "}) {
-        if (!text.starts_with(order)) continue;
-        server.SendChat_Notice(text.substr(order.size()));
-        return Set_After_ChatSend();
-    }
-    for (const std::string_view order : {"/GM ", "/gm ", "/운영자 "}) {
-        if (!text.starts_with(order)) continue;
-        Guarded("operator's order", [&] { GmConsole::Run(text); });
-        return Set_After_ChatSend();
-    }
+    const std::string typed = field.GetText();
+    if (WasOrder(typed)) return Set_After_ChatSend();
 
     ++iPapering_ChatCnt;
-    text = GameMain::ProhibitWordsChange(GameMain::RichTextChange(text));
+    const std::string text = GameMain::ProhibitWordsChange(GameMain::RichTextChange(typed));
     field.SetText(text);
-    // The text is the name of the player to whisper to.
-    if (CurChatType == enum_ChatType::Whisper && uWhisperCharUnique == 0) {
-        if (text == OwnCharacter()->userName) return ToastWords("UI.CHAT.ERROR.MSG.3");
-        if (!server.SendGetWhisperUnique(text)) return; // the field keeps the name
-    } else
+    const bool isReceiversName = CurChatType == enum_ChatType::Whisper && uWhisperCharUnique == 0;
+    if (!isReceiversName) {
         SendLine(text, CurChatType, uWhisperCharUnique, CurHrf);
-    Set_After_ChatSend();
+        return Set_After_ChatSend();
+    }
+    if (text == OwnCharacter()->userName) return ToastWords("UI.CHAT.ERROR.MSG.3");
+    if (Game().networkMain->SendGetWhisperUnique(text)) Set_After_ChatSend(); // otherwise the field keeps the name
 }
 
 void UICon_Chat::Set_After_ChatSend() {

@@ -2,6 +2,7 @@
 
 #include "engine/Clock.h"
 #include "engine/Numbers.h"
+#include "engine/TextTools.h"
 #include "game/GameMain.h"
 #include "protocol/Clans.h"
 #include "tables/TextDataHolder.h"
@@ -31,6 +32,10 @@ const _TextData_GuildArmory* Armories::RowOf(int armory) {
     const int level = StateOf(armory)._i32Level;
     return levels && !levels->Empty() && level >= 0 ? (*levels)[std::min(level, levels->Count() - 1)] : nullptr;
 }
+std::string Armories::ProgressText(float percent) {
+    return FormatText("{0:0.00}%", percent);
+}
+
 int64_t Armories::ToSeconds(int64_t stamp) {
     constexpr int64_t LeastMilliseconds = 10'000'000'000;
     return stamp >= LeastMilliseconds ? stamp / 1000 : stamp;

@@ -1,12 +1,12 @@
 #include "ui/clans/Control_Attendance.h"
 
 #include "engine/Numbers.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
+#include "ui/framework/SelectionFrames.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(ListItem_MunpaAttendance, ListItem, FIELDS(Text_AttendCount, RewardItem), ACTIONS())
@@ -22,12 +22,10 @@ void Control_Attendance::Open(int iYesterdayAttCnt) {
     int reached = step ? step->iIndex - 1 : -1;
     while (reached >= ListItem_MunpaAttReward.Count() || (reached > 0 && !IsShown(ListItem_MunpaAttReward[reached])))
         --reached;
-    ShowPart(Image_Selected, reached >= 0);
-    if (reached < 0) return;
-    Image_Selected->SetParent(&ListItem_MunpaAttReward[reached]->Object(), Keep::Local);
-    Image_Selected->Rectangle()->Stretch();
-    Image_Selected->SetLocalScale(Vector3::One);
-    Image_Selected->SetSiblingIndex(1); // in front of the row's background, but behind its texts
+    if (reached >= 0)
+        PutIntoRow(*Image_Selected, ListItem_MunpaAttReward[reached]->Object());
+    else
+        ShowPart(Image_Selected, false);
 }
 
 static bool IsMoney(enum_CoinType reward) {

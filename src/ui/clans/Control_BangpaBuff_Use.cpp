@@ -69,8 +69,7 @@ void Control_BangpaBuff_Use::Event_SliderValueChanged(float Value) {
     GoodsCheck();
 }
 void Control_BangpaBuff_Use::ClickPlus(int Num) {
-    const bool isLeast = Num == -1 && iBuyDay == 1;
-    if (!isLeast) _slider_Animation->AddValue(static_cast<float>(Num));
+    _slider_Animation->AddValue(static_cast<float>(Num));
 }
 void Control_BangpaBuff_Use::ClickMax() {
     _slider_Animation->SetValue(static_cast<float>(std::max(iFindValue, 1)));

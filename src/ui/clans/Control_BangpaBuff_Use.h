@@ -31,5 +31,5 @@ private:
     int64_t Price() const;
 
     const _TextData_BangpaBuffInfo* buff = nullptr;
-    int iBuyDay = 1, iFindValue = 31; // how many days are chosen, and how many are possible
+    int iBuyDay = 1, iFindValue = 0; // how many days are chosen, and how many are possible
 };

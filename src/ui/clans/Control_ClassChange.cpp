@@ -1,20 +1,20 @@
 #include "ui/clans/Control_ClassChange.h"
 
 #include "engine/TextTools.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
 #include "tables/clans/TextData_MunpaLevelInfo.h"
 #include "ui/clans/ClanButton.h"
-#include "ui/clans/ClanRank.h"
 #include "ui/clans/MemberListCon.h"
 #include "ui/clans/MunpaInfoCon.h"
 #include "ui/clans/UICon_Munpa.h"
+#include "ui/framework/SelectionFrames.h"
 
 using Rank = MunpaMemberClass;
 
@@ -39,7 +39,7 @@ void Control_ClassChange::Open(uint32_t unique) {
     ShowRanks();
     Text_Member->SetText(PlayerText(member->name));
     for (const Ref<::ListItem_Munpa_ClassChange>& row : ListItem_Munpa_ClassChange)
-        if (ToInt(row->Class) == member->mClass) Frame(*row); // the rank that the member has now
+        if (ToInt(row->Class) == member->mClass) PutIntoRow(*Image_Selected, row->Object()); // his present rank
 }
 void Control_ClassChange::CountRanks() {
     const auto* level = TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo.Get(
@@ -62,22 +62,15 @@ void Control_ClassChange::ShowRanks() {
     for (int i = 0; i < ListItem_Munpa_ClassChange.Count(); ++i) {
         ::ListItem_Munpa_ClassChange& row = *ListItem_Munpa_ClassChange[i];
         row.Class = Ranks[i];
-        row.Text_Name->SetText(ClanRankName(ToInt(row.Class)));
+        row.Text_Name->SetText(GameNames::GetMunpaClassStr(ToInt(row.Class)));
         const auto places = PlacesOf(row.Class);
         row.Text_Cnt->SetText(places ? fmt::format("{}/{}", places->Taken, places->Most) : "");
     }
     ShowPart(ListItem_Munpa_ClassChange[0], UICon_Munpa::Window().IsMaster()); // only the master can hand the clan over
 }
 
-void Control_ClassChange::Frame(const ::ListItem_Munpa_ClassChange& row) {
-    Image_Selected->SetParent(&row.Object(), Keep::Local);
-    Image_Selected->Rectangle()->Stretch();
-    Image_Selected->SetLocalScale(Vector3::One);
-    Image_Selected->SetSiblingIndex(1); // the frame lies over the row's background and under its texts
-    Image_Selected->SetActive(true);
-}
 void Control_ClassChange::ClickClass(const ::ListItem_Munpa_ClassChange& listItem) {
-    Frame(listItem);
+    PutIntoRow(*Image_Selected, listItem.Object());
     const auto places = PlacesOf(listItem.Class);
     const bool isFull = places && places->Taken >= places->Most;
     ClanButton::Set(Button_Confirm, isFull ? ClanButton::Grey : ClanButton::Lit, !isFull);

@@ -37,7 +37,6 @@ private:
     void ShowRanks();
     void Ask(const char* title, const char* question, const char* place);
     void Change();
-    void Frame(const ::ListItem_Munpa_ClassChange& row);
 
     MunpaMemberClass ChangeClass{};
     int elderMaxCnt = 0, viceMaxCnt = 0, viceCnt = 0, elderCnt = 0;

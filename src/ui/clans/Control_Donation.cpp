@@ -48,6 +48,7 @@ bool ShowKind(int kind, const List<Ref<Image>>& icons, const List<Ref<Text>>& la
     const _SMunpaDonation* donation = TextDataHolder::GetTextData_Define().m_dicMunpaDonation.Find(kind);
     if (!donation) return false;
     for (const Ref<Image>& icon : icons) icon->SetSprite(UIManager::instance->GetSprite_Goods(donation->_costType));
+    // In the order of the labels; the price is the last one.
     const int values[]{donation->_i32Exp, donation->_i32GetItemCount, donation->_i32GetDonationValue,
                        donation->_i32Cost};
     for (int i = 0; i < std::min<int>(labels.Count(), std::size(values)); ++i) labels[i]->SetText(Amount(values[i]));
@@ -66,9 +67,8 @@ void Control_Donation::Open(int remainCnt) {
 }
 // A donation that the player can't afford gets a dark button and a red price. A press then says how much he has.
 void Control_Donation::ShowWhatCanBePaid() {
-    constexpr int Price = 3;
     const std::pair<Gift, Ref<Text>> prices[] = {
-        {Coins, Text_DonateTypeValue1[Price]}, {Gold, Text_DonateTypeValue2[Price]}, {MuchGold, Text_MuchGoldPrice}};
+        {Coins, Text_DonateTypeValue1.Last()}, {Gold, Text_DonateTypeValue2.Last()}, {MuchGold, Text_MuchGoldPrice}};
     for (const auto& [gift, label] : prices) {
         const int button = gift - Coins;
         const bool canPay = PriceLook::ShowPrice(label, PriceOf(gift), OfferOf(gift).Currency);

@@ -83,8 +83,7 @@ void Control_Donation_Multy::GoodsCheck() {
     Button_BuyTry->SetWhyDead(ShortageText(_SMunpaDonation._costType, Price()));
 }
 void Control_Donation_Multy::ClickPlus(int Num) {
-    const bool isLeast = Num == -1 && _i32DonationCount == 1;
-    if (!isLeast) _slider_Animation->AddValue(static_cast<float>(Num));
+    _slider_Animation->AddValue(static_cast<float>(Num));
 }
 void Control_Donation_Multy::ClickMax() {
     _slider_Animation->SetValue(static_cast<float>(iFindValue));

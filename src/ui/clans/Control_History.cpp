@@ -6,13 +6,13 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/ClanActions.h"
 #include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_StationInfo.h"
-#include "ui/clans/ClanRank.h"
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/social/PlayerLists.h"
@@ -63,14 +63,11 @@ std::string Control_History_Log::GetHistory(int type, const std::string& name, i
                                         "UI.MUNPAHISTORY.DONATE_COIN",     "UI.MUNPAHISTORY.DONATE_DIA"};
     if (type < 1 || type > std::ssize(Keys)) return "";
     std::string about = name;
-    if (type == ToInt(ClanEvent::StationGained) || type == ToInt(ClanEvent::StationLost)) {
-        const auto* levels = TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.Find(var);
-        const _TextData_StationInfo* station = levels ? levels->Get(1) : nullptr;
-        about = station ? station->strStationName : "";
-    }
+    if (type == ToInt(ClanEvent::StationGained) || type == ToInt(ClanEvent::StationLost))
+        about = TextDataHolder::GetTextData_StationInfo().NameOf(var);
     // The name is put in last, as a player's name may contain the placeholders "@" and "!".
     std::string text = ReplaceAll(GameMain::GetTranslationFile(Keys[type - 1]), "@", Amount(var));
-    text = ReplaceAll(text, "!", ClanRankName(var));
+    text = ReplaceAll(text, "!", GameNames::GetMunpaClassStr(var));
     return ReplaceAll(text, "#", about);
 }
 

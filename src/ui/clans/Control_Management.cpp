@@ -14,8 +14,6 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/Tabs.h"
-#include "ui/framework/UIManager.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(Control_Management, UICon,
           FIELDS(Button_CheckMark, Image_CheckMark, Text_CheckMark, InputField_Intro, Text_ManageBtn, Button_Manage,
@@ -47,7 +45,7 @@ void Control_Management::SetManage() {
     for (const Ref<Image>& button : Button_CheckMark) button->TakesTouches = leads;
     InputField_Intro->SetInteractable(leads);
     Text_ManageBtn->SetText(Words(isMaster ? "UI.BANGPA.DISMISSAL" : "UI.BANGPA.OUT"));
-    SetLit(Button_Manage, !Clan().KeepsMaster(), "UI_Btn3");
+    SetLit(Button_Manage, Clan().CanLeave(), "UI_Btn3");
     Text_ManageTitle->SetText(Text_ManageBtn->GetText());
     Text_ManageExplain->SetText(Words(isMaster ? "UI.BANGPA.DISMISSAL.CONFIRM" : "UI.BANGPA.OUT.CONFIRM"));
 }
@@ -88,12 +86,6 @@ void Control_Management::MunpaIntroModifyResult() {
 }
 
 void Control_Management::ClickManage() {
-    if (OwnClanUnique() == 0) return;
-    if (Clan().KeepsMaster()) return ToastWords("UI.BANGPA.DISMISSAL.OTHERS");
-    const bool dissolves = UICon_Munpa::Window().IsMaster();
-    UIManager::instance->ConfirmWin_Type1(
-        enum_BtnType::TwoBtn,
-        [dissolves] { Game().networkMain->MunpaProcess(0, dissolves ? ClanAction::Dissolve : ClanAction::Leave); },
-        {.Content = Words(dissolves ? "UI.BANGPA.DISMISSAL.CONFIRM.24HOUR" : "UI.BANGPA.OUT.CONFIRM.24HOUR"),
-         .Title = Words(dissolves ? "UI.BANGPA.DISMISSAL" : "UI.BANGPA.OUT")});
+    Clan().AskToLeave(Words(UICon_Munpa::Window().IsMaster() ? "UI.BANGPA.DISMISSAL.CONFIRM.24HOUR"
+                                                             : "UI.BANGPA.OUT.CONFIRM.24HOUR"));
 }

@@ -149,7 +149,9 @@ void Control_MunpaMarkChange::ClickReadyMarks() {
 }
 void Control_MunpaMarkChange::ClickConfirm() {
     switch (step) {
-    case Step::Symbol: iCurrentMarkBgIdx = 1; return LetChoose(Step::Border);
+    case Step::Symbol:
+        iCurrentMarkBgIdx = 1; // the choice of a border begins with the first one
+        return LetChoose(Step::Border);
     case Step::Border: return SetConfirmIcon();
     case Step::Picture:
         isCustom = IsShown(displayImage);

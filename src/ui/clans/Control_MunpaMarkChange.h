@@ -79,8 +79,9 @@ private:
     List<std::string> found;
     int firstFound = 0; // how many of the fitting pictures come before the first one shown
 
-    int iCurrentMarkIdx = 1, iCurrentMarkBgIdx = 1; // both are 0 while the mark is a player's own picture
+    // The chosen symbol and border and their colours, each counted from 1.
+    int iCurrentMarkIdx = 1, iCurrentMarkBgIdx = 1;
     int iCurrentMarkColorIdx = 1, iCurrentMarkBgColorIdx = 1;
-    bool isCustom = false; // the mark is a player's own picture
-    std::string imagePath;
+    bool isCustom = false; // the player has confirmed a picture of his own in their place
+    std::string imagePath; // the picture that he has chosen last
 };

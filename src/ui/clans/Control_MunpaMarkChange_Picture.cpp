@@ -84,7 +84,6 @@ void Control_MunpaMarkChange::PictureChosen(const std::string& path) {
     imagePath = path;
     displayImage->SetSprite(Image::NamedSprite(name));
     Img_ConfirmInner->SetSprite(displayImage->GetSprite());
-    iCurrentMarkIdx = iCurrentMarkBgIdx = 0;
     Img_ConfirmInner->SetColor(Color::White);
     Img_ConfirmOutline->SetSpriteName("BIN_ICON"); // the border shows the look of the finished mark
     Img_ConfirmOutline->SetColor(Color::White);

@@ -82,15 +82,6 @@ void GuildArmoryCon::SetGuildArmoryTabArmoryTab() {
     }
     UpdateContentsPower();
 }
-void GuildArmoryCon::FollowChange(bool bIsGuildArmoryCurGroupAlermStart) {
-    InitGuildArmoryAddInvenPercentBar();
-    ShowProgress();
-    if (bIsGuildArmoryCurGroupAlermStart) ToastWords("UI.MUNPA.GuildArmory.OtherAddInvenUpdate", true);
-    const bool isFull = Armories::StateOf(iGuildArmoryGroupIndex)._i32Level >= Armories::HighestLevel;
-    if (!Object().ActiveInHierarchy() || !isFull) return;
-    ToastWords("UI.MUNPA.GuildArmory.AddInvenCurStepMax");
-    OnButtonBack_GuildArmroryAddInven_Click();
-}
 
 void GuildArmoryCon::UpdateContentsPower() {
     ShowContentsPower(Text_GuildArmoryPower, PowerOf::Armories);
@@ -126,10 +117,10 @@ void GuildArmoryCon::ReceiveGuildArmoryUpdate(const List<int>& given) {
     bIsGuildArmoryDataUpdated = true;
     Start(CoGuildArmoryUpdate(given.Contains(iGuildArmoryGroupIndex)));
 }
-Routine GuildArmoryCon::CoGuildArmoryUpdate(bool bIsGuildArmoryCurGroupAlermStart) {
+Routine GuildArmoryCon::CoGuildArmoryUpdate(bool othersGave) {
     co_await Seconds(0.1f);
     SetGuildArmoryTabArmoryTab();
-    if (IsShown(Obj_GuildArmroryAddInven_UI)) FollowChange(bIsGuildArmoryCurGroupAlermStart);
+    if (IsShown(Obj_GuildArmroryAddInven_UI)) FollowChange(othersGave);
 }
 
 // --- Opening an armory

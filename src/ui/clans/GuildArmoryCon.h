@@ -89,7 +89,7 @@ public:
 private:
     void StartSendGuildArmoryRepeat();
     Routine CoSendGuildArmoryRepeat();
-    Routine CoGuildArmoryUpdate(bool bIsGuildArmoryCurGroupAlermStart);
+    Routine CoGuildArmoryUpdate(bool othersGave); // othersGave: to the armory to which the player gives items
     void SetGuildArmoryOpenUI();
     void ShowPriceInMoney(enum_CostType currency, int64_t needed); // for a price in the clan's money
     void ShowPriceInItems(int64_t needed);                         // for a price in items of the player
@@ -102,9 +102,8 @@ private:
     Routine AnimateSliderValue(float to, float duration);
     void ForgetChosen(); // the points and the price of the chosen items
     void InitGuildArmoryAddInvenPercentBar();
-    void ShowProgress(); // the progress with the chosen items counted
-    // While the player chooses items. bIsGuildArmoryCurGroupAlermStart: somebody else has given some to this armory.
-    void FollowChange(bool bIsGuildArmoryCurGroupAlermStart);
+    void ShowProgress();                // the progress with the chosen items counted
+    void FollowChange(bool othersGave); // called while the player chooses items, when the armory has changed
     void SetGuildArmoryCostText();
 
     RunningRoutine asking, _guildArmorySliderTween;

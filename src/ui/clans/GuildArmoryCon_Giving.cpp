@@ -3,7 +3,6 @@
 #include "ui/clans/GuildArmoryCon.h"
 
 #include "engine/Clock.h"
-#include "engine/TextTools.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
@@ -20,10 +19,6 @@
 #include "ui/inventory/UICon_Inven.h"
 
 using Kind = enum_UICon;
-
-static std::string Percent(float percent) {
-    return FormatText("{0:0.00}%", percent);
-}
 
 GuildArmoryCon::Level GuildArmoryCon::Reached() const {
     const _TextData_GuildArmory* row = Armories::RowOf(iGuildArmoryGroupIndex);
@@ -69,7 +64,7 @@ void GuildArmoryCon::InitGuildArmoryAddInvenPercentBar() {
     const float min = Slider_GuildArmory_Exe->Min(), max = Slider_GuildArmory_Exe->Max();
     Slider_GuildArmory_Exe->SetSilently(min + (max - min) * fGuildArmoryLogicalPercent / 100);
     for (const Ref<Text>& label : {Text_GuildArmory_Before_Exe_Percent, Text_GuildArmory_After_Exe_Percent})
-        label->SetText(Percent(fGuildArmoryLogicalPercent));
+        label->SetText(Armories::ProgressText(fGuildArmoryLogicalPercent));
 }
 
 void GuildArmoryCon::UpdateGuildArmoryAddInvenPercentBar(float fPoint, int iCostValue, bool bIncrease) {
@@ -84,7 +79,7 @@ void GuildArmoryCon::ShowProgress() {
     const float points = level.Points + std::max(iGuildArmoryAfterPointTotal, 0.f);
     const float part = level.Gap > 0 ? points / level.Gap : 0, shown = std::clamp(part, 0.f, 1.f);
     fGuildArmoryLogicalPercent = part * 100;
-    Text_GuildArmory_After_Exe_Percent->SetText(Percent(shown * 100));
+    Text_GuildArmory_After_Exe_Percent->SetText(Armories::ProgressText(shown * 100));
 
     const float to = std::lerp(Slider_GuildArmory_Exe->Min(), Slider_GuildArmory_Exe->Max(), shown);
     const auto bulk = Opened<UICon_Confirm_TradeList>(Kind::UICon_Confirm_TradeList);
@@ -96,6 +91,15 @@ void GuildArmoryCon::ShowProgress() {
     Stop(_guildArmorySliderTween);
     Start(_guildArmorySliderTween, AnimateSliderValue(to, 0.5f));
     bIsGuildArmoryDataUpdated = false;
+}
+void GuildArmoryCon::FollowChange(bool othersGave) {
+    InitGuildArmoryAddInvenPercentBar();
+    ShowProgress();
+    if (othersGave) ToastWords("UI.MUNPA.GuildArmory.OtherAddInvenUpdate", true);
+    const bool isFull = Armories::StateOf(iGuildArmoryGroupIndex)._i32Level >= Armories::HighestLevel;
+    if (!Object().ActiveInHierarchy() || !isFull) return;
+    ToastWords("UI.MUNPA.GuildArmory.AddInvenCurStepMax");
+    OnButtonBack_GuildArmroryAddInven_Click();
 }
 Routine GuildArmoryCon::AnimateSliderValue(float to, float duration) {
     const float from = Slider_GuildArmory_Exe->Value();

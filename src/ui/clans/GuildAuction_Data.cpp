@@ -13,21 +13,21 @@
 #include "tables/TextData_Define.h"
 #include "tables/TextData_ErrorMsg.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
+#include "ui/castles/CastleViews.h"
 #include "ui/clans/Control_Auction.h"
 #include "ui/clans/Control_Buff_Auction.h"
 #include "ui/clans/MunpaBuffCon.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(GuildAuction_Data, Component, FIELDS(), ACTIONS())
 COMPONENT(MunpaBuffCon, Component, FIELDS(_GuildAuction_Data, _Control_Auction, _Control_Buff_Auction), ACTIONS())
 
 namespace {
-constexpr int MostInUse = 10, MostBids = 5;
+constexpr int MostInUse = 10; // a clan that uses so many bought buffs can't bid
+constexpr int MostBids = 5;   // for how many buffs a clan can bid at the same time
 } // namespace
 
 void GuildAuction_Data::Created() {
-    constexpr uint32_t Usual = 50'000'000;
+    constexpr uint32_t Usual = 50'000'000; // without a setting
     ui32_AuctionCoin_Min = TextDataHolder::GetTextData_Define().Number("AuctionCoin_Min", Usual);
 }
 
@@ -56,9 +56,7 @@ void GuildAuction_Data::Select_Buff_Index(int _i32Index) {
 // --- Bidding
 
 std::optional<AuctionErrorType> GuildAuction_Data::WhyNotTouch() const {
-    const Ref<PC> own = OwnCharacter();
-    if (!own || !own->munpaInfo || own->munpaInfo->iClass != ToInt(MunpaMemberClass::Master))
-        return AuctionErrorType::GuildAuction_Error_MasterCheck;
+    if (!CastleViews::IsOwnMaster()) return AuctionErrorType::GuildAuction_Error_MasterCheck;
     if (!TextDataHolder::GetTextData_BangpaBuffCoin_Info().m_dicBangpaBuffInfo.Contains(i32_SelectBuff_Index))
         return AuctionErrorType::GuildAuction_Error_TextData_Empty;
     return {};

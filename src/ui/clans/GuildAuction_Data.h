@@ -19,8 +19,8 @@ public:
     void CostChange_ConfirmRecive(int64_t _Int32Bid);
     void AuctionBid_Cancel();
 
-    uint32_t ui32_AuctionCoin_Min = 10'000'000; // the least bid; Created replaces it by the operator's setting
-    Dictionary<int, int64_t> dic_BidBuffList;   // the clan's own bids: the buff and the amount
+    uint32_t ui32_AuctionCoin_Min = 0;        // the least bid, as the operators have set it
+    Dictionary<int, int64_t> dic_BidBuffList; // the clan's own bids: the buff and the amount
 
     GuildAuction_Data() : Component(Steps::None) {}
 

@@ -73,7 +73,7 @@ void ListItem_GuildArmory::GuildArmoryEventTimeEndRockUI_Init(const std::string&
 void ListItem_GuildArmory::ApplyGuildAromryExePercent(float percent0to100) {
     const float percent = std::clamp(percent0to100, 0.f, 100.f);
     Slider_GuildArmory_Exe->SetNormalizedValue(percent / 100);
-    Text_GuildArmory_Exe_Percent->SetText(FormatText("{0:0.00}%", percent));
+    Text_GuildArmory_Exe_Percent->SetText(Armories::ProgressText(percent));
 }
 void ListItem_GuildArmory::SetActiveGuildArmoryInfoUI(bool bIsActived) {
     Text_GuildArmory_SubTitle->SetText(Words("ListItem_GuildArmory.SetActiveGuildArmoryInfoUI.242.42"));

@@ -36,13 +36,12 @@ int ClanLevel() {
 
 void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
     const TextData_MunpaSpecialBuffInfo& table = TextDataHolder::GetTextData_MunpaNormalBuffInfo();
-    const auto* levels = table.m_dicTextData_MunpaSpecialBuffInfo.Find(Key);
     owner = &list;
     ID = Key;
     const int level = list.HeldLevel(Key);
-    const bool isHeld = level > 0, isHighest = level >= TextData_MunpaSpecialBuffInfo::MaxLevel;
-    const auto* now = levels ? levels->Get(std::clamp(level, 1, TextData_MunpaSpecialBuffInfo::MaxLevel)) : nullptr;
-    const auto* next = levels && isHeld && !isHighest ? levels->Get(level + 1) : now;
+    const bool isHeld = level > 0, isHighest = level >= table.MaxLevel;
+    const auto* now = table.Find(Key, std::clamp(level, 1, table.MaxLevel));
+    const auto* next = isHeld && !isHighest ? table.Find(Key, level + 1) : now;
     if (!now || !next) return;
 
     ShowPart(Image_Chosen, UICon_Munpa::Window().MunpaBuffInfoCon->IsChosen(Key));
@@ -53,7 +52,7 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
     ShowPart(Button_Type1_Munpa, !isHighest && UICon_Munpa::Window().IsMaster());
     const bool isToRent = !isHeld && now->iBuffDetailType == Rented;
     Text_Btn->SetText(isToRent ? Words("UI.MUNPA_RAID_BUFF.RENT") : Words(isHeld ? list.Its.Raise : list.Its.Buy));
-    ShowPrice(*next, isHighest);
+    if (!isHighest) ShowPrice(*next);
 
     Image_Buff->SetSprite(UIManager::instance->GetSprite(now->strMunpaBuff_Icon, AtlasType::BundleIconAtlas));
     Text_BuffLv->SetText(TextColours::RichTextColor(BrightYellow, fmt::format("Lv.{}", level)) + " ");
@@ -63,9 +62,9 @@ void ListItem_Munpa_Buff::SetBuff(MunpaBuffList& list, int Key) {
 }
 
 // Shows what the next level needs: the clan's level and its money.
-void ListItem_Munpa_Buff::ShowPrice(const _TextData_MunpaSpecialBuffInfo& next, bool isHighest) {
-    const int cost = isHighest ? 0 : next.iMunpaBuff_Cost;
-    if (!isHighest) needLv = next.iMunpaBuff_NeedLevel;
+void ListItem_Munpa_Buff::ShowPrice(const _TextData_MunpaSpecialBuffInfo& next) {
+    const int cost = next.iMunpaBuff_Cost;
+    needLv = next.iMunpaBuff_NeedLevel;
     const bool isGrown = needLv == 0 || ClanLevel() >= needLv;
     const std::string level = ToText(needLv);
     Text_NeedMunpaLv->SetText(Words(owner->Its.NeededLevel) + " " +
@@ -81,8 +80,7 @@ void ListItem_Munpa_Buff::ShowPrice(const _TextData_MunpaSpecialBuffInfo& next, 
 
 void ListItem_Munpa_Buff::ClickUpgrade() {
     if (ClanLevel() < needLv) return ToastWords("ListItem_Munpa_Buff.ClickUpgrade.294.60");
-    const auto* levels = TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo.Find(ID);
-    const auto* first = levels ? levels->Get(1) : nullptr;
+    const auto* first = TextDataHolder::GetTextData_MunpaNormalBuffInfo().Find(ID, 1);
     const bool isToRent = first && first->iBuffDetailType == Rented && !Game().dicMunpaBuff.Contains(ID);
     if (!isToRent) return owner->BuffUpgrade(ID);
     MunpaBuffList::AskPrice(Words(owner->Its.BuyTitle), first->iRentCostValue, ClanCurrency(first->iRentCostType),

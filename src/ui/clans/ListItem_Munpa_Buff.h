@@ -21,8 +21,9 @@ public:
     Ref<SceneObject> Image_InActiveBg, Text_MaxLv, Image_Chosen;
 
 private:
-    void ShowPrice(const _TextData_MunpaSpecialBuffInfo& next, bool isHighest);
+    void ShowPrice(const _TextData_MunpaSpecialBuffInfo& next);
 
     Ref<MunpaBuffList> owner;
-    int ID = 0, needLv = 0;
+    int ID = 0;
+    int needLv = 0; // the level that the clan needs to raise the buff
 };

@@ -100,10 +100,9 @@ void MunpaBuffInfoCon::UpdateContentsPower() {
 }
 
 void MunpaBuffInfoCon::Choose(int index) {
-    const auto* levels =
-        TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo.Find(index);
+    const TextData_MunpaSpecialBuffInfo& buffs = TextDataHolder::GetTextData_MunpaNormalBuffInfo();
     const int level = _RaidBuffList->HeldLevel(index);
-    const auto* buff = levels ? levels->Get(std::min(level, TextData_MunpaSpecialBuffInfo::MaxLevel)) : nullptr;
+    const auto* buff = buffs.Find(index, std::min(level, buffs.MaxLevel));
     const auto [name, unit] = NameAndUnit(buff ? buff->iMunpaBuff_Effect : 0);
     const bool isHeld = level > 0; // only a buff that the clan has can be rented for longer
     Text_StatEfflist->SetText(isHeld ? name : Words("UI.MUNPA_RAID_BUFF.BUY_FIRST"));
@@ -143,11 +142,9 @@ void MunpaBuffInfoCon::RaidBuffUpgrade() {
 // --- Renting and buying
 
 void MunpaBuffInfoCon::ShowRent(int index) {
-    const auto* levels =
-        TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo.Find(index);
-    if (!levels) return;
     const auto held = Game().dicMunpaBuff.Get(index);
-    const auto* buff = levels->Get(held ? std::max(held->i32BuffLevel, 1) : 1);
+    const auto* buff =
+        TextDataHolder::GetTextData_MunpaNormalBuffInfo().Find(index, held ? std::max(held->i32BuffLevel, 1) : 1);
     if (!buff) return;
     ShowPart(Text_StatEffTitle, true);
     ShowPart(Text_Power, false);

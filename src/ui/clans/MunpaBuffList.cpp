@@ -21,12 +21,8 @@
 COMPONENT(MunpaNormalBuffList, UICon, FIELDS(_InfinitScroll, Text_BuffList, Text_BuffValList), ACTIONS())
 
 namespace {
-const auto& Buffs() {
-    return TextDataHolder::GetTextData_MunpaNormalBuffInfo().m_dicTextData_MunpaSpecialBuffInfo;
-}
-const _TextData_MunpaSpecialBuffInfo* RowOf(int id, int level) {
-    const auto* levels = Buffs().Find(id);
-    return levels ? levels->Get(level) : nullptr;
+const TextData_MunpaSpecialBuffInfo& Buffs() {
+    return TextDataHolder::GetTextData_MunpaNormalBuffInfo();
 }
 void Notice(const char* key) {
     UIManager::instance->ConfirmWin_Type1(
@@ -36,7 +32,6 @@ void Notice(const char* key) {
 const MunpaBuffList::Kind Normal{
     .HiddenTab = _TextData_MunpaSpecialBuffInfo::OfRaids,
     .HighestLevel = TextData_MunpaSpecialBuffInfo::MaxLevel,
-    .LastRaised = TextData_MunpaSpecialBuffInfo::MaxLevel - 1,
     .Raise = "ListItem_Munpa_Buff.SetNormalBuff.55.29",
     .Buy = "ListItem_Munpa_Buff.SetNormalBuff.93.29",
     .NeededLevel = "ListItem_Munpa_Buff.SetNormalBuff.106.27",
@@ -51,7 +46,6 @@ const MunpaBuffList::Kind Normal{
 const MunpaBuffList::Kind OfRaids{
     .HiddenTab = _TextData_MunpaSpecialBuffInfo::Normal,
     .HighestLevel = 12, // the rows of the list offer levels only up to MaxLevel
-    .LastRaised = TextData_MunpaSpecialBuffInfo::MaxLevel,
     .Raise = "ListItem_Munpa_Buff.SetSpecialBuff.183.29",
     .Buy = "ListItem_Munpa_Buff.SetSpecialBuff.219.29",
     .NeededLevel = "ListItem_Munpa_Buff.SetSpecialBuff.233.27",
@@ -74,7 +68,7 @@ void MunpaBuffList::Show() {
 }
 void MunpaBuffList::SetList() {
     _List_BuffIndex.Clear();
-    for (const auto& [index, levels] : Buffs())
+    for (const auto& [index, levels] : Buffs().m_dicTextData_MunpaSpecialBuffInfo)
         if (const auto* first = levels.Get(1); first && first->iTab != Its.HiddenTab) _List_BuffIndex.Add(index);
     _InfinitScroll->RefreshListItem(_List_BuffIndex.Count(), true);
     ShowSum();
@@ -92,7 +86,7 @@ void MunpaBuffList::ShowSum() {
         if (buff->i32BuffLevel < 1 || buff->i32BuffLevel > TextData_MunpaSpecialBuffInfo::MaxLevel ||
             !AdditionalEffects::IsClanBuffOn(buff->iIndex))
             continue;
-        if (const auto* row = RowOf(index, buff->i32BuffLevel))
+        if (const auto* row = Buffs().Find(index, buff->i32BuffLevel))
             sums.Ensure(row->iMunpaBuff_Effect) += row->iMunpaBuff_Var;
     }
     for (const BangPaBuff_Stat& stat : TextDataHolder::GetTextData_BangpaBuffInfo().InForce())
@@ -117,7 +111,7 @@ void MunpaBuffList::BuffUpgrade(int id) {
     if (!window.IsMaster()) return;
     const auto held = Game().dicMunpaBuff.Get(id);
     const int level = held ? held->i32BuffLevel + 1 : 1;
-    const auto* row = RowOf(id, level);
+    const auto* row = Buffs().Find(id, level);
     if (!row || level > Its.HighestLevel) return;
     if (window.MunpaInfoCon->MyMunpaData.lv < row->iMunpaBuff_NeedLevel) return Notice(Its.LevelTooLow);
     const enum_CostType currency = ClanCurrency(row->iMunpaBuff_GoodsType);
@@ -144,12 +138,12 @@ void MunpaBuffList::AskPrice(const std::string& what, int64_t cost, enum_CostTyp
 void MunpaBuffList::UpgradeResult() {
     auto& buffs = Game().dicMunpaBuff;
     if (!buffs.Contains(_i32UpgradeID)) {
-        const auto* first = RowOf(_i32UpgradeID, 1);
+        const auto* first = Buffs().Find(_i32UpgradeID, 1);
         buffs.Add(_i32UpgradeID,
                   std::make_shared<BangpaBuffInfo>(BangpaBuffInfo{_i32UpgradeID, 0, first ? first->iTab : 0, 0}));
     }
     BangpaBuffInfo& buff = *buffs[_i32UpgradeID];
-    if (buff.i32BuffLevel > Its.LastRaised) return;
+    if (buff.i32BuffLevel >= Its.HighestLevel) return;
     ++buff.i32BuffLevel;
     SetList();
 }

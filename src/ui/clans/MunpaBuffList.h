@@ -14,7 +14,6 @@ public:
     struct Kind {
         int HiddenTab;                         // the iTab of the buffs that this list leaves out
         int HighestLevel;                      // the highest level that counts as held and can be asked for
-        int LastRaised;                        // up to this level, UpgradeResult adds one level more
         const char *Raise, *Buy, *NeededLevel; // keys of the list's texts
         const char *LevelTooLow, *TooFewGold, *TooFewCoins;
         const char *AskRaise, *RaiseTitle, *AskBuy, *BuyTitle;

@@ -64,10 +64,12 @@ void MunpaDungeonCon::SetListItem(DungeonCard& card, int dungeon) {
     ShowPart(card._Button_Difficult, false);
     const TextData_CastleRewardInfo& rewards = TextDataHolder::GetTextData_CastleRewardInfo();
     const int wanted = rewards.GetRewardDungeonMinRank(dungeon), castle = rewards.GetRewardDungeonCastleType(dungeon);
-    const bool isOfServer = castle == ServerCastle, isForAll = !isOfServer && castle != CastleOfServers;
+    const bool isOfServer = castle == ServerCastle, isOfServers = castle == CastleOfServers;
+    const bool isForAll = wanted == 0 || (!isOfServer && !isOfServers);
     const int reached = isOfServer ? Game()._iCastleRank : Game()._iWorldCastleRank;
-    if (wanted == 0 || isForAll || reached == wanted) return ShowOpening(card, dungeon);
-    if (wanted == 1)
+    if (isForAll || reached == wanted) return ShowOpening(card, dungeon);
+    constexpr int Winner = 1;
+    if (wanted == Winner)
         return card.Lock(Words(isOfServer ? "UI.MUNPA_DUNGEON.WINNER_ERROR" : "UI.MUNPA_DUNGEON.WORLD_WINNER_ERROR"));
     card.Lock(GameMain::GetTranslationFile(
         isOfServer ? "UI.MUNPA_DUNGEON.RANK_ERROR" : "UI.MUNPA_DUNGEON.WORLD_RANK_ERROR", "#", std::to_string(wanted)));

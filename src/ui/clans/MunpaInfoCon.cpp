@@ -12,7 +12,6 @@
 #include "game/Localization.h"
 #include "game/records/Clans.h"
 #include "game/texts/PlayerText.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Clans.h"
@@ -30,6 +29,7 @@
 #include "ui/clans/UICon_Munpa.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/InfinitScroll.h"
+#include "ui/social/PlayerLists.h"
 
 COMPONENT(MunpaInfoCon, UICon,
           FIELDS(MunpaInfoUICon, Image_Info_Mark, Image_Info_MarkBg, Text_Info_MunpaName, Text_Info_MasterName,
@@ -106,32 +106,23 @@ void MunpaInfoCon::MunpaInfoResult(const SP_Munpa_Info& info) {
     InputField_Notice->SetInteractable(window.Leads());
     Text_Button_BreakUp->SetText(
         Words(window.IsMaster() ? "MunpaInfoCon.MunpaInfoResult.228.40" : "MunpaInfoCon.MunpaInfoResult.238.40"));
-    SetLit(Button_BreakUp, !KeepsMaster(), "UI_Btn3");
+    SetLit(Button_BreakUp, CanLeave(), "UI_Btn3");
     SetWeeklyRank();
     ClickAllianceTab(Enemies);
 }
 
-static enum_TextColor ColourOf(PCPartisan_2914K camp) {
-    switch (camp) {
-    case PCPartisan_2914K::Sapa: return enum_TextColor::SaPa;
-    case PCPartisan_2914K::Jeongpa: return enum_TextColor::Jeongpa;
-    default: return enum_TextColor::White;
-    }
-}
 void MunpaInfoCon::ShowClan(const SP_Munpa_Info& info) {
-    const auto& levels = TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo;
-    const auto* level = levels.Get(MyMunpaData.lv);
-    if (!level) level = levels[1];
+    const _TextData_MunpaLevelInfo& level = TextDataHolder::GetTextData_MunpaLevelInfo().At(MyMunpaData.lv);
     Game().SetMunpaIcon(MyMunpaData.markIDX, Image_Info_Mark, Image_Info_MarkBg);
     Text_Info_MunpaName->SetText(PlayerText(MyMunpaData.name));
-    TextColours::SetTextColor(ColourOf(PCPartisan_2914K{info.iDisposition}), Text_Info_MunpaName);
+    PlayerLists::PaintSide(Text_Info_MunpaName, PCPartisan_2914K{info.iDisposition});
     Text_Info_MasterName->SetText(PlayerText(MyMunpaData.masterName));
     Text_Info_Intro->SetText(PlayerText(MyMunpaData.intro));
     Text_Info_Lv->SetText(fmt::format("{} {}", Words("UI.Bangpa.Rate"), MyMunpaData.lv));
-    Text_Info_MemberCnt->SetText(fmt::format("{}/{}", MyMunpaData.memberCnt, level->iMunpaLv_MemberCnt));
+    Text_Info_MemberCnt->SetText(fmt::format("{}/{}", MyMunpaData.memberCnt, level.iMunpaLv_MemberCnt));
     Text_Info_Gold->SetText(Amount(MyMunpaData.uMunpaDia));
     Text_Info_Coin->SetText(Amount(MyMunpaData.uMunpaCoin));
-    ShowExp(level->iMunpaLv_Exp);
+    ShowExp(level.iMunpaLv_Exp);
 }
 
 void MunpaInfoCon::ShowExp(int needed) {
@@ -146,12 +137,10 @@ void MunpaInfoCon::ShowExp(int needed) {
 }
 
 void MunpaInfoCon::ShowStation(uint32_t until) {
-    const auto* levels =
-        TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.Find(MyMunpaData.iMunpaStation);
-    const _TextData_StationInfo* station = levels ? levels->Get(1) : nullptr;
-    Text_Info_Station->SetText(station ? station->strStationName : "-");
-    Text_Info_StationDate->SetText(station ? "(~ " + DateText(until) + ")" : "( - )");
-    ShowPart(Text_Info_StationDate, station != nullptr);
+    const std::string station = TextDataHolder::GetTextData_StationInfo().NameOf(MyMunpaData.iMunpaStation);
+    Text_Info_Station->SetText(station.empty() ? "-" : station);
+    Text_Info_StationDate->SetText("(~ " + DateText(until) + ")");
+    ShowPart(Text_Info_StationDate, !station.empty());
 }
 
 void MunpaInfoCon::MunpaMarkUpdate(const SP_MUNPA_SYMBOL_CHANGE& mark) {

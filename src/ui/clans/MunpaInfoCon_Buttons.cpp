@@ -137,16 +137,19 @@ void MunpaInfoCon::HistoryResult(std::span<const MunpaLog> log, std::span<const 
     Control_History->SetConfirm_History(MunpaHistory, MunpakillLog);
 }
 
-bool MunpaInfoCon::KeepsMaster() const {
-    return UICon_Munpa::Window().IsMaster() && MyMunpaData.memberCnt > 1;
+bool MunpaInfoCon::CanLeave() const {
+    return !UICon_Munpa::Window().IsMaster() || MyMunpaData.memberCnt <= 1;
 }
 void MunpaInfoCon::ClickBreakUp() {
+    AskToLeave(Words(UICon_Munpa::Window().IsMaster() ? "MunpaInfoCon.ClickBreakUp.829.98"
+                                                      : "MunpaInfoCon.ClickBreakUp.831.98"));
+}
+void MunpaInfoCon::AskToLeave(const std::string& question) {
     if (OwnClanUnique() == 0) return;
-    if (KeepsMaster()) return ToastWords("UI.BANGPA.DISMISSAL.OTHERS");
-    const bool isMaster = UICon_Munpa::Window().IsMaster();
+    if (!CanLeave()) return ToastWords("UI.BANGPA.DISMISSAL.OTHERS");
+    const bool dissolves = UICon_Munpa::Window().IsMaster();
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
-        [isMaster] { Game().networkMain->MunpaProcess(0, isMaster ? ClanAction::Dissolve : ClanAction::Leave); },
-        {.Content = isMaster ? Words("MunpaInfoCon.ClickBreakUp.829.98") : Words("MunpaInfoCon.ClickBreakUp.831.98"),
-         .Title = isMaster ? Words("MunpaInfoCon.ClickBreakUp.829.149") : Words("MunpaInfoCon.ClickBreakUp.831.150")});
+        [dissolves] { Game().networkMain->MunpaProcess(0, dissolves ? ClanAction::Dissolve : ClanAction::Leave); },
+        {.Content = question, .Title = Words(dissolves ? "UI.BANGPA.DISMISSAL" : "UI.BANGPA.OUT")});
 }

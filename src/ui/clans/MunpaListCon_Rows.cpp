@@ -46,17 +46,14 @@ void MunpaListCon::SetMunpaListItem(ListItem_Munpa& row, const MunpaData& clan, 
     row.Text_Rank->SetText(ToText(rank));
     DrawMark(row, clan);
 
-    const auto& levels = TextDataHolder::GetTextData_MunpaLevelInfo().m_dicTextData_MunpaLevelInfo;
-    const auto* level = levels.Get(clan.lv);
-    if (!level) level = levels[1];
-    const auto* stations = TextDataHolder::GetTextData_StationInfo().m_dicTextData_StationInfo.Find(clan.iMunpaStation);
-    const _TextData_StationInfo* station = stations ? stations->Get(1) : nullptr;
+    const _TextData_MunpaLevelInfo& level = TextDataHolder::GetTextData_MunpaLevelInfo().At(clan.lv);
+    const std::string station = TextDataHolder::GetTextData_StationInfo().NameOf(clan.iMunpaStation);
     row.Text_MunpaLv->SetText(ToText(clan.lv));
     row.Text_MunpaName->SetText(PlayerText(clan.name));
     row.Text_MunpaMasterName->SetText(PlayerText(clan.masterName));
-    row.Text_MunpaMemberCnt->SetText(fmt::format("{}/{}", clan.memberCnt, level->iMunpaLv_MemberCnt));
+    row.Text_MunpaMemberCnt->SetText(fmt::format("{}/{}", clan.memberCnt, level.iMunpaLv_MemberCnt));
     row.Text_MunpaExp->SetText(Amount(clan.exp));
-    row.Text_MunpaIntro->SetText(station ? station->strStationName : "···");
+    row.Text_MunpaIntro->SetText(station.empty() ? "···" : station);
     SetRelation(row, clan);
 }
 
@@ -109,7 +106,7 @@ void MunpaListCon::SetRelation(ListItem_Munpa& row, const MunpaData& clan) {
     case ::MunpaListType::Search: return hasClan ? OfferEnmity(row, clan) : OfferToJoin(row, clan);
     case ::MunpaListType::Rank: break;
     }
-    // Plain members can't declare enemies.
+    // In the ranking, plain members see neither buttons nor how their clan stands to the others.
     if (hasClan && UICon_Munpa::Window().MyClass == MunpaMemberClass::Member) return;
     if (Game().dicAllianceMunpaData.Contains(clan.munpaUnique))
         ShowStanding(row, "#0080FF", "UI.Bangpa.Alliance.Group");

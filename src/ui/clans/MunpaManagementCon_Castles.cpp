@@ -34,10 +34,6 @@ const CastleInfoData* KnownCastle(int index) {
     if (index == CastleOfServers) return known._MunpaWorldCastleData.get();
     return nullptr;
 }
-void ShowName(const _TextData_CastleInfo_New& castle, const Ref<Text>& label) {
-    if (castle.iCastle_Type == CastleOfServers) label->SetText(TextData_CastleInfo_New::GetWorldCastleName());
-    if (castle.iCastle_Type == ServerCastle) label->SetText(castle.strCastle_Name);
-}
 } // namespace
 
 void MunpaManagementCon::SetListItemCastle() {
@@ -52,7 +48,7 @@ void ListItem_MunpaCastle::SetListItem(const CastleInfoData& data) {
     _iCastleIndex = castle._i32CastleIndex;
     const auto* row = TextDataHolder::GetTextData_CastleInfo_New().Find(_iCastleIndex);
     if (!row) return;
-    ShowName(*row, _Text_CastleName);
+    _Text_CastleName->SetText(row->Name());
     const bool isHeld = castle._ui32OwnerClanunique != 0;
     ShowPart(_Image_MarkIn, isHeld);
     ShowPart(_Image_MarkOut, isHeld);
@@ -86,7 +82,7 @@ void MunpaManagementCon::SetCastleInfoData(const CastleInfoData& CastleData) {
     const stCastleSaveInfo& castle = CastleData.stSaveData;
     const auto* row = TextDataHolder::GetTextData_CastleInfo_New().Find(castle._i32CastleIndex);
     if (!row) return;
-    ShowName(*row, _Text_CastleName);
+    _Text_CastleName->SetText(row->Name());
     if (const int place = row->iCastle_Type - FirstCastle; _List_MunpaCastle.Has(place)) {
         _SelectCastle->SetParent(&_List_MunpaCastle[place]->Object(), Keep::Local);
         _SelectCastle->Rectangle()->SetAnchoredPosition({});

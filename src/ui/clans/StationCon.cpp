@@ -3,7 +3,6 @@
 #include "engine/Clock.h"
 #include "engine/Numbers.h"
 #include "engine/ui/Image.h"
-#include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
@@ -111,15 +110,8 @@ void StationCon::SelectStation(int entry) {
 // The frame lies in the row of the chosen station, as long as that row is visible.
 void StationCon::MarkRow(const Ref<ListItem>& row) {
     SceneObject& frame = Img_StationSelected->Object();
-    const bool isIn = frame.Parent().Get() == &row->Object();
-    if (row->ListArr != _iSelectListItem_Arr || !IsShown(row)) {
-        if (isIn) frame.SetActive(false);
-        return;
-    }
-    if (!isIn) frame.SetParent(&row->Object(), Keep::Local);
-    frame.Rectangle()->Stretch();
-    frame.SetSiblingIndex(1); // over the row's background, under its texts
-    frame.SetActive(true);
+    if (row->ListArr == _iSelectListItem_Arr && IsShown(row)) return PutIntoRow(frame, row->Object());
+    if (frame.Parent().Get() == &row->Object()) frame.SetActive(false); // the row shows another station now
 }
 
 void StationCon::SetStationDetailInfo(const stStationInfo_Client* station) {

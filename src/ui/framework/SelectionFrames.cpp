@@ -35,6 +35,14 @@ void Attach(const Ref<SceneObject>& frame, const Ref<SceneObject>& target, Vecto
 }
 } // namespace
 
+void PutIntoRow(SceneObject& frame, SceneObject& row) {
+    if (frame.Parent().Get() != &row) frame.SetParent(&row, Keep::Local);
+    frame.SetLocalScale(Vector3::One);
+    frame.Rectangle()->Stretch();
+    frame.SetSiblingIndex(1);
+    frame.SetActive(true);
+}
+
 void SelectionFrames::Park(const Ref<SceneObject>& frame) {
     if (!frame) return;
     frame->SetParent(&UIManager::instance->Object(), Keep::Local);

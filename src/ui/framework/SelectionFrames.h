@@ -13,6 +13,9 @@ class Text;
 
 enum class FrameLies { Below, Above }; // whether the frame is drawn below or above the other parts of its target
 
+// For a window with a frame of its own: shows the frame in this row, over its background and under its texts.
+void PutIntoRow(SceneObject& frame, SceneObject& row);
+
 class SelectionFrames {
 public:
     // --- Frames (SelectionFrames.cpp). There is one frame of each kind, so only one thing at a time has it

@@ -7,12 +7,14 @@
 #include "game/records/BuffRecords.h"
 #include "game/records/Social.h"
 #include "game/rules/SiegeRules.h"
+#include "game/rules/SiegeTabs.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
 #include "protocol/Castles.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/CastleActions.h"
 #include "protocol/enums/Castles.h"
+#include "protocol/enums/Maps.h"
 #include "protocol/enums/SiegeNews.h"
 #include "ui/castles/notices/UICon_Confirm_BossAppearMsg.h"
 #include "ui/castles/notices/UICon_Confirm_CastleEnd.h"
@@ -53,8 +55,7 @@ protected:
         me->finaltilexy = {10, 20, 0};
         window = Open<Uicon_Siege>(enum_UICon::UICon_Siege);
         map = window->control_SiegeMove->Castle_WorldMap;
-        constexpr int MapTab = 2;
-        window->TabClick(MapTab);
+        window->TabClick(SiegeTab::Ways);
         Forget();
     }
     void Forget() {
@@ -211,7 +212,7 @@ TEST_F(CastleMapTest, MarksGrowLessThanTheMap) {
     map->PlusZoom();
     map->PlusZoom();
     EXPECT_EQ(scales(), "6 0.3");
-    map->ClickZoom(1);
+    map->ClickZoom(ToInt(ZoomType::reduce));
     EXPECT_EQ(scales(), "1 1.0");
 }
 
@@ -293,10 +294,10 @@ TEST_F(CastleMapTest, AVictoryGlowsOnlyBehindItsOwnNotice) {
 
 TEST_F(CastleMapTest, TheEndOfASiegeIsToldForFiveSeconds) {
     const auto end = Templates::Make<UICon_Confirm_CastleEnd>("UICon_Confirm_CastleEnd", canvas);
-    end->Set(0, "이겼다");
+    end->Set(UICon_Confirm_CastleEnd::Won, "이겼다");
     EXPECT_TRUE(IsShown(end->WinEffect));
     here->MapType = enum_MapType::Normal;
-    end->Set(0, "이겼다");
+    end->Set(UICon_Confirm_CastleEnd::Won, "이겼다");
     EXPECT_FALSE(IsShown(end->WinEffect));
     EXPECT_TRUE(IsShown(end->DrawEffect));
     end->Close();

@@ -105,7 +105,7 @@ TEST_F(FactionsTest, ItsPeriodEnds) {
 }
 
 TEST_F(FactionsTest, EachRankingKeepsItsPeople) {
-    enum : int { Own, Other }; // factions
+    constexpr int All = ToInt(CampRankType::All), OfOthers = ToInt(CampRankType::JeongPa); // rankings
     me->partisan_2914K = Sapa;
     const auto window = Show();
     Requests::EndAll(RequestEnd::Answered);
@@ -121,22 +121,22 @@ TEST_F(FactionsTest, EachRankingKeepsItsPeople) {
     };
     const auto first = [&] { return list->infinitScroll->list_ListItem[0].As<Listitem_Camp_RealTimeUserRank>(); };
     window->ClickMainTab(ToInt(CampType::CampRanking));
-    EXPECT_EQ(int{Sent<CP_CAMP_IFNO>().iPageType}, Own);
-    tell(Own, "백운", -3);
+    EXPECT_EQ(int{Sent<CP_CAMP_IFNO>().iPageType}, All);
+    tell(All, "백운", -3);
     EXPECT_EQ(first()->BeforeRank_Text->GetText(), "<color=#FF0000>▼3</color>");
     EXPECT_TRUE(IsShown(list->RealTimeMyRank));
-    list->OnClickTab(Other);
-    EXPECT_EQ(int{Sent<CP_CAMP_IFNO>().iPageType}, Other);
-    tell(Other, "청하", 0);
+    list->OnClickTab(OfOthers);
+    EXPECT_EQ(int{Sent<CP_CAMP_IFNO>().iPageType}, OfOthers);
+    tell(OfOthers, "청하", 0);
     EXPECT_EQ(first()->BeforeRank_Text->GetText(), "-");
     EXPECT_FALSE(IsShown(list->RealTimeMyRank)); // he has no place in the other faction's ranking
-    list->OnClickTab(Own);                       // this ranking is new enough, so it isn't asked for again
+    list->OnClickTab(All);                       // this ranking is new enough, so it isn't asked for again
     EXPECT_TRUE(Sent().Empty());
     EXPECT_EQ(first()->UserName_Text->GetText(), "백운");
     for (const auto faction : {Jeongpa, Sapa}) { // he changes his faction, and changes back
         me->partisan_2914K = faction;
-        list->OnClickTab(Own);
-        EXPECT_EQ(int{Sent<CP_CAMP_IFNO>().iPageType}, Own);
+        list->OnClickTab(All);
+        EXPECT_EQ(int{Sent<CP_CAMP_IFNO>().iPageType}, All);
     }
 }
 

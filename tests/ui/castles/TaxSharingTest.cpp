@@ -1,22 +1,17 @@
 // The question how the taxes of a castle are shared among the clan.
 #include "ui/items/ItemsFixture.h"
 
-#include "engine/ui/InputField.h"
 #include "protocol/Castles.h"
-#include "tables/shops/TextData_CashShop.h"
+#include "protocol/enums/CastleBattles.h"
 #include "ui/castles/taxes/UICon_Confirm_Distribution.h"
-#include "ui/hud/UICon_Boss_Hp.h"
-#include "ui/hud/dialogs/ConfirmManager_Calculator.h"
-#include "ui/hud/dialogs/ExplanationWindows.h"
-#include "ui/hud/dialogs/ServerChangeDialogs.h"
 
 using Kind = enum_UICon;
 
 class TaxSharingTest : public ItemsFixture {};
 
 TEST_F(TaxSharingTest, TaxesAreSharedOnceAtATime) {
-    constexpr int Castle = 4, ToMaster = ToInt(PrepareSet::Master), ToAll = ToInt(PrepareSet::Equality);
-    manager->Confirm_CastleDistribution(Castle);
+    constexpr int ToMaster = ToInt(PrepareSet::Master), ToAll = ToInt(PrepareSet::Equality);
+    manager->Confirm_CastleDistribution(ServerCastle);
     auto dialog = Shown<UICon_Confirm_Distribution>(Kind::UICon_Confirm_Distribution);
     dialog->ClickCheckBox(ToMaster);
     dialog->ClickCheckBox(ToMaster); // a second press clears the choice
@@ -25,7 +20,7 @@ TEST_F(TaxSharingTest, TaxesAreSharedOnceAtATime) {
     dialog->ClickCheckBox(ToAll);
     dialog->ConfirmPrepare(true);
     EXPECT_EQ(Sent<CP_MUNPA_CASTLE_TARIFF_DISTRIBUTION>().i32Type, ToAll);
-    dialog->Open(Castle);
+    dialog->Open(ServerCastle);
     dialog->ClickConfirm(); // too early after the last request
     App::RunFrames(5);
     EXPECT_FALSE(manager->IsUIConActive(Kind::UICon_Confirm_Type1));

@@ -25,24 +25,19 @@ protected:
         Game().inventoryLimitWeight = 1000;
         BeIn(OwnClan, Rank::Member);
         me->_Job = JOB_TYPE::SWORDMAN;
-        Levels({0, 0}, {});
+        Levels(0, 0);
     }
-    // Two armories of eleven levels each. A level takes 100 points, and gives 5 of one stat.
-    static void Levels(std::pair<int, int> currencies, std::pair<int64_t, int64_t> ends) {
-        constexpr int Last = 10;
-        struct Armory {
-            int Currency;
-            int64_t End;
-            int Stat;
-        };
+    // Two armories of eleven levels each, with the times at which they end; 0: never. A level takes 100 points, and
+    // gives 5 of one stat.
+    static void Levels(int64_t endOfFirst, int64_t endOfSecond) {
+        constexpr int Last = 10, Coins = 0;
         std::string rows;
         int row = 0, armory = 0;
-        for (const auto& [currency, end, stat] :
-             {Armory{currencies.first, ends.first, FirstStat}, {currencies.second, ends.second, SecondStat}}) {
+        for (const auto& [end, stat] : {std::pair(endOfFirst, FirstStat), {endOfSecond, SecondStat}}) {
             for (int level = 0; level <= Last; ++level) {
                 const int needed = level == 0 || level == Last ? 0 : 100;
                 rows += fmt::format("{}\t{}\tName\tIcon\t{}\t{}\t3\t500\t0\t{}\t{}\t{}\t0\t0\t0\t0\t{}\n", ++row,
-                                    armory, level, currency, needed, stat, 5 * level, end);
+                                    armory, level, Coins, needed, stat, 5 * level, end);
             }
             ++armory;
         }
@@ -151,7 +146,7 @@ TEST_F(ClanArmoryTest, ARowTellsHowFarItIs) {
                             {Opened(1, 0), now, "0.00%", false, true},
                             {Closed, now, "0.00%", false, true}}) {
         SCOPED_TRACE(fmt::format("{} {} {}", one.State._i32Level, one.State._ui32Point, one.End));
-        Levels({0, 0}, {one.End, 0});
+        Levels(one.End, 0);
         Game()._GuildArmoryList = nullptr;
         GuildArmoryCon& page = OpenArmories(Rank::Member);
         Tell({one.State});
@@ -178,7 +173,7 @@ TEST_F(ClanArmoryTest, WhatAllOfThemGiveAddsUp) {
     EXPECT_TRUE(IsShown(page.Obj_GuildArmoryStat));
     EXPECT_EQ(Armories::SumUp().Get(FirstStat), 10);
     EXPECT_EQ(Armories::SumUp().Get(SecondStat), 50) << "a level beyond the table is its last one";
-    Levels({0, 0}, {0, now - 1});
+    Levels(0, now - 1);
     EXPECT_EQ(Armories::SumUp().Count(), 1) << "the second one's time is over";
     page.ClickSubTab(Each);
     EXPECT_FALSE(IsShown(page.Obj_GuildArmoryStat));

@@ -2,6 +2,7 @@
 #include "ui/clans/ClanFixture.h"
 
 #include "engine/ui/ShowPart.h"
+#include "tables/clans/TextData_BangpaBuffInfo.h"
 #include "ui/clans/Control_Auction.h"
 #include "ui/clans/MunpaBuffCon.h"
 #include "ui/clans/MunpaBuffInfoCon.h"
@@ -9,8 +10,9 @@
 #include "ui/hud/dialogs/CostDialogs.h"
 
 namespace {
-constexpr int Normal = 1, OfRaids = 2;       // kinds of buffs
-constexpr int NormalTab = 0, OfRaidsTab = 1; // the tabs of these kinds
+// Kinds of buffs, and their tabs.
+constexpr int Normal = _TextData_MunpaSpecialBuffInfo::Normal, OfRaids = _TextData_MunpaSpecialBuffInfo::OfRaids;
+constexpr int NormalTab = MunpaBuffInfoCon::Everywhere, OfRaidsTab = MunpaBuffInfoCon::OfRaids;
 constexpr int IronFists = 1, RockBody = 2, BladeOfRaids = 11;
 
 class ClanBuffsTest : public ClanFixture {

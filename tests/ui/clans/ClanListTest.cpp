@@ -13,7 +13,7 @@
 namespace {
 class ClanListTest : public ClanFixture {
 protected:
-    static constexpr int Founding = 3; // the last tab, for a player without a clan
+    static constexpr int Founding = UICon_Munpa::Founding; // the last tab, for a player without a clan
     // The recommended clans, as a player without a clan sees them.
     MunpaListCon& OpenList() {
         MunpaListCon& clans = *Open().MunpaListCon;

@@ -18,6 +18,7 @@ namespace {
 class ClanRaidTest : public ClanFixture {
 protected:
     enum : int { Large = 1, Small };
+    static constexpr int Bear = 5, ItsField = 301; // the boss that is called, and the map on which it is fought
 
     void SetUp() override {
         ClanFixture::SetUp();
@@ -32,9 +33,10 @@ protected:
         for (int difficulty : {1, 2, 3}) rows += row(Large, difficulty, Rank::ViceMaster, ItsDungeon, things);
         rows += row(Small, 1, Rank::Member, NoDungeon, nothing);
         TableResource::Read("Harvolen_MunpaRaid", rows);
-        TableResource::Read(
-            "Harvolen_Bangpa_Raid",
-            "5\t301\t흑웅\t0\t0\t3\t9\t1\t1\t600\t목표\t1000\t20\t60\t3901\t2\t0\t0\t0\t0\t0\t0\t0\t0\t1\n");
+        TableResource::Read("Harvolen_Bangpa_Raid",
+                            fmt::format("{}\t{}\t흑웅\t0\t0\t3\t9\t1\t1\t600\t목표\t1000\t20\t60\t3901\t2\t0\t0\t0\t0"
+                                        "\t0\t0\t0\t0\t1\n",
+                                        Bear, ItsField));
         BeIn(OwnClan, Rank::Member);
         Open().ClickMainTab(UICon_Munpa::Raids);
         Clear();
@@ -168,7 +170,7 @@ TEST_F(ClanRaidTest, TheCalledBossIsShownWhileItIsThere) {
         Arrives(called);
     };
     EXPECT_FALSE(IsShown(&boss.Object()));
-    tell(5);
+    tell(Bear);
     EXPECT_NE(boss.Text_LimitTime->GetText(), "-");
     Clear();
     ASSERT_TRUE(Tap(boss.Button_Join));
@@ -178,16 +180,17 @@ TEST_F(ClanRaidTest, TheCalledBossIsShownWhileItIsThere) {
     for (int i = 0; i < 12; ++i) App::RunFrame(0.1);
     EXPECT_EQ(boss.Text_LimitTime->GetText(), "-");
     EXPECT_EQ(Sent<CP_MUNPA_RAID_PROCESS>()._i32Type, ToInt(RaidProcess_Type::Summon_Check));
-    tell(0);
+    constexpr int Nobody = 0;
+    tell(Nobody);
     EXPECT_FALSE(IsShown(&boss.Object()));
 }
 
 TEST_F(ClanRaidTest, WhoeverFightsKeepsHisOwnTime) {
     auto field = std::make_shared<MapInfo>();
     field->MapType = enum_MapType::BangpaBossRaidField;
-    Game().mapManage->mapInfoDic.Set(Game().MyMapIndex = 301, field);
+    Game().mapManage->mapInfoDic.Set(Game().MyMapIndex = ItsField, field);
     SP_BANGPA_RAID_PROCESS other; // a raid that is called while the player is inside of one
-    other._i32BossIndex = 1;
+    other._i32BossIndex = Large;
     other._i32Type = ToInt(RaidProcess_Type::Summon);
     Arrives(other);
     Sent<CP_MUNPA_RAID_INFO>(); // but the client doesn't ask for the time that is left

@@ -6,6 +6,7 @@
 #include "game/records/Castles.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
+#include "protocol/Castles.h"
 #include "requests/NetworkMain.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/clans/ClanButton.h"
@@ -22,7 +23,9 @@ COMPONENT(MercenaryCon, UICon,
                  _Button_MercenaryAllOK, _Text_BtnAllOK, _Scroll, _Text_NoneList),
           ACTIONS(ClickSubTab, ClickAccessionAllOK, Close))
 
-static constexpr int MostMembers = 30, MostApplicants = 100; // limits of the server's answer
+// As many as fit into the server's answers.
+static constexpr int MostMembers = decltype(SP_WORLD_TAVRIN_ARMY_LIST_ACCECT_CLICK::stWorldArmyList)::Count(),
+                     MostApplicants = decltype(SP_WORLD_TAVRIN_MASTER_ARMY_PROCESS::stWorldArmyList)::Count();
 
 void MercenaryCon::Created() {
     for (int i = 0; i < _Text_SubTab.Count(); ++i)

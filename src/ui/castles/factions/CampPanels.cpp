@@ -11,6 +11,7 @@
 #include "ui/castles/siege/SiegeRows.h"
 #include "ui/framework/Tabs.h"
 #include "ui/framework/UIManager.h"
+#include "ui/social/PlayerLists.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -42,11 +43,11 @@ void ShowFactionMark(const Ref<Image>& picture, PCPartisan_2914K faction) {
 
 void CampLord::CampLordOpen(const stMyCampInfo& own) {
     const PCCampGrade_2914K grade{own.iMyGrade};
-    const bool isJeongpa = PCPartisan_2914K{own.iDisPosition} == Jeongpa;
+    const PCPartisan_2914K faction{own.iDisPosition};
     OwnCharacter()->campgrade_2914K = grade;
-    ShowFactionMark(Munpa_Img, PCPartisan_2914K{own.iDisPosition});
-    Munpa_Text->SetText(GameNames::GetPartisanStr(isJeongpa ? Jeongpa : Sapa));
-    TextColours::SetTextColor(isJeongpa ? enum_TextColor::Jeongpa : enum_TextColor::SaPa, Munpa_Text);
+    ShowFactionMark(Munpa_Img, faction);
+    Munpa_Text->SetText(GameNames::GetPartisanStr(faction));
+    PlayerLists::PaintSide(Munpa_Text, faction);
     CampLordName_Text->SetText(PlayerText(std::string(own.strLordName)));
     CampGrade_Text->SetText(InColorOfFame(GameNames::GetCampGrade(grade)));
     CampRank_Text->SetText(fmt::format("{} {}", int{own.iMyRank}, Words("UI.BASIC.RANKWORD")));

@@ -7,7 +7,6 @@
 #include "game/GameMain.h"
 #include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
-#include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
 #include "requests/NetworkMain.h"
@@ -93,9 +92,9 @@ void Listitem_Camp_RealTimeUserRank::SetListRealTimeUserRank(const stCampRankInf
     BeforeRank_Text->SetText(PlayerLists::PlacesGained(who.iChangeValue));
     PlayerLists::ShowJob(Job_Image, PCJob{who.iJob});
     UserName_Text->SetText(PlayerText(std::string(who.strName)));
-    const bool isSapa = PCPartisan_2914K{who.iDisPosition} == PCPartisan_2914K::Sapa;
-    TextColours::SetTextColor(isSapa ? enum_TextColor::SaPa : enum_TextColor::Jeongpa, UserName_Text);
-    ShowFactionMark(Disposition_Img, PCPartisan_2914K{who.iDisPosition});
+    const PCPartisan_2914K faction{who.iDisPosition};
+    PlayerLists::PaintSide(UserName_Text, faction);
+    ShowFactionMark(Disposition_Img, faction);
     const std::string clan = who.strBangpaName;
     MunpaName_Text->SetText(PlayerLists::ClanOr(!clan.empty(), clan));
     CampGrade_Text->SetText(GameNames::GetCampGrade(PCCampGrade_2914K{who.iCampGrade}));

@@ -14,7 +14,7 @@ class Text;
 
 class Confirm_Declare : public Component {
 public:
-    static constexpr int64_t MinValue = CastleAction::LeastPaid, MaxValue = 2'000'000'000;
+    static constexpr int64_t MinValue = CastleAction::LeastPaid, MaxValue = CastleAction::MostAtOnce;
 
     void Setting();
     void ClickPlus(int Num);

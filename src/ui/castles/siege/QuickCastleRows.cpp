@@ -4,9 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
-#include "game/ClientInfo.h"
 #include "game/GameMain.h"
-#include "game/Localization.h"
 #include "game/records/Castles.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TextColours.h"
@@ -46,9 +44,7 @@ void ListItem_CastlAdmission::SetListItem(int iCastleIndex) {
     Object().SetActive(_CastleInfo != nullptr);
     if (!_CastleInfo) return;
     _Image_CastleBg->SetSprite(UIManager::instance->GetSprite(_CastleInfo->strCastle_Image, AtlasType::BundleCastle));
-    const bool isOfServers = _CastleInfo->iCastle_Type == _CastleInfo->World;
-    _Text_CastleName->SetText(isOfServers ? TextData_CastleInfo_New::GetWorldCastleName()
-                                          : _CastleInfo->strCastle_Name);
+    _Text_CastleName->SetText(_CastleInfo->Name());
 }
 void ListItem_CastlAdmission::ClickAdmission() {
     if (_CastleInfo) Game().networkMain->SendCastleBattleMap(_CastleInfo->iCastle_Index, BattleMove::Enter);
@@ -103,7 +99,7 @@ void ListItem_WorldCastleTeam::SetListItem(const WorldTeamData& data, int iTeamN
     const auto people = [](const char* title, int count) {
         return Words(title) + " " + ReplaceAll(Words("UI.CASTLE_INFO.WORLD_MEMBER_COUNT"), "#", std::to_string(count));
     };
-    _Text_Server->SetText(Localization::Say(Client().GetCurWorld()) + std::to_string(iTeamNum + 1));
+    _Text_Server->SetText(NameOfServer(iTeamNum));
     Text_Own->SetText(iTeamNum == Told()._iServerNum ? Words("UI.CASTLE.OWN_TOWER") : "");
     _Text_TeamName->SetText(PlayerText(data.strTeam_Name));
     TextColours::SetTextColor(enum_TextColor::Yellow, _Text_TeamName);

@@ -96,8 +96,7 @@ void UICon_Confirm_Proclamation::GoodsCheck() {
 }
 
 void UICon_Confirm_Proclamation::ClickPlus(int Num) {
-    const bool isLeast = Num == -1 && _i32ProclamationCount == 1;
-    if (!isLeast) _slider_Animation->AddValue(static_cast<float>(Num));
+    _slider_Animation->AddValue(static_cast<float>(Num));
 }
 void UICon_Confirm_Proclamation::ClickMax() {
     _slider_Animation->SetValue(static_cast<float>(iFindValue));

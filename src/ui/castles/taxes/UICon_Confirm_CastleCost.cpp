@@ -7,6 +7,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/CastleActions.h"
 #include "requests/CastleOrders.h"
 #include "ui/castles/siege/Control_InputDeclareCost.h"
 #include "ui/castles/taxes/UICon_Confirm_CastleDistrbution.h"
@@ -15,14 +16,13 @@
 
 using For = UICon_Confirm_CastleCost_CostType;
 using Money = Control_InputDeclareCost_OpenType;
+using CastleAction::MostAtOnce;
 
 COMPONENT(UICon_Confirm_CastleCost, Component,
           FIELDS(Text_Title, Text_CurValue_Gold, Text_CurValue_Coin, _slider_Animation_Gold, _slider_Animation_Coin,
                  control_InputDeclareCost, _CastleDistrbution, rect_CastleCost, Button_Share),
           ACTIONS(ClickPlus_Gold, ClickMax_Gold, ClickPlus_Coin, ClickMax_Coin, ClickInputCost, OnClickCastleCost,
                   Close))
-
-static constexpr int64_t MostAtOnce = 2'000'000'000; // the most coins, or diamonds, in one request
 
 void UICon_Confirm_CastleCost::Created() {
     control_InputDeclareCost->con_Confirm_CastleCost = this;

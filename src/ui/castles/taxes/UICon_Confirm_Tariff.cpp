@@ -71,8 +71,7 @@ void UICon_Confirm_Tariff::Event_SliderValueChanged(float Value) {
     _Text_TariffValue->SetText(fmt::format("{}%", _i32TariffCount));
 }
 void UICon_Confirm_Tariff::ClickPlus(int Num) {
-    const bool isLeast = Num == -1 && _i32TariffCount == 0;
-    if (!isLeast) _slider_Animation->AddValue(static_cast<float>(Num));
+    _slider_Animation->AddValue(static_cast<float>(Num));
 }
 void UICon_Confirm_Tariff::ClickMax() {
     _slider_Animation->SetValue(_slider->Max());
