@@ -163,8 +163,7 @@ static void GainGem(GameServer& server, Session& session, int kind) {
 
 // A gem's number is its colour times 100, plus its rank.
 static int AnyOfRank(GameServer& server, int rank) {
-    constexpr int Colours = 8;
-    return server.chance.Range(1, Colours) * 100 + rank;
+    return server.chance.Range(1, Limits::GemColors) * 100 + rank;
 }
 
 static void RewardFailedJoinings(GameServer& server, Session& session, int rank) {

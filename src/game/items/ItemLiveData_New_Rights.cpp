@@ -5,6 +5,7 @@
 #include "game/GameMain.h"
 #include "game/texts/StatFuntion.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/ItemKinds.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -82,8 +83,7 @@ bool ItemLiveData_New::CheckCanUpgrade(const Item& item, bool UseMsg) {
     if (!row) return Refuse(UseMsg, Refusal::Unknown);
     if (!Items().IsCanUpgradeItem(item->index)) return Refuse(UseMsg, Refusal::CantEnhance);
     if (row->CheckUseAddInfo()) return true;
-    constexpr int LastOfPaid = 10;
-    const int last = IsPaid(*row) ? LastOfPaid : Game().MAX_REINFORCEMENT();
+    const int last = IsPaid(*row) ? Limits::LowSteps : Game().MAX_REINFORCEMENT();
     return !item->bDamage && item->reinforcement < last;
 }
 bool ItemLiveData_New::CheckCanOptionTradeDetailType(int iItemDetailType) {

@@ -6,6 +6,9 @@
 
 namespace Limits {
 
+// Up to this step of enhancing, the usual stones work for every item. Items without a rank can't rise any higher.
+constexpr int LowSteps = 10;
+
 constexpr int MeridiansOfTab = 3;
 constexpr int LeastTabletToReset = 4; // the lowest grade of tablets that can be set back to their beginning
 
@@ -21,9 +24,10 @@ constexpr int JoinedElements = 3, ElementsAtOnce = 99;
 constexpr int OptionDraws = 10;                  // how often the options of an item can be drawn at once
 constexpr int JarItems = 5;                      // pieces of equipment in the goblin jar
 constexpr int EmblemSlots = 4, EmblemShapes = 4; // slots of an item; shapes are numbered from 1
-constexpr int BestGem = 6, BestEmblem = 6;       // the highest grades; nothing better can be combined
-constexpr int GradeOfFeasts = 7;                 // the grade of guardians and transforms that only events give
-constexpr int PlainStones = 2; // eight stones up to this grade can't be drawn again in the older window
+constexpr int GemColors = 8;
+constexpr int BestGem = 6, BestEmblem = 6; // the highest grades; nothing better can be combined
+constexpr int GradeOfFeasts = 7;           // the grade of guardians and transforms that only events give
+constexpr int PlainStones = 2;             // eight stones up to this grade can't be drawn again in the older window
 // How many guardians a player can place in slots; the others aren't seen in the field.
 constexpr int MainGuardians = 3, OtherGuardians = 2;
 // The player's level from which each tablet slot is open.

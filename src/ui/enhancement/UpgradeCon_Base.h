@@ -7,6 +7,7 @@
 #include "engine/Callback.h"
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "protocol/enums/GrowthLimits.h"
 
 class ItemLiveData_New;
 class ListItem_EnchantMaterial;
@@ -69,8 +70,7 @@ public:
     int MaterialSpecialIndex() const; // the EnchantGroup or OptionStone group of the material; 0 without a material
     int ChosenStone() const;          // the stone in the slot, or the usual stone if the slot is empty
 
-    // Up to this step the usual stones work for every item. Items without a rank can't rise any higher.
-    static constexpr int LowSteps = 10;
+    static constexpr int LowSteps = Limits::LowSteps;
     // Whether the item has reached LowSteps; false for null.
     static bool IsHigh(const std::shared_ptr<ItemLiveData_New>& item);
 

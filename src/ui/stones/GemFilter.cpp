@@ -9,7 +9,7 @@
 #include "ui/stones/UICon_Gem.h"
 
 // The tabs: one for all, the grades from the best down, the colours, and one where the player ticks stats.
-static constexpr int Grades = Limits::BestGem, Colors = 8;
+static constexpr int Grades = Limits::BestGem, Colors = Limits::GemColors;
 static constexpr int AllTab = 0, FirstGrade = 1, FirstColor = FirstGrade + Grades, StatsTab = FirstColor + Colors;
 
 GemFilter::GemFilter() {
