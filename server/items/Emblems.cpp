@@ -149,7 +149,7 @@ static void JoinEmblems(GameServer& server, Session& session, const CP_EMBLEM_CO
     if (joining.Result != SUCCESS) return session.Send(answer, joining.Result);
     for (const auto& [kind, spent] : joining.Used) hero.Emblems[kind] -= spent;
     for (int i = 0; i < joining.Grades.Count(); i++) {
-        const int rank = std::min(joining.Grades[i], Limits::BestJewel), shape = server.chance.Range(1, EmblemShapes);
+        const int rank = std::min(joining.Grades[i], Limits::BestEmblem), shape = server.chance.Range(1, EmblemShapes);
         for (const auto& [kind, emblem] : tables.Kinds)
             if (emblem.Rank == rank && emblem.Shape == shape) answer.i32EmblemCombineList[i] = kind;
         hero.Emblems[answer.i32EmblemCombineList[i]]++;

@@ -1,6 +1,7 @@
 // Gems, which players mount on pages for stats. Four gems can be joined to a new one.
 #include "server/items/Gems.h"
 #include "protocol/Growth.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "protocol/enums/Items.h"
 #include "server/Player.h"
 #include "server/Table.h"
@@ -200,7 +201,7 @@ static void JoinGems(GameServer& server, Session& session, const CP_GEM_COMBINE&
     if (joining.Result != SUCCESS) return session.Send(answer, joining.Result);
     hero.Gems.RemoveAll([&](const stGem& gem) { return used.count(gem._i64Unique) != 0; });
     for (int i = 0; i < joining.Grades.Count(); i++) {
-        const int kind = AnyGemOfRank(server, std::min(joining.Grades[i], Limits::BestJewel));
+        const int kind = AnyGemOfRank(server, std::min(joining.Grades[i], Limits::BestGem));
         GiveGem(server, hero, kind);
         answer.i32CombineList[i] = kind;
         answer.i64UniqueList[i] = hero.Gems.Last()._i64Unique;

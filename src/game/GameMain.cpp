@@ -63,12 +63,12 @@ void GameMain::SetWorldTeam(int value) {
 
 int GameMain::MAX_REINFORCEMENT() const {
     const bool hasHighSteps = TextDataHolder::GetTextData_Define().HasHighSteps();
-    return hasHighSteps ? Limits::EnhancementSteps : Limits::UsualEnhancementSteps;
+    return hasHighSteps ? Limits::EnhancementSteps : Limits::LowSteps;
 }
 
 int GameMain::MAX_UPGRADE_PROTECTE_LIMIT() const {
     constexpr int WithoutHighSteps = 6;
-    return TextDataHolder::GetTextData_Define().HasHighSteps() ? Limits::UsualEnhancementSteps : WithoutHighSteps;
+    return TextDataHolder::GetTextData_Define().HasHighSteps() ? Limits::LowSteps : WithoutHighSteps;
 }
 
 int GameMain::Tendency() const {

@@ -68,7 +68,7 @@ public:
         return ParseNumberOr<T>(Value(key), otherwise);
     }
 
-    // Whether equipment can be enhanced beyond Limits::UsualEnhancementSteps.
+    // Whether equipment can be enhanced beyond Limits::LowSteps.
     bool HasHighSteps() const { return Has("UpgradeLimit"); }
     // Parts of the main screen can be hidden by a key of their own. Its value 0 means that the part is shown.
     bool ShowsPart(const std::string& key) const { return Value(key) == "0"; }

@@ -12,7 +12,7 @@ namespace {
 constexpr int largestKept = 8192; // pixels of a side; what is larger is kept at this size and stretched
 
 uint32_t TintOf(const Color& color) {
-    constexpr float Brightest = 4; // as much as fits into a PixelTint
+    static constexpr float Brightest = 4; // as much as fits into a PixelTint
     auto channel = [](float value) { return static_cast<uint32_t>(std::clamp(value, 0.f, Brightest) * 255 + 0.5f); };
     return PixelTint::Of(channel(color.R), channel(color.G), channel(color.B));
 }

@@ -83,7 +83,7 @@ bool ItemLiveData_New::CheckCanUpgrade(const Item& item, bool UseMsg) {
     if (!row) return Refuse(UseMsg, Refusal::Unknown);
     if (!Items().IsCanUpgradeItem(item->index)) return Refuse(UseMsg, Refusal::CantEnhance);
     if (row->CheckUseAddInfo()) return true;
-    const int last = IsPaid(*row) ? Limits::UsualEnhancementSteps : Game().MAX_REINFORCEMENT();
+    const int last = IsPaid(*row) ? Limits::LowSteps : Game().MAX_REINFORCEMENT();
     return !item->bDamage && item->reinforcement < last;
 }
 bool ItemLiveData_New::CheckCanOptionTradeDetailType(int iItemDetailType) {

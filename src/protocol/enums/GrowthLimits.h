@@ -11,9 +11,9 @@ constexpr int LeastTabletToReset = 4; // the lowest grade of tablets that can be
 
 constexpr int SoulFireSteps = 24; // steps of each soul fire
 
-// The highest step of enhancement, and the highest one with usual stones. Where Harvolen_Define lacks UpgradeLimit, and
-// for equipment of the cash shop, the second one is the end.
-constexpr int EnhancementSteps = 15, UsualEnhancementSteps = 10;
+// The highest step of enhancement, and the highest one with usual stones. The second one is the end for items without a
+// rank, for equipment of the cash shop, and for all where Harvolen_Define lacks UpgradeLimit.
+constexpr int EnhancementSteps = 15, LowSteps = 10;
 
 // --- Guardians, transforms, stones and the like
 constexpr int JoinedPieces = 4; // so many of a grade are combined into one, which may have a better grade
@@ -25,8 +25,10 @@ constexpr int JoinedElements = 3, ElementsAtOnce = 99;
 constexpr int OptionDraws = 10;                  // how often the options of an item can be drawn at once
 constexpr int JarItems = 5;                      // pieces of equipment in the goblin jar
 constexpr int EmblemSlots = 4, EmblemShapes = 4; // slots of an item; shapes are numbered from 1
-constexpr int GradeOfFeasts = 7;                 // the grade of guardians and transforms that only events give
-constexpr int PlainStones = 2; // eight stones up to this grade can't be drawn again in the older window
+constexpr int GemColors = 8;
+constexpr int BestGem = 6, BestEmblem = 6; // the highest grades; nothing better can be combined
+constexpr int GradeOfFeasts = 7;           // the grade of guardians and transforms that only events give
+constexpr int PlainStones = 2;             // eight stones up to this grade can't be drawn again in the older window
 // How many guardians a player can place in slots; the others aren't seen in the field.
 constexpr int MainGuardians = 3, OtherGuardians = 2;
 // The player's level from which each tablet slot is open.
@@ -51,7 +53,6 @@ constexpr GradePrices JoiningPrices{0, 2000, 3000, 4000, 5000, 6000, 10000};
 // Used where Harvolen_Define has no price.
 constexpr GradePrices OlderJoiningPrices{3000, 9000, 18000, 36000, 78000, 156000};
 constexpr GradePrices JewelPrices{0, 1000, 3000, 9000, 27'000, 81'000, 243'000}; // for gems and emblems
-constexpr int BestJewel = 6;                                                     // their highest rank
 
 } // namespace Limits
 

@@ -71,7 +71,8 @@ enum class SubscriptionBuff : int32_t { WithStorage = 331, Plain = 332 };
 constexpr int SoulFireMaterial = 116, RelicMaterial = 117, CloneCharms = 130;
 
 // Single items for which windows have special rules.
-constexpr int FeastStone = 3906; // an enhancing stone of events, with which charms have no effect
+constexpr int FeastStone = 3906;  // an enhancing stone of events, with which charms have no effect
+constexpr int LuckyPouch = 30122; // a box whose odds are hidden once the player owns one
 constexpr int TranscendenceStone = 31101;
 constexpr bool IsSuccessionStone(int item) { // whether the item moves emblems from one piece of equipment to another
     return item >= 31061 && item <= 31068;

@@ -68,7 +68,7 @@ Dictionary<int, Dictionary<int, int>> TextData_SetItemInfo_New::GetSetStat(const
         if (!set) continue;
         Dictionary<int, int>& stats = sets.Ensure(index);
         for (const auto& [piece, stat] : set->dicSetItem_Stats)
-            if (piece < count) stats.Ensure(stat.Key) += stat.Value;
+            if (set->PiecesFor(piece) <= count) stats.Ensure(stat.Key) += stat.Value;
     }
     return sets;
 }

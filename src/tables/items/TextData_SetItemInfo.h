@@ -12,8 +12,10 @@ public:
     std::string strSetItem_Name;
     int strSetItem_Type = 0;
     List<int> List_SetItem;
-    // The entry n counts from n + 1 worn pieces on; all that count are added up.
+    // What the further pieces add; all that the player has reached are added up.
     Dictionary<int, StatSet> dicSetItem_Stats;
+    static constexpr int PiecesFor(int entry) { return entry + 1; } // from how many worn pieces on an entry counts
+    const StatSet* AddedBy(int pieces) const { return dicSetItem_Stats.Find(pieces - 1); } // null if there is none
 };
 
 class TextData_SetItemInfo_New {

@@ -5,12 +5,14 @@
 
 class _TextData_TranscendenceItemInfo {
 public:
+    static constexpr int Surely = 1'000'000; // the chance of something that always succeeds
+
     int iIndex = 0, iType = 0, iDetailTab = 0;
     int iJob = 0; // the class that can use the result
     // The item that is turned, and the better one; further items of this kind are used up.
     int iMainItemIndex = 0, iSuccessIndex = 0;
     int MaterialIndex = 0, MaterialCount = 0, iMoney = 0; // the materials and coins that a try costs, too
-    int iSuccessPercent = 0;                              // the chance, in millionths
+    int iSuccessPercent = 0;                              // the chance, as a part of Surely
     int SubItemValue = 0;                                 // the least enhancement of the items that are used up
     int FailDecrease = 0;                                 // how many enhancements the item loses by a failure
     bool Broadcast = false;
@@ -33,10 +35,12 @@ public:
 
 class _TextData_Restoration {
 public:
+    static constexpr int Surely = 1'000'000; // the chance of a repair that always succeeds
+
     int iIndex = 0, iRank = 0;
     int iItemIndex = 0; // 0: another item like the damaged one
     int iValue = 0;     // how many of these items a repair takes
-    int iSuccess = 0;   // the chance, in millionths
+    int iSuccess = 0;   // the chance, as a part of Surely
 };
 class TextData_Restoration {
 public:

@@ -10,9 +10,8 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "tables/items/TextData_TranscendenceItemInfo.h"
 #include "ui/enhancement/UICon_Upgrade.h"
-#include "ui/enhancement/UpgradeCon_Base.h"
+#include "ui/enhancement/UpgradeCon_Repair.h"
 #include "ui/enhancement/UpgrdeMultiCon.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -165,12 +164,6 @@ void ListItem_EnchantMaterial::WriteProtection() {
 
 // --- The slots for repairs and for stones
 
-int ListItem_EnchantMaterial::NeededForRepair(int rank, int material) {
-    if (const auto* costs = TextDataHolder::GetTextData_Restoration().m_dicTextData_RankData.Find(rank))
-        for (const auto& [key, cost] : *costs)
-            if (cost->iItemIndex == material) return cost->iValue;
-    return 1;
-}
 void ListItem_EnchantMaterial::SetRepairItem(int iItemIndex, uint64_t uUnique, uint64_t uEquipUnique) {
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const ItemRow* row = items.Find(iItemIndex);
@@ -188,7 +181,7 @@ void ListItem_EnchantMaterial::SetRepairItem(int iItemIndex, uint64_t uUnique, u
     const ItemRow* equipRow = equip ? items.Find(equip->index) : nullptr;
     if (!equipRow) return;
     const int held = iItemIndex == equip->index ? 1 : stack->qtx; // one other item of the same kind is enough
-    _Text_ItemStat->SetText(Counts(held, NeededForRepair(equipRow->iItem_ItemRank, iItemIndex)));
+    _Text_ItemStat->SetText(Counts(held, UpgradeCon_Repair::Needed(*equipRow, iItemIndex)));
 }
 
 void ListItem_EnchantMaterial::SetStone(const std::shared_ptr<ItemLiveData_New>& stone, const std::string& line) {

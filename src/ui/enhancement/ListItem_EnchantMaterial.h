@@ -40,9 +40,6 @@ public:
 
     // --- The slot for repairs
     void SetRepairItem(int iItemIndex, uint64_t uUnique, uint64_t uEquipUnique);
-    // How many pieces of the material repair an item of that rank. Another item of the same kind repairs it, too; then
-    // one is enough.
-    static int NeededForRepair(int rank, int material);
 
     // --- Buttons
     void ClickItemIcon();

@@ -38,6 +38,9 @@ int OptionTrade::KeyOf(const _TextData_ItemInfo_New& equipment, uint32_t type) {
     const auto* row = TextDataHolder::GetTextData_ItemCreationInfo().GetData(equipment.iItem_Index, type);
     return row ? row->iTransIndex : 0;
 }
+bool OptionTrade::CanDraw(const _TextData_ItemInfo_New& equipment) {
+    return ItemLiveData_New::CheckCanOptionTradeDetailType(equipment.iItem_DetailType) && KeyOf(equipment, 1) != 0;
+}
 const _TextData_ItemCreationInfo* OptionTrade::OptionOf(int key) {
     return key == 0 ? nullptr : TextDataHolder::GetTextData_ItemCreationInfo().dicTextData_ItemCreationInfo.Get(key);
 }

@@ -34,7 +34,7 @@ public:
     // The key of an option; type: the option's number in messages of the server.
     static int KeyOf(const _TextData_ItemInfo_New& equipment, uint32_t type);
     // Whether there are options for this item.
-    static bool CanDraw(const _TextData_ItemInfo_New& equipment) { return KeyOf(equipment, 1) != 0; }
+    static bool CanDraw(const _TextData_ItemInfo_New& equipment);
     static const _TextData_ItemCreationInfo* OptionOf(int key); // null if there is no such option
 
     List<int> Locks; // the locked lines, in the order in which the player locked them

@@ -206,8 +206,8 @@ void UICon_Upgrade::ShowSharedParts() {
     const UpgradeCon_Base& panel = *_UpgradeConBase;
     const bool isRepair = panel.IsRepair();
     ShowPart(BotCon, true);
-    const int lastTab = isRepair ? Ranked : Unranked;
-    for (int i = 0; i < _SubTabCon.Count(); ++i) ShowPart(_SubTabCon[i], i >= panel.FirstTab() && i <= lastTab);
+    for (int tab = 0; tab < _SubTabCon.Count(); ++tab)
+        ShowPart(_SubTabCon[tab], tab == Ranked ? panel.ListsRanked() : !isRepair);
     if (_Text_Inven_MainTab.Has(Unranked))
         _Text_Inven_MainTab[Unranked]->SetText(
             Words(panel.ListsMaterials() ? "UI.UICon.Upgrade.Tab.Material" : "UI.UICon.Upgrade.Tab.Costume"));
@@ -236,8 +236,8 @@ void UICon_Upgrade::ClickMainTap(int _index) {
     if (_UpgradeConBase) _UpgradeConBase->Open();
     _iMainTabIndex = _index;
     UpgradeCon->SetOptionStatText();
-    const int firstTab = _UpgradeConBase ? _UpgradeConBase->FirstTab() : 0;
-    ShowBag(static_cast<BagTab>(firstTab), true); // true also for the same number, as another panel lists other items
+    const BagTab firstTab = !_UpgradeConBase || _UpgradeConBase->ListsRanked() ? Ranked : Unranked;
+    ShowBag(firstTab, true); // true also for the same tab, as another panel lists other items
 }
 
 void UICon_Upgrade::ClickTapInventory(BagTab tab) {

@@ -46,7 +46,7 @@ KeptMark FailMark(const UICon_Upgrade& window) {
 }
 bool CanHaveOptions(int item) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(item);
-    return row && ItemLiveData_New::CheckCanOptionTradeDetailType(row->iItem_DetailType) && OptionTrade::CanDraw(*row);
+    return row && OptionTrade::CanDraw(*row);
 }
 } // namespace
 

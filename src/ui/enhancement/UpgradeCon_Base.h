@@ -38,8 +38,8 @@ public:
     virtual bool ListsMaterials() const { return false; }  // the second tab also contains materials
     // Names the materials that the second tab would list, for when it is empty.
     virtual std::string MaterialNames() const { return ""; }
-    virtual int FirstTab() const { return 0; }     // 1: the panel can't use anything from the first tab
-    virtual void OtherInventoryTab(int /*tab*/) {} // the player has changed the tab, so the chosen items must go
+    virtual bool ListsRanked() const { return true; } // false: the panel can't use anything from the first tab
+    virtual void OtherInventoryTab(int /*tab*/) {}    // the player has changed the tab, so the chosen items must go
     virtual bool CanProtectItems() const { return false; } // whether items of the first tab can be protected
     virtual bool IsBeyondProtection() const; // whether a chosen item has reached a step from which nothing protects it
     virtual void SetListItem(int /*listArr*/, const Ref<ListItem_Upgrade>& /*row*/, bool /*bData*/) {}
@@ -70,8 +70,7 @@ public:
     int MaterialSpecialIndex() const; // the EnchantGroup or OptionStone group of the material; 0 without a material
     int ChosenStone() const;          // the stone in the slot, or the usual stone if the slot is empty
 
-    // Up to this step the usual stones work for every item. Items without a rank can't rise any higher.
-    static constexpr int LowSteps = Limits::UsualEnhancementSteps;
+    static constexpr int LowSteps = Limits::LowSteps;
     // Whether the item has reached LowSteps; false for null.
     static bool IsHigh(const std::shared_ptr<ItemLiveData_New>& item);
 

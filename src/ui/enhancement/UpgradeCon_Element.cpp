@@ -28,10 +28,7 @@ bool UpgradeCon_Element::IsStone(const ItemRow& row) const {
     return row.iItem_DetailType == ToInt(ItemDetailType::FiveGem) && row.iSpecialIndex != 0;
 }
 bool UpgradeCon_Element::CanWork(const ItemLiveData_New& equipment) const {
-    if (!TakesEngraving(equipment)) return false;
-    for (int socket = 0; socket < equipment._iSoketValue; ++socket)
-        if (equipment.GemElement[socket] == 0) return true;
-    return false;
+    return TakesEngraving(equipment) && HasFreeSocket(equipment);
 }
 void UpgradeCon_Element::SetListItemEquip(List<uint64_t>& uniques) {
     uniques.Clear();

@@ -243,7 +243,7 @@ void UpgradeCon_GemCombine::NetworkResult(int result, const List<int>& indexes, 
         if (const Item stone = Game().inventoryItems_New.Get(unique)) UseUp(stone, count);
 
     Dictionary<int, int> made;
-    int place = 0;
+    int place = 0; // among the indexes; entries without a stone have none
     for (int64_t unique : uniques) {
         if (unique == 0 || !indexes.Has(place)) continue;
         const int index = indexes[place++];

@@ -22,7 +22,7 @@ public:
     void ClickWantSequence();      // fills the stack with stones of the lowest rank that has enough
     void SetListItemCash(List<uint64_t>& uniques) override;
     bool ListsMaterials() const override { return true; }
-    int FirstTab() const override { return 1; }
+    bool ListsRanked() const override { return false; }
     void SetListItem(int listArr, const Ref<ListItem_Upgrade>& row, bool bData) override;
 
     void ClickFuntion() override;

@@ -77,8 +77,7 @@ void UpgradeCon_OptionTrade::Close() {
 void UpgradeCon_OptionTrade::SetListItemEquip(List<uint64_t>& uniques) {
     uniques.Clear();
     ListOwned(uniques, [](const Item& item, const ItemRow& row) {
-        return row.IsEquipment() && row.iItem_ItemRank != 0 &&
-               ItemLiveData_New::CheckCanOptionTradeDetailType(row.iItem_DetailType) && OptionTrade::CanDraw(row) &&
+        return row.IsEquipment() && row.iItem_ItemRank != 0 && OptionTrade::CanDraw(row) &&
                TextDataHolder::GetTextData_ItemInfo().GetItemClassType_OptionChange(item->index) !=
                    ToInt(ItemClassType::Tool) &&
                ItemLiveData_New::CheckCanOptionTrade(item, false);

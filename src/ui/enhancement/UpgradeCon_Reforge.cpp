@@ -54,13 +54,14 @@ bool UpgradeCon_Reforge::Fits(const ItemLiveData_New& equipment, const ItemLiveD
     return row && TextDataHolder::GetTextData_ItemReforgeRate().GetReforgeConsumeItem(
                       row->iItem_ItemRank, equipment._ForgeValue + 1) == stone.index;
 }
-void UpgradeCon_Reforge::SetListItemEquip(List<uint64_t>& uniques) {
+bool UpgradeCon_Reforge::Takes(const ItemRow& equipment) {
     const TextData_ItemReforge& table = TextDataHolder::GetTextData_ItemReforge();
+    return equipment.iItem_ItemRank != 0 && table.ItemTypeCheck(equipment.iItem_DetailType) &&
+           table.ItemIndexCheck(equipment.iItem_Index);
+}
+void UpgradeCon_Reforge::SetListItemEquip(List<uint64_t>& uniques) {
     uniques.Clear();
-    ListOwned(uniques, [&](const Item& item, const ItemRow& row) {
-        return row.iItem_ItemRank != 0 && table.ItemTypeCheck(row.iItem_DetailType) &&
-               table.ItemIndexCheck(item->index);
-    });
+    ListOwned(uniques, [](const Item&, const ItemRow& row) { return Takes(row); });
 }
 
 // --- What the panel shows

@@ -12,6 +12,7 @@ public:
     UpgradeCon_Reforge();
     void SetListItemEquip(List<uint64_t>& uniques) override;
     void NetworkResult(int result, int detail);
+    static bool Takes(const ItemRow& equipment); // whether such equipment can be reforged at all
 
     Ref<Text> _Text_CurReinfore, Text_NextReinfore; // the present step, and the next one
     List<Ref<UpgradeEffectText>> list_UpgradeEffectText;

@@ -99,13 +99,20 @@ void UpgradeCon_Repair::ClickListItem(const Item& item) {
 static const Dictionary<int, _TextData_Restoration*>* CostsOf(const _TextData_ItemInfo_New* row) {
     return row ? TextDataHolder::GetTextData_Restoration().m_dicTextData_RankData.Find(row->iItem_ItemRank) : nullptr;
 }
-const _TextData_Restoration* UpgradeCon_Repair::Cost() const {
-    const Item &target = Target(), &material = Material();
-    if (const auto* costs = material ? CostsOf(RowOf(target)) : nullptr)
+// What the repair of an item needs of a material; null if the table doesn't have it.
+static const _TextData_Restoration* CostOf(const _TextData_ItemInfo_New* damaged, int material) {
+    if (const auto* costs = CostsOf(damaged))
         for (const auto& [index, cost] : *costs)
-            if (cost->iItemIndex == material->index || (cost->iItemIndex == 0 && material->index == target->index))
+            if (cost->iItemIndex == material || (cost->iItemIndex == 0 && material == damaged->iItem_Index))
                 return cost; // in the table, 0 stands for another item of the same kind
     return nullptr;
+}
+const _TextData_Restoration* UpgradeCon_Repair::Cost() const {
+    return Material() ? CostOf(RowOf(Target()), Material()->index) : nullptr;
+}
+int UpgradeCon_Repair::Needed(const _TextData_ItemInfo_New& damaged, int material) {
+    const _TextData_Restoration* cost = CostOf(&damaged, material);
+    return cost ? cost->iValue : 1;
 }
 
 // The stones that repair items of a rank; null if only another item of the same kind repairs them.
@@ -205,9 +212,9 @@ void UpgradeCon_Repair::SetEquipText() {
 }
 void UpgradeCon_Repair::SetMaterialText() {
     const _TextData_Restoration* cost = Cost();
-    constexpr int percent = 10000;
-    _Text_Warnning->SetText(
-        cost ? ReplaceAll(Words("UI.REPAIR.WARNNING"), "%d", std::to_string(cost->iSuccess / percent)) : "");
+    _Text_Warnning->SetText(cost ? ReplaceAll(Words("UI.REPAIR.WARNNING"), "%d",
+                                              std::to_string(100 * cost->iSuccess / _TextData_Restoration::Surely))
+                                 : "");
     SetButtonImage();
 }
 void UpgradeCon_Repair::SetButtonImage() {

@@ -31,6 +31,9 @@ public:
     void NetworkResult(int result);
     void UpdateUi() override;
 
+    // How many pieces of that material repair the item. Another item of the same kind repairs it, too.
+    static int Needed(const _TextData_ItemInfo_New& damaged, int material);
+
     Ref<ItemIcon_New> _itemIcon_Equip;
     Ref<Text> _Text_EquipName, _Text_ItemOldStep, _Text_Warnning;     // _Text_Warnning shows the chance of success
     Ref<SceneObject> _ItemStepInfoCon, _Obj_OptionStat, Obj_NoTarget; // Obj_NoTarget is shown while no item is chosen

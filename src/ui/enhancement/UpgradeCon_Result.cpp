@@ -1,6 +1,5 @@
 // Applies the server's answer to an attempt. The item changes at once; the panel stays locked while the result is
 // shown.
-#include "protocol/enums/ItemKinds.h"
 #include "ui/enhancement/UpgradeCon.h"
 
 #include "engine/TextTools.h"
@@ -11,6 +10,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Clans.h"
+#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -135,10 +135,11 @@ void UpgradeCon::ApplyUnseen(const Answer& answer, bool canPlay) {
 Routine UpgradeCon::NetworkResultAfterBasicEffect(Answer answer) {
     const int result = answer.Result;
     constexpr float length = 1.5f, usualRest = 1.2f; // seconds of the effect, and of its part after the result appears
-    constexpr int lastSkipped = 4;                   // the last step without an animation; higher steps always have one
-    const bool isSkipped = _parent->IsEffSkip_CheckMarkOn() && Target()->reinforcement <= lastSkipped;
+    // Up to this step, a player who skips the animation can go on at once. Later he hears the hammer and has to wait.
+    constexpr int lastAtOnce = 4;
+    const bool isAtOnce = _parent->IsEffSkip_CheckMarkOn() && Target()->reinforcement <= lastAtOnce;
     const bool isLoss = result == ENUM_ALL_ERROR_ENCHANT_DISTROY || result == ENUM_ALL_ERROR_ENCHANT_DAMAGE;
-    if (isSkipped) {
+    if (isAtOnce) {
         b_BeingUpgrade = false;
     } else {
         UISoundManager::Play(SoundType::강화_시도);
@@ -147,7 +148,7 @@ Routine UpgradeCon::NetworkResultAfterBasicEffect(Answer answer) {
         if (IsShown(_parent->ItemUpgradeTry)) show.MyAnimator->SetTrigger(result == SUCCESS ? "Sucessuss" : "Fail");
     }
     ItemNetworkResult_Skip(answer);
-    const float rest = isLoss && !isSkipped ? _ResultEffect_AfterTime : usualRest;
+    const float rest = isLoss && !isAtOnce ? _ResultEffect_AfterTime : usualRest;
     co_await Seconds(length - rest);
     b_BeingUpgrade = false;
     SetButtonImage();

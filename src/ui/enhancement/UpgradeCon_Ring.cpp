@@ -36,11 +36,12 @@ bool UpgradeCon_Ring::CanWork(const ItemLiveData_New& equipment) const {
     return equipment._iSoketValue > 0 &&
            ItemLiveData_New::CheckCanRingEnchant(Game().inventoryItems_New.Get(equipment.unique), false);
 }
+bool UpgradeCon_Ring::Takes(const ItemRow& equipment) {
+    return equipment.iItem_DetailType == ToInt(ItemDetailType::TOSHI) && equipment.iItem_ItemRank != 0;
+}
 void UpgradeCon_Ring::SetListItemEquip(List<uint64_t>& uniques) {
     uniques.Clear();
-    ListOwned(uniques, [](const Item&, const ItemRow& row) {
-        return row.iItem_DetailType == ToInt(ItemDetailType::TOSHI) && row.iItem_ItemRank != 0;
-    });
+    ListOwned(uniques, [](const Item&, const ItemRow& row) { return Takes(row); });
 }
 
 void UpgradeCon_Ring::SetEquipText() {

@@ -10,6 +10,7 @@ public:
     UpgradeCon_Ring();
     void SetListItemEquip(List<uint64_t>& uniques) override;
     void NetworkResult(int result, const ItemInfo_New& item);
+    static bool Takes(const ItemRow& equipment); // whether it is a ring that a stone can be worked into
 
     // The name and the value of the ring's present option.
     Ref<Text> _Text_CurSeletedStornName, _Text_CurSeletedStornStat;

@@ -170,6 +170,10 @@ bool UpgradeCon_Stone::TakesEngraving(const ItemLiveData_New& equipment) {
     return equipment._iSoketValue > 0 && equipment._ItemInfo_New.dwDetail == 0 &&
            (kind == ToInt(ItemClassType::Armour) || kind == ToInt(ItemClassType::Weapon));
 }
+bool UpgradeCon_Stone::HasFreeSocket(const ItemLiveData_New& equipment) {
+    const auto first = equipment.GemElement.begin();
+    return std::count(first, first + std::min(equipment._iSoketValue, equipment.GemElement.Count()), 0u) > 0;
+}
 
 void UpgradeCon_Stone::Put(Item equipment, Item stone) {
     List_Equips.Clear();

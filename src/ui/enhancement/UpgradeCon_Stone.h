@@ -36,6 +36,7 @@ public:
     void UpdateUi() override;
 
     static bool TakesEngraving(const ItemLiveData_New& equipment); // true for armour and weapons with sockets
+    static bool HasFreeSocket(const ItemLiveData_New& equipment);
 
     Ref<ItemIcon_New> _itemIcon_Equip;
     Ref<Text> _Text_EquipName;

@@ -1,5 +1,4 @@
 // The rounds in which many items are enhanced, and the server's answers.
-#include "protocol/enums/ItemKinds.h"
 #include "ui/enhancement/UpgrdeMultiCon.h"
 
 #include "engine/TextTools.h"
@@ -13,6 +12,7 @@
 #include "protocol/EnhancingFee.h"
 #include "protocol/Items.h"
 #include "protocol/enums/Clans.h"
+#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"

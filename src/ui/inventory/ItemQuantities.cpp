@@ -1,6 +1,7 @@
 #include "ui/inventory/ItemQuantities.h"
 
 #include "engine/Guard.h"
+#include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
@@ -9,6 +10,14 @@
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/framework/looks/PriceLook.h"
+
+void ShowLargeSteps(const List<Ref<SceneObject>>& buttons, int most) {
+    int step = 10;
+    for (const Ref<SceneObject>& button : buttons) {
+        ShowPart(button, most > step);
+        step *= 10;
+    }
+}
 
 const _TextData_ItemInfo_New* ItemRowOf(const std::shared_ptr<ItemLiveData_New>& item) {
     return item ? TextDataHolder::GetTextData_ItemInfo().Find(item->index) : nullptr;

@@ -3,8 +3,11 @@
 #pragma once
 
 #include "engine/Callback.h"
+#include "engine/Containers.h"
+#include "engine/Ref.h"
 
 class ItemLiveData_New;
+class SceneObject;
 class Sprite;
 class _TextData_ItemInfo_New;
 
@@ -112,6 +115,9 @@ private:
 
 // True if the player can carry one more of that stored item. If not, a message says so.
 bool CanTakeOut(uint64_t unique, const ChosenBeside& beside = {});
+
+// Shows the buttons for +10 and +100 only if so many can be chosen.
+void ShowLargeSteps(const List<Ref<SceneObject>>& buttons, int most);
 
 const _TextData_ItemInfo_New* ItemRowOf(const std::shared_ptr<ItemLiveData_New>& item); // null without an item
 float BagWith(int64_t weight);   // how full the bag is with that much more weight, or less

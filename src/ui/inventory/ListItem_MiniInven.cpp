@@ -12,7 +12,6 @@
 #include "tables/growth/SinSuTables.h"
 #include "tables/items/TextData_ItemEnchantInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
-#include "ui/enhancement/ListItem_EnchantMaterial.h"
 #include "ui/enhancement/UICon_Upgrade.h"
 #include "ui/enhancement/UpgradeCon.h"
 #include "ui/enhancement/UpgradeCon_Repair.h"
@@ -27,6 +26,8 @@ COMPONENT(ListItem_MiniInven, ListItem,
 using Kind = enum_UICon;
 
 namespace {
+using Lines = List<std::string>;
+
 // What an enhancement stone does to the item in the enhancement window.
 const char* EnchantEffect(const UICon_Upgrade& window, const _TextData_ItemInfo_New& stone) {
     if (!window.UpgradeCon->isEquipTap()) return "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.284.54";
@@ -39,12 +40,12 @@ const char* EnchantEffect(const UICon_Upgrade& window, const _TextData_ItemInfo_
     return mayLeap ? "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.277.58"
                    : "ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.269.58";
 }
-std::string EnchantLine(const UICon_Upgrade& window, const _TextData_ItemInfo_New& stone) {
-    return GameMain::GetAutoTranslate(EnchantEffect(window, stone)) + "\n" +
-           GameMain::GetAutoTranslate("ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.280.52");
+Lines ExplainEnchanting(const UICon_Upgrade& window, const _TextData_ItemInfo_New& stone) {
+    return {GameMain::GetAutoTranslate(EnchantEffect(window, stone)),
+            GameMain::GetAutoTranslate("ListItem_MiniInven.Set_Upgrade_MaterialDetailInfo.280.52")};
 }
 // What a stone gives to a guardian or a transform.
-std::string BlessingLine(int index) {
+Lines ExplainBlessing(int index) {
     const OptionRoll* roll = TextDataHolder::GetTextData_SinSeongInfo().m_dicTextData_SinSeongInfo.Get(index);
     if (!roll) roll = TextDataHolder::GetTextData_DoonGapJadeInfo().m_dicTextData_DoongapJadeInfo.Get(index);
     if (!roll) return {};
@@ -59,47 +60,49 @@ std::string BlessingLine(int index) {
                                          roll->EnchantLockList.Empty() ? 0 : roll->EnchantLockList[0]);
     const std::string most =
         FormatText(GameMain::GetAutoTranslate("ListItem_MiniInven.Set_SinSungDetailInfo.227.48"), roll->iMaxLockCount);
-    return Join(List<std::string>{options, locks, most}, "\n");
+    return {options, locks, most};
 }
 // How many of that material a repair takes, and how many the player has.
-std::string RepairLine(const UICon_Upgrade& window, int material, int held) {
+Lines ExplainRepair(const UICon_Upgrade& window, int material, int held) {
     const auto& target = window._UpgradeCon_Repair->Target();
     const auto* item = target ? TextDataHolder::GetTextData_ItemInfo().Find(target->index) : nullptr;
     if (!item) return {};
-    return PriceLook::MaterialText(ListItem_EnchantMaterial::NeededForRepair(item->iItem_ItemRank, material), held);
+    return {PriceLook::MaterialText(UpgradeCon_Repair::Needed(*item, material), held)};
 }
-std::string Explain(const _TextData_ItemInfo_New& row, int held) {
+// What the item is for in the window that asks for it. The first line says what it does, the others how much of it.
+Lines Explain(const _TextData_ItemInfo_New& row, int held) {
     UIManager& manager = *UIManager::instance;
-    if (manager.CheckUIActive(Kind::UICon_Confirm_Sinsung)) return BlessingLine(row.iItem_Index);
+    if (manager.CheckUIActive(Kind::UICon_Confirm_Sinsung)) return ExplainBlessing(row.iItem_Index);
     const auto window = manager.Find<UICon_Upgrade>(Kind::UICon_Upgrade);
-    if (IsShown(window) && IsShown(window->_RepairCon)) return RepairLine(*window, row.iItem_Index, held);
+    if (IsShown(window) && IsShown(window->_RepairCon)) return ExplainRepair(*window, row.iItem_Index, held);
     const bool isEnchanting = IsShown(window) && !manager.CheckUIActive(Kind::UICon_Confirm_OptionTrade) &&
                               !window->_UpgradeConBase->ListsMaterials();
-    return isEnchanting ? EnchantLine(*window, row) : "";
+    return isEnchanting ? ExplainEnchanting(*window, row) : Lines();
 }
 } // namespace
 
-bool ListItem_MiniInven::ShowItem(int index, bool isBound, int held) {
+const _TextData_ItemInfo_New* ListItem_MiniInven::ShowItem(int index, bool isBound) {
     const auto* row = TextDataHolder::GetTextData_ItemInfo().Find(index);
     Object().SetActive(row != nullptr);
     DataKey = row ? index : 0;
-    if (!row) return false;
-    _Text_ItemName->SetText(row->GetName(isBound));
-    SetStats(Explain(*row, held));
-    return true;
+    if (row) _Text_ItemName->SetText(row->GetName(isBound));
+    return row;
 }
 // If there are no stats, their line is hidden and the name stands in the middle of the row.
-void ListItem_MiniInven::SetStats(const std::string& stats) {
-    _Text_ItemStats->SetText(stats);
-    ShowPart(_Text_ItemStats, !stats.empty());
+void ListItem_MiniInven::SetStats(const Lines& lines) {
+    _Text_ItemStats->SetText(Join(lines, "\n"));
+    ShowPart(_Text_ItemStats, !_Text_ItemStats->GetText().empty());
 }
 void ListItem_MiniInven::SetListItem(const std::shared_ptr<ItemLiveData_New>& LiveData) {
+    const auto* row = ShowItem(LiveData->index, LiveData->boundType);
+    if (!row) return;
     const bool isEquipment = Game().IsEquip(LiveData->index);
-    if (!ShowItem(LiveData->index, LiveData->boundType, isEquipment ? 1 : LiveData->qtx)) return;
     if (isEquipment && !UIManager::instance->CheckUIActive(Kind::UICon_Upgrade)) {
         // Two items of the same kind may have different stats.
         StatFuntion::Stats stats = TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(*LiveData, true);
-        SetStats(Join(StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats), ", "));
+        SetStats({Join(StatFuntion::MakeStr_Item_Info_Single(StatFuntion::Plain, stats), ", ")});
+    } else {
+        SetStats(Explain(*row, isEquipment ? 1 : LiveData->qtx));
     }
     _ItemIcon->SetItemIcon(LiveData, enum_ItemIcon_Type::Equip);
     _ItemIcon->HideWearMarks();
@@ -108,13 +111,15 @@ void ListItem_MiniInven::SetListItem(const std::shared_ptr<ItemLiveData_New>& Li
     ShowPart(_Image_Blur, false);
 }
 void ListItem_MiniInven::SetListItem(int iItemIndex) {
-    if (!ShowItem(iItemIndex, false, 0)) return;
+    const auto* row = ShowItem(iItemIndex, false);
+    if (!row) return;
     _ItemIcon->SetItemIcon(iItemIndex);
     ShowPart(_Image_Lock, false);
     ShowPart(_Image_Blur, true);
-    // What it is for still stands above that, but not how much of it is used.
-    const std::string use = _Text_ItemStats->GetText(), missing = Words("UI.MINIINVEN.MISSING");
-    SetStats(use.empty() ? missing : use.substr(0, use.find('\n')) + "\n" + missing);
+    Lines lines = Explain(*row, 0);
+    if (lines.Count() > 1) lines.Resize(1); // what it does, but not how much of it is used
+    lines.Add(Words("UI.MINIINVEN.MISSING"));
+    SetStats(lines);
 }
 void ListItem_MiniInven::Check_On_Off(bool bOnOff) {
     ShowPart(_Image_Selected, bOnOff);

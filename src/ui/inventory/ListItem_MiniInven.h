@@ -7,6 +7,7 @@
 class ItemIcon_New;
 class ItemLiveData_New;
 class Text;
+class _TextData_ItemInfo_New;
 
 class ListItem_MiniInven : public ListItem {
 public:
@@ -22,6 +23,7 @@ public:
     Ref<SceneObject> _Image_Blur, _Image_Lock, _Image_Selected;
 
 private:
-    bool ShowItem(int index, bool isBound, int held);
-    void SetStats(const std::string& stats);
+    // The item's row of the table; null if there is none, and then this row of the list is hidden.
+    const _TextData_ItemInfo_New* ShowItem(int index, bool isBound);
+    void SetStats(const List<std::string>& lines);
 };

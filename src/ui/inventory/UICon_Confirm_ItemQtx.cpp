@@ -101,9 +101,7 @@ void UICon_Confirm_ItemQtx::Start(const Question& question, int most) {
     _slider->SetRange(static_cast<float>(question.MinValue), static_cast<float>(most));
     _slider->SetSilently(value);
     _slider->OnChanged.Fire(value);
-    enum { Tens, Hundreds };
-    ShowPart(Buttons_More[Tens], most > 10);
-    ShowPart(Buttons_More[Hundreds], most > 100);
+    ShowLargeSteps(Buttons_More, most);
 }
 
 // --- What the number means

@@ -1,7 +1,6 @@
 #include "ui/inventory/UICon_Confirm_ItemQtx_Use.h"
 
 #include "engine/Numbers.h"
-#include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "game/items/ItemLiveData_New.h"
@@ -9,6 +8,7 @@
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/widgets/Slider_Animation.h"
+#include "ui/inventory/ItemQuantities.h"
 #include "ui/items/ItemIcon_New.h"
 
 COMPONENT(UICon_Confirm_ItemQtx_Use, DialogWindow,
@@ -26,8 +26,7 @@ void UICon_Confirm_ItemQtx_Use::Open(const std::shared_ptr<ItemLiveData_New>& it
     _slider_Animation->slider->SetMax(static_cast<float>(std::max(Held(), 1)));
     _slider_Animation->slider->SetSilently(1);
     Event_SliderValueChanged(1);
-    ShowPart(Buttons_More[0], Held() > 10);
-    ShowPart(Buttons_More[1], Held() > 100);
+    ShowLargeSteps(Buttons_More, Held());
     _ItemIcon_New->SetItemIcon(itemLiveData_New);
     const auto* row = _ItemIcon_New->itemInfo;
     if (!row) return;

@@ -56,10 +56,11 @@ void UICon_Confirm_ScrapAttainItem::ShowYield(const Scrap& scrap, bool isBook) {
             lines.Add({nameOf(chance), ToText(count) + (isTraining ? "" : unit), chance});
     }
     ShowRows(obstainList, lines.Count(), [&](int i, SceneObject& line) {
+        enum { Name, Count, Chance };
         const List<Ref<Text>> labels = line.GetComponentsInChildren<Text>(true);
-        labels[0]->SetText(lines[i].Name);
-        labels[1]->SetText(lines[i].Count);
-        labels[2]->SetText(fmt::format("{:.4f}%", lines[i].Chance * 100.0 / Scrap::Surely));
+        labels[Name]->SetText(lines[i].Name);
+        labels[Count]->SetText(lines[i].Count);
+        labels[Chance]->SetText(fmt::format("{:.4f}%", lines[i].Chance * 100.0 / Scrap::Surely));
     });
 }
 

@@ -119,7 +119,7 @@ public:
     Ref<SceneObject> BaseTr; // holds the buttons below the grid
     Dictionary<enum_Inven_BotButton, Ref<SceneObject>> Dic_enum_Button, Dic_enum_Button_Blur;
 
-    List<uint64_t> list_ItemID;               // the unique ids of the items in this tab, in their order
+    List<uint64_t> list_ItemID; // the unique ids of the items in this tab, in their order; 0: a cell that is empty
     List<Ref<ListItem_Item_S>> list_itemList; // the cells of the grid
     uint64_t Selected_ItemID = 0;             // the chosen item; 0 none
     int MainTap = -1;                         // the open tab; -1 before the first one

@@ -34,6 +34,7 @@ namespace {
 // Items must not move while the player is about to press one. So an item that is gone leaves its cell empty for a
 // moment.
 constexpr float GapsStay = 1; // seconds
+constexpr uint64_t Gap = 0;
 List<uint64_t> InTheirPlaces(const List<uint64_t>& before, const List<uint64_t>& now) {
     const std::set<uint64_t> held(now.begin(), now.end());
     List<uint64_t> placed;
@@ -41,7 +42,7 @@ List<uint64_t> InTheirPlaces(const List<uint64_t>& before, const List<uint64_t>&
     for (const uint64_t unique : before) {
         const bool isNext = now.Has(next) && now[next] == unique;
         if (!isNext && held.contains(unique)) return now; // the order has changed, so the places can't be kept
-        placed.Add(isNext ? unique : 0);
+        placed.Add(isNext ? unique : Gap);
         if (isNext) ++next;
     }
     for (; now.Has(next); ++next) placed.Add(now[next]);
@@ -113,7 +114,6 @@ void UICon_Inven::SetItemList(int tab, bool IsScrollUpdate) {
         _list_SeenBadge.insert(unique);
     }
     if (!IsScrollUpdate) list_ItemID = InTheirPlaces(before, list_ItemID);
-    constexpr uint64_t Gap = 0;
     if (list_ItemID.Contains(Gap) && !IsDelayed("CloseGaps")) After("CloseGaps", GapsStay, [this] { CloseGaps(); });
     Log::Info("Inven SetItemList");
     if (IsScrollUpdate)

@@ -28,6 +28,7 @@ private:
     int Wanted() const;         // how many places the player wants in all
     std::string WhyNot() const; // why the places can't be bought; empty if they can
 
-    // CP_Increace_Inventory::Where; how many places there can be; how many there are
-    int _type = -1, MAXVALUE = 0, CurCount = 0;
+    int _type = -1;   // a CP_Increace_Inventory::Where
+    int MAXVALUE = 0; // how many places there can be
+    int CurCount = 0; // how many places there are
 };

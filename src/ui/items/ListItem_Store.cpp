@@ -82,6 +82,7 @@ void ListItem_Store::ShowHindrance(const std::string& line) {
 
 // For example "서버 일일 구매제한 : 2 / 3"; red when the player can buy no more.
 std::string ListItem_Store::LimitLine(const _TextData_NPCShopInfo_New& goods, int bought) const {
+    // A BuyingLimit::Scope and a BuyingLimit::Period, from 1.
     static const char* const scopes[] = {"SYSTEM.BASIC.ID", "SYSTEM.BASIC.SERVER", "SYSTEM.BASIC.CHARACTER"};
     static const char* const periods[] = {"UI.Achievement.Monthly", "UI.Achievement.Week", "UI.Achievement.Daily"};
     auto word = [](const char* const(&keys)[3], int type) {

@@ -20,11 +20,7 @@ public:
     Ref<ItemIcon_New> itemIcon_New;
     Ref<Image> Image_Coin, Image_IsOnAuto;
     Ref<Text> Text_Price, Text_ItemName, Text_BuyLimit;
-
-    // --- Used by the store's window
     Ref<Button> Button_Buy;
-
-    ListItem_Store() = default;
 
 private:
     std::string LimitLine(const _TextData_NPCShopInfo_New& goods, int bought) const;

@@ -1,7 +1,5 @@
 #include "ui/make/UICon_Confirm_MakeResult.h"
 
-#include <map>
-
 #include "engine/ClassInfo.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -16,6 +14,8 @@
 #include "ui/make/ListItem_MakeItem.h"
 #include "ui/make/Recipes.h"
 #include "ui/make/UICon_Make.h"
+
+#include <map>
 
 COMPONENT(UICon_Confirm_MakeResult, UICon, FIELDS(List_MakeItem_Result), ACTIONS(Close))
 

@@ -93,6 +93,8 @@ int UICon_Make::GetMaxCreateCount() const {
 
 // --- Making
 
+static constexpr float GaugeStep = 100, GaugeFull = 500; // the gauge moves in steps
+
 void UICon_Make::Before() {
     const Recipe* recipe = Recipes::Find(iMakeIndex);
     if (!recipe) return;
@@ -108,17 +110,17 @@ void UICon_Make::Before() {
     ShowPart(_MakeDelayCon, true);
     ShowPart(Btn_Before, false);
     for (const auto& part : {_MakeProgressMask, _MakeProgressGlow}) part->SetAnchoredPosition({});
-    ProgressFunc(100);
+    ProgressFunc(GaugeStep);
     Game().SoundEffect("Sound_UI_Repair");
     ShowPart(_MakeReadyEff, true);
 }
 void UICon_Make::ProgressFunc(float fProgress) {
-    constexpr float Step = 100, Full = 500, Nearly = 400, Length = 0.6f;
+    constexpr float Nearly = GaugeFull - GaugeStep, Length = 0.6f;
     if (!Object().ActiveInHierarchy()) return;
     if (fProgress == Nearly) ShowPart(_MakeReadyEnergyEff, true);
     Tween::MoveXTo(_MakeProgressMask, fProgress, Length).With(Ease::Linear);
-    Tween::MoveXTo(_MakeProgressGlow, fProgress, Length).With(Ease::Linear).OnEnd([this, next = fProgress + Step] {
-        if (next <= Full)
+    Tween::MoveXTo(_MakeProgressGlow, fProgress, Length).With(Ease::Linear).OnEnd([this, next = fProgress + GaugeStep] {
+        if (next <= GaugeFull)
             ProgressFunc(next);
         else
             SendMake();

@@ -149,7 +149,7 @@ void Control_EightStone_Result::TellSet(const Lit& lit) {
     const int needed = isLit ? SetSteps[static_cast<size_t>(lit.Step)] : 0;
     const auto* row =
         isLit ? TextDataHolder::GetTextData_SetItemInfo_New().m_dicTextData_SetItemInfo_New_New.Get(lit.Set) : nullptr;
-    const auto* stat = row ? row->dicSetItem_Stats.Find(needed - 1) : nullptr; // the table begins with two stones
+    const auto* stat = row ? row->AddedBy(needed) : nullptr;
     ShowPart(Text_Set, stat != nullptr);
     if (!stat) return;
     Text_Set->SetText(GameMain::GetTranslationFile(

@@ -17,8 +17,6 @@
 COMPONENT(ListItem_Emblem_Synthesis, ListItem, FIELDS(emblemIcon), ACTIONS(ClickListItem))
 COMPONENT(Control_Emblem_Synthesis, Control_UI_Synthesis, FIELDS(emblemScroll, Text_Chance), ACTIONS())
 
-static constexpr int Ranks = 6;
-
 void ListItem_Emblem_Synthesis::Init(const Ref<Control_Emblem_Synthesis>& page, const _TextData_Emblem* emblem,
                                      int count) {
     owner = page;
@@ -41,7 +39,7 @@ void Control_Emblem_Synthesis::Init() {
     for (int shape = 1; shape <= EmblemShapes; ++shape)
         add(GameMain::GetTranslationFile("UI.EMBLEM.SHAPE." + std::to_string(shape)), {.Shape = shape});
     const int firstRank = kinds.Count();
-    for (int rank = Ranks; rank >= 1; --rank)
+    for (int rank = Limits::BestEmblem; rank >= 1; --rank)
         add(GameMain::GetTranslationFile("UI.EMBLEM.RANK." + std::to_string(rank)), {.Rank = rank});
     dropdownInfos = {DropdownInfo::Large(Words("Control_Emblem_Synthesis.Init.139.58"), 1, firstRank - 1),
                      DropdownInfo::Large(Words("Control_Emblem_Synthesis.Init.169.58"), firstRank, kinds.Count() - 1)};
@@ -103,7 +101,7 @@ void Control_Emblem_Synthesis::AutoAddSynthesis() {
     int groupRank = 0;
     for (int i = listed.Count() - 1; i >= 0; --i) {
         const _TextData_Emblem& emblem = *listed[i];
-        if (emblem.iRank >= Ranks) continue;
+        if (emblem.iRank >= Limits::BestEmblem) continue;
         if (groupRank != emblem.iRank) group.Clear();
         groupRank = emblem.iRank;
         for (int left = GetSynthesisableCount(emblem.iIndex); left > 0; --left) {

@@ -5,6 +5,8 @@
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/texts/Words.h"
+#include "protocol/EnumNames.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_Emblem.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -17,10 +19,7 @@ COMPONENT(UICon_ConfirmWin_EmblemOptionProb, UIConBase_Tab, FIELDS(infinitScroll
 COMPONENT(UICon_ConfirmWin_EmblemSlotProb, UIConBase_Tab, FIELDS(Texts_Type), ACTIONS())
 
 static std::string GradeName(int grade) {
-    static constexpr const char* Names[]{"UI.Sujib.List.Grade.Normal",   "UI.Sujib.List.Grade.Common",
-                                         "UI.Sujib.List.Grade.Uncommon", "UI.Sujib.List.Grade.Rare",
-                                         "UI.Sujib.List.Grade.Hero",     "UI.Sujib.List.Grade.Legend"};
-    return GameMain::GetTranslationFile(Names[grade - 1]);
+    return GameMain::GetTranslationFile("UI.Sujib.List.Grade." + EnumName(enum_ItemRank_Harvolen{grade}));
 }
 
 // --- Options
@@ -29,7 +28,8 @@ void UICon_ConfirmWin_EmblemOptionProb::Init() {
     for (int shape = 0; shape < Texts_MainTab.Count(); ++shape)
         Texts_MainTab[shape]->SetText(GameMain::GetTranslationFile("UI.EMBLEM.SHAPE." + std::to_string(shape + 1)));
     SubTabDatas grades;
-    for (int grade = 1; grade <= 6; ++grade) grades.Add(std::make_shared<SubTabData>(GradeName(grade)));
+    for (int grade = 1; grade <= Limits::BestEmblem; ++grade)
+        grades.Add(std::make_shared<SubTabData>(GradeName(grade)));
     SetSubTab(
         [this](int tab) {
             curRank = tab + 1;
@@ -68,15 +68,15 @@ void UICon_ConfirmWin_EmblemOptionProb::SetListItem(int listArr, const Ref<ListI
 void UICon_ConfirmWin_EmblemSlotProb::Init() {
     using enum ItemDetailType;
     const struct {
-        const char* Name;
+        const char* Name; // a key
         List<ItemDetailType> Kinds;
-    } groups[]{{"무기", {SWORD, BOW, FAN, MONK, FIST, GUN, Needle}},
-               {"방어구", {CAP, TOP, BOTTOM, SHOES, SHIELD, BELT, PAULDRONS, GLOVES}},
-               {"장신구", {NECKLACE, BRACELET, RING, NORIGAE, TOSHI}}};
+    } groups[]{{"Control_Emblem_Equip.Init.190.58", {SWORD, BOW, FAN, MONK, FIST, GUN, Needle}},
+               {"Control_Emblem_Equip.Init.198.58", {CAP, TOP, BOTTOM, SHOES, SHIELD, BELT, PAULDRONS, GLOVES}},
+               {"Control_Emblem_Equip.Init.206.58", {NECKLACE, BRACELET, RING, NORIGAE, TOSHI}}};
     SubTabDatas tabs;
     List<DropdownInfo> headers;
     for (const auto& group : groups) {
-        headers.Add({group.Name, tabs.Count(), tabs.Count() + group.Kinds.Count() - 1});
+        headers.Add({Words(group.Name), tabs.Count(), tabs.Count() + group.Kinds.Count() - 1});
         for (ItemDetailType kind : group.Kinds) {
             tabs.Add(std::make_shared<SubTabData>(TextData_ItemInfo::GetString_DetailType(kind)));
             subtabTypes.Add(ToInt(kind));

@@ -2,13 +2,14 @@
 
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/items/TextData_Gem.h"
 #include "ui/books/UICon_Confirm_StatFilter.h"
 #include "ui/framework/UIManager.h"
 #include "ui/stones/UICon_Gem.h"
 
 // The tabs: one for all, the grades from the best down, the colours, and one where the player ticks stats.
-static constexpr int Grades = 6, Colors = 8;
+static constexpr int Grades = Limits::BestGem, Colors = Limits::GemColors;
 static constexpr int AllTab = 0, FirstGrade = 1, FirstColor = FirstGrade + Grades, StatsTab = FirstColor + Colors;
 
 GemFilter::GemFilter() {

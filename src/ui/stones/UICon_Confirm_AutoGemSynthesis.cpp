@@ -9,6 +9,7 @@
 #include "game/records/Growth.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/Growth.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/GrowthLimits.h"
 #include "requests/NetworkMain.h"
@@ -104,7 +105,8 @@ static GemPass NextPass(int most) {
 }
 
 void UICon_Confirm_AutoGemSynthesis::TryAutoSynthesis() {
-    constexpr int Most = 40; // gems, the length of the request's list
+    // How many gems a request joins. Its list must always have this length.
+    constexpr int Most = decltype(CP_GEM_COMBINE::i64UniqueList)::Count();
     if (!GetOptionActive()) {
         AutoFlag = false;
         return;

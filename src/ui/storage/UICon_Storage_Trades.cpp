@@ -20,7 +20,8 @@ namespace {
 using Item = UICon_Storage::Item;
 using Use = enum_TradeListOpenType;
 
-constexpr int MostAtOnce = 400; // stacks, the length of the request's list
+// How many stacks a request moves. Its list must always have this length.
+constexpr int MostAtOnce = decltype(CP_STORAGE_TRADE_MANY::itemStorageSlot)::Count();
 } // namespace
 
 int UICon_Storage::TradeType(bool isLeaving) const {

@@ -88,7 +88,7 @@ TEST_F(InventoryTest, NothingSlidesUnderTheFingerWhenSomethingIsUsedUp) {
     Own(Potion);
     Game().UpdateItemProcess();
     EXPECT_EQ((List<int>{at(0), at(1), at(2), at(3)}), (List<int>{Potion, 0, Hide, Potion}));
-    window->ClickMainTab(0);
+    window->ClickMainTab(UICon_Inven::All);
     EXPECT_EQ((List<int>{at(0), at(1), at(2), at(3)}), (List<int>{Potion, Hide, Potion, 0}));
     Game().inventoryItems_New.Remove(hide);
     Game().UpdateItemProcess();

@@ -71,12 +71,13 @@ TEST_F(PickerTest, OffersMaterialsByTheirUse) {
     };
     EXPECT_EQ(forEnhancing(true), (List<int>{UpgradeStone, -LooseningStone, -FeastStone}));
     EXPECT_EQ(forEnhancing(false), (List<int>{UpgradeStone, -FeastStone})) << "many at once can't be lowered";
-    const auto forOptions = [&](int rank) {
-        picker->Open_For_OptionMaterial(rank, take, 0);
+    const auto forOptions = [&](enum_ItemRank_Harvolen rank) {
+        picker->Open_For_OptionMaterial(ToInt(rank), take, 0);
         return Rows();
     };
-    EXPECT_EQ(forOptions(4), (List<int>{LockingStone, -ChangingStone}));
-    EXPECT_EQ(forOptions(6), (List<int>{-FineChangingStone, -FineLockingStone})) << "equipment of a high rank";
+    EXPECT_EQ(forOptions(enum_ItemRank_Harvolen::Rare), (List<int>{LockingStone, -ChangingStone}));
+    EXPECT_EQ(forOptions(enum_ItemRank_Harvolen::Legend), (List<int>{-FineChangingStone, -FineLockingStone}))
+        << "equipment of a high rank";
 
     const Item worn = Own(Sword), locked = Own(Sword), broken = Own(Sword), chosen = Own(Sword), free = Own(Sword);
     Wear(worn, ItemEquipPos_New::ITEM_POS_WEAPON);

@@ -126,10 +126,11 @@ TEST_F(ItemDetailTest, WhatCanComeOutIsToldWithItsChance) {
         for (const Ref<Text>& label : line.GetComponentsInChildren<Text>(true)) texts += label->GetText() + "|";
         return line.ActiveSelf() ? texts : "";
     };
-    _TextData_ItemDisassembleInfo equipment, book;
-    equipment.ResultDic.Add(Hide, {{1, 1'000'000}, {2, 2'500}});
-    equipment.ResultDic.Add(4'000'000, {{1, 1'000'000}}); // there is no item with this number
-    book.ResultDic.Add(0, {{300, 1'000'000}});
+    using Scrap = _TextData_ItemDisassembleInfo;
+    Scrap equipment, book;
+    equipment.ResultDic.Add(Hide, {{1, Scrap::Surely}, {2, 2'500}});
+    equipment.ResultDic.Add(4'000'000, {{1, Scrap::Surely}}); // there is no item with this number
+    book.ResultDic.Add(Scrap::SkillExp, {{300, Scrap::Surely}});
     TextData_ItemDisassembleInfo& table = TextDataHolder::GetTextData_ItemDisassembleInfo();
     table.dic_DogamDisAssembleInfo_Equip.Set(Row(Sword).iItem_ItemRank, &equipment);
     table.dic_DogamDisAssembleInfo_SkillBook.Set(Row(Potion).iItem_ItemRank, &book);

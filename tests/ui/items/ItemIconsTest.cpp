@@ -112,12 +112,12 @@ TEST_F(PointedIconTest, TheTagLeavesItsNeighboursFreeAndGoesWithTheIcon) {
 TEST_F(ItemIconsTest, IconsMarkWhatIsPreciousLockedOrNotUsable) {
     using enum enum_ItemIcon_Type;
     auto icon = Templates::Make<ItemIcon_New>("ItemIcon_New", canvas);
-    Row(Sword).iItem_ItemRank = 4;
+    Row(Sword).iItem_ItemRank = ToInt(enum_ItemRank_Harvolen::Rare);
     Row(Sword).iSpecialIndex = 1; // the item is transcendent
     Row(Sword).iItem_UseLimitLevel = 6;
     auto sword = Own(Sword);
     icon->SetItemIcon(sword, Equip);
-    EXPECT_EQ(icon->EFF_Rank->Material, icon->itemRankEffList[2]);
+    EXPECT_EQ(icon->EFF_Rank->Material, "ItemRank_Rare");
     EXPECT_TRUE(IsShown(icon->_Eff_TranscendenceItem[0]) && !IsShown(icon->_Eff_TranscendenceItem[1]));
     EXPECT_TRUE(IsShown(icon->Image_NotWearable));
     EXPECT_EQ(ShownText(icon->Text_UseLevel), "Lv.6");

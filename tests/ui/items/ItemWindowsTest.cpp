@@ -160,7 +160,7 @@ TEST_F(ItemWindowsTest, DetailsDescribeTheItemLineByLine) {
 
     // A second press on the same mark hides its explanation.
     for (bool isShown : {true, false}) {
-        panel->ClickCheckUtillIcon(3);
+        panel->ClickCheckUtillIcon(ItemDetailCon_Base::Sell);
         EXPECT_EQ(panel->Obj_Possiblity->ActiveSelf(), isShown);
     }
 }

@@ -70,7 +70,7 @@ TEST_F(MakeTest, ListsWhatCanBeMadeFirst) {
     Recipe& later = Add(Things, Weapons, BetterSword, {{{Hide, 1}}});
     later.iLimitLevel = 50;
     Recipe& limited = Add(Things, Weapons, BetterSword, {{{Hide, 1}}});
-    limited.iMakeItem_LimitUnit = 3;
+    limited.iMakeItem_LimitUnit = Recipe::PerCharacter;
     limited.iMakeItem_LimitCount = 2;
     limited.iMakeItem_Job = Swordsmen;
     const int usedUp = limited.iMakeItem_Index;
@@ -103,7 +103,7 @@ TEST_F(MakeTest, CountsWhatTheMaterialsAreEnoughFor) {
     EXPECT_EQ(window->iMakeCount, 3);
     EXPECT_TRUE(HasToast("UI.ITEM_MAKE.MAKE_COUNT_MAX_ERROR"));
 
-    recipe.iMakeItem_LimitUnit = 1;
+    recipe.iMakeItem_LimitUnit = Recipe::PerAccount;
     recipe.iMakeItem_LimitCount = 5;
     Game().dic_ItemMakeCount.Set(1, {3, 0});
     window->Min();

@@ -93,7 +93,7 @@ TEST_F(EightStoneWindowTest, BoardThatCountsCanBeFoundAgainAndSetsLightUp) {
     EXPECT_FALSE(IsShown(board.EightstoneSetEffs[0]) || IsShown(board.Obj_Applied[1]) || IsShown(board.Text_Set));
     ASSERT_TRUE(Tap(board.Button_Applied));
     Pass(0.2f);
-    EXPECT_EQ(board.CheckEightStoneType, 0);
+    EXPECT_EQ(board.CheckEightStoneType, Control_EightStone_Result::Black);
     EXPECT_FALSE(IsShown(window->Go_EightStoneInnerCon_Info));
     ASSERT_TRUE(Tap(window->ListCon->Obj_Mark));
     EXPECT_TRUE(IsShown(window->Go_EightStoneInnerCon_Info)) << "the first stone";

@@ -39,8 +39,8 @@ protected:
         for (int64_t gem : mounted) pages.stEquipList[0]._i64EquipUnique[PlaceOf(kinds[gem - 1])] = gem;
         Arrives(pages);
     }
-    enum Page { Mounting, Joining };
-    void Open(Page page) {
+    using enum UICon_Gem::MainTab;
+    void Open(UICon_Gem::MainTab page) {
         window = WindowFixture::Open<UICon_Gem>(enum_UICon::UICon_Gem);
         ASSERT_TRUE(window);
         window->OnMainTabClick(page);

@@ -6,9 +6,9 @@
 #include "tables/items/TextData_ItemReforge.h"
 #include "ui/enhancement/OptionTrade.h"
 #include "ui/enhancement/UICon_Upgrade.h"
-#include "ui/enhancement/UpgradeCon_Base.h"
+#include "ui/enhancement/UpgradeCon_Reforge.h"
 #include "ui/enhancement/UpgradeCon_Repair.h"
-#include "ui/enhancement/UpgradeCon_Stone.h"
+#include "ui/enhancement/UpgradeCon_Ring.h"
 #include "ui/framework/UIManager.h"
 #include "ui/items/detail/DetailButton_ToWindow.h"
 #include "ui/items/detail/DetailButtons.h"
@@ -104,9 +104,7 @@ private:
 };
 
 bool CanBeReforged(const TableRow& row, const ItemLiveData_New&) {
-    const TextData_ItemReforge& forge = TextDataHolder::GetTextData_ItemReforge();
-    return row.iItem_ItemRank != 0 && forge.ItemTypeCheck(row.iItem_DetailType) &&
-           forge.ItemIndexCheck(row.iItem_Index);
+    return UpgradeCon_Reforge::Takes(row);
 }
 bool HasReforgingLeft(const ItemWork::Item& item, bool tells) {
     const bool can = TextData_ItemReforge::HasStepLeft(*item) && ItemLiveData_New::CheckCanItemForge(item);
@@ -119,19 +117,17 @@ bool TakesElements(const TableRow&, const ItemLiveData_New& item) {
 }
 bool HasPlaceForElement(const ItemWork::Item& item, bool tells) {
     if (IsLocked(item, tells)) return false;
-    const auto begin = item->GemElement.begin();
-    const bool hasPlace = std::count(begin, begin + std::min(item->_iSoketValue, item->GemElement.Count()), 0u) > 0;
+    const bool hasPlace = UpgradeCon_Stone::HasFreeSocket(*item);
     if (!hasPlace && tells) ToastWords("UI.PC.ERROR.MSG.7");
     return hasPlace;
 }
 
 bool HasOptionsToDraw(const TableRow& row, const ItemLiveData_New&) {
-    return row.iItem_ItemRank != 0 && OptionTrade::CanDraw(row) &&
-           ItemLiveData_New::CheckCanOptionTradeDetailType(row.iItem_DetailType);
+    return row.iItem_ItemRank != 0 && OptionTrade::CanDraw(row);
 }
 
-bool IsWristlet(const TableRow& row, const ItemLiveData_New&) {
-    return row.iItem_ItemRank != 0 && IsOfType<ItemDetailType::TOSHI>(row);
+bool CanTakeRingWork(const TableRow& row, const ItemLiveData_New&) {
+    return UpgradeCon_Ring::Takes(row);
 }
 bool HasPlaceForRing(const ItemWork::Item& item, bool tells) {
     const bool hasPlace = item->_iSoketValue > 0;
@@ -146,7 +142,7 @@ const ItemWork elements{"UI.UICon.Item.Detail.Enhance.Element", UICon_Upgrade::E
 const ItemWork options{"UI.UICon.Item.Detail.Enhance.Option", UICon_Upgrade::OptionsTab,
                        IsOfType<ItemDetailType::StatChange>, HasOptionsToDraw, ItemLiveData_New::CheckCanOptionTrade};
 const ItemWork ringWork{"UI.UICon.Item.Detail.Enhance.Ring", ToInt(UICon_Upgrade::MainTab::Ring_Enchant),
-                        IsOfType<ItemDetailType::EnchantStorn_Ring>, IsWristlet, HasPlaceForRing};
+                        IsOfType<ItemDetailType::EnchantStorn_Ring>, CanTakeRingWork, HasPlaceForRing};
 } // namespace
 
 MadeDetailButton MakeEnhanceButton(enum_DetailButton kind, const Panel& panel) {

@@ -10,6 +10,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/TextColours.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/ItemKinds.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
@@ -37,7 +38,6 @@ using IconType = enum_ItemIcon_Type;
 
 namespace {
 constexpr Color Dimmed{0.4f, 0.4f, 0.4f, 1};
-constexpr int BoxWithoutOdds = 30122; // a lucky bag: its odds are hidden once the player owns one
 } // namespace
 
 constinit Handlers<const ItemDetailCon_Base&> ItemDetailCon_Base::Closes;
@@ -192,7 +192,7 @@ static bool HasOdds(const _TextData_ItemInfo_New& row) {
 }
 void ItemDetailCon_Base::ShowMagnify() {
     const auto* row = itemIcon->itemInfo;
-    const bool hidesOdds = row && row->iItem_Index == BoxWithoutOdds && itemIcon->LiveData; // once the player owns one
+    const bool hidesOdds = row && row->iItem_Index == LuckyPouch && itemIcon->LiveData;
     ShowPart(Button_Magnify, row && HasOdds(*row) && !hidesOdds);
 }
 void ItemDetailCon_Base::ClickMagnifyIcon() {

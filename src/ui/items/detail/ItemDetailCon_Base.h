@@ -34,10 +34,9 @@ public:
     void UpdateItem();     // called when the item has changed
     void UpdateLocation(); // brings the panel in front of the other one
 
-    // Called when a panel closes, for code that has marked the shown item or opened something because of it.
-    // called while the panel is still shown; Closed is called after that
-    static Handlers<const ItemDetailCon_Base&> Closes;
-    static Handlers<const ItemDetailCon_Base&> Closed;
+    // For code that has marked the shown item or opened something because of it.
+    static Handlers<const ItemDetailCon_Base&> Closes; // called when a panel closes, while it is still shown
+    static Handlers<const ItemDetailCon_Base&> Closed; // called when it is hidden
 
     bool IsMainPanel() const;
     int _Iindex() const; // index of the shown item; 0 for none

@@ -47,7 +47,8 @@ void SetInfo::Set(int setIndex, int setArr) {
     }
     const auto* gives = row->dicSetItem_Stats.Find(setArr);
     if (!gives || gives->Key == 0) return DeActive();
-    Text_SetArr->SetText("[" + ToText(setArr + 1) + "]" + GameMain::GetTranslationFile("UI.SETINFO.SET.EFFECT"));
+    Text_SetArr->SetText("[" + ToText(row->PiecesFor(setArr)) + "]" +
+                         GameMain::GetTranslationFile("UI.SETINFO.SET.EFFECT"));
     Item_GetStr_Diff stat(gives->Key, gives->Value, 0);
     Text_SetEffect->SetText(stat.GetKey_Str() + " " + stat.GetValue_Str() + (stat.IsNeedPerkey() ? "%" : ""));
     Active();
@@ -82,7 +83,7 @@ void ItemDetailCon_SetInfo::Set() {
     for (const auto& [step, gives] : set->dicSetItem_Stats) {
         if (gives.Key == 0 || gives.Value == 0 || !SetInfos.Has(place)) continue;
         SetInfos[place]->Set(set->iSetItem_Index, step);
-        SetInfos[place]->SetColor(ReachedColor(reached >= step + 1));
+        SetInfos[place]->SetColor(ReachedColor(reached >= set->PiecesFor(step)));
         ++place;
     }
     // The page has the buttons of the bag, wherever the details were opened. Buttons that don't fit hide themselves.

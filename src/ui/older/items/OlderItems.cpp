@@ -199,8 +199,8 @@ std::string SetEffectOf(const Row& row) {
                 std::string(24, ' ');
     }
     text += "\n";
-    for (const auto& [before, stat] : set->dicSetItem_Stats) {
-        const int pieces = before + 1;
+    for (const auto& [entry, stat] : set->dicSetItem_Stats) {
+        const int pieces = set->PiecesFor(entry);
         const Item_GetStr_Diff line(stat.Key, stat.Value, 0);
         text += "[" + ToText(pieces) +
                 Words(worn >= pieces ? "ItemDetailUIContainer.SetInfoExplain.750.62"
