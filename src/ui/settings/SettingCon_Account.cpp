@@ -38,6 +38,10 @@ static const int settingsTellOfPhone = PhoneProof::Answered.Add([] {
     if (page) page->ShowPhone();
 });
 
+static SocialLoginType KindOfAccount() {
+    return static_cast<SocialLoginType>(Preferences().GetInt("SocialLoginType"));
+}
+
 void SettingCon_Account::Open() {
     const ClientInfo& client = Client();
     WriteText(Text_Name, Game()._FieldObjectManage->GetMyPC()->userName);
@@ -66,7 +70,7 @@ void SettingCon_Account::PlatformSetting() {
         ShowPart(Platform_Obj, true);
         return Text_Platform->SetText(own);
     }
-    switch (static_cast<SocialLoginType>(Preferences().GetInt("SocialLoginType"))) {
+    switch (KindOfAccount()) {
     case SocialLoginType::Google: return show("UI.SettingCon.Account.Connect.Google", "Logo_Google");
     case SocialLoginType::Apple: return show("UI.SettingCon.Account.Connect.Apple", "Logo_Apple");
     case SocialLoginType::Guest: return ShowPart(Platform_Obj, false);
@@ -130,8 +134,7 @@ void SettingCon_Account::ShowPhone() {
     ShowPart(Button_Phone, !isProven);
 }
 void SettingCon_Account::ClickPhone() {
-    UIManager::instance->Confirm_Security(LoginUIMnanger::GetDeviceUID(), "",
-                                          static_cast<SocialLoginType>(Preferences().GetInt("SocialLoginType")));
+    UIManager::instance->Confirm_Security(LoginUIMnanger::GetDeviceUID(), "", KindOfAccount());
 }
 
 // --- Leaving the game
