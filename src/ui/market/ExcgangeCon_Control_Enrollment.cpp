@@ -42,7 +42,7 @@ static bool IsWorldMarket() {
     return MarketWindow()->ZoneTab == ZoneTab::World;
 }
 static int LeastPrice() {
-    return Limits::MarketPrice[IsWorldMarket()];
+    return Limits::MarketPrice[ToInt(MarketWindow()->ZoneTab)];
 }
 
 // --- Opening and closing
