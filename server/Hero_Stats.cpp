@@ -59,8 +59,8 @@ int GrownAttack(const Hero& hero, const World& world, size_t power) {
 
 int Hero::MoreFromItems(const World& world, Effect skills) const {
     const auto spent = [&](CHARACTER_STAT stat) { return Spent[static_cast<size_t>(stat)]; };
-    int more = StatFormulas::MoreOfPotions(
-        spent(skills == Effect::LifeFromItems ? CHARACTER_STAT::CON : CHARACTER_STAT::WIS));
+    int more =
+        StatFormulas::MoreOfPotions(spent(skills == Effect::LifeFromItems ? CHARACTER_STAT::CON : CHARACTER_STAT::WIS));
     for (const auto& [index, learned] : Skills)
         if (const SkillKind& skill = world.Skills.at(index); skill.Does == skills)
             more += static_cast<int>(skill.At(RaisedLevel(*this, world, index)).Power *

@@ -115,8 +115,7 @@ void AddSpentPoints(const Hero& hero, const World& world, std::map<int, int>& su
     const auto givenBy = [=](int dexterity, int constitution, int charm) {
         return std::map<Item_Option, int>{
             {ITO_ADD_MASS, StatFormulas::CarriedWeight(constitution)},
-            {ITO_CRITICAL_PERSENT,
-             StatFormulas::CriticalPercent(dexterity, weightOfDexterity, charm, weightOfCharm)},
+            {ITO_CRITICAL_PERSENT, StatFormulas::CriticalPercent(dexterity, weightOfDexterity, charm, weightOfCharm)},
             {ITO_CRITICAL_DAMAGE_IGNORE, StatFormulas::CriticalDamageIgnored(charm, weightOfCharm)},
             {ITO_DEBUFF_REGIST, StatFormulas::ChanceOfStates(charm)},
             {ITO_DEBUFF_HIT, StatFormulas::ChanceOfStates(charm)},

@@ -1,6 +1,6 @@
 // What the base stats of a character bring: the server counts with these formulas, and the character sheet promises the
-// same before the player spends his points. Each stat has a weight, which says in thousandths how much it counts for the
-// character's class; the table Harvolen_StatWeight has them.
+// same before the player spends his points. Each stat has a weight, which says in thousandths how much it counts for
+// the character's class; the table Harvolen_StatWeight has them.
 #pragma once
 
 #include <algorithm>

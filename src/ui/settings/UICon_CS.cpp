@@ -53,7 +53,8 @@ const CSItemBindingInfo* CouponOf(int type) {
                                  ._CSItemBind = std::move(tabs),
                                  .IsEquipment = true};
     };
-    static const CSItemBindingInfo coupons[ServiceCoupon::Items.size()] = { // in the order of ServiceCoupon
+    // In the order of ServiceCoupon.
+    static const CSItemBindingInfo coupons[ServiceCoupon::Items.size()] = {
         equipment("UI.RECOVERY.SUBTAB_1", {everything,
                                            {"UI.CS.SUB_TAB_NAME_0", SWORD},
                                            {"UI.CS.SUB_TAB_NAME_1", BOW},

@@ -82,7 +82,8 @@ void ShopDataItemList::Dele_GetSum_Exception_ProductId(bool bConfirm, int ShopIn
     if (!bConfirm || Dic_OriginShopIndex_MaxValue.Get(ShopIndex) == 0) return;
     const auto key = static_cast<uint64_t>(ShopIndex);
     const bool wasChosen = CurCount.Contains(key);
-    if (Value > 0 && !wasChosen && CurCount.Count() >= ItemShopBuy::MostAtOnce) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
+    if (Value > 0 && !wasChosen && CurCount.Count() >= ItemShopBuy::MostAtOnce)
+        return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     if (Value > 0)
         Choose(key, Value);
     else
