@@ -2,6 +2,7 @@
 #include "server/Hero.h"
 
 #include "protocol/PackedDetails.h"
+#include "protocol/StatFormulas.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/Items.h"
@@ -45,27 +46,21 @@ constexpr std::pair<Item_Option, BALANCE_POWER_PARTS32> shownBonuses[]{
     {Item_Option::ITO_ADD_PVE_ATTACK, BALANCE_POWER_PARTS32::INCREASE_PVE_POWER},
     {Item_Option::ITO_ADD_PVE_DEF, BALANCE_POWER_PARTS32::INCREASE_PVE_DEFEMSE}};
 
-// What each point spent on a stat brings: the sum of Parts and of the weight that the class gives this stat, divided by
-// Whole. So a point of CON brings 8 of life, and more to a class that counts on CON. The client's character sheet
-// promises the same.
-struct PerPoint {
-    int Parts, Whole;
-};
-constexpr PerPoint LifePerPoint{8000, 1000}, EnergyPerPoint{5000, 1000}, AttackPerPoint{1500, 2000},
-    DefencePerPoint{500, 2000};
-int GrownBy(const Hero& hero, const World& world, CHARACTER_STAT stat, PerPoint each) {
-    const int parts = each.Parts + WeightOf(hero, world, stat), spent = hero.Spent[static_cast<size_t>(stat)];
-    return parts * (Hero::BaseStat + spent) / each.Whole - parts * Hero::BaseStat / each.Whole;
+// What the points spent on a stat bring. formula: one of StatFormulas.
+int GrownBy(const Hero& hero, const World& world, CHARACTER_STAT stat, int (*formula)(int stat, int weight)) {
+    const int weight = WeightOf(hero, world, stat), spent = hero.Spent[static_cast<size_t>(stat)];
+    return formula(Hero::BaseStat + spent, weight) - formula(Hero::BaseStat, weight);
 }
 // STR, DEX and INT have the same order as Power.
 int GrownAttack(const Hero& hero, const World& world, size_t power) {
-    return GrownBy(hero, world, static_cast<CHARACTER_STAT>(power), AttackPerPoint);
+    return GrownBy(hero, world, static_cast<CHARACTER_STAT>(power), StatFormulas::Attack);
 }
 } // namespace
 
 int Hero::MoreFromItems(const World& world, Effect skills) const {
     const auto spent = [&](CHARACTER_STAT stat) { return Spent[static_cast<size_t>(stat)]; };
-    int more = spent(skills == Effect::LifeFromItems ? CHARACTER_STAT::CON : CHARACTER_STAT::WIS) / 2;
+    int more =
+        StatFormulas::MoreOfPotions(spent(skills == Effect::LifeFromItems ? CHARACTER_STAT::CON : CHARACTER_STAT::WIS));
     for (const auto& [index, learned] : Skills)
         if (const SkillKind& skill = world.Skills.at(index); skill.Does == skills)
             more += static_cast<int>(skill.At(RaisedLevel(*this, world, index)).Power *
@@ -139,15 +134,15 @@ static HeroStats OwnStats(const Hero& hero, const World& world) {
     const JobKind& job = world.Jobs.at(hero.Job);
     const int levels = hero.Level - 1;
     HeroStats stats;
-    stats.MaxHp = job.Hp + job.HpUp * levels + GrownBy(hero, world, CHARACTER_STAT::CON, LifePerPoint);
+    stats.MaxHp = job.Hp + job.HpUp * levels + GrownBy(hero, world, CHARACTER_STAT::CON, StatFormulas::Life);
     for (const auto& [skill, level] : hero.Skills)
         if (const SkillKind& kind = world.Skills.at(skill); kind.Does == Effect::MostLife)
             stats.MaxHp += static_cast<int>(kind.At(level).Power);
-    stats.MaxMp = job.Mp + job.MpUp * levels + GrownBy(hero, world, CHARACTER_STAT::WIS, EnergyPerPoint);
+    stats.MaxMp = job.Mp + job.MpUp * levels + GrownBy(hero, world, CHARACTER_STAT::WIS, StatFormulas::Energy);
     stats.Attack = job.Attack + job.AttackUp * levels + GrownAttack(hero, world, static_cast<size_t>(job.Attacks));
     for (size_t i = 0; i < stats.Defence.size(); i++)
         stats.Defence[i] = job.Defence + job.DefenceUp * levels +
-                           GrownBy(hero, world, static_cast<CHARACTER_STAT>(i), DefencePerPoint);
+                           GrownBy(hero, world, static_cast<CHARACTER_STAT>(i), StatFormulas::Defence);
     return stats;
 }
 static void AddBonuses(HeroStats& stats, const Bonuses& bonuses, size_t power) {

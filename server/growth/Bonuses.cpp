@@ -1,5 +1,6 @@
 #include "server/growth/Bonuses.h"
 
+#include "protocol/StatFormulas.h"
 #include "protocol/enums/GameState.h"
 #include "protocol/enums/Growth.h"
 #include "protocol/enums/GrowthLimits.h"
@@ -113,11 +114,11 @@ void AddSpentPoints(const Hero& hero, const World& world, std::map<int, int>& su
     const int weightOfDexterity = WeightOf(hero, world, DEX), weightOfCharm = WeightOf(hero, world, CHA);
     const auto givenBy = [=](int dexterity, int constitution, int charm) {
         return std::map<Item_Option, int>{
-            {ITO_ADD_MASS, constitution / 4},
-            {ITO_CRITICAL_PERSENT, (2 * weightOfDexterity * dexterity + weightOfCharm * charm) / 200'000},
-            {ITO_CRITICAL_DAMAGE_IGNORE, (300 * charm + 5 * weightOfCharm) / 1000},
-            {ITO_DEBUFF_REGIST, charm / 40},
-            {ITO_DEBUFF_HIT, charm / 40},
+            {ITO_ADD_MASS, StatFormulas::CarriedWeight(constitution)},
+            {ITO_CRITICAL_PERSENT, StatFormulas::CriticalPercent(dexterity, weightOfDexterity, charm, weightOfCharm)},
+            {ITO_CRITICAL_DAMAGE_IGNORE, StatFormulas::CriticalDamageIgnored(charm, weightOfCharm)},
+            {ITO_DEBUFF_REGIST, StatFormulas::ChanceOfStates(charm)},
+            {ITO_DEBUFF_HIT, StatFormulas::ChanceOfStates(charm)},
         };
     };
     const auto whole = [&](CHARACTER_STAT stat) { return Hero::BaseStat + hero.Spent[static_cast<size_t>(stat)]; };

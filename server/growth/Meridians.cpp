@@ -1,4 +1,4 @@
-// Meridians: lines of 20 points that players open for stats. Each try costs beads and opens one to three points, by the
+// Meridians: lines of points that players open for stats. Each try costs beads and opens one to three points, by the
 // chances of the client's table. Some points also teach a skill.
 #include "protocol/Enums.h"
 #include "protocol/Growth.h"
@@ -34,7 +34,7 @@ struct Meridians {
         return All.at(static_cast<size_t>(one.Tab * Limits::MeridiansOfTab + one.Number));
     }
 };
-constexpr int Points = 20, BlackBead = ToInt(CoinItemIndex::Heughyeolgong),
+constexpr int Points = Limits::PointsOfMeridian, BlackBead = ToInt(CoinItemIndex::Heughyeolgong),
               YellowBead = ToInt(CoinItemIndex::Hwanghyeolgong);
 // Players get beads after so many tries. That uses the counters for failed joinings (Pieces.h): tries are counted as
 // failures of grade 2, which bring a gift of grade 3.

@@ -108,11 +108,13 @@ struct RestoreExp {
 };
 
 struct ItemShopBuy {
+    static constexpr int MostAtOnce = 30; // kinds of goods in a message
     int iProductID = 0;
     int iProductCnt = 0;
 };
 
 struct ItemShopSell {
+    static constexpr int MostAtOnce = 400; // stacks in a message
     int iItemIndex = 0;
     int iItemCnt = 0;
     uint64_t u64ItemUnique = 0;
@@ -149,8 +151,8 @@ struct CP_RequestShopAutoList
     : PacketRecord<PROTOCOL::CM_REQUEST_SHOP_AUTO_BUY_LIST, PROTOCOL::SM_REQUEST_SHOP_AUTO_BUY_LIST> {};
 
 struct SP_RequestShopAutoList : PacketRecord<PROTOCOL::SM_REQUEST_SHOP_AUTO_BUY_LIST> {
-    WireArray<int, 30> iProductID;  // rows of the NPC shops' table
-    WireArray<int, 30> iProductCnt; // how many of each to buy
+    WireArray<int, ItemShopBuy::MostAtOnce> iProductID;  // rows of the NPC shops' table
+    WireArray<int, ItemShopBuy::MostAtOnce> iProductCnt; // how many of each to buy
 };
 
 // Clients never send this message.
@@ -167,7 +169,7 @@ struct SP_ShopBuy : PacketRecord<PROTOCOL::SM_SHOP_BUY> {
 
 struct CP_ShopSell : PacketRecord<PROTOCOL::CM_SHOP_SELL, PROTOCOL::SM_SHOP_SELL> {
     int iNpcIndex = 0;
-    WireArray<::ItemShopSell, 400> ItemShopSell; // the items to sell; unused entries stay 0
+    WireArray<::ItemShopSell, ::ItemShopSell::MostAtOnce> ItemShopSell; // the items to sell; unused entries stay 0
 };
 
 struct SP_ShopSell : PacketRecord<PROTOCOL::SM_SHOP_SELL> {
@@ -364,20 +366,20 @@ struct SP_MILEAGE : PacketRecord<PROTOCOL::SM_MILEAGE> {
 struct CP_SHOPBUY_ALL : PacketRecord<PROTOCOL::CM_SHOPBUY_ALL, PROTOCOL::SM_SHOPBUY_ALL> {
     int iNpcIndex = 0;
     uint32_t npcFieldUnique = 0;
-    WireArray<ItemShopBuy, 30> itemShopBuy; // the goods and their counts; unused entries are 0
+    WireArray<ItemShopBuy, ItemShopBuy::MostAtOnce> itemShopBuy; // the goods and their counts; unused entries are 0
 };
 
 struct CP_SET_SHOPAUTOLIST : PacketRecord<PROTOCOL::CM_SET_SHOPAUTOLIST, PROTOCOL::SM_SET_SHOPAUTOLIST> {
     uint32_t _i32TargetFieldunique = 0; // the field number of the NPC
-    WireArray<int, 30> iProductID;
-    WireArray<int, 30> iProductCnt;
+    WireArray<int, ItemShopBuy::MostAtOnce> iProductID;
+    WireArray<int, ItemShopBuy::MostAtOnce> iProductCnt;
 };
 
 struct SP_SHOPBUY_ALL : PacketRecord<PROTOCOL::SM_SHOPBUY_ALL> {
     int iResult = 0; // result code
-    WireArray<ItemInfo_New, 30> itemInfo;
+    WireArray<ItemInfo_New, ItemShopBuy::MostAtOnce> itemInfo;
     // For goods with a limit: how many of them the player has bought so far.
-    WireArray<ItemShopBuy, 30> ItemShopBuyLimit;
+    WireArray<ItemShopBuy, ItemShopBuy::MostAtOnce> ItemShopBuyLimit;
 };
 
 struct SP_SET_SHOPAUTOLIST : PacketRecord<PROTOCOL::SM_SET_SHOPAUTOLIST> {

@@ -77,8 +77,7 @@ std::string _TextData_SKillInfo_New::Get_SkillEffectBuffUI() const {
     std::string text =
         TextColours::RichTextColor(enum_TextColor::White, Localization::Translate("UI.SKILL_UPGRADE.STEP_EFF"));
     text = ReplaceAll(text, "<SKILL_NAME>", proficiency->strSkillName);
-    return ReplaceAll(text, "<SKILL_VALUE>",
-                      ToText(proficiency->iEachSkill_Damage[learned->iSkillProficiencyLevel - 1] / 10.f));
+    return ReplaceAll(text, "<SKILL_VALUE>", ToText(proficiency->MoreHarmAt(learned->iSkillProficiencyLevel)));
 }
 
 // --- Texts of the table

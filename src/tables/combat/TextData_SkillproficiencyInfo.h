@@ -12,6 +12,11 @@ public:
     Array<int, 30> iEachSkill_NeedExp;
     Array<int, 30> iEachSkill_Damage; // in tenths of a percent
     Array<int, 30> iEachSkill_ResetReward;
+
+    // By how many percent the skill does more harm at this stage; 0 before the first one.
+    float MoreHarmAt(int stage) const {
+        return iEachSkill_Damage.Has(stage - 1) ? static_cast<float>(iEachSkill_Damage[stage - 1]) / 10 : 0;
+    }
 };
 
 class TextData_SkillproficiencyInfo {

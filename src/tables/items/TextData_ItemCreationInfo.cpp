@@ -1,6 +1,7 @@
 #include "tables/items/TextData_ItemCreationInfo.h"
 
 #include "engine/Log.h"
+#include "protocol/OptionKind.h"
 #include "tables/TableReader.h"
 #include "tables/items/TextData_ItemInfo.h"
 
@@ -27,13 +28,7 @@ bool TextData_ItemCreationInfo::ReadTextData_New(std::string_view text) {
 }
 
 int TextData_ItemCreationInfo::TypeOf(const _TextData_ItemInfo_New& item) {
-    // Shields of the first class, the swordsman, keep the type SHIELD. Those of the other six classes have types from
-    // 20 on.
-    constexpr int OtherClasses = 6, FirstOfOthers = 20;
-    if (item.iItem_DetailType == ToInt(ItemDetailType::SHIELD))
-        for (int bit = 1; bit <= OtherClasses; ++bit)
-            if (item.iItem_Job & 1 << bit) return FirstOfOthers + bit - 1;
-    return item.iItem_DetailType;
+    return KindForOptions(item.iItem_DetailType, item.iItem_Job);
 }
 
 auto TextData_ItemCreationInfo::GetData(int iItemIndex, uint32_t TypeIndex) const -> const Row* {

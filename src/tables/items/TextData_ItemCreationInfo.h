@@ -27,7 +27,7 @@ public:
     static int GetKey(int iType, int iRank, uint32_t TypeIndex) {
         return iType * 100'000 + iRank * 1'000 + static_cast<int>(TypeIndex);
     }
-    // The iType for effects of this item: its kind, but shields of most classes have a type of their own.
+    // The iType for effects of this item: its kind, or for most shields that of their class.
     static int TypeOf(const _TextData_ItemInfo_New& item);
     const Row* GetData(int iItemIndex, uint32_t TypeIndex) const; // null if there is none
 

@@ -1,5 +1,4 @@
-// How much other values would change if the player applied the points that he has assigned to the base stats. The
-// server uses the same formulas.
+// How much other values would change if the player applied the points that he has assigned to the base stats.
 #pragma once
 
 #include "engine/Containers.h"

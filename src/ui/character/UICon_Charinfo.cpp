@@ -107,7 +107,7 @@ void UICon_Charinfo::ShowStat(CHARACTER_STAT stat) {
     ShowPoints();
 }
 void UICon_Charinfo::ShowPoints() {
-    const int free = OwnStats().BonusStatPoint() - _UseStat;
+    const int free = FreePoints();
     for (int i = 0; i < _StatList.Count(); ++i) _StatList[i]->SetButtonActive(_AddStats[i] > 0, free > 0);
     if (IsShown(StatCon)) StatCon->UpdateStat(_OriginStats, _AddStats);
     WriteText(Text_BonusStat, Amount(free));

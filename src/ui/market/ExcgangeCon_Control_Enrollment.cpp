@@ -34,7 +34,7 @@ COMPONENT(ExcgangeCon_Control_Enrollment, UICon,
           FIELDS(ItemIcon_New, _Special_ItemIcon, Input_CurCount, Input_CurPrice, _Special_Code, Text_Count,
                  Text_CurPrice_PerUnit, Text_ItemName, _Text_Explain, _Text_SpecialItemCnt, Text_CurMinumimPrice,
                  Text_LastTradePrice, Text_MonthPrice, Image_Button, _MaxButton, _Special_Check, _control_Confirm,
-                 Obj_Entered, PlusButtons),
+                 Obj_Entered, Obj_EnteredName, PlusButtons),
           ACTIONS(ClickType, ClickNum, ClickZero, ClickMax, ClickPlus, InputNum, ClickSpecialRegist, RegistCheck,
                   ClickItem, ClickReadyRegist, ClickRegistConfirm, EscapeClose))
 
@@ -42,7 +42,7 @@ static bool IsWorldMarket() {
     return MarketWindow()->ZoneTab == ZoneTab::World;
 }
 static int LeastPrice() {
-    return Limits::MarketPrice[IsWorldMarket()];
+    return Limits::MarketPrice[ToInt(MarketWindow()->ZoneTab)];
 }
 
 // --- Opening and closing
@@ -108,8 +108,8 @@ void ExcgangeCon_Control_Enrollment::ClickType(int i) {
     _clickMode = ClickMode{i};
     SetUsable(_MaxButton, _clickMode == ClickMode::Count);
     for (const Ref<Button>& button : PlusButtons) button->SetInteractable(_clickMode != ClickMode::Password);
-    constexpr int modes = 3;
-    for (int part = 0; part < Obj_Entered.Count(); ++part) ShowPart(Obj_Entered[part], part % modes == i);
+    for (const auto& marks : {Obj_Entered, Obj_EnteredName})
+        for (int mode = 0; mode < marks.Count(); ++mode) ShowPart(marks[mode], mode == i);
     ShowEntered();
     startsAnew = true;
 }

@@ -64,9 +64,8 @@ public:
     Ref<Text> Text_Count; // the pad's display
     Ref<Text> Text_CurPrice_PerUnit, Text_ItemName, _Text_Explain, _Text_SpecialItemCnt;
     Ref<Text> Text_CurMinumimPrice, Text_LastTradePrice, Text_MonthPrice;
-    // Marks what the pad changes. First come the frames around the fields, then the labels in the display, each by
-    // ClickMode.
-    List<Ref<SceneObject>> Obj_Entered;
+    // Mark what the pad changes, by ClickMode: the frames around the fields, and the names in the pad's display.
+    List<Ref<SceneObject>> Obj_Entered, Obj_EnteredName;
     Ref<Image> Image_Button;
     Ref<Button> _MaxButton;
     List<Ref<Button>> PlusButtons;

@@ -233,8 +233,8 @@ Entry ExchangeCon_ItemList::EntryAt(int place) const {
     return isListed ? FavoriteInfo.Get(Lst_IndexExchangeItem[place]) : nullptr;
 }
 void ExchangeCon_ItemList::AskForNextPage(int place) {
-    constexpr int PageStep = Limits::MarketPage - 1;
-    if (place != 0 && place % PageStep == 0 && !_bIsEndForServer) _parent->UpPage();
+    constexpr int Ahead = Limits::MarketPage - 1; // a little less than a page, so that the next one comes in time
+    if (place != 0 && place % Ahead == 0 && !_bIsEndForServer) _parent->UpPage();
 }
 void ExchangeCon_ItemList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_Exchange_IndexList>();

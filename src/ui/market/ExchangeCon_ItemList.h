@@ -88,7 +88,7 @@ private:
     ZoneTab Zone() const;
     bool ListsFavorites() const;    // true for the list of favourites, false for that of a category
     Entry EntryAt(int place) const; // null if the list has no such row
-    void AskForNextPage(int place); // asks for the next page if that row is the last one of a page
+    void AskForNextPage(int place); // asks for the next page if that row stands near the end of one
     void FoldGroups();
     void ShowFrame();
     void TellNone(const char* key, bool isNone);

@@ -24,7 +24,7 @@ COMPONENT(ListItem_Exchange_SearchName, ListItem, FIELDS(itemicon, Text_Name), A
 COMPONENT(ExchangeCon_Search, UICon, FIELDS(_inputField, _infinitScroll, Obj_Conter_Text, Text_Conter_Text),
           ACTIONS(OnValueChange, OnEndEdit))
 COMPONENT(ExchangeCon_SarchSetting, UICon, FIELDS(_ReinforceSlider, _Text_EmblemCount),
-          ACTIONS(ClickOK, ClickReset, ClickEmblem))
+          ACTIONS(ClickOK, ClickReset, ClickMoreSlots, ClickFewerSlots))
 
 static Ref<UICon_Exchange> ShownMarket() {
     return Opened<UICon_Exchange>(enum_UICon::UICon_Exchange);
@@ -109,19 +109,21 @@ void ExchangeCon_SarchSetting::ClickReset() {
     emblems.fill(0);
     ShowEmblems();
 }
-void ExchangeCon_SarchSetting::ClickEmblem(int shape) {
-    int& count = emblems.at(std::abs(shape) - 1);
-    const bool isMore = shape > 0;
-    const int all = std::accumulate(emblems.begin(), emblems.end(), 0);
-    if (isMore && all < Limits::EmblemSlots) ++count;
-    if (!isMore && count > 0) --count;
+int ExchangeCon_SarchSetting::Slots() const {
+    return std::accumulate(emblems.begin(), emblems.end(), 0);
+}
+void ExchangeCon_SarchSetting::ClickMoreSlots(int shape) {
+    if (Slots() < Limits::EmblemSlots) ++emblems.at(shape);
+    ShowEmblems();
+}
+void ExchangeCon_SarchSetting::ClickFewerSlots(int shape) {
+    if (emblems.at(shape) > 0) --emblems.at(shape);
     ShowEmblems();
 }
 void ExchangeCon_SarchSetting::ShowEmblems() {
-    const int all = std::accumulate(emblems.begin(), emblems.end(), 0);
     for (int i = 0; i < _Text_EmblemCount.Count(); ++i) {
         _Text_EmblemCount[i]->SetText(ToText(emblems.at(i)));
         SetPaleBeside(_Text_EmblemCount[i]->Object(), SideOfNumber::Before, emblems.at(i) <= 0);
-        SetPaleBeside(_Text_EmblemCount[i]->Object(), SideOfNumber::Behind, all >= Limits::EmblemSlots);
+        SetPaleBeside(_Text_EmblemCount[i]->Object(), SideOfNumber::Behind, Slots() >= Limits::EmblemSlots);
     }
 }

@@ -60,13 +60,16 @@ public:
     void Close() override;
     void ClickOK();
     void ClickReset();
-    void ClickEmblem(int shape); // raises the number of slots with that shape by one; a number below 0 lowers it
+    // Items must have one more emblem slot of this shape to be found, or one fewer. shape: from 0
+    void ClickMoreSlots(int shape);
+    void ClickFewerSlots(int shape);
 
     ExchangeFilter _ExchangeFilter;
     Ref<DualHandleSlider> _ReinforceSlider;
     List<Ref<Text>> _Text_EmblemCount; // by shape
 
 private:
+    int Slots() const; // that are asked for, of all shapes together
     void ShowEmblems();
     // How many slots of each shape an item must have; ClickOK passes it on to the searches.
     std::array<int, 4> emblems{};

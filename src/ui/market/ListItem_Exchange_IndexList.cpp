@@ -21,6 +21,8 @@
 #include "ui/market/MarketTexts.h"
 #include "ui/market/UICon_Exchange.h"
 
+#include <bit>
+
 COMPONENT(ListItem_Exchange_IndexList, ListItem,
           FIELDS(_image_Favorite, _text_Name, _text_Job, _text_Option, _text_Minimum_Price, itemIcon, _text_InButton,
                  _image_Button, _image_Currency, _Button_Saleslist),
@@ -28,15 +30,10 @@ COMPONENT(ListItem_Exchange_IndexList, ListItem,
 
 using Row = _TextData_ItemInfo_New;
 
-static std::string JobName(int job) {
-    static constexpr std::pair<JOB_BIT_TYPE, const char*> Names[]{
-        {JOB_BIT_TYPE::SWORDMAN, "SYSTEM.BASIC.JOB.SWORD"},    {JOB_BIT_TYPE::ARCHER, "SYSTEM.BASIC.JOB.ARCHER"},
-        {JOB_BIT_TYPE::MAGICIAN, "SYSTEM.BASIC.JOB.MAGICIAN"}, {JOB_BIT_TYPE::MONK, "SYSTEM.BASIC.JOB.MONK"},
-        {JOB_BIT_TYPE::DOCTOR, "SYSTEM.BASIC.JOB.DOCTOR"},     {JOB_BIT_TYPE::FIGHTER, "SYSTEM.BASIC.JOB.FIGHTER"},
-        {JOB_BIT_TYPE::GUNNER, "SYSTEM.BASIC.JOB.GUNNER"}};
-    for (const auto& [bit, key] : Names)
-        if (ToInt(bit) == job) return GameMain::GetTranslationFile(key);
-    return "-"; // for several classes, or for all
+// classes: a bit for each class that can use the item
+static std::string OnlyClassOf(int classes) {
+    const auto bits = static_cast<uint32_t>(classes);
+    return std::has_single_bit(bits) ? Game().GetJobString(std::countr_zero(bits) + 1) : "-";
 }
 
 void ListItem_Exchange_IndexList::Set(int iItem_index, uint32_t iMinCostValue, uint32_t iItemCount) {
@@ -50,7 +47,7 @@ void ListItem_Exchange_IndexList::Set(int iItem_index, uint32_t iMinCostValue, u
     const auto market = Visible<UICon_Exchange>(enum_UICon::UICon_Exchange);
     _ZoneTab = market ? market->ZoneTab : ZoneTab::Local;
     _text_Option->SetText(MarketTexts::Effect(*row, 0, 1));
-    _text_Job->SetText(JobName(row->iItem_Job));
+    _text_Job->SetText(OnlyClassOf(row->iItem_Job));
     _uiItemCount = iItemCount;
     SetButton({_text_Minimum_Price, _text_InButton, _image_Button, _Button_Saleslist}, iItemCount, iMinCostValue);
     ShowPart(_image_Currency, iMinCostValue != 0);

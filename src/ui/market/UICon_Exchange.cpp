@@ -97,11 +97,8 @@ void UICon_Exchange::Open() {
         for (int i = 1; i < _Image_SortBtn.Count(); ++i) _Image_SortBtn[i]->SetColor(Color::Gray);
     SearchInnerTab = -1;
     _TradeType_Toggle->SetSilently(false);
-    _fChangeDelayTime = _fReQuestTime = -1;
-    // Does the same as a press on the button in the market of all servers: it changes to that of the player's own
-    // server.
-    ZoneTab = ::ZoneTab::World;
-    ClickZoneTab();
+    _fReQuestTime = -1;
+    ShowMarket(::ZoneTab::Local);
     if (Image_Refresh->FillAmount() < 1) Start(_IE_Refresh, RefreshCoolTime());
     Update_Badge(true);
 }

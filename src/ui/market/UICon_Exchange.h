@@ -137,6 +137,7 @@ private:
     void ReturnToBook();
 
     // --- Tabs
+    void ShowMarket(::ZoneTab market); // the button that changes the market then rests for a moment
     void SetSearchMainTab_Process(SearchMainTab_New tab);
     void ShowFavorites();
     void UnfoldArrow(int category); // turns the arrow of an open category; that of the favourites has no arrow

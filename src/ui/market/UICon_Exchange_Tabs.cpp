@@ -112,15 +112,17 @@ void UICon_Exchange::MainTab(int tab) {
 }
 
 void UICon_Exchange::ClickZoneTab() {
+    if (Clock::ExactRealTime() > _fChangeDelayTime)
+        ShowMarket(ZoneTab == ::ZoneTab::Local ? ::ZoneTab::World : ::ZoneTab::Local);
+}
+void UICon_Exchange::ShowMarket(::ZoneTab market) {
     constexpr float Cooling = 1.5f;
-    const double now = Clock::ExactRealTime();
-    if (now <= _fChangeDelayTime) return;
-    _fChangeDelayTime = now + Cooling;
+    _fChangeDelayTime = Clock::ExactRealTime() + Cooling;
     ShowPart(_ChangeButtonCool->_Text_Cool, false); // so that the button's text can still be read
     _ChangeButtonCool->SetCoolTime(static_cast<float>(_fChangeDelayTime), Cooling);
 
-    const bool isWorld = ZoneTab == ::ZoneTab::Local;
-    ZoneTab = isWorld ? ::ZoneTab::World : ::ZoneTab::Local;
+    ZoneTab = market;
+    const bool isWorld = market == ::ZoneTab::World;
     _Text_ExchangeTitle->SetText(
         GameMain::GetTranslationFile(isWorld ? "UI.EXCHANGE.WORLD_EXCHANGE" : "UI.EXCHANGE.SERVER_EXCHANGE"));
     ShowTax();

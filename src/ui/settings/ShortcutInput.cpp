@@ -1,5 +1,6 @@
 // What the player's keys do on the main screen: the same as its buttons.
 #include "ui/settings/ShortcutInput.h"
+
 #include "engine/Clock.h"
 #include "engine/Preferences.h"
 #include "engine/SceneObject.h"

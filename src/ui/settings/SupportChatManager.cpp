@@ -15,6 +15,9 @@ COMPONENT(SupportChatManager, Component, FIELDS(appKey, domain, appID, Button_Pa
 std::shared_ptr<SupportChatService> SupportChatManager::Service;
 
 namespace {
+// The provider's names for his two pages: at one a program answers, at the other people do.
+constexpr const char *ProgramPage = "E002", *PeoplePage = "E001";
+
 // The help pages of the game's own web service. They get no data about the player.
 class HelpPages : public SupportChatService {
 public:
@@ -44,10 +47,10 @@ void SupportChatManager::SupportChat_onSupportChatInit() {
 }
 
 void SupportChatManager::RobotClick() {
-    Show("E002");
+    Show(ProgramPage);
 }
 void SupportChatManager::ManualClick() {
-    Show("E001");
+    Show(PeoplePage);
 }
 void SupportChatManager::Show(const char* entrance) {
     updateUserInfo();

@@ -11,6 +11,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
 #include "net/Requests.h"
+#include "protocol/ServiceCoupons.h"
 #include "requests/NetworkMain.h"
 #include "tables/ResultCodes.h"
 #include "tables/TextDataHolder.h"
@@ -52,7 +53,8 @@ const CSItemBindingInfo* CouponOf(int type) {
                                  ._CSItemBind = std::move(tabs),
                                  .IsEquipment = true};
     };
-    static const CSItemBindingInfo coupons[] = {
+    // In the order of ServiceCoupon.
+    static const CSItemBindingInfo coupons[ServiceCoupon::Items.size()] = {
         equipment("UI.RECOVERY.SUBTAB_1", {everything,
                                            {"UI.CS.SUB_TAB_NAME_0", SWORD},
                                            {"UI.CS.SUB_TAB_NAME_1", BOW},

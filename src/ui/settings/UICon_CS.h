@@ -38,7 +38,7 @@ public:
 
 class ItemCSCon : public Component {
 public:
-    void Open(int type); // type: the kind of coupon; 0 to 3 equipment, 4 transforms, 5 guardians
+    void Open(int type); // a ServiceCoupon
     void ClickSubTab(int tab);
     void ClickNext();
     void ClickPrev();
@@ -67,7 +67,8 @@ private:
     void Select(const std::shared_ptr<ItemLiveData_New>& item); // item: null while none is chosen
     void Mark(const Ref<ListItem_CSItem>& row);
 
-    int _CurrentType = 0, _CurrentSubTab = 0, _CurrentPage = 0;
+    int _CurrentType = 0; // a ServiceCoupon
+    int _CurrentSubTab = 0, _CurrentPage = 0;
     int _LastPage = 0;       // how many pages are known so far
     bool _SendPaging = true; // whether the server may have further pages
     List<std::shared_ptr<ItemLiveData_New>> _CSItemList;
@@ -77,7 +78,7 @@ private:
 class UICon_CS : public UICon {
 public:
     void Open() override;
-    void Open(int iType); // iType: the kind of coupon, as for ItemCSCon::Open
+    void Open(int iType); // a ServiceCoupon
     void SetListData(std::span<const ItemInfo_New> items, int result);
 
     Ref<Text> _Text_Title, Text_Btn;

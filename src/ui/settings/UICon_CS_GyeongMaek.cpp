@@ -13,6 +13,7 @@
 #include "tables/growth/TextData_GyeongMaekInfo.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/RowPool.h"
+#include "ui/growth/meridians/UICon_GyeongMaek.h"
 
 COMPONENT(ListItem_CSItem_GyeongMaek, Component, FIELDS(_Text_Name, _Selected), ACTIONS(ClickItem))
 COMPONENT(UICon_CS_GyeongMaek, UICon, FIELDS(_List_CS_GyeongMaek, _Button_Restore, _Obj_NoneList_),
@@ -52,13 +53,13 @@ static bool IsGivenBack(int group) {
     return std::ranges::find(NoCouponFor, group) == std::end(NoCouponFor);
 }
 void UICon_CS_GyeongMaek::ShowLost() {
-    constexpr int AllOpen = 20;
     const TextData_GyeongMaekInfo& table = TextDataHolder::GetTextData_GyeongMaekInfo();
     List<std::pair<int, int>> lost;
     for (const auto& [place, meridian] : Game().dic_GyeongMaek) {
         const int high = place / Limits::MeridiansOfTab, low = place % Limits::MeridiansOfTab;
         const bool isOffered = IsGivenBack(high) && table.GyeongMaekDic_ContainCheck(high, low);
-        if (isOffered && meridian->iGyeongMaek_OpenCount != AllOpen && IsReachable(high, low)) lost.Add({high, low});
+        const bool isComplete = meridian->iGyeongMaek_OpenCount == Limits::PointsOfMeridian;
+        if (isOffered && !isComplete && IsReachable(high, low)) lost.Add({high, low});
     }
     _Select_Item = nullptr;
     SetLit(_Button_Restore, false);
@@ -69,10 +70,7 @@ void UICon_CS_GyeongMaek::ShowLost() {
 }
 
 std::string UICon_CS_GyeongMaek::SetSubTab(int type, int subtype) {
-    // the texts of all groups are numbered one after the other, from 8
-    constexpr int First = 8, Groups = 7, InGroup = 4;
-    if (type < 0 || type >= Groups || subtype < 0 || subtype >= InGroup) return "";
-    return Words(fmt::format("UI.GyeongMaek.Tap.{}", First + InGroup * type + subtype));
+    return UICon_GyeongMaek::SetSubTab(type, subtype);
 }
 
 void UICon_CS_GyeongMaek::ClickListItem(const Ref<ListItem_CSItem_GyeongMaek>& listItem) {

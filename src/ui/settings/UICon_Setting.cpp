@@ -20,17 +20,14 @@ COMPONENT(UICon_Setting, UICon,
                  SettingCon_Account_, SettingCon_Test_),
           ACTIONS(ClickMainTab))
 
-enum { ControlPage, AlarmPage, EnvironmentPage, AccountPage }; // one more page is for developers
-
 void UICon_Setting::Open() {
     UICon::Open();
-    Text_MainTab.Last()->Object().Parent()->SetActive(Game().gameOption->OnViewDebug); // the tab for developers
+    Text_MainTab[DeveloperPage]->Object().Parent()->SetActive(Game().gameOption->OnViewDebug);
     ClickMainTab(ControlPage);
 }
 
 void UICon_Setting::ClickMainTab(int tab) {
-    const int last = Text_MainTab.Count() - 1;
-    tab = std::min(tab, last);
+    tab = std::min(tab, int{DeveloperPage});
     PaintTabs(Text_MainTab, Img_MainTabSelected, tab);
     ShowPart(SettingCon_Control_, false);
     ShowPart(SettingCon_Alarm_, false);
@@ -41,16 +38,14 @@ void UICon_Setting::ClickMainTab(int tab) {
         panel.Object().SetActive(true);
         panel.Open();
     };
-    if (tab == last)
-        open(*SettingCon_Test_);
-    else if (tab == ControlPage)
-        open(*SettingCon_Control_);
-    else if (tab == AlarmPage)
-        open(*SettingCon_Alarm_);
-    else if (tab == EnvironmentPage)
-        open(*SettingCon_Environment_);
-    else if (tab == AccountPage)
-        open(*SettingCon_Account_);
+    switch (tab) {
+    case ControlPage: return open(*SettingCon_Control_);
+    case AlarmPage: return open(*SettingCon_Alarm_);
+    case EnvironmentPage: return open(*SettingCon_Environment_);
+    case AccountPage: return open(*SettingCon_Account_);
+    case DeveloperPage: return open(*SettingCon_Test_);
+    default: return;
+    }
 }
 
 // Parts of the game keep copies of some settings, so they read them anew.

@@ -13,7 +13,8 @@ class Text;
 class UICon_Setting : public UICon {
 public:
     void Open() override;
-    void ClickMainTab(int tab); // tab: the last tab and all higher numbers are for developers
+    enum Page { ControlPage, AlarmPage, EnvironmentPage, AccountPage, DeveloperPage };
+    void ClickMainTab(int tab); // a Page; higher numbers mean the last one, too
     void Close() override;
 
     List<Ref<Text>> Text_MainTab;

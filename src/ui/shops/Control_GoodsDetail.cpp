@@ -81,7 +81,8 @@ void Control_GoodsDetail::Open(const Ref<ListItem_CashShop>& Purchased_ListItem,
     ShowContents(list_GoodsDetail, contents, true);
     const bool isItself = contents.Empty() || (contents.Count() == 1 && contents[0].Name == Text_Name->GetText());
     ShowPart(Obj_Contents, !isItself);
-    Rect_PopUp->SetAnchoredPosition({isItself ? 0.f : -260.f, 0});
+    constexpr float InMiddle = 0, BesideContents = -260;
+    Rect_PopUp->SetAnchoredPosition({isItself ? InMiddle : BesideContents, 0});
     iMaxCount = MostAtOnce();
     _Count = 1;
     SetCnt();
@@ -151,10 +152,14 @@ void Control_GoodsDetail::ShowPayment() {
 void Control_GoodsDetail::Arrange() {
     const bool isForDiamonds = PriceKind(*_CSInfo) == GoodsType_Shop::Gold;
     ShowPart(Obj_MileageCon, isForDiamonds);
-    Rect_PopUp->SetSize(isForDiamonds ? Vector2{750, 830} : Vector2{750, 680});
-    Obj_Contents->Rectangle()->SetHeight(Rect_PopUp->Height());
-    Rect_PriceCon->SetAnchoredPosition({0, isForDiamonds ? 370.f : 300.f});
-    Rect_Warning->SetAnchoredPosition({0, isForDiamonds ? 190.f : 145.f});
+    constexpr struct Heights {
+        float Window, Price, Warning; // the last two are measured from the window's foot
+    } usual{680, 300, 145}, withMileage{830, 370, 190};
+    const Heights& heights = isForDiamonds ? withMileage : usual;
+    Rect_PopUp->SetSize({Rect_PopUp->Size().X, heights.Window});
+    Obj_Contents->Rectangle()->SetHeight(heights.Window);
+    Rect_PriceCon->SetAnchoredPosition({0, heights.Price});
+    Rect_Warning->SetAnchoredPosition({0, heights.Warning});
     Text_MoneyType->SetText(Words(isForDiamonds ? "UICon_CashShop.Text.Dia" : "UICon_CashShop.Text.Text (Legacy).2"));
     if (isForDiamonds) Text_FreeDia->SetText(Amount(Game().freeDia));
 }
@@ -163,7 +168,7 @@ void Control_GoodsDetail::Arrange() {
 
 int Control_GoodsDetail::MostAtOnce() const {
     if (GachaType{_CSInfo->iCashShop_GoodsType} == GachaType::SERVER) return 1;
-    int most = std::max(Left(*_CSInfo).value_or(Most), 1);
+    int most = std::clamp(Left(*_CSInfo).value_or(Most), 1, Most);
     if (GachaType{_CSInfo->iCashShop_GoodsType} == GachaType::GEM && !_CSInfo->dicCashShop_Product.Empty())
         most = std::min(most, UICon_Gem::GetMaxCount(_CSInfo->dicCashShop_Product.Values()[0]));
     return most;
@@ -211,7 +216,6 @@ void Control_GoodsDetail::SetCnt() {
     const Ref<Button> reset = InitCountObj ? InitCountObj->GetComponentInChildren<Button>(true) : nullptr;
     if (reset) SetLit(reset->GetComponent<Image>(), _Count > 1, "UI_Btn1");
     ShowPart(Obj_MyMoeny, !isOutside);
-    _Count = std::min(_Count, Most);
     if (Input_Count) Input_Count->SetSilently(ToText(_Count));
     Text_Price->SetText(PriceLook::SumText(PriceFor(isOutside ? 1 : _Count)));
     Text_Mileage->SetText(Amount(MileageFor(_Count)));

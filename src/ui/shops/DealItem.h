@@ -13,6 +13,5 @@ struct DealItem {
     bool bInven_Occupied = false; // needs a place of its own in the inventory
 
     static constexpr int Most = 20;       // items in a deal
-    static constexpr int MostSold = 400;  // stacks that a request to sell holds
     static constexpr int Weightless = 58; // items of this iItem_DetailType don't add to the weight of the bag
 };

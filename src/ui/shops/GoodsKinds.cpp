@@ -12,19 +12,28 @@
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
+// All kinds of draws that the shop sells.
+static constexpr struct NamesOfDraw {
+    GachaType Kind;
+    const char *Name, *NameForCoins;
+} drawNames[]{
+    {GachaType::ZODIAC, "SYSTEM.BASIC.EIGTSTONE.GACHA", "SYSTEM.BASIC.EIGTSTONE.NORMALGACHA"},
+    {GachaType::SUHO, "SYSTEM.BASIC.SUHO.GACHA", "SYSTEM.BASIC.SUHO.NORMALGACHA"},
+    {GachaType::MAPAE, "SYSTEM.BASIC.MAPAE.GACHA", "SYSTEM.BASIC.MAPAE.NORMALGACHA"},
+    {GachaType::TRANSFORM, "SYSTEM.BASIC.TRANSFORM.GACHA", "SYSTEM.BASIC.TRANSFORM.NORMALGACHA"},
+    {GachaType::GEM, "SYSTEM.BASIC.GEM.GACHA", "SYSTEM.BASIC.GEM.NORMALGACHA"},
+    {GachaType::Emblem, "SYSTEM.BASIC.EMBLEM.GACHA", "SYSTEM.BASIC.EMBLEM.NORMALGACHA"},
+};
+static const NamesOfDraw* FindDraw(GachaType kind) { // null for other goods
+    const auto* found = std::ranges::find(drawNames, kind, &NamesOfDraw::Kind);
+    return found == std::end(drawNames) ? nullptr : found;
+}
+
 bool IsDraw(const _TextData_CashShop& goods) {
     return IsDraw(GachaType{goods.iCashShop_GoodsType});
 }
 bool IsDraw(GachaType kind) {
-    switch (kind) {
-    case GachaType::ZODIAC:
-    case GachaType::SUHO:
-    case GachaType::MAPAE:
-    case GachaType::TRANSFORM:
-    case GachaType::GEM:
-    case GachaType::Emblem: return true;
-    default: return false;
-    }
+    return FindDraw(kind) != nullptr;
 }
 
 int OwnPlaceInPackages() {
@@ -106,25 +115,12 @@ static const char* PassName(const _TextData_CashShop& pass) {
 
 // Draws and passes are named after their kind. Empty for other goods.
 static const char* KindName(const _TextData_CashShop& goods) {
-    struct Draw {
-        GachaType Kind;
-        const char *Name, *NameForCoins;
-    };
-    static constexpr Draw draws[]{
-        {GachaType::ZODIAC, "SYSTEM.BASIC.EIGTSTONE.GACHA", "SYSTEM.BASIC.EIGTSTONE.NORMALGACHA"},
-        {GachaType::SUHO, "SYSTEM.BASIC.SUHO.GACHA", "SYSTEM.BASIC.SUHO.NORMALGACHA"},
-        {GachaType::MAPAE, "SYSTEM.BASIC.MAPAE.GACHA", "SYSTEM.BASIC.MAPAE.NORMALGACHA"},
-        {GachaType::TRANSFORM, "SYSTEM.BASIC.TRANSFORM.GACHA", "SYSTEM.BASIC.TRANSFORM.NORMALGACHA"},
-        {GachaType::GEM, "SYSTEM.BASIC.GEM.GACHA", "SYSTEM.BASIC.GEM.NORMALGACHA"},
-        {GachaType::Emblem, "SYSTEM.BASIC.EMBLEM.GACHA", "SYSTEM.BASIC.EMBLEM.NORMALGACHA"},
-    };
     const GachaType kind{goods.iCashShop_GoodsType};
     if (kind == GachaType::ITEM) return "SYSTEM.BASIC.EVENT.ATTEND";
     if (kind == GachaType::PASS) return PassName(goods);
-    const bool isForCoins = GoodsType_Shop{goods.iCashShop_PriceType} == GoodsType_Shop::Coin;
-    for (const Draw& draw : draws)
-        if (draw.Kind == kind) return isForCoins ? draw.NameForCoins : draw.Name;
-    return "";
+    const NamesOfDraw* draw = FindDraw(kind);
+    if (!draw) return "";
+    return GoodsType_Shop{goods.iCashShop_PriceType} == GoodsType_Shop::Coin ? draw->NameForCoins : draw->Name;
 }
 
 static GoodsContent ContentOf(const GoodsValue& money) {

@@ -124,7 +124,7 @@ void ListItem_CashShop::ShowLimit(const _TextData_CashShop& goods) {
                                                       : nullptr;
     if (!bought) return Text_LimitCnt->SetText("");
     ShowPart(LimitBg_Con, true);
-    // For whom purchases are counted, and for how long. The table numbers both from 1.
+    // For whom purchases are counted, and for how long: in the order of BuyingLimit, whose first values mean no limit.
     static constexpr std::array Scopes{"SYSTEM.BASIC.ID", "SYSTEM.BASIC.SERVER", "SYSTEM.BASIC.CHARACTER"};
     static constexpr std::array Periods{"SYSTEM.BASIC.MONTH", "SYSTEM.BASIC.WEEK", "SYSTEM.BASIC.DAY"};
     const auto name = [](const auto& names, int number) {

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/Words.h"
+#include "protocol/Shops.h"
 #include "tables/TextDataHolder.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
@@ -81,7 +82,8 @@ void ShopDataItemList::Dele_GetSum_Exception_ProductId(bool bConfirm, int ShopIn
     if (!bConfirm || Dic_OriginShopIndex_MaxValue.Get(ShopIndex) == 0) return;
     const auto key = static_cast<uint64_t>(ShopIndex);
     const bool wasChosen = CurCount.Contains(key);
-    if (Value > 0 && !wasChosen && CurCount.Count() >= Most) return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
+    if (Value > 0 && !wasChosen && CurCount.Count() >= ItemShopBuy::MostAtOnce)
+        return ToastWords("SYSTEM.ERROR.CANT_REGISTER");
     if (Value > 0)
         Choose(key, Value);
     else
@@ -109,8 +111,8 @@ void ShopDataItemList::ClickConfirm(bool bConfirm) {
 // --- Whole ranks
 
 void ShopDataItemList::KeepToMost() {
-    if (CurCount.Count() <= Most) return;
-    while (CurCount.Count() > Most) Drop(List_Cur_List.Last());
+    if (CurCount.Count() <= ItemShopBuy::MostAtOnce) return;
+    while (CurCount.Count() > ItemShopBuy::MostAtOnce) Drop(List_Cur_List.Last());
     ToastWords("SYSTEM.ERROR.CANT_REGISTER");
 }
 void ShopDataItemList::ClickEquipType(bool IsOn, enum_ItemRank_Harvolen enum_Item_Rank) {

@@ -13,7 +13,6 @@ class ShopDataItemList : public BasicItemList, public std::enable_shared_from_th
 public:
     using Counts = Dictionary<int, int>; // how many of which goods; the key is their row in the shop table
     using Dele_Confirm_TradeList_Index = Callback<void(bool bConfirm, const Counts& chosen)>;
-    static constexpr int Most = 30; // kinds of goods that a request holds
 
     ShopDataItemList(const Counts& Dic_ShopIndex, Dele_Confirm_TradeList_Index dele_Confirm_TradeList_Index);
 

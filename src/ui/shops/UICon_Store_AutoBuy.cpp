@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "protocol/Shops.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_ErrorMsg.h"
@@ -51,8 +52,7 @@ UICon_Store::Counts UICon_Store::_Dic_CurCanBuy_AutoShopIndex() const {
 }
 
 void UICon_Store::SetAutoBuyButton() {
-    const Ref<Image> look = _Button_AutoBuy->GetComponent<Image>();
-    SetUsable(look, !_Dic_CurCanBuy_AutoShopIndex().Empty());
+    SetUsable(_Button_AutoBuy->GetComponent<Image>(), !_Dic_CurCanBuy_AutoShopIndex().Empty());
 }
 
 void UICon_Store::SetAutoShopIndex(std::span<const int> AutoShopIndex, std::span<const int> AutoShopValue,
@@ -84,8 +84,7 @@ void UICon_Store::FillAutoShop(int position, const Ref<ListItem_AutoShop>& row) 
     const int count = _Dic_ReadyChangeAutoShopIndex.Get(id, _Dic_AutoShopIndex.Get(id));
     const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
     if (!goods) return;
-    const int _Dic_AutoShopIndex_MaxValue = CalculateMaxBuyCount(*goods);
-    row->Fill(*goods, _Dic_AutoShopIndex_MaxValue, count);
+    row->Fill(*goods, CalculateMaxBuyCount(*goods), count);
 }
 
 void UICon_Store::AutoShopValueChange(int Shopindex, int Value) {
@@ -98,16 +97,15 @@ void UICon_Store::AutoBuyReset() {
 }
 
 void UICon_Store::SetAutoShopList() {
-    // A request and the server's answer have room for 30 goods, fewer than some stores sell. So only changed counts are
+    // A request and the server's answer have room for fewer goods than some stores sell. So only changed counts are
     // sent, and the server keeps the others.
-    constexpr int Most = 30;
     Counts changed;
     int wanted = 0;
     for (const auto& [id, count] : _Dic_ReadyChangeAutoShopIndex) {
         if (count != _Dic_AutoShopIndex.Get(id)) changed.Add(id, count);
         wanted += count > 0;
     }
-    if (std::max(changed.Count(), wanted) > Most) return ToastWords("UI.STORE.MESSAGE.TooManyToBuy");
+    if (std::max(changed.Count(), wanted) > ItemShopBuy::MostAtOnce) return ToastWords("UI.STORE.MESSAGE.TooManyToBuy");
     Game().networkMain->SetShopAutoList(OpenNpcFieldUnique, changed.Keys(), changed.Values());
 }
 

@@ -102,7 +102,7 @@ List<DealItem> UICon_Store::Gathered() const {
 void UICon_Store::ClickBuy(int id, int count) {
     if (count < 1) return;
     IsDealAsked = false;
-    auto wanted = List<ItemShopBuy>::Sized(ShopDataItemList::Most);
+    auto wanted = List<ItemShopBuy>::Sized(ItemShopBuy::MostAtOnce);
     wanted[0] = {id, count};
     Game().networkMain->NpcShopBuy_New(OpenNpcIndex, OpenNpcFieldUnique, wanted);
 }
@@ -110,7 +110,7 @@ void UICon_Store::ClickSell(uint64_t unique, int count) {
     const Item item = Game().inventoryItems_New.Get(unique);
     if (!item || count < 1 || MustWaitFor(CP_ShopSell::ProtocolId)) return;
     IsDealAsked = false;
-    auto offered = List<ItemShopSell>::Sized(DealItem::MostSold);
+    auto offered = List<ItemShopSell>::Sized(ItemShopSell::MostAtOnce);
     offered[0] = {item->index, std::min(count, item->qtx), unique};
     Game().networkMain->NpcShopSell_New(OpenNpcIndex, offered);
 }

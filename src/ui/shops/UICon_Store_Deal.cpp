@@ -199,13 +199,13 @@ void UICon_Store::ConfirmRecive_BuyOrSell(bool confirm) {
     NetworkMain& server = *Game().networkMain;
     int place = 0;
     if (bBuy) {
-        auto wanted = List<ItemShopBuy>::Sized(ShopDataItemList::Most);
+        auto wanted = List<ItemShopBuy>::Sized(ItemShopBuy::MostAtOnce);
         for (const DealItem& deal : Gathered()) wanted[place++] = {deal.Index, deal.Cnt};
         return server.NpcShopBuy_New(OpenNpcIndex, OpenNpcFieldUnique, wanted);
     }
     // The server's answer doesn't say which sale it belongs to, so only one sale may be under way.
     if (MustWaitFor(CP_ShopSell::ProtocolId)) return;
-    auto offered = List<ItemShopSell>::Sized(DealItem::MostSold);
+    auto offered = List<ItemShopSell>::Sized(ItemShopSell::MostAtOnce);
     for (const DealItem& deal : Gathered()) offered[place++] = {deal.Index, deal.Cnt, deal.Unique};
     server.NpcShopSell_New(OpenNpcIndex, offered);
 }

@@ -60,10 +60,9 @@ std::string TrainingEffect(int skill) {
     const std::shared_ptr<SkillData> held = HeldSkills::Find(skill);
     if (!training || !held) return {};
     const int stage = held->iSkillProficiencyLevel;
-    if (stage == 0 || !training->iEachSkill_Damage.Has(stage - 1))
+    if (!training->iEachSkill_Damage.Has(stage - 1))
         return GameMain::GetAutoTranslate("Mugong_Detail_TextSet.GetKeyValue.278.29");
-    const float percent = static_cast<float>(training->iEachSkill_Damage[stage - 1]) / 10;
-    return GameMain::GetTranslationFile("SKO_DAMAGE") + ToText(percent) + "%";
+    return HarmOfStage(training, stage);
 }
 } // namespace
 
@@ -78,6 +77,10 @@ std::string WithoutEmptyDecimals(std::string text) {
 
 std::string CoolTimeText(int milliseconds) {
     return ToText(static_cast<float>(milliseconds) / 1000) + GameMain::GetTranslationFile("UI.TEXT_SEC");
+}
+
+std::string HarmOfStage(const _TextData_SkillproficiencyInfo* training, int stage) {
+    return GameMain::GetTranslationFile("SKO_DAMAGE") + ToText(training ? training->MoreHarmAt(stage) : 0.f) + "%";
 }
 
 void Mugong_Detail_TextSet::Set(int SkillIndex, int SkillLevel, int plusStat) {

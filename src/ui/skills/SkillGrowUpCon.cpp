@@ -18,6 +18,7 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/Slider_Animation.h"
 #include "ui/items/ItemIcon_New.h"
+#include "ui/skills/Mugong_Detail_TextSet.h"
 
 COMPONENT(SkillGrowUpCon, Component,
           FIELDS(SkillIcon, CurrentExp, ExpectExp, Text_SkillName, Text_SkillGrade, Text_CurrentLevel, Text_CurrentExp,
@@ -41,13 +42,6 @@ int SkillGrowUpCon::Stages() const {
 }
 int SkillGrowUpCon::Need(int stage) const {
     return stage >= 0 && stage < Stages() ? skillInfo->iEachSkill_NeedExp[stage] : 0;
-}
-
-std::string SkillGrowUpCon::Gain(int stage) const {
-    const int tenths = stage > 0 && skillInfo && skillInfo->iEachSkill_Damage.Has(stage - 1)
-                           ? skillInfo->iEachSkill_Damage[stage - 1]
-                           : 0;
-    return Words("SKO_DAMAGE") + ToText(static_cast<float>(tenths) / 10) + "%";
 }
 
 void SkillGrowUpCon::SetInfo(int index) {
@@ -93,9 +87,9 @@ void SkillGrowUpCon::OnSliderValueChange(float fValue) {
 }
 
 void SkillGrowUpCon::ShowStages(int now, int reached) {
-    Text_CurrentGain->SetText(Gain(now));
+    Text_CurrentGain->SetText(HarmOfStage(skillInfo, now));
     ShowPart(Text_CurrentGain, reached != now);
-    Text_ExpectGain->SetText(Gain(reached));
+    Text_ExpectGain->SetText(HarmOfStage(skillInfo, reached));
     Text_CurrentLevel->SetText(std::to_string(now) + Words("SkillGrowUpCon.LevelCheck.186.52"));
     ShowPart(Text_CurrentLevel, reached != now);
     Text_ExpectLevel->SetText(std::to_string(reached) + Words("SkillGrowUpCon.LevelCheck.186.52"));

@@ -38,7 +38,6 @@ protected:
 private:
     int Need(int stage) const; // experience from this stage to the next; 0 after the last one
     int Stages() const;
-    std::string Gain(int stage) const;
     void LevelCheck(float checkVal);
     void ShowStages(int now, int reached);
 

@@ -78,19 +78,17 @@ void SkillUpgradeCon::SkillEffectSet() {
 }
 
 void SkillUpgradeCon::WriteColumns(const _TextData_SkillproficiencyInfo& row, int present) {
-    const auto& damage = row.iEachSkill_Damage;
     std::string effect = ReplaceAll(GameMain::GetTranslationFile("UI.SKILL_UPGRADE.STEP_EFF"), "<SKILL_VALUE>%", "");
     effect = ReplaceAll(effect, "<SKILL_NAME>", row.strSkillName);
     std::string stages, effects, values;
-    for (int stage = 0; stage <= damage.Count(); ++stage) {
+    for (int stage = 0; stage <= row.iEachSkill_Damage.Count(); ++stage) {
         const auto add = [&](std::string& column, enum_TextColor colour, const std::string& text) {
             column += (stage == present ? TextColours::RichTextColor(colour, text) : text) + "\n";
         };
         add(stages, enum_TextColor::Yellow,
             GameMain::GetTranslationFile("UI.SKILL_UPGRADE.STEP", "<SKILL_STEP>", std::to_string(stage)));
         add(effects, enum_TextColor::White, effect);
-        add(values, enum_TextColor::Yellow,
-            stage == 0 ? "0.0%" : ToText(static_cast<float>(damage[stage - 1]) / 10) + "%");
+        add(values, enum_TextColor::Yellow, stage == 0 ? "0.0%" : ToText(row.MoreHarmAt(stage)) + "%");
     }
     Text_SkillGradeEffScroll->SetText(stages);
     Text_SkillGradeEffValueScroll->SetText(effects);

@@ -3,6 +3,7 @@
 
 #include "engine/ui/Button.h"
 #include "protocol/Login.h"
+#include "protocol/ServiceCoupons.h"
 #include "protocol/Shops.h"
 #include "tables/ResultCodes.h"
 #include "ui/framework/Launch.h"
@@ -11,8 +12,7 @@
 class RecoveryTest : public ItemsFixture {
 protected:
     static constexpr int Bow = 1021;
-    static constexpr int ForWeapons = 0, ForGuardians = 5; // kinds of coupons
-    Ref<UICon_CS> Opened(int coupon) {
+    Ref<UICon_CS> Opened(int coupon) { // a ServiceCoupon
         Launch<UICon_CS>(enum_UICon::UICon_CS, [coupon](UICon_CS& window) { window.Open(coupon); });
         App::RunFrames(5);
         return manager->Find<UICon_CS>(enum_UICon::UICon_CS);
@@ -20,7 +20,7 @@ protected:
 };
 
 TEST_F(RecoveryTest, OnePieceComesBack) {
-    const auto window = Opened(ForWeapons);
+    const auto window = Opened(ServiceCoupon::Weapons);
     EXPECT_EQ(Sent<CP_CONTROL_CS_COUPON_PAGE>()._i32DType, -1);
     ItemCSCon& list = *window->_ItemCSCon;
     Arrives(SP_CONTROL_CS_COUPON_PAGE());
@@ -40,14 +40,14 @@ TEST_F(RecoveryTest, OnePieceComesBack) {
     ASSERT_TRUE(Tap(&list._List_CSItem[0]->Object()));
     EXPECT_EQ(list._CSItemInfo->Text_ItemName->GetText(), "+0 대나무 활");
     EXPECT_EQ(list._List_CSItem[1]->_Live_Data, nullptr);
-    Game().networkMain->ClickRestore_CSCoupon(0, list._List_CSItem[0]->_Live_Data->unique);
+    Game().networkMain->ClickRestore_CSCoupon(ServiceCoupon::Weapons, list._List_CSItem[0]->_Live_Data->unique);
     EXPECT_EQ(Sent<CP_RESTORE_CS_ITEM>()._ui64Unique, 77u);
     Arrives(SP_RESTORE_CS_ITEM());
     EXPECT_FALSE(window->Object().ActiveSelf());
 }
 
 TEST_F(RecoveryTest, TellsThatNothingIsLost) {
-    const auto window = Opened(ForGuardians);
+    const auto window = Opened(ServiceCoupon::Guardians);
     SP_CONTROL_CS_COUPON_PAGE page;
     page._i32Result = ENUM_ALL_ERROR_CS_COUPONE_PAGE_COUPON_LIST_NULL;
     Arrives(page);
@@ -70,7 +70,7 @@ TEST_F(RecoveryTest, TellsThatNothingIsLost) {
 
 // After ten seconds the player can go on. When the page comes later, it's still shown in the right place.
 TEST_F(RecoveryTest, ALatePageIsStillOfUse) {
-    ItemCSCon& list = *Opened(ForWeapons)->_ItemCSCon;
+    ItemCSCon& list = *Opened(ServiceCoupon::Weapons)->_ItemCSCon;
     const int rows = list._List_CSItem.Count();
     const auto arrives = [&](int pages, int result) {
         SP_CONTROL_CS_COUPON_PAGE page;

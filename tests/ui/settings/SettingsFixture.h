@@ -16,7 +16,6 @@
 class SettingsFixture : public ItemsFixture {
 protected:
     static constexpr int Map = 101;
-    enum MainTab { ControlTab, AlarmTab, EnvironmentTab };
 
     void SetUp() override {
         ItemsFixture::SetUp();

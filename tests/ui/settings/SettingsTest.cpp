@@ -201,7 +201,7 @@ TEST_F(SettingsTest, WhereNoPotionHelpsTheyAreNotSwitchedOn) {
 
 TEST_F(SettingsTest, SoundAndPictureHoldAtOnce) {
     UICon_Setting& window = Open();
-    ASSERT_TRUE(Tap(window.Text_MainTab[EnvironmentTab]->Object().Parent()));
+    ASSERT_TRUE(Tap(window.Text_MainTab[UICon_Setting::EnvironmentPage]->Object().Parent()));
     SettingCon_Environment& panel = *window.SettingCon_Environment_;
     EXPECT_EQ(panel.OnlyPCOptions.Count(), 0); // this device has no window whose size could change
     EXPECT_EQ(Device().TargetFrameRate, 30);
@@ -216,14 +216,15 @@ TEST_F(SettingsTest, SoundAndPictureHoldAtOnce) {
     EXPECT_TRUE(Tap(panel.Button_Alarm[1]));
     EXPECT_GT(Game().GetVolume(SettingBit_Environment::Sound_AlarmVolum, true), 0.4f);
 
-    EXPECT_TRUE(Tap(window.Text_MainTab[AlarmTab]->Object().Parent())); // when the panel is left, its settings are sent
+    // When the panel is left, its settings are sent.
+    EXPECT_TRUE(Tap(window.Text_MainTab[UICon_Setting::AlarmPage]->Object().Parent()));
     SP_Setting answer;
     answer.dwSettings = Sent<CP_Setting>().dwSettings;
     Arrives(answer); // the player can't press anything before this answer
     App::RunFrames(2);
     EXPECT_TRUE(Tap(window.SettingCon_Alarm_->Button_HitAlarm[1]));
     EXPECT_TRUE(manager->bHitAlarm_Sound);
-    window.ClickMainTab(9); // the tab for developers
+    window.ClickMainTab(UICon_Setting::DeveloperPage);
     EXPECT_TRUE(window.SettingCon_Test_->Object().ActiveInHierarchy());
 }
 
@@ -231,13 +232,14 @@ TEST_F(SettingsTest, TheWindowOnADesktop) {
     DisplayState& display = Display() = {};
     std::string changes;
     display.Changer = [&](int width, int height, int mode) {
-        changes += fmt::format("{}x{}:{} ", width, height, mode);
+        constexpr std::array Modes{"full screen", "full window", "window"}; // by ScreenMode
+        changes += fmt::format("{}x{} {}, ", width, height, Modes.at(static_cast<size_t>(mode)));
     };
     display.WindowSize = [] { return std::pair(1280, 720); };
     display.Width = 1700;
     display.Height = 1050;
     UICon_Setting& window = Open();
-    window.ClickMainTab(EnvironmentTab);
+    window.ClickMainTab(UICon_Setting::EnvironmentPage);
     App::RunFrames(2);
     SettingCon_Environment& panel = *window.SettingCon_Environment_;
     EXPECT_EQ(panel.Res_Dropdown->Options()[0].Label, "1680 X 1050 ( 16 : 10 )");
@@ -245,7 +247,7 @@ TEST_F(SettingsTest, TheWindowOnADesktop) {
     EXPECT_EQ(changes, "");
     panel.Res_Dropdown->SetValue(1);
     EXPECT_TRUE(Tap(panel.Button_ScreenMode[0]) && Tap(panel.Button_ScreenMode[1]));
-    EXPECT_EQ(changes, "1600x900:2 1600x900:0 1700x1050:2 1700x1050:1 ");
+    EXPECT_EQ(changes, "1600x900 window, 1600x900 full screen, 1700x1050 window, 1700x1050 full window, ");
     EXPECT_EQ(panel.Text_BlockedDropDown->GetText(), "1700 X 1050");
     EXPECT_EQ(Preferences().GetInt("ResolutionWidth"), 1600);
     EXPECT_EQ(Preferences().GetInt("ScreenMode"), DisplayState::FullWindow);

@@ -304,7 +304,7 @@ TEST_F(CashShopTest, TakesGoodsOutOfTheLocker) {
     Arrives(SP_CashShopLockerOut());
     EXPECT_EQ(table->StorageDataList_Return(), List<int>{static_cast<int>(Second)});
     locker.AllItemGain();
-    EXPECT_EQ(Sent<CP_CashShopLockerOut>().iType, 1);
+    EXPECT_EQ(Sent<CP_CashShopLockerOut>().iType, ToInt(ItemGainType::All));
     Arrives(SP_CashShopLockerOut());
     EXPECT_TRUE(IsShown(locker._Obj_NoneList));
     EXPECT_FALSE(IsShown(shop->_Badge_Storage));

@@ -23,7 +23,9 @@ protected:
         window = manager->Find<UICon_ServerChange>(enum_UICon::UICon_ServerChange);
         ASSERT_TRUE(window);
         Sent<CP_ServerMoveInfo>();
-        const auto server = [](uint32_t index, uint32_t places) { return index << 4 | places; };
+        const auto server = [](int index, int places) {
+            return SP_ServerMoveInfo::Server.Of(index) | SP_ServerMoveInfo::FreePlaces.Of(places);
+        };
         servers.dwServerInfo[0] = server(0, 15); // there is no server 0
         servers.dwServerInfo[1] = server(WithRoom, 3);
         servers.dwServerInfo[2] = server(Full, 0);

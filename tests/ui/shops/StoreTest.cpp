@@ -70,6 +70,13 @@ protected:
         return *TextDataHolder::GetTextData_NPCShopInfo().m_dicTextData_NPCShopInfo_New[row];
     }
 
+    // Each character may buy so many of these goods a day.
+    static void Limit(int row, int most) {
+        Goods(row).iCashShop_LimitType1 = BuyingLimit::PerCharacter;
+        Goods(row).iCashShop_LimitType2 = BuyingLimit::Day;
+        Goods(row).iCashShop_LimitCnt = most;
+    }
+
     Ref<UICon_Store> store;
 };
 } // namespace
@@ -202,8 +209,7 @@ TEST_F(StoreTest, SaysWhatKeepsThePlayerFromBuying) {
     for (const auto& each : cases) {
         SCOPED_TRACE(each.Refusal);
         Goods(HatRow).iNPCShop_PriceType = ToInt(each.Currency);
-        Goods(HatRow).iCashShop_LimitType1 = Goods(HatRow).iCashShop_LimitType2 = 3;
-        Goods(HatRow).iCashShop_LimitCnt = 2;
+        Limit(HatRow, 2);
         Game().dic_NpcShopInfo_Limit.Set(HatRow, each.Bought);
         Game().money = each.Money;
         Game().rubies = each.Diamonds;
@@ -276,7 +282,7 @@ TEST_F(StoreTest, AStockThatIsEditedStaysWhileItsRowShowsOtherGoods) {
     row->slider->SetValue(700);
     store->SetListItem(1, row, true, store->_infinitScroll_AutoShop->Type);
     EXPECT_EQ(row->slider->Value(), 0);
-    Goods(PotionRow).iCashShop_LimitType2 = Goods(PotionRow).iCashShop_LimitCnt = 3; // he can't buy as many now
+    Limit(PotionRow, 3); // he can't buy as many now
     store->SetListItem(0, row, true, store->_infinitScroll_AutoShop->Type);
     EXPECT_EQ(row->slider->Value(), 700);
     store->SetAutoShopList();
@@ -318,8 +324,7 @@ TEST_F(StoreTest, ManyGoodsStandByTheirKinds) {
 }
 
 TEST_F(StoreTest, SaysWhenTheDealHoldsAllThatMayBeBought) {
-    Goods(StrongPotionRow).iCashShop_LimitType1 = 1;
-    Goods(StrongPotionRow).iCashShop_LimitCnt = 3;
+    Limit(StrongPotionRow, 3);
     Game().dic_NpcShopInfo_Limit.Set(StrongPotionRow, 1);
     Game().money = 1000;
     Open(Herbalist);
@@ -332,8 +337,7 @@ TEST_F(StoreTest, SaysWhenTheDealHoldsAllThatMayBeBought) {
 }
 
 TEST_F(StoreTest, BuysWholeRanks) {
-    Goods(StrongPotionRow).iCashShop_LimitType1 = 1;
-    Goods(StrongPotionRow).iCashShop_LimitCnt = 5;
+    Limit(StrongPotionRow, 5);
     Game().dic_NpcShopInfo_Limit.Set(StrongPotionRow, 2);
     Open(Herbalist);
     store->ClickBulk(true);
@@ -365,8 +369,9 @@ TEST_F(StoreTest, GoodsOfAStoreTellTheirPriceAndLimit) {
     goods.iNPCShop_ItemIndex = Potion;
     goods.iNPCShop_Price = 1234;
     goods.iNPCShop_PriceType = ToInt(enum_CoinType::Mileage);
-    goods.iCashShop_LimitType1 = 2; // a limit for each day and server
-    goods.iCashShop_LimitType2 = goods.iCashShop_LimitCnt = 3;
+    goods.iCashShop_LimitType1 = BuyingLimit::PerServer;
+    goods.iCashShop_LimitType2 = BuyingLimit::Day;
+    goods.iCashShop_LimitCnt = 3;
     row->SetListItem_Shop(goods, false);
     EXPECT_EQ(ShownText(row->Text_Price), "1,234");
     EXPECT_EQ(ShownText(row->Text_BuyLimit), "-");

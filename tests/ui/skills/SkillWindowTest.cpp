@@ -48,7 +48,7 @@ protected:
     void Choose(int skill) { RowOf(skill)->ClickListItem(); }
     void GivePoints(int points) { Game()._PlayData->_Stat._i32BonusSkillPoint = points; }
     static void EmptyPassivePlaces() {
-        for (int place = 0; place < 6; ++place) Game().quickSlotPassiveSkill.Set(place, 0);
+        for (int place = 0; place < SkillBars::PassivePlaces; ++place) Game().quickSlotPassiveSkill.Set(place, 0);
     }
     static bool Has(const Ref<Text>& label, const char* text) {
         return label->GetText().find(text) != std::string::npos;
@@ -185,7 +185,7 @@ TEST_F(SkillWindowTest, PutsTheChosenSkillOntoThePressedPlace) {
 }
 
 TEST_F(SkillWindowTest, KeepsSkillsOfTenLevelsAlwaysOn) {
-    constexpr int Place = 3, Shown = 9 + Place; // the window counts these places after those of the bar
+    constexpr int Place = 3, Shown = HeldSkills::ActivePlaces + Place;
     EmptyPassivePlaces();
     const Ref<SceneObject> button = window->Icon_Passive[Place]->Object().Parent();
     Choose(Slash);
@@ -206,15 +206,15 @@ TEST_F(SkillWindowTest, KeepsSkillsOfTenLevelsAlwaysOn) {
 }
 
 TEST_F(SkillWindowTest, AnotherSetOfSkillsThatAreAlwaysOnIsChosen) {
-    constexpr int Set = 2, OfPassiveSkills = 2;
+    constexpr int Set = 2;
     EmptyPassivePlaces();
     Requests::EndAll(RequestEnd::Answered);
     App::RunFrames(5);
     ASSERT_TRUE(Tap(window->_obj_PassiveBonus_Select[Set]->Parent()));
     const auto asked = Sent<CP_SKILL_SET>();
-    EXPECT_EQ(std::pair(asked._iType, asked._iPreset), std::pair(OfPassiveSkills, Set));
+    EXPECT_EQ(std::pair(asked._iType, asked._iPreset), std::pair(int{SkillBars::PassiveSet}, Set));
     SP_SKILL_SET chosen;
-    chosen._iType = OfPassiveSkills;
+    chosen._iType = SkillBars::PassiveSet;
     chosen._iPreset = Set;
     Arrives(chosen);
     EXPECT_TRUE(window->_obj_PassiveBonus_Select[Set]->ActiveSelf());
@@ -267,14 +267,16 @@ TEST_F(SkillWindowTest, LightsUpThePlacesThatTakeASkill) {
         return Places();
     };
     EXPECT_EQ(press(0), (Wishes{{Request::Regist_ActiveSkill, Slash, SkillBars::FirstPlace}}));
-    EXPECT_TRUE(press(1).Empty());  // this place is for another type
-    EXPECT_TRUE(press(10).Empty()); // the skill's level is too low
+    EXPECT_TRUE(press(1).Empty()) << "this place is for another type";
+    constexpr int SecondPassive = HeldSkills::ActivePlaces + 1;
+    EXPECT_TRUE(press(SecondPassive).Empty()) << "the skill's level is too low";
 
     // From the tenth level on, a skill can also be always on. It then moves there from its old place.
     held->iSkillLevel = 10;
     Game().quickSlotPassiveSkill.Set(0, Slash);
     types->UpdateInfo();
-    EXPECT_EQ(press(10), (Wishes{{Request::Delete_PassiveSkill, Slash, 0}, {Request::Regist_PassiveSkill, Slash, 1}}));
+    EXPECT_EQ(press(SecondPassive),
+              (Wishes{{Request::Delete_PassiveSkill, Slash, 0}, {Request::Regist_PassiveSkill, Slash, 1}}));
 }
 
 // The menu opens the window with the first skill. The offer opens it with the skill that is worth learning.

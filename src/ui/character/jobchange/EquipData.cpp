@@ -85,12 +85,9 @@ bool EquipData::IsShield() const {
 
 // The effect of the new item that has the option targetOption and is as strong as the old effect.
 int EquipData::GetAnotherUniqueEffect(const _TextData_ItemCreationInfo& creationInfo, int targetOption) const {
-    constexpr int ShieldsOfClasses = 8; // the types for shields of all classes but the first begin here
-    int type = changedItemInfo->iItem_DetailType;
-    if (IsShield() && uicon_jobChange->TargetJob != PCJob::SwordsMan)
-        type += ShieldsOfClasses + ToInt(uicon_jobChange->TargetJob);
     const TextData_ItemCreationInfo& table = TextDataHolder::GetTextData_ItemCreationInfo();
-    const auto* ranks = table.dicTextData_ItemCreationInfo_New.Find(type);
+    const auto* ranks =
+        table.dicTextData_ItemCreationInfo_New.Find(TextData_ItemCreationInfo::TypeOf(*changedItemInfo));
     const auto* rows = ranks ? ranks->Find(creationInfo.iRank) : nullptr;
     if (!rows) return NoEffect;
     for (const auto& [index, row] : *rows) {

@@ -29,16 +29,16 @@ protected:
 
     // The names of the tabs: `all` and `shop` are text keys; `grade` is the beginning of the keys for the grades.
     void MakeGrades(const std::string& all, const std::string& grade, const std::string& shop, int gradeOfShop) {
-        static constexpr std::array names{"Legend", "Hero", "Rare", "Uncommon", "Common", "Normal"};
-        shopGrade = gradeOfShop;
-        this->MakeSubtabs({{"", {All, 1, 2, 3, 4, 5, 6, OfShop}}}, [&](int tab) {
-            return GameMain::GetTranslationFile(tab == All      ? all
-                                                : tab == OfShop ? shop
-                                                                : grade + names[static_cast<size_t>(tab - 1)]);
+        static constexpr std::array names{"Normal", "Common", "Uncommon", "Rare", "Hero", "Legend"}; // from grade 1 on
+        this->MakeSubtabs({{"", {All, 6, 5, 4, 3, 2, 1, gradeOfShop}}}, [&](int shown) {
+            if (shown == All) return GameMain::GetTranslationFile(all);
+            if (shown == gradeOfShop) return GameMain::GetTranslationFile(shop);
+            return GameMain::GetTranslationFile(grade + names[static_cast<size_t>(shown - 1)]);
         });
     }
     bool IsIn(const HeldJobChangeData& choice, int subtab) const override {
-        return subtab == All || choice.Grade == GradeOn(subtab);
+        const int shown = this->subtabKeys[subtab];
+        return shown == All || choice.Grade == shown;
     }
     void ShowRow(ListItem_JobChange_Held& row, const std::shared_ptr<HeldJobChangeData>& choice,
                  bool isCurTab) override {
@@ -61,11 +61,7 @@ protected:
     }
 
 private:
-    static constexpr int All = 0, OfShop = 7; // the places of these sub tabs
-    int GradeOn(int subtab) const { // the tab after "all" stands for 6, the best grade; the next ones for 5 down to 1
-        return subtab == OfShop ? shopGrade : OfShop - subtab;
-    }
-    int shopGrade = 0;
+    static constexpr int All = -1; // in place of a grade
 };
 
 class JobChangeCon_Mapae : public JobChangeCon_Held<ListItem_Mapae> {

@@ -43,7 +43,8 @@ void JobChangeCon_ItemSujib::Init(const Ref<UICon_JobChange>& newOwner) {
 
 bool JobChangeCon_ItemSujib::IsChangable(int index) const {
     const _TextData_SuJibInfo& set = *FindSet(index);
-    return set.iSuJib_Type == 0 && set.iSuJib_Tab == 0 && GivesAny(index, UICon_JobChange::IsValidChangeOption);
+    const bool isOfEquipment = set.iSuJib_Type == 0 && set.iSuJib_Tab == ToInt(ItemBookListTab::Equip);
+    return isOfEquipment && GivesAny(index, UICon_JobChange::IsValidChangeOption);
 }
 bool JobChangeCon_ItemSujib::IsLost(int index) const {
     return GivesAny(index, [this](int stat) { return owner->IsChangableMyOption(stat); });

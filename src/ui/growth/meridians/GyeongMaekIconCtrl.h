@@ -4,6 +4,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "engine/Math.h"
+#include "protocol/enums/GrowthLimits.h"
 
 class GyeongMaekIcon;
 class Image;
@@ -13,7 +14,7 @@ struct Sprite;
 // The places of a meridian's points: pairs of numbers, separated by blanks.
 class Gyeongmaek_Pos : public Component {
 public:
-    static constexpr int Points = 20;
+    static constexpr int Points = Limits::PointsOfMeridian;
     using Places = std::array<Vector2, Points>;
 
     Places Return_MainVector() const { return Read(MainIcon); }

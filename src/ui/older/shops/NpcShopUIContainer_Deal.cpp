@@ -217,7 +217,7 @@ Routine NpcShopUIContainer::AskAgain(std::string question, List<DealItem> offere
 void NpcShopUIContainer::Sell(const List<DealItem>& offered) {
     // The answer doesn't say which sale it is for, so only one can be awaited.
     if (MustWaitFor(CP_ShopSell::ProtocolId)) return;
-    auto things = List<ItemShopSell>::Sized(DealItem::MostSold);
+    auto things = List<ItemShopSell>::Sized(ItemShopSell::MostAtOnce);
     for (int i = 0; i < std::min(offered.Count(), things.Count()); ++i)
         things[i] = {offered[i].Index, offered[i].Cnt, offered[i].Unique};
     Asked.Ask(*this, CP_ShopSell::ProtocolId, [&] { Game().networkMain->NpcShopSell_New(OpenNpcIndex, things); });

@@ -66,8 +66,10 @@ void MenuKey::OnKeycodeSet(int16_t keyCode) {
 
 void GUI_KeySetting_Elem::AdjustFontSize() {
     if (!initFontSize) initFontSize = _curKeyText->FontSize();
-    const float length = std::clamp(static_cast<float>(Utf16Length(KeyStr)) - 1, 0.f, 5.f) / 5;
-    _curKeyText->SetFontSize(std::floor(*initFontSize * (1 - 0.25f * length)));
+    // A single letter has the whole size. Each further one makes the name smaller, down to the longest names.
+    constexpr float Longest = 6, Smaller = 0.25f;
+    const float letters = std::clamp(static_cast<float>(Utf16Length(KeyStr)), 1.f, Longest);
+    _curKeyText->SetFontSize(std::floor(*initFontSize * (1 - Smaller * (letters - 1) / (Longest - 1))));
 }
 
 void GUI_KeySetting_Elem::SetImageColor(int16_t keyCode) {
