@@ -33,7 +33,7 @@ COMPONENT(RouletteEventCon, Component,
 
 using State = eProcessState;
 
-static constexpr int Grades = 6;
+static constexpr int Grades = RouletteSlot::Grades;
 
 static std::shared_ptr<EventData_1> RunningRoulette() {
     return EventPages::Running(enum_EventData::Roulette);
@@ -115,7 +115,7 @@ void RouletteEventCon::UpdateTextRemainTryItem() {
 }
 
 std::string RouletteEventCon::GetExplain() {
-    return ReplaceAll(Words("UI.EVENT.RouletteEventDetail"), "|", "\n");
+    return EventPages::Explanation("UI.EVENT.RouletteEventDetail");
 }
 void RouletteEventCon::ClickExplainButton() {
     EventPages::Explain(GetExplain());
