@@ -14,6 +14,7 @@
 #include "ui/framework/looks/Shortage.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/MapGround.h"
+#include "ui/maps/WarpQuestion.h"
 #include "world/PC.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
@@ -42,12 +43,7 @@ void Control_BookWarp::Begin(int warp) {
 void Control_BookWarp::ClickWarp() {
     if (!textData_WarpInfo) return;
     UIManager::instance->ConfirmWin_Cost(
-        {.Label = GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee"),
-         .Cost = textData_WarpInfo->GetCost(),
-         .HeldLabel = GameMain::GetTranslationFile("UI.BASIC.CURCOIN"),
-         .Held = Game().money,
-         .Currency = enum_CostType::Coin},
-        {this, &Control_BookWarp::ConfirmRecive},
+        WarpQuestion::PriceInCoins(*textData_WarpInfo), {this, &Control_BookWarp::ConfirmRecive},
         GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", textData_WarpInfo->strWarp_Name));
 }
 void Control_BookWarp::ConfirmRecive(bool confirmed) {

@@ -62,7 +62,7 @@ COMPONENT(
             OpenAutoDecompositionUI, ClickAutoBattleGet_AutoGetItemRangeLimit))
 
 namespace {
-constexpr const char* MiniMapRange = "MiniMapShowRange";
+constexpr const char* MiniMapRange = MiniMap::ChosenRange;
 
 void Name(const Ref<Image>& button, const std::string& text) {
     WriteText(button->Object().GetComponentInChildren<Text>(true), text);
