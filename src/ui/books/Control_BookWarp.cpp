@@ -3,7 +3,6 @@
 #include "engine/ClassInfo.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
-#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/books/TextData_SeasonMonsterDogam.h"
@@ -11,13 +10,9 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/looks/Shortage.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/MapGround.h"
 #include "ui/maps/WarpQuestion.h"
-#include "world/PC.h"
-#include "world/control/PlayerControl.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(Control_BookWarp, Component, FIELDS(), ACTIONS(ClickWarp))
 
@@ -48,14 +43,9 @@ void Control_BookWarp::ClickWarp() {
 }
 void Control_BookWarp::ConfirmRecive(bool confirmed) {
     if (!confirmed) return;
-    GameMain& game = Game();
     // Switches automatic quests off, which would lead him elsewhere.
-    if (game.bautoQuest) UIManager::instance->BaseScreenUI_->ClickAutoQuest();
-    game.playerControl->ClearAllAction();
-    if (const int cost = textData_WarpInfo->GetCost(); game.money < cost)
-        return ToastShortage(enum_CostType::Coin, cost, "SYSTEM.ERROR.BuyError_2");
-    if (OwnCharacter()->deadOrAlive == DeadOrAlive::DEAD) return ToastWords("SYSTEM.ERROR.Warp.1");
-    game.networkMain->UIWarp(iNpcQuickIndex);
+    if (Game().bautoQuest) UIManager::instance->BaseScreenUI_->ClickAutoQuest();
+    WarpQuestion::LeadFor(textData_WarpInfo->GetCost(), iNpcQuickIndex);
 }
 
 // --- Dungeons

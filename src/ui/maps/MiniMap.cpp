@@ -137,7 +137,11 @@ static bool CanChooseRange() {
     return TextDataHolder::GetTextData_Define().Value("UseMiniMap_Scale") == "1" && !Ranges().Empty();
 }
 static int ChosenPlace() {
-    return std::clamp(Preferences().GetInt(MiniMap::ChosenRange, Ranges().Count() / 2), 0, Ranges().Count() - 1);
+    const int chosen = Preferences().GetInt(MiniMap::ChosenRange, MiniMap::UsualRange());
+    return std::clamp(chosen, 0, Ranges().Count() - 1);
+}
+int MiniMap::UsualRange() {
+    return Ranges().Count() / 2;
 }
 
 void MiniMap::Created() {

@@ -15,7 +15,11 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
-static void Warp(int id, int coins) {
+void WarpQuestion::LeadTo(int warp) {
+    if (const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(warp)) QuestWay::MeetOnArrival(*place);
+    Game().networkMain->UIWarp(warp);
+}
+void WarpQuestion::LeadFor(int coins, int warp) {
     GameMain& game = Game();
     game.playerControl->ClearAllAction();
     if (game.money < coins)
@@ -23,12 +27,7 @@ static void Warp(int id, int coins) {
     else if (game._FieldObjectManage->GetMyPC()->deadOrAlive != DeadOrAlive::ALIVE)
         ToastWords("SYSTEM.ERROR.Warp.1");
     else
-        WarpQuestion::LeadTo(id);
-}
-
-void WarpQuestion::LeadTo(int warp) {
-    if (const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(warp)) QuestWay::MeetOnArrival(*place);
-    Game().networkMain->UIWarp(warp);
+        LeadTo(warp);
 }
 
 void WarpQuestion::GoTo(int warp) {
@@ -68,7 +67,7 @@ void WarpQuestion::Ask(const _TextData_WarpInfo& warp, enum_CostType currency) {
     price.Currency = currency;
     const int coins = currency == enum_CostType::Coin ? warp.GetCost() : 0;
     auto answer = [id = warp.iWarp_Index, coins](bool confirm) {
-        if (confirm) Warp(id, coins);
+        if (confirm) LeadFor(coins, id);
     };
     switch (currency) {
     case enum_CostType::Coin: return windows.ConfirmWin_Cost(price, answer, title);

@@ -289,10 +289,10 @@ TEST_F(EventWindowTest, MissionsOfTheWeekPayByDayAndByPoints) {
     constexpr int Done = Limits::WeekMissions + 1; // the second mission of the second day
     list.m_SevenDayMissionInfo = Running<SevenDaysEvent>([](auto week) {
         week.LastDay = 2;
-        week.Goal = SevenDayMissionCon::Days * Limits::WeekMissions;
+        week.Goal = Limits::WeekDays * Limits::WeekMissions;
         week.Points = 14;
     });
-    for (int i = 0; i < SevenDayMissionCon::Days * Limits::WeekMissions; ++i)
+    for (int i = 0; i < Limits::WeekDays * Limits::WeekMissions; ++i)
         list.m_SevenDayMission_Reward[i] = Listed<DayMission>([i](auto mission) {
             mission.Kind = ToInt(enum_Achievement_Goal::Kill_Monster);
             mission.Goal = 3;
