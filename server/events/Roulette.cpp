@@ -2,6 +2,7 @@
 #include "server/events/Events.h"
 
 #include "protocol/Limits.h"
+#include "protocol/RouletteBeads.h"
 #include "server/Table.h"
 #include "server/items/Bag.h"
 
@@ -18,19 +19,8 @@ static void TellRoulette(GameServer& server, Session& session, SP_EventList& lis
     list.m_RouletteEventData.iVar1 = own.Tries;
     list.m_RouletteEventData.iVar2 = HeldForEvents(server, session, FeastBead);
 }
-static constexpr int Certain = 10'000; // chances and odds are in ten-thousandths
+using RouletteBeads::Certain;
 
-// Lays the beads of the client's wheel: of each grade as many as its chance says, spread as evenly as possible. They
-// lie the same way before each turn, so the player sees nothing change.
-static void LayBeads(const List<Table::Row>& grades, auto& slots) {
-    auto due = List<int>::Sized(static_cast<size_t>(grades.Count()));
-    for (auto& slot : slots) {
-        for (int grade = 0; grade < grades.Count(); ++grade) due[grade] += grades[grade].Int("chance");
-        const auto next = static_cast<int>(std::ranges::max_element(due) - due.begin());
-        due[next] -= Certain;
-        slot = static_cast<int8_t>(next);
-    }
-}
 // Draws the grade at which the wheel stops, by the exact chances. The wheel can't show these: grades with one bead each
 // can have different chances.
 static int DrawGrade(GameServer& server, const List<Table::Row>& grades) {
@@ -53,7 +43,10 @@ static void Spin(GameServer& server, Session& session, const CP_ROULETTE_PROCESS
     if (!Spend(*session.Playing, FeastBead, static_cast<int>(stake))) return session.Send(answer, TooFew);
     auto& slots = answer.i8ConfirmedRouletteNumberArr;
     const List<Table::Row>& grades = server.world.ClientTable("RouletteEventInfo").Rows();
-    LayBeads(grades, slots);
+    List<int> chances;
+    for (const Table::Row& row : grades) chances.Add(row.Int("chance"));
+    const List<int> beads = RouletteBeads::Lay(chances, slots.Count());
+    for (int i = 0; i < slots.Count(); ++i) slots[i] = static_cast<int8_t>(beads[i]);
     const int grade = DrawGrade(server, grades);
     int stop = server.chance.Range(0, slots.Count() - 1);
     while (slots[stop] != grade) stop = (stop + 1) % slots.Count();

@@ -8,7 +8,7 @@
 namespace Server {
 
 namespace {
-constexpr int Length = 7, MissionsOfDay = Limits::WeekMissions, PointsOfReward = Limits::WeekPoints;
+constexpr int Length = Limits::WeekDays, MissionsOfDay = Limits::WeekMissions, PointsOfReward = Limits::WeekPoints;
 
 struct SevenDays {
     uint32_t Start = 0; // the first of the seven days

@@ -4,6 +4,7 @@
 #include "protocol/Items.h"
 #include "protocol/enums/GrowthActions.h"
 #include "protocol/enums/Interface.h"
+#include "protocol/enums/ItemKinds.h"
 #include "server/Feature.h"
 #include "server/Mornings.h"
 #include "server/Table.h"
@@ -12,7 +13,7 @@
 namespace Server {
 
 namespace {
-constexpr int GivesItems = 3;
+constexpr int GivesItems = TableReward::Item;
 
 // The bit for an entry in the lists that the client gets.
 struct Mark {

@@ -128,7 +128,7 @@ struct stPlayYutEventInfo {
     uint32_t _ui32StartTime = 0;
     uint32_t _ui32EndTime = 0;
     int _i32CompletedCount = 0; // how many laps are complete
-    int _i32Progress = 0;       // the station that the player has reached, counted from 0
+    int _i32Progress = 0;       // the station that the player has reached, numbered as in YutBoard.h
     int _i32SelectReward = 0;   // the reward that he has chosen for this lap; -1: none yet
     int _i32BasicChallenge = 0; // how many throws are left: here the free ones, below the added ones
     int _i32AddChallenge = 0;
@@ -176,9 +176,9 @@ struct SP_EventList : PacketRecord<PROTOCOL::SM_EVENT_LIST> {
     WireArray<EventInfo_3, 35> m_SevenDayMission_Reward;
     WireArray<EventInfo_2, 7> m_SevenDayMission_AchieveReward;
     EventInfo_3 m_NewYearBingoInfo;
-    WireArray<EventInfo_2, 12> m_NewYearBingoCumuInfo;
-    WireArray<EventInfo_2, 25> m_NewYearBingoCellInfo;
-    WireArray<EventInfo_2, 12> m_NewYearBingoLineInfo;
+    WireArray<EventInfo_2, BingoBoard::Lines> m_NewYearBingoCumuInfo;
+    WireArray<EventInfo_2, BingoBoard::Cells> m_NewYearBingoCellInfo;
+    WireArray<EventInfo_2, BingoBoard::Lines> m_NewYearBingoLineInfo;
     EventInfo_1 m_ExchangeEvent;
     WireArray<EventInfo_3, 15> m_ExchangeProductList;
     EventInfo_1 m_DrawEvent;

@@ -3,11 +3,18 @@
 // charges itself, places of the bag, saved places.
 #pragma once
 
+#include <cstdint>
+
 namespace Limits {
 
 // The game uses Korean time.
 constexpr int KoreaAhead = 9; // hours ahead of UTC
 constexpr int DayBegins = 5;  // the hour at which daily limits begin anew
+// The number of the day at a time in seconds since 1970.
+constexpr uint32_t DayAt(uint32_t clock) {
+    constexpr uint32_t Hour = 3600;
+    return (clock + (KoreaAhead - DayBegins) * Hour) / (24 * Hour);
+}
 
 // --- What a character can have
 constexpr int SideQuests = 3; // at the same time
@@ -66,8 +73,8 @@ constexpr int LeastGuardedRank = 5;     // the lowest rank of items that can be 
 constexpr int MarketPassword = 6;       // how many digits the password of a sale has
 
 // --- Events and guides
-// In the event of seven days: missions a day, and points needed for a reward.
-constexpr int WeekMissions = 5, WeekPoints = 5;
+// In the event of seven days: its days, missions a day, and points needed for a reward.
+constexpr int WeekDays = 7, WeekMissions = 5, WeekPoints = 5;
 constexpr int RouletteTries = 3, YutThrows = 20; // how often a player can try each a day
 // For how many days at most a clan can rent buffs, and for how many it rents techniques.
 constexpr int BuffDays = 31, RentDays = 30;

@@ -14,16 +14,23 @@ struct AttendanceEvent {
     EventData_1& Event;
     uint32_t &Reached = Event.dwProgressInfo, &Taken = Event.dwRewardInfo;
     static bool Has(uint32_t days, int day) { return (days >> day & 1) != 0; } // day: counted from 0
+    // For players who have come back: they join the event by claiming the first day, so they can always claim it.
+    uint32_t ReachedOrFirst() const { return std::max(Reached, 1u); }
 };
 struct CalendarEvent { // for GameMain::eventAttendInfo
     EventData_1& Event;
-    uint32_t& DaysInRow = Event.dwProgressInfo; // on how many days in a row the player came
-    int& LastDay = Event.iVar1;                 // the last day on which he came, from 1
-    int& State = Event.iVar2; // 0: new days wait for their stamp; 1: all are stamped; 2: the calendar is complete
+    uint32_t& DaysInRow = Event.dwProgressInfo;       // on how many days in a row the player came
+    int& LastDay = Event.iVar1;                       // the last day on which he came, from 1
+    enum : int { HasNewDays, IsStamped, IsComplete }; // HasNewDays: they wait for their stamp
+    int& State = Event.iVar2;
 };
 struct PlayedTimeEvent {
     EventData_1& Event;
     uint32_t& Seconds = Event.dwProgressInfo; // how long the player has played today
+    bool IsReached(const EventData_2& step) const { return int64_t{Seconds} >= step.Needs(); }
+    bool IsWaiting(const EventData_2& step) const { // a step that needs no time only ends the list
+        return step.Needs() > 0 && IsReached(step) && !step.bReward;
+    }
 };
 struct LevelEvent {
     EventData_1& Event;
@@ -95,10 +102,11 @@ struct ExchangeProduct {
     bool& IsBound = Event.bVar5;
     // How often the player has exchanged it, and how often he can.
     int &Exchanged = Event.iRewardVar1, &Most = Event.iRewardVar2;
+    bool IsLeft() const { return Exchanged < Most; }
 };
 struct DayMission {
     EventData_3& Event;
-    int &Kind = Event.iVar1, &Target = Event.iVar2; // Target: a value of enum_Achievement_Goal
+    int &Kind = Event.iVar1, &Target = Event.iVar2; // Kind: a value of enum_Achievement_Goal; Target: such as a monster
     int &Goal = Event.iVar3, &Reached = Event.iVar4;
     uint8_t& RewardKind = Event.m_byRewardType;
     int &Item = Event.iRewardVar1, &Count = Event.iRewardVar2; // the reward

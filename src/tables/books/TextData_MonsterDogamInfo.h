@@ -23,6 +23,7 @@ public:
 
     // How far the player has come with this monster.
     int iCollectedCount = 0;
+    bool IsComplete() const { return iCollectedCount >= iCollection_NeedCount; }
     bool bReceive = false; // the player has taken the reward
     bool bNeedBadge = false;
 };

@@ -12,7 +12,7 @@ public:
     int iIndex = 0, iRecord_Index = 0;
     int iPiece_Index = 0; // the piece's place in the record, counted from 1
     std::string strHiddenPiece, strCompletPiece;
-    // Used up when the piece is registered, and when its option is drawn again.
+    enum Material { ToRegister, ToReroll }; // for registering the piece, and for drawing its option again
     List<RecordPieceMaterial> list_RecordPieceMaterials;
     int iCostType = 0, iCostValue = 0;
     int iRewardOption = 0; // the option that is shown before the piece is registered; 0: none

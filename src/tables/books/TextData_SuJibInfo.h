@@ -25,6 +25,7 @@ public:
     using Row = _TextData_SuJibInfo;
 
     bool ReadTextData(std::string_view text);
+    const Row* Find(int index) const { return m_dicTextData_SuJibInfo.Get(index); } // null if there is no such set
     bool HasSujibInfo(int tab, int iRank) const; // whether the tab has any sets of this class
     Dictionary<int, Row*> GetSortList() const;   // in the order in which the window lists them
 

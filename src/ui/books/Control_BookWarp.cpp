@@ -3,7 +3,6 @@
 #include "engine/ClassInfo.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
-#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
 #include "tables/books/TextData_SeasonMonsterDogam.h"
@@ -11,12 +10,9 @@
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/dungeons/UICon_Dungeon.h"
 #include "ui/framework/UIManager.h"
-#include "ui/framework/looks/Shortage.h"
 #include "ui/hud/BaseScreenUI.h"
 #include "ui/maps/MapGround.h"
-#include "world/PC.h"
-#include "world/control/PlayerControl.h"
-#include "world/field/FieldObjectManage.h"
+#include "ui/maps/WarpQuestion.h"
 
 COMPONENT(Control_BookWarp, Component, FIELDS(), ACTIONS(ClickWarp))
 
@@ -42,24 +38,14 @@ void Control_BookWarp::Begin(int warp) {
 void Control_BookWarp::ClickWarp() {
     if (!textData_WarpInfo) return;
     UIManager::instance->ConfirmWin_Cost(
-        {.Label = GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee"),
-         .Cost = textData_WarpInfo->GetCost(),
-         .HeldLabel = GameMain::GetTranslationFile("UI.BASIC.CURCOIN"),
-         .Held = Game().money,
-         .Currency = enum_CostType::Coin},
-        {this, &Control_BookWarp::ConfirmRecive},
+        WarpQuestion::PriceInCoins(*textData_WarpInfo), {this, &Control_BookWarp::ConfirmRecive},
         GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", textData_WarpInfo->strWarp_Name));
 }
 void Control_BookWarp::ConfirmRecive(bool confirmed) {
     if (!confirmed) return;
-    GameMain& game = Game();
     // Switches automatic quests off, which would lead him elsewhere.
-    if (game.bautoQuest) UIManager::instance->BaseScreenUI_->ClickAutoQuest();
-    game.playerControl->ClearAllAction();
-    if (const int cost = textData_WarpInfo->GetCost(); game.money < cost)
-        return ToastShortage(enum_CostType::Coin, cost, "SYSTEM.ERROR.BuyError_2");
-    if (OwnCharacter()->deadOrAlive == DeadOrAlive::DEAD) return ToastWords("SYSTEM.ERROR.Warp.1");
-    game.networkMain->UIWarp(iNpcQuickIndex);
+    if (Game().bautoQuest) UIManager::instance->BaseScreenUI_->ClickAutoQuest();
+    WarpQuestion::LeadFor(textData_WarpInfo->GetCost(), iNpcQuickIndex);
 }
 
 // --- Dungeons

@@ -203,7 +203,7 @@ void Control_SeasonMonsterDogam::SetListItem(int listArr, const Ref<ListItem_Mon
     row->ListArr = listArr;
     row->DataKey = group;
     row->SetMonster(first, {.Grade = grade,
-                            .IsComplete = grade + 1 == Table().GetMaxGrade(Season(), group), // counts one too many
+                            .IsComplete = Table().IsHighest(Season(), group, grade),
                             .HasJustRisen = _rankupGroups.Contains(group),
                             .HasBadge = _badgeGroups.Contains(group)});
     _rankupGroups.Remove(group); // the effect plays only once

@@ -49,6 +49,10 @@ void PlayFilled(const ListItem_Book_EachItem& slot) {
 const _TextData_SuJibInfo_Item* CollectionPlaceOf(int index) {
     return TextDataHolder::GetTextData_SuJibInfo_Item().m_dicTextData_SuJibInfo_Item.Get(index);
 }
+bool IsInList(ItemBookListType list, const _TextData_SuJibInfo& set) {
+    const bool isComplete = Game().listSuJibAttain.Contains(set.iSuJib_Index);
+    return list == ItemBookListType::All || isComplete == (list == ItemBookListType::Achieved);
+}
 List<const _TextData_SuJibInfo*> FillableSets() {
     const auto& all = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo;
     List<const _TextData_SuJibInfo*> sets;
@@ -113,10 +117,7 @@ void ItemSujib::ClickListType(int type) {
 
 bool ItemSujib::IsListed(const _TextData_SuJibInfo& set) const {
     if (set.iSuJib_Tab != _CurSujibTab || set.iSuJib_Class != ClassOf(ItemBookClass)) return false;
-    const bool isComplete = Game().listSuJibAttain.Contains(set.iSuJib_Index);
-    if (ItemBookListType == ItemBookListType::Achieved && !isComplete) return false;
-    if (ItemBookListType == ItemBookListType::NotAchieved && isComplete) return false;
-    if (!PassesFilter(set)) return false;
+    if (!IsInList(ItemBookListType, set) || !PassesFilter(set)) return false;
     // Only the page of equipment has a search field.
     const auto book = Opened<UICon_ItemBook>(enum_UICon::UICon_New_ItemBook);
     const bool canSearch = book && book->itemBookType == UICon_ItemBook::Equipment;
@@ -147,7 +148,7 @@ void ItemSujib::Reflesh() {
 // ones.
 int ItemSujib::ListOrder(int SujibIndex) const {
     constexpr int Missing = std::numeric_limits<int>::max(), Complete = Missing - 1, Untouched = Missing - 2;
-    const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(SujibIndex);
+    const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().Find(SujibIndex);
     if (!set) return Missing;
     const List<int>& places = set->List_SuJibItem;
     const auto count = [&](const List<int>& among) {
@@ -174,21 +175,14 @@ bool ItemSujib::IsItemSujibSearchVaild(const _TextData_SuJibInfo& set) const {
 
 void ItemSujib::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_Book_Item>();
-    if (!row || !list_BookID.Has(listArr)) return;
-    const _TextData_SuJibInfo* set = row->Bind(listArr, list_BookID[listArr]);
-    if (!set) return;
-    row->ShowTitle(*set);
-    ShowPart(row->Button_RewardItem, set->iSujib_RewardType != set->GivesStats);
-    row->ShowPlaces(*set);
-    row->OfferAll();
+    if (row && list_BookID.Has(listArr) && row->Show(listArr, list_BookID[listArr])) row->ShowButtons();
 }
 
 // All sets of an event have the same period, which is shown above the list.
 void ItemSujib::ShowPeriod() {
     constexpr float Line = 65;
     const _TextData_SuJibInfo* set =
-        list_BookID.Empty() ? nullptr
-                            : TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(list_BookID[0]);
+        list_BookID.Empty() ? nullptr : TextDataHolder::GetTextData_SuJibInfo().Find(list_BookID[0]);
     const bool hasPeriod = set && set->iSujibRewardEndTime != 0;
     const Ref<SceneObject> bar = _Text_EndTime->Object().Parent();
     ShowPart(bar, hasPeriod);
@@ -229,8 +223,7 @@ float ItemSujib::GetSujibCompletePercent(int sujibTab, int iRank) const {
     for (const auto& [index, set] : TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo)
         total += counts(*set);
     for (int index : Game().listSuJibAttain)
-        if (const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(index))
-            done += counts(*set);
+        if (const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().Find(index)) done += counts(*set);
     return total < 1 ? 0 : static_cast<float>(done) / static_cast<float>(total) * 100;
 }
 
@@ -241,7 +234,7 @@ bool ItemSujib::CheckValidStat(const _TextData_SuJibInfo& set, const DateTime& c
 Dictionary<int, int> ItemSujib::StatsOfCompleteSets(const DateTime& now) {
     Dictionary<int, int> sums;
     for (int index : Game().listSuJibAttain)
-        if (const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(index);
+        if (const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().Find(index);
             set && CheckValidStat(*set, now))
             for (const auto& [stat, value] : set->dicSuJib_Reward) sums.Ensure(stat) += value;
     return sums;
@@ -267,8 +260,7 @@ void ItemSujib::ClickWholeList() {
 }
 
 void ItemSujib::ClickSujibRewardInfo(const Ref<ListItem>& listItem) {
-    const _TextData_SuJibInfo* set =
-        TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(listItem->DataKey);
+    const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().Find(listItem->DataKey);
     if (!set) return Log::Error("올바르지 않은 DataKey: {}", listItem->DataKey);
     if (set->iSujib_RewardType != set->GivesItems)
         return Log::Error("수집 보상 타입이 3이 아닌데 버튼이 눌림, DataKey: {}", listItem->DataKey);

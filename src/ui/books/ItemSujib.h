@@ -100,5 +100,7 @@ private:
 };
 
 const _TextData_SuJibInfo_Item* CollectionPlaceOf(int index); // null if there is no such place
+// Whether a list of all sets, of the complete ones or of the others contains this set.
+bool IsInList(ItemBookListType list, const _TextData_SuJibInfo& set);
 // The sets with a place that the player can fill now. A set can occur several times.
 List<const _TextData_SuJibInfo*> FillableSets();

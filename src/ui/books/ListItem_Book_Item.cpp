@@ -33,16 +33,18 @@ COMPONENT(ListItem_Book_Item, ListItem,
 
 // --- The set
 
-const _TextData_SuJibInfo* ListItem_Book_Item::Bind(int listArr, int set) {
+bool ListItem_Book_Item::Show(int listArr, int set) {
     ListArr = listArr;
     DataKey = set;
-    const _TextData_SuJibInfo* row = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(set);
-    if (!row) return nullptr;
+    const _TextData_SuJibInfo* row = TextDataHolder::GetTextData_SuJibInfo().Find(set);
+    if (!row) return false;
     AllRegistCheck(false);
     ShowPart(Image_Complete, Game().listSuJibAttain.Contains(set));
     ShowPart(EndBlocker,
              row->iSujibEndTime != 0 && static_cast<uint32_t>(row->iSujibEndTime) < Game().GetTImestampNowRealTime());
-    return row;
+    ShowTitle(*row);
+    ShowPlaces(*row);
+    return true;
 }
 
 static int RankOfFirstItem(const _TextData_SuJibInfo& set) {
@@ -81,10 +83,12 @@ void ListItem_Book_Item::ShowPlaces(const _TextData_SuJibInfo& set) {
     }
 }
 
-void ListItem_Book_Item::OfferAll() {
+void ListItem_Book_Item::ShowButtons() {
     const bool canFill = std::ranges::any_of(ListItem_Book_EachItem,
                                              [](const auto& slot) { return IsShown(slot) && slot->CanBeFilled(); });
     AllRegistCheck(canFill && !Game().listSuJibAttain.Contains(DataKey));
+    const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().Find(DataKey);
+    ShowPart(Button_RewardItem, set && set->iSujib_RewardType == set->GivesItems);
 }
 void ListItem_Book_Item::AllRegistCheck(bool bCheck) {
     ShowPart(_Button_AllRegist, bCheck);

@@ -32,17 +32,13 @@ public:
     Ref<::ListItem_Book_Item> ListItem_Book_Item; // the set that it belongs to
 };
 
-// The whole set. DataKey is its index in the table. The window that lists sets calls the functions below to fill the
-// row.
+// The whole set. DataKey is its index in the table.
 class ListItem_Book_Item : public ListItem {
 public:
-    // From now on the row shows this set. Null if there is no such set.
-    const _TextData_SuJibInfo* Bind(int listArr, int set);
-    void ShowTitle(const _TextData_SuJibInfo& set);
-    void ShowPlaces(const _TextData_SuJibInfo& set);
-    void OfferAll(); // shows the button that fills all places, if at least one can be filled
+    bool Show(int listArr, int set); // false if there is no such set
+    void ShowButtons();              // those that the set has use for: to fill all places, and to see its items
 
-    void AllRegistCheck(bool bCheck); // shows or hides that button
+    void AllRegistCheck(bool bCheck); // shows or hides the button that fills all places
     void ClickAllRegist();
     std::string ItemsToGive() const;
     static void ConfirmAllRegist(bool confirm, int set);
@@ -53,4 +49,8 @@ public:
     List<Ref<::ListItem_Book_EachItem>> ListItem_Book_EachItem;
     Ref<Button> _Button_AllRegist, Button_RewardItem;
     Ref<SceneObject> EndBlocker; // shown when the period of the set is over
+
+private:
+    void ShowTitle(const _TextData_SuJibInfo& set);
+    void ShowPlaces(const _TextData_SuJibInfo& set);
 };

@@ -28,7 +28,7 @@ void ListItem_MonsterCon::SetMonster(const std::string& imgName, const std::stri
     WriteTileName(Text_MonsterName, ProcessText(monsterName));
     iDogamIndex = info.iMonster_BookIndex;
     iNpcIndex = info.iMonster_npcIndex;
-    const bool isComplete = info.iCollectedCount >= info.iCollection_NeedCount;
+    const bool isComplete = info.IsComplete();
     ShowPart(Obj_FrameNotComplete, !info.bReceive);
     ShowPart(Obj_FrameComplete, info.bReceive);
     SetBadge(info.bNeedBadge);

@@ -17,8 +17,7 @@ std::set<int> MonsterBookDues::HeldThings() {
     return held;
 }
 bool MonsterBookDues::IsDue(const _TextData_MonsterDogamInfo& monster, const std::set<int>& held) {
-    const bool isComplete = monster.iCollectedCount >= monster.iCollection_NeedCount;
-    return isComplete ? !monster.bReceive : held.contains(monster.iCollection_ItemIndex);
+    return monster.IsComplete() ? !monster.bReceive : held.contains(monster.iCollection_ItemIndex);
 }
 bool MonsterBookDues::IsGroupDue(const List<_TextData_MonsterDogamInfo*>& monsters, bool isTaken) {
     return !isTaken && !monsters.Empty() &&

@@ -64,7 +64,7 @@ void MonsterCollectInfoCon::ClickMonsterInfoTab(InfoTab tab) {
 // --- The monster
 
 void MonsterCollectInfoCon::SetMonsterInfo() {
-    const bool isComplete = monster->iCollectedCount >= monster->iCollection_NeedCount;
+    const bool isComplete = monster->IsComplete();
     Text_MonsterName->SetText(ReplaceAll(monster->strMonster_Name, "\n", " "));
     Text_CollectionData->SetText(isComplete ? monster->strMonster_Explain : "-");
     TextColours::SetTextColor(isComplete ? enum_TextColor::White : enum_TextColor::Gray, Text_CollectionData);

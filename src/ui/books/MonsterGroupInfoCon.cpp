@@ -9,6 +9,7 @@
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_MonsterDogamInfo.h"
+#include "ui/books/MonsterBookDues.h"
 #include "ui/books/MonsterReward.h"
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/framework/ButtonLook.h"
@@ -61,7 +62,8 @@ void MonsterGroupInfoCon::CountMonsters() {
 }
 bool MonsterGroupInfoCon::CheckGroupTabComplete() const {
     const bool* isTaken = Game().monsterDogamGroupInfo.Find(iSubTab);
-    return List_CollectingMonsters.Empty() && isTaken && !*isTaken;
+    const TextData_MonsterDogamInfo& book = TextDataHolder::GetTextData_MonsterDogamInfo();
+    return isTaken && MonsterBookDues::IsGroupDue(book.GetEachMonstersFromSubTab(iSubTab), *isTaken);
 }
 
 void MonsterGroupInfoCon::ClickExceptCompletedItems() {

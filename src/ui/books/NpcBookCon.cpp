@@ -34,6 +34,9 @@ COMPONENT(Listitem_NpcBookInfo, ListItem,
 COMPONENT(NpcBookCon, UICon, FIELDS(InfinitScroll, InfoCon), ACTIONS())
 
 static constexpr int FirstStep = MonsterKills::FirstStep;
+static int StepAfter(int level) {
+    return std::max(level + 1, FirstStep);
+}
 
 static const _TextData_NPCBookInfo* EntryOf(int book) {
     return TextDataHolder::GetTextData_NPCBookInfo().m_dicTextData_NPCBookInfo.Get(book);
@@ -135,15 +138,15 @@ void Listitem_NpcBookInfo::NpcInfoSetting(const _TextData_NPCBookInfo& entry) {
     const _TextData_MonsterDogamInfo* page = PageOf(iNpcIndex);
     Button_State(page ? entry.iNpcBook_Area : Nowhere);
     // The drops are a secret until enough items are handed in for the monster in the ordinary book.
-    const bool isSecret = page && page->iCollectedCount < page->iCollection_NeedCount;
+    const bool isSecret = page && !page->IsComplete();
     SetUsableUnless(Button_Exhibit, isSecret ? "UICon_Book_NPC.MonsterInfo.SujibFailed" : nullptr, "UI_Btn1");
-    const NpcBookInfo* next = entry.dic_NpcBookInfo.Find(std::max(level + 1, FirstStep));
+    const NpcBookInfo* next = entry.dic_NpcBookInfo.Find(StepAfter(level));
     ProgressSetting(MonsterKills::Of(iNpcIndex), next ? next->iKillCount : 0);
 }
 
 // Below the first step there are no stats, and the monster counts as level 1.
 void Listitem_NpcBookInfo::ExplanationsSetting(const _TextData_NPCBookInfo& entry, int level) {
-    const int nextLevel = std::max(level + 1, FirstStep);
+    const int nextLevel = StepAfter(level);
     const NpcBookInfo* now = entry.dic_NpcBookInfo.Find(level);
     const NpcBookInfo* next = entry.dic_NpcBookInfo.Find(nextLevel);
     const List<BookStat> gives = now ? StatsOf(*now) : List<BookStat>(),

@@ -17,8 +17,7 @@ std::set<int> ReadyRecords() {
             ready.insert(static_cast<int>(index));
     for (const auto& [index, piece] : TextDataHolder::GetTextData_RecordPieceInfo().m_dicTextData_RecordPieceInfo) {
         if (piece->list_RecordPieceMaterials.Empty()) continue;
-        // The first material is for registering a piece, the second one only for changing its option.
-        const RecordPieceMaterial& material = piece->list_RecordPieceMaterials[0];
+        const RecordPieceMaterial& material = piece->list_RecordPieceMaterials[piece->ToRegister];
         const auto held = spare.find(material.iMaterialID);
         if (held == spare.end() || held->second < material.iValue) continue;
         const auto record = Game().dic_RegistRecordList.Get(static_cast<uint32_t>(piece->iRecord_Index));

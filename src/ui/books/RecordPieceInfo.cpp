@@ -32,8 +32,6 @@ COMPONENT(RecordPieceInfo, Component,
           ACTIONS(ClickRegistPiece, ClickOptionReroll, ClickOptionSelect, ClickOptionProb))
 
 namespace {
-enum Material { ToRegister, ToReroll };
-
 const _TextData_RecordOption* FindOption(uint32_t index) {
     return TextDataHolder::GetTextData_RecordOptionInfo().m_dicTextData_RecordOptionInfo.Get(static_cast<int>(index));
 }
@@ -95,7 +93,7 @@ void RecordOptionCon::Set_Text_Coin(int cost) {
     PriceLook::ShowPrice(_Text_Cost, cost, enum_CostType::Coin);
 }
 void RecordOptionCon::Set_MaterialCon(const _TextData_RecordPiece* materialItem) {
-    const RecordPieceMaterial& material = materialItem->list_RecordPieceMaterials[ToReroll];
+    const RecordPieceMaterial& material = materialItem->list_RecordPieceMaterials[materialItem->ToReroll];
     ShowMaterial(_Material_Icon, material);
     const int owned = Game().GetItemInvenCnt(material.iMaterialID, true);
     SetUsable(_Btn_OptionReroll, PriceLook::ShowMaterial(_Text_Material, material.iValue, owned));
@@ -114,7 +112,7 @@ void RecordPieceInfo::SetPieceInfo(const _TextData_RecordPiece& piece, const std
     _Img_Piece->SetSprite(picture);
     _Text_PieceName->SetText(
         GameMain::GetTranslationFile("UI.RECORD_BOOK.PIECE.MATERIAL.NAME." + std::to_string(piece.iIndex)));
-    const RecordPieceMaterial& material = piece.list_RecordPieceMaterials[ToRegister];
+    const RecordPieceMaterial& material = piece.list_RecordPieceMaterials[piece.ToRegister];
     const auto* item = TextDataHolder::GetTextData_ItemInfo().Find(material.iMaterialID);
     _Text_Explain->SetText(item ? item->GetName(false) : "");
     ShowMaterial(_PieceIcon, material);

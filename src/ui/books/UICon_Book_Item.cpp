@@ -48,12 +48,8 @@ void UICon_Book_Item::SetList(bool bReflesh) {
         tabs.insert(set->iSuJib_Tab);
     }
     list_BookID.Clear();
-    for (const auto& [index, set] : TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo) {
-        const bool isComplete = Game().listSuJibAttain.Contains(index);
-        const bool isListed =
-            ItemBookListType == ItemBookListType::All || isComplete == (ItemBookListType == ItemBookListType::Achieved);
-        if (set->iSuJib_Tab == ToInt(ItemBookListTab) && isListed) list_BookID.Add(index);
-    }
+    for (const auto& [index, set] : TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo)
+        if (set->iSuJib_Tab == ToInt(ItemBookListTab) && IsInList(ItemBookListType, *set)) list_BookID.Add(index);
     std::sort(list_BookID.begin(), list_BookID.end(),
               [&](int a, int b) { return std::pair(!fillable.contains(a), a) < std::pair(!fillable.contains(b), b); });
     if (bReflesh)
@@ -65,13 +61,7 @@ void UICon_Book_Item::SetList(bool bReflesh) {
 
 void UICon_Book_Item::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_Book_Item>();
-    if (!row || !list_BookID.Has(listArr)) return;
-    const _TextData_SuJibInfo* set = row->Bind(listArr, list_BookID[listArr]);
-    if (!set) return;
-    row->ShowTitle(*set);
-    ShowPart(row->Button_RewardItem, set->iSujib_RewardType == set->GivesItems);
-    row->ShowPlaces(*set);
-    row->OfferAll();
+    if (row && list_BookID.Has(listArr) && row->Show(listArr, list_BookID[listArr])) row->ShowButtons();
 }
 
 void UICon_Book_Item::ClickAllability() {

@@ -62,11 +62,7 @@ void UICon_ConfirmWin_CollectionList::SetTitle() {
 
 void UICon_ConfirmWin_CollectionList::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_Book_Item>();
-    if (!row || !sujibIndex.Has(listArr)) return;
-    const _TextData_SuJibInfo* set = row->Bind(listArr, sujibIndex[listArr]);
-    if (!set) return;
-    row->ShowTitle(*set);
-    row->ShowPlaces(*set);
+    if (row && sujibIndex.Has(listArr)) row->Show(listArr, sujibIndex[listArr]);
 }
 
 bool UICon_ConfirmWin_CollectionList::IsFree() const {

@@ -146,7 +146,7 @@ void UICon_ItemBook::ShowSets(int page) {
 }
 
 void UICon_ItemBook::ShowSet(int set) {
-    const _TextData_SuJibInfo* row = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(set);
+    const _TextData_SuJibInfo* row = TextDataHolder::GetTextData_SuJibInfo().Find(set);
     if (!row) return;
     ClickInnerCon(PageOfSets(row->iSuJib_Tab));
     ItemSujib->ClickSubTab(std::max(row->iSuJib_Class - 1, 0));

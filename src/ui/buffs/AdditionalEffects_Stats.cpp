@@ -1,7 +1,6 @@
 // Lasting effects of the clan, of events, books and collections.
 #include "ui/buffs/AdditionalEffects.h"
 
-#include "engine/DateTime.h"
 #include "engine/Numbers.h"
 #include "engine/TextTools.h"
 #include "game/GameMain.h"
@@ -13,11 +12,11 @@
 #include "tables/TextDataHolder.h"
 #include "tables/books/TextData_ItemDogam.h"
 #include "tables/books/TextData_RecordPiece.h"
-#include "tables/books/TextData_SuJibInfo.h"
 #include "tables/clans/TextData_BangpaBuffInfo.h"
 #include "tables/growth/SpiritSets.h"
 #include "tables/growth/TextData_EightStoneInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
+#include "ui/books/ItemSujib.h"
 #include "ui/clans/Armories.h"
 #include "ui/stones/UICon_Gem.h"
 
@@ -63,18 +62,9 @@ std::string OfToday() {
 }
 
 std::string OfItemCollections() {
-    const DateTime now = Game().LocalNow();
-    const auto& rows = TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo;
-    Totals totals;
-    for (int index : Game().listSuJibAttain) {
-        const _TextData_SuJibInfo* row = rows.Get(index);
-        if (!row || row->iSujib_RewardType != _TextData_SuJibInfo::GivesStats) continue;
-        const auto end = static_cast<uint32_t>(row->StatsEndAt());
-        if (end != 0 && GameMain::GetDateTime_ByLocal(end) < now) continue;
-        for (const auto& [stat, value] : row->dicSuJib_Reward) Add(totals, stat, value);
-    }
     std::string text;
-    for (const auto& [stat, value] : TextData_ItemInfo::GetSortCritical(totals))
+    for (const auto& [stat, value] :
+         TextData_ItemInfo::GetSortCritical(ItemSujib::StatsOfCompleteSets(Game().LocalNow())))
         text += StatGainText(stat, value) + "\n";
     return text;
 }

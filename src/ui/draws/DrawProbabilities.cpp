@@ -1,23 +1,12 @@
 // Windows with the chances of draws and of syntheses, both from the table of draws.
 #include "engine/ClassInfo.h"
-#include "engine/Numbers.h"
-#include "engine/TextTools.h"
-#include "engine/ui/Button.h"
-#include "engine/ui/Image.h"
-#include "engine/ui/ShowPart.h"
-#include "engine/ui/Text.h"
-#include "game/GameMain.h"
 #include "game/texts/GameNames.h"
-#include "game/texts/Words.h"
 #include "tables/TextDataHolder.h"
-#include "tables/items/TextData_SelectBoxInfo.h"
 #include "tables/shops/TextData_GachaRateInfo.h"
 #include "ui/draws/Listitem_Probablity.h"
-#include "ui/draws/UICon_ConfirmWin_AlchemyProb.h"
 #include "ui/draws/UICon_ConfirmWin_SynthesisProb.h"
 #include "ui/draws/UICon_Confirm_GachaProb.h"
 #include "ui/framework/InfinitScroll.h"
-#include "ui/framework/UIManager.h"
 
 COMPONENT(UICon_Confirm_GachaProb, UICon, FIELDS(infinitScroll), ACTIONS())
 COMPONENT(UICon_ConfirmWin_SynthesisProb, GradeProbabilityWindow, FIELDS(), ACTIONS())
@@ -47,7 +36,7 @@ void UICon_Confirm_GachaProb::SetListItem(int listArr, const Ref<ListItem>& list
     if (!line || !rows.Has(listArr)) return;
     const _TextData_GachaRateInfo& row = *rows[listArr];
     line->Set(InGradeColor(OutcomeOf(kind, row.iGacha_RandomIDX)->Grade, row.strGacha_Name),
-              FormatNumber(static_cast<float>(row.iGacha_Percent) / 1'000'000 * 100, "F4") + "%");
+              ExactChance(row.iGacha_Percent));
 }
 
 // --- Syntheses

@@ -22,4 +22,5 @@ struct Drawn {
     // Announces the result to all players, if its grade is Great or better.
     static void TellAll(GachaType type, int index);
     static constexpr int Good = 3, Great = 4; // the lowest grades that count as good and as great
+    static constexpr int FirstWithEffect = 2; // the lowest grade whose card shines when it is open
 };

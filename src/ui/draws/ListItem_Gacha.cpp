@@ -42,7 +42,7 @@ static constexpr float Fades = 2, Turned = 2.5f;
 static const char* SoundAfter(int grade) {
     switch (grade) {
     case Drawn::Good: return "Gotcha_AfterOpen_18";
-    case Drawn::Good + 1: return "Gotcha_AfterOpen_23";
+    case Drawn::Great: return "Gotcha_AfterOpen_23";
     default: return "Gotcha_AfterOpen_20";
     }
 }
@@ -90,11 +90,8 @@ void ListItem_Gacha::Show(GachaType type, SummonType summon, int index) {
     ShowPart(Image_High, iGrade >= Drawn::Good);
     Text_Hold->SetText(iGrade >= Drawn::Good ? Words("UI.GACHA.CARD.HOLD") : "");
     SetRoulette();
-    ShowBack(true);
-}
-void ListItem_Gacha::ShowBack(bool on) {
-    ShowPart(Image_Back, on);
-    ShowPart(Text_GachaItem_Name, IsOpen());
+    ShowPart(Image_Back, true);
+    ShowPart(Text_GachaItem_Name, false);
 }
 void ListItem_Gacha::ShowPicture(const std::string& icon, AtlasType atlas, int grade) {
     UIManager& windows = *UIManager::instance;
@@ -134,12 +131,12 @@ void ListItem_Gacha::Reveal() {
     audioLoopSoure->Stop();
     CanvasListItem->SetAlpha(1);
     ShowPart(Image_Held, false);
-    ShowBack(false);
+    ShowPart(Image_Back, false);
+    ShowPart(Text_GachaItem_Name, true);
     const Drawn drawn = Drawn::Of(gachaType, iItemIndex).value_or(Drawn{});
     ShowPicture(drawn.Icon, drawn.Atlas, iGrade);
     Start(AlphaChange());
-    constexpr int FirstWithEffect = 2;
-    if (const int place = iGrade - FirstWithEffect; GradeEffects.Has(place)) ShowPart(GradeEffects[place], true);
+    if (const int place = iGrade - Drawn::FirstWithEffect; GradeEffects.Has(place)) ShowPart(GradeEffects[place], true);
     Game().SoundEffect(gachaType == GachaType::SUHO ? "Suho_Open_01" : "Gotcha_Open_06");
     if (iGrade >= Drawn::Good) Game().SoundEffect(SoundAfter(iGrade));
     if (summonType != SummonType::Redraw) Drawn::TellAll(gachaType, iItemIndex);
@@ -163,7 +160,7 @@ void ListItem_Gacha::Step() {
     if (!bClcikDown()) { // the player has just begun to hold the card
         state = State::Held;
         fRouleCurTime = 0;
-        ShowBack(false);
+        ShowPart(Image_Back, false);
         ShowPart(Image_Held, true);
         AudioClipSetting(gachaType == GachaType::SUHO ? "EggPushing_01" : "GotchaPushing_High_05", true);
     }
@@ -181,7 +178,7 @@ void ListItem_Gacha::HoldEnds() {
     audioLoopSoure->Stop();
     CanvasListItem->SetAlpha(1);
     ShowPart(Image_Held, false);
-    ShowBack(true);
+    ShowPart(Image_Back, true);
     ShowPart(Eff_Released, false);                        // hidden first, so that the effect starts from its beginning
     ShowPart(Eff_Released, gachaType != GachaType::SUHO); // cards with eggs have no such effect
     Game().SoundEffect("Gotcha_touchcancle_sound_01");

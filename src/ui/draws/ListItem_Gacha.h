@@ -33,7 +33,7 @@ public:
     Ref<Image> Image_Held;         // a ring that shows how long the card has been held
     Ref<SceneObject> Eff_Released; // effect of a good card that was let go too early
     Ref<Button> Btn_Open;
-    List<Ref<SceneObject>> GradeEffects; // for the grades from 2 on
+    List<Ref<SceneObject>> GradeEffects; // for the grades from Drawn::FirstWithEffect on
 
 protected:
     void Created() override;
@@ -45,7 +45,6 @@ private:
     bool bClcikDown() const { return state == State::Held; } // the player holds the card
     void HoldEnds();
     void MoveOn(const Ref<Animation>& idle);
-    void ShowBack(bool on);
     void ShowPicture(const std::string& icon, AtlasType atlas, int grade);
     void SetRoulette();
     void AudioClipSetting(const char* clip, bool bLoop);

@@ -102,7 +102,7 @@ void ListItem_GachaResult::SetGrade() {
     Tween::ScaleTo(_ContentsObject, 1, 0.2f);
     ShowPart(_CloseImage, false);
     const int grade = GetGrade();
-    if (_GradeEffect.Has(grade - 2)) ShowPart(_GradeEffect[grade - 2], true);
+    if (const int place = grade - Drawn::FirstWithEffect; _GradeEffect.Has(place)) ShowPart(_GradeEffect[place], true);
     ShowFace(true);
     if (grade < Drawn::Great) return;
     Ref<ListItem_GachaResult> self = this;

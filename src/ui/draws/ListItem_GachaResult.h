@@ -30,7 +30,7 @@ public:
     Ref<Text> _NameText;
     Ref<Animation> _Animation;
     Ref<SceneObject> _ContentsObject;
-    List<Ref<SceneObject>> _GradeEffect;  // for the grades from 2 on
+    List<Ref<SceneObject>> _GradeEffect;  // for the grades from Drawn::FirstWithEffect on
     List<Ref<SceneObject>> _GradeObjects; // for the grades from 1 on
 
     ListItem_GachaResult() : Component(Steps::None) {}

@@ -69,7 +69,7 @@ void ListItem_Redraw::ShowButton() {
     const bool hasCost = offer != Offer::Nothing && costs.Has(draws);
     ShowPart(Text_RedrawGoods, hasCost);
     Text_RedrawGoods->SetText(hasCost ? FormatNumber(costs[draws], "#,###") : "");
-    CanRedraw(offer != Offer::Nothing);
+    AllowRedraw(offer != Offer::Nothing);
 }
 void ListItem_Redraw::ShowDrawn() {
     const RedrawPiece piece = RedrawPiece::Of(owner->Type(), Info.iItemIndex).value_or(RedrawPiece());
@@ -83,7 +83,7 @@ void ListItem_Redraw::ShowDrawn() {
     RedrawPiece::ShowStats(owner->Type() == ConfirmType::Sinsu ? Summed(piece.Stats) : piece.Stats, Text_Effect,
                            Text_EffectValue);
 }
-void ListItem_Redraw::CanRedraw(bool on) {
+void ListItem_Redraw::AllowRedraw(bool on) {
     SetLit(Image_Redraw, on, "UI_Btn3");
     Button_Redraw->SetInteractable(on);
 }
@@ -92,7 +92,7 @@ void ListItem_Redraw::TimeProcess() {
     const int64_t remain = CountDown::SecondsUntil(static_cast<uint32_t>(Info.iTimestamp));
     if (remain == 0 || remain >= Longest) {
         CancelDelayed("TimeProcess");
-        CanRedraw(false);
+        AllowRedraw(false);
         return Text_RemainTime->SetText(GameMain::GetTranslationFile("UI.Redraw.NotEnoughTimeForRedraw"));
     }
     Text_RemainTime->SetText(GameMain::GetTranslationFile("UI.Redraw.TimeLeft", "<TIME>", DurationText(remain)));

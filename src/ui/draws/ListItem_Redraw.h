@@ -37,7 +37,7 @@ private:
     // Random redraws first; after MostRedraws of them the player may choose the piece once.
     enum class Offer { Redraw, Choice, Nothing };
     Offer Offered() const;
-    void CanRedraw(bool on);
+    void AllowRedraw(bool on);
 
     Ref<RedrawPanel> owner;
     bool _isSelected = false;

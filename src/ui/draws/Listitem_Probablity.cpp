@@ -41,7 +41,7 @@ std::optional<Outcome> OutcomeOf(GachaRateType kind, int index, bool isBound) {
 static std::string Chance(int parts) {
     return ShortestText(static_cast<float>(parts) / 10'000) + "%";
 }
-static std::string ExactChance(int parts) { // with four decimal places
+std::string ExactChance(int parts) {
     return FormatNumber(static_cast<float>(parts) / 1'000'000, "P4");
 }
 void Listitem_Probablity::Set(const std::string& abilityStr, const std::string& probStr) {

@@ -29,3 +29,4 @@ struct Outcome {
 };
 std::optional<Outcome> OutcomeOf(GachaRateType kind, int index, bool isBound = false);
 std::string InGradeColor(int grade, const std::string& text);
+std::string ExactChance(int parts); // a chance in millionths as a percentage with four decimal places

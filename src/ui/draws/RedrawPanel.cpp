@@ -47,13 +47,13 @@ void RedrawPanel::RedrawListUpdate(std::span<const STRUCT_REDRAWINFO> list) {
     for (const STRUCT_REDRAWINFO& info : list) {
         if (info.iIndex == 0 && kind.EndsAtGap) break;
         // Pieces that only an older window knows are left out.
-        if (info.iIndex == 0 || !RedrawPiece::Of(kind.Type, info.iItemIndex)) continue;
+        if (info.iIndex == 0 || !RedrawPiece::Of(Type(), info.iItemIndex)) continue;
         m_RedrawInfos.Add(info);
         if (_selectedRedrawIds.count(info.iIndex)) selected.insert(info.iIndex);
     }
     _selectedRedrawIds = std::move(selected);
     SetList();
-    Waiting::Set(kind.Window, !m_RedrawInfos.Empty());
+    Waiting::Set(kind.Pieces.Window, !m_RedrawInfos.Empty());
 }
 void RedrawPanel::SetList() {
     _List_RedrawData.Clear();
@@ -88,11 +88,11 @@ void RedrawPanel::ClickGradeTab(int tabNum) {
 // --- Keeping or redrawing a single piece
 
 void RedrawPanel::Ask(int action, int redraw, int index) {
-    const auto piece = RedrawPiece::Of(kind.Type, index);
+    const auto piece = RedrawPiece::Of(Type(), index);
     if (!piece) return;
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
-        {this, [this, action, redraw] { Game().networkMain->SendRedraw(action, ToInt(kind.Type), redraw); }},
+        {this, [this, action, redraw] { Game().networkMain->SendRedraw(action, ToInt(Type()), redraw); }},
         TextData_ItemInfo::GetItemHexColorCodes(piece->Grade) + piece->Name + "</color>" +
             (action == RedrawAnswer::Keep ? kind.Confirm() : kind.Change()));
 }
@@ -109,7 +109,7 @@ void RedrawPanel::RedrawItemView(int redrawIndex, int itemIndex) {
     }
     if (Game().IsWorldServer()) SetList(); // on other servers the whole list comes again after the draw
     UIManager::instance->Confirm_Gacha(
-        {.enGacha_Type = kind.Draw, ._SummonType = SummonType::Redraw, .iReusltList = {itemIndex}});
+        {.enGacha_Type = kind.Pieces.Drawn, ._SummonType = SummonType::Redraw, .iReusltList = {itemIndex}});
 }
 
 int RedrawPanel::PieceIndexOf(int redrawIndex) const {
@@ -151,7 +151,7 @@ void RedrawPanel::ClickBulkConfirm() {
     if (_selectedRedrawIds.empty()) return;
     const List<int> ids(_selectedRedrawIds.begin(), _selectedRedrawIds.end());
     UIManager::instance->ConfirmWin_EntireRegist(
-        {this, [this, ids] { StartBulkConfirmSend(ids); }}, ids, kind.Type,
+        {this, [this, ids] { StartBulkConfirmSend(ids); }}, ids, Type(),
         GameMain::GetTranslationFile("UI.REDRAW.WARNING.1", "<REDRAW_NAME>", kind.Name()));
 }
 void RedrawPanel::StartBulkConfirmSend(const List<int>& ids) {
@@ -166,7 +166,7 @@ void RedrawPanel::SendNextBulkConfirm() {
     if (!_bulkConfirmQueue.empty())
         return Requests::Ask(
             *this,
-            [this] { Game().networkMain->SendRedraw(RedrawAnswer::Keep, ToInt(kind.Type), _bulkConfirmQueue.front()); },
+            [this] { Game().networkMain->SendRedraw(RedrawAnswer::Keep, ToInt(Type()), _bulkConfirmQueue.front()); },
             [this](RequestEnd how) {
                 if (how != RequestEnd::Answered) OnBulkConfirmAck(false);
             });

@@ -6,6 +6,7 @@
 #include "engine/Component.h"
 #include "engine/Containers.h"
 #include "protocol/Growth.h"
+#include "ui/draws/RedrawKinds.h"
 
 #include <deque>
 #include <span>
@@ -13,9 +14,6 @@
 class ListItem_Redraw;
 class Image;
 class Text;
-enum class ConfirmType : int32_t;
-enum class GachaType : int32_t;
-enum class enum_UICon : int32_t;
 
 class RedrawPanel : public Component {
 public:
@@ -25,7 +23,7 @@ public:
     void RedrawItemView(int redrawIndex, int itemIndex); // shows the piece that has replaced the one in that entry
     int PieceIndexOf(int redrawIndex) const;             // the piece in that entry; 0 when the entry is gone
     bool Has(int piece) const;                           // whether the list contains that piece
-    ConfirmType Type() const { return kind.Type; }
+    ConfirmType Type() const { return kind.Pieces.Asked; }
 
     void ClickGradeTab(int tabNum); // tabNum: 0 for all grades, 1 to 3 for the grades 6, 5 and 4
     void ClickConfirm(int SelectIndex, int SelectIconIndex);
@@ -47,9 +45,7 @@ public:
 
 protected:
     struct Kind {
-        ConfirmType Type;
-        GachaType Draw;
-        enum_UICon Window;
+        const RedrawKind& Pieces;
         std::string (*Name)(); // the name for all pieces of the kind
         // The questions before keeping and redrawing, which follow the piece's name.
         std::string (*Confirm)(), (*Change)();

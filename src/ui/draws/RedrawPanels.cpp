@@ -3,7 +3,6 @@
 #include "engine/ClassInfo.h"
 #include "game/GameMain.h"
 #include "game/texts/Words.h"
-#include "protocol/enums/Interface.h"
 
 COMPONENT(MapaeRedrawCon, RedrawPanel, FIELDS(), ACTIONS())
 COMPONENT(Control_EightStone_Redraw, RedrawPanel, FIELDS(), ACTIONS())
@@ -15,9 +14,7 @@ static std::string InRed(const std::string& text) {
 }
 
 MapaeRedrawCon::MapaeRedrawCon()
-    : RedrawPanel({.Type = ConfirmType::Mapae,
-                   .Draw = GachaType::MAPAE,
-                   .Window = enum_UICon::UICon_Mapae,
+    : RedrawPanel({.Pieces = RedrawKinds::Tablets,
                    .Name = [] { return Words("UI.Redraw.Name.Mapae"); },
                    .Confirm =
                        [] {
@@ -31,9 +28,7 @@ MapaeRedrawCon::MapaeRedrawCon()
                        }}) {}
 
 Control_EightStone_Redraw::Control_EightStone_Redraw()
-    : RedrawPanel({.Type = ConfirmType::ZodiacStone,
-                   .Draw = GachaType::ZODIAC,
-                   .Window = enum_UICon::UICon_ZodiacStone,
+    : RedrawPanel({.Pieces = RedrawKinds::ZodiacStones,
                    .Name = [] { return Words("UI.Redraw.Name.ZodiacStone"); },
                    .Confirm = [] { return Words("Control_EightStone_Redraw.ClickConfirm.107.15"); },
                    .Change =
@@ -44,9 +39,7 @@ Control_EightStone_Redraw::Control_EightStone_Redraw()
 
 Control_SuhoRedraw::Control_SuhoRedraw()
     : RedrawPanel(
-          {.Type = ConfirmType::Sinsu,
-           .Draw = GachaType::SUHO,
-           .Window = enum_UICon::UICon_Suho,
+          {.Pieces = RedrawKinds::Guardians,
            .Name = [] { return Words("UI.MAIN.ICON.PET"); },
            .Confirm = [] { return Words("UI.SUHO.COMFIRM") + "\n\n" + Words("UI.SUHO.CANT.REDRAW.CONFIRM"); },
            .Change =
@@ -55,9 +48,7 @@ Control_SuhoRedraw::Control_SuhoRedraw()
 
 Control_TransformRedraw::Control_TransformRedraw()
     : RedrawPanel(
-          {.Type = ConfirmType::Transform,
-           .Draw = GachaType::TRANSFORM,
-           .Window = enum_UICon::UICon_Transform,
+          {.Pieces = RedrawKinds::Transforms,
            .Name = [] { return Words("UI.Transform.Title"); },
            .Confirm = [] { return Words("UI.Transform.Redraw.MSG.1") + "\n\n" + Words("UI.Transform.Redraw.MSG.2"); },
            .Change =

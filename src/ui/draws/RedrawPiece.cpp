@@ -9,6 +9,7 @@
 #include "tables/growth/TextData_MapaeInfo.h"
 #include "tables/growth/TextData_ZodiacStoneInfo.h"
 #include "tables/growth/class_SinSuEff.h"
+#include "ui/draws/RedrawKinds.h"
 #include "ui/growth/StatUnit.h"
 #include "ui/growth/guardians/Spirits.h"
 
@@ -85,13 +86,9 @@ List<int> RedrawPiece::All(ConfirmType kind) {
     }
 }
 ConfirmType RedrawPiece::KindOf(GachaType drawn) {
-    switch (drawn) {
-    case GachaType::MAPAE: return ConfirmType::Mapae;
-    case GachaType::SUHO: return ConfirmType::Sinsu;
-    case GachaType::ZODIAC: return ConfirmType::ZodiacStone;
-    case GachaType::TRANSFORM: return ConfirmType::Transform;
-    default: return ConfirmType::Null;
-    }
+    for (const RedrawKind& kind : RedrawKinds::All)
+        if (kind.Drawn == drawn) return kind.Asked;
+    return ConfirmType::Null;
 }
 
 void RedrawPiece::ShowStats(const List<std::pair<int, int>>& stats, const Ref<Text>& names, const Ref<Text>& values) {

@@ -6,6 +6,7 @@
 #include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
+#include "ui/draws/RedrawKinds.h"
 #include "ui/draws/RedrawPanel.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/growth/guardians/SpiritInfo.h"
@@ -18,16 +19,6 @@
 #include "ui/older/stones/EightStoneUIContainer.h"
 
 namespace {
-struct RedrawKind { // the server has two numbers for each kind: one in requests, one in results of draws
-    ConfirmType Asked;
-    GachaType Drawn;
-    enum_UICon Window;
-};
-constexpr RedrawKind redrawKinds[]{{ConfirmType::Mapae, GachaType::MAPAE, enum_UICon::UICon_Mapae},
-                                   {ConfirmType::Sinsu, GachaType::SUHO, enum_UICon::UICon_Suho},
-                                   {ConfirmType::ZodiacStone, GachaType::ZODIAC, enum_UICon::UICon_ZodiacStone},
-                                   {ConfirmType::Transform, GachaType::TRANSFORM, enum_UICon::UICon_Transform}};
-
 // The older window of eight stones sends the number that now belongs to tablets.
 Ref<EightStoneUIContainer> OlderStones(int asked) {
     const Ref<PlayUIManager> root = Game().PlayUIManager_;
@@ -41,12 +32,12 @@ Ref<SinSuConfirmation> OlderBeasts(int asked) {
 } // namespace
 
 enum_UICon RedrawWindows::Of(int asked) {
-    for (const RedrawKind& kind : redrawKinds)
+    for (const RedrawKind& kind : RedrawKinds::All)
         if (ToInt(kind.Asked) == asked) return kind.Window;
     return enum_UICon::UICon_None;
 }
 enum_UICon RedrawWindows::Of(GachaType drawn) {
-    for (const RedrawKind& kind : redrawKinds)
+    for (const RedrawKind& kind : RedrawKinds::All)
         if (kind.Drawn == drawn) return kind.Window;
     return enum_UICon::UICon_None;
 }

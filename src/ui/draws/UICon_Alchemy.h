@@ -95,6 +95,8 @@ private:
     void PlayJar(const std::string& animation, bool loops = true);
     void PlayFilling(); // shows the jar as full as it is
     void SetRegistered();
+    void AskToClose();
+    void AskToShake();
     List<float> SetExpectProbs(const List<int>& itemIndexs) const; // empty when the results don't fit the points
     Routine ExpectationCo(List<int> indexes, List<float> chances);
     int GetPointCost() const;

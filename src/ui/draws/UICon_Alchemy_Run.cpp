@@ -185,22 +185,27 @@ static uint64_t OwnedLid() { // 0 when the player has none
     return 0;
 }
 void UICon_Alchemy::ClickReLoad() {
-    UIManager& windows = *UIManager::instance;
+    if (bMatterConfirmed)
+        AskToShake();
+    else
+        AskToClose();
+}
+void UICon_Alchemy::AskToShake() {
     const auto answer = [this] {
         if (GetMatterItemCheck()) Send(JarAction::Shake);
     };
-    if (bMatterConfirmed) {
-        windows.ConfirmWin_Cost({.Label = Words("UI.CONFIRM.COST.COIN"),
-                                 .Cost = GetPointCost(),
-                                 .HeldLabel = Words("UI.CONFIRM.MY.COIN"),
-                                 .Held = Game().money,
-                                 .Currency = enum_CostType::Coin},
-                                {this, answer}, UsualWords); // the dialog's standard question
-        return ExplainPrice(Words("UI.ALCHEMY.SHAKE"));
-    }
+    UIManager::instance->ConfirmWin_Cost({.Label = Words("UI.CONFIRM.COST.COIN"),
+                                          .Cost = GetPointCost(),
+                                          .HeldLabel = Words("UI.CONFIRM.MY.COIN"),
+                                          .Held = Game().money,
+                                          .Currency = enum_CostType::Coin},
+                                         {this, answer}, UsualWords); // the dialog's standard question
+    ExplainPrice(Words("UI.ALCHEMY.SHAKE"));
+}
+void UICon_Alchemy::AskToClose() {
     const uint64_t lid = OwnedLid();
     if (lid == 0) return ToastWords("UI.ALCHEMY.OPEN.ERROR.COFIRM");
-    windows.ConfirmWin_Type1(
+    UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn, {this, [this, lid] { Send(JarAction::Close, lid); }},
         Words(IsBoundType() ? "UI.ALCHEMY.SAVE.MATTER.ITEM_BOUND" : "UI.ALCHEMY.SAVE.MATTER.ITEM"));
 }

@@ -49,13 +49,9 @@ static std::shared_ptr<EventData_2> StepOf(const ListItem_AccessTime_Step& row) 
     const auto& steps = Game().list_Event_AccessTime_Reward;
     return steps.Has(row.iStep - 1) ? steps[row.iStep - 1] : nullptr;
 }
-static bool IsReached(const EventData_2& step) {
-    const auto played = EventPages::Running<PlayedTimeEvent>(Kind::AccessTime);
-    return played && static_cast<int64_t>(played->Seconds) >= step.Needs();
-}
-
 static bool IsWaiting(const EventData_2& step) {
-    return !step.bReward && step.Needs() != 0 && IsReached(step);
+    const auto played = EventPages::Running<PlayedTimeEvent>(Kind::AccessTime);
+    return played && played->IsWaiting(step);
 }
 void AccessTimeCon::ShowTime() {
     const auto played = EventPages::Running<PlayedTimeEvent>(Kind::AccessTime);
@@ -92,7 +88,8 @@ void AccessTimeCon::SetListItem(int arr, const std::shared_ptr<EventData_2>& _da
     row.iStep = arr + 1;
     row.Object().SetActive(true);
     row.Text_Time->SetText(std::to_string(_data->Needs() / Minute) + Words("UI.Setting.Minute"));
-    const bool isReached = IsReached(*_data), isTaken = isReached && _data->bReward;
+    const auto played = EventPages::Running<PlayedTimeEvent>(Kind::AccessTime);
+    const bool isReached = played && played->IsReached(*_data), isTaken = isReached && _data->bReward;
     ShowPart(row.Text_Complete, isTaken);
     ShowPart(row.Button_Type1_Reward, !isTaken);
     SetUsable(row.Button_Type1_Reward, isReached);

@@ -198,9 +198,8 @@ const AttendancePage::Rewards& NewOrReturnMemberAttendCon::Days() const {
 float NewOrReturnMemberAttendCon::PlaceOf(int day) const {
     return static_cast<float>(day + 1) / static_cast<float>(Rows - _arrOffset);
 }
-// A returning player joins the event by claiming the first day, so that day can always be claimed.
 bool NewOrReturnMemberAttendCon::IsReached(const AttendanceEvent& event, int day) const {
-    return AttendancePage::IsReached(event, day) || (day == 0 && event.Reached == 0);
+    return AttendanceEvent::Has(event.ReachedOrFirst(), day);
 }
 void NewOrReturnMemberAttendCon::RewardResult() {
     if (const auto days = EventPages::Running<AttendanceEvent>(Kind())) days->Reached |= 1;

@@ -48,7 +48,8 @@ protected:
     virtual const Rewards& Days() const = 0;
     virtual int FirstRow() const { return 0; } // the first row that shows a day; the rows before it are hidden
     // How far the list scrolls to show that day: 0 is its start, 1 its end.
-    virtual float PlaceOf(int day) const { return static_cast<float>(day) / 7; }
+    virtual float PlaceOf(int day) const { return static_cast<float>(day) / DaysBeforeEnd; }
+    static constexpr float DaysBeforeEnd = 7; // the end of the list shows the day after these, and all later ones
     // Shows the lock until the player has reached the first day.
     void OpenLocked(const Ref<SceneObject>& lock, const char* title);
     void ShowPeriod(const EventData_1& event, const char* title);

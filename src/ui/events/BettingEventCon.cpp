@@ -211,7 +211,7 @@ void BettingEventCon::OnClick_EndGame() {
     Decide(MatchDecision::End);
 }
 void BettingEventCon::ClickExplainButton() {
-    EventPages::Explain(ReplaceAll(Words("UI.Event.RockPaperScissors.EventDetail"), "|", "\n"));
+    EventPages::Explain(EventPages::Explanation("UI.Event.RockPaperScissors.EventDetail"));
 }
 void BettingEventCon::Test() {
     Decide(MatchDecision::TryOut);

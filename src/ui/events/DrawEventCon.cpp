@@ -1,7 +1,6 @@
 #include "ui/events/DrawEventCon.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/SceneTween.h"
 #include "engine/ui/ShowPart.h"
@@ -322,7 +321,7 @@ void DrawEventCon::ClickExplain() {
     if (!text.empty()) UIManager::instance->ConfirmWin_Explain(text, UsualWords, nullptr);
 }
 std::string DrawEventCon::GetExplain() {
-    return ReplaceAll(Words("UI.EVENT.DrawEventDetail"), "|", "\n");
+    return EventPages::Explanation("UI.EVENT.DrawEventDetail");
 }
 void DrawEventCon::ClickExplainButton() {
     EventPages::Explain(GetExplain());

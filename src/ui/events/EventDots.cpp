@@ -4,7 +4,6 @@
 #include "engine/Log.h"
 #include "game/GameMain.h"
 #include "game/Notices.h"
-#include "game/records/AppliedStates.h"
 #include "game/records/Events.h"
 #include "protocol/Events.h"
 #include "protocol/enums/EventActions.h"
@@ -43,13 +42,14 @@ bool SetTotalScore_Badge(NPCContributionType kind, int64_t score, const List<stE
 }
 template <typename IsOwn>
 bool SetRankingScore_Badge(const List<stHuntEventClient>& ranking, IsOwn isOwn) {
-    if (!EventDots::IsRankRewardTime_Vaild()) return false;
     for (const stHuntEventClient& place : ranking)
-        if (isOwn(place.stScore)) return place.stReward.i32RewardState != HuntReward::Claimed;
+        if (isOwn(place.stScore))
+            return place.stReward.i32RewardState != HuntReward::Claimed && EventDots::IsRankRewardTime_Vaild();
     return false;
 }
 bool CheckLoginBadge() {
-    return std::ranges::any_of(Game().dic_event_AttendReward.Values(), [](const auto& day) { return day == 0; });
+    // The calendar remembers for each day whether the player has seen its stamp.
+    return std::ranges::any_of(Game().dic_event_AttendReward.Values(), [](int isSeen) { return isSeen == 0; });
 }
 bool IsPrizeWaiting() {
     const auto draw = Running<DrawEvent>(enum_EventData::Draw);
@@ -67,7 +67,7 @@ bool CanExchange() {
     const auto collected = Running<ExchangeEvent>(enum_EventData::Exchange);
     return collected && std::ranges::any_of(Game().dic_Event_Exchange.Values(), [&](const auto& row) {
                const ExchangeProduct product{*row};
-               return product.Price <= collected->Held && product.Exchanged < product.Most;
+               return product.Price <= collected->Held && product.IsLeft();
            });
 }
 // Each of today's bonuses brings a gift.
@@ -87,10 +87,8 @@ bool IsBingoRewardWaiting() {
 }
 bool CheckTime_New() {
     const auto played = Running<PlayedTimeEvent>(enum_EventData::AccessTime);
-    return played && std::ranges::any_of(Game().list_Event_AccessTime_Reward, [&](const auto& step) {
-               return step->Needs() > 0 && // the step that ends the list needs no time
-                      step->Needs() <= static_cast<int64_t>(played->Seconds) && !step->bReward;
-           });
+    return played && std::ranges::any_of(Game().list_Event_AccessTime_Reward,
+                                         [&](const auto& step) { return played->IsWaiting(*step); });
 }
 bool LevelAttanceCheck() {
     const auto event = Running<LevelEvent>(enum_EventData::LevelUp);
@@ -104,14 +102,20 @@ bool IsDayWaiting(enum_EventData kind) {
     const auto days = Running<AttendanceEvent>(kind);
     return days && (days->Reached & ~days->Taken) != 0;
 }
-// A returning player who hasn't joined the event yet can claim the first day.
 bool CheckFirstDays() {
-    constexpr uint32_t Days = (1u << 7) - 1;
+    constexpr uint32_t SevenDays = 0b1111111; // a bit for each day of the event; the others don't count
     const auto days = Running<AttendanceEvent>(enum_EventData::NewOrReturnMemberAttend);
-    return days && (std::max(days->Reached, 1u) & ~days->Taken & Days) != 0;
+    return days && (days->ReachedOrFirst() & ~days->Taken & SevenDays) != 0;
 }
 } // namespace
 
+bool EventDots::IsOwnName(const std::string& name) {
+    const Ref<PC> own = OwnCharacter();
+    return own && !own->userName.empty() && own->userName == name;
+}
+bool EventDots::IsOwnClan(uint32_t clan) {
+    return clan != 0 && clan == OwnClanUnique();
+}
 bool EventDots::IsNpcContribution_TotalScore_BadgeValid() {
     using enum NPCContributionType;
     const GameMain& game = Game();
@@ -123,16 +127,12 @@ bool EventDots::IsNpcContribution_TotalScore_BadgeValid() {
                                game._List_Event_NpcContibution_Munpa);
 }
 bool EventDots::IsNpcContribution_MemberRanking_BadgeValid() {
-    const Ref<PC> own = OwnCharacter();
-    return own && !own->userName.empty() &&
-           SetRankingScore_Badge(Game()._List_Event_NpnContibution_UserHuntRank,
-                                 [&](const auto& score) { return std::string(score.wcName) == own->userName; });
+    return SetRankingScore_Badge(Game()._List_Event_NpnContibution_UserHuntRank,
+                                 [](const auto& score) { return IsOwnName(score.wcName); });
 }
 bool EventDots::IsNpcContribution_MunpaRanking_BadgeValid() {
-    const Ref<PC> own = OwnCharacter();
-    const uint32_t clan = own ? ClanOf(own) : 0;
-    return clan != 0 && SetRankingScore_Badge(Game()._List_Event_NpnContibution_MunpaHuntRank,
-                                              [clan](const auto& score) { return score.dwID == clan; });
+    return SetRankingScore_Badge(Game()._List_Event_NpnContibution_MunpaHuntRank,
+                                 [](const auto& score) { return IsOwnClan(score.dwID); });
 }
 EventDots::HuntPeriod EventDots::PeriodOfHunt() {
     if (const auto event = Running(enum_EventData::NpcContribution)) {

@@ -8,8 +8,11 @@ enum class enum_EventData : int32_t;
 namespace EventDots {
 bool NeedEvent_Badge(enum_EventData tab);
 
-// For the page of the common hunt (NpcContributionEventCon): whether a reward waits for the goals, for the player's
-// place in the ranking, or for his clan's place.
+// --- For the page of the common hunt (NpcContributionEventCon)
+// Whether a place in the rankings belongs to the player, or to his clan.
+bool IsOwnName(const std::string& name);
+bool IsOwnClan(uint32_t clan);
+// Whether a reward waits for the goals, for the player's place in the ranking, or for his clan's place.
 bool IsNpcContribution_TotalScore_BadgeValid();
 bool IsNpcContribution_MemberRanking_BadgeValid();
 bool IsNpcContribution_MunpaRanking_BadgeValid();

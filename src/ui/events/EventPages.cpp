@@ -1,6 +1,7 @@
 #include "ui/events/EventPages.h"
 
 #include "engine/Log.h"
+#include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/texts/TimeTexts.h"
@@ -64,6 +65,9 @@ void TakeNext(Component& page, std::function<void()> take, std::function<void()>
     });
 }
 
+std::string Explanation(const char* key) {
+    return ReplaceAll(Words(key), "|", "\n");
+}
 void Explain(const std::string& text) {
     UIManager::instance->ConfirmWin_Explain(text, Words("UICon_Event.ClickExplain.611.56"), nullptr);
 }

@@ -44,6 +44,7 @@ bool Claim(int type, int order, enum_EventData kind);
 // player has left the page by then, tell is called instead.
 void TakeNext(Component& page, std::function<void()> take, std::function<void()> tell = {});
 
+std::string Explanation(const char* key);                             // the text; its lines are separated by "|"
 void Explain(const std::string& text);                                // shows the text in a dialog
 std::string Period(const EventData_1& event, bool withHours = false); // see PeriodText
 

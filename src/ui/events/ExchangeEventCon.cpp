@@ -1,7 +1,6 @@
 #include "ui/events/ExchangeEventCon.h"
 
 #include "engine/ClassInfo.h"
-#include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
@@ -68,10 +67,9 @@ void ExchangeEventCon::SetListItem(int place, const std::shared_ptr<EventData_3>
     row.Text_Name->SetText(item->GetName(product.IsBound));
     row.Text_Limit->SetText(fmt::format("[{} / {}]", product.Exchanged, product.Most));
     row.ItemIcon_New->SetItemIcon(product.Item, product.IsBound, product.Count);
-    const bool isDone = product.Exchanged >= product.Most;
-    ShowPart(row.Obj_Complete, isDone);
-    ShowPart(row.Button_Type1_Buy, !isDone);
-    if (isDone) return;
+    ShowPart(row.Obj_Complete, !product.IsLeft());
+    ShowPart(row.Button_Type1_Buy, product.IsLeft());
+    if (!product.IsLeft()) return;
     row.Image_Goods->SetSprite(
         UIManager::instance->GetSprite(goodItemInfo->strItem_Sprite, AtlasType::BundleIconAtlas));
     const ExchangeEvent collected{*Game().dic_Event[Kind::Exchange]};
@@ -109,12 +107,12 @@ void ExchangeEventCon::RewardResult(int goodsCnt) {
     if (!TextDataHolder::GetTextData_ItemInfo().Find(product.Item)) return;
     ++product.Exchanged;
     collected->Held = goodsCnt;
-    isRequestPending = false; // before Open, which can only leave the page if no request is pending
+    isRequestPending = false;                 // before Open, which can only leave the page if no request is pending
     if (Object().ActiveInHierarchy()) Open(); // not if the player has gone to another page
 }
 
 std::string ExchangeEventCon::GetExplain() {
-    return ReplaceAll(Words("UI.EVENT.ExchangeEventDetail"), "|", "\n");
+    return EventPages::Explanation("UI.EVENT.ExchangeEventDetail");
 }
 void ExchangeEventCon::ClickExplainButton() {
     EventPages::Explain(GetExplain());

@@ -80,8 +80,7 @@ static bool HasNewRowReward(int day) {
 }
 
 void LoginCheckCon::ServerCheckResult(int result, int attend) {
-    constexpr int Over = 2;
-    if (result >= Over) return Close();
+    if (result >= CalendarEvent::IsComplete) return Close();
     GameMain& game = Game();
     ShowPart(ListItem_ExtraAttend, false);
     for (const auto& row : list_Event_Clickable) ShowPart(row, false);

@@ -1,6 +1,7 @@
 #include "ui/events/NpcContributionEventCon.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/DateTime.h"
 #include "engine/Log.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/RectTransform.h"
@@ -9,7 +10,6 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
-#include "game/records/AppliedStates.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
 #include "protocol/Events.h"
@@ -24,8 +24,6 @@
 #include "ui/framework/OpenWindows.h"
 #include "ui/framework/RowPool.h"
 #include "ui/framework/UIManager.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(NpcContributionEventCon, UICon,
           FIELDS(Text_NpcContributionEvent_Time, Images_NpcContributionEvent_View, Obj_MainTab_Badges,
@@ -35,6 +33,7 @@ COMPONENT(NpcContributionEventCon, UICon,
                  Text_MemberRankList_Null, Text_MunpaRankList_Null, Obj_Description, Text_NpcContribution_Dec),
           ACTIONS(Click_MainTab, Click_Description, CloseDescription))
 
+using EventDots::IsOwnClan, EventDots::IsOwnName;
 using Goal = NPCContributionType;
 using Tab = NPCContribution_MainTabType;
 
@@ -64,14 +63,6 @@ std::optional<int> KindOf(int index) {
     return std::nullopt;
 }
 
-bool IsOwnName(const std::string& name) {
-    const Ref<PC> own = OwnCharacter();
-    return own && !own->userName.empty() && own->userName == name;
-}
-bool IsOwnClan(uint32_t clan) {
-    return clan != 0 && clan == OwnClanUnique();
-}
-
 // Several places can have the same reward; this finds the one of the player or his clan.
 template <typename IsOwn>
 stEventReward* RewardOfPlace(int index, List<stHuntEventClient>& ranking, IsOwn isOwn) {
@@ -96,9 +87,15 @@ List<ContributionRankData> PlacesOf(const List<stHuntEventClient>& ranking) {
     List<ContributionRankData> places;
     for (int i = 0; i < ranking.Count(); ++i) {
         const auto& [reward, score] = ranking[i];
-        if (score.i64Score != 0)
-            places.Add({i + 1, score.wcName, score.dwID, score.i64Score, reward.i32RewardIndex, reward.i32RewardItem,
-                        reward.i32RewardValue, reward.i32RewardState == HuntReward::Claimed});
+        if (score.i64Score == 0) continue;
+        places.Add({.iRank = i + 1,
+                    .strName = score.wcName,
+                    .uiUnique = score.dwID,
+                    .iTotalScore = score.i64Score,
+                    .iContributionIndex = reward.i32RewardIndex,
+                    .iRewardIndex = reward.i32RewardItem,
+                    .iRewardCount = reward.i32RewardValue,
+                    .bIsRewardState = reward.i32RewardState == HuntReward::Claimed});
     }
     return places;
 }
@@ -129,13 +126,12 @@ void NpcContributionEventCon::Disabled() {
     bIsFirstOpend = true;
 }
 void NpcContributionEventCon::SetTexts() {
-    const auto [uiEvent_StartTime, uiEvent_EndTime2, uiEvent_EndTime] = EventDots::PeriodOfHunt();
-    const bool isOver = uiEvent_EndTime2 <= GameMain::GetTimestamp(DateTime::UtcNow());
+    const auto [start, huntEnd, end] = EventDots::PeriodOfHunt();
+    const bool isOver = huntEnd <= GameMain::GetTimestamp(DateTime::UtcNow());
     const std::string over = isOver ? " (" + Words("UI.Event.NpcContributionEventCon.Over") + ")" : "";
-    Text_NpcContributionEvent_Time->SetText(Words("YutnoriManager.Open.63.34") +
-                                            PeriodText(uiEvent_StartTime, uiEvent_EndTime2) + over + "\n" +
-                                            Words("UI.Event.NpcContributionEventCon.RankingReward.GetTime") +
-                                            PeriodText(uiEvent_EndTime2, uiEvent_EndTime));
+    Text_NpcContributionEvent_Time->SetText(Words("YutnoriManager.Open.63.34") + PeriodText(start, huntEnd) + over +
+                                            "\n" + Words("UI.Event.NpcContributionEventCon.RankingReward.GetTime") +
+                                            PeriodText(huntEnd, end));
     Text_NpcContribution_Dec->SetText(Words(isOver ? "UI.Event.NpcContributionEventCon.Over.Description"
                                                    : "UI.Event.NpcContributionEventCon.Description"));
     const std::string empty = Words("TextData.GuildArmory.ContributionListNull");

@@ -54,7 +54,7 @@ public:
     Ref<SceneObject> Obj_Description;
     Ref<Text> Text_NpcContribution_Dec;
     bool bIsRankRewardTime_Valid = false; // IsRankRewardTime_Vaild() when the page was last opened
-    bool bIsFirstOpend = true; // true until the page is opened after it was hidden; then its texts are written anew
+    bool bIsFirstOpend = true;            // the page was hidden, so its texts are written anew when it opens
     int iCurMainTab_Index = -1;
 
 protected:

@@ -30,34 +30,37 @@ COMPONENT(NpcSummonEventCon, Component,
           ACTIONS(ClickTimeTab))
 
 namespace {
-using Limits::DayBegins; // times before this hour belong to the timetable of the day before
+using Limits::DayBegins;
 
 using Time = NpcSummonEventCon::Time;
 
+// The timetable of a day goes on until DayBegins of the next day: it calls two in the morning 26 o'clock.
+int HourOfTimetable(const Time& time) {
+    return time.Hour < DayBegins ? time.Hour + 24 : time.Hour;
+}
 List<Time> TimesInOrder() {
     List<Time> times;
     for (const auto& [minute, npcs] : TextDataHolder::GetTextData_NpcSummonEventInfo().TimeSummonDict)
         times.Add({minute / 60, minute % 60});
-    const auto hour = [](const Time& time) { return time.Hour < DayBegins ? time.Hour + 24 : time.Hour; };
-    times.Sort([&](const Time& a, const Time& b) { return hour(a) < hour(b); });
+    times.Sort([](const Time& a, const Time& b) { return HourOfTimetable(a) < HourOfTimetable(b); });
     return times;
 }
-// When that time of day comes in the current timetable, which ends at DayBegins of the next day.
+// When that time comes in the current timetable.
 DateTime MomentOf(const Time& time, const DateTime& now) {
-    const bool isNight = time.Hour < DayBegins, isNightNow = now.Hour() < DayBegins;
-    return now.Date().AddDays(int{isNight} - int{isNightNow}) + TimeSpan(time.Hour, time.Minute, 0);
+    const DateTime dayOfTimetable = now.AddHours(-DayBegins).Date();
+    return dayOfTimetable + TimeSpan(HourOfTimetable(time), time.Minute, 0);
 }
 
 std::string ClockOf(int hour, int minute) {
     return fmt::format("{:02}:{:02}", hour, minute);
 }
 
-// The parent of a tab's label is the tab itself, which MakeTab clones for further tabs.
+// The parent of a tab's label is the tab itself, which MakeTabs clones for further tabs.
 Ref<SceneObject> TabOf(const Ref<Text>& label) {
     return label->Object().Parent();
 }
-void MakeTab(NpcSummonEventCon& page, int index) {
-    while (page.List_TimeTabs.Count() <= index) {
+void MakeTabs(NpcSummonEventCon& page, int count) {
+    while (page.List_TimeTabs.Count() < count) {
         const Ref<SceneObject> tab = UIManager::CloneTab(TabOf(page.List_TimeTabs.First()));
         const int place = page.List_TimeTabs.Count();
         Handlers<>& click = tab->GetComponent<Button>()->OnClick;
@@ -96,9 +99,9 @@ bool NpcSummonEventCon::IsOver(const Time& time, const DateTime& now) const {
 }
 
 void NpcSummonEventCon::ShowTabs(const DateTime& now) {
+    MakeTabs(*this, List_TimeKeys.Count());
     for (int i = 0; i < List_TimeKeys.Count(); ++i) {
         const Time& time = List_TimeKeys[i];
-        MakeTab(*this, i);
         ShowPart(TabOf(List_TimeTabs[i]), true);
         List_TimeTabs[i]->SetText(ClockOf(time.Hour, time.Minute));
         List_TimeTabs[i]->SetColor(IsOver(time, now) ? AfterTimeTabColor : BeforeTimeTabColor);

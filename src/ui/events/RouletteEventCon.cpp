@@ -15,6 +15,7 @@
 #include "net/Requests.h"
 #include "protocol/Events.h"
 #include "protocol/Limits.h"
+#include "protocol/RouletteBeads.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
@@ -33,7 +34,7 @@ COMPONENT(RouletteEventCon, Component,
 
 using State = eProcessState;
 
-static constexpr int Grades = 6;
+static constexpr int Grades = RouletteSlot::Grades;
 
 static std::shared_ptr<EventData_1> RunningRoulette() {
     return EventPages::Running(enum_EventData::Roulette);
@@ -86,17 +87,16 @@ void RouletteEventCon::RefreshUI() {
     LightStart();
     StartIdleAnimation();
 }
-// Puts beads on the wheel: the number of each grade follows its probability, and they are spread evenly.
 void RouletteEventCon::ResetWheel() {
-    constexpr int Certain = 10000;
     const auto& table = TextDataHolder::GetTextData_RouletteEventInfo().m_dicTextData_RouletteEventInfo;
-    std::array<int, Grades> due{};
+    List<int> chances;
+    for (int grade = 0; grade < Grades; ++grade) {
+        const auto* row = table.Get(grade + 1);
+        chances.Add(row ? row->iProbability : 0);
+    }
+    const List<int> beads = RouletteBeads::Lay(chances, list_RouletteSlot.Count());
     for (int i = 0; i < list_RouletteSlot.Count(); ++i) {
-        for (int grade = 0; grade < Grades; ++grade)
-            if (const auto* row = table.Get(grade + 1)) due[static_cast<size_t>(grade)] += row->iProbability;
-        const auto next = std::ranges::max_element(due);
-        *next -= Certain;
-        list_RouletteSlot[i]->SetSlotGrade(static_cast<int>(next - due.begin()));
+        list_RouletteSlot[i]->SetSlotGrade(beads[i]);
         list_RouletteSlot[i]->AllContolEffectOff(true);
     }
 }
@@ -115,7 +115,7 @@ void RouletteEventCon::UpdateTextRemainTryItem() {
 }
 
 std::string RouletteEventCon::GetExplain() {
-    return ReplaceAll(Words("UI.EVENT.RouletteEventDetail"), "|", "\n");
+    return EventPages::Explanation("UI.EVENT.RouletteEventDetail");
 }
 void RouletteEventCon::ClickExplainButton() {
     EventPages::Explain(GetExplain());

@@ -26,7 +26,7 @@ void RouletteSlot::SetSlotGrade(int i32Grade) {
     ShowPart(Image_WheelSlots, picture != nullptr);
     if (picture) Image_WheelSlots->SetSprite(UIManager::instance->GetSprite(picture, AtlasType::SprietAtlas));
 }
-const char* RouletteSlot::OfGrade(const std::array<const char*, 6>& list) const {
+const char* RouletteSlot::OfGrade(const OneForEachGrade& list) const {
     const int64_t place = int64_t{_i32Grade} - names.FirstGrade; // the server may send a grade that has no picture
     return place >= 0 && place < std::ssize(list) ? list[static_cast<size_t>(place)] : nullptr;
 }

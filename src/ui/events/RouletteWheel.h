@@ -17,6 +17,9 @@ struct SlotEffectTime {
 
 class RouletteSlot : public Component {
 public:
+    static constexpr int Grades = 6; // of beads
+    using OneForEachGrade = std::array<const char*, Grades>;
+
     void SetSlotGrade(int i32Grade);
     int Grade() const { return _i32Grade; }
 
@@ -30,11 +33,11 @@ public:
     Ref<Image> Image_WheelSlots;
     int _i32Grade = 0;
 
-    // Names of pictures and effects. Each array has a name for each grade.
+    // Names of pictures and effects.
     struct Names {
         int FirstGrade;
         const char *Twinkle, *Highlight;
-        std::array<const char*, 6> Pictures, Select, Confirm, Prize;
+        OneForEachGrade Pictures, Select, Confirm, Prize;
     };
 
 protected:
@@ -47,8 +50,7 @@ protected:
     explicit RouletteSlot(const Names& names) : Component(Steps::None), names(names) {}
     virtual bool CanPlay() const { return true; }
     void PlayEffectCommon(HeldEffect& held, bool on, const char* name, SlotEffectTime time, float scale = 0.8f);
-    // Null if the array has no name for the slot's grade.
-    const char* OfGrade(const std::array<const char*, 6>& list) const;
+    const char* OfGrade(const OneForEachGrade& list) const; // null if there is no such grade
 
     const Names& names;
     HeldEffect _TP_EffectActive, _TP_EffectGradeSelect, _TP_EffectPrizeTarget;

@@ -39,7 +39,8 @@ public:
 
 class SevenDayMissionCon : public Component {
 public:
-    static constexpr int Days = 7, MissionsOfDay = Limits::WeekMissions, PointsOfReward = Limits::WeekPoints;
+    static constexpr int Days = Limits::WeekDays, MissionsOfDay = Limits::WeekMissions,
+                         PointsOfReward = Limits::WeekPoints;
 
     void Open();
     void ClickDayTab(int tab);

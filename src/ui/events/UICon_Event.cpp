@@ -274,9 +274,8 @@ void UICon_Event::ReceiveEventList() {
     UpdateBadge();
 }
 
-static int64_t Today() {
-    constexpr int64_t Hour = 3600, Day = 24 * Hour, Ahead = Limits::KoreaAhead - Limits::DayBegins;
-    return (Game().GetTImestampNowRealTime() + Ahead * Hour) / Day;
+static uint32_t Today() {
+    return Limits::DayAt(Game().GetTImestampNowRealTime());
 }
 bool UICon_Event::HasNewDay() {
     const bool isPlaying = MustStay() || YutnoriManager::MovingCheck() ||

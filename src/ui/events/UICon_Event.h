@@ -115,8 +115,8 @@ private:
 
     // The page that the next list of events opens: usually currentEvent, or the first one.
     enum_EventData iSelectIndex{};
-    int _iSaveTab = -1;   // the tab that was pressed last; pressing it again folds the attendance tabs
-    int64_t shownDay = 0; // the day on which the page was opened
+    int _iSaveTab = -1;    // the tab that was pressed last; pressing it again folds the attendance tabs
+    uint32_t shownDay = 0; // the day on which the page was opened
 
     template <typename Page>
     Ref<Page> GetEventCon(Ref<Page>& _privateVar, enum_EventData enum_event);

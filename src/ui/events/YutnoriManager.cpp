@@ -14,7 +14,6 @@
 #include "protocol/Events.h"
 #include "protocol/enums/Events.h"
 #include "requests/NetworkMain.h"
-#include "tables/TextDataHolder.h"
 #include "tables/events/EventPageTables.h"
 #include "ui/events/YutnoriMovement.h"
 #include "ui/events/YutnoriRewardCon.h"
@@ -61,7 +60,7 @@ void YutnoriManager::FitToScreen() {
 
 void YutnoriManager::OnClickSelectRewarad() {
     if (bYutMoving || Game().YutnoriEventData_->_i32SelectReward >= 0) return;
-    _YutnoriRewardCoun->Setting(Game().YutnoriEventData_->_i32Completed + 1);
+    _YutnoriRewardCoun->Setting(Game().YutnoriEventData_->Lap());
     _YutnoriUIManager->GameComplted(false);
 }
 void YutnoriManager::OnClickBottomReward(int) {
@@ -69,11 +68,8 @@ void YutnoriManager::OnClickBottomReward(int) {
 }
 void YutnoriManager::OnClickPlay() {
     if (bYutMoving) return;
-    const YutnoriEventData& event = *Game().YutnoriEventData_;
-    if (event._i32SelectReward < 0) return ToastWords("UI.YUTNORI.NONE_SELECT_REWARD_ERROR");
-    const auto& table = TextDataHolder::GetTextData_YutnoriEventInfo();
-    if (const auto* reward =
-            table.RewardOf(table.GetCheckLastClearCount(event._i32Completed + 1), event._i32SelectReward))
+    if (Game().YutnoriEventData_->_i32SelectReward < 0) return ToastWords("UI.YUTNORI.NONE_SELECT_REWARD_ERROR");
+    if (const auto* reward = YutnoriRewardCon::Chosen())
         Game().networkMain->EventReward(ToInt(enum_EventType::YutnoriProcess), 0,
                                         static_cast<uint32_t>(reward->iEvent_Key));
 }
@@ -97,7 +93,7 @@ Routine YutnoriManager::PlayAlone() {
 }
 void YutnoriManager::GoOnAlone() {
     if (Game().YutnoriEventData_->_i32SelectReward >= 0) return OnClickPlay();
-    _YutnoriRewardCoun->Setting(Game().YutnoriEventData_->_i32Completed + 1);
+    _YutnoriRewardCoun->Setting(Game().YutnoriEventData_->Lap());
     _YutnoriRewardCoun->ConfirmRewardSelect(true);
 }
 

@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/records/Events.h"
 #include "game/texts/Words.h"
 #include "protocol/enums/Events.h"
 #include "requests/NetworkMain.h"
@@ -18,6 +19,12 @@
 #include "ui/framework/UIManager.h"
 
 COMPONENT(YutnoriRewardCon, Component, FIELDS(Content, ListItem_Create), ACTIONS(Close))
+
+const _TextData_YutnoriEventInfo* YutnoriRewardCon::Chosen() {
+    const YutnoriEventData& event = *Game().YutnoriEventData_;
+    const TextData_YutnoriEventInfo& table = TextDataHolder::GetTextData_YutnoriEventInfo();
+    return table.RewardOf(table.GetCheckLastClearCount(event.Lap()), event._i32SelectReward);
+}
 
 void YutnoriRewardCon::Setting(int i32ClearCount) {
     Object().SetActive(true);

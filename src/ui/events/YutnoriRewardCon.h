@@ -6,10 +6,13 @@
 #include "engine/Containers.h"
 
 class ListItem_Event_DrawReward;
+class _TextData_YutnoriEventInfo;
 
 class YutnoriRewardCon : public Component {
 public:
-    void Setting(int i32ClearCount);
+    static const _TextData_YutnoriEventInfo* Chosen(); // the reward for the present lap; null before the choice
+
+    void Setting(int i32ClearCount); // opens the panel with the rewards of that lap
     void CreateListItem();
     void OnClickReward(const Ref<SceneObject>& row); // asks the player to confirm this reward
     void ConfirmRewardSelect(bool confirm);

@@ -16,6 +16,7 @@
 #include "tables/events/EventPageTables.h"
 #include "ui/events/UICon_Event.h"
 #include "ui/events/YutnoriManager.h"
+#include "ui/events/YutnoriRewardCon.h"
 #include "ui/framework/OpenWindows.h"
 #include "ui/items/ItemIcon_New.h"
 
@@ -67,8 +68,7 @@ void YutnoriUIManager::UIUpdate(UpdateType type) {
     if (isAll || type == UpdateType::SELECTREWARD) SelectRewardCheck();
 }
 void YutnoriUIManager::CompletedSetting() {
-    const int iCompletedValue = Game().YutnoriEventData_->_i32Completed + 1;
-    Text_ClearCount->SetText(WithCount("UI.EVENT.YUTNORI.COMPLETED", iCompletedValue));
+    Text_ClearCount->SetText(WithCount("UI.EVENT.YUTNORI.COMPLETED", Game().YutnoriEventData_->Lap()));
 }
 void YutnoriUIManager::ChallengeCountSetting() {
     const YutnoriEventData& event = *Game().YutnoriEventData_;
@@ -76,16 +76,13 @@ void YutnoriUIManager::ChallengeCountSetting() {
         WithCount("UI.EVENT.YUTNORI.PLAY_COUNT", event._i32BasicChallenge + event._i32AddChallenge));
 }
 void YutnoriUIManager::SelectRewardCheck() {
-    const YutnoriEventData& event = *Game().YutnoriEventData_;
-    const bool isChosen = event._i32SelectReward >= 0;
+    const bool isChosen = Game().YutnoriEventData_->_i32SelectReward >= 0;
     ShowPart(Image_None, !isChosen);
     ShowPart(_RewardChangeBtn, !isChosen);
     ShowPart(RewardIcon, isChosen);
     ShowPart(Obj_NextHorse, !isChosen); // shown at the start, where every lap begins
     if (!isChosen) return ShowPart(_Player, false);
-    const auto& table = TextDataHolder::GetTextData_YutnoriEventInfo();
-    const auto* chosen = table.RewardOf(table.GetCheckLastClearCount(event._i32Completed + 1), event._i32SelectReward);
-    const auto* row = chosen ? table.m_dicTextData_YutnoriEventInfo.Get(chosen->iIndex) : nullptr;
+    const auto* row = YutnoriRewardCon::Chosen();
     if (!row) return;
     ShowYutnoriReward(RewardIcon, enum_CoinType{row->iReward_Type}, row->iReward_itemIndex, row->bReward_boundType,
                       row->iReward_Value);

@@ -9,6 +9,7 @@
 #include "map/GroupPicture.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
+#include "map/MapObject.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -28,8 +29,6 @@ COMPONENT(MiniMap, Component, FIELDS(Template, Template_Parent, Rect_MiniMap, _M
 
 namespace {
 constexpr Vector2 MarkSize{10, 10}, ExitSize{30, 30};
-// The device keeps the number of the chosen range under this name.
-constexpr const char* ChosenRange = "MiniMapShowRange";
 } // namespace
 
 static void Forget(Clickable& who) {
@@ -126,7 +125,7 @@ void MiniMap::RemoveCharacter(const Ref<Character>& character) {
 }
 
 int MiniMap::GetMyMapNum(int x, int y, int mapSize) {
-    return std::clamp(GameMain::GetMapNumber(x, y, mapSize), 0, 15);
+    return std::clamp(GameMain::GetMapNumber(x, y, mapSize), 0, MapObject::InnerMaps - 1);
 }
 
 // --- How much it shows
@@ -138,7 +137,11 @@ static bool CanChooseRange() {
     return TextDataHolder::GetTextData_Define().Value("UseMiniMap_Scale") == "1" && !Ranges().Empty();
 }
 static int ChosenPlace() {
-    return std::clamp(Preferences().GetInt(ChosenRange, Ranges().Count() / 2), 0, Ranges().Count() - 1);
+    const int chosen = Preferences().GetInt(MiniMap::ChosenRange, MiniMap::UsualRange());
+    return std::clamp(chosen, 0, Ranges().Count() - 1);
+}
+int MiniMap::UsualRange() {
+    return Ranges().Count() / 2;
 }
 
 void MiniMap::Created() {

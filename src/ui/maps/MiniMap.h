@@ -35,6 +35,9 @@ public:
     void UpdateScale(); // called when the player has chosen another range
     void ClickUpScale();
     void ClickDownScale();
+    // The device keeps the number of the chosen range under this name.
+    static constexpr const char* ChosenRange = "MiniMapShowRange";
+    static int UsualRange(); // the number of the range until the player chooses one
     static int ShownTiles(); // 0: the picture keeps its size
 
     // The number of the inner map that a tile belongs to, from 0 to 15.

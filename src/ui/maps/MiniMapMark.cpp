@@ -40,7 +40,7 @@ struct MarkKind {
     bool (*IsFor)(Who& who);
     const char* Icon;
     Color Colour;
-    float Size = 1;
+    float Size = 1; // 1 leaves the size that a fitting kind before it has given
     AtlasType Atlas = AtlasType::BundleIconAtlas;
 };
 
@@ -59,7 +59,7 @@ bool IsKiller(const PC& player) {
            (ownClan == 0 || ownClan != ClanOf(&player));
 }
 
-// If several kinds fit, the last one is shown. Its size is that of the last fitting kind whose size isn't 1.
+// If several kinds fit, the last one is shown.
 const std::vector<MarkKind<NPC>>& KindsOfNpcs() {
     constexpr Color Orange{1, 0.40559f, 0, 1};
     static const std::vector<MarkKind<NPC>> kinds{

@@ -3,13 +3,11 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/UIManager.h"
 #include "ui/maps/UICon_Minimap.h"
 #include "ui/maps/WarpQuestion.h"
-#include "ui/quests/QuestWay.h"
 
 COMPONENT(MiniMap_DirectNpcWarp, Component, FIELDS(_Image_Icon, _Text_Name), ACTIONS(OnClick))
 
@@ -37,8 +35,7 @@ void MiniMap_DirectNpcWarp::OnClick() {
                             WarpQuestion::TitleOf(*warp));
 }
 void MiniMap_DirectNpcWarp::Leave() {
-    if (const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(_i32WarpIndex)) QuestWay::MeetOnArrival(*place);
-    Game().networkMain->UIWarp(_i32WarpIndex);
+    WarpQuestion::LeadTo(_i32WarpIndex);
     // The list closes, since it would cover the NPC that the player has come to.
     if (const auto map = Object().GetComponentInParent<UICon_Minimap>()) map->ClickNpcList();
 }

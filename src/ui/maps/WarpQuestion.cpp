@@ -15,12 +15,11 @@
 #include "world/control/PlayerControl.h"
 #include "world/field/FieldObjectManage.h"
 
-namespace {
-void LeadTo(int warp) {
+void WarpQuestion::LeadTo(int warp) {
     if (const auto* place = TextDataHolder::GetTextData_WarpInfo().Find(warp)) QuestWay::MeetOnArrival(*place);
     Game().networkMain->UIWarp(warp);
 }
-void Warp(int id, int coins) {
+void WarpQuestion::LeadFor(int coins, int warp) {
     GameMain& game = Game();
     game.playerControl->ClearAllAction();
     if (game.money < coins)
@@ -28,9 +27,8 @@ void Warp(int id, int coins) {
     else if (game._FieldObjectManage->GetMyPC()->deadOrAlive != DeadOrAlive::ALIVE)
         ToastWords("SYSTEM.ERROR.Warp.1");
     else
-        LeadTo(id);
+        LeadTo(warp);
 }
-} // namespace
 
 void WarpQuestion::GoTo(int warp) {
     if (const int against = Game().TryWarp(warp)) return Refuse(against, [warp] { GoTo(warp); });
@@ -54,22 +52,25 @@ std::string WarpQuestion::TitleOf(const _TextData_WarpInfo& warp) {
                : GameMain::GetTranslationFile("SYSTEM.WARP.MSG", "<MAP_NAME>", warp.strWarp_Name);
 }
 
+AskedPrice WarpQuestion::PriceInCoins(const _TextData_WarpInfo& warp) {
+    return {.Label = GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee"),
+            .Cost = warp.GetCost(),
+            .HeldLabel = GameMain::GetTranslationFile("UI.BASIC.CURCOIN"),
+            .Held = Game().money,
+            .Currency = enum_CostType::Coin};
+}
 void WarpQuestion::Ask(const _TextData_WarpInfo& warp, enum_CostType currency) {
     UIManager& windows = *UIManager::instance;
     const GameMain& game = Game();
     const std::string title = TitleOf(warp);
-    AskedPrice price{.Label = GameMain::GetTranslationFile("UI.MonsterBook.Explain.Warp.Fee"),
-                     .Cost = warp.GetCost(),
-                     .Currency = currency};
+    AskedPrice price = PriceInCoins(warp);
+    price.Currency = currency;
     const int coins = currency == enum_CostType::Coin ? warp.GetCost() : 0;
     auto answer = [id = warp.iWarp_Index, coins](bool confirm) {
-        if (confirm) Warp(id, coins);
+        if (confirm) LeadFor(coins, id);
     };
     switch (currency) {
-    case enum_CostType::Coin:
-        price.HeldLabel = GameMain::GetTranslationFile("UI.BASIC.CURCOIN");
-        price.Held = game.money;
-        return windows.ConfirmWin_Cost(price, answer, title);
+    case enum_CostType::Coin: return windows.ConfirmWin_Cost(price, answer, title);
     case enum_CostType::Silver:
         price.HeldLabel = GameMain::GetTranslationFile("UI.BASIC.CURSILVER");
         price.Held = game.freeDia;

@@ -45,6 +45,7 @@ constexpr Heading Headings[]{
      "UI.SeasonMonsterDogamList.Regist.Success.Content"},
     {"Icon_Meditation", "UI.MEDITATION.SUCCESS_TITLE", "UI.MEDITATION.SUCCESS_CONTENT"},
 };
+static_assert(std::ssize(Headings) == ToInt(Type::None));
 bool IsKnown(Type type) {
     return ToInt(type) >= 0 && ToInt(type) < ToInt(Type::None);
 }
@@ -67,9 +68,10 @@ Stats OfRelic(int part, int outcome) {
 }
 Stats OfSoulFire(int group, int step) {
     const auto* steps = TextDataHolder::GetTextData_SoulFire().m_dicSoulFireMapping.Find(group);
+    if (!steps || !steps->Has(step - 1)) return {};
+    const auto& row = *(*steps)[step - 1];
     Stats stats;
-    for (int i = 0; steps && steps->Has(step - 1) && i < 3; ++i)
-        stats.Add({(*steps)[step - 1]->iStatType[i], (*steps)[step - 1]->iStatValue[i]});
+    for (int i = 0; i < row.iStatType.Count(); ++i) stats.Add({row.iStatType[i], row.iStatValue[i]});
     return stats;
 }
 Stats OfSoulFireEnchant(int group, int level) {
@@ -120,8 +122,7 @@ UICon_Confirm_StatReward::Stats UICon_Confirm_StatReward::StatsOf(enum_StatRewar
             return {{entry->iAbility, entry->iStat}};
         return {};
     case Type::ItemSujib:
-        if (const _TextData_SuJibInfo* set =
-                TextDataHolder::GetTextData_SuJibInfo().m_dicTextData_SuJibInfo.Get(iIndex))
+        if (const _TextData_SuJibInfo* set = TextDataHolder::GetTextData_SuJibInfo().Find(iIndex))
             return AllOf(set->dicSuJib_Reward);
         return {};
     case Type::TransformSujib:

@@ -62,8 +62,6 @@ COMPONENT(
             OpenAutoDecompositionUI, ClickAutoBattleGet_AutoGetItemRangeLimit))
 
 namespace {
-constexpr const char* MiniMapRange = "MiniMapShowRange";
-
 void Name(const Ref<Image>& button, const std::string& text) {
     WriteText(button->Object().GetComponentInChildren<Text>(true), text);
 }
@@ -137,15 +135,14 @@ void SettingCon_Control::AutoMiniMapShowRange_Text() {
             ShowPart(Button_MiniMapRange[i], false);
 }
 void SettingCon_Control::SetMiniMapRange() {
-    const int usual = TextDataHolder::GetTextData_Define().List_MiniMap_ShowAreaValue.Count() / 2;
-    const int kept = Preferences().GetInt(MiniMapRange, usual);
+    const int kept = Preferences().GetInt(MiniMap::ChosenRange, MiniMap::UsualRange());
     const int range = Button_MiniMapRange.Has(kept) ? kept : 0;
-    Preferences().SetInt(MiniMapRange, range); // the minimap reads the value from there
+    Preferences().SetInt(MiniMap::ChosenRange, range); // the minimap reads the value from there
     Light(Button_MiniMapRange, static_cast<uint32_t>(range));
     if (const Ref<MiniMap>& map = UIManager::instance->BaseScreenUI_->MiniMap_) map->UpdateScale();
 }
 void SettingCon_Control::ClickMiniMapRange(int setting) {
-    Preferences().SetInt(MiniMapRange, setting);
+    Preferences().SetInt(MiniMap::ChosenRange, setting);
     SetMiniMapRange();
 }
 

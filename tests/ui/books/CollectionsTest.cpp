@@ -88,9 +88,13 @@ TEST_F(CollectionsTest, WhatCanBeFilledComesFirst) {
 TEST_F(CollectionsTest, TheFilterKeepsWhatGivesOneOfTheStats) {
     constexpr int Mana = ToInt(Item_Option::ITO_ADD_MP), Items = -1; // Items: finds sets that give items
     const auto page = OpenPage(UICon_ItemBook::Equipment);
+    std::set<int> offered{Items};
+    for (const auto& [index, set] : Sets())
+        if (set->iSujib_RewardType == set->GivesStats)
+            for (const auto& [stat, value] : set->dicSuJib_Reward) offered.insert(stat);
     const auto filter = [&](int stat) {
         StatDatas entries;
-        for (int other : {1, 2, 21, 22, 41, 61, 62, 68, Items})
+        for (int other : offered)
             entries.Add(std::make_shared<StatData>(
                 StatData{other, "", other == stat ? FilterType::Check : FilterType::NotCheck}));
         EXPECT_TRUE(page->OnStatSet(entries));

@@ -11,6 +11,7 @@
 #include "ui/books/MonsterGroupInfoCon.h"
 #include "ui/books/UICon_Book_NPC.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/hud/screen/TargetHunt.h"
 #include "ui/rewards/UICon_Confirm_StatReward.h"
 
 using MonsterBookTest = MonsterBookFixture;
@@ -116,8 +117,10 @@ TEST_F(MonsterBookTest, WhatIsDueShowsInTheMenuWhileTheBookIsClosed) {
 
 TEST_F(MonsterBookTest, FiveMonstersCanBeHuntTargets) {
     manager->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", manager->UIParent[0]);
+    Game().listTargetHuntNPCIndexs.Clear();
     // As many monsters as the player may mark, without the hare.
-    Game().listTargetHuntNPCIndexs = {2002, 2003, 2004, 2005, 2006};
+    for (int row = Boar; row < Boar + TargetHunt::MostTargets; ++row)
+        Game().listTargetHuntNPCIndexs.Add(Monster(row).iMonster_npcIndex);
     Open();
     Card(0)->ClickMonster();
     const auto panel = book->Go_InfoCon;

@@ -1,6 +1,7 @@
 // Seasons of the monster book: their groups of monsters rise in grades, and give more with each grade.
 #include "ui/books/MonsterBookFixture.h"
 
+#include "ItemNumbers.h"
 #include "engine/ui/ShowPart.h"
 #include "protocol/Collections.h"
 #include "ui/books/SeasonMonsterInfoCon.h"
@@ -70,7 +71,7 @@ TEST_F(SeasonBookTest, SeasonRewardsAreSummedUp) {
     std::string items;
     for (const auto& icon : panel->_CurRewardItems)
         if (IsShown(icon)) items += fmt::format("{}x{} ", icon->index, icon->UpOrCnt);
-    EXPECT_EQ(items, "2001x30 3901x1 ");
+    EXPECT_EQ(items, fmt::format("{}x30 {}x1 ", Potion, UpgradeStone));
     Card(0)->ClickMonster();
     EXPECT_FALSE(IsShown(panel->_CurRewardCon));
     EXPECT_TRUE(IsShown(panel->_NextRewardCon));

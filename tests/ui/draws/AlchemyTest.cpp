@@ -81,9 +81,9 @@ TEST_F(AlchemyTest, ListsWhatCanGoInTheBestFirst) {
     Own(Jacket)->bDamage = true;
     Wear(Own(Jacket), ItemEquipPos_New::ITEM_POS_TOP);
     Open();
-    constexpr int Weapons = 2; // a tab
+    constexpr int RankOfSword = 2; // each rank has a tab
     EXPECT_EQ(Listed(), (List<int>{MailCoat, Sword, Cuff}));
-    window->ClickTabButton(Weapons);
+    window->ClickTabButton(RankOfSword);
     App::RunFrame(0);
     EXPECT_EQ(Listed(), List<int>{Sword});
 }

@@ -1,6 +1,7 @@
 // The bingo of the event window.
 #include "ui/events/EventWindowFixture.h"
 
+#include "protocol/enums/EventActions.h"
 #include "ui/events/BingoEventCon.h"
 
 namespace {
@@ -16,7 +17,7 @@ protected:
         event.uEndTime = now + 10'000;
         for (EventInfo_2& cell : list.m_NewYearBingoCellInfo) cell = Potions(1);
         for (EventInfo_2& line : list.m_NewYearBingoLineInfo) line = Potions(2);
-        for (int i = 0; i < 12; ++i) list.m_NewYearBingoCumuInfo[i] = Potions(3, i + 1);
+        for (int i = 0; i < BingoBoard::Lines; ++i) list.m_NewYearBingoCumuInfo[i] = Potions(3, i + 1);
         Own(ChoiceTicket);
         Open();
         Press(Kind::NewYearBingo);

@@ -65,8 +65,9 @@ TEST_F(BoardGameTest, EachStationShowsItsOwnReward) {
     EXPECT_EQ(shown.Text_BasicChallenge->GetText(), "남은 횟수 6회");
     List<int> items;
     for (int i = 0; i < 6; ++i) items.Add(shown.listItem_Yutnoris[i]->itemIcon_New->index);
+    constexpr int BetterPotion = 2002, Incense = 3951, EnergyPill = 2011;
     // The order of the table.
-    EXPECT_EQ(items, (List<int>{GuardingCharm, 2002, 3951, 2011, GuardingCharm, GuardingCharm}));
+    EXPECT_EQ(items, (List<int>{GuardingCharm, BetterPotion, Incense, EnergyPill, GuardingCharm, GuardingCharm}));
 }
 
 TEST_F(BoardGameTest, ALapIsPlayedForTheChosenReward) {

@@ -4,6 +4,7 @@
 #include "net/Requests.h"
 #include "protocol/Limits.h"
 #include "protocol/Shops.h"
+#include "protocol/enums/EventActions.h"
 #include "protocol/enums/Quests.h"
 #include "tables/ResultCodes.h"
 #include "tables/events/EventPageTables.h"
@@ -51,9 +52,8 @@ TEST_F(EventWindowTest, StampsEachNewDayOnce) {
         calendar.LastDay = 5;
         calendar.DaysInRow = 3;
     });
-    constexpr int DaysOfCalendar = 28; // the rewards after these are for coming several days in a row
-    for (int i = 0; i < 34; ++i)
-        list.m_AttendRewardInfo[i] = Reward(RewardKind::Coin, 0, 15000, i >= DaysOfCalendar ? i : 0);
+    for (int i = 0; i <= CalendarRewards::LaterDays; ++i)
+        list.m_AttendRewardInfo[i] = Reward(RewardKind::Coin, 0, 15000, i >= CalendarRewards::FirstInRow ? i : 0);
     Open();
     const auto page = window->loginCheckCon();
     const auto day = [&](int number) { return page->list_Event_Clickable[number - 1]; };
@@ -289,10 +289,10 @@ TEST_F(EventWindowTest, MissionsOfTheWeekPayByDayAndByPoints) {
     constexpr int Done = Limits::WeekMissions + 1; // the second mission of the second day
     list.m_SevenDayMissionInfo = Running<SevenDaysEvent>([](auto week) {
         week.LastDay = 2;
-        week.Goal = 7 * Limits::WeekMissions;
+        week.Goal = Limits::WeekDays * Limits::WeekMissions;
         week.Points = 14;
     });
-    for (int i = 0; i < 7 * Limits::WeekMissions; ++i)
+    for (int i = 0; i < Limits::WeekDays * Limits::WeekMissions; ++i)
         list.m_SevenDayMission_Reward[i] = Listed<DayMission>([i](auto mission) {
             mission.Kind = ToInt(enum_Achievement_Goal::Kill_Monster);
             mission.Goal = 3;

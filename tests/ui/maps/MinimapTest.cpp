@@ -152,7 +152,7 @@ TEST_F(MinimapTest, TheOtherFactionIsMarkedOnDisputedGround) {
 TEST_F(MinimapTest, TheMinimapShowsAsManyTilesAsThePlayerChooses) {
     TextData_Define& define = TextDataHolder::GetTextData_Define();
     const List<int> ranges = std::exchange(define.List_MiniMap_ShowAreaValue, {10, 20, 40});
-    Preferences().SetInt("MiniMapShowRange", 1);
+    Preferences().SetInt(MiniMap::ChosenRange, 1);
     MiniMap& marks = *screen->MiniMap_;
     auto tiles = [this] { // from left to right, two neighbouring tiles of a row are half a tile apart
         const float width = minimap->Image_MiniMap->MeasuredSize().X;
@@ -172,7 +172,7 @@ TEST_F(MinimapTest, TheMinimapShowsAsManyTilesAsThePlayerChooses) {
         (marks.*step.Press)();
         EXPECT_NEAR(tiles(), step.Tiles, 0.01f);
     }
-    EXPECT_EQ(Preferences().GetInt("MiniMapShowRange"), 2);
+    EXPECT_EQ(Preferences().GetInt(MiniMap::ChosenRange), 2);
     define.List_MiniMap_ShowAreaValue = ranges;
     define.m_dicTextData_Define.Remove("UseMiniMap_Scale");
 }

@@ -117,8 +117,8 @@ void GachaResult::OpenAllBox() {
     Stop(coOpenAllBox);
     Start(coOpenAllBox, CoOpenAllBox());
 }
-// Opens the boxes from the lowest grade up. A special grade plays a cut scene; after it the board appears again and
-// calls this anew for the rest.
+// Opens first all boxes of usual grades, then the special ones from the lowest grade up. A special grade plays a cut
+// scene; after it the board appears again and calls this anew for the rest.
 Routine GachaResult::CoOpenAllBox() {
     for (int above = FirstSpecial; above <= Best + 1; ++above)
         for (int i = 0; i < listGachaItems.Count(); ++i) {

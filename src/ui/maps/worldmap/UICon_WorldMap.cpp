@@ -209,9 +209,12 @@ void UICon_WorldMap::PlusZoom() {
     ZoomType_ = ZoomType_ == ZoomType::reduce ? ZoomType::Normal : ZoomType::expand;
     SetZoomUI();
 }
+void UICon_WorldMap::ZoomOut() {
+    ZoomType_ = ZoomType_ == ZoomType::expand ? ZoomType::Normal : ZoomType::reduce;
+}
 void UICon_WorldMap::MinusZoom() {
     if (!IsCanZoom() || ZoomType_ == ZoomType::reduce) return;
-    ZoomType_ = ZoomType_ == ZoomType::expand ? ZoomType::Normal : ZoomType::reduce;
+    ZoomOut();
     SetZoomUI();
 }
 void UICon_WorldMap::ClickZoom(int zoom) {

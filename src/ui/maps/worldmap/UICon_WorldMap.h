@@ -163,6 +163,7 @@ private:
     void SetWarpCostAndBtn(int warpId, const Ref<RectTransform>& place);
 
     void SetPointPos();
+    void ZoomOut(); // by one step
     void KeepBossInView();
     void MemberPosInit();
     void AskForChaos();

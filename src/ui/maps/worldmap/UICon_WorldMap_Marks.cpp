@@ -108,8 +108,7 @@ void UICon_WorldMap::KeepBossInView() {
         if (!npc || npc->Kind() != NpcKind::FieldBoss) continue;
         const Vector2 way = PlaceOf(place->vecPos) - own;
         const auto isInView = [&] { return std::abs(way.X) * Zoom() < view.X && std::abs(way.Y) * Zoom() < view.Y; };
-        while (ZoomType_ != ZoomType::reduce && !isInView())
-            ZoomType_ = ZoomType_ == ZoomType::expand ? ZoomType::Normal : ZoomType::reduce;
+        while (ZoomType_ != ZoomType::reduce && !isInView()) ZoomOut();
     }
 }
 

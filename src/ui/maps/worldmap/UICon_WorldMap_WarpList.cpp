@@ -9,7 +9,6 @@
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
 #include "map/MapManage.h"
-#include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/world/TextData_WarpInfo.h"
 #include "ui/framework/ButtonLook.h"
@@ -17,10 +16,10 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/framework/looks/Shortage.h"
 #include "ui/hud/BaseScreenUI.h"
+#include "ui/maps/WarpQuestion.h"
 #include "ui/maps/worldmap/LocalMapShortcutIcon.h"
 #include "ui/maps/worldmap/WarpList.h"
 #include "ui/maps/worldmap/WarpListItem.h"
-#include "ui/quests/QuestWay.h"
 #include "world/control/PlayerControl.h"
 
 static const _TextData_WarpInfo* FindWarp(int id) {
@@ -229,8 +228,7 @@ void UICon_WorldMap::ClickWarp() {
     if (reasons == 0) {
         if (game.bautoQuest) UIManager::instance->BaseScreenUI_->ClickAutoQuest();
         game.playerControl->ClearAllAction();
-        if (const _TextData_WarpInfo* warp = FindWarp(WarpIndex)) QuestWay::MeetOnArrival(*warp);
-        return game.networkMain->UIWarp(WarpIndex);
+        return WarpQuestion::LeadTo(WarpIndex);
     }
     game.TryWarpErrorMsg(reasons);
     constexpr int IsDead = 1 << ToInt(enum_TryWarpBit::IsDead);

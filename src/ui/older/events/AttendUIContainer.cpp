@@ -65,8 +65,7 @@ void ListItem_Attend::EffEnd() {
 // --- The window
 
 static uint32_t Today() {
-    constexpr uint32_t Hour = 3600, Ahead = Limits::KoreaAhead - Limits::DayBegins;
-    return (Game().GetTImestampNowRealTime() + Ahead * Hour) / (24 * Hour);
+    return Limits::DayAt(Game().GetTImestampNowRealTime());
 }
 
 bool AttendUIContainer::bAttendServerCheck() const {
