@@ -15,7 +15,7 @@ constexpr uint32_t Korea = Limits::KoreaAhead * Hour; // how far the clock in Ko
 constexpr uint32_t ForPlayers = Korea - Limits::DayBegins * Hour;
 
 constexpr uint32_t OfPlayers(uint32_t clock) {
-    return (clock + ForPlayers) / Day;
+    return Limits::DayOf(clock);
 }
 constexpr uint32_t StartForPlayers(uint32_t day) {
     return day * Day - ForPlayers;

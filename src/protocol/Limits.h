@@ -3,11 +3,18 @@
 // charges itself, places of the bag, saved places.
 #pragma once
 
+#include <cstdint>
+
 namespace Limits {
 
 // The game uses Korean time.
 constexpr int KoreaAhead = 9; // hours ahead of UTC
 constexpr int DayBegins = 5;  // the hour at which daily limits begin anew
+// The number of the game's day at that time, counted from 1970. clock: seconds since then.
+constexpr uint32_t DayOf(uint32_t clock) {
+    constexpr uint32_t Hour = 3600, Day = 24 * Hour, Ahead = KoreaAhead - DayBegins;
+    return (clock + Ahead * Hour) / Day;
+}
 
 // --- What a character can have
 constexpr int SideQuests = 3; // at the same time

@@ -16,10 +16,9 @@ constexpr int Lantern = 3665, Lanterns = 7; // the item, and how many bring a gu
 constexpr int Followers[]{702, 703};        // the guardians; the lanterns bring them in turn
 constexpr int FirstLevel = 20;
 
-constexpr int On(uint32_t clock) { // clock: seconds since 1970; a day begins at Limits::DayBegins
-    constexpr uint32_t Hour = 3600, Day = 24 * Hour, Thursday = 4; // 1970 began on a Thursday
-    const uint32_t day = (clock + (Limits::KoreaAhead - Limits::DayBegins) * Hour) / Day;
-    return Each[(day + Thursday) % std::size(Each)];
+constexpr int On(uint32_t clock) { // clock: seconds since 1970, which began on a Thursday
+    constexpr uint32_t Thursday = 4;
+    return Each[(Limits::DayOf(clock) + Thursday) % std::size(Each)];
 }
 
 } // namespace WeekGuests

@@ -275,8 +275,7 @@ void UICon_Event::ReceiveEventList() {
 }
 
 static int64_t Today() {
-    constexpr int64_t Hour = 3600, Day = 24 * Hour, Ahead = Limits::KoreaAhead - Limits::DayBegins;
-    return (Game().GetTImestampNowRealTime() + Ahead * Hour) / Day;
+    return Limits::DayOf(Game().GetTImestampNowRealTime());
 }
 bool UICon_Event::HasNewDay() {
     const bool isPlaying = MustStay() || YutnoriManager::MovingCheck() ||
