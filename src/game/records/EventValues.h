@@ -67,6 +67,10 @@ struct PaymentEvent {
     EventData_1& Event;
     int& Paid = Event.iVar1;
 };
+struct SaleEvent { // for list_Event_DiscountSales
+    EventData_1& Event;
+    int &Goods = Event.iVar1, &PercentOff = Event.iVar2; // Goods: their number in the shop
+};
 struct PayBackEvent {
     EventData_1& Event;
     int &Due = Event.iVar1, &Paid = Event.iVar2; // what the player gets back, and for how much he has paid

@@ -4,7 +4,6 @@
 #include "handlers/dungeons/Shared.h"
 #include "protocol/enums/Castles.h"
 
-class CastleUIContainer;
 struct CastleInfoData;
 struct SP_CastleProcess;
 
@@ -13,6 +12,5 @@ void ArmyAnswered(const SP_CastleProcess& packet);
 void WorksAnswered(const SP_CastleProcess& packet); // answers to requests about the castle's buildings (Works.cpp)
 // Keeps the castle that all servers fight for, in the form that the older windows use (SiegeInfo.cpp).
 void KeepCapital(const CastleInfoData& told);
-Ref<CastleUIContainer> OlderCastles(); // the older window, visible or not; null if it wasn't made yet
-void AskWhoAttacks(int castle);        // asks which clans attack the castle, if its siege has begun (SiegeProgress.cpp)
-int TaxToShow(int64_t amount);         // limits the amount to what the windows can show
+void AskWhoAttacks(int castle); // asks which clans attack the castle, if its siege has begun (SiegeProgress.cpp)
+int TaxToShow(int64_t amount);  // limits the amount to what the windows can show

@@ -38,8 +38,9 @@ public:
 // The rewards for attending in the older window: for single days, and for several days in a row.
 class _TextData_AttendInfo {
 public:
-    int iAttend_Index = 0; // below 100 for single days, from 100 on for days in a row
-    int iAttend_Type = 0;  // 1: for days in a row; 0: for a single day
+    int iAttend_Index = 0;
+    int iAttend_Type = 0; // 1: for days in a row; 0: for a single day
+    bool IsInARow() const { return iAttend_Type != 0; }
     int iAttend_Day = 0;
     enum class Reward { Diamonds, Coins, Item };
     int iAttend_RewardType = 0;   // a value of Reward

@@ -1,4 +1,4 @@
-// Sets the look of buttons in the clan's window: grey, bright or red, and whether they can be pressed.
+// Sets the look of buttons in the windows of clans and castles: grey, bright or red, and whether they can be pressed.
 #pragma once
 
 #include "engine/ui/Image.h"
@@ -12,5 +12,9 @@ inline void Set(const Ref<Image>& button, const char* look, bool takesTouches) {
     button->SetSprite(UIManager::instance->GetSprite(look, AtlasType::BundleUIAtlas));
     SetPale(button, !takesTouches);
     button->TakesTouches = takesTouches;
+}
+// The button has that look while it can be pressed, and is grey otherwise.
+inline void Allow(const Ref<Image>& button, bool canPress, const char* look = Lit) {
+    Set(button, canPress ? look : Grey, canPress);
 }
 } // namespace ClanButton

@@ -22,11 +22,9 @@ static const bool wayFollowsSieges = News::Hears(Refresh::Sieges, &Button_Castle
 static constexpr enum_CastleType warpOrder[] = {enum_CastleType::MainCastle, enum_CastleType::WorldCastle,
                                                 enum_CastleType::StrongPoint};
 
-static bool IsSiegeOpen(enum_CastleType type) {
-    return CastleViews::SiegeOf(type) >= enum_CastleState::MercenaryRecruit;
-}
-// True if the player takes part in the siege: as a mercenary, or as a member of one of the two clans. At the main
-// castle the allies of these clans also take part.
+// True if the player takes part in the siege: as a mercenary, or as a member of one of the two clans. The button also
+// calls allies of these clans, but only to the main castle; CastleWarpUIContainer takes them to that of all servers,
+// too.
 static bool IsCalledTo(const class_CastleInfo& castle, int index) {
     if (castle.iMyMercenary != ArmySide::Nobody || TakesPart(castle)) return true;
     if (OwnClanUnique() == 0 || CastleViews::TypeOf(index) != enum_CastleType::MainCastle) return false;
@@ -36,14 +34,14 @@ static bool IsCalledTo(const class_CastleInfo& castle, int index) {
 }
 static bool IsCalledToSiege(enum_CastleType type) {
     for (const auto& [index, castle] : Game().dic_Castle)
-        if (IsSiegeOpen(type) && CastleViews::TypeOf(index) == type && IsCalledTo(*castle, index)) return true;
+        if (CanBeReached(type) && CastleViews::TypeOf(index) == type && IsCalledTo(*castle, index)) return true;
     return false;
 }
 
 // If several sieges are open, the one in which the player takes part is shown.
 void Button_CastleWarp::TimeProgress() {
     const auto* type = std::ranges::find_if(warpOrder, IsCalledToSiege);
-    if (type == std::end(warpOrder)) type = std::ranges::find_if(warpOrder, IsSiegeOpen);
+    if (type == std::end(warpOrder)) type = std::ranges::find_if(warpOrder, CanBeReached);
     if (type == std::end(warpOrder)) return ShowPart(&Object(), false);
     remaining.Start(*this, CastleViews::SiegeEndOf(*type), [this](int64_t left) { SetRemainTime(left); });
 }

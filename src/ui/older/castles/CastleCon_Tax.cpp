@@ -18,7 +18,6 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/older/OlderWindows.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/OlderSieges.h"
 #include "world/field/FieldObjectManage.h"
@@ -40,8 +39,7 @@ COMPONENT(CastleCon_Tax, Component,
 using Building = CastleCon_Tax::enum_CastleBuffType;
 
 static const bool buildingsFollowMoney = News::Hears(Refresh::ClanCoins, [] {
-    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
-    const Ref<CastleUIContainer> window = root ? root->CastleUIContainer_ : nullptr;
+    const Ref<CastleUIContainer> window = OlderCastles();
     if (window && IsShown(window->CastleCon_Tax)) window->CastleCon_Tax->MunpaInfoResult();
 });
 
@@ -124,7 +122,7 @@ void CastleCon_Tax::CastleInfoResult() {
     ClickListItem(isKnown ? Seleted_Castle_Index : listItem_CastleCon_Taxes[0]->iCastleID);
 }
 void ListItem_CastleCon_Tax::ClickListItem() {
-    Game().PlayUIManager_->CastleUIContainer_->CastleCon_Tax->ClickListItem(iCastleID);
+    OlderCastles()->CastleCon_Tax->ClickListItem(iCastleID);
 }
 
 void CastleCon_Tax::ClickListItem(int iCastleID) {
@@ -153,8 +151,7 @@ void CastleCon_Tax::ClickListItem(int iCastleID) {
 }
 bool CastleCon_Tax::IsOwn() const {
     const auto castle = Game().dic_Castle.Get(Seleted_Castle_Index);
-    const uint32_t own = OwnClanUnique();
-    return castle && own != 0 && HasOwner(*castle) && castle->m_MunpaSimpleInfo.uMUnique == own;
+    return castle && IsOwnCastle(*castle);
 }
 
 // --- The buildings
@@ -213,7 +210,7 @@ void CastleCon_Tax::Click_ManageMent_Item(Building Type) {
     price(Text_UpgradePrice_Structure, row ? row->iUpMaterial : 0, material);
     Text_BuildingItem_Value->SetText(Amount(material));
     const bool canOrder = canRise && CastleViews::IsOwnMaster();
-    ClanButton::Set(Button_Upgrade, canOrder ? ClanButton::Lit : ClanButton::Grey, canOrder);
+    ClanButton::Allow(Button_Upgrade, canOrder);
     SetWhyDead(Button_Upgrade, Words(canRise ? "SYSTEM.MUNPA_MASTER.ONLY_ERROR" : "UI.ALREADY.MAXIMUM"));
 }
 void CastleCon_Tax::Click_Upgrade() {

@@ -51,6 +51,9 @@ std::string DefencesText(int defences) { // how often the owner has held the cas
     return Words("CastleInfoContainer.Open.118.39") + std::to_string(defences) +
            Words("CastleInfoContainer.Open.118.84");
 }
+bool CanDeclareAt(int castle) { // clans can declare war now, or take that back
+    return CastleViews::SiegeOf(CastleViews::TypeOf(castle)) == enum_CastleState::ChallengeRequest;
+}
 // What the button for declaring war says between sieges.
 const char* CaptionInPeace(Type type) {
     switch (type) {
@@ -88,7 +91,7 @@ void CastleInfoContainer::Open(int castleID) {
 
     if (CastleViews::SiegeOf(type) == enum_CastleState::Peace) {
         Text_Challenge->SetText(Words(CaptionInPeace(type)));
-        ClanButton::Set(Button_Type1_Challenge, ClanButton::Grey, false);
+        ClanButton::Allow(Button_Type1_Challenge, false);
         return ChallengeListInit();
     }
     if (Known() && castle.fChallengeDataCheckTime >= Clock::RealTime()) return SetChallengeList();
@@ -136,12 +139,10 @@ void CastleInfoContainer::ChallengeMunpaDataResult() {
 
 void CastleInfoContainer::ChallengeListInit() {
     ListItem_CastleChallenge_My->Set(nullptr, 0, false);
-    const bool defends =
-        _CastleData && OwnClanUnique() != 0 && OwnClanUnique() == _CastleData->m_MunpaSimpleInfo.uMUnique;
-    const bool isOpen = CastleViews::SiegeOf(CastleViews::TypeOf(CastleID)) == enum_CastleState::ChallengeRequest;
-    ListItem_CastleChallenge_My->Text_NoMunpa->SetText(Words(defends  ? "UI.CASTLE.OWN_DEFENDS"
-                                                             : isOpen ? "UI.CASTLE.OWN_HAS_NOT_DECLARED"
-                                                                      : "UI.CASTLE.OWN_NOT_NOW"));
+    const char* whyEmpty = _CastleData && IsOwnCastle(*_CastleData) ? "UI.CASTLE.OWN_DEFENDS"
+                           : CanDeclareAt(CastleID)                 ? "UI.CASTLE.OWN_HAS_NOT_DECLARED"
+                                                                    : "UI.CASTLE.OWN_NOT_NOW";
+    ListItem_CastleChallenge_My->Text_NoMunpa->SetText(Words(whyEmpty));
     for (const Ref<ListItem_CastleChallenge>& row : list_ListItem_CastleChallenge) ShowPart(row, false);
 }
 void CastleInfoContainer::SetChallengeList() {
@@ -153,12 +154,7 @@ void CastleInfoContainer::SetChallengeList() {
     if (mine) ListItem_CastleChallenge_My->Set(mine.get(), GetChallengePoint(own), TakesPart(*_CastleData, own));
     Text_Challenge->SetText(mine ? Words("CastleInfoContainer.SetChallengeList.287.35")
                                  : Words("CastleInfoContainer.SetChallengeList.311.35"));
-    const bool isOpen = CastleViews::SiegeOf(CastleViews::TypeOf(CastleID)) == enum_CastleState::ChallengeRequest;
-    ClanButton::Set(Button_Type1_Challenge,
-                    !isOpen ? ClanButton::Grey
-                    : mine  ? ClanButton::Red
-                            : ClanButton::Lit,
-                    isOpen);
+    ClanButton::Allow(Button_Type1_Challenge, CanDeclareAt(CastleID), mine ? ClanButton::Red : ClanButton::Lit);
     for (const auto& [unique, clan] : *clans) {
         const int place = clan->iRank - 1;
         if (!list_ListItem_CastleChallenge.Has(place)) continue;
@@ -193,7 +189,7 @@ void ListItem_CastleChallenge::Set(const class_CastleChallengeInfo* data, int po
     ShowPart(Image_Selected, isMarked);
 }
 void ListItem_CastleChallenge::ClickListItem() {
-    if (uMUnique != 0) Game().PlayUIManager_->CastleUIContainer_->CastleInfoContainer->OpenPointInfo(uMUnique);
+    if (uMUnique != 0) OlderCastles()->CastleInfoContainer->OpenPointInfo(uMUnique);
 }
 
 // --- Declaring war
@@ -224,12 +220,11 @@ void CastleInfoContainer::ClickChallenge() {
     if (state != enum_CastleState::ChallengeRequest)
         return Log::Error("ClickChallenge (CastleProcess.CastleState is not ChallengeRequest): {}", ToInt(state));
     if (!CastleViews::IsOwnMaster()) return ToastWords("CastleInfoContainer.ClickChallenge.452.73");
-    const uint32_t own = OwnClanUnique();
-    if (const Challengers* clans = Known(); clans && clans->Contains(own)) return AskToWithdraw(CastleID);
+    if (const Challengers* clans = Known(); clans && clans->Contains(OwnClanUnique())) return AskToWithdraw(CastleID);
     if (_CastleData && HasOwner(*_CastleData)) {
-        const uint32_t owner = _CastleData->m_MunpaSimpleInfo.uMUnique;
-        if (owner == own) return ToastWords("CastleInfoContainer.ClickChallenge.467.77");
-        if (Game().dicAllianceMunpaData.Contains(owner)) return ToastWords("CastleInfoContainer.ClickChallenge.472.77");
+        if (IsOwnCastle(*_CastleData)) return ToastWords("CastleInfoContainer.ClickChallenge.467.77");
+        if (Game().dicAllianceMunpaData.Contains(_CastleData->m_MunpaSimpleInfo.uMUnique))
+            return ToastWords("CastleInfoContainer.ClickChallenge.472.77");
     }
     AskToDeclare(CastleID);
 }

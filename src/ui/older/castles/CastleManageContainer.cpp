@@ -20,7 +20,6 @@
 #include "ui/framework/ButtonLook.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/OlderSieges.h"
 #include "world/field/FieldObjectManage.h"
@@ -40,7 +39,7 @@ COMPONENT(CastleManageContainer, Component,
 using Type = enum_CastleType;
 
 void CastleManageContainer::SetButton(const Ref<Image>& button, const char* whyNot) {
-    ClanButton::Set(button, whyNot ? ClanButton::Grey : ClanButton::Lit, !whyNot);
+    ClanButton::Allow(button, !whyNot);
     if (whyNot) SetWhyDead(button, Words(whyNot));
 }
 void CastleManageContainer::Hide() {
@@ -92,13 +91,12 @@ void CastleManageContainer::Open(int castleID) {
     Game().networkMain->GetMunpaMemberList();
 }
 static const bool managersAreMembers = News::Hears(Refresh::ClanMembers, [] {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    const Ref<CastleUIContainer> castles = older ? older->CastleUIContainer_ : nullptr;
+    const Ref<CastleUIContainer> castles = OlderCastles();
     if (castles && castles->CastleManageContainer) castles->CastleManageContainer->SetMunpaMemberListData();
 });
 void CastleManageContainer::SetMunpaMemberListData() {
     fMemberDataTime = Clock::RealTime() + ManagementIsFresh;
-    const auto& window = Game().PlayUIManager_->CastleUIContainer_;
+    const Ref<CastleUIContainer> window = OlderCastles();
     if (_CastleData && IsShown(window) && window->CastleUIType == enum_CastleUIType::CastleManage) SetManageUI();
 }
 

@@ -10,6 +10,7 @@
 #include "requests/CastleOrders.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
+#include "tables/castles/CastleBuildings.h"
 #include "tables/castles/TextData_CastleInfo.h"
 #include "tables/quests/TextData_NPCEnchantInfo.h"
 #include "tables/quests/TextData_NPCInfo.h"
@@ -22,7 +23,7 @@
 #include "ui/older/castles/CastleUIContainer.h"
 
 namespace {
-constexpr int HighestLevel = 10;
+constexpr int HighestLevel = TextData_CastleBuildingInfo::HighestLevel; // the same as that of buildings
 
 const _TextData_NPCEnchantInfo* LevelOf(int npc, int level) {
     const auto* levels = TextDataHolder::GetTextData_NPCEnchantInfo().m_dicTextData_NPCEnchantInfo.Find(npc);
@@ -30,15 +31,13 @@ const _TextData_NPCEnchantInfo* LevelOf(int npc, int level) {
 }
 // What raising a defender costs is paid from the clan's money, in one of two currencies.
 struct ClanCurrency {
-    CostType KindInDialog;
-    const char* Icon;
+    CostType Kind;
     int64_t (*Held)();
     const char *Price, *PriceInDialog, *HeldInDialog, *Question; // keys of texts
 };
 const ClanCurrency& CurrencyOf(const _TextData_NPCEnchantInfo& level) {
     static constexpr ClanCurrency Coins{
-        .KindInDialog = CostType::Coin,
-        .Icon = "Goods_00",
+        .Kind = CostType::Coin,
         .Held = [] { return Game().munpa_Coin; },
         .Price = "CastleManageContainer.ClickNpc.368.31",
         .PriceInDialog = "CastleManageContainer.ClickUpgrade.499.79",
@@ -46,8 +45,7 @@ const ClanCurrency& CurrencyOf(const _TextData_NPCEnchantInfo& level) {
         .Question = "CastleManageContainer.ClickUpgrade.499.186",
     };
     static constexpr ClanCurrency Gold{
-        .KindInDialog = CostType::Dia,
-        .Icon = "Goods_01",
+        .Kind = CostType::Dia,
         .Held = [] { return int64_t{Game().munpa_Dia}; },
         .Price = "CastleManageContainer.ClickNpc.373.31",
         .PriceInDialog = "CastleManageContainer.ClickNpc.373.31",
@@ -92,7 +90,7 @@ void CastleManageContainer::SetUpgradeListItem(int arr, int npcID, int Up) {
     ShowPart(&row.Object(), true);
 }
 void ListItem_CastleUpgrade::ClickListItem() {
-    Game().PlayUIManager_->CastleUIContainer_->CastleManageContainer->ClickNpc(this);
+    OlderCastles()->CastleManageContainer->ClickNpc(this);
 }
 
 void CastleManageContainer::DeselectNpc() {
@@ -124,7 +122,8 @@ void CastleManageContainer::ClickNpc(const Ref<ListItem_CastleUpgrade>& listItem
     Text_NpcExplain->SetText(stats);
     Text_CostT->SetText(Words(currency.Price));
     ShowPart(Image_CostIcon, true);
-    Image_CostIcon->SetSprite(UIManager::instance->GetSprite(currency.Icon, AtlasType::BundleUIAtlas));
+    Image_CostIcon->SetSprite(
+        UIManager::instance->GetSprite(PlayUIManager::GetCostIconStr(currency.Kind), AtlasType::BundleUIAtlas));
     PriceLook::ShowPrice(Text_Cost, canRise ? PriceLook::SumText(row->iNPC_UpCost) : "-",
                          !canRise || currency.Held() >= row->iNPC_UpCost);
     SetButton(Button_Type1_Upgrade, !canRise                      ? "UI.ALREADY.MAXIMUM"
@@ -142,5 +141,5 @@ void CastleManageContainer::ClickUpgrade() {
         [castle = _CastleData->iCastleID, npc = _NPCInfo->iNPC_Index](bool confirm) {
             if (confirm) CastleOrders::RaiseDefender(castle, npc);
         },
-        _NPCInfo->strNPC_Name + Words(currency.Question), Words(currency.HeldInDialog), currency.KindInDialog);
+        _NPCInfo->strNPC_Name + Words(currency.Question), Words(currency.HeldInDialog), currency.Kind);
 }

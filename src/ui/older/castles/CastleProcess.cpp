@@ -22,6 +22,9 @@
 COMPONENT(CastleProcess, Component, FIELDS(CastleType), ACTIONS(CastleMission))
 
 namespace {
+// How many seconds each line of an announcement stays: news are read at leisure, lines of a battle follow each other.
+constexpr float OfNews = 5, OfBattle = 1;
+
 void Announce(enum_CastleType type, const std::string& text, float seconds, const std::string& heading = "") {
     const Ref<PlayUIManager>& root = Game().PlayUIManager_;
     if (!root || !root->NoticeAlarmManager_) return;
@@ -134,27 +137,28 @@ void CastleProcess::SetCastleState(enum_CastleState now, uint32_t warEnd) {
     } else if (now == MercenaryRecruit && comesFrom({ChallengeSelect, ChallengeWait})) {
         Announce(CastleType,
                  ReplaceAll(Words("CastleProcess.SetCastleState.43.81"), "<TIME>", DurationText(TimeToRecruit(warEnd))),
-                 5, SiegeName(CastleType));
+                 OfNews, SiegeName(CastleType));
         Button_CastleWarp::CastleWarpIcon();
     } else if (now == WarWait && comesFrom({MercenaryRecruit})) {
-        Announce(CastleType, Words("CastleProcess.SetCastleState.49.81"), 5, SiegeName(CastleType));
+        Announce(CastleType, Words("CastleProcess.SetCastleState.49.81"), OfNews, SiegeName(CastleType));
     }
 }
 
 void CastleProcess::CastleBroadCast(uint32_t uType) {
     const Speech& speech = SpeechOf(CastleType);
     const std::string name = CastleType == enum_CastleType::WorldCastle ? Game().GetGroupCastleName() : "";
-    if (uType == SiegeNews::Soon) Announce(CastleType, name + Words(speech.Soon), 5);
+    if (uType == SiegeNews::Soon) Announce(CastleType, name + Words(speech.Soon), OfNews);
     if (uType >= SiegeNews::StartsForOwner && uType <= SiegeNews::StartsForAll) {
         const Beginning& start = speech.Starts[uType - SiegeNews::StartsForOwner];
-        Announce(CastleType, CountDownOf(start, name), 1);
+        Announce(CastleType, CountDownOf(start, name), OfBattle);
         strInvoke = Words(start.Mission);
-        After("CastleMission", 10);
+        constexpr float UntilMission = 10;
+        After("CastleMission", UntilMission);
     }
-    if (uType == SiegeNews::WayBack && IsOnCastleMap()) Announce(CastleType, Words(speech.WayBack), 1);
+    if (uType == SiegeNews::WayBack && IsOnCastleMap()) Announce(CastleType, Words(speech.WayBack), OfBattle);
 }
 void CastleProcess::CastleMission() {
-    Announce(CastleType, strInvoke, 1);
+    Announce(CastleType, strInvoke, OfBattle);
 }
 
 void CastleProcess::DataClear() {
@@ -165,8 +169,8 @@ void CastleProcess::DataClear() {
     game.dic_Mercenary.Clear();
     game.dic_MercenaryReward.Clear();
     game.dic_CastleUpgradeInfo.Clear();
-    const Ref<PlayUIManager>& root = game.PlayUIManager_;
-    if (!root || !root->CastleUIContainer_) return;
-    root->CastleUIContainer_->bUISet = false;
-    if (IsShown(root->CastleUIContainer_)) root->CastleUIContainer_->Open();
+    const Ref<CastleUIContainer> window = OlderCastles();
+    if (!window) return;
+    window->bUISet = false;
+    if (IsShown(window)) window->Open();
 }

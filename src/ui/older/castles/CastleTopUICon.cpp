@@ -146,8 +146,9 @@ CastleTopUICon::Building CastleTopUICon::BuildingIn(const _TextData_CastleInfo& 
     if (!isPoint && (SiegeRules::IsGate(npcID) || npcID == row.iCastle_NPCID_Gate)) return Gate;
     if (npcID == SiegeRules::SignBoard) {
         // The signboard belongs to the castle's owner until the attackers have taken it.
-        const bool isOwners = side == Side::Defends ? isOurs.value_or(true) : !isOurs.value_or(false);
-        return isOwners ? OwnersTower : TheirTower;
+        const bool isLost = side == Side::Defends && isOurs == false;
+        const bool isTaken = side != Side::Defends && isOurs == true;
+        return isLost || isTaken ? TheirTower : OwnersTower;
     }
     if (npcID == SiegeRules::TowerOfPoint || npcID == row.iCastle_NPCID_GuardianTower_Def) return OwnersTower;
     return npcID == row.iCastle_NPCID_GuardianTower_Att ? TheirTower : Another;

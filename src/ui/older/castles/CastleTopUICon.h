@@ -41,7 +41,7 @@ public:
 private:
     // the player's side; NoOwner: nobody holds the castle, so there are no sides yet
     enum class Side { None, NoOwner, Defends, Attacks };
-    enum Building { Gate, OwnersTower, TheirTower, Another, Any };
+    enum Building { Gate, OwnersTower, TheirTower, Another, Any }; // TheirTower: the attackers hold it
     static Side SideIn(const class_CastleInfo& castle, const _TextData_CastleInfo& row);
     Building BuildingIn(const _TextData_CastleInfo& row, Side side) const;
     struct Caption;

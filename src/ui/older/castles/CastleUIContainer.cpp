@@ -40,13 +40,6 @@ using CastleTab = enum_CastleUIType;
 using Type = enum_CastleType;
 
 namespace {
-bool IsOwn(const class_CastleInfo& castle) {
-    const uint32_t own = OwnClanUnique();
-    return own != 0 && HasOwner(castle) && castle.m_MunpaSimpleInfo.uMUnique == own;
-}
-bool IsRecruiting(Type type) {
-    return CastleViews::SiegeOf(type) == enum_CastleState::MercenaryRecruit;
-}
 // The castle's armies take volunteers, or the player is in one of them already.
 bool HasArmies(const class_CastleInfo& castle, int castleID) {
     return castle.iMyMercenary != ArmySide::Nobody || IsRecruiting(CastleViews::TypeOf(castleID));
@@ -61,6 +54,10 @@ void TellIfNoArmies(int castleID) {
 
 // --- Its life
 
+Ref<CastleUIContainer> OlderCastles() {
+    const Ref<PlayUIManager>& windows = Game().PlayUIManager_;
+    return windows ? windows->CastleUIContainer_ : nullptr;
+}
 void CastleUIContainer::Open() {
     Object().SetActive(true);
     LendTopBar(TitleContainer);
@@ -73,12 +70,11 @@ void CastleUIContainer::Open() {
     ClickMainTab(ToInt(CastleTab::CastleInfo));
 }
 void CastleUIContainer::OpenForVolunteers(int castle) {
-    const Ref<PlayUIManager> windows = Game().PlayUIManager_;
-    const Ref<CastleUIContainer> castles = windows ? windows->CastleUIContainer_ : nullptr;
+    const Ref<CastleUIContainer> castles = OlderCastles();
     if (!castles) return;
     UIManager::instance->AllUIClose(false);
     castles->soughtCastle = castle;
-    windows->CastleOpen();
+    Game().PlayUIManager_->CastleOpen();
     if (!IsShown(castles)) castles->soughtCastle = 0; // the window didn't open, since the player may not use it yet
 }
 // Called when a siege enters another phase. If armies take no volunteers any more, a player who looks at them is led
@@ -144,8 +140,7 @@ void CastleUIContainer::AskForTaxes() {
     Game().networkMain->SendMunpaWorldCastleInfo();
 }
 static const int castlesFollowOrders = CastleOrders::Done.Add([](int action, int castle) {
-    const Ref<PlayUIManager> root = Game().PlayUIManager_;
-    if (root && IsShown(root->CastleUIContainer_)) root->CastleUIContainer_->OrderDone(action, castle);
+    if (const Ref<CastleUIContainer> window = OlderCastles(); IsShown(window)) window->OrderDone(action, castle);
 });
 void CastleUIContainer::OrderDone(int action, int castle) {
     switch (action) {
@@ -165,8 +160,7 @@ void CastleUIContainer::ShowTaxes() {
 }
 
 static const bool castlesAreDrawnAnew = News::Hears(Refresh::Castles, [] {
-    const Ref<PlayUIManager>& root = Game().PlayUIManager_;
-    const Ref<CastleUIContainer> window = root ? root->CastleUIContainer_ : nullptr;
+    const Ref<CastleUIContainer> window = OlderCastles();
     if (IsShown(window))
         window->CastleInfoResult_New();
     else if (window)
@@ -218,7 +212,7 @@ void ListItem_CastleTab::Set(const _TextData_CastleInfo& row, const class_Castle
     Text_TaxRate_Tribute_Tab->SetText(isKnown ? fmt::format("{}%", castle.iTaxRate_Tribute) : "-%");
 }
 void ListItem_CastleTab::ClickListitem() {
-    Game().PlayUIManager_->CastleUIContainer_->ClickCastleTab(this);
+    OlderCastles()->ClickCastleTab(this);
 }
 
 // --- What a player sees depends on his clan's part in the sieges
@@ -228,7 +222,7 @@ void CastleUIContainer::MainTabEnableUpdate() {
     bool canVolunteer =
         IsRecruiting(Type::MainCastle) || IsRecruiting(Type::WorldCastle) || IsRecruiting(Type::StrongPoint);
     for (const auto& [index, castle] : Game().dic_Castle) {
-        isOwner |= IsOwn(*castle);
+        isOwner |= IsOwnCastle(*castle);
         canRecruit |= TakesPart(*castle);
         canVolunteer |= castle->iMyMercenary != ArmySide::Nobody;
     }
@@ -283,7 +277,7 @@ bool CastleUIContainer::IsOffered(const class_CastleInfo& castle, int castleID) 
     switch (CastleUIType) {
     case CastleTab::CastleInfo: return true;
     case CastleTab::CastleManage:
-    case CastleTab::CastleUpgrade: return IsOwn(castle);
+    case CastleTab::CastleUpgrade: return IsOwnCastle(castle);
     case CastleTab::MercenaryRecruit: return TakesPart(castle);
     case CastleTab::MercenaryVolunteer: // strong points with a higher number take no volunteers
         return castleID <= ::WorldCastle && HasArmies(castle, castleID);

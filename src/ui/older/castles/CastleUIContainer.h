@@ -97,3 +97,5 @@ private:
     int shownCastle = 0;
     int soughtCastle = 0; // the castle for which the player wants to volunteer, until its armies are shown; otherwise 0
 };
+
+Ref<CastleUIContainer> OlderCastles(); // the older window, visible or not; null if it wasn't made yet

@@ -59,10 +59,6 @@ private:
         return own == clan.uMUnique || (IsGreat && Game().dicAllianceMunpaData.Contains(clan.uMUnique));
     }
 };
-
-bool IsOpen(enum_CastleType type) {
-    return CastleViews::SiegeOf(type) >= enum_CastleState::MercenaryRecruit;
-}
 } // namespace
 
 static const bool waysFollowSieges = News::Hears(Refresh::Sieges, [] {
@@ -85,7 +81,7 @@ void CastleWarpUIContainer::SetWarpBtn() {
     for (const auto& [index, castle] : Game().dic_Castle) {
         const _TextData_CastleInfo* row = CastleRowOf(index);
         if (!row || !castle || !Button_Type1_CastleWarp.Has(next)) continue;
-        if (IsOpen(enum_CastleType{row->iCastle_Type}) && Side(index, *castle).IsInvolved())
+        if (CanBeReached(enum_CastleType{row->iCastle_Type}) && Side(index, *castle).IsInvolved())
             Button_Type1_CastleWarp[next++]->Set(*row, *castle);
     }
     ShowPart(Text_None, next == 0);
@@ -98,7 +94,7 @@ void CastleWarpUIContainer::CastleWarp(int castleID, int warpType) {
     const auto* row = CastleRowOf(castleID);
     if (!castle || !row) return;
     if (Game().IsPKCool()) return ToastWords("CastleWarpUIContainer.CastleWarp.253.73");
-    if (!IsOpen(CastleViews::TypeOf(castleID)) || !Side(castleID, *castle).CanTake(warpType)) return;
+    if (!CanBeReached(CastleViews::TypeOf(castleID)) || !Side(castleID, *castle).CanTake(warpType)) return;
     OlderDialog().SetConfirm_Cost(
         GameMain::GetAutoTranslate("CastleWarpUIContainer.CastleWarp.360.75"), int64_t{row->iCastle_WarpCost},
         Game().money, {this, &CastleWarpUIContainer::Move_ConfirmRecive},
@@ -139,7 +135,7 @@ void ListItem_CastleWarp::ClickWarp(int warpType) {
 void ListItem_CastleWarp::TimeProgress(int cType) {
     const enum_CastleType type{cType};
     remaining.Stop();
-    if (!IsOpen(type)) return Text_ProgressTime->SetText("-");
+    if (!CanBeReached(type)) return Text_ProgressTime->SetText("-");
     remaining.Start(*this, CastleViews::SiegeEndOf(type), [this](int64_t left) { SetRemainTime(left); });
 }
 void ListItem_CastleWarp::SetRemainTime(int64_t left) {

@@ -14,7 +14,6 @@
 #include "ui/framework/InfinitScroll.h"
 #include "ui/framework/UIManager.h"
 #include "ui/older/OlderWindows.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/OlderSieges.h"
 #include "world/field/FieldObjectManage.h"
@@ -30,12 +29,6 @@ COMPONENT(InfinitScroll_Mercenary, UICon,
           FIELDS(List_Mercenary, Button_Type1_BotBtn, Image_MunpaMark, Text_MercenaryCnt, Text_Bounty_Dia,
                  Text_Bounty_Coin, Text_BotBtn, Text_MunpaName, Text_Reward),
           ACTIONS(ClickBotBtn))
-
-namespace {
-CastleUIContainer& OlderWindow() {
-    return *Game().PlayUIManager_->CastleUIContainer_;
-}
-} // namespace
 
 void ShowMercenaryJob(const Ref<Image>& picture, int job) {
     ShowOlderJob(picture, static_cast<PCJob>(job));
@@ -84,11 +77,6 @@ void InfinitScroll_Mercenary::SetBotUI(const ArmyBar& bar) {
                                                                          : "UI.MERCENARY.NO_REWARD"));
 }
 
-bool InfinitScroll_Mercenary::Leads() const {
-    const auto castle = Game().dic_Castle.Get(_CastleData->iCastleID);
-    return castle && IsOwnMaster() && TakesPart(*castle);
-}
-
 void InfinitScroll_Mercenary::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, int) {
     const auto row = listItem.As<ListItem_Mercenary>();
     listItem->Object().SetActive(row && sorted.Has(listArr));
@@ -111,24 +99,23 @@ void InfinitScroll_Mercenary::SetListItem(int listArr, const Ref<ListItem>& list
         return row->Text_Reward_Coin->SetText(Amount(who.iRewardCoin));
     }
     if (!isRecruit) return;
-    const bool canGo =
-        SiegeOf(enum_CastleType{_CastleInfo->iCastle_Type}) == enum_CastleState::MercenaryRecruit && Leads();
+    const bool canGo = IsRecruiting(enum_CastleType{_CastleInfo->iCastle_Type}) && CommandsArmy(_CastleData->iCastleID);
     row->Text_Btn->SetText(GameMain::GetAutoTranslate("InfinitScroll_Mercenary.SetListItem.432.42"));
-    ClanButton::Set(row->Button_Type1, canGo ? ClanButton::Red : ClanButton::Grey, canGo);
+    ClanButton::Allow(row->Button_Type1, canGo, ClanButton::Red);
 }
 
 // --- Presses
 
 void InfinitScroll_Mercenary::ClickBotBtn() {
     switch (ListType) {
-    case Shows::Recruit: return OlderWindow().MercenaryRecruitContainer->ClickBreakUp();
-    case Shows::Volunteer: return OlderWindow().MercenaryVolunteerContainer->ClickWithdraw();
-    case Shows::Reward: return OlderWindow().MercenaryVolunteerContainer->ClickReward();
+    case Shows::Recruit: return OlderCastles()->MercenaryRecruitContainer->ClickBreakUp();
+    case Shows::Volunteer: return OlderCastles()->MercenaryVolunteerContainer->ClickWithdraw();
+    case Shows::Reward: return OlderCastles()->MercenaryVolunteerContainer->ClickReward();
     }
 }
 void ListItem_Mercenary::ClickListItem() {
     const auto list = Object().GetComponentInParent<InfinitScroll_Mercenary>();
     if (!list) return;
-    if (list->ListType == Shows::Volunteer) OlderWindow().MercenaryVolunteerContainer->ClickWithdraw();
-    if (list->ListType == Shows::Recruit) OlderWindow().MercenaryRecruitContainer->ClickListItem(uCUnique);
+    if (list->ListType == Shows::Volunteer) OlderCastles()->MercenaryVolunteerContainer->ClickWithdraw();
+    if (list->ListType == Shows::Recruit) OlderCastles()->MercenaryRecruitContainer->ClickListItem(uCUnique);
 }

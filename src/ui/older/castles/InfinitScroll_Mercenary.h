@@ -49,7 +49,6 @@ public:
 
 private:
     void Take(const Dictionary<int, std::shared_ptr<class_MercenaryList>>& people);
-    bool Leads() const; // the player is the master of a clan that takes part in the siege
 
     List<std::shared_ptr<class_MercenaryList>> sorted;
     std::shared_ptr<class_CastleInfo> _CastleData;

@@ -48,8 +48,8 @@ void ListItem_MercenaryRequest::Set(const MercenaryRequest& who, bool canAnswer)
     Text_Name->SetText(PlayerText(who.name.Text()));
     const std::string clan = who._Munpa_Info.munpaName;
     Text_Munpa->SetText(clan.empty() ? "-" : PlayerText(clan));
-    ClanButton::Set(Button_Accept, canAnswer ? ClanButton::Lit : ClanButton::Grey, canAnswer);
-    ClanButton::Set(Button_Refuse, canAnswer ? ClanButton::Red : ClanButton::Grey, canAnswer);
+    ClanButton::Allow(Button_Accept, canAnswer);
+    ClanButton::Allow(Button_Refuse, canAnswer, ClanButton::Red);
     ShowPart(&Object(), true);
 }
 void ListItem_MercenaryRequest::ClickAccept() {

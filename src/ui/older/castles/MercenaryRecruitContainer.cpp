@@ -15,7 +15,6 @@
 #include "ui/clans/ClanButton.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/InfinitScroll_Mercenary.h"
 #include "ui/older/castles/MercenaryRecruitAcceptCon.h"
@@ -32,16 +31,15 @@ namespace {
 constexpr float ArmyIsFresh = 20; // seconds until the army's list is asked for again
 
 InfinitScroll_Mercenary& Army() {
-    return *Game().PlayUIManager_->CastleUIContainer_->InfinitScroll_Mercenary;
+    return *OlderCastles()->InfinitScroll_Mercenary;
 }
 } // namespace
 
 bool MercenaryRecruitContainer::Leads() const {
-    const auto castle = _CastleData ? Game().dic_Castle.Get(_CastleData->iCastleID) : nullptr;
-    return castle && CastleViews::IsOwnMaster() && TakesPart(*castle);
+    return _CastleData && CommandsArmy(_CastleData->iCastleID);
 }
 bool MercenaryRecruitContainer::IsRecruiting() const {
-    return CastleViews::SiegeOf(enum_CastleType{_CastleInfo->iCastle_Type}) == enum_CastleState::MercenaryRecruit;
+    return ::IsRecruiting(enum_CastleType{_CastleInfo->iCastle_Type});
 }
 
 void MercenaryRecruitContainer::Hide() {
@@ -118,7 +116,7 @@ void MercenaryRecruitContainer::SetRecruitBtn() {
     if (!_CastleInfo) return;
     ShowPart(RecruitCon, true);
     const bool canRecruit = CastleViews::IsOwnMaster() && IsRecruiting();
-    ClanButton::Set(Button_Type1_Recruit, canRecruit ? ClanButton::Lit : ClanButton::Grey, canRecruit);
+    ClanButton::Allow(Button_Type1_Recruit, canRecruit);
 }
 
 // The key of the words before the count. Each case has its own, so that it can be translated on its own.

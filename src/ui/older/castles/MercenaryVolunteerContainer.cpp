@@ -20,7 +20,6 @@
 #include "ui/clans/ClanButton.h"
 #include "ui/hud/dialogs/ConfirmManager.h"
 #include "ui/older/OlderWindows.h"
-#include "ui/older/PlayUIManager.h"
 #include "ui/older/castles/CastleUIContainer.h"
 #include "ui/older/castles/InfinitScroll_Mercenary.h"
 #include "ui/older/castles/OlderSieges.h"
@@ -41,15 +40,11 @@ using Shows = enum_MercenaryListType;
 namespace {
 constexpr float ArmiesAreFresh = 10; // seconds until the armies are asked for again
 using ArmyList = class_MercenaryRecruitList;
-
-CastleUIContainer& Window() {
-    return *Game().PlayUIManager_->CastleUIContainer_;
-}
 } // namespace
 
 void MercenaryVolunteerContainer::Hide() {
     ShowPart(MercenaryVolunteerObj_RecruitMunpa, false);
-    Window().InfinitScroll_Mercenary->Object().SetActive(false);
+    OlderCastles()->InfinitScroll_Mercenary->Object().SetActive(false);
 }
 void MercenaryVolunteerContainer::Open(int castleID, bool asksAnew) {
     Hide();
@@ -184,7 +179,7 @@ void MercenaryVolunteerContainer::SetRecruitMunpa(ListItem_RecruitMunpa& row, in
                                                      : Words("MercenaryVolunteerContainer.SetRecruitMunpa.190.43"));
 }
 void ListItem_RecruitMunpa::ClickListItem() {
-    MercenaryVolunteerContainer& panel = *Window().MercenaryVolunteerContainer;
+    MercenaryVolunteerContainer& panel = *OlderCastles()->MercenaryVolunteerContainer;
     if (iRequestMercenary != 0)
         panel.ClickVolunteerCancel(select);
     else
@@ -229,8 +224,8 @@ void MercenaryVolunteerContainer::ClickVolunteerCancel(int select) {
 // --- The army that the player is in
 
 void MercenaryVolunteerContainer::ShowList(Shows type) {
-    Window().InfinitScroll_Mercenary->Object().SetActive(true);
-    Window().InfinitScroll_Mercenary->ScrollListSet(_CastleData->iCastleID, type);
+    OlderCastles()->InfinitScroll_Mercenary->Object().SetActive(true);
+    OlderCastles()->InfinitScroll_Mercenary->ScrollListSet(_CastleData->iCastleID, type);
 }
 void MercenaryVolunteerContainer::GetMercenaryListResult(int bountyDia, int bountyCoin) {
     if (!_CastleData) return;
@@ -245,10 +240,9 @@ void MercenaryVolunteerContainer::SetMercenaryList() {
     const auto* people = Game().dic_Mercenary.Find(_CastleData->iCastleID);
     const std::string count = Words("MercenaryVolunteerContainer.SetMercenaryList.91.25") +
                               fmt::format("{} / {}", people ? people->Count() : 0, MostInArmy(*_CastleData, army));
-    const bool canLeave =
-        CastleViews::SiegeOf(enum_CastleType{_CastleInfo->iCastle_Type}) == enum_CastleState::MercenaryRecruit;
+    const bool canLeave = IsRecruiting(enum_CastleType{_CastleInfo->iCastle_Type});
     const class_MunpaSimpleInfo& clan = ClanOf(army);
-    Window().InfinitScroll_Mercenary->SetBotUI(
+    OlderCastles()->InfinitScroll_Mercenary->SetBotUI(
         {.BountyDia = Bounty_Dia,
          .BountyCoin = Bounty_Coin,
          .Count = count,
@@ -290,14 +284,15 @@ void MercenaryVolunteerContainer::SetRewardList() {
     ShowList(Shows::Reward);
     const auto* people = Game().dic_MercenaryReward.Find(_CastleData->iCastleID);
     const class_MunpaSimpleInfo& clan = ClanOf(ArmySide::Owner);
-    Window().InfinitScroll_Mercenary->SetBotUI({.BountyDia = Bounty_Dia,
-                                                .BountyCoin = Bounty_Coin,
-                                                .Count = Words("MercenaryVolunteerContainer.SetRewardList.326.25") +
-                                                         std::to_string(people ? people->Count() : 0),
-                                                .Button = Words("MercenaryVolunteerContainer.SetRewardList.334.125"),
-                                                .ButtonLook = Reward != 0 ? ClanButton::Lit : ClanButton::Grey,
-                                                .Clan = clan.strName,
-                                                .ClanMark = clan.iMarkIDX});
+    OlderCastles()->InfinitScroll_Mercenary->SetBotUI(
+        {.BountyDia = Bounty_Dia,
+         .BountyCoin = Bounty_Coin,
+         .Count =
+             Words("MercenaryVolunteerContainer.SetRewardList.326.25") + std::to_string(people ? people->Count() : 0),
+         .Button = Words("MercenaryVolunteerContainer.SetRewardList.334.125"),
+         .ButtonLook = Reward != 0 ? ClanButton::Lit : ClanButton::Grey,
+         .Clan = clan.strName,
+         .ClanMark = clan.iMarkIDX});
 }
 void MercenaryVolunteerContainer::ClickReward() {
     if (!_CastleData || _CastleData->iMyMercenary == ArmySide::Nobody || Reward == 0 ||

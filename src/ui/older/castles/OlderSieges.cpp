@@ -2,6 +2,7 @@
 
 #include "game/GameMain.h"
 #include "game/records/Clans.h"
+#include "protocol/enums/Castles.h"
 #include "protocol/enums/SiegeHours.h"
 #include "tables/TextDataHolder.h"
 #include "tables/castles/TextData_CastleInfo.h"
@@ -14,6 +15,10 @@ const _TextData_CastleInfo* CastleRowOf(int castle) {
 bool HasOwner(const class_CastleInfo& castle) {
     return castle.iDefenseSucCnt >= 0;
 }
+bool IsOwnCastle(const class_CastleInfo& castle) {
+    const uint32_t own = OwnClanUnique();
+    return own != 0 && HasOwner(castle) && castle.m_MunpaSimpleInfo.uMUnique == own;
+}
 bool TakesPart(const class_CastleInfo& castle, uint32_t clan) {
     return clan != 0 &&
            (clan == castle.m_MunpaSimpleInfo.uMUnique || clan == castle.m_MunpaSimpleInfo_Challenge.uMUnique);
@@ -21,12 +26,23 @@ bool TakesPart(const class_CastleInfo& castle, uint32_t clan) {
 bool TakesPart(const class_CastleInfo& castle) {
     return TakesPart(castle, OwnClanUnique());
 }
+bool CommandsArmy(int castle) {
+    const auto known = Game().dic_Castle.Get(castle);
+    return known && CastleViews::IsOwnMaster() && TakesPart(*known);
+}
 // Attackers of the main castle may have a larger army than others.
 int MostInArmy(const class_CastleInfo& castle, int side) {
     const bool attacksMain = CastleViews::TypeOf(castle.iCastleID) == enum_CastleType::MainCastle &&
                              (!HasOwner(castle) || side == ArmySide::Challenger);
     constexpr int Most = 50, MostAgainstMain = 150;
     return attacksMain ? MostAgainstMain : Most;
+}
+
+bool IsRecruiting(enum_CastleType type) {
+    return CastleViews::SiegeOf(type) == enum_CastleState::MercenaryRecruit;
+}
+bool CanBeReached(enum_CastleType type) {
+    return CastleViews::SiegeOf(type) >= enum_CastleState::MercenaryRecruit;
 }
 
 SiegePhase SiegePhase::At(int64_t untilEnd) {

@@ -4,13 +4,22 @@
 #include "engine/Standard.h"
 
 class _TextData_CastleInfo;
+enum class enum_CastleType : int32_t;
 struct class_CastleInfo;
 
 const _TextData_CastleInfo* CastleRowOf(int castle); // null when the table has no such castle
+
+// --- Clans and their armies
 bool HasOwner(const class_CastleInfo& castle);
+bool IsOwnCastle(const class_CastleInfo& castle);              // the player's clan holds it
 bool TakesPart(const class_CastleInfo& castle, uint32_t clan); // the clan defends or attacks the castle
 bool TakesPart(const class_CastleInfo& castle);                // the player's own clan does
-int MostInArmy(const class_CastleInfo& castle, int side);      // side: an ArmySide
+bool CommandsArmy(int castle);                            // the player is the master of a clan that takes part there
+int MostInArmy(const class_CastleInfo& castle, int side); // side: an ArmySide
+
+// --- The course of a siege
+bool IsRecruiting(enum_CastleType type); // only then do soldiers join and leave armies
+bool CanBeReached(enum_CastleType type); // players can go to the siege: from then on until the battle is over
 
 // How far a siege is; see SiegeHours.h.
 struct SiegePhase {

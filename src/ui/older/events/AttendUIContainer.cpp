@@ -1,6 +1,7 @@
 #include "ui/older/events/AttendUIContainer.h"
 
 #include "engine/ClassInfo.h"
+#include "engine/Numbers.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/ShowPart.h"
@@ -11,6 +12,7 @@
 #include "game/texts/Words.h"
 #include "protocol/Events.h"
 #include "protocol/Limits.h"
+#include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/events/EventTables.h"
@@ -20,8 +22,6 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/OlderItems.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 COMPONENT(ListItem_Attend, Component, FIELDS(ItemIcon, Text_Day, Image_AttendBg, EFF_Stamp),
           ACTIONS(ClickInfo, EffStart, EffEnd))
@@ -30,17 +30,12 @@ COMPONENT(AttendUIContainer, Component,
                  GridLayoutGroup_Attend, GridLayoutGroup_Continuous, AttendScrollRect),
           ACTIONS(Open, ChangeDay, Close, OnText_TodayAttend, SimpleExplainOff))
 
-namespace {
 using Reward = _TextData_AttendInfo::Reward;
 
-// The reward for the player's class; null when the table has none.
-const OlderItems::Row* RewardItem(const _TextData_AttendInfo& info) {
-    const Ref<PC> me = Game()._FieldObjectManage->GetMyPC();
-    const int place = me ? ToInt(me->Job()) - 1 : -1;
-    if (!info.list_RewardItemIDX.Has(place)) return nullptr;
-    return OlderItems::RowOf(info.list_RewardItemIDX[place]);
+// The item of that day; null when it brings something else, or when the tables lack it.
+static const OlderItems::Row* RewardItem(const _TextData_AttendInfo& info) {
+    return Reward{info.iAttend_RewardType} == Reward::Item ? OlderItems::ForOwnClass(info.list_RewardItemIDX) : nullptr;
 }
-} // namespace
 
 // --- A day
 
@@ -64,15 +59,10 @@ void ListItem_Attend::EffEnd() {
 
 // --- The window
 
-static uint32_t Today() {
-    return Limits::DayAt(Game().GetTImestampNowRealTime());
-}
-
 bool AttendUIContainer::bAttendServerCheck() const {
-    return checkedOn == Today();
+    return checkedOn == Limits::DayAt(Game().GetTImestampNowRealTime());
 }
 void AttendUIContainer::Open() {
-    if (checkedOn && !bAttendServerCheck()) return ChangeDay();
     SimpleExplainOff();
     ShowPart(Text_TodayAttend, bAttendServerCheck());
     if (bAttendServerCheck()) return;
@@ -97,12 +87,12 @@ static ListItem_Attend& RowAt(List<Ref<ListItem_Attend>>& rows, int place, const
 }
 
 void AttendUIContainer::ServerCheckResult(const SP_Attend& answer) {
-    // rows of the table from this one on reward days in a row, those before it single days
+    // Rows of the table from this one on reward days in a row, those before it single days.
     constexpr int FirstInARow = 100;
     constexpr int LastDayInView = 20;
     if (answer.m_iResult > SP_Attend::Earlier) return Close(); // the event doesn't run
     if (const auto badges = OlderBadges()) badges->AttendCheck();
-    checkedOn = Today();
+    checkedOn = Limits::DayAt(Game().GetTImestampNowRealTime());
     After("OnText_TodayAttend", 2);
     ShowPart(GridLayoutGroup_Attend, true);
     ShowPart(GridLayoutGroup_Continuous, true);
@@ -130,7 +120,7 @@ void AttendUIContainer::SetListItem(const _TextData_AttendInfo& info, ::ListItem
                                     const SP_Attend& answer) {
     listItem.Object().SetActive(true);
     listItem.AttendIDX = info.iAttend_Index;
-    const bool isInARow = info.iAttend_Type != 0;
+    const bool isInARow = info.IsInARow();
     listItem.Text_Day->SetText(std::to_string(info.iAttend_Day) +
                                (isInARow ? Words("AttendUIContainer.SetListItem.152.68") : ""));
     // The last day that the player has reached, and whether he reached it today. For days in a row only some days bring
@@ -144,8 +134,9 @@ void AttendUIContainer::SetListItem(const _TextData_AttendInfo& info, ::ListItem
     if (!listItem.ItemIcon) return;
     const Reward kind{info.iAttend_RewardType};
     if (kind == Reward::Diamonds || kind == Reward::Coins)
-        listItem.ItemIcon->SetDirectly(kind == Reward::Diamonds ? "Goods_01" : "Goods_00", AmountOf(info));
-    else if (const auto* item = kind == Reward::Item ? RewardItem(info) : nullptr)
+        listItem.ItemIcon->SetDirectly(
+            PlayUIManager::GetCostIconStr(kind == Reward::Diamonds ? CostType::Dia : CostType::Coin), AmountOf(info));
+    else if (const auto* item = RewardItem(info))
         listItem.ItemIcon->SetItemIcon(item->iItem_Index, info.iAttend_Var, false);
 }
 
@@ -167,7 +158,7 @@ static std::string RewardText(const OlderItems::Row& item, int countOrStep) {
 Routine AttendUIContainer::_SimpleExplainOpen(const _TextData_AttendInfo* info, Ref<SceneObject> row) {
     co_await NextFrame(); // this press also closes the explanation, so it must open after the press
     const Reward kind{info->iAttend_RewardType};
-    const OlderItems::Row* item = kind == Reward::Item ? RewardItem(*info) : nullptr;
+    const OlderItems::Row* item = RewardItem(*info);
     const bool isKnown = kind != Reward::Item || item;
     ShowPart(SimpleExplain, isKnown);
     if (!isKnown) co_return;

@@ -69,13 +69,14 @@ void AuctionEventCon::SetData() {
     TimeStamp = auction->dwEndTimestamp;
     CurrentTime = PrevTime = CountDown::SecondsUntil(TimeStamp);
     SetTime();
-    ShowPhase(auction->iCurrentState);
-    ShowWayIn(auction->iCurrentState);
+    ShowPhase();
+    ShowWayIn();
     ShowOutcome();
     ShowWinners();
     ShowPrize();
 }
-void AuctionEventCon::ShowPhase(int state) {
+void AuctionEventCon::ShowPhase() {
+    const int state = Game().AuctionData->iCurrentState; // a value of LuckyAuction
     if (state < Announced || state > Void) return;
     const bool isOver = state == Won || state == Void;
     ShowPart(ProductObject, !isOver);
@@ -101,8 +102,8 @@ static const char* WhyNotTakePart() {
     const auto* row = AuctionRow();
     return row && !HasTickets(*row) ? "AuctionEventCon.Attend.309.85" : nullptr;
 }
-void AuctionEventCon::ShowWayIn(int state) {
-    if (!IsRunning() && state != Announced) return;
+void AuctionEventCon::ShowWayIn() {
+    if (!IsRunning() && Game().AuctionData->iCurrentState != Announced) return;
     const bool takesPart = HasPaid();
     SetOlderUnless(AttendButton, WhyNotTakePart(), "Button_01");
     if (const auto buys = Object().FindBelow("BuyButton")) // tickets bought after taking part are for the next auction

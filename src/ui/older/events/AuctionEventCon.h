@@ -33,8 +33,8 @@ protected:
     void Step() override;
 
 private:
-    void ShowPhase(int state); // state: a value of LuckyAuction
-    void ShowWayIn(int state); // the button to take part, before the auction and while it runs
+    void ShowPhase();
+    void ShowWayIn(); // the button to take part, before the auction and while it runs
     void ShowOutcome();
     void ShowWinners();
     void ShowPrize();

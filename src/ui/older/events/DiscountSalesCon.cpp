@@ -4,7 +4,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/records/Events.h"
+#include "game/records/EventValues.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/framework/looks/PriceLook.h"
@@ -22,10 +22,9 @@ void DiscountSalesCon::SetDiscountSales() {
     if (sales.Empty()) return Object().SetActive(false);
     for (const auto& row : ListItem_Event_DiscountSales) row->Object().SetActive(false);
     for (int i = 0; i < sales.Count() && ListItem_Event_DiscountSales.Has(i); ++i) {
-        const EventData_1& sale = *sales[i];
-        const int whichGoods = sale.iVar1, percentOff = sale.iVar2;
-        const auto* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(whichGoods);
-        if (sale.m_byType == 0 || !goods || percentOff < 1) continue;
+        const SaleEvent sale{*sales[i]};
+        const auto* goods = TextDataHolder::GetTextData_CashShop().m_dicTextData_CashShop.Get(sale.Goods);
+        if (sale.Event.m_byType == 0 || !goods || sale.PercentOff < 1) continue;
         ::ListItem_Event_DiscountSales& row = *ListItem_Event_DiscountSales[i];
         row.Object().SetActive(true);
         row.CashShopTab = goods->iCashShop_Tab;
@@ -34,11 +33,12 @@ void DiscountSalesCon::SetDiscountSales() {
         const GoodsType_Shop price{goods->iCashShop_PriceType};
         row.Image_PriceIcon->SetSpriteName(PriceIcon(price));
         ShowPart(row.Image_Sale, true);
-        row.Text_Sale->SetText(fmt::format("-{}%", percentOff));
+        row.Text_Sale->SetText(fmt::format("-{}%", sale.PercentOff));
         row.Text_Price->SetColor(Color::Red);
-        row.Text_Price->SetText(PriceLook::SumText(int64_t{100 - percentOff} * goods->iCashShop_Price_PlayStore / 100));
+        row.Text_Price->SetText(
+            PriceLook::SumText(int64_t{100 - sale.PercentOff} * goods->iCashShop_Price_PlayStore / 100));
         PriceLook::ShowUsualPrice(row.Text_UsualPrice, goods->iCashShop_Price_PlayStore);
-        row.SetTime(sale.uEndTime);
+        row.SetTime(sale.Event.uEndTime);
     }
 }
 void DiscountSalesCon::ClickListItem(int cashShopTab) {

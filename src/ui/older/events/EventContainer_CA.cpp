@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
+#include "game/records/EventValues.h"
 #include "game/records/Events.h"
 #include "net/Requests.h"
 #include "protocol/enums/Events.h"
@@ -50,19 +51,19 @@ void EventContainer_CA::SetComebackeMemberAttend() {
     const GameMain& game = Game();
     const auto event = game.dic_Event.Get(enum_EventData::NewOrReturnMemberAttend);
     if (!event) return Object().SetActive(false);
-    const uint32_t reachedDays = event->dwProgressInfo, takenDays = event->dwRewardInfo; // one bit for each day
-    const bool takesPart = reachedDays != 0;
+    const AttendanceEvent days{*event};
+    const bool takesPart = days.Reached != 0;
     m_Text_EventPeriod->SetText(EventPages::Period(*event));
     ShowPart(m_HideObject, !takesPart);
     ShowPart(m_Content, takesPart);
-    ShowPart(m_GoReward, (reachedDays & ~takenDays) != 0);
+    ShowPart(m_GoReward, (days.Reached & ~days.Taken) != 0);
     if (!takesPart || !m_LockObject->IsOpening()) ShowPart(m_LockObject, !takesPart);
     for (int i = 0; i < m_Days.Count(); ++i) {
         const auto reward = game.dic_event_NewAttend.Get(i);
         ShowPart(m_Days[i], reward != nullptr);
         if (!reward) continue;
         m_Days[i]->ListItemSetting(i + 1, reward->iVar1, reward->iVar2);
-        m_Days[i]->AttendSetting((takenDays >> i & 1) != 0);
+        m_Days[i]->AttendSetting(AttendanceEvent::Has(days.Taken, i));
     }
 }
 void EventContainer_CA::RegistEvent() {
@@ -71,8 +72,10 @@ void EventContainer_CA::RegistEvent() {
         *this, [] { Game().networkMain->EventAttendAccept(); },
         [this](RequestEnd how) {
             if (how != RequestEnd::Answered) return ShowPart(m_HideObject, true);
-            if (const auto event = Game().dic_Event.Get(enum_EventData::NewOrReturnMemberAttend))
-                event->dwProgressInfo = 1; // the player has reached the first day
+            if (const auto event = Game().dic_Event.Get(enum_EventData::NewOrReturnMemberAttend)) {
+                const AttendanceEvent days{*event};
+                days.Reached = 1; // the first day
+            }
             m_LockObject->SetOpen();
         });
 }

@@ -22,6 +22,7 @@
 #include "ui/older/BadgeManager.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
+#include "ui/older/events/OlderEventAnswers.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -90,7 +91,7 @@ void EventUIContainer::ShowTab(enum_EventTab tab, bool on) {
     ShowPart(TabOf(tab), on);
 }
 
-// Whether the tab is shown. ShowPackages decides that for packages.
+// Whether the tab is shown. ShowPackages then shows those of packages.
 static bool IsOffered(OlderTab tab) {
     const GameMain& game = Game();
     const auto runs = [&game](EventKind kind) { return game.dic_Event.Contains(kind); };
@@ -110,15 +111,10 @@ static bool IsOffered(OlderTab tab) {
     }
 }
 
-static const bool olderEventsHaveCome = News::Hears(Refresh::Events, [] {
-    const Ref<PlayUIManager>& older = Game().PlayUIManager_;
-    if (older && IsShown(older->EventUIContainer_)) older->EventUIContainer_->GetEventListResult();
-});
+static const bool olderEventsHaveCome = News::Hears(Refresh::Events, OlderEventAnswers::ShowEvents);
 void EventUIContainer::GetEventListResult() {
     using enum enum_EventTab;
-    for (const OlderTab tab : {AccessTime, NewMemberAttend, LevelUp, Exchange, Draw, FirstPayment, DiscountSales,
-                               TodaysBuff, ComebackMemberAttend, Auction})
-        ShowTab(tab, IsOffered(tab));
+    for (const auto& tab : Button_Tab) ShowPart(tab, IsOffered(static_cast<OlderTab>(tab->TabIndex)));
     ShowPackages();
     for (const OlderTab tab : {FirstPayment, DiscountSales, TodaysBuff}) // their dots only say that they are new
         if (IsOffered(tab)) Announce(tab);
@@ -160,13 +156,10 @@ void EventUIContainer::ShowPackages() {
 // --- Tabs
 
 void EventUIContainer::TabInit() {
-    for (const auto& tab : Button_Tab) ShowPart(tab->Image_Active, false);
-    ShowPart(LevelAttainCon, false);
-    ShowPart(DiscountSalesCon, false);
-    ShowPart(FirstPaymentCon, false);
-    ShowPart(WelcomePackageCon, false);
-    ShowPart(auctionEventCon, false);
-    ShowPart(m_CAContainer, false);
+    for (const auto& tab : Button_Tab) {
+        ShowPart(tab->Image_Active, false);
+        if (const Ref<SceneObject> page = PageOf(static_cast<OlderTab>(tab->TabIndex))) page->SetActive(false);
+    }
 }
 
 // Null when only the newer window has the page. All packages share one page.

@@ -38,6 +38,34 @@ COMPONENT(RestoreEventUIContainer, Component,
                  Image_Tab, Text_Tab, Text_InnerTab, Button_Type1_InnerTab, ListItem_RestoreEvent_),
           ACTIONS(Open, Close, ClickRestoreMainTab, ClickPage, ClickRestore, ClickExplain))
 
+namespace {
+// The window opens for equipment from the world, or for that of the shop. They differ in these texts, by their keys,
+// and in the ticket.
+struct RestoreForm {
+    const char* Title;
+    const char *Question, *QuestionTitle;
+    const char *Explanation, *ExplanationTitle, *ExplanationHeading; // Explanation: a name in TextData_Define
+    int Ticket;
+};
+const RestoreForm& FormOf(RestoreType type) {
+    static constexpr RestoreForm world{.Title = "RestoreEventUIContainer.Open.74.31",
+                                       .Question = "RestoreEventUIContainer.ClickRestore.387.141",
+                                       .QuestionTitle = "RestoreEventUIContainer.ClickRestore.389.109",
+                                       .Explanation = "RestoreEventExplain1",
+                                       .ExplanationTitle = "RestoreEventUIContainer.ClickExplain.421.172",
+                                       .ExplanationHeading = "RestoreEventUIContainer.ClickExplain.421.180",
+                                       .Ticket = KnownItem::ReturnTicket};
+    static constexpr RestoreForm shop{.Title = "RestoreEventUIContainer.Open.81.31",
+                                      .Question = "RestoreEventUIContainer.ClickRestore.393.141",
+                                      .QuestionTitle = "RestoreEventUIContainer.ClickRestore.395.109",
+                                      .Explanation = "RestoreEventExplain2",
+                                      .ExplanationTitle = "RestoreEventUIContainer.ClickExplain.429.172",
+                                      .ExplanationHeading = "RestoreEventUIContainer.ClickExplain.429.180",
+                                      .Ticket = KnownItem::ShopReturnTicket};
+    return type == RestoreType::Cash ? shop : world;
+}
+} // namespace
+
 bool GameScreen::OfferLostEquipment(bool isOfShop) {
     const Ref<PlayUIManager> older = Game().PlayUIManager_;
     if (!older || !older->RestoreEventUIContainer_) return false;
@@ -52,15 +80,13 @@ void RestoreEventUIContainer::Open(::RestoreType _type) {
     lastRequest.reset();
     RestoreType = _type;
     LendTopBar(TitleContainer);
-    const bool isCash = RestoreType == RestoreType::Cash;
-    Text_Title->SetText(isCash ? Words("RestoreEventUIContainer.Open.81.31")
-                               : Words("RestoreEventUIContainer.Open.74.31"));
+    Text_Title->SetText(Words(FormOf(RestoreType).Title));
     for (const auto tab : {RestoreMainTab::Weapon, RestoreMainTab::Armor})
-        ShowPart(Button_Type1_Tab[ToInt(tab)], !isCash);
+        ShowPart(Button_Type1_Tab[ToInt(tab)], RestoreType != RestoreType::Cash);
     Text_Tab[ToInt(RestoreMainTab::Accessories)]->SetText(Words("RestoreEventUIContainer.Open.77.32"));
     CurPage = LastPage = 1;
     ShowPage();
-    RestoreInnerTab = 0;
+    RestoreInnerTab = AnyKind;
     ShowPart(InnerTabContainer, false);
     SetRestoreMainTab(RestoreMainTab::All);
 }
@@ -118,7 +144,7 @@ void RestoreEventUIContainer::SetRestoreMainTab(::RestoreMainTab tab) {
     ShowPart(InnerTabContainer, !isAll && !isClosed);
     if (isClosed) return;
     if (isAll)
-        ShowFirstPageOf(0);
+        ShowFirstPageOf(AnyKind);
     else
         OfferKinds();
     if (!isCash) {
@@ -236,37 +262,29 @@ void RestoreEventUIContainer::Set_Image_Selected(const Ref<ListItem_RestoreEvent
 
 void RestoreEventUIContainer::ClickRestore() {
     if (!_Info) return;
-    const bool isCash = RestoreType == RestoreType::Cash;
-    OlderDialog().SetConfirm(enum_BtnType::TwoBtn,
-                             TextData_ItemInfo::GetItemHexColorCodes(_Info->iItem_ItemRank) +
-                                 Text_Detail_Title->GetText() +
-                                 (isCash ? Words("RestoreEventUIContainer.ClickRestore.393.141")
-                                         : Words("RestoreEventUIContainer.ClickRestore.387.141")),
-                             {this, &RestoreEventUIContainer::Restore_ConfirmRecive},
-                             isCash ? Words("RestoreEventUIContainer.ClickRestore.395.109")
-                                    : Words("RestoreEventUIContainer.ClickRestore.389.109"),
-                             false, UsualWords);
+    const RestoreForm& form = FormOf(RestoreType);
+    const std::string item =
+        TextData_ItemInfo::GetItemHexColorCodes(_Info->iItem_ItemRank) + Text_Detail_Title->GetText();
+    OlderDialog().SetConfirm(enum_BtnType::TwoBtn, item + Words(form.Question),
+                             {this, &RestoreEventUIContainer::Restore_ConfirmRecive}, Words(form.QuestionTitle), false,
+                             UsualWords);
 }
 void RestoreEventUIContainer::Restore_ConfirmRecive(bool bConfirm) {
     if (!bConfirm) return;
-    const int ticket = RestoreType == RestoreType::Cash ? KnownItem::ShopReturnTicket : KnownItem::ReturnTicket;
-    constexpr uint16_t AnyKind = 0;
+    const int ticket = FormOf(RestoreType).Ticket; // it stands in the page's place
     Game().networkMain->RestoreEventProcess(CP_RestoreEvent_Process::BringBack, AnyKind, AnyKind, ticket,
-                                            uClickedUnique); // the ticket stands in the page's place
+                                            uClickedUnique);
     Close();
 }
 
 void RestoreEventUIContainer::ClickExplain() {
-    const bool isCash = RestoreType == RestoreType::Cash;
+    const RestoreForm& form = FormOf(RestoreType);
     const TextData_Define& defines = TextDataHolder::GetTextData_Define();
-    const char* key = isCash ? "RestoreEventExplain2" : "RestoreEventExplain1";
-    if (!defines.Has(key)) return;
+    if (!defines.Has(form.Explanation)) return;
     ConfirmManager2& dialog = *Game().PlayUIManager_->ConfirmManager2_;
     dialog.Object().SetActive(true);
     dialog.SetConfirm(
-        enum_BtnType::OneBtn, defines.Value(key),
-        [](bool confirm) { Log::Info("ComingSoon_ConfirmRecive : {}", confirm); },
-        Words(isCash ? "RestoreEventUIContainer.ClickExplain.429.172" : "RestoreEventUIContainer.ClickExplain.421.172"),
-        Words(isCash ? "RestoreEventUIContainer.ClickExplain.429.180"
-                     : "RestoreEventUIContainer.ClickExplain.421.180"));
+        enum_BtnType::OneBtn, defines.Value(form.Explanation),
+        [](bool confirm) { Log::Info("ComingSoon_ConfirmRecive : {}", confirm); }, Words(form.ExplanationTitle),
+        Words(form.ExplanationHeading));
 }

@@ -34,7 +34,8 @@ public:
     Dictionary<uint64_t, ItemInfo> dicRestoreItem; // the items of the page that is shown
     ::RestoreType RestoreType{};
     ::RestoreMainTab RestoreMainTab{};
-    int RestoreInnerTab = 0; // the ReturnKind that is listed; 0: all kinds
+    static constexpr int AnyKind = 0; // stands for a ReturnKind in the tab of all items, where kinds don't count
+    int RestoreInnerTab = AnyKind;    // the ReturnKind that is listed
     int CurPage = 1, LastPage = 1;
     uint64_t uClickedUnique = 0; // the chosen item; 0: none
 

@@ -13,6 +13,7 @@
 #include "net/Requests.h"
 #include "protocol/Events.h"
 #include "protocol/enums/EventActions.h"
+#include "protocol/enums/OlderWindows.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/shops/PackageTables.h"
@@ -71,26 +72,24 @@ static std::string ShortCount(int amount) {
 
 static void ShowRewards(ListItem_WelcomePackage& row, const _TextData_GrowPackage& step) {
     enum { Diamonds, Coins, Thing }; // the boxes of a row
-    const auto showMoney = [&row](int place, int amount, const char* sprite) {
+    const auto showMoney = [&row](int place, int amount, CostType kind) {
         ShowPart(row.RewardItemCon[place], amount > 0);
-        if (amount > 0 && row.ItemIcon[place]) row.ItemIcon[place]->SetDirectly(sprite, ShortCount(amount));
+        if (amount > 0 && row.ItemIcon[place])
+            row.ItemIcon[place]->SetDirectly(PlayUIManager::GetCostIconStr(kind), ShortCount(amount));
     };
     row.dia = std::max(step.iGrowPackage_Dia, 0);
     row.coin = std::max(step.iGrowPackage_Coin, 0);
-    showMoney(Diamonds, row.dia, "Goods_01");
-    showMoney(Coins, row.coin, "Goods_00");
+    showMoney(Diamonds, row.dia, CostType::Dia);
+    showMoney(Coins, row.coin, CostType::Coin);
 
-    const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
-    const int job = own ? ToInt(own->Job()) - 1 : -1;
-    const int thing = step.list_RewardItemIDX.Has(job) ? step.list_RewardItemIDX[job] : 0;
-    const bool isKnown = OlderItems::RowOf(thing) != nullptr;
-    ShowPart(row.RewardItemCon[Thing], isKnown);
+    const OlderItems::Row* item = OlderItems::ForOwnClass(step.list_RewardItemIDX);
+    ShowPart(row.RewardItemCon[Thing], item != nullptr);
     row.itemID.Clear();
     row.itemVar.Clear();
-    if (!isKnown) return;
-    row.itemID.Add(thing);
+    if (!item) return;
+    row.itemID.Add(item->iItem_Index);
     row.itemVar.Add(step.iGrowPackage_Var);
-    ShowItemIcon(row.ItemIcon[Thing], thing, step.iGrowPackage_Var);
+    ShowItemIcon(row.ItemIcon[Thing], item->iItem_Index, step.iGrowPackage_Var);
 }
 
 void WelcomePackageCon::SetListItem(int arr, int key) {
@@ -111,7 +110,7 @@ void WelcomePackageCon::ShowProgress(ListItem_WelcomePackage& row, int level) {
     const PackageEvent package{*Package_EventData};
     const bool isBought = package.IsBought != 0, isClaimed = package.IsTaken(row.iArr);
     const bool isReached = own && own->level >= level;
-    if (isClaimed || isReached) iLastDoneArr = row.iArr;
+    if (isClaimed || isReached) iLastDoneArr = row.iArr; // ListSteps scrolls there
     ShowPart(row.Image_InActive, !isBought);
     SetPale(row.Button_Type1_Reward, !isBought);
     row.Button_Type1_Reward->TakesTouches = isBought;

@@ -43,8 +43,8 @@ void SinSuSuJibCon::ClickSinSu() {
 
 bool ListItem_SinSuSuJib::SetListItem(const SpiritSet& info) {
     constexpr int InOneLine = 4;
-    const bool isTall = info.Members.Count() > InOneLine;
-    GetComponent<LayoutElement>()->SetPreferred({1136, isTall ? 190.f : 100.f});
+    constexpr float Width = 1136, OneLine = 100, TwoLines = 190;
+    GetComponent<LayoutElement>()->SetPreferred({Width, info.Members.Count() > InOneLine ? TwoLines : OneLine});
     List<std::string> gives;
     for (const auto& [stat, value] : info.Stats) gives.Add(TextData_ItemInfo::GetStatData(stat, value));
     Text_Name->SetText(TextData_ItemInfo::GetItemHexColorCodes(info.Grade) + info.Name + "</color>\n" +

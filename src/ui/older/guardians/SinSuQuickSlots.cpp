@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/texts/Words.h"
+#include "protocol/Growth.h"
 #include "protocol/enums/GrowthActions.h"
 #include "requests/NetworkMain.h"
 #include "ui/framework/ButtonLook.h"
@@ -28,7 +29,7 @@ void CallGuardian(int guardian) {
 
 // False when the server hasn't told the places yet.
 static bool Fill(const List<Ref<ListItem_SinSuQuick>>& rows, bool areTargets) {
-    constexpr int Places = 9;
+    constexpr int Places = decltype(SP_SinSu_QuickSlot::iQuickSinsuList)::Count();
     const List<int>& slots = Game().listSinSu_QuickSlot;
     if (slots.Count() != Places) return false;
     for (int i = 0; i < rows.Count() && i < Places; ++i) rows[i]->Show(i, slots[i], areTargets);

@@ -17,9 +17,11 @@ public:
     void SetTrail(bool bOn); // a light that runs around the summoned guardian
 
     Ref<SuhoIcon> SinSuIcon;
-    // shown when a guardian can be put here; shown when the place is empty
-    Ref<SceneObject> Image_Selected, Image_SinSuBg, TrailObj;
-    int SinSuID = 0, Arr = 0; // the guardian, 0 for an empty place; the number of the place
+    Ref<SceneObject> Image_Selected; // shown when a guardian can be put here
+    Ref<SceneObject> Image_SinSuBg;  // shown when the place is empty
+    Ref<SceneObject> TrailObj;
+    int SinSuID = 0; // the guardian; 0: the place is empty
+    int Arr = 0;     // the number of the place
 
     ListItem_SinSuQuick() : Component(Steps::None) {}
 };

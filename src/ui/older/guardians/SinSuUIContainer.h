@@ -13,7 +13,6 @@ class RectTransform;
 class SinSuConfirmation;
 class SinSuSuJibContainer;
 class SinSungContainer;
-class SinSuUIContainer;
 class SuhoIcon;
 class Text;
 enum class SinSuClass : int32_t;

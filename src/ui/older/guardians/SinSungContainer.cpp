@@ -13,6 +13,7 @@
 #include "net/Requests.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/Items.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/growth/SinSuTables.h"
@@ -39,10 +40,12 @@ COMPONENT(SinSungContainer, Component,
 namespace {
 using Item = std::shared_ptr<ItemLiveData_New>;
 
-constexpr uint32_t LineOf(int stat, int value) {
-    return NatureDetail::Stat.Of(stat) | NatureDetail::Value.Of(value);
+constexpr uint32_t LineOf(Item_Option stat, int value) {
+    return NatureDetail::Stat.Of(ToInt(stat)) | NatureDetail::Value.Of(value);
 }
-constexpr uint32_t TestLines[]{LineOf(85, 17), LineOf(76, 29), LineOf(61, 5), LineOf(75, 24)};
+constexpr uint32_t TestLines[]{LineOf(Item_Option::ITO_HP_RECOVERY_PERSENT, 17),
+                               LineOf(Item_Option::ITO_ADD_FINAL_DAMAGE_IGNORE, 29), LineOf(Item_Option::ITO_ADD_HP, 5),
+                               LineOf(Item_Option::ITO_ADD_FINAL_DAMAGE, 24)};
 
 Item Owned(uint64_t unique) {
     return unique == 0 ? nullptr : Game().inventoryItems_New.Get(unique);

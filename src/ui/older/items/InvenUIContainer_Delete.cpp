@@ -19,7 +19,7 @@
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/OlderItems.h"
 
-static constexpr int LastPlainGrade = 2; // the player is asked twice before he deletes rarer items
+static constexpr int LastPlainGrade = OlderItems::High; // the player is asked twice before he deletes rarer items
 
 static bool IsRefuse(const OlderItems::Row& row) {
     const auto kind = static_cast<ItemDetailType>(row.iItem_DetailType);

@@ -145,11 +145,11 @@ void ItemIcon::ShowJob() {
 }
 
 void ItemIcon::SetGradeBg() {
-    const int grade = itemInfo && !bBig ? OlderItems::GradeOf(*itemInfo) : 0;
-    backing->SetColor({0, 0, 0, grade != 0 ? 1.f : 0.f});
-    ShowPart(Image_GradeBg, grade != 0);
-    if (grade == 0) return;
-    if (Image_GradeBg)
+    const int grade = itemInfo && !bBig ? OlderItems::GradeOf(*itemInfo) : OlderItems::Plain;
+    const bool hasBackground = grade != OlderItems::Plain;
+    backing->SetColor({0, 0, 0, hasBackground ? 1.f : 0.f});
+    ShowPart(Image_GradeBg, hasBackground);
+    if (hasBackground && Image_GradeBg)
         ShowSprite(Image_GradeBg, TextData_ItemInfo::GetBackGround_SpriteString_Rank(itemInfo->iItem_ItemRank),
                    AtlasType::BundleUIAtlas);
 }

@@ -9,10 +9,12 @@
 #include "game/GameMain.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/OlderWindows.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/widgets/SimpleNamingCon.h"
 #include "ui/growth/guardians/SpiritIcon.h"
 #include "ui/growth/guardians/Spirits.h"
+#include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
 #include "ui/older/items/OlderItems.h"
 
@@ -48,10 +50,11 @@ static std::string Explain(const ItemIcon& icon) {
                                   : counted(row->strItem_Name, icon.UpOrCnt);
     }
     // An icon without an item can show money.
-    constexpr std::string_view Diamonds = "Goods_01", Coins = "Goods_00";
     const std::string amount = icon.Text_Up ? icon.Text_Up->GetText() : "";
-    if (icon.SpriteName == Diamonds) return Words("ItemIconSimpleExplain._SimpleExplainOpen.59.43") + amount;
-    if (icon.SpriteName == Coins) return Words("ItemIconSimpleExplain._SimpleExplainOpen.63.43") + amount;
+    if (icon.SpriteName == PlayUIManager::GetCostIconStr(CostType::Dia))
+        return Words("ItemIconSimpleExplain._SimpleExplainOpen.59.43") + amount;
+    if (icon.SpriteName == PlayUIManager::GetCostIconStr(CostType::Coin))
+        return Words("ItemIconSimpleExplain._SimpleExplainOpen.63.43") + amount;
     return "";
 }
 

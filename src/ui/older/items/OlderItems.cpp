@@ -30,6 +30,11 @@ const Row* RowOf(int index) {
 Owned Find(uint64_t unique) {
     return Game().inventoryItems_New.Get(unique);
 }
+const Row* ForOwnClass(const List<int>& items) {
+    const Ref<PC> own = OwnCharacter();
+    const int place = own ? ToInt(own->Job()) - 1 : -1;
+    return items.Has(place) ? RowOf(items[place]) : nullptr;
+}
 
 // --- Kinds
 
@@ -61,8 +66,8 @@ bool CheckJobBit(int checkBit) {
     const Ref<PC> own = OwnCharacter();
     return own && own->Job() != PCJob{} && Game().CheckJobBit_New(checkBit, own->Job());
 }
-int GradeOf(const Row& row) {
-    return row.iItem_ItemRank == ToInt(enum_ItemRank_Harvolen::Cash) ? OfCashShop : row.iItem_ItemRank - 1;
+Grade GradeOf(const Row& row) {
+    return row.iItem_ItemRank == ToInt(enum_ItemRank_Harvolen::Cash) ? OfCashShop : Grade{row.iItem_ItemRank - 1};
 }
 
 // --- Wearing and using items
@@ -158,10 +163,10 @@ std::string NameOf(const ItemLiveData_New& item) {
            row->strItem_Name;
 }
 std::string StatsOf(const Row& row, int step) {
-    constexpr int Plain = 1; // the quality of items in the table
+    constexpr int UsualQuality = 1; // that of items in the table
     std::string text;
     for (const auto& [stat, line] :
-         TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(row.iItem_Index, Plain, step))
+         TextDataHolder::GetTextData_ItemInfo().GetItem_StatDiff_New(row.iItem_Index, UsualQuality, step))
         text += (text.empty() ? "" : "\n") + line.GetKey_Str() + " " + ToText(line.GetValue()) +
                 (line.IsNeedPerkey() ? "%" : "");
     return text;

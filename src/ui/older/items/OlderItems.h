@@ -15,6 +15,8 @@ using Owned = std::shared_ptr<ItemLiveData_New>;
 
 const Row* RowOf(int index); // null when the table has no such row
 Owned Find(uint64_t unique); // null when the item isn't in the bag
+// items: a reward, of which each class gets its own. Null when there is none for the player's class.
+const Row* ForOwnClass(const List<int>& items);
 
 // --- Kinds
 bool IsUsable(const Row& row);
@@ -24,8 +26,8 @@ ItemEquipPos PlaceOf(ItemEquipPos_New place);
 bool MayBe(const Row& row, uint32_t deal); // deal: a bit of ItemDeal, such as whether the item may be sold
 bool CanBeEnhanced(const Row& row);
 bool CheckJobBit(int checkBit); // the player's class can use the item; false before he has chosen a class
-int GradeOf(const Row& row);    // 0 plain, 1 middle, 2 high, 3 rare, 4 hero, 5 legend, 6 OfCashShop
-constexpr int OfCashShop = 6;
+enum Grade : int { Plain, Middle, High, Rare, Hero, Legend, OfCashShop };
+Grade GradeOf(const Row& row);
 
 // --- Wearing and using items
 bool IsLocked(const ItemLiveData_New& item);

@@ -32,7 +32,7 @@ COMPONENT(RelicOblationCon, Component,
           ACTIONS(SelectInnerTab, AutoResistClick, OblationButtonClick))
 
 namespace {
-constexpr int64_t MostCoins = 1'999'999'999, EnergyEnd = 2'000'000'000;
+constexpr int64_t MostCoins = 1'999'999'999, MostEnergy = 1'999'999'999;
 
 const _TextData_RelicTributeInfo* TributeOf(int id) {
     return TextDataHolder::GetTextData_RelicTributeInfo().m_dicTextData_RelicTributeInfo.Get(id);
@@ -188,7 +188,7 @@ int RelicOblationCon::MostOf(int id) const {
     int64_t most = HeldOf(id);
     if (tribute->iRelicTribute_Cost > 0)
         most = std::min(most, (MostCoins - OblationCost) / tribute->iRelicTribute_Cost);
-    const int64_t room = EnergyEnd - 1 - Game().relicEnergy - OblationResult;
+    const int64_t room = MostEnergy - Game().relicEnergy - OblationResult;
     if (tribute->iRelicTribute_Energy > 0) most = std::min(most, room / tribute->iRelicTribute_Energy);
     return static_cast<int>(most);
 }

@@ -27,7 +27,8 @@ public:
     Ref<RelicOblationCon> Panel;
     Ref<RelicTributeIcon> TributeIcon;
     Ref<Text> Text_Cnt;
-    Ref<SceneObject> Image_Selected, Image_Badge; // shown when chosen; shown when new
+    Ref<SceneObject> Image_Selected;
+    Ref<SceneObject> Image_Badge; // shown when the tribute is new
     int ID = 0;
 
     ListItem_RelicTribute() : Component(Steps::None) {}

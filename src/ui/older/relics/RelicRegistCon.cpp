@@ -58,7 +58,8 @@ static void MarkSeen(int relic) {
 void RelicTabButton::SetMapIndex(int _MapIndex) {
     MapIndex = _MapIndex;
     ShowPart(Badge, HasNewRelic(MapIndex));
-    // Regions that aren't maps have the names of the newer window's tabs.
+    // Regions below this number aren't maps. They have the names of the newer window's tabs: the tens are the main tab,
+    // the ones its sub-tab.
     constexpr int FirstMap = 100;
     const auto map = MapIndex >= FirstMap && Game().mapManage ? Game().mapManage->GetMapInfo(MapIndex) : nullptr;
     const std::string name =

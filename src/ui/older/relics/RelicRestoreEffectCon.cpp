@@ -9,6 +9,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Growth.h"
+#include "game/texts/CountTexts.h"
 #include "game/texts/StatGainText.h"
 #include "game/texts/Words.h"
 #include "protocol/Growth.h"
@@ -42,14 +43,14 @@ namespace {
 const _TextData_RelicPartsInfo* PartOf(int index) {
     return TextDataHolder::GetTextData_RelicPartsInfo().m_dicTextData_RelicPartsInfo.Get(index);
 }
-// A chance in percent, without further decimals. partsOfOne: 10 leaves one decimal, 100 two.
-std::string Percent(int millionths, int partsOfOne) {
-    constexpr int One = 10'000;
-    const int parts = millionths / (One / partsOfOne);
-    return FormatNumber(parts / static_cast<double>(partsOfOne), "0.####") + "%";
+// The tables have chances in millionths.
+constexpr int OnePercent = 10'000;
+// The chance, rounded down to a multiple of step.
+std::string ChanceText(int chance, int step) {
+    return PercentText(static_cast<double>(chance - chance % step) / OnePercent);
 }
-std::string InShort(int millionths) {
-    return Percent(millionths, 10);
+std::string InShort(int chance) {
+    return ChanceText(chance, OnePercent / 10);
 }
 const _TextData_RelicPartsInfo* FirstPartOf(int relic) {
     const auto* parts = TextDataHolder::GetTextData_RelicPartsInfo().m_dicRelicPartsMapping.Find(relic);
@@ -196,7 +197,7 @@ void RelicRestoreEffectCon::PercentageButtonClick() {
     std::string text;
     if (!IsBest(*part)) // this chance also holds for restoring a part again
         text = fmt::format("[{0}]\n\n{0} : {1}\n\n", Words("UI.RELIC.RESTORE_SUCCESS_PERCENT"),
-                           Percent(part->iRestorePercentage, 100));
+                           ChanceText(part->iRestorePercentage, OnePercent / 100));
     if (const int outcomes = RelicEffects::OutcomesOf(*part); outcomes > 1) {
         text += "[" + Words("UI.RELIC.STAT_SUCCESS_PERCENT") + "]";
         for (int outcome = 1; outcome <= outcomes; ++outcome)
@@ -247,7 +248,8 @@ void RelicRestorePercentage::Open() {
 }
 void RelicRestorePercentage::Close() {
     if (!RelicPartsInfo) return;
-    Show(Words("RelicRestorePercentage.Close.1.1") + InShort(RelicPartsInfo->iRestorePercentage), {130, 56});
+    constexpr Vector2 Short{130, 56};
+    Show(Words("RelicRestorePercentage.Close.1.1") + InShort(RelicPartsInfo->iRestorePercentage), Short);
     ShowPart(Back, false);
 }
 
@@ -288,7 +290,7 @@ void RelicRestoreEffectCon::ClickRestoreButton() {
     if (!part) return;
     if (bRestoreSkip) return Restore(RelicPartsIndex);
     const char* question = IsHeld(RelicPartsIndex) ? "UI.RELIC.RESTORE_RETRY.EXPLANIN" : "UI.RELIC.RESTORE.EXPLANIN";
-    const std::string chance = FormatNumber(part->iRestorePercentage / 10000.0, "0.####");
+    const std::string chance = FormatNumber(static_cast<double>(part->iRestorePercentage) / OnePercent, "0.####");
     Ask(ReplaceAll(Words(question), "<PERCENT>", chance), RelicPartsIndex);
 }
 // RelicRegistCon gets the answer and shows it. The request belongs to the whole older screen, so the player learns the

@@ -15,9 +15,8 @@ public:
     void SetResult(int _RelicPartsIndex, RelicResult _Result, const Ref<RectTransform>& _EffParent);
 
     Ref<RectTransform> EffRectTr;
-    // In the order of Effect.
-    List<Ref<SceneObject>> EffObjects;
-    Ref<SceneObject> LockObject; // covers the window until the result is shown
+    List<Ref<SceneObject>> EffObjects; // in the order of Effect
+    Ref<SceneObject> LockObject;       // covers the window until the result is shown
 
 protected:
     void Step() override;
@@ -38,5 +37,6 @@ private:
     State state = State::End;
     RelicResult Result = RelicResult::Fail;
     int RelicPartsIndex = 0;
-    float time = 0, ResultTime = 0; // seconds since the state began; how long the effect of the result takes
+    float time = 0;       // seconds since the state began
+    float ResultTime = 0; // how many seconds the effect of the result takes
 };

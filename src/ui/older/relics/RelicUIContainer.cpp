@@ -36,7 +36,7 @@ void RelicUIContainer::Open() {
     bRelicOblationTab = false;
     LendTopBar(TitleContainer);
     ShowEnergy();
-    ClickMainTab(0);
+    ClickMainTab(ToInt(RelicMainTab::Regist));
 }
 void RelicUIContainer::ShowEnergy() {
     RelicEnergyText->SetText(Amount(Game().relicEnergy));
@@ -69,7 +69,7 @@ void RelicUIContainer::RuleInfoButtonClick() {
 void RelicRuleInfo::InfoTab(int tab) {
     static const char* const keys[] = {"Relic_Explain", "RelicItem_Explain"};
     for (int i = 0; i < InfoCon_Tab.Count(); ++i) InfoCon_Tab[i]->SetActive(i == tab);
-    if (tab >= 0 && tab < 2)
+    if (tab >= 0 && tab < static_cast<int>(std::size(keys)))
         InfoText->SetText(ReplaceAll(TextDataHolder::GetTextData_Define().Value(keys[tab]), "|", "\n"));
 }
 void RelicRuleInfo::Close() {

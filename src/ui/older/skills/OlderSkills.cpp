@@ -112,9 +112,10 @@ int OlderSkills::LevelOf(int skill) {
     return held ? held->iSkillLevel : 0;
 }
 int OlderSkills::AddedLevel(const Row& skill) {
-    constexpr int NeverRaised = 401; // a skill whose level items never raise
+    constexpr int NeverRaised = 401; // a skill that items don't raise, unless it is passive
     const auto held = Game().holdSkill.Get(skill.iSkill_Index);
-    return held && (skill.iSkill_Type == Passive || skill.iSkill_Index != NeverRaised) ? held->iSkillAddLevel : 0;
+    const bool canBeRaised = skill.iSkill_Index != NeverRaised || skill.iSkill_Type == Passive;
+    return held && canBeRaised ? held->iSkillAddLevel : 0;
 }
 
 std::string OlderSkills::KindsOf(const Row& skill) {
@@ -180,5 +181,6 @@ std::string OlderSkills::ExplainToLearner(int index, int level) {
     return ManaLine(*skill) + CoolTimeLine(*skill) + EffectLines(*skill, level);
 }
 std::string OlderSkills::WithMargin(const std::string& text) {
-    return ReplaceAll(text, "|", "\n" + std::string(17, ' '));
+    constexpr size_t Margin = 17; // spaces
+    return ReplaceAll(text, "|", "\n" + std::string(Margin, ' '));
 }

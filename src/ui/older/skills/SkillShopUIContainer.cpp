@@ -46,6 +46,14 @@ COMPONENT(SkillShopUIContainer, Component,
 static bool IsForLater(const OlderSkills::Row& skill) {
     return OlderSkills::LevelOf(skill.iSkill_Index) == 0 && OwnCharacter()->level < skill.iSkill_NeedCharLv;
 }
+static bool HasBookOf(const OlderSkills::Row& skill) { // false for skills that need none
+    const List<int> needed = skill.dicSkill_NeedItem.Keys();
+    return !needed.Empty() && Game().CheckInvenItem(needed[0]);
+}
+static bool KnowsSkillBefore(const OlderSkills::Row& skill) { // true for skills that need no other one
+    const int before = skill.iSkill_NeedHoldSIDX;
+    return !OlderSkills::Find(before) || OlderSkills::LevelOf(before) != 0;
+}
 void SkillShopListItem::SetListItem(int skill) {
     const auto* row = OlderSkills::Find(skill);
     if (!row) return;
@@ -59,8 +67,7 @@ void SkillShopListItem::SetListItem(int skill) {
     Text_Level->SetText(LevelText(row->iSkill_NeedCharLv));
     Image_Icon->SetColor(isForLater ? Color::White.WithAlpha(0.4f) : Color::White);
     Text_Name->SetColor(isForLater ? Color::White.WithAlpha(0.5f) : Color::White);
-    ShowPart(Text_ItemHold, !isLearned && !isForLater && !row->dicSkill_NeedItem.Empty() &&
-                                Game().CheckInvenItem(row->dicSkill_NeedItem.Keys()[0]));
+    ShowPart(Text_ItemHold, !isLearned && !isForLater && HasBookOf(*row));
 }
 void SkillShopListItem::ClickItem() {
     if (const auto shop = Object().GetComponentInParent<SkillShopUIContainer>()) shop->ClickShopSkill(this);
@@ -142,11 +149,8 @@ Offer OfferOf(const OlderSkills::Row& skill) {
     if (OlderSkills::PlaceOf(skill) == OlderSkills::NoPlace) return Offer::HasNoPlace;
     if (OlderSkills::LevelOf(skill.iSkill_Index) != 0) return Offer::IsLearned;
     if (IsForLater(skill)) return Offer::ComesLater;
-    const List<int> needed = skill.dicSkill_NeedItem.Keys();
-    const bool hasBook = needed.Empty() || Game().CheckInvenItem(needed[0]);
-    const bool knowsBefore =
-        !OlderSkills::Find(skill.iSkill_NeedHoldSIDX) || OlderSkills::LevelOf(skill.iSkill_NeedHoldSIDX) != 0;
-    return hasBook && knowsBefore ? Offer::CanBeLearned : Offer::LacksSomething;
+    const bool lacksBook = !skill.dicSkill_NeedItem.Empty() && !HasBookOf(skill);
+    return lacksBook || !KnowsSkillBefore(skill) ? Offer::LacksSomething : Offer::CanBeLearned;
 }
 
 // A skill of the teacher's list. The list is sorted by these fields, in this order.
@@ -235,7 +239,7 @@ bool SkillShopUIContainer::ShowNeededSkill(const _TextData_SKillInfo& skill) {
     const auto* before = OlderSkills::Find(skill.iSkill_NeedHoldSIDX);
     ShowPart(RectTransform_NeedSkill, before != nullptr);
     if (!before) return true;
-    const bool knowsIt = OlderSkills::LevelOf(skill.iSkill_NeedHoldSIDX) != 0;
+    const bool knowsIt = KnowsSkillBefore(skill);
     Image_NeedSkillIcon->SetSpriteName(before->Skill_Icon);
     ShowPart(Image_NeedSkillInActive, !knowsIt);
     return ShowNeed(Text_NeedSkill, knowsIt);

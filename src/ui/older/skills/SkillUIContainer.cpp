@@ -49,7 +49,7 @@ static int PointsLeft() {
 
 void SkillUIContainer::Open() {
     Object().SetActive(true);
-    SetSkilllist(0);
+    SetSkilllist(OlderSkills::ActiveOnes);
     SetText(PointsLeft());
 }
 void SkillUIContainer::Close() {

@@ -55,8 +55,8 @@ public:
     Ref<Text> Text_Name, Text_TopExplain, Text_SkillLv;
     Ref<Image> Button_Apply, Button_Cancel;
     Ref<Button> Button_Plus;
-    // the buttons for learned skills; those for others
-    Ref<SceneObject> ActiveSkillBtnContainer, InActiveSkillBtnContainer;
+    Ref<SceneObject> ActiveSkillBtnContainer;   // the buttons for a learned skill
+    Ref<SceneObject> InActiveSkillBtnContainer; // those for a skill that the player hasn't learned
     Ref<::ScrollView> ScrollRect;
     int SkillIndex = 0, SkillLv = 0;
     int UpgradePoint = 0; // points that the player has added but not spent yet

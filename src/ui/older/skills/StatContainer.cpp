@@ -145,8 +145,8 @@ static std::string WithGain(const std::string& value, const std::string& gain) {
     return value + "<color=#007414>(+" + gain + ")</color>";
 }
 
-// The attack speed as a part of the fastest. The gain from spread points is reckoned from zero, so it is shown only
-// where it exceeds the present speed.
+// The attack speed as a part of the fastest. The spread points are taken for a speed of their own, so a gain is shown
+// only once that exceeds the present speed.
 std::string StatContainer::AttackSpeed() const {
     constexpr int Agility = 1, PointsForSpeed = 200;
     constexpr float Fastest = 35, Least = 0.01f;

@@ -33,8 +33,9 @@ public:
     Ref<Text> Text_Sums;
     List<Ref<Button>> Button_Up, Button_Max;
 
-    std::array<int, 4> ChangeStats{};      // points that are spread, but not decided yet
-    int remainBonus = 0, AllAddedStat = 0; // points that are left; points that are spread
+    std::array<int, 4> ChangeStats{}; // points that are spread over each stat, but not decided yet
+    int AllAddedStat = 0;             // their sum
+    int remainBonus = 0;              // points that are left
 
     StatContainer() : Component(Steps::None) {}
 

@@ -29,10 +29,11 @@ public:
     List<Ref<SceneObject>> Text_MainTap_Badge;
     // The colours between which a gauge pulses. Their parts go up to 255, as ListItem_Skill::Need255 says.
     Color Color_Gauge_Nomar{247, 225, 111, 255}, Color_Gauge_Full{0, 255, 155, 255};
-    float Smothss = 0.25f, ColorLerpDuration = 1; // seconds between steps; seconds from one colour to the other
+    float Smothss = 0.25f;       // seconds between steps
+    float ColorLerpDuration = 1; // seconds from one colour to the other
 
-    // the skills of the tab, in their order; skills that the player has seen since the window opened
-    List<int> List_SkillIndex, List_CheckedSkill;
+    List<int> List_SkillIndex;   // the skills of the tab, in their order
+    List<int> List_CheckedSkill; // skills that the player has seen since the window opened
     int Selected_SkillID = 0, MainTap = 0;
 
 private:
