@@ -153,7 +153,7 @@ void PC::SetAttackPos() {
 }
 
 static void ShowAwakeEffect(PC& player, const _TextData_TransformInfo& form) {
-    if (!TextDataHolder::GetTextData_Define().m_dicTextData_Define.Contains("AwakenStepEffect")) return;
+    if (!TextDataHolder::GetTextData_Define().Has("AwakenStepEffect")) return;
     EndAwakeEffect(player);
     TransformInfo& look = *player.transformInfo;
     if (look.iAwakenStep >= 0 && look.iAwakenStep < form.List_AwakenEffect.Count())
@@ -231,9 +231,8 @@ Vector3 PC::getAttackPos() {
 }
 
 JOB_BIT_TYPE PC::_JobBit() const {
-    constexpr int Jobs = 7; // they count from 1, and each has a bit
-    const int number = static_cast<int>(_Job);
-    return number >= 1 && number <= Jobs ? static_cast<JOB_BIT_TYPE>(1 << (number - 1)) : JOB_BIT_TYPE::COMMON;
+    const bool isClass = _Job > JOB_TYPE::COMMON && _Job < JOB_TYPE::COUNT;
+    return isClass ? static_cast<JOB_BIT_TYPE>(1 << (static_cast<int>(_Job) - 1)) : JOB_BIT_TYPE::COMMON;
 }
 
 // --- What it does and how fast

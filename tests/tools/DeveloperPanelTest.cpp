@@ -16,7 +16,6 @@
 namespace {
 class DeveloperPanelTest : public FieldManageTest {
 protected:
-    static constexpr uint32_t Own = 70;
     static constexpr int OwnSkill = 1101;
 
     void SetUp() override {

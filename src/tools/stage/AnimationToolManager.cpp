@@ -54,7 +54,7 @@ void AnimationToolManager::ChangeModel(int place) {
     const Choice& model = Figures()[static_cast<size_t>(place)];
     _Character->Initialize(MakeModel(model.Type, model.Name));
     _NameCanvas->_NameText->SetText(model.Label);
-    _Character->_MoveAnimationSpeed = model.Type == MODEL_TYPE::PC ? 1.7f : 1;
+    _Character->_MoveAnimationSpeed = PaceOf(model.Type);
     _AnimationButtons[0]->Object().SetActive(model.Type == MODEL_TYPE::PC);
     SetButton();
 }

@@ -58,6 +58,10 @@ std::span<const ToolStage::Choice> ToolStage::Figures() {
     return figures;
 }
 
+float ToolStage::PaceOf(MODEL_TYPE type) {
+    return type == MODEL_TYPE::PC ? 1.7f : 1;
+}
+
 Ref<Model> ToolStage::MakeModel(MODEL_TYPE type, const std::string& name) {
     const auto model = SceneObject::Create(name)->AddComponent<Model>();
     model->SetFigure(type, name);

@@ -24,6 +24,7 @@ public:
     static std::span<const Choice> Figures();
     // Makes a figure for SetToolModel of a ModelSocket.
     static Ref<Model> MakeModel(MODEL_TYPE type, const std::string& name);
+    static float PaceOf(MODEL_TYPE type); // how fast its animations of walking and running play
 
     Ref<SceneObject> Stage; // the parent of everything that stands in the tool's field
     Ref<Camera> Eye;
