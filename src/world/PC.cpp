@@ -9,6 +9,7 @@
 #include "game/TextManage.h"
 #include "game/player/PlayData.h"
 #include "map/EffectEndEvent.h"
+#include "protocol/AttackReach.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "tables/TextDataHolder.h"
@@ -254,18 +255,8 @@ void PC::SetAnimationSpeed(float fspeed) {
     Character::SetAnimationSpeed(fspeed * (pcInfo ? pcInfo->move_Timing : 1));
 }
 
-static int ReachOf(JOB_TYPE job) { // in tiles
-    switch (job) {
-    case JOB_TYPE::ARCHER:
-    case JOB_TYPE::GUNNER: return 4;
-    case JOB_TYPE::MAGICIAN:
-    case JOB_TYPE::MONK:
-    case JOB_TYPE::DOCTOR: return 3;
-    default: return 2;
-    }
-}
 int PC::GetAttackRange() {
-    return ReachOf(_Job) + Game()._PlayData->_Stat.NormalAttackRangeOffset();
+    return AttackReach(Job()) + Game()._PlayData->_Stat.NormalAttackRangeOffset();
 }
 
 void PC::Hit(const TakenHit& hit) {

@@ -5,6 +5,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/world/Camera.h"
 #include "game/GameMain.h"
+#include "map/MapObject.h"
 #include "protocol/enums/World.h"
 #include "world/Model.h"
 #include "world/control/PlayerControl.h"
@@ -41,6 +42,12 @@ void ToolStage::Destroyed() {
 }
 void ToolStage::CloseTool() {
     SceneObject::Destroy(&Object());
+}
+
+const Vector3 ToolStage::MiddleOfMeadow(30, 0, 30);
+
+void ToolStage::MakeMeadow() {
+    MapObject::Make(0, fmt::format("bounds 0 0 {0} {0}\nrows\n", MeadowSide), Stage);
 }
 
 std::span<const ToolStage::Choice> ToolStage::Figures() {

@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "engine/Math.h"
 
 #include <span>
 
@@ -34,6 +35,11 @@ public:
 protected:
     void Created() override;
     void Destroyed() override;
+
+    // A meadow for tools that show a single figure or effect, which has its place in the middle.
+    void MakeMeadow();
+    static constexpr int MeadowSide = 40; // tiles
+    static const Vector3 MiddleOfMeadow;
 
 private:
     Ref<Camera> eyeBefore;
