@@ -78,11 +78,9 @@ void Pet::Walk() {
     _ModelSocket->SetRun(!arrives && !idles);
     if (!waits) ForceMove(next);
 
-    if (arrives || waits)
-        Stand();
-    else
-        _e_State = Pet_enum_State::Move;
-    if (!bProcess_Copy_CheckAttantion) _e_State = Pet_enum_State::Move; // even when it has arrived
+    if (!arrives) _e_State = Pet_enum_State::Move; // also while it waits, unless it has a foe
+    if (arrives || waits) Stand();
+    if (!bProcess_Copy_CheckAttantion) _e_State = Pet_enum_State::Move; // also when it arrives
 }
 
 static Vector3 AtHeightOf(Vector3 place, const Vector3& other) {
