@@ -1,5 +1,6 @@
 #include "server/World.h"
 
+#include "protocol/AttackReach.h"
 #include "server/StartSettings.h"
 #include "server/Table.h"
 
@@ -70,7 +71,7 @@ void World::ReadJobs() {
     for (const Table::Row& row : OwnTable("jobs").Rows()) {
         JobKind job;
         job.Attacks = PowerOf(row);
-        job.Range = row.Int("range");
+        job.Range = AttackReach(PCJob{row.Int("job")});
         job.Hp = row.Int("hp");
         job.Mp = row.Int("mp");
         job.Attack = row.Int("attack");

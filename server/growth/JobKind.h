@@ -8,7 +8,7 @@ enum class Power { Melee = 0, Ranged = 1, Magic = 2 };
 
 struct JobKind {
     Power Attacks = Power::Melee;
-    int Range = 0;
+    int Range = 0;                               // see AttackReach
     int Hp = 0, Mp = 0, Attack = 0, Defence = 0; // at level 1
     int HpUp = 0, MpUp = 0, AttackUp = 0, DefenceUp = 0;
     int Hits = 1;   // how often one swing hits

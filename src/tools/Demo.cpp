@@ -39,6 +39,10 @@ const char* const Towns[] = {"한양", "개성", "평양", "전주", "경주", "
                              "담양", "강화", "남원", "해주", "진주", "원주"};
 int tabShown = 0;
 
+int PriceOf(int place) {
+    constexpr int Cheapest = 120, Dearer = 37, TooDear = 90000; // coins; each costs a little more than the one before
+    return (Cheapest + place * Dearer) % TooDear;
+}
 std::string NameOf(int place) {
     return fmt::format("{} {}", Towns[static_cast<size_t>(place) % std::size(Towns)], Names[tabShown][place % 4]);
 }
@@ -94,6 +98,7 @@ void DemoWindow::Started() {
     Slider_Amount->SetMax(99);
     ChangeAmount(Slider_Amount->Value());
     ClickTab(0);
+    Range_Price->SetMaxValue(900);
     Range_Grade->SetWholeNumbers(true);
     Range_Grade->SetMaxValue(9);
     for (const Ref<RangeSlider>& range : {Range_Price, Range_Grade}) {
@@ -105,8 +110,7 @@ void DemoWindow::Started() {
     ShowRanges();
 }
 void DemoWindow::ShowRanges() {
-    Text_Range->SetText(
-        fmt::format("엽전 {:.0f}~{:.0f}", Range_Price->CurMinValue() * 900, Range_Price->CurMaxValue() * 900));
+    Text_Range->SetText(fmt::format("엽전 {:.0f}~{:.0f}", Range_Price->CurMinValue(), Range_Price->CurMaxValue()));
     Text_Grade->SetText(
         fmt::format("{:.0f}~{:.0f}등급", Range_Grade->CurMinValue() + 1, Range_Grade->CurMaxValue() + 1));
 }
@@ -128,7 +132,7 @@ void DemoWindow::SetListItem(int listArr, const Ref<ListItem>& listItem, bool, i
     if (!row || listArr >= Goods) return;
     row->GetComponent<Image>()->SetSpriteName(listArr == chosen ? "Panel_Row_Selected" : "Panel_Row");
     row->Text_Name->SetText(NameOf(listArr));
-    row->Text_Price->SetText("엽전 " + Amount((listArr * 37 + 120) % 90000));
+    row->Text_Price->SetText("엽전 " + Amount(PriceOf(listArr)));
     row->Image_Icon->SetSpriteName(fmt::format("{}_{:02}", Kinds[tabShown][listArr % 4], listArr % 9 + 1));
 }
 

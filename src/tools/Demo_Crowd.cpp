@@ -1,3 +1,4 @@
+// The market of the demo, with people and animals who walk about between its stalls.
 #include "art/field/Figure.h"
 #include "engine/Random.h"
 #include "engine/world/Animator.h"

@@ -7,7 +7,6 @@
 // Coins also include what shops would pay for the items in the bag. So found items count, and used potions, too.
 #include "engine/Clock.h"
 #include "engine/Driver.h"
-#include "engine/Numbers.h"
 #include "game/items/ItemLiveData_New.h"
 #include "game/player/PlayData.h"
 #include "protocol/enums/Items.h"
@@ -15,6 +14,7 @@
 #include "tables/combat/TextData_ExpInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "tables/quests/TextData_NPCShopInfo.h"
+#include "tools/DriverWords.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -75,8 +75,7 @@ const bool gainsAdded = [] {
         constexpr int UsualSeconds = 60;
         const bool isAnybodyThere = GameMain::Instance && Game()._FieldObjectManage->GetMyPC();
         if (!isAnybodyThere) return std::string("there is nobody");
-        if (!words.Has(0)) return CountGains(UsualSeconds);
-        if (words[0] != "begin") return CountGains(ParseNumberOr(words[0], UsualSeconds));
+        if (DriverWords::At(words, 0) != "begin") return CountGains(DriverWords::NumberAt(words, 0, UsualSeconds));
         countedFrom = Standing::Now();
         return std::string();
     });

@@ -100,8 +100,7 @@ bool Suffers(uint32_t skill) {
     const Ref<PC> player = Figure();
     return player && other->Settle() && std::ranges::any_of(other->All<SP_Skill>(), [&](const SP_Skill& used) {
                return used.iSkillIndex == skill && used.Type == SP_Skill::Hits &&
-                      used.dwFieldUnique2 == player->unique &&
-                      used.dwFieldUnique1 == Game()._FieldObjectManage->GetMyPC()->unique;
+                      used.dwFieldUnique2 == player->unique && used.dwFieldUnique1 == OwnCharacter()->unique;
            });
 }
 
@@ -109,9 +108,6 @@ bool Suffers(uint32_t skill) {
 
 int NumberIn(const std::string& word, int otherwise = 0) {
     return ParseNumberOr(word, otherwise);
-}
-Ref<PC> OwnCharacterThere() {
-    return Game()._FieldObjectManage->GetMyPC();
 }
 
 bool Say(const std::string& line, int channel) {
@@ -123,13 +119,13 @@ bool Say(const std::string& line, int channel) {
 }
 bool Whisper(const std::string& line) {
     CP_Chat_Whisper listener;
-    listener.name = OwnCharacterThere()->userName;
+    listener.name = OwnCharacter()->userName;
     other->Send(listener);
     return Say(line, ToInt(enum_ChatType::Whisper));
 }
 bool Write(const std::string& title, const std::string& text) {
     CP_Note_Send note;
-    note.m_wszName = OwnCharacterThere()->userName;
+    note.m_wszName = OwnCharacter()->userName;
     note.m_wszTitle = title;
     note.m_wszComment = text;
     other->Send(note);
@@ -146,7 +142,7 @@ bool Strike() {
     CP_PK_MODE mode;
     mode.i32Mode = 1; // on
     other->Send(mode);
-    return Attack(OwnCharacterThere()->unique);
+    return Attack(OwnCharacter()->unique);
 }
 bool Hunt() {
     const auto seen = other->All<SP_NPCAppear>();
@@ -185,7 +181,7 @@ bool ActInParty(const std::string& what) {
     CP_Party request;
     request.iType = action->second;
     request.iVar1 = Limits::PartyMembers;
-    request.strName = OwnCharacterThere()->userName;
+    request.strName = OwnCharacter()->userName;
     request.uUnique = Game()._PlayData->CharUnique;
     other->Send(request);
     return true;
@@ -202,7 +198,7 @@ bool ActAsFriend(const std::string& what) {
     if (action == actions.end()) return false;
     CP_Friend request;
     request.m_iType = ToInt(action->second);
-    request.m_wszName = OwnCharacterThere()->userName;
+    request.m_wszName = OwnCharacter()->userName;
     other->Send(request);
     return true;
 }
@@ -271,7 +267,7 @@ bool Walk(int across, int up) {
     return true;
 }
 bool Follow() {
-    const Int3& tile = OwnCharacterThere()->finaltilexy;
+    const Int3& tile = OwnCharacter()->finaltilexy;
     return other->Follow(Game().MyMapIndex, tile.X, tile.Y);
 }
 bool Order(int kind, int value, int count = 0) {
@@ -309,7 +305,7 @@ const bool hasOther = [] {
     Driver::AddCommand("other", [](const List<std::string>& words) -> std::string {
         const auto word = [&words](int place) { return words.Has(place) ? words[place] : std::string(); };
         if (word(0) == "comes") return Come(word(1));
-        if (!other || !GameMain::Instance || !Game()._FieldObjectManage->GetMyPC()) return "nobody else is here";
+        if (!other || !OwnCharacter()) return "nobody else is here";
         if (word(0) == "goes") {
             other.reset();
             return "";

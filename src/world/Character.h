@@ -313,6 +313,7 @@ protected:
 
 private:
     void StopRoutines(); // those of acting, dying, coming and going (Character_Combat.cpp)
+    void StopFading();   // only of coming and going (Character_Ride.cpp)
 
     // --- The starts of tasks (Character_Tasks.cpp)
     void EnqueueAttack(const std::shared_ptr<CharacterTask>& task);

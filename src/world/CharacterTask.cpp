@@ -34,9 +34,9 @@ Int3 TaskAttack::AtkDest() const {
     return target ? Int3(target->finaltilexy.X, target->finaltilexy.Y) : atkDest;
 }
 
-// The table gives second blows numbers above a billion.
 bool TaskAttack::IsSecond() const {
-    return _AttackInfo && _AttackInfo->_iAttack_Index > 1'000'000'000;
+    constexpr uint32_t SecondBlows = 1'000'000'000; // the table gives them numbers above this one
+    return _AttackInfo && _AttackInfo->_iAttack_Index > SecondBlows;
 }
 
 std::string TaskAttack::AnimNum() const {

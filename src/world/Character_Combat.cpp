@@ -90,8 +90,9 @@ Routine Character::AttackCo(Swing swing) {
     LastAttackSpeed = atkSpeed;
     float ready = normalAttackSpd / atkSpeed;
     LastAttackReadyTime = ready;
+    constexpr float JustBeforeEnd = 0.01f;
     float soundDelay = ready * (swing.Timing + Game().gameOption->fAttackTimingSoundValue);
-    if (soundDelay > ready) soundDelay = ready - 0.01f;
+    if (soundDelay > ready) soundDelay = ready - JustBeforeEnd;
     if (!swing.Sound.empty()) Start(SoundPlay(swing.Sound, soundDelay));
     co_await Seconds(ready);
 
@@ -169,7 +170,7 @@ Routine Character::HitCo() {
 }
 
 bool Character::DosimBuffCheck() {
-    constexpr int defence = 10;
+    constexpr int defence = 10; // the kind of this buff
     const auto& rows = TextDataHolder::GetTextData_BuffInfo().m_dicTextData_BuffInfo;
     for (const auto& [index, buff] : dicApplyBuff)
         if (const _TextData_BuffInfo* row = rows.Get(index); row && row->iBuff_RealIndex == defence) return true;
@@ -251,9 +252,7 @@ void Character::StopRoutines() {
     StopIdle();
     StopAttackCoroutine();
     Stop(DieRoutine);
-    Stop(DisAppearRoutine);
-    DisAppearRoutine = nullptr;
-    Stop(AppearRoutine);
+    StopFading();
 }
 void Character::Die(float fDelay, bool b_DieSound) {
     StopHit();

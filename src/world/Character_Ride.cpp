@@ -147,11 +147,15 @@ void Character::FlagModelSet() {
 
 // --- Coming and going
 
-void Character::DoFadeIn() {
-    nFadeIn = ComesIn;
+void Character::StopFading() {
     Stop(DisAppearRoutine);
     DisAppearRoutine = nullptr;
     Stop(AppearRoutine);
+}
+
+void Character::DoFadeIn() {
+    nFadeIn = ComesIn;
+    StopFading();
     if (GameMain::Instance) {
         Game().OutPoolEffect(this, "EFF_Warp_In", bottomPos->Position(), {}, Vector3::One, false);
         PlaySoundOf(*this, "EFF_Warp_End");
@@ -173,9 +177,7 @@ Routine Character::FadeIn() {
 
 void Character::DoFadeOut() {
     nFadeIn = GoesOut;
-    Stop(DisAppearRoutine);
-    DisAppearRoutine = nullptr;
-    Stop(AppearRoutine);
+    StopFading();
     if (GameMain::Instance) {
         NPC* npc = dynamic_cast<NPC*>(this);
         // The training dummy disappears with the effect of its appearance.

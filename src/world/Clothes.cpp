@@ -45,10 +45,11 @@ WornPiece Clothes::PieceOf(const ItemLiveData_New& item) {
     if (!part) return {};
     WornPiece piece = WornPiece::Named(part->Controller.empty() ? row->strItem_Prefab : part->Controller);
     if (piece.Is == WornPiece::Shape::Usual) return piece;
-    piece.Grade = static_cast<uint8_t>(std::clamp(row->iItem_ItemRank, 0, 8));
-    constexpr int shinesFrom = 5, every = 3; // steps of enhancement
-    if (item.reinforcement >= shinesFrom)
-        piece.Shine = static_cast<uint8_t>(std::min(3, 1 + (item.reinforcement - shinesFrom) / every));
+    constexpr int HighestGrade = 8, Brightest = 3;
+    piece.Grade = static_cast<uint8_t>(std::clamp(row->iItem_ItemRank, 0, HighestGrade));
+    constexpr int ShinesFrom = 5, Brighter = 3; // steps of enhancement: for the first shine, and for each further one
+    if (item.reinforcement >= ShinesFrom)
+        piece.Shine = static_cast<uint8_t>(std::min(Brightest, 1 + (item.reinforcement - ShinesFrom) / Brighter));
     return piece;
 }
 

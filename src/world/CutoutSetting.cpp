@@ -2,6 +2,7 @@
 
 #include "engine/world/Material.h"
 #include "engine/world/Renderer.h"
+#include "world/Model.h"
 #include "world/field/MaterialPoolManager.h"
 
 COMPONENT(CutoutSetting, Component, FIELDS(_Renderer), ACTIONS())
@@ -21,13 +22,12 @@ void CutoutSetting::CutOutOnOff(bool On) {
     List<std::shared_ptr<Material>>& materials = _Renderer->SharedMaterials;
     for (std::shared_ptr<Material>& slot : materials) {
         if (!slot || !(isNamed(*slot, onName) || isNamed(*slot, offName))) continue;
-        if (isNamed(*slot, "(Pooled)") && GameMain::Instance && Game().MaterialPoolManager_)
+        if (MaterialPoolManager::IsPooled(*slot) && GameMain::Instance && Game().MaterialPoolManager_)
             Game().MaterialPoolManager_->Pool(slot);
         slot = On ? _Cutout_On : _CutOut_Off;
         isChanged = true;
     }
     if (!isChanged) return;
-    constexpr int WithModels = 2700; // parts that dissolve are drawn together with whole figures
     for (const std::shared_ptr<Material>& material : materials)
-        if (material && isNamed(*material, "_Cutout")) material->RenderQueue = WithModels;
+        if (material && isNamed(*material, "_Cutout")) material->RenderQueue = Model::UsualQueue;
 }

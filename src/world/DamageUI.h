@@ -28,14 +28,13 @@ protected:
 
 private:
     void Place();
-    // In pixels. IsFree: no name and no earlier number is there. FindShift: how far the text must move from its own
-    // point to be free.
-    bool IsFree(const Rect& place) const;
-    Vector2 FindShift(const Rect& own) const;
+    bool IsFree(const Rect& place) const;     // neither a name nor an earlier number is there
+    Vector2 FindShift(const Rect& own) const; // how far it must move from its own place to find a free one
 
     float timer = 0;
+    int born = 0; // its number among all that were shown
+    // In pixels of the screen: where it stands, and how far that is from its own place.
+    Rect box;
     Vector2 shift;
-    int born = 0;
-    Rect box; // on the screen
     Vector3 _TargetPos;
 };

@@ -25,7 +25,7 @@ constexpr int OutlineQueue = 2600, PlayerQueue = 1950;
 constexpr int NotYet = -1, LeaveLayers = -2;
 
 bool IsPooled(const std::shared_ptr<Material>& material) {
-    return material && material->Name.find("(Pooled)") != std::string::npos;
+    return material && MaterialPoolManager::IsPooled(*material);
 }
 
 void PlayAll(const List<Ref<ParticleSystem>>& effects) {
@@ -251,9 +251,6 @@ void Model::SetPlayer(bool IsPlayer) {
 void Model::SetRide(bool IsRide) {
     Object().SetLocalPosition(IsRide ? Vector3(0, 0, -0.6f) : Vector3());
 }
-
-// Values of the animations' IdleType, for three ways to stand idle. The first one is 0.
-static constexpr float SecondIdle = 0.5f, ThirdIdle = 1;
 
 void Model::SetIdleType(float IdleType) {
     _IdleType = IdleType;

@@ -26,6 +26,7 @@ public:
     void SetDissolveColor(const Color& color);
     void SetDissolveAmount(float Amount);
     void SetAfterimage();
+    static constexpr int UsualQueue = 2700; // of whole figures, and of parts that dissolve
     void SetRenderQueue(int RenderQueue);
     void CutOutOnOff(bool On);
     void ClickObject(bool bClick, bool bOurSide); // the outline of the selected object
@@ -34,7 +35,8 @@ public:
 
     // --- Pose and effects (Model.cpp)
     void SetRide(bool IsRide);
-    void SetIdleType(float IdleType); // 0, 0.5 or 1
+    static constexpr float FirstIdle = 0, SecondIdle = 0.5f, ThirdIdle = 1; // its ways to stand idly
+    void SetIdleType(float IdleType);                                       // one of these
     void CopyModel(const Ref<Model>& model);
     void EffectOn(MODEL_EFFECT_TYPE type);
     void EffectOff(MODEL_EFFECT_TYPE type);

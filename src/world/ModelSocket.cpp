@@ -10,8 +10,6 @@ COMPONENT(ModelSocket, Component, FIELDS(_Model), ACTIONS())
 OPTIONAL(ModelSocket, _Model) // set by SetModel
 
 namespace {
-constexpr int ModelQueue = 2700;
-
 bool IsShown(MODEL_TYPE type) {
     const PlayData& play = *Game()._PlayData;
     switch (type) {
@@ -38,7 +36,7 @@ void ModelSocket::SetModel(MODEL_TYPE Type, const std::string& ModelName, bool V
     if (!_Model) return;
     Settle(*_Model);
     _Model->SetFigure(Type, ModelName);
-    _Model->SetRenderQueue(ModelQueue);
+    _Model->SetRenderQueue(Model::UsualQueue);
     if (_Model->_Animator) _Model->_Animator->Object().SetActive(true);
     if (_Model->_OtherAnimator) _Model->_OtherAnimator->Object().SetActive(false);
     if (Type != MODEL_TYPE::ITEM) _Model->Object().SetActive(Visible || IsShown(Type));
@@ -70,7 +68,7 @@ void ModelSocket::SetToolModel(const Ref<Model>& model) {
     if (!_Model) return;
     _Model->Object().SetParent(&Object(), Keep::Local);
     Settle(*_Model);
-    _Model->SetRenderQueue(ModelQueue);
+    _Model->SetRenderQueue(Model::UsualQueue);
 }
 
 void ModelSocket::CopyModel(const Ref<ModelSocket>& source) {

@@ -12,6 +12,7 @@ struct Wear;
 class ModelSocket : public Component {
 public:
     // --- The model (ModelSocket.cpp)
+    // Visible: it shows even if the player has switched off models of this type.
     void SetModel(MODEL_TYPE Type, const std::string& ModelName, bool Visible);
     void RemoveModel(); // back to its pool
     void Release() { RemoveModel(); }
@@ -44,8 +45,8 @@ public:
     void SetRunType(float value); // one of these, or between them
     void SetStartType(float value);
     void SetIdleType(float value);
-    static float RandomIdleType(); // one of its three ways to stand idly
-    void AutoIdle();               // sets one of them now
+    static float RandomIdleType(); // one of the model's ways to stand idly
+    void AutoIdle();               // stands in one of them now
     void SetRide(bool IsRide);
 
     // --- Looks, passed on to the model (ModelSocket_Looks.cpp)

@@ -56,7 +56,8 @@ void ModelSocket::SetIdleType(float value) {
 }
 
 float ModelSocket::RandomIdleType() {
-    return static_cast<float>(Random::Range(0, 3)) / 2;
+    constexpr float ways[]{Model::FirstIdle, Model::SecondIdle, Model::ThirdIdle};
+    return ways[Random::Range(0, static_cast<int>(std::size(ways)))];
 }
 
 void ModelSocket::AutoIdle() {

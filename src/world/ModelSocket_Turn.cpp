@@ -36,7 +36,8 @@ void Lean(const Ref<Model>& model, float from, float to) {
 
 void ModelSocket::SetDirection(uint32_t Direction) {
     static constexpr float yaws[] = {45, 0, -45, -90, -135, -180, 135, 90};
-    SetYaw(Object(), Direction < std::size(yaws) ? yaws[Direction] : -165);
+    constexpr float WithoutDirection = -165; // Character::DirectionTo8 may have found none
+    SetYaw(Object(), Direction < std::size(yaws) ? yaws[Direction] : WithoutDirection);
     Stop(_RotateCoroutine);
     _RotateCoroutine = nullptr;
 }

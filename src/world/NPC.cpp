@@ -19,7 +19,6 @@
 #include "world/PC.h"
 #include "world/Sockets.h"
 #include "world/SpeechBubble.h"
-#include "world/Visitors.h"
 #include "world/auto/AutoPlay.h"
 #include "world/control/PlayerControl.h"
 #include "world/field/AssetInfos.h"
@@ -120,17 +119,13 @@ void NPC::ShowOutLine() {
     }
 }
 
-// Whether its name shows even while it isn't selected.
-static bool KeepsName(const NPC& npc, const _TextData_NPCInfo_New& row) {
-    if (npc.deadOrAlive != DeadOrAlive::ALIVE || row.HasFunction() || row.CheckType_ShowNPCNameAnyWay()) return true;
-    return npc.isQuestTarget || IsVisitor(row) || npc.FightsForCastle();
-}
 void NPC::HideOutLine() {
     Clickable::HideOutLine();
     if (deadOrAlive == DeadOrAlive::DEAD) HpMpContainer->SetActive(true); // until its bar has run down
     const auto* row = Row();
     if (!row) return;
-    if (!KeepsName(*this, *row)) GridLayoutGroup->SetActive(false);
+    const bool keepsName = deadOrAlive != DeadOrAlive::ALIVE || row->HasFunction() || IsNamedAnyway(*row);
+    if (!keepsName) GridLayoutGroup->SetActive(false);
     if (row->HasBossBar()) FieldNews::NoLongerFought.Fire(*this);
 }
 

@@ -109,5 +109,8 @@ protected:
 
 private:
     Routine DelayLookAtCoutine(int index, uint32_t of);
-    void SetOffAllQuestFX(); // (NPC_Quest.cpp)
+
+    // --- (NPC_Quest.cpp)
+    bool IsNamedAnyway(const _TextData_NPCInfo_New& row) const; // its name shows even while it isn't selected
+    void SetOffAllQuestFX();
 };

@@ -25,6 +25,15 @@
 namespace {
 using Quest = _TextData_QuestInfo_New;
 
+// The marks, by the names that SetNameColor takes. Speaks: the NPC has something to say. Sought: a goal sends the
+// player to it. StoryQuestion stands for both, where the row of the quest wants that.
+constexpr const char *StorySpeaks = "Icon_QuestProcessMark", *StorySought = "Icon_QuestProcessMark01",
+                     *StoryQuestion = "Icon_QuestProcessMark_Question_Yellow";
+constexpr const char *SideSpeaks = "Icon_QuestProcessMark_Blue", *SideSought = "Icon_QuestProcessMark01_Blue",
+                     *SideDone = "Icon_QuestProcessMark_Question_Blue"; // its reward waits here
+constexpr const char *SpecialSpeaks = "Icon_QuestProcessMark_Special",
+                     *SpecialSought = "Icon_QuestProcessMark01_Special";
+
 struct Mark {
     const char *Name, *Icon; // the icon's sprite; null keeps it
     Color Shade;
@@ -42,14 +51,14 @@ const Mark* MarkNamed(const std::string& name) {
     using enum NPC_QuestType;
     constexpr const char *first = "EFF_Sound_Quest_Icon_1", *second = "EFF_Sound_Quest_Icon_2";
     static const Mark marks[] = {
-        {"Icon_QuestProcessMark", "Icon_Mark1", yellow, YellowQuest, YellowQuest, first},
-        {"Icon_QuestProcessMark01", "Icon_Mark2", yellow, YellowQuest, YellowQuest, second},
-        {"Icon_QuestProcessMark_Blue", "Icon_Mark1", blue, BlueQuest, BlueQuest, first},
-        {"Icon_QuestProcessMark01_Blue", "Icon_Mark2", blue, BlueQuest, BlueQuest, second},
-        {"Icon_QuestProcessMark_Special", "Icon_Mark1", special, BlueQuest, BlueQuest, first},
-        {"Icon_QuestProcessMark01_Special", "Icon_Mark2", special, BlueQuest, BlueQuest, second},
-        {"Icon_QuestProcessMark_Question_Yellow", nullptr, {}, YellowQuest, YellowQuest, second},
-        {"Icon_QuestProcessMark_Question_Blue", nullptr, {}, BlueQuest, BlueQuestion, second},
+        {StorySpeaks, "Icon_Mark1", yellow, YellowQuest, YellowQuest, first},
+        {StorySought, "Icon_Mark2", yellow, YellowQuest, YellowQuest, second},
+        {SideSpeaks, "Icon_Mark1", blue, BlueQuest, BlueQuest, first},
+        {SideSought, "Icon_Mark2", blue, BlueQuest, BlueQuest, second},
+        {SpecialSpeaks, "Icon_Mark1", special, BlueQuest, BlueQuest, first},
+        {SpecialSought, "Icon_Mark2", special, BlueQuest, BlueQuest, second},
+        {StoryQuestion, nullptr, {}, YellowQuest, YellowQuest, second},
+        {SideDone, nullptr, {}, BlueQuest, BlueQuestion, second},
     };
     for (const Mark& mark : marks)
         if (name == mark.Name) return &mark;
@@ -94,12 +103,12 @@ std::string MainQuestMark(const QuestData_Main& data, const _TextData_NPCInfo_Ne
     if (!data.bProgress) {
         const bool isOffered =
             quest->iQuest_OfferNpcIdx == npc && QuestTable().CheckQuestCondition_New(data.iQuestIndex);
-        return isOffered ? "Icon_QuestProcessMark" : "";
+        return isOffered ? StorySpeaks : "";
     }
     bool speaks = row.Dic_OnQuest_TalkIndexList.Contains(quest->iQuest_Index);
     if (!speaks && !SendsToTalkWith(*quest, npc) && !IsUnnamedTarget(quest->iQuest_Index, npc)) return {};
-    if (quest->iEFFOnOff == 1) return "Icon_QuestProcessMark_Question_Yellow";
-    return speaks ? "Icon_QuestProcessMark" : "Icon_QuestProcessMark01";
+    if (quest->iEFFOnOff == 1) return StoryQuestion;
+    return speaks ? StorySpeaks : StorySought;
 }
 
 std::string SubQuestMark(int npc) {
@@ -107,9 +116,9 @@ std::string SubQuestMark(int npc) {
         const Quest* quest = QuestTable().Find(index);
         if (!quest) continue;
         if (QuestTable().IsClear(*data)) {
-            if (quest->iQuest_RewardNpcIdx == npc) return "Icon_QuestProcessMark_Question_Blue";
+            if (quest->iQuest_RewardNpcIdx == npc) return SideDone;
         } else if (SendsToTalkWith(*quest, npc))
-            return "Icon_QuestProcessMark01_Blue";
+            return SideSought;
     }
     return {};
 }
@@ -140,11 +149,11 @@ std::string OfferMark(int npc) {
         const bool isLikeUnderWay = isSpecial ? isSpecialUnderWay : IsGroupTaken(quest->iQuest_Group);
         if (isLikeUnderWay) { // a quest of this kind is under way, so this one isn't offered
             if (!SendsToTalkWith(*quest, npc)) continue;
-            return isSpecial ? "Icon_QuestProcessMark01_Special" : "Icon_QuestProcessMark01_Blue";
+            return isSpecial ? SpecialSought : SideSought;
         }
         if (quest->iQuest_OfferNpcIdx != npc || !QuestTable().CheckQuestCondition_New(index)) continue;
-        if (isSpecial) return "Icon_QuestProcessMark_Special";
-        return game.HasRoomForSideQuest() ? "Icon_QuestProcessMark_Blue" : "";
+        if (isSpecial) return SpecialSpeaks;
+        return game.HasRoomForSideQuest() ? SideSpeaks : "";
     }
     return {};
 }
@@ -193,6 +202,10 @@ static std::optional<Color> ColourOfSought(const NPC& npc, const _TextData_NPCIn
     return side;
 }
 
+bool NPC::IsNamedAnyway(const _TextData_NPCInfo_New& row) const {
+    return ColourOfSought(*this, row) || row.CheckType_ShowNPCNameAnyWay() || IsVisitor(row);
+}
+
 void NPC::SetNameColor(const std::string& strIcon) {
     const auto* row = Row();
     if (!row) return;
@@ -214,11 +227,10 @@ void NPC::SetNameColor(const std::string& strIcon) {
     if (DisAppearRoutine) return;
 
     isQuestTarget = CheckMainQuestTarget_New();
-    const std::optional<Color> sought = ColourOfSought(*this, *row);
-    Text_Name->SetColor(sought.value_or(Color::White));
+    Text_Name->SetColor(ColourOfSought(*this, *row).value_or(Color::White));
     const Ref<PlayerControl> control = Game().playerControl;
     const bool isChosen = control && control->GetClickedTarget() == Ref<NPC>(this);
-    if (sought || row->CheckType_ShowNPCNameAnyWay() || IsVisitor(*row))
+    if (IsNamedAnyway(*row))
         GridLayoutGroup->SetActive(true);
     else if (!row->HasFunction() && !isChosen)
         GridLayoutGroup->SetActive(false);

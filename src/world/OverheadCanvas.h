@@ -14,10 +14,10 @@ class OverheadCanvas : public Component {
 public:
     // Plates go out of view with the rest of the interface, behind the death window for example.
     static void HideAll(bool hide);
-    // For a box on the screen: the plate, or the player's own face, that it touches; and whether windows or panels
-    // cover it.
-    static std::optional<Rect> PlateUnder(const Rect& box);
-    static bool IsCovered(const Rect& box);
+
+    // --- For a box on the screen
+    static std::optional<Rect> PlateUnder(const Rect& box); // a plate that it touches, or the player's own face
+    static bool IsCovered(const Rect& box);                 // by a window or a panel
 
     float Height = 0.1f;   // over the top of the head, in world units
     float Scale = 0.0125f; // world units for one unit of the canvas
@@ -45,9 +45,9 @@ private:
     void SetVisible(bool isThere, bool isNamed); // isNamed: false hides the name, but not the marks
     void ShowTitle(const Rect& box, float unit); // box: that of the name; hidden if a panel covers the title
     void Raise(float units);
-    void MoveAside(float units, float newLean); // units: of the canvas
-    void HangBubble(bool isNamed);              // above the name, or closer to the head of who shows none
-    void KeepBubbleClear(float unit, float aside);
+    void MoveAside(float units, float newLean);         // both in units of the canvas
+    void HangBubble(bool isNamed);                      // above the name, or closer to the head of who shows none
+    void KeepBubbleClear(float unit, float plateAside); // of panels; plateAside: in pixels
 
     // --- All names together (OverheadCanvas_Names.cpp)
     // Each name is above its owner's head, and behind the parts of the screen. It moves a little aside for other names,

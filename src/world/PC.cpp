@@ -9,6 +9,7 @@
 #include "game/TextManage.h"
 #include "game/player/PlayData.h"
 #include "map/EffectEndEvent.h"
+#include "protocol/AttackReach.h"
 #include "protocol/Limits.h"
 #include "protocol/PackedDetails.h"
 #include "tables/TextDataHolder.h"
@@ -153,7 +154,7 @@ void PC::SetAttackPos() {
 }
 
 static void ShowAwakeEffect(PC& player, const _TextData_TransformInfo& form) {
-    if (!TextDataHolder::GetTextData_Define().m_dicTextData_Define.Contains("AwakenStepEffect")) return;
+    if (!TextDataHolder::GetTextData_Define().Has("AwakenStepEffect")) return;
     EndAwakeEffect(player);
     TransformInfo& look = *player.transformInfo;
     if (look.iAwakenStep >= 0 && look.iAwakenStep < form.List_AwakenEffect.Count())
@@ -231,9 +232,8 @@ Vector3 PC::getAttackPos() {
 }
 
 JOB_BIT_TYPE PC::_JobBit() const {
-    constexpr int Jobs = 7; // they count from 1, and each has a bit
-    const int number = static_cast<int>(_Job);
-    return number >= 1 && number <= Jobs ? static_cast<JOB_BIT_TYPE>(1 << (number - 1)) : JOB_BIT_TYPE::COMMON;
+    const bool isClass = _Job > JOB_TYPE::COMMON && _Job < JOB_TYPE::COUNT;
+    return isClass ? static_cast<JOB_BIT_TYPE>(1 << (static_cast<int>(_Job) - 1)) : JOB_BIT_TYPE::COMMON;
 }
 
 // --- What it does and how fast
@@ -255,18 +255,8 @@ void PC::SetAnimationSpeed(float fspeed) {
     Character::SetAnimationSpeed(fspeed * (pcInfo ? pcInfo->move_Timing : 1));
 }
 
-static int ReachOf(JOB_TYPE job) { // in tiles
-    switch (job) {
-    case JOB_TYPE::ARCHER:
-    case JOB_TYPE::GUNNER: return 4;
-    case JOB_TYPE::MAGICIAN:
-    case JOB_TYPE::MONK:
-    case JOB_TYPE::DOCTOR: return 3;
-    default: return 2;
-    }
-}
 int PC::GetAttackRange() {
-    return ReachOf(_Job) + Game()._PlayData->_Stat.NormalAttackRangeOffset();
+    return AttackReach(Job()) + Game()._PlayData->_Stat.NormalAttackRangeOffset();
 }
 
 void PC::Hit(const TakenHit& hit) {

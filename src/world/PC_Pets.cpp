@@ -113,7 +113,8 @@ void PC::CreatePet(int index, bool bJustSelect, int i32DataArr) {
     const Ref<Pet> pet = field.PetPoolManager->OutPool("Tavrin_Pet", {}, {})->GetComponent<Pet>();
     pet->PetInfo = info;
     pet->SetPos(info->centerPos);
-    const List<Int3> around = Game().ComputeAroundTile(3, finaltilexy);
+    constexpr int Near = 3; // tiles
+    const List<Int3> around = Game().ComputeAroundTile(Near, finaltilexy);
     pet->Init(index, around.Has(i32DataArr) ? around[i32DataArr] : finaltilexy, info->IsFlying, i32DataArr, myType);
     list_myPet.Add(pet);
     if (deadOrAlive == DeadOrAlive::DEAD) pet->OnDie();

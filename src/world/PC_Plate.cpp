@@ -22,13 +22,6 @@
 #include "world/Sockets.h"
 #include "world/field/FieldObjectManage.h"
 
-namespace {
-template <typename T>
-void Show(const Ref<T>& part, bool on) {
-    part->Object().SetActive(on);
-}
-} // namespace
-
 uint32_t ClanOf(const Ref<const PC>& player) {
     return player && player->munpaInfo ? player->munpaInfo->MunpaUnique : 0;
 }
@@ -95,7 +88,7 @@ void PC::SetTendencyIcon() {
     static constexpr int beads[] = {6, 5, 4, 7, 3, 2, 1}; // the picture of each grade; the worst one has none
     if (!Image_Tendency) return;
     const bool hasBead = tendecy >= 0 && tendecy < static_cast<int>(std::size(beads));
-    Show(Image_Tendency, hasBead);
+    ShowPart(Image_Tendency, hasBead);
     if (hasBead) Image_Tendency->SetSpriteName(fmt::format("Icon_Kaotic_Bead_{:02}", beads[tendecy]));
 }
 
@@ -137,12 +130,12 @@ void PC::ShowFoeMark() {
 void PC::Castle_TeamCheck() {
     ShowPart(Text_MyungHo, !IsOnCastleMap()); // many fight there, so the mark of a side takes the title's place
     if (castleteam == SiegeRules::NoSide || !IsOnCastleMap()) {
-        Show(Image_Attacker, false);
-        Show(Image_Defence, false);
+        ShowPart(Image_Attacker, false);
+        ShowPart(Image_Defence, false);
         IconRectCheck(!CampRulesCheck::IsFoe(*this));
     } else if (castleteam <= SiegeRules::Defenders) {
-        Show(Image_Attacker, castleteam == SiegeRules::Attackers);
-        Show(Image_Defence, castleteam == SiegeRules::Defenders);
+        ShowPart(Image_Attacker, castleteam == SiegeRules::Attackers);
+        ShowPart(Image_Defence, castleteam == SiegeRules::Defenders);
         IconRectCheck(false);
     }
 }
@@ -156,7 +149,7 @@ void PC::Sinsu_Occupy_Icon(int iSkillIndex, bool bActive) {
     static constexpr const char* icons[] = {"SiegeBuff_yellowdragonIcon", "SiegeBuff_JuJagIcon", "SiegeBuff_BackHoe",
                                             "SiegeBuff_HyunMoo"};
     auto& effects = Game().dic_CastleEffect;
-    Show(Image_Sinsu, false);
+    ShowPart(Image_Sinsu, false);
     if (!IsOnCastleMap()) {
         for (const auto& [slot, effect] : effects)
             if (effect) effect->PoolMe();
@@ -167,7 +160,7 @@ void PC::Sinsu_Occupy_Icon(int iSkillIndex, bool bActive) {
     if (!SiegeRules::IsSiegeBuff(iSkillIndex)) return;
     const int slot = (iSkillIndex - SiegeRules::FirstBuff) % SiegeRules::SacredObjects; // the same for both sides
     Image_Sinsu->SetSpriteName(icons[slot]);
-    Show(Image_Sinsu, bActive);
+    ShowPart(Image_Sinsu, bActive);
     // Each power has only one effect. It moves to the player who came with it last, or came back into view.
     const Ref<SceneObject> sign = &Image_Sinsu->Object();
     const Ref<EffectEndEvent> effect = effects.Get(slot);
@@ -190,7 +183,7 @@ bool PC::CastleBuff_Check() {
 void PC::SetWorldBangPa_RankTitle() {
     const bool isFirst = myType == CharacterType::YOU && Game()._i32WorldBangPa_Rank == 1;
     if (isFirst) Image_Title->SetSpriteName("Icon_WorldBangpa1st");
-    Show(Image_Title, isFirst && !IsOnCastleMap() && tendecy != PkGrades::Murderer);
+    ShowPart(Image_Title, isFirst && !IsOnCastleMap() && tendecy != PkGrades::Murderer);
 }
 
 void PC::AttackerMarkOnOff(bool bOn) {
@@ -229,7 +222,7 @@ void PC::SetShield() {
     if (!own || most <= 0) return;
     float shield = static_cast<float>(own->currentShield) / most, life = static_cast<float>(own->currentHP) / most;
     float whole = std::max(life + shield, 1.f);
-    Show(Fill_Shield, shield > 0);
+    ShowPart(Fill_Shield, shield > 0);
     Fill_Hp->SetFillAmount(life / whole);
     float from = Fill_Hp->FillAmount();
     _Rect_Shield->SetAnchors({from, 0}, {from + shield / whole, 1});
@@ -259,7 +252,7 @@ void PC::HideOutLine() {
 
 void PC::NameEdit() {
     if (!GameMain::Instance || !Game().gameOption || !Game().gameOption->b_MoveTest_On_Name) return;
-    Show(Text_MyungHo, false);
+    ShowPart(Text_MyungHo, false);
     Text_Name->SetText(fmt::format("{}/{}/{}/{}/{}/\n무브큐{}/어택큐:{}/태스크큐:{}/\n공격평균시간:{} /공격간격 {}"
                                    "/공격LiveSpeed{}/공격대기시간{}\n움직임 LiveSpeed{}/실제마지막속도:{}",
                                    userName, cp_AttackCount, sp_AttackCount, cp_MoveCount, sp_MoveCount,

@@ -16,7 +16,6 @@
 namespace {
 class DeveloperPanelTest : public FieldManageTest {
 protected:
-    static constexpr uint32_t Own = 70;
     static constexpr int OwnSkill = 1101;
 
     void SetUp() override {
@@ -50,8 +49,9 @@ TEST_F(DeveloperPanelTest, DummiesFightUntilOneIsLeft) {
     EXPECT_EQ(tester.RandomBuffCharacterCount, 3);
     const Int3 own = Field().GetMyPC()->finaltilexy;
     std::set<std::pair<int, int>> tiles;
+    constexpr uint32_t UpperHalf = 1u << 31; // of all ids
     for (uint32_t dummy : dummies) {
-        EXPECT_GE(dummy, 2147483648u) << "the server may give this id to somebody";
+        EXPECT_GE(dummy, UpperHalf) << "the server may give this id to somebody";
         const Int3 tile = Field().liveFieldDic[dummy]->finaltilexy;
         EXPECT_LE(std::max(std::abs(tile.X - own.X), std::abs(tile.Y - own.Y)), 8);
         tiles.insert({tile.X, tile.Y});

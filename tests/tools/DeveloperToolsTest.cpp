@@ -38,6 +38,12 @@ protected:
         EXPECT_EQ(DeveloperTools::Toggle(name), "");
         return DeveloperTools::Layer()->GetComponentInChildren<T>(true);
     }
+    // The place of that figure in the lists of the tools.
+    static int PlaceOf(const std::string& name) {
+        const auto figures = ToolStage::Figures();
+        const auto isMeant = [&](const ToolStage::Choice& figure) { return figure.Name == name; };
+        return static_cast<int>(std::ranges::find_if(figures, isMeant) - figures.begin());
+    }
 };
 
 // Every client has the layer for the tools from its start. But the tables are only read when a tool is opened.
@@ -76,7 +82,7 @@ TEST_F(DeveloperToolsTest, AMapIsWalkedOver) {
     EXPECT_EQ(tool->_MyPC->CurrentTilePos(), goal);
     EXPECT_LT(Vector3::Distance(tool->_MyPC->Object().Position(), tool->GetCelltoWorld(goal)), 0.01f);
     EXPECT_TRUE(tool->_MyPC->IsRiding());
-    tool->ChangeModel(3); // another player's figure comes on foot
+    tool->ChangeModel(PlaceOf("Archer_f")); // another player's figure comes on foot
     EXPECT_FALSE(tool->_MyPC->IsRiding());
     EXPECT_EQ(DeveloperTools::Toggle("MapToolManager"), "");
     App::RunFrames(2);
@@ -84,13 +90,16 @@ TEST_F(DeveloperToolsTest, AMapIsWalkedOver) {
     EXPECT_EQ(Camera::Main(), before);
 }
 
-TEST_F(DeveloperToolsTest, MapsAreLookedAtAndMended) {
+TEST_F(DeveloperToolsTest, VillagersDontRide) {
     const auto tool = Open<MapToolManager>("MapToolManager");
-    tool->ChangeModel(12); // a villager doesn't ride
+    tool->ChangeModel(PlaceOf("villager_1"));
     tool->ClickHorseButton();
     App::RunFrames(4);
     EXPECT_FALSE(tool->_MyPC->IsRiding());
+}
 
+TEST_F(DeveloperToolsTest, LinesShowWhatTheSmallMapLeavesOut) {
+    const auto tool = Open<MapToolManager>("MapToolManager");
     // Map 101 has a single record of margins. Its picture leaves out three eighths at the left, two at the right and
     // five at the top.
     tool->ClickMargins();
@@ -102,7 +111,10 @@ TEST_F(DeveloperToolsTest, MapsAreLookedAtAndMended) {
     EXPECT_NEAR(Vector3::Distance(lines.outRectLine[1], lines.outRectLine[2]), 3 * side, 0.1f);
     EXPECT_NEAR(Vector3::Distance(lines.outRectLine[0], lines.outRectLine[1]), 3 * side, 0.1f);
     EXPECT_NEAR(Vector3::Distance(lines.positions[2], {0, 0, 0}), 0.5f * side, 0.1f);
+}
 
+TEST_F(DeveloperToolsTest, TilesUnderTallObjectsAreBlockedOnce) {
+    const auto tool = Open<MapToolManager>("MapToolManager");
     MapObject& map = *tool->Map;
     const Int3 open = tool->_MyPC->CurrentTilePos();
     tool->TileCheck();
@@ -120,7 +132,7 @@ TEST_F(DeveloperToolsTest, ButtonsFitTheFigure) {
     EXPECT_TRUE(isShown(TOOL_ANIMATION_TYPE::DIE) && !isShown(TOOL_ANIMATION_TYPE::H_STAND));
     tool->SetAnimation(0);
     EXPECT_TRUE(!isShown(TOOL_ANIMATION_TYPE::DIE) && isShown(TOOL_ANIMATION_TYPE::H_STAND));
-    tool->ChangeModel(13); // a wolf can't ride
+    tool->ChangeModel(PlaceOf("Wolf")); // it can't ride
     EXPECT_FALSE(tool->_IsHorse || isShown(TOOL_ANIMATION_TYPE::RIDE));
 }
 

@@ -43,8 +43,7 @@ TEST_F(FieldCameraTest, DamageFloatsOverItsPointAndIsUsedAgain) {
     HudManage& hud = *Game()._HudManage;
     auto shown = [&] { return hud.Object().GetComponentsInChildren<DamageUI>().Count(); };
     for (int round = 0; round < 2; ++round) {
-        for (int i = 0; i < 3; ++i)
-            hud.SetDamage("ETC_EFF_UI_DamageReport", std::to_string(i), Color::White, {0, 0, 0});
+        for (int i = 0; i < 3; ++i) hud.SetDamage(HudManage::Damage, std::to_string(i), Color::White, {0, 0, 0});
         EXPECT_EQ(shown(), 3);
         EXPECT_EQ(hud.Object().GetComponentsInChildren<DamageUI>(true).Count(), 4); // three texts and their template
         auto text = hud.Object().GetComponentInChildren<DamageUI>();

@@ -42,7 +42,8 @@ protected:
         quest.iQuest_GoalLocation1 = place;
         QuestTargetInfo goal;
         goal.iQuest_Goal_Type = ToInt(GoalType::Kill);
-        for (int job = 0; job < 7; ++job) goal.iQuest_Goal_Target.Add(HareKind); // the same goal for each class
+        for (int job = ToInt(JOB_TYPE::SWORDMAN); job < ToInt(JOB_TYPE::COUNT); ++job)
+            goal.iQuest_Goal_Target.Add(HareKind); // the same goal for each class
         goal.iQuest_Goal_Var = Wanted;
         quest.List_QuestTarget.Add(goal);
         TextDataHolder::GetTextData_QuestInfo().m_dicTextData_QuestInfo_New.Set(Story, &quest);

@@ -90,7 +90,7 @@ bool TargetRules::Restores(const _TextData_SKillInfo_New& skill) {
 }
 
 Ref<Clickable> TargetRules::GetWeakened(const _TextData_SKillInfo_New& skill) {
-    float least = 0.75f; // only those below 75 % need help
+    float least = NeedsHelpBelow;
     Ref<Clickable> weakest;
     const auto look = [&](const Ref<Clickable>& character, float left) {
         if (left >= least) return;

@@ -14,6 +14,7 @@ Ref<Clickable> GetSkillTarget_New(const Ref<Clickable>& clickableTarget, const _
 bool PartyCheck(uint32_t fieldUnique);
 Ref<Clickable> GetPartyHealTarget(int Range);        // the party member who has lost the largest part of his life
 bool Restores(const _TextData_SKillInfo_New& skill); // whether the skill gives back life or energy
+constexpr float NeedsHelpBelow = 0.75f;              // the part of his life or energy that somebody has left
 // For automatic skills: the player or party member who has lost the largest part of what the skill gives back; null
 // while nobody needs it.
 Ref<Clickable> GetWeakened(const _TextData_SKillInfo_New& skill);

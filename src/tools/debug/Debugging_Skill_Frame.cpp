@@ -150,8 +150,8 @@ void Debugging_Skill_Frame::AddCharacter(int Num) {
 PC_Info_New Debugging_Skill_Frame::MakeRandomPCInfo(uint32_t Unique) const {
     PC_Info_New info;
     info.name = std::to_string(Unique);
-    constexpr int Jobs = 7;
-    info.dwDetail = PersonDetail::Gender.Of(Random::Range(0, 2)) | PersonDetail::Job.Of(Random::Range(1, Jobs + 1));
+    info.dwDetail =
+        PersonDetail::Gender.Of(Random::Range(0, 2)) | PersonDetail::Job.Of(Random::Range(1, ToInt(JOB_TYPE::COUNT)));
     info.dwDetail2 = PersonDetail::Body.Of(OneOf(_List_PCIndex));
     constexpr int OneInSo = 4; // one dummy in so many is transformed and has a guardian; the others show their clothes
     if (Random::Range(0, OneInSo) == 0) {
@@ -167,8 +167,8 @@ void Debugging_Skill_Frame::RemoveAllCharacter() {
     ForgetGone();
     const List<uint32_t> present = liveFieldDic.Keys();
     liveFieldDic.Clear();
-    constexpr int Detail = 25370; // the detail that the server sends when somebody walks out of view
-    for (uint32_t dummy : present) Game().networkProcess->ApplyDisappear(dummy, Detail, true);
+    constexpr auto detail = static_cast<int>(AppearDetail::How.Of(Departure::Fades)); // as the server would send it
+    for (uint32_t dummy : present) Game().networkProcess->ApplyDisappear(dummy, detail, true);
     ShowCount();
 }
 void Debugging_Skill_Frame::RemoveAllBuff() {

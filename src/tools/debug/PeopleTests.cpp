@@ -22,14 +22,10 @@ COMPONENT(PCTest, Component, FIELDS(Text_ControllerName, Text_ControllerName_Pet
           ACTIONS(TurnAnimation, SetTopPosition, Say, PCSetting, NPCSetting, PetSetting, NextPCSet, PrevPCSet,
                   NextNPCSet, PrevNPCSet, NextPetSet, PrevPetSet, FlyAnimation, RunAnimation))
 
-static Ref<PC> OwnInField() {
-    return GameMain::Instance && Game()._FieldObjectManage ? Game()._FieldObjectManage->myPC : nullptr;
-}
-
 // --- NPCs
 
 Ref<NPC> npccontroltest::Nearest() {
-    const Ref<PC> own = OwnInField();
+    const Ref<PC> own = OwnCharacter();
     if (!own) return nullptr;
     Ref<NPC> nearest;
     const auto away = [&](const Ref<NPC>& one) {
@@ -115,20 +111,20 @@ void PCTest::TurnAnimation(int way) {
     enum Way { On, Back };
     if (way != On && way != Back) return;
     DirectIndex = (DirectIndex + (way == On ? 1 : Directions - 1)) % Directions;
-    const Ref<PC> own = OwnInField();
+    const Ref<PC> own = OwnCharacter();
     if (!own) return;
     const Int3 at = own->finaltilexy;
     own->ForceDirection(own->GetNdirFromTile(at, {at.X + DirectionX[DirectIndex], at.Y + DirectionY[DirectIndex]}));
 }
 void PCTest::SetTopPosition(float fTopHeight) {
     constexpr float Lowest = 0.565f;
-    const Ref<PC> own = OwnInField();
+    const Ref<PC> own = OwnCharacter();
     if (!own || !own->speechBubble) return;
     SceneObject& bubble = own->speechBubble->Object();
     bubble.SetLocalPosition({bubble.LocalPosition().X, fTopHeight + Lowest, bubble.LocalPosition().Z});
 }
 void PCTest::Say() {
-    if (const Ref<PC> own = OwnInField()) own->OnSpeechBubble("여기는 어디인가?");
+    if (const Ref<PC> own = OwnCharacter()) own->OnSpeechBubble("여기는 어디인가?");
 }
 
 // --- Sets of animations

@@ -7,9 +7,9 @@
 //     careful 600 "승리"      steps aside, while automatic hunting strikes, until that text is on the screen
 #include "engine/Clock.h"
 #include "engine/Driver.h"
-#include "engine/Numbers.h"
 #include "engine/ui/Input.h"
 #include "game/player/PlayData.h"
+#include "tools/DriverWords.h"
 #include "tools/play/Surroundings.h"
 #include "world/NPC.h"
 #include "world/PC.h"
@@ -107,9 +107,8 @@ const bool canFight = [] {
         if (!GameMain::Instance || !words.Has(0)) return "there is nobody to fight";
         constexpr int UsualSeconds = 600;
         if (!duellist)
-            duellist.emplace(ParseNumberOr(words[0], 0),
-                             words.Has(1) ? ParseNumberOr(words[1], UsualSeconds) : UsualSeconds,
-                             words.Has(2) ? words[2] : "");
+            duellist.emplace(DriverWords::NumberAt(words, 0), DriverWords::NumberAt(words, 1, UsualSeconds),
+                             DriverWords::At(words, 2));
         if (duellist->Step()) return Driver::Again;
         duellist.reset();
         return "";
@@ -122,7 +121,7 @@ const bool canFight = [] {
         static std::optional<Watch> going;
         if (!GameMain::Instance || !words.Has(1)) return "there is nothing to wait for";
         const double now = Clock::ExactRealTime();
-        if (!going) going = Watch{Hands(), now + ParseNumberOr(words[0], 0)};
+        if (!going) going = Watch{Hands(), now + DriverWords::NumberAt(words, 0)};
         const bool isSeen = Driver::Locate(words[1]).has_value();
         if (!isSeen && now < going->Ends) {
             if (Game().playerControl) going->His.StepAside(now);

@@ -11,7 +11,6 @@
 #include "engine/Driver.h"
 #include "engine/Driver_Sight.h"
 #include "engine/FrameTimes.h"
-#include "engine/Numbers.h"
 #include "engine/SceneObject.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Input.h"
@@ -19,6 +18,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Quests.h"
+#include "tools/DriverWords.h"
 #include "tools/play/Offers.h"
 #include "tools/play/Onlooker.h"
 #include "tools/play/Surroundings.h"
@@ -27,6 +27,7 @@
 #include "world/field/FieldObjectManage.h"
 
 namespace {
+constexpr int UsualPlay = 60; // seconds, if the script gives none
 constexpr double Hesitation = 1.5, BetweenQuests = 12, PatienceWithHunt = 120, PatienceWithStory = 2400;
 
 bool IsOnHisWay() {
@@ -100,8 +101,8 @@ private:
         const std::optional<Vector2> point = Driver::Locate(word);
         return point && Driver::WhyMissed(*point, FindElement(word)).empty() ? point : std::nullopt;
     }
-    // Closes a window that offers nothing, or presses what continues the story. The quest leads him to
-    // a single foe; once the fight has begun, the list of quests is hidden and automatic hunting goes on.
+    // Closes a window that offers nothing, or presses what continues the story. The quest leads him to a single foe;
+    // once the fight has begun, the list of quests is hidden and automatic hunting goes on.
     static void GoOn() {
         if (const std::string front = Surroundings::FrontWindow(); front != Surroundings::NoWindow) {
             Onlooker::Get().Note("leave " + front); // whatever else the window offers
@@ -159,8 +160,8 @@ private:
 const bool canFollow = [] {
     Driver::AddCommand("follow", [](const List<std::string>& words) -> std::string {
         static std::optional<Follower> follower;
-        if (!follower) follower.emplace(words.Has(0) ? ParseNumberOr(words[0], 60) : 60);
-        const int goal = words.Has(1) ? ParseNumberOr(words[1], 0) : 0;
+        if (!follower) follower.emplace(DriverWords::NumberAt(words, 0, UsualPlay));
+        const int goal = DriverWords::NumberAt(words, 1);
         const bool isThere = goal != 0 && Game().mainQuest && Game().mainQuest->iQuestIndex >= goal;
         if (!isThere && follower->Step() && !App::IsQuitting()) return Driver::Again;
         follower.reset();
@@ -170,7 +171,7 @@ const bool canFollow = [] {
     Driver::AddCommand("away", [](const List<std::string>& words) -> std::string {
         static double end = 0;
         Onlooker::Get();
-        if (end == 0) end = Clock::ExactRealTime() + (words.Has(0) ? ParseNumberOr(words[0], 60) : 60);
+        if (end == 0) end = Clock::ExactRealTime() + DriverWords::NumberAt(words, 0, UsualPlay);
         if (Clock::ExactRealTime() < end && !App::IsQuitting()) return Driver::Again;
         end = 0;
         fmt::print("Was away, up to {}\n", Surroundings::PlaceInStory());

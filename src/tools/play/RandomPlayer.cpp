@@ -9,6 +9,7 @@
 #include "engine/SceneObject.h"
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
+#include "tools/DriverWords.h"
 #include "tools/play/Onlooker.h"
 #include "tools/play/Surroundings.h"
 
@@ -260,7 +261,7 @@ std::string Roam(double seconds, uint64_t seed) {
 
 const bool canRoam = [] {
     Driver::AddCommand("roam", [](const List<std::string>& words) {
-        return Roam(words.Has(0) ? ParseNumberOr(words[0], 60) : 60, static_cast<uint64_t>(Driver::Seed));
+        return Roam(DriverWords::NumberAt(words, 0, 60), static_cast<uint64_t>(Driver::Seed));
     });
     return true;
 }();

@@ -9,9 +9,9 @@ class SceneObject;
 class Surroundings {
 public:
     // --- The back key closes one window after the other. On the main screen it asks whether to end the game.
-    // false while the game is loading, while the tutorial leads, and while a question must be answered
+    // Whether it does so now: not while the game is loading, the tutorial leads, or a question must be answered.
     static bool KnowsWayHome();
-    static bool AsksToEnd();
+    static bool AsksToEnd();          // that question is on the screen
     static std::string FrontWindow(); // the name of the window in front, or NoWindow
     static constexpr const char* NoWindow = "the main screen";
 

@@ -63,13 +63,13 @@ void AnimationToolCharacter::SetAnimation(TOOL_ANIMATION_TYPE AnimationType) {
         _ModelSocket->SetRun(false);
         if (wasDead) _ModelSocket->SetAnimation("Stand");
         break;
-    case IDLE1: PlayIdle(0); break;
-    case IDLE2: PlayIdle(0.5f); break;
-    case IDLE3: PlayIdle(1); break;
+    case IDLE1: PlayIdle(Model::FirstIdle); break;
+    case IDLE2: PlayIdle(Model::SecondIdle); break;
+    case IDLE3: PlayIdle(Model::ThirdIdle); break;
     case WALK:
     case RUN:
         _ModelSocket->SetRun(true);
-        _ModelSocket->SetRunType(AnimationType == RUN ? 1 : 0);
+        _ModelSocket->SetRunType(AnimationType == RUN ? ModelSocket::Runs : ModelSocket::Walks);
         if (wasDead) _ModelSocket->SetAnimation("Run");
         break;
     case ATTACK1: PlayOnce("Attack1", MODEL_EFFECT_TYPE::ATTACK1); break;
@@ -82,11 +82,11 @@ void AnimationToolCharacter::SetAnimation(TOOL_ANIMATION_TYPE AnimationType) {
         _ModelSocket->SetAlive(false);
         break;
     case H_STAND: OnHorse({}); break;
-    case H_IDLE1: OnHorse({.Idle = 0, .Animation = "HorseIdle"}); break;
-    case H_IDLE2: OnHorse({.Idle = 0.5f, .Animation = "HorseIdle"}); break;
-    case H_IDLE3: OnHorse({.Idle = 1, .Animation = "HorseIdle"}); break;
-    case H_WALK: OnHorse({.Run = 0}); break;
-    case H_RUN: OnHorse({.Run = 1}); break;
+    case H_IDLE1: OnHorse({.Idle = Model::FirstIdle, .Animation = "HorseIdle"}); break;
+    case H_IDLE2: OnHorse({.Idle = Model::SecondIdle, .Animation = "HorseIdle"}); break;
+    case H_IDLE3: OnHorse({.Idle = Model::ThirdIdle, .Animation = "HorseIdle"}); break;
+    case H_WALK: OnHorse({.Run = ModelSocket::Walks}); break;
+    case H_RUN: OnHorse({.Run = ModelSocket::Runs}); break;
     case H_HIT: OnHorse({.Animation = "HorseHit"}); break;
     case RIDE: break;
     }

@@ -16,7 +16,7 @@ public:
     // again.
     void SetAnimation(TOOL_ANIMATION_TYPE AnimationType);
 
-    float _MoveAnimationSpeed = 1.7f; // how fast the animations of walking and running play
+    float _MoveAnimationSpeed = 1; // see ToolStage::PaceOf
 
     AnimationToolCharacter() : Component(Steps::None) {}
 

@@ -9,7 +9,6 @@
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 #include "engine/world/Camera.h"
-#include "map/MapObject.h"
 #include "protocol/enums/Tools.h"
 #include "protocol/enums/World.h"
 #include "tools/stage/AnimationToolCharacter.h"
@@ -26,9 +25,9 @@ constexpr int FirstMounted = static_cast<int>(TOOL_ANIMATION_TYPE::H_STAND);
 
 void AnimationToolManager::Created() {
     ToolStage::Created();
-    const Ref<MapObject> ground = MapObject::Make(0, "bounds 0 0 40 40\nrows\n", Stage);
+    MakeMeadow();
     const Ref<SceneObject> figure = SceneObject::Create("AnimationToolCharacter", Stage);
-    figure->SetLocalPosition({30, 0, 30});
+    figure->SetLocalPosition(MiddleOfMeadow);
     _Character = figure->AddComponent<AnimationToolCharacter>();
     _NameCanvas->_Camera = Eye;
     // The name stands below the figure, since the head of a rider reaches the edge of the screen.
@@ -54,7 +53,7 @@ void AnimationToolManager::ChangeModel(int place) {
     const Choice& model = Figures()[static_cast<size_t>(place)];
     _Character->Initialize(MakeModel(model.Type, model.Name));
     _NameCanvas->_NameText->SetText(model.Label);
-    _Character->_MoveAnimationSpeed = model.Type == MODEL_TYPE::PC ? 1.7f : 1;
+    _Character->_MoveAnimationSpeed = PaceOf(model.Type);
     _AnimationButtons[0]->Object().SetActive(model.Type == MODEL_TYPE::PC);
     SetButton();
 }

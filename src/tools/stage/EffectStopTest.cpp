@@ -7,7 +7,6 @@
 #include "engine/world/Camera.h"
 #include "engine/world/ParticleSystem.h"
 #include "engine/world/PostProcessing.h"
-#include "map/MapObject.h"
 #include "map/NamedEffect.h"
 #include "map/ParticlePlayer.h"
 #include "map/Shockwave.h"
@@ -57,14 +56,14 @@ void MakeSteady(ParticleSystem& particles, const SteadyLook& look) {
 
 void EffectStopTest::Created() {
     ToolStage::Created();
-    MapObject::Make(0, "bounds 0 0 40 40\nrows\n", Stage);
+    MakeMeadow();
     Eye->FieldOfView = 40;
-    const Vector3 middle = Stage->Position() + Vector3(30, 0, 30);
+    const Vector3 middle = Stage->Position() + MiddleOfMeadow;
     Eye->Object().SetPosition(middle + Vector3(-7, 9, -7));
     Eye->Object().LookAt(middle + Vector3(0, 0.8f, 0));
     Eye->Object().AddComponent<PostProcessing>(); // some effects distort the picture and need it
     holder = SceneObject::Create("Holder", Stage);
-    holder->SetLocalPosition({30, 0, 30});
+    holder->SetLocalPosition(MiddleOfMeadow);
     List<std::string> labels;
     for (const EffectChoice& choice : effectChoices) labels.Add(choice.Label);
     Dropdown_Effect->SetOptions(labels);

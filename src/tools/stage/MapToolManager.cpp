@@ -219,9 +219,12 @@ void MapToolManager::ChangeModel(int place) {
 void MapToolManager::ChangeNpc(int) {
     if (!npcs.Empty()) ClickNPCSpawnButton();
 }
+float MapToolManager::RunType() const {
+    return _isRunning ? ModelSocket::Runs : ModelSocket::Walks;
+}
 void MapToolManager::ClickRunButton() {
     _isRunning = !_isRunning;
-    _MyPC->SetRunType(_isRunning ? 1 : 0);
+    _MyPC->SetRunType(RunType());
     Text_Run->SetText(_isRunning ? "달리기" : "걷기");
 }
 void MapToolManager::ClickHorseButton() {

@@ -40,6 +40,7 @@ public:
 
     // --- Walking
     bool IsRunning() const { return _isRunning; }
+    float RunType() const; // the same for SetRunType of a ModelSocket
     void StartAstar(const Int3& Position);
     bool InputProcess(); // takes the next step of the way; false if there is none
     void ClearAllAction();

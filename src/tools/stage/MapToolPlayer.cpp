@@ -42,9 +42,9 @@ void MapToolPlayer::Initialize(const Ref<Model>& model, MODEL_TYPE type) {
         _bHorse = false;
         SetHorse();
     }
-    _MoveAnimationSpeed = _CanRide ? 1.7f : 1;
+    _MoveAnimationSpeed = ToolStage::PaceOf(type);
     _ModelSocket->SetToolModel(model);
-    _ModelSocket->SetRunType(tool->IsRunning() ? 1 : 0);
+    _ModelSocket->SetRunType(tool->RunType());
 }
 
 void MapToolPlayer::SetPosisiton(const Int3& Position) {
@@ -99,8 +99,8 @@ void MapToolPlayer::OnNextTask() {
             Start(_TaskCoroutine, MoveCoroutine(next.Dest, time));
         return;
     }
-    // InputProcess has already started the next step
-    if (_CurrentTask == TASK_TYPE::MOVE && tool->InputProcess()) return;
+    const bool walksOn = _CurrentTask == TASK_TYPE::MOVE && tool->InputProcess();
+    if (walksOn) return;
     ChangeTask(TASK_TYPE::NONE);
     Start(_TaskCoroutine, IdleCoroutine());
 }
@@ -132,7 +132,7 @@ void MapToolPlayer::SetHorse() {
     _ModelSocket->SetAnimation("HorseStart");
     _HorseModelSocket->SetAnimation("HorseStart");
     _HorseModelSocket->Object().SetRotation(_ModelSocket->Object().Rotation());
-    _HorseModelSocket->SetRunType(tool->IsRunning() ? 1 : 0);
+    _HorseModelSocket->SetRunType(tool->RunType());
 }
 
 void MapToolPlayer::Arrive(const Vector3& place) {

@@ -20,7 +20,7 @@ public:
     void SetPosisiton(const Int3& Position); // puts the figure on that tile at once, unless the tile is blocked
     void PlayerMove(const Int3& dest);       // walks to a neighbouring tile
     void ToolRide();                         // gets on or off the horse after the present step
-    void SetRunType(float type);             // 1: runs; 0: walks
+    void SetRunType(float type);             // ModelSocket::Runs or Walks
     bool IsMove() const;                     // whether the next step can begin
     const Int3& CurrentTilePos() const { return _CurrentTile; }
     bool IsRiding() const { return _bHorse; }

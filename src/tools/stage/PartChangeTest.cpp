@@ -21,8 +21,6 @@ COMPONENT(PartChangeTest, ToolStage, FIELDS(Text_Worn),
                   SceneChange, Logout))
 
 namespace {
-const Vector3 middle(30, 0, 30);
-
 const char* GroundOf(const std::string& scene) {
     if (scene == PartChangeTest::SandyScene) return "Sand";
     return scene == PartChangeTest::StonyScene ? "Stone" : "Grass";
@@ -32,7 +30,7 @@ const char* GroundOf(const std::string& scene) {
 void PartChangeTest::Created() {
     ToolStage::Created();
     const Ref<SceneObject> figure = SceneObject::Create("pc", Stage);
-    figure->SetLocalPosition(middle);
+    figure->SetLocalPosition(MiddleOfMeadow);
     figure->SetRotation(Quaternion::Euler(0, 45, 0));
     pc = figure->AddComponent<AnimationToolCharacter>();
     BuildScene();
@@ -44,8 +42,8 @@ void PartChangeTest::Created() {
 
 void PartChangeTest::BuildScene() {
     if (ground) SceneObject::Destroy(ground);
-    std::string map = fmt::format("bounds 0 0 40 40\ntile = , {}\nrows\n", GroundOf(CurrentSceneName));
-    for (int row = 0; row < 40; ++row) map += std::string(40, '=') + "\n";
+    std::string map = fmt::format("bounds 0 0 {0} {0}\ntile = , {1}\nrows\n", MeadowSide, GroundOf(CurrentSceneName));
+    for (int row = 0; row < MeadowSide; ++row) map += std::string(MeadowSide, '=') + "\n";
     ground = &MapObject::Make(0, map, Stage)->Object();
 }
 

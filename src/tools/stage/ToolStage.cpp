@@ -5,6 +5,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/world/Camera.h"
 #include "game/GameMain.h"
+#include "map/MapObject.h"
 #include "protocol/enums/World.h"
 #include "world/Model.h"
 #include "world/control/PlayerControl.h"
@@ -43,6 +44,12 @@ void ToolStage::CloseTool() {
     SceneObject::Destroy(&Object());
 }
 
+const Vector3 ToolStage::MiddleOfMeadow(30, 0, 30);
+
+void ToolStage::MakeMeadow() {
+    MapObject::Make(0, fmt::format("bounds 0 0 {0} {0}\nrows\n", MeadowSide), Stage);
+}
+
 std::span<const ToolStage::Choice> ToolStage::Figures() {
     static constexpr Choice figures[] = {
         {MODEL_TYPE::PC, "Sword_m", "무사 (남)"},    {MODEL_TYPE::PC, "Sword_f", "무사 (여)"},
@@ -56,6 +63,10 @@ std::span<const ToolStage::Choice> ToolStage::Figures() {
         {MODEL_TYPE::NPC, "Goblin", "도깨비"},       {MODEL_TYPE::NPC, "Ghost", "귀신"},
         {MODEL_TYPE::PC, "Gunner_m", "포수 (남)"},   {MODEL_TYPE::PC, "Gunner_f", "포수 (여)"}};
     return figures;
+}
+
+float ToolStage::PaceOf(MODEL_TYPE type) {
+    return type == MODEL_TYPE::PC ? 1.7f : 1;
 }
 
 Ref<Model> ToolStage::MakeModel(MODEL_TYPE type, const std::string& name) {

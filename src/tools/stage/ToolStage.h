@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "engine/Math.h"
 
 #include <span>
 
@@ -24,6 +25,7 @@ public:
     static std::span<const Choice> Figures();
     // Makes a figure for SetToolModel of a ModelSocket.
     static Ref<Model> MakeModel(MODEL_TYPE type, const std::string& name);
+    static float PaceOf(MODEL_TYPE type); // how fast its animations of walking and running play
 
     Ref<SceneObject> Stage; // the parent of everything that stands in the tool's field
     Ref<Camera> Eye;
@@ -33,6 +35,11 @@ public:
 protected:
     void Created() override;
     void Destroyed() override;
+
+    // A meadow for tools that show a single figure or effect, which has its place in the middle.
+    void MakeMeadow();
+    static constexpr int MeadowSide = 40; // tiles
+    static const Vector3 MiddleOfMeadow;
 
 private:
     Ref<Camera> eyeBefore;

@@ -218,7 +218,7 @@ static bool CanStrikeWith(const _TextData_SKillInfo_New& skill) {
     const Ref<Clickable> target = Game().playerControl->GetClickedTarget();
     const bool rushesIntoDanger = target && Dangers::Get().LeadsInto(skill, target->finaltilexy);
     return !rushesIntoDanger && TargetRules::GetSkillTarget_New(target, skill, false) &&
-           Game().networkMain->CheckCanUseSkill(false, skill.iSkill_Index, false, 1);
+           PlayerControl::CanUseNow(skill.iSkill_Index);
 }
 
 int AutoManager::SkillCheck() {

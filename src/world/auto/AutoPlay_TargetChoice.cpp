@@ -221,8 +221,8 @@ int AutoPlay::ScoreOf(const Ref<Clickable>& object, bool isCastle) {
     };
     const auto attacks = [&] { return CheckAttacker(object->unique) > 0; };
 
-    // For players and things; NotFirst: what an item without priority is worth.
-    constexpr int BeforeMonsters = 5, NotFirst = 1;
+    constexpr int BeforeMonsters = 5; // what players and things begin with
+    constexpr int NotFirst = 1;       // the value of FirstItem while items don't come first
     int score = npc ? 0 : BeforeMonsters;
     if (pickUpItem && object->myType == CharacterType::FIELDITEM) score += value(FirstItem) - NotFirst;
     if (npc) {

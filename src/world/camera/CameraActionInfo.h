@@ -23,9 +23,10 @@ struct CameraActionInfo {
     enum Side { BehindToTheLeft = -1, Front, Back, Right, Left };
     float fCamera_Angle = 0; // a Side: from where it looks
     int iCamera_LookAt = 0;  // 1: it turns to him on its way
-    // Seconds before the end of the action; 0 or less: the blur follows the zoom; BlurStays: also on the way back.
-    static constexpr float BlurStays = -1;
+    // Seconds that pass after the flight until the picture blurs. 0: the blur grows with the zoom, and fades on the way
+    // back; BlurStays: it doesn't fade.
     float fCamera_BlurDelay = 0;
+    static constexpr float BlurStays = -1;
     float fBlur_Amount = 0, fBlur_Radius = 0;
     static constexpr float NoFringe = -1;
     float fBlur_Focusing = NoFringe; // strength of the colour fringe; NoFringe: the edges blur instead

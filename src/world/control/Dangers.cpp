@@ -32,6 +32,10 @@ Dangers& Dangers::Get() {
     return *dangers;
 }
 
+bool Dangers::Square::Has(const Int3& tile) const {
+    return StepsBetween(tile, Middle) <= Tiles;
+}
+
 float Dangers::FindGround(Danger& danger, const Int3& there, const _TextData_SKillInfo_New& skill) {
     float seconds = 0;
     for (const SkillEffect& effect : skill.SkillEffectList) {
@@ -41,19 +45,16 @@ float Dangers::FindGround(Danger& danger, const Int3& there, const _TextData_SKi
         if (!isAround && does != Skill_Option_Harvolen::ATTACK_RANGE_TARGET) continue;
         const int tiles = TruncateToInt<int>(_TextData_SKillInfo_New::GetFormulaValue(effect));
         // Hits the ground around the monster, except near the place of the other character.
-        if (!isAround && danger.Tiles >= 0) {
-            danger.Light = there;
-            danger.LightTiles = tiles;
-            continue;
-        }
-        danger.Middle = isAround ? danger.By->finaltilexy : there;
-        danger.Tiles = tiles;
+        if (!isAround && danger.Hit.IsThere())
+            danger.Light = {there, tiles};
+        else
+            danger.Hit = {isAround ? danger.By->finaltilexy : there, tiles};
     }
     return seconds;
 }
 
 void Dangers::Expect(const Ref<Character>& by, const Ref<Character>& at, const _TextData_SKillInfo_New& skill) {
-    Danger danger{.By = by, .Name = skill.Skill_Name, .Tiles = -1, .Begins = Clock::GameTime()};
+    Danger danger{.By = by, .Name = skill.Skill_Name, .Begins = Clock::GameTime()};
     const float seconds = FindGround(danger, at->finaltilexy, skill);
     if (seconds <= 0) return;
     // Seconds by which the message of a hit can be late; until then it is dangerous to go back.
@@ -86,22 +87,23 @@ static Ref<LineRenderer> AddSquare(const char* name, float nearer, const Color& 
 }
 void Dangers::Mark(Danger& danger) {
     constexpr float OnGround = -20, OverDanger = -19;
-    if (danger.Tiles >= 0) {
+    if (danger.Hit.IsThere()) {
         const Color rim = Color::Bytes(255, 84, 60), red = Color::Bytes(255, 60, 40);
         danger.Edge = AddSquare("Danger", OnGround, rim, red.WithAlpha(0.22f));
         danger.Inside = AddSquare("Danger", OnGround, rim, red.WithAlpha(0.38f)); // it grows until the blow comes
-        Draw(danger.Edge, danger.Middle, danger.Tiles);
+        Draw(danger.Edge, danger.Hit);
     }
-    if (danger.LightTiles >= 0) {
+    if (danger.Light.IsThere()) {
         const Color rim = Color::Bytes(255, 236, 150), green = Color::Bytes(120, 255, 130);
         danger.Safe = AddSquare("Light", OverDanger, rim, green.WithAlpha(0.5f));
-        Draw(danger.Safe, danger.Light, danger.LightTiles);
+        Draw(danger.Safe, danger.Light);
     }
 }
 
-void Dangers::Draw(const Ref<LineRenderer>& line, const Int3& middle, int tiles, float part) {
+void Dangers::Draw(const Ref<LineRenderer>& line, const Square& square, float part) {
     const auto middleOf = [](const Int3& tile) { return Game().ComputePosition(Game().CelltoWorld(tile)); };
-    const float reach = (static_cast<float>(tiles) + 0.5f) * part;
+    const Int3 middle = square.Middle;
+    const float reach = (static_cast<float>(square.Tiles) + 0.5f) * part;
     const Vector3 at = middleOf(middle), across = (middleOf({middle.X + 1, middle.Y}) - at) * reach,
                   along = (middleOf({middle.X, middle.Y + 1}) - at) * reach;
     line->Points = {at - across - along, at + across - along, at + across + along, at - across + along};
@@ -143,7 +145,7 @@ void Dangers::Step() {
     for (const Danger& danger : dangers) {
         if (!danger.Inside) continue;
         const float part = (Clock::GameTime() - danger.Begins) / (danger.Strikes - danger.Begins);
-        Draw(danger.Inside, danger.Middle, danger.Tiles, std::min(part, 1.f));
+        Draw(danger.Inside, danger.Hit, std::min(part, 1.f));
     }
     GoOnWhenDone(hasEnded && dangers.Empty());
 }
@@ -179,7 +181,7 @@ bool Dangers::HasPlacesToGo() const {
 std::string Dangers::What() const {
     if (dangers.Empty()) return "";
     const Danger& last = dangers.Last();
-    const bool isOfEmbers = kindled > 0 && last.Tiles < 0;
+    const bool isOfEmbers = kindled > 0 && !last.Hit.IsThere();
     const std::string what =
         isOfEmbers ? fmt::format("{} {}/{}", last.Name, kindled - embers.Count(), kindled) : last.Name;
     const HitsUntilGone& visitor = OwnState<HitsUntilGone>();
@@ -195,16 +197,15 @@ bool Dangers::IsFrom(const Character& who) const {
     return std::ranges::any_of(dangers, [&](const Danger& danger) { return danger.By && &*danger.By == &who; });
 }
 bool Dangers::IsMarked(const Int3& tile) const {
-    return std::ranges::any_of(dangers, [&](const Danger& danger) {
-        return StepsBetween(tile, danger.Middle) <= danger.Tiles &&
-               StepsBetween(tile, danger.Light) > danger.LightTiles;
-    });
+    return std::ranges::any_of(dangers,
+                               [&](const Danger& danger) { return danger.Hit.Has(tile) && !danger.Light.Has(tile); });
 }
 bool Dangers::LeadsInto(const _TextData_SKillInfo_New& skill, const Int3& foe) const {
     const auto rushes = [](const SkillEffect& effect) { return effect._EffectType == Skill_Option_Harvolen::RUSH; };
     return std::ranges::any_of(skill.SkillEffectList, rushes) && // such a skill ends beside the foe
-           std::ranges::any_of(
-               dangers, [&](const Danger& danger) { return StepsBetween(foe, danger.Middle) <= danger.Tiles + 1; });
+           std::ranges::any_of(dangers, [&](const Danger& danger) {
+               return StepsBetween(foe, danger.Hit.Middle) <= danger.Hit.Tiles + 1;
+           });
 }
 bool Dangers::IsThreatened() const {
     const Ref<PC> own = OwnCharacter();

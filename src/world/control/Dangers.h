@@ -56,13 +56,16 @@ protected:
     void Step() override;
 
 private:
+    struct Square {
+        Int3 Middle;
+        int Tiles = -1; // to each side of the middle; below 0 there is no such ground
+        bool IsThere() const { return Tiles >= 0; }
+        bool Has(const Int3& tile) const;
+    };
     struct Danger {
         Ref<Character> By;
         std::string Name;
-        Int3 Middle;
-        int Tiles = 0; // to each side; below 0 none are marked
-        Int3 Light;    // the middle of the ground where nobody is hit
-        int LightTiles = -1;
+        Square Hit, Light; // Light: the part of it where nobody is hit
         float Begins = 0, Strikes = 0, Ends = 0;
         Ref<LineRenderer> Edge, Inside, Safe;
     };
@@ -70,8 +73,7 @@ private:
     // skill announces nothing.
     static float FindGround(Danger& danger, const Int3& there, const _TextData_SKillInfo_New& skill);
     static void Mark(Danger& danger);
-    // A square of so many tiles to each side, or the inner part of it.
-    static void Draw(const Ref<LineRenderer>& line, const Int3& middle, int tiles, float part = 1);
+    static void Draw(const Ref<LineRenderer>& line, const Square& square, float part = 1); // or only its inner part
     bool IsMarked(const Int3& tile) const;
     static void Clear(Danger& danger);
     bool HasPlacesToGo() const;

@@ -24,7 +24,9 @@ static bool HasJustWon() {
 
 static bool WasHitWithin(float seconds) {
     const auto& field = Game()._FieldObjectManage;
-    return field && Clock::GameTime() < field->attackedUntil - AttackerSeconds + seconds;
+    if (!field) return false;
+    const float lastHitAt = field->attackedUntil - AttackerSeconds;
+    return Clock::GameTime() < lastHitAt + seconds;
 }
 
 bool IsFightingOrHunting() {

@@ -127,7 +127,7 @@ void PlayerControl::SetMyPC() {
 int PlayerControl::WhyNotAct() {
     Character& own = *Game()._FieldObjectManage->GetMyPC();
     const struct {
-        int Bit;
+        int Bit; // as log lines show it
         bool Holds;
     } reasons[] = {{2, IsStun()},
                    {4, controlLock},

@@ -53,18 +53,18 @@ public:
     void ProcessMouseUp_AfterAct(bool bCheckJoystick);
     // Selects the target and drops all other orders. A target that is selected already is acted on, if `attackable`.
     void SetClickedTarget_New(const Ref<Clickable>& target, bool attackable);
-    void SetClickedTarget(const Ref<Clickable>& target); // only selects it: what is under way goes on
+    void ReserchTarget(const Ref<Clickable>& target, bool attackable); // the same, for a target that a search has found
+    void SetClickedTarget(const Ref<Clickable>& target);               // only selects it: what is under way goes on
     enum TargetType { NoTarget, TileTarget, CharacterTarget, ItemTarget, LifeActionTarget };
     int GetTargetType();
     bool isTargetMine(const Ref<Clickable>& target);
     bool IsNPCOurSide(const Ref<NPC>& npc);
     bool CheckOwner(const Ref<Clickable>& target);
     bool CheckPartyUnique(uint32_t unique);
-    void ReserchTarget(const Ref<Clickable>& target, bool attackable); // the same, for a target that a search has found
-    void FindNextTarget_New();                                         // the player has pressed for the next target
-    void FindNextTarget();                                             // the same, but not while the control is locked
-    bool SelectNearest(); // selects the nearest in sight that may be attacked
-    bool HasFoe();        // whoever is selected can be fought, or picked up
+    void FindNextTarget_New(); // the player has pressed for the next target
+    void FindNextTarget();     // the same, but not while the control is locked
+    bool SelectNearest();      // selects the nearest in sight that may be attacked
+    bool HasFoe();             // whoever is selected can be fought, or picked up
 
     // --- The act loop (PlayerControl_ActLoop.cpp)
     void ContinueAct();                           // looks again at what the player wants, and does the next step of it
@@ -94,12 +94,13 @@ public:
     bool GetFinalJoyTarget(int direction, const Int3& pos, const Int3& next, Int3& final);
 
     // --- The action buttons (PlayerControl_ActionButtons.cpp)
+    // The player presses the button to attack, or to pick up, and the character does it; false: he lets it go.
     void AttackToggle_New(bool toggle);
     void ItemPickUpToggle(bool toggle);
-    void SetActButton(bool press);
+    void SetActButton(bool press); // presses the one that fits the target, or lets it go
     bool IsAttackButtonPressed();
     bool IsPickUpButtonPressed();
-    // Whether each button is pressed, which the main screen shows.
+    // Whether each button is pressed; the main screen shows it.
     void ReleaseButton(bool bOn); // the attack button; a rider is told why he can't attack
     void ReleasePickUpButton(bool bOn);
     void ReleaseLifeActionButton(bool bOn);
@@ -110,6 +111,8 @@ public:
     void SetDestTile(const Int3& tile);
 
     // --- Casting (PlayerControl_Casting.cpp)
+    // Whether the skill can be used now on what is selected. The player isn't told why not.
+    static bool CanUseNow(int skill);
     // True if the skill is cast, or waits for the next blow.
     bool CastFromBar(int index);  // for a press of the player, who is told why it fails
     bool CastByItself(int index); // for automatic skills, without messages

@@ -1,6 +1,5 @@
 // One step after the other: each event (a touch, an arrival, the end of an attack, a delayed retry) looks again at what
 // the player wants, walks one tile or acts, and waits for the next event.
-#include "protocol/Limits.h"
 #include "world/control/PlayerControl.h"
 
 #include "engine/Clock.h"
@@ -13,6 +12,7 @@
 #include "game/rules/TargetRules.h"
 #include "game/texts/Words.h"
 #include "map/MapManage.h"
+#include "protocol/Limits.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/combat/TextData_SKillInfo.h"
@@ -235,9 +235,10 @@ static void StrikeWithReserved(PlayerControl& control, const Ref<Clickable>& tar
     GameMain& game = Game();
     int& reserved = game.i32_ToBeUsedAtkSID;
     if (AttackRules::SparesOwnClan(*target)) return ToastWords("UI.PlayerControl.ERROR.MSG.3");
-    if (game.networkMain->CheckCanUseSkill(false, reserved, false, 1)) {
+    if (PlayerControl::CanUseNow(reserved)) {
         if (const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(reserved))
-            game.networkMain->SendSkill(TargetRules::GetSkillTarget_New(target, *skill, false), reserved, -1);
+            game.networkMain->SendSkill(TargetRules::GetSkillTarget_New(target, *skill, false), reserved,
+                                        TextData_SKillInfo::FirstLevel);
         return;
     }
     reserved = 0;

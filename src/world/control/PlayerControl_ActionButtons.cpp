@@ -45,8 +45,9 @@ void PlayerControl::AttackToggle_New(bool toggle) {
     const _TextData_SKillInfo_New* skill =
         !targetclickable && reserved != 0 ? skills.GetMyBasicSkillData(reserved) : nullptr;
     if (skill) {
-        if (Game().networkMain->CheckCanUseSkill(false, reserved, false, 1))
-            Game().networkMain->SendSkill(TargetRules::GetSkillTarget_New(nullptr, *skill, false), reserved, -1);
+        if (CanUseNow(reserved))
+            Game().networkMain->SendSkill(TargetRules::GetSkillTarget_New(nullptr, *skill, false), reserved,
+                                          TextData_SKillInfo::FirstLevel);
         else
             reserved = 0;
     }

@@ -36,8 +36,8 @@ Ref<Clickable> MeantByPress(const _TextData_SKillInfo_New& row, const Ref<Clicka
     if (!TargetRules::Restores(row) || (chosen && TargetRules::PartyCheck(chosen->unique))) return chosen;
     // If no member of the party is selected and the player is hardly hurt, the weakest member is healed.
     const Ref<Clickable> weakest = TargetRules::GetWeakened(row);
-    const int64_t most = Game()._PlayData->_Stat._i64Hp;
-    const bool isHurt = OwnCharacter()->currentHP * 4 < most * 3; // less than three quarters are left
+    const auto most = static_cast<float>(Game()._PlayData->_Stat._i64Hp);
+    const bool isHurt = static_cast<float>(OwnCharacter()->currentHP) < most * TargetRules::NeedsHelpBelow;
     return weakest && !isHurt ? weakest : chosen;
 }
 // Whether an automatic skill would be wasted, since nobody needs healing or the buff is there already.
@@ -71,6 +71,11 @@ bool CanUseOn(const Ref<Clickable>& clicked, const _TextData_SKillInfo_New& row,
     return !clicked || Game().networkMain->CheckCanUseSkill(isPressed, row.iSkill_Index, isPressed, row.iSkill_Level);
 }
 } // namespace
+
+bool PlayerControl::CanUseNow(int skill) {
+    constexpr int LowestLevel = 1;
+    return Game().networkMain->CheckCanUseSkill(false, skill, false, LowestLevel);
+}
 
 bool PlayerControl::CastFromBar(int index) {
     GameMain& game = Game();

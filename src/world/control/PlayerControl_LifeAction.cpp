@@ -228,7 +228,7 @@ void PlayerControl::Unit_LifeActionAnimChange(uint32_t unique, int type, int iDi
     if (!player) return Log::Warning("No player to gather : {}", unique);
     const bool standsUp = type == LifePose::None || type == LifePose::GetsUp;
     const LifeWork* work = WorkOf(&LifeWork::Pose, type);
-    if (!work) work = WorkOf(&LifeWork::Tile, type);
+    if (!work) work = WorkOf(&LifeWork::Tile, type); // the kind of tile says the same
     if (!work && !standsUp) return Log::Info("Type : {}생산 에러 입니다.", type);
     player->bLifeAction = !standsUp;
     if (!standsUp && work->Tile == Fishing && iDir != NoDirection) player->ForceDirection(iDir);

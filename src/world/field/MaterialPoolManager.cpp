@@ -7,7 +7,11 @@
 
 COMPONENT(MaterialPoolManager, RefreshingPool, FIELDS(), ACTIONS())
 
-static const char* const Pooled = "(Pooled)";
+static const char* const Pooled = "(Pooled)"; // the end of the name of each copy
+
+bool MaterialPoolManager::IsPooled(const Material& material) {
+    return material.Name.find(Pooled) != std::string::npos;
+}
 
 std::shared_ptr<Material> MaterialPoolManager::OutPool(const std::shared_ptr<Material>& originMaterial) {
     MaterialPool& pool = poolDic.Ensure(originMaterial->Name);

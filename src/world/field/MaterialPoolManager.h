@@ -1,5 +1,4 @@
-// Pools copies of materials, so that a model can change its look without changing the shared ones. The name of a copy
-// ends with "(Pooled)".
+// Pools copies of materials, so that a model can change its look without changing the shared ones.
 #pragma once
 
 #include "engine/Containers.h"
@@ -12,6 +11,7 @@ public:
     // --- (MaterialPoolManager.cpp)
     std::shared_ptr<Material> OutPool(const std::shared_ptr<Material>& originMaterial);
     void Pool(const std::shared_ptr<Material>& mat);
+    static bool IsPooled(const Material& material); // whether it is such a copy
     void Refresh() override;
 
     struct Idle {
