@@ -118,7 +118,7 @@ void ItemMakeUIContainer::Open() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const int job = own ? ToInt(own->Job()) : AllJobs;
     Dropdown->SetSilently(Dropdown->Options().Has(job) ? job : AllJobs);
-    ClickMainTab(0);
+    ClickMainTab(ToInt(ItemMakeUIContainer_MainTab::Weapon));
 }
 void ItemMakeUIContainer::Close() {
     StopBar();
