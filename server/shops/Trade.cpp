@@ -74,10 +74,10 @@ static int ReasonAgainstSale(GameServer& server, Session& session, const CP_Trad
     return SUCCESS;
 }
 static int PutUpForSale(GameServer& server, Session& session, const CP_Trade_Process& request) {
-    constexpr int ByOlderWindow = 1; // the older window sends this instead of an order for a list
     constexpr uint32_t Lasts = Days::Day, MostPrice = 2'000'000'000;
     if (const int reason = ReasonAgainstSale(server, session, request); reason != SUCCESS) return reason;
-    if (request.m_bySort == ByOlderWindow && !Pay(*session.Playing, Currency::Coins, Limits::MarketFeeOfOlder))
+    if (request.m_bySort == MarketSeller::OlderWindow &&
+        !Pay(*session.Playing, Currency::Coins, Limits::MarketFeeOfOlder))
         return ENUM_ALL_ERROR_TRADE_REG_NOT_COST;
     const ZoneTab market = MarketIn(request);
     const bool isGuarded = request._i32TradeType != MarketTrade::WithAll;

@@ -2,12 +2,12 @@
 #include "engine/Assets.h"
 #include "engine/Clock.h"
 #include "engine/Device.h"
-#include "engine/Preferences.h"
 #include "engine/SceneObject.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/News.h"
 #include "game/TimeConvert.h"
+#include "game/rules/OlderChatChannels.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
@@ -17,13 +17,6 @@
 #include "world/field/PCManage.h"
 #include "world/field/PetManage.h"
 
-// Earlier clients kept this choice under the key ChatTypeCheck_, which now holds the player's own filters. Those are
-// texts, which read as 0.
-static bool IsChannelOff(int channel) {
-    const int earlier = Preferences().GetInt(fmt::format("ChatTypeCheck_{}", channel));
-    return Preferences().GetInt(fmt::format("ChatChannelOff_{}", channel), earlier) != 0;
-}
-
 void GameMain::Created() {
     if (Instance) {
         SceneObject::Destroy(&Object());
@@ -31,12 +24,8 @@ void GameMain::Created() {
     }
     Instance = this;
     TimeConvert::Begin();
-    // The chat shows these kinds, and others that the player hasn't switched off.
-    using enum enum_ChatType;
     dicChatIdx = 1; // chat lines are numbered from 1
-    iChatTypeCheck = {ToInt(Normal), ToInt(Whisper), ToInt(BroadCast), ToInt(BossNpc_Appear)};
-    for (int type = ToInt(Server); type <= ToInt(Monkey); ++type)
-        if (!IsChannelOff(type)) iChatTypeCheck.Add(type);
+    iChatTypeCheck = OlderChatChannels::Shown();
     SetVolume();
 }
 

@@ -116,6 +116,7 @@ EnumMembers MembersOf(RelicSpriteType);
 EnumMembers MembersOf(CHARACTER_STAT);
 EnumMembers MembersOf(AreaType);
 EnumMembers MembersOf(ItemEquipPos);
+EnumMembers MembersOf(LevelLimitUI);
 EnumMembers MembersOf(TutorialType);
 EnumMembers MembersOf(ArrowDirType);
 EnumMembers MembersOf(CP_CASH_ITEM_WARP_enum_Type);

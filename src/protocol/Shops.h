@@ -261,7 +261,7 @@ struct CP_Trade_Process
     uint8_t m_byIdentity_1 = 0; // the class that must be able to wear the item; 0: any
     uint8_t m_byIdentity_2 = 0;
     uint8_t m_byIdentity_3 = 0;
-    uint8_t m_bySort = 0; // a MarketSort
+    uint8_t m_bySort = 0; // a MarketSort, or a MarketSeller
     WireGap<3> gap77;
     int m_iRequestPageNum = 0;
     uint32_t m_ProductID = 0;

@@ -16,7 +16,7 @@ void ShopRequests::NpcShopBuy_New(int npcIndex, uint32_t fieldUnique, const List
     CP_SHOPBUY_ALL packet;
     packet.iNpcIndex = npcIndex;
     packet.npcFieldUnique = fieldUnique;
-    packet.Fill(packet.itemShopBuy, ItemShopBuy);
+    packet.FillStart(packet.itemShopBuy, ItemShopBuy);
     Requests::Send(packet, UILock::NpcShopBuy_All, "CM_SHOPBUY_ALL : {} / {}", npcIndex, Game().money);
 }
 

@@ -135,6 +135,12 @@ bool Tilemap::Read(std::string_view text) {
     return true;
 }
 
+std::optional<Tilemap::Bounds> Tilemap::BoundsIn(std::string_view text) {
+    Bounds read;
+    const std::string_view why = ReadHead(text, read, [](uint8_t, const Tile*, const Tile*) {});
+    return why.empty() ? std::optional(read) : std::nullopt;
+}
+
 void TileLooks::Read(std::string map) {
     text = std::move(map);
     bounds = {};

@@ -41,6 +41,8 @@ public:
     // After the comma comes the look of the tile, see TileLooks. If the text isn't a map, the reason is logged, the map
     // stays as it was, and the result is false.
     bool Read(std::string_view text);
+    // The bounds alone; empty if the text isn't a map.
+    static std::optional<Bounds> BoundsIn(std::string_view text);
 
     static constexpr int MaxSide = 4096;
 

@@ -5,46 +5,28 @@
 #include "engine/Preferences.h"
 #include "engine/world/Physics.h"
 #include "game/GameMain.h"
-#include "game/Settings.h"
+#include "game/rules/SoundChannels.h"
 #include "map/MapSounds.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
-namespace {
-// The channels. Alarms includes voices; Others are the effects of other players.
-constexpr int Music = 0, Effects = 1, Alarms = 2, Others = 3;
-struct ChannelSettings {
-    SettingField Switch, Volume;
-};
-constexpr ChannelSettings channelSettings[] = {
-    {Settings::Sound_Bgm, Settings::Sound_BgmVolum},
-    {Settings::Sound_Effect, Settings::Sound_EffectVolum},
-    {Settings::Sound_Alarm, Settings::Sound_AlarmVolum},
-    {Settings::Sound_Effect_Distinction, Settings::Sound_Effect_DistinctionVolume},
-};
+using enum SoundChannels::Channel;
 
+namespace {
 std::string VolumeKey(int channel) {
     return fmt::format("fVolum_{}", channel);
 }
-std::string SwitchKey(int channel) {
-    return fmt::format("VolOnOff_{}", channel);
-}
-// This device keeps a copy of each switch, for the time before the settings have come. It holds 1 while the channel is
-// off, so that everything can be heard at first.
-bool IsKeptOff(int channel) {
-    return Preferences().GetInt(SwitchKey(channel)) != 0;
-}
 // The volume that the player has set, 0 to 100; empty until the settings have come.
 std::optional<int> Chosen(const GameMain& game, int channel) {
-    const SettingField& volume = channelSettings[channel].Volume;
+    const SettingField volume = SoundChannels::VolumeOf(channel);
     return game.uSettings.Has(volume.Word) ? std::optional(static_cast<int>(volume.Read())) : std::nullopt;
 }
 bool IsChosenOn(const GameMain& game, int channel) {
-    const SettingField& isOn = channelSettings[channel].Switch;
+    const SettingField isOn = SoundChannels::SwitchOf(channel);
     return !game.uSettings.Has(isOn.Word) || isOn.IsOn();
 }
 bool IsOn(const GameMain& game, int channel) {
-    return IsChosenOn(game, channel) && !IsKeptOff(channel);
+    return IsChosenOn(game, channel) && !SoundChannels::IsKeptOff(channel);
 }
 // Updates the sounds that never end: those of the map, which follow the music's volume, and steps.
 void FollowVolume(const GameMain& game) {
@@ -59,7 +41,7 @@ void GameSounds::SetVolume() {
         if (chosen) Preferences().SetInt(VolumeKey(channel), *chosen);
         fSettingsVolume[channel] =
             Clamp01(static_cast<float>(chosen.value_or(Preferences().GetInt(VolumeKey(channel), 100))) / 100);
-        if (chosen) Preferences().SetInt(SwitchKey(channel), !IsChosenOn(Game(), channel));
+        if (chosen) SoundChannels::KeepOff(channel, !IsChosenOn(Game(), channel));
     }
     VolumeUpdate();
     FollowVolume(Game());
@@ -79,7 +61,7 @@ float GameSounds::MusicVolume() {
     return GetVolume(SettingBit_Environment::Sound_BgmVolum, false) * BehindEffects;
 }
 std::optional<float> GameSounds::KeptMusicVolume() {
-    if (IsKeptOff(Music)) return 0;
+    if (SoundChannels::IsKeptOff(Music)) return 0;
     if (!Preferences().Has(VolumeKey(Music))) return std::nullopt;
     return Clamp01(static_cast<float>(Preferences().GetInt(VolumeKey(Music))) / 100);
 }
@@ -98,7 +80,7 @@ float GameSounds::GetVolume(SettingBit_Environment type, bool bUIVolume) {
     return fSettingsVolume[channel] * (bUIVolume && channel != Music ? 1 : fUIOpenVoulume);
 }
 float GameSounds::GetVolume(SettingBit_Environment_2, bool bUIVolume) {
-    if (!IsOn(Game(), Others) || IsKeptOff(Effects)) return 0;
+    if (!IsOn(Game(), Others) || SoundChannels::IsKeptOff(Effects)) return 0;
     return fSettingsVolume[Others] * fSettingsVolume[Effects] * (bUIVolume ? 1 : fUIOpenVoulume);
 }
 CharacterType GameSounds::GetCharacterTypeFromPosition(const Vector3& position) {

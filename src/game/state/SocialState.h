@@ -24,7 +24,7 @@ struct SocialState {
     // --- Chat
     Dictionary<int, std::shared_ptr<ChatData>> dicChat; // chat lines by line number
     int dicChatIdx = 0;                                 // the number of the latest chat line
-    List<int> iChatTypeCheck;                           // the chat channels that are shown
+    List<int> iChatTypeCheck;                           // what the older chat shows, each an enum_Chat
     bool bsystemmsg = false;                            // the setting Convenience_SystemMsg
     std::string whisperName; // the player whom the last search was for, in order to whisper to him
 };

@@ -176,6 +176,7 @@ enum class ServerControl : int32_t {
     Relic = 32
 };
 
+// The level from which a window opens. Layouts write the names, see OlderEntry.
 enum class LevelLimitUI : int32_t { CashShopUI = 10, DogamUI = 30, ExchangeUI = 50, MunpaAndDungeonUI = 100 };
 
 // Belongs to NpcTalkUIContainer.

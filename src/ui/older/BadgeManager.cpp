@@ -14,6 +14,7 @@
 #include "game/state/NewSkills.h"
 #include "game/state/Waiting.h"
 #include "protocol/enums/Badges.h"
+#include "protocol/enums/MarketActions.h"
 #include "protocol/enums/Quests.h"
 #include "protocol/enums/Shops.h"
 #include "protocol/enums/Social.h"
@@ -51,8 +52,6 @@ Ref<BadgeManager> OlderBadges() {
 
 Handlers<> BadgeManager::Changed;
 
-static constexpr int CashShopTabs = OlderShopTab::Servers; // the number of the last tab
-
 bool BadgeManager::IsLit(Dot dot, int place) const {
     if (dot != Dot::Menu) return lit.contains({dot, place});
     return std::ranges::any_of(lit, [](const auto& each) { return each.first < Dot::Menu; });
@@ -60,6 +59,15 @@ bool BadgeManager::IsLit(Dot dot, int place) const {
 void BadgeManager::Light(Dot dot, bool on, int place) {
     const bool isNew = on ? lit.insert({dot, place}).second : lit.erase({dot, place}) > 0;
     if (isNew) Changed.Fire();
+}
+bool BadgeManager::IsAnyLit(Dot dot) const {
+    return std::ranges::any_of(lit, [dot](const auto& each) { return each.first == dot; });
+}
+void BadgeManager::LightOnly(Dot dot, const std::set<int>& places) {
+    const auto before = lit;
+    for (const auto& [each, place] : before)
+        if (each == dot && !places.contains(place)) Light(dot, false, place);
+    for (const int place : places) Light(dot, true, place);
 }
 
 // --- The beginning
@@ -74,7 +82,7 @@ void BadgeManager::StartSet() {
     RelicUIOff();
     // These dots are lit until the player has looked, since there may be something new.
     Light(Dot::Events, true);
-    for (int place = 0; place < CashShopTabs; ++place) Light(Dot::CashShopTab, true, place);
+    for (int tab = OlderShopTab::Packages; tab <= OlderShopTab::Servers; ++tab) Light(Dot::CashShopTab, true, tab);
     CheckCashShopBadge();
     Look();
     Repeat("Every10SecondsBadgeCheck", 5, 10, [this] { Every10SecondsBadgeCheck(); });
@@ -152,7 +160,7 @@ void BadgeManager::SetDogamBadge() {
 // --- Sales. A sale is over when the item was sold or its time has run out
 
 static bool IsOver(const ExchangeItemData& sale) {
-    return sale.m_iState != ExchangeItemData::OnSale || sale.m_dwLimitTime < Game().GetTImestampNowRealTime();
+    return sale.m_iState != MarketSale::OnSale || sale.m_dwLimitTime < Game().GetTImestampNowRealTime();
 }
 
 bool BadgeManager::IsAnySaleOver() const {
@@ -216,7 +224,6 @@ bool HasClanReward() {
 }
 } // namespace
 void BadgeManager::CheckQuest(QuestType type) {
-    constexpr int InnerTabs = 20;
     const GameMain& game = Game();
     WaitingQuests waiting{.Shown = type};
     if (game.mainQuest && game.mainQuest->bProgress) AddIfReached(waiting, StoryTab, QuestType::Main, *game.mainQuest);
@@ -226,8 +233,8 @@ void BadgeManager::CheckQuest(QuestType type) {
     AddRequests(waiting);
     if (HasClanReward()) waiting.Tabs.insert(ClanTab); // this tab has no inner tabs
 
-    for (int tab = StoryTab; tab <= ClanTab; ++tab) Light(Dot::QuestTab, waiting.Tabs.contains(tab), tab);
-    for (int tab = 0; tab < InnerTabs; ++tab) Light(Dot::QuestInner, waiting.InnerTabs.contains(tab), tab);
+    LightOnly(Dot::QuestTab, waiting.Tabs);
+    LightOnly(Dot::QuestInner, waiting.InnerTabs);
     Light(Dot::Story, waiting.HasAny(StoryTab, RegionsTab));
     Light(Dot::Missions, waiting.HasAny(MissionsTab, ClanTab));
 }
@@ -248,10 +255,9 @@ void BadgeManager::GetEightStone(int idx) {
     Light(Dot::StoneGrade, true, row->iES_Grade);
 }
 void BadgeManager::EightStoneUIOff() {
-    constexpr int Grades = 10;
     List_EightStoneBadgeIndex.Clear();
     Light(Dot::Stones, false);
-    for (int grade = 0; grade < Grades; ++grade) Light(Dot::StoneGrade, false, grade);
+    LightOnly(Dot::StoneGrade, {});
 }
 
 void BadgeManager::GetSinSu(int id) {
@@ -310,13 +316,11 @@ void BadgeManager::RelicUIOff() {
 // --- The cash shop
 
 void BadgeManager::ClickCashShopTab(int tab) {
-    const int place = tab - OlderShopTab::Packages;
-    Light(Dot::CashShopTab, false, place);
+    Light(Dot::CashShopTab, false, tab);
     CheckCashShopBadge();
 }
 void BadgeManager::CheckCashShopBadge() {
-    Light(Dot::Locker, !TextDataHolder::GetTextData_CashShop().StorageData_Empty());
-    bool isAny = IsLit(Dot::Locker);
-    for (int place = 0; place < CashShopTabs; ++place) isAny |= IsLit(Dot::CashShopTab, place);
-    Light(Dot::CashShop, isAny);
+    const bool isLockerFilled = !TextDataHolder::GetTextData_CashShop().StorageData_Empty();
+    Light(Dot::Locker, isLockerFilled);
+    Light(Dot::CashShop, isLockerFilled || IsAnyLit(Dot::CashShopTab));
 }

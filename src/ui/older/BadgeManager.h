@@ -40,7 +40,7 @@ public:
     void EightStoneUIOff();
     void SinSuUIOff();
     void RelicUIOff();
-    void ClickCashShopTab(int tab); // tab: counts from 1
+    void ClickCashShopTab(int tab); // tab: an OlderShopTab
 
     List<int> List_EightStoneBadgeIndex;                               // new stones
     List<int> list_Badge_EightStoneRedrawID, list_Badge_SinSuRedrawID; // stones and beasts that can be drawn again
@@ -50,6 +50,8 @@ public:
     BadgeManager() : Component(Steps::None) {}
 
 private:
+    bool IsAnyLit(OlderDot dot) const;                         // at whichever place
+    void LightOnly(OlderDot dot, const std::set<int>& places); // puts out the dots of this kind at all other places
     bool IsAnySaleOver() const;
     void Every10SecondsBadgeCheck();
     void CheckRelics();

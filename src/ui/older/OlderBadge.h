@@ -36,15 +36,15 @@ enum class OlderDot : int32_t {
     Stats, // the player has points to spend
     Chat,
     CashShop,
-    // --- Tabs within the windows. Some have a number, see Place
+    // --- Tabs within the windows. Several dots can be of one kind; their Place tells them apart
     MailTab,
     NoteTab,
     RequestTab,
     SaleTab,
-    StoneGrade,
-    QuestTab,   // story, side quests, missions, achievements
-    QuestInner, // the tabs beside the list of quests
-    CashShopTab,
+    StoneGrade,  // Place: the grade
+    QuestTab,    // Place: a QuestMainTab
+    QuestInner,  // the tabs beside the list of quests; Place: from 0
+    CashShopTab, // Place: an OlderShopTab
     Locker,
     RelicTab,
     TributeTab

@@ -2,13 +2,16 @@
 #pragma once
 
 #include "engine/Component.h"
+#include "ui/older/OlderStory.h"
+
+enum class LevelLimitUI : int32_t;
+enum class enum_UICon : int32_t;
 
 class OlderEntry : public Component {
 public:
-    enum Begin { FromTheStart = -1, PastTheIsland = 0 };
-    int Story = PastTheIsland; // one of these, or an OlderStory
-    int Level = 0;             // from which the window opens
-    int Window = 0;            // an enum_UICon: the newer window for the same, whose level counts, too
+    OlderStory Story = OlderStory::Mainland; // how far the story must have come
+    LevelLimitUI Level{};                    // the level from which the window opens
+    enum_UICon Window{};                     // the newer window for the same, whose level counts, too
 
     OlderEntry() : Component(Steps::None) {}
 

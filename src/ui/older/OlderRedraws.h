@@ -21,8 +21,8 @@ std::optional<int> Change(Entries& entries, int index, int thing);
 
 int64_t SecondsLeft(const STRUCT_REDRAWINFO& entry); // until it can't be changed any more
 int ChangesLeft(const STRUCT_REDRAWINFO& entry);
-std::optional<int> PriceOf(ConfirmType kind,
-                           const STRUCT_REDRAWINFO& entry); // of the next change; empty if there is none
+// The price of the next change; empty if it can't be changed.
+std::optional<int> PriceOf(ConfirmType kind, const STRUCT_REDRAWINFO& entry);
 std::string DaysText(const STRUCT_REDRAWINFO& entry); // for a cell: the days that are left, or why it can't be changed
 // The key of the text that says why the player can't change it; null if he can.
 const char* WhyNoChange(ConfirmType kind, const STRUCT_REDRAWINFO& entry);

@@ -6,7 +6,6 @@
 #include "engine/ui/ShowPart.h"
 #include "game/GameMain.h"
 #include "game/News.h"
-#include "game/records/Quests.h"
 #include "game/texts/Words.h"
 #include "protocol/Limits.h"
 #include "protocol/enums/Hud.h"
@@ -81,21 +80,6 @@ void MoveMark(const Ref<SceneObject>& mark, const Ref<SceneObject>& row, const R
         mark->Rectangle()->Stretch(inset, inset, inset, inset);
     }
     mark->SetActive(bool(row));
-}
-
-bool HasCome(OlderStory what) {
-    const auto& story = Game().mainQuest;
-    const int first = ToInt(what);
-    return story && (story->iQuestIndex > first || (story->iQuestIndex == first && story->bProgress));
-}
-bool HasCome(OlderStory what, const char* key) {
-    const bool hasCome = HasCome(what);
-    if (!hasCome) OlderToast(key);
-    return hasCome;
-}
-bool IsPastTheIsland() {
-    constexpr int LastQuestThere = 20;
-    return Game().mainQuest && Game().mainQuest->iQuestIndex > LastQuestThere;
 }
 
 bool IsInExile() {

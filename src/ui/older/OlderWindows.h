@@ -2,6 +2,7 @@
 #pragma once
 
 #include "ui/framework/Delegates.h"
+#include "ui/older/OlderStory.h"
 
 class ConfirmManager;
 class Image;
@@ -31,15 +32,9 @@ void ShowOlderJob(const Ref<Image>& icon, PCJob job);
 void ShowOlderFigure(const Ref<Image>& picture, const PC& player); // the picture for the player's class and sex
 void ShowClanMark(const Ref<Image>& icon, int mark); // a mark without a picture, such as 0, hides the icon
 
-// --- What the player has reached
-// The quests with which the bag, the gear and the quick settings open.
-enum class OlderStory : int32_t { Bag = 3, Gear = 7, QuickSettings = 12 };
-bool HasCome(OlderStory what);                  // true if the story has come that far
-bool HasCome(OlderStory what, const char* key); // otherwise it shows the message with that key
-bool IsPastTheIsland(); // true if the player has left the first island; from then on, nearly all other windows open
+// --- Others
 // True on the map for exiles: nobody can hunt automatically there, and only some NPCs can be talked to.
 bool IsInExile();
-
 void ShowOlderSkills(); // called when skills have changed
 // Invites a player into the own party. Whoever has no party asks to join that player's party instead. The keys are
 // those of two messages: the party is full, and only its leader can invite somebody.

@@ -2,7 +2,8 @@
 // in the world, and GameMain::PlayUIManager_ points to it.
 //
 // Each of its windows is a component with a layout of the same name. To add one, make an entry for it in PlayUI.layout,
-// and describe its field in PlayUIManager.cpp. The actions of the window open and close it.
+// describe its field in PlayUIManager.cpp, and add it to Windows() if it covers the screen. The actions of the window
+// open and close it.
 #pragma once
 
 #include "engine/Component.h"

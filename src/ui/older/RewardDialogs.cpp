@@ -70,6 +70,7 @@ void ConfirmManager_StatResult::SetConfirm_QuestReward(Delegate_ConfirmReceive_S
                                                        const List<std::string>& list_RegistList,
                                                        const std::string& explain) {
     constexpr float Width = 750, Line = 40, First = 100, Highest = 300;
+    constexpr Color Gained{0, 0.83f, 1, 1};
     Receive = std::move(dele);
     Text_StatTitle->SetText(title);
     const float lines = static_cast<float>(list_RegistList.Count() - 1);
@@ -77,7 +78,7 @@ void ConfirmManager_StatResult::SetConfirm_QuestReward(Delegate_ConfirmReceive_S
     RectTransform->SetSize({Width, height});
     constexpr float Around = 240, Explained = 40;
     Frame->SetHeight(height + Around + (explain.empty() ? 0 : Explained));
-    Text_Stat->SetColor({0, 0.83f, 1, 1});
+    Text_Stat->SetColor(Gained);
     Text_Stat->SetText(Join(list_RegistList, "\n"));
     RectTransform->RebuildNow();
     const bool isLong = ScrollRect->Content->Height() > ScrollRect->Viewport->Height();

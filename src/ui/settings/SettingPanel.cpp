@@ -6,6 +6,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
+#include "game/GameMain.h"
 #include "ui/framework/UIManager.h"
 
 void SettingPanel::Light(const Ref<Image>& button, bool on) {
@@ -33,7 +34,7 @@ void SettingPanel::Dim(const Ref<Slider>& slider, bool isOff) {
             look->SetColor(isOff ? Dark : Color::White);
 }
 
-// The setting has seven bits, so an older window may have stored more than 100.
+// The setting has seven bits, so more than 100 may be stored.
 void SettingPanel::ShowPercent(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting) {
     const uint32_t percent = std::min(setting.Read(), 100u);
     WriteText(label, ToText(percent) + "%");
@@ -42,6 +43,6 @@ void SettingPanel::ShowPercent(const Ref<Slider>& slider, const Ref<Text>& label
 uint32_t SettingPanel::TakePercent(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting) {
     const uint32_t percent = std::min(TruncateToInt<uint32_t>(slider->Value() * 100), 100u);
     WriteText(label, ToText(percent) + "%");
-    setting.Write(percent);
+    if (!Game().uSettings.Empty()) setting.Write(percent); // they are empty until the server has sent them
     return percent;
 }

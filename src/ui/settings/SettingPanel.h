@@ -19,6 +19,11 @@ public:
     // The order of the buttons in rows that begin with "on", although the setting's value for that is 1.
     enum OnOffButton { OnButton, OffButton };
 
+    // Settings in percent have a slider and its value beside it. ShowPercent shows the stored value, TakePercent stores
+    // that of the slider.
+    static void ShowPercent(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting);
+    static uint32_t TakePercent(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting);
+
 protected:
     SettingPanel() : Component(Steps::None) {}
 
@@ -27,8 +32,4 @@ protected:
     static void Choose(const Buttons& buttons, const SettingField& setting, int value);
     // darkens the slider, which has no effect while the setting is off
     static void Dim(const Ref<Slider>& slider, bool isOff);
-    // Settings in percent have a slider and its value beside it. ShowPercent shows the stored value, TakePercent stores
-    // that of the slider.
-    static void ShowPercent(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting);
-    static uint32_t TakePercent(const Ref<Slider>& slider, const Ref<Text>& label, const SettingField& setting);
 };

@@ -126,8 +126,7 @@ TEST_F(OlderMarketTest, OwnSalesOfferWhatCanBeDoneAboutThem) {
     Sent().Clear();
     SP_Trade_My_ProductList own;
     const uint32_t now = Game().GetTImestampNowRealTime();
-    using Sale = ExchangeItemData;
-    for (int state : {Sale::OnSale, Sale::Sold, Sale::RanOut})
+    for (int state : {MarketSale::OnSale, MarketSale::Sold, MarketSale::Ended})
         own.m_MyItemList[state] = {.m_ProductID = 21u + static_cast<uint32_t>(state),
                                    .m_iState = state,
                                    .m_dwLimitTime = now + 60,
@@ -147,13 +146,13 @@ TEST_F(OlderMarketTest, OwnSalesOfferWhatCanBeDoneAboutThem) {
         App::RunFrame(0.1);
         EXPECT_EQ(Sent<CP_Trade_Process>().m_iType, action);
     };
-    press(Sale::OnSale, "판매취소");
+    press(MarketSale::OnSale, "판매취소");
     Confirm();
     expectSent(MarketAction::TakeBack);
-    press(Sale::Sold, "판매대금 회수");
+    press(MarketSale::Sold, "판매대금 회수");
     Confirm();
     expectSent(MarketAction::Collect);
-    press(Sale::RanOut, "아이템 회수"); // the item comes back without a question
+    press(MarketSale::Ended, "아이템 회수"); // the item comes back without a question
     expectSent(MarketAction::TakeBack);
 }
 

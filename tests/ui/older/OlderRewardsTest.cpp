@@ -1,14 +1,15 @@
-// The older dialog that lists the rewards of a quest.
+// The older dialog that lists the stats that the player has gained.
 #include "ui/older/OlderItemsFixture.h"
 #include "ui/older/RewardDialogs.h"
 
 using OlderRewardsTest = OlderItemsFixture;
 
-TEST_F(OlderRewardsTest, RewardsAreListedAndTold) {
+TEST_F(OlderRewardsTest, ItGrowsWithItsLinesAndTellsOnceThatItWasClosed) {
+    constexpr float OfOneLine = 100, Highest = 300;
     int told = 0;
     const auto& stats = windows->ConfirmManager_StatResult_;
     stats->Object().SetActive(true);
-    for (const auto& [lines, height] : {std::pair(1, 100.f), {6, 300.f}}) {
+    for (const auto& [lines, height] : {std::pair(1, OfOneLine), {6, Highest}}) {
         List<std::string> text;
         for (int i = 0; i < lines; ++i) text.Add("힘 +1");
         stats->SetConfirm_QuestReward([&] { ++told; }, "결과", text);

@@ -44,8 +44,7 @@ void ListItem_BlockUser::ClickBg() {
 }
 
 void BlockUIContainer::SelectedBlockUser(const Ref<::ListItem_BlockUser>& row) {
-    const bool bBlockNameClickedCon = Game().dic_BlockUser_New.Contains(row->Name); // whether the menu opens
-    if (!bBlockNameClickedCon) return BlockNameClickedConClose();
+    if (!Game().dic_BlockUser_New.Contains(row->Name)) return BlockNameClickedConClose();
     Game().PlayUIManager_->CloseWithNextTap(*this, "BlockNameClickedConClose");
     ClickedBlockUserName = row->Name;
     SetSelected(&row->Object());

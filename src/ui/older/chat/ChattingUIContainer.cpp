@@ -1,6 +1,5 @@
 #include "ui/older/chat/ChattingUIContainer.h"
 
-#include "engine/Preferences.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
@@ -11,6 +10,7 @@
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
 #include "game/records/Social.h"
+#include "game/rules/OlderChatChannels.h"
 #include "map/MapManage.h"
 #include "protocol/enums/Maps.h"
 #include "protocol/enums/Social.h"
@@ -48,7 +48,8 @@ Routine ChattingUIContainer::WriteOn() {
     if (!IsShown(ChatLimitBg)) InputBg->Focus();
 }
 
-// Takes the red dot from the shown channels: their lines have been seen.
+// Takes the red dot from the shown channels: their lines have been seen. Up to Whisper, both chats number their
+// channels alike.
 static void PutOutDot() {
     Dictionary<enum_ChatType, bool> seen;
     for (int channel : Game().iChatTypeCheck) seen.Set(static_cast<enum_ChatType>(channel), true);
@@ -79,7 +80,7 @@ void ChattingUIContainer::ClickTab(int tab) {
 
 // --- The lines
 
-bool ChattingUIContainer::IsShownChannel(int key) const {
+bool ChattingUIContainer::IsLineShown(int key) const {
     const auto line = Game().dicChat.Get(key);
     return line && Game().iChatTypeCheck.Contains(line->iType);
 }
@@ -90,13 +91,13 @@ void ChattingUIContainer::SetChatList() {
     List<int> keys = Game().dicChat.Keys();
     std::sort(keys.begin(), keys.end());
     for (int key : keys)
-        if (IsShownChannel(key)) AddChat(key);
+        if (IsLineShown(key)) AddChat(key);
     ShowNewest();
 }
 // A new line scrolls the list to its end, unless the player has scrolled up to read older lines.
 void ChattingUIContainer::ChatProcess(int key) {
     constexpr float AtNewest = 0.02f;
-    if (!IsShownChannel(key)) return;
+    if (!IsLineShown(key)) return;
     const auto view = RectTransform_Chat->GetComponentInParent<ScrollView>();
     const bool isReading = view && HasMoreThanView() && view->VerticalPosition() > AtNewest;
     AddChat(key);
@@ -120,8 +121,8 @@ void ChattingUIContainer::AddChat(int key) {
     if (!line) return;
     const Ref<SceneObject> object = RectTransform_Chat->Child(0);
     ListItem_Chatting& row = *object->GetComponent<ListItem_Chatting>();
-    const bool isWhisper = line->iType == ToInt(enum_ChatType::Whisper);
-    const bool isFar = isWhisper || line->iType == ToInt(enum_ChatType::Monkey);
+    const bool isWhisper = line->iType == ToInt(enum_Chat::Whisper);
+    const bool isFar = isWhisper || line->iType == ToInt(enum_Chat::Monkey); // these channels have longer names
     // the row gets another line, so the menu on its writer closes
     if (row.ChatDicKey == ClickedChatKey) ChatNameClickedConClose();
     row.ChatDicKey = key;
@@ -155,14 +156,9 @@ void ChattingUIContainer::FilterBtnClick(int iType) {
     Light(*FilterBtn[iType - 1], isOn);
 }
 void ChattingUIContainer::OptionConfirm() {
-    using enum enum_ChatType;
-    List<int>& shown = Game().iChatTypeCheck;
-    shown = {ToInt(Normal), ToInt(Whisper), ToInt(BroadCast), ToInt(BossNpc_Appear)}; // these are always shown
-    for (int channel = 1; channel <= FilterBtn.Count(); ++channel) {
-        const bool isOn = chosenChannels.contains(channel);
-        Preferences().SetInt(fmt::format("ChatChannelOff_{}", channel), isOn ? 0 : 1);
-        if (isOn && !shown.Contains(channel)) shown.Add(channel);
-    }
+    for (int channel = 1; channel <= FilterBtn.Count(); ++channel)
+        OlderChatChannels::Keep(channel, chosenChannels.contains(channel));
+    Game().iChatTypeCheck = OlderChatChannels::Shown();
     SetChatList();
     OptionClose();
 }

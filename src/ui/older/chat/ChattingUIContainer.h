@@ -85,8 +85,8 @@ protected:
 
 private:
     static const std::array<enum_Chat, 6> Receivers;
-    std::set<int> chosenChannels; // the player's choice until he confirms it
-    bool IsShownChannel(int key) const;
+    std::set<int> chosenChannels;        // the player's choice until he confirms it
+    bool IsLineShown(int key) const;     // whether the player wants to see the channel of this line
     bool CanReach(enum_Chat type) const; // false for a party or clan if the player is in none
     std::string ClickedName() const;     // who wrote the chosen line; empty when the line is gone
     bool HasMoreThanView() const;

@@ -6,6 +6,7 @@
 #include "game/GameMain.h"
 #include "game/state/OperatorModes.h"
 #include "map/MapManage.h"
+#include "protocol/enums/OperatorOrders.h"
 #include "protocol/enums/Quests.h"
 #include "requests/NetworkMain.h"
 #include "tables/TextDataHolder.h"
@@ -28,7 +29,7 @@ constexpr int Unset = -1; // for a value that the order doesn't have
 // The words behind the order's name. Two blanks in a row make an empty word.
 struct Spoken {
     List<std::string> All;
-    bool Has(int count) const { return All.Count() >= count; }
+    bool HasAny() const { return !All.Empty(); }
     Number At(int place) const { return All.Has(place) ? ParseNumber<int>(All[place]) : std::nullopt; }
     // An amount that may be left out; then it's the usual one.
     Number Amount(int place, int usual) const {
@@ -81,7 +82,7 @@ Answer ThreeNumbers(const Spoken& words) {
 // Accepts the order only when one of these words follows it.
 OlderRule With(std::vector<std::string_view> allowed) {
     return [=](const Spoken& words) -> Answer {
-        const bool fits = words.Has(1) && std::find(allowed.begin(), allowed.end(), words.All[0]) != allowed.end();
+        const bool fits = words.HasAny() && std::find(allowed.begin(), allowed.end(), words.All[0]) != allowed.end();
         return fits ? Answer(OlderRequest()) : std::nullopt;
     };
 }
@@ -89,12 +90,12 @@ OlderRule With(std::vector<std::string_view> allowed) {
 // --- Orders with rules of their own
 
 Answer Coins(const Spoken& words) {
-    if (!words.Has(1)) return {};
+    if (!words.HasAny()) return {};
     const Number amount = words.Amount(0, 0);
     return amount ? Answer(OlderRequest{Unset, *amount}) : std::nullopt;
 }
 Answer Item(const Spoken& words) {
-    if (!words.Has(1)) return {};
+    if (!words.HasAny()) return {};
     const TextData_ItemInfo& items = TextDataHolder::GetTextData_ItemInfo();
     const Number typed = words.At(0);
     const auto* row = items.Find(typed ? *typed : items.GetItemIndex(ReplaceAll(words.All[0], "_", " ")));
@@ -129,7 +130,7 @@ Answer ToMainQuest(const Spoken& words) {
     return quest && quest->iQuest_Type == ToInt(QuestType_New::Main) ? Answer(OlderRequest{*index}) : std::nullopt;
 }
 Answer TrainingCave(const Spoken& words) {
-    if (!words.Has(1)) return {};
+    if (!words.HasAny()) return {};
     return OlderRequest{Unset, Unset, Unset, words.All[0]};
 }
 
@@ -218,13 +219,13 @@ const std::unordered_map<std::string_view, OlderOrder>& Orders() {
             {"수련동굴", {52, TrainingCave}}, // the training cave
             {"무적", {53, Index()}},          // makes invulnerable
             {"랭킹", {91, Index()}},          // rankings
-            {"살수", {100, Index()}},         // a villain
-            {"디버그", {Unset, Debug}},       // shows or hides the developers' panel
+            {"살수", {OperatorOrder::MakeVillain, Index()}},
+            {"디버그", {OperatorOrder::OnOwnScreen, Debug}}, // shows or hides the developers' panel
             // For filming: these hide names, the screen, the player himself, or all of them.
-            {"촬영1", {Unset, Film(OperatorMode::WithoutNames)}},
-            {"촬영2", {Unset, Film(OperatorMode::WithoutScreen)}},
-            {"촬영3", {Unset, Film(OperatorMode::WithoutHimself)}},
-            {"촬영4", {Unset, FilmWithoutAll}},
+            {"촬영1", {OperatorOrder::OnOwnScreen, Film(OperatorMode::WithoutNames)}},
+            {"촬영2", {OperatorOrder::OnOwnScreen, Film(OperatorMode::WithoutScreen)}},
+            {"촬영3", {OperatorOrder::OnOwnScreen, Film(OperatorMode::WithoutHimself)}},
+            {"촬영4", {OperatorOrder::OnOwnScreen, FilmWithoutAll}},
         };
         const auto add = [&](std::initializer_list<const char*> names, const OlderOrder& order) {
             for (const char* name : names) all[name] = order;
@@ -233,7 +234,7 @@ const std::unordered_map<std::string_view, OlderOrder>& Orders() {
         add({"Warp", "warp", "워프", "이동"}, {4, ToTile});
         add({"Test", "test", "TEST", "테스트"}, {9, Index(1, 1000)});
         add({"TIMEMIN", "timemin", "시간분"}, {31, Count(0)});
-        add({"quiz", "퀴즈", "QUIZ", "Quiz"}, {44, With({"시작", "Start", "start", "START"})});
+        add({"quiz", "퀴즈", "QUIZ", "Quiz"}, {OperatorOrder::Declare, With({"시작", "Start", "start", "START"})});
         return all;
     }();
     return orders;

@@ -109,7 +109,7 @@ void DeathUIContainer::ShowWays() {
 
 void DeathUIContainer::ClickResurrection(int type) {
     const auto window = Object().GetComponentInParent<UICon_Death>();
-    const bool isOffered = (type == InCastle) == IsInCastleOrCave(); // the player may be on another map by now
+    const bool isOffered = IsInCastleOrCave() ? type == InCastle : type != InCastle; // he may be on another map by now
     if (!window || !CurrentMap() || !isOffered) return;
     if (type == OnTheSpot) return AskForTheSpot();
     if (type == InCastle && IsOnMap(enum_MapType::CastleMap)) return window->Revive(InCastle);

@@ -48,7 +48,7 @@ bool ListItem_Restore::ShowItem(uint64_t key) {
     if (!row) return false;
     ItemIcon->SetItemIcon(lost->LiveData);
     Text_Name->SetText(row->strItem_Name);
-    Image_CostIcon->SetSpriteName("Goods_00");
+    Image_CostIcon->SetSpriteName(PlayUIManager::GetCostIconStr(CostType::Coin));
     iBasicCost = lost->iCoinCost;
     uLimitTime = lost->iLimitTime;
     isGift = false;
@@ -69,7 +69,7 @@ bool ListItem_Restore::ShowExp(uint32_t key, bool bRuby) {
         amount = CP_Restore::ForCoins(amount);
     }
     Text_Name->SetText(fmt::format("{}({})", Amount(amount), FormatNumber(part, "P")));
-    Image_CostIcon->SetSpriteName(bRuby ? "Goods_01" : "Goods_00");
+    Image_CostIcon->SetSpriteName(PlayUIManager::GetCostIconStr(bRuby ? CostType::Dia : CostType::Coin));
     isGift = bRuby && Game().freeRestoreExpCnt > 0;
     const int price = bRuby ? lost->iCashCost : lost->iCoinCost;
     iBasicCost = isGift ? 0 : price;

@@ -98,7 +98,8 @@ void RestoreUIContainer::ListItems() {
 }
 
 void RestoreUIContainer::SetCost() {
-    Image_CostCon->SetSprite(Older().GetSprite(bRuby ? "Goods_01" : "Goods_00", AtlasType::SprietAtlas));
+    const std::string money = PlayUIManager::GetCostIconStr(bRuby ? CostType::Dia : CostType::Coin);
+    Image_CostCon->SetSprite(Older().GetSprite(money, AtlasType::SprietAtlas));
     const auto chosen = std::ranges::find_if(ListItem_Restore, [this](const Ref<::ListItem_Restore>& row) {
         return ClickedKey != 0 && row->uUnique == ClickedKey;
     });

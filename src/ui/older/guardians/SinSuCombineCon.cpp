@@ -99,10 +99,7 @@ int SinSuCombineCon::GetRemainMaterialCnt() const {
 }
 
 int SinSuCombineCon::GetCombineCost(int cnt) const {
-    const int costs[]{DEFINE_COST::SinSuCombineCost_Normal, DEFINE_COST::SinSuCombineCost_Middle,
-                      DEFINE_COST::SinSuCombineCost_High,   DEFINE_COST::SinSuCombineCost_Rare,
-                      DEFINE_COST::SinSuCombineCost_Hero,   DEFINE_COST::SinSuCombineCost_Legend};
-    return CombineGrade && *CombineGrade <= SinSuClass::Legend ? cnt * costs[ToInt(*CombineGrade)] : 0;
+    return CombineGrade ? DEFINE_COST::OfSinSu(ToInt(*CombineGrade)) * cnt : 0;
 }
 
 void SinSuCombineCon::ShowTotals() {

@@ -12,6 +12,7 @@
 #include "game/items/ItemLiveData_New.h"
 #include "game/texts/CountTexts.h"
 #include "game/texts/Words.h"
+#include "protocol/Limits.h"
 #include "protocol/enums/Items.h"
 #include "protocol/enums/OlderWindows.h"
 #include "tables/TextDataHolder.h"
@@ -21,7 +22,6 @@
 #include "ui/framework/looks/PriceLook.h"
 #include "ui/items/ItemIcon_New.h"
 #include "ui/make/Recipes.h"
-#include "ui/make/UICon_Make.h"
 #include "ui/older/OlderWindows.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/items/ItemIcon.h"
@@ -118,7 +118,7 @@ void ItemMakeUIContainer::Open() {
     const Ref<PC> own = Game()._FieldObjectManage->GetMyPC();
     const int job = own ? ToInt(own->Job()) : AllJobs;
     Dropdown->SetSilently(Dropdown->Options().Has(job) ? job : AllJobs);
-    ClickMainTab(0);
+    ClickMainTab(ToInt(ItemMakeUIContainer_MainTab::Weapon));
 }
 void ItemMakeUIContainer::Close() {
     StopBar();
@@ -282,7 +282,7 @@ void ItemMakeUIContainer::SetMakeCount(int wanted) {
     const _TextData_ItemMakeInfo* recipe = Recipe(TargetItemIDX);
     if (!recipe || recipe->NeedCoin < 1 || bMakeTryBar()) return; // recipes that cost no coins are made one at a time
     constexpr int MostUncertain = 100, MostCoins = 1'000'000'000;
-    int most = MostCoins / recipe->NeedCoin;
+    int most = std::min(MostCoins / recipe->NeedCoin, Limits::MadeAtOnce);
     if (!recipe->IsCertain()) most = std::min(most, MostUncertain);
     MakeCnt = std::min(std::max(wanted, 1), most);
     ShowNeeds();
@@ -291,7 +291,7 @@ void ItemMakeUIContainer::SetMakeCount(int wanted) {
 void ItemMakeUIContainer::ClickMost() {
     const _TextData_ItemMakeInfo* recipe = Recipe(TargetItemIDX);
     if (!recipe || recipe->NeedCoin < 1) return;
-    int64_t most = std::min<int64_t>(Game().money / recipe->NeedCoin, UICon_Make::MostAtOnce);
+    int64_t most = std::min<int64_t>(Game().money / recipe->NeedCoin, Limits::MadeAtOnce);
     if (const Recipes::Recipe* limited = Recipes::Find(recipe->iItemMake_Index))
         most = std::min<int64_t>(most, Recipes::Left(*limited));
     for (const auto& [material, need] : recipe->dicItem_Material)

@@ -5,6 +5,7 @@
 #include "engine/ui/RectTransform.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
+#include "engine/world/Tilemap.h"
 #include "game/player/PlayData.h"
 #include "game/records/Social.h"
 #include "map/GroupPicture.h"
@@ -54,13 +55,12 @@ static Rect TilesOf(const MapInfo& map) {
     constexpr float Trees = 8;
     const auto& grounds = DataHolder::Instance().AssetBundle_Prefab_Map;
     const auto text = grounds ? grounds->Load<TextAsset>(fmt::format("Map_{:04}_Object", map.Index)) : nullptr;
-    int left = 0, bottom = 0, width = 0, height = 0;
-    if (!text || std::sscanf(std::string(text->Text().substr(0, 64)).c_str(), "bounds %d %d %d %d", &left, &bottom,
-                             &width, &height) != 4)
-        return {-OlderMaps::Size.X / 2, 0, OlderMaps::Size.X, OlderMaps::Size.Y};
-    const float first = OlderMaps::PlaceOf(left, bottom + height).X, lowest = OlderMaps::PlaceOf(left, bottom).Y;
-    return {first, lowest, OlderMaps::PlaceOf(left + width, bottom).X - first,
-            OlderMaps::PlaceOf(left + width, bottom + height).Y - lowest + Trees};
+    const auto tiles = text ? Tilemap::BoundsIn(text->Text()) : std::nullopt;
+    if (!tiles) return {-OlderMaps::Size.X / 2, 0, OlderMaps::Size.X, OlderMaps::Size.Y};
+    const int right = tiles->X + tiles->Width, top = tiles->Y + tiles->Height;
+    const float left = OlderMaps::PlaceOf(tiles->X, top).X, lowest = OlderMaps::PlaceOf(tiles->X, tiles->Y).Y;
+    return {left, lowest, OlderMaps::PlaceOf(right, tiles->Y).X - left,
+            OlderMaps::PlaceOf(right, top).Y - lowest + Trees};
 }
 
 Rect OlderMaps::GroundOf(const RectTransform& square, const MapInfo& map) {

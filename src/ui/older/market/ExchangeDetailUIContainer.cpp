@@ -112,15 +112,12 @@ void ExchangeDetailUIContainer::ClickExchangeBtn() {
                                   Words("ExchangeDetailUIContainer.ClickExchangeBtn.162.179"), CostType::Dia);
 }
 void ExchangeDetailUIContainer::ExchangeRegist_ConfirmRecive(bool bConfirm, int cnt, int price) {
-    // In other requests this field is the order of the list. Here it tells the server that the older window puts the
-    // item up for sale, which costs coins.
-    constexpr int ByOlderWindow = 1;
     const OlderItems::Owned item = bConfirm ? OlderItems::Find(uUnique) : nullptr;
     if (!item) return;
     CP_Trade_Process sale;
     sale.m_iWorld = ToInt(OpenMarket().ZoneTab);
     sale.m_iType = MarketAction::Register;
-    sale.m_bySort = ByOlderWindow;
+    sale.m_bySort = MarketSeller::OlderWindow;
     sale.m_iItemIndex = item->index;
     sale.u64ItemUnique = uUnique;
     sale.m_itemCount = cnt;

@@ -24,10 +24,8 @@ enum class SearchMainTab : int32_t;
 enum class ZoneTab : int32_t;
 
 struct ExchangeItemData {
-    enum State { OnSale, Sold, RanOut }; // as MarketSale numbers them
-
     uint32_t m_ProductID = 0;
-    int m_iState = OnSale; // only for the player's own sales
+    int m_iState = 0; // a MarketSale; only for the player's own sales
     int ItemID = 0, ItemUp = 0, ItemCnt = 0, ItemDurability = 0;
     uint32_t m_dwLimitTime = 0;             // when it ends, in server time
     uint32_t m_Price = 0, m_ReceiveDia = 0; // what the buyer pays; what the seller gets of that

@@ -20,8 +20,6 @@
 #include "ui/older/market/ExchangeInvenContainer.h"
 #include "ui/older/market/ExchangeRows.h"
 
-using Sale = ExchangeItemData;
-
 void ExchangeUIContainer::MyExchangeListOpen() {
     GetExchangeItemMyList();
     ExchangeInvenContainer->InvenStartSet();
@@ -64,15 +62,15 @@ void ExchangeUIContainer::SetMyListItem(::ListItem_Exchange_MyRegist& row, const
         row.Text_BtnMyRegist->SetText(text);
     };
     switch (sale.m_iState) {
-    case Sale::OnSale:
+    case MarketSale::OnSale:
         offer("Button_02", Words("ExchangeUIContainer.SetMyListItem.813.46"));
         row.SetTime(sale.m_dwLimitTime);
         break;
-    case Sale::Sold:
+    case MarketSale::Sold:
         row.TimeOff(Words("ExchangeUIContainer.SetMyListItem.817.30"));
         offer("Button_00", Words("ExchangeUIContainer.SetMyListItem.819.46"));
         break;
-    case Sale::RanOut:
+    case MarketSale::Ended:
         row.TimeOff(Words("ExchangeUIContainer.SetMyListItem.823.30"));
         offer("Button_05", Words("ExchangeUIContainer.SetMyListItem.825.46"));
         break;
@@ -84,13 +82,13 @@ void ExchangeUIContainer::ClickMyListItem(const Ref<::ListItem_Exchange_MyRegist
     const auto sale = dicExchangeMyItem.Get(row->ProductID);
     if (!sale) return;
     ProcessProductID = row->ProductID;
-    if (sale->m_iState == Sale::Sold)
+    if (sale->m_iState == MarketSale::Sold)
         OlderDialog().SetConfirm_Tax(ProcessProductID, {this, &ExchangeUIContainer::ConfirmRecive});
-    else if (sale->m_iState == Sale::OnSale)
+    else if (sale->m_iState == MarketSale::OnSale)
         OlderDialog().SetConfirm(enum_BtnType::TwoBtn, Words("ExchangeUIContainer.ClickMyListItem.530.74"),
                                  {this, &ExchangeUIContainer::MyListCancel_ConfirmRecive},
                                  Words("ExchangeUIContainer.ClickMyListItem.530.138"), false, UsualWords);
-    else if (sale->m_iState == Sale::RanOut)
+    else if (sale->m_iState == MarketSale::Ended)
         Ask(MarketAction::TakeBack, SearchInputBg->GetText(), ProcessProductID);
 }
 void ExchangeUIContainer::ConfirmRecive(bool bConfirm) {
@@ -131,6 +129,6 @@ void ExchangeUIContainer::MyListItemProcessResult() {
 void ExchangeUIContainer::MyListItemTimeOut(const Ref<::ListItem_Exchange_MyRegist>& row) {
     const auto sale = dicExchangeMyItem.Get(row->ProductID);
     if (!sale) return;
-    sale->m_iState = Sale::RanOut;
+    sale->m_iState = MarketSale::Ended;
     SetMyListItem(*row, *sale);
 }

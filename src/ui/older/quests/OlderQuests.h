@@ -18,8 +18,8 @@ bool Is(const Quest& quest, QuestType kind);
 int TabOf(const Quest& quest);
 int Target(const Quest& quest, int goal); // the count that the goal needs; goals are numbered from 0
 std::string GoalText(const Quest& quest, int goal);
-std::string GoalLine(const Quest& quest, int goal,
-                     int count); // the goal with its progress, such as "산토끼 처치 (2/5)"
+// the goal with its progress, such as "산토끼 처치 (2/5)"
+std::string GoalLine(const Quest& quest, int goal, int count);
 int Count(const QuestData_Main& progress, int goal);
 // for a goal of a level this is the player's level, even before he has taken the quest
 int Count(const Quest& quest, const QuestData_Main& progress, int goal);

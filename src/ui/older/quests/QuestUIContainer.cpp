@@ -90,7 +90,7 @@ void QuestUIContainer::ShowFrameOfTab() {
     ShowPart(AreaUIContainer, isOfRegions);
     ShowPart(Text_AreaUpdate, isOfRegions);
     constexpr float Edge = 24, AbovePlaces = 140;
-    ScrollRect_UIType2->SetOffsetMin({318, isOfRegions ? AbovePlaces : Edge});
+    ScrollRect_UIType2->SetOffsetMin({ScrollRect_UIType2->OffsetMin().X, isOfRegions ? AbovePlaces : Edge});
 }
 
 void QuestUIContainer::MainTab(::QuestType type) {
@@ -123,7 +123,8 @@ int QuestUIContainer::FirstInnerTab() const {
 void QuestUIContainer::RenewButton() {
     const bool isLit = (QuestType == QuestType::Mission || QuestType == QuestType::Achieve) && HasClaim();
     ShowPart(Button_Type1_AllGet, isLit);
-    Image_TopLine->SetSize({isLit ? 1670.0f : 1920.0f, 4});
+    constexpr float Whole = 1920, BesideButton = 1670;
+    Image_TopLine->SetWidth(isLit ? BesideButton : Whole);
 }
 
 // Missions are divided into daily, weekly and monthly ones, achievements by their subject.

@@ -25,7 +25,7 @@ using OlderQuests::Target;
 
 // Sets the upper edge of the pane with the quest's text, which begins below the lines of the goals.
 static void SetTop(const Ref<RectTransform>& pane, float top) {
-    pane->SetOffsetMax({-32, top});
+    pane->SetOffsetMax({pane->OffsetMax().X, top});
 }
 
 void QuestUIContainer::Set_Image_Selected(const Ref<::ListItem_QuestType1>& listItem) {
@@ -83,7 +83,6 @@ void QuestUIContainer::ShowPay(const Quest& quest) {
 }
 
 void QuestUIContainer::SetUIType1Detail(const Ref<::ListItem_QuestType1>& listItem, int qidx) {
-    DetailContainer->SetOffsetMin({1114, 24});
     SetTop(DetailContainer, TopWithGoals[0]);
     Set_Image_Selected(listItem);
     const Quest* quest = qidx != 0 ? OlderQuests::Find(qidx) : nullptr;

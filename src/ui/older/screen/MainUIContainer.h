@@ -89,6 +89,8 @@ public:
 
 private:
     void OpenQuickSettings(const char* key);
+    void HideClosedSwitches(); // those that the story hasn't opened yet, or that exiles can't use
+    void ShowWeapon(bool isAttacking);
 
     float shownExp = -1;
     float pkCool = 0, rideCool = 0; // when the two cool-downs end that the pictures show

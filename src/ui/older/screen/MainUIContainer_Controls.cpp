@@ -97,12 +97,18 @@ void MainUIContainer::ShowSwitches() {
     show(Button_Type2_Attack, isAttacking, Image_AttackToggle);
     show(Button_Type2_PickUp, isOn(screen->Button_Type2_PickUp), nullptr);
     Draw(Image_Auto, isHunting ? "Icon_Auto_on" : "Icon_Auto");
-    constexpr int FirstWithAttack = 5, FirstWithAuto = 6;
+    HideClosedSwitches();
+    ShowWeapon(isAttacking);
+}
+void MainUIContainer::HideClosedSwitches() {
+    constexpr int FirstWithAttack = 5, FirstWithAuto = 6; // quests of the story
     const auto& story = Game().mainQuest;
     const auto hasCome = [&](int quest) { return !story || story->iQuestIndex >= quest; };
     ShowPart(Button_Type2_Attack, hasCome(FirstWithAttack));
     ShowPart(Button_Type2_Auto, !IsInExile() && hasCome(FirstWithAuto));
     ShowPart(Button_Type2_PickUp, !IsInExile());
+}
+void MainUIContainer::ShowWeapon(bool isAttacking) {
     static constexpr const char* weapons[] = {"sword", "archer", "sorcerer", "monk"};
     if (const int job = ToInt(OwnCharacter()->Job()) - 1; job >= 0 && job < static_cast<int>(std::size(weapons)))
         Draw(Image_Job, fmt::format("Icon_{}_attack_0{}", weapons[job], isAttacking ? 2 : 1).c_str());

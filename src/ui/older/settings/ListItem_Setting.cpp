@@ -1,6 +1,5 @@
 #include "ui/older/settings/ListItem_Setting.h"
 
-#include "engine/Numbers.h"
 #include "engine/template/Optional.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
@@ -10,6 +9,7 @@
 #include "game/rules/AttackRules.h"
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/screen/MainUIContainer.h"
+#include "ui/settings/SettingPanel.h"
 
 COMPONENT(ListItem_Setting, Component,
           FIELDS(Button_Type1_Option, OptionType, OptionType1, OptionType2, Recovery, Text_Per, Slider, Image_InActive),
@@ -46,9 +46,7 @@ void ListItem_Setting::SetSliderPer(uint32_t per) {
     Slider->SetSilently(static_cast<float>(per) / 100);
 }
 void ListItem_Setting::SliderUpdate() {
-    uPer = std::min(TruncateToInt<uint32_t>(Slider->Value() * 100), 100u);
-    if (!Game().uSettings.Empty()) OlderSettings::FieldOf(Recovery).Write(uPer);
-    SetSliderPer(uPer);
+    uPer = SettingPanel::TakePercent(Slider, Text_Per, OlderSettings::FieldOf(Recovery));
 }
 
 void ListItem_Setting::ClickOption(int chosen) {

@@ -52,15 +52,6 @@ SettingField OlderSettings::FieldOf(QuickSetting_Recovery threshold) {
     return threshold == QuickSetting_Recovery::HP ? Settings::Convenience_HpPotionPercent
                                                   : Settings::Convenience_MpPotionPercent;
 }
-SettingField OlderSettings::Volume(int row) {
-    static constexpr SettingField volumes[] = {Settings::Sound_BgmVolum, Settings::Sound_EffectVolum,
-                                               Settings::Sound_AlarmVolum};
-    return volumes[row];
-}
-SettingField OlderSettings::SoundSwitch(int row) {
-    static constexpr SettingField switches[] = {Settings::Sound_Bgm, Settings::Sound_Effect, Settings::Sound_Alarm};
-    return switches[row];
-}
 SettingField OlderSettings::Operation(int item) {
     using enum SettingBit_Control_BattleTargeting;
     static constexpr SettingBit_Control_BattleTargeting items[Operations] = {

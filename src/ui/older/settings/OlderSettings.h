@@ -14,8 +14,6 @@ namespace OlderSettings {
 SettingField FieldOf(QuickSetting_Option option);
 SettingField FieldOf(QuickSetting_Option2 option);
 SettingField FieldOf(QuickSetting_Recovery threshold); // a threshold in percent
-SettingField Volume(int row);                          // row: music, effects, alarms; in percent
-SettingField SoundSwitch(int row);
 SettingField Operation(int item); // whom automatic hunting attacks first; item: a row of the window, from 0
 constexpr int Operations = 6, QuestOpponents = 4; // the number of those rows; the row for opponents of quests
 

@@ -1,6 +1,5 @@
 #include "ui/older/settings/QuickSettingUIContainer.h"
 
-#include "engine/Numbers.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Slider.h"
@@ -17,6 +16,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/screen/MainUIContainer.h"
 #include "ui/older/settings/OlderSettings.h"
+#include "ui/settings/SettingPanel.h"
 
 COMPONENT(QuickSettingUIContainer, Component,
           FIELDS(Text_PortionCnt_Hp, Text_PortionCnt_Mp, Text_Per_Hp, Text_Per_Mp, Slider_HP, Slider_MP, Button_OnOff,
@@ -36,15 +36,21 @@ constexpr const char *On = "SYSTEM.BASIC.ON", *Off = "SYSTEM.BASIC.OFF";
 
 struct Switch {
     OlderSettings::AnyOption Option;
-    std::vector<const char*> Values{Off, On}; // the key of the text for each value
+    std::vector<std::string> Values{Off, On}; // the key of the text for each value
 };
+std::vector<std::string> TimesUntilSaving() {
+    std::vector<std::string> times;
+    for (const int minutes : Settings::MinutesUntilSaving)
+        times.push_back(minutes == 0 ? Off : fmt::format("UI.Setting.Minute.{}", minutes));
+    return times;
+}
 // The switches, in the order of their buttons.
 const std::vector<Switch>& AllSwitches() {
     static const std::vector<Switch> switches{
         {First::HP},
         {First::MP},
         {First::BUFF, {Off, On, "SYSTEM.AUTO_BUFF.PLAYING_CHECK"}},
-        {First::SAVINGMODE, {Off, "UI.Setting.Minute.5", "UI.Setting.Minute.30", "UI.Setting.Minute.60"}},
+        {First::SAVINGMODE, TimesUntilSaving()},
         {First::MANNERMODE},
         {First::ITEMGAIN},
         {First::USEPAD},
@@ -68,8 +74,8 @@ int PlaceOf(OlderSettings::AnyOption option) {
 void QuickSettingUIContainer::Open() {
     Text_ClientVersion->SetText(Client().GetVersionString());
     SetPortionCnt();
-    ShowThreshold(Slider_HP, Text_Per_Hp, QuickSetting_Recovery::HP);
-    ShowThreshold(Slider_MP, Text_Per_Mp, QuickSetting_Recovery::MP);
+    SettingPanel::ShowPercent(Slider_HP, Text_Per_Hp, Settings::Convenience_HpPotionPercent);
+    SettingPanel::ShowPercent(Slider_MP, Text_Per_Mp, Settings::Convenience_MpPotionPercent);
     for (int i = 0; i < static_cast<int>(AllSwitches().size()); ++i)
         SetOnOff(OlderSettings::ValueOf(AllSwitches()[i].Option), i);
     SetQuickSlotInitbState(false);
@@ -86,30 +92,18 @@ void QuickSettingUIContainer::SetPortionCnt() {
     Text_PortionCnt_Hp->SetText(std::to_string(OlderSettings::Held(Game().mainHpIndex)));
     Text_PortionCnt_Mp->SetText(std::to_string(OlderSettings::Held(Game().mainMpIndex)));
 }
-void QuickSettingUIContainer::ShowThreshold(const Ref<Slider>& slider, const Ref<Text>& label,
-                                            QuickSetting_Recovery threshold) {
-    const uint32_t percent = std::min(OlderSettings::FieldOf(threshold).Read(), 100u);
-    label->SetText(std::to_string(percent) + "%");
-    slider->SetSilently(static_cast<float>(percent) / 100);
-}
-void QuickSettingUIContainer::TakeThreshold(const Ref<Slider>& slider, const Ref<Text>& label,
-                                            QuickSetting_Recovery threshold) {
-    const uint32_t percent = std::min(TruncateToInt<uint32_t>(slider->Value() * 100), 100u);
-    label->SetText(std::to_string(percent) + "%");
-    if (!Game().uSettings.Empty()) OlderSettings::FieldOf(threshold).Write(percent);
-}
 void QuickSettingUIContainer::SliderHpUpdate() {
-    TakeThreshold(Slider_HP, Text_Per_Hp, QuickSetting_Recovery::HP);
+    SettingPanel::TakePercent(Slider_HP, Text_Per_Hp, Settings::Convenience_HpPotionPercent);
 }
 void QuickSettingUIContainer::SliderMpUpdate() {
-    TakeThreshold(Slider_MP, Text_Per_Mp, QuickSetting_Recovery::MP);
+    SettingPanel::TakePercent(Slider_MP, Text_Per_Mp, Settings::Convenience_MpPotionPercent);
 }
 
 // --- Switches
 
 void QuickSettingUIContainer::SetOnOff(uint32_t onoff, int arr) {
-    const std::vector<const char*>& values = AllSwitches().at(arr).Values;
-    const bool canBeOff = values[0] == std::string_view(Off);
+    const std::vector<std::string>& values = AllSwitches().at(arr).Values;
+    const bool canBeOff = values[0] == Off;
     Button_OnOff[arr]->SetSpriteName(onoff != 0 || !canBeOff ? "Button_00" : "Button_04");
     if (onoff < values.size()) Text_OnOff[arr]->SetText(GameMain::GetTranslationFile(values[onoff]));
     if (Image_InActive.Has(arr)) ShowPart(Image_InActive[arr], onoff == 0);

@@ -1,4 +1,4 @@
-// The older window of quick settings: the thresholds for potions, fifteen switches, and a mode in which a press empties
+// The older window of quick settings: the thresholds for potions, many switches, and a mode in which a press empties
 // a quick slot.
 #pragma once
 
@@ -9,7 +9,6 @@ class Image;
 class Slider;
 class Text;
 enum class QuickSetting_Option : int32_t;
-enum class QuickSetting_Recovery : int32_t;
 
 class QuickSettingUIContainer : public Component {
 public:
@@ -40,8 +39,6 @@ public:
 
 private:
     void Turn(int place); // sets a switch to its next value; after the last one comes the first
-    void ShowThreshold(const Ref<Slider>& slider, const Ref<Text>& label, QuickSetting_Recovery threshold);
-    void TakeThreshold(const Ref<Slider>& slider, const Ref<Text>& label, QuickSetting_Recovery threshold);
 
     Ref<SceneObject> barParent; // where the bar of quick slots belongs
     int barPlace = 0;

@@ -1,7 +1,5 @@
 #include "ui/older/settings/SettingUIContainer.h"
 
-#include "engine/Numbers.h"
-#include "engine/Preferences.h"
 #include "engine/TextTools.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/InputField.h"
@@ -11,6 +9,7 @@
 #include "game/ClientInfo.h"
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
+#include "game/rules/SoundChannels.h"
 #include "game/texts/Words.h"
 #include "net/DEFINE_URL.h"
 #include "requests/NetworkMain.h"
@@ -21,6 +20,7 @@
 #include "ui/older/PlayUIManager.h"
 #include "ui/older/settings/ListItem_Setting.h"
 #include "ui/older/settings/OlderSettings.h"
+#include "ui/settings/SettingPanel.h"
 #include "world/PC.h"
 #include "world/field/FieldObjectManage.h"
 
@@ -124,7 +124,6 @@ void SettingUIContainer::SetOperation() {
             cover->SetColor(Color::Black.WithAlpha(isOn ? 0.12f : 0.44f));
     }
 }
-// The button above the rows (0) switches automatic attacks on and off. Each row, from 1, chooses whom to attack first.
 void SettingUIContainer::ClickOperation(int shift) {
     constexpr int Whole = 0;
     if (Game().uSettings.Empty()) return;
@@ -142,33 +141,25 @@ void SettingUIContainer::ClickOperation(int shift) {
 
 // --- Sound
 
-static std::string SwitchKey(int row) {
-    return fmt::format("VolOnOff_{}", row);
-}
 void SettingUIContainer::ShowSwitch(int row, bool isMuted) {
     ShowPart(Image_Inactive_Vol[row], isMuted);
     ShowPart(TabCheckmark_OnOff[row], !isMuted);
 }
 void SettingUIContainer::SetEnvironment() {
     for (int i = 0; i < Slider_Environment.Count(); ++i) {
-        const uint32_t volume = std::min(OlderSettings::Volume(i).Read(), 100u);
-        Text_Per_Environment[i]->SetText(std::to_string(volume) + "%");
-        Slider_Environment[i]->SetSilently(static_cast<float>(volume) / 100);
-        ShowSwitch(i, Preferences().GetInt(SwitchKey(i)) != 0);
+        SettingPanel::ShowPercent(Slider_Environment[i], Text_Per_Environment[i], SoundChannels::VolumeOf(i));
+        ShowSwitch(i, SoundChannels::IsKeptOff(i));
     }
 }
 void SettingUIContainer::Environment_SoundOnOff(int arr) {
-    const bool isMuted = Preferences().GetInt(SwitchKey(arr)) == 0;
-    Preferences().SetInt(SwitchKey(arr), isMuted ? 1 : 0);
-    if (!Game().uSettings.Empty()) OlderSettings::SoundSwitch(arr).Write(isMuted ? 0 : 1);
+    const bool isMuted = !SoundChannels::IsKeptOff(arr);
+    SoundChannels::KeepOff(arr, isMuted);
+    if (!Game().uSettings.Empty()) SoundChannels::SwitchOf(arr).Write(isMuted ? 0 : 1);
     ShowSwitch(arr, isMuted);
     Game().SetVolume();
 }
 void SettingUIContainer::Environment_SliderUpdateOrEnd(int arr) {
-    const uint32_t volume = std::min(TruncateToInt<uint32_t>(Slider_Environment[arr]->Value() * 100), 100u);
-    Text_Per_Environment[arr]->SetText(std::to_string(volume) + "%");
-    if (Game().uSettings.Empty()) return;
-    OlderSettings::Volume(arr).Write(volume);
+    SettingPanel::TakePercent(Slider_Environment[arr], Text_Per_Environment[arr], SoundChannels::VolumeOf(arr));
     Game().SetVolume();
 }
 

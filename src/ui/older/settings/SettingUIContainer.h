@@ -37,7 +37,7 @@ public:
     // shift: a row from 1, or 0 for automatic attacks as a whole, which also end when all rows are off
     void ClickOperation(int shift);
     void SetEnvironment();
-    void Environment_SoundOnOff(int arr); // arr: music, effects, alarms
+    void Environment_SoundOnOff(int arr); // arr: one of SoundChannels, up to Alarms
     void Environment_SliderUpdateOrEnd(int arr);
 
     // --- The account

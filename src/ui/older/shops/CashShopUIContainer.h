@@ -10,7 +10,7 @@ class Control_Storage;
 class ListItem_CashShop;
 class Text;
 
-// Some of the shop's tabs, as the table of goods numbers them.
+// Some of the shop's tabs, as the table of goods numbers them: from the first to the last.
 namespace OlderShopTab {
 enum : int { Packages = 1, Diamonds = 4, EightStones = 6, Servers = 8 };
 }

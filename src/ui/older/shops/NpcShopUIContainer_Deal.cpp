@@ -154,7 +154,7 @@ void NpcShopUIContainer::ShowDeal() {
     if (first)
         Image_Coin->SetSprite(MoneyFor(*first));
     else
-        Image_Coin->SetSpriteName("Goods_00");
+        Image_Coin->SetSpriteName(PlayUIManager::GetCostIconStr(CostType::Coin));
     ShowWeight();
     ShowLimits();
     CoverOffered();
@@ -192,9 +192,8 @@ void NpcShopUIContainer::BuyOrSell() {
     OlderQuestion(Words(IsBuying() ? "UI.NPCSHOP.CONFIRM.BUY" : "UI.NPCSHOP.CONFIRM.SELL"), {this, answer});
 }
 void NpcShopUIContainer::Buy(const List<DealItem>& deal) {
-    constexpr int Most = 30; // goods in one request
-    auto wanted = List<ItemShopBuy>::Sized(Most);
-    for (int i = 0; i < std::min(deal.Count(), Most); ++i) wanted[i] = {deal[i].Index, deal[i].Cnt};
+    List<ItemShopBuy> wanted;
+    for (const DealItem& each : deal) wanted.Add({each.Index, each.Cnt});
     Asked.Ask(*this, CP_SHOPBUY_ALL::ProtocolId,
               [&] { Game().networkMain->NpcShopBuy_New(OpenNpcIndex, Game().PlayUIManager_->uTempFUnique, wanted); });
 }

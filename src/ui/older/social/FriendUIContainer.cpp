@@ -145,9 +145,10 @@ void FriendUIContainer::SetListItem() {
 }
 
 std::string FriendUIContainer::GetLogoutPassedTime(uint32_t uLogoutTime) {
+    constexpr uint32_t Hour = 3600;
     const uint32_t now = Game().GetTImestampNowRealTime();
     const uint32_t passed = now > uLogoutTime ? now - uLogoutTime : 0; // 0 if the server's clock is ahead
-    return passed < 3600 ? Words("FriendUIContainer.GetLogoutPassedTime.352.25")
+    return passed < Hour ? Words("FriendUIContainer.GetLogoutPassedTime.352.25")
                          : TimeTexts::GetTimeStr_Remain(passed, true) + Words("SYSTEM.TIME.AGO");
 }
 
@@ -178,8 +179,7 @@ void ListItem_OlderFriend::ClickBg() {
 }
 void FriendUIContainer::SelectedFriend(uint32_t unique, const Ref<ListItem_OlderFriend>& listItem) {
     const People* list = ListOf(listItem->ReqeustType);
-    const bool bFriendClickedCon = list && list->Contains(unique); // whether the menu opens
-    if (!bFriendClickedCon) return FriendClickedConClose();
+    if (!list || !list->Contains(unique)) return FriendClickedConClose();
     List<int> offered{Party, Whisper, Remove};
     if (enum_FriendTab == FriendTab::Alert) offered = {Unwatch};
     if (enum_FriendTab == FriendTab::Request)

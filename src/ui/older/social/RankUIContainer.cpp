@@ -75,7 +75,7 @@ void RankUIContainer::ShowAllRanks() {
         rank.dwcharunique = one.CharUnique;
         rank._wUserName = one.Name;
         rank.m_byJob = static_cast<uint8_t>(one.Job);
-        rank.dwGuildunique = one.Clan.empty() ? 0 : 1;
+        rank.dwGuildunique = one.Clan.empty() ? 0 : 1; // the row only looks whether there is a clan
         rank._wGuildName = one.Clan;
         rank._i32score = rank._i32lastscore = one.Score;
         if (one.CharUnique == Game()._PlayData->CharUnique) mine = rank;

@@ -56,13 +56,12 @@ void ListItem_ESRedraw::ItemReIcon(int _IconID) {
     m_EightStoneIcon->SetRedrawIcon(_IconID);
 }
 void ListItem_ESRedraw::ItemSetting(const STRUCT_REDRAWINFO& entry) {
-    const int m_IconID = entry.iItemIndex;
-    const bool _iNew = entry.iNew == 1;
+    const int stone = entry.iItemIndex;
     m_ID = entry.iIndex;
-    ItemReIcon(m_IconID);
+    ItemReIcon(stone);
     ShowPart(m_Image_BotBG, true);
-    ShowPart(m_Image_Badge, _iNew);
-    ShowPart(m_Text_Having, Game().dicEightStone_HoldData.Contains(m_IconID));
+    ShowPart(m_Image_Badge, entry.iNew == 1);
+    ShowPart(m_Text_Having, Game().dicEightStone_HoldData.Contains(stone));
     ShowPart(m_Text_RemainTime, true);
     m_Text_RemainTime->SetText(OlderRedraws::DaysText(entry));
 }
@@ -99,15 +98,14 @@ void EightStoneInfinityScroll::SetItemData(int _ItemIndex, int _ElementIndex, bo
         row.ItemInit();
 }
 void EightStoneInfinityScroll::CurrentSelectItem(int _ItemIndex, bool _Select) {
-    EightStoneUIContainer& m_EightStoneUI = StoneWindow();
-    const int m_SelectItemUnique = m_EightStoneUI.m_SelectedESID;
-    if (m_SelectItemUnique != 0 && listItems(_ItemIndex)->m_ID == m_SelectItemUnique)
-        m_EightStoneUI.MarkRedraw(_Select ? &BaseItems[_ItemIndex]->Object() : nullptr);
+    const int chosen = StoneWindow().m_SelectedESID;
+    if (chosen != 0 && listItems(_ItemIndex)->m_ID == chosen)
+        StoneWindow().MarkRedraw(_Select ? &BaseItems[_ItemIndex]->Object() : nullptr);
 }
 
-Ref<ListItem_ESRedraw> EightStoneInfinityScroll::GetItem(int unique) const {
+Ref<ListItem_ESRedraw> EightStoneInfinityScroll::GetItem(int entry) const {
     for (int i = 0; i < BaseItems.Count(); ++i)
-        if (const auto row = listItems(i); row->m_ID == unique) return row;
+        if (const auto row = listItems(i); row->m_ID == entry) return row;
     return nullptr;
 }
 void EightStoneInfinityScroll::SelectItem(const ListItem_ESRedraw& row) {

@@ -76,7 +76,7 @@ public:
     void SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) override;
     void CurrentSelectItem(int _ItemIndex, bool _Select) override;
     void SelectItem(const ListItem_ESRedraw& row);
-    Ref<ListItem_ESRedraw> GetItem(int unique) const; // null while no row shows that stone
+    Ref<ListItem_ESRedraw> GetItem(int entry) const; // null while no row shows that entry
 
 private:
     void ScrollSetting(int count); // goes back to the top

@@ -231,7 +231,7 @@ void EightStoneUIContainer::ClickRegistOrRemove() {
     RegistIDInit();
     if (!RegistID.Has(row->iES_EquipLoc)) return;
     RegistID[row->iES_EquipLoc] = row->iES_Index;
-    Regist(DetailInfoType);
+    Regist(DetailInfoType == Held ? CP_EightStone_Regist::Equip : CP_EightStone_Regist::Release);
 }
 void EightStoneUIContainer::ClickAutoRegist() {
     if (ClickedID != 0 || IsSettingAwaited()) return; // while a stone is chosen, the button only sets that one
@@ -245,14 +245,11 @@ void EightStoneUIContainer::ClickAutoRegist() {
         RegistID[place] = stone;
         isBetter = true;
     }
-    if (isBetter) Regist(Held);
+    if (isBetter) Regist(CP_EightStone_Regist::Equip);
 }
-void EightStoneUIContainer::Regist(DetailOf type) {
-    using Request = CP_EightStone_Regist;
-    requested = type;
-    Asked.Ask(*this, Request::ProtocolId, [&] {
-        Game().networkMain->EightStoneRegist(type == Held ? Request::Equip : Request::Release, RegistID);
-    });
+void EightStoneUIContainer::Regist(int what) {
+    requested = what;
+    Asked.Ask(*this, CP_EightStone_Regist::ProtocolId, [&] { Game().networkMain->EightStoneRegist(what, RegistID); });
 }
 
 void EightStoneUIContainer::RegistResult() {
@@ -283,7 +280,7 @@ void EightStoneUIContainer::RegistResultSet(int stone) {
     const auto* row = RowOf(stone);
     List<int>& placed = Game().listEightStone_RegistData;
     if (!row || !placed.Has(row->iES_EquipLoc)) return;
-    const bool isSet = requested == Held;
+    const bool isSet = requested == CP_EightStone_Regist::Equip;
     placed[row->iES_EquipLoc] = isSet ? stone : 0;
     if (isSet && ListItem_ESRegist.Has(row->iES_EquipLoc))
         ShowPart(ListItem_ESRegist[row->iES_EquipLoc]->ItemCover, true);

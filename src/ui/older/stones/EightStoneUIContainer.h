@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/Containers.h"
+#include "protocol/Growth.h"
 #include "ui/older/OlderRedraws.h"
 #include "ui/older/OwnRequests.h"
 
@@ -118,14 +119,14 @@ private:
     static std::string StatsOf(const _TextData_EightStoneInfo& row);
     static void Give(int stone);
     static int Free(int stone); // how many of these stones aren't set
-    void Regist(DetailOf type); // sets the stones of RegistID (Held), or takes them out (Placed)
+    void Regist(int what);      // what: CP_EightStone_Regist::Equip or Release, for the stones of RegistID
 
     void Mark(const Ref<SceneObject>& row, bool hasCaption = true);
     void MarkPlace(const Ref<SceneObject>& place);
     void PressStone(const Ref<SceneObject>& row, int id, DetailOf type);
     void SetDetailInfo(const Ref<SceneObject>& row, int id, DetailOf type);
     void RegistResultSet(int stone);
-    DetailOf requested = Held; // what the last request was for: Held for setting stones, Placed for taking them out
+    int requested = CP_EightStone_Regist::Equip; // what the last request was for
     void RegistIDInit();
 
     void CombineListInit();

@@ -89,11 +89,7 @@ void EightStoneUIContainer::ShowTotals() {
 }
 
 int EightStoneUIContainer::GetCombineCost(int grade, int cnt) {
-    using Cost = DEFINE_COST;
-    const int costs[] = {Cost::EightStoneCombineCost_Normal, Cost::EightStoneCombineCost_Middle,
-                         Cost::EightStoneCombineCost_High,   Cost::EightStoneCombineCost_Rare,
-                         Cost::EightStoneCombineCost_Hero,   Cost::EightStoneCombineCost_Legend};
-    return grade >= 0 && grade < static_cast<int>(std::size(costs)) ? costs[grade] * cnt : 0;
+    return DEFINE_COST::OfEightStones(grade) * cnt;
 }
 
 // --- Materials

@@ -25,8 +25,7 @@ static constexpr ConfirmType EightStones = ConfirmType::Mapae;
 
 const _TextData_EightStoneInfo* EightStoneUIContainer::ChosenRow() const {
     const STRUCT_REDRAWINFO* chosen = m_RedrawIndexInfos.Find(m_SelectedESID);
-    const int m_SelectedESIconID = chosen ? chosen->iItemIndex : 0;
-    return RowOf(m_SelectedESIconID);
+    return chosen ? RowOf(chosen->iItemIndex) : nullptr;
 }
 void EightStoneUIContainer::MarkRedraw(const Ref<SceneObject>& cell) {
     Mark(cell, false);

@@ -2,7 +2,7 @@
 
 #include "tables/TextData_Define.h"
 
-#include <utility>
+#include <span>
 
 static constexpr const auto& Usual = Limits::OlderJoiningPrices;
 
@@ -13,20 +13,39 @@ int DEFINE_COST::SinSuCombineCost_Normal = Usual[0], DEFINE_COST::SinSuCombineCo
     DEFINE_COST::SinSuCombineCost_High = Usual[2], DEFINE_COST::SinSuCombineCost_Rare = Usual[3],
     DEFINE_COST::SinSuCombineCost_Hero = Usual[4], DEFINE_COST::SinSuCombineCost_Legend = Usual[5];
 
+namespace {
+struct JoiningPrice {
+    const char* Key; // its name in the table of defines
+    int& Coins;
+};
+using Cost = DEFINE_COST;
+// Both by grade.
+constexpr JoiningPrice stonePrices[] = {{"EightStoneCombineCost_Normal", Cost::EightStoneCombineCost_Normal},
+                                        {"EightStoneCombineCost_Middle", Cost::EightStoneCombineCost_Middle},
+                                        {"EightStoneCombineCost_High", Cost::EightStoneCombineCost_High},
+                                        {"EightStoneCombineCost_Rare", Cost::EightStoneCombineCost_Rare},
+                                        {"EightStoneCombineCost_Hero", Cost::EightStoneCombineCost_Hero},
+                                        {"EightStoneCombineCost_Legend", Cost::EightStoneCombineCost_Legend}};
+constexpr JoiningPrice guardianPrices[] = {{"SinSuCombineCost_Normal", Cost::SinSuCombineCost_Normal},
+                                           {"SinSuCombineCost_Middle", Cost::SinSuCombineCost_Middle},
+                                           {"SinSuCombineCost_High", Cost::SinSuCombineCost_High},
+                                           {"SinSuCombineCost_Rare", Cost::SinSuCombineCost_Rare},
+                                           {"SinSuCombineCost_Hero", Cost::SinSuCombineCost_Hero},
+                                           {"SinSuCombineCost_Legend", Cost::SinSuCombineCost_Legend}};
+
+int PriceAt(std::span<const JoiningPrice> prices, int grade) {
+    return grade >= 0 && grade < std::ssize(prices) ? prices[static_cast<size_t>(grade)].Coins : 0;
+}
+} // namespace
+
+int DEFINE_COST::OfEightStones(int grade) {
+    return PriceAt(stonePrices, grade);
+}
+int DEFINE_COST::OfSinSu(int grade) {
+    return PriceAt(guardianPrices, grade);
+}
 void DEFINE_COST::Read(const TextData_Define& defines) {
-    const std::pair<const char*, int&> costs[]{
-        {"EightStoneCombineCost_Normal", EightStoneCombineCost_Normal},
-        {"EightStoneCombineCost_Middle", EightStoneCombineCost_Middle},
-        {"EightStoneCombineCost_High", EightStoneCombineCost_High},
-        {"EightStoneCombineCost_Rare", EightStoneCombineCost_Rare},
-        {"EightStoneCombineCost_Hero", EightStoneCombineCost_Hero},
-        {"EightStoneCombineCost_Legend", EightStoneCombineCost_Legend},
-        {"SinSuCombineCost_Normal", SinSuCombineCost_Normal},
-        {"SinSuCombineCost_Middle", SinSuCombineCost_Middle},
-        {"SinSuCombineCost_High", SinSuCombineCost_High},
-        {"SinSuCombineCost_Rare", SinSuCombineCost_Rare},
-        {"SinSuCombineCost_Hero", SinSuCombineCost_Hero},
-        {"SinSuCombineCost_Legend", SinSuCombineCost_Legend},
-    };
-    for (const auto& [key, cost] : costs) cost = defines.Number(key, cost);
+    for (const auto prices :
+         {std::span<const JoiningPrice>(stonePrices), std::span<const JoiningPrice>(guardianPrices)})
+        for (const JoiningPrice& price : prices) price.Coins = defines.Number(price.Key, price.Coins);
 }

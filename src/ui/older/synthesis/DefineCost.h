@@ -12,10 +12,13 @@ public:
     // the most materials in one request; the others follow once the player has seen its results
     static constexpr int MostAtATime = 40;
 
+    // the price of one joining; 0 for any other grade
+    static int OfEightStones(int grade);
+    static int OfSinSu(int grade);
+    static void Read(const TextData_Define& defines); // takes the prices from the table of defines, where it has them
+
     static int EightStoneCombineCost_Normal, EightStoneCombineCost_Middle, EightStoneCombineCost_High,
         EightStoneCombineCost_Rare, EightStoneCombineCost_Hero, EightStoneCombineCost_Legend;
     static int SinSuCombineCost_Normal, SinSuCombineCost_Middle, SinSuCombineCost_High, SinSuCombineCost_Rare,
         SinSuCombineCost_Hero, SinSuCombineCost_Legend;
-
-    static void Read(const TextData_Define& defines); // takes the costs from the table of defines, where it has them
 };

@@ -76,12 +76,21 @@ bool TutorialUIContainer::IsHeldBack() const {
     return !isAtShop && IsShown(root.NpcTalkUIContainer_); // the owner of an open shop may go on talking
 }
 
+// The shop that a lesson explains, which is due while the player is there; null for all other lessons.
+static Ref<Component> ShopOf(Process first) {
+    const PlayUIManager& root = *Game().PlayUIManager_;
+    switch (first) {
+    case Process::SkillLearn0_Tab: return root.SkillShopUIContainer_;
+    case Process::ItemSell1:
+    case Process::ItemBuy1: return root.NpcShopUIContainer_;
+    default: return nullptr;
+    }
+}
 bool TutorialUIContainer::IsDue(const _TextData_Tutorial& first) const {
     PlayUIManager& root = *Game().PlayUIManager_;
     const Process step{first.iTutorial_Index};
-    if (step == Process::SkillLearn0_Tab) return IsShown(root.SkillShopUIContainer_);
-    if (step == Process::ItemSell1) return IsShown(root.NpcShopUIContainer_) && ThingOf(first) != 0;
-    if (step == Process::ItemBuy1) return IsShown(root.NpcShopUIContainer_);
+    if (const Ref<Component> shop = ShopOf(step))
+        return IsShown(shop) && (step != Process::ItemSell1 || ThingOf(first) != 0);
     const auto& story = Game().mainQuest;
     // these two lessons explain how to accept a quest; for all others it must be accepted already
     const bool isOffer = step == Process::QuestAccept1 || step == Process::QuestAccept3;
@@ -102,9 +111,7 @@ void TutorialUIContainer::Offer() {
 void TutorialUIContainer::TutorialProcess(enum_TutorialProcess process) {
     if (!RowOfStep(ToInt(process))) return Log::Info("The older tutorial has no step {}", ToInt(process));
     if (isLeading) Close();
-    const bool isAtShop =
-        process == Process::SkillLearn0_Tab || process == Process::ItemSell1 || process == Process::ItemBuy1;
-    if (!isAtShop) {
+    if (!ShopOf(process)) {
         Game().PlayUIManager_->AllUIOff();
         Game().PlayUIManager_->InnerMainOff();
     }

@@ -1,0 +1,25 @@
+#include "game/rules/OlderChatChannels.h"
+
+#include "engine/Preferences.h"
+#include "protocol/enums/Social.h"
+
+static std::string KeyOfChatSwitch(int channel) {
+    return fmt::format("ChatChannelOff_{}", channel);
+}
+// Earlier clients kept this choice under the key ChatTypeCheck_, which now holds the player's own filters for the newer
+// chat. Those are texts, which read as 0.
+static bool IsChatChannelOff(int channel) {
+    const int earlier = Preferences().GetInt(fmt::format("ChatTypeCheck_{}", channel));
+    return Preferences().GetInt(KeyOfChatSwitch(channel), earlier) != 0;
+}
+
+List<int> OlderChatChannels::Shown() {
+    using enum enum_Chat;
+    List<int> shown{ToInt(Normal), ToInt(Whisper), ToInt(Notice), ToInt(CastleAlly)}; // these are always shown
+    for (int channel = ToInt(All); channel <= ToInt(System); ++channel)
+        if (!shown.Contains(channel) && !IsChatChannelOff(channel)) shown.Add(channel);
+    return shown;
+}
+void OlderChatChannels::Keep(int channel, bool isShown) {
+    Preferences().SetInt(KeyOfChatSwitch(channel), isShown ? 0 : 1);
+}

@@ -1,0 +1,24 @@
+#include "game/rules/SoundChannels.h"
+
+#include "engine/Preferences.h"
+
+SettingField SoundChannels::SwitchOf(int channel) {
+    static constexpr SettingField switches[] = {Settings::Sound_Bgm, Settings::Sound_Effect, Settings::Sound_Alarm,
+                                                Settings::Sound_Effect_Distinction};
+    return switches[channel];
+}
+SettingField SoundChannels::VolumeOf(int channel) {
+    static constexpr SettingField volumes[] = {Settings::Sound_BgmVolum, Settings::Sound_EffectVolum,
+                                               Settings::Sound_AlarmVolum, Settings::Sound_Effect_DistinctionVolume};
+    return volumes[channel];
+}
+
+static std::string KeyOfSoundSwitch(int channel) {
+    return fmt::format("VolOnOff_{}", channel);
+}
+bool SoundChannels::IsKeptOff(int channel) {
+    return Preferences().GetInt(KeyOfSoundSwitch(channel)) != 0;
+}
+void SoundChannels::KeepOff(int channel, bool isOff) {
+    Preferences().SetInt(KeyOfSoundSwitch(channel), isOff ? 1 : 0);
+}

@@ -1,0 +1,15 @@
+// The kinds of sounds whose volume the player sets: where the settings keep it, and what this device remembers of it.
+#pragma once
+
+#include "game/Settings.h"
+
+namespace SoundChannels {
+enum Channel : int { Music, Effects, Alarms, Others }; // Alarms includes voices; Others: the effects of other players
+
+SettingField SwitchOf(int channel);
+SettingField VolumeOf(int channel); // in percent
+
+// This device keeps a copy of each switch, for the time before the settings have come. At first everything is on.
+bool IsKeptOff(int channel);
+void KeepOff(int channel, bool isOff);
+} // namespace SoundChannels

@@ -1,0 +1,28 @@
+#include "ui/older/OlderStory.h"
+
+#include "game/GameMain.h"
+#include "game/records/Quests.h"
+#include "ui/older/OlderWindows.h"
+
+std::span<const NamedValue> MembersOf(OlderStory) {
+    using enum OlderStory;
+    static constexpr NamedValue members[] = {
+        {"Start", Start}, {"Bag", Bag}, {"Gear", Gear}, {"QuickSettings", QuickSettings}, {"Mainland", Mainland}};
+    return members;
+}
+
+bool HasCome(OlderStory what) {
+    if (what == OlderStory::Start) return true;
+    const auto& story = Game().mainQuest;
+    const int first = ToInt(what);
+    if (!story || story->iQuestIndex != first) return story && story->iQuestIndex > first;
+    return story->bProgress || what == OlderStory::Mainland; // the player is there before he accepts that quest
+}
+bool HasCome(OlderStory what, const char* key) {
+    const bool hasCome = HasCome(what);
+    if (!hasCome) OlderToast(key);
+    return hasCome;
+}
+bool IsPastTheIsland() {
+    return HasCome(OlderStory::Mainland);
+}

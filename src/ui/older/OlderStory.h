@@ -1,0 +1,13 @@
+// How far the story has led the player. With it the older windows open.
+#pragma once
+
+#include "engine/NamedValue.h"
+#include "engine/Standard.h"
+
+// What opens with the story, by the quest with which it does. Layouts write the names, see OlderEntry.
+enum class OlderStory : int32_t { Start = 0, Bag = 3, Gear = 7, QuickSettings = 12, Mainland = 21 };
+std::span<const NamedValue> MembersOf(OlderStory);
+
+bool HasCome(OlderStory what);                  // true if the story has come that far
+bool HasCome(OlderStory what, const char* key); // otherwise it shows the message with that key
+bool IsPastTheIsland(); // true if the player has reached the mainland; from then on, nearly all other windows open
