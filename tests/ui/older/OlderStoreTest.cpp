@@ -8,6 +8,7 @@
 #include "tables/ResultCodes.h"
 #include "tables/shops/TextData_CashShop.h"
 #include "ui/older/shops/NpcShopUIContainer.h"
+#include "ui/older/tutorial/TutorialSpots.h"
 
 namespace {
 constexpr int Druggist = 3002, DrugRow = 1; // the keeper, and the first of his goods
@@ -88,6 +89,15 @@ TEST_F(OlderStoreTest, GoodsAreBoughtForThePriceThatIsShown) {
     Confirm();
     Arrives(SP_SHOPBUY_ALL());
     EXPECT_EQ(store.Text_Coin->GetText(), "0");
+}
+
+TEST_F(OlderStoreTest, LessonsFindItsControls) {
+    using Step = enum_TutorialProcess;
+    OpenStore();
+    for (const Step step : {Step::ItemSell2, Step::ItemSell3, Step::ItemBuy1, Step::ItemBuy2, Step::ItemBuy3}) {
+        const Ref<SceneObject> control = TutorialSpots::Of(step);
+        EXPECT_TRUE(control && control->ActiveInHierarchy()) << ToInt(step);
+    }
 }
 
 TEST_F(OlderStoreTest, PartOfAStackIsSold) {

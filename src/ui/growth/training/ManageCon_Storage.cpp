@@ -34,7 +34,10 @@ void ManageCon_Storage::SetManage_Storage(int _Int32TID) {
     const int64_t winningBid = detail.Int64_PreviousAuctionWinningBid;
     Text_HoldMoney->SetText(Amount(detail.Int64_Money));
     Text_PreviousAuctionWinningBid->SetText(Amount(winningBid));
-    Text_MaximumBidAmount->SetText(Amount(_Data_TrainingCenterAution::HighestBidAfter(winningBid)));
+    // A bid that can't be doubled has no limit. The window then shows a round sum.
+    constexpr int64_t NoLimit = std::numeric_limits<int64_t>::max(), Shown = 9'000'000'000'000'000'000;
+    const int64_t highest = _Data_TrainingCenterAution::HighestBidAfter(winningBid);
+    Text_MaximumBidAmount->SetText(Amount(highest == NoLimit ? Shown : highest));
     const bool isMaster = Control_Training_Manage::CheckPermissions();
     SetUsable(Button_Keep, isMaster);
     SetUsable(Button_Keep_Individual, isMaster);

@@ -122,7 +122,7 @@ void ChattingUIContainer::AddChat(int key) {
     const Ref<SceneObject> object = RectTransform_Chat->Child(0);
     ListItem_Chatting& row = *object->GetComponent<ListItem_Chatting>();
     const bool isWhisper = line->iType == ToInt(enum_Chat::Whisper);
-    const bool isFar = isWhisper || line->iType == ToInt(enum_Chat::Monkey); // these channels have longer names
+    const bool isFar = isWhisper || line->iType == ToInt(enum_Chat::System); // these channels have longer names
     // the row gets another line, so the menu on its writer closes
     if (row.ChatDicKey == ClickedChatKey) ChatNameClickedConClose();
     row.ChatDicKey = key;

@@ -162,9 +162,9 @@ Spot InTalismans(enum_TutorialProcess step, const PlayUIManager& root) {
 Spot InShop(enum_TutorialProcess step, const PlayUIManager& root) {
     const auto& shop = root.NpcShopUIContainer_;
     switch (step) {
-    case ItemSell2: return In(shop, "Deal_Most");
+    case ItemSell2: return At(shop->Button_Add, shop->Button_Add.Count() - 1); // as many as possible
     case ItemBuy1: return FirstShown(shop->NpcShopListItem_List);
-    case ItemBuy2: return In(shop, "Deal_One");
+    case ItemBuy2: return At(shop->Button_Add, 0); // one
     case ItemSell3:
     case ItemBuy3: return In(shop, "Button_Deal");
     default: return nullptr;
