@@ -102,6 +102,13 @@ void TextData_CashShop::Textdata_LimitSetting() {
     for (const auto& [index, goods] : m_dicTextData_CashShop)
         if (goods->HasLimit()) dic_LimitItem.Add(index, 0);
 }
+void TextData_CashShop::Textdata_StepUpSetting() {
+    dic_StepUp_Product.Clear();
+    for (const auto& [index, goods] : m_dicTextData_CashShop)
+        if (goods->iCashShop_LimitCondition_Type == GoodsCondition::Step ||
+            goods->iCashShop_LimitCondition_Type == GoodsCondition::StepUp)
+            dic_StepUp_Product.Set(goods->iCashShop_LimitCondition_Value, 1);
+}
 std::optional<int> TextData_CashShop::LeftOf(const Row& goods) const {
     if (goods.iCashShop_LimitCost_Type == 0) return std::nullopt;
     return std::max(goods.iCashShop_LimitCnt - dic_LimitItem.Get(goods.iCashShop_Index), 0);

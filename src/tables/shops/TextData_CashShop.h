@@ -2,7 +2,10 @@
 #pragma once
 
 #include "engine/Containers.h"
+#include "engine/Ref.h"
 #include "protocol/Forward.h"
+
+class ListItem_CashShop;
 
 // Currency that comes with the goods.
 struct GoodsValue {
@@ -68,6 +71,7 @@ public:
     enum TabKind { MainTab, Recommendation, TabBelow };
     bool GetTabCntCheck(int iTab, TabKind kind) const; // whether the tab has goods that are sold now
     void Textdata_LimitSetting();                      // sets all purchases to 0, until the server sends them
+    void Textdata_StepUpSetting();                     // fills dic_StepUp_Product
     // How many the player may still buy before he reaches the limit; none for goods without one.
     std::optional<int> LeftOf(const Row& goods) const;
 
@@ -93,10 +97,13 @@ public:
 
     // --- What the player has bought, and what he is buying
     Dictionary<int, int> dic_LimitItem;           // how often the player has bought each of the goods that have a limit
+    Dictionary<int, int> dic_StepUp_Product;      // the goods that lead on to others, each with 1
     Dictionary<uint32_t, int> dic_StorageProduct; // the goods at each place of the locker
-    Row* _SaveLimit_CashShop = nullptr; // what the player buys, or has bought last; the server's answer doesn't say it
-    int iCnt = 1;                       // and how many of it
-    bool bRetryCheck = true;            // whether the window with the results of a draw offers to buy it again
+    // What the player buys, or has bought last, its row in the window, and how many: the server's answer names none.
+    Row* _SaveLimit_CashShop = nullptr;
+    Ref<ListItem_CashShop> _SaveList_CashShop;
+    int iCnt = 1;
+    bool bRetryCheck = true; // whether the window with the results of a draw offers to buy it again
     ::Store Store = ::Store::None;
 
 private:

@@ -274,6 +274,7 @@ void Control_GoodsDetail::ClickBuy() {
 void Control_GoodsDetail::NoteForAnswer() const {
     TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
     table._SaveLimit_CashShop = table.m_dicTextData_CashShop.Get(_CSInfo->iCashShop_Index);
+    table._SaveList_CashShop = _ListItem;
     table.iCnt = _Count;
 }
 
@@ -313,7 +314,7 @@ void Control_GoodsDetail::BuyCashShopResult() {
     if (kind != GachaType::ZODIAC && kind != GachaType::SUHO && kind != GachaType::TRANSFORM)
         ToastWords("UI.CASHSHOP.SUCCESS.MSG.1", true);
     OfferPageOfPackage(_SaveCSInfo->iCashShop_Index);
-    shop->StepUp_Produce_Check();
+    shop->StepUp_Produce_Check(_SaveCSInfo->iCashShop_Index);
     if (_SaveCSInfo->bCashShop_StorageCheck) shop->ClickLockerOpen();
     News::Tell(Refresh::Coins);
     Close();

@@ -108,6 +108,7 @@ void UICon_CashShop::TakeInfo(std::span<const CashShopInfo> sales, std::span<con
                                                                  .iVar2 = sale.byVar}));
     }
     TextDataHolder::GetTextData_CashShop().Textdata_LimitSetting();
+    TextDataHolder::GetTextData_CashShop().Textdata_StepUpSetting();
     GetStorageData();
     Game().mileage = mileage;
     for (const CashShopInfo_Limit& goods : bought) {

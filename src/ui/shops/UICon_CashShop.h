@@ -51,7 +51,7 @@ public:
     void ClickListItem(const Ref<ListItem_CashShop>& listItem);
     using UICon::ClickListItem;
     void CashConfirm(const SP_Cash_Confirm& answer); // shows the chosen goods if the player may buy them
-    void StepUp_Produce_Check();                     // lists the goods anew: the next step may be for sale now
+    void StepUp_Produce_Check(int sidx);             // these goods were bought: shows what that changes in the list
     void RandomResult(std::span<const int> drawn, int goods);
     void Gacha_ConfirmRecive();                       // asks before another draw, which has to be paid again
     void ConfirmNoneCheck(bool confirm, bool bCheck); // the answer; bCheck: don't ask again

@@ -64,8 +64,15 @@ void UICon_CashShop::CashConfirm(const SP_Cash_Confirm& answer) {
     }
 }
 
-void UICon_CashShop::StepUp_Produce_Check() {
-    ClickSubTab(subtab);
+// Usually only their own row changes. But goods that lead on to others may have unlocked these.
+void UICon_CashShop::StepUp_Produce_Check(int sidx) {
+    const TextData_CashShop& table = TextDataHolder::GetTextData_CashShop();
+    const Ref<ListItem_CashShop>& row = table._SaveList_CashShop;
+    const bool isThere = row && row->Index == sidx && row->Object().ActiveInHierarchy();
+    if (isThere && !table.dic_StepUp_Product.Contains(sidx))
+        SetListItem(row, sidx);
+    else
+        ClickSubTab(subtab);
 }
 
 // --- Draws

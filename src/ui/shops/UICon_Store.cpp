@@ -58,6 +58,7 @@ static const bool refreshes[] = {
 void UICon_Store::Init() {
     _infinitScroll_AutoShop->Type = AutoRows;
     _InvenScroll->Type = Cells;
+    IsInIt = true;
 }
 
 void UICon_Store::Open(int npcIndex, uint32_t npcFUnique) {
@@ -66,7 +67,7 @@ void UICon_Store::Open(int npcIndex, uint32_t npcFUnique) {
     OpenNpcIndex = npcIndex;
     OpenNpcFieldUnique = npcFUnique;
     Selected_ItemID = 0;
-    Init();
+    if (!IsInIt) Init();
     UICon::Open();
     FindSpineObj(npcIndex);
     ShowPanel(true);

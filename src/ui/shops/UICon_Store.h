@@ -146,7 +146,8 @@ public:
 private:
     static constexpr int ShopRows = 0, AutoRows = 1, Cells = 2; // which list a row belongs to (InfinitScroll::Type)
 
-    void Init(); // tells the lists apart
+    void Init();         // tells the lists apart
+    bool IsInIt = false; // whether Init has run
     void SetShopList();
     void SetGoodsTabs();
     List<int> shownGoods;               // the goods of the chosen tab

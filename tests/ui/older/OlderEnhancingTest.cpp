@@ -27,6 +27,22 @@ TEST_F(OlderEnhancingTest, AnAttemptIsAskedForAndCanBeCalledOff) {
     EXPECT_TRUE(IsShown(detail));
 }
 
+TEST_F(OlderEnhancingTest, CharmsCanProtectTheItem) {
+    const auto hat = Own(Hat, 6);
+    Own(UpgradeStone);
+    Own(GuardingCharm, 0, 10);
+    const auto& panel = windows->ItemUpgradeTry_;
+    windows->ItemDetailUIContainer_->Object().SetActive(true);
+    windows->ItemDetailUIContainer_->ItemDetailOpen(hat->unique, false);
+    windows->ItemDetailUIContainer_->UpgradeClick();
+    Answer(true);
+    EXPECT_FALSE(IsShown(panel)) << "the price comes next";
+    Answer(true);
+    Sent().Clear();
+    panel->OnAnimationEvent(BarIsFull);
+    EXPECT_EQ(Sent<CP_ItemEnchant>().bProtected, 1);
+}
+
 TEST_F(OlderEnhancingTest, AnAttemptTellsWhatBecameOfTheItem) {
     const struct {
         int Code, Step;

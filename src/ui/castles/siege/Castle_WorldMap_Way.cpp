@@ -12,6 +12,7 @@
 #include "requests/CastleOrders.h"
 #include "ui/castles/CastleViews.h"
 #include "ui/castles/siege/Castle_WorldMap.h"
+#include "ui/castles/siege/Uicon_Siege.h"
 #include "ui/castles/siege/WarCalendar.h"
 #include "ui/framework/ButtonLook.h"
 #include "ui/framework/UIManager.h"
@@ -100,7 +101,9 @@ void Castle_WorldMap::OfferWay(const char* caption, const char* where) {
     if (from == 0) return WriteText(Text_WhyNot, Words(where));
     WriteText(Text_WhyNot, GameMain::GetTranslationFile("UI.SIEGE.WARS.GO_LATER", "<TIME>", HourText(from)));
     untilOpen.Start(*this, from, [this](int64_t left) {
-        if (left == 0) WarpUse_Check();
+        if (left != 0) return;
+        WarpUse_Check();
+        if (const auto page = Object().GetComponentInParent<Control_SiegeMove>()) page->LightWayOut();
     });
 }
 // Inside the castle attackers can only choose a place when they come back to life.

@@ -12,9 +12,10 @@ public:
     void SetName(const std::string& strName_);
 
     // --- How it looks. Each point has two icons: a large one that glows, and a small one in the background
-    bool bComplete() const { return State == RelicIconState::Open; }
+    RelicIconState GetState() const { return State; } // as its line shows it
+    bool bComplete() const { return GetState() == RelicIconState::Open; }
     // The point has just been opened, and lights up when its turn comes.
-    bool bWait() const { return State == RelicIconState::Unlock; }
+    bool bWait() const { return GetState() == RelicIconState::Unlock; }
     void SetWaiting(bool waits); // changes nothing for an open point
     void Complete();             // opens the point
     void Fail();                 // closes the point; one that waits goes on waiting

@@ -70,14 +70,17 @@ SinSuConfirmation& SinsuInfinityScroll::Owner() const {
 void SinsuInfinityScroll::ScrollInit() {
     Init();
     m_ViewCount = Page;
+    m_Init = false;
     DataUpdate(0);
-    SetLine(1);
 }
 
 void SinsuInfinityScroll::DataUpdate(int _redrawCount) {
     ElementCount = _redrawCount;
     ComputeDataCount();
-    SetData();
+    if (std::exchange(m_Init, true))
+        SetData();
+    else
+        SetLine(1);
 }
 void SinsuInfinityScroll::ComputeDataCount() {
     MinItemCount = ColCount * RowCount(); // empty cells have a frame, too

@@ -37,6 +37,7 @@ public:
 private:
     SinSuConfirmation& Owner() const;
 
+    bool m_Init = false;                               // false: the next entries are shown from the top
     int m_ViewCount = 0;                               // entries that were asked for so far
     int m_RedrawCount() const { return ElementCount; } // all entries, also those that haven't come yet
 };

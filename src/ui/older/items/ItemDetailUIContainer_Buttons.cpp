@@ -202,12 +202,23 @@ static std::shared_ptr<ItemLiveData_New> StoneFor(const ItemLiveData_New& target
     }
     return nullptr;
 }
+// Asks whether charms protect the item, if the attempt takes some and the player has enough. charms: 0 for none.
+static void OfferCharms(int needed, const std::function<void(uint64_t charms)>& go) {
+    const int charm = TextDataHolder::GetTextData_ItemInfo()._iEnchantLuckyItemIndex;
+    const int held = Game().GetItemInvenCnt(charm, true);
+    if (needed == 0 || held < needed) return go(0);
+    OlderQuestion(Words("UI.UpgradeCon.ConfirmUseProtectedItem") + "\n" +
+                      GameMain::GetTranslationFile("UI.UpgradeCon.ProtectionTerms", {"<NEED>", "<HAVE>"},
+                                                   {std::to_string(needed), std::to_string(held)}),
+                  [go, charms = Game().CheckInvenItemUniuqe(charm)](bool protects) { go(protects ? charms : 0); });
+}
 // How likely a success is, and what a failure does to the item.
-static std::string RiskOf(const _TextData_ItemEnchantInfo_New& step) {
+static std::string RiskOf(const _TextData_ItemEnchantInfo_New& step, bool isProtected) {
     constexpr int Always = _TextData_ItemEnchantInfo_New::Certain;
     const int chance = step.ChanceOfSuccess();
     std::string text = "\n" + Words("UI.UICon_Make.Probability") + PercentText(chance * 100.0 / Always);
     if (chance >= Always) return text;
+    if (isProtected) return text + "\n" + Words("UI.UICon.Upgrade.Fail.Keep");
     if (step.iEnchant_Per_Distruction > 0) return text + Words("ItemDetailUIContainer.TryUpgrade.1.2");
     return text + "\n" +
            Words(step.iEnchant_Per_Wound > 0 ? "UI.UICon.Upgrade.Fail.Warn.3"
@@ -215,25 +226,27 @@ static std::string RiskOf(const _TextData_ItemEnchantInfo_New& step) {
                                              : "UI.UICon.Upgrade.Fail.Keep");
 }
 
-// Asks for the price first. Then the show with the hammer begins.
+// Asks about charms and the price first. Then the show with the hammer begins.
 void ItemDetailUIContainer::TryUpgrade(const StepChange& change) {
     const auto target = OlderItems::Find(ItemUnique);
     if (target->bDamage) return ToastWords("SYSTEM.ERROR.UPGRADE.DAMAGE");
     // The answer doesn't say which item it is about, so only one can be awaited.
     if (Requests::IsAwaited(CP_ItemEnchant::ProtocolId)) return ToastWords("UI.UpgradeCon.Reinforcing");
     const auto stone = StoneFor(*target, change.Stone);
-    const auto begin = [target = ItemUnique, stone = stone ? stone->unique : 0] {
-        Game().PlayUIManager_->ItemUpgradeTry_->Open(target, stone);
+    const auto begin = [target = ItemUnique, stone = stone ? stone->unique : 0](uint64_t charms) {
+        Game().PlayUIManager_->ItemUpgradeTry_->Open(target, stone, charms);
     };
-    if (!stone) return begin(); // the show says what is missing, and closes
+    if (!stone) return begin(0); // the show says what is missing, and closes
     const auto* step = StepWith(*stone, *target);
-    OlderDialog().SetConfirm_Cost2(
-        OlderItems::NameOf(*stone) + Words(change.Question) + (change.CanFail ? RiskOf(*step) : ""), CostType::Coin,
-        Words(change.Price),
-        EnhancingFee(step->iEnchant_Cost,
-                     TextDataHolder::GetTextData_ItemInfo().Find(target->index)->iItem_UseLimitLevel),
-        [begin](bool bConfirm) {
-            if (bConfirm) begin();
-        },
-        UsualWords);
+    OfferCharms(step->iEnchant_ProtectCnt,
+                [begin, step, change, name = OlderItems::NameOf(*stone),
+                 level = OlderItems::RowOf(target->index)->iItem_UseLimitLevel](uint64_t charms) {
+                    OlderDialog().SetConfirm_Cost2(
+                        name + Words(change.Question) + (change.CanFail ? RiskOf(*step, charms != 0) : ""),
+                        CostType::Coin, Words(change.Price), EnhancingFee(step->iEnchant_Cost, level),
+                        [begin, charms](bool bConfirm) {
+                            if (bConfirm) begin(charms);
+                        },
+                        UsualWords);
+                });
 }

@@ -69,11 +69,12 @@ void ItemUpgradeTry::SetButton(const char* sprite, const char* key) {
     Text_Button_Confirm->SetColor(Color::White);
 }
 
-void ItemUpgradeTry::Open(uint64_t target, uint64_t stone) {
+void ItemUpgradeTry::Open(uint64_t target, uint64_t stone, uint64_t charms) {
     bTest = false;
     phase = Phase::Hammering;
     targetUnique = target;
     materialUnique = stone;
+    luckyCharmUnique = charms;
     Object().SetActive(true);
     const auto item = OlderItems::Find(target);
     const auto* row = item ? OlderItems::RowOf(item->index) : nullptr;
@@ -137,11 +138,10 @@ void ItemUpgradeTry::BarReached_New() {
     if (bTest) return ItemNetworkResult(Sunk, TestStep);
     // One of the two may be gone by now: its time was over, or the player has lost it by dying.
     if (!OlderItems::Find(targetUnique) || !OlderItems::Find(materialUnique)) return Leave();
-    constexpr int Unprotected = 0;
     asking = this;
     requests.Ask(
         *this, CP_ItemEnchant::ProtocolId,
-        [this] { Game().networkMain->ItemUpgrade(targetUnique, materialUnique, Unprotected); },
+        [this] { Game().networkMain->ItemUpgrade(targetUnique, materialUnique, luckyCharmUnique != 0); },
         [this](RequestEnd how) {
             // Without an answer no button would lead out of this panel.
             if (how != RequestEnd::Answered && phase == Phase::Asking) Leave();

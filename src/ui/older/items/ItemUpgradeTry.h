@@ -17,8 +17,9 @@ class _TextData_ItemInfo_New;
 
 class ItemUpgradeTry : public Component {
 public:
-    void Open(uint64_t target, uint64_t stone); // the items' uniques
-    void OpenTest();                            // for developers: shows a failure without asking the server
+    // The uniques of the item, of the stone, and of charms that protect the item (0: none).
+    void Open(uint64_t target, uint64_t stone, uint64_t charms);
+    void OpenTest(); // for developers: shows a failure without asking the server
     void OnAnimationEvent(int etype);
     void StartFadeOut();
     void BarReached_New(); // the bar is full after the last stroke: sends the request
@@ -60,6 +61,7 @@ private:
     RunningRoutine fading;
 
     uint64_t targetUnique = 0, materialUnique = 0; // the item and the stone; 0 once they are gone
+    uint64_t luckyCharmUnique = 0;                 // the charms; 0: a failure can harm the item
     bool bTest = false;                            // opened by OpenTest
     enum class Phase {
         Hammering,

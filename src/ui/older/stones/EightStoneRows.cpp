@@ -71,12 +71,15 @@ void ListItem_ESRedraw::ItemSetting(const STRUCT_REDRAWINFO& entry) {
 void EightStoneInfinityScroll::ScrollInit() {
     Init();
     ScrollSetting(0);
+    m_Init = false;
 }
 void EightStoneInfinityScroll::ScrollSetting(int count) {
+    m_Init = true;
     DataUpdate(count);
     SetLine(1);
 }
 void EightStoneInfinityScroll::DataUpdate(int count) {
+    if (!m_Init) return ScrollSetting(count);
     ElementCount = count;
     ComputeDataCount();
     SetData();

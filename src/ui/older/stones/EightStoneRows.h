@@ -71,7 +71,7 @@ private:
 class EightStoneInfinityScroll : public InfiniteScrollBase {
 public:
     void ScrollInit();          // empties the list
-    void DataUpdate(int count); // stays where it is scrolled to
+    void DataUpdate(int count); // shows so many stones; only the first page goes back to the top
     void ComputeDataCount() override;
     void SetItemData(int _ItemIndex, int _ElementIndex, bool _Active) override;
     void CurrentSelectItem(int _ItemIndex, bool _Select) override;
@@ -79,6 +79,7 @@ public:
     Ref<ListItem_ESRedraw> GetItem(int entry) const; // null while no row shows that entry
 
 private:
-    void ScrollSetting(int count); // goes back to the top
+    void ScrollSetting(int count); // the same, always from the top
+    bool m_Init = false;           // whether the first page has come
     Ref<ListItem_ESRedraw> listItems(int _ItemIndex) const;
 };
