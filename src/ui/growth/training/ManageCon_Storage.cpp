@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_TrainingCenter.h"
@@ -34,7 +35,7 @@ void ManageCon_Storage::SetManage_Storage(int _Int32TID) {
     const int64_t winningBid = detail.Int64_PreviousAuctionWinningBid;
     Text_HoldMoney->SetText(Amount(detail.Int64_Money));
     Text_PreviousAuctionWinningBid->SetText(Amount(winningBid));
-    Text_MaximumBidAmount->SetText(Amount(_Data_TrainingCenterAution::HighestBidAfter(winningBid)));
+    Text_MaximumBidAmount->SetText(Amount(Limits::HighestCentreBid(winningBid)));
     const bool isMaster = Control_Training_Manage::CheckPermissions();
     SetUsable(Button_Keep, isMaster);
     SetUsable(Button_Keep_Individual, isMaster);
