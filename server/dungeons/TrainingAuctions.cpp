@@ -98,6 +98,7 @@ int BidForCentre(GameServer& server, Session& session, int index, Centre& centre
     const Hero& hero = *session.Playing->Self;
     if (centre.Phase != CentrePhase::Bidding || !hero.LeadsClan()) return ENUM_ALL_ERROR_FAILED;
     if (amount < std::max(centre.LastBid, centre.OwnBid)) return ENUM_ALL_ERROR_FAILED;
+    if (centre.IsOwned && amount > Limits::HighestCentreBid(centre.LastBid)) return ENUM_ALL_ERROR_FAILED;
     if (!hero.OwnClan->Pay(TakesGold(server, index), amount - centre.OwnBid)) return ENUM_ALL_ERROR_FAILED;
     centre.OwnBid = amount;
     centre.Bidder = hero.OwnClan->Unique;

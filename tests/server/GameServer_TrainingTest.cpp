@@ -56,6 +56,9 @@ TEST(GameServer, BidsLeaveTheTreasuryOfTheClan) {
     CP_Training bid;
     bid.Int32Type = TrainingAction::Bid;
     bid.Int32TID = Auctioned;
+    bid.Int64BuyCost = 2 * Lowest + 1;
+    player.Send(bid);
+    EXPECT_NE(player.Await<SP_Training>()->Int32Result, SUCCESS) << "more than twice what the owner has paid";
     bid.Int64BuyCost = Lowest;
     player.Send(bid);
     ASSERT_EQ(player.Await<SP_Training>()->Int32Result, SUCCESS);

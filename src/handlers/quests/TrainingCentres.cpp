@@ -10,6 +10,7 @@
 #include "protocol/Growth.h"
 #include "protocol/PackedDetails.h"
 #include "protocol/enums/GrowthActions.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_TrainingCenter.h"
@@ -168,7 +169,7 @@ void QuestPackets::ReceiveTrainingAuction(const SP_Training_Auction& packet) {
     auto auction = std::make_shared<_Data_TrainingCenterAution>();
     auction->Int32_Training_Index = packet.Int32TID;
     auction->Int64_PreviousAuctionWinningBid = packet.Int64PreviousAuctionWinningBid;
-    auction->Int64_MaximumBidLimit = auction->HighestBidAfter(auction->Int64_PreviousAuctionWinningBid);
+    auction->Int64_MaximumBidLimit = Limits::HighestCentreBid(packet.Int64PreviousAuctionWinningBid);
     auction->Int64_MyAuctionBid = packet.Int64MyAuctionBid;
     auction->Int64_HighestBidAuctionBid = packet.Int64HighestBidAuctionBid;
     auction->Int32_AuctionBiddersCnt = packet.Int32AuctionBiddersCnt;

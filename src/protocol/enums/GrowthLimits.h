@@ -3,6 +3,7 @@
 
 #include <array>
 #include <cstdint>
+#include <limits>
 
 namespace Limits {
 
@@ -42,6 +43,11 @@ constexpr int CentreGradeDays = 28; // so many days of full use raise a centre b
 constexpr int CentreGrades = 10;
 // An auction, or the time in which a clan can defend its centre, lasts from midnight until this hour.
 constexpr uint32_t CentreAuctionEnds = 20;
+// For a centre that a clan owns, others may bid up to twice as much as the winner of the last auction has paid.
+constexpr int64_t HighestCentreBid(int64_t lastWinner) {
+    constexpr int64_t Most = std::numeric_limits<int64_t>::max();
+    return lastWinner > Most / 2 ? Most : lastWinner * 2;
+}
 // The lowest price that a clan can set for an hour. Where coins are paid, it grows with the grade of the centre.
 constexpr int64_t LeastCentrePrice(bool isInGold, int grade) {
     return isInGold ? 1 : int64_t{10'000} * grade;

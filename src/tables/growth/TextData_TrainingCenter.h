@@ -47,11 +47,6 @@ public:
 class _Data_TrainingCenterAution {
 public:
     int Int32_Training_Index = 0;
-    // A clan may bid up to twice as much as the winner of the last auction has paid.
-    static constexpr int64_t HighestBidAfter(int64_t winningBid) {
-        constexpr int64_t Most = std::numeric_limits<int64_t>::max();
-        return winningBid > Most / 2 ? Most : winningBid * 2;
-    }
     int64_t Int64_PreviousAuctionWinningBid = 0, Int64_MaximumBidLimit = 0, Int64_MyAuctionBid = 0;
     int64_t Int64_HighestBidAuctionBid = 0;
     int Int32_AuctionBiddersCnt = 0;

@@ -5,6 +5,7 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/texts/Words.h"
+#include "protocol/enums/GrowthLimits.h"
 #include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/growth/TextData_TrainingCenter.h"
@@ -36,7 +37,7 @@ void ManageCon_Storage::SetManage_Storage(int _Int32TID) {
     Text_PreviousAuctionWinningBid->SetText(Amount(winningBid));
     // A bid that can't be doubled has no limit. The window then shows a round sum.
     constexpr int64_t NoLimit = std::numeric_limits<int64_t>::max(), Shown = 9'000'000'000'000'000'000;
-    const int64_t highest = _Data_TrainingCenterAution::HighestBidAfter(winningBid);
+    const int64_t highest = Limits::HighestCentreBid(winningBid);
     Text_MaximumBidAmount->SetText(Amount(highest == NoLimit ? Shown : highest));
     const bool isMaster = Control_Training_Manage::CheckPermissions();
     SetUsable(Button_Keep, isMaster);
