@@ -221,6 +221,7 @@ std::unique_ptr<Stage> OpenStage(const StartOptions& options) {
 void PrepareStage(Stage& stage, const StartOptions& options) {
     if (!options.Fast) {
         stage.Patience = 0.006; // in seconds; the rest of a frame takes some milliseconds more
+        stage.Rate = &PicturesPerSecond;
         Cores::ComeFirst();
     } else if (!options.Window) {
         constexpr int OnlyWhenAsked = 0;

@@ -146,15 +146,17 @@ void Painter::Finish() const {
     ++frame->Version;
 }
 
-// New texts are drawn by the main thread itself. A few are drawn even if the frame's time for them is over, as they might
-// otherwise take long to appear, but only one in a frame that is close to being late.
+// New texts are drawn by the main thread itself. A few are drawn even if the frame's time for them is over, as they
+// might otherwise take long to appear, but only one in a frame that is close to being late. In one that is late anyway,
+// a few more do no harm.
 bool Painter::TakeTimeForText(size_t length) {
     constexpr size_t Few = 10, Long = 100; // bytes; a long text counts once more for each further part of that length
-    constexpr double ForFew = 0.002;       // seconds
+    constexpr double ForFew = 0.002, Late = 1.0 / 60; // seconds
     const size_t before = frame->NewTexts;
     frame->NewTexts += 1 + length / Long;
     if (!patience || before == 0) return true;
-    return FrameTimes::SinceBegan() < *patience + (before < Few ? ForFew : 0);
+    const double now = FrameTimes::SinceBegan();
+    return now < *patience || (before < Few && (now < *patience + ForFew || now > Late));
 }
 
 bool Painter::IsIncomplete() const {

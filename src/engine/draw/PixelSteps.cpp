@@ -200,6 +200,7 @@ void PixelSteps::Add(PixelStep step) {
     if (step.Is == PixelStep::Replace) {
         step.Covers = true;
         if (step.Box.Holds(Whole())) {
+            if (marked > 0) before.clear(); // what was marked is gone, and anything older mustn't come back
             steps.clear();
             later.clear();
             marked = 0;

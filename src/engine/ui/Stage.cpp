@@ -9,6 +9,7 @@
 #include "engine/ui/Input.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/InterfaceTree.h"
+#include "engine/world/Camera.h"
 #include "engine/world/Lens.h"
 #include "engine/world/PostProcessing.h"
 #include "engine/world/ScreenEffects.h"
@@ -83,15 +84,33 @@ void Stage::DrawAll(Painter& painter) {
     DrawInterface(painter);
 }
 
-// The world moves so little from one frame to the next that a single repetition can't be seen.
+// The world moves so little from one frame to the next that a single repetition can't be seen, unless the camera jumps.
+// The names over heads are repeated with it, so that they stay there.
 void Stage::DrawWorld(Painter& painter) {
-    repeatsWorld = !repeatsWorld && painter.Patience() && IsLate() && painter.RepeatBehind();
-    if (!repeatsWorld) OnDrawWorld.Fire(painter);
-    painter.EndBehind();
+    const bool canRepeat =
+        !HasCameraJumped() && !repeatsWorld && painter.Patience() && OnDrawWorld.Count() > 0 && IsLate();
+    repeatsWorld = canRepeat && painter.RepeatBehind();
+    if (repeatsWorld) return;
+    OnDrawWorld.Fire(painter);
+    DrawCanvasesInWorld(painter);
+    // A lens over everything uses the memory of the world's own bloom, which can't be drawn again then.
+    const bool hasLens = &painter != &TheScreen.Canvas();
+    if (!hasLens) painter.EndBehind();
+}
+bool Stage::HasCameraJumped() {
+    constexpr float Far = 2; // units of the world; a camera that follows somebody moves less within a frame
+    const Ref<Camera> camera = Camera::Main();
+    const Vector3 from = camera ? camera->Object().Position() : Vector3();
+    const bool hasJumped = camera != seenBy || Vector3::Distance(from, seenFrom) > Far;
+    seenBy = camera;
+    seenFrom = from;
+    return hasJumped;
 }
 bool Stage::IsLate() const {
-    constexpr double Enough = 0.0145; // seconds of a frame; at 60 frames in a second there are 0.0167
-    return usualTime < Enough && FrameTimes::SinceBegan() + usualTime > Enough;
+    constexpr int Smooth = 60;     // frames in a second; more aren't worth a field that stands still
+    constexpr double Rest = 0.002; // seconds of a frame that are left for what follows
+    const double enough = 1.0 / std::min(Rate(), Smooth) - Rest;
+    return usualTime < enough && FrameTimes::SinceBegan() + usualTime > enough;
 }
 
 void Stage::Draw() {

@@ -4,8 +4,11 @@
 #pragma once
 
 #include "engine/Handlers.h"
+#include "engine/Ref.h"
 #include "engine/draw/Screen.h"
 #include "engine/world/PictureBehind.h"
+
+class Camera;
 
 class Stage {
 public:
@@ -23,6 +26,8 @@ public:
     // How many seconds a frame may last while it waits for what it shows for the first time: see Painter. Without
     // patience, each frame is complete. A frame with patience that would be late shows the world of the last frame.
     std::optional<double> Patience;
+    // How many frames there should be in a second. It tells when one is late.
+    std::function<int()> Rate = [] { return 60; };
     // Draws the complete picture now, even if nothing has changed.
     void Draw();
     // Prepares something that effects need, such as the memory for a second picture, while the player has to wait
@@ -37,17 +42,22 @@ private:
     void FollowCaret();
     void DrawAll(Painter& painter); // the world and the interface
     void DrawWorld(Painter& painter);
-    bool IsLate() const; // whether this frame would take too long if it drew the world anew
+    bool HasCameraJumped(); // since the last frame
+    bool IsLate() const;    // whether this frame would take too long if it drew the world anew
 
     PictureBehind behind;
     uint64_t drawn = 0;
     double usualTime = 0;      // average seconds for drawing a frame
     bool repeatsWorld = false; // whether the last frame showed the world of the one before
+    Ref<Camera> seenBy;        // the main camera in the last frame
+    Vector3 seenFrom{};        // and where it was
     int waiting = 0;           // number of frames until the next one is drawn
     bool isTyping = false;
     Rect typingAt;
     int inputToken = 0, drawToken = 0;
 };
 
-// Draws all canvases. The painter must have the size of the screen.
+// Draw the canvases in the world, such as the names over heads, and all others. The painter must have the size of the
+// screen.
+void DrawCanvasesInWorld(Painter& painter);
 void DrawInterface(Painter& painter);

@@ -5,6 +5,7 @@
 #include "engine/Guard.h"
 #include "engine/SceneObject.h"
 #include "engine/draw/Painter.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/InterfaceTree.h"
 #include "engine/ui/Mask.h"
@@ -47,16 +48,19 @@ void SetSurround(Painter& painter, const Surround& wanted, std::optional<Surroun
     if (right < InterfaceTree::Everywhere)
         painter.Clip({left / scale, (height - top) / scale, (right - left) / scale, (top - bottom) / scale});
 }
-} // namespace
 
-void DrawInterface(Painter& painter) {
+void DrawCanvases(Painter& painter, bool inWorld) {
     FramePart part("the interface");
     InterfaceTree::FollowWorld();
     const std::vector<InterfaceTree::Node>& nodes = InterfaceTree::Nodes();
     part.Lap([] { return "as it stands"; });
     const float height = static_cast<float>(painter.Height());
     std::optional<Surround> around;
-    for (const InterfaceTree::Node& node : nodes) {
+    // Canvases in the world come first in the list.
+    const auto others = std::ranges::find_if(
+        nodes, [](const InterfaceTree::Node& node) { return node.Top->RenderMode != Canvas::Mode::World; });
+    for (auto at = inWorld ? nodes.begin() : others, end = inWorld ? others : nodes.end(); at != end; ++at) {
+        const InterfaceTree::Node& node = *at;
         if (!node.Look || !node.Rectangle || node.Opacity <= 0) continue;
         if (node.Masks && !node.Masks->ShowsPicture) continue;
         SetSurround(painter, {node.Scale, node.Clip}, around);
@@ -69,4 +73,12 @@ void DrawInterface(Painter& painter) {
         part.Lap([&] { return node.Look->Object().Name(); });
     }
     painter.Begin();
+}
+} // namespace
+
+void DrawCanvasesInWorld(Painter& painter) {
+    DrawCanvases(painter, true);
+}
+void DrawInterface(Painter& painter) {
+    DrawCanvases(painter, false);
 }

@@ -9,6 +9,7 @@
 #include "engine/ui/Mask.h"
 #include "engine/ui/Stage.h"
 #include "engine/ui/Text.h"
+#include "engine/world/Camera.h"
 
 class StageTest : public InterfaceTest {
 protected:
@@ -77,9 +78,9 @@ TEST_F(StageTest, ALateFrameShowsTheWorldOfTheLastOne) {
     });
     Window->Patience = 0.006;
     App::RunFrame(0.01);
-    const auto late = [] { std::this_thread::sleep_for(std::chrono::milliseconds(20)); };
+    EXPECT_EQ(At(800, 800), Color::Green);
     Colored(Box("box", {100, 100, 200, 100}), Color::Red);
-    const int token = App::OnInput.Add(late);
+    const int token = App::OnInput.Add([] { Clock::Advance(0.02); }); // as if the game had taken so long
     App::RunFrame(0.01);
     EXPECT_EQ(times, 1);
     EXPECT_EQ(At(800, 800), Color::Green);
@@ -87,6 +88,9 @@ TEST_F(StageTest, ALateFrameShowsTheWorldOfTheLastOne) {
     App::RunFrame(0.01);
     EXPECT_EQ(times, 2) << "it doesn't stand still, however slow the frames are";
     EXPECT_EQ(At(800, 800), Color::Blue);
+    Camera::SetMain(SceneObject::Create("camera")->AddComponent<Camera>());
+    App::RunFrame(0.01);
+    EXPECT_EQ(times, 3) << "nobody sees the place that the camera has left";
     App::OnInput.Remove(token);
 }
 
