@@ -5,7 +5,7 @@
 #include "art/field/ArtKeys.h"
 #include "art/field/FigureArt_Parts.h"
 #include "art/field/Lot.h"
-#include "art/field/SceneryParts.h"
+#include "art/field/LandArt_Parts.h"
 #include "art/sprites/SpriteArt_Parts.h"
 #include "engine/draw/Painter.h"
 #include "engine/draw/SpriteArt.h"

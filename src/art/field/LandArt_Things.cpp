@@ -1,5 +1,5 @@
 // Walls, rocks and small things that make maps livelier.
-#include "art/field/SceneryParts.h"
+#include "art/field/LandArt_Parts.h"
 #include "art/sprites/SpriteArt_Parts.h"
 #include "engine/draw/ArtPen.h"
 
