@@ -1,40 +1,130 @@
-// Walls, rocks and small things that make maps livelier.
+// Small things that make maps livelier.
 #include "art/field/LandArt_Parts.h"
+#include "art/field/Lot.h"
 #include "art/sprites/SpriteArt_Parts.h"
 #include "engine/draw/ArtPen.h"
 
-#include <cairo.h>
+#include <numbers>
 
 namespace {
-constexpr float TileSide = WallTile.X;
-// A point on the screen: `right` runs along the ground to the lower right, `left` to the lower left, `up` is the
-// height.
-Vector2 At(float right, float left, float up) {
-    return {right - left, (right + left) * 0.64f - up};
-}
-void Surface(ArtPen& pen, std::initializer_list<Vector2> corners, const Color& color) {
-    const Vector2* first = corners.begin();
-    pen.Move(first->X, first->Y);
-    for (const Vector2* next = first + 1; next != corners.end(); ++next) pen.Line(next->X, next->Y);
-    pen.Close().Keep().FillDown(Lighter(color, 0.1f), Darker(color, 0.14f));
-    pen.Stroke(inkLine, 2.2f);
+void Rock(ArtPen& pen, const PropForm& form) {
+    Lot& lot = form.Random;
+    for (auto [x, size] : {std::pair{16.f, 17.f}, {-8.f, 25.f}}) {
+        Color stone = Mixed(Hex(0x8C8A84), Hex(0x6F7C72), lot(0, 1));
+        float lean = lot(-4, 4);
+        pen.Poly({x - size, 3, x - size * 0.8f, -size * 0.7f, x - size * 0.2f + lean, -size * 1.25f, x + size * 0.55f,
+                  -size * 0.95f, x + size, -size * 0.1f, x + size * 0.8f, 5, x, 8});
+        Form(pen, stone, 3);
+        pen.Poly({x - size * 0.7f, -size * 0.62f, x - size * 0.2f + lean, -size * 1.15f, x + size * 0.48f,
+                  -size * 0.88f, x + size * 0.1f, -size * 0.5f})
+            .Fill(Hex(0xFFFFFF, 0.24f));
+        pen.Ellipse(x - size * 0.4f, -size * 0.2f, size * 0.26f, size * 0.12f).Fill(Hex(0x7AA050, 0.7f));
+    }
 }
 
-void Fence(ArtPen& pen) {
-    const float half = TileSide / 2;
-    for (const float up : {27.f, 13.f}) {
-        const Vector2 from = At(-half - 6, 0, up), to = At(half + 6, 0, up);
-        pen.Move(from.X, from.Y).Line(to.X, to.Y).Keep().Stroke(inkLine, 7);
-        pen.Stroke(Hex(0xA87848), 4);
-    }
-    for (const float along : {-half * 0.5f, half * 0.5f}) {
-        const Vector2 foot = At(along, 0, 0);
-        pen.Box(foot.X - 3.5f, foot.Y - 36, 7, 38, 2);
+void Lantern(ArtPen& pen, const PropForm&) {
+    pen.Glow(0, -44, 46, Hex(0xFFC862, 0.75f));
+    pen.Ellipse(0, 0, 15, 7);
+    Form(pen, Hex(0x8E8A82), 2.6f);
+    pen.Box(-5, -30, 10, 30, 2);
+    Form(pen, Hex(0xA39E94), 2.6f);
+    pen.Box(-13, -36, 26, 7, 2);
+    Form(pen, Hex(0x8E8A82), 2.6f);
+    pen.Box(-9, -54, 18, 18, 2);
+    Form(pen, Hex(0xA39E94), 2.6f);
+    pen.Box(-5, -51, 10, 12, 2).FillDown(Hex(0xFFF6C8), Hex(0xFFB23E));
+    pen.Move(-20, -52).Curve(-10, -58, -6, -62, 0, -72).Curve(6, -62, 10, -58, 20, -52).Close();
+    Form(pen, Hex(0x7E7A74), 2.6f);
+}
+
+void Stall(ArtPen& pen, const PropForm& form) {
+    for (float x : {-38.f, 38.f}) {
+        pen.Box(x - 2.5f, -62, 5, 64, 1);
         Form(pen, Hex(0x8A5A30), 2.4f);
     }
+    pen.Poly({-44, -22, 44, -22, 50, -6, -50, -6});
+    Form(pen, Hex(0xB98246), 2.6f);
+    pen.Box(-50, -6, 100, 15, 2);
+    Form(pen, Hex(0x8A5A30), 2.6f);
+    static constexpr uint32_t goods[] = {0xD8413A, 0xE8B94A, 0x5FA34A, 0xE28432};
+    for (int i = 0; i < 9; ++i) {
+        pen.Circle(-36 + static_cast<float>(i) * 9, -15 - static_cast<float>(i % 2) * 3, 5.2f);
+        Form(pen, Hex(goods[(i / 2 + form.Variant) % 4]), 1.8f);
+    }
+    for (int i = 0; i < 8; ++i) {
+        float x = -56 + static_cast<float>(i) * 14;
+        pen.Move(x + 5, -80).Line(x + 17, -80).Line(x + 14, -54).Curve(x + 11, -47, x + 3, -47, x, -54).Close();
+        Form(pen, i % 2 ? Hex(0xF2E6CA) : form.Variant % 2 ? danBlue : danRed, 2.2f);
+    }
 }
 
-void Brazier(ArtPen& pen) {
+void Well(ArtPen& pen, const PropForm&) {
+    pen.Ellipse(0, -16, 29, 14);
+    Form(pen, Hex(0x9A958A), 3);
+    pen.Move(-29, -16).Line(-29, 0).Curve(-25, 18, 25, 18, 29, 0).Line(29, -16).Curve(25, 2, -25, 2, -29, -16);
+    Form(pen, Hex(0x8A867C), 3);
+    pen.Ellipse(0, -16, 21, 9).FillDown(Hex(0x16242E), Hex(0x3C7EA8));
+    for (float x : {-26.f, 26.f}) {
+        pen.Box(x - 2.5f, -64, 5, 50, 1);
+        Form(pen, Hex(0x7A5030), 2.4f);
+    }
+    pen.Move(-40, -58)
+        .Curve(-24, -64, -12, -74, 0, -84)
+        .Curve(12, -74, 24, -64, 40, -58)
+        .Curve(20, -54, -20, -54, -40, -58);
+    Form(pen, Hex(0xD2AC66), 2.8f);
+}
+
+void Jars(ArtPen& pen, const PropForm& form) {
+    Lot& lot = form.Random;
+    for (auto [x, y, s] : {std::array{-16.f, -8.f, 1.f}, {15.f, -6.f, 0.9f}, {0.f, 4.f, 0.8f}}) {
+        Color clay = Mixed(Hex(0x7A4228), Hex(0x54302A), lot(0, 1));
+        pen.Move(x - 8 * s, y - 32 * s)
+            .Curve(x - 24 * s, y - 22 * s, x - 17 * s, y, x - 9 * s, y)
+            .Line(x + 9 * s, y)
+            .Curve(x + 17 * s, y, x + 24 * s, y - 22 * s, x + 8 * s, y - 32 * s)
+            .Close();
+        Form(pen, clay, 2.8f);
+        pen.Ellipse(x, y - 33 * s, 10 * s, 4.4f * s);
+        Form(pen, Lighter(clay, 0.15f), 2.4f);
+        pen.Ellipse(x - 8 * s, y - 18 * s, 2.4f * s, 6 * s).Fill(Hex(0xFFFFFF, 0.35f));
+    }
+}
+
+void Grave(ArtPen& pen, const PropForm&) {
+    pen.Move(-40, 8).Curve(-38, -36, 38, -36, 40, 8).Curve(20, 16, -20, 16, -40, 8);
+    Form(pen, Hex(0x6E9650), 3);
+    pen.Box(-8, -30, 16, 36, 3);
+    Form(pen, Hex(0xA8A49A), 2.8f);
+    float y = -23;
+    for (const char32_t syllable : {U'무', U'명', U'묘'}) {
+        Syllable(pen, {0, y}, {4.4f, 3.8f}, syllable).Stroke(Hex(0x4A4640), 1.1f);
+        y += 10;
+    }
+}
+
+void Warp(ArtPen& pen, const PropForm& form) {
+    Color light = form.Variant % 2 ? Hex(0xFFC45A) : Hex(0x6AD2F2);
+    pen.Save();
+    pen.Scale(1, 0.5f);
+    pen.Circle(0, 0, 42);
+    Form(pen, Hex(0x77828C), 4);
+    pen.Glow(0, 0, 48, light);
+    pen.Circle(0, 0, 32).Keep().Stroke(Hex(0xFFFFFF, 0.9f), 3);
+    pen.Stroke(light, 1.5f);
+    for (int i = 0; i < 8; ++i) {
+        pen.Save();
+        pen.Rotate(static_cast<float>(i) * 45);
+        pen.Box(-6, -29, 12, 3).Fill(Hex(0xFFFFFF, 0.9f));
+        if (i % 2) pen.Box(-6, -23, 12, 3).Fill(Hex(0xFFFFFF, 0.9f));
+        pen.Restore();
+    }
+    pen.Restore();
+    pen.Poly({-28, 0, 28, 0, 20, -92, -20, -92})
+        .FillDown(light.WithAlpha(0), light.WithAlpha(0.28f), light.WithAlpha(0.6f));
+}
+
+void Brazier(ArtPen& pen, const PropForm&) {
     pen.Glow(0, -46, 62, Hex(0xFF9A3C, 0.8f));
     for (const float x : {-13.f, 0.f, 13.f}) {
         pen.Move(x * 0.5f, -26).Line(x, x == 0 ? 7.f : 2.f).Keep().Stroke(inkLine, 6);
@@ -51,8 +141,8 @@ void Brazier(ArtPen& pen) {
 Color GlassOf(int variant) {
     return variant % 3 == 0 ? Hex(0xB08CF0) : variant % 3 == 1 ? Hex(0x6FC8E8) : Hex(0x8CE0B0);
 }
-void Crystal(ArtPen& pen, int variant) {
-    const Color glass = GlassOf(variant);
+void Crystal(ArtPen& pen, const PropForm& form) {
+    const Color glass = GlassOf(form.Variant);
     pen.Glow(0, -22, 48, glass.WithAlpha(0.6f));
     for (const auto& [x, width, height, lean] :
          {std::array{-15.f, 8.f, 30.f, -9.f}, {14.f, 8.f, 36.f, 8.f}, {0.f, 10.f, 56.f, 2.f}}) {
@@ -70,22 +160,24 @@ float LeanOf(uint8_t sway) {
     return leans[sway & 3];
 }
 
-void Flowers(ArtPen& pen, int variant, float lean) {
+void Flowers(ArtPen& pen, const PropForm& form) {
+    const float lean = LeanOf(form.Sway);
     static constexpr uint32_t petals[] = {0xF2C84A, 0xE88AA8, 0xFFF4E4, 0x9C8CE0};
     for (int i = 0; i < 7; ++i) {
         const float x = -24 + static_cast<float>(i) * 8, y = static_cast<float>(i * 11 % 7) * 3 - 8,
                     up = 12 + static_cast<float>(i * 5 % 9), head = x + 1 + lean * up / 32;
         pen.Move(x, y).Line(head, y - up).Stroke(Hex(0x4E7A38), 2);
         pen.Circle(head, y - up, 4.4f).Fill(inkLine.WithAlpha(0.55f));
-        pen.Circle(head, y - up, 3.5f).Fill(Hex(petals[(i / 3 + variant) % 4]));
+        pen.Circle(head, y - up, 3.5f).Fill(Hex(petals[(i / 3 + form.Variant) % 4]));
         pen.Circle(head, y - up, 1.3f).Fill(Hex(0xD89030));
     }
 }
 
-void Reeds(ArtPen& pen, int variant, float bent) {
+void Reeds(ArtPen& pen, const PropForm& form) {
+    const float bent = LeanOf(form.Sway);
     for (int i = 0; i < 9; ++i) {
         const float x = -24 + static_cast<float>(i) * 6, y = static_cast<float>(i * 7 % 5) * 2 - 4;
-        const float height = 38 + static_cast<float>((i * 13 + variant * 5) % 22),
+        const float height = 38 + static_cast<float>((i * 13 + form.Variant * 5) % 22),
                     lean = static_cast<float>(i - 4) * 2 + bent;
         pen.Move(x, y).Curve(x, y - height * 0.5f, x + lean * 0.4f, y - height * 0.8f, x + lean, y - height);
         pen.Keep().Stroke(inkLine.WithAlpha(0.7f), 4);
@@ -95,13 +187,13 @@ void Reeds(ArtPen& pen, int variant, float bent) {
 }
 
 // A carved guardian at the entrance of a village.
-void Totem(ArtPen& pen, int variant) {
+void Totem(ArtPen& pen, const PropForm& form) {
     constexpr float letters = 15; // the distance between two letters
     pen.Box(-13, -116, 26, 118, 4);
     Form(pen, Hex(0x9A6A40), 3);
     pen.Box(-9.5f, -77, 19, 76, 3).Fill(Hex(0xD2A878)); // the wood is planed flat for the letters
     pen.Move(-18, -116).Line(-13, -131).Line(13, -131).Line(18, -116).Close();
-    Form(pen, variant % 2 ? danRed : danBlue, 3);
+    Form(pen, form.Variant % 2 ? danRed : danBlue, 3);
     for (const float x : {-5.5f, 5.5f}) {
         pen.Circle(x, -107, 5).Fill(Hex(0xFFF8E8));
         pen.Circle(x, -107, 2.2f).Fill(inkLine);
@@ -111,14 +203,14 @@ void Totem(ArtPen& pen, int variant) {
     pen.Box(-8, -90, 16, 8, 2).Fill(inkLine);
     for (int i = 0; i < 4; ++i) pen.Box(-7 + static_cast<float>(i) * 3.7f, -89, 2.8f, 6).Fill(Hex(0xFFF8E8));
     float y = -69;
-    for (const char32_t syllable : std::u32string_view(variant % 2 ? U"천하대장군" : U"지하여장군")) {
+    for (const char32_t syllable : std::u32string_view(form.Variant % 2 ? U"천하대장군" : U"지하여장군")) {
         Syllable(pen, {0, y}, {7, 5.4f}, syllable).Stroke(inkLine, 1.4f);
         y += letters;
     }
 }
 
-void Pillar(ArtPen& pen, int variant) {
-    const float height = variant % 2 ? 96.f : 54.f;
+void Pillar(ArtPen& pen, const PropForm& form) {
+    const float height = form.Variant % 2 ? 96.f : 54.f;
     pen.Ellipse(0, 0, 22, 11);
     Form(pen, Hex(0x8C877E), 2.8f);
     pen.Move(-14, -4).Line(-14, -height).Line(-6, -height + 7).Line(2, -height - 5).Line(14, -height + 3).Line(14, -4);
@@ -127,7 +219,7 @@ void Pillar(ArtPen& pen, int variant) {
     for (const float x : {-7.f, 0.f, 7.f}) pen.Move(x, -4).Line(x, -height + 10).Stroke(Hex(0x5C5852, 0.6f), 1.8f);
 }
 
-void Bones(ArtPen& pen) {
+void Bones(ArtPen& pen, const PropForm&) {
     const auto bone = [&](float x, float y, float toX, float toY) {
         pen.Move(x, y).Line(toX, toY).Keep().Stroke(inkLine, 7);
         pen.Stroke(Hex(0xE8E0CC), 3.8f);
@@ -139,12 +231,12 @@ void Bones(ArtPen& pen) {
     for (const float x : {9.f, 19.f}) pen.Ellipse(x, -11, 3.4f, 4).Fill(inkLine);
 }
 
-void Lily(ArtPen& pen, int variant) {
+void Lily(ArtPen& pen, const PropForm& form) {
     for (const auto& [x, y, size] : {std::array{-14.f, -4.f, 14.f}, {13.f, 5.f, 11.f}}) {
         pen.Ellipse(x, y, size, size * 0.52f);
         Form(pen, Hex(0x5E9A58), 2);
     }
-    if (variant % 2) return;
+    if (form.Variant % 2) return;
     for (int i = -2; i <= 2; ++i) {
         const float lean = static_cast<float>(i) * 4;
         pen.Move(-13, -6).Curve(-18 + lean, -12, -15 + lean * 1.6f, -20, -13 + lean * 1.4f, -21);
@@ -153,22 +245,26 @@ void Lily(ArtPen& pen, int variant) {
     }
 }
 
-void Pagoda(ArtPen& pen) {
+void Pagoda(ArtPen& pen, const PropForm&) {
     const Color stone = Hex(0xB9AE98), plinth = Hex(0x8A8274);
     const auto slab = [&](float half, float up, float thick, const Color& color) {
-        Surface(pen, {At(-half, half, up), At(half, half, up), At(half, half, up + thick), At(-half, half, up + thick)},
+        Surface(pen,
+                {Corner(-half, half, up), Corner(half, half, up), Corner(half, half, up + thick),
+                 Corner(-half, half, up + thick)},
                 color);
-        Surface(pen, {At(half, half, up), At(half, -half, up), At(half, -half, up + thick), At(half, half, up + thick)},
+        Surface(pen,
+                {Corner(half, half, up), Corner(half, -half, up), Corner(half, -half, up + thick),
+                 Corner(half, half, up + thick)},
                 Darker(color, 0.34f));
         Surface(pen,
-                {At(-half, half, up + thick), At(half, half, up + thick), At(half, -half, up + thick),
-                 At(-half, -half, up + thick)},
+                {Corner(-half, half, up + thick), Corner(half, half, up + thick), Corner(half, -half, up + thick),
+                 Corner(-half, -half, up + thick)},
                 Lighter(color, 0.2f));
     };
     const auto roof = [&](float half, float up, float above) { // the corners of the roof are turned up
-        const Vector2 front = At(half, half, up), top = At(above, above, up + 8);
-        Surface(pen, {At(-half, half, up + 3), front, top, At(-above, above, up + 8)}, Hex(0x6C7A84));
-        Surface(pen, {front, At(half, -half, up + 3), At(above, -above, up + 8), top}, Hex(0x4E5962));
+        const Vector2 front = Corner(half, half, up), top = Corner(above, above, up + 8);
+        Surface(pen, {Corner(-half, half, up + 3), front, top, Corner(-above, above, up + 8)}, Hex(0x6C7A84));
+        Surface(pen, {front, Corner(half, -half, up + 3), Corner(above, -above, up + 8), top}, Hex(0x4E5962));
     };
     slab(24, 0, 9, plinth);
     float up = 9;
@@ -185,16 +281,16 @@ void Pagoda(ArtPen& pen) {
     pen.Move(0, -up - 9).Line(0, -up - 15).Stroke(inkLine, 4.4f);
 }
 
-void Tent(ArtPen& pen, int variant) {
-    const Color cloth = variant % 2 ? Hex(0xC9B78E) : Hex(0xA98F68);
-    const Vector2 left = At(-34, 30, 0), front = At(34, 30, 0), right = At(34, -30, 0), top = At(-30, 0, 66),
-                  end = At(34, 0, 66);
+void Tent(ArtPen& pen, const PropForm& form) {
+    const Color cloth = form.Variant % 2 ? Hex(0xC9B78E) : Hex(0xA98F68);
+    const Vector2 left = Corner(-34, 30, 0), front = Corner(34, 30, 0), right = Corner(34, -30, 0),
+                  top = Corner(-30, 0, 66), end = Corner(34, 0, 66);
     Surface(pen, {left, front, end, top}, cloth);
     Surface(pen, {front, right, end}, Darker(cloth, 0.2f));
-    const Vector2 flap = At(34, 10, 0), fold = At(34, -9, 0);
+    const Vector2 flap = Corner(34, 10, 0), fold = Corner(34, -9, 0);
     Surface(pen, {flap, fold, {end.X, end.Y + 16}}, Hex(0x3A2A20));
     for (const float part : {0.28f, 0.62f}) {
-        const Vector2 low = At(-34 + 68 * part, 30, 0);
+        const Vector2 low = Corner(-34 + 68 * part, 30, 0);
         pen.Move(low.X, low.Y)
             .Line(top.X + (end.X - top.X) * part, top.Y + (end.Y - top.Y) * part)
             .Stroke(Darker(cloth, 0.35f), 1.8f);
@@ -204,7 +300,7 @@ void Tent(ArtPen& pen, int variant) {
     Form(pen, danRed, 2);
 }
 
-void Haystack(ArtPen& pen) {
+void Haystack(ArtPen& pen, const PropForm&) {
     pen.Move(-30, 2).Curve(-34, -34, -14, -56, 0, -64).Curve(14, -56, 34, -34, 30, 2).Curve(16, 12, -16, 12, -30, 2);
     Form(pen, Hex(0xDDB65C), 3);
     for (int i = -3; i <= 3; ++i) {
@@ -215,13 +311,13 @@ void Haystack(ArtPen& pen) {
     pen.Stroke(Hex(0xA87E38), 3);
 }
 
-void Scarecrow(ArtPen& pen, int variant) {
+void Scarecrow(ArtPen& pen, const PropForm& form) {
     for (const auto& [x, y, toX, toY] : {std::array{0.f, 4.f, 0.f, -70.f}, {-34.f, -52.f, 34.f, -48.f}}) {
         pen.Move(x, y).Line(toX, toY).Keep().Stroke(inkLine, 6);
         pen.Stroke(Hex(0x9A6A40), 3);
     }
     pen.Poly({-30, -58, 30, -54, 28, -42, 13, -42, 16, -14, -15, -14, -12, -44, -29, -46});
-    Form(pen, variant % 2 ? Hex(0x7E9CB8) : Hex(0xC98A62), 2.6f);
+    Form(pen, form.Variant % 2 ? Hex(0x7E9CB8) : Hex(0xC98A62), 2.6f);
     pen.Box(3, -34, 10, 10, 1).Fill(Hex(0xE8D49A));
     pen.Circle(0, -70, 11);
     Form(pen, Hex(0xEBD3A0), 2.6f);
@@ -230,7 +326,7 @@ void Scarecrow(ArtPen& pen, int variant) {
     Form(pen, Hex(0xD2AC66), 2.6f);
 }
 
-void Signpost(ArtPen& pen) {
+void Signpost(ArtPen& pen, const PropForm&) {
     pen.Box(-3.5f, -66, 7, 70, 1);
     Form(pen, Hex(0x8A5A30), 2.6f);
     for (const auto& [y, way] : {std::pair{-64.f, 1.f}, {-44.f, -1.f}}) {
@@ -240,36 +336,8 @@ void Signpost(ArtPen& pen) {
     }
 }
 
-// A wall of wooden stakes, as high as two people.
-void Palisade(ArtPen& pen, int variant) {
-    const float half = TileSide / 2, height = 66;
-    constexpr int stakes = 5;
-    const auto rail = [&](float up) {
-        const Vector2 from = At(-half - 4, -4, up), to = At(half + 4, -4, up);
-        pen.Move(from.X, from.Y).Line(to.X, to.Y).Keep().Stroke(inkLine, 9);
-        pen.Stroke(Hex(0x6E4A2C), 5.4f);
-    };
-    rail(46);
-    for (int i = 0; i < stakes; ++i) {
-        const float along = -half + (static_cast<float>(i) + 0.5f) * TileSide / stakes,
-                    top = height + static_cast<float>((i * 5 + variant * 3) % 4) * 3;
-        const Vector2 foot = At(along, 0, 0);
-        pen.Move(foot.X - 5.4f, foot.Y + 1)
-            .Line(foot.X - 5.4f, foot.Y - top + 11)
-            .Line(foot.X, foot.Y - top)
-            .Line(foot.X + 5.4f, foot.Y - top + 11)
-            .Line(foot.X + 5.4f, foot.Y + 2)
-            .Close();
-        Form(pen, Hex((i + variant) % 2 ? 0xA87444 : 0x96663A), 2.4f);
-        pen.Poly({foot.X, foot.Y - top, foot.X + 5, foot.Y - top + 11, foot.X, foot.Y - top + 13}).Fill(Hex(0xE0BC86));
-    }
-    const Vector2 from = At(-half - 2, 5, 24), to = At(half + 2, 5, 24);
-    pen.Move(from.X, from.Y).Line(to.X, to.Y).Keep().Stroke(inkLine, 6);
-    pen.Stroke(Hex(0xCDB07A), 3);
-}
-
 // A flat boat with a roof of mats in the middle.
-void Boat(ArtPen& pen) {
+void Boat(ArtPen& pen, const PropForm&) {
     pen.Ellipse(2, 10, 62, 13).Fill(Hex(0x1C4258, 0.45f));
     pen.Move(-64, -20).Curve(-46, 2, -30, 14, -4, 16).Curve(30, 16, 52, 2, 66, -16);
     pen.Curve(44, -10, 26, -4, 0, -4).Curve(-26, -4, -46, -10, -64, -20);
@@ -284,9 +352,9 @@ void Boat(ArtPen& pen) {
     pen.Stroke(Hex(0xB98850), 3);
 }
 
-void Banner(ArtPen& pen, int variant, uint8_t sway) {
+void Banner(ArtPen& pen, const PropForm& form) {
     // A wave runs along the cloth from the pole to its end.
-    const float part = static_cast<float>(sway) * std::numbers::pi_v<float> / 2;
+    const float part = static_cast<float>(form.Sway) * std::numbers::pi_v<float> / 2;
     const auto wave = [part](float behind, float height) {
         return height * (std::cos(behind) - std::cos(part - behind));
     };
@@ -302,14 +370,14 @@ void Banner(ArtPen& pen, int variant, uint8_t sway) {
         .Line(44, -60 + end)
         .Curve(28, -56 + second, 16, -68 + first, 2, -62)
         .Close();
-    Form(pen, Hex(cloths[variant % 4]), 2.8f);
+    Form(pen, Hex(cloths[form.Variant % 4]), 2.8f);
     pen.Circle(20, -85 + wave(1.1f, 3), 8).Stroke(Hex(0xF6E2B0), 3);
     pen.Circle(0, -114, 4);
     Form(pen, Hex(0xE0B04E), 2);
 }
 
-void CloudBank(ArtPen& pen, int variant) {
-    const float wide = 0.9f + static_cast<float>(variant % 4) * 0.12f;
+void CloudBank(ArtPen& pen, const PropForm& form) {
+    const float wide = 0.9f + static_cast<float>(form.Variant % 4) * 0.12f;
     for (int pass = 0; pass < 3; ++pass) {
         const float grow = pass == 0 ? 2.4f : pass == 1 ? 0.f : -4.f, up = pass == 2 ? 4.f : 0.f;
         for (const auto& [x, y, r] : {std::array{-38.f, -6.f, 17.f},
@@ -322,7 +390,7 @@ void CloudBank(ArtPen& pen, int variant) {
     }
 }
 
-void Log(ArtPen& pen) {
+void FelledLog(ArtPen& pen, const PropForm&) {
     pen.Move(-28, -16).Line(20, 6).Keep().Stroke(inkLine, 23);
     pen.Stroke(Hex(0x8A5F3C), 18);
     pen.Move(-24, -19).Line(16, 0).Stroke(Hex(0xA87A50), 4);
@@ -333,182 +401,6 @@ void Log(ArtPen& pen) {
 }
 } // namespace
 
-namespace {
-// A plastered wall on stones, with a tiled roof. It runs along a row of tiles. `in` is the distance in front of the
-// wall's middle.
-struct TiledWall {
-    static constexpr float Thick = 6, Stones = 14, Height = 40, Ridge = Height + 12, Eaves = 11, Overlap = 2;
-    static constexpr Color Tiles = Hex(0x5F6C78), Plaster = Hex(0xE6D8B6);
-    ArtPen& Pen;
-    float Start, End;
-
-    void Band(float in, float low, float inAbove, float high, const Color& color) const {
-        const Vector2 a = At(Start - Overlap, in, low), b = At(End + Overlap, in, low),
-                      c = At(End + Overlap, inAbove, high), d = At(Start - Overlap, inAbove, high);
-        Pen.Poly({a.X, a.Y, b.X, b.Y, c.X, c.Y, d.X, d.Y}).Fill(color);
-    }
-    void Line(float in, float up, float width, const Color& color) const {
-        Band(in, up - width / 2, in, up + width / 2, color);
-    }
-
-    void Face() const {
-        Band(Thick, 0, Thick, Height, Plaster);
-        Band(Thick, Height - 11, Thick, Height, Hex(0xBFAE8A)); // the shade below the roof
-        Band(Thick, -1, Thick, Stones, Hex(0x8F8A7F));
-        Band(Thick, -1, Thick, 4, Hex(0x746F66));
-        bool isUpper = true;
-        for (float along = Start + TileSide / 8; along < End; along += TileSide / 4) {
-            const Vector2 stone = At(along, Thick, isUpper ? 9.4f : 4.6f);
-            Pen.Ellipse(stone.X, stone.Y, 4.4f, 2.8f).Fill(Hex(0xB9B4A8));
-            isUpper = !isUpper;
-        }
-        Line(Thick, Stones, 2, Hex(0x5C5850));
-        Line(Thick, 0, 2.6f, inkLine);
-    }
-    // A post that hides where this piece of wall meets the one behind it.
-    void Post() const {
-        const Vector2 foot = At(Start, Thick, -2);
-        Pen.Box(foot.X - 3.5f, foot.Y - Height, 7, Height + 1, 0.5f).Keep().Fill(Hex(0x9A7450));
-        Pen.Stroke(Hex(0x4A3424), 1.6f);
-    }
-    void Roof() const {
-        Band(Eaves, Height - 2, 0, Ridge, Hex(0x4C5762));
-        Band(Eaves / 2, Height + 5, 0, Ridge, Tiles);
-        for (float along = Start + TileSide / 12; along < End; along += TileSide / 6) {
-            const Vector2 low = At(along, Eaves, Height - 2), high = At(along, 0, Ridge);
-            Pen.Move(high.X, high.Y).Line(low.X, low.Y).Stroke(Hex(0x39434D), 1.6f);
-        }
-        Line(Eaves, Height - 2, 2.6f, inkLine);
-        Line(0, Ridge + 1, 7, inkLine);
-        Line(0, Ridge + 1, 3.4f, Hex(0x77838F));
-        const Vector2 low = At(Start, Eaves, Height - 2), high = At(Start, 0, Ridge + 2);
-        Pen.Move(high.X, high.Y).Line(low.X, low.Y).Keep().Stroke(inkLine, 6.5f);
-        Pen.Stroke(Hex(0x77838F), 3.4f);
-    }
-    // A pillar at an end of the wall that joins nothing.
-    void Pillar(float along) const {
-        constexpr float half = 9, top = Height + 4, out = 13;
-        Surface(Pen,
-                {At(along - half, half, 0), At(along + half, half, 0), At(along + half, half, top),
-                 At(along - half, half, top)},
-                Plaster);
-        Surface(Pen,
-                {At(along + half, half, 0), At(along + half, -half, 0), At(along + half, -half, top),
-                 At(along + half, half, top)},
-                Darker(Plaster, 0.25f));
-        const Vector2 peak = At(along, 0, top + 17);
-        Surface(Pen, {At(along - out, out, top - 2), At(along + out, out, top - 2), peak}, Tiles);
-        Surface(Pen, {At(along + out, out, top - 2), At(along + out, -out, top - 2), peak}, Darker(Tiles, 0.25f));
-    }
-};
-} // namespace
-
-// Draws a wall in one direction. Walls in the other direction are its mirror image.
-void DrawWall(ArtPen& pen, float from, float to, uint8_t freeEnds, bool hasPost) {
-    const TiledWall wall{pen, from * TileSide, to * TileSide};
-    if (freeEnds & FreeBehind) wall.Pillar(wall.Start + 4);
-    wall.Face();
-    if (hasPost) wall.Post();
-    wall.Roof();
-    if (freeEnds & FreeAhead) wall.Pillar(wall.End - 4);
-}
-
-void LeadTo(ArtPen& pen, Vector2 drawn, Vector2 seen, float size) {
-    const cairo_matrix_t matrix{seen.X / drawn.X, (seen.Y - size * drawn.Y) / drawn.X, 0, size, 0, 0};
-    cairo_transform(pen.Target(), &matrix);
-}
-
-Vector2 WayOf(PropKind kind) {
-    switch (kind) {
-    case PropKind::Wall:
-    case PropKind::Fence:
-    case PropKind::Palisade:
-    case PropKind::Gate: return {0, -1};
-    case PropKind::WallAcross:
-    case PropKind::FenceAcross:
-    case PropKind::PalisadeAcross:
-    case PropKind::GateAcross: return {-1, 0};
-    default: return {};
-    }
-}
-
-bool DrawScenery(ArtPen& pen, PropKind kind, int variant, const TileNeighbours& beside) {
-    switch (kind) {
-    case PropKind::WallAcross: pen.Scale(-1, 1); [[fallthrough]];
-    case PropKind::Wall: DrawWall(pen, -0.5f, 0.5f, beside.FreeEnds); return true;
-    case PropKind::FenceAcross: pen.Scale(-1, 1); [[fallthrough]];
-    case PropKind::Fence: Fence(pen); return true;
-    case PropKind::PalisadeAcross: pen.Scale(-1, 1); [[fallthrough]];
-    case PropKind::Palisade: Palisade(pen, variant); return true;
-    case PropKind::Boat: Boat(pen); return true;
-    case PropKind::Banner: Banner(pen, variant, beside.Sway); return true;
-    case PropKind::CloudBank: CloudBank(pen, variant); return true;
-    case PropKind::Cavern: DrawCavern(pen); return true;
-    case PropKind::Brazier: Brazier(pen); return true;
-    case PropKind::Crystal: Crystal(pen, variant); return true;
-    case PropKind::Flowers: Flowers(pen, variant, LeanOf(beside.Sway)); return true;
-    case PropKind::Reeds: Reeds(pen, variant, LeanOf(beside.Sway)); return true;
-    case PropKind::Totem: Totem(pen, variant); return true;
-    case PropKind::Pillar: Pillar(pen, variant); return true;
-    case PropKind::Bones: Bones(pen); return true;
-    case PropKind::Lily: Lily(pen, variant); return true;
-    case PropKind::Pagoda: Pagoda(pen); return true;
-    case PropKind::Tent: Tent(pen, variant); return true;
-    case PropKind::Haystack: Haystack(pen); return true;
-    case PropKind::Scarecrow: Scarecrow(pen, variant); return true;
-    case PropKind::Signpost: Signpost(pen); return true;
-    case PropKind::Log: Log(pen); return true;
-    default: return false;
-    }
-}
-
-void AddSnow(ArtPen& pen, float depth) {
-    cairo_surface_t* surface = cairo_get_target(pen.Target());
-    cairo_surface_flush(surface);
-    const int width = cairo_image_surface_get_width(surface), height = cairo_image_surface_get_height(surface);
-    const size_t perRow = static_cast<size_t>(cairo_image_surface_get_stride(surface)) / 4;
-    auto* pixels = reinterpret_cast<uint32_t*>(cairo_image_surface_get_data(surface));
-    for (int x = 0; x < width; ++x) {
-        const float along = static_cast<float>(x) / std::max(depth, 1.f);
-        const int thick =
-            static_cast<int>(depth * (1 + 0.35f * std::sin(along * 2.1f) + 0.2f * std::sin(along * 4.7f)));
-        const int line = static_cast<int>(depth * 0.2f); // the lowest pixels of the snow are darker
-        int below = height; // how many pixels lie between this one and the open sky above it
-        for (int y = 0; y < height; ++y) {
-            uint32_t& pixel = pixels[static_cast<size_t>(y) * perRow + static_cast<size_t>(x)];
-            below = pixel >> 24 < 250 ? 0 : below + 1;
-            if (below > line && below <= thick) pixel = below < thick - line ? 0xFFF4F8FCu : 0xFFC4D4E4u;
-        }
-    }
-    cairo_surface_mark_dirty(surface);
-}
-
-Vector2 CoverOf(PropKind kind) {
-    switch (kind) {
-    case PropKind::Pine:
-    case PropKind::Tree:
-    case PropKind::BlossomTree: return {58, 165};
-    case PropKind::Bamboo: return {48, 170};
-    case PropKind::DeadTree: return {50, 150};
-    case PropKind::House: return {170, 190};
-    case PropKind::Gate:
-    case PropKind::GateAcross: return {85, 190};
-    case PropKind::Pavilion:
-    case PropKind::Roof: return {150, 260};
-    case PropKind::Post: return {24, 122};
-    case PropKind::Totem: return {20, 132};
-    case PropKind::Tower: return {125, 420};
-    case PropKind::Cliff:
-    case PropKind::Masonry:
-    case PropKind::Bank: return {58, 120};
-    case PropKind::Palisade:
-    case PropKind::PalisadeAcross: return {36, 80};
-    case PropKind::Tent: return {60, 85};
-    case PropKind::Pagoda: return {34, 120};
-    default: return {};
-    }
-}
-
 std::optional<Color> ShineOf(PropKind kind, int variant) {
     switch (kind) {
     case PropKind::Brazier: return Hex(0xFFC890, 0.95f);
@@ -518,3 +410,30 @@ std::optional<Color> ShineOf(PropKind kind, int variant) {
     default: return std::nullopt;
     }
 }
+
+const std::vector<PropLook> thingLooks{
+    {PropKind::Rock, "Rock", Rock, SmallThing},
+    {PropKind::Stall, "Stall", Stall, SmallThing},
+    {PropKind::Lantern, "Lantern", Lantern, SmallThing},
+    {PropKind::Well, "Well", Well, SmallThing},
+    {PropKind::Jar, "Jar", Jars, SmallThing},
+    {PropKind::Grave, "Grave", Grave, SmallThing},
+    {PropKind::Warp, "Warp", Warp, SmallThing},
+    {PropKind::Brazier, "Brazier", Brazier, SmallThing},
+    {PropKind::Crystal, "Crystal", Crystal, SmallThing},
+    {PropKind::Flowers, "Flowers", Flowers, FlatThing},
+    {PropKind::Reeds, "Reeds", Reeds, FlatThing},
+    {PropKind::Lily, "Lily", Lily, FlatThing},
+    {PropKind::Totem, "Totem", Totem, SmallThing, {20, 132}},
+    {PropKind::Pillar, "Pillar", Pillar, SmallThing},
+    {PropKind::Bones, "Bones", Bones, SmallThing},
+    {PropKind::Pagoda, "Pagoda", Pagoda, SmallThing, {34, 120}},
+    {PropKind::Tent, "Tent", Tent, WideThing, {60, 85}},
+    {PropKind::Haystack, "Haystack", Haystack, SmallThing},
+    {PropKind::Scarecrow, "Scarecrow", Scarecrow, SmallThing},
+    {PropKind::Signpost, "Signpost", Signpost, SmallThing},
+    {PropKind::Log, "Log", FelledLog, SmallThing},
+    {PropKind::Boat, "Boat", Boat, WideThing},
+    {PropKind::Banner, "Banner", Banner, SmallThing},
+    {PropKind::CloudBank, "CloudBank", CloudBank, WideThing},
+};
