@@ -14,10 +14,9 @@ inline Color OfSet(const WornPiece& piece, const Color& usual) {
 
 // The colours of materials for clothes and weapons.
 namespace Stuff {
-constexpr Color hemp = Hex(0xD9BE8A), cotton = Hex(0xF3EBDA), linen = Hex(0xF3EEE0), straw = Hex(0xDDB866),
-                black = Hex(0x34313A), red = Hex(0xB5392B), blue = Hex(0x3C6EA8), hide = Hex(0x9A5E34),
-                wood = Hex(0x8A5A30), iron = Hex(0x8E9BA6), steel = Hex(0xD3DEE6), brass = Hex(0xE0B04E),
-                gold = Hex(0xFBE3A0);
+constexpr Color cotton = Hex(0xF3EBDA), linen = Hex(0xF3EEE0), straw = Hex(0xDDB866), black = Hex(0x34313A),
+                red = Hex(0xB5392B), blue = Hex(0x3C6EA8), wood = Hex(0x8A5A30), iron = Hex(0x8E9BA6),
+                steel = Hex(0xD3DEE6), brass = Hex(0xE0B04E), gold = Hex(0xFBE3A0);
 } // namespace Stuff
 
 // The measures of a monster's body. Each kind has them in its row in FigureArt_Names.cpp.
