@@ -136,7 +136,7 @@ TEST(FigureArt, DrawsEveryThingOfTheLand) {
         EXPECT_GT(InkOf(painter), LeastInk) << kind;
     }
     EXPECT_EQ(PropNamed("BlossomTree"), PropKind::BlossomTree);
-    EXPECT_EQ(PropNamed("Unheard"), std::nullopt);
+    EXPECT_FALSE(PropNamed("Unheard"));
 }
 
 TEST(FigureArt, TellsMonstersByTheirNames) {

@@ -145,6 +145,8 @@ float RiderHeight(int mount, float scale) {
     return (PersonHeight + hat + SeatOf(mount).Y) * scale;
 }
 
+// --- Figures as parts of sprites (art/sprites/SpriteArt_Parts.h)
+
 void DrawMonsterFigure(ArtPen& pen, const SpriteName& name) {
     std::string_view figure = name.Text;
     if (constexpr std::string_view kind = "Monster_"; figure.starts_with(kind)) figure.remove_prefix(kind.size());
