@@ -240,7 +240,7 @@ float SoundArt::LengthOf(std::string_view name) {
 
 std::string SoundArt::Make(std::string_view name) {
     const Kind& kind = KindOf(name);
-    uint32_t seed = 2166136261u;
+    uint32_t seed = 2166136261u; // becomes a hash of the name, from which the noise in the sound follows
     for (char letter : name) seed = (seed ^ static_cast<uint8_t>(letter)) * 16777619u;
     SoundSketch sketch(kind.Length, seed);
     kind.Make(sketch);

@@ -124,11 +124,19 @@ TEST(FigureArt, DrawsEveryKindFromEverySide) {
                 ASSERT_GT(draw(look, static_cast<Facing>(facing), static_cast<FigurePose>(pose), 0.5f), 300)
                     << kind << " " << facing << " " << pose;
             }
-    for (int kind = 0; kind <= static_cast<int>(PropKind::Warp); ++kind) {
+}
+
+// A kind of thing that is in no list of src/art/field/ can't be drawn, and maps can't name it.
+TEST(FigureArt, DrawsEveryThingOfTheLand) {
+    constexpr int LeastInk = 50; // flowers are the smallest
+    Painter painter(260, 260);
+    for (int kind = 0; kind < static_cast<int>(PropKind::Count); ++kind) {
         painter.Clear(Color::Clear);
         DrawProp(painter, static_cast<PropKind>(kind), kind, {130, 200});
-        EXPECT_GT(InkOf(painter), 300) << kind;
+        EXPECT_GT(InkOf(painter), LeastInk) << kind;
     }
+    EXPECT_EQ(PropNamed("BlossomTree"), PropKind::BlossomTree);
+    EXPECT_FALSE(PropNamed("Unheard"));
 }
 
 TEST(FigureArt, TellsMonstersByTheirNames) {

@@ -1,5 +1,18 @@
 // Draws people, monsters and mounts in the field, as the slanted camera sees them. Each is drawn once for every look,
 // pose and step, and that picture is then used again.
+//
+// A name tells who looks how, mostly that of a model. To change a look:
+//
+//   monsters      FigureArt_Names.cpp: a row for each kind, with its words and its measures. Drawings and colours are
+//                 in FigureArt_Animals.cpp, _Birds.cpp and _Monsters.cpp; chests, torches and the like in _Things.cpp
+//   players       FigureArt_Names.cpp: the colours of the classes. _People.cpp: the body and its clothes; _Worn.cpp:
+//                 weapons and hats; _Posture.cpp: how they move
+//   townspeople   art/Townspeople.cpp: their colours; FigureArt_Villagers.cpp: what they wear on their heads
+//   transforms    FigureArt_Forms.cpp
+//   mounts        FigureArt_Mounts.cpp
+//
+// Portraits are sprites, see art/sprites/Sprites.h. To see somebody, give his name to art_sheet, such as "@Wolf"
+// (tests/art_sheet/main.cpp).
 #pragma once
 
 #include "art/field/FigureWear.h"

@@ -5,7 +5,6 @@
 
 namespace {
 using Place = Puppet::Place;
-constexpr int FirstOfForms = 200; // variants of a person from this number on are such forms
 constexpr uint32_t formsSkin = 0xE6B68E, formsFair = 0xF4D0B0, formsHair = 0x241C1E;
 constexpr Color formsIvory = Hex(0xF2E6C8), formsGold = Hex(0xE8C05A);
 

@@ -1,6 +1,9 @@
-// Mounts for players: one piece from the tail to the ears, and broad enough to carry a rider.
+// Mounts for players: one piece from the tail to the ears, and broad enough to carry a rider. Also the flag of a clan
+// behind the saddle.
 #include "art/field/FigureArt_Parts.h"
 #include "art/sprites/SpriteArt_Parts.h"
+#include "engine/draw/Painter.h"
+#include "engine/draw/SpriteArt.h"
 
 #include <numbers>
 
@@ -253,4 +256,39 @@ Puppet::Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, 
     SteedsHarness(steed, isRidden);
     SteedsTraits(steed, mane);
     return SeatOf(mount);
+}
+
+void DrawBanner(Painter& painter, const BannerLook& banner, Vector2 feet, Facing facing, float time, float scale,
+                float opacity) {
+    if (banner.Size <= 0) return;
+    const float away = static_cast<float>(facing) * std::numbers::pi_v<float> / 4;
+    const Vector2 rear{std::sin(away) * 26 * scale, std::cos(away) * 13 * scale};
+    const float width = 34 * banner.Size * scale, height = 46 * banner.Size * scale,
+                wave = std::sin(time * 3) * 1.5f * scale, side = rear.X < 0 ? -1.f : 1.f;
+    // The pole leans away from the rider, or his head would hide it.
+    const Vector2 foot = feet + rear - Vector2{0, 50 * scale},
+                  top = foot + Vector2{rear.X * 0.5f, -38 * scale - height * 0.4f};
+    const Color wood = Hex(0x9A6A40), dark = Hex(0x1C110B), cloth = Hex(0xB0302A), rim = Hex(0xE6BE5A);
+    const auto corner = [&](float across, float down) {
+        return top + (foot - top) * (height * down / (foot.Y - top.Y)) + Vector2{side * width * across, wave * across};
+    };
+    painter.Save();
+    painter.Fade(opacity);
+    painter.FillPolygon({corner(0, 0), corner(1, 0), corner(1, 1), corner(0.5f, 0.86f), corner(0, 1)}, cloth);
+    painter.DrawLines({corner(0, 0), corner(1, 0), corner(1, 1), corner(0.5f, 0.86f), corner(0, 1)}, rim,
+                      std::max(1.f, 1.5f * scale), true);
+    const Vector2 tip = top + (top - foot) * 0.16f;
+    painter.DrawLine(foot, tip + (tip - foot) * 0.02f, dark, 6 * scale);
+    painter.DrawLine(foot, tip, wood, 3.2f * scale);
+    for (const float wider : {1.5f, 0.f}) // the holder of the pole on the horse's back, with a dark outline
+        painter.FillEllipse({foot.X - (4.5f + wider) * scale, foot.Y - (3.5f + wider) * scale, (9 + 2 * wider) * scale,
+                             (7 + 2 * wider) * scale},
+                            wider > 0 ? dark : Hex(0x8A5A34));
+    const Vector2 middle = corner(0.5f, 0.43f);
+    const float mark = width * 0.82f;
+    for (const auto& [sprite, tint, size] :
+         {std::tuple{&banner.Outer, banner.OuterTint, mark}, std::tuple{&banner.Inner, banner.InnerTint, mark * 0.7f}})
+        if (const auto picture = sprite->empty() ? nullptr : SpriteArt::Find(*sprite)) // a clan may have no mark yet
+            painter.DrawPicture(*picture, {middle.X - size / 2, middle.Y - size / 2, size, size}, {.Tint = tint});
+    painter.Restore();
 }

@@ -1,144 +1,90 @@
-// Finds out by the name of a monster what it looks like.
+// Finds out by a name what somebody looks like.
 #include "art/field/FigureArt_Parts.h"
+#include "art/sprites/SpriteArt_Parts.h"
+
+// --- Monsters
 
 namespace {
-constexpr Color ChiefsSkin = Hex(0xE2923A); // the tiger's skin that a chief of bandits wears
+using enum MonsterBody::Build;
 
-struct MonsterWord {
-    std::string_view Word;
+// A kind of monster: words that its name can contain, and its measures.
+struct KnownMonster {
     MonsterKind Kind;
+    std::string_view Words[6];
+    MonsterBody Body = {};
 };
-constexpr MonsterWord monsterWords[] = {
-    {"늑대", MonsterKind::Wolf},
-    {"이리", MonsterKind::Wolf},
-    {"들개", MonsterKind::Wolf},
-    {"wolf", MonsterKind::Wolf},
-    {"wolf_brown", MonsterKind::StrayDog},
-    {"여우", MonsterKind::Fox},
-    {"fox", MonsterKind::Fox},
-    {"구미호", MonsterKind::NineTails},
-    {"fox_white", MonsterKind::NineTails},
-    {"fox_white_red", MonsterKind::RagingNineTails},
-    {"삽살개", MonsterKind::ShaggyDog},
-    {"dog", MonsterKind::ShaggyDog},
-    {"토끼", MonsterKind::Hare},
-    {"hare", MonsterKind::Hare},
-    {"호랑이", MonsterKind::Tiger},
-    {"백호", MonsterKind::Tiger},
-    {"범", MonsterKind::Tiger},
-    {"tiger", MonsterKind::Tiger},
-    {"해태", MonsterKind::Haetae},
-    {"haetae", MonsterKind::Haetae},
-    {"haetae_grey", MonsterKind::StoneHaetae},
-    {"haetae_gold", MonsterKind::WokenHaetae},
-    {"멧돼지", MonsterKind::Boar},
-    {"boar", MonsterKind::Boar},
-    {"돼지", MonsterKind::Pig},
-    {"pig", MonsterKind::Pig},
-    {"곰", MonsterKind::Bear},
-    {"bear", MonsterKind::Bear},
-    {"뱀", MonsterKind::Snake},
-    {"독사", MonsterKind::Snake},
-    {"snake", MonsterKind::Snake},
-    {"구렁이", MonsterKind::Python},
-    {"python", MonsterKind::Python},
-    {"현무", MonsterKind::Tortoise},
-    {"거북", MonsterKind::Tortoise},
-    {"tortoise", MonsterKind::Tortoise},
-    {"거미", MonsterKind::Spider},
-    {"spider", MonsterKind::Spider},
-    {"박쥐", MonsterKind::Bat},
-    {"bat", MonsterKind::Bat},
-    {"독수리", MonsterKind::Hawk},
-    {"hawk", MonsterKind::Hawk},
-    {"새", MonsterKind::Bird},
-    {"bird", MonsterKind::Bird},
-    {"까치", MonsterKind::Magpie},
-    {"magpie", MonsterKind::Magpie},
-    {"학", MonsterKind::Crane},
-    {"crane", MonsterKind::Crane},
-    {"까마귀", MonsterKind::SunCrow},
-    {"삼족오", MonsterKind::SunCrow},
-    {"crow", MonsterKind::SunCrow},
-    {"주작", MonsterKind::Phoenix},
-    {"봉황", MonsterKind::Phoenix},
-    {"phoenix", MonsterKind::Phoenix},
-    {"닭", MonsterKind::Rooster},
-    {"rooster", MonsterKind::Rooster},
-    {"산적", MonsterKind::Bandit},
-    {"도적", MonsterKind::Bandit},
-    {"자객", MonsterKind::Bandit},
-    {"해적", MonsterKind::Bandit},
-    {"왜구", MonsterKind::Bandit},
-    {"bandit", MonsterKind::Bandit},
-    {"산적 두목", MonsterKind::BanditChief},
-    {"bandit_chief", MonsterKind::BanditChief},
-    {"병사", MonsterKind::Soldier},
-    {"무사", MonsterKind::Soldier},
-    {"장군", MonsterKind::Soldier},
-    {"궁수", MonsterKind::Soldier},
-    {"soldier", MonsterKind::Soldier},
-    {"저승차사", MonsterKind::Reaper},
-    {"reaper", MonsterKind::Reaper},
-    {"도깨비", MonsterKind::Goblin},
-    {"goblin", MonsterKind::Goblin},
-    {"도깨비 대장", MonsterKind::GoblinChief},
-    {"goblin_chief", MonsterKind::GoblinChief},
-    {"귀신", MonsterKind::Ghost},
-    {"유령", MonsterKind::Ghost},
-    {"원혼", MonsterKind::Ghost},
-    {"ghost", MonsterKind::Ghost},
-    {"해골", MonsterKind::Skeleton},
-    {"강시", MonsterKind::Skeleton},
-    {"skeleton", MonsterKind::Skeleton},
-    {"석상", MonsterKind::Golem},
-    {"바위", MonsterKind::Golem},
-    {"golem", MonsterKind::Golem},
-    {"이무기", MonsterKind::Imugi},
-    {"imugi", MonsterKind::Imugi},
-    {"용", MonsterKind::Dragon},
-    {"dragon", MonsterKind::Dragon},
-    {"강철이", MonsterKind::Gangcheori},
-    {"gangcheori", MonsterKind::Gangcheori},
-    {"허수아비", MonsterKind::Straw},
-    {"scarecrow", MonsterKind::Straw},
-    {"성문", MonsterKind::GateDoor},
-    {"castlegate", MonsterKind::GateDoor},
-    {"현판", MonsterKind::Signboard},
-    {"signboard", MonsterKind::Signboard},
-    {"수호탑", MonsterKind::Watchtower},
-    {"watchtower", MonsterKind::Watchtower},
-    {"보물 상자", MonsterKind::Chest},
-    {"chest", MonsterKind::Chest},
-    {"chest_open", MonsterKind::OpenChest},
-    {"횃불", MonsterKind::Torch},
-    {"torch", MonsterKind::Torch},
-    {"수수팥떡", MonsterKind::Cakes},
-    {"cakes", MonsterKind::Cakes},
-    {"불씨", MonsterKind::Ember},
-    {"ember", MonsterKind::Ember},
-    {"장승", MonsterKind::GuardPost},
-    {"totem", MonsterKind::GuardPost},
-    {"jar", MonsterKind::Jar},
-    {"flowers", MonsterKind::Flowers},
-    {"bowl", MonsterKind::Bowl},
-    {"pearl", MonsterKind::Pearl},
-    {"signboard_name", MonsterKind::NameBoard},
-    {"signboard_home", MonsterKind::HomeBoard},
-    {"totem_blind", MonsterKind::BlindPost},
-    {"불가사리", MonsterKind::IronEater},
-    {"bulgasari", MonsterKind::IronEater},
+constexpr KnownMonster monsters[] = {
+    {MonsterKind::Wolf, {"늑대", "이리", "들개", "wolf"}, {.Height = 64, .Air = 9, .Is = OnFours}},
+    {MonsterKind::StrayDog, {"wolf_brown"}, {.Height = 64, .Air = 9, .Is = OnFours}},
+    {MonsterKind::Fox, {"여우", "fox"}, {.Height = 64, .Air = 9, .Is = OnFours}},
+    {MonsterKind::NineTails, {"구미호", "fox_white"}, {.Height = 92, .Is = OnFours, .Reach = 100}},
+    {MonsterKind::RagingNineTails, {"fox_white_red"}, {.Height = 92, .Is = OnFours, .Reach = 100}},
+    {MonsterKind::ShaggyDog, {"삽살개", "dog"}, {.Height = 64, .Air = 9, .Is = OnFours}},
+    {MonsterKind::Hare, {"토끼", "hare"}, {.Height = 56, .Is = OnFours}},
+    {MonsterKind::Tiger, {"호랑이", "백호", "범", "tiger"}, {.Height = 74, .Air = 9, .Is = OnFours}},
+    {MonsterKind::Haetae, {"해태", "haetae"}, {.Height = 74, .Air = 12, .Is = OnFours}},
+    {MonsterKind::StoneHaetae, {"haetae_grey"}, {.Height = 74, .Air = 12, .Is = OnFours}},
+    {MonsterKind::WokenHaetae, {"haetae_gold"}, {.Height = 74, .Air = 12, .Is = OnFours}},
+    {MonsterKind::Boar, {"멧돼지", "boar"}, {.Height = 64, .Air = 12, .Is = OnFours}},
+    {MonsterKind::Pig, {"돼지", "pig"}, {.Height = 64, .Air = 24, .Is = OnFours}},
+    {MonsterKind::Bear, {"곰", "bear"}, {.Height = 74, .Air = 16, .Is = OnFours}},
+    {MonsterKind::Snake, {"뱀", "독사", "snake"}, {.Height = 62}},
+    {MonsterKind::Python, {"구렁이", "python"}, {.Height = 74, .Air = 12}},
+    {MonsterKind::Tortoise, {"현무", "거북", "tortoise"}, {.Height = 80, .Air = 9, .Is = OnFours}},
+    {MonsterKind::Spider, {"거미", "spider"}, {.Height = 62, .Air = 16}},
+    {MonsterKind::Bat, {"박쥐", "bat"}},
+    {MonsterKind::Hawk, {"독수리", "hawk"}, {.Is = Winged}},
+    {MonsterKind::Bird, {"새", "bird"}, {.Is = Winged}},
+    {MonsterKind::Magpie, {"까치", "magpie"}, {.Height = 72, .Is = Winged}},
+    {MonsterKind::Crane, {"학", "crane"}, {.Is = Winged}},
+    {MonsterKind::SunCrow, {"까마귀", "삼족오", "crow"}, {.Is = Winged}},
+    {MonsterKind::Phoenix, {"주작", "봉황", "phoenix"}, {.Is = Winged}},
+    {MonsterKind::Rooster, {"닭", "rooster"}, {.Height = 64}},
+    {MonsterKind::Bandit, {"산적", "도적", "자객", "해적", "왜구", "bandit"}, {.Is = Human}},
+    {MonsterKind::BanditChief, {"산적 두목", "bandit_chief"}, {.Is = Human}},
+    {MonsterKind::Soldier, {"병사", "무사", "장군", "궁수", "soldier"}, {.Is = Human}},
+    {MonsterKind::Reaper, {"저승차사", "reaper"}, {.Is = Human}},
+    {MonsterKind::Goblin, {"도깨비", "goblin"}},
+    {MonsterKind::GoblinChief, {"도깨비 대장", "goblin_chief"}, {.Height = 120}},
+    {MonsterKind::Ghost, {"귀신", "유령", "원혼", "ghost"}},
+    {MonsterKind::Skeleton, {"해골", "강시", "skeleton"}, {.Is = Human}},
+    {MonsterKind::Golem, {"석상", "바위", "golem"}},
+    {MonsterKind::Imugi, {"이무기", "imugi"}, {.Height = 120, .Is = Long, .Reach = 130}},
+    {MonsterKind::Dragon, {"용", "dragon"}, {.Height = 120, .Is = Long, .Reach = 130}},
+    {MonsterKind::Gangcheori, {"강철이", "gangcheori"}, {.Height = 120, .Is = Long, .Reach = 130}},
+    {MonsterKind::Straw, {"허수아비", "scarecrow"}},
+    {MonsterKind::GateDoor, {"성문", "castlegate"}, {.Height = 128, .Reach = 130}},
+    {MonsterKind::Signboard, {"현판", "signboard"}},
+    {MonsterKind::Watchtower, {"수호탑", "watchtower"}, {.Height = 128}},
+    {MonsterKind::Chest, {"보물 상자", "chest"}, {.Height = 40}},
+    {MonsterKind::OpenChest, {"chest_open"}, {.Height = 40}},
+    {MonsterKind::Torch, {"횃불", "torch"}},
+    {MonsterKind::Cakes, {"수수팥떡", "cakes"}, {.Height = 40}},
+    {MonsterKind::Ember, {"불씨", "ember"}, {.Height = 40}},
+    {MonsterKind::GuardPost, {"장승", "totem"}, {.Height = 128}},
+    {MonsterKind::Jar, {"jar"}, {.Height = 40}},
+    {MonsterKind::Flowers, {"flowers"}, {.Height = 40}},
+    {MonsterKind::Bowl, {"bowl"}, {.Height = 40}},
+    {MonsterKind::Pearl, {"pearl"}, {.Height = 40}},
+    {MonsterKind::NameBoard, {"signboard_name"}},
+    {MonsterKind::HomeBoard, {"signboard_home"}},
+    {MonsterKind::BlindPost, {"totem_blind"}, {.Height = 128}},
+    {MonsterKind::IronEater, {"불가사리", "bulgasari"}, {.Height = 74}},
 };
 
-// The row for the longest word that is in the name; null when there is none.
-const MonsterWord* MonsterWordIn(std::string_view name) {
+// The row with the longest word that is in the name; null when there is none.
+const KnownMonster* MonsterIn(std::string_view name) {
     std::string lower(name);
     for (char& letter : lower)
         if (letter >= 'A' && letter <= 'Z') letter = static_cast<char>(letter + 32);
-    const MonsterWord* found = nullptr;
-    for (const MonsterWord& word : monsterWords)
-        if (lower.find(word.Word) != std::string::npos && (!found || word.Word.size() > found->Word.size()))
-            found = &word;
+    const KnownMonster* found = nullptr;
+    size_t longest = 0;
+    for (const KnownMonster& known : monsters)
+        for (const std::string_view word : known.Words)
+            if (word.size() > longest && lower.find(word) != std::string::npos) {
+                found = &known;
+                longest = word.size();
+            }
     return found;
 }
 
@@ -150,17 +96,28 @@ std::optional<Color> CoatIn(std::string_view name) {
         if (name.ends_with(word)) return Hex(coat);
     return {};
 }
+
+constexpr Color ChiefsSkin = Hex(0xE2923A); // the tiger's skin that a chief of bandits wears
 } // namespace
 
+const MonsterBody& MonsterBody::Of(MonsterKind kind) {
+    static const auto bodies = [] {
+        std::array<MonsterBody, static_cast<size_t>(MonsterKind::Count)> byKind;
+        for (const KnownMonster& known : monsters) byKind[static_cast<size_t>(known.Kind)] = known.Body;
+        return byKind;
+    }();
+    return bodies[static_cast<size_t>(kind)];
+}
+
 bool FigureLook::IsMonster(std::string_view name) {
-    return MonsterWordIn(name) != nullptr;
+    return MonsterIn(name) != nullptr;
 }
 
 FigureLook FigureLook::OfMonster(std::string_view name) {
     FigureLook look = OfPerson(name);
     look.IsWoman = false;
-    const MonsterWord* word = MonsterWordIn(name);
-    look.Monster = word ? word->Kind : MonsterKind::Ghost;
+    const KnownMonster* known = MonsterIn(name);
+    look.Monster = known ? known->Kind : MonsterKind::Ghost;
     look.Coat = CoatIn(name);
     switch (look.Monster) {
     case MonsterKind::Bandit: // like their portraits
@@ -186,5 +143,94 @@ FigureLook FigureLook::OfMonster(std::string_view name) {
         break;
     default: look.Job = FigureJob::Townsperson;
     }
+    return look;
+}
+
+// --- Players
+
+namespace {
+struct ClassLook {
+    int Job;
+    const char* Word; // in the names of heroes, such as "Hero_Archer"
+    uint32_t Robe;
+};
+constexpr ClassLook classLooks[] = {
+    {FigureJob::Sword, "sword", 0x34578F},    {FigureJob::Bow, "archer", 0x2F6F52},
+    {FigureJob::Fan, "sorcerer", 0x6A4690},   {FigureJob::Staff, "monk", 0xA2672A},
+    {FigureJob::Needles, "doctor", 0xC8C2B2}, {FigureJob::Claws, "fighter", 0x93352C},
+    {FigureJob::Gun, "gunner", 0x44505A},
+};
+constexpr Color TrimOfGold = Hex(0xE0BC66), TrimOfHealers = Hex(0xB5392B);
+} // namespace
+
+FigureLook FigureLook::OfPlayer(int job, bool isWoman, int variant) {
+    FigureLook look;
+    look.IsWoman = isWoman;
+    look.Variant = variant;
+    look.Robe = Hex(0x7A6A56); // until he has a class
+    for (const ClassLook& known : classLooks)
+        if (known.Job == job) {
+            look.Job = job;
+            look.Robe = Hex(known.Robe);
+        }
+    look.Trim = look.Job == FigureJob::Needles ? TrimOfHealers : TrimOfGold;
+    if (isWoman) look.Robe = Lighter(look.Robe, 0.12f);
+    return look;
+}
+
+// The headgear of a way of the story, if the name contains one.
+static WornPiece::Shape CapOfWay(const SpriteName& name) {
+    using enum WornPiece::Shape;
+    for (const auto& [way, cap] : {std::pair("ho", Gat),
+                                   {"pae", HornedHelmet},
+                                   {"gang", BeadedBand},
+                                   {"hwan", Hood},
+                                   {"heaven", HeavenlyCrown},
+                                   {"ghost", GhostlyHat}})
+        if (name.Has(way)) return cap;
+    return Usual;
+}
+
+static FigureLook LookOfReaper() { // always in black, whatever the player's class
+    FigureLook look = FigureLook::OfPlayer(FigureJob::Fan, false);
+    look.Robe = Hex(0x24222B);
+    look.Trim = Hex(0x7A2A2A);
+    look.Variant = Lifeless;
+    look.Worn[WornPlace::Cap].Is = WornPiece::Shape::Gat;
+    return look;
+}
+FigureLook LookOfHero(const SpriteName& name) {
+    if (const std::optional<FigureLook> form = FormNamed(name.Text)) return *form;
+    if (const std::optional<FigureLook> villager = VillagerNamed(name.Text)) return *villager;
+    if (name.Has("reaper")) return LookOfReaper();
+    int job = FigureJob::Sword;
+    for (const ClassLook& known : classLooks)
+        if (name.Has(known.Word)) job = known.Job;
+    FigureLook look = FigureLook::OfPlayer(job, name.Has("woman"));
+    look.Worn[WornPlace::Cap].Is = CapOfWay(name);
+    return look;
+}
+
+void FigureLook::PutOn(const Wear& wear) {
+    const WornPiece::Shape own = Worn[WornPlace::Cap].Is;
+    Worn = wear;
+    // Keeps the cap of his way; it shines as the worn cap would.
+    if (own != WornPiece::Shape::Usual) Worn[WornPlace::Cap].Is = own;
+}
+
+// --- Townspeople
+
+FigureLook FigureLook::OfPerson(std::string_view name) {
+    if (name.starts_with("Hero_")) return LookOfHero(SpriteName(name)); // as in the picture with that name
+    if (const std::optional<FigureLook> villager = VillagerNamed(name)) return *villager;
+    static constexpr uint32_t robes[] = {0x3C5C90, 0x8E3A30, 0x2F6F52, 0x5C4482, 0x44505A,
+                                         0xA5702C, 0x2F7C8A, 0x86395C, 0x6B5A40, 0xC9BFA6};
+    static constexpr uint32_t trims[] = {0xE0BC66, 0xE9E1CC, 0xB5392B, 0x2C7F60};
+    const uint32_t hash = SpriteName(name).Hash ^ static_cast<uint32_t>(std::hash<std::string_view>()(name));
+    FigureLook look;
+    look.IsWoman = hash & 1;
+    look.Variant = static_cast<int>(hash >> 1 & 7);
+    look.Robe = Hex(robes[(hash >> 4) % std::size(robes)]);
+    look.Trim = Hex(trims[(hash >> 9) % std::size(trims)]);
     return look;
 }

@@ -5,6 +5,7 @@
 #include "art/field/Puppet.h"
 
 class ArtPen;
+struct SpriteName;
 
 // The colour of a piece of clothing. Pieces of a set are tinted in the colour of the set.
 inline Color OfSet(const WornPiece& piece, const Color& usual) {
@@ -13,11 +14,27 @@ inline Color OfSet(const WornPiece& piece, const Color& usual) {
 
 // The colours of materials for clothes and weapons.
 namespace Stuff {
-constexpr Color hemp = Hex(0xD9BE8A), cotton = Hex(0xF3EBDA), linen = Hex(0xF3EEE0), straw = Hex(0xDDB866),
-                black = Hex(0x34313A), red = Hex(0xB5392B), blue = Hex(0x3C6EA8), hide = Hex(0x9A5E34),
-                wood = Hex(0x8A5A30), iron = Hex(0x8E9BA6), steel = Hex(0xD3DEE6), brass = Hex(0xE0B04E),
-                gold = Hex(0xFBE3A0);
+constexpr Color cotton = Hex(0xF3EBDA), linen = Hex(0xF3EEE0), straw = Hex(0xDDB866), black = Hex(0x34313A),
+                red = Hex(0xB5392B), blue = Hex(0x3C6EA8), wood = Hex(0x8A5A30), iron = Hex(0x8E9BA6),
+                steel = Hex(0xD3DEE6), brass = Hex(0xE0B04E), gold = Hex(0xFBE3A0);
 } // namespace Stuff
+
+// The measures of a monster's body. Each kind has them in its row in FigureArt_Names.cpp.
+struct MonsterBody {
+    enum Build { Compact, Human, OnFours, Winged, Long }; // decides from which sides it is drawn
+
+    float Height = 96; // how high above its feet its name is shown
+    float Air = 0;     // how much of that height is empty
+    Build Is = Compact;
+    float Reach = 0; // how far the drawing reaches to both sides; 0: as far as that of a person
+
+    static const MonsterBody& Of(MonsterKind kind);
+};
+
+// Special values of FigureLook::Variant; all other people have one from 0 to 7.
+constexpr int Lifeless = 50;       // somebody who fetches the dead: pale with red eyes
+constexpr int FirstOfTrades = 100; // from here on: a townsperson with a trade (FigureArt_Villagers.cpp)
+constexpr int FirstOfForms = 200;  // from here on: a form that players can turn into (FigureArt_Forms.cpp)
 
 struct FigureMoment {
     FigurePose Pose;
@@ -45,12 +62,12 @@ void DrawShadowOf(ArtPen& pen, const FigureLook& look, const FigureMoment& momen
 uint64_t KeyOf(const FigureLook& look);
 Rect FigureArea(const FigureLook& look, FigurePose pose); // the space that the whole figure needs, at scale 1
 bool IsPerson(const FigureLook& look);
+FigureLook LookOfHero(const SpriteName& name); // a transform, a trade or a class, by the words in the name
 // The size and the place of a face without hair and beard. `up` is the height of the head.
 constexpr float FaceRadius = 12.4f;
 inline Puppet::Place FaceAt(float up) {
     return {4.2f, up - 1.4f, 0};
 }
-constexpr int Lifeless = 50; // the variant of a person who fetches the dead: pale with red eyes
 void BuildPerson(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
 WornPiece WeaponOf(const FigureLook& look); // the weapon of his class, unless he has another one
 // The position of a person's body at a moment.
@@ -104,7 +121,6 @@ void BuildMonster(Puppet& puppet, const FigureLook& look, const FigureMoment& mo
 bool BuildAnimalOf(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
 bool BuildBird(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
 bool BuildThing(Puppet& puppet, const FigureLook& look, const FigureMoment& moment);
-float HeightOf(MonsterKind kind);
 // Builds a mount and returns the place where the rider sits. `neck` is FigureLook::Neck.
 Puppet::Place BuildMount(Puppet& puppet, int mount, const FigureMoment& moment, int neck = 0, bool isRidden = true);
 Puppet::Place SeatOf(int mount);

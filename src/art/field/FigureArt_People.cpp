@@ -21,10 +21,8 @@ Color HairOf(const FigureLook& look) {
     static constexpr uint32_t tones[] = {0x2A211D, 0x3A2820, 0x1F222C, 0x54382A, 0xC9C2B8};
     return Hex(tones[static_cast<uint32_t>(look.Variant) % (look.Monster == MonsterKind::None ? 5 : 3)]);
 }
-// The colour of a piece by its quality: hemp for the plainest, `better` for the next, and `armoured` for those with
-// iron.
-Color ClothOf(const WornPiece& piece, uint32_t better, uint32_t armoured) {
-    return OfSet(piece, piece.Make == Plain ? Stuff::hemp : piece.Make == Better ? Hex(better) : Hex(armoured));
+Color ClothOf(const WornPiece& piece, const ClothTones& tones) {
+    return OfSet(piece, Hex(ClothTone(tones, piece.Make)));
 }
 
 // Whether the weapon lies in the hand. Claws are worn on it instead.
@@ -44,23 +42,16 @@ void BuildHands(Puppet& puppet, const FigureLook& look, const Posture& posture, 
     const WornPiece& gloves = look.Worn[WornPlace::Gloves];
     const float nearer = IsGrip(look) && puppet.Faces({1, 0, 0}) ? 8 : 2;
     if (gloves.Is != Shape::Gloves) return puppet.Ball(hand + onward * 5, 3.3f, SkinOf(look), nearer);
-    Color cloth = Stuff::iron, cuff = Stuff::red;
-    if (gloves.Make == Plain) {
-        cloth = Hex(0xEFE6D2);
-        cuff = Hex(0xB9A67E);
-    } else if (gloves.Make == Better) {
-        cloth = Hex(0x9A5E34);
-        cuff = Hex(0x5E3218);
-    }
-    puppet.Ball(hand + onward * 4.6f, 3.7f, OfSet(gloves, cloth), nearer + 0.2f);
-    puppet.Limb(hand - onward * 1.5f, hand + onward * 1.2f, 4.9f, 4.4f, cuff, nearer + 0.4f);
+    puppet.Ball(hand + onward * 4.6f, 3.7f, ClothOf(gloves, GloveTones), nearer + 0.2f);
+    puppet.Limb(hand - onward * 1.5f, hand + onward * 1.2f, 4.9f, 4.4f, Hex(ClothTone(CuffTones, gloves.Make)),
+                nearer + 0.4f);
 }
 
 Color ClothOfLegs(const FigureLook& look) {
     const WornPiece& worn = look.Worn[WornPlace::Bottom];
     if (IsBones(look)) return SkinOf(look);
     if (worn.Is == Shape::Skirt) return Hex(worn.Tone);
-    if (worn.Is == Shape::Trousers) return ClothOf(worn, 0x3C6EA8, 0x8E9BA6);
+    if (worn.Is == Shape::Trousers) return ClothOf(worn, TrouserTones);
     return worn.Is == Shape::Usual ? Hex(0xE2DACA) : Stuff::linen;
 }
 void BuildSkirt(Puppet& puppet, const Color& cloth, float bob) {
@@ -188,7 +179,7 @@ struct TopWear {
     Color Cloth(const FigureLook& look) const {
         if (Worn.Is == Shape::Usual) return look.Robe;
         if (Worn.Is == Shape::Robe) return Hex(Worn.Tone);
-        return IsJacket ? ClothOf(Worn, 0x3C6EA8, 0xB23A2E) : Mixed(Stuff::linen, look.Robe, 0.45f);
+        return IsJacket ? ClothOf(Worn, JacketTones) : Mixed(Stuff::linen, look.Robe, 0.45f);
     }
     Color Sash(const FigureLook& look) const {
         if (Worn.Is == Shape::Usual) return look.Trim;
@@ -271,7 +262,7 @@ void BuildBody(Puppet& puppet, const FigureLook& look, const Posture& posture) {
 void BuildShoulders(Puppet& puppet, const FigureLook& look, const Posture& posture) {
     const WornPiece& worn = look.Worn[WornPlace::Shoulders];
     if (worn.Is != Shape::Pauldrons) return;
-    const Color tone = ClothOf(worn, 0x9A5E34, 0x8E9BA6);
+    const Color tone = ClothOf(worn, PauldronTones);
     for (float side : {1.f, -1.f}) {
         const Place hand = side > 0 ? posture.Right : posture.Left, at(0, 48 + posture.Bob, 10.5f * side);
         const Place onward = (hand - at).Normalized();

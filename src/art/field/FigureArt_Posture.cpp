@@ -13,19 +13,19 @@ WornPiece WeaponOf(const FigureLook& look) {
     const WornPiece& worn = look.Worn[WornPlace::Weapon];
     if (worn.Is != Shape::Usual) return worn;
     if (look.Variant == Lifeless) return WornPiece::Nothing();
-    static constexpr std::array<WornPiece, 9> usual{
-        {{.Is = Shape::None},
-         {.Is = Shape::Sword, .Make = Better},
-         {.Is = Shape::Bow, .Make = Better},
-         {.Is = Shape::Fan, .Make = Plain},
-         {.Is = Shape::Staff, .Make = Better},
-         {.Is = Shape::Needles, .Make = Better},
-         {.Is = Shape::Claws, .Make = Better},
-         {.Is = Shape::Gun, .Make = Better},
-         {.Is = Shape::Club}},
-    };
-    if (look.Job == FigureJob::Staff && look.Monster != MonsterKind::None) return {.Is = Shape::Spear};
-    return usual[static_cast<size_t>(std::clamp<int>(look.Job, FigureJob::Townsperson, FigureJob::Club))];
+    const bool isMonster = look.Monster != MonsterKind::None;
+    switch (look.Job) {
+    case FigureJob::Sword: return {.Is = Shape::Sword, .Make = Better};
+    case FigureJob::Bow: return {.Is = Shape::Bow, .Make = Better};
+    case FigureJob::Fan: return {.Is = Shape::Fan};
+    case FigureJob::Staff:
+        return isMonster ? WornPiece{.Is = Shape::Spear} : WornPiece{.Is = Shape::Staff, .Make = Better};
+    case FigureJob::Needles: return {.Is = Shape::Needles, .Make = Better};
+    case FigureJob::Claws: return {.Is = Shape::Claws, .Make = Better};
+    case FigureJob::Gun: return {.Is = Shape::Gun, .Make = Better};
+    case FigureJob::Club: return {.Is = Shape::Club};
+    default: return WornPiece::Nothing();
+    }
 }
 
 int HandsOnReins(const FigureLook& look) {

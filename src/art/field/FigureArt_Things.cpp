@@ -146,7 +146,7 @@ void PlantedTorch(Puppet& puppet) {
     puppet.Limb({0, 60, 0}, {1, 75, 0}, 6, 1.6f, Hex(0xFFE08A), 4);
 }
 
-// The same guardian as Totem in FigureArt_Scenery.cpp, with the wide hat of an official.
+// The same guardian as Totem in LandArt_Things.cpp, with the wide hat of an official.
 void CarvedPost(Puppet& puppet, bool hasEyes) {
     const Color wood = Hex(0x9A6A40), white = Hex(0xFFF8E8), felt = Hex(0x2E2A32);
     const Place ahead(1, 0, 0);

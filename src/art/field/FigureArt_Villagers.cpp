@@ -7,7 +7,6 @@
 
 namespace {
 using Place = Puppet::Place;
-constexpr int FirstOfTrades = 100; // variants of a person from this number on are such townspeople
 const KnownTrade* TradeOf(const FigureLook& look) {
     return look.Variant < FirstOfTrades ? nullptr : KnownTrade::Of(static_cast<Trade>(look.Variant - FirstOfTrades));
 }

@@ -62,6 +62,16 @@ struct WornPiece {
     static WornPiece Named(std::string_view name);
 };
 
+// The colours of clothes: of plain ones, of better ones, and of all above. Their icons and the people who wear them
+// share these.
+using ClothTones = std::array<uint32_t, 3>;
+constexpr ClothTones JacketTones{0xD9BE8A, 0x3C6EA8, 0xB23A2E}, TrouserTones{0xD9BE8A, 0x3C6EA8, 0x8E9BA6},
+    PauldronTones{0xD9BE8A, 0x9A5E34, 0x8E9BA6}, GloveTones{0xEFE6D2, 0x9A5E34, 0x8E9BA6},
+    CuffTones{0xB9A67E, 0x5E3218, 0xB5392B};
+constexpr uint32_t ClothTone(const ClothTones& tones, int make) {
+    return tones[static_cast<size_t>(std::clamp<int>(make, WornPiece::Plain, WornPiece::Fine)) - 1];
+}
+
 enum class WornPlace { Cap, Top, Bottom, Shoes, Weapon, Shield, Shoulders, Gloves, Count };
 struct Wear {
     std::array<WornPiece, static_cast<size_t>(WornPlace::Count)> Pieces;

@@ -3,60 +3,6 @@
 #include "engine/world/GroundView.h"
 #include "engine/world/Tilemap.h"
 
-std::optional<PropKind> PropNamed(std::string_view name) {
-    static const std::map<std::string_view, PropKind> kinds = {
-        {"Pine", PropKind::Pine},
-        {"Tree", PropKind::Tree},
-        {"BlossomTree", PropKind::BlossomTree},
-        {"Bamboo", PropKind::Bamboo},
-        {"Bush", PropKind::Bush},
-        {"Rock", PropKind::Rock},
-        {"House", PropKind::House},
-        {"Gate", PropKind::Gate},
-        {"GateAcross", PropKind::GateAcross},
-        {"Tower", PropKind::Tower},
-        {"Stall", PropKind::Stall},
-        {"Well", PropKind::Well},
-        {"Lantern", PropKind::Lantern},
-        {"Jar", PropKind::Jar},
-        {"Fence", PropKind::Fence},
-        {"Grave", PropKind::Grave},
-        {"Warp", PropKind::Warp},
-        {"Wall", PropKind::Wall},
-        {"WallAcross", PropKind::WallAcross},
-        {"Cliff", PropKind::Cliff},
-        {"Masonry", PropKind::Masonry},
-        {"Bank", PropKind::Bank},
-        {"Brazier", PropKind::Brazier},
-        {"Crystal", PropKind::Crystal},
-        {"Flowers", PropKind::Flowers},
-        {"Reeds", PropKind::Reeds},
-        {"Totem", PropKind::Totem},
-        {"Pillar", PropKind::Pillar},
-        {"Bones", PropKind::Bones},
-        {"Lily", PropKind::Lily},
-        {"Pavilion", PropKind::Pavilion},
-        {"Pagoda", PropKind::Pagoda},
-        {"Tent", PropKind::Tent},
-        {"Haystack", PropKind::Haystack},
-        {"Scarecrow", PropKind::Scarecrow},
-        {"Signpost", PropKind::Signpost},
-        {"Log", PropKind::Log},
-        {"Cavern", PropKind::Cavern},
-        {"FenceAcross", PropKind::FenceAcross},
-        {"Post", PropKind::Post},
-        {"Roof", PropKind::Roof},
-        {"Palisade", PropKind::Palisade},
-        {"PalisadeAcross", PropKind::PalisadeAcross},
-        {"Boat", PropKind::Boat},
-        {"Banner", PropKind::Banner},
-        {"CloudBank", PropKind::CloudBank},
-        {"DeadTree", PropKind::DeadTree},
-    };
-    auto found = kinds.find(name);
-    return found == kinds.end() ? std::nullopt : std::optional(found->second);
-}
-
 const GroundLook& GroundLook::Of(const Tile* tile) {
     static std::unordered_map<const Tile*, GroundLook> known;
     auto found = known.find(tile);

@@ -28,5 +28,3 @@ struct GroundLook : TileLook {
     Vector2 Cover() const override;
     std::optional<Color> Shine(int variant) const override { return ShineOf(*Prop, variant); }
 };
-
-std::optional<PropKind> PropNamed(std::string_view name);

@@ -1,5 +1,18 @@
 // Draws the land as the slanted camera sees it: the ground, things such as trees and buildings, and items on the
 // ground.
+//
+// Each kind of thing is drawn by one function. The row below it, at the end of the same file, has its name and all of
+// its measures:
+//
+//   trees       LandArt_Trees.cpp
+//   buildings   LandArt_Buildings.cpp
+//   walls       LandArt_Walls.cpp, also fences and palisades
+//   rocks       LandArt_Blocks.cpp, for what fills whole tiles
+//   the rest    LandArt_Things.cpp: lanterns, flowers, tents …
+//   the ground  LandArt_Ground.cpp
+//
+// A new one needs an entry at the end of PropKind, too; the numbers of the others choose details of their drawings. To
+// see one, give its name to art_sheet, such as "#Pine" (tests/art_sheet/main.cpp).
 #pragma once
 
 #include "engine/Art.h"
@@ -55,8 +68,10 @@ enum class PropKind {
     DeadTree,
     GateAcross,
     Masonry, // Masonry and Bank are blocks that fill their tiles, like Cliff
-    Bank
+    Bank,
+    Count
 };
+std::optional<PropKind> PropNamed(std::string_view name); // such as "Pine"
 // Where two kinds of ground meet, the later one in this list covers the edge of the other.
 enum class GroundKind { Cloud, Water, Paddy, Cave, Earth, Sand, Stone, Wood, Soil, Waste, Grass, Snow };
 // On snowy ground, there is snow on top of the thing as well. Walls, fences and blocks join those on the tiles `beside`

@@ -42,7 +42,7 @@ void BuildHoe(Puppet& puppet, int step) {
         for (float side : {-7.f, 0.f, 7.f}) puppet.Ball({45, 2, side}, 2.2f, Hex(0x6A4A2E), 7);
 }
 
-void BuildBasket(Puppet& puppet, int) {
+void BuildBasket(Puppet& puppet) {
     puppet.Cone({22, 12, 20}, {22, 2, 20}, 9, 7, Hex(0xB98A4C), 4);
     for (float turn : {-5.f, 0.f, 5.f}) puppet.Ball({22 + turn, 14, 20 - turn * 0.5f}, 3.6f, Hex(0x5C9A4A), 6);
 }
@@ -54,12 +54,15 @@ void WorkTool::Draw(Painter& painter, const Sight& sight) {
     const float phase = Clock::GameTime() / 1.6f;
     const int step = static_cast<int>((phase - std::floor(phase)) * Phases) % Phases;
     const auto draw = [kind = Is, scale, facing, step](ArtPen& pen) {
-        static constexpr void (*builders[])(Puppet&, int) = {BuildRod, BuildHoe, BuildBasket};
         pen.Scale(scale, scale);
         const float side = 180 + static_cast<float>(facing) * 45;
         if (kind == Kind::Rod) DrawRipples(pen, side, step);
         Puppet puppet(side);
-        builders[static_cast<int>(kind)](puppet, step);
+        switch (kind) {
+        case Kind::Rod: BuildRod(puppet, step); break;
+        case Kind::Hoe: BuildHoe(puppet, step); break;
+        case Kind::Basket: BuildBasket(puppet); break;
+        }
         puppet.Draw(pen);
     };
     painter.Save();

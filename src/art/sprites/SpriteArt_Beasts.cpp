@@ -1,4 +1,5 @@
-// Portraits of monsters, guardians and other beasts.
+// Portraits of monsters, guardians and other beasts. Those without one show their figure in the field.
+#include "art/field/FigureArt.h"
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace BeastShapes {
@@ -194,58 +195,62 @@ void EastDragon(ArtPen& pen) {
     pen.Move(40, 30).Curve(48, 20, 60, 22, 68, 32).Stroke(mane, 6);
 }
 
+// Most beasts can be recognised by their heads alone. `coat`: 0 for the usual colour.
+template <Head head, uint32_t coat = 0>
+void HeadAlone(ArtPen& pen) {
+    DrawHead(pen, head, coat ? std::optional(Hex(coat)) : std::nullopt);
+}
+
 struct Beast {
     const char* Words;
-    Head Face;
-    uint32_t Coat = 0;               // 0: the usual coat
-    void (*Draw)(ArtPen&) = nullptr; // for beasts that can't be recognised by their heads alone
+    void (*Draw)(ArtPen&);
 };
 // The first row whose words are all in the name is used.
 constexpr Beast beasts[]{
-    {"wolf brown", Head::Dog, 0, StrayDog},
-    {"wolf", Head::Wolf},
-    {"dog", Head::ShaggyDog},
-    {"fox red", Head::Fox, 0xE0582A},
-    {"fox white", Head::NineTails},
-    {"fox young", Head::Fox, 0, FoxKit},
-    {"fox", Head::Fox},
-    {"hare white", Head::Hare, 0, MoonHare},
-    {"hare", Head::Hare, 0xC9A87A},
-    {"pig", Head::Boar, 0xF0C04A},
-    {"boar gold", Head::Boar, 0xF0C04A},
-    {"boar", Head::WildBoar},
-    {"bear white", Head::Bear, 0xE6E2DA},
-    {"bear", Head::Bear},
-    {"tiger white", Head::Tiger, 0, WestTiger},
-    {"tiger", Head::Tiger},
-    {"magpie", Head::Magpie},
-    {"crane", Head::Crane},
-    {"hawk", Head::Hawk},
-    {"crow", Head::SunCrow},
-    {"phoenix", Head::Phoenix},
-    {"rooster", Head::Rooster, 0xC8602E},
-    {"tortoise", Head::Tortoise},
-    {"haetae red ears", Head::Haetae, 0, RedEars},
-    {"haetae blue ears", Head::Haetae, 0, BlueEars},
-    {"haetae grey", Head::Haetae, 0, StoneHaetae},
-    {"haetae gold", Head::Haetae, 0, WokenHaetae},
-    {"haetae", Head::Haetae},
-    {"python", Head::Python},
-    {"imugi", Head::Imugi},
-    {"snake", Head::Snake},
-    {"dragon blue", Head::Dragon, 0, EastDragon},
-    {"dragon gold", Head::Dragon, 0xE0A830},
-    {"dragon", Head::Dragon},
-    {"bat", Head::Bat},
-    {"goblin chief", Head::OneEyed},
-    {"goblin", Head::Goblin},
-    {"bandit chief", Head::BanditChief},
-    {"bandit", Head::Bandit},
-    {"skeleton", Head::Skeleton},
-    {"scarecrow", Head::Scarecrow},
-    {"spider", Head::Spider},
-    {"ox", Head::Ox},
-    {"horse", Head::Horse},
+    {"wolf brown", StrayDog},
+    {"wolf", HeadAlone<Head::Wolf>},
+    {"dog", HeadAlone<Head::ShaggyDog>},
+    {"fox red", HeadAlone<Head::Fox, 0xE0582A>},
+    {"fox white", HeadAlone<Head::NineTails>},
+    {"fox young", FoxKit},
+    {"fox", HeadAlone<Head::Fox>},
+    {"hare white", MoonHare},
+    {"hare", HeadAlone<Head::Hare, 0xC9A87A>},
+    {"pig", HeadAlone<Head::Boar, 0xF0C04A>},
+    {"boar gold", HeadAlone<Head::Boar, 0xF0C04A>},
+    {"boar", HeadAlone<Head::WildBoar>},
+    {"bear white", HeadAlone<Head::Bear, 0xE6E2DA>},
+    {"bear", HeadAlone<Head::Bear>},
+    {"tiger white", WestTiger},
+    {"tiger", HeadAlone<Head::Tiger>},
+    {"magpie", HeadAlone<Head::Magpie>},
+    {"crane", HeadAlone<Head::Crane>},
+    {"hawk", HeadAlone<Head::Hawk>},
+    {"crow", HeadAlone<Head::SunCrow>},
+    {"phoenix", HeadAlone<Head::Phoenix>},
+    {"rooster", HeadAlone<Head::Rooster, 0xC8602E>},
+    {"tortoise", HeadAlone<Head::Tortoise>},
+    {"haetae red ears", RedEars},
+    {"haetae blue ears", BlueEars},
+    {"haetae grey", StoneHaetae},
+    {"haetae gold", WokenHaetae},
+    {"haetae", HeadAlone<Head::Haetae>},
+    {"python", HeadAlone<Head::Python>},
+    {"imugi", HeadAlone<Head::Imugi>},
+    {"snake", HeadAlone<Head::Snake>},
+    {"dragon blue", EastDragon},
+    {"dragon gold", HeadAlone<Head::Dragon, 0xE0A830>},
+    {"dragon", HeadAlone<Head::Dragon>},
+    {"bat", HeadAlone<Head::Bat>},
+    {"goblin chief", HeadAlone<Head::OneEyed>},
+    {"goblin", HeadAlone<Head::Goblin>},
+    {"bandit chief", HeadAlone<Head::BanditChief>},
+    {"bandit", HeadAlone<Head::Bandit>},
+    {"skeleton", HeadAlone<Head::Skeleton>},
+    {"scarecrow", HeadAlone<Head::Scarecrow>},
+    {"spider", HeadAlone<Head::Spider>},
+    {"ox", HeadAlone<Head::Ox>},
+    {"horse", HeadAlone<Head::Horse>},
 };
 
 const Beast* BeastOf(const SpriteName& name) {
@@ -269,8 +274,7 @@ void DrawSoldier(ArtPen& pen, Vector2 size) {
 } // namespace BeastShapes
 
 bool IsKnownMonster(const SpriteName& name) {
-    return BeastShapes::BeastOf(name) || name.Has("soldier") || name.Has("ghost") || name.Has("gangcheori") ||
-           name.Has("bulgasari") || name.Has("totem");
+    return BeastShapes::BeastOf(name) || FigureLook::IsMonster(name.Text);
 }
 
 void DrawMonsterSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
@@ -287,10 +291,7 @@ void DrawMonsterSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
         if (beast) {
             pen.Translate(11, 12);
             pen.Scale(0.78f, 0.78f);
-            if (beast->Draw)
-                beast->Draw(pen);
-            else
-                DrawHead(pen, beast->Face, beast->Coat ? std::optional(Hex(beast->Coat)) : std::nullopt);
+            beast->Draw(pen);
         } else {
             DrawMonsterFigure(pen, name);
         }

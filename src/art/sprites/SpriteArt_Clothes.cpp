@@ -1,14 +1,16 @@
 // Clothes and jewellery. The number in a name is the quality of the piece, which decides its material.
+#include "art/field/FigureWear.h"
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace ClothesShapes {
 
 const Color hemp = Hex(0xD9BE8A), iron = Hex(0x8E9BA6), black = Hex(0x3A3640), white = Hex(0xFFF8E8);
 
-// The qualities: hemp, straw or copper; better material; iron or gold. Only rings have a look of their own for Rarest.
-enum Make { Plain = 1, Fine, Precious, Rarest };
-Make MakeOf(const SpriteName& name) {
-    return name.Number < Plain ? Fine : static_cast<Make>(std::min(name.Number, int{Rarest}));
+// The qualities are hemp, straw or copper; better material; iron or gold. Only rings have a look of their own for the
+// fourth. Names without a number stand for all, and get the second one.
+using enum WornPiece::Making;
+int MakeOf(const SpriteName& name) {
+    return name.Number < Plain ? int{Better} : std::min<int>(name.Number, Precious);
 }
 
 // Quilted cloth; fills the pen's clip.
@@ -53,15 +55,15 @@ void Ribbon(ArtPen& pen, const Color& color) {
     Form(pen, color, 2.5f);
 }
 void Jacket(ArtPen& pen, const SpriteName& name) {
-    const Make make = MakeOf(name);
-    const bool isArmoured = make == Precious;
-    const Color cloth = make == Plain ? hemp : make == Fine ? Hex(0x3C6EA8) : Hex(0xB23A2E);
+    const int make = MakeOf(name);
+    const bool isArmoured = make == Fine;
+    const Color cloth = Hex(ClothTone(JacketTones, make));
     JacketsOutline(pen, isArmoured);
     Form(pen, cloth, 4);
     pen.Save();
     JacketsOutline(pen, isArmoured);
     pen.Clip();
-    if (make == Fine) Quilt(pen, cloth);
+    if (make == Better) Quilt(pen, cloth);
     if (isArmoured) Studs(pen);
     pen.Restore();
     JacketsOutline(pen, isArmoured);
@@ -87,8 +89,8 @@ void Robe(ArtPen& pen, const SpriteName& name) {
     pen.Move(2, 65).Line(21, 71).Move(98, 65).Line(79, 71).Stroke(gold, 4.5f);
 }
 void Trousers(ArtPen& pen, const SpriteName& name) {
-    const Make make = MakeOf(name);
-    const Color cloth = make == Plain ? hemp : make == Fine ? Hex(0x3C6EA8) : iron;
+    const int make = MakeOf(name);
+    const Color cloth = Hex(ClothTone(TrouserTones, make));
     const auto outline = [&] {
         pen.Move(24, 8).Line(76, 8).Curve(94, 36, 92, 66, 84, 84).Line(58, 84).Line(50, 40).Line(42, 84).Line(16, 84);
         pen.Curve(8, 66, 6, 36, 24, 8);
@@ -98,8 +100,8 @@ void Trousers(ArtPen& pen, const SpriteName& name) {
     pen.Save();
     outline();
     pen.Clip();
-    if (make == Fine) Quilt(pen, cloth);
-    if (make == Precious) Scales(pen, 6, 20, 94, 84, iron);
+    if (make == Better) Quilt(pen, cloth);
+    if (make == Fine) Scales(pen, 6, 20, 94, 84, iron);
     pen.Restore();
     outline();
     pen.Stroke(inkLine, 3.5f);
@@ -110,7 +112,7 @@ void Trousers(ArtPen& pen, const SpriteName& name) {
     pen.Box(21, 5, 58, 12, 3);
     Form(pen, white, 3);
     pen.Move(50, 14).Line(44, 34).Move(50, 14).Line(57, 32);
-    Cord(pen, make == Precious ? danRed : Hex(0xEADFC0), 4, 4);
+    Cord(pen, make == Fine ? danRed : Hex(0xEADFC0), 4, 4);
 }
 void Skirt(ArtPen& pen, const SpriteName& name) {
     const Color tone = name.Tone();
@@ -126,7 +128,7 @@ void Skirt(ArtPen& pen, const SpriteName& name) {
 }
 
 void Shoes(ArtPen& pen, const SpriteName& name) {
-    const Make make = MakeOf(name);
+    const int make = MakeOf(name);
     for (float back : {1.f, 0.f}) {
         pen.Save();
         pen.Translate(back * 8 - 2, back * -24 + 8);
@@ -138,7 +140,7 @@ void Shoes(ArtPen& pen, const SpriteName& name) {
             pen.Move(62, 62).Line(34, 44).Line(12, 54).Move(62, 62).Line(38, 74);
             Cord(pen, Hex(0xEBD08E), 4, 3.5f);
             for (float x = 14; x < 64; x += 8) pen.Move(x, 74).Line(x + 4, 79).Stroke(Hex(0x97702E), 2);
-        } else if (make == Fine) { // low, with a turned-up tip
+        } else if (make == Better) { // low, with a turned-up tip
             pen.Move(9, 46).Curve(4, 58, 5, 70, 8, 76).Line(82, 76).Curve(95, 73, 99, 56, 93, 38);
             pen.Curve(88, 50, 74, 55, 55, 49).Close();
             Form(pen, Hex(0x9A4E2A), 4);
@@ -218,7 +220,7 @@ void IronHelmet(ArtPen& pen, const Color& metal, bool isBroken = false) {
 }
 void HatOf(ArtPen& pen, const SpriteName& name) {
     if (name.Number == Plain) return ReedHat(pen);
-    if (name.Number == Fine) return CottonHat(pen);
+    if (name.Number == Better) return CottonHat(pen);
     IronHelmet(pen, iron);
 }
 void Helmet(ArtPen& pen, const SpriteName&) {
@@ -272,8 +274,8 @@ void EyePatch(ArtPen& pen, const SpriteName&) {
 // --- Hands, shoulders, waist
 
 void Gloves(ArtPen& pen, const SpriteName& name) {
-    const Make make = MakeOf(name);
-    const Color tone = make == Plain ? Hex(0xEFE6D2) : make == Fine ? Hex(0x9A5E34) : iron;
+    const int make = MakeOf(name);
+    const Color tone = Hex(ClothTone(GloveTones, make));
     pen.Move(28, 92)
         .Line(26, 58)
         .Curve(12, 48, 6, 36, 14, 31)
@@ -288,20 +290,20 @@ void Gloves(ArtPen& pen, const SpriteName& name) {
         .Close();
     Form(pen, tone, 4);
     pen.Move(45, 20).Line(45, 42).Move(58, 20).Line(58, 42).Move(70, 24).Line(69, 44).Stroke(inkLine, 3);
-    if (make == Precious) {
+    if (make == Fine) {
         pen.Save();
         pen.Poly({28, 46, 79, 46, 77, 74, 28, 74}).Clip();
         Scales(pen, 26, 46, 80, 74, iron);
         pen.Restore();
     }
     pen.Box(23, 74, 58, 19, 4);
-    Form(pen, make == Plain ? Hex(0xB9A67E) : make == Fine ? Hex(0x5E3218) : danRed, 3.5f);
+    Form(pen, Hex(ClothTone(CuffTones, make)), 3.5f);
     for (float x : {36.f, 52.f, 68.f}) pen.Circle(x, 83.5f, 4).Fill(make == Plain ? white : goldBright);
 }
 // Warm sleeves, without gloves.
 void Sleeves(ArtPen& pen, const SpriteName& name) {
-    const Make make = MakeOf(name);
-    const Color tone = make == Plain ? hemp : make == Fine ? Hex(0x8A5AB0) : Hex(0xC2402F);
+    const int make = MakeOf(name);
+    const Color tone = make == Plain ? hemp : make == Better ? Hex(0x8A5AB0) : Hex(0xC2402F);
     for (float x : {0.f, 46.f}) {
         pen.Poly({x + 8, 14, x + 46, 14, x + 42, 90, x + 13, 90});
         Form(pen, tone, 4);
@@ -310,9 +312,9 @@ void Sleeves(ArtPen& pen, const SpriteName& name) {
             Form(pen, white, 3);
         }
         if (make == Plain) pen.Move(x + 27, 24).Line(x + 27, 78).Stroke(Hex(0xA8854A), 2.5f);
-        if (make == Fine)
+        if (make == Better)
             pen.Move(x + 13, 30).Line(x + 42, 70).Move(x + 42, 30).Line(x + 13, 70).Stroke(Lighter(tone, 0.45f), 3);
-        if (make == Precious) {
+        if (make == Fine) {
             for (int i = 0; i < 5; ++i) {
                 const float angle = static_cast<float>(i) * 1.2566f;
                 pen.Circle(x + 27 + std::cos(angle) * 8, 48 + std::sin(angle) * 8, 6).Fill(Hex(0xFFC8D0));
@@ -323,8 +325,8 @@ void Sleeves(ArtPen& pen, const SpriteName& name) {
     }
 }
 void Pauldrons(ArtPen& pen, const SpriteName& name) {
-    const Make make = MakeOf(name);
-    const Color tone = make == Plain ? hemp : make == Fine ? Hex(0x9A5E34) : iron;
+    const int make = MakeOf(name);
+    const Color tone = Hex(ClothTone(PauldronTones, make));
     pen.Move(26, 22).Curve(40, 40, 60, 40, 74, 22);
     Cord(pen, Hex(0x6E4226), 7, 5);
     for (float x : {25.f, 75.f}) {
@@ -341,7 +343,7 @@ void Pauldrons(ArtPen& pen, const SpriteName& name) {
                 .Curve(x + wide / 2, y + 20, x - wide / 2, y + 20, x - wide, y + 12);
             Form(pen, plate == 1 ? Darker(tone, 0.15f) : tone, 3.5f);
             for (float aside : {-9.f, 0.f, 9.f})
-                if (make == Precious || aside == 0) pen.Circle(x + aside, y + 8, 2.8f).Fill(goldBright);
+                if (make == Fine || aside == 0) pen.Circle(x + aside, y + 8, 2.8f).Fill(goldBright);
         }
     }
 }
@@ -364,8 +366,8 @@ void Belt(ArtPen& pen, const SpriteName&) {
 // --- Jewels
 
 void Ring(ArtPen& pen, const SpriteName& name) {
-    const Make make = MakeOf(name);
-    if (make == Fine && !name.Has("luck")) { // two plain rings of jade, as wives wear them
+    const int make = MakeOf(name);
+    if (make == Better && !name.Has("luck")) { // two plain rings of jade, as wives wear them
         for (auto [x, y] : {std::pair{62.f, 42.f}, {40.f, 60.f}}) {
             pen.Circle(x, y, 27);
             Cord(pen, Hex(0x5FB890), 12, 7);
@@ -389,7 +391,7 @@ void Ring(ArtPen& pen, const SpriteName& name) {
         return;
     }
     pen.Poly({32, 24, 41, 8, 59, 8, 68, 24, 50, 44});
-    Form(pen, make == Rarest ? Hex(0xB05AD8) : danRed, 3.5f);
+    Form(pen, make == Precious ? Hex(0xB05AD8) : danRed, 3.5f);
     pen.Poly({41, 8, 46, 24, 32, 24}).Fill(Hex(0xFFFFFF, 0.5f));
 }
 void Bracelet(ArtPen& pen, const SpriteName& name) {
@@ -416,8 +418,8 @@ void Bracelet(ArtPen& pen, const SpriteName& name) {
     }
 }
 void Necklace(ArtPen& pen, const SpriteName& name) {
-    const Make make = MakeOf(name);
-    const Color bead = make == Plain ? Hex(0x9A6238) : make == Fine ? Hex(0xE8962C) : Hex(0x58B892);
+    const int make = MakeOf(name);
+    const Color bead = make == Plain ? Hex(0x9A6238) : make == Better ? Hex(0xE8962C) : Hex(0x58B892);
     for (int i = 0; i <= 10; ++i) {
         const float angle = 3.14159f * static_cast<float>(i) / 10;
         pen.Circle(50 - std::cos(angle) * 37, 18 + std::sin(angle) * 44, make == Plain ? 8.f : 6.5f);

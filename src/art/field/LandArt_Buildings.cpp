@@ -1,5 +1,5 @@
 // Houses, gates, towers and pavilions.
-#include "art/field/SceneryParts.h"
+#include "art/field/LandArt_Parts.h"
 #include "art/sprites/SpriteArt_Parts.h"
 #include "engine/draw/ArtPen.h"
 
@@ -54,7 +54,7 @@ void Roof(ArtPen& pen, float halfX, float halfZ, float eaves, float ridge, const
     pen.Stroke(Lighter(tiles, 0.12f), 3);
 }
 
-void House(ArtPen& pen, float x, float z, float height, int variant, bool grand) {
+void WalledHouse(ArtPen& pen, float x, float z, float height, int variant, bool grand) {
     static constexpr uint32_t tiles[] = {0x55606C, 0x7A6A50, 0x4E5B52};
     Vector2 left = On(-x, z, 0), front = On(x, z, 0), right = On(x, -z, 0);
     // The stone terrace.
@@ -95,8 +95,8 @@ void Post(ArtPen& pen, float x, float z, float height, const Color& color, float
 }
 
 // A gate through which people can walk.
-void Gate(ArtPen& pen, int variant) {
-    const Color wood = variant % 2 ? Hex(0x8A5A38) : Hex(0xB8493A);
+void Gate(ArtPen& pen, const PropForm& form) {
+    const Color wood = form.Variant % 2 ? Hex(0x8A5A38) : Hex(0xB8493A);
     // The walls beside the gate stop before its posts.
     constexpr float side = 1.05f, aside = GateTile.X * side, height = 70;
     pen.Save(); // the pieces of wall on both sides
@@ -119,7 +119,7 @@ void Gate(ArtPen& pen, int variant) {
 const Color pavilionRed = Hex(0xB8493A), pavilionTiles = Hex(0x3C7462);
 
 // A roof on posts over a wooden floor.
-void Pavilion(ArtPen& pen) {
+void Pavilion(ArtPen& pen, const PropForm&) {
     const Vector2 left = On(-36, 36, 0), front = On(36, 36, 0), right = On(36, -36, 0), back = On(-36, -36, 0);
     pen.Poly({left.X, left.Y, front.X, front.Y, right.X, right.Y, right.X, right.Y - 12, back.X, back.Y - 12, left.X,
               left.Y - 12});
@@ -134,29 +134,35 @@ void Pavilion(ArtPen& pen) {
     Roof(pen, 50, 50, 68, 118, pavilionTiles);
 }
 
-void Tower(ArtPen& pen, int variant) {
+// The posts of a larger pavilion are on tiles of their own.
+void PavilionsPost(ArtPen& pen, const PropForm&) {
+    Post(pen, 0, 0, 72, pavilionRed);
+}
+void PavilionsRoof(ArtPen& pen, const PropForm&) {
+    pen.Translate(0, -28); // moves the drawing to the middle
+    Roof(pen, 50, 50, 68, 118, pavilionTiles);
+}
+
+void House(ArtPen& pen, const PropForm& form) {
+    WalledHouse(pen, 50, 36, 40, form.Variant, false);
+}
+void Tower(ArtPen& pen, const PropForm& form) {
     for (int floor = 0; floor < 3; ++floor) {
         float size = 40 - static_cast<float>(floor) * 8;
         pen.Save();
         pen.Translate(0, -static_cast<float>(floor) * 48);
-        House(pen, size, size, 30, variant, true);
+        WalledHouse(pen, size, size, 30, form.Variant, true);
         pen.Restore();
     }
 }
 } // namespace
 
-bool DrawBuilding(ArtPen& pen, PropKind kind, int variant) {
-    switch (kind) {
-    case PropKind::House: House(pen, 50, 36, 40, variant, false); return true;
-    case PropKind::GateAcross: pen.Scale(-1, 1); [[fallthrough]];
-    case PropKind::Gate: Gate(pen, variant); return true;
-    case PropKind::Pavilion: Pavilion(pen); return true;
-    case PropKind::Post: Post(pen, 0, 0, 72, pavilionRed); return true;
-    case PropKind::Roof:
-        pen.Translate(0, -28); // moves the drawing to the middle
-        Roof(pen, 50, 50, 68, 118, pavilionTiles);
-        return true;
-    case PropKind::Tower: Tower(pen, variant); return true;
-    default: return false;
-    }
-}
+const std::vector<PropLook> buildingLooks{
+    {PropKind::House, "House", House, Building, {170, 190}},
+    {PropKind::Gate, "Gate", Gate, OpenBuilding, {85, 190}, WayOfWall},
+    {PropKind::GateAcross, "GateAcross", Gate, OpenBuilding, {85, 190}, WayAcross},
+    {PropKind::Tower, "Tower", Tower, Building, {125, 420}},
+    {PropKind::Pavilion, "Pavilion", Pavilion, Building, {150, 260}},
+    {PropKind::Post, "Post", PavilionsPost, OpenBuilding, {24, 122}},
+    {PropKind::Roof, "Roof", PavilionsRoof, OpenBuilding, {150, 260}},
+};

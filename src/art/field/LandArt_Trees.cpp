@@ -1,6 +1,6 @@
 // Trees and bushes.
+#include "art/field/LandArt_Parts.h"
 #include "art/field/Lot.h"
-#include "art/field/SceneryParts.h"
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace {
@@ -58,8 +58,9 @@ void Cushion(ArtPen& pen, float x, float y, float radius, const Color& needles) 
     pen.FillDown(Lighter(needles, 0.2f), Darker(needles, 0.28f));
     PineTufts(pen, x, y, radius).Stroke(Lighter(needles, 0.3f), 1.6f);
 }
-void Pine(ArtPen& pen, Lot& lot, int variant) {
-    const float side = variant % 2 ? 1.f : -1.f, bend = 11 * side;
+void Pine(ArtPen& pen, const PropForm& form) {
+    Lot& lot = form.Random;
+    const float side = form.Variant % 2 ? 1.f : -1.f, bend = 11 * side;
     const Color bark = Hex(0x9A5A38), needles = Hex(0x3C7A4C);
     Bough(pen, bend * 0.5f, -52, -30 * side, -66, 4, Darker(bark, 0.15f)); // behind the trunk
     Bough(pen, bend * 0.7f, -68, 36 * side, -84, 4, Darker(bark, 0.15f));
@@ -70,9 +71,10 @@ void Pine(ArtPen& pen, Lot& lot, int variant) {
     Cushion(pen, bend, -111, lot(29, 34), Lighter(needles, 0.06f));
 }
 
-void Tree(ArtPen& pen, Lot& lot, int variant, const Color& leaves, const Color& flowers) {
+void LeafyTree(ArtPen& pen, const PropForm& form, const Color& leaves, const Color& flowers) {
+    Lot& lot = form.Random;
     const Color bark = Hex(0x7A5236);
-    const float side = variant % 2 ? 1.f : -1.f;
+    const float side = form.Variant % 2 ? 1.f : -1.f;
     Trunk(pen, 62, 7.4f, 5 * side, bark);
     Bough(pen, 3 * side, -46, -24 * side, -70, 5, bark);
     Bough(pen, 4 * side, -50, 27 * side, -74, 5, bark);
@@ -88,17 +90,26 @@ void Tree(ArtPen& pen, Lot& lot, int variant, const Color& leaves, const Color& 
         pen.Circle(x, y, lot(1.2f, 2.4f)).Fill(flowers);
     }
 }
+void Tree(ArtPen& pen, const PropForm& form) { // some already have the colours of autumn
+    LeafyTree(pen, form, Hex(form.Variant % 4 == 3 ? 0xC9793A : 0x62964A), Hex(0xB8D47C, 0.8f));
+}
+void BlossomTree(ArtPen& pen, const PropForm& form) {
+    LeafyTree(pen, form, Hex(0xEBA5B8), Hex(0xFFF0F2));
+}
+void Bush(ArtPen& pen, const PropForm&) {
+    Foliage(pen, {{-16, -8, 12}, {14, -8, 13}, {0, -14, 16}, {2, -4, 12}}, Hex(0x5E9248));
+}
 
 // A tree without leaves and with forked branches.
-void DeadTree(ArtPen& pen, int variant) {
+void DeadTree(ArtPen& pen, const PropForm& form) {
     struct Twig {
         float X, Y, ToX, ToY, Width;
     };
     static constexpr Twig twigs[]{{5, -46, 29, -72, 5.4f},  {29, -72, 47, -79, 2.8f},  {27, -70, 33, -95, 3},
                                   {3, -38, -23, -62, 5.4f}, {-23, -62, -43, -65, 3},   {-21, -60, -28, -86, 3},
                                   {7, -60, 1, -90, 5},      {1, -90, -10, -107, 2.6f}, {3, -84, 15, -108, 2.8f}};
-    const Color bark = Hex(variant % 3 == 1 ? 0x5C4F48 : 0x6C5C50);
-    if (variant % 2) pen.Scale(-1, 1);
+    const Color bark = Hex(form.Variant % 3 == 1 ? 0x5C4F48 : 0x6C5C50);
+    if (form.Variant % 2) pen.Scale(-1, 1);
     for (const bool isRim : {true, false})
         for (const Twig& twig : twigs)
             pen.Move(twig.X, twig.Y)
@@ -110,7 +121,8 @@ void DeadTree(ArtPen& pen, int variant) {
 }
 
 // Bamboo whose stems lean apart, with leaves at the top. The tallest stems are in the middle and in front.
-void Bamboo(ArtPen& pen, Lot& lot) {
+void Bamboo(ArtPen& pen, const PropForm& form) {
+    Lot& lot = form.Random;
     const float tall = lot(0.68f, 1.1f); // the stems differ in height
     for (const float aside : {-3.f, 3.f, -2.f, 2.f, -1.f, 1.f, 0.f}) {
         const float foot = aside * 5 + lot(-1.5f, 1.5f), low = 7 - std::abs(aside) * 3 + lot(-2, 2),
@@ -140,18 +152,11 @@ void Bamboo(ArtPen& pen, Lot& lot) {
 }
 } // namespace
 
-bool DrawPlant(ArtPen& pen, PropKind kind, int variant, Lot& lot) {
-    switch (kind) {
-    case PropKind::Pine: Pine(pen, lot, variant); return true;
-    case PropKind::Tree:
-        Tree(pen, lot, variant, variant % 4 == 3 ? Hex(0xC9793A) : Hex(0x62964A), Hex(0xB8D47C, 0.8f));
-        return true;
-    case PropKind::BlossomTree: Tree(pen, lot, variant, Hex(0xEBA5B8), Hex(0xFFF0F2)); return true;
-    case PropKind::Bamboo: Bamboo(pen, lot); return true;
-    case PropKind::DeadTree: DeadTree(pen, variant); return true;
-    case PropKind::Bush:
-        Foliage(pen, {{-16, -8, 12}, {14, -8, 13}, {0, -14, 16}, {2, -4, 12}}, Hex(0x5E9248));
-        return true;
-    default: return false;
-    }
-}
+const std::vector<PropLook> treeLooks{
+    {PropKind::Pine, "Pine", Pine, BroadTree, {58, 165}},
+    {PropKind::Tree, "Tree", Tree, BroadTree, {58, 165}},
+    {PropKind::BlossomTree, "BlossomTree", BlossomTree, BroadTree, {58, 165}},
+    {PropKind::Bamboo, "Bamboo", Bamboo, SlimTree, {48, 170}},
+    {PropKind::DeadTree, "DeadTree", DeadTree, SlimTree, {50, 150}},
+    {PropKind::Bush, "Bush", Bush, SmallThing},
+};

@@ -314,8 +314,8 @@ void GroundEdge::Draw(ArtPen& pen, uint8_t neighbours) const {
     const auto isBeyondCorner = [&](int side) { return has(2 * side + 1); };
     const int sides = isBeyond(0) + isBeyond(1) + isBeyond(2) + isBeyond(3);
     const bool isSlanted = sides == 2 && !IsStraight && !IsLaid(Under);
-    // The drawing also covers the rim of the tile, over which the neighbours reach.
-    // on small maps a wider margin would leave spots on the next tile
+    // The drawing also covers the rim of the tile, over which the neighbours reach. On small maps a wider margin would
+    // leave spots on the next tile.
     const float margin = std::clamp(Width / 32, 2.5f, 4.f);
     const float across = Width / 2 + margin, down = Height / 2 + margin * 0.625f;
     pen.Poly({0, -down, across, 0, 0, down, -across, 0});

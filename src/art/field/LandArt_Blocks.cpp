@@ -1,7 +1,7 @@
 // Blocks that fill whole tiles and join their neighbours: rock, masonry and banks of earth.
 #include "art/field/ArtKeys.h"
+#include "art/field/LandArt_Parts.h"
 #include "art/field/Lot.h"
-#include "art/field/SceneryParts.h"
 #include "art/sprites/SpriteArt_Parts.h"
 #include "engine/draw/ArtPen.h"
 #include "engine/draw/Painter.h"
@@ -236,9 +236,9 @@ void Masonry(ArtPen& pen, const BlockRim& rim, const BlockTile& tile) {
             pen.Move(from.X, from.Y).Line(to.X, to.Y).Stroke(color, width);
         }
 }
-} // namespace
 
-void DrawCavern(ArtPen& pen) {
+// The entrance of a cave, three tiles wide, which opens to the lower right.
+void CaveMouth(ArtPen& pen, const PropForm&) {
     const BlockTile tile;
     const Color rock = Hex(0x7F7B7C);
     // The middle of the cave's front is 0, its left end 3 and its right end -3.
@@ -273,13 +273,10 @@ void DrawCavern(ArtPen& pen) {
         Crag(pen, foot, each.Width, each.Height, rock, lot);
     }
 }
+} // namespace
 
 Color BlockTopColor(GroundKind ground) {
     return ground == GroundKind::Cave ? Hex(0x34313A) : Darker(GroundColor(ground), 0.1f);
-}
-
-bool FillsTile(PropKind kind) {
-    return kind == PropKind::Cliff || kind == PropKind::Masonry || kind == PropKind::Bank;
 }
 
 namespace {
@@ -337,3 +334,10 @@ void DrawBlock(Painter& painter, PropKind kind, int variant, float scale, const 
         ArtKey(ArtFamily::RocksAround, static_cast<uint64_t>(kind), VariantOf({onGround, opens, {rocks, 4}})), area,
         drawRocks, tint);
 }
+
+const std::vector<PropLook> blockLooks{
+    {PropKind::Cliff, "Cliff", nullptr, {}, {58, 120}},
+    {PropKind::Masonry, "Masonry", nullptr, {}, {58, 120}},
+    {PropKind::Bank, "Bank", nullptr, {}, {58, 120}},
+    {PropKind::Cavern, "Cavern", CaveMouth, OpenBuilding},
+};
