@@ -49,7 +49,7 @@ void Mist(const Stage& s, float y, float height, uint32_t color, float dense = 0
 void Ground(const Stage& s, float y, uint32_t color);
 void Water(const Stage& s, float y, uint32_t color, uint32_t shine);
 
-// The trees of the field are drawn in art/field/FigureArt_Trees.cpp.
+// For the trees of the field see art/field/LandArt.h.
 void Pine(const Stage& s, float x, float y, float size, uint32_t color = 0x1B3428);
 constexpr uint32_t MapleRed = 0xE0622E; // a tree in this colour has leaves in place of flowers
 void Blossoms(const Stage& s, float x, float y, float size, uint32_t color = 0xF5A9BE);
