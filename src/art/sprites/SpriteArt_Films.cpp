@@ -469,10 +469,6 @@ const std::vector<Place> filmPlaces{
 
 } // namespace PlaceShapes
 
-template <ThingDraw draw>
-static void Whole(ArtPen& pen, Vector2 size, const SpriteName& name) {
-    Centered(pen, size, [&] { draw(pen, name); });
-}
 // Darkens the lower edge of a film, so that the text there can be read.
 static void FilmFoot(ArtPen& pen, Vector2 size, const SpriteName&) {
     pen.Box(0, 0, size.X, size.Y).FillDown(Hex(0x000000, 0), Hex(0x000000, 0.75f));
@@ -484,10 +480,10 @@ static void ShadeFoot(ArtPen& pen, Vector2 size, const SpriteName&) {
 const std::vector<SpriteKind> filmKinds = {
     {"shade foot", {1920, 520}, ShadeFoot},
     {"film foot", {1920, 330}, FilmFoot},
-    {"film petal", {32, 32}, Whole<PlaceShapes::Petal>},
-    {"film leaf", {32, 32}, Whole<PlaceShapes::Leaf>},
-    {"film snow", {32, 32}, Whole<PlaceShapes::Snowflake>},
-    {"film ember", {32, 32}, Whole<PlaceShapes::Ember>},
-    {"film spirit", {48, 48}, Whole<PlaceShapes::SpiritFire>},
-    {"film arrow", {48, 48}, Whole<PlaceShapes::Arrow>},
+    {"film petal", {32, 32}, InMiddle<PlaceShapes::Petal>},
+    {"film leaf", {32, 32}, InMiddle<PlaceShapes::Leaf>},
+    {"film snow", {32, 32}, InMiddle<PlaceShapes::Snowflake>},
+    {"film ember", {32, 32}, InMiddle<PlaceShapes::Ember>},
+    {"film spirit", {48, 48}, InMiddle<PlaceShapes::SpiritFire>},
+    {"film arrow", {48, 48}, InMiddle<PlaceShapes::Arrow>},
 };

@@ -1,5 +1,6 @@
-// Portraits of the forms that players can turn into. Each has the face and the headgear that people know from folk
-// tales.
+// Portraits of the forms that players can turn into, with the faces and the headgear that people know from folk tales.
+// Also those of players who have chosen the way of heaven or of the ghosts, and the reaper as a whole. Their figures in
+// the field are drawn in art/field/FigureArt_Forms.cpp.
 #include "art/sprites/SpriteArt_Parts.h"
 
 namespace FormShapes {
@@ -10,20 +11,17 @@ const Color black = Hex(0x2E2B34), ivory = Hex(0xF2E6C8), skin = Hex(0xE2B48E), 
 void Both(const std::function<void(float)>& draw) {
     for (float side : {-1.f, 1.f}) draw(side);
 }
-void TopKnot(ArtPen& pen, const Color& color = hair) {
+void TopKnot(ArtPen& pen) {
     pen.Ellipse(50, 6, 8, 9);
-    Form(pen, color, 2.5f);
+    Form(pen, hair, 2.5f);
 }
 void StrawCone(ArtPen& pen) {
     pen.Move(50, -8).Curve(62, 6, 84, 22, 100, 32).Curve(76, 40, 24, 40, 0, 32).Curve(16, 22, 38, 6, 50, -8);
     Form(pen, Hex(0xD9B060), 3);
     for (float x : {14.f, 32.f, 50.f, 68.f, 86.f}) pen.Move(50, -6).Line(x, 35).Stroke(Hex(0x97702E), 2);
 }
-void GentryHat(ArtPen& pen, const Color& tone = black) {
-    pen.Ellipse(50, 24, 47, 9);
-    Form(pen, tone, 2.5f);
-    pen.Move(34, 22).Line(37, -3).Line(63, -3).Line(66, 22).Curve(60, 27, 40, 27, 34, 22);
-    Form(pen, Lighter(tone, 0.08f), 2.5f);
+void TallHat(ArtPen& pen, const Color& tone) {
+    GentrysHat(pen, tone, Lighter(tone, 0.08f), {.Brim = 47, .Top = -3});
 }
 void Beard(ArtPen& pen, const Color& color, float length) {
     pen.Move(32, 50)
@@ -138,15 +136,11 @@ void Fairy(ArtPen& pen) { // rings of hair, a crown, and a scarf that floats
     Cord(pen, Hex(0xB8E0F8), 5, 3);
 }
 void Inspector(ArtPen& pen) {
-    GentryHat(pen, Hex(0x2A3A5A));
+    TallHat(pen, Hex(0x2A3A5A));
     pen.Move(36, 58).Curve(44, 54, 56, 54, 64, 58).Stroke(hair, 3.4f);
     pen.Circle(78, 84, 13);
     Form(pen, gold, 3);
-    pen.Save();
-    pen.Translate(69, 75);
-    pen.Scale(0.18f, 0.18f);
-    SignOf(SpriteName("Horse"))({pen, Hex(0x5A3A14), gold});
-    pen.Restore();
+    SignAt(pen, SignNamed("Horse"), 78, 84, 18, Hex(0x5A3A14), gold);
 }
 void Goblin(ArtPen& pen) {
     for (float x : {20.f, 32.f, 44.f, 56.f, 68.f, 80.f}) {
@@ -249,6 +243,47 @@ void Conjurer(ArtPen& pen) {
     pen.Restore();
 }
 
+// What only some of them have. All women have long hair.
+struct Traits {
+    bool IsWoman = false, HasLongHair = false;
+    std::optional<Color> Eyes = {};
+    Color Hair = hair;
+};
+struct KnownForm {
+    std::string_view Words; // in the name of the portrait
+    void (*Wear)(ArtPen&);
+    uint32_t Robe;
+    Color Skin;
+    Traits Own = {};
+};
+const KnownForm forms[]{
+    {"wanderer", Wanderer, 0x5A6A7A, skin},
+    {"herbalist", Herbalist, 0x4E8A5A, skin},
+    {"constable", Constable, 0x2B4A7A, skin},
+    {"clown", Clown, 0xE8B43A, fair},
+    {"mask dancer", MaskDancer, 0xE9E1CC, skin},
+    {"hwarang", Hwarang, 0xD8DDE6, fair, {.HasLongHair = true}},
+    {"shaman", Shaman, 0xC8382F, fair, {.IsWoman = true}},
+    {"reaper", Reaper, 0x1E1C26, Hex(0xCBD2D6), {.Eyes = Hex(0x8A1E2A)}},
+    {"fairy", Fairy, 0xF2A8C0, fair, {.IsWoman = true}},
+    {"inspector", Inspector, 0x3A4A6E, skin},
+    {"goblin", Goblin, 0xE2923A, Hex(0x6FB08A), {.Eyes = Hex(0xE0A21E)}},
+    {"fox", FoxWarrior, 0x8A2E4A, fair, {.HasLongHair = true, .Eyes = Hex(0xD8433A), .Hair = Hex(0xEDE6DC)}},
+    {"tiger", TigerHunter, 0x6A4A2E, skin},
+    {"dragon", DragonGod, 0x2F7FA8, Hex(0xD6EAE2), {.IsWoman = true, .Eyes = Hex(0x1E8A9A)}},
+    {"yama", Yama, 0x6A1A1E, Hex(0xD88A6A), {.Eyes = Hex(0xE0A21E)}},
+    {"bari", Bari, 0xF2E4B8, fair, {.IsWoman = true}},
+    {"wrestler", Wrestler, 0xE2B48E, skin},
+    {"hunter", Hunter, 0x7A6A4A, skin},
+    {"conjurer", Conjurer, 0x3A2E6A, fair},
+};
+
+const KnownForm* FormOf(const SpriteName& name) {
+    for (const KnownForm& form : forms)
+        if (name.HasAll(form.Words)) return &form;
+    return nullptr;
+}
+
 // --- People who have chosen the way of heaven or of the ghosts
 
 void Scarf(ArtPen& pen, const Color& color) { // it floats beside the shoulders, and its ends are curled
@@ -287,99 +322,40 @@ void Wisp(ArtPen& pen, float x, float y, float size) { // the light of a soul
     pen.Move(0, 9).Curve(-6, 7, -4, -1, 1, -5).Curve(2, 0, 6, 2, 5, 5).Curve(4, 8, 2, 9, 0, 9).Fill(Hex(0xF2FDFF));
     pen.Restore();
 }
-void Ghostly(ArtPen& pen, bool isWoman) {
+void GhostsHead(ArtPen& pen, bool isWoman) {
     Both([&](float side) { // dark rings under the eyes, and hair that hangs into the face
         pen.Ellipse(50 + side * 9.5f, 51.5f, 5, 1.8f).Fill(Hex(0x5A5A86, 0.55f));
         pen.Move(50 + side * 21, 30).Curve(50 + side * 25, 50, 50 + side * 20, 74, 50 + side * 24, 96);
         pen.Line(50 + side * 31, 96).Curve(50 + side * 30, 70, 50 + side * 29, 46, 50 + side * 23, 28).Close();
         Form(pen, hair, 2.2f);
     });
-    if (!isWoman) GentryHat(pen, Hex(0x1E1B26));
+    if (!isWoman) TallHat(pen, Hex(0x1E1B26));
+}
+void Heavenly(ArtPen& pen, bool isWoman) {
+    Halo(pen);
+    Scarf(pen, Hex(isWoman ? 0xF6B8CC : 0x9ED8EE));
+    const BustLook look{.Robe = Hex(isWoman ? 0xFBEFF2 : 0xF4F6F2),
+                        .Hair = hair,
+                        .Skin = fair,
+                        .IsWoman = isWoman,
+                        .HasLongHair = isWoman};
+    DrawHeadAndShoulders(pen, look, [&] { HeavensCrown(pen, isWoman); });
+}
+void Ghostly(ArtPen& pen, bool isWoman) {
+    pen.Glow(50, 46, 54, Hex(0x5A8AE8, 0.5f));
+    const BustLook look{.Robe = Hex(isWoman ? 0xDCE2EA : 0x2A2636), // the woman wears the white clothes of the dead
+                        .Hair = hair,
+                        .Skin = Hex(0xC4D2DA),
+                        .IsWoman = isWoman,
+                        .HasLongHair = true,
+                        .Eyes = Hex(0x9A2436)};
+    DrawHeadAndShoulders(pen, look, [&] { GhostsHead(pen, isWoman); });
+    Wisp(pen, 7, isWoman ? 62.f : 50.f, 0.8f);
+    Wisp(pen, 94, isWoman ? 26.f : 66.f, 0.72f);
 }
 
-struct Known {
-    std::string_view Word;
-    void (*Wear)(ArtPen&);
-    uint32_t Robe;
-    Color Skin;
-    bool IsWoman = false;
-    uint32_t Eyes = 0; // 0: the usual ones
-    bool HasLongHair = IsWoman;
-    Color Hair = hair;
-};
-const Known forms[]{
-    {"wanderer", Wanderer, 0x5A6A7A, skin},
-    {"herbalist", Herbalist, 0x4E8A5A, skin},
-    {"constable", Constable, 0x2B4A7A, skin},
-    {"clown", Clown, 0xE8B43A, fair},
-    {"mask dancer", MaskDancer, 0xE9E1CC, skin},
-    {"hwarang", Hwarang, 0xD8DDE6, fair, false, 0, true},
-    {"shaman", Shaman, 0xC8382F, fair, true},
-    {"reaper", Reaper, 0x1E1C26, Hex(0xCBD2D6), false, 0x8A1E2A},
-    {"fairy", Fairy, 0xF2A8C0, fair, true},
-    {"inspector", Inspector, 0x3A4A6E, skin},
-    {"goblin", Goblin, 0xE2923A, Hex(0x6FB08A), false, 0xE0A21E},
-    {"fox", FoxWarrior, 0x8A2E4A, fair, false, 0xD8433A, true, Hex(0xEDE6DC)},
-    {"tiger", TigerHunter, 0x6A4A2E, skin},
-    {"dragon", DragonGod, 0x2F7FA8, Hex(0xD6EAE2), true, 0x1E8A9A},
-    {"yama", Yama, 0x6A1A1E, Hex(0xD88A6A), false, 0xE0A21E},
-    {"bari", Bari, 0xF2E4B8, fair, true},
-    {"wrestler", Wrestler, 0xE2B48E, skin},
-    {"hunter", Hunter, 0x7A6A4A, skin},
-    {"conjurer", Conjurer, 0x3A2E6A, fair},
-};
+// --- The reaper, who fetches the dead and reads their names from his list
 
-const Known* FormOf(const SpriteName& name) {
-    for (const Known& form : forms)
-        if (name.HasAll(form.Word)) return &form;
-    return nullptr;
-}
-
-} // namespace FormShapes
-
-bool IsForm(const SpriteName& name) {
-    return FormShapes::FormOf(name) != nullptr;
-}
-
-void DrawFormSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
-    using namespace FormShapes;
-    const Known& form = *FormOf(name);
-    BustLook look{.Robe = Hex(form.Robe),
-                  .Hair = form.Hair,
-                  .Skin = form.Skin,
-                  .IsWoman = form.IsWoman,
-                  .HasLongHair = form.HasLongHair,
-                  .Size = 0.83f};
-    if (form.Eyes) look.Eyes = Hex(form.Eyes);
-    DrawBust(pen, size, look, [&] { form.Wear(pen); });
-}
-
-// For names such as "9_Gwi_male" and "11_Cheon_male". These portraits have no background.
-void DrawSpiritSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
-    using namespace FormShapes;
-    const bool isWoman = name.Has("female"), isOfHeaven = name.Has("cheon");
-    const float unit = std::min(size.X / 112, size.Y / 122);
-    pen.Save();
-    pen.Box(0, 0, size.X, size.Y).Clip();
-    pen.Translate(size.X / 2 - 50 * unit, size.Y - 100 * unit);
-    pen.Scale(unit, unit);
-    if (isOfHeaven) {
-        Halo(pen);
-        Scarf(pen, Hex(isWoman ? 0xF6B8CC : 0x9ED8EE));
-        DrawHeadAndShoulders(pen, {Hex(isWoman ? 0xFBEFF2 : 0xF4F6F2), hair, fair, isWoman, isWoman},
-                             [&] { HeavensCrown(pen, isWoman); });
-    } else {
-        pen.Glow(50, 46, 54, Hex(0x5A8AE8, 0.5f));
-        const Color robe = Hex(isWoman ? 0xDCE2EA : 0x2A2636); // the woman wears the white clothes of the dead
-        DrawHeadAndShoulders(pen, {robe, hair, Hex(0xC4D2DA), isWoman, true, Hex(0x9A2436)},
-                             [&] { Ghostly(pen, isWoman); });
-        Wisp(pen, 7, isWoman ? 62.f : 50.f, 0.8f);
-        Wisp(pen, 94, isWoman ? 26.f : 66.f, 0.72f);
-    }
-    pen.Restore();
-}
-
-namespace FormShapes {
 const Color reapersRobe = Hex(0x24222C), reapersSkin = Hex(0xD3DADC), reapersHat = Hex(0x17151C);
 
 void ReapersRobe(ArtPen& pen) {
@@ -447,9 +423,40 @@ void ReapersFace(ArtPen& pen) {
     pen.Move(36, 24).Line(39, 2.5f).Line(61, 2.5f).Line(64, 24).Curve(58, 28, 42, 28, 36, 24);
     Form(pen, Hex(0x2A2832), 3);
 }
+
 } // namespace FormShapes
 
-// The reaper, who fetches the dead and reads their names from his list.
+bool IsForm(const SpriteName& name) {
+    return FormShapes::FormOf(name) != nullptr;
+}
+
+void DrawFormSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
+    using namespace FormShapes;
+    const KnownForm& form = *FormOf(name);
+    const BustLook look{.Robe = Hex(form.Robe),
+                        .Hair = form.Own.Hair,
+                        .Skin = form.Skin,
+                        .IsWoman = form.Own.IsWoman,
+                        .HasLongHair = form.Own.IsWoman || form.Own.HasLongHair,
+                        .Eyes = form.Own.Eyes,
+                        .Size = 0.83f};
+    DrawBust(pen, size, look, [&] { form.Wear(pen); });
+}
+
+// For names such as "9_Gwi_male" and "11_Cheon_male". These portraits have no background.
+void DrawSpiritSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
+    const float unit = std::min(size.X / 112, size.Y / 122);
+    pen.Save();
+    pen.Box(0, 0, size.X, size.Y).Clip();
+    pen.Translate(size.X / 2 - 50 * unit, size.Y - 100 * unit);
+    pen.Scale(unit, unit);
+    if (name.Has("cheon"))
+        FormShapes::Heavenly(pen, name.Has("female"));
+    else
+        FormShapes::Ghostly(pen, name.Has("female"));
+    pen.Restore();
+}
+
 void DrawReaperSprite(ArtPen& pen, Vector2 size, const SpriteName&) {
     using namespace FormShapes;
     pen.Save();

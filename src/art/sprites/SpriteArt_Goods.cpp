@@ -81,18 +81,16 @@ void Ingot(ArtPen& pen, const SpriteName& name) {
 }
 // A card with stamps, which players collect with their purchases.
 void Mileage(ArtPen& pen, const SpriteName&) {
-    pen.Save();
-    pen.Translate(50, 50);
-    pen.Rotate(-9);
-    pen.Box(-46, -33, 92, 66, 8);
-    Form(pen, Hex(0xB7508A), 4);
-    for (int i = 0; i < 6; ++i) {
-        const float x = -28 + static_cast<float>(i % 3) * 28, y = i < 3 ? -13.f : 14.f;
-        pen.Circle(x, y, 11);
-        Form(pen, i < 4 ? goldBright : Hex(0xE9C4D8), 2.5f);
-        if (i < 4) pen.Star(x, y, 7.5f, 3.3f, 5).Fill(danRed);
-    }
-    pen.Restore();
+    Turned(pen, -9, [&] {
+        pen.Box(-46, -33, 92, 66, 8);
+        Form(pen, Hex(0xB7508A), 4);
+        for (int i = 0; i < 6; ++i) {
+            const float x = -28 + static_cast<float>(i % 3) * 28, y = i < 3 ? -13.f : 14.f;
+            pen.Circle(x, y, 11);
+            Form(pen, i < 4 ? goldBright : Hex(0xE9C4D8), 2.5f);
+            if (i < 4) pen.Star(x, y, 7.5f, 3.3f, 5).Fill(danRed);
+        }
+    });
 }
 // A coin of a clan below the clan's flag.
 void ClanCash(ArtPen& pen, const SpriteName&) {
@@ -471,14 +469,11 @@ void Emblem(ArtPen& pen, const SpriteName& name) {
     const EmblemAnimal* animal = &emblemAnimals[isOfSet ? std::clamp(std::atoi(name.Words[2].c_str()), 1, 4) - 1 : 0];
     for (const EmblemAnimal& each : emblemAnimals)
         if (name.Has(each.Word)) animal = &each;
-    for (int i = 0; i < rank + 3; ++i) {
-        pen.Save();
-        pen.Translate(50, 50);
-        pen.Rotate(360.f * static_cast<float>(i) / static_cast<float>(rank + 3));
-        pen.Circle(0, -37, 12);
-        Form(pen, GradeColor(rank), 3.5f);
-        pen.Restore();
-    }
+    for (int i = 0; i < rank + 3; ++i)
+        Turned(pen, 360.f * static_cast<float>(i) / static_cast<float>(rank + 3), [&] {
+            pen.Circle(0, -37, 12);
+            Form(pen, GradeColor(rank), 3.5f);
+        });
     pen.Circle(50, 50, 41);
     Form(pen, gold, 3.5f);
     pen.Circle(50, 50, 35);
@@ -553,6 +548,7 @@ void DanceMask(ArtPen& pen, const SpriteName&) {
 
 } // namespace GoodsShapes
 
+// "goods" with a number is a kind of money, "item" with one is a currency: the item with that id.
 const std::vector<SpriteKind> goodsKinds = {
     Thing<GoodsShapes::Cash>("goods"),
     Thing<GoodsShapes::PaidDiamond>("goods 1"),

@@ -685,6 +685,7 @@ void OneEyedChief(ArtPen& pen, const Color& coat) {
     for (float x : {40.f, 50.f, 60.f}) pen.Poly({x - 4, 68, x + 4, 68, x, 76}).Fill(tooth);
     pen.Move(76, 54).Line(86, 70).Move(74, 64).Line(86, 58).Stroke(Darker(coat, 0.5f), 3.5f);
 }
+
 // --- Bandits
 
 const Color banditsHair = Hex(0x241C1E);

@@ -411,13 +411,13 @@ void Home(const Stage& s) {
     Mist(s, 58, 20, low, 0.6f);
     Ground(s, 84, hills);
 }
+constexpr PlaceDraw HomeOfSwordsman = Home<0x2A4A7A, 0xF0C8A0, 0x2E4A5E>;
 
 } // namespace
 
 const std::vector<Place> landscapePlaces{
     {"bg window", Calm},
     {"record village", Village},
-    {"forest village", Village},
     {"record pass", Pass},
     {"tale moon", SunAndMoon},
     {"tale tiger", TigerBrother},
@@ -440,11 +440,10 @@ const std::vector<Place> landscapePlaces{
     {"night mountain", InkMountain},
     {"bg forest", PeachGarden},
     {"bg night", NightRiver},
-    {"valley dusk", Pass},
     {"bg 10", InkMountain},
-    {"swords man", Home<0x2A4A7A, 0xF0C8A0, 0x2E4A5E>},
-    {"swordsman", Home<0x2A4A7A, 0xF0C8A0, 0x2E4A5E>},
-    {"swordman", Home<0x2A4A7A, 0xF0C8A0, 0x2E4A5E>},
+    {"swords man", HomeOfSwordsman},
+    {"swordsman", HomeOfSwordsman},
+    {"swordman", HomeOfSwordsman},
     {"archer", Home<0x3A6A5A, 0xE8E0B0, 0x2E5A44>},
     {"magician", Home<0x3A2A5E, 0xD8A0B8, 0x3E2E5E>},
     {"monk", Home<0x6A4A22, 0xF6DCA0, 0x5E4A2E>},

@@ -26,11 +26,6 @@ void Lines(ArtPen& pen, const SpriteName& name, float width = 12) {
     pen.Stroke(Lighter(tone, 0.45f), width * 0.4f);
 }
 
-using Mark = void (*)(ArtPen&, const SpriteName&);
-template <Mark draw>
-void MarkOn100(ArtPen& pen, Vector2 size, const SpriteName& name) {
-    Centered(pen, size, [&] { draw(pen, name); });
-}
 void Check(ArtPen& pen, const SpriteName& name) {
     pen.Open({18, 54, 42, 76, 84, 24});
     Color tone = name.Has("off") ? Hex(0x8D857B) : Hex(0x6CC24A);
@@ -46,21 +41,17 @@ void Cross(ArtPen& pen, const SpriteName&) {
 }
 template <int degrees>
 void Arrow(ArtPen& pen, const SpriteName& name) {
-    pen.Save();
-    pen.Translate(50, 50);
-    pen.Rotate(degrees);
-    pen.Poly({30, 0, -14, -36, -14, -15, -34, -15, -34, 15, -14, 15, -14, 36});
-    Sign(pen, name, 7);
-    pen.Restore();
+    Turned(pen, degrees, [&] {
+        pen.Poly({30, 0, -14, -36, -14, -15, -34, -15, -34, 15, -14, 15, -14, 36});
+        Sign(pen, name, 7);
+    });
 }
 template <int degrees>
 void Chevron(ArtPen& pen, const SpriteName& name) {
-    pen.Save();
-    pen.Translate(50, 50);
-    pen.Rotate(degrees);
-    pen.Open({-13, -30, 17, 0, -13, 30});
-    Lines(pen, name, 13);
-    pen.Restore();
+    Turned(pen, degrees, [&] {
+        pen.Open({-13, -30, 17, 0, -13, 30});
+        Lines(pen, name, 13);
+    });
 }
 void Plus(ArtPen& pen, const SpriteName& name) {
     pen.Move(50, 20).Line(50, 80).Move(20, 50).Line(80, 50);
@@ -253,16 +244,13 @@ void Range(ArtPen& pen, const SpriteName& name) {
     Sign(pen, name);
 }
 void Automatic(ArtPen& pen, const SpriteName& name) {
-    for (float turn : {0.f, 180.f}) {
-        pen.Save();
-        pen.Translate(50, 50);
-        pen.Rotate(turn);
-        pen.Arc(0, 0, 30, 200, 330);
-        Lines(pen, name, 10);
-        pen.Poly({38, -22, 30, 6, 14, -18});
-        Sign(pen, name, 5);
-        pen.Restore();
-    }
+    for (float turn : {0.f, 180.f})
+        Turned(pen, turn, [&] {
+            pen.Arc(0, 0, 30, 200, 330);
+            Lines(pen, name, 10);
+            pen.Poly({38, -22, 30, 6, 14, -18});
+            Sign(pen, name, 5);
+        });
 }
 void TakenBack(ArtPen& pen, const SpriteName& name) { // an arrow back, for something lost that has returned
     pen.Save();
@@ -357,14 +345,12 @@ void HorseSign(ArtPen& pen, const SpriteName& name) {
 // A tool with a wooden handle. `head` draws the outline of its iron part.
 template <typename Head>
 void Tool(ArtPen& pen, const SpriteName& name, Head head) {
-    pen.Save();
-    pen.Translate(50, 50);
-    pen.Rotate(40);
-    pen.Box(-5, -34, 10, 76, 4);
-    Form(pen, Hex(0x9B6A36), 4);
-    head();
-    Form(pen, name.Has("off") ? Hex(0x77706A) : Hex(0xB9C4CC), 4);
-    pen.Restore();
+    Turned(pen, 40, [&] {
+        pen.Box(-5, -34, 10, 76, 4);
+        Form(pen, Hex(0x9B6A36), 4);
+        head();
+        Form(pen, name.Has("off") ? Hex(0x77706A) : Hex(0xB9C4CC), 4);
+    });
 }
 void Pickaxe(ArtPen& pen, const SpriteName& name) {
     Tool(pen, name, [&] { pen.Move(-40, -18).Curve(-20, -46, 20, -46, 40, -18).Curve(20, -30, -20, -30, -40, -18); });
@@ -506,6 +492,27 @@ void Speaker(ArtPen& pen, const SpriteName& name) {
         pen.Arc(56, 50, 18, -45, 45).Arc(56, 50, 34, -45, 45);
     Lines(pen, name, 6);
 }
+void Swap(ArtPen& pen, const SpriteName& name) {
+    pen.Poly({8, 34, 64, 34, 64, 16, 94, 42, 8, 42});
+    Sign(pen, name, 6);
+    pen.Poly({92, 66, 36, 66, 36, 84, 6, 58, 92, 58});
+    Sign(pen, name, 6);
+}
+void Lightning(ArtPen& pen, const SpriteName& name) {
+    pen.Poly({62, 2, 18, 56, 44, 56, 34, 98, 84, 38, 56, 38});
+    Sign(pen, name, 6);
+}
+void Dots(ArtPen& pen, const SpriteName& name) {
+    pen.Circle(22, 50, 10).Circle(50, 50, 10).Circle(78, 50, 10);
+    Sign(pen, name, 5);
+}
+// White, because the game tints it.
+void WhiteDot(ArtPen& pen, const SpriteName&) {
+    pen.Circle(50, 50, 46).Fill(inkLine);
+    pen.Circle(50, 50, 36).Fill(Hex(0xFFFFFF));
+}
+
+// --- Marks of clans
 
 // The border is dark with an outline, since it must be visible over the field as well as in windows.
 void ClanBorder(ArtPen& pen, int number, Color color) {
@@ -519,48 +526,55 @@ void ClanBorder(ArtPen& pen, int number, Color color) {
     shape().Stroke(edge, 11);
     shape().Stroke(color, sides < 5 ? 6 : 5);
 }
-void ClanSymbol(ArtPen& pen, int number, Color color) {
-    const auto guardian = [&](const char* sign) {
-        pen.Save();
-        pen.Translate(10, 10);
-        pen.Scale(0.8f, 0.8f);
-        SignOf(SpriteName(sign))({pen, color, Hex(0x17100B)});
-        pen.Restore();
+
+void YinAndYang(ArtPen& pen, const Color& color) {
+    pen.Circle(50, 50, 32).Stroke(color, 6);
+    pen.Move(50, 18).Curve(76, 34, 24, 66, 50, 82).Stroke(color, 6);
+}
+void FivePetals(ArtPen& pen, const Color& color) {
+    for (int i = 0; i < 5; ++i)
+        Turned(pen, static_cast<float>(i) * 72, [&] { pen.Ellipse(0, -20, 11, 15).Fill(color); });
+}
+// The dragon winds upwards, since its face alone looks like a crab.
+void DragonOfEast(ArtPen& pen, const Color& color) {
+    pen.Move(16, 76).Curve(52, 100, 84, 66, 52, 54).Curve(20, 42, 30, 16, 62, 26).Stroke(color, 12);
+    pen.Poly({56, 16, 74, 16, 94, 30, 76, 40, 58, 38}).Fill(color);
+    pen.Move(64, 18).Curve(60, 8, 50, 6, 44, 8).Stroke(color, 5);
+    pen.Move(44, 58).Line(30, 68).Stroke(color, 6);
+    pen.Move(70, 66).Line(86, 60).Stroke(color, 6);
+}
+void SignOfGuardian(ArtPen& pen, const char* sign, const Color& color) {
+    SignAt(pen, SignNamed(sign), 50, 50, 80, color, Hex(0x17100B));
+}
+void TortoiseOfNorth(ArtPen& pen, const Color& color) {
+    SignOfGuardian(pen, "Turtle", color);
+}
+void PhoenixOfSouth(ArtPen& pen, const Color& color) {
+    SignOfGuardian(pen, "Phoenix", color);
+}
+void TigerOfWest(ArtPen& pen, const Color& color) {
+    SignOfGuardian(pen, "Beast", color);
+}
+void UprightSword(ArtPen& pen, const Color& color) {
+    pen.Poly({50, 10, 57, 62, 72, 62, 72, 70, 55, 70, 55, 90, 45, 90, 45, 70, 28, 70, 28, 62, 43, 62}).Fill(color);
+}
+void ThreeLines(ArtPen& pen, const Color& color) { // the sign of fire in the I Ching
+    for (int i = 0; i < 3; ++i) pen.Box(20, 26 + static_cast<float>(i) * 18, i == 1 ? 26.f : 60.f, 9).Fill(color);
+    pen.Box(54, 44, 26, 9).Fill(color);
+}
+void FourRays(ArtPen& pen, const Color& color) {
+    pen.Star(50, 50, 38, 14, 4).Fill(color);
+}
+void OpenRing(ArtPen& pen, const Color& color) {
+    pen.Arc(50, 50, 30, 40, 320).Stroke(color, 11);
+}
+void ClanSymbol(ArtPen& pen, int number, const Color& color) {
+    // By the last digit of the number in the name.
+    static constexpr void (*symbols[10])(ArtPen&, const Color&){
+        YinAndYang,   FivePetals, DragonOfEast, TortoiseOfNorth, PhoenixOfSouth,
+        UprightSword, ThreeLines, TigerOfWest,  FourRays,        OpenRing,
     };
-    switch (number % 10) {
-    case 0:
-        pen.Circle(50, 50, 32).Stroke(color, 6);
-        pen.Move(50, 18).Curve(76, 34, 24, 66, 50, 82).Stroke(color, 6);
-        break;
-    case 1:
-        for (int i = 0; i < 5; ++i) {
-            pen.Save();
-            pen.Translate(50, 50);
-            pen.Rotate(static_cast<float>(i) * 72);
-            pen.Ellipse(0, -20, 11, 15).Fill(color);
-            pen.Restore();
-        }
-        break;
-    case 2: // the dragon of the east winds upwards, since its face alone looks like a crab
-        pen.Move(16, 76).Curve(52, 100, 84, 66, 52, 54).Curve(20, 42, 30, 16, 62, 26).Stroke(color, 12);
-        pen.Poly({56, 16, 74, 16, 94, 30, 76, 40, 58, 38}).Fill(color);
-        pen.Move(64, 18).Curve(60, 8, 50, 6, 44, 8).Stroke(color, 5);
-        pen.Move(44, 58).Line(30, 68).Stroke(color, 6);
-        pen.Move(70, 66).Line(86, 60).Stroke(color, 6);
-        break;
-    case 3: guardian("Turtle"); break;  // of the north
-    case 4: guardian("Phoenix"); break; // of the south
-    case 5:
-        pen.Poly({50, 10, 57, 62, 72, 62, 72, 70, 55, 70, 55, 90, 45, 90, 45, 70, 28, 70, 28, 62, 43, 62}).Fill(color);
-        break;
-    case 6:
-        for (int i = 0; i < 3; ++i) pen.Box(20, 26 + static_cast<float>(i) * 18, i == 1 ? 26.f : 60.f, 9).Fill(color);
-        pen.Box(54, 44, 26, 9).Fill(color);
-        break;
-    case 7: guardian("Beast"); break; // of the west
-    case 8: pen.Star(50, 50, 38, 14, 4).Fill(color); break;
-    default: pen.Arc(50, 50, 30, 40, 320).Stroke(color, 11);
-    }
+    symbols[number % 10](pen, color);
 }
 // Most of a clan's marks are white, and the game tints them in the clan's colour. A number of four digits is a complete
 // mark: symbol, its colour, border, its colour.
@@ -580,26 +594,6 @@ void ClanMark(ArtPen& pen, const SpriteName& name) {
     pen.Translate(-50, -50);
     ClanSymbol(pen, symbol, colors[colorOfSymbol]);
     pen.Restore();
-}
-
-void Swap(ArtPen& pen, const SpriteName& name) {
-    pen.Poly({8, 34, 64, 34, 64, 16, 94, 42, 8, 42});
-    Sign(pen, name, 6);
-    pen.Poly({92, 66, 36, 66, 36, 84, 6, 58, 92, 58});
-    Sign(pen, name, 6);
-}
-void Lightning(ArtPen& pen, const SpriteName& name) {
-    pen.Poly({62, 2, 18, 56, 44, 56, 34, 98, 84, 38, 56, 38});
-    Sign(pen, name, 6);
-}
-void Dots(ArtPen& pen, const SpriteName& name) {
-    pen.Circle(22, 50, 10).Circle(50, 50, 10).Circle(78, 50, 10);
-    Sign(pen, name, 5);
-}
-// White, because the game tints it.
-void WhiteDot(ArtPen& pen, const SpriteName&) {
-    pen.Circle(50, 50, 46).Fill(inkLine);
-    pen.Circle(50, 50, 36).Fill(Hex(0xFFFFFF));
 }
 
 // A badge in the corner of an item: the class that can use it, as in "Icon_Bow_S".
@@ -624,9 +618,9 @@ void ClassBadge(ArtPen& pen, const SpriteName& name) {
     }
 }
 
-template <Mark draw>
+template <ThingDraw draw>
 SpriteKind Icon(const char* words) {
-    return {words, {64, 64}, MarkOn100<draw>};
+    return {words, {64, 64}, InMiddle<draw>};
 }
 } // namespace
 
@@ -685,7 +679,6 @@ const std::vector<SpriteKind> markKinds = {
     Icon<Flag>("flag"),
     Icon<Flag>("bangpa"),
     Icon<StarSign>("star"),
-    Icon<StarSign>("grade star"),
     Icon<Skull>("dead"),
     Icon<Skull>("kill"),
     Icon<Skull>("skull"),
@@ -696,7 +689,6 @@ const std::vector<SpriteKind> markKinds = {
     Icon<Crown>("crown"),
     Icon<Crown>("leader"),
     Icon<Crown>("rank"),
-    Icon<Crown>("1st"),
     Icon<Crown>("bangpa 1"),
     Icon<RedDot>("badge"),
     Icon<RedDot>("red dot"),
@@ -759,7 +751,6 @@ const std::vector<SpriteKind> markKinds = {
     Icon<Compass>("worldmap"),
     Icon<MapPin>("position"),
     Icon<MapPin>("warp"),
-    Icon<MapPin>("pin"),
     Icon<Meditation>("meditation"),
     Icon<Meditation>("pulse"),
     Icon<Hand>("hand"),
@@ -770,6 +761,5 @@ const std::vector<SpriteKind> markKinds = {
     Icon<Speaker>("mute"),
     Icon<ClanMark>("munpa mark"),
     Icon<OnePerson>("character"),
-    Icon<OnePerson>("class"),
     Icon<Arrow<180>>("exit"),
 };

@@ -5,14 +5,6 @@ namespace PaperShapes {
 
 const Color ink = Hex(0x2E2018), cinnabar = Hex(0xC2301F);
 
-template <typename Draw>
-void Turned(ArtPen& pen, float degrees, Draw draw) {
-    pen.Save();
-    pen.Translate(50, 50);
-    pen.Rotate(degrees);
-    draw();
-    pen.Restore();
-}
 void Seal(ArtPen& pen, float x, float y, float size) {
     pen.Box(x, y, size, size, 2).Fill(cinnabar);
     pen.Box(x + size * 0.2f, y + size * 0.2f, size * 0.6f, size * 0.6f).Move(x + size / 2, y + size * 0.2f);

@@ -104,22 +104,79 @@ Color GradeColor(int grade) {
     return Hex(colors[grade < 0 || grade > 8 ? 0 : grade]);
 }
 
-void Crest(ArtPen& pen, const SpriteName& name) {
-    const SignDraw sign = SignOf(name);
-    if (!sign) return;
-    const Color tone = name.Tone();
-    pen.Circle(70, 70, 28);
-    Form(pen, Darker(tone, 0.45f), 3.5f);
-    pen.Save();
-    pen.Translate(46, 46);
-    pen.Scale(0.48f, 0.48f);
-    sign({pen, Hex(0xFFF3C8), tone});
-    pen.Restore();
-}
-
 void Form(ArtPen& pen, const Color& color, float line) {
     pen.Keep().FillSlant(Lighter(color, 0.4f), Darker(color, 0.4f));
     pen.Stroke(inkLine, line);
+}
+void Cord(ArtPen& pen, const Color& color, float width, float line) {
+    pen.Keep().Stroke(inkLine, width + line);
+    pen.Stroke(color, width);
+}
+
+static ArtPen& CurveThrough(ArtPen& pen, std::initializer_list<float> points, bool closed) {
+    const float* at = points.begin();
+    const int count = static_cast<int>(points.size()) / 2;
+    const auto point = [&](int i) {
+        i = closed ? (i + count) % count : std::clamp(i, 0, count - 1);
+        return Vector2{at[i * 2], at[i * 2 + 1]};
+    };
+    pen.Move(at[0], at[1]);
+    for (int i = 0; i < (closed ? count : count - 1); ++i) {
+        const Vector2 from = point(i), to = point(i + 1), leave = from + (to - point(i - 1)) * (1 / 6.f),
+                      arrive = to - (point(i + 2) - from) * (1 / 6.f);
+        pen.Curve(leave.X, leave.Y, arrive.X, arrive.Y, to.X, to.Y);
+    }
+    return closed ? pen.Close() : pen;
+}
+ArtPen& Blob(ArtPen& pen, std::initializer_list<float> points) {
+    return CurveThrough(pen, points, true);
+}
+ArtPen& Bend(ArtPen& pen, std::initializer_list<float> points) {
+    return CurveThrough(pen, points, false);
+}
+ArtPen& LeafyRim(ArtPen& pen, float x, float y, float radius) {
+    constexpr int arcs = 9, steps = 5;
+    const float turn = x * 0.37f + y * 0.11f;
+    for (int i = 0; i < arcs * steps; ++i) {
+        const float part = static_cast<float>(i % steps) / steps,
+                    angle = static_cast<float>(i) * 6.2832f / (arcs * steps) + turn,
+                    out = radius * (0.9f + 0.16f * std::sin(part * 3.1416f));
+        const float atX = x + std::cos(angle) * out, atY = y + std::sin(angle) * out * 0.88f;
+        if (i == 0)
+            pen.Move(atX, atY);
+        else
+            pen.Line(atX, atY);
+    }
+    return pen.Close();
+}
+ArtPen& PineCushion(ArtPen& pen, float x, float y, float radius) {
+    const float r = radius;
+    pen.Move(x - r, y - r * 0.05f)
+        .Curve(x - r * 1.02f, y - r * 0.3f, x - r * 0.74f, y - r * 0.42f, x - r * 0.56f, y - r * 0.34f)
+        .Curve(x - r * 0.42f, y - r * 0.66f, x + r * 0.12f, y - r * 0.68f, x + r * 0.26f, y - r * 0.42f)
+        .Curve(x + r * 0.5f, y - r * 0.54f, x + r * 1.02f, y - r * 0.36f, x + r, y - r * 0.05f);
+    return pen.Curve(x + r * 0.98f, y + r * 0.14f, x + r * 0.6f, y + r * 0.16f, x + r * 0.5f, y + r * 0.05f)
+        .Curve(x + r * 0.4f, y + r * 0.2f, x + r * 0.06f, y + r * 0.2f, x, y + r * 0.08f)
+        .Curve(x - r * 0.08f, y + r * 0.2f, x - r * 0.42f, y + r * 0.18f, x - r * 0.5f, y + r * 0.04f)
+        .Curve(x - r * 0.62f, y + r * 0.15f, x - r * 0.98f, y + r * 0.12f, x - r, y - r * 0.05f)
+        .Close();
+}
+ArtPen& PineTufts(ArtPen& pen, float x, float y, float radius) {
+    struct Tuft {
+        float X, Y, Half;
+    };
+    static constexpr Tuft tufts[]{{-0.6f, -0.2f, 0.26f},
+                                  {-0.12f, -0.42f, 0.34f},
+                                  {0.5f, -0.26f, 0.28f},
+                                  {-0.3f, -0.06f, 0.22f},
+                                  {0.2f, -0.1f, 0.24f}};
+    for (const Tuft& tuft : tufts) {
+        const float atX = x + tuft.X * radius, atY = y + tuft.Y * radius, half = tuft.Half * radius;
+        pen.Move(atX - half, atY + radius * 0.07f);
+        pen.Curve(atX - half * 0.5f, atY - radius * 0.08f, atX + half * 0.5f, atY - radius * 0.08f, atX + half,
+                  atY + radius * 0.07f);
+    }
+    return pen;
 }
 
 // The Korean consonants as lines. Each point is a column and a row from 0 to 9; "/" begins a new line.
@@ -230,72 +287,15 @@ ArtPen& Syllable(ArtPen& pen, Vector2 middle, Vector2 reach, char32_t syllable) 
     return pen;
 }
 
-static ArtPen& CurveThrough(ArtPen& pen, std::initializer_list<float> points, bool closed) {
-    const float* at = points.begin();
-    const int count = static_cast<int>(points.size()) / 2;
-    const auto point = [&](int i) {
-        i = closed ? (i + count) % count : std::clamp(i, 0, count - 1);
-        return Vector2{at[i * 2], at[i * 2 + 1]};
-    };
-    pen.Move(at[0], at[1]);
-    for (int i = 0; i < (closed ? count : count - 1); ++i) {
-        const Vector2 from = point(i), to = point(i + 1), leave = from + (to - point(i - 1)) * (1 / 6.f),
-                      arrive = to - (point(i + 2) - from) * (1 / 6.f);
-        pen.Curve(leave.X, leave.Y, arrive.X, arrive.Y, to.X, to.Y);
-    }
-    return closed ? pen.Close() : pen;
+void Octagon(ArtPen& pen, float radius) {
+    constexpr float side = 0.924f; // the distance of a side from the middle, as a part of the corners' distance
+    pen.Star(50, 50, radius, radius * side, 8, -67.5f);
 }
-ArtPen& Blob(ArtPen& pen, std::initializer_list<float> points) {
-    return CurveThrough(pen, points, true);
-}
-ArtPen& Bend(ArtPen& pen, std::initializer_list<float> points) {
-    return CurveThrough(pen, points, false);
-}
-ArtPen& LeafyRim(ArtPen& pen, float x, float y, float radius) {
-    constexpr int arcs = 9, steps = 5;
-    const float turn = x * 0.37f + y * 0.11f;
-    for (int i = 0; i < arcs * steps; ++i) {
-        const float part = static_cast<float>(i % steps) / steps,
-                    angle = static_cast<float>(i) * 6.2832f / (arcs * steps) + turn,
-                    out = radius * (0.9f + 0.16f * std::sin(part * 3.1416f));
-        const float atX = x + std::cos(angle) * out, atY = y + std::sin(angle) * out * 0.88f;
-        if (i == 0)
-            pen.Move(atX, atY);
-        else
-            pen.Line(atX, atY);
-    }
-    return pen.Close();
-}
-ArtPen& PineCushion(ArtPen& pen, float x, float y, float radius) {
-    const float r = radius;
-    pen.Move(x - r, y - r * 0.05f)
-        .Curve(x - r * 1.02f, y - r * 0.3f, x - r * 0.74f, y - r * 0.42f, x - r * 0.56f, y - r * 0.34f)
-        .Curve(x - r * 0.42f, y - r * 0.66f, x + r * 0.12f, y - r * 0.68f, x + r * 0.26f, y - r * 0.42f)
-        .Curve(x + r * 0.5f, y - r * 0.54f, x + r * 1.02f, y - r * 0.36f, x + r, y - r * 0.05f);
-    return pen.Curve(x + r * 0.98f, y + r * 0.14f, x + r * 0.6f, y + r * 0.16f, x + r * 0.5f, y + r * 0.05f)
-        .Curve(x + r * 0.4f, y + r * 0.2f, x + r * 0.06f, y + r * 0.2f, x, y + r * 0.08f)
-        .Curve(x - r * 0.08f, y + r * 0.2f, x - r * 0.42f, y + r * 0.18f, x - r * 0.5f, y + r * 0.04f)
-        .Curve(x - r * 0.62f, y + r * 0.15f, x - r * 0.98f, y + r * 0.12f, x - r, y - r * 0.05f)
-        .Close();
-}
-ArtPen& PineTufts(ArtPen& pen, float x, float y, float radius) {
-    struct Tuft {
-        float X, Y, Half;
-    };
-    static constexpr Tuft tufts[]{{-0.6f, -0.2f, 0.26f},
-                                  {-0.12f, -0.42f, 0.34f},
-                                  {0.5f, -0.26f, 0.28f},
-                                  {-0.3f, -0.06f, 0.22f},
-                                  {0.2f, -0.1f, 0.24f}};
-    for (const Tuft& tuft : tufts) {
-        const float atX = x + tuft.X * radius, atY = y + tuft.Y * radius, half = tuft.Half * radius;
-        pen.Move(atX - half, atY + radius * 0.07f);
-        pen.Curve(atX - half * 0.5f, atY - radius * 0.08f, atX + half * 0.5f, atY - radius * 0.08f, atX + half,
-                  atY + radius * 0.07f);
-    }
-    return pen;
-}
-void Cord(ArtPen& pen, const Color& color, float width, float line) {
-    pen.Keep().Stroke(inkLine, width + line);
-    pen.Stroke(color, width);
+void Crest(ArtPen& pen, const SpriteName& name) {
+    const SignDraw sign = SignOf(name);
+    if (!sign) return;
+    const Color tone = name.Tone();
+    pen.Circle(70, 70, 28);
+    Form(pen, Darker(tone, 0.45f), 3.5f);
+    SignAt(pen, sign, 70, 70, 48, Hex(0xFFF3C8), tone);
 }

@@ -248,24 +248,6 @@ void Lamp(const Stage& s, float x, float y, float size, uint32_t color) {
         s.Pen.Move(-3, -5).Line(3, -5).Move(-3, 5).Line(3, 5).Stroke(Hex(0x3A2014), 1.2f);
     });
 }
-// Another sprite, or a sign, as a part of the picture.
-void Drawn(const Stage& s, const char* name, float x, float y, float size) {
-    s.Pen.Save();
-    s.Pen.Translate(x - size / 2, y - size / 2);
-    DrawSpriteWith(s.Pen, name, {size, size});
-    s.Pen.Restore();
-}
-// Somebody from the field, `high` units high.
-void Standing(const Stage& s, const char* name, float x, float y, float high, float degrees) {
-    At(s, x, y, high / 96, [&] {
-        s.Pen.SoftShadow(0, 0, 34, 9, 0.5f);
-        DrawStanding(s.Pen, name, degrees);
-    });
-}
-// A sign as a dark shape in front of the light.
-void Shade(const Stage& s, const char* sign, float x, float y, float size, uint32_t color, uint32_t holes) {
-    At(s, x - size / 2, y - size / 2, size / 100, [&] { SignOf(SpriteName(sign))({s.Pen, Hex(color), Hex(holes)}); });
-}
 // Rock on all sides, with an opening in the middle.
 void Cavern(const Stage& s, uint32_t rock, uint32_t depth, float open) {
     s.Pen.Box(-s.Right, s.Top, s.Right * 2, s.Low - s.Top)
@@ -303,6 +285,24 @@ void Cavern(const Stage& s, uint32_t rock, uint32_t depth, float open) {
             s.Pen.Move(a.X + 1, a.Y + 1).Line(b.X - 1, b.Y + 1).Stroke(Hex(0xFFFFFF, 0.1f), 0.8f);
         }
     s.Pen.Restore();
+}
+
+// --- Drawings from other files
+
+void Drawn(const Stage& s, const char* name, float x, float y, float size) {
+    s.Pen.Save();
+    s.Pen.Translate(x - size / 2, y - size / 2);
+    DrawSpriteWith(s.Pen, name, {size, size});
+    s.Pen.Restore();
+}
+void Standing(const Stage& s, const char* name, float x, float y, float high, float degrees) {
+    At(s, x, y, high / 96, [&] {
+        s.Pen.SoftShadow(0, 0, 34, 9, 0.5f);
+        DrawStanding(s.Pen, name, degrees);
+    });
+}
+void Shade(const Stage& s, const char* sign, float x, float y, float size, uint32_t color, uint32_t holes) {
+    SignAt(s.Pen, SignNamed(sign), x, y, size, Hex(color), Hex(holes));
 }
 
 } // namespace PlaceShapes

@@ -1,4 +1,5 @@
-// What the files with pictures of places have in common: the area to draw on, and things that stand in many of them.
+// What the files with pictures of places have in common: the area to draw on, and things that stand in many of them,
+// such as trees, houses and fires.
 #pragma once
 
 #include "art/sprites/SpriteArt_Parts.h"
@@ -19,7 +20,8 @@ struct Stage {
 };
 using PlaceDraw = void (*)(const Stage&);
 
-// Which names of sprites show a place: the first row whose words are all in the name is used.
+// Which names of sprites show a place: the first row whose words are all in the name is used. The lists stand at the
+// ends of the files for dungeons, maps, castles, landscapes, help texts and films.
 struct Place {
     std::string_view Words;
     PlaceDraw Draw;
@@ -47,6 +49,7 @@ void Mist(const Stage& s, float y, float height, uint32_t color, float dense = 0
 void Ground(const Stage& s, float y, uint32_t color);
 void Water(const Stage& s, float y, uint32_t color, uint32_t shine);
 
+// For the trees of the field see art/field/LandArt.h.
 void Pine(const Stage& s, float x, float y, float size, uint32_t color = 0x1B3428);
 constexpr uint32_t MapleRed = 0xE0622E; // a tree in this colour has leaves in place of flowers
 void Blossoms(const Stage& s, float x, float y, float size, uint32_t color = 0xF5A9BE);
@@ -63,7 +66,7 @@ void Torch(const Stage& s, float x, float y);
 void Lamp(const Stage& s, float x, float y, float size, uint32_t color = 0xFF9A4A);
 void Cavern(const Stage& s, uint32_t rock, uint32_t depth, float open = 1); // rock with an opening in the middle
 
-// Another sprite, or a sign, as a part of the picture.
+// Another sprite as a part of the picture.
 void Drawn(const Stage& s, const char* name, float x, float y, float size);
 // Somebody from the field, `high` units high.
 void Standing(const Stage& s, const char* name, float x, float y, float high, float degrees = 20);

@@ -33,24 +33,22 @@ void Crown(ArtPen& pen, const SpriteName&) {
 void RingSword(ArtPen& pen, const SpriteName&) {
     Halo(pen);
     const Color steel = Hex(0xA9B7C0);
-    pen.Save();
-    pen.Translate(50, 50);
-    pen.Rotate(-45);
-    pen.Circle(0, 48, 10.5f).Keep().Stroke(inkLine, 11);
-    pen.Stroke(goldBright, 5.5f);
-    // The head of a phoenix.
-    pen.Move(-4, 39).Curve(-7, 47, 1, 48, -2, 54).Curve(5, 54, 7, 46, 2, 43).Line(4, 39).Close();
-    Form(pen, gold, 2);
-    pen.Poly({-6.5f, 18, -6.5f, -50, 6.5f, -62, 6.5f, 18});
-    Form(pen, steel, 4);
-    pen.Move(3, -54).Line(3, 16).Stroke(Lighter(steel, 0.6f), 2);
-    for (float y : {-40.f, -26.f, -12.f, 2.f}) pen.Star(-1.5f, y, 4, 1.8f, 4).Fill(goldBright);
-    pen.Box(-5.5f, 20, 11, 18, 3);
-    Form(pen, danRed, 3.5f);
-    for (float y : {25.f, 29.f, 33.f}) pen.Move(-5, y).Line(5, y + 2).Stroke(goldBright, 1.6f);
-    pen.Box(-9.5f, 15, 19, 6.5f, 2.5f);
-    Form(pen, gold, 3);
-    pen.Restore();
+    Turned(pen, -45, [&] {
+        pen.Circle(0, 48, 10.5f).Keep().Stroke(inkLine, 11);
+        pen.Stroke(goldBright, 5.5f);
+        // The head of a phoenix.
+        pen.Move(-4, 39).Curve(-7, 47, 1, 48, -2, 54).Curve(5, 54, 7, 46, 2, 43).Line(4, 39).Close();
+        Form(pen, gold, 2);
+        pen.Poly({-6.5f, 18, -6.5f, -50, 6.5f, -62, 6.5f, 18});
+        Form(pen, steel, 4);
+        pen.Move(3, -54).Line(3, 16).Stroke(Lighter(steel, 0.6f), 2);
+        for (float y : {-40.f, -26.f, -12.f, 2.f}) pen.Star(-1.5f, y, 4, 1.8f, 4).Fill(goldBright);
+        pen.Box(-5.5f, 20, 11, 18, 3);
+        Form(pen, danRed, 3.5f);
+        for (float y : {25.f, 29.f, 33.f}) pen.Move(-5, y).Line(5, y + 2).Stroke(goldBright, 1.6f);
+        pen.Box(-9.5f, 15, 19, 6.5f, 2.5f);
+        Form(pen, gold, 3);
+    });
 }
 void RoyalBow(ArtPen& pen, const SpriteName&) {
     Halo(pen);
@@ -93,13 +91,10 @@ void BronzeMirror(ArtPen& pen, const SpriteName&) {
     pen.Circle(50, 50, 46);
     Form(pen, bronze, 4);
     pen.Circle(50, 50, 37).Circle(50, 50, 24).Stroke(Darker(bronze, 0.5f), 2.5f);
-    for (int i = 0; i < 16; ++i) {
-        pen.Save();
-        pen.Translate(50, 50);
-        pen.Rotate(static_cast<float>(i) * 22.5f);
-        pen.Poly({0, -35, 4.5f, -26, -4.5f, -26}).Fill(Lighter(bronze, 0.5f));
-        pen.Restore();
-    }
+    for (int i = 0; i < 16; ++i)
+        Turned(pen, static_cast<float>(i) * 22.5f, [&] {
+            pen.Poly({0, -35, 4.5f, -26, -4.5f, -26}).Fill(Lighter(bronze, 0.5f));
+        });
     pen.Circle(50, 50, 22).FillSlant(Hex(0xE9F4F2), Hex(0x7FA8A0));
     pen.Move(38, 56).Line(56, 38).Move(46, 62).Line(62, 46).Stroke(Hex(0xFFFFFF, 0.8f), 3);
     pen.Poly({50, 2, 55, 9, 45, 9}).Poly({50, 98, 55, 91, 45, 91}).Fill(goldBright);
@@ -138,10 +133,8 @@ void RoyalNecklace(ArtPen& pen, const SpriteName&) {
 // The empty places for a relic's parts.
 void Setting(ArtPen& pen, const SpriteName& name) {
     const auto rim = [&](float radius) {
-        // The distance of an octagon's side from its centre, as a part of the corners' distance.
-        constexpr float sideOfEight = 0.924f;
         if (name.Has("octagon"))
-            pen.Star(50, 50, radius + 1, (radius + 1) * sideOfEight, 8, -67.5f);
+            Octagon(pen, radius + 1);
         else
             pen.Circle(50, 50, radius);
     };

@@ -460,7 +460,7 @@ void ShieldOf(const SignBrush& b) {
     b.Pen.Move(50, 22).Line(50, 78).Move(26, 44).Line(74, 44);
     b.Inside(5);
 }
-void WardPaper(const SignBrush& b, void (*sign)(const SignBrush&)) {
+void WardPaper(const SignBrush& b, SignDraw sign) {
     b.Pen.Box(20, 2, 60, 96, 3);
     b.Area();
     b.Pen.Box(26, 8, 48, 84);

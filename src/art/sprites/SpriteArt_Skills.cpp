@@ -6,18 +6,18 @@ struct Power {
     const char* Word;
     Color Deep, Bright;
 };
+const Power lightPower{"light", Hex(0x6A4A12), Hex(0xFFF2B8)}; // also for names without a power
 const Power powers[] = {
     {"fire", Hex(0x6A1408), Hex(0xFFA23E)},   {"ice", Hex(0x0D2F62), Hex(0x9FE4FF)},
     {"wind", Hex(0x0C4338), Hex(0x9FF0C0)},   {"thunder", Hex(0x32206A), Hex(0xFFE95C)},
-    {"poison", Hex(0x24400C), Hex(0xC2EA4E)}, {"light", Hex(0x6A4A12), Hex(0xFFF2B8)},
+    {"poison", Hex(0x24400C), Hex(0xC2EA4E)}, lightPower,
     {"dark", Hex(0x20103E), Hex(0xC49CFF)},   {"earth", Hex(0x4A2C10), Hex(0xF2C272)},
     {"blood", Hex(0x4A0712), Hex(0xFF7A70)},
 };
-constexpr size_t LightPower = 5; // the element of skills without one in their name
 } // namespace
 
 void DrawSkillSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
-    const Power* power = &powers[LightPower];
+    const Power* power = &lightPower;
     for (const Power& known : powers)
         if (name.Has(known.Word)) power = &known;
     const bool isState = name.Has("buff") || name.Has("debuff"); // effects have a round frame, skills a square one

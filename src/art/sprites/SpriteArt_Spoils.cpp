@@ -5,15 +5,6 @@ namespace SpoilShapes {
 
 const Color clay = Hex(0x5E4638), bone = Hex(0xF2E6C8), leaf = Hex(0x5E9C42), wood = Hex(0x9A6838);
 
-template <typename Draw>
-void Aslant(ArtPen& pen, float degrees, Draw draw) {
-    pen.Save();
-    pen.Translate(50, 50);
-    pen.Rotate(degrees);
-    draw();
-    pen.Restore();
-}
-
 // --- Parts of animals
 
 // A stretched hide. Its shape is simple, because it is also shown small beside prices.
@@ -130,7 +121,7 @@ void BatWing(ArtPen& pen, const SpriteName&) {
 }
 // The spiked end of a goblin's club.
 void ClubPiece(ArtPen& pen, const SpriteName&) {
-    Aslant(pen, 35, [&] {
+    Turned(pen, 35, [&] {
         pen.Poly({-17, 50, -8, 36, 0, 46, 8, 34, 17, 44, 26, -30, 14, -46, -14, -46, -26, -30});
         Form(pen, Hex(0x8E5A34), 4);
         pen.Move(-10, -34).Line(-6, 26).Move(8, -36).Line(5, 22).Stroke(Hex(0x5E3418), 3);
@@ -154,7 +145,7 @@ void ClubPiece(ArtPen& pen, const SpriteName&) {
 }
 void Feather(ArtPen& pen, const SpriteName& name) {
     const Color tone = name.Tone();
-    Aslant(pen, 35, [&] {
+    Turned(pen, 35, [&] {
         pen.Move(0, -54).Curve(28, -30, 20, 14, 2, 34).Curve(-20, 14, -26, -26, 0, -54);
         Form(pen, tone, 4);
         pen.Move(0, -44).Line(2, 54).Stroke(paper, 4);
@@ -351,20 +342,17 @@ void Growth(ArtPen& pen, const SpriteName& name) {
 void Bloom(ArtPen& pen, const SpriteName& name) {
     const Color tone = name.Tone();
     pen.Glow(50, 50, 52, Lighter(tone, 0.4f).WithAlpha(0.7f));
-    for (int i = 0; i < 5; ++i) {
-        pen.Save();
-        pen.Translate(50, 50);
-        pen.Rotate(static_cast<float>(i) * 72);
-        pen.Move(0, -4).Curve(26, -16, 24, -46, 7, -47).Line(0, -40).Line(-7, -47).Curve(-24, -46, -26, -16, 0, -4);
-        Form(pen, tone, 3.5f);
-        pen.Move(0, -14).Line(0, -28).Stroke(Darker(tone, 0.35f), 2.5f);
-        pen.Restore();
-    }
+    for (int i = 0; i < 5; ++i)
+        Turned(pen, static_cast<float>(i) * 72, [&] {
+            pen.Move(0, -4).Curve(26, -16, 24, -46, 7, -47).Line(0, -40).Line(-7, -47).Curve(-24, -46, -26, -16, 0, -4);
+            Form(pen, tone, 3.5f);
+            pen.Move(0, -14).Line(0, -28).Stroke(Darker(tone, 0.35f), 2.5f);
+        });
     pen.Circle(50, 50, 10);
     Form(pen, goldBright, 3);
 }
 void Meat(ArtPen& pen, const SpriteName&) {
-    Aslant(pen, 45, [&] {
+    Turned(pen, 45, [&] {
         pen.Box(-5, 16, 10, 34, 4);
         Form(pen, bone, 3.5f);
         pen.Circle(-6, 50, 7).Circle(6, 50, 7);
@@ -520,13 +508,7 @@ void Brew(ArtPen& pen, const SpriteName& name) {
     for (const float x : {30.f, 50.f, 70.f})
         if (!sign && (name.Number >= 2 || x != 50))
             Bend(pen, {x, 36, x - 6, 28, x + 4, 20, x - 2, 10}).Stroke(Hex(0xFFFFFF, 0.55f), 4.5f);
-    if (sign) {
-        pen.Save();
-        pen.Translate(26, -6);
-        pen.Scale(0.48f, 0.48f);
-        sign({pen, Hex(0xFFF6DC), liquid});
-        pen.Restore();
-    }
+    SignAt(pen, sign, 50, 18, 48, Hex(0xFFF6DC), liquid);
     pen.Poly({34, 86, 66, 86, 63, 94, 37, 94});
     Form(pen, Darker(wood, 0.4f), 3.5f);
     pen.Move(8, 48).Curve(10, 74, 28, 88, 50, 88).Curve(72, 88, 90, 74, 92, 48).Close();
@@ -635,13 +617,7 @@ void Pill(ArtPen& pen, const SpriteName& name) {
     pen.Glow(50, 46, 50, Lighter(tone, 0.3f).WithAlpha(0.7f));
     pen.Circle(50, 44, 36);
     Form(pen, tone, 4);
-    if (const SignDraw sign = SignOf(name)) {
-        pen.Save();
-        pen.Translate(27, 20);
-        pen.Scale(0.46f, 0.46f);
-        sign({pen, Hex(0xFFF6DC), tone});
-        pen.Restore();
-    }
+    SignAt(pen, SignOf(name), 50, 43, 46, Hex(0xFFF6DC), tone);
     pen.Ellipse(32, 22, 8, 5).Fill(Hex(0xFFFFFF, 0.75f));
     pen.Poly({8, 66, 22, 74, 36, 70, 50, 77, 64, 70, 78, 74, 92, 66, 80, 95, 20, 95});
     Form(pen, Hex(0xF7EBCB), 4);
@@ -701,13 +677,7 @@ void Incense(ArtPen& pen, const SpriteName& name) {
     }
     const Color metal = name.Tone();
     Burner(pen, name, metal);
-    if (const SignDraw sign = SignOf(name)) {
-        pen.Save();
-        pen.Translate(36, 58);
-        pen.Scale(0.28f, 0.28f);
-        sign({pen, Hex(0xFFF3D6), metal});
-        pen.Restore();
-    }
+    SignAt(pen, SignOf(name), 50, 72, 28, Hex(0xFFF3D6), metal);
 }
 // A coil of incense that burns for so long that people tell the time by it.
 void IncenseCoil(ArtPen& pen, const SpriteName&) {
@@ -723,21 +693,12 @@ void IncenseCoil(ArtPen& pen, const SpriteName&) {
     pen.Circle(92, 56, 5).Fill(Hex(0xFFE07A));
     pen.Move(92, 46).Curve(102, 34, 84, 24, 94, 10).Stroke(Hex(0xFFFFFF, 0.75f), 4);
 }
-void Candle(ArtPen& pen, const SpriteName&) {
-    pen.Glow(50, 20, 40, Hex(0xFFC85A, 0.8f));
-    pen.Box(36, 38, 28, 46, 4);
-    Form(pen, Hex(0xF7EBCB), 4);
-    pen.Move(50, 6).Curve(62, 20, 60, 34, 50, 34).Curve(40, 34, 38, 20, 50, 6);
-    Form(pen, Hex(0xFFA22E), 3);
-    pen.Box(20, 82, 60, 12, 5);
-    Form(pen, gold, 4);
-}
 void InkStick(ArtPen& pen, const SpriteName&) {
     pen.Poly({6, 62, 78, 62, 94, 78, 94, 92, 22, 92, 6, 78});
     Form(pen, Hex(0x55525E), 4);
     Blob(pen, {20, 68, 50, 66, 74, 68, 80, 78, 50, 82, 28, 80}).Fill(Hex(0x15131C));
     pen.Ellipse(44, 71, 14, 2.5f).Fill(Hex(0xFFFFFF, 0.35f));
-    Aslant(pen, 28, [&] {
+    Turned(pen, 28, [&] {
         pen.Box(-4, -52, 24, 66, 3);
         Form(pen, Hex(0x26242E), 4);
         pen.Box(1, -44, 14, 34, 2).Stroke(goldBright, 2.5f);
@@ -811,7 +772,6 @@ const std::vector<SpriteKind> spoilKinds = {
     Thing<SpoilShapes::Pill>("pill"),
     Thing<SpoilShapes::Incense>("incense"),
     Thing<SpoilShapes::IncenseCoil>("incense coil"),
-    Thing<SpoilShapes::Candle>("candle"),
     Thing<SpoilShapes::InkStick>("ink stick"),
     Thing<SpoilShapes::SoulEmber>("soul ember"),
     Thing<SpoilShapes::SoulOil>("soul oil"),

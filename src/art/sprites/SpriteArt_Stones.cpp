@@ -6,13 +6,10 @@ namespace StoneShapes {
 // Rays and sparks around something that shines.
 void Shine(ArtPen& pen, const Color& tone) {
     pen.Glow(50, 50, 58, Lighter(tone, 0.35f).WithAlpha(0.9f));
-    for (int i = 0; i < 8; ++i) {
-        pen.Save();
-        pen.Translate(50, 50);
-        pen.Rotate(static_cast<float>(i) * 45 + 22);
-        pen.Poly({0, -56, 5, -34, -5, -34}).Fill(Hex(0xFFF3C4, 0.85f));
-        pen.Restore();
-    }
+    for (int i = 0; i < 8; ++i)
+        Turned(pen, static_cast<float>(i) * 45 + 22, [&] {
+            pen.Poly({0, -56, 5, -34, -5, -34}).Fill(Hex(0xFFF3C4, 0.85f));
+        });
 }
 void Sparks(ArtPen& pen) {
     pen.Star(20, 24, 12, 2.5f, 4).Fill(Hex(0xFFFFFF));
@@ -137,30 +134,22 @@ void Trigram(ArtPen& pen, int number, float x, float y, float size, const Color&
     }
 }
 
-void EightSides(ArtPen& pen, float radius) {
-    pen.Star(50, 50, radius, radius * 0.924f, 8, -67.5f);
-}
-
 // "EightStone_Black_3" has the third of these signs on it. Without a number, all eight stand around the sign of yin and
 // yang.
 void SignStone(ArtPen& pen, const SpriteName& name) {
     const bool isWhite = name.Has("white");
-    EightSides(pen, 47);
+    const Color ofSign = isWhite ? Hex(0x241A18) : Hex(0xFBE3A0);
+    Octagon(pen, 47);
     Form(pen, gold, 4);
-    EightSides(pen, 39);
+    Octagon(pen, 39);
     Form(pen, isWhite ? Hex(0xEFEADC) : Hex(0x34323E), 3);
     if (name.Number >= 1 && name.Number <= 8) {
-        Trigram(pen, name.Number - 1, 50, 50, 42, isWhite ? Hex(0x241A18) : Hex(0xFBE3A0));
+        Trigram(pen, name.Number - 1, 50, 50, 42, ofSign);
         return;
     }
-    constexpr int round[]{0, 4, 5, 6, 7, 3, 2, 1};
-    for (int i = 0; i < 8; ++i) {
-        pen.Save();
-        pen.Translate(50, 50);
-        pen.Rotate(static_cast<float>(i) * 45);
-        Trigram(pen, round[i], 0, -28, 14, isWhite ? Hex(0x241A18) : Hex(0xFBE3A0));
-        pen.Restore();
-    }
+    static constexpr int round[]{0, 4, 5, 6, 7, 3, 2, 1}; // clockwise from the top
+    for (int i = 0; i < 8; ++i)
+        Turned(pen, static_cast<float>(i) * 45, [&] { Trigram(pen, round[i], 0, -28, 14, ofSign); });
     pen.Circle(50, 50, 15).Fill(danBlue);
     pen.Arc(50, 50, 15, 180, 360).Fill(danRed);
     pen.Circle(42.5f, 50, 7.5f).Fill(danRed);
@@ -331,22 +320,16 @@ void Bead(ArtPen& pen, const Color& tone, float glow = 0.8f) {
 void BeadLight(ArtPen& pen) {
     pen.Ellipse(35, 28, 10, 6).Fill(Hex(0xFFFFFF, 0.85f));
 }
-void Inlay(ArtPen& pen, SignDraw sign, const Color& tone, float y, float size) {
-    pen.Save();
-    pen.Translate(50 - size / 2, y - size / 2);
-    pen.Scale(size / 100, size / 100);
-    sign({pen, tone, Darker(tone, 0.75f)});
-    pen.Restore();
+void BeadWithSign(ArtPen& pen, const Color& tone, const char* sign, float size, const Color& ofSign) {
+    Bead(pen, tone);
+    SignAt(pen, SignNamed(sign), 50, 54, size, ofSign, Darker(ofSign, 0.75f));
+    BeadLight(pen);
 }
 void FoxBead(ArtPen& pen, const SpriteName&) {
-    Bead(pen, Hex(0x5AA6E8));
-    Inlay(pen, SignOf(SpriteName("Fox")), Hex(0xFFF6E4), 54, 46);
-    BeadLight(pen);
+    BeadWithSign(pen, Hex(0x5AA6E8), "Fox", 46, Hex(0xFFF6E4));
 }
 void WakingBead(ArtPen& pen, const SpriteName&) {
-    Bead(pen, Hex(0xE0A030));
-    Inlay(pen, SignOf(SpriteName("Eye")), Hex(0xFFF6DC), 54, 58);
-    BeadLight(pen);
+    BeadWithSign(pen, Hex(0xE0A030), "Eye", 58, Hex(0xFFF6DC));
 }
 void FeastBead(ArtPen& pen, const SpriteName&) {
     Bead(pen, Hex(0xE6504A), 0.4f);
@@ -407,5 +390,4 @@ const std::vector<SpriteKind> stoneKinds = {
     Thing<StoneShapes::FeastBead>("feast bead"),
     Thing<StoneShapes::PassedMark>("passed mark"),
     Thing<StoneShapes::Ore>("ore"),
-    Thing<StoneShapes::Ore>("mineral"),
 };

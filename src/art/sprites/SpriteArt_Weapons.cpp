@@ -415,8 +415,7 @@ void LeatherShield(ArtPen& pen) {
     pen.Circle(50, 50, 13);
     Form(pen, gold, 3.5f);
 }
-// With a sign in its middle, which is drawn on 100 × 100.
-void IronShield(ArtPen& pen, const Color& tone, const std::function<void()>& sign) {
+void IronShield(ArtPen& pen, const Color& tone, SignDraw sign, const Color& ofSign, const Color& withinSign) {
     pen.Move(14, 12)
         .Curve(38, 4, 62, 4, 86, 12)
         .Line(86, 58)
@@ -424,30 +423,24 @@ void IronShield(ArtPen& pen, const Color& tone, const std::function<void()>& sig
         .Curve(34, 90, 18, 78, 14, 58)
         .Close();
     Form(pen, tone, 4.5f);
-    pen.Save();
-    pen.Translate(20, 18);
-    pen.Scale(0.6f, 0.6f);
-    sign();
-    pen.Restore();
+    SignAt(pen, sign, 50, 48, 60, ofSign, withinSign);
     for (auto [x, y] : {std::pair{22.f, 20.f}, {78.f, 20.f}, {22.f, 60.f}, {78.f, 60.f}, {50.f, 86.f}}) {
         pen.Circle(x, y, 4);
         Form(pen, goldBright, 2);
     }
 }
+// With the face of a beast that keeps harm away.
+void GuardianShield(ArtPen& pen, const Color& tone) {
+    IronShield(pen, tone, SignNamed("Beast"), danRed, Hex(0xFFE9B0));
+}
 void Shield(ArtPen& pen, const SpriteName& name) {
-    const auto guardian = [&] { SignOf(SpriteName("Beast"))({pen, danRed, Hex(0xFFE9B0)}); };
-    const SignDraw signOfClass = SignOf(name);
     switch (Make(name)) {
     case Plain: return WillowShield(pen);
     case Better: return LeatherShield(pen);
     case Precious: // for a class, with its colour and its sign
-        return IronShield(pen, name.Tone(), [&] {
-            if (signOfClass)
-                signOfClass({pen, Hex(0xFFF3C8), name.Tone()});
-            else
-                guardian();
-        });
-    default: return IronShield(pen, Hex(0x8E9BA6), guardian);
+        if (const SignDraw sign = SignOf(name)) return IronShield(pen, name.Tone(), sign, Hex(0xFFF3C8), name.Tone());
+        return GuardianShield(pen, name.Tone());
+    default: return GuardianShield(pen, Hex(0x8E9BA6));
     }
 }
 

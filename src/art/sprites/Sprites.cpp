@@ -123,8 +123,8 @@ Drawing DrawingOf(const SpriteName& name) {
     if (IsView(name, first)) return {{1280, 720}, IsPlace(name) ? DrawPlaceSprite : DrawUnknown};
     if (first == "form") return {{120, 120}, IsForm(name) ? DrawFormSprite : DrawUnknown};
     if (name.Text == "Hero_Reaper") return {{160, 208}, DrawReaperSprite};
-    if (first == "hero" && (name.Has("p") || name.Has("t")))
-        return {{120, 120}, DrawPortraitSprite}; // portraits of heroes
+    // Portraits have "(P)" behind the name of the hero, or "(T)" in talks: "Hero_Woman_Herbalist(T)".
+    if (first == "hero" && (name.Has("p") || name.Has("t"))) return {{120, 120}, DrawPortraitSprite};
     if (first == "hero") return {{160, 200}, DrawHeroSprite};
     if (first == "mon" || name.Has("monster")) return {{120, 120}, DrawMonsterSprite};
     if (isOfWay && (name.Has("male") || name.Has("female"))) return {{130, 155}, DrawSpiritSprite};
