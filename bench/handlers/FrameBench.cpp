@@ -79,6 +79,7 @@ void DressFigures() {
         ++count;
     }
 }
+
 // Every second one strikes from time to time, and shines red for a moment when he is hit.
 void Strike(int frame) {
     int count = 0;
