@@ -153,7 +153,7 @@ TEST_F(ColumnTest, ItsLinesStandBelowEachOther) {
     EXPECT_NEAR(lines[2]->Rectangle().AnchoredPosition().Y, -middleOfThird, 0.01);
 }
 
-TEST_F(ColumnTest, GrowsWithATextInTheNextFrameOrAtOnce) {
+TEST_F(ColumnTest, ALongerTextGetsItsRoomWithTheNextLayout) {
     lines[0]->SetText("a text that is much too long for a single line of this narrow column of labels");
     EXPECT_NEAR(column->Rectangle()->Height(), HeightOf(3), 0.01);
     column->Rectangle()->RebuildNow();

@@ -72,6 +72,7 @@ TEST_F(WidgetsTest, TogglesTellWhatChanges) {
     toggle->Set(true);
     EXPECT_EQ(told, "+-");
     toggle->SetSilently(true);
+    toggle->SetSilently(true);
     EXPECT_EQ(told, "+-");
     EXPECT_TRUE(toggle->Mark->IsEnabled());
 }
