@@ -1,9 +1,12 @@
 #include "GameTest.h"
 
+#include "engine/Files.h"
 #include "engine/TextTools.h"
 #include "game/ClientInfo.h"
 #include "game/records/Skills.h"
 #include "tables/TableReader.h"
+
+#include <filesystem>
 
 // Tables are kept as long as the program runs. Each test finds them empty, whatever another has read.
 static void EmptyTables() {
@@ -25,6 +28,16 @@ void GameTest::SetUp() {
 void GameTest::TearDown() {
     EmptyTables(); // their rows may be the test's own, and windows that close look into them
     EngineTest::TearDown();
+}
+
+void GameTest::ReadTables(std::initializer_list<const char*> names) {
+    for (const std::string name : names)
+        TableResource::Read("Harvolen_" + name, *Files::Read("content/tables/Harvolen_" + name + ".txt"));
+}
+void GameTest::ReadAllTables() {
+    for (const auto& file : std::filesystem::directory_iterator("content/tables"))
+        if (file.path().extension() == ".txt")
+            TableResource::Read(file.path().stem().string(), *Files::Read(file.path().string()));
 }
 
 std::shared_ptr<SkillData> GameTest::Learn(int skill, int level) {

@@ -9,6 +9,9 @@ protected:
     void SetUp() override;
     void TearDown() override;
 
+    // Reads tables of the content, such as {"ItemInfo", "NPCInfo"}.
+    static void ReadTables(std::initializer_list<const char*> names);
+    static void ReadAllTables();
     // The player has learned this skill.
     static std::shared_ptr<SkillData> Learn(int skill, int level = 1);
     // The short messages on the screen.

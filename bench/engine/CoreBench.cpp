@@ -1,3 +1,4 @@
+// The engine as a whole: a frame in which much happens, and a window that opens and closes.
 #include <benchmark/benchmark.h>
 
 #include "engine/App.h"
@@ -31,8 +32,9 @@ COMPONENT(BenchStepper, Component, FIELDS(), ACTIONS())
 COMPONENT(BenchBigWindow, UICon, FIELDS(Text_Name, Image_Icon, Button_Take), ACTIONS(ClickTake))
 
 namespace {
-// A busy game: 2,000 components that step, 300 routines that wake in each frame, 500 labels, ten of which change.
+// A busy game: many components step, some routines wake in each frame, and a few of 500 labels change.
 void BusyFrame(benchmark::State& state) {
+    constexpr int Steppers = 2000, Routines = 300, Changes = 10, Apart = 7; // Apart: labels from one change to the next
     App::Reset();
     Stage window{Screen::Options{.Width = 1280, .Height = 720, .Title = "", .Window = false}};
     Ref<SceneObject> canvas = SceneObject::Create("Canvas");
@@ -41,13 +43,13 @@ void BusyFrame(benchmark::State& state) {
                          "Labels fill=0\n  grid fill=0 columns=20 cell=90,24\n    text x500 text=\"홍길동\" font=20\n");
     Templates::Make("Labels", canvas);
     List<Ref<Text>> labels = canvas->GetComponentsInChildren<Text>();
-    for (int i = 0; i < 2000; ++i) {
+    for (int i = 0; i < Steppers; ++i) {
         auto stepper = SceneObject::Create("stepper")->AddComponent<BenchStepper>();
-        if (i < 300) stepper->Start(stepper->Wander());
+        if (i < Routines) stepper->Start(stepper->Wander());
     }
     int number = 0;
     for (auto _ : state) {
-        for (int i = 0; i < 10; ++i) labels[i * 7]->SetText(std::to_string(++number));
+        for (int i = 0; i < Changes; ++i) labels[i * Apart]->SetText(std::to_string(++number));
         App::RunFrame(1.0 / 60);
     }
     App::Reset();

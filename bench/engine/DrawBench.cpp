@@ -1,3 +1,4 @@
+// What the painter takes for a whole screen, for a field of figures, and for a single picture or text that is new.
 #include <benchmark/benchmark.h>
 
 #include "art/field/FigureArt.h"
@@ -8,6 +9,11 @@
 #include "engine/draw/TextLayout.h"
 
 namespace {
+
+// Where a thing stands when all stand in rows, a step apart.
+Vector2 PlaceOf(int number, int inRow, Vector2 step) {
+    return {static_cast<float>(number % inRow) * step.X, static_cast<float>(number / inRow) * step.Y};
+}
 
 std::vector<TextLayout> Labels(int count) {
     std::vector<TextLayout> labels(count);
@@ -39,15 +45,13 @@ void Frame(benchmark::State& state) {
         painter.Begin();
         painter.DrawPicture(*background, {0, 0, 1920, 1080});
         for (int i = 0; i < 1000; ++i) {
-            Rect box{static_cast<float>(i % 20) * 95, static_cast<float>(i / 20) * 20, 180, 56};
+            const Vector2 at = PlaceOf(i, 20, {95, 20});
             if (i % 2)
-                painter.DrawPicture(*panel, box);
+                painter.DrawPicture(*panel, {at.X, at.Y, 180, 56});
             else
-                painter.DrawPicture(*icon, {box.X, box.Y, 60, 60});
+                painter.DrawPicture(*icon, {at.X, at.Y, 60, 60});
         }
-        for (int i = 0; i < 500; ++i)
-            painter.DrawText(labels[i], {static_cast<float>(i % 10) * 190, static_cast<float>(i / 10) * 21},
-                             Color::White);
+        for (int i = 0; i < 500; ++i) painter.DrawText(labels[i], PlaceOf(i, 10, {190, 21}), Color::White);
         benchmark::DoNotOptimize(painter.Pixels());
     }
 }
@@ -59,13 +63,10 @@ void Field(benchmark::State& state) {
     float phase = 0;
     for (auto _ : state) {
         painter.Begin();
-        for (int i = 0; i < 1000; ++i)
-            DrawGround(painter, GroundKind::Grass, i,
-                       {static_cast<float>(i % 20) * 100, static_cast<float>(i / 20) * 22}, 96, 48);
+        for (int i = 0; i < 1000; ++i) DrawGround(painter, GroundKind::Grass, i, PlaceOf(i, 20, {100, 22}), 96, 48);
         phase += 0.02f;
         for (int i = 0; i < 200; ++i)
-            DrawFigure(painter, FigureLook::OfPlayer(i % 8, i % 2),
-                       {static_cast<float>(i % 20) * 95, static_cast<float>(i / 20) * 100 + 90},
+            DrawFigure(painter, FigureLook::OfPlayer(i % 8, i % 2), PlaceOf(i, 20, {95, 100}) + Vector2{0, 90},
                        static_cast<Facing>(i % 8), FigurePose::Walk, phase + static_cast<float>(i) * 0.1f);
         benchmark::DoNotOptimize(painter.Pixels());
     }

@@ -1,3 +1,4 @@
+// Services of the engine that are used in every frame: numbers as texts, sprites and preferences by their names.
 #include "engine/Assets.h"
 #include "engine/Preferences.h"
 #include "engine/TextTools.h"

@@ -1,3 +1,4 @@
+// The field without the game: a crowd that walks, the same crowd drawn, and a large map that is read.
 #include <benchmark/benchmark.h>
 
 #include "art/field/Figure.h"
@@ -33,7 +34,8 @@ protected:
 };
 
 // 500 walking figures, all in sight.
-void Fill() {
+void MakeCrowd() {
+    constexpr int Rows = 20, OfRow = 25;
     App::Reset();
     AnimationTable::ReadFolder();
     Ref<Camera> camera = CreateFieldCamera();
@@ -41,11 +43,11 @@ void Fill() {
     Camera::SetMain(camera);
     auto terrain = SceneObject::Create("ground")->AddComponent<Terrain>();
     terrain->Object().Layer = Layers::Index("Terrain");
-    for (int i = 0; i < 500; ++i) {
+    for (int i = 0; i < Rows * OfRow; ++i) {
         Ref<SceneObject> object = SceneObject::Create("figure");
         auto walker = object->AddComponent<Walker>();
-        walker->Middle =
-            Vector3(100 + static_cast<float>(i % 25 - 12) * 0.7f, 0, 100 + static_cast<float>(i / 25 - 10));
+        const int column = i % OfRow - OfRow / 2, row = i / OfRow - Rows / 2;
+        walker->Middle = Vector3(100 + static_cast<float>(column) * 0.7f, 0, 100 + static_cast<float>(row));
         walker->Way = static_cast<float>(i);
         object->AddComponent<CapsuleCollider>();
         auto animator = object->AddComponent<Animator>();
@@ -57,14 +59,14 @@ void Fill() {
 }
 
 void FiguresWalk(benchmark::State& state) {
-    Fill();
+    MakeCrowd();
     for (auto _ : state) App::RunFrame(1 / 30.0);
     App::Reset();
 }
 BENCHMARK(FiguresWalk)->Unit(benchmark::kMicrosecond);
 
 void FiguresAreDrawn(benchmark::State& state) {
-    Fill();
+    MakeCrowd();
     int height = static_cast<int>(state.range(0)), width = height * 16 / 9;
     Input::SetScreenSize({static_cast<float>(width), static_cast<float>(height)});
     Painter painter(width, height);
@@ -83,8 +85,12 @@ BENCHMARK(FiguresAreDrawn)->Arg(720)->Arg(1080)->Unit(benchmark::kMillisecond);
 void MapIsRead(benchmark::State& state) {
     App::Reset();
     auto map = SceneObject::Create("map")->AddComponent<Tilemap>();
-    std::string text = "bounds 0 0 512 512\ntile # Block\ntile = Safe\nrows\n";
-    for (int i = 0; i < 512 * 512; ++i) (text += "#..=.."[i % 6]) += i % 512 == 511 ? "\n" : "";
+    constexpr int Side = 512;
+    std::string text = fmt::format("bounds 0 0 {} {}\ntile # Block\ntile = Safe\nrows\n", Side, Side);
+    for (int y = 0; y < Side; ++y) {
+        for (int x = 0; x < Side; ++x) text += "#..=.."[(y * Side + x) % 6];
+        text += '\n';
+    }
     for (auto _ : state) benchmark::DoNotOptimize(map->Read(text));
     App::Reset();
 }

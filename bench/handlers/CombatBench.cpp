@@ -1,5 +1,5 @@
-// A crowded fight: 300 monsters around the player's character, about whose steps and blows the server sends 5,000
-// messages a second.
+// A crowded field: what the server's messages take there, and what the game asks all the time, such as whether a tile
+// is free.
 #include "Allocations.h"
 #include "engine/App.h"
 #include "handlers/Fight.h"
@@ -14,10 +14,9 @@
 
 namespace {
 constexpr int PacketsInFrame = 100;
-constexpr uint32_t Own = Fight::Own, First = Fight::First;
 
-// Every other message moves a monster one tile to and fro; the others are blows at the player's character. Only the
-// handling of the messages is timed, not the frames between them.
+// 300 monsters around the player's character, and 5,000 messages a second: every other one moves a monster one tile to
+// and fro, the others are blows at the character. Only their handling is timed, not the frames between them.
 void ReceiveCrowdedFight(benchmark::State& state) {
     constexpr int Monsters = 300;
     const Fight fight(Monsters);
@@ -30,16 +29,12 @@ void ReceiveCrowdedFight(benchmark::State& state) {
             const int64_t number = packets / 2;
             const size_t who = static_cast<size_t>(number % Monsters);
             if (packets % 2 == 0) {
-                SP_NPCMove step;
-                step.dwFieldUnique = First + static_cast<uint32_t>(who);
-                const Int3& home = fight.Homes[who];
-                step._position = NetworkProcess::CombineXY(home.X + static_cast<int>(number / Monsters % 2), home.Y);
-                process.ReceiveNPCMove(step);
+                process.ReceiveNPCMove(fight.StepOf(who, number / Monsters % 2 != 0));
             } else {
                 SP_Attack blow;
-                blow.dwFieldUnique = First + static_cast<uint32_t>(who);
-                blow.dwFieldUnique_Target = Own;
-                blow._position = NetworkProcess::CombineXY(100, 100);
+                blow.dwFieldUnique = Fight::First + static_cast<uint32_t>(who);
+                blow.dwFieldUnique_Target = Fight::Own;
+                blow._position = NetworkProcess::CombineXY(Fight::Middle, Fight::Middle);
                 blow._result = HitDetail::LifePercent.Of(90);
                 blow._ui32Damage[0] = 12;
                 process.ReceiveAttack(blow);
@@ -61,14 +56,7 @@ void CrowdWalks(benchmark::State& state) {
     int64_t frames = 0;
     for (auto _ : state) {
         state.PauseTiming();
-        for (size_t who = static_cast<size_t>(frames % 10); who < Monsters; who += 10) { // a step takes ten frames
-            SP_NPCMove step;
-            step.dwFieldUnique = First + static_cast<uint32_t>(who);
-            const Int3& home = fight.Homes[who];
-            step._position = NetworkProcess::CombineXY(home.X + static_cast<int>(frames / 10 % 2), home.Y);
-            Game().networkProcess->ReceiveNPCMove(step);
-        }
-        ++frames;
+        fight.Walk(frames++);
         state.ResumeTiming();
         App::RunFrame(1 / 30.0);
     }

@@ -32,27 +32,60 @@
 #include "world/field/NPCManage.h"
 #include "world/field/PCManage.h"
 
-struct Fight {
+class Fight {
+public:
     static constexpr uint32_t Own = 1, First = 100; // the numbers of the character and of the first monster
-    _TextData_NPCInfo_New Row;                      // the row of the NPC table that all monsters share
-    std::vector<Int3> Homes;                        // the tile of each monster, all in view
+    static constexpr int Middle = 100;              // the character's tile, in both directions
 
     explicit Fight(size_t monsters) {
         App::Reset();
         Log::SetConsole(false);
         SceneObject::Create("GameMain")->AddComponent<GameMain>();
-        GameMain& game = Game();
-        game.networkProcess = std::make_shared<NetworkProcess>();
-        SceneObject& manager = game.Object();
+        Game().networkProcess = std::make_shared<NetworkProcess>();
+        MakeMap();
+        AnimationTable::ReadFolder();
+        Templates::ReadFolder("content/layout");
+        MakeManagers();
+        PrepareLooks();
+        MakeCharacter();
+        MakeMonsters(monsters);
+        App::RunFrames(2);
+    }
+    ~Fight() {
+        TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Clear();
+        DataHolder::Instance().AssetBundle_NPCInfo = DataHolder::Instance().AssetBundle_PCParts = nullptr;
+        App::Reset();
+    }
+
+    // What the server says when a monster goes to its home, or to the tile beside it.
+    SP_NPCMove StepOf(size_t who, bool isAside) const {
+        SP_NPCMove step;
+        step.dwFieldUnique = First + static_cast<uint32_t>(who);
+        step._position = PackedValues::CombineXY(homes[who].X + isAside, homes[who].Y);
+        return step;
+    }
+    // Called for each frame, it keeps all monsters walking to and fro. A step takes them ten frames, so a tenth of them
+    // begins one now.
+    void Walk(int64_t frame) const {
+        constexpr int FramesOfStep = 10;
+        const bool isAside = frame / FramesOfStep % 2 != 0;
+        for (size_t who = static_cast<size_t>(frame % FramesOfStep); who < homes.size(); who += FramesOfStep)
+            Game().networkProcess->ReceiveNPCMove(StepOf(who, isAside));
+    }
+
+private:
+    static void MakeMap() {
         const auto container = SceneObject::Create("MapContainer")->AddComponent<MapContainer>();
         container->_MapInfoControl = SceneObject::Create("MapInfoControl")->AddComponent<MapInfoControl>();
         const Ref<SceneObject> map = SceneObject::Create("Map");
         const auto grid = map->AddComponent<TileGrid>();
         container->_MapInfoControl->_ObjectContainer = map->AddComponent<MapObject>();
         container->_MapInfoControl->_ObjectContainer->_Grid = grid;
-        game._MapContainer = container;
-        AnimationTable::ReadFolder();
-        Templates::ReadFolder("content/layout");
+        Game()._MapContainer = container;
+    }
+    static void MakeManagers() {
+        GameMain& game = Game();
+        SceneObject& manager = game.Object();
         for (Ref<GOPoolManager>* pool :
              {&game.PCPoolManager, &game.NPCPoolManager, &game.FieldItemPoolManager, &game.PetPoolManager,
               &game.ModelPoolManager, &game.ModelAfterimagePoolManager})
@@ -62,43 +95,48 @@ struct Fight {
         game.networkMain = manager.AddComponent<NetworkMain>();
         game.npcManage = manager.AddComponent<NPCManage>();
         game.pcManage = manager.AddComponent<PCManage>();
-        FieldTemplates::Fill(game);
+    }
+    // Everybody has a template, and no model of his own.
+    static void PrepareLooks() {
+        FieldTemplates::Fill(Game());
         PackWriter writer;
         writer.Add("*", NPCInfo::PackType, "{}");
         writer.Add("*", PCInfo::PackType, "{}");
         DataHolder::Instance().AssetBundle_NPCInfo = DataHolder::Instance().AssetBundle_PCParts =
             ContentPack::OpenBytes(writer.Bytes());
-        Row.iNPC_Index = 2001;
-        Row.strNPC_NPCInfoName = Row.strNPC_NPCModelName = "Hare";
-        Row.iNPC_MoveSpeed = 100;
-        TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(2001, &Row);
-
+    }
+    static void MakeCharacter() {
+        FieldObjectManage& field = *Game()._FieldObjectManage;
         auto record = std::make_unique<SP_MyCharacterInfo_New>();
         record->dwFieldUnique = Own;
-        game._FieldObjectManage->CreateMyCharacter_New(*record);
-        const Ref<PC> own = game._FieldObjectManage->GetMyPC();
+        field.CreateMyCharacter_New(*record);
+        const Ref<PC> own = field.GetMyPC();
         own->Object().SetActive(true);
-        own->Init(100, 100, Own, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
+        own->Init(Middle, Middle, Own, CharacterType::YOU, DeadOrAlive::ALIVE, 0, false);
+    }
+    void MakeMonsters(size_t count) {
+        row.iNPC_Index = 2001;
+        row.strNPC_NPCInfoName = row.strNPC_NPCModelName = "Hare";
+        row.iNPC_MoveSpeed = 100;
+        TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Set(row.iNPC_Index, &row);
+
         constexpr int View = 16;
         for (int y = -View; y <= View; ++y)
             for (int x = -View; x <= View; ++x)
-                if (std::abs(x) + std::abs(y) <= View && (x || y) && Homes.size() < monsters)
-                    Homes.emplace_back(100 + x, 100 + y);
+                if (std::abs(x) + std::abs(y) <= View && (x || y) && homes.size() < count)
+                    homes.emplace_back(Middle + x, Middle + y);
         SP_NPCAppear monster;
         monster.dwFieldUnique = First;
-        monster._NpcIndex = Row.iNPC_Index;
+        monster._NpcIndex = row.iNPC_Index;
         monster._uHPPer = 100;
         monster._AttackSpeed = 100;
-        for (const Int3& home : Homes) {
+        for (const Int3& home : homes) {
             monster._position = PackedValues::CombineXY(home.X, home.Y);
-            game.networkProcess->ReceiveNPCAppear(monster);
+            Game().networkProcess->ReceiveNPCAppear(monster);
             ++monster.dwFieldUnique;
         }
-        App::RunFrames(2);
     }
-    ~Fight() {
-        TextDataHolder::GetTextData_NPCInfo().m_dicTextData_NPCInfo_New.Clear();
-        DataHolder::Instance().AssetBundle_NPCInfo = DataHolder::Instance().AssetBundle_PCParts = nullptr;
-        App::Reset();
-    }
+
+    _TextData_NPCInfo_New row; // of the table of monsters; all share it
+    std::vector<Int3> homes;   // the tile of each monster, all in view
 };

@@ -79,6 +79,8 @@ void DressFigures() {
         ++count;
     }
 }
+
+// Every second one strikes from time to time, and shines red for a moment when he is hit.
 void Strike(int frame) {
     int count = 0;
     for (const auto& [unique, one] : Game()._FieldObjectManage->liveFieldDic) {
@@ -107,66 +109,79 @@ enum Scene {
     Struck,  // as Walk, while a skill shakes the picture
 };
 
-void FramesAreDrawn(benchmark::State& state) {
-    const auto scene = static_cast<Scene>(state.range(0));
-    const int height = static_cast<int>(state.range(1)), width = height * 16 / 9;
-    const bool isCrowd = scene == Crowd || scene == Dressed;
-    const size_t monsters = isCrowd ? 500 : 3;
-    const Fight fight(monsters);
-    MakeGround();
-    Input::SetScreenSize({static_cast<float>(width), static_cast<float>(height)});
-    const auto canvas = SceneObject::Create("Canvas")->AddComponent<Canvas>();
-    const auto windows = SceneObject::Create("Windows")->AddComponent<UIManager>();
-    windows->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", &canvas->Object());
-    const Ref<Camera> camera = CreateFieldCamera();
-    Camera::SetMain(camera);
-    Vector3 place = Game()._FieldObjectManage->GetMyPC()->Object().Position();
-    const auto wave = SceneObject::Create("Wave")->AddComponent<Ripple>();
-    wave->Object().SetPosition(place);
-    wave->Width = wave->Strength = 0.6f;
-    wave->SetEnabled(false);
-    if (scene == Struck) camera->Object().AddComponent<PostProcessing>();
-    Painter painter(width, height);
-    int frames = 0;
-    bool areSeen = false;
-    const auto step = [&] {
-        if (isCrowd)
-            for (size_t who = static_cast<size_t>(frames % 10); who < monsters; who += 10) { // a step takes ten frames
-                SP_NPCMove step;
-                step.dwFieldUnique = Fight::First + static_cast<uint32_t>(who);
-                const Int3& home = fight.Homes[who];
-                step._position = NetworkProcess::CombineXY(home.X + frames / 10 % 2, home.Y);
-                Game().networkProcess->ReceiveNPCMove(step);
-            }
-        if (scene == Dressed && areSeen) Strike(frames);
+// The field and the main screen, as one of the scenes plays on them.
+class Play {
+public:
+    Play(Scene scene, int width, int height) : scene(scene), painter(width, height), fight(IsCrowd() ? 500 : 3) {
+        MakeGround();
+        Input::SetScreenSize({static_cast<float>(width), static_cast<float>(height)});
+        const auto canvas = SceneObject::Create("Canvas")->AddComponent<Canvas>();
+        const auto windows = SceneObject::Create("Windows")->AddComponent<UIManager>();
+        windows->BaseScreenUI_ = Templates::Make<BaseScreenUI>("BaseScreenUI", &canvas->Object());
+        camera = CreateFieldCamera();
+        Camera::SetMain(camera);
+        place = Game()._FieldObjectManage->GetMyPC()->Object().Position();
+        wave = SceneObject::Create("Wave")->AddComponent<Ripple>();
+        wave->Object().SetPosition(place);
+        wave->Width = wave->Strength = 0.6f;
+        wave->SetEnabled(false);
+        if (scene == Struck) camera->Object().AddComponent<PostProcessing>();
+    }
+    // Until then nobody has a figure.
+    void ShowEverybody() {
+        ShowFigures();
+        if (scene == Dressed) DressFigures();
+        isEverybodySeen = true;
+    }
+    void Step() {
+        if (IsCrowd()) fight.Walk(frames);
+        if (scene == Dressed && isEverybodySeen) Strike(frames);
         if (scene == Struck) Shake(camera, wave, frames);
         if (scene != Still) place.X += frames / 100 % 2 ? -0.1f : 0.1f;
         ++frames;
         camera->Object().Parent()->SetPosition(place);
         App::RunFrame(1 / 30.0);
-    };
-    double bestStep = 1;
+    }
+    void Draw() {
+        painter.Begin();
+        painter.Clear(Color::Black);
+        FieldView::Draw(painter);
+        DrawInterface(painter);
+        benchmark::DoNotOptimize(painter.Pixels());
+    }
+
+private:
+    bool IsCrowd() const { return scene == Crowd || scene == Dressed; }
+
+    const Scene scene;
+    Painter painter;
+    const Fight fight;
+    Ref<Camera> camera;
+    Ref<Ripple> wave;
+    Vector3 place; // where the camera looks
+    int frames = 0;
+    bool isEverybodySeen = false;
+};
+
+void FramesAreDrawn(benchmark::State& state) {
+    const int height = static_cast<int>(state.range(1)), width = height * 16 / 9;
+    Play play(static_cast<Scene>(state.range(0)), width, height);
+    constexpr double Long = 1; // seconds; every frame is faster
+    double bestStep = Long;
     const auto frame = [&] {
-        bestStep = std::min(bestStep, Seconds(step));
-        return Seconds([&] {
-            painter.Begin();
-            painter.Clear(Color::Black);
-            FieldView::Draw(painter);
-            DrawInterface(painter);
-            benchmark::DoNotOptimize(painter.Pixels());
-        });
+        bestStep = std::min(bestStep, Seconds([&] { play.Step(); }));
+        return Seconds([&] { play.Draw(); });
     };
     // The loading screen covers the first frames, which paint the ground.
     for (int i = 0; i < 10; ++i) frame();
-    ShowFigures();
-    if (scene == Dressed) DressFigures();
-    areSeen = true;
+    play.ShowEverybody();
     double worst = 0; // the slowest frame while the figures come into sight
     for (int i = 0; i < 200; ++i) worst = std::max(worst, frame());
+
     const std::vector<char> from(static_cast<size_t>(width) * static_cast<size_t>(height) * 4, 1);
     std::vector<char> to(from.size());
-    double best = 1, copy = 1;
-    bestStep = 1; // measured anew, now that the figures are there
+    double best = Long, copy = Long;
+    bestStep = Long; // measured anew, now that the figures are there
     for (auto _ : state) {
         const double seconds = frame();
         state.SetIterationTime(seconds);
@@ -181,7 +196,6 @@ void FramesAreDrawn(benchmark::State& state) {
     state.counters["worst_first_ms"] = worst * 1000;
     state.counters["copies"] = best / copy;
     state.counters["figures"] = FieldView::Drawn().Figures;
-    App::Reset();
 }
 BENCHMARK(FramesAreDrawn)
     ->ArgNames({"scene", "height"})

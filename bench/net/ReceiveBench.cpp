@@ -13,30 +13,40 @@ namespace {
 const PacketInfo packetInfo;
 constexpr size_t ReadSize = 40960;
 
-template <typename Record>
-void Add(std::string& stream, const Crypt& crypt, int times) {
-    for (int i = 0; i < times; i++) {
-        Record record;
-        std::string bytes(reinterpret_cast<const char*>(&record), sizeof record);
-        crypt.encrypt(reinterpret_cast<uint8_t*>(bytes.data()), bytes.size());
-        stream += bytes;
-    }
-}
+// What the server sends from a busy field: about as much as the socket reads at once.
+struct BusyField {
+    std::string Bytes;
+    int Messages = 0;
 
-// Rounds of 42 messages, as many as fill about one read of the socket.
-std::string BusyField(const Crypt& crypt, int& messages) {
-    std::string stream;
-    for (messages = 0; stream.size() < ReadSize - 4096; messages += 42) {
-        Add<SP_Move>(stream, crypt, 16);
-        Add<SP_Attack>(stream, crypt, 10);
-        Add<SP_UpdateHP_MP_NPC>(stream, crypt, 10);
-        Add<SP_BUFF_APPEAR>(stream, crypt, 4);
-        Add<SP_Appear>(stream, crypt, 1);
-        Add<SP_Chat>(stream, crypt, 1);
+    explicit BusyField(const Crypt& crypt) {
+        constexpr size_t MostOfRound = 4096;
+        while (Bytes.size() + MostOfRound < ReadSize) {
+            Add<SP_Move>(crypt, 16);
+            Add<SP_Attack>(crypt, 10);
+            Add<SP_UpdateHP_MP_NPC>(crypt, 10);
+            Add<SP_BUFF_APPEAR>(crypt, 4);
+            Add<SP_Appear>(crypt, 1);
+            Add<SP_Chat>(crypt, 1);
+        }
     }
-    return stream;
-}
+    void Count(benchmark::State& state) const {
+        state.SetItemsProcessed(state.iterations() * Messages);
+        state.SetBytesProcessed(state.iterations() * static_cast<int64_t>(Bytes.size()));
+    }
 
+private:
+    template <typename Record>
+    void Add(const Crypt& crypt, int times) {
+        for (int i = 0; i < times; i++, Messages++) {
+            Record record;
+            std::string bytes(reinterpret_cast<const char*>(&record), sizeof record);
+            crypt.encrypt(reinterpret_cast<uint8_t*>(bytes.data()), bytes.size());
+            Bytes += bytes;
+        }
+    }
+};
+
+// Reads something of its record, as a handler would.
 uint32_t Look(const CPacket& packet) {
     switch (packet.pop_protocol_id()) {
     case PROTOCOL::SM_MOVE: return packet.getBody<SP_Move>().m_dwExtra;
@@ -54,12 +64,11 @@ static void ReceiveBusyField(benchmark::State& state) {
     crypt.setCryptKey(true, {0x12345677, 0x0BADCAFE, 0x5EED});
     CNetEventManager events;
     CMessageResolver resolver(packetInfo, crypt, events);
-    int messages = 0;
-    std::string stream = BusyField(crypt, messages);
+    const BusyField field(crypt);
     std::vector<uint8_t> buffer(ReadSize);
     auto receive = [&] {
-        std::memcpy(buffer.data(), stream.data(), stream.size());
-        resolver.on_receive(buffer.data(), static_cast<int>(stream.size()), 0);
+        std::memcpy(buffer.data(), field.Bytes.data(), field.Bytes.size());
+        resolver.on_receive(buffer.data(), static_cast<int>(field.Bytes.size()), 0);
         uint32_t sum = 0;
         while (auto packet = events.dequeue_network_message()) sum += Look(*packet);
         benchmark::DoNotOptimize(sum);
@@ -68,22 +77,19 @@ static void ReceiveBusyField(benchmark::State& state) {
     int64_t before = CountAllocations();
     for (auto _ : state) receive();
     int64_t allocations = CountAllocations() - before;
-    state.SetItemsProcessed(state.iterations() * messages);
-    state.SetBytesProcessed(state.iterations() * static_cast<int64_t>(stream.size()));
+    field.Count(state);
     state.counters["allocations"] = static_cast<double>(allocations);
 }
 BENCHMARK(ReceiveBusyField);
 
 static void CopyBusyField(benchmark::State& state) {
-    int messages = 0;
-    std::string stream = BusyField(Crypt(), messages);
+    const BusyField field{Crypt()};
     std::vector<uint8_t> buffer(ReadSize);
     for (auto _ : state) {
-        std::memcpy(buffer.data(), stream.data(), stream.size());
+        std::memcpy(buffer.data(), field.Bytes.data(), field.Bytes.size());
         benchmark::DoNotOptimize(buffer.data());
         benchmark::ClobberMemory();
     }
-    state.SetItemsProcessed(state.iterations() * messages);
-    state.SetBytesProcessed(state.iterations() * static_cast<int64_t>(stream.size()));
+    field.Count(state);
 }
 BENCHMARK(CopyBusyField);

@@ -8,14 +8,15 @@
 
 namespace {
 constexpr int Rows = 100000;
+constexpr int FirstNumber = 2, Numbers = 16; // columns of a row
 
-// Rows like those of the table of items: an id, a name, 16 small numbers, a sprite and a list.
+// Rows like those of the table of items: an id, a name, small numbers, a sprite and a list.
 const std::string& Text() {
     static const std::string text = [] {
         std::string rows;
         for (int id = 1; id <= Rows; id++) {
             rows += fmt::format("{}\tItem name {}", id, id);
-            for (int i = 0; i < 16; i++) rows += fmt::format("\t{}", Random::Range(0, i % 4 ? 100 : 100000));
+            for (int i = 0; i < Numbers; i++) rows += fmt::format("\t{}", Random::Range(0, i % 4 ? 100 : 100000));
             rows += fmt::format("\tIcon_{:05}\t10/20/30\n", id % 5000);
         }
         return rows;
@@ -26,7 +27,7 @@ const std::string& Text() {
 struct Item {
     int id = 0;
     std::string name;
-    int numbers[16]{};
+    int numbers[Numbers]{};
     std::string icon;
     List<int> list;
 };
@@ -63,7 +64,7 @@ void ReadNumbers(benchmark::State& state) {
     for (auto _ : state) {
         int64_t sum = 0;
         ReadTable(Text(), RowIds::EndAtNegative, [&](const TableRow& row) {
-            for (int column = 2; column < 18; column++) sum += row[column].Int();
+            for (int i = 0; i < Numbers; i++) sum += row[FirstNumber + i].Int();
         });
         benchmark::DoNotOptimize(sum);
     }
@@ -80,8 +81,8 @@ void ReadWholeRowsIntoADictionary(benchmark::State& state) {
         ReadTable(Text(), RowIds::EndAtNegative, [&](const TableRow& row) {
             Item& item = rows.emplace_back();
             row.Read(0, item.id, item.name);
-            for (int i = 0; i < 16; i++) row.Read(2 + i, item.numbers[i]);
-            row.Read(18, item.icon, item.list);
+            for (int i = 0; i < Numbers; i++) row.Read(FirstNumber + i, item.numbers[i]);
+            row.Read(FirstNumber + Numbers, item.icon, item.list);
             items.Add(item.id, &item);
         });
         benchmark::DoNotOptimize(items.Count());

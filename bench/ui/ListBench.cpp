@@ -1,3 +1,4 @@
+// What a list takes that is scrolled, however long it is: it has objects only for the rows in sight.
 #include <benchmark/benchmark.h>
 
 #include "Allocations.h"
@@ -23,8 +24,9 @@ COMPONENT(BenchWindow, UICon, FIELDS(List), ACTIONS())
 
 namespace {
 
-// A list of 10,000 entries that moves on by one line a frame.
+// It moves on by one row a frame.
 void ScrollList(benchmark::State& state) {
+    constexpr int Rows = 10'000, InSight = 10;
     App::Reset();
     Input::SetScreenSize({1920, 1080});
     Ref<SceneObject> canvas = SceneObject::Create("Canvas");
@@ -32,14 +34,15 @@ void ScrollList(benchmark::State& state) {
     Templates::SetLayout("BenchRow", "BenchRow height=100\n");
     Templates::SetLayout("Bench", "BenchWindow\n  List fill=0 row=BenchRow gap=10\n");
     Ref<BenchWindow> window = Templates::Make<BenchWindow>("Bench", canvas);
-    window->List->ScrollListSet(10'000);
+    window->List->ScrollListSet(Rows);
     App::RunFrames(2);
     const Ref<ScrollView>& view = window->List->ScrollRect;
-    float at = 1, line = 1 / 9990.f;
+    constexpr float Start = 1, Row = 1.f / (Rows - InSight); // the position goes down to 0
+    float at = Start;
     window->Filled = 0;
     int64_t before = CountAllocations();
     for (auto _ : state) {
-        at = at < 2 * line ? 1 : at - line;
+        at = at < 2 * Row ? Start : at - Row;
         view->SetVerticalPosition(at);
         window->List->InfinitScrollOnValueChanged();
     }

@@ -1,3 +1,4 @@
+// What it takes to enter a map, and to draw it while the player runs.
 #include <benchmark/benchmark.h>
 
 #include "engine/App.h"
@@ -12,49 +13,62 @@
 #include "map/MapControl.h"
 #include "map/MapObject.h"
 
-// Draws a run through map 101, a village, or map 301, a cave with its own light.
-static void MapsAreDrawn(benchmark::State& state) {
+namespace {
+// The cave has a light of its own. The quiz yard is small: 64 x 64 tiles.
+enum Map { Village = 101, Cave = 301, QuizYard = 471 };
+
+std::string TextOf(Map map) {
+    return Files::Read(fmt::format("content/maps/Map_{:04}.txt", static_cast<int>(map))).value();
+}
+
+// Draws a run through a map, over and over.
+void MapsAreDrawn(benchmark::State& state) {
     App::Reset();
-    const bool isCave = state.range(0) == 301;
-    const std::string text = Files::Read(fmt::format("content/maps/Map_{:04}.txt", state.range(0))).value();
-    const Ref<MapObject> map = MapObject::Make(static_cast<int>(state.range(0)), text, nullptr);
-    Vector3 place = isCave ? Vector3(110, 0, 60) : Vector3(200, 0, 70);
-    if (isCave) {
+    const Map shown = static_cast<Map>(state.range(0));
+    const Ref<MapObject> map = MapObject::Make(shown, TextOf(shown), nullptr);
+    if (shown == Cave) {
         map->_DirectionLight->Tint = {0.4f, 0.4f, 0.5f, 1};
         SceneObject::Create("lamp")->AddComponent<Light>();
     }
+    const Vector3 start = shown == Cave ? Vector3(110, 0, 60) : Vector3(200, 0, 70);
+    const float length = shown == Cave ? 20 : 60;
     const Ref<Camera> camera = CreateFieldCamera();
     Camera::SetMain(camera);
     Input::SetScreenSize({1280, 720});
     Painter painter(1280, 720);
+    float way = 0;
     for (auto _ : state) {
-        place.X += 0.1f;
-        if (place.X > (isCave ? 130 : 260)) place.X -= isCave ? 20 : 60;
-        camera->Object().Parent()->SetPosition(place);
+        way += 0.1f;
+        if (way > length) way = 0;
+        camera->Object().Parent()->SetPosition(start + Vector3(way, 0));
         App::RunFrame(1 / 30.0);
         FieldView::Draw(painter);
         benchmark::DoNotOptimize(painter.Pixels());
     }
     App::Reset();
 }
-BENCHMARK(MapsAreDrawn)->Arg(101)->Arg(301)->Unit(benchmark::kMillisecond);
+BENCHMARK(MapsAreDrawn)->Arg(Village)->Arg(Cave)->Unit(benchmark::kMillisecond);
 
-// Enters a map, whose blocks around the player are built at once. The first map has 64 x 64 tiles, the second 208 x 96,
-// and the third repeats the second until it has 512 x 512.
-static void MapsAreEntered(benchmark::State& state) {
-    const int side = static_cast<int>(state.range(1));
-    std::string text = Files::Read(fmt::format("content/maps/Map_{:04}.txt", state.range(0))).value();
-    if (side != 0) {
-        const List<std::string> lines = SplitLines(text);
-        const int rows = lines.IndexOf("rows") + 1, height = 96;
-        text = fmt::format("bounds 0 0 {} {}\n", side, side);
-        for (int i = 1; i < rows; ++i) text += lines[i] + "\n";
-        for (int y = 0; y < side; ++y) {
-            std::string row;
-            while (static_cast<int>(row.size()) < side) row += lines[rows + y % height];
-            text += row.substr(0, static_cast<size_t>(side)) + "\n";
-        }
+// The text of a map with so many tiles to each side, in which the tiles of another one are repeated.
+std::string Enlarged(const std::string& text, int side) {
+    const List<std::string> lines = SplitLines(text);
+    const int firstRow = lines.IndexOf("rows") + 1;
+    const int height = std::stoi(lines[0].substr(lines[0].rfind(' '))); // "bounds 0 0 208 96"
+    std::string large = fmt::format("bounds 0 0 {} {}\n", side, side);
+    for (int i = 1; i < firstRow; ++i) large += lines[i] + "\n";
+    for (int y = 0; y < side; ++y) {
+        std::string row;
+        while (static_cast<int>(row.size()) < side) row += lines[firstRow + y % height];
+        large += row.substr(0, static_cast<size_t>(side)) + "\n";
     }
+    return large;
+}
+
+// Enters a map, whose blocks around the player are built at once: however large it is, that takes the same time.
+void MapsAreEntered(benchmark::State& state) {
+    const int side = static_cast<int>(state.range(1)); // 0: as it is
+    std::string text = TextOf(static_cast<Map>(state.range(0)));
+    if (side != 0) text = Enlarged(text, side);
     for (auto _ : state) {
         state.PauseTiming();
         App::Reset();
@@ -65,4 +79,5 @@ static void MapsAreEntered(benchmark::State& state) {
     }
     App::Reset();
 }
-BENCHMARK(MapsAreEntered)->Args({471, 0})->Args({101, 0})->Args({101, 512})->Unit(benchmark::kMicrosecond);
+BENCHMARK(MapsAreEntered)->Args({QuizYard, 0})->Args({Village, 0})->Args({Village, 512})->Unit(benchmark::kMicrosecond);
+} // namespace

@@ -1,3 +1,4 @@
+// The search for a way through the field, and a plain one to compare.
 #include <benchmark/benchmark.h>
 
 #include "world/control/AStar.h"
@@ -14,14 +15,16 @@ struct Map {
 
     Map() {
         uint32_t seed = 7;
-        const auto next = [&](int end) { return static_cast<int>((seed = seed * 1664525 + 1013904223) >> 8) % end; };
-        for (int i = 0; i < Side * Side / 12; ++i) {
-            const int x = next(Side - 6), y = next(Side - 6), across = next(2);
-            for (int step = 0; step < 5; ++step) Blocked[(y + step * !across) * Side + x + step * across] = 1;
+        const auto below = [&](int end) { return static_cast<int>((seed = seed * 1664525 + 1013904223) >> 8) % end; };
+        constexpr int Walls = Side * Side / 12, Length = 5; // tiles
+        for (int i = 0; i < Walls; ++i) {
+            const int x = below(Side - Length - 1), y = below(Side - Length - 1), across = below(2);
+            for (int step = 0; step < Length; ++step) Blocked[(y + step * !across) * Side + x + step * across] = 1;
         }
+        constexpr int Rim = 60, Reach = 40; // tiles from the map's end to where a way begins, and to its goal
         while (Searches.size() < 256) {
-            const Int3 from(60 + next(Side - 120), 60 + next(Side - 120));
-            const Int3 to(from.X - 40 + next(81), from.Y - 40 + next(81));
+            const Int3 from(Rim + below(Side - 2 * Rim), Rim + below(Side - 2 * Rim));
+            const Int3 to(from.X - Reach + below(2 * Reach + 1), from.Y - Reach + below(2 * Reach + 1));
             if (IsFree(from) && IsFree(to) && !(from == to)) Searches.emplace_back(from, to);
         }
     }
@@ -53,48 +56,71 @@ BENCHMARK(FindWay);
 
 // The same search written plainly with a heap, to compare. It searches the whole map, has no order for equally long
 // ways, and doesn't lead near a goal that can't be reached.
-void FindWayPlain(benchmark::State& state) {
-    const Map& map = TheMap();
-    struct Node {
-        int G = 0, Parent = -1;
-        bool IsClosed = false, IsKnown = false;
-    };
-    std::vector<Node> nodes(Side * Side);
-    std::vector<int> touched;
-    int64_t expanded = 0;
-    size_t at = 0;
-    for (auto _ : state) {
-        const auto& [from, to] = map.Searches[at++ % map.Searches.size()];
+class PlainSearch {
+public:
+    explicit PlainSearch(const Map& map) : map(map), nodes(Side * Side) {}
+
+    // The numbers of the tiles on the way, from the goal on.
+    std::vector<int> Way(const Int3& from, const Int3& to) {
         for (int number : touched) nodes[number] = {};
         touched.clear();
-        std::priority_queue<std::pair<int, int>, std::vector<std::pair<int, int>>, std::greater<>> open;
-        const int goal = to.Y * Side + to.X;
-        open.emplace(0, from.Y * Side + from.X);
-        touched.push_back(open.top().second);
+        const int start = NumberOf(from), goal = NumberOf(to);
+        open = Open();
+        open.emplace(0, start);
+        touched.push_back(start);
         for (int rounds = 0; !open.empty() && rounds < AStar::MostRounds;) {
             const int current = open.top().second;
             open.pop();
             if (current == goal) break;
             if (std::exchange(nodes[current].IsClosed, true)) continue;
             ++rounds;
-            ++expanded;
-            for (int dy = -1; dy <= 1; ++dy)
-                for (int dx = -1; dx <= 1; ++dx) {
-                    const Int3 tile(current % Side + dx, current / Side + dy);
-                    if (!map.IsFree(tile)) continue;
-                    const int number = tile.Y * Side + tile.X, g = nodes[current].G + (dx && dy ? 14 : 10);
-                    Node& node = nodes[number];
-                    if (node.IsClosed || (node.IsKnown && g >= node.G)) continue;
-                    if (!node.IsKnown) touched.push_back(number);
-                    node = {g, current, false, true};
-                    open.emplace(g + 10 * (std::abs(tile.X - to.X) + std::abs(tile.Y - to.Y)), number);
-                }
+            ++Expanded;
+            OpenAround(current, to);
         }
         std::vector<int> way;
         for (int number = goal; number >= 0; number = nodes[number].Parent) way.push_back(number);
-        benchmark::DoNotOptimize(way.data());
+        return way;
     }
-    state.SetItemsProcessed(expanded);
+    int64_t Expanded = 0; // nodes, in all searches
+
+private:
+    using Open = std::priority_queue<std::pair<int, int>, std::vector<std::pair<int, int>>, std::greater<>>;
+    struct Node {
+        int G = 0, Parent = -1;
+        bool IsClosed = false, IsKnown = false;
+    };
+    static int NumberOf(const Int3& tile) { return tile.Y * Side + tile.X; }
+
+    void OpenAround(int current, const Int3& to) {
+        constexpr int Straight = 10, Diagonal = 14;
+        for (int dy = -1; dy <= 1; ++dy)
+            for (int dx = -1; dx <= 1; ++dx) {
+                const Int3 tile(current % Side + dx, current / Side + dy);
+                if (!map.IsFree(tile)) continue;
+                const int number = NumberOf(tile), g = nodes[current].G + (dx && dy ? Diagonal : Straight);
+                Node& node = nodes[number];
+                if (node.IsClosed || (node.IsKnown && g >= node.G)) continue;
+                if (!node.IsKnown) touched.push_back(number);
+                node = {g, current, false, true};
+                open.emplace(g + Straight * (std::abs(tile.X - to.X) + std::abs(tile.Y - to.Y)), number);
+            }
+    }
+
+    const Map& map;
+    std::vector<Node> nodes;
+    std::vector<int> touched; // nodes of the last search
+    Open open;                // numbers of tiles, the most promising on top
+};
+
+void FindWayPlain(benchmark::State& state) {
+    const Map& map = TheMap();
+    PlainSearch search(map);
+    size_t at = 0;
+    for (auto _ : state) {
+        const auto& [from, to] = map.Searches[at++ % map.Searches.size()];
+        benchmark::DoNotOptimize(search.Way(from, to).data());
+    }
+    state.SetItemsProcessed(search.Expanded);
 }
 BENCHMARK(FindWayPlain);
 } // namespace

@@ -24,7 +24,7 @@ protected:
         return Seen();
     }
     Changed ChangedFrom(const std::string& other) {
-        constexpr int Middle = 20; // to each side
+        constexpr int Reach = 20; // of the middle, to each side
         const std::string now = Pixels();
         Changed changed;
         for (int y = 0; y < height; ++y)
@@ -32,7 +32,7 @@ protected:
                 const size_t at = static_cast<size_t>(y * painter.BytesPerRow() + x * 4);
                 if (now.compare(at, 3, other, at, 3) == 0) continue; // compares the colours without the opacity
                 ++changed.All;
-                changed.InMiddle += std::abs(x - width / 2) < Middle && std::abs(y - height / 2) < Middle;
+                changed.InMiddle += std::abs(x - width / 2) < Reach && std::abs(y - height / 2) < Reach;
             }
         return changed;
     }
@@ -45,7 +45,7 @@ TEST_F(FieldEffectsTest, WhereItIsDarkLampsShowTheGround) {
         for (float x = -0.4f; x <= 0.4f; x += 0.1f) sum += PixelOf(point + Vector3(x, 0, -x)).G;
         return sum;
     };
-    const Vector3 lit{30, 0, 30}, dark{35, 0, 35};
+    const Vector3 lit = Middle, dark{35, 0, 35};
     FieldView::Draw(painter);
     const float before = brightness(lit), beside = brightness(dark);
     auto sun = SceneObject::Create("sun")->AddComponent<Light>();
@@ -84,8 +84,7 @@ TEST_F(FieldEffectsTest, WhatIsFarAwayLiesInTheFog) {
     EXPECT_LT(redness(far), 0.1f);
 }
 
-// Blur and colour fringes change the edges of the picture, a shake changes all of it, and nothing remains afterwards.
-TEST_F(FieldEffectsTest, CameraActionsChangeWhatIsSeen) {
+TEST_F(FieldEffectsTest, BlurAndColourFringesChangeOnlyTheEdgesAndLeaveNothing) {
     VolumeProfile& profile = *camera->Object().AddComponent<PostProcessing>()->Profile;
     const std::string clear = DrawCrowd();
     for (const auto& [name, value] : {std::pair{"SideBlur", "amount"}, {"ChromaticAberration", "intensity"}}) {
@@ -101,7 +100,11 @@ TEST_F(FieldEffectsTest, CameraActionsChangeWhatIsSeen) {
         FieldView::Draw(painter);
         EXPECT_TRUE(Pixels() == clear) << name;
     }
+}
 
+TEST_F(FieldEffectsTest, AShakeBlursThePictureWithTheLastOne) {
+    VolumeProfile& profile = *camera->Object().AddComponent<PostProcessing>()->Profile;
+    const std::string clear = DrawCrowd();
     profile.Find("MotionBlur")->IsActive = true;
     FieldView::Draw(painter); // there is no earlier frame to blur with
     EXPECT_EQ(ChangedFrom(clear).All, 0);

@@ -11,7 +11,7 @@ using FieldFiguresTest = FieldViewTest;
 
 TEST_F(FieldFiguresTest, TheirPosesAndDirectionsAreSeen) {
     const std::string empty = Seen();
-    SceneObject& figure = Stand({30, 0, 30})->Object();
+    SceneObject& figure = Stand(Middle)->Object();
     Animator& animator = *figure.AddComponent<Animator>();
     const std::string standing = Seen();
     EXPECT_NE(standing, empty);
@@ -24,7 +24,7 @@ TEST_F(FieldFiguresTest, TheirPosesAndDirectionsAreSeen) {
 
 TEST_F(FieldFiguresTest, OnlyWhatTheCameraSeesIsDrawn) {
     const std::string empty = Seen();
-    SceneObject& figure = Stand({30, 0, 30})->Object();
+    SceneObject& figure = Stand(Middle)->Object();
     EXPECT_NE(Seen(), empty);
     EXPECT_EQ(FieldView::Drawn().Figures, 1);
     figure.Layer = Layers::Index("Player");
@@ -46,7 +46,7 @@ TEST_F(FieldFiguresTest, WithoutACameraThePictureIsBlack) {
 }
 
 TEST_F(FieldFiguresTest, TheyGrowWithTheirObjects) {
-    const Ref<Figure> figure = Stand({30, 0, 30});
+    const Ref<Figure> figure = Stand(Middle);
     const Vector3 overTheHead{30, 3.4f, 30};
     FieldView::Draw(painter);
     const Color ground = PixelOf(overTheHead);
@@ -56,13 +56,13 @@ TEST_F(FieldFiguresTest, TheyGrowWithTheirObjects) {
 }
 
 TEST_F(FieldFiguresTest, TheyRideTheirMounts) {
-    const Ref<Figure> rider = Stand({30, 0, 30});
+    const Ref<Figure> rider = Stand(Middle);
     const std::string onFoot = Seen();
     const float height = rider->DrawnHeight;
     rider->Object().AddComponent<Animator>()->Play("HorseStand", 0);
     const auto mounted = [&](const char* model) {
         const Ref<Figure> mount = SceneObject::Create("mount")->AddComponent<Figure>();
-        mount->Object().SetPosition({30, 0, 30});
+        mount->Object().SetPosition(Middle);
         mount->Show(Figure::Kind::Mount, model);
         rider->Mount = mount;
         return Seen();
@@ -84,23 +84,23 @@ TEST_F(FieldFiguresTest, TheyRideTheirMounts) {
 }
 
 TEST_F(FieldFiguresTest, WhoComesIntoSightIsSeenAsHeHasTurnedMeanwhile) {
-    const Vector3 inSight{30, 0, 30}, beside{18.7f, 0, 41.3f};
+    const Vector3 beside{18.7f, 0, 41.3f};
     const auto figure = Stand(beside);
     FieldView::Draw(painter);
     EXPECT_EQ(FieldView::Drawn().Figures, 1); // so near that he is painted already
     figure->Object().SetRotation(Quaternion::Euler(0, 90, 0));
     FieldView::Draw(painter);
-    figure->Object().SetPosition(inSight);
+    figure->Object().SetPosition(Middle);
     const std::string seen = Seen();
     SceneObject::Destroy(&figure->Object());
-    Stand(inSight)->Object().SetRotation(Quaternion::Euler(0, 90, 0));
+    Stand(Middle)->Object().SetRotation(Quaternion::Euler(0, 90, 0));
     App::RunFrame(0);
     EXPECT_TRUE(Seen() == seen);
     EXPECT_EQ(FieldView::Drawn().Figures, 1);
 }
 
 TEST_F(FieldFiguresTest, NamePlatesStandInTheWorld) {
-    auto figure = Stand({30, 0, 30});
+    auto figure = Stand(Middle);
     Ref<SceneObject> plate = SceneObject::Create("plate", &figure->Object());
     auto canvas = plate->AddComponent<Canvas>();
     canvas->RenderMode = Canvas::Mode::World;

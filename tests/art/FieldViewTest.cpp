@@ -10,7 +10,7 @@ TEST_F(FieldViewTest, EveryDirectionCanBeDrawn) {
     const auto terrace = SceneObject::Create("terrace")->AddComponent<Terrain>(); // the ground isn't level everywhere
     terrace->Size = {30, 30};
     terrace->Object().SetPosition({35, 5, 35});
-    Stand({30, 0, 30})->Label = "one";
+    Stand(Middle)->Label = "one";
     for (float pitch : {-90.f, -30.f, 0.f, 5.f, 20.f, 90.f})
         for (float view : {1.f, 60.f, 179.f})
             for (bool flat : {false, true}) {
@@ -27,11 +27,11 @@ TEST_F(FieldViewTest, EveryDirectionCanBeDrawn) {
 TEST_F(FieldViewTest, OnlyChangesAreDrawn) {
     const Ref<Tilemap> map = CreateMap(40, 40);
     map->SetTile(17, 19, Tile::Named("Earth Pine"));
-    auto walker = Stand({30, 0, 30});
+    auto walker = Stand(Middle);
     auto sun = SceneObject::Create("sun")->AddComponent<Light>();
     sun->Shape = Light::Kind::Sun;
     const auto ripple = SceneObject::Create("ripple")->AddComponent<Ripple>();
-    ripple->Object().SetPosition({30, 0, 30});
+    ripple->Object().SetPosition(Middle);
     ripple->Reach = 2;
     ripple->Width = 1;
     ripple->Strength = 0.6f;

@@ -1,4 +1,4 @@
-// The base of tests of the picture of the field: a camera looks at 30, 30 on even ground.
+// The base of tests of the picture of the field: a camera looks at even ground.
 #pragma once
 
 #include "EngineTest.h"
@@ -14,16 +14,18 @@
 class FieldViewTest : public EngineTest {
 protected:
     static constexpr int width = 640, height = 360;
+    inline static const Vector3 Middle{30, 0, 30}; // where the camera looks
     void SetUp() override {
         EngineTest::SetUp();
         FieldView::SetQuality(2);
         Input::SetScreenSize({width, height});
         camera = CreateFieldCamera();
         rig = camera->Object().Parent();
-        rig->SetPosition({30, 0, 30});
+        rig->SetPosition(Middle);
         Camera::SetMain(camera);
         SceneObject::Create("ground")->AddComponent<Terrain>();
     }
+    // Somebody stands there.
     Ref<Figure> Stand(const Vector3& position) {
         Ref<SceneObject> object = SceneObject::Create("figure");
         object->SetPosition(position);

@@ -37,17 +37,20 @@ static Facing FacingOf(int number) {
     return static_cast<Facing>(number % Sides);
 }
 
+constexpr int CrowdSize = 56;
+// Asks for the pictures of a crowd, and returns those that must be made.
+static std::vector<LayeredPicture*> ShowCrowd(std::vector<FigurePicture>& crowd) {
+    std::vector<LayeredPicture*> waiting;
+    for (int i = 0; i < CrowdSize; ++i)
+        if (crowd[i].Show(OfCrowd(i), FacingOf(i), FigurePose::Stand, 0, 1)) waiting.push_back(&crowd[i]);
+    return waiting;
+}
+
 // Figures of a crowd are made piece by piece, a part of them in each frame, and look as if they were drawn at once.
 TEST(FigureArt, IsTheSameInPieces) {
-    constexpr int count = 56;
-    std::vector<FigurePicture> figures(count);
-    std::vector<FigureLook> looks;
-    std::vector<LayeredPicture*> waiting;
-    for (int i = 0; i < count; ++i) {
-        looks.push_back(OfCrowd(i));
-        if (figures[i].Show(looks[i], FacingOf(i), FigurePose::Stand, 0, 1)) waiting.push_back(&figures[i]);
-    }
-    EXPECT_EQ(waiting.size(), static_cast<size_t>(count));
+    std::vector<FigurePicture> figures(CrowdSize);
+    std::vector<LayeredPicture*> waiting = ShowCrowd(figures);
+    EXPECT_EQ(waiting.size(), figures.size());
     int frames = 0;
     for (; !waiting.empty() && frames < 50; ++frames) {
         std::vector<LayeredPicture*> made = waiting;
@@ -59,41 +62,43 @@ TEST(FigureArt, IsTheSameInPieces) {
     Painter whole(220, 220), pieces(220, 220);
     constexpr Vector2 Feet{110, 180};
     constexpr int AtRims = 450; // pixels at the edges that may be half a pixel off
-    for (int i = 0; i < count; ++i) {
+    for (int i = 0; i < CrowdSize; ++i) {
         whole.Clear(Color::White);
-        DrawFigure(whole, looks[i], Feet, FacingOf(i));
+        DrawFigure(whole, OfCrowd(i), Feet, FacingOf(i));
         pieces.Clear(Color::White);
         pieces.DrawLayered(figures[i], Feet);
         EXPECT_LT(Differing(whole, pieces), AtRims) << i;
-        EXPECT_FALSE(figures[i].Show(looks[i], FacingOf(i), FigurePose::Stand, 0, 1));
     }
+    EXPECT_TRUE(ShowCrowd(figures).empty()) << "nobody is made twice";
+}
 
-    // Without a time limit, as for a picture file, all figures are drawn.
-    for (int i = 0; i < count; ++i)
-        if (figures[i].Show(looks[i], FacingOf(i + 1), FigurePose::Stand, 0, 1)) waiting.push_back(&figures[i]);
-    LayeredPicture::Make(waiting, std::nullopt);
-    EXPECT_EQ(waiting.size(), static_cast<size_t>(count));
+TEST(FigureArt, IsMadeForAllAtOnceWhereNoFrameWaits) {
+    std::vector<FigurePicture> figures(CrowdSize);
+    std::vector<LayeredPicture*> made = ShowCrowd(figures);
+    LayeredPicture::Make(made, std::nullopt); // as for a picture file
+    EXPECT_EQ(made.size(), figures.size());
 }
 
 TEST(FigureArt, ALargeOneHoldsUpNoFrame) {
     FigurePicture boss;
     const FigureLook look = FigureLook::OfMonster("Dragon");
     const auto isShown = [&](float phase) { return !boss.Show(look, Facing::Left, FigurePose::Attack, phase, 4); };
-    const auto make = [&](bool isPatient) {
+    constexpr std::optional<double> OfAFrame = 0.01, Endless = std::nullopt;
+    const auto make = [&](std::optional<double> patience) {
         std::vector<LayeredPicture*> waiting{&boss};
-        LayeredPicture::Make(waiting, isPatient ? std::optional(0.01) : std::nullopt);
+        LayeredPicture::Make(waiting, patience);
     };
     EXPECT_FALSE(isShown(0));
-    make(true);
+    make(OfAFrame);
     EXPECT_FALSE(isShown(0)) << "the frame has waited";
     for (int i = 0; i < 1000 && !isShown(0); ++i) {
         std::this_thread::sleep_for(std::chrono::milliseconds(10));
-        make(true);
+        make(OfAFrame);
     }
     EXPECT_TRUE(isShown(0));
 
     EXPECT_FALSE(isShown(0.5f));
-    make(false);
+    make(Endless);
     EXPECT_TRUE(isShown(0.5f)) << "a picture that is written shows everybody as he is";
 }
 

@@ -217,22 +217,30 @@ TEST_F(GroundsTest, OfWindowsBearEveryColour) {
         Color ground = LookOf("Panel_Window", {480, 320}, {0.5f, 0.5f});
         const Color own = LookOf(sprite, {480, 84}, {0.5f, 0.6f});
         ground = Color::Lerp(ground, own.WithAlpha(1), own.A);
-        for (int colour = 0; colour <= 40; ++colour) {
+        for (int colour = 0; colour < ToInt(enum_TextColor::Null); ++colour) {
             const std::string code = TextColours::Get_enum_TextColor(static_cast<enum_TextColor>(colour));
             EXPECT_GE(Ink::Contrast(Ink::Readable(TextColours::GetColorByHexadecimal(code)), ground), Ink::Least)
                 << code << " on " << sprite;
         }
     }
-    EXPECT_GE(Ink::Contrast(Ink::Readable(TextColours::GetColorByHexadecimal(
-                                TextColours::Get_enum_TextColor(enum_TextColor::Yellow))),
+}
+
+TEST_F(GroundsTest, OfTheChosenTabBearsItsYellow) {
+    const std::string yellow = TextColours::Get_enum_TextColor(enum_TextColor::Yellow);
+    EXPECT_GE(Ink::Contrast(Ink::Readable(TextColours::GetColorByHexadecimal(yellow)),
                             LookOf("Tab_On", {200, 60}, {0.5f, 0.5f})),
-              Ink::Least)
-        << "the chosen tab";
+              Ink::Least);
+}
+
+TEST_F(GroundsTest, OfButtonsBearTheirTextUnderTheMouse) {
+    const Color text{0.94f, 0.91f, 0.84f};
     for (const char* button : {"UI_Btn1", "UI_Btn2", "UI_Btn3", "Tab_Off", "Tab_On"}) {
         const Color own = LookOf(button, {220, 64}, {0.5f, 0.5f}), tint = Control::LitTint;
-        EXPECT_GE(Ink::Contrast({0.94f, 0.91f, 0.84f}, {own.R * tint.R, own.G * tint.G, own.B * tint.B}), Ink::Least)
-            << button << " under the mouse";
+        EXPECT_GE(Ink::Contrast(text, {own.R * tint.R, own.G * tint.G, own.B * tint.B}), Ink::Least) << button;
     }
+}
+
+TEST_F(GroundsTest, OfMessagesBearTheColourOfTheirTone) {
     for (const MessageTone tone : {MessageTone::Good, MessageTone::Bad, MessageTone::News})
         EXPECT_GE(Ink::Contrast(Ink::Readable(MessageTurns::ColourOf(tone)),
                                 LookOf(MessageTurns::GroundOf(tone), {620, 52}, {0.5f, 0.5f})),

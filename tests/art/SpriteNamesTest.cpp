@@ -30,18 +30,18 @@ static void AddFromFile(NamesAndPlaces& names, const std::filesystem::path& path
         }
 }
 
-TEST(SpriteNames, HaveADrawing) {
+static NamesAndPlaces NamesOfTheContent() {
     NamesAndPlaces names;
     AddFromTables(names);
     for (const char* folder : {"content/layout", "content/packs"})
         for (const auto& file : std::filesystem::recursive_directory_iterator(folder))
             if (file.is_regular_file()) AddFromFile(names, file.path());
-    EXPECT_GT(names.size(), 700u);
-    for (const auto& [name, place] : names)
-        EXPECT_TRUE(name.empty() || IsSpriteDrawn(name)) << "Nothing is drawn for " << name << " in " << place;
-    for (const char* unheard : {"Item_Unheard", "Face_Man_Unheard", "Monster_Unheard"})
-        EXPECT_FALSE(IsSpriteDrawn(unheard)) << unheard;
+    return names;
+}
 
+TEST(SpriteNames, HaveADrawing) {
+    NamesAndPlaces names = NamesOfTheContent();
+    EXPECT_GT(names.size(), 700u);
     // Names that the code puts together, or uses itself.
     for (const char* name :
          {"0", "2-3", "SiegeBuff_yellowdragonIcon", "SiegeBuff_HyunMoo", "GalaxyStore_Event_Image", "ITEM03408",
@@ -50,10 +50,15 @@ TEST(SpriteNames, HaveADrawing) {
         names.emplace(name, "the code");
     Painter painter(32, 32);
     for (const auto& [name, place] : names) {
-        EXPECT_TRUE(IsSpriteDrawn(name)) << name;
+        EXPECT_TRUE(IsSpriteDrawn(name)) << "Nothing is drawn for " << name << " in " << place;
         painter.DrawPicture(*SpriteArt::Find(name), {0, 0, 32, 32}); // none fails
     }
     painter.Pixels();
+}
+
+TEST(SpriteNames, ThatNobodyDrewAreFoundOut) {
+    for (const char* unheard : {"Item_Unheard", "Face_Man_Unheard", "Monster_Unheard"})
+        EXPECT_FALSE(IsSpriteDrawn(unheard)) << unheard;
 }
 
 // If the name of a monster's model says no kind, the field only shows a shadow.

@@ -37,6 +37,10 @@ protected:
         Audio::Played.Clear();
         EngineTest::TearDown();
     }
+    static bool OpenSilentDevice() {
+        setenv("SDL_AUDIODRIVER", "dummy", 1);
+        return Audio::OpenDevice();
+    }
     // The device gets its sounds with the next frame. This one is so short that nothing ends.
     static void LetItBegin() { Pass(0.0001, 0.0001); }
 };
@@ -84,8 +88,7 @@ TEST_F(AudioTest, WhatBeginsIsToldWithItsVolume) {
 }
 
 TEST_F(AudioTest, TheDevicePlaysWhatTheSourcesDo) {
-    setenv("SDL_AUDIODRIVER", "dummy", 1);
-    ASSERT_TRUE(Audio::OpenDevice());
+    ASSERT_TRUE(OpenSilentDevice());
     source->Clip = MakeClip("a", 1, Wave());
     source->Play();
     Audio::PlayOnce(MakeClip("b", 1, Wave()));
@@ -101,8 +104,7 @@ TEST_F(AudioTest, TheDevicePlaysWhatTheSourcesDo) {
 
 // A player who travels hears a dozen pieces of music, which mustn't all stay in memory.
 TEST_F(AudioTest, MusicThatIsOverTakesNoMemoryForLong) {
-    setenv("SDL_AUDIODRIVER", "dummy", 1);
-    ASSERT_TRUE(Audio::OpenDevice());
+    ASSERT_TRUE(OpenSilentDevice());
     const std::string music = Wave(30, 44100);
     std::vector<std::shared_ptr<AudioClip>> clips;
     for (int i = 0; i < 6; ++i) {

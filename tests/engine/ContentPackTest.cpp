@@ -12,6 +12,7 @@
 #include <thread>
 
 namespace {
+// Two texts, a sound, an atlas with a sprite, and sounds that stand for all others.
 std::string SmallPack() {
     PackWriter atlas;
     Sprite sprite{"UI_Btn2", 64, 32, 8, 0, 8, 0, "no\npng"};
@@ -39,16 +40,24 @@ TEST(ContentPack, FindsByNameAndKind) {
     EXPECT_EQ(pack->Load<TextAsset>("second")->Text(), std::string_view("hi\0!", 4));
     EXPECT_EQ(pack->Load<AudioClip>("First")->Length, 1.5f);
     EXPECT_EQ(pack->Load<AudioClip>("first")->Sound, "ogg");
-    EXPECT_EQ(pack->Load<AudioClip>("Other")->Name, "Other");
-    EXPECT_EQ(pack->Load<AudioClip>("Other")->Length, 0.5f);
-    EXPECT_EQ(pack->Load<AudioClip>("Other(S)")->Length, 0.25f);
-    EXPECT_EQ(pack->Load<AudioClip>("Other(T)")->Length, 0.5f);
-    EXPECT_FALSE(pack->Load<TextAsset>("Other"));
     EXPECT_FALSE(pack->Load<ObjectTemplate>("First"));
     EXPECT_EQ(pack->Load<TextAsset>("First"), pack->Load<TextAsset>("First"));
     auto texts = pack->LoadAll<TextAsset>();
     ASSERT_EQ(texts.size(), 2u);
     EXPECT_EQ(texts[0]->Name, "Second");
+}
+
+TEST(ContentPack, AStarStandsForAllOtherNamesOfItsKind) {
+    std::shared_ptr<ContentPack> pack = ContentPack::OpenBytes(SmallPack());
+    EXPECT_EQ(pack->Load<AudioClip>("Other")->Name, "Other");
+    EXPECT_EQ(pack->Load<AudioClip>("Other")->Length, 0.5f);
+    EXPECT_EQ(pack->Load<AudioClip>("Other(S)")->Length, 0.25f) << "the star with the same ending";
+    EXPECT_EQ(pack->Load<AudioClip>("Other(T)")->Length, 0.5f);
+    EXPECT_FALSE(pack->Load<TextAsset>("Other"));
+}
+
+TEST(ContentPack, AnAtlasGivesItsSpritesAsTheyWere) {
+    std::shared_ptr<ContentPack> pack = ContentPack::OpenBytes(SmallPack());
     std::shared_ptr<Sprite> sprite = pack->Load<SpriteAtlas>("Bundle_UI")->Find("UI_Btn2");
     EXPECT_EQ(sprite->Width, 64);
     EXPECT_EQ(sprite->Right, 8);
@@ -109,43 +118,60 @@ TEST_F(PackFetching, EachVersionIsDownloadedOnce) {
     EXPECT_EQ(downloads, 1);
     EXPECT_TRUE(Fetch("map/_info", 4)->Pack());
     EXPECT_EQ(downloads, 2);
-    // A damaged file of the cache is fetched anew.
-    for (const auto& file : std::filesystem::directory_iterator(folder.Path() + "/packs"))
-        Files::Write(file.path(), "damaged");
-    EXPECT_TRUE(Fetch("map/_info", 3)->Pack());
-    EXPECT_EQ(downloads, 3);
     PackCache::DeleteVersions("map/_info");
     EXPECT_FALSE(PackCache::Holds("map/_info", 3) || PackCache::Holds("map/_info", 4));
 }
 
+TEST_F(PackFetching, ADamagedFileIsFetchedAnew) {
+    EXPECT_TRUE(Fetch("map/_info", 3)->Pack());
+    for (const auto& file : std::filesystem::directory_iterator(folder.Path() + "/packs"))
+        Files::Write(file.path(), "damaged");
+    EXPECT_TRUE(Fetch("map/_info", 3)->Pack());
+    EXPECT_EQ(downloads, 2);
+}
+
 // Of the listed packs the disk holds nothing that can be read without the key.
-TEST_F(PackFetching, ListedPacksLieThereEnciphered) {
-    const std::string key = "AAECAwQFBgcICQoLDA0ODxAREhMUFRYXGBkaGxwdHh8=", otherKey = "EBESExQVFhcYGRobHB0eHw==",
-                      noKey = "bm8ga2V5"; // too short for one
-    const auto held = [&] {
+class EncipheredPacks : public PackFetching {
+protected:
+    static constexpr const char *Key = "AAECAwQFBgcICQoLDA0ODxAREhMUFRYXGBkaGxwdHh8=",
+                                *OtherKey = "EBESExQVFhcYGRobHB0eHw==",
+                                *NoKey = "bm8ga2V5"; // too short for one
+
+    void SetUp() override {
+        PackFetching::SetUp();
+        served = {{"http://packs.example/map_info", SmallPack()}};
+        PackCache::Enciphered = {"map_info"};
+        PackCache::bundleBase64Iv = "AAECAwQFBgcICQoLDA0ODw==";
+    }
+    std::string Held() const { // the only file on the disk
         std::string bytes;
         for (const auto& file : std::filesystem::directory_iterator(folder.Path() + "/packs"))
             bytes = *Files::Read(file.path());
         return bytes;
-    };
-    served = {{"http://packs.example/map_info", SmallPack()}};
-    PackCache::Enciphered = {"map_info"};
-    PackCache::bundleBase64Iv = "AAECAwQFBgcICQoLDA0ODw==";
+    }
+};
+
+TEST_F(EncipheredPacks, LieThereAsTheyAreUntilThereIsAKey) {
     EXPECT_TRUE(Fetch("map_info", 1)->Pack());
-    EXPECT_EQ(held(), SmallPack()); // there is no key yet
-    PackCache::Clear();
-    PackCache::bundleBase64Key = key;
+    EXPECT_EQ(Held(), SmallPack());
+}
+
+TEST_F(EncipheredPacks, AreReadWithTheirKey) {
+    PackCache::bundleBase64Key = Key;
     for (int i = 0; i < 2; ++i) EXPECT_TRUE(Fetch("map_info", 1)->Pack()->Load<TextAsset>("Second"));
-    EXPECT_EQ(downloads, 2); // the second time it came from the disk
-    EXPECT_NE(held(), SmallPack());
-    EXPECT_EQ(PackCache::Decrypt(held(), "map_info"), SmallPack());
-    EXPECT_EQ(PackCache::Decrypt("as it is", "Map_Info"), "as it is");
-    PackCache::bundleBase64Key = otherKey;
-    EXPECT_TRUE(Fetch("map_info", 1)->Pack()); // fetched anew
-    EXPECT_EQ(downloads, 3);
-    PackCache::bundleBase64Key = noKey;
-    EXPECT_TRUE(Fetch("map_info", 2)->Pack());
-    EXPECT_FALSE(PackCache::Holds("map_info", 2));
+    EXPECT_EQ(downloads, 1) << "the second time it came from the disk";
+    EXPECT_NE(Held(), SmallPack());
+    EXPECT_EQ(PackCache::Decrypt(Held(), "map_info"), SmallPack());
+    EXPECT_EQ(PackCache::Decrypt("as it is", "Map_Info"), "as it is") << "it isn't listed";
+    PackCache::bundleBase64Key = OtherKey;
+    EXPECT_TRUE(Fetch("map_info", 1)->Pack());
+    EXPECT_EQ(downloads, 2) << "what the key doesn't open is fetched anew";
+}
+
+TEST_F(EncipheredPacks, AreNotKeptWithABrokenKey) {
+    PackCache::bundleBase64Key = NoKey;
+    EXPECT_TRUE(Fetch("map_info", 1)->Pack());
+    EXPECT_FALSE(PackCache::Holds("map_info", 1));
     App::RunFrame(0); // entries from other threads come with the next frame
     EXPECT_TRUE(HasLogged("Failed to save file: the key of the packs is none"));
 }
@@ -157,6 +183,9 @@ TEST_F(PackFetching, FailuresHaveNoPack) {
     EXPECT_TRUE(request->HasFailed());
     EXPECT_FALSE(request->Pack());
     EXPECT_FALSE(PackCache::Holds("map/_info", 1));
+}
+
+TEST_F(PackFetching, NoNameLeadsOutOfTheFolder) {
     PackCache::LocalFolder = folder.Path() + "/local";
     Files::Write(folder.Path() + "/outside", SmallPack());
     auto outside = PackCache::Fetch(PackCache::LocalFolder, "../outside", 1);

@@ -2,7 +2,9 @@
 #include "engine/Device.h"
 #include "EngineTest.h"
 
-TEST_F(EngineTest, OnlyWebAddressesAreOpened) {
+using DeviceTest = EngineTest;
+
+TEST_F(DeviceTest, OnlyWebAddressesAreOpened) {
     std::vector<std::string> opened;
     Device().AddressOpener = [&](const std::string& address) {
         opened.push_back(address);
@@ -12,9 +14,14 @@ TEST_F(EngineTest, OnlyWebAddressesAreOpened) {
     for (const char* bad : {"", "file:///etc/passwd", "--help", "javascript:x", "game.example", " http://a"})
         EXPECT_FALSE(Device().OpenAddress(bad)) << bad;
     EXPECT_EQ(opened, std::vector<std::string>{"HTTPS://game.example/a?b=1"});
-    Device() = {};
+}
+
+TEST_F(DeviceTest, WithoutABrowserTheAddressIsLogged) {
     EXPECT_FALSE(Device().OpenAddress("http://game.example"));
     EXPECT_TRUE(HasLogged("no browser"));
+}
+
+TEST_F(DeviceTest, ItsMemoryAndIdAreKnown) {
     EXPECT_GT(Device().MemoryMegabytes, 0);
     EXPECT_EQ(Device().Id.size(), 32u);
 }

@@ -102,33 +102,50 @@ TEST(Http, PostsFormsInOrderAndReadsTheAnswer) {
     EXPECT_NE(server.Asked[1].find("name=\"token\"\r\n\r\nt", picture), std::string::npos);
 }
 
-TEST(Http, FailuresAreErrors) {
-    TinyServer server({Answer("404 Not Found", "gone"), Answer("302 Found", "", "Location: file:///etc/hostname\r\n"),
-                       Answer("200 OK", std::string(100, 'x')), ""});
+TEST(Http, AMissingPageIsAFailureThatCanBeRead) {
+    TinyServer server({Answer("404 Not Found", "gone")});
     auto missing = Http::Get(server.Address);
     WaitFor(*missing);
     EXPECT_TRUE(missing->HasFailed());
     EXPECT_EQ(missing->Status(), 404);
     EXPECT_EQ(missing->Body(), "gone");
+}
+
+TEST(Http, NoServerCanLeadItToAFile) {
+    TinyServer server({Answer("302 Found", "", "Location: file:///etc/hostname\r\n")});
     auto astray = Http::Get(server.Address);
     WaitFor(*astray);
     EXPECT_TRUE(astray->HasFailed());
     EXPECT_EQ(astray->Body(), "");
+    EXPECT_TRUE(Http::Get("file:///etc/hostname")->HasFailed());
+}
+
+TEST(Http, ATooLongAnswerIsNotReadToItsEnd) {
+    constexpr size_t Most = 99;
+    TinyServer server({Answer("200 OK", std::string(Most + 1, 'x'))});
     HttpCall call{server.Address};
-    call.MostBytes = 99;
+    call.MostBytes = Most;
     auto large = Http::Send(call);
     WaitFor(*large);
     EXPECT_EQ(large->Error(), "The answer is too long");
+}
+
+TEST(Http, ASilentServerIsGivenUp) {
+    TinyServer server({""});
+    HttpCall call{server.Address};
     call.TimeLimit = 0.2f;
     auto slow = Http::Send(call);
     WaitFor(*slow);
     EXPECT_TRUE(slow->HasFailed());
+}
+
+TEST(Http, WhereNoServerIsThereIsNoAnswer) {
+    TinyServer server({});
     server.Stop();
     auto refused = Http::Get(server.Address);
     WaitFor(*refused);
     EXPECT_EQ(refused->Status(), 0);
     EXPECT_TRUE(refused->HasFailed());
-    EXPECT_TRUE(Http::Get("file:///etc/hostname")->HasFailed());
 }
 
 TEST(Http, ReleasingARequestEndsIt) {

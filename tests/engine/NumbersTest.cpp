@@ -14,8 +14,14 @@ TEST(Numbers, TruncatingIsDefinedForEveryValue) {
     EXPECT_EQ(TruncateToInt<uint32_t>(-1), 0u);
     EXPECT_EQ(TruncateToInt<int64_t>(9.3e18), std::numeric_limits<int64_t>::max());
     EXPECT_EQ(TruncateToInt<uint8_t>(255.9), 255);
+}
+
+TEST(Numbers, HalvesAreRoundedToTheEvenNeighbour) {
     EXPECT_EQ(RoundToInt(2.5), 2);
     EXPECT_EQ(RoundToInt(3.5), 4);
+}
+
+TEST(Numbers, ShiftsCountWithinTheWidth) {
     EXPECT_EQ(ShiftLeft(1, 33), 2);
     EXPECT_EQ(ShiftRight(-8, 1), -4);
     EXPECT_EQ(ShiftLeft(uint64_t(1), 33), uint64_t(1) << 33);

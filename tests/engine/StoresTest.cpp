@@ -20,11 +20,6 @@ TEST_F(Stores, ValuesComeBackFromTheFile) {
     store.SetInt("gone", 1);
     store.Delete("gone");
     ASSERT_TRUE(store.SaveNow());
-    struct stat file, parent;
-    ASSERT_EQ(stat(path.c_str(), &file), 0);
-    ASSERT_EQ(stat((folder.Path() + "/kept").c_str(), &parent), 0);
-    EXPECT_EQ(file.st_mode & 0777, 0600u);
-    EXPECT_EQ(parent.st_mode & 0777, 0700u);
 
     KeyValueStore read;
     read.Open(path);
@@ -33,6 +28,17 @@ TEST_F(Stores, ValuesComeBackFromTheFile) {
     EXPECT_FALSE(read.Has("gone"));
     EXPECT_EQ(read.GetInt("gone", 5), 5);
     EXPECT_EQ(read.GetInt("name", 5), 5);
+}
+
+TEST_F(Stores, NobodyElseMayReadTheFile) {
+    store.Open(path);
+    store.SetInt("count", 1);
+    ASSERT_TRUE(store.SaveNow());
+    struct stat file, parent;
+    ASSERT_EQ(stat(path.c_str(), &file), 0);
+    ASSERT_EQ(stat((folder.Path() + "/kept").c_str(), &parent), 0);
+    EXPECT_EQ(file.st_mode & 0777, 0600u);
+    EXPECT_EQ(parent.st_mode & 0777, 0700u);
 }
 
 TEST_F(Stores, DamagedAndUnwritableFilesAreReported) {

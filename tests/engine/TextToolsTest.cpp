@@ -40,20 +40,27 @@ TEST(TextTools, SplitsLiterally) {
     EXPECT_EQ(Trim(" \r\na b\t"), "a b");
 }
 
+static const DateTime date(2024, 3, 5, 15, 4, 9);
+static const TimeSpan span(3, 2, 7, 0);
+
 TEST(TextTools, FillsPatterns) {
-    DateTime date(2024, 3, 5, 15, 4, 9);
-    TimeSpan span(3, 2, 7, 0);
     EXPECT_EQ(FormatText("{1}/{0:#,##0} {{{2}}}", 1234, "가", true), "가/1,234 {True}");
     EXPECT_EQ(FormatText("{0:D2}:{1:00}", 5, 7), "05:07");
     EXPECT_EQ(FormatText("[{0,4}|{0,-4}]", 12), "[  12|12  ]");
+}
+
+TEST(TextTools, WritesDatesAndSpansAsThePatternSays) {
     EXPECT_EQ(FormatText("{0:yyyy-M-d HH:mm}", date), "2024-3-5 15:04");
     EXPECT_EQ(FormatText("( ~ {0:yyyy\\년 M\\월d\\일} 까지)", date), "( ~ 2024년 3월5일 까지)");
     EXPECT_EQ(FormatText("{0:yyyy-MM-dd tt hh:mm:ss}", date), "2024-03-05 오후 03:04:09");
     EXPECT_EQ(FormatText("{0:d\\일hh\\시} 남음", span), "3일02시 남음");
     EXPECT_EQ(FormatText("{0:d.hh:mm:ss}|{0:hh\\:mm}|{0}", span), "3.02:07:00|02:07|3.02:07:00");
-    for (const char* bad : {"{0", "0}", "{}", "{1}", "{-1}", "{a}", "{0,x}", "{0:'x}"})
-        EXPECT_EQ(FormatText(bad, date), bad);
-    EXPECT_EQ(FormatText("{0:yyyy}", span), "{0:yyyy}");
     EXPECT_EQ(FormatDate(date, "MM월 dd일 dddd tt"), "03월 05일 화요일 오후");
     EXPECT_EQ(FormatDate(date, "dddd tt", DateWords::Chinese), "星期二 下午");
+}
+
+TEST(TextTools, ABrokenPatternStaysAsItIs) {
+    for (const char* bad : {"{0", "0}", "{}", "{1}", "{-1}", "{a}", "{0,x}", "{0:'x}"})
+        EXPECT_EQ(FormatText(bad, date), bad);
+    EXPECT_EQ(FormatText("{0:yyyy}", span), "{0:yyyy}") << "a span has no year";
 }

@@ -54,6 +54,8 @@ TEST(PacketRecord, TakesOnlyListsThatFillItsArrays) {
     EXPECT_TRUE(record.IsSpoilt());
 }
 
+static constexpr int Unused = MostMessages - 1; // no message has this id
+
 TEST(PacketInfo, KnowsTheLengthOfEachServerMessage) {
     PacketInfo info;
     struct {
@@ -62,21 +64,21 @@ TEST(PacketInfo, KnowsTheLengthOfEachServerMessage) {
         {PROTOCOL::SM_PING, 16},
         {PROTOCOL::SM_MYCHARACTERINFO, 29000},
         {PROTOCOL::SM_NOTE_LIST, 34812},
-        {562, 20}, // the client has a message with this id, too
+        {PROTOCOL::SM_RETURN_CHARSELECT, 20}, // the client has a message with this id, too
         {PROTOCOL::SM_WORLDCASTLE_INFO, 0},
         {PROTOCOL::SM_DISCONNECTED, 0},
-        {1999, 0},
-        {2000, 0},
-        {65535, 0},
+        {Unused, 0},
+        {MostMessages, 0},
+        {std::numeric_limits<uint16_t>::max(), 0},
     };
     for (const auto& test : cases) EXPECT_EQ(info.GetSize(test.Id), test.Size) << test.Id;
 }
 
-TEST(Messages, GiveTheLaterOfTwoNames) {
-    EXPECT_STREQ(NameOfMessage(22), "SM_DIE");
-    EXPECT_STREQ(NameOfMessage(537), "SM_DEBUFF_UPDATE_HP");
-    EXPECT_STREQ(NameOfMessage(1301), "SM_TOTAL_PAYMENT");
-    EXPECT_STREQ(NameOfMessage(1999), "");
+TEST(Messages, OfTwoWithOneIdTheServersGivesTheName) {
+    EXPECT_STREQ(NameOfMessage(PROTOCOL::SM_SERVER_INFO), "SM_DIE") << "the one with a record";
+    EXPECT_STREQ(NameOfMessage(PROTOCOL::CM_SUJIB_REGIST_2), "SM_DEBUFF_UPDATE_HP");
+    EXPECT_STREQ(NameOfMessage(PROTOCOL::SM_TOTAL_PAYMENT), "SM_TOTAL_PAYMENT");
+    EXPECT_STREQ(NameOfMessage(Unused), "");
 }
 
 TEST(ItemInfo, ReadsAndChangesEmblemSlots) {
@@ -99,7 +101,7 @@ TEST(ItemInfo, ReadsAndChangesEmblemSlots) {
     EXPECT_EQ(item.GetMaxRank(), EMBLEM_RANK::LEGEND);
 }
 
-TEST(RecordWords, UnpackTheirParts) {
+TEST(RecordWords, OfABlowHoldItsResult) {
     constexpr uint32_t Miss = 1, LifePercent = 421, Animation = 2;
     SP_Attack attack;
     attack._result = Miss | LifePercent << 4 | Animation << 16; // the parts take 4, 12 and 8 bits
@@ -107,14 +109,18 @@ TEST(RecordWords, UnpackTheirParts) {
     EXPECT_EQ(attack.GetValue_Bit(SP_Attack::Bit_Value::HpPer), LifePercent);
     EXPECT_EQ(attack.GetValue_Bit(SP_Attack::Bit_Value::AnimNum), Animation);
     EXPECT_EQ(attack.GetValue_Bit(SP_Attack::Bit_Value::Damage), 0u);
+}
 
+TEST(RecordWords, OfACharacterHoldItsAwakening) {
     PC_Info_New character;
     constexpr uint32_t CanAwaken = 1 << 1, FirstAwakening = 1 << 2, HasWholePage = 1 << 10;
     character.dwDetail4 = CanAwaken | FirstAwakening | HasWholePage;
     EXPECT_EQ(character.GetValue_Bit(PC_Info_New::Bit_Value::AwakeTransIndex), 1u);
     EXPECT_EQ(character.GetValue_Bit(PC_Info_New::Bit_Value::AwakeTransPageAll_Open), 1u);
-    EXPECT_EQ(character.GetValue_Bit(static_cast<PC_Info_New::Bit_Value>(9)), 0u);
+    EXPECT_EQ(character.GetValue_Bit(static_cast<PC_Info_New::Bit_Value>(9)), 0u) << "no such part";
+}
 
+TEST(Relics, EachHasValuesOfItsOwn) {
     constexpr int Parts = 20, Relic = 2, Part = 5, InNoList = 120;
     auto relics = std::make_unique<SP_RELICS_LIST>();
     relics->i16ClimaxIndex[Relic * Parts + Part] = 7;

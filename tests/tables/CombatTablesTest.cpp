@@ -1,5 +1,7 @@
 // Tables of blows, classes and growth, and what the bar of buffs shows of them.
-#include "GameTest.h"
+#include "tables/BuffRow.h"
+#include "tables/OwnCharacterTest.h"
+
 #include "engine/TextTools.h"
 #include "engine/ui/Text.h"
 #include "game/GameOption.h"
@@ -19,18 +21,8 @@
 #include "tables/growth/TextData_SinSuInfo.h"
 #include "tables/items/TextData_ItemInfo.h"
 #include "ui/framework/SimpleAlarmManager.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
-class CombatTablesTest : public GameTest {
-protected:
-    void SetUp() override {
-        GameTest::SetUp();
-        own = SceneObject::Create("Own")->AddComponent<PC>();
-        Game()._FieldObjectManage->myPC = own;
-    }
-    Ref<PC> own;
-};
+using CombatTablesTest = OwnCharacterTest;
 
 enum TimingsOf { Players = 1, Monsters, Nobody };
 // A row of timings. All animations have the same ones, except `other`.
@@ -130,38 +122,31 @@ TEST_F(CombatTablesTest, ALevelMayNeedMoreThanAnIntHolds) {
     EXPECT_EQ(levels.m_dicTextData_ExpInfo[3]->iExp_NeedExp, 5'000'000'000u);
 }
 
-TEST_F(CombatTablesTest, StatsOfCharacters) {
+TEST_F(CombatTablesTest, AGroupOfStatsHasAlsoTheRowsWhoseIndexIsTaken) {
+    constexpr int Group = 2, Other = 1;
+    const auto row = [](int index, int group, const char* name) {
+        return fmt::format("{}\t{}\t{}\t1\t0\t0\t0\n", index, group, name);
+    };
     TextData_CharacterStatInfo stats;
-    stats.ReadTextData("1\t2\ta\t1\t0\t0\t0\n2\t1\tb\t1\t0\t0\t0\n1\t2\tc\t1\t0\t2\t8");
+    stats.ReadTextData(row(1, Group, "a") + row(2, Other, "b") + row(1, Group, "c"));
     EXPECT_EQ(stats.m_dicTextData_CharacterStat.Count(), 2);
-    ASSERT_EQ(stats.m_dicStatMapping[2].Count(), 2);
-    EXPECT_EQ(stats.m_dicStatMapping[2][1]->_strName, "c");
+    ASSERT_EQ(stats.m_dicStatMapping[Group].Count(), 2);
+    EXPECT_EQ(stats.m_dicStatMapping[Group][1]->_strName, "c");
 }
 
 TEST_F(CombatTablesTest, AWindowOpensAtItsLevel) {
+    constexpr int Chat = 5, Unlimited = 6, Least = 30; // two windows, and the level that the first one needs
     TextData_LevelLimitInfo limits;
-    limits.ReadTextData("x\t5\tChat\t30\n2\t5\tChat\t1");
+    limits.ReadTextData("x\t5\tChat\t30\n2\t5\tChat\t1"); // the first row of a window counts
     EXPECT_TRUE(HasLogged("iArrNum : 0"));
-    own->level = 29;
-    EXPECT_TRUE(limits.UILevelLimitCheck(5));
-    EXPECT_FALSE(limits.UILevelLimitCheck(6));
-    own->level = 30;
-    EXPECT_FALSE(limits.UILevelLimitCheck(5));
+    own->level = Least - 1;
+    EXPECT_TRUE(limits.UILevelLimitCheck(Chat));
+    EXPECT_FALSE(limits.UILevelLimitCheck(Unlimited));
+    own->level = Least;
+    EXPECT_FALSE(limits.UILevelLimitCheck(Chat));
 }
 
 // --- What the buff bar shows
-
-// A row of the table of buffs; what isn't given is 0.
-struct BuffRow {
-    int Index, Base, Level, IsOfItem = 0, IsHarmful = 0;
-
-    std::string Text() const {
-        constexpr int Others = 20;
-        std::string row = fmt::format("{}\t{}\t0\t{}\t{}\t0\t{}", Index, Base, Level, IsOfItem, IsHarmful);
-        for (int i = 0; i < Others; ++i) row += "\t0";
-        return row + '\n';
-    }
-};
 
 TEST_F(CombatTablesTest, OnlyBuffsOfSkillsTellTheirLevel) {
     const BuffRow ofSkill{.Index = 3011, .Base = 301, .Level = 2, .IsHarmful = 1};

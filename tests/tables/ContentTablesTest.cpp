@@ -32,11 +32,14 @@ protected:
             if (file.path().extension() == ".txt")
                 writer.Add(file.path().stem().string(), TextAsset::PackType, *Files::Read(file.path().string()));
         pack = ContentPack::OpenBytes(writer.Bytes());
-        for (const auto& table : pack->LoadAll<TextAsset>()) TableResource::Read(table->Name, table->Text());
+        ReadAll();
     }
     void TearDown() override {
         Localization::Missed.Remove(missedToken);
         EngineTest::TearDown();
+    }
+    void ReadAll() const {
+        for (const auto& table : pack->LoadAll<TextAsset>()) TableResource::Read(table->Name, table->Text());
     }
     std::shared_ptr<ContentPack> pack;
     std::set<std::string> missed; // terms without a text
@@ -51,13 +54,13 @@ TEST_F(ContentTablesTest, AreReadWithoutAComplaint) {
 TEST_F(ContentTablesTest, AreReadAgainInAnotherLanguage) {
     const _TextData_ChangeServer* server = TextDataHolder::GetTextData_ChangeServer().m_dicTextData_ChangeServer[1];
     const std::string korean = server->str_ServerName;
-    auto readAll = [&](const char* language) {
+    const auto nameIn = [&](const char* language) {
         Localization::SetLanguage(language);
-        for (const auto& table : pack->LoadAll<TextAsset>()) TableResource::Read(table->Name, table->Text());
+        ReadAll();
         return TextDataHolder::GetTextData_ChangeServer().m_dicTextData_ChangeServer[1]->str_ServerName;
     };
-    EXPECT_EQ(readAll("Japanese"), "白頭1");
-    EXPECT_EQ(readAll("Korean"), korean);
+    EXPECT_EQ(nameIn("Japanese"), "白頭1");
+    EXPECT_EQ(nameIn("Korean"), korean);
     for (const LogEntry& entry : Logged) ADD_FAILURE() << entry.Text;
 }
 
@@ -102,10 +105,14 @@ TEST_F(ContentTablesTest, EveryClassHasASkillAgainstPlayers) {
     }
 }
 
+// The ways between which the player chooses, of heaven and of the earth, each have a skill as their gift, and one for
+// their first step.
+constexpr int GiftsOfWays[]{1008, 1009}, FirstStepsOfWays[]{1010, 1011};
+
 // The player can't take back his choice, so the texts must say what each way gives.
 TEST_F(ContentTablesTest, BothWaysTellWhatTheirGiftBrings) {
-    for (const auto& [way, gift] : {std::pair{0, 1008}, std::pair{1, 1009}}) {
-        const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(gift, 1);
+    for (const int way : {0, 1}) {
+        const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(GiftsOfWays[way], 1);
         ASSERT_TRUE(skill);
         const std::string effect = ReplaceAll(skill->Get_SkillEffect(), ".00", "");
         const std::string told = Words(fmt::format("UI.JobSelect.Low_3st_ExplainMsg_{}", way));
@@ -113,10 +120,19 @@ TEST_F(ContentTablesTest, BothWaysTellWhatTheirGiftBrings) {
     }
 }
 
+TEST_F(ContentTablesTest, TheFirstStepOfEachWayBringsSomething) {
+    for (const int step : FirstStepsOfWays) {
+        const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(step, 1);
+        ASSERT_TRUE(skill);
+        EXPECT_TRUE(Contains(skill->Get_SkillEffect(), "+1.5")) << skill->Get_SkillEffect();
+    }
+}
+
 // When a pack has changed, the client reads everything again. Rows that are in use must stay valid.
-TEST_F(ContentTablesTest, CanBeReadAgain) {
-    _TextData_ChangeServer* server = TextDataHolder::GetTextData_ChangeServer().GetTextdata(11);
-    for (const auto& table : pack->LoadAll<TextAsset>()) TableResource::Read(table->Name, table->Text());
+TEST_F(ContentTablesTest, RowsInUseOutliveReadingAgain) {
+    constexpr int FirstServer = 11;
+    _TextData_ChangeServer* server = TextDataHolder::GetTextData_ChangeServer().GetTextdata(FirstServer);
+    ReadAll();
     EXPECT_TRUE(Logged.Empty());
     EXPECT_EQ(server->str_ServerName, "백두1");
     EXPECT_EQ(TextDataHolder::GetTextData_ChangeServer().m_dicTextData_ChangeServer.Count(), 4);
@@ -127,12 +143,4 @@ TEST_F(ContentTablesTest, ABrokenTableDoesNotStopTheNext) {
     EXPECT_TRUE(HasLogged("1\t1\t2\ta\tb\t3"));
     EXPECT_EQ(TextDataHolder::GetTextData_UIToolTip().m_dicTextData_UIToolTipInfo.Count(), 1);
     EXPECT_FALSE(TableResource::Read("Harvolen_Unknown", "1"));
-}
-
-TEST_F(ContentTablesTest, TheFirstStepOfEachWayBringsSomething) {
-    for (const int way : {1010, 1011}) {
-        const auto* skill = TextDataHolder::GetTextData_SKillInfo().GetBasicSkillData(way, 1);
-        ASSERT_TRUE(skill);
-        EXPECT_TRUE(Contains(skill->Get_SkillEffect(), "+1.5")) << skill->Get_SkillEffect();
-    }
 }

@@ -1,5 +1,6 @@
 // Tables of quests and of the people who give them.
-#include "GameTest.h"
+#include "tables/OwnCharacterTest.h"
+
 #include "game/player/PlayData.h"
 #include "game/records/Quests.h"
 #include "handlers/NetworkProcess.h"
@@ -10,17 +11,13 @@
 #include "tables/quests/TextData_NPCShopInfo.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "ui/framework/UIManager.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 #include <deque>
 
-class QuestTablesTest : public GameTest {
+class QuestTablesTest : public OwnCharacterTest {
 protected:
     void SetUp() override {
-        GameTest::SetUp();
-        own = SceneObject::Create("Own")->AddComponent<PC>();
-        Game()._FieldObjectManage->myPC = own;
+        OwnCharacterTest::SetUp();
         UIManager::instance = SceneObject::Create("Windows")->AddComponent<UIManager>();
     }
     static TextData_QuestInfo& Quests() { return TextDataHolder::GetTextData_QuestInfo(); }
@@ -37,7 +34,6 @@ protected:
         goal.iQuest_Goal_Var = amount;
         quest.List_QuestTarget.Add(goal);
     }
-    Ref<PC> own;
     std::deque<_TextData_QuestInfo_New> rows;
 };
 

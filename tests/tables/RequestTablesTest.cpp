@@ -1,7 +1,6 @@
 // The table of requests: what a region offers, what is to be done, and what another offer costs.
 #include "GameTest.h"
-#include "engine/Files.h"
-#include "tables/TableReader.h"
+#include "tables/TextDataHolder.h"
 #include "tables/TextData_Define.h"
 #include "tables/quests/TextData_Request.h"
 
@@ -68,8 +67,7 @@ TEST_F(RequestTablesTest, RequestsWithAWaitingRewardComeFirst) {
 }
 
 TEST_F(RequestTablesTest, WhatIsToBeDone) {
-    for (const char* table : {"Harvolen_NPCInfo", "Harvolen_ItemInfo"})
-        TableResource::Read(table, *Files::Read(std::string("content/tables/") + table + ".txt"));
+    ReadTables({"NPCInfo", "ItemInfo"});
     using enum _TextData_Request::Type;
     constexpr int Hare = 2001, Boar = 2002, Tusk = 3002, Unknown = 9, None = 0;
     const struct {

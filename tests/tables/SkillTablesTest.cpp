@@ -1,5 +1,7 @@
 // The tables of skills: levels, classes, and effects in words.
-#include "GameTest.h"
+#include "tables/BuffRow.h"
+#include "tables/OwnCharacterTest.h"
+
 #include "engine/TextTools.h"
 #include "game/player/PlayData.h"
 #include "game/records/Skills.h"
@@ -10,8 +12,6 @@
 #include "tables/combat/TextData_SkillUpgradeInfo.h"
 #include "tables/combat/TextData_SkillproficiencyInfo.h"
 #include "tables/combat/TextData_SpecialSkill.h"
-#include "world/PC.h"
-#include "world/field/FieldObjectManage.h"
 
 static constexpr int Slash = 1101, Shot = 1201; // skills of a swordsman and of an archer
 
@@ -32,30 +32,12 @@ struct SkillRow {
     }
 };
 
-// A row of the buff table.
-struct BuffLine {
-    int Index = 0;
-    // With their formulas; a row has places for five.
-    std::vector<std::pair<Skill_Option_Harvolen, const char*>> Effects;
-    int Chance = 0; // in billionths
-
-    std::string Text() const {
-        constexpr size_t Places = 5;
-        std::string text = fmt::format("{}\t301\t0\t1\t0\t0\t1\t0\t0\tx\ticon", Index);
-        for (size_t i = 0; i < Places; ++i)
-            text += i < Effects.size() ? fmt::format("\t{}\t{}", ToInt(Effects[i].first), Effects[i].second) : "\t0\t0";
-        return text + fmt::format("\t6000\t{}\t0\t1\t0\t0\n", Chance);
-    }
-};
-
-class SkillTablesTest : public GameTest {
+class SkillTablesTest : public OwnCharacterTest {
 protected:
     void SetUp() override {
-        GameTest::SetUp();
-        own = SceneObject::Create("Own")->AddComponent<PC>();
+        OwnCharacterTest::SetUp();
         own->myType = CharacterType::PC;
         own->_Job = JOB_TYPE::SWORDMAN;
-        Game()._FieldObjectManage->myPC = own;
     }
     bool Read(const List<SkillRow>& rows) {
         std::string text;
@@ -63,7 +45,6 @@ protected:
         return skills.ReadTextData_New(text);
     }
     TextData_SKillInfo& skills = TextDataHolder::GetTextData_SKillInfo();
-    Ref<PC> own;
 };
 
 TEST_F(SkillTablesTest, LevelsAreFoundHoweverTheyAreOrdered) {
@@ -145,11 +126,14 @@ TEST_F(SkillTablesTest, EffectsAreToldInWords) {
     EXPECT_EQ(skills.GetBasicSkillData(Slash, 1)->Get_SkillEffect(), "0.50회 연속 공격\n피해 +1,234.50");
     EXPECT_EQ(skills.GetBasicSkillData(1202, 1)->Get_SkillEffect(), "");
     constexpr std::pair<Skill_Option_Harvolen, const char*> None{Skill_Option_Harvolen::NONE, "0"};
-    const BuffLine ofOwn{
+    const BuffRow ofOwn{
         .Index = 3011,
+        .IsHarmful = 1,
         .Effects = {{EffectKind::MoreExperience, "2.5"}, {EffectKind::AnotherSkill, "1101"}, {MoreLife, "9"}}};
-    const BuffLine ofSlash{
-        .Index = 3012, .Effects = {{StrikesOn, "3"}, None, None, None, {MoreLife, "9"}}, .Chance = 400'000'000};
+    const BuffRow ofSlash{.Index = 3012,
+                          .IsHarmful = 1,
+                          .Effects = {{StrikesOn, "3"}, None, None, None, {MoreLife, "9"}},
+                          .Chance = 400'000'000};
     TextDataHolder::GetTextData_BuffInfo().ReadTextData(ofOwn.Text() + ofSlash.Text());
     EXPECT_EQ(skills.GetSpecialEffectData(Slash, 1),
               "발동 확률 40.00% \n삼재검 무공" + EffectText(EffectKind::RaisesSkill, 0.25));

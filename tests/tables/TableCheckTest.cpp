@@ -1,43 +1,35 @@
 // No table names something that doesn't exist, and the check finds it if one does.
 #include "tables/quests/TableCheck.h"
 
-#include "GameTest.h"
+#include "tables/OwnCharacterTest.h"
+
 #include "engine/Assets.h"
-#include "engine/Files.h"
 #include "game/records/Quests.h"
 #include "map/SkillManage.h"
 #include "tables/DataHolder.h"
-#include "tables/TableReader.h"
+#include "tables/TextDataHolder.h"
 #include "tables/quests/TextData_QuestInfo.h"
 #include "tables/quests/TextData_Request.h"
-#include "world/PC.h"
 #include "world/field/AssetInfos.h"
-#include "world/field/FieldObjectManage.h"
 #include "world/field/GOPoolManager.h"
-
-#include <filesystem>
 
 namespace {
 // All tables of the project. Every skill has a look here, as the real looks aren't loaded.
-class TableCheckTest : public GameTest {
+class TableCheckTest : public OwnCharacterTest {
 protected:
     void SetUp() override {
-        GameTest::SetUp();
-        for (const auto& file : std::filesystem::directory_iterator("content/tables"))
-            if (file.path().extension() == ".txt")
-                TableResource::Read(file.path().stem().string(), *Files::Read(file.path().string()));
+        OwnCharacterTest::SetUp();
+        ReadAllTables();
         PackWriter looks;
         looks.Add("*", SkillInfo::PackType, "{}");
         DataHolder::Instance().AssetBundle_SkillInfo = ContentPack::OpenBytes(looks.Bytes());
         GameMain& game = Game();
         game.SkillManage_ = game.Object().AddComponent<SkillManage>();
         game.EffectPoolManager = SceneObject::Create("Effects")->AddComponent<GOPoolManager>();
-        game._FieldObjectManage = std::make_shared<FieldObjectManage>();
-        game._FieldObjectManage->myPC = SceneObject::Create("Own")->AddComponent<PC>();
     }
     void TearDown() override {
         DataHolder::Instance().AssetBundle_SkillInfo = nullptr;
-        GameTest::TearDown();
+        OwnCharacterTest::TearDown();
     }
 };
 } // namespace

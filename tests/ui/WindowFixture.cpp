@@ -1,7 +1,5 @@
 #include "ui/WindowFixture.h"
 
-#include "engine/Files.h"
-#include "tables/TableReader.h"
 #include "ui/framework/UICon.h"
 
 WindowFixture::WindowFixture() = default;
@@ -17,11 +15,6 @@ void WindowFixture::SetUp() {
     canvas->AddComponent<Canvas>();
     Game().gameOption = std::make_shared<GameOption>();
     Game().UIManager_ = manager = Templates::Make<UIManager>("UIManager", canvas);
-}
-
-void WindowFixture::ReadTables(std::initializer_list<const char*> names) {
-    for (const std::string name : names)
-        TableResource::Read("Harvolen_" + name, *Files::Read("content/tables/Harvolen_" + name + ".txt"));
 }
 
 void WindowFixture::Agree(enum_UICon dialog) {

@@ -23,9 +23,6 @@ protected:
 
     void SetUp() override;
 
-    // Reads those tables of the project that the test needs.
-    static void ReadTables(std::initializer_list<const char*> names);
-
     // The window of that kind, which must be open by now.
     template <typename Window>
     Ref<Window> Shown(enum_UICon kind) {

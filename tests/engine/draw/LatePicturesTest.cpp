@@ -1,5 +1,4 @@
 // What takes long to draw comes later, and holds up no frame.
-
 #include "ColorAt.h"
 
 #include <atomic>
@@ -57,9 +56,7 @@ protected:
     });
 };
 
-// No frame waits for a large picture: it fades in later. A painter without a limit to its patience waits for the whole
-// of it.
-TEST_F(LargePictureTest, ComesLater) {
+TEST_F(LargePictureTest, FadesInWhenItIsDrawn) {
     EXPECT_EQ(Frame(0), Black);
     EXPECT_TRUE(painter.IsIncomplete());
     LetItBeDrawn();
@@ -72,13 +69,17 @@ TEST_F(LargePictureTest, ComesLater) {
     EXPECT_EQ(Frame(0.1), White);
     AwaitAll();
     EXPECT_FALSE(painter.IsIncomplete());
+}
 
+TEST_F(LargePictureTest, StandsForItselfInAnotherSizeUntilThatIsDrawn) {
+    LetItBeDrawn();
+    AwaitAll();
     constexpr float Larger = 180;
     mayBeDrawn = false;
-    EXPECT_EQ(Frame(0, Larger), White) << "the one of another size stands for it";
+    EXPECT_EQ(Frame(0, Larger), White);
     LetItBeDrawn();
     painter.SetPatience(std::nullopt);
-    EXPECT_EQ(Frame(0, Larger), White);
+    EXPECT_EQ(Frame(0, Larger), White) << "where no frame is late, it is waited for";
     painter.SetPatience(Short);
     AwaitAll(); // other tests begin without work that waits
 }

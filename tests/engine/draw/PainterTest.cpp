@@ -32,6 +32,19 @@ protected:
         painter.Begin();
         painter.Clear(Color::Black);
     }
+    // The area in which something bright is drawn, with red in it.
+    Rect Inked() const {
+        std::set<int> columns, rows;
+        for (int y = 0; y < 100; ++y)
+            for (int x = 0; x < 100; ++x)
+                if (painter.PixelAt(x, y).R > 0.5f) {
+                    columns.insert(x);
+                    rows.insert(y);
+                }
+        if (columns.empty()) return {};
+        return {float(*columns.begin()), float(*rows.begin()), float(*columns.rbegin() - *columns.begin()),
+                float(*rows.rbegin() - *rows.begin())};
+    }
     Painter painter{100, 100};
 };
 
@@ -226,33 +239,27 @@ TEST_F(PainterTest, DrawsTextWhereItIsLaidOut) {
     text.SetStyle(style);
     text.SetText("한글");
     text.SetBox({80, 80});
-    auto inked = [&] {
-        std::set<int> columns, rows;
-        for (int y = 0; y < 100; ++y)
-            for (int x = 0; x < 100; ++x)
-                if (painter.PixelAt(x, y).R > 0.5f) {
-                    columns.insert(x);
-                    rows.insert(y);
-                }
-        if (columns.empty()) return Rect();
-        return Rect{float(*columns.begin()), float(*rows.begin()), float(*columns.rbegin() - *columns.begin()),
-                    float(*rows.rbegin() - *rows.begin())};
-    };
     painter.DrawText(text, {10, 10}, Color::White);
-    Rect ink = inked(), bounds = text.Bounds();
+    const Rect ink = Inked(), bounds = text.Bounds();
     EXPECT_GE(ink.X, 9 + bounds.X);
     EXPECT_LE(ink.X + ink.Width, 91);
     EXPECT_GE(ink.Y, 9 + bounds.Y);
     EXPECT_LE(ink.Y + ink.Height, 91);
     EXPECT_GT(ink.Width, 25);
+}
 
-    // A changed colour, in the call or the markup, shows at once.
+TEST_F(PainterTest, AChangedColourOfATextShowsAtOnce) {
+    TextLayout text;
+    text.SetText("한글");
+    text.SetBox({80, 80});
+    painter.DrawText(text, {10, 10}, Color::White);
+    const float width = Inked().Width;
     painter.Clear(Color::Black);
     painter.DrawText(text, {10, 10}, Color::Green);
-    EXPECT_EQ(inked(), Rect()) << "no red in it";
+    EXPECT_EQ(Inked(), Rect()) << "no red in it";
     text.SetText("<color=#ff0000>한글</color>");
     painter.DrawText(text, {10, 10}, Color::Green);
-    EXPECT_EQ(inked().Width, ink.Width);
+    EXPECT_EQ(Inked().Width, width);
 }
 
 TEST_F(PainterTest, SurvivesWhatAnimationsDoToIt) {

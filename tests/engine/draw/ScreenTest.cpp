@@ -38,24 +38,30 @@ TEST(Screen, SaysWhyNoWindowOpens) {
     } catch (const std::runtime_error& error) {
         EXPECT_NE(std::string(error.what()).find("nonsense"), std::string::npos) << error.what();
     }
-    // The driver without a display stands for a real one.
-    setenv("SDL_VIDEODRIVER", "dummy", 1);
-    {
-        Screen screen({.Width = 64, .Height = 48, .Title = "test"});
-        EXPECT_TRUE(screen.HasWindow());
-        screen.Canvas().Clear(Color::Blue);
-        screen.Present();
-        InputEvent event;
-        while (screen.Next(event)) EXPECT_NE(event.Kind, InputKind::Quit);
-    }
     unsetenv("SDL_VIDEODRIVER");
+}
+
+// A window of a driver without a display, which stands for a real one.
+std::unique_ptr<Screen> OpenWindow(int width, int height) {
+    setenv("SDL_VIDEODRIVER", "dummy", 1);
+    auto screen = std::make_unique<Screen>(Screen::Options{.Width = width, .Height = height, .Title = "test"});
+    unsetenv("SDL_VIDEODRIVER");
+    return screen;
+}
+
+TEST(Screen, AWindowStaysOpenUntilItIsClosed) {
+    const std::unique_ptr<Screen> screen = OpenWindow(64, 48);
+    EXPECT_TRUE(screen->HasWindow());
+    screen->Canvas().Clear(Color::Blue);
+    screen->Present();
+    InputEvent event;
+    while (screen->Next(event)) EXPECT_NE(event.Kind, InputKind::Quit);
 }
 
 // Only what has changed is enlarged anew, and fits to what is beside it.
 TEST(Screen, FillsALargerWindow) {
-    setenv("SDL_VIDEODRIVER", "dummy", 1);
-    Screen screen({.Width = 2900, .Height = 1500, .Title = "test"});
-    unsetenv("SDL_VIDEODRIVER");
+    const std::unique_ptr<Screen> opened = OpenWindow(2900, 1500);
+    Screen& screen = *opened;
     ASSERT_EQ(Vector2(static_cast<float>(screen.Width()), static_cast<float>(screen.Height())), Vector2(1920, 993));
     SDL_Window* window = nullptr;
     for (uint32_t id = 0; id < 100 && !window; ++id) window = SDL_GetWindowFromID(id);
@@ -92,16 +98,12 @@ TEST(Screen, FillsALargerWindow) {
 class SystemNewsTest : public ::testing::Test {
 protected:
     void SetUp() override {
-        setenv("SDL_VIDEODRIVER", "dummy", 1);
-        screen = std::make_unique<Screen>(Screen::Options{.Width = 640, .Height = 480, .Title = "test"});
+        screen = OpenWindow(640, 480);
         InputEvent event;
         while (screen->Next(event)) {
         }
     }
-    void TearDown() override {
-        screen.reset();
-        unsetenv("SDL_VIDEODRIVER");
-    }
+    void TearDown() override { screen.reset(); }
     // The event that the game gets, if any.
     std::optional<InputEvent> Heard(uint32_t type, const std::function<void(SDL_Event& told)>& fill) {
         SDL_Event told{};

@@ -176,16 +176,21 @@ TEST(TextLayout, FitsItsBox) {
     EXPECT_LE(layout.Bounds().Height, 50.5f);
 }
 
-TEST(TextLayout, FindsLinksAndPlacesForTheCaret) {
+TEST(TextLayout, FindsTheLinkUnderAPress) {
     TextLayout layout;
     layout.SetText("여기 <link=item:7>[보검]</link> 팝니다");
     layout.SetBox({400, 40});
-    Rect before = layout.CaretAt(7), after = layout.CaretAt(7 + 8);
-    ASSERT_NE(layout.LinkAt({(before.X + after.X) / 2, 10}), nullptr);
-    EXPECT_EQ(*layout.LinkAt({(before.X + after.X) / 2, 10}), "item:7");
-    EXPECT_EQ(layout.LinkAt({2, 10}), nullptr);
-    EXPECT_EQ(layout.LinkAt({(before.X + after.X) / 2, 39}), nullptr);
+    constexpr int Start = 7, End = Start + 8; // of the link's words, in bytes
+    const float inLink = (layout.CaretAt(Start).X + layout.CaretAt(End).X) / 2;
+    ASSERT_NE(layout.LinkAt({inLink, 10}), nullptr);
+    EXPECT_EQ(*layout.LinkAt({inLink, 10}), "item:7");
+    EXPECT_EQ(layout.LinkAt({2, 10}), nullptr) << "before it";
+    EXPECT_EQ(layout.LinkAt({inLink, 39}), nullptr) << "below it";
+}
 
+TEST(TextLayout, FindsThePlaceOfTheCaretInWhatIsTyped) {
+    TextLayout layout;
+    layout.SetBox({400, 40});
     TextStyle typed;
     typed.Rich = false;
     layout.SetStyle(typed);

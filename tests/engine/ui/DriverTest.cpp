@@ -17,6 +17,11 @@ protected:
         const Ref<RectTransform> label = RectTransform::Create("Label", row);
         label->Object().AddComponent<Text>()->SetText("떡");
         label->GetComponent<Text>()->TakesTouches = false;
+        Driver::AddCommand("note", [this](const List<std::string>& words) { return noted += words[0], std::string(); });
+    }
+    void TearDown() override {
+        Driver::AddCommand("note", nullptr);
+        InterfaceTest::TearDown();
     }
     Ref<SceneObject> AddButton(const std::string& name) {
         const Ref<Button> button = Make<Button>(name, {0, 0, 200, 40}, row);
@@ -30,6 +35,7 @@ protected:
     }
     Ref<SceneObject> row;
     int presses = 0;
+    std::string noted; // by the command "note", which only these tests have
 };
 
 TEST_F(DriverTest, APressArrivesOrFails) {
@@ -76,22 +82,16 @@ TEST_F(DriverTest, WhatIsMeantIsNamedByItsPlaceOrByWhatItBelongsTo) {
 }
 
 TEST_F(DriverTest, RepeatedLinesKeepTheirOrder) {
-    std::string played;
-    Driver::AddCommand("note", [&](const List<std::string>& words) { return played += words[0], std::string(); });
     EXPECT_EQ(Play("repeat 2 lines 3 times\nnote a\nnote b\nnote c"), "");
-    EXPECT_EQ(played, "abababc");
+    EXPECT_EQ(noted, "abababc");
     EXPECT_TRUE(Contains(Play("repeat 2 lines 3 times\nnote a"), "nothing to repeat"));
-    Driver::AddCommand("note", nullptr);
 }
 
 TEST_F(DriverTest, AScriptIsGivenWhatFollowsItsName) {
-    std::string played;
-    Driver::AddCommand("note", [&](const List<std::string>& words) { return played += words[0], std::string(); });
     const TemporaryFolder folder;
     const std::string path = folder.Path() + "/eats.drive";
     ASSERT_TRUE(Files::Write(path, "note \"$1 $2개, \"\nnote $2"));
     EXPECT_EQ(Play("play " + path + " \"찰 떡\" 3"), "");
-    EXPECT_EQ(played, "찰 떡 3개, 3");
+    EXPECT_EQ(noted, "찰 떡 3개, 3");
     EXPECT_TRUE(Contains(Play("play " + folder.Path() + "/drinks.drive"), "it can't be read"));
-    Driver::AddCommand("note", nullptr);
 }

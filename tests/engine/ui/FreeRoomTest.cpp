@@ -1,4 +1,4 @@
-// Finds room on the screen where nothing is read or pressed.
+// Messages find room on the screen where nothing is read or pressed.
 #include "InterfaceTest.h"
 
 #include "engine/ui/Button.h"
@@ -30,7 +30,7 @@ protected:
         const FreeRoom::Part* part = room.Under(box);
         return part ? part->Object->Name() : "";
     }
-    Ref<SceneObject> guest;
+    Ref<SceneObject> guest; // the message itself, which doesn't count
 };
 
 TEST_F(FreeRoomTest, WhatIsReadOrPressedIsntFree) {
@@ -43,13 +43,23 @@ TEST_F(FreeRoomTest, WhatIsReadOrPressedIsntFree) {
     EXPECT_EQ(Under({690, 1020, 100, 50}), "title");
     EXPECT_EQ(Under(low), "");
     EXPECT_EQ(Under({1350, 1020, 100, 50}), "button");
+}
 
-    // A window covers what lies behind it; its own texts count, its ground doesn't.
-    const Ref<SceneObject> window = Ground({0, 0, 1920, 1080});
-    EXPECT_EQ(Under({690, 1000, 100, 50}), "");
-    guest = Box("message", top);
-    Make<Text>("own", top, guest)->SetText("알림");
-    EXPECT_EQ(Under(top), "");
+TEST_F(FreeRoomTest, WhatAWindowCoversIsFree) {
+    Label("title", {700, 980, 500, 80}, "거래소");
+    const Rect overItsStart{690, 1020, 100, 50};
+    EXPECT_EQ(Under(overItsStart), "title");
+    Ground({0, 0, 1920, 1080});
+    EXPECT_EQ(Under(overItsStart), "");
+}
+
+TEST_F(FreeRoomTest, AMessageIsNotInItsOwnWay) {
+    const Rect place{800, 1000, 300, 50};
+    const Ref<SceneObject> message = Box("message", place);
+    Label("words", place, "알림")->Object().SetParent(message);
+    EXPECT_EQ(Under(place), "words");
+    guest = message;
+    EXPECT_EQ(Under(place), "");
 }
 
 TEST_F(FreeRoomTest, PanelsAndLabelsHideTheField) {

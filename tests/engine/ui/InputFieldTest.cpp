@@ -4,7 +4,14 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 
-class InputFieldTest : public InterfaceTest {};
+class InputFieldTest : public InterfaceTest {
+protected:
+    Ref<InputField> MakeField(float y = 0) {
+        Ref<InputField> field = Make<InputField>("field", {0, y, 300, 50});
+        field->Label = RectTransform::Create("text", &field->Object())->Object().AddComponent<Text>();
+        return field;
+    }
+};
 
 TEST_F(InputFieldTest, FieldsTakeWhatFits) {
     struct Case {
@@ -22,10 +29,9 @@ TEST_F(InputFieldTest, FieldsTakeWhatFits) {
                           Case{InputField::Kind::Name, 0, "홍 길동_7!", "홍길동7", "홍길동7"},
                           Case{InputField::Kind::Masked, 0, "비밀7", "비밀7", "***"},
                           Case{InputField::Kind::Standard, 0, "<color=red>x", "<color=red>x", "<color=red>x"}}) {
-        auto field = Make<InputField>("field", {0, static_cast<float>(at++) * 60, 300, 50});
+        auto field = MakeField(static_cast<float>(at++) * 60);
         field->ContentKind = c.Kind;
         field->Limit = c.Limit;
-        field->Label = RectTransform::Create("text", &field->Object())->Object().AddComponent<Text>();
         std::vector<std::string> changes, ends;
         field->OnChanged.Add([&](const std::string& text) { changes.push_back(text); });
         field->OnEndEdit.Add([&](const std::string& text) { ends.push_back(text); });
@@ -48,11 +54,8 @@ TEST_F(InputFieldTest, FieldsTakeWhatFits) {
 }
 
 TEST_F(InputFieldTest, TypingReplacesTheSelectionAndWaitsForComposition) {
-    auto field = Make<InputField>("field", {0, 0, 300, 50});
-    field->Label = RectTransform::Create("text", &field->Object())->Object().AddComponent<Text>();
-    field->Placeholder = RectTransform::Create("hint", &field->Object())->Object().AddComponent<Text>();
+    auto field = MakeField();
     field->SetText("one two three");
-    EXPECT_FALSE(field->Placeholder->IsEnabled());
     field->Focus();
     field->Select(4, 7);
     Input::Compose("하", 3);
@@ -63,25 +66,44 @@ TEST_F(InputFieldTest, TypingReplacesTheSelectionAndWaitsForComposition) {
     App::RunFrame(0.01);
     EXPECT_EQ(field->GetText(), "one 한 three");
     EXPECT_EQ(field->ComposedText(), "");
+}
+
+TEST_F(InputFieldTest, AnEmptyFieldShowsItsHint) {
+    auto field = MakeField();
+    field->Placeholder = RectTransform::Create("hint", &field->Object())->Object().AddComponent<Text>();
+    field->SetText("one two three");
+    EXPECT_FALSE(field->Placeholder->IsEnabled());
+    field->Focus();
     Input::KeyDown({.Key = KeyCode::A, .Control = true});
     Input::KeyDown({.Key = KeyCode::Delete});
     App::RunFrame(0.01);
     EXPECT_EQ(field->GetText(), "");
     EXPECT_TRUE(field->Placeholder->IsEnabled());
-    // When a negative number is overwritten, the new one may begin with a minus, too.
+}
+
+TEST_F(InputFieldTest, ANegativeNumberMayReplaceAnother) {
+    auto field = MakeField();
+    field->Focus();
     field->ContentKind = InputField::Kind::WholeNumber;
     field->SetText("-5");
     field->SelectAll();
     Input::Type("-7");
     App::RunFrame(0.01);
     EXPECT_EQ(field->GetText(), "-7");
-    // The back key ends the editing, and then does nothing else.
+}
+
+TEST_F(InputFieldTest, TheBackKeyEndsTheEditingAndNothingElse) {
+    auto field = MakeField();
     field->Focus();
     Input::Key(KeyCode::Escape);
     App::RunFrame(0.01);
     EXPECT_FALSE(field->IsFocused());
     EXPECT_FALSE(Input::IsBackPressed());
-    field->Focus();
+}
+
+TEST_F(InputFieldTest, APressElsewhereEndsTheEditing) {
+    MakeField()->Focus();
+    EXPECT_TRUE(InputField::Focused());
     Make<Toggle>("other", {500, 0, 50, 50});
     Input::Tap({520, 20});
     App::RunFrames(2);

@@ -91,8 +91,10 @@ TEST_F(PlacesTest, ChangingParentsKeepsPlaceAndSize) {
     background->Object().SetParent(window);
     EXPECT_LT(Vector3::Distance(background->WorldCorners()[0], {-500, -500}), 0.01f);
     EXPECT_LT(Vector3::Distance(background->WorldCorners()[2], {2420, 1580}), 0.01f);
+}
 
-    Ref<SceneObject> other = Box("other", {0, 0, 100, 100});
+TEST_F(PlacesTest, AChildCanTakeItsDistancesToANewParent) {
+    Ref<SceneObject> window = Box("window", {600, 300, 500, 400}), other = Box("other", {0, 0, 100, 100});
     Ref<RectTransform> moved = RectTransform::Create("moved", window);
     moved->SetAnchoredPosition({12, 34});
     moved->Object().SetParent(other, Keep::Local);
@@ -114,37 +116,57 @@ TEST_F(PlacesTest, CanvasesFitTheScreen) {
     EXPECT_NEAR(Screen->Size().Y, 600 / (std::pow(1600.0 / 1920, 0.6) * std::pow(600.0 / 1080, 0.4)), 0.01);
 }
 
-TEST_F(PlacesTest, ColumnsPlaceTheirLines) {
-    Ref<SceneObject> column = Box("column", {0, 0, 300, 600});
-    auto layout = column->AddComponent<VerticalLayout>();
-    constexpr float AtSides = 10, AtEnds = 5, Between = 4;
-    layout->SetPadding({AtSides, AtSides, AtEnds, AtEnds});
-    layout->SetSpacing(Between);
-    layout->SetControlsSize(true, true);
-    layout->SetExpands(true, false);
-    column->AddComponent<SizeFitter>()->SetFit(SizeFitter::Fit::None, SizeFitter::Fit::Preferred);
-    std::vector<Ref<Text>> lines;
-    for (const char* text : {"one", "two and a half", "three"}) {
-        lines.push_back(RectTransform::Create(text, column)->Object().AddComponent<Text>());
-        lines.back()->SetText(text);
+// A column of three labels, which is as high as they need.
+class ColumnTest : public PlacesTest {
+protected:
+    static constexpr float AtSides = 10, AtEnds = 5, Between = 4;
+
+    void SetUp() override {
+        PlacesTest::SetUp();
+        column = Box("column", {0, 0, 300, 600});
+        layout = column->AddComponent<VerticalLayout>();
+        layout->SetPadding({AtSides, AtSides, AtEnds, AtEnds});
+        layout->SetSpacing(Between);
+        layout->SetControlsSize(true, true);
+        layout->SetExpands(true, false);
+        column->AddComponent<SizeFitter>()->SetFit(SizeFitter::Fit::None, SizeFitter::Fit::Preferred);
+        for (const char* text : {"one", "two and a half", "three"}) {
+            lines.push_back(RectTransform::Create(text, column)->Object().AddComponent<Text>());
+            lines.back()->SetText(text);
+        }
+        App::RunFrame(0.1);
+        line = lines[0]->PreferredHeight();
     }
-    App::RunFrame(0.1);
-    const float line = lines[0]->PreferredHeight();
-    const auto heightOf = [&](float count) { return 2 * AtEnds + count * line + (count - 1) * Between; };
+    float HeightOf(float count) const { return 2 * AtEnds + count * line + (count - 1) * Between; }
+
+    Ref<SceneObject> column;
+    Ref<VerticalLayout> layout;
+    std::vector<Ref<Text>> lines;
+    float line = 0; // height of one
+};
+
+TEST_F(ColumnTest, ItsLinesStandBelowEachOther) {
     EXPECT_GT(line, 10);
-    EXPECT_NEAR(column->Rectangle()->Height(), heightOf(3), 0.01);
+    EXPECT_NEAR(column->Rectangle()->Height(), HeightOf(3), 0.01);
     EXPECT_NEAR(lines[1]->Rectangle().Width(), 300 - 2 * AtSides, 0.01);
     const float middleOfThird = AtEnds + 2 * (line + Between) + line / 2;
     EXPECT_NEAR(lines[2]->Rectangle().AnchoredPosition().Y, -middleOfThird, 0.01);
+}
 
-    // A longer text pushes on what follows, one frame later or at once; a hidden line leaves no gap.
+TEST_F(ColumnTest, ALongerTextGetsItsRoomWithTheNextLayout) {
     lines[0]->SetText("a text that is much too long for a single line of this narrow column of labels");
-    EXPECT_NEAR(column->Rectangle()->Height(), heightOf(3), 0.01);
+    EXPECT_NEAR(column->Rectangle()->Height(), HeightOf(3), 0.01);
     column->Rectangle()->RebuildNow();
     EXPECT_GT(column->Rectangle()->Height(), 4 * line);
+}
+
+TEST_F(ColumnTest, AHiddenLineLeavesNoGap) {
     lines[0]->Object().SetActive(false);
     App::RunFrame(0.1);
-    EXPECT_NEAR(column->Rectangle()->Height(), heightOf(2), 0.01);
+    EXPECT_NEAR(column->Rectangle()->Height(), HeightOf(2), 0.01);
+}
+
+TEST_F(ColumnTest, SwitchedOffItLeavesItsLinesWhereTheyAreSet) {
     layout->SetEnabled(false);
     lines[1]->Rectangle().SetAnchoredPosition({1, 2});
     App::RunFrame(0.1);

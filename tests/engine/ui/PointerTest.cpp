@@ -125,49 +125,64 @@ TEST_F(PointerTest, ATapReachesItsHandlerBeforeTheSteps) {
     EXPECT_EQ(Told(), (Lines{"one down"}));
     App::RunFrame(0.01);
     EXPECT_EQ(Told(), (Lines{"one up", "one click", "one sees the release", "two sees the release"}));
+}
 
-    // Neither a press that is released elsewhere is a click, nor one that something has covered meanwhile.
+TEST_F(PointerTest, WhatIsReleasedElsewhereIsNoClick) {
+    Make<Listener>("one", {0, 0, 100, 100});
+    Make<Listener>("two", {200, 0, 100, 100});
     Drag({50, 50}, {250, 50}, 1);
     EXPECT_EQ(Told(), (Lines{"one down", "one begin", "one drag", "one up", "two drop", "one end",
                              "one sees the release", "two sees the release"}));
-    Input::Press({50, 50});
-    App::RunFrame(0.01);
-    Ref<SceneObject> cover = Box("cover", {0, 0, 100, 100});
-    Input::Release();
-    App::RunFrame(0.01);
-    Lines told = Told();
-    EXPECT_EQ(std::count(told.begin(), told.end(), "one click"), 0);
-    EXPECT_EQ(told[1], "one up");
 }
 
-TEST_F(PointerTest, EventsGoToTheNearestObjectThatTakesThem) {
-    auto row = Make<Listener>("row", {0, 0, 300, 100});
-    auto button = Make<Button>("button", {10, 10, 80, 80}, &row->Object());
-    Ref<SceneObject> icon = Box("icon", {10, 10, 20, 20}, &button->Object());
+TEST_F(PointerTest, WhatIsCoveredBeforeTheReleaseIsNotClicked) {
+    Make<Listener>("one", {0, 0, 100, 100});
+    Input::Press({50, 50});
+    App::RunFrame(0.01);
+    Box("cover", {0, 0, 100, 100});
+    Input::Release();
+    App::RunFrame(0.01);
+    EXPECT_EQ(Told(), (Lines{"one down", "one up", "one sees the release"}));
+}
+
+// A button on a row: each event goes to the nearest object that takes it.
+class ButtonOnARowTest : public PointerTest {
+protected:
+    void SetUp() override {
+        PointerTest::SetUp();
+        button = Make<Button>("button", {10, 10, 80, 80}, &Make<Listener>("row", {0, 0, 300, 100})->Object());
+        button->OnClick.Add([this] { ++clicks; });
+    }
+    Ref<Button> button;
     int clicks = 0;
-    button->OnClick.Add([&] { ++clicks; });
+};
+
+TEST_F(ButtonOnARowTest, ATapOnItsPartsIsForTheButton) {
+    Ref<SceneObject> icon = Box("icon", {10, 10, 20, 20}, &button->Object());
     // A label without links leaves taps to what is above it.
     Ref<Text> label = RectTransform::Create("label", &button->Object())->Object().AddComponent<Text>();
     label->Rectangle().Stretch();
     EXPECT_TRUE(Tap(icon) || Tap(&label->Object()));
     EXPECT_EQ(clicks, 1);
     EXPECT_EQ(Told(), (Lines{"row sees the release"}));
-    // The button takes no drags, so the row is dragged, and the press is over for the button.
+}
+
+// The button takes no drags, and its press is over when one begins.
+TEST_F(ButtonOnARowTest, ADragIsForTheRow) {
     Drag({50, 50}, {150, 50}, 2);
-    EXPECT_EQ(clicks, 1);
+    EXPECT_EQ(clicks, 0);
     EXPECT_FALSE(button->IsPressed());
     EXPECT_EQ(Told()[0], "row begin");
+}
 
-    // A button that can't be used still keeps the tap from the row.
+TEST_F(ButtonOnARowTest, AButtonThatCantBeUsedStillKeepsTheTapFromTheRow) {
     button->SetInteractable(false);
-    Told();
     Tap(&button->Object());
-    EXPECT_EQ(clicks, 1);
     EXPECT_EQ(Told(), (Lines{"row sees the release"}));
     button->SetInteractable(true);
     Screen->Object().AddComponent<CanvasGroup>()->Interactable = false;
     Tap(&button->Object());
-    EXPECT_EQ(clicks, 1);
+    EXPECT_EQ(clicks, 0);
 }
 
 TEST_F(PointerTest, CopiesOfARowCallThemselves) {
@@ -180,25 +195,27 @@ TEST_F(PointerTest, CopiesOfARowCallThemselves) {
     EXPECT_TRUE(Tap(copy));
     EXPECT_EQ(copy->GetComponent<Row>()->Pressed, 7);
     EXPECT_EQ(row->Pressed, 0);
+}
 
-    // The whole event is kept, replaced and put back.
-    Ref<Button> copied = copy->GetComponent<Button>();
-    Handlers<> kept = copied->OnClick;
+TEST_F(PointerTest, WhatAPressDoesCanBeReplacedAndPutBack) {
+    auto row = Make<Row>("row", {0, 0, 200, 50});
+    auto button = row->Object().AddComponent<Button>();
+    BindAction(button->OnClick, row, "ClickListItem", ActionArgument(7));
+    const Handlers<> kept = button->OnClick;
     int blocked = 0;
     Handlers<> blocking;
     blocking.Add([&] { ++blocked; });
-    copied->OnClick = blocking;
-    copy->GetComponent<Row>()->Pressed = 0;
-    Tap(copy);
+    button->OnClick = blocking;
+    Tap(&row->Object());
     EXPECT_EQ(blocked, 1);
-    EXPECT_EQ(copy->GetComponent<Row>()->Pressed, 0);
-    copied->OnClick = kept;
-    copied->OnClick.SetEnabled(0, false);
-    Tap(copy);
-    EXPECT_EQ(copy->GetComponent<Row>()->Pressed, 0);
-    copied->OnClick.SetEnabled(0, true);
-    Tap(copy);
-    EXPECT_EQ(copy->GetComponent<Row>()->Pressed, 7);
+    EXPECT_EQ(row->Pressed, 0);
+    button->OnClick = kept;
+    button->OnClick.SetEnabled(0, false);
+    Tap(&row->Object());
+    EXPECT_EQ(row->Pressed, 0);
+    button->OnClick.SetEnabled(0, true);
+    Tap(&row->Object());
+    EXPECT_EQ(row->Pressed, 7);
 }
 
 TEST_F(PointerTest, LinksInTextsArePressed) {
@@ -229,19 +246,27 @@ TEST_F(PointerTest, EachFrameSeesOneChangeOfAFinger) {
             phases += fmt::format("{} at {}, ", Names[static_cast<size_t>(touch.Phase)], touch.Position.X);
     }
     EXPECT_EQ(phases, "began at 10, ended at 10, began at 20, ended at 20, ");
-    // The mouse counts only for those who ask for presses of any kind.
+}
+
+TEST_F(PointerTest, TheMouseIsAPressButNoTouch) {
     Input::Press({5, 5});
     App::RunFrame(0.01);
     EXPECT_TRUE(Input::Touches().Empty());
     EXPECT_EQ(Input::Presses().Count(), 1);
+}
 
-    Input::Key(KeyCode::Escape);
+TEST_F(PointerTest, AKeyGoesDownInOneFrame) {
     Input::Key(KeyCode::F1);
     App::RunFrame(0.01);
     EXPECT_TRUE(Input::WentDown("F1"));
+    App::RunFrame(0.01);
+    EXPECT_FALSE(Input::WentDown("F1"));
+}
+
+TEST_F(PointerTest, TheBackKeyIsForOneOnly) {
+    Input::Key(KeyCode::Escape);
+    App::RunFrame(0.01);
     EXPECT_TRUE(Input::TakeBack());
     EXPECT_FALSE(Input::IsBackPressed());
     EXPECT_FALSE(Input::TakeBack());
-    App::RunFrame(0.01);
-    EXPECT_FALSE(Input::WentDown("F1"));
 }

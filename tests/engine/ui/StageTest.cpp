@@ -31,6 +31,12 @@ protected:
         image->SetColor(color);
         return image;
     }
+    Ref<InputField> MakeField() {
+        auto field = Make<InputField>("field", {100, 100, 400, 60});
+        field->Label = RectTransform::Create("text", &field->Object())->Object().AddComponent<Text>();
+        field->Label->Rectangle().Stretch();
+        return field;
+    }
     std::unique_ptr<Stage> Window;
 };
 
@@ -42,13 +48,21 @@ TEST_F(StageTest, DrawsWhereThingsAreTouched) {
     EXPECT_EQ(At(110, 110), Color::Red);
     EXPECT_EQ(At(260, 160), (Color{0, 1, 0, 1}));
     EXPECT_EQ(At(110, 210), Color::Black);
-    // What is turned, scaled, clipped or faded can be touched just where it is drawn.
+}
+
+TEST_F(StageTest, WhatIsTurnedIsDrawnWhereItIsTouched) {
+    const Ref<SceneObject> red = Box("red", {100, 100, 200, 100});
+    Colored(red, Color::Red);
     red->SetLocalRotation(Quaternion::Euler(0, 0, 90));
     EXPECT_EQ(Pointer::TopUnder({45, 140}), red); // a point in pixels, each of which is two units wide
     App::RunFrame(0.01);
     EXPECT_EQ(At(90, 280), Color::Red);
     EXPECT_EQ(At(110, 110), Color::Black);
-    red->SetLocalRotation({});
+}
+
+TEST_F(StageTest, MasksAndGroupsChangeWhatIsInThem) {
+    const Ref<SceneObject> red = Box("red", {100, 100, 200, 100});
+    Colored(red, Color::Red);
     Colored(Box("inner", {0, 0, 1000, 20}, red), Color::Blue);
     red->AddComponent<Mask>();
     red->AddComponent<CanvasGroup>()->SetAlpha(0.5f);
@@ -94,11 +108,8 @@ TEST_F(StageTest, ALateFrameShowsTheWorldOfTheLastOne) {
     App::OnInput.Remove(token);
 }
 
-TEST_F(StageTest, HandsOnWhatThePlayerDoes) {
+TEST_F(StageTest, TheMousePressesWhatIsBelowIt) {
     auto button = Make<Button>("button", {1000, 100, 200, 100});
-    auto field = Make<InputField>("field", {100, 100, 400, 60});
-    field->Label = RectTransform::Create("text", &field->Object())->Object().AddComponent<Text>();
-    field->Label->Rectangle().Stretch();
     int clicks = 0;
     button->OnClick.Add([&] { ++clicks; });
     ::Screen& screen = Window->TheScreen;
@@ -106,13 +117,24 @@ TEST_F(StageTest, HandsOnWhatThePlayerDoes) {
     screen.Put({.Kind = InputKind::PointerUp, .Position = {550, 465}});
     App::RunFrames(2);
     EXPECT_EQ(clicks, 1);
+}
+
+TEST_F(StageTest, WhoTouchesAFieldTypesIntoIt) {
+    auto field = MakeField();
+    ::Screen& screen = Window->TheScreen;
     screen.Put({.Kind = InputKind::PointerDown, .Position = {150, 475}, .Pointer = InputEvent::FirstFinger});
     screen.Put({.Kind = InputKind::PointerUp, .Position = {150, 475}, .Pointer = InputEvent::FirstFinger});
     screen.Put({.Kind = InputKind::Text, .Text = "안녕"});
     App::RunFrames(3);
     EXPECT_EQ(field->GetText(), "안녕");
-    // Text goes to the clipboard and comes back from it.
+}
+
+TEST_F(StageTest, TextGoesToTheClipboardAndComesBack) {
+    auto field = MakeField();
+    field->SetText("안녕");
+    field->Focus();
     field->SelectAll();
+    ::Screen& screen = Window->TheScreen;
     screen.Put({.Kind = InputKind::KeyDown, .Key = KeyCode::X, .Control = true});
     App::RunFrame(0.01);
     EXPECT_EQ(screen.Clipboard(), "안녕");

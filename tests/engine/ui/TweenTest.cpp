@@ -19,7 +19,7 @@ protected:
 };
 
 TEST_F(TweenTest, EndsExactlyAndTellsOnce) {
-    auto fade = Tween::Fade(Picture, 0, 0.5f).After(0.2f).With(Ease::Linear).OnEnd(Tell("a"));
+    Tween::Fade(Picture, 0, 0.5f).After(0.2f).With(Ease::Linear).OnEnd(Tell("a"));
     App::RunFrames(2, 0.1);
     EXPECT_FLOAT_EQ(Picture->Alpha(), 1);
     App::RunFrame(0.25);
@@ -28,6 +28,11 @@ TEST_F(TweenTest, EndsExactlyAndTellsOnce) {
     EXPECT_EQ(Picture->Alpha(), 0);
     App::RunFrames(3);
     EXPECT_EQ(Told, "a");
+}
+
+TEST_F(TweenTest, RunsAgainOrGoesBackToItsStart) {
+    auto fade = Tween::Fade(Picture, 0, 0.5f).OnEnd(Tell("a"));
+    App::RunFrames(10, 0.1);
     fade.Restart();
     EXPECT_EQ(Picture->Alpha(), 1);
     App::RunFrames(10, 0.1);
@@ -52,15 +57,16 @@ TEST_F(TweenTest, AKilledOneTellsNothing) {
     App::RunFrames(3, 1);
     EXPECT_EQ(Picture->Alpha(), alpha);
     EXPECT_EQ(Told, "move");
+}
 
-    // A tween whose target is gone doesn't call its handler, either, and nothing is logged.
+TEST_F(TweenTest, IsForgottenWithItsTarget) {
     Tween::MoveTo(Place, {0, 0}, 2).OnEnd(Tell("gone"));
     Tween::Value(
         0, 1, 2, [](float) {}, Picture)
         .OnEnd(Tell("gone"));
     SceneObject::Destroy(&Picture->Object());
     App::RunFrames(3, 1);
-    EXPECT_EQ(Told, "move");
+    EXPECT_EQ(Told, "");
     EXPECT_EQ(Logged.Count(), 0);
 }
 

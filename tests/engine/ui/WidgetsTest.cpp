@@ -10,15 +10,22 @@
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
 
-class WidgetsTest : public InterfaceTest {};
+class WidgetsTest : public InterfaceTest {
+protected:
+    // In whole numbers.
+    Ref<Slider> MakeSlider() {
+        auto slider = Make<Slider>("slider", {100, 100, 200, 20});
+        slider->Handle = RectTransform::Create("handle", &slider->Object());
+        slider->Fill = RectTransform::Create("fill", &slider->Object());
+        slider->SetWholeNumbers(true);
+        return slider;
+    }
+};
 
 TEST_F(WidgetsTest, SlidersClampAndTell) {
-    auto slider = Make<Slider>("slider", {100, 100, 200, 20});
-    slider->Handle = RectTransform::Create("handle", &slider->Object());
-    slider->Fill = RectTransform::Create("fill", &slider->Object());
+    auto slider = MakeSlider();
     std::vector<float> told;
     slider->OnChanged.Add([&](float value) { told.push_back(value); });
-    slider->SetWholeNumbers(true);
     slider->SetMax(10);
     slider->SetValue(20);
     slider->SetValue(11);
@@ -26,8 +33,12 @@ TEST_F(WidgetsTest, SlidersClampAndTell) {
     slider->SetSilently(2);
     EXPECT_EQ(told, (std::vector<float>{10, 4}));
     EXPECT_FLOAT_EQ(slider->Fill->AnchorMax().X, 0.5f);
-    // The lower limit may be above the upper one, as when the last item of a stack is gone. Values below the lower
-    // limit then become the lower limit, all others the upper one.
+}
+
+// The lower limit may be above the upper one, as when the last item of a stack is gone. Values below the lower limit
+// then become the lower limit, all others the upper one.
+TEST_F(WidgetsTest, SlidersStandLimitsInTheWrongOrder) {
+    auto slider = MakeSlider();
     struct Case {
         float Min, Max, Wanted, Expected;
     };
@@ -36,8 +47,13 @@ TEST_F(WidgetsTest, SlidersClampAndTell) {
         slider->SetValue(c.Wanted);
         EXPECT_EQ(slider->Value(), c.Expected);
     }
+}
+
+TEST_F(WidgetsTest, SlidersFollowTheFinger) {
+    auto slider = MakeSlider();
     slider->SetRange(0, 10);
-    told.clear();
+    std::vector<float> told;
+    slider->OnChanged.Add([&](float value) { told.push_back(value); });
     Input::Tap({240, 110});
     App::RunFrames(2);
     EXPECT_EQ(told, (std::vector<float>{7}));
@@ -46,28 +62,34 @@ TEST_F(WidgetsTest, SlidersClampAndTell) {
 }
 
 TEST_F(WidgetsTest, TogglesTellWhatChanges) {
-    auto first = Make<Toggle>("first", {0, 0, 50, 50}), second = Make<Toggle>("second", {60, 0, 50, 50});
-    first->Mark = Box("mark", {0, 0, 10, 10}, &first->Object())->GetComponent<Image>();
+    auto toggle = Make<Toggle>("toggle", {0, 0, 50, 50});
+    toggle->Mark = Box("mark", {0, 0, 10, 10}, &toggle->Object())->GetComponent<Image>();
     std::string told;
-    first->OnChanged.Add([&](bool on) {
+    toggle->OnChanged.Add([&](bool on) {
         told += on ? "+" : "-";
-        if (on) first->Set(false); // a handler may switch it off again
+        if (on) toggle->Set(false); // a handler may switch it off again
     });
-    first->Set(true);
+    toggle->Set(true);
     EXPECT_EQ(told, "+-");
-    first->SetSilently(true);
-    first->SetSilently(true);
+    toggle->SetSilently(true);
+    toggle->SetSilently(true);
     EXPECT_EQ(told, "+-");
-    EXPECT_TRUE(first->Mark->IsEnabled());
+    EXPECT_TRUE(toggle->Mark->IsEnabled());
+}
 
+TEST_F(WidgetsTest, OfAGroupOneToggleIsOn) {
+    auto first = Make<Toggle>("first", {0, 0, 50, 50}), second = Make<Toggle>("second", {60, 0, 50, 50});
+    first->SetSilently(true);
+    std::string told;
+    first->OnChanged.Add([&](bool on) { told += on ? "+" : "-"; });
     auto group = Screen->Object().AddComponent<ToggleGroup>();
     first->SetGroup(group);
     second->SetGroup(group);
     EXPECT_TRUE(Tap(&second->Object()));
     EXPECT_FALSE(first->IsOn());
-    EXPECT_EQ(told, "+--");
+    EXPECT_EQ(told, "-");
     Tap(&second->Object());
-    EXPECT_TRUE(second->IsOn());
+    EXPECT_TRUE(second->IsOn()) << "it can't be switched off";
 }
 
 TEST_F(WidgetsTest, DropdownsChooseFromAList) {

@@ -70,16 +70,28 @@ TEST_F(ClipTest, AFadesGoalIsNextUntilItEnds) {
     Pass(5);
     EXPECT_TRUE(animator->Current().Is("Die"));
     EXPECT_EQ(animator->Current().Phase(), 1);
+}
 
-    animator->SetBool("Run", false);
+TEST_F(ClipTest, AStateCanBeginInItsMiddle) {
+    auto animator = object->AddComponent<Animator>();
+    animator->SetController("Character");
     animator->Play("Attack1", 0.5f);
     EXPECT_EQ(animator->Current().Phase(), 0.5f);
     Pass(0.5); // the second half of the attack, and the way back to standing
     EXPECT_TRUE(animator->IsInOrGoingTo("Stand"));
+}
+
+TEST_F(ClipTest, AnUnknownStateLastsASecond) {
+    auto animator = object->AddComponent<Animator>();
+    animator->SetController("Character");
     animator->Play("Unheard of");
     EXPECT_EQ(animator->Current().Length(), 1);
+}
 
-    // An animator that was hidden begins anew with its first state.
+TEST_F(ClipTest, WhoWasHiddenBeginsWithTheFirstState) {
+    auto animator = object->AddComponent<Animator>();
+    animator->SetController("Character");
+    animator->Play("Attack1");
     object->SetActive(false);
     object->SetActive(true);
     EXPECT_TRUE(animator->Current().Is("Stand"));
@@ -103,12 +115,14 @@ TEST_F(ClipTest, TriggersLeadToStatesThatTell) {
     animator->SetFloat("Pace", 2);
     Pass(0.3);
     EXPECT_TRUE(animator->Current().Is("Ready"));
+}
 
-    // At a thousand times the speed an animation still fires its events. When a handler starts it anew, none of the
-    // later events follows.
+// However fast it is, an animation fires its events. When a handler starts it anew, none of the later ones follows.
+TEST_F(ClipTest, NoEventOutlivesARestart) {
+    auto animator = object->AddComponent<Animator>();
+    animator->SetController("Enchant");
     animator->Speed = 1000;
     listener->Restarts = animator;
-    animator->SetInteger("Grade", 0);
     animator->Play("Progress", 0);
     Pass(0.05);
     EXPECT_EQ(Told(), "#0 ");
@@ -129,7 +143,10 @@ TEST_F(ClipTest, ClipsEndAfterTheirLength) {
     EXPECT_FALSE(animation->IsPlaying());
     EXPECT_EQ(Told(), "end ");
     EXPECT_EQ(ends, 1);
-    // The event of "Beat" comes once in each round, wherever the frames fall.
+}
+
+TEST_F(ClipTest, ALoopTellsOnceInEachRoundWhereverTheFramesFall) {
+    auto animation = object->AddComponent<Animation>();
     animation->Play("Beat");
     Pass(2.45);
     EXPECT_EQ(Told(), "b b b b b ");

@@ -3,7 +3,9 @@
 #include "EngineTest.h"
 #include "engine/world/Renderer.h"
 
-TEST_F(EngineTest, MaterialsAreSharedUntilOwned) {
+using MaterialTest = EngineTest;
+
+TEST_F(MaterialTest, IsSharedUntilARendererChangesIt) {
     const Ref<SceneObject> object = SceneObject::Create("one");
     auto shared = Material::Create("Skin", "Body");
     shared->SetFloat("_Opacity", 1);

@@ -2,7 +2,9 @@
 #include "engine/world/ParticleSystem.h"
 #include "EngineTest.h"
 
-TEST_F(EngineTest, StoppedParticlesDie) {
+using ParticleSystemTest = EngineTest;
+
+TEST_F(ParticleSystemTest, IsAliveUntilItsLastParticleDies) {
     const Ref<SceneObject> object = SceneObject::Create("one");
     auto system = object->AddComponent<ParticleSystem>();
     auto below = SceneObject::Create("below", object)->AddComponent<ParticleSystem>();
@@ -18,6 +20,10 @@ TEST_F(EngineTest, StoppedParticlesDie) {
     EXPECT_TRUE(system->IsAlive());
     Pass(1.1);
     EXPECT_FALSE(system->IsAlive());
+}
+
+TEST_F(ParticleSystemTest, EndsByItselfIfItDoesNotLoop) {
+    auto system = SceneObject::Create("one")->AddComponent<ParticleSystem>();
     system->Loops = false;
     system->Play();
     Pass(0.9);

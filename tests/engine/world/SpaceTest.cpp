@@ -70,8 +70,13 @@ TEST_F(SpaceTest, RaysMeetTheNearestFirst) {
     ExpectNear(hits[1].Normal, {0, 0, -1});
     EXPECT_TRUE(Physics::Nearest(ray, 100, Layers::Mask({"Default"}))->Hit == far);
     EXPECT_FALSE(Physics::Nearest(ray, 4.4f));
+}
 
-    // Rays find an object at its new place at once, also when only its parent has moved.
+TEST_F(SpaceTest, RaysFindAtOnceWhatHasMovedWithItsParent) {
+    auto far = Make<BoxCollider>("far", {0, 0, 20});
+    auto near = Make<CapsuleCollider>("near", {0, 0, 5}, "Player");
+    const Ray ray({}, Vector3::Forward);
+    EXPECT_TRUE(Physics::Nearest(ray));
     far->Object().SetParent(&near->Object());
     near->Object().SetPosition({0, 0, -50});
     EXPECT_FALSE(Physics::Nearest(ray));
@@ -152,7 +157,7 @@ TEST_F(SpaceTest, TriggersTellWhoComesAndGoes) {
     EXPECT_EQ(told, "");
 }
 
-TEST_F(SpaceTest, ACameraProjectsAndFindsBack) {
+TEST_F(SpaceTest, TheCameraOfTheFieldLooksDownOnItsRig) {
     Ref<Camera> field = CreateFieldCamera();
     Ref<SceneObject> rig = field->Object().Parent();
     rig->SetPosition({100, 2, 50});
@@ -164,8 +169,12 @@ TEST_F(SpaceTest, ACameraProjectsAndFindsBack) {
     // The camera looks towards +x +z. What is further away is seen higher up, and +x -z leads to the right.
     EXPECT_GT(field->WorldToScreen({103, 2, 53}).Y, field->WorldToScreen({100, 2, 50}).Y);
     EXPECT_GT(field->WorldToScreen({103, 2, 47}).X, field->WorldToScreen({100, 2, 50}).X);
-    EXPECT_LT(field->WorldToViewport({60, 60, 10}).Z, 0);
+    EXPECT_LT(field->WorldToViewport({60, 60, 10}).Z, 0) << "behind it";
+}
 
+TEST_F(SpaceTest, APointOfTheScreenLeadsBackToItsPlace) {
+    Ref<Camera> field = CreateFieldCamera();
+    field->Object().Parent()->SetPosition({100, 2, 50});
     auto flat = Make<Camera>("flat", {3, 4, 5});
     flat->IsOrthographic = true;
     flat->Object().SetRotation(Quaternion::Euler(20, 130, 10));
@@ -175,13 +184,16 @@ TEST_F(SpaceTest, ACameraProjectsAndFindsBack) {
             Ray ray = camera->ScreenRay(point.XY());
             ExpectNear(camera->WorldToScreen(ray.At(25)).XY(), point.XY(), 0.05f);
         }
+}
 
+TEST_F(SpaceTest, TheMainCameraIsTheChosenOneOrElseTheTaggedOne) {
+    auto tagged = Make<Camera>("tagged"), chosen = Make<Camera>("chosen");
     EXPECT_TRUE(Camera::Main() == nullptr);
-    flat->Object().Tag = "MainCamera";
-    EXPECT_TRUE(Camera::Main() == flat);
-    Camera::SetMain(field);
-    EXPECT_TRUE(Camera::Main() == field);
-    SceneObject::Destroy(rig);
+    tagged->Object().Tag = "MainCamera";
+    EXPECT_TRUE(Camera::Main() == tagged);
+    Camera::SetMain(chosen);
+    EXPECT_TRUE(Camera::Main() == chosen);
+    SceneObject::Destroy(&chosen->Object());
     App::RunFrame(0);
-    EXPECT_TRUE(Camera::Main() == flat);
+    EXPECT_TRUE(Camera::Main() == tagged);
 }

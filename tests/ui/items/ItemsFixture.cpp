@@ -5,9 +5,7 @@ ItemsFixture::~ItemsFixture() = default;
 
 void ItemsFixture::SetUp() {
     WindowFixture::SetUp();
-    for (const auto& file : std::filesystem::directory_iterator("content/tables"))
-        if (file.path().extension() == ".txt")
-            TableResource::Read(file.path().stem().string(), *Files::Read(file.path().string()));
+    ReadAllTables();
     PackWriter anySprite; // any name gives a picture
     anySprite.Add("*", Sprite::PackType, Sprite{}.ToPack());
     auto atlas = std::make_shared<SpriteAtlas>("any", ContentPack::OpenBytes(anySprite.Bytes()));

@@ -72,9 +72,7 @@ TEST_F(QuestTrackerTest, APressIsForTheRowThatWasUnderTheMouse) {
 }
 
 TEST_F(QuestTrackerTest, TellsWhereLevelsAreEarnedAndWhatTheWeekIsFor) {
-    for (const char* table : {"LevelPopUp", "SpecialDungeonInfo", "ItemMakeInfo"})
-        TableResource::Read(fmt::format("Harvolen_{}", table),
-                            *Files::Read(fmt::format("content/tables/Harvolen_{}.txt", table)));
+    ReadTables({"LevelPopUp", "SpecialDungeonInfo", "ItemMakeInfo"});
     const auto lines = [this] { // the lines of the story, then those of the week
         tracker->Update_QuestCon();
         const ListItem_Today& week = *tracker->ListItem_Today[0];
@@ -101,7 +99,7 @@ TEST_F(QuestTrackerTest, TellsWhereLevelsAreEarnedAndWhatTheWeekIsFor) {
 }
 
 TEST_F(QuestTrackerTest, BeforeTheFirstGroundTheNextStepOfHisWeaponIsNear) {
-    TableResource::Read("Harvolen_ItemEnchantInfo", *Files::Read("content/tables/Harvolen_ItemEnchantInfo.txt"));
+    ReadTables({"ItemEnchantInfo"});
     constexpr int Bow = 1023;
     auto held = std::make_shared<ItemLiveData_New>();
     held->index = Bow;

@@ -9,7 +9,6 @@
 #include "ui/framework/UIManager.h"
 #include "ui/framework/widgets/UILoadingControler.h"
 
-#include "engine/Files.h"
 #include "engine/template/Templates.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
@@ -37,8 +36,7 @@ protected:
 
     void SetUp() override {
         ConnectedTest::SetUp();
-        for (const char* table : {"Harvolen_QuestInfo", "Harvolen_NPCInfo", "Harvolen_ItemInfo"})
-            TableResource::Read(table, *Files::Read(std::string("content/tables/") + table + ".txt"));
+        ReadTables({"QuestInfo", "NPCInfo", "ItemInfo"});
         for (const auto& [index, quest] : Quests().m_dicTextData_QuestInfo_New) {
             quest->List_Quest_OfferNpcTalkIdx.Clear(); // so that nobody speaks in these tests
             quest->List_Quest_RewardNpcTalkIdx.Clear();
