@@ -27,8 +27,9 @@ const KnownTrade* KnownTrade::Of(const SpriteName& name) {
         if (name.Has(trade.Word)) return &trade;
     return nullptr;
 }
-const KnownTrade* KnownTrade::Of(Trade trade) {
-    for (const KnownTrade& known : trades)
-        if (known.Is == trade) return &known;
-    return nullptr;
+const KnownTrade* KnownTrade::At(int row) {
+    return row >= 0 && row < std::ssize(trades) ? &trades[row] : nullptr;
+}
+int KnownTrade::Row() const {
+    return static_cast<int>(this - trades);
 }

@@ -27,7 +27,7 @@ struct KnownTrade {
     bool IsWoman;
     uint32_t Robe, Hair;
 
-    // Null for all other names.
-    static const KnownTrade* Of(const SpriteName& name);
-    static const KnownTrade* Of(Trade trade);
+    static const KnownTrade* Of(const SpriteName& name); // null for all other names
+    static const KnownTrade* At(int row);                // null if there is no such row
+    int Row() const;
 };

@@ -1,5 +1,6 @@
 // The forms that players can turn into: figures with the headgear and the colours of their portraits.
 #include "art/field/FigureArt_Parts.h"
+#include "art/sprites/SpriteArt_Parts.h"
 
 #include <numbers>
 
@@ -171,25 +172,26 @@ struct FormFigure {
     void (*Head)(Puppet&, const Color& hair, float up);
     int Job;
     bool IsWoman;
-    uint32_t Robe, Trim, Skin = formsSkin, Hair = formsHair;
+    uint32_t Trim, Skin = formsSkin, Hair = formsHair;
+    uint32_t Robe = 0; // 0: the colour that it has in the portrait
 };
 constexpr FormFigure formFigures[]{
-    {"_Wanderer", Wanderer, FigureJob::Sword, false, 0x5A6A7A, 0xB5392B},
-    {"_Man_Herbalist", HerbGatherer, FigureJob::Townsperson, false, 0x4E8A5A, 0xE9E1CC},
-    {"_Clown", Clown, FigureJob::Fan, false, 0xE8B43A, 0xB5392B, formsFair},
-    {"_Hwarang", Hwarang, FigureJob::Sword, false, 0xD8DDE6, 0x6A4690, formsFair},
-    {"_Fairy", Fairy, FigureJob::Townsperson, true, 0xF2A8C0, 0xE0BC66, formsFair},
-    {"_Inspector", Inspector, FigureJob::Sword, false, 0x3A4A6E, 0xE0BC66},
-    {"_Goblin", OldGoblin, FigureJob::Club, false, 0xE2923A, 0x7A2A3A, 0x6FB08A},
-    {"_FoxWarrior", FoxWarrior, FigureJob::Sword, false, 0x8A2E4A, 0xE9E1CC, formsFair, 0xEDE6DC},
-    {"_TigerHunter", TigerHunter, FigureJob::Gun, false, 0x6A4A2E, 0xE0BC66},
-    {"_DragonGod", DragonsEnvoy, FigureJob::Staff, true, 0x2F7FA8, 0xE0BC66, 0xD6EAE2},
-    {"_Yama", JudgeOfTheDead, FigureJob::Sword, false, 0x6A1A1E, 0xE0BC66, 0xD88A6A},
-    {"_Bari", PrincessBari, FigureJob::Townsperson, true, 0xE8D49A, 0xB5392B, formsFair},
-    {"_Wrestler", Wrestler, FigureJob::Townsperson, false, 0xE8D2B0, 0xB5392B},
-    {"_Hunter", MountainHunter, FigureJob::Bow, false, 0x7A6A4A, 0xE2C79A},
-    {"_Conjurer", Conjurer, FigureJob::Fan, false, 0x3A2E6A, 0xE0BC66, formsFair},
-    {"_MaskDancer", MaskDancer, FigureJob::Needles, false, 0xE9E1CC, 0xB5392B},
+    {"_Wanderer", Wanderer, FigureJob::Sword, false, 0xB5392B},
+    {"_Man_Herbalist", HerbGatherer, FigureJob::Townsperson, false, 0xE9E1CC},
+    {"_Clown", Clown, FigureJob::Fan, false, 0xB5392B, formsFair},
+    {"_Hwarang", Hwarang, FigureJob::Sword, false, 0x6A4690, formsFair},
+    {"_Fairy", Fairy, FigureJob::Townsperson, true, 0xE0BC66, formsFair},
+    {"_Inspector", Inspector, FigureJob::Sword, false, 0xE0BC66},
+    {"_Goblin", OldGoblin, FigureJob::Club, false, 0x7A2A3A, 0x6FB08A},
+    {"_FoxWarrior", FoxWarrior, FigureJob::Sword, false, 0xE9E1CC, formsFair, 0xEDE6DC},
+    {"_TigerHunter", TigerHunter, FigureJob::Gun, false, 0xE0BC66},
+    {"_DragonGod", DragonsEnvoy, FigureJob::Staff, true, 0xE0BC66, 0xD6EAE2},
+    {"_Yama", JudgeOfTheDead, FigureJob::Sword, false, 0xE0BC66, 0xD88A6A},
+    {"_Bari", PrincessBari, FigureJob::Townsperson, true, 0xB5392B, formsFair, formsHair, 0xE8D49A},
+    {"_Wrestler", Wrestler, FigureJob::Townsperson, false, 0xB5392B, formsSkin, formsHair, 0xE8D2B0},
+    {"_Hunter", MountainHunter, FigureJob::Bow, false, 0xE2C79A},
+    {"_Conjurer", Conjurer, FigureJob::Fan, false, 0xE0BC66, formsFair},
+    {"_MaskDancer", MaskDancer, FigureJob::Needles, false, 0xB5392B},
 };
 const FormFigure* FormOfLook(const FigureLook& look) {
     const int number = look.Variant - FirstOfForms;
@@ -205,7 +207,7 @@ std::optional<FigureLook> FormNamed(std::string_view name) {
     look.Job = form->Job;
     look.IsWoman = form->IsWoman;
     look.Variant = FirstOfForms + static_cast<int>(form - std::begin(formFigures));
-    look.Robe = Hex(form->Robe);
+    look.Robe = form->Robe ? Hex(form->Robe) : RobeOfForm(SpriteName(name));
     look.Trim = Hex(form->Trim);
     return look;
 }

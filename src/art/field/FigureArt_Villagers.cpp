@@ -8,7 +8,7 @@
 namespace {
 using Place = Puppet::Place;
 const KnownTrade* TradeOf(const FigureLook& look) {
-    return look.Variant < FirstOfTrades ? nullptr : KnownTrade::Of(static_cast<Trade>(look.Variant - FirstOfTrades));
+    return KnownTrade::At(look.Variant - FirstOfTrades);
 }
 } // namespace
 
@@ -61,7 +61,7 @@ std::optional<FigureLook> VillagerNamed(std::string_view name) {
     if (!trade) return {};
     FigureLook look;
     look.IsWoman = trade->IsWoman;
-    look.Variant = FirstOfTrades + static_cast<int>(trade->Is);
+    look.Variant = FirstOfTrades + trade->Row();
     look.Robe = Hex(trade->Robe);
     look.Trim = Hex(trade->Is == Trade::Guard ? 0xB5392B : 0xE0BC66);
     return look;

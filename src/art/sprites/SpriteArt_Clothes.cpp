@@ -7,11 +7,8 @@ namespace ClothesShapes {
 const Color hemp = Hex(0xD9BE8A), iron = Hex(0x8E9BA6), black = Hex(0x3A3640), white = Hex(0xFFF8E8);
 
 // The qualities are hemp, straw or copper; better material; iron or gold. Only rings have a look of their own for the
-// fourth. Names without a number stand for all, and get the second one.
+// fourth.
 using enum WornPiece::Making;
-int MakeOf(const SpriteName& name) {
-    return name.Number < Plain ? int{Better} : std::min<int>(name.Number, Precious);
-}
 
 // Quilted cloth; fills the pen's clip.
 void Quilt(ArtPen& pen, const Color& cloth) {

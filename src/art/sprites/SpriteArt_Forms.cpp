@@ -429,6 +429,9 @@ void ReapersFace(ArtPen& pen) {
 bool IsForm(const SpriteName& name) {
     return FormShapes::FormOf(name) != nullptr;
 }
+Color RobeOfForm(const SpriteName& name) {
+    return Hex(FormShapes::FormOf(name)->Robe);
+}
 
 void DrawFormSprite(ArtPen& pen, Vector2 size, const SpriteName& name) {
     using namespace FormShapes;

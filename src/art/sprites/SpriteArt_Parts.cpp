@@ -1,5 +1,7 @@
 #include "art/sprites/SpriteArt_Parts.h"
 
+#include "art/field/FigureWear.h"
+
 #include <charconv>
 
 namespace {
@@ -290,6 +292,9 @@ ArtPen& Syllable(ArtPen& pen, Vector2 middle, Vector2 reach, char32_t syllable) 
 void Octagon(ArtPen& pen, float radius) {
     constexpr float side = 0.924f; // the distance of a side from the middle, as a part of the corners' distance
     pen.Star(50, 50, radius, radius * side, 8, -67.5f);
+}
+int MakeOf(const SpriteName& name) {
+    return name.Number < WornPiece::Plain ? int{WornPiece::Better} : std::min<int>(name.Number, WornPiece::Precious);
 }
 void Crest(ArtPen& pen, const SpriteName& name) {
     const SignDraw sign = SignOf(name);

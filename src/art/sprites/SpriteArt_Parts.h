@@ -97,6 +97,9 @@ void Centered(ArtPen& pen, Vector2 size, Draw draw, float part = 1) {
     pen.Restore();
 }
 
+// The quality of a weapon or a piece of clothing, a WornPiece::Making. Names without a number stand for all qualities,
+// and get the second one.
+int MakeOf(const SpriteName& name);
 // The sign of a set on its items, as in "Icon_Sword_3_Crest_Snow".
 void Crest(ArtPen& pen, const SpriteName& name);
 
@@ -217,6 +220,7 @@ bool IsKnownFace(const SpriteName& name); // for other names a face is chosen at
 // SpriteArt_Forms.cpp: the forms that players can turn into, such as "Form_Clown", those who have chosen the way of
 // heaven or of the ghosts, and the reaper.
 bool IsForm(const SpriteName& name);
+Color RobeOfForm(const SpriteName& name); // for names for which IsForm is true
 void DrawFormSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawSpiritSprite(ArtPen& pen, Vector2 size, const SpriteName& name);
 void DrawReaperSprite(ArtPen& pen, Vector2 size, const SpriteName& name);

@@ -17,9 +17,6 @@ void Across(ArtPen& pen, Draw draw, float degrees = 45) {
     pen.Restore();
 }
 using enum WornPiece::Making;
-int Make(const SpriteName& name) { // names without a number stand for all qualities, and get the second one
-    return name.Number < 1 ? int{Better} : std::min<int>(name.Number, Precious);
-}
 // The colour for a quality.
 Color ToneOf(int make, const std::array<Color, 4>& tones) {
     return tones[make - Plain];
@@ -72,7 +69,7 @@ void GripOfSword(ArtPen& pen, const Color& grip, const Color& winding) {
     for (float y : {31.f, 38.f, 45.f, 52.f}) pen.Move(-4.5f, y).Line(4.5f, y + 4).Stroke(winding, 2);
 }
 void Sword(ArtPen& pen, const SpriteName& name) {
-    const int make = Make(name);
+    const int make = MakeOf(name);
     if (make == Plain) return Across(pen, [&] { WoodenSword(pen); });
     const bool isSabre = make == Better, isTigers = make == Precious;
     Across(pen, [&] {
@@ -110,7 +107,7 @@ void Spear(ArtPen& pen, const SpriteName&) {
 }
 
 void Bow(ArtPen& pen, const SpriteName& name) {
-    const int make = Make(name);
+    const int make = MakeOf(name);
     const Color tone = ToneOf(make, {Hex(0xB9B04A), Hex(0x9A6232), Hex(0x3A3640), Hex(0xC23A2C)});
     const bool isCane = make == Plain, isOfHorn = make == Fine, isRoyal = make == Precious;
     Across(
@@ -199,7 +196,7 @@ void FoldedFan(ArtPen& pen, int make) {
     Form(pen, goldBright, 3);
 }
 void Fan(ArtPen& pen, const SpriteName& name) {
-    const int make = Make(name);
+    const int make = MakeOf(name);
     pen.Save();
     pen.Translate(50, 76);
     pen.Scale(0.64f, 0.64f);
@@ -248,7 +245,7 @@ void LoopOfStaff(ArtPen& pen, const Color& metal, const Color& ofRings, std::ini
 }
 void Staff(ArtPen& pen, const SpriteName& name) {
     Across(pen, [&] {
-        switch (Make(name)) {
+        switch (MakeOf(name)) {
         case Plain: GrownStaff(pen); break;
         case Better:
             ShaftOfStaff(pen, oak);
@@ -265,7 +262,7 @@ void Staff(ArtPen& pen, const SpriteName& name) {
 }
 
 void Needle(ArtPen& pen, const SpriteName& name) {
-    const int make = Make(name);
+    const int make = MakeOf(name);
     const Color tone = ToneOf(make, {Hex(0xC77A42), Hex(0xDCE4EA), Hex(0x58B892), Hex(0xF0BE4E)}),
                 grip = ToneOf(make, {Hex(0x8A4A28), danBlue, goldBright, danRed});
     const int count = make == Precious ? 5 : make;
@@ -296,7 +293,7 @@ void Needle(ArtPen& pen, const SpriteName& name) {
 }
 
 void Claw(ArtPen& pen, const SpriteName& name) {
-    const int make = Make(name);
+    const int make = MakeOf(name);
     const Color glove = ToneOf(make, {Hex(0x9A6238), Hex(0x6A747E), Hex(0xE0902E), Hex(0x2F8A6C)});
     const bool isBound = make == Plain, hasSpikes = make == Better, isTigers = make == Fine,
                isDragons = make == Precious;
@@ -350,7 +347,7 @@ void ThreeBarrels(ArtPen& pen) {
     }
 }
 void Gun(ArtPen& pen, const SpriteName& name) {
-    const int make = Make(name);
+    const int make = MakeOf(name);
     const bool isWorn = make == Plain, hasStrap = make == Better, isFine = make == Fine;
     Across(
         pen,
@@ -434,7 +431,7 @@ void GuardianShield(ArtPen& pen, const Color& tone) {
     IronShield(pen, tone, SignNamed("Beast"), danRed, Hex(0xFFE9B0));
 }
 void Shield(ArtPen& pen, const SpriteName& name) {
-    switch (Make(name)) {
+    switch (MakeOf(name)) {
     case Plain: return WillowShield(pen);
     case Better: return LeatherShield(pen);
     case Precious: // for a class, with its colour and its sign
