@@ -6,7 +6,6 @@
 #include "engine/ui/ShowPart.h"
 #include "engine/ui/Text.h"
 #include "game/GameMain.h"
-#include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/TimeTexts.h"
 #include "game/texts/Words.h"
@@ -52,6 +51,15 @@ void Control_History_Log::SetListItem(int listArr, const Ref<ListItem>& listItem
     row->SetHistory(GetHistory(event.type, PlayerText(event.name.Text()), event.var), DateText(event.time));
 }
 
+static std::string GetMemberClass(int memberClass) {
+    switch (MunpaMemberClass{memberClass}) {
+    case MunpaMemberClass::Member: return Words("UI.MUNPA.User");
+    case MunpaMemberClass::Master: return Words("UI.MUNPA.Captin");
+    case MunpaMemberClass::ViceMaster: return Words("UI.MUNPA.SubCaptain");
+    case MunpaMemberClass::Elder: return Words("UI.MUNPA.JanRo");
+    }
+    return "";
+}
 std::string Control_History_Log::GetHistory(int type, const std::string& name, int var) {
     // One text for each value of ClanEvent, which counts from 1.
     static constexpr const char* Keys[]{"UI.MUNPA.HISTORY.CREATE_SUCCESS", "UI.MUNPA.HISTORY.ACCESSION",
@@ -67,7 +75,7 @@ std::string Control_History_Log::GetHistory(int type, const std::string& name, i
         about = TextDataHolder::GetTextData_StationInfo().NameOf(var);
     // The name is put in last, as a player's name may contain the placeholders "@" and "!".
     std::string text = ReplaceAll(GameMain::GetTranslationFile(Keys[type - 1]), "@", Amount(var));
-    text = ReplaceAll(text, "!", GameNames::GetMunpaClassStr(var));
+    text = ReplaceAll(text, "!", GetMemberClass(var));
     return ReplaceAll(text, "#", about);
 }
 

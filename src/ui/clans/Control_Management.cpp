@@ -86,6 +86,8 @@ void Control_Management::MunpaIntroModifyResult() {
 }
 
 void Control_Management::ClickManage() {
-    Clan().AskToLeave(Words(UICon_Munpa::Window().IsMaster() ? "UI.BANGPA.DISMISSAL.CONFIRM.24HOUR"
-                                                             : "UI.BANGPA.OUT.CONFIRM.24HOUR"));
+    if (UICon_Munpa::Window().IsMaster())
+        Clan().AskToLeave("UI.BANGPA.DISMISSAL.CONFIRM.24HOUR", "UI.BANGPA.DISMISSAL");
+    else
+        Clan().AskToLeave("UI.BANGPA.OUT.CONFIRM.24HOUR", "UI.BANGPA.OUT");
 }

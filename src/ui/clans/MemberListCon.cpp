@@ -6,7 +6,6 @@
 #include "game/GameMain.h"
 #include "game/player/PlayData.h"
 #include "game/records/Clans.h"
-#include "game/texts/GameNames.h"
 #include "game/texts/PlayerText.h"
 #include "game/texts/Words.h"
 #include "map/MapInfo.h"
@@ -36,6 +35,16 @@ COMPONENT(MemberListCon, UICon,
 using Rank = MunpaMemberClass;
 
 namespace {
+std::string RankName(int rank) {
+    switch (Rank{rank}) {
+    case Rank::Member: return Words("MemberListCon.SetMunpaMemberListItem.374.54");
+    case Rank::Master: return Words("MemberListCon.SetMunpaMemberListItem.375.54");
+    case Rank::ViceMaster: return Words("MemberListCon.SetMunpaMemberListItem.376.54");
+    case Rank::Elder: return Words("MemberListCon.SetMunpaMemberListItem.377.54");
+    }
+    return "";
+}
+
 std::string LastSeen(uint32_t logout) {
     constexpr uint32_t Hour = 3600, Day = 24 * Hour, Long = 14 * Day;
     const uint32_t now = Game().GetTImestampNowRealTime();
@@ -118,7 +127,7 @@ void MemberListCon::SetMunpaMemberListItem(ListItem_Munpa& row, const MunpaMembe
         UIManager::instance->GetSprite(game.GetJobIcon(static_cast<PCJob>(member.mJob)), AtlasType::BundleIconAtlas));
     const std::shared_ptr<MapInfo> map = member.iMapIndex != 0 ? game.mapManage->GetMapInfo(member.iMapIndex) : nullptr;
     row.Text_MemberLocation->SetText(map ? map->GetWorldMapName() : "-");
-    row.Text_MemberClass->SetText(GameNames::GetMunpaClassStr(member.mClass));
+    row.Text_MemberClass->SetText(RankName(member.mClass));
     row.Text_MemberContribute->SetText(
         fmt::format("{}({})", Amount(member.contribution), Amount(member.WeeklyContribution)));
     row.Text_MemberAttend->SetText((member.bAccess ? Words("MemberListCon.SetMunpaMemberListItem.381.47")

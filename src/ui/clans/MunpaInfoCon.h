@@ -46,10 +46,10 @@ public:
     void Modify_MunpaNotice(); // sends the new notice
     void ClickHistory();
     void ClickBoon();
-    void ClickManagement();                       // opens the settings: who may join, and the introduction
-    void ClickBreakUp();                          // leaves the clan; if the player is its master, dissolves it
-    bool CanLeave() const;                        // a master can't dissolve the clan while it has other members
-    void AskToLeave(const std::string& question); // the same as ClickBreakUp, with this question
+    void ClickManagement(); // opens the settings: who may join, and the introduction
+    void ClickBreakUp();    // leaves the clan; if the player is its master, dissolves it
+    bool CanLeave() const;  // a master can't dissolve the clan while it has other members
+    void AskToLeave(const char* question, const char* title); // the same as ClickBreakUp, with these texts
 
     // --- Allies and enemies
     enum RelationTab { Enemies, Allies, Proposals };

@@ -141,15 +141,17 @@ bool MunpaInfoCon::CanLeave() const {
     return !UICon_Munpa::Window().IsMaster() || MyMunpaData.memberCnt <= 1;
 }
 void MunpaInfoCon::ClickBreakUp() {
-    AskToLeave(Words(UICon_Munpa::Window().IsMaster() ? "MunpaInfoCon.ClickBreakUp.829.98"
-                                                      : "MunpaInfoCon.ClickBreakUp.831.98"));
+    if (UICon_Munpa::Window().IsMaster())
+        AskToLeave("MunpaInfoCon.ClickBreakUp.829.98", "MunpaInfoCon.ClickBreakUp.829.149");
+    else
+        AskToLeave("MunpaInfoCon.ClickBreakUp.831.98", "MunpaInfoCon.ClickBreakUp.831.150");
 }
-void MunpaInfoCon::AskToLeave(const std::string& question) {
+void MunpaInfoCon::AskToLeave(const char* question, const char* title) {
     if (OwnClanUnique() == 0) return;
     if (!CanLeave()) return ToastWords("UI.BANGPA.DISMISSAL.OTHERS");
     const bool dissolves = UICon_Munpa::Window().IsMaster();
     UIManager::instance->ConfirmWin_Type1(
         enum_BtnType::TwoBtn,
         [dissolves] { Game().networkMain->MunpaProcess(0, dissolves ? ClanAction::Dissolve : ClanAction::Leave); },
-        {.Content = question, .Title = Words(dissolves ? "UI.BANGPA.DISMISSAL" : "UI.BANGPA.OUT")});
+        {.Content = Words(question), .Title = Words(title)});
 }
