@@ -16,10 +16,10 @@ struct GameScreen {
     // --- Messages
     static void Toast(const std::string& text, bool isGood = false); // a short message, in red; in green if isGood
     struct Banner {
-        std::string Text;                     // "|" separates pieces, which are shown one after the other
-        float Seconds = 5, SecondsOfLast = 5; // how long each piece is shown, and how long the last one
+        std::string Text;            // "|" separates pieces, which are shown one after the other
+        float fWait = 5, fWaitL = 5; // for how many seconds each piece is shown, and for how many the last one
         bool IsCelebrated = false;
-        std::string Sound;
+        std::string strSound;
     };
     static bool Show(const Banner& banner); // shows a banner in the line for notices; false if there is no such line
     static void LeadBannerToSiege();        // a press on the banner then opens the window that leads to the siege

@@ -60,7 +60,7 @@ struct YutnoriEventData {
     int _i32Progress = 0; // the station, numbered as in YutBoard.h
     // The reward chosen for this lap (-1: none yet), and how many laps are complete.
     int _i32SelectReward = 0, _i32Completed = 0;
-    int Lap() const { return _i32Completed + 1; }     // the lap that the player is on, from 1
+    int iCompletedValue() const { return _i32Completed + 1; } // the lap that the player is on, from 1
     int _i32BasicChallenge = 0, _i32AddChallenge = 0; // how many throws are left: usual ones and additional ones
 };
 

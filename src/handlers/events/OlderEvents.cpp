@@ -57,7 +57,7 @@ static const char* MessageOf(int auctionNews) { // null for unknown news
 void EventPackets::ReceiveAuctionState(const SP_AUCTION_STATE& packet) {
     const char* message = MessageOf(packet.iState);
     if (!message) return;
-    GameScreen::Show({.Text = GameMain::GetAutoTranslate(message), .Sound = "drum1"});
+    GameScreen::Show({.Text = GameMain::GetAutoTranslate(message), .strSound = "drum1"});
     // these two only announce a change that is still to come
     const bool isAhead = packet.iState == AuctionNews::StartsSoon || packet.iState == AuctionNews::EndsSoon;
     if (!isAhead) OlderEventAnswers::ReloadAuction();

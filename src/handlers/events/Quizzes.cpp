@@ -12,7 +12,7 @@
 #include "ui/hud/PartOfScreen.h"
 
 static void TellInBanner(const char* notice) {
-    GameScreen::Show({.Text = Words(notice), .Sound = "drum1"});
+    GameScreen::Show({.Text = Words(notice), .strSound = "drum1"});
 }
 
 static void ReceiveQuizState(const SP_Quiz_State& packet) {

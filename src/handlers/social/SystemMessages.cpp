@@ -127,7 +127,7 @@ void TellOfBoss(int npc, int mapIndex, uint32_t position) {
     text = ReplaceAll(ReplaceAll(text, "&Color2&", ""), "@", place);
     text = ReplaceAll(text, "$", boss->strNPC_Name);
     if (IsVisitor(*boss)) text += "|" + Words("UI.VISITOR.WHY");
-    ShowOrToast({.Text = text, .Seconds = IsVisitor(*boss) ? 4.f : 10.f, .SecondsOfLast = 15});
+    ShowOrToast({.Text = text, .fWait = IsVisitor(*boss) ? 4.f : 10.f, .fWaitL = 15});
 }
 } // namespace
 

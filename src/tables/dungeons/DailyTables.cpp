@@ -125,9 +125,10 @@ static _TextData_TraningCaveInfo* CaveFloor(const _TextData_InfinityTower& floor
 
 List<const _TextData_NPCInfo_New*> _TextData_InfinityTower::Monsters() const {
     List<const _TextData_NPCInfo_New*> known;
-    for (const std::string& number : strNPCID)
-        if (const auto* monster = TextDataHolder::GetTextData_NPCInfo().Find(ParseNumberOr(number, 0)))
-            known.Add(monster);
+    for (const std::string& number : strNPCID) {
+        const int i32NPC_ID = ParseNumberOr(number, 0);
+        if (const auto* monster = TextDataHolder::GetTextData_NPCInfo().Find(i32NPC_ID)) known.Add(monster);
+    }
     return known;
 }
 bool _TextData_InfinityTower::HasBoss() const {

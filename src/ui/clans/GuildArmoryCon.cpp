@@ -117,10 +117,10 @@ void GuildArmoryCon::ReceiveGuildArmoryUpdate(const List<int>& given) {
     bIsGuildArmoryDataUpdated = true;
     Start(CoGuildArmoryUpdate(given.Contains(iGuildArmoryGroupIndex)));
 }
-Routine GuildArmoryCon::CoGuildArmoryUpdate(bool othersGave) {
+Routine GuildArmoryCon::CoGuildArmoryUpdate(bool bIsGuildArmoryCurGroupAlermStart) {
     co_await Seconds(0.1f);
     SetGuildArmoryTabArmoryTab();
-    if (IsShown(Obj_GuildArmroryAddInven_UI)) FollowChange(othersGave);
+    if (IsShown(Obj_GuildArmroryAddInven_UI)) FollowChange(bIsGuildArmoryCurGroupAlermStart);
 }
 
 // --- Opening an armory

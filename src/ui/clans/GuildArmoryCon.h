@@ -89,7 +89,8 @@ public:
 private:
     void StartSendGuildArmoryRepeat();
     Routine CoSendGuildArmoryRepeat();
-    Routine CoGuildArmoryUpdate(bool othersGave); // othersGave: to the armory to which the player gives items
+    // bIsGuildArmoryCurGroupAlermStart: others have given to the armory to which the player gives items.
+    Routine CoGuildArmoryUpdate(bool bIsGuildArmoryCurGroupAlermStart);
     void SetGuildArmoryOpenUI();
     void ShowPriceInMoney(enum_CostType currency, int64_t needed); // for a price in the clan's money
     void ShowPriceInItems(int64_t needed);                         // for a price in items of the player
@@ -102,8 +103,9 @@ private:
     Routine AnimateSliderValue(float to, float duration);
     void ForgetChosen(); // the points and the price of the chosen items
     void InitGuildArmoryAddInvenPercentBar();
-    void ShowProgress();                // the progress with the chosen items counted
-    void FollowChange(bool othersGave); // called while the player chooses items, when the armory has changed
+    void ShowProgress(); // the progress with the chosen items counted
+    // Called while the player chooses items, when the armory has changed.
+    void FollowChange(bool bIsGuildArmoryCurGroupAlermStart);
     void SetGuildArmoryCostText();
 
     RunningRoutine asking, _guildArmorySliderTween;

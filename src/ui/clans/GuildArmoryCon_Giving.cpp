@@ -92,10 +92,10 @@ void GuildArmoryCon::ShowProgress() {
     Start(_guildArmorySliderTween, AnimateSliderValue(to, 0.5f));
     bIsGuildArmoryDataUpdated = false;
 }
-void GuildArmoryCon::FollowChange(bool othersGave) {
+void GuildArmoryCon::FollowChange(bool bIsGuildArmoryCurGroupAlermStart) {
     InitGuildArmoryAddInvenPercentBar();
     ShowProgress();
-    if (othersGave) ToastWords("UI.MUNPA.GuildArmory.OtherAddInvenUpdate", true);
+    if (bIsGuildArmoryCurGroupAlermStart) ToastWords("UI.MUNPA.GuildArmory.OtherAddInvenUpdate", true);
     const bool isFull = Armories::StateOf(iGuildArmoryGroupIndex)._i32Level >= Armories::HighestLevel;
     if (!Object().ActiveInHierarchy() || !isFull) return;
     ToastWords("UI.MUNPA.GuildArmory.AddInvenCurStepMax");

@@ -19,7 +19,7 @@ bool IsNpcContribution_MunpaRanking_BadgeValid();
 // Whether rewards for places can be claimed: from the end of the hunt to the end of the event.
 bool IsRankRewardTime_Vaild();
 struct HuntPeriod {
-    uint32_t Start = 0, HuntEnd = 0, End = 0;
+    uint32_t uiEvent_StartTime = 0, uiEvent_EndTime2 = 0, uiEvent_EndTime = 0; // in the middle: the end of the hunt
 };
 HuntPeriod PeriodOfHunt(); // as the server sends it, otherwise as in the table
 } // namespace EventDots

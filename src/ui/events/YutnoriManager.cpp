@@ -60,7 +60,7 @@ void YutnoriManager::FitToScreen() {
 
 void YutnoriManager::OnClickSelectRewarad() {
     if (bYutMoving || Game().YutnoriEventData_->_i32SelectReward >= 0) return;
-    _YutnoriRewardCoun->Setting(Game().YutnoriEventData_->Lap());
+    _YutnoriRewardCoun->Setting(Game().YutnoriEventData_->iCompletedValue());
     _YutnoriUIManager->GameComplted(false);
 }
 void YutnoriManager::OnClickBottomReward(int) {
@@ -93,7 +93,7 @@ Routine YutnoriManager::PlayAlone() {
 }
 void YutnoriManager::GoOnAlone() {
     if (Game().YutnoriEventData_->_i32SelectReward >= 0) return OnClickPlay();
-    _YutnoriRewardCoun->Setting(Game().YutnoriEventData_->Lap());
+    _YutnoriRewardCoun->Setting(Game().YutnoriEventData_->iCompletedValue());
     _YutnoriRewardCoun->ConfirmRewardSelect(true);
 }
 

@@ -23,7 +23,7 @@ COMPONENT(YutnoriRewardCon, Component, FIELDS(Content, ListItem_Create), ACTIONS
 const _TextData_YutnoriEventInfo* YutnoriRewardCon::Chosen() {
     const YutnoriEventData& event = *Game().YutnoriEventData_;
     const TextData_YutnoriEventInfo& table = TextDataHolder::GetTextData_YutnoriEventInfo();
-    return table.RewardOf(table.GetCheckLastClearCount(event.Lap()), event._i32SelectReward);
+    return table.RewardOf(table.GetCheckLastClearCount(event.iCompletedValue()), event._i32SelectReward);
 }
 
 void YutnoriRewardCon::Setting(int i32ClearCount) {

@@ -68,7 +68,7 @@ void YutnoriUIManager::UIUpdate(UpdateType type) {
     if (isAll || type == UpdateType::SELECTREWARD) SelectRewardCheck();
 }
 void YutnoriUIManager::CompletedSetting() {
-    Text_ClearCount->SetText(WithCount("UI.EVENT.YUTNORI.COMPLETED", Game().YutnoriEventData_->Lap()));
+    Text_ClearCount->SetText(WithCount("UI.EVENT.YUTNORI.COMPLETED", Game().YutnoriEventData_->iCompletedValue()));
 }
 void YutnoriUIManager::ChallengeCountSetting() {
     const YutnoriEventData& event = *Game().YutnoriEventData_;

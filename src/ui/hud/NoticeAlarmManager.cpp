@@ -48,10 +48,10 @@ Routine NoticeAlarmManager::Tell() {
     Text_Notice->SetText(pieces[0]);
     MessageTurns::Tell({Plate, notice.Text, MessageTurns::Standing, [plate = Plate] { plate->SetActive(true); }});
     for (int i = 0; i < pieces.Count(); ++i) {
-        if (!notice.Sound.empty()) Game().SoundEffect(notice.Sound);
+        if (!notice.strSound.empty()) Game().SoundEffect(notice.strSound);
         Text_Notice->SetText(pieces[i]);
         ChattingUIContainer::ChatDataAdd(ToInt(enum_Chat::System), pieces[i], "", 0);
-        co_await Seconds(i + 1 == pieces.Count() ? notice.SecondsOfLast : notice.Seconds);
+        co_await Seconds(i + 1 == pieces.Count() ? notice.fWaitL : notice.fWait);
         // A long notice scrolls through the line, and stays until its end has been seen.
         constexpr float Often = 0.1f, Longest = 20;
         const Ref<AlarmTextRolling> line = Plate->GetComponentInChildren<AlarmTextRolling>(true);

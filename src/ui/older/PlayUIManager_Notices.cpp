@@ -47,7 +47,7 @@ int OwnLevel() {
 
 void PlayUIManager::Notice(const char* titleKey, const std::string& content) {
     if (NoticeAlarmManager_ && !content.empty())
-        NoticeAlarmManager_->SetAlarm({.Text = Words(titleKey) + " : " + content, .Seconds = 10, .SecondsOfLast = 15});
+        NoticeAlarmManager_->SetAlarm({.Text = Words(titleKey) + " : " + content, .fWait = 10, .fWaitL = 15});
 }
 
 void PlayUIManager::LevelScheduleProcess_Start() {

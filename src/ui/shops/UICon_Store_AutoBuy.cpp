@@ -84,7 +84,8 @@ void UICon_Store::FillAutoShop(int position, const Ref<ListItem_AutoShop>& row) 
     const int count = _Dic_ReadyChangeAutoShopIndex.Get(id, _Dic_AutoShopIndex.Get(id));
     const _TextData_NPCShopInfo_New* goods = TextDataHolder::GetTextData_NPCShopInfo().Find(id);
     if (!goods) return;
-    row->Fill(*goods, CalculateMaxBuyCount(*goods), count);
+    const int _Dic_AutoShopIndex_MaxValue = CalculateMaxBuyCount(*goods);
+    row->Fill(*goods, _Dic_AutoShopIndex_MaxValue, count);
 }
 
 void UICon_Store::AutoShopValueChange(int Shopindex, int Value) {

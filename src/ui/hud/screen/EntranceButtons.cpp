@@ -132,11 +132,11 @@ void EntranceButtons::CastleQuickTimeProcess() {
     if (!next || CastleViews::AreOff()) return CastleQuickTimeOff();
     _uQuickCastleBaseTime = CountDown::SecondsUntil(next->Time);
     const std::string colour = fmt::format("<color={}>", next->Colour);
-    const std::string untilNext =
+    const std::string strCastleQuickTime =
         TimeIn(ReplaceAll(Words(next->Text), "<COLORCODE>", colour), _uQuickCastleBaseTime);
     // On the castle's map another panel has the countdown. There the button is named after the state of the fight,
     // which it opens.
-    WriteText(_TextCastleQuickTime, IsOnCastleMap() ? Words("UI.CASTLE_QUICK.MAIN_TAB_1") : untilNext);
+    WriteText(_TextCastleQuickTime, IsOnCastleMap() ? Words("UI.CASTLE_QUICK.MAIN_TAB_1") : strCastleQuickTime);
     ShowPart(Button_CastleOpen, !HasSiegeToJoin());
     ShowWayToCastle(*this);
 }

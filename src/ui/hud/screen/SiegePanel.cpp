@@ -110,9 +110,9 @@ void SiegePanel::SiegeIcon_Setting(uint32_t seconds) {
 }
 
 void SiegePanel::SiegeTime_Set() {
-    const int64_t left = CountDown::SecondsUntil(fSiege_RemainT);
-    if (left == 0) return SiegeTime_Reset();
-    WriteText(Text_Siege, ClockText(left, true));
+    const int64_t fBasic_RemainT = CountDown::SecondsUntil(fSiege_RemainT);
+    if (fBasic_RemainT == 0) return SiegeTime_Reset();
+    WriteText(Text_Siege, ClockText(fBasic_RemainT, true));
 }
 void SiegePanel::SiegeTime_Reset() {
     Screen().CancelDelayed("SiegeTime_Set");
@@ -304,9 +304,9 @@ void SiegePanel::Set_Free_For_All_RemainTime(uint32_t seconds) {
     ui32_Free_For_All_RemainTime = seconds + CountDown::ServerNow();
 }
 void SiegePanel::Free_For_All_RemainTime_InvokeRepeating() {
-    const int64_t left = CountDown::SecondsUntil(ui32_Free_For_All_RemainTime);
-    if (left == 0) return Free_For_All_TimeOut();
-    WriteText(Text_FreeForAll_RemainTime, ClockText(left));
+    const int64_t ui32_Free_For_All_BasicTime = CountDown::SecondsUntil(ui32_Free_For_All_RemainTime);
+    if (ui32_Free_For_All_BasicTime == 0) return Free_For_All_TimeOut();
+    WriteText(Text_FreeForAll_RemainTime, ClockText(ui32_Free_For_All_BasicTime));
 }
 void SiegePanel::Free_For_All_TimeOut() {
     Free_For_All_ActiveControl(false);

@@ -114,5 +114,6 @@ void SiegePanel::Castle_SinmulBuffPosSet(int charUnique, uint32_t tile, uint32_t
 void SiegePanel::CastleSinmulBuff_FindPath(int charUnique) {
     const std::shared_ptr<SinmulBuff_Char> holder = Game().dic_SinmulBuff.Get(charUnique);
     if (!holder || !Game().dic_SinmulBuff_OnOff.Get(charUnique)) return;
-    UIManager::instance->SetFindPosArrow_Only_Transform(Int3{holder->PosX, holder->PosY});
+    const Int3 SinmulVector2Int{holder->PosX, holder->PosY};
+    UIManager::instance->SetFindPosArrow_Only_Transform(SinmulVector2Int);
 }

@@ -44,7 +44,8 @@ void ListItem_BlockUser::ClickBg() {
 }
 
 void BlockUIContainer::SelectedBlockUser(const Ref<::ListItem_BlockUser>& row) {
-    if (!Game().dic_BlockUser_New.Contains(row->Name)) return BlockNameClickedConClose();
+    const bool bBlockNameClickedCon = Game().dic_BlockUser_New.Contains(row->Name); // whether the menu opens
+    if (!bBlockNameClickedCon) return BlockNameClickedConClose();
     Game().PlayUIManager_->CloseWithNextTap(*this, "BlockNameClickedConClose");
     ClickedBlockUserName = row->Name;
     SetSelected(&row->Object());

@@ -179,7 +179,8 @@ void ListItem_OlderFriend::ClickBg() {
 }
 void FriendUIContainer::SelectedFriend(uint32_t unique, const Ref<ListItem_OlderFriend>& listItem) {
     const People* list = ListOf(listItem->ReqeustType);
-    if (!list || !list->Contains(unique)) return FriendClickedConClose();
+    const bool bFriendClickedCon = list && list->Contains(unique); // whether the menu opens
+    if (!bFriendClickedCon) return FriendClickedConClose();
     List<int> offered{Party, Whisper, Remove};
     if (enum_FriendTab == FriendTab::Alert) offered = {Unwatch};
     if (enum_FriendTab == FriendTab::Request)

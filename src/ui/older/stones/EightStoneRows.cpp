@@ -56,12 +56,13 @@ void ListItem_ESRedraw::ItemReIcon(int _IconID) {
     m_EightStoneIcon->SetRedrawIcon(_IconID);
 }
 void ListItem_ESRedraw::ItemSetting(const STRUCT_REDRAWINFO& entry) {
-    const int stone = entry.iItemIndex;
+    const int m_IconID = entry.iItemIndex;
+    const bool _iNew = entry.iNew == 1;
     m_ID = entry.iIndex;
-    ItemReIcon(stone);
+    ItemReIcon(m_IconID);
     ShowPart(m_Image_BotBG, true);
-    ShowPart(m_Image_Badge, entry.iNew == 1);
-    ShowPart(m_Text_Having, Game().dicEightStone_HoldData.Contains(stone));
+    ShowPart(m_Image_Badge, _iNew);
+    ShowPart(m_Text_Having, Game().dicEightStone_HoldData.Contains(m_IconID));
     ShowPart(m_Text_RemainTime, true);
     m_Text_RemainTime->SetText(OlderRedraws::DaysText(entry));
 }
@@ -101,9 +102,10 @@ void EightStoneInfinityScroll::SetItemData(int _ItemIndex, int _ElementIndex, bo
         row.ItemInit();
 }
 void EightStoneInfinityScroll::CurrentSelectItem(int _ItemIndex, bool _Select) {
-    const int chosen = StoneWindow().m_SelectedESID;
-    if (chosen != 0 && listItems(_ItemIndex)->m_ID == chosen)
-        StoneWindow().MarkRedraw(_Select ? &BaseItems[_ItemIndex]->Object() : nullptr);
+    EightStoneUIContainer& m_EightStoneUI = StoneWindow();
+    const int m_SelectItemUnique = m_EightStoneUI.m_SelectedESID;
+    if (m_SelectItemUnique != 0 && listItems(_ItemIndex)->m_ID == m_SelectItemUnique)
+        m_EightStoneUI.MarkRedraw(_Select ? &BaseItems[_ItemIndex]->Object() : nullptr);
 }
 
 Ref<ListItem_ESRedraw> EightStoneInfinityScroll::GetItem(int entry) const {

@@ -25,7 +25,8 @@ static constexpr ConfirmType EightStones = ConfirmType::Mapae;
 
 const _TextData_EightStoneInfo* EightStoneUIContainer::ChosenRow() const {
     const STRUCT_REDRAWINFO* chosen = m_RedrawIndexInfos.Find(m_SelectedESID);
-    return chosen ? RowOf(chosen->iItemIndex) : nullptr;
+    const int m_SelectedESIconID = chosen ? chosen->iItemIndex : 0;
+    return RowOf(m_SelectedESIconID);
 }
 void EightStoneUIContainer::MarkRedraw(const Ref<SceneObject>& cell) {
     Mark(cell, false);

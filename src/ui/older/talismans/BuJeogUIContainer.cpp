@@ -169,6 +169,8 @@ void BuJeogUIContainer::ClickGetOffHorse() {
 
 void BuJeogUIContainer::ListSets() {
     const List<int> sets = GetTextData_CollectionInfo().m_dicTextData_CollectionInfo.Keys();
-    ShowRows(ListItem_Collection, sets.Count(),
-             [&](int i, ::ListItem_Collection& row) { row.SetCollectionListItem(sets[i]); });
+    ShowRows(ListItem_Collection, sets.Count(), [&](int i, ::ListItem_Collection& row) {
+        const int collectionIdx = sets[i];
+        row.SetCollectionListItem(collectionIdx);
+    });
 }

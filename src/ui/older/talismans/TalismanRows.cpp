@@ -153,24 +153,25 @@ void ListItem_Collection::SetCollectionListItem(int cidx) {
     List<int> mounts;
     for (int mount : set.listCollection_Require)
         if (Mounts().Contains(mount) && ListItem_CollectionHorse.Has(mounts.Count())) mounts.Add(mount);
-    const int all = mounts.Count(), held = ShowMembers(mounts);
+    const int collectionHorseCnt = mounts.Count(), gainHorseCnt = ShowMembers(mounts);
     ShowPart(CollectionHorseList, false);
     Text_Stat->SetText(StatsOf(set));
-    Text_Stat->SetColor(held == all ? Given : Missing);
-    Text_Name->SetText(fmt::format("{} ({}/{})", set.strCollection_Name, held, all));
+    Text_Stat->SetColor(gainHorseCnt == collectionHorseCnt ? Given : Missing);
+    Text_Name->SetText(fmt::format("{} ({}/{})", set.strCollection_Name, gainHorseCnt, collectionHorseCnt));
 }
 int ListItem_Collection::ShowMembers(const List<int>& mounts) {
-    int held = 0;
+    int gainHorseCnt = 0;
     for (int i = 0; i < ListItem_CollectionHorse.Count(); ++i) {
         const auto& member = *ListItem_CollectionHorse[i];
         member.Object().SetActive(mounts.Has(i));
         if (!mounts.Has(i)) continue;
-        const bool wasHeld = Game().dicMapae_CollectionData.Get(mounts[i]) > 0;
-        held += wasHeld;
+        const int HorseIdx = mounts[i];
+        const bool wasHeld = Game().dicMapae_CollectionData.Get(HorseIdx) > 0;
+        gainHorseCnt += wasHeld;
         ShowPart(member.Image_InActive, !wasHeld);
-        ShowPicture(member.Button_Item, Mounts()[mounts[i]]->strHorse_Icon);
+        ShowPicture(member.Button_Item, Mounts()[HorseIdx]->strHorse_Icon);
     }
-    return held;
+    return gainHorseCnt;
 }
 void ListItem_Collection::ClickListItem() {
     ShowPart(CollectionHorseList, !IsShown(CollectionHorseList));
